@@ -169,6 +169,7 @@ int main(int count, char** arguments) {
             fmt::print(stderr, "The script {} can't be read.\n", options.Script);
             return 2;
         }
+        Driver::Seed = options.Seed;
         driver = Driver::Play(*script, options.Script);
         driver->QuitWhenDone = true;
         KeepLastPicture(lastPicture);

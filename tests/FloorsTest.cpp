@@ -13,11 +13,8 @@ static const std::vector<std::set<std::string>> floors = {
 
 // So many includes still reach up. The numbers may only fall.
 static const std::map<std::pair<std::string, std::string>, int> known = {
-    {{"game", "boot"}, 2},       {{"game", "handlers"}, 9}, {{"game", "ui"}, 64},        {{"handlers", "boot"}, 6},
-    {{"map", "boot"}, 1},        {{"map", "ui"}, 6},        {{"requests", "boot"}, 1},   {{"requests", "handlers"}, 4},
-    {{"requests", "ui"}, 19},    {{"tables", "boot"}, 1},   {{"tables", "handlers"}, 2}, {{"tables", "ui"}, 2},
-    {{"ui", "boot"}, 33},        {{"ui", "handlers"}, 125}, {{"ui", "tools"}, 2},        {{"world", "boot"}, 1},
-    {{"world", "handlers"}, 10}, {{"world", "ui"}, 98},
+    {{"game", "handlers"}, 7},   {{"game", "ui"}, 3},      {{"requests", "handlers"}, 3}, {{"requests", "ui"}, 7},
+    {{"tables", "handlers"}, 2}, {{"ui", "handlers"}, 94}, {{"world", "handlers"}, 5},
 };
 
 static size_t FloorOf(const std::string& folder) {

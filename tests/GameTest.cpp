@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
+#include "game/ClientInfo.h"
 #include "game/records/Skills.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -11,6 +12,7 @@
 void GameTest::SetUp() {
     EngineTest::SetUp();
     TextDataHolder::GetTextData_Define() = {}; // it switches features on and off, also those of the next test
+    Client() = {};
     SceneObject::Create("GameMain")->AddComponent<GameMain>();
 }
 

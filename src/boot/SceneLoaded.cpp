@@ -1,5 +1,4 @@
 // What follows every change of the scene.
-#include "boot/SceneProcess.h"
 #include "engine/Preferences.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
@@ -10,6 +9,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/tutorial/TutorialEditor.h"
+#include "world/camera/SceneCameras.h"
 
 static constexpr int TutorialMap = 1001;
 static constexpr int LastTutorialQuest = 20;
@@ -20,7 +20,7 @@ void DataHolder::InitQuestClick() {
     if (quest == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && windows &&
         windows->CheckUIActive(enum_UICon::Tutorial) && Preferences().GetInt("TutorialClear") == 0 &&
         Game().MyMapIndex == TutorialMap) {
-        Game().sceneProcess->PostProcess_Change(false);
+        SceneCameras::PostProcess_Change(false);
         auto tutorial = windows->Find<TutorialEditor>(enum_UICon::Tutorial);
         tutorial->Block->SetActive(true);
         tutorial->InvokeTutorialClaer();

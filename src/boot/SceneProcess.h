@@ -6,16 +6,12 @@
 #include "engine/Containers.h"
 
 class AudioSource;
-class Camera;
 class ContentPack;
 class LoadingUIManager;
 class PackRequest;
 class Server_InspectionCon;
 class Text;
-struct AudioClip;
 struct TextAsset;
-enum class SoundPlayType : int32_t;
-enum class enum_EditorDataType : int32_t;
 
 class SceneProcess : public Component {
 public:
@@ -25,27 +21,8 @@ public:
     Routine UpdateProcess();
     void SoftUpdate_ConfirmRecive(bool bConfirm);
     void Connect_ConfirmRecive(bool bConfirm);
-    void UpdateAndLogin_AudioPlay(bool bPlay);
-    void SetAudioVolume();
     std::string GetServerIP();
-    std::string GetTestJWT(int arr);
-    // A line in the log with the seconds since the client started.
-    static void SetLog(const std::string& strLog, bool bClear = false, bool bAlarm = false);
-
-    // --- Stores, versions, notices that end the client (SceneProcess_Stores.cpp)
-    int getStore() const { return 4; } // the desktop client
-    std::string getStoreURL() const;
-    void StoreOpen();
-    std::string GetVersionString() const;
-    void SetCurServer(const std::string& name) { strCurServerName = name; }
-    const std::string& GetCurServer() const { return strCurServerName; }
-    void SetCurWorld(const std::string& name) { strCurWorldName = name; }
-    const std::string& GetCurWorld() const { return strCurWorldName; }
-    void CheckInternet();
-    void Store_ConfirmRecive(bool);
-    void Cafe_ConfirmRecive(bool);
-    void TaiwanCSConfirm(bool);
-    void DisConnect_ConfirmRecive(bool);
+    void CheckInternet(); // the connection is lost: a notice, and the end of the client
     void CheckInternet_ConfirmRecive(bool);
 
     // --- Content packs (SceneProcess_Packs.cpp, SceneProcess_Loaders.cpp)
@@ -63,52 +40,33 @@ public:
     Routine LoadTextDataFromBundle(int bundleVer, float size, std::string strDownExplain, std::string strDownExplain2);
     Routine IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData);
     void SaveTextDataHash(const TextAsset& textAsset);
-    Routine LoadAudioClipDataFromBundle(int bundleVer, std::string clip, float size, std::string strDownExplain,
-                                        std::string strDownExplain2, SoundPlayType _Type, bool bPlaying);
-    const std::string& GetBundleURL();
     // Takes over a sheet of texts: "Localization" is for the client's own source, "Localization_JP" for the one of that
     // name with the same ending.
     static void UpdateLangouageSouce_New(const TextAsset& BasetextAsset);
 
     // --- Changing scenes (SceneProcess_Scenes.cpp)
+    // What is asked for from outside: game/SceneOrders.h.
     void ChangeScene(const std::string& sceneName, const std::string& strLoadngImage,
                      const std::string& strMapInfoIndex);
-    // The server orders the map that is being loaded, as after a reconnection: the load tells when it is ready. False
-    // when none is being loaded.
     bool TakesMapOrder();
     void GoScene_Tavrin_Login();
+    Routine FadeLogout();
+    std::string GetRandomString(); // the name of a picture
     void GetLoadingUI();
     void SetLoadingUI(const std::string& Explain, float progress); // -1 hides the bar
     void SetFakeLoading(std::string strDownExplain, float curSize);
     void GetFakeInfo(float curSize, float& fakeRate, float& fakeLeftSize, float& fakeCurSize);
     void FakeProgressCall();
-    static bool IsLoadingScreenPlaying();
-    static bool IsLoadingProgressShown(); // its background covers the screen
 
-    // --- Films, cameras, pictures (SceneProcess_Looks.cpp)
-    Routine OpeningVideo();
-    void OpeningVideo_End();
-    void ClickBundleVideoSoundOnOff();
-    void SetCameraSaveMode(bool bSaveMode);
-    void SetCameraFullUIMode(bool bFullMode); // behind a full window the world isn't drawn
-    void PostProcess_Change(bool bActive);    // true for the look of the tutorial
-    std::string GetRandomString();
+    static Ref<SceneProcess> instance;
 
-    // --- Settings of this build
-    int iVersion_Season = 1, iVersion_Client = 1, iVersion_Store = 1, iVersion_Bundle = 1, iVersion_SVN = 1;
-    enum_EditorDataType EditorDataType{1}; // where content comes from
-
-    // --- What the version check brought
-    std::string strBundleURL, webBundleURL, gainedKey, gainedIv;
-    bool IOSReview = false;
-    std::string strCurServerName, strCurWorldName;
+    // --- What the version check brought beside game/ClientInfo.h
+    std::string webBundleURL, gainedKey, gainedIv;
 
     // --- The update scene
     Ref<Text> Text_Log, Text_UpdateScene;
     Ref<Server_InspectionCon> _Server_InspectionCon;
     Ref<AudioSource> UpdateAndLogin_AudioSource;
-    std::shared_ptr<AudioClip> UpdateClip;
-    float fLoadingVolume = 1;
 
     // --- The loading screen
     Ref<SceneObject> loadingUI;
@@ -116,13 +74,6 @@ public:
 
     // --- Objects that stay through changes of scene
     Ref<SceneObject> Manager, NetworkManager, PlayUI, UIManager_, LoginUI, Canvas, Canvas_UICover, Canvas_UI_Blur;
-    Ref<SceneObject> MainCamera_Login, PostProcess_Normal, PostProcess_Tutorial;
-    Ref<Camera> Camera_UI, Camera_UI_Blur;
-    uint32_t basicCullingMask = 0;
-
-    // --- Digests of the tables, as signing in sends them
-    Array<uint8_t, 480> textHashs;
-    const Array<uint8_t, 480>& TextHashs() const { return textHashs; }
 
 protected:
     void Created() override;
@@ -155,15 +106,13 @@ private:
     bool IsOvertaken() const { return mapLoad != MapLoad::None && !waitingChange[0].empty(); }
     void SetBar(float value);
     float Bar() const;
-    bool UsesPacks() const { return static_cast<int>(EditorDataType) != 0; }
 
     List<std::string> assetbundle_list;
     int assetbundle_DownLoadCheck = 0, bundleIndex = 0, bundleDownloadCnt = 0;
     float fBundleDownLoadSize = 0, fDownloadedSize = 0, prevTotalDownloadSize = 0;
     std::string _strLoadingPrefabName;
-    RunningRoutine progress, videoCoroutine, change, uncovering;
+    RunningRoutine progress, change, uncovering;
     std::array<std::string, 3> waitingChange; // asked for while another change runs
     // Ready: the server has been told and shall let the character in.
     enum class MapLoad : uint8_t { None, UnderWay, Ready } mapLoad = MapLoad::None;
-    bool _bVideoSkip = false, _bVideoMute = false;
 };

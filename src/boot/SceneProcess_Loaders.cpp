@@ -9,6 +9,7 @@
 #include "engine/PackCache.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "game/ClientInfo.h"
 #include "game/Localization.h"
 #include "tables/DataHolder.h"
 #include "tables/TableReader.h"
@@ -18,7 +19,7 @@
 // Fetches one pack of the list. Without a result the connection was lost, which has been told.
 Routine SceneProcess::FetchPack(std::string name, int version, float size, std::string downloading,
                                 std::string applying, std::shared_ptr<PackRequest>* result) {
-    std::shared_ptr<PackRequest> request = PackCache::Fetch(GetBundleURL(), name, version);
+    std::shared_ptr<PackRequest> request = PackCache::Fetch(Client().GetBundleURL(), name, version);
     bool isLarge = fBundleDownLoadSize > 10;
     while (!request->IsDone()) {
         if (isLarge) SetFakeLoading(downloading, request->Progress() * size);
@@ -69,7 +70,7 @@ Routine SceneProcess::LoadTextDataFromBundle(int bundleVer, float size, std::str
     if (!request) co_return;
     Log::Info("EnTextData Set");
     std::string key = gainedKey, vector = gainedIv;
-    if (EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들) {
+    if (Client().EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들) {
         Json settings = Json::Parse(Files::Read(StartOptions::Current().Content + "/connection.json").value_or(""));
         key = settings["tableKey"].Text();
         vector = settings["tableVector"].Text();
@@ -85,14 +86,15 @@ Routine SceneProcess::LoadTextDataFromBundle(int bundleVer, float size, std::str
     }
     if (!tables) {
         Log::Error("The data tables can't be opened");
-        if (EditorDataType == enum_EditorDataType::웹다운로드_번들)
-            Notice(1,
-                   GameMain::GetAutoTranslate("SceneProcess.LoadTextDataFromBundle.143.20",
-                                              "내려받은 데이터를 열 수 없습니다.\n모두 지우고 다시 받으시겠습니까?"),
-                   [this](bool yes) { yes ? ClearCache_ConfirmRecive(true) : DisConnect_ConfirmRecive(false); });
+        if (Client().EditorDataType == enum_EditorDataType::웹다운로드_번들)
+            Notice(
+                1,
+                GameMain::GetAutoTranslate("SceneProcess.LoadTextDataFromBundle.143.20",
+                                           "내려받은 데이터를 열 수 없습니다.\n모두 지우고 다시 받으시겠습니까?"),
+                [this](bool yes) { yes ? ClearCache_ConfirmRecive(true) : Client().DisConnect_ConfirmRecive(false); });
         else
             Notice(0, GameMain::GetAutoTranslate("SceneProcess.GetVersion.4904.80", "접속에 실패하였습니다._"),
-                   [this](bool answer) { DisConnect_ConfirmRecive(answer); });
+                   [](bool answer) { Client().DisConnect_ConfirmRecive(answer); });
         StopAllRoutines();
         co_return;
     }
@@ -146,18 +148,6 @@ void SceneProcess::SaveTextDataHash(const TextAsset& textAsset) {
     int slot = names.IndexOf(textAsset.Name);
     if (slot < 0) return;
     std::string digest = Ciphers::Sha256(textAsset.Bytes);
-    for (int i = 0; i < 32; ++i) textHashs[slot * 32 + i] = static_cast<uint8_t>(digest[static_cast<size_t>(i)]);
-}
-
-Routine SceneProcess::LoadAudioClipDataFromBundle(int bundleVer, std::string clip, float, std::string, std::string,
-                                                  SoundPlayType _Type, bool bPlaying) {
-    std::shared_ptr<PackRequest> request = PackCache::Fetch(GetBundleURL(), clip, bundleVer);
-    co_await Done(request);
-    DataHolder& data = DataHolder::Instance();
-    if (std::shared_ptr<AudioClip> found = request->Pack() ? request->Pack()->Load<AudioClip>(clip) : nullptr) {
-        if (!data.m_dicHold_AudioClip_Bundle.Contains(clip))
-            data.m_dicHold_AudioClip_Bundle.Add(clip, {found, Clock::RealTime()});
-        Preferences().SetInt(clip, bundleVer);
-        if (bPlaying) Game().AudioSetting(clip, _Type);
-    }
+    for (int i = 0; i < 32; ++i)
+        Client().textHashs[slot * 32 + i] = static_cast<uint8_t>(digest[static_cast<size_t>(i)]);
 }

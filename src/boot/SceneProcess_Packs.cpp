@@ -6,6 +6,8 @@
 #include "engine/PackCache.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "game/ClientInfo.h"
+#include "game/StartMusic.h"
 #include "tables/DataHolder.h"
 #include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
@@ -43,11 +45,6 @@ std::string Inline(const char* key, const char* source) {
 }
 } // namespace
 
-const std::string& SceneProcess::GetBundleURL() {
-    if (EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들) strBundleURL = PackCache::LocalFolder;
-    return strBundleURL;
-}
-
 Routine SceneProcess::DownLoad_Assetbundle_list() {
     assetbundle_DownLoadCheck = 0;
     fBundleDownLoadSize = fDownloadedSize = 0;
@@ -56,7 +53,8 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
     loadingUI->SetActive(true);
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(true);
     SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1091.22", "다운로드 확인"), -1);
-    std::shared_ptr<PackRequest> request = PackCache::Fetch(GetBundleURL(), "assetbundle_list", iVersion_Bundle);
+    std::shared_ptr<PackRequest> request =
+        PackCache::Fetch(Client().GetBundleURL(), "assetbundle_list", Client().iVersion_Bundle);
     co_await Done(request);
     if (request->HasFailed()) {
         Log::Error("The list of content packs: {}", request->Error());
@@ -75,7 +73,7 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
     }
     co_await Finished(Start(InitAddressable()));
     fBundleDownLoadSize += static_cast<float>(ContentService::DownloadSize("All") / static_cast<int64_t>(Megabyte));
-    if (Preferences().GetInt("assetbundle_list") < iVersion_Bundle) {
+    if (Preferences().GetInt("assetbundle_list") < Client().iVersion_Bundle) {
         for (const std::string& text : assetbundle_list) {
             std::optional<PackLine> line = ReadLine(text);
             if (!line || IsSwitchedOff(line->Name)) continue;
@@ -99,7 +97,7 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
 }
 
 Routine SceneProcess::InitAddressable() {
-    if (EditorDataType == enum_EditorDataType::웹다운로드_번들)
+    if (Client().EditorDataType == enum_EditorDataType::웹다운로드_번들)
         co_await Done(ContentService::Start(webBundleURL + "/add"));
 }
 
@@ -110,21 +108,23 @@ void SceneProcess::SetPrevDownSize() {
         if (!part.empty()) parts.Add(part);
     if (parts.Count() == 2) {
         std::optional<int> version = ParseNumber<int>(parts[0]), total = ParseNumber<int>(parts[1]);
-        if (version && total && *version >= iVersion_Bundle && fBundleDownLoadSize < static_cast<float>(*total)) {
+        if (version && total && *version >= Client().iVersion_Bundle &&
+            fBundleDownLoadSize < static_cast<float>(*total)) {
             prevTotalDownloadSize = static_cast<float>(*total);
             return;
         }
     }
-    Preferences().SetText("PrevDownSize", fmt::format("{}/{}", iVersion_Bundle, RoundToInt(fBundleDownLoadSize)));
+    Preferences().SetText("PrevDownSize",
+                          fmt::format("{}/{}", Client().iVersion_Bundle, RoundToInt(fBundleDownLoadSize)));
 }
 
 Routine SceneProcess::BundleDownLoad() {
     bool isLarge = fBundleDownLoadSize > LargeRun;
-    if (isLarge) UpdateAndLogin_AudioPlay(false);
+    if (isLarge) StartMusic::UpdateAndLogin_AudioPlay(false);
     co_await Finished(Start(AssetBundleLoad_New()));
-    if (assetbundle_DownLoadCheck == 0) Preferences().SetInt("assetbundle_list", iVersion_Bundle);
+    if (assetbundle_DownLoadCheck == 0) Preferences().SetInt("assetbundle_list", Client().iVersion_Bundle);
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
-    if (isLarge) UpdateAndLogin_AudioPlay(true);
+    if (isLarge) StartMusic::UpdateAndLogin_AudioPlay(true);
     if (_LoadingUIManager->Image_Loading_Tutorial) _LoadingUIManager->Image_Loading_Tutorial->Stop();
     GoScene_Tavrin_Login();
 }

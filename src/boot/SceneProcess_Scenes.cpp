@@ -7,14 +7,17 @@
 #include "engine/ContentPack.h"
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
+#include "engine/Random.h"
 #include "engine/TextTools.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
-#include "engine/world/Camera.h"
+#include "game/ClientInfo.h"
 #include "game/GameOption.h"
+#include "game/SceneOrders.h"
+#include "game/StartMusic.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
@@ -36,6 +39,8 @@
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
+#include "world/camera/SceneCameras.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/NPCManage.h"
 
@@ -62,6 +67,26 @@ void SceneProcess::ChangeScene(const std::string& sceneName, const std::string& 
         Start(change, StartLoad(sceneName, strLoadngImage, strMapInfoIndex));
 }
 
+std::string SceneProcess::GetRandomString() {
+    return fmt::format("Loading_{}", Random::Range(1, 5));
+}
+
+// Without a flow, as in a tool's scene, everything stays where it is.
+void SceneOrders::GoToLogin() {
+    if (SceneProcess::instance) SceneProcess::instance->ChangeScene(LoginScene, "", "");
+}
+void SceneOrders::GoToMap(int map, bool isCastle) {
+    const Ref<SceneProcess>& flow = SceneProcess::instance;
+    if (!flow) return;
+    flow->ChangeScene("Map_Scene_Game", isCastle ? CastlePicture : flow->GetRandomString(), fmt::format("{:04}", map));
+}
+void SceneOrders::LeaveToLogin() {
+    if (SceneProcess::instance) SceneProcess::instance->Start(SceneProcess::instance->FadeLogout());
+}
+bool SceneOrders::TakesMapOrder() {
+    return SceneProcess::instance && SceneProcess::instance->TakesMapOrder();
+}
+
 bool SceneProcess::TakesMapOrder() {
     if (mapLoad == MapLoad::Ready) Game().networkProcess->SendMapLoadReady();
     return mapLoad != MapLoad::None;
@@ -72,6 +97,29 @@ void SceneProcess::GoScene_Tavrin_Login() {
     ChangeScene(LoginScene, "", "");
 }
 
+Routine SceneProcess::FadeLogout() {
+    if (!loadingUI) {
+        GetLoadingUI();
+        co_await Seconds(0.5f);
+    }
+    GameMain& game = Game();
+    game.networkMain->bForceDisconnect = true;
+    game.networkMain->bLogout = true;
+    game.networkMain->disconnected();
+    if (game.playerControl) game.playerControl->SetLock(true);
+    if (game.UIManager_) {
+        game.UIManager_->SetSaveMode(false); // the camera and the sound outlive the scene
+        game.UIManager_->Object().SetActive(false);
+    }
+    if (!_LoadingUIManager) {
+        GoScene_Tavrin_Login();
+        co_return;
+    }
+    loadingUI->SetActive(true);
+    if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
+    _LoadingUIManager->StartFadeOut_Logout();
+}
+
 void SceneProcess::HoldAutomaticQuests() {
     if (GameMain::Instance && Game().bautoQuest && _LoadingUIManager) _LoadingUIManager->IsLoadingDone = true;
 }
@@ -79,7 +127,7 @@ void SceneProcess::HoldAutomaticQuests() {
 Routine SceneProcess::StartLoad(std::string sceneName, std::string strLoadngImage, std::string strMapInfoIndex) {
     double started = Clock::ExactRealTime();
     bool isLogin = sceneName == LoginScene;
-    SetLog("SceneProcess/BeginLoadScene : " + sceneName);
+    ClientInfo::SetLog("SceneProcess/BeginLoadScene : " + sceneName);
     if (GameMain::Instance) {
         if (const Ref<PlayUIManager> older = Game().PlayUIManager_; older && older->NoticeAlarmManager_)
             older->NoticeAlarmManager_->SceneMove();
@@ -98,9 +146,9 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string strLoadngImag
         co_await NextFrame();
     HoldAutomaticQuests(); // a fade that has ended meanwhile let them go
     if (!IsOvertaken()) {
-        SetLog("SceneProcess/LoadScene : " + sceneName);
+        ClientInfo::SetLog("SceneProcess/LoadScene : " + sceneName);
         co_await LoadScene(sceneName);
-        SetLog("SceneProcess/EndLoadScene : " + sceneName);
+        ClientInfo::SetLog("SceneProcess/EndLoadScene : " + sceneName);
         if (isLogin)
             co_await EndLoadScene_Login();
         else
@@ -219,18 +267,7 @@ Routine SceneProcess::EndLoadScene_Login() {
     TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;
     // It would lie over the field.
     if (Ref<SceneObject> picture = Object().FindChild("FirstPicture")) picture->SetActive(false);
-    MainCamera_Login = MainCamera_Login ? MainCamera_Login : find("MainCamera_Login");
-    if (MainCamera_Login) {
-        PostProcess_Normal = MainCamera_Login->FindChild("PostProcess_Normal");
-        PostProcess_Tutorial = MainCamera_Login->FindChild("PostProcess_Tutorial");
-    }
-    if (Ref<Camera> camera = MainCamera_Login ? MainCamera_Login->GetComponentInChildren<Camera>(true) : nullptr) {
-        if (basicCullingMask == 0)
-            basicCullingMask = camera->CullingMask;
-        else
-            camera->CullingMask = basicCullingMask;
-        Camera::SetMain(camera);
-    }
+    SceneCameras::TakeUp();
     Manager = find("Manager");
     NetworkManager = find("NetworkManager");
     Destroy(Canvas);
@@ -241,13 +278,10 @@ Routine SceneProcess::EndLoadScene_Login() {
     Canvas->SetName("Canvas");
     Canvas_UICover = find("Canvas_UICover");
     Canvas_UI_Blur = find("Canvas_UI_Blur");
-    if (Ref<SceneObject> eye = find("Camera_UI")) Camera_UI = eye->GetComponent<Camera>();
-    if (Ref<SceneObject> eye = find("Camera_UI_Blur")) Camera_UI_Blur = eye->GetComponent<Camera>();
     PlayUI = find("PlayUI");
     UIManager_ = find("UIManager");
     LoginUI = find("LoginUI");
-    for (const Ref<SceneObject>& kept :
-         {Manager, NetworkManager, Canvas, Canvas_UICover, Canvas_UI_Blur, MainCamera_Login}) {
+    for (const Ref<SceneObject>& kept : {Manager, NetworkManager, Canvas, Canvas_UICover, Canvas_UI_Blur}) {
         if (!kept) continue;
         kept->KeepAcrossScenes();
         kept->SetActive(true);
@@ -263,19 +297,15 @@ Routine SceneProcess::EndLoadScene_Login() {
     if (UIManager_) UIManager_->SetActive(false);
 
     GameMain& game = Game();
-    game.sceneProcess = this;
     game.LoginUIMnanger_ = login;
-    game._LoadingUI = _LoadingUIManager;
     game.UIManager_ = windows;
     game.networkMain->SetNetKey(DEFINE_URL::netKey);
 
     bool returns = Preferences().GetInt("GoCharSelect") == 1 || Preferences().GetInt("GoServerSelect") == 1;
-    if (!returns && !_bVideoSkip) {
+    if (!returns && !_LoadingUIManager->IsVideoOver()) {
         co_await Seconds(0.5f);
-        UpdateAndLogin_AudioPlay(false);
-        Start(videoCoroutine, OpeningVideo());
-        while (videoCoroutine && !_bVideoSkip) co_await NextFrame();
-        OpeningVideo_End();
+        StartMusic::UpdateAndLogin_AudioPlay(false);
+        co_await _LoadingUIManager->PlayOpening();
     }
     if (returns)
         login->SetLoginBGEffects(false, true);
@@ -303,7 +333,7 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
     // The ground of the map. One that is missing leaves an empty field, and the load goes on.
     const std::string name = "Map_" + strMapInfoIndex + "_Object";
     const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Map;
-    std::shared_ptr<TextAsset> text = UsesPacks() && pack ? pack->Load<TextAsset>(name) : nullptr;
+    std::shared_ptr<TextAsset> text = Client().UsesPacks() && pack ? pack->Load<TextAsset>(name) : nullptr;
     if (text)
         map->_ObjectContainer = MapObject::Make(ParseNumberOr(strMapInfoIndex, 0), text->Text(), map->_MapContainer);
     if (!map->_ObjectContainer) Log::Warning(" GameMain.instance.globalGrid.MapInfoControl 이 없습니다. : {}", name);
@@ -378,15 +408,6 @@ Routine SceneProcess::PartyDungeonCheck() {
 }
 
 // --- Progress
-
-bool SceneProcess::IsLoadingScreenPlaying() {
-    Ref<LoadingUIManager> screen = GameMain::Instance ? Game()._LoadingUI : nullptr;
-    return screen && screen->Object().ActiveSelf() && screen->bisPlaying();
-}
-bool SceneProcess::IsLoadingProgressShown() {
-    Ref<LoadingUIManager> screen = GameMain::Instance ? Game()._LoadingUI : nullptr;
-    return !screen || (screen->ProgressBg && screen->ProgressBg->ActiveInHierarchy());
-}
 
 void SceneProcess::SetLoadingUI(const std::string& Explain, float value) {
     if (!_LoadingUIManager) return;

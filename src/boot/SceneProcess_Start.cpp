@@ -14,7 +14,8 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Settings.h"
+#include "game/ClientInfo.h"
+#include "game/StartMusic.h"
 #include "net/ConnectionSettings.h"
 #include "net/DEFINE_URL.h"
 #include "ui/framework/widgets/Image_FadeInOut.h"
@@ -23,32 +24,24 @@
 #include "ui/login/Server_InspectionCon.h"
 
 COMPONENT(SceneProcess, Component,
-          FIELDS(Text_Log, Text_UpdateScene, _Server_InspectionCon, UpdateAndLogin_AudioSource),
-          ACTIONS(GameStart, OpeningVideo_End, ClickBundleVideoSoundOnOff))
+          FIELDS(Text_Log, Text_UpdateScene, _Server_InspectionCon, UpdateAndLogin_AudioSource), ACTIONS(GameStart))
 
-void DEFINE_URL::SetWebService(const std::string& base) {
-    strVersionURL = base + "/api/version";
-    strVerifyTokenURL = base + "/api/auth/verifytoken";
-    device_security_url = device_character_create_security_url = base + "/api/auth/requestsms";
-    device_security_message_url = device_character_create_security_message_url = base + "/api/auth/certifydevices";
-    rank_url = base + "/api/rank";
-}
-
-void SceneProcess::SetLog(const std::string& strLog, bool, bool) {
-    Log::Info("{} / RSSTime : {}", strLog, Clock::RealTime());
-}
+Ref<SceneProcess> SceneProcess::instance;
 
 void SceneProcess::Created() {
     // How content packs and connections are reached is the starter's choice; the live way asks the web service.
     const StartOptions& options = StartOptions::Current();
+    instance = this;
+    Client().StartServer = options.Server;
+    Client().TestAccounts = options.Tokens;
+    Client().EditorDataType =
+        options.Web.empty() ? enum_EditorDataType::스트리밍폴더에서_번들 : enum_EditorDataType::웹다운로드_번들;
     DEFINE_URL::netKey = options.Key.Empty() ? ReadScramblerKey(options.Content + "/connection.json") : options.Key;
-    if (!options.Web.empty()) {
-        DEFINE_URL::SetWebService(options.Web);
-        EditorDataType = enum_EditorDataType::웹다운로드_번들;
-    }
+    if (!options.Web.empty()) DEFINE_URL::SetWebService(options.Web);
     // No pack has been read yet that could bring the music.
     if (UpdateAndLogin_AudioSource)
         UpdateAndLogin_AudioSource->Clip = AudioClip::FromPack({"BGM_Update", "", "", false});
+    StartMusic::UpdateAndLogin_AudioSource = UpdateAndLogin_AudioSource;
     DEFINE_URL::select_server = options.Web.empty() ? 2 : 0;
 }
 
@@ -57,10 +50,9 @@ void SceneProcess::Started() {
 }
 
 Routine SceneProcess::Begin() {
-    SetLog("SceneProcess/Start");
+    ClientInfo::SetLog("SceneProcess/Start");
     co_await Seconds(1);
     GameStart();
-    if (MainCamera_Login) MainCamera_Login->KeepAcrossScenes();
 }
 
 std::string SceneProcess::GetServerIP() {
@@ -70,12 +62,6 @@ std::string SceneProcess::GetServerIP() {
     Log::Info("{}", server);
     return server;
 }
-// Test accounts stand in a file beside the preferences, which the stand-in server writes; a release has none.
-std::string SceneProcess::GetTestJWT(int arr) {
-    List<std::string> tokens = SplitLines(Files::Read(StartOptions::Current().Tokens).value_or(""));
-    return tokens.Empty() ? "" : tokens[std::min(arr, tokens.Count() - 1)];
-}
-
 void SceneProcess::GameStart() {
     if (Text_Log) Text_Log->Object().SetActive(false);
     if (Text_UpdateScene) {
@@ -105,17 +91,18 @@ void SceneProcess::Notice(int buttons, const std::string& text, std::function<vo
 
 Routine SceneProcess::GetVersion() {
     auto inlineText = [](const char* key, const char* source) { return GameMain::GetAutoTranslate(key, source); };
-    auto end = [this](bool answer) { DisConnect_ConfirmRecive(answer); };
-    SetLog("SceneProcess/GetVersion");
+    auto end = [](bool answer) { Client().DisConnect_ConfirmRecive(answer); };
+    ClientInfo::SetLog("SceneProcess/GetVersion");
     if (Text_UpdateScene) Text_UpdateScene->SetText(GameMain::GetTranslationFile("UI.UPDATE.VERSION_CHECK"));
+    const ClientInfo& client = Client();
     static const char* const markets[] = {"galaxy_store", "google_store", "apple_store", "one_store", "window"};
     std::shared_ptr<HttpRequest> request =
-        Http::Post(DEFINE_URL::strVersionURL, {{"SeasonVer", std::to_string(iVersion_Season)},
-                                               {"ClientVer", std::to_string(iVersion_Client)},
-                                               {"StoreVer", std::to_string(iVersion_Store)},
-                                               {"SVNVer", std::to_string(iVersion_SVN)},
+        Http::Post(DEFINE_URL::strVersionURL, {{"SeasonVer", std::to_string(client.iVersion_Season)},
+                                               {"ClientVer", std::to_string(client.iVersion_Client)},
+                                               {"StoreVer", std::to_string(client.iVersion_Store)},
+                                               {"SVNVer", std::to_string(client.iVersion_SVN)},
                                                {"OS", "Android"},
-                                               {"market_id", markets[getStore()]}});
+                                               {"market_id", markets[client.getStore()]}});
     co_await Done(request);
     Json answer = Json::Parse(request->Body());
     if (!request->Error().empty() || !answer.IsObject()) {
@@ -126,7 +113,7 @@ Routine SceneProcess::GetVersion() {
     }
     int result = answer["result"].Int();
     if (Text_UpdateScene) Text_UpdateScene->SetText("");
-    SetLog(fmt::format("SceneProcess/GetVersion - result : {}", result));
+    ClientInfo::SetLog(fmt::format("SceneProcess/GetVersion - result : {}", result));
     ReadAlways(answer);
     switch (result) {
     case 0: break;
@@ -134,7 +121,7 @@ Routine SceneProcess::GetVersion() {
         Notice(0,
                inlineText("SceneProcess.GetVersion.4861.80",
                           "최신 버전이 업데이트 되었습니다.\n새로운 버전으로 업데이트 후 다시 접속해주세요."),
-               [this](bool yes) { Store_ConfirmRecive(yes); });
+               [](bool yes) { Client().Store_ConfirmRecive(yes); });
         co_return;
     case 2: {
         auto comment = [&](const char* name) {
@@ -152,7 +139,7 @@ Routine SceneProcess::GetVersion() {
             0,
             inlineText("SceneProcess.GetVersion.4893.88",
                        "현재 PC 클라이언트 접속이 불가능합니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다."),
-            [this](bool yes) { Cafe_ConfirmRecive(yes); });
+            [](bool yes) { Client().Cafe_ConfirmRecive(yes); });
         co_return;
     default:
         Notice(0, inlineText("SceneProcess.GetVersion.4904.80", "접속에 실패하였습니다._") + std::to_string(result),
@@ -215,7 +202,7 @@ bool SceneProcess::ReadAddresses(const Json& answer) {
             Log::Error("The version answer lacks {}", needed);
             return false;
         }
-    strBundleURL = webBundleURL = answer["address"].Text();
+    Client().strBundleURL = webBundleURL = answer["address"].Text();
     const std::pair<const char*, std::string*> addresses[] = {
         {"serverurl", &DEFINE_URL::strWebURL},
         {"verifyurl", &DEFINE_URL::strVerifyTokenURL},
@@ -229,10 +216,10 @@ bool SceneProcess::ReadAddresses(const Json& answer) {
         {"rankurl", &DEFINE_URL::rank_url}};
     for (const auto& [name, field] : addresses)
         if (answer.Has(name)) *field = answer[name].Text();
-    iVersion_Bundle = answer["bundleVer"].Int();
+    Client().iVersion_Bundle = answer["bundleVer"].Int();
     gainedKey = answer["gainedKey"].Text();
     gainedIv = answer["gainedIv"].Text();
-    if (answer.Has("IOSReview")) IOSReview = answer["IOSReview"].Int() == 1;
+    if (answer.Has("IOSReview")) Client().IOSReview = answer["IOSReview"].Int() == 1;
     Preferences().SetText("SERVER_IP", answer["server_ip"].Text());
     Preferences().SetInt("SERVER_PORT", answer["port"].Int());
     return true;
@@ -243,17 +230,17 @@ void SceneProcess::SoftUpdate_ConfirmRecive(bool bConfirm) {
         Start(UpdateProcess());
         return;
     }
-    StoreOpen();
+    Client().StoreOpen();
     App::Quit();
 }
 
 Routine SceneProcess::UpdateProcess() {
-    SetLog("SceneProcess/UpdateProcess Start");
+    ClientInfo::SetLog("SceneProcess/UpdateProcess Start");
     Object().KeepAcrossScenes();
     co_await NextFrame();
-    UpdateAndLogin_AudioPlay(true);
+    StartMusic::UpdateAndLogin_AudioPlay(true);
     co_await NextFrame();
-    if (UsesPacks())
+    if (Client().UsesPacks())
         co_await Finished(Start(DownLoad_Assetbundle_list()));
     else
         GoScene_Tavrin_Login();
@@ -265,32 +252,11 @@ void SceneProcess::Connect_ConfirmRecive(bool bConfirm) {
     Start(BundleDownLoad());
 }
 
-void SceneProcess::UpdateAndLogin_AudioPlay(bool bPlay) {
-    if (!UpdateAndLogin_AudioSource) return;
-    AudioSource& source = *UpdateAndLogin_AudioSource;
-    if (!bPlay || Scenes::Active() != "Harvolen_Update") {
-        source.Stop();
-        source.Clip = nullptr;
-        return;
-    }
-    if (source.Clip)
-        UpdateClip = source.Clip;
-    else
-        source.Clip = UpdateClip;
-    if (source.Clip) source.Play();
-    SetAudioVolume();
+void SceneProcess::CheckInternet() {
+    StopAllRoutines(); // the one that calls runs on to its next wait
+    Notice(0, GameMain::GetAutoTranslate("SceneProcess.CheckInternet.753.71", "인터넷 연결이 끊어졌습니다."),
+           [this](bool answer) { CheckInternet_ConfirmRecive(answer); });
 }
-
-void SceneProcess::SetAudioVolume() {
-    if (GameMain::Instance && Game().uSettings.Count() >= 6) {
-        int percent = static_cast<int>(Settings::Sound_BgmVolum.Read());
-        Preferences().SetInt("fVolum_0", percent);
-        fLoadingVolume = static_cast<float>(percent) / 100;
-    } else {
-        fLoadingVolume =
-            Preferences().Has("fVolum_0") ? static_cast<float>(Preferences().GetInt("fVolum_0")) / 100 : 0.5f;
-        if (Preferences().GetInt("VolOnOff_0") == 1) fLoadingVolume = 0;
-    }
-    fLoadingVolume = Clamp01(fLoadingVolume);
-    if (UpdateAndLogin_AudioSource) UpdateAndLogin_AudioSource->Volume = fLoadingVolume / 2;
+void SceneProcess::CheckInternet_ConfirmRecive(bool) {
+    App::Quit();
 }

@@ -22,6 +22,7 @@ const char* const Help = R"(client [options]
   --silent             without sound
   --fast               frames without waiting, for scripts; the server must begin at the same date
   --date SECONDS       when that begins, counted from 1970
+  --seed N             what a script leaves to chance goes another way
 )";
 }
 
@@ -50,8 +51,8 @@ bool StartOptions::Read(int count, char** arguments, std::string& print, bool& f
             *flag->second.first = flag->second.second;
             continue;
         }
-        const bool size = name == "--size", key = name == "--key", date = name == "--date";
-        const bool isKnown = size || key || date || texts.count(name);
+        const bool size = name == "--size", key = name == "--key", date = name == "--date", seed = name == "--seed";
+        const bool isKnown = size || key || date || seed || texts.count(name);
         if (!isKnown || i + 1 == count) {
             print = isKnown ? name + " needs a value\n" : "Unknown option " + name + "\n\n" + Help;
             failed = true;
@@ -70,6 +71,8 @@ bool StartOptions::Read(int count, char** arguments, std::string& print, bool& f
         HasSize = HasSize || size;
         if (date)
             Date = ParseNumberOr(value, 0);
+        else if (seed)
+            Seed = ParseNumberOr(value, 1);
         else if (!size)
             *texts[name] = value;
         else if (std::sscanf(value.c_str(), "%dx%d", &Width, &Height) != 2 || Width < 320 || Height < 180 ||

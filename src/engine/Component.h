@@ -43,7 +43,7 @@ public:
     bool RunAction(std::string_view action, const ActionArgument& argument);
 
 protected:
-    // Components that need no steps and no start say so; widgets do.
+    // Components that need no steps say so; widgets do. All other hooks reach them all the same.
     enum class Steps { EveryFrame, None };
     explicit Component(Steps steps = Steps::EveryFrame) : steps(steps) {}
 

@@ -125,7 +125,9 @@ Ref<Driver> Driver::Play(const std::string& script, const std::string& source) {
 
 Routine Driver::Run(List<Line> lines) {
     for (int i = 0; i < lines.Count() && failure.empty(); ++i) {
-        const List<std::string> words = lines[i].Words;
+        List<std::string> words = lines[i].Words;
+        const bool mayFail = words[0] == "try" && words.Count() > 1;
+        if (mayFail) words.RemoveAt(0);
         const std::string command = words[0], first = words.Has(1) ? words[1] : "";
         std::string wrong;
         if (command == "wait" && words.Count() >= 3) {
@@ -193,6 +195,12 @@ Routine Driver::Run(List<Line> lines) {
                 for (int j = 0; j < inner.Count(); ++j) lines.Insert(i + 1 + j, inner[j]);
             } else
                 wrong = "it can't be read";
+        } else if (command == "choose") {
+            const int count = static_cast<int>(ReadNumber(words, 1, 1)),
+                      chosen = i + 1 + std::max(Seed - 1, 0) % std::max(count, 1);
+            if (count < 1 || !lines.Has(i + count)) wrong = "there are fewer lines";
+            for (int j = i + count; j > i && wrong.empty(); --j)
+                if (j != chosen) lines.RemoveAt(j);
         } else if (command == "quit") {
             App::Quit();
         } else if (auto own = Commands().find(command); own != Commands().end()) {
@@ -200,7 +208,7 @@ Routine Driver::Run(List<Line> lines) {
             while ((wrong = own->second(arguments)) == "again") co_await NextFrame();
         } else
             wrong = "there is no such command";
-        if (wrong.empty()) continue;
+        if (wrong.empty() || mayFail) continue;
         std::string line;
         for (const std::string& word : words) line += (line.empty() ? "" : " ") + word;
         failure = fmt::format("{}:{}: {}: {}", lines[i].Source, lines[i].Number, line, wrong);

@@ -16,6 +16,8 @@
 //     expect text "레벨 2"         fails at once when it isn't there; also expect object, expect gone
 //     say "Now the fight"         a line for who reads along
 //     play scripts/login.drive     another script, then goes on
+//     choose 3                     only one of the next three lines, drawn by --seed: 1 plays the first, 2 the second …
+//     try press "취소"              the same without the "try", but it may fail
 //     quit
 //
 // The game adds commands of its own, such as open. A command that fails ends the script.
@@ -40,6 +42,7 @@ public:
     static void AddCommand(const std::string& name, Command command);
     // Writes what is seen to a file; set by the window or by a test.
     static std::function<bool(const std::string& path)> TakePicture;
+    static inline int Seed = 1;        // what a script leaves to chance goes by it
     static inline double Patience = 1; // how much longer it waits than the script says; for clocks that run fast
 
     // The middle of what a word of a script names, in pixels; none when it can't be seen.

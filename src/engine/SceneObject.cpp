@@ -162,10 +162,10 @@ void SceneObject::RunPendingHooks(const std::vector<Ref<Component>>& changed) {
         if (on != component->running) {
             component->running = on;
             if (on) {
-                if (component->steps == Component::Steps::EveryFrame) SceneWorld::AddStepping(component.Get());
+                SceneWorld::Join(component.Get());
                 Guarded("Enabled", [&] { component->Enabled(); });
             } else {
-                SceneWorld::RemoveStepping(component.Get());
+                SceneWorld::Leave(component.Get());
                 Guarded("Disabled", [&] { component->Disabled(); });
             }
         }

@@ -19,12 +19,13 @@ uint64_t delayedOrder = 0;
 
 std::vector<SceneObject*> SceneWorld::Roots;
 
-void SceneWorld::AddStepping(Component* component) {
-    stepping.push_back(component);
+void SceneWorld::Join(Component* component) {
+    if (component->steps == Component::Steps::EveryFrame) stepping.push_back(component);
     if (!component->started) toStart.push_back(component);
 }
 
-void SceneWorld::RemoveStepping(Component* component) {
+void SceneWorld::Leave(Component* component) {
+    if (component->steps == Component::Steps::None) return;
     auto found = std::find(stepping.begin(), stepping.end(), component);
     if (found == stepping.end()) return;
     *found = nullptr;
@@ -67,14 +68,29 @@ void SceneWorld::RunLateSteps() {
         if (component.started) Guarded("LateStep", [&] { component.LateStep(); });
     });
 }
+
+// Those without steps stand in no list. What all are told is rare enough to look for them.
+template <typename F>
+void SceneWorld::TellAll(const char* where, F hook) {
+    ForEach([&](Component& component) { Guarded(where, [&] { hook(component); }); });
+    std::vector<Ref<Component>> others;
+    std::vector<SceneObject*> tree = Roots;
+    for (size_t i = 0; i < tree.size(); ++i) {
+        for (Component* component : tree[i]->components)
+            if (component->running && component->steps == Component::Steps::None) others.push_back(component);
+        tree.insert(tree.end(), tree[i]->children.begin(), tree[i]->children.end());
+    }
+    for (const Ref<Component>& component : others)
+        if (component) Guarded(where, [&] { hook(*component); });
+}
 void SceneWorld::TellFocus(bool focused) {
-    ForEach([&](Component& component) { Guarded("FocusChanged", [&] { component.FocusChanged(focused); }); });
+    TellAll("FocusChanged", [&](Component& component) { component.FocusChanged(focused); });
 }
 void SceneWorld::TellPause(bool paused) {
-    ForEach([&](Component& component) { Guarded("PauseChanged", [&] { component.PauseChanged(paused); }); });
+    TellAll("PauseChanged", [&](Component& component) { component.PauseChanged(paused); });
 }
 void SceneWorld::TellQuitting() {
-    ForEach([](Component& component) { Guarded("Quitting", [&] { component.Quitting(); }); });
+    TellAll("Quitting", [](Component& component) { component.Quitting(); });
 }
 
 void SceneWorld::QueueDestroy(const Ref<Referable>& target) {
@@ -97,7 +113,7 @@ void SceneWorld::DestroyQueued() {
 void SceneWorld::End(Component* component) {
     if (component->running) {
         component->running = false;
-        RemoveStepping(component);
+        Leave(component);
         Guarded("Disabled", [&] { component->Disabled(); });
     }
     Routines::StopAllOf(*component);
@@ -136,7 +152,7 @@ void SceneWorld::Delete(SceneObject* object) {
         std::any_of(tree.begin(), tree.end(), [](const SceneObject* at) { return at->rectangle != nullptr; });
     for (auto at = tree.rbegin(); at != tree.rend(); ++at) {
         for (Component* component : (*at)->components) {
-            RemoveStepping(component);
+            Leave(component);
             delete component;
         }
         delete *at;

@@ -8,15 +8,17 @@ class SceneWorld {
 public:
     static std::vector<SceneObject*> Roots;
 
-    static void AddStepping(Component* component);
-    static void RemoveStepping(Component* component);
+    // A component is shown or hidden.
+    static void Join(Component* component);
+    static void Leave(Component* component);
     static void RunFixedSteps();
     static void RunStarted();
     static void RunSteps();
     static void RunLateSteps();
     template <typename F>
     static void ForEach(F hook);
-    static void TellAll(const char* where, void (*hook)(Component&));
+    template <typename F>
+    static void TellAll(const char* where, F hook);
     static void TellFocus(bool focused);
     static void TellPause(bool paused);
     static void TellQuitting();

@@ -1,6 +1,7 @@
 #include "game/CampRulesCheck.h"
 
 #include "game/GameMain.h"
+#include "map/MapManage.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -8,7 +9,7 @@ COMPONENT(CampRulesCheck, Component, FIELDS(), ACTIONS())
 
 namespace {
 bool IsInDisputeZone() {
-    return Game().CurMapInfo == enum_PVP::DisputeGround;
+    return CurrentGround() == enum_PVP::DisputeGround;
 }
 // The faction of another player; none for anything else.
 std::optional<PCPartisan_2914K> FactionOf(const Ref<Clickable>& target) {

@@ -96,13 +96,14 @@ public:
     Routine MapLoadEnd();
     Routine MapEnter();
     void MapStart();
+    static Handlers<bool> MapEntered; // the first one since the start
+    static Handlers<> MapIsReady;     // the game goes on there
     Routine ZonePlay();
     void GameMainLoop();
     void DungeonClear();
     void Logout();
     void GoCharSelect();
     void GoServerSelect();
-    Routine FadeLogout();
     void DisConnect_ConfirmRecive(bool bConfirm);
     void QuitApplication();
     void FB_Google_Error();
@@ -120,6 +121,7 @@ public:
     static uint32_t SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar, int shift, int bit);
     void SetSetting(std::span<const uint32_t> uSetting);
     void SetTexture_Quality();
+    Dictionary<enum_UICon, bool>& Emergency_Block_UI(uint32_t type, uint32_t flag); // the server hides a window: flag 0
     bool Define_Check_Bool(const std::string& strKey);
     bool SynthesisDefine_Check(RewardType rewardType);
     static void SetPlayerPrefs(const std::string& strKey, int iKey);

@@ -18,8 +18,7 @@ COMPONENT(GameMain, Component,
                  petManage, MyCharacterEff, PCPoolManager, NPCPoolManager, EffectPoolManager, FieldItemPoolManager,
                  PetPoolManager, ModelAfterimagePoolManager, MapObjectPoolManager, ModelPoolManager,
                  HorseModelPoolManager, ItemModelPoolManager, MaterialPoolManager_),
-          ACTIONS(QuitApplication, TestDelayCheck, ClickAttackButton, AllMissionReward_ConfirmRecive, NextMissionReward,
-                  DeleyQuestComplete_New, OpenOfflineSuccesMessage, FB_Google_Error, SetAppleLogin, PayResultCall,
-                  PayResultCancel, OnScreenRotaion))
+          ACTIONS(QuitApplication, TestDelayCheck, FB_Google_Error, SetAppleLogin, PayResultCall, PayResultCancel,
+                  OnScreenRotaion))
 // The device calls them.
 OPTIONAL(GameMain, FB_Google_Error, SetAppleLogin, PayResultCall, PayResultCancel, OnScreenRotaion)

@@ -5,13 +5,11 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/dungeons/BossArea_BossMap.h"
-#include "ui/dungeons/UICon_BossArea.h"
-#include "ui/framework/UIManager.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/field/NPCManage.h"
 #include "world/field/PCManage.h"
@@ -44,10 +42,7 @@ void GameMain::PauseChanged(bool paused) {
 }
 
 void GameMain::OnScreenRotaion() {
-    if (!UIManager_->IsUIConActive(enum_UICon::UICon_BossArea_Develop)) return;
-    auto window = UIManager_->Find<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
-    if (window && window->_BossArea_BossMap && window->_BossArea_BossMap->Object().ActiveInHierarchy())
-        window->_BossArea_BossMap->UI_BossDataUpdate();
+    News::Tell(Refresh::ScreenShape);
 }
 
 // --- Memory

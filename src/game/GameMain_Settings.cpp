@@ -6,14 +6,11 @@
 #include "engine/Preferences.h"
 #include "engine/ui/Joystick.h"
 #include "engine/world/FieldView.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Hunting.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/framework/UIManager.h"
-#include "ui/growth/guardians/SpiritWindow.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/quests/Npc_Reserch.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 
@@ -34,7 +31,7 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     SetVolume();
     SetTexture_Quality();
     auto bit = [this](int word, int place) { return GetOut_InBits(uSettings[word], 1, place); };
-    if (!UIManager::instance || !UIManager::instance->SaveModeCheck) Device().TargetFrameRate = bit(7, 16) ? 60 : 30;
+    if (!SaveModeCheck) Device().TargetFrameRate = bit(7, 16) ? 60 : 30;
     _PlayData->_IsCameraShake = bit(7, 8) != 0;
     _PlayData->_CameraShakeValue = static_cast<float>(GetOut_InBits(uSettings[7], 127, 9)) / 100;
     _PlayData->_IsSkillEffect = bit(7, 17);
@@ -43,16 +40,7 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     if (autoPlay && autoPlay->autoPlaytoggle) autoPlay->StartAutoPlay();
     bsystemmsg = bit(0, 29) != 0;
     if (autoDecompData) autoDecompData->LoadFromSettings(); // they come after the character
-    for (enum_UICon kind : {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform})
-        if (UIManager::instance && UIManager::instance->CheckUIActive(kind))
-            UIManager::instance->Find<SpiritWindow>(kind)->UpdateSetting();
-    const Ref<BaseScreenUI> screen = UIManager_ ? UIManager_->BaseScreenUI_ : nullptr;
-    if (screen && screen->Npc_Reserch_) {
-        if (_ReserchData->AR_Active)
-            screen->Npc_Reserch_->AutoReserch();
-        else
-            screen->Npc_Reserch_->CancelReserch();
-    }
+    News::Tell(Refresh::Settings);
     if (!playerControl) return;
     if (playerControl->joystick) playerControl->joystick->Object().SetActive(bit(0, 22) != 0);
     playerControl->groundTouch = bit(2, 24) != 0;
@@ -63,6 +51,24 @@ void GameMain::SetTexture_Quality() {
     if (quality <= Finest) FieldView::SetQuality(quality);
 }
 
+// --- Windows that the server switches off
+
+Dictionary<enum_UICon, bool>& GameMain::Emergency_Block_UI(uint32_t type, uint32_t flag) {
+    using enum enum_UICon;
+    static const std::map<uint32_t, enum_UICon> windows{
+        {1, UICon_CashShop}, {2, UICon_Transform}, {3, UICon_Suho},     {4, UICon_EightStone},   {5, UICon_Quest},
+        {6, UICon_Mission},  {7, UICon_PVPBook},   {8, UICon_Book_NPC}, {9, UICon_New_ItemBook}, {10, UICon_Dungeon},
+        {11, UICon_Munpa},   {12, UICon_Exchange}, {13, UICon_Make},    {14, UICon_Make},        {15, UICon_Ranking},
+        {16, UICon_Camp},    {17, UICon_Mail},     {18, UICon_Event},   {19, UICon_GyeongMaek},  {20, UICon_Tax},
+        {21, UICon_Request}};
+    bool isHidden = flag == 0;
+    if (type == 13) isCook = !isCook;
+    if (auto window = windows.find(type); window != windows.end())
+        dic_HideUI.Set(window->second, isHidden);
+    else if (type == 23)
+        dic_HideFlag.Set(enum_UI_HIDE::Awake_Active, isHidden);
+    return dic_HideUI;
+}
 // --- Defines
 
 bool GameMain::Define_Check_Bool(const std::string&) {

@@ -1,25 +1,22 @@
 // From the sign-in into the field, and back out of it.
 #include "game/GameMain.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/Device.h"
 #include "engine/Http.h"
 #include "engine/Json.h"
 #include "engine/Preferences.h"
-#include "handlers/NetworkProcess.h"
+#include "game/ClientInfo.h"
+#include "game/GameScreen.h"
+#include "game/SceneOrders.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoadingUIManager.h"
-#include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SocialLoginControler.h"
-#include "ui/older/PlayUIManager.h"
-#include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -32,22 +29,22 @@ Routine GameMain::MainProcess() {
 }
 
 Routine GameMain::ConnectZone() {
-    SceneProcess::SetLog("GameMain/ConnectZone Start");
+    ClientInfo::SetLog("GameMain/ConnectZone Start");
     networkMain->Connect();
     while (networkMain->currentOrder != ProcessOrder::regen) co_await EndOfFrame();
 }
 
 // --- In a map
 
+constinit Handlers<bool> GameMain::MapEntered;
+constinit Handlers<> GameMain::MapIsReady;
+
 Routine GameMain::MapLoadEnd() {
-    SceneProcess::SetLog("SceneProcess/MapLoadEnd");
+    ClientInfo::SetLog("SceneProcess/MapLoadEnd");
     co_await Finished(Start(MapEnter()));
     Stop(_ZonPlayCo);
     Start(_ZonPlayCo, ZonePlay());
-    // Who has left a dungeon while hunting by itself goes on outside of villages.
-    const InnerMapInfo* place = CurrentInnerMap();
-    if (_bDungeonOutAutoPlay && place && !place->bVillage) UIManager_->BaseScreenUI_->ClickAuto(true);
-    _bDungeonOutAutoPlay = false;
+    MapIsReady.Fire();
     co_await NextFrame();
 }
 Routine GameMain::MapEnter() {
@@ -55,14 +52,7 @@ Routine GameMain::MapEnter() {
     co_await NextFrame();
 }
 void GameMain::MapStart() {
-    const Ref<BaseScreenUI> screen = UIManager_ ? UIManager_->BaseScreenUI_ : nullptr;
-    if (screen && screen->AutoManager_ && screen->Object().ActiveInHierarchy()) screen->AutoManager_->AutoStart();
-    const bool isFirst = !std::exchange(bInit, true);
-    if (isFirst && screen) screen->UIInit_FirstTimeOnly();
-    if (PlayUIManager_) {
-        if (isFirst) PlayUIManager_->UIInit();
-        PlayUIManager_->MapEntered();
-    }
+    MapEntered.Fire(!std::exchange(bInit, true));
     if (playerControl) playerControl->SetEnabled(true);
 }
 
@@ -95,39 +85,15 @@ void GameMain::Logout() {
     Preferences().SetText("DeviceUID", " ");
     Preferences().Delete("SocialLoginType");
     LogOutCall();
-    Start(FadeLogout());
+    SceneOrders::LeaveToLogin();
 }
 void GameMain::GoCharSelect() {
     Preferences().SetInt("GoCharSelect", 1);
-    Start(FadeLogout());
+    SceneOrders::LeaveToLogin();
 }
 void GameMain::GoServerSelect() {
     Preferences().SetInt("GoServerSelect", 1);
-    Start(FadeLogout());
-}
-
-Routine GameMain::FadeLogout() {
-    if (!sceneProcess->loadingUI) {
-        sceneProcess->GetLoadingUI();
-        co_await Seconds(0.5f);
-    }
-    networkMain->bForceDisconnect = true;
-    networkMain->bLogout = true;
-    networkMain->disconnected();
-    if (playerControl) playerControl->SetLock(true);
-    if (UIManager_) {
-        UIManager_->SetSaveMode(false); // the camera and the sound outlive the scene
-        UIManager_->Object().SetActive(false);
-    }
-    Ref<SceneObject> screen = sceneProcess->loadingUI;
-    Ref<LoadingUIManager> fades = screen ? screen->GetComponent<LoadingUIManager>() : nullptr;
-    if (!fades) {
-        sceneProcess->GoScene_Tavrin_Login();
-        co_return;
-    }
-    screen->SetActive(true);
-    if (fades->ProgressBg) fades->ProgressBg->SetActive(false);
-    fades->StartFadeOut_Logout();
+    SceneOrders::LeaveToLogin();
 }
 
 void GameMain::DisConnect_ConfirmRecive(bool bConfirm) {
@@ -141,8 +107,7 @@ void GameMain::FB_Google_Error() {
     if (!TextDataHolder::GetTextData_Define().Has("AppRestart"))
         App::Quit();
     else
-        LoginUIMnanger_->Notice(0, GetTranslationFile("SYSTEM.ERROR.Null"),
-                                [this](bool yes) { AppRestart_ConfirmReceive(yes); });
+        GameScreen::Notice(GetTranslationFile("SYSTEM.ERROR.Null"), [this] { AppRestart_ConfirmReceive(true); });
 }
 // Starting anew is up to the player; the client ends.
 void GameMain::AppRestart_ConfirmReceive(bool bConfirm) {

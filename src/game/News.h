@@ -1,5 +1,5 @@
-// Who changes the state of the game says what has changed, once and afterwards, and knows none of those who want to hear
-// of it:
+// Who changes the state of the game says what has changed, once and afterwards, and knows none of those who want to
+// hear of it:
 //
 //     Game().money = packet._money;
 //     News::Tell(Refresh::Coins);
@@ -19,6 +19,8 @@ enum class Refresh {
     Level,     // its level, with what depends on it
     Life,      // what is left of its life, shield and energy
     Effects,   // what acts on it for a time or for good
+    MoveType,  // how the own character moves
+    Look,      // of the own character
     Presets,   // which one is in use, and how many there are
     Weight,
     Tax,
@@ -26,8 +28,17 @@ enum class Refresh {
     Places, // how many the inventory and the storage have
     Coins,  // all that prices are paid with
     ClanCoins,
-    Points, // those that awakenings, the meditation and the training of skills take
-    Badges  // the dots in a window; only that one is told
+    Points,     // those that awakenings, the meditation and the training of skills take
+    StatPoints, // those that the player has given out are part of the stats now
+    NewGems,    // one that was new has been looked at
+    Quests,     // all that the server knows of them was told anew
+    Wanted,     // whom quests send the player to, or what they want of him here
+    Missions,
+    AutoQuest,     // the main quest begins to be played by itself, or ends
+    Settings,      // the settings words
+    ScreenShape,   // the device was turned
+    RemoteStorage, // whether it can be opened from anywhere
+    Badges         // the dots in a window; only that one is told
 };
 
 struct News {

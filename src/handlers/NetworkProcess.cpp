@@ -35,6 +35,6 @@ struct Refuses {
 static const Refuses<SP_Reply_CastleTax, SP_WorldCastle_Schedule, SP_WorldCastleInfo, SP_Storage_Trade> refused;
 
 void NetworkProcess::ResetLock() {
-    _SuhoLock = _TransformLock = false;
+    Game()._SuhoLock = Game()._TransformLock = false;
     SetItemLock(false);
 }

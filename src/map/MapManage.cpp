@@ -48,6 +48,10 @@ bool IsInVillage() {
     const InnerMapInfo* place = CurrentInnerMap();
     return place && place->bVillage;
 }
+enum_PVP CurrentGround() {
+    const InnerMapInfo* place = CurrentInnerMap();
+    return place ? place->PVP : enum_PVP::SafeGround;
+}
 bool IsOnMap(enum_MapType type) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     return map && map->MapType == type;

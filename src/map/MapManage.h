@@ -8,6 +8,7 @@
 class MapInfo;
 struct InnerMapInfo;
 enum class enum_MapType : int32_t;
+enum class enum_PVP : int32_t;
 
 class MapManage : public Component {
 public:
@@ -27,5 +28,6 @@ public:
 std::shared_ptr<MapInfo> CurrentMap();
 const InnerMapInfo* CurrentInnerMap();
 bool IsInVillage();
+enum_PVP CurrentGround(); // safe before the first map
 bool IsOnMap(enum_MapType type);
 bool IsOnCastleMap();

@@ -3,7 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
-#include "ui/framework/UIManager.h"
+#include "game/texts/TextColours.h"
 #include "world/NPC.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/field/FieldObjectManage.h"
@@ -122,7 +122,7 @@ Routine SimpleShaker::ShowDamage(Blow blow) {
     }
     if (blow.Sound == "0") Game().SoundEffect(blow.Sound, myChar->Object().Position(), 0.f, false, true, true);
     const Vector3 place = blow.Style ? blow.Style->_AddPos : Vector3::Zero;
-    const Color colour = blow.Style ? UIManager::GetColorByHexadecimal(blow.Style->_TextColor) : Color::Clear;
+    const Color colour = blow.Style ? TextColours::GetColorByHexadecimal(blow.Style->_TextColor) : Color::Clear;
     myChar->DamageReport(blow.IsCritical, fmt::to_string(blow.Damage & Shown), blow.Kind, place, colour);
     const Vector3 step = UseNomalizedWaitTime ? AddDamageDistance : Vector3(0, 0.35f, 0);
     int shown = 0;

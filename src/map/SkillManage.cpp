@@ -1,16 +1,17 @@
 #include "map/SkillManage.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
+#include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
+#include "map/MapManage.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "ui/settings/UICon_Setting.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -64,7 +65,7 @@ std::shared_ptr<SkillInfo> SkillManage::GetSkillInfo(int skillID, int iSkillLeve
                                                    : DataHolder::Instance().AssetBundle_SkillInfo;
     if (std::shared_ptr<SkillInfo> loaded = pack ? pack->Load<SkillInfo>(name) : nullptr)
         return Str_skillEffInfoDic.Add(name, loaded);
-    SceneProcess::SetLog(name + GameMain::GetAutoTranslate("SkillManage.GetSkillInfo.92.86", "파일이 없습니다."));
+    ClientInfo::SetLog(name + GameMain::GetAutoTranslate("SkillManage.GetSkillInfo.92.86", "파일이 없습니다."));
     Log::Error("{}파일이 없습니다.", name);
     return nullptr;
 }
@@ -74,11 +75,21 @@ std::shared_ptr<SkillInfo> SkillManage::GetSkillInfo(const std::string& Name) {
     const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_SkillInfo;
     if (std::shared_ptr<SkillInfo> loaded = pack ? pack->Load<SkillInfo>(Name) : nullptr)
         return Str_skillEffInfoDic.Add(Name, loaded);
-    SceneProcess::SetLog(Name + GameMain::GetAutoTranslate("SkillManage.GetSkillInfo.122.62", "파일이 없습니다."));
+    ClientInfo::SetLog(Name + GameMain::GetAutoTranslate("SkillManage.GetSkillInfo.122.62", "파일이 없습니다."));
     return nullptr;
 }
 
 // --- Playing
+
+uint32_t SkillManage::GetSetting_Simplify_SkillEffect() {
+    return Game().Define_Check_Bool("CastleEffect_Use") ? Settings::CastleEffect.Read() : 0;
+}
+bool SkillManage::bUse_Simplify_SkillEffect(uint32_t ui32who) {
+    const uint32_t setting = GetSetting_Simplify_SkillEffect();
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    if (setting == 0 || !me || me->unique == ui32who) return false;
+    return setting != 1 || IsOnCastleMap();
+}
 
 void SkillManage::SkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
                            float fMoveT, float fFlyDistance) {
@@ -96,7 +107,7 @@ void SkillManage::SkillEff(const std::shared_ptr<SkillInfo>& sid, int slv, int P
         use.IsOwn = caster->myType == CharacterType::YOU;
         if (caster->_ModelSocket) use.Turn = caster->_ModelSocket->Object().LocalRotation().EulerAngles();
     }
-    const bool isPlain = UICon_Setting::bUse_Simplify_SkillEffect(who, sid->_Skill_Index);
+    const bool isPlain = bUse_Simplify_SkillEffect(who);
 
     if (tpye == OfTarget) {
         if (sid->_ShotEff_Type != SKILL_EFFECT_TYPE2::NONE) {

@@ -25,6 +25,10 @@ public:
                   uint32_t target, float fAnimT, float fMoveT, float fFlyDistance);
     void SkillShake(float Delay, float Range); // of the camera
 
+    static uint32_t GetSetting_Simplify_SkillEffect(); // 0 no, 1 on castle maps, 2 and 3 everywhere
+    // Whether the skills of that character look plainer. Those of the own one never do.
+    static bool bUse_Simplify_SkillEffect(uint32_t ui32who);
+
     SkillManage() : Component(Steps::None) {}
 
 private:

@@ -4,10 +4,7 @@
 #include "engine/Audio.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
-#include "ui/enhancement/ItemUpgradeTry_New.h"
-#include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/framework/UICon.h"
-#include "ui/framework/UIManager.h"
+#include "game/GameScreen.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -46,11 +43,8 @@ void SoundEffectPool::Step() {
 }
 
 SoundEffectPool::Performance SoundEffectPool::Performing() {
-    if (!UIManager::instance) return Performance::None;
-    const auto enchant = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
-    if (enchant && enchant->ItemUpgradeTry && enchant->ItemUpgradeTry->Object().ActiveInHierarchy())
-        return Performance::Enchant;
-    return UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha) ? Performance::Gacha : Performance::None;
+    if (GameScreen::IsEnhancing()) return Performance::Enchant;
+    return GameScreen::IsShown(enum_UICon::UICon_Gacha) ? Performance::Gacha : Performance::None;
 }
 
 void SoundEffectPool::AdjustSoundForUI(AudioSource& audio, const AudioClip& clip, float defaultVolume) {

@@ -5,46 +5,44 @@
 #include "protocol/Structures.h"
 
 namespace PROTOCOL {
-enum : uint16_t {
-    CM_EVENT_LIST = 232,
-    SM_EVENT_LIST = 233,
-    CM_EVENT = 234,
-    SM_EVENT = 235,
-    CM_ATTEND = 236,
-    SM_ATTEND = 237,
-    SM_EVENT_PROCESS = 238,
-    CM_RESTORE_EVENT_PROCESS = 444,
-    SM_RESTORE_EVENT_PROCESS = 445,
-    SM_RESTORE_EVENT_LIST = 446,
-    SM_QUIZ_STATE = 447,
-    CM_QUIZ_MOVE = 448,
-    SM_QUIZ_MOVE = 449,
-    SM_QUIZ = 450,
-    SM_QUIZ_RESULT = 451,
-    SM_AUCTION_STATE = 459,
-    CM_AUCTION = 460,
-    SM_AUCTION = 461,
-    CM_SEASONPASS_INFO = 1012,
-    SM_SEASONPASS_INFO = 1013,
-    CM_SEASONPASS_REWARD = 1014,
-    SM_SEASONPASS_REWARD = 1015,
-    CM_SEASONPASS_QUEST_INFO = 1016,
-    SM_SEASONPASS_QUEST_INFO = 1017,
-    SM_SEASONPASS_NOTICE = 1018,
-    CM_SEASONPASS_ALL_REWARD = 1019,
-    SM_SEASONPASS_ALL_REWARD = 1020,
-    CM_RANKING = 1026,
-    SM_RANKING = 1027,
-    SM_CHECK_REVIEW_REWARD = 1041,
-    CM_REVIEW_REWARD = 1042,
-    SM_REVIEW_REWARD = 1043,
-    CM_ROCK_PAPER_SCISSORS = 1192,
-    SM_ROCK_PAPER_SCISSORS = 1193,
-    SM_ROCK_PAPER_SCISSORS_BROADCAST = 1196,
-    CM_ROULETTE_PROCESS = 1215,
-    SM_ROULETTE_PROCESS = 1216,
-    SM_EVENT_HUNT_RANK = 1221,
-};
+constexpr uint16_t CM_EVENT_LIST = 232;
+constexpr uint16_t SM_EVENT_LIST = 233;
+constexpr uint16_t CM_EVENT = 234;
+constexpr uint16_t SM_EVENT = 235;
+constexpr uint16_t CM_ATTEND = 236;
+constexpr uint16_t SM_ATTEND = 237;
+constexpr uint16_t SM_EVENT_PROCESS = 238;
+constexpr uint16_t CM_RESTORE_EVENT_PROCESS = 444;
+constexpr uint16_t SM_RESTORE_EVENT_PROCESS = 445;
+constexpr uint16_t SM_RESTORE_EVENT_LIST = 446;
+constexpr uint16_t SM_QUIZ_STATE = 447;
+constexpr uint16_t CM_QUIZ_MOVE = 448;
+constexpr uint16_t SM_QUIZ_MOVE = 449;
+constexpr uint16_t SM_QUIZ = 450;
+constexpr uint16_t SM_QUIZ_RESULT = 451;
+constexpr uint16_t SM_AUCTION_STATE = 459;
+constexpr uint16_t CM_AUCTION = 460;
+constexpr uint16_t SM_AUCTION = 461;
+constexpr uint16_t CM_SEASONPASS_INFO = 1012;
+constexpr uint16_t SM_SEASONPASS_INFO = 1013;
+constexpr uint16_t CM_SEASONPASS_REWARD = 1014;
+constexpr uint16_t SM_SEASONPASS_REWARD = 1015;
+constexpr uint16_t CM_SEASONPASS_QUEST_INFO = 1016;
+constexpr uint16_t SM_SEASONPASS_QUEST_INFO = 1017;
+constexpr uint16_t SM_SEASONPASS_NOTICE = 1018;
+constexpr uint16_t CM_SEASONPASS_ALL_REWARD = 1019;
+constexpr uint16_t SM_SEASONPASS_ALL_REWARD = 1020;
+constexpr uint16_t CM_RANKING = 1026;
+constexpr uint16_t SM_RANKING = 1027;
+constexpr uint16_t SM_CHECK_REVIEW_REWARD = 1041;
+constexpr uint16_t CM_REVIEW_REWARD = 1042;
+constexpr uint16_t SM_REVIEW_REWARD = 1043;
+constexpr uint16_t CM_ROCK_PAPER_SCISSORS = 1192;
+constexpr uint16_t SM_ROCK_PAPER_SCISSORS = 1193;
+constexpr uint16_t SM_ROCK_PAPER_SCISSORS_BROADCAST = 1196;
+constexpr uint16_t CM_ROULETTE_PROCESS = 1215;
+constexpr uint16_t SM_ROULETTE_PROCESS = 1216;
+constexpr uint16_t SM_EVENT_HUNT_RANK = 1221;
 } // namespace PROTOCOL
 
 #pragma pack(push, 4)

@@ -4,28 +4,26 @@
 #include "protocol/PacketRecord.h"
 
 namespace PROTOCOL {
-enum : uint16_t {
-    SM_MYQUEST_INFO = 178,
-    CM_QUEST_PROCESS = 179,
-    SM_QUEST_PROCESS = 180,
-    SM_QUEST_INIT = 201,
-    CM_TUTORIAL_PROGRESS = 241,
-    CM_CLICKNPC = 299,
-    SM_ACHIEVE_REWARD = 571,
-    CM_REQUEST = 597,
-    SM_REQUEST = 598,
-    SM_REQUEST_LIST = 599,
-    CM_ALL_PROCESS_REWARD = 1023,
-    SM_ALL_PROCESS_REWARD = 1024,
-    CM_TUTORIAL_SKIP = 1034,
-    SM_TUTORIAL_SKIP = 1035,
-    CM_FUNCTIONAL_NPC = 1172,
-    SM_FUNCTIONAL_NPC = 1173,
-    SM_FUNCTIONAL_COUNT = 1174,
-    CM_FUNCTIONAL_COUNT_REFRESH = 1175,
-    CM_GUIDE_QUEST = 1219,
-    SM_GUIDE_QUEST = 1220,
-};
+constexpr uint16_t SM_MYQUEST_INFO = 178;
+constexpr uint16_t CM_QUEST_PROCESS = 179;
+constexpr uint16_t SM_QUEST_PROCESS = 180;
+constexpr uint16_t SM_QUEST_INIT = 201;
+constexpr uint16_t CM_TUTORIAL_PROGRESS = 241;
+constexpr uint16_t CM_CLICKNPC = 299;
+constexpr uint16_t SM_ACHIEVE_REWARD = 571;
+constexpr uint16_t CM_REQUEST = 597;
+constexpr uint16_t SM_REQUEST = 598;
+constexpr uint16_t SM_REQUEST_LIST = 599;
+constexpr uint16_t CM_ALL_PROCESS_REWARD = 1023;
+constexpr uint16_t SM_ALL_PROCESS_REWARD = 1024;
+constexpr uint16_t CM_TUTORIAL_SKIP = 1034;
+constexpr uint16_t SM_TUTORIAL_SKIP = 1035;
+constexpr uint16_t CM_FUNCTIONAL_NPC = 1172;
+constexpr uint16_t SM_FUNCTIONAL_NPC = 1173;
+constexpr uint16_t SM_FUNCTIONAL_COUNT = 1174;
+constexpr uint16_t CM_FUNCTIONAL_COUNT_REFRESH = 1175;
+constexpr uint16_t CM_GUIDE_QUEST = 1219;
+constexpr uint16_t SM_GUIDE_QUEST = 1220;
 } // namespace PROTOCOL
 
 #pragma pack(push, 4)

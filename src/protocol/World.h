@@ -6,48 +6,46 @@
 #include "protocol/Structures.h"
 
 namespace PROTOCOL {
-enum : uint16_t {
-    CM_MOVE = 25,
-    SM_MOVE = 26,
-    SM_APPEAR = 36,
-    SM_MYAPPEAR = 37,
-    SM_DISAPPEAR = 38,
-    SM_DEBUGMAPINFO = 54,
-    SM_NPCAPPEAR = 55,
-    SM_NPCDISAPPEAR = 56,
-    SM_NPCMOVE = 57,
-    SM_LEVELUP = 88,
-    SM_EXP = 91,
-    SM_CHAR_STAT = 94,
-    CM_CHAR_STAT_UP = 95,
-    SM_CHAR_STAT_UP = 96,
-    CM_WARP = 114,
-    SM_WARP = 115,
-    SM_DANGUN = 127,
-    SM_FIELD_OWNER = 137,
-    CM_RIDE = 140,
-    SM_MYRIDE = 141,
-    SM_RIDE = 142,
-    SM_TEMP_BLOCK = 295,
-    SM_SCHEDULE = 301,
-    SM_UPDATE_APPEAR = 443,
-    SM_TILE_APPEAR = 469,
-    CM_CHANGENAME = 470,
-    SM_CHANGENAME = 471,
-    SM_CHANGE_USER_APPEAR = 472,
-    SM_ETC_STAT = 486,
-    CM_LIFE_ACTION = 517,
-    SM_LIFE_ACTION = 518,
-    SM_LIFE_ACTION_PROCESS = 519,
-    SM_NPC_CHANGE = 570,
-    CM_CASH_ITEM_WARP = 580,
-    SM_CASH_ITEM_WARP = 581,
-    SM_MOVE_SPEED = 813,
-    SM_CASH_ITEM_WARP_LIST = 825,
-    CM_HORSE_FLAG = 1038,
-    SM_HORSE_FLAG = 1039,
-    SM_HORSE_FLAG_APPEAR = 1040,
-};
+constexpr uint16_t CM_MOVE = 25;
+constexpr uint16_t SM_MOVE = 26;
+constexpr uint16_t SM_APPEAR = 36;
+constexpr uint16_t SM_MYAPPEAR = 37;
+constexpr uint16_t SM_DISAPPEAR = 38;
+constexpr uint16_t SM_DEBUGMAPINFO = 54;
+constexpr uint16_t SM_NPCAPPEAR = 55;
+constexpr uint16_t SM_NPCDISAPPEAR = 56;
+constexpr uint16_t SM_NPCMOVE = 57;
+constexpr uint16_t SM_LEVELUP = 88;
+constexpr uint16_t SM_EXP = 91;
+constexpr uint16_t SM_CHAR_STAT = 94;
+constexpr uint16_t CM_CHAR_STAT_UP = 95;
+constexpr uint16_t SM_CHAR_STAT_UP = 96;
+constexpr uint16_t CM_WARP = 114;
+constexpr uint16_t SM_WARP = 115;
+constexpr uint16_t SM_DANGUN = 127;
+constexpr uint16_t SM_FIELD_OWNER = 137;
+constexpr uint16_t CM_RIDE = 140;
+constexpr uint16_t SM_MYRIDE = 141;
+constexpr uint16_t SM_RIDE = 142;
+constexpr uint16_t SM_TEMP_BLOCK = 295;
+constexpr uint16_t SM_SCHEDULE = 301;
+constexpr uint16_t SM_UPDATE_APPEAR = 443;
+constexpr uint16_t SM_TILE_APPEAR = 469;
+constexpr uint16_t CM_CHANGENAME = 470;
+constexpr uint16_t SM_CHANGENAME = 471;
+constexpr uint16_t SM_CHANGE_USER_APPEAR = 472;
+constexpr uint16_t SM_ETC_STAT = 486;
+constexpr uint16_t CM_LIFE_ACTION = 517;
+constexpr uint16_t SM_LIFE_ACTION = 518;
+constexpr uint16_t SM_LIFE_ACTION_PROCESS = 519;
+constexpr uint16_t SM_NPC_CHANGE = 570;
+constexpr uint16_t CM_CASH_ITEM_WARP = 580;
+constexpr uint16_t SM_CASH_ITEM_WARP = 581;
+constexpr uint16_t SM_MOVE_SPEED = 813;
+constexpr uint16_t SM_CASH_ITEM_WARP_LIST = 825;
+constexpr uint16_t CM_HORSE_FLAG = 1038;
+constexpr uint16_t SM_HORSE_FLAG = 1039;
+constexpr uint16_t SM_HORSE_FLAG_APPEAR = 1040;
 } // namespace PROTOCOL
 
 #pragma pack(push, 4)

@@ -1,6 +1,7 @@
 #include "requests/ClanRequests.h"
 
 #include "game/GameMain.h"
+#include "game/records/Castles.h"
 #include "game/records/Clans.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -8,7 +9,6 @@
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/older/castles/CastleProcess.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -216,17 +216,17 @@ static uint32_t MyClan() {
 
 // The clan that an action concerns can't change while it holds or challenges a castle that prepares for war.
 static bool IsBoundBySiege(uint32_t clan) {
-    auto isAtWar = [](const Ref<CastleProcess>& castle) {
-        return castle && castle->CastleState >= enum_CastleState::MercenaryRecruit;
-    };
     const GameMain& game = Game();
+    const auto isAtWar = [&](enum_CastleType castle) {
+        return game.castleSieges.Get(castle).CastleState >= enum_CastleState::MercenaryRecruit;
+    };
     for (const auto& [id, castle] : game.dic_Castle) {
         bool concerns =
             castle->m_MunpaSimpleInfo.uMUnique == clan || castle->m_MunpaSimpleInfo_Challenge.uMUnique == clan;
         if (!concerns) continue;
         bool isMain = id == 1;
-        if (isMain ? isAtWar(game.CastleProcess_) || isAtWar(game.CastleProcess_World)
-                   : isAtWar(game.CastleProcess_StrongPoint))
+        if (isMain ? isAtWar(enum_CastleType::MainCastle) || isAtWar(enum_CastleType::WorldCastle)
+                   : isAtWar(enum_CastleType::StrongPoint))
             return true;
     }
     return false;

@@ -7,16 +7,14 @@
 #include "game/rules/SiegeRules.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
+#include "protocol/Quests.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -71,7 +69,7 @@ static Routine ForgetAttack(int attack) {
 void CombatRequests::Attack(const Ref<Clickable>& target) {
     GameMain& game = Game();
     if (target->myType == CharacterType::FIELDITEM) {
-        if (game.CheckInvenCnt()) return game.networkProcess->SendFieldItemPickup(target->unique);
+        if (game.CheckInvenCnt()) return game.networkMain->SendFieldItemPickup(target->unique);
         return game.playerControl->AllStateClear();
     }
     Ref<PC> me = game._FieldObjectManage->GetMyPC();
@@ -139,7 +137,7 @@ Routine CombatRequests::KnockBackFire(uint32_t target) {
     else if ((*found)->deadOrAlive == DeadOrAlive::DEAD)
         Log::Info("CM_SKILL KnockBack: Target is already dead (not bug)  ({})  ", target);
     else
-        Game().networkProcess->SendKnockBack(0x80000013, target);
+        Game().networkMain->SendKnockBack(0x80000013, target);
     KnowBackRoutine = nullptr;
 }
 
@@ -201,7 +199,7 @@ void CombatRequests::SavePkSetting() {
         packet.i32Mode = 1;
         Log::Info("CP_PK_MODE : Try On");
         if (Game().bautoQuest) {
-            UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+            Game().StopAutoQuest();
             ToastWords("UI.AUTO.QUEST.PROCESS.MSG.6");
         }
     }
@@ -212,4 +210,37 @@ void CombatRequests::GetWorldChaosList(int Page) {
     CP_WORLD_HAKSALLIST packet;
     packet._i32Page = Page;
     Requests::Send(packet, "CP_WORLD_HAKSALLIST : {}", Page);
+}
+
+void CombatRequests::SendVillainList() {
+    Requests::Send(CP_VILLAIN_RANK_LIST(), UILock::VillainList, "CM_VILLAIN_RANK_LIST  : ");
+}
+
+void CombatRequests::SendVillainWarp(uint32_t VillainCharunique) {
+    Log::Info("CM_VILLAIN_WARP  : ");
+    CP_VILLAIN_WARP packet;
+    packet._dwCharunique = VillainCharunique;
+    Requests::Send(packet, UILock::VillainWarp);
+}
+
+void CombatRequests::SendRequestNPCHP(uint32_t fieldUnique) {
+    CP_ClickNPC packet;
+    packet.dwFieldUnique = fieldUnique;
+    Log::Info("CM_CLICKNPC : {}", fieldUnique);
+    Game().networkMain->SendPacket(packet);
+}
+
+void CombatRequests::SendKnockBack(uint32_t SkillIndex, uint32_t Target) {
+    CP_Skill packet;
+    packet.iSkillIndex = SkillIndex;
+    packet.dwFieldUnique = Target;
+    Log::Info("CM_SKILL KnockBack: 19 ({}) / {} / {}", SkillIndex, Target, Clock::GameTime());
+    Game().networkMain->SendPacket(packet);
+}
+
+void CombatRequests::SendSelectSkillPreSet(int iPreset, int iType) {
+    CP_SKILL_SET packet;
+    packet._iPreset = iPreset;
+    packet._iType = iType;
+    Requests::Send(packet, UILock::RegistQuickSlot);
 }

@@ -11,6 +11,7 @@ class CombatRequests {
 public:
     // --- Attacks
     void Attack(const Ref<Clickable>& target);
+    void SendRequestNPCHP(uint32_t fieldUnique); // asks how much life an NPC has
     void StopKnowBack();
     double TimeStampKnockback = 0; // server time until which an attack knocks back; 0 without
 
@@ -19,6 +20,8 @@ public:
     void SkillUpgrade(int index, uint64_t Material_Unique, int afterLevel);
     void SkillGrowUp(int index, int useExp);
     void SkillReset(int index);
+    void SendKnockBack(uint32_t SkillIndex, uint32_t Target);
+    void SendSelectSkillPreSet(int iPreset, int iType);
     void NpcBuff(int id, uint32_t fieldUnique);
 
     // --- Back to life
@@ -33,6 +36,8 @@ public:
     void KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique);
     void GetWorldChaosList(int Page);
     void WarpToChaos(uint32_t unique);
+    void SendVillainList();
+    void SendVillainWarp(uint32_t VillainCharunique);
     uint32_t uModifyOnOff = 0; // the messages that were asked for last
     std::string strModifyKillingWinMsg, strModifyKillingLoseMsg, strModifyKillingMonkeyMsg;
 

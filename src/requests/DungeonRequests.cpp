@@ -6,9 +6,7 @@
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/hud/BaseScreenUI.h"
 
 void DungeonRequests::GetDungeonInfo() {
     Requests::Send(CP_Dungeon_Info(), UILock::GetDungeonInfo, "CM_DUNGEON_INFO : ");
@@ -134,7 +132,7 @@ void DungeonRequests::SetTowerInfo() {
 }
 
 void DungeonRequests::TowerEnter(int iFloor, int iResult) {
-    UIManager::instance->BaseScreenUI_->StopAutoQuest();
+    Game().StopAutoQuest();
     CP_INFINITYTOWER_ENTER packet;
     packet.i32SelectFloor = iFloor;
     packet.iType = iResult;

@@ -1,11 +1,11 @@
 #include "requests/EventRequests.h"
 
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/older/OlderWindows.h"
 
 void EventRequests::GetEventList() {
     Requests::Send(CP_EventList(), UILock::GetEventList, "CM_EVENT_LIST : ");
@@ -66,8 +66,8 @@ bool EventRequests::EventReward(int type, int order, uint32_t unique) {
 
 // Warping away from a fight with other players isn't allowed.
 static bool RefuseWhilePkCools(const char* key) {
-    if (!IsPkCooling()) return false;
-    OlderToast(key, "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
+    if (!Game().IsPKCool()) return false;
+    ToastWords(key, "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
     return true;
 }
 

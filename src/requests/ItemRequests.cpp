@@ -1,17 +1,21 @@
 #include "requests/ItemRequests.h"
 
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/records/Skills.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/UIManager.h"
+#include "world/PC.h"
 #include "world/auto/AutoPlay.h"
-
-#include <fmt/ranges.h>
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
 void ItemRequests::ItemLock(uint64_t uid) {
     CP_Item_Lock packet;
@@ -26,29 +30,6 @@ void ItemRequests::QuickSlotAuto(int iType, int iQuickSlotIndex) {
     Requests::Send(packet, UILock::QuickSlotAuto, "CM_QUICKSLOT_AUTO : {} / {}", iType, iQuickSlotIndex);
 }
 
-void ItemRequests::ItemElementEnchant(int64_t targetUnique, int64_t materialUnique) {
-    CP_ELEMENT_ENCHANT packet;
-    packet.i64EquipmentUnique = targetUnique;
-    packet.i64ConsumptionUnique = materialUnique;
-    Requests::Send(packet, UILock::ItemElementEnchant, "CM_ELEMENT_ENCHANT : {} / {}", targetUnique, materialUnique);
-}
-
-void ItemRequests::ItemFIVE_ELEMENT_ENCHANT(int64_t targetUnique, int64_t materialUnique, int targetSlot) {
-    CP_FIVE_ELEMENT_ENCHANT packet;
-    packet._i64Equipunique = targetUnique;
-    packet._i64Materialunique = materialUnique;
-    packet._i32TargetPlace = targetSlot;
-    Requests::Send(packet, UILock::ItemEngrave, "CM_FIVE_ELEMENT_ENCHANT : {} / {} / {}", targetUnique, materialUnique,
-                   targetSlot);
-}
-
-void ItemRequests::Item_RingUpgrade(int64_t targetUnique, int64_t materialUnique) {
-    CP_RING_ENCHANT packet;
-    packet.i64EquipmentUnique = targetUnique;
-    packet.i64ConsumptionUnique = materialUnique;
-    Requests::Send(packet, UILock::Ring_Upgrade, "CM_RING_ENCHANT : {} / {}", targetUnique, materialUnique);
-}
-
 void ItemRequests::WarehouseTrade(int iType, const List<::ItemStorageSlot>& ItemStorageSlot) {
     CP_STORAGE_TRADE_MANY packet;
     packet.iType = iType;
@@ -56,77 +37,12 @@ void ItemRequests::WarehouseTrade(int iType, const List<::ItemStorageSlot>& Item
     Requests::Send(packet, UILock::WarehouseTrade, "CM_STORAGE_TRADE_MANY : {}", iType);
 }
 
-void ItemRequests::ItemReforgeTry(int64_t targetUnique, int64_t materialUnique) {
-    CP_ITEM_REFORGE packet;
-    packet.i64EquipmentUnique = targetUnique;
-    packet.i64ConsumptionUnique = materialUnique;
-    Requests::Send(packet, UILock::ItemElementEnchant, "CM_ITEM_REFORGE : {} / {}", targetUnique, materialUnique);
-}
-
-void ItemRequests::SendItemRepair(uint64_t uRestoreUnique, uint64_t uMaterialUnique) {
-    CP_WOUND_ITEM_REPAIR packet;
-    packet.i64RestoreUnique = uRestoreUnique;
-    packet.i64MaterialUnique = uMaterialUnique;
-    Requests::Send(packet, UILock::ItemUpgrade, "CM_WOUND_ITEM_REPAIR : {} / {}", uRestoreUnique, uMaterialUnique);
-}
-
-void ItemRequests::SendMakeItemCountList() {
-    Requests::Send(CP_MAKE_ITEM_COUNT_REFRESH(), UILock::ItemMake, "CM_MAKE_ITEM_COUNT_REFRESH : ");
-}
-
-void ItemRequests::ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, int bProtected) {
-    const auto* item = Game().inventoryItems_New.Find(targetUnique);
-    if (!item) return ToastWords("UI.REDRAW.ERROR.MSG.2");
-    if ((*item)->reinforcement >= 11 && bProtected == 1) return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
-    CP_ItemEnchant packet;
-    packet.bProtected = bProtected;
-    packet.u64ItemUnique_Target = targetUnique;
-    packet.u64ItemUnique_Material = materialUnique;
-    Requests::Send(packet, UILock::ItemUpgrade, "CM_ITEMENCHAN : {} / {} / {}", targetUnique, materialUnique,
-                   bProtected);
-}
-
-void ItemRequests::ItemMultiUpgrade(const List<uint64_t>& keyUniques, uint64_t materialUnique, bool bProtected) {
-    CP_ITEMMULTIENCHANT packet;
-    packet.FillStart(packet.u64ItemUniques, keyUniques);
-    packet.u64ItemUnique_Material = materialUnique;
-    packet.bProtected = bProtected;
-    Requests::Send(packet, UILock::ItemMultiUpgrade, "CM_ITEMENCHAN : ");
-}
-
-void ItemRequests::CheckItemProtect(const List<uint64_t>& EnchantUniqueArray, int itemCount, uint64_t uMaterialUnique) {
-    CP_ITEM_CHECK_PROTECTED packet;
-    packet.i32ItemCount = itemCount;
-    packet.u64MaterialUniques = uMaterialUnique;
-    packet.FillStart(packet.u64ItemUniques, EnchantUniqueArray);
-    Requests::Send(packet, UILock::ItemElementEnchantProtect, "CM_ITEM_CHECK_PROTECTED : {} / {}", itemCount,
-                   uMaterialUnique);
-}
-
-void ItemRequests::ItemMake(int idx, int cnt, const List<int>& Material_List) {
-    CP_Make_Item packet;
-    packet.iIndex = idx;
-    packet.iCount = cnt;
-    packet.FillStart(packet._i32MaterialIndex, Material_List);
-    Requests::Send(packet, UILock::ItemMake, "CM_MAKE_ITEM : {} / {}/{}", idx, cnt, fmt::join(Material_List, "/"));
-}
-
-// The alchemy window opens without any material.
-void ItemRequests::SendAlchemyItem(int iType, uint64_t uItemUnique, const List<uint64_t>& uItemMatter) {
-    CP_ALCHEMY_ITEM packet;
-    packet.i32RequestType = iType;
-    packet.i64UseItemUnique = uItemUnique;
-    packet.FillStart(packet.i64ItemUnique, uItemMatter);
-    Requests::Send(packet, UILock::Alchemy, "CM_ALCHEMY_ITEM : {} / {}", iType, uItemUnique);
-}
-
 void ItemRequests::MainPotionRegist(int id) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Find(id);
     if (!item || !(*item)->CheckCanPotionRegist()) return;
     static constexpr int HpPotion = 31;
     if (id == ((*item)->iItem_DetailType == HpPotion ? Game().mainHpIndex : Game().mainMpIndex)) {
-        if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Item_Detail))
-            UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
+        if (GameScreen::IsOpen(enum_UICon::UICon_Item_Detail)) GameScreen::Close(enum_UICon::UICon_Item_Detail);
         return;
     }
     if (!Game().CheckItemRegistLevel(id)) return;
@@ -144,4 +60,113 @@ Routine ItemRequests::IE_WeightCheck() {
     Ref<AutoPlay> hunting = Game().autoPlay;
     while (hunting->autoPlaytoggle && Game().inventoryItems_New.Count() >= Game().inventoryCnt) co_await Seconds(1);
     if (hunting->autoPlaytoggle) hunting->StartAutoPlay();
+}
+
+void ItemRequests::SendItemSort() {
+    Requests::Send(CP_Item_Sort(), UILock::ItemSort, "CM_ITEM_SORT");
+}
+
+void ItemRequests::SendStorageSort() {
+    Requests::Send(CP_Storage_Sort(), UILock::StorageSort, "CM_STORAGE_SORT");
+}
+
+void ItemRequests::SendItemDelete(int itype, int index, uint64_t unique, int i32Count) {
+    CP_Item_Del packet;
+    packet.iType = itype;
+    packet.iItemIndex = index;
+    packet.u64ItemUnique = unique;
+    packet.i32Item_Count = i32Count;
+    Requests::Send(packet, UILock::ItemDelete, "CM_ITEM_DEL : {} / {} / {} / {}", itype, index, unique, i32Count);
+}
+
+void ItemRequests::SendItemDeleteBundle(int itype, std::span<const uint64_t> unique, std::span<const int> i32DelCount) {
+    CP_Item_Del_Bundle packet;
+    packet.iType = itype;
+    const size_t count = std::min({unique.size(), i32DelCount.size(), packet.itemDel.size()});
+    for (size_t i = 0; i < count; ++i) {
+        packet.itemDel[i].ui64DelUnique = unique[i];
+        packet.itemDel[i].i32DelCount = i32DelCount[i];
+    }
+    Requests::Send(packet, UILock::ItemDelete_Bundle, "CM_ITEM_DEL_BUNDLE : {}", itype);
+}
+
+void ItemRequests::SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type) {
+    CP_Item_Scrap_Bundle packet;
+    packet.type = type;
+    const size_t length = std::min({unique.size(), count.size(), packet.u64ItemUnique.size()});
+    for (size_t i = 0; i < length; ++i) {
+        const auto held = Game().inventoryItems_New.Get(unique[i]);
+        packet.u64ItemUnique[i] = unique[i];
+        packet.i32ItemCount[i] = count[i] != 0 ? count[i] : held ? held->qtx : 0;
+    }
+    Log::Info("CP_Item_Scrap_Bundle : ");
+    Requests::Send(packet, UILock::ItemScrap_Bundle);
+}
+
+void ItemRequests::SendRegistQuickSlot(int index, int slot, uint64_t unique, int type) {
+    CP_QuickSlot packet;
+    packet.type = type;
+    packet.Index = index;
+    packet.SlotNum = slot;
+    packet.u64ItemUnique = unique;
+    Requests::Send(packet, UILock::RegistQuickSlot, "CM_QUICKSLOT : {} / {} / {} / {}", type, index, slot, unique);
+}
+
+void ItemRequests::QuickSlotCheck(uint64_t unique, int itemID) {
+    constexpr int ItemEntry = 1;
+    const auto& inventory = Game().inventoryItems_New;
+    if (!inventory.Contains(unique)) return;
+    for (const auto& [number, slot] : Game().quickSlotItem) {
+        if (!slot || slot->iIndex != itemID || slot->iType != ItemEntry || inventory.Contains(slot->dwItem_Unique))
+            continue;
+        SendRegistQuickSlot(itemID, number, unique, ItemEntry);
+        if (slot->iAutoUse == 1) QuickSlotAuto(1, number);
+    }
+}
+
+void ItemRequests::SendEquip(int index, uint64_t Unique) {
+    if (!TextDataHolder::GetTextData_ItemInfo().Find(index) || !Game().inventoryItems_New.Contains(Unique)) return;
+    CP_Equip packet;
+    packet.iIndex = index;
+    packet.u64ItemUnique = Unique;
+    Requests::Send(packet, UILock::Equip, "CM_EQUIP : {} / {}", index, Unique);
+}
+
+void ItemRequests::SendDequip_New(int index, uint64_t unique) {
+    CP_Dequip packet;
+    packet.iIndex = index;
+    packet.u64ItemUnique = unique;
+    Requests::Send(packet, UILock::Dequip, "CM_DEQUIP : {} / {}", index, unique);
+}
+
+void ItemRequests::SendEquipSetChange(int iset) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (Game().playerControl->IsStun()) return ToastWords("UI.EQUIPMENT.MSG.1", true);
+    if (own && own->deadOrAlive == DeadOrAlive::DEAD) return ToastWords("UI.EQUIPMENT.MSG.2", true);
+    CP_Equip_Set packet;
+    packet.iSetNum = iset;
+    Requests::Send(packet, UILock::EquipSetChange, "CM_EQUIP_SET : {}", iset);
+}
+
+void ItemRequests::SendPreset(int PresetNumber) {
+    CP_USER_PRESET packet;
+    packet.i32PresetNumber = PresetNumber;
+    Requests::Send(packet, UILock::PreSetChange, "CM_USER_PRESET : {}", PresetNumber);
+}
+
+void ItemRequests::SendPresetOpen() {
+    Requests::Send(CP_USER_PRESET_OPEN(), UILock::PreSetOpen, "CM_USER_PRESET_OPEN : ");
+}
+
+void ItemRequests::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat) {
+    CP_CharStatUp packet;
+    packet._iSTR = iSTR;
+    packet._iDEX = iDEX;
+    packet._iINT = iINT;
+    packet._iCON = iCON;
+    packet._iWIS = iWIS;
+    packet._iCHA = iCHA;
+    packet._iAddStat = iAllAddedStat;
+    Requests::Send(packet, UILock::CharStatUp, "CM_CHAR_STAT_UP : {} / {} / {} / {} / {} / {} / {}", iSTR, iDEX, iINT,
+                   iCON, iWIS, iCHA, iAllAddedStat);
 }

@@ -5,6 +5,8 @@
 #include "engine/Routine.h"
 #include "protocol/Forward.h"
 
+#include <span>
+
 class ItemRequests {
 public:
     // --- Keeping them
@@ -13,6 +15,22 @@ public:
     void MainPotionRegist(int id);
     void QuickSlotAuto(int iType, int iQuickSlotIndex);
     void WeightCheck_Loop();
+    void SendItemSort();
+    void SendStorageSort();
+    void SendItemDelete(int itype, int index, uint64_t unique, int i32Count);
+    void SendItemDeleteBundle(int itype, std::span<const uint64_t> unique, std::span<const int> i32DelCount);
+    // Takes items apart; a count of 0 is the whole stack. Type 1 is the automatic way, which shows no gains.
+    void SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type);
+
+    // --- Wearing them, and shortcuts to them
+    void SendEquip(int index, uint64_t Unique);
+    void SendDequip_New(int index, uint64_t unique);
+    void SendEquipSetChange(int iset);
+    void SendPreset(int PresetNumber);
+    void SendPresetOpen();
+    void SendRegistQuickSlot(int index, int slot, uint64_t unique, int type); // type of CP_QuickSlot
+    void QuickSlotCheck(uint64_t unique, int index);                          // a slot may wait for that item
+    void SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat);
 
     // --- Making them better
     void ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, int bProtected);
@@ -23,6 +41,12 @@ public:
     void Item_RingUpgrade(int64_t targetUnique, int64_t materialUnique);
     void ItemReforgeTry(int64_t targetUnique, int64_t materialUnique);
     void SendItemRepair(uint64_t uRestoreUnique, uint64_t uMaterialUnique);
+    void SendTranscendenceItem(int TranscendenceIndex, uint64_t MainIndex, uint64_t MaterialIndex1,
+                               uint64_t MaterialIndex2);
+    void SendStatChange_Init();
+    void SendStatChange_Result(int iType, uint64_t itemUnique, uint64_t materialUnique,
+                               std::span<const int> iLockArray);
+    void SendStatChange_Choice(int iType, uint64_t unique);
 
     // --- Making new ones
     void ItemMake(int idx, int cnt, const List<int>& Material_List); // item ids

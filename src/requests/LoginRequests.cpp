@@ -1,9 +1,12 @@
 #include "requests/LoginRequests.h"
 
+#include "engine/Log.h"
+#include "engine/Preferences.h"
 #include "game/GameMain.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/Login.h"
+#include "requests/NetworkMain.h"
 
 #include <fmt/ranges.h>
 
@@ -28,4 +31,54 @@ void LoginRequests::SaveSetting() {
 
 void LoginRequests::SendServerMoveList() {
     Requests::Send(CP_Request_StoreInfo(), UILock::CashConfirm, "CM_REQUEST_STORE_INFO : ");
+}
+
+void LoginRequests::SendUI_Open(int uicon) {
+    CP_UI_OPEN packet;
+    packet.i32UINumber = uicon;
+    Requests::Send(packet, UILock::UIOpen, "CM_UI_OPEN : {}", uicon);
+}
+
+void LoginRequests::SendTestChangeCharctor(int groupJob, int job, int grade, int sex) {
+    if (Requests::IsLocked(UILock::Equip)) return; // one at a time
+    CP_TEST packet;
+    packet.iGroupJob = groupJob;
+    packet.iJob = job;
+    packet.iGrade = grade;
+    packet.iGender = sex;
+    Requests::Send(packet, UILock::Equip);
+}
+
+void LoginRequests::SendLoginReadyQueueCancel() {
+    CP_LOGIN_READY_QUEUE packet;
+    packet.i32Type = 1;
+    Requests::Send(packet, UILock::Connect);
+}
+
+void LoginRequests::SendLogout(int Type) {
+    CP_RETURN_CHARSELECT packet;
+    packet._i32Type = Type;
+    Requests::Send(packet, UILock::Disconnect);
+}
+
+void LoginRequests::SendDuplicateKill() {
+    CP_DuplicateKill packet;
+    packet.token = SecureStore().GetText("Token_JWT");
+    Game().networkMain->SendPacket(packet);
+}
+
+void LoginRequests::SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan,
+                                   const std::string& name) {
+    CP_CharCreate packet;
+    packet.iType = type;
+    packet.iDelUnique = unique;
+    packet.Job = job;
+    packet.Gender = gender;
+    packet.Partisan = partisan;
+    packet.Name = name;
+    Requests::Send(packet, UILock::Connect);
+}
+
+void LoginRequests::SendCharacterCreateCheck() {
+    Requests::Send(CP_CHARACTER_MAKEABLE(), UILock::CharacterCreateCheck, "CM_CHARACTER_MAKEABLE : ");
 }

@@ -1,8 +1,8 @@
 #include "requests/NetworkMain.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/TextTools.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
@@ -61,7 +61,7 @@ bool NetworkMain::SetNetKey(const List<int>& netKey) {
 
 void NetworkMain::on_connected() {
     Log::Info("on_connected");
-    SceneProcess::SetLog("NetworkMain/on_connected");
+    ClientInfo::SetLog("NetworkMain/on_connected");
     bForceDisconnect = bLogout = false;
     Game().networkProcess->ResetLock();
 }

@@ -1,5 +1,6 @@
 #include "requests/QuestRequests.h"
 
+#include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -46,4 +47,13 @@ void QuestRequests::QuestProcess(int type, int qidx, uint32_t unique, int select
     packet.iSelectNum = selectnum;
     const auto reason = NeedLock ? std::optional(UILock::QuestProcess) : std::nullopt;
     Requests::Send(packet, reason, "CM_QUEST_PROCESS : {} / {} / {}/{}", type, qidx, unique, selectnum);
+}
+
+// Asks how far the player has come (0, 0), or for the reward of a mission.
+void QuestRequests::SendGuideQuest(int week, int questIndex) {
+    CP_GUIDE_QUEST packet;
+    packet.i32Week = week;
+    packet.i32Index = questIndex;
+    Log::Info("CP_GUIDEQUEST COMPLETE");
+    Requests::Send(packet, UILock::UICon_GuideQuest);
 }

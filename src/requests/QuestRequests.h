@@ -11,6 +11,7 @@ public:
     void QuestProcess(int type, int qidx, uint32_t unique, int selectnum, bool NeedLock);
     void ReceiveAllMissionReward(int type);
     void SendTutorialSKip();
+    void SendGuideQuest(int week, int questIndex);
     void SendFunctionalNPC(uint32_t npcIndex);
     void SendFunctionalCountRefresh();
     bool bLoadWait = true;        // the map that is loading waits for the quests

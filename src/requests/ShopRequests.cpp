@@ -11,10 +11,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/market/ExchangeUIContainer.h"
 
 void ShopRequests::RequestShopAutoList() {
     Requests::Send(CP_RequestShopAutoList(), UILock::GetShopBuyList);
@@ -142,10 +139,10 @@ void ShopRequests::ExchangeProcess_New(const CP_Trade_Process& packet) {
 // Of the older market windows, which ask for less: the last categories are a class of characters and a grade.
 void ShopRequests::ExchangeProcess(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
                                    uint16_t Categorie_3, uint16_t Categorie_4, uint8_t Sort, int Page,
-                                   uint32_t ProductID, int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price) {
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+                                   uint32_t ProductID, int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price,
+                                   ::ZoneTab ZoneTab) {
     CP_Trade_Process packet;
-    if (older && older->ExchangeUIContainer_) packet.m_iWorld = ToInt(older->ExchangeUIContainer_->ZoneTab);
+    packet.m_iWorld = ToInt(ZoneTab);
     packet.m_iType = type;
     packet.strSearch = strSearch;
     packet.m_wCategorie_1 = Categorie_1;

@@ -42,7 +42,7 @@ public:
     void ExchangeProcess_New(const CP_Trade_Process& packet); // see ui/market/MarketRequest.h
     void ExchangeProcess(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
                          uint16_t Categorie_3, uint16_t Categorie_4, uint8_t Sort, int Page, uint32_t ProductID,
-                         int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price);
+                         int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price, ::ZoneTab ZoneTab);
     // What both start, for callers that wait for its end.
     Routine _ExchangeProcess_New(float fWait, CP_Trade_Process packet);
     void Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone);

@@ -6,10 +6,15 @@
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
+#include "protocol/Combat.h"
+#include "protocol/Items.h"
+#include "protocol/PackedValues.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/UIManager.h"
+#include "world/NPC.h"
+#include "world/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
 void WorldRequests::SendHorseFlagAvailable(int type) {
     CP_HORSE_FLAG packet;
@@ -19,7 +24,7 @@ void WorldRequests::SendHorseFlagAvailable(int type) {
 
 // False also shows why the player can't warp now. While a map loads it is refused in silence.
 static bool CanWarp() {
-    if (Game().playerControl->IsMoveStun() || !UIManager::instance->DungeonCheck()) {
+    if (Game().playerControl->IsMoveStun() || Game().bCurDungeon) {
         ToastWords("SYSTEM.CANT.CURRENT.WARP");
         return false;
     }
@@ -60,4 +65,37 @@ void WorldRequests::SendNameChange(uint64_t _i64ItemUnique, const std::string& _
     packet.iResult = _Type;
     const auto reason = _Type != 1 ? std::optional(UILock::ItemUse) : std::nullopt;
     Requests::Send(packet, reason, "CM_CHANGENAME : {} / {} / {}", _i64ItemUnique, _ChangeName, _Type);
+}
+
+void WorldRequests::SendMove(const Int3& dest, const std::string&, const Int3& goal) {
+    GameMain& game = Game();
+    PlayerControl& control = *game.playerControl;
+    CP_Move packet;
+    packet._position = PackedValues::CombineXY(dest.X, dest.Y);
+    packet._TargetPoition = PackedValues::CombineXY(goal.X, goal.Y);
+    control.requestedTile = dest;
+    Log::Info("CM_MOVE : {} , {}", dest.X, dest.Y);
+    if (const Ref<PC>& own = game._FieldObjectManage->myPC) own->SetCp_MoveCount(own->cp_MoveCount + 1);
+    game.networkMain->SendPacket(packet);
+    if (control.ClickNpc) control.ClickNpc->OldLookAt();
+    control.ClickNpc = nullptr;
+}
+
+void WorldRequests::SendRide(int type) {
+    Log::Info("Ride{}", type);
+    SendMoveTypeChange(static_cast<MovementType>(type));
+    Log::Info("CM_RIDE");
+}
+
+void WorldRequests::SendMoveTypeChange(MovementType type) {
+    CP_Ride packet;
+    packet.iType = ToInt(type);
+    Requests::Send(packet, UILock::HorseRide);
+}
+
+void WorldRequests::SendFieldItemPickup(uint32_t unique) {
+    CP_FieldItem_Pickup packet;
+    packet.uFieldUnique = unique;
+    Log::Info("CM_FIELD_ITEM_PICKUP : {}", unique);
+    Game().networkMain->SendPacket(packet);
 }

@@ -5,9 +5,18 @@
 #include "protocol/Forward.h"
 
 enum class CP_CASH_ITEM_WARP_enum_Type : int32_t;
+enum class MovementType : int32_t;
+struct Int3;
 
 class WorldRequests {
 public:
+    // --- Walking and riding
+    void SendMove(const Int3& dest, const std::string& from, const Int3& goal); // from names the caller
+    void SendRide(int type);                                                    // 1 gets on the mount, 0 off
+    void SendMoveTypeChange(MovementType type);
+    void SendFieldItemPickup(uint32_t unique);
+
+    // --- Warps and the rest
     void UIWarp(int warpIndex);
     void UI_MapSave(int i32Index, CP_CASH_ITEM_WARP_enum_Type eType, const std::string& Name);
     void SendHorseFlagAvailable(int type);

@@ -6,7 +6,6 @@
 #include "net/Requests.h"
 #include "tables/ResultCodes.h"
 #include "tables/TableReader.h"
-#include "ui/framework/UIManager.h"
 
 TextData_ErrorMsg& TextDataHolder::GetTextData_ErrorMsg() {
     return Held<TextData_ErrorMsg>();
@@ -30,22 +29,17 @@ std::string TextData_ErrorMsg::GetErrorMsg(int i32MsgNum) const {
     return message ? Localization::Translate(message->_Str_msg) : fmt::format("Error Message({})", i32MsgNum);
 }
 
-static void ShowDialog(const std::string& text) {
-    static const Delegate_ConfirmReceive_Type1 ignored = [](bool, bool, int, int, int, const std::string&) {};
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, ignored, text, "", "");
-}
-
 bool TextData_ErrorMsg::UseMsg(int i32MsgNum) {
     if (i32MsgNum != 0) Requests::Refused();
     const _TextData_ErrorMsg* message = m_dicTextData_ErrorMsg.Get(i32MsgNum);
     std::string text = GetErrorMsg(i32MsgNum);
     if (!message) {
-        ShowDialog(text);
+        GameScreen::Notice(text);
         return false;
     }
     switch (message->_i32Type) {
     case 0: GameScreen::Toast(text); break;
-    case 1: ShowDialog(text); break;
+    case 1: GameScreen::Notice(text); break;
     case 2: GameScreen::Toast(text, true); break;
     default: Log::Info("Error Type - {}, Index - {}", message->_i32Type, i32MsgNum);
     }

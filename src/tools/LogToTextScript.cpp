@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "ui/chat/GmConsole.h"
 
 COMPONENT(LogToTextScript, Component, FIELDS(Content, logText, Scroll_Log), ACTIONS(Open, Close, Change))
 
@@ -16,9 +17,11 @@ static void Keep(std::deque<std::string>& entries, const std::string& entry) {
 
 void LogToTextScript::Created() {
     Log::Entries.Add(this, &LogToTextScript::HandleLog);
+    GmConsole::LogWanted.Add(this, &LogToTextScript::Open);
 }
 void LogToTextScript::Destroyed() {
     Log::Entries.Remove(this, &LogToTextScript::HandleLog);
+    GmConsole::LogWanted.Remove(this, &LogToTextScript::Open);
 }
 
 void LogToTextScript::Open() {

@@ -9,9 +9,8 @@
 #include "map/SimpleShaker.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/maps/MiniMap.h"
 #include "world/CharacterTask.h"
+#include "world/FieldNews.h"
 #include "world/Sockets.h"
 #include "world/SpeechBubble.h"
 
@@ -25,11 +24,6 @@ namespace {
 // Seconds until others stand at ease; the own character does so at once.
 float StandbyDelta(const Character& character) {
     return character.myType == CharacterType::YOU ? 0 : TextDataHolder::GetTextData_Define()._fStandbyDelta;
-}
-
-void LeaveMiniMap(Character& character) {
-    Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->MiniMap_) screen->MiniMap_->RemoveCharacter(&character);
 }
 } // namespace
 
@@ -104,7 +98,6 @@ void Character::OnRemove() {
     bodyTr2->SetLocalPosition({});
     bottomPos->SetLocalScale(Vector3::One);
     ClearDebuffProcess();
-    LeaveMiniMap(*this);
 }
 
 void Character::SetPlayer(bool bPlayer) {
@@ -153,7 +146,7 @@ float Character::GetDieTime() {
 }
 
 void Character::OnDieFinished() {
-    LeaveMiniMap(*this);
+    FieldNews::LiesDead.Fire(*this);
 }
 
 // --- Its body, and what stands over it

@@ -189,6 +189,7 @@ public:
     int IsTargetAble(); // not 0: it can't be chosen as a target
     int IsCanUseSkill();
     int IsCanUsePotion();
+    void moveTypeChange(int type, int IskillIndex, int SkillLevel); // by a skill; -1: walking
     void ClearDebuffProcess();
     void DebuffAnimProcess();
     void DebuffAnimProcess(e_StateModifiers NewDebuff);

@@ -1,23 +1,19 @@
 #include "engine/ui/Image.h"
+#include "game/News.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Skills.h"
 #include "game/rules/SiegeRules.h"
-#include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/OpenWindows.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/inventory/UICon_Inven.h"
-#include "ui/maps/UICon_Minimap.h"
-#include "ui/quests/QuestTapCon.h"
 #include "world/CharacterTask.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
+#include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
@@ -72,8 +68,7 @@ void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, flo
     buff._i32BuffLevel = slv;
     buff._i32BuffIndex = sid;
     DicApplyRealBuff.insert(Realid);
-    if (Realid != RemoteStorage || !UIManager::instance) return;
-    if (const auto inventory = Visible<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->UpdateRemote();
+    if (Realid == RemoteStorage) News::Tell(Refresh::RemoteStorage);
 }
 
 void Character::DicRemoveApplyBuff(int sid, int Realid) {
@@ -86,17 +81,24 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
         if (player && skills.IsMoveTypeSkill(sid) != -1) {
             SetCurMovementType(MovementType::Walking);
             player->moveSkillIndex = player->moveSkillLevel = 0;
-            Game().networkProcess->moveTypeChange(
-                unique, static_cast<int>(skills.MovementType_From_SkillEffect(player->moveSkillIndex)),
-                myType == CharacterType::YOU, player->moveSkillIndex, buff->_i32BuffLevel);
+            moveTypeChange(static_cast<int>(skills.MovementType_From_SkillEffect(player->moveSkillIndex)),
+                           player->moveSkillIndex, buff->_i32BuffLevel);
         }
         if (player && SiegeRules::IsSiegeBuff(sid)) {
-            if (Ref<BaseScreenUI> screen = MainScreen(); screen && screen->_UICon_Minimap)
-                screen->_UICon_Minimap->ResetPartyMemberPos();
+            FieldNews::PartyMoved.Fire();
             player->Sinsu_Occupy_Icon(sid, false);
         }
     }
     DicApplyRealBuff.erase(Realid);
+}
+
+void Character::moveTypeChange(int type, int IskillIndex, int SkillLevel) {
+    SetCurMovementType(type == -1 ? MovementType::Walking : static_cast<MovementType>(type));
+    if (PC* player = dynamic_cast<PC*>(this)) {
+        player->moveSkillIndex = IskillIndex;
+        player->moveSkillLevel = SkillLevel;
+    }
+    if (myType == CharacterType::YOU) News::Tell(Refresh::MoveType);
 }
 
 // An effect comes later than its buff, and may find it gone.
@@ -119,7 +121,7 @@ void Character::ClearApplyBuff() {
     }
     dicApplyBuff.Clear();
     DicApplyRealBuff.clear();
-    Game().networkProcess->moveTypeChange(unique, -1, myType == CharacterType::YOU, 0, 0);
+    moveTypeChange(-1, 0, 0);
 }
 
 // --- Special skills: the states that they bring set bits
@@ -287,20 +289,14 @@ void Character::DebuffAnimProcess(e_StateModifiers) {
 
 void Character::Debuff_UI_Update(e_StateModifiers type) {
     bool has = HasDebuff(type);
-    Ref<BaseScreenUI> screen = MainScreen();
     Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
-    if (type == e_StateModifiers::Stone && has) {
-        if (control) control->CheckAndRemoveTarget(unique);
-        if (screen && screen->questTapCon) screen->questTapCon->Delete_ReserchCon(unique);
-    }
+    if (type == e_StateModifiers::Stone && has && control) control->CheckAndRemoveTarget(unique);
+    FieldNews::StateChanged.Fire(*this, type, has);
     if (myType != CharacterType::YOU) return;
     Ref<Clickable> target = control ? control->GetClickedTarget() : nullptr;
     switch (type) {
     case e_StateModifiers::Freeze:
         if (has && target) control->CheckAndRemoveTarget(target->unique);
-        break;
-    case e_StateModifiers::Blind:
-        if (screen && screen->Image_Blind) screen->Image_Blind->Object().SetActive(has);
         break;
     case e_StateModifiers::Stone:
     case e_StateModifiers::Stun:
@@ -314,7 +310,7 @@ void Character::Debuff_UI_Update(e_StateModifiers type) {
     case e_StateModifiers::Curse:
         if (!has) break;
         for (const auto& [key, slot] : Game().quickSlotItem)
-            if (slot->iType == 2 && slot->iAutoUse == 1) Game().networkProcess->QuickSlotAutoResult(0, 0, key);
+            if (slot->iType == 2 && slot->iAutoUse == 1) AutoManager::SetAutoUse(key, 0);
         break;
     default: break;
     }

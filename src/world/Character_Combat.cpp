@@ -6,9 +6,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_BuffInfo.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/UICon_Boss_Hp.h"
 #include "world/CharacterTask.h"
+#include "world/FieldNews.h"
 #include "world/HudManage.h"
 #include "world/PC.h"
 #include "world/Pet.h"
@@ -34,8 +33,7 @@ void TurnTo(const Ref<EffectEndEvent>& effect, const Ref<SceneObject>& attacker)
 }
 
 void Float(const char* kind, const std::string& text, const Color& color, const Vector3& point) {
-    if (UIManager::instance && UIManager::instance->_HudManage)
-        UIManager::instance->_HudManage->SetDamage(kind, text, color, point);
+    if (GameMain::Instance && Game()._HudManage) Game()._HudManage->SetDamage(kind, text, color, point);
 }
 } // namespace
 
@@ -258,7 +256,7 @@ void Character::Die(float fDelay, bool b_DieSound) {
     StopIdling();
     StopRoutines();
     Start(DieRoutine, DieProcess(fDelay, b_DieSound));
-    UICon_Boss_Hp::CloseOf(unique);
+    FieldNews::NoLongerFought.Fire(*this);
     ClearPlayerTarget();
 }
 

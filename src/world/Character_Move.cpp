@@ -7,12 +7,8 @@
 #include "tables/combat/TextData_AttackTime.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "ui/dungeons/BossArea_BossMap.h"
-#include "ui/dungeons/UICon_BossArea.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/maps/UICon_Minimap.h"
 #include "world/CharacterTask.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/Sockets.h"
@@ -21,16 +17,12 @@
 #include "world/field/GOPoolManager.h"
 
 namespace {
-// The maps of the interface follow who moves.
+// Maps follow the player and his party. This is asked for everybody who walks, on each frame.
 void TellMaps(const Character& character) {
-    if (!UIManager::instance) return;
-    UIManager& windows = *UIManager::instance;
-    if (character.myType == CharacterType::YOU) {
-        Ref<UICon_BossArea> area = windows.Find<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
-        if (area && area->_BossArea_BossMap && area->_BossArea_BossMap->Object().ActiveInHierarchy())
-            area->_BossArea_BossMap->SetPositionMyPCPos();
-    } else if (windows.BaseScreenUI_ && windows.BaseScreenUI_->_UICon_Minimap)
-        windows.BaseScreenUI_->_UICon_Minimap->PartyMemberMove(character.unique);
+    if (character.myType == CharacterType::YOU)
+        FieldNews::OwnCharacterMoved.Fire();
+    else if (Game().dicPartyMember.Contains(character.unique))
+        FieldNews::PartyMemberMoved.Fire(character.unique);
 }
 } // namespace
 

@@ -1,13 +1,13 @@
 #include "art/field/Figure.h"
 #include "engine/ui/Image.h"
 #include "game/GameOption.h"
+#include "game/GameScreen.h"
 #include "map/EffectEndEvent.h"
 #include "map/FlagMarkShaderTest.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "ui/framework/UIManager.h"
 #include "world/CharacterTask.h"
 #include "world/Model.h"
 #include "world/MountFlag.h"
@@ -30,7 +30,7 @@ int MainMount() {
 }
 
 bool IsLivingSelf(const Character& character) {
-    if (character.myType != CharacterType::YOU || !GameMain::Instance || !UIManager::instance) return false;
+    if (character.myType != CharacterType::YOU || !GameMain::Instance) return false;
     Ref<Clickable> own = Game()._FieldObjectManage->liveFieldDic.Get(character.unique);
     return own && own->deadOrAlive != DeadOrAlive::DEAD;
 }
@@ -45,13 +45,6 @@ void Seat(const Character& character) {
     if (!rider) return;
     rider->Mount = character.IsHorse() ? FigureOn(character._HorseModelSocket) : nullptr;
     rider->Flag = character.IsHorse() ? FigureOn(character._FlagModelSocket) : nullptr;
-}
-
-// Plays a camera action on somebody and waits for its end.
-Routine ShowByCamera(int action, Ref<SceneObject> on) {
-    UIManager& windows = *UIManager::instance;
-    windows.Start(windows._CameraActCo, windows.CameraActCo(action, on, false, false, 0, 0));
-    co_await Finished(windows._CameraActCo);
 }
 } // namespace
 
@@ -162,13 +155,12 @@ void Character::DoFadeIn() {
 
 Routine Character::FadeIn() {
     if (IsLivingSelf(*this)) {
-        UIManager& windows = *UIManager::instance;
-        windows.AllUIClose(false);
-        windows.StopCameraAction();
         constexpr int Arrival = 2;
-        co_await ShowByCamera(Arrival, &Object());
+        GameScreen::CloseAll();
+        GameScreen::StopCameraAction();
+        co_await GameScreen::CameraAction(Arrival, &Object());
         // Another one may have taken its place.
-        if (windows._bCamera_Action && windows._iCameraActionIndex == Arrival) windows.StopCameraAction();
+        if (Game()._bCamera_Action && Game()._iCameraActionIndex == Arrival) GameScreen::StopCameraAction();
     }
     nFadeIn = 0;
 }
@@ -196,11 +188,8 @@ void Character::DoFadeOut() {
 
 Routine Character::FadeOut() {
     if (IsLivingSelf(*this)) {
-        UIManager& windows = *UIManager::instance;
-        windows.AllUIClose(false);
-        windows.Stop(windows._CameraActCo);
-        windows._CameraActCo = nullptr;
-        co_await ShowByCamera(1, &Object());
+        GameScreen::CloseAll();
+        co_await GameScreen::CameraAction(1, &Object());
     } else {
         co_await Seconds(GameMain::Instance ? Game().gameOption->DisAppearTime_ReadyEff : 0);
     }
@@ -217,13 +206,12 @@ void Character::DoBossRaidEnter(int index, int floor, uint32_t bossUnique) {
 
 Routine Character::BossRaidCameraCo(int index, int floor, uint32_t bossUnique) {
     if (!IsLivingSelf(*this)) co_return;
-    UIManager& windows = *UIManager::instance;
-    windows.AllUIClose(false);
+    GameScreen::CloseAll();
     int action =
         TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo[index][floor]->iCameraAction;
-    windows.StopCameraAction();
-    co_await ShowByCamera(action, &Game()._FieldObjectManage->liveFieldDic[bossUnique]->Object());
-    if (!windows._bCamera_Action) co_return;
-    windows.StopCameraAction();
+    GameScreen::StopCameraAction();
+    co_await GameScreen::CameraAction(action, &Game()._FieldObjectManage->liveFieldDic[bossUnique]->Object());
+    if (!Game()._bCamera_Action) co_return;
+    GameScreen::StopCameraAction();
     Game().basicCameraFollow->ImmediatelyPos();
 }

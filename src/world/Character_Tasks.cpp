@@ -3,7 +3,6 @@
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "ui/framework/UIManager.h"
 #include "world/CharacterTask.h"
 #include "world/HudManage.h"
 #include "world/Model.h"
@@ -320,8 +319,7 @@ bool Character::StartStiffness() {
 
 void Character::ShowStiffness() {
     fStiffenTime = 0.5f;
-    if (UIManager::instance && UIManager::instance->_HudManage)
-        UIManager::instance->_HudManage->SetStiffness(topPos->Position() + Vector3(0.7f, -0.5f, 0));
+    if (Game()._HudManage) Game()._HudManage->SetStiffness(topPos->Position() + Vector3(0.7f, -0.5f, 0));
     if (deadOrAlive == DeadOrAlive::ALIVE)
         ForRidingSockets(*this,
                          [&](ModelSocket& socket) { socket.SetAnimation(Riding(*this, "HorseHit", "Hit"), 0.1f); });

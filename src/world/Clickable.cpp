@@ -2,8 +2,6 @@
 
 #include "engine/world/Collider.h"
 #include "map/EffectEndEvent.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/Interact_Button_ManageMent.h"
 #include "world/ModelSocket.h"
 
 COMPONENT(Clickable, Component, FIELDS(_ModelSocket, _CapsuleCollider), ACTIONS())
@@ -24,11 +22,7 @@ void Clickable::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, De
     isOurSide = false;
 }
 
-void Clickable::OnRemove() {
-    Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->Interact_Button_ManageMent_)
-        screen->Interact_Button_ManageMent_->PCEvent.RemoveLisner(unique);
-}
+void Clickable::OnRemove() {}
 
 std::string Clickable::GetName() {
     return {};

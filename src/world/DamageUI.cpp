@@ -3,11 +3,15 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Camera.h"
-#include "ui/framework/UIManager.h"
 #include "world/HudManage.h"
 #include "world/camera/BasicCameraFollow.h"
 
 COMPONENT(DamageUI, Component, FIELDS(WaitTime, Displaytext), ACTIONS())
+
+// The whole screen; null before there is one.
+static const RectTransform* Screen() {
+    return GameMain::Instance && Game()._HudManage ? Game()._HudManage->_MainCanvasTr.Get() : nullptr;
+}
 
 void DamageUI::Enabled() {
     timer = 0;
@@ -19,8 +23,7 @@ void DamageUI::Enabled() {
 }
 
 void DamageUI::Resize() {
-    if (!UIManager::instance || !UIManager::instance->_MainCanvasTr) return;
-    Object().SetLocalScale(Vector3::One * (UIManager::instance->_MainCanvasTr->Height() / 1080));
+    if (const RectTransform* screen = Screen()) Object().SetLocalScale(Vector3::One * (screen->Height() / 1080));
 }
 
 void DamageUI::SetDamage(const std::string& damage, const Color& color, const Vector3& point) {
@@ -37,10 +40,10 @@ void DamageUI::SetTarget(const Vector3& point) {
 void DamageUI::Place() {
     if (!_RectTr) return; // made while the interface is hidden; placed when it shows
     Ref<BasicCameraFollow> rig = GameMain::Instance ? Game().basicCameraFollow : nullptr;
-    if (!rig || !rig->_Camera || !UIManager::instance || !UIManager::instance->_MainCanvasTr) return;
+    const RectTransform* screen = Screen();
+    if (!rig || !rig->_Camera || !screen) return;
     Vector3 seen = rig->_Camera->WorldToViewport(_TargetPos);
-    const RectTransform& canvas = *UIManager::instance->_MainCanvasTr;
-    _RectTr->SetAnchoredPosition({seen.X * canvas.Width(), seen.Y * canvas.Height()});
+    _RectTr->SetAnchoredPosition({seen.X * screen->Width(), seen.Y * screen->Height()});
 }
 
 void DamageUI::Step() {
@@ -54,8 +57,8 @@ void DamageUI::Step() {
 }
 
 void DamageUI::PoolMe() {
-    if (UIManager::instance && UIManager::instance->_HudManage)
-        UIManager::instance->_HudManage->PoolDamage(this);
+    if (GameMain::Instance && Game()._HudManage)
+        Game()._HudManage->PoolDamage(this);
     else
         SceneObject::Destroy(&Object());
 }

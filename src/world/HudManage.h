@@ -18,6 +18,7 @@ public:
     void PoolDamage(const Ref<DamageUI>& text);
 
     Ref<RectTransform> _RectTr;                               // holds all of them
+    Ref<RectTransform> _MainCanvasTr;                         // the whole screen, on which places are measured
     Dictionary<std::string, List<Ref<DamageUI>>> _Dic_Damage; // free ones
     Dictionary<std::string, Ref<SceneObject>> _Dic_Prefabs;
 

@@ -5,16 +5,15 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Collider.h"
 #include "game/GameOption.h"
+#include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
-#include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
 #include "map/SimpleShaker.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/UICon_Boss_Hp.h"
 #include "world/CharacterTask.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/Sockets.h"
 #include "world/SpeechBubble.h"
@@ -63,10 +62,6 @@ void NPC::OnRemove() {
     if (CastleEffect) CastleEffect->PoolMe();
     CastleEffect = nullptr;
     npcInfo = nullptr;
-    // The state of a siege doesn't stay with who is next to use this object.
-    if (const Ref<BaseScreenUI> screen = MainScreen();
-        screen && screen->SiegeTarget && screen->SiegeTarget->Parent() == TargetDisPlayCon)
-        screen->SiegeSignboard_Active(false);
 }
 
 void NPC::AppearEff() {
@@ -111,9 +106,9 @@ void NPC::ShowOutLine() {
     // Who owns it may know exactly how much life it has.
     Ref<PC> own = Game()._FieldObjectManage->myPC;
     if (ownerUnique != 0 && ((own && own->unique == ownerUnique) || Game().CheckPartyFieldUnique(ownerUnique)))
-        Game().networkProcess->SendRequestNPCHP(unique);
+        Game().networkMain->SendRequestNPCHP(unique);
     if (row->iNPC_HP_BossUI != 0) {
-        UIManager::instance->Confirm_BossHPUICon(row->strNPC_Name, static_cast<float>(GetHPPer()), unique);
+        FieldNews::BossLife.Fire(*this, static_cast<float>(GetHPPer()), true);
         GridLayoutGroup->SetActive(false);
     }
 }
@@ -127,12 +122,11 @@ void NPC::HideOutLine() {
     if (row->iNPC_Function == 0 && !isQuestTarget && !row->CheckType_ShowNPCNameAnyWay() &&
         deadOrAlive == DeadOrAlive::ALIVE)
         GridLayoutGroup->SetActive(false);
-    if (row->iNPC_HP_BossUI != 0) UICon_Boss_Hp::CloseOf(unique);
+    if (row->iNPC_HP_BossUI != 0) FieldNews::NoLongerFought.Fire(*this);
 }
 
 void NPC::ClickIcon() {
-    UIManager& windows = *UIManager::instance;
-    windows.Start(windows.NpcTalkProcess_New(Index(), unique));
+    GameScreen::Talk(Index(), unique);
 }
 
 void NPC::LookAtFunction(const Vector3& pos, int, uint32_t) {

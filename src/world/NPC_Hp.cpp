@@ -4,14 +4,11 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
 #include "map/EffectEndEvent.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/PartyTabUIContainer.h"
-#include "ui/hud/UICon_Boss_Hp.h"
-#include "ui/quests/QuestTapCon.h"
+#include "world/FieldNews.h"
 #include "world/ModelSocket.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/AssetInfos.h"
@@ -37,11 +34,10 @@ void NPC::SetNPCHp(int HP, float Delay) {
         HpMpContainer->SetActive(HasOwnBar(Index()));
         if (row->iNPC_HP_BossUI != 1) return;
         HpMpContainer->SetActive(false);
-        UIManager::instance->Confirm_BossHPUICon(row->strNPC_Name, static_cast<float>(HP), unique);
-    } else if (!target && row->iNPC_HP_BossUI == 1 && UIManager::instance->IsUIConActive(enum_UICon::UICon_Boss_Hp)) {
+        FieldNews::BossLife.Fire(*this, static_cast<float>(HP), true);
+    } else if (!target && row->iNPC_HP_BossUI == 1 && GameScreen::IsShown(enum_UICon::UICon_Boss_Hp)) {
         HpMpContainer->SetActive(false);
-        UIManager::instance->Find<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)
-            ->NoneTargetUpdate(row->strNPC_Name, static_cast<float>(HP), unique);
+        FieldNews::BossLife.Fire(*this, static_cast<float>(HP), false);
     }
 }
 
@@ -62,7 +58,7 @@ void NPC::SetHPMP(int cur) {
     Fill_Hp->SetFillAmount(part);
     if (row->iNPC_HP_BossUI != 1) return;
     HpMpContainer->SetActive(false);
-    UIManager::instance->Confirm_BossHPUICon(row->strNPC_Name, std::floor(part * 100), unique);
+    FieldNews::BossLife.Fire(*this, std::floor(part * 100), true);
 }
 
 void NPC::SetHPMP_Percent(int) {
@@ -133,11 +129,7 @@ void NPC::DieNow(bool b_DieSound) {
     if (CastleEffect) CastleEffect->PoolMe();
     CastleEffect = nullptr;
     deadOrAlive = DeadOrAlive::DEAD;
-    Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen) return;
-    if (screen->questTapCon) screen->questTapCon->Delete_ReserchCon(unique);
-    if (screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Delete(unique);
-    if (Index() == SiegeRules::SignBoard) screen->SiegeSignboard_Active(false);
+    FieldNews::Died.Fire(*this);
 }
 
 void NPC::OnDieFinished() {

@@ -1,14 +1,13 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/records/Quests.h"
+#include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/maps/MiniMap.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -29,8 +28,8 @@ const Mark* MarkNamed(const std::string& name) {
     static const Color yellow{1, 0.933f, 0.6f, 1}, blue{0.5f, 1, 1, 1};
     static const Color special = [] {
         Color color;
-        return Color::TryParse(UIManager::Get_enum_TextColor(enum_TextColor::SpecialQuest), color) ? color
-                                                                                                   : Color::White;
+        return Color::TryParse(TextColours::Get_enum_TextColor(enum_TextColor::SpecialQuest), color) ? color
+                                                                                                     : Color::White;
     }();
     using enum NPC_QuestType;
     constexpr const char *first = "EFF_Sound_Quest_Icon_1", *second = "EFF_Sound_Quest_Icon_2";
@@ -143,8 +142,7 @@ bool IsWantedBy(const QuestData_Main& data, int npc) {
 } // namespace
 
 void NPC::SetNpcQuestUI_New() {
-    Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->MiniMap_) screen->MiniMap_->RefleshCharacter(this);
+    FieldNews::RoleChanged.Fire(*this);
     QuestContainer->SetActive(false);
     const auto* row = Row();
     if (!row) return;
@@ -179,11 +177,10 @@ void NPC::SetNameColor(bool bQuestOn, const std::string& strIcon, bool) {
     Button_Icon->SetActive(row->strNPC_Icon != "0" && !bQuestOn);
     if (DisAppearRoutine) return;
 
-    Ref<BaseScreenUI> screen = MainScreen();
     if (CheckMainQuestTarget_New()) {
         Text_Name->SetColor(Color::Green);
         GridLayoutGroup->SetActive(true);
-    } else if (screen && screen->IsTargetHuntVaild(row->iNPC_Index)) {
+    } else if (Game().listTargetHuntNPCIndexs.Contains(row->iNPC_Index)) {
         Text_Name->SetColor({1, 0.537f, 0, 1});
         GridLayoutGroup->SetActive(true);
     } else {

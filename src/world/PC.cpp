@@ -8,7 +8,6 @@
 #include "game/GameOption.h"
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
-#include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -18,13 +17,7 @@
 #include "tables/combat/TextData_PCInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/PartyTabUIContainer.h"
-#include "ui/hud/QuestingAlone.h"
-#include "ui/hud/death/UICon_Death.h"
-#include "ui/hud/death/UIcon_Death_PartyDungeon.h"
-#include "ui/quests/QuestTapCon.h"
+#include "world/FieldNews.h"
 #include "world/Model.h"
 #include "world/Pet.h"
 #include "world/Sockets.h"
@@ -213,41 +206,14 @@ void PC::SetPlayerLight(const Ref<SceneObject>& Light) {
     Light->SetLocalPosition({0.24f, 1.01f, 0.32f});
 }
 
-void PC::StopAutoQuest() {
-    Ref<BaseScreenUI> screen = MainScreen();
-    if (Game().bautoQuest && screen) screen->ClickAutoQuest();
-}
-
 void PC::DieNow(bool b_DieSound) {
     PlayAt(*this, fmt::format("{}{}", sex == PCSex::Woman ? "woman_die" : "man_die", Random::Range(1, 3)));
     Character::DieNow(b_DieSound);
     for (const Ref<Pet>& pet : list_myPet) pet->OnDie();
-    if (Ref<BaseScreenUI> screen = MainScreen()) {
-        if (screen->questTapCon) screen->questTapCon->Delete_ReserchCon(unique);
-        if (screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Delete(unique);
-    }
     if (const auto* sounds = SoundsOf(*this)) PlayAt(*this, sounds->strDieSound);
     deadOrAlive = DeadOrAlive::DEAD;
-    if (myType != CharacterType::YOU) return;
-    if (Game().bautoQuest && UIManager::instance) QuestOnAfterDeath(*UIManager::instance->BaseScreenUI_);
-    StopAutoQuest();
-}
-
-void PC::OnDieFinished() {
-    Character::OnDieFinished();
-    if (myType != CharacterType::YOU || !UIManager::instance) return;
-    bool isParty = IsOnMap(enum_MapType::PartyDungeon);
-    UIManager::instance->UIOpen(isParty ? enum_UICon::UICon_Death_PartyDungeon : enum_UICon::UICon_Death,
-                                [](enum_UICon kind) {
-                                    const auto& death = Game().networkProcess->Temp_DeadInfo;
-                                    if (!death) return;
-                                    UIManager& windows = *UIManager::instance;
-                                    if (Ref<UICon_Death> window = windows.Find<UICon_Death>(kind))
-                                        window->Set(death->uKillUnique, death->strKillMsg, death->iLossExp,
-                                                    death->iLossExpType, death->restoreItem);
-                                    else if (auto party = windows.Find<UIcon_Death_PartyDungeon>(kind))
-                                        party->Setting(death->uKillUnique);
-                                });
+    FieldNews::Died.Fire(*this);
+    if (myType == CharacterType::YOU) Game().StopAutoQuest();
 }
 
 void PC::ComputeCurrentHeight() {
@@ -301,7 +267,7 @@ void PC::Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSo
     Character::Hit(hitSound, NeedHitEffect, NeedDamagedSound, bCri, EffectNum, attacker, AttackInfo, bHitSound);
     if (IsStandby() && deadOrAlive == DeadOrAlive::ALIVE) StopIdling();
     Ref<PC> player = attacker ? attacker->GetComponent<PC>() : nullptr;
-    if (myType == CharacterType::YOU && player && player->myType == CharacterType::PC) StopAutoQuest();
+    if (myType == CharacterType::YOU && player && player->myType == CharacterType::PC) Game().StopAutoQuest();
 }
 
 void PC::Play_DamagedSound() {

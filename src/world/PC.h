@@ -28,7 +28,6 @@ public:
     void ClearModel() override;
     void SetPlayerLight(const Ref<SceneObject>& Light);
     void DieNow(bool b_DieSound) override;
-    void OnDieFinished() override;
     void ComputeCurrentHeight() override;
     std::string GetName() override { return userName; }
     std::string GetAttSound(int anim, bool cri) override;
@@ -70,9 +69,11 @@ public:
 
     // --- Divine beasts and the pets that show them; the effect of moving (PC_Pets.cpp)
     void ShowSinsuAppear();
+    void Appear_Summon(const List<int>& beasts); // by their place
     void SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
     void SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
     void ClearSetSummonSinSu();
+    void CreatePet(int index, bool bJustSelect, int i32DataArr);
     void PetRemove();
     void PetMoveMyAround(bool bInit);
     Routine PlacePets(bool bInit);
@@ -180,7 +181,6 @@ private:
     void ShowRelation(); // the flag of a friend's or an enemy's clan
     void DrawMunpaMark();
     void DrawMunpaFlag(); // the same mark on the mount's flag
-    void StopAutoQuest(); // (PC.cpp)
 };
 
 uint32_t ClanOf(const Ref<const PC>& player); // 0 without one (PC_Plate.cpp)

@@ -3,14 +3,18 @@
 #include "engine/world/Animator.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/GameOption.h"
-#include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/growth/TextData_SinSuInfo.h"
+#include "world/Model.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
 #include "world/Pet.h"
+#include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
+#include "world/field/GOPoolManager.h"
+#include "world/field/PetManage.h"
 
 namespace {
 // Others see no effect end early: it stops, and goes when the last dust has settled.
@@ -27,7 +31,22 @@ void PC::ShowSinsuAppear() {
     if (showSinsu) return;
     List<int> ids;
     for (const SinSu_SummonInfo& slot : Arr_SummonSinSu) ids.Add(slot.iSinSuID);
-    Game().networkProcess->Appear_Summon(unique, ids);
+    Appear_Summon(ids);
+}
+
+void PC::Appear_Summon(const List<int>& beasts) {
+    const int skin = myType == CharacterType::YOU ? Game()._iSinsu_SkinIndex : 0;
+    const _TextData_SinSuInfo* row =
+        beasts.Empty() || beasts[0] == 0
+            ? nullptr
+            : TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(skin ? skin : beasts[0]);
+    FieldObjectManage& field = *Game()._FieldObjectManage;
+    const int step = Arr_SummonSinSu[0]._i32SinsuAwaken;
+    for (int slot = 0; slot < 3; ++slot)
+        if (row && slot < row->strSinSu_Model.Count())
+            field.AddApply_SinSu(beasts[0], skin, unique, slot, SinsuType::ShowType, step);
+        else
+            field.AddApply_SinSu(0, 0, unique, slot, SinsuType::ShowType, step);
 }
 
 void PC::SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType) {
@@ -62,13 +81,45 @@ void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuTyp
             Arr_SummonSinSu[i32DataArr].iSinSuID = sid;
             dismiss(isNew);
             if (showSinsu || (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon)) return;
-            Game().networkProcess->CreatePet(look, unique, isNew, myType, i32DataArr);
+            CreatePet(look, isNew, i32DataArr);
         } else {
             Arr_SummonSinSu_NoneShow[i32DataArr].iSinSuID = sid;
         }
     }
     std::stable_sort(list_myPet.begin(), list_myPet.end(),
                      [](const Ref<Pet>& a, const Ref<Pet>& b) { return a->_i32DataArr < b->_i32DataArr; });
+}
+
+void PC::CreatePet(int index, bool bJustSelect, int i32DataArr) {
+    FieldObjectManage& field = *Game()._FieldObjectManage;
+    if (!field.liveFieldDic.Contains(unique)) return;
+    const std::shared_ptr<PetInfo> info = Game().petManage->GetPetInfo(index, myType);
+    if (!info) return Log::Error("Unknown Pet index : {}", index);
+    const Ref<Pet> pet = field.PetPoolManager->OutPool("Tavrin_Pet", {}, {}, true, nullptr)->GetComponent<Pet>();
+    pet->PetInfo = info;
+    pet->SetPos(info->centerPos);
+    const List<Int3> around = Game().ComputeAroundTile(3, finaltilexy, true);
+    pet->Init(index, around.Has(i32DataArr) ? around[i32DataArr] : finaltilexy, info->IsFlying, i32DataArr, myType);
+    list_myPet.Add(pet);
+    if (deadOrAlive == DeadOrAlive::DEAD) pet->OnDie();
+    pet->CreatePet(bJustSelect);
+
+    if (!TextDataHolder::GetTextData_Define().Has("AwakenStepEffect")) return;
+    if (pet->Effect_Awaking) pet->Effect_Awaking->PoolMe();
+    pet->Effect_Awaking = nullptr;
+    const _TextData_SinSuInfo* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index);
+    const int step = Arr_SummonSinSu[0]._i32SinsuAwaken;
+    if (!row || !row->List_AwakenEffect.Has(step)) return;
+    pet->Effect_Awaking =
+        Game().OutPoolEffect4Pet(pet, row->List_AwakenEffect[step], info->centerPos, {}, Vector3::One);
+    const Ref<Model> body = pet->_ModelSocket->_Model;
+    Ref<SceneObject> place = pet->_ModelSocket->Object().FindBelow("EffectCon");
+    if (!place && body) place = &body->Object();
+    if (!pet->Effect_Awaking || !place) return;
+    SceneObject& effect = pet->Effect_Awaking->Object();
+    effect.SetParent(place, Keep::Local);
+    effect.SetLocalPosition({0, 0.1f, 0});
+    effect.SetLocalRotation(Quaternion::Euler(1, 1, 1));
 }
 
 void PC::ClearSetSummonSinSu() {

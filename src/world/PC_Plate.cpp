@@ -9,16 +9,13 @@
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
+#include "game/texts/GameNames.h"
+#include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "map/FlagMarkShaderTest.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "ui/framework/UICon.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/maps/MiniMap.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/screen/MainUIContainer.h"
+#include "world/FieldNews.h"
 #include "world/PlayerTitle.h"
 #include "world/Sockets.h"
 #include "world/field/FieldObjectManage.h"
@@ -27,12 +24,6 @@ namespace {
 template <typename T>
 void Show(const Ref<T>& part, bool on) {
     part->Object().SetActive(on);
-}
-
-// While the player has chosen that look; none otherwise.
-Ref<MainUIContainer> OlderScreen() {
-    const Ref<PlayUIManager> older = GameMain::Instance ? Game().PlayUIManager_ : nullptr;
-    return older && older->IsOlderScreen() ? older->MainUIContainer_ : nullptr;
 }
 } // namespace
 
@@ -57,9 +48,9 @@ uint32_t ClanOf(const Ref<const PC>& player) {
 
 void SetTitle(PC& player, int title) {
     player.myunghoindex = title;
-    if (UIManager::instance && player.Text_MyungHo)
+    if (player.Text_MyungHo)
         player.Text_MyungHo->SetText(
-            UIManager::RichTextColor(enum_TextColor::Myoungho, UIManager::instance->GetMyungho(title)));
+            TextColours::RichTextColor(enum_TextColor::Myoungho, GameNames::GetMyungho(title)));
 }
 
 void PC::SetName() {
@@ -95,9 +86,7 @@ void PC::SetTendecy(int value) {
     SetKWANGSALIcon();
     SetTendencyIcon();
     SetNameColor();
-    Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen) return;
-    if (screen->MiniMap_) screen->MiniMap_->RefleshCharacter(this);
+    FieldNews::RoleChanged.Fire(*this);
 }
 
 void PC::SetTendencyIcon() {
@@ -288,18 +277,13 @@ void PC::SetMp() {
 void PC::ShowOutLine() {
     ForSockets(*this, [&](ModelSocket& socket) { socket.ClickObject(true, isOurSide); });
     _bOutLine = true;
-    if (const Ref<MainUIContainer> older = OlderScreen())
-        older->SetTopQuickMenuCon(this);
-    else if (Game().MapType_ActionLimit() && !Game().bPkMode())
-        UIManager::instance->UIOpen_CharSelect(unique);
+    FieldNews::PlayerChosen.Fire(*this);
 }
 
 void PC::HideOutLine() {
     ForSockets(*this, [&](ModelSocket& socket) { socket.ClickObject(false, isOurSide); });
     _bOutLine = false;
-    if (const Ref<MainUIContainer> older = OlderScreen()) older->SetTopQuickMenuCon(nullptr);
-    if (UIManager::instance && UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect))
-        UIManager::instance->UIClose(enum_UICon::UICon_Confirm_CharSelect);
+    FieldNews::PlayerLetGo.Fire();
 }
 
 void PC::NameEdit() {

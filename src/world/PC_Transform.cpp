@@ -1,11 +1,9 @@
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "tables/growth/TextData_TransformInfo.h"
-#include "ui/framework/OpenWindows.h"
-#include "ui/framework/UIManager.h"
-#include "ui/items/UICon_EquipMent.h"
 #include "world/CharacterTask.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -78,8 +76,7 @@ void PC::TransformProcess() {
     }
     if (ready._b_Ready_Transform || ready._b_Ready_Revert || ready._b_Ready_Awake || ready._b_Ready_AwakeRevert)
         Game()._FieldObjectManage->SetPlayerController(unique, false);
-    if (myType != CharacterType::YOU || !UIManager::instance) return;
-    if (const auto equipment = Visible<UICon_EquipMent>(enum_UICon::UICon_EquipMent)) equipment->SetSipne();
+    if (myType == CharacterType::YOU) News::Tell(Refresh::Look);
 }
 
 void PC::SetAwakeEffect(int i32AwakeTransIndex, bool i32AwakeTransPageEnd, bool) {

@@ -1,6 +1,5 @@
 // The connection is cut wherever it can be: each time the player goes on, or is told why not.
 #include "boot/PlayTest.h"
-#include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "game/GameMain.h"
 #include "net/CNetworkManager.h"
@@ -8,6 +7,7 @@
 #include "protocol/Login.h"
 #include "requests/NetworkMain.h"
 #include "tools/BareClient.h"
+#include "ui/login/LoadingUIManager.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -83,7 +83,7 @@ TEST_F(ConnectionLossTest, OnTheWayIntoTheWorld) {
     CutOn(PROTOCOL::CM_MAPLOAD_END);
     PlayText(Again + choose + Part("press \"궁수\"", "wait scene") + "wait text \"재접속을 시도합니다.\" 30",
              "the same character");
-    EXPECT_TRUE(SceneProcess::IsLoadingProgressShown());
+    EXPECT_TRUE(LoadingUIManager::IsLoadingProgressShown());
     CutOn(0);
     PlayText(Again + Part("wait scene", "picture build/pictures/field.png"), "map");
     ExpectToPlay("map");
@@ -161,7 +161,7 @@ TEST_F(ConnectionLossTest, InTheWorld) {
     CutOn(0);
     PlayText(Again, "on the way");
     ExpectToPlay("on the way");
-    EXPECT_FALSE(SceneProcess::IsLoadingScreenPlaying());
+    EXPECT_FALSE(LoadingUIManager::IsLoadingScreenPlaying());
 
     // Each new connection is lost in its sign-in.
     CutOn(PROTOCOL::CM_CHARTOKEN);

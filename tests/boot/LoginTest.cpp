@@ -1,6 +1,5 @@
 // The login scene without a server: what its panels show and send, and what they make of each answer.
 #include "protocol/Login.h"
-#include "boot/SceneProcess.h"
 #include "engine/Ciphers.h"
 #include "engine/Clock.h"
 #include "engine/Files.h"
@@ -46,9 +45,6 @@ protected:
         TextDataHolder::GetTextData_Define().ReadTextData(*Files::Read("content/tables/Harvolen_Define.txt"));
         Templates::SetLayout("Hero_Sword_Woman", *Files::Read("content/packs/spine_prefab/any.template"));
 
-        Ref<SceneObject> flow = SceneObject::Create("Flow");
-        flow->SetActive(false); // it would begin with the version check
-        Game().sceneProcess = flow->AddComponent<SceneProcess>();
         Game().networkProcess = std::make_shared<NetworkProcess>();
         Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
         net->network_manager = network;

@@ -57,9 +57,20 @@ public:
         Tell(fmt::format("{:.2f}", Clock::FrameTime()));
     }
 };
+
+class Stepless : public Component {
+public:
+    Stepless() : Component(Steps::None) {}
+    void Started() override { Tell("started"); }
+    void Step() override { Tell("step"); }
+    void FocusChanged(bool focused) override { Tell(focused ? "focus" : "no focus"); }
+    void PauseChanged(bool) override { Tell("pause"); }
+    void Quitting() override { Tell("quitting"); }
+};
 } // namespace
 
 COMPONENT(Probe, Component, FIELDS(Label, Target, Friend, Marks, Number), ACTIONS(Pick, Call))
+COMPONENT(Stepless, Component, FIELDS(), ACTIONS())
 
 class SceneTest : public EngineTest {
 protected:
@@ -88,6 +99,24 @@ TEST_F(SceneTest, HooksRunInTheirOrder) {
     EXPECT_FALSE(object);
     EXPECT_TRUE(probe == nullptr);
     EXPECT_THROW(probe->Pick(), MissingReference);
+}
+
+TEST_F(SceneTest, WhoWantsNoStepsMissesNothingElse) {
+    const auto object = SceneObject::Create("one"), inner = SceneObject::Create("inner", object);
+    inner->SetActive(false);
+    inner->AddComponent<Stepless>();
+    App::RunFrames(2);
+    App::SetPaused(true);
+    EXPECT_EQ(Told(), Lines{}) << "it is hidden";
+    inner->SetActive(true);
+    App::RunFrames(2);
+    App::SetFocus(false);
+    App::SetPaused(true);
+    inner->SetActive(false);
+    inner->SetActive(true);
+    App::Quit();
+    App::RunFrames(2);
+    EXPECT_EQ(Told(), (Lines{"started", "no focus", "pause", "quitting"}));
 }
 
 TEST_F(SceneTest, ACopyPointsIntoItself) {

@@ -1,6 +1,5 @@
 #include "ui/ScreenTest.h"
 
-#include "boot/SceneProcess.h"
 #include "game/records/Castles.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
@@ -16,7 +15,6 @@ class CastlesTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        Game().sceneProcess = SceneObject::Create("Scenes")->AddComponent<SceneProcess>();
         Game().realTimeSinceGameStart = 1'000'000;
         Game().bsystemmsg = true;
         process = Game().networkProcess.get();

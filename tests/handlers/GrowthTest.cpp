@@ -398,9 +398,9 @@ TEST_F(GrowthTest, CalledBeastsAndTransformsEndWithTheServersWord) {
     SP_SINSUSELECT called;
     for (int index : {12, 0}) {
         called._i32UseSinsuId = index;
-        process->_SuhoLock = true;
+        Game()._SuhoLock = true;
         process->ReceiveSinsuSelect(called);
-        EXPECT_FALSE(process->_SuhoLock);
+        EXPECT_FALSE(Game()._SuhoLock);
         EXPECT_EQ(me->Arr_SummonSinSu[0].iSinSuID, index);
     }
     EXPECT_EQ(play._LastSuho, 12);

@@ -148,7 +148,7 @@ TEST_F(MapScreenTest, TheMinimapKnowsWhereThePlayerIs) {
     minimap->MiniMapUpdate(260, 40, false); // disputed ground has no sign of its own
     EXPECT_EQ(Game().MyMapNum, 8);
     EXPECT_EQ(minimap->Text_MapType->GetText(), "무법");
-    EXPECT_EQ(Game().CurMapInfo, enum_PVP::DisputeGround);
+    EXPECT_EQ(CurrentGround(), enum_PVP::DisputeGround);
 }
 
 TEST_F(MapScreenTest, BothMapsShowThePartyThatIsNear) {
@@ -462,7 +462,7 @@ TEST_F(MapScreenTest, AnInvitationWithoutAnAnswerIsTakenBack) {
 // --- Sieges
 
 TEST_F(MapScreenTest, SiegeStagesCountDownAlsoBehindAHiddenSign) {
-    screen->Base_SiegeState = Siege_State::Ready;
+    Game().Base_SiegeState = Siege_State::Ready;
     screen->SiegeIcon_Setting(3700, false);
     EXPECT_TRUE(screen->Btn_Siege->ActiveSelf());
     EXPECT_EQ(screen->Text_Siege->GetText(), "01:01:40");
@@ -475,7 +475,7 @@ TEST_F(MapScreenTest, SiegeStagesCountDownAlsoBehindAHiddenSign) {
     screen->SiegeIcon_FieldCheck();
     EXPECT_TRUE(screen->Btn_Siege->ActiveSelf());
     EXPECT_EQ(screen->fSiege_RemainT, end);
-    screen->Base_SiegeState = Siege_State::End;
+    Game().Base_SiegeState = Siege_State::End;
     screen->SiegeIcon_FieldCheck();
     EXPECT_FALSE(screen->Btn_Siege->ActiveSelf());
     EXPECT_FALSE(screen->IsDelayed("SiegeTime_Set"));

@@ -1,11 +1,11 @@
 // What requests send, and when they don't.
 #include "game/records/AppliedStates.h"
+#include "game/records/Castles.h"
 #include "game/records/Clans.h"
 #include "game/records/Social.h"
 #include "net/ConnectedTest.h"
 #include "protocol/AllRecords.h"
 #include "protocol/enums/ClanActions.h"
-#include "ui/older/castles/CastleProcess.h"
 
 namespace {
 struct RequestCase {
@@ -187,7 +187,7 @@ TEST_F(RequestsTest, AskForListsOnceInThreeSeconds) {
 }
 
 TEST_F(RequestsTest, SendOnlyTheNewestSearchInTheMarket) {
-    auto search = [&](int page) { net->ExchangeProcess(20, "검", 0, 5, 0, 0, 1, page, 0, 0, 0, 0, 0); };
+    auto search = [&](int page) { net->ExchangeProcess(20, "검", 0, 5, 0, 0, 1, page, 0, 0, 0, 0, 0, ZoneTab()); };
     search(1);
     App::RunFrame(0.01);
     auto first = Sent<CP_Trade_Process>();
@@ -272,7 +272,6 @@ TEST_F(RequestsTest, LeaveClansAloneDuringASiege) {
     castle->m_MunpaSimpleInfo.uMUnique = 5;
     castle->m_MunpaSimpleInfo_Challenge.uMUnique = 6;
     Game().dic_Castle.Add(1, castle);
-    Game().CastleProcess_ = SceneObject::Create("Castle")->AddComponent<CastleProcess>();
     me->munpaInfo = std::make_shared<MunpaInfo>();
     me->munpaInfo->MunpaUnique = 6;
     struct {
@@ -290,7 +289,7 @@ TEST_F(RequestsTest, LeaveClansAloneDuringASiege) {
     };
     for (const auto& test : cases) {
         Sent().Clear();
-        Game().CastleProcess_->CastleState = test.State;
+        Game().castleSieges.Set(enum_CastleType::MainCastle, {test.State});
         net->MunpaProcess(test.Unique, test.Type, 0, 0, "");
         EXPECT_EQ(Sent().Count(), test.IsSent) << test.Unique << " " << test.Type;
         Requests::EndAll(RequestEnd::Answered);

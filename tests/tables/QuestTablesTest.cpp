@@ -140,3 +140,25 @@ TEST_F(QuestTablesTest, WhatNpcsSayDuringQuests) {
     EXPECT_EQ(npcs.Find(5)->strNPC_Icon, "Icon_Shop");
     EXPECT_EQ(npcs.Find(6)->strNPC_Icon, "0");
 }
+
+TEST(NpcTable, TellsWhomToFight) {
+    using Row = _TextData_NPCInfo_New;
+    const std::tuple<const char*, std::function<bool(const Row&)>, std::set<int>> questions[] = {
+        {"blows",
+         [](const Row& row) { return row.IsFightAbleTarget(false); },
+         {1, 2, 5, 6, 7, 8, 12, 13, 14, 15, 16, 17}},
+        {"skills", &Row::IsHitBySkills, {1, 2, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 18}},
+        {"hunting", &Row::IsHunted, {1, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16}},
+        {"search", &Row::IsFoundBySearch, {1, 2, 5, 6, 7, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18}},
+        {"everybody", &Row::IsShared, {5, 6, 7, 8}},
+        {"bosses", &Row::IsBossType, {5, 7, 14, 15, 16}}};
+    for (const auto& [name, question, expected] : questions) {
+        std::set<int> kinds;
+        for (int kind = 0; kind <= 18; ++kind) {
+            Row row;
+            row.iNPC_Type = kind;
+            if (question(row)) kinds.insert(kind);
+        }
+        EXPECT_EQ(kinds, expected) << name;
+    }
+}

@@ -89,7 +89,7 @@ TEST_F(DeveloperPanelTest, TheServersClassIsShown) {
 class TestClassTest : public ConnectedTest {};
 
 TEST_F(TestClassTest, TheServerIsAskedOnceAtATime) {
-    for (int i = 0; i < 2; ++i) Game().networkProcess->SendTestChangeCharctor(1, 2, 3, 0);
+    for (int i = 0; i < 2; ++i) Game().networkMain->SendTestChangeCharctor(1, 2, 3, 0);
     const CP_TEST request = Sent<CP_TEST>();
     EXPECT_EQ(std::tuple(int{request.iGroupJob}, int{request.iJob}, int{request.iGrade}, int{request.iGender}),
               std::tuple(1, 2, 3, 0));

@@ -63,7 +63,7 @@ protected:
         Game().mapManage = Game().Object().AddComponent<MapManage>();
         auto map = std::make_shared<MapInfo>();
         map->InnerMapInfo_ = List<InnerMapInfo>::Sized(1);
-        map->InnerMapInfo_[0].PVP = Game().CurMapInfo = enum_PVP::NormalGround;
+        map->InnerMapInfo_[0].PVP = enum_PVP::NormalGround;
         Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = 1, map);
         return *map;
     }
@@ -91,7 +91,7 @@ protected:
             slot->iAutoUse = 1;
             Game().quickSlotItem.Set(static_cast<int>(i), slot);
         }
-        screen->AutoManager_ = screen->Object().AddComponent<AutoManager>();
+        Game().AutoManager_ = screen->Object().AddComponent<AutoManager>();
     }
     static void Wall(const Int3& tile) { Field()._OccupiedManage._OccupiedTile.insert(tile); }
     void WalkTo(const Int3& tile) {
@@ -196,12 +196,12 @@ TEST_F(ControlTest, TheFirstTouchSelectsTheSecondAttacks) {
     control->ProcessObjClick(hare);
     control->ProcessMouseUp_AfterAct(true);
     EXPECT_EQ(control->targetclickable, Ref<Clickable>(hare));
-    EXPECT_FALSE(screen->AttackButtonStatus());
+    EXPECT_FALSE(control->AttackButtonStatus());
     Pass(1);
     EXPECT_EQ(own->curtilexy, Int3(100, 100));
 
     control->ProcessObjClick(hare);
-    EXPECT_TRUE(screen->AttackButtonStatus());
+    EXPECT_TRUE(control->AttackButtonStatus());
     control->ProcessMouseUp_AfterAct(true);
     Pass(6);
     EXPECT_TRUE(control->networkLock) << "it has come near and struck";
@@ -294,7 +294,7 @@ TEST_F(ControlTest, HuntingGoesOnPastWhoIsSpared) {
 }
 
 TEST_F(ControlTest, AttackSkillsHitPlayersWhoMayBeFought) {
-    EnterMap();
+    InnerMapInfo& place = EnterMap().InnerMapInfo_[0];
     windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
     Game().bsystemmsg = true;
     own->job = PCJob::SwordsMan;
@@ -316,13 +316,13 @@ TEST_F(ControlTest, AttackSkillsHitPlayersWhoMayBeFought) {
 
     const std::string isSafe = "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다.";
     Game().i32_ToBeUsedAtkSID = 0;
-    Game().CurMapInfo = enum_PVP::SafeGround;
+    place.PVP = enum_PVP::SafeGround;
     attack();
     EXPECT_FALSE(HasLogged("CM_SKILL") || IsTold(isSafe)) << "nobody has pressed it";
     EXPECT_FALSE(Game().networkProcess->CheckCanUseSkill(true, 11, true, 1));
     EXPECT_TRUE(IsTold(isSafe));
 
-    Game().CurMapInfo = enum_PVP::NormalGround;
+    place.PVP = enum_PVP::NormalGround;
     JoinParty(*stranger);
     Game().i32_ToBeUsedAtkSID = 11;
     attack();

@@ -131,7 +131,8 @@ protected:
         windows->_MainCanvasTr = canvas->GetComponent<RectTransform>();
         auto hud = RectTransform::Create("Hud", &windows->Object());
         hud->Stretch();
-        windows->_HudManage = hud->Object().AddComponent<HudManage>();
+        Game()._HudManage = hud->Object().AddComponent<HudManage>();
+        Game()._HudManage->_MainCanvasTr = windows->_MainCanvasTr;
         rig = BasicCameraFollow::Make("Rig");
         Game().basicCameraFollow = rig;
         Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
@@ -142,7 +143,7 @@ protected:
 };
 
 TEST_F(FieldOverlayTest, DamageFloatsOverItsPointAndIsUsedAgain) {
-    HudManage& hud = *windows->_HudManage;
+    HudManage& hud = *Game()._HudManage;
     auto shown = [&] { return hud.Object().GetComponentsInChildren<DamageUI>().Count(); };
     for (int round = 0; round < 2; ++round) {
         for (int i = 0; i < 3; ++i)
@@ -212,7 +213,7 @@ TEST_F(FieldOverlayTest, TheCameraGoesToSomebodyAndComesBack) {
 
     windows->Start(windows->OldCameraActCo(true));
     Pass(1.1);
-    EXPECT_FALSE(windows->_bCamera_Action);
+    EXPECT_FALSE(Game()._bCamera_Action);
     EXPECT_FALSE(windows->_CameraActionLock->ActiveSelf());
     EXPECT_EQ(rig->_Camera->FieldOfView, 20);
     EXPECT_LT((eye.Position() - before).Length(), 0.01f);
@@ -221,11 +222,11 @@ TEST_F(FieldOverlayTest, TheCameraGoesToSomebodyAndComesBack) {
     Game().networkMain = windows->Object().AddComponent<NetworkMain>();
     windows->Start(windows->_CameraActCo, windows->CameraActCo(3, &elder->Object(), true, false, 1, 8));
     Pass(0.6);
-    EXPECT_FALSE(windows->_bCamera_Action);
+    EXPECT_FALSE(Game()._bCamera_Action);
     EXPECT_FALSE(windows->_CameraActionLock->ActiveSelf());
     EXPECT_LT((eye.Position() - before).Length(), 0.01f);
 
     windows->Start(windows->CameraActCo(4, &elder->Object(), false, false, 0, 0)); // there is no such action
-    EXPECT_FALSE(windows->_bCamera_Action);
+    EXPECT_FALSE(Game()._bCamera_Action);
     DataHolder::Instance().AssetBundle_CameraActionInfo = nullptr;
 }

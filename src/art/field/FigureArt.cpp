@@ -15,42 +15,6 @@ uint32_t HashOf(std::string_view text) {
     return SpriteName(text).Hash;
 }
 
-const std::pair<const char*, MonsterKind> monsterWords[] = {
-    {"늑대", MonsterKind::Wolf},       {"이리", MonsterKind::Wolf},         {"들개", MonsterKind::Wolf},
-    {"여우", MonsterKind::Wolf},       {"wolf", MonsterKind::Wolf},         {"fox", MonsterKind::Wolf},
-    {"호랑이", MonsterKind::Tiger},    {"범", MonsterKind::Tiger},          {"표범", MonsterKind::Tiger},
-    {"tiger", MonsterKind::Tiger},     {"멧돼지", MonsterKind::Boar},       {"돼지", MonsterKind::Boar},
-    {"boar", MonsterKind::Boar},       {"곰", MonsterKind::Bear},           {"bear", MonsterKind::Bear},
-    {"구렁이", MonsterKind::Snake},    {"뱀", MonsterKind::Snake},          {"독사", MonsterKind::Snake},
-    {"이무기", MonsterKind::Snake},    {"snake", MonsterKind::Snake},       {"거미", MonsterKind::Spider},
-    {"전갈", MonsterKind::Spider},     {"spider", MonsterKind::Spider},     {"박쥐", MonsterKind::Bat},
-    {"bat", MonsterKind::Bat},         {"까마귀", MonsterKind::Bird},       {"독수리", MonsterKind::Bird},
-    {"새", MonsterKind::Bird},         {"bird", MonsterKind::Bird},         {"산적", MonsterKind::Bandit},
-    {"도적", MonsterKind::Bandit},     {"자객", MonsterKind::Bandit},       {"해적", MonsterKind::Bandit},
-    {"왜구", MonsterKind::Bandit},     {"bandit", MonsterKind::Bandit},     {"병사", MonsterKind::Soldier},
-    {"무사", MonsterKind::Soldier},    {"장군", MonsterKind::Soldier},      {"궁수", MonsterKind::Soldier},
-    {"soldier", MonsterKind::Soldier}, {"도깨비", MonsterKind::Goblin},     {"goblin", MonsterKind::Goblin},
-    {"귀신", MonsterKind::Ghost},      {"유령", MonsterKind::Ghost},        {"원혼", MonsterKind::Ghost},
-    {"처녀", MonsterKind::Ghost},      {"ghost", MonsterKind::Ghost},       {"해골", MonsterKind::Skeleton},
-    {"강시", MonsterKind::Skeleton},   {"skeleton", MonsterKind::Skeleton}, {"석상", MonsterKind::Golem},
-    {"바위", MonsterKind::Golem},      {"golem", MonsterKind::Golem},       {"용", MonsterKind::Dragon},
-    {"dragon", MonsterKind::Dragon},   {"hare", MonsterKind::Hare},         {"토끼", MonsterKind::Hare},
-    {"scarecrow", MonsterKind::Straw}, {"허수아비", MonsterKind::Straw},
-};
-
-// The kind that the longest word in the name tells.
-const std::pair<const char*, MonsterKind>* MonsterWordIn(std::string_view name) {
-    std::string lower(name);
-    for (char& letter : lower)
-        if (letter >= 'A' && letter <= 'Z') letter = static_cast<char>(letter + 32);
-    const std::pair<const char*, MonsterKind>* found = nullptr;
-    for (const auto& word : monsterWords)
-        if (lower.find(word.first) != std::string::npos &&
-            (!found || std::strlen(word.first) > std::strlen(found->first)))
-            found = &word;
-    return found;
-}
-
 constexpr uint32_t robes[] = {0x3C5C90, 0x8E3A30, 0x2F6F52, 0x5C4482, 0x44505A,
                               0xA5702C, 0x2F7C8A, 0x86395C, 0x6B5A40, 0xC9BFA6};
 constexpr uint32_t trims[] = {0xE0BC66, 0xE9E1CC, 0xB5392B, 0x2C7F60};
@@ -157,12 +121,10 @@ float FigureMoment::Swing(float shift) const {
 }
 
 void BuildPerson(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
-    const bool isGoblin = look.Monster == MonsterKind::Goblin, isBones = look.Monster == MonsterKind::Skeleton;
-    const Color skin = isGoblin ? Hex(0x5E9E8C) : isBones ? Hex(0xE6DEC8) : Hex(look.IsWoman ? 0xF4D0B0 : 0xE6B68E);
+    const bool isBones = look.Monster == MonsterKind::Skeleton;
+    const Color skin = isBones ? Hex(0xE6DEC8) : Hex(look.IsWoman ? 0xF4D0B0 : 0xE6B68E);
     static constexpr uint32_t hairs[] = {0x2A211D, 0x3A2820, 0x1F222C, 0x54382A, 0xC9C2B8};
-    const Color hair =
-        isGoblin ? Hex(0x8E3A30)
-                 : Pick(hairs, look.Monster == MonsterKind::None ? 5 : 3, static_cast<uint32_t>(look.Variant));
+    const Color hair = Pick(hairs, look.Monster == MonsterKind::None ? 5 : 3, static_cast<uint32_t>(look.Variant));
     const Color robe = look.Robe, trousers = isBones ? skin : Hex(0xE2DACA), boot = Hex(0x3A2A22);
 
     float t = moment.Phase, bob = 0, stride = 0, breath = moment.Swing() * 0.7f;
@@ -248,18 +210,14 @@ void BuildPerson(Puppet& puppet, const FigureLook& look, const FigureMoment& mom
     puppet.Ball({4.2f, up - 1.4f, 0}, 12.4f, skin, 4.5f);
     for (float side : {1.f, -1.f}) {
         puppet.Dot({15.4f, up - 1, 5 * side}, {1, 0, 0.5f * side}, isBones ? 5 : 4.f, isBones ? 5.5f : 6.2f,
-                   isGoblin ? Hex(0xFFE06A) : Hex(0x241712));
+                   Hex(0x241712));
         if (!isBones) {
             puppet.Dot({15.6f, up + 0.8f, 5 * side + 0.7f}, {1, 0, 0.5f * side}, 1.5f, 1.8f, Hex(0xFFFFFF));
             puppet.Dot({13, up - 5.4f, 8 * side}, {1, 0, 0.5f * side}, 4, 2.4f, Hex(0xE2705A, 0.4f));
         }
     }
     if (look.Monster == MonsterKind::Bandit) puppet.Limb({7, up - 7, 0}, {9, up - 8, 0}, 9, 8.4f, Hex(0x3A3540), 16);
-    if (isGoblin) {
-        for (float side : {1.f, -1.f})
-            puppet.Limb({3, up + 12, 6 * side}, {4, up + 24, 8 * side}, 3, 0.8f, Hex(0xF0E2BE), 8);
-        puppet.Mark({15, up - 8, -4}, {15, up - 8, 4}, {1, 0, 0}, 2, Hex(0x3A1A18));
-    } else if (look.Monster == MonsterKind::Soldier) {
+    if (look.Monster == MonsterKind::Soldier) {
         puppet.Cone({0, up + 20, 0}, {0, up + 4, 0}, 4, 16, Hex(0x7E8A96), 12);
         puppet.Band({0, up + 5, 0}, 15.6f, 3.4f, Hex(0xE0B04E), 20);
         puppet.Limb({0, up + 22, 0}, {-7, up + 26, 0}, 2, 3.6f, Hex(0xB5392B), 12);
@@ -305,41 +263,11 @@ FigureLook FigureLook::OfPerson(std::string_view name) {
     return look;
 }
 
-bool FigureLook::IsMonster(std::string_view name) {
-    return MonsterWordIn(name) != nullptr;
-}
-
-static std::optional<Color> CoatIn(std::string_view name) {
-    static constexpr std::pair<std::string_view, uint32_t> coats[]{
-        {"_White", 0xEDE8DE}, {"_Black", 0x34343E}, {"_Grey", 0x7E858E},  {"_Brown", 0x8A6A48},
-        {"_Red", 0xC03A28},   {"_Gold", 0xDCA83C},  {"_Green", 0x5F8F3E}, {"_Blue", 0x2F64B0}};
-    for (const auto& [word, coat] : coats)
-        if (name.ends_with(word)) return Hex(coat);
-    return {};
-}
-
-FigureLook FigureLook::OfMonster(std::string_view name) {
-    FigureLook look = OfPerson(name);
-    look.IsWoman = false;
-    uint32_t hash = static_cast<uint32_t>(std::hash<std::string_view>()(name));
-    look.Monster = static_cast<MonsterKind>(1 + hash % (static_cast<uint32_t>(MonsterKind::Straw) - 1));
-    if (const auto* word = MonsterWordIn(name)) look.Monster = word->second;
-    look.Coat = CoatIn(name);
-    switch (look.Monster) {
-    case MonsterKind::Bandit: look.Job = look.Variant % 3 ? 1 : 8; break;
-    case MonsterKind::Soldier: look.Job = name.find("궁수") != name.npos ? 2 : 4; break;
-    case MonsterKind::Goblin: look.Job = 8; break;
-    case MonsterKind::Skeleton: look.Job = 1; break;
-    default: look.Job = 0;
-    }
-    return look;
-}
-
 namespace {
 
 bool IsPerson(const FigureLook& look) {
     return look.Monster == MonsterKind::None || look.Monster == MonsterKind::Bandit ||
-           look.Monster == MonsterKind::Soldier || look.Monster == MonsterKind::Goblin ||
+           look.Monster == MonsterKind::BanditChief || look.Monster == MonsterKind::Soldier ||
            look.Monster == MonsterKind::Skeleton;
 }
 
@@ -374,10 +302,10 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
     bool isLast = pose == FigurePose::Die || pose == FigurePose::Hit;
     float turns = isLast ? std::clamp(phase, 0.f, 0.999f) : phase - std::floor(phase);
     int steps = StepsOf(pose), step = std::clamp(static_cast<int>(turns * static_cast<float>(steps)), 0, steps - 1);
-    float reach = (look.Monster == MonsterKind::Dragon ? 130.f
-                   : look.IsRiding                     ? 100.f
-                   : pose == FigurePose::Die           ? 120.f
-                                                       : 80.f) *
+    float reach = (look.Monster == MonsterKind::Dragon || look.Monster == MonsterKind::Imugi ? 130.f
+                   : look.IsRiding                                                           ? 100.f
+                   : pose == FigurePose::Die                                                 ? 120.f
+                                                                                             : 80.f) *
                   scale;
     Rect area{-reach, -(look.IsRiding ? 165.f : 135.f) * scale, reach * 2, (look.IsRiding ? 205.f : 175.f) * scale};
     uint64_t lookKey = KeyOf(look);
@@ -394,10 +322,8 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
         // Screen directions run counterclockwise from away; the puppet counts from the viewer towards the right.
         Puppet puppet(180 + static_cast<float>(facing) * 45);
         if (look.IsRiding && IsPerson(look)) puppet.MoveAll(BuildMount(puppet, look.Mount, moment, look.Neck));
-        if (IsPerson(look))
-            BuildPerson(puppet, look, moment);
-        else
-            BuildMonster(puppet, look, moment);
+        if (IsPerson(look)) BuildPerson(puppet, look, moment);
+        if (look.Monster != MonsterKind::None) BuildMonster(puppet, look, moment);
         puppet.Draw(pen);
     };
     painter.Save();
@@ -460,45 +386,22 @@ void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing
 }
 
 float FigureHeight(const FigureLook& look, float scale) {
-    float height = 96;
-    switch (look.Monster) {
-    case MonsterKind::None: height = look.IsRiding ? 126 : 96; break;
-    case MonsterKind::Hare: height = 46; break;
-    case MonsterKind::Wolf:
-    case MonsterKind::Boar: height = 58; break;
-    case MonsterKind::Tiger:
-    case MonsterKind::Bear: height = 70; break;
-    case MonsterKind::Snake:
-    case MonsterKind::Spider: height = 52; break;
-    case MonsterKind::Dragon: height = 120; break;
-    default: break;
-    }
-    return height * scale;
+    const float person = look.IsRiding ? 126.f : 96.f;
+    return (IsPerson(look) ? person : HeightOf(look.Monster)) * scale;
 }
 
-void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
+void DrawMonsterFigure(ArtPen& pen, const SpriteName& name) {
     std::string_view figure = name.Text;
     if (constexpr std::string_view kind = "Monster_"; figure.starts_with(kind)) figure.remove_prefix(kind.size());
-    FigureLook look = FigureLook::OfMonster(figure); // as it stands in the field
-    Centered(pen, size, [&] {
-        pen.Save();
-        pen.Box(2, 2, 96, 96, 10)
-            .Keep()
-            .FillDown(Mixed(look.Robe, Hex(0xE9D9B4), 0.45f), Mixed(look.Robe, lacquer, 0.8f));
-        pen.Clip();
-        pen.Glow(50, 40, 55, Hex(0xFFF3D2, 0.5f));
-        Puppet puppet(28);
-        bool isLow = FigureHeight(look) < 72;
-        float grow = isLow ? 1.35f : look.Monster == MonsterKind::Dragon ? 1 : 1.25f;
-        pen.Translate(isLow ? 42 : 48, isLow ? 90 : 118);
-        pen.Scale(grow, grow);
-        IsPerson(look) ? BuildPerson(puppet, look, {FigurePose::Stand, 0})
-                       : BuildMonster(puppet, look, {FigurePose::Stand, 0});
-        puppet.Draw(pen);
-        pen.Restore();
-        pen.Box(2, 2, 96, 96, 10).Keep().Stroke(inkLine, 5);
-        pen.Stroke(gold, 2.5f);
-    });
+    const FigureLook look = FigureLook::OfMonster(figure);
+    Puppet puppet(28);
+    const bool isLow = FigureHeight(look) < 72;
+    const float grow = isLow ? 1.35f : look.Monster == MonsterKind::Dragon ? 1 : 1.25f;
+    pen.Translate(isLow ? 42 : 48, isLow ? 90 : 118);
+    pen.Scale(grow, grow);
+    if (IsPerson(look)) BuildPerson(puppet, look, {FigurePose::Stand, 0});
+    BuildMonster(puppet, look, {FigurePose::Stand, 0});
+    puppet.Draw(pen);
 }
 
 // A hero from head to foot.

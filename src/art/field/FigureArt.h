@@ -14,20 +14,36 @@ enum class FigurePose { Stand, Walk, Attack, Cast, Hit, Die, Gather };
 enum class MonsterKind {
     None,
     Wolf,
+    Fox,
+    NineTails,
+    ShaggyDog,
     Hare,
     Tiger,
+    Haetae,
     Boar,
+    Pig,
     Bear,
     Snake,
+    Python,
+    Tortoise,
     Spider,
     Bat,
     Bird,
+    Hawk,
+    Magpie,
+    Crane,
+    SunCrow,
+    Phoenix,
+    Rooster,
     Bandit,
+    BanditChief,
     Soldier,
     Goblin,
+    GoblinChief,
     Ghost,
     Skeleton,
     Golem,
+    Imugi,
     Dragon,
     Straw, // a dummy
     Count,
@@ -44,7 +60,7 @@ struct FigureLook {
     MonsterKind Monster = MonsterKind::None;
     std::optional<Color> Coat; // of an animal whose name tells its colour, such as "Bird_Red"
 
-    // A monster by its name, Korean or English; unknown names get a kind and colours of their own.
+    // A monster by its name, Korean or English; a name that tells none gets a shade.
     static FigureLook OfMonster(std::string_view name);
     static bool IsMonster(std::string_view name); // says what kind of monster it is
     // A townsperson by name.

@@ -60,115 +60,6 @@ void Eyes(Puppet& puppet, Place head, float radius, const Color& color, float si
     }
 }
 
-void Wolf(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
-    static constexpr uint32_t coats[] = {0x77808A, 0x8A6A48, 0x4A4E58, 0xC96F34};
-    Color coat = CoatOf(look, coats[look.Variant % 4]);
-    BuildAnimal(puppet, {coat, Lighter(coat, 0.4f), 15, 25, 9.5f, 9, 3, 8}, moment);
-    Place head(25, 36, 0);
-    puppet.Limb({14, 28, 0}, head, 9, 8, coat, 1);
-    puppet.Ball(head, 9.4f, coat, 3);
-    puppet.Limb(head + Place(6, -3, 0), head + Place(15, -5, 0), 5, 3, Lighter(coat, 0.35f), 5);
-    puppet.Dot(head + Place(18, -4, 0), {1, 0, 0}, 4, 3, Hex(0x140C08));
-    for (float side : {1.f, -1.f})
-        puppet.Limb(head + Place(-2, 6, 5 * side), head + Place(-3, 16, 7 * side), 3.4f, 0.7f, Darker(coat, 0.2f), 4);
-    Eyes(puppet, head, 10, Hex(0xFFD84A), 3.6f);
-    puppet.Limb({-16, 28, 0}, {-32, 32 + moment.Swing() * 4, 0}, 3.5f, 5.4f, coat, -2);
-    puppet.Limb({-32, 32 + moment.Swing() * 4, 0}, {-38, 36 + moment.Swing() * 6, 0}, 4.6f, 1, Lighter(coat, 0.4f), -2);
-}
-
-void Hare(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
-    static constexpr uint32_t coats[] = {0xB08A5E, 0xD8CDB8, 0x8C7358, 0xF0EBE0};
-    const Color coat = CoatOf(look, coats[look.Variant % 4]), light = Lighter(coat, 0.5f);
-    if (moment.Pose == FigurePose::Walk) puppet.MoveAll({0, std::abs(moment.Swing()) * 9, 0}); // it hops
-    BuildAnimal(puppet, {coat, light, 8, 15, 9.5f, 7, 2.8f, 4}, moment);
-    for (float side : {1.f, -1.f}) puppet.Ball({-7, 13, 6 * side}, 7, coat, 1); // strong haunches
-    puppet.Ball({-17, 18, 0}, 4.4f, light, -2);
-    const Place head(15, 26, 0);
-    puppet.Ball(head, 8.2f, coat, 3);
-    puppet.Ball(head + Place(6, -3, 0), 4, light, 4);
-    puppet.Dot(head + Place(10, -2, 0), {1, 0, 0}, 3, 2.2f, Hex(0xB5646A));
-    for (float side : {1.f, -1.f}) {
-        const Place root = head + Place(-2, 6, 3 * side), tip = head + Place(-8, 25, 5.5f * side);
-        puppet.Limb(root, tip, 2.6f, 3, coat, 4);
-        puppet.Limb(root + Place(1.2f, 3, 0), tip + Place(1.2f, -2, 0), 1.1f, 1.4f, Hex(0xE3A6A0), 5);
-    }
-    Eyes(puppet, head, 8.6f, Hex(0x2A1A14), 4);
-}
-
-void Tiger(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
-    Color coat = CoatOf(look, look.Variant % 3 == 2 ? 0xEDE8DE : 0xE2922F), stripe = Hex(0x2A1A12);
-    BuildAnimal(puppet, {coat, Hex(0xF6EBD4), 19, 29, 12, 11, 4.6f, 8}, moment);
-    for (float x : {-15.f, -7.f, 1.f, 9.f})
-        for (float side : {1.f, -1.f}) {
-            puppet.Mark({x, 41, side * 2}, {x - 2, 32, side * 11}, {0, 0.1f, side}, 2.4f, stripe);
-            puppet.Mark({x + 3, 40, side * 4}, {x + 2, 35, side * 10}, {0, 0.1f, side}, 1.5f, stripe);
-        }
-    Place head(30, 40, 0);
-    puppet.Limb({18, 33, 0}, head, 11, 10, coat, 1);
-    puppet.Ball(head, 12.5f, coat, 4);
-    for (float side : {1.f, -1.f}) {
-        puppet.Ball(head + Place(-2, 11, 8 * side), 3.8f, coat, 5);
-        puppet.Ball(head + Place(9, -5, 3.6f * side), 4.6f, Hex(0xFBF3E2), 7);
-        puppet.Mark(head + Place(9, 9, 2 * side), head + Place(11, 5, 5 * side), {1, 0, side * 0.3f}, 1.8f, stripe);
-        puppet.Mark(head + Place(3, -2, 12 * side), head + Place(6, -3, 9 * side), {0.3f, 0, side}, 1.8f, stripe);
-    }
-    puppet.Mark(head + Place(11.5f, 11, 0), head + Place(13, 5, 0), {1, 0, 0}, 1.8f, stripe);
-    puppet.Dot(head + Place(14.5f, -2, 0), {1, 0, 0}, 5, 3.4f, Hex(0xC4584E));
-    Eyes(puppet, head, 12, Hex(0xF7E75A), 4.4f);
-    float wave = moment.Swing() * 5;
-    puppet.Cord({{-20, 32, 0}, {-30, 28, wave}, {-38, 34, wave * 1.4f}, {-41, 44, wave}}, 5, coat, -2);
-    puppet.Cord({{-40, 41, wave * 1.1f}, {-41, 46, wave}}, 5.4f, stripe, -1);
-}
-
-void Boar(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
-    Color coat = CoatOf(look, look.Variant % 2 ? 0x5B4434 : 0x47413E);
-    BuildAnimal(puppet, {coat, coat, 14, 24, 13, 10, 3.4f, 4}, moment);
-    puppet.Cord({{-12, 37, 0}, {0, 40, 0}, {12, 39, 0}, {20, 35, 0}}, 4.5f, Darker(coat, 0.45f), 6);
-    Place head(24, 25, 0);
-    puppet.Limb({16, 26, 0}, head, 12, 9, coat, 2);
-    puppet.Limb(head, head + Place(12, -4, 0), 8.4f, 5.4f, Lighter(coat, 0.08f), 5);
-    puppet.Dot(head + Place(18, -4, 0), {1, 0, 0}, 8, 7, Hex(0xC08878));
-    for (float side : {1.f, -1.f}) {
-        puppet.Dot(head + Place(18.5f, -4, 1.7f * side), {1, 0, 0}, 1.6f, 2.4f, Hex(0x2A1410));
-        puppet.Limb(head + Place(11, -8, 5 * side), head + Place(14, 1, 8 * side), 1.9f, 0.5f, Hex(0xF5ECD6), 9);
-        puppet.Limb(head + Place(-3, 7, 6 * side), head + Place(-5, 14, 9 * side), 3.4f, 0.8f, Darker(coat, 0.2f), 5);
-    }
-    Eyes(puppet, head + Place(0, 1, 0), 10, Hex(0xE9543A), 3);
-    puppet.Cord({{-15, 28, 0}, {-21, 31, 2}, {-20, 26, -1}}, 2, coat, -2);
-}
-
-void Bear(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
-    Color coat = CoatOf(look, look.Variant % 2 ? 0x6A462E : 0x33303A);
-    BuildAnimal(puppet, {coat, coat, 16, 30, 16, 13, 6, 4}, moment);
-    Place head(28, 40, 0);
-    puppet.Limb({16, 34, 0}, head, 14, 11, coat, 2);
-    puppet.Ball(head, 13, coat, 4);
-    puppet.Limb(head + Place(8, -4, 0), head + Place(13, -5, 0), 6, 5, Lighter(coat, 0.35f), 7);
-    puppet.Dot(head + Place(18.5f, -3, 0), {1, 0, 0}, 5.5f, 4, Hex(0x140C08));
-    for (float side : {1.f, -1.f}) puppet.Ball(head + Place(-3, 11, 8.5f * side), 4.2f, coat, 4);
-    Eyes(puppet, head, 12, Hex(0xF0C24A), 3.2f);
-    puppet.Mark({19, 27, -6}, {21, 22, 0}, {1, 0, 0}, 3.4f, Hex(0xF1E8D6));
-    puppet.Mark({19, 27, 6}, {21, 22, 0}, {1, 0, 0}, 3.4f, Hex(0xF1E8D6));
-}
-
-void Snake(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
-    static constexpr uint32_t skins[] = {0x5F8F3E, 0x7E5AA0, 0xA5792E, 0x3C4450};
-    Color skin = CoatOf(look, skins[look.Variant % 4]);
-    float strike = moment.Pose == FigurePose::Attack ? std::max(0.f, std::sin((moment.Phase - 0.25f) * 4.2f)) : 0,
-          low = moment.Pose == FigurePose::Die ? moment.Phase : 0;
-    constexpr int rings = 18;
-    for (int i = 0; i < rings; ++i) {
-        float t = static_cast<float>(i) / (rings - 1), wave = std::sin(t * 7 + moment.Phase * 6.283f) * (1 - t) * 14;
-        float up = t > 0.55f ? (t - 0.55f) / 0.45f : 0;
-        Place at(-34 + t * 46 + strike * up * 18, 6 + up * up * 34 * (1 - low) - strike * up * 8, wave);
-        puppet.Ball(at, 2.6f + std::sin(t * 2.6f) * 6.2f, i % 3 ? skin : Darker(skin, 0.35f));
-    }
-    Place head(18 + strike * 20, 43 - low * 34 - strike * 9, 0);
-    puppet.Limb(head, head + Place(9, -2, 0), 8.5f, 5.4f, skin, 6);
-    Eyes(puppet, head + Place(2, 2, 0), 8.5f, Hex(0xFFE04A), 3.6f);
-    puppet.Cord({head + Place(14, -4, 0), head + Place(20, -5, 0)}, 1.4f, Hex(0xD8362E), 6);
-}
-
 void Spider(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     Color shell = look.Variant % 2 ? Hex(0x54364A) : Hex(0x3D3A44), mark = Hex(0xD94A32);
     float lunge = moment.Pose == FigurePose::Attack ? std::max(0.f, std::sin((moment.Phase - 0.25f) * 4.2f)) * 12 : 0;
@@ -194,40 +85,38 @@ void Spider(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) 
     }
 }
 
-void Flyer(Puppet& puppet, const FigureLook& look, const FigureMoment& moment, bool isBat) {
-    static constexpr uint32_t feathers[] = {0x2E3240, 0x7E5B3A, 0x8E3A30, 0xE0DCD0};
-    Color tone = CoatOf(look, !isBat ? feathers[look.Variant % 4] : look.Variant % 2 ? 0x5A4468 : 0x4A3A38);
-    float beat = moment.Swing() * 16,
-          up = moment.Pose == FigurePose::Die ? 12 + (1 - moment.Phase) * 38 : 50 - moment.Swing() * 3;
+void Bat(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
+    const Color tone = CoatOf(look, look.Variant % 2 ? 0x5A4468 : 0x4A3A52), skin = Lighter(tone, 0.25f);
+    const float beat = moment.Swing() * 16,
+                up = moment.Pose == FigurePose::Die ? 12 + (1 - moment.Phase) * 38 : 50 - moment.Swing() * 3;
     if (moment.Pose == FigurePose::Attack)
         puppet.MoveAll({std::sin(moment.Phase * 3.14f) * 20, -std::sin(moment.Phase * 3.14f) * 16, 0});
     for (float side : {1.f, -1.f}) {
-        Place shoulder(3, up + 3, 5 * side), elbow(6, up + 10 + beat * 0.6f, 22 * side),
-            tip(-2, up + 4 + beat * 1.5f, 44 * side);
+        const Place shoulder(3, up + 3, 5 * side), elbow(6, up + 13 + beat * 0.6f, 20 * side),
+            tip(-2, up + 6 + beat * 1.5f, 46 * side);
+        const Place ends[]{
+            {-14, up - 2 + beat, 36 * side}, {-16, up - 4 + beat * 0.6f, 24 * side}, {-12, up - 5, 9 * side}};
         puppet.Plate({shoulder,
                       elbow,
                       tip,
-                      {-10, up - 1 + beat, 33 * side},
-                      {-8, up + beat * 0.6f, 24 * side},
-                      {-14, up - 3 + beat * 0.4f, 16 * side},
-                      {-9, up - 3, 6 * side}},
-                     isBat ? Darker(tone, 0.1f) : tone, -side);
-        puppet.Cord({shoulder, elbow, tip}, 2.6f, isBat ? Lighter(tone, 0.15f) : Darker(tone, 0.2f), 2);
+                      ends[0],
+                      {-7, up + beat * 0.8f, 29 * side},
+                      ends[1],
+                      {-8, up - 1, 15 * side},
+                      ends[2]},
+                     skin, -side);
+        for (const Place& end : ends) puppet.Cord({elbow, end}, 1.6f, tone, 1);
+        puppet.Cord({shoulder, elbow, tip}, 3, tone, 2);
     }
-    puppet.Limb({-10, up - 2, 0}, {7, up + 3, 0}, 6, 8.4f, tone, 2);
-    Place head(14, up + 9, 0);
-    puppet.Ball(head, 8, tone, 4);
-    if (isBat) {
-        for (float side : {1.f, -1.f}) {
-            puppet.Limb(head + Place(-1, 5, 4 * side), head + Place(-2, 15, 7 * side), 3.2f, 0.8f, tone, 5);
-            puppet.Limb(head + Place(7, -4, 2 * side), head + Place(8, -8, 2 * side), 1.1f, 0.4f, Hex(0xFFFFFF), 8);
-        }
-    } else {
-        puppet.Limb(head + Place(6, -1, 0), head + Place(16, -4, 0), 3, 0.8f, Hex(0xE7AE3E), 6);
-        puppet.Plate({{-9, up, 3}, {-28, up - 1, 8}, {-26, up - 2, 0}, {-28, up - 1, -8}, {-9, up, -3}},
-                     Darker(tone, 0.15f), -3);
+    puppet.Tube({{{-10, up - 2, 0}, 5.4f}, {{0, up, 0}, 8.4f}, {{8, up + 5, 0}, 7}}, tone, 2);
+    const Place head(13, up + 9, 0);
+    puppet.Ball(head, 8.4f, tone, 4);
+    puppet.Ball(head + Place(6, -3, 0), 4, skin, 5);
+    for (float side : {1.f, -1.f}) {
+        puppet.Limb(head + Place(-1, 5, 4 * side), head + Place(-2, 19, 8 * side), 4.4f, 0.8f, tone, 5);
+        puppet.Limb(head + Place(8, -5, 2 * side), head + Place(9, -10, 2 * side), 1.3f, 0.4f, Hex(0xFFFFFF), 8);
     }
-    Eyes(puppet, head, 8, isBat ? Hex(0xFF5A44) : Hex(0xFFE04A), 3.4f);
+    Eyes(puppet, head, 8.4f, Hex(0xFF5A44), 4);
 }
 
 void Ghost(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
@@ -298,45 +187,155 @@ void StrawDummy(Puppet& puppet, const FigureLook& look, const FigureMoment& mome
     puppet.Limb(head + Place(0, 6, 0), head + Place(0, 23, 0), 14, 1, Hex(0xD2AC66), 6);
 }
 
+// An imugi is one that hasn't become a dragon yet: without horns, mane and legs, but with fins.
 void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
+    const bool isYoung = look.Monster == MonsterKind::Imugi;
     static constexpr uint32_t scales[] = {0x2C8A72, 0x2F64B0, 0xB03A30, 0xD0A03A};
-    Color scale = CoatOf(look, scales[look.Variant % 4]), belly = Hex(0xF0DFB0), mane = Hex(0xE88A34),
-          gold = Hex(0xE9C25C);
-    float fall = moment.Pose == FigurePose::Die ? moment.Phase * 34 : 0,
-          bite = moment.Pose == FigurePose::Attack ? std::sin(moment.Phase * 3.14f) * 18 : 0;
-    constexpr int rings = 34;
-    Place last;
-    for (int i = 0; i < rings; ++i) {
-        float t = static_cast<float>(i) / (rings - 1);
-        Place at(-74 + t * 92 + bite * t,
-                 32 + std::sin(t * 8.5f + moment.Phase * 6.283f) * 13 * (1.1f - t) + t * t * 34 - fall,
-                 std::cos(t * 6 + moment.Phase * 6.283f) * 15 * (1 - t * 0.7f));
-        float radius = 2.5f + std::sin(std::min(t * 2.2f, 1.57f)) * 7.4f;
-        puppet.Ball(at, radius, i % 2 ? scale : Lighter(scale, 0.1f));
-        puppet.Ball(at + Place(0, -radius * 0.45f, 0), radius * 0.7f, belly, -1.5f);
-        if (i % 2) puppet.Limb(at + Place(0, radius * 0.7f, 0), at + Place(-4, radius + 5, 0), 2.4f, 0.6f, mane, 1);
-        if (i == 11 || i == 23)
-            for (float side : {1.f, -1.f})
-                puppet.Cord(
-                    {at + Place(0, -4, 5 * side), at + Place(5, -14, 11 * side), at + Place(11, -15, 11 * side)}, 4,
-                    scale, side * 3);
-        last = at;
+    const Color scale = CoatOf(look, isYoung ? 0x3A7CA6 : scales[look.Variant % 4]), belly = Hex(0xF0DFB0),
+                mane = Hex(isYoung ? 0x8FD0E8 : 0xE88A34), gold = Hex(0xE9C25C);
+    const float fall = moment.Pose == FigurePose::Die ? moment.Phase * 34 : 0,
+                bite = moment.Pose == FigurePose::Attack ? std::sin(moment.Phase * 3.14f) * 18 : 0;
+    constexpr int cuts = 36, piece = 4;
+    std::vector<Puppet::Cut> back, front;
+    for (int i = 0; i <= cuts; ++i) {
+        const float t = static_cast<float>(i) / cuts, radius = 2.5f + std::sin(std::min(t * 2.2f, 1.57f)) * 7.4f;
+        const Place at(-74 + t * 92 + bite * t,
+                       32 + std::sin(t * 8.5f + moment.Phase * 6.283f) * 13 * (1.1f - t) + t * t * 34 - fall,
+                       std::cos(t * 6 + moment.Phase * 6.283f) * 15 * (1 - t * 0.7f));
+        back.push_back({at, radius});
+        front.push_back({at + Place(0, -radius * 0.5f, 0), radius * 0.68f});
+        if (i % 2 && (!isYoung || i % 3 == 0))
+            puppet.Limb(at + Place(0, radius * 0.7f, 0), at + Place(-5, radius + (isYoung ? 9.f : 6.f), 0), 2.8f, 0.6f,
+                        mane, 1);
+        if (!isYoung && (i == 12 || i == 25))
+            for (float side : {1.f, -1.f}) {
+                const Place hip = at + Place(0, -4, 6 * side), knee = at + Place(-5, -13, 12 * side),
+                            foot = at + Place(6, -18, 13 * side);
+                puppet.Tube({{hip, 4}, {knee, 3}, {foot, 2.4f}}, scale, side * 4);
+                for (float toe : {-3.f, 0.f, 3.f})
+                    puppet.Limb(foot, foot + Place(5, -2, toe), 1.5f, 0.5f, gold, side * 4 + 1);
+            }
     }
-    Place head = last + Place(12, 5, 0);
-    puppet.Limb(last, head, 10, 11, scale, 3);
-    puppet.Limb(head, head + Place(17, -4, 0), 10.5f, 6.4f, scale, 6);
-    puppet.Limb(head + Place(4, -8, 0), head + Place(15, -11, 0), 5, 3.4f, belly, 4);
+    // In pieces, so that what is nearer covers what winds behind it.
+    for (int i = 0; i < cuts; i += piece) {
+        puppet.Tube({front.begin() + i, front.begin() + i + piece + 1}, belly, -1.5f);
+        puppet.Tube({back.begin() + i, back.begin() + i + piece + 1}, scale);
+    }
+    const Place neck = back.back().At, head = neck + Place(12, 5, 0);
+    puppet.Tube({{neck, 10}, {head, 11}, {head + Place(9, -2, 0), 9}, {head + Place(19, -4, 0), 6.4f}}, scale, 5);
+    puppet.Limb(head + Place(4, -8, 0), head + Place(16, -11, 0), 5, 3.4f, belly, 3);
     for (float side : {1.f, -1.f}) {
-        puppet.Cord({head + Place(-2, 8, 5 * side), head + Place(-10, 18, 8 * side), head + Place(-20, 20, 10 * side)},
-                    3.4f, gold, 7);
-        puppet.Cord({head + Place(-9, 12, 7 * side), head + Place(-10, 22, 10 * side)}, 2.4f, gold, 7);
-        puppet.Cord({head + Place(18, -3, 4 * side), head + Place(26, 2, 11 * side),
-                     head + Place(24, -10 + moment.Swing() * 4, 18 * side)},
-                    1.5f, gold, 8);
-        puppet.Limb(head + Place(-6, 0, 8 * side), head + Place(-18, 4, 13 * side), 5, 1, mane, 2);
+        if (!isYoung) {
+            puppet.Cord(
+                {head + Place(-2, 8, 5 * side), head + Place(-10, 18, 8 * side), head + Place(-20, 22, 10 * side)},
+                3.6f, gold, 7);
+            puppet.Cord({head + Place(-9, 14, 7 * side), head + Place(-9, 25, 10 * side)}, 2.6f, gold, 7);
+            for (float y : {4.f, -3.f, -9.f})
+                puppet.Limb(head + Place(-5, y, 8 * side), head + Place(-20, y + 3, 14 * side), 4.4f, 0.8f, mane, 2);
+        } else {
+            puppet.Plate({head + Place(-2, 5, 8 * side), head + Place(-16, 14, 17 * side),
+                          head + Place(-12, 2, 17 * side), head + Place(-15, -8, 14 * side),
+                          head + Place(-2, -5, 8 * side)},
+                         mane, 2);
+        }
+        puppet.Cord({head + Place(19, -3, 4 * side), head + Place(27, 2, 11 * side),
+                     head + Place(25, -10 + moment.Swing() * 4, 18 * side)},
+                    1.7f, isYoung ? mane : gold, 8);
+        puppet.Limb(head + Place(17, -8, 4 * side), head + Place(18, -13, 4 * side), 1.5f, 0.4f, Hex(0xFFFFFF), 9);
     }
-    puppet.Ball(head + Place(20, 0, 0), 3.6f, Lighter(scale, 0.2f), 8);
-    Eyes(puppet, head + Place(3, 3, 0), 10, Hex(0xFFF07A), 4.6f);
+    puppet.Ball(head + Place(21, -1, 0), 4, Lighter(scale, 0.2f), 8);
+    Eyes(puppet, head + Place(3, 3, 0), 10, Hex(0xFFF07A), 5);
+}
+
+// In a tiger's skin, with a club of thorns. Their chief is larger, has one eye, and horns like an ox.
+void Goblin(Puppet& puppet, const FigureLook& look, const FigureMoment& moment, bool isChief) {
+    const Color skin = CoatOf(look, isChief            ? 0xB8432E
+                                    : look.Variant % 2 ? 0x5E9E8C
+                                                       : 0x74A868),
+                hair = Hex(0x2E2438), hide = Hex(0xE8962E), horn = Hex(0xF2E2BC), wood = Hex(0x7E4E2C),
+                iron = Hex(0xD5DEE6);
+    const float k = isChief ? 1.28f : 1, stride = moment.Pose == FigurePose::Walk ? moment.Swing() * 8 : 0,
+                t = moment.Phase,
+                bob = moment.Pose == FigurePose::Stand ? moment.Swing() * 0.8f
+                                                       : std::abs(moment.Swing()) * (stride != 0 ? 2.f : 0.f);
+    const auto at = [&](float x, float y, float z) { return Place(x, y, z) * k; };
+    Place right = at(6, 27, 19), left = at(6, 25, -19), along(-0.25f, 0.95f, 0.25f);
+    if (moment.Pose == FigurePose::Attack) {
+        const float raise = t < 0.4f ? t / 0.4f : std::max(0.f, 1 - (t - 0.4f) * 5);
+        right = at(14 - raise * 12, 32 + raise * 32, 15);
+        along = {1 - raise * 1.5f, raise * 0.9f - 0.1f, 0};
+    }
+    if (moment.Pose == FigurePose::Cast) right = at(4, 66, 15), left = at(4, 62, -15), along = {0, 1, 0};
+    if (moment.Pose == FigurePose::Hit) puppet.Lean(14 * std::sin(t * 3.14f));
+    if (moment.Pose == FigurePose::Die) puppet.Lean(std::min(t * 1.6f, 1.f) * 84);
+    along = along.Normalized();
+    for (float side : {1.f, -1.f}) {
+        const float step = stride * side;
+        puppet.Tube({{at(0, 21, 6 * side), 6.6f * k},
+                     {at(step * 0.6f + 2, 11, 8 * side), 4.6f * k},
+                     {at(step, 4, 8 * side), 4.2f * k},
+                     {at(step + 6, 3, 8 * side), 3.6f * k}},
+                    skin, -3);
+    }
+    puppet.Tube({{at(0, 27 + bob, 0), 13 * k}, {at(2, 35 + bob, 0), 14 * k}, {at(0, 47 + bob, 0), 12 * k}}, skin, 1);
+    puppet.Cone(at(0, 30 + bob, 0), at(0, 16 + bob, 0), 14 * k, 16 * k, hide, 3);
+    for (float side : {-8.f, 0.f, 8.f})
+        puppet.Mark(at(15, 26 + bob, side), at(16, 18 + bob, side + 2), {1, 0, side * 0.05f}, 2.8f, hair);
+    puppet.Limb(at(10, 42 + bob, -9), at(4, 50 + bob, 9), 3.4f * k, 3.8f * k, hide, 4); // over one shoulder
+    for (auto [hand, side] : {std::pair{right, 1.f}, {left, -1.f}}) {
+        const Place shoulder = at(0, 48 + bob, 12 * side), elbow = (shoulder + hand) * 0.5f + at(-2, -2, 4 * side);
+        puppet.Tube({{shoulder, 6.4f * k}, {elbow, 4.8f * k}, {hand, 4.4f * k}}, skin, 2);
+        puppet.Ball(hand, 5 * k, skin, 5);
+    }
+    const Place end = right + along * (32 * k);
+    puppet.Tube({{right - along * 5, 2.2f * k}, {right + along * (12 * k), 3.4f * k}, {end, 7 * k}}, wood, 4);
+    for (float far : {17.f, 25.f, 32.f})
+        for (const Place& out : {Place(0, 0, 1), Place(0, 0, -1), Place(1, 0.3f, 0), Place(-1, 0.3f, 0)}) {
+            const Place root = right + along * (far * k) + out * (4.4f * k);
+            puppet.Limb(root, root + out * (5 * k), 1.8f * k, 0.4f, iron, 5);
+        }
+    const Place head = at(3, 66 + bob, 0);
+    for (float side : {-8.f, 0.f, 8.f})
+        puppet.Limb(head + at(-5, 4, side), head + at(-13, 15 - std::abs(side) * 0.4f, side * 1.6f), 7 * k, 1.2f, hair,
+                    1);
+    puppet.Ball(head, 14 * k, skin, 5);
+    for (float side : {1.f, -1.f}) {
+        puppet.Limb(head + at(0, 1, 12 * side), head + at(-2, 5, 21 * side), 3.6f * k, 0.8f, skin, 4);
+        if (isChief)
+            puppet.Tube({{head + at(0, 8, 10 * side), 4 * k},
+                         {head + at(0, 13, 18 * side), 3.4f * k},
+                         {head + at(2, 23, 20 * side), 0.8f}},
+                        horn, 7);
+        puppet.Limb(head + at(11, -9, 4.5f * side), head + at(13, -4, 4.8f * side), 1.7f * k, 0.5f, Hex(0xFFFFFF), 10);
+    }
+    puppet.Mark(head + at(13, -8, -6), head + at(13, -8, 6), {1, 0, 0}, 3.4f * k, Hex(0x4A1414));
+    puppet.Ball(head + at(13, -2, 0), 3.2f * k, Lighter(skin, 0.12f), 8);
+    if (isChief) {
+        puppet.Dot(head + at(13, 5, 0), {1, 0, 0}, 14 * k, 11 * k, Hex(0xFFFDF2));
+        puppet.Dot(head + at(13.5f, 4.6f, 0), {1, 0, 0}, 7.4f * k, 7.4f * k, Hex(0xE0382E));
+        puppet.Dot(head + at(14, 4.6f, 0), {1, 0, 0}, 3.4f * k, 4.4f * k, hair);
+        puppet.Mark(head + at(11, 13, -7), head + at(11, 13, 7), {1, 0, 0}, 3.4f * k, hair);
+        return;
+    }
+    puppet.Limb(head + at(3, 11, 0), head + at(5, 25, 0), 4 * k, 0.8f, horn, 8);
+    Eyes(puppet, head, 14 * k, Hex(0xFFE06A), 6.4f);
+}
+
+// What tells a chief of bandits from his men: a tiger's skin round his shoulders, and the band over one eye.
+void ChiefsHide(Puppet& puppet, const FigureMoment& moment) {
+    const Color hide = Hex(0xE8962E), stripe = Hex(0x2A1A12);
+    const float bob = moment.Pose == FigurePose::Walk ? std::abs(moment.Swing(0.25f)) * 2 : moment.Swing() * 0.7f;
+    puppet.Tube({{{-3, 50 + bob, -15}, 5.4f}, {{-5, 53 + bob, 0}, 6.4f}, {{-3, 50 + bob, 15}, 5.4f}}, hide, 5);
+    puppet.Tube({{{-8, 48 + bob, 0}, 8}, {{-13, 22 + bob, 0}, 9}}, hide, -3);
+    for (float side : {1.f, -1.f}) {
+        puppet.Tube({{{3, 50 + bob, 12 * side}, 4.6f}, {{12, 42 + bob, 6 * side}, 3}}, hide, 5);
+        puppet.Mark({-2, 55 + bob, 14 * side}, {3, 50 + bob, 16 * side}, {0, 0, side}, 2.6f, stripe);
+        puppet.Mark({-18, 42 + bob, 2 * side}, {-17, 40 + bob, 8 * side}, {-1, 0, 0}, 2.8f, stripe);
+        puppet.Mark({-21, 32 + bob, 2 * side}, {-20, 30 + bob, 8 * side}, {-1, 0, 0}, 2.8f, stripe);
+    }
+    puppet.Dot({16.4f, 65 + bob, 5}, {1, 0, 0.4f}, 8, 7, Hex(0x2A2026));
+    puppet.Mark({14, 72 + bob, -8}, {16, 66 + bob, 5}, {1, 0, 0}, 2, Hex(0x2A2026));
+    puppet.Limb({11, 57 + bob, 0}, {12, 51 + bob, 0}, 6.4f, 3, Hex(0x2A211D), 16);
 }
 
 } // namespace
@@ -388,6 +387,11 @@ int MountNamed(std::string_view model) {
     return 0;
 }
 
+MountLook LookOfMount(std::string_view model) {
+    const Mount& mount = mounts[MountNamed(model)];
+    return {Hex(mount.Coat), Hex(mount.Mane), mount.Has == Trait::LongEars, mount.Has == Trait::Horns};
+}
+
 Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck) {
     const Mount& look = mounts[mount >= 0 && mount < static_cast<int>(std::size(mounts)) ? mount : 0];
     const float size = look.Size;
@@ -437,19 +441,180 @@ Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck
 }
 
 void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
+    if (BuildAnimalOf(puppet, look, moment) || BuildBird(puppet, look, moment)) return;
     switch (look.Monster) {
-    case MonsterKind::Wolf: return Wolf(puppet, look, moment);
-    case MonsterKind::Hare: return Hare(puppet, look, moment);
-    case MonsterKind::Tiger: return Tiger(puppet, look, moment);
-    case MonsterKind::Boar: return Boar(puppet, look, moment);
-    case MonsterKind::Bear: return Bear(puppet, look, moment);
-    case MonsterKind::Snake: return Snake(puppet, look, moment);
     case MonsterKind::Spider: return Spider(puppet, look, moment);
-    case MonsterKind::Bat: return Flyer(puppet, look, moment, true);
-    case MonsterKind::Bird: return Flyer(puppet, look, moment, false);
+    case MonsterKind::Bat: return Bat(puppet, look, moment);
     case MonsterKind::Golem: return Golem(puppet, look, moment);
+    case MonsterKind::Imugi:
     case MonsterKind::Dragon: return Dragon(puppet, look, moment);
     case MonsterKind::Straw: return StrawDummy(puppet, look, moment);
-    default: return Ghost(puppet, look, moment);
+    case MonsterKind::Goblin: return Goblin(puppet, look, moment, false);
+    case MonsterKind::GoblinChief: return Goblin(puppet, look, moment, true);
+    case MonsterKind::BanditChief: return ChiefsHide(puppet, moment);
+    case MonsterKind::Ghost: return Ghost(puppet, look, moment);
+    default: break; // people as they are
     }
+}
+
+float HeightOf(MonsterKind kind) {
+    switch (kind) {
+    case MonsterKind::Hare: return 56;
+    case MonsterKind::Snake:
+    case MonsterKind::Spider: return 62;
+    case MonsterKind::Wolf:
+    case MonsterKind::Fox:
+    case MonsterKind::ShaggyDog:
+    case MonsterKind::Boar:
+    case MonsterKind::Pig:
+    case MonsterKind::Rooster: return 64;
+    case MonsterKind::Tiger:
+    case MonsterKind::Haetae:
+    case MonsterKind::Bear:
+    case MonsterKind::Python:
+    case MonsterKind::NineTails: return 74;
+    case MonsterKind::Magpie: return 72;
+    case MonsterKind::Tortoise: return 80;
+    case MonsterKind::GoblinChief:
+    case MonsterKind::Imugi:
+    case MonsterKind::Dragon: return 120;
+    default: return 96;
+    }
+}
+
+// --- Their names
+
+namespace {
+struct MonsterWord {
+    std::string_view Word;
+    MonsterKind Kind;
+};
+constexpr MonsterWord monsterWords[] = {
+    {"늑대", MonsterKind::Wolf},
+    {"이리", MonsterKind::Wolf},
+    {"들개", MonsterKind::Wolf},
+    {"wolf", MonsterKind::Wolf},
+    {"여우", MonsterKind::Fox},
+    {"fox", MonsterKind::Fox},
+    {"구미호", MonsterKind::NineTails},
+    {"fox_white", MonsterKind::NineTails},
+    {"삽살개", MonsterKind::ShaggyDog},
+    {"dog", MonsterKind::ShaggyDog},
+    {"토끼", MonsterKind::Hare},
+    {"hare", MonsterKind::Hare},
+    {"호랑이", MonsterKind::Tiger},
+    {"백호", MonsterKind::Tiger},
+    {"범", MonsterKind::Tiger},
+    {"tiger", MonsterKind::Tiger},
+    {"해태", MonsterKind::Haetae},
+    {"haetae", MonsterKind::Haetae},
+    {"멧돼지", MonsterKind::Boar},
+    {"boar", MonsterKind::Boar},
+    {"돼지", MonsterKind::Pig},
+    {"pig", MonsterKind::Pig},
+    {"곰", MonsterKind::Bear},
+    {"bear", MonsterKind::Bear},
+    {"뱀", MonsterKind::Snake},
+    {"독사", MonsterKind::Snake},
+    {"snake", MonsterKind::Snake},
+    {"구렁이", MonsterKind::Python},
+    {"python", MonsterKind::Python},
+    {"현무", MonsterKind::Tortoise},
+    {"거북", MonsterKind::Tortoise},
+    {"tortoise", MonsterKind::Tortoise},
+    {"거미", MonsterKind::Spider},
+    {"spider", MonsterKind::Spider},
+    {"박쥐", MonsterKind::Bat},
+    {"bat", MonsterKind::Bat},
+    {"독수리", MonsterKind::Hawk},
+    {"hawk", MonsterKind::Hawk},
+    {"새", MonsterKind::Bird},
+    {"bird", MonsterKind::Bird},
+    {"까치", MonsterKind::Magpie},
+    {"magpie", MonsterKind::Magpie},
+    {"학", MonsterKind::Crane},
+    {"crane", MonsterKind::Crane},
+    {"까마귀", MonsterKind::SunCrow},
+    {"삼족오", MonsterKind::SunCrow},
+    {"crow", MonsterKind::SunCrow},
+    {"주작", MonsterKind::Phoenix},
+    {"봉황", MonsterKind::Phoenix},
+    {"phoenix", MonsterKind::Phoenix},
+    {"닭", MonsterKind::Rooster},
+    {"rooster", MonsterKind::Rooster},
+    {"산적", MonsterKind::Bandit},
+    {"도적", MonsterKind::Bandit},
+    {"자객", MonsterKind::Bandit},
+    {"해적", MonsterKind::Bandit},
+    {"왜구", MonsterKind::Bandit},
+    {"bandit", MonsterKind::Bandit},
+    {"산적 두목", MonsterKind::BanditChief},
+    {"bandit_chief", MonsterKind::BanditChief},
+    {"병사", MonsterKind::Soldier},
+    {"무사", MonsterKind::Soldier},
+    {"장군", MonsterKind::Soldier},
+    {"궁수", MonsterKind::Soldier},
+    {"soldier", MonsterKind::Soldier},
+    {"도깨비", MonsterKind::Goblin},
+    {"goblin", MonsterKind::Goblin},
+    {"도깨비 대장", MonsterKind::GoblinChief},
+    {"goblin_chief", MonsterKind::GoblinChief},
+    {"귀신", MonsterKind::Ghost},
+    {"유령", MonsterKind::Ghost},
+    {"원혼", MonsterKind::Ghost},
+    {"ghost", MonsterKind::Ghost},
+    {"해골", MonsterKind::Skeleton},
+    {"강시", MonsterKind::Skeleton},
+    {"skeleton", MonsterKind::Skeleton},
+    {"석상", MonsterKind::Golem},
+    {"바위", MonsterKind::Golem},
+    {"golem", MonsterKind::Golem},
+    {"이무기", MonsterKind::Imugi},
+    {"imugi", MonsterKind::Imugi},
+    {"용", MonsterKind::Dragon},
+    {"dragon", MonsterKind::Dragon},
+    {"허수아비", MonsterKind::Straw},
+    {"scarecrow", MonsterKind::Straw},
+};
+
+// The kind that the longest word in the name tells.
+const MonsterWord* MonsterWordIn(std::string_view name) {
+    std::string lower(name);
+    for (char& letter : lower)
+        if (letter >= 'A' && letter <= 'Z') letter = static_cast<char>(letter + 32);
+    const MonsterWord* found = nullptr;
+    for (const MonsterWord& word : monsterWords)
+        if (lower.find(word.Word) != std::string::npos && (!found || word.Word.size() > found->Word.size()))
+            found = &word;
+    return found;
+}
+
+std::optional<Color> CoatIn(std::string_view name) {
+    static constexpr std::pair<std::string_view, uint32_t> coats[]{
+        {"_White", 0xF4F0E8}, {"_Black", 0x3A3A44}, {"_Grey", 0x7E858E},  {"_Brown", 0x9A6A40},
+        {"_Red", 0xD0482A},   {"_Gold", 0xE2AE3C},  {"_Green", 0x5F8F3E}, {"_Blue", 0x2F64B0}};
+    for (const auto& [word, coat] : coats)
+        if (name.ends_with(word)) return Hex(coat);
+    return {};
+}
+} // namespace
+
+bool FigureLook::IsMonster(std::string_view name) {
+    return MonsterWordIn(name) != nullptr;
+}
+
+FigureLook FigureLook::OfMonster(std::string_view name) {
+    FigureLook look = OfPerson(name);
+    look.IsWoman = false;
+    const MonsterWord* word = MonsterWordIn(name);
+    look.Monster = word ? word->Kind : MonsterKind::Ghost;
+    look.Coat = CoatIn(name);
+    switch (look.Monster) {
+    case MonsterKind::Bandit: look.Job = look.Variant % 3 ? 1 : 8; break;
+    case MonsterKind::Soldier: look.Job = name.find("궁수") != name.npos ? 2 : 4; break;
+    case MonsterKind::BanditChief:
+    case MonsterKind::Skeleton: look.Job = 1; break;
+    default: look.Job = 0;
+    }
+    return look;
 }

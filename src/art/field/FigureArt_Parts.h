@@ -14,7 +14,11 @@ struct FigureMoment {
 };
 
 void BuildPerson(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
-void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
+void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& moment); // over a person, what marks him
+// These are false for all others.
+bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
+bool BuildBird(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
+float HeightOf(MonsterKind kind);
 // What carries a rider, who sits at the place that it gives. For the neck see FigureLook.
 Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck = 0);
 

@@ -67,6 +67,14 @@ void Puppet::Ball(Place at, float radius, const Color& color, float nearer) {
 void Puppet::Limb(Place from, Place to, float fromRadius, float toRadius, const Color& color, float nearer) {
     Add({Part::Round, {See(from), See(to)}, fromRadius, toRadius, color, 0}, nearer);
 }
+void Puppet::Tube(const std::vector<Cut>& cuts, const Color& color, float nearer) {
+    Part part{Part::Body, {}, 0, 0, color, 0};
+    for (const Cut& cut : cuts) {
+        part.Points.push_back(See(cut.At));
+        part.Radii.push_back(cut.Radius);
+    }
+    Add(std::move(part), nearer);
+}
 void Puppet::Cone(Place top, Place rim, float topRadius, float rimRadius, const Color& color, float nearer) {
     Add({Part::Skirt, {See(top), See(rim)}, topRadius, rimRadius, color, 0}, nearer);
 }
@@ -100,6 +108,10 @@ void Puppet::Outline(ArtPen& pen, const Part& part, float wider) {
     const std::vector<Seen>& p = part.Points;
     switch (part.Shape) {
     case Part::Round: Hull(pen, p[0].X, p[0].Y, part.Radius + wider, p[1].X, p[1].Y, part.Radius2 + wider); break;
+    case Part::Body:
+        for (size_t i = 1; i < p.size(); ++i)
+            Hull(pen, p[i - 1].X, p[i - 1].Y, part.Radii[i - 1] + wider, p[i].X, p[i].Y, part.Radii[i] + wider);
+        break;
     case Part::Skirt:
         SkirtShape(pen, p[0].X, p[0].Y, part.Radius + wider, p[1].X, p[1].Y + wider * 0.5f, part.Radius2 + wider);
         break;
@@ -115,7 +127,8 @@ void Puppet::Draw(ArtPen& pen) {
     std::stable_sort(parts.begin(), parts.end(), [](const Part& a, const Part& b) { return a.Depth < b.Depth; });
     // A dark rim round the whole figure, then every part with a softer line of its own colour.
     for (const Part& part : parts) {
-        if (part.Shape == Part::Round || part.Shape == Part::Skirt || part.Shape == Part::Flat) {
+        if (part.Shape == Part::Round || part.Shape == Part::Body || part.Shape == Part::Skirt ||
+            part.Shape == Part::Flat) {
             Outline(pen, part, 1.9f);
             pen.Fill(ink);
         } else if (part.Shape == Part::Line || part.Shape == Part::Area) {
@@ -127,6 +140,7 @@ void Puppet::Draw(ArtPen& pen) {
         const Color& color = part.Tint;
         switch (part.Shape) {
         case Part::Round:
+        case Part::Body:
         case Part::Skirt:
         case Part::Flat:
             Outline(pen, part, 0.8f);

@@ -14,6 +14,12 @@ public:
     void Ball(Place at, float radius, const Color& color, float nearer = 0);
     // A round body that changes its width from one end to the other.
     void Limb(Place from, Place to, float fromRadius, float toRadius, const Color& color, float nearer = 0);
+    // A body in one piece through round cuts of it.
+    struct Cut {
+        Place At;
+        float Radius;
+    };
+    void Tube(const std::vector<Cut>& cuts, const Color& color, float nearer = 0);
     // A skirt or a hat: round above, its lower rim level with the ground.
     void Cone(Place top, Place rim, float topRadius, float rimRadius, const Color& color, float nearer = 0);
     // Thin bent things: bows, tails, cords.
@@ -39,11 +45,12 @@ private:
         float X, Y, Depth;
     };
     struct Part {
-        enum Kind { Round, Skirt, Line, Flat, Area, Spot, Ring, Light } Shape;
+        enum Kind { Round, Body, Skirt, Line, Flat, Area, Spot, Ring, Light } Shape;
         std::vector<Seen> Points;
         float Radius, Radius2;
         Color Tint;
         float Depth;
+        std::vector<float> Radii = {}; // of a body
     };
     Seen See(Place place) const;
     bool Faces(Place outward) const;

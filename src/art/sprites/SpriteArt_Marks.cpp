@@ -515,6 +515,26 @@ void ClanMark(ArtPen& pen, const SpriteName& name) {
     }
 }
 
+void Swap(ArtPen& pen, const SpriteName& name) {
+    pen.Poly({8, 34, 64, 34, 64, 16, 94, 42, 8, 42});
+    Sign(pen, name, 6);
+    pen.Poly({92, 66, 36, 66, 36, 84, 6, 58, 92, 58});
+    Sign(pen, name, 6);
+}
+void Lightning(ArtPen& pen, const SpriteName& name) {
+    pen.Poly({62, 2, 18, 56, 44, 56, 34, 98, 84, 38, 56, 38});
+    Sign(pen, name, 6);
+}
+void Dots(ArtPen& pen, const SpriteName& name) {
+    pen.Circle(22, 50, 10).Circle(50, 50, 10).Circle(78, 50, 10);
+    Sign(pen, name, 5);
+}
+// Takes the colour that it is given.
+void WhiteDot(ArtPen& pen, const SpriteName&) {
+    pen.Circle(50, 50, 46).Fill(inkLine);
+    pen.Circle(50, 50, 36).Fill(Hex(0xFFFFFF));
+}
+
 template <Mark draw>
 SpriteKind Icon(const char* words) {
     return {words, {64, 64}, MarkOn100<draw>};
@@ -522,6 +542,11 @@ SpriteKind Icon(const char* words) {
 } // namespace
 
 const std::vector<SpriteKind> markKinds = {
+    Icon<Swap>("exchange"),
+    Icon<Lightning>("lightning"),
+    Icon<Dots>("dots"),
+    Icon<WhiteDot>("etc 1 white"),
+    Icon<ShieldSign>("shied"),
     Icon<Cross>("cancel"),
     Icon<Cross>("cancle"),
     Icon<Arrow<180>>("back"),
@@ -612,7 +637,6 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Gate>("dungeon"),
     Icon<Gate>("castle"),
     Icon<Gate>("siege"),
-    {"siege buff", {80, 80}, DrawEmblemSprite}, // of a sacred object
     Icon<HorseSign>("ride"),
     Icon<HorseSign>("horse"),
     Icon<Pickaxe>("mining"),
@@ -642,8 +666,6 @@ const std::vector<SpriteKind> markKinds = {
     Icon<MapPin>("warp"),
     Icon<MapPin>("pin"),
     Icon<Meditation>("meditation"),
-    Icon<Meditation>("gyeongmaek"),
-    Icon<Meditation>("gyeong maek"),
     Icon<Meditation>("pulse"),
     Icon<Hand>("hand"),
     Icon<YutSticks>("yut"),

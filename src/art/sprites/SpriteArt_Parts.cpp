@@ -27,8 +27,8 @@ const std::pair<const char*, uint32_t> colorWords[] = {
     {"black", 0x3A3640}, {"purple", 0x8E57BE}, {"pink", 0xE489AE},  {"brown", 0x8F6038},   {"orange", 0xE28432},
     {"gray", 0x8C8C8C},  {"grey", 0x8C8C8C},   {"gold", 0xE3B045},  {"silver", 0xC3CCD4},  {"jade", 0x56B594},
     {"fire", 0xE2552C},  {"ice", 0x7CC9EC},    {"wind", 0x7CCFA4},  {"thunder", 0xE9D24C}, {"poison", 0x8BB33A},
-    {"light", 0xF3E3A0}, {"dark", 0x6A4C9A},   {"earth", 0xA67C42}, {"water", 0x3F8FD6},   {"blood", 0xA2222C},
-    {"wood", 0x5E9A4A},  {"metal", 0xB8C4CE},
+    {"light", 0xF3E3A0}, {"dark", 0x6A4C9A},   {"earth", 0xA67C42}, {"soil", 0xB07840},    {"water", 0x3F8FD6},
+    {"blood", 0xA2222C}, {"wood", 0x5E9A4A},   {"metal", 0xB8C4CE},
 };
 
 const std::pair<const char*, int> gradeWords[] = {
@@ -74,6 +74,14 @@ bool SpriteName::Has(std::string_view word) const {
     return std::find(Words.begin(), Words.end(), word) != Words.end();
 }
 
+bool SpriteName::HasAll(std::string_view words) const {
+    for (size_t end; !words.empty(); words.remove_prefix(std::min(end + 1, words.size()))) {
+        end = std::min(words.find(' '), words.size());
+        if (!Has(words.substr(0, end))) return false;
+    }
+    return true;
+}
+
 uint32_t SpriteName::Pick(uint32_t count, uint32_t salt) const {
     uint32_t mixed = (Hash + salt * 0x9E3779B9u) * 0x85EBCA6Bu;
     return (mixed ^ mixed >> 16) % count;
@@ -96,4 +104,30 @@ Color GradeColor(int grade) {
 void Form(ArtPen& pen, const Color& color, float line) {
     pen.Keep().FillSlant(Lighter(color, 0.4f), Darker(color, 0.4f));
     pen.Stroke(inkLine, line);
+}
+
+static ArtPen& CurveThrough(ArtPen& pen, std::initializer_list<float> points, bool closed) {
+    const float* at = points.begin();
+    const int count = static_cast<int>(points.size()) / 2;
+    const auto point = [&](int i) {
+        i = closed ? (i + count) % count : std::clamp(i, 0, count - 1);
+        return Vector2{at[i * 2], at[i * 2 + 1]};
+    };
+    pen.Move(at[0], at[1]);
+    for (int i = 0; i < (closed ? count : count - 1); ++i) {
+        const Vector2 from = point(i), to = point(i + 1), leave = from + (to - point(i - 1)) * (1 / 6.f),
+                      arrive = to - (point(i + 2) - from) * (1 / 6.f);
+        pen.Curve(leave.X, leave.Y, arrive.X, arrive.Y, to.X, to.Y);
+    }
+    return closed ? pen.Close() : pen;
+}
+ArtPen& Blob(ArtPen& pen, std::initializer_list<float> points) {
+    return CurveThrough(pen, points, true);
+}
+ArtPen& Bend(ArtPen& pen, std::initializer_list<float> points) {
+    return CurveThrough(pen, points, false);
+}
+void Cord(ArtPen& pen, const Color& color, float width, float line) {
+    pen.Keep().Stroke(inkLine, width + line);
+    pen.Stroke(color, width);
 }

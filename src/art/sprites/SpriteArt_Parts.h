@@ -3,10 +3,13 @@
 
 #include "engine/draw/ArtPen.h"
 
+#include <optional>
+
 // A sprite's name, taken apart.
 struct SpriteName {
     explicit SpriteName(std::string_view name);
-    bool Has(std::string_view word) const; // lower case, whole words
+    bool Has(std::string_view word) const;     // lower case, whole words
+    bool HasAll(std::string_view words) const; // with spaces between them
     // A colour for this name: the one it speaks of, else one by its number or letters.
     Color Tone() const;
     uint32_t Pick(uint32_t count, uint32_t salt = 0) const;
@@ -25,15 +28,21 @@ struct SpriteKind {
     Vector2 Size;      // its own size
     SpriteDraw Draw;
 };
-extern const std::vector<SpriteKind> surfaceKinds, markKinds, itemKinds;
+extern const std::vector<SpriteKind> surfaceKinds, markKinds, paperKinds, stoneKinds, weaponKinds, clothesKinds,
+    spoilKinds, goodsKinds, pursuitKinds, relicKinds;
 
-void DrawSkillSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
+void DrawSkillSprite(ArtPen& pen, Vector2 size, const SpriteName& name); // for names with a sign
 void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
+bool IsForm(const SpriteName& name);
+void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name); // what one can turn into: "Form_Clown"
+void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawHeroSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
-void DrawLandscapeSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
-void DrawEmblemSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
-void DrawItemSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
+void DrawMonsterFigure(ArtPen& pen, const SpriteName& name); // as it stands in the field, on 100 × 100
+bool IsPlace(const SpriteName& name);
+void DrawPlaceSprite(ArtPen& pen, Vector2 size, const SpriteName& name); // for those only
+// Another sprite as a part of a drawing.
+void DrawSpriteWith(ArtPen& pen, std::string_view name, Vector2 size);
 
 constexpr Color lacquer = Hex(0x2A1813), lacquerDeep = Hex(0x170D0A), lacquerRed = Hex(0x4B1F18);
 constexpr Color gold = Hex(0xD2A24C), goldBright = Hex(0xFBE3A0), goldDeep = Hex(0x7E541C);
@@ -44,6 +53,24 @@ Color GradeColor(int grade);
 
 // A filled form with light from the upper left and a dark line round it; ends the path.
 void Form(ArtPen& pen, const Color& color, float line = 3.5f);
+// A curve through the points, pairs of x and y; the first one is closed.
+ArtPen& Blob(ArtPen& pen, std::initializer_list<float> points);
+ArtPen& Bend(ArtPen& pen, std::initializer_list<float> points);
+// A line with a dark one round it.
+void Cord(ArtPen& pen, const Color& color, float width, float line = 5);
+// Draws what has two equal sides: `draw` gets the left one as it is, then mirrored at the middle of 100.
+template <typename Draw>
+void BothSides(ArtPen& pen, Draw draw) {
+    draw();
+    pen.Save();
+    pen.Translate(100, 0);
+    pen.Scale(-1, 1);
+    draw();
+    pen.Restore();
+}
+
+// What is drawn on 100 × 100.
+using ThingDraw = void (*)(ArtPen&, const SpriteName&);
 // Runs a drawing made for 100 × 100 in the middle of any rectangle.
 template <typename Draw>
 void Centered(ArtPen& pen, Vector2 size, Draw draw, float part = 1) {
@@ -54,3 +81,88 @@ void Centered(ArtPen& pen, Vector2 size, Draw draw, float part = 1) {
     draw();
     pen.Restore();
 }
+
+// As a thing in a slot, with its shadow.
+template <ThingDraw draw>
+void InSlot(ArtPen& pen, Vector2 size, const SpriteName& name) {
+    Centered(pen, size, [&] {
+        pen.SoftShadow(50, 90, 40, 9, 0.45f);
+        pen.Translate(4, 3);
+        pen.Scale(0.92f, 0.92f);
+        draw(pen, name);
+    });
+}
+template <ThingDraw draw>
+SpriteKind Thing(const char* words) {
+    return {words, {80, 80}, InSlot<draw>};
+}
+
+// Head and shoulders of a person; `wear` adds what lies over the hair, with the middle of the face at 50, 46.
+struct BustLook {
+    Color Robe, Hair, Skin;
+    bool IsWoman = false, HasLongHair = false;
+    std::optional<Color> Eyes = {};
+    float Size = 0.94f; // smaller below high hats
+};
+void DrawBust(ArtPen& pen, Vector2 size, const BustLook& look, const std::function<void()>& wear);
+
+// Heads of animals, on 100 × 100, in a coat of their own or another one: those of the years first, in their order.
+enum class Head {
+    Rat,
+    Ox,
+    Tiger,
+    Hare,
+    Dragon,
+    Snake,
+    Horse,
+    Sheep,
+    Monkey,
+    Rooster,
+    Dog,
+    Boar,
+    Fox,
+    NineTails,
+    WildBoar,
+    Bandit,
+    ShaggyDog,
+    Bear,
+    Wolf,
+    Bat,
+    Magpie,
+    Crane,
+    Hawk,
+    SunCrow,
+    Phoenix,
+    Tortoise,
+    Haetae,
+    Python,
+    Imugi,
+    Goblin,
+    OneEyed,
+    Skeleton,
+    Scarecrow,
+    Spider,
+};
+void DrawHead(ArtPen& pen, Head head, std::optional<Color> coat = {});
+
+// A sign in one colour, on 100 × 100: for stones, papers, books and skills. A name tells it beside what bears it, as
+// "Item_Ticket_Hammer" or "Skill_Fire_Fist" do.
+struct SignBrush {
+    ArtPen& Pen;
+    Color Tone, Deep; // that of its lines within
+    bool Glows = false;
+
+    void Area() const; // fills the path
+    void Line(float width) const;
+    void Hole() const;
+    void Inside(float width) const;
+};
+using SignDraw = void (*)(const SignBrush&);
+SignDraw SignOf(const SpriteName& name); // none when the name tells none
+
+// The horse of a model's name; see FigureArt.h.
+struct MountLook {
+    Color Coat, Mane;
+    bool HasLongEars, HasHorns;
+};
+MountLook LookOfMount(std::string_view model);

@@ -1,34 +1,40 @@
 #include "art/sprites/Sprites.h"
 
 #include "art/sprites/SpriteArt_Parts.h"
+#include "engine/Log.h"
 
 namespace {
 
 struct Candidate {
-    std::vector<std::string> Words;
     const SpriteKind* Kind;
+    long Words;
 };
 
-// The words of every kind, taken apart once; more words first, so that the first match is the closest.
-const std::vector<Candidate>& Candidates() {
-    static const std::vector<Candidate> all = [] {
-        std::vector<Candidate> list;
-        for (const std::vector<SpriteKind>* kinds : {&surfaceKinds, &markKinds, &itemKinds})
+// All kinds, by the first of their words.
+const std::unordered_map<std::string_view, std::vector<Candidate>>& Candidates() {
+    static const auto all = [] {
+        std::unordered_map<std::string_view, std::vector<Candidate>> byWord;
+        for (const std::vector<SpriteKind>* kinds :
+             {&surfaceKinds, &markKinds, &paperKinds, &stoneKinds, &weaponKinds, &clothesKinds, &spoilKinds,
+              &goodsKinds, &pursuitKinds, &relicKinds})
             for (const SpriteKind& kind : *kinds) {
-                Candidate candidate{{}, &kind};
-                std::string_view rest = kind.Words;
-                while (!rest.empty()) {
-                    size_t end = std::min(rest.find(' '), rest.size());
-                    candidate.Words.emplace_back(rest.substr(0, end));
-                    rest.remove_prefix(std::min(end + 1, rest.size()));
-                }
-                list.push_back(std::move(candidate));
+                const std::string_view words = kind.Words;
+                byWord[words.substr(0, words.find(' '))].push_back(
+                    {&kind, 1 + std::count(words.begin(), words.end(), ' ')});
             }
-        std::stable_sort(list.begin(), list.end(),
-                         [](const Candidate& a, const Candidate& b) { return a.Words.size() > b.Words.size(); });
-        return list;
+        return byWord;
     }();
     return all;
+}
+
+// The one with the most words in the name; of two that fit equally well, the one that the name speaks of first.
+const SpriteKind* ClosestKind(const SpriteName& name) {
+    const Candidate* best = nullptr;
+    for (const std::string& word : name.Words)
+        if (const auto found = Candidates().find(word); found != Candidates().end())
+            for (const Candidate& candidate : found->second)
+                if ((!best || candidate.Words > best->Words) && name.HasAll(candidate.Kind->Words)) best = &candidate;
+    return best ? best->Kind : nullptr;
 }
 
 // A sign on a small lacquered plate. Wide buttons leave their room to a text.
@@ -50,28 +56,48 @@ bool IsSurface(const SpriteKind* kind) {
     return kind >= surfaceKinds.data() && kind < surfaceKinds.data() + surfaceKinds.size();
 }
 
+// Nothing is drawn for such a name yet: a parcel that tells nothing.
+void DrawUnknown(ArtPen& pen, Vector2 size, const SpriteName&) {
+    Centered(pen, size, [&] {
+        pen.Box(8, 8, 84, 84, 10);
+        Form(pen, Hex(0x8A8074), 4);
+        pen.Move(34, 38).Curve(34, 16, 68, 18, 66, 40).Curve(64, 52, 50, 50, 50, 63).Stroke(Hex(0xF0E6D2), 9);
+        pen.Circle(50, 78, 6).Fill(Hex(0xF0E6D2));
+    });
+}
+
+// Names that are no words.
+constexpr std::pair<std::string_view, std::string_view> otherNames[]{
+    {"0", "Icon_Empty"}, // as tables write it where there is no picture
+    {"2-3", "Icon_Gems"},
+    {"SiegeBuff_yellowdragonIcon", "Buff_Light_Dragon"},
+    {"SiegeBuff_JuJagIcon", "Buff_Fire_Phoenix"},
+    {"SiegeBuff_BackHoe", "Buff_Ice_Beast"},
+    {"SiegeBuff_HyunMoo", "Buff_Dark_Turtle"},
+    {"SiegeBuff_HyunmooIcon", "Buff_Dark_Turtle"},
+};
+
 SpriteKind KindOf(const SpriteName& name) {
+    for (const auto& [text, words] : otherNames)
+        if (name.Text == text) return KindOf(SpriteName(words));
     auto first = [&](std::string_view word) { return !name.Words.empty() && name.Words[0] == word; };
-    const bool isWeapon = name.Has("attack") && name.Has("button"); // "Base_AttackButton_Bow" shows the weapon itself
-    if (first("skill") || first("buff") || name.Has("skill") || (name.Has("attack") && !isWeapon))
-        return {"", {80, 80}, DrawSkillSprite};
-    if (first("bg") || first("loading") || first("guide") || (first("castle") && name.Has("bg")) ||
-        name.Has("background") || name.Has("landscape"))
-        return {"", {1280, 720}, DrawLandscapeSprite};
+    if ((first("skill") || first("buff") || first("debuff")) && SignOf(name)) return {"", {80, 80}, DrawSkillSprite};
+    if (first("skill")) return {"", {80, 80}, DrawUnknown};
+    if (first("bg") || first("loading") || first("guide") || first("castle") || first("level") ||
+        (first("event") && name.Has("banner")))
+        return {"", {1280, 720}, IsPlace(name) ? DrawPlaceSprite : DrawUnknown};
+    if (first("form")) return {"", {120, 120}, IsForm(name) ? DrawFormSprite : DrawUnknown};
+    if (name.Text == "Hero_Reaper") return {"", {160, 208}, DrawReaperSprite};
     const bool isOwnLook = first("portrait") && name.Has("trans"); // of who can transform
     if (first("hero") && name.Has("p")) return {"", {120, 120}, DrawPortraitSprite};
     if (first("hero") || isOwnLook) return {"", {160, 200}, DrawHeroSprite};
     if (first("monster") || first("mon") || name.Has("monster")) return {"", {120, 120}, DrawMonsterSprite};
-    if (name.Has("face") || name.Has("portrait") || name.Has("basic") || name.Has("spine") || name.Has("npc") ||
+    if (name.Has("face") || name.Has("portrait") || name.Has("basic") || name.Has("spine") || first("npc") ||
         name.Has("gwi") || name.Has("cheon") || name.Has("kiin") || name.Has("sc"))
         return {"", {120, 120}, DrawPortraitSprite};
-    for (const Candidate& candidate : Candidates())
-        if (std::all_of(candidate.Words.begin(), candidate.Words.end(),
-                        [&](const std::string& word) { return name.Has(word); }))
-            return {IsSurface(candidate.Kind) ? "" : "sign", candidate.Kind->Size, candidate.Kind->Draw};
-    if (first("item") || first("equip")) return {"", {80, 80}, DrawItemSprite};
+    if (const SpriteKind* kind = ClosestKind(name)) return {IsSurface(kind) ? "" : "sign", kind->Size, kind->Draw};
     if (first("button")) return {"", {170, 54}, surfaceKinds[1].Draw};
-    return {"", {80, 80}, DrawEmblemSprite};
+    return {"", {80, 80}, DrawUnknown};
 }
 
 } // namespace
@@ -79,9 +105,19 @@ SpriteKind KindOf(const SpriteName& name) {
 std::shared_ptr<const Picture> DrawSprite(std::string_view name) {
     auto parts = std::make_shared<const SpriteName>(name);
     SpriteKind kind = KindOf(*parts);
+    if (kind.Draw == DrawUnknown && !name.empty()) Log::Warning("Nothing is drawn for the sprite '{}'.", name);
     bool isPlate = *kind.Words && parts->Has("button") && !parts->Has("check") && !parts->Has("attack");
     return Picture::FromArt(isPlate ? Vector2(48, 48) : kind.Size,
                             [parts, draw = kind.Draw, isPlate](ArtPen& pen, Vector2 size) {
                                 isPlate ? DrawPlate(pen, size, *parts, draw) : draw(pen, size, *parts);
                             });
+}
+
+void DrawSpriteWith(ArtPen& pen, std::string_view name, Vector2 size) {
+    const SpriteName parts(name);
+    KindOf(parts).Draw(pen, size, parts);
+}
+
+bool IsSpriteDrawn(std::string_view name) {
+    return KindOf(SpriteName(name)).Draw != DrawUnknown;
 }

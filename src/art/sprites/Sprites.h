@@ -16,3 +16,5 @@
 #include "engine/draw/Picture.h"
 
 std::shared_ptr<const Picture> DrawSprite(std::string_view name);
+// Whether the words of a name tell what to draw; a grey parcel stands for all others.
+bool IsSpriteDrawn(std::string_view name);

@@ -89,12 +89,8 @@ void BuildManagers() {
     game->mapManage = manager->AddComponent<MapManage>();
     game->CampRulesCheck_ = manager->AddComponent<CampRulesCheck>();
     using enum enum_CastleType;
-    for (const auto& [type, siege] : {std::pair{StrongPoint, &game->CastleProcess_StrongPoint},
-                                      {MainCastle, &game->CastleProcess_},
-                                      {WorldCastle, &game->CastleProcess_World}}) {
-        *siege = Part<CastleProcess>(manager, "Siege");
-        (*siege)->CastleType = type;
-    }
+    for (enum_CastleType castle : {StrongPoint, MainCastle, WorldCastle})
+        Part<CastleProcess>(manager, "Siege")->CastleType = castle;
     game->audioSource = Part<AudioSource>(manager, "Music");
     game->voiceAudioSource = Part<AudioSource>(manager, "Voice");
     if (!game->_FieldObjectManage) game->_FieldObjectManage = std::make_shared<FieldObjectManage>();
@@ -146,10 +142,11 @@ void BuildLogin() {
     Ref<SceneObject> connection = MakeCanvas("Canvas_Connection", 950);
     connection->SetParent(&Game().networkMain->Object(), Keep::Local);
     windows->ReConnectLoading->SetParent(connection, Keep::Local);
-    windows->_HudManage = Layer<HudManage>(windows->UIParent[0], "HudManage");
+    Game()._HudManage = Layer<HudManage>(windows->UIParent[0], "HudManage");
+    Game()._HudManage->_MainCanvasTr = windows->_MainCanvasTr;
     windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
     windows->CanvasGroupList = {windows->BaseScreenUI_->Object().AddComponent<CanvasGroup>()};
-    windows->BaseScreenUI_->AutoManager_ = windows->BaseScreenUI_->Object().AddComponent<AutoManager>();
+    Game().AutoManager_ = windows->BaseScreenUI_->Object().AddComponent<AutoManager>();
     Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows->BaseScreenUI_->Object());
     windows->UI_SaveMode_SaveModeCon = Templates::Make<SaveModeCon>("SaveModeCon", windows->UIParent[1]);
     windows->uISoundManager = windows->Object().AddComponent<UISoundManager>();

@@ -161,6 +161,31 @@ Ref<SceneObject> Pointer::TopUnder(Vector2 screenPoint) {
     return top;
 }
 
+List<Pointer::Target> Pointer::Targets() {
+    constexpr std::array<Vector2, 5> parts{{{0.5f, 0.5f}, {0.2f, 0.2f}, {0.8f, 0.2f}, {0.2f, 0.8f}, {0.8f, 0.8f}}};
+    const Vector2 screen = Input::ScreenSize();
+    List<Target> targets;
+    std::set<SceneObject*> known;
+    const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
+    for (auto node = nodes.rbegin(); node != nodes.rend(); ++node) {
+        if (!node->Look || !node->Look->TakesTouches || !node->Touchable || !node->Rectangle) continue;
+        Ref<SceneObject> target = TargetOf<PointerClickHandler>(node->Object);
+        if (!target) target = TargetOf<PointerDownHandler>(node->Object);
+        const Ref<Control> control = target ? target->GetComponent<Control>() : nullptr;
+        if (!target || known.contains(target.Get()) || (control && !control->IsUsable())) continue;
+        const Rect area = node->Rectangle->Area();
+        for (const Vector2& part : parts) {
+            const Vector2 point = node->ToScreen * Vector2{area.X + part.X * area.Width, area.Y + part.Y * area.Height};
+            const bool isSeen = point.X >= 0 && point.Y >= 0 && point.X < screen.X && point.Y < screen.Y;
+            if (!isSeen || TopUnder(point).Get() != node->Object) continue;
+            known.insert(target.Get());
+            targets.Add({target, point});
+            break;
+        }
+    }
+    return targets;
+}
+
 bool Pointer::IsOverInterface(int pointer) {
     if (pointer == Input::Mouse) return bool(TopUnder(Input::MousePosition()));
     for (const Touch& touch : Input::Touches())

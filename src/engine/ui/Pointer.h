@@ -17,6 +17,12 @@ public:
     // Everything under a point that takes touches, topmost first.
     static List<PointerHit> HitsUnder(Vector2 screenPoint);
     static Ref<SceneObject> TopUnder(Vector2 screenPoint);
+    // All that a tap would operate now, topmost first, each with a point of the screen where it does.
+    struct Target {
+        Ref<SceneObject> Object;
+        Vector2 Point;
+    };
+    static List<Target> Targets();
     // Whether a finger, or the mouse, is over the interface; right from the frame in which it comes down.
     static bool IsOverInterface(int pointer);
 

@@ -5,25 +5,10 @@
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "protocol/Structures.h"
-#include "ui/character/UICon_Charinfo.h"
-#include "ui/framework/OpenWindows.h"
-#include "ui/hud/BaseScreenUI.h"
 
-namespace {
-constexpr int PowerPart = static_cast<int>(BALANCE_POWER_PARTS32::BATTLE_POINT), WholePower = 15;
+static constexpr int PowerPart = static_cast<int>(BALANCE_POWER_PARTS32::BATTLE_POINT), WholePower = 15;
 
-// Whether a window hides the place where the main screen shows a change of the power.
-bool IsScreenCovered() {
-    using enum enum_UICon;
-    for (const auto& [kind, window] : UIManager::instance->dic_UICon) {
-        if (kind == UICon_Inven || kind == UICon_EquipMent || kind == UICon_Friend || kind == UICon_Chat ||
-            kind == Tutorial)
-            continue;
-        if (window && window->Object().ActiveInHierarchy()) return true;
-    }
-    return false;
-}
-} // namespace
+constinit Handlers<int, bool> Stat::PowerCame;
 
 void Stat::ReadParts(const BalanceInfo& balance) {
     using enum BALANCE_POWER_PARTS32;
@@ -68,23 +53,13 @@ void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
     for (int i = 0; i < _i16PartsArray.Count(); ++i) _i16PartsArray[i] = balanceInfo._i16PartsArray[i];
 
     // While equipment is changed in two steps, the power is that of before the first one.
-    const Ref<UIManager> manager = UIManager::instance;
-    const Ref<BaseScreenUI> screen = manager ? manager->BaseScreenUI_ : nullptr;
-    const bool isChanging = screen && std::exchange(screen->isChangeEquipment, false);
-    const bool isCovered = !manager || IsScreenCovered();
-    int& power = Game()._PlayData->_ContentsPower[WholePower];
-    if (manager && !isCovered && !isChanging) manager->prevAllPower = _i32PartsArray[PowerPart];
+    const bool isChanging = std::exchange(Game().isChangeEquipment, false);
+    const int before = _i32PartsArray[PowerPart];
     if (!isChanging) {
         for (int i = 0; i < _i32PartsArray.Count(); ++i) _i32PartsArray[i] = balanceInfo._i32PartsArray[i];
-        power = _i32PartsArray[PowerPart];
+        Game()._PlayData->_ContentsPower[WholePower] = _i32PartsArray[PowerPart];
     }
-    if (!manager) return;
-    if (power != manager->prevAllPower) {
-        manager->needPowerChange = isCovered || isChanging;
-        if (!manager->needPowerChange && screen) screen->ActivePowerOn(manager->prevAllPower, power);
-    }
-    // What the player has given out there is part of the stats now.
-    const auto window = bStatUpdate ? Opened<UICon_Charinfo>(enum_UICon::UICon_Charinfo) : nullptr;
-    if (window) window->UpdateInfo(true);
+    PowerCame.Fire(before, isChanging);
+    if (bStatUpdate) News::Tell(Refresh::StatPoints);
     News::Tell(Refresh::Stats);
 }

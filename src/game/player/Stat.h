@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Handlers.h"
 
 struct BalanceInfo;
 enum class BALANCE_POWER_PARTS16 : int32_t;
@@ -12,8 +13,10 @@ enum class CHARACTER_STAT : int32_t;
 
 class Stat {
 public:
-    // Takes over all parts, then refreshes the combat power, the character window, the skill badge and the buff bar.
+    // Takes over all parts, then tells those who follow the combat power and the stats. With bStatUpdate the points
+    // that the player has given out are part of them.
     void SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate);
+    static Handlers<int, bool> PowerCame; // what the combat power was before; whether equipment is being changed
 
     // Any part by its number; 0 for one that doesn't exist.
     int64_t GetStat64(BALANCE_POWER_PARTS64 stat) const { return PartOf(_i64PartsArray, stat); }

@@ -11,15 +11,10 @@
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-std::shared_ptr<Sprite> SpriteOf(const std::string& name, AtlasType atlas) {
-    return UIManager::instance ? UIManager::instance->GetSprite(name, atlas) : nullptr;
-}
-
 float PartGone(float start, float end) {
     if (start == end) return 0;
     return std::clamp((TimeConvert::realtimeSinceStartup_FromUnixEpoch() - start) / (end - start), 0.f, 1.f);
@@ -77,12 +72,12 @@ std::string IBuff_Base::GetText_Time() {
 enum_SmallBuffType csBuff_ApplyInfo::BuffType() {
     return IsBuff() ? enum_SmallBuffType::Buff : enum_SmallBuffType::PK_GwangSal_Debuff;
 }
-std::shared_ptr<Sprite> csBuff_ApplyInfo::GetSprite() {
+BuffPicture csBuff_ApplyInfo::GetSprite() {
     const _TextData_BuffInfo* row = RowOf(*this);
-    if (!row) return nullptr;
+    if (!row) return {};
     const int from = row->iBuff_From;
     const bool isSkill = from == 0 || from == 3 || from == 4;
-    return SpriteOf(row->strBuff_Icon, isSkill ? AtlasType::BundleSkill : AtlasType::BundleIconAtlas);
+    return {row->strBuff_Icon, isSkill ? AtlasType::BundleSkill : AtlasType::BundleIconAtlas};
 }
 std::string csBuff_ApplyInfo::GetName() {
     const _TextData_BuffInfo* row = RowOf(*this);
@@ -118,8 +113,8 @@ bool csBuff_ApplyInfo::IsBuff() {
 enum_SmallBuffType csBuff_Villain::BuffType() {
     return enum_SmallBuffType::PK_GwangSal_Debuff;
 }
-std::shared_ptr<Sprite> csBuff_Villain::GetSprite() {
-    return SpriteOf("VILLAINDEBUFFICON0001", AtlasType::BundleSkill);
+BuffPicture csBuff_Villain::GetSprite() {
+    return {"VILLAINDEBUFFICON0001", AtlasType::BundleSkill};
 }
 std::string csBuff_Villain::GetName() {
     return Localization::Translate(fmt::format("UI.VILLAIN.DEBUFF.NAME.RANK{}", _i32Index));
@@ -133,9 +128,9 @@ std::string csBuff_Villain::GetExplain() {
 enum_SmallBuffType TalismanBuff::BuffType() {
     return enum_SmallBuffType::Buff;
 }
-std::shared_ptr<Sprite> TalismanBuff::GetSprite() {
+BuffPicture TalismanBuff::GetSprite() {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(talisman);
-    return item ? SpriteOf(item->strItem_Sprite, AtlasType::BundleIconAtlas) : nullptr;
+    return item ? BuffPicture{item->strItem_Sprite, AtlasType::BundleIconAtlas} : BuffPicture();
 }
 std::string TalismanBuff::GetName() {
     return Localization::Translate(nameKey);

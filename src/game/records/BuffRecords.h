@@ -6,8 +6,13 @@
 #include "engine/Ref.h"
 
 class EffectEndEvent;
-struct Sprite;
+enum class AtlasType : int32_t;
 enum class enum_SmallBuffType : int32_t;
+
+struct BuffPicture {
+    std::string Name; // empty: none
+    AtlasType Atlas{};
+};
 
 // An entry of the buff bar. Its kind and number together name it there.
 class IBuff_Base {
@@ -15,7 +20,7 @@ public:
     virtual ~IBuff_Base() = default;
     virtual enum_SmallBuffType BuffType() = 0;
     virtual int i32Index() = 0;
-    virtual std::shared_ptr<Sprite> GetSprite() { return nullptr; }
+    virtual BuffPicture GetSprite() { return {}; }
     virtual std::string GetName() = 0;
     virtual std::string GetNameAndLevel() = 0;
     virtual bool bHasBuff() = 0;               // still in force
@@ -35,7 +40,7 @@ public:
     // --- (BuffRecords.cpp)
     enum_SmallBuffType BuffType() override;
     int i32Index() override { return _i32BuffIndex; }
-    std::shared_ptr<Sprite> GetSprite() override;
+    BuffPicture GetSprite() override;
     std::string GetName() override;
     std::string GetNameAndLevel() override;
     bool bHasBuff() override;
@@ -58,7 +63,7 @@ public:
     // --- (BuffRecords.cpp)
     enum_SmallBuffType BuffType() override;
     int i32Index() override { return _i32Index; }
-    std::shared_ptr<Sprite> GetSprite() override;
+    BuffPicture GetSprite() override;
     std::string GetName() override;
     std::string GetNameAndLevel() override { return GetName(); }
     bool bHasBuff() override { return _i32Index != 0; }
@@ -75,7 +80,7 @@ class TalismanBuff : public IBuff_Base {
 public:
     // --- (BuffRecords.cpp)
     enum_SmallBuffType BuffType() override;
-    std::shared_ptr<Sprite> GetSprite() override;
+    BuffPicture GetSprite() override;
     std::string GetName() override;
     bool bHasBuff() override;
     float fNomarized_RemainTime() override;

@@ -2,10 +2,9 @@
 
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
-#include "ui/framework/UIManager.h"
-#include "ui/settings/BadgeManager_New.h"
 
 GemData::GemData(const stGem& gem)
     : lUnique(gem._i64Unique), iLock(gem._i16Lock), iIndex(gem._i32Index),
@@ -35,6 +34,5 @@ bool GemData::ActiveBadge() const {
 
 void GemData::ClearBadge() {
     Game().GemBadgeSet.erase(lUnique);
-    if (const auto badges = UIManager::instance->BadgeManager())
-        badges->OnOffMeNuIcon(enum_MenuIcon_New::Gem, !Game().GemBadgeSet.empty());
+    News::Tell(Refresh::NewGems);
 }

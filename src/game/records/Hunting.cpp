@@ -2,8 +2,6 @@
 
 #include "game/GameMain.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -24,11 +22,6 @@ constexpr ChoiceBit Choices[] = {
     {&AutoDecompData::ExcludeCollectible, 21, true},
     {&AutoDecompData::ExcludeReinforcement, 22, true},
 };
-
-void ShowActive(bool active) {
-    if (UIManager::instance && UIManager::instance->BaseScreenUI_)
-        UIManager::instance->BaseScreenUI_->SetAutoDecompActivation(active);
-}
 } // namespace
 
 void ReserchData::LoadFromSettings() {
@@ -70,6 +63,8 @@ void ReserchData::LoadFromSettings() {
     }
 }
 
+constinit Handlers<bool> AutoDecompData::Switched;
+
 bool AutoDecompData::HasSubscriptionBuff() const {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own && (own->DicApplyRealBuff.contains(331) || own->DicApplyRealBuff.contains(332));
@@ -81,7 +76,7 @@ void AutoDecompData::LoadFromSettings() {
     if (!words.Has(SETTINGS_INDEX)) return;
     for (const auto& [choice, bit, isInverted] : Choices)
         this->*choice = (GameMain::GetOut_InBits(words[SETTINGS_INDEX], 1, bit) != 0) != isInverted;
-    ShowActive(Active);
+    Switched.Fire(Active);
 }
 
 void AutoDecompData::ApplyToSettings() {
@@ -96,7 +91,7 @@ void AutoDecompData::ApplyToSettings() {
 void AutoDecompData::Save() {
     ApplyToSettings();
     Game().networkMain->SaveSetting();
-    ShowActive(Active);
+    Switched.Fire(Active);
 }
 
 std::shared_ptr<AutoDecompData> AutoDecompData::Load() {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Handlers.h"
 
 struct ReserchData {
     void LoadFromSettings();
@@ -30,6 +31,7 @@ struct AutoDecompData {
     bool ExcludeCollectible = false;   // spares what collections still need
     bool ExcludeReinforcement = false; // spares enhanced equipment
     bool Active = false;
+    static Handlers<bool> Switched; // it was read or saved: whether it is on
 
     void Init() { *this = {}; }
     bool IsActive() const { return HasSubscriptionBuff() && Active; }

@@ -12,8 +12,6 @@
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
@@ -138,14 +136,4 @@ bool AutoRules::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& 
             for (int item : place->List_iSuJibItem_ItemIndex)
                 if (collections.GetRegistListCheck(item)) return false;
     return !(cfg->ExcludeReinforcement && isEquipment && liveData && liveData->reinforcement > 0);
-}
-
-// --- The attack that follows a report of offline play
-
-void AutoRules::InvokeClickAttackButton() {
-    Game().After("ClickAttackButton", 0.5f, [this] { ClickAttackButton(); });
-}
-
-void AutoRules::ClickAttackButton() {
-    UIManager::instance->BaseScreenUI_->ClickAttackButton();
 }

@@ -24,6 +24,4 @@ public:
     bool ItemFirst_GetCheck();
     bool CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& cfg, const _TextData_ItemInfo_New* info,
                                   const std::shared_ptr<ItemLiveData_New>& liveData);
-    void InvokeClickAttackButton();
-    void ClickAttackButton();
 };

@@ -10,14 +10,12 @@ enum class PCSex : int32_t;
 
 class CharacterRules {
 public:
-    // --- Which model it shows; choices of job and faction (CharacterRules_Models.cpp)
+    // --- Which model it shows (CharacterRules_Models.cpp)
     int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, int i32AwakeTransIndex);
     int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, bool bHideTransform,
                     int i32AwakeTransIndex, bool bHideAwakeTrans, bool bAwakeTransComplete);
     int FindPcIndex(const PC_Info_New& pCInfo);
     std::string GetControllerName(int pcID);
-    void _3st_Low_ChgCharactor_Select(int QuestIndex);
-    void SelectPartisan_Quest(int QuestIndex);
 
     // --- Classes (CharacterRules_Classes.cpp)
     bool CheckJobBit(int checkBit);

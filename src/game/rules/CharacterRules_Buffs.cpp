@@ -8,9 +8,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
-#include "ui/buffs/BuffInfoManager.h"
-#include "ui/framework/UIManager.h"
-#include "ui/older/OlderWindows.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -1,18 +1,12 @@
 #include "game/rules/CharacterRules.h"
 
-#include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
-#include "game/records/Quests.h"
 #include "protocol/Structures.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "tables/growth/TextData_TransformInfo.h"
-#include "ui/castles/factions/UICon_ConfirmWin_SelectPartisan.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/dialogs/JobDialogs.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -48,25 +42,4 @@ std::string CharacterRules::GetControllerName(int pcID) {
     if (const _TextData_PCInfo* body = bodies.Get(pcID)) return body->strPC_InfoFile;
     if (BasicGetControllerName.empty() && !bodies.Empty()) BasicGetControllerName = bodies.Values()[0]->strPC_InfoFile;
     return BasicGetControllerName;
-}
-
-// --- Quests that let the player choose
-
-void CharacterRules::_3st_Low_ChgCharactor_Select(int QuestIndex) {
-    const auto choose = [QuestIndex](bool Confirm, int Value) {
-        if (Confirm && Game().mainQuest && Game().mainQuest->iQuestIndex == QuestIndex)
-            Game().networkMain->QuestProcess(4, QuestIndex, 0, Value + 1, true);
-    };
-    Game().UIManager_->UIOpen(enum_UICon::UICon_ConfirmWin_Low_3st_JobSelect, [choose](enum_UICon kind) {
-        const auto window = Game().UIManager_->Find<UICon_ConfirmWin_Low_3st_JobSelect>(kind);
-        window->Open();
-        window->Set(choose);
-    });
-}
-void CharacterRules::SelectPartisan_Quest(int QuestIndex) {
-    UICon_ConfirmWin_SelectPartisan::Choose([QuestIndex](bool Confirm, uint32_t, PCPartisan_2914K e_Result) {
-        if (!Confirm) return;
-        Game().networkMain->QuestProcess(1, QuestIndex, 0, ToInt(e_Result), true);
-        Log::Info("Quest {}: the player goes with {}", QuestIndex, EnumName(e_Result));
-    });
 }

@@ -10,8 +10,7 @@
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "protocol/enums/Hud.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
@@ -41,7 +40,6 @@ Ref<MapObject> LoadedMap(const GameMain& game) {
     Ref<MapInfoControl> control = MapControl(game);
     return control ? control->_ObjectContainer : nullptr;
 }
-constexpr int EveOfSiege = 2;
 
 // The middles of the exits: tiles of one name that touch each other, also at a corner, are one exit.
 List<Vector3> FindExits(const List<const Tile*>& tiles, int width) {
@@ -127,9 +125,7 @@ bool FieldMap::GetGridMapBlock(int x, int y) {
             return true;
         }
     }
-    if (tile.IsCastleGate && Game().UIManager_ && Game().UIManager_->BaseScreenUI_ &&
-        static_cast<int>(Game().UIManager_->BaseScreenUI_->Base_SiegeState) == EveOfSiege)
-        return true;
+    if (tile.IsCastleGate && Game().Base_SiegeState == Siege_State::Eve) return true;
     // Auto-hunting never leaves the map, unless the player steers.
     return tile.IsOutWarp && Game().autoPlay && Game().autoPlay->autoPlaytoggle && Game().playerControl &&
            !Game().playerControl->_IsTile && !Game().playerControl->joystickclicked;

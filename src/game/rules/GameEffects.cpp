@@ -8,9 +8,6 @@
 #include "map/EffectCreater.h"
 #include "map/EffectEndEvent.h"
 #include "map/NamedEffect.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/settings/SaveModeCon.h"
 #include "world/Character.h"
 #include "world/PC.h"
 #include "world/Pet.h"
@@ -120,16 +117,14 @@ void GameEffects::Set_WeatherEff(const std::string& effName, enum_Weather weathe
 
 // --- Coins fly to who has earned them.
 
+constinit Handlers<int64_t> GameEffects::MoneyCame;
+
 void GameEffects::MoneyProcess(int64_t money, uint32_t unique) {
     Ref<Clickable> source = unique != 0 ? Game()._FieldObjectManage->liveFieldDic.Get(unique) : nullptr;
     if (Ref<Character> fallen = source.As<Character>()) Game().Start(MoneyProcessEff(unique, fallen->GetDieTime()));
     int64_t gain = money - Game().money;
     Game().money = money;
-    if (Game().UIManager_ && Game().UIManager_->SaveModeCheck && Game().UIManager_->UI_SaveMode_SaveModeCon) {
-        Game().UIManager_->UI_SaveMode_SaveModeCon->earnMoney += gain;
-        Game().UIManager_->UI_SaveMode_SaveModeCon->SetMoney();
-    }
-    if (Game().UIManager_ && Game().UIManager_->BaseScreenUI_) Game().UIManager_->BaseScreenUI_->MoneyChanged(gain);
+    MoneyCame.Fire(gain);
     News::Tell(Refresh::Coins);
 }
 Routine GameEffects::MoneyProcessEff(uint32_t unique, float TIme) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Handlers.h"
 #include "engine/Math.h"
 #include "engine/Ref.h"
 #include "engine/Routine.h"
@@ -37,6 +38,7 @@ public:
     bool EffectPoolLiveCheck();
     void PoolPetObject(const Ref<SceneObject>& go);
     void Set_WeatherEff(const std::string& effName, enum_Weather weatherType, const Ref<Character>& effPos);
+    static Handlers<int64_t> MoneyCame; // by how much it is more; told before Refresh::Coins
     void MoneyProcess(int64_t money, uint32_t unique);
     Routine MoneyProcessEff(uint32_t unique, float TIme);
     void Shot(const Ref<Character>& who, const Ref<Character>& target, float Delay, float Time,

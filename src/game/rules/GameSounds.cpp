@@ -1,16 +1,18 @@
 // The sounds of the game: effects, music, voices, and how loud each is.
 #include "game/rules/GameSounds.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Assets.h"
 #include "engine/Audio.h"
 #include "engine/ContentPack.h"
+#include "engine/PackCache.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Physics.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
+#include "game/StartMusic.h"
 #include "game/records/Sounds.h"
 #include "map/MapSounds.h"
 #include "map/SoundEffectPool.h"
@@ -211,7 +213,7 @@ void GameSounds::BGMProcess(const std::string& clipName, bool bQuick) {
         return;
     }
     std::shared_ptr<AudioClip> clip = FromPack(clipName);
-    if (clip && Game().sceneProcess) Game().sceneProcess->UpdateAndLogin_AudioPlay(false);
+    if (clip) StartMusic::UpdateAndLogin_AudioPlay(false);
     BGMSetting(clip, bQuick);
 }
 void GameSounds::BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick) {
@@ -274,8 +276,7 @@ void GameSounds::PlayVoice_Alarm(const std::string& clip) {
 // --- Clips that are fetched when they are first asked for
 
 void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type, float fDelay) {
-    if (!Game().gameOption->bSFX || !Game().sceneProcess) return;
-    if (Game().sceneProcess->EditorDataType != enum_EditorDataType::웹다운로드_번들) return;
+    if (!Game().gameOption->bSFX || Client().EditorDataType != enum_EditorDataType::웹다운로드_번들) return;
     DataHolder& data = DataHolder::Instance();
     std::string name = ToLower(clipName);
     AudioDicUpdate(name);
@@ -283,8 +284,7 @@ void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type, 
     if (!held) {
         if (data.m_dicHold_AudioClip_CoolTime.Contains(name)) return;
         data.m_dicHold_AudioClip_CoolTime.Add(name, true);
-        Game().sceneProcess->Start(Game().sceneProcess->LoadAudioClipDataFromBundle(
-            Preferences().GetInt("audio_version"), name, 0, "", "", _Type, true));
+        Game().Start(LoadAudioClipDataFromBundle(Preferences().GetInt("audio_version"), name, _Type));
         return;
     }
     if (!held->audioClip) return;
@@ -303,6 +303,28 @@ void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type, 
                    GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
         break;
     }
+}
+namespace {
+// Whose client leaves the game meanwhile may ask again.
+struct Asked {
+    std::string Name;
+    ~Asked() {
+        if (!Name.empty()) DataHolder::Instance().m_dicHold_AudioClip_CoolTime.Remove(Name);
+    }
+};
+} // namespace
+Routine GameSounds::LoadAudioClipDataFromBundle(int bundleVer, std::string clip, SoundPlayType _Type) {
+    Asked asked{clip};
+    std::shared_ptr<PackRequest> request = PackCache::Fetch(Client().GetBundleURL(), clip, bundleVer);
+    co_await Done(request);
+    asked.Name.clear();
+    std::shared_ptr<AudioClip> found = request->Pack() ? request->Pack()->Load<AudioClip>(clip) : nullptr;
+    if (!found) co_return;
+    DataHolder& data = DataHolder::Instance();
+    if (!data.m_dicHold_AudioClip_Bundle.Contains(clip))
+        data.m_dicHold_AudioClip_Bundle.Add(clip, {found, Clock::RealTime()});
+    Preferences().SetInt(clip, bundleVer);
+    AudioSetting(clip, _Type);
 }
 // Those not used for longest make room.
 void GameSounds::AudioDicUpdate(const std::string& AudioClip) {

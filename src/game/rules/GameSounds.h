@@ -41,6 +41,7 @@ public:
     void StropVoice();
     void PlayVoice_Alarm(const std::string& clip);
     void AudioProcess(const std::string& clipName, SoundPlayType _Type, float fDelay);
+    Routine LoadAudioClipDataFromBundle(int bundleVer, std::string clip, SoundPlayType _Type); // then plays it
     void AudioDicUpdate(const std::string& AudioClip);
     void AudioSetting(const std::string& clip, SoundPlayType _Type);
 

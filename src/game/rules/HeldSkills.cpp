@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "protocol/Items.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Handlers.h"
 
 #include <span>
 
@@ -51,12 +52,22 @@ public:
     int GetMaxNum_BaseOnLimit(int ProductId, bool needLimit);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
     bool CheckItemUseInventoryCnt_New(int id, int _Count);
+    void ApplyWeightLimit(); // after the strength or the places of the bag have changed
 
     // --- Changes of the inventory and the storage (ItemRules_Changes.cpp)
+    void UpdateItem();                        // tells everybody; of a burst of changes only once, if the defines say so
+    void UpdateItemProcess();                 // the same at once
+    static Handlers<> ItemsUpdated;           // all who hear of Refresh::Items have been told
+    static Handlers<uint64_t> ItemComes;      // one that is new, or of which there will be more
+    static Handlers<> InventoryCame;          // all of it was told anew
+    static Handlers<uint64_t, bool> ItemGone; // the others are told next, or not
     void InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData);
     void InventoryOrganize();
     void ItemDelete_New(uint64_t itemUid);
     void ItemDelete_New(uint64_t itemUid, bool NeedUpdate);
     void ItemDelete_Update();
     void ItemDelete_Wherehouse(uint64_t itemUid);
+
+private:
+    int _i32_UseUpdateItemProcessUse = -1;
 };

@@ -1,17 +1,16 @@
 // How the items follow the server. The windows list them in the order in which they came.
 #include "game/rules/ItemRules.h"
 
+#include "engine/Clock.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/OpenWindows.h"
-#include "ui/framework/UIManager.h"
-#include "ui/items/UICon_Item_Detail.h"
-#include "ui/settings/BadgeManager_New.h"
 
 // The server must give each item a number of its own. A second one of the same number is left out.
 template <typename Item, typename Held, typename Stored>
@@ -27,12 +26,28 @@ static bool IsNewNumber(GameMain& game, const Item& item, const Held& inventory,
     return !where;
 }
 
+constinit Handlers<> ItemRules::ItemsUpdated;
+constinit Handlers<uint64_t> ItemRules::ItemComes;
+constinit Handlers<> ItemRules::InventoryCame;
+constinit Handlers<uint64_t, bool> ItemRules::ItemGone;
+
+void ItemRules::UpdateItem() {
+    if (_i32_UseUpdateItemProcessUse == -1)
+        _i32_UseUpdateItemProcessUse = TextDataHolder::GetTextData_Define().Number("Use_UpdateItem_Delay", 0);
+    if (_i32_UseUpdateItemProcessUse < 1) return UpdateItemProcess();
+    // A burst of changes ends in one pass, a frame after the last of them.
+    Game().CancelDelayed("UpdateItemProcess");
+    Game().After("UpdateItemProcess", Clock::FrameTime(), [this] { UpdateItemProcess(); });
+}
+void ItemRules::UpdateItemProcess() {
+    News::Tell(Refresh::Items);
+    ItemsUpdated.Fire();
+}
+
 void ItemRules::InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData) {
-    Ref<BadgeManager_New> badges = Game().UIManager_ ? Game().UIManager_->BadgeManager() : nullptr;
     for (const ItemInfo_New& wire : ItemLiveData) {
         auto held = Game().inventoryItems_New.Get(wire.i64unique);
-        const bool isMore = wire.i64unique != 0 && (!held || held->qtx < wire._ui32Count);
-        if (isMore && badges) badges->Change_InventoryItem(wire.i64unique, false, false);
+        if (wire.i64unique != 0 && (!held || held->qtx < wire._ui32Count)) ItemComes.Fire(wire.i64unique);
     }
     Game().inventoryItems_New.Clear();
     const TextData_ItemInfo& table = TextDataHolder::GetTextData_ItemInfo();
@@ -42,11 +57,10 @@ void ItemRules::InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData) 
         if (!IsNewNumber(Game(), *item, Game().inventoryItems_New, Game().warehouseItems_New)) continue;
         Game().inventoryItems_New.Add(item->unique, item);
         const auto* row = table.Find(item->index);
-        if (row && !row->IsEquipment()) Game().networkProcess->QuickSlotCheck(item->unique, item->index);
+        if (row && !row->IsEquipment()) Game().networkMain->QuickSlotCheck(item->unique, item->index);
     }
-    if (Game().UIManager_) Game().UIManager_->UpdateItem();
-    if (badges) badges->Change_InventoryItem_All(); // something may be gone, too
-    Game().networkProcess->SetDogamBadgeInfo(false);
+    UpdateItem();
+    InventoryCame.Fire();
 }
 
 // The stores keep their order by themselves when something is removed.
@@ -65,17 +79,12 @@ void ItemRules::ItemDelete_New(uint64_t itemUid, bool NeedUpdate) {
     if (!Game().inventoryItems_New.Remove(itemUid)) return;
     Game().equipedItem.Remove(itemUid);
     for (auto& [preset, worn] : Game().equipedSet_New) worn.Remove(itemUid);
-    if (Game().UIManager_) {
-        if (Ref<BadgeManager_New> badges = Game().UIManager_->BadgeManager())
-            badges->Change_InventoryItem(itemUid, true, NeedUpdate);
-        if (const auto detail = Visible<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail))
-            detail->UpdateItemForDelete(itemUid);
-    }
+    ItemGone.Fire(itemUid, NeedUpdate);
     if (NeedUpdate) ItemDelete_Update();
 }
 void ItemRules::ItemDelete_Update() {
     InventoryOrganize();
-    if (Game().UIManager_) Game().UIManager_->UpdateItem();
+    UpdateItem();
 }
 
 void ItemRules::ItemDelete_Wherehouse(uint64_t itemUid) {

@@ -9,7 +9,6 @@
 #include "game/texts/Words.h"
 #include "handlers/items/Shared.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

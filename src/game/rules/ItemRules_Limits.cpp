@@ -3,15 +3,16 @@
 #include "engine/Numbers.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/shops/PackageTables.h"
-#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -115,4 +116,11 @@ bool ItemRules::CheckItemUseInventoryCnt_New(int id, int _Count) {
     if (Game().inventoryCnt < taken + added) return false;
     return ItemDetailType{row->iItem_DetailType} != ItemDetailType::Package_Item ||
            Game().inventoryCnt >= taken + PlacesForPackage(row->iSpecialIndex, added);
+}
+
+void ItemRules::ApplyWeightLimit() {
+    constexpr int OfPlace = 200;
+    GameMain& game = Game();
+    const int limit = game._PlayData->_Stat.IncreaseWeight() + game.inventoryCnt * OfPlace;
+    if (std::exchange(game.inventoryLimitWeight, limit) != limit) News::Tell(Refresh::Weight);
 }

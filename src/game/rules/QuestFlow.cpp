@@ -1,6 +1,7 @@
 #include "game/rules/QuestFlow.h"
 
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
@@ -10,12 +11,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/quests/QuestTapCon.h"
-#include "ui/quests/UICon_Mission.h"
-#include "ui/quests/UICon_Quest.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/control/PlayerControl.h"
 
 using QuestInfoRow = _TextData_QuestInfo_New;
@@ -53,13 +48,12 @@ static void TakeClanList(List<int>& received, std::span<const uint32_t> quests) 
 
 // --- What the server knows of the player's quests; it takes the place of all that was known here
 
+constinit Handlers<> QuestFlow::ClanMissionDone;
+
 void QuestFlow::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
     enum { Sub = 1, Special = 2 };
-    constexpr int MissionBadge = 4;
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
-    const Ref<UIManager> windows = UIManager::instance;
-    const Ref<BadgeManager_New> badges = windows ? windows->BadgeManager() : nullptr;
 
     Take(_Info.quest_Main, *Game().mainQuest);
     if (const QuestInfoRow* row = quests.Find(Game().mainQuest->iQuestIndex))
@@ -91,12 +85,9 @@ void QuestFlow::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
         Game().dicQuest_Munpa_New.Add(quest.iQIDX, std::make_shared<MunpaMission_Data>(MunpaMission_Data{
                                                        quest.iQIDX, true, quest.iCur, quest.bReward, true}));
         const bool isDone = !row->List_QuestTarget.Empty() && row->List_QuestTarget[0].iQuest_Goal_Var <= quest.iCur;
-        if (!quest.bReward && isDone && badges) badges->Update_Munpa(MissionBadge, true);
+        if (!quest.bReward && isDone) ClanMissionDone.Fire();
     }
-    if (windows && windows->BaseScreenUI_ && windows->BaseScreenUI_->questTapCon) {
-        windows->BaseScreenUI_->questTapCon->CheckSpecialQuest();
-        windows->BaseScreenUI_->questTapCon->Update_QuestCon();
-    }
+    News::Tell(Refresh::Quests);
 
     Game().dicQuest_Achieve.Clear();
     const auto takeMissions = [&](const auto& list) {
@@ -113,12 +104,7 @@ void QuestFlow::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
     takeMissions(_Info.quest_Mission_Day);
     takeMissions(_Info.quest_Mission_Week);
     takeMissions(_Info.quest_Mission_Monthly);
-    List<int> rewards;
-    for (const auto& [index, mission] : Game().dicQuest_Achieve)
-        if (mission->IsClear && !mission->bReward) rewards.Add(index);
-    if (badges) badges->On_Mission_Reward(rewards, true);
-    if (windows && windows->IsUIConActive(enum_UICon::UICon_Quest))
-        windows->Find<UICon_Quest>(enum_UICon::UICon_Quest)->UpdateArchiveUI();
+    News::Tell(Refresh::Missions);
 }
 
 // A day (1), a week (2) or a month (3) is over: its missions begin anew.
@@ -136,18 +122,14 @@ void QuestFlow::QuestInit(uint8_t type, std::span<const uint32_t> mqidx) {
         }
         Game().listCompleteAreaQIDX.Clear();
     }
-    const Ref<UIManager> windows = UIManager::instance;
-    if (windows && windows->IsUIConActive(enum_UICon::UICon_Mission))
-        windows->Find<UICon_Mission>(enum_UICon::UICon_Mission)->UpdateUI(false, true);
-    if (windows && windows->IsUIConActive(enum_UICon::UICon_Quest))
-        windows->Find<UICon_Quest>(enum_UICon::UICon_Quest)->UpdateArchiveUI();
+    News::Tell(Refresh::Missions);
 }
 
 void QuestFlow::SetTutorial() {
     Game().tutorialData->iTutorialSubIndex = 0;
 }
 
-// --- Whether the main quest can be played by itself
+// --- The main quest can be played by itself
 
 bool QuestFlow::CheckAutoQuest(int mainQuestIndex, bool isShowErrorCode) {
     const auto refuse = [](const char* key, bool isGood = false) {
@@ -157,7 +139,7 @@ bool QuestFlow::CheckAutoQuest(int mainQuestIndex, bool isShowErrorCode) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const QuestInfoRow* row = quests.Find(mainQuestIndex);
     if (Game().bPkMode()) return refuse("UI.AUTO.QUEST.PROCESS.MSG.7");
-    if (!UIManager::instance->DungeonCheck()) return refuse("UI.AUTO.QUEST.PROCESS.MSG.8");
+    if (Game().bCurDungeon) return refuse("UI.AUTO.QUEST.PROCESS.MSG.8");
     if (!row) return refuse("UI.AUTO.QUEST.PROCESS.MSG.1");
     if (row->iQuest_GoalLocationMapIDX == 0) return refuse("UI.AUTO.QUEST.PROCESS.MSG.3");
     if (row->iQuest_Link_StartIndex > 0) return refuse("UI.AUTO.QUEST.PROCESS.MSG.2", true);
@@ -169,4 +151,10 @@ bool QuestFlow::CheckAutoQuest(int mainQuestIndex, bool isShowErrorCode) {
         if (target.iQuest_Goal_Type >= FirstByHand && target.iQuest_Goal_Type != Get)
             return isShowErrorCode ? refuse("UI.AUTO.QUEST.PROCESS.MSG.4") : false;
     return true;
+}
+
+void QuestFlow::StopAutoQuest() {
+    if (!std::exchange(Game().bautoQuest, false)) return;
+    News::Tell(Refresh::AutoQuest);
+    ToastWords("UI.AUTO.QUEST.CANCEL");
 }

@@ -1,7 +1,7 @@
-// Quests, and what follows them a little later: completions, rewards, the message after offline play.
+// What the player's quests and missions are, and which of them can be played by itself.
 #pragma once
 
-#include "engine/Routine.h"
+#include "engine/Handlers.h"
 
 #include <span>
 
@@ -9,22 +9,12 @@ struct SP_MyQuestInfo;
 
 class QuestFlow {
 public:
-    // --- Quests (QuestFlow.cpp)
     void SetMyQuestInfo(const SP_MyQuestInfo& _Info);
+    static Handlers<> ClanMissionDone; // its reward waits
     void QuestInit(uint8_t type, std::span<const uint32_t> mqidx = {});
     void SetTutorial();
-    bool CheckAutoQuest(int mainQuestIndex, bool isShowErrorCode);
 
-    // --- What follows (QuestFlow_Later.cpp)
-    void InvokeAllMissionReward_ConfirmRecive();
-    void AllMissionReward_ConfirmRecive();
-    void InvokeNextMissionReward();
-    void NextMissionReward();
-    void MainQuestComplete(float Delay);
-    void DeleyQuestComplete_New();
-    void DeleySpecialQuestComplete_New(int QuestIndex);
-    void _DeleySpecialQuestComplete_New(int QuestIndex, float waitTime);
-    Routine Co_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime);
-    void InvokeOpenOfflineSuccesMessage();
-    void OpenOfflineSuccesMessage();
+    // --- The main quest can be played by itself
+    bool CheckAutoQuest(int mainQuestIndex, bool isShowErrorCode); // it can now; else the player hears why not
+    void StopAutoQuest();
 };

@@ -95,9 +95,8 @@ bool TargetRules::IsAllowed(const Ref<Clickable>& target) {
     const Ref<NPC> npc = target.As<NPC>();
     if (!npc) return true;
     if (SiegeRules::IsOwnSide(*npc)) return false;
-    static const std::set<int> peaceful{0, 3, 4, 17};
     const _TextData_NPCInfo_New* row = npc->Row();
-    return !row || !peaceful.contains(row->iNPC_Type);
+    return !row || row->IsHitBySkills();
 }
 
 std::string TargetRules::WhyNotFight(const Clickable& player) {

@@ -1,6 +1,8 @@
 #include "game/rules/WarpRules.h"
 
+#include "engine/Clock.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
@@ -13,9 +15,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
-#include "ui/castles/siege/Uicon_Siege.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -87,18 +86,18 @@ void WarpRules::TryWarpErrorMsg(int i32TryWarpResult) {
         }
 }
 
+bool WarpRules::IsPKCool() {
+    return Clock::GameTime() < Game().PKrefreshTime;
+}
+
 void WarpRules::WarpResult() {
     Game().playerControl->networkLock = false;
     Game().playerControl->Init();
     Game().playerControl->ClearAllAction();
-    Game().UIManager_->BaseScreenUI_->ReleaseLifeActionButton(0, false);
 }
 
 // --- What a map allows
 
-void WarpRules::MapZoneCheck(::enum_PVP enum_PVP) {
-    Game().CurMapInfo = enum_PVP;
-}
 bool WarpRules::MapType_ActionLimit() {
     using enum enum_MapType;
     return !IsOnMap(CastleMap) && !IsOnMap(WorldBangPa) && !IsOnMap(LawnesslessDungeon);
@@ -116,10 +115,7 @@ bool WarpRules::CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUI
     if (_UICon != ToInt(enum_UICon::UICon_WorldMap)) return true;
     if (_SubUICon == -1) return false;
     if (_SubUICon != ToInt(enum_UICon::UICon_Siege)) return true;
-    const int tab = _MapType == enum_MapType::CastleMap ? 2 : 3;
-    Game().UIManager_->UIOpen(enum_UICon::UICon_Siege, [tab](enum_UICon kind) {
-        if (auto window = UIManager::instance->Find<Uicon_Siege>(kind)) window->TabClick(tab);
-    });
+    GameScreen::OpenSiege(_MapType == enum_MapType::CastleMap ? 2 : 3);
     return false;
 }
 

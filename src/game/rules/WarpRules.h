@@ -4,7 +4,6 @@
 #include "engine/Containers.h"
 
 enum class enum_MapType : int32_t;
-enum class enum_PVP : int32_t;
 enum class enum_TryWarpBit : int32_t;
 
 class WarpRules {
@@ -13,8 +12,8 @@ public:
     int TryWarp(const List<enum_TryWarpBit>& except = {});
     int TryWarp_ExceptionQuestWarpCheck(const List<enum_TryWarpBit>& except = {});
     void TryWarpErrorMsg(int i32TryWarpResult);
+    bool IsPKCool(); // a fight with other players isn't over yet
     void WarpResult();
-    void MapZoneCheck(::enum_PVP enum_PVP);
     bool MapType_ActionLimit();
     bool WorldFuncNotAllowed(bool bWorld);
     bool CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUICon);

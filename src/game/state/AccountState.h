@@ -4,7 +4,6 @@
 #include "engine/Containers.h"
 
 struct SkillData;
-enum class enum_PVP : int32_t;
 
 struct AccountState {
     // --- Account and server
@@ -17,7 +16,6 @@ struct AccountState {
     int MyMapIndex = 0;
     uint32_t MyPosition = 0; // position of the own character at map load
     int MyMapNum = 0;        // number of the map block the own character stands in
-    enum_PVP CurMapInfo{};   // zone kind of the current position (safe, normal, danger, dispute)
     std::string horseModelName;
 
     // --- Currencies

@@ -15,6 +15,15 @@ struct class_MercenaryRecruitList;
 struct Declare_2914k;
 struct MunpaData_Simple;
 struct MunpaMemberData;
+enum class enum_CastleState : int32_t;
+enum class enum_CastleType : int32_t;
+enum class Siege_State : int32_t;
+
+// The siege of one kind of castle.
+struct CastleSiege {
+    enum_CastleState CastleState{-1}; // None
+    uint32_t uCastleWarEnd_TimeStamp = 0;
+};
 
 struct ClanState {
     // --- Clan
@@ -47,6 +56,8 @@ struct ClanState {
     Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>> dic_Mercenary;
     Dictionary<int, std::shared_ptr<class_MercenaryRecruitList>> dic_MercenaryRecruit;
     Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>> dic_MercenaryReward;
+    Dictionary<enum_CastleType, CastleSiege> castleSieges; // how far each kind has come
+    Siege_State Base_SiegeState{};                         // of the castle that the clans of this server fight for
     int curCastleIndex = 0;
     uint32_t curCastleUnique = 0;
     int iNowCastleIndex = 0;    // index of the castle whose battle map the player is on

@@ -26,7 +26,9 @@ struct ItemState {
     Dictionary<uint64_t, ItemEquipPos_New> equipedItem;
     // Equipment sets: set number to (item unique to equip position).
     Dictionary<int, Dictionary<uint64_t, ItemEquipPos_New>> equipedSet_New;
-    int applyingItemSet = 0; // number of the equipment set in use
+    int iBuffIndex = 0;             // the buff item that was used last
+    int applyingItemSet = 0;        // number of the equipment set in use
+    bool isChangeEquipment = false; // one thing was taken off, and another is about to take its place
     Array<int, 24> equipAndFortunePresetData;
 
     // --- Enhancement limits

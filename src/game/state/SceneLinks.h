@@ -5,17 +5,17 @@
 #include "engine/Ref.h"
 
 class AudioSource;
+class AutoManager;
 class AutoPlay;
 class BasicCameraFollow;
 class CampRulesCheck;
-class CastleProcess;
 class DataInfoManage;
 class DirectionArrow3D;
 class EffectCreater;
 class FadeInOutManager;
 class FieldObjectManage;
 class GOPoolManager;
-class LoadingUIManager;
+class HudManage;
 class LoginUIMnanger;
 class MapContainer;
 class MapManage;
@@ -34,7 +34,6 @@ class PlayerControl;
 class PlayUIManager;
 class PostProcessManage;
 class SceneObject;
-class SceneProcess;
 class SkillManage;
 class UIClickEffManager;
 class UIManager;
@@ -63,27 +62,26 @@ struct SceneLinks {
     std::shared_ptr<GameOption> gameOption;
     Ref<PlayerControl> playerControl;
     Ref<AutoPlay> autoPlay;
+    Ref<AutoManager> AutoManager_;
     Ref<NetworkMain> networkMain;
     std::shared_ptr<NetworkProcess> networkProcess;
     Ref<PCManage> pcManage;
     Ref<NPCManage> npcManage;
     Ref<PetManage> petManage;
     Ref<MapManage> mapManage;
-    Ref<SceneProcess> sceneProcess;
     Ref<MapContainer> _MapContainer;
     Ref<LoginUIMnanger> LoginUIMnanger_; // the login scene windows
     Ref<PlayUIManager> PlayUIManager_;   // the older window root
     Ref<UIManager> UIManager_;
     Ref<UIClickEffManager> UIClickEffManager_;
-    Ref<CastleProcess> CastleProcess_, CastleProcess_StrongPoint, CastleProcess_World;
     Ref<FadeInOutManager> FadeInOutManager_;
+    Ref<HudManage> _HudManage; // shows damage and the like over the field
     Ref<CampRulesCheck> CampRulesCheck_;
     Ref<MyCharacterEffect> MyCharacterEff;
     Ref<SkillManage> SkillManage_;
     std::shared_ptr<ModelManage> _ModelManage;
     std::shared_ptr<ReserchData> _ReserchData;
     std::shared_ptr<AutoDecompData> autoDecompData;
-    Ref<LoadingUIManager> _LoadingUI;
 
     // --- Object pools and their limits
     Ref<GOPoolManager> PCPoolManager;

@@ -13,6 +13,7 @@ struct PartyMember;
 struct PersonalWarpInfo;
 struct RestoreExpData;
 struct RestoreItemData;
+struct SP_DeadInfos;
 struct SinmulBuff_Char;
 enum class enum_CASH_ITEM_WARP_LIST_TYPE : int32_t;
 
@@ -30,6 +31,7 @@ struct SocialState {
 
     // --- Party
     Dictionary<uint32_t, std::shared_ptr<PartyMember>> dicPartyMember;
+    int ShareMethod_Auto = 0; // 1: items of the party are everybody's
 
     // --- Chat
     Dictionary<int, std::shared_ptr<ChatData>> dicChat; // chat lines by line number
@@ -56,6 +58,7 @@ struct SocialState {
     int freeRestoreExpCnt = 0;
     int chargeFreeRestoreExpCnt = 0;
     bool restore = false;
+    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // of the last death
 
     // --- Clones
     Dictionary<int, std::shared_ptr<CloneInfo>> _Dic_CloneInfo;

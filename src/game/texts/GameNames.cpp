@@ -2,7 +2,9 @@
 #include "game/texts/GameNames.h"
 
 #include "engine/Numbers.h"
-#include "ui/framework/UIManager.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/Localization.h"
 
 namespace {
 // The text of a key that ends in the number, for numbers of a range.
@@ -56,4 +58,11 @@ std::string GameNames::GetMunpaClassStr(int _class) {
                                                       {"UIManager.GetMunpaClassStr.6742.33", "부방주"},
                                                       {"UIManager.GetMunpaClassStr.6743.33", "장로"}}};
     return OneOf(texts, _class);
+}
+
+// The name of an item option, by the name of its member or else its number.
+std::string GameNames::GetItem_Option_Translate(int statIndex) {
+    if (statIndex == 0) return "";
+    std::string member = ReplaceAll(EnumName(static_cast<Item_Option>(statIndex)), "ITO_", "");
+    return Localization::Translate("Data.Item.ItemOption." + member) + "+";
 }

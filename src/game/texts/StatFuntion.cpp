@@ -1,11 +1,12 @@
 #include "game/texts/StatFuntion.h"
 
 #include "engine/TextTools.h"
-#include "ui/framework/UIManager.h"
+#include "game/texts/GameNames.h"
+#include "game/texts/TextColours.h"
 
 namespace {
 std::string Coloured(enum_TextColor color, std::string text) {
-    return color == enum_TextColor::Null ? text : UIManager::RichTextColor(color, text);
+    return color == enum_TextColor::Null ? text : TextColours::RichTextColor(color, text);
 }
 
 enum_TextColor BySign(int value, enum_TextColor down, enum_TextColor zero, enum_TextColor up) {
@@ -40,7 +41,7 @@ List<StatInfo> ValuesOf(const StatFuntion::Stats& stats) {
 } // namespace
 
 std::string Item_GetStr_Diff::GetKey_Str(bool IsNeed_RemoveETC, bool IsNeed_RemovePer) const {
-    std::string key = UIManager::instance->GetItem_Option_Translate(_StatKey);
+    std::string key = GameNames::GetItem_Option_Translate(_StatKey);
     if (IsNeed_RemoveETC) key = ReplaceAll(key, "#", "");
     if (IsNeed_RemoveETC && IsNeed_RemovePer) key = ReplaceAll(key, " %", "");
     if (IsNeed_RemovePer) key = ReplaceAll(key, "%", "");
@@ -69,7 +70,7 @@ std::string Item_GetStr_Diff::BasicGetValue_Str(bool Basic) const {
 
 std::string Item_GetStr_Diff::GetValue_Str() const {
     if (_AddValue == 0 || _AddValueToNomalValue) return BasicGetValue_Str(false);
-    std::string added = UIManager::RichTextColor(enum_TextColor::Item_Reinforcement, " + " + ToText(_AddValue));
+    std::string added = TextColours::RichTextColor(enum_TextColor::Item_Reinforcement, " + " + ToText(_AddValue));
     return BasicGetValue_Str(true) + "<size=20>" + added + "</size>";
 }
 

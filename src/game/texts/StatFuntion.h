@@ -1,7 +1,7 @@
 // Stats as text: "체력 + 10", and what changes from one state to the next: "체력 + 13 (▲3)". A stat is named by its
 // Item_Option; it is a percentage when its name in the texts has a percent sign.
 //
-//     for (const std::string& line : UIManager::instance->statFuntion->MakeStr_Item_Info_Compare(before, after, -1))
+//     for (const std::string& line : StatFuntion::MakeStr_Item_Info_Compare(before, after, -1))
 //
 // Main thread only: all lines go through the one formatter.
 #pragma once
@@ -104,25 +104,26 @@ public:
     using StatString = ::StatString;
     using Stats = Dictionary<int, Item_GetStr_Diff>; // by stat
 
-    ::StatString statString;
+    static inline ::StatString statString;
 
     // After minus before for every stat of either side, those of before first.
     static List<::StatInfo> GetStatDiff(const List<::StatInfo>& Before, const List<::StatInfo>& After);
 
     // What something gives. Type 0 is the plain line; others add the value once more as a change, and leave the records
     // set to show signs and colours.
-    List<std::string> MakeStr_Item_Info_Single(int Type, Stats& item_GetStr_Diff);
-    Dictionary<int, std::string> MakeStr_Item_Info_Single_Dic(int Type, Stats& item_GetStr_Diff, bool bUseStrKey);
+    static List<std::string> MakeStr_Item_Info_Single(int Type, Stats& item_GetStr_Diff);
+    static Dictionary<int, std::string> MakeStr_Item_Info_Single_Dic(int Type, Stats& item_GetStr_Diff,
+                                                                     bool bUseStrKey);
     // What changes: stats of both sides first, then new, lost and equal ones. The last key makes no difference.
-    List<std::string> MakeStr_Item_Info_Compare(const Stats& Dic_Before_StatKeyValue,
-                                                const Stats& Dic_After_StatKeyValue, int WatedFistKey);
-    Dictionary<int, std::string> MakeStr_Item_Info_Compare_Dic(const Stats& Dic_Before_StatKeyValue,
-                                                               const Stats& Dic_After_StatKeyValue, int WatedFistKey,
-                                                               bool bUseStrKey);
+    static List<std::string> MakeStr_Item_Info_Compare(const Stats& Dic_Before_StatKeyValue,
+                                                       const Stats& Dic_After_StatKeyValue, int WatedFistKey);
+    static Dictionary<int, std::string> MakeStr_Item_Info_Compare_Dic(const Stats& Dic_Before_StatKeyValue,
+                                                                      const Stats& Dic_After_StatKeyValue,
+                                                                      int WatedFistKey, bool bUseStrKey);
 
 private:
-    std::string PlainPart(const ::Item_GetStr_Diff& stat, enum_TextColor color, bool withKey);
-    std::string ChangePart(const ::Item_GetStr_Diff& change);
-    std::string SingleLine(int Type, ::Item_GetStr_Diff& stat, bool withKey);
-    Dictionary<int, std::string> Compare(const Stats& before, const Stats& after, bool all, bool withKey);
+    static std::string PlainPart(const ::Item_GetStr_Diff& stat, enum_TextColor color, bool withKey);
+    static std::string ChangePart(const ::Item_GetStr_Diff& change);
+    static std::string SingleLine(int Type, ::Item_GetStr_Diff& stat, bool withKey);
+    static Dictionary<int, std::string> Compare(const Stats& before, const Stats& after, bool all, bool withKey);
 };

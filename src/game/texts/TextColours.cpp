@@ -7,7 +7,6 @@
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/UIManager.h"
 
 namespace {
 // By enum_TextColor; what lies behind is white.

@@ -15,8 +15,8 @@ public:
     static void SetTextColor(enum_TextColor textColor, const Ref<Text>& label);
     static std::string RichTextColor(const std::string& ColorHexCode, const std::string& text);
     static std::string RichTextColor(enum_TextColor color, const std::string& text);
-    std::string StringFormat(const std::string& Origin, int Type);
-    std::string TypeSetting(int index);
+    static std::string StringFormat(const std::string& Origin, int Type);
+    static std::string TypeSetting(int index);
     static std::string Add_Increase_Tostring(const std::string& A);
     static void SetTwoLineText(const std::string& inputText, const Ref<Text>& label);
 };

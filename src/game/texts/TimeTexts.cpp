@@ -2,7 +2,6 @@
 #include "game/texts/TimeTexts.h"
 
 #include "engine/TextTools.h"
-#include "ui/framework/UIManager.h"
 
 namespace {
 // In the largest unit that fits; the term's text tells how.

@@ -1,6 +1,7 @@
 #include "handlers/castles/Camps.h"
 
 #include "game/GameScreen.h"
+#include "game/texts/GameNames.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
@@ -38,9 +39,8 @@ void Camps::ReceiveChoice(const SP_DISPOSITION_CHANGE& packet) {
     if (IsRefused(packet._i32Result) || !own) return;
     if (faction != PCPartisan_2914K::Jeongpa && faction != PCPartisan_2914K::Sapa) return;
     own->SetPartisan_2914K(faction);
-    GameScreen::Toast(
-        GameMain::GetTranslationFile("UI.CAMP.JOINED", "<FACTION>", UIManager::instance->GetPartisanStr(faction)),
-        true);
+    GameScreen::Toast(GameMain::GetTranslationFile("UI.CAMP.JOINED", "<FACTION>", GameNames::GetPartisanStr(faction)),
+                      true);
 }
 
 static const Receives<Camps::ReceiveRanking, Camps::ReceiveInfo, Camps::ReceiveNotice, Camps::ReceiveChange,

@@ -1,6 +1,7 @@
 // Who attacks and defends a castle, and how its siege looks from outside.
 #include "handlers/castles/CastlePackets.h"
 
+#include "game/records/Castles.h"
 #include "game/records/Clans.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
@@ -12,7 +13,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/Button_CastleWarp.h"
-#include "ui/older/castles/CastleProcess.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
@@ -52,9 +52,10 @@ void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
 // --- On the main screen
 
 void CastlePackets::ReceiveCastleUICon(const SP_CASTLE_UICON& packet) {
+    const bool isStage = packet.iCastleType <= ToInt(Siege_State::End);
+    if (isStage) Game().Base_SiegeState = Siege_State{packet.iCastleType};
     if (const auto screen = MainScreen()) {
-        if (packet.iCastleType <= ToInt(Siege_State::End)) {
-            screen->Base_SiegeState = Siege_State{packet.iCastleType};
+        if (isStage) {
             screen->SiegeIcon_Setting(packet.ui32_StateRemainInSec, false);
         } else {
             screen->SiegeMap_Msg(packet.iCastleType, packet._strGuildName, 0);
@@ -129,11 +130,10 @@ void CastlePackets::ReceiveCastleWorldmapPos(const SP_CASTLE_WORLDMAP_POS& packe
 // --- The player's part in it
 
 static bool IsUnderSiege(int castle) {
-    const GameMain& game = Game();
-    const Ref<CastleProcess>& process = castle == MainCastle    ? game.CastleProcess_
-                                        : castle == WorldCastle ? game.CastleProcess_World
-                                                                : game.CastleProcess_StrongPoint;
-    return process && process->CastleState >= enum_CastleState::MercenaryRecruit;
+    const enum_CastleType type = castle == MainCastle    ? enum_CastleType::MainCastle
+                                 : castle == WorldCastle ? enum_CastleType::WorldCastle
+                                                         : enum_CastleType::StrongPoint;
+    return Game().castleSieges.Get(type).CastleState >= enum_CastleState::MercenaryRecruit;
 }
 static bool TakesPart(const class_CastleInfo& castle, int index) {
     if (castle.iMyMercenary >= 1) return true;

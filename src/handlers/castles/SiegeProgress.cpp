@@ -41,10 +41,9 @@ void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
     constexpr uint32_t StrongPoint = 0, TellStrongPoint = 2, TellMain = 3, TellWorld = 5;
     const uint32_t word = packet.uVar, kind = word & 15;
     const auto process = [](uint32_t value, uint32_t strongPoint, uint32_t main, uint32_t world) {
-        const GameMain& game = Game();
-        return value == strongPoint ? game.CastleProcess_StrongPoint
-               : value == main      ? game.CastleProcess_
-               : value == world     ? game.CastleProcess_World
+        return value == strongPoint ? CastleProcess::Of(enum_CastleType::StrongPoint)
+               : value == main      ? CastleProcess::Of(enum_CastleType::MainCastle)
+               : value == world     ? CastleProcess::Of(enum_CastleType::WorldCastle)
                                     : nullptr;
     };
     if (const auto changed = process(kind, StrongPoint, MainCastle, WorldCastle))

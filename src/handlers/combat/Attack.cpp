@@ -10,6 +10,7 @@
 #include "handlers/combat/CombatPackets.h"
 #include "handlers/combat/Shared.h"
 #include "handlers/world/Shared.h"
+#include "map/MapManage.h"
 #include "map/SimpleShaker.h"
 #include "map/SkillManage.h"
 #include "protocol/Combat.h"
@@ -142,10 +143,10 @@ void AnswerPlayerKiller() {
     if (!Settings::AutoPK_On.IsOn()) return;
     const Ref<PC> own = game._FieldObjectManage->myPC;
     if (const Ref<BaseScreenUI> screen = MainScreen()) {
-        if (!own->IsPkOn && game.CurMapInfo != enum_PVP::SafeGround &&
+        if (!own->IsPkOn && CurrentGround() != enum_PVP::SafeGround &&
             game.GetCurrentTileType().find("PVP") != std::string::npos)
             screen->ClickPK();
-        if (!own->IsPkOn && game.CurMapInfo == enum_PVP::DangerGround) screen->ClickPK();
+        if (!own->IsPkOn && CurrentGround() == enum_PVP::DangerGround) screen->ClickPK();
     }
     game.m_LogoutLimit = LogoutHold;
 }

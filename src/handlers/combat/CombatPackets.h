@@ -33,8 +33,6 @@ public:
     bool CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel); // -1: the first level
     void SkillUseFaild(int TryedIndex);
     bool SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel); // true when it was sent
-    void SendKnockBack(uint32_t SkillIndex, uint32_t Target);
-    void SendSelectSkillPreSet(int iPreset, int iType);
 
     // --- What skills did, and how they cool down (Skill.cpp)
     void ReceiveSkill(const SP_Skill& packet);
@@ -55,7 +53,6 @@ public:
     void ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE& packet);
 
     // --- Life, energy and shields, in points (Hp.cpp)
-    void SendRequestNPCHP(uint32_t fieldUnique); // asks how much life an NPC has
     void SetHPMP(uint32_t unique, int64_t hp, int64_t mp);
     void SetHPMP_Npc(uint32_t unique, int cur);
     void ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC& packet);

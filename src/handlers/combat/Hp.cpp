@@ -49,13 +49,6 @@ float ShowBeat(const _TextData_BuffInfo& row, uint32_t unique) {
 }
 } // namespace
 
-void CombatPackets::SendRequestNPCHP(uint32_t fieldUnique) {
-    CP_ClickNPC packet;
-    packet.dwFieldUnique = fieldUnique;
-    Log::Info("CM_CLICKNPC : {}", fieldUnique);
-    Game().networkMain->SendPacket(packet);
-}
-
 void CombatPackets::SetHPMP(uint32_t unique, int64_t hp, int64_t mp) {
     const Ref<Character> character = FindCharacter(unique);
     if (!character) return Log::Error("Unknown update HP MP :{}", unique);

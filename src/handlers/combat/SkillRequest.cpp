@@ -10,7 +10,6 @@
 #include "game/rules/TargetRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "net/Requests.h"
 #include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -68,7 +67,7 @@ bool CombatPackets::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCli
         if (const std::string refusal = TargetRules::WhyNotFight(*target); !refusal.empty())
             return refuse(NeedMsg, refusal.c_str());
         if (!player) return refuse(false, "");
-        if (game.CurMapInfo == enum_PVP::SafeGround && game.GetCurrentTileType().find("PVP") == std::string::npos) {
+        if (CurrentGround() == enum_PVP::SafeGround && game.GetCurrentTileType().find("PVP") == std::string::npos) {
             if (NeedMsg) // automatic skills try again and again
                 GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.CheckCanUseSkill.184.64",
                                                              "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다."));
@@ -109,19 +108,4 @@ bool CombatPackets::SendSkill(const Ref<Clickable>& target, int skillindex, int 
               target->finaltilexy.Y, Clock::GameTime());
     Game().networkMain->SendPacket(packet);
     return true;
-}
-
-void CombatPackets::SendKnockBack(uint32_t SkillIndex, uint32_t Target) {
-    CP_Skill packet;
-    packet.iSkillIndex = SkillIndex;
-    packet.dwFieldUnique = Target;
-    Log::Info("CM_SKILL KnockBack: 19 ({}) / {} / {}", SkillIndex, Target, Clock::GameTime());
-    Game().networkMain->SendPacket(packet);
-}
-
-void CombatPackets::SendSelectSkillPreSet(int iPreset, int iType) {
-    CP_SKILL_SET packet;
-    packet._iPreset = iPreset;
-    packet._iType = iType;
-    Requests::Send(packet, UILock::RegistQuickSlot);
 }

@@ -9,10 +9,12 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/tutorial/UICon_MapSave.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/NPCManage.h"
 
@@ -25,6 +27,7 @@ void UIWarpResult() {
     if (me && me->IsHorse() && game.autoPlay->autoPlaytoggle) game.autoPlay->StopAutoPlay();
     game.npcManage->UnLoadNpcInfo();
     game.WarpResult();
+    Game().playerControl->ReleaseLifeActionButton(false);
     UIManager& windows = *UIManager::instance;
     if (const Ref<UICon_WorldMap> map = windows.Find<UICon_WorldMap>(Kind::UICon_WorldMap)) map->WarpResult();
     if (windows.CheckUIActive(Kind::UICon_Book_NPC)) windows.UIClose(Kind::UICon_Book_NPC);

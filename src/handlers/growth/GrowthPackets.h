@@ -28,7 +28,6 @@ public:
     void ReceiveSinSuAppear(const SP_SinSu_Appear& packet);
     void ReceiveSinSuAppearNew(const SP_SinSu_Appear_New& packet);
     void ReceiveSinSuDisAppear(const SP_SinSu_DisAppear& packet);
-    bool _SuhoLock = false, _TransformLock = false;
 
     // --- What is engraved into them (DivineNature.cpp)
     void ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet);

@@ -25,11 +25,6 @@
 namespace {
 constexpr int BeastParts = 3; // of the model, each with a place at its owner
 
-Ref<AutoManager> Auto() {
-    const auto screen = MainScreen();
-    return screen ? screen->AutoManager_ : nullptr;
-}
-
 void TakeOffTransform() {
     const Ref<PC> own = OwnCharacter();
     if (own && own->transformInfo) own->transformInfo->iTransformID = 0;
@@ -45,13 +40,13 @@ void StartTime(Applied& applied, uint32_t milliseconds) {
 } // namespace
 
 void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
-    _SuhoLock = false;
+    Game()._SuhoLock = false;
     const int beast = packet._i32UseSinsuId;
     if (!IsRefused(packet._i32Result)) {
         if (const Ref<PC> own = OwnCharacter()) {
             if (beast != 0)
                 Game()._PlayData->_LastSuho = beast;
-            else if (const auto automatic = Auto())
+            else if (const auto automatic = Game().AutoManager_)
                 automatic->SuhoAutoRelease();
             own->Arr_SummonSinSu[0].iSinSuID = Beasts().m_dicTextData_Each_SinSuInfo.Contains(beast) ? beast : 0;
         } else {
@@ -64,11 +59,11 @@ void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
 
 void GrowthPackets::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
     constexpr int TurnsInto = 3, TurnsBack = 4;
-    _TransformLock = false;
+    Game()._TransformLock = false;
     if (IsRefused(packet.iResult)) return;
     if (packet.iType == TurnsBack) {
         TakeOffTransform();
-        if (const auto automatic = Auto()) automatic->TransformAutoRelease();
+        if (const auto automatic = Game().AutoManager_) automatic->TransformAutoRelease();
     } else if (packet.iType == TurnsInto) {
         const Ref<PC> own = OwnCharacter();
         if (own && own->transformInfo) own->transformInfo->iTransformID = packet.iSelectSinSuID;

@@ -1,6 +1,6 @@
 // What the server tells about the own character as it enters the world, and single values of it later on.
-#include "boot/SceneProcess.h"
 #include "engine/Log.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
@@ -16,6 +16,7 @@
 #include "protocol/Shops.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -62,7 +63,7 @@ void ItemPackets::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet) {
 
 static void AddInventoryPlaces(int count) {
     Game().inventoryCnt = count;
-    ApplyWeightLimit();
+    Game().ApplyWeightLimit();
     News::Tell(Refresh::Places);
     ToastWords("SYSTEM.INVEN.INCREASE.MSG.1", true);
 }
@@ -130,7 +131,7 @@ void ItemPackets::ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet) {
 }
 
 static void ReceiveOwnCharacter(const SP_MyCharacterInfo_New& packet) {
-    SceneProcess::SetLog("NetworkMain/SP_MyCharacterInfo_New");
+    ClientInfo::SetLog("NetworkMain/SP_MyCharacterInfo_New");
     Game().networkProcess->ReceiveMyCharacterInfo(packet);
 }
 
@@ -138,7 +139,7 @@ static void ReceiveOwnCharacter(const SP_MyCharacterInfo_New& packet) {
 static void ReceiveNewClass(const SP_CHANGE_JOB& packet) {
     if (!IsRefused(packet._i32Result))
         UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](auto&&...) { Game().networkProcess->SendLogout(0); },
+            enum_BtnType::OneBtn, [](auto&&...) { Game().networkMain->SendLogout(0); },
             GameMain::GetTranslationFile("UI.JOBCHANGE.CHANGE.COMPLETE"), "", "");
 }
 

@@ -1,13 +1,11 @@
 // The answers to attempts to make items better, and to the making of items. The window that asked shows them.
 #include "handlers/items/ItemPackets.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
-#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
@@ -19,6 +17,7 @@
 #include "ui/enhancement/UpgradeCon_OptionTrade.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemUpgradeTry.h"
@@ -76,17 +75,6 @@ void ItemPackets::ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet) {
     }
 }
 
-void ItemPackets::SendTranscendenceItem(int TranscendenceIndex, uint64_t MainIndex, uint64_t MaterialIndex1,
-                                        uint64_t MaterialIndex2) {
-    CP_UPGRADE_ITEM packet;
-    packet._i32SuccessIndex = TranscendenceIndex;
-    packet._i64MainItemUnique = static_cast<int64_t>(MainIndex);
-    packet._i64SubItemUnique[0] = static_cast<int64_t>(MaterialIndex1);
-    packet._i64SubItemUnique[1] = static_cast<int64_t>(MaterialIndex2);
-    Requests::Send(packet, UILock::TranscendenceItem, "CM_UPGRADE_ITEM : {} / {} / {}", MainIndex, MaterialIndex1,
-                   MaterialIndex2);
-}
-
 void ItemPackets::ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& packet) {
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_TranscendenceItem))
         if (const auto panel = PartOf<TranscendenceItemCon>(enum_UICon::UICon_TranscendenceItem))
@@ -94,28 +82,6 @@ void ItemPackets::ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& packet) {
 }
 
 // --- Exchanging the options of an item
-
-void ItemPackets::SendStatChange_Init() {
-    Requests::Send(CP_StatChange_Init(), UILock::None);
-}
-
-void ItemPackets::SendStatChange_Result(int iType, uint64_t itemUnique, uint64_t materialUnique,
-                                        std::span<const int> iLockArray) {
-    CP_StatChange_Result packet;
-    packet.i32_Type = iType;
-    packet.ui32_ItemUnique = itemUnique;
-    packet.ui32_MaterialUnique = materialUnique;
-    for (size_t i = 0; i < packet.i32LockArray.size(); ++i)
-        packet.i32LockArray[static_cast<int64_t>(i)] = i < iLockArray.size() ? iLockArray[i] : -1;
-    Requests::Send(packet, UILock::None);
-}
-
-void ItemPackets::SendStatChange_Choice(int iType, uint64_t unique) {
-    CP_StatChange_Choice packet;
-    packet.iType = iType;
-    packet.ui32_ItemUnique = unique;
-    Requests::Send(packet, UILock::None);
-}
 
 // The panel in which the player looks at the new options before they hold. The window over it has them at once.
 static Ref<UpgradeCon_OptionTrade> ComparingPanel() {
@@ -163,9 +129,7 @@ void ItemPackets::ReceiveMakeItem(const SP_Make_Item& packet) {
             older->ItemMakeUIContainer_->RecipeResult(packet.iIndex, success + fail + perfect, success + perfect);
     } else {
         const bool endsLoading = result >= 137 && result <= 142 && (result != 140 || perfect >= 1);
-        const Ref<SceneProcess> scenes = Game().sceneProcess;
-        if (endsLoading && scenes && scenes->loadingUI && scenes->loadingUI->ActiveSelf())
-            scenes->loadingUI->SetActive(false);
+        if (endsLoading && LoadingUIManager::instance) LoadingUIManager::instance->Object().SetActive(false);
         ShowError(result);
         if (const auto window = Visible<UICon_Make>(enum_UICon::UICon_Make)) window->ClickMakeCancel();
     }

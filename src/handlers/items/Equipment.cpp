@@ -10,7 +10,6 @@
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
-#include "net/Requests.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/UICon_EquipMent.h"
@@ -27,7 +26,7 @@ void CloseDetails(uint64_t unique) {
 }
 
 void ShowChange(const char* sound) {
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     Game().networkProcess->ShowInventoryBadge();
     Game().SoundEffect(sound, false, true);
 }
@@ -48,7 +47,7 @@ void PutOn(const SP_myEquip& packet) {
     game.equipedItem.Set(unique, place);
     if (const auto badges = Badges()) badges->Item_Equip(item, false);
     CloseDetails(unique);
-    game.networkProcess->StatUpdate_New(packet.balanceInfo);
+    Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo);
     if (const auto window = Opened<UICon_EquipMent>(enum_UICon::UICon_EquipMent))
         window->Click_InfoType(TabOf(item->index));
     ShowChange("Sound_Item_Equip");
@@ -65,34 +64,10 @@ void TakeOff(const SP_myDequip& packet) {
     if (const auto badges = Badges()) badges->Item_Equip(item, true);
     UIManager::instance->Select_ListItem(nullptr);
     CloseDetails(unique);
-    game.networkProcess->StatUpdate_New(packet.balanceInfo);
+    Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo);
     ShowChange("Sound_Item_Unequip");
 }
 } // namespace
-
-void ItemPackets::SendEquip(int index, uint64_t Unique) {
-    if (!Items().Find(index) || !Game().inventoryItems_New.Contains(Unique)) return;
-    CP_Equip packet;
-    packet.iIndex = index;
-    packet.u64ItemUnique = Unique;
-    Requests::Send(packet, UILock::Equip, "CM_EQUIP : {} / {}", index, Unique);
-}
-
-void ItemPackets::SendDequip_New(int index, uint64_t unique) {
-    CP_Dequip packet;
-    packet.iIndex = index;
-    packet.u64ItemUnique = unique;
-    Requests::Send(packet, UILock::Dequip, "CM_DEQUIP : {} / {}", index, unique);
-}
-
-void ItemPackets::SendEquipSetChange(int iset) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (Game().playerControl->IsStun()) return ToastWords("UI.EQUIPMENT.MSG.1", true);
-    if (own && own->deadOrAlive == DeadOrAlive::DEAD) return ToastWords("UI.EQUIPMENT.MSG.2", true);
-    CP_Equip_Set packet;
-    packet.iSetNum = iset;
-    Requests::Send(packet, UILock::EquipSetChange, "CM_EQUIP_SET : {}", iset);
-}
 
 void ItemPackets::RecieveMyEquip(const SP_myEquip& packet) {
     PutOn(packet);
@@ -109,8 +84,8 @@ void ItemPackets::ReceiveEquipSet(const SP_Equip_Set& packet) {
     game.applyingItemSet = game._PlayData->_iPresetNumber = packet.iSetNum;
     game.equipedItem = *set;
     News::Tell(Refresh::Presets);
-    UIManager::instance->UpdateItem();
-    StatUpdate_New(packet.balanceInfo);
+    Game().UpdateItem();
+    Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo);
 }
 
 // --- Other characters

@@ -23,10 +23,8 @@ public:
     int _iBoostingServer = 0;
 
     // --- Stats, level and experience (Stats.cpp)
-    void StatUpdate_New(const BalanceInfo& balanceInfo);
     void StatUpdate(const BalanceInfo& balanceInfo);
     void ReceiveCharStat(const SP_CharStat& packet);
-    void SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat);
     void ReceiveCharStatUp(const SP_CharStatUp& packet);
     void ReceiveLevelUp(const SP_LevelUp& packet);
     void LevelUp_New(int level);
@@ -53,12 +51,6 @@ public:
     void ReceiveItemInven(const SP_Item_Inven& packet);
 
     // --- Keeping order: sorting, locking, deleting, taking apart, moving (Upkeep.cpp)
-    void SendItemSort();
-    void SendStorageSort();
-    void SendItemDelete(int itype, int index, uint64_t unique, int i32Count);
-    void SendItemDeleteBundle(int itype, std::span<const uint64_t> unique, std::span<const int> i32DelCount);
-    // Takes items apart; a count of 0 is the whole stack. Type 1 is the automatic way, which shows no gains.
-    void SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type);
     void ReceiveItemLock(const SP_Item_Lock& packet);
     void ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet);
     void ReceiveItemSort(const SP_Item_Sort& packet);
@@ -76,7 +68,6 @@ public:
     // An item that raises stats is on its way; it holds for 5 s of game time.
     bool ItemLock() const;
     void SetItemLock(bool on);
-    int iBuffIndex = 0;         // the buff item that was used last
     float nextItemUseTime = -5; // see ItemLock
 
     // --- What the use of an item does (UseAnswer.cpp)
@@ -87,8 +78,6 @@ public:
     void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet);
 
     // --- Shortcuts of the main screen (QuickSlots.cpp)
-    void SendRegistQuickSlot(int index, int slot, uint64_t unique, int type); // type of CP_QuickSlot
-    void QuickSlotCheck(uint64_t unique, int index);                          // a slot may wait for that item
     void QuickSlotEmpty(uint64_t unique, int itemID); // used up: its slots wait for the next one
     void QuickSlotDelete(uint64_t unique);
     void QuickSlotSkillEmpty(int iSkillIndex);
@@ -97,9 +86,6 @@ public:
     void TutorialCheck();                                                  // after a warp
 
     // --- What the own character wears (Equipment.cpp)
-    void SendEquip(int index, uint64_t Unique);
-    void SendDequip_New(int index, uint64_t unique);
-    void SendEquipSetChange(int iset);
     void RecieveMyEquip(const SP_myEquip& packet);
     void ReceiveMyDequip(const SP_myDequip& packet);
     void ReceiveEquipSet(const SP_Equip_Set& packet);
@@ -108,10 +94,8 @@ public:
 
     // --- Shortcuts, stones and equipment that are changed together (Presets.cpp)
     void SetSkillPreset(int iResult, int iType, int iPreset);
-    void SendPreset(int PresetNumber);
     void ReceivePreset(const SP_USER_PRESET& packet);
     void EquipSet(int EquipSet);
-    void SendPresetOpen();
     void ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet);
 
     // --- Attempts to make items better, and the making of items (Enhancement.cpp)
@@ -122,13 +106,7 @@ public:
     void ReceiveRingEnchant(const SP_RING_ENCHANT& packet);
     void ReceiveItemReforge(const SP_ITEM_REFORGE& packet);
     void ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet);
-    void SendTranscendenceItem(int TranscendenceIndex, uint64_t MainIndex, uint64_t MaterialIndex1,
-                               uint64_t MaterialIndex2);
     void ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& packet);
-    void SendStatChange_Init();
-    void SendStatChange_Result(int iType, uint64_t itemUnique, uint64_t materialUnique,
-                               std::span<const int> iLockArray);
-    void SendStatChange_Choice(int iType, uint64_t unique);
     void ReceiveStatChangeResult(const SP_StatChange_Result& packet);
     void ReceiveStatChangeChoice(const SP_StatChange_Choice& packet);
     void ReceiveMakeItem(const SP_Make_Item& packet);

@@ -6,6 +6,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
@@ -21,7 +22,7 @@ constexpr int ToKeep = 100; // is added for what the player had before, has earn
 
 std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_New& item, int before) {
     const auto inRankColour = [&](const std::string& name) {
-        return UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank), name);
+        return TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank), name);
     };
     if (row.IsEquipment())
         return GameMain::GetTranslationFile(
@@ -47,7 +48,7 @@ void AddItem(const std::shared_ptr<ItemLiveData_New>& item, const _TextData_Item
                                     LogKind::Error);
     game.inventoryItems_New.Add(item->unique, item);
     MarkNew(item->unique);
-    if (!row.IsEquipment()) game.networkProcess->QuickSlotCheck(item->unique, row.iItem_Index);
+    if (!row.IsEquipment()) game.networkMain->QuickSlotCheck(item->unique, row.iItem_Index);
 }
 
 void UpdateHeld(const ItemLiveData_New& item, int before) {
@@ -60,7 +61,7 @@ void UpdateHeld(const ItemLiveData_New& item, int before) {
 
 void ShowItemChange(const _TextData_ItemInfo_New& row, const ItemInfo_New& itemInfo, bool update) {
     UIManager& manager = *UIManager::instance;
-    if (update) manager.UpdateItem();
+    if (update) Game().UpdateItem();
     if (const auto badges = Badges())
         badges->SetSuJibRegisterable_Item(std::make_shared<ItemLiveData_New>(itemInfo), false, false);
     if (manager.IsCoinType(row.iItem_Index)) News::Tell(Refresh::Coins);
@@ -97,7 +98,7 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool I
 
     if (!isFound || !game.CheckCanAutoDecompTarget(game.autoDecompData, row, item)) return;
     const int gained = type == Gained ? item->qtx : type == Counted ? item->qtx - before : 0;
-    if (gained >= 1) SendItemScrapBundle({&item->unique, 1}, {&gained, 1}, 1);
+    if (gained >= 1) game.networkMain->SendItemScrapBundle({&item->unique, 1}, {&gained, 1}, 1);
 }
 
 void ItemPackets::ReceiveItemDel(const SP_Item_Del& packet) {
@@ -124,7 +125,7 @@ void ItemPackets::ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_
     const _TextData_ItemInfo_New* row = Items().Find(iItemIndex);
     if (row && row->iItem_UsageType != 0 && isOver)
         GameScreen::Toast(row->strItem_Name + GameMain::GetTranslationFile("UI.FIXED.TERM.ITEM.DISAPPEAR"), true);
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
 }
 
 void ItemPackets::ItemDelete_New(uint64_t unique, int itemID) {

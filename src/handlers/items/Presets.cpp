@@ -32,12 +32,6 @@ void ItemPackets::SetSkillPreset(int iResult, int iType, int iPreset) {
     UIManager::instance->UpdateSkill(false);
 }
 
-void ItemPackets::SendPreset(int PresetNumber) {
-    CP_USER_PRESET packet;
-    packet.i32PresetNumber = PresetNumber;
-    Requests::Send(packet, UILock::PreSetChange, "CM_USER_PRESET : {}", PresetNumber);
-}
-
 void ItemPackets::ReceivePreset(const SP_USER_PRESET& packet) {
     constexpr int Refused = 1278;
     if (packet.padding == Refused) {
@@ -67,12 +61,8 @@ void ItemPackets::EquipSet(int EquipSet) {
     if (!set) return;
     game.applyingItemSet = EquipSet;
     game.equipedItem = *set;
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     if (const auto window = Opened<UICon_EquipMent>(enum_UICon::UICon_EquipMent)) window->UpdateInfo(true);
-}
-
-void ItemPackets::SendPresetOpen() {
-    Requests::Send(CP_USER_PRESET_OPEN(), UILock::PreSetOpen, "CM_USER_PRESET_OPEN : ");
 }
 
 void ItemPackets::ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet) {

@@ -7,7 +7,6 @@
 #include "game/records/Skills.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
-#include "net/Requests.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -17,6 +16,7 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/tutorial/TutorialEditor.h"
+#include "world/auto/AutoManager.h"
 
 namespace {
 constexpr int ItemEntry = 1;
@@ -47,35 +47,7 @@ void ShowEmpty(int number, const std::function<void(ItemIcon_New& icon)>& show) 
     if (button->Image_Empty) button->Image_Empty->SetActive(true);
 }
 
-void SetAuto(const std::shared_ptr<QuickSlot_Info>& slot, const Ref<QuickSlotBtn>& button, int type) {
-    if (!slot) return;
-    slot->iAutoUse = type;
-    if (!button) return;
-    if (type == ToInt(SP_QuickSlot_Auto_Type::Auto))
-        button->SetAutoOn();
-    else
-        button->SetAutoOff(false);
-}
 } // namespace
-
-void ItemPackets::SendRegistQuickSlot(int index, int slot, uint64_t unique, int type) {
-    CP_QuickSlot packet;
-    packet.type = type;
-    packet.Index = index;
-    packet.SlotNum = slot;
-    packet.u64ItemUnique = unique;
-    Requests::Send(packet, UILock::RegistQuickSlot, "CM_QUICKSLOT : {} / {} / {} / {}", type, index, slot, unique);
-}
-
-void ItemPackets::QuickSlotCheck(uint64_t unique, int itemID) {
-    const auto& inventory = Game().inventoryItems_New;
-    if (!inventory.Contains(unique)) return;
-    ForEachSlot([&](int number, const QuickSlot_Info& slot) {
-        if (inventory.Contains(slot.dwItem_Unique) || slot.iIndex != itemID || slot.iType != ItemEntry) return;
-        SendRegistQuickSlot(itemID, number, unique, ItemEntry);
-        if (slot.iAutoUse == 1) Game().networkMain->QuickSlotAuto(1, number);
-    });
-}
 
 void ItemPackets::QuickSlotEmpty(uint64_t unique, int itemID) {
     ForEachSlot([&](int number, const QuickSlot_Info& slot) {
@@ -113,7 +85,7 @@ void ItemPackets::QuickSlotAutoResult(int iResult, int iType, int iQuickSlotInde
         if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->AllAutoOff();
         return;
     }
-    SetAuto(game.quickSlotItem.Get(iQuickSlotIndex), Place(iQuickSlotIndex), iType);
+    AutoManager::SetAutoUse(iQuickSlotIndex, iType);
     if (iType == ToInt(SP_QuickSlot_Auto_Type::Auto)) game.SoundEffect("EFF_QuickSlot_Auto", false, false);
 }
 

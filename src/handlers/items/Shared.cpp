@@ -24,13 +24,6 @@ void TellInChat(const std::string& text) {
                                   UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::System), 0, false);
 }
 
-void ApplyWeightLimit() {
-    constexpr int OfPlace = 200;
-    GameMain& game = Game();
-    const int limit = game._PlayData->_Stat.IncreaseWeight() + game.inventoryCnt * OfPlace;
-    if (std::exchange(game.inventoryLimitWeight, limit) != limit) News::Tell(Refresh::Weight);
-}
-
 // Without anything to wear in the bag the badge stays as it is.
 void ItemPackets::ShowInventoryBadge() {
     for (const auto& [unique, item] : Game().inventoryItems_New) {

@@ -25,4 +25,3 @@ std::vector<T> ListOf(const Array<T, N>& array) {
     return {array.begin(), array.end()};
 }
 void TellInChat(const std::string& text); // as a line of the system
-void ApplyWeightLimit();                  // after the strength or the places of the bag have changed

@@ -7,12 +7,12 @@
 #include "game/MyCharacterEffect.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
-#include "net/Requests.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -32,7 +32,7 @@
 namespace {
 void ApplyBalance(const BalanceInfo& balance, bool afterPoints) {
     Game()._PlayData->_Stat.SetBalanceInfo(balance, afterPoints);
-    ApplyWeightLimit();
+    Game().ApplyWeightLimit();
 }
 
 void ShowExp(bool failed) {
@@ -43,8 +43,8 @@ void TellLevelInChat(int level) {
     const std::string title = GameMain::GetTranslationFile("SYSTEM.UP.LEVEL");
     if (title.empty()) return;
     const std::string amount = GameMain::GetTranslationFile("SYSTEM.UP.AMOUNT.LEVEL", "#", std::to_string(level));
-    TellInChat(UIManager::RichTextColor(enum_TextColor::White, title) +
-               UIManager::RichTextColor(enum_TextColor::Level, amount));
+    TellInChat(TextColours::RichTextColor(enum_TextColor::White, title) +
+               TextColours::RichTextColor(enum_TextColor::Level, amount));
 }
 
 void ShowLevelPopUps(int level) {
@@ -59,17 +59,8 @@ void ShowLevelPopUps(int level) {
 }
 } // namespace
 
-void ItemPackets::StatUpdate_New(const BalanceInfo& balanceInfo) {
-    ApplyBalance(balanceInfo, false);
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) {
-        const int speed = Game()._PlayData->_Stat.AtkSpeed();
-        own->SetAtkSpeed(static_cast<float>(speed) / 100);
-        Log::Info("MyPC : AtkSpeed / {} / BalanceInfoSpeed / {}", own->atkSpeed, speed);
-    }
-}
-
 void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
-    StatUpdate_New(balanceInfo);
+    Game()._FieldObjectManage->StatUpdate_New(balanceInfo);
     const Stat& stat = Game()._PlayData->_Stat;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
@@ -81,20 +72,7 @@ void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
 }
 
 void ItemPackets::ReceiveCharStat(const SP_CharStat& packet) {
-    StatUpdate_New(packet.balanceInfo);
-}
-
-void ItemPackets::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat) {
-    CP_CharStatUp packet;
-    packet._iSTR = iSTR;
-    packet._iDEX = iDEX;
-    packet._iINT = iINT;
-    packet._iCON = iCON;
-    packet._iWIS = iWIS;
-    packet._iCHA = iCHA;
-    packet._iAddStat = iAllAddedStat;
-    Requests::Send(packet, UILock::CharStatUp, "CM_CHAR_STAT_UP : {} / {} / {} / {} / {} / {} / {}", iSTR, iDEX, iINT,
-                   iCON, iWIS, iCHA, iAllAddedStat);
+    Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo);
 }
 
 void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
@@ -156,7 +134,7 @@ void ItemPackets::LevelUp_New(int level) {
                                             ? screen->Object().GetComponentInChildren<CelebrationResult>(true)
                                             : nullptr;
     if (word) word->Open(level);
-    if (const Ref<PlayUIManager>& older = game.PlayUIManager_; older && older->IsOlderScreen())
+    if (const Ref<PlayUIManager>& older = game.PlayUIManager_; older && Game().isOlderScreen)
         older->LevelUpProcess(level);
 }
 
@@ -167,7 +145,7 @@ void ItemPackets::ReceiveEXP(const SP_Exp& packet) {
 void ItemPackets::UpdateExp(int64_t exp) {
     if (exp < 0) return ShowExp(true);
     float& held = Game()._PlayData->_Stat._expPoint;
-    if (UIManager::instance->SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {
+    if (Game().SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {
         SaveModeCon& dark = *UIManager::instance->UI_SaveMode_SaveModeCon;
         dark.earnExp += std::max(static_cast<float>(exp) - held, 0.0f);
         dark.SetExp();

@@ -166,7 +166,7 @@ void ItemPackets::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
             older->RegistResult();
         else
             TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.result);
-        StatUpdate_New(packet.balanceInfo_New);
+        Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo_New);
         return;
     }
     const auto board = PartOf<Control_EightStone_Result>(enum_UICon::UICon_EightStone);
@@ -174,7 +174,7 @@ void ItemPackets::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
         Requests::Refused();
     else if (board)
         board->EightStoneResult();
-    StatUpdate_New(packet.balanceInfo_New);
+    Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo_New);
 }
 
 static void ChangeBoard(int type) {
@@ -194,7 +194,7 @@ static void ChangeBoard(int type) {
 void ItemPackets::ReceiveEightStoneSet(const SP_EightStone_Set& packet) {
     const int type = packet.iEightStoneSet;
     if (type == 0 || type == 1) ChangeBoard(type);
-    StatUpdate_New(packet.m_Balance);
+    Game()._FieldObjectManage->StatUpdate_New(packet.m_Balance);
 }
 
 static const Receives<&ItemPackets::ReceiveZodiacStone, &ItemPackets::ReceiveZodiacSynthesisResult,

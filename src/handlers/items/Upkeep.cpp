@@ -10,7 +10,6 @@
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
-#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
@@ -55,52 +54,11 @@ void CloseDetails() {
 }
 } // namespace
 
-void ItemPackets::SendItemSort() {
-    Requests::Send(CP_Item_Sort(), UILock::ItemSort, "CM_ITEM_SORT");
-}
-
-void ItemPackets::SendStorageSort() {
-    Requests::Send(CP_Storage_Sort(), UILock::StorageSort, "CM_STORAGE_SORT");
-}
-
-void ItemPackets::SendItemDelete(int itype, int index, uint64_t unique, int i32Count) {
-    CP_Item_Del packet;
-    packet.iType = itype;
-    packet.iItemIndex = index;
-    packet.u64ItemUnique = unique;
-    packet.i32Item_Count = i32Count;
-    Requests::Send(packet, UILock::ItemDelete, "CM_ITEM_DEL : {} / {} / {} / {}", itype, index, unique, i32Count);
-}
-
-void ItemPackets::SendItemDeleteBundle(int itype, std::span<const uint64_t> unique, std::span<const int> i32DelCount) {
-    CP_Item_Del_Bundle packet;
-    packet.iType = itype;
-    const size_t count = std::min({unique.size(), i32DelCount.size(), packet.itemDel.size()});
-    for (size_t i = 0; i < count; ++i) {
-        packet.itemDel[i].ui64DelUnique = unique[i];
-        packet.itemDel[i].i32DelCount = i32DelCount[i];
-    }
-    Requests::Send(packet, UILock::ItemDelete_Bundle, "CM_ITEM_DEL_BUNDLE : {}", itype);
-}
-
-void ItemPackets::SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type) {
-    CP_Item_Scrap_Bundle packet;
-    packet.type = type;
-    const size_t length = std::min({unique.size(), count.size(), packet.u64ItemUnique.size()});
-    for (size_t i = 0; i < length; ++i) {
-        const auto held = Game().inventoryItems_New.Get(unique[i]);
-        packet.u64ItemUnique[i] = unique[i];
-        packet.i32ItemCount[i] = count[i] != 0 ? count[i] : held ? held->qtx : 0;
-    }
-    Log::Info("CP_Item_Scrap_Bundle : ");
-    Requests::Send(packet, UILock::ItemScrap_Bundle);
-}
-
 void ItemPackets::ReceiveItemLock(const SP_Item_Lock& packet) {
     const auto held = Game().inventoryItems_New.Get(packet.u64ItemUnique);
     if (!held || packet.iResult < 0 || packet.iResult > 1) return; // the result is the new state
     held->itemLock = static_cast<::ItemLock>(packet.iResult);
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     if (const auto badges = Badges()) badges->On_Lock_Item(packet.iResult == 1, packet.u64ItemUnique);
     ShowShortcuts();
 }
@@ -182,7 +140,7 @@ void ItemPackets::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, 
         gone.push_back(unique);
     }
     ItemDelete_New_Many(0, goneIds, gone, std::vector<int>(gone.size()));
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
 
     if (iDecompType != 0 || !hasGain) return;
     if (const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->ScrapResult(ids, bound, counts);

@@ -8,6 +8,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -44,7 +45,7 @@ void ShowUse(const Row& row, bool isBound) {
         if (own) PlayAt(own, row.strItem_Prefab);
     } else {
         const std::string name =
-            UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank), row.GetName(isBound));
+            TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank), row.GetName(isBound));
         GameScreen::Toast(GameMain::GetTranslationFile("UI.USE.ITEM.MSG", "<ITEM>", name), true);
         if (kind == ItemDetailType::Skill_Book && own) {
             PlayAt(own, "EFF_Skill_Mysterious_Buff");
@@ -108,7 +109,7 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
     case STATGAINER:
     case Food_Make:
     case STATGAINER_Make:
-    case AutoDecomposition: game.networkProcess->iBuffIndex = index; return StartBuff(row, packet.itemInfo.i64unique);
+    case AutoDecomposition: game.iBuffIndex = index; return StartBuff(row, packet.itemInfo.i64unique);
     case SummonBox:
         game.isaveSummonindex = index;
         game.isaveSummonUnique = packet.itemInfo.i64unique;
@@ -152,7 +153,7 @@ void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
     held->qtx = NewQtx;
     if (NewQtx < 1) ItemDelete_New(ui64Unique, index);
     game.ItemCoolRegist(index);
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool();
 }

@@ -9,6 +9,7 @@
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
@@ -99,8 +100,8 @@ void LearnSkill(const Use& use) {
     if (!skills.IsCanLearn(index))
         return GameScreen::Toast(
             GameMain::GetTranslationFile("UI.SKILLINFO.MSG.1", "<JOB_NAME>", Game().GetJobName_Bit(skill->iSkill_Job)));
-    std::string text = UseQuestion(UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(skill->iSkill_Grade),
-                                                            use.Item.GetName(use.IsBound)));
+    std::string text = UseQuestion(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(skill->iSkill_Grade),
+                                                              use.Item.GetName(use.IsBound)));
     if (skill->_SkillDetailType == SkillType_New::Tranning)
         text += GameMain::GetTranslationFile("UI.TRANING.SKILL.REMOVE");
     AskAndSend({use.Item, use.Unique, use.IsBound, 1, 0}, text);
@@ -146,9 +147,8 @@ bool MayBuff(const Use& use) {
         return false;
     }
     if (const int replaced = ReplacedBy(use.Item)) {
-        UIManager& manager = *UIManager::instance;
         const std::string text = TextData_ItemInfo::GetUI_ItemInfo(
-            "UI.ConFirm.ShortOverHigh", manager.TypeSetting(replaced), manager.TypeSetting(index));
+            "UI.ConFirm.ShortOverHigh", TextColours::TypeSetting(replaced), TextColours::TypeSetting(index));
         Ask(text, [index, unique = use.Unique, count = use.Count] {
             if (IsReady(index)) SendUse(index, unique, count);
         });

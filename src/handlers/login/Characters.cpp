@@ -1,8 +1,8 @@
 // Servers and characters: the lists, the choice, making and deleting.
 #include "handlers/login/LoginPackets.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Preferences.h"
+#include "game/ClientInfo.h"
 #include "handlers/Receives.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
@@ -47,7 +47,7 @@ void LoginPackets::SendSelectServer() {
     LoginUIMnanger& login = TheLogin();
     login.SelectCharManager_->m_dicCharInfo.Clear();
     int chosen = login.SelectServerManager_->SelectedServer;
-    SceneProcess::SetLog(fmt::format("SelectServer : {}", chosen));
+    ClientInfo::SetLog(fmt::format("SelectServer : {}", chosen));
     CP_ChannelSelect packet;
     packet.channelSelect = chosen;
     Game().myChannel = chosen;
@@ -90,7 +90,7 @@ void LoginPackets::ReceiveCharINFO(const SP_CharINFO& packet) {
                     OpeningEnd(false);
                 });
         } else
-            SendCharacterCreateCheck();
+            Game().networkMain->SendCharacterCreateCheck();
     }
     if (Preferences().GetInt("GoCharSelect") == 1) Preferences().SetInt("GoCharSelect", 0);
 }
@@ -106,27 +106,6 @@ void LoginPackets::OpeningEnd(bool bDelay) {
         login.SelectCharManager_->SetListItem(slotCnt);
     }
     Game().BGMProcess("BundleDown_BGM", false);
-}
-
-void LoginPackets::SendSelectChar(uint32_t unique) {
-    SceneProcess::SetLog(fmt::format("NetworkMain/CP_CharSelect - unique : {}", unique));
-    CP_CharSelect packet;
-    packet.dwSelectUnique = unique;
-    packet.ClientVer = Game().sceneProcess->iVersion_Client;
-    packet.BundleVer = Game().sceneProcess->iVersion_SVN;
-    Requests::Send(packet, UILock::Connect);
-}
-
-void LoginPackets::SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan,
-                                  const std::string& name) {
-    CP_CharCreate packet;
-    packet.iType = type;
-    packet.iDelUnique = unique;
-    packet.Job = job;
-    packet.Gender = gender;
-    packet.Partisan = partisan;
-    packet.Name = name;
-    Requests::Send(packet, UILock::Connect);
 }
 
 void LoginPackets::ReceiveCharCreate(const SP_CharCreate& packet) {
@@ -160,9 +139,6 @@ void LoginPackets::BackServerSelect_ConfirmRecive(bool) {
 
 // --- To the creation of a character
 
-void LoginPackets::SendCharacterCreateCheck() {
-    Requests::Send(CP_CHARACTER_MAKEABLE(), UILock::CharacterCreateCheck, "CM_CHARACTER_MAKEABLE : ");
-}
 void LoginPackets::ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& packet) {
     LoginUIMnanger& login = TheLogin();
     if (packet.i32Result != 0)
@@ -191,6 +167,15 @@ void LoginPackets::OpeningEnd_Create(bool) {
     login.LoginUI_CreateChar->SetActive(true);
     login.CreateCharManager_->Open();
     Game().BGMProcess("BundleDown_BGM", false);
+}
+
+void LoginPackets::SendSelectChar(uint32_t unique) {
+    ClientInfo::SetLog(fmt::format("NetworkMain/CP_CharSelect - unique : {}", unique));
+    CP_CharSelect packet;
+    packet.dwSelectUnique = unique;
+    packet.ClientVer = Client().iVersion_Client;
+    packet.BundleVer = Client().iVersion_SVN;
+    Requests::Send(packet, UILock::Connect);
 }
 
 static const Receives<&LoginPackets::ReceiveChannelInfo, &LoginPackets::ReceiveChannelSelect,

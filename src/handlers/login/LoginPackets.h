@@ -11,11 +11,8 @@ public:
     void ReceiveLogin(const SP_Login& packet);
     void ReceiveJWT(const SP_JWT& packet);
     void ReceiveCharToken(const SP_CharToken& packet);
-    void SendLoginReadyQueueCancel();
     void ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet);
-    void SendLogout(int Type); // 0 to the characters, 1 out of the game, 2 to the servers
     void ReceiveLogout(const SP_RETURN_CHARSELECT& packet);
-    void SendDuplicateKill(); // ends the account's other connection
     void ReceiveDuplicateKill(const SP_DuplicateKill& packet);
     void ReceiveClose(const SP_Close& packet);
     void Disconnect(int itype); // the server has ended the connection: 1 for another device, 2 for offline play
@@ -32,12 +29,9 @@ public:
     void ReceiveCharINFO(const SP_CharINFO& packet);
     void OpeningEnd(bool bDelay); // the scenery has made room for the characters
     void SendSelectChar(uint32_t unique);
-    // Type 0 makes a character, 1 has one deleted, 2 keeps it after all.
-    void SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan, const std::string& name);
     void ReceiveCharCreate(const SP_CharCreate& packet);
     void ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT& packet);
     void BackServerSelect_ConfirmRecive(bool bConfirm);
-    void SendCharacterCreateCheck(); // whether a character may be made
     void ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& packet);
     void MoveCharacterCreate();          // from the servers to the creation of a character
     void OpeningEnd_Create(bool bDelay); // or for a new one

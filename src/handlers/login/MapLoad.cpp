@@ -1,8 +1,9 @@
 // Into a map: the server's order, the client's report, and the clock of both.
 #include "handlers/login/LoginPackets.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Numbers.h"
+#include "game/SceneOrders.h"
+#include "game/ClientInfo.h"
 #include "game/records/Quests.h"
 #include "handlers/Receives.h"
 #include "map/MapContainer.h"
@@ -31,7 +32,7 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     bool isOther = packet.mapIndex != game.MyMapIndex;
     game.StropVoice();
     Ref<MapInfoControl> map = game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
-    const bool isLoading = !isOther && game.sceneProcess && game.sceneProcess->TakesMapOrder();
+    const bool isLoading = !isOther && SceneOrders::TakesMapOrder();
     if (map && !isLoading) map->bCheck = false;
     if (game.playerControl) game.playerControl->SetLock(true);
     if (Ref<BaseScreenUI> screen = MainScreen())
@@ -41,7 +42,7 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     game.MyPosition = packet.position;
 
     if (!isOther && !isLoading) {
-        Ref<LoadingUIManager> screen = game._LoadingUI;
+        Ref<LoadingUIManager> screen = LoadingUIManager::instance;
         screen->Object().SetActive(true);
         screen->SetRandomPrefab(false);
         screen->StartFadeOut_On_Warp();
@@ -54,9 +55,7 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
         bool castle = isCastle(game.MyMapIndex) || isCastle(packet.mapIndex);
         game.MyMapIndex = packet.mapIndex;
         game.StopBGM();
-        game.sceneProcess->ChangeScene("Map_Scene_Game",
-                                       castle ? "Loading_Castle" : game.sceneProcess->GetRandomString(),
-                                       fmt::format("{:04}", packet.mapIndex));
+        SceneOrders::GoToMap(packet.mapIndex, castle);
     }
 
     const auto& quests = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
@@ -100,7 +99,7 @@ void LoginPackets::ReceiveTimestampRequest(const SP_TIMESTAMP_REQUEST& packet) {
 // On the login screen the chosen character first plays its start animation.
 static void ReceiveMapOrder(const SP_MapLoad& packet) {
     Game().networkMain->currentOrder = ProcessOrder::mapLoad;
-    SceneProcess::SetLog(fmt::format("NetworkMain/SP_MapLoad : mapid : {}", packet.mapIndex));
+    ClientInfo::SetLog(fmt::format("NetworkMain/SP_MapLoad : mapid : {}", packet.mapIndex));
     Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
     if (!login || !login->Object().ActiveSelf()) return Game().networkProcess->ReceiveMapLoad(packet);
     if (login->SelectCharManager_->Object().ActiveInHierarchy())

@@ -1,10 +1,10 @@
 // From the connection to the list of servers: tokens, results, the queue, and the end of a connection.
 #include "handlers/login/LoginPackets.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/Device.h"
 #include "engine/Preferences.h"
+#include "game/ClientInfo.h"
 #include "game/player/PlayData.h"
 #include "handlers/Receives.h"
 #include "net/CNetworkManager.h"
@@ -16,6 +16,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/ConnectionDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SelectServerManager.h"
 #include "ui/login/UICon_Confirm_Security.h"
@@ -43,7 +44,7 @@ template <typename Record>
 void FillToken(Record& packet, const std::string& token) {
     packet._os = LoginPackets::Get_OS_Type();
     packet.token = token;
-    const auto& digests = Game().sceneProcess->TextHashs();
+    const auto& digests = Client().TextHashs();
     std::copy(digests.begin(), digests.end(), packet.m_byIntegrityData.begin());
 }
 void SendCharToken(int type) {
@@ -99,25 +100,24 @@ void LoginPackets::ReceiveJWT(const SP_JWT& packet) {
 void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
     Game().bReConnect = true;
     if (LoginUIMnanger* login = packet.iResult != 1 ? LoginUIMnanger::Shown() : nullptr) login->HideWaits();
-    SceneProcess* flow = Game().sceneProcess.Get();
     switch (packet.iResult) {
     case 0: Notice(0, Translate("SYSTEM.SERVER.DISCONNECTED"), Quit); break;
     case 1: break;
     case 2:
-        Notice(1, Translate("SYSTEM.ACCOUNT.ERROR.MSG.2"), [this](bool yes) {
+        Notice(1, Translate("SYSTEM.ACCOUNT.ERROR.MSG.2"), [](bool yes) {
             if (yes)
-                SendDuplicateKill();
+                Game().networkMain->SendDuplicateKill();
             else
                 Game().Logout();
         });
         break;
-    case 3: Notice(0, Translate("SYSTEM.ACCOUNT.ERROR.MSG.1"), [flow](bool yes) { flow->TaiwanCSConfirm(yes); }); break;
+    case 3: Notice(0, Translate("SYSTEM.ACCOUNT.ERROR.MSG.1"), [](bool yes) { Client().TaiwanCSConfirm(yes); }); break;
     case 4:
-        Notice(0, Translate("SYSTEM.SERVER.MAINTAINANCE"), [flow](bool yes) { flow->Cafe_ConfirmRecive(yes); });
+        Notice(0, Translate("SYSTEM.SERVER.MAINTAINANCE"), [](bool yes) { Client().Cafe_ConfirmRecive(yes); });
         break;
     case 5: Notice(0, Translate("SYSTEM.SERVER.FULL"), [](bool) { Game().GoServerSelect(); }); break;
     case 6:
-        Notice(0, Translate("SYSTEM.NEW.VERSION.UPDATE"), [flow](bool yes) { flow->Store_ConfirmRecive(yes); });
+        Notice(0, Translate("SYSTEM.NEW.VERSION.UPDATE"), [](bool yes) { Client().Store_ConfirmRecive(yes); });
         break;
     case 7: Notice(0, Translate("SYSTEM.HAVE.UPDATE.DATA"), Quit); break;
     case 100:
@@ -125,17 +125,11 @@ void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
         break;
     default:
         Notice(0, fmt::format("{}({})", Translate("SYSTEM.SERVER.CONNECT.FAIL"), packet.iResult),
-               [flow](bool yes) { flow->Cafe_ConfirmRecive(yes); });
+               [](bool yes) { Client().Cafe_ConfirmRecive(yes); });
     }
 }
 
 // --- The queue of a full server
-
-void LoginPackets::SendLoginReadyQueueCancel() {
-    CP_LOGIN_READY_QUEUE packet;
-    packet.i32Type = 1;
-    Requests::Send(packet, UILock::Connect);
-}
 
 void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
     constexpr int Cancelled = 1, Waiting = 2;
@@ -161,11 +155,6 @@ void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
 
 // --- Leaving
 
-void LoginPackets::SendLogout(int Type) {
-    CP_RETURN_CHARSELECT packet;
-    packet._i32Type = Type;
-    Requests::Send(packet, UILock::Disconnect);
-}
 void LoginPackets::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
     if (packet._i32Result != 0)
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
@@ -179,11 +168,6 @@ void LoginPackets::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
 
 // --- A second connection of the account, and the server's word to close
 
-void LoginPackets::SendDuplicateKill() {
-    CP_DuplicateKill packet;
-    packet.token = SecureStore().GetText("Token_JWT");
-    Game().networkMain->SendPacket(packet);
-}
 void LoginPackets::ReceiveDuplicateKill(const SP_DuplicateKill& packet) {
     if (packet.iResult != 0) {
         App::Quit();
@@ -206,7 +190,7 @@ void LoginPackets::Disconnect(int itype) {
     Game().bReConnect = false;
     if (itype == OfflinePlay) {
         i32OfflineSucces = 1;
-        Game().InvokeOpenOfflineSuccesMessage();
+        ConnectionDialogs::InvokeOpenOfflineSuccesMessage();
         return;
     }
     Notice(0, Translate(itype == OtherDevice ? "SYSTEM.NEW.DEVICE.LOGIN" : "SYSTEM.SERVER.DISCONNECTED"), Quit);
@@ -232,17 +216,17 @@ void LoginPackets::ServerErrorMsg(int i32ErrorNum) {
 }
 
 static void ReceiveConnected(const SP_Connected&) {
-    SceneProcess::SetLog("NetworkMain/SP_Connected");
+    ClientInfo::SetLog("NetworkMain/SP_Connected");
     Game().networkProcess->Login();
 }
 
 static void ReceiveSignIn(const SP_Login& packet) {
-    SceneProcess::SetLog(fmt::format("NetworkMain/SP_Login : {}", packet.byResult));
+    ClientInfo::SetLog(fmt::format("NetworkMain/SP_Login : {}", packet.byResult));
     Game().networkProcess->ReceiveLogin(packet);
 }
 
 static void ReceiveToken(const SP_CharToken& packet) {
-    SceneProcess::SetLog(fmt::format("NetworkMain/SP_CharToken : iResult : {}", packet.iResult));
+    ClientInfo::SetLog(fmt::format("NetworkMain/SP_CharToken : iResult : {}", packet.iResult));
     Game().networkProcess->ReceiveCharToken(packet);
 }
 

@@ -7,7 +7,6 @@
 #include "engine/ui/ShowPart.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
-#include "net/Requests.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -48,15 +47,6 @@ void ShowInWindow(const _TextData_GuideQuest* guide) {
         window.UpdateUI();
 }
 } // namespace
-
-// Asks how far the player has come (0, 0), or for the reward of a mission.
-void QuestPackets::SendGuideQuest(int week, int questIndex) {
-    CP_GUIDE_QUEST packet;
-    packet.i32Week = week;
-    packet.i32Index = questIndex;
-    Log::Info("CP_GUIDEQUEST COMPLETE");
-    Requests::Send(packet, UILock::UICon_GuideQuest);
-}
 
 void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
     constexpr int FirstFailure = 1287, LastFailure = 1292, Kinds = 3;

@@ -28,6 +28,7 @@ public:
     void ReceiveQuestInit(const SP_Quest_Init& packet);
     void ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet);
     void AllMissionReward_ConfirmRecive();               // the reward of one mission was seen
+    void NextMissionReward();                            // shows it
     List<int> iQuestRewardID;                            // missions whose rewards wait to be shown
     Dictionary<enum_CostType, uint32_t> dic_rewardGoods; // money out of the last rewards that were taken together
 
@@ -40,7 +41,6 @@ public:
                       int local, int clearCount);
 
     // --- The guide (GuideQuest.cpp)
-    void SendGuideQuest(int week, int questIndex);
     void ReceiveGuideQuest(const SP_GUIDE_QUEST& packet);
     static bool IsInPeriod(int startTime, int endTime);              // seconds since 1970 on Korean clocks
     static List<bool> CheckTotalStepRewardSlot(int ui32RewardState); // which of the ten were taken

@@ -22,6 +22,7 @@
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/QuestUIContainer.h"
+#include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/rewards/AfterReward.h"
@@ -68,7 +69,7 @@ bool IsHunt(const Quest& quest) {
     return quest.HasType(ToInt(GoalType::Get), true) || quest.HasType(ToInt(GoalType::Kill), true);
 }
 void Complete(const Quest& quest, float delay) {
-    Game()._DeleySpecialQuestComplete_New(quest.iQuest_Index, IsHunt(quest) ? delay : 0);
+    QuestEndings::_DeleySpecialQuestComplete_New(quest.iQuest_Index, IsHunt(quest) ? delay : 0);
 }
 
 void ShowRefusal(int result) {
@@ -154,7 +155,7 @@ void GoalsReached(const Quest& quest, QuestType_New held) {
     case QuestType_New::Special: Complete(quest, Pause); break;
     case QuestType_New::Main:
         if (IsHunt(quest))
-            game.MainQuestComplete(Pause);
+            QuestEndings::MainQuestComplete(Pause);
         else
             QuestTracker().MainQuestAutQuestCheking();
         break;

@@ -67,14 +67,22 @@ void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
 }
 
 // The rewards of several missions are shown one after the other; one that isn't in the table is passed over.
+void QuestPackets::NextMissionReward() {
+    if (iQuestRewardID.Empty()) return;
+    UIManager::instance->ConfirmWin_Reward(
+        iQuestRewardID[0], [this] { AllMissionReward_ConfirmRecive(); }, true);
+}
 void QuestPackets::AllMissionReward_ConfirmRecive() {
-    GameMain& game = Game();
+    constexpr float Pause = 0.1f;
     if (!iQuestRewardID.Empty()) iQuestRewardID.RemoveAt(0);
     if (!iQuestRewardID.Empty()) {
-        if (TextDataHolder::GetTextData_QuestInfo().Find(iQuestRewardID.First())) return game.InvokeNextMissionReward();
-        return game.InvokeAllMissionReward_ConfirmRecive();
+        if (TextDataHolder::GetTextData_QuestInfo().Find(iQuestRewardID.First()))
+            Game().After("NextMissionReward", Pause, [this] { NextMissionReward(); });
+        else
+            Game().After("AllMissionReward_ConfirmRecive", Pause, [this] { AllMissionReward_ConfirmRecive(); });
+        return;
     }
-    const Ref<PlayUIManager> older = game.PlayUIManager_;
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
     if (!older || !older->QuestUIContainer_) return;
     if (older->BadgeManager_) older->BadgeManager_->CheckQuest(older->QuestUIContainer_->QuestType);
     constexpr int Missions = 2;

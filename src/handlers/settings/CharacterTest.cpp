@@ -8,15 +8,6 @@
 #include "ui/framework/UIManager.h"
 #include "world/field/FieldObjectManage.h"
 
-void SettingPackets::SendTestChangeCharctor(int groupJob, int job, int grade, int sex) {
-    if (Requests::IsLocked(UILock::Equip)) return; // one at a time
-    CP_TEST packet;
-    packet.iGroupJob = groupJob;
-    packet.iJob = job;
-    packet.iGrade = grade;
-    packet.iGender = sex;
-    Requests::Send(packet, UILock::Equip);
-}
 void SettingPackets::ReceiveTest(const SP_TEST& packet) {
     Game()._FieldObjectManage->Test_ChgCharactor(packet.dwFieldunique, packet.iGroupJob, packet.iJob, packet.iGrade,
                                                  packet.iGender, packet.iPCIndex);

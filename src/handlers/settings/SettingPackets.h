@@ -12,12 +12,10 @@ public:
     void ReceiveNewSync(const SP_New_Sync& packet);
 
     // --- Which windows may open (WindowLocks.cpp)
-    void SendUI_Open(int uicon); // asks whether the window may open
     void ReceiveUI_Open(const SP_UI_OPEN& packet);
     void ReceiveUI_Lock(const SP_UI_LOCK& packet);
     void ReceiveLogin_UI_Lock(const SP_LOGIN_UI_LOCK& packet);
 
     // --- Developers try another character (CharacterTest.cpp)
-    void SendTestChangeCharctor(int groupJob, int job, int grade, int sex);
     void ReceiveTest(const SP_TEST& packet);
 };

@@ -10,7 +10,7 @@ void SettingPackets::ReceiveSetting(const SP_Setting& packet) {
     Game().SetSetting({packet.dwSettings.begin(), packet.dwSettings.end()});
 }
 void SettingPackets::ReceiveUIHideFlag(const SP_UI_HIDE_FLAG& packet) {
-    UIManager::instance->Emergency_Block_UI(packet._ui32UIType, packet._ui32Flag);
+    Game().Emergency_Block_UI(packet._ui32UIType, packet._ui32Flag);
 }
 void SettingPackets::ReceiveNewSync(const SP_New_Sync& packet) {
     if (const auto badges = Badges()) badges->BadgeSync(packet.iType, true);

@@ -5,7 +5,6 @@
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
-#include "net/Requests.h"
 #include "protocol/Login.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -17,12 +16,6 @@ static void SetLocked(int kind, bool isLocked) {
     locks[kind] = isLocked;
     const auto window = static_cast<enum_UICon>(kind);
     if (isLocked && UIManager::instance->CheckUIActive(window)) UIManager::instance->UIClose(window);
-}
-
-void SettingPackets::SendUI_Open(int uicon) {
-    CP_UI_OPEN packet;
-    packet.i32UINumber = uicon;
-    Requests::Send(packet, UILock::UIOpen, "CM_UI_OPEN : {}", uicon);
 }
 
 void SettingPackets::ReceiveUI_Open(const SP_UI_OPEN& packet) {

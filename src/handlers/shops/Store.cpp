@@ -25,7 +25,7 @@ Ref<NpcShopUIContainer> OlderStore(uint16_t request) {
     return store && store->Asked.TakeAnswer(request) ? store : nullptr;
 }
 void ShowItems() {
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     const auto screen = MainScreen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlot();
 }

@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
@@ -122,7 +123,7 @@ void SocialPackets::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std:
             const auto* boss = TextDataHolder::GetTextData_NPCInfo().Find(index);
             if (!boss) return drop("없는  보스인덱스 리젠 되었다는");
             const auto white = [](const std::string& part) {
-                return UIManager::RichTextColor(enum_TextColor::White, part);
+                return TextColours::RichTextColor(enum_TextColor::White, part);
             };
             text = UICon_Chat::GetRichText(
                 Channel::BroadCast,
@@ -136,7 +137,7 @@ void SocialPackets::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std:
         }
     }
     if (channel == Channel::Whisper && (has(20) || has(21))) {
-        const std::string refusal = UIManager::RichTextColor(
+        const std::string refusal = TextColours::RichTextColor(
             enum_TextColor::Red,
             GameMain::GetTranslationFile(has(20) ? "UI.CHAT.ERROR.MSG.9" : "UI.CHAT.ERROR.MSG.10"));
         GameScreen::Toast(refusal);

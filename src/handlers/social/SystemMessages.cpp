@@ -5,6 +5,7 @@
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
+#include "game/texts/TextColours.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
@@ -127,7 +128,7 @@ void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
     if (tile != 0 && area < AreasInRow * AreasInRow && map->InnerMapInfo_.Has(area))
         place += " " + map->InnerMapInfo_[area].GetMapName(map->Index, area);
     std::string text = ReplaceAll(GameMain::GetTranslationFile("ChatMsg_AppearBoss"), "&Color1&",
-                                  UIManager::Get_enum_TextColor(enum_TextColor::White));
+                                  TextColours::Get_enum_TextColor(enum_TextColor::White));
     text = ReplaceAll(ReplaceAll(text, "&Color2&", ""), "@", place);
     ShowBanner(ReplaceAll(text, "$", boss->strNPC_Name), 10, 15, false, true);
 }
@@ -161,9 +162,10 @@ void SocialPackets::OnChat_System_New(MessageKind systemType, int index, bool bo
     if (!prize) return;
     const bool isElement = systemType == MessageKind::ItemEnchantElement;
     std::string text = GameMain::GetTranslationFile(key);
-    text = ReplaceAll(text, "&Color1&", isElement ? "" : UIManager::Get_enum_TextColor(enum_TextColor::White));
+    text = ReplaceAll(text, "&Color1&", isElement ? "" : TextColours::Get_enum_TextColor(enum_TextColor::White));
     text = ReplaceAll(text, "&Color2&",
-                      isElement ? "" : UIManager::Get_enum_TextColor(UIManager::Get_enum_TextColor_Rank(prize->Grade)));
+                      isElement ? ""
+                                : TextColours::Get_enum_TextColor(TextColours::Get_enum_TextColor_Rank(prize->Grade)));
     // The number first: colours in the names have the same sign.
     if (isElement) text = ReplaceAll(text, "#", std::to_string(steps));
     text = ReplaceAll(

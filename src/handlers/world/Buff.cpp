@@ -98,42 +98,13 @@ void WorldPackets::BuffOfff(int sid, uint32_t target) {
 
 // What a state that came or went means for the player.
 void WorldPackets::PlayerUpdate_Bybuff(uint32_t unique, int debuff) {
-    GameMain& game = Game();
-    const Ref<Clickable> object = game._FieldObjectManage->liveFieldDic.Get(unique);
+    const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!object) return;
     const Ref<Character> character = object.As<Character>();
     if (!character)
         return Log::Error("NetworkProcess - Debuff_UI_Update Error : Unique Clickable Is Not Character : {}", unique);
     const auto state = static_cast<e_StateModifiers>(debuff);
-    if (state == e_StateModifiers::None || state == e_StateModifiers::End) return;
-    const bool has = character->HasDebuff(state);
-    PlayerControl& control = *game.playerControl;
-    if (character->myType != CharacterType::YOU) {
-        if (state != e_StateModifiers::Stone || !has) return;
-        control.CheckAndRemoveTarget(unique);
-        if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Delete_ReserchCon(unique);
-        return;
-    }
-    const Ref<Clickable> target = control.GetClickedTarget();
-    switch (state) {
-    case e_StateModifiers::Stun:
-    case e_StateModifiers::Stone:
-    case e_StateModifiers::Sleep:
-        if (has && !target) control.ClearAllAction();
-        [[fallthrough]];
-    case e_StateModifiers::Freeze:
-        if (has && target) control.CheckAndRemoveTarget(target->unique);
-        break;
-    case e_StateModifiers::Blind:
-        if (MainScreen() && MainScreen()->Image_Blind) MainScreen()->Image_Blind->Object().SetActive(has);
-        break;
-    case e_StateModifiers::Curse:
-        for (int slot : game.quickSlotItem.Keys())
-            if (const QuickSlot_Info& quick = *game.quickSlotItem[slot]; has && quick.iType == 2 && quick.iAutoUse == 1)
-                Game().networkProcess->QuickSlotAutoResult(0, 0, slot);
-        break;
-    default: break;
-    }
+    if (state != e_StateModifiers::None && state != e_StateModifiers::End) character->Debuff_UI_Update(state);
 }
 
 void WorldPackets::ReceiveNpcBuff(const SP_Npc_Buff& packet) {

@@ -79,10 +79,10 @@ void StopOwnCharacter(WorldPackets& process) {
     game.playerControl->movestun = STUN::NONE;
     if (!UIManager::instance) return;
     UIManager& windows = *UIManager::instance;
-    if (windows._bCamera_Action) windows.StopCameraAction();
+    if (Game()._bCamera_Action) windows.StopCameraAction();
     // It would cover the way back to life.
     if (const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial)) tutorial->BreakOff();
-    if (windows.SaveModeCheck && windows.UI_SaveMode_SaveModeCon) windows.UI_SaveMode_SaveModeCon->SetDie();
+    if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon) windows.UI_SaveMode_SaveModeCon->SetDie();
 }
 
 Ref<UICon_Restore> ShownRestoreWindow() {
@@ -196,13 +196,6 @@ void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
 }
 
 // --- Items of the field
-
-void WorldPackets::SendFieldItemPickup(uint32_t unique) {
-    CP_FieldItem_Pickup packet;
-    packet.uFieldUnique = unique;
-    Log::Info("CM_FIELD_ITEM_PICKUP : {}", unique);
-    Game().networkMain->SendPacket(packet);
-}
 
 void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
     GameMain& game = Game();

@@ -73,7 +73,7 @@ void WorldPackets::ReceiveSchedule(const SP_Schedule& packet) {
     if (const _TextData_NPCInfo_New* row =
             packet.npcID != 0 ? TextDataHolder::GetTextData_NPCInfo().Find(packet.npcID) : nullptr)
         game.PlayUIManager_->NPCScheduleProcess_Start(row->strNPC_Name, packet.dwScheduleTS);
-    else if (game.PlayUIManager_->IsOlderScreen()) // its levels open the older windows
+    else if (game.isOlderScreen) // its levels open the older windows
         game.PlayUIManager_->LevelScheduleProcess_Start();
 }
 
@@ -141,7 +141,8 @@ void WorldPackets::ReceiveAutoInfo(const SP_Auto_Info& packet) {
     }
     game.uint23_OfflinemodeRemainSec = static_cast<uint32_t>(packet._i32RemainSecond);
     if (AttackClickable) game.playerControl->ProcessObjClick_FromOut(AttackClickable);
-    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && !own->IsHorse()) game.InvokeClickAttackButton();
+    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && !own->IsHorse())
+        game.After("ClickAttackButton", 0.5f, [] { MainScreen()->ClickAttackButton(); });
 }
 
 static void ReceiveMapDebug(const SP_DebugMapInfo& packet) {

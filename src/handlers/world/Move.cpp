@@ -14,7 +14,6 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/ObjectManage.h"
-#include "net/Requests.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -117,20 +116,6 @@ void TellMoveInChat(uint32_t unique) {
 
 // --- Moves
 
-void WorldPackets::SendMove(const Int3& dest, const std::string&, const Int3& goal) {
-    GameMain& game = Game();
-    PlayerControl& control = *game.playerControl;
-    CP_Move packet;
-    packet._position = CombineXY(dest.X, dest.Y);
-    packet._TargetPoition = CombineXY(goal.X, goal.Y);
-    control.requestedTile = dest;
-    Log::Info("CM_MOVE : {} , {}", dest.X, dest.Y);
-    if (const Ref<PC>& own = game._FieldObjectManage->myPC) own->SetCp_MoveCount(own->cp_MoveCount + 1);
-    game.networkMain->SendPacket(packet);
-    if (control.ClickNpc) control.ClickNpc->OldLookAt();
-    control.ClickNpc = nullptr;
-}
-
 void WorldPackets::ReceiveMove(const SP_Move& packet) {
     const uint32_t unique = packet.dwFieldUnique;
     const int x = static_cast<int>(UncombineX(packet._poition)), y = static_cast<int>(UncombineY(packet._poition));
@@ -192,18 +177,6 @@ void WorldPackets::MoveCharacter(uint32_t unique, int x, int y, int targetx, int
 
 // --- Riding. The switch between walking and running travels as the same request.
 
-void WorldPackets::SendRide(int type) {
-    Log::Info("Ride{}", type);
-    SendMoveTypeChange(static_cast<MovementType>(type));
-    Log::Info("CM_RIDE");
-}
-
-void WorldPackets::SendMoveTypeChange(MovementType type) {
-    CP_Ride packet;
-    packet.iType = ToInt(type);
-    Requests::Send(packet, UILock::HorseRide);
-}
-
 void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
@@ -239,17 +212,6 @@ void WorldPackets::Ridef(uint32_t unique, int type, int horseSkinIndex, int ride
         player->horseSkinIndex = horseSkinIndex;
     }
     rider->SetHorse(type, horseSkinIndex, ridedHorseIndex, horseSkinIndex);
-}
-
-void WorldPackets::moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel) {
-    const Ref<Character> character = FindCharacter(unique);
-    if (!character) return;
-    character->SetCurMovementType(type == -1 ? MovementType::Walking : static_cast<MovementType>(type));
-    if (const Ref<PC> player = character.As<PC>()) {
-        player->moveSkillIndex = IskillIndex;
-        player->moveSkillLevel = SkillLevel;
-    }
-    if (my && MainScreen()) MainScreen()->SetUI_PCMoveType();
 }
 
 static const Receives<&WorldPackets::ReceiveMove, &WorldPackets::ReceiveNPCMove, &WorldPackets::ReceiveMyRide,

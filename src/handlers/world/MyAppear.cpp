@@ -1,10 +1,10 @@
 // The own character enters a map: the field starts anew around it, and everything that depends on the place follows.
-#include "boot/SceneProcess.h"
 #include "engine/Device.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Toggle.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
@@ -102,7 +102,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     const int x = static_cast<int>(UncombineX(packet._position)), y = static_cast<int>(UncombineY(packet._position));
-    if (windows._bCamera_Action) windows.StopCameraAction();
+    if (Game()._bCamera_Action) windows.StopCameraAction();
     game._FieldObjectManage->SetMyAppear();
     game._PlayData->exConvictCnt = packet.exConvictCnt;
     MyAppear_New(x, y, packet._worldTeam);
@@ -217,7 +217,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
 
 void WorldPackets::ShowMyBeasts(PC& own) {
     const SinSu_SummonInfo& first = own.Arr_SummonSinSu[0];
-    Appear_Summon(own.unique, {first.iSinSuID, 0, 0});
+    own.Appear_Summon({first.iSinSuID, 0, 0});
 }
 
 void WorldPackets::GoGalaxyStoreEvent() {
@@ -226,7 +226,7 @@ void WorldPackets::GoGalaxyStoreEvent() {
 }
 
 static void ReceiveOwnAppearance(const SP_MyAppear& packet) {
-    SceneProcess::SetLog(fmt::format("NetworkMain/SP_MyAppear : mapid : {}", packet._mapIndex));
+    ClientInfo::SetLog(fmt::format("NetworkMain/SP_MyAppear : mapid : {}", packet._mapIndex));
     Game().networkMain->currentOrder = ProcessOrder::regen;
     Game().networkProcess->ReceiveMyAppear(packet);
 }

@@ -17,7 +17,6 @@
 #include "handlers/world/WorldPackets.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
@@ -74,12 +73,12 @@ void WorldPackets::ReceivePcKill(const SP_PcKill& packet) {
 
 void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     GameMain& game = Game();
-    if (!Temp_DeadInfo) Temp_DeadInfo = std::make_shared<SP_DeadInfos>();
-    Temp_DeadInfo->uKillUnique = packet.uKillUnique;
-    Temp_DeadInfo->strKillMsg = packet.strKillMsg;
-    Temp_DeadInfo->iLossExp = packet.iLossExp;
-    Temp_DeadInfo->restoreItem = packet.restoreItem;
-    Temp_DeadInfo->iLossExpType = packet.iLossExpType;
+    if (!Game().Temp_DeadInfo) Game().Temp_DeadInfo = std::make_shared<SP_DeadInfos>();
+    Game().Temp_DeadInfo->uKillUnique = packet.uKillUnique;
+    Game().Temp_DeadInfo->strKillMsg = packet.strKillMsg;
+    Game().Temp_DeadInfo->iLossExp = packet.iLossExp;
+    Game().Temp_DeadInfo->restoreItem = packet.restoreItem;
+    Game().Temp_DeadInfo->iLossExpType = packet.iLossExpType;
     Log::Info("SP_DeadInfos : Unique : {} / Type : {} / LoosExp{}", uint32_t{packet.uKillUnique},
               int{packet.iLossExpType}, int{packet.iLossExp});
     str_AwakeRemainTime::fRealTimeStamp_AwakeCool = 0;
@@ -166,10 +165,6 @@ void WorldPackets::ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet) {
     Game().AllBuffCheck();
 }
 
-void WorldPackets::SendVillainList() {
-    Requests::Send(CP_VILLAIN_RANK_LIST(), UILock::VillainList, "CM_VILLAIN_RANK_LIST  : ");
-}
-
 void WorldPackets::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {
     PlayData& data = *Game()._PlayData;
     data._MyVillainRank = packet._i32MyRank;
@@ -185,13 +180,6 @@ void WorldPackets::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {
     const auto book = Visible<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     if (book && book->pVPBookCon_Villain && book->pVPBookCon_Villain->Object().ActiveInHierarchy())
         book->pVPBookCon_Villain->ReceiveList();
-}
-
-void WorldPackets::SendVillainWarp(uint32_t VillainCharunique) {
-    Log::Info("CM_VILLAIN_WARP  : ");
-    CP_VILLAIN_WARP packet;
-    packet._dwCharunique = VillainCharunique;
-    Requests::Send(packet, UILock::VillainWarp);
 }
 
 void WorldPackets::ReceiveVillainWarp(const SP_VILLAIN_WARP& packet) {
@@ -215,7 +203,7 @@ void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
     const Ref<UICon_PVPBook> book = Book();
     if (!book || !book->pVPBookCon_Villain) return;
     if (book->pVPBookCon_Villain->Object().ActiveInHierarchy())
-        SendVillainList();
+        Game().networkMain->SendVillainList();
     else
         book->pVPBookCon_Villain->VillainListRequestTime = 0;
 }

@@ -37,8 +37,6 @@ public:
     void ReceiveFieldItemCreate(const SP_FieldItem_Create& packet);
     void CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x, int y, int index, bool boundType, bool bDropped,
                          int x2, int y2);
-    void CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type, int i32DataArr);
-    void Appear_Summon(uint32_t ownerFieldunique, const List<int>& ArrMain); // divine beasts by their place
 
     // --- Others go out of view (Disappear.cpp)
     void ReceiveDisappear(const SP_DisAppear& packet);
@@ -46,16 +44,12 @@ public:
     void ReceiveFieldItemDisappear(const SP_FieldItem_DisAppear& packet);
 
     // --- Walking, dashing and riding (Move.cpp)
-    void SendMove(const Int3& dest, const std::string& from, const Int3& goal); // from names the caller
     void ReceiveMove(const SP_Move& packet);
     void ReceiveNPCMove(const SP_NPCMove& packet);
     void MoveCharacter(uint32_t unique, int x, int y, int targetx, int targety, int type, uint32_t state);
-    void SendRide(int type); // 1 gets on the mount, 0 off
-    void SendMoveTypeChange(MovementType type);
     void ReceiveMyRide(const SP_MyRide& packet);
     void ReceiveRide(const SP_Ride& packet);
     void Ridef(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
-    void moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel); // -1: walking
 
     // --- Buffs and awakenings come and go (Buff.cpp)
     void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);
@@ -73,7 +67,6 @@ public:
     void SendServerLog(const std::string& condition, const std::string& stackTrace, int type);
     void ReceiveRestoreInfo(const SP_RestoreInfo& packet);
     void ReceiveRestore(const SP_Restore& packet);
-    void SendFieldItemPickup(uint32_t unique);
     void ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet);
     float fDieTime = 0; // real time of the own character's last death
 
@@ -89,13 +82,10 @@ public:
     void ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet);
     void ReceiveRevenge(const SP_Revenge& packet);
     void ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet);
-    void SendVillainList();
     void ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet);
-    void SendVillainWarp(uint32_t VillainCharunique);
     void ReceiveVillainWarp(const SP_VILLAIN_WARP& packet);
     void ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet);
     void ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet);
-    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // of the own character's last death
 
     // --- Blocked tiles, owners, other kinds of NPCs, recoveries, and the time of offline play (FieldState.cpp)
     void ReceiveTempBlock(const SP_TempBlock& packet);

@@ -86,25 +86,67 @@ std::string TextData_NPCInfo::GetNpcTalkFuntionName(enum_NpcFuntion ENpcFuntion)
     return Localization::Translate(fmt::format("TextData.NpcInfo.FuntionName.{}", name));
 }
 
+// --- What each kind allows
+
+namespace {
+struct Allows {
+    enum {
+        Blows = 1,
+        Skills = 2,
+        Hunt = 4,
+        Search = 8,
+        Everybody = 16,
+        Name = 32,
+        Fight = Blows | Skills | Hunt | Search
+    };
+};
+
+// A dummy is worth no search, and what a quest is about is left to the player's own blows. The guards of a faction are
+// struck by the others.
+int RulesOf(NpcKind kind) {
+    using enum NpcKind;
+    switch (kind) {
+    case Peaceful:
+    case Tree:
+    case Ore: return 0;
+    case Monster:
+    case Elite:
+    case DungeonMonster: return Allows::Fight;
+    case FieldBoss:
+    case SharedBoss: return Allows::Fight | Allows::Everybody | Allows::Name;
+    case SharedMonster: return Allows::Fight | Allows::Everybody;
+    case TrainingDummy: return Allows::Blows | Allows::Skills | Allows::Hunt | Allows::Everybody;
+    case GuardOfJeongpa:
+    case GuardOfSapa: return Allows::Skills | Allows::Hunt | Allows::Search;
+    case SiegeTower: return Allows::Blows | Allows::Skills | Allows::Search;
+    case Boss14:
+    case Boss15:
+    case Boss16: return Allows::Fight | Allows::Name;
+    case QuestMonster: return Allows::Blows | Allows::Search;
+    }
+    return Allows::Skills | Allows::Search;
+}
+} // namespace
+
 bool _TextData_NPCInfo_New::IsBossType() const {
-    return iNPC_Type == 5 || iNPC_Type == 7 || (iNPC_Type >= 14 && iNPC_Type <= 16);
+    return (RulesOf(Kind()) & Allows::Name) != 0;
+}
+bool _TextData_NPCInfo_New::IsHitBySkills() const {
+    return (RulesOf(Kind()) & Allows::Skills) != 0;
+}
+bool _TextData_NPCInfo_New::IsHunted() const {
+    return (RulesOf(Kind()) & Allows::Hunt) != 0;
+}
+bool _TextData_NPCInfo_New::IsFoundBySearch() const {
+    return (RulesOf(Kind()) & Allows::Search) != 0;
+}
+bool _TextData_NPCInfo_New::IsShared() const {
+    return (RulesOf(Kind()) & Allows::Everybody) != 0;
 }
 
 bool _TextData_NPCInfo_New::IsFightAbleTarget(bool bCheckMyPartisan) const {
-    switch (iNPC_Type) {
-    case 1:
-    case 2:
-    case 6:
-    case 8:
-    case 12:
-    case 13:
-    case 17: return true;
-    case 9:
-    case 10: {
-        if (!bCheckMyPartisan) return false;
-        PCPartisan_2914K own = Game()._FieldObjectManage->GetMyPC()->partisan_2914K;
-        return own != (iNPC_Type == 9 ? PCPartisan_2914K::Jeongpa : PCPartisan_2914K::Sapa);
-    }
-    default: return IsBossType();
-    }
+    const bool isGuard = Kind() == NpcKind::GuardOfJeongpa || Kind() == NpcKind::GuardOfSapa;
+    if (!isGuard || !bCheckMyPartisan) return (RulesOf(Kind()) & Allows::Blows) != 0;
+    return Game()._FieldObjectManage->GetMyPC()->partisan_2914K !=
+           (Kind() == NpcKind::GuardOfJeongpa ? PCPartisan_2914K::Jeongpa : PCPartisan_2914K::Sapa);
 }

@@ -3,13 +3,39 @@
 
 #include "engine/Containers.h"
 
+// What an NPC is there for. The table tells more kinds apart than the client does.
+enum class NpcKind : int32_t {
+    Peaceful = 0,
+    Monster = 1,
+    Elite = 2,
+    Tree = 3, // this and the next are worked on with tools
+    Ore = 4,
+    FieldBoss = 5,
+    SharedMonster = 6, // with everybody, as the kinds from 5 to 8 are
+    SharedBoss = 7,
+    TrainingDummy = 8,
+    GuardOfJeongpa = 9,
+    GuardOfSapa = 10,
+    SiegeTower = 12,
+    DungeonMonster = 13,
+    Boss14 = 14,
+    Boss15 = 15,
+    Boss16 = 16,
+    QuestMonster = 17, // only its quest lets the player strike it
+};
+
 class _TextData_NPCInfo_New {
 public:
+    NpcKind Kind() const { return static_cast<NpcKind>(iNPC_Type); }
     const std::string& GetNPCName() const { return strNPC_Name; }
     // Whether the own character may attack it. Kinds that side with a faction count only when that is asked for.
     bool IsFightAbleTarget(bool bCheckMyPartisan) const;
-    bool bIsLifeNPCType() const { return iNPC_Type == 3 || iNPC_Type == 4; }
+    bool bIsLifeNPCType() const { return Kind() == NpcKind::Tree || Kind() == NpcKind::Ore; }
     bool IsBossType() const;
+    bool IsHitBySkills() const;
+    bool IsHunted() const; // by who hunts by himself; a siege tower by who holds a sacred object, too
+    bool IsFoundBySearch() const;
+    bool IsShared() const; // whoever has struck it first
     bool CheckType_ShowNPCNameAnyWay() const { return IsBossType(); }
 
     // A text of "0" is none.
@@ -19,7 +45,7 @@ public:
     float strNPC_AttSound_Percent = 0, fNPC_AttackSoundDelay = 0;
     std::string strNPC_IdleTalk1, strNPC_IdleTalk2, strNPC_WalkTalk1, strNPC_WalkTalk2, strNPC_AtkTalk1,
         strNPC_AtkTalk2, strNPC_HitTalk1, strNPC_HitTalk2, strNPC_DyingTalk1, strNPC_DyingTalk2;
-    int iNPC_Type = 0;
+    int iNPC_Type = 0;                           // NpcKind
     int iNPC_Function = 0, iNPC_FunctionVar = 0; // enum_NpcFuntion and its parameter
     int iNPC_TalkIndex = 0, iNPCTalkSelect_NpcIndex = 0;
     Dictionary<int, List<int>> Dic_OnQuest_TalkIndexList; // what it says during a quest

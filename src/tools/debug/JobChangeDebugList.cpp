@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/GameNames.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
@@ -49,7 +50,7 @@ struct Spirit {
     AtlasType Atlas{};
 
     void Add(int stat, int value) {
-        const std::string name = UIManager::instance->GetItem_Option_Translate(stat);
+        const std::string name = GameNames::GetItem_Option_Translate(stat);
         Stats += ReplaceAll(ReplaceAll(name, "#", ""), "+", "") + "\n";
         Values += fmt::format("+ {}\n", value);
     }

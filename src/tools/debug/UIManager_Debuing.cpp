@@ -1,6 +1,5 @@
 #include "tools/debug/UIManager_Debuing.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Material.h"
@@ -18,6 +17,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
+#include "world/camera/SceneCameras.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/PCManage.h"
@@ -66,6 +66,13 @@ void ShowAll(const List<Ref<SceneObject>>& parts, bool on) {
 void TestCodes::SimpleShaker_MsgTest() {
     Game()._FieldObjectManage->GetMyPC()->shaker->WriteMessage(List_String, 0.1f);
 }
+
+static const bool isShownWithThePanels = DeveloperPanels::Switched.Add([](bool on) {
+    const Ref<UIManager_Debuing> switches = UIManager_Debuing::Find();
+    if (!switches) return;
+    ShowPart(switches->Bebugging_Button, on);
+    switches->FogObjectSet();
+}) != 0;
 
 Ref<UIManager_Debuing> UIManager_Debuing::Find() {
     const Ref<SceneObject> holder = UIManager::instance ? UIManager::instance->_UIManager_Debuing : nullptr;
@@ -123,14 +130,14 @@ void UIManager_Debuing::FogObjectSet() {
     Tutorials.Clear();
     Collect(map->_MapContainer, IsFog, Fogs);
     if (Game().MyMapIndex == TutorialMap) {
-        if (Game().sceneProcess) Game().sceneProcess->PostProcess_Change(true);
+        SceneCameras::PostProcess_Change(true);
         Collect(map->_MapContainer, IsTutorialEffect, Tutorials);
     }
 }
 
 void UIManager_Debuing::OnClickPostProcess() {
     bPostActive = !bPostActive;
-    ShowPart(Game().sceneProcess->PostProcess_Normal, bPostActive);
+    ShowPart(SceneCameras::PostProcess_Normal, bPostActive);
 }
 
 void UIManager_Debuing::OnClickFogShader() {
@@ -157,13 +164,13 @@ void UIManager_Debuing::UpdateUI_Fog() {
 
 void UIManager_Debuing::OnClickTuotorial() {
     bTutorial = !bTutorial;
-    Game().sceneProcess->PostProcess_Change(bTutorial);
+    SceneCameras::PostProcess_Change(bTutorial);
     ShowAll(Tutorials, bTutorial);
 }
 
 void UIManager_Debuing::PlayCameraAction(int action) {
     UIManager& windows = *UIManager::instance;
-    if (windows._bCamera_Action) {
+    if (Game()._bCamera_Action) {
         windows.Start(windows._OldCameraActCo, windows.OldCameraActCo(true));
         return;
     }

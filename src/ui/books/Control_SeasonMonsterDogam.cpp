@@ -17,9 +17,16 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/settings/BadgeManager_New.h"
+#include "world/FieldNews.h"
 
 COMPONENT(Control_SeasonMonsterDogam, Component,
           FIELDS(_SeasonInfoText, _AllStatText, _AllStatCon, _NoStats, _EndSeasonBlocker, _MonsterInfoCon), ACTIONS())
+
+// Nothing of another character that has played before may stay.
+static const int seasonBegins = FieldNews::OwnCharacterCame.Add([](uint32_t) {
+    Control_SeasonMonsterDogam::_rankupGroups.Clear();
+    Control_SeasonMonsterDogam::_badgeGroups.Clear();
+});
 
 namespace {
 using Row = _TextData_SeasonMonsterDogam;

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "net/Requests.h"
 #include "protocol/Collections.h"
 #include "requests/NetworkMain.h"
@@ -55,7 +56,7 @@ void ListItem_Book_Item::ShowTitle(const _TextData_SuJibInfo& set, int rank) {
         for (const auto& [stat, value] : set.dicSuJib_Reward)
             lines += fmt::format("\n<size={}>{}</size>", size,
                                  TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false));
-    if (!lines.empty()) text += UIManager::RichTextColor("#FFE872", lines);
+    if (!lines.empty()) text += TextColours::RichTextColor("#FFE872", lines);
     Text_Title->SetColor(TextData_ItemInfo::GetColorWithRank(rank));
     Text_Title->SetText(text);
 }

@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -72,7 +73,7 @@ void MonsterCollectInfoCon::SetMonsterInfo(const _TextData_MonsterDogamInfo& sho
     const bool isComplete = shown.iCollectedCount >= shown.iCollection_NeedCount;
     Text_MonsterName->SetText(ReplaceAll(shown.strMonster_Name, "\n", " "));
     Text_CollectionData->SetText(isComplete ? shown.strMonster_Explain : "-");
-    UIManager::SetTextColor(isComplete ? enum_TextColor::White : enum_TextColor::Gray, Text_CollectionData);
+    TextColours::SetTextColor(isComplete ? enum_TextColor::White : enum_TextColor::Gray, Text_CollectionData);
     Text_CollectCount->SetText(fmt::format("({} / {})", shown.iCollectedCount, shown.iCollection_NeedCount));
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(shown.iCollection_ItemIndex);
     Text_CollectItem->SetText(item ? item->GetName(false) : "");

@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -87,8 +88,8 @@ List<uint32_t> RecordOptionCon::OpenChoice() const {
 
 void RecordOptionCon::Set_Text_Coin(int cost) {
     const bool isTooMuch = cost != 0 && Game().money < cost;
-    _Text_Cost->SetText(UIManager::RichTextColor(isTooMuch ? enum_TextColor::Red : enum_TextColor::White,
-                                                 FormatNumber(cost, "#,##0.###")));
+    _Text_Cost->SetText(TextColours::RichTextColor(isTooMuch ? enum_TextColor::Red : enum_TextColor::White,
+                                                   FormatNumber(cost, "#,##0.###")));
 }
 void RecordOptionCon::Set_MaterialCon(const _TextData_RecordPiece* materialItem) {
     const RecordPieceMaterial& material = materialItem->list_RecordPieceMaterials[ToReroll];

@@ -30,7 +30,7 @@ void BuffDetailUIContainer::Show(const std::string& name) {
 void BuffDetailUIContainer::DetailOpen(const std::shared_ptr<IBuff_Base>& record) {
     Show(record->GetNameAndLevel());
     shown = record;
-    _Icon->SetSprite(record->GetSprite());
+    _Icon->SetSprite(UIManager::instance->GetSprite(record->GetSprite()));
     ShowPart(_Icon, true);
     _Effect->SetExplain(Words("BuffDetailUIContainer.DetailOpen.67.28", "버프 효과"), record->Get_BuffEffect());
     _Time->SetExplain(Words("BuffDetailUIContainer.DetailOpen.69.26", "지속 시간"), record->GetText_Time());

@@ -9,9 +9,13 @@
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/records/BuffRecords.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_BuffInfo.h"
 #include "ui/buffs/AdditionalEffects.h"
 #include "ui/buffs/BuffInfoSmallIcon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -71,6 +75,16 @@ Ref<BuffInfoSmallIcon> BuffInfoManager::IconFor(BuffKind kind, int id) {
     return Instantiate_NewSmallIcon();
 }
 
+static const int barFollows[] = {
+    FieldNews::OwnBuffCame.Add([](int buff) {
+        const _TextData_BuffInfo* row = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(buff);
+        const auto bar = OnScreen(&BaseScreenUI::BuffInfoManager_);
+        if (bar && row) bar->AddBuffIcon(OwnCharacter()->dicApplyBuff[buff], row->iBuff_Type);
+    }),
+    FieldNews::OwnBuffGoes.Add([](int buff) {
+        if (const auto bar = OnScreen(&BaseScreenUI::BuffInfoManager_)) bar->RemoveBuffIcon(buff);
+    }),
+};
 void BuffInfoManager::AddBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type) {
     if (!Ibuff_Base->bHasBuff()) return;
     const Ref<BuffInfoSmallIcon> icon = IconFor(Ibuff_Base->BuffType(), Ibuff_Base->i32Index());

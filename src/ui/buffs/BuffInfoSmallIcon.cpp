@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/records/BuffRecords.h"
 #include "protocol/enums/Combat.h"
+#include "ui/framework/UIManager.h"
 
 COMPONENT(BuffInfoSmallIcon, Component, FIELDS(Image_Icon, Image_Cool, Type), ACTIONS(BuffCool_Use_ISmallIcon))
 
@@ -30,7 +31,7 @@ void BuffInfoSmallIcon::Show(const std::shared_ptr<IBuff_Base>& record, BuffKind
     iBuff_Type = type;
     CancelAllDelayed();
     if (!record->bHasBuff()) return OffIcon(0);
-    Image_Icon->SetSprite(record->GetSprite());
+    Image_Icon->SetSprite(UIManager::instance->GetSprite(record->GetSprite()));
     Cover(!record->bPassive());
     if (!record->bPassive()) Repeat("BuffCool_Use_ISmallIcon", 0, 1);
 }

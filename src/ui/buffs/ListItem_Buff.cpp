@@ -22,7 +22,7 @@ std::string ListItem_Buff::TimeOf(IBuff_Base& record) {
 }
 
 void ListItem_Buff::SetListItem(const std::shared_ptr<IBuff_Base>& record) {
-    Image_Icon->SetSprite(record->GetSprite());
+    Image_Icon->SetSprite(UIManager::instance->GetSprite(record->GetSprite()));
     Text_Name->SetText(record->GetName());
     Text_Buff->SetText(record->GetExplain());
     shown = record;

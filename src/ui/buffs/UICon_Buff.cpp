@@ -19,6 +19,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowKinds.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -154,6 +155,16 @@ void UICon_Buff::SetBuffListItem(int sid) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (const auto buff = own ? own->dicApplyBuff.Get(sid) : nullptr) SetBuffListItem(buff);
 }
+static const int listFollows[] = {
+    FieldNews::OwnBuffCame.Add([](int buff) {
+        const auto window = UIManager::instance ? Opened<UICon_Buff>(Kind::UICon_Buff) : nullptr;
+        if (window) window->SetBuffListItem(buff);
+    }),
+    FieldNews::OwnBuffGoes.Add([](int buff) {
+        const auto window = UIManager::instance ? Opened<UICon_Buff>(Kind::UICon_Buff) : nullptr;
+        if (window) window->RemoveBuffListItem(buff);
+    }),
+};
 void UICon_Buff::RemoveBuffListItem(int sid) {
     ShowPart(dicListItem_Buff.Get(sid), false);
     OnBuff_ListItemChange();

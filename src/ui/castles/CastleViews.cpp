@@ -8,21 +8,12 @@
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/older/castles/CastleProcess.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 static std::shared_ptr<MunpaInfo> Membership() {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     return me ? me->munpaInfo : nullptr;
-}
-static const Ref<CastleProcess>& ProcessOf(enum_CastleType type) {
-    const GameMain& game = Game();
-    return type == enum_CastleType::MainCastle    ? game.CastleProcess_
-           : type == enum_CastleType::WorldCastle ? game.CastleProcess_World
-                                                  : game.CastleProcess_StrongPoint;
 }
 
 bool CastleViews::AreOff() {
@@ -50,14 +41,8 @@ enum_CastleType CastleViews::TypeOf(int castleID) {
                            : enum_CastleType::StrongPoint;
 }
 enum_CastleState CastleViews::SiegeOf(enum_CastleType type) {
-    const auto& siege = ProcessOf(type);
-    return siege ? siege->CastleState : enum_CastleState::None;
+    return Game().castleSieges.Get(type).CastleState;
 }
 uint32_t CastleViews::SiegeEndOf(enum_CastleType type) {
-    const auto& siege = ProcessOf(type);
-    return siege ? siege->uCastleWarEnd_TimeStamp : 0;
-}
-Siege_State CastleViews::Stage() {
-    const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_;
-    return screen ? screen->Base_SiegeState : Siege_State::None;
+    return Game().castleSieges.Get(type).uCastleWarEnd_TimeStamp;
 }

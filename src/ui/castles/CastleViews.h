@@ -6,7 +6,6 @@
 class NetworkProcess;
 enum class enum_CastleState : int32_t;
 enum class enum_CastleType : int32_t;
-enum class Siege_State : int32_t;
 struct CastleInfoData;
 
 namespace CastleViews {
@@ -24,5 +23,4 @@ bool IsOwnMaster();
 enum_CastleType TypeOf(int castleID);
 enum_CastleState SiegeOf(enum_CastleType type);
 uint32_t SiegeEndOf(enum_CastleType type); // server time
-Siege_State Stage();                       // of the siege, as the main screen shows it
 } // namespace CastleViews

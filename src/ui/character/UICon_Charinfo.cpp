@@ -8,7 +8,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "handlers/NetworkProcess.h"
+#include "game/texts/TextColours.h"
+#include "requests/NetworkMain.h"
 #include "ui/character/ListItem_Stat.h"
 #include "ui/character/UICon_StatInfo.h"
 #include "ui/framework/UIManager.h"
@@ -32,6 +33,7 @@ static bool Follows(Refresh what, void (*refresh)(UICon_Charinfo& window)) {
 static const bool refreshes[] = {
     Follows(Refresh::Items, [](UICon_Charinfo& window) { window.UpdateInfo(false); }),
     Follows(Refresh::Stats, [](UICon_Charinfo& window) { window.UpdateInfo(false); }),
+    Follows(Refresh::StatPoints, [](UICon_Charinfo& window) { window.UpdateInfo(true); }),
     Follows(Refresh::Life, [](UICon_Charinfo& window) { window.SetCharInfoHp_Mp(); }),
 };
 
@@ -131,7 +133,7 @@ void UICon_Charinfo::StatDecision_ConfirmRecive(bool bConfirm, bool, int, int, i
     if (!bConfirm) return;
     auto sum = [this](CHARACTER_STAT stat) { return _OriginStats[ToInt(stat)] + _AddStats[ToInt(stat)]; };
     using enum CHARACTER_STAT;
-    Game().networkProcess->SendCharStatUp(sum(STR), sum(DEX), sum(INT), sum(CON), sum(WIS), sum(CHA), _UseStat);
+    Game().networkMain->SendCharStatUp(sum(STR), sum(DEX), sum(INT), sum(CON), sum(WIS), sum(CHA), _UseStat);
 }
 
 // --- What is shown
@@ -158,7 +160,7 @@ void UICon_Charinfo::Set_Profile() {
     Texts_Profile[3]->SetText(FormatNumber(OwnStats().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT), "#,##0"));
     Texts_Profile[5]->SetText(FormatNumber(play.exConvictCnt, "#,##0"));
     Texts_Profile[4]->SetText(FormatNumber(Game()._PlayData->tendency, "#,##0"));
-    UIManager::SetTextColor(enum_TextColor::White, Texts_Profile[4]);
+    TextColours::SetTextColor(enum_TextColor::White, Texts_Profile[4]);
 }
 
 void UICon_Charinfo::SetCharInfoHp_Mp() {
@@ -198,7 +200,7 @@ void UICon_Charinfo::Click_InfoType() {
 
 void UICon_Charinfo::Set_StatCon(int Index) {
     for (int i = 0; i < Text_DetailStatTab.Count(); ++i)
-        UIManager::SetTextColor(i == Index ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_DetailStatTab[i]);
+        TextColours::SetTextColor(i == Index ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_DetailStatTab[i]);
     for (int i = 0; i < Img_MainTabSelected.Count(); ++i) ShowPart(Img_MainTabSelected[i], i == Index);
     StatCon->Open(Index, _OriginStats, _AddStats);
 }

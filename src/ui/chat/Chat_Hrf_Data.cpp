@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
@@ -22,7 +23,8 @@ using enum enum_HrfType;
 
 Chat_Hrf_Data::Chat_Hrf_Data(::enum_HrfType type, std::string key, bool isTyping)
     : _Str_HrfRink(std::move(key)), enum_HrfType_(type), _bIsTyping(isTyping),
-      HyperRinkColor(UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::HyperLink_Blue))) {}
+      HyperRinkColor(
+          TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::HyperLink_Blue))) {}
 
 void Chat_Hrf_Data::ClickLink() {
     Log::Info("Click_Str_HrfRink");
@@ -31,8 +33,8 @@ void Chat_Hrf_Data::ClickLink() {
 std::string Chat_Hrf_Data::ColoredScreenString() {
     const auto part = [](float value) { return RoundToInt(std::clamp(value, 0.f, 1.f) * 255); };
     const Color& color = HyperRinkColor;
-    return UIManager::RichTextColor(fmt::format("#{:02X}{:02X}{:02X}", part(color.R), part(color.G), part(color.B)),
-                                    GetScreenString());
+    return TextColours::RichTextColor(fmt::format("#{:02X}{:02X}{:02X}", part(color.R), part(color.G), part(color.B)),
+                                      GetScreenString());
 }
 std::string Chat_Hrf_Data::ScreenStringOf(uint32_t key) {
     if (key == 0) return {};
@@ -129,7 +131,8 @@ Chat_Hrf_Data_MapWarp::Chat_Hrf_Data_MapWarp(int i32WarpIndex, const std::string
 
 std::string Chat_Hrf_Data_MapWarp::GetScreenString() {
     const auto* warp = TextDataHolder::GetTextData_WarpInfo().Find(_i32WarpIndex);
-    return MakeHrf(UIManager::RichTextColor(enum_TextColor::White, warp ? warp->strWarp_Name : ""), _Str_HrfRink, true);
+    return MakeHrf(TextColours::RichTextColor(enum_TextColor::White, warp ? warp->strWarp_Name : ""), _Str_HrfRink,
+                   true);
 }
 
 void Chat_Hrf_Data_MapWarp::ClickLink() {

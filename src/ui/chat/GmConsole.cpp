@@ -16,7 +16,6 @@
 #include "tables/items/TextData_SetItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/shops/TextData_CashStorePopUp.h"
-#include "tools/LogToTextScript.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
@@ -348,8 +347,7 @@ bool ShowWay(const Order& order, Request& request) {
     return true;
 }
 bool OpenLog(const Order&, Request&) {
-    const auto panel = SceneObject::FindFirst<LogToTextScript>(true);
-    if (panel && !TextDataHolder::GetTextData_Define().Has("CBT_MODE")) panel->Open();
+    if (!TextDataHolder::GetTextData_Define().Has("CBT_MODE")) GmConsole::LogWanted.Fire();
     return true;
 }
 bool ShowShopPopup(const Order&, Request&) {

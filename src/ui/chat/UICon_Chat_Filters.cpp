@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/framework/InfinitScroll_Chat.h"
@@ -32,7 +33,7 @@ bool IsOwn(Preset preset) {
 }
 void PaintName(const Ref<SceneObject>& tab, enum_TextColor color) {
     const Ref<SceneObject> number = tab ? tab->FindBelow("Text_SlotNum") : nullptr;
-    if (number) UIManager::SetTextColor(color, number->GetComponent<Text>());
+    if (number) TextColours::SetTextColor(color, number->GetComponent<Text>());
 }
 } // namespace
 
@@ -190,7 +191,7 @@ void UICon_Chat::ClickChatType(Preset Type) {
     if (Type == Preset::Guild && !IsInClan()) return ToastWords("UI.CHAT.ERROR.NotJoinBangPa.1");
 
     for (const auto& [preset, icon] : Dic_ChatSetting_Icon) {
-        icon->SetColor(UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::White)));
+        icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::White)));
         PaintName(icon->Object().Parent(), enum_TextColor::White);
         if (IsOwn(preset)) icon->Object().SetActive(false);
     }
@@ -198,7 +199,8 @@ void UICon_Chat::ClickChatType(Preset Type) {
     if (IsOwn(Type))
         (*chosen)->Object().SetActive(true);
     else
-        (*chosen)->SetColor(UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::Yellow)));
+        (*chosen)->SetColor(
+            TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::Yellow)));
     s_CurSetting = Dic_ChatSetting[Type];
     Cur_ChatSetting = Type;
     UIManager::instance->SetShowChatData(true);

@@ -5,13 +5,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/GmConsole.h"
-#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -78,7 +78,7 @@ void UICon_Chat::StartLimit() {
     ShowPart(ChatLimitBg, true);
     iPapering_LimitRemainSec = iPapering_LimitSec;
     CancelAllDelayed();
-    UIManager::SetTextColor(enum_TextColor::Red, Chatting_InputField->Placeholder);
+    TextColours::SetTextColor(enum_TextColor::Red, Chatting_InputField->Placeholder);
     Repeat("ChatLimitRelease", 0, 1);
     Chatting_InputField->Unfocus();
 }

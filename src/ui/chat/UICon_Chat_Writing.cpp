@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -59,7 +60,7 @@ bool UICon_Chat::IsInClan() const {
 void UICon_Chat::InitWriting() {
     List<std::string> names;
     for (const SendChannel& channel : sendChannels)
-        names.Add(UIManager::RichTextColor(GetChatColor(channel.Type), GameMain::GetTranslationFile(channel.Name)));
+        names.Add(TextColours::RichTextColor(GetChatColor(channel.Type), GameMain::GetTranslationFile(channel.Name)));
     DropDown_ChatType->OnChanged.RemoveAdded();
     DropDown_ChatType->SetOptions(names);
     DropDown_ChatType->SetSilently(NormalPlace);

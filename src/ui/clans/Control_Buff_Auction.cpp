@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
@@ -56,7 +57,7 @@ void Control_Buff_Auction::Time_Process() {
     const uint32_t now = Game().GetTImestampNowRealTime();
     if (ui32Bid_RemainTime <= now) return TimeOff();
     Text_RemainTimer->SetText(ReplaceAll(Words("UI.BANGPA.Auction_RemainTime"), "<REMAINTIME>",
-                                         UIManager::instance->GetTimeStr_Remain(ui32Bid_RemainTime - now, true)));
+                                         TimeTexts::GetTimeStr_Remain(ui32Bid_RemainTime - now, true)));
 }
 void Control_Buff_Auction::TimeOff() {
     CancelDelayed(Tick);

@@ -3,13 +3,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "ui/clans/MunpaRaidCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/dungeons/Control_DropItem.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/UIManager.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -72,6 +72,6 @@ void Control_MunpaRaid_Detail::TimeLimit() {
 bool Control_MunpaRaid_Detail::ShowTime() {
     GameMain& game = Game();
     const uint32_t now = game.GetTImestampNowRealTime(), end = game.bangpaRaidEndTimeStamp;
-    Text_LimitTime->SetText(end > now ? UIManager::instance->GetTimeStr_Remain_RaidRemain(end - now) : "-");
+    Text_LimitTime->SetText(end > now ? TimeTexts::GetTimeStr_Remain_RaidRemain(end - now) : "-");
     return end > now;
 }

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/records/Clans.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "ui/framework/UIManager.h"
 
@@ -16,8 +17,8 @@ void ListItem_Munpa_WeeklyRank::Set(int rank, const MunpaMemberData& member) {
     UIManager& windows = *UIManager::instance;
     Text_Munpa_Rank->SetText(ToText(rank));
     Image_Member_Mark->SetSprite(windows.GetCharProfileImage(member.iPcindex, false));
-    Text_Member_Class->SetText(windows.GetMunpaClassStr(member.mClass));
+    Text_Member_Class->SetText(GameNames::GetMunpaClassStr(member.mClass));
     Text_Member_Name->SetText(PlayerText(member.name));
-    Text_Member_TitleName->SetText(windows.GetMyungho(member.iMyeonghoIndex));
+    Text_Member_TitleName->SetText(GameNames::GetMyungho(member.iMyeonghoIndex));
     Text_Member_WContribute->SetText(FormatNumber(member.WeeklyContribution, "#,##0"));
 }

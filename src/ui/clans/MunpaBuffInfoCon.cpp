@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/ClanBuffs.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
@@ -128,7 +129,7 @@ void MunpaBuffInfoCon::SetBtn(int index) {
     Image_Btn_Buy->SetSprite(
         UIManager::instance->GetSprite(fmt::format("Goods_0{}", buff->iRentCostType), AtlasType::BundleIconAtlas));
     const int64_t money = buff->iRentCostType != 0 ? Game().munpa_Dia : Game().munpa_Coin;
-    UIManager::SetTextColor(money < buff->iRentCostValue ? enum_TextColor::Red : enum_TextColor::White, Text_Btn_Buy);
+    TextColours::SetTextColor(money < buff->iRentCostValue ? enum_TextColor::Red : enum_TextColor::White, Text_Btn_Buy);
 }
 void MunpaBuffInfoCon::ClickRentBuff() {
     // A second press would take the treasury's money twice.

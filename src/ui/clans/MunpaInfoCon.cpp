@@ -12,6 +12,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
@@ -117,10 +118,10 @@ void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
     Game().SetMunpaIcon(MyMunpaData.markIDX, Image_Info_Mark, Image_Info_MarkBg);
     Text_Info_MunpaName->SetText(PlayerText(MyMunpaData.name));
     const PCPartisan_2914K camp{info.iDisposition};
-    UIManager::SetTextColor(camp == PCPartisan_2914K::Sapa      ? enum_TextColor::SaPa
-                            : camp == PCPartisan_2914K::Jeongpa ? enum_TextColor::Jeongpa
-                                                                : enum_TextColor::White,
-                            Text_Info_MunpaName);
+    TextColours::SetTextColor(camp == PCPartisan_2914K::Sapa      ? enum_TextColor::SaPa
+                              : camp == PCPartisan_2914K::Jeongpa ? enum_TextColor::Jeongpa
+                                                                  : enum_TextColor::White,
+                              Text_Info_MunpaName);
     Text_Info_MasterName->SetText(PlayerText(MyMunpaData.masterName));
     Text_Info_Intro->SetText(PlayerText(MyMunpaData.intro));
     Text_Info_Lv->SetText(fmt::format("{} {}", Words("UI.Bangpa.Rate"), MyMunpaData.lv));

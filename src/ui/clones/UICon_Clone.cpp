@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
@@ -72,7 +73,7 @@ void UICon_Clone::SetSubTab() {
 
 void CloneMainTab::SetActive(bool IsActive, int iIndex) {
     _TabNameText->SetText(GameMain::GetTranslationFile("UI.CLONE.MAIN_TAB_" + std::to_string(iIndex)));
-    UIManager::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
+    TextColours::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
     ShowPart(_SelectedObejct, IsActive);
 }
 
@@ -85,7 +86,7 @@ void CloneSubTab::LockOnOff(bool bOnOff) {
 }
 void CloneSubTab::ActiveTab(int TabIndex) {
     bool isOwn = TabIndex == _TabIndex;
-    UIManager::SetTextColor(isOwn ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
+    TextColours::SetTextColor(isOwn ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
     ShowPart(_SelectedObject, isOwn && !IsShown(_LockCon));
 }
 void CloneSubTab::ClickTab() {

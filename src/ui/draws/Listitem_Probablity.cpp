@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
@@ -12,7 +13,6 @@
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/UIManager.h"
 
 COMPONENT(Listitem_Probablity, ListItem, FIELDS(Text_Ablilty, Text_Probablity), ACTIONS())
 
@@ -90,8 +90,8 @@ void Listitem_Probablity::Set(int statIndex, int value, int probablity, const st
     const auto* grade = std::find(std::begin(Grades), std::end(Grades), effName);
     if (grade == std::end(Grades)) return;
     const auto color = static_cast<enum_TextColor>(ToInt(enum_TextColor::Rank_1) + (grade - std::begin(Grades)));
-    UIManager::SetTextColor(color, Text_Ablilty);
-    UIManager::SetTextColor(color, Text_Probablity);
+    TextColours::SetTextColor(color, Text_Ablilty);
+    TextColours::SetTextColor(color, Text_Probablity);
 }
 void Listitem_Probablity::SetFortune(int statIndex, int value, int probablity) {
     const NamedStat stat(statIndex);

@@ -4,11 +4,11 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/GameNames.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "tables/growth/class_SinSuEff.h"
-#include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/Spirits.h"
 
 namespace {
@@ -65,7 +65,7 @@ void RedrawPiece::ShowStats(const List<std::pair<int, int>>& stats, const Ref<Te
     std::string left, right;
     for (const auto& [stat, value] : stats) {
         if (stat == 0) break;
-        std::string name = UIManager::instance->GetItem_Option_Translate(stat);
+        std::string name = GameNames::GetItem_Option_Translate(stat);
         const char* unit = std::erase(name, '%') ? "%" : ""; // of the value
         std::erase_if(name, [](char c) { return c == '#' || c == '+'; });
         left += Trim(name) + "\n";

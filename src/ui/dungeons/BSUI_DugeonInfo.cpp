@@ -7,7 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/ClockText.h"
-#include "handlers/NetworkProcess.h"
+#include "game/texts/TimeTexts.h"
 #include "handlers/dungeons/ForsakenLand.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -59,10 +59,10 @@ uint32_t BSUI_DugeonInfo::Left(uint32_t end) {
     return end > now ? end - now : 0;
 }
 std::string BSUI_DugeonInfo::TimeText(uint32_t seconds) {
-    return UIManager::instance->GetTimeStr_Remain(seconds, false);
+    return TimeTexts::GetTimeStr_Remain(seconds, false);
 }
 std::string BSUI_DugeonInfo::RestText(uint32_t seconds) {
-    return UIManager::instance->GetTimeStr_Remain_WithStr(seconds, false);
+    return TimeTexts::GetTimeStr_Remain_WithStr(seconds, false);
 }
 void BSUI_DugeonInfo::Write(const Ref<Text>& label, const std::string& text, const Color& color) {
     if (!label) return;
@@ -287,7 +287,7 @@ void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
             Dash(Text_ChargeTime);
     }
     const UIManager& windows = *UIManager::instance;
-    if (windows.SaveModeCheck && windows.UI_SaveMode_SaveModeCon)
+    if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon)
         windows.UI_SaveMode_SaveModeCon->SetRemainDungeonTime(chargeRemainT != 0 ? chargeRemainT : basicRemainT);
 }
 

@@ -3,6 +3,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -15,18 +17,18 @@ namespace {
 using Map = enum_MapType;
 
 std::string White(const std::string& text) {
-    return UIManager::RichTextColor(enum_TextColor::White, text);
+    return TextColours::RichTextColor(enum_TextColor::White, text);
 }
 std::string Over() {
-    return UIManager::RichTextColor(enum_TextColor::Red, "-");
+    return TextColours::RichTextColor(enum_TextColor::Red, "-");
 }
 std::string TimeOf(uint32_t seconds) {
-    return UIManager::instance->GetTimeStr_Remain(seconds, false);
+    return TimeTexts::GetTimeStr_Remain(seconds, false);
 }
 
 std::string ClanRaidTime(uint32_t now) {
     const uint32_t end = Game().bangpaRaidEndTimeStamp;
-    return end > now ? White(UIManager::instance->GetTimeStr_Remain_SiegeTab(end - now)) : Over();
+    return end > now ? White(TimeTexts::GetTimeStr_Remain_SiegeTab(end - now)) : Over();
 }
 std::string ClanWarTime(uint32_t now) {
     const uint32_t end = Game().worldBangPaEndTimeStamp;

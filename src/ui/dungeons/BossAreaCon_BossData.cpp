@@ -5,6 +5,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_NPCBookInfo.h"
@@ -47,7 +49,7 @@ void BossAreaCon_BossData::SetBossData(const BossAreaInfo& state) {
                                     GameMain::GetTranslationFile("UI.BossArea.BossInfo.Difficulty_" +
                                                                  std::to_string(row->_i32LocalGrade)));
     for (const Ref<Text>& label : {_Text_Difficulty, _Text_From})
-        UIManager::SetTextColor(isDead ? enum_TextColor::Gray : enum_TextColor::White, label);
+        TextColours::SetTextColor(isDead ? enum_TextColor::Gray : enum_TextColor::White, label);
     if (_Image_TextName_Background)
         _Image_TextName_Background->SetColor(TextData_ItemInfo::GetItemColor(row->_i32LocalGrade).WithAlpha(0.35f));
     Group = row->_i32GroupIndex;
@@ -55,10 +57,10 @@ void BossAreaCon_BossData::SetBossData(const BossAreaInfo& state) {
     if (!isDead) return;
     regeneration.Start(*this, state.i32RegenTime, [this](int64_t left) {
         if (left > 0)
-            return WriteText(
-                _Text_RespawnTime,
-                ReplaceAll(GameMain::GetTranslationFile("SYSTEM.UI_MESSAGE.Estimated_Time_of_Appear"), "<Time>",
-                           "\n" + UIManager::instance->GetTimeStr_Remain(static_cast<uint32_t>(left), false)));
+            return WriteText(_Text_RespawnTime,
+                             ReplaceAll(GameMain::GetTranslationFile("SYSTEM.UI_MESSAGE.Estimated_Time_of_Appear"),
+                                        "<Time>",
+                                        "\n" + TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), false)));
         if (!TryNextBoss(Group, Local)) WriteText(_Text_RespawnTime, "-");
     });
 }

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossArea.h"
@@ -71,8 +72,7 @@ void BossArea_BossIcon::SetAsBossArea(int group, int local, bool bStartRegenTime
     if (!bStartRegenTime || !Object().ActiveInHierarchy()) return;
     regeneration.Start(*this, state.i32RegenTime, [this, group, local](int64_t left) {
         if (left > 0)
-            return WriteText(_Text_RespawnTime,
-                             UIManager::instance->GetTimeStr_Remain(static_cast<uint32_t>(left), false));
+            return WriteText(_Text_RespawnTime, TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), false));
         After("next boss", 0, [this, group, local] {
             if (!TryNextBoss(group, local) && OnBossRegenReched) OnBossRegenReched();
             SetAsBossArea(group, local, false);

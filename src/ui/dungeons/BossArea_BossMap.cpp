@@ -14,6 +14,8 @@
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "map/GroupPicture.h"
@@ -34,11 +36,19 @@
 #include "ui/dungeons/UICon_BossArea.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_BossArea, UICon, FIELDS(_TextArr_MainTab, _BossArea_BossMap), ACTIONS(ClickMainTab))
+
+static const bool bossMapFitsScreen = WindowKinds::RefreshesWith<UICon_BossArea>(
+    Refresh::ScreenShape, enum_UICon::UICon_BossArea_Develop, [](UICon_BossArea& window) {
+        const Ref<BossArea_BossMap>& map = window._BossArea_BossMap;
+        if (map && map->Object().ActiveInHierarchy()) map->UI_BossDataUpdate();
+    });
 COMPONENT(BossArea_BossMap, Component,
           FIELDS(_Image_WorldMap, _Image_WarpButton, _Image_WarpButton_Block, _Obj_WarpButton, _Loading_BossData,
                  _Text_WarpButton, _Text_WarpButton_Help, _Rect_Area_Town, _Rect_MyPc_Heart, _Rect_Party_Heart,
@@ -73,8 +83,8 @@ void UICon_BossArea::Open() {
 void UICon_BossArea::ClickMainTab(int i32SelectTab) {
     _BossArea_BossMap->Close();
     for (int i = 0; i < _TextArr_MainTab.Count(); ++i)
-        UIManager::SetTextColor(i == i32SelectTab ? enum_TextColor::Yellow : enum_TextColor::White,
-                                _TextArr_MainTab[i]);
+        TextColours::SetTextColor(i == i32SelectTab ? enum_TextColor::Yellow : enum_TextColor::White,
+                                  _TextArr_MainTab[i]);
     if (i32SelectTab == ToInt(enum_MainTapContent::Boss_Map)) _BossArea_BossMap->Open();
 }
 
@@ -210,6 +220,12 @@ void BossArea_BossMap::Place(const Ref<RectTransform>& mark, const Int3& tile) {
     mark->SetAnchoredPosition(
         GroupPicture(*map, group).PlaceOf(tile, _Image_WorldMap->GetComponent<RectTransform>()->MeasuredSize()));
 }
+static const int playerIsFollowed = FieldNews::OwnCharacterMoved.Add([] {
+    const auto area =
+        UIManager::instance ? UIManager::instance->Find<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop) : nullptr;
+    if (area && area->_BossArea_BossMap && area->_BossArea_BossMap->Object().ActiveInHierarchy())
+        area->_BossArea_BossMap->SetPositionMyPCPos();
+});
 void BossArea_BossMap::SetPositionMyPCPos() {
     const str_BossAreaeStartPointData* start = StartPoint();
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
@@ -299,8 +315,7 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
     const std::string state = "UI.BossArea.UserState.";
     ShowPart(_Image_WarpButton_Block, false);
     for (uint32_t now; (now = Game().GetTImestampNowRealTime()) < end; co_await RealSeconds(0.5f))
-        show("UI_Btn3", UIManager::instance->GetTimeStr_Remain_WithStr(end - now, false),
-             text(state + "WaitTime_Help"));
+        show("UI_Btn3", TimeTexts::GetTimeStr_Remain_WithStr(end - now, false), text(state + "WaitTime_Help"));
     if (BSUI_TimeOut::IsInBossArea()) {
         show("UI_Btn2", text(state + "Exit"), text(state + "Exit_Help"));
     } else if (Areas()._bossAreaUserData._bHasTicket) {

@@ -8,7 +8,9 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
 #include "requests/NetworkMain.h"
@@ -37,8 +39,8 @@ COMPONENT(Control_CreatePartyDungeon, UICon, FIELDS(Boss, list_PartyPlayer), ACT
 void Control_BossInfo::ClickDifficulty(int difficulty) {
     BossInfoSet(iDungeonIndex, difficulty);
     for (int i = 0; i < Text_Difficulty.Count(); ++i)
-        UIManager::SetTextColor(i == iDifficulty - 1 ? enum_TextColor::Yellow : enum_TextColor::Gray,
-                                Text_Difficulty[i]);
+        TextColours::SetTextColor(i == iDifficulty - 1 ? enum_TextColor::Yellow : enum_TextColor::Gray,
+                                  Text_Difficulty[i]);
 }
 
 void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
@@ -49,10 +51,10 @@ void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
     iDifficulty = _difficulty;
     iGroupID = dungeon->iRewardGroupID;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    Text_Need_MyungHo->SetText(UIManager::instance->GetMyungho(dungeon->iNeed_MyungHo));
-    UIManager::SetTextColor(me && me->myunghoindex >= dungeon->iNeed_MyungHo ? enum_TextColor::White
-                                                                             : enum_TextColor::Red,
-                            Text_Need_MyungHo);
+    Text_Need_MyungHo->SetText(GameNames::GetMyungho(dungeon->iNeed_MyungHo));
+    TextColours::SetTextColor(me && me->myunghoindex >= dungeon->iNeed_MyungHo ? enum_TextColor::White
+                                                                               : enum_TextColor::Red,
+                              Text_Need_MyungHo);
     Text_Stage_Time->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.StageGoal", " <MINUTE>",
                                                           std::to_string(dungeon->iStage_Time / 60)));
     for (int i = 0; i < list_Stage_Info.Count(); ++i) {
@@ -149,16 +151,16 @@ void Control_CreatePartyDungeon::PlayerStateSetting(int result, uint32_t playerU
 void ListItem_PartyPlayer::Setting(int myunghoID, const std::string& playerName, const std::string& munpaName,
                                    int partisan, uint32_t playerUnique, int banpaIconID) {
     i32PlayerUnique = playerUnique;
-    text_PlayerMyungHo->SetText(UIManager::instance->GetMyungho(myunghoID));
+    text_PlayerMyungHo->SetText(GameNames::GetMyungho(myunghoID));
     text_PlayerName->SetText(PlayerText(playerName));
     text_PlayerMunPa->SetText(PlayerText(munpaName));
     const auto mark = munpaName.empty() ? nullptr : UIManager::instance->GetMunpaIcon(banpaIconID);
     ShowPart(image_BanPaIcon, mark != nullptr);
     image_BanPaIcon->SetSprite(mark);
     text_PlayerState->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.Waiting"));
-    UIManager::SetTextColor(enum_TextColor::White, text_PlayerState);
-    if (partisan == 1) UIManager::SetTextColor(enum_TextColor::Jeongpa, text_PlayerMunPa);
-    if (partisan == 2) UIManager::SetTextColor(enum_TextColor::SaPa, text_PlayerMunPa);
+    TextColours::SetTextColor(enum_TextColor::White, text_PlayerState);
+    if (partisan == 1) TextColours::SetTextColor(enum_TextColor::Jeongpa, text_PlayerMunPa);
+    if (partisan == 2) TextColours::SetTextColor(enum_TextColor::SaPa, text_PlayerMunPa);
 }
 void ListItem_PartyPlayer::StateSetting(int state) {
     constexpr int Ready = 0, HasLeft = 2, Last = 5;
@@ -168,7 +170,7 @@ void ListItem_PartyPlayer::StateSetting(int state) {
     text_PlayerState->SetText(GameMain::GetTranslationFile(state == Ready     ? "UI.PartyDungeon.Reday"
                                                            : state == HasLeft ? "UI.PartyDungeon.PartyOut"
                                                                               : "UI.PartyDungeon.Reject"));
-    UIManager::SetTextColor(state == Ready ? enum_TextColor::Green : enum_TextColor::Red, text_PlayerState);
+    TextColours::SetTextColor(state == Ready ? enum_TextColor::Green : enum_TextColor::Red, text_PlayerState);
 }
 void ListItem_PartyPlayer::WaitSliderInit() {
     image_ResponsFill->SetFillAmount(0);

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -65,7 +66,7 @@ void ListItem_DailyDungeon::Setting(const _TextData_DailyDungeon& floor, int ent
     Image_Dungeon->SetSprite(windows.GetSprite(floor.strDungeon_MapIconName, AtlasType::BundleIconAtlas));
     Text_Dungeon->SetText(floor.strDungeon_MapName);
     Text_EntranceCnt->SetText(std::to_string(entries) + "/ 1");
-    UIManager::SetTextColor(entries < 1 ? enum_TextColor::Red : enum_TextColor::White, Text_EntranceCnt);
+    TextColours::SetTextColor(entries < 1 ? enum_TextColor::Red : enum_TextColor::White, Text_EntranceCnt);
     ShowPart(Block, entries < 1);
     const auto [minutes, seconds] = ClockFace(floor.iDungeon_LimitTime);
     Text_TimeLimit->SetText(fmt::format("{:02} : {:02}", minutes, seconds));
@@ -126,7 +127,7 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
                     GameMain::GetTranslationFile("SYSTEM.BASIC.CUR.TIME"),
                     FormatText(GameMain::GetTranslationFile("UI.SIMPLE.TIME.LIMIT.TYPE4"), minutes, seconds)));
     const bool canEnter = iDungeonEntranceCnt >= 1;
-    UIManager::SetTextColor(canEnter ? enum_TextColor::White : enum_TextColor::Red, Text_EntranceCnt);
+    TextColours::SetTextColor(canEnter ? enum_TextColor::White : enum_TextColor::Red, Text_EntranceCnt);
     Image_Join->TakesTouches = canEnter;
     Image_Join->SetSprite(windows.GetSprite(canEnter ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
 }

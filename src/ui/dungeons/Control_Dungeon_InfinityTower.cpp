@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
 #include "requests/NetworkMain.h"
@@ -138,7 +139,7 @@ void Control_TowerInfo::UpdateCount(int iEnterCount) {
     const int ofAll = TextDataHolder::GetTextData_Define()._i32InfTower_MaxEnterCount;
     const auto write = [&](const Ref<Text>& label, const char* key) {
         label->SetText(FormatText(GameMain::GetTranslationFile(key), iEnterCount, ofAll));
-        UIManager::SetTextColor(enum_TextColor::White, label);
+        TextColours::SetTextColor(enum_TextColor::White, label);
     };
     write(Text_Count_Go, "UICon_InfinityTower_Enter_Count");
     write(Text_Count_Subdue, "UICon_InfinityTower_Subdue_Count");

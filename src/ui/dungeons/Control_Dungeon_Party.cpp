@@ -4,6 +4,9 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
+#include "game/texts/TextColours.h"
+#include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
@@ -52,7 +55,7 @@ void Control_Dungeon_Party::SetListItem(ListItem_PartyDungeon& row, const _TextD
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     const auto write = [](const Ref<Text>& label, const std::string& text, bool isMet) {
         label->SetText(text);
-        UIManager::SetTextColor(isMet ? enum_TextColor::White : enum_TextColor::Red, label);
+        TextColours::SetTextColor(isMet ? enum_TextColor::White : enum_TextColor::Red, label);
     };
     row.iDungeon_Index = dungeon.iDungeon_Index;
     row.image_BossBG->SetSprite(windows.GetSprite(dungeon.strBoss_BG, AtlasType::BundleIconAtlas));
@@ -63,7 +66,7 @@ void Control_Dungeon_Party::SetListItem(ListItem_PartyDungeon& row, const _TextD
           std::to_string(dungeon.iNeed_TicketCount) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2"),
           iHave_Ticket >= dungeon.iNeed_TicketCount);
     write(row.text_CanDay, PartyDungeonUseDow(dungeon), true);
-    write(row.text_Least_MyungHo, windows.GetMyungho(dungeon.iLeastMyungHo),
+    write(row.text_Least_MyungHo, GameNames::GetMyungho(dungeon.iLeastMyungHo),
           me && me->myunghoindex >= dungeon.iLeastMyungHo);
 }
 std::string Control_Dungeon_Party::PartyDungeonUseDow(const _TextData_PartyDungeon& dungeon) {
@@ -91,8 +94,8 @@ void ListItem_PartyDungeon::ClickBossList() {
     for (const Ref<ListItem_PartyDungeon>& row : panel->ListItem_PartyDungeons) row->Mark(row.Get() == this);
 }
 void ListItem_PartyDungeon::Mark(bool isChosen) {
-    UIManager::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::White, text_BossName);
-    image_MainLine->SetColor(UIManager::GetColorByHexadecimal(isChosen ? "#FFE872" : "#FFFFFF"));
+    TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::White, text_BossName);
+    image_MainLine->SetColor(TextColours::GetColorByHexadecimal(isChosen ? "#FFE872" : "#FFFFFF"));
     ShowPart(Image_Select_Box, isChosen);
 }
 void PartyDungeonBoss::Copy(const PartyDungeonBoss& from) {

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -31,7 +32,7 @@ void DungeonSubTab::ClickFloor() {
 }
 void DungeonSubTab::SetActive(bool IsActive) {
     ShowPart(_SelectObject, IsActive);
-    UIManager::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_SubTab);
+    TextColours::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_SubTab);
 }
 
 void DungeonDetail::ShowTabs(int count, const std::function<void(int i, ::DungeonSubTab& tab)>& fill) {

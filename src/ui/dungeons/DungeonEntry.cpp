@@ -3,6 +3,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
@@ -75,10 +76,9 @@ void ShowTimeLeft(const Ref<Text>& label, const std::string& text, bool isLeft) 
 }
 bool ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon, bool saysLeft) {
     const uint32_t left = secondsLeft.Get(dungeon);
-    UIManager& windows = *UIManager::instance;
-    ShowTimeLeft(label,
-                 saysLeft ? windows.GetTimeStr_Remain_WithStr(left, false) : windows.GetTimeStr_Remain(left, false),
-                 left != 0);
+    ShowTimeLeft(
+        label, saysLeft ? TimeTexts::GetTimeStr_Remain_WithStr(left, false) : TimeTexts::GetTimeStr_Remain(left, false),
+        left != 0);
     return left != 0;
 }
 

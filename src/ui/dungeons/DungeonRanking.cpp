@@ -5,13 +5,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Events.h"
 #include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -56,7 +56,7 @@ void ListItem_WaveDungeonRanking::SetList(int rank, const std::string& name, int
     const bool isKnown = score >= 1;
     _Text_Round->SetText(
         OrDash(isKnown, std::to_string(wave) + GameMain::GetTranslationFile("UI.DUNGEON.WAVE.RANKING_TAB.4")));
-    _Text_Time->SetText(OrDash(isKnown, UIManager::instance->GetTimeStr_Remain(static_cast<uint32_t>(seconds), false)));
+    _Text_Time->SetText(OrDash(isKnown, TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(seconds), false)));
     _Text_Difficulty->SetText(
         OrDash(isKnown, GameMain::GetTranslationFile("UI.DUNGEON.WAVE.DIFFICULTY." + std::to_string(difficulty))));
 }

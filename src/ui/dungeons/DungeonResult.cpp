@@ -3,9 +3,9 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "ui/dungeons/UICon_Confirm_Daily.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon.h"
-#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(DungeonResult, UICon, FIELDS(Text_Title, Text_Expain, ItemIcon_Parant, ItemIcon_News, Text_Cnts),
@@ -17,7 +17,7 @@ void DungeonResult::Show(bool isWon, const char* title, const char* explanation)
     Open();
     Text_Title->SetText(GameMain::GetTranslationFile(title));
     Text_Expain->SetText(GameMain::GetTranslationFile(explanation));
-    UIManager::SetTextColor(isWon ? enum_TextColor::Green : enum_TextColor::Red, Text_Title);
+    TextColours::SetTextColor(isWon ? enum_TextColor::Green : enum_TextColor::Red, Text_Title);
     for (const Ref<SceneObject>& slot : ItemIcon_Parant) ShowPart(slot, false);
 }
 void DungeonResult::ShowItems(const List<int>& items, const List<bool>& bound, const List<int>& counts,

@@ -3,6 +3,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/clans/MunpaDungeonCon.h"
@@ -12,7 +13,6 @@
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/WorldHuntingDungeonCon.h"
 #include "ui/framework/Tabs.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 
@@ -36,7 +36,7 @@ static const bool refreshes = WindowKinds::RefreshesWith<UICon_Dungeon>(
     Refresh::Items, enum_UICon::UICon_Dungeon, [](UICon_Dungeon& window) { window.UpdateUI(); });
 
 void DungeonTab::SetActive(bool IsActive) {
-    UIManager::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
+    TextColours::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
     ShowPart(_SelectedObejct, IsActive);
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
 #include "ui/enhancement/UICon_TranscendenceItem.h"
 #include "ui/framework/UIManager.h"
 
@@ -11,7 +12,7 @@ void ListItem_CommonSubTab::SetName(const std::string& name) {
     WriteText(_TabName, name);
 }
 void ListItem_CommonSubTab::SetSelect(bool isChosen) {
-    if (_TabName) UIManager::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabName);
+    if (_TabName) TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabName);
     ShowPart(_SelectObject, isChosen);
 }
 void ListItem_CommonSubTab::ClickSubTab() {

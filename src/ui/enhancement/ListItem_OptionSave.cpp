@@ -4,9 +4,9 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/GameNames.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "ui/enhancement/OptionTrade.h"
-#include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_OptionSave, ListItem, FIELDS(_Text_Option, _ChekcCon, _Image_Lock, _Image_UnLock, _OptionChangeEff),
           ACTIONS())
@@ -14,7 +14,7 @@ COMPONENT(ListItem_OptionSave, ListItem, FIELDS(_Text_Option, _ChekcCon, _Image_
 void ListItem_OptionSave::SetOption(int iIndex, int iValue) {
     Object().SetActive(true);
     ShowPart(_OptionChangeEff, false);
-    const std::string option = ReplaceAll(UIManager::instance->GetItem_Option_Translate(iIndex), "+", "");
+    const std::string option = ReplaceAll(GameNames::GetItem_Option_Translate(iIndex), "+", "");
     _Text_Option->SetText(option.empty() ? GameMain::GetTranslationFile("UI.OPTION_TRADE.NONE_OPTION")
                                          : ReplaceAll(option, "#", "+ " + std::to_string(iValue)));
 }

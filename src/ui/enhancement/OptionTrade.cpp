@@ -1,7 +1,7 @@
 #include "ui/enhancement/OptionTrade.h"
 
 #include "game/items/ItemLiveData_New.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -31,7 +31,7 @@ void OptionTrade::Ask(int type, uint64_t equipment, uint64_t material) {
     Kept = Locks;
     lastToAsk = this;
     const std::vector<int> locked(Locks.begin(), Locks.end());
-    Game().networkProcess->SendStatChange_Result(type, equipment, material, locked);
+    Game().networkMain->SendStatChange_Result(type, equipment, material, locked);
 }
 
 int OptionTrade::KeyOf(const _TextData_ItemInfo_New& equipment, uint32_t type) {

@@ -6,10 +6,12 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -59,7 +61,7 @@ void TranscendenceMaterialCon::SetMaterialInfo(int MaterialIndex, int MaterialCo
     _TranscendenceMaterialName->SetText(TranscendenceItemCon::NameOf(MaterialIndex, 0));
     _TranscendenceMaterialCount->SetText(FormatNumber(held, wholeNumber) + "/" +
                                          FormatNumber(MaterialCount, wholeNumber));
-    UIManager::SetTextColor(_IsPossible ? enum_TextColor::White : enum_TextColor::Red, _TranscendenceMaterialCount);
+    TextColours::SetTextColor(_IsPossible ? enum_TextColor::White : enum_TextColor::Red, _TranscendenceMaterialCount);
 }
 
 void TranscendenceMaterialItemCon::SetItem(int Index, int upOrCnt) {
@@ -67,7 +69,7 @@ void TranscendenceMaterialItemCon::SetItem(int Index, int upOrCnt) {
     _TranscendenceMaterialIcon->SetItemIcon(Index, false, upOrCnt, true, enum_ItemIcon_Type::Basic);
     _TranscendenceMaterialName->SetText(TranscendenceItemCon::NameOf(Index, upOrCnt));
     _TranscendenceMaterialCount->SetText("0/1");
-    UIManager::SetTextColor(enum_TextColor::Red, _TranscendenceMaterialCount);
+    TextColours::SetTextColor(enum_TextColor::Red, _TranscendenceMaterialCount);
 }
 void TranscendenceMaterialItemCon::SelectItemUnique(const Item& item) {
     _ItemUnique = item->unique;
@@ -75,7 +77,7 @@ void TranscendenceMaterialItemCon::SelectItemUnique(const Item& item) {
     _TranscendenceMaterialName->SetText(
         TranscendenceItemCon::NameOf(item->index, item->reinforcement, item->boundType));
     _TranscendenceMaterialCount->SetText("1/1");
-    UIManager::SetTextColor(enum_TextColor::White, _TranscendenceMaterialCount);
+    TextColours::SetTextColor(enum_TextColor::White, _TranscendenceMaterialCount);
     if (const auto window = TranscendenceWindow(); IsShown(window)) window->_TranscendenceItemCon->TranscendenceCheck();
 }
 void TranscendenceMaterialItemCon::SetButton(bool canChoose) {
@@ -119,7 +121,7 @@ bool TranscendenceItemCon::IsReady() const {
 
 void TranscendenceItemCon::TranscendenceCheck() {
     const Recipe& recipe = *_TranscendenceItemInfo;
-    UIManager::SetTextColor(Game().money < recipe.iMoney ? enum_TextColor::Red : enum_TextColor::White, _CostText);
+    TextColours::SetTextColor(Game().money < recipe.iMoney ? enum_TextColor::Red : enum_TextColor::White, _CostText);
     SetUsable(_TranscendenceButton, IsReady());
     const Item main = Game().inventoryItems_New.Get(_TranscendenceMaterialItemCon[0]->_ItemUnique);
     _TranscendenceItemIcon->SetItemIcon(recipe.iSuccessIndex, false, main ? main->reinforcement : 0, true,
@@ -183,7 +185,7 @@ Routine TranscendenceItemCon::Transcendence() {
     Requests::Ask(
         *this,
         [&] {
-            Game().networkProcess->SendTranscendenceItem(_TranscendenceItemInfo->iIndex, items[0], items[1], items[2]);
+            Game().networkMain->SendTranscendenceItem(_TranscendenceItemInfo->iIndex, items[0], items[1], items[2]);
         },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) HideEffects();

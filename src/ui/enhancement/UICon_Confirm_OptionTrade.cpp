@@ -6,10 +6,11 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -135,7 +136,7 @@ void UICon_Confirm_OptionTrade::ShowCost() {
     const int cost = hasMaterial ? Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo) : 0;
     const bool canPay = Game().money >= cost;
     _Text_Cost->SetText(FormatNumber(cost, DEFINE::NumberFormat));
-    UIManager::SetTextColor(canPay ? enum_TextColor::White : enum_TextColor::Red, _Text_Cost);
+    TextColours::SetTextColor(canPay ? enum_TextColor::White : enum_TextColor::Red, _Text_Cost);
     _Btn_OptionTrade->SetSprite(
         UIManager::instance->GetSprite(hasMaterial && canPay ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
 }
@@ -191,7 +192,7 @@ void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, uint64_
         return;
     }
     constexpr int takesTheNewOnes = 2;
-    Game().networkProcess->SendStatChange_Choice(takesTheNewOnes, item);
+    Game().networkMain->SendStatChange_Choice(takesTheNewOnes, item);
     const Item equipment = Game().inventoryItems_New.Get(item);
     if (equipment && equipment != _itemIcon_Equip->LiveData) ShowEquipment(equipment);
     Trade.Unpack(stats, item);
@@ -204,7 +205,7 @@ void UICon_Confirm_OptionTrade::ConfirmationReceive(int result, uint64_t item, u
         Trade.TakeOver(*equipment);
     Trade.Forget();
     SetMaterialItem(Game().inventoryItems_New.Contains(material) ? material : 0);
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     ShowOptions(true);
 }
 void UICon_Confirm_OptionTrade::ClickProbabilityInfo() {

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -78,7 +79,7 @@ void UICon_Upgrade::SetExplainText(bool, int Type) {
                                             "UI.UICon.Upgrade.Fail.Warn.2"};
     const bool isThere = Type >= 1 && Type <= 3;
     std::string text = isThere ? GameMain::GetTranslationFile(texts[Type - 1]) : "";
-    if (Type == 2) text = UIManager::RichTextColor(enum_TextColor::Green, text);
+    if (Type == 2) text = TextColours::RichTextColor(enum_TextColor::Green, text);
     SetExplainText(isThere, text);
 }
 void UICon_Upgrade::SetExplainText(bool IsOn, const std::string& Msg) {

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -34,7 +35,7 @@ void UpgradeCon_Base::Set_Text_Coin(int64_t cost) {
     shownCost = cost;
     const bool lacks = cost != 0 && Game().money < cost;
     _parent->Text_Coin_Need->SetText(FormatNumber(cost, DEFINE::NumberFormat));
-    UIManager::SetTextColor(lacks ? enum_TextColor::Red : enum_TextColor::White, _parent->Text_Coin_Need);
+    TextColours::SetTextColor(lacks ? enum_TextColor::Red : enum_TextColor::White, _parent->Text_Coin_Need);
 }
 
 int UpgradeCon_Base::MaterialSpecialIndex() const {

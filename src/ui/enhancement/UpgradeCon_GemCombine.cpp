@@ -240,5 +240,5 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
     if (!made.Empty()) // else they have come by mail
         UIManager::instance->UIOpen_UICon_Confirm_Result(
             made.Keys(), List<bool>::Sized(static_cast<size_t>(made.Count())), made.Values(), "baseValue");
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
 }

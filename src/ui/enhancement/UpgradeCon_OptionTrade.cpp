@@ -8,9 +8,9 @@
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -52,14 +52,14 @@ void UpgradeCon_OptionTrade::Open() {
     _bOptionChange = false;
     Trade.Locks.Clear();
     ShowButtons();
-    Game().networkProcess->SendStatChange_Init();
+    Game().networkMain->SendStatChange_Init();
 }
 // Who leaves without a choice keeps what was there.
 void UpgradeCon_OptionTrade::Close() {
     const Item& item = _itemIcon_Equip->LiveData;
     if (std::exchange(_bOptionChange, false) && item && !Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_CHOICE)) {
         iChoiceType = keepsOldLines;
-        Game().networkProcess->SendStatChange_Choice(keepsOldLines, item->unique);
+        Game().networkMain->SendStatChange_Choice(keepsOldLines, item->unique);
     }
     if (std::exchange(b_BeingUpgrade, false)) SetButtonImage();
     ShowPart(_OptionTradeBgEff, false);
@@ -364,13 +364,13 @@ void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
     iChoiceType = type;
     Game().SoundEffect("Sound_UI_Enchant", false, true);
     Restart(_OptionTradeBgEff);
-    Game().networkProcess->SendStatChange_Choice(type, equipment->unique);
+    Game().networkMain->SendStatChange_Choice(type, equipment->unique);
 }
 void UpgradeCon_OptionTrade::ConfirmmationRequest_Array(int arrangement) {
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment) return ToastWords("UI.UpgradeCon.OptionTrade.Item");
     iChoiceType = arrangement + 2;
-    Game().networkProcess->SendStatChange_Choice(iChoiceType, equipment->unique);
+    Game().networkMain->SendStatChange_Choice(iChoiceType, equipment->unique);
 }
 
 // --- Its answers
@@ -379,7 +379,7 @@ void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint6
                                            std::span<const uint32_t> words) {
     if (result == 0 && !Object().ActiveInHierarchy()) { // who has left can't compare any more
         iChoiceType = keepsOldLines;
-        return Game().networkProcess->SendStatChange_Choice(keepsOldLines, equipment);
+        return Game().networkMain->SendStatChange_Choice(keepsOldLines, equipment);
     }
     if (result == 0) {
         Trade.Unpack(words, equipment);
@@ -402,7 +402,7 @@ void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint6
 }
 Routine UpgradeCon_OptionTrade::AnimDelay(uint64_t equipment, uint64_t material) {
     co_await Seconds(0.7f);
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     b_BeingUpgrade = false;
     SetButtonImage();
     ShowDraw(equipment, material);

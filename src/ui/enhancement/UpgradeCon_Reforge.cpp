@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "requests/NetworkMain.h"
@@ -90,7 +91,7 @@ void UpgradeCon_Reforge::SetMaterialText() {
     if (!next || !stone) return;
     const std::string counts = fmt::format("{} / {}", stone->qtx, NeedMateiralValue);
     _ListItem_EnchantMaterial->SetStone(
-        stone, stone->qtx < NeedMateiralValue ? UIManager::RichTextColor(enum_TextColor::Red, counts) : counts);
+        stone, stone->qtx < NeedMateiralValue ? TextColours::RichTextColor(enum_TextColor::Red, counts) : counts);
 }
 
 // --- The attempt
@@ -103,7 +104,7 @@ void UpgradeCon_Reforge::Send(uint64_t equipment, uint64_t stone) {
 void UpgradeCon_Reforge::NetworkResult(int result, int detail) {
     const Item* item = tried ? Game().inventoryItems_New.Find(tried->unique) : nullptr;
     if (item && result == 0) (*item)->_ForgeValue = detail;
-    if (!b_BeingUpgrade) return UIManager::instance->UpdateItem(); // the player has left
+    if (!b_BeingUpgrade) return Game().UpdateItem(); // the player has left
     if (!item || result >= ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT) {
         EndAttempt();
         ToastWords("UI.UICon.Item.Detail.Reforge.Error.1");

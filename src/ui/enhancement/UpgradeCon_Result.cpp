@@ -56,7 +56,7 @@ void UpgradeCon::NetworkResult(int result, int detail) {
         if (const Item item = Game().inventoryItems_New.Get(tried->unique))
             Renew(*item, result, detail, stone ? stone->iSpecialIndex : 1);
         UseUp(triedStone);
-        return UIManager::instance->UpdateItem();
+        return Game().UpdateItem();
     }
     ToastWords("UI.UpgradeCon.Unable");
     _parent->Close();
@@ -93,7 +93,7 @@ void UpgradeCon::ItemNetworkResult_Skip(int result, int detail, bool UpgradeStat
         ShowSuccess(*target, detail, group, !isQuick);
     else
         ShowFailure(*target, result, detail, group, !isQuick);
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     News::Tell(Refresh::Coins);
     _parent->UpdateUi();
     SetButtonImage();

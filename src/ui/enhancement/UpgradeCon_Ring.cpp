@@ -3,13 +3,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "protocol/Items.h"
 #include "protocol/Structures.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_RingWork.h"
-#include "ui/framework/UIManager.h"
 
 COMPONENT(UpgradeCon_Ring, UpgradeCon_Stone,
           FIELDS(_Text_CurSeletedStornName, _Text_CurSeletedStornStat, MaterialParant, Text_MaterialStats,
@@ -64,8 +64,8 @@ void UpgradeCon_Ring::SetMaterialText() {
             Text_MaterialStats[line]->SetText(OptionName(work._iOption));
             Text_Materialvalues[line]->SetText(
                 fmt::format("+ {} ~ {}", OptionValue(work._iOption, least), OptionValue(work._iOption, most)));
-            UIManager::SetTextColor(color, Text_MaterialStats[line]);
-            UIManager::SetTextColor(color, Text_Materialvalues[line]);
+            TextColours::SetTextColor(color, Text_MaterialStats[line]);
+            TextColours::SetTextColor(color, Text_Materialvalues[line]);
             ShowPart(MaterialParant[line++], true);
         }
     for (; line < MaterialParant.Count(); ++line) ShowPart(MaterialParant[line], false);

@@ -234,7 +234,7 @@ void UpgradeCon_Stone::EndAttempt() {
 
 void UpgradeCon_Stone::FinishSuccess() {
     ToastWords(words.Success, true);
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     News::Tell(Refresh::Coins);
     ChooseAgain();
 }
@@ -255,7 +255,7 @@ void UpgradeCon_Stone::ShowSuccess(SoundType tries, SoundType succeeds) {
     if (Object().ActiveInHierarchy())
         Start(PlaySuccess(tries, succeeds));
     else
-        UIManager::instance->UpdateItem(); // the player has left
+        Game().UpdateItem(); // the player has left
 }
 Routine UpgradeCon_Stone::PlaySuccess(SoundType tries, SoundType succeeds) {
     constexpr float attempt = 1.1f, reveal = 0.2f, rest = 1.3f;

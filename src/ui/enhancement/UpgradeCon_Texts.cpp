@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -11,7 +12,6 @@
 #include "ui/enhancement/ListItem_OptionSave.h"
 #include "ui/enhancement/ListItem_UpgradeStat.h"
 #include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
 void UpgradeCon::SetEquipText() {
@@ -26,7 +26,7 @@ void UpgradeCon::SetEquipText() {
         _Text_EquipName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
         _Text_ItemOldStep->SetText(fmt::format("+ {}", step));
         _Text_ItemNewStep->SetText(
-            UIManager::RichTextColor(way > 0 ? "#4CFC4E" : "#FF0000", fmt::format("+ {}", next)));
+            TextColours::RichTextColor(way > 0 ? "#4CFC4E" : "#FF0000", fmt::format("+ {}", next)));
         ShowPart(_Obj_StepArrow, next != step);
         ShowPart(_Text_ItemNewStep, next != step);
         for (const auto& [stat, values] : row->dicItem_Stats)

@@ -172,7 +172,7 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& un
     if (hasSuccess) Game().SoundEffect("Sound_Rein_Success", false, true);
     if (hasFailure) Game().SoundEffect("Sound_Rein_Fail", false, true);
     if (stones) UseUp(stones, answered.Count());
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     News::Tell(Refresh::Coins);
 }
 

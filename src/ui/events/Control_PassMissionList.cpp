@@ -7,10 +7,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
 #include "ui/framework/Tabs.h"
-#include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_PassMission, ListItem, FIELDS(Text_MissionExplain, Text_Point, Text_MissionState, Img_ProgressBar),
           ACTIONS())
@@ -35,7 +35,7 @@ void ListItem_PassMission::SetMissionInfo(const stSeasonPassQuestSendInfo& missi
                                    ? GameMain::GetAutoTranslate("ListItem_PassMission.SetMissionInfo.23.42", "완료")
                                    : GameMain::GetAutoTranslate("ListItem_PassMission.SetMissionInfo.29.42", "진행중"));
     for (const Ref<Text>& label : {Text_MissionState, Text_Point})
-        UIManager::SetTextColor(isDone ? enum_TextColor::Yellow : enum_TextColor::Gray, label);
+        TextColours::SetTextColor(isDone ? enum_TextColor::Yellow : enum_TextColor::Gray, label);
 }
 
 void Control_PassMissionList::SetMissionInfo(const SP_SEASONPASS_QUEST_INFO& missions) {

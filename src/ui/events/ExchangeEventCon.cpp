@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
@@ -73,7 +74,7 @@ void ExchangeEventCon::SetListItem(int place, const std::shared_ptr<EventData_3>
     row.Text_Price->SetText(FormatNumber(_data->iVar3, "#,##0"));
     const bool isEnough = Game().dic_Event[Kind::Exchange]->iVar2 >= _data->iVar3;
     EventPages::SetButton(row.Button_Type1_Buy, isEnough);
-    UIManager::SetTextColor(isEnough ? enum_TextColor::White : enum_TextColor::Red, row.Text_Price);
+    TextColours::SetTextColor(isEnough ? enum_TextColor::White : enum_TextColor::Red, row.Text_Price);
 }
 
 static void Exchange(const EventData_3& product) {

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -63,11 +64,11 @@ void SevenDayMissionCon::Disabled() {
 void SevenDayMissionCon::ClickDayTab(int tab) {
     for (int i = 0; i < MainTab_0.Count(); ++i) {
         const bool isOpen = i <= static_cast<int64_t>(SevenDayMission_EventData->dwProgressInfo);
-        UIManager::SetTextColor(isOpen ? enum_TextColor::White : enum_TextColor::Gray, Text_DayTab[i]);
+        TextColours::SetTextColor(isOpen ? enum_TextColor::White : enum_TextColor::Gray, Text_DayTab[i]);
         MainTab_0[i]->TakesTouches = isOpen;
     }
     UIManager::instance->Select_Tab(&MainTab_0[tab]->Object());
-    UIManager::SetTextColor(enum_TextColor::Yellow, Text_DayTab[tab]);
+    TextColours::SetTextColor(enum_TextColor::Yellow, Text_DayTab[tab]);
     for (int i = 0; i < ListItem_SevenDayMission.Count(); ++i) SetListItem(i, tab);
 }
 

@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Events.h"
+#include "game/texts/TextColours.h"
 #include "protocol/EnumNames.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
@@ -147,7 +148,7 @@ void UICon_Event::ClickSubTab(int index) {
     };
     const auto paint = [this](int tab, bool isChosen) {
         ShowPart(Img_SubTabSelected[tab], isChosen);
-        UIManager::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_InnerTab[tab]);
+        TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_InnerTab[tab]);
     };
     for (int i = 0; i < _Image_Dropdown.Count(); ++i) {
         turnArrow(i, "Icon_Down");

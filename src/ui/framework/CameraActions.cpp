@@ -73,7 +73,7 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, boo
             Requests::Ask(
                 *UIManager::instance, [=] { Game().networkMain->QuestProcess(100, iQuestIndex, uNpcUnique, 0, true); },
                 [this](RequestEnd how) {
-                    if (how != RequestEnd::Answered && _bCamera_Action) StopCameraAction();
+                    if (how != RequestEnd::Answered && Game()._bCamera_Action) StopCameraAction();
                 });
         else if (UIManager::instance->BaseScreenUI_ && UIManager::instance->BaseScreenUI_->questTapCon)
             UIManager::instance->BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
@@ -87,8 +87,8 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, boo
     Game().basicCameraFollow->ImmediatelyPos();
 
     float oldView = camera->FieldOfView, span = oldView - info->fZoom_Move, oldShadow = UsualShadow();
-    _bCamera_Action = true;
-    _iCameraActionIndex = iActionIndex;
+    Game()._bCamera_Action = true;
+    Game()._iCameraActionIndex = iActionIndex;
     _fOldCameraFov = oldView;
     Game()._NpcTr = NpcTr;
     Game()._NpcLayer = NpcTr->Layer;
@@ -132,7 +132,7 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, boo
             bNpcTalk = false;
             TakeTopLeftBlock(*UIManager::instance);
             talk();
-            if (!_bCamera_Action) co_return; // nobody talks, and the camera is back
+            if (!Game()._bCamera_Action) co_return; // nobody talks, and the camera is back
         }
         if (flight >= info->fCamera_Speed && zoom >= info->fZoom_Speed) break;
         co_await NextFrame();
@@ -149,7 +149,7 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, boo
 }
 
 Routine CameraActions::OldCameraActCo(bool bUIRemove) {
-    std::shared_ptr<CameraActionInfo> info = CameraActionInfo::Load(_iCameraActionIndex);
+    std::shared_ptr<CameraActionInfo> info = CameraActionInfo::Load(Game()._iCameraActionIndex);
     Ref<Camera> camera = Camera::Main();
     if (!info || !camera) {
         StopCameraAction();
@@ -193,8 +193,8 @@ Routine CameraActions::OldCameraActCo(bool bUIRemove) {
     camera->FieldOfView = _fOldCameraFov;
     Game().basicCameraFollow->ImmediatelyPos();
     if (info->bShadow) SetShadow(oldShadow);
-    _bCamera_Action = false;
-    _iCameraActionIndex = 0;
+    Game()._bCamera_Action = false;
+    Game()._iCameraActionIndex = 0;
     _fOldCameraFov = 0;
     _OldCameraPos = {};
     SetBlur(*info, 0);
@@ -217,8 +217,8 @@ void CameraActions::StopCameraAction() {
         camera->Object().SetLocalPosition({});
     }
     if (const Ref<BasicCameraFollow>& follower = Game().basicCameraFollow) follower->ImmediatelyPos();
-    _bCamera_Action = false;
-    _iCameraActionIndex = 0;
+    Game()._bCamera_Action = false;
+    Game()._iCameraActionIndex = 0;
     _fOldCameraFov = 0;
     _OldCameraPos = {};
     if (_CameraActionLock) _CameraActionLock->SetActive(false);

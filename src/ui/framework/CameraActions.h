@@ -16,8 +16,6 @@ public:
     void StopCameraAction();
 
     RunningRoutine _CameraActCo, _OldCameraActCo;
-    bool _bCamera_Action = false;
-    int _iCameraActionIndex = 0;
     float _fOldCameraFov = 0;
     Vector3 _OldCameraPos;
     Ref<ModelSocket> _CameraTargetModel;

@@ -3,16 +3,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "tools/debug/UIManager_Debuing.h"
 #include "world/field/LeastUsed.h"
 #include "world/field/PCManage.h"
 
 void DeveloperPanels::MemoryUIActive() {
     bMemoryActive = !bMemoryActive;
-    const Ref<UIManager_Debuing> switches = UIManager_Debuing::Find();
-    if (switches) ShowPart(switches->Bebugging_Button, bMemoryActive);
     ShowPart(MemoryPanel, bMemoryActive);
-    if (switches) switches->FogObjectSet();
+    Switched.Fire(bMemoryActive);
     MemoryUIUpdate();
 }
 void DeveloperPanels::MemoryUIUpdate() {

@@ -1,7 +1,7 @@
 // What developers have over the game: its switches, and how many descriptions of bodies are held and may be.
 #pragma once
 
-#include "engine/Ref.h"
+#include "engine/Handlers.h"
 
 class SceneObject;
 class Text;
@@ -9,7 +9,8 @@ class Text;
 class DeveloperPanels {
 public:
     // --- (DeveloperPanels.cpp)
-    void MemoryUIActive(); // shows or hides them
+    void MemoryUIActive();                 // shows or hides them
+    static inline Handlers<bool> Switched; // for the tools (src/tools/debug)
     void MemoryUIUpdate();
     void PlusPC();
     void MinusPC();

@@ -1,8 +1,13 @@
 #include "game/GameScreen.h"
 
+#include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/enhancement/ItemUpgradeTry_New.h"
+#include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoginUIMnanger.h"
+#include "ui/settings/BaseScreenKeyGuide.h"
 
 void GameScreen::Toast(const std::string& text, bool isGood) {
     // In the login scene the messages are hidden with the windows.
@@ -10,6 +15,14 @@ void GameScreen::Toast(const std::string& text, bool isGood) {
         return login->Notice(0, text, LoginUIMnanger::LogAnswer("Toast"));
     const Ref<UIManager> manager = UIManager::instance;
     if (manager && manager->SimpleAlarmManager_) manager->SimpleAlarmManager_->SetAlarm(text, isGood);
+}
+
+void GameScreen::Notice(const std::string& text, std::function<void()> then) {
+    const auto answer = [then = std::move(then)](auto&&...) {
+        if (then) then();
+    };
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) return login->Notice(0, text, answer);
+    if (UIManager::instance) UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, answer, text, "", "");
 }
 
 void GameScreen::Open(enum_UICon window) {
@@ -23,4 +36,45 @@ bool GameScreen::IsOpen(enum_UICon window) {
 }
 bool GameScreen::IsShown(enum_UICon window) {
     return UIManager::instance && UIManager::instance->IsUIConActive(window);
+}
+void GameScreen::CloseAll() {
+    if (UIManager::instance) UIManager::instance->AllUIClose(false);
+}
+void GameScreen::Talk(int npc, uint32_t unique) {
+    UIManager& windows = *UIManager::instance;
+    windows.Start(windows.NpcTalkProcess_New(npc, unique));
+}
+
+bool GameScreen::HasControls() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return screen && screen->Object().ActiveInHierarchy();
+}
+bool GameScreen::IsCovered() {
+    return UIManager::instance && ShortcutInput::IsScreenCovered();
+}
+
+Routine GameScreen::CameraAction(int action, Ref<SceneObject> on) {
+    if (!UIManager::instance) co_return;
+    UIManager& windows = *UIManager::instance;
+    windows.Stop(windows._CameraActCo);
+    windows.Start(windows._CameraActCo, windows.CameraActCo(action, on, false, false, 0, 0));
+    co_await Finished(windows._CameraActCo);
+}
+void GameScreen::StopCameraAction() {
+    if (UIManager::instance) UIManager::instance->StopCameraAction();
+}
+
+bool GameScreen::IsEnhancing() {
+    const auto window =
+        UIManager::instance ? UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade) : nullptr;
+    return window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
+}
+void GameScreen::ShowGathering(const std::string& title, float seconds) {
+    if (UIManager::instance) UIManager::instance->Confirm_GetheringGage(title, seconds);
+}
+void GameScreen::OpenSiege(int tab) {
+    if (!UIManager::instance) return;
+    UIManager::instance->UIOpen(enum_UICon::UICon_Siege, [tab](enum_UICon kind) {
+        if (const auto window = UIManager::instance->Find<Uicon_Siege>(kind)) window->TabClick(tab);
+    });
 }

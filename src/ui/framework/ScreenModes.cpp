@@ -71,7 +71,7 @@ void ScreenModes::StoreUIOpened(bool IsOpen) {
     Ref<RectTransform> rectangle = CanvasGroupList[0]->GetComponent<RectTransform>();
     rectangle->SetAnchoredPosition({IsOpen ? 5000.f : 0.f, rectangle->AnchoredPosition().Y});
     OverheadCanvas::HideAll(IsOpen);
-    HideOlderScreen(IsOpen || SaveModeCheck);
+    HideOlderScreen(IsOpen || Game().SaveModeCheck);
 }
 
 // --- Save mode comes after a while without touches, and may end when another player attacks
@@ -84,7 +84,7 @@ void ScreenModes::SetAutoSaveMode() {
 }
 void ScreenModes::CheckAutoSaveMode() {
     static constexpr int limits[] = {0, 300, 1800, 3600};
-    if (SaveModeCheck || uiAutoSaveMode < 1 || uiAutoSaveMode > 3) return;
+    if (Game().SaveModeCheck || uiAutoSaveMode < 1 || uiAutoSaveMode > 3) return;
     FieldObjectManage& field = *Game()._FieldObjectManage;
     for (const auto& [unique, until] : field.dic_Attacker) {
         Ref<Clickable> attacker = field.liveFieldDic.Get(unique);
@@ -101,7 +101,7 @@ void ScreenModes::SetHitAlarm() {
 }
 void ScreenModes::CheckSaveModeCancel_ByPK() {
     constexpr float LeastPause = 5; // seconds between two announcements
-    if (SaveModeCheck && Settings::Convenience_SavingModeCancelWhenHit.IsOn()) SetSaveMode(false);
+    if (Game().SaveModeCheck && Settings::Convenience_SavingModeCancelWhenHit.IsOn()) SetSaveMode(false);
     if (!bHitAlarm_Sound || Clock::RealTime() <= fLastPKHitTime) return;
     fLastPKHitTime =
         Clock::RealTime() + std::max(LeastPause, static_cast<float>(Settings::ETC_HitAlarmRepeatTime.Read()));

@@ -27,7 +27,7 @@ public:
     void UpdateFoldableRatio();
 
     Ref<SaveModeCon> UI_SaveMode_SaveModeCon;
-    bool SaveModeCheck = false, savemodeInit = false;
+    bool savemodeInit = false;
     Ref<SceneObject> baseActionButtonParent, baseMainMenuParent, baseLeftIconParent;
     uint32_t uiAutoSaveMode = 0;
     bool bHitAlarm_Sound = false;

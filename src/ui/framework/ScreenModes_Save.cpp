@@ -1,7 +1,6 @@
 // The mode that saves the battery. Some parts of the main screen stand on the dark one meanwhile.
 #include "ui/framework/ScreenModes.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Device.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
@@ -15,6 +14,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/PC.h"
+#include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -53,7 +53,7 @@ void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
         Move(button, dark.ActionButtonParent);
     Move(Bag(screen), dark.MainMenuParent);
     Move(screen.Button_Chat, dark.LeftIconParent);
-    windows.SaveModeCheck = true;
+    Game().SaveModeCheck = true;
     dark.Object().SetActive(true);
     dark.SaveModeStart();
     MoveFrame(screen.UI_SaveMode_GoldCon, dark.SaveModeUICon);
@@ -71,7 +71,7 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
         bag->SetSiblingIndex(1);
     }
     Move(screen.Button_Chat, windows.baseLeftIconParent);
-    windows.SaveModeCheck = false;
+    Game().SaveModeCheck = false;
     MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, screen.BotUI_Left_SaveModeParent);
     screen.GiveBackGoodsCon();
     dark.Object().SetActive(false);
@@ -87,7 +87,7 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
 } // namespace
 
 void ScreenModes::SetSaveMode(bool bOn) {
-    if (!UI_SaveMode_SaveModeCon || !UIManager::instance->BaseScreenUI_ || bOn == SaveModeCheck) return;
+    if (!UI_SaveMode_SaveModeCon || !UIManager::instance->BaseScreenUI_ || bOn == Game().SaveModeCheck) return;
     BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
     Device().TargetFrameRate = bOn ? SavingFrames : Settings::Camera_FPS.IsOn() ? 60 : 30;
     if (!savemodeInit) {
@@ -99,6 +99,6 @@ void ScreenModes::SetSaveMode(bool bOn) {
     (bOn ? GoDark : LightUp)(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
     StoreUIOpened(!InvisibleList.Empty()); // the older screen isn't behind the dark one: it hides
     // Last: a full window that closes for the dark lets the sound go on.
-    if (Game().sceneProcess) Game().sceneProcess->SetCameraSaveMode(bOn);
+    SceneCameras::SetCameraSaveMode(bOn);
     Canvas::ForceUpdate();
 }

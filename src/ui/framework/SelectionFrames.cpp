@@ -8,6 +8,7 @@
 #include "engine/ui/Tween.h"
 #include "map/EffectEndEvent.h"
 #include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
 #include "world/field/GOPoolManager.h"
 
 namespace {
@@ -71,7 +72,7 @@ void SelectionFrames::Select_ListItem(const Ref<SceneObject>& objTab) {
         Attach(Image_Select_ListItem, objTab, {10, 10});
         Image_Select_ListItem->SetActive(true);
     }
-    if (UIManager::instance->CloseItemFunctions) UIManager::instance->CloseItemFunctions();
+    ItemIcon_New::ShowFuntion();
 }
 
 // Frames of books lie inside of their cells.

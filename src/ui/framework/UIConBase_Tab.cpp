@@ -7,6 +7,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UIConBase_Tab, UICon, FIELDS(MainTabContent, SubTabCon, SubTabContent, SubTabDropdownPrefab, InnerCon),
@@ -62,7 +63,7 @@ void UIConBase_Tab::OnMainTabClick(int tabNum) {
     SetMainTab(tabNum);
     for (int i = 0; i < MainTabs.Count(); ++i) {
         ShowPart(SelectImages_MainTab[i], i == tabNum);
-        if (MainTabColorChange()) UIManager::SetTextColor(ColorOf(i == tabNum), Texts_MainTab[i]);
+        if (MainTabColorChange()) TextColours::SetTextColor(ColorOf(i == tabNum), Texts_MainTab[i]);
     }
     if (AutoScrollMaintab() && MainTabs.Has(tabNum))
         UIManager::ScrollToSelectedTab(MainTabs[tabNum]->Rectangle(), false);
@@ -76,12 +77,12 @@ void UIConBase_Tab::OnSubTabClick(int tabNum) {
     onSubTabClicked.Fire(tabNum);
     for (int i = 0; i < SubTabs.Count(); ++i) {
         ShowPart(SelectImages_SubTab[i], i == tabNum);
-        UIManager::SetTextColor(ColorOf(i == tabNum), Texts_SubTab[i]);
+        TextColours::SetTextColor(ColorOf(i == tabNum), Texts_SubTab[i]);
     }
     for (int i = 0; i < subtabDropdowns.Count(); ++i) {
         const bool holds = subtabDropdowns[i].Holds(tabNum);
         SetDropdownActive(i, holds);
-        UIManager::SetTextColor(ColorOf(holds), subtabDropdowns[i].text);
+        TextColours::SetTextColor(ColorOf(holds), subtabDropdowns[i].text);
     }
     RefreshSubtabBadge();
 }

@@ -1,7 +1,6 @@
 // What opening and closing a window does to the rest of the screen.
 #include "ui/framework/UICon.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/InputField.h"
@@ -10,6 +9,7 @@
 #include "game/player/PlayData.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "world/camera/SceneCameras.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -32,7 +32,7 @@ void UICon::Open() {
     bool isFull = WinType == enum_WindowType::Full, isSmall = WinType == enum_WindowType::Small;
     HandleWorldBlockButtons();
     if (isFull) manager.list_EscapeUICon.Clear();
-    if (manager.SaveModeCheck && !SavemodeOpen) {
+    if (Game().SaveModeCheck && !SavemodeOpen) {
         manager.AllUIClose(false);
         return;
     }
@@ -45,11 +45,11 @@ void UICon::Open() {
         manager.AllUIClose(false);
         manager.list_EscapeUICon.Add(this);
         bool isDeath = _enum_UICon == Kind::UICon_Death;
-        if (GroupIndex != 2000 && !manager.SaveModeCheck && !isDeath && manager.BaseScreenUI_)
+        if (GroupIndex != 2000 && !Game().SaveModeCheck && !isDeath && manager.BaseScreenUI_)
             manager.BaseScreenUI_->TakeGoodsCon(&Object(), 1);
         if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
         FadeMainScreen(0);
-        if (!LeavesCameraAlone(_enum_UICon) && Game().sceneProcess) Game().sceneProcess->SetCameraFullUIMode(true);
+        if (!LeavesCameraAlone(_enum_UICon)) SceneCameras::SetCameraFullUIMode(true);
     }
     if (WinType != enum_WindowType::InnerCon) InitUI();
     MainBG();
@@ -66,11 +66,11 @@ void UICon::Close() {
     UIManager& manager = *UIManager::instance;
     bool isFull = WinType == enum_WindowType::Full;
     if (isFull) {
-        if (!manager.SaveModeCheck && manager.BaseScreenUI_) manager.BaseScreenUI_->GiveBackGoodsCon();
+        if (!Game().SaveModeCheck && manager.BaseScreenUI_) manager.BaseScreenUI_->GiveBackGoodsCon();
         if (_enum_UICon != Kind::UICon_Item_Detail) manager.UIClose(Kind::UICon_Item_Detail);
         FadeMainScreen(1);
         Game().UIOpenSoundControl(false);
-        if (!LeavesCameraAlone(_enum_UICon) && Game().sceneProcess) Game().sceneProcess->SetCameraFullUIMode(false);
+        if (!LeavesCameraAlone(_enum_UICon)) SceneCameras::SetCameraFullUIMode(false);
     }
     if (manager.list_EscapeUICon.Contains(this)) {
         if (isFull)

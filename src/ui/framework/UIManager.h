@@ -3,7 +3,7 @@
 // reached by UIManager::instance:
 //
 //     dialogs/    windows that are opened with what they ask or show: questions, prices, rewards, dungeons and the like
-//     looks/      colours, sprites, and how names, times and prices are written
+//     looks/      sprites, and how prices are written
 //
 // and frames around what is chosen, the chat, the screen's modes, the camera, the way to NPCs and through their talk,
 // and the developers' panels.
@@ -13,9 +13,6 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
-#include "game/texts/GameNames.h"
-#include "game/texts/TextColours.h"
-#include "game/texts/TimeTexts.h"
 #include "ui/framework/CameraActions.h"
 #include "ui/framework/ChatLines.h"
 #include "ui/framework/Delegates.h"
@@ -36,18 +33,15 @@
 
 class BadgeManager_New;
 class BaseScreenUI;
-class HudManage;
 class ItemLiveData_New;
 class SimpleAlarmManager;
 class SimpleNamingCon;
-class StatFuntion;
 class UICon;
 class UILoadingControler;
 class UISoundManager;
 
 enum class SettingArray : int32_t;
 enum class enum_CostType : int32_t;
-enum class enum_UI_HIDE : int32_t;
 
 class UIManager : public Component,
                   public Dialogs,
@@ -57,10 +51,7 @@ class UIManager : public Component,
                   public GrowthDialogs,
                   public DungeonDialogs,
                   public RewardDialogs,
-                  public TextColours,
                   public UISprites,
-                  public GameNames,
-                  public TimeTexts,
                   public Prices,
                   public SelectionFrames,
                   public ChatLines,
@@ -99,8 +90,7 @@ public:
     void HighUIClose();
     void SmallUIClose(int GroupIndex);
     void EscapeController();
-    void QuitGame();                                 // the quit prompt was answered
-    static std::function<void()> CloseItemFunctions; // set by the item icons: closes their open menu
+    void QuitGame(); // the quit prompt was answered
     // The registered window as its class; none when it isn't registered.
     template <typename Window>
     Ref<Window> Find(enum_UICon kind) {
@@ -112,13 +102,10 @@ public:
     bool Block_UIClick(bool bShowMsg);
     void UIOpenExpain(const Ref<SceneObject>& gameObject);
     void BaseUIActiveController();
-    Dictionary<enum_UICon, bool>& Emergency_Block_UI(uint32_t type, uint32_t flag);
     void WorldBlockedAlarm();
     bool DungeonCheck(); // false in a dungeon, from where some things can't be begun
 
     // --- Refreshing the open windows after an answer
-    void UpdateItem();
-    void UpdateItemProcess();
     void UpdateSkill(bool NeedReSetList);
     void Update_Tax();
 
@@ -133,7 +120,6 @@ public:
     List<Ref<UICon>> list_EscapeUICon; // what the back key closes, the last first
     Ref<SceneObject> _UIOpen_Lock, ExitMessage, TransparentScreen;
     Ref<BaseScreenUI> BaseScreenUI_;
-    Ref<HudManage> _HudManage; // shows damage and the like over the field
     Ref<BadgeManager_New> BadgeManager();
     Ref<SimpleNamingCon> SimpleNamingCon_;
     Ref<SimpleAlarmManager> SimpleAlarmManager_, SimpleAlarmManager_Notice_Management; // the second: of operators
@@ -152,15 +138,6 @@ public:
     bool bExchangeCheck = false, bTutorialAutoCheck = false;
     int iExchangeIndex = 0;
     Color UnActiveColor{1, 1, 1, 0.5f}, ActiveColor{1, 1, 1, 1};
-    Dictionary<enum_UICon, bool> dic_HideUI; // true: the server has hidden that window
-    Dictionary<enum_UI_HIDE, bool> dic_HideFlag;
-    bool isCook = false;
-
-    // --- How stats are written
-    std::shared_ptr<StatFuntion> statFuntion;
-
-    // --- Refresh
-    int _i32_UseUpdateItemProcessUse = -1;
 
 protected:
     void Created() override;

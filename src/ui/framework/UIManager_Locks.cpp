@@ -105,22 +105,6 @@ void UIManager::UIOpenExpain(const Ref<SceneObject>& gameObject) {
     GameScreen::Toast(strExpain);
 }
 
-Dictionary<enum_UICon, bool>& UIManager::Emergency_Block_UI(uint32_t type, uint32_t flag) {
-    using enum enum_UICon;
-    static const std::map<uint32_t, enum_UICon> windows{
-        {1, UICon_CashShop}, {2, UICon_Transform}, {3, UICon_Suho},     {4, UICon_EightStone},   {5, UICon_Quest},
-        {6, UICon_Mission},  {7, UICon_PVPBook},   {8, UICon_Book_NPC}, {9, UICon_New_ItemBook}, {10, UICon_Dungeon},
-        {11, UICon_Munpa},   {12, UICon_Exchange}, {13, UICon_Make},    {14, UICon_Make},        {15, UICon_Ranking},
-        {16, UICon_Camp},    {17, UICon_Mail},     {18, UICon_Event},   {19, UICon_GyeongMaek},  {20, UICon_Tax},
-        {21, UICon_Request}};
-    bool isHidden = flag == 0;
-    if (type == 13) isCook = !isCook;
-    if (auto window = windows.find(type); window != windows.end())
-        dic_HideUI.Set(window->second, isHidden);
-    else if (type == 23)
-        dic_HideFlag.Set(enum_UI_HIDE::Awake_Active, isHidden);
-    return dic_HideUI;
-}
 void UIManager::WorldBlockedAlarm() {
     ToastWords("UI.WORLDMAP.ERROR.MSG.2");
 }

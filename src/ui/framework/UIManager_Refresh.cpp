@@ -1,31 +1,15 @@
 // Telling the open windows what has changed, and messages that the player can switch off.
 #include "ui/framework/UIManager.h"
 
-#include "boot/SceneProcess.h"
 #include "game/News.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
-
-void UIManager::UpdateItem() {
-    if (_i32_UseUpdateItemProcessUse == -1) {
-        _i32_UseUpdateItemProcessUse = TextDataHolder::GetTextData_Define().Number("Use_UpdateItem_Delay", 0);
-    }
-    if (_i32_UseUpdateItemProcessUse < 1) return UpdateItemProcess();
-    // A burst of changes ends in one pass, a frame after the last of them.
-    CancelDelayed("UpdateItemProcess");
-    After("UpdateItemProcess", Clock::FrameTime());
-}
-
-void UIManager::UpdateItemProcess() {
-    News::Tell(Refresh::Items);
-    if (CloseItemFunctions) CloseItemFunctions();
-}
 
 void UIManager::UpdateSkill(bool NeedReSetList) {
     News::Tell(NeedReSetList ? Refresh::SkillList : Refresh::Skills);
@@ -39,7 +23,7 @@ Ref<BadgeManager_New> UIManager::BadgeManager() {
 }
 
 void UIManager::AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound) {
-    if (SceneProcess::IsLoadingProgressShown()) return;
+    if (LoadingUIManager::IsLoadingProgressShown()) return;
     uint32_t word = Game().uSettings[ToInt(type)];
     bool allowed;
     if (type == SettingArray::SettingBit_Alarm && _Alarm == 6)
@@ -57,11 +41,11 @@ void UIManager::AlramMessage(const std::string& message, SettingArray type, int 
 
 void UIManager::Logout_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
     Log::Info("Logout_ConfirmRecive : {}", confirm ? "True" : "False");
-    if (confirm) Game().networkProcess->SendLogout(1);
+    if (confirm) Game().networkMain->SendLogout(1);
 }
 void UIManager::GoCharSelect_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
     Log::Info("GoCharSelect_ConfirmRecive : {}", confirm ? "True" : "False");
-    if (confirm) Game().networkProcess->SendLogout(0);
+    if (confirm) Game().networkMain->SendLogout(0);
 }
 
 bool UIManager::DungeonCheck() {

@@ -1,7 +1,6 @@
 // Loading and closing windows, and the back key. How each opens stands in UIManager_Opening.cpp.
 #include "ui/framework/UIManager.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/Assets.h"
 #include "engine/ContentPack.h"
@@ -11,9 +10,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Quests.h"
-#include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -24,20 +21,19 @@
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/BackKey.h"
 #include "world/OverheadCanvas.h"
 
 Ref<UIManager> UIManager::instance;
-std::function<void()> UIManager::CloseItemFunctions;
 
 COMPONENT(UIManager, Component,
           FIELDS(UIParent, _UIOpen_Lock, ExitMessage, TransparentScreen, SimpleNamingCon_, SimpleAlarmManager_,
                  SimpleAlarmManager_Notice_Management, UILoadingControler_, ReConnectLoading, Text_ReconnectLoading,
                  _CameraActionLock, _Tutorial_Blur, Text_ChatHeightSurvey, NpcTalkUIContainer_, MemoryPanel, PcCnt_Text,
                  _UIManager_Debuing),
-          ACTIONS(MemoryUIActive, PlusPC, MinusPC, CheckAutoSaveMode, UpdateItemProcess, StageClearAlarm,
-                  EscapeController, QuitGame))
+          ACTIONS(MemoryUIActive, PlusPC, MinusPC, CheckAutoSaveMode, StageClearAlarm, EscapeController, QuitGame))
 
 namespace {
 // The row of the current main quest; null without one.
@@ -75,7 +71,6 @@ void UIManager::Created() {
     Object().KeepAcrossScenes();
     OverheadCanvas::HideAll(false); // the one before may have ended behind a window
     if (TransparentScreen) TransparentScreen->SetActive(false);
-    if (!statFuntion) statFuntion = std::make_shared<StatFuntion>();
     if (NpcTalkUIContainer_) dic_UICon.Set(enum_UICon::UICon_NPCTalk_Container, NpcTalkUIContainer_);
 }
 
@@ -235,7 +230,7 @@ void UIManager::SmallUIClose(int GroupIndex) {
 void UIManager::EscapeController() {
     using enum enum_UICon;
     bool isLoading = UILoadingControler_ && UILoadingControler_->Object().ActiveSelf() && UILoadingControler_->bLoading;
-    if (isLoading || SceneProcess::IsLoadingScreenPlaying()) return;
+    if (isLoading || LoadingUIManager::IsLoadingScreenPlaying()) return;
     Input::TakeBack();
     if (ExitMessage && ExitMessage->ActiveSelf()) return ExitMessage->SetActive(false); // it lies over all windows
     if (dic_UICon.Contains(Tutorial) && IsInTutorialQuest() && !Game()._bTutorialClear) {

@@ -5,10 +5,9 @@
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
-#include "ui/framework/UIManager.h"
 
 bool IsHiddenByServer(enum_UICon kind) {
-    if (!UIManager::instance || !UIManager::instance->dic_HideUI.Get(kind)) return false;
+    if (!Game().dic_HideUI.Get(kind)) return false;
     ToastWords("SYSTEM.ERROR.Wait.1");
     Log::Info("!!Emergency Lock!!");
     return true;

@@ -1,7 +1,6 @@
 // The life of the main screen: what it sets up once for a character, and what it does on every map.
 #include "ui/hud/BaseScreenUI.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/template/Optional.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
@@ -13,6 +12,7 @@
 #include "engine/ui/Toggle.h"
 #include "engine/world/Animation.h"
 #include "engine/world/ParticleSystem.h"
+#include "game/ClientInfo.h"
 #include "game/News.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
@@ -50,16 +50,22 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/SliderMoveEff.h"
+#include "ui/hud/screen/NextSiege.h"
 #include "ui/items/PresetUI.h"
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/UICon_Minimap.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Request.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/skills/SkillPlaces.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
+#include "world/auto/AutoManager.h"
+#include "world/camera/SceneCameras.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 // clang-format off
@@ -115,7 +121,7 @@ OPTIONAL(BaseScreenUI, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon, _Of
 
 static bool Follows(Refresh what, void (*refresh)(BaseScreenUI& screen)) {
     return News::Hears(what, [refresh] {
-        if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) refresh(*screen);
+        if (const Ref<BaseScreenUI> screen = MainScreen()) refresh(*screen);
     });
 }
 static const bool screenRefreshes[] = {
@@ -152,6 +158,36 @@ static const bool screenRefreshes[] = {
                 screen.SetCoin();
                 screen.UpdateSoulFire();
             }),
+    Follows(Refresh::Wanted,
+            [](BaseScreenUI& screen) {
+                if (screen.Queste_TimeLimit) screen.Queste_TimeLimit->ActiveQuestHelp();
+            }),
+    Follows(Refresh::MoveType, [](BaseScreenUI& screen) { screen.SetUI_PCMoveType(); }),
+    Follows(Refresh::AutoQuest, [](BaseScreenUI& screen) { screen.ShowAutoQuest(); }),
+    Follows(Refresh::Quests,
+            [](BaseScreenUI& screen) {
+                if (!screen.questTapCon) return;
+                screen.questTapCon->CheckSpecialQuest();
+                screen.questTapCon->Update_QuestCon();
+            }),
+};
+
+static const int screenEntersMaps[] = {
+    GameMain::MapEntered.Add([](bool isFirst) {
+        const Ref<BaseScreenUI> screen = MainScreen();
+        if (screen && Game().AutoManager_ && screen->Object().ActiveInHierarchy()) Game().AutoManager_->AutoStart();
+        if (isFirst && screen) screen->UIInit_FirstTimeOnly();
+        const Ref<PlayUIManager> older = Game().PlayUIManager_;
+        if (!older) return;
+        if (isFirst) older->UIInit();
+        older->MapEntered();
+    }),
+    // Who has left a dungeon while hunting by itself goes on outside of villages.
+    GameMain::MapIsReady.Add([] {
+        const InnerMapInfo* place = CurrentInnerMap();
+        const bool huntsOn = std::exchange(Game()._bDungeonOutAutoPlay, false);
+        if (huntsOn && place && !place->bVillage) MainScreen()->ClickAuto(true);
+    }),
 };
 
 namespace {
@@ -213,9 +249,40 @@ Ref<BaseScreenUI> MainScreen() {
     return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
 }
 
+static const int characterIsSeen[] = {
+    FieldNews::OwnCharacterCame.Add([](uint32_t) {
+        const Ref<BaseScreenUI> screen = MainScreen();
+        if (!screen) return;
+        screen->SetLevel(OwnCharacter()->level);
+        screen->SoulFireOnOff(false);
+        ShowNextSiege(*screen, true);
+    }),
+    FieldNews::OwnCharacterAppears.Add([] { ShowPart(MainScreen(), true); }),
+};
+static const int buttonsFollow[] = {
+    PlayerControl::ButtonsChanged.Add([] {
+        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowButtons();
+    }),
+    PlayerControl::NoLifeAction.Add([] {
+        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->TogglePosChange(false);
+    }),
+    PlayerControl::Pressed.Add([] {
+        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ClickEffect_On();
+    }),
+    PlayerControl::TargetChanged.Add([] {
+        const Ref<BaseScreenUI> screen = Game().playerControl->GetClickedTarget() ? nullptr : MainScreen();
+        if (screen) screen->OffLineModeOnOff(nullptr);
+    }),
+};
+static const int blindSeeNothing =
+    FieldNews::StateChanged.Add([](Character& who, e_StateModifiers state, bool isBlind) {
+        if (who.myType == CharacterType::YOU && state == e_StateModifiers::Blind)
+            ShowPart(OnScreen(&BaseScreenUI::Image_Blind), isBlind);
+    });
+
 void BaseScreenUI::Created() {
     for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowPart(sign, false);
-    if (Image_PickUpToggle) Image_PickUpToggle->SetEnabled(PickUpButtonStatus());
+    if (Image_PickUpToggle) Image_PickUpToggle->SetEnabled(Button_Type2_PickUp && Button_Type2_PickUp->IsOn());
     if (Anim_MoneyUp) Anim_MoneyUp->Ended.Add([this] { ShowPart(Anim_MoneyUp, false); });
     ReadLocks(*this);
     if (!Templates::FindLayout("BaseScreenGrowth")) return;
@@ -273,7 +340,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     SuhoActive();
     SetSkillText();
     constexpr int TutorialMap = 1;
-    if (game.sceneProcess) game.sceneProcess->PostProcess_Change(game.MyMapIndex == TutorialMap);
+    SceneCameras::PostProcess_Change(game.MyMapIndex == TutorialMap);
     InvenWeight_DisPlay();
     server.GetMunpaInfo(1);
     server.BangPa_MissionList_Request();
@@ -294,7 +361,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
         for (const Ref<SceneObject>& button : _OffMenuBtn) ShowPart(button, false);
     if (BuffInfoManager_) BuffInfoManager_->SetBuffIcon();
     TargetHunt_PlayerPrefs_Load(game.listTargetHuntNPCIndexs);
-    game.networkProcess->SendGuideQuest(0, 0);
+    game.networkMain->SendGuideQuest(0, 0);
 }
 
 void BaseScreenUI::InitAutoBattleRangeUI() {
@@ -306,7 +373,7 @@ void BaseScreenUI::VillageCheck_BuffAuto() {
 }
 
 bool BaseScreenUI::IOS_Review_Check() {
-    return Game().sceneProcess && Game().sceneProcess->IOSReview;
+    return Client().IOSReview;
 }
 
 // --- On every map

@@ -20,7 +20,6 @@
 #include "ui/hud/screen/TargetHunt.h"
 
 class Animation;
-class AutoManager;
 class BSUI_DugeonInfo;
 class BSUI_TimeOut;
 class BSUI_TrainingInfo;
@@ -121,7 +120,6 @@ public:
     Ref<MiniChattingUIContainer> MiniChattingUIContainer_;
     Ref<SimpleStatInfo> simpleStatInfo;
     Ref<QuickSlotUIContainer> QuickSlotUIContainer_;
-    Ref<AutoManager> AutoManager_;
     Ref<BuffInfoManager> BuffInfoManager_;
     Ref<SystemInfoManager> SystemInfoManager_;
     Ref<BadgeManager_New> BadgeManager;
@@ -160,3 +158,9 @@ private:
 };
 
 Ref<BaseScreenUI> MainScreen(); // none before there is one
+// A part of it, such as OnScreen(&BaseScreenUI::MiniMap_); none before there is a main screen.
+template <typename Owner, typename Part>
+Ref<Part> OnScreen(Ref<Part> Owner::*part) {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return screen ? (*screen).*part : nullptr;
+}

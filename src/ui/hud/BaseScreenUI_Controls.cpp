@@ -1,7 +1,6 @@
 // The small controls of the main screen, each of which does one thing.
 #include "ui/hud/BaseScreenUI.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -13,11 +12,14 @@
 #include "engine/world/Renderer.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
+#include "game/records/Hunting.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -78,6 +80,29 @@ void BaseScreenUI::ShowMiniMap(bool open) {
 
 // --- Combat power: the new value counts up or down, with what it gained or lost beside it
 
+// Whether a window hides the place where its change shows.
+static bool IsPowerCovered() {
+    using enum enum_UICon;
+    for (const auto& [kind, window] : UIManager::instance->dic_UICon) {
+        if (kind == UICon_Inven || kind == UICon_EquipMent || kind == UICon_Friend || kind == UICon_Chat ||
+            kind == Tutorial)
+            continue;
+        if (window && window->Object().ActiveInHierarchy()) return true;
+    }
+    return false;
+}
+// Behind a window it waits until that closes.
+static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging) {
+    if (!UIManager::instance) return;
+    UIManager& manager = *UIManager::instance;
+    const bool waits = IsPowerCovered() || isChanging;
+    if (!waits) manager.prevAllPower = before;
+    const int now = Game()._PlayData->_ContentsPower[15];
+    if (now == manager.prevAllPower) return;
+    manager.needPowerChange = waits;
+    if (!waits && manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, now);
+});
+
 void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
     if (before == now || !Obj_CurrentPower || !Text_UpDownValue) return;
     Obj_CurrentPower->SetActive(true);
@@ -91,7 +116,7 @@ void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
     for (const Ref<EffectEndEvent>& old : label->GetComponentsInChildren<EffectEndEvent>(true)) old->PoolMe();
     const bool isMore = now >= before;
     Text_UpDownValue->SetText((isMore ? "▴ " : "▾ ") + FormatNumber(std::abs(now - before), "#,##0"));
-    UIManager::SetTextColor(isMore ? enum_TextColor::Green : enum_TextColor::Red, Text_UpDownValue);
+    TextColours::SetTextColor(isMore ? enum_TextColor::Green : enum_TextColor::Red, Text_UpDownValue);
     Game().OutPoolEffect_UI(isMore ? "UI_EFF_CurrentPower_Up" : "UI_EFF_CurrentPower_Down", label, currentPowerEffPos,
                             Vector3::Zero, Vector3::One, true);
     if (Anim_Power) {
@@ -142,7 +167,7 @@ void BaseScreenUI::CashStroeClick() {
     UIManager& windows = *UIManager::instance;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && own->deadOrAlive == DeadOrAlive::DEAD) return;
-    if (windows.SaveModeCheck) return windows.AllUIClose(false);
+    if (Game().SaveModeCheck) return windows.AllUIClose(false);
     UICon_CashShop::BeginsWithGold = true;
     if (const Ref<UICon_CashShop> shop = windows.Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
         shop->Server_Open();
@@ -187,9 +212,9 @@ void BaseScreenUI::ClickHorseButton() {
     if (!own || !TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(tablets[0])) return;
     if (Clock::RealTime() <= game._PlayData->_RideButtonCool) return;
     if (own->IsHorse())
-        game.networkProcess->SendRide(0);
+        game.networkMain->SendRide(0);
     else if (_UICon_Minimap && _UICon_Minimap->ClickRideableCheck())
-        game.networkProcess->SendRide(1);
+        game.networkMain->SendRide(1);
 }
 
 // --- The soul fire. The server's answer switches it.
@@ -272,6 +297,9 @@ void BaseScreenUI::InvisibleMode(bool bInvisible) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && own->Text_Name) own->Text_Name->SetAlpha(bInvisible ? 0.5f : 1);
 }
+static const int dismantlingShows = AutoDecompData::Switched.Add([](bool on) {
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->SetAutoDecompActivation(on);
+});
 void BaseScreenUI::SetAutoDecompActivation(bool on) {
     ShowPart(Obj_AutoDecomp, on);
 }

@@ -12,7 +12,9 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "world/FieldItem.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -46,6 +48,10 @@ void PCExample::AddLisner(uint64_t Key, const Ref<Clickable>& object) {
     _Dic_Interact_List.Add(Key, object);
     Set_DistanceValue();
 }
+static const int buttonGoes = FieldNews::Left.Add([](Clickable& who) {
+    if (const auto buttons = OnScreen(&BaseScreenUI::Interact_Button_ManageMent_))
+        buttons->PCEvent.RemoveLisner(who.unique);
+});
 void PCExample::RemoveLisner(uint64_t Key) {
     if (!_Dic_Interact_List.Contains(Key)) return;
     const bool hadButton = _Dic_Interact_Button.Contains(Key);

@@ -117,6 +117,6 @@ void ListItem_PartyList::ClickLeave() {
 void ListItem_PartyList::ClickDelegatePartyLeader() {
     const Ref<PartyTabUIContainer> tab = Object().GetComponentInParent<PartyTabUIContainer>();
     if (!IsLeader(*this)) return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.4");
-    Game().networkMain->Party(uUnique, 14, tab->LimitMemberCnt, tab->ShareMethod_Auto, strTargetUserName);
+    Game().networkMain->Party(uUnique, 14, tab->LimitMemberCnt, Game().ShareMethod_Auto, strTargetUserName);
     ShowButtons(false);
 }

@@ -27,6 +27,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/PartyUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -85,7 +86,7 @@ void PartyTabUIContainer::PartyNone() {
     Game().dicPartyMember.Clear();
     ShowMembersOnMaps();
     LimitMemberCnt = 4;
-    ShareMethod_Auto = 0;
+    Game().ShareMethod_Auto = 0;
     PartyState_ = State::None;
     curMemberCnt = 0;
     PartyDungeonIndex = 0;
@@ -97,7 +98,7 @@ void PartyTabUIContainer::PartyNone() {
 }
 
 void PartyTabUIContainer::SetShare(int share) {
-    ShareMethod_Auto = share;
+    Game().ShareMethod_Auto = share;
     ShowPart(Text_Party_ShareMethod, true);
     WriteText(Text_Party_ShareMethod,
               Words(share != 0 ? "SYSTEM.BASIC.COMMUNICATION.TYPE.10" : "SYSTEM.BASIC.COMMUNICATION.TYPE.9"));
@@ -289,6 +290,20 @@ void PartyTabUIContainer::ClickPartySetting() {
 }
 
 // --- The target that all attack. Its mark hangs on it; out of sight it stays the target.
+
+static void TakeMarkOff(const Clickable& who) {
+    if (const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_)) party->PartyTarget_Delete(who.unique);
+}
+static const int markFollows[] = {
+    FieldNews::PartyEnded.Add([] {
+        if (const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_)) party->PartyNone();
+    }),
+    FieldNews::Came.Add([](Clickable& who) {
+        if (const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_)) party->PartyTarget_Create(&who);
+    }),
+    FieldNews::Left.Add([](Clickable& who) { TakeMarkOff(who); }),
+    FieldNews::Died.Add([](Character& who) { TakeMarkOff(who); }),
+};
 
 void PartyTabUIContainer::ClickPartyTarget() {
     const Ref<Clickable> target = Game().playerControl->GetClickedTarget();

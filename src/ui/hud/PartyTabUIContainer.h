@@ -39,7 +39,6 @@ public:
     void PartyTarget_Delete(uint32_t unique);
 
     int LimitMemberCnt = 4;
-    int ShareMethod_Auto = 0;   // 1: items of the party are everybody's
     ::PartyState PartyState_{}; // the own part in it
     int curMemberCnt = 0;
     int PartyDungeonIndex = 0;

@@ -1,6 +1,5 @@
 #include "ui/hud/QuestingAlone.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/ui/Toggle.h"
@@ -12,7 +11,9 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/UICon_Death.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/quests/QuestTapCon.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -23,7 +24,7 @@ constexpr int Patience = 10; // seconds without a step, and without a touch of t
 constexpr int HuntPatience = 150;
 
 bool IsBetweenMaps() {
-    return Game().networkMain->currentOrder == ProcessOrder::mapLoad || SceneProcess::IsLoadingScreenPlaying();
+    return Game().networkMain->currentOrder == ProcessOrder::mapLoad || LoadingUIManager::IsLoadingScreenPlaying();
 }
 
 bool IsHuntingForGoals(const BaseScreenUI& screen) {
@@ -42,7 +43,7 @@ int GoalsReached() {
 bool IsQuesting(const BaseScreenUI& screen) {
     UIManager& windows = *UIManager::instance;
     // A camera that was stopped halfway leaves its mark standing.
-    const bool isFilming = windows._bCamera_Action && windows._CameraActCo.IsRunning();
+    const bool isFilming = Game()._bCamera_Action && windows._CameraActCo.IsRunning();
     return IsBetweenMaps() || windows.AutoQuestGaugeCoroutine.IsRunning() || isFilming ||
            windows.IsUIConActive(enum_UICon::UICon_Gacha) || windows.IsUIConActive(enum_UICon::UICon_Confirm_Reward) ||
            Requests::IsLocked() || IsHuntingForGoals(screen);
@@ -93,6 +94,10 @@ void KeepQuesting(BaseScreenUI& screen) {
     });
 }
 
+static const int questsSurvive = FieldNews::Died.Add([](Character& who) {
+    const bool wasQuesting = who.myType == CharacterType::YOU && Game().bautoQuest;
+    if (const Ref<BaseScreenUI> screen = wasQuesting ? MainScreen() : nullptr) QuestOnAfterDeath(*screen);
+});
 void QuestOnAfterDeath(BaseScreenUI& screen) {
     static constexpr const char* Name = "QuestOnAfterDeath";
     screen.CancelDelayed(Name);

@@ -28,6 +28,7 @@
 #include "ui/older/skills/UICon_Mugong.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
+#include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -38,7 +39,7 @@ namespace {
 using Request = CP_QuickSlot_Type;
 
 void Send(int index, int slot, uint64_t unique, Request type) {
-    Game().networkProcess->SendRegistQuickSlot(index, slot, unique, static_cast<int>(type));
+    Game().networkMain->SendRegistQuickSlot(index, slot, unique, static_cast<int>(type));
 }
 Ref<UICon_Mugong_New> SkillWindow() {
     return UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
@@ -231,6 +232,17 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUser
         UIManager::instance->BaseScreenUI_->EquipAndUse(slot->ItemUnique);
 }
 
+static void Spark(const Ref<QuickSlotBtn>& slot) {
+    if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&slot->Object());
+}
+void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool bUserClick) {
+    if (Game().playerControl->CastFromBar(slot->SkillIndex, bUserClick)) Spark(slot);
+}
+static const int castsAreSeen = AutoManager::SkillCast.Add([](int place) {
+    const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
+    if (bar && bar->QuickSlotBtn.Has(place)) Spark(bar->QuickSlotBtn[place]);
+});
+
 void QuickSlotUIContainer::TakeAway(int slot, QuickSlot_Info& info) {
     info.ToNone();
     if (QuickSlotBtn.Has(slot)) QuickSlotBtn[slot]->QuickSlotInit();
@@ -274,7 +286,7 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
             game.SoundEffect("EFF_QuickSlot", false, true);
         }
         if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
-        windows.UpdateItem();
+        Game().UpdateItem();
         break;
     }
     case Request::Regist_ActiveSkill:

@@ -26,10 +26,7 @@ public:
     void ClickShownSlot(int place); // of those in view, from 0
     void RegistResult(const SP_QuickSlot& receive);
     bool IsRegisting() const { return iInvenSelectedUnique != 0 || iSkillSelectedIndex != 0; }
-
-    // --- Casting (QuickSlotUIContainer_Skills.cpp)
-    void ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool bUserClick); // false: automatically, without a word
-    bool IsAnyAttackSkillUseable();
+    void ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool bUserClick); // casts it
 
     // --- Cool-downs, on the pages that can be seen (QuickSlotUIContainer_Pages.cpp)
     void SetCool(const _TextData_SKillInfo_New* used = nullptr);

@@ -4,13 +4,23 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
+#include "world/auto/AutoManager.h"
 
 int QuickSlotUIContainer::FindType(int itemIndex) const {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(itemIndex);
     return row ? row->iItem_DetailType : -1;
 }
 
+static const int autoUseIsSeen = AutoManager::AutoUseChanged.Add([](int place) {
+    const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
+    if (!bar || !bar->QuickSlotBtn.Has(place)) return;
+    if (Game().quickSlotItem[place]->iAutoUse == ToInt(SP_QuickSlot_Auto_Type::Auto))
+        bar->QuickSlotBtn[place]->SetAutoOn();
+    else
+        bar->QuickSlotBtn[place]->SetAutoOff(false);
+});
 void QuickSlotUIContainer::AllAutoOff() {
     for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) slot->SetAutoOff(true);
 }

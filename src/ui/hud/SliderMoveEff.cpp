@@ -6,9 +6,9 @@
 #include "engine/world/Animation.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/player/PlayData.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
-#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -77,7 +77,7 @@ void SliderMoveEff_Stat::Set(StatType2914K type, bool NeedEffect) {
     const bool isLevel = type == StatType2914K::Level;
     const float part = isLevel ? ExperiencePart() : 0;
     const Color color = _bColorOverRide ? _ColorOverRide
-                                        : UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(
+                                        : TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(
                                               isLevel ? enum_TextColor::Level : enum_TextColor::White));
     if (!sliderMoveEff) return;
     std::string label = FormatNumber(part, "P4");

@@ -6,7 +6,7 @@
 
 void TopLeftBlock::Lend(const Ref<SceneObject>& parent) {
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen || !parent || UIManager::instance->SaveModeCheck) return;
+    if (!screen || !parent || Game().SaveModeCheck) return;
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Quest)) return;
     if (screen->UI_SaveMode_TopUI_LeftCon) screen->UI_SaveMode_TopUI_LeftCon->SetParent(parent, Keep::Local);
     screen->SetPotionEffectLayer(parent);

@@ -5,13 +5,26 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
-#include "world/Character.h"
+#include "world/FieldNews.h"
+#include "world/NPC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Boss_Hp, UICon,
           FIELDS(_Text_BossName, _Text_Hp, _Image_BG, _Image_Hp, _Image_Shadow, _Rect_Hp_HandleEff), ACTIONS())
+
+static const int barFollows[] = {
+    FieldNews::BossLife.Add([](const NPC& boss, float life, bool isTarget) {
+        const std::string& name = boss.Row()->strNPC_Name;
+        if (isTarget)
+            UIManager::instance->Confirm_BossHPUICon(name, life, boss.unique);
+        else if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp))
+            bar->NoneTargetUpdate(name, life, boss.unique);
+    }),
+    FieldNews::NoLongerFought.Add([](Character& who) { UICon_Boss_Hp::CloseOf(who.unique); }),
+};
 
 void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
     if (!Object().ActiveSelf()) UICon::Open(); // it sounds

@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
@@ -44,8 +45,8 @@ void UICon_Confirm_ScrapAttainItem::ShowYield(const _TextData_ItemDisassembleInf
         for (const auto& [count, chance] : yields) {
             std::string name = isTraining ? GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP") : row->strItem_Name;
             if (equipType != SkillBooks) {
-                const enum_TextColor colour = UIManager::Get_enum_TextColor_Rank(row->iItem_ItemRank);
-                if (colour != enum_TextColor::Null) name = UIManager::RichTextColor(colour, name);
+                const enum_TextColor colour = TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank);
+                if (colour != enum_TextColor::Null) name = TextColours::RichTextColor(colour, name);
                 name += GameMain::GetTranslationFile(chance == Surely ? "UI.ITEM.SCRAP.RESULT.BASIC_REWARD"
                                                                       : "UI.ITEM.SCRAP.RESULT.EXTRA_REWARD");
             }

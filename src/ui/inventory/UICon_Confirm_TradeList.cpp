@@ -7,6 +7,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -61,8 +62,8 @@ void UICon_Confirm_TradeList::Open() {
 void UICon_Confirm_TradeList::WriteRanks() {
     const std::string item = GameMain::GetTranslationFile("UI.BASIC.ITEM");
     for (int i = 0; i < Text_Rank.Count(); ++i)
-        Text_Rank[i]->SetText(UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(i + 1),
-                                                       ReplaceAll(TextData_ItemInfo::GetRankText(i + 1), item, "")));
+        Text_Rank[i]->SetText(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(i + 1),
+                                                         ReplaceAll(TextData_ItemInfo::GetRankText(i + 1), item, "")));
 }
 
 void UICon_Confirm_TradeList::Set(const Dictionary<uint64_t, Item>& Dic_Livedata_Origin,

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -38,6 +39,9 @@ static const bool weighs = WindowKinds::RefreshesWith<UICon_Inven>(Refresh::Weig
 
 static const bool hasMorePlaces = WindowKinds::RefreshesWith<UICon_Inven>(
     Refresh::Places, Kind::UICon_Inven, [](UICon_Inven& window) { window.SetAddInvenBtn(Game().inventoryCnt); });
+
+static const bool remoteStorageComes = WindowKinds::RefreshesWith<UICon_Inven>(
+    Refresh::RemoteStorage, Kind::UICon_Inven, [](UICon_Inven& window) { window.UpdateRemote(); });
 
 static constexpr int MostPlaces = 400;
 
@@ -140,7 +144,7 @@ void UICon_Inven::WeightUpdate() {
 }
 
 void UICon_Inven::SortClick() {
-    if (UIManager::instance->Block_UIClick(true)) Game().networkProcess->SendItemSort();
+    if (UIManager::instance->Block_UIClick(true)) Game().networkMain->SendItemSort();
 }
 
 // --- The remote storage, which a buff opens

@@ -3,7 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
@@ -165,12 +165,12 @@ void UICon_Inven::DeleteConfirm(bool bConfirm, const Selection& _Dic_Livedata_Tr
     const Ref<UICon_Inven> self = this;
     AskAbout("UI.UIConInven.Delete", _Dic_Livedata_TradeValue, [self](const OwnedCounts& owned) {
         constexpr int ofInventory = 0;
-        NetworkProcess& process = *Game().networkProcess;
+        NetworkMain& server = *Game().networkMain;
         const uint64_t first = owned.Uniques[0];
         if (owned.Total == 1)
-            process.SendItemDelete(ofInventory, Game().inventoryItems_New[first]->index, first, 1);
+            server.SendItemDelete(ofInventory, Game().inventoryItems_New[first]->index, first, 1);
         else
-            process.SendItemDeleteBundle(ofInventory, owned.Uniques, owned.Counts);
+            server.SendItemDeleteBundle(ofInventory, owned.Uniques, owned.Counts);
         if (self) self->BlurOff();
     });
 }
@@ -179,7 +179,7 @@ void UICon_Inven::ScrapConfirm(bool bConfirm, const Selection& _Dic_Livedata_Tra
     if (!bConfirm) return CloseBulk();
     const Ref<UICon_Inven> self = this;
     AskAbout("UI.UIConInven.Decomposition", _Dic_Livedata_TradeValue, [self](const OwnedCounts& owned) {
-        Game().networkProcess->SendItemScrapBundle(owned.Uniques, owned.Counts, 0);
+        Game().networkMain->SendItemScrapBundle(owned.Uniques, owned.Counts, 0);
         if (self) self->BlurOff();
     });
 }

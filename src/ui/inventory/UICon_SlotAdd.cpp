@@ -6,9 +6,9 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_SlotAdd, UICon, FIELDS(_Slider_Slot, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, Text_MainInfo),
           ACTIONS(SlotAddSliderValueChange, ClickSlotValue, ClickBuySlotAdd))
@@ -45,8 +45,8 @@ int UICon_SlotAdd::GetCost() const {
 void UICon_SlotAdd::SlotAddSliderValueChange() {
     _Text_WantSlot->SetText(ToText(Wanted()));
     _Text_SlotAddCost->SetText(ToText(GetCost()));
-    UIManager::SetTextColor(Game().TotalDia() < GetCost() ? enum_TextColor::Red : enum_TextColor::White,
-                            _Text_SlotAddCost);
+    TextColours::SetTextColor(Game().TotalDia() < GetCost() ? enum_TextColor::Red : enum_TextColor::White,
+                              _Text_SlotAddCost);
 }
 void UICon_SlotAdd::ClickSlotValue(int i) {
     _Slider_Slot->SetValue(_Slider_Slot->Value() + static_cast<float>(i));

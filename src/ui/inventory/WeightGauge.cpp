@@ -4,11 +4,11 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Define.h"
-#include "ui/framework/UIManager.h"
+#include "game/texts/TextColours.h"
 
 std::string WeightText(float percent) {
-    return UIManager::RichTextColor(percent > DEFINE::WeightLimit ? enum_TextColor::Red : enum_TextColor::White,
-                                    FormatNumber(percent, DEFINE::NumberFormat) + "%");
+    return TextColours::RichTextColor(percent > DEFINE::WeightLimit ? enum_TextColor::Red : enum_TextColor::White,
+                                      FormatNumber(percent, DEFINE::NumberFormat) + "%");
 }
 
 Color WeightColor(float share, double redAbove) {

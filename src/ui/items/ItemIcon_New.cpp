@@ -53,7 +53,6 @@ ItemIcon_New::ItemIcon_New() : Component(Steps::None), _E_SettingType(SettingTyp
 void ItemIcon_New::Created() {
     if (!Button_Base) Button_Base = GetComponent<Button>();
     if (!Image_Button) Image_Button = Button_Base ? Button_Base->GetComponent<Image>() : GetComponent<Image>();
-    UIManager::CloseItemFunctions = &ItemIcon_New::ShowFuntion;
 }
 void ItemIcon_New::Enabled() {
     if (IsShown(Image_GradeBg) && UIManager::instance) SetGradeBg(GradeBg_Rank); // its effects begin anew
@@ -238,6 +237,7 @@ void ItemIcon_New::ButtonCheck() {
     if (Image_Button) Image_Button->TakesTouches = isOwn;
 }
 
+static const int tagFollows = ItemRules::ItemsUpdated.Add(&ItemIcon_New::ShowFuntion);
 void ItemIcon_New::ShowFuntion() {
     if (_interface_ShowFuntion) _interface_ShowFuntion->ShowFuntion();
 }

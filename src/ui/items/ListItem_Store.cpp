@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -84,5 +85,5 @@ std::string ListItem_Store::LimitLine(const _TextData_NPCShopInfo_New& goods, in
     std::string line = word(scopes, goods.iCashShop_LimitType1) + word(periods, goods.iCashShop_LimitType2) +
                        GameMain::GetTranslationFile("SYSTEM.BUY.LIMIT") + " : " + ToText(bought) + " / " +
                        ToText(goods.iCashShop_LimitCnt);
-    return bought >= goods.iCashShop_LimitCnt ? UIManager::RichTextColor(enum_TextColor::Red, line) : line;
+    return bought >= goods.iCashShop_LimitCnt ? TextColours::RichTextColor(enum_TextColor::Red, line) : line;
 }

@@ -5,9 +5,9 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/UIManager.h"
 
 COMPONENT(OptionRow, ListItem, FIELDS(Text_Stat, Text_StatValue), ACTIONS())
 
@@ -27,7 +27,7 @@ bool OptionRow::ShowOption(int iStat, int iValue, const std::string& effName) {
     bool hasValue = parts.Count() > 1;
     Text_Stat->SetText(parts[0]);
     Text_StatValue->SetText(hasValue ? "+ " + parts[1] : "");
-    if (hasValue) UIManager::SetTextColor(enum_TextColor::Yellow, Text_StatValue);
+    if (hasValue) TextColours::SetTextColor(enum_TextColor::Yellow, Text_StatValue);
     return true;
 }
 

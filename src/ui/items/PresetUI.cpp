@@ -5,7 +5,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
-#include "handlers/NetworkProcess.h"
+#include "game/texts/TextColours.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(PresetUI, Component, FIELDS(_Buttons), ACTIONS())
@@ -48,11 +49,11 @@ void PresetButton::SetLock(bool IsLock) {
     ShowPart(_LockImage, IsLock);
     if (!IsLock) return;
     ShowPart(_SelectObject, false);
-    UIManager::SetTextColor(enum_TextColor::Gray, _PresetIndexText);
+    TextColours::SetTextColor(enum_TextColor::Gray, _PresetIndexText);
 }
 void PresetButton::SetSelect(bool IsSelect) {
     ShowPart(_SelectObject, IsSelect);
-    UIManager::SetTextColor(IsSelect ? _enum_TextColor : enum_TextColor::Gray, _PresetIndexText);
+    TextColours::SetTextColor(IsSelect ? _enum_TextColor : enum_TextColor::Gray, _PresetIndexText);
     bool isLarger = IsSelect && _enum_SizeChange == enum_SizeChange::Change;
     Object().SetLocalScale(Vector3::One * (isLarger ? 1.2f : 1.f));
 }
@@ -62,7 +63,7 @@ void PresetUI::Choose(int preset) {
     if (preset == play._iPresetNumber || preset >= play._iPresetCount || Clock::RealTime() <= play._PresetCooltime)
         return;
     play._PresetCooltime = static_cast<float>(Clock::RealTime()) + PauseAfterSwitch;
-    Game().networkProcess->SendPreset(preset);
+    Game().networkMain->SendPreset(preset);
 }
 
 void PresetButton::ClickPresetButton() {
@@ -84,7 +85,7 @@ std::string PresetButton::GetCostTypeName(int iType) const {
     return iType == 2 ? "Goods_00" : iType == 1 ? "Goods_04" : "";
 }
 void PresetButton::ConfirmPresetOpen(bool confirm) {
-    if (confirm) Game().networkProcess->SendPresetOpen();
+    if (confirm) Game().networkMain->SendPresetOpen();
 }
 
 void PresetButton::SetCooltime() {

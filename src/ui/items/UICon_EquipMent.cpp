@@ -8,7 +8,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
-#include "handlers/NetworkProcess.h"
+#include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Tabs.h"
@@ -29,13 +29,15 @@ using Kind = enum_UICon;
 
 static const bool hearsOfWornItems = WindowKinds::RefreshesWith<UICon_EquipMent>(
     Refresh::Items, Kind::UICon_EquipMent, [](UICon_EquipMent& window) { window.UpdateInfo(false); });
+static const bool hearsOfLook = WindowKinds::RefreshesWith<UICon_EquipMent>(
+    Refresh::Look, Kind::UICon_EquipMent, [](UICon_EquipMent& window) { window.SetSipne(); });
 static const bool hearsOfPresets =
     WindowKinds::RefreshesWith<UICon_EquipMent>(Refresh::Presets, Kind::UICon_EquipMent, [](UICon_EquipMent& window) {
         if (window._PresetUI) window._PresetUI->UpdatePreset();
     });
 
 void EquipAndFortunePresetTab::SetActive(bool IsActive) {
-    UIManager::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
+    TextColours::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
     ShowPart(_SelectedObejct, IsActive);
 }
 

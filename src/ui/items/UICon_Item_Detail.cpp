@@ -4,6 +4,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/items/ItemIcon_New.h"
@@ -108,6 +109,10 @@ void UICon_Item_Detail::UpdateItem() {
 void UICon_Item_Detail::UpdateItemInfo(uint64_t unique) {
     for (const Ref<ItemDetailCon_Base>& panel : PanelsOf(unique)) panel->UpdateItem();
 }
+static const int detailLosesItem = ItemRules::ItemGone.Add([](uint64_t unique, bool) {
+    const auto detail = UIManager::instance ? Visible<UICon_Item_Detail>(Kind::UICon_Item_Detail) : nullptr;
+    if (detail) detail->UpdateItemForDelete(unique);
+});
 void UICon_Item_Detail::UpdateItemForDelete(uint64_t unique) {
     for (const Ref<ItemDetailCon_Base>& panel : PanelsOf(unique)) panel->Close();
 }

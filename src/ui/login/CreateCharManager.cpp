@@ -12,6 +12,7 @@
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "net/DEFINE_URL.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -142,7 +143,7 @@ void CreateCharManager::CreateChar() {
     const std::string& name = InputBg->GetText();
     if (name.empty()) return TellMaker("UI.CREATE.CHAR.ERROR.MSG.1");
     if (GameMain::CheckProhibitWords(name, true)) return TellMaker("UI.Mail.System.ForbiddenWord");
-    Game().networkProcess->SendCharCreate(0, 0, ToInt(SelectedJob), Gender, Partisan, name);
+    Game().networkMain->SendCharCreate(0, 0, ToInt(SelectedJob), Gender, Partisan, name);
 }
 
 void CreateCharManager::CreateResult(int result, uint32_t charUnique) {

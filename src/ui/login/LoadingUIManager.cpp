@@ -1,8 +1,8 @@
 #include "ui/login/LoadingUIManager.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Assets.h"
 #include "engine/ContentPack.h"
+#include "engine/Preferences.h"
 #include "engine/Random.h"
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"
@@ -10,6 +10,8 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/world/VideoPlayer.h"
+#include "game/SceneOrders.h"
+#include "game/StartMusic.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapContainer.h"
@@ -29,7 +31,9 @@ COMPONENT(LoadingUIManager, Component,
                  FadeInOutImage4, FadeOut4_Inner, FadeIn4_Inner, FadeInOutImage4_BackGround, ConfirmManager,
                  ConfirmManager_UpdateScene, ConfirmManager_Update_, Image_Loading_Tutorial, _Fade_Image,
                  OpeningVideoPlayer, OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj),
-          ACTIONS(SkipVideo, MuteVideo))
+          ACTIONS(OpeningVideo_End, ClickBundleVideoSoundOnOff))
+
+Ref<LoadingUIManager> LoadingUIManager::instance;
 
 void LoadingUISetting::SetProgress(float value) {
     Slider_Loading->SetValue(value);
@@ -42,17 +46,25 @@ void Show(const Ref<Image>& image, bool on) {
 void SetAlpha(const Ref<Image>& image, float alpha) {
     if (image) image->SetAlpha(alpha);
 }
+void ShowVideoSound(const LoadingUIManager& screen, bool isMute) {
+    if (!screen._VideoMuteObj) return;
+    screen._VideoMuteObj->Child(0)->SetActive(!isMute);
+    screen._VideoMuteObj->Child(1)->SetActive(isMute);
+}
 } // namespace
 
 Ref<LoadingUISetting> LoadingUIManager::Picture() const {
     return ProgressBg ? ProgressBg->GetComponent<LoadingUISetting>() : nullptr;
 }
 
-void LoadingUIManager::SkipVideo() {
-    if (Ref<SceneProcess> flow = SceneObject::FindFirst<SceneProcess>()) flow->OpeningVideo_End();
+void LoadingUIManager::Created() {
+    instance = this;
 }
-void LoadingUIManager::MuteVideo() {
-    if (Ref<SceneProcess> flow = SceneObject::FindFirst<SceneProcess>()) flow->ClickBundleVideoSoundOnOff();
+bool LoadingUIManager::IsLoadingScreenPlaying() {
+    return instance && instance->Object().ActiveSelf() && instance->bisPlaying();
+}
+bool LoadingUIManager::IsLoadingProgressShown() {
+    return !instance || (instance->ProgressBg && instance->ProgressBg->ActiveInHierarchy());
 }
 
 void LoadingUIManager::AllOff() {
@@ -93,6 +105,43 @@ void LoadingUIManager::MakeCurrent(const std::string& name, bool show) {
     picture->SetActive(show);
     DicLoadingPrefab.Set(name, picture->GetComponent<LoadingUISetting>());
     ProgressBg = picture;
+}
+
+// --- The opening film
+
+Routine LoadingUIManager::PlayOpening() {
+    Start(videoCoroutine, OpeningVideo());
+    while (videoCoroutine.IsRunning()) co_await NextFrame();
+    OpeningVideo_End();
+}
+
+Routine LoadingUIManager::OpeningVideo() {
+    if (!OpeningVideoPlayer || _bVideoSkip) co_return;
+    if (OpeningVideoSkipBtn) OpeningVideoSkipBtn->SetActive(true);
+    Preferences().SetInt("OpeningVideoViewingCount", Preferences().GetInt("OpeningVideoViewingCount") + 1);
+    Ref<VideoPlayer> player = OpeningVideoPlayer;
+    if (OpeningVideoCon) OpeningVideoCon->SetActive(true);
+    player->Play();
+    while (!player->IsPrepared()) co_await NextFrame();
+    if (_VideoMuteObj) _VideoMuteObj->SetActive(true);
+    _bVideoMute = Preferences().GetInt("VideoMute", 1) == 0;
+    ShowVideoSound(*this, _bVideoMute);
+    // A film that is missing is over at once.
+    if (player->Length() > 0) co_await Seconds(static_cast<float>(player->Length()));
+}
+
+void LoadingUIManager::OpeningVideo_End() {
+    Stop(videoCoroutine);
+    _bVideoSkip = true;
+    if (OpeningVideoPlayer) OpeningVideoPlayer->Stop();
+    for (const Ref<SceneObject>& part : {OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj})
+        if (part) part->SetActive(false);
+}
+
+void LoadingUIManager::ClickBundleVideoSoundOnOff() {
+    _bVideoMute = !_bVideoMute;
+    Preferences().SetInt("VideoMute", _bVideoMute ? 0 : 1);
+    ShowVideoSound(*this, _bVideoMute);
 }
 
 // --- Tips
@@ -247,6 +296,6 @@ Routine LoadingUIManager::Darken() {
         co_await NextFrame();
     }
     isPlaying = false;
-    Game().sceneProcess->UpdateAndLogin_AudioPlay(true);
-    Game().sceneProcess->ChangeScene("Harvolen_Login", "", "");
+    StartMusic::UpdateAndLogin_AudioPlay(true);
+    SceneOrders::GoToLogin();
 }

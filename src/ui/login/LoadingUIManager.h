@@ -21,6 +21,10 @@ using Delegate_FadeCheck = std::function<bool()>;
 
 class LoadingUIManager : public Component {
 public:
+    static Ref<LoadingUIManager> instance;
+    static bool IsLoadingScreenPlaying(); // a fade is under way
+    static bool IsLoadingProgressShown(); // its background covers the screen
+
     void AllOff();
     std::string GetLoadingPrefabsName();
     // Makes a picture the current one; the second form by its name.
@@ -38,10 +42,14 @@ public:
     void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
                       Delegate_FadeInReceive dele_Before_Check);
     void StartFadeOut_Logout();
-    // Buttons over the opening film.
-    void SkipVideo();
-    void MuteVideo();
     bool bisPlaying() const { return isPlaying; }
+
+    // --- The opening film, once a run. Its buttons end and mute it.
+    Routine PlayOpening(); // until it is over
+    Routine OpeningVideo();
+    void OpeningVideo_End();
+    void ClickBundleVideoSoundOnOff();
+    bool IsVideoOver() const { return _bVideoSkip; }
 
     // --- Pictures, progress, tips
     Ref<SceneObject> ProgressBg;
@@ -69,6 +77,7 @@ public:
     Ref<SceneObject> OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj;
 
 protected:
+    void Created() override;
     void Disabled() override;
 
 private:
@@ -85,5 +94,6 @@ private:
     Delegate_FadeInReceive Receive_FadeIn, Receive_FadeIn_Before_Check;
     Delegate_FadeCheck Receive_FadeCheck;
     float time = 0; // how far the running fade is
-    RunningRoutine fade;
+    RunningRoutine fade, videoCoroutine;
+    bool _bVideoSkip = false, _bVideoMute = false;
 };

@@ -1,6 +1,5 @@
 #include "ui/login/LoginBgEffects.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Assets.h"
 #include "engine/Audio.h"
 #include "engine/ContentPack.h"
@@ -9,6 +8,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Animator.h"
+#include "game/StartMusic.h"
 #include "ui/login/LoginUIMnanger.h"
 
 COMPONENT(LoginBgEffects, Component,
@@ -79,7 +79,7 @@ float LoginBgEffects::GameStart(bool IsFirst) {
         if (_Animator) _Animator->Play(_LoopAniName);
         offerSkip(false);
     }
-    if (Game().sceneProcess) Game().sceneProcess->UpdateAndLogin_AudioPlay(false);
+    StartMusic::UpdateAndLogin_AudioPlay(false);
     return 0;
 }
 

@@ -1,6 +1,5 @@
 #include "ui/login/LoginCharView.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Assets.h"
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"

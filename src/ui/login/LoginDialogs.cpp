@@ -1,7 +1,5 @@
 #include "ui/login/LoginDialogs.h"
 
-#include "boot/SceneProcess.h"
-#include "boot/StartOptions.h"
 #include "engine/App.h"
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
@@ -11,7 +9,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
-#include "handlers/NetworkProcess.h"
+#include "game/ClientInfo.h"
 #include "net/CNetworkManager.h"
 #include "requests/NetworkMain.h"
 #include "ui/login/LoginUIMnanger.h"
@@ -70,7 +68,7 @@ void ConfirmManager_Request::LogOut_Receive(bool bConfirm) {
 
 // Where a server stands that the person who starts the client names.
 static TestServerData StartedWith() {
-    std::string server = StartOptions::Current().Server;
+    std::string server = Client().StartServer;
     size_t colon = server.find(':');
     return {"", server.substr(0, colon), colon == server.npos ? 14001 : ParseNumberOr(server.substr(colon + 1), 14001)};
 }
@@ -96,7 +94,7 @@ void ConfirmManager_Special::ClickSelectLogin() {
     Object().SetActive(false);
     Preferences().SetText("tempLoginID", fmt::format("test{}", number));
     Preferences().SetInt("SocialLoginType", ToInt(SocialLoginType::Guest));
-    SecureStore().SetText("Token_JWT", Game().sceneProcess->GetTestJWT(number - 1));
+    SecureStore().SetText("Token_JWT", Client().GetTestJWT(number - 1));
     Game().LoginUIMnanger_->ConnectServer();
 }
 
@@ -136,5 +134,5 @@ void LoginReadyQueue::SetReadyCount(int count) {
     Text_ReadyCount->SetText(std::to_string(count));
 }
 void LoginReadyQueue::Close() {
-    Game().networkProcess->SendLoginReadyQueueCancel();
+    Game().networkMain->SendLoginReadyQueueCancel();
 }

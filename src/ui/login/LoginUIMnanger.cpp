@@ -1,6 +1,5 @@
 #include "ui/login/LoginUIMnanger.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/Assets.h"
 #include "engine/Device.h"
@@ -10,6 +9,8 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Skeleton.h"
+#include "game/ClientInfo.h"
+#include "game/StartMusic.h"
 #include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
 #include "net/DEFINE_URL.h"
@@ -73,7 +74,7 @@ Routine LoginUIMnanger::EndOfLoading(float seconds) {
     co_await Seconds(seconds);
     Panel_Loading->SetActive(false);
     if (Ref<SceneObject> windows = SceneObject::Find("UIManager")) windows->SetActive(false);
-    if (Game().sceneProcess && Game().sceneProcess->IOSReview) Button_Type_Notice->SetActive(false);
+    if (Client().IOSReview) Button_Type_Notice->SetActive(false);
 }
 
 // --- The background behind title and server list
@@ -94,7 +95,7 @@ Ref<SceneObject> LoginUIMnanger::MakeLoginBGEffects() {
 void LoginUIMnanger::CreateLoginBGEffects() {
     if (!LoginBGEffects) LoginBGEffects = MakeLoginBGEffects();
     isFirst = LoginBGEffects != nullptr;
-    if (Game().sceneProcess) Game().sceneProcess->UpdateAndLogin_AudioPlay(false);
+    StartMusic::UpdateAndLogin_AudioPlay(false);
 }
 
 void LoginUIMnanger::ShowScenery() {
@@ -102,7 +103,8 @@ void LoginUIMnanger::ShowScenery() {
     if (LoginBGEffects && !LoginBGEffects->ActiveSelf()) SetLoginBGEffects(true, false);
 }
 void LoginUIMnanger::SetLoginBGEffects(bool bOn, bool bLogin) {
-    if (Game()._LoadingUI && Game()._LoadingUI->_VideoMuteObj) Game()._LoadingUI->_VideoMuteObj->SetActive(false);
+    if (LoadingUIManager::instance && LoadingUIManager::instance->_VideoMuteObj)
+        LoadingUIManager::instance->_VideoMuteObj->SetActive(false);
     if (!LoginBGEffects) LoginBGEffects = MakeLoginBGEffects();
     if (!LoginBGEffects) {
         if (bOn && bLogin) LoginProcessStart_New();
@@ -267,7 +269,7 @@ void LoginUIMnanger::LoginProcessStart_ConfirmRecive(bool) {
 }
 void LoginUIMnanger::Connect_ConfirmRecive(bool bConfirm) {
     if (bConfirm)
-        Game().networkProcess->SendDuplicateKill();
+        Game().networkMain->SendDuplicateKill();
     else
         Game().Logout();
 }

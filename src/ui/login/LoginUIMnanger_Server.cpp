@@ -1,12 +1,12 @@
 // What the game server answers on the way in: the login result, its list of servers, the queue, the characters.
 #include "ui/login/LoginUIMnanger.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/DateTime.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/world/Skeleton.h"
+#include "game/ClientInfo.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Login.h"
 #include "requests/NetworkMain.h"
@@ -27,7 +27,6 @@ Routine LoginUIMnanger::LogoCheck(int result, std::string reason, uint32_t until
 
 void LoginUIMnanger::LoginProcess(int result, const std::string& reason, uint32_t until, int kind) {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
-    SceneProcess* flow = Game().sceneProcess.Get();
     Game().bReConnect = true; // the server answers; its cover goes, whatever it says
     switch (result) {
     case 1:
@@ -40,8 +39,8 @@ void LoginUIMnanger::LoginProcess(int result, const std::string& reason, uint32_
         LoginProcessStart();
         break;
     case 100: Notice(1, text("SYSTEM.ACCOUNT.ERROR.MSG.2"), [this](bool yes) { Connect_ConfirmRecive(yes); }); break;
-    case 101: Notice(0, SuspensionText(reason, until, kind), [flow](bool yes) { flow->TaiwanCSConfirm(yes); }); break;
-    case 102: Notice(0, text("SYSTEM.SERVER.MAINTAINANCE"), [flow](bool yes) { flow->Cafe_ConfirmRecive(yes); }); break;
+    case 101: Notice(0, SuspensionText(reason, until, kind), [](bool yes) { Client().TaiwanCSConfirm(yes); }); break;
+    case 102: Notice(0, text("SYSTEM.SERVER.MAINTAINANCE"), [](bool yes) { Client().Cafe_ConfirmRecive(yes); }); break;
     // The window manager is hidden in this scene, so its dialogs would not be seen.
     case 103: Notice(0, text("SYSTEM.ACCESS.BAN.IP"), [](bool) { App::Quit(); }); break;
     default:

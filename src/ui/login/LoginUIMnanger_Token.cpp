@@ -1,7 +1,6 @@
 // Game tokens: what the web service gives for the identity that a sign-in provider has confirmed.
 #include "ui/login/LoginUIMnanger.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/Ciphers.h"
 #include "engine/DateTime.h"
@@ -10,6 +9,7 @@
 #include "engine/Json.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "game/ClientInfo.h"
 #include "net/DEFINE_URL.h"
 #include "ui/login/UICon_Confirm_Security.h"
 
@@ -70,7 +70,7 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
 
     auto text = [](const char* key, const char* source) { return GameMain::GetAutoTranslate(key, source); };
     auto again = [this](bool answer) { LoginProcessStart_ConfirmRecive(answer); };
-    auto end = [](bool answer) { Game().sceneProcess->DisConnect_ConfirmRecive(answer); };
+    auto end = [](bool answer) { Client().DisConnect_ConfirmRecive(answer); };
     Json answer = Json::Parse(request->Body());
     if (request->HasFailed() || !answer.IsObject()) {
         Notice(0, text("LoginUIMnanger._GetToken.749.46", "서버에 접속할수 없습니다."), again);
@@ -81,7 +81,7 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
     case 0:
     case 10:
         KeepToken(answer["acc_jwt"].Text(), type);
-        if (result == 10 && !Game().sceneProcess->IOSReview) {
+        if (result == 10 && !Client().IOSReview) {
             strDeviceGToken = idToken;
             enum_SocialLoginType = type;
             Notice(1, text("LoginUIMnanger._GetToken.841.58", "기기 인증이 필요합니다. \n 인증을 하시겠습니까?"),

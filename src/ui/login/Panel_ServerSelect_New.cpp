@@ -4,7 +4,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/UIManager.h"
+#include "game/texts/TextColours.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/Panel_ServerSelect.h"
@@ -99,7 +99,7 @@ void Panel_ServerSelect_New::ClickServerType(int index) {
         bOneTime = true;
     }
     for (int i = 0; i < Text_ServerType.Count(); ++i) {
-        UIManager::SetTextColor(i == index ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_ServerType[i]);
+        TextColours::SetTextColor(i == index ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_ServerType[i]);
         if (i < Obj_ServerSelected.Count()) Obj_ServerSelected[i]->SetActive(i == index);
     }
     ChangeButton(false);

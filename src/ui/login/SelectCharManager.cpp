@@ -278,7 +278,7 @@ void SelectCharManager::CharDelete() {
 void SelectCharManager::CharDelete_ConfirmRecive(bool bConfirm) {
     std::shared_ptr<SelectCharInfo> who = Chosen();
     if (bConfirm && who)
-        Game().networkProcess->SendCharCreate(who->deleteTimeStamp != 0 ? 2 : 1, who->charunique, 0, 0, 0, "");
+        Game().networkMain->SendCharCreate(who->deleteTimeStamp != 0 ? 2 : 1, who->charunique, 0, 0, 0, "");
 }
 
 // --- Into the world, and back

@@ -1,6 +1,5 @@
 #include "ui/login/SelectServerManager.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/Http.h"
 #include "engine/Preferences.h"
@@ -10,6 +9,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
+#include "game/ClientInfo.h"
 #include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
 #include "net/Requests.h"
@@ -57,8 +57,8 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
     Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
     if (login) login->Tavrin_login_title->AllOff();
     SInfo = *chosen;
-    SceneProcess& flow = *Game().sceneProcess;
-    Text_ClientVersion->SetText(flow.GetVersionString());
+    ClientInfo& client = Client();
+    Text_ClientVersion->SetText(client.GetVersionString());
     strSelectedServer = SInfo->ServerName;
     // The world's name is the server's without its number.
     strSelectedWorld = strSelectedServer;
@@ -76,8 +76,8 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
         GameMain::GetTranslationFile(SInfo->byState == Crowded  ? "SYSTEM.LOGIN.SERVERState_MaxUserPool"
                                      : SInfo->byState == Closed ? "SYSTEM.LOGIN.SERVERState_Inspection"
                                                                 : "SYSTEM.REQUEST.TouchPlease"));
-    flow.SetCurServer(strSelectedServer);
-    flow.SetCurWorld(strSelectedWorld);
+    client.SetCurServer(strSelectedServer);
+    client.SetCurWorld(strSelectedWorld);
     if (!bOneTime) {
         bOneTime = true;
         int characters = 0;
@@ -178,7 +178,7 @@ void SelectServerManager::Enabled() {
     if (Spine_Title) Start(PlayTitle());
     Ref<LoginUIMnanger> login = GameMain::Instance ? Game().LoginUIMnanger_ : nullptr;
     if (login) login->Tavrin_login_title->Object().SetActive(true);
-    bool review = GameMain::Instance && Game().sceneProcess && Game().sceneProcess->IOSReview;
+    bool review = Client().IOSReview;
     Button_Type1_AccountDel->SetActive(review);
     int place = 0;
     for (int i = 0; i < _Button_RectTr.Count(); ++i) {
@@ -247,7 +247,7 @@ Routine SelectServerManager::AppleAccountDelete(std::string AccessKey, bool bSen
 Routine SelectServerManager::ClearAccountData(bool bSendServer) {
     co_await NextFrame();
     constexpr int DeleteAccount = 100;
-    if (bSendServer) Game().networkProcess->SendCharCreate(DeleteAccount, 0, 0, 0, 0, "");
+    if (bSendServer) Game().networkMain->SendCharCreate(DeleteAccount, 0, 0, 0, 0, "");
     bDelete = false;
     static constexpr const char* kept[] = {"GoServerSelect", "GoCharSelect", "TutorialClear", "AgreementCheck"};
     for (const char* key : kept) Preferences().Delete(key);

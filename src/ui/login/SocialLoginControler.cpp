@@ -1,11 +1,11 @@
 #include "ui/login/SocialLoginControler.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/Device.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/template/Optional.h"
+#include "game/ClientInfo.h"
 #include "game/player/PlayData.h"
 #include "net/DEFINE_URL.h"
 #include "tables/TextDataHolder.h"
@@ -13,6 +13,7 @@
 #include "ui/login/LoginCharView.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -24,17 +25,16 @@ PublisherBridge& PublisherBridge::Current() {
     static PublisherBridge bridge;
     return bridge;
 }
+static const int publisherHears =
+    FieldNews::OwnCharacterCame.Add([](uint32_t) { PublisherBridge::Current().TellRole(); });
 void PublisherBridge::TellRole() const {
     if (!RoleInfo) return;
     const GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!own) return;
-    const std::array<std::string, 6> role{std::to_string(game.myChannel),
-                                          game.sceneProcess ? game.sceneProcess->GetCurServer() : "",
-                                          own->userName,
-                                          DEFINE_URL::androidJO_UID,
-                                          std::to_string(own->level),
-                                          std::to_string(game._PlayData->_ContentsPower[15])};
+    const std::array<std::string, 6> role{
+        std::to_string(game.myChannel), Client().GetCurServer(),    own->userName,
+        DEFINE_URL::androidJO_UID,      std::to_string(own->level), std::to_string(game._PlayData->_ContentsPower[15])};
     RoleInfo(role);
     Log::Info("RoleInfo : {}", fmt::join(role, " / "));
 }
@@ -110,7 +110,7 @@ void SocialLoginControler::ConfirmRecive(bool, int, const std::string& name) {
     int number = name.starts_with("test") ? ParseNumberOr(name.substr(4), 0) : 0;
     std::string token;
     if (number >= 1 && number <= Accounts && name == fmt::format("test{}", number))
-        token = Game().sceneProcess->GetTestJWT(number - 1);
+        token = Client().GetTestJWT(number - 1);
     if (token.empty()) {
         Game().LoginUIMnanger_->Notice(
             0, GameMain::GetAutoTranslate("SocialLoginControler.ConfirmRecive.234.75", "존재하지 않는 ID입니다."),

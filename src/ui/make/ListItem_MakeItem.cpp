@@ -7,6 +7,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
@@ -47,8 +48,8 @@ void ListItem_MakeMaterial::ClickSelectArrow() {
 // Icons that lead nowhere for this material are grey.
 static void Light(const Ref<Image>& icon, bool on) {
     if (!icon) return;
-    icon->SetColor(UIManager::GetColorByHexadecimal(
-        UIManager::Get_enum_TextColor(on ? enum_TextColor::White : enum_TextColor::Gray)));
+    icon->SetColor(TextColours::GetColorByHexadecimal(
+        TextColours::Get_enum_TextColor(on ? enum_TextColor::White : enum_TextColor::Gray)));
     icon->TakesTouches = on;
 }
 void ListItem_MakeMaterial::ClickNonSelectArrow() {

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "ui/framework/RowPool.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/ListItem_MakeItem.h"
@@ -40,8 +41,8 @@ void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, 
         row.Text_Name->SetText(Recipes::NameOf(*recipe, outcome.Item, isBound));
         row.Text_Result->SetText(GameMain::GetTranslationFile(outcome.Name));
         row.Text_Count->SetText(" x " + std::to_string(outcome.Count));
-        UIManager::SetTextColor(outcome.Color, row.Text_Result);
-        UIManager::SetTextColor(outcome.Color, row.Text_Count);
+        TextColours::SetTextColor(outcome.Color, row.Text_Result);
+        TextColours::SetTextColor(outcome.Color, row.Text_Count);
     });
 }
 

@@ -36,7 +36,7 @@ void UICon_Make::Created() {
 }
 void UICon_Make::Open(MakeType _Type) {
     // The server switches making and cooking off apart from each other.
-    if (UIManager::instance->isCook != (_Type == MakeType::Cook) && IsHiddenByServer(Kind::UICon_Make)) return;
+    if (Game().isCook != (_Type == MakeType::Cook) && IsHiddenByServer(Kind::UICon_Make)) return;
     UICon::Open();
     makeType = _Type;
     ForgetRecipe();

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -78,7 +79,7 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
     if (isLimited) {
         const std::string name = unit > 0 && unit < 4 ? Words(units[unit]) : "";
         Text_Limit->SetText(fmt::format("{} ( {} / {} ) ", name, made, most));
-        UIManager::SetTextColor(made >= most ? enum_TextColor::Red : enum_TextColor::White, Text_Limit);
+        TextColours::SetTextColor(made >= most ? enum_TextColor::Red : enum_TextColor::White, Text_Limit);
         Text_LimitTime->SetText(
             "~ " +
             FormatText(Words("UI.EVENT.Period.UntilDay"), GameMain::GetDateTime_ByLocal(recipe.iMakeItem_EndData)) +
@@ -86,7 +87,7 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
     }
     ShowPart(Text_LimitLevel, recipe.iLimitLevel >= 1);
     Text_LimitLevel->SetText(ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe.iLimitLevel)));
-    UIManager::SetTextColor(Recipes::HasLevel(recipe) ? enum_TextColor::White : enum_TextColor::Red, Text_LimitLevel);
+    TextColours::SetTextColor(Recipes::HasLevel(recipe) ? enum_TextColor::White : enum_TextColor::Red, Text_LimitLevel);
 }
 
 void UICon_Make::UIUpdate(const Recipe& recipe) {

@@ -17,8 +17,10 @@
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MiniMapMark.h"
 #include "ui/maps/UICon_Minimap.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/AssetInfos.h"
@@ -38,8 +40,8 @@ uint32_t ReasonsOf(NPC& npc) {
     uint32_t reasons = MiniMap::NoMark;
     if (npc.CheckMainQuestTarget_New()) reasons |= MiniMap::QuestTarget;
     if (row->iNPC_Function != 0 && row->iNPC_Function != 101) reasons |= MiniMap::HasFunction;
-    if (row->iNPC_Type == 6) reasons |= MiniMap::Monster;
-    if (row->iNPC_Type == 7) reasons |= MiniMap::Boss;
+    if (row->Kind() == NpcKind::SharedMonster) reasons |= MiniMap::Monster;
+    if (row->Kind() == NpcKind::SharedBoss) reasons |= MiniMap::Boss;
     if (SiegeRules::IsSacredObject(row->iNPC_Index)) reasons |= MiniMap::OrangeNpc;
     if (SiegeRules::IsGate(row->iNPC_Index)) reasons |= MiniMap::GreenNpc;
     if (row->iNPC_Index == SiegeRules::SignBoard) reasons |= MiniMap::YellowNpc;
@@ -56,6 +58,22 @@ uint32_t ReasonsOf(PC& player) {
     return reasons;
 }
 } // namespace
+
+static void Forget(Clickable& who) {
+    const Ref<Character> character = Ref<Clickable>(&who).As<Character>();
+    const Ref<MiniMap> map = character ? OnScreen(&BaseScreenUI::MiniMap_) : nullptr;
+    if (map) map->RemoveCharacter(character);
+}
+static const int marksFollow[] = {
+    FieldNews::RoleChanged.Add([](Character& who) {
+        if (const auto map = OnScreen(&BaseScreenUI::MiniMap_)) map->RefleshCharacter(&who);
+    }),
+    FieldNews::PartyChanged.Add([] {
+        if (const auto map = OnScreen(&BaseScreenUI::MiniMap_)) map->RefleshCharacter_All(true);
+    }),
+    FieldNews::Left.Add(Forget),
+    FieldNews::LiesDead.Add([](Character& who) { Forget(who); }),
+};
 
 uint32_t MiniMap::CheckNeedCharcter(const Ref<Character>& character) {
     if (!character || !Game()._FieldObjectManage->liveFieldDic.Contains(character->unique)) return NoMark;

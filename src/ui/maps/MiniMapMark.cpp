@@ -39,8 +39,10 @@ void Object_On_MiniMap_Base::SetCharacter(const Ref<Character>& character) {
     const Ref<NPC> npc = character.As<NPC>();
     const _TextData_NPCInfo_New* row =
         npc && npc->npcInfo ? TextDataHolder::GetTextData_NPCInfo().Find(npc->npcInfo->Index) : nullptr;
+    const bool hasIcon = row && row->strNPC_Icon != "0";
     if (row && !(reasons & MiniMap::QuestTarget))
-        show(MiniMap::HasFunction, row->strNPC_Icon, AtlasType::BundleUIAtlas, Color::White, 3);
+        show(MiniMap::HasFunction, hasIcon ? row->strNPC_Icon : dot, AtlasType::BundleUIAtlas, Color::White,
+             hasIcon ? 3 : 0);
     show(MiniMap::QuestTarget, dot, AtlasType::SprietAtlas, green);
     show(MiniMap::Killer, killer, AtlasType::BundleIconAtlas, {0.5529f, 0.0512f, 0, 1}, 3);
     show(MiniMap::Monster, dot, AtlasType::BundleIconAtlas, {1, 0, 0, 1});

@@ -28,6 +28,7 @@
 #include "ui/older/maps/OlderMaps.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/settings/SaveModeCon.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -54,6 +55,17 @@ bool IsDungeon(enum_MapType type) {
            type >= QuestDungeon;
 }
 } // namespace
+
+static void MarkParty() {
+    if (const auto map = OnScreen(&BaseScreenUI::_UICon_Minimap)) map->ResetPartyMemberPos();
+}
+static const int pointsFollow[] = {
+    FieldNews::PartyChanged.Add(MarkParty),
+    FieldNews::PartyMoved.Add(MarkParty),
+    FieldNews::PartyMemberMoved.Add([](uint32_t unique) {
+        if (const auto map = OnScreen(&BaseScreenUI::_UICon_Minimap)) map->PartyMemberMove(unique);
+    }),
+};
 
 void UICon_Minimap::Created() {
     for (const Ref<SceneObject>& point : Image_PartyMemberPoint) ShowPart(point, false);
@@ -148,7 +160,6 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
         danger("UICon_Minimap.MiniMapUpdate.356.41", "중립", {1, 0.5f, 0, 1});
     else if (place.PVP == enum_PVP::DangerGround)
         danger("UICon_Minimap.MiniMapUpdate.362.41", "무법", Red);
-    game.MapZoneCheck(place.PVP);
     if (Img_MapNameDeco && Text_MapType) Img_MapNameDeco->SetColor(Text_MapType->GetColor());
 
     if (place.MiniMapUse == enum_MiniMapUse::Clickable || place.MiniMapUse == enum_MiniMapUse::Tutorial) {

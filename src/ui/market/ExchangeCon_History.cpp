@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -101,8 +102,8 @@ void ListItem_Exchange_History::Set(const Trade_Sell_Item& Data) {
     ShowPart(_Image_Calculate_Price, isSale);
     _Text_Type->SetText(Words(isSale ? "UI.Exchange.Tap.Sell" : "UI.Exchange.Tap.Buy"));
     _Text_Name->SetText(
-        UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(info->iItem_ItemRank),
-                                 items.GetItemName(item->index, item->boundType, item->reinforcement, true)));
+        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(info->iItem_ItemRank),
+                                   items.GetItemName(item->index, item->boundType, item->reinforcement, true)));
 }
 
 void ListItem_Exchange_History::SetTime(uint32_t uLimitT) {

@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
@@ -269,8 +270,8 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
     Text_TotalDia->SetText(FormatNumber(Data->m_Price, "#,##0"));
     ShowPart(Text_EachDia, !row.IsEquipment());
     Text_EachDia->SetText(MarketTexts::PriceOfOne(Data->m_Price, item.qtx));
-    Text_Name->SetText(UIManager::RichTextColor(
-        UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank),
+    Text_Name->SetText(TextColours::RichTextColor(
+        TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank),
         TextDataHolder::GetTextData_ItemInfo().GetItemName(item.index, item.boundType, 0, true)));
     Text_ItemOption->SetText(MarketTexts::Effect(row, item.reinforcement, item._iQuelity));
     ShowPart(Obj_Checkmark->Parent(), !IsHistory); // what is sold can't be chosen

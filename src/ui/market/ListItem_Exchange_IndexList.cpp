@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -42,8 +43,8 @@ void ListItem_Exchange_IndexList::Set(bool, int iItem_index, uint32_t iMinCostVa
     DataKey = iItem_index;
     itemIcon->SetItemIcon(iItem_index, false, 0, true, enum_ItemIcon_Type::Basic);
     _text_Name->SetText(
-        UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row->iItem_ItemRank),
-                                 TextDataHolder::GetTextData_ItemInfo().GetItemName(iItem_index, false, 0, true)));
+        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank),
+                                   TextDataHolder::GetTextData_ItemInfo().GetItemName(iItem_index, false, 0, true)));
     const auto market = Visible<UICon_Exchange>(enum_UICon::UICon_Exchange);
     _ZoneTab = market ? market->ZoneTab : ZoneTab::Local;
     _text_Option->SetText(MarketTexts::Effect(*row, 0, 1));

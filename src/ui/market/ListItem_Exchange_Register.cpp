@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -38,8 +39,8 @@ void ListItem_Exchange_Register::Set(uint32_t key, const std::shared_ptr<Exchang
 
     itemicon->SetItemIcon(sale.livedata, enum_ItemIcon_Type::Basic);
     _TextName->SetText(
-        UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row->iItem_ItemRank),
-                                 items.GetItemName(item.index, item.boundType, item.reinforcement, true)));
+        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank),
+                                   items.GetItemName(item.index, item.boundType, item.reinforcement, true)));
     _TextPrice->SetText(FormatNumber(sale.m_Price, "#,##0"));
     ShowPart(_Text_EachPrice, !row->IsEquipment());
     _Text_EachPrice->SetText(MarketTexts::PriceOfOne(sale.m_Price, item.qtx));

@@ -1,7 +1,13 @@
 #include "ui/npc/NpcQuests.h"
 
+#include "engine/Log.h"
+#include "game/records/Quests.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/castles/factions/UICon_ConfirmWin_SelectPartisan.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/JobDialogs.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -29,4 +35,25 @@ bool NpcQuests::ChoosesFaction(int quest) {
     const auto& choices = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_SpecificQuestInfo;
     const auto* choice = choices.Get(enum_SpecificQuest::Select_Partisan);
     return choice && choice->iQuest_Index == quest;
+}
+
+// --- Quests that let the player choose
+
+void NpcQuests::_3st_Low_ChgCharactor_Select(int QuestIndex) {
+    const auto choose = [QuestIndex](bool Confirm, int Value) {
+        if (Confirm && Game().mainQuest && Game().mainQuest->iQuestIndex == QuestIndex)
+            Game().networkMain->QuestProcess(4, QuestIndex, 0, Value + 1, true);
+    };
+    UIManager::instance->UIOpen(enum_UICon::UICon_ConfirmWin_Low_3st_JobSelect, [choose](enum_UICon kind) {
+        const auto window = UIManager::instance->Find<UICon_ConfirmWin_Low_3st_JobSelect>(kind);
+        window->Open();
+        window->Set(choose);
+    });
+}
+void NpcQuests::SelectPartisan_Quest(int QuestIndex) {
+    UICon_ConfirmWin_SelectPartisan::Choose([QuestIndex](bool Confirm, uint32_t, PCPartisan_2914K e_Result) {
+        if (!Confirm) return;
+        Game().networkMain->QuestProcess(1, QuestIndex, 0, ToInt(e_Result), true);
+        Log::Info("Quest {}: the player goes with {}", QuestIndex, EnumName(e_Result));
+    });
 }

@@ -11,4 +11,8 @@ public:
     // A side quest of the same group is under way; of those only one can be.
     static bool IsGroupTaken(const _TextData_QuestInfo_New& quest);
     static bool ChoosesFaction(int quest); // the player goes with one as he takes the quest
+
+    // --- Ask the player, and tell the server
+    static void _3st_Low_ChgCharactor_Select(int QuestIndex); // which way his class takes
+    static void SelectPartisan_Quest(int QuestIndex);         // which faction he goes with
 };

@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -167,7 +168,7 @@ bool Offers::AddFunction() {
     case Function::Treasure_Box: Game().networkMain->Daily_Dungeon_NPC_Click(static_cast<int>(unique)); break;
     case Function::Talk: return AddTalk();
     case Function::Castle: {
-        const Siege_State siege = Windows().BaseScreenUI_->Base_SiegeState;
+        const Siege_State siege = Game().Base_SiegeState;
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
         if (siege == Siege_State::None || siege == Siege_State::End || !define.Has("CastleOnOff") ||
             define.Value("CastleOnOff") != "1")
@@ -273,7 +274,7 @@ Routine NpcTalk::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
     if (!offers.AddFunction()) co_return;
     for (const auto& [index, quest] : Quests().m_dicTextData_QuestInfo_New)
         if (OffersSideQuest(*quest, npcID, heldQuests))
-            offers.Add(UIManager::RichTextColor(
+            offers.Add(TextColours::RichTextColor(
                            enum_TextColor::SubQuest,
                            quest->strQuest_Name +
                                GameMain::GetAutoTranslate("UIManager.NpcTalkProcess_Select.4991.64", " 시작")),

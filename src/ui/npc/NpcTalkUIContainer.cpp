@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
 #include "game/records/Quests.h"
+#include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
@@ -35,7 +36,7 @@ List<std::string> PagesOf(const _TextData_NPCTalkInfo& line) {
     return Split(line.strNPCTalk_Talk, "@");
 }
 std::string Coloured(const std::string& text) {
-    return UIManager::instance->StringFormat(text, 0);
+    return TextColours::StringFormat(text, 0);
 }
 // As the server knows them.
 constexpr int TalkBegins = 110, TalkEnds = 111;
@@ -223,7 +224,7 @@ Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip) {
     Listindex = 0;
     Stop(_NPCTalkDelayCo);
     UIManager& windows = *UIManager::instance;
-    if (windows._bCamera_Action) {
+    if (Game()._bCamera_Action) {
         if (_BlurOnOff) _BlurOnOff->BlurOff();
         windows.StopCameraAction();
         if (_BlurOnOff) _BlurOnOff->BlurOn();

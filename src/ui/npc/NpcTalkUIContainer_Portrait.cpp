@@ -1,7 +1,6 @@
 // Who speaks: a moving portrait that is loaded when it is first needed, or a still picture; and the voice.
 #include "ui/npc/NpcTalkUIContainer.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Assets.h"
 #include "engine/ContentPack.h"
 #include "engine/TextTools.h"
@@ -11,6 +10,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
+#include "game/ClientInfo.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -66,8 +66,7 @@ void NpcTalkUIContainer::SetSpineObj(const std::string& fileName, bool bPc) {
     for (const auto& [name, spine] : dic_SpineChar)
         if (name != fileName) ShowPart(spine, false);
     if (const Ref<SceneObject> present = dic_SpineChar.Get(fileName)) return ShowSpine(present);
-    const Ref<SceneProcess>& flow = Game().sceneProcess;
-    if (flow && flow->EditorDataType != enum_EditorDataType{}) Start(bundleCoroutine, LoadSpine(fileName, bPc));
+    if (Client().UsesPacks()) Start(bundleCoroutine, LoadSpine(fileName, bPc));
 }
 
 Routine NpcTalkUIContainer::LoadSpine(std::string fileName, bool bPc) {

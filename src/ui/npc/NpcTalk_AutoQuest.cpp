@@ -1,7 +1,6 @@
 // The gauge that counts down to the next step of automatic quests, and the room that the talk of NPCs takes.
 #include "ui/npc/NpcTalk.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Random.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Slider.h"
@@ -17,9 +16,8 @@
 namespace {
 // The NPC that the gauge leads to is there only when the whole map is.
 bool IsMapLoading() {
-    const Ref<SceneProcess>& scene = Game().sceneProcess;
-    const Ref<LoadingUIManager> screen = scene ? scene->_LoadingUIManager : nullptr;
-    return SceneProcess::IsLoadingScreenPlaying() || (screen && screen->IsLoadingDone);
+    const Ref<LoadingUIManager>& screen = LoadingUIManager::instance;
+    return LoadingUIManager::IsLoadingScreenPlaying() || (screen && screen->IsLoadingDone);
 }
 } // namespace
 

@@ -24,6 +24,7 @@
 #include "ui/older/relics/RelicUIContainer.h"
 #include "ui/older/social/MailUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
+#include "world/FieldNews.h"
 
 COMPONENT(BadgeManager, Component, FIELDS(), ACTIONS())
 
@@ -64,6 +65,9 @@ void BadgeManager::Every10SecondsBadgeCheck() {
     Look();
 }
 
+static const int olderDotsBegin = FieldNews::OwnCharacterCame.Add([](uint32_t missed) {
+    if (const auto badges = OlderBadges()) badges->StartServerSet(missed);
+});
 void BadgeManager::StartServerSet(uint32_t bits) {
     constexpr int CanAttend = 7, ArmyWaits = 8;
     isStarted = false; // another character may have played before

@@ -41,11 +41,6 @@ void LendTopBar(const Ref<SceneObject>& title, bool withMileage) {
                                      withMileage);
 }
 
-bool IsPkCooling() {
-    const auto screen = MainScreen();
-    return screen && screen->IsPKCool();
-}
-
 void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit) {
     button->SetSpriteName(isUsable ? lit : "Button_04");
     button->TakesTouches = isUsable;

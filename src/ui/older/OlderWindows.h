@@ -13,7 +13,6 @@ ConfirmManager& OlderDialog();                                            // sho
 void OlderNotice(const std::string& text);                                // a dialog that only tells
 void OlderToast(const char* key, const char* source);                     // a short message
 void LendTopBar(const Ref<SceneObject>& title, bool withMileage = false); // the bar with the money; none gives it back
-bool IsPkCooling(); // a fight with other players; much waits for its end
 void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit = "Button_00");
 // Lays the frame of a selection over a row; without one it waits hidden at home.
 void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home);

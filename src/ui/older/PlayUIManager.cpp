@@ -139,7 +139,7 @@ void PlayUIManager::UIInit() {
     if (MainUIContainer_) MainUIContainer_->StartMainUI();
     if (LeftTabUIContainer_) LeftTabUIContainer_->StartSet();
     NpcTalkUIContainer_ = UIManager::instance->NpcTalkUIContainer_; // both generations talk through it
-    isOlderScreen = Preferences().GetInt(OlderScreenKey) != 0;
+    Game().isOlderScreen = Preferences().GetInt(OlderScreenKey) != 0;
     ShowOlderScreen();
 }
 void PlayUIManager::MapEntered() {
@@ -160,11 +160,10 @@ void PlayUIManager::Step() {
     const auto& touches = Input::Presses();
     if (touches.Empty() || touches[0].Phase != TouchPhase::Ended) return;
     // One of the quick settings: in villages the quick slots go on by themselves only while somebody plays.
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (IsInVillage() && screen && screen->AutoManager_ && !Game().uSettings.Empty() &&
+    if (IsInVillage() && Game().AutoManager_ && !Game().uSettings.Empty() &&
         OlderSettings::ValueOf(QuickSetting_Option::BUFF) == OlderSettings::BuffsWhilePlaying) {
         Game().bvillagebuff = true;
-        screen->AutoManager_->BujeogAndQuickSlotAuto();
+        Game().AutoManager_->BujeogAndQuickSlotAuto();
         Game().bvillagebuff = false;
     }
     CloseTapWindows();
@@ -220,15 +219,15 @@ void PlayUIManager::WorldMapOpen() {
 // --- The older look of the main screen
 
 void PlayUIManager::ClickOlderScreen() {
-    isOlderScreen = !isOlderScreen;
-    Preferences().SetInt(OlderScreenKey, isOlderScreen);
+    Game().isOlderScreen = !Game().isOlderScreen;
+    Preferences().SetInt(OlderScreenKey, Game().isOlderScreen);
     Preferences().Save();
     ShowOlderScreen();
 }
 // What it takes the place of goes on unseen: the older parts show what that knows.
 void PlayUIManager::ShowOlderScreen() {
-    const bool isInView = isOlderScreen && !IsShown(TopRightUI_InnerMain);
-    ShowPart(Image_OlderScreen, isOlderScreen);
+    const bool isInView = Game().isOlderScreen && !IsShown(TopRightUI_InnerMain);
+    ShowPart(Image_OlderScreen, Game().isOlderScreen);
     ShowPart(MiniMapContainer_, isInView);
     ShowPart(LeftTabUIContainer_, isInView);
     ShowTowers();
@@ -241,20 +240,21 @@ void PlayUIManager::ShowOlderScreen() {
         group->SetAlpha(isCovered ? 0 : 1);
         group->SetBlocksTouches(!isCovered);
     };
-    if (screen->questTapCon) cover(&screen->questTapCon->Object(), isOlderScreen);
-    if (screen->rect_MiniMapCon) cover(&screen->rect_MiniMapCon->Object(), isOlderScreen);
+    if (screen->questTapCon) cover(&screen->questTapCon->Object(), Game().isOlderScreen);
+    if (screen->rect_MiniMapCon) cover(&screen->rect_MiniMapCon->Object(), Game().isOlderScreen);
     const Ref<TrainingCaveUI> cave = MainUIContainer_ ? MainUIContainer_->trainingCaveUI : nullptr;
-    const bool isInCave = isOlderScreen && cave && cave->CaveFloor != 0;
+    const bool isInCave = Game().isOlderScreen && cave && cave->CaveFloor != 0;
     if (IsShown(cave) != isInCave) ShowPart(cave, isInCave);
     if (screen->BSUI_DugeonInfo_) cover(&screen->BSUI_DugeonInfo_->Object(), isInCave);
-    if (screen->KeyGuide) screen->KeyGuide->OnMinimapActive(!isOlderScreen && screen->bMiniMapActive);
+    if (screen->KeyGuide) screen->KeyGuide->OnMinimapActive(!Game().isOlderScreen && screen->bMiniMapActive);
 }
 
 void PlayUIManager::ShowTowers() {
     constexpr int Towers = 3, CastleOfServers = 2;
     const Ref<CastleTopUICon> bar = MainUIContainer_ ? MainUIContainer_->CastleTopUICon_ : nullptr;
     const int castle = GameMain::Instance ? Game().iNowCastleIndex : 0;
-    const bool isFought = bar && isOlderScreen && castle != 0 && Game().networkProcess->_iTopHp.Count() >= Towers;
+    const bool isFought =
+        bar && Game().isOlderScreen && castle != 0 && Game().networkProcess->_iTopHp.Count() >= Towers;
     ShowPart(bar, isFought);
     if (!isFought) return;
     constexpr int FromTheWest[Towers] = {1, 2, 0}; // those of one castle, which come as its ways stand in their table
@@ -281,7 +281,7 @@ void PlayUIManager::ClickMainUIOn() {
 // --- Leaving
 
 void PlayUIManager::Logout() {
-    if (IsPkCooling()) return Toast("PlayUIManager.Logout.1259.73", "PK 쿨타임 동안은 로그아웃을 할 수 없습니다.");
+    if (Game().IsPKCool()) return Toast("PlayUIManager.Logout.1259.73", "PK 쿨타임 동안은 로그아웃을 할 수 없습니다.");
     InnerMainOff(); // the menu would lie over the question
     ConfirmManager_->Object().SetActive(true);
     Ref<PlayUIManager> self = this;
@@ -306,9 +306,9 @@ void PlayUIManager::GoCharSelect_ConfirmRecive(bool bConfirm) {
 void PlayUIManager::HorseRide() {
     GameMain& game = Game();
     if (game.playerControl->IsStun() || Clock::RealTime() <= game._PlayData->_RideButtonCool) return;
-    if (game._FieldObjectManage->GetMyPC()->IsHorse()) return game.networkProcess->SendRide(0);
+    if (game._FieldObjectManage->GetMyPC()->IsHorse()) return game.networkMain->SendRide(0);
     if (MiniMapContainer_ && !MiniMapContainer_->ClickRideableCheck()) return;
     game.playerControl->SetActButton(false);
     if (MainUIContainer_) MainUIContainer_->ReleaseAuto();
-    game.networkProcess->SendRide(1);
+    game.networkMain->SendRide(1);
 }

@@ -76,7 +76,6 @@ public:
     void InnerMainOff();
     // The older minimap and the panel at the left take the place of the newer ones, or give it back.
     void ClickOlderScreen();
-    bool IsOlderScreen() const { return isOlderScreen; }
     void ShowTowers(); // of the castle that is fought for
     void WorldMapOpen();
     void ClickMainUIOn(); // the screen comes back after an operator has filmed
@@ -222,7 +221,6 @@ private:
     void SetMenuButton(const char* sprite, const char* label, const Color& color);
     void Notice(const char* titleKey, const char* title, const std::string& content);
 
-    bool isOlderScreen = false;
     Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // found ones by name
     bool bCastleInfo = false;                                   // waits for the castles
 };

@@ -5,6 +5,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/records/Castles.h"
 #include "game/records/Clans.h"
 #include "game/records/Quests.h"
 #include "net/Requests.h"
@@ -17,7 +18,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BackKey.h"
-#include "ui/older/castles/CastleProcess.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
@@ -352,8 +352,7 @@ void PlayUIManager::GetCastleInfoResult() {
 
 void PlayUIManager::OpenCastleWarp() {
     const GameMain& game = Game();
-    const auto& process = game.CastleProcess_;
-    if (process && process->CastleState >= enum_CastleState::MercenaryRecruit) {
+    if (game.castleSieges.Get(enum_CastleType::MainCastle).CastleState >= enum_CastleState::MercenaryRecruit) {
         const auto castle = game.dic_Castle.Get(1);
         if (!castle) return;
         const auto& allies = game.dicAllianceMunpaData;

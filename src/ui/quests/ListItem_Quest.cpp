@@ -3,6 +3,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UICon.h"
@@ -18,7 +19,7 @@ void ListItem_Quest::ClickListItem() {
 
 static void PaintQuest(const ListItem_Quest& row, bool isSelected) {
     for (const Ref<Text>& label : {row.Text_QuestTitle, row.Text_Complete})
-        UIManager::SetTextColor(isSelected ? enum_TextColor::White : enum_TextColor::Gray, label);
+        TextColours::SetTextColor(isSelected ? enum_TextColor::White : enum_TextColor::Gray, label);
     ShowPart(row._obj_Selected, isSelected);
 }
 void ListItem_Quest::SelectListItem() {

@@ -102,7 +102,7 @@ static Ref<QuestTapCon> Tracker() {
     return UIManager::instance->BaseScreenUI_->questTapCon;
 }
 void ListItem_QuestTapCon::ClickListItem() {
-    if (UIManager::instance->SaveModeCheck) return UIManager::instance->AllUIClose(false);
+    if (Game().SaveModeCheck) return UIManager::instance->AllUIClose(false);
     switch (QuestType) {
     case QuestType_New::Main: return Tracker()->ClickMainQuest(false);
     case QuestType_New::Sub:

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
@@ -15,10 +16,6 @@ COMPONENT(ListItem_TargetHuntInfo, Component,
                  Obj_Delete_TargetHuntList_Image, Image_TargetHuntType_Elite, Image_TargetHuntType_FieldBoss),
           ACTIONS(OnClickTargetHuntInfo))
 
-namespace {
-constexpr int Elite = 2, FieldBoss = 5; // kinds of NPCs
-}
-
 void ListItem_TargetHuntInfo::SetListItem_TargetHuntInfo(const std::string& strMonsterImageName,
                                                          int iTargetHunt_NPCIndex, bool bIsTargetValid) {
     Image_TargetHunt_Monster_Icon->SetSprite(
@@ -26,8 +23,8 @@ void ListItem_TargetHuntInfo::SetListItem_TargetHuntInfo(const std::string& strM
     iCurTargetHunt_NPCIndex = iTargetHunt_NPCIndex;
     bIsTargetHuntVaild = bIsTargetValid;
     const auto* npc = bIsTargetValid ? TextDataHolder::GetTextData_NPCInfo().Find(iTargetHunt_NPCIndex) : nullptr;
-    ShowPart(Image_TargetHuntType_Elite, npc && npc->iNPC_Type == Elite);
-    ShowPart(Image_TargetHuntType_FieldBoss, npc && npc->iNPC_Type == FieldBoss);
+    ShowPart(Image_TargetHuntType_Elite, npc && npc->Kind() == NpcKind::Elite);
+    ShowPart(Image_TargetHuntType_FieldBoss, npc && npc->Kind() == NpcKind::FieldBoss);
     SetIconAlpha(bIsTargetValid ? 1 : 0);
     ShowPart(Obj_Add_TargetHuntList_Image, !bIsTargetValid);
     ShowPart(Obj_Delete_TargetHuntList_Image, bIsTargetValid);
@@ -41,10 +38,10 @@ void ListItem_TargetHuntInfo::OnClickTargetHuntInfo() {
     if (!bIsTargetHuntVaild) return manager.BaseScreenUI_->UIOpen(enum_UICon::UICon_Book_NPC);
     std::string name;
     if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(iCurTargetHunt_NPCIndex))
-        name = UIManager::RichTextColor(npc->iNPC_Type == FieldBoss ? "#FF0000"
-                                        : npc->iNPC_Type == Elite   ? "#FF8900"
-                                                                    : "#FFFFFF",
-                                        npc->GetNPCName());
+        name = TextColours::RichTextColor(npc->Kind() == NpcKind::FieldBoss ? "#FF0000"
+                                          : npc->Kind() == NpcKind::Elite   ? "#FF8900"
+                                                                            : "#FFFFFF",
+                                          npc->GetNPCName());
     manager.ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [self = Ref<ListItem_TargetHuntInfo>(this)](bool confirm, bool check, int val1, int val2, int val3,

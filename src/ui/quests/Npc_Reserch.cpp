@@ -1,6 +1,7 @@
 #include "ui/quests/Npc_Reserch.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Hunting.h"
@@ -29,15 +30,12 @@ constexpr int MostFound = 8;
 // --- Who is admitted
 
 bool Admits(const ReserchData& options, NPC& npc) {
-    constexpr int Usual = 1, Elite = 2;
-    constexpr int neverFound[] = {0, 3, 4, 8}; // kinds without a fight
     const auto* row = npc.Row();
-    if (!row || std::find(std::begin(neverFound), std::end(neverFound), row->iNPC_Type) != std::end(neverFound))
-        return false;
+    if (!row || !row->IsFoundBySearch()) return false;
     const bool isAttacker = Game()._FieldObjectManage->dic_Attacker.Contains(npc.unique);
-    if (row->iNPC_Type != Usual)
+    if (row->Kind() != NpcKind::Monster)
         return options.AR_HighNpc_Active && (options.AR_HighNpc_AttackTarget || !isAttacker) &&
-               (row->iNPC_Type == Elite ? options.AR_HighNpc_Elite : options.AR_HighNpc_Boss) &&
+               (row->Kind() == NpcKind::Elite ? options.AR_HighNpc_Elite : options.AR_HighNpc_Boss) &&
                !SiegeRules::IsOwnSide(npc);
     const bool isWanted = npc.CheckMainQuestTarget_New();
     const bool isTarget = Game().playerControl->targetclickable == Ref<Clickable>(&npc);
@@ -144,6 +142,14 @@ void Npc_Reserch::QuestTabChange() {
 
 // --- Again and again
 
+static const bool searchFollowsSettings = News::Hears(Refresh::Settings, [] {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (!screen || !screen->Npc_Reserch_) return;
+    if (Game()._ReserchData->AR_Active)
+        screen->Npc_Reserch_->AutoReserch();
+    else
+        screen->Npc_Reserch_->CancelReserch();
+});
 void Npc_Reserch::AutoReserch() {
     CancelReserch();
     Game().Start(_AutoReserch, IEAutoReserch_NoMiss()); // the button itself shows with its tab alone

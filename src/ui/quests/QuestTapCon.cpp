@@ -11,9 +11,9 @@
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/ListItem_Reserch.h"
 #include "ui/quests/ListItem_TargetHuntInfo.h"
@@ -147,8 +147,8 @@ void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const
     row.Object().SetActive(true);
     row.QuestIndex = quest.iQuest_Index;
     const std::string kind = isMain ? "" : "[" + TextData_QuestInfo::GetQuestTypeName(row.QuestType) + "]";
-    row.Text_QuestTitle->SetText(UIManager::RichTextColor(color, kind + quest.strQuest_Name));
-    const Color tint = UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(color));
+    row.Text_QuestTitle->SetText(TextColours::RichTextColor(color, kind + quest.strQuest_Name));
+    const Color tint = TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(color));
     if (row.Image_Icon) row.Image_Icon->SetColor(tint);
     if (row.Image_TitleIcon) row.Image_TitleIcon->SetColor(tint);
     row.HideLines();

@@ -1,5 +1,5 @@
-#include "boot/SceneProcess.h"
 #include "engine/Log.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/records/Quests.h"
@@ -77,7 +77,7 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
     if (!CheckQuestWarp(index)) return;
     constexpr int SelectsClass = 3;
-    if (quest->iQuest_Tutorial == SelectsClass) return game._3st_Low_ChgCharactor_Select(index);
+    if (quest->iQuest_Tutorial == SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest) {
         if (!game.CheckAutoQuest(index, true)) return windows.BaseScreenUI_->ClickAutoQuest();
         game.gameOption->QuestAutoWarpType = game.gameOption->QuestAutoUIType = true; // the question answers itself
@@ -158,13 +158,13 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
         return Log::Error("QuestTapCon MainQuestAccept_ConfirmRecive Error - _MQInfo Is Null : MainIndex {}", index);
     if (NpcQuests::ChoosesFaction(index)) {
         if (game.bautoQuest) LeaveChoiceToPlayer(); // it stays open, and the hunt goes on meanwhile
-        return game.SelectPartisan_Quest(index);
+        return NpcQuests::SelectPartisan_Quest(index);
     }
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT, index);
 
     // Who has played before may leave out the tutorial.
     constexpr int FirstQuest = 1;
-    const bool isReview = game.sceneProcess && game.sceneProcess->IOSReview;
+    const bool isReview = Client().IOSReview;
     const bool knowsGame = TextDataHolder::GetTextData_Define().Has("TUTORIAL_SKIP") && game._iAccCahrCnt >= 1;
     if ((!isReview && !knowsGame) || game.networkProcess->_iBoostingServer == 1 || index != FirstQuest ||
         !bTutorialSkip)

@@ -86,7 +86,7 @@ void QuestTapCon::MainQuestCompleteNextAct() {
     const Quest& quest = QuestRow(Game().mainQuest->iQuestIndex);
     UIManager& windows = *UIManager::instance;
     const bool isSilent = quest.List_Quest_RewardNpcTalkIdx.Empty() || Game().bautoQuest;
-    if (windows._bCamera_Action && (quest.iCameraAction_Index == 0 || isSilent)) windows.StopCameraAction();
+    if (Game()._bCamera_Action && (quest.iCameraAction_Index == 0 || isSilent)) windows.StopCameraAction();
     if (isSilent) return AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, quest.iQuest_Index);
     NpcTalkUIContainer& talk = *windows.NpcTalkUIContainer_;
     talk.ActiveIfIsDisEnable();

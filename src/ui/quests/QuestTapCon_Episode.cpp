@@ -59,12 +59,12 @@ Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
         co_return;
     }
     if (talk->strEpisode_Name != "0") {
-        if (windows._bCamera_Action) windows.StopCameraAction();
+        if (Game()._bCamera_Action) windows.StopCameraAction();
         const std::string music = PresentMusic();
         game.BGMProcess(talk->strEpisode_Sound, false);
         windows.BaseScreenUI_->ReleaseAllToggle();
         game.playerControl->ClearAllAction();
-        windows._bCamera_Action = true;
+        Game()._bCamera_Action = true;
         co_await Seconds(0.2f);
 
         const Ref<SceneObject> own = &game._FieldObjectManage->GetMyPC()->Object();

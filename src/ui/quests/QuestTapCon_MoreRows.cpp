@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/texts/TextColours.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
@@ -15,7 +16,6 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
-#include "ui/framework/UIManager.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
 
@@ -34,10 +34,10 @@ std::string Defeats(int count, int needed) {
                                         {std::to_string(count), std::to_string(needed)});
 }
 void SetTitle(Row& row, const char* color, const std::string& title) {
-    row.Text_QuestTitle->SetText(UIManager::RichTextColor(color, title));
+    row.Text_QuestTitle->SetText(TextColours::RichTextColor(color, title));
 }
 void Tint(Row& row, const char* color) {
-    if (row.Image_TitleIcon) row.Image_TitleIcon->SetColor(UIManager::GetColorByHexadecimal(color));
+    if (row.Image_TitleIcon) row.Image_TitleIcon->SetColor(TextColours::GetColorByHexadecimal(color));
 }
 std::string Bracketed(const char* key) {
     return "[" + GameMain::GetTranslationFile(key) + "] ";

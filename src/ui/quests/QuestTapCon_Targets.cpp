@@ -2,14 +2,37 @@
 #include "engine/ui/ShowPart.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/ListItem_Reserch.h"
 #include "ui/quests/ListItem_TargetHuntInfo.h"
 #include "ui/quests/QuestTapCon.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 // --- Who is near
+
+static void LeaveSearch(const Clickable& who) {
+    if (const auto tracker = OnScreen(&BaseScreenUI::questTapCon)) tracker->Delete_ReserchCon(who.unique);
+}
+static void FollowSearch(void (QuestTapCon::*follow)()) {
+    if (const auto tracker = OnScreen(&BaseScreenUI::questTapCon)) ((*tracker).*follow)();
+}
+static const int searchFollows[] = {
+    FieldNews::Died.Add([](Character& who) { LeaveSearch(who); }),
+    FieldNews::Left.Add([](Clickable& who) {
+        if (Game()._FieldObjectManage->list_Research.Contains(&who)) LeaveSearch(who);
+    }),
+    // Nobody can aim at a stone.
+    FieldNews::StateChanged.Add([](Character& who, e_StateModifiers state, bool has) {
+        if (has && state == e_StateModifiers::Stone) LeaveSearch(who);
+    }),
+    FieldNews::AttackersChanged.Add([] { FollowSearch(&QuestTapCon::Reserch_AttackerCheck); }),
+    PlayerControl::TargetChanged.Add([] { FollowSearch(&QuestTapCon::Reserch_TargetCheck); }),
+    FieldNews::SearchedMoved.Add([] { FollowSearch(&QuestTapCon::Update_Reserch_Distance); }),
+};
 
 void QuestTapCon::Update_ReserchCon() {
     const FieldObjectManage& field = *Game()._FieldObjectManage;

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/records/Quests.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_Request.h"
@@ -48,7 +49,7 @@ enum_TextColor RegionQuestCon::TabColor() const {
 static void PaintRequest(ListItem_Request& row, bool isChosen) {
     ShowPart(row._Image_Selected, isChosen);
     for (const Ref<Text>& label : {row._Text_Title, row._Text_State})
-        UIManager::SetTextColor(isChosen ? enum_TextColor::White : enum_TextColor::Gray, label);
+        TextColours::SetTextColor(isChosen ? enum_TextColor::White : enum_TextColor::Gray, label);
 }
 
 void RegionQuestCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

@@ -7,6 +7,7 @@
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/quests/MissionCon_Achievement.h"
 #include "ui/quests/MissionCon_Mission.h"
@@ -17,6 +18,9 @@ COMPONENT(UICon_Mission, UICon,
           ACTIONS(ClickMainTab, OnClick_All_Reward))
 
 using Tab = UICon_Mission_enum_MainTab;
+
+static const bool missionsRefresh = WindowKinds::RefreshesWith<UICon_Mission>(
+    Refresh::Missions, enum_UICon::UICon_Mission, [](UICon_Mission& window) { window.UpdateUI(false, true); });
 
 void UICon_Mission::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Mission)) return;

@@ -30,6 +30,8 @@ COMPONENT(UICon_Quest, UICon,
 
 static const bool questsOfLevel = WindowKinds::RefreshesWith<UICon_Quest>(
     Refresh::Level, enum_UICon::UICon_Quest, [](UICon_Quest& window) { window.UpdateUI(); });
+static const bool questShowsMissions = WindowKinds::RefreshesWith<UICon_Quest>(
+    Refresh::Missions, enum_UICon::UICon_Quest, [](UICon_Quest& window) { window.UpdateArchiveUI(); });
 static const bool questHasDots = WindowKinds::RefreshesWith<UICon_Quest>(
     Refresh::Badges, enum_UICon::UICon_Quest, [](UICon_Quest& window) { window.UpdateBadge(); });
 

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
@@ -94,7 +95,7 @@ void UICon_ConfirmWin_Reward::SetConfirmWorldCastleProcess(const std::string& Ma
     WriteText(_Text_WorldWinner, strContent);
     for (int i = 0; i < _Text_WorldMunpaName.Count(); ++i) {
         WriteText(_Text_WorldMunpaName[i], strTeamName.Has(i) ? PlayerText(strTeamName[i]) : "");
-        UIManager::SetTextColor(enum_TextColor::Yellow, _Text_WorldMunpaName[i]);
+        TextColours::SetTextColor(enum_TextColor::Yellow, _Text_WorldMunpaName[i]);
     }
     for (int i = 0; i < _Text_WorldMunpaHP.Count(); ++i)
         WriteText(_Text_WorldMunpaHP[i], fmt::format("{:.2f}%", iHp.Has(i) ? iHp[i] * 0.01 : 0));

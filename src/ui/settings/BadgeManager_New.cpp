@@ -4,6 +4,8 @@
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/News.h"
+#include "game/items/Wearable.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Events.h"
@@ -21,6 +23,7 @@
 #include "ui/market/UICon_Exchange.h"
 #include "ui/quests/UICon_Request.h"
 #include "ui/social/UICon_Mail.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -34,6 +37,40 @@ COMPONENT(BadgeManager_New, Component,
                   CheckSendGetEventList, On_Mission_Value_Change_invoke, Invoke_Update_RequestBadge))
 
 using Icon = enum_MenuIcon_New;
+
+// --- What the rules of the game change
+
+static Ref<BadgeManager_New> TheBadges() {
+    return UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
+}
+static const bool badgesFollow[] = {
+    News::Hears(Refresh::NewGems,
+                [] {
+                    if (const auto badges = TheBadges()) badges->OnOffMeNuIcon(Icon::Gem, !Game().GemBadgeSet.empty());
+                }),
+    News::Hears(Refresh::Missions,
+                [] {
+                    if (const auto badges = TheBadges()) badges->On_Mission_Value_Change();
+                }),
+};
+static const int alsoFollow[] = {
+    QuestFlow::ClanMissionDone.Add([] {
+        constexpr int MissionReward = 4;
+        if (const auto badges = TheBadges()) badges->Update_Munpa(MissionReward, true);
+    }),
+    ItemRules::ItemComes.Add([](uint64_t unique) {
+        if (const auto badges = TheBadges()) badges->Change_InventoryItem(unique, false, false);
+    }),
+    ItemRules::ItemGone.Add([](uint64_t unique, bool isTold) {
+        if (const auto badges = TheBadges()) badges->Change_InventoryItem(unique, true, isTold);
+    }),
+    ItemRules::InventoryCame.Add([] {
+        if (const auto badges = TheBadges()) {
+            badges->Change_InventoryItem_All(); // something may be gone, too
+            badges->SetDogamBadge();
+        }
+    }),
+};
 
 void BadgeManager_New::Initialized() {
     if (_bIsInit) return;
@@ -94,6 +131,12 @@ bool BadgeManager_New::IsOnMunpa() const {
 
 // --- What the server tells
 
+static const int dotsBegin = FieldNews::OwnCharacterCame.Add([](uint32_t missed) {
+    const Ref<BadgeManager_New> badges = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
+    if (!badges) return;
+    badges->StartServerSet(missed);
+    badges->OnOffMeNuIcon(Icon::Inventory, HasSomethingToWear());
+});
 void BadgeManager_New::StartServerSet(uint32_t uBadge) {
     Initialized();
     const auto isSet = [uBadge](int bit) { return GameMain::GetOut_InBits(uBadge, 1, bit) == 1; };

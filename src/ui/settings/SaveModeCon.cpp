@@ -11,6 +11,8 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "engine/ui/Tween.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -30,6 +32,13 @@ COMPONENT(SaveModeCon, Component,
                  Button_OfflineMode, SaveModeUICon, SaveModeUILeftCon, ActionButtonParent, MainMenuParent,
                  LeftIconParent),
           ACTIONS(ClickOfflineMode, SaveModeEnd, RemoveClickItem))
+
+static const int earnedInTheDark = GameEffects::MoneyCame.Add([](int64_t gain) {
+    const Ref<SaveModeCon> dark = UIManager::instance ? UIManager::instance->UI_SaveMode_SaveModeCon : nullptr;
+    if (!dark || !Game().SaveModeCheck) return;
+    dark->earnMoney += gain;
+    dark->SetMoney();
+});
 
 namespace {
 std::string Ticks(int count) {
@@ -110,7 +119,7 @@ void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>& map) {
 void SaveModeCon::SetRemainDungeonTime(uint32_t dungeonRemainTime) {
     ShowPart(Text_DungeonTime, true);
     WriteText(Text_DungeonTime, GameMain::GetAutoTranslate("SaveModeCon.SetRemainDungeonTime.194.21", "잔여 시간 : ") +
-                                    UIManager::instance->GetTimeStr_Remain_WithStr(dungeonRemainTime, false));
+                                    TimeTexts::GetTimeStr_Remain_WithStr(dungeonRemainTime, false));
 }
 
 // The text counts on, or tells the moment; the defines say which.
@@ -222,8 +231,9 @@ void SaveModeCon::SetOfflineObj() {
     const bool isPossible = CanGoOffline();
     Button_OfflineMode->SetInteractable(isPossible);
     const enum_TextColor color = isPossible ? enum_TextColor::White : enum_TextColor::Gray;
-    if (Image_Offline) Image_Offline->SetColor(UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(color)));
-    if (Text_Offline) UIManager::SetTextColor(color, Text_Offline);
+    if (Image_Offline)
+        Image_Offline->SetColor(TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(color)));
+    if (Text_Offline) TextColours::SetTextColor(color, Text_Offline);
 }
 void SaveModeCon::ClickOfflineMode() {
     if (CanGoOffline()) UIManager::instance->Confirm_Offline([this](bool yes) { OfflineMove_ConfirmRecive(yes); });

@@ -1,12 +1,12 @@
 #include "ui/settings/SettingCon_Account.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/ClientInfo.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
@@ -22,13 +22,13 @@ COMPONENT(SettingCon_Account, Component,
 COMPONENT(Control_CostInput, UICon, FIELDS(), ACTIONS())
 
 void SettingCon_Account::Open() {
-    const SceneProcess& flow = *Game().sceneProcess;
+    const ClientInfo& client = Client();
     WriteText(Text_Name, Game()._FieldObjectManage->GetMyPC()->userName);
-    WriteText(Text_Server, flow.GetCurServer());
-    WriteText(Text_Version, flow.GetVersionString());
+    WriteText(Text_Server, client.GetCurServer());
+    WriteText(Text_Version, client.GetVersionString());
     PlatformSetting();
     if (IsShown(_Obj_Coupon_Input)) _Obj_Coupon_Input->Close();
-    if (!flow.IOSReview) return;
+    if (!client.IOSReview) return;
     for (const Ref<SceneObject>& row : IOS_Reviews) ShowPart(row, false);
 }
 
@@ -100,7 +100,7 @@ void SettingCon_Account::ClickCoupon(const std::string& input) {
 
 void SettingCon_Account::ClickLogout(bool bCharSelect) {
     UIManager& windows = *UIManager::instance;
-    if (windows.BaseScreenUI_->IsPKCool())
+    if (Game().IsPKCool())
         return ToastWords("SettingCon_Account.ClickLogout.178.60", "PK 쿨타임 동안은 로그아웃을 할 수 없습니다.");
     auto answer = bCharSelect ? &UIManager::GoCharSelect_ConfirmRecive : &UIManager::Logout_ConfirmRecive;
     windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, std::bind_front(answer, &windows),

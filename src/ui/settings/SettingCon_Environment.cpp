@@ -7,8 +7,8 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/UIManager.h"
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
@@ -27,7 +27,7 @@ COMPONENT(SettingCon_Environment, Component,
 
 void SettingCon_Environment::Open() {
     ShowPart(SubTabSelected, true);
-    UIManager::SetTextColor(enum_TextColor::Yellow, Text_SubTab);
+    TextColours::SetTextColor(enum_TextColor::Yellow, Text_SubTab);
     SetTexture_Quality(false);
     SetCamera_FPS();
     SetCamera_Shake();

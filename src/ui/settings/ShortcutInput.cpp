@@ -1,5 +1,4 @@
 // What the player's keys do on the main screen: the same as its buttons.
-#include "boot/SceneProcess.h"
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Input.h"
@@ -7,19 +6,23 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
 #include "game/player/PlayData.h"
+#include "net/DEFINE_URL.h"
 #include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ShortcutInfo.h"
+#include "ui/chat/UICon_Chat.h"
 #include "ui/framework/DigitKeys.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/PresetUI.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ShortcutInput, Component, FIELDS(), ACTIONS(Press))
 
@@ -43,11 +46,26 @@ bool ShortcutInput::IsScreenCovered() {
         if (windows.IsUIConActive(cover)) return true;
     const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(Tutorial);
     if (IsShown(tutorial) && (tutorial->CheckMove() || IsShown(tutorial->Block))) return true;
-    return windows._bCamera_Action || !windows.InvisibleList.Empty() || IsShown(windows.ExitMessage) ||
-           IsShown(windows.TransparentScreen) || SceneProcess::IsLoadingScreenPlaying();
+    return Game()._bCamera_Action || !windows.InvisibleList.Empty() || IsShown(windows.ExitMessage) ||
+           IsShown(windows.TransparentScreen) || LoadingUIManager::IsLoadingScreenPlaying();
+}
+
+// Enter opens the chat, and writes in it.
+static void PressChat() {
+    const bool isPressed = Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter);
+    if (!isPressed || DEFINE_URL::select_server != 1 || Requests::IsLocked() || !OwnCharacter()) return;
+    if (ShortcutInput::IsScreenCovered()) return;
+    const Ref<UICon_Chat> chat = UIManager::instance->Find<UICon_Chat>(enum_UICon::UICon_Chat);
+    if (!chat || !chat->Object().ActiveSelf()) return UIManager::instance->UIOpen(enum_UICon::UICon_Chat);
+    if (!chat->ChatCon || !chat->ChatCon->ActiveSelf()) return;
+    if (chat->Chatting_InputField->GetText().empty())
+        chat->PocusOn();
+    else
+        chat->OnEnter(false);
 }
 
 void ShortcutInput::Step() {
+    PressChat();
     UIManager& windows = *UIManager::instance;
     if (Input::KeyPresses().Empty() || InputField::Focused() || DigitKeys::HavePad()) return;
     if (Requests::IsLocked() || IsScreenCovered()) return;
@@ -85,7 +103,7 @@ void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
     case SETTING: return screen.UIOpen(enum_UICon::UICon_Setting);
     case MAIL: return screen.UIOpen(enum_UICon::UICon_Mail);
     case MENU:
-        if (!UIManager::instance->SaveModeCheck) screen.Click_MainMenu(); // the dark screen would hide it
+        if (!Game().SaveModeCheck) screen.Click_MainMenu(); // the dark screen would hide it
         return;
     case QUICKWARP: return screen._UICon_Minimap->ClickWarpVillage();
     case SOULFIRE: return screen.ClickSoulFireButton();

@@ -1,8 +1,8 @@
 #include "ui/settings/SupportChatManager.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "net/DEFINE_URL.h"
 #include "ui/framework/OutsidePage.h"
@@ -52,10 +52,9 @@ void SupportChatManager::Show(const char* entrance) {
 
 void SupportChatManager::updateUserInfo() {
     constexpr uint32_t Shift = 5463; // so that the provider doesn't learn the account's own number
-    const Ref<GameMain> game = GameMain::Instance;
     const Ref<PC> own = OwnCharacter();
     const SupportChatUser user{std::to_string(DEFINE_URL::service_center_userID - Shift), own ? own->userName : "None",
-                               game && game->sceneProcess ? game->sceneProcess->strCurServerName : "None",
+                               Client().GetCurServer().empty() ? "None" : Client().GetCurServer(),
                                std::to_string(DEFINE_URL::user_pay_money_amount)};
     Log::Info("Customer service: {}, {}, {}, {}", user.Id, user.Name, user.Server, user.Custom);
     Service->UpdateUser(user);

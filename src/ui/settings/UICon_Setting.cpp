@@ -53,7 +53,7 @@ void UICon_Setting::ClickMainTab(int tab) {
 void UICon_Setting::Close() {
     UIManager& windows = *UIManager::instance;
     BaseScreenUI& screen = *windows.BaseScreenUI_;
-    screen.AutoManager_->SetAutoPlay();
+    Game().AutoManager_->SetAutoPlay();
     windows.SetAutoSaveMode();
     windows.SetHitAlarm();
     screen.InitAutoBattleRangeUI();

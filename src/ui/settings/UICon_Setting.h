@@ -16,10 +16,6 @@ public:
     void ClickMainTab(int tab); // the last one and all beyond are for developers
     void Close() override;
 
-    static uint32_t GetSetting_Simplify_SkillEffect(); // 0 no, 1 on castle maps, 2 and 3 everywhere
-    // Whether the skills of that character look plainer. Those of the own one never do.
-    static bool bUse_Simplify_SkillEffect(uint32_t ui32who, int i32SkillIndex);
-
     List<Ref<Text>> Text_MainTab;
     List<Ref<SceneObject>> Img_MainTabSelected;
     Ref<SettingCon_Control> SettingCon_Control_;

@@ -14,7 +14,6 @@
 #include "game/News.h"
 #include "game/records/Events.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"

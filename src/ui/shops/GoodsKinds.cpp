@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"

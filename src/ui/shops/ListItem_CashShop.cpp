@@ -12,6 +12,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/ClockText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
@@ -50,7 +51,7 @@ void ListItem_CashShop::Fill(const _TextData_CashShop& goods, const UICon_CashSh
     Text_Name->SetText(goods.strCashShop_Name);
     ShowLabel(goods.iLabel);
     if (Object().ActiveInHierarchy()) Start(loading, SetIcon("CashStore_" + ToText(Index)));
-    UIManager::SetTextColor(enum_TextColor::White, Text_LimitCnt);
+    TextColours::SetTextColor(enum_TextColor::White, Text_LimitCnt);
     ShowCondition(goods);
     // A step that isn't free yet explains itself; a limit that has been reached doesn't need to.
     ShowPart(Btn_Detail, goods.iCashShop_LimitCondition_Type == GoodsCondition::Step
@@ -108,7 +109,7 @@ void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
     if (*bought < goods.iCashShop_LimitCnt) return;
     ShowPart(Go_LimitCon, true);
     Text_LimitLv->SetText(Words("UI.Cashstore.Tag.PurchaseLimit"));
-    UIManager::SetTextColor(enum_TextColor::Red, Text_LimitCnt);
+    TextColours::SetTextColor(enum_TextColor::Red, Text_LimitCnt);
     ShowPart(Image_InActive, true);
 }
 

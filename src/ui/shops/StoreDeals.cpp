@@ -6,6 +6,7 @@
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Shops.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -28,7 +29,7 @@ void StoreDeals::TakeIn(const ItemInfo_New& bought) {
     }
     game.inventoryItems_New.Add(item->unique, item);
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
-    if (row && !row->IsEquipment()) game.networkProcess->QuickSlotCheck(item->unique, item->index);
+    if (row && !row->IsEquipment()) game.networkMain->QuickSlotCheck(item->unique, item->index);
 }
 void StoreDeals::TakeBought(const SP_SHOPBUY_ALL& answer) {
     for (const ItemInfo_New& bought : answer.itemInfo) TakeIn(bought);

@@ -11,7 +11,6 @@
 #include "game/News.h"
 #include "game/records/Events.h"
 #include "game/records/Quests.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"

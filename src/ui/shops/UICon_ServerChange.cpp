@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Login.h"
 #include "requests/NetworkMain.h"
@@ -138,5 +139,5 @@ void ListItem_ServerCondition::SetListItem(int iArr, bool bAvailable) {
     _Text_Condition->SetText(Words("UI.SERVER_CHANGE.CONDITION_" + std::to_string(iArr)));
     _Text_Available->SetText(
         Words(bAvailable ? "UI.SERVER_CHANGE.CONDITION.AVAILABLE_OK" : "UI.SERVER_CHANGE.CONDITION.AVAILABLE_NOT"));
-    UIManager::SetTextColor(bAvailable ? enum_TextColor::Green : enum_TextColor::Red, _Text_Available);
+    TextColours::SetTextColor(bAvailable ? enum_TextColor::Green : enum_TextColor::Red, _Text_Available);
 }

@@ -4,7 +4,6 @@
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

@@ -11,6 +11,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -107,8 +108,9 @@ void MugongCon_SkillInfo_New::SetDetailText(int plusStat) {
     if (_SkillIcon) _SkillIcon->SetSkill(_iSelectedSkillIndex, 0, 0);
 
     const std::string name = fmt::format("{} Lv.{}", textdata->Skill_Name, textdata->iSkill_Level);
-    WriteText(_Text_Name, UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(textdata->iSkill_Grade), name) +
-                              HeldSkills::AddedLevels(_iSelectedSkillIndex));
+    WriteText(_Text_Name,
+              TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(textdata->iSkill_Grade), name) +
+                  HeldSkills::AddedLevels(_iSelectedSkillIndex));
     const bool isShownOff = _e_OpenType == enum_OpenType::e_Mugong_Appearance && textdata->Skill_AwakeningSkill != 0;
     if (held)
         WriteText(_Text_SkillLevel,
@@ -135,10 +137,10 @@ void MugongCon_SkillInfo_New::ShowTraining() {
     const bool isShownOff = _e_OpenType == enum_OpenType::e_Mugong_Appearance && textdata->Skill_AwakeningSkill != 0;
     if (!held || isShownOff) return WriteText(_Text_Grade, "");
     const std::string key = "MugongCon_SkillInfo_New.SetDetailText.796.";
-    WriteText(_Text_Grade, UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(textdata->iSkill_Grade),
-                                                    GameMain::GetAutoTranslate(key + "132", "수련 ") +
-                                                        ToText(held->iSkillProficiencyLevel) +
-                                                        GameMain::GetAutoTranslate(key + "215", " 단계")));
+    WriteText(_Text_Grade, TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(textdata->iSkill_Grade),
+                                                      GameMain::GetAutoTranslate(key + "132", "수련 ") +
+                                                          ToText(held->iSkillProficiencyLevel) +
+                                                          GameMain::GetAutoTranslate(key + "215", " 단계")));
 }
 
 void MugongCon_SkillInfo_New::ShowBonusPoints() const {
@@ -149,7 +151,7 @@ void MugongCon_SkillInfo_New::ShowBonusPoints() const {
     text = ReplaceAll(text, "#", ToText(std::max(0, points - iGrownSkillPoint)));
     text = ReplaceAll(text, "$", ToText(std::max(0, points)));
     WriteText(window->text_BonusStat,
-              UIManager::RichTextColor(points != 0 ? enum_TextColor::White : enum_TextColor::Gray, text));
+              TextColours::RichTextColor(points != 0 ? enum_TextColor::White : enum_TextColor::Gray, text));
 }
 
 // --- Skill points

@@ -6,15 +6,15 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Items.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 static void Send(int skill, int place, CP_QuickSlot_Type type) {
-    Game().networkProcess->SendRegistQuickSlot(skill, place, 0, ToInt(type));
+    Game().networkMain->SendRegistQuickSlot(skill, place, 0, ToInt(type));
 }
 
 // --- Skills that are used
@@ -72,5 +72,5 @@ void MugongCon_SkillInfo_New::Regist_PassiveSkill(int SlotNum, int SkillIndex) {
 void MugongCon_SkillInfo_New::SelectPassiveSkillBonus(int i) {
     constexpr int Sets = 5, OfPassiveSkills = 2;
     if (i < 0 || i >= Sets || i == Game().selectedQuickSlot_PassiveSkill) return;
-    Game().networkProcess->SendSelectSkillPreSet(i, OfPassiveSkills);
+    Game().networkMain->SendSelectSkillPreSet(i, OfPassiveSkills);
 }

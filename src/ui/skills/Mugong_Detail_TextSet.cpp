@@ -7,10 +7,10 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/stones/UICon_Gem.h"
 
 COMPONENT(Mugong_Detail_TextSet, Component, FIELDS(_enum_MugongDetail_Text, Text_Key, TextValue), ACTIONS())
@@ -36,7 +36,7 @@ std::string Effects(int skill, const Row& row) {
     if (byGems < 1) return text;
     const std::string note =
         GameMain::GetAutoTranslate("Mugong_Detail_TextSet.GetKeyValue.288.39", "\n(경옥 효과로 인한 레벨 + ");
-    return text + UIManager::RichTextColor(enum_TextColor::Rank_4, note + ToText(byGems) + ")");
+    return text + TextColours::RichTextColor(enum_TextColor::Rank_4, note + ToText(byGems) + ")");
 }
 
 std::string TrainingEffect(int skill) {

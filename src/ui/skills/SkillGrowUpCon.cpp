@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -52,7 +53,7 @@ void SkillGrowUpCon::SetInfo(int index) {
     if (!row) return;
     const int stage = skillAttemptUpgradeLevel = held->iSkillProficiencyLevel;
     Text_SkillName->SetText(fmt::format("{} Lv.{}", row->Skill_Name, row->iSkill_Level));
-    Text_SkillGrade->SetText(UIManager::instance->GetGradeName(row->iSkill_Grade) +
+    Text_SkillGrade->SetText(GameNames::GetGradeName(row->iSkill_Grade) +
                              HeldSkills::InWordsOfOwnClass(Words("SkillGrowUpCon.SetSkillText.89.25", " 등급 무공"),
                                                            Words("SkillGrowUpCon.SetSkillText.94.25", " 등급 도술"),
                                                            Words("SkillGrowUpCon.SetSkillText.97.25", " 등급 스킬")));

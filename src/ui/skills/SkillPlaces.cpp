@@ -5,9 +5,9 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Items.h"
 #include "protocol/enums/Settings.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -46,7 +46,7 @@ void PressPlace(int place, int skill) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
     if (!held) return;
     const auto send = [skill](int at, Request type) {
-        Game().networkProcess->SendRegistQuickSlot(skill, at, 0, ToInt(type));
+        Game().networkMain->SendRegistQuickSlot(skill, at, 0, ToInt(type));
     };
     const bool isThere = HeldSkills::OnPlace(place) == skill;
     if (place < HeldSkills::ActivePlaces) {

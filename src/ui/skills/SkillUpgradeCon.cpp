@@ -11,6 +11,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -74,7 +75,7 @@ void SkillUpgradeCon::SkillEffectSet() {
         if (stage < last && damage[stage] == 0) return; // not every stage is known: the columns stay
         const bool isPresent = held && held->iSkillProficiencyLevel == stage;
         const auto add = [&](std::string& column, enum_TextColor colour, const std::string& text) {
-            column += (isPresent ? UIManager::RichTextColor(colour, text) : text) + "\n";
+            column += (isPresent ? TextColours::RichTextColor(colour, text) : text) + "\n";
         };
         add(stages, enum_TextColor::Yellow,
             GameMain::GetTranslationFile("UI.SKILL_UPGRADE.STEP", "<SKILL_STEP>", std::to_string(stage)));

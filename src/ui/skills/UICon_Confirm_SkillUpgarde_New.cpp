@@ -12,6 +12,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -37,7 +38,7 @@ static const _TextData_SkillUpgradeInfo* ChancesOf(const _TextData_SKillInfo_New
                                                                                      row.iSkill_Level);
 }
 static std::string InColourOfGrade(const _TextData_SKillInfo_New& row, const std::string& name) {
-    return UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iSkill_Grade), name);
+    return TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iSkill_Grade), name);
 }
 
 void UICon_Confirm_SkillUpgarde_New::Refuse(const char* key) {
@@ -144,7 +145,7 @@ void UICon_Confirm_SkillUpgarde_New::SetPriceText() {
     if (!chances) return Close();
     const bool isTooDear = Game().money < chances->iPrice;
     _Text_Price->SetText(
-        UIManager::RichTextColor(isTooDear ? enum_TextColor::Red : enum_TextColor::White, Number(chances->iPrice)));
+        TextColours::RichTextColor(isTooDear ? enum_TextColor::Red : enum_TextColor::White, Number(chances->iPrice)));
 }
 
 void UICon_Confirm_SkillUpgarde_New::SetEffectText() {
@@ -170,7 +171,7 @@ void UICon_Confirm_SkillUpgarde_New::SetEffectText() {
         EffectKey[line]->SetText(TextData_SKillInfo::GetSkillEfect_Stat(key, "", true, false));
         EffectBefore[line]->SetText(std::to_string(before));
         EffectAfter[line]->SetText(std::to_string(after));
-        UIManager::SetTextColor(after > before ? enum_TextColor::Yellow : enum_TextColor::Red, EffectAfter[line]);
+        TextColours::SetTextColor(after > before ? enum_TextColor::Yellow : enum_TextColor::Red, EffectAfter[line]);
         ++line;
     }
 }

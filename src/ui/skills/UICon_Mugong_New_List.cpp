@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -118,8 +119,8 @@ void UICon_Mugong_New::SetListItem_NoneRegistSkill(ListItem_Skill& row) {
 void UICon_Mugong_New::SetListItem_Common(int skill, int level, ListItem_Skill& row) {
     const Row& info = *TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level);
     WriteText(row.TextSkillExplain, GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + ToText(skill)));
-    const enum_TextColor grade = UIManager::Get_enum_TextColor_Rank(info.iSkill_Grade);
-    row.TextSkillName->SetText(fmt::format("{} Lv.{}{}", UIManager::RichTextColor(grade, info.Skill_Name), level,
+    const enum_TextColor grade = TextColours::Get_enum_TextColor_Rank(info.iSkill_Grade);
+    row.TextSkillName->SetText(fmt::format("{} Lv.{}{}", TextColours::RichTextColor(grade, info.Skill_Name), level,
                                            HeldSkills::AddedLevels(skill)));
     row.DataKey = row.SkillIndex = skill;
     row.SkillLevel = level;

@@ -11,6 +11,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -96,7 +97,7 @@ void UICon_Skill::ClickMainTap(int _Maintap) {
     MainTap = _Maintap;
     ReadList();
     for (int i = 0; i < Text_MainTap.Count(); ++i)
-        Text_MainTap[i]->SetColor(UIManager::GetColorByHexadecimal(i == _Maintap ? "#FFE872" : "#8E8E8E"));
+        Text_MainTap[i]->SetColor(TextColours::GetColorByHexadecimal(i == _Maintap ? "#FFE872" : "#8E8E8E"));
     InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, true);
     ClickListItem(&InfinitScroll->list_ListItem[0]->Object());
 }

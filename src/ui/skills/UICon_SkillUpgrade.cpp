@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -107,7 +108,7 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
     row.TextSkillExplain->SetText(
         GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + std::to_string(info.iSkill_Index)));
     row.TextSkillName->SetText(
-        UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(info.iSkill_Grade), info.Skill_Name) + " " +
+        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(info.iSkill_Grade), info.Skill_Name) + " " +
         std::to_string(stage) + GameMain::GetAutoTranslate("UICon_SkillUpgrade.SetListItem.254.231", "단계"));
     row._Slider_Exp->SetValue(HeldSkills::StageDone(skill));
     row.Set_SkillCool(info.iSkill_Index);

@@ -8,7 +8,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/ListItem_Friend.h"
@@ -56,7 +56,7 @@ void ListItem_Villain::ClickTracked() {
     };
     if (!_VillainRecord || !PlayerLists::MayWarp()) return;
     const auto answer = [unique = _VillainRecord->_dwCharunique](bool confirm) {
-        if (confirm) Game().networkProcess->SendVillainWarp(unique);
+        if (confirm) Game().networkMain->SendVillainWarp(unique);
     };
     UIManager::instance->ConfirmWin_Cost_Ex(text("137.51", "이동 비용"), Cost_Warp, text("137.64", "보유 다이아"),
                                             Game().TotalDia(), answer, text("133.31", "알림"),
@@ -76,7 +76,7 @@ void PVPBookCon_Villain::Open() {
         data._VillainList.Clear();
         data._MyVillainRank = 0;
         ShowPart(_LodingObject, true);
-        Game().networkProcess->SendVillainList();
+        Game().networkMain->SendVillainList();
     }
     UpdateList();
 }

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -32,10 +33,10 @@ void PlayerLists::ShowJob(const Ref<Image>& picture, PCJob job) {
     picture->SetSprite(UIManager::instance->GetSprite(Game().GetJobIcon(job), AtlasType::BundleUIAtlas));
 }
 void PlayerLists::PaintSide(const Ref<Text>& label, PCPartisan_2914K side) {
-    UIManager::SetTextColor(side == PCPartisan_2914K::Jeongpa ? enum_TextColor::Jeongpa
-                            : side == PCPartisan_2914K::Sapa  ? enum_TextColor::SaPa
-                                                              : enum_TextColor::White,
-                            label);
+    TextColours::SetTextColor(side == PCPartisan_2914K::Jeongpa ? enum_TextColor::Jeongpa
+                              : side == PCPartisan_2914K::Sapa  ? enum_TextColor::SaPa
+                                                                : enum_TextColor::White,
+                              label);
 }
 
 bool PlayerLists::MayWarp() {

@@ -5,12 +5,14 @@
 #include "engine/ui/Text.h"
 #include "game/ClanMark.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
 #include "handlers/NetworkProcess.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/InteractUser.h"
 #include "ui/social/PlayerLists.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -18,6 +20,17 @@ COMPONENT(UICon_Confirm_CharSelect, UICon,
           FIELDS(Text_CharName, Text_MunPaName, Image_JobImage, Image_MunPaImage, Image_MunPaImageBg, Text_Whisper,
                  Text_Party, Text_Friend, Text_Alert, Text_Block),
           ACTIONS(ClickWisper, ClickInvite, ClickFriend, ClickWatch, ClickBlock, Close))
+
+static const int followsChoice[] = {
+    FieldNews::PlayerChosen.Add([](PC& player) {
+        if (!Game().isOlderScreen && Game().MapType_ActionLimit() && !Game().bPkMode())
+            UIManager::instance->UIOpen_CharSelect(player.unique);
+    }),
+    FieldNews::PlayerLetGo.Add([] {
+        if (GameScreen::IsOpen(enum_UICon::UICon_Confirm_CharSelect))
+            GameScreen::Close(enum_UICon::UICon_Confirm_CharSelect);
+    }),
+};
 
 void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
     const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(Uniqe).As<PC>();

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "ui/chat/UICon_UserCommunication.h"
 #include "ui/framework/InfinitScroll.h"
@@ -61,7 +62,7 @@ void UICon_Friend::ClickTextTab(Kind type) {
     CurType = type == Kind::FriendTap ? Kind::CurFriend : type;
     PaintTabs(Text_FriendType, Obj_MainTabSelected, ToInt(CurType));
     if (IsFriendType()) { // their own tab lies below that of all friends
-        UIManager::SetTextColor(enum_TextColor::Yellow, Text_FriendType[ToInt(Kind::FriendTap)]);
+        TextColours::SetTextColor(enum_TextColor::Yellow, Text_FriendType[ToInt(Kind::FriendTap)]);
         Obj_MainTabSelected[ToInt(Kind::FriendTap)]->SetActive(true);
     }
     ShowPart(_obj_SubTap, IsFriendType());

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -220,11 +221,11 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
 }
 // What it gives, against the stone that lies in its place.
 List<std::string> Control_EightStoneInfo_Combine::SetItemInfo(int index) const {
-    StatFuntion& texts = *UIManager::instance->statFuntion;
     StatFuntion::Stats mine = TextDataHolder::GetTextData_EightStoneInfo().GetStatInfo(index);
     const int other = Game().listEightStone_RegistData[EightStoneRow(index)->iES_EquipLoc];
-    if (other == index) return texts.MakeStr_Item_Info_Single(0, mine);
-    return texts.MakeStr_Item_Info_Compare(TextDataHolder::GetTextData_EightStoneInfo().GetStatInfo(other), mine, -1);
+    if (other == index) return StatFuntion::MakeStr_Item_Info_Single(0, mine);
+    return StatFuntion::MakeStr_Item_Info_Compare(TextDataHolder::GetTextData_EightStoneInfo().GetStatInfo(other), mine,
+                                                  -1);
 }
 void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
     static constexpr std::array<const char*, 3> names{"UI.EightStone.3Set", "UI.EightStone.5Set", "UI.EightStone.8Set"};
@@ -240,7 +241,7 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
         const bool isOfSet = set->List_SetItem.Contains(Game().listEightStone_RegistData[iType != 0 ? i + Places : i]);
         count += isOfSet;
         if (Text_SetNum.Has(i))
-            UIManager::SetTextColor(isOfSet ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_SetNum[i]);
+            TextColours::SetTextColor(isOfSet ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_SetNum[i]);
     }
     WriteText(Text_EightStoneSetEff, fmt::format("{}( {}/{})", set->strSetItem_Name, count, Places));
     size_t line = 0;
@@ -250,7 +251,7 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
         const Ref<Text>& label = Text_EightStoneDetailEff[static_cast<int>(line)];
         label->SetText(GameMain::GetTranslationFile(names[line]) +
                        TextData_ItemInfo::GetItem_Stat(stat.Key, std::to_string(stat.Value), true, true, false));
-        UIManager::SetTextColor(count >= needed[line++] ? enum_TextColor::Yellow : enum_TextColor::Gray, label);
+        TextColours::SetTextColor(count >= needed[line++] ? enum_TextColor::Yellow : enum_TextColor::Gray, label);
     }
 }
 void Control_EightStoneInfo_Combine::ClickEightStone() {

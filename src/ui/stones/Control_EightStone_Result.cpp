@@ -199,10 +199,10 @@ void Control_EightStone_Result::Set_SetEffectText(int NewIndex) {
     if (row && other != NewIndex) {
         stones.Remove(other);
         stones.Add(NewIndex);
-        lines = UIManager::instance->statFuntion->MakeStr_Item_Info_Compare(now, statsOf(stones), -1);
+        lines = StatFuntion::MakeStr_Item_Info_Compare(now, statsOf(stones), -1);
     } else {
         for (auto& [stat, line] : now) line.SetArrowSign(true).SetPositiveSign(true);
-        lines = UIManager::instance->statFuntion->MakeStr_Item_Info_Single(0, now);
+        lines = StatFuntion::MakeStr_Item_Info_Single(0, now);
     }
     for (int i = 0; i < Text_SetStat.Count(); ++i) {
         Text_SetStat[i]->SetText(lines.Has(i) ? lines[i] : "");

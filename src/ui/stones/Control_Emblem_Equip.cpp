@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -109,7 +110,7 @@ void Control_Emblem_Equip::GlowNewSlots(const Item& item) {
     for (int slot = 0; slot < Eff_OptionChange.Count(); ++slot) {
         const int shape = ToInt(item->_ItemInfo_New.GetEmblemShape(slot));
         if (shape < 1 || shape > static_cast<int>(colors.size())) continue;
-        Eff_OptionChange[slot]->SetColor(UIManager::GetColorByHexadecimal(colors[static_cast<size_t>(shape - 1)]));
+        Eff_OptionChange[slot]->SetColor(TextColours::GetColorByHexadecimal(colors[static_cast<size_t>(shape - 1)]));
         Restart(&Eff_OptionChange[slot]->Object());
     }
 }
@@ -244,7 +245,7 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     hasChangeCostItem = held >= kind->iItemValue;
     if (isClean) costIcon->SetItemIcon(kind->iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
     Text_Cost->SetText(fmt::format("{} / {}", held, kind->iItemValue));
-    UIManager::SetTextColor(hasChangeCostItem ? enum_TextColor::White : enum_TextColor::Red, Text_Cost);
+    TextColours::SetTextColor(hasChangeCostItem ? enum_TextColor::White : enum_TextColor::Red, Text_Cost);
     for (const Ref<Button>& button : {Button_Change, Button_AutoChange})
         if (const auto image = button->Object().GetComponent<Image>())
             image->SetSprite(

@@ -2,7 +2,6 @@
 // themselves.
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -74,7 +73,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
         }
         ClickAllStorageMode(false);
     }
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     SlotNumUpdate();
     ItemDataReset();
     DealContainerInit();
@@ -112,5 +111,5 @@ void UICon_Storage::ClickConfirmAutoInput(bool confirm) {
 }
 
 void UICon_Storage::Click_StorageSort() {
-    Game().networkProcess->SendStorageSort();
+    Game().networkMain->SendStorageSort();
 }

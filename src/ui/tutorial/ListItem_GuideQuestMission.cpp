@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
@@ -96,7 +97,7 @@ void ListItem_GuideQuestMission::ShowState(int state, bool isReached) {
                                                                 : state == Claimed ? "UI.Achievement.Completion"
                                                                 : canClaim         ? "UI.Achievement.Rewarded"
                                                                                    : "UI.Achievement.Ongoing"));
-    UIManager::SetTextColor(enum_TextColor::White, _Text_ListItem_Button);
+    TextColours::SetTextColor(enum_TextColor::White, _Text_ListItem_Button);
 }
 
 void ListItem_GuideQuestMission::SetListItem_GuideQuestMissionActive(bool bIsActived) {

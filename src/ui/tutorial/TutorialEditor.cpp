@@ -14,6 +14,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
+#include "world/control/PlayerControl.h"
 
 COMPONENT(TutorialEditor, UICon,
           FIELDS(TutorialBack, Block, NPCEffcet, MoveEffect, _ButtonEffect_Obj, _ArrowEffect_Obj, _DragEffect_Obj,
@@ -80,6 +81,13 @@ void TutorialEditor::ExceptionTutorialCheck(int mainquest) {
     if (Tutorial_Control* control = ControlOf(mainquest)) control->ExceptionTutorialCheck();
 }
 
+// The marked one is attacked.
+static const int markedIsAttacked = PlayerControl::FightWanted.Add([] {
+    const Ref<TutorialEditor> tutorial =
+        UIManager::instance ? UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial) : nullptr;
+    if (IsShown(tutorial) && IsShown(tutorial->NPCEffcet) && Game().mainQuest && Game().tutorialData)
+        tutorial->TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 0);
+});
 void TutorialEditor::TutorialEnd(int mainquest, int order, int Type) {
     const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);
     Tutorial_Control* control = ControlOf(mainquest);

@@ -11,9 +11,11 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Quests.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "tables/quests/TextData_GuideQuest.h"
@@ -72,7 +74,7 @@ void UICon_GuideQuest::Open() {
     SetQuideQuest_EventTimeText();
     SetMainTabTexts();
     SetText_TotalStepRewardTexts();
-    Game().networkProcess->SendGuideQuest(0, 0);
+    Game().networkMain->SendGuideQuest(0, 0);
 }
 void UICon_GuideQuest::Close() {
     UICon::Close();
@@ -144,10 +146,10 @@ void UICon_GuideQuest::UpdateUI() {
 void UICon_GuideQuest::ShowWeek(bool isSelected) {
     for (int i = 0; i < Text_WeekType.Count(); ++i) {
         const bool isChosen = i == iTabIndex;
-        UIManager::SetTextColor(isChosen                         ? enum_TextColor::Yellow
-                                : IsCheckCurrentWeekOpend(i + 1) ? enum_TextColor::White
-                                                                 : enum_TextColor::Gray,
-                                Text_WeekType[i]);
+        TextColours::SetTextColor(isChosen                         ? enum_TextColor::Yellow
+                                  : IsCheckCurrentWeekOpend(i + 1) ? enum_TextColor::White
+                                                                   : enum_TextColor::Gray,
+                                  Text_WeekType[i]);
         if (Obj_MainTabSelected.Has(i)) Obj_MainTabSelected[i]->SetActive(isChosen);
     }
     SetListItem_GuideQuestMissions_Disable();
@@ -226,5 +228,5 @@ void UICon_GuideQuest::CheckTotalStepRewardBadge() {
 }
 
 void UICon_GuideQuest::Click_Complete_Reward(int iWeek, int iGuideMission_Index) {
-    Game().networkProcess->SendGuideQuest(iWeek, iGuideMission_Index);
+    Game().networkMain->SendGuideQuest(iWeek, iGuideMission_Index);
 }

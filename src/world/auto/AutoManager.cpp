@@ -6,6 +6,7 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/records/Castles.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/TargetRules.h"
@@ -18,15 +19,14 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/older/castles/CastleProcess.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(AutoManager, Component, FIELDS(), ACTIONS())
+
+constinit Handlers<int> AutoManager::AutoUseChanged, AutoManager::SkillCast;
 
 namespace {
 constexpr float CheckSeconds = 0.25f, SummonSeconds = 10;
@@ -123,13 +123,19 @@ void AutoManager::QuickSlotAuto() {
     for (int number : game.quickSlotItem.Keys())
         if (const auto item = AutoItem(game.quickSlotItem.Get(number))) UseItem(*item);
 
-    const Ref<BaseScreenUI> screen = MainScreen();
-    const Ref<QuickSlotUIContainer> bar = screen ? screen->QuickSlotUIContainer_ : nullptr;
     for (int number : game.quickSlotItem.Keys()) {
         const auto slot = game.quickSlotItem.Get(number);
-        if (slot && bar && bar->QuickSlotBtn.Has(number) && ReadySkill(*slot, false))
-            bar->ClickSlot_Skill(bar->QuickSlotBtn[number], false);
+        if (slot && number < HeldSkills::ActivePlaces && ReadySkill(*slot, false) &&
+            game.playerControl->CastFromBar(slot->iIndex, false))
+            SkillCast.Fire(number);
     }
+}
+
+void AutoManager::SetAutoUse(int place, int type) {
+    const auto slot = Game().quickSlotItem.Get(place);
+    if (!slot) return;
+    slot->iAutoUse = type;
+    AutoUseChanged.Fire(place);
 }
 
 void AutoManager::UseItem(const ItemLiveData_New& item) {
@@ -144,30 +150,29 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
         !game.ItemCoolCheck(item.index) || !game.ItemAutoUse_VillageCheck(item.index) || game.playerControl->IsLock() ||
         !items.IsCanCastlePotion(item.index))
         return;
-    NetworkProcess& process = *game.networkProcess;
     const auto type = static_cast<ItemDetailType>(row->iItem_DetailType);
     if (type != Guardian && type != Transformation)
-        return process.SendItemUse_New(item.index, item.unique, item.boundType, 1, 1);
+        return game.networkProcess->SendItemUse_New(item.index, item.unique, item.boundType, 1, 1);
 
     // One request at a time, and only for who has none yet.
-    if (process._SuhoLock || process._TransformLock) return;
+    if (game._SuhoLock || game._TransformLock) return;
     const float now = Clock::GameTime();
     if (type == Guardian) {
         if (own.Arr_SummonSinSu[0].iSinSuID != 0 || game._PlayData->_LastSuho == 0 || nextSinsuSendTime >= now) return;
         nextSinsuSendTime = now + SummonSeconds;
-        process._SuhoLock = true;
+        game._SuhoLock = true;
         Requests::Ask(
             *game.networkMain, [&] { game.networkMain->SuhoSelect(100, 0); },
-            [&process](RequestEnd) { process._SuhoLock = false; });
+            [](RequestEnd) { Game()._SuhoLock = false; });
     } else {
         if ((own.transformInfo && own.transformInfo->iTransformID != 0) || game._PlayData->_LastTransform == 0 ||
             own.IsHorse() || nextTransformSendTime >= now)
             return;
         nextTransformSendTime = now + SummonSeconds;
-        process._TransformLock = true;
+        game._TransformLock = true;
         Requests::Ask(
             *game.networkMain, [&] { game.networkMain->SinSu_Summon(100, 0); },
-            [&process](RequestEnd) { process._TransformLock = false; });
+            [](RequestEnd) { Game()._TransformLock = false; });
     }
 }
 
@@ -210,10 +215,8 @@ bool AutoManager::AutoSkillAbleCheck() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map || IsInVillage()) return false;
     if (map->MapType != enum_MapType::CastleMap) return true;
-    const GameMain& game = Game();
-    for (const Ref<CastleProcess>& siege :
-         {game.CastleProcess_, game.CastleProcess_World, game.CastleProcess_StrongPoint})
-        if (siege && siege->CastleState == enum_CastleState::War) return true;
+    for (const auto& [castle, siege] : Game().castleSieges)
+        if (siege.CastleState == enum_CastleState::War) return true;
     return false;
 }
 

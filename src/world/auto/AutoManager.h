@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Handlers.h"
 
 class ItemLiveData_New;
 class _TextData_SKillInfo_New;
@@ -18,6 +19,9 @@ public:
     void SetMainHpItemUnique();
     void SetMainMpItemUnique();
     void QuickSlotAuto();
+    static void SetAutoUse(int place, int type); // of the bar; 1: by itself
+    static Handlers<int> AutoUseChanged;         // there
+    static Handlers<int> SkillCast;              // from that place of the bar
     void BujeogAndQuickSlotAuto() { QuickSlotAuto(); }
     int SkillCheck(); // the first automatic skill that can be cast now, or 0
     bool AutoSkillAbleCheck();

@@ -5,7 +5,6 @@
 #include "engine/Random.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -68,7 +67,7 @@ Routine AutoPlay::WaitforNextAct() {
         constexpr float Patience = 5;
         const Ref<Clickable> target = Control().targetclickable;
         if (target && Clock::GameTime() - Control().selectedAt > Patience && IsSpared(*target) &&
-            !UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect))
+            !GameScreen::IsOpen(enum_UICon::UICon_Confirm_CharSelect))
             Control().ClearAllAction();
         const int act = Control().HaveWeActTarget(), reasons = Control().CanIAct();
         if (reasons == 0 && act <= 0) co_return;

@@ -15,7 +15,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -37,8 +36,7 @@ enum Preference {
 };
 
 bool IsHunted(const _TextData_NPCInfo_New* row) {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    return row && screen && screen->IsTargetHuntVaild(row->iNPC_Index);
+    return row && Game().listTargetHuntNPCIndexs.Contains(row->iNPC_Index);
 }
 
 // Out of bounds, spellbound, or on the own side of a siege.
@@ -169,12 +167,10 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool, bool bFromS
     if (((npc && manner) || item) && !CheckClickableOwner(element)) return false;
 
     if (npc) {
-        constexpr int SiegeTower = 12;
-        static const std::set<int> huntable = {1, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16};
         const _TextData_NPCInfo_New* row = npc->Row();
         if (!row || CheckSide(element)) return false;
-        if (!bFromStick && !huntable.contains(row->iNPC_Type) &&
-            (row->iNPC_Type != SiegeTower || !game._FieldObjectManage->GetMyPC()->CastleBuff_Check()))
+        if (!bFromStick && !row->IsHunted() &&
+            (row->Kind() != NpcKind::SiegeTower || !game._FieldObjectManage->GetMyPC()->CastleBuff_Check()))
             return false;
         return row->iNPC_Index == 0 || !game.bIsTargetHuntMode || IsHunted(row);
     }

@@ -8,14 +8,8 @@
 #include "engine/ui/Joystick.h"
 #include "engine/ui/Pointer.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/player/PlayData.h"
-#include "net/DEFINE_URL.h"
-#include "net/Requests.h"
-#include "ui/chat/UICon_Chat.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/quests/QuestTapCon.h"
-#include "ui/settings/BaseScreenKeyGuide.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/AStar.h"
@@ -25,6 +19,9 @@ COMPONENT(PlayerControl, Component,
           FIELDS(joystick, FindTarget_Obj, Test_MadValue, locindicator, Occupied, FOVInOut, MapDebug, FOVs, FOVParent,
                  DebugParent, MoveTargetlocindicators),
           ACTIONS(FindNextTarget_New, FindNextTarget, DelayedContinueAct, LifeActionCancel))
+
+constinit Handlers<> PlayerControl::TargetChanged, PlayerControl::ButtonsChanged, PlayerControl::FightWanted,
+    PlayerControl::NoLifeAction, PlayerControl::Pressed;
 
 PlayerControl::PlayerControl() : astar(std::make_shared<AStar>()) {}
 
@@ -59,7 +56,7 @@ void PlayerControl::ClearAllAction() {
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->StopIdling();
     if (targetclickable) {
         targetclickable->HideOutLine();
-        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->TogglePosChange(false);
+        NoLifeAction.Fire();
     }
     ClearClickedTarget();
     ClearAstarPath();
@@ -86,10 +83,7 @@ void PlayerControl::SetLock(bool on) {
 void PlayerControl::SetTargetClickable(const Ref<Clickable>& target) {
     if (targetclickable != target) selectedAt = Clock::GameTime();
     targetclickable = target;
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen) return;
-    if (!target) screen->OffLineModeOnOff(nullptr);
-    if (screen->questTapCon) screen->questTapCon->Reserch_TargetCheck();
+    TargetChanged.Fire();
 }
 
 void PlayerControl::SetJoyStickClicked(bool on) {
@@ -157,7 +151,7 @@ void PlayerControl::PushStickByKeys() {
         way = {held(RightArrow, KeyCode::D) - held(LeftArrow, KeyCode::A),
                held(UpArrow, KeyCode::W) - held(DownArrow, KeyCode::S)};
     }
-    const bool pushes = way != Vector2() && !ShortcutInput::IsScreenCovered();
+    const bool pushes = way != Vector2() && !GameScreen::IsCovered();
     if (pushes)
         joystick->SetDirection(way);
     else if (pushedByKeys)
@@ -166,10 +160,9 @@ void PlayerControl::PushStickByKeys() {
 }
 
 void PlayerControl::InputProcess() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (!GameMain::Instance || !screen || !screen->Object().ActiveInHierarchy()) return;
+    if (!GameMain::Instance || !GameScreen::HasControls()) return;
     if (!Game()._FieldObjectManage || !Game()._FieldObjectManage->myPC) return;
-    if (UIManager::instance->_bCamera_Action) return ShowClicks();
+    if (Game()._bCamera_Action) return TellPresses();
 
     keyInput = {};
     if (joystick) PushStickByKeys();
@@ -182,29 +175,16 @@ void PlayerControl::InputProcess() {
     }
     CheckOverGameObject();
     OnMouseUp_New();
-
-    if (DEFINE_URL::select_server != 1 || Requests::IsLocked()) return;
-    if (!Input::WentDown(KeyCode::Return) && !Input::WentDown(KeyCode::KeypadEnter)) return;
-    if (ShortcutInput::IsScreenCovered()) return;
-    const Ref<UICon_Chat> chat = UIManager::instance->Find<UICon_Chat>(enum_UICon::UICon_Chat);
-    if (!chat || !chat->Object().ActiveSelf()) return UIManager::instance->UIOpen(enum_UICon::UICon_Chat);
-    if (!chat->ChatCon || !chat->ChatCon->ActiveSelf()) return;
-    if (chat->Chatting_InputField->GetText().empty())
-        chat->PocusOn();
-    else
-        chat->OnEnter(false);
 }
 
-void PlayerControl::ShowClicks() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen) return;
-    if (Input::WentButtonDown(0)) screen->ClickEffect_On();
+void PlayerControl::TellPresses() {
+    if (Input::WentButtonDown(0)) Pressed.Fire();
     for (const Touch& touch : Input::Touches())
-        if (touch.Phase == TouchPhase::Began) screen->ClickEffect_On();
+        if (touch.Phase == TouchPhase::Began) Pressed.Fire();
 }
 
 void PlayerControl::CheckOverGameObject() {
-    ShowClicks();
+    TellPresses();
     for (const Touch& touch : Input::Touches())
         if (touch.Phase == TouchPhase::Began && Pointer::IsOverInterface(touch.Finger))
             PointOverGameObjectList.insert(touch.Finger);

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/Handlers.h"
 #include "engine/Math.h"
 #include "engine/world/Ray.h"
 #include "protocol/enums/World.h"
@@ -11,7 +12,6 @@
 #include <span>
 
 class AStar;
-class BaseScreenUI;
 class Clickable;
 class Joystick;
 class NPC;
@@ -91,8 +91,19 @@ public:
     void SetActButton(bool press);
     bool IsAttackButtonPressed();
     bool IsPickUpButtonPressed();
+    // What they say. The main screen shows it.
+    void ReleaseButton(bool bOn); // to attack; who rides hears why not
+    void ReleasePickUpButton(bool bOn);
+    void ReleaseLifeActionButton(bool bOn);
+    bool AttackButtonStatus() const { return attackButton; }
+    bool PickUpButtonStatus() const { return pickUpButton; }
+    bool LifeActionButtonStatus() const { return lifeActionButton; }
     bool ItemPickUp_Check(const Ref<Clickable>& clickable);
     void SetDestTile(const Int3& tile, bool userClick);
+
+    // --- Casting (PlayerControl_Casting.cpp)
+    // bUserClick: the player hears why not. True when it is cast, or waits for the next blow.
+    bool CastFromBar(int index, bool bUserClick);
 
     // --- Fishing, farming, gathering (PlayerControl_LifeAction.cpp)
     int CheckEquipedItem();
@@ -116,6 +127,13 @@ public:
     static bool CheckAddtionalFOV(int size, int isoCenterX, int isoCenterY, int isoDifferX, int isoDifferY, int signX,
                                   int signY, int targetX, int targetY);
     void DrawMapDebug(int count, std::span<const _tileInfo> tiles);
+
+    // --- Who wants to hear of it adds itself, as with FieldNews
+    static Handlers<> TargetChanged;  // to another one, or to none
+    static Handlers<> ButtonsChanged; // to attack, pick up and gather
+    static Handlers<> FightWanted;    // with the target, or no longer
+    static Handlers<> NoLifeAction;   // there is nothing to gather
+    static Handlers<> Pressed;        // the player has touched the screen, wherever it was
 
     // --- Target and destination: see the setters above
     Ref<Clickable> targetclickable;
@@ -166,7 +184,7 @@ private:
     static constexpr int MouseOverInterface = -1000;
 
     void PushStickByKeys();
-    void ShowClicks();
+    void TellPresses();
     bool FollowStick();                    // true when it has moved the character (PlayerControl_ActLoop.cpp)
     void WalkTo(const Int3& tile);         // after it was asked of the server (PlayerControl_ActLoop.cpp)
     void RefuseLifeAction();               // (PlayerControl_LifeAction.cpp)
@@ -174,4 +192,5 @@ private:
     void ShowPath();                       // (PlayerControl_DevDraw.cpp)
 
     bool pushedByKeys = false;
+    bool attackButton = false, pickUpButton = false, lifeActionButton = false;
 };

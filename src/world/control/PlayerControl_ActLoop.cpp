@@ -17,7 +17,6 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
@@ -27,9 +26,7 @@
 
 namespace {
 constexpr float RetrySeconds = 0.5f, CoolDownRetrySeconds = 0.1f;
-constexpr int ItemReach = 2;     // tiles
-constexpr int QuestMonster = 17; // type of an NPC that only its quest lets the player attack
-
+constexpr int ItemReach = 2; // tiles
 } // namespace
 
 // --- Going on
@@ -103,7 +100,7 @@ bool PlayerControl::ActNext(const std::string& note) {
         if (game.autoPlay && game.autoPlay->autoPlaytoggle) game.autoPlay->PathFailed();
         return false;
     }
-    game.networkProcess->SendMove(next, note + " PlayerControl.ActNext", goal);
+    game.networkMain->SendMove(next, note + " PlayerControl.ActNext", goal);
     WalkTo(next);
     if (!game.autoPlay || !game.autoPlay->_bAutoPlay) return true;
     if (!targetclickable) {
@@ -234,9 +231,9 @@ void PlayerControl::Attack_new() {
     const Ref<Clickable> target = targetclickable;
     if (const Ref<NPC> npc = target.As<NPC>(); npc && (_NpcInfo = npc->Row())) {
         if (IsNPCOurSide(npc)) return;
-        if (_NpcInfo->iNPC_Type == 0) return Log::Warning("try to attack not attackable NPC");
+        if (_NpcInfo->Kind() == NpcKind::Peaceful) return Log::Warning("try to attack not attackable NPC");
         if (_NpcInfo->bIsLifeNPCType()) return RefuseLifeAction();
-        if (_NpcInfo->iNPC_Type == QuestMonster && !IsWantedByMainQuest(*_NpcInfo)) return;
+        if (_NpcInfo->Kind() == NpcKind::QuestMonster && !IsWantedByMainQuest(*_NpcInfo)) return;
     }
     if (game.GetCurrentTileType().find("Safe_TILE") != std::string::npos) return ToastWords("SYSTEM.PK.SAFETILE");
 
@@ -253,8 +250,7 @@ void PlayerControl::Attack_new() {
         return game.networkMain->Attack(target);
     }
     // Picking up needs no skill; one reserved for it would only call the next.
-    const Ref<AutoManager> automatic = isItem || !MainScreen() ? nullptr : MainScreen()->AutoManager_;
-    const int skill = automatic ? automatic->SkillCheck() : 0;
+    const int skill = !isItem && game.AutoManager_ ? game.AutoManager_->SkillCheck() : 0;
     if (skill == 0) return game.networkMain->Attack(target);
     if (!skills.GetBasicSkillData(skill, -1)) return;
     reserved = skill;
@@ -292,7 +288,7 @@ bool PlayerControl::ProcessJoyInput_New(int direction) {
     if (!GetFinalJoyTarget(direction, pos, next, final)) return true; // held against a wall
     SetFinalDest(final);
     Game().vecSavePos = final;
-    Game().networkProcess->SendMove(final, "ProcessJoyInput_New", final);
+    Game().networkMain->SendMove(final, "ProcessJoyInput_New", final);
     WalkTo(final);
     return true;
 }

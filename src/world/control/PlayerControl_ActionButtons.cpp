@@ -13,9 +13,6 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/tutorial/TutorialEditor.h"
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -57,19 +54,32 @@ void PlayerControl::ItemPickUpToggle(bool toggle) {
 }
 
 void PlayerControl::SetActButton(bool press) {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (!targetclickable || !screen) return;
+    if (!targetclickable) return;
     const Ref<NPC> npc = targetclickable.As<NPC>();
-    if (targetclickable->myType == CharacterType::FIELDITEM) return screen->ReleasePickUpButton(press);
-    if (targetclickable->myType == CharacterType::PC) return screen->ReleaseButton(press);
+    if (targetclickable->myType == CharacterType::FIELDITEM) return ReleasePickUpButton(press);
+    if (targetclickable->myType == CharacterType::PC) return ReleaseButton(press);
     if (!npc) return Log::Error("what the ???");
     const _TextData_NPCInfo_New* row = npc->Row();
-    if (row && row->bIsLifeNPCType()) return screen->ReleaseLifeActionButton(0, press);
-    screen->ReleaseButton(press);
-    const Ref<TutorialEditor> tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
-    if (tutorial && tutorial->Object().ActiveSelf() && tutorial->NPCEffcet && tutorial->NPCEffcet->ActiveSelf() &&
-        Game().mainQuest && Game().tutorialData)
-        tutorial->TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 0);
+    if (row && row->bIsLifeNPCType()) return ReleaseLifeActionButton(press);
+    ReleaseButton(press);
+    FightWanted.Fire();
+}
+
+void PlayerControl::ReleaseButton(bool bOn) {
+    if (attackButton == bOn) return;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (bOn && own && own->IsHorse())
+        return ToastWords("BaseScreenUI.ReleaseButton.2749.68", "말을 타고 사용할 수 없습니다.");
+    attackButton = bOn;
+    ButtonsChanged.Fire();
+}
+
+void PlayerControl::ReleasePickUpButton(bool bOn) {
+    if (std::exchange(pickUpButton, bOn) != bOn) ButtonsChanged.Fire();
+}
+
+void PlayerControl::ReleaseLifeActionButton(bool bOn) {
+    if (std::exchange(lifeActionButton, bOn) != bOn) ButtonsChanged.Fire();
 }
 
 bool PlayerControl::IsAttackButtonPressed() {
@@ -77,7 +87,7 @@ bool PlayerControl::IsAttackButtonPressed() {
         Log::Error(targetclickable ? "IsAttackButtonPressed called2" : "IsAttackButtonPressed called");
         return false;
     }
-    return MainScreen() && MainScreen()->AttackButtonStatus();
+    return attackButton;
 }
 
 bool PlayerControl::IsPickUpButtonPressed() {
@@ -85,7 +95,7 @@ bool PlayerControl::IsPickUpButtonPressed() {
         Log::Error(targetclickable ? "IsPickUpButtonPressed called2" : "IsPickUpButtonPressed called");
         return false;
     }
-    return MainScreen() && MainScreen()->PickUpButtonStatus();
+    return pickUpButton;
 }
 
 bool PlayerControl::ItemPickUp_Check(const Ref<Clickable>& clickable) {

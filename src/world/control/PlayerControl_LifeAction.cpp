@@ -4,13 +4,9 @@
 
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
-#include "ui/framework/UICon.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/items/UICon_Item_Detail.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -20,12 +16,6 @@ constexpr int Fishing = 24, Farming = 25, Gathering = 26; // kinds of tiles and 
 constexpr float GaugeSeconds = 9.8f;
 // Around a tile, from above it against the clock.
 constexpr int AroundX[] = {0, -1, -1, -1, 0, 1, 1, 1}, AroundY[] = {1, 1, 0, -1, -1, -1, 0, 1};
-
-template <typename Window>
-Ref<Window> Shown(enum_UICon kind) {
-    const Ref<Window> window = UIManager::instance ? UIManager::instance->Find<Window>(kind) : nullptr;
-    return window && window->Object().ActiveSelf() ? window : nullptr;
-}
 } // namespace
 
 int PlayerControl::CheckEquipedItem() {
@@ -34,7 +24,7 @@ int PlayerControl::CheckEquipedItem() {
 
 void PlayerControl::RefuseLifeAction() {
     ToastWords("UI.PlayerControl.ERROR.MSG.2");
-    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->TogglePosChange(false);
+    NoLifeAction.Fire();
 }
 
 // --- The button
@@ -44,7 +34,7 @@ bool PlayerControl::IsLifeActionButtonPressed() {
         Log::Error(targetclickable ? "IsLifeActionButtonPressed called2" : "IsLifeActionButtonPressed called");
         return false;
     }
-    return MainScreen() && MainScreen()->LifeActionButtonStatus();
+    return lifeActionButton;
 }
 
 void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
@@ -59,14 +49,14 @@ void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
 }
 
 void PlayerControl::LifeActionToggle_Tile(bool bToggle) {
-    if (bToggle || bLifeAction || Shown<UICon>(enum_UICon::UICon_Confirm_GetheringGage)) return;
+    if (bToggle || bLifeAction || GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage)) return;
     Game().SetLifeAction(false);
     LifeActionAnimChange(0);
     SetActButton(false);
 }
 
 void PlayerControl::LifeActionToggleChange() {
-    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->TogglePosChange(false);
+    NoLifeAction.Fire();
 }
 
 // --- The end
@@ -76,7 +66,8 @@ void PlayerControl::LifeActionCancel() {
     Game().SetLifeAction(false);
     bLifeAction = false;
     LifeActionAnimChange(1000);
-    if (const Ref<UICon> gauge = Shown<UICon>(enum_UICon::UICon_Confirm_GetheringGage)) gauge->Close();
+    if (GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage))
+        GameScreen::Close(enum_UICon::UICon_Confirm_GetheringGage);
 }
 
 void PlayerControl::DelayLifeActionCancel() {
@@ -104,8 +95,7 @@ void PlayerControl::LifeActionResultItem(int iType, int) {
         if (place != ItemEquipPos_New::ITEM_POS_MAX) continue;
         const std::shared_ptr<ItemLiveData_New> tool = Game().inventoryItems_New.Get(unique);
         if (tool && tool->durability > 0) --tool->durability;
-        if (const auto details = Shown<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail))
-            details->UpdateItemInfo(unique);
+        News::Tell(Refresh::Items, enum_UICon::UICon_Item_Detail);
         break;
     }
     if (iType < 3 || iType > 5) return;
@@ -114,10 +104,10 @@ void PlayerControl::LifeActionResultItem(int iType, int) {
     const int kind = Game().GetGridMapName(at.X, at.Y);
     Game().SetLifeAction(true);
     LifeActionAnimChange(kind);
-    UIManager::instance->Confirm_GetheringGage(
-        kind == Farming ? GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2745.76", "농경중")
-                        : GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2746.78", "채집중"),
-        GaugeSeconds);
+    GameScreen::ShowGathering(kind == Farming
+                                  ? GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2745.76", "농경중")
+                                  : GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2746.78", "채집중"),
+                              GaugeSeconds);
 }
 
 // --- Poses

@@ -10,6 +10,7 @@
 #include "engine/world/TileGrid.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/Quests.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/Words.h"
@@ -18,10 +19,6 @@
 #include "map/MapManage.h"
 #include "map/MapObject.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/PartyTabUIContainer.h"
-#include "ui/older/PlayUIManager.h"
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -52,16 +49,15 @@ bool IsFree(const Clickable& target) {
 
 // The small window over another player comes with the selection, which outlives it.
 bool HasLostItsWindow(const Clickable& target) {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    return target.myType == CharacterType::PC && !(older && older->IsOlderScreen()) && Game().MapType_ActionLimit() &&
-           !Game().bPkMode() && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect);
+    return target.myType == CharacterType::PC && !Game().isOlderScreen && Game().MapType_ActionLimit() &&
+           !Game().bPkMode() && !GameScreen::IsOpen(enum_UICon::UICon_Confirm_CharSelect);
 }
 } // namespace
 
 // --- Touches
 
 void PlayerControl::OnMouseUp_New() {
-    if (UIManager::instance && UIManager::instance->_bCamera_Action) return;
+    if (Game()._bCamera_Action) return;
     const Ref<Camera> camera = Camera::Main();
     const auto end = [&](int pointer, const Vector2& point) {
         // What began over the interface belongs to it.
@@ -90,7 +86,7 @@ void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
             count = 0;
     };
     cast(ray);
-    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ClickEffect_On();
+    Pressed.Fire();
     if (rayHits.Empty())
         if (const Ref<Camera> camera = Camera::Main()) {
             cast(camera->ScreenRay({point.X - 0.5f, point.Y}));
@@ -136,8 +132,7 @@ void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
     ClearAllAction();
     SetClickedTarget_New(clickable, false);
     if (isOpponent) return;
-    UIManager& windows = *UIManager::instance;
-    windows.Start(windows.NpcTalkProcess_New(row->iNPC_Index, npc->unique));
+    GameScreen::Talk(row->iNPC_Index, npc->unique);
 }
 
 void PlayerControl::ProcessTileClick(const Int3& tile) {
@@ -240,14 +235,12 @@ bool PlayerControl::isTargetMine(const Ref<Clickable>& target) {
     const bool isFree = IsFree(*target);
     if (target->myType == CharacterType::FIELDITEM) {
         if (isFree) return true;
-        const Ref<BaseScreenUI> screen = MainScreen();
-        return CheckPartyUnique(target->ownerUnique) && screen && screen->PartyTabUIContainer_ &&
-               screen->PartyTabUIContainer_->ShareMethod_Auto == 1;
+        return CheckPartyUnique(target->ownerUnique) && Game().ShareMethod_Auto == 1;
     }
     const Ref<NPC> npc = target.As<NPC>();
     if (!npc) return true;
     const _TextData_NPCInfo_New* row = npc->Row();
-    if (row && row->iNPC_Type >= 5 && row->iNPC_Type <= 8) return true;
+    if (row && row->IsShared()) return true;
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (map && (map->MapType == enum_MapType::CastleMap || map->MapType == enum_MapType::BangpaBossRaidField ||
                 map->MapType == enum_MapType::WorldBangPa))

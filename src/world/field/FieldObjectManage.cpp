@@ -6,9 +6,7 @@
 #include "game/GameMain.h"
 #include "map/Afterimages.h"
 #include "map/SimpleShaker.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/PartyTabUIContainer.h"
-#include "ui/quests/QuestTapCon.h"
+#include "world/FieldNews.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -35,10 +33,8 @@ void FieldObjectManage::RemoveFieldObject(uint32_t unique) {
     if (Game().playerControl) Game().playerControl->CheckAndRemoveTarget(unique);
     object->OnRemove();
     object->PoolAllEffects();
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (list_Research.Contains(object) && screen && screen->questTapCon) screen->questTapCon->Delete_ReserchCon(unique);
+    FieldNews::Left.Fire(*object);
     PoolObject(object->myType, object);
-    if (screen && screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Delete(unique);
     liveFieldDic.Remove(unique);
 }
 

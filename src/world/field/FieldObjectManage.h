@@ -6,11 +6,11 @@
 #include "engine/Ref.h"
 #include "world/field/OccupiedManage.h"
 
-class BaseScreenUI;
 class Clickable;
 class GOPoolManager;
 class ModelSocket;
 class PC;
+struct BalanceInfo;
 struct Munpa_Info;
 struct PC_Info_New;
 struct SP_MyCharacterInfo_New;
@@ -34,6 +34,7 @@ public:
 
     // --- The own character (FieldObjectManage_MyCharacter.cpp)
     void CreateMyCharacter_New(const SP_MyCharacterInfo_New& packet);
+    void StatUpdate_New(const BalanceInfo& balanceInfo);
     void SetMyAppear();
 
     // --- Other players (FieldObjectManage_OtherPC.cpp)

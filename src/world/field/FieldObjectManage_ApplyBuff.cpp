@@ -6,16 +6,12 @@
 #include "game/TimeConvert.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Hunting.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/buffs/BuffInfoManager.h"
-#include "ui/buffs/UICon_Buff.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -25,23 +21,6 @@ constexpr int DungeonWithoutLooks = 7; // where others keep their own look
 
 const _TextData_BuffInfo* BuffRow(int index) {
     return TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(index);
-}
-
-Ref<BuffInfoManager> BuffBar() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    return screen ? screen->BuffInfoManager_ : nullptr;
-}
-
-// None unless it is open.
-Ref<UICon_Buff> BuffWindow() {
-    const Ref<UICon_Buff> window =
-        UIManager::instance ? UIManager::instance->Find<UICon_Buff>(enum_UICon::UICon_Buff) : nullptr;
-    return window && window->Object().ActiveSelf() ? window : nullptr;
-}
-
-void LeaveInterface(int buff) {
-    if (Ref<BuffInfoManager> bar = BuffBar()) bar->RemoveBuffIcon(buff);
-    if (Ref<UICon_Buff> window = BuffWindow()) window->RemoveBuffListItem(buff);
 }
 
 // --- Foods and charms: the own character also remembers the item, as others of its group take its place.
@@ -55,7 +34,7 @@ bool PutsOn(const _TextData_ItemInfo_New* item, int buff) {
 
 void RememberItem(int buff, uint32_t milliseconds) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    const int used = Game().networkProcess->iBuffIndex;
+    const int used = Game().iBuffIndex;
     if (PutsOn(items.Find(used), buff)) return Game().AddApplyItemBuff(used, milliseconds);
     for (const auto& [index, item] : items.m_dicTextData_ItemInfo_New)
         if (PutsOn(item, buff)) return Game().AddApplyItemBuff(index, milliseconds);
@@ -77,9 +56,7 @@ void FieldObjectManage::AddApplyBuff(int i32BuffTextDataIndex, uint32_t target, 
     character->DicAddApplyBuff(row->iBuff_Index, row->iBuff_RealIndex, 1, start, start + seconds);
     if (character->myType != CharacterType::YOU) return;
     RememberItem(row->iBuff_Index, TruncateToInt<uint32_t>(seconds * row->S_F_Tick));
-    if (Ref<BuffInfoManager> bar = BuffBar())
-        bar->AddBuffIcon(character->dicApplyBuff[row->iBuff_Index], row->iBuff_Type);
-    if (Ref<UICon_Buff> window = BuffWindow()) window->SetBuffListItem(row->iBuff_Index);
+    FieldNews::OwnBuffCame.Fire(row->iBuff_Index);
 }
 
 void FieldObjectManage::RemeveApplyBuff(int sid, uint32_t target) {
@@ -88,16 +65,16 @@ void FieldObjectManage::RemeveApplyBuff(int sid, uint32_t target) {
     const _TextData_BuffInfo* row = BuffRow(sid);
     if (!row) return Log::Error("GameMain RemeveApplyBuff Error : Not Include TextDataIndex : {}", sid);
     if (character->myType == CharacterType::YOU) {
-        LeaveInterface(row->iBuff_Index); // the bar looks for what the character still has
+        FieldNews::OwnBuffGoes.Fire(row->iBuff_Index);
         ForgetItem(*character, row->iBuff_Index);
         if (row->iBuff_RealIndex == DismantlingBuff && Game().autoDecompData) {
             Game().autoDecompData->Init();
             Game().autoDecompData->Save();
-            if (Ref<BaseScreenUI> screen = MainScreen()) screen->SetAutoDecompActivation(false);
         }
     }
     character->DicRemoveApplyBuff(row->iBuff_Index, row->iBuff_RealIndex);
-    Game().networkProcess->PlayerUpdate_Bybuff(target, ToInt(row->_e_StateModifiers));
+    if (row->_e_StateModifiers != e_StateModifiers::None && row->_e_StateModifiers != e_StateModifiers::End)
+        character->Debuff_UI_Update(row->_e_StateModifiers);
 }
 
 // Buffs end by the server's word; only the states of special skills end by themselves.
@@ -114,7 +91,7 @@ void FieldObjectManage::CheckRemeveApplyBuff() {
 void FieldObjectManage::RemeveSpecialSkillBuff(int sid, uint32_t target) {
     const Ref<Character> character = liveFieldDic.Get(target).As<Character>();
     if (!character) return;
-    if (character->myType == CharacterType::YOU) LeaveInterface(sid);
+    if (character->myType == CharacterType::YOU) FieldNews::OwnBuffGoes.Fire(sid);
     character->DicRemoveSpecialSkillBuff(sid);
 }
 

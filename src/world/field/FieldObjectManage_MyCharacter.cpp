@@ -23,17 +23,7 @@
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "ui/books/Control_SeasonMonsterDogam.h"
-#include "ui/buffs/BuffInfoManager.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/PartyTabUIContainer.h"
-#include "ui/hud/SimpleStatInfo.h"
-#include "ui/hud/screen/NextSiege.h"
-#include "ui/login/SocialLoginControler.h"
-#include "ui/older/BadgeManager.h"
-#include "ui/settings/BadgeManager_New.h"
-#include "ui/settings/SaveModeCon.h"
+#include "world/FieldNews.h"
 #include "world/InnerFloorDetect.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -149,8 +139,6 @@ void ReadMonsterBook(const SP_MyCharacterInfo_New& info) {
     for (int group : info._i32MonsterCollectionGroupReward)
         game.monsterDogamGroupInfo.Set(group >> 16, (group & 0xFFFF) != 0);
     game._seasonMonsterCollections.Clear();
-    Control_SeasonMonsterDogam::_rankupGroups.Clear();
-    Control_SeasonMonsterDogam::_badgeGroups.Clear();
     const auto& monsters = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo;
     for (const auto& [index, monster] : monsters) {
         monster->iCollectedCount = 0;
@@ -190,19 +178,15 @@ bool FieldObjectManage::TakeOverMyCharacter(uint32_t unique) {
     myPC->unique = unique;
     liveFieldDic.Set(unique, myPC);
     Game().dicChat.Clear();
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->BuffInfoManager_)
-        for (int buff : myPC->dicApplyBuff.Keys()) screen->BuffInfoManager_->RemoveBuffIcon(buff);
+    for (int buff : myPC->dicApplyBuff.Keys()) FieldNews::OwnBuffGoes.Fire(buff);
     myPC->ClearApplyBuff();
     myPC->ClearApplyItemBuff();
     myPC->ClearApplyBujeog();
     myPC->ClearApplyShort();
     myPC->ClearSetSummonSinSu();
     if (!Game().dicPartyMember.Empty()) {
-        if (screen && screen->PartyTabUIContainer_) {
-            screen->PartyTabUIContainer_->PartyNone();
-            screen->PartyTabUIContainer_->PartyDungeonIndex = 0;
-        }
+        Game().dicPartyMember.Clear();
+        FieldNews::PartyEnded.Fire();
         PCPartyIconUpdate();
     }
     return true;
@@ -250,11 +234,8 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     if (std::exchange(play.CharUnique, packet.dwCharacterUnique) != packet.dwCharacterUnique)
         game.dic_event_AttendReward.Clear(); // each has a calendar of its own
     play._Stat._expPoint = static_cast<float>(packet.expPoint);
-    if (UIManager::instance && UIManager::instance->SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {
-        SaveModeCon& idle = *UIManager::instance->UI_SaveMode_SaveModeCon;
-        idle.earnMoney += packet.money - game.money;
-        idle.SetMoney();
-    }
+    // Whoever is away finds all that the character has earned, also on other servers.
+    if (game.SaveModeCheck) GameEffects::MoneyCame.Fire(packet.money - game.money);
     game.money = packet.money;
     const PC_Info_New& info = packet._PC_Info;
     myPC->SetPCInfo(info, unique);
@@ -270,16 +251,14 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     ReadZodiacStones(packet);
     ReadEquipment(packet);
 
-    const Ref<BaseScreenUI> screen = MainScreen();
     myPC->level = packet.level;
-    if (screen) screen->SetLevel(packet.level);
     myPC->SetKWANGSALIcon(info._bVillain);
     // Milliseconds, of which a started first second counts as a whole one.
     const uint32_t delay = info._uCastleWarpDelayTime;
     game.networkProcess->_uOriginCastleWarpDelayTime = delay > 0 && delay <= 1000 ? 1 : delay / 1000;
     game.networkProcess->_uCastleWarpDelayTime =
         game.GetTImestampNowRealTime() + game.networkProcess->_uOriginCastleWarpDelayTime;
-    game.networkProcess->StatUpdate_New(packet.balanceInfo);
+    StatUpdate_New(packet.balanceInfo);
 
     game.igroupServerID = packet.iGroupServerID;
     game.iworldCastleBuff = packet.iWorldCastleBuff;
@@ -308,32 +287,36 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     SetPlayerController(unique, false);
     myPC->SetHp();
     myPC->SetMp();
-    const Ref<BadgeManager_New> badges = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
-    if (badges) badges->StartServerSet(packet.dwBadgeInfo);
-    if (const auto older = OlderBadges()) older->StartServerSet(packet.dwBadgeInfo);
-    if (screen) screen->SoulFireOnOff(false);
+    play._SoulFireOn = false;
     ReadClock(packet);
     game.autoDecompData = AutoDecompData::Load();
-    if (badges) badges->OnOffMeNuIcon(enum_MenuIcon_New::Inventory, HasSomethingToWear());
     game.dic_GyeongMaek.Clear();
     if (myPC->showTrans) RevertCharTransform(unique, game.MyOriginPcIndex());
     if (myPC->showSinsu) myPC->ClearSetSummonSinSu();
     ReadMonsterBook(packet);
-    if (screen) ShowNextSiege(*screen, true);
     game.Dic_WorldHuntGoods.Set(8, packet.iWorldHuntCost);
     game.Dic_WorldHuntGoods.Set(9, packet._i32UnionCost);
     game.zodiac_StoneCost = packet._i32Pading;
     game._iAwakenPoint = packet._i32AwakeningPoint;
     game._iMeditationPoint = packet._i32MeditationPoint;
     Log::Info("CreateMyCharacter_New 정상종료");
-    PublisherBridge::Current().TellRole();
+    FieldNews::OwnCharacterCame.Fire(packet.dwBadgeInfo);
+}
+
+void FieldObjectManage::StatUpdate_New(const BalanceInfo& balanceInfo) {
+    Game()._PlayData->_Stat.SetBalanceInfo(balanceInfo, false);
+    Game().ApplyWeightLimit();
+    if (const Ref<PC> own = GetMyPC()) {
+        const int speed = Game()._PlayData->_Stat.AtkSpeed();
+        own->SetAtkSpeed(static_cast<float>(speed) / 100);
+        Log::Info("MyPC : AtkSpeed / {} / BalanceInfoSpeed / {}", own->atkSpeed, speed);
+    }
 }
 
 void FieldObjectManage::SetMyAppear() {
     const double start = Clock::ExactRealTime();
     if (!myPC || !Game().basicCameraFollow) return Log::Error("Error SetMyAppear");
-    if (UIManager::instance && UIManager::instance->BaseScreenUI_)
-        UIManager::instance->BaseScreenUI_->Object().SetActive(true);
+    FieldNews::OwnCharacterAppears.Fire();
     PlayerControl& control = *Game().playerControl;
     control.SetLock(false);
     myPC->Object().SetActive(true);

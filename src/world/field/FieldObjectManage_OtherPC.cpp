@@ -9,11 +9,8 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_TransformInfo.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/PartyTabUIContainer.h"
-#include "ui/maps/MiniMap.h"
-#include "ui/maps/UICon_Minimap.h"
 #include "world/CharacterTask.h"
+#include "world/FieldNews.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -95,11 +92,8 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
         Try("SetPlayerController", [&] { SetPlayerController(unique, false); });
     if (player->deadOrAlive == DeadOrAlive::DEAD) player->OnDieFinished();
 
-    const Ref<BaseScreenUI> screen = MainScreen();
-    Try("RefleshCharacter", [&] {
-        if (screen && screen->MiniMap_) screen->MiniMap_->RefleshCharacter(player);
-        if (screen && screen->_UICon_Minimap) screen->_UICon_Minimap->ResetPartyMemberPos();
-    });
+    FieldNews::RoleChanged.Fire(*player);
+    FieldNews::PartyMoved.Fire();
     if (const int lifeAction = static_cast<int>(detail2 & 15); lifeAction != 0)
         Try("iLifeActionType", [&] { Game().playerControl->Unit_LifeActionAnimChange(unique, lifeAction, direction); });
     if (appearType == 1 || appearType == 3 || appearType == 7) Try("DoFadeIn", [&] { player->DoFadeIn(); });
@@ -110,7 +104,7 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     if (pcInfo._iDetail5 != 0) player->SetRide(pcInfo._iDetail5, player->horseSkinIndex);
     if (player->isFlagOn) player->FlagModelSet();
     player->Castle_TeamCheck();
-    if (screen && screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Create(player);
+    FieldNews::Came.Fire(*player);
 }
 
 void FieldObjectManage::SetPlayerController(uint32_t unique, bool) {

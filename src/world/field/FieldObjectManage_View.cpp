@@ -2,11 +2,8 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
-#include "ui/framework/widgets/Quest_TimeLimit.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/maps/MiniMap.h"
-#include "ui/maps/UICon_Minimap.h"
-#include "ui/quests/QuestTapCon.h"
+#include "game/News.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -52,8 +49,7 @@ void FieldObjectManage::Reserch_DistanceCheck() {
     const Int3 own = GetMyPC()->finaltilexy;
     for (int i = 0; i < list_Research.Count(); ++i)
         list_ReserchDistance[i] = DistanceInTiles(list_Research[i]->finaltilexy, own);
-    if (Ref<BaseScreenUI> screen = MainScreen(); screen && screen->questTapCon)
-        screen->questTapCon->Update_Reserch_Distance();
+    FieldNews::SearchedMoved.Fire();
 }
 
 void FieldObjectManage::AttackerSet(bool bAdd, uint32_t aUnique) {
@@ -61,8 +57,7 @@ void FieldObjectManage::AttackerSet(bool bAdd, uint32_t aUnique) {
         dic_Attacker.Set(aUnique, Clock::GameTime() + AttackerSeconds);
     else
         dic_Attacker.Remove(aUnique);
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->questTapCon) screen->questTapCon->Reserch_AttackerCheck();
+    FieldNews::AttackersChanged.Fire();
     const Ref<Clickable> object = liveFieldDic.Get(aUnique);
     if (!object)
         Log::Error("AttackerSet : delete attacker, can't find unique :{}", aUnique);
@@ -78,21 +73,17 @@ void FieldObjectManage::SetAttackerList(uint32_t aUnique) {
 
 void FieldObjectManage::SetNpcQuestIcon() {
     ForEach<NPC>(liveFieldDic, [](NPC& npc) { npc.SetNpcQuestUI_New(); });
-    if (Ref<BaseScreenUI> screen = MainScreen(); screen && screen->Queste_TimeLimit)
-        screen->Queste_TimeLimit->ActiveQuestHelp();
+    News::Tell(Refresh::Wanted);
 }
 
 void FieldObjectManage::PCMunpaIconUpdate() {
     ForEach<PC>(liveFieldDic, [](PC& player) { player.SetMunpaMark(); });
-    if (Ref<BaseScreenUI> screen = MainScreen(); screen && screen->_UICon_Minimap)
-        screen->_UICon_Minimap->ResetPartyMemberPos();
+    FieldNews::PartyMoved.Fire();
 }
 
 void FieldObjectManage::PCPartyIconUpdate() {
     ForEach<PC>(liveFieldDic, [](PC& player) { player.SetPartyMark(); });
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->MiniMap_) screen->MiniMap_->RefleshCharacter_All(true);
-    if (screen && screen->_UICon_Minimap) screen->_UICon_Minimap->ResetPartyMemberPos();
+    FieldNews::PartyChanged.Fire();
 }
 
 void FieldObjectManage::SetVillain(uint32_t FieldUnique, bool IsVillain) {

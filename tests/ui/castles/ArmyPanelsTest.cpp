@@ -4,13 +4,13 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/player/PlayData.h"
+#include "game/records/Castles.h"
 #include "game/records/Clans.h"
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/castles/CastleProcess.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
 
@@ -38,9 +38,7 @@ protected:
         volunteer = castles->MercenaryVolunteerContainer =
             Templates::Make<MercenaryVolunteerContainer>("MercenaryVolunteerContainer", place);
 
-        siege = SceneObject::Create("Siege")->AddComponent<CastleProcess>();
-        game.CastleProcess_ = game.CastleProcess_World = game.CastleProcess_StrongPoint = siege;
-        siege->CastleState = enum_CastleState::MercenaryRecruit;
+        game.castleSieges.Set(enum_CastleType::MainCastle, {enum_CastleState::MercenaryRecruit});
         row.iCastle_Index = 1;
         row.iCastle_Type = ToInt(enum_CastleType::MainCastle);
         TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Set(1, &row);
@@ -76,7 +74,6 @@ protected:
     Ref<MercenaryRecruitContainer> recruit;
     Ref<MercenaryVolunteerContainer> volunteer;
     Ref<ConfirmManager> question;
-    Ref<CastleProcess> siege;
     std::shared_ptr<class_CastleInfo> castle;
     _TextData_CastleInfo row;
 };
@@ -211,7 +208,7 @@ TEST_F(ArmyPanelsTest, WhoHasJoinedSeesTheArmyAndThenItsReward) {
     question->ClickConfirm();
     EXPECT_EQ(Sent<CP_CastleProcess>()._i32Type, 124);
 
-    siege->CastleState = enum_CastleState::Peace;
+    Game().castleSieges.Set(enum_CastleType::MainCastle, {enum_CastleState::Peace});
     volunteer->Open(1, false);
     Sent<CP_MercenaryRewardList>();
     SP_MercenaryRewardList rewards;

@@ -2,7 +2,6 @@
 #include "protocol/Castles.h"
 #include "ui/ScreenTest.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Files.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -26,7 +25,6 @@
 #include "ui/dungeons/UICon_AnarchyRanking.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/widgets/Slider_Animation.h"
-#include "ui/older/castles/CastleProcess.h"
 #include "ui/older/castles/CastleWarpUIContainer.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
 
@@ -41,9 +39,6 @@ protected:
             TableResource::Read(std::string("Harvolen_") + table,
                                 *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
         GameMain& game = Game();
-        const Ref<SceneObject> scenes = SceneObject::Create("Scenes");
-        scenes->SetActive(false); // only the world's name is wanted
-        game.sceneProcess = scenes->AddComponent<SceneProcess>();
         game.realTimeSinceGameStart = 1'000'000;
         game._PlayData = std::make_shared<PlayData>();
         me->munpaInfo = std::make_shared<MunpaInfo>();
@@ -260,10 +255,9 @@ TEST_F(CastleWindowsTest, AnArmysLimitIsReadAsItIsWritten) {
 // The older windows have no table of castles; one is made here.
 TEST_F(CastleWindowsTest, OlderWindowsKnowTheSides) {
     GameMain& game = Game();
-    const auto siege = SceneObject::Create("Siege")->AddComponent<CastleProcess>();
-    game.CastleProcess_ = game.CastleProcess_World = game.CastleProcess_StrongPoint = siege;
-    siege->CastleState = enum_CastleState::MercenaryRecruit;
-    siege->uCastleWarEnd_TimeStamp = game.GetTImestampNowRealTime() + 4500;
+    using enum enum_CastleType;
+    for (enum_CastleType type : {MainCastle, StrongPoint, WorldCastle})
+        game.castleSieges.Set(type, {enum_CastleState::MercenaryRecruit, game.GetTImestampNowRealTime() + 4500});
     _TextData_CastleInfo& row = *TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo[1];
     const auto castle = std::make_shared<class_CastleInfo>();
     castle->iCastleID = 1;
@@ -279,7 +273,6 @@ TEST_F(CastleWindowsTest, OlderWindowsKnowTheSides) {
         int Hired, Held;
         std::string Ways; // none: it isn't listed
     };
-    using enum enum_CastleType;
     for (const Case& now : {Case{MainCastle, 30, 0, 0, "30 31 "},
                             {WorldCastle, 30, 0, 0, "30 "},
                             {StrongPoint, 31, 0, 0, "32 "},
@@ -322,7 +315,7 @@ TEST_F(CastleWindowsTest, OlderWindowsKnowTheSides) {
     Lead(30);
     list->ScrollListSet(1, enum_MercenaryListType::Recruit);
     EXPECT_EQ(order(), "102"); // by level, equal ones as they came
-    siege->CastleState = enum_CastleState::War;
+    game.castleSieges.Set(MainCastle, {enum_CastleState::War});
     list->ScrollListSet(1, enum_MercenaryListType::Recruit);
     EXPECT_EQ(order(), "210");
     Lead(50);

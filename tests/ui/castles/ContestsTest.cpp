@@ -1,10 +1,10 @@
 // Contests with other servers.
 #include "ui/ScreenTest.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
+#include "game/ClientInfo.h"
 #include "game/records/Events.h"
 #include "protocol/Castles.h"
 #include "tables/TableReader.h"
@@ -21,10 +21,7 @@ protected:
         for (const char* table : {"ChangeServer", "ItemInfo", "WorldBangpaRewardInfo"})
             TableResource::Read(std::string("Harvolen_") + table,
                                 *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
-        const auto flow = SceneObject::Create("Flow");
-        flow->SetActive(false); // only its names are read
-        Game().sceneProcess = flow->AddComponent<SceneProcess>();
-        Game().sceneProcess->SetCurServer("백두1");
+        Client().SetCurServer("백두1");
     }
 };
 } // namespace
@@ -36,7 +33,7 @@ TEST_F(ContestsTest, TheForsakenLandRanksPlayersAndServers) {
     EXPECT_FALSE(IsShown(window->InfinitScroll_RankCon));
 
     const std::string second = GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_2");
-    Game().sceneProcess->SetCurWorld(second);
+    Client().SetCurWorld(second);
     Game()._ForsakenLand_RankInfoList = {{1, 5000, "설화", 11}, {1234, 0, me->userName, 11}};
     Game()._ForsakenLandServer_RankInfoList = {{1, 900, 1, 2}, {2, 800, 2, 1}};
     Game().iForsakenLandRankInfo_MyRank = 1234;
@@ -76,7 +73,7 @@ TEST_F(ContestsTest, TheResultClosesByItself) {
 
 TEST_F(ContestsTest, TheContestOfClansTellsHowThePlayerStands) {
     const auto window = Templates::Make<UICon_WorldBangPa>("UICon_WorldBangPa", canvas);
-    Game().sceneProcess->SetCurServer("s01");
+    Client().SetCurServer("s01");
     SP_WORLDBANGPA_OPEN state;
     const std::string untouched = window->_Text_MyRanking_Per->GetText();
     window->SetUI(state);

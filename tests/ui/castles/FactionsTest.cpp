@@ -6,12 +6,15 @@
 #include "game/CampRulesCheck.h"
 #include "game/records/Clans.h"
 #include "handlers/castles/Camps.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/Quests.h"
 #include "ui/castles/factions/CampPanels.h"
 #include "ui/castles/factions/CampRankList.h"
 #include "ui/castles/factions/UIcon_Camp.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/npc/NpcQuests.h"
 
 using enum PCPartisan_2914K;
 
@@ -111,6 +114,11 @@ TEST_F(FactionsTest, RulesOfTheFactions) {
     const auto other = SceneObject::Create("Other")->AddComponent<PC>();
     other->myType = CharacterType::PC;
     me->munpaInfo = std::make_shared<MunpaInfo>();
+    const auto map = std::make_shared<MapInfo>();
+    map->InnerMapInfo_ = List<InnerMapInfo>::Sized(1);
+    Game().mapManage = Game().Object().AddComponent<MapManage>();
+    Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = 1, map);
+    enum_PVP& ground = map->InnerMapInfo_[Game().MyMapNum].PVP;
     struct Case {
         int Rule;
         DisputeZoneType Zone;
@@ -134,18 +142,18 @@ TEST_F(FactionsTest, RulesOfTheFactions) {
         SCOPED_TRACE(fmt::format("{} {} {}", now.Rule, ToInt(now.Own), ToInt(now.Map)));
         me->partisan_2914K = now.Own;
         other->partisan_2914K = now.Other;
-        Game().CurMapInfo = now.Map;
+        ground = now.Map;
         Game().bCampTimeRemaining = now.HasPeriod;
         EXPECT_EQ(rules->RulesCheck(CampRules{now.Rule}, now.Zone, now.Own, other), now.IsAllowed);
     }
-    Game().CurMapInfo = DisputeGround; // where parties don't cross the factions
+    ground = DisputeGround; // where parties don't cross the factions
     EXPECT_TRUE(rules->DisputeZoneCampParty(Sapa, other));
     EXPECT_FALSE(rules->DisputeZoneCampParty(Jeongpa, other));
 }
 
 TEST_F(FactionsTest, AQuestLetsThePlayerChoose) {
     constexpr auto Question = enum_UICon::UICon_Confirm_Type1;
-    Game().SelectPartisan_Quest(12);
+    NpcQuests::SelectPartisan_Quest(12);
     App::RunFrames(5);
     const auto dialog = manager->Find<UICon>(enum_UICon::UICon_ConfirmWin_SelectPartisan);
     const auto choose = [&](const char* faction, const char* answer) {

@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/player/PlayData.h"
+#include "game/records/Castles.h"
 #include "game/records/Clans.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -48,12 +49,8 @@ protected:
         window = root->CastleUIContainer_ = Templates::Make<CastleUIContainer>("CastleUIContainer", place);
         root->ConfirmManager_ = question = Templates::Make<ConfirmManager>("ConfirmManager", place);
         question->Object().SetActive(false);
-        for (auto& [type, siege] : {std::pair{Type::MainCastle, &game.CastleProcess_},
-                                    {Type::WorldCastle, &game.CastleProcess_World},
-                                    {Type::StrongPoint, &game.CastleProcess_StrongPoint}}) {
-            *siege = older->AddComponent<CastleProcess>();
-            (*siege)->CastleType = type;
-        }
+        for (Type type : {Type::MainCastle, Type::WorldCastle, Type::StrongPoint})
+            older->AddComponent<CastleProcess>()->CastleType = type;
         const Type types[]{Type::MainCastle, Type::StrongPoint, Type::StrongPoint, Type::WorldCastle};
         for (int i = 0; i < 4; ++i) {
             rows[i].iCastle_Index = i + 1;
@@ -129,9 +126,9 @@ TEST_F(OlderCastlesTest, ASiegeIsFollowed) {
         Schedule(Type::MainCastle, step.To, 77);
         EXPECT_EQ(said(), step.Says);
         EXPECT_EQ(Game().dic_Castle.Empty(), step.Forgets);
-        EXPECT_EQ(Game().CastleProcess_->uCastleWarEnd_TimeStamp, 77u);
+        EXPECT_EQ(Game().castleSieges.Get(Type::MainCastle).uCastleWarEnd_TimeStamp, 77u);
     }
-    EXPECT_EQ(Game().CastleProcess_World->CastleState, State::None);
+    EXPECT_EQ(Game().castleSieges.Get(Type::WorldCastle).CastleState, State::None);
 
     SP_CastleSchedules start;
     start.uVar = 3;

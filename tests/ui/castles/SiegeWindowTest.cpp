@@ -84,7 +84,7 @@ TEST_F(SiegeWindowTest, TheStandingOfTheClanDecides) {
                             {13, Siege_State::None, 1, "UI.SIEGE.DECLARE.STATE.UI.1", "023", pay},
                             {3, Siege_State::None, 0, nullptr, "02", nullptr}}) {
         SCOPED_TRACE(fmt::format("{} {}", now.Standing, ToInt(now.Stage)));
-        screen->Base_SiegeState = now.Stage;
+        Game().Base_SiegeState = now.Stage;
         window->control_Declare->Clear();
         Tell(now.Standing, 0, now.EnterType);
         App::RunFrames(2);

@@ -1,7 +1,6 @@
 // The clan's window: finding a clan and being in one.
 #include "ui/ScreenTest.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/TextTools.h"
@@ -581,7 +580,6 @@ TEST_F(ClanWindowTest, CastlesCanBeLookedAtAgain) {
     ASSERT_TRUE(canChoose());
     page.ClickSubTab(2);
     TableResource::Read("Harvolen_CastleInfo", *Files::Read("content/tables/Harvolen_CastleInfo.txt"));
-    Game().sceneProcess = Game().Object().AddComponent<SceneProcess>(); // names the world
     SP_MUNPA_CASTLE_INFO castle;
     castle.stSaveData._i32CastleIndex = 1;
     castle.stSaveData._wcOwnerClanName = "청룡";

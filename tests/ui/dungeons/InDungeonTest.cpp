@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Castles.h"
+#include "game/texts/TimeTexts.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Dungeons.h"
@@ -76,7 +77,7 @@ TEST_F(InDungeonTest, ADungeonCountsItsBasicThenItsChargedTimeAndLeadsOut) {
     Game().dungeonEndTimeStamp_Charge = Now() + 5 + 3599; // reads as a whole hour
     Enter(Map::SpecialDungeon);
     EXPECT_TRUE(IsShown(panel->DungeonCon) && IsShown(panel->BasicTimeCon) && IsShown(panel->ChargeTimeCon));
-    EXPECT_EQ(panel->Text_ChargeTime->GetText(), manager->GetTimeStr_Remain_WithStr(3600, false));
+    EXPECT_EQ(panel->Text_ChargeTime->GetText(), TimeTexts::GetTimeStr_Remain_WithStr(3600, false));
     Pass(6);
     EXPECT_EQ(panel->Text_BasicTime->GetText(), "-");
     EXPECT_EQ(panel->Text_BasicTime->GetColor(), Color::Red);
@@ -208,7 +209,7 @@ TEST_F(InDungeonTest, OtherSectionsOfTheForsakenLandCloseWithTheDay) {
 TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {
     CurrentMap()->MapType = Map::DPS;
     panel->MapCheck_DPSDungeon();
-    const auto time = [this](uint32_t seconds) { return manager->GetTimeStr_Remain(seconds, false); };
+    const auto time = [this](uint32_t seconds) { return TimeTexts::GetTimeStr_Remain(seconds, false); };
     Game().dungeonEndTimeStamp = Now() + 20;
     panel->DPSUI_SwitchToState(1);
     EXPECT_EQ(panel->Text_LimitTime->GetText(), time(20));
@@ -275,7 +276,7 @@ TEST_F(InDungeonTest, MapsOfTheFieldThatCloseHaveTheirTimesAndExit) {
         EXPECT_EQ(rows(), count) << ToInt(type);
         EXPECT_EQ(IsShown(field->_Obj_ExitButon), hasExit) << ToInt(type);
     }
-    EXPECT_EQ(field->_List_TextSet[1]->_Text_Right->GetText(), manager->GetTimeStr_Remain(600, false));
+    EXPECT_EQ(field->_List_TextSet[1]->_Text_Right->GetText(), TimeTexts::GetTimeStr_Remain(600, false));
 }
 
 TEST_F(InDungeonTest, TheMapOfABossAreaDrawsWhatTheServerTells) {

@@ -44,12 +44,12 @@ TEST_F(EventWindowTest, ShowsTheTabsOfWhatRuns) {
     window->Close();
     EXPECT_FALSE(IsShown(window));
     EXPECT_EQ(window->currentEvent, Kind::Max);
-    manager->dic_HideUI.Set(enum_UICon::UICon_Event, true);
+    Game().dic_HideUI.Set(enum_UICon::UICon_Event, true);
     manager->UIOpen(enum_UICon::UICon_Event);
     App::RunFrames(4);
     EXPECT_FALSE(IsShown(window));
     EXPECT_TRUE(Sent().Empty());
-    manager->dic_HideUI.Clear();
+    Game().dic_HideUI.Clear();
 }
 
 TEST_F(EventWindowTest, StampsEachNewDayOnce) {

@@ -161,7 +161,7 @@ TEST_F(GameWidgetsTest, ToastsRotateAndRepeatOnlyAfterAWhile) {
     toasts->BigAlarmOff();
     App::RunFrames(2);
     EXPECT_TRUE(shown().empty());
-    manager->dic_HideUI.Add(enum_UICon::UICon_WorldMap, true);
+    Game().dic_HideUI.Add(enum_UICon::UICon_WorldMap, true);
     EXPECT_TRUE(IsHiddenByServer(enum_UICon::UICon_WorldMap));
     EXPECT_FALSE(IsHiddenByServer(enum_UICon::UICon_Inven));
     EXPECT_EQ(shown().size(), 1u);

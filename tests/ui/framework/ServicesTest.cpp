@@ -4,6 +4,8 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Slider.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/hud/FadeInOutManager.h"
@@ -22,7 +24,7 @@ TEST_F(ServicesTest, TextsAreMarkedUp) {
         {"/힘/a^", 0, "<color=#FF3C37>a</color>"},
         {"/힘", 0, "<color=#ffffff>힘"}, // half of a mark, while the text is being typed out
         {"@명@a^/", 1, "<color=#FFF019>a</color>/"}};
-    for (const auto& [text, type, expected] : cases) EXPECT_EQ(Windows().StringFormat(text, type), expected) << text;
+    for (const auto& [text, type, expected] : cases) EXPECT_EQ(TextColours::StringFormat(text, type), expected) << text;
 }
 
 TEST_F(ServicesTest, ALineThatIsALittleTooLongBreaksInTheMiddle) {
@@ -30,7 +32,7 @@ TEST_F(ServicesTest, ALineThatIsALittleTooLongBreaksInTheMiddle) {
     auto broken = [&](const std::string& text, float part) {
         label->SetText(text);
         label->Rectangle().SetSize({label->PreferredWidth() * part, 40});
-        UIManager::SetTwoLineText(text, label);
+        TextColours::SetTwoLineText(text, label);
         return label->GetText();
     };
     EXPECT_EQ(broken("가나 다라 마바", 0.7f), "가나 다라\n마바");
@@ -40,12 +42,11 @@ TEST_F(ServicesTest, ALineThatIsALittleTooLongBreaksInTheMiddle) {
 }
 
 TEST_F(ServicesTest, SpansOfTime) {
-    UIManager& windows = Windows();
-    EXPECT_EQ(windows.GetTimeStr_Remain_SiegeTab(3725), "1 : 2");
-    EXPECT_EQ(windows.GetTimeStr_Remain_SiegeTab(7), "7");
-    EXPECT_EQ(windows.GetTimeStr_Remain_RaidRemain(125), "02:05");
-    EXPECT_EQ(windows.GetTimeStr_Remain_BossRaidRemain(25 * 3600 + 61), "25:01:01");
-    EXPECT_EQ(windows.GetTimeStr_RemainTime_DoubleUnit(3725, ""), "62:05");
+    EXPECT_EQ(TimeTexts::GetTimeStr_Remain_SiegeTab(3725), "1 : 2");
+    EXPECT_EQ(TimeTexts::GetTimeStr_Remain_SiegeTab(7), "7");
+    EXPECT_EQ(TimeTexts::GetTimeStr_Remain_RaidRemain(125), "02:05");
+    EXPECT_EQ(TimeTexts::GetTimeStr_Remain_BossRaidRemain(25 * 3600 + 61), "25:01:01");
+    EXPECT_EQ(TimeTexts::GetTimeStr_RemainTime_DoubleUnit(3725, ""), "62:05");
 }
 
 TEST_F(ServicesTest, CurrenciesAreCountersOrItems) {

@@ -128,8 +128,8 @@ TEST_F(WindowsTest, LockTheInputUntilTheLastAnswer) {
     EXPECT_FALSE(manager->UILoadingControler_->Object().ActiveSelf());
     EXPECT_TRUE(Locks().empty());
 
-    manager->Emergency_Block_UI(17, 0);
-    EXPECT_TRUE(manager->dic_HideUI[UICon_Mail]);
-    manager->Emergency_Block_UI(17, 5);
-    EXPECT_FALSE(manager->dic_HideUI[UICon_Mail]);
+    Game().Emergency_Block_UI(17, 0);
+    EXPECT_TRUE(Game().dic_HideUI[UICon_Mail]);
+    Game().Emergency_Block_UI(17, 5);
+    EXPECT_FALSE(Game().dic_HideUI[UICon_Mail]);
 }

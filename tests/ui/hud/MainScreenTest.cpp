@@ -317,7 +317,7 @@ TEST_F(MainScreenTest, ItemsAreWornUsedOrRefused) {
     ASSERT_EQ(Sent().Count(), 2);
     EXPECT_EQ(reinterpret_cast<const CP_Dequip&>(Sent()[0][0]).u64ItemUnique, 10u);
     EXPECT_EQ(reinterpret_cast<const CP_Equip&>(Sent()[1][0]).u64ItemUnique, 11u);
-    EXPECT_TRUE(screen->isChangeEquipment);
+    EXPECT_TRUE(Game().isChangeEquipment);
     Sent().Clear();
     screen->EquipAndUse(10);
     EXPECT_EQ(Sent<CP_Dequip>().u64ItemUnique, 10u);

@@ -19,6 +19,7 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_Party.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTapCon.h"
 
 namespace {
@@ -114,7 +115,7 @@ TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
     NpcTalkUIContainer& talk = *manager->NpcTalkUIContainer_;
     manager->BaseScreenUI_->questTapCon->ClickQuest(Offered, true);
     App::RunFrames(5);
-    Game()._DeleySpecialQuestComplete_New(Ending, 0.2f);
+    QuestEndings::_DeleySpecialQuestComplete_New(Ending, 0.2f);
     Pass(1);
     talk.ClickSkip();
     Pass(1);
@@ -172,11 +173,11 @@ TEST_F(QuestDialogsTest, PartiesAreSetUpAndQuestionsRunOut) {
     const auto made = Sent<CP_Party>();
     EXPECT_EQ(std::tuple(made.iType, made.iVar1, made.iVar2), std::tuple(0, 3, 1));
 
-    manager->SaveModeCheck = true; // it is seen while the battery is saved, too
+    Game().SaveModeCheck = true; // it is seen while the battery is saved, too
     manager->ConfirmWin_Party(PartyUIState::PartyInvitedResponse, "벗", 0);
     Shown<UICon>(Kind::UICon_ConfirmWin_Party);
     Pass(11);
-    manager->SaveModeCheck = false;
+    Game().SaveModeCheck = false;
     const auto refused = Sent<CP_Party>();
     EXPECT_EQ(refused.iType, 13);
     EXPECT_EQ(std::string(refused.strName), "벗");
@@ -196,7 +197,7 @@ TEST_F(QuestDialogsTest, PartiesAreSetUpAndQuestionsRunOut) {
 // No pop-up opens there, but what the level unlocks isn't lost.
 TEST_F(QuestDialogsTest, ALevelGainedInBatterySavingIsShownAfterwards) {
     const BaseScreenUI& screen = *manager->BaseScreenUI_;
-    manager->SaveModeCheck = true;
+    Game().SaveModeCheck = true;
     for (const auto& [index, row] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp)
         if (row->iType == 1 && screen._Queue_OpenContent.Empty()) {
             manager->ConfirmWin_LevelPopup(index);
@@ -204,7 +205,7 @@ TEST_F(QuestDialogsTest, ALevelGainedInBatterySavingIsShownAfterwards) {
             EXPECT_EQ(screen._Queue_OpenContent, (List<int>{row->iOpenUI_Index}));
         }
     EXPECT_TRUE(IsShown(screen._Button_LevelContent));
-    manager->SaveModeCheck = false;
+    Game().SaveModeCheck = false;
 }
 
 TEST_F(QuestDialogsTest, TheNumberPadKeepsToItsLimits) {

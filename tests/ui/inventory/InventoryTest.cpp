@@ -4,6 +4,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
 #include "game/News.h"
+#include "game/texts/TextColours.h"
 #include "protocol/Items.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -64,7 +65,7 @@ TEST_F(InventoryTest, ItsTabsShowTheBagInItsOrder) {
         EXPECT_TRUE(window->MainTabSelected[tab]->ActiveSelf());
     }
     Own(Hide);
-    manager->UpdateItemProcess();
+    Game().UpdateItemProcess();
     EXPECT_EQ(Shown(*window), (List<int>{Hide, Hide}));
 
     Open(); // the same button closes it
@@ -88,7 +89,7 @@ TEST_F(InventoryTest, WeightTurnsOrangeAndRed) {
         load->qtx = each.Weight;
         News::Tell(Refresh::Weight);
         EXPECT_EQ(window->Text_Weight->GetText(),
-                  UIManager::RichTextColor(each.IsTextRed ? enum_TextColor::Red : enum_TextColor::White, each.Text));
+                  TextColours::RichTextColor(each.IsTextRed ? enum_TextColor::Red : enum_TextColor::White, each.Text));
         EXPECT_EQ(window->Image_InvenWeight->GetColor(), each.Bar) << each.Text;
     }
 }

@@ -160,8 +160,8 @@ TEST_F(MakeTest, ListsDishesApart) {
     EXPECT_EQ(window->iMakeIndex, 0);
     window->ClickListItem(&window->listItem_MakeItemList[0]->Object(), 2);
     EXPECT_TRUE(window->RecipeCon->ActiveSelf());
-    manager->isCook = true;
-    manager->dic_HideUI.Set(Kind::UICon_Make, true);
+    Game().isCook = true;
+    Game().dic_HideUI.Set(Kind::UICon_Make, true);
     window->Close();
     window->Open(MakeType::Equipment); // is switched off
     EXPECT_FALSE(window->Object().ActiveSelf());

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/records/Clans.h"
 #include "game/records/Quests.h"
+#include "game/texts/TextColours.h"
 #include "map/DirectionArrow.h"
 #include "protocol/Combat.h"
 #include "protocol/Quests.h"
@@ -150,7 +151,7 @@ TEST_F(NpcTalkTest, OffersWhatThereIs) {
     // A side quest and the shop, with a greeting.
     Address(Herbalist);
     Pass(1);
-    const std::string quest = manager->RichTextColor(enum_TextColor::SubQuest, "멧돼지 엄니 시작");
+    const std::string quest = TextColours::RichTextColor(enum_TextColor::SubQuest, "멧돼지 엄니 시작");
     EXPECT_EQ(Answers(), quest + "|상점|");
     EXPECT_EQ(Said(), "약초꾼 순이: 다치지 않게 조심하세요. 약은 언제든 있어요.");
     ASSERT_TRUE(Tap(talk->_Dic_Serialize_Seletect_Button[ToInt(enum_Select_Type::Sub1)]->Object().Parent()));

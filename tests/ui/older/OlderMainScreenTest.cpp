@@ -1,7 +1,6 @@
 // The older look of the main screen: its menu, and the panels that take the place of newer ones.
 #include "ui/older/OlderScreenTest.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
@@ -109,7 +108,6 @@ TEST_F(OlderMainScreenTest, NamesComeBackAfterFilming) {
 }
 
 TEST_F(OlderMainScreenTest, EachEntryOpensAWindowThatFillsItself) {
-    Game().sceneProcess = Game().Object().AddComponent<SceneProcess>();
     Game().mainQuest->iQuestIndex = 25;
     me->level = 100;
     for (const char* entry :

@@ -1,7 +1,6 @@
 // The older windows of settings, and the pop-ups of parties.
 #include "ui/older/OlderScreenTest.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/ui/Slider.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
@@ -24,7 +23,6 @@
 using OlderSettingsTest = OlderScreenTest;
 
 TEST_F(OlderSettingsTest, QuickSwitchesChangeOnlyTheirOwn) {
-    Game().sceneProcess = Game().Object().AddComponent<SceneProcess>();
     QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_, "QuickSettingUIContainer_");
     const List<uint32_t> before = Game().uSettings;
     window.Slider_HP->SetValue(1);
@@ -56,7 +54,6 @@ TEST_F(OlderSettingsTest, QuickSwitchesChangeOnlyTheirOwn) {
 
 TEST_F(OlderSettingsTest, BuffsInVillagesAndTheModeAgainstPlayersAreThoseOfTheNewerWindows) {
     constexpr int Buffs = 2, Pk = 7;
-    Game().sceneProcess = Game().Object().AddComponent<SceneProcess>();
     QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_, "QuickSettingUIContainer_");
     ASSERT_TRUE(Tap(&window.Button_OnOff[Buffs]->Object()));
     EXPECT_TRUE(Settings::Convenience_VillageBuff.IsOn() && Game().bvillagebuff);

@@ -1,5 +1,6 @@
 #include "ui/quests/QuestTrackerTest.h"
 
+#include "game/texts/TextColours.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/quests/TextData_Request.h"
@@ -8,8 +9,8 @@
 #include "world/ModelSocket.h"
 
 TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
-    const std::string main = "<color=" + UIManager::Get_enum_TextColor(enum_TextColor::MainQuest) + ">";
-    const std::string side = "<color=" + UIManager::Get_enum_TextColor(enum_TextColor::SubQuest) + ">";
+    const std::string main = "<color=" + TextColours::Get_enum_TextColor(enum_TextColor::MainQuest) + ">";
+    const std::string side = "<color=" + TextColours::Get_enum_TextColor(enum_TextColor::SubQuest) + ">";
     struct {
         int Quest;
         bool IsTaken;

@@ -52,7 +52,7 @@ protected:
         Game()._ReserchData = std::make_shared<ReserchData>();
         Game().autoDecompData = std::make_shared<AutoDecompData>();
         manager->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
-        screen->AutoManager_ = screen->Object().AddComponent<AutoManager>();
+        Game().AutoManager_ = screen->Object().AddComponent<AutoManager>();
         manager->UI_SaveMode_SaveModeCon = dark = Templates::Make<SaveModeCon>("SaveModeCon", manager->UIParent[1]);
         App::RunFrame(0);
     }
@@ -332,10 +332,10 @@ TEST_F(SettingsTest, TheDarkScreenCountsGainsAndIsDrawnAside) {
     const Ref<DragUnlockObj> handle = dark->Object().GetComponentInChildren<DragUnlockObj>();
     const Vector2 middle = MiddleOf(handle->Object());
     Drag(middle, middle + Vector2{144, 0}, 10);
-    EXPECT_TRUE(manager->SaveModeCheck);
+    EXPECT_TRUE(Game().SaveModeCheck);
     EXPECT_EQ(MiddleOf(handle->Object()), middle);
     Drag(middle, middle - Vector2{165, 0}, 10);
-    EXPECT_FALSE(manager->SaveModeCheck || dark->Object().ActiveSelf());
+    EXPECT_FALSE(Game().SaveModeCheck || dark->Object().ActiveSelf());
     EXPECT_EQ(Device().TargetFrameRate, 30);
     EXPECT_TRUE(money->Parent() == home && screen->Button_Chat->Parent() == chatHome);
     EXPECT_FALSE(dark->list_ListItem_SaveModeItem[0]->Object().ActiveSelf());

@@ -73,7 +73,7 @@ TEST_F(StoreTest, SellsPartsOfStacks) {
     store->NpcShopDealListItem[1]->ClickItem();
     EXPECT_EQ(store->Coin, 90);
     hides->qtx = 20; // some are used up in the meantime
-    manager->UpdateItemProcess();
+    Game().UpdateItemProcess();
     EXPECT_EQ(store->Coin, 60);
     Confirm();
     const auto asked = Sent<CP_ShopSell>();

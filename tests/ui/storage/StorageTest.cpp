@@ -79,7 +79,7 @@ TEST_F(StorageTest, PutsInWhatWasGathered) {
 
     storage->NpcShopDealListItem[1]->ClickItem();
     potions->qtx = 9; // some are drunk in the meantime
-    manager->UpdateItemProcess();
+    Game().UpdateItemProcess();
     const auto asked = Confirm();
     EXPECT_EQ(asked.iType, 0);
     EXPECT_EQ(asked.itemStorageSlot[0].u64ItemUnique, potions->unique);
@@ -167,7 +167,7 @@ TEST_F(StorageTest, MovesWholeStacksFromAfar) {
 
     const Item carried = Own(Potion, 0, 3), locked = Own(Potion, 0, 4);
     locked->itemLock = ItemLock::Lock;
-    manager->UpdateItemProcess(); // the bag hears of what was taken out after the answer
+    Game().UpdateItemProcess(); // the bag hears of what was taken out after the answer
     EXPECT_EQ(storage->Text_Weight->GetText(), storage->_Text_InvenWeight->GetText());
     Own(Hide);
     Sent().Clear();

@@ -1,11 +1,11 @@
 #include "ui/castles/contests/UICon_ForsakenLandRanking.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/records/Events.h"
 #include "game/texts/PlayerText.h"
@@ -35,7 +35,7 @@ std::string WithServer(const std::string& name, const std::string& server) {
     return name + " (" + server + ")";
 }
 std::string CurrentWorld() {
-    return Game().sceneProcess ? Game().sceneProcess->GetCurWorld() : "";
+    return Client().GetCurWorld();
 }
 } // namespace
 
@@ -102,6 +102,6 @@ void ListItem_ForsakenLandRanking::SetListItem_ForsakenLandRanking(int iType, co
     ShowPart(GO_BossKill, iType == Server && wl_RankData.bIsBossKill);
     std::string mine;
     if (iType == Server) mine = CurrentWorld();
-    if (iType == Member && Game().sceneProcess) mine = WithServer(OwnName(), Game().sceneProcess->GetCurServer());
+    if (iType == Member) mine = WithServer(OwnName(), Client().GetCurServer());
     ShowPart(GO_IsMine, !mine.empty() && mine == wl_RankData.strName);
 }

@@ -1,14 +1,15 @@
 #include "ui/castles/contests/UICon_WorldBangPa.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Castles.h"
@@ -99,15 +100,14 @@ void UICon_WorldBangPa::SetTimeInfo(const SP_WORLDBANGPA_OPEN& info) {
     if (const auto* item = FindItem(ChargeItem()))
         _Image_ChargeItem->SetSprite(windows.GetSprite(item->strItem_Sprite, AtlasType::BundleIconAtlas));
     _Text_BossAppear_Time->SetText(ReplaceAll(Words("UI.WORLDBANGPA.BOSS.APPEAR.TIME"), "<TIME>",
-                                              windows.GetTimeStr_Remain(info._ui32BossAppear_TimeStamp, false)));
-    _Text_Basic_Time->SetText(windows.GetTimeStr_Remain(info._ui32Basic_TimeStamp, false));
-    _Text_Charge_Time->SetText(windows.GetTimeStr_Remain(info._ui32Charge_TimeStamp, false));
+                                              TimeTexts::GetTimeStr_Remain(info._ui32BossAppear_TimeStamp, false)));
+    _Text_Basic_Time->SetText(TimeTexts::GetTimeStr_Remain(info._ui32Basic_TimeStamp, false));
+    _Text_Charge_Time->SetText(TimeTexts::GetTimeStr_Remain(info._ui32Charge_TimeStamp, false));
 }
 void UICon_WorldBangPa::SetInfoCon(const SP_WORLDBANGPA_OPEN& info) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const Ref<SceneProcess> flow = Game().sceneProcess;
     _Text_MyName->SetText(own ? own->userName : "");
-    _Text_MyServer->SetText(flow ? ReplaceAll(flow->GetCurServer(), "0", "") : ""); // "s01" is known as "s1"
+    _Text_MyServer->SetText(ReplaceAll(Client().GetCurServer(), "0", "")); // "s01" is known as "s1"
     _Text_MyGrade->SetText(GetWorldBangPaGrade(info._i32GradeID));
     _Text_MyScore->SetText(Filled("UI.WORLDBANGPA.SCORE", Amount(info._i32Score)));
     _Text_MyRanking->SetText(Filled("UI.WORLDBANGPA.RANK", Amount(info._i32Ranking)));

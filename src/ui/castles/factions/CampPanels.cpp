@@ -5,7 +5,9 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/framework/Tabs.h"
@@ -28,7 +30,7 @@ COMPONENT(MunpaHighRanker, Component,
           ACTIONS(CampChanage))
 
 static std::string InColorOfFame(const std::string& text) {
-    return UIManager::RichTextColor(enum_TextColor::Myoungho, text);
+    return TextColours::RichTextColor(enum_TextColor::Myoungho, text);
 }
 
 // --- The player's card
@@ -38,10 +40,10 @@ void CampLord::CampLordOpen(const stMyCampInfo& own) {
     const bool isJeongpa = PCPartisan_2914K{own.iDisPosition} == Jeongpa;
     Game()._FieldObjectManage->GetMyPC()->campgrade_2914K = grade;
     ShowMark(Munpa_Img, own.iDisPosition);
-    Munpa_Text->SetText(UIManager::instance->GetPartisanStr(isJeongpa ? Jeongpa : Sapa));
-    UIManager::SetTextColor(isJeongpa ? enum_TextColor::Jeongpa : enum_TextColor::SaPa, Munpa_Text);
+    Munpa_Text->SetText(GameNames::GetPartisanStr(isJeongpa ? Jeongpa : Sapa));
+    TextColours::SetTextColor(isJeongpa ? enum_TextColor::Jeongpa : enum_TextColor::SaPa, Munpa_Text);
     CampLordName_Text->SetText(PlayerText(std::string(own.strLordName)));
-    CampGrade_Text->SetText(InColorOfFame(UIManager::instance->GetCampGrade(grade)));
+    CampGrade_Text->SetText(InColorOfFame(GameNames::GetCampGrade(grade)));
     CampRank_Text->SetText(fmt::format("{} {}", int{own.iMyRank}, Words("UI.BASIC.RANKWORD")));
     CampContribution_Text->SetText(FormatNumber(int{own.iMyContribution}, "#.###"));
 }
@@ -62,8 +64,8 @@ void ListItem_Camp_WeeklyUserRank::SetListCamp_UserRank(int rank, const stCampRa
     Object().SetActive(true);
     Rank_Text->SetText(std::to_string(rank));
     Char_Img->SetSprite(windows.GetCharProfileImage(who.iPcIndex, false));
-    Myungho_Text->SetText(InColorOfFame(windows.GetMyungho(who.iTitleIndex)));
-    CampGrade_Text->SetText(InColorOfFame(windows.GetCampGrade(PCCampGrade_2914K{who.iGrade})));
+    Myungho_Text->SetText(InColorOfFame(GameNames::GetMyungho(who.iTitleIndex)));
+    CampGrade_Text->SetText(InColorOfFame(GameNames::GetCampGrade(PCCampGrade_2914K{who.iGrade})));
     UserName_Text->SetText(PlayerText(std::string(who.strName)));
     UserCampPoint_Text->SetText(std::to_string(who.iContribution));
 }
@@ -109,6 +111,6 @@ void ListItem_Camp_WeeklyMunpaRank::SetListCamp_MunpaRank(int rank, PCPartisan_2
     ShowMark(Disposition_Img, ToInt(faction));
     MunpaName_Text->SetText(PlayerText(std::string(clan.strName)));
     MunpaLord_Text->SetText(PlayerText(std::string(clan.strMasterName)));
-    UIManager::SetTextColor(enum_TextColor::Yellow, MunpaLord_Text);
+    TextColours::SetTextColor(enum_TextColor::Yellow, MunpaLord_Text);
     MunpaCampPoint_Text->SetText(std::to_string(clan.iContribution));
 }

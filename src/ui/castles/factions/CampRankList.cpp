@@ -4,13 +4,14 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
-#include "ui/framework/UIManager.h"
 #include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -79,7 +80,6 @@ void CampRankList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
 }
 
 void Listitem_Camp_RealTimeUserRank::SetListRealTimeUserRank(const stCampRankInfoRealTime& who) {
-    UIManager& windows = *UIManager::instance;
     const int change = who.iChangeValue;
     AfterRank_Text->SetText(std::to_string(who.iRank));
     BeforeRank_Text->SetText(change == 0  ? "-"
@@ -88,9 +88,9 @@ void Listitem_Camp_RealTimeUserRank::SetListRealTimeUserRank(const stCampRankInf
     PlayerLists::ShowJob(Job_Image, PCJob{who.iJob});
     UserName_Text->SetText(PlayerText(std::string(who.strName)));
     const bool isSapa = PCPartisan_2914K{who.iDisPosition} == PCPartisan_2914K::Sapa;
-    UIManager::SetTextColor(isSapa ? enum_TextColor::SaPa : enum_TextColor::Jeongpa, UserName_Text);
+    TextColours::SetTextColor(isSapa ? enum_TextColor::SaPa : enum_TextColor::Jeongpa, UserName_Text);
     ShowMark(Disposition_Img, who.iDisPosition);
     MunpaName_Text->SetText(PlayerText(std::string(who.strBangpaName)));
-    CampGrade_Text->SetText(windows.GetCampGrade(PCCampGrade_2914K{who.iCampGrade}));
+    CampGrade_Text->SetText(GameNames::GetCampGrade(PCCampGrade_2914K{who.iCampGrade}));
     CampGradePoint_Text->SetText(std::to_string(who.iContribution));
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/NetworkMain.h"
@@ -45,7 +46,7 @@ void Confirm_Declare::Event_SliderValueChanged(float Value) {
 void Confirm_Declare::GoodsCheck() {
     const bool isEnough = iBuyDay >= MinValue;
     Button_Declare->SetInteractable(isEnough);
-    UIManager::SetTextColor(isEnough ? enum_TextColor::White : enum_TextColor::Red, Text_CurBangPaCost);
+    TextColours::SetTextColor(isEnough ? enum_TextColor::White : enum_TextColor::Red, Text_CurBangPaCost);
 }
 
 void Confirm_Declare::ClickPlus(int Num) {

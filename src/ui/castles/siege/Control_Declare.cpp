@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
@@ -69,12 +70,13 @@ void Control_Declare::SiegeStart_Time(uint32_t remain) {
     if (remain == 0) return SiegeTimeOff();
     untilSiege.Start(*this, remain + Game().GetTImestampNowRealTime(), [this](int64_t left) {
         if (left == 0) return SiegeTimeOff();
-        Text_SiegeStart_Time->SetText(UIManager::instance->GetTimeStr_Remain(static_cast<uint32_t>(left), true));
+        Text_SiegeStart_Time->SetText(TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), true));
     });
 }
 void Control_Declare::SiegeTimeOff() {
     untilSiege.Stop();
-    Text_SiegeStart_Time->SetText(CastleViews::Stage() == Siege_State::Ing ? Words("UI.SIEGE.DECLARE.STATE.EVE") : "-");
+    Text_SiegeStart_Time->SetText(Game().Base_SiegeState == Siege_State::Ing ? Words("UI.SIEGE.DECLARE.STATE.EVE")
+                                                                             : "-");
 }
 
 // --- What the own clan can do
@@ -84,7 +86,7 @@ bool Control_Declare::HasDeclared() const {
     return own != 0 && Game().dic_DeclareInfo.Contains(own);
 }
 void Control_Declare::Declare_UIUpdate(int iCastleEnterType) {
-    const Siege_State stage = CastleViews::Stage();
+    const Siege_State stage = Game().Base_SiegeState;
     const bool isQuiet = stage == Siege_State::None || stage == Siege_State::End;
     bMasterCheck = told == DeclaerState::Defence || told == DeclaerState::Attack || told == DeclaerState::All;
     iMasterDeclareState = told == DeclaerState::Attack && HasDeclared() ? DeclaerState::Cancel : told;
@@ -94,7 +96,7 @@ void Control_Declare::Declare_UIUpdate(int iCastleEnterType) {
     ButtonUpdate();
 }
 void Control_Declare::ButtonUpdate() {
-    const Siege_State stage = CastleViews::Stage();
+    const Siege_State stage = Game().Base_SiegeState;
     if (stage == Siege_State::Eve || stage == Siege_State::Ing) return ShowPart(Btn_Declare, false);
     Img_Declare->SetSprite(
         UIManager::instance->GetSprite(bMasterCheck ? "UI_Btn2" : "UI_Btn3", AtlasType::BundleUIAtlas));

@@ -1,13 +1,14 @@
 #include "ui/castles/siege/QuickCastleRows.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
@@ -100,9 +101,9 @@ void ListItem_WorldCastleTeam::SetListItem(const WorldTeamData& data, int iTeamN
     const auto people = [](const char* title, int count) {
         return Words(title) + " " + ReplaceAll(Words("UI.CASTLE_INFO.WORLD_MEMBER_COUNT"), "#", std::to_string(count));
     };
-    _Text_Server->SetText(Game().sceneProcess->GetCurWorld() + std::to_string(iTeamNum + 1));
+    _Text_Server->SetText(Client().GetCurWorld() + std::to_string(iTeamNum + 1));
     _Text_TeamName->SetText(PlayerText(data.strTeam_Name));
-    UIManager::SetTextColor(enum_TextColor::Yellow, _Text_TeamName);
+    TextColours::SetTextColor(enum_TextColor::Yellow, _Text_TeamName);
     _Text_MunpaMember->SetText(people("UI.CASTLE_INFO.WORLD_MEMBER_0", data.iMunpa_Member));
     _Text_MercenaryMember->SetText(people("UI.CASTLE_INFO.WORLD_MEMBER_1", data.iMercenary_Member));
     ShowLife(_Text_Hp, _Image_Hp, data.iHp);
@@ -116,7 +117,7 @@ void ListItem_WorldCastleBoss::SetListItem(const WorldBossData& data) {
     if (!npc || !role) return;
     _Text_BossName->SetText(npc->strNPC_Name);
     ShowLife(_Text_BossHp, _Image_BossHp, data.iHp);
-    UIManager::SetTextColor(enum_TextColor::Red, _Text_Time);
+    TextColours::SetTextColor(enum_TextColor::Red, _Text_Time);
     const uint32_t back = data.uiSummon_Time + static_cast<uint32_t>(role->iCastleNpc_RegenTime / 1000);
     returning.Start(*this, data.uiSummon_Time == 0 ? 0 : back, [this](int64_t left) {
         _Text_Time->SetText(left > 0 ? fmt::format("{:02}:{:02}", left / 60 % 60, left % 60)

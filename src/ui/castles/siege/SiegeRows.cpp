@@ -8,7 +8,9 @@
 #include "engine/ui/Text.h"
 #include "game/ClanMark.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "ui/castles/CastleViews.h"
@@ -55,7 +57,7 @@ void ListItem_Declare_Siege::Setting(const stMunpaSymbolInfo& mark, const std::s
         HasStart(start) ? FormatText("{0:yyyy-MM-dd HH:mm:ss}", DateTime(start.sYear, start.sMonth, start.sDay,
                                                                          start.sHour, start.sMinute, start.sSecond))
                         : "-");
-    const bool isUnderSiege = CastleViews::Stage() == Siege_State::Ing;
+    const bool isUnderSiege = Game().Base_SiegeState == Siege_State::Ing;
     Image_BackImg->SetSpriteName(isUnderSiege ? "Castle_BG_War" : "Castle_BG_Normal");
     ShowPart(Text_Alliance, bAlliance);
 }
@@ -82,7 +84,7 @@ void ListItem_Alliance_Guild::Setting(const std::string& strGuildName, const std
                                       int iGuildSymbol, uint32_t ui32GuildUnique, int iAleady) {
     Object().SetActive(true);
     Text_GuildName->SetText(PlayerText(strGuildName));
-    UIManager::SetTextColor(enum_TextColor::White, Text_GuildName);
+    TextColours::SetTextColor(enum_TextColor::White, Text_GuildName);
     Text_MasterName->SetText(PlayerText(strMasterName));
     ShowMark(Image_GuildMark, iGuildSymbol);
     ui32_GuildUnique = ui32GuildUnique;
@@ -91,7 +93,7 @@ void ListItem_Alliance_Guild::Setting(const std::string& strGuildName, const std
 void ListItem_Alliance_Guild::OnClickGuild() {
     UIManager& windows = *UIManager::instance;
     if (!windows.CheckUIActive(enum_UICon::UICon_Siege)) return;
-    UIManager::SetTextColor(enum_TextColor::Yellow, Text_GuildName);
+    TextColours::SetTextColor(enum_TextColor::Yellow, Text_GuildName);
     windows.Select_ListItem(&Object());
     Game().curCastleUnique = ui32_GuildUnique;
     Control_Alliance& panel = *windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->control_Alliance;
@@ -109,7 +111,7 @@ void ListItem_Alliance_Detail::Setting(int iPcIndex, int iMyungho, const std::st
     UIManager& windows = *UIManager::instance;
     Object().SetActive(true);
     Image_CharIcon->SetSprite(windows.GetCharProfileImage(iPcIndex, false));
-    Text_Myungho->SetText(windows.GetMyungho(iMyungho));
+    Text_Myungho->SetText(GameNames::GetMyungho(iMyungho));
     Text_Name->SetText(PlayerText(strName));
     Text_Job->SetText(Game().GetJobString(iJob));
     Text_Point->SetText(Amount(iPoint));

@@ -93,7 +93,7 @@ void Uicon_Siege::Confirm_Close(SiegeConfirmType iType) {
 }
 
 void Uicon_Siege::SiegeTab_Control(DeclaerState state, bool bCastleWar_Ing, int iCastleEnterType) {
-    const Siege_State stage = CastleViews::Stage();
+    const Siege_State stage = Game().Base_SiegeState;
     const bool canManage = iCastleEnterType == 1 && (stage == Siege_State::None || stage == Siege_State::End);
     const bool canFindAllies = state == DeclaerState::Defence && !bCastleWar_Ing && !Is("Castle_AlianceTabUse", "0");
     ShowPart(MainSiegeTabs[Allies], canFindAllies);

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -19,7 +20,7 @@ void JobChange_ExchangeCost::SetExchangeCost(int itemIdx, int64_t count, int inv
     Text_Name->SetText(item ? item->GetName(false) : "");
     const bool showsOwn = invCount != -1;
     Text_Value->SetText(showsOwn ? fmt::format("{}/{}", invCount, count) : std::to_string(count));
-    UIManager::SetTextColor(showsOwn && invCount < count ? enum_TextColor::Red : enum_TextColor::White, Text_Value);
+    TextColours::SetTextColor(showsOwn && invCount < count ? enum_TextColor::Red : enum_TextColor::White, Text_Value);
 }
 
 void JobChangeCon::Init(const Ref<UICon_JobChange>& newOwner) {

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
@@ -129,8 +130,8 @@ void ListItem_JobChange_Equip::Init(const Ref<JobChangeCon_Equip>& stage, const 
     ShowPart(Obj_Select, isCurTab);
 
     const auto& row = *TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[item->index];
-    std::string name =
-        UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank), row.GetName(item->boundType));
+    std::string name = TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank),
+                                                  row.GetName(item->boundType));
     if (isChanged && equipData->IsUniqueEffectChanged())
         name += "\n" + GameMain::GetTranslationFile("UI.JOBCHANGE.IS_UNIQUE_EFFECT_CHANGED");
     itemName->SetText(name);

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/TextColours.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
@@ -165,8 +166,8 @@ void JobChangeCon_Skill::ModifyPacket(CP_CHANGE_JOB& packet) {
 static void ShowSkill(const _TextData_SKillInfo_New& info, const Ref<Image>& picture, const Ref<Text>& label,
                       const std::string& more = "") {
     picture->SetSprite(UIManager::instance->GetSprite(info.Skill_Icon, AtlasType::BundleSkill));
-    label->SetText(UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(info.iSkill_Grade), info.Skill_Name) +
-                   more);
+    label->SetText(
+        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(info.iSkill_Grade), info.Skill_Name) + more);
 }
 
 void ListItem_JobChange_SkillChange::Init(const Ref<JobChangeCon_Skill>& stage, const Data& shown) {
@@ -181,7 +182,7 @@ void ListItem_JobChange_SkillChange::Init(const SkillChangeData& data) {
     const _TextData_ItemInfo_New& item = *data.itemInfo;
     ItemIcon->SetItemIcon(item.iItem_Index, true, 0, true, enum_ItemIcon_Type::Basic);
     Text_Item->SetText(
-        UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(item.iItem_ItemRank), item.strItem_Name));
+        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(item.iItem_ItemRank), item.strItem_Name));
 }
 void ListItem_JobChange_SkillChange::FinalConfirmInit(const SkillChangeData& data) {
     ShowPart(CheckBackground, false);

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/class_SinSuEff.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -39,7 +40,7 @@ void ListItem_JobChange_Held::ShowStats(const List<std::pair<int, int>>& stats) 
     std::string names, values;
     for (const auto& [stat, value] : stats) {
         if (stat == 0) continue;
-        const auto [name, unit] = SplitUnit(UIManager::instance->GetItem_Option_Translate(stat));
+        const auto [name, unit] = SplitUnit(GameNames::GetItem_Option_Translate(stat));
         names += name + "\n";
         values += fmt::format("+{}{}\n", value, unit);
     }

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
@@ -113,7 +114,7 @@ void ListItem_JobChange_ItemDogam::Show(int index, const IconSetter& ownSetter) 
     place.SetAnchoredPosition({place.AnchoredPosition().X, hasBreak ? OnTwoLines : OnOneLine});
     Text_Name->SetText((ownSetter ? fmt::format("[{}]\n", index) : "") + TextData_ItemInfo::GetItemHexColorCodes(rank) +
                        ReplaceAll(entry.strItemName, "|", "\n") + "</color>");
-    UIManager::SetTwoLineText(TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat), Text_StatDesc);
+    TextColours::SetTwoLineText(TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat), Text_StatDesc);
 }
 
 // --- The collections
@@ -140,8 +141,8 @@ void ListItem_JobChange_ItemSujib::Show(int index, const IconSetter& ownSetter) 
     }
     Text_Title->SetText(
         (ownSetter ? fmt::format("[{}] ", index) : "") +
-        UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(set.iSuJib_Class), set.strSuJib_Name) +
-        UIManager::RichTextColor("#FFE872", rewards));
+        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(set.iSuJib_Class), set.strSuJib_Name) +
+        TextColours::RichTextColor("#FFE872", rewards));
 
     const auto& places = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item;
     for (int i = 0; i < ListItem_Book_EachItem.Count(); ++i) {

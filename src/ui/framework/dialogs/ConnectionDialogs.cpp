@@ -89,3 +89,20 @@ void ConnectionDialogs::ConfirmWin_ConnectType(enum_BtnType confirmType, Delegat
     window->Object().SetAsLastSibling();
     window->ConfirmWin_ConnectType(confirmType, dele, content1, content2, var, heading, left, right);
 }
+
+// --- The character goes on offline
+
+void ConnectionDialogs::InvokeOpenOfflineSuccesMessage() {
+    Game().After("OpenOfflineSuccesMessage", 0.5f, [] { OpenOfflineSuccesMessage(); });
+}
+void ConnectionDialogs::OpenOfflineSuccesMessage() {
+    if (Game().UIManager_ && Game().UIManager_->Object().ActiveInHierarchy())
+        Game().UIManager_->ConfirmWin_OfflineMode_Alarm(
+            enum_BtnType::OneBtn, [](bool confirm, auto&&...) { Game().DisConnect_ConfirmRecive(confirm); },
+            GameMain::GetTranslationFile("SYSTEM.START.OFFLINEMODE.STATE"), "", "");
+    else if (Game().LoginUIMnanger_)
+        Game().LoginUIMnanger_->Notice(0, GameMain::GetAutoTranslate("GameMain.OpenOfflineSuccesMessage.11183.79", ""),
+                                       [](bool confirm) { Game().DisConnect_ConfirmRecive(confirm); });
+    else
+        Log::Error("offlineMode ConfirmWindow Error");
+}

@@ -17,6 +17,10 @@ public:
                                 const std::string& title = "baseValue", const std::string& leftBtn = "baseValue",
                                 const std::string& rightBtn = "baseValue");
 
+    // The character goes on without the client, which ends.
+    static void InvokeOpenOfflineSuccesMessage(); // in a moment
+    static void OpenOfflineSuccesMessage();
+
     Ref<SceneObject> ReConnectLoading;
     Ref<Text> Text_ReconnectLoading;
     bool isReconnectUIPlaying = false;

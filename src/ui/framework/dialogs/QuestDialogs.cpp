@@ -56,7 +56,7 @@ Reply ReplyTo(const std::string& name) {
 static void AskAboutParty(UICon_ConfirmWin_Party& window, PartyUIState state, const std::string& name,
                           uint32_t unique) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && older->IsOlderScreen() && older->PartyUIContainer_)
+    if (older && Game().isOlderScreen && older->PartyUIContainer_)
         older->PartyUIContainer_->Open(state, name, unique);
     else
         window.Open(state, name, unique);

@@ -1,12 +1,13 @@
 // Sprites by name, and the pictures and art of characters.
 #include "ui/framework/looks/UISprites.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Assets.h"
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/world/Skeleton.h"
+#include "game/ClientInfo.h"
+#include "game/records/BuffRecords.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -48,6 +49,10 @@ std::shared_ptr<Sprite> UISprites::GetSprite(const std::string& strKey, AtlasTyp
     return sprite;
 }
 
+std::shared_ptr<Sprite> UISprites::GetSprite(const BuffPicture& picture) {
+    return GetSprite(picture.Name, picture.Atlas);
+}
+
 std::shared_ptr<Sprite> UISprites::GetJobIcon(PCJob job, int type) {
     static constexpr const char* patterns[] = {"", "Sword_0#", "Knife_0#", "Spear_0#"};
     int number = static_cast<int>(job);
@@ -77,7 +82,7 @@ std::string UISprites::GetCharSpineName(CharacterType characterType, int index, 
 
 Ref<SceneObject> UISprites::GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, int Type, bool,
                                      Dele_GetSpine_Cor Dele_AfterSpine) {
-    if (Ref<SceneProcess> flow = Game().sceneProcess; flow && flow->EditorDataType != enum_EditorDataType{})
+    if (Client().UsesPacks())
         UIManager::instance->Start(bundleCoroutine, PlaceSpine(fileName, parent, Type, std::move(Dele_AfterSpine)));
     return nullptr; // the art comes later, by the call
 }

@@ -7,6 +7,7 @@
 #include "ui/framework/Delegates.h"
 
 class SceneObject;
+struct BuffPicture;
 struct Sprite;
 enum class AtlasType : int32_t;
 enum class CharacterType : int32_t;
@@ -15,6 +16,7 @@ enum class PCJob : int32_t;
 class UISprites {
 public:
     std::shared_ptr<Sprite> GetSprite(const std::string& strKey, AtlasType atlasType);
+    std::shared_ptr<Sprite> GetSprite(const BuffPicture& picture);
     std::shared_ptr<Sprite> GetJobIcon(PCJob job, int type);
     std::shared_ptr<Sprite> GetMunpaIcon(int munpaIconID);
     std::shared_ptr<Sprite> GetCharProfileImage(int index, bool big);

@@ -2,12 +2,12 @@
 
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "ui/framework/UIManager.h"
+#include "game/texts/TextColours.h"
 
 COMPONENT(UICheckBox, Component, FIELDS(_CheckObj, _Text), ACTIONS())
 
 void UICheckBox::SetCheck(bool IsCheck, bool isSound) {
-    UIManager::SetTextColor(IsCheck ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text);
+    TextColours::SetTextColor(IsCheck ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text);
     _CheckObj->SetActive(IsCheck);
     if (IsCheck && isSound) Game().SoundEffect("Sound_UI_Check", false, true);
 }

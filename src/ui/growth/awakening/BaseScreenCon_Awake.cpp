@@ -6,6 +6,7 @@
 #include "engine/world/Animation.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -34,7 +35,7 @@ str_AwakeRemainTime* TimeOf(int job) {
 
 void BaseScreenCon_Awake::ClickIcon() {
     if (Object().ActiveSelf()) return Close();
-    if (UIManager::instance->dic_HideFlag.Get(enum_UI_HIDE::Awake_Active)) {
+    if (Game().dic_HideFlag.Get(enum_UI_HIDE::Awake_Active)) {
         ToastWords("SYSTEM.ERROR.Wait.1");
         return Log::Info("!!Emergency Lock!!");
     }
@@ -66,7 +67,7 @@ void BaseScreenCon_Awake::SetUI_RemainTime() {
         str_AwakeRemainTime* time = TimeOf(i);
         const int64_t left = time ? CountDown::SecondsUntil(time->GetRealEndTimeStamp(false)) : 0;
         _Text_RemainTime[i]->SetText(
-            time ? UIManager::instance->GetTimeStr_RemainTime_DoubleUnit(static_cast<uint32_t>(left), "-") : "-");
+            time ? TimeTexts::GetTimeStr_RemainTime_DoubleUnit(static_cast<uint32_t>(left), "-") : "-");
     }
     LastUpdateTime = Clock::RealTime();
 }

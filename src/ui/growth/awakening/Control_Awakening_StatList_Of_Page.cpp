@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/TextColours.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeTrans.h"
@@ -144,7 +145,7 @@ void ListItem_Awakeing_StatDataSet::Set_As_NodeGroup(int i32PageNum, int i32Node
     const List<_TextData_Awakening*> nodes = ClusterOf(i32PageNum, i32NodeGroup);
     _Text_MainName->SetText(nodes.Empty() ? "" : nodes[0]->_StepName);
     const bool isWhole = std::all_of(nodes.begin(), nodes.end(), [](auto* node) { return IsOpen(node->_i32Index); });
-    UIManager::SetTextColor(isWhole ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text_MainName);
+    TextColours::SetTextColor(isWhole ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text_MainName);
     ShowRows(_List_ListItem_EachNodeStat, nodes.Count(),
              [&](int i, ListItem_Awakening_EachNodeStat& row) { row.SetAs_Node(nodes[i]->_i32Index); });
 }

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_Awakening.h"
@@ -80,9 +81,9 @@ void UICon_Awakening::OnClickSubTab(int i32ClickSubTab) {
 void UICon_Awakening::OnClickSubTabProcess(int i32ClickMainTab, int i32ClickSubTab) {
     if (i32ClickMainTab < 0) return;
     for (const auto& tab : _List_UI_MainTabSet)
-        UIManager::SetTextColor(TabColour(tab->_i32DataKey == i32ClickMainTab), tab->_Text_MainTab);
+        TextColours::SetTextColor(TabColour(tab->_i32DataKey == i32ClickMainTab), tab->_Text_MainTab);
     for (const auto& tab : _List_UI_SubTabSet)
-        UIManager::SetTextColor(TabColour(tab->_i32DataKey == i32ClickSubTab), tab->_Text_Name);
+        TextColours::SetTextColor(TabColour(tab->_i32DataKey == i32ClickSubTab), tab->_Text_Name);
     const auto* pages = TextDataHolder::GetTextData_Awakening().m_dicTextData_GroupData_Awakening.Find(i32ClickMainTab);
     const auto* page = pages ? pages->Find(i32ClickSubTab) : nullptr;
     if (!page)

@@ -6,6 +6,8 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/GameNames.h"
+#include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -42,7 +44,7 @@ void ListItem_FortuneOption::SetListItem(int iIndex, int iListArr, int iSubTabIn
     _TextEffect->SetActive(false);
     if (!isOption) return;
     _Text_Title->SetText(TypeColor(_Info->iType) + _Info->str_StatName + "</color>");
-    const std::string stat = ReplaceAll(UIManager::instance->GetItem_Option_Translate(_Info->iStat_index), "+", "");
+    const std::string stat = ReplaceAll(GameNames::GetItem_Option_Translate(_Info->iStat_index), "+", "");
     _Text_Stat->SetText(ReplaceAll(stat, "#", "+ " + std::to_string(_Info->iStat_Value)));
     _bLock = bLock;
     ListArr = iListArr;
@@ -72,11 +74,11 @@ void ListItem_FortunePreset::SetLock(bool IsLock) {
     _LockImage->SetActive(IsLock);
     if (!IsLock) return;
     _SelectObject->SetActive(false);
-    UIManager::SetTextColor(enum_TextColor::Gray, _PresetIndexText);
+    TextColours::SetTextColor(enum_TextColor::Gray, _PresetIndexText);
 }
 void ListItem_FortunePreset::SetSelect(bool IsSelect) {
     _SelectObject->SetActive(IsSelect);
-    UIManager::SetTextColor(IsSelect ? enum_TextColor::White : enum_TextColor::Gray, _PresetIndexText);
+    TextColours::SetTextColor(IsSelect ? enum_TextColor::White : enum_TextColor::Gray, _PresetIndexText);
 }
 void ListItem_FortunePreset::ClickPresetButton() {
     const Ref<UICon_Fortune> window = Window();

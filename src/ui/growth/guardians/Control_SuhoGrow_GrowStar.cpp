@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "tables/TextDataHolder.h"
@@ -96,7 +97,7 @@ void Control_SuhoGrow_GrowStar::SetMaterial(int guardian) {
     if (!next) return;
     const auto show = [](const Ref<Text>& label, int has, int needs) {
         label->SetText(FormatNumber(has, "#,##0") + " / " + FormatNumber(needs, "#,##0"));
-        UIManager::SetTextColor(has < needs ? enum_TextColor::Red : enum_TextColor::White, label);
+        TextColours::SetTextColor(has < needs ? enum_TextColor::Red : enum_TextColor::White, label);
     };
     show(_Text_Level, held->_i32Exp, next->_i32NeedExp);
     show(_Text_MaterialCount, Game().GetItemInvenCnt(next->_i32ItemIndex, true), next->_i32ItemCount);
@@ -119,7 +120,7 @@ void Control_SuhoGrow_GrowStar::OnClickSuho(int i32SuhoID, bool IsGrowEnd) {
     }
     _suhoIcon->SetIcon(i32SuhoID);
     _Text_Name->SetText(guardian->Name);
-    UIManager::SetTextColor(UIManager::Get_enum_TextColor_Rank(guardian->Grade), _Text_Name);
+    TextColours::SetTextColor(TextColours::Get_enum_TextColor_Rank(guardian->Grade), _Text_Name);
     SetMaterial(i32SuhoID);
     _e_State = State::Ready;
 }
@@ -177,7 +178,7 @@ void Control_SuhoGrow_GrowStar::Present(int guardian) {
         };
         UIManager::instance->ConfirmWin_SuhoUpgradeTry(UpgradeType::SinSu, guardian, ask, applied, left);
     };
-    const Ref<LoadingUIManager> cover = Game()._LoadingUI;
+    const Ref<LoadingUIManager> cover = LoadingUIManager::instance;
     if (!cover) return show(0, 0);
     cover->Object().SetActive(true);
     cover->StartFadeOut4(0, 0, show, nullptr, nullptr);

@@ -9,7 +9,6 @@
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/UpgradeEffectText.h"
-#include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -32,7 +31,6 @@ void Control_SuhoGrow_SuhoOverResult::SetEffect(int SuhoId, int CurStar, int Aft
     _Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(guardian->Grade));
 
     const TextData_SinSuInfo& table = TextDataHolder::GetTextData_SinSuInfo();
-    StatFuntion& texts = *UIManager::instance->statFuntion;
     StatFuntion::Stats before = table.GetStatsAtStar(SuhoId, CurStar);
     int place = 0;
     const auto show = [&](const Item_GetStr_Diff& stat, const std::string& then, const std::string& now) {
@@ -48,8 +46,8 @@ void Control_SuhoGrow_SuhoOverResult::SetEffect(int SuhoId, int CurStar, int Aft
         return;
     }
     const StatFuntion::Stats after = table.GetStatsAtStar(SuhoId, AfterStar);
-    const auto changes = texts.MakeStr_Item_Info_Compare_Dic(before, after, -1, false);
-    const auto values = texts.MakeStr_Item_Info_Single_Dic(0, before, false);
+    const auto changes = StatFuntion::MakeStr_Item_Info_Compare_Dic(before, after, -1, false);
+    const auto values = StatFuntion::MakeStr_Item_Info_Single_Dic(0, before, false);
     for (const auto& [key, stat] : before) show(stat, values.Get(key, "-"), changes.Get(key, "-"));
     for (const auto& [key, stat] : after)
         if (!before.Contains(key)) show(stat, "-", changes.Get(key, "-"));

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SpiritSets.h"
@@ -103,8 +104,8 @@ void Control_TransformInfo_Combine::ShowDetails(int index) {
         index == Spirits::Transforms().InUse()
             ? GameMain::GetAutoTranslate("Control_TransformInfo_Combine.ClickListItem.638.46", "둔갑 해제")
             : GameMain::GetAutoTranslate("Control_TransformInfo_Combine.ClickListItem.642.46", "둔갑"));
-    UIManager::SetTextColor(fits ? enum_TextColor::White : enum_TextColor::Gray, Text_AppearanceChange);
-    Text_BtnCheck->SetColor(UIManager::GetColorByHexadecimal(fits ? "#FFFFFF" : "#989898"));
+    TextColours::SetTextColor(fits ? enum_TextColor::White : enum_TextColor::Gray, Text_AppearanceChange);
+    Text_BtnCheck->SetColor(TextColours::GetColorByHexadecimal(fits ? "#FFFFFF" : "#989898"));
 }
 
 void Control_TransformInfo_Combine::SetStatText(int NewIndex) {

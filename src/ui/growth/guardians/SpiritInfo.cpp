@@ -55,14 +55,13 @@ void SpiritInfo::SetStatText(int NewIndex) {
     const auto now = ways.All.Find(used), chosen = ways.All.Find(NewIndex);
     if (!chosen) return Text_Eff->SetText(GameMain::GetAutoTranslate(ways.NothingKey, ways.Nothing));
 
-    StatFuntion& texts = *UIManager::instance->statFuntion;
     const auto statsOf = [](const Spirit& spirit) {
         return TextData_SinSuInfo::Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(spirit.Effects);
     };
     Stats after = statsOf(*chosen);
     const bool isPlain = IsPlain(chosen->Index);
-    std::string lines = ToLines(now && !isPlain ? texts.MakeStr_Item_Info_Compare(statsOf(*now), after, -1)
-                                                : texts.MakeStr_Item_Info_Single(isPlain ? 0 : 1, after));
+    std::string lines = ToLines(now && !isPlain ? StatFuntion::MakeStr_Item_Info_Compare(statsOf(*now), after, -1)
+                                                : StatFuntion::MakeStr_Item_Info_Single(isPlain ? 0 : 1, after));
     lines.erase(lines.find_last_not_of('\n') + 1);
 
     if (const auto held = ways.All.Held(chosen->Index)) {
@@ -88,10 +87,9 @@ void SpiritInfo::CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& la
                               const Dictionary<int, int>& chosen) {
     ShowPart(block, true);
     ShowPart(label, true);
-    StatFuntion& texts = *UIManager::instance->statFuntion;
     Stats after = ToStats(chosen);
-    label->SetText(ToLines(now ? texts.MakeStr_Item_Info_Compare(ToStats(*now), after, -1)
-                               : texts.MakeStr_Item_Info_Single(1, after)));
+    label->SetText(ToLines(now ? StatFuntion::MakeStr_Item_Info_Compare(ToStats(*now), after, -1)
+                               : StatFuntion::MakeStr_Item_Info_Single(1, after)));
 }
 
 // --- What it can do

@@ -7,11 +7,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ContentsPower.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
@@ -92,6 +94,10 @@ void SpiritWindow::ClickSuhoSettingCheck() {
     UpdateSetting();
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) Redress(*own);
 }
+static const bool settingsRefresh = News::Hears(Refresh::Settings, [] {
+    for (enum_UICon kind : {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform})
+        if (const auto window = UIManager::instance ? Opened<SpiritWindow>(kind) : nullptr) window->UpdateSetting();
+});
 void SpiritWindow::UpdateSetting() {
     bChange = ways.Switch.IsOn();
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) (*own).*ways.Hides = bChange;

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -112,7 +113,7 @@ void Suho_Collect_GradeProgress::SetGrade(int i32Grade, const Color& BGColor) {
     _i32Grade = i32Grade;
     _Image_BG->SetColor(BGColor);
     _Text_Name->SetText(GameMain::GetTranslationFile("UI.SINSU.Collect.GradeExplain", "<GradeName>",
-                                                     UIManager::instance->GetGradeName(i32Grade)));
+                                                     GameNames::GetGradeName(i32Grade)));
     if (IsShown(ScrollView_EachOption)) ClickDetail();
     std::string steps;
     for (const Stage* step : Collections().GetAllCollection_EachGrade(i32Grade))

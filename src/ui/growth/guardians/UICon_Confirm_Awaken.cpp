@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -89,8 +90,8 @@ void UICon_Confirm_Awaken::UpdateAwaken(int iType, int iIndex) {
     _iCost = stats ? stats->First()->iCost : 0;
     _Text_AwakenCost->SetText(GameMain::GetTranslationFile(
         "UI.AWAKEN_CONFIRM.COST", "<COST>",
-        UIManager::RichTextColor(Game()._iAwakenPoint < _iCost ? enum_TextColor::Red : enum_TextColor::White,
-                                 FormatNumber(_iCost, "#,##0.###"))));
+        TextColours::RichTextColor(Game()._iAwakenPoint < _iCost ? enum_TextColor::Red : enum_TextColor::White,
+                                   FormatNumber(_iCost, "#,##0.###"))));
 }
 
 void UICon_Confirm_Awaken::SetAwakenStat(int iOldStep, int iNewStep) {

@@ -43,7 +43,7 @@ void UICon_Confirm_SuhoUpGradeResult::ShowWaiting(int place) {
     if (!Animator_Base) Animator_Base = GetComponent<Animator>(); // beside it, so that its events arrive here
     if (Animator_Base && Animator_Base->Controller.empty()) Animator_Base->SetController("UpgradeResult");
     Start(Gimmicks());
-    if (IsShown(Game()._LoadingUI)) Game()._LoadingUI->StartFadeIn4(nullptr, nullptr, nullptr);
+    if (IsShown(LoadingUIManager::instance)) LoadingUIManager::instance->StartFadeIn4(nullptr, nullptr, nullptr);
 }
 void UICon_Confirm_SuhoUpGradeResult::ShowName() {
     if (const auto guardian = Spirits::Guardians().Find(_SuhoIcon->SinSuID)) {
@@ -76,7 +76,7 @@ void UICon_Confirm_SuhoUpGradeResult::ClickConfirm() {
         if (_Dele_ClickCheck) _Dele_ClickCheck();
     } else if (_CurState == State::Processing_After_ServerCallBack) {
         _CurState = State::CloseReady;
-        const Ref<LoadingUIManager> cover = Game()._LoadingUI;
+        const Ref<LoadingUIManager> cover = LoadingUIManager::instance;
         if (!cover) return Leave();
         cover->Object().SetActive(true);
         cover->StartFadeOut4(
@@ -90,7 +90,7 @@ void UICon_Confirm_SuhoUpGradeResult::ClickConfirm() {
 void UICon_Confirm_SuhoUpGradeResult::Leave() {
     _CurState = State::Closing;
     Close();
-    if (const Ref<LoadingUIManager> cover = Game()._LoadingUI) cover->StartFadeIn4(nullptr, nullptr, nullptr);
+    if (const Ref<LoadingUIManager> cover = LoadingUIManager::instance) cover->StartFadeIn4(nullptr, nullptr, nullptr);
     if (_Dele_ClickConfirm_AfterClosing) _Dele_ClickConfirm_AfterClosing();
 }
 

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
+#include "game/texts/TextColours.h"
 #include "handlers/NetworkProcess.h"
 #include "ui/draws/RedrawPanels.h"
 #include "ui/framework/Tabs.h"
@@ -85,7 +86,7 @@ void UICon_Suho::ClickMainTab(int tab) {
         const int joined = ToInt(Scrap_Ready); // one tab leads to both
         if (image_SelectedMainTab.Has(joined)) ShowPart(image_SelectedMainTab[joined], true);
         if (Text_MainTab.Has(joined) && Text_MainTab[joined])
-            UIManager::SetTextColor(enum_TextColor::Yellow, Text_MainTab[joined]);
+            TextColours::SetTextColor(enum_TextColor::Yellow, Text_MainTab[joined]);
     }
     AllOff();
     const bool isDetailed = kind != Sujib && kind != Retry && kind != Synthesis;

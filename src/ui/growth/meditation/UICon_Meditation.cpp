@@ -10,6 +10,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -99,7 +100,7 @@ void UICon_Meditation::ClickMainTab(int iTab) {
     if (!steps) return;
     for (int i = 0; i < _MainTab.Count(); ++i) {
         _MainTab[i]->SetActive(i < Table().m_dicTextData_MeditationTabInfo.Count());
-        UIManager::SetTextColor(i == iTab ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text_MainTab[i]);
+        TextColours::SetTextColor(i == iTab ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text_MainTab[i]);
         _Image_MainTabAcvtive[i]->SetActive(i == iTab);
     }
     for (int i = 0; i < _BgEffectConArr.Count(); ++i) _BgEffectConArr[i]->SetActive(i == iTab);

@@ -61,7 +61,7 @@ void GyeongMaekIconCtrl::Setting(int, int iFindIndex, int _iFindStatKey) {
         List_GyeongMaekSubIcons[i]->SetLine(hasNext ? List_GyeongMaekSubIcons[i + 1] : nullptr);
     }
     Window->ActiveBtn(true);
-    if (UIManager::instance->SaveModeCheck) return;
+    if (Game().SaveModeCheck) return;
     Stop(openAction);
     Object().SetActive(true);
     Start(openAction, OpenAction());

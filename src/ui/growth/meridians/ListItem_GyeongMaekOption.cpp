@@ -3,6 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
@@ -24,7 +25,7 @@ void ListItem_GyeongMaekOption::Setting(const std::string& name, const std::stri
     const std::string value = std::to_string(statValue);
     Text_StatValue[Temp]->SetText(statValue == 0 ? ""
                                   : unit.empty() ? " +" + value
-                                                 : UIManager::Add_Increase_Tostring(value));
+                                                 : TextColours::Add_Increase_Tostring(value));
     Cnt = ++Temp;
 }
 
@@ -45,8 +46,8 @@ void ListItem_GyeongMaekOption::ActiveSet() {
 void ListItem_GyeongMaekOption::SetActive(bool bOnOff) {
     OptionList_Active->SetActive(bOnOff);
     const enum_TextColor color = bOnOff ? enum_TextColor::Yellow : enum_TextColor::Gray;
-    UIManager::SetTextColor(color, Text_Name);
-    UIManager::SetTextColor(color, Text_Reward);
+    TextColours::SetTextColor(color, Text_Name);
+    TextColours::SetTextColor(color, Text_Reward);
     for (const auto* labels : {&Text_StatName, &Text_StatValue})
-        for (const Ref<Text>& label : *labels) UIManager::SetTextColor(color, label);
+        for (const Ref<Text>& label : *labels) TextColours::SetTextColor(color, label);
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Growth.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -187,7 +188,7 @@ void UICon_GyeongMaek::GoodsUpdate() {
         iFiveReinGood += iReinGoods[i];
     const auto show = [this](const Ref<Text>& label, int64_t price) {
         label->SetText(FormatNumber(price, "#,##0"));
-        UIManager::SetTextColor(i64Goods < price ? enum_TextColor::Red : enum_TextColor::White, label);
+        TextColours::SetTextColor(i64Goods < price ? enum_TextColor::Red : enum_TextColor::White, label);
     };
     show(Text_OnePrice, NextPrice());
     show(Text_FivePrice, iFiveReinGood);

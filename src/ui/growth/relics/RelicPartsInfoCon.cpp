@@ -12,6 +12,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
@@ -192,13 +193,14 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
         Material->SetItemIcon(chosen.iMaterialIndex, chosen.bMaterialBoundType, 0, true, enum_ItemIcon_Type::Basic);
         const int owned = Game().GetItemInvenCnt(chosen.iMaterialIndex, true);
         const std::string count = fmt::format("({}/{})", FormatNumber(owned, "#,##0"), FormatNumber(needed, "#,##0"));
-        Text_MaterialCnt->SetText(owned < needed ? UIManager::RichTextColor(enum_TextColor::Red, count) : count);
+        Text_MaterialCnt->SetText(owned < needed ? TextColours::RichTextColor(enum_TextColor::Red, count) : count);
         Text_MaterialTitle->SetText(
             TextDataHolder::GetTextData_ItemInfo().GetItemName(chosen.iMaterialIndex, false, 0, true));
     }
     Power->SetDirectly("Icon_Relic", 0, AtlasType::BundleUIAtlas, 0);
     Text_PowerCnt->SetText(std::to_string(energy));
-    UIManager::SetTextColor(Game().relicEnergy >= energy ? enum_TextColor::White : enum_TextColor::Red, Text_PowerCnt);
+    TextColours::SetTextColor(Game().relicEnergy >= energy ? enum_TextColor::White : enum_TextColor::Red,
+                              Text_PowerCnt);
 }
 
 // The first material says how many are needed, whichever is chosen.

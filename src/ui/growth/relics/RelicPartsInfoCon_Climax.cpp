@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -162,8 +163,8 @@ void RelicPartsInfoCon::SetEachRelicEff(int relicIdx) {
     }
     Text_TotalEff->SetText(SortedLines(effects));
     Text_CompleteEff->SetText(RelicEffects::CompletionLines(relicIdx));
-    UIManager::SetTextColor(RelicEffects::IsComplete(relicIdx) ? enum_TextColor::White : enum_TextColor::Gray,
-                            Text_CompleteEff);
+    TextColours::SetTextColor(RelicEffects::IsComplete(relicIdx) ? enum_TextColor::White : enum_TextColor::Gray,
+                              Text_CompleteEff);
 
     const auto* last = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_LastRelicPartsInfo.Get(relicIdx);
     if (!last || !HasClimax()) return;
@@ -173,5 +174,5 @@ void RelicPartsInfoCon::SetEachRelicEff(int relicIdx) {
     ShowPart(_ClimaxEffectCon, true);
     ShowPart(_Text_ClimaxEff, true);
     _Text_ClimaxEff->SetText(SortedLines(atClimax));
-    UIManager::SetTextColor(hasAllClimaxes ? enum_TextColor::White : enum_TextColor::Gray, _Text_ClimaxEff);
+    TextColours::SetTextColor(hasAllClimaxes ? enum_TextColor::White : enum_TextColor::Gray, _Text_ClimaxEff);
 }

@@ -13,6 +13,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -47,7 +48,7 @@ void ShowAll(const List<Ref<SceneObject>>& objects, bool on) {
 // One of the tabs is the open one.
 void MarkTab(const List<Ref<Text>>& labels, const List<Ref<SceneObject>>& marks, int chosen) {
     for (int i = 0; i < labels.Count(); ++i) {
-        UIManager::SetTextColor(i == chosen ? enum_TextColor::Yellow : enum_TextColor::Gray, labels[i]);
+        TextColours::SetTextColor(i == chosen ? enum_TextColor::Yellow : enum_TextColor::Gray, labels[i]);
         if (marks.Has(i)) ShowPart(marks[i], i == chosen);
     }
 }

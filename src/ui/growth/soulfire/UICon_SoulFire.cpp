@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
@@ -366,7 +367,7 @@ void SoulFireMainTab::SetSoulFireGroup(int Index) {
 bool SoulFireMainTab::SetSelect(int GroupIndex) {
     const bool isChosen = GroupIndex == _SoulFireGroupIndex;
     _SelectObject->SetActive(isChosen);
-    UIManager::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
+    TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
     return isChosen;
 }
 

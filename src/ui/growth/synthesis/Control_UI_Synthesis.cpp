@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
@@ -181,7 +182,7 @@ bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
     for (int grade = 0; grade < Text_MaterialGradeCounts.Count(); ++grade)
         WriteText(Text_MaterialGradeCounts[grade], std::to_string(materialGradeCounts[grade]));
     Text_Cost->SetText(FormatNumber(cost, "#,###"));
-    UIManager::SetTextColor(Game().money < cost ? enum_TextColor::Red : enum_TextColor::White, Text_Cost);
+    TextColours::SetTextColor(Game().money < cost ? enum_TextColor::Red : enum_TextColor::White, Text_Cost);
     return Game().money >= cost;
 }
 

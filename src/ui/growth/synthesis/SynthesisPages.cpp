@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -194,7 +195,7 @@ void SynthesisPages::MaterialsChanged() {
                                             ToText(ready[static_cast<size_t>(i + 1)]));
 }
 void SynthesisPages::CostShown(int64_t total) {
-    UIManager::SetTextColor(Game().money < total ? enum_TextColor::Red : enum_TextColor::White, Text_Cost);
+    TextColours::SetTextColor(Game().money < total ? enum_TextColor::Red : enum_TextColor::White, Text_Cost);
 }
 void SynthesisPages::CelebrateSeat(SceneObject& icon) {
     constexpr int Added = 3;

@@ -8,12 +8,12 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/UIMultiScrollRectClass.h"
 #include "ui/growth/tablets/TabletParts.h"
 
@@ -90,7 +90,7 @@ void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollection
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(data.iMapaeCollection_Rank));
 
     const auto& conditions = data.iMapaeCollection_Condition;
-    const Color gold = UIManager::GetColorByHexadecimal("#EAB833"), grey{0.5f, 0.5f, 0.5f, 1};
+    const Color gold = TextColours::GetColorByHexadecimal("#EAB833"), grey{0.5f, 0.5f, 0.5f, 1};
     const int steps = std::min({conditions.Count(), List_ConditionsText.Count(), List_EffectsText.Count()});
     for (int step = 0; step < steps; ++step) {
         List_ConditionsText[step]->SetText(std::to_string(conditions[step]));
@@ -115,7 +115,7 @@ void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollection
     if (Slider_Progress)
         Slider_Progress->SetValue(!isOwned ? 0 : last < 1 ? 1 : static_cast<float>(count) / static_cast<float>(last));
     if (List_DiamondsImage.Empty()) return;
-    const Color none = UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::Gray));
+    const Color none = TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::Gray));
     List_DiamondsImage[0]->SetColor(isOwned ? gold : none);
     for (int i = 1; i < List_DiamondsImage.Count() && !isOwned; ++i) List_DiamondsImage[i]->SetColor(none);
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -49,7 +50,7 @@ void ListItem_EngravingSlot::Read() {
 void ListItem_EngravingSlot::SetList(const Ref<MapaeEngravingCon>& parent) {
     mapaeEngravingCon = parent;
     Read();
-    UIManager::SetTextColor(enum_TextColor::Yellow, Text_Step);
+    TextColours::SetTextColor(enum_TextColor::Yellow, Text_Step);
     ShowPart(Ref(this), mySlotInfo != nullptr);
     if (!mySlotInfo) return;
     Tablets::ShowIcon(Image_Slot, mySlotInfo->iSlot_Icon);
@@ -92,8 +93,8 @@ void ListItem_EngravingUpgrade::SetList(const _TextData_MapaeSlotInfo& oldInfo,
                    : fmt::format("{}%", step.iSlot_ValuePercent / OneEngravedPercent);
     };
     Object().SetActive(true);
-    UIManager::SetTextColor(enum_TextColor::Yellow, Text_Arrow);
-    UIManager::SetTextColor(enum_TextColor::Yellow, Text_New);
+    TextColours::SetTextColor(enum_TextColor::Yellow, Text_Arrow);
+    TextColours::SetTextColor(enum_TextColor::Yellow, Text_New);
     Text_Old->SetText(tell(oldInfo));
     ShowPart(Text_Arrow, newInfo != nullptr);
     ShowPart(Text_New, newInfo != nullptr);

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
@@ -205,7 +206,7 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
         ShowPart(Obj_Names, rank != 6);
         UpgradeMapae->SetRegistMapaeInfo(index, bskipSound);
         NameChange(fmt::format("{}+{}", UpgradeMapae->NameText(), level - 1),
-                   UIManager::instance->GetGradeName(rank + 1) +
+                   GameNames::GetGradeName(rank + 1) +
                        GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88", "등급 마패"));
         Text_AfterName->SetColor(TextData_ItemInfo::GetItemColor(rank + 1, false));
         ListTablets();

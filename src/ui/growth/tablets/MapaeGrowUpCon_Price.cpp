@@ -6,11 +6,11 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -69,7 +69,7 @@ void MapaeGrowUpCon::SetCostText() {
     const auto show = [](const Ref<Text>& label, int cost, int64_t held) {
         if (!label) return;
         label->SetText(FormatNumber(cost, "#,##0"));
-        UIManager::SetTextColor(held < cost ? enum_TextColor::Red : enum_TextColor::White, label);
+        TextColours::SetTextColor(held < cost ? enum_TextColor::Red : enum_TextColor::White, label);
     };
     cost_coin = dic_Cost.Get(Tablets::Coins);
     cost_diamond = dic_Cost.Get(Tablets::Diamonds);

@@ -2,12 +2,12 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/UIManager.h"
 #include "ui/growth/training/TrainingCentres.h"
 
 COMPONENT(BSUI_TrainingInfo, Component, FIELDS(TrainingCon, Text_Time), ACTIONS(ClickTimeTrainingOut))
@@ -20,7 +20,7 @@ void BSUI_TrainingInfo::MapCheck() {
     Text_Time->SetColor(Color::White);
     remaining.Start(*this, Game().trainingEndTempStamp, [this](int64_t left) {
         if (left == 0) return TimeOff();
-        Text_Time->SetText(UIManager::instance->GetTimeStr_Remain(static_cast<uint32_t>(left), false));
+        Text_Time->SetText(TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), false));
     });
 }
 

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -81,7 +82,7 @@ void UICon_Training_List::ListUpdate() {
 
 void UICon_Training_List::ListSort(int _Int32SortType) {
     for (int i = 0; i < Image_Sort.Count(); ++i)
-        Image_Sort[i]->SetColor(UIManager::GetColorByHexadecimal(i == _Int32SortType ? "#FFFFFF" : "#646464"));
+        Image_Sort[i]->SetColor(TextColours::GetColorByHexadecimal(i == _Int32SortType ? "#FFFFFF" : "#646464"));
     Int32_CurSort = _Int32SortType;
     auto centres = TextDataHolder::GetTextData_TrainingCenter().m_dicData_TrainingCenterList.Values();
     centres.RemoveAll([](const auto& centre) { return !RowOf(centre->Int32_Training_Index); });

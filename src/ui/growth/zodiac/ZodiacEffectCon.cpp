@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -45,8 +46,7 @@ static std::string CrestName(const ZodiacEffectData& crest) {
 
 void ListItem_ZodiacGaho::SetText(const ZodiacEffectData& effectData) {
     iIndex = DataKey = effectData.iIndex;
-    Text_Name->SetText(
-        fmt::format("{}({})", CrestName(effectData), UIManager::instance->GetGradeName(effectData.iGrade)));
+    Text_Name->SetText(fmt::format("{}({})", CrestName(effectData), GameNames::GetGradeName(effectData.iGrade)));
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(effectData.iGrade));
     Text_Effect->SetText(CrestLines(effectData));
 }

@@ -52,12 +52,11 @@ std::string ZodiacSettingCon::GetZodiacStat(const _TextData_ZodiacStoneInfo& dat
         }
         return stats;
     };
-    StatFuntion& lines = *UIManager::instance->statFuntion;
     StatFuntion::Stats stats = statsOf(data);
     const auto* before = compare ? Zodiac::FindStone(_PrevIcon->iIndex) : nullptr;
     std::string text;
-    for (std::string line : before ? lines.MakeStr_Item_Info_Compare(statsOf(*before), stats, -1)
-                                   : lines.MakeStr_Item_Info_Single(0, stats)) {
+    for (std::string line : before ? StatFuntion::MakeStr_Item_Info_Compare(statsOf(*before), stats, -1)
+                                   : StatFuntion::MakeStr_Item_Info_Single(0, stats)) {
         for (size_t at; (at = line.find("+ +")) != std::string::npos;) line.replace(at, 3, "+");
         text += (text.empty() ? "" : "\n") + line;
     }

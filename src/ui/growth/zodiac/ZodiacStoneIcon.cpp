@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
@@ -92,7 +93,7 @@ void ListItem_ZodiacStone::ClickListItem() {
 void ListItem_ZodiacSlotInfoAll::SetText(const std::string& title, const std::string& enchant, bool colorCheck) {
     for (const auto& [label, text] : {std::pair{_TitleText, &title}, std::pair{_EnchantText, &enchant}}) {
         label->SetText(*text);
-        UIManager::SetTextColor(colorCheck ? enum_TextColor::White : enum_TextColor::Gray, label);
+        TextColours::SetTextColor(colorCheck ? enum_TextColor::White : enum_TextColor::Gray, label);
     }
 }
 void ListItem_ZodiacSynthesis::ClickSynthesisIcon() {

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/UIManager.h"
@@ -78,8 +79,8 @@ void ZodiacSynthesisCon::MaterialsChanged() {
         if (const int pages = ready[static_cast<size_t>(grade)]; pages > 0)
             cost += int64_t{pages} * TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacStonePiece(grade);
     WriteText(Text_StoneCost, ToText(cost));
-    UIManager::SetTextColor(Game().zodiac_StoneCost < cost ? enum_TextColor::Red : enum_TextColor::White,
-                            Text_StoneCost);
+    TextColours::SetTextColor(Game().zodiac_StoneCost < cost ? enum_TextColor::Red : enum_TextColor::White,
+                              Text_StoneCost);
 }
 
 // --- Joining

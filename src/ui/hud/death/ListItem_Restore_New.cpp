@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
 #include "game/texts/ClockText.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -99,7 +100,7 @@ void ListItem_Restore_New::SetTime() {
     const bool isFree = _Tab == 0 && HasFreeRestore();
     Text_Cost->SetText(isFree ? GameMain::GetTranslationFile("UI.RESTORE.FreeRestore.MSG_2")
                               : GetCost(uLimitTime - now));
-    UIManager::SetTextColor(isFree ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_Cost);
+    TextColours::SetTextColor(isFree ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_Cost);
 }
 std::string ListItem_Restore_New::GetCost(uint32_t) const {
     return FormatNumber(iBasicCost, "#,##0");

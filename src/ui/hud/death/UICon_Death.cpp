@@ -1,6 +1,5 @@
 #include "ui/hud/death/UICon_Death.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Assets.h"
 #include "engine/Device.h"
 #include "engine/Numbers.h"
@@ -17,6 +16,7 @@
 #include "map/MapManage.h"
 #include "map/MapSounds.h"
 #include "net/Requests.h"
+#include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -27,10 +27,13 @@
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/camera/SceneCameras.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -79,6 +82,21 @@ std::string LossOf(int exp) {
 
 // --- Its life
 
+static const int deathCovers = FieldNews::LiesDead.Add([](Character& who) {
+    if (who.myType != CharacterType::YOU || !UIManager::instance) return;
+    UIManager::instance->UIOpen(
+        IsOnMap(enum_MapType::PartyDungeon) ? Kind::UICon_Death_PartyDungeon : Kind::UICon_Death, [](Kind kind) {
+            const auto& death = Game().Temp_DeadInfo;
+            if (!death) return;
+            UIManager& windows = *UIManager::instance;
+            if (Ref<UICon_Death> window = windows.Find<UICon_Death>(kind))
+                window->Set(death->uKillUnique, death->strKillMsg, death->iLossExp, death->iLossExpType,
+                            death->restoreItem);
+            else if (auto party = windows.Find<UIcon_Death_PartyDungeon>(kind))
+                party->Setting(death->uKillUnique);
+        });
+});
+
 void UICon_Death::Init() {
     if (std::exchange(IsInit, true)) return;
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) row->SetUICon(Kind::UICon_Death);
@@ -87,14 +105,13 @@ void UICon_Death::Init() {
 void UICon_Death::Open() {
     Init();
     UICon::Open();
-    UIManager& manager = *UIManager::instance;
-    if (manager.SaveModeCheck) return Close(); // it opens when the screen is light again
+    if (Game().SaveModeCheck) return Close(); // it opens when the screen is light again
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) ShowPart(row, false);
     NameRevival();
     if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);
     if (!Obj_Reaper) Start(LoadReaper());
     Game().BGMProcess("BGM_Tavrin_Dead", false);
-    if (Game().sceneProcess) Game().sceneProcess->SetCameraFullUIMode(false);
+    SceneCameras::SetCameraFullUIMode(false);
     FitSafeArea();
 }
 void UICon_Death::OpenSound() {

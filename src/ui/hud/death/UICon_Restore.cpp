@@ -9,6 +9,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
@@ -112,8 +113,8 @@ void UICon_Restore::ClickTabBtn(int restoreType_New) {
         Setting();
     ListReset();
     const bool isItems = restoreType_New == ItemTab;
-    UIManager::SetTextColor(isItems ? enum_TextColor::Gray : enum_TextColor::Yellow, Text_ExpCnt);
-    UIManager::SetTextColor(isItems ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_ItemCnt);
+    TextColours::SetTextColor(isItems ? enum_TextColor::Gray : enum_TextColor::Yellow, Text_ExpCnt);
+    TextColours::SetTextColor(isItems ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_ItemCnt);
     if (isItems)
         ShowFirst(list_RestoreITEM, game.dicRestoreItem.Count());
     else

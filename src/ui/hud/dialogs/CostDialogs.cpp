@@ -9,6 +9,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameOption.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
@@ -28,7 +29,7 @@ COMPONENT(UICon_ConfirmWin_CostInput, UICon,
 
 namespace {
 std::string Colored(const std::string& text, const char* color) {
-    return UIManager::RichTextColor(std::string(color), text);
+    return TextColours::RichTextColor(std::string(color), text);
 }
 } // namespace
 

@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ExplanationInfo.h"
 #include "tables/TextData_UIToolTip.h"
@@ -85,7 +86,7 @@ void UICon_ConfirmWin_ToolTip::SetSubTabName() {
 
 void UICon_ConfirmWin_ToolTip::ClickSubTab(int tab) {
     for (int i = 0; i < _Text_SubtabList.Count(); ++i) {
-        UIManager::SetTextColor(i == tab ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text_SubtabList[i]);
+        TextColours::SetTextColor(i == tab ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text_SubtabList[i]);
         Image_SubTabSelected[i]->SetActive(i == tab);
     }
     isubTabIndex = tab;

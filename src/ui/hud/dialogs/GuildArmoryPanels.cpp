@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Clans.h"
+#include "game/texts/TextColours.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Clans.h"
 #include "tables/clans/TextData_GuildArmory.h"
@@ -127,8 +128,8 @@ void UICon_ConfirmWin_GuildArmoryContribution::SetGuildArmoryContribution(
             isClosed ? GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.NeedOpenFirst")
                      : _Text_SubType_TabList[iSelect_subTypeIndex]->GetText() +
                            GameMain::GetTranslationFile("TextData.GuildArmory.ContributionListNull"));
-        UIManager::SetTextColor(isClosed ? enum_TextColor::Red : enum_TextColor::Gray,
-                                Text_MemberArmoryContribution_None);
+        TextColours::SetTextColor(isClosed ? enum_TextColor::Red : enum_TextColor::Gray,
+                                  Text_MemberArmoryContribution_None);
         return ShowPart(Text_MemberArmoryContribution_None, true);
     }
     std::stable_sort(members.begin(), members.end(), [](const auto& a, const auto& b) {

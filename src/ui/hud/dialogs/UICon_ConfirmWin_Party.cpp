@@ -58,7 +58,7 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, u
     case State::PartySetting:
         if (OwnParty().PartyState_ == PartyState::PartyMember) return Close();
         memberCnt = OwnParty().LimitMemberCnt;
-        shareMethod_Auto = OwnParty().ShareMethod_Auto;
+        shareMethod_Auto = Game().ShareMethod_Auto;
         Show("UI.ConfirmWin.Party.Setting", PartySettingCon, "UI.ConFirm.Check", "UI.ConFirm.Cancel");
         ShowLimit();
         return ShowShare();

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_Confirm_MiniChat, UICon, FIELDS(Rect_InnerContainer, Image_NPC, Text_Info, fXval, fYval),
@@ -52,7 +53,7 @@ Routine UICon_Confirm_MiniChat::ShowTyping() {
     const int length = Utf16Length(str_Typing);
     bColor = false;
     for (int i = 0; i < length; ++i) {
-        strTempTalk = UIManager::instance->StringFormat(SubText(str_Typing, 0, i + 1), 1);
+        strTempTalk = TextColours::StringFormat(SubText(str_Typing, 0, i + 1), 1);
         const std::string last = SubText(str_Typing, i, 1);
         if (last.size() == 1 && Contains("#$&*@", last)) bColor = true;
         if (last == "^") bColor = false;

@@ -15,6 +15,7 @@
 #include "engine/world/Camera.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/GameOption.h"
+#include "game/News.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -103,30 +104,27 @@ void ActionButtons::StopAutoBattle() {
 // --- Quests by themselves
 
 void ActionButtons::ClickAutoQuest() {
-    UIManager& windows = *UIManager::instance;
-    if (!Game().bautoQuest) return windows.UIOpen_AutoQuest_Notify();
-    Game().bautoQuest = false;
-    if (QuestAutoGuage) windows.CloseAutoQuestGuage(&QuestAutoGuage->Object());
-    ShowPart(Image_Bg_AutoQuest, false);
-    ShowPart(Text_AutoQuest, false);
-    ShowPart(QuestAutoEff, false);
-    ToastWords("UI.AUTO.QUEST.CANCEL");
-    if (Toggle_Auto && Toggle_Auto->IsOn()) ShowPart(Text_AutoBattle, true);
+    if (Game().bautoQuest)
+        Game().StopAutoQuest();
+    else
+        UIManager::instance->UIOpen_AutoQuest_Notify();
 }
 
-void ActionButtons::StopAutoQuest() {
-    if (Game().bautoQuest) ClickAutoQuest();
+void ActionButtons::ShowAutoQuest() {
+    const bool on = Game().bautoQuest;
+    if (on && QuestIconImg) QuestIconImg->SetColor(Color::White);
+    if (!on && QuestAutoGuage) UIManager::instance->CloseAutoQuestGuage(&QuestAutoGuage->Object());
+    ShowPart(Image_Bg_AutoQuest, on);
+    ShowPart(Text_AutoQuest, on);
+    ShowPart(QuestAutoEff, on);
+    ShowPart(Text_AutoBattle, !on && Toggle_Auto && Toggle_Auto->IsOn());
 }
 
 void ActionButtons::AutoQuestStart() {
     GameMain& game = Game();
     if (!game.CheckAutoQuest(game.mainQuest ? game.mainQuest->iQuestIndex : 0, true)) return;
-    if (QuestIconImg) QuestIconImg->SetColor(Color::White);
     game.bautoQuest = true;
-    ShowPart(Image_Bg_AutoQuest, true);
-    ShowPart(Text_AutoQuest, true);
-    ShowPart(QuestAutoEff, true);
-    ShowPart(Text_AutoBattle, false);
+    News::Tell(Refresh::AutoQuest);
     KeepQuesting(Screen());
     if (Screen().questTapCon) Screen().questTapCon->ClickMainQuest(false);
 }
@@ -139,18 +137,24 @@ void ActionButtons::StartAutoQuestGuage_BaseScreenUI(std::function<void()> actio
 // --- Attacking
 
 void ActionButtons::ClickAttackButton() {
-    Game().playerControl->AttackToggle_New(!AttackButtonStatus());
+    PlayerControl& control = *Game().playerControl;
+    control.AttackToggle_New(!control.AttackButtonStatus());
 }
 
-bool ActionButtons::AttackButtonStatus() {
-    return Toggle_Attack && Toggle_Attack->IsOn();
-}
-
-void ActionButtons::ReleaseButton(bool bOn) {
-    if (!Toggle_Attack || Toggle_Attack->IsOn() == bOn || (bOn && IsRiding("BaseScreenUI.ReleaseButton.2749.68")))
-        return;
-    Toggle_Attack->SetSilently(bOn);
-    AttackBtnActive(bOn);
+// As the player's control says.
+void ActionButtons::ShowButtons() {
+    const PlayerControl& control = *Game().playerControl;
+    const auto follows = [](const Ref<Toggle>& button, bool on) {
+        if (!button || button->IsOn() == on) return false;
+        button->SetSilently(on);
+        return true;
+    };
+    if (follows(Toggle_Attack, control.AttackButtonStatus())) AttackBtnActive(control.AttackButtonStatus());
+    if (follows(Button_Type2_PickUp, control.PickUpButtonStatus()) && Image_PickUpToggle)
+        Image_PickUpToggle->SetEnabled(control.PickUpButtonStatus());
+    if (follows(Toggle_LifeAction, control.LifeActionButtonStatus()))
+        DrawTool(Image_LifeAction,
+                 FindTypeItemIcon(Game().playerControl->CheckEquipedItem(), control.LifeActionButtonStatus()));
 }
 
 void ActionButtons::AttackBtnActive(bool bOn) {
@@ -170,9 +174,9 @@ void ActionButtons::ClickLifeActionButton() {
     PlayerControl& control = *Game().playerControl;
     const int tool = control.CheckEquipedItem();
     if (tool >= FirstTool && tool < FirstTileTool)
-        control.LifeActionToggle_Npc(!LifeActionButtonStatus());
+        control.LifeActionToggle_Npc(!control.LifeActionButtonStatus());
     else
-        control.LifeActionToggle_Tile(!LifeActionButtonStatus());
+        control.LifeActionToggle_Tile(!control.LifeActionButtonStatus());
 }
 
 void ActionButtons::TogglePosChange(bool bLifeAction) {
@@ -180,11 +184,11 @@ void ActionButtons::TogglePosChange(bool bLifeAction) {
     if (!place) return;
     if (bLifeAction) {
         place->SetAnchoredPosition(vec_InSide);
-        ReleaseButton(false);
+        Game().playerControl->ReleaseButton(false);
         if (Toggle_Auto && Toggle_Auto->IsOn()) StopAutoBattle();
     } else if ((place->AnchoredPosition() - vec_OutSide).Length() >= 1e-5f) {
         place->SetAnchoredPosition(vec_OutSide);
-        Toggle_LifeAction->SetSilently(false);
+        Game().playerControl->ReleaseLifeActionButton(false);
     }
 }
 
@@ -193,15 +197,6 @@ std::string ActionButtons::FindTypeItemIcon(int type, bool bOn) {
     if (IsTileTool(type) && Button_LifeAction) Button_LifeAction->SetInteractable(bOn);
     if (type < FirstTool || type > LastTool) return "";
     return fmt::format("Icon_{}_{}", names[type - FirstTool], bOn ? "On" : "Off");
-}
-
-void ActionButtons::ReleaseLifeActionButton(int type, bool bOn) {
-    if (Toggle_LifeAction) Toggle_LifeAction->SetSilently(bOn);
-    DrawTool(Image_LifeAction, FindTypeItemIcon(type, bOn));
-}
-
-bool ActionButtons::LifeActionButtonStatus() {
-    return Toggle_LifeAction && Toggle_LifeAction->IsOn();
 }
 
 void ActionButtons::FirstLifeActionCheck() {
@@ -217,24 +212,16 @@ void ActionButtons::FirstLifeActionCheck() {
 // --- Picking up
 
 void ActionButtons::ClickItemPickUp() {
-    Game().playerControl->ItemPickUpToggle(!PickUpButtonStatus());
-}
-
-void ActionButtons::ReleasePickUpButton(bool bOn) {
-    if (!Button_Type2_PickUp || Button_Type2_PickUp->IsOn() == bOn) return;
-    Button_Type2_PickUp->SetSilently(bOn);
-    if (Image_PickUpToggle) Image_PickUpToggle->SetEnabled(bOn);
-}
-
-bool ActionButtons::PickUpButtonStatus() {
-    return Button_Type2_PickUp && Button_Type2_PickUp->IsOn();
+    PlayerControl& control = *Game().playerControl;
+    control.ItemPickUpToggle(!control.PickUpButtonStatus());
 }
 
 void ActionButtons::ReleaseAllToggle() {
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Dungeon)) return;
-    ReleaseButton(false);
-    ReleasePickUpButton(false);
-    ReleaseLifeActionButton(Game().playerControl->CheckEquipedItem(), false);
+    PlayerControl& control = *Game().playerControl;
+    control.ReleaseButton(false);
+    control.ReleasePickUpButton(false);
+    control.ReleaseLifeActionButton(false);
     StopAutoBattle();
 }
 
@@ -261,13 +248,9 @@ void ActionButtons::ClickPKProcess(bool on) {
 void ActionButtons::PkCool(uint32_t ms, uint32_t originMs) {
     if (!simpleSlider_PKCool) return;
     const float left = static_cast<float>(ms) / 1000;
-    PKrefreshTime = Clock::GameTime() + left;
+    Game().PKrefreshTime = Clock::GameTime() + left;
     simpleSlider_PKCool->ActiveSet(left, static_cast<float>(originMs) / 1000);
     if (Text_PKCoolTime) Text_PKCoolTime->SetPkCool(ms);
-}
-
-bool ActionButtons::IsPKCool() {
-    return Clock::GameTime() < PKrefreshTime;
 }
 
 // --- Camera and touches

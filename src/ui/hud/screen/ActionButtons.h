@@ -1,5 +1,5 @@
-// The switches for hunting, quests, attacks, gathering, loot and player killing. The player's control keeps its own
-// state in step with them.
+// The switches for hunting, quests, attacks, gathering, loot and player killing. Which of them are pressed to act is
+// the player's control's.
 #pragma once
 
 #include "engine/Containers.h"
@@ -22,30 +22,24 @@ public:
     void ClickAuto(bool on);
     void AutoChanged(); // the player has pressed its toggle
     void ClickAutoQuest();
-    void StopAutoQuest();
+    void ShowAutoQuest(); // on or off
     void AutoQuestStart();
     void StartAutoQuestGuage_BaseScreenUI(std::function<void()> action);
     void ClickAttackButton();
-    bool AttackButtonStatus();
-    void ReleaseButton(bool bOn); // attack
+    void ShowButtons();
     void AttackBtnActive(bool bOn);
     void AllAttackBtnOff();
     void ClickLifeActionButton();
-    void TogglePosChange(bool bLifeAction);           // brings the life-action button in, or takes it away
-    void ReleaseLifeActionButton(int type, bool bOn); // ItemDetailType of the tool
+    void TogglePosChange(bool bLifeAction); // brings the life-action button in, or takes it away
     std::string FindTypeItemIcon(int type, bool bOn);
-    bool LifeActionButtonStatus();
     void FirstLifeActionCheck();
     void ClickItemPickUp();
-    void ReleasePickUpButton(bool bOn);
-    bool PickUpButtonStatus();
     void ReleaseAllToggle();
     void ClickPK();
     bool CheckPkCool(); // none runs
     void ClickPKProcess(bool on);
     void PkCool(uint32_t ms, uint32_t originMs);
     void PkCool_Test() { PkCool(ui32TimeTick, ui32OriginTimeTick); }
-    bool IsPKCool();
     void ClickCameraSmooth();
     Vector3 ClickedPos(bool bWorldPos, bool bUICamera); // of the last touch
     void ClickEffect_On();
@@ -63,7 +57,6 @@ public:
     Ref<SceneObject> ClickEffect;
     Ref<ParticleSystem> ClickEffect_Particle;
     Vector2 vec_InSide{-208, 180}, vec_OutSide{508, 180}; // where the life-action button stands
-    float PKrefreshTime = 0;                              // game time
     uint32_t ui32TimeTick = 0, ui32OriginTimeTick = 0;    // for trying the cool-down
 
 private:

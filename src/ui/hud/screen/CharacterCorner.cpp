@@ -1,18 +1,18 @@
 // Who the character is, its eight stones, and switches with which developers try other characters.
 #include "ui/hud/screen/CharacterCorner.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameOption.h"
-#include "handlers/NetworkProcess.h"
+#include "game/texts/GameNames.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
+#include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -36,8 +36,8 @@ void CharacterCorner::SetUI_Char() {
         WriteText(Text_Job, GameMain::GetTranslationFile("SYSTEM.NONE"));
     } else {
         WriteText(Text_GroupJob, GameMain::GetTranslationFile("Data.Grade.1"));
-        WriteText(Text_Grade, UIManager::instance->GetGrade(own->grade_2914K));
-        WriteText(Text_Job, UIManager::instance->GetJobStr(own->_Job));
+        WriteText(Text_Grade, GameNames::GetGrade(own->grade_2914K));
+        WriteText(Text_Job, GameNames::GetJobStr(own->_Job));
         Draw(Image_Charface, "CharFace_" + EnumName(own->_Job) + (own->sex == PCSex::Woman ? "_Woman" : ""),
              AtlasType::BundleIconAtlas);
     }
@@ -90,17 +90,17 @@ void CharacterCorner::Click_Sex() {
 }
 void CharacterCorner::CharChange() {
     const Ref<PC> own = OwnCharacter();
-    Game().networkProcess->SendTestChangeCharctor(static_cast<int>(own->groupJob_2914K), static_cast<int>(own->_Job),
-                                                  static_cast<int>(own->grade_2914K), static_cast<int>(own->sex));
+    Game().networkMain->SendTestChangeCharctor(static_cast<int>(own->groupJob_2914K), static_cast<int>(own->_Job),
+                                               static_cast<int>(own->grade_2914K), static_cast<int>(own->sex));
     SetUI_Char();
     Move_TypeReSet();
 }
 void CharacterCorner::Click_MoveType() {
     const int type = static_cast<int>(OwnCharacter()->myMovementType) + 1;
-    Game().networkProcess->SendMoveTypeChange(static_cast<MovementType>(type));
+    Game().networkMain->SendMoveTypeChange(static_cast<MovementType>(type));
 }
 void CharacterCorner::Move_TypeReSet() {
-    Game().networkProcess->SendMoveTypeChange(MovementType::Walking);
+    Game().networkMain->SendMoveTypeChange(MovementType::Walking);
 }
 
 void CharacterCorner::SetTestButtonCon(bool bInit) {
@@ -113,6 +113,5 @@ void CharacterCorner::SetTestButtonCon(bool bInit) {
 }
 
 void CharacterCorner::ClickFrameTest() {
-    const Ref<SceneProcess>& scene = Game().sceneProcess;
-    if (scene) ShowPart(scene->PostProcess_Normal, !IsShown(scene->PostProcess_Normal));
+    ShowPart(SceneCameras::PostProcess_Normal, !IsShown(SceneCameras::PostProcess_Normal));
 }

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/records/Castles.h"
 #include "game/records/Quests.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
@@ -33,7 +34,7 @@ void WriteTime(const Ref<Text>& label, const std::string& text) {
     WriteText(label, text);
 }
 void EndSaveMode() {
-    if (UIManager::instance->SaveModeCheck) UIManager::instance->SetSaveMode(false);
+    if (Game().SaveModeCheck) UIManager::instance->SetSaveMode(false);
 }
 void OpenDungeons(std::function<void(UICon_Dungeon& window)> then) {
     UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [then](enum_UICon) {
@@ -222,7 +223,7 @@ void EntranceButtons::Set_BossRaidEnteranceTime() {
 void EntranceButtons::BossRaidEnteranceTimeProcess() {
     BossRaidRemainT = CountDown::SecondsUntil(Game().bossraidEnteranceTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidEnteranceTimeOff();
-    WriteTime(Text_BossRaidTime, UIManager::instance->GetTimeStr_Remain_BossRaidRemain(BossRaidRemainT));
+    WriteTime(Text_BossRaidTime, TimeTexts::GetTimeStr_Remain_BossRaidRemain(BossRaidRemainT));
 }
 void EntranceButtons::BossRaidEnteranceTimeOff() {
     Screen().CancelDelayed("BossRaidEnteranceTimeProcess");
@@ -256,7 +257,7 @@ Routine EntranceButtons::CoUnionEnterance(int type, uint32_t start, uint32_t end
     ShowPart(Button_Union, true);
     WriteText(Text_UnionText, Words("UI.MAIN.ICON.DUNGEON.UNION." + ToText(type)));
     while (CountDown::ServerNow() < end && !IsOnMap(enum_MapType::IntegrationWorldHunting)) {
-        WriteTime(Text_UnionTime, UIManager::instance->GetTimeStr_Remain_BossRaidRemain(CountDown::SecondsUntil(end)));
+        WriteTime(Text_UnionTime, TimeTexts::GetTimeStr_Remain_BossRaidRemain(CountDown::SecondsUntil(end)));
         co_await Seconds(1);
     }
     ShowPart(Button_Union, false);

@@ -134,6 +134,10 @@ void GoodsBar::ShowobjETCGoldCon(bool bOpen) {
 
 // --- Gains
 
+static const int gainsShow = GameEffects::MoneyCame.Add([](int64_t gain) {
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->MoneyChanged(gain);
+});
+
 void GoodsBar::MoneyChanged(int64_t gain) {
     if (gain > 0 && _curRightCashType == Cost::Coin) MoneyAdd(gain);
 }

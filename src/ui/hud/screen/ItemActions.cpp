@@ -96,7 +96,7 @@ bool MayChangeClass(BaseScreenUI& screen) {
         ToastWords("BaseScreenUI.UseItem.2201.68", "직업 변경권은 월드 서버에서 사용할 수 없습니다.");
     else if (screen.Toggle_Auto && screen.Toggle_Auto->IsOn())
         ToastWords("BaseScreenUI.UseItem.2206.68", "직업 변경권은 자동 사냥중이 아닐때 사용 가능합니다.");
-    else if (screen.AttackButtonStatus())
+    else if (Game().playerControl->AttackButtonStatus())
         ToastWords("BaseScreenUI.UseItem.2211.68", "직업 변경권은 공격중이 아닐때 사용 가능합니다.");
     else if (!IsInVillage())
         ToastWords("BaseScreenUI.UseItem.2216.68", "직업 변경권은 마을에서만 사용 가능합니다.");
@@ -171,17 +171,17 @@ uint64_t ItemActions::IsAlreadyEquipedLoc(int id) {
 }
 
 void ItemActions::EquipItem(int id, uint64_t unique) {
-    NetworkProcess& server = *Game().networkProcess;
+    NetworkMain& server = *Game().networkMain;
     const uint64_t other = IsAlreadyEquipedLoc(id);
     if (other != 0 && !IsEquiped(unique, false)) {
         server.SendDequip_New(FindItem(other)->index, other);
-        isChangeEquipment = true;
+        Game().isChangeEquipment = true;
     }
     server.SendEquip(id, unique);
 }
 
 void ItemActions::DequipItem(int id, uint64_t unique, bool) {
-    Game().networkProcess->SendDequip_New(id, unique);
+    Game().networkMain->SendDequip_New(id, unique);
 }
 
 // --- Using

@@ -16,8 +16,7 @@ public:
     void ClickConfirm_SelectBox(bool bConfirm, uint64_t unique, int count);
     void ConfirmAutoGemSynthesis(std::function<void()> action);
 
-    // Boxes that are opened several at once, and equipment that takes the place of other
+    // Boxes that are opened several at once
     int remainGachaCnt = 0, useItemCnt = 0;
     uint64_t GachaUnique = 0;
-    bool isChangeEquipment = false;
 };

@@ -58,12 +58,11 @@ void LevelBar::SetLevel(int level) {
 // --- Offline play
 
 bool LevelBar::NeedOfflIneButtonOnOff(const Ref<Clickable>& target) {
-    constexpr int Trainer = 8;
     if (!Game().CheckOnTraningTile(true) || !target || target->myType != CharacterType::NPC) return false;
     const Ref<NPC> npc = target.As<NPC>();
     const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!row || row->iNPC_Type != Trainer || npc->Index() == 1 || !own) return false;
+    if (!row || row->Kind() != NpcKind::TrainingDummy || npc->Index() == 1 || !own) return false;
     const Int3 way = target->finaltilexy - own->finaltilexy;
     return std::abs(way.X) < 2 && std::abs(way.Y) < 2;
 }

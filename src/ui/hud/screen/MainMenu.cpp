@@ -8,8 +8,8 @@
 #include "game/player/PlayData.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/dungeons/TextData_BossArea.h"
@@ -30,7 +30,7 @@ namespace {
 // In the battery-save mode only the chat opens; anything else closes what is open.
 bool IsStoppedBySaveMode(int uicon) {
     UIManager& windows = *UIManager::instance;
-    if (!windows.SaveModeCheck || static_cast<enum_UICon>(uicon) == enum_UICon::UICon_Chat) return false;
+    if (!Game().SaveModeCheck || static_cast<enum_UICon>(uicon) == enum_UICon::UICon_Chat) return false;
     windows.AllUIClose(false);
     return true;
 }
@@ -68,7 +68,7 @@ void MainMenu::UIOpen(int uicon) {
     if (kind == enum_UICon::UICon_Inven)
         ReceiveUIOpen(uicon);
     else
-        Game().networkProcess->SendUI_Open(uicon);
+        Game().networkMain->SendUI_Open(uicon);
 }
 
 void MainMenu::ReceiveUIOpen(int uicon) {

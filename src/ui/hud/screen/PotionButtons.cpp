@@ -8,6 +8,7 @@
 #include "game/Define.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -130,8 +131,8 @@ void PotionButtons::InvenWeight_DisPlay() {
     const float percent = Game().GetInvenWeight(0) * 100, part = percent * 0.01f;
     if (Text_InvenWeight)
         Text_InvenWeight->SetText(
-            UIManager::RichTextColor(percent > DEFINE::WeightLimit ? enum_TextColor::Red : enum_TextColor::White,
-                                     FormatNumber(percent, DEFINE::NumberFormat) + "%"));
+            TextColours::RichTextColor(percent > DEFINE::WeightLimit ? enum_TextColor::Red : enum_TextColor::White,
+                                       FormatNumber(percent, DEFINE::NumberFormat) + "%"));
     if (!Image_InvenWeight) return;
     const bool isHeavy = static_cast<double>(part) > 0.87;
     Image_InvenWeight->SetColor(part <= 0.5f ? Color{0, 1, 0, 1} : isHeavy ? Color{1, 0, 0, 1} : Color{1, 0.5f, 0, 1});

@@ -10,7 +10,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
+#include "game/rules/SiegeRules.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
@@ -24,6 +27,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -98,7 +102,8 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
         fBasic_RemainT = seconds;
         EverySecond(Screen(), "SiegeTime_Set");
     };
-    switch (Base_SiegeState) {
+    const Siege_State stage = Game().Base_SiegeState;
+    switch (stage) {
     case Ready:
         show("UI.SIEGESTATE.WAIT", "Siege_SiegeWaiting");
         countDown();
@@ -121,12 +126,12 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
     default: SiegeIcon_Reset(); return SiegeTime_Reset();
     }
     if (isOnCastleMap) CastleState_Tab();
-    if (Temp_SiegeState != Base_SiegeState) {
-        SiegeMap_Msg(ToInt(Base_SiegeState), "", 0);
-        Temp_SiegeState = Base_SiegeState;
+    if (Temp_SiegeState != stage) {
+        SiegeMap_Msg(ToInt(stage), "", 0);
+        Temp_SiegeState = stage;
     }
     UIManager& windows = *UIManager::instance;
-    if (Base_SiegeState == Eve && !bTimer && windows.CheckUIActive(enum_UICon::UICon_Siege))
+    if (stage == Eve && !bTimer && windows.CheckUIActive(enum_UICon::UICon_Siege))
         windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->TabClick(0);
 }
 
@@ -149,11 +154,12 @@ void SiegePanel::SiegeIcon_Reset() {
 
 // On entering a map: castle maps have no icon, since their quest tracker shows more.
 void SiegePanel::SiegeIcon_FieldCheck() {
-    const bool isOver = Base_SiegeState == Siege_State::None || Base_SiegeState == End;
+    const Siege_State stage = Game().Base_SiegeState;
+    const bool isOver = stage == Siege_State::None || stage == End;
     if (!IsShown(Btn_Siege)) {
         if (!isOver)
             return SiegeIcon_Setting(
-                CountDown::SecondsUntil(Base_SiegeState == Ing ? ui32_Free_For_All_RemainTime : fSiege_RemainT), false);
+                CountDown::SecondsUntil(stage == Ing ? ui32_Free_For_All_RemainTime : fSiege_RemainT), false);
         SiegeIcon_Reset();
         return SiegeTime_Reset();
     }
@@ -163,17 +169,18 @@ void SiegePanel::SiegeIcon_FieldCheck() {
         SiegeTimeOff();
     } else if (IsOnCastleMap()) {
         SiegeIcon_Reset();
-        if (Base_SiegeState == Ing) SiegeTime_Reset();
+        if (stage == Ing) SiegeTime_Reset();
     }
 }
 
 // Other battles take place on castle maps, too, and have their own panel.
 void SiegePanel::CastleState_Tab() {
-    const bool isSiege = Base_SiegeState == Ready || Base_SiegeState == Eve || Base_SiegeState == Ing;
+    const Siege_State stage = Game().Base_SiegeState;
+    const bool isSiege = stage == Ready || stage == Eve || stage == Ing;
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, isSiege);
-    if (Base_SiegeState == Ready || Base_SiegeState == Eve)
+    if (stage == Ready || stage == Eve)
         WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.STARTREMAINTIME"));
-    else if (Base_SiegeState == Ing)
+    else if (stage == Ing)
         WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.ENDREMAINTIME"));
 }
 
@@ -276,7 +283,7 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint
 void SiegePanel::SiegeTabStart_TimeProcess() {
     basicRemainT = CountDown::SecondsUntil(SiegeStart_LimitTime);
     if (basicRemainT == 0) return SiegeTimeOff();
-    WriteText(Text_SiegeTab_RemainTime, UIManager::instance->GetTimeStr_Remain_SiegeTab(basicRemainT));
+    WriteText(Text_SiegeTab_RemainTime, TimeTexts::GetTimeStr_Remain_SiegeTab(basicRemainT));
 }
 void SiegePanel::SiegeTimeOff() {
     Screen().CancelDelayed("SiegeTabStart_TimeProcess");
@@ -289,7 +296,7 @@ void SiegePanel::CurCastleWar_State(int tab) {
     ShowPart(Castle_SinmulTab, tab == 2);
     const Ref<Text> captions[] = {Text_CastleGateTab, Text_CastleSinmulTab};
     for (int i = 0; i < 2; ++i)
-        UIManager::SetTextColor(i + 1 == tab ? enum_TextColor::Yellow : enum_TextColor::Gray, captions[i]);
+        TextColours::SetTextColor(i + 1 == tab ? enum_TextColor::Yellow : enum_TextColor::Gray, captions[i]);
     if (tab == 2)
         for (const Ref<Sinmul_HitAnimation>& flash : HitAnimation) ShowPart(flash, true);
 }
@@ -342,6 +349,20 @@ void SiegePanel::SiegeSignboard_Display(const Ref<NPC>& signboard) {
 void SiegePanel::SiegeSignboard_Active(bool bActive) {
     ShowPart(SiegeTarget, bActive);
 }
+static const int signboardGoes[] = {
+    FieldNews::Died.Add([](Character& who) {
+        const auto* npc = dynamic_cast<const NPC*>(&who);
+        const Ref<BaseScreenUI> screen = npc && npc->Index() == SiegeRules::SignBoard ? MainScreen() : nullptr;
+        if (screen) screen->SiegeSignboard_Active(false);
+    }),
+    // It doesn't stay with who is next to use this object.
+    FieldNews::Left.Add([](Clickable& who) {
+        const auto* npc = dynamic_cast<const NPC*>(&who);
+        const Ref<BaseScreenUI> screen = npc ? MainScreen() : nullptr;
+        if (screen && screen->SiegeTarget && screen->SiegeTarget->Parent() == npc->TargetDisPlayCon)
+            screen->SiegeSignboard_Active(false);
+    }),
+};
 
 // --- Those who carry the power of a sacred object
 
@@ -375,7 +396,7 @@ void SiegePanel::Set_Free_For_All_RemainTime(uint32_t seconds) {
 void SiegePanel::Free_For_All_RemainTime_InvokeRepeating() {
     ui32_Free_For_All_BasicTime = CountDown::SecondsUntil(ui32_Free_For_All_RemainTime);
     if (ui32_Free_For_All_BasicTime == 0) return Free_For_All_TimeOut();
-    WriteText(Text_FreeForAll_RemainTime, UIManager::instance->GetTimeStr_Remain_SiegeTab(ui32_Free_For_All_BasicTime));
+    WriteText(Text_FreeForAll_RemainTime, TimeTexts::GetTimeStr_Remain_SiegeTab(ui32_Free_For_All_BasicTime));
 }
 void SiegePanel::Free_For_All_TimeOut() {
     Free_For_All_ActiveControl(false);

@@ -63,7 +63,7 @@ public:
     List<Ref<Image>> Image_SinmulBuff_Char;
     Ref<RectTransform> rect_SiegeOccupyTextCon, rect_SiegeOccupyCon;
     List<Ref<SceneObject>> questTanCon_Child_Castle = List<Ref<SceneObject>>::Sized(2);
-    Siege_State Base_SiegeState{}, Temp_SiegeState{};
+    Siege_State Temp_SiegeState{}; // the last one that was told
     uint32_t fSiege_RemainT = 0, fBasic_RemainT = 0, SiegeStart_LimitTime = 0, basicRemainT = 0, ui32_Timer_Local = 60;
     uint32_t ui32_Free_For_All_RemainTime = 0, ui32_Free_For_All_BasicTime = 0;
     bool bFree_For_All_ExpainActive = false;

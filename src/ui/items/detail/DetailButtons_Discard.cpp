@@ -2,7 +2,7 @@
 // its answer sends the request. It names an item and a number, and never more than that goes.
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Launch.h"
@@ -64,8 +64,8 @@ public:
         static constexpr Discarding how{"UI.UICon.Item.Detail.Delete", "UI.UICon.Item.Detail.Delete", false,
                                         [](const ItemLiveData_New& gone, int count) {
                                             constexpr int ofInventory = 0;
-                                            Game().networkProcess->SendItemDelete(ofInventory, gone.index, gone.unique,
-                                                                                  count);
+                                            Game().networkMain->SendItemDelete(ofInventory, gone.index, gone.unique,
+                                                                               count);
                                         }};
         AskAndDiscard(how, item);
     }
@@ -92,7 +92,7 @@ public:
             "UI.UICon.Item.Detail.Decompose", "UI.UICon.Item.Detail.Scrap", true,
             [](const ItemLiveData_New& gone, int count) {
                 constexpr int byHand = 0;
-                Game().networkProcess->SendItemScrapBundle({&gone.unique, 1}, {&count, 1}, byHand);
+                Game().networkMain->SendItemScrapBundle({&gone.unique, 1}, {&count, 1}, byHand);
             }};
         AskAndDiscard(how, Owned());
     }

@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -235,8 +236,8 @@ void ItemDetailCon_Base::ClickCheckUtillIcon(int type) {
         if (icons[type]) Obj_Possiblity->SetParent(&icons[type]->Object(), Keep::Local);
         Obj_Possiblity->SetLocalPosition({0, -40, 0});
         auto [isPossible, key] = Possibility(type);
-        Text_Possiblity->SetText(UIManager::RichTextColor(isPossible ? enum_TextColor::White : enum_TextColor::Red,
-                                                          GameMain::GetTranslationFile(key)));
+        Text_Possiblity->SetText(TextColours::RichTextColor(isPossible ? enum_TextColor::White : enum_TextColor::Red,
+                                                            GameMain::GetTranslationFile(key)));
         curUtillType = type;
     }
     RectTransform& back = *Obj_Possiblity->Rectangle();

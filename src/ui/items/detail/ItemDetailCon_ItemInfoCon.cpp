@@ -6,10 +6,10 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
@@ -164,8 +164,8 @@ void ItemDetailCon_ItemInfoCon::SetText_ItemJob(const Label& Index, const Label&
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     bool isOwn = row && Game().CheckJobBit_New(row->iItem_Job);
     WriteTerm(Index, "UI.ITEM.DETAIL.DATA.1");
-    Write(Value, UIManager::RichTextColor(isOwn ? enum_TextColor::White : enum_TextColor::CanNotUseItem,
-                                          TextDataHolder::GetTextData_ItemInfo().GetItem_Job(index)));
+    Write(Value, TextColours::RichTextColor(isOwn ? enum_TextColor::White : enum_TextColor::CanNotUseItem,
+                                            TextDataHolder::GetTextData_ItemInfo().GetItem_Job(index)));
     ShowPart(Value, true);
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType(const Label& Index, const Label& Value, int index) {
@@ -217,8 +217,8 @@ void ItemDetailCon_ItemInfoCon::ShowLevel(const Label& Value, int level) {
     if (level >= 1) {
         const Ref<PC>& me = Game()._FieldObjectManage->myPC;
         bool isBelow = me && me->level < level;
-        Write(Value,
-              UIManager::RichTextColor(isBelow ? enum_TextColor::CanNotUseItem : enum_TextColor::White, ToText(level)));
+        Write(Value, TextColours::RichTextColor(isBelow ? enum_TextColor::CanNotUseItem : enum_TextColor::White,
+                                                ToText(level)));
     }
     ShowPart(Value, level >= 1);
 }

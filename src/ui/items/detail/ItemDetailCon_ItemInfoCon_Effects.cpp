@@ -7,12 +7,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/StatFuntion.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_EnchantAddInfo.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SpecialItemCreationInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
@@ -44,18 +45,17 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const Label& Ind
 void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(const Label& Index, const Label& Value,
                                                                   bool IsAmI_EquipThisItem, StatFuntion::Stats& stats) {
     const _TextData_ItemInfo_New& row = *itemIcon->itemInfo;
-    StatFuntion& service = *UIManager::instance->statFuntion;
     uint64_t worn = 0;
     Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc), true, worn);
     auto wornItem = worn ? Game().inventoryItems_New.Get(worn) : nullptr;
     List<std::string> lines;
     if (IsAmI_EquipThisItem || !row.IsEquipment())
-        lines = service.MakeStr_Item_Info_Single(0, stats);
+        lines = StatFuntion::MakeStr_Item_Info_Single(0, stats);
     else if (wornItem)
-        lines = service.MakeStr_Item_Info_Compare(
+        lines = StatFuntion::MakeStr_Item_Info_Compare(
             TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*wornItem, true), stats, -1);
     else
-        lines = service.MakeStr_Item_Info_Single(1, stats);
+        lines = StatFuntion::MakeStr_Item_Info_Single(1, stats);
     std::string text = ReplaceAll(Joined(lines), "+ + ", " +");
     while (text.ends_with('\n')) text.pop_back();
     if (Value) Value->SetText(text);
@@ -116,7 +116,7 @@ void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw(const Label& Index, co
             for (const Item_GetStr_Diff& effect : effects) {
                 std::string line = ReplaceAll(pattern, "{Num}", ToText(step));
                 line = ReplaceAll(line, "{Effect}", effect.GetKey_Str(true, false));
-                lines.Add(step > i32CurReinforcement ? UIManager::RichTextColor(enum_TextColor::Gray, line) : line);
+                lines.Add(step > i32CurReinforcement ? TextColours::RichTextColor(enum_TextColor::Gray, line) : line);
             }
         }
     }

@@ -7,10 +7,10 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
@@ -24,7 +24,7 @@ static const _TextData_SetItemInfo_New_New* RowOfSet(int index) {
     return TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(index);
 }
 static Color ReachedColor(bool isReached) {
-    return UIManager::GetColorByHexadecimal(isReached ? "#FFE872" : "#787878");
+    return TextColours::GetColorByHexadecimal(isReached ? "#FFE872" : "#787878");
 }
 
 // --- One step

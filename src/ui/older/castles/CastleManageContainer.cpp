@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
@@ -147,7 +148,7 @@ void CastleManageContainer::SetMunpaMember(ListItem_CastleReward_M& row, const M
                            : 1.f / static_cast<float>(members.Count());
     const auto share = [part](int tax) { return Amount(TruncateToInt<int>(static_cast<float>(tax) * part)); };
     ShowPart(&row.Object(), true);
-    row.Text_Class->SetText(UIManager::instance->GetMunpaClassStr(member.mClass));
+    row.Text_Class->SetText(GameNames::GetMunpaClassStr(member.mClass));
     row.Text_Name->SetText(PlayerText(member.name));
     row.Text_Contribution->SetText(Amount(member.WeeklyContribution) + "\n(" + Amount(member.contribution) + ")");
     row.Text_ShareOut_Dia->SetText(share(_CastleData->iDistributableTax_Dia));

@@ -2,6 +2,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/records/Castles.h"
 #include "game/records/Clans.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
@@ -62,22 +63,37 @@ std::string CountDownOf(const Speech& speech, const Beginning& start, const std:
 }
 } // namespace
 
+// The server tells of castles whether or not there are windows for them.
+static std::vector<Ref<CastleProcess>> processes;
+
+void CastleProcess::Created() {
+    std::erase(processes, nullptr);
+    processes.emplace_back(this);
+}
+Ref<CastleProcess> CastleProcess::Of(enum_CastleType type) {
+    for (const Ref<CastleProcess>& process : processes)
+        if (process && process->CastleType == type) return process;
+    return nullptr;
+}
+
 void CastleProcess::SetCastleState(uint32_t var, uint32_t varT) {
     using enum enum_CastleState;
-    const enum_CastleState before = std::exchange(CastleState, enum_CastleState{static_cast<int>(var >> 4 & 15)});
-    uCastleWarEnd_TimeStamp = varT;
+    CastleSiege& siege = Game().castleSieges.Ensure(CastleType);
+    const enum_CastleState before = std::exchange(siege.CastleState, enum_CastleState{static_cast<int>(var >> 4 & 15)});
+    siege.uCastleWarEnd_TimeStamp = varT;
+    const enum_CastleState now = siege.CastleState;
     const auto comesFrom = [before](std::initializer_list<enum_CastleState> states) {
         return std::ranges::find(states, before) != states.end();
     };
-    if (CastleState == Peace && comesFrom({War})) {
+    if (now == Peace && comesFrom({War})) {
         DataClear();
         Game().networkProcess->CastleWarpIcon();
-    } else if (CastleState == ChallengeWait && comesFrom({ChallengeRequest, ChallengeSelect})) {
+    } else if (now == ChallengeWait && comesFrom({ChallengeRequest, ChallengeSelect})) {
         DataClear();
-    } else if (CastleState == MercenaryRecruit && comesFrom({ChallengeSelect, ChallengeWait})) {
+    } else if (now == MercenaryRecruit && comesFrom({ChallengeSelect, ChallengeWait})) {
         Announce(Words("CastleProcess.SetCastleState.43.81", "지금부터 45분간 의용대를 모집합니다."), 5);
         Game().networkProcess->CastleWarpIcon();
-    } else if (CastleState == WarWait && comesFrom({MercenaryRecruit})) {
+    } else if (now == WarWait && comesFrom({MercenaryRecruit})) {
         Announce(Words("CastleProcess.SetCastleState.49.81", "의용대 모집이 마감되었습니다."), 5);
     }
 }

@@ -90,7 +90,7 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
     if (!castle || !row) return;
-    if (IsPkCooling())
+    if (Game().IsPKCool())
         return ToastWords("CastleWarpUIContainer.CastleWarp.253.73", "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
     const enum_CastleType type = CastleViews::TypeOf(castleID);
     if (!IsOpen(type) || !Side(*castle, type != enum_CastleType::StrongPoint).CanTake(warpType)) return;
@@ -112,7 +112,7 @@ void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm) {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me || me->deadOrAlive != DeadOrAlive::ALIVE)
         return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.368.77", "죽은상태에서는 워프할수 없습니다.");
-    if (IsPkCooling())
+    if (Game().IsPKCool())
         return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.373.77",
                           "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
     Game().playerControl->ClearAllAction();

@@ -10,7 +10,7 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -171,7 +171,7 @@ void EquipContainer::GoMapeTab() {
     SetTab(2);
 }
 void EquipContainer::SetClick(int iset) {
-    if (iset != Game().applyingItemSet) Game().networkProcess->SendEquipSetChange(iset);
+    if (iset != Game().applyingItemSet) Game().networkMain->SendEquipSetChange(iset);
 }
 
 void Button_Equip::ClickSlot() {
@@ -201,7 +201,7 @@ void EquipContainer::ClickEquipItem(const Ref<::Button_Equip>& slot) {
     const auto item = OlderItems::Find(unique);
     const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
     if (!row || !row->IsEquipment() || !OlderItems::IsWorn(unique)) return;
-    Game().networkProcess->SendDequip_New(item->index, unique);
+    Game().networkMain->SendDequip_New(item->index, unique);
     Game().playerControl->LifeActionCancel();
 }
 void EquipContainer::DeSelect() {

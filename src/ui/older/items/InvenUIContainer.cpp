@@ -12,7 +12,6 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIClickEffManager.h"
@@ -152,7 +151,7 @@ void InvenUIContainer::SetCool() {
             row->SetCool();
 }
 void InvenUIContainer::SortClick() {
-    Game().networkProcess->SendItemSort();
+    Game().networkMain->SendItemSort();
 }
 
 // --- Choosing, and using what is chosen

@@ -9,7 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -112,7 +112,7 @@ void InvenUIContainer::DeleteTicked() {
             counts[next++] = std::max(OlderItems::Find(unique)->qtx, 1);
         }
     if (next == 0) return;
-    Game().networkProcess->SendItemDeleteBundle(0, uniques, counts);
+    Game().networkMain->SendItemDeleteBundle(0, uniques, counts);
     SetBundleDeleteState(false);
     ItemUpdate();
 }

@@ -10,7 +10,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
@@ -122,7 +121,7 @@ void ItemDetailUIContainer::DeleteClick() {
             constexpr int FromBag = 0;
             Log::Info("Delete_ConfirmRecive : {}", bConfirm ? "True" : "False");
             const auto gone = OlderItems::Find(unique);
-            if (bConfirm && gone) Game().networkProcess->SendItemDelete(FromBag, gone->index, unique, gone->qtx);
+            if (bConfirm && gone) Game().networkMain->SendItemDelete(FromBag, gone->index, unique, gone->qtx);
         },
         "baseValue", false, "baseValue");
 }

@@ -8,6 +8,7 @@
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
@@ -74,7 +75,7 @@ bool IsInAnySet(uint64_t unique) {
 void Wear(const ItemLiveData_New& item, const char* key) {
     const Row* row = RowOf(item.index);
     if (IsWorn(item.unique)) {
-        Game().networkProcess->SendDequip_New(item.index, item.unique);
+        Game().networkMain->SendDequip_New(item.index, item.unique);
         return;
     }
     if (!row || !Game().CheckJobBit_New(row->iItem_Job)) return OlderToast(key, "직업에 맞지 않습니다.");

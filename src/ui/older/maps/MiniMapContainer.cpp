@@ -6,9 +6,9 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -78,7 +78,7 @@ void MiniMapContainer::ShowPlace(const MapInfo& map) {
     MiniMapOnOff(bOpen2 && place.MiniMapUse != enum_MiniMapUse::Close);
     ResetPartyMemberPos();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (own && own->IsHorse() && !ClickRideableCheck()) Game().networkProcess->SendRide(0);
+    if (own && own->IsHorse() && !ClickRideableCheck()) Game().networkMain->SendRide(0);
 }
 void MiniMapContainer::ResetPartyMemberPos() {
     OlderMaps::ShowParty(Image_PartyMemberPoint, [](const PartyMember& member) {

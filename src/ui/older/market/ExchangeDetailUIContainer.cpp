@@ -111,7 +111,7 @@ void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int 
     const OlderItems::Owned item = bConfirm ? OlderItems::Find(uUnique) : nullptr;
     if (item)
         Game().networkMain->ExchangeProcess(Register, "", 0, 0, 0, 0, WithFee, 0, 0, item->index, uUnique, cnt,
-                                            static_cast<uint32_t>(price));
+                                            static_cast<uint32_t>(price), OpenMarket().ZoneTab);
 }
 void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {
     constexpr int Buy = 2;

@@ -240,14 +240,14 @@ void ExchangeUIContainer::AskForPage(int page, bool bRefresh) {
             Game().networkMain->ExchangeProcess(SearchPage, now.Search, static_cast<uint16_t>(now.MainTab),
                                                 static_cast<uint16_t>(now.InnerTab), static_cast<uint16_t>(now.Job),
                                                 static_cast<uint16_t>(now.Class), static_cast<uint8_t>(now.Sort),
-                                                now.Page, 0, 0, 0, 0, 0);
+                                                now.Page, 0, 0, 0, 0, 0, ZoneTab);
         },
         [this, now](RequestEnd how) {
             if (how != RequestEnd::Answered && last == now) last.reset(); // it may be asked for again
         });
 }
 void ExchangeUIContainer::Ask(int type, const std::string& search, uint32_t productID) const {
-    Game().networkMain->ExchangeProcess(type, search, 0, 0, 0, 0, 0, 0, productID, 0, 0, 0, 0);
+    Game().networkMain->ExchangeProcess(type, search, 0, 0, 0, 0, 0, 0, productID, 0, 0, 0, 0, ZoneTab);
 }
 
 void ExchangeItemData::SetItem(const ItemInfo_New& item) {

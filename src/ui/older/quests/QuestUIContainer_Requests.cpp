@@ -113,7 +113,7 @@ void QuestUIContainer::QuestUnregist_ConfirmRecive(bool bConfirm) {
 }
 void QuestUIContainer::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
-    if (NpcQuests::ChoosesFaction(ReciveQidx)) return Game().SelectPartisan_Quest(ReciveQidx);
+    if (NpcQuests::ChoosesFaction(ReciveQidx)) return NpcQuests::SelectPartisan_Quest(ReciveQidx);
     Ask(ToInt(QUEST_MSG_MAIN_ACCEPT), ReciveQidx);
 }
 

@@ -20,6 +20,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/TopQuickMenuCon.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -46,7 +47,7 @@ bool IsExiled(const char* key) {
 // --- Fighting other players
 
 bool MainUIContainer::CheckPkCool() {
-    if (!IsPkCooling()) return true;
+    if (!Game().IsPKCool()) return true;
     OlderToast("MainUIContainer.CheckPkCool.218.73", "PK모드를 해제할수 없습니다.");
     return false;
 }
@@ -60,8 +61,7 @@ void MainUIContainer::SetPkModeBtn() {
     Draw(Image_PkMode, isOn ? "Icon_PK_on" : "Icon_PK_off");
     ShowPart(Image_PkModeActive, isOn);
     ShowPart(Button_PkMode, !IsOnCastleMap());
-    const auto screen = MainScreen();
-    const float end = screen ? screen->PKrefreshTime : 0;
+    const float end = Game().PKrefreshTime;
     if (end != std::exchange(pkCool, end)) Cool(Image_Pk_Cool, end - Clock::GameTime());
 }
 
@@ -160,6 +160,14 @@ void MainUIContainer::OpenRestoreUI() {
 // --- The menu on another player
 
 // Whom the player fights gets none.
+static void ShowMenuOf(const Ref<Clickable>& player) {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    if (Game().isOlderScreen && root && root->MainUIContainer_) root->MainUIContainer_->SetTopQuickMenuCon(player);
+}
+static const int menuFollowsChoice[] = {
+    FieldNews::PlayerChosen.Add([](PC& player) { ShowMenuOf(&player); }),
+    FieldNews::PlayerLetGo.Add([] { ShowMenuOf(nullptr); }),
+};
 void MainUIContainer::SetTopQuickMenuCon(const Ref<Clickable>& target) {
     if (!TopQuickMenuCon_) return;
     const Ref<PC> player = target && target->myType == CharacterType::PC ? target.As<PC>() : nullptr;

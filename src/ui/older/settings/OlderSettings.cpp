@@ -107,6 +107,5 @@ void OlderSettings::Send() {
     if (!game.uSettings.Empty()) game.networkMain->SaveSetting();
     UIManager::instance->SetAutoSaveMode();
     if (game._ReserchData) game._ReserchData->LoadFromSettings(); // what is hunted
-    const auto& screen = UIManager::instance->BaseScreenUI_;
-    if (screen && screen->AutoManager_) screen->AutoManager_->SetAutoPlay();
+    if (game.AutoManager_) game.AutoManager_->SetAutoPlay();
 }

@@ -1,11 +1,11 @@
 #include "ui/older/settings/QuickSettingUIContainer.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -51,7 +51,7 @@ uint32_t ValueOfRow(int row) {
 } // namespace
 
 void QuickSettingUIContainer::Open() {
-    Text_ClientVersion->SetText(Game().sceneProcess->GetVersionString());
+    Text_ClientVersion->SetText(Client().GetVersionString());
     SetPortionCnt();
     ShowThreshold(Slider_HP, Text_Per_Hp, QuickSetting_Recovery::HP);
     ShowThreshold(Slider_MP, Text_Per_Mp, QuickSetting_Recovery::MP);

@@ -1,6 +1,5 @@
 #include "ui/older/settings/SettingUIContainer.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
@@ -9,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
@@ -93,7 +93,7 @@ void SettingUIContainer::Tab_Info() {
     ShowTab(TabCheckmark_Info);
     Text_PlayerID->SetText(std::to_string(Game()._PlayData->CharUnique + FirstId));
     Text_CharName->SetText(Game()._FieldObjectManage->GetMyPC()->userName);
-    Text_Version->SetText(Game().sceneProcess->GetVersionString());
+    Text_Version->SetText(Client().GetVersionString());
     CouponInput->SetText("");
     SetOlderButton(Button_Type1_Resources, false);
 }

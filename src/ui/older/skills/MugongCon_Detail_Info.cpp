@@ -13,6 +13,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
@@ -141,7 +142,7 @@ void MugongCon_Detail_Info::ShowButton() {
     Image_UpgradeButton->SetColor(
         result == Result::CanUpgrade
             ? Color::White
-            : UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::Blur)));
+            : TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::Blur)));
     switch (result) {
     case Result::CanUpgrade:
         return Text_UpgradeButton->SetText(Words("MugongCon_Detail_Info.Open.112.43", "무공성 돌파"));

@@ -8,9 +8,9 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/enums/GameState.h"
+#include "requests/NetworkMain.h"
 #include "ui/character/StatGains.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -113,8 +113,8 @@ void StatContainer::SendPoints() {
     Requests::Ask(
         *this,
         [&] {
-            Game().networkProcess->SendCharStatUp(sum(STR), sum(DEX), sum(INT), sum(CON), sum(WIS), sum(CHA),
-                                                  AllAddedStat);
+            Game().networkMain->SendCharStatUp(sum(STR), sum(DEX), sum(INT), sum(CON), sum(WIS), sum(CHA),
+                                               AllAddedStat);
         },
         [this](RequestEnd) { StatOpen(); });
 }

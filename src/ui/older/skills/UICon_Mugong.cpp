@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -80,8 +81,8 @@ void UICon_Mugong::ShowTabBadges() {
 // --- The list
 
 void UICon_Mugong::ClickMainTap(int _Maintap) {
-    static const Color chosen = UIManager::GetColorByHexadecimal("#FFE872"),
-                       other = UIManager::GetColorByHexadecimal("#8E8E8E");
+    static const Color chosen = TextColours::GetColorByHexadecimal("#FFE872"),
+                       other = TextColours::GetColorByHexadecimal("#8E8E8E");
     if (_Maintap < 0 || _Maintap > 2) return;
     MainTap = _Maintap;
     List_SkillIndex.Clear();

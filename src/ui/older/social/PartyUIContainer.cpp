@@ -73,7 +73,7 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
 
     if (state == PartySetting) {
         ClickMemberCnt(party.LimitMemberCnt);
-        ClickShareMethod(party.ShareMethod_Auto);
+        ClickShareMethod(Game().ShareMethod_Auto);
         return;
     }
     if (state == PartyInvite) return InputBg->SetText("");

@@ -6,8 +6,8 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Animation.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
-#include "ui/framework/UIManager.h"
 #include "ui/settings/keys/KeySetting_Elem.h"
 
 COMPONENT(ListenKeyUICon, UICon,
@@ -73,7 +73,7 @@ void ListenKeyUICon::AnimateFeedback(bool force) {
 
 void ListenKeyUICon::AnimateInvalidInput() {
     PutBack(_feedbackText);
-    _feedbackText->SetText(UIManager::RichTextColor(enum_TextColor::Red, _invalidStr));
+    _feedbackText->SetText(TextColours::RichTextColor(enum_TextColor::Red, _invalidStr));
     Tween::Shake(&_feedbackText->Object(), _invalidFeedbackDuration, {_invalidFeedbackForce, 0, 0}, 10);
     _nextFeedbackTime = Clock::GameTime() + _invalidFeedbackDuration + _feedbackInterval + 0.5;
 }

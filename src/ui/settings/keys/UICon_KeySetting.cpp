@@ -1,6 +1,5 @@
 #include "ui/settings/keys/UICon_KeySetting.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
@@ -15,6 +14,7 @@
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/settings/keys/KeySetting_Elem.h"
 #include "ui/settings/keys/ListenKeyUICon.h"
+#include "world/camera/SceneCameras.h"
 
 COMPONENT(UICon_KeySetting, UICon,
           FIELDS(KeySettingContent, HeaderTemplate, LineTemplate, ListenKeyUICon_, KeySettingInitButton,
@@ -93,7 +93,7 @@ void UICon_KeySetting::Open() {
         screen->MenuActive(false);
         if (screen->KeyGuide) screen->KeyGuide->Close();
     }
-    if (Game().sceneProcess) Game().sceneProcess->SetCameraFullUIMode(false);
+    SceneCameras::SetCameraFullUIMode(false);
     if (const Ref<CanvasGroup> buttons = ButtonCon->GetComponent<CanvasGroup>()) {
         buttons->SetAlpha(0);
         Tween::Fade(buttons, 1, TWEEN_TIME);

@@ -1,65 +1,30 @@
 // Casting from the bar: by a press, which tells the player why not, or automatically and without a word. Attack skills
 // wait for the next blow; all others go to the server at once.
-#include "ui/hud/QuickSlotUIContainer.h"
+#include "world/control/PlayerControl.h"
 
+#include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "ui/framework/UIClickEffManager.h"
 #include "world/PC.h"
-#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
 constexpr int WaitsForAttacks = 101; // a kind of effect
 
-void Refuse(const char* key, bool bUserClick) {
+// Always false.
+bool Refuse(const char* key, bool bUserClick) {
     if (bUserClick) ToastWords(key);
+    return false;
 }
 bool LetsAttacksGoFirst(const _TextData_SKillInfo_New& row) {
     return std::any_of(row.SkillEffectList.begin(), row.SkillEffectList.end(),
                        [](const SkillEffect& effect) { return effect._EffectType == WaitsForAttacks; });
 }
-} // namespace
-
-void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool bUserClick) {
-    GameMain& game = Game();
-    PlayerControl& control = *game.playerControl;
-    if (control.IsLock() || control.IsStun() || slot->SkillIndex == 0) return;
-    // Levels that items add count, too: a stronger cleansing finds more that it can take away.
-    const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(slot->SkillIndex);
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-    if (!row || row->iSkill_Target == 0 || !own) return;
-    if (!game.SkillCoolCheck(slot->SkillIndex)) return Refuse("UI.QUICK.SLOT.ERROR.MSG.3", bUserClick);
-    Ref<Clickable> clicked = control.GetClickedTarget();
-    if (clicked && !game.networkProcess->CheckCanUseSkill(bUserClick, row->iSkill_Index, bUserClick, row->iSkill_Level))
-        return;
-    if (!bUserClick && row->IsBuffTypeSkill()) {
-        if (own->dicApplyBuff.Contains(row->iSkill_Index)) return;
-        clicked = own;
-    }
-    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(clicked, *row, bUserClick);
-    if (!target) return Refuse("SYSTEM.ERROR.SKILL.NEED_TARGET", bUserClick);
-    if (!TargetRules::IsAllowed(target)) return;
-    if (row->IsAttackTypeSkill()) {
-        if (!bUserClick && game.i32_ToBeUsedAtkSID != 0) return;
-        game.i32_ToBeUsedAtkSID = row->iSkill_Index;
-        if (bUserClick) control.AttackToggle_New(true);
-    } else {
-        if (own->IsHorse()) return;
-        if (!bUserClick && LetsAttacksGoFirst(*row) && (game.i32_ToBeUsedAtkSID != 0 || IsAnyAttackSkillUseable()))
-            return;
-        if (!control.CheckDistance(target, row->Skill_RangeTile))
-            return Refuse("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE", bUserClick);
-        game.networkProcess->SendSkill(target, slot->SkillIndex, row->iSkill_Level);
-    }
-    if (game.UIClickEffManager_) game.UIClickEffManager_->UIEffect(&slot->Object());
-}
-
-bool QuickSlotUIContainer::IsAnyAttackSkillUseable() {
+bool IsAnyAttackSkillUseable() {
     constexpr int Skill = 2;
     for (const auto& [key, info] : Game().quickSlotItem) {
         if (!info || info->iType != Skill || info->iAutoUse == 0) continue;
@@ -67,4 +32,38 @@ bool QuickSlotUIContainer::IsAnyAttackSkillUseable() {
         if (row && row->_SkillDetailType == SkillType_New::Attack && Game().SkillCoolCheck(info->iIndex)) return true;
     }
     return false;
+}
+} // namespace
+
+bool PlayerControl::CastFromBar(int index, bool bUserClick) {
+    GameMain& game = Game();
+    if (IsLock() || IsStun() || index == 0) return false;
+    // Levels that items add count, too: a stronger cleansing finds more that it can take away.
+    const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(index);
+    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    if (!row || row->iSkill_Target == 0 || !own) return false;
+    if (!game.SkillCoolCheck(index)) return Refuse("UI.QUICK.SLOT.ERROR.MSG.3", bUserClick);
+    Ref<Clickable> clicked = GetClickedTarget();
+    if (clicked && !game.networkProcess->CheckCanUseSkill(bUserClick, row->iSkill_Index, bUserClick, row->iSkill_Level))
+        return false;
+    if (!bUserClick && row->IsBuffTypeSkill()) {
+        if (own->dicApplyBuff.Contains(row->iSkill_Index)) return false;
+        clicked = own;
+    }
+    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(clicked, *row, bUserClick);
+    if (!target) return Refuse("SYSTEM.ERROR.SKILL.NEED_TARGET", bUserClick);
+    if (!TargetRules::IsAllowed(target)) return false;
+    if (row->IsAttackTypeSkill()) {
+        if (!bUserClick && game.i32_ToBeUsedAtkSID != 0) return false;
+        game.i32_ToBeUsedAtkSID = row->iSkill_Index;
+        if (bUserClick) AttackToggle_New(true);
+    } else {
+        if (own->IsHorse()) return false;
+        if (!bUserClick && LetsAttacksGoFirst(*row) && (game.i32_ToBeUsedAtkSID != 0 || IsAnyAttackSkillUseable()))
+            return false;
+        if (!CheckDistance(target, row->Skill_RangeTile))
+            return Refuse("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE", bUserClick);
+        game.networkProcess->SendSkill(target, index, row->iSkill_Level);
+    }
+    return true;
 }

@@ -117,7 +117,7 @@ TEST_F(ItemRequestsTest, AutomaticItemsAreUsedOneByOne) {
 TEST_F(ItemRequestsTest, ListsAreCompletedAndNumbersStayWhole) {
     const uint64_t uniques[] = {101, 102, 103};
     const int counts[] = {0, 2, 0};
-    process->SendItemScrapBundle(uniques, counts, 0);
+    Game().networkMain->SendItemScrapBundle(uniques, counts, 0);
     const auto scrap = Sent<CP_Item_Scrap_Bundle>();
     EXPECT_EQ(scrap.i32ItemCount[0], 5) << "the whole stack";
     EXPECT_EQ(scrap.i32ItemCount[1], 2);
@@ -125,7 +125,7 @@ TEST_F(ItemRequestsTest, ListsAreCompletedAndNumbersStayWhole) {
 
     constexpr uint64_t Long = 0x1234567890;
     const int locked[] = {4};
-    process->SendStatChange_Result(1, Long, Long + 1, locked);
+    Game().networkMain->SendStatChange_Result(1, Long, Long + 1, locked);
     const auto trade = Sent<CP_StatChange_Result>();
     EXPECT_EQ(trade.ui32_ItemUnique, Long);
     EXPECT_EQ(trade.ui32_MaterialUnique, Long + 1);

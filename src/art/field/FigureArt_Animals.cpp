@@ -1,0 +1,352 @@
+// Beasts on four legs, and what creeps.
+#include <numbers>
+
+#include "art/field/FigureArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
+
+namespace AnimalBodies {
+
+using Place = Puppet::Place;
+const Color nose = Hex(0x1A1210), tooth = Hex(0xFBF3E2);
+
+// Half the length of the trunk, the height of its middle, and radii; X points forward.
+struct Shape {
+    float Length, Height, Rump, Waist, Chest, Neck; // how far the head stands above the back
+    float Head, Muzzle, Leg;
+    Color Coat, Light;
+};
+struct Body {
+    Place Head, Rump;
+    float Sway; // of the tail
+};
+
+// The trunk, the legs in pairs, and how both move. The head and the tail belong to each kind.
+Body Build(Puppet& puppet, const Shape& s, const FigureMoment& moment) {
+    float forward = 0;
+    const bool isDead = moment.Pose == FigurePose::Die && moment.Phase > 0.5f;
+    const float stride = moment.Pose == FigurePose::Walk ? moment.Swing() : 0,
+                breath = moment.Pose == FigurePose::Stand ? moment.Swing() * 0.6f : 0;
+    if (moment.Pose == FigurePose::Attack) {
+        forward = std::max(0.f, std::sin((moment.Phase - 0.25f) * 4.2f)) * 16;
+        puppet.Lean(forward * 0.7f);
+        puppet.MoveAll({forward, forward * 0.4f, 0});
+    }
+    if (moment.Pose == FigurePose::Hit) puppet.Lean(12);
+    if (moment.Pose == FigurePose::Die) puppet.MoveAll({0, -moment.Phase * (s.Height - s.Waist - 3), 0});
+    for (const float end : {1.f, -1.f})
+        for (const float side : {1.f, -1.f}) {
+            const float girth = end > 0 ? s.Chest : s.Rump, step = stride * end * side * 8 + (isDead ? end * 12 : 0);
+            const Place hip(end * s.Length * 0.85f, s.Height - 1, side * girth * 0.55f),
+                foot(hip.X + step, isDead ? s.Height - s.Waist : 3.f, side * girth * (isDead ? 1.5f : 0.72f)),
+                knee((hip.X + foot.X) / 2 - end * 2.5f, (hip.Y + foot.Y) / 2 - 1, foot.Z);
+            const Color coat = side * end > 0 ? s.Coat : Darker(s.Coat, 0.1f);
+            puppet.Tube({{hip, s.Leg * 1.9f},
+                         {knee, s.Leg * 1.1f},
+                         {foot, s.Leg * 0.9f},
+                         {foot + Place(2.5f, -0.5f, 0), s.Leg}},
+                        coat, end > 0 ? -1.f : -2.f);
+        }
+    const Place rump(-s.Length, s.Height + breath, 0), chest(s.Length, s.Height + 1 + breath, 0),
+        head(s.Length + s.Chest * 0.75f + s.Head * 0.5f, s.Height + s.Neck + breath, 0);
+    puppet.Tube({{rump, s.Rump}, {{0, s.Height - 1 + breath, 0}, s.Waist}, {chest, s.Chest}, {head, s.Head * 0.75f}},
+                s.Coat);
+    return {head, rump, moment.Swing() * 4};
+}
+// The round head with its muzzle.
+void Face(Puppet& puppet, const Shape& s, Place head, const Color& muzzle) {
+    puppet.Ball(head, s.Head, s.Coat, 4);
+    puppet.Tube({{head + Place(s.Head * 0.5f, -s.Head * 0.3f, 0), s.Muzzle * 1.25f},
+                 {head + Place(s.Head * 0.8f + s.Muzzle * 1.4f, -s.Head * 0.45f, 0), s.Muzzle * 0.8f}},
+                muzzle, 6);
+    puppet.Dot(head + Place(s.Head * 0.8f + s.Muzzle * 2.2f, -s.Head * 0.3f, 0), {1, 0, 0}, s.Muzzle * 1.1f,
+               s.Muzzle * 0.8f, nose);
+}
+void TwoEyes(Puppet& puppet, Place head, float radius, const Color& color, float size = 4) {
+    for (const float side : {1.f, -1.f}) {
+        const Place at = head + Place(radius * 0.74f, radius * 0.25f, side * radius * 0.55f);
+        puppet.Dot(at, {1, 0, side * 0.8f}, size, size, color);
+        puppet.Dot(at + Place(radius * 0.08f, 0, 0), {1, 0, side * 0.8f}, size * 0.5f, size * 0.75f, nose);
+    }
+}
+void Ears(Puppet& puppet, Place head, float out, float up, float length, float width, const Color& color,
+          const Color& tip) {
+    for (const float side : {1.f, -1.f}) {
+        const Place root = head + Place(-2, up, out * side), end = root + Place(-1, length, out * 0.35f * side);
+        puppet.Limb(root, end, width, 0.6f, color, 4);
+        puppet.Limb(root + (end - root) * 0.62f, end, width * 0.45f, 0.6f, tip, 4.5f);
+    }
+}
+// Hangs low, and a little to one side.
+void Tail(Puppet& puppet, const Body& body, float length, float thick, const Color& color, const Color& tip) {
+    const Place root = body.Rump + Place(-4, 3, 0), middle = root + Place(-length * 0.5f, -2, 3 + body.Sway * 0.5f),
+                end = root + Place(-length, -8, 7 + body.Sway);
+    puppet.Tube({{root, thick * 0.6f}, {middle, thick}, {end, thick * 0.45f}}, color, -6);
+    puppet.Limb(middle + (end - middle) * 0.55f, end, thick * 0.66f, thick * 0.42f, tip, -5.5f);
+}
+
+void Wolf(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
+    const Shape s{15, 25, 8, 7, 10.5f, 11, 8.6f, 4, 2.7f, coat, Lighter(coat, 0.45f)};
+    const Body body = Build(puppet, s, moment);
+    Face(puppet, s, body.Head, s.Light);
+    Ears(puppet, body.Head, 4.6f, 5.5f, 10, 3.4f, Darker(coat, 0.25f), nose);
+    TwoEyes(puppet, body.Head, 9, Hex(0xFFD84A), 3.8f);
+    Tail(puppet, body, 19, 4.6f, coat, Lighter(coat, 0.45f));
+    for (const float x : {6.f, 12.f, 18.f}) // a rough neck
+        puppet.Limb({x, s.Height + 7 + x * 0.2f, 0}, {x - 5, s.Height + 14 + x * 0.2f, 0}, 3.6f, 0.6f,
+                    Darker(coat, 0.2f), 3);
+}
+void Fox(Puppet& puppet, const Color& coat, const FigureMoment& moment, int tails) {
+    const Color light = Hex(0xFFF6E6);
+    const bool isWhite = coat.R + coat.G + coat.B > 2.5f;
+    const Color dark = isWhite ? Hex(0xD8566E) : Hex(0x3A241E);
+    const Shape s{13, 24, 6.5f, 5.6f, 8, 11, 8, 3, 2.1f, coat, light};
+    const Body body = Build(puppet, s, moment);
+    Face(puppet, s, body.Head, light);
+    Ears(puppet, body.Head, 5, 4.5f, 13, 4.4f, coat, dark);
+    TwoEyes(puppet, body.Head, 8.4f, isWhite ? Hex(0xE8413A) : Hex(0xF2C33C), 3.8f);
+    if (isWhite) puppet.Dot(body.Head + Place(7.5f, 4.5f, 0), {1, 0, 0}, 3, 4, dark);
+    if (tails < 2) return Tail(puppet, body, 23, 6.4f, coat, light);
+    // They stand in a fan, so that they are seen from everywhere.
+    if (isWhite) puppet.Glow(body.Rump + Place(-10, 22, 0), 44, Hex(0xFF9AB8, 0.4f), -40);
+    for (int i = 0; i < tails; ++i) {
+        const float across = (static_cast<float>(i) / static_cast<float>(tails - 1) * 2 - 1) * 1.35f,
+                    wave = moment.Swing(static_cast<float>(i) * 0.13f) * 2.5f, back = 9 + static_cast<float>(i % 3) * 7;
+        const Place root = body.Rump + Place(-2, 3, 0),
+                    middle = root + Place(-back * 0.8f, std::cos(across) * 20 + 2, std::sin(across) * 20 + wave),
+                    end = root + Place(-back, std::cos(across) * 38 + 3, std::sin(across) * 34 + wave * 2);
+        puppet.Tube({{root, 2.4f}, {middle, 5.4f}, {end, 1.6f}}, i % 2 ? coat : Darker(coat, 0.06f), -14);
+        puppet.Limb(middle + (end - middle) * 0.5f, end, 3.6f, 1.4f, dark, -13.5f);
+    }
+}
+void Dog(Puppet& puppet, const Color& coat, const FigureMoment& moment) { // with long hair
+    const Shape s{14, 23, 11, 11, 12, 9, 11, 4.4f, 3.6f, coat, Lighter(coat, 0.35f)};
+    const Body body = Build(puppet, s, moment);
+    for (const float side : {1.f, -1.f})
+        for (const float x : {-14.f, -6.f, 2.f, 10.f})
+            puppet.Limb({x, 20, side * 9}, {x - 1, 10 + std::abs(x) * 0.1f, side * 10.5f}, 5, 1.6f, Darker(coat, 0.08f),
+                        2);
+    Face(puppet, s, body.Head, s.Light);
+    for (const float side : {1.f, -1.f})
+        puppet.Tube({{body.Head + Place(-3, 7, 7 * side), 4.4f},
+                     {body.Head + Place(-3, -4, 11 * side), 4.8f},
+                     {body.Head + Place(-3, -12, 10 * side), 2}},
+                    Darker(coat, 0.25f), 5);
+    for (const float side : {-5.f, 0.f, 5.f}) // over its eyes
+        puppet.Limb(body.Head + Place(4, 10, side * 0.6f), body.Head + Place(11, 1, side), 3.4f, 1, Darker(coat, 0.05f),
+                    9);
+    Tail(puppet, body, 15, 6, coat, Lighter(coat, 0.35f));
+}
+void Hare(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
+    if (moment.Pose == FigurePose::Walk) puppet.MoveAll({0, std::abs(moment.Swing()) * 9, 0}); // it hops
+    const Color light = Lighter(coat, 0.5f);
+    const Place head(15, 27, 0);
+    for (const float side : {1.f, -1.f}) {
+        puppet.Tube({{{-5, 12, 6.5f * side}, 7.4f}, {{-8, 4, 7.5f * side}, 3.4f}, {{2, 2.6f, 7.5f * side}, 2.8f}}, coat,
+                    2);
+        puppet.Tube({{{8, 13, 4 * side}, 3.4f}, {{10, 3, 4.5f * side}, 2.4f}, {{13, 2.4f, 4.5f * side}, 2.2f}}, coat,
+                    2);
+    }
+    puppet.Tube({{{-7, 14, 0}, 10.5f}, {{5, 16, 0}, 8}, {head, 6}}, coat);
+    puppet.Ball({-18, 17, 0}, 4.6f, light, -2);
+    puppet.Ball(head, 8.6f, coat, 4);
+    puppet.Ball(head + Place(6.5f, -3, 0), 4.2f, light, 5);
+    puppet.Dot(head + Place(10.5f, -1.6f, 0), {1, 0, 0}, 3, 2.2f, Hex(0xC8646E));
+    for (const float side : {1.f, -1.f}) {
+        const Place root = head + Place(-2, 6, 3 * side), middle = head + Place(-5, 17, 4.6f * side),
+                    tip = head + Place(-9, 27, 5.6f * side);
+        puppet.Tube({{root, 2.4f}, {middle, 3.6f}, {tip, 1.4f}}, coat, 5);
+        puppet.Mark(root + Place(2, 3, 0), tip + Place(2, -5, 0), {1, 0, 0}, 2.4f, Hex(0xEBA9A0));
+    }
+    TwoEyes(puppet, head, 9, Hex(0x3A1A1A), 4.4f);
+}
+void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
+    const Color stripe = Hex(0x2A1A12), white = Hex(0xFFF6E6);
+    const Shape s{19, 28, 11, 10, 13, 10, 12, 4.6f, 4.4f, coat, white};
+    const Body body = Build(puppet, s, moment);
+    for (const float x : {-20.f, -13.f, -6.f, 1.f, 8.f, 15.f})
+        for (const float side : {1.f, -1.f}) {
+            puppet.Mark({x, s.Height + 10.5f, side * 2}, {x - 2, s.Height + 1, side * 10.5f}, {0, 0.1f, side}, 2.8f,
+                        stripe);
+            puppet.Mark({x, s.Height + 10.5f, 0}, {x, s.Height + 10, side * 5}, {-0.4f, 1, side * 0.2f}, 2.6f, stripe);
+        }
+    const Place head = body.Head;
+    puppet.Ball(head, s.Head, coat, 4);
+    for (const float side : {1.f, -1.f}) {
+        puppet.Ball(head + Place(-2, 10.5f, 8 * side), 4.2f, coat, 5);
+        puppet.Dot(head + Place(1, 11, 8.4f * side), {1, 0, 0}, 4, 4, white);
+        puppet.Ball(head + Place(9, -5, 3.8f * side), 4.8f, white, 7);
+        puppet.Mark(head + Place(3, -2, 12 * side), head + Place(7, -3, 9 * side), {0.3f, 0, side}, 2.2f, stripe);
+        puppet.Mark(head + Place(2, 3, 12 * side), head + Place(6, 2, 10 * side), {0.3f, 0, side}, 2.2f, stripe);
+    }
+    for (const float y : {10.f, 7.f})
+        puppet.Mark(head + Place(9.5f, y, -3), head + Place(9.5f, y, 3), {1, 0, 0}, 1.8f, stripe);
+    puppet.Mark(head + Place(9, 11, 0), head + Place(10.5f, 5, 0), {1, 0, 0}, 1.8f, stripe);
+    puppet.Dot(head + Place(14.5f, -2, 0), {1, 0, 0}, 5, 3.6f, Hex(0xC4584E));
+    TwoEyes(puppet, head, 12.4f, Hex(0xF7E75A), 4.8f);
+    const Place root = body.Rump + Place(-8, 3, 0), bend = root + Place(-10, -9, 6 + body.Sway * 0.6f),
+                end = root + Place(-18, 2, 11 + body.Sway * 1.6f);
+    puppet.Tube({{root, 2.8f}, {bend, 2.8f}, {end, 2.8f}}, coat, -6);
+    puppet.Limb(bend + (end - bend) * 0.6f, end, 3, 3, stripe, -5.5f);
+}
+void Haetae(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
+    const Color mane = Hex(0xE8B84A);
+    const Shape s{16, 27, 12, 12, 14, 12, 13, 6, 5.4f, coat, Lighter(coat, 0.3f)};
+    const Body body = Build(puppet, s, moment);
+    const Place head = body.Head;
+    for (const float side : {1.f, -1.f})
+        for (auto [x, y, z] : {std::tuple{-4.f, 10.f, 8.f},
+                               {-6.f, 3.f, 12.f},
+                               {-5.f, -5.f, 12.f},
+                               {-6.f, -11.f, 8.f},
+                               {-11.f, 12.f, 4.f},
+                               {-13.f, -2.f, 9.f}})
+            puppet.Ball(head + Place(x, y, z * side), 5, mane, 3);
+    for (const float x : {-16.f, -5.f, 6.f}) // scales
+        for (const float side : {1.f, -1.f})
+            puppet.Dot({x, s.Height + 3, side * 12}, {0, 0.2f, side}, 6, 6, Lighter(coat, 0.4f));
+    puppet.Ball(head, s.Head, coat, 5);
+    puppet.Tube({{head + Place(6, -4, -4), 6.4f}, {head + Place(8, -4, 0), 7}, {head + Place(6, -4, 4), 6.4f}}, s.Light,
+                7);
+    puppet.Dot(head + Place(15.5f, -1, 0), {1, 0, 0}, 6, 4, nose);
+    puppet.Mark(head + Place(14, -7.5f, -5), head + Place(14, -7.5f, 5), {1, 0, 0}, 2.4f, Hex(0x7A1E18));
+    for (const float side : {1.f, -1.f})
+        puppet.Limb(head + Place(13, -7, 4 * side), head + Place(13.5f, -11, 4 * side), 1.6f, 0.5f, tooth, 9);
+    puppet.Limb(head + Place(4, 10, 0), head + Place(6, 24, 0), 4, 0.8f, Hex(0xFFF0C8), 7);
+    TwoEyes(puppet, head, 13, Hex(0xFFFDF2), 6.4f);
+    for (const float side : {1.f, 0.f, -1.f})
+        puppet.Ball(body.Rump + Place(-10, 9 + (side == 0 ? 6.f : 0.f), 5 * side), 5.6f, mane, -4);
+}
+void Pig(Puppet& puppet, const Color& coat, const FigureMoment& moment, bool isWild) {
+    const Shape s{13,   isWild ? 23.f : 20.f, 11.5f, 12, isWild ? 14.f : 12.f, isWild ? 1.f : 3.f, 10, 5, 3.1f,
+                  coat, Lighter(coat, 0.12f)};
+    const Body body = Build(puppet, s, moment);
+    const Place head = body.Head + Place(2, -2, 0);
+    puppet.Tube({{head, s.Head}, {head + Place(10, -4, 0), 6}, {head + Place(14, -4.5f, 0), 5.4f}}, coat, 5);
+    const Color snout = isWild ? Hex(0xC08878) : Darker(coat, 0.12f);
+    puppet.Dot(head + Place(19.6f, -4, 0), {1, 0, 0}, 9.4f, 8.4f, snout);
+    for (const float side : {1.f, -1.f}) {
+        puppet.Dot(head + Place(20, -4, 2 * side), {1, 0, 0}, 2, 3, nose);
+        if (isWild)
+            puppet.Tube({{head + Place(11, -8, 5 * side), 2.2f},
+                         {head + Place(15, -6, 8.5f * side), 1.9f},
+                         {head + Place(16, 2, 9 * side), 0.5f}},
+                        tooth, 10);
+    }
+    if (isWild) {
+        for (int i = 0; i < 8; ++i) { // bristles along the back
+            const float x = -13 + static_cast<float>(i) * 5;
+            puppet.Limb({x, s.Height + 11, 0}, {x - 4, s.Height + 18, 0}, 2.8f, 0.5f, Darker(coat, 0.5f), 5);
+        }
+        Ears(puppet, head, 6, 6, 8, 3.4f, Darker(coat, 0.25f), Darker(coat, 0.4f));
+    } else {
+        for (const float side : {1.f, -1.f})
+            puppet.Limb(head + Place(-1, 8, 6 * side), head + Place(6, 6, 10 * side), 4, 1, Darker(coat, 0.15f), 7);
+    }
+    TwoEyes(puppet, head + Place(0, 1, 0), 10.5f, isWild ? Hex(0xF2A32E) : tooth, 3.6f);
+    puppet.Cord({body.Rump + Place(-10, 2, 0), body.Rump + Place(-15, 5, 3), body.Rump + Place(-14, 0, 4)}, 2.2f, coat,
+                -4);
+}
+void Bear(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
+    const Shape s{16, 28, 15, 15, 16, 9, 12.5f, 5, 5.6f, coat, Hex(0xD2AE80)};
+    const Body body = Build(puppet, s, moment);
+    Face(puppet, s, body.Head, s.Light);
+    for (const float side : {1.f, -1.f}) {
+        puppet.Ball(body.Head + Place(-3, 10.5f, 8.5f * side), 4.6f, coat, 4);
+        puppet.Mark({31, 26, -7 * side}, {33, 20, 0}, {1, 0, 0}, 4, Hex(0xFFF8EA));
+    }
+    TwoEyes(puppet, body.Head, 12.8f, Hex(0xF0C24A), 3.6f);
+    puppet.Ball(body.Rump + Place(-15, 2, 0), 3.6f, coat, -4);
+}
+
+// --- What creeps
+
+// Coiled, with the head raised; it strikes forward.
+void Serpent(Puppet& puppet, const Color& skin, const FigureMoment& moment, bool isLarge) {
+    const float strike = moment.Pose == FigurePose::Attack ? std::max(0.f, std::sin((moment.Phase - 0.25f) * 4.2f)) : 0,
+                low = moment.Pose == FigurePose::Die ? moment.Phase : 0, thick = isLarge ? 1.35f : 1;
+    std::vector<Puppet::Cut> coil, neck;
+    constexpr int cuts = 26;
+    for (int i = 0; i <= cuts; ++i) {
+        const float t = static_cast<float>(i) / cuts,
+                    angle = t * 10.5f + moment.Phase * (moment.Pose == FigurePose::Walk ? 6.283f : 0),
+                    reach = 25 - t * 13;
+        coil.push_back({{std::cos(angle) * reach, 5 * thick + t * 7 * (1 - low), std::sin(angle) * reach},
+                        (1.5f + std::min(t * 9, 4.8f)) * thick});
+    }
+    // In pieces, so that each lies before or behind what it winds round.
+    for (int i = 0; i + 4 < static_cast<int>(coil.size()); i += 4)
+        puppet.Tube({coil.begin() + i, coil.begin() + i + 5}, (i / 4) % 2 ? skin : Darker(skin, 0.14f),
+                    static_cast<float>(i) * 0.1f);
+    const Place head(14 + strike * 22, 46 * (1 - low) + 7 - strike * 10, 0);
+    neck = {{{3, 12, 0}, 6.4f * thick},
+            {{-3, 24 - low * 12, 0}, 6 * thick},
+            {{2 + strike * 8, 38 - low * 28 - strike * 4, 0}, 5.4f * thick},
+            {head, 5 * thick}};
+    puppet.Tube(neck, skin, 5);
+    for (const float y : {18.f, 25.f, 32.f})
+        puppet.Mark({5, y * (1 - low) + 4, -3.6f}, {5, y * (1 - low) + 4, 3.6f}, {1, 0, 0}, 3, Hex(0xF3E8B8));
+    puppet.Tube(
+        {{head, 6.8f * thick}, {head + Place(9, -1.5f, 0), 5.6f * thick}, {head + Place(14, -2.5f, 0), 3.6f * thick}},
+        skin, 8);
+    TwoEyes(puppet, head + Place(2, 2, 0), 8 * thick, Hex(0xFFE04A), 4);
+    puppet.Cord({head + Place(17, -4, 0), head + Place(23, -5, 0)}, 1.6f, Hex(0xE0362E), 8);
+}
+// A tortoise with a snake on its back.
+void Tortoise(Puppet& puppet, const Color& shell, const FigureMoment& moment) {
+    const Color skin = Hex(0x6E8A5A), snake = Hex(0x4FA07A), line = Hex(0x9CC4D6);
+    const float step = moment.Pose == FigurePose::Walk ? moment.Swing() * 5 : 0,
+                bite = moment.Pose == FigurePose::Attack ? std::sin(moment.Phase * 3.14f) * 12 : 0;
+    if (moment.Pose == FigurePose::Die) puppet.Lean(moment.Phase * 14);
+    for (const float end : {1.f, -1.f})
+        for (const float side : {1.f, -1.f})
+            puppet.Tube({{{end * 15, 12, 14 * side}, 6}, {{end * 19 + step * end * side, 4, 19 * side}, 4.8f}}, skin,
+                        -1);
+    puppet.Tube({{{-17, 15, 0}, 12}, {{0, 17, 0}, 20}, {{14, 15, 0}, 13}}, shell, 1);
+    for (const float x : {-11.f, 3.f, 16.f})
+        for (const float side : {1.f, -1.f}) {
+            puppet.Mark({x, 34, 0}, {x + 2, 24, side * 16}, {0, 0.6f, side * 0.5f}, 2, line);
+            puppet.Mark({x, 28, side * 10}, {x - 13, 28, side * 10}, {0, 0.5f, side * 0.6f}, 2, line);
+        }
+    const Place head(34 + bite, 22, 0);
+    puppet.Tube({{{18, 14, 0}, 6.4f}, {{27 + bite * 0.5f, 17, 0}, 5.4f}, {head, 7}, {head + Place(6, -1.5f, 0), 4.6f}},
+                skin, 3);
+    TwoEyes(puppet, head, 7.4f, Hex(0xFFE04A), 3.6f);
+    const float sway = moment.Swing() * 3;
+    puppet.Tube({{{-28, 12, 2}, 2},
+                 {{-24, 26, 8}, 3.4f},
+                 {{-10, 38, 4}, 4},
+                 {{2, 39, -6}, 4},
+                 {{4, 48, -6 + sway * 0.4f}, 4},
+                 {{0, 58, -3 + sway}, 4}},
+                snake, 9);
+    const Place fang(6, 63, -2 + sway);
+    puppet.Tube({{fang, 5.4f}, {fang + Place(8, -1, 0), 3.6f}}, snake, 12);
+    TwoEyes(puppet, fang, 6, Hex(0xFFE04A), 3);
+    puppet.Cord({fang + Place(12, -2, 0), fang + Place(17, -2, 0)}, 1.4f, Hex(0xE0362E), 12);
+}
+
+} // namespace AnimalBodies
+
+bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
+    using namespace AnimalBodies;
+    const auto coat = [&](std::initializer_list<uint32_t> usual) {
+        return look.Coat.value_or(Hex(usual.begin()[static_cast<size_t>(look.Variant) % usual.size()]));
+    };
+    switch (look.Monster) {
+    case MonsterKind::Wolf: Wolf(puppet, coat({0x77808A, 0x8A6A48, 0x4A4E58}), moment); break;
+    case MonsterKind::Fox: Fox(puppet, coat({0xE2762C, 0xD8682A}), moment, 1); break;
+    case MonsterKind::NineTails: Fox(puppet, coat({0xF6F1E8}), moment, 9); break;
+    case MonsterKind::ShaggyDog: Dog(puppet, coat({0xC99A5E}), moment); break;
+    case MonsterKind::Hare: Hare(puppet, coat({0xB08A5E, 0xD8CDB8, 0x8C7358, 0xF0EBE0}), moment); break;
+    case MonsterKind::Tiger: Tiger(puppet, coat({0xE8962E, 0xE8962E, 0xEDE8DE}), moment); break;
+    case MonsterKind::Haetae: Haetae(puppet, coat({0x4FA88A}), moment); break;
+    case MonsterKind::Boar: Pig(puppet, coat({0x5B4434, 0x47413E}), moment, true); break;
+    case MonsterKind::Pig: Pig(puppet, coat({0xF0A89C}), moment, false); break;
+    case MonsterKind::Bear: Bear(puppet, coat({0x3A3640, 0x6A462E}), moment); break;
+    case MonsterKind::Snake: Serpent(puppet, coat({0x5F8F3E, 0x7E5AA0, 0xA5792E, 0x3C4450}), moment, false); break;
+    case MonsterKind::Python: Serpent(puppet, coat({0x8A9A3C}), moment, true); break;
+    case MonsterKind::Tortoise: Tortoise(puppet, coat({0x3A4A5E}), moment); break;
+    default: return false;
+    }
+    return true;
+}

@@ -1,0 +1,578 @@
+// Money and merits, what things are kept in, and the tokens of rank.
+#include "art/sprites/SpriteArt_Parts.h"
+
+namespace GoodsShapes {
+
+const Color wood = Hex(0x9A6838), brass = Hex(0xD9A441), clay = Hex(0x8A5632);
+
+void SignOn(ArtPen& pen, SignDraw sign, float x, float y, float size, const Color& tone, const Color& ground) {
+    if (!sign) return;
+    pen.Save();
+    pen.Translate(x - size / 2, y - size / 2);
+    pen.Scale(size / 100, size / 100);
+    sign({pen, tone, ground});
+    pen.Restore();
+}
+SignDraw Known(const char* word) {
+    return SignOf(SpriteName(word));
+}
+
+// --- Money
+
+// Cash with a square hole.
+void DrawCash(ArtPen& pen, float x, float y, float radius, const Color& tone) {
+    pen.Circle(x, y, radius);
+    Form(pen, tone, 4);
+    pen.Circle(x, y, radius * 0.78f).Stroke(Darker(tone, 0.4f), 2.5f);
+    const float hole = radius * 0.24f, at = radius * 0.52f, size = radius * 0.1f;
+    pen.Box(x - hole, y - hole, hole * 2, hole * 2).Keep().Fill(Hex(0x2A1813));
+    pen.Stroke(Darker(tone, 0.45f), 3);
+    for (auto [dx, dy] : {std::pair{0.f, -at}, {0.f, at}, {-at, 0.f}, {at, 0.f}})
+        pen.Move(x + dx - size, y + dy)
+            .Line(x + dx + size, y + dy)
+            .Move(x + dx, y + dy - size)
+            .Line(x + dx, y + dy + size)
+            .Stroke(Darker(tone, 0.5f), 2.5f);
+    pen.Arc(x, y, radius * 0.88f, 190, 280).Stroke(Hex(0xFFFFFF, 0.6f), 3);
+}
+void Cash(ArtPen& pen, const SpriteName&) {
+    DrawCash(pen, 62, 62, 33, Hex(0xC9903A));
+    DrawCash(pen, 38, 40, 35, Hex(0xF0BE4E));
+}
+void Diamond(ArtPen& pen, const Color& tone, float x, float y, float size) {
+    pen.Save();
+    pen.Translate(x, y);
+    pen.Scale(size, size);
+    pen.Translate(-50, -54);
+    pen.Glow(50, 50, 50, tone.WithAlpha(0.6f));
+    pen.Poly({28, 18, 72, 18, 96, 43, 50, 93, 4, 43});
+    Form(pen, tone, 4);
+    pen.Poly({28, 18, 50, 18, 34, 43, 4, 43}).Fill(Hex(0xFFFFFF, 0.5f));
+    pen.Poly({50, 18, 72, 18, 66, 43, 34, 43}).Fill(Hex(0xFFFFFF, 0.22f));
+    pen.Poly({66, 43, 96, 43, 50, 93}).Fill(Hex(0x0A2A5A, 0.25f));
+    pen.Open({4, 43, 96, 43})
+        .Move(34, 43)
+        .Line(50, 93)
+        .Line(66, 43)
+        .Line(50, 18)
+        .Line(34, 43)
+        .Stroke(Hex(0xFFFFFF, 0.7f), 2);
+    pen.Star(26, 28, 11, 2.5f, 4).Fill(Hex(0xFFFFFF));
+    pen.Restore();
+}
+const Color paid = Hex(0x42AEF2), given = Hex(0x58C49A);
+void PaidDiamond(ArtPen& pen, const SpriteName&) {
+    Diamond(pen, paid, 50, 54, 1);
+}
+// The same gem in another colour, with the bow of a gift.
+void FreeDiamond(ArtPen& pen, const SpriteName&) {
+    Diamond(pen, given, 50, 58, 0.96f);
+    for (float side : {-1.f, 1.f}) {
+        pen.Move(50, 20).Curve(50 + side * 14, -2, 50 + side * 34, 2, 50 + side * 32, 16);
+        pen.Curve(50 + side * 30, 30, 50 + side * 14, 30, 50, 20);
+        Form(pen, danRed, 3.5f);
+    }
+    pen.Circle(50, 20, 7);
+    Form(pen, goldBright, 3);
+}
+void BothDiamonds(ArtPen& pen, const SpriteName&) {
+    Diamond(pen, given, 68, 38, 0.66f);
+    Diamond(pen, paid, 38, 62, 0.76f);
+}
+// Money of today, which no game coin looks like.
+void Won(ArtPen& pen, const SpriteName&) {
+    pen.Circle(50, 50, 44);
+    Form(pen, Hex(0xD9DEE4), 4);
+    pen.Circle(50, 50, 36).Stroke(Hex(0x8C97A3), 2.5f);
+    pen.Open({28, 30, 39, 70, 50, 36, 61, 70, 72, 30}).Stroke(Hex(0x2F5D8C), 7);
+    pen.Move(24, 47).Line(76, 47).Stroke(Hex(0x2F5D8C), 5);
+}
+void Ingot(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Has("gold") ? Hex(0xF0BE4E) : Hex(0xC6D0D8);
+    pen.Ellipse(50, 44, 23, 17);
+    Form(pen, Lighter(tone, 0.2f), 4);
+    pen.Move(2, 38).Curve(22, 54, 78, 54, 98, 38).Curve(94, 68, 78, 84, 50, 84).Curve(22, 84, 6, 68, 2, 38);
+    Form(pen, tone, 4);
+    pen.Move(16, 58).Curve(30, 70, 44, 72, 58, 72).Stroke(Hex(0xFFFFFF, 0.65f), 4);
+}
+// Collected with what one buys: a stamped card.
+void Mileage(ArtPen& pen, const SpriteName&) {
+    pen.Save();
+    pen.Translate(50, 50);
+    pen.Rotate(-9);
+    pen.Box(-46, -33, 92, 66, 8);
+    Form(pen, Hex(0xB7508A), 4);
+    for (int i = 0; i < 6; ++i) {
+        const float x = -28 + static_cast<float>(i % 3) * 28, y = i < 3 ? -13.f : 14.f;
+        pen.Circle(x, y, 11);
+        Form(pen, i < 4 ? goldBright : Hex(0xE9C4D8), 2.5f);
+        if (i < 4) pen.Star(x, y, 7.5f, 3.3f, 5).Fill(danRed);
+    }
+    pen.Restore();
+}
+// A clan's cash, under its flag.
+void ClanCash(ArtPen& pen, const SpriteName&) {
+    DrawCash(pen, 44, 58, 38, Hex(0xE09A4A));
+    pen.Move(66, 4).Line(66, 66);
+    Cord(pen, wood, 4.5f, 4);
+    pen.Poly({68, 6, 98, 12, 90, 24, 98, 36, 68, 36});
+    Form(pen, danRed, 3.5f);
+    pen.Circle(80, 21, 5).Fill(goldBright);
+}
+void ClanPlaque(ArtPen& pen, const SpriteName&) {
+    pen.Move(50, 2).Line(50, 20);
+    Cord(pen, danRed, 4, 4);
+    pen.Poly({24, 16, 76, 16, 86, 28, 86, 88, 76, 98, 24, 98, 14, 88, 14, 28});
+    Form(pen, Hex(0x7A4526), 4);
+    pen.Box(23, 28, 54, 58, 4).Stroke(brass, 3);
+    SignOn(pen, Known("People"), 50, 57, 46, goldBright, Hex(0x7A4526));
+}
+// Taken in markets of many servers.
+void MerchantToken(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Number == 2 ? Hex(0xC8D2DA) : Hex(0xC98444);
+    pen.Star(50, 52, 46, 43.5f, 6);
+    Form(pen, tone, 4.5f);
+    pen.Star(50, 52, 36, 34, 6).Stroke(Darker(tone, 0.5f), 3);
+    SignOn(pen, Known("CarryingFrame"), 50, 52, 50, Darker(tone, 0.72f), tone);
+    pen.Circle(50, 11, 4.5f).Fill(inkLine);
+}
+
+// --- Merits
+
+void Medal(ArtPen& pen, const SpriteName& name) {
+    const Color ribbon = name.Has("blue") ? danBlue : name.Has("green") ? danGreen : danRed;
+    pen.Poly({26, 2, 50, 40, 40, 52, 12, 12}).Poly({74, 2, 50, 40, 60, 52, 88, 12});
+    Form(pen, ribbon, 3.5f);
+    pen.Star(50, 62, 37, 30, 12);
+    Form(pen, gold, 3.5f);
+    pen.Circle(50, 62, 24);
+    Form(pen, Hex(0xFBF1D8), 3);
+    if (const SignDraw sign = SignOf(name))
+        SignOn(pen, sign, 50, 62, 36, Darker(ribbon, 0.3f), Hex(0xFBF1D8));
+    else
+        pen.Star(50, 63, 18, 8, 5).Fill(ribbon);
+}
+// Merit won with blood: a drop in a setting.
+void BloodMerit(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Has("gold") || name.Has("hwanghyeolgong") ? Hex(0xE8A82A) : Hex(0x4E2230);
+    for (int i = 0; i < 8; ++i) {
+        pen.Save();
+        pen.Translate(50, 52);
+        pen.Rotate(static_cast<float>(i) * 45);
+        pen.Poly({0, -48, 9, -32, -9, -32});
+        Form(pen, brass, 3);
+        pen.Restore();
+    }
+    pen.Circle(50, 52, 36);
+    Form(pen, brass, 4);
+    pen.Circle(50, 52, 28).Fill(Hex(0xF4E6C4));
+    pen.Move(50, 24).Curve(56, 42, 74, 50, 70, 64).Curve(64, 82, 36, 82, 30, 64).Curve(26, 50, 44, 42, 50, 24);
+    Form(pen, tone, 3.5f);
+    pen.Ellipse(42, 60, 3.5f, 7).Fill(Hex(0xFFFFFF, 0.65f));
+}
+// The wooden name plate that every man carried.
+void NamePlate(ArtPen& pen, const SpriteName&) {
+    pen.Move(50, 16).Curve(30, 2, 26, 20, 14, 12).Move(50, 16).Curve(64, 2, 74, 16, 86, 8);
+    Cord(pen, danBlue, 4.5f, 4);
+    pen.Move(28, 34).Curve(28, 14, 72, 14, 72, 34).Line(72, 98).Line(28, 98).Close();
+    Form(pen, Hex(0xD9A765), 4);
+    pen.Circle(50, 26, 4).Fill(inkLine);
+    for (float y : {44.f, 56.f, 68.f})
+        pen.Move(42, y).Line(58, y).Move(50, y - 4).Line(50, y + 6).Stroke(Hex(0x4A2A14), 3.5f);
+    pen.Box(41, 78, 18, 14, 2).Fill(danRed);
+}
+
+// --- The brass tablets that lent travellers their horses
+
+// One horse for each grade.
+void HorsesOn(ArtPen& pen, int count, const Color& coat, const Color& mane, bool hasLongEars, bool hasHorns) {
+    static constexpr float places[6][6][3]{
+        {{50, 54, 1}},
+        {{50, 38, 0.66f}, {50, 70, 0.66f}},
+        {{50, 34, 0.56f}, {35, 66, 0.5f}, {66, 66, 0.5f}},
+        {{35, 42, 0.48f}, {66, 42, 0.48f}, {35, 69, 0.48f}, {66, 69, 0.48f}},
+        {{50, 33, 0.42f}, {31, 51, 0.42f}, {69, 51, 0.42f}, {37, 74, 0.42f}, {64, 74, 0.42f}},
+        {{50, 52, 1}}};
+    for (int i = 0; i < std::clamp(count, 1, 5); ++i) {
+        const auto& [x, y, size] = places[std::clamp(count, 1, 5) - 1][i];
+        pen.Save();
+        pen.Translate(x, y);
+        pen.Scale(size, size);
+        pen.Move(-24, 22).Line(-20, 2).Curve(-30, 4, -32, 12, -30, 18).Line(-35, 18).Curve(-38, 2, -30, -8, -20, -8);
+        pen.Line(4, -9).Line(12, -24).Line(17, -30).Line(20, -25).Line(31, -16).Line(28, -10).Line(20, -13).Line(16, 4);
+        pen.Line(18, 22).Line(12, 22).Line(8, 7).Line(-11, 7).Line(-17, 22).Close();
+        Form(pen, coat, 3 / size);
+        pen.Move(14, -27).Line(3, -10);
+        pen.Stroke(mane, 5.5f);
+        if (hasLongEars)
+            pen.Move(16, -28).Line(12, -41).Stroke(inkLine, 7), pen.Move(16, -28).Line(12, -41).Stroke(coat, 3.5f);
+        if (hasHorns) pen.Move(17, -28).Line(22, -44).Move(20, -36).Line(28, -40).Stroke(goldBright, 4);
+        pen.Restore();
+    }
+}
+// "Icon_Mapae_3_Spotted": the grade and the model of the horse.
+void Tablet(ArtPen& pen, const SpriteName& name) {
+    const int grade = std::max(name.Number, 0);
+    static constexpr uint32_t metals[]{0xD9A441, 0xB87A44, 0xCFA050, 0xB8C4CC, 0xE6B840, 0xF0C64E, 0xF6D978, 0xE58AA8};
+    const Color metal = Hex(metals[std::min(grade, 7)]);
+    pen.Box(41, -1, 18, 20, 6);
+    Cord(pen, metal, 6, 5);
+    if (grade == 7)
+        pen.Star(50, 55, 45, 40, 12);
+    else
+        pen.Circle(50, 55, 43);
+    Form(pen, metal, 4.5f);
+    pen.Circle(50, 55, 36).Keep().FillDown(Darker(metal, 0.45f), Darker(metal, 0.62f));
+    pen.Stroke(Lighter(metal, 0.4f), 2.5f);
+    const MountLook look = LookOfMount(name.Text);
+    HorsesOn(pen, grade >= 6 ? 1 : grade, look.Coat, look.Mane, look.HasLongEars, look.HasHorns);
+}
+void TabletPiece(ArtPen& pen, const SpriteName&) {
+    pen.Save();
+    pen.Poly({-10, 20, 60, -10, 52, 22, 66, 40, 50, 58, 60, 76, 44, 110, -10, 110}).Clip();
+    pen.Circle(54, 54, 44);
+    Form(pen, brass, 4.5f);
+    pen.Circle(54, 54, 36).Fill(Darker(brass, 0.5f));
+    pen.Save();
+    pen.Translate(4, 2);
+    HorsesOn(pen, 1, Hex(0xE9C070), Hex(0x6E4A1E), false, false);
+    pen.Restore();
+    pen.Restore();
+    pen.Open({58, 10, 52, 22, 66, 40, 50, 58, 60, 76, 50, 97}).Stroke(inkLine, 5);
+    pen.Open({66, 18, 62, 26, 72, 40}).Stroke(Hex(0xFFFFFF, 0.5f), 2.5f);
+}
+void Saddle(ArtPen& pen, const SpriteName& name) {
+    static constexpr uint32_t cloths[]{0x8A5A30, 0xB5392B, 0x2D5FA0, 0x2C7F60, 0x8E4AA8};
+    const int number = std::clamp(name.Number, 1, 5);
+    pen.Poly({20, 44, 80, 44, 92, 78, 66, 90, 34, 90, 8, 78});
+    Form(pen, Hex(cloths[number - 1]), 4);
+    pen.Poly({27, 50, 73, 50, 83, 75, 63, 83, 37, 83, 17, 75}).Stroke(goldBright, 3);
+    pen.Move(8, 18).Curve(24, 12, 28, 38, 48, 38).Curve(66, 38, 72, 26, 78, 8).Curve(92, 10, 94, 34, 80, 50);
+    pen.Curve(60, 62, 36, 62, 20, 50).Curve(10, 42, 6, 30, 8, 18);
+    Form(pen, Hex(0x7A4526), 4);
+    Bend(pen, {16, 26, 28, 42, 50, 46, 70, 40}).Stroke(Hex(0xD9A86A), 4);
+    for (int i = 0; i < number; ++i) { // the first to the fifth
+        pen.Circle(50 + (static_cast<float>(i) - static_cast<float>(number - 1) / 2) * 11, 72, 4.6f);
+        Form(pen, goldBright, 2);
+    }
+}
+
+// --- What things are kept in
+
+void Pouch(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Tone();
+    pen.Move(36, 30).Curve(0, 54, 6, 94, 50, 94).Curve(94, 94, 100, 54, 64, 30).Close();
+    Form(pen, tone, 4);
+    pen.Move(28, 8).Curve(40, 18, 44, 5, 50, 13).Curve(56, 5, 60, 18, 72, 8).Line(64, 30).Line(36, 30).Close();
+    Form(pen, Lighter(tone, 0.15f), 3.5f);
+    pen.Box(31, 26, 38, 9, 4);
+    Form(pen, gold, 3);
+    if (const SignDraw sign = SignOf(name)) return SignOn(pen, sign, 50, 65, 34, goldBright, tone);
+    pen.Circle(50, 64, 14).Keep().Fill(goldBright);
+    pen.Stroke(goldDeep, 3);
+    pen.Box(45, 59, 10, 10).Stroke(goldDeep, 2.5f);
+}
+// Things tied up in a cloth.
+void Bundle(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Tone();
+    Blob(pen, {12, 56, 28, 38, 50, 34, 72, 38, 88, 56, 86, 84, 50, 95, 14, 84});
+    Form(pen, tone, 4);
+    pen.Move(50, 40)
+        .Curve(40, 56, 26, 66, 14, 72)
+        .Move(50, 40)
+        .Curve(60, 56, 74, 66, 86, 72)
+        .Stroke(Darker(tone, 0.4f), 3);
+    for (auto [x, y] : {std::pair{34.f, 76.f}, {50.f, 68.f}, {66.f, 76.f}, {50.f, 85.f}})
+        pen.Circle(x, y, 4).Fill(Lighter(tone, 0.6f));
+    for (float side : {-1.f, 1.f}) {
+        pen.Move(50, 34).Curve(50 + side * 12, 4, 50 + side * 44, 2, 50 + side * 42, 22);
+        pen.Curve(50 + side * 36, 30, 50 + side * 24, 24, 50, 34);
+        Form(pen, Lighter(tone, 0.12f), 3.5f);
+    }
+    Blob(pen, {40, 28, 60, 28, 63, 42, 50, 48, 37, 42});
+    Form(pen, Lighter(tone, 0.12f), 3.5f);
+}
+// A box with straps, for the road.
+void Parcel(ArtPen& pen, const SpriteName&) {
+    pen.Box(16, 24, 68, 68, 8);
+    Form(pen, Hex(0xC99A5A), 4);
+    for (int i = 0; i < 5; ++i)
+        pen.Move(18, 36 + static_cast<float>(i) * 12)
+            .Line(82, 36 + static_cast<float>(i) * 12)
+            .Stroke(Hex(0x8E6430), 2.5f);
+    pen.Ellipse(50, 20, 40, 13);
+    Form(pen, Hex(0x5E8F6C), 4);
+    for (float x : {30.f, 62.f}) {
+        pen.Box(x, 20, 9, 72, 2);
+        Form(pen, Hex(0x7A4526), 3);
+        pen.Box(x - 2, 50, 13, 12, 3);
+        Form(pen, goldBright, 2.5f);
+    }
+}
+void Chest(ArtPen& pen, const SpriteName& name) {
+    const Color tone = Mixed(name.Tone(), wood, 0.5f);
+    pen.Move(8, 48).Curve(8, 14, 92, 14, 92, 48).Close();
+    Form(pen, Lighter(tone, 0.08f), 4);
+    pen.Box(8, 46, 84, 44, 4);
+    Form(pen, tone, 4);
+    for (float x : {18.f, 71.f}) {
+        pen.Box(x, 25, 11, 65, 2);
+        Form(pen, gold, 2.5f);
+    }
+    pen.Box(6, 43, 88, 9, 3);
+    Form(pen, gold, 3);
+    pen.Box(40, 43, 20, 22, 4);
+    Form(pen, goldBright, 3);
+    pen.Circle(50, 52, 3.5f).Fill(inkLine);
+    pen.Move(50, 52).Line(50, 59).Stroke(inkLine, 3);
+}
+// Goblins live in it.
+void JarBody(ArtPen& pen) {
+    pen.Move(32, 26).Curve(2, 40, 6, 80, 32, 94).Line(68, 94).Curve(94, 80, 98, 40, 68, 26).Close();
+    Form(pen, clay, 3.5f);
+    pen.Move(20, 46).Curve(12, 60, 16, 74, 26, 84).Stroke(Hex(0xFFFFFF, 0.35f), 4);
+    pen.Move(14, 46).Curve(36, 54, 64, 54, 86, 46).Stroke(Darker(clay, 0.35f), 2);
+    for (float x : {38.f, 62.f}) {
+        pen.Ellipse(x, 61, 7, 5.5f);
+        Form(pen, goldBright, 2);
+        pen.Circle(x, 61, 2.2f).Fill(inkLine);
+    }
+    pen.Move(32, 71).Curve(42, 88, 58, 88, 68, 71).Curve(58, 76, 42, 76, 32, 71).Fill(Hex(0x2A1408));
+    pen.Poly({38, 74, 43, 75.5f, 40.5f, 81}).Poly({57, 75.5f, 62, 74, 59.5f, 81}).Fill(paper);
+    pen.Box(24, 17, 52, 11, 5);
+    Form(pen, Darker(clay, 0.15f), 3);
+}
+void Jar(ArtPen& pen, const SpriteName&) {
+    JarBody(pen);
+    pen.Move(33, 17).Curve(36, 6, 64, 6, 67, 17).Close();
+    Form(pen, clay, 3);
+    pen.Circle(50, 7, 4.5f);
+    Form(pen, danRed, 2.5f);
+}
+void JarLid(ArtPen& pen, const SpriteName&) {
+    pen.Ellipse(50, 70, 46, 20);
+    Form(pen, Darker(clay, 0.2f), 4);
+    pen.Move(8, 64).Curve(12, 26, 88, 26, 92, 64).Curve(72, 80, 28, 80, 8, 64);
+    Form(pen, clay, 4);
+    pen.Move(20, 58).Curve(26, 44, 38, 40, 50, 40).Stroke(Hex(0xFFFFFF, 0.45f), 4.5f);
+    pen.Circle(50, 24, 11);
+    Form(pen, danRed, 4);
+    pen.Move(28, 64).Line(38, 56).Line(48, 64).Line(58, 56).Line(68, 64).Stroke(goldBright, 3.5f);
+}
+void Cloth(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Tone();
+    for (int i = 0; i < 3; ++i) {
+        const float y = 66 - static_cast<float>(i) * 22;
+        pen.Box(8, y, 76, 24, 11);
+        Form(pen, i == 1 ? Mixed(tone, Hex(0xFFFFFF), 0.5f) : tone, 4);
+        pen.Circle(78, y + 12, 9).Circle(78, y + 12, 3.5f).Stroke(inkLine, 2.2f);
+    }
+}
+
+// --- Things of spirit
+
+void Egg(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Tone();
+    pen.Glow(50, 50, 50, Lighter(tone, 0.4f).WithAlpha(0.7f));
+    pen.Move(50, 6).Curve(78, 10, 96, 94, 50, 94).Curve(4, 94, 22, 10, 50, 6);
+    Form(pen, Mixed(tone, Hex(0xFFF4DC), 0.5f), 4);
+    SignOn(pen, Known("Beast"), 50, 58, 40, tone, Hex(0xFFF4DC));
+}
+// The fire of a soul; the number is its step, with as many tongues.
+void SoulFire(ArtPen& pen, const SpriteName& name) {
+    const bool isOff = name.Has("off") || name.Has("none");
+    const Color tone = isOff               ? Hex(0x6E6A72)
+                       : name.Has("black") ? Hex(0x4A3F6A)
+                       : name.Has("brown") ? Hex(0xD8762C)
+                                           : name.Tone();
+    const int step = std::clamp(name.Number, 1, 24);
+    const float size = 0.72f + static_cast<float>(step) / 24 * 0.28f;
+    if (!isOff) pen.Glow(50, 54, 54, Lighter(tone, 0.2f).WithAlpha(0.85f));
+    pen.Save();
+    pen.Translate(50, 94);
+    pen.Scale(size, size);
+    const int tongues = 1 + step / 6;
+    for (int i = 0; i < tongues; ++i) { // behind the large one
+        pen.Save();
+        pen.Rotate((static_cast<float>(i) - static_cast<float>(tongues - 1) / 2) * 26);
+        pen.Move(0, -84).Curve(8, -58, 26, -46, 18, -14).Line(-18, -14).Curve(-26, -46, -8, -58, 0, -84);
+        Form(pen, Darker(tone, 0.15f), 3.5f);
+        pen.Restore();
+    }
+    pen.Move(4, -90).Curve(6, -66, 38, -54, 33, -26).Curve(28, 2, -28, 4, -33, -26).Curve(-36, -44, -22, -48, -20, -64);
+    pen.Curve(-12, -56, -12, -52, -12, -46).Curve(0, -58, 2, -74, 4, -90);
+    Form(pen, tone, 3.5f);
+    pen.Move(2, -50).Curve(6, -38, 22, -32, 18, -18).Curve(14, -4, -14, -4, -17, -20).Curve(-16, -30, -2, -34, 2, -50);
+    pen.FillDown(Hex(0xFFFFFF, isOff ? 0.3f : 0.95f), Lighter(tone, 0.6f));
+    pen.Restore();
+}
+void Orb(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Has("unactivated") || name.Has("off") ? Hex(0x6A625B) : name.Tone();
+    pen.Glow(50, 50, 50, tone.WithAlpha(0.8f));
+    pen.Circle(50, 50, 37).Keep().FillRound(Lighter(tone, 0.75f), Darker(tone, 0.45f), 0.35f, 0.3f);
+    pen.Stroke(inkLine, 4);
+    pen.Move(26, 58).Curve(40, 80, 66, 76, 76, 52).Stroke(Lighter(tone, 0.5f).WithAlpha(0.7f), 3);
+    pen.Ellipse(37, 33, 10, 7).Fill(Hex(0xFFFFFF, 0.85f));
+}
+
+// "Icon_Emblem_<animal>_<rank>" by numbers, with petals for the rank; "Emblem_Tiger" is the mark of an empty place.
+void Emblem(ArtPen& pen, const SpriteName& name) {
+    static constexpr const char* animals[]{"Beast", "Haetae", "Dragon", "Turtle"};
+    static constexpr uint32_t cloths[]{0xB5392B, 0x2C7F60, 0x2D5FA0, 0x4A4450};
+    const bool isOfSet = name.Words.size() == 4 && name.Words[1] == "emblem";
+    const int rank = isOfSet ? std::clamp(name.Number, 1, 6) : 3;
+    int animal = isOfSet ? std::clamp(std::atoi(name.Words[2].c_str()), 1, 4) - 1 : 0;
+    if (name.Has("haetae")) animal = 1;
+    if (name.Has("dragon")) animal = 2;
+    if (name.Has("turtle")) animal = 3;
+    for (int i = 0; i < rank + 3; ++i) {
+        pen.Save();
+        pen.Translate(50, 50);
+        pen.Rotate(360.f * static_cast<float>(i) / static_cast<float>(rank + 3));
+        pen.Circle(0, -37, 12);
+        Form(pen, GradeColor(rank), 3.5f);
+        pen.Restore();
+    }
+    pen.Circle(50, 50, 41);
+    Form(pen, gold, 3.5f);
+    pen.Circle(50, 50, 35);
+    Form(pen, Hex(cloths[animal]), 3);
+    SignOn(pen, Known(animals[animal]), 50, 50, 54, Hex(0xFFF0C8), Hex(cloths[animal]));
+}
+void Emblems(ArtPen& pen, const SpriteName&) {
+    for (auto [emblem, x, y] :
+         {std::tuple{"Icon_Emblem_2_4", 0.f, 4.f}, {"Icon_Emblem_3_5", 44.f, 4.f}, {"Icon_Emblem_1_6", 20.f, 38.f}}) {
+        pen.Save();
+        pen.Translate(x, y);
+        pen.Scale(0.58f, 0.58f);
+        Emblem(pen, SpriteName(emblem));
+        pen.Restore();
+    }
+}
+void Seal(ArtPen& pen, const SpriteName&) {
+    pen.Circle(50, 16, 11);
+    Form(pen, goldBright, 4);
+    pen.Poly({36, 24, 64, 24, 72, 48, 28, 48});
+    Form(pen, gold, 4);
+    pen.Box(18, 46, 64, 24, 4);
+    Form(pen, gold, 4);
+    pen.Box(14, 74, 72, 22, 2).Fill(danRed);
+    pen.Box(22, 79, 17, 12).Move(30.5f, 79).Line(30.5f, 91).Move(22, 85).Line(39, 85);
+    pen.Move(47, 80).Line(61, 80).Move(47, 91).Line(61, 91).Move(54, 78).Line(54, 93);
+    pen.Box(68, 79, 12, 5).Move(74, 84).Line(74, 92).Move(67, 92).Line(81, 92);
+    pen.Stroke(Hex(0xFFE9D0), 3);
+}
+// A guardian's mask.
+void GuardianMask(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Tone();
+    for (float side : {-1.f, 1.f}) {
+        pen.Move(50 + side * 18, 30).Curve(50 + side * 44, 30, 50 + side * 44, 4, 50 + side * 30, 0);
+        pen.Curve(50 + side * 32, 14, 50 + side * 20, 18, 50 + side * 10, 24).Close();
+        Form(pen, gold, 3.5f);
+    }
+    pen.Move(50, 18).Curve(96, 16, 96, 60, 76, 72).Curve(70, 96, 30, 96, 24, 72).Curve(4, 60, 4, 16, 50, 18);
+    Form(pen, tone, 4);
+    for (float side : {-1.f, 1.f}) {
+        pen.Circle(50 + side * 18, 46, 11).Keep().Fill(goldBright);
+        pen.Stroke(inkLine, 3);
+        pen.Circle(50 + side * 16, 47, 4.5f).Fill(inkLine);
+        pen.Move(50 + side * 6, 34)
+            .Curve(50 + side * 14, 27, 50 + side * 24, 28, 50 + side * 33, 37)
+            .Stroke(inkLine, 5.5f);
+        pen.Poly({50 + side * 8, 76, 50 + side * 16, 76, 50 + side * 12, 90}).Fill(Hex(0xFFF9EA));
+    }
+    pen.Ellipse(50, 62, 9, 6).Fill(Darker(tone, 0.5f));
+    pen.Move(28, 74).Curve(40, 80, 60, 80, 72, 74).Stroke(inkLine, 4.5f);
+}
+// Of a masked dance: red, laughing.
+void DanceMask(ArtPen& pen, const SpriteName&) {
+    const Color tone = Hex(0xC8503A);
+    pen.Move(12, 12).Curve(36, 0, 64, 0, 88, 12).Curve(98, 54, 78, 92, 50, 98).Curve(22, 92, 2, 54, 12, 12);
+    Form(pen, tone, 4);
+    for (float side : {-1.f, 1.f}) {
+        pen.Move(50 + side * 38, 40)
+            .Curve(50 + side * 28, 26, 50 + side * 16, 28, 50 + side * 9, 40)
+            .Stroke(inkLine, 6.5f);
+        pen.Move(50 + side * 36, 24)
+            .Curve(50 + side * 26, 14, 50 + side * 16, 16, 50 + side * 8, 22)
+            .Stroke(Hex(0xFFF3D6), 5);
+        pen.Circle(50 + side * 28, 60, 7.5f).Fill(Darker(tone, 0.3f));
+    }
+    pen.Poly({50, 36, 59, 60, 41, 60});
+    Form(pen, Lighter(tone, 0.15f), 3);
+    pen.Move(28, 68).Curve(38, 88, 62, 88, 72, 68).Curve(60, 74, 40, 74, 28, 68);
+    Form(pen, Hex(0xFFF3D6), 3.5f);
+    pen.Circle(50, 12, 5).Fill(goldBright);
+}
+
+} // namespace GoodsShapes
+
+const std::vector<SpriteKind> goodsKinds = {
+    Thing<GoodsShapes::Cash>("goods"),
+    Thing<GoodsShapes::PaidDiamond>("goods 1"),
+    Thing<GoodsShapes::PaidDiamond>("goods 2"),
+    Thing<GoodsShapes::FreeDiamond>("goods 3"),
+    Thing<GoodsShapes::BothDiamonds>("goods 4"),
+    Thing<GoodsShapes::Cash>("coin"),
+    Thing<GoodsShapes::Cash>("money"),
+    Thing<GoodsShapes::Won>("money won"),
+    Thing<GoodsShapes::PaidDiamond>("dia"),
+    Thing<GoodsShapes::PaidDiamond>("diamond"),
+    Thing<GoodsShapes::PaidDiamond>("cash gold"),
+    Thing<GoodsShapes::Ingot>("silver"),
+    Thing<GoodsShapes::Ingot>("gold"),
+    Thing<GoodsShapes::Mileage>("mileage"),
+    Thing<GoodsShapes::ClanCash>("clan coin"),
+    Thing<GoodsShapes::ClanCash>("item 5004"),
+    Thing<GoodsShapes::ClanPlaque>("clan plaque"),
+    Thing<GoodsShapes::ClanPlaque>("item 33002"),
+    Thing<GoodsShapes::MerchantToken>("world hunting"),
+    Thing<GoodsShapes::Medal>("medal"),
+    Thing<GoodsShapes::Medal>("merits"),
+    Thing<GoodsShapes::Medal>("honor"),
+    Thing<GoodsShapes::Medal>("item 18003"),
+    Thing<GoodsShapes::Medal>("item 18004"),
+    Thing<GoodsShapes::BloodMerit>("blood merit"),
+    Thing<GoodsShapes::BloodMerit>("item 5003"),
+    Thing<GoodsShapes::BloodMerit>("gong"),
+    Thing<GoodsShapes::BloodMerit>("heughyeolgong"),
+    Thing<GoodsShapes::BloodMerit>("hwanghyeolgong"),
+    Thing<GoodsShapes::NamePlate>("name plate"),
+    Thing<GoodsShapes::Tablet>("mapae"),
+    Thing<GoodsShapes::Tablet>("tablet"),
+    Thing<GoodsShapes::Tablet>("token"),
+    Thing<GoodsShapes::TabletPiece>("mapae piece"),
+    Thing<GoodsShapes::TabletPiece>("mapae part"),
+    Thing<GoodsShapes::Saddle>("saddle"),
+    Thing<GoodsShapes::Saddle>("mapae saddle"),
+    Thing<GoodsShapes::Pouch>("pouch"),
+    Thing<GoodsShapes::Pouch>("bag"),
+    Thing<GoodsShapes::Bundle>("bundle"),
+    Thing<GoodsShapes::Parcel>("parcel"),
+    Thing<GoodsShapes::Chest>("chest"),
+    Thing<GoodsShapes::Chest>("storage"),
+    Thing<GoodsShapes::Chest>("box"),
+    Thing<GoodsShapes::Jar>("jar"),
+    Thing<GoodsShapes::JarLid>("jar lid"),
+    {"goblin jar", {400, 400}, InSlot<GoodsShapes::Jar>},
+    Thing<GoodsShapes::Cloth>("cloth"),
+    Thing<GoodsShapes::Cloth>("silk"),
+    Thing<GoodsShapes::Egg>("egg"),
+    Thing<GoodsShapes::SoulFire>("soul fire"),
+    Thing<GoodsShapes::SoulFire>("flame"),
+    Thing<GoodsShapes::SoulFire>("fire"),
+    Thing<GoodsShapes::Orb>("orb"),
+    Thing<GoodsShapes::Orb>("bead"),
+    Thing<GoodsShapes::Orb>("pearl"),
+    Thing<GoodsShapes::Orb>("awake"),
+    Thing<GoodsShapes::Orb>("relic orb"),
+    Thing<GoodsShapes::Orb>("relic unactivated"),
+    Thing<GoodsShapes::Orb>("item 7204"),
+    Thing<GoodsShapes::Emblem>("emblem"),
+    Thing<GoodsShapes::Emblems>("emblems"),
+    Thing<GoodsShapes::Seal>("seal"),
+    Thing<GoodsShapes::GuardianMask>("sinsu"),
+    Thing<GoodsShapes::GuardianMask>("guardian"),
+    Thing<GoodsShapes::GuardianMask>("beast"),
+    Thing<GoodsShapes::DanceMask>("dance mask"),
+};

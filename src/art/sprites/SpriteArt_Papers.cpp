@@ -1,0 +1,160 @@
+// Papers and books. Each bears the sign that its name tells; see SignOf.
+#include "art/sprites/SpriteArt_Parts.h"
+
+namespace PaperShapes {
+
+const Color ink = Hex(0x2E2018), cinnabar = Hex(0xC2301F);
+
+template <typename Draw>
+void Turned(ArtPen& pen, float degrees, Draw draw) {
+    pen.Save();
+    pen.Translate(50, 50);
+    pen.Rotate(degrees);
+    draw();
+    pen.Restore();
+}
+// False without a sign.
+bool Write(ArtPen& pen, const SpriteName& name, float x, float y, float size, const Color& color, const Color& ground) {
+    const SignDraw sign = SignOf(name);
+    if (!sign) return false;
+    pen.Save();
+    pen.Translate(x - size / 2, y - size / 2);
+    pen.Scale(size / 100, size / 100);
+    sign({pen, color, ground});
+    pen.Restore();
+    return true;
+}
+void Seal(ArtPen& pen, float x, float y, float size) {
+    pen.Box(x, y, size, size, 2).Fill(cinnabar);
+    pen.Box(x + size * 0.2f, y + size * 0.2f, size * 0.6f, size * 0.6f).Move(x + size / 2, y + size * 0.2f);
+    pen.Line(x + size / 2, y + size * 0.8f).Stroke(Hex(0xFFE9D0), size * 0.1f);
+}
+
+// A pass of wood and paper, with a hole at each end.
+void Ticket(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Tone();
+    Turned(pen, -12, [&] {
+        pen.Box(-48, -31, 96, 62, 8);
+        Form(pen, tone, 4);
+        pen.Box(-28, -25, 56, 50, 4).Keep().Fill(Hex(0xFBF1D8));
+        pen.Stroke(Darker(tone, 0.45f), 2.5f);
+        for (float x : {-38.f, 38.f}) {
+            pen.Circle(x, 0, 4.5f).Fill(inkLine);
+            pen.Move(x - 4, -20).Line(x + 4, -20).Move(x - 4, 20).Line(x + 4, 20).Stroke(Lighter(tone, 0.6f), 2.5f);
+        }
+        if (Write(pen, name, 0, 0, 44, ink, Hex(0xFBF1D8))) return;
+        pen.Star(0, 0, 18, 8, 5).Fill(gold);
+    });
+}
+void GateTicket(ArtPen& pen, const SpriteName&) {
+    Ticket(pen, SpriteName("Ticket_Blue_Gate"));
+}
+void Talisman(ArtPen& pen, const SpriteName& name) {
+    const Color sheet = Hex(0xF4CE58);
+    Turned(pen, 6, [&] {
+        pen.Box(-31, -49, 62, 98, 2);
+        Form(pen, sheet, 4);
+        pen.Box(-26, -44, 52, 88).Stroke(cinnabar, 2);
+        pen.Move(-14, -36).Line(14, -36).Move(0, -41).Line(0, -25).Move(-9, -29).Line(9, -29).Stroke(cinnabar, 3.5f);
+        pen.Move(-12, 30).Line(12, 30).Move(0, 26).Curve(-16, 38, 16, 34, 0, 42).Stroke(cinnabar, 3.5f);
+        if (Write(pen, name, 0, 1, 47, cinnabar, sheet)) return;
+        pen.Move(-10, -14).Line(10, -14).Line(-8, 4).Line(10, 8).Line(-10, 20).Stroke(cinnabar, 5);
+    });
+}
+// Unrolled between two rods.
+void Scroll(ArtPen& pen, const SpriteName& name) {
+    const Color rod = name.Tone();
+    Turned(pen, -8, [&] {
+        pen.Box(-36, -34, 72, 68);
+        Form(pen, Hex(0xF7EBCB), 4);
+        for (float x : {-46.f, 34.f}) {
+            pen.Box(x, -46, 12, 92, 5);
+            Form(pen, rod, 4);
+            pen.Box(x + 1, -40, 10, 6).Box(x + 1, 34, 10, 6).Fill(goldBright);
+        }
+        if (Write(pen, name, -2, -3, 52, ink, Hex(0xF7EBCB))) return Seal(pen, 17, 17, 13);
+        for (float x : {-22.f, -10.f, 2.f, 14.f}) pen.Move(x, -24).Line(x, x > 10 ? 4.f : 22.f).Stroke(ink, 3.5f);
+        Seal(pen, 10, 12, 13);
+    });
+}
+// A whole draw of them.
+void Scrolls(ArtPen& pen, const SpriteName& name) {
+    for (auto [x, y, turn] : {std::tuple{30.f, 34.f, -38.f}, {70.f, 34.f, 38.f}, {50.f, 26.f, 0.f}}) {
+        pen.Save();
+        pen.Translate(x, y);
+        pen.Rotate(turn);
+        pen.Box(-9, -26, 18, 52, 4);
+        Form(pen, Hex(0xF7EBCB), 3.5f);
+        pen.Box(-11, -31, 22, 7, 3).Box(-11, -4, 22, 8);
+        Form(pen, name.Tone(), 3);
+        pen.Restore();
+    }
+    pen.Translate(10, 20);
+    pen.Scale(0.8f, 0.8f);
+    Scroll(pen, name);
+}
+// A written sheet with a large seal.
+void Contract(ArtPen& pen, const SpriteName& name) {
+    Turned(pen, 5, [&] {
+        pen.Poly({-36, -46, 22, -46, 36, -32, 36, 46, -36, 46});
+        Form(pen, Hex(0xF7EBCB), 4);
+        pen.Poly({22, -46, 36, -32, 22, -32});
+        Form(pen, paperDeep, 3);
+        Write(pen, name, -4, -10, 50, ink, Hex(0xF7EBCB));
+        for (float y : {24.f, 33.f}) pen.Move(-26, y).Line(2, y).Stroke(ink, 3);
+        Seal(pen, 10, 19, 19);
+    });
+}
+void Book(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Tone();
+    Turned(pen, 7, [&] {
+        pen.Box(-31, -41, 74, 88, 3);
+        Form(pen, Hex(0xF2E7CC), 3.5f);
+        for (float y : {-30.f, -12.f, 6.f, 24.f, 42.f}) pen.Move(42, y).Line(42, y + 9).Stroke(paperDeep, 2);
+        pen.Box(-40, -47, 76, 88, 3);
+        Form(pen, tone, 4);
+        pen.Move(-28, -46).Line(-28, 40).Stroke(goldBright, 2.5f);
+        for (float y : {-38.f, -16.f, 6.f, 28.f}) pen.Move(-39, y).Line(-28, y).Stroke(goldBright, 3);
+        pen.Box(-20, -36, 48, 64, 2);
+        Form(pen, Hex(0xFBF3DE), 2.5f);
+        if (Write(pen, name, 4, -4, 42, ink, Hex(0xFBF3DE))) return;
+        for (float x : {-8.f, 4.f, 16.f}) pen.Move(x, -26).Line(x, x > 10 ? 0.f : 18.f).Stroke(ink, 3.5f);
+    });
+}
+// Torn from a record.
+void Sheet(ArtPen& pen, const SpriteName& name) {
+    Turned(pen, -5, [&] {
+        pen.Poly({-38, -42, 36, -46, 40, 34, 28, 44, 16, 36, 2, 46, -12, 38, -26, 45, -36, 36});
+        Form(pen, Hex(0xEFDCAF), 4);
+        Write(pen, name, 0, -8, 56, ink, Hex(0xEFDCAF));
+        pen.Move(-24, 27).Line(26, 25).Stroke(ink, 3);
+    });
+}
+// A call to arms: on red, pierced by an arrow.
+void Summons(ArtPen& pen, const SpriteName& name) {
+    const Color cloth = name.Has("blue") ? danBlue : danRed;
+    Turned(pen, 0, [&] {
+        pen.Move(-34, -46).Line(-34, 50);
+        Cord(pen, Hex(0x9A6A3A), 6, 4);
+        pen.Poly({-32, -42, 44, -42, 34, -6, 44, 30, -32, 30});
+        Form(pen, cloth, 4);
+        pen.Poly({-27, -37, 36, -37, 28, -6, 36, 25, -27, 25}).Stroke(goldBright, 2.5f);
+        Write(pen, name, 1, -6, 48, Hex(0xFFF3D6), cloth);
+        pen.Circle(-34, -48, 5);
+        Form(pen, goldBright, 2.5f);
+    });
+}
+
+} // namespace PaperShapes
+
+const std::vector<SpriteKind> paperKinds = {
+    Thing<PaperShapes::Ticket>("ticket"),        Thing<PaperShapes::Ticket>("coupon"),
+    Thing<PaperShapes::GateTicket>("item 3408"), // lets a party into a dungeon
+    Thing<PaperShapes::Book>("equip index"),     Thing<PaperShapes::Ticket>("pass"),
+    Thing<PaperShapes::Talisman>("talisman"),    Thing<PaperShapes::Talisman>("bujeog"),
+    Thing<PaperShapes::Talisman>("charm"),       Thing<PaperShapes::Scroll>("scroll"),
+    Thing<PaperShapes::Scroll>("recipe"),        Thing<PaperShapes::Scrolls>("scrolls"),
+    Thing<PaperShapes::Contract>("contract"),    Thing<PaperShapes::Book>("book"),
+    Thing<PaperShapes::Book>("manual"),          Thing<PaperShapes::Book>("dogam"),
+    Thing<PaperShapes::Sheet>("sheet"),          Thing<PaperShapes::Summons>("summons"),
+};

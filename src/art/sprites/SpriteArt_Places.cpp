@@ -1,0 +1,1017 @@
+// Painted places: each shows what its name tells, in front of its own light and ground.
+#include "art/sprites/SpriteArt_Parts.h"
+
+namespace PlaceShapes {
+
+// Units are hundredths of the height, or of the width where that is less. What matters stands between 0 and 100; tall
+// pictures show more of the sky and of the ground.
+struct Stage {
+    ArtPen& Pen;
+    float Top, Low, Right; // as far as it reaches; to the left as far as to the right
+
+    // Numbers that look drawn by lot.
+    float Lot(int seed, float from, float to) const {
+        const float value = std::sin(static_cast<float>(seed) * 127.1f + 11.7f) * 43758.55f;
+        return from + (value - std::floor(value)) * (to - from);
+    }
+};
+using PlaceDraw = void (*)(const Stage&);
+
+template <typename Draw>
+void At(const Stage& s, float x, float y, float size, Draw draw) {
+    s.Pen.Save();
+    s.Pen.Translate(x, y);
+    s.Pen.Scale(size, size);
+    draw();
+    s.Pen.Restore();
+}
+
+// --- Light and land
+
+void Sky(const Stage& s, uint32_t top, uint32_t low) {
+    s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top)
+        .FillDown(Hex(top), Mixed(Hex(top), Hex(low), 0.55f), Hex(low));
+}
+void Disc(const Stage& s, float x, float y, float radius, uint32_t color) {
+    s.Pen.Glow(x, y, radius * 4, Hex(color, 0.45f));
+    s.Pen.Circle(x, y, radius).Fill(Hex(color));
+}
+void FullMoon(const Stage& s, float x, float y, float radius) {
+    Disc(s, x, y, radius, 0xFFF3CE);
+    s.Pen.Circle(x - radius * 0.3f, y - radius * 0.2f, radius * 0.2f)
+        .Circle(x + radius * 0.25f, y + radius * 0.3f, radius * 0.28f)
+        .Fill(Hex(0xE3CF98, 0.6f));
+}
+void Stars(const Stage& s) {
+    for (int i = 0; i < 40; ++i)
+        s.Pen.Circle(s.Lot(i, -s.Right, s.Right), s.Lot(i + 50, s.Top, 50), s.Lot(i + 99, 0.15f, 0.55f))
+            .Fill(Hex(0xFFFFFF, 0.8f));
+}
+// A chain of hills; `y` is their middle.
+void Ridge(const Stage& s, float y, float height, uint32_t color, int seed, float sharp = 1) {
+    s.Pen.Move(-s.Right, s.Low);
+    for (float x = -s.Right; x <= s.Right + 1; x += 1.5f) {
+        float up = 0, reach = 1;
+        for (int octave = 0; octave < 4; ++octave, reach *= 0.45f)
+            up += (1 - std::abs(std::sin(x * 0.024f * sharp * (1 + static_cast<float>(octave) * 1.15f) +
+                                         static_cast<float>(seed * 3 + octave)))) *
+                  reach;
+        s.Pen.Line(x, y - height * (up - 0.6f));
+    }
+    s.Pen.Line(s.Right + 1, s.Low).Close().FillDown(Hex(color), Lighter(Hex(color), 0.12f));
+}
+void Mist(const Stage& s, float y, float height, uint32_t color, float dense = 0.5f) {
+    s.Pen.Box(-s.Right, y, s.Right * 2, height).FillDown(Hex(color, 0), Hex(color, dense), Hex(color, 0));
+}
+void Ground(const Stage& s, float y, uint32_t color) {
+    s.Pen.Move(-s.Right, y)
+        .Curve(-s.Right * 0.4f, y - 3, s.Right * 0.4f, y + 3, s.Right, y - 1)
+        .Line(s.Right, s.Low)
+        .Line(-s.Right, s.Low);
+    s.Pen.Close().FillDown(Lighter(Hex(color), 0.12f), Darker(Hex(color), 0.45f));
+}
+void Water(const Stage& s, float y, uint32_t color, uint32_t shine) {
+    s.Pen.Box(-s.Right, y, s.Right * 2, s.Low - y).FillDown(Lighter(Hex(color), 0.25f), Darker(Hex(color), 0.4f));
+    for (int i = 0; i < 26; ++i) {
+        const float at = y + 2 + s.Lot(i, 0, 1) * (96 - y), x = s.Lot(i + 40, -s.Right, s.Right),
+                    wide = s.Lot(i + 80, 3, 12) * (at - y + 8) * 0.05f;
+        s.Pen.Move(x, at)
+            .Curve(x + wide, at - 1, x + wide * 2, at + 1, x + wide * 3, at)
+            .Stroke(Hex(shine, 0.5f), 0.6f);
+    }
+}
+
+// --- What stands there
+
+void Pine(const Stage& s, float x, float y, float size, uint32_t color = 0x1B3428) {
+    At(s, x, y, size, [&] {
+        s.Pen.Move(0, 0).Curve(-2, -8, 3, -14, -1, -24).Stroke(Hex(0x3A241A), 2.4f);
+        for (auto [dx, dy, r] : {std::tuple{-8.f, -16.f, 8.f}, {7.f, -19.f, 9.f}, {-2.f, -26.f, 10.f}})
+            s.Pen.Move(dx - r, dy)
+                .Curve(dx - r * 0.7f, dy - r * 0.7f, dx + r * 0.7f, dy - r * 0.7f, dx + r, dy)
+                .Curve(dx + r * 0.4f, dy + 1.6f, dx - r * 0.4f, dy + 1.6f, dx - r, dy)
+                .FillDown(Lighter(Hex(color), 0.3f), Hex(color));
+    });
+}
+void Blossoms(const Stage& s, float x, float y, float size, uint32_t color = 0xF5A9BE) {
+    At(s, x, y, size, [&] {
+        s.Pen.Move(0, 0)
+            .Curve(-3, -9, 3, -14, 0, -20)
+            .Move(0, -12)
+            .Line(9, -22)
+            .Move(0, -14)
+            .Line(-9, -22)
+            .Stroke(Hex(0x4A2E26), 2.2f);
+        for (int i = 0; i < 22; ++i)
+            s.Pen.Circle(s.Lot(i, -16, 16), s.Lot(i + 30, -34, -16), s.Lot(i + 60, 2.5f, 5))
+                .Fill(Mixed(Hex(color), Hex(0xFFFFFF), s.Lot(i + 90, 0, 0.6f)));
+    });
+}
+void BareTree(const Stage& s, float x, float y, float size, uint32_t color) {
+    At(s, x, y, size, [&] {
+        s.Pen.Move(0, 0)
+            .Curve(3, -10, -3, -16, 1, -24)
+            .Line(-4, -34)
+            .Move(0, -14)
+            .Line(10, -22)
+            .Line(9, -30)
+            .Move(10, -22)
+            .Line(17, -24);
+        s.Pen.Move(0, -19).Line(-10, -25).Line(-16, -23).Move(-10, -25).Line(-11, -32).Stroke(Hex(color), 2.2f);
+    });
+}
+void Rock(const Stage& s, float x, float y, float size, uint32_t color = 0x6E6A66) {
+    At(s, x, y, size, [&] {
+        s.Pen.Poly({-12, 0, -10, -9, -3, -14, 6, -12, 12, -5, 13, 0})
+            .FillSlant(Lighter(Hex(color), 0.3f), Darker(Hex(color), 0.45f));
+        s.Pen.Poly({-3, -14, 6, -12, 1, -6, -6, -7}).Fill(Hex(0xFFFFFF, 0.2f));
+    });
+}
+void TiledRoof(const Stage& s, float x, float y, float wide, float high, uint32_t color) {
+    s.Pen.Move(x - wide, y)
+        .Curve(x - wide * 0.75f, y - high * 0.2f, x - wide * 0.62f, y - high * 0.7f, x - wide * 0.6f, y - high);
+    s.Pen.Line(x + wide * 0.6f, y - high);
+    s.Pen.Curve(x + wide * 0.62f, y - high * 0.7f, x + wide * 0.75f, y - high * 0.2f, x + wide, y);
+    s.Pen.Curve(x + wide * 0.6f, y - high * 0.14f, x - wide * 0.6f, y - high * 0.14f, x - wide, y);
+    s.Pen.Keep().FillDown(Lighter(Hex(color), 0.2f), Darker(Hex(color), 0.3f));
+    s.Pen.Stroke(Hex(0x14100E), 0.7f);
+    s.Pen.Move(x - wide * 0.62f, y - high).Line(x + wide * 0.62f, y - high).Stroke(Hex(0x14100E), 1.6f);
+}
+void Hall(const Stage& s, float x, float y, float size, bool isLit = false) {
+    At(s, x, y, size, [&] {
+        s.Pen.Box(-22, -4, 44, 4).Fill(Hex(0x8A857C));
+        s.Pen.Box(-18, -16, 36, 12).Fill(Hex(isLit ? 0xF6C65E : 0x3A2A26));
+        for (float at : {-18.f, -9.f, 0.f, 9.f, 18.f}) s.Pen.Box(at - 1, -16, 2, 12).Fill(Hex(0x9A3028));
+        s.Pen.Box(-19, -18, 38, 2.4f).Fill(Hex(0x2C7F60));
+        TiledRoof(s, 0, -17, 27, 9, 0x3F4A5C);
+    });
+}
+void Cottage(const Stage& s, float x, float y, float size) {
+    At(s, x, y, size, [&] {
+        s.Pen.Box(-12, -9, 24, 9).Fill(Hex(0xD9BE92));
+        s.Pen.Box(-3, -7, 6, 7).Fill(Hex(0x5A3A24));
+        s.Pen.Box(5, -7, 4, 3.6f).Fill(Hex(0xFFD98A));
+        s.Pen.Move(-16, -7)
+            .Curve(-13, -18, 13, -18, 16, -7)
+            .Curve(8, -10, -8, -10, -16, -7)
+            .Keep()
+            .FillDown(Hex(0xE2B964), Hex(0x9A7434));
+        s.Pen.Stroke(Hex(0x3A2414), 0.7f);
+    });
+}
+void Gatehouse(const Stage& s, float x, float y, float size, uint32_t flag) {
+    At(s, x, y, size, [&] {
+        s.Pen.Box(-70, -14, 140, 14).FillDown(Hex(0x9A948A), Hex(0x5E584E));
+        for (float at = -70; at < 70; at += 6) s.Pen.Box(at, -17, 4, 4).Fill(Hex(0x8A847A));
+        s.Pen.Box(-22, -22, 44, 22).FillDown(Hex(0xA8A298), Hex(0x6A645A));
+        s.Pen.Move(-7, 0).Line(-7, -9).Curve(-7, -17, 7, -17, 7, -9).Line(7, 0).Close().Fill(Hex(0x1A100C));
+        s.Pen.Box(-17, -31, 34, 9).Fill(Hex(0x9A3028));
+        for (float at : {-12.f, -4.f, 4.f, 12.f}) s.Pen.Box(at - 2.4f, -30, 4.8f, 7).Fill(Hex(0x2A1814));
+        TiledRoof(s, 0, -30, 26, 9, 0x2C6F5C);
+        for (float at : {-32.f, 32.f}) {
+            s.Pen.Move(at, -14).Line(at, -40).Stroke(Hex(0x3A2418), 1);
+            s.Pen.Poly({at, -40, at + 12, -37, at, -30}).Fill(Hex(flag));
+        }
+    });
+}
+void Fire(const Stage& s, float x, float y, float size, uint32_t color = 0xFF8A2A) {
+    At(s, x, y, size, [&] {
+        s.Pen.Glow(0, -4, 22, Hex(color, 0.7f));
+        s.Pen.Move(0, -12)
+            .Curve(2, -7, 6, -5, 5, 0)
+            .Curve(3, 4, -3, 4, -5, 0)
+            .Curve(-6, -4, -1, -6, 0, -12)
+            .Fill(Hex(color));
+        s.Pen.Move(0, -6)
+            .Curve(1, -3, 3, -2, 2, 1)
+            .Curve(1, 3, -1, 3, -2, 1)
+            .Curve(-3, -1, 0, -3, 0, -6)
+            .Fill(Hex(0xFFF6D0));
+    });
+}
+void Torch(const Stage& s, float x, float y) {
+    s.Pen.Move(x, y).Line(x, y + 14).Stroke(Hex(0x5A3A22), 1.8f);
+    Fire(s, x, y, 0.8f);
+}
+void Lamp(const Stage& s, float x, float y, float size, uint32_t color = 0xFF9A4A) {
+    At(s, x, y, size, [&] {
+        s.Pen.Glow(0, 0, 16, Hex(color, 0.7f));
+        s.Pen.Box(-3.4f, -4.4f, 6.8f, 8.8f, 2.4f).FillDown(Hex(0xFFF0C0), Hex(color));
+        s.Pen.Move(-3, -5).Line(3, -5).Move(-3, 5).Line(3, 5).Stroke(Hex(0x3A2014), 1.2f);
+    });
+}
+// A sign or sprite of another name in the picture.
+void Drawn(const Stage& s, const char* name, float x, float y, float size) {
+    s.Pen.Save();
+    s.Pen.Translate(x - size / 2, y - size / 2);
+    DrawSpriteWith(s.Pen, name, {size, size});
+    s.Pen.Restore();
+}
+void Beast(const Stage& s, Head head, float x, float y, float size, std::optional<Color> coat = {}) {
+    At(s, x - size / 2, y - size / 2, size / 100, [&] { DrawHead(s.Pen, head, coat); });
+}
+// What lies before the light, in one dark colour.
+void Shade(const Stage& s, const char* sign, float x, float y, float size, uint32_t color, uint32_t holes) {
+    At(s, x - size / 2, y - size / 2, size / 100, [&] { SignOf(SpriteName(sign))({s.Pen, Hex(color), Hex(holes)}); });
+}
+// Rock all round, open in the middle.
+void Cavern(const Stage& s, uint32_t rock, uint32_t depth, float open = 1) {
+    s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top)
+        .FillRound(Lighter(Hex(depth), 0.35f), Hex(depth), 0.5f, 0.6f);
+    const float r = s.Right;
+    s.Pen.Box(-r, s.Top, r * 2, s.Low - s.Top);
+    // Runs the other way round, and so is left open.
+    constexpr float edge[][2]{{52, 101}, {58, 70},  {49, 52},  {50, 34},  {34, 24},  {26, 30},
+                              {20, 18},  {8, 22},   {2, 34},   {-4, 20},  {-18, 15}, {-24, 28},
+                              {-36, 22}, {-50, 38}, {-47, 55}, {-58, 72}, {-52, 101}};
+    s.Pen.Move(52 * open, s.Low);
+    for (const auto& [x, y] : edge) s.Pen.Line(x * open, y > 100 ? s.Low : y);
+    s.Pen.Close();
+    s.Pen.FillDown(Hex(rock), Darker(Hex(rock), 0.55f));
+    for (int i = 0; i < 14; ++i) {
+        const float x = s.Lot(i, -r, r), y = s.Lot(i + 20, s.Top, 96);
+        if (std::abs(x) < 60 * open && y > 14) continue;
+        s.Pen.Move(x, y).Line(x + 5, y + 4).Line(x + 3, y + 10).Stroke(Hex(0x000000, 0.35f), 0.8f);
+    }
+}
+void Crack(const Stage& s, float x, float y) {
+    s.Pen.Move(x - 9, y)
+        .Line(x - 3, y + 1.6f)
+        .Line(x + 2, y - 0.4f)
+        .Line(x + 9, y + 2)
+        .Move(x - 3, y + 1.6f)
+        .Line(x - 5, y + 5)
+        .Stroke(Hex(0x1A0E0A, 0.8f), 0.8f);
+}
+
+// --- Dungeons
+
+void GoblinCave(const Stage& s) {
+    Cavern(s, 0x5E5A62, 0x2A2440);
+    Ground(s, 82, 0x4A4650);
+    for (auto [x, y, size] : {std::tuple{-28.f, 56.f, 1.1f}, {2.f, 46.f, 0.8f}, {30.f, 60.f, 1.2f}, {-8.f, 70.f, 0.7f}})
+        Fire(s, x, y, size, 0x4AC8E8);
+    Drawn(s, "Icon_ClubPiece", 0, 76, 22);
+    for (auto [x, y] : {std::pair{-44.f, 64.f}, {42.f, 48.f}})
+        s.Pen.Circle(x - 2, y, 1.3f).Circle(x + 3, y, 1.3f).Fill(Hex(0xFFE04A));
+}
+void DeepCave(const Stage& s) {
+    Cavern(s, 0x3E4258, 0x1A2A4A, 0.92f);
+    Water(s, 74, 0x1F5A78, 0x9FE8FF);
+    for (auto [x, y, size] : {std::tuple{-36.f, 84.f, 24.f}, {34.f, 82.f, 28.f}, {8.f, 70.f, 15.f}})
+        Drawn(s, "Icon_Crystal", x, y - size * 0.3f, size);
+    for (float x : {-24.f, 14.f}) s.Pen.Poly({x - 5, 22, x + 5, 22, x, 48}).FillDown(Hex(0x3E4258), Hex(0x8A90B0));
+}
+void Mine(const Stage& s) {
+    Cavern(s, 0x6A5442, 0x1E1612, 0.86f);
+    Ground(s, 80, 0x5A4636);
+    for (float size : {0.55f, 1.f}) {
+        const float w = 40 * size, top = 56 - 34 * size, low = 62 + 30 * size;
+        for (float side : {-1.f, 1.f})
+            s.Pen.Box(side * w - 3 * size, top, 6 * size, low - top).FillAcross(Hex(0xA87848), Hex(0x5E3E22));
+        s.Pen.Box(-w - 6 * size, top - 3 * size, w * 2 + 12 * size, 7 * size).FillDown(Hex(0xB98452), Hex(0x6A4626));
+    }
+    for (float side : {-1.f, 1.f}) s.Pen.Move(side * 3, 66).Line(side * 16, s.Low).Stroke(Hex(0xA8B0B8), 1.6f);
+    for (float y : {70.f, 76.f, 83.f, 92.f})
+        s.Pen.Move(-(y - 58) * 0.48f, y).Line((y - 58) * 0.48f, y).Stroke(Hex(0x4A2E1A), 2);
+    s.Pen.Poly({-15, 62, 15, 62, 11, 82, -11, 82}).FillDown(Hex(0x7A848E), Hex(0x3A4048));
+    Drawn(s, "Icon_Ore_4", 0, 57, 24);
+    s.Pen.Circle(-8, 84, 4).Circle(8, 84, 4).Fill(Hex(0x2A2E34));
+    Lamp(s, -30, 36, 1);
+    Lamp(s, 30, 36, 1);
+}
+void Rapids(const Stage& s) {
+    Sky(s, 0x3A5A7A, 0xC8DCD8);
+    FullMoon(s, 26, 18, 8);
+    Ridge(s, 50, 30, 0x6E8A98, 2);
+    Ridge(s, 62, 20, 0x3F5F5A, 5);
+    Water(s, 62, 0x2F7F9A, 0xFFFFFF);
+    for (auto [x, y, size] :
+         {std::tuple{-34.f, 78.f, 1.2f}, {20.f, 72.f, 0.8f}, {38.f, 92.f, 1.6f}, {-8.f, 94.f, 1.3f}}) {
+        Rock(s, x, y, size);
+        s.Pen.Move(x - 15 * size, y)
+            .Curve(x - 5, y + 4, x + 5, y + 4, x + 16 * size, y)
+            .Stroke(Hex(0xFFFFFF, 0.85f), 1.6f);
+    }
+    Rock(s, -46, 66, 2.4f, 0x4A5654);
+    Pine(s, 52, 66, 1.3f);
+    Pine(s, -72, 64, 1.5f);
+    Beast(s, Head::Wolf, -46, 30, 26);
+}
+void ChangingForest(const Stage& s) {
+    Sky(s, 0x2A3A4E, 0x7FA89A);
+    for (int row = 0; row < 3; ++row)
+        for (int i = 0; i < 9; ++i) {
+            const float x = s.Lot(i + row * 20, -s.Right, s.Right), wide = 2.f + static_cast<float>(row) * 2;
+            s.Pen.Box(x, s.Top, wide, 110 - s.Top)
+                .FillAcross(Mixed(Hex(0x5E7A78), Hex(0x1A2A26), static_cast<float>(row) * 0.5f),
+                            Mixed(Hex(0x46605E), Hex(0x0E1816), static_cast<float>(row) * 0.5f));
+            if (i == 8) Mist(s, 40 + static_cast<float>(row) * 12, 30, 0xB8E0D0, 0.35f);
+        }
+    Ground(s, 86, 0x23382E);
+    for (auto [x, y, size] : {std::tuple{-30.f, 46.f, 22.f}, {28.f, 42.f, 20.f}, {0.f, 58.f, 30.f}}) {
+        s.Pen.Glow(x, y, size, Hex(0xA8F0D8, 0.6f));
+        Drawn(s, "Icon_DanceMask", x, y, size);
+    }
+}
+void MoonYard(const Stage& s) {
+    Sky(s, 0x141E42, 0x4A5A8E);
+    Stars(s);
+    FullMoon(s, 0, 34, 24);
+    Ridge(s, 68, 12, 0x1E2A4A, 3);
+    s.Pen.Box(-s.Right, 66, s.Right * 2, 10).FillDown(Hex(0x8A7A6A), Hex(0x5A4C40));
+    TiledRoof(s, 0, 67, s.Right + 4, 5, 0x3A4256);
+    Ground(s, 76, 0x6A6A7A);
+    for (auto [x, size] : {std::pair{-50.f, 20.f}, {-36.f, 16.f}, {42.f, 20.f}, {56.f, 15.f}})
+        Drawn(s, "Item_Jar", x, 80 - size * 0.2f, size);
+    Blossoms(s, 74, 82, 1.4f, 0xE8E4F8);
+}
+void FoxDen(const Stage& s) {
+    Cavern(s, 0x4A3448, 0x3A1A3A, 0.95f);
+    Ground(s, 84, 0x3A2838);
+    s.Pen.Glow(0, 56, 44, Hex(0xFF8AB8, 0.6f));
+    for (int i = 0; i < 9; ++i) {
+        s.Pen.Save();
+        s.Pen.Translate(0, 76);
+        s.Pen.Rotate((static_cast<float>(i) - 4) * 20);
+        s.Pen.Move(-2, 0)
+            .Curve(-12, -18, -8, -34, 0, -46)
+            .Curve(9, -34, 12, -18, 2, 0)
+            .Close()
+            .Keep()
+            .FillDown(Hex(0xF09AB0), Hex(0xF8F2EA));
+        s.Pen.Stroke(Hex(0x2A1420), 1);
+        s.Pen.Restore();
+    }
+    Beast(s, Head::Fox, 0, 67, 30, Hex(0xF8F2EA));
+    for (auto [x, y] : {std::pair{-42.f, 50.f}, {40.f, 44.f}, {-30.f, 76.f}, {34.f, 78.f}})
+        Fire(s, x, y, 0.9f, 0x6A9AFF);
+}
+void GoblinThrone(const Stage& s) {
+    Cavern(s, 0x5A3E36, 0x3A1410, 0.95f);
+    Ground(s, 84, 0x4A302A);
+    s.Pen.Poly({-22, 88, -20, 40, -27, 20, -12, 32, 12, 32, 27, 20, 20, 40, 22, 88})
+        .Keep()
+        .FillDown(Hex(0x8E847A), Hex(0x4A443E));
+    s.Pen.Stroke(Hex(0x1A100C), 1.4f);
+    s.Pen.Box(-16, 66, 32, 8, 2).Fill(danRed);
+    Beast(s, Head::OneEyed, 0, 50, 28);
+    for (float x : {-36.f, 36.f}) Torch(s, x, 54);
+    Drawn(s, "Icon_ClubPiece", 30, 84, 18);
+}
+void TigerValley(const Stage& s) {
+    Sky(s, 0xE8A86A, 0xF8E0B0);
+    Disc(s, -10, 28, 9, 0xFFF3D0);
+    Ridge(s, 58, 26, 0xC08A5E, 4);
+    for (float side : {-1.f, 1.f}) {
+        s.Pen.Move(side * s.Right, s.Top)
+            .Line(side * 48, s.Top)
+            .Line(side * 42, 30)
+            .Line(side * 30, 52)
+            .Line(side * 34, 74)
+            .Line(side * 18, s.Low)
+            .Line(side * s.Right, s.Low)
+            .Close();
+        s.Pen.FillDown(Hex(0x9A6A46), Hex(0x4A2E20));
+        Pine(s, side * 52, 30, 1.1f, 0x3A4A2A);
+    }
+    Ground(s, 88, 0x6A4A32);
+    Beast(s, Head::Tiger, 0, 69, 38);
+}
+void Ferry(const Stage& s) {
+    Sky(s, 0x4A3A6A, 0xF09A6A);
+    Disc(s, 30, 46, 10, 0xFFE0A0);
+    Ridge(s, 58, 16, 0x6A4A6A, 7);
+    Water(s, 58, 0x4A4A7E, 0xFFC89A);
+    for (float x : {-60.f, -46.f, -32.f}) s.Pen.Box(x, 72, 3, 26).Fill(Hex(0x3A2418));
+    s.Pen.Poly({-s.Right, 70, -26, 70, -22, 76, -s.Right, 76}).FillDown(Hex(0xA8744A), Hex(0x6A4428));
+    s.Pen.Move(-10, 74)
+        .Curve(0, 84, 34, 84, 50, 72)
+        .Line(42, 88)
+        .Line(0, 88)
+        .Close()
+        .FillDown(Hex(0x8A5A34), Hex(0x3A2214));
+    s.Pen.Move(22, 78).Line(22, 34).Stroke(Hex(0x3A2418), 1.6f);
+    s.Pen.Move(23, 36).Curve(46, 44, 44, 62, 23, 72).Close().FillAcross(Hex(0xF2E2BC), Hex(0xC09A6A));
+    Lamp(s, -30, 62, 1);
+    Shade(s, "Skull", 33, 53, 9, 0x7A2A22, 0xE8D2A8);
+}
+void TrainingYard(const Stage& s) {
+    Sky(s, 0x8FC4DE, 0xF6F0D2);
+    Ridge(s, 56, 18, 0x8FB09A, 3);
+    Ground(s, 66, 0xC8AE78);
+    Hall(s, -48, 66, 1);
+    for (auto [x, y, size] : {std::tuple{-12.f, 72.f, 0.8f}, {34.f, 78.f, 1.1f}, {4.f, 92.f, 1.5f}})
+        At(s, x, y, size, [&] {
+            s.Pen.Box(-1.4f, -26, 2.8f, 28).Fill(Hex(0x7A5230));
+            s.Pen.Box(-13, -20, 26, 4, 2).Fill(Hex(0xE6CC92));
+            s.Pen.Box(-5, -21, 10, 14, 3).FillDown(Hex(0xC98A62), Hex(0x8A5236));
+            s.Pen.Circle(0, -26, 5).Fill(Hex(0xEBD3A0));
+            s.Pen.Move(-10, -27).Curve(-4, -36, 4, -36, 10, -27).Close().Fill(Hex(0xB98A3E));
+        });
+    Drawn(s, "Icon_Sword_2", 54, 84, 22);
+}
+void MoonWall(const Stage& s) {
+    Sky(s, 0x101C3A, 0x3E5E8E);
+    Stars(s);
+    FullMoon(s, -30, 24, 12);
+    Ridge(s, 62, 16, 0x1C2E4A, 6);
+    Ground(s, 80, 0x2A3A3A);
+    for (float x = -s.Right - 4; x < s.Right; x += 9) {
+        s.Pen.Poly({x, 88, x, 58, x + 4, 50, x + 8, 58, x + 8, 88}).FillAcross(Hex(0xA87E50), Hex(0x5A3C24));
+        s.Pen.Move(x, 70).Line(x + 8, 70).Stroke(Hex(0x2A1A10), 1);
+    }
+    for (float x : {-44.f, 0.f, 44.f}) {
+        s.Pen.Move(x, 60).Line(x, 22).Stroke(Hex(0x3A2418), 1.4f);
+        s.Pen.Poly({x, 22, x + 18, 25, x + 14, 33, x + 18, 42, x, 42}).Fill(x == 0 ? danRed : danBlue);
+    }
+    for (float x : {-22.f, 22.f}) Torch(s, x, 52);
+}
+void Cellar(const Stage& s) {
+    s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillDown(Hex(0x3A3430), Hex(0x5E544A));
+    for (float row = s.Top; row < 80; row += 8)
+        for (float x = -s.Right; x < s.Right; x += 14)
+            s.Pen.Box(x + std::fmod(row, 16.f) * 0.4f, row, 13, 7, 1).Stroke(Hex(0x1A1412, 0.6f), 0.8f);
+    for (float x : {-44.f, 0.f, 44.f}) {
+        s.Pen.Move(x - 17, 82)
+            .Line(x - 17, 44)
+            .Curve(x - 17, 18, x + 17, 18, x + 17, 44)
+            .Line(x + 17, 82)
+            .Close()
+            .Keep()
+            .FillDown(Hex(0x120C0A), Hex(0x2A201A));
+        s.Pen.Stroke(Hex(0x8A7C6E), 3);
+    }
+    Ground(s, 80, 0x6A5E52);
+    for (auto [x, size] : {std::pair{-50.f, 24.f}, {-34.f, 20.f}, {50.f, 24.f}, {34.f, 18.f}})
+        Drawn(s, "Item_Jar", x, 80, size);
+    Drawn(s, "Item_Chest_2", 0, 78, 26);
+    for (float x : {-22.f, 22.f}) Torch(s, x, 42);
+}
+void SecretWay(const Stage& s) {
+    s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillDown(Hex(0x241C22), Hex(0x3E3438));
+    for (int i = 0; i < 6; ++i) { // gate behind gate, towards the light
+        const float size = 1.5f - static_cast<float>(i) * 0.24f, tone = static_cast<float>(i) * 0.15f;
+        s.Pen.Move(-44 * size, s.Low)
+            .Line(-44 * size, 60 - 26 * size)
+            .Curve(-44 * size, 60 - 62 * size, 44 * size, 60 - 62 * size, 44 * size, 60 - 26 * size)
+            .Line(44 * size, s.Low)
+            .Close();
+        s.Pen.Keep().Fill(Mixed(Hex(0x2A2228), Hex(0xF6D88A), tone));
+        s.Pen.Stroke(Mixed(Hex(0x6E6258), Hex(0xC8A86A), tone), 3 * size);
+    }
+    for (int i = 0; i < 5; ++i)
+        s.Pen.Box(-10 - static_cast<float>(i) * 5, 72 + static_cast<float>(i) * 6, 20 + static_cast<float>(i) * 10, 5)
+            .FillDown(Hex(0xB0A090), Hex(0x6A5C50));
+    Hall(s, 0, 68, 0.42f, true);
+    for (float x : {-50.f, 50.f}) Lamp(s, x, 40, 1.4f, 0xE8503A);
+}
+void CloudHunt(const Stage& s) {
+    Sky(s, 0x5EA0DC, 0xFBEAD2);
+    Disc(s, 36, 20, 8, 0xFFFBE8);
+    for (auto [x, y, size] : {std::tuple{-44.f, 66.f, 1.2f}, {8.f, 58.f, 1.7f}, {58.f, 74.f, 1.f}}) {
+        At(s, x, y, size, [&] {
+            s.Pen.Poly({-12, 20, -9, -6, -4, -24, 2, -30, 8, -12, 12, 20}).FillSlant(Hex(0xA8C4B8), Hex(0x4A6E7A));
+        });
+        Pine(s, x + 1, y - 26 * size, 0.6f * size);
+    }
+    for (int i = 0; i < 26; ++i) {
+        const float y = s.Lot(i, 66, 98);
+        s.Pen.Ellipse(s.Lot(i + 40, -s.Right, s.Right), y, s.Lot(i + 80, 12, 26), s.Lot(i + 90, 4, 8))
+            .FillDown(Hex(0xFFFFFF, 0.95f), Hex(0xD8E6F2, 0.8f));
+    }
+    Beast(s, Head::Crane, -19, 33, 30);
+}
+void Wasteland(const Stage& s) {
+    Sky(s, 0x4A1E22, 0xE0784A);
+    Disc(s, 0, 42, 13, 0xFFB46A);
+    Ridge(s, 62, 18, 0x7A3A32, 8, 1.6f);
+    Ground(s, 68, 0x8A5A42);
+    BareTree(s, -40, 80, 1.9f, 0x24140E);
+    BareTree(s, 50, 74, 1.3f, 0x3A2018);
+    for (auto [x, y] : {std::pair{-14.f, 80.f}, {22.f, 88.f}, {-48.f, 93.f}, {44.f, 82.f}}) Crack(s, x, y);
+    Shade(s, "Skull", 8, 78, 16, 0xF0E2C4, 0x3A2018);
+    Rock(s, 68, 92, 1.5f, 0x6A463A);
+}
+void HerbField(const Stage& s) {
+    Sky(s, 0x7FC0DC, 0xFBF3D4);
+    Ridge(s, 54, 18, 0x7FAE94, 1);
+    Ground(s, 62, 0x7A9A4A);
+    Cottage(s, -46, 64, 1.5f);
+    for (int row = 0; row < 4; ++row) {
+        const float y = 70 + static_cast<float>(row) * 8;
+        s.Pen.Box(-s.Right, y, s.Right * 2, 4).Fill(Hex(0x8A5E36));
+        for (float x = -s.Right + static_cast<float>(row % 2) * 7; x < s.Right; x += 14)
+            Drawn(s, row % 2 ? "Item_Herb_Red" : "Item_Herb_Blue", x, y - 3, 13);
+    }
+}
+void LostPendant(const Stage& s) {
+    Sky(s, 0x2F3A5E, 0xC89A9A);
+    Ridge(s, 56, 22, 0x4A4A6A, 2);
+    Ground(s, 66, 0x4A5A3E);
+    for (float x : {-58.f, -42.f, 44.f, 60.f}) Pine(s, x, 72, 1.6f);
+    s.Pen.Move(-14, s.Low)
+        .Curve(-20, 84, 14, 78, -2, 66)
+        .Line(4, 66)
+        .Curve(26, 78, 6, 86, 22, s.Low)
+        .Close()
+        .Fill(Hex(0xC8AE82));
+    s.Pen.Glow(2, 62, 34, Hex(0xFFE6A0, 0.8f));
+    Drawn(s, "Icon_Norigae", 2, 62, 40);
+}
+void BanditCamp(const Stage& s) {
+    Sky(s, 0x1E2A44, 0xB0664A);
+    Ridge(s, 56, 22, 0x2A2A3E, 5);
+    Ground(s, 68, 0x5A4632);
+    for (auto [x, size] : {std::pair{-42.f, 34.f}, {44.f, 38.f}}) Drawn(s, "Icon_Tent", x, 70 - size * 0.2f, size);
+    for (float x = -s.Right; x < s.Right; x += 7)
+        if (std::abs(x) > 20)
+            s.Pen.Poly({x, 74, x, 62, x + 2.4f, 58, x + 5, 62, x + 5, 74}).FillAcross(Hex(0x8A6238), Hex(0x4A3018));
+    Fire(s, 0, 86, 1.8f);
+    Beast(s, Head::Bandit, 0, 51, 34, Hex(0xB5392B));
+}
+
+// --- Villages, castles, tales
+
+void Village(const Stage& s) {
+    Sky(s, 0x9CCCE0, 0xFBF0D2);
+    Ridge(s, 50, 24, 0x8FB4B0, 2);
+    Ridge(s, 60, 14, 0x5E9070, 6);
+    Ground(s, 66, 0x8FA85A);
+    for (auto [x, y, size] :
+         {std::tuple{-48.f, 70.f, 1.3f}, {-14.f, 68.f, 1.1f}, {30.f, 72.f, 1.5f}, {62.f, 68.f, 1.1f}})
+        Cottage(s, x, y, size);
+    s.Pen.Move(-6, s.Low)
+        .Curve(-16, 88, 16, 82, 4, 70)
+        .Line(9, 70)
+        .Curve(30, 82, 4, 88, 16, s.Low)
+        .Close()
+        .Fill(Hex(0xE2C894));
+    Blossoms(s, -66, 82, 1.6f);
+    Pine(s, 72, 84, 1.6f);
+    At(s, -32, 92, 1, [&] { // the well
+        s.Pen.Box(-8, -8, 16, 9, 2).FillDown(Hex(0xA8A298), Hex(0x6A645A));
+        s.Pen.Ellipse(0, -8, 8, 2.6f).Fill(Hex(0x2A4A5E));
+    });
+}
+void Pass(const Stage& s) {
+    Sky(s, 0x4A5A8A, 0xF6C49A);
+    Disc(s, 0, 44, 8, 0xFFF0C8);
+    Ridge(s, 56, 26, 0x7A7A9A, 3);
+    for (float side : {-1.f, 1.f}) {
+        s.Pen.Move(side * s.Right, 16)
+            .Curve(side * 50, 26, side * 30, 44, side * 8, 66)
+            .Line(side * 4, s.Low)
+            .Line(side * s.Right, s.Low)
+            .Close();
+        s.Pen.FillDown(Hex(0x4A6A5A), Hex(0x22362E));
+    }
+    s.Pen.Move(-24, s.Low)
+        .Curve(-2, 88, -16, 78, -1, 64)
+        .Line(2, 64)
+        .Curve(12, 78, 4, 90, 28, s.Low)
+        .Close()
+        .Fill(Hex(0xD8B98A));
+    Pine(s, -46, 52, 1.3f);
+    Pine(s, 48, 48, 1.4f);
+    At(s, -30, 88, 1.2f, [&] { // stones piled up by who passes
+        for (auto [y, wide] : {std::pair{0.f, 10.f}, {-5.f, 8.f}, {-9.5f, 6.f}, {-13.f, 4.f}})
+            s.Pen.Ellipse(0, y, wide, 3).FillSlant(Hex(0xC0BAB0), Hex(0x6A645C));
+    });
+    Shade(s, "Fox", 36, 74, 12, 0xF2E6D2, 0x2A2018);
+}
+// Brother and sister climb a rope to become sun and moon, and a tiger waits below.
+void SunAndMoon(const Stage& s) {
+    Sky(s, 0x1A2250, 0xE8905A);
+    Stars(s);
+    Disc(s, -36, 20, 10, 0xFFB03A);
+    FullMoon(s, 36, 18, 10);
+    Bend(s.Pen, {2, s.Top, -1, 20, 2, 44, 0, 62}).Stroke(Hex(0xE6C88A), 1.6f);
+    for (auto [x, y, robe] : {std::tuple{-2.f, 28.f, danRed}, {3.f, 44.f, danBlue}}) {
+        s.Pen.Move(x - 4, y + 9).Curve(x - 3, y, x + 3, y, x + 4, y + 9).Close().Fill(robe);
+        s.Pen.Circle(x, y - 2, 3).Fill(Hex(0xF3CFA6));
+        s.Pen.Arc(x, y - 2.6f, 3, 170, 370).Fill(Hex(0x241A1A));
+    }
+    Ground(s, 82, 0x2E4A34);
+    for (float x = -s.Right; x < s.Right; x += 5)
+        s.Pen.Move(x, s.Low).Curve(x - 1, 92, x + 2, 88, x + 3, 80).Stroke(Hex(0xB0482E), 1.2f);
+    Beast(s, Head::Tiger, 0, 78, 32);
+}
+// The woodcutter who called a tiger his brother.
+void TigerBrother(const Stage& s) {
+    Sky(s, 0xA8C8D8, 0xF8F2E2);
+    Ridge(s, 54, 24, 0xB8C8D0, 6);
+    Ground(s, 70, 0xEEF2F4);
+    Cottage(s, 50, 74, 1.4f);
+    for (float x : {-66.f, -50.f, 76.f}) Pine(s, x, 76, 1.6f, 0x2E5040);
+    Beast(s, Head::Tiger, -14, 66, 40);
+    Drawn(s, "Icon_OwnFigure", 24, 68, 34);
+    for (int i = 0; i < 40; ++i)
+        s.Pen.Circle(s.Lot(i, -s.Right, s.Right), s.Lot(i + 60, s.Top, 100), 0.7f).Fill(Hex(0xFFFFFF));
+}
+void SeaCastle(const Stage& s) {
+    Sky(s, 0x5E9CC8, 0xF8E8CC);
+    Water(s, 58, 0x2F7EA8, 0xFFFFFF);
+    s.Pen.Move(-58, 80)
+        .Curve(-40, 62, 40, 62, 58, 80)
+        .Line(s.Right, s.Low)
+        .Line(-s.Right, s.Low)
+        .Close()
+        .FillDown(Hex(0x8A9A6A), Hex(0x4A5A3E));
+    Gatehouse(s, 0, 82, 1.25f, 0x2D5FA0);
+    Pine(s, -58, 88, 1.4f);
+}
+void CapitalCastle(const Stage& s) {
+    Sky(s, 0xF0B27A, 0xFBECCB);
+    Ridge(s, 48, 28, 0xB8907A, 4);
+    for (auto [x, size] : {std::pair{-44.f, 1.f}, {46.f, 1.f}, {0.f, 1.5f}}) Hall(s, x, 58, size);
+    Ground(s, 72, 0xB8A07A);
+    Gatehouse(s, 0, 88, 1.35f, 0xB5392B);
+}
+void CastleAtWar(const Stage& s) {
+    Sky(s, 0x2A1420, 0xE0602E);
+    Disc(s, 34, 30, 9, 0xFFC07A);
+    Ridge(s, 58, 20, 0x4A2430, 4);
+    Gatehouse(s, 0, 78, 1.3f, 0xB5392B);
+    Ground(s, 78, 0x3A2420);
+    for (float x : {-46.f, -20.f, 26.f, 50.f}) Fire(s, x, s.Lot(static_cast<int>(x), 56, 84), 1.4f);
+    for (int i = 0; i < 18; ++i) {
+        const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 30, s.Top + 6, 50);
+        s.Pen.Move(x, y).Line(x + 7, y + 4).Stroke(Hex(0x1A0E0C), 0.8f);
+    }
+    for (float x = -s.Right; x < s.Right; x += 8)
+        s.Pen.Move(x, s.Low).Line(x + 2, s.Lot(static_cast<int>(x) + 7, 76, 88)).Stroke(Hex(0x14100E), 1.2f);
+}
+void WorldMap(const Stage& s) {
+    s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillRound(Hex(0xEBDDB8), Hex(0xB89A66), 0.5f, 0.5f);
+    for (int i = 0; i < 30; ++i) { // the sea
+        const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 40, s.Top, 100);
+        s.Pen.Move(x, y).Curve(x + 2, y - 1.4f, x + 4, y + 1.4f, x + 6, y).Stroke(Hex(0x6E9AA8, 0.6f), 0.5f);
+    }
+    const auto coast = [&] {
+        return &Blob(s.Pen, {-62, 20, -30, 6,  4, 10, 34,  4,  66,  18, 72,  44, 60,  66,
+                             66,  84, 36,  94, 8, 88, -22, 95, -52, 84, -70, 62, -58, 42});
+    };
+    coast()->Keep().FillDown(Hex(0xC2CC94), Hex(0xA8B47A));
+    s.Pen.Stroke(Hex(0x5E7A6A), 1);
+    for (int i = 0; i < 16; ++i) { // mountains
+        const float x = s.Lot(i + 3, -48, 52), y = s.Lot(i + 33, 20, 44), size = s.Lot(i + 63, 3, 6);
+        s.Pen.Poly({x - size, y, x, y - size * 1.5f, x + size, y}).Keep().FillAcross(Hex(0x8AA888), Hex(0x4A6E5A));
+        s.Pen.Stroke(Hex(0x2E4438), 0.5f);
+    }
+    Bend(s.Pen, {-10, 34, -16, 48, 2, 58, -6, 72, -22, 95}).Stroke(Hex(0x5E9ABE), 2);
+    Bend(s.Pen, {-46, 70, -22, 62, 8, 68, 34, 58, 50, 36}).Stroke(Hex(0xE8D2A0), 1.6f);
+    for (int i = 0; i < 14; ++i) Pine(s, s.Lot(i + 7, -54, 58), s.Lot(i + 77, 52, 86), 0.22f, 0x3E6A4A);
+}
+void InkMountain(const Stage& s) {
+    Sky(s, 0xB8BCB4, 0xEFE8D6);
+    Disc(s, -28, 22, 8, 0xC8503A);
+    for (int i = 0; i < 4; ++i) {
+        Ridge(s, 44 + static_cast<float>(i) * 14, 34 - static_cast<float>(i) * 6,
+              std::array{0xA0A8A6u, 0x76807Eu, 0x4A5654u, 0x262E2Eu}[i], i * 3 + 1, 1.3f);
+        Mist(s, 48 + static_cast<float>(i) * 14, 14, 0xEFE8D6, 0.7f);
+    }
+    Pine(s, 54, 96, 2.4f, 0x1A2220);
+}
+void MountainPalace(const Stage& s) {
+    Sky(s, 0x5E86B0, 0xFBE2C0);
+    Disc(s, 34, 24, 8, 0xFFFBE8);
+    Ridge(s, 46, 34, 0x8AA4B8, 2);
+    Ridge(s, 60, 22, 0x5A7E80, 5);
+    for (auto [x, y, size] : {std::tuple{-40.f, 68.f, 1.f}, {40.f, 70.f, 1.1f}, {0.f, 74.f, 1.8f}}) Hall(s, x, y, size);
+    Ground(s, 74, 0x6A8A5A);
+    Blossoms(s, -60, 92, 2.2f);
+    Pine(s, 64, 94, 2.2f);
+}
+void NightRiver(const Stage& s) {
+    Sky(s, 0x0E1836, 0x3A5A8A);
+    Stars(s);
+    FullMoon(s, 24, 26, 11);
+    Ridge(s, 56, 24, 0x1A2A48, 3);
+    Water(s, 60, 0x1E3A66, 0xFFF0C8);
+    s.Pen.Poly({20, 62, 28, 62, 40, 100, 10, 100}).Fill(Hex(0xFFF0C8, 0.25f));
+    s.Pen.Move(-44, 78).Curve(-34, 86, -12, 86, -2, 77).Line(-8, 88).Line(-38, 88).Close().Fill(Hex(0x14100E));
+    Lamp(s, -8, 72, 0.9f);
+    Pine(s, -70, 98, 2.6f, 0x0C1A1A);
+}
+void SnowTemple(const Stage& s) {
+    Sky(s, 0x6E86A8, 0xE8EEF4);
+    Ridge(s, 48, 34, 0xA8BCD0, 2);
+    Ridge(s, 62, 20, 0x7A94A8, 6);
+    Ground(s, 72, 0xF2F6FA);
+    for (int floor = 0; floor < 4; ++floor) {
+        const float wide = 24 - static_cast<float>(floor) * 4, y = 76 - static_cast<float>(floor) * 14;
+        s.Pen.Box(-wide * 0.6f, y - 10, wide * 1.2f, 10).Fill(Hex(0x8A2E28));
+        s.Pen.Box(-3, y - 8, 6, 8).Fill(Hex(0xFFD27A));
+        TiledRoof(s, 0, y - 8, wide, 7, 0xDDE6EE);
+    }
+    for (float x : {-58.f, -42.f, 46.f, 64.f}) Pine(s, x, 84, 1.7f, 0x4A6A6E);
+    for (int i = 0; i < 60; ++i)
+        s.Pen.Circle(s.Lot(i, -s.Right, s.Right), s.Lot(i + 70, s.Top, 100), s.Lot(i + 140, 0.4f, 1))
+            .Fill(Hex(0xFFFFFF, 0.9f));
+}
+void PeachGarden(const Stage& s) {
+    Sky(s, 0x9CCCE8, 0xFCEBE2);
+    Ridge(s, 52, 24, 0xA8C0C8, 4);
+    Ground(s, 70, 0x8FB46A);
+    for (auto [x, y, size] :
+         {std::tuple{-56.f, 76.f, 2.f}, {-16.f, 72.f, 1.5f}, {26.f, 74.f, 1.7f}, {62.f, 80.f, 2.2f}})
+        Blossoms(s, x, y, size);
+    for (int i = 0; i < 30; ++i)
+        s.Pen.Ellipse(s.Lot(i, -s.Right, s.Right), s.Lot(i + 50, 20, 100), 1.2f, 0.7f).Fill(Hex(0xF9B8C8));
+}
+void TrainingCave(const Stage& s) {
+    Cavern(s, 0x5A5248, 0x241E1C, 0.9f);
+    Ground(s, 82, 0x5A5048);
+    s.Pen.Glow(0, 56, 40, Hex(0x8FE3D0, 0.5f));
+    Shade(s, "Sitting", 0, 62, 40, 0xE8DCC0, 0x2A8A7A);
+    for (float x : {-34.f, 34.f}) Torch(s, x, 56);
+}
+// Behind all full windows: so calm that nothing in it is taken for a part of them.
+void Calm(const Stage& s) {
+    Sky(s, 0x1D1714, 0x2A201B);
+    Ridge(s, 74, 14, 0x241B17, 2);
+    Ridge(s, 88, 10, 0x1C1512, 5);
+}
+// The board for the eight stones.
+void SignBoard(const Stage& s) {
+    s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillRound(Hex(0x4A342A), Hex(0x1A100C), 0.5f, 0.5f);
+    s.Pen.Star(0, 50, 48, 44.3f, 8, -67.5f).Stroke(Hex(0x9A7A44), 1.6f);
+    s.Pen.Star(0, 50, 34, 31.4f, 8, -67.5f).Stroke(Hex(0x9A7A44, 0.7f), 1);
+    Drawn(s, "EightStone_Black", 0, 50, 30);
+}
+// Where a class feels at home.
+template <uint32_t top, uint32_t low, uint32_t hills>
+void Home(const Stage& s, const char* weapon) {
+    Sky(s, top, low);
+    Disc(s, 0, 42, 20, 0xFFF0CC);
+    Ridge(s, 66, 22, hills, 3);
+    Mist(s, 58, 20, low, 0.6f);
+    Ground(s, 84, hills);
+    Drawn(s, weapon, 0, 46, 58);
+}
+void OfSwords(const Stage& s) {
+    Home<0x2A4A7A, 0xF0C8A0, 0x2E4A5E>(s, "Icon_Sword_3");
+}
+void OfBows(const Stage& s) {
+    Home<0x3A6A5A, 0xE8E0B0, 0x2E5A44>(s, "Icon_Bow_4");
+}
+void OfFans(const Stage& s) {
+    Home<0x3A2A5E, 0xD8A0B8, 0x3E2E5E>(s, "Icon_Fan_4");
+}
+void OfStaffs(const Stage& s) {
+    Home<0x6A4A22, 0xF6DCA0, 0x5E4A2E>(s, "Icon_Staff_4");
+}
+void OfNeedles(const Stage& s) {
+    Home<0x4A7A6A, 0xF2EED8, 0x4A6A5A>(s, "Icon_Needle_4");
+}
+void OfFists(const Stage& s) {
+    Home<0x6A2A22, 0xF0A878, 0x5A2E26>(s, "Icon_Claw_4");
+}
+void OfGuns(const Stage& s) {
+    Home<0x2E3A46, 0xC8C8B8, 0x3A4448>(s, "Icon_Gun_4");
+}
+
+// --- Help, and news
+
+void Tap(const Stage& s, float x, float y, float size = 26) {
+    s.Pen.Circle(x, y, size * 0.3f).Stroke(Hex(0xFFE04A), 1.6f);
+    s.Pen.Circle(x, y, size * 0.45f).Stroke(Hex(0xFFE04A, 0.5f), 1.2f);
+    Drawn(s, "Icon_Hand", x + size * 0.2f, y + size * 0.5f, size);
+}
+void Field(const Stage& s) {
+    s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillDown(Hex(0x8FB468), Hex(0x6A9450));
+    for (int i = 0; i < 50; ++i) {
+        const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 60, s.Top, 100);
+        s.Pen.Move(x, y).Line(x - 1, y - 2.4f).Move(x, y).Line(x + 1, y - 2.6f).Stroke(Hex(0x4E7A3A), 0.6f);
+    }
+    Pine(s, s.Right - 12, 40, 1.2f, 0x2E5A3E);
+}
+void Way(const Stage& s, std::initializer_list<float> points) {
+    for (const float* at = points.begin(); at + 1 < points.end(); at += 2)
+        s.Pen.Ellipse(at[0], at[1], 2, 1.3f).Fill(Hex(0xFFF6C8));
+}
+void SmallMap(const Stage& s, float x, float y, float size) {
+    s.Pen.Box(x, y, size * 1.4f, size, 2).Keep().Fill(Hex(0x2A3A2E));
+    s.Pen.Stroke(goldBright, 1.2f);
+    s.Pen
+        .Poly({x + size * 0.2f, y + size * 0.55f, x + size * 0.7f, y + size * 0.15f, x + size * 1.2f, y + size * 0.5f,
+               x + size * 0.7f, y + size * 0.88f})
+        .Fill(Hex(0x7FA862));
+    s.Pen.Circle(x + size * 0.7f, y + size * 0.5f, size * 0.05f).Fill(Hex(0xFFE04A));
+    s.Pen.Circle(x + size * 0.9f, y + size * 0.4f, size * 0.04f)
+        .Circle(x + size * 0.5f, y + size * 0.4f, size * 0.04f)
+        .Fill(Hex(0xE8413A));
+}
+void HelpWalking(const Stage& s) {
+    Field(s);
+    Drawn(s, "Icon_OwnFigure", -34, 46, 26);
+    Way(s, {-22, 60, -13, 64, -4, 68, 5, 71});
+    Tap(s, 16, 74);
+    SmallMap(s, s.Right - 48, 6, 30);
+    s.Pen.Box(s.Right - 50, 4, 46, 34, 3).Stroke(Hex(0xE8413A), 1.6f);
+}
+void HelpMap(const Stage& s) {
+    Field(s);
+    SmallMap(s, -44, 14, 60);
+    Drawn(s, "Icon_Plus", 54, 30, 20);
+    Drawn(s, "Icon_Minus", 54, 56, 20);
+    s.Pen.Box(42, 18, 24, 50, 4).Stroke(Hex(0xE8413A), 1.8f);
+    Drawn(s, "Icon_Hand", 62, 76, 24);
+}
+void HelpTarget(const Stage& s) {
+    Field(s);
+    s.Pen.Ellipse(-24, 62, 20, 8).Stroke(Hex(0xE8413A), 2);
+    Beast(s, Head::WildBoar, -24, 44, 36);
+    s.Pen.Circle(42, 66, 20).Keep().Fill(Hex(0x2A1A14, 0.85f));
+    s.Pen.Stroke(goldBright, 1.8f);
+    Drawn(s, "Icon_Sword_2", 42, 66, 26);
+    Drawn(s, "Icon_Hand", 54, 84, 24);
+}
+void HelpQuickSlots(const Stage& s) {
+    Field(s);
+    constexpr const char* held[]{"Skill_Fire_WhirlCut", "Skill_Wind_ThreeArrows", "Item_Potion_Red_2",
+                                 "Icon_Pills_Blue"};
+    for (int i = 0; i < 4; ++i) {
+        const float x = -48 + static_cast<float>(i) * 32;
+        s.Pen.Box(x - 13, 34, 26, 26, 4).Keep().Fill(Hex(0x2A1A14, 0.85f));
+        s.Pen.Stroke(goldBright, 1.2f);
+        Drawn(s, held[i], x, 47, 22);
+    }
+    Drawn(s, "Icon_Down", -48, 74, 18);
+    Drawn(s, "Icon_Auto", -48, 90, 16);
+    Drawn(s, "Icon_Up", -16, 20, 18);
+    Drawn(s, "Icon_Hand", -34, 72, 22);
+}
+void HelpQuests(const Stage& s) {
+    Field(s);
+    s.Pen.Box(-s.Right + 5, 12, 56, 50, 3).Keep().Fill(Hex(0x1A110D, 0.88f));
+    s.Pen.Stroke(gold, 1);
+    for (int i = 0; i < 3; ++i) {
+        const float y = 20 + static_cast<float>(i) * 15;
+        Drawn(s, "Icon_Quest", -s.Right + 13, y + 2, 10);
+        s.Pen.Move(-s.Right + 22, y).Line(-s.Right + 54, y).Stroke(Hex(0xFFE6A8), 2);
+        s.Pen.Move(-s.Right + 22, y + 5).Line(-s.Right + 44, y + 5).Stroke(Hex(0xB8A88A), 1.4f);
+    }
+    Tap(s, -s.Right + 46, 22, 22);
+    Way(s, {6, 70, 16, 66, 26, 61, 36, 56});
+    Drawn(s, "Icon_OwnFigure", -8, 74, 24);
+    Drawn(s, "Icon_SavedPlace", 48, 42, 26);
+}
+void HelpPoints(const Stage& s) {
+    Field(s);
+    s.Pen.Box(-52, 8, 104, 84, 4).Keep().Fill(Hex(0x1A110D, 0.92f));
+    s.Pen.Stroke(gold, 1.4f);
+    Drawn(s, "Icon_OwnFigure", -30, 48, 36);
+    for (int i = 0; i < 4; ++i) {
+        const float y = 22 + static_cast<float>(i) * 18;
+        Drawn(s, std::array{"Skill_Fire_Fist", "Skill_Wind_SwiftFoot", "Skill_Ice_Spiral", "Skill_Earth_Heart"}[i], -2,
+              y, 13);
+        s.Pen.Box(8, y - 3, 24 - static_cast<float>(i) * 4, 6, 2).Fill(goldBright);
+        Drawn(s, "Icon_Plus", 42, y, 11);
+    }
+    Drawn(s, "Icon_Hand", 50, 34, 20);
+}
+void HelpForging(const Stage& s) {
+    Sky(s, 0x2A1A16, 0x8A4A2A);
+    s.Pen.Glow(0, 60, 60, Hex(0xFF9A3A, 0.6f));
+    Ground(s, 86, 0x3A261E);
+    Drawn(s, "Icon_Anvil", -30, 60, 50);
+    Drawn(s, "Icon_Sword_3", 30, 46, 44);
+    Drawn(s, "Icon_Up", 56, 26, 18);
+    Drawn(s, "Icon_Stone_Orange_Upwards", 32, 80, 20);
+}
+void Rays(const Stage& s, uint32_t deep, uint32_t bright) {
+    s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillRound(Hex(bright), Hex(deep), 0.5f, 0.5f);
+    for (int i = 0; i < 16; ++i) {
+        s.Pen.Save();
+        s.Pen.Translate(0, 50);
+        s.Pen.Rotate(static_cast<float>(i) * 22.5f);
+        s.Pen.Poly({0, 0, -9, -150, 9, -150}).Fill(Hex(0xFFFFFF, 0.13f));
+        s.Pen.Restore();
+    }
+}
+void NewSkills(const Stage& s) {
+    Rays(s, 0x1E2A5E, 0x6A9AE0);
+    Drawn(s, "Item_Book_Red_Fist", 0, 50, 60);
+    Drawn(s, "Skill_Fire_WhirlCut", -48, 62, 28);
+    Drawn(s, "Skill_Thunder_Bolt", 48, 62, 28);
+}
+void NewDungeons(const Stage& s) {
+    Rays(s, 0x2E1E3E, 0xB08AD0);
+    Drawn(s, "Icon_CaveMouth", 0, 50, 66);
+    Drawn(s, "Icon_GoblinHead", -50, 64, 28);
+    Drawn(s, "Item_Chest_Gold", 50, 64, 28);
+}
+void OfferOfRoad(const Stage& s) {
+    Rays(s, 0x6A1E1A, 0xF0A050);
+    Drawn(s, "Item_Pouch_Blue_FootSteps", 0, 48, 62);
+    Drawn(s, "Item_Potion_Red_2", -44, 64, 30);
+    Drawn(s, "Icon_Pills_Blue", 44, 64, 30);
+}
+void OfferOfPacks(const Stage& s) {
+    Rays(s, 0x1E4A3A, 0x9AD08A);
+    Drawn(s, "Item_Parcel", 0, 48, 62);
+    Drawn(s, "Item_Scroll_Beast", -46, 62, 30);
+    Drawn(s, "Icon_Stone_Orange_Upwards", 46, 64, 28);
+}
+
+struct Place {
+    std::string_view Words;
+    PlaceDraw Draw;
+};
+// The first whose words a name has.
+constexpr Place places[]{
+    {"bg window", Calm},
+    {"dungeon cave 2", DeepCave},
+    {"dungeon cave", GoblinCave},
+    {"mine", Mine},
+    {"dungeon river", Rapids},
+    {"dungeon forest", ChangingForest},
+    {"dungeon moon", MoonYard},
+    {"dungeon fox", FoxDen},
+    {"raid 2", FoxDen},
+    {"throne", GoblinThrone},
+    {"dungeon valley", TigerValley},
+    {"ferry", Ferry},
+    {"yard", TrainingYard},
+    {"dungeon wall", MoonWall},
+    {"cellar", Cellar},
+    {"dungeon capital", SecretWay},
+    {"clouds", CloudHunt},
+    {"wasteland", Wasteland},
+    {"daily 1", HerbField},
+    {"daily 2", LostPendant},
+    {"raid 1", BanditCamp},
+    {"record village", Village},
+    {"forest village", Village},
+    {"record pass", Pass},
+    {"tale moon", SunAndMoon},
+    {"tale tiger", TigerBrother},
+    {"castle map", WorldMap},
+    {"castle siege", CastleAtWar},
+    {"castle bg war", CastleAtWar},
+    {"castle bg", SeaCastle},
+    {"castle 2", CapitalCastle},
+    {"castle 1", SeaCastle},
+    {"training cave", TrainingCave},
+    {"traning cave", TrainingCave},
+    {"world map", WorldMap},
+    {"ink mountain", InkMountain},
+    {"mountain palace", MountainPalace},
+    {"night river", NightRiver},
+    {"snow temple", SnowTemple},
+    {"peach blossom", PeachGarden},
+    {"eight stone", SignBoard},
+    {"loading 1", MountainPalace},
+    {"loading 2", NightRiver},
+    {"loading 3", Village},
+    {"loading 4", SnowTemple},
+    {"loading castle", CastleAtWar},
+    {"bg palace", MountainPalace},
+    {"bg forest", PeachGarden},
+    {"bg night", NightRiver},
+    {"valley dusk", Pass},
+    {"bg 10", InkMountain},
+    {"swords man", OfSwords},
+    {"swordman", OfSwords},
+    {"archer", OfBows},
+    {"magician", OfFans},
+    {"monk", OfStaffs},
+    {"doctor", OfNeedles},
+    {"fighter", OfFists},
+    {"gunner", OfGuns},
+    {"guide move 2", HelpMap},
+    {"guide move", HelpWalking},
+    {"guide battle 2", HelpQuickSlots},
+    {"guide battle", HelpTarget},
+    {"guide quest", HelpQuests},
+    {"guide growth 2", HelpForging},
+    {"guide growth", HelpPoints},
+    {"level up skill", NewSkills},
+    {"level up dungeon", NewDungeons},
+    {"event banner 1", OfferOfRoad},
+    {"event banner 2", OfferOfPacks},
+};
+
+PlaceDraw PlaceOf(const SpriteName& name) {
+    for (const Place& place : places)
+        if (name.HasAll(place.Words)) return place.Draw;
+    return nullptr;
+}
+
+} // namespace PlaceShapes
+
+bool IsPlace(const SpriteName& name) {
+    return PlaceShapes::PlaceOf(name) != nullptr;
+}
+
+void DrawPlaceSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
+    pen.Save();
+    pen.Box(0, 0, size.X, size.Y).Clip();
+    const float unit = std::min(size.Y / 100, size.X / 112), high = size.Y / unit, above = (high - 100) * 0.45f;
+    pen.Translate(size.X / 2, above * unit);
+    pen.Scale(unit, unit);
+    PlaceShapes::PlaceOf(name)({pen, -above, high - above + 1, size.X / unit / 2});
+    pen.Restore();
+}

@@ -1,0 +1,190 @@
+// Portraits of people.
+#include "art/sprites/SpriteArt_Parts.h"
+
+namespace {
+// Townspeople whose trade is seen.
+enum class Trade { None, Elder, Teacher, Guard, Smith, Innkeeper, Herbalist };
+struct KnownTrade {
+    const char* Word;
+    Trade Is;
+    uint32_t Robe, Hair;
+};
+constexpr KnownTrade trades[]{
+    {"elder", Trade::Elder, 0xE2DCCB, 0xE6E2DA},         {"hunjang", Trade::Teacher, 0x6F8F9E, 0x8A8682},
+    {"hoonjang", Trade::Teacher, 0x6F8F9E, 0x8A8682},    {"guard", Trade::Guard, 0x2B4A7A, 0x1D1712},
+    {"gangyun", Trade::Guard, 0x2B4A7A, 0x1D1712},       {"smith", Trade::Smith, 0x7A4A30, 0x241B18},
+    {"innkeeper", Trade::Innkeeper, 0x7E3F72, 0x2B1D14}, {"herbalist", Trade::Herbalist, 0x4E8A5A, 0x2B1D14}};
+
+const KnownTrade* TradeOf(const SpriteName& name) {
+    for (const KnownTrade& trade : trades)
+        if (name.Has(trade.Word)) return &trade;
+    return nullptr;
+}
+
+void BeardOf(ArtPen& pen, const Color& hair, float length) {
+    pen.Move(33, 52).Curve(38, 62, 44, 58, 50, 59).Curve(56, 58, 62, 62, 67, 52);
+    pen.Curve(68, 66, 58, 72 + length * 0.5f, 50, 72 + length).Curve(42, 72 + length * 0.5f, 32, 66, 33, 52);
+    Form(pen, hair, 2.2f);
+    pen.Move(45, 63).Curve(48, 65, 52, 65, 55, 63).Stroke(Hex(0x8A4A38), 2);
+}
+// What each wears on the head; the middle of the face is 50, 46.
+void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
+    const Color black = Hex(0x2B2930);
+    switch (trade) {
+    case Trade::Elder: // the gentry's hat
+    case Trade::Innkeeper:
+        pen.Ellipse(50, 24, 46, 9);
+        Form(pen, black, 2.5f);
+        pen.Move(34, 22).Line(37, -2).Line(63, -2).Line(66, 22).Curve(60, 27, 40, 27, 34, 22);
+        Form(pen, Hex(0x3A3742), 2.5f);
+        if (trade == Trade::Innkeeper)
+            for (float side : {-1.f, 1.f})
+                for (float y : {30.f, 37.f, 44.f, 51.f, 58.f})
+                    pen.Circle(50 + side * (31 - (y - 30) * 0.2f), y, 2.6f).Fill(Hex(0xE8A23A));
+        break;
+    case Trade::Teacher: // with three peaks
+        pen.Poly({24, 28, 28, 6, 38, 16, 50, -4, 62, 16, 72, 6, 76, 28});
+        Form(pen, Hex(0x3A3742), 2.5f);
+        pen.Open({31, 26, 34, 14, 41, 22, 50, 6, 59, 22, 66, 14, 69, 26}).Stroke(Hex(0x6A6672), 2);
+        break;
+    case Trade::Guard: // felt, with a red tassel
+        pen.Ellipse(50, 25, 38, 8);
+        Form(pen, black, 2.5f);
+        pen.Move(32, 24).Curve(32, 2, 68, 2, 68, 24).Curve(60, 28, 40, 28, 32, 24);
+        Form(pen, Hex(0x3A3742), 2.5f);
+        pen.Move(50, 5).Curve(66, 0, 76, 10, 74, 22).Curve(66, 16, 58, 12, 50, 10).Close();
+        Form(pen, danRed, 2.2f);
+        pen.Box(31, 19, 38, 4).Fill(gold);
+        break;
+    case Trade::Smith:
+        pen.Ellipse(50, 8, 8, 8);
+        Form(pen, hair, 2.5f);
+        pen.Move(26, 32).Curve(38, 22, 62, 22, 74, 32).Line(74, 24).Curve(62, 14, 38, 14, 26, 24).Close();
+        Form(pen, Hex(0xEFE6D2), 2.5f);
+        pen.Poly({73, 26, 86, 20, 82, 30, 88, 36}).Fill(Hex(0xEFE6D2));
+        break;
+    case Trade::Herbalist:
+        pen.Move(22, 40).Curve(20, 0, 80, 0, 78, 40).Curve(68, 22, 32, 22, 22, 40);
+        Form(pen, Hex(0xF2E7CC), 2.5f);
+        pen.Move(64, 16).Curve(70, 4, 84, 4, 88, 10).Curve(84, 20, 72, 22, 64, 16);
+        Form(pen, Hex(0x5E9C42), 2.2f);
+        break;
+    default: break;
+    }
+}
+} // namespace
+
+void DrawBust(ArtPen& pen, Vector2 size, const BustLook& look, const std::function<void()>& wear) {
+    Centered(pen, size, [&] {
+        pen.Save();
+        pen.Box(2, 2, 96, 96, 10)
+            .Keep()
+            .FillDown(Mixed(look.Robe, Hex(0xE9D9B4), 0.55f), Mixed(look.Robe, lacquer, 0.7f));
+        pen.Clip();
+        pen.Glow(50, 36, 52, Hex(0xFFF3D2, 0.6f));
+        pen.Translate(50 - 50 * look.Size, 101 - 100 * look.Size);
+        pen.Scale(look.Size, look.Size);
+        // Hair behind the shoulders.
+        if (look.HasLongHair) {
+            pen.Move(26, 40).Curve(16, 70, 20, 84, 24, 100).Line(76, 100).Curve(80, 84, 84, 70, 74, 40).Close();
+            Form(pen, Darker(look.Hair, 0.1f), 2.5f);
+        }
+        pen.Move(4, 104).Curve(8, 78, 28, 74, 40, 70).Line(60, 70).Curve(72, 74, 92, 78, 96, 104).Close();
+        Form(pen, look.Robe, 3);
+        pen.Move(42, 58).Line(42, 74).Line(50, 82).Line(58, 74).Line(58, 58).Close();
+        Form(pen, Darker(look.Skin, 0.1f), 2.2f);
+        pen.Open({38, 70, 56, 98}).Stroke(paper, 6);
+        pen.Open({62, 70, 46, 94}).Stroke(paper, 6);
+        pen.Move(12, 84).Curve(20, 80, 26, 78, 32, 78).Move(88, 84).Curve(80, 80, 74, 78, 68, 78).Stroke(gold, 2.5f);
+
+        pen.Ellipse(30.5f, 46, 4, 6).Ellipse(69.5f, 46, 4, 6);
+        Form(pen, look.Skin, 2.2f);
+        pen.Move(30, 36).Curve(30, 14, 70, 14, 70, 36).Curve(71, 54, 62, 68, 50, 69).Curve(38, 68, 29, 54, 30, 36);
+        Form(pen, look.Skin, 2.5f);
+
+        Color iris = look.Eyes.value_or(Hex(look.IsWoman ? 0x5A3A28 : 0x35241A));
+        for (float side : {-1.f, 1.f}) {
+            float x = 50 + side * 9.5f;
+            pen.Ellipse(x, 46, 4.6f, look.IsWoman ? 4.4f : 3.4f).Fill(Hex(0xFFFDF6));
+            pen.Ellipse(x + side * 0.4f, 46.4f, 2.7f, look.IsWoman ? 3.8f : 3).Fill(iris);
+            pen.Circle(x - 1, 45, 1.1f).Fill(Hex(0xFFFFFF));
+            pen.Move(x - 5, 43.6f).Curve(x - 2, 40.8f, x + 2, 40.8f, x + 5, 43.6f).Stroke(inkLine, 1.9f);
+            pen.Move(x - side * 4.5f, look.IsWoman ? 37.6f : 38.4f)
+                .Line(x + side * 5.5f, look.IsWoman ? 36.f : 35.6f)
+                .Stroke(Darker(look.Hair, 0.2f), look.IsWoman ? 1.6f : 2.6f);
+            pen.Glow(x + side * 3, 54, 6, Hex(0xE8705A, look.IsWoman ? 0.4f : 0.16f));
+        }
+        pen.Move(50, 48).Line(48.6f, 54).Line(50.6f, 54.6f).Stroke(Darker(look.Skin, 0.3f), 1.3f);
+        if (look.IsWoman)
+            pen.Move(46, 60).Curve(48, 58.6f, 52, 58.6f, 54, 60).Curve(52, 63, 48, 63, 46, 60).Fill(Hex(0xC4443C));
+        else
+            pen.Move(45.5f, 60.4f).Curve(48, 61.6f, 52, 61.6f, 54.5f, 60.4f).Stroke(Hex(0x8A4A38), 1.8f);
+
+        // Front hair, then what is worn on it.
+        pen.Move(27, 44)
+            .Curve(22, 6, 78, 6, 73, 44)
+            .Curve(72, 34, 68, 28, 62, 25)
+            .Curve(56, 30, 46, 32, 40, 25)
+            .Curve(33, 28, 29, 34, 27, 44);
+        Form(pen, look.Hair, 2.5f);
+        pen.Move(36, 18).Curve(44, 13, 52, 13, 58, 15).Stroke(Lighter(look.Hair, 0.35f).WithAlpha(0.7f), 2.5f);
+        wear();
+        pen.Restore();
+        pen.Box(2, 2, 96, 96, 10).Keep().Stroke(inkLine, 5);
+        pen.Stroke(gold, 2.5f);
+    });
+}
+
+void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
+    bool woman = name.Has("female") || name.Has("woman") || name.Has("w") || name.Has("girl") || name.Has("grandma");
+    if (name.Has("kiin"))
+        woman = name.Number % 2 == 0;
+    else if (name.Has("sc")) // "21_1_sc": a class and a sex
+        woman = name.Number == 1;
+    else if (!woman && !name.Has("char") && !name.Has("male") && !name.Has("man") && !name.Has("m"))
+        woman = name.Pick(2, 1);
+    static constexpr uint32_t robes[] = {0x3B5E94, 0x8F3029, 0x2E6B4F, 0x5B3F7E,
+                                         0x3E464E, 0xA56A24, 0x2F7886, 0x7E2F55};
+    Color robe = name.Has("cheon") ? Hex(0xE6E1D2) : name.Has("gwi") ? Hex(0x3A2B4E) : Hex(robes[name.Pick(8, 2)]);
+    static constexpr uint32_t hairs[] = {0x1D1712, 0x2B1D14, 0x241B26, 0x4A2E1C, 0xBDB6AE, 0x14161E};
+    Color hair = Hex(hairs[name.Has("grandma") || name.Has("hunjang") ? 4 : name.Pick(6, 3)]);
+    const KnownTrade* trade = TradeOf(name);
+    if (trade) robe = Hex(trade->Robe), hair = Hex(trade->Hair);
+    Color skin = Hex(woman ? 0xF3CFB0 : 0xE2B48E);
+    uint32_t style = trade ? 3 : name.Pick(3, 4);
+
+    DrawBust(pen, size, {robe, hair, skin, woman, woman || style == 1}, [&] {
+        if (trade) {
+            if (trade->Is == Trade::Elder) BeardOf(pen, hair, 26);
+            if (trade->Is == Trade::Teacher) BeardOf(pen, hair, 14);
+            if (trade->Is == Trade::Smith) BeardOf(pen, hair, 3);
+            if (trade->Is == Trade::Innkeeper)
+                pen.Move(38, 60).Curve(44, 54, 50, 58, 50, 58).Curve(50, 58, 56, 54, 62, 60).Stroke(hair, 3.2f);
+            TradesHat(pen, trade->Is, hair);
+        } else if (name.Has("monk") || (!woman && style == 2)) {
+            pen.Box(27, 25, 46, 6, 3);
+            Form(pen, danRed, 2);
+            pen.Circle(50, 28, 4);
+            Form(pen, gold, 1.8f);
+            pen.Ellipse(50, 8, 9, 8);
+            Form(pen, hair, 2.5f);
+        } else if (!woman && style == 0) {
+            pen.Ellipse(50, 24, 46, 9);
+            Form(pen, Hex(0x2B2930), 2.5f);
+            pen.Move(33, 22).Line(37, -4).Line(63, -4).Line(67, 22).Curve(60, 27, 40, 27, 33, 22);
+            Form(pen, Hex(0x3A3742), 2.5f);
+        } else if (woman) {
+            pen.Ellipse(50, 10, 13, 8);
+            Form(pen, hair, 2.5f);
+            pen.Move(32, 9).Line(68, 9).Stroke(gold, 3);
+            pen.Circle(68, 9, 4);
+            Form(pen, Hex(style == 0 ? 0xD8413A : 0x3FA27C), 1.8f);
+            pen.Move(68, 13).Line(70, 24).Stroke(gold, 1.6f);
+        } else {
+            pen.Ellipse(50, 7, 8, 9);
+            Form(pen, hair, 2.5f);
+            pen.Box(42, 11, 16, 5, 2);
+            Form(pen, gold, 1.8f);
+        }
+    });
+}

@@ -1,0 +1,405 @@
+// What players do and where they go, as the menu and the map show it.
+#include "art/sprites/SpriteArt_Parts.h"
+
+namespace PursuitShapes {
+
+const Color wood = Hex(0x9A6838), stone = Hex(0x9A948A), tiles = Hex(0x3F4A5C), skin = Hex(0xEBC39A);
+
+void SignAt(ArtPen& pen, const char* word, float x, float y, float size, const Color& tone, const Color& ground) {
+    pen.Save();
+    pen.Translate(x - size / 2, y - size / 2);
+    pen.Scale(size / 100, size / 100);
+    SignOf(SpriteName(word))({pen, tone, ground});
+    pen.Restore();
+}
+// A tiled roof with turned-up ends; `y` is that of its ridge.
+void Roof(ArtPen& pen, float left, float right, float y, float height, const Color& color) {
+    const float inset = (right - left) * 0.18f;
+    pen.Move(left, y + height)
+        .Curve(left + inset * 0.5f, y + height * 0.8f, left + inset, y + height * 0.4f, left + inset, y);
+    pen.Line(right - inset, y);
+    pen.Curve(right - inset, y + height * 0.4f, right - inset * 0.5f, y + height * 0.8f, right, y + height);
+    pen.Curve(right - inset, y + height * 0.88f, left + inset, y + height * 0.88f, left, y + height);
+    Form(pen, color, 3.5f);
+    pen.Box(left + inset - 3, y - 5, right - left - inset * 2 + 6, 7, 3);
+    Form(pen, Darker(color, 0.2f), 3);
+}
+void Banner(ArtPen& pen, float x, float y, float degrees, const Color& cloth, const char* sign) {
+    pen.Save();
+    pen.Translate(x, y);
+    pen.Rotate(degrees);
+    pen.Move(0, 0).Line(0, -88);
+    Cord(pen, wood, 5, 4);
+    const float side = degrees > 0 ? 1.f : -1.f;
+    pen.Poly({side * 2, -86, side * 40, -80, side * 32, -64, side * 40, -46, side * 2, -46});
+    Form(pen, cloth, 3.5f);
+    if (sign) SignAt(pen, sign, side * 17, -66, 22, Hex(0xFFF3D6), cloth);
+    pen.Restore();
+}
+
+void WorldMap(ArtPen& pen, const SpriteName&) {
+    pen.Poly({6, 20, 36, 10, 66, 20, 94, 10, 94, 80, 66, 92, 36, 82, 6, 92});
+    Form(pen, Hex(0xF2E3BC), 4);
+    pen.Poly({36, 12, 66, 21, 66, 90, 36, 80}).Fill(Hex(0x8A6A3A, 0.22f));
+    Blob(pen, {14, 46, 28, 34, 46, 40, 62, 32, 78, 42, 84, 58, 66, 68, 48, 62, 30, 74, 16, 64}).Fill(Hex(0x7FB07A));
+    pen.Poly({24, 56, 31, 42, 38, 56}).Poly({33, 58, 40, 46, 47, 58}).Fill(Hex(0x4A7A58));
+    pen.Move(50, 54).Line(58, 50).Move(64, 50).Line(70, 54).Stroke(danRed, 4);
+    pen.Move(72, 46).Curve(60, 26, 64, 14, 75, 14).Curve(86, 14, 90, 26, 72, 46);
+    Form(pen, danRed, 3.5f);
+    pen.Circle(75, 24, 4).Fill(paper);
+}
+void NoticeBoard(ArtPen& pen, const SpriteName&) {
+    for (float x : {18.f, 74.f}) {
+        pen.Box(x, 22, 8, 76, 2);
+        Form(pen, wood, 3.5f);
+    }
+    Roof(pen, 2, 98, 8, 18, tiles);
+    pen.Box(12, 28, 76, 50, 3);
+    Form(pen, Hex(0xC08A4C), 4);
+    pen.Poly({20, 34, 46, 33, 47, 68, 21, 70});
+    Form(pen, Hex(0xFBF1D8), 3);
+    pen.Poly({54, 35, 80, 36, 79, 62, 54, 61});
+    Form(pen, Hex(0xFBF1D8), 3);
+    for (float y : {43.f, 51.f, 59.f}) pen.Move(26, y).Line(41, y).Stroke(Hex(0x5A3A24), 3);
+    for (float y : {45.f, 53.f}) pen.Move(60, y).Line(74, y).Stroke(Hex(0x5A3A24), 3);
+    pen.Circle(33, 35, 3.4f).Circle(67, 37, 3.4f).Fill(danRed);
+}
+void Scales(ArtPen& pen, const SpriteName&) {
+    pen.Move(50, 12).Line(50, 88);
+    Cord(pen, gold, 7, 5);
+    pen.Move(12, 28).Line(88, 20);
+    Cord(pen, gold, 7, 5);
+    pen.Poly({26, 96, 74, 96, 62, 84, 38, 84});
+    Form(pen, gold, 4);
+    pen.Circle(50, 12, 7);
+    Form(pen, goldBright, 3.5f);
+    for (auto [x, y] : {std::pair{16.f, 28.f}, {84.f, 20.f}}) {
+        pen.Move(x, y).Line(x - 14, y + 36).Move(x, y).Line(x + 14, y + 36).Stroke(inkLine, 3);
+        pen.Move(x - 19, y + 35).Curve(x - 14, y + 54, x + 14, y + 54, x + 19, y + 35).Close();
+        Form(pen, Hex(0xE0B04E), 3.5f);
+    }
+    pen.Circle(16, 56, 9);
+    Form(pen, Hex(0x52B9F0), 3);
+    pen.Circle(80, 50, 6).Circle(88, 50, 6);
+    Form(pen, goldBright, 2.5f);
+}
+void Stall(ArtPen& pen, const SpriteName&) {
+    for (float x : {12.f, 80.f}) {
+        pen.Box(x, 30, 8, 66, 2);
+        Form(pen, wood, 3.5f);
+    }
+    pen.Box(8, 62, 84, 32, 3);
+    Form(pen, Hex(0xB5794A), 4);
+    pen.Circle(28, 56, 8).Circle(42, 56, 8);
+    Form(pen, danRed, 3);
+    pen.Poly({58, 64, 52, 48, 74, 48, 68, 64});
+    Form(pen, Hex(0x52B9F0), 3);
+    for (int i = 0; i < 6; ++i) {
+        const float x = 2 + static_cast<float>(i) * 16;
+        pen.Move(x + (i < 3 ? 5.f : -1.f), 10)
+            .Line(x + (i < 3 ? 17.f : 11.f), 10)
+            .Line(x + 16, 32)
+            .Curve(x + 16, 44, x, 44, x, 32)
+            .Close();
+        Form(pen, i % 2 ? Hex(0xFBF1D8) : danRed, 3.5f);
+    }
+    SignAt(pen, "Coin", 50, 79, 22, goldBright, Hex(0x7A4526));
+}
+void Anvil(ArtPen& pen, const SpriteName&) {
+    pen.Poly({4, 52, 92, 52, 92, 64, 68, 72, 66, 84, 80, 96, 24, 96, 38, 84, 36, 72, 16, 66});
+    Form(pen, Hex(0x7C8894), 4);
+    pen.Move(10, 56).Line(88, 56).Stroke(Hex(0xFFFFFF, 0.55f), 3.5f);
+    pen.Box(24, 44, 40, 9, 2);
+    Form(pen, Hex(0xFF9A3A), 3);
+    pen.Save();
+    pen.Translate(58, 26);
+    pen.Rotate(-38);
+    pen.Box(-4, -2, 8, 50, 3);
+    Form(pen, wood, 3.5f);
+    pen.Box(-22, -20, 44, 22, 4);
+    Form(pen, Hex(0xAEBAC4), 4);
+    pen.Restore();
+    pen.Star(26, 34, 10, 3.5f, 6).Fill(goldBright);
+    pen.Star(14, 42, 6, 2, 4).Fill(goldBright);
+}
+void CaveMouth(ArtPen& pen, const SpriteName&) {
+    Blob(pen, {8, 94, 4, 66, 16, 40, 34, 22, 54, 10, 74, 24, 90, 48, 97, 72, 92, 94, 50, 97});
+    Form(pen, Hex(0x7C756C), 4);
+    pen.Poly({34, 22, 54, 10, 60, 26, 44, 34}).Fill(Hex(0xFFFFFF, 0.25f));
+    pen.Move(22, 96).Curve(20, 60, 34, 42, 50, 40).Curve(66, 42, 80, 60, 78, 96).Close();
+    Form(pen, Hex(0x17100E), 4);
+    pen.Poly({34, 52, 42, 44, 42, 60}).Poly({50, 40, 60, 44, 56, 58}).Fill(Hex(0x7C756C));
+    for (float x : {42.f, 60.f}) {
+        pen.Ellipse(x, 74, 5, 4).Fill(Hex(0xFFD84A));
+        pen.Ellipse(x, 74, 1.6f, 3.6f).Fill(inkLine);
+    }
+    pen.Move(8, 66).Line(8, 96);
+    Cord(pen, wood, 4, 4);
+    pen.Glow(8, 56, 22, Hex(0xFF9A2A));
+    pen.Move(8, 46).Curve(16, 56, 14, 66, 8, 66).Curve(2, 66, 0, 56, 8, 46).Fill(Hex(0xFFC84A));
+}
+// The chief of goblins.
+void GoblinHead(ArtPen& pen, const SpriteName&) {
+    for (float side : {-1.f, 1.f}) {
+        pen.Move(50 + side * 12, 28).Curve(50 + side * 30, 24, 50 + side * 40, 14, 50 + side * 38, -2);
+        pen.Curve(50 + side * 52, 18, 50 + side * 46, 38, 50 + side * 28, 44).Close();
+        Form(pen, Hex(0xF2E6C8), 4);
+    }
+    Blob(pen, {50, 20, 78, 28, 88, 54, 76, 84, 50, 97, 24, 84, 12, 54, 22, 28});
+    Form(pen, Hex(0xB8322A), 4);
+    for (float side : {-1.f, 1.f}) {
+        pen.Poly({50 + side * 8, 50, 50 + side * 34, 40, 50 + side * 28, 56, 50 + side * 14, 58}).Fill(Hex(0xFFE04A));
+        pen.Circle(50 + side * 20, 51, 3.5f).Fill(inkLine);
+        pen.Move(50 + side * 6, 46).Line(50 + side * 36, 32).Stroke(inkLine, 7);
+    }
+    pen.Move(26, 70).Curve(38, 66, 62, 66, 74, 70).Curve(70, 90, 30, 90, 26, 70);
+    Form(pen, Hex(0x2A0D0A), 3.5f);
+    pen.Poly({32, 70, 42, 69, 36, 84})
+        .Poly({58, 69, 68, 70, 64, 84})
+        .Poly({45, 85, 55, 85, 50, 76})
+        .Fill(Hex(0xFFF6E2));
+    pen.Ellipse(50, 62, 8, 5).Fill(Hex(0x7A1A14));
+}
+// Red and blue silk, as at weddings and feasts.
+void SilkLantern(ArtPen& pen, const SpriteName&) {
+    pen.Glow(50, 56, 54, Hex(0xFFC85A, 0.8f));
+    Bend(pen, {14, 14, 40, 4, 56, 8, 50, 24});
+    Cord(pen, wood, 5, 4);
+    pen.Box(28, 26, 44, 28, 8);
+    Form(pen, Hex(0xE2463A), 4);
+    pen.Box(28, 50, 44, 28, 8);
+    Form(pen, Hex(0x2F6FB8), 4);
+    for (float x : {40.f, 60.f}) pen.Move(x, 28).Line(x, 76).Stroke(Hex(0xFFFFFF, 0.35f), 2.5f);
+    pen.Box(34, 20, 32, 8, 3).Box(34, 76, 32, 8, 3);
+    Form(pen, gold, 3.5f);
+    pen.Poly({46, 84, 54, 84, 57, 99, 43, 99});
+    Form(pen, danRed, 3);
+}
+void CastleGate(ArtPen& pen) {
+    pen.Box(8, 52, 84, 44, 2);
+    Form(pen, stone, 4);
+    for (float y : {66.f, 80.f}) pen.Move(10, y).Line(90, y).Stroke(Darker(stone, 0.35f), 2);
+    pen.Move(35, 96).Line(35, 78).Curve(35, 60, 65, 60, 65, 78).Line(65, 96).Close();
+    Form(pen, Hex(0x1C120E), 3.5f);
+    pen.Box(22, 34, 56, 18);
+    Form(pen, danRed, 3.5f);
+    for (float x : {36.f, 50.f, 64.f}) pen.Move(x, 36).Line(x, 50).Stroke(Hex(0x5A1A14), 3);
+    Roof(pen, 6, 94, 16, 20, danGreen);
+}
+void Castle(ArtPen& pen, const SpriteName&) {
+    CastleGate(pen);
+    pen.Move(50, 12).Line(50, -4).Stroke(inkLine, 4);
+    pen.Poly({51, -4, 70, 2, 51, 9});
+    Form(pen, danRed, 2.5f);
+}
+void Siege(ArtPen& pen, const SpriteName&) {
+    CastleGate(pen);
+    for (float side : {1.f, -1.f}) {
+        pen.Save();
+        pen.Translate(50, 56);
+        pen.Rotate(side * 45);
+        pen.Poly({0, -54, 6, -44, 5, 18, -5, 18, -6, -44});
+        Form(pen, Hex(0xE3EAF0), 4);
+        pen.Box(-14, 17, 28, 7, 3);
+        Form(pen, goldBright, 3);
+        pen.Box(-4, 24, 8, 20, 3);
+        Form(pen, danRed, 3);
+        pen.Restore();
+    }
+}
+void TwoFlags(ArtPen& pen, const SpriteName&) {
+    Banner(pen, 68, 98, -24, danBlue, "Turtle");
+    Banner(pen, 32, 98, 24, danRed, "Dragon");
+}
+void Bust(ArtPen& pen, float x, float y, float size, const Color& robe, const Color& hair, float opacity = 1) {
+    pen.Save();
+    pen.Translate(x, y);
+    pen.Scale(size, size);
+    const auto faded = [&](const Color& color) { return color.WithAlpha(opacity); };
+    pen.Move(-34, 44).Curve(-34, 14, -14, 12, 0, 12).Curve(14, 12, 34, 14, 34, 44).Close();
+    Form(pen, faded(robe), 4);
+    pen.Open({-9, 13, 5, 34}).Move(9, 13).Line(-3, 30).Stroke(faded(Hex(0xFFF8E8)), 6);
+    pen.Circle(0, -8, 19);
+    Form(pen, faded(skin), 4);
+    pen.Move(-19, -8).Curve(-22, -36, 22, -36, 19, -8).Curve(10, -18, -10, -18, -19, -8);
+    Form(pen, faded(hair), 3.5f);
+    pen.Circle(0, -32, 7);
+    Form(pen, faded(hair), 3.5f);
+    if (opacity == 1) pen.Circle(-7, -5, 2.4f).Circle(7, -5, 2.4f).Fill(inkLine);
+    pen.Restore();
+}
+void OwnFigure(ArtPen& pen, const SpriteName&) {
+    Bust(pen, 50, 50, 1.1f, Hex(0x2D5FA0), Hex(0x2A2026));
+}
+void TwoFriends(ArtPen& pen, const SpriteName&) {
+    Bust(pen, 69, 44, 0.8f, Hex(0x2C7F60), Hex(0x4A2E1C));
+    Bust(pen, 33, 56, 0.88f, Hex(0xB5392B), Hex(0x2A2026));
+    pen.Move(80, 94).Curve(60, 80, 66, 64, 80, 74).Curve(94, 64, 100, 80, 80, 94);
+    Form(pen, Hex(0xF0606A), 3.5f);
+}
+// A man and the shades that he has sent out; "list" shows what they do.
+void OtherSelves(ArtPen& pen, const SpriteName& name) {
+    const Color shade = Hex(0x7FC4E8);
+    Bust(pen, 74, 40, 0.72f, shade, Hex(0x4A8AB0), 0.75f);
+    Bust(pen, 26, 40, 0.72f, shade, Hex(0x4A8AB0), 0.75f);
+    Bust(pen, 50, 56, 0.9f, Hex(0x6A4690), Hex(0x2A2026));
+    if (!name.Has("list")) return;
+    pen.Box(52, 56, 44, 42, 4);
+    Form(pen, Hex(0xFBF1D8), 4);
+    for (float y : {66.f, 77.f, 88.f}) {
+        pen.Circle(61, y, 3.4f).Fill(danGreen);
+        pen.Move(69, y).Line(88, y).Stroke(Hex(0x5A3A24), 3.5f);
+    }
+}
+void Podium(ArtPen& pen, const SpriteName&) {
+    pen.Box(4, 66, 32, 30, 2);
+    Form(pen, Hex(0xC3CCD4), 4);
+    pen.Box(64, 74, 32, 22, 2);
+    Form(pen, Hex(0xC98444), 4);
+    pen.Box(34, 50, 32, 46, 2);
+    Form(pen, goldBright, 4);
+    pen.Move(45, 64).Line(52, 59).Line(52, 84).Stroke(inkLine, 5.5f);
+    pen.Poly({30, 12, 41, 24, 50, 6, 59, 24, 70, 12, 66, 42, 34, 42});
+    Form(pen, gold, 4);
+    pen.Circle(50, 33, 4.5f).Fill(danRed);
+}
+void SavedPlace(ArtPen& pen, const SpriteName&) {
+    pen.Ellipse(50, 88, 34, 9).Stroke(inkLine, 4);
+    pen.Move(50, 92).Curve(30, 62, 16, 54, 16, 36).Curve(16, -6, 84, -6, 84, 36).Curve(84, 54, 70, 62, 50, 92);
+    Form(pen, Hex(0xD8433A), 4);
+    pen.Star(50, 37, 22, 9.5f, 5);
+    Form(pen, goldBright, 3);
+}
+// The ways of strength in a body.
+void Meridians(ArtPen& pen, const SpriteName&) {
+    Bend(pen, {50, 32, 70, 38, 84, 60, 90, 82});
+    Cord(pen, skin, 13, 7);
+    Bend(pen, {50, 32, 30, 38, 16, 60, 10, 82});
+    Cord(pen, skin, 13, 7);
+    Blob(pen, {30, 34, 50, 28, 70, 34, 68, 60, 78, 84, 74, 97, 26, 97, 22, 84, 32, 60});
+    Form(pen, skin, 4);
+    pen.Circle(50, 16, 14);
+    Form(pen, skin, 4);
+    pen.Move(50, 8).Line(50, 90).Move(50, 38).Line(74, 46).Line(87, 76).Move(50, 38).Line(26, 46).Line(13, 76);
+    pen.Stroke(Hex(0x2AA39A), 3.5f);
+    for (auto [x, y] : {std::pair{50.f, 12.f},
+                        {50.f, 38.f},
+                        {50.f, 58.f},
+                        {50.f, 78.f},
+                        {74.f, 46.f},
+                        {26.f, 46.f},
+                        {87.f, 76.f},
+                        {13.f, 76.f}}) {
+        pen.Circle(x, y, 5.5f);
+        Form(pen, y == 58 ? Hex(0xFF6A4A) : Hex(0x7FF0DC), 2.5f);
+    }
+}
+void Annals(ArtPen& pen, const SpriteName&) {
+    static constexpr uint32_t covers[]{0x2D5FA0, 0xB5392B, 0x2C7F60};
+    for (int i = 0; i < 3; ++i) {
+        const float y = 74 - static_cast<float>(i) * 18, x = 8 + static_cast<float>(i % 2) * 6;
+        pen.Box(x, y, 78, 20, 3);
+        Form(pen, Hex(covers[i]), 4);
+        pen.Box(x + 54, y + 4, 24, 12).Fill(Hex(0xF7EBCB));
+        pen.Move(x + 56, y + 8).Line(x + 76, y + 8).Move(x + 56, y + 12).Line(x + 76, y + 12).Stroke(paperDeep, 1.6f);
+    }
+    SignAt(pen, "Brush", 56, 26, 52, Hex(0x2E2018), Color::Clear);
+}
+
+void Tower(ArtPen& pen, const SpriteName&) {
+    pen.Poly({26, 50, 74, 50, 82, 97, 18, 97});
+    Form(pen, stone, 4);
+    for (float y : {66.f, 80.f}) pen.Move(22, y).Line(78, y).Stroke(Darker(stone, 0.35f), 2);
+    pen.Box(30, 30, 40, 20);
+    Form(pen, danRed, 3.5f);
+    pen.Box(44, 36, 12, 14).Fill(Hex(0x1C120E));
+    Roof(pen, 14, 86, 12, 20, danGreen);
+    pen.Poly({50, -4, 54, 8, 46, 8});
+    Form(pen, goldBright, 2.5f);
+}
+void Tent(ArtPen& pen, const SpriteName&) {
+    pen.Poly({50, 14, 97, 92, 3, 92});
+    Form(pen, Hex(0xEADCB8), 4);
+    pen.Poly({50, 14, 66, 92, 34, 92});
+    Form(pen, Hex(0x3A2418), 3.5f);
+    pen.Poly({50, 14, 34, 92, 22, 92}).Fill(Hex(0xFFF6DC));
+    pen.Move(12, 77).Line(31, 77).Move(69, 77).Line(88, 77).Stroke(danRed, 5);
+    pen.Move(50, 16).Line(50, -4).Stroke(inkLine, 4);
+    pen.Poly({51, -4, 72, 3, 51, 10});
+    Form(pen, danRed, 2.5f);
+}
+// What one learns, in letters that everyone who plays knows.
+void Experience(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Has("skill") ? Hex(0x2F6FB8) : Hex(0x7A3FA8);
+    pen.Glow(50, 50, 52, Lighter(tone, 0.3f).WithAlpha(0.7f));
+    pen.Circle(50, 50, 45);
+    Form(pen, tone, 4.5f);
+    pen.Circle(50, 50, 37).Stroke(Lighter(tone, 0.55f), 2.5f);
+    if (name.Has("skill")) return SignAt(pen, "Fist", 50, 48, 54, Hex(0xFFF3D6), tone);
+    pen.Open({32, 38, 19, 38, 19, 62, 32, 62}).Move(19, 50).Line(30, 50);
+    pen.Move(39, 38).Line(55, 62).Move(55, 38).Line(39, 62);
+    pen.Open({64, 62, 64, 38}).Curve(86, 36, 86, 54, 64, 52);
+    pen.Stroke(Hex(0xFFF3D6), 6.5f);
+}
+// Killers bear it.
+void Villain(ArtPen& pen, const SpriteName&) {
+    for (float side : {1.f, -1.f}) {
+        pen.Save();
+        pen.Translate(50, 52);
+        pen.Rotate(side * 40);
+        pen.Poly({0, -54, 8, -38, 7, 14, -7, 14, -8, -38});
+        Form(pen, Hex(0xE0584A), 4);
+        pen.Box(-15, 13, 30, 8, 3);
+        Form(pen, Hex(0x4A2030), 3);
+        pen.Box(-5, 21, 10, 22, 3);
+        Form(pen, Hex(0x4A2030), 3);
+        pen.Restore();
+    }
+}
+void Pace(ArtPen& pen, const SpriteName& name) {
+    SignAt(pen, name.Number == 2 ? "SwiftFoot" : "FootSteps", 50, 50, 88, Hex(0xF6E3B0), Hex(0x2A1D18));
+}
+void CaveFloor(ArtPen& pen, const SpriteName&) {
+    pen.Ellipse(50, 62, 46, 26);
+    Form(pen, Hex(0x6E665F), 4);
+    pen.Ellipse(50, 52, 46, 26);
+    Form(pen, stone, 4);
+    pen.Ellipse(50, 52, 36, 19).Stroke(goldBright, 3);
+}
+
+} // namespace PursuitShapes
+
+const std::vector<SpriteKind> pursuitKinds = {
+    Thing<PursuitShapes::Castle>("gate"),
+    Thing<PursuitShapes::Castle>("occupy"),
+    Thing<PursuitShapes::Tower>("tower"),
+    Thing<PursuitShapes::Experience>("exp"),
+    Thing<PursuitShapes::Tent>("tent"),
+    Thing<PursuitShapes::Villain>("villain"),
+    Thing<PursuitShapes::Pace>("icon etc"),
+    Thing<PursuitShapes::CaveMouth>("cave open"),
+    Thing<PursuitShapes::CaveMouth>("cave clear"),
+    Thing<PursuitShapes::CaveMouth>("cave close"),
+    Thing<PursuitShapes::CaveFloor>("cave floor"),
+    Thing<PursuitShapes::Meridians>("gyeongmaek"),
+    Thing<PursuitShapes::Meridians>("gyeong maek"),
+    Thing<PursuitShapes::WorldMap>("world map"),
+    Thing<PursuitShapes::NoticeBoard>("notice board"),
+    Thing<PursuitShapes::Scales>("scales"),
+    Thing<PursuitShapes::Stall>("stall"),
+    Thing<PursuitShapes::Anvil>("anvil"),
+    Thing<PursuitShapes::CaveMouth>("cave mouth"),
+    Thing<PursuitShapes::GoblinHead>("goblin head"),
+    Thing<PursuitShapes::SilkLantern>("silk lantern"),
+    Thing<PursuitShapes::SilkLantern>("lantern"),
+    Thing<PursuitShapes::Castle>("castle gate"),
+    Thing<PursuitShapes::Siege>("siege gate"),
+    Thing<PursuitShapes::TwoFlags>("two flags"),
+    Thing<PursuitShapes::OwnFigure>("own figure"),
+    Thing<PursuitShapes::TwoFriends>("two friends"),
+    Thing<PursuitShapes::OtherSelves>("selves"),
+    Thing<PursuitShapes::Podium>("podium"),
+    Thing<PursuitShapes::SavedPlace>("saved place"),
+    Thing<PursuitShapes::Meridians>("meridians"),
+    Thing<PursuitShapes::Annals>("annals"),
+};

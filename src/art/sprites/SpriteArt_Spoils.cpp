@@ -1,0 +1,497 @@
+// What hunters bring home, and what cooks and healers make of it.
+#include "art/sprites/SpriteArt_Parts.h"
+
+namespace SpoilShapes {
+
+const Color clay = Hex(0x5E4638), bone = Hex(0xF2E6C8), leaf = Hex(0x5E9C42), wood = Hex(0x9A6838);
+
+template <typename Draw>
+void Aslant(ArtPen& pen, float degrees, Draw draw) {
+    pen.Save();
+    pen.Translate(50, 50);
+    pen.Rotate(degrees);
+    draw();
+    pen.Restore();
+}
+
+// --- Of animals
+
+// Stretched, with the head of what wore it.
+void Hide(ArtPen& pen, const SpriteName& name) {
+    const bool isHare = name.Has("hare") || name.Number == 1;
+    const Color fur = isHare ? Hex(0xD9C3A0) : Hex(0x7C858F);
+    if (isHare) // the ears
+        for (float x : {40.f, 60.f}) {
+            pen.Ellipse(x, 10, 6, 15);
+            Form(pen, fur, 3.5f);
+            pen.Ellipse(x, 11, 2.5f, 9).Fill(Hex(0xE8A59A));
+        }
+    else
+        for (float side : {-1.f, 1.f}) {
+            pen.Poly({50 + side * 4, 14, 50 + side * 18, 2, 50 + side * 17, 22});
+            Form(pen, fur, 3.5f);
+        }
+    Blob(pen, {50, 12, 62, 20, 64, 32, 92, 26, 94, 42, 74, 50, 74, 66, 94, 82, 84, 94, 62, 84, 56,
+               98, 44, 98, 38, 84, 16, 94, 6,  82, 26, 66, 26, 50, 6,  42, 8,  26, 36, 32, 38, 20});
+    Form(pen, fur, 4);
+    Blob(pen, {50, 38, 64, 46, 62, 72, 50, 80, 38, 72, 36, 46}).Fill(Lighter(fur, 0.45f));
+    pen.Circle(45, 24, 2.2f).Circle(55, 24, 2.2f).Fill(inkLine);
+}
+void Tusk(ArtPen& pen, const SpriteName&) {
+    pen.Move(18, 74).Curve(30, 90, 54, 88, 70, 70).Curve(88, 50, 90, 26, 82, 6).Curve(74, 34, 58, 52, 36, 52);
+    pen.Curve(24, 54, 16, 62, 18, 74);
+    Form(pen, bone, 4);
+    Bend(pen, {40, 62, 60, 54, 74, 34}).Stroke(Hex(0xFFFFFF, 0.9f), 4.5f);
+    Blob(pen, {14, 62, 26, 50, 40, 52, 36, 72, 28, 86, 14, 78});
+    Form(pen, Hex(0x8A3F32), 3.5f);
+}
+void Fang(ArtPen& pen, const SpriteName&) {
+    for (float x : {32.f, 68.f}) {
+        pen.Move(x - 17, 22).Curve(x - 8, 14, x + 8, 14, x + 17, 22).Curve(x + 16, 52, x + 8, 78, x, 96);
+        pen.Curve(x - 8, 78, x - 16, 52, x - 17, 22);
+        Form(pen, bone, 4);
+        pen.Move(x - 8, 30).Curve(x - 8, 48, x - 5, 62, x - 2, 74).Stroke(Hex(0xFFFFFF, 0.9f), 4);
+    }
+    Blob(pen, {6, 16, 30, 6, 50, 12, 70, 6, 94, 16, 92, 30, 68, 34, 50, 28, 32, 34, 8, 30});
+    Form(pen, Hex(0xC4665C), 4);
+}
+// Of a paw, black and bent.
+void AnimalClaw(ArtPen& pen, const SpriteName&) {
+    for (auto [x, y] : {std::pair{18.f, 4.f}, {42.f, -4.f}, {66.f, 2.f}}) {
+        pen.Move(x - 4, y + 40)
+            .Curve(x, y + 18, x + 20, y + 12, x + 28, y + 34)
+            .Curve(x + 34, y + 60, x + 18, y + 82, x + 2, y + 92);
+        pen.Curve(x + 12, y + 70, x + 12, y + 56, x - 4, y + 40);
+        Form(pen, Hex(0x4A4650), 3.5f);
+        Bend(pen, {x + 16, y + 26, x + 23, y + 46, x + 16, y + 68}).Stroke(Hex(0xAAA6B4), 3);
+    }
+}
+void HareTail(ArtPen& pen, const SpriteName&) {
+    pen.Move(50, 2).Line(50, 22);
+    Cord(pen, danRed, 4.5f, 4.5f);
+    for (auto [x, y, r] : {std::tuple{30.f, 50.f, 20.f},
+                           {70.f, 50.f, 20.f},
+                           {34.f, 72.f, 20.f},
+                           {66.f, 72.f, 20.f},
+                           {50.f, 38.f, 20.f},
+                           {50.f, 80.f, 17.f}}) {
+        pen.Circle(x, y, r);
+        Form(pen, Hex(0xFBF6EA), 3.5f);
+    }
+    pen.Circle(50, 59, 25).Fill(Hex(0xFFFDF6));
+    pen.Arc(42, 56, 9, 150, 290).Arc(60, 66, 8, 320, 100).Arc(46, 76, 7, 60, 200).Stroke(Hex(0xCFC3A8), 3);
+    pen.Box(41, 17, 18, 9, 3);
+    Form(pen, goldBright, 3);
+}
+void FoxTail(ArtPen& pen, const SpriteName&) {
+    pen.Move(24, 92).Curve(60, 96, 88, 76, 90, 44).Curve(92, 22, 84, 8, 70, 2).Curve(76, 22, 64, 30, 50, 36);
+    pen.Curve(26, 46, 18, 66, 24, 92);
+    Form(pen, Hex(0xE2762C), 4);
+    pen.Move(70, 2).Curve(84, 8, 92, 22, 90, 42).Line(78, 34).Line(72, 44).Line(64, 30).Curve(72, 24, 75, 16, 70, 2);
+    Form(pen, Hex(0xFFF6E6), 3);
+    pen.Move(34, 80).Curve(38, 64, 50, 56, 62, 52).Move(48, 84).Curve(58, 76, 72, 70, 78, 60).Stroke(Hex(0xA84A14), 3);
+    pen.Box(14, 84, 18, 12, 4);
+    Form(pen, danRed, 3);
+}
+// Bristles, tied into a brush.
+void Mane(ArtPen& pen, const SpriteName&) {
+    for (int i = 0; i < 9; ++i) {
+        const float x = 14 + static_cast<float>(i) * 9;
+        pen.Poly({x - 7, 62, x + 7, 62, x + (x - 50) * 0.25f + 3, 6 + static_cast<float>(i % 3) * 6});
+        Form(pen, i % 2 ? Hex(0x6A4A34) : Hex(0x4A352A), 3);
+    }
+    Blob(pen, {6, 58, 50, 52, 94, 58, 92, 76, 50, 82, 8, 76});
+    Form(pen, Hex(0xB98A6A), 4);
+    pen.Move(14, 68).Curve(36, 62, 64, 62, 86, 68).Stroke(Hex(0x7A4E36), 3);
+    pen.Move(30, 54).Line(30, 80).Move(70, 54).Line(70, 80);
+    Cord(pen, danRed, 5, 4);
+}
+void BatWing(ArtPen& pen, const SpriteName&) {
+    const Color skin = Hex(0x5E4A72);
+    pen.Move(12, 90).Curve(4, 50, 14, 20, 34, 6).Curve(60, 14, 86, 34, 98, 66).Curve(84, 58, 74, 62, 70, 76);
+    pen.Curve(58, 64, 46, 68, 42, 84).Curve(30, 76, 20, 80, 12, 90);
+    Form(pen, skin, 4);
+    for (auto [x, y] : {std::pair{12.f, 90.f}, {42.f, 84.f}, {70.f, 76.f}, {98.f, 66.f}}) {
+        pen.Move(34, 8).Curve(36, 30, x + 2, y - 30, x, y).Keep().Stroke(inkLine, 6);
+        pen.Stroke(Lighter(skin, 0.4f), 3);
+    }
+    pen.Poly({28, 10, 30, -4, 40, 8});
+    Form(pen, bone, 3);
+}
+// The spiked end of a goblin's club.
+void ClubPiece(ArtPen& pen, const SpriteName&) {
+    Aslant(pen, 35, [&] {
+        pen.Poly({-17, 50, -8, 36, 0, 46, 8, 34, 17, 44, 26, -30, 14, -46, -14, -46, -26, -30});
+        Form(pen, Hex(0x8E5A34), 4);
+        pen.Move(-10, -34).Line(-6, 26).Move(8, -36).Line(5, 22).Stroke(Hex(0x5E3418), 3);
+        for (auto [x, y, turn] : {std::tuple{-25.f, -22.f, -90.f},
+                                  {25.f, -22.f, 90.f},
+                                  {-22.f, 4.f, -90.f},
+                                  {22.f, 4.f, 90.f},
+                                  {0.f, -45.f, 0.f}}) {
+            pen.Save();
+            pen.Translate(x, y);
+            pen.Rotate(turn);
+            pen.Poly({-8, 3, 8, 3, 0, -15});
+            Form(pen, Hex(0xD5DEE6), 3);
+            pen.Restore();
+        }
+        for (auto [x, y] : {std::pair{-8.f, -18.f}, {9.f, -4.f}}) {
+            pen.Circle(x, y, 5);
+            Form(pen, Hex(0xD5DEE6), 2.5f);
+        }
+    });
+}
+void Feather(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Tone();
+    Aslant(pen, 35, [&] {
+        pen.Move(0, -54).Curve(28, -30, 20, 14, 2, 34).Curve(-20, 14, -26, -26, 0, -54);
+        Form(pen, tone, 4);
+        pen.Move(0, -44).Line(2, 54).Stroke(paper, 4);
+        for (float y : {-26.f, -10.f, 6.f})
+            pen.Move(1, y + 8).Line(14, y - 5).Move(1, y + 8).Line(-13, y - 5).Stroke(Darker(tone, 0.35f), 2.5f);
+    });
+}
+
+// --- Of fields and woods
+
+void RiceSack(ArtPen& pen, const SpriteName&) {
+    Blob(pen, {20, 30, 50, 24, 80, 30, 90, 60, 82, 90, 50, 95, 18, 90, 10, 60});
+    Form(pen, Hex(0xE0C58C), 4);
+    for (float y : {50.f, 74.f}) pen.Move(11, y).Curve(36, y + 6, 64, y + 6, 89, y).Stroke(Hex(0x9E7A3A), 4);
+    Blob(pen, {18, 30, 34, 16, 50, 10, 66, 16, 82, 30, 50, 40});
+    Form(pen, Hex(0xFFFCF2), 3.5f);
+    for (auto [x, y] : {std::pair{36.f, 26.f}, {48.f, 20.f}, {60.f, 26.f}, {50.f, 31.f}, {69.f, 29.f}, {30.f, 32.f}})
+        pen.Ellipse(x, y, 3.6f, 2).Stroke(Hex(0xC4B48E), 1.6f);
+}
+void Ginseng(ArtPen& pen, const SpriteName&) {
+    for (float turn : {-62.f, -22.f, 22.f, 62.f}) {
+        pen.Save();
+        pen.Translate(50, 26);
+        pen.Rotate(turn);
+        pen.Ellipse(0, -15, 7, 15);
+        Form(pen, leaf, 3);
+        pen.Restore();
+    }
+    pen.Circle(50, 6, 6);
+    Form(pen, danRed, 2.5f);
+    Blob(pen, {44, 26, 56, 26, 68, 40, 64, 58, 74, 76, 86, 94, 70, 86, 58,
+               74, 50, 70, 42, 74, 32, 88, 14, 94, 28, 76, 36, 58, 32, 40});
+    Form(pen, Hex(0xE6C58A), 4);
+    for (float y : {38.f, 48.f, 58.f}) pen.Move(39, y).Curve(46, y + 3, 54, y + 3, 60, y).Stroke(Hex(0x9E7436), 2.5f);
+    pen.Move(66, 46).Line(84, 52).Move(34, 46).Line(16, 54).Stroke(inkLine, 5.5f);
+    pen.Move(66, 46).Line(84, 52).Move(34, 46).Line(16, 54).Stroke(Hex(0xE6C58A), 2.5f);
+}
+void Berries(ArtPen& pen, const SpriteName&) {
+    pen.Move(50, 4).Curve(54, 20, 50, 40, 50, 60);
+    Cord(pen, wood, 4, 4);
+    for (float side : {-1.f, 1.f}) {
+        pen.Move(52, 16).Curve(50 + side * 18, 0, 50 + side * 40, 4, 50 + side * 46, 20);
+        pen.Curve(50 + side * 34, 32, 50 + side * 16, 30, 52, 16);
+        Form(pen, leaf, 3.5f);
+    }
+    for (auto [x, y] : {std::pair{34.f, 40.f},
+                        {66.f, 40.f},
+                        {50.f, 46.f},
+                        {38.f, 58.f},
+                        {62.f, 58.f},
+                        {50.f, 68.f},
+                        {42.f, 78.f},
+                        {58.f, 80.f},
+                        {50.f, 91.f}}) {
+        pen.Circle(x, y, 10);
+        Form(pen, Hex(0xD42F34), 3);
+        pen.Circle(x - 3, y - 4, 2.5f).Fill(Hex(0xFFFFFF, 0.8f));
+    }
+}
+void Herb(ArtPen& pen, const SpriteName& name) {
+    Bend(pen, {50, 96, 48, 60, 50, 24});
+    Cord(pen, leaf, 4.5f, 4.5f);
+    for (int i = 0; i < 6; ++i) {
+        pen.Save();
+        pen.Translate(50, 84 - static_cast<float>(i / 2) * 20);
+        pen.Rotate(i % 2 ? -35.f : 215.f);
+        pen.Move(0, 0).Curve(10, -15, 30, -13, 40, 0).Curve(30, 11, 10, 9, 0, 0);
+        Form(pen, i % 2 ? Hex(0x6FB04A) : Hex(0x4E9440), 3);
+        pen.Restore();
+    }
+    for (int i = 0; i < 5; ++i) {
+        const float angle = static_cast<float>(i) * 1.2566f;
+        pen.Circle(50 + std::cos(angle) * 11, 20 + std::sin(angle) * 11, 8.5f);
+        Form(pen, name.Tone(), 2.5f);
+    }
+    pen.Circle(50, 20, 6).Fill(goldBright);
+}
+void Meat(ArtPen& pen, const SpriteName&) {
+    Aslant(pen, 45, [&] {
+        pen.Box(-5, 16, 10, 34, 4);
+        Form(pen, bone, 3.5f);
+        pen.Circle(-6, 50, 7).Circle(6, 50, 7);
+        Form(pen, bone, 3);
+        pen.Ellipse(0, -10, 30, 38);
+        Form(pen, Hex(0xB0603A), 4);
+        pen.Ellipse(-9, -22, 8, 13).Fill(Hex(0xFFFFFF, 0.35f));
+    });
+}
+void Peach(ArtPen& pen, const SpriteName&) {
+    pen.Move(50, 26).Curve(96, 10, 104, 68, 50, 94).Curve(-4, 68, 4, 10, 50, 26);
+    Form(pen, Hex(0xF29A8C), 4);
+    pen.Move(50, 28).Curve(40, 46, 40, 66, 50, 84).Stroke(Hex(0xC4584E), 3);
+    pen.Move(50, 26).Curve(58, 2, 84, 2, 92, 12).Curve(78, 26, 62, 28, 50, 26);
+    Form(pen, leaf, 3);
+    pen.Ellipse(26, 48, 5, 11).Fill(Hex(0xFFFFFF, 0.5f));
+}
+
+// --- Cooked
+
+void Steam(ArtPen& pen) {
+    for (float x : {34.f, 50.f, 66.f})
+        pen.Move(x, 26).Curve(x + 9, 18, x - 9, 12, x, 3).Stroke(Hex(0xFFFFFF, 0.75f), 4);
+}
+void RiceBall(ArtPen& pen, const SpriteName&) {
+    for (auto [x, y] : {std::pair{68.f, 40.f}, {32.f, 40.f}, {50.f, 60.f}}) {
+        pen.Circle(x, y, 25);
+        Form(pen, Hex(0xFFFCF2), 4);
+        pen.Save();
+        pen.Circle(x, y, 23).Clip();
+        pen.Box(x - 26, y + 4, 52, 26).Fill(Hex(0x28402E));
+        pen.Restore();
+        for (auto [dx, dy] : {std::pair{-8.f, -8.f}, {4.f, -12.f}, {10.f, -3.f}})
+            pen.Circle(x + dx, y + dy, 1.8f).Fill(inkLine);
+    }
+    pen.Move(4, 78).Curve(20, 98, 80, 98, 96, 78).Close();
+    Form(pen, wood, 4);
+}
+// In a black earthen bowl.
+void Stew(ArtPen& pen, const SpriteName& name) {
+    const bool hasGinseng = name.Has("ginseng");
+    Steam(pen);
+    pen.Move(8, 46).Curve(10, 92, 26, 95, 50, 95).Curve(74, 95, 90, 92, 92, 46).Close();
+    Form(pen, clay, 4);
+    pen.Ellipse(50, 46, 44, 17);
+    Form(pen, Darker(clay, 0.15f), 4);
+    pen.Ellipse(50, 46, 36, 12).Fill(hasGinseng ? Hex(0xF4E6BE) : Hex(0xC8562C));
+    if (hasGinseng) {
+        Blob(pen, {26, 42, 44, 36, 56, 42, 52, 52, 34, 54});
+        Form(pen, Hex(0xF8EFD8), 3);
+        Bend(pen, {56, 50, 68, 46, 78, 42});
+        Cord(pen, Hex(0xD9B06A), 5, 3.5f);
+        pen.Circle(64, 40, 5);
+        Form(pen, danRed, 2.5f);
+    } else {
+        Blob(pen, {28, 42, 46, 38, 60, 42, 56, 50, 36, 52}).Fill(Hex(0xFFFCF2));
+        pen.Circle(66, 44, 4).Circle(58, 54, 3.5f).Circle(30, 52, 3).Circle(74, 48, 3).Fill(Hex(0x6FB04A));
+    }
+    pen.Box(2, 50, 12, 9, 4).Box(86, 50, 12, 9, 4);
+    Form(pen, clay, 3.5f);
+}
+void Tea(ArtPen& pen, const SpriteName&) {
+    Steam(pen);
+    pen.Ellipse(50, 88, 44, 9);
+    Form(pen, wood, 3.5f);
+    pen.Move(14, 42).Curve(16, 72, 30, 86, 50, 86).Curve(70, 86, 84, 72, 86, 42).Close();
+    Form(pen, Hex(0xB7D3C0), 4);
+    pen.Ellipse(50, 42, 36, 13);
+    Form(pen, Hex(0xDCEBDD), 4);
+    pen.Ellipse(50, 43, 29, 9).Fill(Hex(0xD83A44));
+    pen.Circle(42, 42, 4).Circle(52, 45, 4).Circle(60, 41, 4).Fill(Hex(0x8E1420));
+    pen.Move(30, 62).Curve(36, 56, 44, 66, 50, 60).Curve(56, 54, 64, 66, 70, 60).Stroke(Hex(0x5E9078), 3);
+}
+
+// --- Healers' things
+
+void Flask(ArtPen& pen, const SpriteName& name) {
+    const bool isLarge = name.Number >= 2;
+    const Color liquid = name.Has("hp") ? Hex(0xD83A34) : name.Has("mp") ? Hex(0x3A7FDC) : name.Tone();
+    pen.Save();
+    const float size = name.Number == 1 ? 0.82f : 1;
+    pen.Translate(50 - 50 * size, 92 - 92 * size);
+    pen.Scale(size, size);
+    pen.Move(42, 20).Line(42, 36).Curve(10, 46, 6, 94, 50, 94).Curve(94, 94, 90, 46, 58, 36).Line(58, 20).Close();
+    Form(pen, Hex(0xCFE2EA), 4);
+    pen.Save();
+    pen.Move(43, 38).Curve(14, 48, 11, 90, 50, 90).Curve(89, 90, 86, 48, 57, 38).Close().Clip();
+    pen.Box(6, isLarge ? 46.f : 56.f, 88, 50).FillDown(Lighter(liquid, 0.35f), Darker(liquid, 0.3f));
+    pen.Ellipse(50, isLarge ? 46.f : 56.f, 36, 5).Fill(Lighter(liquid, 0.55f));
+    pen.Circle(60, 74, 4.5f).Circle(47, 82, 3.5f).Circle(68, 64, 3).Fill(Hex(0xFFFFFF, 0.55f));
+    pen.Restore();
+    pen.Move(25, 58).Curve(19, 68, 21, 78, 28, 83).Stroke(Hex(0xFFFFFF, 0.85f), 5.5f);
+    pen.Box(37, 7, 26, 16, 4);
+    Form(pen, wood, 3.5f);
+    pen.Box(37, 25, 26, 8, 3);
+    Form(pen, danRed, 3);
+    if (isLarge) {
+        pen.Move(63, 30).Curve(72, 36, 68, 44, 74, 50);
+        Cord(pen, danRed, 4, 3.5f);
+    }
+    pen.Restore();
+}
+// A soldier's bottle.
+void Gourd(ArtPen& pen, const SpriteName&) {
+    const Color skin = Hex(0xD99A44);
+    pen.Circle(50, 68, 28);
+    Form(pen, skin, 4);
+    pen.Circle(50, 32, 17);
+    Form(pen, skin, 4);
+    pen.Ellipse(50, 47, 13, 8).Fill(skin);
+    pen.Box(44, 4, 12, 14, 3);
+    Form(pen, wood, 3.5f);
+    pen.Move(36, 47).Curve(44, 52, 56, 52, 64, 47);
+    Cord(pen, danRed, 6, 4);
+    pen.Poly({62, 46, 84, 54, 78, 70, 66, 64});
+    Form(pen, danRed, 3);
+    pen.Ellipse(36, 62, 6, 11).Fill(Hex(0xFFFFFF, 0.55f));
+    pen.Move(50, 62).Line(50, 82).Move(40, 72).Line(60, 72).Stroke(Hex(0xFFF3D6), 7);
+}
+void Pills(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Has("blue") ? Hex(0x3A7FDC) : name.Tone();
+    for (auto [x, y] : {std::pair{50.f, 32.f}, {30.f, 54.f}, {70.f, 54.f}, {50.f, 62.f}}) {
+        pen.Circle(x, y, 18);
+        Form(pen, tone, 4);
+        pen.Ellipse(x - 6, y - 7, 5, 3.6f).Fill(Hex(0xFFFFFF, 0.8f));
+    }
+    pen.Move(6, 64).Curve(20, 96, 80, 96, 94, 64).Curve(72, 78, 28, 78, 6, 64);
+    Form(pen, Hex(0xF2ECDC), 4);
+    pen.Move(22, 80).Curve(38, 88, 62, 88, 78, 80).Stroke(danBlue, 3);
+}
+// A single large one with its sign, in a paper cup.
+void Pill(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Tone();
+    pen.Glow(50, 46, 50, Lighter(tone, 0.3f).WithAlpha(0.7f));
+    pen.Circle(50, 44, 36);
+    Form(pen, tone, 4);
+    if (const SignDraw sign = SignOf(name)) {
+        pen.Save();
+        pen.Translate(27, 20);
+        pen.Scale(0.46f, 0.46f);
+        sign({pen, Hex(0xFFF6DC), tone});
+        pen.Restore();
+    }
+    pen.Ellipse(32, 22, 8, 5).Fill(Hex(0xFFFFFF, 0.75f));
+    pen.Poly({8, 66, 22, 74, 36, 70, 50, 77, 64, 70, 78, 74, 92, 66, 80, 95, 20, 95});
+    Form(pen, Hex(0xF7EBCB), 4);
+}
+void Burner(ArtPen& pen, const Color& metal) {
+    pen.Move(16, 58).Curve(18, 86, 34, 88, 50, 88).Curve(66, 88, 82, 86, 84, 58).Close();
+    Form(pen, metal, 4);
+    pen.Box(9, 52, 82, 11, 4);
+    Form(pen, Lighter(metal, 0.1f), 3.5f);
+    for (float x : {28.f, 72.f}) {
+        pen.Poly({x - 6, 84, x + 6, 84, x + (x < 50 ? -6.f : 6.f), 98});
+        Form(pen, metal, 3.5f);
+    }
+}
+// In its burner; the colour and the sign on the vessel tell what it is for.
+void Incense(ArtPen& pen, const SpriteName& name) {
+    for (float x : {36.f, 50.f, 64.f}) {
+        pen.Move(x, 54).Line(x + (x - 50) * 0.4f, 20);
+        Cord(pen, Hex(0x9A5A34), 4, 4);
+        pen.Circle(x + (x - 50) * 0.4f, 18, 4).Fill(Hex(0xFF7A2A));
+        pen.Move(x + (x - 50) * 0.4f, 12).Curve(x + 8, 8, x - 8, 2, x, -4).Stroke(Hex(0xFFFFFF, 0.65f), 3.5f);
+    }
+    const Color metal = name.Tone();
+    Burner(pen, metal);
+    if (const SignDraw sign = SignOf(name)) {
+        pen.Save();
+        pen.Translate(39, 64);
+        pen.Scale(0.22f, 0.22f);
+        sign({pen, Hex(0xFFF3D6), metal});
+        pen.Restore();
+    }
+}
+// Burns so long that it tells the time.
+void IncenseCoil(ArtPen& pen, const SpriteName&) {
+    pen.Move(50, 2).Line(50, 20).Stroke(inkLine, 4);
+    pen.Move(92, 54)
+        .Curve(92, 14, 10, 14, 10, 54)
+        .Curve(10, 86, 78, 86, 78, 54)
+        .Curve(78, 28, 24, 28, 24, 54)
+        .Curve(24, 74, 64, 74, 64, 54)
+        .Curve(64, 42, 42, 42, 42, 53);
+    Cord(pen, Hex(0xC98A3C), 8, 6);
+    pen.Glow(92, 56, 16, Hex(0xFF8A2A));
+    pen.Circle(92, 56, 5).Fill(Hex(0xFFE07A));
+    pen.Move(92, 46).Curve(102, 34, 84, 24, 94, 10).Stroke(Hex(0xFFFFFF, 0.75f), 4);
+}
+void Candle(ArtPen& pen, const SpriteName&) {
+    pen.Glow(50, 20, 40, Hex(0xFFC85A, 0.8f));
+    pen.Box(36, 38, 28, 46, 4);
+    Form(pen, Hex(0xF7EBCB), 4);
+    pen.Move(50, 6).Curve(62, 20, 60, 34, 50, 34).Curve(40, 34, 38, 20, 50, 6);
+    Form(pen, Hex(0xFFA22E), 3);
+    pen.Box(20, 82, 60, 12, 5);
+    Form(pen, gold, 4);
+}
+void InkStick(ArtPen& pen, const SpriteName&) {
+    pen.Poly({6, 62, 78, 62, 94, 78, 94, 92, 22, 92, 6, 78});
+    Form(pen, Hex(0x55525E), 4);
+    Blob(pen, {20, 68, 50, 66, 74, 68, 80, 78, 50, 82, 28, 80}).Fill(Hex(0x15131C));
+    pen.Ellipse(44, 71, 14, 2.5f).Fill(Hex(0xFFFFFF, 0.35f));
+    Aslant(pen, 28, [&] {
+        pen.Box(-4, -52, 24, 66, 3);
+        Form(pen, Hex(0x26242E), 4);
+        pen.Box(1, -44, 14, 34, 2).Stroke(goldBright, 2.5f);
+        pen.Star(8, -27, 6, 2.6f, 5).Fill(goldBright);
+    });
+}
+void SoulEmber(ArtPen& pen, const SpriteName&) {
+    pen.Glow(50, 46, 54, Hex(0x5AB8FF, 0.9f));
+    pen.Move(52, 2).Curve(56, 24, 82, 34, 76, 60).Curve(72, 78, 28, 78, 24, 60).Curve(22, 46, 34, 42, 36, 26);
+    pen.Curve(44, 34, 46, 18, 52, 2);
+    Form(pen, Hex(0x3F9AF0), 3.5f);
+    pen.Move(52, 34).Curve(54, 46, 66, 50, 62, 62).Curve(58, 72, 40, 72, 38, 60).Curve(38, 52, 48, 46, 52, 34);
+    pen.FillDown(Hex(0xFFFFFF), Hex(0x9ADCFF));
+    Blob(pen, {14, 76, 32, 64, 50, 72, 70, 64, 88, 76, 78, 94, 22, 94});
+    Form(pen, Hex(0x3A3440), 4);
+    pen.Move(30, 80).Line(42, 86).Move(58, 78).Line(70, 84).Stroke(Hex(0x6AC8FF), 3.5f);
+}
+void SoulOil(ArtPen& pen, const SpriteName&) {
+    pen.Glow(72, 18, 26, Hex(0x5AB8FF));
+    Blob(pen, {30, 40, 62, 40, 80, 62, 72, 90, 46, 95, 20, 90, 12, 62});
+    Form(pen, Hex(0xE9EEF0), 4);
+    pen.Move(24, 62).Curve(36, 54, 44, 70, 54, 62).Curve(62, 56, 66, 68, 72, 62).Stroke(danBlue, 4);
+    pen.Box(34, 26, 24, 16, 4);
+    Form(pen, Hex(0xE9EEF0), 4);
+    pen.Move(72, 52).Curve(88, 48, 84, 36, 74, 32);
+    Cord(pen, Hex(0xE9EEF0), 6, 5);
+    pen.Move(72, 4).Curve(82, 16, 80, 28, 72, 28).Curve(64, 28, 62, 16, 72, 4);
+    Form(pen, Hex(0x3F9AF0), 3);
+}
+
+} // namespace SpoilShapes
+
+const std::vector<SpriteKind> spoilKinds = {
+    Thing<SpoilShapes::Hide>("hide"),
+    Thing<SpoilShapes::Hide>("leather"),
+    Thing<SpoilShapes::Tusk>("tusk"),
+    Thing<SpoilShapes::Fang>("fang"),
+    Thing<SpoilShapes::AnimalClaw>("animal claw"),
+    Thing<SpoilShapes::HareTail>("hare tail"),
+    Thing<SpoilShapes::FoxTail>("fox tail"),
+    Thing<SpoilShapes::Mane>("mane"),
+    Thing<SpoilShapes::BatWing>("bat wing"),
+    Thing<SpoilShapes::ClubPiece>("club piece"),
+    Thing<SpoilShapes::Feather>("feather"),
+    Thing<SpoilShapes::RiceSack>("rice sack"),
+    Thing<SpoilShapes::Ginseng>("ginseng"),
+    Thing<SpoilShapes::Berries>("berries"),
+    Thing<SpoilShapes::Herb>("herb"),
+    Thing<SpoilShapes::Herb>("flower"),
+    Thing<SpoilShapes::Meat>("meat"),
+    Thing<SpoilShapes::Peach>("peach"),
+    Thing<SpoilShapes::RiceBall>("rice ball"),
+    Thing<SpoilShapes::Stew>("stew"),
+    Thing<SpoilShapes::Stew>("ginseng stew"),
+    Thing<SpoilShapes::Tea>("tea"),
+    Thing<SpoilShapes::Flask>("potion"),
+    Thing<SpoilShapes::Flask>("elixir"),
+    Thing<SpoilShapes::Gourd>("gourd"),
+    Thing<SpoilShapes::Pills>("pills"),
+    Thing<SpoilShapes::Pill>("pill"),
+    Thing<SpoilShapes::Incense>("incense"),
+    Thing<SpoilShapes::IncenseCoil>("incense coil"),
+    Thing<SpoilShapes::Candle>("candle"),
+    Thing<SpoilShapes::InkStick>("ink stick"),
+    Thing<SpoilShapes::SoulEmber>("soul ember"),
+    Thing<SpoilShapes::SoulOil>("soul oil"),
+};

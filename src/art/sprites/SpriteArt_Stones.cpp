@@ -1,0 +1,359 @@
+// Stones and gems, and what is cut into them.
+#include "art/sprites/SpriteArt_Parts.h"
+
+namespace StoneShapes {
+
+// Rays and sparks of what shines.
+void Shine(ArtPen& pen, const Color& tone) {
+    pen.Glow(50, 50, 58, Lighter(tone, 0.35f).WithAlpha(0.9f));
+    for (int i = 0; i < 8; ++i) {
+        pen.Save();
+        pen.Translate(50, 50);
+        pen.Rotate(static_cast<float>(i) * 45 + 22);
+        pen.Poly({0, -56, 5, -34, -5, -34}).Fill(Hex(0xFFF3C4, 0.85f));
+        pen.Restore();
+    }
+}
+void Sparks(ArtPen& pen) {
+    pen.Star(20, 24, 12, 2.5f, 4).Fill(Hex(0xFFFFFF));
+    pen.Star(84, 72, 9, 2, 4).Fill(Hex(0xFFFFFF));
+}
+
+// Cut deep, so that the edge away from the light shines.
+void Carve(ArtPen& pen, SignDraw sign, const Color& stone, float x, float y, float size) {
+    const bool isDark = stone.R + stone.G + stone.B < 1.1f;
+    for (const bool isEdge : {true, false}) {
+        pen.Save();
+        pen.Translate(x - size / 2 + (isEdge ? 1.6f : 0), y - size / 2 + (isEdge ? 1.8f : 0));
+        pen.Scale(size / 100, size / 100);
+        const Color cut = isDark ? Hex(0xF6DC8C) : Darker(stone, 0.74f),
+                    edge = isDark ? Hex(0x000000, 0.6f) : Lighter(stone, 0.7f);
+        sign({pen, isEdge ? edge : cut, isEdge ? Color::Clear : Mixed(stone, cut, 0.12f)});
+        pen.Restore();
+    }
+}
+
+Color ToneOfElement(const SpriteName& name) {
+    return name.Has("wood")    ? Hex(0x3F9A76)
+           : name.Has("fire")  ? Hex(0xD4432E)
+           : name.Has("earth") ? Hex(0xE4B23C)
+           : name.Has("metal") ? Hex(0xE8E6DE)
+                               : Hex(0x33405E);
+}
+
+void Stone(ArtPen& pen, const SpriteName& name) {
+    const bool isElement = name.Has("element");
+    const Color tone = isElement ? ToneOfElement(name) : name.Tone();
+    const bool isBright = name.Has("shining"), isFine = name.Has("fine"),
+               isLarge = !isElement || isBright || name.Has("large");
+    if (isBright) Shine(pen, tone);
+    pen.Save();
+    pen.Translate(50, 52);
+    const float size = isLarge ? 1 : 0.78f;
+    pen.Scale(size, size);
+    pen.Translate(-50, -50);
+    if (isElement)
+        pen.Circle(50, 50, 42);
+    else
+        pen.Poly({26, 12, 62, 5, 91, 27, 95, 64, 70, 93, 27, 92, 5, 65, 9, 30});
+    Form(pen, tone, 4);
+    if (!isElement) { // hewn
+        pen.Poly({26, 12, 62, 5, 91, 27, 78, 34, 58, 18, 31, 23}).Fill(Hex(0xFFFFFF, 0.28f));
+        pen.Poly({95, 64, 70, 93, 27, 92, 34, 82, 65, 81, 83, 60}).Fill(Hex(0x000000, 0.2f));
+    }
+    if (isFine || (isElement && isLarge)) {
+        isElement ? pen.Circle(50, 50, 36) : pen.Poly({31, 20, 59, 15, 82, 33, 85, 62, 67, 84, 31, 83, 14, 62, 17, 34});
+        pen.Stroke(isFine ? goldBright : Lighter(tone, 0.55f), isFine ? 4.5f : 3);
+    }
+    if (isElement) Bend(pen, {16, 38, 22, 24, 36, 15}).Stroke(Hex(0xFFFFFF, 0.7f), 4.5f);
+    if (const SignDraw sign = SignOf(name)) Carve(pen, sign, tone, 50, 51, isElement ? 52.f : 54.f);
+    if (name.Has("bound")) { // tied up
+        for (float x : {24.f, 76.f}) {
+            pen.Move(x, x < 50 ? 13.f : 12.f).Line(x, 89);
+            Cord(pen, danRed, 6, 4);
+        }
+        pen.Move(8, 74).Line(92, 74);
+        Cord(pen, danRed, 6, 4);
+        for (float x : {24.f, 76.f}) {
+            pen.Circle(x, 74, 6);
+            Form(pen, danRed, 2.5f);
+        }
+    }
+    pen.Restore();
+    if (isBright) Sparks(pen);
+}
+
+// Three lines from above, whole ones set: heaven, lake, fire, thunder, wind, water, mountain, earth.
+constexpr bool trigrams[8][3]{{true, true, true},  {false, true, true},  {true, false, true},  {false, false, true},
+                              {true, true, false}, {false, true, false}, {true, false, false}, {false, false, false}};
+
+void Trigram(ArtPen& pen, int number, float x, float y, float size, const Color& color) {
+    for (int i = 0; i < 3; ++i) {
+        const float top = y + (static_cast<float>(i) - 1) * size * 0.36f - size * 0.12f, tall = size * 0.24f;
+        if (trigrams[number][i])
+            pen.Box(x - size / 2, top, size, tall).Fill(color);
+        else
+            pen.Box(x - size / 2, top, size * 0.43f, tall).Box(x + size * 0.07f, top, size * 0.43f, tall).Fill(color);
+    }
+}
+
+void EightSides(ArtPen& pen, float radius) {
+    pen.Star(50, 50, radius, radius * 0.924f, 8, -67.5f);
+}
+
+// "EightStone_Black_3" bears the third sign; without a number, all of them stand round the two powers.
+void SignStone(ArtPen& pen, const SpriteName& name) {
+    const bool isWhite = name.Has("white");
+    EightSides(pen, 47);
+    Form(pen, gold, 4);
+    EightSides(pen, 39);
+    Form(pen, isWhite ? Hex(0xEFEADC) : Hex(0x34323E), 3);
+    if (name.Number >= 1 && name.Number <= 8) {
+        Trigram(pen, name.Number - 1, 50, 50, 42, isWhite ? Hex(0x241A18) : Hex(0xFBE3A0));
+        return;
+    }
+    constexpr int round[]{0, 4, 5, 6, 7, 3, 2, 1};
+    for (int i = 0; i < 8; ++i) {
+        pen.Save();
+        pen.Translate(50, 50);
+        pen.Rotate(static_cast<float>(i) * 45);
+        Trigram(pen, round[i], 0, -28, 14, isWhite ? Hex(0x241A18) : Hex(0xFBE3A0));
+        pen.Restore();
+    }
+    pen.Circle(50, 50, 15).Fill(danBlue);
+    pen.Arc(50, 50, 15, 180, 360).Fill(danRed);
+    pen.Circle(42.5f, 50, 7.5f).Fill(danRed);
+    pen.Circle(57.5f, 50, 7.5f).Fill(danBlue);
+}
+
+// The animal of a year on a jade disc: "Icon_Zodiac_12" is the rat of the lowest grade, 24 that of the next.
+void YearStone(ArtPen& pen, const SpriteName& name) {
+    const int number = std::max(name.Number, 0), grade = number / 12;
+    const Color rim = grade ? GradeColor(grade) : Hex(0x6FA98C);
+    if (grade >= 5) pen.Glow(50, 50, 54, Lighter(rim, 0.4f));
+    for (int i = 0; i < (grade >= 4 ? 12 : 0); ++i) {
+        const float angle = static_cast<float>(i) * 0.5236f;
+        pen.Circle(50 + std::cos(angle) * 44, 50 + std::sin(angle) * 44, 5);
+        Form(pen, gold, 2.5f);
+    }
+    pen.Circle(50, 50, 45);
+    Form(pen, rim, 4);
+    pen.Circle(50, 50, 37).Keep().FillRound(Hex(0xF7EFD6), Mixed(rim, Hex(0xD9C79C), 0.6f), 0.4f, 0.35f);
+    pen.Stroke(Darker(rim, 0.55f), 2.5f);
+    pen.Save();
+    pen.Translate(21, 20);
+    pen.Scale(0.58f, 0.58f);
+    DrawHead(pen, static_cast<Head>(number % 12));
+    pen.Restore();
+}
+void YearPiece(ArtPen& pen, const SpriteName&) {
+    pen.Save();
+    pen.Poly({0, 0, 62, 0, 54, 26, 66, 42, 48, 60, 58, 78, 40, 100, 0, 100}).Clip();
+    pen.Circle(54, 50, 45);
+    Form(pen, Hex(0x6FA98C), 4);
+    pen.Circle(54, 50, 35).Fill(Hex(0xEADFBC));
+    pen.Save();
+    pen.Translate(24, 20);
+    pen.Scale(0.6f, 0.6f);
+    DrawHead(pen, Head::Tiger);
+    pen.Restore();
+    pen.Restore();
+    pen.Open({60, 6, 54, 26, 66, 42, 48, 60, 58, 78, 44, 94}).Stroke(inkLine, 4.5f);
+}
+
+// A cut for each colour, a finer setting for each grade.
+void Gem(ArtPen& pen, const SpriteName& name) {
+    static constexpr const char* colors[]{"white", "black", "blue", "green", "red", "yellow", "purple", "soil"};
+    int cut = 2;
+    for (int i = 0; i < 8; ++i)
+        if (name.Has(colors[i])) cut = i;
+    const bool isOfSet = name.Has(colors[cut]);
+    const int grade = isOfSet ? std::max(name.Number, 1) : 1;
+    const Color tone = name.Has("black") ? Hex(0x4A4658) : name.Has("white") ? Hex(0xF1F1EA) : name.Tone();
+    if (grade >= 5) Shine(pen, tone);
+    const auto outline = [&](float size) {
+        pen.Save();
+        pen.Translate(50, 50);
+        pen.Scale(size / 44, size / 44);
+        switch (cut) {
+        case 0: pen.Circle(0, 0, 42); break;
+        case 1: pen.Poly({-24, -40, 24, -40, 40, -24, 40, 24, 24, 40, -24, 40, -40, 24, -40, -24}); break;
+        case 2: pen.Poly({-26, -32, 26, -32, 44, -8, 0, 42, -44, -8}); break;
+        case 3: pen.Poly({0, -44, 38, -22, 38, 22, 0, 44, -38, 22, -38, -22}); break;
+        case 4:
+            pen.Move(0, -44)
+                .Curve(14, -18, 38, 2, 34, 20)
+                .Curve(28, 50, -28, 50, -34, 20)
+                .Curve(-38, 2, -14, -18, 0, -44);
+            break;
+        case 5: pen.Poly({0, -44, 44, 0, 0, 44, -44, 0}); break;
+        case 6: pen.Move(0, -44).Curve(34, -22, 34, 22, 0, 44).Curve(-34, 22, -34, -22, 0, -44); break;
+        default: pen.Star(0, 0, 44, 35, 5); break;
+        }
+        pen.Restore();
+    };
+    if (grade >= 3) { // a setting of gold
+        outline(47);
+        Form(pen, grade >= 6 ? goldBright : gold, 4);
+    }
+    outline(grade >= 3 ? 38.f : 44.f);
+    Form(pen, tone, 4);
+    outline(grade >= 3 ? 23.f : 26.f);
+    pen.Keep().FillSlant(Lighter(tone, 0.75f), Lighter(tone, 0.08f));
+    pen.Stroke(Lighter(tone, 0.65f), 2);
+    for (int i = 0; i < grade && isOfSet; ++i) { // the grade, told by beads
+        const float x = 50 + (static_cast<float>(i) - static_cast<float>(grade - 1) / 2) * 11;
+        pen.Circle(x, 92, 4.6f);
+        Form(pen, goldBright, 2.5f);
+    }
+    pen.Star(32, 30, 11, 2.5f, 4).Fill(Hex(0xFFFFFF));
+}
+
+void Gems(ArtPen& pen, const SpriteName&) {
+    for (auto [gem, x, y] : {std::tuple{"Gem_Red", 26.f, 0.f},
+                             {"Gem_Blue", 0.f, 34.f},
+                             {"Gem_Purple", 50.f, 34.f},
+                             {"Gem_Green", 25.f, 42.f}}) {
+        pen.Save();
+        pen.Translate(x, y);
+        pen.Scale(0.52f, 0.52f);
+        Gem(pen, SpriteName(gem));
+        pen.Restore();
+    }
+}
+
+void CrystalOf(ArtPen& pen, float x, float y, float degrees, float size, const Color& tone) {
+    pen.Save();
+    pen.Translate(x, y);
+    pen.Rotate(degrees);
+    pen.Scale(size, size);
+    pen.Poly({0, -50, 13, -32, 11, 10, -11, 10, -13, -32});
+    Form(pen, tone, 3.5f / size);
+    pen.Poly({0, -50, 3, -30, 2, 8, -10, 8, -12, -32}).Fill(Hex(0xFFFFFF, 0.32f));
+    pen.Restore();
+}
+void Crystal(ArtPen& pen, const SpriteName&) {
+    const Color tone = Hex(0x9C6BE0);
+    pen.Glow(50, 50, 54, Hex(0xC9A6FF, 0.8f));
+    CrystalOf(pen, 28, 76, -32, 0.85f, Hex(0x7A58D0));
+    CrystalOf(pen, 72, 76, 32, 0.85f, Hex(0x7A58D0));
+    CrystalOf(pen, 50, 74, 0, 1.3f, tone);
+    Blob(pen, {14, 80, 30, 72, 50, 78, 70, 72, 86, 80, 76, 94, 24, 94});
+    Form(pen, Hex(0x6E665F), 4);
+    Sparks(pen);
+}
+// A summit of crystal with snow and a star on it.
+void PeakCrystal(ArtPen& pen, const SpriteName&) {
+    const Color tone = Hex(0xD6485A);
+    pen.Glow(50, 40, 50, Hex(0xFFB8A0, 0.8f));
+    pen.Poly({50, 18, 66, 44, 76, 38, 96, 88, 4, 88, 22, 44, 34, 50});
+    Form(pen, tone, 4);
+    pen.Poly({50, 18, 52, 88, 4, 88, 22, 44, 34, 50}).Fill(Hex(0xFFFFFF, 0.25f));
+    pen.Poly({50, 18, 61, 36, 54, 44, 49, 38, 42, 46, 40, 36}).Fill(Hex(0xFFFFFF, 0.95f));
+    pen.Star(50, 14, 13, 5.5f, 5);
+    Form(pen, goldBright, 2.5f);
+}
+// The comma of jade that kings wore.
+void CommaJade(ArtPen& pen, const SpriteName& name) {
+    const bool isBright = name.Has("shining");
+    const Color tone = isBright ? Hex(0x3FC08C) : Hex(0x5FA884);
+    if (isBright) Shine(pen, tone);
+    pen.Move(58, 10).Curve(94, 12, 98, 62, 70, 84).Curve(52, 98, 24, 92, 18, 78).Curve(46, 84, 62, 68, 54, 58);
+    pen.Curve(26, 56, 22, 10, 58, 10);
+    Form(pen, tone, 4);
+    pen.Circle(56, 34, 8);
+    Form(pen, isBright ? goldBright : Darker(tone, 0.6f), 3);
+    if (isBright) pen.Circle(56, 34, 3.5f).Fill(inkLine);
+    Bend(pen, {40, 24, 50, 16, 66, 17}).Stroke(Hex(0xFFFFFF, 0.75f), 4.5f);
+    pen.Move(84, 40).Curve(86, 60, 76, 76, 62, 82).Stroke(Darker(tone, 0.35f), 3);
+    if (isBright) Sparks(pen);
+}
+
+// --- Beads with something inside
+
+void Bead(ArtPen& pen, const Color& tone, float glow = 0.8f) {
+    pen.Glow(50, 50, 52, tone.WithAlpha(glow));
+    pen.Circle(50, 50, 40).Keep().FillRound(Lighter(tone, 0.7f), Darker(tone, 0.5f), 0.35f, 0.3f);
+    pen.Stroke(inkLine, 4);
+}
+void BeadLight(ArtPen& pen) {
+    pen.Ellipse(35, 28, 10, 6).Fill(Hex(0xFFFFFF, 0.85f));
+}
+void Inlay(ArtPen& pen, SignDraw sign, const Color& tone, float y, float size) {
+    pen.Save();
+    pen.Translate(50 - size / 2, y - size / 2);
+    pen.Scale(size / 100, size / 100);
+    sign({pen, tone, Darker(tone, 0.75f)});
+    pen.Restore();
+}
+void FoxBead(ArtPen& pen, const SpriteName&) {
+    Bead(pen, Hex(0x5AA6E8));
+    Inlay(pen, SignOf(SpriteName("Fox")), Hex(0xFFF6E4), 54, 46);
+    BeadLight(pen);
+}
+void WakingBead(ArtPen& pen, const SpriteName&) {
+    Bead(pen, Hex(0xE0A030));
+    Inlay(pen, SignOf(SpriteName("Eye")), Hex(0xFFF6DC), 54, 58);
+    BeadLight(pen);
+}
+void FeastBead(ArtPen& pen, const SpriteName&) {
+    Bead(pen, Hex(0xE6504A), 0.4f);
+    pen.Save();
+    pen.Circle(50, 50, 38).Clip();
+    static constexpr uint32_t stripes[]{0xD8433A, 0xF2C33C, 0x2F8F62, 0xFFFFFF, 0x2F63B0, 0xE57FA8};
+    for (int i = 0; i < 6; ++i) pen.Box(10 + static_cast<float>(i) * 13.6f, 8, 14, 84).Fill(Hex(stripes[i]));
+    pen.Box(8, 8, 84, 84).FillSlant(Hex(0xFFFFFF, 0.35f), Hex(0x000000, 0.35f));
+    pen.Restore();
+    BeadLight(pen);
+}
+
+// --- Raw things out of the ground
+void Ore(ArtPen& pen, const SpriteName& name) {
+    pen.Poly({10, 78, 18, 48, 40, 30, 64, 34, 84, 52, 92, 80, 60, 90, 28, 90});
+    Form(pen, Hex(0x6E665F), 4);
+    pen.Poly({40, 30, 64, 34, 56, 56, 34, 54}).Fill(Hex(0xFFFFFF, 0.18f));
+    for (auto [x, y, s] : {std::array{34.f, 60.f, 12.f}, {62.f, 50.f, 15.f}, {68.f, 76.f, 9.f}}) {
+        pen.Poly({x, y - s, x + s * 0.7f, y, x, y + s * 0.8f, x - s * 0.7f, y});
+        Form(pen, name.Tone(), 2.5f);
+    }
+}
+// A mark handed on from a small seal to a large one.
+void PassedMark(ArtPen& pen, const SpriteName&) {
+    const auto mark = [&](float x, float y, float size, const Color& tone) {
+        pen.Star(x, y, size, size * 0.84f, 8);
+        Form(pen, gold, 3);
+        pen.Circle(x, y, size * 0.68f);
+        Form(pen, tone, 2.5f);
+        pen.Star(x, y, size * 0.5f, size * 0.22f, 5).Fill(paper);
+    };
+    mark(68, 62, 32, danRed);
+    mark(24, 26, 21, danBlue);
+    Bend(pen, {48, 14, 66, 12, 76, 20});
+    Cord(pen, goldBright, 5, 4);
+    pen.Poly({86, 28, 68, 26, 82, 10});
+    Form(pen, goldBright, 2.5f);
+}
+
+} // namespace StoneShapes
+
+const std::vector<SpriteKind> stoneKinds = {
+    Thing<StoneShapes::Stone>("stone"),
+    Thing<StoneShapes::Stone>("element"),
+    Thing<StoneShapes::SignStone>("eight stone"),
+    Thing<StoneShapes::SignStone>("eightstone"),
+    Thing<StoneShapes::YearStone>("zodiac"),
+    Thing<StoneShapes::YearPiece>("zodiac piece"),
+    Thing<StoneShapes::Gem>("gem"),
+    Thing<StoneShapes::Gem>("jewel"),
+    Thing<StoneShapes::Gems>("gems"),
+    Thing<StoneShapes::Crystal>("crystal"),
+    Thing<StoneShapes::PeakCrystal>("peak crystal"),
+    Thing<StoneShapes::CommaJade>("comma jade"),
+    Thing<StoneShapes::CommaJade>("jade"),
+    Thing<StoneShapes::FoxBead>("fox bead"),
+    Thing<StoneShapes::WakingBead>("waking bead"),
+    Thing<StoneShapes::FeastBead>("feast bead"),
+    Thing<StoneShapes::PassedMark>("passed mark"),
+    Thing<StoneShapes::Ore>("ore"),
+    Thing<StoneShapes::Ore>("mineral"),
+};

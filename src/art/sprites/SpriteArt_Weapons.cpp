@@ -1,0 +1,387 @@
+// Weapons and shields: from the plain first one of a kind to the precious fourth, by the number in the name.
+#include "art/sprites/SpriteArt_Parts.h"
+
+namespace WeaponShapes {
+
+const Color oak = Hex(0xA8713C), hide = Hex(0x6E4226), steel = Hex(0xCBD5DD), darkSteel = Hex(0x7F8C98),
+            cord = Hex(0x2E2A33);
+
+// Long things lie across the slot; drawn upright round 0, 0.
+template <typename Draw>
+void Across(ArtPen& pen, Draw draw, float degrees = 45) {
+    pen.Save();
+    pen.Translate(50, 50);
+    pen.Rotate(degrees);
+    pen.Scale(0.9f, 0.9f);
+    draw();
+    pen.Restore();
+}
+// One of the four.
+int Make(const SpriteName& name) {
+    return std::clamp(name.Number < 1 ? 2 : name.Number, 1, 4);
+}
+void TasselOf(ArtPen& pen, float x, float y, const Color& color, float size = 1) {
+    pen.Save();
+    pen.Translate(x, y);
+    pen.Rotate(-45); // hangs down where the weapon lies across
+    pen.Scale(size, size);
+    pen.Move(0, 0).Line(0, 8).Stroke(inkLine, 3.5f);
+    pen.Circle(0, 9, 4);
+    Form(pen, goldBright, 2.5f);
+    pen.Poly({-5, 13, 5, 13, 7, 30, -7, 30});
+    Form(pen, color, 2.5f);
+    pen.Restore();
+}
+
+void Sword(ArtPen& pen, const SpriteName& name) {
+    const int make = Make(name);
+    Across(pen, [&] {
+        if (make == 1) { // of pine, all of one piece
+            pen.Move(-1, -62).Curve(8, -54, 9, -20, 8, 20).Line(-8, 20).Curve(-9, -20, -9, -50, -1, -62);
+            Form(pen, Hex(0xD9A765), 4);
+            pen.Move(-3, -48).Curve(0, -20, -4, 0, -2, 16).Move(4, -38).Curve(3, -20, 5, -8, 4, 8);
+            pen.Stroke(Hex(0x9A6A34), 2);
+            pen.Box(-15, 19, 30, 8, 3);
+            Form(pen, oak, 3.5f);
+            pen.Box(-6, 27, 12, 34, 5);
+            Form(pen, Hex(0xC08A4C), 3.5f);
+            for (float y : {33.f, 41.f, 49.f}) pen.Move(-6, y).Line(6, y + 5).Stroke(Hex(0xF0E4C4), 3);
+            return;
+        }
+        if (make == 2) // a sabre
+            pen.Move(15, -60).Curve(16, -30, 13, 0, 8, 22).Line(-8, 22).Curve(-5, -8, -3, -34, 15, -60);
+        else
+            pen.Poly({0, -68, 9, -52, 8, 20, -8, 20, -9, -52});
+        const Color blade = make == 3 ? Hex(0x6FAEEA) : make == 4 ? Hex(0x5C6078) : steel;
+        Form(pen, blade, 4);
+        if (make == 2) pen.Move(11, -46).Curve(9, -18, 6, 2, 3, 18).Stroke(Hex(0xFFFFFF, 0.85f), 3);
+        if (make == 3) pen.Poly({0, -64, 2, -50, 2, 18, -6, 18, -7, -51}).Fill(Hex(0xFFFFFF, 0.65f));
+        if (make == 4) { // the stars of the tiger's hour
+            pen.Open({-1, -52, 3, -38, -3, -26, 3, -13, -2, 0, 3, 12}).Stroke(goldBright, 1.5f);
+            for (auto [x, y] :
+                 {std::pair{-1.f, -52.f}, {3.f, -38.f}, {-3.f, -26.f}, {3.f, -13.f}, {-2.f, 0.f}, {3.f, 12.f}})
+                pen.Circle(x, y, 3.2f).Fill(goldBright);
+        }
+        if (make == 2)
+            pen.Ellipse(0, 23, 17, 6);
+        else
+            pen.Move(-22, 14).Curve(-10, 22, 10, 22, 22, 14).Line(17, 28).Line(-17, 28).Close();
+        Form(pen, make == 2 ? darkSteel : gold, 3.5f);
+        pen.Box(-5.5f, 28, 11, 28, 3);
+        Form(pen, make == 2 ? cord : make == 3 ? danBlue : danRed, 3.5f);
+        for (float y : {32.f, 39.f, 46.f})
+            pen.Move(-5, y).Line(5, y + 4).Stroke(make == 2 ? Hex(0x8C7A5A) : goldBright, 2);
+        pen.Circle(0, 59, 7);
+        Form(pen, make == 2 ? darkSteel : gold, 3.5f);
+        TasselOf(pen, 3, 62, make == 3 ? danBlue : danRed);
+    });
+}
+
+void Spear(ArtPen& pen, const SpriteName&) {
+    Across(pen, [&] {
+        pen.Box(-4, -30, 8, 94, 2);
+        Form(pen, oak, 3.5f);
+        pen.Move(0, -68).Curve(18, -44, 11, -32, 6, -24).Line(-6, -24).Curve(-11, -32, -18, -44, 0, -68);
+        Form(pen, steel, 4);
+        pen.Move(0, -60).Line(0, -28).Stroke(Hex(0xFFFFFF, 0.8f), 2.5f);
+        Blob(pen, {-10, -24, 10, -24, 13, -8, 0, -12, -13, -8});
+        Form(pen, danRed, 3);
+    });
+}
+
+void Bow(ArtPen& pen, const SpriteName& name) {
+    const int make = Make(name);
+    const Color tone = std::array{Hex(0xB9B04A), Hex(0x9A6232), Hex(0x3A3640), Hex(0xC23A2C)}[make - 1];
+    Across(
+        pen,
+        [&] {
+            pen.Move(-18, -52).Line(-18, 52).Stroke(Hex(0xF1E8D0), 2.5f);
+            if (make == 1) { // one bent cane
+                pen.Move(-18, -52).Curve(20, -34, 22, 34, -18, 52);
+                Cord(pen, tone, 8, 6);
+                for (auto [x, y] : {std::pair{-2.f, -38.f}, {9.f, -16.f}, {9.f, 16.f}, {-2.f, 38.f}})
+                    pen.Move(x - 4, y).Line(x + 5, y).Stroke(Hex(0x6E7A2A), 3);
+            } else {
+                pen.Move(-18, -52)
+                    .Curve(-26, -60, -8, -62, 0, -46)
+                    .Curve(8, -30, 22, -22, 12, 0)
+                    .Curve(22, 22, 8, 30, 0, 46)
+                    .Curve(-8, 62, -26, 60, -18, 52);
+                Cord(pen, tone, make == 4 ? 9 : 8, 6);
+            }
+            if (make == 4)
+                for (float y : {-36.f, -20.f, 20.f, 36.f}) {
+                    pen.Circle(std::abs(y) > 30 ? 4.f : 12.f, y, 4.5f);
+                    Form(pen, goldBright, 2.5f);
+                }
+            if (make == 3) pen.Move(4, -40).Curve(10, -28, 19, -18, 12, -6).Stroke(Hex(0x9AA6B8), 2.5f);
+            pen.Box(6, -10, 12, 20, 4);
+            Form(pen, make == 4 ? goldBright : danRed, 3);
+            pen.Move(-32, 0).Line(44, 0);
+            Cord(pen, Hex(0xE2C48C), 3.5f, 3.5f);
+            pen.Poly({58, 0, 40, -8, 40, 8});
+            Form(pen, steel, 3);
+            pen.Poly({-40, -8, -24, -8, -19, 0, -24, 8, -40, 8, -33, 0});
+            Form(pen, make == 4 ? danRed : paper, 3);
+        },
+        -45);
+}
+
+void Fan(ArtPen& pen, const SpriteName& name) {
+    const int make = Make(name);
+    pen.Save();
+    pen.Translate(50, 82);
+    pen.Scale(0.92f, 0.92f);
+    if (make == 3) { // of a crane's feathers
+        for (float turn : {-70.f, 70.f, -47.f, 47.f, -23.f, 23.f, 0.f}) {
+            pen.Save();
+            pen.Rotate(turn);
+            pen.Move(0, -14).Curve(20, -30, 17, -70, 0, -80).Curve(-17, -70, -20, -30, 0, -14);
+            Form(pen, Hex(0xF8F6EE), 3);
+            pen.Move(0, -20).Line(0, -70).Stroke(Hex(0xB8C0C4), 2);
+            pen.Poly({-5, -74, 5, -74, 0, -80}).Fill(inkLine);
+            pen.Restore();
+        }
+        pen.Circle(0, -26, 12);
+        Form(pen, danRed, 3);
+        pen.Box(-5, -16, 10, 28, 4);
+        Form(pen, oak, 3.5f);
+    } else {
+        const Color leaf = make == 1 ? Hex(0xF7EFDB) : make == 2 ? Hex(0x98A4AF) : Hex(0x2B3560);
+        for (int i = 0; i < 7; ++i) {
+            const float from = 198 + static_cast<float>(i) * 20.6f;
+            pen.Pie(0, 0, make == 2 && i % 2 == 0 ? 78.f : 72.f, from, from + 20.6f);
+            Form(pen, i % 2 ? Lighter(leaf, 0.25f) : leaf, 3);
+        }
+        if (make == 1) { // an orchid in ink
+            Bend(pen, {-6, -34, -14, -52, -34, -58}).Stroke(Hex(0x3A3A38), 3.5f);
+            Bend(pen, {-6, -34, 0, -54, 14, -64}).Stroke(Hex(0x3A3A38), 3.5f);
+            Bend(pen, {-6, -34, 14, -48, 38, -46}).Stroke(Hex(0x3A3A38), 3);
+            pen.Circle(-4, -58, 5).Circle(4, -62, 4).Fill(danRed);
+        }
+        if (make == 2) pen.Arc(0, 0, 50, 200, 340).Stroke(Hex(0x4A545E), 4);
+        if (make == 4) {
+            constexpr float stars[][2]{{-48, -32}, {-34, -44}, {-18, -44}, {-4, -52}, {2, -34}, {28, -34}, {32, -56}};
+            for (const auto& [x, y] : stars) pen.Line(x, y);
+            pen.Stroke(goldBright, 2);
+            for (const auto& [x, y] : stars) pen.Star(x, y, 8, 3.5f, 5).Fill(goldBright);
+            pen.Arc(0, 0, 68, 201, 339).Stroke(goldBright, 3.5f);
+        }
+        pen.Pie(0, 0, 26, 198, 342);
+        Form(pen, make == 2 ? darkSteel : make == 4 ? gold : oak, 3.5f);
+        pen.Circle(0, -2, 6);
+        Form(pen, goldBright, 3);
+    }
+    pen.Restore();
+}
+
+void Staff(ArtPen& pen, const SpriteName& name) {
+    const int make = Make(name);
+    Across(pen, [&] {
+        if (make == 1) { // grown so
+            Bend(pen, {0, 64, 3, 30, -3, 4, 2, -26, -4, -44, 8, -58, 18, -48, 10, -38});
+            Cord(pen, Hex(0x9A6838), 9, 7);
+            pen.Move(2, -2).Line(14, -12);
+            Cord(pen, Hex(0x9A6838), 4, 5);
+            Blob(pen, {14, -12, 22, -24, 28, -14, 20, -8});
+            Form(pen, Hex(0x6FA84A), 2.5f);
+            return;
+        }
+        pen.Box(-4, -26, 8, 92, 3);
+        Form(pen, make == 2 ? oak : make == 3 ? Hex(0x4A5A8C) : Hex(0x7A2A22), 3.5f);
+        const Color metal = make == 2 ? Hex(0xA5B0BA) : gold;
+        if (make == 3) { // the diamond sceptre
+            for (float side : {-1.f, 1.f}) {
+                pen.Move(0, -28).Curve(side * 26, -34, side * 24, -58, 0, -66);
+                Cord(pen, gold, 6, 5);
+            }
+            pen.Poly({0, -64, 10, -48, 0, -32, -10, -48});
+            Form(pen, Hex(0x7FE3F2), 3);
+            pen.Box(-8, -30, 16, 8, 3);
+            Form(pen, goldBright, 3);
+            return;
+        }
+        pen.Move(0, -26).Curve(-30, -36, -24, -62, 0, -62).Curve(24, -62, 30, -36, 0, -26);
+        Cord(pen, metal, 6, 5);
+        pen.Poly({0, -76, 7, -62, -7, -62});
+        Form(pen, metal, 3);
+        const int rings = make == 2 ? 2 : 3;
+        for (int i = 0; i < rings; ++i)
+            for (float side : {-1.f, 1.f}) {
+                const float y = make == 2 ? -54 + static_cast<float>(i) * 16 : -58 + static_cast<float>(i) * 13;
+                pen.Circle(side * (make == 2 ? 20.f : i == 1 ? 27.f : 22.f), y, 6);
+                Cord(pen, make == 2 ? steel : goldBright, 3, 3);
+            }
+        if (make == 4) pen.Circle(0, -45, 8), Form(pen, danRed, 3);
+    });
+}
+
+void Needle(ArtPen& pen, const SpriteName& name) {
+    const int make = Make(name);
+    const Color tone = std::array{Hex(0xC77A42), Hex(0xDCE4EA), Hex(0x58B892), Hex(0xF0BE4E)}[make - 1];
+    const int count = make == 4 ? 5 : make;
+    for (int i = 0; i < count; ++i) {
+        const float turn = (static_cast<float>(i) - static_cast<float>(count - 1) / 2) * (make == 4 ? 20.f : 26.f);
+        pen.Save();
+        pen.Translate(78, 80);
+        pen.Rotate(-45 + turn);
+        if (make == 1) pen.Scale(1.5f, 1.1f);
+        pen.Poly({0, -100, 4.5f, -34, -4.5f, -34});
+        Form(pen, tone, 3);
+        pen.Box(-6, -36, 12, 26, 4);
+        Form(pen, make == 1 ? Hex(0x8A4A28) : make == 2 ? danBlue : make == 3 ? goldBright : danRed, 3);
+        for (float y : {-30.f, -23.f, -16.f}) pen.Move(-5, y).Line(5, y).Stroke(Hex(0xFFFFFF, 0.5f), 1.8f);
+        pen.Restore();
+    }
+    pen.Circle(78, 80, 11);
+    Form(pen, tone, 3.5f);
+    pen.Circle(78, 80, 4).Fill(inkLine);
+}
+
+void Claw(ArtPen& pen, const SpriteName& name) {
+    const int make = Make(name);
+    const Color glove = std::array{Hex(0x9A6238), Hex(0x6A747E), Hex(0xE0902E), Hex(0x2F8A6C)}[make - 1];
+    if (make >= 3)
+        for (int i = 0; i < 4; ++i) {
+            const float x = 20 + static_cast<float>(i) * 16;
+            pen.Move(x, 46).Curve(x - 6, 26, x + 2, 10, x + 16, 2).Curve(x + 12, 20, x + 12, 32, x + 13, 46).Close();
+            Form(pen, make == 3 ? Hex(0xF6ECD2) : goldBright, 3);
+        }
+    pen.Move(14, 44).Curve(14, 30, 86, 30, 86, 44).Line(84, 68).Curve(70, 76, 30, 76, 16, 68).Close();
+    Form(pen, glove, 4);
+    for (float x : {32.f, 50.f, 68.f}) pen.Move(x, 36).Line(x, 54).Stroke(inkLine, 3);
+    pen.Poly({24, 73, 76, 73, 80, 96, 20, 96});
+    Form(pen, Darker(glove, make == 2 ? 0.1f : 0.25f), 4);
+    if (make == 1)
+        for (float y : {79.f, 88.f}) pen.Move(22, y).Line(78, y + 4).Stroke(Hex(0xF0E2C4), 4);
+    if (make == 2)
+        for (float x : {23.f, 41.f, 59.f, 77.f}) {
+            pen.Poly({x - 7, 36, x + 7, 36, x, 16});
+            Form(pen, steel, 3);
+        }
+    if (make == 3)
+        pen.Move(20, 60)
+            .Line(34, 62)
+            .Move(80, 60)
+            .Line(66, 62)
+            .Move(30, 80)
+            .Line(34, 92)
+            .Move(50, 80)
+            .Line(50, 92)
+            .Move(70, 80)
+            .Line(66, 92)
+            .Stroke(inkLine, 4.5f);
+    if (make == 4)
+        for (float y : {80.f, 90.f})
+            for (float x : {32.f, 50.f, 68.f}) pen.Arc(x, y - 4, 8, 10, 170).Stroke(Lighter(glove, 0.5f), 2.5f);
+}
+
+void Gun(ArtPen& pen, const SpriteName& name) {
+    const int make = Make(name);
+    Across(
+        pen,
+        [&] {
+            if (make == 4) { // three barrels on a pole
+                pen.Box(-62, -4, 66, 9, 3);
+                Form(pen, oak, 3.5f);
+                for (float y : {-14.f, 6.f, -4.f}) {
+                    pen.Box(-2, y - 3, 58, 13, 3);
+                    Form(pen, Hex(0x8A95A0), 3.5f);
+                    pen.Circle(55, y + 3.5f, 4).Fill(inkLine);
+                }
+                for (float x : {4.f, 36.f}) {
+                    pen.Box(x, -20, 8, 41, 3);
+                    Form(pen, gold, 3);
+                }
+                return;
+            }
+            const float muzzle = make == 3 ? 66.f : 52.f;
+            pen.Move(-52, 2).Line(2, -4).Line(make == 3 ? 34.f : 18.f, -3).Line(8, 10).Line(-20, 12);
+            pen.Curve(-34, 16, -40, 32, -56, 28).Close();
+            Form(pen, make == 1 ? Hex(0x7A5A3A) : make == 2 ? Hex(0xA8683A) : Hex(0x5E2A20), 4);
+            pen.Box(-26, -13, muzzle + 26, 11, 3);
+            Form(pen, make == 1 ? Hex(0x7C7268) : Hex(0x9AA8B4), 3.5f);
+            pen.Circle(muzzle - 3, -7.5f, 3).Fill(inkLine);
+            if (make == 1) { // tied together
+                pen.Move(2, -14).Line(6, 6).Move(8, -14).Line(2, 6).Stroke(Hex(0xE6D5AC), 3);
+            } else {
+                for (float x : {-2.f, 18.f, 38.f}) {
+                    pen.Box(x, -15, 6, 15, 2);
+                    Form(pen, make == 3 ? goldBright : gold, 2.5f);
+                }
+            }
+            pen.Arc(-12, 13, 8, 0, 180).Keep().Stroke(inkLine, 6);
+            pen.Stroke(gold, 3);
+            Bend(pen, {-24, -12, -32, -24, -24, -30, -16, -22});
+            Cord(pen, gold, 4, 4);
+            pen.Circle(-16, -21, 3).Fill(Hex(0xFF6A2A));
+            if (make == 3) TasselOf(pen, -36, 22, danRed, 0.9f);
+        },
+        -35);
+}
+
+void Shield(ArtPen& pen, const SpriteName& name) {
+    switch (Make(name)) {
+    case 1: // of willow
+        pen.Ellipse(50, 50, 36, 45);
+        Form(pen, Hex(0xCDA25E), 4);
+        pen.Save();
+        pen.Ellipse(50, 50, 34, 43).Clip();
+        for (int row = 0; row < 8; ++row)
+            for (int i = 0; i < 7; ++i)
+                if ((row + i) % 2)
+                    pen.Box(12 + static_cast<float>(i) * 11, 4 + static_cast<float>(row) * 12, 11, 12, 4)
+                        .Fill(Hex(0x9A7034, 0.75f));
+        pen.Restore();
+        pen.Ellipse(50, 50, 36, 45).Keep().Stroke(inkLine, 8);
+        pen.Stroke(Hex(0xE6C684), 4);
+        break;
+    case 2: // of hide, round
+        pen.Circle(50, 50, 44);
+        Form(pen, Hex(0x8A4E2C), 4);
+        pen.Circle(50, 50, 31).Stroke(Hex(0xD9A86A), 3);
+        for (int i = 0; i < 10; ++i) {
+            const float angle = static_cast<float>(i) * 0.6283f;
+            pen.Circle(50 + std::cos(angle) * 37, 50 + std::sin(angle) * 37, 4);
+            Form(pen, gold, 2);
+        }
+        pen.Circle(50, 50, 13);
+        Form(pen, gold, 3.5f);
+        break;
+    default: // of iron, with a guardian's face
+        pen.Move(14, 12)
+            .Curve(38, 4, 62, 4, 86, 12)
+            .Line(86, 58)
+            .Curve(82, 78, 66, 90, 50, 96)
+            .Curve(34, 90, 18, 78, 14, 58)
+            .Close();
+        Form(pen, name.Number == 4 ? gold : Hex(0x8E9BA6), 4.5f);
+        pen.Save();
+        pen.Translate(20, 18);
+        pen.Scale(0.6f, 0.6f);
+        SignOf(SpriteName("Beast"))({pen, danRed, Hex(0xFFE9B0)});
+        pen.Restore();
+        for (auto [x, y] : {std::pair{22.f, 20.f}, {78.f, 20.f}, {22.f, 60.f}, {78.f, 60.f}, {50.f, 86.f}}) {
+            pen.Circle(x, y, 4);
+            Form(pen, goldBright, 2);
+        }
+    }
+}
+
+} // namespace WeaponShapes
+
+const std::vector<SpriteKind> weaponKinds = {
+    Thing<WeaponShapes::Sword>("sword"),     Thing<WeaponShapes::Sword>("swordman"),
+    Thing<WeaponShapes::Sword>("swordsman"), Thing<WeaponShapes::Sword>("swordmans"),
+    Thing<WeaponShapes::Sword>("knife"),     Thing<WeaponShapes::Sword>("melee"),
+    Thing<WeaponShapes::Sword>("weapon"),    Thing<WeaponShapes::Spear>("spear"),
+    Thing<WeaponShapes::Staff>("monk"),      Thing<WeaponShapes::Staff>("priest"),
+    Thing<WeaponShapes::Staff>("staff"),     Thing<WeaponShapes::Bow>("bow"),
+    Thing<WeaponShapes::Bow>("archer"),      Thing<WeaponShapes::Fan>("fan"),
+    Thing<WeaponShapes::Fan>("magic"),       Thing<WeaponShapes::Fan>("sorcerer"),
+    Thing<WeaponShapes::Fan>("shaman"),      Thing<WeaponShapes::Fan>("magician"),
+    Thing<WeaponShapes::Claw>("claw"),       Thing<WeaponShapes::Claw>("fighter"),
+    Thing<WeaponShapes::Gun>("gun"),         Thing<WeaponShapes::Gun>("gunner"),
+    Thing<WeaponShapes::Needle>("needle"),   Thing<WeaponShapes::Needle>("doctor"),
+    Thing<WeaponShapes::Shield>("shield"),
+};

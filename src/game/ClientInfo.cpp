@@ -1,0 +1,68 @@
+#include "game/ClientInfo.h"
+
+#include "engine/App.h"
+#include "engine/Clock.h"
+#include "engine/Device.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/PackCache.h"
+#include "engine/TextTools.h"
+#include "net/DEFINE_URL.h"
+#include "protocol/enums/Login.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+
+ClientInfo& Client() {
+    static ClientInfo client;
+    return client;
+}
+
+void ClientInfo::SetLog(const std::string& strLog) {
+    Log::Info("{} / RSSTime : {}", strLog, Clock::RealTime());
+}
+
+std::string ClientInfo::GetVersionString() const {
+    return fmt::format("Ver.{}.{}.{}.{}.{}", iVersion_Season, iVersion_Client, iVersion_Store, iVersion_Bundle,
+                       iVersion_SVN);
+}
+
+const std::string& ClientInfo::GetBundleURL() {
+    if (EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들) strBundleURL = PackCache::LocalFolder;
+    return strBundleURL;
+}
+
+std::string ClientInfo::GetTestJWT(int arr) const {
+    List<std::string> tokens = SplitLines(Files::Read(TestAccounts).value_or(""));
+    return tokens.Empty() ? "" : tokens[std::min(arr, tokens.Count() - 1)];
+}
+
+// --- Pages
+
+// The desktop client is sold in no store.
+std::string ClientInfo::getStoreURL() const {
+    return {};
+}
+void ClientInfo::StoreOpen() const {
+    std::string address = getStoreURL();
+    if (address.empty())
+        Log::Info("공백이에용");
+    else
+        Device().OpenAddress(address);
+}
+
+void ClientInfo::Store_ConfirmRecive(bool) const {
+    StoreOpen();
+    App::Quit();
+}
+void ClientInfo::Cafe_ConfirmRecive(bool) const {
+    if (!DEFINE_URL::cafe_url_main.empty()) Device().OpenAddress(DEFINE_URL::cafe_url_main);
+    App::Quit();
+}
+void ClientInfo::TaiwanCSConfirm(bool) const {
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    if (define.Has("TaiwanCSURL")) Device().OpenAddress(define.Value("TaiwanCSURL"));
+    App::Quit();
+}
+void ClientInfo::DisConnect_ConfirmRecive(bool) const {
+    App::Quit();
+}

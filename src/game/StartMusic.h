@@ -1,0 +1,16 @@
+// The music of the first scene. It ends as soon as another one begins.
+#pragma once
+
+#include "engine/Ref.h"
+
+class AudioSource;
+struct AudioClip;
+
+struct StartMusic {
+    static void UpdateAndLogin_AudioPlay(bool bPlay);
+    static void SetAudioVolume();
+
+    static Ref<AudioSource> UpdateAndLogin_AudioSource;
+    static std::shared_ptr<AudioClip> UpdateClip;
+    static float fLoadingVolume;
+};

@@ -1,0 +1,144 @@
+#include "tools/play/Onlooker.h"
+
+#include "boot/StartOptions.h"
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/Driver.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/Localization.h"
+#include "net/Requests.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(Onlooker, Component, FIELDS(), ACTIONS())
+
+namespace {
+constexpr size_t DeedsTold = 12;
+
+// A term of the texts, or the name under which the sources ask for one.
+bool IsTextKey(std::string_view text) {
+    if (text.find('.') == text.npos && text.find('_') == text.npos) return false;
+    const bool isName = std::ranges::all_of(text, [](char letter) {
+        return std::isalnum(static_cast<unsigned char>(letter)) || letter == '.' || letter == '_' || letter == '-';
+    });
+    if (!isName) return false;
+    const auto letters = std::ranges::count_if(
+        text, [](char letter) { return std::isalpha(static_cast<unsigned char>(letter)) || letter == '_'; });
+    return (letters >= 4 && text.find('.') != text.npos) || Localization::Find(text);
+}
+
+bool HasPlaceholder(std::string_view text) {
+    for (const char* mark : {"{0", "{1", "{2", "%d", "%s", "&Color", "@님", "$을", "$이", "New Text", "nan"})
+        if (Contains(text, mark)) return true;
+    return false;
+}
+
+// Digits change from one time to the next; the finding is the same.
+std::string WithoutDigits(std::string text) {
+    std::erase_if(text, [](char letter) { return letter >= '0' && letter <= '9'; });
+    return text;
+}
+} // namespace
+
+std::string NameForReaders(const SceneObject& object) {
+    std::string name = object.Name();
+    for (Ref<SceneObject> above = object.Parent(); above; above = above->Parent())
+        if (above->GetComponent<UICon>() || !above->Parent()) {
+            name = above->Name() + "/" + name;
+            break;
+        }
+    for (const Ref<Text>& label : object.GetComponentsInChildren<Text>())
+        if (!Trim(label->GetText()).empty())
+            return name + " \"" + ReplaceAll(CutText(label->GetText(), 24), "\n", " ") + "\"";
+    return name;
+}
+
+Onlooker& Onlooker::Get() {
+    static Ref<Onlooker> one;
+    if (!one) {
+        const Ref<SceneObject> object = SceneObject::Create("Onlooker");
+        object->KeepAcrossScenes();
+        one = object->AddComponent<Onlooker>();
+    }
+    return *one;
+}
+
+void Onlooker::Created() {
+    began = Clock::ExactRealTime();
+    Log::Entries.Add(this, &Onlooker::Hear);
+}
+void Onlooker::Destroyed() {
+    Log::Entries.Remove(this, &Onlooker::Hear);
+}
+
+void Onlooker::Note(std::string deed) {
+    deeds.push_back(fmt::format("{:.1f} {}", Clock::ExactRealTime() - began, deed));
+    if (deeds.size() > DeedsTold) deeds.pop_front();
+}
+
+void Onlooker::Find(const std::string& what) {
+    if (!told.contains(WithoutDigits(what))) Log::Warning("Found: {}", what);
+}
+
+void Onlooker::Hear(const LogEntry& entry) {
+    if (entry.Kind == LogKind::Log || !told.insert(WithoutDigits(entry.Text)).second) return;
+    const std::string& data = StartOptions::Current().Data;
+    const std::string path =
+        fmt::format("{}/found-{}.png", data.empty() ? Files::DataFolder() : data, static_cast<int>(told.size()));
+    fmt::print("Finding {} after {:.0f} s: {}\n  Before it: {}\n  A picture: {}\n", told.size(),
+               Clock::ExactRealTime() - began, entry.Text, fmt::join(deeds, "\n             "), path);
+    std::fflush(stdout);
+    Start(Picture(path));
+}
+
+Routine Onlooker::Picture(std::string path) {
+    co_await EndOfFrame();
+    if (Driver::TakePicture) Driver::TakePicture(path);
+}
+
+void Onlooker::Step() {
+    constexpr double Pause = 0.5;
+    if (Clock::ExactRealTime() < nextLook) return;
+    nextLook = Clock::ExactRealTime() + Pause;
+    ReadLabels();
+    LookForWayOut();
+}
+
+void Onlooker::ReadLabels() {
+    for (const SceneObject* root : SceneObject::Roots())
+        for (const Ref<Text>& label : root->GetComponentsInChildren<Text>()) {
+            const std::string& text = label->GetText();
+            if (text.empty() || !label->IsEnabled() || !read.insert(text).second) continue;
+            if (IsTextKey(text) || HasPlaceholder(text))
+                Find(fmt::format("A label shows \"{}\": {}", text, NameForReaders(label->Object())));
+        }
+}
+
+// The X of the front window must be within reach, unless the client waits for the server.
+void Onlooker::LookForWayOut() {
+    constexpr double Patience = 4;
+    constexpr const char* CloseButton = "Button_Close_";
+    const Ref<UIManager>& windows = UIManager::instance;
+    Ref<SceneObject> button, cover;
+    if (windows && !Requests::IsLocked())
+        for (int i = windows->list_EscapeUICon.Count() - 1; i >= 0 && !button; --i) {
+            const Ref<UICon>& window = windows->list_EscapeUICon[i];
+            if (!window || !window->Object().ActiveInHierarchy()) continue;
+            button = window->Object().FindBelow(CloseButton);
+            if (!button || !button->ActiveInHierarchy() || !button->Rectangle()) return void(coveredSince = -1);
+        }
+    if (button) {
+        const auto corners = button->Rectangle()->WorldCorners();
+        cover = Pointer::TopUnder(((corners[0] + corners[2]) / 2).XY());
+    }
+    if (!cover || cover->IsChildOf(*button)) return void(coveredSince = -1);
+    if (coveredSince < 0) coveredSince = Clock::ExactRealTime();
+    if (Clock::ExactRealTime() < coveredSince + Patience) return;
+    Find(fmt::format("The X of {} is covered by {}", NameForReaders(*button), NameForReaders(*cover)));
+}

@@ -1,0 +1,238 @@
+#include "tools/play/RandomPlayer.h"
+
+#include "engine/App.h"
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/Driver.h"
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
+#include "tools/play/Onlooker.h"
+#include "tools/play/Surroundings.h"
+
+COMPONENT(RandomPlayer, Component, FIELDS(), ACTIONS())
+
+namespace {
+constexpr double PatienceWithoutTargets = 25;
+constexpr size_t PressesWatched = 250, FewControls = 12;
+
+void Tell(const std::string& deed) {
+    Onlooker::Get().Note(deed);
+}
+} // namespace
+
+int RandomPlayer::Draw(int end) {
+    return end > 0 ? static_cast<int>(source() % static_cast<uint64_t>(end)) : 0;
+}
+float RandomPlayer::DrawBetween(float least, float most) {
+    return least + (most - least) * static_cast<float>(Draw(1001)) / 1000;
+}
+Vector2 RandomPlayer::DrawPoint() {
+    const Vector2 screen = Input::ScreenSize();
+    return {DrawBetween(0, screen.X - 1), DrawBetween(0, screen.Y - 1)};
+}
+
+std::string RandomPlayer::KeyOf(const SceneObject& object) {
+    std::string key;
+    for (const SceneObject* at = &object; at; at = at->Parent().Get()) {
+        int place = 0;
+        if (const Ref<SceneObject> parent = at->Parent())
+            for (int i = 0; parent->Child(i).Get() != at; ++i) place += parent->Child(i)->Name() == at->Name();
+        key += fmt::format("/{}{}", at->Name(), place == 0 ? "" : ToText(place));
+    }
+    return key;
+}
+
+void RandomPlayer::SetSeed(uint64_t seed) {
+    source.seed(seed);
+    Tell(fmt::format("seed {}", seed));
+}
+
+void RandomPlayer::Play(double seconds) {
+    began = lastTarget = Clock::ExactRealTime();
+    isPlaying = true;
+    done = false;
+    lately.clear();
+    Start(Live(seconds));
+}
+
+std::string RandomPlayer::End() {
+    isPlaying = false;
+    return std::exchange(failure, {});
+}
+
+std::string RandomPlayer::Summary() const {
+    return fmt::format("{:.0f} s, {} presses, {} different controls", Clock::ExactRealTime() - began, presses,
+                       pressed.size());
+}
+
+Routine RandomPlayer::Live(double seconds) {
+    constexpr double BetweenWaysHome = 90;
+    double nextWayHome = began + BetweenWaysHome;
+    while (failure.empty() && Clock::ExactRealTime() < began + seconds) {
+        if (Clock::ExactRealTime() > nextWayHome) {
+            co_await GoHome();
+            nextWayHome = Clock::ExactRealTime() + BetweenWaysHome;
+        }
+        const int what = Draw(100);
+        if (const Ref<InputField> field = InputField::Focused(); field && !field->ReadOnly && Chance(60))
+            co_await TypeSomething();
+        else if (what < 80)
+            co_await PressSomething();
+        else if (what < 87) {
+            Tell("back");
+            Input::Key(KeyCode::Escape);
+        } else if (what < 91) {
+            const float notches = Chance(70) ? -3.f : 3.f;
+            Tell("wheel");
+            Input::Scroll({0, notches}, DrawPoint());
+        } else if (what < 95)
+            co_await DragSomething();
+        else
+            co_await TapGround();
+        // Often faster than anything can be answered.
+        co_await RealSeconds(Chance(30) ? 0.05f : DrawBetween(0.1f, 0.9f));
+        if (IsShutIn()) failure = "he is shut in";
+    }
+    done = true;
+}
+
+std::optional<Pointer::Target> RandomPlayer::Choose() {
+    List<Pointer::Target> targets = Pointer::Targets();
+    targets.RemoveAll([](const Pointer::Target& target) { return Surroundings::EndsTheGame(*target.Object); });
+    if (targets.Empty()) return {};
+    List<double> weights;
+    double sum = 0;
+    for (const Pointer::Target& target : targets) {
+        const auto known = pressed.find(KeyOf(*target.Object));
+        const double times = known == pressed.end() ? 0 : known->second;
+        sum += 1 / ((times + 1) * (times + 1));
+        weights.Add(sum);
+    }
+    const double drawn = sum * Draw(1'000'000) / 1'000'000;
+    for (int i = 0; i < targets.Count(); ++i)
+        if (drawn < weights[i]) return targets[i];
+    return targets.Last();
+}
+
+Routine RandomPlayer::PressSomething() {
+    std::optional<Pointer::Target> target = Choose();
+    if (!target) co_return;
+    lastTarget = Clock::ExactRealTime();
+    std::string key = KeyOf(*target->Object);
+    if (!pressed.contains(key)) {
+        co_await RealSeconds(DrawBetween(0.3f, 1.5f));
+        if (!target->Object || !Pointer::TopUnder(target->Point)) co_return;
+    }
+    Tell(fmt::format("press {} at {:.0f},{:.0f}", NameForReaders(*target->Object), target->Point.X,
+                     Input::ScreenSize().Y - target->Point.Y));
+    ++presses;
+    ++pressed[key];
+    lately.push_back(std::move(key));
+    if (lately.size() > PressesWatched) lately.pop_front();
+    co_await Press(target->Point, Chance(6) ? DrawBetween(0.3f, 1.5f) : 0);
+}
+
+Routine RandomPlayer::Press(Vector2 point, float seconds) {
+    Input::Press(point);
+    if (seconds > 0)
+        co_await RealSeconds(seconds);
+    else
+        co_await NextFrame();
+    Input::Release(point);
+    co_await NextFrame();
+    co_await NextFrame();
+}
+
+Routine RandomPlayer::TypeSomething() {
+    const std::string text = Surroundings::TextToType(Draw(1000));
+    Tell("type " + text.substr(0, 40));
+    Input::Type(text);
+    co_await NextFrame();
+    if (Chance(30)) {
+        Tell("enter");
+        Input::Key(KeyCode::Return);
+    }
+}
+
+Routine RandomPlayer::DragSomething() {
+    const Vector2 from = DrawPoint(), to = Chance(50) ? DrawPoint() : from + Vector2{0, DrawBetween(-300, 300)};
+    const float frames = DrawBetween(2, 20);
+    Tell("drag");
+    Input::Press(from);
+    co_await NextFrame();
+    for (float at = 1; at <= frames; ++at) {
+        Input::Move(Vector2::Lerp(from, to, at / frames));
+        co_await NextFrame();
+    }
+    Input::Release(to);
+    co_await NextFrame();
+}
+
+Routine RandomPlayer::TapGround() {
+    constexpr int Tries = 20;
+    for (int i = 0; i < Tries; ++i) {
+        const Vector2 point = DrawPoint();
+        if (Pointer::TopUnder(point)) continue;
+        Tell(fmt::format("ground at {:.0f},{:.0f}", point.X, Input::ScreenSize().Y - point.Y));
+        co_await Press(point, 0);
+        co_return;
+    }
+}
+
+Routine RandomPlayer::GoHome() {
+    constexpr int MostBackKeys = 25;
+    Tell("goes home by the back key");
+    for (int i = 0; i < MostBackKeys; ++i) {
+        if (!Surroundings::KnowsWayHome()) co_return;
+        if (Surroundings::AsksToEnd()) {
+            Input::Key(KeyCode::Escape); // stays
+            co_return;
+        }
+        Input::Key(KeyCode::Escape);
+        co_await RealSeconds(1);
+    }
+    Onlooker::Get().Find("The back key doesn't lead home from " + Surroundings::FrontWindow());
+}
+
+bool RandomPlayer::IsShutIn() {
+    if (Clock::ExactRealTime() > lastTarget + PatienceWithoutTargets) {
+        if (!Choose()) {
+            Onlooker::Get().Find("Nothing can be pressed for 25 seconds");
+            return true;
+        }
+        lastTarget = Clock::ExactRealTime();
+    }
+    if (lately.size() < PressesWatched) return false;
+    const std::set<std::string> different(lately.begin(), lately.end());
+    if (different.size() > FewControls) return false;
+    Onlooker::Get().Find(fmt::format("Only {} controls in {} presses", different.size(), PressesWatched));
+    return true;
+}
+
+namespace {
+// One for the whole script: what he has pressed counts on.
+Ref<RandomPlayer> player;
+
+std::string Roam(double seconds, uint64_t seed) {
+    if (!player) {
+        const Ref<SceneObject> object = SceneObject::Create("RandomPlayer");
+        object->KeepAcrossScenes();
+        player = object->AddComponent<RandomPlayer>();
+        player->SetSeed(seed);
+    }
+    if (!player->IsPlaying()) player->Play(seconds);
+    if (!player->IsDone() && !App::IsQuitting()) return "again";
+    fmt::print("Pressed at random: {}{}\n", player->Summary(), player->IsDone() ? "" : ", then the game ended");
+    std::fflush(stdout);
+    return player->End();
+}
+
+const bool canRoam = [] {
+    Driver::AddCommand("roam", [](const List<std::string>& words) {
+        return Roam(words.Has(0) ? ParseNumberOr(words[0], 60) : 60, static_cast<uint64_t>(Driver::Seed));
+    });
+    return true;
+}();
+} // namespace

@@ -1,0 +1,83 @@
+#include "tools/play/Surroundings.h"
+
+#include "engine/App.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+#include "ui/login/LoadingUIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+bool IsLedByTutorial() {
+    if (!Game().mainQuest || Game()._bTutorialClear) return false;
+    const auto row =
+        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(Game().mainQuest->iQuestIndex);
+    return row && row->iQuest_Tutorial == 1;
+}
+} // namespace
+
+bool Surroundings::KnowsWayHome() {
+    using enum enum_UICon;
+    const Ref<UIManager>& windows = UIManager::instance;
+    return windows && GameMain::Instance && Scenes::Active() == "Map_Scene_Game" &&
+           !LoadingUIManager::IsLoadingScreenPlaying() && !windows->CheckUIActive(UICon_Death) &&
+           !windows->CheckUIActive(UICon_Death_PartyDungeon) && !IsLedByTutorial();
+}
+
+bool Surroundings::AsksToEnd() {
+    const Ref<UIManager>& windows = UIManager::instance;
+    return windows && windows->ExitMessage && windows->ExitMessage->ActiveInHierarchy();
+}
+
+std::string Surroundings::FrontWindow() {
+    for (const Ref<UICon>& window : UIManager::instance->list_EscapeUICon)
+        if (window && window->Object().ActiveInHierarchy()) return window->Object().Name();
+    return "the main screen";
+}
+
+std::string Surroundings::PlaceInStory() {
+    const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    if (!own || !Game().mainQuest) return "the way in";
+    const QuestData_Main& quest = *Game().mainQuest;
+    return fmt::format("quest {}{}, {} of its first goal, level {}{}", quest.iQuestIndex,
+                       quest.bProgress ? " begun" : "", quest.iGoalCnt1, own->level,
+                       own->deadOrAlive == DeadOrAlive::DEAD ? ", dead" : "");
+}
+
+bool Surroundings::EndsTheGame(const SceneObject& button) {
+    static const std::set<std::string, std::less<>> names = {"종료", "게임 종료", "오프라인 사냥"};
+    return std::ranges::any_of(button.GetComponentsInChildren<Text>(),
+                               [](const Ref<Text>& label) { return names.contains(label->GetText()); });
+}
+
+std::string Surroundings::TextToType(int number) {
+    static const std::vector<std::string> odd = {
+        "0",
+        "-1",
+        "99999999999999999999",
+        "7",
+        "  ",
+        "홍길동",
+        "ㅋㅋㅋ",
+        "<color=red>붉은 글",
+        "</b><size=900>크다",
+        "{9}%n",
+        "'; --",
+        "a\"b\\c",
+        "😀👍🏽",
+        "مرحبا",
+        std::string(300, 'W'),
+        "가나다라마바사아자차카타파하가나다라마바사아자차카타파하",
+    };
+    const size_t place = static_cast<size_t>(number);
+    const bool signsIn = Scenes::Active() != "Map_Scene_Game";
+    if (signsIn && place % 2 == 0) return place % 4 == 0 ? "test7" : fmt::format("길손{}", place);
+    return odd[place % odd.size()];
+}

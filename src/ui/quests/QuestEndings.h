@@ -1,0 +1,19 @@
+// A quest whose goals are reached ends a little later: after the effects, and after what the player is being told or
+// asked about others.
+#pragma once
+
+#include "engine/Routine.h"
+
+class QuestEndings {
+public:
+    // --- The main quest
+    static void MainQuestComplete(float Delay);
+    static void DeleyQuestComplete_New(); // at once
+
+    // --- The others
+    static void _DeleySpecialQuestComplete_New(int QuestIndex, float waitTime);
+    static void DeleySpecialQuestComplete_New(int QuestIndex); // at once
+
+private:
+    static Routine Co_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime);
+};

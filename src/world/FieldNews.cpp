@@ -1,0 +1,12 @@
+#include "world/FieldNews.h"
+
+constinit Handlers<Clickable&> FieldNews::Came, FieldNews::Left;
+constinit Handlers<Character&> FieldNews::Died, FieldNews::LiesDead, FieldNews::RoleChanged, FieldNews::NoLongerFought;
+constinit Handlers<> FieldNews::OwnCharacterAppears, FieldNews::PartyEnded, FieldNews::PartyChanged,
+    FieldNews::PartyMoved, FieldNews::OwnCharacterMoved, FieldNews::AttackersChanged, FieldNews::PlayerLetGo,
+    FieldNews::SearchedMoved;
+constinit Handlers<PC&> FieldNews::PlayerChosen;
+constinit Handlers<int> FieldNews::OwnBuffCame, FieldNews::OwnBuffGoes;
+constinit Handlers<uint32_t> FieldNews::OwnCharacterCame, FieldNews::PartyMemberMoved;
+constinit Handlers<Character&, e_StateModifiers, bool> FieldNews::StateChanged;
+constinit Handlers<const NPC&, float, bool> FieldNews::BossLife;

@@ -1,0 +1,87 @@
+// Every picture that the content names shows what it stands for: it has a drawing, and things have one of their own.
+#include "art/field/FigureArt.h"
+#include "art/sprites/Sprites.h"
+#include "engine/TextTools.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/SpriteArt.h"
+
+#include <filesystem>
+#include <fstream>
+
+#include <gtest/gtest.h>
+
+namespace {
+// The rows of a table, its titles first.
+std::vector<std::vector<std::string>> RowsOf(const std::filesystem::path& file) {
+    std::vector<std::vector<std::string>> rows;
+    std::ifstream in(file);
+    for (std::string line; std::getline(in, line);) {
+        const auto cells = Split(line, "\t");
+        if (rows.empty() || cells[0].find(';') == cells[0].npos) rows.emplace_back(cells.begin(), cells.end());
+    }
+    return rows;
+}
+
+TEST(SpriteNames, HaveADrawing) {
+    std::map<std::string, std::string> names; // and where they stand
+    const std::set<std::string> titles{"sprite", "icon", "image", "picture", "map picture", "background", "portrait"};
+    for (const auto& file : std::filesystem::directory_iterator("content/tables")) {
+        const auto rows = RowsOf(file);
+        for (size_t column = 0; column < rows.at(0).size(); ++column)
+            if (titles.contains(rows[0][column]))
+                for (size_t row = 1; row < rows.size(); ++row)
+                    if (column < rows[row].size()) names.emplace(rows[row][column], file.path().filename());
+    }
+    for (const auto& file : std::filesystem::recursive_directory_iterator("content/layout")) {
+        std::ifstream in(file.path());
+        for (std::string word; in >> word;)
+            if (word.starts_with("sprite="))
+                for (const std::string& name : Split(word.substr(7), "|")) names.emplace(name, file.path().filename());
+    }
+    EXPECT_GT(names.size(), 700u);
+    for (const auto& [name, place] : names)
+        EXPECT_TRUE(name.empty() || IsSpriteDrawn(name)) << "Nothing is drawn for " << name << " in " << place;
+    EXPECT_FALSE(IsSpriteDrawn("Item_Unheard"));
+}
+
+// A name that tells no kind of monster would stand in the field as a mere shade.
+TEST(SpriteNames, TellWhatMonstersAre) {
+    std::set<std::string> models;
+    for (const auto& row : RowsOf("content/tables/Harvolen_SinSuInfo.txt")) models.insert(row.at(5));
+    for (const auto& row : RowsOf("content/tables/Harvolen_NPCInfo.txt"))
+        if (row.at(4) == "0") models.insert(row.at(3)); // without a role
+    models.erase("model1");
+    EXPECT_GT(models.size(), 25u);
+    for (const std::string& model : models) EXPECT_TRUE(FigureLook::IsMonster(model)) << model;
+}
+
+TEST(SpriteNames, AreNotSharedByThingsOfDifferentNames) {
+    struct Table {
+        const char* File;
+        size_t Name, Sprite;
+    };
+    Painter painter(40, 40);
+    for (const Table& table : {Table{"ItemInfo", 1, 8},
+                               {"SkillInfo", 1, 19},
+                               {"EightStoneInfo", 2, 2},
+                               {"ZodiacStoneinfo", 2, 3},
+                               {"Gem", 2, 3},
+                               {"EmblemInfo", 2, 3},
+                               {"MapaeInfo", 1, 4}}) {
+        std::map<std::string, std::string> bySprite, byLook;
+        const auto rows = RowsOf(fmt::format("content/tables/Harvolen_{}.txt", table.File));
+        for (size_t i = 1; i < rows.size(); ++i) {
+            const std::string &name = rows[i].at(table.Name), &sprite = rows[i].at(table.Sprite);
+            const auto [found, isNew] = bySprite.emplace(sprite, name);
+            EXPECT_EQ(found->second, name) << sprite;
+            if (!isNew) continue;
+            painter.Clear(Color::Clear);
+            painter.DrawPicture(*SpriteArt::Find(sprite), {0, 0, 40, 40});
+            std::string look(reinterpret_cast<const char*>(painter.Pixels()), 40u * painter.BytesPerRow());
+            const auto [same, isOwn] = byLook.emplace(std::move(look), sprite);
+            EXPECT_TRUE(isOwn) << sprite << " looks like " << same->second;
+        }
+    }
+}
+} // namespace
