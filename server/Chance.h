@@ -1,6 +1,7 @@
 // The server's own source of chance; the client's belongs to its main thread.
 #pragma once
 
+#include <functional>
 #include <iterator>
 #include <random>
 #include <stdexcept>
@@ -20,6 +21,16 @@ public:
         const int count = static_cast<int>(std::distance(std::begin(choices), std::end(choices)));
         if (count == 0) throw std::out_of_range("There is nothing to choose from");
         return *std::next(std::begin(choices), Range(0, count - 1));
+    }
+    // One of these by its share of all together.
+    template <typename Choices, typename Share>
+    auto& Draw(const Choices& choices, Share share) {
+        int whole = 0;
+        for (const auto& choice : choices) whole += std::invoke(share, choice);
+        int left = Range(1, whole);
+        for (const auto& choice : choices)
+            if ((left -= std::invoke(share, choice)) <= 0) return choice;
+        throw std::out_of_range("There is nothing to choose from");
     }
 
 private:

@@ -16,7 +16,7 @@ Table::Table(const std::string& path) : path(path) {
         if (content.empty()) continue;
         List<std::string> cells = Split(content, "\t");
         if (Contains(cells[0], ";")) {
-            if (columns.Empty()) {
+            if (columns.Count() <= 1) { // no more than a remark
                 columns = cells;
                 columns[0] = Trim(ReplaceAll(columns[0], ";", ""));
             }
@@ -30,17 +30,20 @@ Table::Table(const std::string& path) : path(path) {
     }
 }
 
-int Table::ColumnOf(std::string_view name) const {
-    int column = columns.IndexOf(std::string(name));
-    if (column < 0) throw std::runtime_error(fmt::format("{} has no column \"{}\"", path, name));
-    return column;
+int Table::PlaceOf(Column column) const {
+    if (column.Name.empty()) return column.Place;
+    const auto found = std::find(columns.begin(), columns.end(), column.Name);
+    if (found == columns.end()) throw std::runtime_error(fmt::format("{} has no column \"{}\"", path, column.Name));
+    return static_cast<int>(found - columns.begin());
 }
 
 // Compares the text, since rows of another kind may have none there that is a number.
-const Table::Row* Table::Find(std::initializer_list<std::pair<int, int>> numbers) const {
+const Table::Row* Table::Find(std::initializer_list<std::pair<Column, int>> numbers) const {
+    std::vector<std::pair<int, std::string>> wanted;
+    for (const auto& [column, number] : numbers) wanted.emplace_back(PlaceOf(column), std::to_string(number));
     for (const Row& row : rows)
-        if (std::ranges::all_of(numbers, [&](const auto& wanted) {
-                return row.Has(wanted.first) && row.Text(wanted.first) == std::to_string(wanted.second);
+        if (std::ranges::all_of(wanted, [&](const auto& one) {
+                return row.cells.Has(one.first) && row.cells[one.first] == one.second;
             }))
             return &row;
     return nullptr;
@@ -50,25 +53,26 @@ void Table::Row::Refuse(const std::string& why) const {
     throw std::runtime_error(fmt::format("{}:{}: {}", table->path, line, why));
 }
 
-const std::string& Table::Row::Text(int column) const {
-    if (!cells.Has(column)) Refuse(fmt::format("column {} is missing", column));
-    return cells[column];
+const std::string& Table::Row::Text(Column column) const {
+    const int place = table->PlaceOf(column);
+    if (!cells.Has(place)) Refuse(fmt::format("column {} is missing", place));
+    return cells[place];
 }
 
-List<int> Table::Row::Ints(int column) const {
+List<int> Table::Row::Ints(Column column) const {
     List<int> numbers;
     for (const std::string& part : Split(Text(column), "/")) numbers.Add(static_cast<int>(NumberIn(part)));
     return numbers;
 }
 
-List<std::pair<int, int>> Table::Row::Pairs(int firsts, int seconds) const {
+List<std::pair<int, int>> Table::Row::Pairs(Column firsts, Column seconds) const {
     const List<int> first = Ints(firsts), second = Ints(seconds);
     List<std::pair<int, int>> pairs;
     for (int i = 0; i < std::min(first.Count(), second.Count()); i++) pairs.Add({first[i], second[i]});
     return pairs;
 }
 
-int64_t Table::Row::Number(int column) const {
+int64_t Table::Row::Number(Column column) const {
     return NumberIn(Text(column));
 }
 int64_t Table::Row::NumberIn(const std::string& text) const {

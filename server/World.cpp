@@ -119,7 +119,7 @@ size_t World::Add(ReadForFeature read) {
 
 int World::Define(std::string_view key) const {
     for (const Table::Row& row : ClientTable("Define").Rows())
-        if (row.Text(0) == key) return row.Int(1);
+        if (row.Text("key") == key) return row.Int("value");
     return 0;
 }
 
@@ -160,67 +160,72 @@ World::World(const std::string& content, const std::string& own) : clientTables(
 void World::ReadContent() {
     for (const Table::Row& row : ClientTable("ItemInfo").Rows()) {
         ItemKind item;
-        item.Index = row.Int(0);
-        item.Name = row.Text(1);
-        item.IsWorn = row.Int(3) == 0;
-        item.IsUsed = row.Int(3) == 1;
-        item.Place = row.Int(4);
-        item.Kind = row.Int(6);
-        item.Rank = row.Int(7);
-        item.Jobs = row.Int(10);
-        item.Level = row.Int(11);
-        item.Special = row.Int(13);
+        item.Index = row.Int("index");
+        item.Name = row.Text("name");
+        item.IsWorn = row.Int("class") == 0;
+        item.IsUsed = row.Int("class") == 1;
+        item.Place = row.Int("place");
+        item.Kind = row.Int("kind");
+        item.Rank = row.Int("rank");
+        item.Jobs = row.Int("jobs");
+        item.Level = row.Int("level");
+        item.Special = row.Int("special");
         for (int column = 14; column < 30; column += 2)
             if (int option = row.Int(column); option != 0) item.Stats[option] = row.Ints(column + 1);
-        item.MostInStack = std::max(1, row.Int(30));
-        item.Weight = row.Int(31);
-        item.ReuseMs = row.Int(32);
-        item.Seconds = row.Int(35) != 0 ? row.Int(36) : 0;
-        item.Price = row.Int(38);
-        item.Group = row.Int(47);
-        item.IsSold = (row.Int(39) & 1) != 0;
-        item.IsTraded = (row.Int(39) & 2) != 0;
-        item.IsStored = (row.Int(39) & 4) != 0;
-        item.IsTradedInWorld = (row.Int(39) & 16) != 0;
+        item.MostInStack = std::max(1, row.Int("stack"));
+        item.Weight = row.Int("weight");
+        item.ReuseMs = row.Int("reuseMs");
+        item.Seconds = row.Int("useLimit") != 0 ? row.Int("useTime") : 0;
+        item.Price = row.Int("price");
+        item.Group = row.Int("buffGroup");
+        item.IsSold = (row.Int("deals") & 1) != 0;
+        item.IsTraded = (row.Int("deals") & 2) != 0;
+        item.IsStored = (row.Int("deals") & 4) != 0;
+        item.IsTradedInWorld = (row.Int("deals") & 16) != 0;
         Items[item.Index] = std::move(item);
     }
     for (const Table::Row& row : ClientTable("SpecialItemCreationInfo").Rows())
         for (auto& [index, item] : Items)
-            if (item.Kind == row.Int(1) && item.Rank == row.Int(2))
-                item.Born = (item.Born << 8 | static_cast<uint32_t>(row.Int(3))) & 0xFFFFFF;
+            if (item.Kind == row.Int("kind") && item.Rank == row.Int("rank"))
+                item.Born = (item.Born << 8 | static_cast<uint32_t>(row.Int("type"))) & 0xFFFFFF;
     for (const Table::Row& row : ClientTable("NPCInfo").Rows()) {
         NpcKind npc;
-        npc.Index = row.Int(0);
-        npc.Name = row.Text(1);
+        npc.Index = row.Int("index");
+        npc.Name = row.Text("name");
         constexpr int Boss = 5;
-        npc.IsBoss = row.Int(22) == Boss;
-        npc.Level = row.Int(33);
-        npc.Hp = row.Int(37);
-        npc.WalkMs = row.Int(76) * 10;
-        npc.RunMs = row.Int(77) * 10;
+        npc.IsBoss = row.Int("type") == Boss;
+        npc.Level = row.Int("level");
+        npc.Hp = row.Int("hp");
+        npc.WalkMs = row.Int("walkSpeed") * 10;
+        npc.RunMs = row.Int("runSpeed") * 10;
         Npcs[npc.Index] = std::move(npc);
     }
-    for (const Table::Row& row : ClientTable("GachaRateInfo").Rows()) Draws[row.Int(3)].Add({row.Int(4), row.Int(6)});
+    for (const Table::Row& row : ClientTable("GachaRateInfo").Rows())
+        Draws[row.Int("group")].Add({row.Int("outcome"), row.Int("probability")});
     for (const Table::Row& row : ClientTable("CashStoreInfo").Rows()) {
-        CashGoods& kind = InCashShop[row.Int(0)];
-        kind = {row.Int(17), row.Int(10), row.Int(23), row.Int(14) != 0 ? row.Int(16) : 0, {}};
-        kind.LimitLasts = row.Int(15);
-        kind.IsLimitOfHero = row.Int(14) == 3;
-        kind.IsPass = GachaType{row.Int(11)} == GachaType::PASS;
+        CashGoods& kind = InCashShop[row.Int("index")];
+        kind = {row.Int("price"),
+                row.Int("currency"),
+                row.Int("mileage"),
+                row.Int("limitScope") != 0 ? row.Int("limit") : 0,
+                {}};
+        kind.LimitLasts = row.Int("limitPeriod");
+        kind.IsLimitOfHero = row.Int("limitScope") == 3;
+        kind.IsPass = GachaType{row.Int("kind")} == GachaType::PASS;
         if (kind.IsPass) continue;
-        if (constexpr int plain = 0; row.Int(11) != plain) {
-            kind.Kind = row.Int(11);
-            kind.Draw = row.Int(29);
-            kind.Times = row.Int(30);
-            kind.MovesToServer = GachaType{row.Int(11)} == GachaType::SERVER;
+        if (constexpr int plain = 0; row.Int("kind") != plain) {
+            kind.Kind = row.Int("kind");
+            kind.Draw = row.Int("product1");
+            kind.Times = row.Int("count1");
+            kind.MovesToServer = GachaType{row.Int("kind")} == GachaType::SERVER;
             continue;
         }
         for (int column = 29; column < 49; column += 2)
             if (row.Int(column) != 0) kind.Items[KnownItem(row.Int(column))] = row.Int(column + 1);
     }
     for (const Table::Row& row : ClientTable("BuffInfo").Rows()) {
-        BuffKind& buff = Buffs[row.Int(0)];
-        buff = {row.Int(1), row.Int(21), row.Int(22), row.Int(24), {}};
+        BuffKind& buff = Buffs[row.Int("buff")];
+        buff = {row.Int("base"), row.Int("milliseconds"), row.Int(22), row.Int("cleanse level"), {}};
         for (int column = 11; column < 21; column += 2)
             if (row.Int(column) != 0) buff.Effects[Effect{row.Int(column)}] = ValueOf(row.Text(column + 1));
     }
@@ -229,28 +234,30 @@ void World::ReadContent() {
         enum { AroundUser = 2, AroundTarget = 3, Dashes = 28 }; // what a skill can do besides
         static const std::set known{Effect::Buff,     Effect::Damage,   Effect::GivesLife,     Effect::GivesEnergy,
                                     Effect::MostLife, Effect::Cleanses, Effect::LifeFromItems, Effect::EnergyFromItems};
-        const int buff = row.Int(36), target = row.Int(8);
-        const Effect effect{buff != 0 && target == Self ? 0 : row.Int(21)};
+        const int buff = row.Int("buff"), target = row.Int("target");
+        const Effect effect{buff != 0 && target == Self ? 0 : row.Int("effect 1")};
         if (!known.contains(effect)) continue;
-        SkillKind& skill = Skills[row.Int(1)];
+        SkillKind& skill = Skills[row.Int("skill")];
         skill.Does = effect;
         skill.HelpsParty = target == OtherOfParty || target == Party;
         skill.IsForMonsters = target == Monster;
-        skill.Jobs = row.Int(5);
-        skill.Grade = row.Int(4);
-        const auto tiles = [&](int does) { return row.Int(24) == does ? static_cast<int>(ValueOf(row.Text(26))) : 0; };
-        skill.Levels.Add({ValueOf(row.Text(23)), row.Int(12), row.Int(13), row.Int(16), buff, tiles(Dashes),
-                          tiles(AroundUser), tiles(AroundTarget)});
+        skill.Jobs = row.Int("classes");
+        skill.Grade = row.Int("grade");
+        const auto tiles = [&](int does) {
+            return row.Int("effect 2") == does ? static_cast<int>(ValueOf(row.Text(26))) : 0;
+        };
+        skill.Levels.Add({ValueOf(row.Text(23)), row.Int("range"), row.Int("energy"), row.Int("own cool"), buff,
+                          tiles(Dashes), tiles(AroundUser), tiles(AroundTarget)});
     }
     for (const auto& [index, item] : Items)
         if (item.Teaches() != 0) Known(Skills, item.Teaches(), "skill");
-    for (const Table::Row& row : ClientTable("ExpInfo").Rows()) expNeeded[row.Int(0)] = row.Number(1);
+    for (const Table::Row& row : ClientTable("ExpInfo").Rows()) expNeeded[row.Int("level")] = row.Number("needed");
     for (const Table::Row& row : ClientTable("WarpInfo").Rows())
-        Warps[row.Int(0)] = {row.Int(8), row.Int(6), {row.Int(10), row.Int(11)}};
+        Warps[row.Int("index")] = {row.Int("map"), row.Int("price"), {row.Int("x"), row.Int("y")}};
     for (const Table::Row& row : ClientTable("BossContents_Info").Rows())
-        if (row.Int(3) == 0) {
-            const std::array<int, 3> key{DungeonKind::ToBosses, row.Int(2), 0};
-            Dungeons[key] = {.Map = row.Int(7), .Key = key};
+        if (row.Int("local") == 0) {
+            const std::array<int, 3> key{DungeonKind::ToBosses, row.Int("group"), 0};
+            Dungeons[key] = {.Map = row.Int("boss"), .Key = key};
         }
 }
 
@@ -293,17 +300,17 @@ void World::ReadRequests() {
     constexpr int Collecting = 2;
     for (const Table::Row& row : ClientTable("LocalquestInfo").Rows()) {
         LocalRequest request;
-        request.Index = row.Int(0);
+        request.Index = row.Int("index");
         request.Region = row.Int(1);
-        request.Level = row.Int(2);
-        request.IsCollecting = row.Int(4) == Collecting;
-        request.Npc = Known(Npcs, row.Int(5), "character").Index;
-        request.Amount = row.Int(6);
-        if (request.IsCollecting) request.Item = KnownItem(row.Int(7));
-        request.Warp = row.Int(13);
-        request.MoveCost = row.Int(14);
-        request.Exp = row.Int(15);
-        request.Coins = row.Int(16);
+        request.Level = row.Int("rank");
+        request.IsCollecting = row.Int("kind") == Collecting;
+        request.Npc = Known(Npcs, row.Int("target"), "character").Index;
+        request.Amount = row.Int("amount");
+        if (request.IsCollecting) request.Item = KnownItem(row.Int("item"));
+        request.Warp = row.Int("warp");
+        request.MoveCost = row.Int("moveCost");
+        request.Exp = row.Int("exp");
+        request.Coins = row.Int("coin");
         request.Reward = RewardIn(row, 17);
         Requests[request.Index] = request;
     }
@@ -314,24 +321,24 @@ void World::ReadQuests() {
     for (const Table::Row& row : ClientTable("QuestInfo").Rows()) {
         if (row.Count() == 1) continue;
         QuestKind quest;
-        quest.Index = row.Int(0);
-        quest.Next = row.Int(1);
-        quest.Type = static_cast<QuestType_New>(row.Int(5));
+        quest.Index = row.Int("index");
+        quest.Next = row.Int("next");
+        quest.Type = static_cast<QuestType_New>(row.Int("kind"));
         for (int column = 9; column < 29; column += 4)
             quest.Goals.Add({static_cast<Deed>(row.Int(column)), OfJobs(row, column + 1), row.Int(column + 3)});
-        quest.Map = row.Int(33);
-        const List<int> place = row.Ints(34);
+        quest.Map = row.Int("map");
+        const List<int> place = row.Ints("place1");
         quest.Place = {place[0], place[1]};
-        quest.MoveCost = row.Int(37);
+        quest.MoveCost = row.Int("moveCost");
         for (int column : {39, 41})
             quest.Conditions.Add({static_cast<QuestOfferConditionType>(row.Int(column)), row.Int(column + 1)});
-        quest.Exp = row.Int(47);
-        quest.Coins = row.Int(48);
+        quest.Exp = row.Int("exp");
+        quest.Coins = row.Int("coin");
         for (int column = 49; column < 57; column += 2)
             if (row.Int(column + 1) > 0) quest.Rewards.Add(RewardIn(row, column));
-        quest.SaveWord = row.Int(61);
-        quest.SaveBit = row.Int(62);
-        quest.IsRepeatable = row.Int(74) == 1;
+        quest.SaveWord = row.Int("saveWord");
+        quest.SaveBit = row.Int("saveBit");
+        quest.IsRepeatable = row.Int("again") == 1;
         Quests[quest.Index] = std::move(quest);
     }
 }

@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
 #include "game/records/Skills.h"
+#include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -14,6 +15,7 @@ void GameTest::SetUp() {
     TextDataHolder::GetTextData_Define() = {}; // it switches features on and off, also those of the next test
     Client() = {};
     SceneObject::Create("GameMain")->AddComponent<GameMain>();
+    Game().networkProcess = std::make_shared<NetworkProcess>();
 }
 
 std::shared_ptr<SkillData> GameTest::Learn(int skill, int level) {

@@ -206,8 +206,8 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
     if (request.i32Type == Leave) return LeaveBattle(server, session);
     int number = 0;
     for (const Table::Row& row : server.world.ClientTable("CastleWarpInfo").Rows())
-        if (row.Int(1) == castle && ++number == request.i32WarpIndex) {
-            const List<int> tile = row.Ints(5);
+        if (row.Int("castle") == castle && ++number == request.i32WarpIndex) {
+            const List<int> tile = row.Ints("place");
             return Places::MoveInPlace(server, session, {tile[0], tile[1]});
         }
 }

@@ -173,7 +173,7 @@ void TellAttackers(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_
 }
 int64_t PriceOfOne(const GameServer& server, int castle) {
     constexpr int Coins = 5;
-    const Table::Row* row = server.world.ClientTable("CastleInfo").Find({{0, castle}});
+    const Table::Row* row = server.world.ClientTable("CastleInfo").Find({{"index", castle}});
     return row ? row->Int(Coins) : 0;
 }
 void TellDeclaration(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE_UI&) {

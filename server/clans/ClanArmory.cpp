@@ -12,7 +12,7 @@ constexpr int HighestLevel = 10;
 constexpr uint32_t CantBeGiven = 1236, IsComplete = 1237, TooExpensive = 1244, NotEnoughGoods = 1239;
 
 const Table::Row& RowOf(GameServer& server, int armory, int level) {
-    return *server.world.ClientTable("GuildArmory").Find({{1, armory}, {4, level}});
+    return *server.world.ClientTable("GuildArmory").Find({{"armory", armory}, {"level", level}});
 }
 Clan::Armory* Find(const std::shared_ptr<Clan>& clan, uint32_t armory) {
     return clan && armory < clan->Armories.size() ? &clan->Armories[armory] : nullptr;
@@ -26,7 +26,7 @@ uint32_t Open(GameServer& server, const Hero& hero, uint32_t index) {
         return ENUM_ALL_ERROR_FAILED;
     Clan& clan = *hero.OwnClan;
     const Table::Row& row = RowOf(server, static_cast<int>(index), 0);
-    const int price = row.Int(7);
+    const int price = row.Int("money");
     const bool isInCoins = row.Int(5) == Coins;
     if (!clan.Pay(!isInCoins, price)) return NotEnoughGoods;
     armory->IsOpen = true;
@@ -69,9 +69,9 @@ uint32_t Give(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIST
         const ItemKind& kind = server.world.Items.at(item->Index);
         const Table::Row* worth = nullptr;
         for (const Table::Row& row : server.world.ClientTable("GuildArmoryPoint").Rows())
-            if (row.Int(0) == kind.Rank) worth = &row;
+            if (row.Int("rank") == kind.Rank) worth = &row;
         if (!kind.IsWorn || !worth) return CantBeGiven;
-        price += worth->Int(2);
+        price += worth->Int("price");
         points += worth->Int(3 + std::min(item->Step, 15));
     }
     if (gifts.empty()) return CantBeGiven;
@@ -110,7 +110,8 @@ Hero::Gain StatsOf(const World& world, const Clan& clan) {
     Hero::Gain gain;
     for (size_t i = 0; i < clan.Armories.size(); ++i)
         for (const Table::Row& row : world.ClientTable("GuildArmory").Rows())
-            if (clan.Armories[i].IsOpen && row.Int(1) == static_cast<int>(i) && row.Int(4) == clan.Armories[i].Level)
+            if (clan.Armories[i].IsOpen && row.Int("armory") == static_cast<int>(i) &&
+                row.Int("level") == clan.Armories[i].Level)
                 gain.Add(row, 10, 3);
     return gain;
 }

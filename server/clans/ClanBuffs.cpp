@@ -19,19 +19,19 @@ static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
     const Clan& clan = *hero.OwnClan;
     const World& world = server.world;
     const bool isOnRaid = std::ranges::any_of(world.ClientTable("MunpaRaid").Rows(),
-                                              [&](const Table::Row& raid) { return raid.Int(1) == hero.Map; });
+                                              [&](const Table::Row& raid) { return raid.Int("map") == hero.Map; });
     Hero::Gain gain;
     for (const Clan::Buff& buff : clan.Buffs) {
         if (!buff.Works(server.Clock())) continue;
         for (const Table::Row& row : world.ClientTable("MunpaBuffInfo").Rows())
-            if (row.Int(1) == buff.Index && row.Int(3) == buff.Level && (row.Int(2) != OfRaids || isOnRaid))
+            if (row.Int("buff") == buff.Index && row.Int("level") == buff.Level && (row.Int(2) != OfRaids || isOnRaid))
                 gain.Add(row, 8, 1);
         for (const Table::Row& row : world.ClientTable("BangpaBuffInfo").Rows())
-            if (row.Int(0) == buff.Index) gain.Add(row, 5, 1);
+            if (row.Int("index") == buff.Index) gain.Add(row, 5, 1);
     }
     for (const auto& [buff, bid] : clan.Won)
         for (const Table::Row& row : world.ClientTable("BangpaBuffRankInfo").Rows())
-            if (row.Int(1) == buff && row.Int(2) == First) gain.Add(row, 3, 1);
+            if (row.Int("buff") == buff && row.Int("rank") == First) gain.Add(row, 3, 1);
     return gain;
 }
 static const EachSecond counting([](GameServer& server, Session& session) {
@@ -97,18 +97,18 @@ static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_B
     int goods = 0;
     int64_t price = -1;
     for (const Table::Row& row : server.world.ClientTable("BangpaBuffInfo").Rows())
-        if (row.Int(0) == request.iIndex) {
+        if (row.Int("index") == request.iIndex) {
             goods = row.Int(8);
-            price = int64_t{row.Int(9)} * request.iDay;
+            price = int64_t{row.Int("price of a day")} * request.iDay;
             isTooLong = isTooLong || until > server.Clock() + MostDays * Day;
         }
     const bool isForGood = held && held->EndsAt == 0; // renting it would only end it
     if (price < 0 && request.iDay == Month && !isForGood)
         for (const Table::Row& row : server.world.ClientTable("MunpaBuffInfo").Rows()) {
             const bool isRented = held || row.Int(11) == 1; // the others are bought first
-            if (row.Int(2) == OfRaids && row.Int(1) == request.iIndex && row.Int(3) == level && isRented &&
-                hero.OwnClan->Level >= row.Int(5))
-                goods = row.Int(13), price = row.Int(14);
+            if (row.Int(2) == OfRaids && row.Int("buff") == request.iIndex && row.Int("level") == level && isRented &&
+                hero.OwnClan->Level >= row.Int("clan level"))
+                goods = row.Int("goods of the rent"), price = row.Int("rent");
         }
     if (isTooLong || price < 0)
         answer.iResult = ENUM_ALL_ERROR_FAILED;

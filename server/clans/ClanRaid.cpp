@@ -14,7 +14,7 @@ enum State { CanBegin = 1, CanEnter = 2, Nothing = 3 };
 constexpr int MostCalls = 3; // a day
 
 const Table::Row* FindRaid(GameServer& server, int raid, int difficulty) {
-    return server.world.ClientTable("MunpaRaid").Find({{0, raid}, {2, difficulty}});
+    return server.world.ClientTable("MunpaRaid").Find({{"raid", raid}, {"difficulty", difficulty}});
 }
 // Whether the player's rank is at least that one; 0 asks for none.
 bool Stands(const Hero& hero, int lowestRank) {
@@ -65,12 +65,12 @@ int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
     Clan& clan = *hero.OwnClan;
     if (SecondsLeft(server, hero, raid, difficulty) != 0) return ENUM_ALL_ERROR_FAILED; // somebody was faster
     if (clan.Done.RaidCalls >= MostCalls) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_COUNT;
-    if (clan.Level < row->Int(5)) return ENUM_ALL_ERROR_MUNPA_ERROR_LEVEL;
-    if (clan.Coins < row->Int(10)) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
-    if (clan.Rubies < row->Int(9)) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
-    clan.Pay({row->Int(10), row->Int(9)});
+    if (clan.Level < row->Int("clan grade")) return ENUM_ALL_ERROR_MUNPA_ERROR_LEVEL;
+    if (clan.Coins < row->Int("coins")) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
+    if (clan.Rubies < row->Int("diamonds")) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
+    clan.Pay({row->Int("coins"), row->Int("diamonds")});
     ++clan.Done.RaidCalls;
-    clan.Raids[{raid, difficulty}] = server.Clock() + static_cast<uint32_t>(row->Int(7)) * 60;
+    clan.Raids[{raid, difficulty}] = server.Clock() + static_cast<uint32_t>(row->Int("minutes")) * 60;
     return SUCCESS;
 }
 
@@ -113,19 +113,21 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
 // --- Their dungeons
 
 const Table::Row* FindDungeon(GameServer& server, int dungeon) {
-    return server.world.ClientTable("MunpaDungeonInfo").Find({{0, dungeon}});
+    return server.world.ClientTable("MunpaDungeonInfo").Find({{"dungeon", dungeon}});
 }
 void TellDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGEON_INFO& request) {
     const Hero& hero = *session.Playing->Self;
     const Table::Row* raid = FindRaid(server, request._i3RaidIndex, 1);
-    const Table::Row* row = raid ? FindDungeon(server, raid->Int(13)) : nullptr;
+    const Table::Row* row = raid ? FindDungeon(server, raid->Int("dungeon")) : nullptr;
     SP_MUNPA_RAID_DUNGEON_INFO answer;
     if (row && hero.OwnClan) {
-        const bool isOpen = hero.OwnClan->Dungeons.contains(row->Int(0));
-        answer._i3RaidIndex = row->Int(0);
+        const bool isOpen = hero.OwnClan->Dungeons.contains(row->Int("dungeon"));
+        answer._i3RaidIndex = row->Int("dungeon");
         answer._i32OpenCount = isOpen ? 0 : 1;
-        answer._i32ButtonType = isOpen ? CanEnter : Stands(hero, row->Int(4)) ? CanBegin : Nothing;
-        answer._ui32DungeonTimeSec = static_cast<uint32_t>(row->Int(3));
+        answer._i32ButtonType = isOpen                                                ? CanEnter
+                                : Stands(hero, row->Int("lowest rank that opens it")) ? CanBegin
+                                                                                      : Nothing;
+        answer._ui32DungeonTimeSec = static_cast<uint32_t>(row->Int("seconds"));
     } else {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     }
@@ -136,7 +138,8 @@ void OpenDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGE
     const Table::Row* row = FindDungeon(server, request._i3RaidIndex);
     SP_MUNPA_RAID_DUNGEON_START answer;
     answer._i3RaidIndex = request._i3RaidIndex;
-    if (!row || !Stands(hero, row->Int(4)) || !hero.OwnClan->Dungeons.insert(row->Int(0)).second)
+    if (!row || !Stands(hero, row->Int("lowest rank that opens it")) ||
+        !hero.OwnClan->Dungeons.insert(row->Int("dungeon")).second)
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
 }
@@ -195,7 +198,8 @@ void WinRaid(GameServer& server, Session& session) {
     if (hero.OwnClan) hero.Of<WonRaids>().Ends[called] = hero.OwnClan->Raids[called];
     if (!EarnsRaid(server, hero)) return;
     for (const Table::Row& row : server.world.ClientTable("Bangpa_Raid").Rows())
-        if (row.Int(0) == raid) HandItem(*session.Playing, server.world.Items.at(DrawFrom(server, row.Int(Draws))), 1);
+        if (row.Int("boss") == raid)
+            HandItem(*session.Playing, server.world.Items.at(DrawFrom(server, row.Int(Draws))), 1);
 }
 
 } // namespace Server

@@ -50,8 +50,8 @@ void GiveClanExp(const World& world, Clan& clan, int exp, uint32_t now) {
     const int before = clan.Level;
     int completed = 0; // what completes the level before
     for (const Table::Row& level : world.ClientTable("MunpaLevelInfo").Rows()) {
-        if (level.Int(0) == clan.Level + 1 && clan.Exp >= completed) ++clan.Level;
-        completed = level.Int(1);
+        if (level.Int("level") == clan.Level + 1 && clan.Exp >= completed) ++clan.Level;
+        completed = level.Int("experience that completes it");
     }
     if (clan.Level != before) clan.Note(ClanEvent::Risen, now, "", clan.Level);
 }
@@ -103,8 +103,8 @@ void BeginDay(GameServer& server, Clan& clan) {
     List<Gift> gifts;
     if (Days::WeekOf(today) != Days::WeekOf(clan.Today))
         for (const Table::Row& row : server.world.ClientTable("Bangpa_WeeklyReward").Rows())
-            if (row.Int(1) <= clan.GivenThisWeek())
-                gifts.Add({static_cast<int>(enum_CoinType::Item), row.Int(2), row.Int(3)});
+            if (row.Int("contribution") <= clan.GivenThisWeek())
+                gifts.Add({static_cast<int>(enum_CoinType::Item), row.Int("item"), row.Int("count")});
     for (const Clan::Member& member : clan.Members) {
         if (gifts.Empty()) break;
         const char* text = "지난주 문파 기여도 보상이오.";

@@ -14,8 +14,8 @@ namespace {
 struct BossAreas {
     explicit BossAreas(const World& world) {
         for (const Table::Row& row : world.ClientTable("BossContents_Info").Rows()) {
-            std::map<int, List<int>>& bosses = All[row.Int(2)];
-            if (const int place = row.Int(3); place != 0) bosses[place].Add(row.Int(7));
+            std::map<int, List<int>>& bosses = All[row.Int("group")];
+            if (const int place = row.Int("local"); place != 0) bosses[place].Add(row.Int("boss"));
         }
     }
     std::map<int, std::map<int, List<int>>> All; // who take turns, by place

@@ -248,7 +248,8 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
     Visit& visit = session.Playing->Self->Dungeon;
     int needed = 0; // what opens the way there; everybody begins in section 0
     for (const Table::Row& row : server.world.ClientTable("ForsakenLandInfo").Rows())
-        if (row.Int(2) == request.i32MoveFloor && request.i32MoveFloor > 0) needed = row.Int(3);
+        if (row.Int("section") == request.i32MoveFloor && request.i32MoveFloor > 0)
+            needed = row.Int("scoreThatOpensIt");
     SP_UNION_DUNGEON_MOVE_FLOOR answer;
     answer.i32Reuslt = PointsOfKill * visit.Kills < needed ? ScoreIsTooLow : SUCCESS;
     if (answer.i32Reuslt == SUCCESS) visit.Section = request.i32MoveFloor;
@@ -269,17 +270,17 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
     charged[0] += Days::Hour * count;
     int last = 0;
     for (const Table::Row& row : server.world.ClientTable("SpecialDungeonInfo").Rows()) {
-        if (row.Int(ChargeItem) != index || std::exchange(last, row.Int(0)) == row.Int(0)) continue;
-        const DungeonKind& dungeon = *Find(server, Window, row.Int(0), row.Int(1));
+        if (row.Int(ChargeItem) != index || std::exchange(last, row.Int("index")) == row.Int("index")) continue;
+        const DungeonKind& dungeon = *Find(server, Window, row.Int("index"), row.Int("floor"));
         if (dungeon.Type == Enum_DungeonType::Ranking) {
             hero.Of<Entries>().MoreWaves += count; // it has entries in place of a time
             ListDungeons(server, session, {});
             continue;
         }
-        charged[row.Int(0)] += Days::Hour * count;
+        charged[row.Int("index")] += Days::Hour * count;
         SP_Dungeon_Proc news;
         news.iResult = ChargedTime;
-        news.iDungeonID = row.Int(0);
+        news.iDungeonID = row.Int("index");
         news.uVar = static_cast<uint32_t>(TimeLeftIn(hero, dungeon).All());
         session.Send(news);
         lastsLonger |= way == Window && hero.Dungeon.Number() == news.iDungeonID;

@@ -77,221 +77,263 @@ struct BossOfPlace {
     bool IsAnnounced = false;
 };
 
+// A panel and what has just happened there.
+struct PanelNews {
+    GameServer& server;
+    Session& session;
+    const Moment moment;
+    Hero& hero = *session.Playing->Self;
+    const Visit& visit = hero.Dungeon;
+    const int kills = visit.Kills, needed = visit.Place->Kills;
+    const uint32_t seconds = static_cast<uint32_t>(SecondsLeft(server, hero));
+    const bool isOver = moment == Moment::IsOver;
+
+    void Tell();
+    void TellEntry(); // what it reads as soon as the map is there
+    void TellPartyDungeon();
+    void TellTowerFloor();
+    void TellSharedGauge();
+    void TellLawlessScore();
+    void TellClanRaid();
+    void TellBossRaid();
+    void TellDamage();
+    void TellWaves();
+    void TellClanWar();
+    void TellCastleRanking();
+    void TellForsakenLand();
+};
+
+void PanelNews::Tell() {
+    switch (visit.Place->Type) {
+    case Type::Daily:
+    case Type::Party: return TellPartyDungeon();
+    case Type::Infinity: return TellTowerFloor();
+    case Type::Cooper: return TellSharedGauge();
+    case Type::Lawnessless: return TellLawlessScore();
+    case Type::MunpaRaid: return TellClanRaid();
+    case Type::BossRaid: return TellBossRaid();
+    case Type::DPS: return TellDamage();
+    case Type::Ranking: return TellWaves();
+    case Type::WorldHunting: return TellHunt(server, session, moment == Moment::Begins);
+    case Type::IntegrationWorldHunting: return TellClanWar();
+    case Type::Castle: return TellCastleRanking();
+    case Type::ForsakenLandDungeon: return TellForsakenLand();
+    default: return;
+    }
+}
+
+void PanelNews::TellEntry() {
+    if (visit.Place->Type == Type::Infinity) {
+        SP_INFINITYTOWER_TIME_START time;
+        time.ui32Tower_EndTimeStamp = server.Clock() + seconds;
+        session.Send(time);
+        TellTower(server, session, {});
+    } else if (visit.Place->Type == Type::MunpaDungeon) {
+        SP_MUNPA_RAID_DUNGEON_TIME time;
+        time._ui32DungeonTime = seconds;
+        session.Send(time);
+    } else if (visit.Place->Type == Type::MunpaRaid) {
+        TellRaid(server, session);
+    } else if (visit.Place->Type == Type::BossRaid) {
+        SP_BOSS_RAID_PROCESS waiting;
+        waiting._i32CurrentState = 1;
+        waiting._dwRemainTime = 10;
+        session.Send(waiting);
+    } else if (Castles::IsInBattle(hero)) {
+        Castles::TellBattle(server, session);
+    }
+}
+
+void PanelNews::TellPartyDungeon() {
+    SP_PARTY_DUNGEON_TARGET goal;
+    goal.i32TargetIndex = 1; // anybody
+    goal.i32TargetCount = needed;
+    goal.i32CurCount = std::min(kills, needed);
+    if (visit.Place->Type == Type::Daily) {
+        session.Send(goal);
+        SP_DAILY_CLEAR won;
+        won.i32Result = 1; // the client leaves by itself
+        if (isOver && visit.IsWon) session.Send(won);
+        return;
+    }
+    SP_PARTY_DUNGEON_TALK talk;
+    talk.i32PartyDungeonIndex = visit.Number();
+    talk.i32PartyDungeonDifficulty = visit.Floor();
+    const bool isThere = !isOver && kills == needed - 1; // the last one is the boss here, too
+    const bool wasThere = std::exchange(hero.Of<BossOfPlace>().IsAnnounced, isThere);
+    talk.type = isOver ? 6 : isThere ? 2 : 1;
+    if (moment != Moment::GoesOn || isThere != wasThere) session.Send(talk);
+    session.Send(goal); // the client names it after the stage that it knows by now
+    SP_PARTY_DUNGEON_TIME_START time;
+    time.ui32DungeonLimitTime = seconds;
+    if (moment == Moment::Begins) session.Send(time);
+}
+
+void PanelNews::TellTowerFloor() {
+    SP_INFINITYTOWER_NPC_COUNT goal;
+    goal.i32MaxCount = needed;
+    goal.i32CurCount = std::min(kills, needed);
+    session.Send(goal);
+    if (visit.IsCave) {
+        constexpr int Fights = 3, Cleared = 4;
+        SP_SURYUN_TRY progress;
+        progress.iType = isOver && visit.IsWon ? Cleared : Fights;
+        progress.iResult = goal.i32CurCount;
+        progress.iFloor = visit.Floor();
+        session.Send(progress);
+    }
+    if (!isOver || !visit.IsWon) return;
+    SP_INFINITYTOWER_RESULT result;
+    result.iFloor = visit.Floor();
+    result.iRewardEXP = ExpOf(server, visit);
+    for (int i = 0; i < visit.Place->Rewards.Count(); i++) {
+        result.iItemID[i] = visit.Place->Rewards[i].Item;
+        result.iItemCount[i] = visit.Place->Rewards[i].Count;
+    }
+    session.Send(result);
+}
+
+void PanelNews::TellSharedGauge() { // the last one is the boss
+    SP_COOP_DUNGEON_SCORE score;
+    score._i32MaxScore = needed - 1;
+    score._i32CurrentScore = std::min(kills, needed - 1);
+    score._i32MaxBossCount = 1;
+    score._i32CurrentBossCount = visit.IsWon;
+    constexpr int Appears = 1, IsDown = 2;
+    const bool isThere = kills == needed - 1;
+    const bool wasThere = std::exchange(hero.Of<BossOfPlace>().IsAnnounced, isThere);
+    score._i32Result = isOver && visit.IsWon ? IsDown : isThere && !wasThere ? Appears : 0;
+    session.Send(score);
+    if (isOver && visit.IsWon) TellWhoHelped(session);
+}
+
+void PanelNews::TellLawlessScore() {
+    hero.Of<KillsToday>().ByPlace[Type::Lawnessless] = kills;
+    SP_ANARCHY_SCORE score;
+    score._i32Rank = PlaceAmong(LawlessPlaces - 1, PointsOfKill * kills, LawlessScore);
+    score._i3Score = PointsOfKill * kills;
+    session.Send(score);
+}
+
+void PanelNews::TellClanRaid() {
+    SP_MUNPA_RAID_TIME_INFO stage;
+    stage._i32Type = 2; // the boss is there
+    stage._dwRaidTime = seconds;
+    if (moment == Moment::Begins) session.Send(stage);
+    SP_BANGPA_RAID_MESSAGE news;
+    news._i32Type = 1; // it is down
+    if (isOver && visit.IsWon) session.Send(news);
+}
+
+void PanelNews::TellBossRaid() {
+    SP_BOSS_RAID_PROCESS state;
+    state._i32CurrentState = !isOver ? 2 : visit.IsWon ? 3 : 4;
+    state._dwRemainTime = seconds;
+    state._i32UseCnt = 1;
+    const List<Place>& places = server.world.Maps.at(visit.Place->Map).Places;
+    if (moment == Moment::Begins && !places.Empty()) { // the camera goes to the boss
+        SP_BOSS_RAID_PROCESS entry = state;
+        entry._i32CurrentState = 5;
+        entry._MonsterIndex = static_cast<int>(server.FieldOf(session).Find(*session.Playing, places[0].Npc));
+        if (entry._MonsterIndex != 0) session.Send(entry);
+        entry._i32CurrentState = 1; // nobody waits for it any longer
+        entry._dwRemainTime = 2;
+        session.Send(entry);
+    }
+    state.i32TotalDamamge = state.stMyRank.i64Damage = visit.Damage;
+    state.stMyRank._i32Rank = 1;
+    session.Send(state);
+    if (!isOver) return;
+    SP_BOSS_RAID_CLEAR result;
+    result._i32Index = visit.Number();
+    result._i32Floor = visit.Floor();
+    result._i32Rank = 1;
+    result._i32Contribution = 1000;
+    result._i32Type = visit.IsWon ? 0 : 1;
+    session.Send(result);
+}
+
+void PanelNews::TellDamage() { // it begins when the player says so
+    SP_DPS_DUNGEON_PROCESS state;
+    state._i32TotalDamage = static_cast<int>(visit.Damage);
+    state._dwRemainTime = seconds;
+    state._i32State = isOver ? 3 : 2;
+    if (moment != Moment::Begins) session.Send(state);
+    SP_DPS_DUNGEON_RESULT result;
+    result._i32Score = state._i32TotalDamage;
+    result._i32DungeonIndex = visit.Number();
+    if (isOver) session.Send(result);
+}
+
+void PanelNews::TellWaves() {
+    constexpr int InAWave = Waves::Monsters;
+    PayWaves(server, session);
+    if (isOver) {
+        SP_WAVE_DUNGEON_READY exit;
+        exit._dwTimestamp = seconds;
+        return session.Send(exit);
+    }
+    const int current = Waves::Current(visit);
+    const bool isNew = std::exchange(hero.Dungeon.Wave, current) != current;
+    const bool isTold = isNew || moment == Moment::Begins;
+    if (isTold && !visit.Cards.contains(current)) {
+        SP_WAVE_DUNGEON_CARD_INFO cards;
+        for (int i = 0; i < OfferedCards; i++) cards._i32Index[i] = i + 1;
+        session.Send(cards);
+    }
+    SP_WAVE_DUNGEON_START wave;
+    wave._i32CurrentRound = current;
+    wave._i32MaxRound = needed / InAWave;
+    SP_WAVE_DUNGEON_PROCESS rest;
+    wave._i32RemainNpc = rest._i32RemainNpc = InAWave - kills % InAWave;
+    return isTold ? session.Send(wave) : session.Send(rest);
+}
+
+void PanelNews::TellClanWar() {
+    const auto charged = static_cast<uint32_t>(TimeInWar(server, hero).second);
+    SP_WORLDBANGPA_TIMEPROCESS time;
+    time._ui32BasicTime_EndStamp = server.Clock() + seconds - charged;
+    if (charged != 0) time._ui32ChargeTime_EndStamp = server.Clock() + seconds;
+    if (moment == Moment::Begins) session.Send(time);
+}
+
+void PanelNews::TellCastleRanking() {
+    SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
+    int place = 0;
+    const auto add = [&](uint32_t clan, const std::string& name, int points) {
+        ranking.CastleRankInfo[place]._i32MunpaUnique = static_cast<int>(clan);
+        ranking.CastleRankInfo[place]._wcClanName = name;
+        ranking.CastleRankInfo[place++]._i32CastleBattlePoiont = points;
+    };
+    const bool isOfServer = visit.Number() == 1;
+    const bool isOwn = hero.OwnClan && (isOfServer ? Castles::HoldsNow(server, hero)
+                                                   : Castles::HoldsCastle(server, hero, Castles::OfServers));
+    const Invented::Clan &best = Invented::OwnerOfCastle, &other = Invented::OwnerOfServersCastle;
+    ranking.i32CurrentMasterMunpa = static_cast<int>(isOwn        ? hero.OwnClan->Unique
+                                                     : isOfServer ? best.Unique
+                                                                  : other.Unique);
+    add(best.Unique, best.Name, 420);
+    if (hero.OwnClan) add(hero.OwnClan->Unique, hero.OwnClan->Name, 100 + 10 * kills);
+    add(other.Unique, other.Name, 90);
+    session.Send(ranking);
+}
+
+void PanelNews::TellForsakenLand() {
+    SP_UNION_DUNGEON_MOVE_FLOOR section; // the client may still know that of another visit
+    section.i32Floor = visit.Section;
+    if (moment == Moment::Begins) session.Send(section);
+    hero.Of<KillsToday>().ByPlace[Type::ForsakenLandDungeon] = kills;
+    SP_UNION_SCORE score;
+    score.i32Rank = RankInForsakenLand(kills);
+    score.i32Score = static_cast<uint32_t>(PointsOfKill * kills);
+    score._i32MyFloor = visit.Section;
+    session.Send(score);
+}
 } // namespace
 
 void Tell(GameServer& server, Session& session, Moment moment) {
-    Hero& hero = *session.Playing->Self;
-    const Visit& visit = hero.Dungeon;
-    const int left = SecondsLeft(server, hero), kills = visit.Kills, needed = visit.Place->Kills;
-    const auto seconds = static_cast<uint32_t>(left);
-    const bool isOver = moment == Moment::IsOver;
-    if (moment == Moment::Enters) { // what the panel reads as soon as the map is there
-        if (visit.Place->Type == Type::Infinity) {
-            SP_INFINITYTOWER_TIME_START time;
-            time.ui32Tower_EndTimeStamp = server.Clock() + seconds;
-            session.Send(time);
-            TellTower(server, session, {});
-        } else if (visit.Place->Type == Type::MunpaDungeon) {
-            SP_MUNPA_RAID_DUNGEON_TIME time;
-            time._ui32DungeonTime = seconds;
-            session.Send(time);
-        } else if (visit.Place->Type == Type::MunpaRaid) {
-            TellRaid(server, session);
-        } else if (visit.Place->Type == Type::BossRaid) {
-            SP_BOSS_RAID_PROCESS waiting;
-            waiting._i32CurrentState = 1;
-            waiting._dwRemainTime = 10;
-            session.Send(waiting);
-        } else if (Castles::IsInBattle(hero)) {
-            Castles::TellBattle(server, session);
-        }
-        return;
-    }
-    switch (visit.Place->Type) {
-    case Type::Daily:
-    case Type::Party: {
-        SP_PARTY_DUNGEON_TARGET goal;
-        goal.i32TargetIndex = 1; // anybody
-        goal.i32TargetCount = needed;
-        goal.i32CurCount = std::min(kills, needed);
-        if (visit.Place->Type == Type::Daily) {
-            session.Send(goal);
-            SP_DAILY_CLEAR won;
-            won.i32Result = 1; // the client leaves by itself
-            if (isOver && visit.IsWon) session.Send(won);
-            return;
-        }
-        SP_PARTY_DUNGEON_TALK talk;
-        talk.i32PartyDungeonIndex = visit.Number();
-        talk.i32PartyDungeonDifficulty = visit.Floor();
-        const bool isThere = !isOver && kills == needed - 1; // the last one is the boss here, too
-        const bool wasThere = std::exchange(session.Playing->Self->Of<BossOfPlace>().IsAnnounced, isThere);
-        talk.type = isOver ? 6 : isThere ? 2 : 1;
-        if (moment != Moment::GoesOn || isThere != wasThere) session.Send(talk);
-        session.Send(goal); // the client names it after the stage that it knows by now
-        SP_PARTY_DUNGEON_TIME_START time;
-        time.ui32DungeonLimitTime = seconds;
-        if (moment == Moment::Begins) session.Send(time);
-        return;
-    }
-    case Type::Infinity: {
-        SP_INFINITYTOWER_NPC_COUNT goal;
-        goal.i32MaxCount = needed;
-        goal.i32CurCount = std::min(kills, needed);
-        session.Send(goal);
-        if (visit.IsCave) {
-            constexpr int Fights = 3, Cleared = 4;
-            SP_SURYUN_TRY progress;
-            progress.iType = isOver && visit.IsWon ? Cleared : Fights;
-            progress.iResult = goal.i32CurCount;
-            progress.iFloor = visit.Floor();
-            session.Send(progress);
-        }
-        if (!isOver || !visit.IsWon) return;
-        SP_INFINITYTOWER_RESULT result;
-        result.iFloor = visit.Floor();
-        result.iRewardEXP = ExpOf(server, visit);
-        for (int i = 0; i < visit.Place->Rewards.Count(); i++) {
-            result.iItemID[i] = visit.Place->Rewards[i].Item;
-            result.iItemCount[i] = visit.Place->Rewards[i].Count;
-        }
-        return session.Send(result);
-    }
-    case Type::Cooper: { // the last one is the boss
-        SP_COOP_DUNGEON_SCORE score;
-        score._i32MaxScore = needed - 1;
-        score._i32CurrentScore = std::min(kills, needed - 1);
-        score._i32MaxBossCount = 1;
-        score._i32CurrentBossCount = visit.IsWon;
-        constexpr int Appears = 1, IsDown = 2;
-        const bool isThere = kills == needed - 1;
-        const bool wasThere = std::exchange(session.Playing->Self->Of<BossOfPlace>().IsAnnounced, isThere);
-        score._i32Result = isOver && visit.IsWon ? IsDown : isThere && !wasThere ? Appears : 0;
-        session.Send(score);
-        if (isOver && visit.IsWon) TellWhoHelped(session);
-        return;
-    }
-    case Type::Lawnessless: {
-        session.Playing->Self->Of<KillsToday>().ByPlace[Type::Lawnessless] = kills;
-        SP_ANARCHY_SCORE score;
-        score._i32Rank = PlaceAmong(LawlessPlaces - 1, PointsOfKill * kills, LawlessScore);
-        score._i3Score = PointsOfKill * kills;
-        return session.Send(score);
-    }
-    case Type::MunpaRaid: {
-        SP_MUNPA_RAID_TIME_INFO stage;
-        stage._i32Type = 2; // the boss is there
-        stage._dwRaidTime = seconds;
-        if (moment == Moment::Begins) session.Send(stage);
-        SP_BANGPA_RAID_MESSAGE news;
-        news._i32Type = 1; // it is down
-        if (isOver && visit.IsWon) session.Send(news);
-        return;
-    }
-    case Type::BossRaid: {
-        SP_BOSS_RAID_PROCESS state;
-        state._i32CurrentState = !isOver ? 2 : visit.IsWon ? 3 : 4;
-        state._dwRemainTime = seconds;
-        state._i32UseCnt = 1;
-        const List<Place>& places = server.world.Maps.at(visit.Place->Map).Places;
-        if (moment == Moment::Begins && !places.Empty()) { // the camera goes to the boss
-            SP_BOSS_RAID_PROCESS entry = state;
-            entry._i32CurrentState = 5;
-            entry._MonsterIndex = static_cast<int>(server.FieldOf(session).Find(*session.Playing, places[0].Npc));
-            if (entry._MonsterIndex != 0) session.Send(entry);
-            entry._i32CurrentState = 1; // nobody waits for it any longer
-            entry._dwRemainTime = 2;
-            session.Send(entry);
-        }
-        state.i32TotalDamamge = state.stMyRank.i64Damage = visit.Damage;
-        state.stMyRank._i32Rank = 1;
-        session.Send(state);
-        if (!isOver) return;
-        SP_BOSS_RAID_CLEAR result;
-        result._i32Index = visit.Number();
-        result._i32Floor = visit.Floor();
-        result._i32Rank = 1;
-        result._i32Contribution = 1000;
-        result._i32Type = visit.IsWon ? 0 : 1;
-        return session.Send(result);
-    }
-    case Type::DPS: { // it begins when the player says so
-        SP_DPS_DUNGEON_PROCESS state;
-        state._i32TotalDamage = static_cast<int>(visit.Damage);
-        state._dwRemainTime = seconds;
-        state._i32State = isOver ? 3 : 2;
-        if (moment != Moment::Begins) session.Send(state);
-        SP_DPS_DUNGEON_RESULT result;
-        result._i32Score = state._i32TotalDamage;
-        result._i32DungeonIndex = visit.Number();
-        if (isOver) session.Send(result);
-        return;
-    }
-    case Type::Ranking: {
-        constexpr int InAWave = Waves::Monsters;
-        PayWaves(server, session);
-        if (isOver) {
-            SP_WAVE_DUNGEON_READY exit;
-            exit._dwTimestamp = seconds;
-            return session.Send(exit);
-        }
-        const int current = Waves::Current(visit);
-        const bool isNew = std::exchange(session.Playing->Self->Dungeon.Wave, current) != current;
-        const bool isTold = isNew || moment == Moment::Begins;
-        if (isTold && !visit.Cards.contains(current)) {
-            SP_WAVE_DUNGEON_CARD_INFO cards;
-            for (int i = 0; i < OfferedCards; i++) cards._i32Index[i] = i + 1;
-            session.Send(cards);
-        }
-        SP_WAVE_DUNGEON_START wave;
-        wave._i32CurrentRound = current;
-        wave._i32MaxRound = needed / InAWave;
-        SP_WAVE_DUNGEON_PROCESS rest;
-        wave._i32RemainNpc = rest._i32RemainNpc = InAWave - kills % InAWave;
-        return isTold ? session.Send(wave) : session.Send(rest);
-    }
-    case Type::WorldHunting: return TellHunt(server, session, moment == Moment::Begins);
-    case Type::IntegrationWorldHunting: {
-        const auto charged = static_cast<uint32_t>(TimeInWar(server, *session.Playing->Self).second);
-        SP_WORLDBANGPA_TIMEPROCESS time;
-        time._ui32BasicTime_EndStamp = server.Clock() + seconds - charged;
-        if (charged != 0) time._ui32ChargeTime_EndStamp = server.Clock() + seconds;
-        if (moment == Moment::Begins) session.Send(time);
-        return;
-    }
-    case Type::Castle: {
-        SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
-        int place = 0;
-        const auto add = [&](uint32_t clan, const std::string& name, int points) {
-            ranking.CastleRankInfo[place]._i32MunpaUnique = static_cast<int>(clan);
-            ranking.CastleRankInfo[place]._wcClanName = name;
-            ranking.CastleRankInfo[place++]._i32CastleBattlePoiont = points;
-        };
-        const bool isOfServer = visit.Number() == 1;
-        const bool isOwn = hero.OwnClan && (isOfServer ? Castles::HoldsNow(server, hero)
-                                                       : Castles::HoldsCastle(server, hero, Castles::OfServers));
-        const Invented::Clan &best = Invented::OwnerOfCastle, &other = Invented::OwnerOfServersCastle;
-        ranking.i32CurrentMasterMunpa = static_cast<int>(isOwn        ? hero.OwnClan->Unique
-                                                         : isOfServer ? best.Unique
-                                                                      : other.Unique);
-        add(best.Unique, best.Name, 420);
-        if (hero.OwnClan) add(hero.OwnClan->Unique, hero.OwnClan->Name, 100 + 10 * kills);
-        add(other.Unique, other.Name, 90);
-        return session.Send(ranking);
-    }
-    case Type::ForsakenLandDungeon: {
-        SP_UNION_DUNGEON_MOVE_FLOOR section; // the client may still know that of another visit
-        section.i32Floor = visit.Section;
-        if (moment == Moment::Begins) session.Send(section);
-        session.Playing->Self->Of<KillsToday>().ByPlace[Type::ForsakenLandDungeon] = kills;
-        SP_UNION_SCORE score;
-        score.i32Rank = RankInForsakenLand(kills);
-        score.i32Score = static_cast<uint32_t>(PointsOfKill * kills);
-        score._i32MyFloor = visit.Section;
-        return session.Send(score);
-    }
-    default: return;
-    }
+    PanelNews news{server, session, moment};
+    moment == Moment::Enters ? news.TellEntry() : news.Tell();
 }
 static void TellBeginning(GameServer& server, Session& session) {
     if (session.Playing->Self->Dungeon.Place) Tell(server, session, Moment::Begins);

@@ -11,7 +11,7 @@ namespace Places {
 int64_t ExpOf(const GameServer& server, const Visit& visit) {
     constexpr int FirstExp = 10; // a column
     if (visit.Place->Type != Type::Infinity) return 0;
-    const Table::Row* floor = server.world.ClientTable("TrainigCaveInfo").Find({{0, visit.Floor()}});
+    const Table::Row* floor = server.world.ClientTable("TrainigCaveInfo").Find({{"floor", visit.Floor()}});
     return floor ? floor->Int(FirstExp) : 0;
 }
 
@@ -56,7 +56,7 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
     Player& player = *session.Playing;
     const int left = ClimbsLeft(server, *player.Self);
     const int floor = request.i32SelectFloor, times = request.i32Count;
-    const Table::Row* reward = server.world.ClientTable("TrainigCaveInfo").Find({{0, floor}});
+    const Table::Row* reward = server.world.ClientTable("TrainigCaveInfo").Find({{"floor", floor}});
     SP_INFINITYTOWER_SKIP answer;
     if (!reward || floor >= player.Self->Of<Climb>().Floor || times < 1 || times > left)
         answer.iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;

@@ -71,7 +71,7 @@ bool Owns(const Hero& hero, const Centre& centre) {
     return centre.IsForLeaders && hero.LeadsClan();
 }
 const Table::Row* RowOf(const GameServer& server, int centre) {
-    return server.world.ClientTable("Training").Find({{0, centre}});
+    return server.world.ClientTable("Training").Find({{"centre", centre}});
 }
 bool IsInGold(const GameServer& server, int centre) {
     const Table::Row* row = RowOf(server, centre);
@@ -282,11 +282,11 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
         break;
     case Warp: {
         const Table::Row* row = RowOf(server, found->first);
-        if (!row || session.Playing->Self->Money < row->Int(8)) break;
-        GiveMoney(*session.Playing, -row->Int(8), 0);
+        if (!row || session.Playing->Self->Money < row->Int("coins for the way there")) break;
+        GiveMoney(*session.Playing, -row->Int("coins for the way there"), 0);
         session.Send(answer, SUCCESS);
-        const List<int> place = row->Ints(5);
-        return server.LoadMap(session, row->Int(4), {place[0], place[1]});
+        const List<int> place = row->Ints("place");
+        return server.LoadMap(session, row->Int("map"), {place[0], place[1]});
     }
     case PlaceBid: answer.Int32Result = Bid(server, session, found->first, centre, request.Int64BuyCost); break;
     case Withdraw:

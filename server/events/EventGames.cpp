@@ -262,10 +262,10 @@ static List<EventInfo_2> RewardsOfLap(const GameServer& server, int lap) {
     std::map<int, List<EventInfo_2>> laps;
     for (const Table::Row& row : server.world.ClientTable("YutnoriEventInfo").Rows()) {
         EventInfo_2 reward;
-        reward.m_byType = row.Int(5);
-        reward.iVar1 = row.Int(6);
-        reward.iVar2 = row.Int(7);
-        laps[row.Int(4)].Add(reward); // 0: what lies on the stations
+        reward.m_byType = row.Int("kind");
+        reward.iVar1 = row.Int("item");
+        reward.iVar2 = row.Int("count");
+        laps[row.Int("lap")].Add(reward); // 0: what lies on the stations
     }
     const auto found = laps.find(lap);
     return found == laps.end() ? laps.rbegin()->second : found->second;
@@ -376,9 +376,10 @@ static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
     std::array rewards{&list._HuntUserReward, &list._HuntServerReward, &list._HuntMunpaReward};
     std::array<int, 3> places{};
     for (const Table::Row& goal : server.world.ClientTable("ContributionEventInfo").Rows()) {
-        const auto kind = static_cast<size_t>(goal.Int(1));
+        const auto kind = static_cast<size_t>(goal.Int("kind"));
         if (kind >= rewards.size() || places[kind] >= rewards[kind]->Count()) continue;
-        (*rewards[kind])[places[kind]++] = {goal.Int(0), goal.Int(5), goal.Int(6), own.Taken.contains(goal.Int(0))};
+        (*rewards[kind])[places[kind]++] = {goal.Int("index"), goal.Int("reward"), goal.Int("count"),
+                                            own.Taken.contains(goal.Int("index"))};
     }
 
     SP_EVENT_HUNT_RANK ranking;
@@ -409,12 +410,12 @@ static void ClaimFromHunt(GameServer& server, Session& session, const CP_Event& 
         return AnswerEvent(session, request.iEventType, reward.i32RewardIndex);
     }
     for (const Table::Row& goal : server.world.ClientTable("ContributionEventInfo").Rows()) {
-        const auto kind = static_cast<size_t>(goal.Int(1));
-        if (goal.Int(0) != request.iRewardOrder || kind >= scores.size() || goal.Int(4) > scores[kind] ||
-            !own.Taken.insert(goal.Int(0)).second)
+        const auto kind = static_cast<size_t>(goal.Int("kind"));
+        if (goal.Int("index") != request.iRewardOrder || kind >= scores.size() || goal.Int("score") > scores[kind] ||
+            !own.Taken.insert(goal.Int("index")).second)
             continue;
-        GiveThings(server, session, goal.Int(5), goal.Int(6));
-        return AnswerEvent(session, request.iEventType, goal.Int(0));
+        GiveThings(server, session, goal.Int("reward"), goal.Int("count"));
+        return AnswerEvent(session, request.iEventType, goal.Int("index"));
     }
     RefuseEvent(session);
 }

@@ -293,8 +293,8 @@ struct PaymentSteps {
     };
     explicit PaymentSteps(const World& world) {
         for (const Table::Row& row : world.ClientTable("AccumulateChargingEventInfo").Rows()) {
-            Step& step = All[row.Int(0)];
-            step.Amount = row.Int(3);
+            Step& step = All[row.Int("index")];
+            step.Amount = row.Int("payment");
             for (int column = 4; column < 16; column += 3)
                 step.Rewards.Add({row.Int(column), row.Int(column + 1), row.Int(column + 2)});
         }
@@ -367,8 +367,9 @@ struct EventLots {
     };
     explicit EventLots(const World& world) {
         for (const Table::Row& row : world.ClientTable("DrawEventInfo").Rows())
-            All[row.Int(0)] = {row.Int(1),     world.KnownItem(row.Int(3)), row.Int(5), row.Int(6), row.Int(2) == 1,
-                               row.Int(7) == 1};
+            All[row.Int("index")] = {row.Int("floor"),    world.KnownItem(row.Int("item")),
+                                     row.Int("count"),    row.Int("chance"),
+                                     row.Int("tab") == 1, row.Int("prize") == 1};
     }
     std::map<int, Lot> All;
 };
@@ -393,16 +394,17 @@ static void TellDraw(GameServer& server, Session& session, SP_EventList& list) {
 }
 // The prize lies under the last lot of a floor at the latest.
 static int DrawLot(GameServer& server, const Draws& own) {
-    const bool isLast = std::count(own.Lots.begin(), own.Lots.end(), 0) == 1;
-    int left = server.chance.Range(1, 100), found = 0;
-    for (const auto& [index, lot] : server.world.Of<EventLots>().All) {
-        if (lot.Floor != own.Floor || lot.IsReward) continue;
-        if (isLast && own.State == Draws::Drawing && lot.IsPrize) return index;
-        if (lot.IsPrize && own.State != Draws::Drawing) continue;
-        found = index;
-        if (left -= lot.Chance; left <= 0) break;
-    }
-    return found;
+    const bool isLast = std::count(own.Lots.begin(), own.Lots.end(), 0) == 1, hasPrize = own.State == Draws::Drawing;
+    const auto isThere = [&](const EventLots::Lot& lot) {
+        return lot.Floor == own.Floor && !lot.IsReward && (hasPrize || !lot.IsPrize);
+    };
+    return server.chance
+        .Draw(server.world.Of<EventLots>().All,
+              [&](const auto& one) {
+                  const EventLots::Lot& lot = one.second;
+                  return isThere(lot) && (!isLast || !hasPrize || lot.IsPrize) ? lot.Chance : 0;
+              })
+        .first;
 }
 static void Draw(GameServer& server, Session& session, const CP_Event& request) {
     enum { Choose = 23, Open, Take, GoOn };

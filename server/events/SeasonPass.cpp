@@ -29,7 +29,7 @@ struct PassSteps {
 static constexpr int Grades = 2;
 
 static bool Owns(const GameServer& server, const Session& session, int pass, int grade) {
-    const Table::Row* row = server.world.ClientTable("PassPeriodInfo").Find({{1, pass}});
+    const Table::Row* row = server.world.ClientTable("PassPeriodInfo").Find({{"category", pass}});
     return row && grade >= 0 && grade < Grades && row->Int(5 + grade) != 0 &&
            HasBought(server, session, row->Int(5 + grade));
 }
@@ -38,7 +38,7 @@ static bool Owns(const GameServer& server, const Session& session, int pass, int
 static bool Take(GameServer& server, Session& session, int pass, int grade, int step) {
     const bool isReached = step >= 1 && step <= session.Playing->Self->Of<PassSteps>().Steps[pass].Level;
     const Table::Row* reward =
-        isReached ? server.world.ClientTable("PassRewardInfo").Find({{1, pass}, {2, step}}) : nullptr;
+        isReached ? server.world.ClientTable("PassRewardInfo").Find({{"category", pass}, {"level", step}}) : nullptr;
     if (!reward || !Owns(server, session, pass, grade)) return false;
     uint32_t& taken = session.Playing->Self->Of<PassRewards>().Taken[pass][static_cast<size_t>(grade)];
     const uint32_t bit = 1u << (step - 1);
@@ -56,11 +56,11 @@ enum MissionColumn { OfPass = 1, Tab, Goal = 6, Amount, Points };
 // Missions of a pass without an end are done once, whatever their tab.
 static int& CountOf(Player& player, const World& world, const Table::Row& mission) {
     constexpr int End = 4;
-    const Table::Row* pass = world.ClientTable("PassPeriodInfo").Find({{1, mission.Int(OfPass)}});
+    const Table::Row* pass = world.ClientTable("PassPeriodInfo").Find({{"category", mission.Int(OfPass)}});
     const uint32_t day = Days::OfPlayers(player.Clock());
     const uint32_t periods[]{day, Days::WeekOf(day), 0};
     const uint32_t now = pass && pass->Int(End) != 0 ? periods[mission.Int(Tab)] : 0;
-    PassSteps::Mission& own = player.Self->Of<PassSteps>().Missions[mission.Int(0)];
+    PassSteps::Mission& own = player.Self->Of<PassSteps>().Missions[mission.Int("index")];
     if (own.Period != now) own = {0, now};
     return own.Count;
 }
@@ -68,8 +68,9 @@ static void Lift(Player& player, const World& world, int pass, int points) {
     PassSteps& own = player.Self->Of<PassSteps>();
     PassSteps::Step& step = own.Steps[pass];
     step.Exp += points;
-    while (world.ClientTable("PassRewardInfo").Find({{1, pass}, {2, step.Level + 1}})) {
-        const int needed = world.ClientTable("PassRewardInfo").Find({{1, pass}, {2, step.Level}})->Int(3);
+    while (world.ClientTable("PassRewardInfo").Find({{"category", pass}, {"level", step.Level + 1}})) {
+        const int needed =
+            world.ClientTable("PassRewardInfo").Find({{"category", pass}, {"level", step.Level}})->Int("needed");
         if (step.Exp < needed) return;
         step.Exp -= needed;
         ++step.Level;
@@ -93,7 +94,7 @@ static const CountsToo counting(CountForPasses);
 static void TellPass(GameServer& server, Session& session, const CP_SEASONPASS_INFO& request) {
     const int pass = request.i32SeasonPassIndex;
     SP_SEASONPASS_INFO answer;
-    if (!server.world.ClientTable("PassPeriodInfo").Find({{1, pass}})) {
+    if (!server.world.ClientTable("PassPeriodInfo").Find({{"category", pass}})) {
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     }
     Player& player = *session.Playing;
@@ -139,7 +140,7 @@ static void TellPassMissions(GameServer& server, Session& session, const CP_SEAS
         if (mission.Int(OfPass) != request._i32SeasonPassIndex || place >= answer._questInfo.Count()) continue;
         stSeasonPassQuestSendInfo& told = answer._questInfo[place++];
         const int count = CountOf(*session.Playing, server.world, mission);
-        told._i32QuestIndex = mission.Int(0);
+        told._i32QuestIndex = mission.Int("index");
         told._i32Value = count;
         told._bClear = count >= mission.Int(Amount);
     }
@@ -150,7 +151,7 @@ static const Answers<TellPass, TakeReward, TakeAllRewards, TellPassMissions> pas
 void TellOfPassRewards(GameServer& server, Session& session) {
     for (const Table::Row& pass : server.world.ClientTable("PassPeriodInfo").Rows())
         for (int grade = 0; grade < Grades; ++grade) {
-            const int category = pass.Int(1);
+            const int category = pass.Int("category");
             Hero& hero = *session.Playing->Self;
             const uint32_t all = (1u << hero.Of<PassSteps>().Steps[category].Level) - 1;
             if (!Owns(server, session, category, grade) ||

@@ -14,7 +14,8 @@ static void Bless(GameServer& server, Session& session, const CP_Npc_Buff& reque
     answer.iNpcID = request.iNpcID;
     answer.iResult = ENUM_ALL_ERROR_FAILED;
     for (const Table::Row& row : server.world.ClientTable("NPCInfo").Rows()) {
-        if (!npc || row.Int(0) != npc->Index || row.Int(Function) != Blesses || !session.Playing->IsAlive()) continue;
+        if (!npc || row.Int("index") != npc->Index || row.Int(Function) != Blesses || !session.Playing->IsAlive())
+            continue;
         field.PutBuff(*session.Playing, server.world.Items.at(row.Int(Item)).Buff(), session.Playing->Id);
         answer.iResult = SUCCESS;
     }

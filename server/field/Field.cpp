@@ -55,11 +55,11 @@ Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& n
             npcs.Add(npc);
         }
     for (const Table::Row& summoned : world.ClientTable("SummonEventInfo").Rows()) {
-        const WarpKind& place = world.Warps.at(summoned.Int(6));
+        const WarpKind& place = world.Warps.at(summoned.Int("warp"));
         if (place.Map != map.Index) continue;
-        const List<int> time = summoned.Ints(1); // of the day
+        const List<int> time = summoned.Ints("time"); // of the day
         Npc npc;
-        npc.Kind = &world.Npcs.at(summoned.Int(2));
+        npc.Kind = &world.Npcs.at(summoned.Int("npc"));
         npc.Lair = place.To;
         npc.Radius = 3;
         npc.ComesAt = time[0] * 3600 + time[1] * 60;

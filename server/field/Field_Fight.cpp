@@ -207,7 +207,7 @@ static int DamageOf(const World& world, const Hero& hero, int skill) {
     const auto trained = hero.Trained.find(skill);
     if (trained == hero.Trained.end() || trained->second.Number == 0) return Whole;
     for (const Table::Row& row : world.ClientTable("SkillproficiencyInfo").Rows())
-        if (row.Int(0) == skill) return Whole + row.Int(First + Columns * (trained->second.Number - 1));
+        if (row.Int("skill") == skill) return Whole + row.Int(First + Columns * (trained->second.Number - 1));
     return Whole;
 }
 
@@ -391,13 +391,13 @@ static int DropOfPlace(const World& world, const Visit& visit, Chance& chance) {
     if (!visit.Place || visit.Place->DropLists.Empty()) return 0;
     std::vector<const Table::Row*> drops;
     for (const Table::Row& drop : world.ClientTable("DropItemInfo").Rows())
-        if (visit.Place->DropLists.Contains(drop.Int(0))) drops.push_back(&drop);
+        if (visit.Place->DropLists.Contains(drop.Int("list"))) drops.push_back(&drop);
     if (drops.empty()) return 0;
     const Table::Row& found = *chance.OneOf(drops);
     if (found.Int(Kind) != OfGroup) return found.Int(Item);
     drops.clear();
     for (const Table::Row& member : world.ClientTable("DropItemGroup").Rows())
-        if (member.Int(0) == found.Int(Item)) drops.push_back(&member);
+        if (member.Int("group") == found.Int(Item)) drops.push_back(&member);
     return drops.empty() ? 0 : chance.OneOf(drops)->Int(Item);
 }
 

@@ -15,10 +15,10 @@ struct Healings {
 
 const Table::Row* StepOf(GameServer& server, const Healings& own, int npc) {
     for (const Table::Row& row : server.world.ClientTable("NPCFunctionInfo").Rows()) {
-        if (row.Int(1) != npc) continue;
-        const auto uses = own.Uses.find(row.Int(2));
+        if (row.Int("npc") != npc) continue;
+        const auto uses = own.Uses.find(row.Int("group"));
         const int next = (uses == own.Uses.end() ? 0 : uses->second) + 1;
-        if (row.Int(3) <= next && next <= row.Int(4)) return &row;
+        if (row.Int("fromUse") <= next && next <= row.Int("toUse")) return &row;
     }
     return nullptr;
 }
@@ -33,11 +33,11 @@ void Heal(GameServer& server, Session& session, const CP_FUNCTIONAL_NPC& request
     answer._uiNpcIndex = request._uiNpcIndex;
     answer._uiResult = 1;
     if (step) {
-        answer._uiGroupNum = static_cast<uint32_t>(step->Int(2));
-        answer._uiRecoveryCnt = static_cast<uint32_t>(own.Uses[step->Int(2)]);
+        answer._uiGroupNum = static_cast<uint32_t>(step->Int("group"));
+        answer._uiRecoveryCnt = static_cast<uint32_t>(own.Uses[step->Int("group")]);
     }
-    if (step && Pay(player, step->Int(7) == 0 ? Currency::Coins : Currency::Diamonds, step->Int(8))) {
-        answer._uiRecoveryCnt = static_cast<uint32_t>(++own.Uses[step->Int(2)]);
+    if (step && Pay(player, step->Int("currency") == 0 ? Currency::Coins : Currency::Diamonds, step->Int("price"))) {
+        answer._uiRecoveryCnt = static_cast<uint32_t>(++own.Uses[step->Int("group")]);
         answer._uiResult = 0;
         const HeroStats stats = hero.Stats(server.world);
         hero.Hp = stats.MaxHp;

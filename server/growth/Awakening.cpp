@@ -35,7 +35,8 @@ struct Node {
 std::vector<Node> NodesOf(const GameServer& server) {
     std::vector<Node> nodes;
     for (const Table::Row& row : server.world.ClientTable("Awakening").Rows())
-        nodes.push_back({row.Int(0), row.Int(1), row.Int(2), row.Int(5), row.Int(8), row.Int(9), row.Int(10)});
+        nodes.push_back({row.Int("node"), row.Int("page"), row.Int("awakening"), row.Int("cluster"), row.Int("items"),
+                         row.Int("counts"), row.Int(10)});
     return nodes;
 }
 
@@ -114,9 +115,9 @@ void ShowLook(GameServer& server, Session& session) {
     // A transform goes on below it.
     if (const int form = session.Playing->Self->Of<Looks>().Form; form != 0 && (look.dwDetail >> 28 & 1) == 0)
         for (const Table::Row& row : server.world.ClientTable("TransformInfo").Rows())
-            if (row.Int(0) == form) body.iOriginPcindex = row.Int(4);
+            if (row.Int("index") == form) body.iOriginPcindex = row.Int("body");
     for (const Table::Row& row : server.world.ClientTable("AwakeTrans").Rows())
-        if (!isHidden && row.Int(0) == job) body.iOriginPcindex = row.Int(hero.Gender == 0 ? ManBody : WomanBody);
+        if (!isHidden && row.Int("look") == job) body.iOriginPcindex = row.Int(hero.Gender == 0 ? ManBody : WomanBody);
     session.Send(shown);
     session.Send(body);
     Field& field = server.FieldOf(session);

@@ -21,7 +21,7 @@ void AddEnhancement(const World& world, const OwnedItem& item, const ItemKind& k
     constexpr int Step = 1, First = 2, Stats = 8;
     const Table::Row* found = nullptr;
     for (const Table::Row& row : world.ClientTable("EnchantAddInfo").Rows())
-        if (row.Int(0) == kind.Special && (!found || row.Int(Step) == item.Step)) found = &row;
+        if (row.Int("special") == kind.Special && (!found || row.Int(Step) == item.Step)) found = &row;
     if (found) gain.Add(*found, First, Stats);
 }
 
@@ -49,7 +49,7 @@ void AddWork(const World& world, const OwnedItem& item, const ItemKind& kind, He
     if (item.Forge != 0)
         for (const Table::Row& row : world.ClientTable("Itemreforge").Rows())
             for (int column : {6, 18, 30}) // each a stat, and its values from no step on
-                if (row.Int(3) == item.Index) gain.Add(row.Int(column), row.Int(column + 1 + item.Forge));
+                if (row.Int("item") == item.Index) gain.Add(row.Int(column), row.Int(column + 1 + item.Forge));
     const auto addStone = [&](const char* table, uint32_t number, uint32_t strength) {
         if (number == 0) return;
         for (const Table::Row& row : world.ClientTable(table).Rows()) {
@@ -89,7 +89,7 @@ Bonuses::Bonuses(const Hero& hero, const World& world) : sums(StatsOfWorn(hero, 
     for (const auto& [wave, taken] : hero.Dungeon.Cards) {
         constexpr int First = 7, Columns = 3; // a stat, its value, and what only the client needs
         for (const Table::Row& card : world.ClientTable("WaveCardInfo").Rows())
-            for (int column = First; card.Int(0) == taken && card.Has(column + 1); column += Columns)
+            for (int column = First; card.Int("index") == taken && card.Has(column + 1); column += Columns)
                 sums[card.Int(column)] += card.Int(column + 1);
     }
 

@@ -29,15 +29,14 @@ const Table::Row* StoneOf(const GameServer& server, int kind, int item) {
 
 // Locked lines come first, and no stat comes twice.
 Lines Draw(GameServer& server, const Table::Row& stone, const Lines& old, int locks) {
-    constexpr int FirstStat = 7, Columns = 4, Stats = 20, Most = 1'000'000;
+    constexpr int FirstStat = 7, Columns = 4, Stats = 20;
     Lines lines{};
     size_t count = 0;
     std::set<int> used;
     for (size_t i = 0; i < old.size(); i++)
         if (locks >> i & 1) used.insert(static_cast<int>((lines[count++] = old[i]) & 0xFFFF));
-    int left = server.chance.Range(1, Most);
-    size_t wanted = 0;
-    while (wanted < lines.size() && left > 0) left -= stone.Int(static_cast<int>(++wanted));
+    size_t wanted = server.chance.Draw(std::array<size_t, 4>{1, 2, 3, 4},
+                                       [&](size_t lines) { return stone.Int(static_cast<int>(lines)); });
     std::vector<int> columns;
     for (int i = 0; i < Stats; i++)
         if (const int column = FirstStat + i * Columns; stone.Int(column) > 0 && !used.contains(stone.Int(column + 1)))
@@ -120,7 +119,7 @@ void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& requ
     const bool isGuardian = stone && stone->Is(ItemDetailType::Sinsu_EngraveMaterial);
     std::vector<int> engravings;
     for (const Table::Row& row : server.world.ClientTable("TransformEngrave").Rows())
-        if (stone && stone->Special != 0 && row.Int(Group) == stone->Special) engravings.push_back(row.Int(0));
+        if (stone && stone->Special != 0 && row.Int(Group) == stone->Special) engravings.push_back(row.Int("index"));
     if (!HoldsSpirit(hero, isGuardian, index) || engravings.empty() || !Spend(*session.Playing, item->Index, 1))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Natures& own = hero.Of<Natures>();
@@ -163,7 +162,7 @@ void AddNature(const GameServer& server, Hero& hero, bool isGuardian, int index,
     const auto engraved = all.find(index);
     if (engraved == all.end()) return;
     for (const Table::Row& row : server.world.ClientTable("TransformEngrave").Rows())
-        if (row.Int(0) == engraved->second) gain.Add(row.Int(Stat), row.Int(Value));
+        if (row.Int("index") == engraved->second) gain.Add(row.Int(Stat), row.Int(Value));
 }
 
 void TellEngravings(Session& session) {

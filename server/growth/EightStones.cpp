@@ -14,13 +14,15 @@ constexpr int Redraws = 1; // as tablets, too
 struct Kind {
     int Board = 0, Place = 0, Grade = 0;
 };
+struct StoneKinds {
+    explicit StoneKinds(const World& world) {
+        for (const Table::Row& row : world.ClientTable("EightStoneInfo").Rows())
+            All[row.Int("index")] = {row.Int("board"), row.Int("place"), row.Int("grade")};
+    }
+    std::map<int, Kind> All;
+};
 const std::map<int, Kind>& KindsOf(const GameServer& server) {
-    static std::map<const World*, std::map<int, Kind>> read;
-    std::map<int, Kind>& kinds = read[&server.world];
-    if (kinds.empty())
-        for (const Table::Row& row : server.world.ClientTable("EightStoneInfo").Rows())
-            kinds[row.Int(0)] = {row.Int(3), row.Int(4), row.Int(5)};
-    return kinds;
+    return server.world.Of<StoneKinds>().All;
 }
 
 struct EightStones {
@@ -43,9 +45,10 @@ void Count(GameServer& server, Session& session) {
     Hero::Gain gain;
     std::vector<int> placed;
     for (const Table::Row& stone : server.world.ClientTable("EightStoneInfo").Rows())
-        if (stone.Int(3) == own.Board && own.Placed.at(static_cast<size_t>(stone.Int(4))) == stone.Int(0)) {
+        if (stone.Int("board") == own.Board &&
+            own.Placed.at(static_cast<size_t>(stone.Int("place"))) == stone.Int("index")) {
             gain.Add(stone, 7, Stats);
-            placed.push_back(stone.Int(0));
+            placed.push_back(stone.Int("index"));
         }
     AddSets(server.world, SetOf::EightStones, placed, gain);
     SetGain(*session.Playing, server.world, GainOf::EightStones, gain);
@@ -97,7 +100,8 @@ GradePrices OlderPrices(const GameServer& server) {
     constexpr const char* grades[] = {"Normal", "Middle", "High", "Rare", "Hero", "Legend"};
     for (const Table::Row& define : server.world.ClientTable("Define").Rows())
         for (size_t grade = 0; grade < std::size(grades); ++grade)
-            if (define.Text(0) == std::string("EightStoneCombineCost_") + grades[grade]) prices[grade] = define.Int(1);
+            if (define.Text("key") == std::string("EightStoneCombineCost_") + grades[grade])
+                prices[grade] = define.Int("value");
     return prices;
 }
 

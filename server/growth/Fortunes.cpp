@@ -31,28 +31,23 @@ int PayFor(Session& session, int currency, int price) {
 int BuyPageOf(GameServer& server, Session& session, stFortunePage& page, int number) {
     if (!page._bLock) return ENUM_ALL_ERROR_FORTUNE_PAGE_ALREADY_UNLOCK;
     const Table::Row& prices = server.world.ClientTable("FortuneCostInfo").Rows()[0];
-    const int result = PayFor(session, prices.Ints(0)[number - 1], prices.Ints(1)[number - 1]);
+    const int result = PayFor(session, prices.Ints("index")[number - 1], prices.Ints("tab")[number - 1]);
     page._bLock = result != SUCCESS;
     return result;
 }
 
 const Table::Row* PriceOf(GameServer& server, int tab, int step) {
-    return server.world.ClientTable("FortuneCostInfo").Find({{1, tab}, {2, step}});
+    return server.world.ClientTable("FortuneCostInfo").Find({{"tab", tab}, {"step", step}});
 }
 
 void DrawOption(GameServer& server, int tab, stFortuneStep& step, int place) {
-    const Table& table = server.world.ClientTable("FortuneInfo");
-    int64_t all = 0;
-    for (const Table::Row& row : table.Rows()) all += row.Int(1) == tab ? row.Int(7) : 0;
-    int64_t left = server.chance.Range(1, static_cast<int>(all));
-    for (const Table::Row& row : table.Rows()) {
-        if (row.Int(1) != tab || (left -= row.Int(7)) > 0) continue;
-        step._i32DataIndex[place] = row.Int(0);
-        step._i32TypeIndex[place] = row.Int(3);
-        step._i32OptionIndex[place] = row.Int(5);
-        step._i32OptionValue[place] = row.Int(6);
-        return;
-    }
+    const Table::Row& drawn =
+        server.chance.Draw(server.world.ClientTable("FortuneInfo").Rows(),
+                           [tab](const Table::Row& row) { return row.Int("tab") == tab ? row.Int("probability") : 0; });
+    step._i32DataIndex[place] = drawn.Int("index");
+    step._i32TypeIndex[place] = drawn.Int("type");
+    step._i32OptionIndex[place] = drawn.Int("stat");
+    step._i32OptionValue[place] = drawn.Int("value");
 }
 
 int DrawStep(GameServer& server, Session& session, int tab, int number, stFortuneStep& step) {
@@ -60,7 +55,7 @@ int DrawStep(GameServer& server, Session& session, int tab, int number, stFortun
     const int locked = static_cast<int>(std::count(step._i32OptionLock.begin(), step._i32OptionLock.end(), true));
     if (!price || step._bIsActive) return ENUM_ALL_ERROR_FORTUNE_STEP_ACTIVE;
     if (locked >= Options) return ENUM_ALL_ERROR_FORTUNE_OPTION_LOCK_COUNT;
-    if (session.Playing->Self->Level < price->Int(8)) return ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL;
+    if (session.Playing->Self->Level < price->Int("level")) return ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL;
     if (!Spend(*session.Playing, Stone, price->Int(5 + locked))) return ENUM_ALL_ERROR_FORTUNE_ITEM_COST_COUNT;
     for (int i = 0; i < Options; i++)
         if (!step._i32OptionLock[i]) DrawOption(server, tab, step, i);
@@ -87,7 +82,7 @@ int Serve(GameServer& server, Session& session, const CP_FORTUNE& request, Fortu
     case Reset: {
         const Table::Row* price = PriceOf(server, tab, number);
         if (!step._bIsActive || !price) return ENUM_ALL_ERROR_FORTUNE_STEP_NON_ACTIVE;
-        const int result = PayFor(session, price->Int(9), price->Int(10));
+        const int result = PayFor(session, price->Int("resetCost"), price->Int("resetPrice"));
         if (result == SUCCESS) step = {};
         return result;
     }
@@ -107,7 +102,8 @@ void CountFortune(GameServer& server, Session& session) {
             for (int i = 0; i < Options; i++) gain.Add(step._i32OptionIndex[i], step._i32OptionValue[i]);
         }
         for (const Table::Row& row : server.world.ClientTable("FortuneDestinyInfo").Rows())
-            if (row.Int(1) == tab && fixed.contains(row.Int(3)) && fixed[row.Int(3)] >= row.Int(2)) gain.Add(row, 5, 2);
+            if (row.Int("tab") == tab && fixed.contains(row.Int("type")) && fixed[row.Int("type")] >= row.Int("steps"))
+                gain.Add(row, 5, 2);
     }
     SetGain(*session.Playing, server.world, GainOf::Fortunes, gain);
 }

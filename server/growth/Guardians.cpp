@@ -303,7 +303,7 @@ void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& reques
     auto& all = own.All(type);
     const auto held = all.find(request.i32Index);
     const Table::Row* next = held == all.end() ? nullptr : NextAwakening(server, type, held->first, held->second.Step);
-    const int price = next ? next->Int(4) : 0;
+    const int price = next ? next->Int("cost") : 0;
     SP_AWAKENING_TRY answer;
     answer.i32Type = request.i32Type;
     answer.i32Index = request.i32Index;
@@ -314,7 +314,7 @@ void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& reques
     session.Send(points);
     answer.i32Step = ++held->second.Step;
     session.Send(answer);
-    GiveMeditation(session, next->Int(6));
+    GiveMeditation(session, next->Int("meditation"));
     ShowAgain(server, session, type);
     CountSpirits(server, session);
 }

@@ -34,19 +34,21 @@ struct Rules {
 
     explicit Rules(const World& world) {
         for (const Table::Row& row : world.ClientTable("ItemDogam").Rows())
-            Entries[row.Int(0)] = {row.Int(2), row.Int(4), row.Int(5), row.Int(6), row.Int(7)};
+            Entries[row.Int("index")] = {row.Int("item"), row.Int("stat"), row.Int("value"), row.Int("word"),
+                                         row.Int("bit")};
         for (const Table::Row& row : world.ClientTable("SuJibInfo_Item").Rows()) {
-            Place& place = Places[row.Int(0)] = {row.Int(1), {}, row.Int(4), row.Int(5), row.Int(6)};
-            for (const auto& [item, value] : row.Pairs(2, 3)) place.Items[item] = value;
+            Place& place =
+                Places[row.Int("index")] = {row.Int("season"), {}, row.Int("word"), row.Int("bit"), row.Int("set")};
+            for (const auto& [item, value] : row.Pairs("items", "values")) place.Items[item] = value;
         }
         for (const Table::Row& row : world.ClientTable("SuJibInfo").Rows()) {
-            Collection& set = Sets[row.Int(0)];
-            set.Reward = row.Int(6);
+            Collection& set = Sets[row.Int("index")];
+            set.Reward = row.Int("reward");
             for (int at = 7; at < 13; at += 2)
                 if (row.Int(at) != 0) set.Gives[row.Int(at)] = row.Int(at + 1);
             for (int at = 13; at < 21; at++)
                 if (row.Int(at) != 0) set.Places.insert(row.Int(at));
-            set.EndsAt = static_cast<uint32_t>(row.Int(22));
+            set.EndsAt = static_cast<uint32_t>(row.Int("end"));
         }
     }
 };

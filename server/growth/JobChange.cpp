@@ -75,16 +75,17 @@ public:
         std::vector<int> from, to, placesFrom, placesTo;
         std::set<int> sets;
         for (const Table::Row& row : world.ClientTable("ItemDogam").Rows()) {
-            if (isMarked(wanted._dwDogamList, row.Int(6), row.Int(7))) from.push_back(row.Int(0));
-            if (isMarked(wanted._dwChangeDogamList, row.Int(6), row.Int(7))) to.push_back(row.Int(0));
+            if (isMarked(wanted._dwDogamList, row.Int("word"), row.Int("bit"))) from.push_back(row.Int("index"));
+            if (isMarked(wanted._dwChangeDogamList, row.Int("word"), row.Int("bit"))) to.push_back(row.Int("index"));
         }
         for (const Table::Row& row : world.ClientTable("SuJibInfo_Item").Rows()) {
-            if (row.Int(1) != 0) continue; // of a season
-            if (isMarked(wanted._dwSujibList, row.Int(4), row.Int(5))) {
-                placesFrom.push_back(row.Int(0));
-                sets.insert(row.Int(6));
+            if (row.Int("season") != 0) continue; // of a season
+            if (isMarked(wanted._dwSujibList, row.Int("word"), row.Int("bit"))) {
+                placesFrom.push_back(row.Int("index"));
+                sets.insert(row.Int("set"));
             }
-            if (isMarked(wanted._dwChangeSujibList, row.Int(4), row.Int(5))) placesTo.push_back(row.Int(0));
+            if (isMarked(wanted._dwChangeSujibList, row.Int("word"), row.Int("bit")))
+                placesTo.push_back(row.Int("index"));
         }
         for (int entry : from) Pay(Entry, entry, 0);
         for (int set : sets) Pay(Set, set, 0);
@@ -119,11 +120,11 @@ private:
     // False when the table doesn't turn the one into the other; 0 asks for no certain one.
     bool Pay(Kind kind, int from, int to, int copies = 1) {
         for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows()) {
-            const List<int> members = row.Ints(3);
-            const bool isIn = row.Int(2) == from || members.Contains(from);
+            const List<int> members = row.Ints("of each class");
+            const bool isIn = row.Int("origin") == from || members.Contains(from);
             if (row.Int(1) != kind || !isIn) continue;
-            PriceItem = row.Int(4);
-            Price += row.Int(5) * copies;
+            PriceItem = row.Int("item");
+            Price += row.Int("so many") * copies;
             return to == 0 || members[job - 1] == to;
         }
         return false;
@@ -135,12 +136,14 @@ private:
         const auto& rows = world.ClientTable("ItemCreationInfo").Rows();
         int value = 0;
         for (const Table::Row& row : rows)
-            if (row.Int(1) == old.Kind && row.Int(2) == old.Rank && row.Int(3) == number) value = row.Int(5);
+            if (row.Int("kind") == old.Kind && row.Int("rank") == old.Rank && row.Int("place") == number)
+                value = row.Int("value");
         for (const Table::Row& row : rows) {
-            if (row.Int(1) != kind.Kind || row.Int(2) != kind.Rank || row.Int(4) != option || row.Int(5) != value)
+            if (row.Int("kind") != kind.Kind || row.Int("rank") != kind.Rank || row.Int("stat") != option ||
+                row.Int("value") != value)
                 continue;
             item.Options &= ~(0xFFu << 8 * place);
-            item.Options |= static_cast<uint32_t>(row.Int(3)) << 8 * place;
+            item.Options |= static_cast<uint32_t>(row.Int("place")) << 8 * place;
             return;
         }
     }
@@ -157,7 +160,7 @@ private:
             options, [&](const Table::Row& row) { return fits(row) && row.Int(Number) == emblem.Option; });
         if (emblem.Option == 0 || old == options.end()) return;
         for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows()) {
-            const List<int> members = row.Ints(3);
+            const List<int> members = row.Ints("of each class");
             if (row.Int(1) != Emblem || !members.Contains(old->Int(Stat))) continue;
             const auto like = std::ranges::find_if(options, [&](const Table::Row& other) {
                 return fits(other) && other.Int(Stat) == members[job - 1] && other.Int(Value) == old->Int(Value);

@@ -22,7 +22,8 @@ void CountMeridians(GameServer& server, Session& session) {
     const auto& own = session.Playing->Self->Of<Meridians>().All;
     Hero::Gain gain;
     for (const Table::Row& point : server.world.ClientTable("GyeongMaekInfo").Rows())
-        if (point.Int(4) <= own.at(static_cast<size_t>(point.Int(1) * 3 + point.Int(2))).Open) gain.Add(point, 5, 4);
+        if (point.Int("step") <= own.at(static_cast<size_t>(point.Int("high") * 3 + point.Int("low"))).Open)
+            gain.Add(point, 5, 4);
     SetGain(*session.Playing, server.world, GainOf::Meridians, gain);
 }
 
@@ -41,7 +42,7 @@ void ListMeridians(GameServer& server, Session& session, const CP_GYEONGMAEK_LIS
 // Some wait for a skill.
 bool IsOpen(const Hero& hero, const Table::Row& point) {
     constexpr int AfterSkill = 2;
-    return point.Int(14) != AfterSkill || hero.SkillLevel(point.Int(15)) > 0;
+    return point.Int("condition") != AfterSkill || hero.SkillLevel(point.Int("value")) > 0;
 }
 
 void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& request) {
@@ -51,10 +52,10 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
     if (group < 0 || sub < 0 || sub > 2 || place >= static_cast<int>(own.size())) return TellMeridians(server, session);
     Meridian& one = own[static_cast<size_t>(place)];
     const bool isTry = request._i32Type == Try;
-    const auto isHere = [=](const Table::Row& row) { return row.Int(1) == group && row.Int(2) == sub; };
+    const auto isHere = [=](const Table::Row& row) { return row.Int("high") == group && row.Int("low") == sub; };
     const Table::Row* price = nullptr; // that of a reset stands beside each try
     for (const Table::Row& row : server.world.ClientTable("GyeongMaekEnchantInfo").Rows())
-        if (isHere(row) && row.Int(3) == (isTry ? one.Tries + 1 : 1)) price = &row;
+        if (isHere(row) && row.Int("try") == (isTry ? one.Tries + 1 : 1)) price = &row;
     const auto& points = server.world.ClientTable("GyeongMaekInfo").Rows();
     const bool isOpen =
         std::ranges::all_of(points, [&](const Table::Row& row) { return !isHere(row) || IsOpen(hero, row); });
@@ -67,18 +68,19 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
     } else if (!isTry) {
         constexpr int InSilver = 1;
         if (one.Tries + one.Open > 0 && price &&
-            Pay(*session.Playing, price->Int(9) == InSilver ? Currency::Silver : Currency::Coins, price->Int(10)))
+            Pay(*session.Playing, price->Int("resetGoods") == InSilver ? Currency::Silver : Currency::Coins,
+                price->Int("resetPrice")))
             one = {};
     } else if (price && isOpen && one.Open < Points &&
-               Spend(*session.Playing, price->Int(4) == 1 ? BlackBead : YellowBead, price->Int(5))) {
+               Spend(*session.Playing, price->Int("goods") == 1 ? BlackBead : YellowBead, price->Int("price"))) {
         const int luck = server.chance.Range(1, 1'000'000'000);
         ++one.Tries;
         ++FailuresOf(hero, RewardType::Gyeongmaek)[BonusLevel];
-        const int opened = luck <= price->Int(6) ? 1 : luck <= price->Int(6) + price->Int(7) ? 2 : 3;
+        const int opened = luck <= price->Int("one") ? 1 : luck <= price->Int("one") + price->Int("two") ? 2 : 3;
         one.Open = std::min(one.Open + opened, Points);
     }
     for (const Table::Row& row : points)
-        if (const int skill = isHere(row) && row.Int(4) <= one.Open ? row.Int(13) : 0;
+        if (const int skill = isHere(row) && row.Int("step") <= one.Open ? row.Int("reward") : 0;
             skill != 0 && hero.SkillLevel(skill) == 0)
             LearnSkill(*session.Playing, server.world, skill);
     TellMeridians(server, session);

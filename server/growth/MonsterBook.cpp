@@ -45,11 +45,12 @@ struct MonsterBook {
 std::map<int, Monster> MonstersOf(const World& world) {
     std::map<int, Monster> monsters;
     for (const Table::Row& row : world.ClientTable("MonsterDogamList").Rows())
-        monsters[row.Int(0)] = {row.Int(2),
-                                row.Int(6),
-                                row.Int(7),
-                                {row.Int(8), row.Int(9), row.Int(10)},
-                                {row.Int(13), row.Int(14), row.Int(15)}};
+        monsters[row.Int("index")] = {
+            row.Int("group"),
+            row.Int("item"),
+            row.Int("count"),
+            {row.Int("reward"), row.Int("rewardItem"), row.Int("rewardCount")},
+            {row.Int("groupReward"), row.Int("groupRewardItem"), row.Int("groupRewardCount")}};
     return monsters;
 }
 bool IsComplete(const MonsterBook& own, const std::map<int, Monster>& monsters, int group) {
@@ -67,8 +68,14 @@ List<Grade> GradesOf(const World& world) {
     const List<Table::Row>& rows = world.ClientTable("SeasonMonsterDogam").Rows();
     for (int i = Headings; i < rows.Count(); i++) {
         const Table::Row& row = rows[i];
-        Grade grade{row.Int(1), row.Int(3), row.Int(4), row.Int(6), static_cast<uint32_t>(row.Int(7)), row.Int(8), {}};
-        for (const auto& [one, value] : row.Pairs(9, 10)) grade.Gives[one] = value;
+        Grade grade{row.Int("season"),
+                    row.Int("group"),
+                    row.Int("npc"),
+                    row.Int("grade"),
+                    static_cast<uint32_t>(row.Int("kills")),
+                    row.Int("reward"),
+                    {}};
+        for (const auto& [one, value] : row.Pairs("what", "how many")) grade.Gives[one] = value;
         grades.Add(grade);
     }
     return grades;

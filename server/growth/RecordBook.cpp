@@ -19,19 +19,15 @@ RecordBook& Of(Session& session) {
     return session.Playing->Self->Of<RecordBook>();
 }
 const Table::Row* FindPiece(GameServer& server, int record, int place) {
-    return server.world.ClientTable("RecordPiece").Find({{1, record}, {2, place}});
+    return server.world.ClientTable("RecordPiece").Find({{"record", record}, {"place", place}});
 }
 
 uint32_t DrawOption(GameServer& server, int group) {
-    const List<Table::Row>& options = server.world.ClientTable("RecordOption").Rows();
-    int left = server.chance.Range(1, 1'000'000);
-    uint32_t drawn = 0;
-    for (const Table::Row& option : options) {
-        if (option.Int(1) != group || left <= 0) continue;
-        drawn = static_cast<uint32_t>(option.Int(0));
-        left -= option.Int(4);
-    }
-    return drawn;
+    const Table::Row& drawn =
+        server.chance.Draw(server.world.ClientTable("RecordOption").Rows(), [group](const Table::Row& row) {
+            return row.Int("group") == group ? row.Int("partOfMillion") : 0;
+        });
+    return static_cast<uint32_t>(drawn.Int("index"));
 }
 
 void TellStats(GameServer& server, Session& session) {
@@ -39,8 +35,8 @@ void TellStats(GameServer& server, Session& session) {
     for (const auto& [index, record] : Of(session).Records)
         for (const Table::Row& option : server.world.ClientTable("RecordOption").Rows()) {
             const auto count = static_cast<int>(std::count(record.uiOptionIndex.begin(), record.uiOptionIndex.end(),
-                                                           static_cast<uint32_t>(option.Int(0))));
-            gain.Stats[option.Int(2)] += count * option.Int(3);
+                                                           static_cast<uint32_t>(option.Int("index"))));
+            gain.Stats[option.Int("stat")] += count * option.Int("value");
             gain.Power += count * 30;
         }
     SetGain(*session.Playing, server.world, GainOf::RecordBook, gain);
@@ -60,7 +56,7 @@ void ListRecords(GameServer& server, Session& session, const CP_CHRONICLE_LIST&)
 
 bool HasAllPieces(GameServer& server, int index, const sChronicleDataPacked& record) {
     for (const Table::Row& piece : server.world.ClientTable("RecordPiece").Rows())
-        if (piece.Int(1) == index && record.uiOptionIndex[piece.Int(2) - 1] == 0) return false;
+        if (piece.Int("record") == index && record.uiOptionIndex[piece.Int("place") - 1] == 0) return false;
     return true;
 }
 void Register(GameServer& server, Session& session, const CP_CHRONICLE_REGIST& request) {
@@ -73,11 +69,11 @@ void Register(GameServer& server, Session& session, const CP_CHRONICLE_REGIST& r
     sChronicleDataPacked& record = Of(session).Records[index];
     if (record.uiOptionIndex[place - 1] != 0)
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REGIST_REDECLARED_PART_ERROR);
-    if (!Spend(*session.Playing, piece->Int(6), piece->Int(7)))
+    if (!Spend(*session.Playing, piece->Int("item"), piece->Int("count")))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REGIST_NOT_ENOUGH_MATERIAL);
-    const int promised = piece->Int(13);
+    const int promised = piece->Int("shownOption");
     record.uiOptionIndex[place - 1] =
-        promised != 0 ? static_cast<uint32_t>(promised) : DrawOption(server, piece->Int(14));
+        promised != 0 ? static_cast<uint32_t>(promised) : DrawOption(server, piece->Int("options"));
     if (HasAllPieces(server, index, record)) record.ui32DataState = Complete;
     answer._uiRegistComplete = record.ui32DataState == Complete;
     answer._dwChronicleList = record;
@@ -94,16 +90,16 @@ void Reroll(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_RERO
     const Table::Row* piece = FindPiece(server, index, place);
     if (!piece || !own.Records.contains(index) || own.Records[index].uiOptionIndex[place - 1] == 0 || own.Piece != 0)
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_INVALID_PART_INDEX_NOT_FOUND);
-    if (session.Playing->Self->Money < piece->Int(12))
+    if (session.Playing->Self->Money < piece->Int("price"))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_COST_NOT_ENOUGH);
-    if (!Spend(*session.Playing, piece->Int(9), piece->Int(10)))
+    if (!Spend(*session.Playing, piece->Int("rerollItem"), piece->Int("rerollCount")))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_NOT_ENOUGH_MATERIAL);
-    GiveMoney(*session.Playing, -piece->Int(12), 0);
-    own.Piece = piece->Int(0);
+    GiveMoney(*session.Playing, -piece->Int("price"), 0);
+    own.Piece = piece->Int("index");
     own.Record = index;
     own.Place = place;
     for (size_t i = 0; i < own.Drawn.size(); i++)
-        answer._uiOptionIndex[static_cast<int64_t>(i)] = own.Drawn[i] = DrawOption(server, piece->Int(14));
+        answer._uiOptionIndex[static_cast<int64_t>(i)] = own.Drawn[i] = DrawOption(server, piece->Int("options"));
     session.Send(answer);
 }
 
@@ -132,11 +128,11 @@ void Claim(GameServer& server, Session& session, const CP_CHRONICLE_COMPLETE& re
     answer._uiChronicleIndex = request._uiChronicleIndex;
     answer._uiResult = ENUM_ALL_ERROR_FAILED;
     for (const Table::Row& row : server.world.ClientTable("RecordBook").Rows()) {
-        if (row.Int(0) != index || !own.Records.contains(index) || own.Records[index].ui32DataState != Complete)
+        if (row.Int("index") != index || !own.Records.contains(index) || own.Records[index].ui32DataState != Complete)
             continue;
         own.Records[index].ui32DataState = Rewarded;
         answer._uiResult = SUCCESS;
-        HandItem(*session.Playing, server.world.Items.at(row.Int(5)), row.Int(6));
+        HandItem(*session.Playing, server.world.Items.at(row.Int("reward")), row.Int("rewardCount"));
     }
     session.Send(answer);
 }

@@ -113,14 +113,6 @@ void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request)
 
 // --- Parts
 
-// The place of the outcome that a roll of a millionth falls on.
-int Roll(GameServer& server, const std::vector<int>& chances) {
-    int left = server.chance.Range(1, std::accumulate(chances.begin(), chances.end(), 0));
-    for (size_t i = 0; i < chances.size(); i++)
-        if ((left -= chances[i]) <= 0) return static_cast<int>(i);
-    return 0;
-}
-
 bool Pay(Session& session, Relics& own, const Table::Row& part, int column, int material, int energy) {
     int count = 0;
     for (int at = column; at < column + 8; at += 2)
@@ -140,7 +132,8 @@ int Restore(GameServer& server, Session& session, const Table::Row& part, int ma
     if (server.chance.Range(1, 1'000'000) > part.Int(Chance)) return ENUM_ALL_ERROR_RELICS_FAIL;
     option = 1;
     if (part.Int(Type) == 1)
-        option += Roll(server, {part.Int(FirstOutcome), part.Int(FirstOutcome + 3), part.Int(FirstOutcome + 6)});
+        option +=
+            server.chance.Draw(std::array{0, 1, 2}, [&](int outcome) { return part.Int(FirstOutcome + 3 * outcome); });
     own.Options[part.Int(Part)] = option;
     return SUCCESS;
 }
@@ -153,13 +146,11 @@ int TryClimax(GameServer& server, Session& session, const Table::Row& part, int 
     option = own.Climaxes[part.Int(Part)];
     if (server.chance.Range(1, 1'000'000) > part.Int(ClimaxChance)) // it keeps what it had
         return option != 0 ? ENUM_ALL_ERROR_RELICS_FAIL : SUCCESS;
-    std::vector<int> chances, rows;
-    for (const Table::Row& row : server.world.ClientTable("RelicClimax").Rows())
-        if (row.Count() > 4 && row.Int(1) == part.Int(ClimaxGroup)) {
-            rows.push_back(row.Int(0));
-            chances.push_back(row.Int(4));
-        }
-    option = own.Climaxes[part.Int(Part)] = rows[static_cast<size_t>(Roll(server, chances))];
+    const Table::Row& drawn =
+        server.chance.Draw(server.world.ClientTable("RelicClimax").Rows(), [&](const Table::Row& row) {
+            return row.Count() > 4 && row.Int("group") == part.Int(ClimaxGroup) ? row.Int("chance") : 0;
+        });
+    option = own.Climaxes[part.Int(Part)] = drawn.Int("index");
     return SUCCESS;
 }
 
@@ -183,7 +174,7 @@ void CountRelics(GameServer& server, Session& session) {
     }
     for (const Table::Row& climax : server.world.ClientTable("RelicClimax").Rows())
         for (const auto& [part, reached] : own.Climaxes)
-            if (reached == climax.Int(0)) gain.Add(climax.Int(2), climax.Int(3));
+            if (reached == climax.Int("index")) gain.Add(climax.Int("stat"), climax.Int("value"));
     SetGain(*session.Playing, server.world, GainOf::Relics, gain);
 }
 

@@ -156,7 +156,7 @@ struct Breakthroughs {
     };
     explicit Breakthroughs(const World& world) {
         for (const Table::Row& row : world.ClientTable("SkillUpgradeInfo").Rows())
-            All[{row.Int(1), row.Int(3)}] = {row.Int(4), row.Int(7)};
+            All[{row.Int("grade"), row.Int("level")}] = {row.Int(4), row.Int("price")};
     }
     std::map<std::pair<int, int>, Step> All; // by grade and level
 };

@@ -30,7 +30,8 @@ bool Succeeds(GameServer& server, int chance) {
 }
 
 const Table::Row* ReachedStep(const GameServer& server, const Fires& own, int fire) {
-    return server.world.ClientTable("SoulFireInfo").Find({{2, fire + 1}, {3, own.Reached[static_cast<size_t>(fire)]}});
+    return server.world.ClientTable("SoulFireInfo")
+        .Find({{"group", fire + 1}, {"step", own.Reached[static_cast<size_t>(fire)]}});
 }
 
 // Their power is the player's own; what they give lasts as long as they burn.
@@ -39,11 +40,11 @@ void CountFires(GameServer& server, Session& session) {
     Hero::Gain all;
     for (int fire = 0; fire < Fires::Kinds; fire++) {
         Hero::Gain gain;
-        if (const Table::Row* row = ReachedStep(server, own, fire)) gain.Add(row->Pairs(4, 5));
+        if (const Table::Row* row = ReachedStep(server, own, fire)) gain.Add(row->Pairs("stats", "values"));
         for (int step = 0; step < Fires::Steps; step++)
             if (const int level = own.Refined[static_cast<size_t>(fire * Fires::Steps + step)]; level != 0)
                 if (const Table::Row* row =
-                        server.world.ClientTable("SoulFireEnchantInfo").Find({{2, fire + 1}, {3, level}}))
+                        server.world.ClientTable("SoulFireEnchantInfo").Find({{"group", fire + 1}, {"level", level}}))
                     gain.Add(*row, 4, 3);
         all.Power += gain.Power;
         if (own.IsBurning(fire))
@@ -56,8 +57,8 @@ void CountMeditation(GameServer& server, Session& session) {
     const Hero& hero = *session.Playing->Self;
     Hero::Gain gain;
     for (const Table::Row& step : server.world.ClientTable("MeditationInfo").Rows()) {
-        const auto tower = static_cast<size_t>(step.Int(1));
-        if (tower >= hero.Meditation.size() || step.Int(3) > hero.Meditation[tower]) continue;
+        const auto tower = static_cast<size_t>(step.Int("tab"));
+        if (tower >= hero.Meditation.size() || step.Int("step") > hero.Meditation[tower]) continue;
         gain.Add(step, 5, 4);
     }
     SetGain(*session.Playing, server.world, GainOf::Meditation, gain);
@@ -88,11 +89,11 @@ int RaiseFire(GameServer& server, Session& session, int fire) {
     Hero& hero = *session.Playing->Self;
     Fires& own = hero.Of<Fires>();
     int& step = own.Reached[static_cast<size_t>(fire)];
-    const Table::Row* next = server.world.ClientTable("SoulFireInfo").Find({{2, fire + 1}, {3, step + 1}});
+    const Table::Row* next = server.world.ClientTable("SoulFireInfo").Find({{"group", fire + 1}, {"step", step + 1}});
     if (!next) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_NUMBER_ERROR;
-    if (hero.Level < next->Int(7)) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_LEVEL;
-    if (!Spend(*session.Playing, next->Int(8), next->Int(9))) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_ITEM;
-    if (!Succeeds(server, next->Int(10))) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL;
+    if (hero.Level < next->Int("level")) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_LEVEL;
+    if (!Spend(*session.Playing, next->Int("item"), next->Int("count"))) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_ITEM;
+    if (!Succeeds(server, next->Int("chance"))) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL;
     ++step;
     return SUCCESS;
 }
@@ -100,21 +101,23 @@ int RaiseFire(GameServer& server, Session& session, int fire) {
 int RefineSlot(GameServer& server, Session& session, int fire, int step) {
     Hero& hero = *session.Playing->Self;
     Fires& own = hero.Of<Fires>();
-    const Table::Row* slot = server.world.ClientTable("SoulFireInfo").Find({{2, fire + 1}, {3, step}});
-    if (!slot || slot->Int(13) != 1 || own.Reached[static_cast<size_t>(fire)] < Fires::Steps)
+    const Table::Row* slot = server.world.ClientTable("SoulFireInfo").Find({{"group", fire + 1}, {"step", step}});
+    if (!slot || slot->Int("canBeRefined") != 1 || own.Reached[static_cast<size_t>(fire)] < Fires::Steps)
         return ENUM_ALL_ERROR_SOULFIRE_ENCHANT_NOT_ALLOWED;
     uint8_t& level = own.Refined[static_cast<size_t>(fire * Fires::Steps + step - 1)];
-    const Table::Row* next = server.world.ClientTable("SoulFireEnchantInfo").Find({{2, fire + 1}, {3, level + 1}});
+    const Table::Row* next =
+        server.world.ClientTable("SoulFireEnchantInfo").Find({{"group", fire + 1}, {"level", level + 1}});
     if (!next) return ENUM_ALL_ERROR_SOULFIRE_ENCHANT_STEP_ERROR;
-    if (own.Energy < next->Int(14)) return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_SOUL;
-    if (CountFree(hero, next->Int(12)) < next->Int(13) || !Spend(*session.Playing, next->Int(10), next->Int(11)))
+    if (own.Energy < next->Int("soulFire")) return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_SOUL;
+    if (CountFree(hero, next->Int("item2")) < next->Int("count2") ||
+        !Spend(*session.Playing, next->Int("item1"), next->Int("count1")))
         return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_ITEM;
-    Spend(*session.Playing, next->Int(12), next->Int(13));
-    own.Energy -= next->Int(14);
+    Spend(*session.Playing, next->Int("item2"), next->Int("count2"));
+    own.Energy -= next->Int("soulFire");
     SP_SOULFIRE_COUNT left;
     left._i32SoulFireCount = own.Energy;
     session.Send(left);
-    if (!Succeeds(server, next->Int(15))) return RefiningFailed;
+    if (!Succeeds(server, next->Int("chance"))) return RefiningFailed;
     ++level;
     return SUCCESS;
 }
@@ -162,11 +165,11 @@ void Meditate(GameServer& server, Session& session, const CP_MEDITATION_TRY& req
     const auto tower = static_cast<size_t>(request.i32Meditation_Tap);
     const Table::Row* next = tower < hero.Meditation.size()
                                  ? server.world.ClientTable("MeditationInfo")
-                                       .Find({{1, request.i32Meditation_Tap}, {3, hero.Meditation[tower] + 1}})
+                                       .Find({{"tab", request.i32Meditation_Tap}, {"step", hero.Meditation[tower] + 1}})
                                  : nullptr;
     int& points = hero.Of<Calm>().Points;
-    if (next && points >= next->Int(4)) {
-        points -= next->Int(4);
+    if (next && points >= next->Int("cost")) {
+        points -= next->Int("cost");
         answer.i32MeditationStep = ++hero.Meditation[tower];
         answer.i32Result = SUCCESS;
         SP_MEDITATION_POINT left;
@@ -187,7 +190,7 @@ const EachSecond burning([](GameServer& server, Session& session) {
     if (!own.Burns) own.Energy = std::max(own.Energy, std::min(own.Energy + EnergyOfRest, Fires::Full));
     for (int fire = 0; fire < Fires::Kinds; fire++)
         if (const Table::Row* row = own.IsBurning(fire) ? ReachedStep(server, own, fire) : nullptr)
-            own.Energy = std::max(0, own.Energy - row->Int(6));
+            own.Energy = std::max(0, own.Energy - row->Int("burns"));
     SP_SOULFIRE_COUNT left;
     left._i32SoulFireCount = own.Energy;
     session.Send(left);

@@ -50,30 +50,31 @@ struct Rules {
     explicit Rules(const World& world) {
         constexpr int Percent = 10'000'000, SlotPercent = 100'000;
         for (const Table::Row& row : world.ClientTable("MapaeInfo").Rows()) {
-            Kind& kind = Tablets[row.Int(0)];
-            kind.Rank = row.Int(6);
-            kind.Scraps = row.Int(9);
-            kind.Levels[1] = {row.Ints(7), row.Ints(8), {}};
+            Kind& kind = Tablets[row.Int("index")];
+            kind.Rank = row.Int("rank");
+            kind.Scraps = row.Int("scraps");
+            kind.Levels[1] = {row.Ints("stats"), row.Ints("values"), {}};
         }
         for (const Table::Row& row : world.ClientTable("MapaeGrowthInfo").Rows()) {
-            Kind& kind = Tablets.at(row.Int(3));
-            if (row.Int(17) != 0) {
-                kind.Becomes = row.Int(17);
+            Kind& kind = Tablets.at(row.Int("tablet"));
+            if (row.Int("result") != 0) {
+                kind.Becomes = row.Int("result");
                 for (int at : {11, 13, 15}) kind.EvolutionCost.Add(row.Int(at), row.Int(at + 1));
                 continue;
             }
-            Level& level = kind.Levels[row.Int(2)];
-            level = {row.Ints(18), row.Ints(19), {}};
+            Level& level = kind.Levels[row.Int("level")];
+            level = {row.Ints("stats"), row.Ints("values"), {}};
             for (int at : {5, 7, 9}) level.Cost.Add(row.Int(at), row.Int(at + 1));
         }
         for (const Table::Row& row : world.ClientTable("StationInfo").Rows())
-            Stations[{row.Int(1), row.Int(3)}] = {
-                row.Ints(7),          row.Ints(12),     row.Ints(13),     row.Int(8) / Percent,
-                row.Int(5) / Percent, row.Int(10) == 1, row.Int(16) == 1, row.Int(9)};
+            Stations[{row.Int("station"), row.Int("level")}] = {
+                row.Ints("costs"),           row.Ints("evolveCosts"),      row.Ints("evolveChances"),
+                row.Int("chance") / Percent, row.Int("ability") / Percent, row.Int("evolves") == 1,
+                row.Int("resets") == 1,      row.Int("discount")};
         for (const Table::Row& row : world.ClientTable("MapaeSlotInfo").Rows()) {
-            Step& step = Steps[{row.Int(1), row.Int(4)}];
-            step.Part = row.Int(6) / SlotPercent;
-            step.Chance = row.Int(7) / SlotPercent;
+            Step& step = Steps[{row.Int("slot"), row.Int("step")}];
+            step.Part = row.Int("share") / SlotPercent;
+            step.Chance = row.Int("probability") / SlotPercent;
             for (int at = 8; at <= 23 && row.Int(at + 2) != 0; at += 3)
                 if (row.Int(at) == 0 || row.Int(at) == 6)
                     step.Cost.Add(row.Int(at), row.Int(at + 2));
@@ -83,8 +84,7 @@ struct Rules {
     }
 };
 const Rules& RulesOf(const GameServer& server) {
-    static std::map<const World*, Rules> read;
-    return read.try_emplace(&server.world, server.world).first->second;
+    return server.world.Of<Rules>();
 }
 
 struct Tablet {
@@ -165,8 +165,8 @@ void TellStats(GameServer& server, Session& session) {
         for (int i = 0; i < 6; ++i) gain.Add(record._i32option[i], record._i32optionValue[i] * part / 100);
     }
     for (const Table::Row& row : server.world.ClientTable("MapaeCollectionInfo").Rows()) {
-        const auto collected = own.Collected.find(row.Int(3));
-        const List<int> needed = row.Ints(4);
+        const auto collected = own.Collected.find(row.Int("tablet"));
+        const List<int> needed = row.Ints("steps");
         for (int step = 0; collected != own.Collected.end() && step < 4; ++step)
             if (collected->second >= needed[step]) gain.Add(row.Pairs(5 + 2 * step, 6 + 2 * step));
     }

@@ -44,7 +44,7 @@ int TitleOf(const Hero& hero) {
 int QuestOfWays(const World& world) {
     constexpr int Tutorial = 64, AsksForWay = 3;
     for (const Table::Row& row : world.ClientTable("QuestInfo").Rows())
-        if (row.Has(Tutorial) && row.Int(Tutorial) == AsksForWay) return row.Int(0);
+        if (row.Has(Tutorial) && row.Int(Tutorial) == AsksForWay) return row.Int("index");
     return 0;
 }
 

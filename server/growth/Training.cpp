@@ -10,7 +10,7 @@ namespace {
 struct TrainingTable {
     explicit TrainingTable(const World& world) {
         for (const Table::Row& row : world.ClientTable("SkillproficiencyInfo").Rows())
-            for (int column = 3; row.Has(column); column += 3) BySkill[row.Int(0)].push_back(row.Int(column));
+            for (int column = 3; row.Has(column); column += 3) BySkill[row.Int("skill")].push_back(row.Int(column));
     }
     std::map<int, std::vector<int>> BySkill;
 };
@@ -68,7 +68,8 @@ static void Reset(GameServer& server, Session& session, const CP_SKILL_PROFICIEN
     if (answer.i32Result != SUCCESS) return;
     int back = stage.Exp;
     for (const Table::Row& row : server.world.ClientTable("SkillproficiencyInfo").Rows())
-        if (row.Int(0) == request.i32SkillID && stage.Number > 0) back += row.Int(First + Columns * (stage.Number - 1));
+        if (row.Int("skill") == request.i32SkillID && stage.Number > 0)
+            back += row.Int(First + Columns * (stage.Number - 1));
     GiveTraining(*session.Playing, back);
 }
 

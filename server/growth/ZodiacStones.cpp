@@ -56,15 +56,16 @@ void TellStats(GameServer& server, Session& session) {
     const ZodiacStones& own = Of(session);
     Hero::Gain gain;
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneinfo").Rows()) {
-        const int stone = row.Int(0);
+        const int stone = row.Int("index");
         const auto worn = std::count(own.Equipped.begin(), own.Equipped.end(), stone) + (own.Crest == stone);
-        for (int i = 0; i < worn; ++i) gain.Add(row.Pairs(6, 7));
+        for (int i = 0; i < worn; ++i) gain.Add(row.Pairs("stats", "values"));
     }
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotInfo").Rows())
-        if (own.Levels.at(static_cast<size_t>(row.Int(1) - 1)) == row.Int(3)) gain.Add(row, 8, 4);
+        if (own.Levels.at(static_cast<size_t>(row.Int("slot") - 1)) == row.Int("level")) gain.Add(row, 8, 4);
     const Table::Row* all = nullptr;
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotSetInfo").Rows())
-        if (row.Int(2) <= std::ranges::min(own.Levels) && (!all || row.Int(2) > all->Int(2))) all = &row;
+        if (row.Int("level") <= std::ranges::min(own.Levels) && (!all || row.Int("level") > all->Int("level")))
+            all = &row;
     if (all) gain.Add(*all, 5, 4);
     SetGain(*session.Playing, server.world, GainOf::ZodiacStones, gain);
 }
@@ -121,7 +122,7 @@ int PiecesFor(const GameServer& server, const List<int>& stones) {
     int sum = 0;
     for (int i = 0; i < stones.Count() && stones[i] != 0; i += 4)
         for (const Table::Row& row : server.world.ClientTable("ZodiacStoneinfo").Rows())
-            if (row.Int(0) == stones[i]) sum += row.Int(Pieces);
+            if (row.Int("index") == stones[i]) sum += row.Int(Pieces);
     return sum;
 }
 
@@ -174,9 +175,9 @@ void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& re
     if (slot >= 0 && slot < Kinds) {
         int& level = own.Levels[static_cast<size_t>(slot)];
         for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotInfo").Rows()) {
-            if (row.Int(1) != slot + 1 || row.Int(3) != level + 1 || own.Pieces < row.Int(17)) continue;
-            own.Pieces -= row.Int(17);
-            level += server.chance.Range(1, 10'000'000) <= row.Int(7);
+            if (row.Int("slot") != slot + 1 || row.Int("level") != level + 1 || own.Pieces < row.Int("count")) continue;
+            own.Pieces -= row.Int("count");
+            level += server.chance.Range(1, 10'000'000) <= row.Int("probability");
             answer._i32Result = 0;
             TellPieces(session);
             TellStats(server, session);

@@ -15,14 +15,14 @@ struct Jar {
 enum { Load = 0, Shake = 1, Run = 2, CloseJar = 3 };
 
 int PointsOf(GameServer& server, const OwnedItem& item) {
-    const List<int> steps = server.world.ClientTable("ItemInfo").Find({{0, item.Index}})->Ints(50);
+    const List<int> steps = server.world.ClientTable("ItemInfo").Find({{"index", item.Index}})->Ints("points");
     return steps.Has(item.Step) ? steps[item.Step] : 0;
 }
 
 // The row of the client's table for what lies in the jar.
 struct Draw {
     const Table::Row& Row;
-    int Price() const { return Row.Int(4); }
+    int Price() const { return Row.Int("reset"); }
     int Materials(int rank) const { return Row.Int(rank + 3); }
     int Outcomes(int rank) const { return Row.Int(rank + 8); }
     int Chance(int rank) const { return Row.Int(rank + 13); } // parts of 10,000,000
@@ -33,7 +33,7 @@ Draw DrawFor(GameServer& server, const List<OwnedItem>& materials) {
     for (const OwnedItem& item : materials) points += PointsOf(server, item);
     const auto& rows = server.world.ClientTable("AlchemyDraw").Rows();
     for (const Table::Row& row : rows)
-        if (row.Int(1) == 0 && points >= row.Int(2) && points <= row.Int(3)) return {row};
+        if (row.Int("bound") == 0 && points >= row.Int("from") && points <= row.Int("to")) return {row};
     return {rows[0]};
 }
 
@@ -43,7 +43,7 @@ void DrawOutcomes(GameServer& server, Jar& jar) {
     for (int rank = 2; rank <= 6; rank++) {
         List<int> pool;
         for (const Table::Row& row : server.world.ClientTable("GachaRateInfo").Rows())
-            if (row.Int(3) == draw.Group(rank)) pool.Add(row.Int(4));
+            if (row.Int("group") == draw.Group(rank)) pool.Add(row.Int("outcome"));
         for (int i = 0; i < draw.Outcomes(rank) && place < jar.Outcomes.size() && !pool.Empty(); i++)
             jar.Outcomes[place++] = server.chance.OneOf(pool);
     }
@@ -90,8 +90,7 @@ void Open(GameServer& server, Session& session) {
     SP_ALCHEMY_ITEM answer;
     if (jar.Materials.Empty()) return session.Send(answer, ENUM_ALL_ERROR_ALCHEMY_USER_DATA);
     const Draw draw = DrawFor(server, jar.Materials);
-    int left = server.chance.Range(1, 10'000'000), rank = 2;
-    while (rank < 6 && (left -= draw.Chance(rank)) > 0) rank++;
+    const int rank = server.chance.Draw(std::array{2, 3, 4, 5, 6}, [&](int one) { return draw.Chance(one); });
     List<int> outcomes;
     for (int index : jar.Outcomes)
         if (index != 0 && server.world.Items.at(index).Rank == rank) outcomes.Add(index);

@@ -23,11 +23,11 @@ struct EmblemTables {
     explicit EmblemTables(const World& world) {
         std::map<int, List<std::pair<int, int>>> pools;
         for (const Table::Row& row : world.ClientTable("EmblemOptionInfo").Rows())
-            pools[row.Int(4)].Add({row.Int(5), row.Int(8)});
+            pools[row.Int("pool")].Add({row.Int("place"), row.Int("probability")});
         for (const Table::Row& row : world.ClientTable("EmblemInfo").Rows())
-            Kinds[row.Int(0)] = {row.Int(1), row.Int(4), pools[row.Int(5)]};
+            Kinds[row.Int("index")] = {row.Int("shape"), row.Int("rank"), pools[row.Int("options")]};
         for (const Table::Row& row : world.ClientTable("EmblemSlotInfo").Rows()) {
-            EmblemSlots& slots = Slots[{row.Int(1), row.Int(2)}];
+            EmblemSlots& slots = Slots[{row.Int("kind"), row.Int("rank")}];
             for (int i = 0; i < 4; i++) {
                 EmblemSlots::Slot& slot = slots.Slots[static_cast<size_t>(i)];
                 slot.Open = row.Int(3 + 2 * i);
@@ -35,11 +35,11 @@ struct EmblemTables {
                 for (int shape = 0; shape < std::min(shapes.Count(), 4); shape++)
                     slot.Shapes[static_cast<size_t>(shape)] = shapes[shape];
             }
-            slots.Material = row.Int(11);
-            slots.Count = row.Int(12);
+            slots.Material = row.Int("material");
+            slots.Count = row.Int("count");
         }
         for (const Table::Row& row : world.ClientTable("EmblemSuccessionInfo").Rows())
-            Moves[row.Int(1)] = {row.Int(2), row.Int(4)};
+            Moves[row.Int("rank")] = {row.Int("material"), row.Int("count")};
     }
     int RankOf(int kind) const { // 0 of none
         const auto emblem = Kinds.find(kind);
@@ -97,8 +97,8 @@ static void ChangeEmblemSlots(GameServer& server, Session& session, const CP_EMB
             shape = item->EmblemIn(i).Shape; // only what was engraved goes
         } else if (const auto& slot = slots->second.Slots[static_cast<size_t>(i)];
                    server.chance.Range(1, 1'000'000) <= slot.Open) {
-            int left = server.chance.Range(1, 1'000'000);
-            while (shape < 4 && left > 0) left -= slot.Shapes[static_cast<size_t>(shape++)];
+            shape = server.chance.Draw(std::array{1, 2, 3, 4},
+                                       [&](int one) { return slot.Shapes[static_cast<size_t>(one - 1)]; });
         }
         item->SetEmblem(i, {.Shape = shape});
     }
@@ -117,9 +117,7 @@ static void EngraveEmblem(GameServer& server, Session& session, const CP_EMBLEM_
     if (!item || emblem == kinds.end() || hero.Emblems[emblem->first] < 1 || slot < 0 || slot > 3 ||
         item->EmblemIn(slot).Shape != emblem->second.Shape || emblem->second.Options.Empty())
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    int left = server.chance.Range(1, 1'000'000), option = 0;
-    for (const auto& [number, share] : emblem->second.Options)
-        if (option = number, left -= share; left <= 0) break;
+    const int option = server.chance.Draw(emblem->second.Options, &std::pair<int, int>::second).first;
     item->SetEmblem(slot, {option, emblem->second.Shape, emblem->second.Rank});
     answer.i32EmblemIndex = emblem->first;
     answer.i32EmblemCount = --hero.Emblems[emblem->first];

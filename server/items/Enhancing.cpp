@@ -19,8 +19,9 @@ struct EnhancementKind {
 struct Enhancements {
     explicit Enhancements(const World& world) {
         for (const Table::Row& row : world.ClientTable("ItemEnchantInfo").Rows())
-            All[{row.Int(0), row.Int(2), row.Int(1)}] = {row.Int(3), row.Int(13), row.Int(4), row.Int(7),
-                                                         row.Int(9), row.Int(10), row.Int(11)};
+            All[{row.Int("group"), row.Int("rank"), row.Int("step")}] = {
+                row.Int("price"),  row.Int("charms"),  row.Int("rises"),  row.Int("lowered"),
+                row.Int("broken"), row.Int("damaged"), row.Int("resetTo")};
     }
     // For one more step on the item; null when the stones can't.
     const EnhancementKind* For(const ItemKind& stones, const ItemKind& kind, const OwnedItem& item) const {
@@ -35,7 +36,7 @@ struct DrawnOptions {
     };
     explicit DrawnOptions(const World& world) {
         for (const Table::Row& row : world.ClientTable("ItemCreationInfo").Rows())
-            All[{row.Int(1), row.Int(2)}].Add({row.Int(3), row.Int(6)});
+            All[{row.Int("kind"), row.Int("rank")}].Add({row.Int("place"), row.Int("probability")});
     }
     std::map<std::array<int, 2>, List<Option>> All; // by kind and rank of the item
 };
@@ -208,14 +209,9 @@ static void ExchangeOptions(GameServer& server, Session& session, const CP_StatC
     OptionDraws& last = hero.Of<OptionDraws>() = {item->Unique, {}};
     for (int draw = 0; draw < draws; draw++) {
         uint32_t drawn = 0;
-        for (int line = 0; line < 3; line++) {
-            int luck = server.chance.Range(1, 1'000'000);
-            for (const DrawnOptions::Option& option : options->second)
-                if ((luck -= option.Chance) <= 0) {
-                    drawn |= static_cast<uint32_t>(option.Number) << 8 * line;
-                    break;
-                }
-        }
+        for (int line = 0; line < 3; line++)
+            drawn |= static_cast<uint32_t>(server.chance.Draw(options->second, &DrawnOptions::Option::Chance).Number)
+                     << 8 * line;
         answer.iStatIndex[draw] = (item->Options & kept) | (drawn & ~kept);
         last.Drawn.Add(answer.iStatIndex[draw]);
     }

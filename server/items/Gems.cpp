@@ -21,10 +21,11 @@ struct GemKinds {
         std::map<int, List<GemKind::Option>> main, others; // by pool
         for (const auto& [pools, file] : {std::pair(&main, "Main"), std::pair(&others, "Sub")})
             for (const Table::Row& row : world.ClientTable(fmt::format("Gem{}Optionpool", file)).Rows())
-                (*pools)[row.Int(3)].Add({row.Int(4), row.Int(5), row.Int(6), row.Int(7)});
+                (*pools)[row.Int("pool")].Add(
+                    {row.Int("stat"), row.Int("least"), row.Int("most"), row.Int("probability")});
         for (const Table::Row& row : world.ClientTable("Gem").Rows()) {
-            GemKind& gem = All[row.Int(0)];
-            gem = {row.Int(1), row.Int(4), {main[row.Int(5)]}};
+            GemKind& gem = All[row.Int("index")];
+            gem = {row.Int("colour"), row.Int("rank"), {main[row.Int("mainPool")]}};
             for (int i = 1; i < 5; i++) gem.Options[static_cast<size_t>(i)] = others[row.Int(5 + i)];
         }
         for (const Table::Row& row : world.OwnTable("gems").Rows())
@@ -76,19 +77,17 @@ static void CountGems(Player& player, const World& world) {
             for (const stGemOption& option : gem->_stSubOption) add(option);
         }
         for (const Table::Row& set : world.ClientTable("GemSet").Rows())
-            if (set.Int(2) == static_cast<int>(page) && set.Int(3) == lowest) gain.Add(set, 4, 3);
+            if (set.Int("page") == static_cast<int>(page) && set.Int("rank") == lowest) gain.Add(set, 4, 3);
     }
     SetGain(player, world, GainOf::Gems, gain);
 }
 
 void GiveGem(GameServer& server, Hero& hero, int kind) {
     const auto draw = [&server](const List<GemKind::Option>& pool) {
-        int left = server.chance.Range(1, 1'000'000);
-        for (const GemKind::Option& option : pool)
-            if (left -= option.Chance; left <= 0)
-                return stGemOption{static_cast<uint16_t>(option.Stat),
-                                   static_cast<uint16_t>(server.chance.Range(option.Least, option.Most))};
-        return stGemOption{};
+        if (pool.Empty()) return stGemOption{};
+        const GemKind::Option& option = server.chance.Draw(pool, &GemKind::Option::Chance);
+        return stGemOption{static_cast<uint16_t>(option.Stat),
+                           static_cast<uint16_t>(server.chance.Range(option.Least, option.Most))};
     };
     const auto& pools = server.world.Of<GemKinds>().All.at(kind).Options;
     stGem gem;

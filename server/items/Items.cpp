@@ -18,9 +18,10 @@ struct Scraps {
     explicit Scraps(const World& world) {
         constexpr int equipment = 0, skillBooks = 1;
         for (const Table::Row& row : world.ClientTable("ItemDisassemble").Rows()) {
-            if (row.Int(1) == skillBooks) Lessons[row.Int(2)] = row.Int(5);
-            for (int column = 4; row.Int(1) == equipment && row.Has(column + 2); column += 3)
-                Yields[row.Int(2)].Add({world.KnownItem(row.Int(column)), row.Int(column + 1), row.Int(column + 2)});
+            if (row.Int("type") == skillBooks) Lessons[row.Int("rank")] = row.Int(5);
+            for (int column = 4; row.Int("type") == equipment && row.Has(column + 2); column += 3)
+                Yields[row.Int("rank")].Add(
+                    {world.KnownItem(row.Int(column)), row.Int(column + 1), row.Int(column + 2)});
         }
     }
     std::map<int, List<Yield>> Yields; // of what is worn

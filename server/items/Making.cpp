@@ -19,21 +19,21 @@ struct Recipes {
     explicit Recipes(const World& world) {
         constexpr int Slots = 6;
         for (const Table::Row& row : world.ClientTable("ItemMakeInfo").Rows()) {
-            RecipeKind& recipe = All[row.Int(0)];
-            recipe.Great = world.KnownItem(row.Int(4));
-            recipe.Item = world.KnownItem(row.Int(6));
-            recipe.Count = std::max(1, row.Int(7));
+            RecipeKind& recipe = All[row.Int("index")];
+            recipe.Great = world.KnownItem(row.Int("greatItem"));
+            recipe.Item = world.KnownItem(row.Int("item"));
+            recipe.Count = std::max(1, row.Int("count"));
             for (int column = 9; column < 9 + 2 * Slots; column += 2) {
                 std::map<int, int> slot;
                 for (const auto& [item, count] : row.Pairs(column, column + 1))
                     if (item != 0) slot[world.KnownItem(item)] = count;
                 if (!slot.empty()) recipe.Slots.Add(slot);
             }
-            recipe.Price = row.Int(21);
-            recipe.GreatRate = row.Int(22);
-            recipe.Rate = row.Int(23);
-            recipe.Limit = row.Int(25) != 0 ? row.Int(27) : 0;
-            recipe.Level = row.Int(30);
+            recipe.Price = row.Int("price");
+            recipe.GreatRate = row.Int("greatRate");
+            recipe.Rate = row.Int("rate");
+            recipe.Limit = row.Int(25) != 0 ? row.Int("limit") : 0;
+            recipe.Level = row.Int("level");
         }
     }
     std::map<int, RecipeKind> All;

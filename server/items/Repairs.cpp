@@ -18,11 +18,11 @@ void Repair(GameServer& server, Session& session, const CP_WOUND_ITEM_REPAIR& re
                         !material->IsLocked && !hero.IsInAnySet(material->Unique);
     if (isFair)
         for (const Table::Row& row : server.world.ClientTable("Restoration").Rows()) {
-            const int kind = row.Int(2) == 0 ? item->Index : row.Int(2), count = row.Int(3);
-            if (row.Int(1) != server.world.Items.at(item->Index).Rank || kind != material->Index ||
+            const int kind = row.Int(2) == 0 ? item->Index : row.Int(2), count = row.Int("count");
+            if (row.Int("rank") != server.world.Items.at(item->Index).Rank || kind != material->Index ||
                 material->Count < count)
                 continue;
-            item->IsDamaged = server.chance.Range(1, Everything) > row.Int(4);
+            item->IsDamaged = server.chance.Range(1, Everything) > row.Int("chance of 1000000");
             answer.i32Result = item->IsDamaged ? ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL : SUCCESS;
             HandIn(*session.Playing, material->Unique, count);
             break;

@@ -28,19 +28,20 @@ struct StoneTables {
             return StoneWork{row.Int(0), row.Ints(3).Count(), row.Int(4)};
         };
         for (const Table::Row& row : world.ClientTable("ItemreforgeRate").Rows())
-            Reforges[{row.Int(1), row.Int(2)}] = {world.KnownItem(row.Int(3)), row.Int(4), row.Int(5)};
-        for (const Table::Row& row : world.ClientTable("RingWork").Rows()) RingWorks[row.Int(1)].Add(workOf(row));
+            Reforges[{row.Int("rank"), row.Int("step")}] = {world.KnownItem(row.Int("stone")), row.Int("count"),
+                                                            row.Int("price")};
+        for (const Table::Row& row : world.ClientTable("RingWork").Rows()) RingWorks[row.Int("group")].Add(workOf(row));
         for (const Table::Row& row : world.ClientTable("FiveElement").Rows())
-            Engravings[world.KnownItem(row.Int(1))] = workOf(row);
+            Engravings[world.KnownItem(row.Int("stone"))] = workOf(row);
         for (const Table::Row& row : world.ClientTable("TranscendenceItemInfo").Rows())
-            Transcendences[row.Int(0)] = {.Main = world.KnownItem(row.Int(4)),
-                                          .Result = world.KnownItem(row.Int(6)),
-                                          .Material = world.KnownItem(row.Int(8)),
-                                          .MaterialCount = row.Int(9),
-                                          .Price = row.Int(10),
-                                          .Chance = row.Int(11),
-                                          .LeastStep = row.Int(12),
-                                          .StepsLost = row.Int(13)};
+            Transcendences[row.Int("id")] = {.Main = world.KnownItem(row.Int("main item")),
+                                             .Result = world.KnownItem(row.Int("result")),
+                                             .Material = world.KnownItem(row.Int("material")),
+                                             .MaterialCount = row.Int("count"),
+                                             .Price = row.Int("price"),
+                                             .Chance = row.Int("chance of 1000000"),
+                                             .LeastStep = row.Int("least step of the others"),
+                                             .StepsLost = row.Int("steps lost")};
     }
     std::map<std::array<int, 2>, ReforgeKind> Reforges; // by rank and step to reach
     std::map<int, List<StoneWork>> RingWorks;           // by the stone's group

@@ -22,7 +22,7 @@ Packages::Packages(const World& world) {
         for (int column = 1; row.Has(column + 1) && row.Text(column) != "0"; column += 3) {
             int job = 0;
             for (const auto& [item, count] : row.Pairs(column, column + 1))
-                All[{row.Int(0), ++job}].Add({world.KnownItem(item), count});
+                All[{row.Int("package"), ++job}].Add({world.KnownItem(item), count});
         }
 }
 
@@ -31,7 +31,7 @@ namespace {
 struct Boxes {
     explicit Boxes(const World& world) {
         for (const Table::Row& row : world.ClientTable("SelectBoxInfo").Rows())
-            All[row.Int(0)].Add({world.KnownItem(row.Int(1)), std::max(1, row.Int(2))});
+            All[row.Int("box")].Add({world.KnownItem(row.Int("item")), std::max(1, row.Int(2))});
     }
     std::map<int, List<Choice>> All;
 };

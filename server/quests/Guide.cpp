@@ -22,14 +22,14 @@ struct GuideMissions {
     explicit GuideMissions(const World& world) {
         constexpr int Everybody = 0, Item = 5;
         for (const Table::Row& row : world.ClientTable("GuideMissionInfo").Rows()) {
-            if (row.Int(1) != Everybody) continue;
+            if (row.Int("guide") != Everybody) continue;
             GuideMission mission;
-            mission.Index = row.Int(0);
-            mission.Number = row.Int(2);
+            mission.Index = row.Int("index");
+            mission.Number = row.Int("numberInClaim");
             mission.Week = row.Int(3);
-            mission.Points = row.Int(5);
-            mission.Goal = static_cast<enum_Achievement_Goal>(row.Int(6));
-            mission.Amount = row.Int(8);
+            mission.Points = row.Int("points");
+            mission.Goal = static_cast<enum_Achievement_Goal>(row.Int("goal"));
+            mission.Amount = row.Int("amount");
             for (int column = 12; column < 21; column += 3)
                 if (row.Int(column) == Item) {
                     mission.Item = world.KnownItem(row.Int(column + 1));

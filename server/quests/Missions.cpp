@@ -14,15 +14,15 @@ struct MissionTable {
     explicit MissionTable(const World& world) {
         for (const Table::Row& row : world.ClientTable("MissionInfo").Rows()) {
             MissionKind mission;
-            mission.Index = row.Int(0);
-            mission.Type = row.Int(2);
-            mission.Group = row.Int(3);
-            mission.Level = row.Int(4);
-            mission.Goal = static_cast<enum_Achievement_Goal>(row.Int(6));
-            mission.Amount = row.Int(8);
-            mission.Gold = row.Int(9);
-            mission.Silver = row.Int(10);
-            mission.Coins = row.Int(11);
+            mission.Index = row.Int("index");
+            mission.Type = row.Int("type");
+            mission.Group = row.Int("group");
+            mission.Level = row.Int("level");
+            mission.Goal = static_cast<enum_Achievement_Goal>(row.Int("goal"));
+            mission.Amount = row.Int("amount");
+            mission.Gold = row.Int("gold");
+            mission.Silver = row.Int("silver");
+            mission.Coins = row.Int("coin");
             mission.Reward = world.RewardIn(row, 12);
             All[mission.Index] = mission;
         }

@@ -19,7 +19,7 @@ static bool CanJoinFaction(const World& world, Hero& hero, int quest, int side) 
     constexpr int Tutorial = 64, ChoosesFaction = 4;
     if (side < 1 || side > 2 || hero.Of<Looks>().Faction != 0) return false;
     return std::ranges::any_of(world.ClientTable("QuestInfo").Rows(), [quest](const Table::Row& row) {
-        return row.Has(Tutorial) && row.Int(0) == quest && row.Int(Tutorial) == ChoosesFaction;
+        return row.Has(Tutorial) && row.Int("index") == quest && row.Int(Tutorial) == ChoosesFaction;
     });
 }
 
@@ -164,7 +164,8 @@ static void SkipTutorial(GameServer& server, Session& session, const CP_TUTORIAL
     HeldQuest& story = session.Playing->Self->Story;
     SP_TUTORIAL_SKIP answer;
     for (const Table::Row& quest : server.world.ClientTable("QuestInfo").Rows())
-        if (quest.Has(Tutorial) && quest.Int(Tutorial) == Teaches && story.Index != 0 && story.Index <= quest.Int(0))
+        if (quest.Has(Tutorial) && quest.Int(Tutorial) == Teaches && story.Index != 0 &&
+            story.Index <= quest.Int("index"))
             answer._iQuestIndex = quest.Int(Next); // the last one counts
     if (answer._iQuestIndex != 0)
         story = {answer._iQuestIndex, false, {}};

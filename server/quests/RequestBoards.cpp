@@ -24,8 +24,8 @@ namespace {
 struct RefreshPrices {
     explicit RefreshPrices(const World& world) {
         for (const Table::Row& row : world.ClientTable("Define").Rows())
-            if (row.Text(0) == "Request_RefleshCostValue")
-                for (const std::string& price : Split(row.Text(1), "/"))
+            if (row.Text("key") == "Request_RefleshCostValue")
+                for (const std::string& price : Split(row.Text("value"), "/"))
                     All.Add({std::atoi(price.c_str()), price.ends_with("_1")});
     }
     List<std::pair<int, bool>> All; // true in silver
@@ -35,7 +35,7 @@ struct RefreshPrices {
 // No board offers these, and they count apart.
 static bool IsFromScroll(const World& world, int request) {
     constexpr int Kind = 4, OfScroll = 3;
-    return world.ClientTable("LocalquestInfo").Find({{0, request}, {Kind, OfScroll}}) != nullptr;
+    return world.ClientTable("LocalquestInfo").Find({{"index", request}, {Kind, OfScroll}}) != nullptr;
 }
 static int CountDone(Hero& hero, const World& world) {
     int count = 0;

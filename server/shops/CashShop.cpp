@@ -119,13 +119,7 @@ static int PayCash(GameServer& server, Session& session, const CashGoods& goods,
     return isPaid ? SUCCESS : ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
 }
 int DrawFrom(GameServer& server, int group) {
-    const List<DrawOutcome>& outcomes = server.world.Draws.at(group);
-    int all = 0, drawn = 0;
-    for (const DrawOutcome& outcome : outcomes) all += outcome.Chance;
-    int left = server.chance.Range(1, all);
-    for (const DrawOutcome& outcome : outcomes)
-        if (drawn = outcome.Index, left -= outcome.Chance; left <= 0) break;
-    return drawn;
+    return server.chance.Draw(server.world.Draws.at(group), &DrawOutcome::Chance).Index;
 }
 
 void DrawFor(GameServer& server, Session& session, int number, const CashGoods& goods) {

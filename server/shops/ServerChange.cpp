@@ -16,7 +16,7 @@ void TellServers(GameServer& server, Session& session, const CP_ServerMoveInfo&)
     const Hero& hero = *session.Playing->Self;
     Account& account = server.accounts.Of(session.Account);
     for (const Table::Row& row : server.world.ClientTable("ChangeServer").Rows()) {
-        const int number = row.Int(2);
+        const int number = row.Int("number");
         if (number == hero.Channel || number <= 0) continue;
         const int left = std::max(Slots - server.accounts.HeroesOn(account, number).Count(), 0);
         answer.dwServerInfo[place++] = static_cast<uint32_t>(number << 4 | left);
@@ -34,7 +34,7 @@ void TellWhetherToMove(GameServer& server, Session& session, const CP_Request_St
     SP_Reply_StoreInfo answer;
     answer.iRequestType = request.iRequestType;
     for (const Table::Row& row : server.world.ClientTable("ChangeServer").Rows())
-        if (row.Int(2) > 0 && row.Int(2) != session.Playing->Self->Channel) answer.iReplyStoreInfo = 1;
+        if (row.Int("number") > 0 && row.Int("number") != session.Playing->Self->Channel) answer.iReplyStoreInfo = 1;
     session.Send(answer);
 }
 

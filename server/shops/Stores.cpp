@@ -24,12 +24,12 @@ struct Goods {
     explicit Goods(const World& world) {
         constexpr int Silver = 2;
         for (const Table::Row& row : world.ClientTable("NPCShopInfo").Rows())
-            if (const int currency = row.Int(7); currency <= Silver || currency == HuntingTokens::Currency)
-                All[row.Int(0)] = {{row.Int(1), row.Int(2), row.Int(3)},
-                                   world.KnownItem(row.Int(4)),
-                                   row.Int(9),
-                                   currency,
-                                   row.Int(12)};
+            if (const int currency = row.Int("currency"); currency <= Silver || currency == HuntingTokens::Currency)
+                All[row.Int("index")] = {{row.Int("npc"), row.Int("npc2"), row.Int("npc3")},
+                                         world.KnownItem(row.Int("item")),
+                                         row.Int("price"),
+                                         currency,
+                                         row.Int("limit")};
     }
     std::map<int, GoodsKind> All;
 };

@@ -18,7 +18,6 @@
 #include "game/GameOption.h"
 #include "game/SceneOrders.h"
 #include "game/StartMusic.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
@@ -88,7 +87,7 @@ bool SceneOrders::TakesMapOrder() {
 }
 
 bool SceneProcess::TakesMapOrder() {
-    if (mapLoad == MapLoad::Ready) Game().networkProcess->SendMapLoadReady();
+    if (mapLoad == MapLoad::Ready) Game().networkMain->SendMapLoadReady();
     return mapLoad != MapLoad::None;
 }
 
@@ -348,7 +347,7 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
     game.SetTileMap();
     co_await NextFrame();
     if (IsOvertaken()) co_return;
-    game.networkProcess->SendMapLoadReady();
+    game.networkMain->SendMapLoadReady();
     mapLoad = MapLoad::Ready;
     while (!IsOvertaken() && game.networkMain->currentOrder != ProcessOrder::regen) co_await NextFrame();
     if (!IsOvertaken()) game.Start(game.MapLoadEnd());

@@ -4,6 +4,7 @@
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
+#include "game/records/Castles.h"
 #include "game/records/Clans.h"
 #include "game/records/Events.h"
 #include "game/records/Growth.h"
@@ -12,13 +13,13 @@
 #include "game/records/Skills.h"
 #include "game/records/Social.h"
 #include "game/records/Sounds.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Clans.h"
 #include "protocol/Collections.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Events.h"
 #include "protocol/Items.h"
 #include "protocol/Quests.h"
+#include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -39,7 +40,6 @@ GameMain::GameMain() {
     _FieldObjectManage = std::make_shared<FieldObjectManage>();
     _DataInfoManage = std::make_shared<DataInfoManage>();
     _ModelManage = std::make_shared<ModelManage>();
-    networkProcess = std::make_shared<NetworkProcess>();
     gameOption = std::make_shared<GameOption>();
     _ReserchData = std::make_shared<ReserchData>();
     _SinsungSaveData = std::make_shared<SinsungSaveData>();

@@ -21,6 +21,7 @@
 #include "game/rules/SocialRules.h"
 #include "game/rules/WarpRules.h"
 #include "game/state/AccountState.h"
+#include "game/state/CastleState.h"
 #include "game/state/ClanState.h"
 #include "game/state/DungeonState.h"
 #include "game/state/EventState.h"
@@ -45,6 +46,7 @@ class GameMain : public Component,
                  public EventState,
                  public DungeonState,
                  public ClanState,
+                 public CastleState,
                  public SocialState,
                  public GameTexts,
                  public GameTime,

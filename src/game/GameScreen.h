@@ -17,7 +17,9 @@ class SceneObject;
 struct GameScreen {
     // --- Messages
     static void Toast(const std::string& text, bool isGood = false); // a short one: red, or green for what went well
-    static void Notice(const std::string& text, std::function<void()> then = {}); // a dialog; what follows its button
+    // A dialog with one button; what follows it, and a title instead of the usual one.
+    static void Notice(const std::string& text, std::function<void()> then = {}, const std::string& title = {});
+    static void Ask(const std::string& question, std::function<void()> yes, const std::string& title = {});
 
     // --- Windows
     static void Open(enum_UICon window);
@@ -37,6 +39,11 @@ struct GameScreen {
     // --- The camera's trips to somebody who talks or shows something; see RunState
     static Routine CameraAction(int action, Ref<SceneObject> on); // until it has come there; then it stays
     static void StopCameraAction();
+
+    // --- Single windows
+    static bool
+    OfferLostEquipment(bool isOfShop); // what can come back for a ticket; false when there is no such window
+    static void EndTutorialStep();     // what the tutorial asks for has been done before
 
     // --- For News.h: the windows that have said how they take it are told, while they are shown
     static void RefreshWindows(Refresh what);

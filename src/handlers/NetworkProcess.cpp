@@ -1,6 +1,5 @@
 // Messages that no topic takes.
-#include "handlers/NetworkProcess.h"
-
+#include "engine/Log.h"
 #include "net/Receivers.h"
 #include "protocol/AllRecords.h"
 #include "protocol/Messages.h"
@@ -33,8 +32,3 @@ struct Refuses {
     }
 };
 static const Refuses<SP_Reply_CastleTax, SP_WorldCastle_Schedule, SP_WorldCastleInfo, SP_Storage_Trade> refused;
-
-void NetworkProcess::ResetLock() {
-    Game()._SuhoLock = Game()._TransformLock = false;
-    SetItemLock(false);
-}

@@ -31,7 +31,4 @@ class NetworkProcess : public LoginPackets,
                        public SocialPackets,
                        public ClanPackets,
                        public CastlePackets,
-                       public SettingPackets {
-public:
-    void ResetLock(); // forgets what waits for an answer: the connection is a new one
-};
+                       public SettingPackets {};

@@ -27,6 +27,11 @@ int MapManage::GetMapGroupNumber(int x, int y, int MapIndex) {
     }
     return map->InnerMapInfo_[number].i_Group;
 }
+bool MapManage::CanWarpTo(int mapID, int x, int y) {
+    const std::shared_ptr<MapInfo> map = GetMapInfo(mapID);
+    const int number = map ? GameMain::GetMapNumber(x, y, ToInt(map->MapSize)) : 0;
+    return map && map->InnerMapInfo_.Has(number) && map->InnerMapInfo_[number]._bCanWarp;
+}
 List<bool> MapManage::IsSameMapGroup(int Mapindex, const Int3& Base, const List<Int3>& tiles) {
     List<bool> same;
     std::shared_ptr<MapInfo> map = GetMapInfo(Mapindex);

@@ -16,6 +16,7 @@ public:
     // The group of the inner map that holds a tile.
     int GetMapGroupNumber(int x, int y, int MapIndex);
     int GetMapGroupNumber(const Int3& tile, int MapIndex) { return GetMapGroupNumber(tile.X, tile.Y, MapIndex); }
+    bool CanWarpTo(int mapID, int x, int y); // whether the inner map that holds the tile allows it
     // For each tile, whether it lies in the group of the base.
     List<bool> IsSameMapGroup(int Mapindex, const Int3& Base, const List<Int3>& tiles);
 

@@ -2,12 +2,11 @@
 
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
+#include "requests/MustWaitFor.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
-#include "ui/framework/WindowRules.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -247,8 +246,8 @@ void CastleRequests::SendCastleDeclareList(int iCastleIndex, int iUiType) {
 bool CastleRequests::SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue) {
     // Its answer wouldn't say which castle it is for.
     if (MustWaitFor(CP_MUNPA_SETTING_CASTLE_TARIFF::ProtocolId)) return false;
-    Game().networkProcess->_iTariffCastleIndex = iCastleIndex;
-    Game().networkProcess->_iTariffCostType = iType;
+    Game()._iTariffCastleIndex = iCastleIndex;
+    Game()._iTariffCostType = iType;
     CP_MUNPA_SETTING_CASTLE_TARIFF packet;
     packet.i32CastleIndex = iCastleIndex;
     packet.i32Type = iType;

@@ -7,8 +7,8 @@
 #include "net/Requests.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
+#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/WindowRules.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -305,4 +305,28 @@ void ClanRequests::SendMunpaNameChange(const std::string& _ChangeName, int _Type
 void ClanRequests::Bangpa_BossRaid_Exit() {
     static constexpr int Leave = 3;
     BangPa_BossProcess_Request(Game().dungeonCurID, Leave);
+}
+
+// --- Armories
+
+void ClanRequests::SendGuildArmory(uint32_t type, uint32_t index) {
+    CP_GUILD_ARMORY packet;
+    packet._ui32Type = type;
+    packet._ui32ArmoryIndex = index;
+    Game().networkMain->SendPacket(packet);
+    Log::Info("CP_GUILD_ARMORY COMPLETE");
+}
+
+void ClanRequests::SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<const uint64_t> unique) {
+    CP_GUILD_ARMORY_REGIST packet;
+    packet._ui32ArmoryIndex = guildArmoryIndex;
+    const size_t count = std::min(unique.size(), packet._ui64RegistList.size());
+    std::copy_n(unique.begin(), count, packet._ui64RegistList.begin());
+    Game().networkMain->SendPacket(packet);
+    Log::Info("CP_GUILD_ARMORY_REGIST COMPLETE");
+}
+
+void ClanRequests::SendGuildArmoryScore() {
+    Game().networkMain->SendPacket(CP_GUILD_ARMORY_SCORE());
+    Log::Info("CP_GUILD_ARMORY_SCORE COMPLETE");
 }

@@ -4,6 +4,8 @@
 #include "engine/Standard.h"
 #include "protocol/Forward.h"
 
+#include <span>
+
 class ClanRequests {
 public:
     // --- Being in a clan
@@ -51,6 +53,11 @@ public:
     void MunpaDungeonOpen(int index);
     void MunpaDungeonEnter(int index);
     void GetMunpaRanking(int index);
+
+    // --- Armories
+    void SendGuildArmory(uint32_t type, uint32_t index);
+    void SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<const uint64_t> unique); // gives items to it
+    void SendGuildArmoryScore(); // asks who has given how much
 
     // --- Stations
     void Station_RequestList();

@@ -3,8 +3,8 @@
 #include "game/GameMain.h"
 #include "net/Requests.h"
 #include "protocol/Collections.h"
+#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/WindowRules.h"
 
 void CollectionRequests::GetDogamInfo() {
     Requests::Send(CP_Dogam_List(), UILock::GetDogamList, "CM_DOGAM_LIST : ");

@@ -4,8 +4,7 @@
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/rules/SiegeRules.h"
-#include "game/rules/TargetRules.h"
+#include "game/rules/AttackRules.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -13,8 +12,8 @@
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "protocol/Quests.h"
+#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/WindowRules.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -85,14 +84,14 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
     };
     auto failHindered = [&] {
         fail(fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().IsCanAttack() {}",
-                         me->IsCanAttack()));
+                         me->WhyNotAttack()));
     };
     if (me->myunghoindex >= 3 && npcIndex == 1) {
         ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
         return failHindered();
     }
-    if (me->IsCanAttack() != 0) {
-        Log::Info("공격 불가능 상태 {}", me->IsCanAttack());
+    if (me->WhyNotAttack() != 0) {
+        Log::Info("공격 불가능 상태 {}", me->WhyNotAttack());
         return failHindered();
     }
     if (me->standType != PCStandType::Normal) {
@@ -101,15 +100,7 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
     }
     if (!game.CheckInvenWeight(0) || !game.CheckInvenCnt()) return fail("AttackTryFailed : StandType : " + condition());
 
-    bool isPlayer = target->myType == CharacterType::PC;
-    if (isPlayer) {
-        if (const std::string refusal = TargetRules::WhyNotFight(*target); !refusal.empty()) return ToastWords(refusal);
-        if (!target.As<PC>()) return;
-    }
-    if ((isPlayer || target->myType == CharacterType::NPC) && IsOnCastleMap()) {
-        const std::string refusal = SiegeRules::WhyNotStrike(*target);
-        if (!refusal.empty()) return ToastWords(refusal);
-    }
+    if (const char* refusal = AttackRules::WhyNot(*target, AttackWay::Blow)) return ToastWords(refusal);
     if (me->IsHorse())
         return GameScreen::Toast(
             GameMain::GetAutoTranslate("NetworkMain.Attack.445.68", "말을 타고 공격할 수 없습니다."));

@@ -15,6 +15,11 @@ public:
     void StopKnowBack();
     double TimeStampKnockback = 0; // server time until which an attack knocks back; 0 without
 
+    // --- Using a skill: whether the own character can now, and the request (CombatRequests_Skills.cpp)
+    bool CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel); // -1: the first level
+    void SkillUseFaild(int TryedIndex);
+    bool SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel); // true when it was sent
+
     // --- Skills and buffs
     void SkillLearn(int index);
     void SkillUpgrade(int index, uint64_t Material_Unique, int afterLevel);

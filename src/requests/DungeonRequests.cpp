@@ -2,11 +2,10 @@
 
 #include "game/GameMain.h"
 #include "game/GameOption.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
+#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/WindowRules.h"
 
 void DungeonRequests::GetDungeonInfo() {
     Requests::Send(CP_Dungeon_Info(), UILock::GetDungeonInfo, "CM_DUNGEON_INFO : ");
@@ -51,6 +50,28 @@ void DungeonRequests::PartyDungeon_Reward(int count) {
 
 void DungeonRequests::PartyDungeonResurrcetion() {
     Requests::Send(CP_PARTY_DUNGEON_RESSURCETION(), UILock::None, "CP_PARTY_DUNGEON_RESSURCETION : ");
+}
+
+void DungeonRequests::PartyDungeonConfirmf(int answer) {
+    GameMain& game = Game();
+    if (answer == 0 || answer == 1) bDungeonReady = answer == 0;
+    if (answer == 0) {
+        game.dungeonBefore = {game.dungeonCurID, game.dungeonCurFloor};
+        game.dungeonCurID = game.askedDungeon;
+        game.dungeonCurFloor = game.askedDifficulty;
+    }
+    CP_PARTY_DUNGEON_CONFIRM_RESULT packet;
+    packet.i32PartyDungeonIndex = game.askedDungeon;
+    packet.i32PartyDungeonDifficulty = game.askedDifficulty;
+    packet.result = answer;
+    Log::Info("CP_PARTY_DUNGEON_CONFIRM_RESULT : ");
+    Requests::Send(packet, UILock::None);
+}
+
+void DungeonRequests::PartyDungeon_Out(int) {
+    bDungeonReady = false;
+    // Without a lock: who has won may pick things up until he is led out.
+    Requests::Send(CP_PARTY_DUNGEON_OUT(), "CP_PARTY_DUNGEON_OUT : ");
 }
 
 void DungeonRequests::Daily_Dungeon_Info() {
@@ -127,7 +148,7 @@ void DungeonRequests::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
 }
 
 void DungeonRequests::SetTowerInfo() {
-    Game().networkProcess->RequestInfo = true;
+    RequestInfo = true;
     Requests::Send(CP_INFINITYTOWER_INFO(), UILock::None, "CP_INFINITYTOWER_INFO : ");
 }
 
@@ -140,12 +161,37 @@ void DungeonRequests::TowerEnter(int iFloor, int iResult) {
 }
 
 void DungeonRequests::ClickSkip(int iFloor, int iCount) {
-    Game().networkProcess->RequestInfo = false;
+    RequestInfo = false;
     CP_INFINITYTOWER_SKIP packet;
     packet.i32SelectFloor = iFloor;
     packet.i32Count = iCount;
     Requests::Send(packet, UILock::None, "CP_INFINITYTOWER_SKIP : ");
 }
+
+// --- The forsaken land
+
+void DungeonRequests::SendForsakenLand_Ranking(int iType) {
+    CP_UNION_DUNGEON_RANKING packet;
+    packet.i32Type = iType;
+    Log::Info("CM_UNION_DUNGEON_RANKING  : ");
+    Game().networkMain->SendPacket(packet);
+}
+
+void DungeonRequests::SendForsakenLand_Result() {
+    Game().bForsakenLandResult = true;
+    Requests::Ask(
+        *Game().networkMain, [] { Requests::Send(CP_UNION_DUNGEON_RANKING(), "CM_UNION_DUNGEON_RANKING  : "); },
+        [](RequestEnd) { Game().bForsakenLandResult = false; });
+}
+
+void DungeonRequests::SendForsakenLand_Move_Floor(int iMoveFloor) {
+    CP_UNION_DUNGEON_MOVE_FLOOR packet;
+    packet.i32MoveFloor = iMoveFloor;
+    Log::Info("CM_UNION_DUNGEON_MOVE_FLOOR  : ");
+    Game().networkMain->SendPacket(packet);
+}
+
+// --- Areas of bosses
 
 // With the client's own test switched on, the boss map answers in the server's place.
 static void AskBossMap(enum_BossAreaType type, std::optional<UILock> reason, int data = 0) {

@@ -24,7 +24,9 @@ public:
     void PartyDungeon_Setting(int dIndex, int difficulty);
     void PartyDungeon_Start();
     void PartyDungeon_Cancle();
+    void PartyDungeonConfirmf(int answer); // whether the player is ready for the party's dungeon: 0 yes, 1 no
     void PartyDungeon_Reward(int count);
+    void PartyDungeon_Out(int order); // leaves it
     void PartyDungeonResurrcetion();
     bool bDungeonReady = false; // waits for the start of a party dungeon
 
@@ -32,6 +34,7 @@ public:
     void SetTowerInfo();
     void TowerEnter(int iFloor, int iResult);
     void ClickSkip(int iFloor, int iCount);
+    bool RequestInfo = true; // the answer also selects the present floor
 
     // --- Areas of bosses
     void BossArea_Request_UserState();
@@ -41,6 +44,11 @@ public:
     void BossArea_Request_Out();
     // Answers requests of the boss area in the server's place while the client's own test is on.
     std::function<void(enum_BossAreaType)> BossArea_ClientTest;
+
+    // --- The forsaken land
+    void SendForsakenLand_Ranking(int iType);
+    void SendForsakenLand_Result(); // for who has come out of it: his own, and who is best
+    void SendForsakenLand_Move_Floor(int iMoveFloor);
 
     // --- Others
     void BossRaid_Enter(int index, int stair);

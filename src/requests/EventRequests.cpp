@@ -5,7 +5,7 @@
 #include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
-#include "ui/framework/WindowRules.h"
+#include "requests/MustWaitFor.h"
 
 void EventRequests::GetEventList() {
     Requests::Send(CP_EventList(), UILock::GetEventList, "CM_EVENT_LIST : ");

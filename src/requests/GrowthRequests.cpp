@@ -281,6 +281,28 @@ void GrowthRequests::SendMapaeSlotEnchant(uint32_t index) {
     Requests::Send(packet, "CM_MAPAE_SLOT_ENCHANT : {}", index);
 }
 
+// --- Soul fires
+
+void GrowthRequests::SendSoulFireEnchant(int Type, int GroupIndex, int Stap) {
+    CP_SOULFIRE_ENFORCE packet;
+    packet._i32Type = Type;
+    packet._i32SoulFireNumber = GroupIndex;
+    packet._i32EnforceNumber = Stap;
+    Requests::Send(packet, UILock::SoulFire);
+}
+
+void GrowthRequests::SendSoulFireOnOff(bool on) {
+    CP_SOULFIRE_ONOFF packet;
+    packet._i32Type = on;
+    Requests::Send(packet, UILock::SoulFireOnOff);
+}
+
+void GrowthRequests::SendSoulFireDetail(int Detail) {
+    CP_SOULFIRE_DETAIL_ONOFF packet;
+    packet._bSoulFireDetailOnOff = Detail;
+    Requests::Send(packet, UILock::SoulFireDetail, "CM_SOULFIRE_DETAIL_ONOFF  : {}", Detail);
+}
+
 // --- Relics and meridians
 
 void GrowthRequests::RestoreRelic(int relicIdx, int iMaterialIndex, int iType) {

@@ -4,6 +4,7 @@
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
 
+struct CloneSetting;
 enum class UICon_Gem_Color : int32_t;
 
 class GrowthRequests {
@@ -58,6 +59,11 @@ public:
     void MapaeEvolution(int mapaeIdx, const List<int>& materialMapaeIdx, int stationIdx);
     void SendMapaeSlotEnchant(uint32_t index);
 
+    // --- Soul fires
+    void SendSoulFireEnchant(int Type, int GroupIndex, int Stap); // type 0 raises the level
+    void SendSoulFireOnOff(bool on);
+    void SendSoulFireDetail(int Detail); // the fires that burn, as bits
+
     // --- Relics and meridians
     void RestoreRelic(int relicIdx, int iMaterialIndex, int iType);
     void SendRelicHunnap(const List<int>& materialIndexes, const List<int>& materialCounts);
@@ -86,6 +92,15 @@ public:
     void Training_Setting(int _i32Type, int64_t _i64Value, int _i32TID);
     void Training_Setting_Intro(const std::string& _StringIntro);
     void AutoClient(int _Int32Type);
+
+    // --- The own clones (GrowthRequests_Clones.cpp)
+    void GetCloneSummonStatus(int i32Request, int i32Index); // 1 summons, 2 calls back
+    void GetCloneInfo(int iType);                            // 1 opens the window with the answer
+    void GetCloneInventoryInfo(int i32Index);
+    void GetCloneItems(); // takes over all that the clones have gathered
+    void GetCloneName(int iCloneIndex, const std::string& strName);
+    void GetCloneSetting(int i32Index, const CloneSetting& cloneSetting);
+    void GetCloneAdd();
 
 private:
     void CombineGems(int type, const List<int64_t>& uniques);

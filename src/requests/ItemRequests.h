@@ -22,6 +22,13 @@ public:
     // Takes items apart; a count of 0 is the whole stack. Type 1 is the automatic way, which shows no gains.
     void SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type);
 
+    // --- Using them: the checks, the question and the request (ItemRequests_Use.cpp)
+    void SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount);
+    void SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex);
+    bool IsRaisingStats() const; // an item that raises stats is on its way; that holds for 5 s of game time
+    void SetItemLock(bool on);
+    uint64_t usedBox = 0; // the last box that the player has chosen from
+
     // --- Wearing them, and shortcuts to them
     void SendEquip(int index, uint64_t Unique);
     void SendDequip_New(int index, uint64_t unique);
@@ -32,7 +39,7 @@ public:
     void QuickSlotCheck(uint64_t unique, int index);                          // a slot may wait for that item
     void SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat);
 
-    // --- Making them better
+    // --- Making them better (ItemRequests_Enhancement.cpp)
     void ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, int bProtected);
     void ItemMultiUpgrade(const List<uint64_t>& keyUniques, uint64_t materialUnique, bool bProtected);
     void CheckItemProtect(const List<uint64_t>& EnchantUniqueArray, int itemCount, uint64_t uMaterialUnique);
@@ -48,12 +55,13 @@ public:
                                std::span<const int> iLockArray);
     void SendStatChange_Choice(int iType, uint64_t unique);
 
-    // --- Making new ones
+    // --- Making new ones (ItemRequests_Enhancement.cpp)
     void ItemMake(int idx, int cnt, const List<int>& Material_List); // item ids
     void SendMakeItemCountList();
     void SendAlchemyItem(int iType, uint64_t uItemUnique, const List<uint64_t>& uItemMatter);
 
 private:
+    float nextItemUseTime = -5;
     Routine IE_WeightCheck();
     RunningRoutine waitForRoom;
 };

@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/Preferences.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
@@ -81,4 +82,31 @@ void LoginRequests::SendCharCreate(int type, uint32_t unique, int job, int gende
 
 void LoginRequests::SendCharacterCreateCheck() {
     Requests::Send(CP_CHARACTER_MAKEABLE(), UILock::CharacterCreateCheck, "CM_CHARACTER_MAKEABLE : ");
+}
+
+bool LoginRequests::SendSelectServer(int server) {
+    CP_ChannelSelect packet;
+    packet.channelSelect = server;
+    return Game().networkMain->SendPacket(packet);
+}
+
+void LoginRequests::SendSelectChar(uint32_t unique) {
+    ClientInfo::SetLog(fmt::format("NetworkMain/CP_CharSelect - unique : {}", unique));
+    CP_CharSelect packet;
+    packet.dwSelectUnique = unique;
+    packet.ClientVer = Client().iVersion_Client;
+    packet.BundleVer = Client().iVersion_SVN;
+    Requests::Send(packet, UILock::Connect);
+}
+
+void LoginRequests::SendMapLoadReady() {
+    SendTimeStampRequest();
+    Game().networkMain->SendPacket(CP_MapLoad_End());
+}
+
+void LoginRequests::SendTimeStampRequest() {
+    CP_TIMESTAMP_REQUEST packet;
+    packet.dwTimestamp_client = Game().GetTImestampNowRealTime();
+    clockAskedAt = GameMain::GetTimestampNow();
+    Game().networkMain->SendPacket(packet);
 }

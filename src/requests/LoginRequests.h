@@ -19,5 +19,10 @@ public:
     void SendRequestAccountSMS();
     void SaveSetting();
     void SendServerMoveList();
-    int _iServerIndex = 0; // the server to which a character is to move
+    bool SendSelectServer(int server); // asks for its characters
+    void SendSelectChar(uint32_t unique);
+    void SendMapLoadReady(); // the map is loaded; the server may fill it
+    void SendTimeStampRequest();
+    uint32_t clockAskedAt = 0; // the device's clock at the last question for the server's; 0 without one
+    int _iServerIndex = 0;     // the server to which a character is to move
 };

@@ -4,7 +4,6 @@
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
-#include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
 #include "net/ConnectionNotices.h"
 #include "net/ConnectionSettings.h"
@@ -13,7 +12,11 @@
 #include "protocol/PROTOCOL.h"
 #include "world/control/PlayerControl.h"
 
+#include <numeric>
+
 COMPONENT(NetworkMain, NetworkReceiver, FIELDS(network_manager), ACTIONS())
+
+constinit Handlers<double> NetworkMain::Pinged;
 
 static constexpr float TimeToReconnect = 1200;
 static constexpr int MostTries = 100;
@@ -63,7 +66,9 @@ void NetworkMain::on_connected() {
     Log::Info("on_connected");
     ClientInfo::SetLog("NetworkMain/on_connected");
     bForceDisconnect = bLogout = false;
-    Game().networkProcess->ResetLock();
+    // What waited for an answer waits no longer.
+    SetItemLock(false);
+    Game()._SuhoLock = Game()._TransformLock = false;
 }
 
 void NetworkMain::on_disconnected() {
@@ -72,10 +77,9 @@ void NetworkMain::on_disconnected() {
     if (bForceDisconnect) {
         Game().bReConnect = true;
         auto answer = [this] { New_DisConnect_ConfirmRecive(); };
-        int& offline = Game().networkProcess->i32OfflineSucces;
-        if (offline > 0 && bLogout) {
+        if (i32OfflineSucces > 0 && bLogout) {
             ConnectionNotices::TellEnd("SYSTEM.START.OFFLINEMODE.STATE", answer);
-            offline = 0;
+            i32OfflineSucces = 0;
         }
         if (!bLogout) ConnectionNotices::TellEnd("SYSTEM.SERVER.DISCONNECTED", answer);
     } else {
@@ -87,7 +91,11 @@ void NetworkMain::on_disconnected() {
 }
 
 void NetworkMain::on_ping(int milliseconds) {
-    Game().networkProcess->Ping(milliseconds);
+    constexpr int Kept = 3;
+    ListPing.Add(milliseconds);
+    if (ListPing.Count() > Kept) ListPing.RemoveAt(0);
+    dAveragePing = std::accumulate(ListPing.begin(), ListPing.end(), 0.0) / ListPing.Count();
+    Pinged.Fire(dAveragePing);
 }
 
 // The player answered the question whether to connect again.

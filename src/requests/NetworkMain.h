@@ -7,6 +7,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Handlers.h"
 #include "engine/Log.h"
 #include "net/NetworkReceiver.h"
 #include "protocol/PackedValues.h"
@@ -61,6 +62,7 @@ public:
     ProcessOrder currentOrder = ProcessOrder::connecting;
     bool bForceDisconnect = false; // the next loss of the connection is an end and no fault
     bool bLogout = false;          // the player leaves by choice or by the server's word
+    int i32OfflineSucces = 0;      // above 0: the server has confirmed the move to offline play
     Ref<CNetworkManager> network_manager;
 
     // Sends a filled record that nobody waits for. False for a spoilt one, or without a connection: that is only
@@ -72,8 +74,13 @@ public:
     }
     int iTempID = 0; // the dungeon that was asked for last
 
+    // How good the connection is, in milliseconds.
+    static Handlers<double> Pinged; // the mean has changed
+    double dAveragePing = 0;        // of the last three
+
     // Failures go to the server, too: asserts and exceptions of the log by themselves, others by this call.
     void ServerLog(const std::string& condition, const std::string& stackTrace, LogKind type);
+    void SendServerLog(const std::string& condition, const std::string& stackTrace, int type); // for what is no failure
 
 private:
     void Created() override;
@@ -88,6 +95,7 @@ private:
 
     float canReconnectTime = 0; // game time after which a lost connection is not restored
     int iLimitCnt = 0;          // tries so far
+    List<double> ListPing;
     RunningRoutine m_corReconnect;
     List<std::string> list_ErrorLog; // what the server was told in this run
 };

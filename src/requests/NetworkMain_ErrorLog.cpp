@@ -26,3 +26,12 @@ void NetworkMain::ServerLog(const std::string& condition, const std::string& sta
     packet.strType = Log::KindName(type);
     SendPacket(packet);
 }
+
+void NetworkMain::SendServerLog(const std::string& condition, const std::string& stackTrace, int type) {
+    CP_ErrorLog packet;
+    packet.osType = 1;
+    packet.strCondition = condition;
+    packet.strStackTrace = stackTrace;
+    packet.strType = fmt::to_string(type);
+    SendPacket(packet);
+}

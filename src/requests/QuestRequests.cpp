@@ -57,3 +57,16 @@ void QuestRequests::SendGuideQuest(int week, int questIndex) {
     Log::Info("CP_GUIDEQUEST COMPLETE");
     Requests::Send(packet, UILock::UICon_GuideQuest);
 }
+
+void QuestRequests::RequestProcessf(enum_RequestProcess type, int qidx, bool NeedLock) {
+    GameMain& game = Game();
+    if (type == enum_RequestProcess::REQUEST_MSG_WARP)
+        if (const int against = game.TryWarp(-1)) return game.TryWarpErrorMsg(against);
+    CP_Request_Process packet;
+    packet._i32Type = ToInt(type);
+    packet._i32QIDX = qidx;
+    Log::Info("CP_Request_Process : {} / {}", EnumName(type), qidx);
+    if (type == enum_RequestProcess::REQUEST_MSG_WARP)
+        _dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
+    Requests::Send(packet, NeedLock ? std::optional(UILock::QuestProcess) : std::nullopt);
+}

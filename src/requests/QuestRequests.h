@@ -4,12 +4,14 @@
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
 
+enum class enum_RequestProcess : int32_t;
 enum class NetworkMain_Temp_Value : int32_t { Warp_FadeType = 0 };
 
 class QuestRequests {
 public:
     void QuestProcess(int type, int qidx, uint32_t unique, int selectnum, bool NeedLock);
     void ReceiveAllMissionReward(int type);
+    void RequestProcessf(enum_RequestProcess type, int qidx, bool NeedLock); // of a local board
     void SendTutorialSKip();
     void SendGuideQuest(int week, int questIndex);
     void SendFunctionalNPC(uint32_t npcIndex);

@@ -6,12 +6,12 @@
 #include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/Shops.h"
+#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "ui/framework/WindowRules.h"
 
 void ShopRequests::RequestShopAutoList() {
     Requests::Send(CP_RequestShopAutoList(), UILock::GetShopBuyList);
@@ -111,6 +111,9 @@ void ShopRequests::NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& Ite
     CP_ShopSell packet;
     packet.iNpcIndex = npcIndex;
     packet.Fill(packet.ItemShopSell, ItemShopSell);
+    Selling.Clear();
+    for (const auto& row : ItemShopSell)
+        if (row.iItemCnt != 0 && row.u64ItemUnique != 0) Selling.Set(row.u64ItemUnique, row.iItemCnt);
     Requests::Send(packet, UILock::NpcShopSell, "CM_SHOP_SELL : {}", npcIndex);
 }
 

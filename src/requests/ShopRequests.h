@@ -10,6 +10,7 @@ public:
     // --- Stores of NPCs
     void NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const List<::ItemShopBuy>& ItemShopBuy);
     void NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& ItemShopSell);
+    Dictionary<uint64_t, int> Selling; // how many of which items were offered last; the answer doesn't tell
     void RequestShopAutoList();
     void SetShopAutoList(uint32_t i32TargetFieldUnique, const List<int>& iPruductId, const List<int>& iProductCount);
 

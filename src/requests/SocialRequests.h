@@ -1,4 +1,4 @@
-// What the player asks of others: the party, mail, friends and blocks.
+// What the player asks of others: the party, mail, friends, blocks and the chat.
 #pragma once
 
 #include "engine/Containers.h"
@@ -29,6 +29,18 @@ public:
     void GetBlockList();
     void UserBlock(const std::string& strName, int type, uint32_t unique);
     static std::string GetBasicName(const std::string& name);
+
+    // --- What the player says. A position goes along when the place can be warped to; 0 for none
+    // (SocialRequests_Chat.cpp)
+    void SendChat(const std::string& strChat, int iType, uint32_t unique, uint32_t MaxIndex, uint32_t TileX,
+                  uint32_t TileY);
+    void SendChat(const ItemInfo_New& _itemInfo, const std::string& strChat, int iType, uint32_t unique);
+    void SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex);
+    bool SendGetWhisperUnique(const std::string& strName); // false while another one is looked for
+    void SendChat_Notice(const std::string& strChat);      // of an operator
+    void SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const std::string& _Name);
+    void SendSystemChat(int isystemType, int index, int up); // asks the server to tell everybody of a success
+    void SendRequestRanking(int Type);                       // enum_RankingType
 
 private:
     bool UpdateTimeCheck(enum_DataType dataType);

@@ -101,7 +101,7 @@ std::string ShowOnOwn(const std::string& what, const std::string& name) {
         own->ClearTask();
         own->ForceDirection(3);
         if (number != 0) Game().imapae_Skin = number; // its flag goes by the chosen look
-        Game().networkProcess->Ridef(own->unique, number != 0 ? 1 : 0, number, number, own->isFlagOn);
+        Game().networkProcess->ApplyRide(own->unique, number != 0 ? 1 : 0, number, number, own->isFlagOn);
     } else if (what == "form") {
         if (number == 0)
             Game()._FieldObjectManage->RevertCharTransform(own->unique, Game().MyOriginPcIndex());

@@ -112,8 +112,8 @@ public:
     void Process();
     void ForceMove(const Vector3& pos);
     virtual float GetMovementSpeed(); // tiles a second
-    int IsCanMove();                  // not 0: it is forbidden
-    int IsCanAttack();
+    int WhyNotMove();                 // 0: it can
+    int WhyNotAttack();
     float GetFinDist();
     float GetAlmostDist();
     void DelayStop();
@@ -186,9 +186,9 @@ public:
     List<e_StateModifiers> GetStateModifiersArr();
     void AddBuffTask(const std::shared_ptr<CharChangeTask_BuffAppear>& task);
     virtual bool HasDebuff(e_StateModifiers code);
-    int IsTargetAble(); // not 0: it can't be chosen as a target
-    int IsCanUseSkill();
-    int IsCanUsePotion();
+    int WhyNotTarget(); // 0: it can be chosen
+    int WhyNotUseSkill();
+    int WhyNotUsePotion();
     void moveTypeChange(int type, int IskillIndex, int SkillLevel); // by a skill; -1: walking
     void ClearDebuffProcess();
     void DebuffAnimProcess();

@@ -241,15 +241,15 @@ bool Character::HasDebuff(e_StateModifiers code) {
     return (Debuff_Bit & BitOf(code)) != 0;
 }
 
-int Character::IsTargetAble() {
+int Character::WhyNotTarget() {
     return Debuff_Bit & BitOf(e_StateModifiers::Stone);
 }
 
-int Character::IsCanUseSkill() {
+int Character::WhyNotUseSkill() {
     return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotUseSkill(static_cast<uint32_t>(Debuff_Bit)));
 }
 
-int Character::IsCanUsePotion() {
+int Character::WhyNotUsePotion() {
     return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotUsePotion(static_cast<uint32_t>(Debuff_Bit)));
 }
 

@@ -35,8 +35,8 @@ void Character::Step() {
 void Character::Process() {
     if (taskQueue.Empty()) return;
     std::shared_ptr<CharacterTask> task = taskQueue.First();
-    if (HasDebuff(e_StateModifiers::Freeze) || (task->taskType == TaskType::Move && IsCanMove() != 0) ||
-        (task->taskType == TaskType::Attack && IsCanAttack() != 0))
+    if (HasDebuff(e_StateModifiers::Freeze) || (task->taskType == TaskType::Move && WhyNotMove() != 0) ||
+        (task->taskType == TaskType::Attack && WhyNotAttack() != 0))
         return;
     float passed = Clock::FrameTime();
     switch (task->taskType) {
@@ -163,11 +163,11 @@ float Character::GetMovementSpeed() {
     return liveSpeed;
 }
 
-int Character::IsCanMove() {
+int Character::WhyNotMove() {
     return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotMove(static_cast<uint32_t>(Debuff_Bit)));
 }
 
-int Character::IsCanAttack() {
+int Character::WhyNotAttack() {
     return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotUseAttack(static_cast<uint32_t>(Debuff_Bit)));
 }
 

@@ -510,7 +510,7 @@ TEST_F(LoginTest, NewDeviceIsProvenByAPhoneBeforeTheConnection) {
 // The device's clock may be anything: what counts is how long the answer took.
 TEST_F(LoginTest, ServerTimeIsLearntWhateverTheDeviceShows) {
     Game().differTimeStamp = 0;
-    Handlers().SendTimeStampRequest();
+    Game().networkMain->SendTimeStampRequest();
     App::RunFrames(240, 1.0 / 60);
     SP_TIMESTAMP_REQUEST answer;
     answer.dwTimestamp_client = Sent<CP_TIMESTAMP_REQUEST>().dwTimestamp_client;
@@ -519,7 +519,7 @@ TEST_F(LoginTest, ServerTimeIsLearntWhateverTheDeviceShows) {
     EXPECT_NEAR(Game().GetTimestampNow_ByServer(), 1'900'000'002, 1);
     EXPECT_NEAR(Game().GetTImestampNowRealTime(), 1'900'000'002, 1);
     // A second question, now asked in server time, changes nothing.
-    Handlers().SendTimeStampRequest();
+    Game().networkMain->SendTimeStampRequest();
     answer.dwTimestamp_client = Sent<CP_TIMESTAMP_REQUEST>().dwTimestamp_client;
     answer.dwTimestamp_server = 1'900'000'002;
     Handlers().ReceiveTimestampRequest(answer);

@@ -2,6 +2,7 @@
 
 #include "game/records/Castles.h"
 #include "protocol/Clans.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
 #include "tables/clans/ClanRaids.h"
@@ -61,14 +62,14 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
             tell(SP_WORLD_TAVRIN_CASTLE_INFO(), &NetworkProcess::ReceiveWorldCastleInfo);
         else
             tell(SP_TAVRIN_CASTLE_INFO(), &NetworkProcess::ReceiveTavrinCastleInfo);
-        EXPECT_EQ(process->_iCastleTimeIndex, now.Counted);
+        EXPECT_EQ(Game()._iCastleTimeIndex, now.Counted);
         EXPECT_EQ(screen->_Dic_CastleWarp.Get(now.IsOfServers ? 2 : 1), now.IsOffered);
     }
-    EXPECT_EQ(process->_List_StateAlarm, (List<int>{101, 102, 104, 105, 106, 201, 204, 205, 206, 207}))
+    EXPECT_EQ(Game()._List_StateAlarm, (List<int>{101, 102, 104, 105, 106, 201, 204, 205, 206, 207}))
         << "each phase of each castle is told of once";
     process->ReceiveWorldCastleBattleEnd({});
-    EXPECT_EQ(process->_List_StateAlarm, (List<int>{101, 102, 104, 105, 106})) << "the other castle's aren't news";
-    EXPECT_EQ(process->_CastleInfoData->i32TempCastleDiaTariff, 7) << "it stays";
+    EXPECT_EQ(Game()._List_StateAlarm, (List<int>{101, 102, 104, 105, 106})) << "the other castle's aren't news";
+    EXPECT_EQ(Game()._CastleInfoData->i32TempCastleDiaTariff, 7) << "it stays";
 }
 
 TEST_F(CastlesTest, TheWayBetweenTowersCoolsDown) {
@@ -77,33 +78,33 @@ TEST_F(CastlesTest, TheWayBetweenTowersCoolsDown) {
     for (const auto& [milliseconds, seconds] : {std::pair{500, 1U}, {1500, 1U}, {2999, 2U}, {0, 0U}}) {
         map.i32CastWarpCoolTime = milliseconds;
         process->ReceiveTavrinCastleBattleMap(map);
-        EXPECT_EQ(process->_uOriginCastleWarpDelayTime, seconds);
-        EXPECT_EQ(process->_uCastleWarpDelayTime, Now() + seconds);
+        EXPECT_EQ(Game()._uOriginCastleWarpDelayTime, seconds);
+        EXPECT_EQ(Game()._uCastleWarpDelayTime, Now() + seconds);
     }
     EXPECT_EQ(Game().iNowCastleIndex, 1);
     map.i32Type = 2;
     map.i32CastleIndex = 2;
-    process->_bLoseTeam = true;
+    Game()._bLoseTeam = true;
     process->ReceiveTavrinCastleBattleMap(map);
     EXPECT_EQ(Game().iNowCastleIndex, 0);
-    EXPECT_TRUE(process->_bLoseOut);
+    EXPECT_TRUE(Game()._bLoseOut);
 }
 
 TEST_F(CastlesTest, TheOwnTowerIsWatched) {
     SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST towers;
     towers.byDoorNpcHPpercent = {};
     towers.byDoorNpcHPpercent[1] = 90;
-    process->_iServerNum = 1;
+    Game()._iServerNum = 1;
     process->ReceiveWorldCastleNPCHpBroadcast(towers);
-    ASSERT_EQ(process->_List_WorldTeamData.Count(), 3);
+    ASSERT_EQ(Game()._List_WorldTeamData.Count(), 3);
     EXPECT_FALSE(HasWarning()) << "nobody knows how it stood";
     towers.byDoorNpcHPpercent[1] = 80;
     process->ReceiveWorldCastleNPCHpBroadcast(towers);
     EXPECT_TRUE(HasWarning());
-    const float next = process->_fAttakAlarmTime;
+    const float next = Game()._fAttakAlarmTime;
     towers.byDoorNpcHPpercent[1] = 70;
     process->ReceiveWorldCastleNPCHpBroadcast(towers);
-    EXPECT_EQ(process->_fAttakAlarmTime, next) << "not again within seconds";
+    EXPECT_EQ(Game()._fAttakAlarmTime, next) << "not again within seconds";
 
     // It falls.
     _TextData_CastleNpcInfo tower;
@@ -114,10 +115,10 @@ TEST_F(CastlesTest, TheOwnTowerIsWatched) {
     SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST fall;
     fall.i32NpcIndex = 500;
     process->ReceiveCastleNPCBuffBroadcast(fall);
-    EXPECT_FALSE(process->_bLoseTeam) << "it only came";
+    EXPECT_FALSE(Game()._bLoseTeam) << "it only came";
     fall.i32Type = 1;
     process->ReceiveCastleNPCBuffBroadcast(fall);
-    EXPECT_TRUE(process->_bLoseTeam);
+    EXPECT_TRUE(Game()._bLoseTeam);
 }
 
 TEST_F(CastlesTest, NewsOfABattleNameWhoHoldsTheCastle) {
@@ -139,8 +140,8 @@ TEST_F(CastlesTest, NewsOfABattleNameWhoHoldsTheCastle) {
     ranks.CastleRankInfo[2]._wcClanName = "나";
     ranks.i32CurrentMasterMunpa = 31;
     process->ReceiveCastleRankingBroadcast(ranks);
-    EXPECT_EQ(process->_Dic_CastlePointRanking.Keys(), (List<int>{1, 3}));
-    EXPECT_EQ(process->_strDefenceName, "나");
+    EXPECT_EQ(Game()._Dic_CastlePointRanking.Keys(), (List<int>{1, 3}));
+    EXPECT_EQ(Game()._strDefenceName, "나");
 }
 
 TEST_F(CastlesTest, ArmiesTakeInWhoIsThere) {
@@ -148,18 +149,18 @@ TEST_F(CastlesTest, ArmiesTakeInWhoIsThere) {
     applicants->stWorldArmyList[0]._i32CharUnique = 7;
     applicants->stWorldArmyList[99]._i32CharUnique = 8;
     process->ReceiveWorldCastleMasterList(*applicants);
-    ASSERT_EQ(process->_List_ArmyAccessData.Count(), 2);
+    ASSERT_EQ(Game()._List_ArmyAccessData.Count(), 2);
     applicants->i32Result = 1;
     process->ReceiveWorldCastleMasterList(*applicants);
-    EXPECT_EQ(process->_List_ArmyAccessData.Count(), 2) << "a refusal changes nothing";
+    EXPECT_EQ(Game()._List_ArmyAccessData.Count(), 2) << "a refusal changes nothing";
 
     SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK history;
     history.stArmyWorldBattleHistoryData[1].i32RankNum = 4;
     history.stArmyWorldBattleHistoryData[1].wCharMunpaName = "자기";
     history.stArmyWorldBattleHistoryData[1].wJoinCarMunpaName = "남";
     process->ReceiveWorldCastleUserHistory(history);
-    ASSERT_EQ(process->_List_MercenaryRecord.Count(), 1);
-    EXPECT_EQ(process->_List_MercenaryRecord[0]->strUserMunpa_Name, "남") << "for whom it was";
+    ASSERT_EQ(Game()._List_MercenaryRecord.Count(), 1);
+    EXPECT_EQ(Game()._List_MercenaryRecord[0]->strUserMunpa_Name, "남") << "for whom it was";
 }
 
 TEST_F(CastlesTest, DungeonsAreAskedForOneByOne) {
@@ -193,20 +194,20 @@ TEST_F(CastlesTest, ArmoriesCountPointsOfTheirLevel) {
     for (const auto& [level, sent, shown] : {std::tuple{1, 500U, 500U}, {3, 450U, 150U}, {3, 200U, 0U}, {9, 0U, 0U}}) {
         answer._stAmoryList[2] = {1, level, sent, 77};
         process->ReceiveGuildArmory(answer);
-        EXPECT_EQ((*process->_GuildArmoryList)[2]._ui32Point, shown);
+        EXPECT_EQ((*Game()._GuildArmoryList)[2]._ui32Point, shown);
     }
-    EXPECT_EQ((*process->_GuildArmoryList)[2]._dwEndTimestamp, 77U);
+    EXPECT_EQ((*Game()._GuildArmoryList)[2]._dwEndTimestamp, 77U);
     answer._ui32Type = 1;
     answer._ui32ArmoryIndex = 9; // there is no such armory
     process->ReceiveGuildArmory(answer);
     answer._ui32Result = 1239;
     answer._stAmoryList[2]._i32Level = 4;
     process->ReceiveGuildArmory(answer);
-    EXPECT_EQ((*process->_GuildArmoryList)[2]._i32Level, 9);
+    EXPECT_EQ((*Game()._GuildArmoryList)[2]._i32Level, 9);
 
     Sent().Clear();
     const std::vector<uint64_t> gifts(201, 5);
-    process->SendGuildArmoryRegist(3, gifts);
+    Game().networkMain->SendGuildArmoryRegist(3, gifts);
     const auto sent = Sent<CP_GUILD_ARMORY_REGIST>();
     EXPECT_EQ(sent._ui32ArmoryIndex, 3U);
     EXPECT_EQ(sent._ui64RegistList[199], 5U);

@@ -12,6 +12,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Social.h"
 #include "protocol/enums/ClanActions.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/clans/ClanRaids.h"
@@ -119,11 +120,11 @@ TEST_F(ClansTest, WhatTheClanGaveEndsWithTheMembership) {
         list._MunpaMissionList[0]._bAccept = true;
         process->ReceiveMunpaMissionList(list);
         ASSERT_FALSE(game.dicMunpaBuff.Empty() || game.dicEnemyMunpaData.Empty() || missions.Empty());
-        ASSERT_TRUE(process->_GuildArmoryList);
+        ASSERT_TRUE(Game()._GuildArmoryList);
 
         process->ReceiveMunpa(Answer(end));
         EXPECT_TRUE(game.dicMunpaBuff.Empty() && game.dic_bangpaBuff.Empty() && game._Dic_MunpaBuffActive.Empty());
-        EXPECT_FALSE(process->_GuildArmoryList);
+        EXPECT_FALSE(Game()._GuildArmoryList);
         EXPECT_TRUE(game.dicEnemyMunpaData.Empty());
         EXPECT_TRUE(missions.Empty() && game.dicQuest_Munpa_New.Empty());
     }

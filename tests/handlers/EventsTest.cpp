@@ -165,7 +165,6 @@ TEST_F(EventsTest, DrawsThatNothingShowsOpenNothing) {
 
 TEST_F(EventsTest, TheMainScreenShowsTheLastPings) {
     ASSERT_TRUE(screen->SystemInfoManager_);
-    for (double time : {40, 60, 80, 100}) process->Ping(time);
-    EXPECT_EQ(process->ListPing, (List<double>{60, 80, 100}));
-    EXPECT_EQ(process->dAveragePing, 80);
+    for (int time : {40, 60, 80, 100}) Game().networkMain->on_ping(time);
+    EXPECT_EQ(Game().networkMain->dAveragePing, 80) << "of the last three";
 }

@@ -10,6 +10,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
@@ -114,11 +115,11 @@ TEST_F(GrowthTest, SetsAreCompleteWithAllTheirPlaces) {
 }
 
 TEST_F(GrowthTest, ClonesAreAskedForOneThingAtATime) {
-    process->GetCloneSummonStatus(1, 3);
+    Game().networkMain->GetCloneSummonStatus(1, 3);
     EXPECT_EQ(Sent<CP_CLONE_SUMMON_PROCESS>().i32CloneIndex, 3);
-    process->GetCloneSummonStatus(1, 3);
+    Game().networkMain->GetCloneSummonStatus(1, 3);
     EXPECT_TRUE(Sent().Empty());
-    process->GetCloneSummonStatus(2, 3);
+    Game().networkMain->GetCloneSummonStatus(2, 3);
     EXPECT_EQ(Sent<CP_CLONE_SUMMON_PROCESS>().i32RequestType, 2) << "calling back always works";
     SP_CLONE_SUMMON_PROCESS summoned;
     summoned.ui32FieldUnique = 70;
@@ -126,14 +127,14 @@ TEST_F(GrowthTest, ClonesAreAskedForOneThingAtATime) {
     process->ReceiveCloneSummon(summoned);
     EXPECT_EQ(Game()._List_CloneUnique, List<uint32_t>{70});
 
-    process->GetCloneItems();
+    Game().networkMain->GetCloneItems();
     EXPECT_TRUE(Sent().Empty()) << "nothing is there";
     Game()._i32CloneGetCoin = 1;
-    process->GetCloneItems();
-    process->GetCloneItems();
+    Game().networkMain->GetCloneItems();
+    Game().networkMain->GetCloneItems();
     Sent<CP_CLONE_INVEN_TRADE_ITEM>();
     Requests::EndAll(RequestEnd::Lost);
-    process->GetCloneItems();
+    Game().networkMain->GetCloneItems();
     Sent<CP_CLONE_INVEN_TRADE_ITEM>();
 
     SP_CLONE_INFO_LIST list;

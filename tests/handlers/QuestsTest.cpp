@@ -287,7 +287,7 @@ TEST_F(QuestAnswersTest, TheGuideIsOpenForItsTimeAndTellsWhatCanBeTaken) {
     answer.ui32RewardProcess = 1;
     auto receive = [&] {
         process->ReceiveGuideQuest(answer);
-        return process->IsCheckGuideQuestRedDotActived();
+        return Game().IsCheckGuideQuestRedDotActived();
     };
     answer.ui32RewardPoint = 49;
     EXPECT_FALSE(receive());

@@ -506,8 +506,7 @@ TEST_F(MapScreenTest, WhoOccupiesTheCastleIsTimed) {
 // --- What is open for a time
 
 TEST_F(MapScreenTest, TheCastleButtonShowsTheNextStep) {
-    Game().networkProcess = std::make_shared<NetworkProcess>();
-    NetworkProcess& castles = *Game().networkProcess;
+    CastleState& castles = Game();
     castles._iCastleTimeIndex = 1;
     castles._CastleStateTime = std::make_shared<CastleStateTime>();
     const uint32_t now = Game().GetTImestampNowRealTime();

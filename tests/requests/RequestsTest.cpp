@@ -6,6 +6,7 @@
 #include "net/ConnectedTest.h"
 #include "protocol/AllRecords.h"
 #include "protocol/enums/ClanActions.h"
+#include "requests/NetworkMain.h"
 
 namespace {
 struct RequestCase {
@@ -148,7 +149,7 @@ TEST_F(RequestsTest, CutAndFillLists) {
 TEST_F(RequestsTest, WaitForAnAnswerThatTheNextOneCouldBeTakenFor) {
     const std::function<void()> dungeon = [this] { net->DungeonStart(7, 1); },
                                 other = [this] { net->DungeonStart(8, 1); },
-                                whisper = [] { Game().networkProcess->SendGetWhisperUnique("임꺽정"); },
+                                whisper = [] { Game().networkMain->SendGetWhisperUnique("임꺽정"); },
                                 texts = [this] { net->SetPKMsg(true, "이겼다", "졌다", ""); },
                                 tariff = [this] { net->SendMunpaSettingCastleTariff(1, 0, 5); },
                                 notice = [this] { net->MunpaIntroNotice(2, "모이자"); },

@@ -104,7 +104,7 @@ TEST_F(QuestTablesTest, WhatNpcsCharge) {
     services.ReadTextData("3\t70\t2\t1\t3\t0\t0\t0\t100\n3\t70\t2\t4\t999\t0\t0\t1\t250\n");
     const std::pair<uint32_t, int> cases[] = {{0, 100}, {2, 100}, {3, 250}, {998, 250}, {999, 0}};
     for (const auto& [uses, price] : cases) {
-        Game().networkProcess->functionCnts[2] = uses;
+        Game().functionCnts[2] = uses;
         const auto* step = services.GetNPCIndexByBuyCount(70);
         EXPECT_EQ(step ? step->iNPC_Price : 0, price) << uses;
     }

@@ -188,7 +188,7 @@ TEST_F(CharacterTest, StatesHoldAsLongAsSomethingBringsThem) {
     auto one = Make({5, 5}, CharacterType::NPC);
     one->DicAddSpecialSkill(1, 10, 0);
     one->DicAddSpecialSkill(2, 10, 0);
-    EXPECT_NE(one->IsCanUseSkill(), 0);
+    EXPECT_NE(one->WhyNotUseSkill(), 0);
     EXPECT_EQ(one->_ModelSocket->_Model->_Animator->Speed, 0);
     one->DicRemoveSpecialSkillBuff(1);
     EXPECT_TRUE(one->HasDebuff(e_StateModifiers::Stun));

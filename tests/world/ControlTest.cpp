@@ -9,9 +9,11 @@
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
 #include "game/records/Social.h"
+#include "game/rules/AttackRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Combat.h"
+#include "protocol/enums/Hud.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -19,6 +21,7 @@
 #include "world/FieldItem.h"
 #include "world/auto/AutoManager.h"
 #include "world/auto/AutoPlay.h"
+#include "world/field/AssetInfos.h"
 
 // The own character (70) stands on 100, 100 with the main screen open.
 class ControlTest : public FieldManageTest {
@@ -108,7 +111,7 @@ protected:
 
 TEST_F(ControlTest, ATouchOnTheGroundLeadsThereOrAsNearAsItGoes) {
     WalkTo({104, 101});
-    EXPECT_EQ(control->CanIAct(), 16) << "it walks";
+    EXPECT_EQ(control->WhyNotAct(), 16) << "it walks";
     Pass(6);
     EXPECT_EQ(own->curtilexy, Int3(104, 101));
     EXPECT_EQ(control->finaldest, Int3());
@@ -293,6 +296,48 @@ TEST_F(ControlTest, HuntingGoesOnPastWhoIsSpared) {
     EXPECT_TRUE(control->networkLock) << "it has struck";
 }
 
+TEST_F(ControlTest, BlowsSkillsAndTheHuntEachSpareTheirOwn) {
+    MapInfo& map = EnterMap();
+    const Ref<PC> stranger = Stranger(9, 101, 100);
+    const Ref<NPC> gate = Hare(8, 103, 100);
+    const auto refusals = [](const Clickable& target) {
+        List<std::string> keys;
+        for (AttackWay way : {AttackWay::Blow, AttackWay::Skill, AttackWay::Hunt}) {
+            const char* refusal = AttackRules::WhyNot(target, way);
+            keys.Add(refusal ? refusal : "");
+        }
+        return keys;
+    };
+    const auto all = [](const char* key) { return List<std::string>{key, key, key}; };
+    const char *ownSide = "UI.SIEGE.ERROR.MSG.22", *ownClan = "UI.PlayerControl.ERROR.MSG.3";
+
+    EXPECT_EQ(refusals(*stranger), all("SYSTEM.PKMODE.OFF"));
+    own->IsPkOn = true;
+    EXPECT_EQ(refusals(*stranger), all(""));
+    map.InnerMapInfo_[0].PVP = enum_PVP::SafeGround;
+    EXPECT_EQ(refusals(*stranger), (List<std::string>{"", AttackRules::SafeGround, ""}));
+    map.InnerMapInfo_[0].PVP = enum_PVP::NormalGround;
+    stranger->munpaInfo = own->munpaInfo = std::make_shared<MunpaInfo>();
+    own->munpaInfo->MunpaUnique = 5;
+    EXPECT_EQ(refusals(*stranger), (List<std::string>{"", "", ownClan}));
+    own->munpaInfo = nullptr;
+
+    map.MapType = enum_MapType::CastleMap;
+    stranger->isOurSide = true;
+    EXPECT_EQ(refusals(*stranger), all(ownSide));
+    Game().signBoardCheck = true; // the sides of the siege hold
+    EXPECT_EQ(refusals(*stranger), (List<std::string>{"", ownSide, ""}));
+    stranger->isCastleOutSide = true;
+    EXPECT_EQ(refusals(*stranger), all(ownSide));
+    gate->npcInfo = std::make_shared<NPCInfo>(*gate->npcInfo);
+    gate->npcInfo->Index = 990;
+    EXPECT_EQ(refusals(*gate), all(""));
+    Game().Base_SiegeState = Siege_State::Eve;
+    EXPECT_EQ(refusals(*gate), all("UI.SIEGE.ERROR.MSG.27"));
+    JoinParty(*stranger);
+    EXPECT_EQ(refusals(*stranger), all("SYSTEM.CANT.ATTACK.PARTY"));
+}
+
 TEST_F(ControlTest, AttackSkillsHitPlayersWhoMayBeFought) {
     InnerMapInfo& place = EnterMap().InnerMapInfo_[0];
     windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
@@ -319,7 +364,7 @@ TEST_F(ControlTest, AttackSkillsHitPlayersWhoMayBeFought) {
     place.PVP = enum_PVP::SafeGround;
     attack();
     EXPECT_FALSE(HasLogged("CM_SKILL") || IsTold(isSafe)) << "nobody has pressed it";
-    EXPECT_FALSE(Game().networkProcess->CheckCanUseSkill(true, 11, true, 1));
+    EXPECT_FALSE(Game().networkMain->CheckCanUseSkill(true, 11, true, 1));
     EXPECT_TRUE(IsTold(isSafe));
 
     place.PVP = enum_PVP::NormalGround;

@@ -1,5 +1,6 @@
 #include "FieldManageTest.h"
 
+#include "game/PublisherBridge.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "net/DEFINE_URL.h"
@@ -7,7 +8,6 @@
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "ui/books/Control_SeasonMonsterDogam.h"
-#include "ui/login/SocialLoginControler.h"
 #include "world/control/AStar.h"
 
 TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {
@@ -46,7 +46,7 @@ TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {
     EXPECT_EQ(game.Dic_Zodiac_HoldData.Keys(), List<int>({101}));
     EXPECT_EQ(game.List_Zodiac_RegistData, (List<int>{0, 101, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0})) << "999 is unknown";
     EXPECT_FALSE(game.restore || game.review);
-    EXPECT_EQ(game.networkProcess->_uOriginCastleWarpDelayTime, 2u);
+    EXPECT_EQ(game._uOriginCastleWarpDelayTime, 2u);
     const Ref<PC> own = Field().GetMyPC();
     EXPECT_EQ(own->userName, "홍길동");
     EXPECT_FALSE(own->Object().ActiveSelf()) << "until it appears";

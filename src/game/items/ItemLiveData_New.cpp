@@ -1,7 +1,6 @@
 #include "game/items/ItemLiveData_New.h"
 
 #include "engine/Log.h"
-#include "handlers/items/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemInfo.h"

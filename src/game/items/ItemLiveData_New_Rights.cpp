@@ -2,9 +2,9 @@
 #include "game/items/ItemLiveData_New.h"
 
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
-#include "handlers/items/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemReforge.h"

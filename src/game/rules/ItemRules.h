@@ -44,6 +44,7 @@ public:
     bool CheckItemJob_New(int id);
 
     // --- Weight, slots and quantities (ItemRules_Limits.cpp)
+    void ApplyWeightLimit(); // after the strength or the places of the bag have changed
     int GetInvenTotalWeight();
     float GetInvenWeight(int AdjustWeight); // 1 is full
     bool InvenWeightCheck();
@@ -52,7 +53,8 @@ public:
     int GetMaxNum_BaseOnLimit(int ProductId, bool needLimit);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
     bool CheckItemUseInventoryCnt_New(int id, int _Count);
-    void ApplyWeightLimit(); // after the strength or the places of the bag have changed
+    void ApplyWeightLimit();           // after the strength or the places of the bag have changed
+    bool CheckQuestItemUse(int index); // false also tells the player
 
     // --- Changes of the inventory and the storage (ItemRules_Changes.cpp)
     void UpdateItem();                        // tells everybody; of a burst of changes only once, if the defines say so

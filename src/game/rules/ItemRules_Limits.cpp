@@ -7,6 +7,7 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -23,6 +24,12 @@ static int WeightOf(const ItemLiveData_New& item) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
     if (!row) return 0;
     return row->iItem_OverlapMaxCnt > 1 ? row->iItem_Weight * item.qtx : row->iItem_Weight;
+}
+void ItemRules::ApplyWeightLimit() {
+    constexpr int OfPlace = 200;
+    GameMain& game = Game();
+    const int limit = game._PlayData->_Stat.IncreaseWeight() + game.inventoryCnt * OfPlace;
+    if (std::exchange(game.inventoryLimitWeight, limit) != limit) News::Tell(Refresh::Weight);
 }
 int ItemRules::GetInvenTotalWeight() {
     int sum = 0;
@@ -118,9 +125,16 @@ bool ItemRules::CheckItemUseInventoryCnt_New(int id, int _Count) {
            Game().inventoryCnt >= taken + PlacesForPackage(row->iSpecialIndex, added);
 }
 
-void ItemRules::ApplyWeightLimit() {
-    constexpr int OfPlace = 200;
-    GameMain& game = Game();
-    const int limit = game._PlayData->_Stat.IncreaseWeight() + game.inventoryCnt * OfPlace;
-    if (std::exchange(game.inventoryLimitWeight, limit) != limit) News::Tell(Refresh::Weight);
+// Some items belong to a step of the story.
+bool ItemRules::CheckQuestItemUse(int index) {
+    static const std::map<int, int> quests{{9015, 143}, {9016, 170}, {9028, 100}, {9029, 109}, {9158, 387}};
+    const auto quest = Game().mainQuest;
+    const int current = quest ? quest->iQuestIndex : 0;
+    const bool runs = quest && quest->bProgress;
+    const auto needed = quests.find(index);
+    const bool allowed = index == 2901            ? current != 12 || runs
+                         : needed != quests.end() ? current == needed->second && runs
+                                                  : true;
+    if (!allowed) ToastWords("UI.PlayerControl.ERROR.MSG.7");
+    return allowed;
 }

@@ -13,6 +13,7 @@ public:
     static Handlers<> ClanMissionDone; // its reward waits
     void QuestInit(uint8_t type, std::span<const uint32_t> mqidx = {});
     void SetTutorial();
+    bool IsCheckGuideQuestRedDotActived() const; // the guide has something to take (QuestFlow_Guide.cpp)
 
     // --- The main quest can be played by itself
     bool CheckAutoQuest(int mainQuestIndex, bool isShowErrorCode); // it can now; else the player hears why not

@@ -1,7 +1,5 @@
-// What stands on the map of a castle's siege, and whom it lets the player strike.
+// What stands on the map of a castle's siege, and who is on whose side.
 #pragma once
-
-#include <string>
 
 class Clickable;
 
@@ -23,6 +21,6 @@ constexpr bool IsSiegeBuff(int sid) {
 
 // --- (SiegeRules.cpp)
 bool IsOwnSide(const Clickable& who); // of the siege on the map of a castle, else of the player's faction
-// Why a character on the map of a castle can't be struck, as the key of the message; empty when it can.
-std::string WhyNotStrike(const Clickable& who);
+void Siege_BroadCast();               // the sides of a siege show from now on
+void CastleTeamCheck();               // in the names of all players
 } // namespace SiegeRules

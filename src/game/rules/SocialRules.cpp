@@ -9,17 +9,12 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Clans.h"
 #include "game/records/Social.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Login.h"
 #include "protocol/Structures.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 // --- What follows a blow when it has arrived
-
-void SocialRules::LevelUp(int Level, float Delay) {
-    Game().After("LevelUp", Delay, [Level] { Game().networkProcess->LevelUp_New(Level); });
-}
 
 void SocialRules::StiffnessProcess(const SP_STIFFNESS& packet) {
     constexpr float Speed = 60, Least = 0.35f; // of the blow's flight, and before anything shows

@@ -10,7 +10,6 @@ struct stMunpaSymbolInfo;
 
 class SocialRules {
 public:
-    void LevelUp(int Level, float Delay);
     void StiffnessProcess(const SP_STIFFNESS& packet);
     bool CheckPartyFieldUnique(uint32_t fieldUnique);
     uint32_t GetPartyCharUnique(uint32_t fieldUnique);

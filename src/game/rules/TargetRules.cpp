@@ -89,24 +89,10 @@ Ref<Clickable> TargetRules::GetSkillTarget_New(const Ref<Clickable>& clickableTa
     return target && target->myType == CharacterType::FIELDITEM ? Ref<Clickable>() : target;
 }
 
-// --- Who is spared
-
 bool TargetRules::IsAllowed(const Ref<Clickable>& target) {
     const Ref<NPC> npc = target.As<NPC>();
     if (!npc) return true;
     if (SiegeRules::IsOwnSide(*npc)) return false;
     const _TextData_NPCInfo_New* row = npc->Row();
     return !row || row->IsHitBySkills();
-}
-
-std::string TargetRules::WhyNotFight(const Clickable& player) {
-    if (!Game().bPkMode()) return "SYSTEM.PKMODE.OFF";
-    return PartyCheck(player.unique) ? "SYSTEM.CANT.ATTACK.PARTY" : "";
-}
-
-bool TargetRules::SparesOwnClan(const Clickable& target) {
-    const uint32_t clan = ClanOf(dynamic_cast<const PC*>(&target));
-    const Int3& tile = Game().playerControl->requestedTile;
-    return clan != 0 && clan == ClanOf(Game()._FieldObjectManage->GetMyPC()) && !Game().PVPTileCheck(tile.X, tile.Y) &&
-           !IsOnMap(enum_MapType::LawnesslessDungeon);
 }

@@ -1,9 +1,7 @@
-// Whom skills are used on, and whom blows and skills spare.
+// Whom skills are used on. Whom they may attack stands in AttackRules.h.
 #pragma once
 
 #include "engine/Ref.h"
-
-#include <string>
 
 class Clickable;
 class _TextData_SKillInfo_New;
@@ -18,11 +16,6 @@ Ref<Clickable> GetPartyHealTarget(int Range); // who has lost most of his life
 Ref<Clickable> GetPartyTarget(int Range);
 Ref<Clickable> GetDebuffClearTarget(int Range, int CleansLv);
 
-// --- Who is spared
 // Of the NPCs skills hit none of the own side, and none that isn't there to be fought.
 bool IsAllowed(const Ref<Clickable>& target);
-// Why neither blows nor attack skills can hit another player, as the key of the message; empty when they can.
-std::string WhyNotFight(const Clickable& player);
-// Attack skills on the own clan, outside the places where players fight.
-bool SparesOwnClan(const Clickable& target);
 } // namespace TargetRules

@@ -13,6 +13,8 @@ struct DungeonState {
     int dungeonCurID = 0, dungeonCurLv = 0, dungeonCurFloor = 0;
     uint32_t dungeonEndTimeStamp = 0, dungeonEndTimeStamp_Charge = 0;
     bool bpartyDungeon_Clear = false;
+    int askedDungeon = 0, askedDifficulty = 0; // the party dungeon that its leader asks the player to
+    std::pair<int, int> dungeonBefore; // where the player was when he agreed, and still is if nothing comes of it
     uint32_t uDungeon_Limit_TimeStamp = 0, uDungeon_Resurrcetion_Time = 0;
     bool _bDungeonOutAutoPlay = false;                  // restart auto-hunting after leaving the dungeon
     Dictionary<int, uint32_t> dic_SD_BasicRemainT_Sec;  // special dungeons: basic time left in seconds, by dungeon id
@@ -40,6 +42,7 @@ struct DungeonState {
     int DPSDungeonCurScore = 0; // damage score of the current run
     uint32_t DPSDungeonEndTimeStamp = 0, DPSDungeonQuitTimeStamp = 0;
     int DPSDungeonState = 0;         // state of the run
+    int _prevDpsState = -1;          // the one that its panel shows
     int64_t DPSDungeonHighScore = 0; // best damage score
     int64_t DPSDungeonMyTotalScore = 0, DPSDungeonServerTotalScore = 0;
     int DPSDungeonPersonalReward = 0, DPSDungeonServerReward = 0;
@@ -59,7 +62,12 @@ struct DungeonState {
     int iForsakenLand_CurFloor = 0, iForsakenLandRankInfo_MyRank = 0, iForsakenLandRankInfo_MyScore = 0;
     List<stForsakenLandRankInfo> _ForsakenLand_RankInfoList;
     List<stForsakenLandServerRankInfo> _ForsakenLandServer_RankInfoList;
+    bool bForsakenLandResult = false; // the next ranking is for who has come out, not for who looks at the list
     Dictionary<int, stAnarchyDungeonRankInfo> dic_AnarchyRanking;
+
+    // --- Castles and hunting grounds of several servers
+    int _iCastleRank = 0, _iWorldCastleRank = 0; // of the own clan in the last battles; some dungeons ask for one
+    int _iWorldHuntIndex = 0;                    // the hunting ground that was told of last
 
     // --- Training centre
     uint32_t trainingEndTempStamp = 0;

@@ -45,6 +45,7 @@ struct GrowthState {
     bool _SuhoLock = false, _TransformLock = false;    // one was called by itself, and the answer is awaited
     int _iSinsu_SkinIndex = 0;                         // guardian appearance in use
     std::shared_ptr<SinsungSaveData> _SinsungSaveData; // kept state of the guardian growth
+    bool _SuhoLock = false, _TransformLock = false;    // a guardian or a transform is being called by itself
 
     // --- Transforms
     // Owned transforms by id.
@@ -85,6 +86,9 @@ struct GrowthState {
     Dictionary<int, str_AwakeRemainTime> Dic_Awakening_RemainTime;
     int _iAwakenPoint = 0;
     Dictionary<int, float> Dic_AwakenSkillCoolTime;
+
+    // --- Failed syntheses count towards a certain success. By RewardType: one number for each grade
+    Dictionary<int, List<int>> _Dic_FailCount, _Dic_TradeCount;
 
     // --- Fortune
     Dictionary<int, Dictionary<int, List<std::shared_ptr<FortuneInfo>>>> Dic_FortuneInfo;

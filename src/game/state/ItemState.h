@@ -43,11 +43,13 @@ struct ItemState {
     int i32_ToBeUsedAtkSID = 0; // skill id chosen for the next attack
     int mainHpIndex = 0;        // item id of the main HP potion
     int mainMpIndex = 0;        // item id of the main MP potion
+    int iBuffIndex = 0;         // the item that was used last and put a buff on
     Dictionary<int, float> ItemTypeCoolTimeDic, SingleItemTypeCoolTimeDic;
 
     // --- Shop, crafting and summon counters
     Dictionary<int, int> dic_NpcShopInfo_Limit;         // purchases made of limited NPC-shop goods, by goods id
     Dictionary<int, stMakeCountData> dic_ItemMakeCount; // crafting counts by recipe id
+    Array<uint32_t, 50> functionCnts;                   // uses of each group of recoveries that NPCs sell
     bool bOpenCashShopFromContents = false;
     int iitemIndexOpenCashShopFromContents = 0;
     bool bSaveSummonBoundType = false;

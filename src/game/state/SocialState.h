@@ -15,6 +15,8 @@ struct RestoreExpData;
 struct RestoreItemData;
 struct SP_DeadInfos;
 struct SinmulBuff_Char;
+struct SP_DeadInfos;
+struct stCoopBossRank;
 enum class enum_CASH_ITEM_WARP_LIST_TYPE : int32_t;
 
 struct SocialState {
@@ -38,6 +40,7 @@ struct SocialState {
     int dicChatIdx = 0;                                 // number of the next chat line
     List<int> iChatTypeCheck;                           // chat channels shown
     bool bsystemmsg = false;                            // system-message flag
+    std::string whisperName;                            // who was looked for last, to be whispered to
 
     // --- Divine-object and village buffs
     // Divine-object buffs by id: holder name, member number, map and position.
@@ -58,7 +61,7 @@ struct SocialState {
     int freeRestoreExpCnt = 0;
     int chargeFreeRestoreExpCnt = 0;
     bool restore = false;
-    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // of the last death
+    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // of the own character's last death
 
     // --- Clones
     Dictionary<int, std::shared_ptr<CloneInfo>> _Dic_CloneInfo;
@@ -66,10 +69,15 @@ struct SocialState {
     int _i32CloneGetExp = 0, _i32CloneGetCoin = 0;
     List<uint32_t> _List_CloneUnique;
     Dictionary<int, std::shared_ptr<CloneSetting>> _Dic_CloneSetting;
+    bool _bOpenCall = false; // the next list of clones opens their window
 
     // --- Target hunting
     bool bIsTargetHuntMode = false;
     List<int> listTargetHuntNPCIndexs;
+
+    // --- Who hurt the last boss of the field most, and the player. None until the server has told.
+    std::shared_ptr<List<stCoopBossRank>> stCoopRankingInfos;
+    std::shared_ptr<stCoopBossRank> myCoopRankingInfo;
 
     // --- Other
     uint32_t uint23_OfflinemodeRemainSec = 0;

@@ -12,7 +12,8 @@
 #include "ui/clans/MunpaManagementCon.h"
 
 void CastlePackets::ReceiveTavrinCastleIDeclareList(const SP_TAVRIN_CASTLE_DECLARE_LIST& packet) {
-    _stDeclareInfo = std::make_shared<List<stDeclareInfo>>(packet.stDeclareInfo.begin(), packet.stDeclareInfo.end());
+    Game()._stDeclareInfo =
+        std::make_shared<List<stDeclareInfo>>(packet.stDeclareInfo.begin(), packet.stDeclareInfo.end());
     if (const auto window = CastleWindow()) window->SettingDeClareList();
 }
 
@@ -34,24 +35,25 @@ static void ShowToOwner() {
     if (const auto window = ClanWindow()) window->MunpaManageCon->SetListItemCastle();
 }
 void CastlePackets::ReceiveTavrinCastleMunpaInfo(const SP_MUNPA_CASTLE_INFO& packet) {
-    Made(_MunpaCastleData).CopyData(packet);
+    Made(Game()._MunpaCastleData).CopyData(packet);
     ShowToOwner();
 }
 void CastlePackets::ReceiveWorldCastleMunpaInfo(const SP_MUNPA_WORLD_CASTLE_INFO& packet) {
-    Made(_MunpaWorldCastleData).CopyData(packet);
+    Made(Game()._MunpaWorldCastleData).CopyData(packet);
     ShowToOwner();
 }
 
 void CastlePackets::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CASTLE_TARIFF& packet) {
+    GameMain& game = Game();
     if (!IsRefused(packet.i32Reuslt)) {
         std::string money, tariff, name;
-        if (_iTariffCastleIndex == ServerCastle || _iTariffCastleIndex == CastleOfServers) {
+        if (game._iTariffCastleIndex == ServerCastle || game._iTariffCastleIndex == CastleOfServers) {
             const CastleInfoData& castle =
-                Made(_iTariffCastleIndex == ServerCastle ? _MunpaCastleData : _MunpaWorldCastleData);
-            const bool isGold = _iTariffCostType == 0;
+                Made(game._iTariffCastleIndex == ServerCastle ? game._MunpaCastleData : game._MunpaWorldCastleData);
+            const bool isGold = game._iTariffCostType == 0;
             money = GameMain::GetTranslationFile(isGold ? "SYSTEM.Money_Gold" : "SYSTEM.Money_Coin");
             tariff = std::to_string(isGold ? castle.i32TempCastleDiaTariff : castle.i32TempCastleYepjeonTariff);
-            name = NameOfCastle(_iTariffCastleIndex);
+            name = NameOfCastle(game._iTariffCastleIndex);
         }
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
                                               GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_CONTENT",

@@ -38,25 +38,25 @@ void CastlePackets::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMA
     if (packet.i32Type == Leaves) {
         if (game.bPkMode()) game._bCastlePKOff = true;
         game.iNowCastleIndex = 0;
-        if (castle == CastleOfServers && _bLoseTeam) _bLoseOut = true;
+        if (castle == CastleOfServers && game._bLoseTeam) game._bLoseOut = true;
     } else if (packet.i32Type == Enters) {
         game.iNowCastleIndex = castle;
     }
     if (castle == CastleOfServers) {
-        WorldCastleStateTime& times = Made(_WorldCastleStateTime);
+        WorldCastleStateTime& times = Made(game._WorldCastleStateTime);
         times._uBattleStartTime = packet.ui32BattleStartTimeStmap;
         times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
-        KeepTowers(*this, packet.byDoorNpcHPpercent, packet.ui32CastleTopDestroyTime);
-        _WorldBossData->iNPC_Index = TextDataHolder::GetTextData_CastleNpcInfo().GetWorldCastleBuffNPCIndex();
+        KeepTowers(packet.byDoorNpcHPpercent, packet.ui32CastleTopDestroyTime);
+        game._WorldBossData->iNPC_Index = TextDataHolder::GetTextData_CastleNpcInfo().GetWorldCastleBuffNPCIndex();
     } else if (castle == ServerCastle) {
-        CastleStateTime& times = Made(_CastleStateTime);
+        CastleStateTime& times = Made(game._CastleStateTime);
         times._uBattleStartTime = packet.ui32BattleStartTimeStmap;
         times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
-        _iTopHp = {packet.byDoorNpcHPpercent.begin(), packet.byDoorNpcHPpercent.end()};
+        game._iTopHp = {packet.byDoorNpcHPpercent.begin(), packet.byDoorNpcHPpercent.end()};
         const int coolDown = packet.i32CastWarpCoolTime; // milliseconds; a part of the first second counts whole
-        _uOriginCastleWarpDelayTime = static_cast<uint32_t>(std::max(coolDown / 1000, coolDown > 0 ? 1 : 0));
-        _uCastleWarpDelayTime = _uOriginCastleWarpDelayTime + Now();
-        _uCastleTopDestroyTime = packet.ui32CastleTopDestroyTime;
+        game._uOriginCastleWarpDelayTime = static_cast<uint32_t>(std::max(coolDown / 1000, coolDown > 0 ? 1 : 0));
+        game._uCastleWarpDelayTime = game._uOriginCastleWarpDelayTime + Now();
+        game._uCastleTopDestroyTime = packet.ui32CastleTopDestroyTime;
     }
     const auto quick = QuickCastle();
     if (quick) quick->SetCastleInfoData(packet);
@@ -69,15 +69,17 @@ void CastlePackets::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMA
 // --- Towers of this server's castle
 
 void CastlePackets::ReceiveTavrinCastleNPCHpBroadcast(const SP_TAVRIN_CASTLE_NPC_HP_BROADCAST& packet) {
-    _iTopHp = {packet.byDoorNpcHPpercent.begin(), packet.byDoorNpcHPpercent.end()};
-    if (const auto quick = QuickCastle()) quick->SetTopHpData(std::span(_iTopHp.Data(), _iTopHp.Count()));
+    GameMain& game = Game();
+    game._iTopHp = {packet.byDoorNpcHPpercent.begin(), packet.byDoorNpcHPpercent.end()};
+    if (const auto quick = QuickCastle()) quick->SetTopHpData(std::span(game._iTopHp.Data(), game._iTopHp.Count()));
 }
 
 // Who holds the castle now.
 void CastlePackets::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_BROADCAST& packet) {
+    GameMain& game = Game();
     constexpr int Attack = 0, Defence = 1;
-    _strDefenceName = packet._wcOwnerClanName;
-    _uCastleTopDestroyTime =
+    game._strDefenceName = packet._wcOwnerClanName;
+    game._uCastleTopDestroyTime =
         Now() +
         static_cast<uint32_t>(TextDataHolder::GetTextData_CastleNpcInfo().GetCastleTopRegenTime(packet.i32CastleIndex));
     if (const auto panel = InDungeon()) panel->CastleRankingUpdate();
@@ -86,7 +88,7 @@ void CastlePackets::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_
     const uint32_t end = packet.ui32BattleEndTimeStmap, left = end > Now() ? end - Now() : 0;
     const std::string content =
         TextOf("UI.CASTLE_BROADCAST.CONTENT", {"<MUNPANAME>", "<MM>", "<SS>"},
-               {PlayerText(_strDefenceName), std::to_string(left / 60 % 60), std::to_string(left % 60)});
+               {PlayerText(game._strDefenceName), std::to_string(left / 60 % 60), std::to_string(left % 60)});
     const std::string side = packet.i32Type == Defence ? "DEFENSE" : "ATTACK";
     TellNews(BattleNews::WithTimeLeft, TextOf("UI.CASTLE_BROADCAST." + side + "_TITLE"),
              TextOf("UI.CASTLE_BROADCAST." + side + "_SUB"), content + "\n\n" + TextOf("UI.CASTLE_BROADCAST.TIME"),
@@ -96,7 +98,7 @@ void CastlePackets::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_
 void CastlePackets::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTLE_END& packet) {
     if (!TextDataHolder::GetTextData_CastleInfo_New().Find(packet.i32CastleIndex)) return;
     Game().iNowCastleIndex = 0;
-    _List_StateAlarm.RemoveAll([&](int told) { return told / 100 == packet.i32CastleIndex; });
+    Game()._List_StateAlarm.RemoveAll([&](int told) { return told / 100 == packet.i32CastleIndex; });
     TellNews(BattleNews::Plain, TextOf("UI.CASTLE_BROADCAST.END_TITLE"),
              TextOf("UI.CASTLE_BROADCAST.END_RANKING", {"<RANKING>"}, {std::to_string(packet.i32CastleBattleRanking)}),
              TextOf("UI.CASTLE_BROADCAST.END_CONTENT", {"<MUNPANAME>", "<CASTLENAME>"},
@@ -126,6 +128,7 @@ std::string FallOf(const _TextData_CastleNpcInfo& npc, const std::string& team, 
 } // namespace
 
 void CastlePackets::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST& packet) {
+    GameMain& game = Game();
     const auto* npc =
         TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.Get(packet.i32NpcIndex);
     const auto* known = TextDataHolder::GetTextData_NPCInfo().Find(packet.i32NpcIndex);
@@ -139,10 +142,10 @@ void CastlePackets::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_N
                         {"<CASTLENAME>", "<NPCNAME>"}, {NameOfCastle(npc->iCaslteNpc_CastleType), name}));
     } else if (isOfServers) {
         const int team = npc->iCastleNpc_Type - 1;
-        const bool isTower = npc->iCastleNpc_Type <= LastTower && _List_WorldTeamData.Has(team);
+        const bool isTower = npc->iCastleNpc_Type <= LastTower && game._List_WorldTeamData.Has(team);
         // Whoever loses the own tower has lost.
-        if (isTower && _List_WorldTeamData[team]->iServer_Index == _iServerNum) _bLoseTeam = true;
-        Announce(FallOf(*npc, isTower ? PlayerText(_List_WorldTeamData[team]->strTeam_Name) : "", clan, name));
+        if (isTower && game._List_WorldTeamData[team]->iServer_Index == game._iServerNum) game._bLoseTeam = true;
+        Announce(FallOf(*npc, isTower ? PlayerText(game._List_WorldTeamData[team]->strTeam_Name) : "", clan, name));
     } else {
         TellNews(BattleNews::Plain, TextOf("UI.CASTLE_BROADCAST.NPC_KILL", {"<NPCNAME>"}, {name}),
                  TextOf("UI.CASTLE_BROADCAST.SPECIAL_BUFF"),
@@ -153,13 +156,14 @@ void CastlePackets::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_N
 // --- Points
 
 void CastlePackets::ReceiveCastleRankingBroadcast(const SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST& packet) {
-    _Dic_CastlePointRanking.Clear();
+    GameMain& game = Game();
+    game._Dic_CastlePointRanking.Clear();
     int rank = 0;
     for (const stCastleRankInfo& clan : packet.CastleRankInfo) {
         ++rank;
         if (clan._i32MunpaUnique == 0) continue;
-        if (clan._i32MunpaUnique == packet.i32CurrentMasterMunpa) _strDefenceName = clan._wcClanName;
-        _Dic_CastlePointRanking.Add(
+        if (clan._i32MunpaUnique == packet.i32CurrentMasterMunpa) game._strDefenceName = clan._wcClanName;
+        game._Dic_CastlePointRanking.Add(
             rank, std::make_shared<CastleRankingPoint>(CastleRankingPoint{
                       clan._i32CastleBattlePoiont, static_cast<uint32_t>(clan._i32MunpaUnique), clan._wcClanName}));
     }

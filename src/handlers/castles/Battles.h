@@ -4,7 +4,6 @@
 
 #include "handlers/castles/Shared.h"
 
-class CastlePackets;
 class UICon_Castle;
 class UICon_QuickCastle;
 
@@ -17,7 +16,7 @@ std::string NameOfCastle(int castle);   // empty for an unknown one
 uint32_t Now();                         // by the server's clock
 void ShowBattleTimes();                 // of a battle that has begun
 // In the battle of servers: how the three towers stand, and the beast, which comes again at that time.
-void KeepTowers(CastlePackets& process, const Array<int, 4>& percent, uint32_t beastComes);
+void KeepTowers(const Array<int, 4>& percent, uint32_t beastComes);
 
 // A record that the server tells of for the first time.
 template <typename Record>

@@ -7,6 +7,7 @@
 #include "handlers/castles/Battles.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Castles.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "ui/clans/MunpaDungeonCon.h"
@@ -22,8 +23,8 @@ void CastlePackets::ReceiveCastleDungeonStart(const SP_MUNPA_CASTLE_RAID_DUNGEON
 
 void CastlePackets::ReceiveCastleDungeonEnter(const SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER& packet) {
     if (!IsRefused(packet.i32Reuslt)) {
-        _iCastleDungeonIndex = packet.i32DungeonIndex;
-        _iCastleDungeonFloor = packet.i32DungeonFloor;
+        Game()._iCastleDungeonIndex = packet.i32DungeonIndex;
+        Game()._iCastleDungeonFloor = packet.i32DungeonFloor;
     }
 }
 
@@ -43,8 +44,9 @@ void CastlePackets::ReceiveCastleDungeonInfo(const SP_MUNPA_CASTLE_RAID_DUNGEON_
 }
 
 void CastlePackets::ReceiveCastleDungeonTime(const SP_MUNPA_CASTLERAID_DUNGEON_TIME& packet) {
-    if (_iCastleDungeonIndex == 0 || _iCastleDungeonFloor == 0) return;
-    if (const auto dungeon = Game().Dic_CastleDungeonTime.Get(_iCastleDungeonIndex))
+    GameMain& game = Game();
+    if (game._iCastleDungeonIndex == 0 || game._iCastleDungeonFloor == 0) return;
+    if (const auto dungeon = Game().Dic_CastleDungeonTime.Get(game._iCastleDungeonIndex))
         dungeon->uDungeonTime = packet._ui32DungeonTimeSec + Now();
 }
 

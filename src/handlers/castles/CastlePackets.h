@@ -1,29 +1,14 @@
-// Castles: the one of this server, and the one that servers fight for. Records are none until the server has told.
+// Castles: the one of this server, and the one that servers fight for.
 #pragma once
 
-#include "engine/Containers.h"
+#include "engine/Standard.h"
 #include "protocol/Forward.h"
-
-struct CastleInfoData;
-struct CastleRankingPoint;
-struct CastleStateTime;
-struct MercenaryRecord;
-struct MercenaryUserData;
-struct WorldBossData;
-struct WorldCastleStateTime;
-struct WorldTeamData;
 
 class CastlePackets {
 public:
     // --- The times of both castles (Phases.cpp)
     void ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO& packet);
     void ReceiveWorldCastleInfo(const SP_WORLD_TAVRIN_CASTLE_INFO& packet);
-    std::shared_ptr<CastleInfoData> _CastleInfoData, _WorldCastleInfoData;
-    std::shared_ptr<CastleStateTime> _CastleStateTime;
-    std::shared_ptr<WorldCastleStateTime> _WorldCastleStateTime;
-    int _iCastleTimeIndex = 0;   // whose times the main screen counts down: 1 of this server, 2 of the other, 0 none
-    std::string _strDefenceName; // the clan that holds the castle
-    List<int> _List_StateAlarm;  // phases that the player has been told of, until the battle ends
 
     // --- Who attacks the castle of this server, and the taxes of who holds one (Attackers.cpp)
     void ReceiveTavrinCastleIDeclareList(const SP_TAVRIN_CASTLE_DECLARE_LIST& packet);
@@ -33,9 +18,6 @@ public:
     void ReceiveWorldCastleMunpaInfo(const SP_MUNPA_WORLD_CASTLE_INFO& packet);
     void ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CASTLE_TARIFF& packet);
     void ReceiveTavrinCastleTariffDistribution(const SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& packet);
-    std::shared_ptr<CastleInfoData> _MunpaCastleData, _MunpaWorldCastleData; // as their owner's clan sees them
-    std::shared_ptr<List<stDeclareInfo>> _stDeclareInfo;                     // who has declared to attack it
-    int _iTariffCastleIndex = 0, _iTariffCostType = 0;                       // the tariff that is being set
 
     // --- The battle: ways in and out, towers, beasts, points and the end (BattleMap.cpp)
     void ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMAP& packet);
@@ -44,11 +26,6 @@ public:
     void ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTLE_END& packet);
     void ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST& packet);
     void ReceiveCastleRankingBroadcast(const SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST& packet);
-    bool _bLoseTeam = false, _bLoseOut = false; // the own side has lost the castle, and must leave it
-    uint32_t _uOriginCastleWarpDelayTime = 0, _uCastleWarpDelayTime = 0; // seconds, and the server time of its end
-    Dictionary<int, std::shared_ptr<CastleRankingPoint>> _Dic_CastlePointRanking; // clans by their rank, from 1
-    List<int> _iTopHp;                                                            // towers and gates, per cent
-    uint32_t _uCastleTopDestroyTime = 0;                                          // when a tower stands again
 
     // --- Armies of servers. Each has a master, who takes in players (ServerArmies.cpp)
     void ReceiveWorldCastleArmySetting(const SP_WORLD_TAVRIN_ARMY_SETTING_CLICK& packet);
@@ -59,27 +36,17 @@ public:
     void ReceiveWorldCastleUserList(const SP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK& packet);
     void ReceiveWorldCastleUserHistory(const SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK& packet);
     void ReceiveWorldCastleUserRank(const SP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK& packet);
-    std::shared_ptr<List<stWorldCastleArmySettingInfo>> _stWorldCastleArmySettingInfo; // by server
-    int _iWorldCastleAccessType = 0;                                                   // 0: the own clan raises an army
-    int _iServerNum = -1;                                                              // the own team, once it is known
-    uint32_t _uArmyChangeTime = 0; // from when on the army's settings can change again
-    List<std::shared_ptr<MercenaryUserData>> _List_ArmyAccessData, _List_ArmyTeamData; // who wants to join, and members
-    List<std::shared_ptr<MercenaryRecord>> _List_MercenaryRecord;                      // of the player, or of the best
 
     // --- The battle of servers (ServerBattle.cpp)
     void ReceiveWorldCastleNPCHpBroadcast(const SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& packet);
     void ReceiveWorldCastleNPCJoinBroadcast(const SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST& packet);
     void ReceiveWorldCastleBattleEnd(const SP_WORLD_TAVRIN_CASTLE_BATTLE_END& packet);
-    List<std::shared_ptr<WorldTeamData>> _List_WorldTeamData;
-    std::shared_ptr<WorldBossData> _WorldBossData;
-    float _fAttakAlarmTime = 0; // real time until which nobody is warned again
 
     // --- Dungeons under castles (CastleDungeons.cpp)
     void ReceiveCastleDungeonStart(const SP_MUNPA_CASTLE_RAID_DUNGEON_START& packet);
     void ReceiveCastleDungeonEnter(const SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER& packet);
     void ReceiveCastleDungeonInfo(const SP_MUNPA_CASTLE_RAID_DUNGEON_INFO& packet);
     void ReceiveCastleDungeonTime(const SP_MUNPA_CASTLERAID_DUNGEON_TIME& packet);
-    int _iCastleDungeonIndex = 0, _iCastleDungeonFloor = 0; // where the player was last
 
     // --- Older sieges: who attacks and defends, and how that looks (SiegeInfo.cpp)
     void ReceiveCastleInfo(const SP_CastleInfo& packet);
@@ -90,9 +57,6 @@ public:
     void ReceiveCastleAllianceDetail(const SP_CASTLE_ALLIANCE_DETAIL& packet);
     void ReceiveCastleWorldmapInfo(const SP_CASTLE_WORLDMAPINFO& packet);
     void ReceiveCastleWorldmapPos(const SP_CASTLE_WORLDMAP_POS& packet);
-    void CastleWarpIcon();  // the older main screen shows the way to a siege in which the player takes part
-    void Siege_BroadCast(); // the sides of a siege show from now on
-    void CastleTeamCheck(); // in the names of all players
 
     // --- Their course (SiegeProgress.cpp)
     void Castle_ErrorMsg(int code);

@@ -38,14 +38,14 @@ void TakeBattle(CastleBattleTime& times, const Packet& packet, uint32_t ready) {
 }
 
 // News: what the phase is told with.
-void ShowPhase(CastlePackets& process, const CastleInfoData& castle, const Phases& phases, const std::string& news) {
+void ShowPhase(const CastleInfoData& castle, const Phases& phases, const std::string& news) {
     const std::string nothingToTell = "!@";
     const int index = castle.stSaveData._i32CastleIndex, phase = castle.stSaveData._eState;
     const bool isOffered =
         phase >= Begins && (phase < phases.Ready || (phase <= phases.Ready + 1 && phases.JoinType == 0));
     const int told = index * 100 + phase; // the numbers of phases mean something else for each castle
-    if (!process._List_StateAlarm.Contains(told)) {
-        process._List_StateAlarm.Add(told);
+    if (!Game()._List_StateAlarm.Contains(told)) {
+        Game()._List_StateAlarm.Add(told);
         if (news != nothingToTell) Announce(news);
     }
     if (const auto quick = QuickCastle(); quick && phase == phases.Ready + 2) quick->Close();
@@ -59,42 +59,43 @@ void ShowPhase(CastlePackets& process, const CastleInfoData& castle, const Phase
 } // namespace
 
 void CastlePackets::ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO& packet) {
-    CastleInfoData& castle = Made(_CastleInfoData);
+    GameMain& game = Game();
+    CastleInfoData& castle = Made(game._CastleInfoData);
     castle.CopyData(packet);
-    CastleStateTime& times = Made(_CastleStateTime);
+    CastleStateTime& times = Made(game._CastleStateTime);
     TakeBattle(times, packet, packet.ui32BattleReadyTimeStmap);
     times._uDeclareEndTime = packet.ui32DeclareEndTimeStmap;
 
     const stCastleSaveInfo& state = castle.stSaveData;
-    _strDefenceName = state._wcOwnerClanName;
-    _iCastleTimeIndex = state._eState >= Begins                   ? state._i32CastleIndex
-                        : PhaseOf(_WorldCastleInfoData) >= Begins ? CastleOfServers
-                                                                  : 0;
-    ShowPhase(*this, castle,
-              {ToInt(CASTLE_TIME_STATE::CTS_READY_TEN_MIN), times._iBattleJoinType, times._uBattleEndTime},
-              NewsOf("SYSTEM.CASTLE_" + EnumName(CASTLE_TIME_STATE{state._eState}), _strDefenceName,
+    game._strDefenceName = state._wcOwnerClanName;
+    game._iCastleTimeIndex = state._eState >= Begins                        ? state._i32CastleIndex
+                             : PhaseOf(game._WorldCastleInfoData) >= Begins ? CastleOfServers
+                                                                            : 0;
+    ShowPhase(castle, {ToInt(CASTLE_TIME_STATE::CTS_READY_TEN_MIN), times._iBattleJoinType, times._uBattleEndTime},
+              NewsOf("SYSTEM.CASTLE_" + EnumName(CASTLE_TIME_STATE{state._eState}), game._strDefenceName,
                      NameOfCastle(state._i32CastleIndex)));
 }
 
 void CastlePackets::ReceiveWorldCastleInfo(const SP_WORLD_TAVRIN_CASTLE_INFO& packet) {
-    CastleInfoData& castle = Made(_WorldCastleInfoData);
+    GameMain& game = Game();
+    CastleInfoData& castle = Made(game._WorldCastleInfoData);
     castle.CopyData(packet);
-    WorldCastleStateTime& times = Made(_WorldCastleStateTime);
+    WorldCastleStateTime& times = Made(game._WorldCastleStateTime);
     TakeBattle(times, packet, packet.ui32BattleEnterTimeStmap);
     times._uArmySettingEndTime = packet.ui32ArmySettingEndTimeStmap;
     times._uArmyListEndTime = packet.ui32ArmyListEndTimeStmap;
 
     const stCastleSaveInfo& state = castle.stSaveData;
-    _strDefenceName = state._wcOwnerClanName;
-    _iCastleTimeIndex = state._eState >= Begins              ? CastleOfServers
-                        : PhaseOf(_CastleInfoData) >= Begins ? ServerCastle
-                                                             : 0;
+    game._strDefenceName = state._wcOwnerClanName;
+    game._iCastleTimeIndex = state._eState >= Begins                   ? CastleOfServers
+                             : PhaseOf(game._CastleInfoData) >= Begins ? ServerCastle
+                                                                       : 0;
     const WORLD_CASTLE_TIME_STATE phase{state._eState};
     std::string key = "SYSTEM.WORLD_CASTLE_" + EnumName(phase);
-    if (phase == WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_END && _strDefenceName.empty()) key += "_DRAW";
-    ShowPhase(*this, castle,
+    if (phase == WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_END && game._strDefenceName.empty()) key += "_DRAW";
+    ShowPhase(castle,
               {ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_READY_TEN_MIN), times._iBattleJoinType, times._uBattleEndTime},
-              NewsOf(key, _strDefenceName, NameOfCastle(CastleOfServers)));
+              NewsOf(key, game._strDefenceName, NameOfCastle(CastleOfServers)));
 }
 
 static const Receives<&CastlePackets::ReceiveTavrinCastleInfo, &CastlePackets::ReceiveWorldCastleInfo> phasesMessages;

@@ -28,17 +28,18 @@ void CastlePackets::ReceiveWorldCastleArmySetChange(const SP_WORLD_TAVRIN_ARMY_S
     const bool isOwnChange = Requests::IsAwaited(CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE::ProtocolId);
     if (!IsRefused(packet.i32Result)) {
         if (const auto dialog = Visible<UICon>(Kind::UICon_Confirm_Mercenary)) dialog->Close();
-        _uArmyChangeTime = static_cast<uint32_t>(packet.i32NextSettingTimeStamp);
+        Game()._uArmyChangeTime = static_cast<uint32_t>(packet.i32NextSettingTimeStamp);
         if (const auto window = CastleWindow()) window->SetArmyChangeTime();
         if (isOwnChange) ToastWords("SYSTEM.MERCENARY.SETTING.COMPLTE", true);
     }
 }
 
 void CastlePackets::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO& packet) {
-    _stWorldCastleArmySettingInfo = std::make_shared<List<stWorldCastleArmySettingInfo>>(
+    GameMain& game = Game();
+    game._stWorldCastleArmySettingInfo = std::make_shared<List<stWorldCastleArmySettingInfo>>(
         packet.stWorldSettingInfoList.begin(), packet.stWorldSettingInfoList.end());
-    _iWorldCastleAccessType = packet.i32UserType;
-    _iServerNum = packet.i32ServerNum;
+    game._iWorldCastleAccessType = packet.i32UserType;
+    game._iServerNum = packet.i32ServerNum;
     if (const auto window = CastleWindow()) {
         window->SettingArmyList();
         window->SettingCastleInfo();
@@ -62,7 +63,7 @@ void CastlePackets::ReceiveWorldCastleArmyListJoin(const SP_WORLD_TAVRIN_ARMY_LI
 
 void CastlePackets::ReceiveWorldCastleMasterList(const SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& packet) {
     if (IsRefused(packet.i32Result)) return;
-    _List_ArmyAccessData = UsersOf(packet.stWorldArmyList);
+    Game()._List_ArmyAccessData = UsersOf(packet.stWorldArmyList);
     if (packet.i32Type >= 1 && packet.i32Type <= 3)
         ToastWords("SYSTEM.ARMY_PROCESS_TYPE_" + std::to_string(packet.i32Type),
                    true); // refused, taken in, all taken in
@@ -70,7 +71,7 @@ void CastlePackets::ReceiveWorldCastleMasterList(const SP_WORLD_TAVRIN_MASTER_AR
 }
 
 void CastlePackets::ReceiveWorldCastleUserList(const SP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK& packet) {
-    _List_ArmyTeamData = UsersOf(packet.stWorldArmyList);
+    Game()._List_ArmyTeamData = UsersOf(packet.stWorldArmyList);
     ShowArmyList(enum_MercenaryMenu::UserList);
 }
 
@@ -90,12 +91,12 @@ static List<std::shared_ptr<MercenaryRecord>> RecordsOf(std::span<const stWorldC
 }
 
 void CastlePackets::ReceiveWorldCastleUserHistory(const SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK& packet) {
-    _List_MercenaryRecord =
+    Game()._List_MercenaryRecord =
         RecordsOf(packet.stArmyWorldBattleHistoryData, &stWorldCastleArmyHistroyInfo::wJoinCarMunpaName);
     ShowArmyList(enum_MercenaryMenu::UserRecord);
 }
 void CastlePackets::ReceiveWorldCastleUserRank(const SP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK& packet) {
-    _List_MercenaryRecord =
+    Game()._List_MercenaryRecord =
         RecordsOf(packet.stArmyWorldBattleHistoryData, &stWorldCastleArmyHistroyInfo::wCharMunpaName);
     ShowArmyList(enum_MercenaryMenu::UserRank);
 }

@@ -14,8 +14,8 @@
 namespace {
 constexpr int Teams = 3;
 
-WorldTeamData& Team(CastlePackets& process, int number) {
-    auto& teams = process._List_WorldTeamData;
+WorldTeamData& Team(int number) {
+    auto& teams = Game()._List_WorldTeamData;
     while (!teams.Has(number))
         teams.Add(std::make_shared<WorldTeamData>(WorldTeamData{.iServer_Index = teams.Count()}));
     return *teams[number];
@@ -26,32 +26,33 @@ List<std::string> TeamNames(const Packet& packet) {
 }
 } // namespace
 
-void KeepTowers(CastlePackets& process, const Array<int, 4>& percent, uint32_t beastComes) {
-    process._iTopHp = {percent.begin(), percent.end()};
-    for (int i = 0; i < Teams; ++i) Team(process, i).iHp = percent[i];
-    WorldBossData& beast = Made(process._WorldBossData);
+void KeepTowers(const Array<int, 4>& percent, uint32_t beastComes) {
+    Game()._iTopHp = {percent.begin(), percent.end()};
+    for (int i = 0; i < Teams; ++i) Team(i).iHp = percent[i];
+    WorldBossData& beast = Made(Game()._WorldBossData);
     beast.iHp = percent[Teams];
     beast.uiSummon_Time = beastComes;
 }
 
 void CastlePackets::ReceiveWorldCastleNPCHpBroadcast(const SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& packet) {
+    GameMain& game = Game();
     constexpr float Pause = 5; // seconds between warnings
     const auto& percent = packet.byDoorNpcHPpercent;
-    const bool isAttacked =
-        _List_WorldTeamData.Has(_iServerNum) && percent[_iServerNum] < _List_WorldTeamData[_iServerNum]->iHp;
-    if (isAttacked && Clock::RealTime() >= _fAttakAlarmTime) {
-        _fAttakAlarmTime = Clock::RealTime() + Pause;
+    const bool isAttacked = game._List_WorldTeamData.Has(game._iServerNum) &&
+                            percent[game._iServerNum] < game._List_WorldTeamData[game._iServerNum]->iHp;
+    if (isAttacked && Clock::RealTime() >= game._fAttakAlarmTime) {
+        game._fAttakAlarmTime = Clock::RealTime() + Pause;
         ToastWords("SYSTEM.WORLD_CASTLE.TOP_WARNNING_ALARM");
         Game().PlayVoice("Narration_Siege07_UnderAttackAlarm");
     }
-    KeepTowers(*this, percent, static_cast<uint32_t>(packet.i32BuffNpcDeadTimestamp));
+    KeepTowers(percent, static_cast<uint32_t>(packet.i32BuffNpcDeadTimestamp));
     if (const auto quick = QuickCastle()) quick->UpdateWorldTeamData();
 }
 
 void CastlePackets::ReceiveWorldCastleNPCJoinBroadcast(const SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST& packet) {
     const List<std::string> names = TeamNames(packet);
     for (int i = 0; i < Teams; ++i) {
-        WorldTeamData& team = Team(*this, i);
+        WorldTeamData& team = Team(i);
         team.iServer_Index = i;
         team.strTeam_Name = names[i];
         team.iMunpa_Member = packet.i32MunpaEnter[i];
@@ -63,7 +64,7 @@ void CastlePackets::ReceiveWorldCastleNPCJoinBroadcast(const SP_TAVRIN_WORLD_CAS
 void CastlePackets::ReceiveWorldCastleBattleEnd(const SP_WORLD_TAVRIN_CASTLE_BATTLE_END& packet) {
     constexpr int Draw = -1;
     Game().iNowCastleIndex = 0;
-    _List_StateAlarm.RemoveAll([](int told) { return told / 100 == CastleOfServers; });
+    Game()._List_StateAlarm.RemoveAll([](int told) { return told / 100 == CastleOfServers; });
     const List<std::string> names = TeamNames(packet);
     const int winner = packet._i32WinerServer;
     const std::string key = "UI.WORLD_CASTLE_BROADCAST.END_CONTENT";

@@ -127,44 +127,6 @@ void CastlePackets::ReceiveCastleWorldmapPos(const SP_CASTLE_WORLDMAP_POS& packe
         siege->control_SiegeMove->Castle_WorldMap->SinmulPosSet(object, packet._poition, packet._mapIndex);
 }
 
-// --- The player's part in it
-
-static bool IsUnderSiege(int castle) {
-    const enum_CastleType type = castle == MainCastle    ? enum_CastleType::MainCastle
-                                 : castle == WorldCastle ? enum_CastleType::WorldCastle
-                                                         : enum_CastleType::StrongPoint;
-    return Game().castleSieges.Get(type).CastleState >= enum_CastleState::MercenaryRecruit;
-}
-static bool TakesPart(const class_CastleInfo& castle, int index) {
-    if (castle.iMyMercenary >= 1) return true;
-    const uint32_t clan = ClanOf(Game()._FieldObjectManage->GetMyPC());
-    if (clan == 0) return false;
-    const uint32_t owner = castle.m_MunpaSimpleInfo.uMUnique, challenger = castle.m_MunpaSimpleInfo_Challenge.uMUnique;
-    const auto& allies = Game().dicAllianceMunpaData;
-    return clan == owner || clan == challenger ||
-           (index == MainCastle && (allies.Contains(owner) || allies.Contains(challenger)));
-}
-
-void CastlePackets::CastleWarpIcon() {
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    const Ref<MainUIContainer> screen = root ? root->MainUIContainer_ : nullptr;
-    const Ref<Button_CastleWarp> button = screen ? screen->Button_CastleWarp : nullptr;
-    if (!button) return;
-    button->Object().SetActive(false);
-    for (const auto& [index, castle] : Game().dic_Castle)
-        if (IsUnderSiege(index) && TakesPart(*castle, index)) return button->Object().SetActive(true);
-}
-
-void CastlePackets::Siege_BroadCast() {
-    Game().signBoardCheck = true;
-}
-
-void CastlePackets::CastleTeamCheck() {
-    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
-        if (object && object->myType == CharacterType::PC)
-            if (const Ref<PC> player = object.As<PC>()) player->SetNameColor();
-}
-
 static const Receives<&CastlePackets::ReceiveCastleInfo, &CastlePackets::ReceiveCastleUICon,
                       &CastlePackets::ReceiveCastleLive, &CastlePackets::ReceiveCastleDeclareInfo,
                       &CastlePackets::ReceiveCastleAllianceList, &CastlePackets::ReceiveCastleAllianceDetail,

@@ -13,6 +13,7 @@
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/castles/TextData_CastleInfo.h"

@@ -23,7 +23,6 @@ public:
     void ReceiveMunpaStorage(const SP_Munpa_Storage& packet);
     void ReceiveMunpaMemberList(const SP_Munpa_Member_List& packet);
     void ReceiveMunpaRequestList(const SP_Munpa_Request_List& packet);
-    int iMunpaInfoClass = 0; // the own rank in the clan, as last asked for
 
     // --- Allies, enemies, and the marks of clans (Relations.cpp)
     void ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& packet);
@@ -62,13 +61,9 @@ public:
     void MunpaDungeonStart(const SP_MUNPA_RAID_DUNGEON_START& packet);
 
     // --- Armories (GuildArmory.cpp)
-    void SendGuildArmory(uint32_t type, uint32_t index);
     void ReceiveGuildArmory(const SP_GUILD_ARMORY& packet);
-    void SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<const uint64_t> unique); // gives items to it
     void ReceiveGuildArmoryRegist(const SP_GUILD_ARMORY_REGIST& packet);
-    void SendGuildArmoryScore(); // asks who has given how much
     void ReceiveGuildArmoryContributionRank(const SP_GUILD_ARMORY_SCORE& packet);
-    std::shared_ptr<List<stGuildArmory>> _GuildArmoryList; // by their place; none until the server has told
 
     // --- Stations (Stations.cpp)
     void ReceiveStationList(const SP_STATION_LIST& packet);

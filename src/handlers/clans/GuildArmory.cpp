@@ -8,6 +8,7 @@
 #include "handlers/clans/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_GuildArmory.h"
 #include "ui/clans/GuildArmoryCon.h"
@@ -40,14 +41,6 @@ void TellOpened(int armory) {
 }
 } // namespace
 
-void ClanPackets::SendGuildArmory(uint32_t type, uint32_t index) {
-    CP_GUILD_ARMORY packet;
-    packet._ui32Type = type;
-    packet._ui32ArmoryIndex = index;
-    Game().networkMain->SendPacket(packet);
-    Log::Info("CP_GUILD_ARMORY COMPLETE");
-}
-
 void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
     constexpr uint32_t NotEnoughGoods = 1239, State = 0, Opened = 1;
     GameMain& game = Game();
@@ -58,10 +51,10 @@ void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
         return;
     }
     Requests::Send(CP_Munpa_Info(), "CM_MUNPA_INFO : 0"); // every second, so without a lock
-    if (!_GuildArmoryList)
-        _GuildArmoryList =
+    if (!game._GuildArmoryList)
+        game._GuildArmoryList =
             std::make_shared<List<stGuildArmory>>(List<stGuildArmory>::Sized(packet._stAmoryList.Count()));
-    List<stGuildArmory>& known = *_GuildArmoryList;
+    List<stGuildArmory>& known = *game._GuildArmoryList;
     const auto page = Page();
     int opened = -1;
     if (packet._ui32Type == Opened) {
@@ -80,8 +73,8 @@ void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
             if (opened < 0 && before._i32State == 0 && now._i32State != 0) opened = i;
         }
         // Only some ranks can open armories.
-        if (const auto window = ClanWindow(); window && iMunpaInfoClass != game.munpa_Class) {
-            iMunpaInfoClass = game.munpa_Class;
+        if (const auto window = ClanWindow(); window && game.iMunpaInfoClass != game.munpa_Class) {
+            game.iMunpaInfoClass = game.munpa_Class;
             window->GuildArmoryCon->SetGuildArmoryTabArmoryTab();
         }
         if (!isChanged) return;
@@ -94,15 +87,6 @@ void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
 
 // --- Gifts of members
 
-void ClanPackets::SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<const uint64_t> unique) {
-    CP_GUILD_ARMORY_REGIST packet;
-    packet._ui32ArmoryIndex = guildArmoryIndex;
-    const size_t count = std::min(unique.size(), packet._ui64RegistList.size());
-    std::copy_n(unique.begin(), count, packet._ui64RegistList.begin());
-    Game().networkMain->SendPacket(packet);
-    Log::Info("CP_GUILD_ARMORY_REGIST COMPLETE");
-}
-
 void ClanPackets::ReceiveGuildArmoryRegist(const SP_GUILD_ARMORY_REGIST& packet) {
     const int result = static_cast<int>(packet._ui32Result);
     if (result == 1236 || result == 1237 || result == 1244) IsRefused(result); // others have no text
@@ -110,11 +94,6 @@ void ClanPackets::ReceiveGuildArmoryRegist(const SP_GUILD_ARMORY_REGIST& packet)
     if (result != 0 || !window) return;
     window->GuildArmoryCon->ReceiveGuildArmoryRegistUpdate();
     ToastWords("UI.MUNPA.GuildArmory.AddSuccess", true);
-}
-
-void ClanPackets::SendGuildArmoryScore() {
-    Game().networkMain->SendPacket(CP_GUILD_ARMORY_SCORE());
-    Log::Info("CP_GUILD_ARMORY_SCORE COMPLETE");
 }
 
 void ClanPackets::ReceiveGuildArmoryContributionRank(const SP_GUILD_ARMORY_SCORE& packet) {

@@ -12,6 +12,7 @@
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
+#include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
@@ -59,7 +60,7 @@ void BeWithoutClan() {
     game.dic_bangpaBuff.Clear();
     game._Dic_MunpaBuffActive.Clear();
     TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet();
-    game.networkProcess->_GuildArmoryList = nullptr;
+    game._GuildArmoryList = nullptr;
     game.AllBuffCheck();
 
     TextDataHolder::GetTextData_MunpaMission().Set_MissionData({});
@@ -81,7 +82,7 @@ void ApplyToState(const SP_Munpa& packet) {
         own.SetNameColor();
         RefreshClanMarks();
         game.networkMain->BangPa_MissionList_Request();
-        game.networkProcess->SendGuildArmory(0, 0); // what is open already is no news later
+        game.networkMain->SendGuildArmory(0, 0); // what is open already is no news later
         break;
     }
     case ClanAction::Expel:

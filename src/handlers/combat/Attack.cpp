@@ -274,11 +274,11 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
         // What was refused did no damage, and yet didn't miss.
         const uint32_t word = (result & 15) == Refused ? result : WordOfHit(result, damage);
         const int hp = hpEnd + static_cast<int>(step * static_cast<float>(damaging));
-        Attackf(word, who, target, x, y, damage, none, packet.AttackType[i], packet.Critical >> i & 1,
-                interval * static_cast<float>(i), hp, packet.TargetType);
+        ApplyAttack(word, who, target, x, y, damage, none, packet.AttackType[i], packet.Critical >> i & 1,
+                    interval * static_cast<float>(i), hp, packet.TargetType);
         if (extra != 0)
-            AttackfExtra(word, who, target, x, y, extra, none, packet.AttackType[i], packet.ExtraCritical >> i & 1,
-                         0.1f * static_cast<float>(i + 1) + _fAttackAnimDelay);
+            ApplyExtraAttack(word, who, target, x, y, extra, none, packet.AttackType[i], packet.ExtraCritical >> i & 1,
+                             0.1f * static_cast<float>(i + 1) + _fAttackAnimDelay);
     }
     if (!attacker) return;
     constexpr float ShortestSwing = 0.25f;
@@ -287,9 +287,9 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     attacker->SetSp_AttackCount(attacker->sp_AttackCount + 1);
 }
 
-void CombatPackets::Attackf(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY,
-                            uint32_t uDamage, const List<uint32_t>& AddDamage, uint32_t iAttackType, bool IsCritical,
-                            float Delay, int Hp, float isMainTarget) {
+void CombatPackets::ApplyAttack(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY,
+                                uint32_t uDamage, const List<uint32_t>& AddDamage, uint32_t iAttackType,
+                                bool IsCritical, float Delay, int Hp, float isMainTarget) {
     const Blow blow =
         Resolve(_iResult, who, target, TargetX, TargetY, uDamage, AddDamage, iAttackType, IsCritical, Delay);
     const bool isMain = isMainTarget == 0;
@@ -325,9 +325,9 @@ void CombatPackets::Attackf(uint32_t _iResult, uint32_t who, uint32_t target, in
     if (isMain) _fAttackAnimDelay = wait;
 }
 
-void CombatPackets::AttackfExtra(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY,
-                                 uint32_t uDamage, const List<uint32_t>& AddDamage, uint32_t iAttackType,
-                                 bool IsCritical, float Delay) {
+void CombatPackets::ApplyExtraAttack(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY,
+                                     uint32_t uDamage, const List<uint32_t>& AddDamage, uint32_t iAttackType,
+                                     bool IsCritical, float Delay) {
     const Blow blow =
         Resolve(_iResult, who, target, TargetX, TargetY, uDamage, AddDamage, iAttackType, IsCritical, Delay);
     if (blow.Outcome() == Miss) return;
@@ -361,8 +361,8 @@ void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
     for (int i = 0; i < 5; ++i) {
         const uint32_t damage = packet._ui32Damage[i], word = WordOfHit(packet._result, damage);
         hasHit |= word == 0;
-        AttackfExtra(word, who, target, x, y, damage, none, packet._ui32AttackType[i], packet.i32Critical >> i & 1,
-                     0.1f * static_cast<float>(i + 1) + _fAttackAnimDelay);
+        ApplyExtraAttack(word, who, target, x, y, damage, none, packet._ui32AttackType[i], packet.i32Critical >> i & 1,
+                         0.1f * static_cast<float>(i + 1) + _fAttackAnimDelay);
     }
     if (!hasHit) return;
     const Ref<SkillManage> skills = Game().SkillManage_;

@@ -19,25 +19,20 @@ class CombatPackets {
 public:
     // --- What attacks did (Attack.cpp)
     void ReceiveAttack(const SP_Attack& packet);
-    void Attackf(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY, uint32_t uDamage,
-                 const List<uint32_t>& AddDamage, uint32_t iAttackType, bool IsCritical, float Delay, int Hp,
-                 float isMainTarget); // 0 for the main target
-    void AttackfExtra(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY, uint32_t uDamage,
-                      const List<uint32_t>& AddDamage, uint32_t iAttackType, bool IsCritical, float Delay);
+    void ApplyAttack(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY, uint32_t uDamage,
+                     const List<uint32_t>& AddDamage, uint32_t iAttackType, bool IsCritical, float Delay, int Hp,
+                     float isMainTarget); // 0 for the main target
+    void ApplyExtraAttack(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY, uint32_t uDamage,
+                          const List<uint32_t>& AddDamage, uint32_t iAttackType, bool IsCritical, float Delay);
     void ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet);
     void ReceiveRegistance(const SP_REGIST_UI& packet);
     void ReceiveStiffness(const SP_STIFFNESS& packet);
     float _fAttackAnimDelay = 0; // seconds until the last hit on a main target
 
-    // --- Using a skill: whether the own character can now, and the request (SkillRequest.cpp)
-    bool CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel); // -1: the first level
-    void SkillUseFaild(int TryedIndex);
-    bool SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel); // true when it was sent
-
     // --- What skills did, and how they cool down (Skill.cpp)
     void ReceiveSkill(const SP_Skill& packet);
-    void Skillf(uint32_t _result, int sid, int type, uint32_t who, uint32_t target, int slv, int Proficiency,
-                uint32_t uDamage, const List<uint32_t>& uDamages, int targetType);
+    void ApplySkill(uint32_t _result, int sid, int type, uint32_t who, uint32_t target, int slv, int Proficiency,
+                    uint32_t uDamage, const List<uint32_t>& uDamages, int targetType);
     void SkillCool(CharacterType cType, int sType, int sid, uint32_t target); // the skill was cast: it cools down
     void ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet);
     List<SkillDelayCahsing> _List_skillDelayCahsing;

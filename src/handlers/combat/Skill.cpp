@@ -108,8 +108,8 @@ void CombatPackets::ReceiveSkill(const SP_Skill& packet) {
     const int skill = static_cast<int>(packet.iSkillIndex);
     List<uint32_t> more;
     for (uint32_t damage : packet._ui32Damage) more.Add(damage);
-    Skillf(result, skill, packet.Type, caster, packet.dwFieldUnique2, packet.iSkillLv, packet._i32SkillProficiency,
-           packet.uDamage, more, packet._i32TargetType);
+    ApplySkill(result, skill, packet.Type, caster, packet.dwFieldUnique2, packet.iSkillLv, packet._i32SkillProficiency,
+               packet.uDamage, more, packet._i32TargetType);
     ReleaseReserved(skill);
     if (IsShown(OutcomeOf(result))) return;
     if (const Ref<Character> own = FindCharacter(caster); Is(own, CharacterType::YOU))
@@ -117,8 +117,8 @@ void CombatPackets::ReceiveSkill(const SP_Skill& packet) {
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveSkill.693.64", "OnAttackFailed : Skill 스킬 실패"));
 }
 
-void CombatPackets::Skillf(uint32_t _result, int sid, int type, uint32_t who, uint32_t target, int slv, int Proficiency,
-                           uint32_t uDamage, const List<uint32_t>& uDamages, int targetType) {
+void CombatPackets::ApplySkill(uint32_t _result, int sid, int type, uint32_t who, uint32_t target, int slv,
+                               int Proficiency, uint32_t uDamage, const List<uint32_t>& uDamages, int targetType) {
     constexpr uint32_t NotKnown = 17;
     GameMain& game = Game();
     const Ref<Character> caster = FindCharacter(who), victim = FindCharacter(target);

@@ -122,7 +122,7 @@ void DungeonPackets::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
 void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
     if (packet._i32Type != 0)
         ToastWords("UI.BOSSRAID.FAIL");
-    else if (const auto* row = RewardOf(packet, Game().networkProcess->_iBoostingServer))
+    else if (const auto* row = RewardOf(packet, Game()._iBoostingServer))
         ShowReward(packet, *row);
     ToastWords("UI.BANGPA.RAID.EXIT.ALARM");
     Game()._bBossRaidDungeon_Clear = true;

@@ -24,12 +24,10 @@ public:
     void ReceivePartyDungeon(const SP_PARTYDUNGEON& packet);
     void ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& packet);
     void ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet);
-    void PartyDungeonConfirmf(int answer); // whether the player is ready for the party's dungeon: 0 yes, 1 no
     void ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CONFIRM_RESULT& packet);
     void ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& packet);
     void ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE& packet);
     void ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet);
-    void PartyDungeon_Out(int order); // leaves it
     void ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START& packet);
     void ReceivePartyDungeonClear(const SP_PARTY_DUNGEON_CLEAR& packet);
     void ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& packet);
@@ -39,9 +37,7 @@ public:
 
     // --- Areas of bosses, the dungeon that all fill a gauge in, and the lawless zone (FieldDungeons.cpp)
     void ReceiveBossArea(const SP_BossArea& packet);
-    void BossArea_UserData(int iResult, int iType, uint32_t ticket, uint32_t readyTime); // milliseconds
     void ReceiveBossAreaBossData(const SP_BOSSAREA_BOSSDATA& packet);
-    void BossArea_GroupBossData(int iResult, BossAreaInfo info);
     void ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet);
     void ReceiveAnarchyDungeonScore(const SP_ANARCHY_SCORE& packet);
     void ReceiveAnarchyRanking(const SP_ANARCHY_RANKING& packet);
@@ -59,7 +55,6 @@ public:
     void ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY& packet);
     void ReceiveWaveDungeonProcess(const SP_WAVE_DUNGEON_PROCESS& packet);
     void ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet);
-    int _prevDpsState = -1; // what the panel of the damage dungeon shows
 
     // --- The raid on a boss (BossRaid.cpp)
     void ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet);
@@ -72,12 +67,7 @@ public:
     void ReceiveWorldHuntingCost(const SP_WORLD_DUNGEON_COST& packet);
     void ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INFO& packet);
     void ReceiveUnionDungeonTime(const SP_UNION_DUNGEON_TIME& packet);
-    void SendForsakenLand_Ranking(int iType);
     void ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING& packet);
-    int GetOpenFloorMaxValue(int iCurFloorValue); // the score that opens a floor
-    void SendForsakenLand_Move_Floor(int iMoveFloor);
     void ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_FLOOR& packet);
     void ReceiveForsakenLand_UnionScore(const SP_UNION_SCORE& packet);
-    int _iCastleRank = 0, _iWorldCastleRank = 0;
-    int _iMapIndex = 0, _iWorldHuntIndex = 0; // the hunting ground of several servers that was told of last
 };

@@ -21,30 +21,13 @@ static Ref<BossArea_BossMap> BossMap() {
 }
 
 void DungeonPackets::ReceiveBossArea(const SP_BossArea& packet) {
-    BossArea_UserData(0, 0, packet._i32Data1, packet._ui32Remaintime);
-}
-void DungeonPackets::BossArea_UserData(int, int, uint32_t ticket, uint32_t readyTime) {
-    BossAreaUserData& player = TextDataHolder::GetTextData_BossArea()._bossAreaUserData;
-    player._bHasTicket = ticket != 0;
-    player._ui32ReadyEndTime = EndOf(BossAreaInfo::TimeTickToSecond(readyTime));
+    TextDataHolder::GetTextData_BossArea().BossArea_UserData(packet._i32Data1, packet._ui32Remaintime);
     if (const auto map = BossMap()) map->UISet_MyTiketState();
 }
 
 void DungeonPackets::ReceiveBossAreaBossData(const SP_BOSSAREA_BOSSDATA& packet) {
-    BossArea_GroupBossData(0, packet.bossAreaInfo);
-}
-void DungeonPackets::BossArea_GroupBossData(int, BossAreaInfo info) {
-    TextData_BossArea& areas = TextDataHolder::GetTextData_BossArea();
-    const int index = info.i32StateIndex();
-    const _TextData_BossArea* boss = areas.m_dicTextData_BossArea.Get(index);
-    if (!boss)
-        return Log::Error("BossArea_GroupBossData - NonTextData Index : {} / {} / {} / {} / {} / {}", index,
-                          info.i32GroupIndex, info.i32LocalIndex, info.i32State_ArrayNum, info.i32Next_ArrayNum,
-                          info.i32RegenTime);
-    if (info.i32RegenTime != 0) // it is dead until then
-        info.i32RegenTime = Game().GetTImestampNowRealTime() + BossAreaInfo::TimeTickToSecond(info.i32RegenTime);
-    areas.SetBossAreaInfo(info);
-    if (const auto map = BossMap()) map->UIUpdate_LocalBoss(boss->_i32GroupIndex, boss->_i32LocalIndex);
+    const auto* boss = TextDataHolder::GetTextData_BossArea().BossArea_GroupBossData(packet.bossAreaInfo);
+    if (const auto map = BossMap(); map && boss) map->UIUpdate_LocalBoss(boss->_i32GroupIndex, boss->_i32LocalIndex);
 }
 
 // --- The shared gauge

@@ -66,38 +66,19 @@ void DungeonPackets::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& 
         Game().networkMain->PartyDungeon_Cancle(); // nobody could begin
 }
 
-// What the leader asks for, and where the player was before he agreed: there he still is when nothing comes of it.
-static int askedDungeon = 0, askedDifficulty = 0;
-static std::pair<int, int> dungeonBefore;
-
 void ForgetPartyDungeon() {
     if (std::exchange(Game().networkMain->bDungeonReady, false))
-        std::tie(Game().dungeonCurID, Game().dungeonCurFloor) = dungeonBefore;
+        std::tie(Game().dungeonCurID, Game().dungeonCurFloor) = Game().dungeonBefore;
     UIManager::instance->CloseUI(Kind::UICon_Confirm_ReadyMessage);
 }
 
 void DungeonPackets::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet) {
     ForgetPartyDungeon(); // an older question needs no answer any longer
-    askedDungeon = packet.i32PartyDungeonIndex;
-    askedDifficulty = packet.i32PartyDungeonDifficulty;
-    UIManager::instance->ConfirmWin_ReadyMessage(
-        [](int answer) { Game().networkProcess->PartyDungeonConfirmf(answer); }, packet.dwCharName,
-        packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
-}
-
-void DungeonPackets::PartyDungeonConfirmf(int answer) {
-    if (answer == 0 || answer == 1) Game().networkMain->bDungeonReady = answer == 0;
-    if (answer == 0) {
-        dungeonBefore = {Game().dungeonCurID, Game().dungeonCurFloor};
-        Game().dungeonCurID = askedDungeon;
-        Game().dungeonCurFloor = askedDifficulty;
-    }
-    CP_PARTY_DUNGEON_CONFIRM_RESULT packet;
-    packet.i32PartyDungeonIndex = askedDungeon;
-    packet.i32PartyDungeonDifficulty = askedDifficulty;
-    packet.result = answer;
-    Log::Info("CP_PARTY_DUNGEON_CONFIRM_RESULT : ");
-    Requests::Send(packet, UILock::None);
+    Game().askedDungeon = packet.i32PartyDungeonIndex;
+    Game().askedDifficulty = packet.i32PartyDungeonDifficulty;
+    UIManager::instance->ConfirmWin_ReadyMessage([](int answer) { Game().networkMain->PartyDungeonConfirmf(answer); },
+                                                 packet.dwCharName, packet.i32PartyDungeonIndex,
+                                                 packet.i32PartyDungeonDifficulty);
 }
 
 void DungeonPackets::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CONFIRM_RESULT& packet) {
@@ -146,15 +127,9 @@ void DungeonPackets::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet
     const auto* row = difficulties ? difficulties->Get(packet.i32PartyDungeonDifficulty) : nullptr;
     if (stage == BossIsDead)
         Talk(row ? Lines(row->iBossKill_NPCTalkID) : List<int>(),
-             [](int order) { Game().networkProcess->PartyDungeon_Out(order); });
+             [](int order) { Game().networkMain->PartyDungeon_Out(order); });
     else if (row && (stage == FirstStage || stage == SecondStage) && row->iAfterWarp_NPCTalkID.Has(stage - 1))
         Talk(Lines(row->iAfterWarp_NPCTalkID[stage - 1]), [](int) {});
-}
-
-void DungeonPackets::PartyDungeon_Out(int) {
-    Game().networkMain->bDungeonReady = false;
-    // Without a lock: who has won may pick things up until he is led out.
-    Requests::Send(CP_PARTY_DUNGEON_OUT(), "CP_PARTY_DUNGEON_OUT : ");
 }
 
 void DungeonPackets::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START& packet) {

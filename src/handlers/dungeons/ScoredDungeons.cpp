@@ -44,9 +44,9 @@ void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& pack
         game.dungeonEndTimeStamp = game.DPSDungeonEndTimeStamp = 0;
         UIManager::instance->CloseUI(Kind::UICon_Confirm_DPSDungeonStart); // it is too late to begin
     }
-    if (const auto panel = InDungeon(); panel && state != _prevDpsState) {
+    if (const auto panel = InDungeon(); panel && state != game._prevDpsState) {
         panel->DPSUI_SwitchToState(state);
-        _prevDpsState = state;
+        game._prevDpsState = state;
     }
 }
 
@@ -55,7 +55,7 @@ void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet
     const _TextData_DPSDungeonRewardInfo* found = nullptr; // the last row that fits
     for (const auto& [key, row] : TextDataHolder::GetTextData_DPSDungeonRewardInfo().m_dicTextData_DPSDungeonReward)
         if (row->iType == 0 && row->iDungeon_Index == packet._i32DungeonIndex &&
-            row->iBoosting_Server == Game().networkProcess->_iBoostingServer)
+            row->iBoosting_Server == Game()._iBoostingServer)
             found = row;
     if (found) {
         DungeonReward reward;

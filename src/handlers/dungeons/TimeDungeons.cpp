@@ -8,12 +8,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
-#include "ui/clans/MunpaDungeonCon.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_Dungeon_Daily.h"
-#include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/UICon_Dungeon.h"
-#include "ui/dungeons/WorldHuntingDungeonCon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/auto/AutoPlay.h"
@@ -26,24 +23,6 @@ const auto& Dungeons() {
 }
 void CloseDungeonWindow() {
     if (UIManager::instance->CheckUIActive(DungeonWindow)) UIManager::instance->UIClose(DungeonWindow);
-}
-
-void FillPanels(const UICon_Dungeon& window) {
-    const auto fill = [](const Ref<DungeonPanel>& panel) {
-        if (IsShown(panel)) panel->GetDataResult();
-    };
-    fill(window.Control_Dungeon_Special);
-    fill(window._Control_Dungeon_Boss);
-    fill(window._Control_Dungeon_Cooperate);
-    fill(window._Control_Dungeon_Lawnessless);
-    fill(window._Control_Dungeon_Event);
-    fill(window._Control_Dungeon_BossRaid);
-    fill(window._Control_Dungeon_DPS);
-    fill(window._Control_Dungeon_Wave);
-    if (IsShown(window.WorldHuntingDungeonCon)) window.WorldHuntingDungeonCon->UpdateUI();
-    if (IsShown(window.MunpaDungeonCon)) window.MunpaDungeonCon->GetDataResult(1);
-    if (IsShown(window.WorldMunpaDungeonCon)) window.WorldMunpaDungeonCon->GetDataResult(2);
-    fill(window._Control_Dungeon_TransformSujib);
 }
 
 // So much is left until the charged time ends, which begins when the basic time is over.
@@ -93,15 +72,15 @@ void DungeonPackets::ReceiveDungeonInfo(const SP_Dungeon_Info& packet) {
         game.dic_rankingDungeonRewardProgress.Add(step, static_cast<int>(steps >> 4 * (step - 1) & 15));
     game.rankingDungeonRemainEnterance = packet._i32WaveDungeonRemainCount;
     game.dic_SD_ChargeEnterance_Count.Add(WaveDungeon, static_cast<uint32_t>(packet._i32WaveDungeonExtraCount));
-    _iCastleRank = packet._i32CastleRank;
-    _iWorldCastleRank = packet._i32WorldCastleRank;
+    game._iCastleRank = packet._i32CastleRank;
+    game._iWorldCastleRank = packet._i32WorldCastleRank;
 
     for (const stDungeonTimeInfo& time : packet.stDungeonTimeInfo) {
         if (!Dungeons().Contains(time.i32DungeonIndex)) continue;
         game.dic_SD_BasicRemainT_Sec.Set(time.i32DungeonIndex, time.ui32RemainTime);
         game.dic_SD_ChargeRemainT_Sec.Set(time.i32DungeonIndex, time.ui32RemainTime_plus);
     }
-    if (const auto window = Opened<UICon_Dungeon>(DungeonWindow)) FillPanels(*window);
+    if (const auto window = Opened<UICon_Dungeon>(DungeonWindow)) window->GetDataResult();
 }
 
 void DungeonPackets::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {

@@ -5,7 +5,6 @@
 #include "game/News.h"
 #include "game/records/Events.h"
 #include "handlers/Receives.h"
-#include "handlers/dungeons/ForsakenLand.h"
 #include "handlers/dungeons/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
@@ -25,10 +24,9 @@ static const _TextData_WorldHuntingInfo* LimitedGround(int dungeon) {
 }
 
 void DungeonPackets::ReceiveWorldHuntingCost(const SP_WORLD_DUNGEON_COST& packet) {
-    _iMapIndex = packet.i32MapIndex;
-    const auto* dungeon = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(_iMapIndex);
-    _iWorldHuntIndex = dungeon ? dungeon->iDungeon_Index : 0;
-    const auto* ground = LimitedGround(_iWorldHuntIndex);
+    const auto* dungeon = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(packet.i32MapIndex);
+    Game()._iWorldHuntIndex = dungeon ? dungeon->iDungeon_Index : 0;
+    const auto* ground = LimitedGround(Game()._iWorldHuntIndex);
     if (const auto panel = InDungeon(); panel && ground)
         panel->UpdateWorldHuntRemainCount(packet.i3WorldHuntCostPercent, ground->iRefill_Type);
 }
@@ -41,7 +39,7 @@ void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INF
         return News::Tell(Refresh::Coins);
     }
     Game().Dic_WorldHuntGoods.Set(goods, packet.i32UserWorldCost);
-    const auto* ground = LimitedGround(_iWorldHuntIndex);
+    const auto* ground = LimitedGround(Game()._iWorldHuntIndex);
     if (const auto panel = InDungeon(); panel && ground)
         panel->UpdateWorldHuntLimitCount(packet.i32WorldDailyCostLimit, ground->iDaily_Limit, goods);
     News::Tell(Refresh::Coins);
@@ -53,22 +51,6 @@ void DungeonPackets::ReceiveUnionDungeonTime(const SP_UNION_DUNGEON_TIME& packet
     MainScreen()->SetUnionEnteranceTime(packet.i32Type, packet._ui32UnionStartTimestamp, packet._ui32UnionEndTimestamp);
 }
 
-void DungeonPackets::SendForsakenLand_Ranking(int iType) {
-    CP_UNION_DUNGEON_RANKING packet;
-    packet.i32Type = iType;
-    Log::Info("CM_UNION_DUNGEON_RANKING  : ");
-    Game().networkMain->SendPacket(packet);
-}
-
-// The next ranking is shown to who has come out, not to who looks at the list.
-static bool isResult = false;
-
-void ForsakenLand::TellResult() {
-    isResult = true;
-    Requests::Ask(
-        *UIManager::instance, [] { Requests::Send(CP_UNION_DUNGEON_RANKING(), "CM_UNION_DUNGEON_RANKING  : "); },
-        [](RequestEnd) { isResult = false; });
-}
 static void ShowForsakenLandResult() {
     GameMain& game = Game();
     const auto& members = game._ForsakenLand_RankInfoList;
@@ -95,20 +77,8 @@ void DungeonPackets::ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING&
             members.Add({rank.i32Rank, rank.i32Score, name, rank.i16Server});
     for (const stUnionDungeonServerRankInfo& rank : packet.stServerRankInfo)
         if (rank.i32Server != 0) servers.Add({rank.i32Rank, rank.i32Score, rank.i32Server, rank.i32BossKill});
-    isResult ? ShowForsakenLandResult() : UIManager::instance->Confirm_ForsakenLandRankingInfo(packet.i32Type);
-}
-
-int DungeonPackets::GetOpenFloorMaxValue(int iCurFloorValue) {
-    const auto& floors = TextDataHolder::GetTextData_ForsakenLandInfo().m_dicTextData_ForsakenLandInfo;
-    const _TextData_ForsakenLandInfo* floor = floors.Get(iCurFloorValue);
-    return floor ? floor->iOpenScore : 0;
-}
-
-void DungeonPackets::SendForsakenLand_Move_Floor(int iMoveFloor) {
-    CP_UNION_DUNGEON_MOVE_FLOOR packet;
-    packet.i32MoveFloor = iMoveFloor;
-    Log::Info("CM_UNION_DUNGEON_MOVE_FLOOR  : ");
-    Game().networkMain->SendPacket(packet);
+    Game().bForsakenLandResult ? ShowForsakenLandResult()
+                               : UIManager::instance->Confirm_ForsakenLandRankingInfo(packet.i32Type);
 }
 
 void DungeonPackets::ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_FLOOR& packet) {

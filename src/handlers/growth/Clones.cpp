@@ -67,7 +67,7 @@ void GrowthPackets::ReceiveCloneInfoList(const SP_CLONE_INFO_LIST& packet) {
     clones.Clear();
     for (int i = 0; i < packet.stCloneList.Count(); ++i)
         if (packet.stCloneList[i].i32CloneArrayToUser != -1) clones.Add(i, MakeClone(packet.stCloneList[i]));
-    const bool opens = std::exchange(_bOpenCall, false);
+    const bool opens = std::exchange(Game()._bOpenCall, false);
     if (const auto window = UIManager::instance->Find<UICon_Clone>(enum_UICon::UICon_Clone)) {
         if (opens) {
             window->Open();

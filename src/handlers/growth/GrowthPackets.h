@@ -6,7 +6,6 @@
 #include "protocol/Forward.h"
 
 class _TextData_SuJibInfo;
-struct CloneSetting;
 
 class GrowthPackets {
 public:
@@ -56,9 +55,6 @@ public:
     void ReceiveHorseFlagAppear(const SP_HORSE_FLAG_APPEAR& packet);
 
     // --- Soul fires (SoulFire.cpp)
-    void SendSoulFireEnchant(int Type, int GroupIndex, int Stap); // type 0 raises the level
-    void SendSoulFireOnOff(bool on);
-    void SendSoulFireDetail(int Detail); // the fires that burn, as bits
     void ComputeNeedSoulFire();
     void ReceiveSoulFire(const SP_SOULFIRE_INFO& packet);
     void ReceiveSoulFireCount(const SP_SOULFIRE_COUNT& packet);
@@ -87,16 +83,6 @@ public:
     void AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet);
     void AlchemyResultItemProcess(const SP_ALCHEMY_ITEM& packet);
     void ClickAlchemyOpen();
-
-    // --- What is asked of the own clones (CloneRequests.cpp)
-    void GetCloneSummonStatus(int i32Request, int i32Index); // 1 summons, 2 calls back
-    void GetCloneInfo(int iType);                            // 1 opens the window with the answer
-    void GetCloneInventoryInfo(int i32Index);
-    void GetCloneItems(); // takes over all that the clones have gathered
-    void GetCloneName(int iCloneIndex, const std::string& strName);
-    void GetCloneSetting(int i32Index, const CloneSetting& cloneSetting);
-    void GetCloneAdd();
-    bool _bOpenCall = false; // the next list of clones opens their window
 
     // --- What the own clones do and gather (Clones.cpp)
     void ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS& packet);

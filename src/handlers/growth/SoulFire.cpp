@@ -26,26 +26,6 @@ void PutOutWithoutPoints() {
 }
 } // namespace
 
-void GrowthPackets::SendSoulFireEnchant(int Type, int GroupIndex, int Stap) {
-    CP_SOULFIRE_ENFORCE packet;
-    packet._i32Type = Type;
-    packet._i32SoulFireNumber = GroupIndex;
-    packet._i32EnforceNumber = Stap;
-    Requests::Send(packet, UILock::SoulFire);
-}
-
-void GrowthPackets::SendSoulFireOnOff(bool on) {
-    CP_SOULFIRE_ONOFF packet;
-    packet._i32Type = on;
-    Requests::Send(packet, UILock::SoulFireOnOff);
-}
-
-void GrowthPackets::SendSoulFireDetail(int Detail) {
-    CP_SOULFIRE_DETAIL_ONOFF packet;
-    packet._bSoulFireDetailOnOff = Detail;
-    Requests::Send(packet, UILock::SoulFireDetail, "CM_SOULFIRE_DETAIL_ONOFF  : {}", Detail);
-}
-
 void GrowthPackets::ComputeNeedSoulFire() {
     PlayData& play = Play();
     const auto& fires = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping;
@@ -87,7 +67,7 @@ void GrowthPackets::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
                 static_cast<uint8_t>(packet._i32EnchantResult + 1);
         }
     }
-    if (play._SoulFireOn) SendSoulFireOnOff(false);
+    if (play._SoulFireOn) Game().networkMain->SendSoulFireOnOff(false);
     if (const auto window = Visible<UICon_SoulFire>(enum_UICon::UICon_SoulFire)) window->ReceiveEnchantResult(packet);
 }
 

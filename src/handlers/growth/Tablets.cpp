@@ -84,7 +84,7 @@ void ShowLook(int skin) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const List<int>& places = Game().listMapae_RegistData;
     if (own && own->IsHorse())
-        Game().networkProcess->Ridef(own->unique, 1, 0, places.Empty() ? 0 : places[0], own->isFlagOn);
+        Game().networkProcess->ApplyRide(own->unique, 1, 0, places.Empty() ? 0 : places[0], own->isFlagOn);
     if (const auto page = PartOf<MapaeAppearanceCon>(TabletKind)) page->SetSkinIndex(skin);
 }
 

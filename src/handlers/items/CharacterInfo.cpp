@@ -3,6 +3,7 @@
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/PublisherBridge.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
@@ -25,7 +26,6 @@
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/login/SocialLoginControler.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/FriendUIContainer.h"
 #include "ui/social/UICon_Friend.h"
@@ -38,7 +38,7 @@
 void ItemPackets::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
     UICon_Confirm_AutoGemSynthesis::AutoFlag = false; // of a draw before the connection was lost
     if (const auto screen = MainScreen()) screen->ReleaseCoin();
-    _iBoostingServer = packet.iBoostingServer;
+    Game()._iBoostingServer = packet.iBoostingServer;
     Game()._FieldObjectManage->CreateMyCharacter_New(packet);
 }
 

@@ -7,7 +7,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
@@ -27,7 +26,7 @@ void CloseDetails(uint64_t unique) {
 
 void ShowChange(const char* sound) {
     Game().UpdateItem();
-    Game().networkProcess->ShowInventoryBadge();
+    if (const auto badges = Badges()) badges->ShowInventoryBadge();
     Game().SoundEffect(sound, false, true);
 }
 

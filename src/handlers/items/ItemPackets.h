@@ -20,7 +20,6 @@ public:
     void ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet);
     void ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet);
     void ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet);
-    int _iBoostingServer = 0;
 
     // --- Stats, level and experience (Stats.cpp)
     void StatUpdate(const BalanceInfo& balanceInfo);
@@ -61,15 +60,6 @@ public:
     void Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, std::span<const int> Earned_Item_Count,
                             std::span<const int> Earend_Item_ID, std::span<const uint64_t> RemovedList);
 
-    // --- Using an item: the checks, the question and the request (UseRequest.cpp)
-    void SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount); // after checks
-    void SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex);
-    bool CheckQuestItemUse(int index);
-    // An item that raises stats is on its way; it holds for 5 s of game time.
-    bool ItemLock() const;
-    void SetItemLock(bool on);
-    float nextItemUseTime = -5; // see ItemLock
-
     // --- What the use of an item does (UseAnswer.cpp)
     void ReceiveItemUse(const SP_ItemUse& packet);
     void ItemUseProcess(uint64_t ui64Unique, int NewQtx);
@@ -78,12 +68,8 @@ public:
     void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet);
 
     // --- Shortcuts of the main screen (QuickSlots.cpp)
-    void QuickSlotEmpty(uint64_t unique, int itemID); // used up: its slots wait for the next one
-    void QuickSlotDelete(uint64_t unique);
-    void QuickSlotSkillEmpty(int iSkillIndex);
     void ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet);
-    void QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex); // 0, 0: it is off
-    void TutorialCheck();                                                  // after a warp
+    void TutorialCheck(); // after a warp
 
     // --- What the own character wears (Equipment.cpp)
     void RecieveMyEquip(const SP_myEquip& packet);
@@ -143,9 +129,4 @@ public:
     void ReceiveRedrawList(const SP_REDRAWLIST& packet);
     void ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& packet);
     void ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT& packet);
-    void SynthesisFullstackUpdate(int iType);                   // shows the counts of a RewardType, once
-    Dictionary<int, List<int>> _Dic_FailCount, _Dic_TradeCount; // by RewardType: one number for each grade
-
-    // --- The badge of the bag (Shared.cpp)
-    void ShowInventoryBadge(); // whether something in the bag would fit an empty place
 };

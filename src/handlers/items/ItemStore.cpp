@@ -12,6 +12,7 @@
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
 #include "ui/skills/UICon_Mugong_New.h"
@@ -72,7 +73,7 @@ void ShowItemChange(const _TextData_ItemInfo_New& row, const ItemInfo_New& itemI
 void ItemPackets::ReceiveItem(const SP_Item& packet) {
     ItemProcess_New(packet.iType, packet.item, true);
     const _TextData_ItemInfo_New* row = Items().Find(packet.item.iIndex);
-    if (row && row->IsEquipment()) ShowInventoryBadge();
+    if (const auto badges = row && row->IsEquipment() ? Badges() : nullptr) badges->ShowInventoryBadge();
 }
 
 void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool IsUpdate) {
@@ -135,9 +136,9 @@ void ItemPackets::ItemDelete_New(uint64_t unique, int itemID) {
     game.ItemDelete_New(unique);
     const _TextData_ItemInfo_New* row = Items().Find(itemID);
     if (row && !row->IsEquipment())
-        QuickSlotEmpty(unique, itemID);
+        QuickSlotUIContainer::QuickSlotEmpty(unique, itemID);
     else
-        QuickSlotDelete(unique);
+        QuickSlotUIContainer::QuickSlotDelete(unique);
 }
 
 void ItemPackets::ItemDelete_New_Many(int iType, std::span<const int> iItemIndex,

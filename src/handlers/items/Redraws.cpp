@@ -16,8 +16,7 @@
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/growth/synthesis/Control_SynthesisBouns.h"
-#include "ui/growth/synthesis/SynthesisFailReward.h"
+#include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
@@ -37,20 +36,6 @@ enum_UICon WindowOf(int kind) {
     case ConfirmType::Sinsu: return UICon_Suho;
     case ConfirmType::ZodiacStone: return UICon_ZodiacStone;
     case ConfirmType::Transform: return UICon_Transform;
-    default: return UICon_None;
-    }
-}
-
-enum_UICon WindowOf(RewardType kind) {
-    using enum enum_UICon;
-    switch (kind) {
-    case RewardType::Transform: return UICon_Transform;
-    case RewardType::ZodiacStone: // eight stones count with them
-        return UIManager::instance->IsUIConActive(UICon_EightStone) ? UICon_EightStone : UICon_ZodiacStone;
-    case RewardType::Suho: return UICon_Suho;
-    case RewardType::Gyeongmaek: return UICon_GyeongMaek;
-    case RewardType::Mapae: return UICon_Mapae;
-    case RewardType::Gem: return UICon_Gem;
     default: return UICon_None;
     }
 }
@@ -164,24 +149,9 @@ void ItemPackets::ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_
 
 void ItemPackets::ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT& packet) {
     const int kind = packet.i32Type;
-    _Dic_FailCount.Set(kind, List<int>(packet.i32Count.begin(), packet.i32Count.end()));
-    _Dic_TradeCount.Set(kind, List<int>(packet.i32TradeCount.begin(), packet.i32TradeCount.end()));
+    Game()._Dic_FailCount.Set(kind, List<int>(packet.i32Count.begin(), packet.i32Count.end()));
+    Game()._Dic_TradeCount.Set(kind, List<int>(packet.i32TradeCount.begin(), packet.i32TradeCount.end()));
     SynthesisFullstackUpdate(kind);
-}
-
-void ItemPackets::SynthesisFullstackUpdate(int iType) {
-    const enum_UICon window = WindowOf(static_cast<RewardType>(iType));
-    List<int>* full = _Dic_TradeCount.Find(iType);
-    List<int>* failed = _Dic_FailCount.Find(iType);
-    if (!UIManager::instance->CheckUIActive(window) || !full || !failed || full->Empty()) return;
-    if (const auto gauge = PartOf<SynthesisFailReward>(window))
-        gauge->SetBonusInfo(*full, *failed, iType);
-    else if (const auto bonus = PartOf<Control_SynthesisBouns>(window)) // asks for its gifts as levels 1 and 2
-        bonus->Setting((*full)[1], (*full)[2], (*failed)[1], (*failed)[2]);
-    else
-        return;
-    full->Clear();
-    failed->Clear();
 }
 
 static const Receives<&ItemPackets::ReceiveRandom, &ItemPackets::ReceiveRedraw, &ItemPackets::ReceiveRedrawList,

@@ -9,6 +9,7 @@
 #include "game/player/PlayData.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
@@ -82,7 +83,8 @@ void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
         GameScreen::Toast(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveCharStatUp.35.60", "보너스 스탯을 적용하였습니다."),
             true);
-        ApplyBalance(packet.balanceInfo, true);
+        Game()._PlayData->_Stat.SetBalanceInfo(packet.balanceInfo, true);
+        Game().ApplyWeightLimit();
     }
 }
 
@@ -93,7 +95,7 @@ void ItemPackets::ReceiveLevelUp(const SP_LevelUp& packet) {
     const Ref<Character> source = FindCharacter(packet._TargetFieldUnique);
     if (own && source && own->centerPos && source->centerPos)
         delay = (own->centerPos->Position() - source->centerPos->Position()).Length() / 60 + 0.6f;
-    Game().LevelUp(packet.iLevel, delay);
+    Game().After("LevelUp", delay, [level = int{packet.iLevel}] { Game().networkProcess->LevelUp_New(level); });
     if (const auto screen = MainScreen()) screen->LevelUp();
 }
 

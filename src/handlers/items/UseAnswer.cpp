@@ -2,6 +2,7 @@
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "game/GameScreen.h"
 #include "game/Settings.h"
@@ -10,7 +11,6 @@
 #include "game/records/Skills.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
@@ -20,10 +20,10 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SelectBoxInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -134,7 +134,7 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     const int index = packet.itemInfo.iIndex;
     const uint64_t unique = packet.itemInfo.i64unique;
     const Row* row = Items().Find(index);
-    if (row && row->iItem_DetailType == ToInt(ItemDetailType::STATGAINER)) SetItemLock(false);
+    if (row && row->iItem_DetailType == ToInt(ItemDetailType::STATGAINER)) Game().networkMain->SetItemLock(false);
     if (packet.iResult != 0) return ItemUse_NewFail(index, packet.iResult, unique);
     const auto held = Game().inventoryItems_New.Get(unique);
     if (!held || !row) return Log::Info("SP_ItemUse Error : 없는 아이템을 지웠다?..");
@@ -177,12 +177,28 @@ void ItemPackets::ReceiveItemUseAppear(const SP_ItemUse_Appear& packet) {
         PlayAt(character, row->strItem_Prefab);
 }
 
+// How many of the item come out of one box.
+static int CountInBox(int box, int item) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(box);
+    const auto* choices =
+        row ? TextDataHolder::GetTextData_SelectBoxInfo().m_dicTextData_SelectBoxInfo.Get(row->iSpecialIndex) : nullptr;
+    const int place = choices ? choices->_List_i32_ItemIndex.IndexOf(item) : -1;
+    return place < 0 ? 1 : std::max(choices->_List_i32_ItemCount[place], 1);
+}
+
 void ItemPackets::ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet) {
-    const auto window =
-        UIManager::instance->Find<UICon_ConfirmWin_SelectItemBox>(enum_UICon::UICon_ConfirmWin_SelectItemBox);
-    if (window)
-        window->ResultProcess(packet.iResult, packet._i32SelectItemIndex, packet._i32BoundType != 0,
-                              packet._i32ItemCount);
+    const uint64_t unique = Game().networkMain->usedBox;
+    const auto box = Game().inventoryItems_New.Get(unique); // may be gone by now
+    const int item = packet._i32SelectItemIndex, count = packet._i32ItemCount;
+    if (const auto window = UIManager::instance->Find<UICon>(enum_UICon::UICon_ConfirmWin_SelectItemBox))
+        window->Close();
+    if (packet.iResult != 0) return ItemUse_NewFail(box ? box->index : 0, packet.iResult, unique);
+    if (box) ItemUseProcess(unique, box->qtx - count);
+    GameScreen::Toast(
+        Items().GetItemName(item, packet._i32BoundType != 0, 0, true) + " " +
+            ToText(count * (box ? CountInBox(box->index, item) : 1)) +
+            GameMain::GetAutoTranslate("UICon_ConfirmWin_SelectItemBox.ResultProcess.194.172", "개를 획득했습니다"),
+        true);
 }
 
 static const Receives<&ItemPackets::ReceiveItemUse, &ItemPackets::ReceiveItemUseAppear,

@@ -25,11 +25,6 @@ LoginUIMnanger& TheLogin() {
 void Tell(const std::string& text) {
     TheLogin().Notice(0, text, LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
 }
-// The scenery behind the servers while it is shown.
-LoginBgEffects* ShownScenery() {
-    Ref<SceneObject> scenery = TheLogin().LoginBGEffects;
-    return scenery && scenery->ActiveSelf() ? scenery->GetComponent<LoginBgEffects>().Get() : nullptr;
-}
 } // namespace
 
 // --- Servers
@@ -41,17 +36,6 @@ void LoginPackets::ReceiveChannelInfo(const SP_ChannelInfo& packet) {
         return;
     }
     TheLogin().ChannelStart(packet);
-}
-
-void LoginPackets::SendSelectServer() {
-    LoginUIMnanger& login = TheLogin();
-    login.SelectCharManager_->m_dicCharInfo.Clear();
-    int chosen = login.SelectServerManager_->SelectedServer;
-    ClientInfo::SetLog(fmt::format("SelectServer : {}", chosen));
-    CP_ChannelSelect packet;
-    packet.channelSelect = chosen;
-    Game().myChannel = chosen;
-    if (Game().networkMain->SendPacket(packet)) login.ShowWait();
 }
 
 void LoginPackets::ReceiveChannelSelect(const SP_ChannelSelect& packet) {
@@ -79,33 +63,12 @@ void LoginPackets::ReceiveCharINFO(const SP_CharINFO& packet) {
         login._LoginReadyQueue->Object().SetActive(false);
         login.Panel_Loading->SetActive(false);
         if (packet.CharCnt > 0) {
-            slotCnt = packet.CharSlotCnt;
-            login.LoginUI_SelectServer->SetActive(false);
-            if (LoginBgEffects* scenery = ShownScenery())
-                scenery->ServerSelect([this](bool late) { OpeningEnd(late); });
-            else
-                login.Cover(0, 1, 0.5f, [this, &login] {
-                    login.LoginPanel_->Object().SetActive(false);
-                    login.LoginUI_CreateChar->SetActive(false);
-                    OpeningEnd(false);
-                });
+            login.slotCnt = packet.CharSlotCnt;
+            login.ShowCharactersAfterServers();
         } else
             Game().networkMain->SendCharacterCreateCheck();
     }
     if (Preferences().GetInt("GoCharSelect") == 1) Preferences().SetInt("GoCharSelect", 0);
-}
-
-void LoginPackets::OpeningEnd(bool bDelay) {
-    LoginUIMnanger& login = TheLogin();
-    login.SetLoginBGEffects(false, true);
-    if (bDelay)
-        login.SelectCharUIView(slotCnt);
-    else {
-        login.CoverOff();
-        login.LoginUI_SelectChar->SetActive(true);
-        login.SelectCharManager_->SetListItem(slotCnt);
-    }
-    Game().BGMProcess("BundleDown_BGM", false);
 }
 
 void LoginPackets::ReceiveCharCreate(const SP_CharCreate& packet) {
@@ -127,14 +90,7 @@ void LoginPackets::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
     if (login._Confirm_Security_CharacterCreate->Object().ActiveInHierarchy())
         login._Confirm_Security_CharacterCreate->Close(true);
     login.Notice(0, GameMain::GetTranslationFile("UI.CONFIRM.TIMEOUT"),
-                 [this](bool yes) { BackServerSelect_ConfirmRecive(yes); });
-}
-void LoginPackets::BackServerSelect_ConfirmRecive(bool) {
-    LoginUIMnanger& login = TheLogin();
-    bool isCreating = login.LoginUI_CreateChar->ActiveSelf();
-    if (!isCreating && !login.LoginUI_SelectChar->ActiveSelf()) return;
-    if (isCreating) login.LoginUI_CreateChar->SetActive(false);
-    login.SelectCharManager_->GoBackServerSelect();
+                 [](bool yes) { TheLogin().BackServerSelect_ConfirmRecive(yes); });
 }
 
 // --- To the creation of a character
@@ -146,36 +102,7 @@ void LoginPackets::ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& pack
     else if (login.LoginUI_SelectChar->ActiveInHierarchy())
         login.SelectCharManager_->MoveCharacterCreate();
     else
-        MoveCharacterCreate();
-}
-void LoginPackets::MoveCharacterCreate() {
-    LoginUIMnanger& login = TheLogin();
-    login.LoginUI_SelectServer->SetActive(false);
-    if (LoginBgEffects* scenery = ShownScenery()) {
-        scenery->ServerSelect([this](bool late) { OpeningEnd_Create(late); });
-        return;
-    }
-    login.LoginUI_SelectChar->SetActive(false);
-    login.LoginUI_CreateChar->SetActive(true);
-    login.CreateCharManager_->Open();
-}
-void LoginPackets::OpeningEnd_Create(bool) {
-    LoginUIMnanger& login = TheLogin();
-    login.SetLoginBGEffects(false, true);
-    login.CoverOff();
-    login.LoginUI_SelectChar->SetActive(false);
-    login.LoginUI_CreateChar->SetActive(true);
-    login.CreateCharManager_->Open();
-    Game().BGMProcess("BundleDown_BGM", false);
-}
-
-void LoginPackets::SendSelectChar(uint32_t unique) {
-    ClientInfo::SetLog(fmt::format("NetworkMain/CP_CharSelect - unique : {}", unique));
-    CP_CharSelect packet;
-    packet.dwSelectUnique = unique;
-    packet.ClientVer = Client().iVersion_Client;
-    packet.BundleVer = Client().iVersion_SVN;
-    Requests::Send(packet, UILock::Connect);
+        login.MoveCharacterCreate();
 }
 
 static const Receives<&LoginPackets::ReceiveChannelInfo, &LoginPackets::ReceiveChannelSelect,

@@ -1,7 +1,7 @@
 // From the connection into a map: sign-in, servers, characters, the clock, and the ends of a connection.
 #pragma once
 
-#include "engine/Containers.h"
+#include "engine/Standard.h"
 #include "protocol/Forward.h"
 
 class LoginPackets {
@@ -20,35 +20,17 @@ public:
     void ReceiveErrorMsg(const SP_ERROR_MSG& packet);
     void ServerErrorMsg(int i32ErrorNum);
     static int Get_OS_Type() { return 1; }
-    int i32OfflineSucces = 0; // above 0: the server has confirmed the move to offline play
 
     // --- Servers and characters: the lists, the choice, making and deleting (Characters.cpp)
     void ReceiveChannelInfo(const SP_ChannelInfo& packet);
-    void SendSelectServer();
     void ReceiveChannelSelect(const SP_ChannelSelect& packet);
     void ReceiveCharINFO(const SP_CharINFO& packet);
-    void OpeningEnd(bool bDelay); // the scenery has made room for the characters
-    void SendSelectChar(uint32_t unique);
     void ReceiveCharCreate(const SP_CharCreate& packet);
     void ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT& packet);
-    void BackServerSelect_ConfirmRecive(bool bConfirm);
     void ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& packet);
-    void MoveCharacterCreate();          // from the servers to the creation of a character
-    void OpeningEnd_Create(bool bDelay); // or for a new one
-    int slotCnt = 0;                     // places for characters on the chosen server
 
     // --- Into a map, and the clock of both sides (MapLoad.cpp)
     void ReceiveMapLoad(const SP_MapLoad& packet);
-    void SendMapLoadReady(); // the map is loaded; the server may fill it
-    void SendTimeStampRequest();
     void ReceiveTimestamp(const SP_Timestamp& packet);
     void ReceiveTimestampRequest(const SP_TIMESTAMP_REQUEST& packet);
-
-    // --- How good the connection is (Ping.cpp)
-    void Ping(double elapsed);
-    List<double> ListPing; // the last three, in milliseconds
-    double dAveragePing = 0;
-
-private:
-    uint32_t clockAskedAt = 0; // the device's clock at the last question for the server's; 0 without one
 };

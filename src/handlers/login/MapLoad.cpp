@@ -2,9 +2,10 @@
 #include "handlers/login/LoginPackets.h"
 
 #include "engine/Numbers.h"
-#include "game/SceneOrders.h"
 #include "game/ClientInfo.h"
+#include "game/SceneOrders.h"
 #include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "map/MapContainer.h"
 #include "map/MapInfo.h"
@@ -65,11 +66,6 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     if ((*quest)->iQuest_Tutorial == 1 && packet.mapIndex == TutorialMap) game._bTutorialClear = true;
 }
 
-void LoginPackets::SendMapLoadReady() {
-    SendTimeStampRequest();
-    Game().networkMain->SendPacket(CP_MapLoad_End());
-}
-
 // --- The clock. Server time is the device's clock and a difference, which each answer sets anew.
 
 static void KeepServerTime(int difference) {
@@ -78,19 +74,14 @@ static void KeepServerTime(int difference) {
         Game().GetTimestampNow_ByServer() - static_cast<uint32_t>(TruncateToInt<int>(Clock::RealTime()));
 }
 
-void LoginPackets::SendTimeStampRequest() {
-    CP_TIMESTAMP_REQUEST packet;
-    packet.dwTimestamp_client = Game().GetTImestampNowRealTime();
-    clockAskedAt = GameMain::GetTimestampNow();
-    Game().networkMain->SendPacket(packet);
-}
 void LoginPackets::ReceiveTimestamp(const SP_Timestamp& packet) {
     KeepServerTime(static_cast<int>(packet.uVarTime - GameMain::GetTimestampNow()));
 }
 // The answer was on its way for half of the time that has passed. That time is the device's; what the server returns
 // may be in its own.
 void LoginPackets::ReceiveTimestampRequest(const SP_TIMESTAMP_REQUEST& packet) {
-    uint32_t asked = clockAskedAt != 0 ? std::exchange(clockAskedAt, 0) : packet.dwTimestamp_client;
+    uint32_t asked = Game().networkMain->clockAskedAt != 0 ? std::exchange(Game().networkMain->clockAskedAt, 0)
+                                                           : packet.dwTimestamp_client;
     int64_t passed = int64_t(GameMain::GetTimestampNow()) - asked;
     int half = TruncateToInt<int>(static_cast<float>(passed) * 0.5f);
     KeepServerTime(static_cast<int>(packet.dwTimestamp_server - asked - static_cast<uint32_t>(half)));
@@ -112,3 +103,7 @@ static void ReceiveMapOrder(const SP_MapLoad& packet) {
 
 static const Receives<ReceiveMapOrder, &LoginPackets::ReceiveTimestamp, &LoginPackets::ReceiveTimestampRequest>
     mapLoadMessages;
+
+// The chosen character has left the login screen.
+static const int entersWorld =
+    LoginUIMnanger::Left.Add([](const SP_MapLoad& order) { Game().networkProcess->ReceiveMapLoad(order); });

@@ -189,7 +189,7 @@ void LoginPackets::Disconnect(int itype) {
     Game().networkMain->network_manager->bReConnect = false;
     Game().bReConnect = false;
     if (itype == OfflinePlay) {
-        i32OfflineSucces = 1;
+        Game().networkMain->i32OfflineSucces = 1;
         ConnectionDialogs::InvokeOpenOfflineSuccesMessage();
         return;
     }
@@ -234,7 +234,11 @@ static void ReceiveSMS(const SP_REQUEST_ACCOUNT_SMS& packet) {
     Game().networkProcess->ReceiveAccountSMS(packet.i32Result);
 }
 
-static const Receives<ReceiveConnected, ReceiveSignIn, ReceiveToken, ReceiveSMS, &LoginPackets::ReceiveJWT,
+static void ReceivePing(const SP_Ping& packet) {
+    Game().networkMain->on_ping(static_cast<int>(static_cast<uint32_t>(Clock::Tick()) - packet._Tick));
+}
+
+static const Receives<ReceiveConnected, ReceivePing, ReceiveSignIn, ReceiveToken, ReceiveSMS, &LoginPackets::ReceiveJWT,
                       &LoginPackets::ReceiveLoginReadyQueue, &LoginPackets::ReceiveLogout,
                       &LoginPackets::ReceiveDuplicateKill, &LoginPackets::ReceiveClose, &LoginPackets::ReceiveErrorMsg>
     signInMessages;

@@ -10,7 +10,6 @@
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "tables/quests/TextData_GuideMissionInfo.h"
 #include "tables/quests/TextData_GuideQuest.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -62,7 +61,7 @@ void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
         TakeMissions(ListOf(packet.stGuideQuestDataList));
         game.bIsTotalStepRewardedArr = CheckTotalStepRewardSlot(packet.ui32RewardProcess);
         game.iGuideQuestTotalStepValue = packet.ui32RewardPoint;
-        if (isOn) Update_GuideQuest_RedDot();
+        if (const auto badges = isOn ? Badges() : nullptr) badges->Update_GuideQuest_RedDot();
         ShowInWindow(guide);
     }
 }
@@ -77,28 +76,6 @@ List<bool> QuestPackets::CheckTotalStepRewardSlot(int ui32RewardState) {
     List<bool> taken;
     for (int step = 0; step < TotalRewards; ++step) taken.Add((ui32RewardState >> step & 1) != 0);
     return taken;
-}
-
-void QuestPackets::Update_GuideQuest_RedDot() {
-    if (const auto badges = Badges())
-        badges->OnOffMeNuIcon(enum_MenuIcon_New::GuideMission, IsCheckGuideQuestRedDotActived());
-}
-
-bool QuestPackets::IsCheckGuideQuestRedDotActived() const {
-    constexpr int Finished = 1, TotalSteps = 0;
-    const GameMain& game = Game();
-    const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
-    if (!weeks) return false;
-    for (const auto& [week, missions] : game.dicGuideMission)
-        for (const GuideQuestData& mission : missions)
-            if (mission.usState == Finished && mission.uiProgress >= mission.uiProgressMax) return true;
-    const auto* steps = weeks->Find(TotalSteps);
-    if (!steps) return false;
-    for (int step = 0; step < std::min(steps->Count(), game.bIsTotalStepRewardedArr.Count()); ++step)
-        if (!game.bIsTotalStepRewardedArr[step] &&
-            game.iGuideQuestTotalStepValue >= (*steps)[step]->iGuideMissionQuestValue)
-            return true;
-    return false;
 }
 
 static const Receives<&QuestPackets::ReceiveGuideQuest> guideQuestMessages;

@@ -8,7 +8,6 @@
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/MapManage.h"
-#include "net/Requests.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Request.h"
@@ -43,12 +42,12 @@ void ShowReward(const _TextData_Request& row) {
         enum_CostType::Coin, row.i32Reward_Coin, row.i32Reward_Exp);
 }
 
-void Reward(QuestPackets& process, const _TextData_Request& row, int region) {
+void Reward(const _TextData_Request& row, int region) {
     constexpr int FirstMap = 1;
     if (CurrentMap() && (IsInVillage() || Game().MyMapIndex == FirstMap)) MainScreen()->ReleaseAllToggle();
     UIManager::instance->BaseUIActiveController();
     ShowReward(row);
-    process.RequestProcessf(REQUEST_MSG_REQUESTLIST, region, true); // something else takes its place
+    Game().networkMain->RequestProcessf(REQUEST_MSG_REQUESTLIST, region, true); // something else takes its place
     Game().dic_RegistRequestData.Remove(row._i32Index);
 }
 
@@ -64,7 +63,7 @@ const char* ComplaintOf(enum_RequestProcess type) {
     }
 }
 
-void Apply(QuestPackets& process, enum_RequestProcess type, const _TextData_Request* row, int index, int value) {
+void Apply(enum_RequestProcess type, const _TextData_Request* row, int index, int value) {
     const char* complaint = ComplaintOf(type);
     if (!complaint) return;
     const std::shared_ptr<RequestData> request = Game().dic_RegistRequestData.Get(index);
@@ -73,7 +72,7 @@ void Apply(QuestPackets& process, enum_RequestProcess type, const _TextData_Requ
     case REQUEST_MSG_ACCEPT: request->RequestStart(request->_i32Local, index, value); break;
     case REQUEST_MSG_DECLINE: request->RequestStart(request->_i32Local, index, 0)._bProgress = false; break;
     case REQUEST_MSG_Complete: request->_bClear = true; break;
-    case REQUEST_MSG_REWARD: Reward(process, *row, request->_i32Local); break;
+    case REQUEST_MSG_REWARD: Reward(*row, request->_i32Local); break;
     case REQUEST_MSG_GOAL: request->_i32ProcessValue = value; break;
     default: break;
     }
@@ -99,18 +98,6 @@ bool ShowOnBoards(enum_RequestProcess type, int index) {
 }
 } // namespace
 
-void QuestPackets::RequestProcessf(enum_RequestProcess type, int qidx, bool NeedLock) {
-    GameMain& game = Game();
-    if (type == REQUEST_MSG_WARP)
-        if (const int against = game.TryWarp(-1)) return game.TryWarpErrorMsg(against);
-    CP_Request_Process packet;
-    packet._i32Type = ToInt(type);
-    packet._i32QIDX = qidx;
-    Log::Info("CP_Request_Process : {} / {}", EnumName(type), qidx);
-    if (type == REQUEST_MSG_WARP) game.networkMain->_dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
-    Requests::Send(packet, NeedLock ? std::optional(UILock::QuestProcess) : std::nullopt);
-}
-
 void QuestPackets::ReceiveRequestProcess(const SP_Request_Process& packet) {
     RequestProcessf(packet._i32Result, packet._i32QIDX, packet._i32Type, packet._i32Var);
 }
@@ -122,7 +109,7 @@ void QuestPackets::RequestProcessf(int i32Result, int i32QuestIndex, int i32Type
     if (type == REQUEST_MSG_WARP && row && row->IsNeedActivityAutoFight()) QuestTracker()._bbMapLoadWait = true;
     if (type >= REQUEST_MSG_ACCEPT && !row)
         return GameScreen::Toast(GameMain::GetTranslationFile("SYSTEM.MSG.FAIL.REQUEST") + std::to_string(i32Result));
-    Apply(*this, type, row, i32QuestIndex, i32Value);
+    Apply(type, row, i32QuestIndex, i32Value);
     QuestTracker().Update_QuestCon();
     if (type == REQUEST_MSG_ACCEPT || type == REQUEST_MSG_DECLINE)
         Game()._FieldObjectManage->SetNpcQuestIcon(); // other monsters are wanted now

@@ -33,7 +33,6 @@ public:
     Dictionary<enum_CostType, uint32_t> dic_rewardGoods; // money out of the last rewards that were taken together
 
     // --- Requests of local boards (LocalRequests.cpp)
-    void RequestProcessf(enum_RequestProcess type, int qidx, bool NeedLock); // asks for an action
     void ReceiveRequestProcess(const SP_Request_Process& packet);
     void RequestProcessf(int i32Result, int i32QuestIndex, int i32Type, int i32Value);
     void ReceiveRequestList(const SP_Request_List& packet);
@@ -44,8 +43,6 @@ public:
     void ReceiveGuideQuest(const SP_GUIDE_QUEST& packet);
     static bool IsInPeriod(int startTime, int endTime);              // seconds since 1970 on Korean clocks
     static List<bool> CheckTotalStepRewardSlot(int ui32RewardState); // which of the ten were taken
-    void Update_GuideQuest_RedDot();
-    bool IsCheckGuideQuestRedDotActived() const; // something can be taken
 
     // --- The tower and the cave (Towers.cpp)
     void ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packet);
@@ -56,7 +53,6 @@ public:
     void ReceiveInfinityTowerSkip(const SP_INFINITYTOWER_SKIP& packet);
     void ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL& packet);
     void ReceiveSuryunInfo(const SP_SURYUN_INFO& packet);
-    bool RequestInfo = true; // the tower's answer also selects the present floor
 
     // --- Training centres (TrainingCentres.cpp)
     void TrainingError(int i32Result);

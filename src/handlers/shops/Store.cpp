@@ -1,10 +1,15 @@
-// The stores of NPCs. The window does what an answer means for it; here are the order and what else follows.
+// The stores of NPCs: what is bought and sold changes the bag, and whichever window has asked shows it.
+#include "game/GameScreen.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/shops/ShopPackets.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -31,27 +36,81 @@ void ShowItems() {
 }
 } // namespace
 
+// --- What changes hands
+
+static bool IsBought(int result) {
+    if (result != 0)
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    else
+        ToastWords("UI.STORE.MESSAGE.Buy", true);
+    return result == 0;
+}
+
+// It comes as it is now: a new thing, or a stack that has grown.
+static void TakeIn(const ItemInfo_New& bought) {
+    const auto item = std::make_shared<ItemLiveData_New>(bought);
+    if (item->unique == 0) return;
+    GameMain& game = Game();
+    if (const auto owned = game.inventoryItems_New.Get(item->unique)) {
+        owned->qtx = item->qtx;
+        return;
+    }
+    game.inventoryItems_New.Add(item->unique, item);
+    const _TextData_ItemInfo_New* row = Items().Find(item->index);
+    if (row && !row->IsEquipment()) game.networkMain->QuickSlotCheck(item->unique, item->index);
+}
+
+static void HandOver(const Dictionary<uint64_t, int>& sold) {
+    std::vector<int> indexes;
+    std::vector<uint64_t> uniques;
+    for (const auto& [unique, count] : sold) {
+        const auto owned = Game().inventoryItems_New.Get(unique);
+        if (!owned) {
+            GameScreen::Toast(fmt::format("{} : {}", Words("UI.STORE.MESSAGE.SellFaild"), unique));
+            continue;
+        }
+        owned->qtx -= count;
+        if (owned->qtx > 0) continue;
+        uniques.push_back(unique);
+        indexes.push_back(owned->index);
+    }
+    Game().networkProcess->ItemDelete_New_Many(0, indexes, uniques, std::vector<int>(uniques.size()));
+}
+
 void ShopPackets::ReceiveShopBuy(const SP_ShopBuy& packet) {
-    if (const auto store = Window()) store->Buy_OneItemResult(packet);
+    const auto store = Window();
+    if (IsBought(packet.iResult) && packet.ItemInfo.i64unique != 0) {
+        TakeIn(packet.ItemInfo);
+        if (store) store->Buy_OneItemResult();
+    }
     ShowItems();
-    if (const auto store = Window()) store->DealContainerInit();
+    if (store) store->DealContainerInit();
 }
 
 void ShopPackets::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
-    if (const auto older = OlderStore(CP_SHOPBUY_ALL::ProtocolId))
-        older->BuyResult(packet);
+    const auto older = OlderStore(CP_SHOPBUY_ALL::ProtocolId);
+    if (!IsBought(packet.iResult)) return; // what was gathered stays
+    for (const ItemInfo_New& bought : packet.itemInfo) TakeIn(bought);
+    for (const ItemShopBuy& limited : packet.ItemShopBuyLimit)
+        if (int* bought = Game().dic_NpcShopInfo_Limit.Find(limited.iProductID)) *bought = limited.iProductCnt;
+    if (older)
+        older->BuyResult();
     else if (const auto store = Window())
-        store->Buy_OneItemResult(packet);
-    if (packet.iResult == 0) ShowItems(); // otherwise what was gathered stays
+        store->Buy_AllResult();
+    ShowItems();
 }
 
 void ShopPackets::ReceiveShopSell(const SP_ShopSell& packet) {
     const auto older = OlderStore(CP_ShopSell::ProtocolId);
     if (IsRefused(packet.iResult)) return;
+    const auto store = older ? nullptr : Window();
+    if (store) store->DealItemList.Clear();
+    const auto sold = std::exchange(Game().networkMain->Selling, {});
+    HandOver(sold);
     if (older)
         older->SellResult();
-    else if (const auto store = Window())
-        store->Process_SellOneItem(0);
+    else if (store)
+        store->Process_SellOneItem(!sold.Empty());
     ShowItems();
 }
 

@@ -46,15 +46,14 @@ void TellOfKiller(const std::string& name) {
 // The older window numbers its channels otherwise from the whispers on.
 void TellOlderChat(Channel channel, const std::string& author, const std::string& text, uint32_t unique) {
     const std::string name = author.empty() ? "" : "[" + author + "] ";
-    SocialPackets& process = *Game().networkProcess;
     if (channel < Channel::Whisper)
-        process.ChatDataAdd(ToInt(channel), text, name, unique);
+        ChattingUIContainer::ChatDataAdd(ToInt(channel), text, name, unique);
     else if (channel == Channel::Whisper)
-        process.ChatDataAdd(ToInt(enum_Chat::Whisper), name + text, name, unique);
+        ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::Whisper), name + text, name, unique);
     else if (channel == Channel::System)
-        process.ChatDataAdd(ToInt(enum_Chat::System), text, "", 0);
+        ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::System), text, "", 0);
     else if (channel == Channel::BroadCast)
-        process.ChatDataAdd(ToInt(enum_Chat::Notice), text, "", 0);
+        ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::Notice), text, "", 0);
 }
 } // namespace
 
@@ -198,7 +197,7 @@ uint32_t SocialPackets::OnChat_HrfAdd_Warp(const std::string& PcName, uint32_t _
 
 void SocialPackets::ReceiveChatWhisper(const SP_Chat_Whisper& packet) {
     UIManager& windows = *UIManager::instance;
-    const std::string name = strTemp; // that was asked for
+    const std::string name = Game().whisperName;
     const Ref<UICon_Chat> chat = windows.Find<UICon_Chat>(enum_UICon::UICon_Chat);
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && IsShown(older->ChattingUIContainer_)) // it has asked
@@ -232,44 +231,6 @@ void SocialPackets::ReceiveChatLock(const SP_Chat_Lock& packet) {
         enum_BtnType::OneBtn,
         [](bool confirm, bool, int, int, int, const std::string&) { Log::Info("ChatLock : {}", ToText(confirm)); },
         what, why, "");
-}
-
-// --- The history of the older windows
-
-std::string SocialPackets::getChatColor(int iType) {
-    static constexpr std::pair<enum_Chat, std::pair<const char*, const char*>> starts[] = {
-        {enum_Chat::Normal, {"528.47", "<color=#ffffff>[일반] "}},
-        {enum_Chat::All, {"529.44", "<color=#FAC364>[전체] "}},
-        {enum_Chat::Area, {"530.45", "<color=#00A7FF>[지역] "}},
-        {enum_Chat::Munpa, {"531.46", "<color=#36EEFF>[문파] "}},
-        {enum_Chat::Party, {"532.46", "<color=#FF6565>[협객] "}},
-        {enum_Chat::Whisper, {"535.48", "<color=#FF7BBC>[귓속말] "}},
-        {enum_Chat::Broadcast, {"533.50", "<color=#FFFF00>[방송] "}},
-        {enum_Chat::System, {"534.47", "<color=#00FF00>[시스템] "}},
-        {enum_Chat::Notice, {"536.47", "<color=#FFFF00>[공지] "}},
-        {enum_Chat::CastleAlly, {"537.51", "<color=#C95EFF>[점령전] "}}};
-    for (const auto& [type, start] : starts)
-        if (ToInt(type) == iType)
-            return GameMain::GetAutoTranslate(fmt::format("NetworkProcess.getChatColor.{}", start.first), start.second);
-    return {};
-}
-
-void SocialPackets::ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique) {
-    constexpr int MostLines = 50;
-    GameMain& game = Game();
-    if (game.bOperator[1] || !game.iChatTypeCheck.Contains(type)) return;
-    auto line = std::make_shared<ChatData>();
-    line->iType = type;
-    line->iUnique = unique;
-    line->strName = name;
-    line->strMsg = getChatColor(type) + (type == ToInt(enum_Chat::Whisper) ? Msg : name + Msg) + "</color>";
-    game.dicChat.Set(game.dicChatIdx, line);
-    if (game.dicChat.Count() > MostLines) game.dicChat.Remove(game.dicChatIdx - MostLines);
-    if (const Ref<PlayUIManager> older = game.PlayUIManager_) {
-        const Ref<ChattingUIContainer> window = older->ChattingUIContainer_;
-        if (window && window->Object().ActiveSelf()) window->ChatProcess(game.dicChatIdx);
-    }
-    ++game.dicChatIdx;
 }
 
 static const Receives<&SocialPackets::ReceiveChat, &SocialPackets::ReceiveChatItem, &SocialPackets::ReceiveChatSystem,

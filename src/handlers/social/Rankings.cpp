@@ -15,13 +15,6 @@
 #include "ui/social/UICon_PVPBook.h"
 #include "ui/social/UICon_Ranking.h"
 
-void SocialPackets::SendRequestRanking(int Type) {
-    CP_RANKING packet;
-    packet._iType = Type;
-    Log::Info("CM_RANKING : {}", Type);
-    Game().networkMain->SendPacket(packet);
-}
-
 template <typename Window>
 static void Show(enum_UICon kind, const SP_RANKING& packet) {
     if (const auto window = UIManager::instance->Find<Window>(kind)) window->SetRanking(packet);
@@ -57,12 +50,13 @@ void SocialPackets::ReceiveRanking(const SP_RANKING& packet) {
 }
 
 void SocialPackets::ReceiveCoopFieldBossRank(const SP_COOP_BOSS_RANK_LIST& packet) {
-    stCoopRankingInfos = std::make_shared<List<stCoopBossRank>>();
+    const auto ranks = std::make_shared<List<stCoopBossRank>>();
     for (const stCoopBossRank& rank : packet._stRankLIst) {
         if (rank._ui64Damage == 0) break;
-        stCoopRankingInfos->Add(rank);
+        ranks->Add(rank);
     }
-    myCoopRankingInfo = std::make_shared<stCoopBossRank>(packet._stMyRank);
+    Game().stCoopRankingInfos = ranks;
+    Game().myCoopRankingInfo = std::make_shared<stCoopBossRank>(packet._stMyRank);
     UIManager::instance->UIOpen(enum_UICon::UICon_Control_Coop_FieldBoss);
 }
 

@@ -9,18 +9,6 @@ struct ItemInfo_New;
 
 class SocialPackets {
 public:
-    // --- What the player says. A position goes along when the place can be warped to; 0 for none
-    // (ChatRequests.cpp)
-    void SendChat(const std::string& strChat, int iType, uint32_t unique, uint32_t MaxIndex, uint32_t TileX,
-                  uint32_t TileY);
-    void SendChat(const ItemInfo_New& _itemInfo, const std::string& strChat, int iType, uint32_t unique);
-    void SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex);
-    bool SendGetWhisperUnique(const std::string& strName); // false while another one is looked for
-    std::string strTemp;                                   // the name that was asked for
-    void SendChat_Notice(const std::string& strChat);      // of an operator
-    void SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const std::string& _Name);
-    void SendSystemChat(int isystemType, int index, int up); // asks the server to tell everybody of a success
-
     // --- Lines of the chat on their way to the windows (ChatLines.cpp)
     void OnChat(int type, int playerIndex, uint32_t unique, const std::string& Msg, const std::string& name,
                 uint32_t HrefDataKey, int sendOrRecv, bool IsVillain);
@@ -38,9 +26,6 @@ public:
     void ReceiveChatWhisper(const SP_Chat_Whisper& packet);
     void ReceiveChatWarp(const SP_CHAT_WARP& packet);
     void ReceiveChatLock(const SP_Chat_Lock& packet);
-    static std::string getChatColor(int iType); // how lines of the older windows begin
-    void ChatDataAdd(int type, const std::string& Msg, const std::string& name,
-                     uint32_t unique); // the older chat history
 
     // --- Texts that the server makes (SystemMessages.cpp)
     void OnChat_System_New(enum_SystemMsgType systemType, int index, bool boundType, uint32_t uVar1, uint32_t uVar2,
@@ -71,10 +56,6 @@ public:
     void ReceivePartyPos(const SP_PartyPos& packet);
 
     // --- Rankings (Rankings.cpp)
-    void SendRequestRanking(int Type); // enum_RankingType
     void ReceiveRanking(const SP_RANKING& packet);
     void ReceiveCoopFieldBossRank(const SP_COOP_BOSS_RANK_LIST& packet);
-    // Who hurt the last boss of the field most, and the player. None until the server has told.
-    std::shared_ptr<List<stCoopBossRank>> stCoopRankingInfos;
-    std::shared_ptr<stCoopBossRank> myCoopRankingInfo;
 };

@@ -68,10 +68,10 @@ void StopOwnCharacter(WorldPackets& process) {
     if (game.autoPlay && game.autoPlay->autoPlaytoggle) game.autoPlay->StopAutoPlay();
     const float now = Clock::RealTime();
     if (process.fDieTime != 0 && now < process.fDieTime + 5)
-        process.SendServerLog("Die 5Sec Error",
-                              fmt::format(" / UserInfo : {} / MyMapIndex : {} / MyMapNum : {}", game.GetUserInfo(),
-                                          game.MyMapIndex, game.MyMapNum),
-                              1100);
+        game.networkMain->SendServerLog("Die 5Sec Error",
+                                        fmt::format(" / UserInfo : {} / MyMapIndex : {} / MyMapNum : {}",
+                                                    game.GetUserInfo(), game.MyMapIndex, game.MyMapNum),
+                                        1100);
     process.fDieTime = now;
     game.playerControl->SetLock(true);
     if (MainScreen()) MainScreen()->ReleaseAllToggle();
@@ -107,11 +107,11 @@ void WearAgain(uint64_t unique) {
 // --- Death
 
 void WorldPackets::ReceiveDie(const SP_Die& packet) {
-    Dief(packet.dwFieldUnique_kill, packet.dwFieldUnique_die, packet._ui32AttackType, packet._ui32AttackIndex,
-         packet._ui32AttackAttackDetail);
+    ApplyDeath(packet.dwFieldUnique_kill, packet.dwFieldUnique_die, packet._ui32AttackType, packet._ui32AttackIndex,
+               packet._ui32AttackAttackDetail);
 }
 
-void WorldPackets::Dief(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail) {
+void WorldPackets::ApplyDeath(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const Ref<Character> killer = FindCharacter(who), victim = FindCharacter(target);
     if (victim) {
@@ -129,15 +129,6 @@ void WorldPackets::Dief(uint32_t who, uint32_t target, uint32_t Type, uint32_t I
     } else
         Log::Info("Unknown Die :{}", target);
     Game().playerControl->CheckAndRemoveTarget(target);
-}
-
-void WorldPackets::SendServerLog(const std::string& condition, const std::string& stackTrace, int type) {
-    CP_ErrorLog packet;
-    packet.osType = 1;
-    packet.strCondition = condition;
-    packet.strStackTrace = stackTrace;
-    packet.strType = fmt::to_string(type);
-    Game().networkMain->SendPacket(packet);
 }
 
 // --- Restoring what was lost
@@ -207,7 +198,7 @@ void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
         const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(packet.iItemIndex);
         if (row && own)
             game.SoundEffect("Sound_Looting_Item", own->Object().Position(), false, true, false, false, false);
-        if (row && row->iItem_Broadcast == 1) Game().networkProcess->SendSystemChat(4, packet.iItemIndex, 0);
+        if (row && row->iItem_Broadcast == 1) Game().networkMain->SendSystemChat(4, packet.iItemIndex, 0);
     }
     game.playerControl->ClearAllAction();
 }

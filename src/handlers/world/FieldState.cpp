@@ -101,7 +101,7 @@ void WorldPackets::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {
 void WorldPackets::ReceiveRecovery(const SP_FUNCTIONAL_NPC& packet) {
     const uint32_t group = packet._uiGroupNum;
     if (group < 50)
-        functionCnts[static_cast<int>(group)] = packet._uiRecoveryCnt;
+        Game().functionCnts[static_cast<int>(group)] = packet._uiRecoveryCnt;
     else
         Log::Error("SM_FUNCTIONAL_NPC : {}", group);
     if (packet._uiResult != 0) return ToastWords("UI.RECOVERY.BUY.ERROR");
@@ -110,6 +110,7 @@ void WorldPackets::ReceiveRecovery(const SP_FUNCTIONAL_NPC& packet) {
 }
 
 void WorldPackets::ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT& packet) {
+    auto& functionCnts = Game().functionCnts;
     for (int i = 0; i < 50; ++i) functionCnts[i] = packet._uiRecoveryCnt[i];
     Log::Info("횟수 받음 : {}", fmt::join(functionCnts.begin(), functionCnts.end(), " "));
 }

@@ -149,7 +149,7 @@ void WorldPackets::MoveCharacter(uint32_t unique, int x, int y, int targetx, int
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const Ref<Character> mover = FindCharacter(unique);
     if (!mover) return Log::Error("Unknown move character:{}", unique);
-    if (const int reason = mover->IsCanMove()) return Log::Error("Character Can Not Move:{} / {}", unique, reason);
+    if (const int reason = mover->WhyNotMove()) return Log::Error("Character Can Not Move:{} / {}", unique, reason);
     if (mover->deadOrAlive == DeadOrAlive::DEAD) return Log::Error("Dead NPC or PC moved:{}", unique);
     if (mover->myType == CharacterType::YOU) return ConfirmOwnMove(mover, x, y, type);
 
@@ -185,7 +185,7 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     if (own && (packet.iType != 0 || own->IsHorse())) {
         if (MainScreen()) MainScreen()->ClickAuto(false);
         game.playerControl->SetActButton(false);
-        Ridef(own->unique, packet.iType, 0, tablet, own->isFlagOn);
+        ApplyRide(own->unique, packet.iType, 0, tablet, own->isFlagOn);
     }
     const _TextData_MapaeInfo* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(tablet);
     const int milliseconds = packet.iCoolTime >= 1 ? packet.iCoolTime : row ? row->iRide_CoolTime : 0;
@@ -201,10 +201,10 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
 }
 
 void WorldPackets::ReceiveRide(const SP_Ride& packet) {
-    Ridef(packet.uFieldUnique, packet.iIndex, packet.iSkinIndex, packet.i32HorseIndex, packet.i32HorseFlag == 1);
+    ApplyRide(packet.uFieldUnique, packet.iIndex, packet.iSkinIndex, packet.i32HorseIndex, packet.i32HorseFlag == 1);
 }
 
-void WorldPackets::Ridef(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag) {
+void WorldPackets::ApplyRide(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag) {
     const Ref<Character> rider = FindCharacter(unique);
     if (!rider) return;
     if (const Ref<PC> player = rider.As<PC>()) {

@@ -140,9 +140,8 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
             own->SetRide(tablet->iMapae_Rank >= static_cast<int>(inner->Rideable), 0);
     if (const auto boss = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) boss->Close();
     ShowNextSiege(screen, true);
-    CastlePackets& castles = *Game().networkProcess;
-    if (castles._bLoseTeam && castles._bLoseOut) {
-        castles._bLoseTeam = castles._bLoseOut = false;
+    if (game._bLoseTeam && game._bLoseOut) {
+        game._bLoseTeam = game._bLoseOut = false;
         windows.ConfirmCastleProcess(GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", 0, {},
                                      GameMain::GetTranslationFile("UI.WORLD_CASTLE.TOP_DESTROY_OUT.CONTENT"), 0);
     }

@@ -73,12 +73,13 @@ void WorldPackets::ReceivePcKill(const SP_PcKill& packet) {
 
 void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     GameMain& game = Game();
-    if (!Game().Temp_DeadInfo) Game().Temp_DeadInfo = std::make_shared<SP_DeadInfos>();
-    Game().Temp_DeadInfo->uKillUnique = packet.uKillUnique;
-    Game().Temp_DeadInfo->strKillMsg = packet.strKillMsg;
-    Game().Temp_DeadInfo->iLossExp = packet.iLossExp;
-    Game().Temp_DeadInfo->restoreItem = packet.restoreItem;
-    Game().Temp_DeadInfo->iLossExpType = packet.iLossExpType;
+    std::shared_ptr<SP_DeadInfos>& death = game.Temp_DeadInfo;
+    if (!death) death = std::make_shared<SP_DeadInfos>();
+    death->uKillUnique = packet.uKillUnique;
+    death->strKillMsg = packet.strKillMsg;
+    death->iLossExp = packet.iLossExp;
+    death->restoreItem = packet.restoreItem;
+    death->iLossExpType = packet.iLossExpType;
     Log::Info("SP_DeadInfos : Unique : {} / Type : {} / LoosExp{}", uint32_t{packet.uKillUnique},
               int{packet.iLossExpType}, int{packet.iLossExp});
     str_AwakeRemainTime::fRealTimeStamp_AwakeCool = 0;

@@ -49,7 +49,7 @@ public:
     void MoveCharacter(uint32_t unique, int x, int y, int targetx, int targety, int type, uint32_t state);
     void ReceiveMyRide(const SP_MyRide& packet);
     void ReceiveRide(const SP_Ride& packet);
-    void Ridef(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
+    void ApplyRide(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
 
     // --- Buffs and awakenings come and go (Buff.cpp)
     void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);
@@ -63,8 +63,7 @@ public:
 
     // --- Deaths, what can be restored after them, and picking things up (Death.cpp)
     void ReceiveDie(const SP_Die& packet);
-    void Dief(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail);
-    void SendServerLog(const std::string& condition, const std::string& stackTrace, int type);
+    void ApplyDeath(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail);
     void ReceiveRestoreInfo(const SP_RestoreInfo& packet);
     void ReceiveRestore(const SP_Restore& packet);
     void ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet);
@@ -97,8 +96,7 @@ public:
     void ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT& packet);
     void ReceiveAutoClient(const SP_Auto_Client& packet);
     void ReceiveAutoInfo(const SP_Auto_Info& packet);
-    Array<uint32_t, 50> functionCnts; // uses of each group of recoveries
-    Ref<Clickable> AttackClickable;   // is attacked after a time of offline play
+    Ref<Clickable> AttackClickable; // is attacked after a time of offline play
 
     // --- Whom a message is about (Shared.cpp)
     bool CheckFieldUnique(uint32_t unique); // logs what isn't in the field

@@ -143,3 +143,8 @@ bool TextData_ForsakenLandInfo::ReadTextData(std::string_view text) {
         m_dicTextData_ForsakenLandInfo.Add(floor->iStair, floor);
     });
 }
+
+int TextData_ForsakenLandInfo::GetOpenFloorMaxValue(int iCurFloorValue) const {
+    const _TextData_ForsakenLandInfo* floor = m_dicTextData_ForsakenLandInfo.Get(iCurFloorValue);
+    return floor ? floor->iOpenScore : 0;
+}

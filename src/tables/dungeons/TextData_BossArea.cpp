@@ -1,5 +1,6 @@
 #include "tables/dungeons/TextData_BossArea.h"
 
+#include "engine/Log.h"
 #include "game/GameMain.h"
 #include "protocol/Dungeons.h"
 #include "tables/TableReader.h"
@@ -41,6 +42,27 @@ void TextData_BossArea::SetBossAreaInfo(const BossAreaInfo& state) {
         m_dicTextData_EachGroup_EachLocal_BossAreaInfo.Ensure(boss->_i32GroupIndex).Ensure(boss->_i32LocalIndex) =
             std::make_shared<BossAreaInfo>(state);
 }
+
+void TextData_BossArea::BossArea_UserData(int ticket, uint32_t readyTime) {
+    const uint32_t seconds = BossAreaInfo::TimeTickToSecond(readyTime);
+    _bossAreaUserData._bHasTicket = ticket != 0;
+    _bossAreaUserData._ui32ReadyEndTime = seconds == 0 ? 0 : Game().GetTImestampNowRealTime() + seconds;
+}
+const _TextData_BossArea* TextData_BossArea::BossArea_GroupBossData(BossAreaInfo info) {
+    const int index = info.i32StateIndex();
+    const _TextData_BossArea* boss = m_dicTextData_BossArea.Get(index);
+    if (!boss) {
+        Log::Error("BossArea_GroupBossData - NonTextData Index : {} / {} / {} / {} / {} / {}", index,
+                   info.i32GroupIndex, info.i32LocalIndex, info.i32State_ArrayNum, info.i32Next_ArrayNum,
+                   info.i32RegenTime);
+        return nullptr;
+    }
+    if (info.i32RegenTime != 0) // it is dead until then
+        info.i32RegenTime = Game().GetTImestampNowRealTime() + BossAreaInfo::TimeTickToSecond(info.i32RegenTime);
+    SetBossAreaInfo(info);
+    return boss;
+}
+
 bool TextData_BossArea::TryGetLiveBossAreaInfo(int group, int local, BossAreaInfo& info) const {
     const auto* areas = m_dicTextData_EachGroup_EachLocal_BossAreaInfo.Find(group);
     const auto* area = areas ? areas->Find(local) : nullptr;

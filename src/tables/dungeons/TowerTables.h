@@ -27,5 +27,7 @@ class TextData_ForsakenLandInfo {
 public:
     bool ReadTextData(std::string_view text);
 
+    int GetOpenFloorMaxValue(int iCurFloorValue) const; // the score that opens a floor
+
     Dictionary<int, _TextData_ForsakenLandInfo*> m_dicTextData_ForsakenLandInfo; // by floor
 };

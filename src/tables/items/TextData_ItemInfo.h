@@ -150,3 +150,8 @@ private:
     void Sort(Row* row);
     bool MayDo(int index, uint32_t right, bool isBound) const;
 };
+
+const TextData_ItemInfo& Items(); // the table
+
+// Items that code knows by their number.
+constexpr int CharacterPlace = 14009; // opens a further place for a character

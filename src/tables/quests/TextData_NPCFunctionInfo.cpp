@@ -2,7 +2,6 @@
 
 #include "engine/Log.h"
 #include "game/GameMain.h"
-#include "handlers/NetworkProcess.h"
 #include "tables/TableReader.h"
 
 TextData_NPCFunctionInfo& TextDataHolder::GetTextData_NPCFunctionInfo() {
@@ -29,7 +28,7 @@ const _TextData_NPCFunctionInfo* TextData_NPCFunctionInfo::GetNPCIndexByBuyCount
         Log::Error("선택된 NPC의 값이 TextData_NPCFunction에 들어가 있지 않습니다.");
         return nullptr;
     }
-    const int64_t next = int64_t{Game().networkProcess->functionCnts[steps->First()->iNPC_GroupIndex]} + 1;
+    const int64_t next = int64_t{Game().functionCnts[steps->First()->iNPC_GroupIndex]} + 1;
     for (const _TextData_NPCFunctionInfo* step : *steps)
         if (step->iNPC_BuyCountStart <= next && next <= step->iNPC_BuyCountEnd) return step;
     return nullptr;

@@ -1,7 +1,6 @@
 #include "tables/shops/TextData_CashShop.h"
 
 #include "game/GameMain.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Shops.h"
 #include "tables/TableReader.h"
 
@@ -95,7 +94,7 @@ void TextData_CashShop::Textdata_StepUpSetting() {
 
 bool TextData_CashShop::GetTabCntCheck(int iTab, int iType) const {
     uint32_t now = Game().GetTImestampNowRealTime();
-    bool isBoosting = Game().networkProcess && Game().networkProcess->_iBoostingServer != 0;
+    bool isBoosting = Game()._iBoostingServer != 0;
     for (const auto& [index, goods] : m_dicTextData_CashShop) {
         int tab = iType == 0   ? goods->iCashShop_Tab
                   : iType == 1 ? goods->iCashShop_TabType

@@ -161,7 +161,7 @@ void Debugging_Skill_Frame::DummySkill(uint32_t _Result, int Sid, uint32_t who, 
     const bool attacks = row->IsAttackTypeSkill();
     const uint32_t damage = attacks ? static_cast<uint32_t>(Random::Range(0, 100)) : 0;
     for (int type : {0, 1}) // a skill is told of twice: when it begins and when it lands
-        Game().networkProcess->Skillf(_Result, Sid, type, who, attacks ? target : who, 1, 1, damage, {}, 0);
+        Game().networkProcess->ApplySkill(_Result, Sid, type, who, attacks ? target : who, 1, 1, damage, {}, 0);
 }
 
 void Debugging_Skill_Frame::TestToFrame(bool IsAtk) {

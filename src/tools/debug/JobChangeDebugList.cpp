@@ -114,7 +114,7 @@ void JobChangeDebugList::MakeLines(int type, const Ref<SceneObject>& prefab, con
 }
 
 void JobChangeDebugList::InitItemLines() {
-    MakeLines(Items, ItemLinePrefab, [](const Ref<SceneObject>& line, const _TextData_ChangeJob& row) {
+    MakeLines(Kind::Items, ItemLinePrefab, [](const Ref<SceneObject>& line, const _TextData_ChangeJob& row) {
         const Ref<SceneObject> first = line->FindChild("HorizonLayout/ItemEntry");
         for (size_t i = 1; i < row.ChangeList.size(); ++i)
             if (row.ChangeList[i] != 0) NamedIconSetting(SceneObject::Copy(first, first->Parent()), row.ChangeList[i]);

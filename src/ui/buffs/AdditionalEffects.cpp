@@ -6,7 +6,6 @@
 #include "game/records/ClanBuffs.h"
 #include "game/records/Events.h"
 #include "game/records/Skills.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
@@ -54,7 +53,7 @@ bool HasSoulFire() {
 }
 
 bool HasClanArmory() {
-    const auto& armories = Game().networkProcess->_GuildArmoryList;
+    const auto& armories = Game()._GuildArmoryList;
     return armories && armories->Find([](const stGuildArmory& armory) { return armory._i32State == 1; });
 }
 

@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
 #include "game/records/Events.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
@@ -91,7 +90,7 @@ std::string OfClanArmory() {
     TextData_GuildArmory& table = TextDataHolder::GetTextData_GuildArmory();
     Totals& totals = table.dic_GuildArmoryAbilitys;
     totals.Clear();
-    const auto& armories = Game().networkProcess->_GuildArmoryList;
+    const auto& armories = Game()._GuildArmoryList;
     const int count = armories ? armories->Count() : 0;
     for (int i = 0; i < count; ++i) {
         const stGuildArmory& armory = (*armories)[i];

@@ -3,7 +3,6 @@
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
@@ -22,8 +21,8 @@ bool CastleViews::AreOff() {
 std::string CastleViews::Life(int hundredths) {
     return FormatNumber(static_cast<double>(hundredths) / 100, "F2") + "%";
 }
-NetworkProcess& CastleViews::Told() {
-    return *Game().networkProcess;
+const CastleState& CastleViews::Told() {
+    return Game();
 }
 int CastleViews::StateOf(const std::shared_ptr<CastleInfoData>& castle) {
     return castle ? castle->stSaveData._eState : 0;

@@ -3,10 +3,10 @@
 
 #include "engine/Standard.h"
 
-class NetworkProcess;
 enum class enum_CastleState : int32_t;
 enum class enum_CastleType : int32_t;
 struct CastleInfoData;
+struct CastleState;
 
 namespace CastleViews {
 bool AreOff(); // the server can do without castles
@@ -15,7 +15,7 @@ constexpr int WithCancel = 1; // the buttons of an older dialog
 enum Entry { Enter = 0, ToTower = 1 };
 
 std::string Life(int hundredths);                           // of a per cent, as "50.50%"
-NetworkProcess& Told();                                     // what the server has told
+const CastleState& Told();                                  // what the server has told
 int StateOf(const std::shared_ptr<CastleInfoData>& castle); // 0 before the server has told
 uint32_t OwnClan();                                         // 0 without one
 bool IsOwnMaster();

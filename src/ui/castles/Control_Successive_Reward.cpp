@@ -5,7 +5,6 @@
 #include "engine/ui/Text.h"
 #include "game/records/Castles.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
 #include "tables/combat/TextData_BuffInfo.h"

@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -107,7 +106,7 @@ void UICon_Castle::ClickMainTab(int index) {
         network.SendCastleInfo(isOfServers ? Castles().GetFirstWorldIndex() : Castles().GetFirstCastleIndex());
         if (!isOfServers) network.SendCastleDeclareList(Castles().GetFirstCastleIndex(), ForWindow);
     }
-    const NetworkProcess& told = Told();
+    const CastleState& told = Told();
     if (isOfServers && told._stWorldCastleArmySettingInfo)
         _CastleRankingScroll->ScrollListSet(told._stWorldCastleArmySettingInfo->Count(), true, true);
     if (!isOfServers && told._stDeclareInfo)
@@ -169,7 +168,7 @@ void UICon_Castle::ShowList(bool on) {
 void UICon_Castle::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_CastleRanking>();
     if (!row) return;
-    const NetworkProcess& told = Told();
+    const CastleState& told = Told();
     const bool isFoughtFor = shown && CASTLE_TIME_STATE{shown->stSaveData._eState} != CTS_NONE;
     row->ListArr = listArr;
     if (isFoughtFor && enum_Tab == enum_CastleTypeTab::World) {
@@ -278,7 +277,7 @@ UICon_Castle::Offer UICon_Castle::OfferOfServers() const {
 
 // Who leads a clan with an army sets it up, and may do so anew after a while.
 void UICon_Castle::SetMasterBtn() {
-    const NetworkProcess& told = Told();
+    const CastleState& told = Told();
     const bool isSetUp = shown && WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState} == WORLD_CTS_ARMY_SETTING_START;
     if (_iCastleIndex != CastleOfServers || !isSetUp || told._iWorldCastleAccessType != RaisesArmy || !IsOwnMaster())
         return;
@@ -289,7 +288,7 @@ void UICon_Castle::SetMasterBtn() {
 
 void UICon_Castle::ShowBattleTime() {
     if (enum_Tab == enum_CastleTypeTab::Mercenary) return;
-    const NetworkProcess& told = Told();
+    const CastleState& told = Told();
     const bool isOfServers = enum_Tab == enum_CastleTypeTab::World;
     const int state = StateOf(isOfServers ? told._WorldCastleInfoData : told._CastleInfoData);
     const int fight = isOfServers ? ToInt(WORLD_BATTLE_START) : ToInt(CTS_BATTLE);

@@ -6,9 +6,10 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/PackedValues.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -150,19 +151,10 @@ void Chat_Hrf_Data_MapWarp::ClickLink() {
 
 // --- Where players stand
 
-namespace {
-// The inner map that holds a tile; null without one.
-const InnerMapInfo* FindArea(const MapInfo* map, int x, int y, int& number) {
-    if (!map) return nullptr;
-    number = GameMain::GetMapNumber(x, y, ToInt(map->MapSize));
-    return map->InnerMapInfo_.Has(number) ? &map->InnerMapInfo_[number] : nullptr;
-}
-} // namespace
-
 Chat_Hrf_Data_PCWarp::Chat_Hrf_Data_PCWarp(const std::string& str_PCName, uint32_t ui32Position, uint32_t i32MapIndex,
                                            const std::string& Str_HrfRink, bool bIsTyping)
-    : Chat_Hrf_Data_PCWarp(NetworkProcess::UncombineX(ui32Position), NetworkProcess::UncombineY(ui32Position),
-                           str_PCName, i32MapIndex, Str_HrfRink, bIsTyping) {}
+    : Chat_Hrf_Data_PCWarp(PackedValues::UncombineX(ui32Position), PackedValues::UncombineY(ui32Position), str_PCName,
+                           i32MapIndex, Str_HrfRink, bIsTyping) {}
 Chat_Hrf_Data_PCWarp::Chat_Hrf_Data_PCWarp(uint32_t i32TileX, uint32_t i32TileY, const std::string& str_PCName,
                                            uint32_t i32MapIndex, const std::string& Str_HrfRink, bool bIsTyping)
     : Chat_Hrf_Data(PCWarp, Str_HrfRink, bIsTyping), _str_PCName(str_PCName), _i32TileX(i32TileX), _i32TileY(i32TileY),
@@ -176,16 +168,14 @@ std::string Chat_Hrf_Data_PCWarp::GetLocalName(int i32TileX, int i32TileY, int M
     const std::string maps = defines.Has(key) ? defines.Value(key) : "1001/1002/1003";
     if (!Split(maps, "/").Contains(std::to_string(MapIndex))) return BASELOCALNAME;
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(MapIndex);
-    int number = 0;
-    const InnerMapInfo* area = FindArea(map.get(), i32TileX, i32TileY, number);
-    return area ? area->GetMapName(map->Index, number) : BASELOCALNAME;
+    const int number = map ? GameMain::GetMapNumber(i32TileX, i32TileY, ToInt(map->MapSize)) : 0;
+    return map && map->InnerMapInfo_.Has(number) ? map->InnerMapInfo_[number].GetMapName(map->Index, number)
+                                                 : BASELOCALNAME;
 }
 
 bool Chat_Hrf_Data_PCWarp::IsCanWarpPlace() const {
-    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(static_cast<int>(_i32MapIndex));
-    int number = 0;
-    const InnerMapInfo* area = FindArea(map.get(), static_cast<int>(_i32TileX), static_cast<int>(_i32TileY), number);
-    return area && area->_bCanWarp;
+    return Game().mapManage->CanWarpTo(static_cast<int>(_i32MapIndex), static_cast<int>(_i32TileX),
+                                       static_cast<int>(_i32TileY));
 }
 
 std::string Chat_Hrf_Data_PCWarp::GetScreenString() {
@@ -206,5 +196,5 @@ void Chat_Hrf_Data_PCWarp::ClickLink() {
 }
 
 void Chat_Hrf_Data_PCWarp::AcceptTP(bool confirm) const {
-    if (confirm) Game().networkProcess->SendChatPCWarp(_ui32Position, _i32MapIndex);
+    if (confirm) Game().networkMain->SendChatPCWarp(_ui32Position, _i32MapIndex);
 }

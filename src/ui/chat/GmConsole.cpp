@@ -5,8 +5,8 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -33,7 +33,7 @@ struct Order {
 
 struct Request {
     int Type = NotSet, Index = NotSet, Count = NotSet, Count2 = NotSet;
-    void Send() const { Game().networkProcess->SendGMChat(Type, Index, Count, Count2, ""); }
+    void Send() const { Game().networkMain->SendGMChat(Type, Index, Count, Count2, ""); }
 };
 
 // Fills the request; false when nothing is to be sent.

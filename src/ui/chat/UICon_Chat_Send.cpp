@@ -7,7 +7,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"
@@ -27,7 +27,7 @@ static std::optional<Chat_Hrf_Data_PCWarp> PlaceOf(const std::shared_ptr<Chat_Hr
 
 void UICon_Chat::SendChat() {
     InputField& field = *Chatting_InputField;
-    NetworkProcess& server = *Game().networkProcess;
+    NetworkMain& server = *Game().networkMain;
     if (IsShown(ChatLimitBg)) return;
     if (field.GetText().empty()) return ToastWords("UI.CHAT.ERROR.MSG.2");
     if (iPapering_ChatCnt >= iPapering_LimitCnt) return StartLimit();

@@ -6,7 +6,7 @@
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "ui/social/InteractUser.h"
 #include "ui/social/PopupPlace.h"
 #include "world/PC.h"
@@ -63,7 +63,7 @@ void UICon_UserCommunication::ClickParty() {
 }
 
 void UICon_UserCommunication::ClickWhisper() {
-    Game().networkProcess->SendGetWhisperUnique(_CharName);
+    Game().networkMain->SendGetWhisperUnique(_CharName);
     Close();
 }
 void UICon_UserCommunication::ClickBlock() {

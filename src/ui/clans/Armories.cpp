@@ -3,14 +3,13 @@
 #include "engine/Clock.h"
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_GuildArmory.h"
 
 const List<stGuildArmory>& Armories::Known() {
     static const List<stGuildArmory> none;
-    const auto& known = Game().networkProcess->_GuildArmoryList;
+    const auto& known = Game()._GuildArmoryList;
     return known ? *known : none;
 }
 stGuildArmory Armories::StateOf(int armory) {

@@ -9,8 +9,8 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Clans.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_GuildArmory.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -115,7 +115,7 @@ void GuildArmoryCon::UpdateContentsPower() {
 Routine GuildArmoryCon::CoSendGuildArmoryRepeat() {
     constexpr uint32_t State = 0;
     for (;;) {
-        Game().networkProcess->SendGuildArmory(State, 0);
+        Game().networkMain->SendGuildArmory(State, 0);
         co_await Seconds(1);
     }
 }
@@ -187,7 +187,7 @@ void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
 void GuildArmoryCon::OnGuildArmoryOpenConfirmButtonClick(int iGuildArmory_GroupIndex) {
     constexpr uint32_t OpenIt = 1;
     if (!bIsGuildArmoryOpenValid) return ToastWords("SYSTEM.ERROR.NotEnoughGoods");
-    Game().networkProcess->SendGuildArmory(OpenIt, static_cast<uint32_t>(iGuildArmory_GroupIndex));
+    Game().networkMain->SendGuildArmory(OpenIt, static_cast<uint32_t>(iGuildArmory_GroupIndex));
     CloseOpening();
 }
 

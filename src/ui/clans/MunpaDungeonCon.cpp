@@ -2,7 +2,6 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
 #include "ui/framework/UIManager.h"
@@ -26,8 +25,7 @@ void MunpaDungeonCon::SetListItem(DungeonCard& card, int dungeon) {
     const TextData_CastleRewardInfo& rewards = TextDataHolder::GetTextData_CastleRewardInfo();
     const int rank = rewards.GetRewardDungeonMinRank(dungeon), castle = rewards.GetRewardDungeonCastleType(dungeon);
     if (rank == 0 || (castle != 1 && castle != 2)) return;
-    const NetworkProcess& process = *Game().networkProcess;
-    if ((castle == 1 ? process._iCastleRank : process._iWorldCastleRank) != rank)
+    if ((castle == 1 ? Game()._iCastleRank : Game()._iWorldCastleRank) != rank)
         card.Lock(GameMain::GetTranslationFile(castle == 1 ? "UI.MUNPA_DUNGEON.RANK_ERROR"
                                                            : "UI.MUNPA_DUNGEON.WORLD_RANK_ERROR",
                                                "#", std::to_string(rank)));

@@ -11,7 +11,6 @@
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/clans/ListItem_MunpaCastle.h"
@@ -29,7 +28,7 @@ namespace {
 constexpr int OfTheServer = 1, OfTheWorld = 2; // indices, and kinds
 
 const CastleInfoData* KnownCastle(int index) {
-    const NetworkProcess& known = *Game().networkProcess;
+    const CastleState& known = Game();
     return index == OfTheServer  ? known._MunpaCastleData.get()
            : index == OfTheWorld ? known._MunpaWorldCastleData.get()
                                  : nullptr;

@@ -12,6 +12,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_StationInfo.h"
@@ -21,7 +22,6 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowRules.h"
 
 COMPONENT(StationCon, UICon,
           FIELDS(_InfinitScroll, Img_StationSelected, Text_StationName, Text_DueDate, Text_DonateDueDate, Text_Grade,

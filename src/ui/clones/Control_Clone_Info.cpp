@@ -8,7 +8,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/clones/Clones.h"
@@ -126,22 +126,22 @@ void Control_Clone_Info::SetListItem(int listArr, const Ref<ListItem>& listItem,
 // --- Requests
 
 void Control_Clone_Info::SetCloneController() {
-    Game().networkProcess->GetCloneInfo(0);
+    Game().networkMain->GetCloneInfo(0);
 }
 void Control_Clone_Info::ClickCheckInventory(int i32Index) {
     _iSlotIndex = i32Index;
-    Game().networkProcess->GetCloneInventoryInfo(i32Index);
+    Game().networkMain->GetCloneInventoryInfo(i32Index);
 }
 void Control_Clone_Info::ClickSummonBtn() {
     const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex);
     if (clone && Clones::Rests(*clone)) return ToastWords("UI.CLONE.SUMMON_COOL_TIME_ERROR");
-    Game().networkProcess->GetCloneSummonStatus(1, _iSlotIndex);
+    Game().networkMain->GetCloneSummonStatus(1, _iSlotIndex);
 }
 void Control_Clone_Info::ClickCancelBtn() {
-    Game().networkProcess->GetCloneSummonStatus(2, _iSlotIndex);
+    Game().networkMain->GetCloneSummonStatus(2, _iSlotIndex);
 }
 void Control_Clone_Info::ClickAllGetBtn() {
-    Game().networkProcess->GetCloneItems();
+    Game().networkMain->GetCloneItems();
 }
 void Control_Clone_Info::ClickNameChange() {
     Ref<::Control_Clone_Info> self = this;
@@ -152,5 +152,5 @@ void Control_Clone_Info::ClickNameChange() {
         GameMain::GetTranslationFile("UI.CONFIRM.NOTICE"), GameMain::GetTranslationFile("UI.CLONE.NICK_NAME_CHANGE"));
 }
 void Control_Clone_Info::ConfirmNameChange(const std::string& input) {
-    Game().networkProcess->GetCloneName(_iSlotIndex, input);
+    Game().networkMain->GetCloneName(_iSlotIndex, input);
 }

@@ -10,7 +10,7 @@
 #include "game/records/Social.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/clones/Clones.h"
@@ -108,7 +108,7 @@ void CloneSubTab::ClickTab() {
         item->strItem_Sprite, 1, item->iItem_Index, "baseValue");
 }
 void CloneSubTab::ConfirmCloneSubTab(bool bConfirm) {
-    if (bConfirm) Game().networkProcess->GetCloneAdd();
+    if (bConfirm) Game().networkMain->GetCloneAdd();
 }
 
 // --- How they behave
@@ -157,5 +157,5 @@ void Control_Clone_Setting::ClickCloneItemRooting(int iIndex) {
 void Control_Clone_Setting::ClickCloneSettingSave() {
     const std::shared_ptr<CloneInfo> clone = Clones::At(_iSubIndex);
     if (clone && Clones::IsHunting(*clone)) return ToastWords("UI.CLONE.SETTING_SAVE_ERROR");
-    Game().networkProcess->GetCloneSetting(_iSubIndex, *_CloneSetting);
+    Game().networkMain->GetCloneSetting(_iSubIndex, *_CloneSetting);
 }

@@ -6,7 +6,7 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "ui/clones/Clones.h"
 #include "ui/clones/UICon_Clone.h"
 #include "ui/framework/UIManager.h"
@@ -19,7 +19,7 @@ COMPONENT(UICon_QuickClone, UICon, FIELDS(_QuickCloneButtons, _RectTr, _Text_Inv
 
 void UICon_QuickClone::Open() {
     UICon::Open();
-    Game().networkProcess->GetCloneInfo(0); // what is held may be old
+    Game().networkMain->GetCloneInfo(0); // what is held may be old
     QuickMenuSetting();
 }
 void UICon_QuickClone::QuickMenuSetting() {

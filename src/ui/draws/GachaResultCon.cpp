@@ -10,7 +10,6 @@
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
@@ -249,6 +248,6 @@ void GachaResultCon::AutoGachaActive() {
     if (!MainScreen()) return;
     const auto item = Game().inventoryItems_New.Get(MainScreen()->GachaUnique);
     if (!item) return;
-    Game().networkProcess->SendItemUse_New(item->index, item->unique, item->boundType, 1, 1);
+    Game().networkMain->SendItemUse_New(item->index, item->unique, item->boundType, 1, 1);
     MainScreen()->remainGachaCnt = std::max(MainScreen()->remainGachaCnt - 1, 1);
 }

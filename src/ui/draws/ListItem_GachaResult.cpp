@@ -9,7 +9,7 @@
 #include "engine/ui/Tween.h"
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/GachaResultCon.h"
@@ -66,7 +66,7 @@ void ListItem_GachaResult::SetData() {
     const auto jar = Visible<UICon_Alchemy>(enum_UICon::UICon_Alchemy);
     constexpr int BoundItem = 18;
     const bool isItem = _GachaType == GachaType::ITEM || _GachaType == GachaType::ALCHEMY;
-    Game().networkProcess->SendSystemChat(isItem && jar && jar->IsBoundType(1) ? BoundItem : drawn->News, _Result, 0);
+    Game().networkMain->SendSystemChat(isItem && jar && jar->IsBoundType(1) ? BoundItem : drawn->News, _Result, 0);
 }
 Routine ListItem_GachaResult::ContentsShakeCoroutine() {
     for (;;) {

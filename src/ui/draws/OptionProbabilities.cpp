@@ -26,10 +26,6 @@ COMPONENT(Listitem_FortuneAllSet, Component, FIELDS(Text_SetName, Text_Effect), 
 COMPONENT(UICon_ConfirmWin_FortuneAllSet, ProbabilityWindow, FIELDS(_ListItem_FortuneAllSet), ACTIONS())
 OPTIONAL(UICon_ConfirmWin_FortuneAllSet, infinitScroll) // all sets are seen at once
 
-static const TextData_ItemInfo& Items() {
-    return TextDataHolder::GetTextData_ItemInfo();
-}
-
 // --- Divine natures
 
 // The best material stands last in its table and first in the window. What can't be traded has no tab.

@@ -8,7 +8,6 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapSounds.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -17,6 +16,7 @@
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/UICon_Alchemy.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
+#include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/shops/Control_GoodsDetail.h"
@@ -149,8 +149,8 @@ void UICon_Gacha::ReOpen_Shop() {
 }
 void UICon_Gacha::UseItemAgain() {
     SendGacha([&game = Game()] {
-        game.networkProcess->SendItemUse_New(game.isaveSummonindex, game.isaveSummonUnique, game.bSaveSummonBoundType,
-                                             1, 1);
+        game.networkMain->SendItemUse_New(game.isaveSummonindex, game.isaveSummonUnique, game.bSaveSummonBoundType, 1,
+                                          1);
     });
 }
 void UICon_Gacha::AskAgain() {
@@ -223,14 +223,13 @@ void UICon_Gacha::ResetSynthesis() {
     if (SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(window)) panel->PageReset_AfterSynthesis();
 }
 void UICon_Gacha::RefreshCounts() {
-    NetworkProcess& process = *Game().networkProcess;
     switch (_GachaType) {
-    case GachaType::ZODIAC: return process.SynthesisFullstackUpdate(ToInt(RewardType::ZodiacStone));
-    case GachaType::SUHO: return process.SynthesisFullstackUpdate(ToInt(RewardType::Suho));
-    case GachaType::TRANSFORM: return process.SynthesisFullstackUpdate(ToInt(RewardType::Transform));
+    case GachaType::ZODIAC: return SynthesisFullstackUpdate(ToInt(RewardType::ZodiacStone));
+    case GachaType::SUHO: return SynthesisFullstackUpdate(ToInt(RewardType::Suho));
+    case GachaType::TRANSFORM: return SynthesisFullstackUpdate(ToInt(RewardType::Transform));
     case GachaType::MAPAE: return Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Mapae));
     case GachaType::GEM:
-        process.SynthesisFullstackUpdate(ToInt(RewardType::Gem));
+        SynthesisFullstackUpdate(ToInt(RewardType::Gem));
         return UICon_Confirm_AutoGemSynthesis::FlushResult();
     default: return;
     }

@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/texts/ClockText.h"
 #include "game/texts/TimeTexts.h"
-#include "handlers/dungeons/ForsakenLand.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -148,7 +147,7 @@ void BSUI_DugeonInfo::MapCheck() {
     if (!map) return;
     if (map->MapType != Map::ForsakenLandDungeon && IsShown(_ForsakenLandInfoCon)) {
         ShowPart(_ForsakenLandInfoCon, false);
-        if (Game().iForsakenLandRankInfo_MyScore > 0) ForsakenLand::TellResult();
+        if (Game().iForsakenLandRankInfo_MyScore > 0) Game().networkMain->SendForsakenLand_Result();
     }
     switch (map->MapType) {
     case Map::SpecialDungeon:

@@ -12,10 +12,11 @@
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TowerTables.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
@@ -33,7 +34,7 @@ void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
     }
     Begin(Kind::DPS, {DPSDungeonCon});
     WriteText(Text_Score, "0");
-    Game().networkProcess->_prevDpsState = -1; // the time is told anew
+    Game()._prevDpsState = -1; // the time is told anew
     UIManager::instance->Confirm_DPSStart(Words("UI.Notification.Title"), Words("UI.DUNGEON.DPS.BASESCREEN.NOTICE"),
                                           Words("UI.DUNGEON.DPS.BASESCREEN.START"));
 }
@@ -181,13 +182,13 @@ struct BattleTimes {
     bool IsKnown = false;
 };
 BattleTimes TimesOfBattle() {
-    const NetworkProcess& process = *Game().networkProcess;
+    const CastleState& known = Game();
     const auto times = [](const auto& state) -> BattleTimes {
         if (!state) return {};
         return {state->_uBattleStartTime, state->_uBattleEndTime, true};
     };
-    if (Game().iNowCastleIndex == RegionalCastle) return times(process._CastleStateTime);
-    if (Game().iNowCastleIndex == WorldCastle) return times(process._WorldCastleStateTime);
+    if (Game().iNowCastleIndex == RegionalCastle) return times(known._CastleStateTime);
+    if (Game().iNowCastleIndex == WorldCastle) return times(known._WorldCastleStateTime);
     return {};
 }
 } // namespace
@@ -252,16 +253,16 @@ void BSUI_DugeonInfo::CastleTimeOff() {
 }
 
 void BSUI_DugeonInfo::CastleRankingUpdate() {
-    const NetworkProcess& process = *Game().networkProcess;
+    const CastleState& known = Game();
     int rank = 0, points = 0; // 0: the clan has none
     if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC(); me && me->munpaInfo)
-        for (const auto& [place, clan] : process._Dic_CastlePointRanking)
+        for (const auto& [place, clan] : known._Dic_CastlePointRanking)
             if (clan->u32MunpaUnique == me->munpaInfo->MunpaUnique) {
                 rank = place;
                 points = clan->i32Point;
                 break;
             }
-    WriteText(_Text_CastleDefense, PlayerText(process._strDefenceName));
+    WriteText(_Text_CastleDefense, PlayerText(known._strDefenceName));
     WriteText(_Text_CastleRanking,
               ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", std::to_string(rank)));
     WriteText(_Text_CastlePoint,
@@ -319,10 +320,10 @@ void BSUI_DugeonInfo::Update_ForsakenLand_Gauge(float fGaugeFill) {
     if (Image_ForsakenLand_Gauge) Image_ForsakenLand_Gauge->SetFillAmount(fGaugeFill);
 }
 void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
-    NetworkProcess& process = *Game().networkProcess;
+    const TextData_ForsakenLandInfo& floors = TextDataHolder::GetTextData_ForsakenLandInfo();
     const int score = Game().iForsakenLandRankInfo_MyScore;
-    const int first = process.GetOpenFloorMaxValue(0), second = process.GetOpenFloorMaxValue(1),
-              third = process.GetOpenFloorMaxValue(2);
+    const int first = floors.GetOpenFloorMaxValue(0), second = floors.GetOpenFloorMaxValue(1),
+              third = floors.GetOpenFloorMaxValue(2);
     const auto part = [score](int from, int to) { // of the section
         return to <= from ? 0 : static_cast<float>(score - from) / static_cast<float>(to - from);
     };
@@ -352,15 +353,14 @@ void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
 }
 
 void BSUI_DugeonInfo::ClickForsakenLandRanking() {
-    Game().networkProcess->SendForsakenLand_Ranking(0);
+    Game().networkMain->SendForsakenLand_Ranking(0);
 }
 void BSUI_DugeonInfo::ClickForsakenLand_NextFloor(int iType) {
     constexpr int Left = -1;
     iClick_ForsakenLand_NextFloorType = iType;
     const Vector2 targets = SetForsakenFloorValue(Game().iForsakenLand_CurFloor);
     const int floor = TruncateToInt<int>(iType == Left ? targets.X : targets.Y);
-    After("Co_SendForsakenLand_Move_Floor", 0.3f,
-          [floor] { Game().networkProcess->SendForsakenLand_Move_Floor(floor); });
+    After("Co_SendForsakenLand_Move_Floor", 0.3f, [floor] { Game().networkMain->SendForsakenLand_Move_Floor(floor); });
 }
 
 // --- Hunting grounds of all servers

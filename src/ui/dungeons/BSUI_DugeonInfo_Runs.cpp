@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -44,7 +43,7 @@ void BSUI_DugeonInfo::PartyDungeonTimeProcess() {
 }
 void BSUI_DugeonInfo::PartyOut() {
     CancelDelayed("PartyDungeonTimeProcess");
-    Game().networkProcess->PartyDungeon_Out(0);
+    Game().networkMain->PartyDungeon_Out(0);
 }
 
 // --- The tower

@@ -17,7 +17,6 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -365,7 +364,8 @@ void BossArea_BossMap::BuyTicketTalk() {
 // --- The client's own test
 
 void BossArea_BossMap::TicketStateTest() {
-    Game().networkProcess->BossArea_UserData(0, 0, 1, 0);
+    Areas().BossArea_UserData(1, 0);
+    UISet_MyTiketState();
 }
 void BossArea_BossMap::RandomBossData() {
     constexpr int LongestWait = 60'000; // milliseconds
@@ -380,6 +380,7 @@ void BossArea_BossMap::RandomBossData() {
                 state.i32RegenTime = static_cast<uint32_t>(Random::Range(1000, LongestWait));
                 state.charName = BossNameOf(state.i32StateIndex());
             }
-            Game().networkProcess->BossArea_GroupBossData(0, state);
+            if (const _TextData_BossArea* boss = Areas().BossArea_GroupBossData(state))
+                UIUpdate_LocalBoss(boss->_i32GroupIndex, boss->_i32LocalIndex);
         }
 }

@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -101,7 +100,7 @@ void Control_DPSDungeonInfo::Enter() {
 
 void Control_DPSDungeonInfo::SetRewardList(int iType) {
     list_RewardID.Clear();
-    const int server = Game().networkProcess->_iBoostingServer;
+    const int server = Game()._iBoostingServer;
     for (const auto& [id, row] : TextDataHolder::GetTextData_DPSDungeonRewardInfo().m_dicTextData_DPSDungeonReward)
         if (row->iType == iType && row->iBoosting_Server == server) list_RewardID.Add(row->iIndex);
     infinitScroll->RefreshListItem(list_RewardID.Count(), true);

@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
@@ -47,7 +46,7 @@ void Control_DropItem::ShowText(const char* kind, int dungeon, const std::string
         GameMain::GetTranslationFile(fmt::format("UI.{}.REWARD_CONTENT_{:02}{}", kind, dungeon, ending)));
 }
 void Control_DropItem::OpenCooperate(int iDungeonID) {
-    ShowText("COOPERATE_DUNGEON", iDungeonID, Game().networkProcess->_iBoostingServer == 1 ? "_BOOSTING" : "");
+    ShowText("COOPERATE_DUNGEON", iDungeonID, Game()._iBoostingServer == 1 ? "_BOOSTING" : "");
 }
 void Control_DropItem::OpenMunpaRaid(int iDungeonID) {
     ShowText("MUNPARAID", iDungeonID, "");

@@ -4,7 +4,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/WaveTables.h"
@@ -81,7 +80,7 @@ void Control_WaveDungeonInfo::Click_RankingReward() {
 
 void Control_WaveDungeonInfo::ShowWaves() {
     waveDataList.Clear();
-    const int server = Game().networkProcess->_iBoostingServer;
+    const int server = Game()._iBoostingServer;
     for (const auto& [id, wave] : TextDataHolder::GetTextData_WaveDungeonInfo().m_dicTextData_WaveDungeonInfo)
         if (wave->iDungeon_Index == OpenDID && wave->iStair == ClickedFloor && wave->iBoosting_Server == server)
             waveDataList.Add(wave);

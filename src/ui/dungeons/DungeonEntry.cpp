@@ -5,7 +5,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -61,8 +60,8 @@ void DungeonCharge::Ask() const {
         enum_BtnType::TwoBtn,
         [charge](bool isCharged, bool, int, int, int, const std::string&) {
             if (isCharged)
-                Game().networkProcess->SendItemUse_New(charge.iChargeItemID, charge.ui64ChargeItemUnique,
-                                                       charge.bChargeItemBoundType, 1, 1);
+                Game().networkMain->SendItemUse_New(charge.iChargeItemID, charge.ui64ChargeItemUnique,
+                                                    charge.bChargeItemBoundType, 1, 1);
         },
         GameMain::GetTranslationFile("UI.ConFirm.ItemUse"), "", "");
 }

@@ -6,8 +6,8 @@
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Events.h"
+#include "requests/NetworkMain.h"
 #include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
 #include "ui/dungeons/UICon_Dungeon.h"
@@ -71,7 +71,7 @@ void UICon_Confirm_DPSDungeonRankingList::Open() {
 void UICon_Confirm_DPSDungeonRankingList::ClickMainTab(int tab) {
     static constexpr int types[] = {4, 5, 6, 7, 8, 10, 11}; // by the classes
     for (int i = 0; i < _MainTab.Count(); ++i) _MainTab[i]->SetActive(i == tab);
-    if (tab >= 0 && tab < 7) Game().networkProcess->SendRequestRanking(types[tab]);
+    if (tab >= 0 && tab < 7) Game().networkMain->SendRequestRanking(types[tab]);
 }
 
 // --- Waves
@@ -79,5 +79,5 @@ void UICon_Confirm_DPSDungeonRankingList::ClickMainTab(int tab) {
 void UICon_Confirm_WaveDungeonRanking::Open() {
     constexpr int Waves = 9;
     UICon::Open();
-    Game().networkProcess->SendRequestRanking(Waves);
+    Game().networkMain->SendRequestRanking(Waves);
 }

@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Dungeons.h"
 #include "ui/framework/InfinitScroll.h"
 
@@ -16,11 +15,10 @@ COMPONENT(UICon_Control_Coop_FieldBoss, UICon, FIELDS(InfinitScroll, my_Coop_Fie
 
 void UICon_Control_Coop_FieldBoss::Open() {
     UICon::Open();
-    const NetworkProcess& process = *Game().networkProcess;
-    CoopRankList = process.stCoopRankingInfos ? process.stCoopRankingInfos : std::make_shared<List<stCoopBossRank>>();
+    const GameMain& game = Game();
+    CoopRankList = game.stCoopRankingInfos ? game.stCoopRankingInfos : std::make_shared<List<stCoopBossRank>>();
     InfinitScroll->ScrollListSet(CoopRankList->Count(), true, true);
-    my_Coop_FieldBoss->MySetList(process.myCoopRankingInfo ? *process.myCoopRankingInfo : stCoopBossRank(),
-                                 *CoopRankList);
+    my_Coop_FieldBoss->MySetList(game.myCoopRankingInfo ? *game.myCoopRankingInfo : stCoopBossRank(), *CoopRankList);
 }
 void UICon_Control_Coop_FieldBoss::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Coop_FieldBoss>();

@@ -109,49 +109,55 @@ void UICon_Dungeon::ClickSubTab(int tab) {
 
 // --- Panels
 
+std::vector<std::pair<TabKind, Ref<UICon>>> UICon_Dungeon::Panels() const {
+    return {{TabKind::Special, Control_Dungeon_Special},
+            {TabKind::Boss, _Control_Dungeon_Boss},
+            {TabKind::Event, _Control_Dungeon_Event},
+            {TabKind::Training, Control_Dungeon_InfinityTower},
+            {TabKind::Cooperate, _Control_Dungeon_Cooperate},
+            {TabKind::Lawnessless, _Control_Dungeon_Lawnessless},
+            {TabKind::BossRaid, _Control_Dungeon_BossRaid},
+            {TabKind::DPS, _Control_Dungeon_DPS},
+            {TabKind::Wave, _Control_Dungeon_Wave},
+            {TabKind::TransformSujib, _Control_Dungeon_TransformSujib},
+            {DailyKind, _Control_Dungeon_Daily},
+            {PartyKind, _Control_Dungeon_Party},
+            {TabKind::Castle, MunpaDungeonCon},
+            {TabKind::WorldCastle, WorldMunpaDungeonCon},
+            {TabKind::WorldHunt, WorldHuntingDungeonCon}};
+}
 Ref<UICon> UICon_Dungeon::PanelOf(TabKind kind) const {
-    if (kind == DailyKind) return _Control_Dungeon_Daily;
-    if (kind == PartyKind) return _Control_Dungeon_Party;
-    switch (kind) {
-    case TabKind::Special: return Control_Dungeon_Special;
-    case TabKind::Boss: return _Control_Dungeon_Boss;
-    case TabKind::Training: return Control_Dungeon_InfinityTower;
-    case TabKind::Cooperate: return _Control_Dungeon_Cooperate;
-    case TabKind::Lawnessless: return _Control_Dungeon_Lawnessless;
-    case TabKind::BossRaid: return _Control_Dungeon_BossRaid;
-    case TabKind::Event: return _Control_Dungeon_Event;
-    case TabKind::DPS: return _Control_Dungeon_DPS;
-    case TabKind::Wave: return _Control_Dungeon_Wave;
-    case TabKind::Castle: return MunpaDungeonCon;
-    case TabKind::WorldCastle: return WorldMunpaDungeonCon;
-    case TabKind::WorldHunt: return WorldHuntingDungeonCon;
-    case TabKind::TransformSujib: return _Control_Dungeon_TransformSujib;
-    default: return nullptr;
-    }
+    for (const auto& [each, panel] : Panels())
+        if (each == kind) return panel;
+    return nullptr;
 }
 void UICon_Dungeon::ShowPanel(const Ref<UICon>& panel, bool tellsReset) {
     if (panel) panel->Open();
     ShowPart(_Text_Explanation, tellsReset);
 }
 void UICon_Dungeon::AllOff() {
-    for (const TabKind kind :
-         {TabKind::Special, TabKind::Boss, TabKind::Event, TabKind::Training, TabKind::Cooperate, TabKind::Lawnessless,
-          TabKind::BossRaid, TabKind::DPS, TabKind::Wave, TabKind::TransformSujib, DailyKind, PartyKind})
-        ShowPart(PanelOf(kind), false);
-    for (const TabKind kind : {TabKind::Castle, TabKind::WorldCastle, TabKind::WorldHunt})
-        if (const Ref<UICon> panel = PanelOf(kind)) panel->Close();
+    for (const auto& [kind, panel] : Panels())
+        if (kind != TabKind::Castle && kind != TabKind::WorldCastle && kind != TabKind::WorldHunt)
+            ShowPart(panel, false);
+        else if (panel)
+            panel->Close();
     ShowPart(_Text_Explanation, false);
 }
 void UICon_Dungeon::UpdateUI() {
-    const auto refresh = [](const auto& panel) {
-        if (IsShown(panel)) panel->UpdateUI();
-    };
-    refresh(Control_Dungeon_Special);
-    refresh(_Control_Dungeon_Boss);
-    refresh(_Control_Dungeon_Event);
-    refresh(_Control_Dungeon_Wave);
-    refresh(WorldHuntingDungeonCon);
-    refresh(_Control_Dungeon_TransformSujib);
-    refresh(MunpaDungeonCon);
-    refresh(WorldMunpaDungeonCon);
+    for (const auto& [kind, panel] : Panels()) {
+        if (!IsShown(panel)) continue;
+        if (const auto list = panel.As<DungeonPanel>()) list->UpdateUI();
+        if (const auto hunting = panel.As<::WorldHuntingDungeonCon>()) hunting->UpdateUI();
+    }
+}
+void UICon_Dungeon::GetDataResult() {
+    for (const auto& [kind, panel] : Panels()) {
+        if (!IsShown(panel)) continue;
+        if (const auto ofCastle = panel.As<::MunpaDungeonCon>())
+            ofCastle->GetDataResult(kind == TabKind::Castle ? 1 : 2);
+        else if (const auto list = panel.As<DungeonPanel>())
+            list->GetDataResult();
+        else if (const auto hunting = panel.As<::WorldHuntingDungeonCon>())
+            hunting->UpdateUI();
+    }
 }

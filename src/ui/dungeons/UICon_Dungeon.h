@@ -37,6 +37,7 @@ public:
     void ClickMainTab(int tab); // enum_DungeonMainTab
     void ClickSubTab(int tab);  // by its place
     void UpdateUI();            // of the panel that is shown
+    void GetDataResult();       // the server has told what is left today
     void AllOff();
 
     // The list that opens next shows the details of this dungeon at once; 0 for none.
@@ -68,6 +69,7 @@ public:
     List<int> _List_SubTabType; // DungeonUITab; numbers of dungeons in the hunting grounds of the world
 
 private:
+    std::vector<std::pair<DungeonUITab, Ref<UICon>>> Panels() const;
     Ref<UICon> PanelOf(DungeonUITab kind) const;
     void ShowPanel(const Ref<UICon>& panel, bool tellsReset);
 };

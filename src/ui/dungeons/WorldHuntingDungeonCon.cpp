@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -116,7 +115,7 @@ void WorldHuntingDungeonCon::ClickReward() {
     const Row* row = FindRow(_iDungeonIndex);
     if (!row) return;
     if (IsForsakenLand(*row))
-        Game().networkProcess->SendForsakenLand_Ranking(1);
+        Game().networkMain->SendForsakenLand_Ranking(1);
     else
         UIManager::instance->Confirm_DropItem(row->iDungeon_DropListID);
 }

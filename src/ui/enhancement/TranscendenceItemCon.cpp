@@ -8,7 +8,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
 #include "requests/NetworkMain.h"
@@ -230,7 +229,7 @@ Routine TranscendenceItemCon::TranscendenceResultCo(int result, uint64_t main, u
     const Item item = Game().inventoryItems_New.Get(result == 0 ? made : main);
     constexpr int transcendence = 17;
     if (result == 0 && item && recipe.Broadcast)
-        Game().networkProcess->SendSystemChat(transcendence, item->index, item->reinforcement);
+        Game().networkMain->SendSystemChat(transcendence, item->index, item->reinforcement);
     ClearSlots(result == 0);
     Refresh();
     if (const auto window = TranscendenceWindow()) window->UpdateList();

@@ -7,7 +7,7 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
@@ -133,5 +133,5 @@ void UpgradeCon::ShowSuccess(ItemLiveData_New& target, int detail, int group, bo
     if (!step)
         Log::Error("UpgradeCon_ BroadCastError - {} / {}", target.index, detail);
     else if (step->iEnchant_Broadcast)
-        Game().networkProcess->SendSystemChat(enhancement, static_cast<int>(target.unique), detail);
+        Game().networkMain->SendSystemChat(enhancement, static_cast<int>(target.unique), detail);
 }

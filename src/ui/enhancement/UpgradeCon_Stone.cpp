@@ -8,8 +8,8 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -203,11 +203,11 @@ void UpgradeCon_Stone::ClickFuntionProcess() {
 }
 
 void UpgradeCon_Stone::ReportUse(const char* condition) const {
-    Game().networkProcess->SendServerLog(condition,
-                                         fmt::format(" / UserInfo : {} / ItemUnique : {} / Upgrade :  / Skip : {}",
-                                                     Game().GetUserInfo(), Equipment()->unique,
-                                                     _parent->IsEffSkip_CheckMarkOn() ? "True" : "False"),
-                                         1000);
+    Game().networkMain->SendServerLog(condition,
+                                      fmt::format(" / UserInfo : {} / ItemUnique : {} / Upgrade :  / Skip : {}",
+                                                  Game().GetUserInfo(), Equipment()->unique,
+                                                  _parent->IsEffSkip_CheckMarkOn() ? "True" : "False"),
+                                      1000);
 }
 
 // --- Its answer

@@ -9,7 +9,6 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
@@ -189,7 +188,7 @@ void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) 
             table.GetTextData(stones ? stones->index : 0, RowOf(item) ? RowOf(item)->iItem_ItemRank : 0, detail);
         constexpr int enhancement = 3, lowStones = 2, lastLowStep = 9;
         if (step && step->iEnchant_Broadcast)
-            Game().networkProcess->SendSystemChat(enhancement, static_cast<int>(item->unique), detail);
+            Game().networkMain->SendSystemChat(enhancement, static_cast<int>(item->unique), detail);
         if (bIsProtectedItem && detail >= Game().MAX_UPGRADE_PROTECTE_LIMIT()) run.Stop();
         leaves = detail >= Game().MAX_REINFORCEMENT() || (group <= lowStones && detail > lastLowStep);
         break;

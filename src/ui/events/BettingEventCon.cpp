@@ -7,13 +7,15 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
-#include "handlers/growth/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/enums/Events.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
 #include "world/PC.h"
@@ -193,7 +195,7 @@ void BettingEventCon::Decide(int decision) {
 void BettingEventCon::OnClick_OpenSelect_First() {
     if (iCurChallenge_myPoint < iCurChallenge_Point) return ToastWords("UI.Event.RockPaperScissors.OpenSelect.Failure");
     if (Game()._FieldObjectManage->GetMyPC()->level < Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)
-        return TellInRed(ENUM_ALL_ERROR_RPS_LEVEL_LIMIT);
+        return GameScreen::Toast(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_RPS_LEVEL_LIMIT));
     EventFrame_Info& info = *objEventFrame_Info;
     ShowPart(info.objNormalFrame, false);
     ShowPart(info.objRetryFrame, false);

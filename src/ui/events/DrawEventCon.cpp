@@ -9,13 +9,14 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "handlers/items/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
 
@@ -228,7 +229,7 @@ void DrawEventCon::DrawResult(int did) {
     if (isPrize) {
         event->m_byType = ToInt(FloorState::Won);
         SetSelectReward();
-        if (const auto badges = Badges()) badges->CheckTabBadge(false);
+        if (const auto badges = UIManager::instance->BadgeManager()) badges->CheckTabBadge(false);
     }
     Game().OutPoolEffect_UI(isPrize ? "UI_EFF_ListItem_DrawEvent" : "UI_EFF_BMEquip_Daily", &tempListItem->Object(),
                             Vector3::Zero, Vector3::Zero, Vector3::One, true);

@@ -7,10 +7,11 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "handlers/items/Shared.h"
 #include "protocol/Events.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/ListItem_Event_Clickable.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
 
@@ -61,11 +62,12 @@ void LoginCheckCon::Open() {
     Text_Day->SetText(GameMain::GetAutoTranslate("LoginCheckCon.Open.82.24", "이벤트 기간") + "\n" +
                       EventPages::Period(event, Words("UI.EVENT.Period.UntilHour")));
     Text_Attend_C->SetText(ReplaceAll(Words("UI.EVENT.CONTINUITY_DAY"), "$", std::to_string(info->dwProgressInfo)));
-    if (const auto badges = Badges()) badges->CheckTabBadge(false); // new days have been seen
+    if (const auto badges = UIManager::instance->BadgeManager())
+        badges->CheckTabBadge(false); // new days have been seen
 }
 void LoginCheckCon::Close() {
     Object().SetActive(false);
-    if (const auto badges = Badges()) badges->CheckTabBadge(false);
+    if (const auto badges = UIManager::instance->BadgeManager()) badges->CheckTabBadge(false);
 }
 
 void LoginCheckCon::ServerCheckResult(int result, int attend, int, int) {

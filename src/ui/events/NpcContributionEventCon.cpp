@@ -11,7 +11,6 @@
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
 #include "game/texts/Words.h"
-#include "handlers/items/Shared.h"
 #include "protocol/Events.h"
 #include "protocol/enums/Events.h"
 #include "tables/TextDataHolder.h"
@@ -19,7 +18,9 @@
 #include "ui/events/EventPages.h"
 #include "ui/events/NpcContributionRows.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -133,7 +134,7 @@ bool NpcContributionEventCon::IsRankRewardTime_Vaild() const {
     return uiEvent_EndTime2 <= now && now <= uiEvent_EndTime;
 }
 bool NpcContributionEventCon::SetBadges() {
-    const Ref<BadgeManager_New> manager = Badges();
+    const Ref<BadgeManager_New> manager = UIManager::instance->BadgeManager();
     if (!manager) return false;
     const std::array isOn{manager->IsNpcContribution_TotalScore_BadgeValid(),
                           manager->IsNpcContribution_MemberRanking_BadgeValid(),
@@ -254,5 +255,5 @@ Routine NpcContributionEventCon::RefreshBadges() {
     co_await Seconds(1);
     Game().SoundEffect("Sound_UI_stamp", false, true);
     const bool isOn = SetBadges();
-    if (const auto manager = Badges()) manager->SetNpcContributionEvent_TabValue(isOn);
+    if (const auto manager = UIManager::instance->BadgeManager()) manager->SetNpcContributionEvent_TabValue(isOn);
 }

@@ -9,6 +9,10 @@
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 
+static std::string OrUsual(const std::string& title) {
+    return title.empty() ? "baseValue" : title; // the dialog's own wording
+}
+
 void GameScreen::Toast(const std::string& text, bool isGood) {
     // In the login scene the messages are hidden with the windows.
     if (LoginUIMnanger* login = isGood ? nullptr : LoginUIMnanger::Shown())
@@ -17,12 +21,21 @@ void GameScreen::Toast(const std::string& text, bool isGood) {
     if (manager && manager->SimpleAlarmManager_) manager->SimpleAlarmManager_->SetAlarm(text, isGood);
 }
 
-void GameScreen::Notice(const std::string& text, std::function<void()> then) {
+void GameScreen::Notice(const std::string& text, std::function<void()> then, const std::string& title) {
     const auto answer = [then = std::move(then)](auto&&...) {
         if (then) then();
     };
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) return login->Notice(0, text, answer);
-    if (UIManager::instance) UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, answer, text, "", "");
+    if (UIManager::instance)
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, answer, text, "", "", OrUsual(title));
+}
+
+void GameScreen::Ask(const std::string& question, std::function<void()> yes, const std::string& title) {
+    const auto answer = [yes = std::move(yes)](bool confirm, auto&&...) {
+        if (confirm) yes();
+    };
+    if (UIManager::instance)
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, question, "", "", OrUsual(title));
 }
 
 void GameScreen::Open(enum_UICon window) {

@@ -14,3 +14,9 @@ template <typename Window>
 Ref<Window> Visible(enum_UICon kind) {
     return UIManager::instance->IsUIConActive(kind) ? UIManager::instance->Find<Window>(kind) : nullptr;
 }
+// A part of a window, hidden or not; none while the window isn't loaded.
+template <typename Part>
+Ref<Part> PartOf(enum_UICon kind) {
+    const Ref<UICon> window = UIManager::instance->Find<UICon>(kind);
+    return window ? window->Object().template GetComponentInChildren<Part>(true) : nullptr;
+}

@@ -4,19 +4,12 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
 
 bool IsHiddenByServer(enum_UICon kind) {
     if (!Game().dic_HideUI.Get(kind)) return false;
     ToastWords("SYSTEM.ERROR.Wait.1");
     Log::Info("!!Emergency Lock!!");
     return true;
-}
-
-bool MustWaitFor(uint16_t request) {
-    const bool isAwaited = Requests::IsAwaited(request);
-    if (isAwaited) ToastWords("SYSTEM.ERROR.Awaited");
-    return isAwaited;
 }
 
 void ToastLevelLimit(int level) {

@@ -18,7 +18,6 @@
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -344,8 +343,8 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     InvenWeight_DisPlay();
     server.GetMunpaInfo(1);
     server.BangPa_MissionList_Request();
-    game.networkProcess->iMunpaInfoClass = game.munpa_Class;
-    game.networkProcess->SendGuildArmory(0, 0);
+    game.iMunpaInfoClass = game.munpa_Class;
+    game.networkMain->SendGuildArmory(0, 0);
     UICon_Request::Request_To_Server_AllRequestData(false);
     if (windows.dic_UICon.Contains(enum_UICon::UICon_Munpa)) {
         const Ref<UICon_Munpa> clan = windows.Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
@@ -465,10 +464,10 @@ void BaseScreenUI::OnSkillRemove(int skillIndex, int awakening) {
     game.holdSkill.Remove(skillIndex);
     for (const auto& [place, slot] : game.quickSlotItem) {
         if (!slot || slot->iType != 2 || slot->iIndex != skillIndex) continue;
-        if (awakening == 1)
-            game.networkProcess->QuickSlotSkillEmpty(skillIndex);
-        else
+        if (awakening != 1)
             slot->ToNone();
+        else if (QuickSlotUIContainer_)
+            QuickSlotUIContainer_->QuickSlotSkillEmpty(skillIndex);
     }
     if (QuickSlotUIContainer_) QuickSlotUIContainer_->SetSlot();
 }

@@ -15,7 +15,6 @@
 #include "game/records/Hunting.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -229,7 +228,7 @@ void BaseScreenUI::ClickSoulFireButton() {
         if (play._SoulFireDetail == 0)
             return ToastWords("BaseScreenUI.ClickSoulFireButton.5081.64", "적용중인 혼불이 없습니다.");
     }
-    Game().networkProcess->SendSoulFireOnOff(!play._SoulFireOn);
+    Game().networkMain->SendSoulFireOnOff(!play._SoulFireOn);
 }
 
 void BaseScreenUI::SoulFireOnOff(bool on) {

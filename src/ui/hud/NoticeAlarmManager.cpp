@@ -2,7 +2,8 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
-#include "handlers/NetworkProcess.h"
+#include "game/GameMain.h"
+#include "ui/older/chat/ChattingUIContainer.h"
 
 COMPONENT(NoticeAlarmManager, Component, FIELDS(Text_Notice, CelebrateEff), ACTIONS())
 
@@ -26,7 +27,7 @@ Routine NoticeAlarmManager::Tell(std::string notice) {
     for (int i = 0; i < pieces.Count(); ++i) {
         if (!strSound.empty()) Game().SoundEffect(strSound, false, true);
         Text_Notice->SetText(pieces[i]);
-        Game().networkProcess->ChatDataAdd(9, pieces[i], "", 0);
+        ChattingUIContainer::ChatDataAdd(9, pieces[i], "", 0);
         co_await Seconds(i + 1 == pieces.Count() ? fWaitL : fWait);
     }
     Object().SetActive(false);

@@ -11,7 +11,6 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
 #include "requests/NetworkMain.h"
@@ -159,6 +158,41 @@ void QuickSlotUIContainer::ShowSkill(int key, const QuickSlot_Info& info) {
     ShowAuto(slot, skills.IsCanAutoUse_In_QuickSlot(info.iIndex), info.iAutoUse != 0);
 }
 
+void QuickSlotUIContainer::ShowEmpty(int key, const std::function<void(ItemIcon_New& icon)>& show) {
+    if (!QuickSlotBtn.Has(key)) return;
+    ::QuickSlotBtn& slot = *QuickSlotBtn[key];
+    if (slot.ItemIcon) {
+        show(*slot.ItemIcon);
+        slot.ItemIcon->SetGradeBg(1);
+    }
+    ShowPart(slot.Image_Empty, true);
+}
+
+void QuickSlotUIContainer::QuickSlotEmpty(uint64_t unique, int itemID) {
+    const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
+    if (!bar) return;
+    for (const auto& [key, info] : Game().quickSlotItem)
+        if (info && info->dwItem_Unique == unique && info->iIndex == itemID && info->iType == QuickSlotBtn::Item)
+            bar->ShowEmpty(
+                key, [&](ItemIcon_New& icon) { icon.SetItemIcon(itemID, false, 0, true, enum_ItemIcon_Type::Basic); });
+}
+
+void QuickSlotUIContainer::QuickSlotDelete(uint64_t unique) {
+    const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
+    for (int key : Game().quickSlotItem.Keys()) {
+        const auto info = Game().quickSlotItem.Get(key);
+        if (!info || info->dwItem_Unique != unique || info->iType != QuickSlotBtn::Item) continue;
+        if (bar && bar->QuickSlotBtn.Has(key)) bar->QuickSlotBtn[key]->QuickDelete();
+        info->ToNone();
+    }
+}
+
+void QuickSlotUIContainer::QuickSlotSkillEmpty(int iSkillIndex) {
+    for (const auto& [key, info] : Game().quickSlotItem)
+        if (info && info->iIndex == iSkillIndex)
+            ShowEmpty(key, [&](ItemIcon_New& icon) { icon.SetSkill(iSkillIndex, 0, 1); });
+}
+
 void QuickSlotUIContainer::ShowAuto(::QuickSlotBtn& slot, bool isPossible, bool isOn) {
     if (!isPossible) return slot.AutoQuickSlotNotUse();
     slot.bQuickSlotAuto_Able = true;
@@ -198,7 +232,7 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUser
     if (bUserClick && info && info->iType == QuickSlotBtn::Item && info->dwItem_Unique == iInvenSelectedUnique) {
         if (chosen) return Send(0, key, 0, Request::Delete);
         const uint64_t gone = std::exchange(iInvenSelectedUnique, 0);
-        game.networkProcess->QuickSlotDelete(gone);
+        QuickSlotDelete(gone);
         Log::Info(
             "QuickSlotUiContainer - ClickSlot - RemoveQuickSlotItem Try Faild : Not Contains Unique : {} / SlotNum "
             ": {}",

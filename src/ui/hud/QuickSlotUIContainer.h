@@ -7,6 +7,7 @@
 #include "protocol/Forward.h"
 #include "ui/hud/QuickSlotBtn.h"
 
+class ItemIcon_New;
 class PageScroller;
 class _TextData_SKillInfo_New;
 struct QuickSlot_Info;
@@ -17,6 +18,9 @@ public:
     void SetSlot();
     void SetEachSlot_New(int key);
     void SlotInit();
+    static void QuickSlotEmpty(uint64_t unique, int itemID); // used up: its places wait for the next one
+    static void QuickSlotDelete(uint64_t unique);            // gone: its places hold nothing any more
+    void QuickSlotSkillEmpty(int iSkillIndex);
 
     // --- Putting something on the bar, and using it (QuickSlotUIContainer.cpp)
     void SetSlotStatus(uint64_t unique);      // this item can be put on a place now; 0 ends it
@@ -58,6 +62,7 @@ private:
     void ShowAuto(::QuickSlotBtn& slot, bool isPossible, bool isOn);
     bool OnShownPage(int slot) const;
     void ForHalf(const Ref<PageScroller>& scroller, const std::function<void(::QuickSlotBtn&, bool shown)>& call);
+    void ShowEmpty(int key, const std::function<void(ItemIcon_New& icon)>& show);
     void MarkTargets();
     void TakeAway(int slot, QuickSlot_Info& info);
 

@@ -1,6 +1,8 @@
 // Automatic use concerns all places that hold the same.
 #include "ui/hud/QuickSlotUIContainer.h"
 
+#include "game/records/Skills.h"
+#include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"

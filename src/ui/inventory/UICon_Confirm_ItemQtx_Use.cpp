@@ -4,7 +4,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/widgets/Slider_Animation.h"
@@ -57,8 +57,8 @@ void UICon_Confirm_ItemQtx_Use::ClickMax() {
 }
 void UICon_Confirm_ItemQtx_Use::Request_ItemUse() {
     constexpr int plainUse = 1;
-    Game().networkProcess->SendItemUse_New(_ItemIcon_New->index, _ulItemUnique, _ItemIcon_New->boundType, iCurValue,
-                                           plainUse);
+    Game().networkMain->SendItemUse_New(_ItemIcon_New->index, _ulItemUnique, _ItemIcon_New->boundType, iCurValue,
+                                        plainUse);
     _slider_Animation->SetValue(1);
     Close();
 }

@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -103,7 +102,7 @@ void UICon_Inven::Close() {
     UICon::Close();
     for (const Ref<ListItem_Item_S>& cell : list_itemList)
         if (cell->itemIcon && cell->itemIcon->LiveData) cell->StopRemainTimeUpdate();
-    Game().networkProcess->ShowInventoryBadge();
+    if (const auto badges = Badges()) badges->ShowInventoryBadge();
 }
 
 // --- Places

@@ -7,8 +7,8 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Clans.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/clans/TextData_GuildArmory.h"
@@ -146,9 +146,8 @@ void UICon_Inven::OnGuildArmoryAddConfirmButtonClick() {
     const Ref<GuildArmoryCon> armory = LoadedClanArmory();
     if (!IsShown(armory)) return;
     constexpr int highestLevel = 10;
-    NetworkProcess& process = *Game().networkProcess;
     const int group = armory->iGuildArmoryGroupIndex;
-    const auto& armories = process._GuildArmoryList;
+    const auto& armories = Game()._GuildArmoryList;
     if (armories && armories->Has(group) && (*armories)[group]._i32Level >= highestLevel) {
         ToastWords("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
         return Close();
@@ -159,7 +158,8 @@ void UICon_Inven::OnGuildArmoryAddConfirmButtonClick() {
     const std::vector<uint64_t> gifts = StillOwned(std::exchange(Dic_GuildArmoryTemp, {})).Uniques;
     const size_t most = CP_GUILD_ARMORY_REGIST()._ui64RegistList.size();
     for (size_t i = 0; i < gifts.size(); i += most)
-        process.SendGuildArmoryRegist(target, std::span(gifts).subspan(i, std::min(most, gifts.size() - i)));
+        Game().networkMain->SendGuildArmoryRegist(target,
+                                                  std::span(gifts).subspan(i, std::min(most, gifts.size() - i)));
     BlurOff();
 }
 

@@ -15,9 +15,6 @@
 #include "ui/enhancement/Transcendence.h"
 
 namespace {
-const TextData_ItemInfo& Items() {
-    return TextDataHolder::GetTextData_ItemInfo();
-}
 bool IsWorn(const ItemLiveData_New& item) {
     const auto* set = Game().equipedSet_New.Find(Game().applyingItemSet);
     return Game().equipedItem.Contains(item.unique) || (set && set->Contains(item.unique));

@@ -27,9 +27,6 @@ using SettingType = ItemIcon_New_enum_SettingType;
 using enum enum_ItemIcon_Type;
 
 namespace {
-const TextData_ItemInfo& Items() {
-    return TextDataHolder::GetTextData_ItemInfo();
-}
 // Sieges forbid some potions and boosts.
 bool IsForbiddenHere(const _TextData_ItemInfo_New& row) {
     switch (static_cast<ItemDetailType>(row.iItem_DetailType)) {

@@ -1,14 +1,12 @@
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
@@ -85,39 +83,13 @@ void UICon_ConfirmWin_SelectItemBox::ClickDetailOpen() {
                                            enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 
-// --- Answers
-
-// How many of the item come out of one box.
-static int CountInBox(int box, int item) {
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(box);
-    const auto* choices =
-        row ? TextDataHolder::GetTextData_SelectBoxInfo().m_dicTextData_SelectBoxInfo.Get(row->iSpecialIndex) : nullptr;
-    const int place = choices ? choices->_List_i32_ItemIndex.IndexOf(item) : -1;
-    return place < 0 ? 1 : std::max(choices->_List_i32_ItemCount[place], 1);
-}
-
 void UICon_ConfirmWin_SelectItemBox::ClickConfirm() {
     Log::Info("아이템 선택창 선택 :{} / {}", _i32_Select_ItemIndex, _i32_Select_ItemCount);
     if (const auto box = Game().inventoryItems_New.Get(_ui64_Select_Itemunique))
-        Game().networkProcess->SendItemUse_New(box->index, box->unique, _b_Select_ItemBoundType, _i32_Select_ItemCount,
-                                               _i32_Select_ItemIndex);
+        Game().networkMain->SendItemUse_New(box->index, box->unique, _b_Select_ItemBoundType, _i32_Select_ItemCount,
+                                            _i32_Select_ItemIndex);
 }
 void UICon_ConfirmWin_SelectItemBox::ClickCancle() {
     Log::Info("아이템 선택창 취소");
     Close();
-}
-
-void UICon_ConfirmWin_SelectItemBox::ResultProcess(int i32Result, int i32SelectedItemIndex, bool bBoundType,
-                                                   int i32Count) {
-    Close();
-    NetworkProcess& process = *Game().networkProcess;
-    const auto box = Game().inventoryItems_New.Get(_ui64_Select_Itemunique); // may be gone by now
-    if (i32Result != 0) return process.ItemUse_NewFail(box ? box->index : 0, i32Result, _ui64_Select_Itemunique);
-    if (box) process.ItemUseProcess(box->unique, box->qtx - i32Count);
-    const std::string name =
-        TextDataHolder::GetTextData_ItemInfo().GetItemName(i32SelectedItemIndex, bBoundType, 0, true);
-    GameScreen::Toast(
-        name + " " + ToText(i32Count * (box ? CountInBox(box->index, i32SelectedItemIndex) : 1)) +
-            GameMain::GetAutoTranslate("UICon_ConfirmWin_SelectItemBox.ResultProcess.194.172", "개를 획득했습니다"),
-        true);
 }

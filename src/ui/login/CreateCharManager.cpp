@@ -10,7 +10,6 @@
 #include "engine/world/Skeleton.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -149,7 +148,7 @@ void CreateCharManager::CreateChar() {
 void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
     switch (result) {
-    case 0: Game().networkProcess->SendSelectChar(charUnique); break;
+    case 0: Game().networkMain->SendSelectChar(charUnique); break;
     case 1: TellMaker("UI.CREATE.CHAR.ERROR.MSG.3"); break;
     case 2: TellMaker("UI.CREATE.CHAR.ERROR.MSG.4"); break;
     case 3: TellMaker("UI.Mail.System.ForbiddenWord"); break;
@@ -186,7 +185,7 @@ CharacterPanel::Entering CreateCharManager::WhoEnters() const {
 void CreateCharManager::Back() {
     if (_MapLoad) return; // on the way into the world
     if (Game()._iCahrCnt >= 1) {
-        Game().networkProcess->SendSelectServer();
+        Game().LoginUIMnanger_->SelectServer();
         return;
     }
     Object().SetActive(false);

@@ -13,7 +13,6 @@
 #include "game/SceneOrders.h"
 #include "game/StartMusic.h"
 #include "game/player/PlayData.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "requests/NetworkMain.h"
@@ -193,13 +192,13 @@ bool LoadingUIManager::IsMapReady() {
 void LoadingUIManager::StartFadeOut_On_Warp() {
     if (isPlaying) {
         // The server waits for the map to be ready, and this fade has told it of an earlier order, or never does.
-        if (!Receive_FadeOut_Before_Check) Game().networkProcess->SendMapLoadReady();
+        if (!Receive_FadeOut_Before_Check) Game().networkMain->SendMapLoadReady();
         return;
     }
     StartFadeOut4(
         0, 0, [this](int, int) { StartFadeIn4(nullptr, nullptr, nullptr); },
         [] { return Game().networkMain->currentOrder != ProcessOrder::regen; },
-        [](int, int) { Game().networkProcess->SendMapLoadReady(); });
+        [](int, int) { Game().networkMain->SendMapLoadReady(); });
 }
 
 void LoadingUIManager::StartFadeOut4(int result, int detail, Delegate_FadeOutReceive dele,

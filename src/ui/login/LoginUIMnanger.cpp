@@ -11,7 +11,6 @@
 #include "engine/world/Skeleton.h"
 #include "game/ClientInfo.h"
 #include "game/StartMusic.h"
-#include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
@@ -222,7 +221,7 @@ void LoginUIMnanger::TellRefusal(const std::string& text) {
     HideWaits();
     Preferences().SetInt("GoCharSelect", 0); // the player chooses himself now
     // Rows without their characters lead nowhere.
-    if (!SelectCharManager_->IsWhole()) Game().networkProcess->BackServerSelect_ConfirmRecive(true);
+    if (!SelectCharManager_->IsWhole()) BackServerSelect_ConfirmRecive(true);
     Notice(0, text, [this](bool) {
         if (!LeadsOn()) LoginProcessStart();
     });

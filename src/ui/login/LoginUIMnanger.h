@@ -6,6 +6,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/Handlers.h"
 #include "ui/framework/Delegates.h"
 
 class ConfirmManager_Login;
@@ -60,6 +61,16 @@ public:
     void SetLoginReady(int Count); // the place in the queue
     void SelectCharUIView(int iSlotCnt);
     void EnterWorld(const SP_MapLoad& order); // ends this scene
+    static Handlers<const SP_MapLoad&> Left;  // it has ended, and that map is next
+
+    // --- Between servers, characters and the creation of one (LoginUIMnanger_Characters.cpp)
+    void SelectServer(); // asks for the characters on the chosen one
+    void ShowCharactersAfterServers();
+    void OpeningEnd(bool bDelay); // the scenery has made room for the characters
+    void BackServerSelect_ConfirmRecive(bool bConfirm);
+    void MoveCharacterCreate();
+    void OpeningEnd_Create(bool bDelay); // or for a new one
+    int slotCnt = 0;                     // places for characters on the chosen server
 
     // --- The connection
     static LoginUIMnanger* Shown(); // null outside the login scene

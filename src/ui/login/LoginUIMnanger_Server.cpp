@@ -7,7 +7,6 @@
 #include "engine/TextTools.h"
 #include "engine/world/Skeleton.h"
 #include "game/ClientInfo.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Login.h"
 #include "requests/NetworkMain.h"
 #include "ui/login/LoginDialogs.h"
@@ -91,13 +90,13 @@ void LoginUIMnanger::TakeServer(const SP_ChannelInfo& receive) {
         servers.SelectedServer = receive.SelectedServer;
     }
     if (Preferences().GetInt("GoCharSelect") == 1) {
-        Game().networkProcess->SendSelectServer();
+        SelectServer();
         return;
     }
     if (Preferences().GetInt("GoServerSelect") == 1) Preferences().SetInt("GoServerSelect", 0);
     // After a reconnection no server is chosen yet.
     if (LoginUI_SelectChar->ActiveSelf() || LoginUI_CreateChar->ActiveSelf())
-        return Game().networkProcess->BackServerSelect_ConfirmRecive(true);
+        return BackServerSelect_ConfirmRecive(true);
     ShowServers();
 }
 
@@ -108,10 +107,12 @@ void LoginUIMnanger::ShowServers() {
     SelectServerManager_->SetServerSelectBtn(true);
 }
 
+constinit Handlers<const SP_MapLoad&> LoginUIMnanger::Left;
+
 void LoginUIMnanger::EnterWorld(const SP_MapLoad& order) {
     SceneObject::Destroy(&Object());
     Game().LoginUIMnanger_ = nullptr;
-    Game().networkProcess->ReceiveMapLoad(order);
+    Left.Fire(order);
 }
 
 void LoginUIMnanger::SetLoginReady(int Count) {

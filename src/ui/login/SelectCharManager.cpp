@@ -12,7 +12,6 @@
 #include "engine/ui/Tween.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Login.h"
@@ -259,7 +258,7 @@ void SelectCharManager::ShowDeletion(const SelectCharInfo& who) {
 // --- Deleting and restoring
 
 void SelectCharManager::Reload() {
-    Game().networkProcess->SendSelectServer();
+    Game().LoginUIMnanger_->SelectServer();
 }
 
 bool SelectCharManager::IsWhole() const {
@@ -287,7 +286,7 @@ void SelectCharManager::GameStart() {
     std::shared_ptr<SelectCharInfo> who = Chosen();
     if (!who) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.2");
     if (who->deleteTimeStamp != 0) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.3");
-    Game().networkProcess->SendSelectChar(who->charunique);
+    Game().networkMain->SendSelectChar(who->charunique);
 }
 
 CharacterPanel::Entering SelectCharManager::WhoEnters() const {

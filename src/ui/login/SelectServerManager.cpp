@@ -10,7 +10,6 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
 #include "game/ClientInfo.h"
-#include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
@@ -131,7 +130,7 @@ void SelectServerManager::ScreenTouch() {
     if (!m_dicServerInfo.Contains(SelectedServer)) SelectedServer = SInfo->Index;
     login.CreatedCharCnt = SInfo->CharCnt;
     login.bSetNickEvent = SInfo->bSetNickEvent;
-    Game().networkProcess->SendSelectServer();
+    Game().LoginUIMnanger_->SelectServer();
 }
 
 void SelectServerManager::ServerSelectFail(int result) {
@@ -140,8 +139,8 @@ void SelectServerManager::ServerSelectFail(int result) {
         if (result == 5) (*chosen)->byState = Crowded;
         if (result == 10) (*chosen)->bCannotCreateChar = true;
     }
-    Game().networkProcess->BackServerSelect_ConfirmRecive(true); // it may have been asked for its characters anew
-    Preferences().SetInt("GoCharSelect", 0);                     // a server that refuses isn't chosen again by itself
+    Game().LoginUIMnanger_->BackServerSelect_ConfirmRecive(true); // it may have been asked for its characters anew
+    Preferences().SetInt("GoCharSelect", 0);                      // a server that refuses isn't chosen again by itself
     Game().LoginUIMnanger_->ShowServers();
 }
 

@@ -6,38 +6,17 @@
 #include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 #include "game/ClientInfo.h"
-#include "game/player/PlayData.h"
+#include "game/PublisherBridge.h"
 #include "net/DEFINE_URL.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/login/LoginCharView.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
-#include "world/FieldNews.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(SocialLoginControler, Component, FIELDS(ButtonContainer),
           ACTIONS(On, Login, Logout, LoginSuccess, LoginFail, LogoutSucess, LogoutFail, DelayOpen))
 OPTIONAL(SocialLoginControler, LoginFail, LogoutSucess, LogoutFail) // for the publisher to call
-
-PublisherBridge& PublisherBridge::Current() {
-    static PublisherBridge bridge;
-    return bridge;
-}
-static const int publisherHears =
-    FieldNews::OwnCharacterCame.Add([](uint32_t) { PublisherBridge::Current().TellRole(); });
-void PublisherBridge::TellRole() const {
-    if (!RoleInfo) return;
-    const GameMain& game = Game();
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-    if (!own) return;
-    const std::array<std::string, 6> role{
-        std::to_string(game.myChannel), Client().GetCurServer(),    own->userName,
-        DEFINE_URL::androidJO_UID,      std::to_string(own->level), std::to_string(game._PlayData->_ContentsPower[15])};
-    RoleInfo(role);
-    Log::Info("RoleInfo : {}", fmt::join(role, " / "));
-}
 
 void SocialLoginControler::On() {
     LoginUIMnanger& login = *Game().LoginUIMnanger_;

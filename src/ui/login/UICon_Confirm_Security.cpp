@@ -10,7 +10,6 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
-#include "handlers/NetworkProcess.h"
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
 #include "ui/login/LoginUIMnanger.h"
@@ -266,7 +265,7 @@ Routine Securitys_CharacterCreate::Certify() {
         if (login.LoginUI_SelectChar->ActiveInHierarchy())
             login.SelectCharManager_->MoveCharacterCreate();
         else
-            Game().networkProcess->MoveCharacterCreate();
+            login.MoveCharacterCreate();
         _UICon_Confirm_Security->Close(true);
     } else if (result && *result >= 1 && *result <= 5 && *result != 3)
         Tell(fmt::format("UI.SECURITYS.ERROR.MSG.{}", *result));

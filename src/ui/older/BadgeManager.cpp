@@ -8,6 +8,7 @@
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/Shops.h"
+#include "protocol/enums/Social.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
@@ -127,8 +128,8 @@ void BadgeManager::Look() {
 
 void BadgeManager::CheckMail(int mail, int notReadNoteCnt) {
     if (const auto newer = UIManager::instance->BadgeManager()) {
-        newer->Update_Mail(1, mail > 0, false);
-        newer->Update_Mail(2, notReadNoteCnt > 0, false);
+        newer->Update_Mail(MailTab::Mail, mail > 0, false);
+        newer->Update_Mail(MailTab::Note, notReadNoteCnt > 0, false);
     }
     Look();
 }

@@ -12,7 +12,6 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Settings.h"
@@ -253,15 +252,14 @@ void PlayUIManager::ShowTowers() {
     constexpr int Towers = 3, CastleOfServers = 2;
     const Ref<CastleTopUICon> bar = MainUIContainer_ ? MainUIContainer_->CastleTopUICon_ : nullptr;
     const int castle = GameMain::Instance ? Game().iNowCastleIndex : 0;
-    const bool isFought =
-        bar && Game().isOlderScreen && castle != 0 && Game().networkProcess->_iTopHp.Count() >= Towers;
+    const bool isFought = bar && Game().isOlderScreen && castle != 0 && Game()._iTopHp.Count() >= Towers;
     ShowPart(bar, isFought);
     if (!isFought) return;
     constexpr int FromTheWest[Towers] = {1, 2, 0}; // those of one castle, which come as its ways stand in their table
     uint32_t towers[Towers];
     for (int i = 0; i < Towers; ++i) {
         const bool isOfServers = castle == CastleOfServers;
-        towers[i] = static_cast<uint32_t>(Game().networkProcess->_iTopHp[isOfServers ? i : FromTheWest[i]]) << 4 |
+        towers[i] = static_cast<uint32_t>(Game()._iTopHp[isOfServers ? i : FromTheWest[i]]) << 4 |
                     static_cast<uint32_t>(isOfServers ? i + 1 : 0);
     }
     bar->SetTopMultiBar(towers);

@@ -75,7 +75,7 @@ bool Admits(const ReserchData& options, const Ref<Clickable>& object, const PC& 
     if (object->deadOrAlive == DeadOrAlive::DEAD || object->myType == CharacterType::FIELDITEM ||
         object->unique == own.unique)
         return false;
-    if (Ref<Character> character = object.As<Character>(); character && character->IsTargetAble() != 0) return false;
+    if (Ref<Character> character = object.As<Character>(); character && character->WhyNotTarget() != 0) return false;
     if (object->myType == CharacterType::NPC) return Admits(options, *object.As<NPC>());
     if (object->myType == CharacterType::PC) return Admits(options, *object.As<PC>(), own);
     return true;

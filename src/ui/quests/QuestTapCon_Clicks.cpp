@@ -4,7 +4,6 @@
 #include "game/GameOption.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -166,9 +165,7 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     constexpr int FirstQuest = 1;
     const bool isReview = Client().IOSReview;
     const bool knowsGame = TextDataHolder::GetTextData_Define().Has("TUTORIAL_SKIP") && game._iAccCahrCnt >= 1;
-    if ((!isReview && !knowsGame) || game.networkProcess->_iBoostingServer == 1 || index != FirstQuest ||
-        !bTutorialSkip)
-        return;
+    if ((!isReview && !knowsGame) || game._iBoostingServer == 1 || index != FirstQuest || !bTutorialSkip) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [self = Ref<QuestTapCon>(this)](bool confirm, bool check, int val1, int val2, int val3,
@@ -229,7 +226,7 @@ void QuestTapCon::ClickRequest(int i32RequestIndex, bool bNpcClick) {
     if (!row || !data) return Log::Error("QuestTapCon - ClickRequest Error -index : {}", i32RequestIndex);
     if (bNpcClick) return;
     if (data->_bClear)
-        return Game().networkProcess->RequestProcessf(enum_RequestProcess::REQUEST_MSG_REWARD, row->_i32Index, true);
+        return Game().networkMain->RequestProcessf(enum_RequestProcess::REQUEST_MSG_REWARD, row->_i32Index, true);
     if (const int against = Game().TryWarp(row->_i32_WarpInfoIndex))
         Game().TryWarpErrorMsg(against);
     else

@@ -8,8 +8,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
@@ -27,7 +27,7 @@ std::shared_ptr<RequestData> RequestBoard::FindHeld(int index) {
     return Game().dic_RegistRequestData.Get(index);
 }
 void RequestBoard::Ask(enum_RequestProcess type, int number, bool lock) {
-    Game().networkProcess->RequestProcessf(type, number, lock);
+    Game().networkMain->RequestProcessf(type, number, lock);
 }
 
 // --- Counts

@@ -10,6 +10,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Events.h"
 #include "protocol/enums/Badges.h"
+#include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -143,8 +144,8 @@ void BadgeManager_New::StartServerSet(uint32_t uBadge) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const std::shared_ptr<MunpaInfo> clan = own ? own->munpaInfo : nullptr;
     if (clan && clan->MunpaUnique != 0 && clan->iClass != 0 && isSet(1)) Update_Munpa(1, true);
-    Update_Mail(1, isSet(2), true);
-    Update_Mail(2, isSet(4), true);
+    Update_Mail(MailTab::Mail, isSet(2), true);
+    Update_Mail(MailTab::Note, isSet(4), true);
     if (isSet(6)) Update_Friend();
     OnOffMeNuIcon(Icon::Attendance, isSet(7));
     OnOffMeNuIcon(Icon::Castle, isSet(8));
@@ -160,8 +161,8 @@ void Announce(const char* text, int alarm) {
     UIManager::instance->AlramMessage(GameMain::GetTranslationFile(text), SettingArray::SettingBit_Alarm, alarm, false);
 }
 
-void TellMailWindow(int type) {
-    if (const auto window = Opened<UICon_Mail>(enum_UICon::UICon_Mail)) window->UpdateUI(type);
+void TellMailWindow(MailTab kind) {
+    if (const auto window = Opened<UICon_Mail>(enum_UICon::UICon_Mail)) window->UpdateUI(kind);
 }
 
 // The clan's window asks for the contributions when it opens next.
@@ -195,12 +196,12 @@ void BadgeManager_New::BadgeSync(int type, bool) {
             window->MunpaManageCon->CallMunpaRequestList();
         return;
     case NewMail:
-        Update_Mail(1, true, true);
-        TellMailWindow(2);
+        Update_Mail(MailTab::Mail, true, true);
+        TellMailWindow(MailTab::Mail);
         return Announce("UI.Mail.System.GetPost", 0);
     case NewNote:
-        Update_Mail(2, true, true);
-        TellMailWindow(1);
+        Update_Mail(MailTab::Note, true, true);
+        TellMailWindow(MailTab::Note);
         return Announce("UI.Mail.System.GetMail", 0);
     case LocalSale: _bIsHasTradeSellResult_Local = true; return AnnounceSale();
     case WorldSale: _bIsHasTradeSellResult_World = true; return AnnounceSale();
@@ -242,4 +243,8 @@ void BadgeManager_New::CheckTabBadge(bool bGetData) {
     CheckTabBadge_bGetData = bGetData;
     CancelDelayed("CheckTabBadge_Invoke");
     After("CheckTabBadge_Invoke", 0.3f);
+}
+
+Ref<BadgeManager_New> Badges() {
+    return UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
 }

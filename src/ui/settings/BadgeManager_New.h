@@ -12,6 +12,7 @@
 
 class ItemLiveData_New;
 class SceneObject;
+enum class MailTab : int32_t;
 enum class QuestType_New : int32_t;
 enum class ZoneTab : int32_t;
 enum class enum_ChatType : int32_t;
@@ -37,7 +38,7 @@ public:
 
     // --- Other players (BadgeManager_New_Social.cpp)
     void Update_Munpa(int type, bool IsOn); // 1 joining, 2 an alliance, 3 attendance, 4 a mission's reward, 5 donations
-    void Update_Mail(int type, bool IsOn, bool NeedUpdate);                          // 1 mail to take, 2 notes to read
+    void Update_Mail(MailTab kind, bool IsOn, bool NeedUpdate);                      // mail to take, or notes to read
     void Update_Friend();                                                            // from the requests that wait
     void Update_Chat(bool IsOn, int type);                                           // a line has come
     void Update_Chat_Off(const Dictionary<enum_ChatType, bool>& Dic_ChatType_Onoff); // the shown channels are seen
@@ -81,6 +82,7 @@ public:
     void ClearList_InvenBadgeUnique(const List<uint64_t>& RemovedListItem, bool NeedInvenUpdate); // they were seen
     void ClearList_InvenBadgeUnique(bool NeedInvenUpdate, bool needAllClear);
     void Update_UICon_Inven();
+    void ShowInventoryBadge(); // whether something in the bag would fit an empty place
     bool IsContainsItem_Inven(uint64_t unique) const { return List_InvenBadgeUnique.Contains(unique); }
 
     // --- Collections and books (BadgeManager_New_Books.cpp). Without arguments all that the player has is checked; one
@@ -118,6 +120,7 @@ public:
     void On_Mission_Value_Change_invoke();
     void Update_RequestBadge();
     void Invoke_Update_RequestBadge();
+    void Update_GuideQuest_RedDot();
 
     // --- Events (BadgeManager_New_Events.cpp)
     void CheckTabBadge_Invoke();
@@ -187,3 +190,5 @@ private:
 
     bool _bIsInit = false;
 };
+
+Ref<BadgeManager_New> Badges(); // none outside the field

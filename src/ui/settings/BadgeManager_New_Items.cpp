@@ -62,3 +62,12 @@ void BadgeManager_New::ClearList_InvenBadgeUnique(bool NeedInvenUpdate, bool nee
 void BadgeManager_New::Update_UICon_Inven() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Inven);
 }
+
+// Without anything to wear in the bag the badge stays as it is.
+void BadgeManager_New::ShowInventoryBadge() {
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const _TextData_ItemInfo_New* row = Items().Find(item->index);
+        if (!row || !row->IsEquipment()) continue;
+        return OnOffMeNuIcon(enum_MenuIcon_New::Inventory, HasSomethingToWear() || !List_InvenBadgeUnique.Empty());
+    }
+}

@@ -134,3 +134,7 @@ void BadgeManager_New::Update_RequestBadge() {
 void BadgeManager_New::Invoke_Update_RequestBadge() {
     ShowMissionIcon();
 }
+
+void BadgeManager_New::Update_GuideQuest_RedDot() {
+    OnOffMeNuIcon(enum_MenuIcon_New::GuideMission, Game().IsCheckGuideQuestRedDotActived());
+}

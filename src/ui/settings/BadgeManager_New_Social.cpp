@@ -8,6 +8,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Clans.h"
 #include "game/records/Events.h"
+#include "protocol/enums/Social.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/chat/ChatSetting.h"
@@ -68,9 +69,9 @@ void BadgeManager_New::Update_Munpa(int type, bool IsOn) {
 
 // --- Mail and friends
 
-void BadgeManager_New::Update_Mail(int type, bool IsOn, bool NeedUpdate) {
-    if (type == 1) _b_MailBadgeCheck_Mail = IsOn;
-    if (type == 2) _b_MailBadgeCheck_Note = IsOn;
+void BadgeManager_New::Update_Mail(MailTab kind, bool IsOn, bool NeedUpdate) {
+    if (kind == MailTab::Mail) _b_MailBadgeCheck_Mail = IsOn;
+    if (kind == MailTab::Note) _b_MailBadgeCheck_Note = IsOn;
     if (NeedUpdate) News::Tell(Refresh::Badges, enum_UICon::UICon_Mail);
     OnOffMeNuIcon(Icon::Mail, _b_MailBadgeCheck_Note || _b_MailBadgeCheck_Mail);
 }

@@ -7,12 +7,12 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "protocol/Shops.h"
+#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/shops/UICon_CashShop.h"
 
 COMPONENT(ListItem_CashShopLocker, ListItem, FIELDS(Text_Name, Text_Time, Image_Icon), ACTIONS(ClickItemGain))

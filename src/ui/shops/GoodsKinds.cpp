@@ -4,7 +4,6 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
@@ -28,7 +27,7 @@ bool IsSoldNow(const _TextData_CashShop& goods) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     const bool hasEnded = GachaType{goods.iCashShop_GoodsType} != GachaType::PASS && goods.uSaleEndTimestamp != 0 &&
                           now >= goods.uSaleEndTimestamp;
-    const bool isHere = goods.iBoosting_Server != 1 || Game().networkProcess->_iBoostingServer == 1;
+    const bool isHere = goods.iBoosting_Server != 1 || Game()._iBoostingServer == 1;
     return goods.uSellType != 0 && now >= goods.uSaleStartTimestamp && !hasEnded && isHere;
 }
 std::string PriceIcon(GoodsType_Shop price) {

@@ -55,15 +55,15 @@ public:
     void ClickListItem(const Ref<ListItem_Store>& row); // shows the goods; a second press buys
     void ClickShotListItem(const Ref<ListItem_Store>& row);
     void ClickShopItem(int npcShopInfoIndex);
-    void Buy_OneItemResult(const SP_SHOPBUY_ALL& answer);
-    void Buy_OneItemResult(const SP_ShopBuy& answer);
+    void Buy_AllResult(); // the whole deal is in the bag
+    void Buy_OneItemResult();
 
     // --- The inventory, and selling from it (UICon_Store_Selling.cpp)
     void InventoryReset();
     void ClickInvenMainTab(int iTab); // -1 all, else a kind of item
     void ClickListItem(const Ref<SceneObject>& listItem) override;
-    void ClickAllSellMode(bool bOnOff); // items are ticked and sold in whole stacks
-    void Process_SellOneItem(int result);
+    void ClickAllSellMode(bool bOnOff);       // items are ticked and sold in whole stacks
+    void Process_SellOneItem(bool isAnySold); // has left the bag
     void ClickSlotAdd();
 
     // --- The list of what is always bought (UICon_Store_AutoBuy.cpp)
@@ -116,7 +116,6 @@ public:
     uint64_t Selected_ItemID = 0;
     bool _bAllSellMode = false;
     Dictionary<uint64_t, Item> _Dic_AllSell; // the ticked ones
-    List<DealItem> Selling;                  // what was offered to the server; its answer may come late
     Ref<SceneObject> _Image_AllSellLock, _Button_AllSellBundle, _Button_AllSellBuy, _Button_AllSellCancel;
     Ref<SceneObject> CheckBoxTemplate;
 

@@ -16,7 +16,6 @@
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
 #include "ui/shops/NpcShopDealListItem.h"
-#include "ui/shops/StoreDeals.h"
 #include "ui/shops/UICon_Store.h"
 
 using Kind = enum_UICon;
@@ -176,20 +175,14 @@ bool UICon_Store::HasRoomFor(const _TextData_ItemInfo_New* item) const {
 
 // --- The answers
 
-void UICon_Store::Buy_OneItemResult(const SP_SHOPBUY_ALL& answer) {
-    if (!StoreDeals::IsBought(answer.iResult)) return;
-    StoreDeals::TakeBought(answer);
+void UICon_Store::Buy_AllResult() {
     CopyInventory();
     DealContainerInit();
     UIManager::instance->Select_ListItem(nullptr);
     UpdateInfo(false);
 }
 
-void UICon_Store::Buy_OneItemResult(const SP_ShopBuy& answer) {
-    if (!StoreDeals::IsBought(answer.iResult)) return;
-    const ItemLiveData_New item(answer.ItemInfo);
-    if (item.unique == 0) return;
-    StoreDeals::TakeIn(answer.ItemInfo);
+void UICon_Store::Buy_OneItemResult() {
     UIManager::instance->Select_ListItem(nullptr);
     CopyInventory();
     UpdateInfo(false);

@@ -9,13 +9,13 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
+#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/shops/NpcShopDealListItem.h"
 
@@ -187,13 +187,10 @@ void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {
     }
     // Its answer wouldn't say which sale it is for.
     if (MustWaitFor(CP_ShopSell::ProtocolId)) return;
-    if (_bAllSellMode) {
-        Selling.Clear();
-        for (const auto& [unique, item] : _Dic_AllSell)
-            Selling.Add({.Unique = unique, .Index = item->index, .Cnt = item->qtx});
-    } else
-        Selling = DealItemList;
     auto offered = List<ItemShopSell>::Sized(400);
-    for (const DealItem& deal : Selling) offered[place++] = {deal.Index, deal.Cnt, deal.Unique};
+    if (_bAllSellMode)
+        for (const auto& [unique, item] : _Dic_AllSell) offered[place++] = {item->index, item->qtx, unique};
+    else
+        for (const DealItem& deal : DealItemList) offered[place++] = {deal.Index, deal.Cnt, deal.Unique};
     server.NpcShopSell_New(OpenNpcIndex, offered);
 }

@@ -18,7 +18,6 @@
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/shops/NpcShopDealListItem.h"
-#include "ui/shops/StoreDeals.h"
 #include "ui/shops/UICon_Store.h"
 
 using Kind = enum_UICon;
@@ -192,15 +191,9 @@ void UICon_Store::DealRemoveActiveCheck(uint64_t unique) {
 
 // --- The answer
 
-void UICon_Store::Process_SellOneItem(int result) {
-    if (result != 0) return;
-    List<DealItem> sold = std::exchange(Selling, {});
-    sold.RemoveAll([](const DealItem& deal) { return deal.Cnt == 0 || deal.Unique == 0; });
-
-    DealItemList.Clear();
-    StoreDeals::TakeSold(sold);
+void UICon_Store::Process_SellOneItem(bool isAnySold) {
     CopyInventory();
-    if (!sold.Empty()) {
+    if (isAnySold) {
         DealContainerInit();
         UpdateInfo(false);
         UIManager::instance->Select_ListItem(nullptr);

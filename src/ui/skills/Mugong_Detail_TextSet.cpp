@@ -11,6 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
+#include "ui/framework/UIManager.h"
 #include "ui/stones/UICon_Gem.h"
 
 COMPONENT(Mugong_Detail_TextSet, Component, FIELDS(_enum_MugongDetail_Text, Text_Key, TextValue), ACTIONS())

@@ -6,7 +6,7 @@
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/InteractUser.h"
@@ -70,7 +70,7 @@ void ChatCon_InteractUser::ClickParty() {
 }
 
 void ChatCon_InteractUser::ClickWhisper() {
-    Game().networkProcess->SendGetWhisperUnique(_Data->strName);
+    Game().networkMain->SendGetWhisperUnique(_Data->strName);
     Close();
 }
 void ChatCon_InteractUser::ClickBlock() {

@@ -8,7 +8,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/InteractUser.h"
 #include "ui/social/PlayerLists.h"
@@ -86,7 +86,7 @@ void UICon_Confirm_CharSelect::SetButtonText() {
 // --- Buttons
 
 void UICon_Confirm_CharSelect::ClickWisper() {
-    Game().networkProcess->SendGetWhisperUnique(_Name);
+    Game().networkMain->SendGetWhisperUnique(_Name);
 }
 void UICon_Confirm_CharSelect::ClickInvite() {
     AskAboutParty(PartyWith(_ui32_Unique), _Name);

@@ -6,15 +6,18 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "handlers/items/Shared.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/items/ItemIcon_New.h"
@@ -101,7 +104,8 @@ static void ShowAttachment(const Ref<ItemIcon_New>& icon, const MailData& mail, 
         icon->Object().SetActive(true);
         return UIManager::instance->SetCoinItemIcon(icon, kind, index, false, amount);
     case enum_CoinType::Item: {
-        const _TextData_ItemInfo_New* item = Items().m_dicTextData_ItemInfo_New.Get(index);
+        const _TextData_ItemInfo_New* item =
+            TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
         if (!item) return;
         icon->Object().SetActive(true);
         if (mail._LivedataNew[place])
@@ -244,19 +248,17 @@ void UICon_Mail::Tell(Refusal refusal) {
 // --- Red dots
 
 void UICon_Mail::BadgeUpdate(bool NeedCallBack) {
-    const Ref<BadgeManager_New> badges = Badges();
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
     if (!badges) return;
-    constexpr int OfMail = 1, OfNotes = 2;
-    if (knowsNotes) badges->Update_Mail(OfNotes, UnreadNotes() > 0, NeedCallBack);
-    if (knowsMail) badges->Update_Mail(OfMail, !dicMail.Empty(), NeedCallBack);
+    if (knowsNotes) badges->Update_Mail(::MailTab::Note, UnreadNotes() > 0, NeedCallBack);
+    if (knowsMail) badges->Update_Mail(::MailTab::Mail, !dicMail.Empty(), NeedCallBack);
 }
 void UICon_Mail::Update_BadgeState() {
-    const Ref<BadgeManager_New> badges = Badges();
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
     ShowPart(_obj_Badge_Parent_MainTap_Mail, badges && badges->_b_MailBadgeCheck_Mail);
     ShowPart(_obj_Badge_Parent_MainTap_Note, badges && badges->_b_MailBadgeCheck_Note);
 }
-void UICon_Mail::UpdateUI(int Type) {
-    constexpr int NewMail = 2;
+void UICon_Mail::UpdateUI(::MailTab kind) {
     Update_BadgeState();
-    HasCome(Type == NewMail ? MailTab::Mail : MailTab::Note);
+    HasCome(kind);
 }

@@ -26,7 +26,7 @@ public:
     // --- Red dots
     void BadgeUpdate(bool NeedCallBack); // tells the menu what is left to take and to read
     void Update_BadgeState();            // those of the own tabs
-    void UpdateUI(int Type);             // something has come: 1 a note, 2 a mail
+    void UpdateUI(::MailTab kind);       // a mail or a note has come
 
     List<Ref<Text>> Text_MainTab;
     List<Ref<SceneObject>> Obj_MainTabSelected;

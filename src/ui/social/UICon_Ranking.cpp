@@ -7,8 +7,8 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/texts/PlayerText.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Events.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowRules.h"
@@ -95,7 +95,7 @@ void UICon_Ranking::ClickMainTab(int tab) {
 void UICon_Ranking::Ask(Type type) {
     if (Clock::RealTime() <= nextRequest.Get(type) && Known(type)) return;
     nextRequest.Set(type, Clock::RealTime() + Seconds_RankingFresh);
-    Game().networkProcess->SendRequestRanking(ToInt(type));
+    Game().networkMain->SendRequestRanking(ToInt(type));
 }
 const UICon_Ranking::Ranking* UICon_Ranking::Known(Type type) const {
     return rankings.Find(type);

@@ -7,13 +7,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_Gem.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/stones/GemTexts.h"
 #include "ui/stones/UICon_Gem.h"
@@ -40,7 +40,7 @@ void Control_Gem_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
             filter->Choose(tab, &Window(), "Control_Gem_Synthesis.OnClickSubTab.63.15", [this] { RefreshList(); });
         },
         filter->subtabDatas, filter->dropdowns);
-    Game().networkProcess->SynthesisFullstackUpdate(GemSyntheses);
+    SynthesisFullstackUpdate(GemSyntheses);
     curSelectMode = SelectMode::Bulk;
     OnClickSelectMode();
 }

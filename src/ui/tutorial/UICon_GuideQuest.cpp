@@ -13,7 +13,6 @@
 #include "game/GameScreen.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -79,7 +78,7 @@ void UICon_GuideQuest::Open() {
 void UICon_GuideQuest::Close() {
     UICon::Close();
     iTabIndex = -1;
-    Game().networkProcess->Update_GuideQuest_RedDot();
+    if (const auto badges = Badges()) badges->Update_GuideQuest_RedDot();
 }
 
 void UICon_GuideQuest::SetGuideQuest_SelectBGNPCImage() {

@@ -10,7 +10,6 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/TargetRules.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
@@ -19,6 +18,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
@@ -113,7 +114,7 @@ void AutoManager::DrinkWhenLow(bool isMp) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (curPer < setPer && game.ItemCoolCheck(index) && map && map->CheckCanUsePotion() &&
         TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(index))
-        game.networkProcess->SendItemUse_New(index, potion->unique, potion->boundType, 1, 1);
+        game.networkMain->SendItemUse_New(index, potion->unique, potion->boundType, 1, 1);
 }
 
 // --- Quick slots
@@ -152,7 +153,7 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
         return;
     const auto type = static_cast<ItemDetailType>(row->iItem_DetailType);
     if (type != Guardian && type != Transformation)
-        return game.networkProcess->SendItemUse_New(item.index, item.unique, item.boundType, 1, 1);
+        return game.networkMain->SendItemUse_New(item.index, item.unique, item.boundType, 1, 1);
 
     // One request at a time, and only for who has none yet.
     if (game._SuhoLock || game._TransformLock) return;
@@ -200,7 +201,7 @@ const _TextData_SKillInfo_New* AutoManager::ReadySkill(const QuickSlot_Info& slo
         return nullptr;
     if (!TargetRules::GetSkillTarget_New(target, *row, false)) return nullptr;
     const int asked = onlyAttacks ? 1 : row->iSkill_Level;
-    return game.networkProcess->CheckCanUseSkill(false, row->iSkill_Index, false, asked) ? row : nullptr;
+    return game.networkMain->CheckCanUseSkill(false, row->iSkill_Index, false, asked) ? row : nullptr;
 }
 
 int AutoManager::SkillCheck() {

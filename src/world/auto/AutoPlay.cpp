@@ -69,7 +69,7 @@ Routine AutoPlay::WaitforNextAct() {
         if (target && Clock::GameTime() - Control().selectedAt > Patience && IsSpared(*target) &&
             !GameScreen::IsOpen(enum_UICon::UICon_Confirm_CharSelect))
             Control().ClearAllAction();
-        const int act = Control().HaveWeActTarget(), reasons = Control().CanIAct();
+        const int act = Control().HaveWeActTarget(), reasons = Control().WhyNotAct();
         if (reasons == 0 && act <= 0) co_return;
         _Tooktime += Clock::FrameTime();
         if (_Tooktime > LongestAct) {

@@ -8,8 +8,8 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
+#include "game/rules/AttackRules.h"
 #include "game/rules/SiegeRules.h"
-#include "game/rules/TargetRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
@@ -43,7 +43,7 @@ bool IsHunted(const _TextData_NPCInfo_New* row) {
 bool IsLeftOut(const Clickable& object, bool isCastle, bool huntsPlayers) {
     GameMain& game = Game();
     const auto* character = dynamic_cast<const Character*>(&object);
-    if (character && const_cast<Character*>(character)->IsTargetAble() != 0) return true;
+    if (character && const_cast<Character*>(character)->WhyNotTarget() != 0) return true;
     if (object.myType == CharacterType::PC && !huntsPlayers &&
         !game.AutoMoveDistanceControl(object.finaltilexy, CharacterType::NPC, object.bodySize))
         return true;
@@ -220,7 +220,5 @@ bool AutoPlay::CheckClickableOwner(const Ref<Clickable>& clickable) {
 }
 
 bool AutoPlay::IsSpared(const Clickable& object) {
-    if (IsOnCastleMap() && !SiegeRules::WhyNotStrike(object).empty()) return true;
-    return object.myType == CharacterType::PC &&
-           (!TargetRules::WhyNotFight(object).empty() || TargetRules::SparesOwnClan(object));
+    return AttackRules::WhyNot(object, AttackWay::Hunt) != nullptr;
 }

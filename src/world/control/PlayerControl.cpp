@@ -114,7 +114,7 @@ void PlayerControl::SetMyPC() {
     CreateFOVDebug();
 }
 
-int PlayerControl::CanIAct() {
+int PlayerControl::WhyNotAct() {
     Character& own = *Game()._FieldObjectManage->GetMyPC();
     const bool reasons[] = {false,
                             IsStun(),
@@ -166,7 +166,7 @@ void PlayerControl::InputProcess() {
 
     keyInput = {};
     if (joystick) PushStickByKeys();
-    if (CanIAct() == 0 && !FollowStick() && joystickclicked) {
+    if (WhyNotAct() == 0 && !FollowStick() && joystickclicked) {
         joystickclicked = false;
         if (HaveWeActTarget() >= 1) {
             CancelDelayed("DelayedContinueAct");

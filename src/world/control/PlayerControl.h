@@ -28,8 +28,8 @@ public:
     Ref<Clickable> GetClickedTarget() const { return targetclickable; }
     void CheckAndRemoveTarget(uint32_t unique);
     void StunNow(STUN value);
-    void SetMyPC(); // hears of the own character's steps from now on
-    int CanIAct();  // 0: the player may act; otherwise a bit for each reason
+    void SetMyPC();  // hears of the own character's steps from now on
+    int WhyNotAct(); // 0: the player may act; otherwise a bit for each reason
     void InputProcess();
     void CheckOverGameObject();
 
@@ -160,7 +160,7 @@ public:
     bool networkLock = false; // an attack waits for its answer
     STUN stun{}, movestun{};
     std::string debugLockreal; // who changed them last
-    int Test_MadValue = 0;     // further reasons for CanIAct
+    int Test_MadValue = 0;     // further reasons for WhyNotAct
 
     // --- Life action
     bool bLifeAction = false;

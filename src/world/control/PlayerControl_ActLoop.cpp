@@ -9,9 +9,9 @@
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
+#include "game/rules/AttackRules.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -37,7 +37,7 @@ void PlayerControl::ContinueAct(const std::string& note) {
         Log::Info("ContinueAct cancel : maploading");
         return ClearAllAction();
     }
-    if (CanIAct() != 0 || FollowStick()) return;
+    if (WhyNotAct() != 0 || FollowStick()) return;
     joystickclicked = false;
     if (HaveWeActTarget() >= 1) ActNext(note);
 }
@@ -240,10 +240,10 @@ void PlayerControl::Attack_new() {
     const bool isItem = target->myType == CharacterType::FIELDITEM;
     int& reserved = game.i32_ToBeUsedAtkSID;
     if (!isItem && reserved != 0) {
-        if (TargetRules::SparesOwnClan(*target)) return ToastWords("UI.PlayerControl.ERROR.MSG.3");
-        if (game.networkProcess->CheckCanUseSkill(false, reserved, false, 1)) {
+        if (AttackRules::SparesOwnClan(*target)) return ToastWords("UI.PlayerControl.ERROR.MSG.3");
+        if (game.networkMain->CheckCanUseSkill(false, reserved, false, 1)) {
             if (const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(reserved, -1))
-                game.networkProcess->SendSkill(TargetRules::GetSkillTarget_New(target, *skill, false), reserved, -1);
+                game.networkMain->SendSkill(TargetRules::GetSkillTarget_New(target, *skill, false), reserved, -1);
             return;
         }
         reserved = 0;

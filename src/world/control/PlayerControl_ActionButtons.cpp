@@ -8,7 +8,7 @@
 #include "game/records/Quests.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -31,8 +31,8 @@ void PlayerControl::AttackToggle_New(bool toggle) {
     const _TextData_SKillInfo_New* skill =
         !targetclickable && reserved != 0 ? skills.GetMyBasicSkillData(reserved, true) : nullptr;
     if (skill) {
-        if (Game().networkProcess->CheckCanUseSkill(false, reserved, false, 1))
-            Game().networkProcess->SendSkill(TargetRules::GetSkillTarget_New(nullptr, *skill, false), reserved, -1);
+        if (Game().networkMain->CheckCanUseSkill(false, reserved, false, 1))
+            Game().networkMain->SendSkill(TargetRules::GetSkillTarget_New(nullptr, *skill, false), reserved, -1);
         else
             reserved = 0;
     }

@@ -7,7 +7,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -44,7 +44,7 @@ bool PlayerControl::CastFromBar(int index, bool bUserClick) {
     if (!row || row->iSkill_Target == 0 || !own) return false;
     if (!game.SkillCoolCheck(index)) return Refuse("UI.QUICK.SLOT.ERROR.MSG.3", bUserClick);
     Ref<Clickable> clicked = GetClickedTarget();
-    if (clicked && !game.networkProcess->CheckCanUseSkill(bUserClick, row->iSkill_Index, bUserClick, row->iSkill_Level))
+    if (clicked && !game.networkMain->CheckCanUseSkill(bUserClick, row->iSkill_Index, bUserClick, row->iSkill_Level))
         return false;
     if (!bUserClick && row->IsBuffTypeSkill()) {
         if (own->dicApplyBuff.Contains(row->iSkill_Index)) return false;
@@ -63,7 +63,7 @@ bool PlayerControl::CastFromBar(int index, bool bUserClick) {
             return false;
         if (!CheckDistance(target, row->Skill_RangeTile))
             return Refuse("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE", bUserClick);
-        game.networkProcess->SendSkill(target, index, row->iSkill_Level);
+        game.networkMain->SendSkill(target, index, row->iSkill_Level);
     }
     return true;
 }

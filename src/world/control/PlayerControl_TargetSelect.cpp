@@ -146,7 +146,7 @@ void PlayerControl::ProcessTileClick(const Int3& tile) {
 }
 
 void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
-    if (HaveWeActTarget() < 1 || CanIAct() != 0 || (bCheckJoystick && joystickclicked)) return;
+    if (HaveWeActTarget() < 1 || WhyNotAct() != 0 || (bCheckJoystick && joystickclicked)) return;
     CancelDelayed("DelayedContinueAct");
     ActNext("OnMouseUp");
 }
@@ -155,7 +155,7 @@ void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
 
 bool PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target, bool attackable) {
     if (const Ref<Character> character = target.As<Character>())
-        if (const int reason = character->IsTargetAble(); reason != 0) {
+        if (const int reason = character->WhyNotTarget(); reason != 0) {
             Log::Info("타겟 불가능 대상 : {}", reason);
             return false;
         }

@@ -11,7 +11,6 @@
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Collections.h"
 #include "protocol/Login.h"
 #include "requests/NetworkMain.h"
@@ -255,9 +254,8 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     myPC->SetKWANGSALIcon(info._bVillain);
     // Milliseconds, of which a started first second counts as a whole one.
     const uint32_t delay = info._uCastleWarpDelayTime;
-    game.networkProcess->_uOriginCastleWarpDelayTime = delay > 0 && delay <= 1000 ? 1 : delay / 1000;
-    game.networkProcess->_uCastleWarpDelayTime =
-        game.GetTImestampNowRealTime() + game.networkProcess->_uOriginCastleWarpDelayTime;
+    game._uOriginCastleWarpDelayTime = delay > 0 && delay <= 1000 ? 1 : delay / 1000;
+    game._uCastleWarpDelayTime = game.GetTImestampNowRealTime() + game._uOriginCastleWarpDelayTime;
     StatUpdate_New(packet.balanceInfo);
 
     game.igroupServerID = packet.iGroupServerID;

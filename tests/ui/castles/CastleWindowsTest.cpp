@@ -42,7 +42,7 @@ protected:
         game.realTimeSinceGameStart = 1'000'000;
         game._PlayData = std::make_shared<PlayData>();
         me->munpaInfo = std::make_shared<MunpaInfo>();
-        told = game.networkProcess.get();
+        told = &game;
         told->_CastleInfoData = Castle(1);
         told->_WorldCastleInfoData = Castle(2);
         told->_CastleStateTime = std::make_shared<CastleStateTime>();
@@ -76,7 +76,7 @@ protected:
         return asked;
     }
 
-    NetworkProcess* told = nullptr;
+    CastleState* told = nullptr;
 };
 } // namespace
 

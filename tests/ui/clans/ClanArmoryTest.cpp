@@ -149,7 +149,7 @@ TEST_F(ClanArmoryTest, ARowTellsHowFarItIs) {
                             {{0, 0, 0, 0}, now, "0.00%", false, true}}) {
         SCOPED_TRACE(fmt::format("{} {} {}", one.State._i32Level, one.State._ui32Point, one.End));
         Levels({0, 0}, {one.End, 0});
-        Game().networkProcess->_GuildArmoryList = nullptr;
+        Game()._GuildArmoryList = nullptr;
         GuildArmoryCon& page = Open(Rank::Member);
         Tell({one.State});
         page.SetGuildArmoryTabArmoryTab();

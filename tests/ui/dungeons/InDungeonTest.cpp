@@ -151,7 +151,7 @@ TEST_F(InDungeonTest, WhoComesOutOfTheForsakenLandHearsHowItStands) {
 }
 
 TEST_F(InDungeonTest, ASiegePassesFromWaitingToItsBattle) {
-    const auto times = Game().networkProcess->_CastleStateTime = std::make_shared<CastleStateTime>();
+    const auto times = Game()._CastleStateTime = std::make_shared<CastleStateTime>();
     Game().iNowCastleIndex = 1;
     times->_uBattleStartTime = Now() + 31;
     times->_uBattleEndTime = Now() + 40;

@@ -1,5 +1,6 @@
 // The older chat window: lines, who may write how often, orders of operators, and the lists of friends and blocked
 // ones.
+#include "requests/NetworkMain.h"
 #include "ui/older/OlderScreenTest.h"
 
 #include "engine/Preferences.h"
@@ -102,7 +103,7 @@ TEST_F(OlderChatTest, AWhisperGoesToWhomItNames) {
     found.charUnique = 7;
     Arrives(found);
 
-    Game().networkProcess->SendGetWhisperUnique("일지매");
+    Game().networkMain->SendGetWhisperUnique("일지매");
     window.ClickChatName(Game().dicChat.Keys().Last());
     ASSERT_TRUE(IsShown(window.ChatNameClickedCon));
     window.ClickWhisper(); // has to wait

@@ -1,4 +1,5 @@
 // The red dots of the main screen, as news comes in and is seen.
+#include "protocol/enums/Social.h"
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/Clock.h"
@@ -57,9 +58,9 @@ TEST_F(BadgesTest, TheMenuSumsUpTheIconsInside) {
     badges->StartServerSet(1 << 2 | 1 << 4);
     badges->OnOffMeNuIcon(Icon::Guild, true);
     EXPECT_TRUE(IsLit(Icon::Mail) && IsMenuLit());
-    badges->Update_Mail(1, false, true);
+    badges->Update_Mail(MailTab::Mail, false, true);
     EXPECT_TRUE(IsLit(Icon::Mail)) << "the notes wait still";
-    badges->Update_Mail(2, false, true);
+    badges->Update_Mail(MailTab::Note, false, true);
     EXPECT_FALSE(IsLit(Icon::Mail));
     EXPECT_TRUE(IsMenuLit());
     badges->OnOffMeNuIcon(Icon::Guild, false);

@@ -174,7 +174,7 @@ TEST_F(BuffTest, OneIncenseTakesThePlaceOfAnother) {
     const auto use = [this](int item) {
         const uint64_t unique = Own(item, 0, 5)->unique;
         Sent().Clear();
-        Game().networkProcess->SendItemUse_New(item, unique, false, 1, 0);
+        Game().networkMain->SendItemUse_New(item, unique, false, 1, 0);
         App::RunFrames(5);
     };
     const auto question = [this] { return manager->Find<UICon_ConfirmWin_Type1>(Kind::UICon_Confirm_Type1); };

@@ -164,8 +164,8 @@ TEST_F(MailTest, WhatComesRightAfterAListIsListedSoon) {
     window.ClickTab(MailTab::Note);
     ReceiveNotes(3);
     Forget();
-    window.UpdateUI(1); // a note has come, too early for another list
-    window.ClickBack(); // which shows those that are known
+    window.UpdateUI(MailTab::Note); // a note has come, too early for another list
+    window.ClickBack();             // which shows those that are known
     EXPECT_TRUE(Sent().Empty());
     App::RunFrames(40, 0.1);
     Sent<CP_Note_List>();
@@ -177,7 +177,7 @@ TEST_F(MailTest, WhatComesRightAfterAListIsListedSoon) {
     SP_Note_Read read;
     read.m_NoteUnique = 2;
     Arrives(read);
-    window.UpdateUI(1);
+    window.UpdateUI(MailTab::Note);
     EXPECT_TRUE(Sent().Empty());
     window.ClickBack();
     Sent<CP_Note_List>();

@@ -6,7 +6,6 @@
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
@@ -58,7 +57,7 @@ void MercenaryCon::ClickAccessionAllOK() {
 }
 
 void MercenaryCon::SetMercenaryDataList(int type) {
-    const NetworkProcess& told = Told();
+    const CastleState& told = Told();
     const int members = told._List_ArmyTeamData.Count(), applicants = told._List_ArmyAccessData.Count();
     const bool isOther = std::exchange(_iSubTabType, type) != type;
     PaintTabs(_Text_SubTab, _SubTab_Selected, type);
@@ -96,7 +95,7 @@ void MercenaryCon::ShowCount(const char* key, int count, int most) {
 void MercenaryCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_MercenaryAccept>();
     listItem->ListArr = listArr;
-    const NetworkProcess& told = Told();
+    const CastleState& told = Told();
     const bool isRecord = _iSubTabType == ToInt(Menu::UserRecord) || _iSubTabType == ToInt(Menu::UserRank);
     const bool isApplicant = _iSubTabType == ToInt(Menu::MasterList);
     const auto& people = isApplicant ? told._List_ArmyAccessData : told._List_ArmyTeamData;

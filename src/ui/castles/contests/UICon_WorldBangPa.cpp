@@ -11,8 +11,8 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Castles.h"
+#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -20,7 +20,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/PC.h"
@@ -171,7 +170,7 @@ void UICon_WorldBangPa::ClickCharge() {
     const auto* item = FindItem(index);
     if (stack->qtx != 1 && item && item->iItem_BaseType == UsedInNumbers)
         return UIManager::instance->Confirm_ItemUse_Qtx(unique, stack);
-    Game().networkProcess->SendItemUse_New(index, unique, false, 1, 1);
+    Game().networkMain->SendItemUse_New(index, unique, false, 1, 1);
 }
 void UICon_WorldBangPa::ClickGradeCon() {
     _Obj_GradeCon->Open();

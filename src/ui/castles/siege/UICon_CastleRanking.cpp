@@ -5,7 +5,6 @@
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/dungeons/UICon_AnarchyRanking.h"
 #include "ui/framework/InfinitScroll.h"

@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -35,7 +34,7 @@ const _TextData_CastleInfo_New* Castle(int index) {
 
 void UICon_QuickCastle::Open() {
     UICon::Open();
-    const NetworkProcess& told = Told();
+    const CastleState& told = Told();
     const int inside = Game().iNowCastleIndex;
     _iCastleIndex = inside != 0 ? inside : told._iCastleTimeIndex;
     const bool isOver =
@@ -109,7 +108,7 @@ void UICon_QuickCastle::SetTopHpData(std::span<const int> iTopHp) {
     UpdateWorldTeamData();
 }
 void UICon_QuickCastle::UpdateWorldTeamData() {
-    const NetworkProcess& told = Told();
+    const CastleState& told = Told();
     if (std::exchange(_bWorldTabFist, false)) ShowPart(_TeamListCon, true);
     for (int i = 0; i < _ListItem_WorldCastleTeam.Count(); ++i)
         if (told._List_WorldTeamData.Has(i)) _ListItem_WorldCastleTeam[i]->SetListItem(*told._List_WorldTeamData[i], i);
@@ -120,7 +119,7 @@ void UICon_QuickCastle::UpdateWorldTeamData() {
 // --- Until the battle begins, then until it ends
 
 void UICon_QuickCastle::CastleTimeUpdate() {
-    const NetworkProcess& told = Told();
+    const CastleState& told = Told();
     const bool isKnown = _iCastleIndex == ServerCastle      ? told._CastleStateTime != nullptr
                          : _iCastleIndex == CastleOfServers ? told._WorldCastleStateTime != nullptr
                                                             : false;

@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/Tabs.h"

@@ -2,10 +2,18 @@
 
 #include "engine/Device.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(SystemInfoManager, Component,
           FIELDS(Image_Network, Image_BatteryBar, Image_BatteryBorder, Image_BatteryCharging), ACTIONS())
+
+static const int showsPing = NetworkMain::Pinged.Add([](double average) {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (IsShown(screen) && screen->SystemInfoManager_) screen->SystemInfoManager_->SetSystemInfo(average);
+});
 
 void SystemInfoManager::SetSystemInfo(double averagePing) {
     UpdateBatteryUI();

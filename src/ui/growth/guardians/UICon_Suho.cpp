@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/texts/TextColours.h"
-#include "handlers/NetworkProcess.h"
 #include "ui/draws/RedrawPanels.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -18,6 +17,7 @@
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/SuhoGrowth.h"
+#include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
@@ -106,7 +106,7 @@ void UICon_Suho::ClickMainTab(int tab) {
     case Synthesis:
         Control_SuhoInfo_Combine->Open();
         SuhoSynthesisCon->Open();
-        Game().networkProcess->SynthesisFullstackUpdate(ToInt(RewardType::Suho));
+        SynthesisFullstackUpdate(ToInt(RewardType::Suho));
         break;
     case Scrap: Control_SuhoInfo_Combine->Open(); break;
     default: break;

@@ -7,13 +7,13 @@
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/records/AppliedStates.h"
-#include "handlers/NetworkProcess.h"
 #include "ui/draws/RedrawPanels.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritCollection.h"
+#include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -90,7 +90,7 @@ void UICon_Transform::ClickMainTab(int tab) {
         Control_TransformInfo_Combine->Open();
         showDetails(false);
         TransformSynthesisCon->Open();
-        Game().networkProcess->SynthesisFullstackUpdate(ToInt(RewardType::Transform));
+        SynthesisFullstackUpdate(ToInt(RewardType::Transform));
         break;
     case Sujib:
         Control_TransformInfo_Combine->Open();

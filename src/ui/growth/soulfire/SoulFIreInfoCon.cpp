@@ -9,7 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -179,7 +179,7 @@ void SoulFIreInfoCon::SetApply() {
     _ApplyObject->SetActive((Game()._PlayData->_SoulFireDetail >> (_CurrentGroupIndex - 1) & 1) != 0);
 }
 void SoulFIreInfoCon::ClickApply() {
-    Game().networkProcess->SendSoulFireDetail(Game()._PlayData->_SoulFireDetail ^ 1 << (_CurrentGroupIndex - 1));
+    Game().networkMain->SendSoulFireDetail(Game()._PlayData->_SoulFireDetail ^ 1 << (_CurrentGroupIndex - 1));
 }
 
 void SoulFIreInfoCon::EnableTries(bool on) {

@@ -11,9 +11,9 @@
 #include "game/player/PlayData.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -253,7 +253,7 @@ void UICon_SoulFire::Send(int type, int step) {
     _ScreenLockObject->SetActive(true);
     Game().SoundEffect("Sound_SoulFire_Upgrading", false, true);
     Requests::Ask(
-        *this, [=, this] { Game().networkProcess->SendSoulFireEnchant(type, _CurrentGroupIndex, step); },
+        *this, [=, this] { Game().networkMain->SendSoulFireEnchant(type, _CurrentGroupIndex, step); },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered && how != RequestEnd::OwnerGone) Finish(); // nothing comes that would
         });

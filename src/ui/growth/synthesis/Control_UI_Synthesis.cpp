@@ -12,10 +12,11 @@
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+
+#include "requests/MustWaitFor.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowRules.h"
 
 COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon), ACTIONS(OnClickButton))
 COMPONENT(Control_UI, Component, FIELDS(), ACTIONS())

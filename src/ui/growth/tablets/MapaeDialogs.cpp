@@ -6,12 +6,12 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
-#include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
 #include "ui/growth/tablets/TabletParts.h"
@@ -112,7 +112,7 @@ void Confirm_MapaeEvolution::Close() {
     ResetInfo();
     Page()->StopUpgrade();
     ShowPart(Page()->Obj_EffectMask, true);
-    Game().networkProcess->SynthesisFullstackUpdate(Tablets::Syntheses);
+    SynthesisFullstackUpdate(Tablets::Syntheses);
     Object().SetActive(false);
 }
 

@@ -9,7 +9,6 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -20,6 +19,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/widgets/TimeOff.h"
+#include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(UICon_Mapae, UICon,
@@ -106,7 +106,7 @@ void UICon_Mapae::ClickMainTab(int tab) {
             bSentStationRequest = true;
         }
         ShowPart(Obj_SubTab, true);
-        Game().networkProcess->SynthesisFullstackUpdate(Tablets::Syntheses);
+        SynthesisFullstackUpdate(Tablets::Syntheses);
         GrowUpCon->Open();
         break;
     case Page::Engraving:

@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "ui/draws/RedrawPanels.h"
@@ -18,6 +17,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/growth/zodiac/Control_ZodiacStoneEnforce_Multy.h"
 #include "ui/growth/zodiac/ZodiacEffectCon.h"
 #include "ui/growth/zodiac/ZodiacSettingCon.h"
@@ -120,7 +120,7 @@ void UICon_ZodiacStone::ClickMainTab(int tab) {
         Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::ZodiacStone));
         ShowPart(Obj_SynthesisPart, true);
         ShowPart(SynthesisCon, true);
-        Game().networkProcess->SynthesisFullstackUpdate(ToInt(RewardType::ZodiacStone));
+        SynthesisFullstackUpdate(ToInt(RewardType::ZodiacStone));
     } else {
         ShowPart(EffectCon, true);
         UpdateDicTotalAbility();

@@ -6,8 +6,8 @@
 #include "engine/ui/Text.h"
 #include "game/records/Clans.h"
 #include "game/texts/TextColours.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Clans.h"
+#include "requests/NetworkMain.h"
 #include "tables/clans/TextData_GuildArmory.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/clans/Armories.h"
@@ -111,7 +111,7 @@ void UICon_ConfirmWin_GuildArmoryContribution::Close() {
     Object().SetActive(false);
 }
 void UICon_ConfirmWin_GuildArmoryContribution::ClickSubType(int subTypeIndex) {
-    Game().networkProcess->SendGuildArmoryScore();
+    Game().networkMain->SendGuildArmoryScore();
     PaintTabs(_Text_SubType_TabList, _Obj_SubType_Selected, subTypeIndex);
     iSelect_subTypeIndex = subTypeIndex;
 }

@@ -10,7 +10,6 @@
 #include "game/records/Quests.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -68,7 +67,7 @@ void EntranceButtons::SetCastleQuickTime() {
 }
 
 void EntranceButtons::CastleQuickTimeProcess() {
-    const NetworkProcess& castles = *Game().networkProcess;
+    const CastleState& castles = Game();
     WriteText(_TextCastleQuickTitle, "");
     _uQuickCastleBaseTime = 0;
     strCastleQuickTime.clear();
@@ -117,7 +116,7 @@ void EntranceButtons::CastleQuickTimeOff() {
 
 void EntranceButtons::ClickCastleOpen() {
     EndSaveMode();
-    const NetworkProcess& castles = *Game().networkProcess;
+    const CastleState& castles = Game();
     const bool isWorld = castles._iCastleTimeIndex == 2;
     const auto& info = isWorld ? castles._WorldCastleInfoData : castles._CastleInfoData;
     if (!castles._CastleInfoData || !info) return;
@@ -203,7 +202,7 @@ void EntranceButtons::WorldCastleDdayTimeOff() {
 
 void EntranceButtons::ClickWorldCastleDday() {
     const uint32_t time = DefinedTime("WorldCastleDday");
-    const auto& info = Game().networkProcess->_WorldCastleInfoData;
+    const auto& info = Game()._WorldCastleInfoData;
     const int64_t reward = info ? info->i64CastleDiaBalance : 0;
     UIManager::instance->ConfirmWinOccupy_Reward(
         Words("UI.MAIN.ICON.WORLD.CASTLE"), time == 0 ? "" : DdayText(CountDown::SecondsUntil(time)), [] {},

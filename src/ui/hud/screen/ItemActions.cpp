@@ -6,7 +6,6 @@
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -215,7 +214,7 @@ void ItemActions::UseItem(int id, uint64_t unique) {
         return OpenFor<UICon_NameChange>(enum_UICon::UICon_NameChange, unique);
     }
     if (kind != ItemDetailType::JobChanger)
-        return Game().networkProcess->SendItemUse_New(id, unique, item->boundType, 1, 1);
+        return Game().networkMain->SendItemUse_New(id, unique, item->boundType, 1, 1);
     if (item->itemLock == ItemLock::Lock) return ToastWords("UI.PC.ERROR.MSG.8");
     if (MayChangeClass(Screen())) OpenFor<UICon_JobChange>(enum_UICon::UICon_JobChange, unique);
 }
@@ -223,7 +222,7 @@ void ItemActions::UseItem(int id, uint64_t unique) {
 void ItemActions::ClickConfirm(bool bConfirm, uint64_t unique, int count) {
     const Owned item = FindItem(unique);
     if (!bConfirm || !item) return;
-    Game().networkProcess->SendItemUse_New(item->index, unique, item->boundType, count, 1);
+    Game().networkMain->SendItemUse_New(item->index, unique, item->boundType, count, 1);
     CloseHowMany();
 }
 
@@ -248,7 +247,7 @@ void ItemActions::ClickConfirmGacha(bool bConfirm, uint64_t unique, int count) {
         GachaUnique = unique;
         Requests::Ask(
             *Game().networkMain,
-            [&] { Game().networkProcess->SendItemUse_New(item->index, unique, item->boundType, 1, 1); },
+            [&] { Game().networkMain->SendItemUse_New(item->index, unique, item->boundType, 1, 1); },
             [](RequestEnd how) { // without a draw there is no run, and the next one has its show
                 if (how != RequestEnd::Answered) UIManager::instance->needGachaSkip = false;
             });

@@ -15,7 +15,6 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/NetworkMain.h"
@@ -204,8 +203,8 @@ void SiegePanel::SiegeMap_Msg(int state, const std::string& munpaName, uint32_t)
         Game()._FieldObjectManage->RefreshOccupiedBlocks();
     if (siege == Castle_FreeForAll || siege == Castle_FreeForAll_NoMsg) Free_For_All_TimeOut();
     if (siege == Create_CastleTower || siege == Castle_FreeForAll || siege == Castle_FreeForAll_NoMsg) {
-        Game().networkProcess->Siege_BroadCast();
-        Game().networkProcess->CastleTeamCheck();
+        SiegeRules::Siege_BroadCast();
+        SiegeRules::CastleTeamCheck();
     }
 
     const SiegeEvent event = EventOf(siege);

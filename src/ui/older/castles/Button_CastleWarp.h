@@ -8,6 +8,8 @@ class Text;
 
 class Button_CastleWarp : public Component {
 public:
+    static void CastleWarpIcon(); // shows it while there is a siege in which the player takes part
+
     Ref<Text> Text_CastleWarp;
 
     Button_CastleWarp() : Component(Steps::None) {}

@@ -5,11 +5,11 @@
 #include "game/records/Castles.h"
 #include "game/records/Clans.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/Button_CastleWarp.h"
 #include "ui/older/castles/CastleUIContainer.h"
 
 COMPONENT(CastleProcess, Component, FIELDS(CastleType), ACTIONS(CastleMission))
@@ -87,12 +87,12 @@ void CastleProcess::SetCastleState(uint32_t var, uint32_t varT) {
     };
     if (now == Peace && comesFrom({War})) {
         DataClear();
-        Game().networkProcess->CastleWarpIcon();
+        Button_CastleWarp::CastleWarpIcon();
     } else if (now == ChallengeWait && comesFrom({ChallengeRequest, ChallengeSelect})) {
         DataClear();
     } else if (now == MercenaryRecruit && comesFrom({ChallengeSelect, ChallengeWait})) {
         Announce(Words("CastleProcess.SetCastleState.43.81", "지금부터 45분간 의용대를 모집합니다."), 5);
-        Game().networkProcess->CastleWarpIcon();
+        Button_CastleWarp::CastleWarpIcon();
     } else if (now == WarWait && comesFrom({MercenaryRecruit})) {
         Announce(Words("CastleProcess.SetCastleState.49.81", "의용대 모집이 마감되었습니다."), 5);
     }

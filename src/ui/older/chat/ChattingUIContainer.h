@@ -18,6 +18,9 @@ public:
     void Close();
     void ClickTab(int tab); // 0 the lines, else the blocked players
 
+    // --- The history, which grows while there is no window, too (ChattingUIContainer_History.cpp)
+    static void ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique); // enum_Chat
+
     // --- The lines
     void SetChatList();
     void ChatProcess(int key); // of a line that has just come

@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/enums/Network.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
@@ -85,6 +84,6 @@ void ChattingUIContainer::ClickWhisper() {
     const std::string name = ClickedName();
     if (name.empty()) return;
     SendSelect(enum_Chat::Whisper);
-    Game().networkProcess->SendGetWhisperUnique(name);
+    Game().networkMain->SendGetWhisperUnique(name);
     ChatNameClickedConClose();
 }

@@ -8,11 +8,11 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Social.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -128,7 +128,7 @@ void ChattingUIContainer::SendChat() {
     InputBg->Focus();
     for (const std::string_view order : {"/GM 공지 ", "/gm 공지 ", "/운영자 공지 "}) {
         if (!text.starts_with(order)) continue;
-        Game().networkProcess->SendChat_Notice(text.substr(order.size()));
+        Game().networkMain->SendChat_Notice(text.substr(order.size()));
         return InputBg->SetText("");
     }
     for (const std::string_view order : {"/GM ", "/gm ", "/운영자 "})
@@ -146,7 +146,7 @@ void ChattingUIContainer::SendLine() {
     InputBg->SetText(GameMain::ProhibitWordsChange(GameMain::RichTextChange(InputBg->GetText())));
     if (Game().MyMapIndex == ExileMap && ChatType != Normal && ChatType != Munpa && ChatType != Whisper)
         return OlderNotice("유배지 에서는 일반, 귓속말, 문파 채팅만 가능합니다.");
-    NetworkProcess& server = *Game().networkProcess;
+    NetworkMain& server = *Game().networkMain;
     if (ChatType == Whisper && uWhisperCharUnique == 0) {
         if (!server.SendGetWhisperUnique(InputBg->GetText())) return;
     } else {

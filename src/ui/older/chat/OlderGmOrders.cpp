@@ -4,8 +4,8 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
@@ -226,6 +226,6 @@ bool OlderGmOrders::Run(const std::string& text) {
     const auto rule = OlderRules().find(order);
     const Answer request = rule != OlderRules().end() ? rule->second(words) : OlderRequest();
     if (!request) return false;
-    Game().networkProcess->SendGMChat(request->Type, request->Index, request->Count, request->Count2, request->Name);
+    Game().networkMain->SendGMChat(request->Type, request->Index, request->Count, request->Count2, request->Name);
     return true;
 }

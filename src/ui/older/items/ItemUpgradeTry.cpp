@@ -13,7 +13,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
@@ -222,7 +221,7 @@ void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target
     const auto* steps = ranks ? ranks->Find(row->iItem_ItemRank) : nullptr;
     const auto* step = steps ? steps->Get(after) : nullptr;
     if (hasRisen && step && step->iEnchant_Broadcast == 1)
-        Game().networkProcess->SendSystemChat(Enhanced, target->index, after);
+        Game().networkMain->SendSystemChat(Enhanced, target->index, after);
 }
 void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int before, int after) {
     iArrNum = 0;

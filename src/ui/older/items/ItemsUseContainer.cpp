@@ -6,7 +6,7 @@
 #include "engine/ui/Slider.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/PackageTables.h"
@@ -142,7 +142,7 @@ void ItemsUseContainer::SetItemCount() {
 void ItemsUseContainer::ConfirmButton() {
     constexpr int PlainUse = 1;
     const auto item = OlderItems::Find(ItemUnique);
-    Game().networkProcess->SendItemUse_New(ItemIndex, ItemUnique, item && item->boundType, ItemCount, PlainUse);
+    Game().networkMain->SendItemUse_New(ItemIndex, ItemUnique, item && item->boundType, ItemCount, PlainUse);
     Object().SetActive(false);
 }
 void ItemsUseContainer::CloseButton() {

@@ -7,7 +7,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -84,7 +83,7 @@ void Wear(const ItemLiveData_New& item, const char* key) {
 bool Use(const ItemLiveData_New& item, const char* key) {
     const Row* row = RowOf(item.index);
     const Ref<PlayUIManager>& windows = Game().PlayUIManager_;
-    if (!row || !Game().networkProcess->CheckQuestItemUse(item.index)) return false;
+    if (!row || !Game().CheckQuestItemUse(item.index)) return false;
     if (row->iItem_DetailType == ToInt(ItemDetailType::Sinsu_Charm)) {
         if (const auto& quick = windows->SinSuQuickUIContainer_) {
             quick->Object().SetActive(true);
@@ -100,7 +99,7 @@ bool Use(const ItemLiveData_New& item, const char* key) {
     const Ref<ItemsUseContainer>& several = windows->ItemsUseContainer_;
     if (isUsedTogether && item.qtx >= 2 && several && several->SetItem(item.index, item.unique)) return true;
     if (isUsedTogether)
-        Game().networkProcess->SendItemUse_New(item.index, item.unique, item.boundType, 1, 1);
+        Game().networkMain->SendItemUse_New(item.index, item.unique, item.boundType, 1, 1);
     else
         UIManager::instance->BaseScreenUI_->UseItem(item.index, item.unique); // some ask something first
     return true;

@@ -9,7 +9,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "ui/framework/UIClickEffManager.h"
@@ -97,7 +97,7 @@ void ItemMakeResultContainer::ResultOne() {
     } else {
         row.Text_Result->SetText(Words("ItemMakeResultContainer.ResultOne.145.50", "<color=#007414>성공</color>"));
         Text_Suc->SetText(std::to_string(++CurSucCnt));
-        if (item && item->iItem_Broadcast == 1) Game().networkProcess->SendSystemChat(1, MakeIDX, step);
+        if (item && item->iItem_Broadcast == 1) Game().networkMain->SendSystemChat(1, MakeIDX, step);
     }
     Game().SoundEffect(isFailed ? "BlowFx_SpColor_Whip" : "BlowSfx_Arrow", false, true);
     if (fTime != 0) Flash(row.Object());

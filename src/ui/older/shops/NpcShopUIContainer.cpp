@@ -13,6 +13,7 @@
 #include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/OlderWindows.h"
+#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -20,7 +21,6 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_NPCSpine.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -31,7 +31,6 @@
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/shops/NpcShopDealListItem.h"
-#include "ui/shops/StoreDeals.h"
 #include "ui/shops/UICon_Store.h"
 
 COMPONENT(NpcShopListItem, Component, FIELDS(ItemIcon, Text_Name, Text_Price, Image_Coin, Image_Limit, Text_Limit),
@@ -418,20 +417,16 @@ void NpcShopUIContainer::Sell(const List<DealItem>& offered) {
     // Its answer wouldn't say which sale it is for.
     if (MustWaitFor(CP_ShopSell::ProtocolId)) return;
     auto things = List<ItemShopSell>::Sized(400);
-    selling = offered;
     for (int i = 0; i < std::min(offered.Count(), things.Count()); ++i)
         things[i] = {offered[i].Index, offered[i].Cnt, offered[i].Unique};
     Asked.Ask(*this, CP_ShopSell::ProtocolId, [&] { Game().networkMain->NpcShopSell_New(OpenNpcIndex, things); });
 }
 
-void NpcShopUIContainer::BuyResult(const SP_SHOPBUY_ALL& answer) {
-    if (!StoreDeals::IsBought(answer.iResult)) return;
-    StoreDeals::TakeBought(answer);
+void NpcShopUIContainer::BuyResult() {
     NpcShopReset();
     SetShopList(CurShopTab);
 }
 void NpcShopUIContainer::SellResult() {
-    StoreDeals::TakeSold(std::exchange(selling, {}));
     ToastWords("UI.STORE.MESSAGE.Sell", true);
     SetBundleDeleteState(false);
     NpcShopReset();

@@ -68,7 +68,7 @@ public:
     void ClickBundleDelete();
 
     // --- Answers
-    void BuyResult(const SP_SHOPBUY_ALL& answer);
+    void BuyResult(); // the bag has changed
     void SellResult();
     OwnRequests Asked;
 
@@ -120,10 +120,10 @@ private:
     bool bBuy = true, bBundleDeleteState = false, bShopListInven = false;
     int Selected_Index = 0; // goods; 0 none
     uint64_t Selected_Unique = 0;
-    int Selected_DealArr = -1;            // the place of the deal that is chosen
-    List<DealItem> DealItemList, selling; // the second waits for the server
-    int64_t Coin = 0;                     // what the deal costs or brings
-    int AdjustWeight = 0;                 // what the bag will weigh more
-    ItemTicks ticks;                      // on what is sold together
+    int Selected_DealArr = -1; // the place of the deal that is chosen
+    List<DealItem> DealItemList;
+    int64_t Coin = 0;     // what the deal costs or brings
+    int AdjustWeight = 0; // what the bag will weigh more
+    ItemTicks ticks;      // on what is sold together
     NpcPortraits Portraits;
 };

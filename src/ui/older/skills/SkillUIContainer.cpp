@@ -14,7 +14,6 @@
 #include "game/rules/HeldSkills.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -122,7 +121,7 @@ void SkillUIContainer::Use(const Ref<::SkillListItem>& row) {
     if (!target || !TargetRules::IsAllowed(target)) return;
     if (!control.CheckDistance(target, skill->Skill_RangeTile))
         return ToastWords("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE");
-    if (!Game().networkProcess->SendSkill(target, index, skill->iSkill_Level)) return; // it has told why
+    if (!Game().networkMain->SendSkill(target, index, skill->iSkill_Level)) return; // it has told why
     if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&row->Object());
 }
 

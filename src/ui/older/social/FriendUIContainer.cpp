@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/enums/Network.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
@@ -209,7 +208,7 @@ void FriendUIContainer::ClickParty() {
 }
 void FriendUIContainer::ClickWhisper() {
     if (const auto known = Game().dic_Friend_New.Get(uClickedFriendUnique))
-        Game().networkProcess->SendGetWhisperUnique(known->strName);
+        Game().networkMain->SendGetWhisperUnique(known->strName);
     else
         FriendClickedConClose();
 }

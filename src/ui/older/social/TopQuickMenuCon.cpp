@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Social.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
@@ -117,7 +116,7 @@ void TopQuickMenuCon::ClickBlock() {
 }
 
 void TopQuickMenuCon::ClickWhisper() {
-    if (clickable) Game().networkProcess->SendGetWhisperUnique(clickable->GetName());
+    if (clickable) Game().networkMain->SendGetWhisperUnique(clickable->GetName());
 }
 
 void TopQuickMenuCon::ClickAlliance() {

@@ -1,35 +1,39 @@
-// What the chat asks of the server.
-#include "handlers/social/SocialPackets.h"
+// What the chat asks of the server, and rankings.
+#include "requests/SocialRequests.h"
 
-#include "handlers/items/Shared.h"
+#include "game/GameMain.h"
+#include "map/MapManage.h"
 #include "net/Requests.h"
+#include "protocol/Events.h"
 #include "protocol/Login.h"
+#include "protocol/PackedValues.h"
 #include "protocol/Social.h"
-#include "ui/chat/Chat_Hrf_Data.h"
-#include "ui/framework/WindowRules.h"
+#include "requests/MustWaitFor.h"
+#include "requests/NetworkMain.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-void SocialPackets::SendChat(const std::string& strChat, int iType, uint32_t unique, uint32_t MaxIndex, uint32_t TileX,
-                             uint32_t TileY) {
+void SocialRequests::SendChat(const std::string& strChat, int iType, uint32_t unique, uint32_t MaxIndex, uint32_t TileX,
+                              uint32_t TileY) {
     CP_Chat packet;
     packet.iType = iType;
     packet.Msg = strChat;
     if (MaxIndex != 0 && TileX != 0 && TileY != 0) {
-        const Chat_Hrf_Data_PCWarp place(TileX, TileY, "", MaxIndex, "", true);
-        if (place.IsCanWarpPlace()) {
-            packet._ui32Position = place._ui32Position;
+        const int x = static_cast<int>(TileX), y = static_cast<int>(TileY);
+        const uint32_t position = PackedValues::CombineXY(x, y);
+        if (Game().mapManage->CanWarpTo(static_cast<int>(MaxIndex), x, y)) {
+            packet._ui32Position = position;
             packet._ui32MapIndex = MaxIndex;
         } else {
             Log::Warning("워프 불가능한 지역 요청? / {} / {} / {} / {} / {}",
-                         Game()._FieldObjectManage->GetMyPC()->userName, TileX, TileY, MaxIndex, place._ui32Position);
+                         Game()._FieldObjectManage->GetMyPC()->userName, TileX, TileY, MaxIndex, position);
         }
     }
     Log::Info("CM_CHAT : {} / {} / {} / {} / {} / {}", strChat, iType, unique, MaxIndex, TileX, TileY);
     Game().networkMain->SendPacket(packet);
 }
 
-void SocialPackets::SendChat(const ItemInfo_New& _itemInfo, const std::string& strChat, int iType, uint32_t unique) {
+void SocialRequests::SendChat(const ItemInfo_New& _itemInfo, const std::string& strChat, int iType, uint32_t unique) {
     CP_CHAT_ITEM packet;
     packet.iType = iType;
     packet.Msg = strChat;
@@ -38,30 +42,30 @@ void SocialPackets::SendChat(const ItemInfo_New& _itemInfo, const std::string& s
     Game().networkMain->SendPacket(packet);
 }
 
-void SocialPackets::SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex) {
+void SocialRequests::SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex) {
     CP_CHAT_WARP packet;
     packet._ui32Position = ui32Position;
     packet._ui32MapIndex = ui32MapIndex;
     Requests::Send(packet, UILock::CP_CHAT_WARP, "CM_CHAT_WARP : {} / {}", ui32Position, ui32MapIndex);
 }
 
-bool SocialPackets::SendGetWhisperUnique(const std::string& strName) {
+bool SocialRequests::SendGetWhisperUnique(const std::string& strName) {
     // Answers don't say who was found.
     if (MustWaitFor(CP_Chat_Whisper::ProtocolId)) return false;
     CP_Chat_Whisper packet;
     packet.name = strName;
-    strTemp = strName;
+    Game().whisperName = strName;
     return Requests::Send(packet, UILock::GetWhisperUnique, "CM_CHAT_WHISPER : {}", strName);
 }
 
-void SocialPackets::SendChat_Notice(const std::string& strChat) {
+void SocialRequests::SendChat_Notice(const std::string& strChat) {
     CP_Chat_Notice packet;
     packet.Msg = strChat;
     Log::Info("CM_CHAT_NOTICE : {}", strChat);
     Game().networkMain->SendPacket(packet);
 }
 
-void SocialPackets::SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const std::string& _Name) {
+void SocialRequests::SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const std::string& _Name) {
     CP_GM_Msg packet;
     packet.iType = iType;
     packet.iIndex = iIndex;
@@ -71,11 +75,18 @@ void SocialPackets::SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const
     Game().networkMain->SendPacket(packet);
 }
 
-void SocialPackets::SendSystemChat(int isystemType, int index, int up) {
+void SocialRequests::SendSystemChat(int isystemType, int index, int up) {
     CP_Chat_System packet;
     packet.iSystemType = isystemType;
     packet.iIndex = index;
     packet.iUp = up;
     Log::Info("CM_CHAT_SYSTEM : {} / {} / {}", isystemType, index, up);
+    Game().networkMain->SendPacket(packet);
+}
+
+void SocialRequests::SendRequestRanking(int Type) {
+    CP_RANKING packet;
+    packet._iType = Type;
+    Log::Info("CM_RANKING : {}", Type);
     Game().networkMain->SendPacket(packet);
 }

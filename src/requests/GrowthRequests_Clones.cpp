@@ -1,14 +1,15 @@
 // What goes out for the own clones.
-#include "handlers/growth/GrowthPackets.h"
+#include "requests/GrowthRequests.h"
 
 #include "engine/Log.h"
+#include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
-#include "handlers/growth/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "requests/NetworkMain.h"
 
-void GrowthPackets::GetCloneSummonStatus(int i32Request, int i32Index) {
+void GrowthRequests::GetCloneSummonStatus(int i32Request, int i32Index) {
     if (i32Request == 1 && Requests::IsAwaited(PROTOCOL::CM_CLONE_SUMMON_PROCESS))
         return ToastWords("UI.CLONE.SUMMON_ERROR");
     CP_CLONE_SUMMON_PROCESS packet;
@@ -18,20 +19,20 @@ void GrowthPackets::GetCloneSummonStatus(int i32Request, int i32Index) {
     Requests::Send(packet, UILock::Clone);
 }
 
-void GrowthPackets::GetCloneInfo(int iType) {
-    _bOpenCall = iType != 0;
+void GrowthRequests::GetCloneInfo(int iType) {
+    Game()._bOpenCall = iType != 0;
     Log::Info("CP_CLONE_INFO_LIST");
     Requests::Ask(
         *Game().networkMain, [] { Requests::Send(CP_CLONE_INFO_LIST(), UILock::Clone); },
-        [this](RequestEnd) { _bOpenCall = false; });
+        [](RequestEnd) { Game()._bOpenCall = false; });
 }
 
-void GrowthPackets::GetCloneInventoryInfo(int i32Index) {
+void GrowthRequests::GetCloneInventoryInfo(int i32Index) {
     Log::Info("CP_UPDATE_CLONE_INVEN : {}", i32Index);
     Requests::Send(CP_UPDATE_CLONE_INVEN(), UILock::Clone);
 }
 
-void GrowthPackets::GetCloneItems() {
+void GrowthRequests::GetCloneItems() {
     if (Requests::IsAwaited(PROTOCOL::CM_CLONE_INVEN_TRADE_ITEM)) return;
     const GameMain& game = Game();
     if (game._Dic_CloneItemList.Empty() && game._i32CloneGetExp < 1 && game._i32CloneGetCoin < 1)
@@ -40,7 +41,7 @@ void GrowthPackets::GetCloneItems() {
     Requests::Send(CP_CLONE_INVEN_TRADE_ITEM(), UILock::Clone);
 }
 
-void GrowthPackets::GetCloneName(int iCloneIndex, const std::string& strName) {
+void GrowthRequests::GetCloneName(int iCloneIndex, const std::string& strName) {
     CP_UPDATE_CLONE_NAME packet;
     packet.i32CloneIndex = iCloneIndex;
     packet.strName = strName;
@@ -48,7 +49,7 @@ void GrowthPackets::GetCloneName(int iCloneIndex, const std::string& strName) {
     Requests::Send(packet, UILock::Clone);
 }
 
-void GrowthPackets::GetCloneSetting(int i32Index, const CloneSetting& cloneSetting) {
+void GrowthRequests::GetCloneSetting(int i32Index, const CloneSetting& cloneSetting) {
     CP_UPDATE_CLONE_SETTING packet;
     packet.i32CloneIndex = i32Index;
     packet.stCloneSetting = {cloneSetting.i32PresetNumber, cloneSetting.i32CloneType, cloneSetting.i32Setting1,
@@ -57,7 +58,7 @@ void GrowthPackets::GetCloneSetting(int i32Index, const CloneSetting& cloneSetti
     Requests::Send(packet, UILock::Clone);
 }
 
-void GrowthPackets::GetCloneAdd() {
+void GrowthRequests::GetCloneAdd() {
     Log::Info("CP_OPEN_CLONE_COUNT : ");
     Requests::Send(CP_OPEN_CLONE_COUNT(), UILock::Clone);
 }

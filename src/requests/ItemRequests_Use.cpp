@@ -1,6 +1,6 @@
 // The player uses an item: whether it may be used now, what must be asked first, and the request itself. The question
 // remembers the item, as the player or an automatic potion can use another one while it stands open.
-#include "handlers/items/ItemPackets.h"
+#include "requests/ItemRequests.h"
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
@@ -11,19 +11,15 @@
 #include "game/records/Quests.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
-#include "handlers/items/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "tables/world/TextData_WarpInfo.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/events/RestoreEventUIContainer.h"
-#include "ui/tutorial/TutorialEditor.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -32,7 +28,6 @@ namespace {
 using Row = _TextData_ItemInfo_New;
 
 constexpr int EveryJob = 15;
-constexpr const char* Usual = "baseValue"; // the dialog's own wording
 
 struct Use {
     const Row& Item;
@@ -40,17 +35,6 @@ struct Use {
     bool IsBound;
     int Count, Choice;
 };
-
-void Ask(const std::string& text, std::function<void()> yes, const std::string& title = Usual) {
-    const auto answer = [yes = std::move(yes)](bool confirm, bool, int, int, int, const std::string&) {
-        if (confirm) yes();
-    };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, text, "", "", title, Usual, Usual);
-}
-
-void Tell(const std::string& text, const std::string& title = Usual) {
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, text, "", "", title, Usual, Usual);
-}
 
 std::string UseQuestion(const std::string& itemName) {
     return GameMain::GetTranslationFile("UI.USE.ITEM.CONFIRM", "<ITEM>", itemName);
@@ -66,8 +50,9 @@ void SendUse(int index, uint64_t unique, int count, int warp = 0) {
 }
 
 void AskAndSend(const Use& use, const std::string& text) {
-    Ask(text,
-        [index = use.Item.iItem_Index, unique = use.Unique, count = use.Count] { SendUse(index, unique, count); });
+    GameScreen::Ask(text, [index = use.Item.iItem_Index, unique = use.Unique, count = use.Count] {
+        SendUse(index, unique, count);
+    });
 }
 
 bool IsReady(int index) {
@@ -92,10 +77,7 @@ void LearnSkill(const Use& use) {
     if (!skill) return;
     if (Game().holdSkill.Contains(index)) {
         ToastWords("SYSTEM.MUGONG.ERROR.MSG.6");
-        const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial);
-        if (tutorial && tutorial->CheckMove() && Game().mainQuest && Game().tutorialData)
-            tutorial->TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 0);
-        return;
+        return GameScreen::EndTutorialStep();
     }
     if (!skills.IsCanLearn(index))
         return GameScreen::Toast(
@@ -139,7 +121,7 @@ int ReplacedBy(const Row& item) {
 bool MayBuff(const Use& use) {
     const int index = use.Item.iItem_Index;
     if (Items().OverLapIndexCheckBuff(index)) {
-        Tell(TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", ""));
+        GameScreen::Notice(TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", ""));
         return false;
     }
     if (use.Item.iItem_DetailType == ToInt(ItemDetailType::STATGAINER) && !Items().IsCanCastleBuffItem(index)) {
@@ -149,7 +131,7 @@ bool MayBuff(const Use& use) {
     if (const int replaced = ReplacedBy(use.Item)) {
         const std::string text = TextData_ItemInfo::GetUI_ItemInfo(
             "UI.ConFirm.ShortOverHigh", TextColours::TypeSetting(replaced), TextColours::TypeSetting(index));
-        Ask(text, [index, unique = use.Unique, count = use.Count] {
+        GameScreen::Ask(text, [index, unique = use.Unique, count = use.Count] {
             if (IsReady(index)) SendUse(index, unique, count);
         });
         return false;
@@ -162,18 +144,18 @@ void StartRequest(const Use& use) {
     const std::string title = GameMain::GetTranslationFile("UI.SIGNUP.MISSION");
     const _TextData_Request* request = TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(special);
     if (!request)
-        return Tell(GameMain::GetTranslationFile("SYSTEM.ERROR.Null") + std::to_string(index) + "_" +
-                        std::to_string(special),
-                    title);
+        return GameScreen::Notice(GameMain::GetTranslationFile("SYSTEM.ERROR.Null") + std::to_string(index) + "_" +
+                                      std::to_string(special),
+                                  {}, title);
     if (const auto registered = Game().dic_RegistRequestData.Get(special)) {
         const char* key = "UI.MISSION.ERROR.MSG.4"; // it waits to be taken
         if (registered->_bClear)
             key = registered->_bReward ? "UI.MISSION.ERROR.MSG.2" : nullptr;
         else if (registered->_bProgress)
             key = "UI.MISSION.ERROR.MSG.3";
-        return Tell(key ? GameMain::GetTranslationFile(key) : "", title);
+        return GameScreen::Notice(key ? GameMain::GetTranslationFile(key) : "", {}, title);
     }
-    Ask(
+    GameScreen::Ask(
         request->_StrTitle + GameMain::GetTranslationFile("UI.MISSION.START.CONFIRM"),
         [index, unique = use.Unique, count = use.Count] { SendUse(index, unique, count); }, title);
 }
@@ -214,12 +196,12 @@ void UseDirectly(const Use& use) {
         if (warp == 0) return;
     }
     if (use.Item.iItem_DetailType == ToInt(ItemDetailType::STATGAINER)) {
-        ItemPackets& process = *Game().networkProcess;
-        if (process.ItemLock()) return;
-        process.SetItemLock(true);
+        NetworkMain& server = *Game().networkMain;
+        if (server.IsRaisingStats()) return;
+        server.SetItemLock(true);
         return Requests::Ask(
-            *Game().networkMain, [&] { SendUse(index, use.Unique, use.Count, warp); },
-            [&process](RequestEnd) { process.SetItemLock(false); });
+            server, [&] { SendUse(index, use.Unique, use.Count, warp); },
+            [&server](RequestEnd) { server.SetItemLock(false); });
     }
     SendUse(index, use.Unique, use.Count, warp);
 }
@@ -227,17 +209,11 @@ void UseDirectly(const Use& use) {
 // A ticket opens the window in which the player chooses what comes back. It is paid there.
 bool UseRestoreTicket(int index) {
     constexpr int Usual = 17513, OfTheShop = 17514;
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    if ((index != Usual && index != OfTheShop) || !older || !older->RestoreEventUIContainer_) return false;
-    UIManager::instance->AllUIClose(false);
-    older->AllUIOff(false);
-    older->RestoreEventUIContainer_->Object().SetActive(true);
-    older->RestoreEventUIContainer_->Open(index == Usual ? RestoreType::Normal : RestoreType::Cash);
-    return true;
+    return (index == Usual || index == OfTheShop) && GameScreen::OfferLostEquipment(index == OfTheShop);
 }
 } // namespace
 
-void ItemPackets::SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount) {
+void ItemRequests::SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount) {
     using enum ItemDetailType;
     GameMain& game = Game();
     const Row* row = Items().Find(index);
@@ -247,7 +223,7 @@ void ItemPackets::SendItemUse_New(int index, uint64_t unique, bool boundType, in
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
     if (kind == HEALTHPOTION || kind == MANAPOTION) {
         const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-        if (own && own->IsCanUsePotion() != 0) return ToastWords("UI.ITEM.USE.ERROR.MSG");
+        if (own && own->WhyNotUsePotion() != 0) return ToastWords("UI.ITEM.USE.ERROR.MSG");
         if (!Items().IsCanCastlePotion(index)) return ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
     }
     if (!Holds(unique, count) || UseRestoreTicket(index)) return;
@@ -261,11 +237,11 @@ void ItemPackets::SendItemUse_New(int index, uint64_t unique, bool boundType, in
     if (kind == StatReset) return AskAndSend(use, GameMain::GetTranslationFile("Text_StatResetMsg_0"));
     if (kind == SelectBox) return SendItemSelectBox_New(index, unique, count, i32SelectCount);
     if (kind == Request_Scroll) return StartRequest(use);
-    if (kind == Special_Charm) return UIManager::instance->UIOpen(enum_UICon::UICon_MapSave);
+    if (kind == Special_Charm) return GameScreen::Open(enum_UICon::UICon_MapSave);
     UseDirectly(use);
 }
 
-void ItemPackets::SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex) {
+void ItemRequests::SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex) {
     GameMain& game = Game();
     if (!Items().Find(index) || !Items().Find(SelectedItemIndex)) return;
     if (!game.CheckItemUseLevel(index) || !game.CheckItemJob_New(index)) return;
@@ -275,29 +251,15 @@ void ItemPackets::SendItemSelectBox_New(int index, uint64_t unique, int count, i
     CP_SelectItemBoxUse packet;
     packet._i32SelectItemIndex = SelectedItemIndex;
     packet._i32ItemCount = count;
-    packet._ui64ItemUnique = unique;
+    packet._ui64ItemUnique = usedBox = unique;
     Log::Info("CP_SelectItemBoxUse : {} / {} / {}", index, unique, SelectedItemIndex);
     Requests::Send(packet, UILock::ItemUse);
 }
 
-// Some items belong to a step of the story.
-bool ItemPackets::CheckQuestItemUse(int index) {
-    static const std::map<int, int> quests{{9015, 143}, {9016, 170}, {9028, 100}, {9029, 109}, {9158, 387}};
-    const auto quest = Game().mainQuest;
-    const int current = quest ? quest->iQuestIndex : 0;
-    const bool runs = quest && quest->bProgress;
-    const auto needed = quests.find(index);
-    const bool allowed = index == 2901            ? current != 12 || runs
-                         : needed != quests.end() ? current == needed->second && runs
-                                                  : true;
-    if (!allowed) ToastWords("UI.PlayerControl.ERROR.MSG.7");
-    return allowed;
-}
-
-bool ItemPackets::ItemLock() const {
+bool ItemRequests::IsRaisingStats() const {
     return Clock::GameTime() < nextItemUseTime;
 }
 
-void ItemPackets::SetItemLock(bool on) {
+void ItemRequests::SetItemLock(bool on) {
     nextItemUseTime = on ? Clock::GameTime() + 5 : -5;
 }

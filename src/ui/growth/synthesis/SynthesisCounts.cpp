@@ -1,0 +1,35 @@
+#include "ui/growth/synthesis/SynthesisCounts.h"
+
+#include "game/GameMain.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/growth/synthesis/Control_SynthesisBouns.h"
+#include "ui/growth/synthesis/SynthesisFailReward.h"
+
+static enum_UICon WindowOf(RewardType kind) {
+    using enum enum_UICon;
+    switch (kind) {
+    case RewardType::Transform: return UICon_Transform;
+    case RewardType::ZodiacStone: // eight stones count with them
+        return UIManager::instance->IsUIConActive(UICon_EightStone) ? UICon_EightStone : UICon_ZodiacStone;
+    case RewardType::Suho: return UICon_Suho;
+    case RewardType::Gyeongmaek: return UICon_GyeongMaek;
+    case RewardType::Mapae: return UICon_Mapae;
+    case RewardType::Gem: return UICon_Gem;
+    default: return UICon_None;
+    }
+}
+
+void SynthesisFullstackUpdate(int iType) {
+    const enum_UICon window = WindowOf(static_cast<RewardType>(iType));
+    List<int>* full = Game()._Dic_TradeCount.Find(iType);
+    List<int>* failed = Game()._Dic_FailCount.Find(iType);
+    if (!UIManager::instance->CheckUIActive(window) || !full || !failed || full->Empty()) return;
+    if (const auto gauge = PartOf<SynthesisFailReward>(window))
+        gauge->SetBonusInfo(*full, *failed, iType);
+    else if (const auto bonus = PartOf<Control_SynthesisBouns>(window)) // asks for its gifts as levels 1 and 2
+        bonus->Setting((*full)[1], (*full)[2], (*failed)[1], (*failed)[2]);
+    else
+        return;
+    full->Clear();
+    failed->Clear();
+}

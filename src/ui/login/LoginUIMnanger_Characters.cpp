@@ -1,0 +1,77 @@
+// From the servers to the characters or to the creation of one, and back.
+#include "ui/login/LoginUIMnanger.h"
+
+#include "engine/SceneObject.h"
+#include "game/ClientInfo.h"
+#include "game/GameMain.h"
+#include "requests/NetworkMain.h"
+#include "ui/login/CreateCharManager.h"
+#include "ui/login/LoginBgEffects.h"
+#include "ui/login/LoginDialogs.h"
+#include "ui/login/SelectCharManager.h"
+#include "ui/login/SelectServerManager.h"
+
+// The scenery behind the servers while it is shown.
+static LoginBgEffects* ShownScenery(const LoginUIMnanger& login) {
+    const Ref<SceneObject>& scenery = login.LoginBGEffects;
+    return scenery && scenery->ActiveSelf() ? scenery->GetComponent<LoginBgEffects>().Get() : nullptr;
+}
+
+void LoginUIMnanger::SelectServer() {
+    SelectCharManager_->m_dicCharInfo.Clear();
+    const int chosen = SelectServerManager_->SelectedServer;
+    ClientInfo::SetLog(fmt::format("SelectServer : {}", chosen));
+    Game().myChannel = chosen;
+    if (Game().networkMain->SendSelectServer(chosen)) ShowWait();
+}
+
+void LoginUIMnanger::ShowCharactersAfterServers() {
+    LoginUI_SelectServer->SetActive(false);
+    if (LoginBgEffects* scenery = ShownScenery(*this))
+        scenery->ServerSelect([this](bool late) { OpeningEnd(late); });
+    else
+        Cover(0, 1, 0.5f, [this] {
+            LoginPanel_->Object().SetActive(false);
+            LoginUI_CreateChar->SetActive(false);
+            OpeningEnd(false);
+        });
+}
+
+void LoginUIMnanger::OpeningEnd(bool bDelay) {
+    SetLoginBGEffects(false, true);
+    if (bDelay)
+        SelectCharUIView(slotCnt);
+    else {
+        CoverOff();
+        LoginUI_SelectChar->SetActive(true);
+        SelectCharManager_->SetListItem(slotCnt);
+    }
+    Game().BGMProcess("BundleDown_BGM", false);
+}
+
+void LoginUIMnanger::BackServerSelect_ConfirmRecive(bool) {
+    bool isCreating = LoginUI_CreateChar->ActiveSelf();
+    if (!isCreating && !LoginUI_SelectChar->ActiveSelf()) return;
+    if (isCreating) LoginUI_CreateChar->SetActive(false);
+    SelectCharManager_->GoBackServerSelect();
+}
+
+void LoginUIMnanger::MoveCharacterCreate() {
+    LoginUI_SelectServer->SetActive(false);
+    if (LoginBgEffects* scenery = ShownScenery(*this)) {
+        scenery->ServerSelect([this](bool late) { OpeningEnd_Create(late); });
+        return;
+    }
+    LoginUI_SelectChar->SetActive(false);
+    LoginUI_CreateChar->SetActive(true);
+    CreateCharManager_->Open();
+}
+
+void LoginUIMnanger::OpeningEnd_Create(bool) {
+    SetLoginBGEffects(false, true);
+    CoverOff();
+    LoginUI_SelectChar->SetActive(false);
+    LoginUI_CreateChar->SetActive(true);
+    CreateCharManager_->Open();
+    Game().BGMProcess("BundleDown_BGM", false);
+}
