@@ -382,7 +382,7 @@ void World::ReadMaps(const std::string& content) {
 void World::ReadDungeons() {
     for (const Table::Row& way : OwnTable("dungeons").Rows())
         for (const Table::Row& row : ClientTable(way.Text("table")).Rows()) {
-            const auto text = [&](std::string_view column) {
+            const auto text = [&](const char* column) {
                 const std::string& source = way.Text(column);
                 if (source.starts_with('=')) return source.substr(1);
                 std::string all;
@@ -390,7 +390,7 @@ void World::ReadDungeons() {
                     all += (all.empty() ? "" : "/") + row.Text(std::stoi(one));
                 return all;
             };
-            const auto number = [&](std::string_view column) { return std::stoi(text(column)); };
+            const auto number = [&](const char* column) { return std::stoi(text(column)); };
             DungeonKind dungeon{Enum_DungeonType{number("type")}, number("map"), number("level"), number("price"),
                                 number("seconds")};
             Known(Maps, dungeon.Map, "map");

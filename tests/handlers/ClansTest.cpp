@@ -297,5 +297,5 @@ TEST_F(ClansTest, MembersOfThePartyAreFollowed) {
     auto ranks = std::make_unique<SP_COOP_BOSS_RANK_LIST>();
     ranks->_stRankLIst[0]._ui64Damage = ranks->_stRankLIst[2]._ui64Damage = 5;
     process->ReceiveCoopFieldBossRank(*ranks);
-    EXPECT_EQ(process->stCoopRankingInfos->Count(), 1);
+    EXPECT_EQ(Game().stCoopRankingInfos->Count(), 1);
 }

@@ -1,3 +1,4 @@
+#include "requests/NetworkMain.h"
 #include "ui/WindowFixture.h"
 
 #include "game/Settings.h"
@@ -40,7 +41,7 @@ protected:
         WindowFixture::TearDown();
     }
     void Use(int index, int count = 1) {
-        process->SendItemUse_New(index, static_cast<uint64_t>(index) + 100, false, count, 0);
+        Game().networkMain->SendItemUse_New(index, static_cast<uint64_t>(index) + 100, false, count, 0);
     }
 
     _TextData_ItemInfo_New rows[3];

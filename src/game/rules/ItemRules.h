@@ -53,7 +53,6 @@ public:
     int GetMaxNum_BaseOnLimit(int ProductId, bool needLimit);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
     bool CheckItemUseInventoryCnt_New(int id, int _Count);
-    void ApplyWeightLimit();           // after the strength or the places of the bag have changed
     bool CheckQuestItemUse(int index); // false also tells the player
 
     // --- Changes of the inventory and the storage (ItemRules_Changes.cpp)

@@ -42,7 +42,6 @@ struct GrowthState {
     Dictionary<SinsuType, List<bool>> dicSinSu_SoketHoldData;
     List<int> listSinSu_QuickSlot;
     List<int> listSinSu_SuJibAttain;                   // guardian collection entries reached
-    bool _SuhoLock = false, _TransformLock = false;    // one was called by itself, and the answer is awaited
     int _iSinsu_SkinIndex = 0;                         // guardian appearance in use
     std::shared_ptr<SinsungSaveData> _SinsungSaveData; // kept state of the guardian growth
     bool _SuhoLock = false, _TransformLock = false;    // a guardian or a transform is being called by itself

@@ -43,7 +43,6 @@ struct ItemState {
     int i32_ToBeUsedAtkSID = 0; // skill id chosen for the next attack
     int mainHpIndex = 0;        // item id of the main HP potion
     int mainMpIndex = 0;        // item id of the main MP potion
-    int iBuffIndex = 0;         // the item that was used last and put a buff on
     Dictionary<int, float> ItemTypeCoolTimeDic, SingleItemTypeCoolTimeDic;
 
     // --- Shop, crafting and summon counters

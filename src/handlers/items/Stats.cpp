@@ -31,11 +31,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-void ApplyBalance(const BalanceInfo& balance, bool afterPoints) {
-    Game()._PlayData->_Stat.SetBalanceInfo(balance, afterPoints);
-    Game().ApplyWeightLimit();
-}
-
 void ShowExp(bool failed) {
     if (const auto screen = MainScreen()) screen->SetExp(StatType2914K::Level, !failed, failed);
 }

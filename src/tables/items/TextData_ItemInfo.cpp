@@ -4,8 +4,13 @@
 #include "engine/TextTools.h"
 #include "game/Localization.h"
 #include "tables/TableReader.h"
+#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_EnchantAddInfo.h"
 #include "tables/items/TextData_SpecialItemCreationInfo.h"
+
+const TextData_ItemInfo& Items() {
+    return TextDataHolder::GetTextData_ItemInfo();
+}
 
 TextData_ItemInfo& TextDataHolder::GetTextData_ItemInfo() {
     return Held<TextData_ItemInfo>();

@@ -1,6 +1,7 @@
 // What the game wants of the screen where items are used.
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/records/Quests.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/RestoreEventUIContainer.h"

@@ -19,6 +19,7 @@
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "tables/quests/TextData_GuideQuest.h"
 #include "ui/framework/RowPool.h"
+#include "ui/settings/BadgeManager_New.h"
 #include "ui/tutorial/ListItem_GuideQuestMission.h"
 #include "ui/tutorial/ListItem_GuideQuest_TotalStepReward.h"
 
