@@ -1,8 +1,7 @@
 #include "server/GameServer.h"
 
 #include "protocol/AllRecords.h"
-#include "protocol/PacketInfo.h"
-#include "protocol/ProtocolNames.h"
+#include "protocol/Messages.h"
 #include "server/Connection.h"
 #include "server/Player.h"
 #include "server/dungeons/Places.h"
@@ -93,11 +92,13 @@ std::shared_ptr<Clan> GameServer::ClanOf(uint32_t unique) const {
 }
 
 size_t GameServer::RequestSize(uint16_t id) {
-    static const PacketInfo sizes;
-    // Two requests share their ids with longer answers.
-    if (id == CP_SuJibRegist_2::ProtocolId) return sizeof(CP_SuJibRegist_2);
-    if (id == CP_NOTE_READ_ALOT_2::ProtocolId) return sizeof(CP_NOTE_READ_ALOT_2);
-    return static_cast<size_t>(sizes.GetSize(id));
+    static const auto sizes = [] {
+        std::array<size_t, MostMessages> all{};
+        for (const MessageInfo& message : AllMessages()) // of two with one id the request comes first
+            if (all[message.Id] == 0) all[message.Id] = static_cast<size_t>(message.Size);
+        return all;
+    }();
+    return id < sizes.size() ? sizes[id] : 0;
 }
 
 std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
@@ -107,7 +108,7 @@ std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
 
 void GameServer::Answer(uint16_t id, Stage least, decltype(Handler::Run) run) {
     if (!Handlers().emplace(id, Handler{least, run}).second)
-        throw std::logic_error(fmt::format("{} is answered twice", NameOfProtocol(id)));
+        throw std::logic_error(fmt::format("{} is answered twice", NameOfMessage(id)));
 }
 
 List<void (*)(GameServer&, Session&)>& GameServer::Greetings() {
@@ -131,19 +132,19 @@ void GameServer::Take(Session& session, const SIOCPPacket& request) {
     auto handler = Handlers().find(id);
     const Stage least = handler == Handlers().end() ? Stage::AtServer : handler->second.Least;
     if (session.At < least) {
-        Say("{} asks for {} too early", session.Account, NameOfProtocol(id));
+        Say("{} asks for {} too early", session.Account, NameOfMessage(id));
         // What comes while a map loads is late, not wrong.
         if (session.At < Stage::Loading) session.Close();
         return;
     }
     try {
         if (handler == Handlers().end()) {
-            Say("{} asks for {}, which is not understood", session.Account, NameOfProtocol(id));
+            Say("{} asks for {}, which is not understood", session.Account, NameOfMessage(id));
             return Refuse(session, ENUM_ALL_ERROR_FAILED);
         }
         handler->second.Run(*this, session, request);
     } catch (const std::exception& error) {
-        Say("{} can't be answered: {}", NameOfProtocol(id), error.what());
+        Say("{} can't be answered: {}", NameOfMessage(id), error.what());
         Refuse(session, ENUM_ALL_ERROR_FAILED);
     }
 }

@@ -1,7 +1,7 @@
 // Requests for what isn't there. Each gets the answer that its client waits for: a list without entries, or a refusal
 // that shows as a message.
 #include "protocol/AllRecords.h"
-#include "protocol/ProtocolNames.h"
+#include "protocol/Messages.h"
 #include "server/Feature.h"
 
 namespace Server {
@@ -13,7 +13,7 @@ static void Empty(GameServer&, Session& session, const Request&) {
 
 template <typename Request, typename Answer, typename Number>
 static void Refuse(GameServer& server, Session& session, Number Answer::*result) {
-    server.Say("{} asks for {}, which is not understood", session.Account, NameOfProtocol(Request::ProtocolId));
+    server.Say("{} asks for {}, which is not understood", session.Account, NameOfMessage(Request::ProtocolId));
     Answer answer;
     answer.*result = static_cast<Number>(ENUM_ALL_ERROR_FAILED);
     session.Send(answer);

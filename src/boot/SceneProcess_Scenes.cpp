@@ -395,12 +395,14 @@ Routine SceneProcess::loadingUIOff() {
 
 Routine SceneProcess::DailyDungeonCheck() {
     co_await NextFrame();
-    if (std::exchange(TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck, false))
+    const bool isOver = std::exchange(TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck, false);
+    if (isOver && GameMain::Instance) // the player may have signed out meanwhile
         Game().networkMain->Daily_Dungeon_Reward();
 }
 Routine SceneProcess::PartyDungeonCheck() {
     co_await NextFrame();
-    if (!std::exchange(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck, false)) co_return;
+    const bool isOver = std::exchange(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck, false);
+    if (!isOver || !GameMain::Instance) co_return;
     if (std::exchange(Game().bpartyDungeon_Clear, false))
         UIManager::instance->Confirm_PartyDungeonResultCount();
     else

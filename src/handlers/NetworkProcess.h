@@ -1,6 +1,6 @@
 // Turns what the server sends into changes of the client's state: one operation for each message. They are declared by
 // topic, in a header beside the sources of each folder; this class joins them, so that all can be reached by
-// Game().networkProcess. NetworkProcess.cpp tells which operation takes which message.
+// Game().networkProcess. Which message an operation takes stands below it, see Receives.h.
 //
 // A handler looks at the result code first, then writes the new values and updates the field and the open windows.
 #pragma once
@@ -19,8 +19,6 @@
 #include "handlers/social/SocialPackets.h"
 #include "handlers/world/WorldPackets.h"
 
-class CPacket;
-
 class NetworkProcess : public LoginPackets,
                        public WorldPackets,
                        public CombatPackets,
@@ -33,8 +31,4 @@ class NetworkProcess : public LoginPackets,
                        public SocialPackets,
                        public ClanPackets,
                        public CastlePackets,
-                       public SettingPackets {
-public:
-    static bool Knows(uint16_t message); // also when nothing follows from it
-    void Receive(const CPacket& packet); // a known one
-};
+                       public SettingPackets {};

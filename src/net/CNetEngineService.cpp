@@ -4,7 +4,7 @@
 #include "net/CNetworkService.h"
 #include "net/CXClient.h"
 #include "protocol/Login.h"
-#include "protocol/ProtocolNames.h"
+#include "protocol/Messages.h"
 
 static constexpr int MostMessagesInAFrame = 100;
 
@@ -49,7 +49,7 @@ bool CNetEngineService::is_connected() {
 }
 
 bool CNetEngineService::send(const SIOCPPacket& msg, size_t length) {
-    const char* name = NameOfProtocol(msg.m_Header.wID[0]);
+    const char* name = NameOfMessage(msg.m_Header.wID[0]);
     if (msg.IsSpoilt())
         Log::Error("{} isn't sent: a list in it is too short", name);
     else if (!is_connected())

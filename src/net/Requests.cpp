@@ -1,17 +1,17 @@
 #include "net/Requests.h"
 
 #include "engine/Driver.h"
-#include "game/GameMain.h"
+#include "net/CNetworkManager.h"
 #include "net/CPacket.h"
 #include "protocol/Clans.h"
 #include "protocol/Growth.h"
-#include "protocol/ProtocolNames.h"
+#include "protocol/Messages.h"
 #include "protocol/Quests.h"
 #include "protocol/Shops.h"
 #include "protocol/Social.h"
 #include "protocol/enums/ClanActions.h"
-#include "requests/NetworkMain.h"
 
+Ref<CNetworkManager> Requests::Connection;
 Handlers<> Requests::Changed;
 
 struct AskedTogether {
@@ -32,7 +32,7 @@ constexpr float MostLocked = 10, MostAwaited = 30;
 
 struct Pending {
     int Number = 0;
-    const RequestAnswers* Answers = nullptr; // none for what only locks
+    const MessageInfo* Request = nullptr; // none for what only locks
     std::optional<UILock> Reason;
     std::shared_ptr<Asked> Together;
     float Seconds = 0; // that it has waited
@@ -44,11 +44,11 @@ struct AllPending {
     std::vector<Pending> List; // the oldest first
     std::shared_ptr<Asked> Asking;
     bool IsRefusal = false;
-    Ref<GameMain> Game; // another game begins with nothing
+    Ref<CNetworkManager> Connection;
 };
 AllPending& All() {
     static AllPending all;
-    if (all.Game != GameMain::Instance) all = {.Game = GameMain::Instance};
+    if (all.Connection != Requests::Connection) all = {.Connection = Requests::Connection};
     return all;
 }
 
@@ -76,7 +76,7 @@ void End(int number, RequestEnd how) {
     const std::optional<UILock> reason = std::exchange(found->Reason, {});
     const std::shared_ptr<Asked> together = std::exchange(found->Together, {});
     // The answer to an owner that has left still comes, and belongs to no other request.
-    if (how == RequestEnd::OwnerGone && found->Answers)
+    if (how == RequestEnd::OwnerGone && found->Request)
         found->IsLate = found->IsLeft = true;
     else
         list.erase(found);
@@ -124,16 +124,16 @@ bool IsAnswer(const CPacket& packet) {
 
 bool Requests::Send(const SIOCPPacket& packet, size_t size, std::optional<UILock> reason) {
     const AllPending& all = All();
-    if (!Game().networkMain || !Game().networkMain->SendPacket(packet, size)) return false;
+    if (!Connection || !Connection->send(packet, size)) return false;
     if (reason || all.Asking) Await(packet.m_Header.wID[0], reason);
     return true;
 }
 void Requests::Await(uint16_t request, std::optional<UILock> reason) {
     const auto& together = All().Asking;
-    const RequestAnswers* answers = FindAnswers(request);
-    if (!answers) return Log::Error("{} is never answered", NameOfProtocol(request));
+    const MessageInfo* answered = FindAnsweredRequest(request);
+    if (!answered) return Log::Error("{} is never answered", NameOfMessage(request));
     if (together) together->Open++;
-    Add({.Answers = answers, .Reason = reason, .Together = together});
+    Add({.Request = answered, .Reason = reason, .Together = together});
 }
 
 static void AskTogether(Component& owner, const std::function<void()>& ask, Requests::Ended ended, bool isPatient) {
@@ -194,7 +194,7 @@ int Requests::AnsweredBy(const CPacket& packet) {
     all.IsRefusal = false;
     const Pending* found = nullptr;
     for (const Pending& one : all.List) {
-        if (!one.Answers || !one.Answers->Has(packet.pop_protocol_id())) continue;
+        if (!one.Request || !one.Request->IsAnsweredBy(packet.pop_protocol_id())) continue;
         if (!found) found = &one;
         if (!one.IsLeft) {
             found = &one;
@@ -209,7 +209,7 @@ void Requests::Answered(int request) {
 bool Requests::IsAwaited(uint16_t request) {
     const auto& list = All().List;
     return std::any_of(list.begin(), list.end(),
-                       [&](const Pending& one) { return one.Answers && one.Answers->Request == request; });
+                       [&](const Pending& one) { return one.Request && one.Request->Id == request; });
 }
 void Requests::Refused() {
     All().IsRefusal = true;
@@ -225,10 +225,10 @@ bool Requests::Step() {
         one.Seconds += seconds;
         if (HasLeft(one))
             ended.emplace_back(one.Number, RequestEnd::OwnerGone);
-        else if (one.Answers && one.Seconds > MostAwaited * Driver::Patience)
+        else if (one.Request && one.Seconds > MostAwaited * Driver::Patience)
             ended.emplace_back(one.Number, RequestEnd::TimedOut);
-        else if (one.Answers && !one.IsLate && one.Seconds > MostLocked * Driver::Patience) {
-            Log::Warning("{} has no answer yet", NameOfProtocol(one.Answers->Request));
+        else if (one.Request && !one.IsLate && one.Seconds > MostLocked * Driver::Patience) {
+            Log::Warning("{} has no answer yet", one.Request->Name);
             one.Reason.reset();
             one.IsLate = isLate = true;
             one.IsLeft = !one.Together || !one.Together->IsPatient;

@@ -1,5 +1,5 @@
 // The one way to ask the server. A request keeps the input locked with its reason until it ends, and it ends exactly
-// once: by its answer (protocol/Answers.h), a refusal, the loss of the connection, the end of its owner or the time
+// once: by its answer (its record names that), a refusal, the loss of the connection, the end of its owner or the time
 // limit. That is ten seconds: then the player goes on, and an answer that still comes changes what it changes.
 //
 //     CP_SKILL_SET packet;
@@ -14,9 +14,9 @@
 #pragma once
 
 #include "engine/Engine.h"
-#include "protocol/Answers.h"
 #include "protocol/enums/Interface.h"
 
+class CNetworkManager;
 class CPacket;
 struct SIOCPPacket;
 
@@ -33,12 +33,15 @@ class Requests {
 public:
     using Ended = std::function<void(RequestEnd)>;
 
+    // All requests go out here, and another one begins with nothing pending.
+    static Ref<CNetworkManager> Connection;
+
     // Sends a record and locks the input; false when it isn't sent, and then nothing is locked. A line for the log may
     // follow, and its values.
     template <typename Record, typename... Args>
     static bool Send(const Record& packet, std::optional<UILock> reason, std::string_view line = {},
                      const Args&... args) {
-        static_assert(IsAnswered(Record::ProtocolId), "protocol/Answers.h doesn't tell what answers it");
+        static_assert(!Record::Answers.empty(), "The record doesn't tell what answers it");
         if (!line.empty()) Log::Info(line, args...);
         return Send(packet, sizeof packet, reason);
     }

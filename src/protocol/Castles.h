@@ -1,8 +1,136 @@
 // Packet records of castles, sieges, mercenaries and faction camps.
 #pragma once
 
+#include "protocol/Login.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
+
+namespace PROTOCOL {
+constexpr uint16_t CM_CASTLE_INFO = 277;
+constexpr uint16_t SM_CASTLE_INFO = 278;
+constexpr uint16_t CM_CASTLE_CHALLENGE_LIST = 279;
+constexpr uint16_t SM_CASTLE_CHALLENGE_LIST = 280;
+constexpr uint16_t CM_CASTLE_PROCESS = 281;
+constexpr uint16_t SM_CASTLE_PROCESS = 282;
+constexpr uint16_t CM_CASTLE_MANAGE_INFO = 283;
+constexpr uint16_t SM_CASTLE_MANAGE_INFO = 284;
+constexpr uint16_t CM_CASTLE_MERCENARY_LIST = 285;
+constexpr uint16_t SM_CASTLE_MERCENARY_LIST = 286;
+constexpr uint16_t CM_CASTLE_MERCENARY_RECRUIT_LIST = 287;
+constexpr uint16_t SM_CASTLE_MERCENARY_RECRUIT_LIST = 288;
+constexpr uint16_t CM_CASTLE_MERCENARY_REWARD_LIST = 289;
+constexpr uint16_t SM_CASTLE_MERCENARY_REWARD_LIST = 290;
+constexpr uint16_t SM_CASTLE_SCHEDULES = 291;
+constexpr uint16_t SM_SPECIAL_NPC_HPBAR_UI = 292;
+constexpr uint16_t CM_REQUEST_CASTLE_INFO = 305;
+constexpr uint16_t SM_REPLY_CASTLE_TAX = 306;
+constexpr uint16_t SM_WORLDCASTLE_SCHEDULES = 307;
+constexpr uint16_t SM_WORLDCASTLE_INFO = 309;
+constexpr uint16_t SM_WORLDTOWER_INFO = 310;
+constexpr uint16_t CM_MERCENARY_REQUESTLIST = 311;
+constexpr uint16_t SM_MERCENARY_REQUESTLIST = 312;
+constexpr uint16_t CM_TAX = 431;
+constexpr uint16_t SM_TAX = 432;
+constexpr uint16_t CM_REQUEST_STORE_INFO = 479;
+constexpr uint16_t SM_REPLY_STORE_INFO = 480;
+constexpr uint16_t CM_MAP_HAKSALLIST = 511;
+constexpr uint16_t SM_MAP_HAKSALLIST = 512;
+constexpr uint16_t CM_WORLD_HAKSALLIST = 523;
+constexpr uint16_t SM_WORLD_HAKSALLIST = 524;
+constexpr uint16_t CM_CAMP_IFNO = 539;
+constexpr uint16_t SM_CAMP_IFNO = 540;
+constexpr uint16_t CM_CAMP_LAST_INFO = 541;
+constexpr uint16_t SM_CAMP_LAST_INFO = 542;
+constexpr uint16_t SM_CAMP_NOTICE_INFO = 543;
+constexpr uint16_t SM_CAMP_INFO_CHANGE = 544;
+constexpr uint16_t CM_CAMP = 545;
+constexpr uint16_t SM_CAMP = 546;
+constexpr uint16_t SM_DISPOSITION_APPEAR = 582;
+constexpr uint16_t CM_DISPOSITION_CHANGE = 583;
+constexpr uint16_t SM_DISPOSITION_CHANGE = 584;
+constexpr uint16_t CM_CASTLE_TAX_UI = 595;
+constexpr uint16_t SM_CASTLE_TAX_UI = 596;
+constexpr uint16_t SM_CASTLE_UICON = 800;
+constexpr uint16_t SM_CASTLE_LIVE = 801;
+constexpr uint16_t SM_CASTLE_ALLIANCE_LIST = 802;
+constexpr uint16_t SM_CASTLE_DECLARE_INFO = 803;
+constexpr uint16_t CM_CASTLE_DECLARE_INFO = 804;
+constexpr uint16_t SM_CASTLE_ALLIANCE_DETAIL = 806;
+constexpr uint16_t SM_CASTLE_SINMUL_BROADCAST = 807;
+constexpr uint16_t CM_CASTLE_WORLDMAPINFO = 808;
+constexpr uint16_t SM_CASTLE_WORLDMAPINFO = 809;
+constexpr uint16_t SM_CASTLE_WORLDMAP_POS = 810;
+constexpr uint16_t CM_CASTLE_WORLDMAP_POS = 811;
+constexpr uint16_t SM_CASTLE_TIMER = 812;
+constexpr uint16_t CM_CASTLE_ENTER = 814;
+constexpr uint16_t SM_CASTLE_ENTER = 815;
+constexpr uint16_t CM_CASTLE_BOSS_INFO = 816;
+constexpr uint16_t SM_CASTLE_BOSS_INFO = 817;
+constexpr uint16_t CM_WORLDBANGPA_OPEN = 860;
+constexpr uint16_t SM_WORLDBANGPA_OPEN = 861;
+constexpr uint16_t CM_WORLDBANGPA_RANKING = 862;
+constexpr uint16_t SM_WORLDBANGPA_RANKING = 863;
+constexpr uint16_t CM_WORLDBANGPA_ENTER = 864;
+constexpr uint16_t SM_WORLDBANGPA_ENTER = 865;
+constexpr uint16_t CM_WORLDBANGPA_OUT = 866;
+constexpr uint16_t SM_WORLDBANGPA_OUT = 867;
+constexpr uint16_t SM_WORLDBANGPA_BOSS_INFO = 868;
+constexpr uint16_t SM_WORLDBANGPA_KILL_PLAYER = 869;
+constexpr uint16_t SM_WORLDBANGPA_TIMEPROCESS = 870;
+constexpr uint16_t SM_WORLDBANGPA_NOTICE_BOSSKILL = 871;
+constexpr uint16_t SM_WORLDBANGPA_RANK_BUFF = 872;
+constexpr uint16_t SM_WORLDBANGPA_RANK_TITLE = 873;
+constexpr uint16_t CM_TAVRIN_CASTLE_INFO = 1087;
+constexpr uint16_t SM_TAVRIN_CASTLE_INFO = 1088;
+constexpr uint16_t CM_TAVRIN_CASTLE_DECLARE_LIST = 1089;
+constexpr uint16_t SM_TAVRIN_CASTLE_DECLARE_LIST = 1090;
+constexpr uint16_t CM_TAVRIN_CASTLE_DECLARE_UI = 1091;
+constexpr uint16_t SM_TAVRIN_CASTLE_DECLARE_UI = 1092;
+constexpr uint16_t CM_TAVRIN_CASTLE_DECLARE = 1093;
+constexpr uint16_t SM_TAVRIN_CASTLE_DECLARE = 1094;
+constexpr uint16_t CM_TAVRIN_CASTLE_BATTLEMAP = 1095;
+constexpr uint16_t SM_TAVRIN_CASTLE_BATTLEMAP = 1096;
+constexpr uint16_t SM_TAVRIN_MESSAGE_BROADCAST = 1097;
+constexpr uint16_t CM_MUNPA_CASTLE_INFO = 1098;
+constexpr uint16_t SM_MUNPA_CASTLE_INFO = 1099;
+constexpr uint16_t CM_MUNPA_SETTING_CASTLE_TARIFF = 1100;
+constexpr uint16_t SM_MUNPA_SETTING_CASTLE_TARIFF = 1101;
+constexpr uint16_t CM_MUNPA_CASTLE_TARIFF_DISTRIBUTION = 1102;
+constexpr uint16_t SM_MUNPA_CASTLE_TARIFF_DISTRIBUTION = 1103;
+constexpr uint16_t SM_TAVRIN_CASTLE_NPC_HP_BROADCAST = 1104;
+constexpr uint16_t SM_TAVRIN_CASTLE_BATTLE_END = 1105;
+constexpr uint16_t CM_MUNPA_CASTLE_RAID_DUNGEON_START = 1106;
+constexpr uint16_t SM_MUNPA_CASTLE_RAID_DUNGEON_START = 1107;
+constexpr uint16_t CM_MUNPA_CASTLE_RAID_DUNGEON_ENTER = 1108;
+constexpr uint16_t SM_MUNPA_CASTLE_RAID_DUNGEON_ENTER = 1109;
+constexpr uint16_t CM_MUNPA_CASTLE_RAID_DUNGEON_INFO = 1110;
+constexpr uint16_t SM_MUNPA_CASTLE_RAID_DUNGEON_INFO = 1111;
+constexpr uint16_t SM_MUNPA_CASTLERAID_DUNGEON_TIME = 1112;
+constexpr uint16_t SM_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST = 1113;
+constexpr uint16_t SM_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST = 1118;
+constexpr uint16_t CM_WORLD_TAVRIN_ARMY_SETTING_CLICK = 1137;
+constexpr uint16_t SM_WORLD_TAVRIN_ARMY_SETTING_CLICK = 1138;
+constexpr uint16_t CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE = 1139;
+constexpr uint16_t SM_WORLD_TAVRIN_ARMY_SETTING_CHANGE = 1140;
+constexpr uint16_t CM_WORLD_TAVRIN_ARMY_LIST_JOIN = 1141;
+constexpr uint16_t SM_WORLD_TAVRIN_ARMY_LIST_JOIN = 1142;
+constexpr uint16_t CM_WORLD_TAVRIN_MASTER_ARMY_PROCESS = 1143;
+constexpr uint16_t SM_WORLD_TAVRIN_MASTER_ARMY_PROCESS = 1144;
+constexpr uint16_t CM_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK = 1145;
+constexpr uint16_t SM_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK = 1146;
+constexpr uint16_t CM_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK = 1147;
+constexpr uint16_t SM_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK = 1148;
+constexpr uint16_t CM_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK = 1149;
+constexpr uint16_t SM_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK = 1150;
+constexpr uint16_t CM_MUNPA_WORLD_CASTLE_INFO = 1151;
+constexpr uint16_t SM_MUNPA_WORLD_CASTLE_INFO = 1152;
+constexpr uint16_t CM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST = 1153;
+constexpr uint16_t SM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST = 1154;
+constexpr uint16_t SM_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST = 1155;
+constexpr uint16_t SM_WORLD_TAVRIN_CASTLE_BATTLE_END = 1156;
+constexpr uint16_t SM_WORLD_TAVRIN_CASTLE_INFO = 1157;
+constexpr uint16_t SM_WORLD_SERVER_ARMY_SETTING_LIST_INFO = 1158;
+} // namespace PROTOCOL
 
 #pragma pack(push, 4)
 
@@ -271,7 +399,7 @@ struct stServerHaksalPlayerInfo {
     uint32_t _ui32ExpectReward = 0;
 };
 
-struct CP_CastleInfo : PacketRecord<PROTOCOL::CM_CASTLE_INFO> {};
+struct CP_CastleInfo : PacketRecord<PROTOCOL::CM_CASTLE_INFO, PROTOCOL::SM_CASTLE_INFO> {};
 
 struct SP_CastleInfo : PacketRecord<PROTOCOL::SM_CASTLE_INFO> {
     int iResult = 0;
@@ -284,7 +412,7 @@ struct SP_CastleInfo : PacketRecord<PROTOCOL::SM_CASTLE_INFO> {
     WireGap<4> gap268;
 };
 
-struct CP_CastleChallengeInfo : PacketRecord<PROTOCOL::CM_CASTLE_CHALLENGE_LIST> {
+struct CP_CastleChallengeInfo : PacketRecord<PROTOCOL::CM_CASTLE_CHALLENGE_LIST, PROTOCOL::SM_CASTLE_CHALLENGE_LIST> {
     int iCastleID = 0;
 };
 
@@ -295,7 +423,9 @@ struct SP_CastleChallengeInfo : PacketRecord<PROTOCOL::SM_CASTLE_CHALLENGE_LIST>
     CastleChallengeInfo myCastleChallengeInfoList;
 };
 
-struct CP_CastleProcess : PacketRecord<PROTOCOL::CM_CASTLE_PROCESS> {
+struct CP_CastleProcess
+    : PacketRecord<PROTOCOL::CM_CASTLE_PROCESS, PROTOCOL::SM_CASTLE_PROCESS, PROTOCOL::SM_CASTLE_ALLIANCE_LIST,
+                   PROTOCOL::SM_CASTLE_ALLIANCE_DETAIL, PROTOCOL::SM_MAPLOAD> {
     int _i32Type = 0;
     int _i32CastleIndex = 0;
     WireGap<4> gap20;
@@ -315,7 +445,7 @@ struct SP_CastleProcess : PacketRecord<PROTOCOL::SM_CASTLE_PROCESS> {
     int _i32Value5 = 0;
 };
 
-struct CP_CastleUpgradeInfo : PacketRecord<PROTOCOL::CM_CASTLE_MANAGE_INFO> {
+struct CP_CastleUpgradeInfo : PacketRecord<PROTOCOL::CM_CASTLE_MANAGE_INFO, PROTOCOL::SM_CASTLE_MANAGE_INFO> {
     int iCastleID = 0;
 };
 
@@ -364,7 +494,7 @@ struct SP_WorldTower_Info : PacketRecord<PROTOCOL::SM_WORLDTOWER_INFO> {
     WireArray<uint32_t, 3> uInfo;
 };
 
-struct CP_MercenaryList : PacketRecord<PROTOCOL::CM_CASTLE_MERCENARY_LIST> {
+struct CP_MercenaryList : PacketRecord<PROTOCOL::CM_CASTLE_MERCENARY_LIST, PROTOCOL::SM_CASTLE_MERCENARY_LIST> {
     int iCastleID = 0;
 };
 
@@ -376,14 +506,16 @@ struct SP_MercenaryList : PacketRecord<PROTOCOL::SM_CASTLE_MERCENARY_LIST> {
     WireArray<MercenaryList, 150> m_MercenaryList;
 };
 
-struct CP_MercenaryRecruitList : PacketRecord<PROTOCOL::CM_CASTLE_MERCENARY_RECRUIT_LIST> {};
+struct CP_MercenaryRecruitList
+    : PacketRecord<PROTOCOL::CM_CASTLE_MERCENARY_RECRUIT_LIST, PROTOCOL::SM_CASTLE_MERCENARY_RECRUIT_LIST> {};
 
 struct SP_MercenaryRecruitList : PacketRecord<PROTOCOL::SM_CASTLE_MERCENARY_RECRUIT_LIST> {
     int iResult = 0;
     WireArray<MercenaryRecruitList, 4> m_MercenaryRecruitList;
 };
 
-struct CP_MercenaryRewardList : PacketRecord<PROTOCOL::CM_CASTLE_MERCENARY_REWARD_LIST> {
+struct CP_MercenaryRewardList
+    : PacketRecord<PROTOCOL::CM_CASTLE_MERCENARY_REWARD_LIST, PROTOCOL::SM_CASTLE_MERCENARY_REWARD_LIST> {
     int iCastleID = 0;
 };
 
@@ -405,7 +537,7 @@ struct SP_Mercenary_RequestList : PacketRecord<PROTOCOL::SM_MERCENARY_REQUESTLIS
     WireArray<MercenaryRequest, 50> m_MercenaryRequestList;
 };
 
-struct CP_Tax : PacketRecord<PROTOCOL::CM_TAX> {};
+struct CP_Tax : PacketRecord<PROTOCOL::CM_TAX, PROTOCOL::SM_TAX> {};
 
 struct SP_Tax : PacketRecord<PROTOCOL::SM_TAX> {
     // four 5-bit tax rates: bits 0-4 local (GameMain.itax_Local), bits 8-12 NPC shop (itax_NpcShop), bits 16-20
@@ -413,7 +545,7 @@ struct SP_Tax : PacketRecord<PROTOCOL::SM_TAX> {
     uint32_t uiTax = 0;
 };
 
-struct CP_Request_StoreInfo : PacketRecord<PROTOCOL::CM_REQUEST_STORE_INFO> {
+struct CP_Request_StoreInfo : PacketRecord<PROTOCOL::CM_REQUEST_STORE_INFO, PROTOCOL::SM_REPLY_STORE_INFO> {
     int iRequestType = 0; // always 0
 };
 
@@ -431,7 +563,7 @@ struct SP_MAP_HAKSALLIST : PacketRecord<PROTOCOL::SM_MAP_HAKSALLIST> {
     WireArray<stHaksalPlayerInfo, 10> _stHaksalPlayerInfo;
 };
 
-struct CP_WORLD_HAKSALLIST : PacketRecord<PROTOCOL::CM_WORLD_HAKSALLIST> {
+struct CP_WORLD_HAKSALLIST : PacketRecord<PROTOCOL::CM_WORLD_HAKSALLIST, PROTOCOL::SM_WORLD_HAKSALLIST> {
     int _i32Page = 0;
 };
 
@@ -440,7 +572,7 @@ struct SP_WORLD_HAKSALLIST : PacketRecord<PROTOCOL::SM_WORLD_HAKSALLIST> {
     WireArray<stServerHaksalPlayerInfo, 10> _stHaksalPlayerInfo;
 };
 
-struct CP_CAMP_IFNO : PacketRecord<PROTOCOL::CM_CAMP_IFNO> {
+struct CP_CAMP_IFNO : PacketRecord<PROTOCOL::CM_CAMP_IFNO, PROTOCOL::SM_CAMP_IFNO> {
     int iPageType = 0;
 };
 
@@ -450,7 +582,7 @@ struct SP_CAMP_INFO : PacketRecord<PROTOCOL::SM_CAMP_IFNO> {
     stCampRankInfoRealTime _stMyRanking;
 };
 
-struct CP_CAMP_LAST_INFO : PacketRecord<PROTOCOL::CM_CAMP_LAST_INFO> {
+struct CP_CAMP_LAST_INFO : PacketRecord<PROTOCOL::CM_CAMP_LAST_INFO, PROTOCOL::SM_CAMP_LAST_INFO> {
     int iType = 0;
 };
 
@@ -470,7 +602,7 @@ struct SP_CAMP_INFO_CHANGE : PacketRecord<PROTOCOL::SM_CAMP_INFO_CHANGE> {
     int iType = 0;
 };
 
-struct CP_CAMP : PacketRecord<PROTOCOL::CM_CAMP> {
+struct CP_CAMP : PacketRecord<PROTOCOL::CM_CAMP, PROTOCOL::SM_CAMP> {
     int iType = 0; // 1 the camp notice
     WText<100> strNotice;
 };
@@ -485,7 +617,7 @@ struct SP_DISPOSITION_APPEAR : PacketRecord<PROTOCOL::SM_DISPOSITION_APPEAR> {
     int _i32Disposition = 0;
 };
 
-struct CP_DISPOSITION_CHANGE : PacketRecord<PROTOCOL::CM_DISPOSITION_CHANGE> {
+struct CP_DISPOSITION_CHANGE : PacketRecord<PROTOCOL::CM_DISPOSITION_CHANGE, PROTOCOL::SM_DISPOSITION_CHANGE> {
     uint32_t _ui32TargetNpcFieldUnique = 0;
     int _i32Disposition = 0; // a CP_DISPOSITION_CHANGE.enum_Type: ToJungpa 1, ToSapa 2, CheckCoolTime 3
 };
@@ -495,7 +627,7 @@ struct SP_DISPOSITION_CHANGE : PacketRecord<PROTOCOL::SM_DISPOSITION_CHANGE> {
     int _i32Disposition = 0;
 };
 
-struct CP_Castle_Tax_UI : PacketRecord<PROTOCOL::CM_CASTLE_TAX_UI> {};
+struct CP_Castle_Tax_UI : PacketRecord<PROTOCOL::CM_CASTLE_TAX_UI, PROTOCOL::SM_CASTLE_TAX_UI> {};
 
 struct SP_Castle_Tax_UI : PacketRecord<PROTOCOL::SM_CASTLE_TAX_UI> {
     int _i32Owner = 0;
@@ -549,7 +681,7 @@ struct SP_CASTLE_DECLARE_INFO : PacketRecord<PROTOCOL::SM_CASTLE_DECLARE_INFO> {
     WireGap<4> gap196;
 };
 
-struct CP_CastleInfo_Declare_Info : PacketRecord<PROTOCOL::CM_CASTLE_DECLARE_INFO> {
+struct CP_CastleInfo_Declare_Info : PacketRecord<PROTOCOL::CM_CASTLE_DECLARE_INFO, PROTOCOL::SM_CASTLE_DECLARE_INFO> {
     int _i32CastleIndex = 0;
 };
 
@@ -566,7 +698,7 @@ struct SP_CASTLE_SINMUL_BROADCAST : PacketRecord<PROTOCOL::SM_CASTLE_SINMUL_BROA
     WText<21> _strCharName_2; // second character named in the message
 };
 
-struct CP_CASTLE_WORLDMAPINFO : PacketRecord<PROTOCOL::CM_CASTLE_WORLDMAPINFO> {};
+struct CP_CASTLE_WORLDMAPINFO : PacketRecord<PROTOCOL::CM_CASTLE_WORLDMAPINFO, PROTOCOL::SM_CASTLE_WORLDMAPINFO> {};
 
 struct SP_CASTLE_WORLDMAPINFO : PacketRecord<PROTOCOL::SM_CASTLE_WORLDMAPINFO> {
     int iMapIndex = 0;
@@ -582,7 +714,7 @@ struct SP_CASTLE_WORLDMAP_POS : PacketRecord<PROTOCOL::SM_CASTLE_WORLDMAP_POS> {
     uint32_t _mapIndex = 0; // map index
 };
 
-struct CP_CASTLE_WORLDMAPINFO_POS : PacketRecord<PROTOCOL::CM_CASTLE_WORLDMAP_POS> {
+struct CP_CASTLE_WORLDMAPINFO_POS : PacketRecord<PROTOCOL::CM_CASTLE_WORLDMAP_POS, PROTOCOL::SM_CASTLE_WORLDMAP_POS> {
     int i32_Unique = 0; // sacred-object index asked for
 };
 
@@ -596,19 +728,19 @@ struct SP_CASTLE_TIMER : PacketRecord<PROTOCOL::SM_CASTLE_TIMER> {
     uint32_t ui32_MaxEndTime = 0; // full length of the occupation in seconds
 };
 
-struct CP_CASTLE_ENTER : PacketRecord<PROTOCOL::CM_CASTLE_ENTER> {};
+struct CP_CASTLE_ENTER : PacketRecord<PROTOCOL::CM_CASTLE_ENTER, PROTOCOL::SM_CASTLE_ENTER> {};
 
 struct SP_CASTLE_ENTER : PacketRecord<PROTOCOL::SM_CASTLE_ENTER> {
     int _i32Result = 0; // result code
 };
 
-struct CP_CASTLE_BOSS_INFO : PacketRecord<PROTOCOL::CM_CASTLE_BOSS_INFO> {};
+struct CP_CASTLE_BOSS_INFO : PacketRecord<PROTOCOL::CM_CASTLE_BOSS_INFO, PROTOCOL::SM_CASTLE_BOSS_INFO> {};
 
 struct SP_CASTLE_BOSS_INFO : PacketRecord<PROTOCOL::SM_CASTLE_BOSS_INFO> {
     WireArray<BangpaCastleBossInfo, 4> bangpaCastleBossInfos;
 };
 
-struct CP_WORLDBANGPA_OPEN : PacketRecord<PROTOCOL::CM_WORLDBANGPA_OPEN> {};
+struct CP_WORLDBANGPA_OPEN : PacketRecord<PROTOCOL::CM_WORLDBANGPA_OPEN, PROTOCOL::SM_WORLDBANGPA_OPEN> {};
 
 struct SP_WORLDBANGPA_OPEN : PacketRecord<PROTOCOL::SM_WORLDBANGPA_OPEN> {
     int _i32Score = 0;
@@ -621,7 +753,7 @@ struct SP_WORLDBANGPA_OPEN : PacketRecord<PROTOCOL::SM_WORLDBANGPA_OPEN> {
     WorldBangPa_CurStatus _WorldBangPa_CurStateinfo;
 };
 
-struct CP_WORLDBANGPA_RANKING : PacketRecord<PROTOCOL::CM_WORLDBANGPA_RANKING> {
+struct CP_WORLDBANGPA_RANKING : PacketRecord<PROTOCOL::CM_WORLDBANGPA_RANKING, PROTOCOL::SM_WORLDBANGPA_RANKING> {
     int _i32Type = 0; // ranking tab, 0 or 1
 };
 
@@ -629,9 +761,9 @@ struct SP_WORLDBANGPA_RANKING : PacketRecord<PROTOCOL::SM_WORLDBANGPA_RANKING> {
     WireArray<WorldBangPa_Ranking, 10> _Info_Ranking;
 };
 
-struct CP_WORLDBANGPA_ENTER : PacketRecord<PROTOCOL::CM_WORLDBANGPA_ENTER> {};
+struct CP_WORLDBANGPA_ENTER : PacketRecord<PROTOCOL::CM_WORLDBANGPA_ENTER, PROTOCOL::SM_WORLDBANGPA_ENTER> {};
 struct SP_WORLDBANGPA_ENTER : PacketRecord<PROTOCOL::SM_WORLDBANGPA_ENTER> {};
-struct CP_WORLDBANGPA_OUT : PacketRecord<PROTOCOL::CM_WORLDBANGPA_OUT> {};
+struct CP_WORLDBANGPA_OUT : PacketRecord<PROTOCOL::CM_WORLDBANGPA_OUT, PROTOCOL::SM_WORLDBANGPA_OUT> {};
 struct SP_WORLDBANGPA_OUT : PacketRecord<PROTOCOL::SM_WORLDBANGPA_OUT> {};
 
 struct SP_WORLDBANGPA_BOSS_INFO : PacketRecord<PROTOCOL::SM_WORLDBANGPA_BOSS_INFO> {
@@ -670,7 +802,7 @@ struct SP_WORLDBANGPA_RANK_TITLE : PacketRecord<PROTOCOL::SM_WORLDBANGPA_RANK_TI
     int _i32BuffRank = 0;
 };
 
-struct CP_TAVRIN_CASTLE_INFO : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_INFO> {
+struct CP_TAVRIN_CASTLE_INFO : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_INFO, PROTOCOL::SM_TAVRIN_CASTLE_INFO> {
     int i32CastleIndex = 0;
 };
 
@@ -689,7 +821,8 @@ struct SP_TAVRIN_CASTLE_INFO : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_INFO> {
     stCastleSaveInfo stSaveData;
 };
 
-struct CP_TAVRIN_CASTLE_DECLARE_LIST : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_LIST> {
+struct CP_TAVRIN_CASTLE_DECLARE_LIST
+    : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_LIST, PROTOCOL::SM_TAVRIN_CASTLE_DECLARE_LIST> {
     int i32CastleIndex = 0;
     int I32UIType = 0; // 1 while the castle window shows the list, 0 when it closes
 };
@@ -699,7 +832,8 @@ struct SP_TAVRIN_CASTLE_DECLARE_LIST : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_D
     WireArray<::stDeclareInfo, 10> stDeclareInfo;
 };
 
-struct CP_TAVRIN_CASTLE_DECLARE_UI : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_UI> {
+struct CP_TAVRIN_CASTLE_DECLARE_UI
+    : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_UI, PROTOCOL::SM_TAVRIN_CASTLE_DECLARE_UI> {
     int i32CastleIndex = 0;
 };
 
@@ -709,7 +843,7 @@ struct SP_TAVRIN_CASTLE_DECLARE_UI : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DEC
     int i32Result = 0;
 };
 
-struct CP_TAVRIN_CASTLE_DECLARE : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_DECLARE> {
+struct CP_TAVRIN_CASTLE_DECLARE : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_DECLARE, PROTOCOL::SM_TAVRIN_CASTLE_DECLARE> {
     int i32CastleIndex = 0;
     int i32DeclareCost = 0;
     int i32Type = 0; // 0 declares, 1 cancels the declaration (sent with cost 0)
@@ -720,7 +854,8 @@ struct SP_TAVRIN_CASTLE_DECLARE : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DECLAR
     int64_t i64MunpaCoin = 0;
 };
 
-struct CP_TAVRIN_CASTLE_BATTLEMAP : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP> {
+struct CP_TAVRIN_CASTLE_BATTLEMAP
+    : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP, PROTOCOL::SM_TAVRIN_CASTLE_BATTLEMAP> {
     int i32CastleIndex = 0;
     int i32Type = 0; // 0 enters the battle map, 1 moves to warp point i32WarpIndex, 2 leaves the castle map
     int i32WarpIndex = 0;
@@ -768,7 +903,7 @@ struct SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRI
     WireArray<stCastleRankInfo, 8> CastleRankInfo;
 };
 
-struct CP_MUNPA_CASTLE_INFO : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_INFO> {};
+struct CP_MUNPA_CASTLE_INFO : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_INFO, PROTOCOL::SM_MUNPA_CASTLE_INFO> {};
 
 struct SP_MUNPA_CASTLE_INFO : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_INFO> {
     uint32_t ui32BattleStartTimeStmap = 0;
@@ -783,7 +918,8 @@ struct SP_MUNPA_CASTLE_INFO : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_INFO> {
     stCastleSaveInfo stSaveData;
 };
 
-struct CP_MUNPA_SETTING_CASTLE_TARIFF : PacketRecord<PROTOCOL::CM_MUNPA_SETTING_CASTLE_TARIFF> {
+struct CP_MUNPA_SETTING_CASTLE_TARIFF
+    : PacketRecord<PROTOCOL::CM_MUNPA_SETTING_CASTLE_TARIFF, PROTOCOL::SM_MUNPA_SETTING_CASTLE_TARIFF> {
     int i32CastleIndex = 0;
     int i32Type = 0; // 0 the i32CastleDiaTariff rate, other values the i32CastleYepjeonTariff rate
     int i32Value = 0;
@@ -793,7 +929,8 @@ struct SP_MUNPA_SETTING_CASTLE_TARIFF : PacketRecord<PROTOCOL::SM_MUNPA_SETTING_
     int i32Reuslt = 0;
 };
 
-struct CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_TARIFF_DISTRIBUTION> {
+struct CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION
+    : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_TARIFF_DISTRIBUTION, PROTOCOL::SM_MUNPA_CASTLE_TARIFF_DISTRIBUTION> {
     int i32CastleIndex = 0;
     int i32Type = 0; // the distribution set chosen
 };
@@ -802,7 +939,8 @@ struct SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION : PacketRecord<PROTOCOL::SM_MUNPA_CAS
     int i32Reuslt = 0;
 };
 
-struct CP_MUNPA_CASTLE_RAID_DUNGEON_START : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_START> {
+struct CP_MUNPA_CASTLE_RAID_DUNGEON_START
+    : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_START, PROTOCOL::SM_MUNPA_CASTLE_RAID_DUNGEON_START> {
     int i32DungeonIndex = 0;
 };
 
@@ -811,7 +949,8 @@ struct SP_MUNPA_CASTLE_RAID_DUNGEON_START : PacketRecord<PROTOCOL::SM_MUNPA_CAST
     int i32DungeonIndex = 0;
 };
 
-struct CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_ENTER> {
+struct CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER
+    : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_ENTER, PROTOCOL::SM_MUNPA_CASTLE_RAID_DUNGEON_ENTER> {
     int i32DungeonIndex = 0;
     int i32DungeonFloor = 0;
     int i32Type = 0; // 1 leaves the dungeon (sent with index 0 and floor 0)
@@ -824,7 +963,8 @@ struct SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER : PacketRecord<PROTOCOL::SM_MUNPA_CAST
     int i32Type = 0;
 };
 
-struct CP_MUNPA_CASTLE_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_INFO> {
+struct CP_MUNPA_CASTLE_RAID_DUNGEON_INFO
+    : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_INFO, PROTOCOL::SM_MUNPA_CASTLE_RAID_DUNGEON_INFO> {
     int i32DungeonIndex = 0;
 };
 
@@ -841,7 +981,8 @@ struct SP_MUNPA_CASTLERAID_DUNGEON_TIME : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE
     uint32_t _ui32DungeonTimeSec = 0; // seconds left
 };
 
-struct CP_WORLD_TAVRIN_ARMY_SETTING_CLICK : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CLICK> {};
+struct CP_WORLD_TAVRIN_ARMY_SETTING_CLICK
+    : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CLICK, PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CLICK> {};
 
 struct SP_WORLD_TAVRIN_ARMY_SETTING_CLICK : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CLICK> {
     int i32RewardPercent = 0;
@@ -849,7 +990,8 @@ struct SP_WORLD_TAVRIN_ARMY_SETTING_CLICK : PacketRecord<PROTOCOL::SM_WORLD_TAVR
     int i32JoinType = 0;
 };
 
-struct CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE> {
+struct CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE
+    : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE, PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CHANGE> {
     int i32RewardPercent = 0; // percent, a multiple of 5
     int i32CombatPower = 0;
     int i32JoinType = 0;
@@ -866,7 +1008,8 @@ struct SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO : PacketRecord<PROTOCOL::SM_WORLD_
     int i32ServerNum = 0;
 };
 
-struct CP_WORLD_TAVRIN_ARMY_LIST_JOIN : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_LIST_JOIN> {
+struct CP_WORLD_TAVRIN_ARMY_LIST_JOIN
+    : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_LIST_JOIN, PROTOCOL::SM_WORLD_TAVRIN_ARMY_LIST_JOIN> {
     int i32Type = 0; // 0 applies, 1 withdraws the application
 };
 
@@ -875,7 +1018,8 @@ struct SP_WORLD_TAVRIN_ARMY_LIST_JOIN : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_A
     int _i32Result = 0;
 };
 
-struct CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_MASTER_ARMY_PROCESS> {
+struct CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS
+    : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_MASTER_ARMY_PROCESS, PROTOCOL::SM_WORLD_TAVRIN_MASTER_ARMY_PROCESS> {
     int i32Type = 0;       // 0 lists the applicants, 1 rejects, 2 accepts the applicant, 3 accepts all
     int i32CharUnique = 0; // the applicant (0 for types 0 and 3)
 };
@@ -886,27 +1030,32 @@ struct SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS : PacketRecord<PROTOCOL::SM_WORLD_TAV
     WireArray<stWorldCastleArmyUserInfo, 100> stWorldArmyList;
 };
 
-struct CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK> {};
+struct CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK
+    : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK, PROTOCOL::SM_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK> {
+};
 
 struct SP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK> {
     WireArray<stWorldCastleArmyUserInfo, 30> stWorldArmyList;
 };
 
 struct CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK
-    : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK> {};
+    : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK,
+                   PROTOCOL::SM_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK> {};
 
 struct SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK
     : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK> {
     WireArray<stWorldCastleArmyHistroyInfo, 10> stArmyWorldBattleHistoryData;
 };
 
-struct CP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK> {};
+struct CP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK
+    : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK, PROTOCOL::SM_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK> {};
 
 struct SP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK> {
     WireArray<stWorldCastleArmyHistroyInfo, 30> stArmyWorldBattleHistoryData;
 };
 
-struct CP_MUNPA_WORLD_CASTLE_INFO : PacketRecord<PROTOCOL::CM_MUNPA_WORLD_CASTLE_INFO> {};
+struct CP_MUNPA_WORLD_CASTLE_INFO
+    : PacketRecord<PROTOCOL::CM_MUNPA_WORLD_CASTLE_INFO, PROTOCOL::SM_MUNPA_WORLD_CASTLE_INFO> {};
 
 struct SP_MUNPA_WORLD_CASTLE_INFO : PacketRecord<PROTOCOL::SM_MUNPA_WORLD_CASTLE_INFO> {
     uint32_t ui32BattleStartTimeStmap = 0;
@@ -921,7 +1070,8 @@ struct SP_MUNPA_WORLD_CASTLE_INFO : PacketRecord<PROTOCOL::SM_MUNPA_WORLD_CASTLE
     stCastleSaveInfo stSaveData;
 };
 
-struct CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : PacketRecord<PROTOCOL::CM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST> {
+struct CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : PacketRecord<PROTOCOL::CM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST,
+                                                              PROTOCOL::SM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST> {
     int i32TabType = 0; // always 0
 };
 

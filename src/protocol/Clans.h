@@ -4,6 +4,96 @@
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
 
+namespace PROTOCOL {
+constexpr uint16_t CM_MUNPA = 158;
+constexpr uint16_t SM_MUNPA = 159;
+constexpr uint16_t CM_MUNPA_MAKE = 160;
+constexpr uint16_t SM_MUNPA_MAKE = 161;
+constexpr uint16_t CM_MUNPA_SET_STR = 162;
+constexpr uint16_t SM_MUNPA_SET_STR = 163;
+constexpr uint16_t CM_MUNPA_LIST = 164;
+constexpr uint16_t SM_MUNPA_LIST = 165;
+constexpr uint16_t CM_MUNPA_INFO = 166;
+constexpr uint16_t SM_MUNPA_INFO = 167;
+constexpr uint16_t CM_MUNPA_MEMBER_LIST = 168;
+constexpr uint16_t SM_MUNPA_MEMBER_LIST = 169;
+constexpr uint16_t CM_MUNPA_LOG = 170;
+constexpr uint16_t SM_MUNPA_LOG = 171;
+constexpr uint16_t CM_MUNPA_REQUEST_LIST = 172;
+constexpr uint16_t SM_MUNPA_REQUEST_LIST = 173;
+constexpr uint16_t CM_MUNPA_INTRO = 174;
+constexpr uint16_t SM_MUNPA_INTRO = 175;
+constexpr uint16_t SM_MUNPA_APPEAR = 268;
+constexpr uint16_t SM_MUNPA_BUFF_APPEAR = 269;
+constexpr uint16_t CM_MUNPA_BUFF = 270;
+constexpr uint16_t SM_MUNPA_BUFF = 271;
+constexpr uint16_t CM_MUNPA_ALLIANCE = 272;
+constexpr uint16_t SM_MUNPA_ALLIANCE = 273;
+constexpr uint16_t SM_MUNPA_ALLIANCE_INFO = 274;
+constexpr uint16_t SM_MUNPA_STORAGE = 560;
+constexpr uint16_t CM_BANGPA_BUFF = 587;
+constexpr uint16_t SM_BANGPA_BUFF = 588;
+constexpr uint16_t CM_BANGPA_BUFF_INFO = 589;
+constexpr uint16_t SM_BANGPA_BUFF_INFO = 590;
+constexpr uint16_t CM_MUNPA_CONTRIBUTE = 611;
+constexpr uint16_t SM_MUNPA_CONTRIBUTE = 612;
+constexpr uint16_t CM_BANGPA_BUFF_BIDLIST = 828;
+constexpr uint16_t SM_BANGPA_BUFF_BIDLIST = 829;
+constexpr uint16_t CM_BANGPA_BUFF_BIDLIST_INFO = 830;
+constexpr uint16_t SM_BANGPA_BUFF_BIDLIST_INFO = 831;
+constexpr uint16_t CM_BANGPA_BUFF_BID = 832;
+constexpr uint16_t SM_BANGPA_BUFF_BID = 833;
+constexpr uint16_t CM_BANGPA_MISSION_LIST = 834;
+constexpr uint16_t SM_BANGPA_MISSION_LIST = 835;
+constexpr uint16_t CM_BANGPA_MISSION_REWARD = 836;
+constexpr uint16_t SM_BANGPA_MISSION_REWARD = 837;
+constexpr uint16_t SM_BANGPA_AUCTION_BUFF_APPEAR = 838;
+constexpr uint16_t CM_MUNPA_RAID_INFO = 839;
+constexpr uint16_t SM_MUNP_RAID_INFO = 840;
+constexpr uint16_t CM_MUNPA_RAID_PROCESS = 841;
+constexpr uint16_t SM_MUNPA_RAID_PROCESS = 842;
+constexpr uint16_t SM_BANGPA_RAID_MESSAGE = 843;
+constexpr uint16_t CM_MUNPA_BUFF_UPGRADE = 983;
+constexpr uint16_t SM_MUNPA_BUFF_UPGRADE = 984;
+constexpr uint16_t CM_MUNPA_QUEST_RESET = 985;
+constexpr uint16_t SM_MUNPA_QUEST_RESET = 986;
+constexpr uint16_t CM_MUNPA_QUEST_ACCEPT = 987;
+constexpr uint16_t SM_MUNPA_QUEST_ACCEPT = 988;
+constexpr uint16_t CM_STATION_OBLATION = 989;
+constexpr uint16_t SM_STATION_OBLATION = 990;
+constexpr uint16_t CM_STATION_OBLATION_RANK = 991;
+constexpr uint16_t SM_STATION_OBLATION_RANK = 992;
+constexpr uint16_t CM_STATION_LIST = 993;
+constexpr uint16_t SM_STATION_LIST = 994;
+constexpr uint16_t CM_STATION_INFO = 995;
+constexpr uint16_t SM_STATION_INFO = 996;
+constexpr uint16_t CM_STATION_DISTRIBUTION = 997;
+constexpr uint16_t SM_STATION_DISTRIBUTION = 998;
+constexpr uint16_t CM_MUNPA_SYMBOL_CHANGE = 1029;
+constexpr uint16_t SM_MUNPA_SYMBOL_CHANGE = 1030;
+constexpr uint16_t SM_MUNPA_SYMBOL_APPEAR = 1031;
+constexpr uint16_t CM_MUNPA_CUSTUM_SYMBOL_CHECK = 1032;
+constexpr uint16_t SM_MUNPA_CUSTUM_SYMBOL_CHECK = 1033;
+constexpr uint16_t SM_MUNPA_RAID_TIME_INFO = 1060;
+constexpr uint16_t CM_MUNPA_NAME_CHANGE = 1068;
+constexpr uint16_t SM_MUNPA_NAME_CHANGE = 1069;
+constexpr uint16_t CM_MUNPA_RAID_DUNGEON_START = 1070;
+constexpr uint16_t SM_MUNPA_RAID_DUNGEON_START = 1071;
+constexpr uint16_t CM_MUNPA_RAID_DUNGEON_ENTER = 1072;
+constexpr uint16_t SM_MUNPA_RAID_DUNGEON_ENTER = 1073;
+constexpr uint16_t CM_MUNPA_RAID_DUNGEON_INFO = 1074;
+constexpr uint16_t SM_MUNPA_RAID_DUNGEON_INFO = 1075;
+constexpr uint16_t CM_MUNPA_RAID_RANK_INFO = 1076;
+constexpr uint16_t SM_MUNPA_RAID_RANK_INFO = 1077;
+constexpr uint16_t SM_MUNPA_RAID_DUNGEON_TIME = 1080;
+constexpr uint16_t CM_GUILD_ARMORY = 1187;
+constexpr uint16_t SM_GUILD_ARMORY = 1188;
+constexpr uint16_t CM_GUILD_ARMORY_REGIST = 1189;
+constexpr uint16_t SM_GUILD_ARMORY_REGIST = 1190;
+constexpr uint16_t CM_GUILD_ARMORY_SCORE = 1197;
+constexpr uint16_t SM_GUILD_ARMORY_SCORE = 1198;
+} // namespace PROTOCOL
+
 #pragma pack(push, 4)
 
 struct MunpaList {
@@ -171,7 +261,7 @@ struct stStationBidRank {
     WireGap<1> gap51;
 };
 
-struct CP_Munpa_List : PacketRecord<PROTOCOL::CM_MUNPA_LIST> {
+struct CP_Munpa_List : PacketRecord<PROTOCOL::CM_MUNPA_LIST, PROTOCOL::SM_MUNPA_LIST> {
     WText<21> strSearch;
     WireGap<2> gap54;
     int iType = 0;
@@ -184,7 +274,7 @@ struct SP_Munpa_List : PacketRecord<PROTOCOL::SM_MUNPA_LIST> {
     WireArray<::MunpaList, 30> MunpaList;
 };
 
-struct CP_Munpa_Info : PacketRecord<PROTOCOL::CM_MUNPA_INFO> {
+struct CP_Munpa_Info : PacketRecord<PROTOCOL::CM_MUNPA_INFO, PROTOCOL::SM_MUNPA_INFO> {
     int iType = 0;
 };
 
@@ -209,7 +299,7 @@ struct SP_Munpa_Info : PacketRecord<PROTOCOL::SM_MUNPA_INFO> {
     int iPadding = 0;
 };
 
-struct CP_Munpa_Intro : PacketRecord<PROTOCOL::CM_MUNPA_INTRO> {
+struct CP_Munpa_Intro : PacketRecord<PROTOCOL::CM_MUNPA_INTRO, PROTOCOL::SM_MUNPA_INTRO> {
     uint32_t uUnique = 0; // a clan
 };
 
@@ -220,21 +310,21 @@ struct SP_Munpa_Intro : PacketRecord<PROTOCOL::SM_MUNPA_INTRO> {
     WireGap<2> gap258;
 };
 
-struct CP_Munpa_Member_List : PacketRecord<PROTOCOL::CM_MUNPA_MEMBER_LIST> {};
+struct CP_Munpa_Member_List : PacketRecord<PROTOCOL::CM_MUNPA_MEMBER_LIST, PROTOCOL::SM_MUNPA_MEMBER_LIST> {};
 
 struct SP_Munpa_Member_List : PacketRecord<PROTOCOL::SM_MUNPA_MEMBER_LIST> {
     int iResult = 0; // result code
     WireArray<::MunpaMemberList, 50> MunpaMemberList;
 };
 
-struct CP_Munpa_Request_List : PacketRecord<PROTOCOL::CM_MUNPA_REQUEST_LIST> {};
+struct CP_Munpa_Request_List : PacketRecord<PROTOCOL::CM_MUNPA_REQUEST_LIST, PROTOCOL::SM_MUNPA_REQUEST_LIST> {};
 
 struct SP_Munpa_Request_List : PacketRecord<PROTOCOL::SM_MUNPA_REQUEST_LIST> {
     int iResult = 0; // result code
     WireArray<::MunpaRequestList, 20> MunpaRequestList;
 };
 
-struct CP_Munpa_Log : PacketRecord<PROTOCOL::CM_MUNPA_LOG> {};
+struct CP_Munpa_Log : PacketRecord<PROTOCOL::CM_MUNPA_LOG, PROTOCOL::SM_MUNPA_LOG> {};
 
 struct SP_Munpa_Log : PacketRecord<PROTOCOL::SM_MUNPA_LOG> {
     int iResult = 0; // result code
@@ -242,7 +332,7 @@ struct SP_Munpa_Log : PacketRecord<PROTOCOL::SM_MUNPA_LOG> {
     WireArray<stMunpaKillList, 40> killLog;
 };
 
-struct CP_Munpa : PacketRecord<PROTOCOL::CM_MUNPA> {
+struct CP_Munpa : PacketRecord<PROTOCOL::CM_MUNPA, PROTOCOL::SM_MUNPA> {
     uint32_t uUnique = 0;
     int iType = 0; // the clan action
     int iVar1 = 0;
@@ -256,7 +346,7 @@ struct SP_Munpa : PacketRecord<PROTOCOL::SM_MUNPA> {
     Munpa_Info _Munpa_Info;
 };
 
-struct CP_Munpa_Make : PacketRecord<PROTOCOL::CM_MUNPA_MAKE> {
+struct CP_Munpa_Make : PacketRecord<PROTOCOL::CM_MUNPA_MAKE, PROTOCOL::SM_MUNPA_MAKE> {
     uint32_t partisan = 0; // the clan's faction, a PCPartisan_2914K value
     WText<21> strName;
     WText<100> strIntro;
@@ -271,7 +361,7 @@ struct SP_Munpa_Make : PacketRecord<PROTOCOL::SM_MUNPA_MAKE> {
     Munpa_Info _Munpa_Info;
 };
 
-struct CP_Munpa_Set_Str : PacketRecord<PROTOCOL::CM_MUNPA_SET_STR> {
+struct CP_Munpa_Set_Str : PacketRecord<PROTOCOL::CM_MUNPA_SET_STR, PROTOCOL::SM_MUNPA_SET_STR> {
     int iType = 0;
     WText<300> strNotice;
 };
@@ -301,7 +391,7 @@ struct SP_Munpa_Buff : PacketRecord<PROTOCOL::SM_MUNPA_BUFF> {
     int64_t uMunpaCoin = 0;
 };
 
-struct CP_Munpa_Alliance : PacketRecord<PROTOCOL::CM_MUNPA_ALLIANCE> {
+struct CP_Munpa_Alliance : PacketRecord<PROTOCOL::CM_MUNPA_ALLIANCE, PROTOCOL::SM_MUNPA_ALLIANCE> {
     int iType = 0;              // alliance action, where 1 (alliance request) and 10 (enemy declaration) carry strName
     uint32_t uTargetUnique = 0; // the other clan's unique
     WText<21> strName;          // the other clan's name for types 1 and 10, else empty
@@ -329,7 +419,7 @@ struct SP_Munpa_Storage : PacketRecord<PROTOCOL::SM_MUNPA_STORAGE> {
     int64_t uMunpaCoin = 0;
 };
 
-struct CP_BANGPA_BUFF : PacketRecord<PROTOCOL::CM_BANGPA_BUFF> {
+struct CP_BANGPA_BUFF : PacketRecord<PROTOCOL::CM_BANGPA_BUFF, PROTOCOL::SM_BANGPA_BUFF> {
     int iIndex = 0;
     int iDay = 0; // days (30 from the rent button)
 };
@@ -340,14 +430,14 @@ struct SP_BANGPA_BUFF : PacketRecord<PROTOCOL::SM_BANGPA_BUFF> {
     uint32_t ui32_BuffTime = 0;
 };
 
-struct CP_BANGPA_BUFF_INFO : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_INFO> {};
+struct CP_BANGPA_BUFF_INFO : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_INFO, PROTOCOL::SM_BANGPA_BUFF_INFO> {};
 
 struct SP_BANGPA_BUFF_INFO : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_INFO> {
     int iResult = 0; // result code
     WireArray<MunpaBuffInfo, 40> bangPaBuffInfo;
 };
 
-struct CP_MUNPACONTRIBUTE : PacketRecord<PROTOCOL::CM_MUNPA_CONTRIBUTE> {};
+struct CP_MUNPACONTRIBUTE : PacketRecord<PROTOCOL::CM_MUNPA_CONTRIBUTE, PROTOCOL::SM_MUNPA_CONTRIBUTE> {};
 
 struct SP_MUNPACONTRIBUTE : PacketRecord<PROTOCOL::SM_MUNPA_CONTRIBUTE> {
     uint32_t _ui64MunpaContribute = 0;
@@ -356,14 +446,15 @@ struct SP_MUNPACONTRIBUTE : PacketRecord<PROTOCOL::SM_MUNPA_CONTRIBUTE> {
     uint32_t _ui64CharWeekContribute = 0;
 };
 
-struct CP_BANGPA_BUFF_BIDLIST : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_BIDLIST> {};
+struct CP_BANGPA_BUFF_BIDLIST : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_BIDLIST, PROTOCOL::SM_BANGPA_BUFF_BIDLIST> {};
 
 struct SP_BANGPA_BUFF_BIDLIST : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_BIDLIST> {
     int i32padding = 0;
     WireArray<BangPaBuff_BidList, 5> st_BidList;
 };
 
-struct CP_BANGPA_BUFF_BIDLIST_INFO : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_BIDLIST_INFO> {
+struct CP_BANGPA_BUFF_BIDLIST_INFO
+    : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_BIDLIST_INFO, PROTOCOL::SM_BANGPA_BUFF_BIDLIST_INFO> {
     int _i32BuffIndex = 0;
 };
 
@@ -372,7 +463,7 @@ struct SP_BANGPA_BUFF_BIDLIST_INFO : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_BIDLI
     BangPaBuff_BidList_Info st_BidListInfo;
 };
 
-struct CP_BANGPA_BUFF_BID : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_BID> {
+struct CP_BANGPA_BUFF_BID : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_BID, PROTOCOL::SM_BANGPA_BUFF_BID> {
     int _i32Type = 0; // 1 bid, 2 withdrawal
     int _i32BuffIndex = 0;
     WireGap<4> gap20;
@@ -384,7 +475,7 @@ struct SP_BANGPA_BUFF_BID : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_BID> {
     int iResult = 0;
 };
 
-struct CP_BANGPA_MISSION_LIST : PacketRecord<PROTOCOL::CM_BANGPA_MISSION_LIST> {};
+struct CP_BANGPA_MISSION_LIST : PacketRecord<PROTOCOL::CM_BANGPA_MISSION_LIST, PROTOCOL::SM_BANGPA_MISSION_LIST> {};
 
 struct SP_MUNPA_MISSION_LIST : PacketRecord<PROTOCOL::SM_BANGPA_MISSION_LIST> {
     int _i32ResetCount = 0;
@@ -392,7 +483,7 @@ struct SP_MUNPA_MISSION_LIST : PacketRecord<PROTOCOL::SM_BANGPA_MISSION_LIST> {
     WireArray<MunpaMissionInfo, 5> _MunpaMissionList;
 };
 
-struct CP_BANGPA_MISSION_REWARD : PacketRecord<PROTOCOL::CM_BANGPA_MISSION_REWARD> {
+struct CP_BANGPA_MISSION_REWARD : PacketRecord<PROTOCOL::CM_BANGPA_MISSION_REWARD, PROTOCOL::SM_BANGPA_MISSION_REWARD> {
     int _i32RewardIndex = 0;
 };
 
@@ -407,7 +498,7 @@ struct SP_BANGPA_AUCTION_BUFF_APPEAR : PacketRecord<PROTOCOL::SM_BANGPA_AUCTION_
     WireArray<CoinBangPaBuffI0nfo, 5> _stLastWeekCoinBangpaList;
 };
 
-struct CP_MUNPA_RAID_INFO : PacketRecord<PROTOCOL::CM_MUNPA_RAID_INFO> {
+struct CP_MUNPA_RAID_INFO : PacketRecord<PROTOCOL::CM_MUNPA_RAID_INFO, PROTOCOL::SM_MUNP_RAID_INFO> {
     int _i32RaidIndex = 0;
     int _i32Raiddiff = 0;
 };
@@ -420,7 +511,7 @@ struct SP_MUNPA_RAID_INFO : PacketRecord<PROTOCOL::SM_MUNP_RAID_INFO> {
     int _i32CurrentPoint = 0;
 };
 
-struct CP_MUNPA_RAID_PROCESS : PacketRecord<PROTOCOL::CM_MUNPA_RAID_PROCESS> {
+struct CP_MUNPA_RAID_PROCESS : PacketRecord<PROTOCOL::CM_MUNPA_RAID_PROCESS, PROTOCOL::SM_MUNPA_RAID_PROCESS> {
     int _i32BossIndex = 0;
     int _i32Raiddiff = 0;
     int _i32Type = 0; // 3 leaves the raid dungeon
@@ -438,7 +529,7 @@ struct SP_BANGPA_RAID_MESSAGE : PacketRecord<PROTOCOL::SM_BANGPA_RAID_MESSAGE> {
     int _i32Type = 0;
 };
 
-struct CP_MUNPA_BUFF_UPGRADE : PacketRecord<PROTOCOL::CM_MUNPA_BUFF_UPGRADE> {
+struct CP_MUNPA_BUFF_UPGRADE : PacketRecord<PROTOCOL::CM_MUNPA_BUFF_UPGRADE, PROTOCOL::SM_MUNPA_BUFF_UPGRADE> {
     int _i32BuffIndex = 0;
 };
 
@@ -448,13 +539,13 @@ struct SP_MUNPA_BUFF_UPGRADE : PacketRecord<PROTOCOL::SM_MUNPA_BUFF_UPGRADE> {
     int _i32BuffLevel = 0;
 };
 
-struct CP_MUNPA_QUEST_RESET : PacketRecord<PROTOCOL::CM_MUNPA_QUEST_RESET> {};
+struct CP_MUNPA_QUEST_RESET : PacketRecord<PROTOCOL::CM_MUNPA_QUEST_RESET, PROTOCOL::SM_MUNPA_QUEST_RESET> {};
 
 struct SP_MUNPA_QUEST_RESET : PacketRecord<PROTOCOL::SM_MUNPA_QUEST_RESET> {
     int _i32Result = 0;
 };
 
-struct CP_MUNPA_QUEST_ACCEPT : PacketRecord<PROTOCOL::CM_MUNPA_QUEST_ACCEPT> {
+struct CP_MUNPA_QUEST_ACCEPT : PacketRecord<PROTOCOL::CM_MUNPA_QUEST_ACCEPT, PROTOCOL::SM_MUNPA_QUEST_ACCEPT> {
     int _i32Index = 0;
     int _i32Type = 0; // 1 accept, 2 cancel
 };
@@ -463,7 +554,7 @@ struct SP_MUNPA_QUEST_ACCEPT : PacketRecord<PROTOCOL::SM_MUNPA_QUEST_ACCEPT> {
     int _i32Result = 0;
 };
 
-struct CP_STATION_OBLATION : PacketRecord<PROTOCOL::CM_STATION_OBLATION> {
+struct CP_STATION_OBLATION : PacketRecord<PROTOCOL::CM_STATION_OBLATION, PROTOCOL::SM_STATION_OBLATION> {
     int _i32StationIndex = 0;
     int _i32CostType = 0; // a PayType
     int _i32Padding = 0;
@@ -475,7 +566,7 @@ struct SP_STATION_OBLATION : PacketRecord<PROTOCOL::SM_STATION_OBLATION> {
     int _i32AddPoint = 0; // points added
 };
 
-struct CP_STATION_OBLATION_RANK : PacketRecord<PROTOCOL::CM_STATION_OBLATION_RANK> {
+struct CP_STATION_OBLATION_RANK : PacketRecord<PROTOCOL::CM_STATION_OBLATION_RANK, PROTOCOL::SM_STATION_OBLATION_RANK> {
     int _i32StationIndex = 0;
 };
 
@@ -484,14 +575,14 @@ struct SP_STATION_OBLATION_RANK : PacketRecord<PROTOCOL::SM_STATION_OBLATION_RAN
     WireArray<stStationBidRank, 10> _stStationBidRank;
 };
 
-struct CP_STATION_LIST : PacketRecord<PROTOCOL::CM_STATION_LIST> {};
+struct CP_STATION_LIST : PacketRecord<PROTOCOL::CM_STATION_LIST, PROTOCOL::SM_STATION_LIST> {};
 
 struct SP_STATION_LIST : PacketRecord<PROTOCOL::SM_STATION_LIST> {
     int _i32Padding = 0;
     WireArray<stStationInfo_Client, 8> _stStationInfoList;
 };
 
-struct CP_STATION_INFO : PacketRecord<PROTOCOL::CM_STATION_INFO> {};
+struct CP_STATION_INFO : PacketRecord<PROTOCOL::CM_STATION_INFO, PROTOCOL::SM_STATION_INFO> {};
 
 struct SP_STATION_INFO : PacketRecord<PROTOCOL::SM_STATION_INFO> {
     uint32_t dwEndDate = 0;
@@ -499,7 +590,7 @@ struct SP_STATION_INFO : PacketRecord<PROTOCOL::SM_STATION_INFO> {
     WireArray<stStationHistory, 20> _stStationHistory;
 };
 
-struct CP_STATION_DISTRIBUTION : PacketRecord<PROTOCOL::CM_STATION_DISTRIBUTION> {
+struct CP_STATION_DISTRIBUTION : PacketRecord<PROTOCOL::CM_STATION_DISTRIBUTION, PROTOCOL::SM_STATION_DISTRIBUTION> {
     int _i32DistributionType = 0; // a PrepareSet
     int _i32Diamond = 0;
     int _i32Padding = 0;
@@ -513,7 +604,7 @@ struct SP_STATION_DISTRIBUTION : PacketRecord<PROTOCOL::SM_STATION_DISTRIBUTION>
     int64_t _i64Yepjeon = 0;
 };
 
-struct CP_MUNPA_SYMBOL_CHANGE : PacketRecord<PROTOCOL::CM_MUNPA_SYMBOL_CHANGE> {
+struct CP_MUNPA_SYMBOL_CHANGE : PacketRecord<PROTOCOL::CM_MUNPA_SYMBOL_CHANGE, PROTOCOL::SM_MUNPA_SYMBOL_CHANGE> {
     int _i32SymbolIndex = 0;
     int _i32borderIndex = 0;
     int _i32Color = 0;
@@ -533,14 +624,15 @@ struct SP_MUNPA_SYMBOL_APPEAR : PacketRecord<PROTOCOL::SM_MUNPA_SYMBOL_APPEAR> {
     stMunpaSymbolInfo _stSymbolInfo;
 };
 
-struct CP_MUNPA_CUSTUM_SYMBOL_CHECK : PacketRecord<PROTOCOL::CM_MUNPA_CUSTUM_SYMBOL_CHECK> {};
+struct CP_MUNPA_CUSTUM_SYMBOL_CHECK
+    : PacketRecord<PROTOCOL::CM_MUNPA_CUSTUM_SYMBOL_CHECK, PROTOCOL::SM_MUNPA_CUSTUM_SYMBOL_CHECK> {};
 
 struct SP_MUNPA_CUSTUM_SYMBOL_CHECK : PacketRecord<PROTOCOL::SM_MUNPA_CUSTUM_SYMBOL_CHECK> {
     int _i32Result = 0;
     WText<50> _wUrl;
 };
 
-struct CP_MUNPA_NAME_CHANGE : PacketRecord<PROTOCOL::CM_MUNPA_NAME_CHANGE> {
+struct CP_MUNPA_NAME_CHANGE : PacketRecord<PROTOCOL::CM_MUNPA_NAME_CHANGE, PROTOCOL::SM_MUNPA_NAME_CHANGE> {
     int _i32Type = 0;        // 0 submits the name for checking, 1 confirms the change, 2 declines it
     WText<21> _wcChangeName; // the new clan name
     WireGap<2> gap58;
@@ -558,7 +650,8 @@ struct SP_MUNPA_RAID_TIME_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_TIME_INFO>
     uint32_t _dwRaidTime = 0; // seconds left
 };
 
-struct CP_MUNPA_RAID_DUNGEON_START : PacketRecord<PROTOCOL::CM_MUNPA_RAID_DUNGEON_START> {
+struct CP_MUNPA_RAID_DUNGEON_START
+    : PacketRecord<PROTOCOL::CM_MUNPA_RAID_DUNGEON_START, PROTOCOL::SM_MUNPA_RAID_DUNGEON_START> {
     int _i3RaidIndex = 0; // clan raid dungeon index
 };
 
@@ -567,7 +660,8 @@ struct SP_MUNPA_RAID_DUNGEON_START : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEO
     int _i3RaidIndex = 0;
 };
 
-struct CP_MUNPA_RAID_DUNGEON_ENTER : PacketRecord<PROTOCOL::CM_MUNPA_RAID_DUNGEON_ENTER> {
+struct CP_MUNPA_RAID_DUNGEON_ENTER
+    : PacketRecord<PROTOCOL::CM_MUNPA_RAID_DUNGEON_ENTER, PROTOCOL::SM_MUNPA_RAID_DUNGEON_ENTER> {
     int _i3RaidIndex = 0; // clan raid dungeon index
 };
 
@@ -576,7 +670,8 @@ struct SP_MUNPA_RAID_DUNGEON_ENTER : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEO
     int _i3RaidIndex = 0;
 };
 
-struct CP_MUNPA_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::CM_MUNPA_RAID_DUNGEON_INFO> {
+struct CP_MUNPA_RAID_DUNGEON_INFO
+    : PacketRecord<PROTOCOL::CM_MUNPA_RAID_DUNGEON_INFO, PROTOCOL::SM_MUNPA_RAID_DUNGEON_INFO> {
     int _i3RaidIndex = 0; // clan raid dungeon index
 };
 
@@ -588,7 +683,7 @@ struct SP_MUNPA_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON
     uint32_t _ui32DungeonTimeSec = 0; // the dungeon's time limit in seconds
 };
 
-struct CP_MUNPA_RAID_RANK_INFO : PacketRecord<PROTOCOL::CM_MUNPA_RAID_RANK_INFO> {
+struct CP_MUNPA_RAID_RANK_INFO : PacketRecord<PROTOCOL::CM_MUNPA_RAID_RANK_INFO, PROTOCOL::SM_MUNPA_RAID_RANK_INFO> {
     int _i32RaidIndex = 0;
 };
 

@@ -3,6 +3,35 @@
 
 #include "protocol/PacketRecord.h"
 
+namespace PROTOCOL {
+constexpr uint16_t CM_DOGAM_LIST = 247;
+constexpr uint16_t SM_DOGAM_LIST = 248;
+constexpr uint16_t CM_DOGAM_REGIST = 249;
+constexpr uint16_t SM_DOGAM_REGIST = 250;
+constexpr uint16_t CM_SUJIB_LIST = 411;
+constexpr uint16_t SM_SUJIB_LIST = 412;
+constexpr uint16_t CM_SUJIB_REGIST = 413;
+constexpr uint16_t SM_SUJIB_REGIST = 414;
+constexpr uint16_t SM_MONSTER_COLLECTION = 507;
+constexpr uint16_t CM_SUJIB_REGIST_2 = 537;
+constexpr uint16_t CM_MONSTER_DOGAM_INPUT = 913;
+constexpr uint16_t SM_MONSTER_DOGAM_INPUT = 914;
+constexpr uint16_t CM_MONSTER_DOGAM_REWARD = 915;
+constexpr uint16_t SM_MONSTER_DOGAM_REWARD = 916;
+constexpr uint16_t SM_DOGAM_REGIST_BULK = 1028;
+constexpr uint16_t SM_SEASON_MONSTER_COLLECTION = 1081;
+constexpr uint16_t CM_CHRONICLE_LIST = 1162;
+constexpr uint16_t SM_CHRONICLE_LIST = 1163;
+constexpr uint16_t CM_CHRONICLE_REGIST = 1164;
+constexpr uint16_t SM_CHRONICLE_REGIST = 1165;
+constexpr uint16_t CM_CHRONICLE_OPTION_REROLL = 1166;
+constexpr uint16_t SM_CHRONICLE_OPTION_REROLL = 1167;
+constexpr uint16_t CM_CHRONICLE_OPTION_SELECT = 1168;
+constexpr uint16_t SM_CHRONICLE_OPTION_SELECT = 1169;
+constexpr uint16_t CM_CHRONICLE_COMPLETE = 1170;
+constexpr uint16_t SM_CHRONICLE_COMPLETE = 1171;
+} // namespace PROTOCOL
+
 #pragma pack(push, 4)
 
 struct stSeasonMonsterCollection {
@@ -17,7 +46,7 @@ struct sChronicleDataPacked {
     WireArray<uint32_t, 28> uiOptionIndex;
 };
 
-struct CP_Dogam_List : PacketRecord<PROTOCOL::CM_DOGAM_LIST> {};
+struct CP_Dogam_List : PacketRecord<PROTOCOL::CM_DOGAM_LIST, PROTOCOL::SM_DOGAM_LIST> {};
 
 struct SP_Dogam_List : PacketRecord<PROTOCOL::SM_DOGAM_LIST> {
     int iResult = 0; // 0 replaces the whole list, 1 and 2 add to it, other values are ignored
@@ -25,7 +54,8 @@ struct SP_Dogam_List : PacketRecord<PROTOCOL::SM_DOGAM_LIST> {
     WireArray<uint32_t, 100> dwAttainDogam;
 };
 
-struct CP_DogamRegist : PacketRecord<PROTOCOL::CM_DOGAM_REGIST> {
+struct CP_DogamRegist
+    : PacketRecord<PROTOCOL::CM_DOGAM_REGIST, PROTOCOL::SM_DOGAM_REGIST, PROTOCOL::SM_DOGAM_REGIST_BULK> {
     int iType = 0;               // 0 registers one item, 1 registers every item
     int iDogamID = 0;            // item-book entry, 0 for every item
     uint32_t ui64ItemUnique = 0; // item unique (32 bits), 0 for every item
@@ -36,7 +66,7 @@ struct SP_DogamRegist : PacketRecord<PROTOCOL::SM_DOGAM_REGIST> {
     int iDogamID = 0; // the registered item-book entry
 };
 
-struct CP_SuJib_List : PacketRecord<PROTOCOL::CM_SUJIB_LIST> {};
+struct CP_SuJib_List : PacketRecord<PROTOCOL::CM_SUJIB_LIST, PROTOCOL::SM_SUJIB_LIST> {};
 
 struct SP_SuJib_List : PacketRecord<PROTOCOL::SM_SUJIB_LIST> {
     int iResult = 0;
@@ -47,7 +77,7 @@ struct SP_SuJib_List : PacketRecord<PROTOCOL::SM_SUJIB_LIST> {
     WireArray<uint32_t, 250> dwSeasonSujib;
 };
 
-struct CP_SuJibRegist : PacketRecord<PROTOCOL::CM_SUJIB_REGIST> {
+struct CP_SuJibRegist : PacketRecord<PROTOCOL::CM_SUJIB_REGIST, PROTOCOL::SM_SUJIB_REGIST> {
     int iType = 0; // 0 registers one item, 1 registers every item
     int iSuJibID = 0;
     WireGap<4> gap20;
@@ -72,7 +102,7 @@ struct CP_SuJibRegist_2 : PacketRecord<PROTOCOL::CM_SUJIB_REGIST_2> {
     int64_t iSujibUnique = 0;
 };
 
-struct CP_MONSTER_DOGAM_INPUT : PacketRecord<PROTOCOL::CM_MONSTER_DOGAM_INPUT> {
+struct CP_MONSTER_DOGAM_INPUT : PacketRecord<PROTOCOL::CM_MONSTER_DOGAM_INPUT, PROTOCOL::SM_MONSTER_DOGAM_INPUT> {
     int iDogamIndex = 0;
 };
 
@@ -83,7 +113,7 @@ struct SP_MONSTER_DOGAM_INPUT : PacketRecord<PROTOCOL::SM_MONSTER_DOGAM_INPUT> {
     int i32Reward = 0;
 };
 
-struct CP_MONSTER_DOGAM_REWARD : PacketRecord<PROTOCOL::CM_MONSTER_DOGAM_REWARD> {
+struct CP_MONSTER_DOGAM_REWARD : PacketRecord<PROTOCOL::CM_MONSTER_DOGAM_REWARD, PROTOCOL::SM_MONSTER_DOGAM_REWARD> {
     int i32Type = 0; // 0 one monster's reward, 1 a monster group's reward
     int i32DogamIndex = 0;
 };
@@ -101,7 +131,7 @@ struct SP_DOGAM_REGIST_BULK : PacketRecord<PROTOCOL::SM_DOGAM_REGIST_BULK> {
     WireArray<int, 100> i32RegistBit; // registration bits of the item book: each book entry names its word and its bit
 };
 
-struct CP_CHRONICLE_LIST : PacketRecord<PROTOCOL::CM_CHRONICLE_LIST> {};
+struct CP_CHRONICLE_LIST : PacketRecord<PROTOCOL::CM_CHRONICLE_LIST, PROTOCOL::SM_CHRONICLE_LIST> {};
 
 struct SP_CHRONICLE_LIST : PacketRecord<PROTOCOL::SM_CHRONICLE_LIST> {
     uint32_t _dwChronicleOpt1 = 0;
@@ -111,7 +141,7 @@ struct SP_CHRONICLE_LIST : PacketRecord<PROTOCOL::SM_CHRONICLE_LIST> {
     WireArray<sChronicleDataPacked, 50> _dwChronicleList;
 };
 
-struct CP_CHRONICLE_REGIST : PacketRecord<PROTOCOL::CM_CHRONICLE_REGIST> {
+struct CP_CHRONICLE_REGIST : PacketRecord<PROTOCOL::CM_CHRONICLE_REGIST, PROTOCOL::SM_CHRONICLE_REGIST> {
     uint32_t _uiChronicleIndex = 0;
     uint32_t _uiChroniclePiece = 0;
 };
@@ -124,7 +154,8 @@ struct SP_CHRONICLE_REGIST : PacketRecord<PROTOCOL::SM_CHRONICLE_REGIST> {
     sChronicleDataPacked _dwChronicleList;
 };
 
-struct CP_CHRONICLE_OPTION_REROLL : PacketRecord<PROTOCOL::CM_CHRONICLE_OPTION_REROLL> {
+struct CP_CHRONICLE_OPTION_REROLL
+    : PacketRecord<PROTOCOL::CM_CHRONICLE_OPTION_REROLL, PROTOCOL::SM_CHRONICLE_OPTION_REROLL> {
     uint32_t _uiChronicleIndex = 0;
     uint32_t _uiChroniclePiece = 0;
 };
@@ -136,7 +167,8 @@ struct SP_CHRONICLE_OPTION_REROLL : PacketRecord<PROTOCOL::SM_CHRONICLE_OPTION_R
     WireArray<uint32_t, 3> _uiOptionIndex;
 };
 
-struct CP_CHRONICLE_OPTION_SELECT : PacketRecord<PROTOCOL::CM_CHRONICLE_OPTION_SELECT> {
+struct CP_CHRONICLE_OPTION_SELECT
+    : PacketRecord<PROTOCOL::CM_CHRONICLE_OPTION_SELECT, PROTOCOL::SM_CHRONICLE_OPTION_SELECT> {
     uint32_t _uiChronicleIndex = 0;
     uint32_t _uiChroniclePiece = 0;
     uint32_t _uiOptionIndex = 0;
@@ -149,7 +181,7 @@ struct SP_CHRONICLE_OPTION_SELECT : PacketRecord<PROTOCOL::SM_CHRONICLE_OPTION_S
     sChronicleDataPacked _dwChronicleList;
 };
 
-struct CP_CHRONICLE_COMPLETE : PacketRecord<PROTOCOL::CM_CHRONICLE_COMPLETE> {
+struct CP_CHRONICLE_COMPLETE : PacketRecord<PROTOCOL::CM_CHRONICLE_COMPLETE, PROTOCOL::SM_CHRONICLE_COMPLETE> {
     uint32_t _uiChronicleIndex = 0;
 };
 

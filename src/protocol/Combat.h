@@ -7,6 +7,71 @@
 enum class SP_Attack_Bit_Value : int32_t;
 enum class SP_ATTACK_EXTRA_Bit_Value : int32_t;
 
+namespace PROTOCOL {
+constexpr uint16_t CM_DIE = 21;
+constexpr uint16_t SM_DIE = 22;
+constexpr uint16_t CM_ATTACK = 27;
+constexpr uint16_t SM_ATTACK = 28;
+constexpr uint16_t CM_SKILL = 33;
+constexpr uint16_t SM_SKILL = 34;
+constexpr uint16_t SM_HP = 92;
+constexpr uint16_t SM_MP = 93;
+constexpr uint16_t SM_UPDATE_HP_MP_NPC = 97;
+constexpr uint16_t SM_UPDATE_MY_HP_MP_PC = 98;
+constexpr uint16_t CM_SKILL_LEARN = 110;
+constexpr uint16_t SM_SKILL_LEARN = 111;
+constexpr uint16_t CM_SKILL_UPGRADE = 112;
+constexpr uint16_t SM_SKILL_UPGRADE = 113;
+constexpr uint16_t SM_ATTACK_SPEED = 118;
+constexpr uint16_t SM_BUFF_OFF = 121;
+constexpr uint16_t SM_BUFF_APPEAR = 122;
+constexpr uint16_t SM_MISS = 135;
+constexpr uint16_t SM_PCKILL = 182;
+constexpr uint16_t SM_DEADINFO = 183;
+constexpr uint16_t CM_RESURRECTION = 188;
+constexpr uint16_t SM_RESURRECTION = 200;
+constexpr uint16_t SM_TENDENCY = 208;
+constexpr uint16_t SM_SKILLPOINTINIT = 213;
+constexpr uint16_t CM_KILLINGBOOK_LIST = 255;
+constexpr uint16_t SM_KILLINGBOOK_LIST = 256;
+constexpr uint16_t CM_KILLING_MSG = 257;
+constexpr uint16_t SM_KILLING_MSG = 258;
+constexpr uint16_t CM_REVENGE = 259;
+constexpr uint16_t SM_REVENGE = 260;
+constexpr uint16_t CM_NPC_BUFF = 441;
+constexpr uint16_t SM_NPC_BUFF = 442;
+constexpr uint16_t CM_SKILL_SET = 488;
+constexpr uint16_t SM_SKILL_SET = 489;
+constexpr uint16_t SM_SKILL_EXP = 491;
+constexpr uint16_t CM_PK_MODE = 516;
+constexpr uint16_t SM_MY_PK_LIMIT_APPEAR = 521;
+constexpr uint16_t SM_SELF_DEFENCE_APPEAR = 522;
+constexpr uint16_t SM_MY_PK_GRACE_APPEAR = 525;
+constexpr uint16_t CM_MAP_KWANGSAL_WARP = 526;
+constexpr uint16_t SM_MAP_KWANGSAL_WARP = 527;
+constexpr uint16_t CM_SKILL_UPGRADE2 = 535;
+constexpr uint16_t SM_DEBUFF_UPDATE_HP = 537;
+constexpr uint16_t SM_DEBUFF = 538;
+constexpr uint16_t SM_PK_POINT = 585;
+constexpr uint16_t SM_PKCOOL_APPEAR = 637;
+constexpr uint16_t SM_SHEILD_SET = 927;
+constexpr uint16_t CM_SKILL_EXP_UP = 933;
+constexpr uint16_t SM_SKILL_EXP_UP = 934;
+constexpr uint16_t SM_SKILL_PROFICIENCY_EXP = 935;
+constexpr uint16_t CM_SKILL_PROFICIENCY_RESET = 936;
+constexpr uint16_t SM_SKILL_PROFICIENCY_RESET = 937;
+constexpr uint16_t SM_SKILL_LEVEL_UPDATE = 1001;
+constexpr uint16_t CM_VILLAIN_RANK_LIST = 1049;
+constexpr uint16_t SM_VILLAIN_RANK_LIST = 1050;
+constexpr uint16_t SM_VILLAIN_APPEAR = 1051;
+constexpr uint16_t SM_VILLAIN_POINT_CHANGE = 1052;
+constexpr uint16_t SM_VILLAIN_DEBUFF_INFO = 1053;
+constexpr uint16_t CM_VILLAIN_WARP = 1054;
+constexpr uint16_t SM_VILLAIN_WARP = 1055;
+constexpr uint16_t SM_ATTACK_EXTRA = 1131;
+constexpr uint16_t SM_SKILL_COOL_TIME = 1132;
+} // namespace PROTOCOL
+
 #pragma pack(push, 4)
 
 struct KillingBookRecord_New {
@@ -92,7 +157,7 @@ struct SP_Skill : PacketRecord<PROTOCOL::SM_SKILL> {
     int _i32TargetType = 0;
 };
 
-struct CP_Skill_Learn : PacketRecord<PROTOCOL::CM_SKILL_LEARN> {
+struct CP_Skill_Learn : PacketRecord<PROTOCOL::CM_SKILL_LEARN, PROTOCOL::SM_SKILL_LEARN> {
     int iSkillID = 0;
 };
 
@@ -177,7 +242,7 @@ struct SP_DeadInfos : PacketRecord<PROTOCOL::SM_DEADINFO> {
     int iPaddingBeat = 0;
 };
 
-struct CP_Resurrection : PacketRecord<PROTOCOL::CM_RESURRECTION> {
+struct CP_Resurrection : PacketRecord<PROTOCOL::CM_RESURRECTION, PROTOCOL::SM_RESURRECTION> {
     int iType = 0; // the revival kind
 };
 
@@ -196,7 +261,7 @@ struct SP_Tendency : PacketRecord<PROTOCOL::SM_TENDENCY> {
     WireGap<3> gap25;
 };
 
-struct CP_KillingBook_List : PacketRecord<PROTOCOL::CM_KILLINGBOOK_LIST> {
+struct CP_KillingBook_List : PacketRecord<PROTOCOL::CM_KILLINGBOOK_LIST, PROTOCOL::SM_KILLINGBOOK_LIST> {
     uint32_t i32Page = 0; // page, counted from 0
 };
 
@@ -210,7 +275,7 @@ struct SP_KillingBook_List : PacketRecord<PROTOCOL::SM_KILLINGBOOK_LIST> {
     uint32_t i32PageEnd = 0;
 };
 
-struct CP_KillingBook_Msg : PacketRecord<PROTOCOL::CM_KILLING_MSG> {
+struct CP_KillingBook_Msg : PacketRecord<PROTOCOL::CM_KILLING_MSG, PROTOCOL::SM_KILLING_MSG> {
     // message switches: bit 0 win message and bit 1 lose message from the request with two switches, or 0 (on) and 1
     // (off) from the request with one switch
     uint32_t m_dwMsgOnOff = 0;
@@ -223,7 +288,7 @@ struct SP_KillingBook_Msg : PacketRecord<PROTOCOL::SM_KILLING_MSG> {
     int iResult = 0;
 };
 
-struct CP_Revenge : PacketRecord<PROTOCOL::CM_REVENGE> {
+struct CP_Revenge : PacketRecord<PROTOCOL::CM_REVENGE, PROTOCOL::SM_REVENGE> {
     int _i32Type = 0;                   // 0 revenge move, 1 taunt move
     uint32_t _ui32RecordTimestamp = 0;  // the kill record's time stamp
     uint32_t _ui32RecordCharUnique = 0; // the other player's character unique
@@ -233,7 +298,7 @@ struct SP_Revenge : PacketRecord<PROTOCOL::SM_REVENGE> {
     int iResult = 0;
 };
 
-struct CP_Npc_Buff : PacketRecord<PROTOCOL::CM_NPC_BUFF> {
+struct CP_Npc_Buff : PacketRecord<PROTOCOL::CM_NPC_BUFF, PROTOCOL::SM_NPC_BUFF> {
     uint32_t dwFieldUnique = 0; // the NPC's field unique
     int iNpcID = 0;             // the NPC's id
 };
@@ -244,7 +309,7 @@ struct SP_Npc_Buff : PacketRecord<PROTOCOL::SM_NPC_BUFF> {
     int iNpcID = 0;
 };
 
-struct CP_SKILL_SET : PacketRecord<PROTOCOL::CM_SKILL_SET> {
+struct CP_SKILL_SET : PacketRecord<PROTOCOL::CM_SKILL_SET, PROTOCOL::SM_SKILL_SET> {
     int _iPreset = 0;
     int _iType = 0; // 1 the active-skill preset, any other value the passive-skill preset
 };
@@ -260,7 +325,7 @@ struct SP_SKILL_EXP : PacketRecord<PROTOCOL::SM_SKILL_EXP> {
     int i32Exp = 0;
 };
 
-struct CP_Skill_Upgrade2 : PacketRecord<PROTOCOL::CM_SKILL_UPGRADE2> {
+struct CP_Skill_Upgrade2 : PacketRecord<PROTOCOL::CM_SKILL_UPGRADE2, PROTOCOL::SM_SKILL_UPGRADE> {
     int iSkillID = 0;
     int iUpgradeSkillLevel = 0; // the level asked for
 };
@@ -283,7 +348,7 @@ struct SP_MY_PK_GRACE_APPEAR : PacketRecord<PROTOCOL::SM_MY_PK_GRACE_APPEAR> {
     uint32_t _i32PKGradeGrace = 0; // the PK grade
 };
 
-struct CP_MAP_KWANGSAL_WARP : PacketRecord<PROTOCOL::CM_MAP_KWANGSAL_WARP> {
+struct CP_MAP_KWANGSAL_WARP : PacketRecord<PROTOCOL::CM_MAP_KWANGSAL_WARP, PROTOCOL::SM_MAP_KWANGSAL_WARP> {
     uint32_t _i32TargetUnique = 0; // the chased player's key
 };
 
@@ -319,7 +384,7 @@ struct SP_SHEILD_SET : PacketRecord<PROTOCOL::SM_SHEILD_SET> {
     int i32Sheild = 0; // shield amount
 };
 
-struct CP_SKILL_EXP_UP : PacketRecord<PROTOCOL::CM_SKILL_EXP_UP> {
+struct CP_SKILL_EXP_UP : PacketRecord<PROTOCOL::CM_SKILL_EXP_UP, PROTOCOL::SM_SKILL_EXP_UP> {
     int i32SkillID = 0;
     int i32SkillExp = 0;
 };
@@ -336,7 +401,8 @@ struct SP_SKILL_PROFICIENCY_EXP : PacketRecord<PROTOCOL::SM_SKILL_PROFICIENCY_EX
     int i32SkillExp = 0;
 };
 
-struct CP_SKILL_PROFICIENCY_RESET : PacketRecord<PROTOCOL::CM_SKILL_PROFICIENCY_RESET> {
+struct CP_SKILL_PROFICIENCY_RESET
+    : PacketRecord<PROTOCOL::CM_SKILL_PROFICIENCY_RESET, PROTOCOL::SM_SKILL_PROFICIENCY_RESET> {
     int i32SkillID = 0;
 };
 
@@ -351,7 +417,7 @@ struct SP_SKILL_LEVEL_UPDATE : PacketRecord<PROTOCOL::SM_SKILL_LEVEL_UPDATE> {
     WireArray<stSkill_Info, 100> _stSkillInfo;
 };
 
-struct CP_VILLAIN_RANK_LIST : PacketRecord<PROTOCOL::CM_VILLAIN_RANK_LIST> {};
+struct CP_VILLAIN_RANK_LIST : PacketRecord<PROTOCOL::CM_VILLAIN_RANK_LIST, PROTOCOL::SM_VILLAIN_RANK_LIST> {};
 
 struct SP_VILLAIN_RANK_LIST : PacketRecord<PROTOCOL::SM_VILLAIN_RANK_LIST> {
     int _i32MyRank = 0;
@@ -374,7 +440,7 @@ struct SP_VILLAIN_DEBUFF_INFO : PacketRecord<PROTOCOL::SM_VILLAIN_DEBUFF_INFO> {
     int _i32VillainDeBuffIndex = 0; // buff index (0 none)
 };
 
-struct CP_VILLAIN_WARP : PacketRecord<PROTOCOL::CM_VILLAIN_WARP> {
+struct CP_VILLAIN_WARP : PacketRecord<PROTOCOL::CM_VILLAIN_WARP, PROTOCOL::SM_VILLAIN_WARP> {
     uint32_t _dwCharunique = 0; // the villain's character unique
 };
 

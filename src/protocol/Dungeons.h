@@ -1,8 +1,104 @@
 // Packet records of dungeons, raids and towers.
 #pragma once
 
+#include "protocol/Login.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
+
+namespace PROTOCOL {
+constexpr uint16_t CM_DUNGEON_START = 242;
+constexpr uint16_t SM_DUNGEON_START = 243;
+constexpr uint16_t SM_DUNGEON_PROC = 244;
+constexpr uint16_t CM_DUNGEON_OUT = 245;
+constexpr uint16_t CM_DUNGEON_INFO = 261;
+constexpr uint16_t SM_DUNGEON_INFO = 262;
+constexpr uint16_t CM_PARTYDUNGEON = 464;
+constexpr uint16_t SM_PARTYDUNGEON = 465;
+constexpr uint16_t SM_PARTYDUNGEON_UPDATE = 466;
+constexpr uint16_t CM_PARTYREWARD = 467;
+constexpr uint16_t SM_PARTYREWARD = 468;
+constexpr uint16_t CM_DAILY_DUNGEON_INFO = 600;
+constexpr uint16_t SM_DAILY_DUNGEON_INFO = 601;
+constexpr uint16_t CM_DAILY_DUNGEON_START = 602;
+constexpr uint16_t SM_DAILY_DUNGEON_START = 603;
+constexpr uint16_t CM_DAILY_NPC_CLICK = 604;
+constexpr uint16_t SM_DAILY_NPC_CLICK = 605;
+constexpr uint16_t SM_DAILY_CLEAR = 606;
+constexpr uint16_t CM_DAILY_DUNGEON_OUT = 607;
+constexpr uint16_t SM_DAILY_DUNGEON_OUT = 608;
+constexpr uint16_t CM_DAILY_DUNGEON_REWARD = 609;
+constexpr uint16_t SM_DAILY_DUNGEON_REWARD = 610;
+constexpr uint16_t CM_PARTY_DUNGEON_SETTING = 613;
+constexpr uint16_t SM_PARTY_DUNGEON_SETTING = 614;
+constexpr uint16_t SM_PARTY_DUNGEON_CONFIRM = 615;
+constexpr uint16_t CM_PARTY_DUNGEON_CONFIRM_RESULT = 616;
+constexpr uint16_t SM_PARTY_DUNGEON_CONFIRM_RESULT = 617;
+constexpr uint16_t CM_PARTY_DUNGEON_START = 618;
+constexpr uint16_t SM_PARTY_DUNGEON_START = 619;
+constexpr uint16_t CM_PARTY_DUNGEON_CANCLE = 620;
+constexpr uint16_t SM_PARTY_DUNGEON_CANCLE = 621;
+constexpr uint16_t SM_PARTY_DUNGEON_TALK = 622;
+constexpr uint16_t SM_PARTY_DUNGEON_TIME_START = 623;
+constexpr uint16_t SM_PARTY_DUNGEON_TIME_STOP = 624;
+constexpr uint16_t SM_PARTY_DUNGEON_CLEAR = 625;
+constexpr uint16_t SM_PARTY_DUNGEON_FAIL = 626;
+constexpr uint16_t SM_PARTY_DUNGEON_TARGET = 627;
+constexpr uint16_t SM_PARTY_DUNGEON_BOSS_INFO = 628;
+constexpr uint16_t CM_PARTY_DUNGEON_REWARD = 629;
+constexpr uint16_t SM_PARTY_DUNGEON_REWARD = 630;
+constexpr uint16_t CM_PARTY_DUNGEON_OUT = 631;
+constexpr uint16_t SM_PARTY_DUNGEON_OUT = 632;
+constexpr uint16_t CM_PARTY_DUNGEON_RESSURCETION = 633;
+constexpr uint16_t SM_PARTY_DUNGEON_RESSURCETION = 634;
+constexpr uint16_t CM_INFINITYTOWER_INFO = 655;
+constexpr uint16_t SM_INFINITYTOWER_INFO = 656;
+constexpr uint16_t CM_INFINITYTOWER_ENTER = 657;
+constexpr uint16_t SM_INFINITYTOWER_ENTER = 658;
+constexpr uint16_t SM_INFINITYTOWER_NPC_COUNT = 659;
+constexpr uint16_t SM_INFINITYTOWER_RESULT = 660;
+constexpr uint16_t SM_INFINITYTOWER_TIME_START = 661;
+constexpr uint16_t CM_INFINITYTOWER_SKIP = 662;
+constexpr uint16_t SM_INFINITYTOWER_SKIP = 663;
+constexpr uint16_t SM_INSTANCEMAP_TIME_DEL = 664;
+constexpr uint16_t CM_BOSSAREA_REQUEST = 822;
+constexpr uint16_t SM_BOSSAREA_REQUEST = 823;
+constexpr uint16_t SM_BOSSAREA_BOSSDATA = 824;
+constexpr uint16_t SM_COOP_DUNGEON_SCORE = 1044;
+constexpr uint16_t SM_ANARCHY_SCORE = 1046;
+constexpr uint16_t CM_ANARCHY_RANKING = 1047;
+constexpr uint16_t SM_ANARCHY_RANKING = 1048;
+constexpr uint16_t CM_ENTER_BOSS_RAID = 1061;
+constexpr uint16_t SM_ENTER_BOSS_RAID = 1062;
+constexpr uint16_t CM_EXIT_BOSS_RAID = 1063;
+constexpr uint16_t SM_EXIT_BOSS_RAID = 1064;
+constexpr uint16_t SM_BOSS_RAID_PROCESS = 1065;
+constexpr uint16_t CM_BOSS_RAID_INFO = 1066;
+constexpr uint16_t SM_BOSS_RAID_INFO = 1067;
+constexpr uint16_t SM_BOSS_RAID_CLEAR = 1078;
+constexpr uint16_t SM_DPS_DUNGEON_PROCESS = 1082;
+constexpr uint16_t SM_DPS_DUNGEON_RESULT = 1083;
+constexpr uint16_t SM_BOSS_RAID_ALERT = 1084;
+constexpr uint16_t SM_WAVE_DUNGEON_CARD_INFO = 1121;
+constexpr uint16_t CM_WAVE_DUNGEON_CARD_SELECT = 1122;
+constexpr uint16_t SM_WAVE_DUNGEON_CARD_SELECT = 1123;
+constexpr uint16_t SM_WAVE_DUNGEON_READY = 1124;
+constexpr uint16_t SM_WAVE_DUNGEON_PROCESS = 1125;
+constexpr uint16_t SM_WAVE_DUNGEON_START = 1126;
+constexpr uint16_t CM_DPS_DUNGEON_START = 1127;
+constexpr uint16_t SM_DPS_DUNGEON_START = 1128;
+constexpr uint16_t CM_DPS_DUNGEON_REWARD = 1129;
+constexpr uint16_t SM_DPS_DUNGEON_REWARD = 1130;
+constexpr uint16_t SM_WORLD_DUNGEON_COST = 1133;
+constexpr uint16_t CM_WORLD_DUNGEON_COST_INFO = 1134;
+constexpr uint16_t SM_WORLD_DUNGEON_COST_INFO = 1135;
+constexpr uint16_t SM_COOP_BOSS_RANK_LIST = 1161;
+constexpr uint16_t SM_UNION_DUNGEON_TIME = 1191;
+constexpr uint16_t CM_UNION_DUNGEON_RANKING = 1226;
+constexpr uint16_t SM_UNION_DUNGEON_RANKING = 1227;
+constexpr uint16_t CM_UNION_DUNGEON_MOVE_FLOOR = 1228;
+constexpr uint16_t SM_UNION_DUNGEON_MOVE_FLOOR = 1229;
+constexpr uint16_t SM_UNION_SCORE = 1230;
+} // namespace PROTOCOL
 
 #pragma pack(push, 4)
 
@@ -86,7 +182,7 @@ struct stDungeonTimeInfo {
     uint32_t ui32RemainTime_plus = 0;
 };
 
-struct CP_Dungeon_Info : PacketRecord<PROTOCOL::CM_DUNGEON_INFO> {};
+struct CP_Dungeon_Info : PacketRecord<PROTOCOL::CM_DUNGEON_INFO, PROTOCOL::SM_DUNGEON_INFO> {};
 
 struct SP_Dungeon_Info : PacketRecord<PROTOCOL::SM_DUNGEON_INFO> {
     int _i32WaveDungeonExtraCount = 0;
@@ -104,7 +200,7 @@ struct SP_Dungeon_Info : PacketRecord<PROTOCOL::SM_DUNGEON_INFO> {
     int _i32WorldCastleRank = 0;
 };
 
-struct CP_Dungeon_Start : PacketRecord<PROTOCOL::CM_DUNGEON_START> {
+struct CP_Dungeon_Start : PacketRecord<PROTOCOL::CM_DUNGEON_START, PROTOCOL::SM_DUNGEON_START> {
     int iDungeonID = 0;
     int iDungeonFloor = 0;
 };
@@ -122,9 +218,9 @@ struct SP_Dungeon_Proc : PacketRecord<PROTOCOL::SM_DUNGEON_PROC> {
     uint32_t uVar = 0;
 };
 
-struct CP_Dungeon_Out : PacketRecord<PROTOCOL::CM_DUNGEON_OUT> {};
+struct CP_Dungeon_Out : PacketRecord<PROTOCOL::CM_DUNGEON_OUT, PROTOCOL::SM_DUNGEON_PROC, PROTOCOL::SM_MAPLOAD> {};
 
-struct CP_PARTYDUNGEON : PacketRecord<PROTOCOL::CM_PARTYDUNGEON> {
+struct CP_PARTYDUNGEON : PacketRecord<PROTOCOL::CM_PARTYDUNGEON, PROTOCOL::SM_PARTYDUNGEON> {
     int iType = 0; // the ready-button step of the older party-dungeon confirm window (0, 1 or 2)
     int iPartyDungeonIndex = 0;
 };
@@ -153,14 +249,14 @@ struct SP_PARTYREWARD : PacketRecord<PROTOCOL::SM_PARTYREWARD> {
     WireArray<int, 4> iRwardItemIndex;
 };
 
-struct CP_DAILY_DUNGEON_INFO : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_INFO> {};
+struct CP_DAILY_DUNGEON_INFO : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_INFO, PROTOCOL::SM_DAILY_DUNGEON_INFO> {};
 
 struct SP_DAILY_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_DAILY_DUNGEON_INFO> {
     WireArray<int, 5> i32Index;
     WireArray<int, 5> i32Count;
 };
 
-struct CP_DAILY_DUNGEON_START : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_START> {
+struct CP_DAILY_DUNGEON_START : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_START, PROTOCOL::SM_DAILY_DUNGEON_START> {
     int i32DailyDungeonIndex = 0;
     int i32DailyDungeonFloor = 0;
 };
@@ -169,7 +265,7 @@ struct SP_DAILY_DUNGEON_START : PacketRecord<PROTOCOL::SM_DAILY_DUNGEON_START> {
     int Result = 0; // result code (0 success)
 };
 
-struct CP_DAILY_NPC_CLICK : PacketRecord<PROTOCOL::CM_DAILY_NPC_CLICK> {
+struct CP_DAILY_NPC_CLICK : PacketRecord<PROTOCOL::CM_DAILY_NPC_CLICK, PROTOCOL::SM_DAILY_NPC_CLICK> {
     int i32fieldunique = 0; // the clicked NPC's field id
 };
 
@@ -181,7 +277,7 @@ struct SP_DAILY_CLEAR : PacketRecord<PROTOCOL::SM_DAILY_CLEAR> {
     int i32Result = 0; // 0 cleared (the dungeon's end talk follows), 1 leave at once
 };
 
-struct CP_DAILY_DUNGEON_OUT : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_OUT> {};
+struct CP_DAILY_DUNGEON_OUT : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_OUT, PROTOCOL::SM_DAILY_DUNGEON_OUT> {};
 
 struct SP_DAILY_DUNGEON_OUT : PacketRecord<PROTOCOL::SM_DAILY_DUNGEON_OUT> {
     // result code: 0 success (the run counts as cleared for the reward request), 676 has its own toast
@@ -189,7 +285,7 @@ struct SP_DAILY_DUNGEON_OUT : PacketRecord<PROTOCOL::SM_DAILY_DUNGEON_OUT> {
     int i32Result = 0;
 };
 
-struct CP_DAILY_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_REWARD> {};
+struct CP_DAILY_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_REWARD, PROTOCOL::SM_DAILY_DUNGEON_REWARD> {};
 
 struct SP_DAILY_DUNGEON_REWARD : PacketRecord<PROTOCOL::SM_DAILY_DUNGEON_REWARD> {
     int i32Result = 0;              // result code
@@ -197,7 +293,7 @@ struct SP_DAILY_DUNGEON_REWARD : PacketRecord<PROTOCOL::SM_DAILY_DUNGEON_REWARD>
     WireArray<int, 3> i32Itemcount; // their counts
 };
 
-struct CP_PARTY_DUNGEON_SETTING : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_SETTING> {
+struct CP_PARTY_DUNGEON_SETTING : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_SETTING, PROTOCOL::SM_PARTY_DUNGEON_SETTING> {
     int i32PartyDungeonIndex = 0;
     int i32PartyDungeonDifficulty = 0;
 };
@@ -216,7 +312,8 @@ struct SP_PARTY_DUNGEON_CONFIRM : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_CONFIR
     WireGap<2> gap62;
 };
 
-struct CP_PARTY_DUNGEON_CONFIRM_RESULT : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_CONFIRM_RESULT> {
+struct CP_PARTY_DUNGEON_CONFIRM_RESULT
+    : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_CONFIRM_RESULT, PROTOCOL::SM_PARTY_DUNGEON_CONFIRM_RESULT> {
     int i32PartyDungeonIndex = 0;
     int i32PartyDungeonDifficulty = 0;
     int result = 0; // the answer: 0 accept (sets NetworkMain.bDungeonReady), 1 refuse (clears it)
@@ -227,13 +324,13 @@ struct SP_PARTY_DUNGEON_CONFIRM_RESULT : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON
     int result = 0;
 };
 
-struct CP_PARTY_DUNGEON_START : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_START> {};
+struct CP_PARTY_DUNGEON_START : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_START, PROTOCOL::SM_PARTY_DUNGEON_START> {};
 
 struct SP_PARTY_DUNGEON_START : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_START> {
     int result = 0; // result code (105 has its own toast "UI.ENTERDUNGEON.ERROR.PKCOOLTIME")
 };
 
-struct CP_PARTY_DUNGEON_CANCLE : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_CANCLE> {};
+struct CP_PARTY_DUNGEON_CANCLE : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_CANCLE, PROTOCOL::SM_PARTY_DUNGEON_CANCLE> {};
 struct SP_PARTY_DUNGEON_CANCLE : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_CANCLE> {};
 
 struct SP_PARTY_DUNGEON_TALK : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TALK> {
@@ -273,7 +370,7 @@ struct SP_PARTY_DUNGEON_BOSS_INFO : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_BOSS
     int i32BossCurHP = 0;
 };
 
-struct CP_PARTY_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_REWARD> {
+struct CP_PARTY_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_REWARD, PROTOCOL::SM_PARTY_DUNGEON_REWARD> {
     int i32Count = 0;
 };
 
@@ -283,20 +380,21 @@ struct SP_PARTY_DUNGEON_REWARD : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_REWARD>
     WireArray<int, 4> i32RewardCount; // their counts
 };
 
-struct CP_PARTY_DUNGEON_OUT : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_OUT> {};
+struct CP_PARTY_DUNGEON_OUT : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_OUT, PROTOCOL::SM_PARTY_DUNGEON_OUT> {};
 
 struct SP_PARTY_DUNGEON_OUT : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_OUT> {
     int i32Result = 0;
 };
 
-struct CP_PARTY_DUNGEON_RESSURCETION : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_RESSURCETION> {};
+struct CP_PARTY_DUNGEON_RESSURCETION
+    : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_RESSURCETION, PROTOCOL::SM_PARTY_DUNGEON_RESSURCETION> {};
 
 struct SP_PARTY_DUNGEON_RESSURCETION : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_RESSURCETION> {
     // stored as GameMain.uDungeon_Resurrcetion_Time for the death window's resurrection check
     uint32_t uiRemainResurrcetionTime = 0;
 };
 
-struct CP_INFINITYTOWER_INFO : PacketRecord<PROTOCOL::CM_INFINITYTOWER_INFO> {};
+struct CP_INFINITYTOWER_INFO : PacketRecord<PROTOCOL::CM_INFINITYTOWER_INFO, PROTOCOL::SM_INFINITYTOWER_INFO> {};
 
 struct SP_INFINITYTOWER_INFO : PacketRecord<PROTOCOL::SM_INFINITYTOWER_INFO> {
     int i32CurrentFloor = 0;
@@ -305,7 +403,7 @@ struct SP_INFINITYTOWER_INFO : PacketRecord<PROTOCOL::SM_INFINITYTOWER_INFO> {
     Bool32 bMaxClear;
 };
 
-struct CP_INFINITYTOWER_ENTER : PacketRecord<PROTOCOL::CM_INFINITYTOWER_ENTER> {
+struct CP_INFINITYTOWER_ENTER : PacketRecord<PROTOCOL::CM_INFINITYTOWER_ENTER, PROTOCOL::SM_INFINITYTOWER_ENTER> {
     int i32SelectFloor = 0;
     int iType = 0; // 0 enter the selected floor, 1 leave, 2 next floor, 3 retry
 };
@@ -333,7 +431,7 @@ struct SP_INFINITYTOWER_TIME_START : PacketRecord<PROTOCOL::SM_INFINITYTOWER_TIM
     uint32_t ui32Tower_EndTimeStamp = 0; // stored as GameMain.utower_EndTimeStamp
 };
 
-struct CP_INFINITYTOWER_SKIP : PacketRecord<PROTOCOL::CM_INFINITYTOWER_SKIP> {
+struct CP_INFINITYTOWER_SKIP : PacketRecord<PROTOCOL::CM_INFINITYTOWER_SKIP, PROTOCOL::SM_INFINITYTOWER_SKIP> {
     int i32SelectFloor = 0;
     int i32Count = 0;
 };
@@ -344,7 +442,8 @@ struct SP_INFINITYTOWER_SKIP : PacketRecord<PROTOCOL::SM_INFINITYTOWER_SKIP> {
 
 struct SP_INSTANCEMAP_TIME_DEL : PacketRecord<PROTOCOL::SM_INSTANCEMAP_TIME_DEL> {};
 
-struct CP_BossArea : PacketRecord<PROTOCOL::CM_BOSSAREA_REQUEST> {
+struct CP_BossArea : PacketRecord<PROTOCOL::CM_BOSSAREA_REQUEST, PROTOCOL::SM_BOSSAREA_REQUEST,
+                                  PROTOCOL::SM_BOSSAREA_BOSSDATA, PROTOCOL::SM_MAPLOAD> {
     int _i32Type = 0; // a CP_BossArea.enum_BossAreaType
     int _i32Data = 0;
 };
@@ -374,7 +473,7 @@ struct SP_ANARCHY_SCORE : PacketRecord<PROTOCOL::SM_ANARCHY_SCORE> {
     int _i3Score = 0;
 };
 
-struct CP_ANARCHY_RANKING : PacketRecord<PROTOCOL::CM_ANARCHY_RANKING> {};
+struct CP_ANARCHY_RANKING : PacketRecord<PROTOCOL::CM_ANARCHY_RANKING, PROTOCOL::SM_ANARCHY_RANKING> {};
 
 struct SP_ANARCHY_RANKING : PacketRecord<PROTOCOL::SM_ANARCHY_RANKING> {
     WireArray<stAnarchyDungeonRankInfo, 10> stRankInfo;
@@ -386,7 +485,7 @@ struct SP_COOP_BOSS_RANK_LIST : PacketRecord<PROTOCOL::SM_COOP_BOSS_RANK_LIST> {
     WireArray<stCoopBossRank, 100> _stRankLIst;
 };
 
-struct CP_ENTER_BOSS_RAID : PacketRecord<PROTOCOL::CM_ENTER_BOSS_RAID> {
+struct CP_ENTER_BOSS_RAID : PacketRecord<PROTOCOL::CM_ENTER_BOSS_RAID, PROTOCOL::SM_ENTER_BOSS_RAID> {
     int i32BossIndex = 0;
     int i32Floor = 0;
 };
@@ -395,7 +494,7 @@ struct SP_ENTER_BOSS_RAID : PacketRecord<PROTOCOL::SM_ENTER_BOSS_RAID> {
     int i32Result = 0;
 };
 
-struct CP_EXIT_BOSS_RAID : PacketRecord<PROTOCOL::CM_EXIT_BOSS_RAID> {};
+struct CP_EXIT_BOSS_RAID : PacketRecord<PROTOCOL::CM_EXIT_BOSS_RAID, PROTOCOL::SM_EXIT_BOSS_RAID> {};
 
 struct SP_EXIT_BOSS_RAID : PacketRecord<PROTOCOL::SM_EXIT_BOSS_RAID> {
     int i32Result = 0;
@@ -413,7 +512,7 @@ struct SP_BOSS_RAID_PROCESS : PacketRecord<PROTOCOL::SM_BOSS_RAID_PROCESS> {
     int _Padding = 0;
 };
 
-struct CP_BOSS_RAID_INFO : PacketRecord<PROTOCOL::CM_BOSS_RAID_INFO> {};
+struct CP_BOSS_RAID_INFO : PacketRecord<PROTOCOL::CM_BOSS_RAID_INFO, PROTOCOL::SM_BOSS_RAID_INFO> {};
 
 struct SP_BOSS_RAID_INFO : PacketRecord<PROTOCOL::SM_BOSS_RAID_INFO> {
     int i32RemainEnterCount = 0;
@@ -446,13 +545,13 @@ struct SP_DPS_DUNGEON_RESULT : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_RESULT> {
     int _i32DungeonIndex = 0;
 };
 
-struct CP_DPS_DUNGEON_START : PacketRecord<PROTOCOL::CM_DPS_DUNGEON_START> {};
+struct CP_DPS_DUNGEON_START : PacketRecord<PROTOCOL::CM_DPS_DUNGEON_START, PROTOCOL::SM_DPS_DUNGEON_START> {};
 
 struct SP_DPS_DUNGEON_START : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_START> {
     int _i32Result = 0;
 };
 
-struct CP_DPS_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_DPS_DUNGEON_REWARD> {
+struct CP_DPS_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_DPS_DUNGEON_REWARD, PROTOCOL::SM_DPS_DUNGEON_REWARD> {
     int _i32Type = 0;
     int _i32Index = 0;
     int _i32ReceiveType = 0; // 0 from the information panel (index 0), 1 one reward row (_i32Index = its key)
@@ -469,7 +568,8 @@ struct SP_WAVE_DUNGEON_CARD_INFO : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_CARD_I
     WireArray<int, 3> _i32Index;
 };
 
-struct CP_WAVE_DUNGEON_CARD_SELECT : PacketRecord<PROTOCOL::CM_WAVE_DUNGEON_CARD_SELECT> {
+struct CP_WAVE_DUNGEON_CARD_SELECT
+    : PacketRecord<PROTOCOL::CM_WAVE_DUNGEON_CARD_SELECT, PROTOCOL::SM_WAVE_DUNGEON_CARD_SELECT> {
     int _i32Index = 0;
 };
 
@@ -497,7 +597,8 @@ struct SP_WORLD_DUNGEON_COST : PacketRecord<PROTOCOL::SM_WORLD_DUNGEON_COST> {
     int i3WorldHuntCostPercent = 0;
 };
 
-struct CP_WORLD_DUNGEON_COST_INFO : PacketRecord<PROTOCOL::CM_WORLD_DUNGEON_COST_INFO> {};
+struct CP_WORLD_DUNGEON_COST_INFO
+    : PacketRecord<PROTOCOL::CM_WORLD_DUNGEON_COST_INFO, PROTOCOL::SM_WORLD_DUNGEON_COST_INFO> {};
 
 struct SP_WORLD_DUNGEON_COST_INFO : PacketRecord<PROTOCOL::SM_WORLD_DUNGEON_COST_INFO> {
     int i32GoodsType = 0;
@@ -511,7 +612,7 @@ struct SP_UNION_DUNGEON_TIME : PacketRecord<PROTOCOL::SM_UNION_DUNGEON_TIME> {
     uint32_t _ui32UnionEndTimestamp = 0;
 };
 
-struct CP_UNION_DUNGEON_RANKING : PacketRecord<PROTOCOL::CM_UNION_DUNGEON_RANKING> {
+struct CP_UNION_DUNGEON_RANKING : PacketRecord<PROTOCOL::CM_UNION_DUNGEON_RANKING, PROTOCOL::SM_UNION_DUNGEON_RANKING> {
     int i32Type = 0;
 };
 

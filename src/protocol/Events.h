@@ -4,6 +4,47 @@
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
 
+namespace PROTOCOL {
+constexpr uint16_t CM_EVENT_LIST = 232;
+constexpr uint16_t SM_EVENT_LIST = 233;
+constexpr uint16_t CM_EVENT = 234;
+constexpr uint16_t SM_EVENT = 235;
+constexpr uint16_t CM_ATTEND = 236;
+constexpr uint16_t SM_ATTEND = 237;
+constexpr uint16_t SM_EVENT_PROCESS = 238;
+constexpr uint16_t CM_RESTORE_EVENT_PROCESS = 444;
+constexpr uint16_t SM_RESTORE_EVENT_PROCESS = 445;
+constexpr uint16_t SM_RESTORE_EVENT_LIST = 446;
+constexpr uint16_t SM_QUIZ_STATE = 447;
+constexpr uint16_t CM_QUIZ_MOVE = 448;
+constexpr uint16_t SM_QUIZ_MOVE = 449;
+constexpr uint16_t SM_QUIZ = 450;
+constexpr uint16_t SM_QUIZ_RESULT = 451;
+constexpr uint16_t SM_AUCTION_STATE = 459;
+constexpr uint16_t CM_AUCTION = 460;
+constexpr uint16_t SM_AUCTION = 461;
+constexpr uint16_t CM_SEASONPASS_INFO = 1012;
+constexpr uint16_t SM_SEASONPASS_INFO = 1013;
+constexpr uint16_t CM_SEASONPASS_REWARD = 1014;
+constexpr uint16_t SM_SEASONPASS_REWARD = 1015;
+constexpr uint16_t CM_SEASONPASS_QUEST_INFO = 1016;
+constexpr uint16_t SM_SEASONPASS_QUEST_INFO = 1017;
+constexpr uint16_t SM_SEASONPASS_NOTICE = 1018;
+constexpr uint16_t CM_SEASONPASS_ALL_REWARD = 1019;
+constexpr uint16_t SM_SEASONPASS_ALL_REWARD = 1020;
+constexpr uint16_t CM_RANKING = 1026;
+constexpr uint16_t SM_RANKING = 1027;
+constexpr uint16_t SM_CHECK_REVIEW_REWARD = 1041;
+constexpr uint16_t CM_REVIEW_REWARD = 1042;
+constexpr uint16_t SM_REVIEW_REWARD = 1043;
+constexpr uint16_t CM_ROCK_PAPER_SCISSORS = 1192;
+constexpr uint16_t SM_ROCK_PAPER_SCISSORS = 1193;
+constexpr uint16_t SM_ROCK_PAPER_SCISSORS_BROADCAST = 1196;
+constexpr uint16_t CM_ROULETTE_PROCESS = 1215;
+constexpr uint16_t SM_ROULETTE_PROCESS = 1216;
+constexpr uint16_t SM_EVENT_HUNT_RANK = 1221;
+} // namespace PROTOCOL
+
 #pragma pack(push, 4)
 
 struct stRankingInfo {
@@ -115,7 +156,7 @@ struct stSeasonPassQuestSendInfo {
     Bool32 _bClear;
 };
 
-struct CP_EventList : PacketRecord<PROTOCOL::CM_EVENT_LIST> {};
+struct CP_EventList : PacketRecord<PROTOCOL::CM_EVENT_LIST, PROTOCOL::SM_EVENT_LIST> {};
 
 struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
     EventInfo_1 m_NewUser7;
@@ -162,7 +203,7 @@ struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
     int64_t _i64ServerScore = 0;
 };
 
-struct CP_Event : PacketRecord<PROTOCOL::CM_EVENT> {
+struct CP_Event : PacketRecord<PROTOCOL::CM_EVENT, PROTOCOL::SM_EVENT> {
     // event kind (enum_EventType values and a few plain numbers, 102 for the attendance registration)
     int iEventType = 0;
     int iRewardOrder = 0;
@@ -176,7 +217,7 @@ struct SP_Event : PacketRecord<PROTOCOL::SM_EVENT> {
     uint32_t uEUnique = 0;
 };
 
-struct CP_Attend : PacketRecord<PROTOCOL::CM_ATTEND> {};
+struct CP_Attend : PacketRecord<PROTOCOL::CM_ATTEND, PROTOCOL::SM_ATTEND> {};
 
 struct SP_Attend : PacketRecord<PROTOCOL::SM_ATTEND> {
     int m_iResult = 0;
@@ -191,7 +232,8 @@ struct SP_Event_Process : PacketRecord<PROTOCOL::SM_EVENT_PROCESS> {
     uint32_t uEUnique = 0;
 };
 
-struct CP_RestoreEvent_Process : PacketRecord<PROTOCOL::CM_RESTORE_EVENT_PROCESS> {
+struct CP_RestoreEvent_Process : PacketRecord<PROTOCOL::CM_RESTORE_EVENT_PROCESS, PROTOCOL::SM_RESTORE_EVENT_PROCESS,
+                                              PROTOCOL::SM_RESTORE_EVENT_LIST> {
     int m_iType = 0;
     uint16_t m_wCategorie_1 = 0;
     uint16_t m_wCategorie_2 = 0;
@@ -216,7 +258,7 @@ struct SP_Quiz_State : PacketRecord<PROTOCOL::SM_QUIZ_STATE> {
     uint32_t m_iTime = 0;
 };
 
-struct CP_Quiz_Move : PacketRecord<PROTOCOL::CM_QUIZ_MOVE> {
+struct CP_Quiz_Move : PacketRecord<PROTOCOL::CM_QUIZ_MOVE, PROTOCOL::SM_QUIZ_MOVE> {
     int m_iType = 0;
 };
 
@@ -243,7 +285,7 @@ struct SP_AUCTION_STATE : PacketRecord<PROTOCOL::SM_AUCTION_STATE> {
     int iState = 0;
 };
 
-struct CP_AUCTION : PacketRecord<PROTOCOL::CM_AUCTION> {
+struct CP_AUCTION : PacketRecord<PROTOCOL::CM_AUCTION, PROTOCOL::SM_AUCTION> {
     int iAuctionIndex = 0;
 };
 
@@ -251,7 +293,7 @@ struct SP_AUCTION : PacketRecord<PROTOCOL::SM_AUCTION> {
     int iResult = 0; // result code
 };
 
-struct CP_SEASONPASS_INFO : PacketRecord<PROTOCOL::CM_SEASONPASS_INFO> {
+struct CP_SEASONPASS_INFO : PacketRecord<PROTOCOL::CM_SEASONPASS_INFO, PROTOCOL::SM_SEASONPASS_INFO> {
     int i32SeasonPassIndex = 0;
 };
 
@@ -260,7 +302,7 @@ struct SP_SEASONPASS_INFO : PacketRecord<PROTOCOL::SM_SEASONPASS_INFO> {
     stSeasonPassSendInfo _passInfo;
 };
 
-struct CP_SEASONPASS_REWARD : PacketRecord<PROTOCOL::CM_SEASONPASS_REWARD> {
+struct CP_SEASONPASS_REWARD : PacketRecord<PROTOCOL::CM_SEASONPASS_REWARD, PROTOCOL::SM_SEASONPASS_REWARD> {
     int _i32SeasonPassIndex = 0;
     int _i32Grade = 0; // reward track of the step
     int _i32Level = 0; // step
@@ -273,7 +315,7 @@ struct SP_SEASONPASS_REWARD : PacketRecord<PROTOCOL::SM_SEASONPASS_REWARD> {
     int _i32Level = 0;
 };
 
-struct CP_SEASONPASS_QUEST_INFO : PacketRecord<PROTOCOL::CM_SEASONPASS_QUEST_INFO> {
+struct CP_SEASONPASS_QUEST_INFO : PacketRecord<PROTOCOL::CM_SEASONPASS_QUEST_INFO, PROTOCOL::SM_SEASONPASS_QUEST_INFO> {
     int _i32SeasonPassIndex = 0;
 };
 
@@ -286,7 +328,7 @@ struct SP_SEASONPASS_NOTICE : PacketRecord<PROTOCOL::SM_SEASONPASS_NOTICE> {
     int _i32SeasonPassIndex = 0;
 };
 
-struct CP_SEASONPASS_ALL_REWARD : PacketRecord<PROTOCOL::CM_SEASONPASS_ALL_REWARD> {
+struct CP_SEASONPASS_ALL_REWARD : PacketRecord<PROTOCOL::CM_SEASONPASS_ALL_REWARD, PROTOCOL::SM_SEASONPASS_ALL_REWARD> {
     int _i32SeasonPassIndex = 0;
 };
 
@@ -307,7 +349,7 @@ struct SP_RANKING : PacketRecord<PROTOCOL::SM_RANKING> {
     WireArray<stRankingInfo, 100> _powerRankList;
 };
 
-struct CP_ROCK_PAPER_SCISSORS : PacketRecord<PROTOCOL::CM_ROCK_PAPER_SCISSORS> {
+struct CP_ROCK_PAPER_SCISSORS : PacketRecord<PROTOCOL::CM_ROCK_PAPER_SCISSORS, PROTOCOL::SM_ROCK_PAPER_SCISSORS> {
     // the chosen hand's id, or 3 to open the first round, 4 to end the game, 5 from the test action
     int i32UserDecision = 0;
 };
@@ -333,7 +375,7 @@ struct SP_ROCK_PAPER_SCISSORS_BROADCAST : PacketRecord<PROTOCOL::SM_ROCK_PAPER_S
     WireGap<2> gap62;
 };
 
-struct CP_ROULETTE_PROCESS : PacketRecord<PROTOCOL::CM_ROULETTE_PROCESS> {
+struct CP_ROULETTE_PROCESS : PacketRecord<PROTOCOL::CM_ROULETTE_PROCESS, PROTOCOL::SM_ROULETTE_PROCESS> {
     WireArray<uint32_t, 6> ui32BetCostArr; // bet per grade, entry g for grade g
 };
 

@@ -4,6 +4,190 @@
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
 
+namespace PROTOCOL {
+constexpr uint16_t SM_EIGHTSTONE = 128;
+constexpr uint16_t CM_EIGHTSTONE_COMBINE = 129;
+constexpr uint16_t SM_EIGHTSTONE_COMBINE = 130;
+constexpr uint16_t CM_EIGHTSTONE_REGIST = 131;
+constexpr uint16_t SM_EIGHTSTONE_REGIST = 132;
+constexpr uint16_t CM_SINSU_COMBINE = 416;
+constexpr uint16_t SM_SINSU_COMBINE = 417;
+constexpr uint16_t SM_SINSU_APPEAR = 418;
+constexpr uint16_t CM_SINSUNG_BUYEO = 419;
+constexpr uint16_t SM_SINSUNG_BUYEO = 420;
+constexpr uint16_t CM_APPLY_SINSUNG_BUYEO = 421;
+constexpr uint16_t SM_APPLY_SINSUNG_BUYEO = 422;
+constexpr uint16_t SM_SINSU_COLLECT = 423;
+constexpr uint16_t SM_SINSU = 424;
+constexpr uint16_t CM_SINSU_QUICKSLOT = 425;
+constexpr uint16_t SM_SINSU_QUICKSLOT = 426;
+constexpr uint16_t CM_SINSU_SUMMON = 427;
+constexpr uint16_t SM_SINSU_SUMMON = 428;
+constexpr uint16_t SM_SINSU_LIST = 429;
+constexpr uint16_t SM_SINSU_DISAPPEAR = 430;
+constexpr uint16_t CM_GYEONGMAEK_LIST = 433;
+constexpr uint16_t SM_GYEONGMAEK_LIST = 434;
+constexpr uint16_t SM_RELIC_HUNNAP_POINT = 435;
+constexpr uint16_t SM_HUNNAP = 436;
+constexpr uint16_t CM_RELIC_HUNNAP = 437;
+constexpr uint16_t SM_RELIC_HUNNAP = 438;
+constexpr uint16_t CM_GYEONGMAEK = 439;
+constexpr uint16_t SM_GYEONGMAEK = 440;
+constexpr uint16_t CM_SURYUN_INFO = 453;
+constexpr uint16_t SM_SURYUN_INFO = 454;
+constexpr uint16_t CM_SURYUN_TRY = 455;
+constexpr uint16_t SM_SURYUN_TRY = 456;
+constexpr uint16_t CM_REDRAW = 473;
+constexpr uint16_t SM_REDRAW = 474;
+constexpr uint16_t CM_REDRAW_LIST = 475;
+constexpr uint16_t SM_REDRAW_LIST = 476;
+constexpr uint16_t CM_FIVE_ELEMENTAL_COMBINE = 505;
+constexpr uint16_t SM_FIVE_ELEMENTAL_COMBINE = 506;
+constexpr uint16_t SM_CHARACTER_UPGRADE = 520;
+constexpr uint16_t CM_EIGHTSTONE_SET = 533;
+constexpr uint16_t SM_EIGHTSTONE_SET = 534;
+constexpr uint16_t CP_TRAINING = 547;
+constexpr uint16_t SP_TRAINING = 548;
+constexpr uint16_t CP_TRAINING_LIST = 549;
+constexpr uint16_t SP_TRAINING_LIST = 550;
+constexpr uint16_t CP_TRAINING_DETAIL = 551;
+constexpr uint16_t SP_TRAINING_DETAIL = 552;
+constexpr uint16_t CP_TRAINING_AUCTION = 553;
+constexpr uint16_t SP_TRAINING_AUCTION = 554;
+constexpr uint16_t CP_TRAINING_SETTING = 555;
+constexpr uint16_t SP_TRAINING_SETTING = 556;
+constexpr uint16_t CP_TRAINING_SETTING_INTRO = 557;
+constexpr uint16_t SP_TRAINING_SETTING_INTRO = 558;
+constexpr uint16_t CP_AUTO_CLIENT = 565;
+constexpr uint16_t SP_AUTO_CLIENT = 566;
+constexpr uint16_t SP_AUTO_INFO = 567;
+constexpr uint16_t CM_STATCHANGE_INIT = 574;
+constexpr uint16_t CM_STATCHANGE_RESULT = 576;
+constexpr uint16_t SM_STATCHANGE_RESULT = 577;
+constexpr uint16_t CM_STATCHANGE_CHOICE = 578;
+constexpr uint16_t SM_STATCHANGE_CHOICE = 579;
+constexpr uint16_t CM_SINSUSELECT = 640;
+constexpr uint16_t SM_SINSUSELECT = 641;
+constexpr uint16_t CM_SINSUSCRAP = 642;
+constexpr uint16_t SM_SINSUSCRAP = 643;
+constexpr uint16_t CM_SINSULIST = 644;
+constexpr uint16_t SM_SINSULIST = 645;
+constexpr uint16_t CM_SINSUGROW = 646;
+constexpr uint16_t SM_SINSUGROW = 647;
+constexpr uint16_t SM_SINSU_APPEAR_NEW = 652;
+constexpr uint16_t CM_SYNTHESIS_FULLSTACK_REQUEST = 818;
+constexpr uint16_t SM_SYNTHESIS_FULLSTACK_REQUEST = 819;
+constexpr uint16_t CM_SYNTHESIS_FULLSTACK_COUNT = 820;
+constexpr uint16_t SM_SYNTHESIS_FULLSTACK_COUNT = 821;
+constexpr uint16_t CM_AVATAR_ENGRAVE = 826;
+constexpr uint16_t SM_AVATAR_ENGRAVE = 827;
+constexpr uint16_t CM_TRY_AWAKE = 844;
+constexpr uint16_t SM_TRY_AWAKE = 845;
+constexpr uint16_t CM_AllAWAKENINGDATA = 846;
+constexpr uint16_t SM_AllAWAKENINGDATA = 847;
+constexpr uint16_t CM_AWAKE_TRANS = 848;
+constexpr uint16_t SM_AWAKE_TRANS = 849;
+constexpr uint16_t SM_AWAKETIMEUPDATE = 850;
+constexpr uint16_t SM_AWAKE_APPEAR = 859;
+constexpr uint16_t SM_SOULFIRE_INFO = 917;
+constexpr uint16_t SM_SOULFIRE_COUNT = 918;
+constexpr uint16_t CM_SOULFIRE_ENFORCE = 919;
+constexpr uint16_t SM_SOULFIRE_ENFORCE = 920;
+constexpr uint16_t CM_SOULFIRE_ONOFF = 921;
+constexpr uint16_t SM_SOULFIRE_ONOFF = 922;
+constexpr uint16_t SM_RELICS_LIST = 923;
+constexpr uint16_t SM_RELICS_STRENGTH = 924;
+constexpr uint16_t CM_RELICS_OPEN = 925;
+constexpr uint16_t SM_RELICS_OPEN = 926;
+constexpr uint16_t SM_ZODIACSTONE = 928;
+constexpr uint16_t CM_ZODIACSTONE_COMBINE = 929;
+constexpr uint16_t SM_ZODIACSTONE_COMBINE = 930;
+constexpr uint16_t CM_EQUIP_ZODIACSTONE = 931;
+constexpr uint16_t SM_EQUIP_ZODIACSTONE = 932;
+constexpr uint16_t CM_CLONE_SUMMON_PROCESS = 944;
+constexpr uint16_t SM_CLONE_SUMMON_PROCESS = 945;
+constexpr uint16_t CM_CLONE_INFO_LIST = 946;
+constexpr uint16_t SM_CLONE_INFO_LIST = 947;
+constexpr uint16_t CM_CLONE_INVEN_TRADE_ITEM = 948;
+constexpr uint16_t SM_CLONE_INVEN_TRADE_ITEM = 949;
+constexpr uint16_t CM_UPDATE_CLONE_INVEN = 950;
+constexpr uint16_t SM_UPDATE_CLONE_INVEN = 951;
+constexpr uint16_t SM_USER_CONTENTS_POWER = 952;
+constexpr uint16_t CM_USER_PRESET = 953;
+constexpr uint16_t SM_USER_PRESET = 954;
+constexpr uint16_t CM_FORTUNE = 955;
+constexpr uint16_t SM_FORTUNE = 956;
+constexpr uint16_t CM_FORTUNE_LOCK = 957;
+constexpr uint16_t SM_FORTUNE_LOCK = 958;
+constexpr uint16_t CM_USER_PRESET_OPEN = 959;
+constexpr uint16_t SM_USER_PRESET_OPEN = 960;
+constexpr uint16_t CM_MAPAE = 961;
+constexpr uint16_t SM_MAPAE = 962;
+constexpr uint16_t CM_MAPAE_UPGRADE = 963;
+constexpr uint16_t SM_MAPAE_UPGRADE = 964;
+constexpr uint16_t CM_MAPAE_AUTO = 965;
+constexpr uint16_t SM_MAPAE_AUTO = 966;
+constexpr uint16_t SM_MAPAE_GET = 967;
+constexpr uint16_t SM_MAPAE_LIST = 968;
+constexpr uint16_t SM_MAPAE_PIECE = 969;
+constexpr uint16_t SM_INSERT_CLONE_INVEN = 970;
+constexpr uint16_t SM_MAPAE_COLLECTION = 971;
+constexpr uint16_t SM_UPDATE_CLONE_EXPCOIN = 972;
+constexpr uint16_t CM_UPDATE_CLONE_NAME = 973;
+constexpr uint16_t SM_UPDATE_CLONE_NAME = 974;
+constexpr uint16_t CM_UPDATE_CLONE_SETTING_INFO = 975;
+constexpr uint16_t SM_UPDATE_CLONE_SETTING_INFO = 976;
+constexpr uint16_t CM_UPDATE_CLONE_SETTING = 977;
+constexpr uint16_t SM_UPDATE_CLONE_SETTING = 978;
+constexpr uint16_t CM_OPEN_CLONE_COUNT = 979;
+constexpr uint16_t SM_OPEN_CLONE_COUNT = 980;
+constexpr uint16_t CM_SKIN_EQUIP = 981;
+constexpr uint16_t SM_SKIN_EQUIP = 982;
+constexpr uint16_t CM_MAPAE_EVOLUTION = 999;
+constexpr uint16_t SM_MAPAE_EVOLUTION = 1000;
+constexpr uint16_t CM_ALL_EQUIP_ZODIACSTONE = 1021;
+constexpr uint16_t SM_ALL_EQUIP_ZODIACSTONE = 1022;
+constexpr uint16_t CM_SOULFIRE_DETAIL_ONOFF = 1058;
+constexpr uint16_t SM_SOULFIRE_DETAIL_ONOFF = 1059;
+constexpr uint16_t CM_FORTUNE_PRESET_INFO = 1114;
+constexpr uint16_t SM_FORTUNE_PRESET_INFO = 1115;
+constexpr uint16_t CM_FORTUNE_PRESET = 1116;
+constexpr uint16_t SM_FORTUNE_PRESET = 1117;
+constexpr uint16_t CM_CHANGE_JOB = 1159;
+constexpr uint16_t SM_CHANGE_JOB = 1160;
+constexpr uint16_t CM_MAPAE_SLOT_ENCHANT = 1176;
+constexpr uint16_t SM_MAPAE_SLOT_ENCHANT = 1177;
+constexpr uint16_t CM_GEM_LIST = 1178;
+constexpr uint16_t SM_GEM_LIST = 1179;
+constexpr uint16_t SM_GEM_GET = 1180;
+constexpr uint16_t CM_GEM_EQUIP = 1181;
+constexpr uint16_t SM_GEM_EQUIP = 1182;
+constexpr uint16_t CM_GEM_COMBINE = 1183;
+constexpr uint16_t SM_GEM_COMBINE = 1184;
+constexpr uint16_t CM_GEM_LOCK = 1185;
+constexpr uint16_t SM_GEM_LOCK = 1186;
+constexpr uint16_t CM_ZODIAC_UPGRADE = 1194;
+constexpr uint16_t SM_ZODIAC_UPGRADE = 1195;
+constexpr uint16_t CM_EMBLEM_LIST = 1199;
+constexpr uint16_t SM_EMBLEM_LIST = 1200;
+constexpr uint16_t SM_EMBLEM = 1201;
+constexpr uint16_t CM_EMBLEM_SLOT_OPEN = 1202;
+constexpr uint16_t SM_EMBLEM_SLOT_OPEN = 1203;
+constexpr uint16_t CM_EMBLEM_OPTION_GACHA = 1204;
+constexpr uint16_t SM_EMBLEM_OPTION_GACHA = 1205;
+constexpr uint16_t CM_EMBLEM_COMBINE = 1206;
+constexpr uint16_t SM_EMBLEM_COMBINE = 1207;
+constexpr uint16_t CM_REDRAWSELECT = 1208;
+constexpr uint16_t CM_AWAKENING_TRY = 1209;
+constexpr uint16_t SM_AWAKENING_TRY = 1210;
+constexpr uint16_t SM_AWAKENING_POINT = 1211;
+constexpr uint16_t SM_MEDITATION_POINT = 1212;
+constexpr uint16_t CM_MEDITATION_TRY = 1213;
+constexpr uint16_t SM_MEDITATION_TRY = 1214;
+constexpr uint16_t CM_EMBLEM_SUCCESSION = 1217;
+constexpr uint16_t SM_EMBLEM_SUCCESSION = 1218;
+} // namespace PROTOCOL
+
 #pragma pack(push, 4)
 
 struct stOfflinePickUpItem {
@@ -158,7 +342,7 @@ struct SP_EightStone : PacketRecord<PROTOCOL::SM_EIGHTSTONE> {
     int cnt = 0;
 };
 
-struct CP_EightStone_Combine : PacketRecord<PROTOCOL::CM_EIGHTSTONE_COMBINE> {
+struct CP_EightStone_Combine : PacketRecord<PROTOCOL::CM_EIGHTSTONE_COMBINE, PROTOCOL::SM_EIGHTSTONE_COMBINE> {
     WireArray<int, 40> EightStone_Info; // the material stones, the entries left over 0
 };
 
@@ -167,7 +351,7 @@ struct SP_EightStone_Combine : PacketRecord<PROTOCOL::SM_EIGHTSTONE_COMBINE> {
     WireArray<int, 10> iResultStone;
 };
 
-struct CP_EightStone_Regist : PacketRecord<PROTOCOL::CM_EIGHTSTONE_REGIST> {
+struct CP_EightStone_Regist : PacketRecord<PROTOCOL::CM_EIGHTSTONE_REGIST, PROTOCOL::SM_EIGHTSTONE_REGIST> {
     int type = 0;
     WireArray<int, 16> id; // the stone ids
 };
@@ -177,7 +361,7 @@ struct SP_EightStone_Regist : PacketRecord<PROTOCOL::SM_EIGHTSTONE_REGIST> {
     BalanceInfo balanceInfo_New;
 };
 
-struct CP_SinSu_Combine : PacketRecord<PROTOCOL::CM_SINSU_COMBINE> {
+struct CP_SinSu_Combine : PacketRecord<PROTOCOL::CM_SINSU_COMBINE, PROTOCOL::SM_SINSU_COMBINE> {
     WireArray<int, 40> SinSu_Index; // the divine beasts to combine
     int iType = 0;                  // 1 guardian synthesis, 2 transform synthesis
 };
@@ -202,7 +386,7 @@ struct SP_SinSu_DisAppear : PacketRecord<PROTOCOL::SM_SINSU_DISAPPEAR> {
     int iOriginPcindex = 0; // the form the owner returns to
 };
 
-struct CP_SinSung_Buyeo : PacketRecord<PROTOCOL::CM_SINSUNG_BUYEO> {
+struct CP_SinSung_Buyeo : PacketRecord<PROTOCOL::CM_SINSUNG_BUYEO, PROTOCOL::SM_SINSUNG_BUYEO> {
     int iType = 0;
     int iLockBit = 0;
     int iSinsuIndex = 0;
@@ -219,7 +403,7 @@ struct SP_SinSung_Buyeo : PacketRecord<PROTOCOL::SM_SINSUNG_BUYEO> {
     int iItemIndex = 0;
 };
 
-struct CP_Apply_SinSung_Buyeo : PacketRecord<PROTOCOL::CM_APPLY_SINSUNG_BUYEO> {
+struct CP_Apply_SinSung_Buyeo : PacketRecord<PROTOCOL::CM_APPLY_SINSUNG_BUYEO, PROTOCOL::SM_APPLY_SINSUNG_BUYEO> {
     int iConfirm = 0; // 1 accepts the new result, 2 cancels it, 3 closes the window
     int iType = 0;
 };
@@ -244,7 +428,7 @@ struct SP_SinSu : PacketRecord<PROTOCOL::SM_SINSU> {
     int iType = 0;
 };
 
-struct CP_SinSu_QuickSlot : PacketRecord<PROTOCOL::CM_SINSU_QUICKSLOT> {
+struct CP_SinSu_QuickSlot : PacketRecord<PROTOCOL::CM_SINSU_QUICKSLOT, PROTOCOL::SM_SINSU_QUICKSLOT> {
     int iType = 0;      // 1 registers, 100 clears
     int iSlotIndex = 0; // slot counted from 1
     int iSinsuIndex = 0;
@@ -256,7 +440,7 @@ struct SP_SinSu_QuickSlot : PacketRecord<PROTOCOL::SM_SINSU_QUICKSLOT> {
     int iSelectSinSuID = 0;
 };
 
-struct CP_SinSu_Summon : PacketRecord<PROTOCOL::CM_SINSU_SUMMON> {
+struct CP_SinSu_Summon : PacketRecord<PROTOCOL::CM_SINSU_SUMMON, PROTOCOL::SM_SINSU_SUMMON> {
     int iType = 0;
     int iSinsuIndex = 0;
 };
@@ -276,7 +460,7 @@ struct SP_SinSu_List : PacketRecord<PROTOCOL::SM_SINSU_LIST> {
     int i32AvatarSKinIndex = 0;
 };
 
-struct CP_GYEONGMAEK_LIST : PacketRecord<PROTOCOL::CM_GYEONGMAEK_LIST> {};
+struct CP_GYEONGMAEK_LIST : PacketRecord<PROTOCOL::CM_GYEONGMAEK_LIST, PROTOCOL::SM_GYEONGMAEK_LIST> {};
 
 struct SP_GYEONGMAEK_LIST : PacketRecord<PROTOCOL::SM_GYEONGMAEK_LIST> {
     // one word per meridian group: bits 0-19 flag the opened points (their number is the open count), bits 20-24 the
@@ -284,7 +468,7 @@ struct SP_GYEONGMAEK_LIST : PacketRecord<PROTOCOL::SM_GYEONGMAEK_LIST> {
     WireArray<uint32_t, 21> _i32GyeongMaekList;
 };
 
-struct CP_GYEONGMAEK : PacketRecord<PROTOCOL::CM_GYEONGMAEK> {
+struct CP_GYEONGMAEK : PacketRecord<PROTOCOL::CM_GYEONGMAEK, PROTOCOL::SM_GYEONGMAEK, PROTOCOL::SM_GYEONGMAEK_LIST> {
     int _i32Type = 0;
     int _i32Group = 0;    // main tab of the meridian window
     int _i32SubGroup = 0; // sub tab
@@ -305,7 +489,7 @@ struct SP_HUNNAP : PacketRecord<PROTOCOL::SM_HUNNAP> {
     int iHunnapCount = 0;
 };
 
-struct CP_RELIC_HUNNAP : PacketRecord<PROTOCOL::CM_RELIC_HUNNAP> {
+struct CP_RELIC_HUNNAP : PacketRecord<PROTOCOL::CM_RELIC_HUNNAP, PROTOCOL::SM_RELIC_HUNNAP> {
     WireArray<int, 4> iMaterialIndex; // material item indexes of the four offering rows
     WireArray<int, 4> iMaterialCount; // counts offered of each
 };
@@ -314,7 +498,7 @@ struct SP_RELIC_HUNNAP : PacketRecord<PROTOCOL::SM_RELIC_HUNNAP> {
     int iResult = 0;
 };
 
-struct CP_SURYUN_INFO : PacketRecord<PROTOCOL::CM_SURYUN_INFO> {};
+struct CP_SURYUN_INFO : PacketRecord<PROTOCOL::CM_SURYUN_INFO, PROTOCOL::SM_SURYUN_INFO> {};
 
 struct SP_SURYUN_INFO : PacketRecord<PROTOCOL::SM_SURYUN_INFO> {
     int iCurrentFloor = 0;
@@ -322,7 +506,7 @@ struct SP_SURYUN_INFO : PacketRecord<PROTOCOL::SM_SURYUN_INFO> {
     int iRelayFloor = 0;
 };
 
-struct CP_SURYUN_TRY : PacketRecord<PROTOCOL::CM_SURYUN_TRY> {
+struct CP_SURYUN_TRY : PacketRecord<PROTOCOL::CM_SURYUN_TRY, PROTOCOL::SM_SURYUN_TRY> {
     int iType = 0; // 2 retry, 4 next floor, 5 leave, as the training-cave screen passes it
     int iFloor = 0;
 };
@@ -334,7 +518,7 @@ struct SP_SURYUN_TRY : PacketRecord<PROTOCOL::SM_SURYUN_TRY> {
     uint32_t dwEndTimestamp = 0;
 };
 
-struct CP_REDRAW : PacketRecord<PROTOCOL::CM_REDRAW> {
+struct CP_REDRAW : PacketRecord<PROTOCOL::CM_REDRAW, PROTOCOL::SM_REDRAW> {
     int iActionType = 0;   // 0 keep the drawn result, 1 redraw
     int iType = 0;         // 1 tablets, 2 guardians, 3 zodiac stones, 4 transforms
     int iRedrawUnique = 0; // key of the redraw entry
@@ -348,7 +532,7 @@ struct SP_REDRAW : PacketRecord<PROTOCOL::SM_REDRAW> {
     int iItemIndex = 0; // the drawn result shown by the redraw panel
 };
 
-struct CP_REDRAWLIST : PacketRecord<PROTOCOL::CM_REDRAW_LIST> {
+struct CP_REDRAWLIST : PacketRecord<PROTOCOL::CM_REDRAW_LIST, PROTOCOL::SM_REDRAW_LIST> {
     int iType = 0;       // kind as in CP_REDRAW
     int iStartIndex = 0; // first list position wanted
 };
@@ -359,7 +543,8 @@ struct SP_REDRAWLIST : PacketRecord<PROTOCOL::SM_REDRAW_LIST> {
     WireArray<STRUCT_REDRAWINFO, 48> stRedrawList;
 };
 
-struct CP_FIVE_ELEMENTAL_COMBINE : PacketRecord<PROTOCOL::CM_FIVE_ELEMENTAL_COMBINE> {
+struct CP_FIVE_ELEMENTAL_COMBINE
+    : PacketRecord<PROTOCOL::CM_FIVE_ELEMENTAL_COMBINE, PROTOCOL::SM_FIVE_ELEMENTAL_COMBINE> {
     int iPadding = 0; // always 0
     WireArray<int64_t, 5> _i64Materialunique;
     int iPadding2 = 0; // always 0
@@ -372,7 +557,7 @@ struct SP_FIVE_ELEMENTAL_COMBINE : PacketRecord<PROTOCOL::SM_FIVE_ELEMENTAL_COMB
     WireArray<int64_t, 100> _i64ResultUnique; // their uniques
 };
 
-struct CP_EightStone_Set : PacketRecord<PROTOCOL::CM_EIGHTSTONE_SET> {
+struct CP_EightStone_Set : PacketRecord<PROTOCOL::CM_EIGHTSTONE_SET, PROTOCOL::SM_EIGHTSTONE_SET> {
     int iEightStoneSet = 0; // 0 the black set, 1 the white set
 };
 
@@ -381,9 +566,9 @@ struct SP_EightStone_Set : PacketRecord<PROTOCOL::SM_EIGHTSTONE_SET> {
     BalanceInfo m_Balance;  // the player's stats after the switch
 };
 
-struct CP_StatChange_Init : PacketRecord<PROTOCOL::CM_STATCHANGE_INIT> {};
+struct CP_StatChange_Init : PacketRecord<PROTOCOL::CM_STATCHANGE_INIT, PROTOCOL::SM_STATCHANGE_RESULT> {};
 
-struct CP_StatChange_Result : PacketRecord<PROTOCOL::CM_STATCHANGE_RESULT> {
+struct CP_StatChange_Result : PacketRecord<PROTOCOL::CM_STATCHANGE_RESULT, PROTOCOL::SM_STATCHANGE_RESULT> {
     int i32_Type = 0;
     uint64_t ui32_ItemUnique = 0;
     uint64_t ui32_MaterialUnique = 0;
@@ -397,7 +582,7 @@ struct SP_StatChange_Result : PacketRecord<PROTOCOL::SM_STATCHANGE_RESULT> {
     WireArray<uint32_t, 10> iStatIndex;
 };
 
-struct CP_StatChange_Choice : PacketRecord<PROTOCOL::CM_STATCHANGE_CHOICE> {
+struct CP_StatChange_Choice : PacketRecord<PROTOCOL::CM_STATCHANGE_CHOICE, PROTOCOL::SM_STATCHANGE_CHOICE> {
     int iType = 0;
     uint64_t ui32_ItemUnique = 0;
 };
@@ -408,7 +593,7 @@ struct SP_StatChange_Choice : PacketRecord<PROTOCOL::SM_STATCHANGE_CHOICE> {
     uint64_t ui32_MaterialUnique = 0;
 };
 
-struct CP_SINSUSELECT : PacketRecord<PROTOCOL::CM_SINSUSELECT> {
+struct CP_SINSUSELECT : PacketRecord<PROTOCOL::CM_SINSUSELECT, PROTOCOL::SM_SINSUSELECT> {
     int i32Type = 0; // 1 summon, 2 dismiss, 100 the auto quick slot's request
     int i32SinsuIndex = 0;
 };
@@ -418,7 +603,7 @@ struct SP_SINSUSELECT : PacketRecord<PROTOCOL::SM_SINSUSELECT> {
     int _i32UseSinsuId = 0; // the guardian now summoned, 0 none
 };
 
-struct CP_SINSUSCRAP : PacketRecord<PROTOCOL::CM_SINSUSCRAP> {
+struct CP_SINSUSCRAP : PacketRecord<PROTOCOL::CM_SINSUSCRAP, PROTOCOL::SM_SINSUSCRAP> {
     WireArray<int, 50> _i32ArrSinsu_Id;
     WireArray<int, 50> _i32ArrSinsu_Count;
 };
@@ -430,7 +615,7 @@ struct SP_SINSUSCRAP : PacketRecord<PROTOCOL::SM_SINSUSCRAP> {
     int _i32RewardPetExp = 0;
 };
 
-struct CP_SINSUGROW : PacketRecord<PROTOCOL::CM_SINSUGROW> {
+struct CP_SINSUGROW : PacketRecord<PROTOCOL::CM_SINSUGROW, PROTOCOL::SM_SINSUGROW> {
     int _i32Type = 0; // 1 gives experience to the guardian, 2 tries for its next star
     int _i32SinsuId = 0;
     int _i32Exp = 0; // so much of the store
@@ -467,7 +652,7 @@ struct SP_CHARACTER_UPGRADE : PacketRecord<PROTOCOL::SM_CHARACTER_UPGRADE> {
     int _i32AwakeTransIndex = 0;
 };
 
-struct CP_Training : PacketRecord<PROTOCOL::CP_TRAINING> {
+struct CP_Training : PacketRecord<PROTOCOL::CP_TRAINING, PROTOCOL::SP_TRAINING> {
     int Int32Type = 0; // 1 use, 2 leave, 3 warp, 100 bid, 101 cancel the bid, 200 defend
     int Int32TID = 0;
     WireGap<4> gap20;
@@ -482,7 +667,7 @@ struct SP_Training : PacketRecord<PROTOCOL::SP_TRAINING> {
     int Int32Result = 0; // result code
 };
 
-struct CP_Training_List : PacketRecord<PROTOCOL::CP_TRAINING_LIST> {};
+struct CP_Training_List : PacketRecord<PROTOCOL::CP_TRAINING_LIST, PROTOCOL::SP_TRAINING_LIST> {};
 
 struct SP_Training_List : PacketRecord<PROTOCOL::SP_TRAINING_LIST> {
     // Each entry's UInt32Detail packs the first fifteen bits like UInt32Detail1 of SP_Training_Detail (grade, empty,
@@ -491,7 +676,7 @@ struct SP_Training_List : PacketRecord<PROTOCOL::SP_TRAINING_LIST> {
     WireArray<stTrainingCenterInfo, 28> _stTrainingCenterInfo;
 };
 
-struct CP_Training_Detail : PacketRecord<PROTOCOL::CP_TRAINING_DETAIL> {
+struct CP_Training_Detail : PacketRecord<PROTOCOL::CP_TRAINING_DETAIL, PROTOCOL::SP_TRAINING_DETAIL> {
     int Int32TID = 0;
 };
 
@@ -528,7 +713,7 @@ struct SP_Training_Detail : PacketRecord<PROTOCOL::SP_TRAINING_DETAIL> {
     uint32_t UInt32UseTrainingRemainT = 0;
 };
 
-struct CP_Training_Auction : PacketRecord<PROTOCOL::CP_TRAINING_AUCTION> {
+struct CP_Training_Auction : PacketRecord<PROTOCOL::CP_TRAINING_AUCTION, PROTOCOL::SP_TRAINING_AUCTION> {
     int Int32TID = 0;
 };
 
@@ -544,7 +729,7 @@ struct SP_Training_Auction : PacketRecord<PROTOCOL::SP_TRAINING_AUCTION> {
     int64_t Int64HoldBangPaCoin = 0;
 };
 
-struct CP_Training_Setting : PacketRecord<PROTOCOL::CP_TRAINING_SETTING> {
+struct CP_Training_Setting : PacketRecord<PROTOCOL::CP_TRAINING_SETTING, PROTOCOL::SP_TRAINING_SETTING> {
     // 1 usage cost, 2 deposit, 3 take out, 4 automatic defence, 5 grade up, 6 stat reset, 7 raise a stat, 8 deposit for
     // one member, 9 pay out to the members, 10 pay out to the master
     int Int32Type = 0;
@@ -558,7 +743,8 @@ struct SP_Training_Setting : PacketRecord<PROTOCOL::SP_TRAINING_SETTING> {
     int Int32Result = 0; // result code
 };
 
-struct CP_Training_Setting_Intro : PacketRecord<PROTOCOL::CP_TRAINING_SETTING_INTRO> {
+struct CP_Training_Setting_Intro
+    : PacketRecord<PROTOCOL::CP_TRAINING_SETTING_INTRO, PROTOCOL::SP_TRAINING_SETTING_INTRO> {
     WText<100> StringIntro;
 };
 
@@ -567,7 +753,7 @@ struct SP_Training_Setting_Intro : PacketRecord<PROTOCOL::SP_TRAINING_SETTING_IN
     WText<100> StringIntro;
 };
 
-struct CP_Auto_Client : PacketRecord<PROTOCOL::CP_AUTO_CLIENT> {
+struct CP_Auto_Client : PacketRecord<PROTOCOL::CP_AUTO_CLIENT, PROTOCOL::SP_AUTO_CLIENT> {
     int Int32Type = 0; // 0 confirm moving to offline play, 1 offline result dismissed, 2 the HUD's offline-mode button
     uint32_t _i32Etc = 0; // always 0
 };
@@ -588,7 +774,8 @@ struct SP_Auto_Info : PacketRecord<PROTOCOL::SP_AUTO_INFO> {
     WireArray<stOfflinePickUpItem, 400> m_stItemList;
 };
 
-struct CP_SYNTHESIS_FULLSTACK_REQUSET : PacketRecord<PROTOCOL::CM_SYNTHESIS_FULLSTACK_REQUEST> {
+struct CP_SYNTHESIS_FULLSTACK_REQUSET
+    : PacketRecord<PROTOCOL::CM_SYNTHESIS_FULLSTACK_REQUEST, PROTOCOL::SM_SYNTHESIS_FULLSTACK_REQUEST> {
     int i32RewardType = 0; // a RewardType
     int i32RewardGrade = 0;
 };
@@ -598,7 +785,8 @@ struct SP_SYNTHESIS_FULLSTACK_REQUSET : PacketRecord<PROTOCOL::SM_SYNTHESIS_FULL
     int i32Type = 0; // a RewardType
 };
 
-struct CP_SYNTHESIS_FULLSTACK_COUNT : PacketRecord<PROTOCOL::CM_SYNTHESIS_FULLSTACK_COUNT> {
+struct CP_SYNTHESIS_FULLSTACK_COUNT
+    : PacketRecord<PROTOCOL::CM_SYNTHESIS_FULLSTACK_COUNT, PROTOCOL::SM_SYNTHESIS_FULLSTACK_COUNT> {
     int i32Type = 0; // a RewardType
 };
 
@@ -608,7 +796,7 @@ struct SP_SYNTHESIS_FULLSTACK_COUNT : PacketRecord<PROTOCOL::SM_SYNTHESIS_FULLST
     WireArray<int, 3> i32TradeCount;
 };
 
-struct CP_AVATAR_ENGRAVE : PacketRecord<PROTOCOL::CM_AVATAR_ENGRAVE> {
+struct CP_AVATAR_ENGRAVE : PacketRecord<PROTOCOL::CM_AVATAR_ENGRAVE, PROTOCOL::SM_AVATAR_ENGRAVE> {
     int _i32AvatarIndex = 0;         // transform or divine-beast index
     uint64_t _i32MaterialUnique = 0; // material item unique
 };
@@ -619,7 +807,7 @@ struct SP_AVATAR_ENGRAVE : PacketRecord<PROTOCOL::SM_AVATAR_ENGRAVE> {
     int _i32EngraveOption = 0;
 };
 
-struct CP_TryAwake : PacketRecord<PROTOCOL::CM_TRY_AWAKE> {
+struct CP_TryAwake : PacketRecord<PROTOCOL::CM_TRY_AWAKE, PROTOCOL::SM_TRY_AWAKE> {
     int _i32TryPage = 0;
     int _i32SelectedItemIndex = 0;
 };
@@ -636,7 +824,7 @@ struct SP_AllAwakeningData : PacketRecord<PROTOCOL::SM_AllAWAKENINGDATA> {
     WireArray<AwakeningData, 100> _awakeningDatas;
 };
 
-struct CP_Awake_Trans : PacketRecord<PROTOCOL::CM_AWAKE_TRANS> {
+struct CP_Awake_Trans : PacketRecord<PROTOCOL::CM_AWAKE_TRANS, PROTOCOL::SM_AWAKE_TRANS> {
     int _i32Job = 0;
 };
 
@@ -674,7 +862,7 @@ struct SP_SOULFIRE_COUNT : PacketRecord<PROTOCOL::SM_SOULFIRE_COUNT> {
     int _i32SoulFireCount = 0;
 };
 
-struct CP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::CM_SOULFIRE_ENFORCE> {
+struct CP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::CM_SOULFIRE_ENFORCE, PROTOCOL::SM_SOULFIRE_ENFORCE> {
     int _i32Type = 0;
     int _i32SoulFireNumber = 0;
     int _i32EnforceNumber = 0;
@@ -688,7 +876,7 @@ struct SP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::SM_SOULFIRE_ENFORCE> {
     int _i32EnchantResult = 0;
 };
 
-struct CP_SOULFIRE_ONOFF : PacketRecord<PROTOCOL::CM_SOULFIRE_ONOFF> {
+struct CP_SOULFIRE_ONOFF : PacketRecord<PROTOCOL::CM_SOULFIRE_ONOFF, PROTOCOL::SM_SOULFIRE_ONOFF> {
     int _i32Type = 0; // 1 on, 0 off
 };
 
@@ -713,7 +901,7 @@ struct SP_RELICS_STRENGTH : PacketRecord<PROTOCOL::SM_RELICS_STRENGTH> {
     int i32RelicsStrength = 0;
 };
 
-struct CP_RELICS_OPEN : PacketRecord<PROTOCOL::CM_RELICS_OPEN> {
+struct CP_RELICS_OPEN : PacketRecord<PROTOCOL::CM_RELICS_OPEN, PROTOCOL::SM_RELICS_OPEN> {
     int i32RelicsIndex = 0;
     int i32MaterialIndex = 0;
     // 0 restore with a material, 1 climax try of a part without a climax value, 2 climax try of a part with one
@@ -732,7 +920,7 @@ struct SP_ZODIACSTONE : PacketRecord<PROTOCOL::SM_ZODIACSTONE> {
     int i32Count = 0;
 };
 
-struct CP_ZODIACSTONE_COMBINE : PacketRecord<PROTOCOL::CM_ZODIACSTONE_COMBINE> {
+struct CP_ZODIACSTONE_COMBINE : PacketRecord<PROTOCOL::CM_ZODIACSTONE_COMBINE, PROTOCOL::SM_ZODIACSTONE_COMBINE> {
     WireArray<int, 40> i32CombineIndex;
 };
 
@@ -741,7 +929,7 @@ struct SP_ZODIACSTONE_COMBINE : PacketRecord<PROTOCOL::SM_ZODIACSTONE_COMBINE> {
     WireArray<int, 10> i32CombineIndex;
 };
 
-struct CP_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::CM_EQUIP_ZODIACSTONE> {
+struct CP_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::CM_EQUIP_ZODIACSTONE, PROTOCOL::SM_EQUIP_ZODIACSTONE> {
     int i32EquipType = 0;        // slot: 0 to 11 the stone slots, 12 the bonus slot
     int i32EquipZodiacStone = 0; // stone index, 0 empties the slot
 };
@@ -752,7 +940,7 @@ struct SP_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::SM_EQUIP_ZODIACSTONE> {
     int i32BonusZodiacStone = 0;
 };
 
-struct CP_FORTUNE : PacketRecord<PROTOCOL::CM_FORTUNE> {
+struct CP_FORTUNE : PacketRecord<PROTOCOL::CM_FORTUNE, PROTOCOL::SM_FORTUNE> {
     // 0 insert, 1 confirm, 2 add a preset page, 3 change the preset page, 4 reset, 5 window opened
     int i32RequestType = 0;
     int i32PageIndex = 0;
@@ -769,7 +957,7 @@ struct SP_FORTUNE : PacketRecord<PROTOCOL::SM_FORTUNE> {
     WireArray<int, 8> i32fortureActive;
 };
 
-struct CP_FORTUNE_LOCK : PacketRecord<PROTOCOL::CM_FORTUNE_LOCK> {
+struct CP_FORTUNE_LOCK : PacketRecord<PROTOCOL::CM_FORTUNE_LOCK, PROTOCOL::SM_FORTUNE_LOCK> {
     int i32PageIndex = 0;
     int i32TabIndex = 0;
     int i32StepIndex = 0;
@@ -784,7 +972,7 @@ struct SP_FORTUNE_LOCK : PacketRecord<PROTOCOL::SM_FORTUNE_LOCK> {
     int i32OptionIndex = 0;
 };
 
-struct CP_MAPAE : PacketRecord<PROTOCOL::CM_MAPAE> {
+struct CP_MAPAE : PacketRecord<PROTOCOL::CM_MAPAE, PROTOCOL::SM_MAPAE> {
     // 0 put into a slot, 1 take out, 2 scrap one, 3 switch the scrap lock, 4 put on the appearance skin, 5 take it off
     int i32RequestType = 0;
     int i32MapaeIndex = 0;
@@ -800,7 +988,7 @@ struct SP_MAPAE : PacketRecord<PROTOCOL::SM_MAPAE> {
     Bool32 bLock;
 };
 
-struct CP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::CM_MAPAE_UPGRADE> {
+struct CP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::CM_MAPAE_UPGRADE, PROTOCOL::SM_MAPAE_UPGRADE> {
     int i32RequestType = 0; // 0 upgrade, 2 reset
     int i32MapaeIndex = 0;
     int i32StationIndex = 0;
@@ -813,7 +1001,7 @@ struct SP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::SM_MAPAE_UPGRADE> {
     MapaeInfo NewMapae;
 };
 
-struct CP_MAPAE_AUTO : PacketRecord<PROTOCOL::CM_MAPAE_AUTO> {
+struct CP_MAPAE_AUTO : PacketRecord<PROTOCOL::CM_MAPAE_AUTO, PROTOCOL::SM_MAPAE_AUTO> {
     WireArray<int, 50> i32MapaeDecompositionIndex;
     int i32ScrapCount = 0; // number of entries in use
 };
@@ -849,7 +1037,7 @@ struct SP_MAPAE_COLLECTION : PacketRecord<PROTOCOL::SM_MAPAE_COLLECTION> {
     WireArray<int, 80> _i32CollectionCount;
 };
 
-struct CP_SKIN_EQUIP : PacketRecord<PROTOCOL::CM_SKIN_EQUIP> {
+struct CP_SKIN_EQUIP : PacketRecord<PROTOCOL::CM_SKIN_EQUIP, PROTOCOL::SM_SKIN_EQUIP> {
     int i32Type = 0;  // an enum_AppearanceType
     int i32Index = 0; // skin index, 0 takes the skin off
 };
@@ -860,7 +1048,7 @@ struct SP_SKIN_EQUIP : PacketRecord<PROTOCOL::SM_SKIN_EQUIP> {
     int i32Index = 0;
 };
 
-struct CP_MAPAE_EVOLUTION : PacketRecord<PROTOCOL::CM_MAPAE_EVOLUTION> {
+struct CP_MAPAE_EVOLUTION : PacketRecord<PROTOCOL::CM_MAPAE_EVOLUTION, PROTOCOL::SM_MAPAE_EVOLUTION> {
     int _i32MainMapeIndex = 0;
     WireArray<int, 4> _i32MaterialIndex;
     int _i32StationIndex = 0;
@@ -873,7 +1061,7 @@ struct SP_MAPAE_EVOLUTION : PacketRecord<PROTOCOL::SM_MAPAE_EVOLUTION> {
     WireArray<MapaeInfo, 6> _stMapaeinfo;
 };
 
-struct CP_ALL_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::CM_ALL_EQUIP_ZODIACSTONE> {
+struct CP_ALL_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::CM_ALL_EQUIP_ZODIACSTONE, PROTOCOL::SM_ALL_EQUIP_ZODIACSTONE> {
     WireArray<int, 12> i32EquipZodiacStone; // one stone index per slot
 };
 
@@ -881,7 +1069,7 @@ struct SP_ALL_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::SM_ALL_EQUIP_ZODIACSTON
     WireArray<int, 12> i32EquipZodiacStone;
 };
 
-struct CP_CLONE_SUMMON_PROCESS : PacketRecord<PROTOCOL::CM_CLONE_SUMMON_PROCESS> {
+struct CP_CLONE_SUMMON_PROCESS : PacketRecord<PROTOCOL::CM_CLONE_SUMMON_PROCESS, PROTOCOL::SM_CLONE_SUMMON_PROCESS> {
     int i32Padding = 0;
     int i32RequestType = 0;
     int i32CloneIndex = 0;
@@ -893,7 +1081,7 @@ struct SP_CLONE_SUMMON_PROCESS : PacketRecord<PROTOCOL::SM_CLONE_SUMMON_PROCESS>
     uint32_t ui32FieldUnique = 0;
 };
 
-struct CP_CLONE_INFO_LIST : PacketRecord<PROTOCOL::CM_CLONE_INFO_LIST> {
+struct CP_CLONE_INFO_LIST : PacketRecord<PROTOCOL::CM_CLONE_INFO_LIST, PROTOCOL::SM_CLONE_INFO_LIST> {
     int i32Padding = 0;
 };
 
@@ -901,13 +1089,14 @@ struct SP_CLONE_INFO_LIST : PacketRecord<PROTOCOL::SM_CLONE_INFO_LIST> {
     WireArray<stCloneInfo, 5> stCloneList;
 };
 
-struct CP_CLONE_INVEN_TRADE_ITEM : PacketRecord<PROTOCOL::CM_CLONE_INVEN_TRADE_ITEM> {};
+struct CP_CLONE_INVEN_TRADE_ITEM
+    : PacketRecord<PROTOCOL::CM_CLONE_INVEN_TRADE_ITEM, PROTOCOL::SM_CLONE_INVEN_TRADE_ITEM> {};
 
 struct SP_CLONE_INVEN_TRADE_ITEM : PacketRecord<PROTOCOL::SM_CLONE_INVEN_TRADE_ITEM> {
     int i32Result = 0;
 };
 
-struct CP_UPDATE_CLONE_INVEN : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_INVEN> {};
+struct CP_UPDATE_CLONE_INVEN : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_INVEN, PROTOCOL::SM_UPDATE_CLONE_INVEN> {};
 
 struct SP_UPDATE_CLONE_INVEN : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_INVEN> {
     int i32Coin = 0;
@@ -916,7 +1105,7 @@ struct SP_UPDATE_CLONE_INVEN : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_INVEN> {
     WireArray<ItemInfo_New, 100> stCloneItemList;
 };
 
-struct CP_USER_PRESET : PacketRecord<PROTOCOL::CM_USER_PRESET> {
+struct CP_USER_PRESET : PacketRecord<PROTOCOL::CM_USER_PRESET, PROTOCOL::SM_USER_PRESET> {
     int i32PresetNumber = 0;
 };
 
@@ -928,7 +1117,7 @@ struct SP_USER_PRESET : PacketRecord<PROTOCOL::SM_USER_PRESET> {
     int i32PresetNumber = 0;
 };
 
-struct CP_USER_PRESET_OPEN : PacketRecord<PROTOCOL::CM_USER_PRESET_OPEN> {};
+struct CP_USER_PRESET_OPEN : PacketRecord<PROTOCOL::CM_USER_PRESET_OPEN, PROTOCOL::SM_USER_PRESET_OPEN> {};
 
 struct SP_USER_PRESET_OPEN : PacketRecord<PROTOCOL::SM_USER_PRESET_OPEN> {
     int i32Reset = 0;
@@ -945,7 +1134,7 @@ struct SP_UPDATE_CLONE_EXPCOIN : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_EXPCOIN>
     int i32Coin = 0;
 };
 
-struct CP_UPDATE_CLONE_NAME : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_NAME> {
+struct CP_UPDATE_CLONE_NAME : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_NAME, PROTOCOL::SM_UPDATE_CLONE_NAME> {
     int i32CloneIndex = 0;
     WText<21> strName;
     int16_t i16Padding = 0;
@@ -964,7 +1153,7 @@ struct SP_UPDATE_CLONE_SETTING_INFO : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_SET
     WireArray<::stCloneSetting, 5> stCloneSetting;
 };
 
-struct CP_UPDATE_CLONE_SETTING : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_SETTING> {
+struct CP_UPDATE_CLONE_SETTING : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_SETTING, PROTOCOL::SM_UPDATE_CLONE_SETTING> {
     int i32CloneIndex = 0;
     ::stCloneSetting stCloneSetting;
 };
@@ -975,7 +1164,7 @@ struct SP_UPDATE_CLONE_SETTING : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_SETTING>
     ::stCloneSetting stCloneSetting;
 };
 
-struct CP_OPEN_CLONE_COUNT : PacketRecord<PROTOCOL::CM_OPEN_CLONE_COUNT> {};
+struct CP_OPEN_CLONE_COUNT : PacketRecord<PROTOCOL::CM_OPEN_CLONE_COUNT, PROTOCOL::SM_OPEN_CLONE_COUNT> {};
 
 struct SP_OPEN_CLONE_COUNT : PacketRecord<PROTOCOL::SM_OPEN_CLONE_COUNT> {
     int i32Result = 0;
@@ -985,7 +1174,7 @@ struct SP_USER_CONTENTS_POWER : PacketRecord<PROTOCOL::SM_USER_CONTENTS_POWER> {
     WireArray<int, 16> i32ContentsPower;
 };
 
-struct CP_GEM_LIST : PacketRecord<PROTOCOL::CM_GEM_LIST> {};
+struct CP_GEM_LIST : PacketRecord<PROTOCOL::CM_GEM_LIST, PROTOCOL::SM_GEM_LIST> {};
 
 struct SP_GEM_LIST : PacketRecord<PROTOCOL::SM_GEM_LIST> {
     int dwPadding = 0;
@@ -997,7 +1186,7 @@ struct SP_GEM_GET : PacketRecord<PROTOCOL::SM_GEM_GET> {
     int64_t i64GemUnique = 0;
 };
 
-struct CP_GEM_EQUIP : PacketRecord<PROTOCOL::CM_GEM_EQUIP> {
+struct CP_GEM_EQUIP : PacketRecord<PROTOCOL::CM_GEM_EQUIP, PROTOCOL::SM_GEM_EQUIP> {
     int i32Type = 0; // 1 equips, 0 takes off
     int i32Page = 0;
     int i32Slot = 0; // gem colour less 1 (0 to 7)
@@ -1009,7 +1198,7 @@ struct SP_GEM_EQUIP : PacketRecord<PROTOCOL::SM_GEM_EQUIP> {
     WireArray<stGemEquipSlot, 3> stEquipList;
 };
 
-struct CP_GEM_COMBINE : PacketRecord<PROTOCOL::CM_GEM_COMBINE> {
+struct CP_GEM_COMBINE : PacketRecord<PROTOCOL::CM_GEM_COMBINE, PROTOCOL::SM_GEM_COMBINE> {
     int i32Type = 0;                      // 0 manual, 1 automatic synthesis
     WireArray<int64_t, 40> i64UniqueList; // gem uniques, synthesis groups one after another
 };
@@ -1022,7 +1211,7 @@ struct SP_GEM_COMBINE : PacketRecord<PROTOCOL::SM_GEM_COMBINE> {
     WireArray<int64_t, 10> i64UniqueList;
 };
 
-struct CP_GEM_LOCK : PacketRecord<PROTOCOL::CM_GEM_LOCK> {
+struct CP_GEM_LOCK : PacketRecord<PROTOCOL::CM_GEM_LOCK, PROTOCOL::SM_GEM_LOCK> {
     int i32Type = 0; // 1 locks, 0 unlocks
     int64_t i64GemUnique = 0;
 };
@@ -1032,7 +1221,7 @@ struct SP_GEM_LOCK : PacketRecord<PROTOCOL::SM_GEM_LOCK> {
     int i32Result = 0;
 };
 
-struct CP_EMBLEM_LIST : PacketRecord<PROTOCOL::CM_EMBLEM_LIST> {};
+struct CP_EMBLEM_LIST : PacketRecord<PROTOCOL::CM_EMBLEM_LIST, PROTOCOL::SM_EMBLEM_LIST> {};
 
 struct SP_EMBLEM_LIST : PacketRecord<PROTOCOL::SM_EMBLEM_LIST> {
     WireArray<stEmblem, 200> _EmblemDataList;
@@ -1043,7 +1232,7 @@ struct SP_EMBLEM : PacketRecord<PROTOCOL::SM_EMBLEM> {
     int i32EmblemCount = 0;
 };
 
-struct CP_EMBLEM_SLOT_OPEN : PacketRecord<PROTOCOL::CM_EMBLEM_SLOT_OPEN> {
+struct CP_EMBLEM_SLOT_OPEN : PacketRecord<PROTOCOL::CM_EMBLEM_SLOT_OPEN, PROTOCOL::SM_EMBLEM_SLOT_OPEN> {
     int i32Type = 0; // 0 opens or changes the slot, 1 resets it
     int64_t i64ItemUnique = 0;
 };
@@ -1054,7 +1243,7 @@ struct SP_EMBLEM_SLOT_OPEN : PacketRecord<PROTOCOL::SM_EMBLEM_SLOT_OPEN> {
     ItemInfo_New stIteminfo;
 };
 
-struct CP_EMBLEM_OPTION_GACHA : PacketRecord<PROTOCOL::CM_EMBLEM_OPTION_GACHA> {
+struct CP_EMBLEM_OPTION_GACHA : PacketRecord<PROTOCOL::CM_EMBLEM_OPTION_GACHA, PROTOCOL::SM_EMBLEM_OPTION_GACHA> {
     int i32Slot = 0;
     int i32EmblemIndex = 0; // emblem table index
     int i32Padding = 0;
@@ -1068,7 +1257,7 @@ struct SP_EMBLEM_OPTION_GACHA : PacketRecord<PROTOCOL::SM_EMBLEM_OPTION_GACHA> {
     ItemInfo_New stIteminfo;
 };
 
-struct CP_EMBLEM_COMBINE : PacketRecord<PROTOCOL::CM_EMBLEM_COMBINE> {
+struct CP_EMBLEM_COMBINE : PacketRecord<PROTOCOL::CM_EMBLEM_COMBINE, PROTOCOL::SM_EMBLEM_COMBINE> {
     WireArray<int, 40> i32EmblemCombineIndex; // emblem table indexes, synthesis groups one after another
 };
 
@@ -1077,7 +1266,7 @@ struct SP_EMBLEM_COMBINE : PacketRecord<PROTOCOL::SM_EMBLEM_COMBINE> {
     WireArray<int, 40> i32EmblemCombineList;
 };
 
-struct CP_EMBLEM_SUCCESSION : PacketRecord<PROTOCOL::CM_EMBLEM_SUCCESSION> {
+struct CP_EMBLEM_SUCCESSION : PacketRecord<PROTOCOL::CM_EMBLEM_SUCCESSION, PROTOCOL::SM_EMBLEM_SUCCESSION> {
     int iPadding = 0;
     uint64_t i64TargetItemUnique = 0;
     uint64_t i64MaterialItemUnique = 0;
@@ -1088,13 +1277,13 @@ struct SP_EMBLEM_SUCCESSION : PacketRecord<PROTOCOL::SM_EMBLEM_SUCCESSION> {
     ItemInfo_New stIteminfo;
 };
 
-struct CP_FORTUNE_PRESET_INFO : PacketRecord<PROTOCOL::CM_FORTUNE_PRESET_INFO> {};
+struct CP_FORTUNE_PRESET_INFO : PacketRecord<PROTOCOL::CM_FORTUNE_PRESET_INFO, PROTOCOL::SM_FORTUNE_PRESET_INFO> {};
 
 struct SP_FORTUNE_PRESET_INFO : PacketRecord<PROTOCOL::SM_FORTUNE_PRESET_INFO> {
     WireArray<int, 24> _i32FortunePreset;
 };
 
-struct CP_FORTUNE_PRESET : PacketRecord<PROTOCOL::CM_FORTUNE_PRESET> {
+struct CP_FORTUNE_PRESET : PacketRecord<PROTOCOL::CM_FORTUNE_PRESET, PROTOCOL::SM_FORTUNE_PRESET> {
     WireArray<int, 24> _i32FortunePreset;
 };
 
@@ -1103,7 +1292,7 @@ struct SP_FORTUNE_PRESET : PacketRecord<PROTOCOL::SM_FORTUNE_PRESET> {
     WireArray<int, 24> _i32FortunePreset;
 };
 
-struct CP_MAPAE_SLOT_ENCHANT : PacketRecord<PROTOCOL::CM_MAPAE_SLOT_ENCHANT> {
+struct CP_MAPAE_SLOT_ENCHANT : PacketRecord<PROTOCOL::CM_MAPAE_SLOT_ENCHANT, PROTOCOL::SM_MAPAE_SLOT_ENCHANT> {
     uint32_t i32SubSlotIndex = 0;
 };
 
@@ -1113,7 +1302,7 @@ struct SP_MAPAE_SLOT_ENCHANT : PacketRecord<PROTOCOL::SM_MAPAE_SLOT_ENCHANT> {
     uint32_t i32SubSlotStep = 0;
 };
 
-struct CP_ZODIAC_UPGRADE : PacketRecord<PROTOCOL::CM_ZODIAC_UPGRADE> {
+struct CP_ZODIAC_UPGRADE : PacketRecord<PROTOCOL::CM_ZODIAC_UPGRADE, PROTOCOL::SM_ZODIAC_UPGRADE> {
     int _i32UpgradeSlot = 0;
 };
 
@@ -1123,7 +1312,7 @@ struct SP_ZODIAC_UPGRADE : PacketRecord<PROTOCOL::SM_ZODIAC_UPGRADE> {
     int _i32UpogradeLevel = 0;
 };
 
-struct CP_AWAKENING_TRY : PacketRecord<PROTOCOL::CM_AWAKENING_TRY> {
+struct CP_AWAKENING_TRY : PacketRecord<PROTOCOL::CM_AWAKENING_TRY, PROTOCOL::SM_AWAKENING_TRY> {
     int i32Type = 0; // 1 a guardian, other values a transform
     int i32Index = 0;
 };
@@ -1143,7 +1332,7 @@ struct SP_MEDITATION_POINT : PacketRecord<PROTOCOL::SM_MEDITATION_POINT> {
     int i32MeditationPoint = 0;
 };
 
-struct CP_MEDITATION_TRY : PacketRecord<PROTOCOL::CM_MEDITATION_TRY> {
+struct CP_MEDITATION_TRY : PacketRecord<PROTOCOL::CM_MEDITATION_TRY, PROTOCOL::SM_MEDITATION_TRY> {
     int i32Meditation_Tap = 0;
 };
 
@@ -1153,7 +1342,7 @@ struct SP_MEDITATION_TRY : PacketRecord<PROTOCOL::SM_MEDITATION_TRY> {
     int i32Result = 0;
 };
 
-struct CP_SOULFIRE_DETAIL_ONOFF : PacketRecord<PROTOCOL::CM_SOULFIRE_DETAIL_ONOFF> {
+struct CP_SOULFIRE_DETAIL_ONOFF : PacketRecord<PROTOCOL::CM_SOULFIRE_DETAIL_ONOFF, PROTOCOL::SM_SOULFIRE_DETAIL_ONOFF> {
     int _bSoulFireDetailOnOff = 0; // the detail switch (0 or 1)
 };
 
@@ -1162,13 +1351,13 @@ struct SP_SOULFIRE_DETAIL_ONOFF : PacketRecord<PROTOCOL::SM_SOULFIRE_DETAIL_ONOF
     int _bSoulFireDetailOnOff = 0;
 };
 
-struct CP_REDRAWSELECT : PacketRecord<PROTOCOL::CM_REDRAWSELECT> {
+struct CP_REDRAWSELECT : PacketRecord<PROTOCOL::CM_REDRAWSELECT, PROTOCOL::SM_REDRAW> {
     int i32Type = 0;
     int i32RedrawUnique = 0;
     WireArray<int, 3> i32SelectedUnique; // the selected candidates
 };
 
-struct CP_CHANGE_JOB : PacketRecord<PROTOCOL::CM_CHANGE_JOB> {
+struct CP_CHANGE_JOB : PacketRecord<PROTOCOL::CM_CHANGE_JOB, PROTOCOL::SM_CHANGE_JOB> {
     int _i32ChangeJobCode = 0;      // the target class
     int _i32Type = 0;               // 1
     int _i32ChangeGender = 0;       // 0 when male is chosen, 1 otherwise

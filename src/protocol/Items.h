@@ -4,6 +4,80 @@
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
 
+namespace PROTOCOL {
+constexpr uint16_t CM_EQUIP = 29;
+constexpr uint16_t SM_EQUIP = 30;
+constexpr uint16_t CM_DEQUIP = 31;
+constexpr uint16_t SM_DEQUIP = 32;
+constexpr uint16_t CM_QUICKSLOT = 60;
+constexpr uint16_t SM_QUICKSLOT = 61;
+constexpr uint16_t SM_MYEQUIP = 62;
+constexpr uint16_t SM_MYDEQUIP = 63;
+constexpr uint16_t CM_EQUIP_SET = 66;
+constexpr uint16_t SM_EQUIP_SET = 67;
+constexpr uint16_t CM_ITEM_SORT = 68;
+constexpr uint16_t SM_ITEM_SORT = 69;
+constexpr uint16_t CM_ITEM_DEL = 70;
+constexpr uint16_t SM_ITEM_DEL = 71;
+constexpr uint16_t CM_ITEM_LOCK = 72;
+constexpr uint16_t SM_ITEM_LOCK = 73;
+constexpr uint16_t SM_ITEM = 81;
+constexpr uint16_t SM_FIELD_ITEM_APPEAR = 82;
+constexpr uint16_t SM_FIELD_ITEM_DISAPPEAR = 83;
+constexpr uint16_t CM_FIELD_ITEM_PICKUP = 84;
+constexpr uint16_t SM_FIELD_ITEM_PICKUP = 85;
+constexpr uint16_t SM_FIELD_ITEM_CREATE = 90;
+constexpr uint16_t SM_ALL_EQUIP = 101;
+constexpr uint16_t CM_ITEM_USE = 102;
+constexpr uint16_t SM_ITEM_USE = 103;
+constexpr uint16_t SM_ITEM_USE_APPEAR = 104;
+constexpr uint16_t CM_ITEMENCHAN = 116;
+constexpr uint16_t SM_ITEMENCHANT = 117;
+constexpr uint16_t CM_STORAGE_TRADE_MANY = 123;
+constexpr uint16_t SM_STORAGE_TRADE_MANY = 124;
+constexpr uint16_t CM_STORAGE_SORT = 125;
+constexpr uint16_t SM_STORAGE_SORT = 126;
+constexpr uint16_t CM_QUICKSLOT_AUTO = 133;
+constexpr uint16_t SM_QUICKSLOT_AUTO = 134;
+constexpr uint16_t SM_ITEMENCHANT_SUCCESS = 136;
+constexpr uint16_t CM_MAKE_ITEM = 148;
+constexpr uint16_t SM_MAKE_ITEM = 149;
+constexpr uint16_t SM_ITEM_INVEN = 150;
+constexpr uint16_t CM_BUJEOG_AUTO = 239;
+constexpr uint16_t SM_BUJEOG_AUTO = 240;
+constexpr uint16_t CM_ITEM_DEL_BUNDLE = 267;
+constexpr uint16_t CM_POTION_REGIST = 275;
+constexpr uint16_t SM_POTION_REGIST = 276;
+constexpr uint16_t SM_BUJEOG_BUFF = 415;
+constexpr uint16_t CM_ITEMMULTIENCHAN = 462;
+constexpr uint16_t SM_ITEMMULTIENCHAN = 463;
+constexpr uint16_t CM_STORAGE_TRADE = 496;
+constexpr uint16_t SM_STORAGE_TRADE = 497;
+constexpr uint16_t CM_FIVE_ELEMENT_ENCHANT = 498;
+constexpr uint16_t SM_FIVE_ELEMENT_ENCHANT = 499;
+constexpr uint16_t CM_ELEMENT_ENCHANT = 500;
+constexpr uint16_t SM_ELEMENT_ENCHANT = 501;
+constexpr uint16_t CM_RING_ENCHANT = 502;
+constexpr uint16_t SM_RING_ENCHANT = 503;
+constexpr uint16_t CM_ITEM_DECOMP = 568;
+constexpr uint16_t SM_ITEM_DECOMP = 569;
+constexpr uint16_t CM_SELECTITEMBOXUSE = 591;
+constexpr uint16_t SM_SELECTITEMBOXUSE = 592;
+constexpr uint16_t CM_ITEM_REFORGE = 857;
+constexpr uint16_t SM_ITEM_REFORGE = 858;
+constexpr uint16_t CM_ITEM_CHECK_PROTECTED = 910;
+constexpr uint16_t SM_ITEM_CHECK_PROTECTED = 911;
+constexpr uint16_t CM_ALCHEMY_ITEM = 938;
+constexpr uint16_t SM_ALCHEMY_ITEM = 939;
+constexpr uint16_t SM_ALCHEMY_ITEM_LIST = 940;
+constexpr uint16_t CM_UPGRADE_ITEM = 1085;
+constexpr uint16_t SM_UPGRADE_ITEM = 1086;
+constexpr uint16_t CM_MAKE_ITEM_COUNT_REFRESH = 1222;
+constexpr uint16_t SM_MAKE_ITEM_COUNT_REFRESH = 1223;
+constexpr uint16_t CM_WOUND_ITEM_REPAIR = 1224;
+constexpr uint16_t SM_WOUND_ITEM_REPAIR = 1225;
+} // namespace PROTOCOL
+
 #pragma pack(push, 4)
 
 struct ItemStorageSlot {
@@ -48,7 +122,7 @@ struct SP_ItemUse_Appear : PacketRecord<PROTOCOL::SM_ITEM_USE_APPEAR> {
     int iItemID = 0;
 };
 
-struct CP_Equip : PacketRecord<PROTOCOL::CM_EQUIP> {
+struct CP_Equip : PacketRecord<PROTOCOL::CM_EQUIP, PROTOCOL::SM_MYEQUIP> {
     int iIndex = 0;
     uint64_t u64ItemUnique = 0;
 };
@@ -61,7 +135,7 @@ struct SP_myEquip : PacketRecord<PROTOCOL::SM_MYEQUIP> {
     WireGap<4> gap356;
 };
 
-struct CP_Dequip : PacketRecord<PROTOCOL::CM_DEQUIP> {
+struct CP_Dequip : PacketRecord<PROTOCOL::CM_DEQUIP, PROTOCOL::SM_MYDEQUIP> {
     int iIndex = 0;
     uint64_t u64ItemUnique = 0;
 };
@@ -73,7 +147,7 @@ struct SP_myDequip : PacketRecord<PROTOCOL::SM_MYDEQUIP> {
     uint64_t u64ItemUnique = 0;
 };
 
-struct CP_Equip_Set : PacketRecord<PROTOCOL::CM_EQUIP_SET> {
+struct CP_Equip_Set : PacketRecord<PROTOCOL::CM_EQUIP_SET, PROTOCOL::SM_EQUIP_SET> {
     int iSetNum = 0; // the equipment set to switch to
 };
 
@@ -84,7 +158,7 @@ struct SP_Equip_Set : PacketRecord<PROTOCOL::SM_EQUIP_SET> {
     BalanceInfo balanceInfo;
 };
 
-struct CP_QuickSlot : PacketRecord<PROTOCOL::CM_QUICKSLOT> {
+struct CP_QuickSlot : PacketRecord<PROTOCOL::CM_QUICKSLOT, PROTOCOL::SM_QUICKSLOT> {
     int type = 0;
     int Index = 0;
     int SlotNum = 0;
@@ -100,7 +174,7 @@ struct SP_QuickSlot : PacketRecord<PROTOCOL::SM_QUICKSLOT> {
     uint64_t u64ItemUnique = 0;
 };
 
-struct CP_QuickSlot_Auto : PacketRecord<PROTOCOL::CM_QUICKSLOT_AUTO> {
+struct CP_QuickSlot_Auto : PacketRecord<PROTOCOL::CM_QUICKSLOT_AUTO, PROTOCOL::SM_QUICKSLOT_AUTO> {
     int iType = 0;
     int iQuickSlotIndex = 0;
 };
@@ -121,14 +195,14 @@ struct SP_Item : PacketRecord<PROTOCOL::SM_ITEM> {
     ItemInfo_New item;
 };
 
-struct CP_Item_Sort : PacketRecord<PROTOCOL::CM_ITEM_SORT> {};
+struct CP_Item_Sort : PacketRecord<PROTOCOL::CM_ITEM_SORT, PROTOCOL::SM_ITEM_SORT> {};
 
 struct SP_Item_Sort : PacketRecord<PROTOCOL::SM_ITEM_SORT> {
     int iResult = 0;                        // result code
     WireArray<uint64_t, 400> u64ItemUnique; // the inventory's item uniques in the sorted order
 };
 
-struct CP_Item_Del : PacketRecord<PROTOCOL::CM_ITEM_DEL> {
+struct CP_Item_Del : PacketRecord<PROTOCOL::CM_ITEM_DEL, PROTOCOL::SM_ITEM_DEL> {
     int iType = 0;
     int iItemIndex = 0;
     WireGap<4> gap20;
@@ -146,7 +220,7 @@ struct SP_Item_Del : PacketRecord<PROTOCOL::SM_ITEM_DEL> {
     WireGap<4> gap36;
 };
 
-struct CP_Item_Lock : PacketRecord<PROTOCOL::CM_ITEM_LOCK> {
+struct CP_Item_Lock : PacketRecord<PROTOCOL::CM_ITEM_LOCK, PROTOCOL::SM_ITEM_LOCK> {
     int notdata = 0;
     uint64_t u64ItemUnique = 0;
 };
@@ -156,7 +230,7 @@ struct SP_Item_Lock : PacketRecord<PROTOCOL::SM_ITEM_LOCK> {
     uint64_t u64ItemUnique = 0;
 };
 
-struct CP_ItemUse : PacketRecord<PROTOCOL::CM_ITEM_USE> {
+struct CP_ItemUse : PacketRecord<PROTOCOL::CM_ITEM_USE, PROTOCOL::SM_ITEM_USE> {
     int ItemIndex = 0; // the item id
     uint64_t u64ItemUnique = 0;
     int ItemCount = 0; // the count to use
@@ -170,7 +244,7 @@ struct SP_ItemUse : PacketRecord<PROTOCOL::SM_ITEM_USE> {
     ItemInfo_New itemInfo;
 };
 
-struct CP_ItemEnchant : PacketRecord<PROTOCOL::CM_ITEMENCHAN> {
+struct CP_ItemEnchant : PacketRecord<PROTOCOL::CM_ITEMENCHAN, PROTOCOL::SM_ITEMENCHANT> {
     int bProtected = 0;                  // 1 when a protection is used
     uint64_t u64ItemUnique_Target = 0;   // the item to enchant
     uint64_t u64ItemUnique_Material = 0; // the material item
@@ -188,7 +262,7 @@ struct SP_ItemEnchant_Succes : PacketRecord<PROTOCOL::SM_ITEMENCHANT_SUCCESS> {
     int iEnchant = 0;
 };
 
-struct CP_Make_Item : PacketRecord<PROTOCOL::CM_MAKE_ITEM> {
+struct CP_Make_Item : PacketRecord<PROTOCOL::CM_MAKE_ITEM, PROTOCOL::SM_MAKE_ITEM> {
     int iIndex = 0;                      // the recipe
     int iCount = 0;                      // how many to make
     WireArray<int, 6> _i32MaterialIndex; // the material item ids, the entries left over 0
@@ -232,7 +306,7 @@ struct SP_FieldItem_Pickup : PacketRecord<PROTOCOL::SM_FIELD_ITEM_PICKUP> {
     uint32_t uFieldUnique = 0;
 };
 
-struct CP_STORAGE_TRADE_MANY : PacketRecord<PROTOCOL::CM_STORAGE_TRADE_MANY> {
+struct CP_STORAGE_TRADE_MANY : PacketRecord<PROTOCOL::CM_STORAGE_TRADE_MANY, PROTOCOL::SM_STORAGE_TRADE_MANY> {
     int iType = 0; // bit 0 the storage window's storage-side flag, bit 1 set when the storage was opened without an NPC
     // the items to move, the windows hand in 400 entries, the rest zero
     WireArray<ItemStorageSlot, 400> itemStorageSlot;
@@ -245,14 +319,14 @@ struct SP_STORAGE_TRADE_MANY : PacketRecord<PROTOCOL::SM_STORAGE_TRADE_MANY> {
     WireArray<ItemInfo_New, 400> stStorageInfo;
 };
 
-struct CP_Storage_Sort : PacketRecord<PROTOCOL::CM_STORAGE_SORT> {};
+struct CP_Storage_Sort : PacketRecord<PROTOCOL::CM_STORAGE_SORT, PROTOCOL::SM_STORAGE_SORT> {};
 
 struct SP_Storage_Sort : PacketRecord<PROTOCOL::SM_STORAGE_SORT> {
     int iResult = 0;                        // result code
     WireArray<uint64_t, 150> u64ItemUnique; // the storage's item uniques in the sorted order
 };
 
-struct CP_Item_Del_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DEL_BUNDLE> {
+struct CP_Item_Del_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DEL_BUNDLE, PROTOCOL::SM_ITEM_DEL> {
     struct ItemDel {
         uint64_t ui64DelUnique = 0;
         int i32DelCount = 0;
@@ -263,7 +337,7 @@ struct CP_Item_Del_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DEL_BUNDLE> {
     WireArray<ItemDel, 400> itemDel; // entries 0 to n-1 hold the caller's n item uniques and counts, the rest stay 0
 };
 
-struct CP_BujeogAuto : PacketRecord<PROTOCOL::CM_BUJEOG_AUTO> {
+struct CP_BujeogAuto : PacketRecord<PROTOCOL::CM_BUJEOG_AUTO, PROTOCOL::SM_BUJEOG_AUTO> {
     int iOnOff = 0;
 };
 
@@ -277,7 +351,7 @@ struct SP_Bujeog_Buff : PacketRecord<PROTOCOL::SM_BUJEOG_BUFF> {
     uint32_t dwRemainSecond = 0;
 };
 
-struct CP_Posion_Regist : PacketRecord<PROTOCOL::CM_POTION_REGIST> {
+struct CP_Posion_Regist : PacketRecord<PROTOCOL::CM_POTION_REGIST, PROTOCOL::SM_POTION_REGIST> {
     int iItemIndex = 0; // the potion's item id
 };
 
@@ -286,7 +360,7 @@ struct SP_Posion_Regist : PacketRecord<PROTOCOL::SM_POTION_REGIST> {
     WireArray<int, 2> iPosionQuick; // entry 0 the main HP potion's item id, entry 1 the main MP potion's item id
 };
 
-struct CP_ITEMMULTIENCHANT : PacketRecord<PROTOCOL::CM_ITEMMULTIENCHAN> {
+struct CP_ITEMMULTIENCHANT : PacketRecord<PROTOCOL::CM_ITEMMULTIENCHAN, PROTOCOL::SM_ITEMMULTIENCHAN> {
     Bool32 bProtected;                      // use protection
     WireArray<uint64_t, 18> u64ItemUniques; // the items to enchant in the player's order, the rest 0
     uint64_t u64ItemUnique_Material = 0;    // the material item
@@ -311,7 +385,7 @@ struct SP_Storage_Trade : PacketRecord<PROTOCOL::SM_STORAGE_TRADE> {
     ItemInfo_New ItemInfo;
 };
 
-struct CP_FIVE_ELEMENT_ENCHANT : PacketRecord<PROTOCOL::CM_FIVE_ELEMENT_ENCHANT> {
+struct CP_FIVE_ELEMENT_ENCHANT : PacketRecord<PROTOCOL::CM_FIVE_ELEMENT_ENCHANT, PROTOCOL::SM_FIVE_ELEMENT_ENCHANT> {
     int _i32TargetPlace = 0; // the stone slot of the equipment
     int64_t _i64Materialunique = 0;
     int64_t _i64Equipunique = 0;
@@ -322,7 +396,7 @@ struct SP_FIVE_ELEMENT_ENCHANT : PacketRecord<PROTOCOL::SM_FIVE_ELEMENT_ENCHANT>
     ItemInfo_New _stSaveInfo; // the equipment after the attempt
 };
 
-struct CP_ELEMENT_ENCHANT : PacketRecord<PROTOCOL::CM_ELEMENT_ENCHANT> {
+struct CP_ELEMENT_ENCHANT : PacketRecord<PROTOCOL::CM_ELEMENT_ENCHANT, PROTOCOL::SM_ELEMENT_ENCHANT> {
     int iPadding = 0; // always 0
     int64_t i64EquipmentUnique = 0;
     int64_t i64ConsumptionUnique = 0;
@@ -333,7 +407,7 @@ struct SP_ELEMENT_ENCHANT : PacketRecord<PROTOCOL::SM_ELEMENT_ENCHANT> {
     ItemInfo_New _stSaveInfo; // the equipment after the attempt
 };
 
-struct CP_RING_ENCHANT : PacketRecord<PROTOCOL::CM_RING_ENCHANT> {
+struct CP_RING_ENCHANT : PacketRecord<PROTOCOL::CM_RING_ENCHANT, PROTOCOL::SM_RING_ENCHANT> {
     int iPadding = 0; // always 0
     int64_t i64EquipmentUnique = 0;
     int64_t i64ConsumptionUnique = 0;
@@ -344,7 +418,7 @@ struct SP_RING_ENCHANT : PacketRecord<PROTOCOL::SM_RING_ENCHANT> {
     ItemInfo_New _stSaveInfo; // the ring after the attempt
 };
 
-struct CP_Item_Scrap_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DECOMP> {
+struct CP_Item_Scrap_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DECOMP, PROTOCOL::SM_ITEM_DECOMP> {
     int type = 0;
     WireArray<uint64_t, 400> u64ItemUnique;
     WireArray<int, 400> i32ItemCount;
@@ -359,7 +433,7 @@ struct SP_Item_Scrap_Bundle : PacketRecord<PROTOCOL::SM_ITEM_DECOMP> {
     WireArray<uint64_t, 400> u64_Removed_Unique; // items removed from the inventory
 };
 
-struct CP_SelectItemBoxUse : PacketRecord<PROTOCOL::CM_SELECTITEMBOXUSE> {
+struct CP_SelectItemBoxUse : PacketRecord<PROTOCOL::CM_SELECTITEMBOXUSE, PROTOCOL::SM_SELECTITEMBOXUSE> {
     int _i32ItemCount = 0;       // boxes to open
     int _i32SelectItemIndex = 0; // the item chosen from the box
     WireGap<4> gap20;
@@ -373,7 +447,7 @@ struct SP_SelectItemBoxUse : PacketRecord<PROTOCOL::SM_SELECTITEMBOXUSE> {
     int _i32BoundType = 0; // not 0 when the received item is bound
 };
 
-struct CP_ITEM_REFORGE : PacketRecord<PROTOCOL::CM_ITEM_REFORGE> {
+struct CP_ITEM_REFORGE : PacketRecord<PROTOCOL::CM_ITEM_REFORGE, PROTOCOL::SM_ITEM_REFORGE> {
     int iPadding = 0;
     int64_t i64EquipmentUnique = 0;
     int64_t i64ConsumptionUnique = 0;
@@ -384,7 +458,7 @@ struct SP_ITEM_REFORGE : PacketRecord<PROTOCOL::SM_ITEM_REFORGE> {
     int i32Detail = 0;
 };
 
-struct CP_ITEM_CHECK_PROTECTED : PacketRecord<PROTOCOL::CM_ITEM_CHECK_PROTECTED> {
+struct CP_ITEM_CHECK_PROTECTED : PacketRecord<PROTOCOL::CM_ITEM_CHECK_PROTECTED, PROTOCOL::SM_ITEM_CHECK_PROTECTED> {
     int i32ItemCount = 0;
     uint64_t u64MaterialUniques = 0;
     WireArray<uint64_t, 18> u64ItemUniques; // entries not filled are 0
@@ -394,7 +468,8 @@ struct SP_ITEM_CHECK_PROTECTED : PacketRecord<PROTOCOL::SM_ITEM_CHECK_PROTECTED>
     int i32Result = 0;
 };
 
-struct CP_ALCHEMY_ITEM : PacketRecord<PROTOCOL::CM_ALCHEMY_ITEM> {
+struct CP_ALCHEMY_ITEM
+    : PacketRecord<PROTOCOL::CM_ALCHEMY_ITEM, PROTOCOL::SM_ALCHEMY_ITEM, PROTOCOL::SM_ALCHEMY_ITEM_LIST> {
     int i32RequestType = 0; // 0 window opened, 1 reset, 2 start, 3 confirm the first pick
     uint64_t i64UseItemUnique = 0;
     WireArray<uint64_t, 5> i64ItemUnique; // material uniques, entries not filled are 0
@@ -413,7 +488,7 @@ struct SP_ALCHEMY_ITEM_LIST : PacketRecord<PROTOCOL::SM_ALCHEMY_ITEM_LIST> {
     WireArray<ItemInfo_New, 5> MatterItemList;
 };
 
-struct CP_UPGRADE_ITEM : PacketRecord<PROTOCOL::CM_UPGRADE_ITEM> {
+struct CP_UPGRADE_ITEM : PacketRecord<PROTOCOL::CM_UPGRADE_ITEM, PROTOCOL::SM_UPGRADE_ITEM> {
     int _i32SuccessIndex = 0;
     int64_t _i64MainItemUnique = 0;
     WireArray<int64_t, 2> _i64SubItemUnique; // the two material items
@@ -426,7 +501,7 @@ struct SP_UPGRADE_ITEM : PacketRecord<PROTOCOL::SM_UPGRADE_ITEM> {
     int64_t _i64ResultItemUnique = 0;
 };
 
-struct CP_WOUND_ITEM_REPAIR : PacketRecord<PROTOCOL::CM_WOUND_ITEM_REPAIR> {
+struct CP_WOUND_ITEM_REPAIR : PacketRecord<PROTOCOL::CM_WOUND_ITEM_REPAIR, PROTOCOL::SM_WOUND_ITEM_REPAIR> {
     int i32Padding = 0;
     uint64_t i64RestoreUnique = 0;
     uint64_t i64MaterialUnique = 0;
@@ -437,7 +512,8 @@ struct SP_WOUND_ITEM_REPAIR : PacketRecord<PROTOCOL::SM_WOUND_ITEM_REPAIR> {
     uint64_t i64RestoreUnique = 0;
 };
 
-struct CP_MAKE_ITEM_COUNT_REFRESH : PacketRecord<PROTOCOL::CM_MAKE_ITEM_COUNT_REFRESH> {};
+struct CP_MAKE_ITEM_COUNT_REFRESH
+    : PacketRecord<PROTOCOL::CM_MAKE_ITEM_COUNT_REFRESH, PROTOCOL::SM_MAKE_ITEM_COUNT_REFRESH> {};
 
 struct SP_MAKE_ITEM_COUNT_REFRESH : PacketRecord<PROTOCOL::SM_MAKE_ITEM_COUNT_REFRESH> {
     WireArray<stMakeCountData, 1000> stMakeItemCountList;

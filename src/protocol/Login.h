@@ -5,6 +5,74 @@
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
 
+namespace PROTOCOL {
+constexpr uint16_t SM_CONNECTED = 1;
+constexpr uint16_t CM_PING = 17;
+constexpr uint16_t SM_PING = 19;
+constexpr uint16_t CM_LOGIN = 23;
+constexpr uint16_t SM_LOGIN = 24;
+constexpr uint16_t SM_MYCHARACTERINFO = 35;
+constexpr uint16_t SM_LOADCHARACTER = 39;
+constexpr uint16_t SM_CHARINFO = 40;
+constexpr uint16_t SM_CHARMADEINFO = 41;
+constexpr uint16_t CM_CHARSELECT = 42;
+constexpr uint16_t SM_JWT = 43;
+constexpr uint16_t SM_ZONE = 44;
+constexpr uint16_t CM_MAPLOAD_END = 45;
+constexpr uint16_t SM_CHANNELINFO = 46;
+constexpr uint16_t CM_CHANNELSELECT = 47;
+constexpr uint16_t CM_DUPLICATE_KILL = 48;
+constexpr uint16_t CM_CHARTOKEN = 49;
+constexpr uint16_t SM_CHARTOKEN = 50;
+constexpr uint16_t SM_MAPLOAD = 51;
+constexpr uint16_t CM_DEBUGING = 52;
+constexpr uint16_t SM_DEBUGING = 53;
+constexpr uint16_t CM_CHARCREATE = 58;
+constexpr uint16_t SM_CHARCREATE = 59;
+constexpr uint16_t CM_ADMIN = 64;
+constexpr uint16_t SM_ADMIN = 65;
+constexpr uint16_t CM_GM_MSG = 108;
+constexpr uint16_t SM_GM_MSG = 109;
+constexpr uint16_t SM_DUPLICATE_KILL = 119;
+constexpr uint16_t SM_CLOSE = 120;
+constexpr uint16_t CM_SETTING = 138;
+constexpr uint16_t SM_SETTING = 139;
+constexpr uint16_t CM_NEW_SYNC = 176;
+constexpr uint16_t SM_NEW_SYNC = 177;
+constexpr uint16_t SM_CHANNELSELECT = 246;
+constexpr uint16_t CM_ERRORLOG = 294;
+constexpr uint16_t CM_GET_SERVERLIST = 300;
+constexpr uint16_t SM_SERVER_ERRORNOTICE = 302;
+constexpr uint16_t SM_TIMESTAMP = 308;
+constexpr uint16_t CM_TIMESTAMP_REQUEST = 457;
+constexpr uint16_t SM_TIMESTAMP_REQUEST = 458;
+constexpr uint16_t CM_SERVER_MOVE_INFO = 477;
+constexpr uint16_t SM_SERVER_MOVE_INFO = 478;
+constexpr uint16_t CM_TEST = 483;
+constexpr uint16_t SM_TEST = 484;
+constexpr uint16_t SM_LATENCY_STAT = 485;
+constexpr uint16_t SM_HIDDENSETTING = 536;
+constexpr uint16_t CM_RETURN_CHARSELECT = 561;
+constexpr uint16_t SM_RETURN_CHARSELECT = 562;
+constexpr uint16_t SM_UI_HIDE_FLAG = 586;
+constexpr uint16_t SM_ERROR_MSG = 654;
+constexpr uint16_t SM_STIFFNESS = 912;
+constexpr uint16_t CM_LOGIN_READY_QUEUE = 941;
+constexpr uint16_t SM_LOGIN_READY_QUEUE = 942;
+constexpr uint16_t SM_USER_CHARSELECT_OUT = 943;
+constexpr uint16_t CM_UI_OPEN = 1008;
+constexpr uint16_t SM_UI_OPEN = 1009;
+constexpr uint16_t SM_UI_LOCK = 1010;
+constexpr uint16_t SM_LOGIN_UI_LOCK = 1011;
+constexpr uint16_t SM_UI_TIME_SETTING = 1025;
+constexpr uint16_t CM_REQUEST_ACCOUNT_SMS = 1036;
+constexpr uint16_t SM_REQUEST_ACCOUNT_SMS = 1037;
+constexpr uint16_t SM_REGIST_UI = 1045;
+constexpr uint16_t CM_CHARACTER_MAKEABLE = 1056;
+constexpr uint16_t SM_CHARACTER_MAKEABLE = 1057;
+constexpr uint16_t SM_MYCHARACTERINFO_SUB = 1136;
+} // namespace PROTOCOL
+
 #pragma pack(push, 4)
 
 struct SkillServerInfo_New {
@@ -123,7 +191,7 @@ struct SP_CharMadeInfo : PacketRecord<PROTOCOL::SM_CHARMADEINFO> {
     CharMadeInfo madeInfo;
 };
 
-struct CP_CharCreate : PacketRecord<PROTOCOL::CM_CHARCREATE> {
+struct CP_CharCreate : PacketRecord<PROTOCOL::CM_CHARCREATE, PROTOCOL::SM_CHARCREATE> {
     int iType = 0;           // the creation action
     uint32_t iDelUnique = 0; // a character unique (0 when none)
     int Job = 0;
@@ -139,7 +207,7 @@ struct SP_CharCreate : PacketRecord<PROTOCOL::SM_CHARCREATE> {
     uint32_t iCharUnique = 0;
 };
 
-struct CP_CharSelect : PacketRecord<PROTOCOL::CM_CHARSELECT> {
+struct CP_CharSelect : PacketRecord<PROTOCOL::CM_CHARSELECT, PROTOCOL::SM_MAPLOAD, PROTOCOL::SM_USER_CHARSELECT_OUT> {
     uint32_t dwSelectUnique = 0; // the chosen character's unique
     int ClientVer = 0;           // the game version of the version check
     int BundleVer = 0;           // the content revision of the version check
@@ -214,7 +282,7 @@ struct SP_Close : PacketRecord<PROTOCOL::SM_CLOSE> {
     int iType = 0;
 };
 
-struct CP_Setting : PacketRecord<PROTOCOL::CM_SETTING> {
+struct CP_Setting : PacketRecord<PROTOCOL::CM_SETTING, PROTOCOL::SM_SETTING> {
     WireArray<uint32_t, 8> dwSettings; // the eight settings words
 };
 
@@ -276,7 +344,7 @@ struct SP_ChannelSelect : PacketRecord<PROTOCOL::SM_CHANNELSELECT> {
     int iResult = 0;
 };
 
-struct CP_Get_ServerList : PacketRecord<PROTOCOL::CM_GET_SERVERLIST> {
+struct CP_Get_ServerList : PacketRecord<PROTOCOL::CM_GET_SERVERLIST, PROTOCOL::SM_CHANNELINFO> {
     uint32_t Server = 0; // left 0
 };
 
@@ -291,7 +359,7 @@ struct SP_Timestamp : PacketRecord<PROTOCOL::SM_TIMESTAMP> {
     uint32_t uVarTime = 0;
 };
 
-struct CP_TIMESTAMP_REQUEST : PacketRecord<PROTOCOL::CM_TIMESTAMP_REQUEST> {
+struct CP_TIMESTAMP_REQUEST : PacketRecord<PROTOCOL::CM_TIMESTAMP_REQUEST, PROTOCOL::SM_TIMESTAMP_REQUEST> {
     uint32_t dwTimestamp_client = 0; // the game's server-clock time in seconds
 };
 
@@ -309,7 +377,7 @@ struct CP_ErrorLog : PacketRecord<PROTOCOL::CM_ERRORLOG> {
     WText<50> strType;
 };
 
-struct CP_ServerMoveInfo : PacketRecord<PROTOCOL::CM_SERVER_MOVE_INFO> {
+struct CP_ServerMoveInfo : PacketRecord<PROTOCOL::CM_SERVER_MOVE_INFO, PROTOCOL::SM_SERVER_MOVE_INFO> {
     int iRequestType = 0; // always 0
 };
 
@@ -319,7 +387,7 @@ struct SP_ServerMoveInfo : PacketRecord<PROTOCOL::SM_SERVER_MOVE_INFO> {
     uint32_t dwMoveFlag = 0;
 };
 
-struct CP_TEST : PacketRecord<PROTOCOL::CM_TEST> {
+struct CP_TEST : PacketRecord<PROTOCOL::CM_TEST, PROTOCOL::SM_TEST> {
     int iGrade = 0;
     int iJob = 0;
     int iGender = 0;
@@ -341,7 +409,7 @@ struct SP_HiddenSetting : PacketRecord<PROTOCOL::SM_HIDDENSETTING> {
     uint32_t _ui32Settings = 0; // stored whole as the player's hidden settings word
 };
 
-struct CP_RETURN_CHARSELECT : PacketRecord<PROTOCOL::CM_RETURN_CHARSELECT> {
+struct CP_RETURN_CHARSELECT : PacketRecord<PROTOCOL::CM_RETURN_CHARSELECT, PROTOCOL::SM_RETURN_CHARSELECT> {
     int _i32Type = 0; // 0 back to the character selection, 1 log out, 2 back to the server selection
 };
 
@@ -362,7 +430,7 @@ struct SP_ERROR_MSG : PacketRecord<PROTOCOL::SM_ERROR_MSG> {
     int _i32ErrorNum = 0; // server error number, shown through the server error-message routine
 };
 
-struct CP_LOGIN_READY_QUEUE : PacketRecord<PROTOCOL::CM_LOGIN_READY_QUEUE> {
+struct CP_LOGIN_READY_QUEUE : PacketRecord<PROTOCOL::CM_LOGIN_READY_QUEUE, PROTOCOL::SM_LOGIN_READY_QUEUE> {
     int i32Type = 0; // 1 cancels the wait
 };
 
@@ -380,7 +448,7 @@ struct SP_STIFFNESS : PacketRecord<PROTOCOL::SM_STIFFNESS> {
     int _Index = 0;
 };
 
-struct CP_UI_OPEN : PacketRecord<PROTOCOL::CM_UI_OPEN> {
+struct CP_UI_OPEN : PacketRecord<PROTOCOL::CM_UI_OPEN, PROTOCOL::SM_UI_OPEN> {
     int i32UINumber = 0; // window kind (enum_UICon) to open
 };
 
@@ -405,13 +473,13 @@ struct SP_UI_TIME_SETTING : PacketRecord<PROTOCOL::SM_UI_TIME_SETTING> {
     uint32_t _dwTime = 0; // remaining time in milliseconds
 };
 
-struct CP_REQUEST_ACCOUNT_SMS : PacketRecord<PROTOCOL::CM_REQUEST_ACCOUNT_SMS> {};
+struct CP_REQUEST_ACCOUNT_SMS : PacketRecord<PROTOCOL::CM_REQUEST_ACCOUNT_SMS, PROTOCOL::SM_REQUEST_ACCOUNT_SMS> {};
 
 struct SP_REQUEST_ACCOUNT_SMS : PacketRecord<PROTOCOL::SM_REQUEST_ACCOUNT_SMS> {
     int i32Result = 0;
 };
 
-struct CP_CHARACTER_MAKEABLE : PacketRecord<PROTOCOL::CM_CHARACTER_MAKEABLE> {};
+struct CP_CHARACTER_MAKEABLE : PacketRecord<PROTOCOL::CM_CHARACTER_MAKEABLE, PROTOCOL::SM_CHARACTER_MAKEABLE> {};
 
 struct SP_CHARACTER_MAKEABLE : PacketRecord<PROTOCOL::SM_CHARACTER_MAKEABLE> {
     int i32Result = 0;

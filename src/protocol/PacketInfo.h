@@ -1,8 +1,9 @@
 // The length in bytes of each message, by its protocol id. The receiver cuts the stream of the server by it.
 #pragma once
 
+#include "protocol/Messages.h"
+
 #include <array>
-#include <cstdint>
 
 class PacketInfo {
 public:
@@ -11,5 +12,5 @@ public:
     int GetSize(uint16_t header_Num) const { return header_Num < PacketSize.size() ? PacketSize[header_Num] : 0; }
 
 private:
-    std::array<int, 2000> PacketSize{};
+    std::array<int, MostMessages> PacketSize{};
 };

@@ -37,9 +37,14 @@ private:
     static constexpr uint16_t Spoilt = 0xFFFF;
 };
 
-template <uint16_t Id>
+// What each record derives from, with its protocol id. A request that may keep the input locked also names its answers,
+// any one of which ends it:
+//
+//     struct CP_Mail : PacketRecord<PROTOCOL::CM_MAIL, PROTOCOL::SM_MAIL> {
+template <uint16_t Id, uint16_t... AnswerIds>
 struct PacketRecord : SIOCPPacket {
     static constexpr uint16_t ProtocolId = Id;
+    static constexpr std::array<uint16_t, sizeof...(AnswerIds)> Answers = {AnswerIds...};
     PacketRecord() { m_Header.wID[0] = Id; }
 };
 

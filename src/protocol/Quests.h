@@ -3,6 +3,29 @@
 
 #include "protocol/PacketRecord.h"
 
+namespace PROTOCOL {
+constexpr uint16_t SM_MYQUEST_INFO = 178;
+constexpr uint16_t CM_QUEST_PROCESS = 179;
+constexpr uint16_t SM_QUEST_PROCESS = 180;
+constexpr uint16_t SM_QUEST_INIT = 201;
+constexpr uint16_t CM_TUTORIAL_PROGRESS = 241;
+constexpr uint16_t CM_CLICKNPC = 299;
+constexpr uint16_t SM_ACHIEVE_REWARD = 571;
+constexpr uint16_t CM_REQUEST = 597;
+constexpr uint16_t SM_REQUEST = 598;
+constexpr uint16_t SM_REQUEST_LIST = 599;
+constexpr uint16_t CM_ALL_PROCESS_REWARD = 1023;
+constexpr uint16_t SM_ALL_PROCESS_REWARD = 1024;
+constexpr uint16_t CM_TUTORIAL_SKIP = 1034;
+constexpr uint16_t SM_TUTORIAL_SKIP = 1035;
+constexpr uint16_t CM_FUNCTIONAL_NPC = 1172;
+constexpr uint16_t SM_FUNCTIONAL_NPC = 1173;
+constexpr uint16_t SM_FUNCTIONAL_COUNT = 1174;
+constexpr uint16_t CM_FUNCTIONAL_COUNT_REFRESH = 1175;
+constexpr uint16_t CM_GUIDE_QUEST = 1219;
+constexpr uint16_t SM_GUIDE_QUEST = 1220;
+} // namespace PROTOCOL
+
 #pragma pack(push, 4)
 
 struct QuestInfo {
@@ -49,7 +72,7 @@ struct SP_MyQuestInfo : PacketRecord<PROTOCOL::SM_MYQUEST_INFO> {
     WireArray<uint32_t, 8> CompleteSubQuest;
 };
 
-struct CP_Quest_Process : PacketRecord<PROTOCOL::CM_QUEST_PROCESS> {
+struct CP_Quest_Process : PacketRecord<PROTOCOL::CM_QUEST_PROCESS, PROTOCOL::SM_QUEST_PROCESS> {
     int iType = 0;        // the quest action
     int iQIDX = 0;        // the quest
     uint32_t uUnique = 0; // an NPC's field unique where one is involved
@@ -88,7 +111,7 @@ struct SP_ACHIEVE_REWARD : PacketRecord<PROTOCOL::SM_ACHIEVE_REWARD> {
     Bool32 bNext;
 };
 
-struct CP_Request_Process : PacketRecord<PROTOCOL::CM_REQUEST> {
+struct CP_Request_Process : PacketRecord<PROTOCOL::CM_REQUEST, PROTOCOL::SM_REQUEST, PROTOCOL::SM_REQUEST_LIST> {
     // an enum_RequestProcess: REQUEST_MSG_REQUESTLIST 0, REQUEST_MSG_REFLESH 1, REQUEST_MSG_ACCEPT 2,
     // REQUEST_MSG_DECLINE 3, REQUEST_MSG_WARP 4, REQUEST_MSG_Complete 5, REQUEST_MSG_REWARD 6, REQUEST_MSG_GOAL 7,
     // REQUEST_MSG_ACCEPT_BYITEM 8
@@ -115,7 +138,7 @@ struct SP_Request_List : PacketRecord<PROTOCOL::SM_REQUEST_LIST> {
     WireArray<int, 6> _iClearIndex;
 };
 
-struct CP_ALL_PROCESS_REWARD : PacketRecord<PROTOCOL::CM_ALL_PROCESS_REWARD> {
+struct CP_ALL_PROCESS_REWARD : PacketRecord<PROTOCOL::CM_ALL_PROCESS_REWARD, PROTOCOL::SM_ALL_PROCESS_REWARD> {
     int _i32RewardProcessType = 0;
 };
 
@@ -129,14 +152,14 @@ struct SP_ALL_PROCESS_REWARD : PacketRecord<PROTOCOL::SM_ALL_PROCESS_REWARD> {
     WireArray<int64_t, 5> _i64RewardValue;
 };
 
-struct CP_TUTORIAL_SKIP : PacketRecord<PROTOCOL::CM_TUTORIAL_SKIP> {};
+struct CP_TUTORIAL_SKIP : PacketRecord<PROTOCOL::CM_TUTORIAL_SKIP, PROTOCOL::SM_TUTORIAL_SKIP> {};
 
 struct SP_TUTORIAL_SKIP : PacketRecord<PROTOCOL::SM_TUTORIAL_SKIP> {
     int _i32Result = 0;
     int _iQuestIndex = 0; // main quest index
 };
 
-struct CP_FUNCTIONAL_NPC : PacketRecord<PROTOCOL::CM_FUNCTIONAL_NPC> {
+struct CP_FUNCTIONAL_NPC : PacketRecord<PROTOCOL::CM_FUNCTIONAL_NPC, PROTOCOL::SM_FUNCTIONAL_NPC> {
     uint32_t _uiNpcIndex = 0;
 };
 
@@ -153,7 +176,7 @@ struct SP_FUNCTIONAL_COUNT : PacketRecord<PROTOCOL::SM_FUNCTIONAL_COUNT> {
 
 struct CP_FUNCTIONAL_COUNT_REFRESH : PacketRecord<PROTOCOL::CM_FUNCTIONAL_COUNT_REFRESH> {};
 
-struct CP_GUIDE_QUEST : PacketRecord<PROTOCOL::CM_GUIDE_QUEST> {
+struct CP_GUIDE_QUEST : PacketRecord<PROTOCOL::CM_GUIDE_QUEST, PROTOCOL::SM_GUIDE_QUEST> {
     int i32Week = 0;
     int i32Index = 0;
 };

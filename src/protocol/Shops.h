@@ -6,6 +6,63 @@
 
 enum class GachaType : int32_t;
 
+namespace PROTOCOL {
+constexpr uint16_t CM_SHOP_BUY = 74;
+constexpr uint16_t SM_SHOP_BUY = 75;
+constexpr uint16_t CM_SHOP_SELL = 76;
+constexpr uint16_t SM_SHOP_SELL = 77;
+constexpr uint16_t CM_REQUEST_SHOP_AUTO_BUY_LIST = 78;
+constexpr uint16_t SM_REQUEST_SHOP_AUTO_BUY_LIST = 79;
+constexpr uint16_t SM_MONEY = 80;
+constexpr uint16_t SM_RUBY = 181;
+constexpr uint16_t CM_RESTOREINFO = 184;
+constexpr uint16_t SM_RESTOREINFO = 185;
+constexpr uint16_t CM_RESTORE = 186;
+constexpr uint16_t SM_RESTORE = 187;
+constexpr uint16_t CM_BUYCASHSHOP = 189;
+constexpr uint16_t SM_BUYCASHSHOP = 190;
+constexpr uint16_t CM_CASHSHOPLOCKER_LIST = 191;
+constexpr uint16_t SM_CASHSHOPLOCKER_LIST = 192;
+constexpr uint16_t CM_CASHSHOPLOCKER_OUT = 193;
+constexpr uint16_t SM_CASHSHOPLOCKER_OUT = 194;
+constexpr uint16_t CM_TRADE_PROCESS = 196;
+constexpr uint16_t SM_TRADE_PROCESS = 197;
+constexpr uint16_t SM_TRADE_MY_PRODUCT_LIST = 198;
+constexpr uint16_t SM_TRADE_PRODUCT_LIST = 199;
+constexpr uint16_t CM_CASHSHOPINFO = 209;
+constexpr uint16_t SM_CASHSHOPINFO = 210;
+constexpr uint16_t CM_INCREACEINVEN = 211;
+constexpr uint16_t SM_INCREACEINVEN = 212;
+constexpr uint16_t SM_RANDOM = 214;
+constexpr uint16_t CM_COUPON = 296;
+constexpr uint16_t SM_COUPON = 297;
+constexpr uint16_t CM_CASH_CONFIRM = 303;
+constexpr uint16_t SM_CASH_CONFIRM = 304;
+constexpr uint16_t SM_MILEAGE = 452;
+constexpr uint16_t CM_SHOPBUY_ALL = 492;
+constexpr uint16_t CM_SET_SHOPAUTOLIST = 493;
+constexpr uint16_t SM_SHOPBUY_ALL = 494;
+constexpr uint16_t SM_SET_SHOPAUTOLIST = 495;
+constexpr uint16_t SM_TRADE_SELL_LIST = 504;
+constexpr uint16_t CM_SET_TRADE_FAVORITE = 508;
+constexpr uint16_t SM_SET_TRADE_FAVORITE = 509;
+constexpr uint16_t SM_TRADE_PRICE_INFO = 510;
+constexpr uint16_t SM_TRADE_INDEX_LOG_LIST = 513;
+constexpr uint16_t SM_TRADE_PRODUCT_ITEMINDEX = 514;
+constexpr uint16_t CM_TRADE_FAVORITE_INFO = 515;
+constexpr uint16_t SM_SILVER = 532;
+constexpr uint16_t SM_TRADE_RECOMMENDATION_ITEMINDEX = 563;
+constexpr uint16_t CM_USE_CS_COUPON = 851;
+constexpr uint16_t SM_USE_CS_COUPON = 852;
+constexpr uint16_t CM_CONTROL_CS_COUPON_PAGE = 853;
+constexpr uint16_t SM_CONTROL_CS_COUPON_PAGE = 854;
+constexpr uint16_t CM_RESTORE_CS_ITEM = 855;
+constexpr uint16_t SM_RESTORE_CS_ITEM = 856;
+constexpr uint16_t SM_PURCHASE_LIST = 1079;
+constexpr uint16_t CM_PAYBACK_REQUEST = 1300;
+constexpr uint16_t SM_TOTAL_PAYMENT = 1301;
+} // namespace PROTOCOL
+
 #pragma pack(push, 4)
 
 struct Trade_Item_New {
@@ -86,14 +143,15 @@ struct SP_Ruby : PacketRecord<PROTOCOL::SM_RUBY> {
     int iRuby = 0;
 };
 
-struct CP_RequestShopAutoList : PacketRecord<PROTOCOL::CM_REQUEST_SHOP_AUTO_BUY_LIST> {};
+struct CP_RequestShopAutoList
+    : PacketRecord<PROTOCOL::CM_REQUEST_SHOP_AUTO_BUY_LIST, PROTOCOL::SM_REQUEST_SHOP_AUTO_BUY_LIST> {};
 
 struct SP_RequestShopAutoList : PacketRecord<PROTOCOL::SM_REQUEST_SHOP_AUTO_BUY_LIST> {
     WireArray<int, 30> iProductID;  // NPC shop rows
     WireArray<int, 30> iProductCnt; // their counts, entry by entry
 };
 
-struct CP_ShopBuy : PacketRecord<PROTOCOL::CM_SHOP_BUY> {
+struct CP_ShopBuy : PacketRecord<PROTOCOL::CM_SHOP_BUY, PROTOCOL::SM_SHOP_BUY> {
     int iNpcIndex = 0;
     uint32_t uNpcFieldUnique = 0; // the shop NPC's field unique
     ::ItemShopBuy ItemShopBuy;
@@ -104,7 +162,7 @@ struct SP_ShopBuy : PacketRecord<PROTOCOL::SM_SHOP_BUY> {
     ItemInfo_New ItemInfo;
 };
 
-struct CP_ShopSell : PacketRecord<PROTOCOL::CM_SHOP_SELL> {
+struct CP_ShopSell : PacketRecord<PROTOCOL::CM_SHOP_SELL, PROTOCOL::SM_SHOP_SELL> {
     int iNpcIndex = 0;
     WireArray<::ItemShopSell, 400> ItemShopSell; // the items to sell, the windows hand in 400 entries, the rest zero
 };
@@ -113,7 +171,7 @@ struct SP_ShopSell : PacketRecord<PROTOCOL::SM_SHOP_SELL> {
     int iResult = 0; // result code
 };
 
-struct CP_RestoreInfo : PacketRecord<PROTOCOL::CM_RESTOREINFO> {};
+struct CP_RestoreInfo : PacketRecord<PROTOCOL::CM_RESTOREINFO, PROTOCOL::SM_RESTOREINFO> {};
 
 struct SP_RestoreInfo : PacketRecord<PROTOCOL::SM_RESTOREINFO> {
     int iFreeRestoreExpCnt = 0;
@@ -123,7 +181,7 @@ struct SP_RestoreInfo : PacketRecord<PROTOCOL::SM_RESTOREINFO> {
     WireArray<RestoreExp, 5> restoreExp;
 };
 
-struct CP_Restore : PacketRecord<PROTOCOL::CM_RESTORE> {
+struct CP_Restore : PacketRecord<PROTOCOL::CM_RESTORE, PROTOCOL::SM_RESTORE> {
     int iType = 0;
     uint64_t u64ItemUnique = 0; // the lost item's unique, or the lost experience entry's key in the low 32 bits
     Bool8 bRuby;                // pay with the premium currency
@@ -139,7 +197,7 @@ struct SP_Restore : PacketRecord<PROTOCOL::SM_RESTORE> {
     int i32ResultAddRestoreCnt = 0;
 };
 
-struct CP_BuyCashShop : PacketRecord<PROTOCOL::CM_BUYCASHSHOP> {
+struct CP_BuyCashShop : PacketRecord<PROTOCOL::CM_BUYCASHSHOP, PROTOCOL::SM_BUYCASHSHOP> {
     int iCSIDX = 0;   // the cash-shop goods
     int ShopType = 0; // always 0
     int iBuyCnt = 0;
@@ -153,14 +211,14 @@ struct SP_BuyCashShop : PacketRecord<PROTOCOL::SM_BUYCASHSHOP> {
     int iCSIDX = 0;
 };
 
-struct CP_CashShopLockerList : PacketRecord<PROTOCOL::CM_CASHSHOPLOCKER_LIST> {};
+struct CP_CashShopLockerList : PacketRecord<PROTOCOL::CM_CASHSHOPLOCKER_LIST, PROTOCOL::SM_CASHSHOPLOCKER_LIST> {};
 
 struct SP_CashShopLockerList : PacketRecord<PROTOCOL::SM_CASHSHOPLOCKER_LIST> {
     int iResult = 0; // result code
     WireArray<CashShopLocker, 100> cashShopLocker;
 };
 
-struct CP_CashShopLockerOut : PacketRecord<PROTOCOL::CM_CASHSHOPLOCKER_OUT> {
+struct CP_CashShopLockerOut : PacketRecord<PROTOCOL::CM_CASHSHOPLOCKER_OUT, PROTOCOL::SM_CASHSHOPLOCKER_OUT> {
     int iType = 0;
     uint32_t uLockerUnique = 0; // the locker entry
 };
@@ -169,7 +227,11 @@ struct SP_CashShopLockerOut : PacketRecord<PROTOCOL::SM_CASHSHOPLOCKER_OUT> {
     int iResult = 0; // result code
 };
 
-struct CP_Trade_Process : PacketRecord<PROTOCOL::CM_TRADE_PROCESS> {
+struct CP_Trade_Process
+    : PacketRecord<PROTOCOL::CM_TRADE_PROCESS, PROTOCOL::SM_TRADE_PROCESS, PROTOCOL::SM_TRADE_PRODUCT_LIST,
+                   PROTOCOL::SM_TRADE_MY_PRODUCT_LIST, PROTOCOL::SM_TRADE_SELL_LIST, PROTOCOL::SM_TRADE_PRICE_INFO,
+                   PROTOCOL::SM_TRADE_INDEX_LOG_LIST, PROTOCOL::SM_TRADE_PRODUCT_ITEMINDEX,
+                   PROTOCOL::SM_TRADE_RECOMMENDATION_ITEMINDEX> {
     int m_iWorld = 0;
     int m_iType = 0; // the market action
     WText<20> strSearch;
@@ -238,7 +300,7 @@ struct SP_Random : PacketRecord<PROTOCOL::SM_RANDOM> {
     static GachaType GetGachaType(int iCSIndex);
 };
 
-struct CP_CashShopInfo : PacketRecord<PROTOCOL::CM_CASHSHOPINFO> {};
+struct CP_CashShopInfo : PacketRecord<PROTOCOL::CM_CASHSHOPINFO, PROTOCOL::SM_CASHSHOPINFO> {};
 
 struct SP_CashShopInfo : PacketRecord<PROTOCOL::SM_CASHSHOPINFO> {
     WireArray<CashShopInfo, 10> CashShopInfo_Sale;
@@ -248,7 +310,7 @@ struct SP_CashShopInfo : PacketRecord<PROTOCOL::SM_CASHSHOPINFO> {
     WireGap<3> gap649;
 };
 
-struct CP_Increace_Inventory : PacketRecord<PROTOCOL::CM_INCREACEINVEN> {
+struct CP_Increace_Inventory : PacketRecord<PROTOCOL::CM_INCREACEINVEN, PROTOCOL::SM_INCREACEINVEN> {
     int iType = 0;
     int iCount = 0; // count, 0 from the one-argument request
 };
@@ -259,7 +321,7 @@ struct SP_Increace_Inventory : PacketRecord<PROTOCOL::SM_INCREACEINVEN> {
     int iInvenCnt = 0; // the new slot count
 };
 
-struct CP_Coupon : PacketRecord<PROTOCOL::CM_COUPON> {
+struct CP_Coupon : PacketRecord<PROTOCOL::CM_COUPON, PROTOCOL::SM_COUPON> {
     WText<17> strCoupon; // the coupon text
     WireGap<2> gap46;
     int iType = 0; // always 1
@@ -269,7 +331,7 @@ struct SP_Coupon : PacketRecord<PROTOCOL::SM_COUPON> {
     int iResult = 0;
 };
 
-struct CP_Cash_Confirm : PacketRecord<PROTOCOL::CM_CASH_CONFIRM> {
+struct CP_Cash_Confirm : PacketRecord<PROTOCOL::CM_CASH_CONFIRM, PROTOCOL::SM_CASH_CONFIRM> {
     int CashShopID = 0; // cash-shop index, or the chosen server's index in the server-move flow
 };
 
@@ -283,13 +345,13 @@ struct SP_MILEAGE : PacketRecord<PROTOCOL::SM_MILEAGE> {
     int m_iMileage = 0;
 };
 
-struct CP_SHOPBUY_ALL : PacketRecord<PROTOCOL::CM_SHOPBUY_ALL> {
+struct CP_SHOPBUY_ALL : PacketRecord<PROTOCOL::CM_SHOPBUY_ALL, PROTOCOL::SM_SHOPBUY_ALL> {
     int iNpcIndex = 0;
     uint32_t npcFieldUnique = 0;
     WireArray<ItemShopBuy, 30> itemShopBuy; // product index and count per row, rows without a product 0
 };
 
-struct CP_SET_SHOPAUTOLIST : PacketRecord<PROTOCOL::CM_SET_SHOPAUTOLIST> {
+struct CP_SET_SHOPAUTOLIST : PacketRecord<PROTOCOL::CM_SET_SHOPAUTOLIST, PROTOCOL::SM_SET_SHOPAUTOLIST> {
     uint32_t _i32TargetFieldunique = 0; // the store NPC's field id
     WireArray<int, 30> iProductID;
     WireArray<int, 30> iProductCnt;
@@ -317,7 +379,7 @@ struct SP_Trade_Sell_List : PacketRecord<PROTOCOL::SM_TRADE_SELL_LIST> {
     WireArray<Trade_Sell_Item, 20> m_ProductList;
 };
 
-struct CP_SET_TRADE_FAVORITE : PacketRecord<PROTOCOL::CM_SET_TRADE_FAVORITE> {
+struct CP_SET_TRADE_FAVORITE : PacketRecord<PROTOCOL::CM_SET_TRADE_FAVORITE, PROTOCOL::SM_SET_TRADE_FAVORITE> {
     int _i32Zone = 0; // the market tab (0 server, 1 world)
     int _i32Type = 0; // 1 add, 2 remove
     int _i32IntemIndex = 0;
@@ -362,7 +424,7 @@ struct SP_TRADE_Recommandation_ItemIndex : PacketRecord<PROTOCOL::SM_TRADE_RECOM
     WireArray<Trade_Item_New, 2> m_ProductList;
 };
 
-struct CP_USE_CS_COUPON : PacketRecord<PROTOCOL::CM_USE_CS_COUPON> {
+struct CP_USE_CS_COUPON : PacketRecord<PROTOCOL::CM_USE_CS_COUPON, PROTOCOL::SM_USE_CS_COUPON> {
     int _i32Type = 0;
 };
 
@@ -371,7 +433,8 @@ struct SP_USE_CS_COUPON : PacketRecord<PROTOCOL::SM_USE_CS_COUPON> {
     int _i32Type = 0;
 };
 
-struct CP_CONTROL_CS_COUPON_PAGE : PacketRecord<PROTOCOL::CM_CONTROL_CS_COUPON_PAGE> {
+struct CP_CONTROL_CS_COUPON_PAGE
+    : PacketRecord<PROTOCOL::CM_CONTROL_CS_COUPON_PAGE, PROTOCOL::SM_CONTROL_CS_COUPON_PAGE> {
     int _i32Page = 0;
     int _i32DType = 0;
 };
@@ -381,7 +444,7 @@ struct SP_CONTROL_CS_COUPON_PAGE : PacketRecord<PROTOCOL::SM_CONTROL_CS_COUPON_P
     WireArray<ItemInfo_New, 50> _List_CSItem;
 };
 
-struct CP_RESTORE_CS_ITEM : PacketRecord<PROTOCOL::CM_RESTORE_CS_ITEM> {
+struct CP_RESTORE_CS_ITEM : PacketRecord<PROTOCOL::CM_RESTORE_CS_ITEM, PROTOCOL::SM_RESTORE_CS_ITEM> {
     int _i32Type = 0;
     uint64_t _ui64Unique = 0;
 };

@@ -4,6 +4,56 @@
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
 
+namespace PROTOCOL {
+constexpr uint16_t CM_CHAT = 99;
+constexpr uint16_t SM_CHAT = 100;
+constexpr uint16_t SM_CHAT_1 = 105;
+constexpr uint16_t CM_FINDUSER = 106;
+constexpr uint16_t SM_FINDUSER = 107;
+constexpr uint16_t CM_PARTY = 151;
+constexpr uint16_t SM_PARTY = 152;
+constexpr uint16_t SM_PARTY_PROCESS = 153;
+constexpr uint16_t SM_PARTY_MEMBERINFO = 154;
+constexpr uint16_t SM_PARTY_INFO = 155;
+constexpr uint16_t CM_PARTY_TARGET = 156;
+constexpr uint16_t SM_PARTY_TARGET = 157;
+constexpr uint16_t SM_CHAT_LOCK = 195;
+constexpr uint16_t CM_MAIL = 202;
+constexpr uint16_t SM_MAIL = 203;
+constexpr uint16_t CM_MAIL_LIST = 204;
+constexpr uint16_t SM_MAIL_LIST = 205;
+constexpr uint16_t CM_NOTE_LIST = 206;
+constexpr uint16_t SM_NOTE_LIST = 207;
+constexpr uint16_t CM_NOTE_SEND = 215;
+constexpr uint16_t SM_NOTE_SEND = 216;
+constexpr uint16_t CM_NOTE_READ = 217;
+constexpr uint16_t SM_NOTE_READ = 218;
+constexpr uint16_t CM_NOTEDEL = 219;
+constexpr uint16_t CM_NOTEDEL_MANY = 220;
+constexpr uint16_t SM_NOTE_DEL = 221;
+constexpr uint16_t CM_USERBLOCK_LIST = 222;
+constexpr uint16_t SM_USERBLOCK_LIST = 223;
+constexpr uint16_t CM_USERBLOCK = 224;
+constexpr uint16_t SM_USERBLOCK = 225;
+constexpr uint16_t CM_FRIEND_LIST = 226;
+constexpr uint16_t SM_FRIEND_LIST = 227;
+constexpr uint16_t CM_FRIEND = 228;
+constexpr uint16_t SM_FRIEND = 229;
+constexpr uint16_t CM_CHAT_WHISPER = 230;
+constexpr uint16_t SM_CHAT_WHISPER = 231;
+constexpr uint16_t CM_CHAT_NOTICE = 263;
+constexpr uint16_t SM_CHAT_NOTICE = 264;
+constexpr uint16_t CM_CHAT_SYSTEM = 265;
+constexpr uint16_t SM_CHAT_SYSTEM = 266;
+constexpr uint16_t SM_PARTYPOS = 298;
+constexpr uint16_t CM_NOTE_READ_ALOT = 315;
+constexpr uint16_t CM_CHAT_ITEM = 481;
+constexpr uint16_t SM_CHAT_ITEM = 482;
+constexpr uint16_t CM_CHAT_WARP = 530;
+constexpr uint16_t SM_CHAT_WARP = 531;
+constexpr uint16_t CM_NOTE_READ_ALOT_2 = 562;
+} // namespace PROTOCOL
+
 #pragma pack(push, 4)
 
 struct FriendInfo {
@@ -105,7 +155,7 @@ struct SP_FindUser : PacketRecord<PROTOCOL::SM_FINDUSER> {
     uint32_t charunique = 0;
 };
 
-struct CP_Party : PacketRecord<PROTOCOL::CM_PARTY> {
+struct CP_Party : PacketRecord<PROTOCOL::CM_PARTY, PROTOCOL::SM_PARTY> {
     uint32_t uUnique = 0;
     WText<21> strName; // the plain character name
     WireGap<2> gap58;
@@ -143,7 +193,7 @@ struct SP_Party_Info : PacketRecord<PROTOCOL::SM_PARTY_INFO> {
     int iShield = 0;
 };
 
-struct CP_Party_Target : PacketRecord<PROTOCOL::CM_PARTY_TARGET> {
+struct CP_Party_Target : PacketRecord<PROTOCOL::CM_PARTY_TARGET, PROTOCOL::SM_PARTY_TARGET> {
     uint32_t uUnique = 0;
 };
 
@@ -154,7 +204,7 @@ struct SP_Party_Target : PacketRecord<PROTOCOL::SM_PARTY_TARGET> {
     WireGap<3> gap21;
 };
 
-struct CP_Mail : PacketRecord<PROTOCOL::CM_MAIL> {
+struct CP_Mail : PacketRecord<PROTOCOL::CM_MAIL, PROTOCOL::SM_MAIL> {
     int m_iType = 0;           // 1 takes one mail, 2 takes every mail
     uint32_t m_NoteUnique = 0; // the mail's unique, 0 when every mail is taken
 };
@@ -164,20 +214,20 @@ struct SP_Mail : PacketRecord<PROTOCOL::SM_MAIL> {
     int m_iResult = 0; // result code
 };
 
-struct CP_Mail_List : PacketRecord<PROTOCOL::CM_MAIL_LIST> {};
+struct CP_Mail_List : PacketRecord<PROTOCOL::CM_MAIL_LIST, PROTOCOL::SM_MAIL_LIST> {};
 
 struct SP_Mail_List : PacketRecord<PROTOCOL::SM_MAIL_LIST> {
     int i32Padding = 0;
     WireArray<Mail, 50> m_MailList;
 };
 
-struct CP_Note_List : PacketRecord<PROTOCOL::CM_NOTE_LIST> {};
+struct CP_Note_List : PacketRecord<PROTOCOL::CM_NOTE_LIST, PROTOCOL::SM_NOTE_LIST> {};
 
 struct SP_Note_List : PacketRecord<PROTOCOL::SM_NOTE_LIST> {
     WireArray<NoteList, 50> m_NoteList;
 };
 
-struct CP_Note_Send : PacketRecord<PROTOCOL::CM_NOTE_SEND> {
+struct CP_Note_Send : PacketRecord<PROTOCOL::CM_NOTE_SEND, PROTOCOL::SM_NOTE_SEND> {
     int m_iType = 0;
     WText<21> m_wszName;     // the receiver's name
     WText<21> m_wszTitle;    // the title
@@ -189,7 +239,7 @@ struct SP_Note_Send : PacketRecord<PROTOCOL::SM_NOTE_SEND> {
     int m_iResult = 0;
 };
 
-struct CP_Note_Read : PacketRecord<PROTOCOL::CM_NOTE_READ> {
+struct CP_Note_Read : PacketRecord<PROTOCOL::CM_NOTE_READ, PROTOCOL::SM_NOTE_READ> {
     uint32_t m_NoteUnique = 0; // the note's unique
 };
 
@@ -200,11 +250,11 @@ struct SP_Note_Read : PacketRecord<PROTOCOL::SM_NOTE_READ> {
     WireGap<2> gap622;
 };
 
-struct CP_NoteDel : PacketRecord<PROTOCOL::CM_NOTEDEL> {
+struct CP_NoteDel : PacketRecord<PROTOCOL::CM_NOTEDEL, PROTOCOL::SM_NOTE_DEL> {
     uint32_t m_NoteUnique = 0; // the note's unique
 };
 
-struct CP_NoteDel_Many : PacketRecord<PROTOCOL::CM_NOTEDEL_MANY> {
+struct CP_NoteDel_Many : PacketRecord<PROTOCOL::CM_NOTEDEL_MANY, PROTOCOL::SM_NOTE_DEL> {
     WireArray<uint32_t, 50> m_NoteUnique; // uniques of the notes to delete, entries after the last note 0
 };
 
@@ -214,17 +264,17 @@ struct SP_NoteDel : PacketRecord<PROTOCOL::SM_NOTE_DEL> {
     WireGap<3> gap17;
 };
 
-struct CP_NOTE_READ_ALOT : PacketRecord<PROTOCOL::CM_NOTE_READ_ALOT> {
+struct CP_NOTE_READ_ALOT : PacketRecord<PROTOCOL::CM_NOTE_READ_ALOT, PROTOCOL::SM_NOTE_READ> {
     WireArray<uint32_t, 50> m_NoteUnique; // uniques of the notes to mark as read, entries after the last note 0
 };
 
-struct CP_UserBlock_List : PacketRecord<PROTOCOL::CM_USERBLOCK_LIST> {};
+struct CP_UserBlock_List : PacketRecord<PROTOCOL::CM_USERBLOCK_LIST, PROTOCOL::SM_USERBLOCK_LIST> {};
 
 struct SP_UserBlock_List : PacketRecord<PROTOCOL::SM_USERBLOCK_LIST> {
     WireArray<UserBlockList, 20> m_UserBlockList; // the blocked players
 };
 
-struct CP_UserBlock : PacketRecord<PROTOCOL::CM_USERBLOCK> {
+struct CP_UserBlock : PacketRecord<PROTOCOL::CM_USERBLOCK, PROTOCOL::SM_USERBLOCK> {
     int m_iType = 0; // 1 blocks, 2 releases a block
     WText<21> m_wszName;
     WireGap<2> gap58;
@@ -237,7 +287,7 @@ struct SP_UserBlock : PacketRecord<PROTOCOL::SM_USERBLOCK> {
     UserBlockList m_UserBlock;
 };
 
-struct CP_Friend_List : PacketRecord<PROTOCOL::CM_FRIEND_LIST> {};
+struct CP_Friend_List : PacketRecord<PROTOCOL::CM_FRIEND_LIST, PROTOCOL::SM_FRIEND_LIST> {};
 
 struct SP_Friend_List : PacketRecord<PROTOCOL::SM_FRIEND_LIST> {
     WireArray<FriendInfo, 50> m_FriendInfo;  // the friends
@@ -245,7 +295,7 @@ struct SP_Friend_List : PacketRecord<PROTOCOL::SM_FRIEND_LIST> {
     WireArray<FriendInfo, 20> m_AlertInfo;   // the players on the alert list
 };
 
-struct CP_Friend : PacketRecord<PROTOCOL::CM_FRIEND> {
+struct CP_Friend : PacketRecord<PROTOCOL::CM_FRIEND, PROTOCOL::SM_FRIEND> {
     int m_iType = 0;     // a value of NetworkMain.enum_FriendOrAlert
     WText<21> m_wszName; // the other player's name
     WireGap<2> gap58;
@@ -258,7 +308,7 @@ struct SP_Friend : PacketRecord<PROTOCOL::SM_FRIEND> {
     FriendInfo m_FriendInfo;
 };
 
-struct CP_Chat_Whisper : PacketRecord<PROTOCOL::CM_CHAT_WHISPER> {
+struct CP_Chat_Whisper : PacketRecord<PROTOCOL::CM_CHAT_WHISPER, PROTOCOL::SM_CHAT_WHISPER> {
     int iType = 0;  // left 0
     WText<21> name; // the name of the player to whisper to
     WireGap<2> gap58;
@@ -319,7 +369,7 @@ struct SP_CHAT_ITEM : PacketRecord<PROTOCOL::SM_CHAT_ITEM> {
     ItemInfo_New stLinkedItem;
 };
 
-struct CP_CHAT_WARP : PacketRecord<PROTOCOL::CM_CHAT_WARP> {
+struct CP_CHAT_WARP : PacketRecord<PROTOCOL::CM_CHAT_WARP, PROTOCOL::SM_CHAT_WARP> {
     uint32_t _ui32Position = 0;
     uint32_t _ui32MapIndex = 0;
 };

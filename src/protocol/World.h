@@ -1,8 +1,52 @@
 // Packet records of moving and appearing, character state, warps and what stands in the field.
 #pragma once
 
+#include "protocol/Login.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
+
+namespace PROTOCOL {
+constexpr uint16_t CM_MOVE = 25;
+constexpr uint16_t SM_MOVE = 26;
+constexpr uint16_t SM_APPEAR = 36;
+constexpr uint16_t SM_MYAPPEAR = 37;
+constexpr uint16_t SM_DISAPPEAR = 38;
+constexpr uint16_t SM_DEBUGMAPINFO = 54;
+constexpr uint16_t SM_NPCAPPEAR = 55;
+constexpr uint16_t SM_NPCDISAPPEAR = 56;
+constexpr uint16_t SM_NPCMOVE = 57;
+constexpr uint16_t SM_LEVELUP = 88;
+constexpr uint16_t SM_EXP = 91;
+constexpr uint16_t SM_CHAR_STAT = 94;
+constexpr uint16_t CM_CHAR_STAT_UP = 95;
+constexpr uint16_t SM_CHAR_STAT_UP = 96;
+constexpr uint16_t CM_WARP = 114;
+constexpr uint16_t SM_WARP = 115;
+constexpr uint16_t SM_DANGUN = 127;
+constexpr uint16_t SM_FIELD_OWNER = 137;
+constexpr uint16_t CM_RIDE = 140;
+constexpr uint16_t SM_MYRIDE = 141;
+constexpr uint16_t SM_RIDE = 142;
+constexpr uint16_t SM_TEMP_BLOCK = 295;
+constexpr uint16_t SM_SCHEDULE = 301;
+constexpr uint16_t SM_UPDATE_APPEAR = 443;
+constexpr uint16_t SM_TILE_APPEAR = 469;
+constexpr uint16_t CM_CHANGENAME = 470;
+constexpr uint16_t SM_CHANGENAME = 471;
+constexpr uint16_t SM_CHANGE_USER_APPEAR = 472;
+constexpr uint16_t SM_ETC_STAT = 486;
+constexpr uint16_t CM_LIFE_ACTION = 517;
+constexpr uint16_t SM_LIFE_ACTION = 518;
+constexpr uint16_t SM_LIFE_ACTION_PROCESS = 519;
+constexpr uint16_t SM_NPC_CHANGE = 570;
+constexpr uint16_t CM_CASH_ITEM_WARP = 580;
+constexpr uint16_t SM_CASH_ITEM_WARP = 581;
+constexpr uint16_t SM_MOVE_SPEED = 813;
+constexpr uint16_t SM_CASH_ITEM_WARP_LIST = 825;
+constexpr uint16_t CM_HORSE_FLAG = 1038;
+constexpr uint16_t SM_HORSE_FLAG = 1039;
+constexpr uint16_t SM_HORSE_FLAG_APPEAR = 1040;
+} // namespace PROTOCOL
 
 #pragma pack(push, 4)
 
@@ -122,7 +166,7 @@ struct SP_CharStat : PacketRecord<PROTOCOL::SM_CHAR_STAT> {
     BalanceInfo balanceInfo;
 };
 
-struct CP_CharStatUp : PacketRecord<PROTOCOL::CM_CHAR_STAT_UP> {
+struct CP_CharStatUp : PacketRecord<PROTOCOL::CM_CHAR_STAT_UP, PROTOCOL::SM_CHAR_STAT_UP> {
     int _iSTR = 0;
     int _iDEX = 0;
     int _iINT = 0;
@@ -142,7 +186,7 @@ struct SP_Field_Owner : PacketRecord<PROTOCOL::SM_FIELD_OWNER> {
     uint32_t uOwnerUnique = 0; // its owner
 };
 
-struct CP_Ride : PacketRecord<PROTOCOL::CM_RIDE> {
+struct CP_Ride : PacketRecord<PROTOCOL::CM_RIDE, PROTOCOL::SM_MYRIDE> {
     // a MovementType (Walking 0, Running 1) from the walk and run switch, or the type handed to the ride request
     int iType = 0;
 };
@@ -161,7 +205,7 @@ struct SP_Ride : PacketRecord<PROTOCOL::SM_RIDE> {
     int i32HorseFlag = 0; // 1 set, other values clear
 };
 
-struct CP_Warp : PacketRecord<PROTOCOL::CM_WARP> {
+struct CP_Warp : PacketRecord<PROTOCOL::CM_WARP, PROTOCOL::SM_WARP, PROTOCOL::SM_MAPLOAD> {
     int iWarpIndex = 0; // a row of the warp table
 };
 
@@ -195,7 +239,7 @@ struct SP_TILE_APPEAR : PacketRecord<PROTOCOL::SM_TILE_APPEAR> {
     int iTileType = 0;
 };
 
-struct CP_ChangeName : PacketRecord<PROTOCOL::CM_CHANGENAME> {
+struct CP_ChangeName : PacketRecord<PROTOCOL::CM_CHANGENAME, PROTOCOL::SM_CHANGENAME> {
     int iItemIdx = 0; // always 0
     uint64_t i64ItemUnique = 0;
     WText<21> m_strMyName; // always empty
@@ -246,7 +290,7 @@ struct SP_NPC_CHANGE : PacketRecord<PROTOCOL::SM_NPC_CHANGE> {
     int _NpcIndex = 0;          // the NPC table index it becomes
 };
 
-struct CP_CASH_ITEM_WARP : PacketRecord<PROTOCOL::CM_CASH_ITEM_WARP> {
+struct CP_CASH_ITEM_WARP : PacketRecord<PROTOCOL::CM_CASH_ITEM_WARP, PROTOCOL::SM_CASH_ITEM_WARP> {
     int _i32Type = 0;    // a CP_CASH_ITEM_WARP.enum_Type: Warp 1, Regist_CurPos 2, Delete 3, NameChange 4
     int _i32Index = 0;   // saved-position slot, counted from 1
     WText<13> m_wszName; // the position's name
@@ -268,7 +312,7 @@ struct SP_CASH_ITEM_WARP_LIST : PacketRecord<PROTOCOL::SM_CASH_ITEM_WARP_LIST> {
     WireArray<struct_PersonalWarpInfo, 10> _st_WarpList;
 };
 
-struct CP_HORSE_FLAG : PacketRecord<PROTOCOL::CM_HORSE_FLAG> {
+struct CP_HORSE_FLAG : PacketRecord<PROTOCOL::CM_HORSE_FLAG, PROTOCOL::SM_HORSE_FLAG> {
     int _i32Type = 0; // 1 shows the flag, 0 hides it
 };
 

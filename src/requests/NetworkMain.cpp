@@ -9,6 +9,7 @@
 #include "net/ConnectionSettings.h"
 #include "net/DEFINE_URL.h"
 #include "net/Requests.h"
+#include "protocol/PROTOCOL.h"
 #include "world/control/PlayerControl.h"
 
 #include <numeric>
@@ -23,6 +24,7 @@ static constexpr int MostTries = 100;
 void NetworkMain::Created() {
     if (!network_manager) network_manager = GetComponent<CNetworkManager>();
     network_manager->message_receiver = this;
+    Requests::Connection = network_manager;
     network_manager->setCryptKey(true, DEFINE_URL::netKey.Empty() ? ReadScramblerKey() : DEFINE_URL::netKey);
     Object().KeepAcrossScenes();
 }

@@ -3,12 +3,12 @@
 
 #include "engine/StackTrace.h"
 #include "game/GameMain.h"
-#include "handlers/NetworkProcess.h"
 #include "net/CPacket.h"
 #include "net/ConnectionNotices.h"
+#include "net/Receivers.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
-#include "protocol/ProtocolNames.h"
+#include "protocol/Messages.h"
 #include "protocol/World.h"
 
 #include <fmt/ranges.h>
@@ -19,7 +19,7 @@ static std::string Described(const CPacket& packet) {
         return fmt::format("{}, {}", NetworkMain::UncombineX(position), NetworkMain::UncombineY(position));
     };
     int id = packet.pop_protocol_id();
-    std::string text = fmt::format("{} : ", NameOfProtocol(id));
+    std::string text = fmt::format("{} : ", NameOfMessage(id));
     switch (id) {
     case PROTOCOL::SM_JWT: return text; // carries a secret
     case PROTOCOL::SM_MOVE: {
@@ -48,13 +48,14 @@ static std::string Described(const CPacket& packet) {
 
 // It names something that isn't in a list or a table.
 static void TellOfBadPacket(int id, const std::exception& error) {
-    Log::Write(LogKind::Exception, fmt::format("Bad packet {}: {}", NameOfProtocol(id), error.what()),
+    Log::Write(LogKind::Exception, fmt::format("Bad packet {}: {}", NameOfMessage(id), error.what()),
                StackTraceOfLastThrow());
 }
 
 void NetworkMain::on_recv(const CPacket& packet) {
     uint16_t id = packet.pop_protocol_id();
-    if (!NetworkProcess::Knows(id)) return Log::Info("Unkown MSG ERROR : {}", id);
+    const Receivers::Receiver receiver = Receivers::Find(id);
+    if (!receiver) return Log::Info("Unkown MSG ERROR : {}", id);
     const int request = Requests::AnsweredBy(packet);
     // These are for the login screen, which may be gone by now.
     static const std::set<int> forLogin = {PROTOCOL::SM_LOGIN,
@@ -74,7 +75,7 @@ void NetworkMain::on_recv(const CPacket& packet) {
     }
     try {
         if (Log::IsRead(LogKind::Log)) Log::Write(LogKind::Log, Described(packet));
-        Game().networkProcess->Receive(packet);
+        receiver(packet);
         Requests::Answered(request);
         return;
     } catch (const IndexError& error) {
@@ -82,7 +83,7 @@ void NetworkMain::on_recv(const CPacket& packet) {
     } catch (const KeyError& error) {
         TellOfBadPacket(id, error);
     } catch (...) {
-        LogCurrentException(NameOfProtocol(id));
+        LogCurrentException(NameOfMessage(id));
     }
     // The answer that the player waits for may be the one that failed: nothing may stay locked.
     Requests::EndAll(RequestEnd::Refused);

@@ -5,7 +5,6 @@
 #include "net/CNetworkManager.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
-#include "protocol/PROTOCOL.h"
 #include "requests/NetworkMain.h"
 #include "tools/BareClient.h"
 #include "ui/login/LoadingUIManager.h"

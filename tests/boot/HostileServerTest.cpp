@@ -4,8 +4,8 @@
 #include "net/CPacket.h"
 #include "protocol/AllRecords.h"
 #include "protocol/EnumNames.h"
+#include "protocol/Messages.h"
 #include "protocol/PacketInfo.h"
-#include "protocol/ProtocolNames.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 
@@ -48,10 +48,10 @@ TEST_F(HostileServerTest, DoesNoHarmInTheField) {
         const bool isLast = round == windows.size();
         if (!isLast) UIManager::instance->UIOpen(static_cast<enum_UICon>(windows[round].Value));
         App::RunFrame(0.1);
-        for (const ProtocolName& one : ProtocolNames()) {
-            const int size = PacketInfo().GetSize(static_cast<uint16_t>(one.Id));
+        for (const MessageInfo& one : AllMessages()) {
+            const int size = PacketInfo().GetSize(one.Id);
             if (one.Name[0] != 'S' || size == 0 || last.contains(one.Id) != isLast) continue;
-            for (int times = isLast ? 100 : 1; times > 0; --times) Send(static_cast<uint16_t>(one.Id), size);
+            for (int times = isLast ? 100 : 1; times > 0; --times) Send(one.Id, size);
         }
         for (int frames = isLast ? 50 : 1; frames > 0; --frames) App::RunFrame(0.1); // what it led to
         for (const LogEntry& entry : Logged)

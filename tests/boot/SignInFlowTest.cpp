@@ -8,7 +8,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
-#include "protocol/PROTOCOL.h"
+#include "protocol/Login.h"
 #include "ui/framework/UIManager.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SelectServerManager.h"

@@ -1,8 +1,8 @@
 // Whatever becomes of a request, the player can go on.
 #include "net/ConnectedTest.h"
 #include "protocol/AllRecords.h"
+#include "protocol/Messages.h"
 #include "protocol/PacketInfo.h"
-#include "protocol/ProtocolNames.h"
 
 class AskingTest : public ConnectedTest {
 protected:
@@ -31,40 +31,40 @@ protected:
 
 TEST_F(AskingTest, EveryRequestEndsOnceAndFreesTheInput) {
     Log::SetConsole(false);
-    for (const RequestAnswers& row : PROTOCOL::Answers) {
-        SCOPED_TRACE(NameOfProtocol(row.Request));
-        ASSERT_NE(row.Answers[0], 0);
-        for (uint16_t answer : row.Answers) EXPECT_TRUE(answer == 0 || PacketInfo().GetSize(answer) > 0) << answer;
+    for (const MessageInfo& asked : AllMessages()) {
+        if (asked.Answers.empty()) continue;
+        SCOPED_TRACE(asked.Name);
+        for (uint16_t answer : asked.Answers) EXPECT_GT(PacketInfo().GetSize(answer), 0) << answer;
 
-        Ask(row.Request);
+        Ask(asked.Id);
         EXPECT_TRUE(ends.Empty() && Requests::IsLocked() && IsCovered());
         SP_ERROR_MSG refusal;
         refusal._i32ErrorNum = 1;
         Arrives(refusal);
         ExpectEnd(RequestEnd::Refused);
 
-        Ask(row.Request);
+        Ask(asked.Id);
         Requests::EndAll(RequestEnd::Lost);
         ExpectEnd(RequestEnd::Lost);
 
-        Ask(row.Request);
+        Ask(asked.Id);
         window->Object().SetActive(false);
         App::RunFrame(0.1);
         ExpectEnd(RequestEnd::OwnerGone);
         window->Object().SetActive(true);
 
-        Ask(row.Request);
+        Ask(asked.Id);
         for (int i = 0; i < 9; ++i) App::RunFrame(1);
         EXPECT_TRUE(Requests::IsLocked());
         App::RunFrames(2, 1);
         ExpectEnd(RequestEnd::TimedOut); // the player goes on, and the answer may still come
-        EXPECT_TRUE(Requests::IsAwaited(row.Request));
+        EXPECT_TRUE(Requests::IsAwaited(asked.Id));
         App::RunFrames(20, 1);
         ExpectEnd(RequestEnd::TimedOut);
-        EXPECT_FALSE(Requests::IsAwaited(row.Request));
+        EXPECT_FALSE(Requests::IsAwaited(asked.Id));
 
         network->IsLost = true;
-        Ask(row.Request);
+        Ask(asked.Id);
         ExpectEnd(RequestEnd::NotSent);
         network->IsLost = false;
     }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "net/Crypt.h"
+#include "protocol/Login.h"
 #include "protocol/PacketRecord.h"
 
 class LoopbackServer {

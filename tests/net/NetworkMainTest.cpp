@@ -10,8 +10,8 @@
 #include "net/ConnectionSettings.h"
 #include "net/LoopbackServer.h"
 #include "protocol/AllRecords.h"
+#include "protocol/Messages.h"
 #include "protocol/PacketInfo.h"
-#include "protocol/ProtocolNames.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_AllowedErrorList.h"
 #include "tables/TextData_Define.h"
@@ -60,7 +60,7 @@ protected:
 TEST_F(ReceiveTest, HasACaseForEveryMessageOfTheServer) {
     // These exist, but nothing in the client waits for them.
     const std::set<int> unheard = {107, 466, 468, 469, 518};
-    for (const ProtocolName& one : ProtocolNames()) {
+    for (const MessageInfo& one : AllMessages()) {
         bool isSent = one.Name[0] == 'S' && PacketInfo().GetSize(one.Id) > 0 && one.Id != PROTOCOL::SM_CERTIFY_ACCOUNT;
         if (!isSent) continue;
         EXPECT_EQ(IsKnown(one.Id), !unheard.contains(one.Id)) << one.Name;

@@ -1,6 +1,6 @@
 #include "protocol/AllRecords.h"
+#include "protocol/Messages.h"
 #include "protocol/PacketInfo.h"
-#include "protocol/ProtocolNames.h"
 
 #include <gtest/gtest.h>
 
@@ -71,11 +71,11 @@ TEST(PacketInfo, KnowsTheLengthOfEachServerMessage) {
     for (const auto& test : cases) EXPECT_EQ(info.GetSize(test.Id), test.Size) << test.Id;
 }
 
-TEST(ProtocolNames, GiveTheLaterOfTwoNames) {
-    EXPECT_STREQ(NameOfProtocol(22), "SM_DIE");
-    EXPECT_STREQ(NameOfProtocol(537), "SM_DEBUFF_UPDATE_HP");
-    EXPECT_STREQ(NameOfProtocol(1301), "SM_TOTAL_PAYMENT");
-    EXPECT_STREQ(NameOfProtocol(1999), "");
+TEST(Messages, GiveTheLaterOfTwoNames) {
+    EXPECT_STREQ(NameOfMessage(22), "SM_DIE");
+    EXPECT_STREQ(NameOfMessage(537), "SM_DEBUFF_UPDATE_HP");
+    EXPECT_STREQ(NameOfMessage(1301), "SM_TOTAL_PAYMENT");
+    EXPECT_STREQ(NameOfMessage(1999), "");
 }
 
 TEST(ItemInfo, ReadsAndChangesEmblemSlots) {

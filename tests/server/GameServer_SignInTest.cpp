@@ -1,9 +1,8 @@
 // Signing in, coming back, and requests that come out of order or make no sense.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
-#include "protocol/Answers.h"
-#include "protocol/PacketInfo.h"
-#include "protocol/ProtocolNames.h"
+#include "protocol/AllRecords.h"
+#include "protocol/Messages.h"
 #include "server/GameServer.h"
 #include "tables/ResultCodes.h"
 
@@ -32,9 +31,9 @@ TEST(GameServer, LeadsFromSignInToTheFirstKill) {
     CP_CharSelect choice;
     choice.dwSelectUnique = made.iCharUnique;
     player.Send(choice);
-    for (uint16_t id :
-         {PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO,
-          PROTOCOL::SM_SETTING, PROTOCOL::SM_LOGIN_UI_LOCK, PROTOCOL::SM_FRIEND_LIST, PROTOCOL::SM_MAPLOAD}) {
+    for (int id :
+         List<int>{PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO,
+                   PROTOCOL::SM_SETTING, PROTOCOL::SM_LOGIN_UI_LOCK, PROTOCOL::SM_FRIEND_LIST, PROTOCOL::SM_MAPLOAD}) {
         const std::string* answer = player.Next();
         while (answer && BareClient::IdOf(*answer) == PROTOCOL::SM_EIGHTSTONE) answer = player.Next();
         ASSERT_TRUE(answer);
@@ -331,10 +330,10 @@ TEST(GameServer, LivesThroughNonsense) {
     for (int round = 0; round < 3; round++)
         for (uint16_t id = 1; id < 1400; id++) {
             const size_t size = Server::GameServer::RequestSize(id);
-            if (size == 0 || NameOfProtocol(id)[0] != 'C') continue;
+            if (size == 0 || NameOfMessage(id)[0] != 'C') continue;
             if (!player) {
                 player = std::make_unique<Wanderer>(server, fmt::format("test{}", made));
-                ASSERT_TRUE(player->Play(fmt::format("도깨비{}", made++))) << NameOfProtocol(id);
+                ASSERT_TRUE(player->Play(fmt::format("도깨비{}", made++))) << NameOfMessage(id);
             }
             std::vector<uint8_t> bytes(size);
             for (uint8_t& byte : bytes) byte = static_cast<uint8_t>(round == 0 ? 0 : random() % (round == 1 ? 3 : 256));
@@ -425,18 +424,18 @@ TEST(GameServer, AnswersWhateverItsClientWaitsFor) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("전우치"));
     int maps = player.All<SP_MapLoad>().Count();
-    for (const RequestAnswers& row : PROTOCOL::Answers) {
-        if (otherwise.contains(row.Request)) continue;
-        SCOPED_TRACE(NameOfProtocol(row.Request));
+    for (const MessageInfo& asked : AllMessages()) {
+        if (asked.Answers.empty() || otherwise.contains(asked.Id)) continue;
+        SCOPED_TRACE(asked.Name);
         player.Settle();
         for (const int now = player.All<SP_MapLoad>().Count(); maps < now; maps++) player.Send(CP_MapLoad_End());
-        std::vector<uint32_t> bytes(static_cast<size_t>(PacketInfo().GetSize(row.Request)) / 4);
-        ASSERT_FALSE(bytes.empty());
+        std::vector<uint32_t> bytes(static_cast<size_t>(asked.Size) / 4);
         auto& request = reinterpret_cast<SIOCPPacket&>(bytes[0]);
-        request.m_Header.wID[0] = row.Request;
+        request.m_Header.wID[0] = asked.Id;
         player.Send(request, bytes.size() * 4);
         const std::string* answer = player.Next();
-        while (answer && !row.Has(BareClient::IdOf(*answer)) && BareClient::IdOf(*answer) != PROTOCOL::SM_ERROR_MSG)
+        while (answer && !asked.IsAnsweredBy(BareClient::IdOf(*answer)) &&
+               BareClient::IdOf(*answer) != PROTOCOL::SM_ERROR_MSG)
             answer = player.Next();
         EXPECT_TRUE(answer);
     }

@@ -83,8 +83,8 @@ TEST(TextKeysTest, NewTextsHaveKeys) {
     for (const auto& entry : std::filesystem::recursive_directory_iterator("src")) {
         const std::string path = entry.path().generic_string();
         const auto isBelow = [&](const char* folder) { return path.starts_with(folder); };
-        if (entry.path().extension() != ".cpp" || isBelow("src/engine/") || isBelow("src/art/") || isBelow("src/tools/") ||
-            isBelow("src/protocol/enums/"))
+        if (entry.path().extension() != ".cpp" || isBelow("src/engine/") || isBelow("src/art/") ||
+            isBelow("src/tools/") || isBelow("src/protocol/enums/"))
             continue;
         const std::vector<std::string> texts = FindKoreanStrings(Files::Read(path).value());
         if (texts.size() > known[path])

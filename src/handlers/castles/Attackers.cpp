@@ -4,8 +4,10 @@
 #include "engine/TextTools.h"
 #include "game/News.h"
 #include "game/records/Castles.h"
+#include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
 #include "handlers/clans/Shared.h"
+#include "protocol/Castles.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/clans/MunpaManagementCon.h"
 
@@ -64,3 +66,9 @@ void CastlePackets::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CAST
 void CastlePackets::ReceiveTavrinCastleTariffDistribution(const SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& packet) {
     IsRefused(packet.i32Reuslt);
 }
+
+static const Receives<&CastlePackets::ReceiveTavrinCastleIDeclareList, &CastlePackets::ReceiveTavrinCastleDeclareUI,
+                      &CastlePackets::ReceiveTavrinCastleDeclare, &CastlePackets::ReceiveTavrinCastleMunpaInfo,
+                      &CastlePackets::ReceiveWorldCastleMunpaInfo, &CastlePackets::ReceiveTavrinCastleSeetingTariff,
+                      &CastlePackets::ReceiveTavrinCastleTariffDistribution>
+    attackersMessages;

@@ -4,7 +4,9 @@
 #include "engine/TextTools.h"
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
+#include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
+#include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -168,3 +170,9 @@ void CastlePackets::ReceiveCastleRankingBroadcast(const SP_TAVRIN_MESSAGE_CASTLE
     if (const auto panel = InDungeon()) panel->CastleRankingUpdate();
     if (const auto window = Visible<UICon_CastleRanking>(enum_UICon::UICon_CastleRanking)) window->RefreshRanking();
 }
+
+static const Receives<&CastlePackets::ReceiveTavrinCastleBattleMap, &CastlePackets::ReceiveTavrinCastleNPCHpBroadcast,
+                      &CastlePackets::ReceiveTavrinCastleMessageBoradCast,
+                      &CastlePackets::ReceiveTavrinCastleBroadcastEnd, &CastlePackets::ReceiveCastleNPCBuffBroadcast,
+                      &CastlePackets::ReceiveCastleRankingBroadcast>
+    battleMapMessages;

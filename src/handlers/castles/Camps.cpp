@@ -2,6 +2,7 @@
 
 #include "game/GameScreen.h"
 #include "game/texts/GameNames.h"
+#include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "ui/castles/factions/CampRankList.h"
@@ -41,3 +42,7 @@ void Camps::ReceiveChoice(const SP_DISPOSITION_CHANGE& packet) {
     GameScreen::Toast(GameMain::GetTranslationFile("UI.CAMP.JOINED", "<FACTION>", GameNames::GetPartisanStr(faction)),
                       true);
 }
+
+static const Receives<Camps::ReceiveRanking, Camps::ReceiveInfo, Camps::ReceiveNotice, Camps::ReceiveChange,
+                      Camps::ReceiveResult, Camps::ReceiveChoice>
+    campsMessages;

@@ -3,8 +3,10 @@
 
 #include "game/records/Castles.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
 #include "handlers/clans/Shared.h"
+#include "protocol/Castles.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
@@ -47,3 +49,7 @@ void CastlePackets::ReceiveCastleDungeonTime(const SP_MUNPA_CASTLERAID_DUNGEON_T
     if (const auto dungeon = Game().Dic_CastleDungeonTime.Get(game._iCastleDungeonIndex))
         dungeon->uDungeonTime = packet._ui32DungeonTimeSec + Now();
 }
+
+static const Receives<&CastlePackets::ReceiveCastleDungeonStart, &CastlePackets::ReceiveCastleDungeonEnter,
+                      &CastlePackets::ReceiveCastleDungeonInfo, &CastlePackets::ReceiveCastleDungeonTime>
+    castleDungeonsMessages;

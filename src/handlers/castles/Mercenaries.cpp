@@ -2,6 +2,7 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "game/records/Clans.h"
+#include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
@@ -108,3 +109,7 @@ void ArmyAnswered(const SP_CastleProcess& packet) {
     default: break;
     }
 }
+
+static const Receives<&CastlePackets::ReceiveMercenaryList, &CastlePackets::ReceiveMercenaryRewardList,
+                      &CastlePackets::ReceiveMercenaryRecruitList>
+    mercenariesMessages;

@@ -4,7 +4,9 @@
 #include "engine/TextTools.h"
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
+#include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
+#include "protocol/Castles.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/castles/siege/UICon_QuickCastle.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -95,3 +97,5 @@ void CastlePackets::ReceiveWorldCastleInfo(const SP_WORLD_TAVRIN_CASTLE_INFO& pa
               {ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_READY_TEN_MIN), times._iBattleJoinType, times._uBattleEndTime},
               NewsOf(key, game._strDefenceName, NameOfCastle(CastleOfServers)));
 }
+
+static const Receives<&CastlePackets::ReceiveTavrinCastleInfo, &CastlePackets::ReceiveWorldCastleInfo> phasesMessages;

@@ -4,6 +4,7 @@
 
 #include "game/records/Castles.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
 #include "handlers/clans/Shared.h"
 #include "net/Requests.h"
@@ -99,3 +100,10 @@ void CastlePackets::ReceiveWorldCastleUserRank(const SP_WORLD_TAVRIN_ARMY_LIST_R
         RecordsOf(packet.stArmyWorldBattleHistoryData, &stWorldCastleArmyHistroyInfo::wCharMunpaName);
     ShowArmyList(enum_MercenaryMenu::UserRank);
 }
+
+static const Receives<&CastlePackets::ReceiveWorldCastleArmySetting, &CastlePackets::ReceiveWorldCastleArmySetChange,
+                      &CastlePackets::ReceiveWorldCastleArmySettingListInfo,
+                      &CastlePackets::ReceiveWorldCastleArmyListJoin, &CastlePackets::ReceiveWorldCastleMasterList,
+                      &CastlePackets::ReceiveWorldCastleUserList, &CastlePackets::ReceiveWorldCastleUserHistory,
+                      &CastlePackets::ReceiveWorldCastleUserRank>
+    serverArmiesMessages;

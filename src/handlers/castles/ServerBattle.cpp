@@ -5,7 +5,9 @@
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
+#include "protocol/Castles.h"
 #include "ui/castles/siege/UICon_QuickCastle.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 
@@ -74,3 +76,7 @@ void CastlePackets::ReceiveWorldCastleBattleEnd(const SP_WORLD_TAVRIN_CASTLE_BAT
         {packet._i32TowerPercent_1, packet._i32TowerPercent_2, packet._i32TowerPercent_3}, names);
     if (const auto panel = InDungeon()) panel->CastleTimeOff();
 }
+
+static const Receives<&CastlePackets::ReceiveWorldCastleNPCHpBroadcast,
+                      &CastlePackets::ReceiveWorldCastleNPCJoinBroadcast, &CastlePackets::ReceiveWorldCastleBattleEnd>
+    serverBattleMessages;

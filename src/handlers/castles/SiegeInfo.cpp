@@ -3,6 +3,7 @@
 
 #include "game/records/Castles.h"
 #include "game/records/Clans.h"
+#include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
@@ -125,3 +126,9 @@ void CastlePackets::ReceiveCastleWorldmapPos(const SP_CASTLE_WORLDMAP_POS& packe
     if (const auto siege = SiegeWindow())
         siege->control_SiegeMove->Castle_WorldMap->SinmulPosSet(object, packet._poition, packet._mapIndex);
 }
+
+static const Receives<&CastlePackets::ReceiveCastleInfo, &CastlePackets::ReceiveCastleUICon,
+                      &CastlePackets::ReceiveCastleLive, &CastlePackets::ReceiveCastleDeclareInfo,
+                      &CastlePackets::ReceiveCastleAllianceList, &CastlePackets::ReceiveCastleAllianceDetail,
+                      &CastlePackets::ReceiveCastleWorldmapInfo, &CastlePackets::ReceiveCastleWorldmapPos>
+    siegeInfoMessages;

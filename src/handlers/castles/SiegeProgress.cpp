@@ -8,6 +8,7 @@
 #include "game/texts/ClockText.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
@@ -308,3 +309,10 @@ void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAS
     UIManager::instance->Confirm_CastleMsg(text, event == Back, effect,
                                            isKnown ? CastleMsg_ImgType{number} : CastleMsg_ImgType::None);
 }
+
+static const Receives<&CastlePackets::ReceiveCastleSchedules, &CastlePackets::ReceiveCastleProcess,
+                      &CastlePackets::ReceiveCastleEnter, &CastlePackets::ReceiveCastleBossInfo,
+                      &CastlePackets::ReceiveCastleChallengeInfo, &CastlePackets::ReceiveCastleUpgradeInfo,
+                      &CastlePackets::ReceiveCastleTimer, &CastlePackets::ReceiveWorldTowerInfo,
+                      &CastlePackets::ReceiveCastleSinmulBroadcast>
+    siegeProgressMessages;

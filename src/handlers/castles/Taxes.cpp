@@ -3,6 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/records/Clans.h"
+#include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
@@ -63,3 +64,5 @@ void CastlePackets::ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet) {
     }
     UIManager::instance->Update_Tax();
 }
+
+static const Receives<&CastlePackets::ReceiveTax, &CastlePackets::ReceiveCastleTaxUI> taxesMessages;

@@ -3,6 +3,7 @@
 
 #include "game/records/ClanBuffs.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
 #include "requests/NetworkMain.h"
@@ -162,3 +163,9 @@ void ClanPackets::ReceiveBangpaBuffBid(const SP_BANGPA_BUFF_BID& packet) {
     if (const auto auction = Auction(); auction && packet.iResult != Accepted)
         auction->Bid_ErrorMsg(packet.iType, packet.iResult);
 }
+
+static const Receives<&ClanPackets::ReceiveMunpaBuff, &ClanPackets::ReceiveMunpaBuffAppear,
+                      &ClanPackets::ReceiveMunpaAuctionBuffAppear, &ClanPackets::ReceiveBangpaBuff,
+                      &ClanPackets::ReceiveBangpaBuffInfo, &ClanPackets::ReceiveBangpaBuffBidList,
+                      &ClanPackets::ReceiveBangpaBuffBidListInfo, &ClanPackets::ReceiveBangpaBuffBid>
+    buffsMessages;

@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
@@ -101,3 +102,7 @@ void ClanPackets::ReceiveGuildArmoryContributionRank(const SP_GUILD_ARMORY_SCORE
         if (const auto& panel = window->GuildArmoryCon->Obj_GuildArmoryContribution_Open)
             panel->SetGuildArmoryContribution(packet._ScoreList);
 }
+
+static const Receives<&ClanPackets::ReceiveGuildArmory, &ClanPackets::ReceiveGuildArmoryRegist,
+                      &ClanPackets::ReceiveGuildArmoryContributionRank>
+    guildArmoryMessages;

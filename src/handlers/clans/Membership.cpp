@@ -7,6 +7,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
@@ -303,3 +304,11 @@ void ClanPackets::ReceiveMunpaRequestList(const SP_Munpa_Request_List& packet) {
     if (std::ranges::any_of(requests, [](const MunpaRequestList& slot) { return slot.pcindex != 0; }))
         if (const auto badges = Badges()) badges->BadgeSyncMunpa();
 }
+
+static const Receives<&ClanPackets::ReceiveMunpa, &ClanPackets::ReceiveMunpaMake, &ClanPackets::ReceiveMunpaAppear,
+                      &ClanPackets::ReceiveMunpaList, &ClanPackets::ReceiveMunpaIntro, &ClanPackets::ReceiveMunpaInfo,
+                      &ClanPackets::ReceiveMunpaContribute, &ClanPackets::ReceiveMunpaSetStr,
+                      &ClanPackets::ReceiveMunpaNameChange, &ClanPackets::ReceiveMunpaLog,
+                      &ClanPackets::ReceiveMunpaStorage, &ClanPackets::ReceiveMunpaMemberList,
+                      &ClanPackets::ReceiveMunpaRequestList>
+    membershipMessages;

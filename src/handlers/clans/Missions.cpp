@@ -2,6 +2,7 @@
 #include "handlers/clans/ClanPackets.h"
 
 #include "game/records/Quests.h"
+#include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
 #include "requests/NetworkMain.h"
@@ -42,3 +43,7 @@ void ClanPackets::ReceiveMunpaQuestAccept(const SP_MUNPA_QUEST_ACCEPT& packet) {
     IsRefused(packet._i32Result);
     if (const auto window = LoadedClanWindow()) window->MunpaMissionCon->missionInfoCon->Close();
 }
+
+static const Receives<&ClanPackets::ReceiveMunpaMissionList, &ClanPackets::ReceiveBangpaMissionReward,
+                      &ClanPackets::ReceiveMunpaQuestReset, &ClanPackets::ReceiveMunpaQuestAccept>
+    missionsMessages;

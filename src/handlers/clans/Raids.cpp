@@ -3,6 +3,7 @@
 
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
 #include "requests/NetworkMain.h"
@@ -129,3 +130,13 @@ void ClanPackets::MunpaDungeonStart(const SP_MUNPA_RAID_DUNGEON_START& packet) {
         GameMain::GetAutoTranslate("NetworkProcess.MunpaDungeonStart.883.60", "문파 던전이 개방되었습니다."), true);
     raid->ClickMunpaDungeon();
 }
+
+static void ReceiveRaidTime(const SP_MUNPA_RAID_DUNGEON_TIME& packet) {
+    Game().dungeonEndTimeStamp = packet._ui32DungeonTime + Game().GetTImestampNowRealTime();
+}
+
+static const Receives<
+    ReceiveRaidTime, &ClanPackets::ReceiveMunpaRaidRemainTimeCheck, &ClanPackets::ReceiveMunpaRaidInfo,
+    &ClanPackets::ReceiveBangpaRaidProcess, &ClanPackets::ReceiveBangpaRaidMessage, &ClanPackets::ReceiveMunpaRaidRank,
+    &ClanPackets::MunpaRaidDungeonInfo, &ClanPackets::MunpaDungeonEnter, &ClanPackets::MunpaDungeonStart>
+    raidsMessages;

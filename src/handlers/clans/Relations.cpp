@@ -5,6 +5,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
+#include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
@@ -124,3 +125,8 @@ void ClanPackets::ReceiveMunpaCustomSymbolCheck(const SP_MUNPA_CUSTUM_SYMBOL_CHE
     if (const auto window = LoadedClanWindow())
         window->MunpaManageCon->control_MunpaMark->CustomAvailableResult(packet._wUrl);
 }
+
+static const Receives<&ClanPackets::ReceiveMunpaAllianceInfo, &ClanPackets::ReceiveMunpaAlliance,
+                      &ClanPackets::ReceiveMunpaSymbolChange, &ClanPackets::ReceiveMunpaSymbolAppear,
+                      &ClanPackets::ReceiveMunpaCustomSymbolCheck>
+    relationsMessages;

@@ -2,6 +2,7 @@
 #include "handlers/clans/ClanPackets.h"
 
 #include "game/GameScreen.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Clans.h"
 #include "ui/clans/MunpaManagementCon.h"
@@ -52,3 +53,8 @@ void ClanPackets::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
 void ClanPackets::ReceiveStationOblationRank(const SP_STATION_OBLATION_RANK& packet) {
     if (!IsRefused(packet._i32Result) && Panel()) Panel()->SetContribute(packet);
 }
+
+static const Receives<&ClanPackets::ReceiveStationList, &ClanPackets::ReceiveStationInfo,
+                      &ClanPackets::ReceiveStationDistribution, &ClanPackets::ReceiveStationOblation,
+                      &ClanPackets::ReceiveStationOblationRank>
+    stationsMessages;

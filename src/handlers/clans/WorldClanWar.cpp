@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "game/texts/PlayerText.h"
+#include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
@@ -82,3 +83,9 @@ void ClanPackets::ReceiveWorldBangpaRankTitle(const SP_WORLDBANGPA_RANK_TITLE& p
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && own->unique == packet._ui32FieldUnique) own->SetWorldBangPa_RankTitle();
 }
+
+static const Receives<&ClanPackets::ReceiveWorldBangpaOpen, &ClanPackets::ReceiveWorldBangpaRanking,
+                      &ClanPackets::ReceiveWorldBangpaTimeProcess, &ClanPackets::ReceiveWorldBangpaBossinfo,
+                      &ClanPackets::ReceiveWorldBangpaTimeNoticeBossKill, &ClanPackets::ReceiveWorldBangpaRankBuff,
+                      &ClanPackets::ReceiveWorldBangpaRankTitle>
+    worldClanWarMessages;

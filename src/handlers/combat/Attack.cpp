@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
+#include "handlers/Receives.h"
 #include "handlers/combat/CombatPackets.h"
 #include "handlers/combat/Shared.h"
 #include "handlers/world/Shared.h"
@@ -387,3 +388,7 @@ void CombatPackets::ReceiveRegistance(const SP_REGIST_UI& packet) {
 void CombatPackets::ReceiveStiffness(const SP_STIFFNESS& packet) {
     Game().StiffnessProcess(packet);
 }
+
+static const Receives<&CombatPackets::ReceiveAttack, &CombatPackets::ReceiveAttackExtra,
+                      &CombatPackets::ReceiveRegistance, &CombatPackets::ReceiveStiffness>
+    attackMessages;

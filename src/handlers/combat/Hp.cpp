@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/Social.h"
+#include "handlers/Receives.h"
 #include "handlers/combat/CombatPackets.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectCreater.h"
@@ -110,3 +111,7 @@ void CombatPackets::ReceiveShield(const SP_SHEILD_SET& packet) {
     own->SetShield();
     News::Tell(Refresh::Life);
 }
+
+static const Receives<&CombatPackets::ReceiveUpdateMyHP_MP_PC, &CombatPackets::ReceiveUpdateHP_MP_NPC,
+                      &CombatPackets::ReceiveDebuffUpdateHP, &CombatPackets::ReceiveShield>
+    hpMessages;

@@ -6,6 +6,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/combat/CombatPackets.h"
 #include "handlers/combat/Shared.h"
 #include "handlers/world/Shared.h"
@@ -214,3 +215,5 @@ void CombatPackets::ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet) {
         screen->QuickSlotUIContainer_->SetCool();
     game.Dic_AwakenSkillCoolTime.Set(skill, held->fEndTime_OwnCool);
 }
+
+static const Receives<&CombatPackets::ReceiveSkill, &CombatPackets::ReceiveSkillCoolTime> skillMessages;

@@ -10,6 +10,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/combat/Shared.h"
 #include "protocol/Combat.h"
@@ -170,3 +171,9 @@ void CombatPackets::ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE& packet)
         }
     UIManager::instance->UpdateSkill(true);
 }
+
+static const Receives<&CombatPackets::ReceiveSkillExpUp, &CombatPackets::ReceiveSkillProficiencyExpUp,
+                      &CombatPackets::ReceiveSkillProficiencyExpReset, &CombatPackets::ReceiveSkillExp,
+                      &CombatPackets::ReceiveSkillUpgrade, &CombatPackets::ReceiveSkillLearn,
+                      &CombatPackets::ReceiveSkillPointInit, &CombatPackets::ReceiveSkillLevelUpdate>
+    skillGrowthMessages;

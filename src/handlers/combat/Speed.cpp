@@ -2,6 +2,7 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/combat/CombatPackets.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Combat.h"
@@ -31,3 +32,5 @@ void CombatPackets::SetMoveSpeed(uint32_t unique, int detail) {
     if (!player) return Log::Error("Invalid field unique type:{}", unique);
     player->_fMoveSpeedPer = static_cast<float>(detail);
 }
+
+static const Receives<&CombatPackets::ReceiveAttackSpeed, &CombatPackets::ReceiveMoveSpeed> speedMessages;

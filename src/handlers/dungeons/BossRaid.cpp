@@ -3,6 +3,7 @@
 
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
@@ -126,3 +127,8 @@ void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
     ToastWords("UI.BANGPA.RAID.EXIT.ALARM");
     Game()._bBossRaidDungeon_Clear = true;
 }
+
+static const Receives<&DungeonPackets::ReceiveBossRaidAlert, &DungeonPackets::ReciveEnterBossRaid,
+                      &DungeonPackets::ReciveBossRaidInfo, &DungeonPackets::ReciveBossRaidProcess,
+                      &DungeonPackets::ReceiveBossRaidClear>
+    bossRaidMessages;

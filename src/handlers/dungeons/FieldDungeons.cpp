@@ -2,6 +2,7 @@
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "engine/ui/Text.h"
+#include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
@@ -69,3 +70,8 @@ void DungeonPackets::ReceiveAnarchyRanking(const SP_ANARCHY_RANKING& packet) {
     }
     if (const auto window = Opened<UICon_AnarchyRanking>(enum_UICon::UICon_AnarchyRanking)) window->RefreshRanking();
 }
+
+static const Receives<&DungeonPackets::ReceiveBossArea, &DungeonPackets::ReceiveBossAreaBossData,
+                      &DungeonPackets::ReceiveCooperDungeon, &DungeonPackets::ReceiveAnarchyDungeonScore,
+                      &DungeonPackets::ReceiveAnarchyRanking>
+    fieldDungeonsMessages;

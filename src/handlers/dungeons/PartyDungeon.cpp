@@ -3,6 +3,7 @@
 
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
@@ -174,3 +175,12 @@ void DungeonPackets::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
     // The next scene shows the result, or asks for the reward.
     TextDataHolder::GetTextData_PartyDungeon().PartyDungeon_Setting(true);
 }
+
+static const Receives<&DungeonPackets::ReceivePartyDungeon, &DungeonPackets::ReceivePartyDungeonSetting,
+                      &DungeonPackets::ReceivePartyDungeonConfirm, &DungeonPackets::ReceivePartyDungeonConfirmResult,
+                      &DungeonPackets::ReceivePartyDungeonStart, &DungeonPackets::ReceivePartyDungeonCancel,
+                      &DungeonPackets::ReceivePartyDungeonTalk, &DungeonPackets::ReceivePartyDungeonTimeStart,
+                      &DungeonPackets::ReceivePartyDungeonClear, &DungeonPackets::ReceivePartyDungeonTarget,
+                      &DungeonPackets::ReceivePartyDungeonRessurcetion, &DungeonPackets::ReceivePartyDungeonReward,
+                      &DungeonPackets::ReceivePartyDungeonOut>
+    partyDungeonMessages;

@@ -3,6 +3,7 @@
 
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
@@ -116,3 +117,10 @@ void DungeonPackets::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet
         panel->Set_RankingDungeonCurRound();
     }
 }
+
+static const Receives<&DungeonPackets::ReceiveDPSDungeonStart, &DungeonPackets::ReceiveDPSDungeonProcess,
+                      &DungeonPackets::ReceiveDPSDungeonResult, &DungeonPackets::ReceiveDPSDungeonReward,
+                      &DungeonPackets::ReceiveWaveDungeonCardInfo, &DungeonPackets::ReceiveWaveDungeonCardSelect,
+                      &DungeonPackets::ReceiveWaveDungeonReady, &DungeonPackets::ReceiveWaveDungeonProcess,
+                      &DungeonPackets::ReceiveWaveDungeonStart>
+    scoredDungeonsMessages;

@@ -2,6 +2,7 @@
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
@@ -10,6 +11,7 @@
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_Dungeon_Daily.h"
 #include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/auto/AutoPlay.h"
 
@@ -136,3 +138,16 @@ void DungeonPackets::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet) 
     // The next scene asks for the reward.
     if (packet.i32Result == 0) TextDataHolder::GetTextData_DailyDungeon().Dungeon_Setting(true);
 }
+
+static void ReceiveDailyReward(const SP_DAILY_DUNGEON_REWARD& packet) {
+    const auto& items = packet.i32ItemIndex;
+    const auto& counts = packet.i32Itemcount;
+    UIManager::instance->Confirm_DailyClearCheck(packet.i32Result, {items.begin(), items.end()},
+                                                 List<bool>::Sized(items.size()), {counts.begin(), counts.end()});
+}
+
+static const Receives<ReceiveDailyReward, &DungeonPackets::ReceiveDungeonInfo, &DungeonPackets::ReceiveDungeonStart,
+                      &DungeonPackets::ReceiveDungeonProc, &DungeonPackets::ReceiveDailyDungeonInfo,
+                      &DungeonPackets::ReceiveDailyDungeonStart, &DungeonPackets::ReceiveDailyClear,
+                      &DungeonPackets::ReceiveDailyDungeonOut>
+    timeDungeonsMessages;

@@ -2,6 +2,7 @@
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
@@ -62,3 +63,7 @@ void DungeonPackets::ReceiveCashItemWarp(const SP_CASH_ITEM_WARP& packet) {
     }
     IsRefused(result);
 }
+
+static const Receives<&DungeonPackets::ReceiveWarp, &DungeonPackets::ReceiveCashItemWarpList,
+                      &DungeonPackets::ReceiveCashItemWarp>
+    warpMessages;

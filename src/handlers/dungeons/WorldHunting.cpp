@@ -4,6 +4,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Events.h"
+#include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
@@ -109,3 +110,8 @@ void DungeonPackets::ReceiveForsakenLand_UnionScore(const SP_UNION_SCORE& packet
         panel->UpdateForsakenLand_CurFloorText();
     }
 }
+
+static const Receives<&DungeonPackets::ReceiveWorldHuntingCost, &DungeonPackets::ReceiveWorldHuntingCostInfo,
+                      &DungeonPackets::ReceiveUnionDungeonTime, &DungeonPackets::ReceiveForsakenLand_Ranking,
+                      &DungeonPackets::ReceiveForsakenLand_Move_Floor, &DungeonPackets::ReceiveForsakenLand_UnionScore>
+    worldHuntingMessages;

@@ -3,6 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/records/Events.h"
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
 #include "ui/events/UICon_Event.h"
@@ -198,3 +199,5 @@ void EventPackets::ReceiveEventList(const SP_EventList& packet) {
     const Ref<PlayUIManager> older = game.PlayUIManager_;
     if (older && IsShown(older->EventUIContainer_)) older->EventUIContainer_->GetEventListResult();
 }
+
+static const Receives<&EventPackets::ReceiveEventList> eventListMessages;

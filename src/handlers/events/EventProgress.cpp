@@ -3,6 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/records/Events.h"
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
 #include "ui/events/AccessTimeCon.h"
@@ -189,3 +190,5 @@ void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
     if (window && (packet.iType == 100 || packet.iType == 101)) window->accumulatePaymentCon()->UpdateInfo();
     CheckBadges();
 }
+
+static const Receives<&EventPackets::ReceiveEvent, &EventPackets::ReceiveEventProcess> eventProgressMessages;

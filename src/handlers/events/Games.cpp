@@ -2,6 +2,7 @@
 #include "handlers/events/EventPackets.h"
 
 #include "game/records/Events.h"
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
 #include "tables/ResultCodes.h"
@@ -50,3 +51,7 @@ void EventPackets::ReceiveEventHuntRank(const SP_EVENT_HUNT_RANK& packet) {
     Game()._List_Event_NpnContibution_UserHuntRank = {packet.stCharRankList.begin(), packet.stCharRankList.end()};
     Game()._List_Event_NpnContibution_MunpaHuntRank = {packet.stMunpaRankList.begin(), packet.stMunpaRankList.end()};
 }
+
+static const Receives<&EventPackets::ReceiveEventRandomPick, &EventPackets::ReceiveRockPaperScissorsBroadCast,
+                      &EventPackets::ReceiveRouletteProcess, &EventPackets::ReceiveEventHuntRank>
+    gamesMessages;

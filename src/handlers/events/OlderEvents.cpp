@@ -3,6 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
 #include "ui/hud/NoticeAlarmManager.h"
@@ -62,3 +63,8 @@ void EventPackets::ReceiveAttend(const SP_Attend& packet) {
         root->AttendUIContainer_->ServerCheckResult(packet.m_iResult, packet.m_iAttend, packet.m_iAttend_Continuous,
                                                     packet.m_iAttend_Continuous_Reward);
 }
+
+static const Receives<&EventPackets::ReceiveAuctionState, &EventPackets::ReceiveAuction,
+                      &EventPackets::ReceiveRestoreEventProcess, &EventPackets::ReceiveRestoreEventList,
+                      &EventPackets::ReceiveAttend>
+    olderEventsMessages;

@@ -1,6 +1,7 @@
 // The season passes.
 #include "handlers/events/EventPackets.h"
 
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
 #include "tables/TextDataHolder.h"
@@ -37,3 +38,8 @@ void EventPackets::ReceiveSeasonPassNotice(const SP_SEASONPASS_NOTICE& packet) {
         pass->bNeedBadge = true;
     if (const auto badges = Badges()) badges->CheckEvent_SeasonPassBadge(true);
 }
+
+static const Receives<&EventPackets::ReceiveSeasonPassInfo, &EventPackets::ReceiveSeasonPassReward,
+                      &EventPackets::ReceiveSeasonPassQuestReward, &EventPackets::ReceiveSeasonPassAllReceive,
+                      &EventPackets::ReceiveSeasonPassNotice>
+    seasonPassMessages;

@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
@@ -52,3 +53,5 @@ void GrowthPackets::AlchemyResultItemProcess(const SP_ALCHEMY_ITEM& packet) {
 void GrowthPackets::ClickAlchemyOpen() {
     if (const auto window = Window()) window->Open();
 }
+
+static const Receives<&GrowthPackets::AlchemyItemListProcess, &GrowthPackets::AlchemyResultItemProcess> alchemyMessages;

@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Collections.h"
 #include "protocol/Growth.h"
@@ -100,3 +101,8 @@ void GrowthPackets::ReceiveMeditationTry(const SP_MEDITATION_TRY& packet) {
     if (const auto window = Visible<UICon_Meditation>(enum_UICon::UICon_Meditation))
         isRefused ? window->MeditationFailResult() : window->MeditationTryResult();
 }
+
+static const Receives<&GrowthPackets::ReceiveAllAwakeningData, &GrowthPackets::ReceiveTryAwake,
+                      &GrowthPackets::ReceiveAwakenTry, &GrowthPackets::ReceiveAwakenPoint,
+                      &GrowthPackets::ReceiveMeditationPoint, &GrowthPackets::ReceiveMeditationTry>
+    awakeningMessages;

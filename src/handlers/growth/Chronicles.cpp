@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "game/records/Growth.h"
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Collections.h"
 #include "tables/TextDataHolder.h"
@@ -135,3 +136,8 @@ void GrowthPackets::ReceiveChronicleReward(const SP_CHRONICLE_COMPLETE& packet) 
         if (const auto window = RecordWindow()) window->Set_ReceiveRewardButton();
     }
 }
+
+static const Receives<&GrowthPackets::ReceiveChronicleList, &GrowthPackets::ReceiveChronicleRegist,
+                      &GrowthPackets::ReceiveRerollChronicleOption, &GrowthPackets::ReceiveSelectChronicleOption,
+                      &GrowthPackets::ReceiveChronicleReward>
+    chroniclesMessages;

@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
+#include "handlers/Receives.h"
 #include "handlers/growth/GrowthPackets.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
@@ -142,3 +143,10 @@ void GrowthPackets::ReceiveCloneSetting(const SP_UPDATE_CLONE_SETTING& packet) {
 void GrowthPackets::ReceiveCloneAdd(const SP_OPEN_CLONE_COUNT& packet) {
     if (packet.i32Result != 0) TellInRed(packet.i32Result); // the new place comes with the next list
 }
+
+static const Receives<&GrowthPackets::ReceiveCloneSummon, &GrowthPackets::ReceiveCloneInfoList,
+                      &GrowthPackets::ReceiveUpdateCloneInven, &GrowthPackets::ReceiveCloneInsertInven,
+                      &GrowthPackets::ReceiveCloneUpdateExpCoin, &GrowthPackets::ReceiveCloneInvenTradeItem,
+                      &GrowthPackets::ReceiveCloneName, &GrowthPackets::ReceiveCloneAllSetting,
+                      &GrowthPackets::ReceiveCloneSetting, &GrowthPackets::ReceiveCloneAdd>
+    clonesMessages;

@@ -6,6 +6,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Collections.h"
 #include "tables/TextDataHolder.h"
@@ -179,3 +180,5 @@ void GrowthPackets::AddTransformSuJibAttain(int i32AddIndex) {
     Attain(Game().listTransform_SuJibAttain, i32AddIndex, TextDataHolder::GetTextData_TransformCollectionInfo(),
            "AddTransformSuJibAttain", enum_StatRewardType::TransformSujib);
 }
+
+static const Receives<&GrowthPackets::ReceiveSuJibList, &GrowthPackets::ReceiveSuJibRegist> collectionsMessages;

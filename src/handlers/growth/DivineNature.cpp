@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/records/Growth.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
@@ -76,3 +77,7 @@ void GrowthPackets::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {
         if (const auto panel = PartOf<SpiritEngrave>(kind))
             panel->ClickEngrave_ServerRespone(packet._i32Result, index, engraving);
 }
+
+static const Receives<&GrowthPackets::ReceiveSinSungBuyeo, &GrowthPackets::ReceiveApplySinSungBuyeo,
+                      &GrowthPackets::ReceiveAvatarEngrave>
+    divineNatureMessages;

@@ -1,6 +1,7 @@
 // Which pages of fortunes go with the presets of equipment.
 #include "handlers/growth/GrowthPackets.h"
 
+#include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "protocol/Growth.h"
 #include "ui/framework/UIManager.h"
@@ -29,3 +30,6 @@ void GrowthPackets::ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& packet) {
     KeepPresets(packet._i32FortunePreset);
     UIManager::instance->UIClose(PresetKind);
 }
+
+static const Receives<&GrowthPackets::ReceiveFortunePresetInfo, &GrowthPackets::ReceiveFortunePresetApply>
+    fortunePresetsMessages;

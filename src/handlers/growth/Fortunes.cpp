@@ -1,6 +1,7 @@
 // The fortunes: of three pages, each tab uses one. The server tells all of them after every change.
 #include "handlers/growth/GrowthPackets.h"
 
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/growth/FortuneTables.h"
@@ -74,3 +75,5 @@ void GrowthPackets::ReceiveFortuneOptionLock(const SP_FORTUNE_LOCK& packet) {
     }
     if (const auto window = FortuneWindow()) window->FortuneOptionLockSet();
 }
+
+static const Receives<&GrowthPackets::ReceiveFortuneProcess, &GrowthPackets::ReceiveFortuneOptionLock> fortunesMessages;

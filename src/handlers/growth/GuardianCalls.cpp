@@ -7,6 +7,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
@@ -127,3 +128,8 @@ void GrowthPackets::ReceiveSinSuDisAppear(const SP_SinSu_DisAppear& packet) {
         if (const Ref<PC> player = owner ? owner.As<PC>() : nullptr) player->ClearSetSummonSinSu();
     }
 }
+
+static const Receives<&GrowthPackets::ReceiveSinsuSelect, &GrowthPackets::ReceiveSinsuSummon,
+                      &GrowthPackets::ReceiveSinSuBuff, &GrowthPackets::ReceiveSinSuAppear,
+                      &GrowthPackets::ReceiveSinSuAppearNew, &GrowthPackets::ReceiveSinSuDisAppear>
+    guardianCallsMessages;

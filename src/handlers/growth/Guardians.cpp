@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
@@ -230,3 +231,17 @@ void GrowthPackets::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {
         }
     }
 }
+
+static void ReceiveOlderGuardians(const SP_SinSu_List& packet) {
+    Game().networkProcess->ReceiveSinsuList(packet);
+}
+
+static void ReceiveGuardians(const SP_SINSULIST& packet) {
+    Game().networkProcess->ReceiveSinsuList(packet);
+}
+
+static const Receives<ReceiveOlderGuardians, ReceiveGuardians, &GrowthPackets::ReceiveSinsu,
+                      &GrowthPackets::ReceiveSinsuCollect, &GrowthPackets::ReceiveSinsuQuickSlot,
+                      &GrowthPackets::ReceiveSinSuCombine, &GrowthPackets::ReceiveSinsuScrap,
+                      &GrowthPackets::ReceiveSinsuGrow, &GrowthPackets::ReceiveSkinChange>
+    guardiansMessages;

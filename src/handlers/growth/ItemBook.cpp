@@ -2,6 +2,7 @@
 #include "handlers/growth/GrowthPackets.h"
 
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Collections.h"
 #include "tables/TextDataHolder.h"
@@ -105,3 +106,8 @@ void GrowthPackets::ReceiveMonsterDogamReward(const SP_MONSTER_DOGAM_REWARD& pac
 void GrowthPackets::ReceiveSeasonMonsterDogam(const SP_SEASON_MONSTER_COLLECTION& packet) {
     Control_SeasonMonsterDogam::ReceiveSeasonPacket(packet);
 }
+
+static const Receives<&GrowthPackets::ReceiveDogamList, &GrowthPackets::ReceiveDogamRegist,
+                      &GrowthPackets::ReceiveDogamRegistList, &GrowthPackets::ReceiveMonsterDogamInput,
+                      &GrowthPackets::ReceiveMonsterDogamReward, &GrowthPackets::ReceiveSeasonMonsterDogam>
+    itemBookMessages;

@@ -3,6 +3,8 @@
 
 #include "game/News.h"
 #include "game/records/Growth.h"
+#include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
@@ -140,3 +142,14 @@ void GrowthPackets::ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST& packet) {
                           static_cast<int>(GameMain::GetOut_InBits(word, 31, 20)), std::popcount(word & Points)}));
     if (const auto window = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek)) window->SetPrefab();
 }
+
+// What has opened comes with the list.
+static void ReceiveMeridian(const SP_GYEONGMAEK& packet) {
+    IsRefused(packet._i32Result);
+}
+
+static const Receives<ReceiveMeridian, &GrowthPackets::ReceiveRelicList, &GrowthPackets::ReceiveRelecOpen,
+                      &GrowthPackets::ReceiveRelecEnergy, &GrowthPackets::ReceiveRelicHunnapPoint,
+                      &GrowthPackets::ReceiveHunnap, &GrowthPackets::ReceiveRelicHunnap,
+                      &GrowthPackets::ReceiveGyeongmaekList>
+    relicsMessages;

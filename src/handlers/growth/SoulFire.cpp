@@ -3,6 +3,7 @@
 
 #include "game/News.h"
 #include "game/player/PlayData.h"
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "handlers/world/Shared.h"
 #include "net/Requests.h"
@@ -81,3 +82,8 @@ void GrowthPackets::ReceiveSoulFireDetail(const SP_SOULFIRE_DETAIL_ONOFF& packet
     if (const auto window = Visible<UICon_SoulFire>(enum_UICon::UICon_SoulFire)) window->UpdateInfo();
     ComputeNeedSoulFire();
 }
+
+static const Receives<&GrowthPackets::ReceiveSoulFire, &GrowthPackets::ReceiveSoulFireCount,
+                      &GrowthPackets::ReceiveSoulFireEnchat, &GrowthPackets::ReceiveSoulFireOnOff,
+                      &GrowthPackets::ReceiveSoulFireDetail>
+    soulFireMessages;

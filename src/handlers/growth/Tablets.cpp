@@ -8,6 +8,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/World.h"
@@ -279,3 +280,10 @@ void GrowthPackets::ReceiveHorseFlagAppear(const SP_HORSE_FLAG_APPEAR& packet) {
     player->isFlagOn = packet._i32Type == 1;
     player->FlagAppear();
 }
+
+static const Receives<
+    &GrowthPackets::ReceivemapaeList, &GrowthPackets::ReceiveMapae, &GrowthPackets::ReceiveMapaeUpgrade,
+    &GrowthPackets::ReceiveMapaeEvolution, &GrowthPackets::ReceiveMapaeAuto, &GrowthPackets::ReceiveMapaeGet,
+    &GrowthPackets::ReceivemapaePiece, &GrowthPackets::ReceivemapaeCollection, &GrowthPackets::ReceiveMapaeSlotEnchant,
+    &GrowthPackets::ReceiveHorseFlagAvailable, &GrowthPackets::ReceiveHorseFlagAppear>
+    tabletsMessages;

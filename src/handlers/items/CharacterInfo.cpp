@@ -1,11 +1,14 @@
 // What the server tells about the own character as it enters the world, and single values of it later on.
 #include "engine/Log.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/PublisherBridge.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/items/ItemPackets.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Growth.h"
@@ -14,12 +17,14 @@
 #include "protocol/Shops.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/combat/TextData_PCInfo.h"
 #include "ui/character/UICon_NameChange.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ContentsPower.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/FriendUIContainer.h"
@@ -124,3 +129,23 @@ void ItemPackets::ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet) {
     News::Tell(Refresh::Power);
     PublisherBridge::Current().TellRole();
 }
+
+static void ReceiveOwnCharacter(const SP_MyCharacterInfo_New& packet) {
+    ClientInfo::SetLog("NetworkMain/SP_MyCharacterInfo_New");
+    Game().networkProcess->ReceiveMyCharacterInfo(packet);
+}
+
+// After a change of class the player chooses a character anew.
+static void ReceiveNewClass(const SP_CHANGE_JOB& packet) {
+    if (!IsRefused(packet._i32Result))
+        UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::OneBtn, [](auto&&...) { Game().networkMain->SendLogout(0); },
+            GameMain::GetTranslationFile("UI.JOBCHANGE.CHANGE.COMPLETE"), "", "");
+}
+
+static const Receives<ReceiveOwnCharacter, ReceiveNewClass, &ItemPackets::ReceiveMyCharacterSubInfo,
+                      &ItemPackets::ReceiveCharacterUpgrade, &ItemPackets::ReceiveIncreaceInventory,
+                      &ItemPackets::ReceivePosionRegist, &ItemPackets::ReceiveChangeName,
+                      &ItemPackets::ReceiveChangeUserAppear, &ItemPackets::ReceiveLifeActionProcess,
+                      &ItemPackets::ReceiveContentsPower>
+    characterInfoMessages;

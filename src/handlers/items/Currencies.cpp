@@ -2,6 +2,7 @@
 #include "game/GameMain.h"
 
 #include "game/News.h"
+#include "handlers/Receives.h"
 #include "handlers/items/ItemPackets.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Growth.h"
@@ -35,3 +36,7 @@ void ItemPackets::ReceiveDangun(const SP_Dangun& packet) {
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     if (older && older->MainUIContainer_) older->MainUIContainer_->SetDangun();
 }
+
+static const Receives<&ItemPackets::ReceiveMoney, &ItemPackets::ReceiveRuby, &ItemPackets::ReceiveSilver,
+                      &ItemPackets::ReceiveMileage, &ItemPackets::ReceiveDangun>
+    currenciesMessages;

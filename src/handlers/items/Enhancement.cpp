@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
@@ -147,3 +148,10 @@ void ItemPackets::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& pac
         window->infinitScroll->RefreshListItem(true);
     window->ValueUpdate(window->iMakeCount);
 }
+
+static const Receives<
+    &ItemPackets::ReceiveItemEnchant, &ItemPackets::ReceiveItemMultiEnchant, &ItemPackets::ReceiveFiveElementEnchant,
+    &ItemPackets::ReceiveElementEnchant, &ItemPackets::ReceiveRingEnchant, &ItemPackets::ReceiveItemReforge,
+    &ItemPackets::ReceiveItemRepair, &ItemPackets::ReceiveTranscendenceItem, &ItemPackets::ReceiveStatChangeResult,
+    &ItemPackets::ReceiveStatChangeChoice, &ItemPackets::ReceiveMakeItem, &ItemPackets::ReceiveMakeItemCountList>
+    enhancementMessages;

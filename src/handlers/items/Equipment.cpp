@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -99,3 +100,7 @@ void ItemPackets::ReceiveDequip(const SP_Dequip& packet) {
     if (const _TextData_ItemInfo* row = Items().m_dicTextData_ItemInfo.Get(packet.iIndex))
         Game()._FieldObjectManage->DequipPC(packet.dwFieldUnique, static_cast<PCPartType>(row->iItem_EquipLoc));
 }
+
+static const Receives<&ItemPackets::RecieveMyEquip, &ItemPackets::ReceiveMyDequip, &ItemPackets::ReceiveEquipSet,
+                      &ItemPackets::ReceiveAllEquip, &ItemPackets::ReceiveDequip>
+    equipmentMessages;

@@ -5,6 +5,7 @@
 #include "engine/SceneObject.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
@@ -126,3 +127,9 @@ void ItemPackets::ReceiveGemCombine(const SP_GEM_COMBINE& packet) {
 void ItemPackets::ReceiveGemLock(const SP_GEM_LOCK& packet) {
     IsRefused(packet.i32Result);
 }
+
+static const Receives<&ItemPackets::ReceiveEmblemList, &ItemPackets::ReceiveEmblem, &ItemPackets::ReceiveEmblemSlotOpen,
+                      &ItemPackets::ReceiveEmblemOptionGacha, &ItemPackets::ReceiveEmblemCombine,
+                      &ItemPackets::ReceiveEmblemSuccession, &ItemPackets::ReceiveGemGet, &ItemPackets::ReceiveGemList,
+                      &ItemPackets::ReceiveGemEquip, &ItemPackets::ReceiveGemCombine, &ItemPackets::ReceiveGemLock>
+    gemsMessages;

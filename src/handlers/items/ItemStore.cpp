@@ -7,6 +7,8 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
+#include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -152,3 +154,6 @@ void ItemPackets::ReceiveItemInven(const SP_Item_Inven& packet) {
     const std::vector<ItemInfo_New> items(packet.ItemLiveData.begin(), packet.ItemLiveData.end());
     Game().InvenItemUpdate_New(items);
 }
+
+static const Receives<&ItemPackets::ReceiveItem, &ItemPackets::ReceiveItemDel, &ItemPackets::ReceiveItemInven>
+    itemStoreMessages;

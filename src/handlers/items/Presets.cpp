@@ -6,7 +6,10 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
+#include "net/Requests.h"
+#include "protocol/Combat.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
@@ -71,3 +74,9 @@ void ItemPackets::ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet) {
         News::Tell(Refresh::Presets);
     }
 }
+
+static void ReceiveSkillSet(const SP_SKILL_SET& packet) {
+    Game().networkProcess->SetSkillPreset(packet._iResult, packet._iType, packet._iPreset);
+}
+
+static const Receives<ReceiveSkillSet, &ItemPackets::ReceivePreset, &ItemPackets::ReceivePresetOpen> presetsMessages;

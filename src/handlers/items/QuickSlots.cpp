@@ -4,10 +4,12 @@
 #include "engine/SceneObject.h"
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/tutorial/TutorialEditor.h"
@@ -36,3 +38,9 @@ void ItemPackets::TutorialCheck() {
     const auto* row = quest ? TextDataHolder::GetTextData_QuestInfo().Find(quest->iQuestIndex) : nullptr;
     if (row && row->iQuest_Tutorial == 1) tutorial->ExceptionTutorialCheck(quest->iQuestIndex);
 }
+
+static void ReceiveQuickSlot(const SP_QuickSlot& packet) {
+    UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->RegistResult(packet);
+}
+
+static const Receives<ReceiveQuickSlot, &ItemPackets::ReceiveQuickSlotAuto> quickSlotsMessages;

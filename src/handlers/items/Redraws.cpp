@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Shops.h"
@@ -152,3 +153,7 @@ void ItemPackets::ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_CO
     Game()._Dic_TradeCount.Set(kind, List<int>(packet.i32TradeCount.begin(), packet.i32TradeCount.end()));
     SynthesisFullstackUpdate(kind);
 }
+
+static const Receives<&ItemPackets::ReceiveRandom, &ItemPackets::ReceiveRedraw, &ItemPackets::ReceiveRedrawList,
+                      &ItemPackets::ReceiveSynthesisFullstackRequset, &ItemPackets::ReceiveSynthesisFullstackCount>
+    redrawsMessages;

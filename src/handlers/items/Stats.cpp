@@ -10,6 +10,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
@@ -149,3 +150,7 @@ void ItemPackets::UpdateExp(int64_t exp) {
     held = static_cast<float>(exp);
     ShowExp(false);
 }
+
+static const Receives<&ItemPackets::ReceiveCharStat, &ItemPackets::ReceiveCharStatUp, &ItemPackets::ReceiveLevelUp,
+                      &ItemPackets::ReceiveEXP>
+    statsMessages;

@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Growth.h"
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
@@ -195,3 +196,10 @@ void ItemPackets::ReceiveEightStoneSet(const SP_EightStone_Set& packet) {
     if (type == 0 || type == 1) ChangeBoard(type);
     Game()._FieldObjectManage->StatUpdate_New(packet.m_Balance);
 }
+
+static const Receives<&ItemPackets::ReceiveZodiacStone, &ItemPackets::ReceiveZodiacSynthesisResult,
+                      &ItemPackets::ReceiveZodiacEquip, &ItemPackets::ReceiveZodiacStoneAllAutoEquip,
+                      &ItemPackets::ReceiveZodiacSlotUpgrade, &ItemPackets::ReceiveEightStone,
+                      &ItemPackets::ReceiveEightStoneCombine, &ItemPackets::ReceiveEightStoneRegist,
+                      &ItemPackets::ReceiveEightStoneSet>
+    stonesMessages;

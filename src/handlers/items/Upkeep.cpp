@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
@@ -144,3 +145,9 @@ void ItemPackets::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, 
     if (iDecompType != 0 || !hasGain) return;
     if (const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->ScrapResult(ids, bound, counts);
 }
+
+static const Receives<&ItemPackets::ReceiveItemLock, &ItemPackets::ReceiveSrorageTradeMany,
+                      &ItemPackets::ReceiveItemSort, &ItemPackets::ReceiveStorageSort,
+                      &ItemPackets::ReceiveFiveElementalCombine, &ItemPackets::ReceiveItemCheckProtected,
+                      &ItemPackets::ReceiveItemScrapBundle>
+    upkeepMessages;

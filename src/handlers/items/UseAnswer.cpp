@@ -11,6 +11,7 @@
 #include "game/records/Skills.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
@@ -199,3 +200,7 @@ void ItemPackets::ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet) {
             GameMain::GetAutoTranslate("UICon_ConfirmWin_SelectItemBox.ResultProcess.194.172", "개를 획득했습니다"),
         true);
 }
+
+static const Receives<&ItemPackets::ReceiveItemUse, &ItemPackets::ReceiveItemUseAppear,
+                      &ItemPackets::ReceiveSelectItemBoxUse>
+    useAnswerMessages;

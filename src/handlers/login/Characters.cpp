@@ -3,6 +3,7 @@
 
 #include "engine/Preferences.h"
 #include "game/ClientInfo.h"
+#include "handlers/Receives.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
 #include "requests/NetworkMain.h"
@@ -103,3 +104,8 @@ void LoginPackets::ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& pack
     else
         login.MoveCharacterCreate();
 }
+
+static const Receives<&LoginPackets::ReceiveChannelInfo, &LoginPackets::ReceiveChannelSelect,
+                      &LoginPackets::ReceiveCharINFO, &LoginPackets::ReceiveCharCreate,
+                      &LoginPackets::ReceiveUserCharselectOut, &LoginPackets::ReceiveCharacterCreateCheck>
+    charactersMessages;

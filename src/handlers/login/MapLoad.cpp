@@ -2,9 +2,11 @@
 #include "handlers/login/LoginPackets.h"
 
 #include "engine/Numbers.h"
+#include "game/ClientInfo.h"
 #include "game/SceneOrders.h"
 #include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "map/MapContainer.h"
 #include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
@@ -16,8 +18,10 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/login/CreateCharManager.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoginUIMnanger.h"
+#include "ui/login/SelectCharManager.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -82,6 +86,23 @@ void LoginPackets::ReceiveTimestampRequest(const SP_TIMESTAMP_REQUEST& packet) {
     int half = TruncateToInt<int>(static_cast<float>(passed) * 0.5f);
     KeepServerTime(static_cast<int>(packet.dwTimestamp_server - asked - static_cast<uint32_t>(half)));
 }
+
+// On the login screen the chosen character first plays its start animation.
+static void ReceiveMapOrder(const SP_MapLoad& packet) {
+    Game().networkMain->currentOrder = ProcessOrder::mapLoad;
+    ClientInfo::SetLog(fmt::format("NetworkMain/SP_MapLoad : mapid : {}", packet.mapIndex));
+    Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
+    if (!login || !login->Object().ActiveSelf()) return Game().networkProcess->ReceiveMapLoad(packet);
+    if (login->SelectCharManager_->Object().ActiveInHierarchy())
+        login->SelectCharManager_->MapLoadAnimDelay(packet);
+    else if (login->CreateCharManager_->Object().ActiveInHierarchy())
+        login->CreateCharManager_->MapLoadAnimDelay(packet);
+    else // connected again, the server lets the character go on where it was
+        login->EnterWorld(packet);
+}
+
+static const Receives<ReceiveMapOrder, &LoginPackets::ReceiveTimestamp, &LoginPackets::ReceiveTimestampRequest>
+    mapLoadMessages;
 
 // The chosen character has left the login screen.
 static const int entersWorld =

@@ -6,6 +6,7 @@
 #include "engine/Preferences.h"
 #include "game/ClientInfo.h"
 #include "game/player/PlayData.h"
+#include "handlers/Receives.h"
 #include "net/CNetworkManager.h"
 #include "net/DEFINE_URL.h"
 #include "net/Requests.h"
@@ -213,3 +214,31 @@ void LoginPackets::ServerErrorMsg(int i32ErrorNum) {
     else
         messages.UseMsg(i32ErrorNum);
 }
+
+static void ReceiveConnected(const SP_Connected&) {
+    ClientInfo::SetLog("NetworkMain/SP_Connected");
+    Game().networkProcess->Login();
+}
+
+static void ReceiveSignIn(const SP_Login& packet) {
+    ClientInfo::SetLog(fmt::format("NetworkMain/SP_Login : {}", packet.byResult));
+    Game().networkProcess->ReceiveLogin(packet);
+}
+
+static void ReceiveToken(const SP_CharToken& packet) {
+    ClientInfo::SetLog(fmt::format("NetworkMain/SP_CharToken : iResult : {}", packet.iResult));
+    Game().networkProcess->ReceiveCharToken(packet);
+}
+
+static void ReceiveSMS(const SP_REQUEST_ACCOUNT_SMS& packet) {
+    Game().networkProcess->ReceiveAccountSMS(packet.i32Result);
+}
+
+static void ReceivePing(const SP_Ping& packet) {
+    Game().networkMain->on_ping(static_cast<int>(static_cast<uint32_t>(Clock::Tick()) - packet._Tick));
+}
+
+static const Receives<ReceiveConnected, ReceivePing, ReceiveSignIn, ReceiveToken, ReceiveSMS, &LoginPackets::ReceiveJWT,
+                      &LoginPackets::ReceiveLoginReadyQueue, &LoginPackets::ReceiveLogout,
+                      &LoginPackets::ReceiveDuplicateKill, &LoginPackets::ReceiveClose, &LoginPackets::ReceiveErrorMsg>
+    signInMessages;

@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
@@ -76,3 +77,5 @@ List<bool> QuestPackets::CheckTotalStepRewardSlot(int ui32RewardState) {
     for (int step = 0; step < TotalRewards; ++step) taken.Add((ui32RewardState >> step & 1) != 0);
     return taken;
 }
+
+static const Receives<&QuestPackets::ReceiveGuideQuest> guideQuestMessages;

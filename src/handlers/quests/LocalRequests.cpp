@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "game/GameScreen.h"
 #include "game/records/Quests.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/MapManage.h"
@@ -165,3 +166,5 @@ void QuestPackets::RequestListf(std::span<const QuestInfo_Reqeust> selectable, s
     game._FieldObjectManage->SetNpcQuestIcon();
     if (const auto badges = Badges()) badges->Update_RequestBadge();
 }
+
+static const Receives<&QuestPackets::ReceiveRequestProcess, &QuestPackets::ReceiveRequestList> localRequestsMessages;

@@ -8,6 +8,7 @@
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/quests/Missions.h"
 #include "handlers/world/Shared.h"
@@ -445,3 +446,5 @@ void QuestPackets::QuestWarpCheck() {
             return QuestTracker().ClickMainQuest(false);
     }
 }
+
+static const Receives<&QuestPackets::ReceiveQuestProcess> questProcessMessages;

@@ -3,6 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Quests.h"
@@ -87,3 +88,8 @@ void QuestPackets::AllMissionReward_ConfirmRecive() {
     constexpr int Missions = 2;
     if (IsShown(older->QuestUIContainer_)) older->QuestUIContainer_->ClickMainTab(Missions);
 }
+
+static const Receives<&QuestPackets::ReceiveMyQuestInfo, &QuestPackets::ReceiveAllReward,
+                      &QuestPackets::ReceiveAchiveReward, &QuestPackets::ReceiveQuestInit,
+                      &QuestPackets::ReceiveTutorialSkip>
+    rewardsMessages;

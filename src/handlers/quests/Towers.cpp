@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/MapInfo.h"
@@ -131,3 +132,9 @@ void QuestPackets::ReceiveSuryunInfo(const SP_SURYUN_INFO& packet) {
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     if (older && older->DungeonUIContainer_) older->DungeonUIContainer_->traningCaveCon->SetTrainingInfo(packet);
 }
+
+static const Receives<&QuestPackets::ReceiveInfinityTowerInfo, &QuestPackets::ReceiveInfinityTowerEnter,
+                      &QuestPackets::ReceiveInfinityTowerNpcCount, &QuestPackets::ReceiveInfinityTowerTimeStart,
+                      &QuestPackets::ReceiveInfinityTowerResult, &QuestPackets::ReceiveInfinityTowerSkip,
+                      &QuestPackets::ReceiveInstanceMapTimeDel, &QuestPackets::ReceiveSuryunInfo>
+    towersMessages;

@@ -2,6 +2,7 @@
 #include "handlers/quests/QuestPackets.h"
 
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
@@ -15,6 +16,7 @@
 #include "ui/growth/training/UICon_Training_Enter.h"
 #include "ui/growth/training/UICon_Training_List.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/dungeons/TrainingCave.h"
 
 namespace {
 TextData_TrainingCenter& Centres() {
@@ -204,3 +206,8 @@ void QuestPackets::ReceiveTrainingSettingIntro(const SP_Training_Setting_Intro& 
     Toast(15);
     if (centre) centre->Control_Training_Manage->ManageInfoUpdate();
 }
+
+static const Receives<TrainingCaveInfo::ReceiveTry, &QuestPackets::ReceiveTraining, &QuestPackets::ReceiveTrainingList,
+                      &QuestPackets::ReceiveTrainingDetail, &QuestPackets::ReceiveTrainingAuction,
+                      &QuestPackets::ReceiveTrainingSetting, &QuestPackets::ReceiveTrainingSettingIntro>
+    trainingCentresMessages;

@@ -2,6 +2,8 @@
 #include "handlers/settings/SettingPackets.h"
 
 #include "game/GameMain.h"
+#include "handlers/Receives.h"
+#include "net/Requests.h"
 #include "protocol/Login.h"
 #include "ui/framework/UIManager.h"
 #include "world/field/FieldObjectManage.h"
@@ -10,3 +12,5 @@ void SettingPackets::ReceiveTest(const SP_TEST& packet) {
     Game()._FieldObjectManage->Test_ChgCharactor(packet.dwFieldunique, packet.iGroupJob, packet.iJob, packet.iGrade,
                                                  packet.iGender, packet.iPCIndex);
 }
+
+static const Receives<&SettingPackets::ReceiveTest> characterTestMessages;

@@ -1,5 +1,6 @@
 #include "handlers/settings/SettingPackets.h"
 
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Login.h"
 #include "ui/older/BadgeManager.h"
@@ -15,3 +16,7 @@ void SettingPackets::ReceiveNewSync(const SP_New_Sync& packet) {
     if (const auto badges = Badges()) badges->BadgeSync(packet.iType, true);
     if (const auto badges = OlderBadges()) badges->BadgeSync(packet.iType);
 }
+
+static const Receives<&SettingPackets::ReceiveSetting, &SettingPackets::ReceiveUIHideFlag,
+                      &SettingPackets::ReceiveNewSync>
+    settingsMessages;

@@ -3,6 +3,7 @@
 
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Login.h"
 #include "tables/TextDataHolder.h"
@@ -41,3 +42,7 @@ void SettingPackets::ReceiveUI_Lock(const SP_UI_LOCK& packet) {
 void SettingPackets::ReceiveLogin_UI_Lock(const SP_LOGIN_UI_LOCK& packet) {
     for (int kind = 0; kind < packet.bUILockArray.Count(); ++kind) SetLocked(kind, packet.bUILockArray[kind]);
 }
+
+static const Receives<&SettingPackets::ReceiveUI_Open, &SettingPackets::ReceiveUI_Lock,
+                      &SettingPackets::ReceiveLogin_UI_Lock>
+    windowLocksMessages;

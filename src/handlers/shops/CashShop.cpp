@@ -4,6 +4,7 @@
 #include "game/News.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/shops/ShopPackets.h"
 #include "protocol/Castles.h"
@@ -138,3 +139,9 @@ void ShopPackets::ReceiveReplyStoreInfo(const SP_Reply_StoreInfo& packet) {
 }
 
 // --- News that this client has no use for
+
+static const Receives<&ShopPackets::ReceiveCashShopInfo, &ShopPackets::ReceiveCashConfirm,
+                      &ShopPackets::ReceiveBuyCashShop, &ShopPackets::ReceiveCashShopLockerList,
+                      &ShopPackets::ReceiveCashShopLockerOut, &ShopPackets::ReceiveServerMoveInfo,
+                      &ShopPackets::ReceiveReplyStoreInfo>
+    cashShopMessages;

@@ -2,6 +2,7 @@
 #include "handlers/shops/ShopPackets.h"
 
 #include "game/GameMain.h"
+#include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "protocol/Shops.h"
 #include "protocol/Structures.h"
@@ -29,3 +30,7 @@ void ShopPackets::ReceiveRestoreCSItem(const SP_RESTORE_CS_ITEM& packet) {
     IsRefused(packet._i32Result);
     if (const auto window = Visible<UICon_CS>(enum_UICon::UICon_CS)) window->Close();
 }
+
+static const Receives<&ShopPackets::ReceiveCoupon, &ShopPackets::ReceiveUseCSCoupon,
+                      &ShopPackets::ReceiveControlCSCouponPage, &ShopPackets::ReceiveRestoreCSItem>
+    couponsMessages;

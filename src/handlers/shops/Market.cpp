@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
@@ -269,3 +270,10 @@ void ShopPackets::ReceiveTradePriceInfo(const SP_TRADE_PRICE_INFO& packet) {
         market->AskForDroppedPage();
     }
 }
+
+static const Receives<&ShopPackets::ReceiveTradeProcess, &ShopPackets::ReceiveSetTradeFavorite,
+                      &ShopPackets::ReceiveTradeProductList, &ShopPackets::ReceiveTradeMyProductList,
+                      &ShopPackets::ReceiveTradeSellList, &ShopPackets::ReceiveTradeIndexLogList,
+                      &ShopPackets::ReceiveTradeProduceItemIndex, &ShopPackets::ReceiveTradeRecommandationItemIndex,
+                      &ShopPackets::ReceiveTradePriceInfo>
+    marketMessages;

@@ -3,6 +3,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/shops/ShopPackets.h"
 #include "handlers/world/Shared.h"
@@ -131,3 +132,8 @@ void ShopPackets::ReceiveNPCShopLimit(const SP_PURCHASE_LIST& packet) {
     const auto store = Window();
     store->Open(store->OpenNpcIndex, store->OpenNpcFieldUnique);
 }
+
+static const Receives<&ShopPackets::ReceiveShopBuy, &ShopPackets::ReceiveShopBuyAll, &ShopPackets::ReceiveShopSell,
+                      &ShopPackets::ReceiveRequestShopAutoList, &ShopPackets::ReceiveSetShopAutoList,
+                      &ShopPackets::ReceiveNPCShopLimit>
+    storeMessages;

@@ -9,6 +9,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -231,3 +232,8 @@ void SocialPackets::ReceiveChatLock(const SP_Chat_Lock& packet) {
         [](bool confirm, bool, int, int, int, const std::string&) { Log::Info("ChatLock : {}", ToText(confirm)); },
         what, why, "");
 }
+
+static const Receives<&SocialPackets::ReceiveChat, &SocialPackets::ReceiveChatItem, &SocialPackets::ReceiveChatSystem,
+                      &SocialPackets::ReceiveChatNotice, &SocialPackets::ReceiveChatWhisper,
+                      &SocialPackets::ReceiveChatWarp, &SocialPackets::ReceiveChatLock>
+    chatLinesMessages;

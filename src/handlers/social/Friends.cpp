@@ -5,6 +5,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Social.h"
 #include "tables/TextDataHolder.h"
@@ -224,3 +225,7 @@ void SocialPackets::ReceiveFriend(const SP_Friend& packet) {
     }
     UpdateWindow();
 }
+
+static const Receives<&SocialPackets::ReceiveUserBlockList, &SocialPackets::ReceiveUserBlock,
+                      &SocialPackets::ReceiveFriendList, &SocialPackets::ReceiveFriend>
+    friendsMessages;

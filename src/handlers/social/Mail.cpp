@@ -2,6 +2,7 @@
 #include "handlers/social/SocialPackets.h"
 
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Social.h"
 #include "tables/ResultCodes.h"
@@ -76,3 +77,7 @@ void SocialPackets::ReceiveNoteDel(const SP_NoteDel& packet) {
 void SocialPackets::ReceiveNoteSend(const SP_Note_Send& packet) {
     if (const auto window = Window()) window->NoteSendResult(packet.m_iResult);
 }
+
+static const Receives<&SocialPackets::ReceiveMailList, &SocialPackets::ReceiveMail, &SocialPackets::ReceiveNoteList,
+                      &SocialPackets::ReceiveNoteRead, &SocialPackets::ReceiveNoteDel, &SocialPackets::ReceiveNoteSend>
+    mailMessages;

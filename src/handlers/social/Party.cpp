@@ -4,6 +4,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -89,3 +90,12 @@ void SocialPackets::ReceivePartyPos(const SP_PartyPos& packet) {
     if (bosses && bosses->_BossArea_BossMap && bosses->_BossArea_BossMap->Object().ActiveInHierarchy())
         bosses->_BossArea_BossMap->SetPositionPartyMember(unique);
 }
+
+static void ReceivePartyProcess(const SP_Party_Process& packet) {
+    Game().networkProcess->PartyProcess(packet.iType, packet.strName);
+}
+
+static const Receives<ReceivePartyProcess, &SocialPackets::ReceiveParty, &SocialPackets::ReceivePartyMemberInfo,
+                      &SocialPackets::ReceivePartyInfo, &SocialPackets::ReceivePartyTatget,
+                      &SocialPackets::ReceivePartyPos>
+    partyMessages;

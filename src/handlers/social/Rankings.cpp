@@ -2,6 +2,7 @@
 #include "handlers/social/SocialPackets.h"
 
 #include "engine/ui/ShowPart.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Events.h"
@@ -58,3 +59,5 @@ void SocialPackets::ReceiveCoopFieldBossRank(const SP_COOP_BOSS_RANK_LIST& packe
     Game().myCoopRankingInfo = std::make_shared<stCoopBossRank>(packet._stMyRank);
     UIManager::instance->UIOpen(enum_UICon::UICon_Control_Coop_FieldBoss);
 }
+
+static const Receives<&SocialPackets::ReceiveRanking, &SocialPackets::ReceiveCoopFieldBossRank> rankingsMessages;

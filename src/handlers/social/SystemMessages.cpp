@@ -7,6 +7,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/TextColours.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -283,3 +284,5 @@ void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet
     const Ref<PlayUIManager> older = game.PlayUIManager_;
     if (endsTrade && older && older->ExchangeUIContainer_) older->ExchangeUIContainer_->Close();
 }
+
+static const Receives<&SocialPackets::ReceiveGMMsg, &SocialPackets::ReceiveServerErrorNotice> systemMessagesMessages;

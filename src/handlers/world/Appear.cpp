@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/rules/SiegeRules.h"
+#include "handlers/Receives.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/Combat.h"
@@ -213,3 +214,8 @@ void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x,
     if (CheckMyUnique(ownerUnique)) AddButton(item);
     MarkOwner(*this, item->ownerDebugImage, ownerUnique);
 }
+
+static const Receives<&WorldPackets::ReceiveAppear, &WorldPackets::ReceiveSelfDefenceAppear,
+                      &WorldPackets::ReceiveNPCAppear, &WorldPackets::ReceiveFieldItemAppear,
+                      &WorldPackets::ReceiveFieldItemCreate>
+    appearMessages;

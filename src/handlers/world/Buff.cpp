@@ -7,6 +7,7 @@
 #include "game/records/Growth.h"
 #include "game/records/Skills.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/EffectCreater.h"
 #include "map/EffectEndEvent.h"
@@ -181,3 +182,8 @@ void WorldPackets::ReceiveAwakeAppear(const SP_AWAKE_APPEAR& packet) {
     uint32_t& start = Game().Dic_Awakening_RemainTime.Ensure(row->_i32HighGroup)._fStartRemainUse;
     if (start == 0) start = Game().GetTImestampNowRealTime();
 }
+
+static const Receives<&WorldPackets::ReceiveBuffAppear, &WorldPackets::ReceiveBuffOff, &WorldPackets::ReceiveNpcBuff,
+                      &WorldPackets::ReceiveAwakeTrans, &WorldPackets::ReceiveAwakeTimeUpdate,
+                      &WorldPackets::ReceiveAwakeAppear>
+    buffMessages;

@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/PostProcessManage.h"
@@ -201,3 +202,7 @@ void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
     }
     game.playerControl->ClearAllAction();
 }
+
+static const Receives<&WorldPackets::ReceiveDie, &WorldPackets::ReceiveRestoreInfo, &WorldPackets::ReceiveRestore,
+                      &WorldPackets::ReceiveFieldItemPickup>
+    deathMessages;

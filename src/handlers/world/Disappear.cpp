@@ -2,6 +2,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
+#include "handlers/Receives.h"
 #include "handlers/world/WorldPackets.h"
 #include "protocol/Items.h"
 #include "protocol/World.h"
@@ -45,3 +46,5 @@ void WorldPackets::ReceiveFieldItemDisappear(const SP_FieldItem_DisAppear& packe
     if (!object || object->myType != CharacterType::FIELDITEM) return Log::Error("Unkown field item:{}", unique);
     field.RemoveFieldObject(unique);
 }
+
+static const Receives<&WorldPackets::ReceiveDisappear, &WorldPackets::ReceiveFieldItemDisappear> disappearMessages;

@@ -8,10 +8,12 @@
 #include "game/GameOption.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
+#include "protocol/Login.h"
 #include "protocol/Quests.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
@@ -143,3 +145,13 @@ void WorldPackets::ReceiveAutoInfo(const SP_Auto_Info& packet) {
     if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && !own->IsHorse())
         game.After("ClickAttackButton", 0.5f, [] { MainScreen()->ClickAttackButton(); });
 }
+
+static void ReceiveMapDebug(const SP_DebugMapInfo& packet) {
+    Game().playerControl->DrawMapDebug(packet.iCnt, packet.tileInfo);
+}
+
+static const Receives<
+    ReceiveMapDebug, &WorldPackets::ReceiveTempBlock, &WorldPackets::ReceiveFieldOwner, &WorldPackets::ReceiveSchedule,
+    &WorldPackets::ReceiveDailyNpcClick, &WorldPackets::ReceiveNPCChange, &WorldPackets::ReceiveRecovery,
+    &WorldPackets::ReceiveRecoveryCount, &WorldPackets::ReceiveAutoClient, &WorldPackets::ReceiveAutoInfo>
+    fieldStateMessages;

@@ -8,6 +8,7 @@
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapInfo.h"
@@ -212,3 +213,7 @@ void WorldPackets::ApplyRide(uint32_t unique, int type, int horseSkinIndex, int 
     }
     rider->SetHorse(type, horseSkinIndex, ridedHorseIndex, horseSkinIndex);
 }
+
+static const Receives<&WorldPackets::ReceiveMove, &WorldPackets::ReceiveNPCMove, &WorldPackets::ReceiveMyRide,
+                      &WorldPackets::ReceiveRide>
+    moveMessages;

@@ -4,11 +4,13 @@
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Toggle.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "game/rules/PlacedStones.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapContainer.h"
 #include "map/MapInfo.h"
@@ -223,3 +225,11 @@ void WorldPackets::GoGalaxyStoreEvent() {
     const std::string& address = TextDataHolder::GetTextData_Define().Value("GalaxyEventURL");
     if (address.starts_with("https://") || address.starts_with("http://")) Device().OpenAddress(address);
 }
+
+static void ReceiveOwnAppearance(const SP_MyAppear& packet) {
+    ClientInfo::SetLog(fmt::format("NetworkMain/SP_MyAppear : mapid : {}", packet._mapIndex));
+    Game().networkMain->currentOrder = ProcessOrder::regen;
+    Game().networkProcess->ReceiveMyAppear(packet);
+}
+
+static const Receives<ReceiveOwnAppearance> myAppearMessages;

@@ -12,6 +12,7 @@
 #include "game/records/Growth.h"
 #include "game/records/Social.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapInfo.h"
@@ -213,3 +214,11 @@ void WorldPackets::ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& pack
         TellNotice(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveVillainPointChange.131.88", "살수 수치가 증가했습니다."));
 }
+
+static const Receives<
+    &WorldPackets::ReceivePcKill, &WorldPackets::ReceiveDeadInfos, &WorldPackets::ReceiveWorldHaksalList,
+    &WorldPackets::ReceiveKwangsalWarp, &WorldPackets::ReceivePKCoolAppear, &WorldPackets::ReceivePKPoint,
+    &WorldPackets::ReceiveTendency, &WorldPackets::ReceiveKillingBookList, &WorldPackets::ReceiveKillingBookMsg,
+    &WorldPackets::ReceiveRevenge, &WorldPackets::ReceiveVillainDebuff, &WorldPackets::ReceiveVillainList,
+    &WorldPackets::ReceiveVillainWarp, &WorldPackets::ReceiveVillainAppear, &WorldPackets::ReceiveVillainPointChange>
+    playerKillingMessages;

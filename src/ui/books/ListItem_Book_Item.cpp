@@ -9,7 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "net/Requests.h"
-#include "protocol/PROTOCOL.h"
+#include "protocol/Collections.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"

@@ -2,7 +2,7 @@
 
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "protocol/PROTOCOL.h"
+#include "protocol/Items.h"
 #include "protocol/Structures.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"

@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/Growth.h"
 #include "protocol/Structures.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

@@ -4,7 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
-#include "protocol/PROTOCOL.h"
+#include "protocol/Items.h"
 #include "protocol/Structures.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

@@ -1,4 +1,5 @@
 // The passes, and what the answers change.
+#include "protocol/Items.h"
 #include "ui/enhancement/UpgrdeMultiCon.h"
 
 #include "engine/TextTools.h"

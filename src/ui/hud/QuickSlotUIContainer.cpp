@@ -173,9 +173,8 @@ void QuickSlotUIContainer::QuickSlotEmpty(uint64_t unique, int itemID) {
     if (!bar) return;
     for (const auto& [key, info] : Game().quickSlotItem)
         if (info && info->dwItem_Unique == unique && info->iIndex == itemID && info->iType == QuickSlotBtn::Item)
-            bar->ShowEmpty(key, [&](ItemIcon_New& icon) {
-                icon.SetItemIcon(itemID, false, 0, true, enum_ItemIcon_Type::Basic);
-            });
+            bar->ShowEmpty(
+                key, [&](ItemIcon_New& icon) { icon.SetItemIcon(itemID, false, 0, true, enum_ItemIcon_Type::Basic); });
 }
 
 void QuickSlotUIContainer::QuickSlotDelete(uint64_t unique) {

@@ -1,5 +1,6 @@
 // Fills the shown board with the best stones of the list, or empties it. Each request waits for the answer to the one
 // before.
+#include "protocol/Growth.h"
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
 
 #include "engine/ui/ShowPart.h"

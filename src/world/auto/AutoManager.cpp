@@ -13,6 +13,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
+#include "protocol/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"

@@ -1,4 +1,5 @@
 // The windows of castles: what they offer in each phase of a siege, and what they send.
+#include "protocol/Castles.h"
 #include "ui/ScreenTest.h"
 
 #include "engine/Files.h"

@@ -13,6 +13,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Quests.h"
 #include "net/Requests.h"
+#include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestHelp.h"
 #include "ui/framework/AutoMode.h"

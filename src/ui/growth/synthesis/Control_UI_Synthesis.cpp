@@ -11,7 +11,8 @@
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
-#include "protocol/PROTOCOL.h"
+#include "protocol/Growth.h"
+
 #include "requests/MustWaitFor.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ListItem.h"

@@ -1,0 +1,68 @@
+#include "protocol/Messages.h"
+
+#include "protocol/AllRecords.h"
+
+template <typename Record>
+static constexpr MessageInfo Of(const char* name) {
+    static_assert(sizeof(Record) % 4 == 0); // the scrambler works on whole groups
+    return {Record::ProtocolId, name, sizeof(Record), Record::Answers};
+}
+
+static constexpr uint16_t greeting[] = {PROTOCOL::SM_CONNECTED};
+
+static constexpr MessageInfo messages[] = {
+    {PROTOCOL::CM_CONNECTED, "CM_CONNECTED", 0, greeting}, // to connect is the request
+    {PROTOCOL::CM_DISCONNECTED, "CM_DISCONNECTED"},
+    {PROTOCOL::SM_DISCONNECTED, "SM_DISCONNECTED"},
+    {PROTOCOL::SSM_SERVER_CONNECTION_CHECK, "SSM_SERVER_CONNECTION_CHECK"},
+    {PROTOCOL::SSM_SERVER_CONNECTED, "SSM_SERVER_CONNECTED"},
+    {PROTOCOL::SSM_SERVER_DISCONNECTED, "SSM_SERVER_DISCONNECTED"},
+    {PROTOCOL::CM_CERTIFY_ACCOUNT, "CM_CERTIFY_ACCOUNT"},
+    {PROTOCOL::SM_CERTIFY_ACCOUNT, "SM_CERTIFY_ACCOUNT"},
+    {PROTOCOL::SM_SERVER_INFO, "SM_SERVER_INFO"},
+    {PROTOCOL::CM_TEST_PACKET, "CM_TEST_PACKET"},
+    {PROTOCOL::CM_JSONMSG, "CM_JSONMSG"},
+    {PROTOCOL::CM_TESTJSON, "CM_TESTJSON"},
+    {PROTOCOL::SM_WARP_IN, "SM_WARP_IN"},
+    {PROTOCOL::SM_WARP_OUT, "SM_WARP_OUT"},
+    {PROTOCOL::SM_NPC_WARP_IN, "SM_NPC_WARP_IN"},
+    {PROTOCOL::CM_BUJEOG_USE, "CM_BUJEOG_USE"},
+    {PROTOCOL::SM_BUJEOG_USE, "SM_BUJEOG_USE"},
+    {PROTOCOL::SM_BUJEOG_USE_APPEAR, "SM_BUJEOG_USE_APPEAR"},
+    {PROTOCOL::CM_BUJEOG_SET, "CM_BUJEOG_SET"},
+    {PROTOCOL::SM_BUJEOG_SET, "SM_BUJEOG_SET"},
+    {PROTOCOL::SM_PVP_RANK, "SM_PVP_RANK"},
+    {PROTOCOL::CM_KILLNGBOOK_RANK, "CM_KILLNGBOOK_RANK"},
+    {PROTOCOL::SM_KILLNGBOOK_RANK, "SM_KILLNGBOOK_RANK"},
+    {PROTOCOL::SM_SINSUSOKET, "SM_SINSUSOKET"},
+// Each record as it is declared, the server's last: CMakeLists.txt writes them down.
+#include "protocol/AllRecords.inc"
+};
+
+// An id that is too high, or two requests or two messages of the server with the same one.
+static constexpr int WrongId() {
+    bool isTaken[2][MostMessages] = {};
+    for (const MessageInfo& message : messages) {
+        if (message.Size == 0) continue;
+        if (message.Id >= MostMessages || std::exchange(isTaken[message.Name[0] == 'S'][message.Id], true))
+            return message.Id;
+    }
+    return 0;
+}
+static_assert(WrongId() == 0);
+
+std::span<const MessageInfo> AllMessages() {
+    return messages;
+}
+
+const char* NameOfMessage(int id) {
+    for (size_t i = std::size(messages); i-- > 0;)
+        if (messages[i].Id == id) return messages[i].Name;
+    return "";
+}
+
+const MessageInfo* FindAnsweredRequest(uint16_t id) {
+    for (const MessageInfo& message : messages)
+        if (message.Id == id && !message.Answers.empty()) return &message;
+    return nullptr;
+}
