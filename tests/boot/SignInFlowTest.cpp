@@ -39,7 +39,7 @@ TEST_F(SignInFlowTest, TellsWhatStandsInTheWay) {
         {"token", 5, until("press \"접속\""), "서버가 혼잡하여 접속할 수 없습니다."},
         {"choice", 1, until("press \"접속하기\""), "점검 중인 서버입니다."},
         {"create", 1, until("press \"생성하기\""), "이미 사용 중인 이름입니다."},
-        {"cut-inside", ToInt(PROTOCOL::SM_MYCHARACTERINFO), until("press \"생성하기\""), "재접속을 시도합니다."},
+        {"cut-inside", PROTOCOL::SM_MYCHARACTERINFO, until("press \"생성하기\""), "재접속을 시도합니다."},
     };
     for (const auto& [fault, value, way, notice] : cases) {
         SCOPED_TRACE(notice);
