@@ -207,11 +207,16 @@ public:
         Await<SP_Ping>();
     }
     bool WalkNear(uint32_t id) {
-        for (int steps = 0; steps < 80; steps++) {
+        int side = 1;
+        for (int steps = 0; steps < 200; steps++) {
             const Spot goal = SpotOf(id);
             if (goal.StepsTo(At) <= 1) return true;
             const int x = (goal.X > At.X) - (goal.X < At.X), y = (goal.Y > At.Y) - (goal.Y < At.Y);
-            if (StepTo({At.X + x, At.Y + y}) != 0 && StepTo({At.X + x, At.Y}) != 0) StepTo({At.X, At.Y + y});
+            if (StepTo({At.X + x, At.Y + y}) == 0) continue;
+            if (x != 0 && y != 0 && (StepTo({At.X + x, At.Y}) == 0 || StepTo({At.X, At.Y + y}) == 0)) continue;
+            // Something stands in the way: around it, at the other side the next time.
+            for (int aside = 0; aside <= steps / 10; aside++) StepTo({At.X - side * y, At.Y + side * x});
+            side = -side;
         }
         return false;
     }

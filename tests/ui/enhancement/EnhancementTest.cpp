@@ -388,5 +388,6 @@ TEST_F(EnhancementTest, WhoLeavesADrawHasNotChosen) {
     chosen.ui32_ItemUnique = sword->unique;
     Arrives(chosen);
     EXPECT_EQ(window->Text_Coin_Need->GetText(), cost); // of the panel that is open now
-    EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(PlainSword), 1));
+    EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(PlainSword), 4))
+        << "the draw waited for its choice";
 }

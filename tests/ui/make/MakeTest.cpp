@@ -57,7 +57,7 @@ TEST_F(MakeTest, ListsWhatCanBeMadeFirst) {
     Own(Hide, 0, 5);
     Add(0, 7, BestSword, {{{Fang, 1}}}); // 1: no fangs
     Add(0, 3, Potion, {{{Hide, 1}}});
-    Add(0, 7, Sword, {{{Hide, 1}}});                       // 3
+    Add(0, 7, Sword, {{{Hide, 1}}}).iMakeItem_Job = 2;     // 3
     Add(0, 7, BetterSword, {{{Fang, 10}, {Hide, 2}}});     // 4: any of the two will do
     Add(0, 7, BestSword, {{{Hide, 1}}}).iLimitLevel = 50;  // 5
     Recipe& limited = Add(0, 7, BestSword, {{{Hide, 1}}}); // 6
@@ -71,7 +71,7 @@ TEST_F(MakeTest, ListsWhatCanBeMadeFirst) {
     EXPECT_EQ(window->iMakeIndex, 4);
     EXPECT_EQ(window->TempMaterialList, List<int>{Hide});
     window->_JobDropBox->SetValue(1);
-    EXPECT_EQ(window->list_MakeItemID, List<int>{6});
+    EXPECT_EQ(window->list_MakeItemID, (List<int>{4, 1, 5, 6})) << "for that class, and for everybody";
     ASSERT_TRUE(Tap(&window->SubTabList[1]->Object()));
     EXPECT_EQ(window->curSubtabNum, 1);
 }
