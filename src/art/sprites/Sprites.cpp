@@ -70,8 +70,13 @@ void DrawUnknown(ArtPen& pen, Vector2 size, const SpriteName&) {
 constexpr std::pair<std::string_view, std::string_view> otherNames[]{
     {"0", "Icon_Empty"}, // as tables write it where there is no picture
     {"2-3", "Icon_Gems"},
+    {"+", "Icon_Plus"},
     {"GalaxyStore_Event_Image", "Event_Banner_2"},
     {"EpisodeTitle", "Icon_Annals"},
+    {"BIN_ICON", "Icon_Empty"}, // behind a clan's own picture
+    {"Ability_Icon", "Slot"},   // behind the amount of a stat
+    {"02-22_Icon-Transform_0", "Buff_Mask"},
+    {"02-23_Icon-Pet_0", "Buff_Haetae"},
     {"SiegeBuff_yellowdragonIcon", "Buff_Light_Dragon"},
     {"SiegeBuff_JuJagIcon", "Buff_Fire_Phoenix"},
     {"SiegeBuff_BackHoe", "Buff_Ice_Beast"},
@@ -79,6 +84,7 @@ constexpr std::pair<std::string_view, std::string_view> otherNames[]{
     {"SiegeBuff_HyunmooIcon", "Buff_Dark_Turtle"},
 };
 std::string_view Telling(std::string_view name) {
+    if (name.starts_with("VILLAINDEBUFFICON")) return "Debuff_Skull";
     for (const auto& [other, telling] : otherNames)
         if (name == other) return telling;
     return name;
