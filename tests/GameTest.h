@@ -14,4 +14,7 @@ protected:
     static List<std::string> Toasts();
     // Whether one of them has these words.
     static bool IsTold(const std::string& words);
+
+private:
+    static void BringWhatStandsAbove(); // the game; defined with what the test links
 };

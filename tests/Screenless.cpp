@@ -1,0 +1,64 @@
+// What the game, its tests and its connection want of what stands above them, where there is only the game: messages are
+// kept for the tests, and nothing else happens.
+#include "GameTest.h"
+#include "game/GameScreen.h"
+#include "game/SceneOrders.h"
+#include "net/ConnectionNotices.h"
+
+static List<std::string> toasts;
+
+void GameTest::BringWhatStandsAbove() {
+    toasts.Clear();
+}
+List<std::string> GameTest::Toasts() {
+    return toasts;
+}
+
+void GameScreen::Toast(const std::string& text, bool) {
+    toasts.Add(text);
+}
+void GameScreen::Notice(const std::string&, std::function<void()>, const std::string&) {}
+void GameScreen::Ask(const std::string&, std::function<void()>, const std::string&) {}
+void GameScreen::Open(enum_UICon) {}
+void GameScreen::Close(enum_UICon) {}
+bool GameScreen::IsOpen(enum_UICon) {
+    return false;
+}
+bool GameScreen::IsShown(enum_UICon) {
+    return false;
+}
+void GameScreen::CloseAll() {}
+void GameScreen::Talk(int, uint32_t) {}
+bool GameScreen::IsEnhancing() {
+    return false;
+}
+void GameScreen::OpenSiege(int) {}
+void GameScreen::ShowGathering(const std::string&, float) {}
+bool GameScreen::HasControls() {
+    return false;
+}
+bool GameScreen::IsCovered() {
+    return false;
+}
+Routine GameScreen::CameraAction(int, Ref<SceneObject>) {
+    co_return;
+}
+void GameScreen::StopCameraAction() {}
+bool GameScreen::OfferLostEquipment(bool) {
+    return false;
+}
+void GameScreen::EndTutorialStep() {}
+void GameScreen::RefreshWindows(Refresh) {}
+void GameScreen::RefreshWindow(Refresh, enum_UICon) {}
+
+void SceneOrders::LeaveToLogin() {}
+
+void ConnectionNotices::AskToReconnect(std::function<void()>) {}
+void ConnectionNotices::ShowReconnecting(bool) {}
+void ConnectionNotices::ShowQueue(int) {}
+void ConnectionNotices::TellEnd(const char*, std::function<void()>) {}
+void ConnectionNotices::TellLateAnswer() {}
+
+// The store's answers, which the server's messages take further.
+void GameMain::PayResultCall(const std::string&) {}
+void GameMain::PayResultCancel(const std::string&) {}
