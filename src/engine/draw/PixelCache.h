@@ -45,5 +45,5 @@ private:
 
     std::list<Entry> entries; // used last first
     std::unordered_map<PixelKey, std::list<Entry>::iterator, Hash> byKey;
-    size_t use = 0, size = 64u << 20;
+    size_t use = 0, size = 224u << 20; // a crowd in full HD
 };
