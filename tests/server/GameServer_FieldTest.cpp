@@ -316,12 +316,15 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     // A leap to a monster ends beside it.
     ASSERT_TRUE(first.WarpTo(Wanderer::FieldWarp));
     std::optional<Spot> landed;
-    for (int tries = 0; tries < 60 && !landed; tries++) {
+    for (int tries = 0; tries < 200 && !landed; tries++) {
         const uint32_t boar = first.Nearest(2002);
         const Spot to = first.SpotOf(boar);
         if (boar != 0 && to.StepsTo(first.At) > 6) {
-            first.StepTo({first.At.X + (to.X > first.At.X) - (to.X < first.At.X),
-                          first.At.Y + (to.Y > first.At.Y) - (to.Y < first.At.Y)});
+            const Spot next{first.At.X + (to.X > first.At.X) - (to.X < first.At.X),
+                            first.At.Y + (to.Y > first.At.Y) - (to.Y < first.At.Y)};
+            if (first.StepTo(next) != 0 && first.StepTo({next.X, first.At.Y}) != 0 &&
+                first.StepTo({first.At.X, next.Y}) != 0)
+                first.Lost.insert(boar); // something stands in between
             continue;
         }
         CP_Skill leap;
