@@ -1,6 +1,6 @@
-// Who may attack whom: the one place that answers for blows, attack skills and the automatic hunt. So the player learns
-// at once why not, and the hunt passes by whom it couldn't hit. The server has the last word.
-// Which NPCs are there to be fought at all tells their row: tables/quests/TextData_NPCInfo.h.
+// Who may attack whom: answers for blows, attack skills and the automatic hunt, for players and in sieges. So the
+// player learns at once why not, and the hunt passes by whom it couldn't hit. The server has the last word. Which NPCs
+// are there to be fought at all tells their row: tables/quests/TextData_NPCInfo.h.
 #pragma once
 
 class Clickable;
