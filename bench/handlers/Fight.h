@@ -41,6 +41,7 @@ struct Fight {
         Log::SetConsole(false);
         SceneObject::Create("GameMain")->AddComponent<GameMain>();
         GameMain& game = Game();
+        game.networkProcess = std::make_shared<NetworkProcess>();
         SceneObject& manager = game.Object();
         const auto container = SceneObject::Create("MapContainer")->AddComponent<MapContainer>();
         container->_MapInfoControl = SceneObject::Create("MapInfoControl")->AddComponent<MapInfoControl>();
