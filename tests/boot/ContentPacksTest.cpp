@@ -37,3 +37,20 @@ TEST(ContentPacks, ChangedContentHasANewerVersion) {
     EXPECT_GT(before["map_info"], 0);
     EXPECT_EQ(after["map_info"], before["map_info"]);
 }
+
+// Making them takes longer than the rest of the start.
+TEST(ContentPacks, AClientsOwnAreMadeAnewWhenSomethingHasChanged) {
+    const TemporaryFolder folder;
+    const std::string content = folder.Path() + "/content", packs = folder.Path() + "/packs";
+    const auto lines = [&] {
+        EXPECT_TRUE(ContentPacks::Renew(content, packs));
+        const auto pack = ContentPack::Open(packs + "/buff_info");
+        return pack ? pack->Entries().size() : 0;
+    };
+    Files::Write(content + "/connection.json", *Files::Read("content/connection.json"));
+    EXPECT_EQ(lines(), 0u);
+    Files::Write(content + "/packs/buff_info/One.buffinfo", "{}");
+    EXPECT_EQ(lines(), 1u);
+    Files::Write(packs + "/buff_info", "damaged");
+    EXPECT_EQ(lines(), 1u);
+}
