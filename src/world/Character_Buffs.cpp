@@ -1,4 +1,3 @@
-#include "engine/ui/Image.h"
 #include "game/News.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"

@@ -16,7 +16,7 @@ enum class e_StateModifiers : int32_t;
 
 struct FieldNews {
     // --- Who is there
-    static Handlers<Clickable&> Came;        // it stands in its place
+    static Handlers<Character&> Came;        // it stands in its place
     static Handlers<Clickable&> Left;        // it goes back to its pool
     static Handlers<Character&> Died;        // it falls
     static Handlers<Character&> LiesDead;    // it has fallen

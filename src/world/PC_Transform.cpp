@@ -1,5 +1,4 @@
 #include "game/News.h"
-#include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeTrans.h"

@@ -9,32 +9,25 @@
 #include "game/rules/SiegeRules.h"
 #include "handlers/Receives.h"
 #include "handlers/world/WorldPackets.h"
-#include "map/EffectEndEvent.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
-#include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
-#include "ui/hud/PartyTabUIContainer.h"
-#include "ui/maps/MiniMap.h"
 #include "world/FieldItem.h"
-#include "world/Model.h"
+#include "world/FieldNews.h"
 #include "world/ModelSocket.h"
 #include "world/NPC.h"
 #include "world/PC.h"
-#include "world/Pet.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
 #include "world/field/NPCManage.h"
-#include "world/field/PetManage.h"
 
 namespace {
 FieldObjectManage& Field() {
@@ -142,7 +135,7 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
     }
     NPCSetAfter(npc, npc->ownerUnique);
     npc->SetBodySizePos(info->offSet_BodyX, info->offSet_BodyY);
-    if (screen && screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Create(npc);
+    FieldNews::Came.Fire(*npc);
     if (npc->_ModelSocket) npc->OldRotate = npc->_ModelSocket->Object().Rotation();
 }
 
@@ -176,7 +169,6 @@ void WorldPackets::NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<
 
 void WorldPackets::NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique) {
     npc->SetNpcQuestUI_New();
-    if (Ref<BaseScreenUI> screen = MainScreen(); screen && screen->MiniMap_) screen->MiniMap_->RefleshCharacter(npc);
     MarkOwner(*this, npc->ownerDebugImage, ownerUnique);
     if (npc->deadOrAlive == DeadOrAlive::DEAD) npc->OnDieFinished();
 }

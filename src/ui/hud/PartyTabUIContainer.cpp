@@ -298,7 +298,7 @@ static const int markFollows[] = {
     FieldNews::PartyEnded.Add([] {
         if (const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_)) party->PartyNone();
     }),
-    FieldNews::Came.Add([](Clickable& who) {
+    FieldNews::Came.Add([](Character& who) {
         if (const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_)) party->PartyTarget_Create(&who);
     }),
     FieldNews::Left.Add([](Clickable& who) { TakeMarkOff(who); }),

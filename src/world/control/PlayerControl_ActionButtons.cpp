@@ -5,7 +5,6 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/Settings.h"
-#include "game/records/Quests.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"

@@ -13,7 +13,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
-#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {

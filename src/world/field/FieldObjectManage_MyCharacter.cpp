@@ -5,7 +5,6 @@
 #include "game/GameMain.h"
 #include "game/MyCharacterEffect.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/items/Wearable.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
 #include "game/records/Hunting.h"

@@ -4,7 +4,6 @@
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
-#include "game/records/Social.h"
 #include "protocol/Structures.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
