@@ -83,7 +83,7 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
                            ToText(game.CheckInvenWeight(0)), ToText(game.CheckInvenCnt()));
     };
     auto failHindered = [&] {
-        fail(fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().IsCanAttack() {}",
+        fail(fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}",
                          me->WhyNotAttack()));
     };
     if (me->myunghoindex >= 3 && npcIndex == 1) {

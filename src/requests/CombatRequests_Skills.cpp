@@ -39,7 +39,7 @@ bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCl
     if (own.myunghoindex >= 3 && npc && npc->Index() == 1) {
         refuse(bUserClick, "SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
         own.OnAttackTryFailed(fmt::format(
-            "AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().IsCanAttack() {}", own.WhyNotAttack()));
+            "AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", own.WhyNotAttack()));
         return false;
     }
     if (!row->CheckJob(own.job)) return refuse(NeedMsg, "SYSTEM.MUGONG.ERROR.MSG.2");

@@ -52,7 +52,7 @@ void DungeonRequests::PartyDungeonResurrcetion() {
     Requests::Send(CP_PARTY_DUNGEON_RESSURCETION(), UILock::None, "CP_PARTY_DUNGEON_RESSURCETION : ");
 }
 
-void DungeonRequests::PartyDungeonConfirmf(int answer) {
+void DungeonRequests::SendPartyDungeonConfirm(int answer) {
     GameMain& game = Game();
     if (answer == 0 || answer == 1) bDungeonReady = answer == 0;
     if (answer == 0) {

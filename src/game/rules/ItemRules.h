@@ -64,8 +64,7 @@ public:
     static Handlers<uint64_t, bool> ItemGone; // the others are told next, or not
     void InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData);
     void InventoryOrganize();
-    void ItemDelete_New(uint64_t itemUid);
-    void ItemDelete_New(uint64_t itemUid, bool NeedUpdate);
+    void RemoveItem(uint64_t itemUid, bool NeedUpdate = true); // from the inventory and all that is worn
     void ItemDelete_Update();
     void ItemDelete_Wherehouse(uint64_t itemUid);
 

@@ -67,14 +67,7 @@ void ItemRules::InventoryOrganize() {
     Game().inventoryItems_New.Remove(0);
 }
 
-void ItemRules::ItemDelete_New(uint64_t itemUid) {
-    if (!Game().inventoryItems_New.Remove(itemUid)) return;
-    for (int preset = 0; preset < 3; ++preset)
-        if (auto* worn = Game().equipedSet_New.Find(preset)) worn->Remove(itemUid);
-    Game().equipedItem.Remove(itemUid);
-    ItemDelete_Update();
-}
-void ItemRules::ItemDelete_New(uint64_t itemUid, bool NeedUpdate) {
+void ItemRules::RemoveItem(uint64_t itemUid, bool NeedUpdate) {
     if (!Game().inventoryItems_New.Remove(itemUid)) return;
     Game().equipedItem.Remove(itemUid);
     for (auto& [preset, worn] : Game().equipedSet_New) worn.Remove(itemUid);

@@ -76,9 +76,9 @@ void DungeonPackets::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& 
     ForgetPartyDungeon(); // an older question needs no answer any longer
     Game().askedDungeon = packet.i32PartyDungeonIndex;
     Game().askedDifficulty = packet.i32PartyDungeonDifficulty;
-    UIManager::instance->ConfirmWin_ReadyMessage([](int answer) { Game().networkMain->PartyDungeonConfirmf(answer); },
-                                                 packet.dwCharName, packet.i32PartyDungeonIndex,
-                                                 packet.i32PartyDungeonDifficulty);
+    UIManager::instance->ConfirmWin_ReadyMessage(
+        [](int answer) { Game().networkMain->SendPartyDungeonConfirm(answer); }, packet.dwCharName,
+        packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
 }
 
 void DungeonPackets::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CONFIRM_RESULT& packet) {

@@ -42,11 +42,11 @@ public:
     void ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool IsUpdate);
     void ReceiveItemDel(const SP_Item_Del& packet);
     // iType 0 is the inventory, 1 the storage.
-    void ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
-                        bool NeedUpdate);
-    void ItemDelete_New(uint64_t unique, int itemID); // it was used up
-    void ItemDelete_New_Many(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,
-                             std::span<const int> i324ItemCount);
+    void ApplyItemDel(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
+                      bool NeedUpdate);
+    void RemoveUsedUp(uint64_t unique, int itemID);
+    void ApplyItemDelMany(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,
+                          std::span<const int> i324ItemCount);
     void ReceiveItemInven(const SP_Item_Inven& packet);
 
     // --- Keeping order: sorting, locking, deleting, taking apart, moving (Upkeep.cpp)

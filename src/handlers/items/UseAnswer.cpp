@@ -151,7 +151,7 @@ void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
     if (!held || !Items().Find(held->index)) return;
     const int index = held->index;
     held->qtx = NewQtx;
-    if (NewQtx < 1) ItemDelete_New(ui64Unique, index);
+    if (NewQtx < 1) RemoveUsedUp(ui64Unique, index);
     game.ItemCoolRegist(index);
     Game().UpdateItem();
     const Ref<BaseScreenUI> screen = MainScreen();
@@ -166,7 +166,7 @@ void ItemPackets::ItemUse_NewFail(int /*i32ItemIndex*/, int i32Result, uint64_t 
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32Result);
         return;
     }
-    ItemDelete_New(ui64Unique, -1);
+    RemoveUsedUp(ui64Unique, -1);
 }
 
 // The table that names the effects of other players' items has no rows any more.

@@ -12,15 +12,15 @@
 
 COMPONENT(SimpleAlarmManager, Component, FIELDS(RectTransform, ListItem_SimpleAlarm_Big), ACTIONS(BigAlarmOff))
 
-void SimpleAlarmManager::SetAlarm(const std::string& strAlarm, bool bErrorType, float intervalT, bool /*bSoundEff*/,
+void SimpleAlarmManager::SetAlarm(const std::string& strAlarm, bool isGood, float intervalT, bool /*bSoundEff*/,
                                   bool bBig) {
-    SetAlarm(true, strAlarm, bErrorType, intervalT, false, bBig);
+    SetAlarm(true, strAlarm, isGood, intervalT, false, bBig);
 }
 
-void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool bErrorType, float intervalT,
+void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool isGood, float intervalT,
                                   bool /*bSoundEff*/, bool bBig) {
     if (bCheck_Setting && !Game().bsystemmsg) return;
-    if (!bErrorType) {
+    if (!isGood) {
         float now = Clock::RealTime();
         const float* until = dic_SimpleAlarm.Find(strAlarm);
         if (until && *until >= now) return;
@@ -39,9 +39,9 @@ void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAla
         row->SetAsLastSibling();                               // the next message takes the row of the oldest one
         wait->Set(Animation::Length("SimpleAlarm"), strAlarm); // faded by then, it leaves no gap
     }
-    Color color = bErrorType ? Color{0.02f, 1, 0.11f, 1} : Color{1, 0.02f, 0.02f, 1};
+    Color color = isGood ? Color{0.02f, 1, 0.11f, 1} : Color{1, 0.02f, 0.02f, 1};
     if (Ref<Text> label = labels ? labels->text : row->GetComponentInChildren<Text>(true)) label->SetColor(color);
-    const Ref<PC> own = bErrorType ? nullptr : OwnCharacter();
+    const Ref<PC> own = isGood ? nullptr : OwnCharacter();
     if (own) Game().SoundEffect("Sound_UI_ErrorMsg", own->Object().Position(), false, false, true, true, true);
 }
 

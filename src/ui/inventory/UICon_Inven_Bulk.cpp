@@ -48,7 +48,7 @@ void UICon_Inven::ClickScrap() {
 }
 void UICon_Inven::OpenBulk(enum_TradeListOpenType type) {
     UIManager& manager = *UIManager::instance;
-    if (!manager.Block_UIClick(true) || UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(type)) return;
+    if (!manager.AllowsUIClick(true) || UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(type)) return;
     const Ref<UICon_Inven> self = this;
     manager.UIOpen(Kind::UICon_Confirm_TradeList, [self, type](Kind) {
         if (self) self->SetUpBulk(type);

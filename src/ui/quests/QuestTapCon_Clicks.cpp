@@ -228,7 +228,7 @@ void QuestTapCon::ClickRequest(int i32RequestIndex, bool bNpcClick) {
     if (!row || !data) return Log::Error("QuestTapCon - ClickRequest Error -index : {}", i32RequestIndex);
     if (bNpcClick) return;
     if (data->_bClear)
-        return Game().networkMain->RequestProcessf(enum_RequestProcess::REQUEST_MSG_REWARD, row->_i32Index, true);
+        return Game().networkMain->SendRequestProcess(enum_RequestProcess::REQUEST_MSG_REWARD, row->_i32Index, true);
     if (const int against = Game().TryWarp(row->_i32_WarpInfoIndex))
         Game().TryWarpErrorMsg(against);
     else
