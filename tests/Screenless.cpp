@@ -1,5 +1,5 @@
-// What the game, its tests and its connection want of what stands above them, where there is only the game: messages are
-// kept for the tests, and nothing else happens.
+// What the game, its tests and its connection want of what stands above them, where there is only the game: messages
+// are kept for the tests, and nothing else happens.
 #include "GameTest.h"
 #include "game/GameScreen.h"
 #include "game/SceneOrders.h"
@@ -34,6 +34,9 @@ bool GameScreen::IsEnhancing() {
 }
 void GameScreen::OpenSiege(int) {}
 void GameScreen::ShowGathering(const std::string&, float) {}
+bool GameScreen::IsSigningIn() {
+    return false;
+}
 bool GameScreen::HasControls() {
     return false;
 }

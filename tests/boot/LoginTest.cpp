@@ -53,7 +53,7 @@ protected:
         DEFINE_URL::device_security_url = "http://web/sms";
         DEFINE_URL::device_security_message_url = "http://web/certify";
         screen = SceneObject::Create("Canvas")->AddComponent<Canvas>();
-        login = Game().LoginUIMnanger_ = Templates::Make<LoginUIMnanger>("LoginUI", &screen->Object());
+        login = LoginUIMnanger::instance = Templates::Make<LoginUIMnanger>("LoginUI", &screen->Object());
         UIManager::instance->Object().SetActive(false); // as in this scene, or it takes the back key
         App::RunFrames(2);
     }
@@ -454,7 +454,7 @@ TEST_F(LoginTest, WorldIsEnteredOnceTheCharacterHasLeft) {
     EXPECT_EQ(Game().MyMapIndex, 0);
     App::RunFrames(120);
     EXPECT_EQ(Game().MyMapIndex, 101);
-    EXPECT_FALSE(Game().LoginUIMnanger_);
+    EXPECT_FALSE(LoginUIMnanger::instance);
 }
 TEST_F(LoginTest, WorldIsEnteredWithoutAFigure) {
     TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Clear();

@@ -20,7 +20,7 @@
 
 namespace {
 LoginUIMnanger& TheLogin() {
-    return *Game().LoginUIMnanger_;
+    return *LoginUIMnanger::instance;
 }
 void Tell(const std::string& text) {
     TheLogin().Notice(0, text, LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
@@ -31,7 +31,7 @@ void Tell(const std::string& text) {
 
 void LoginPackets::ReceiveChannelInfo(const SP_ChannelInfo& packet) {
     // After a reconnection in the field it means that the server has forgotten the character: choose anew.
-    if (!Game().LoginUIMnanger_) {
+    if (!LoginUIMnanger::instance) {
         if (!Game().networkMain->bLogout) Game().GoServerSelect();
         return;
     }

@@ -72,9 +72,9 @@ void LoginPackets::Login() {
     if (Game().CharJWT.empty()) {
         CP_Login packet;
         FillToken(packet, SecureStore().GetText("Token_JWT"));
-        if (Game().networkMain->SendPacket(packet) && Game().LoginUIMnanger_) {
-            Game().LoginUIMnanger_->bLogoCheck = false;
-            Game().LoginUIMnanger_->ShowWait();
+        if (Game().networkMain->SendPacket(packet) && LoginUIMnanger::instance) {
+            LoginUIMnanger::instance->bLogoCheck = false;
+            LoginUIMnanger::instance->ShowWait();
         }
     } else {
         Game().DungeonClear();
@@ -84,7 +84,7 @@ void LoginPackets::Login() {
 }
 
 void LoginPackets::ReceiveLogin(const SP_Login& packet) {
-    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
     login.Panel_Loading->SetActive(false);
     Game()._iAccCahrCnt = packet.i16AccCharCount;
     DEFINE_URL::service_center_userID = packet.dwAccountUID;
@@ -133,7 +133,7 @@ void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
 
 void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
     constexpr int Cancelled = 1, Waiting = 2;
-    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
     if (packet.i32Result != 0) {
         Requests::Refused();
         login.SelectServerManager_->ServerSelectFail(0); // the code isn't that of a choice
@@ -174,8 +174,8 @@ void LoginPackets::ReceiveDuplicateKill(const SP_DuplicateKill& packet) {
         return;
     }
     EndConnection();
-    if (Game().LoginUIMnanger_)
-        Game().LoginUIMnanger_->RedundantConnectWait(3);
+    if (LoginUIMnanger::instance)
+        LoginUIMnanger::instance->RedundantConnectWait(3);
     else
         Game().GoServerSelect();
 }

@@ -275,8 +275,8 @@ void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet
     if (releases) Requests::EndAll(RequestEnd::Refused);
     const std::string text = packet.ServerMsg;
     if (text.empty()) return;
-    if (game.LoginUIMnanger_ && game.LoginUIMnanger_->Object().ActiveInHierarchy())
-        game.LoginUIMnanger_->Notice(0, text, LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
+    if (LoginUIMnanger::instance && LoginUIMnanger::instance->Object().ActiveInHierarchy())
+        LoginUIMnanger::instance->Notice(0, text, LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
     else if (asBanner)
         ShowBanner(text, 5, 5, isCelebrated, !isBad);
     else

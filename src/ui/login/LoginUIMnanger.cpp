@@ -37,6 +37,8 @@ COMPONENT(LoginUIMnanger, Component,
                  _Confirm_Security_CharacterCreate),
           ACTIONS(LoginProcessStart_New, ConnectAgain, ServerDisConnect, ClickNotice))
 
+Ref<LoginUIMnanger> LoginUIMnanger::instance;
+
 void LoginUIMnanger::Created() {
     LoginUI_SelectServer = &SelectServerManager_->Object();
     LoginUI_SelectChar = Panel_CharSelect = &SelectCharManager_->Object();
@@ -197,7 +199,7 @@ Routine LoginUIMnanger::FillRedundantBars(float seconds) {
 // --- The connection
 
 LoginUIMnanger* LoginUIMnanger::Shown() {
-    Ref<LoginUIMnanger> login = GameMain::Instance ? Game().LoginUIMnanger_ : nullptr;
+    Ref<LoginUIMnanger> login = LoginUIMnanger::instance;
     return login && login->Object().ActiveInHierarchy() ? login.Get() : nullptr;
 }
 void LoginUIMnanger::ShowWait() {

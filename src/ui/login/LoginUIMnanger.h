@@ -1,5 +1,5 @@
 // Leads through the login scene: from the title over sign-in, connection and server list to the choice of a character.
-// It lives as long as that scene and is reached as Game().LoginUIMnanger_.
+// It lives as long as that scene and is reached as LoginUIMnanger::instance.
 //
 //     LoginStart -> intro -> title or publisher -> GetToken -> LoginOKGameStart -> login result -> server list
 #pragma once
@@ -31,6 +31,8 @@ enum class SocialLoginType : int32_t;
 
 class LoginUIMnanger : public Component {
 public:
+    static Ref<LoginUIMnanger> instance;
+
     // --- The way in (LoginUIMnanger.cpp)
     void LoginStart();            // the login scene is ready
     void LoginProcessStart();     // anew, whatever was reached before

@@ -111,7 +111,7 @@ constinit Handlers<const SP_MapLoad&> LoginUIMnanger::Left;
 
 void LoginUIMnanger::EnterWorld(const SP_MapLoad& order) {
     SceneObject::Destroy(&Object());
-    Game().LoginUIMnanger_ = nullptr;
+    LoginUIMnanger::instance = nullptr;
     Left.Fire(order);
 }
 

@@ -2,6 +2,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "protocol/Structures.h"
@@ -115,7 +116,7 @@ void FieldObjectManage::SetPlayerController(uint32_t unique, bool) {
         Game().pcManage->GetPcInfo(Game().GetControllerName(player->pcIndex), player->sex, player->myType);
     if (!body) return Log::Error("pcInfo null");
     player->pcInfo = body;
-    if (Game()._PlayData->_IsTransformModel == 0 && !Game().LoginUIMnanger_) {
+    if (Game()._PlayData->_IsTransformModel == 0 && !GameScreen::IsSigningIn()) {
         constexpr int FirstTransform = 100; // below it are the looks that a character has by itself
         const Vector3 place = player->Object().Position();
         const bool isTransform = player->pcIndex >= FirstTransform;
