@@ -68,7 +68,7 @@ void DungeonRequests::SendPartyDungeonConfirm(int answer) {
     Requests::Send(packet, UILock::None);
 }
 
-void DungeonRequests::PartyDungeon_Out(int) {
+void DungeonRequests::PartyDungeon_Out() {
     bDungeonReady = false;
     // Without a lock: who has won may pick things up until he is led out.
     Requests::Send(CP_PARTY_DUNGEON_OUT(), "CP_PARTY_DUNGEON_OUT : ");
@@ -84,7 +84,7 @@ void DungeonRequests::Daily_Dungeon_NPC_Click(int iFieldUnique) {
     Requests::Send(packet, UILock::None);
 }
 
-void DungeonRequests::Daily_Dungeon_Out(int) {
+void DungeonRequests::Daily_Dungeon_Out() {
     Requests::Send(CP_DAILY_DUNGEON_OUT(), UILock::None);
 }
 

@@ -116,10 +116,10 @@ public:
                                                                      bool bUseStrKey);
     // What changes: stats of both sides first, then new, lost and equal ones. The last key makes no difference.
     static List<std::string> MakeStr_Item_Info_Compare(const Stats& Dic_Before_StatKeyValue,
-                                                       const Stats& Dic_After_StatKeyValue, int WatedFistKey);
+                                                       const Stats& Dic_After_StatKeyValue);
     static Dictionary<int, std::string> MakeStr_Item_Info_Compare_Dic(const Stats& Dic_Before_StatKeyValue,
                                                                       const Stats& Dic_After_StatKeyValue,
-                                                                      int WatedFistKey, bool bUseStrKey);
+                                                                      bool bUseStrKey);
 
 private:
     static std::string PlainPart(const ::Item_GetStr_Diff& stat, enum_TextColor color, bool withKey);

@@ -39,6 +39,6 @@ std::string TimeTexts::GetTimeStr_Remain_RaidRemain(uint32_t uTime) {
 std::string TimeTexts::GetTimeStr_Remain_BossRaidRemain(uint32_t uTime) {
     return FormatText("{0:00}:{1:00}:{2:00}", uTime / 3600, uTime / 60 % 60, uTime % 60);
 }
-std::string TimeTexts::GetTimeStr_RemainTime_DoubleUnit(uint32_t uTime, const std::string&) {
+std::string TimeTexts::GetTimeStr_RemainTime_DoubleUnit(uint32_t uTime) {
     return FormatText("{0}:{1:00}", uTime / 60, uTime % 60);
 }

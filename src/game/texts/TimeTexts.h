@@ -8,5 +8,5 @@ public:
     static std::string GetTimeStr_Remain_SiegeTab(uint32_t uTime);
     static std::string GetTimeStr_Remain_RaidRemain(uint32_t uTime);
     static std::string GetTimeStr_Remain_BossRaidRemain(uint32_t uTime);
-    static std::string GetTimeStr_RemainTime_DoubleUnit(uint32_t uTime, const std::string& OnZeroTime);
+    static std::string GetTimeStr_RemainTime_DoubleUnit(uint32_t uTime);
 };

@@ -63,7 +63,7 @@ public:
     // --- What the use of an item does (UseAnswer.cpp)
     void ReceiveItemUse(const SP_ItemUse& packet);
     void ItemUseProcess(uint64_t ui64Unique, int NewQtx);
-    void ItemUse_NewFail(int i32ItemIndex, int i32Result, uint64_t ui64Unique);
+    void ItemUse_NewFail(int i32Result, uint64_t ui64Unique);
     void ReceiveItemUseAppear(const SP_ItemUse_Appear& packet);
     void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet);
 

@@ -28,7 +28,7 @@ std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_Ne
     if (row.IsEquipment())
         return GameMain::GetTranslationFile(
             "UI.EARN.ITEM.MSG", "<ITEM>",
-            inRankColour(Items().GetItemName(item.index, item.boundType, item.reinforcement, true)));
+            inRankColour(Items().GetItemName(item.index, item.boundType, item.reinforcement)));
     const std::string name = inRankColour(row.GetName(item.boundType));
     if (row.iItem_OverlapMaxCnt < 2) return GameMain::GetTranslationFile("UI.EARN.ITEM.MSG", "<ITEM>", name);
     return GameMain::GetTranslationFile("UI.EARN.ITEM.QUANTITY.MSG", {"<ITEM>", "<ITEM_QUANTITY>"},
@@ -36,7 +36,7 @@ std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_Ne
 }
 
 void MarkNew(uint64_t unique) {
-    if (const auto badges = Badges()) badges->Change_InventoryItem(unique, false, false);
+    if (const auto badges = Badges()) badges->Change_InventoryItem(unique, false);
 }
 
 void AddItem(const std::shared_ptr<ItemLiveData_New>& item, const _TextData_ItemInfo_New& row) {
@@ -132,7 +132,7 @@ void ItemPackets::ApplyItemDel(int iResult, int iType, int iItemIndex, uint64_t 
 void ItemPackets::RemoveUsedUp(uint64_t unique, int itemID) {
     GameMain& game = Game();
     if (game.inventoryItems_New.Contains(unique))
-        if (const auto badges = Badges()) badges->Change_InventoryItem(unique, true, false);
+        if (const auto badges = Badges()) badges->Change_InventoryItem(unique, true);
     game.RemoveItem(unique);
     const _TextData_ItemInfo_New* row = Items().Find(itemID);
     if (row && !row->IsEquipment())

@@ -90,7 +90,7 @@ void LoginPackets::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
     if (login._Confirm_Security_CharacterCreate->Object().ActiveInHierarchy())
         login._Confirm_Security_CharacterCreate->Close(true);
     login.Notice(0, GameMain::GetTranslationFile("UI.CONFIRM.TIMEOUT"),
-                 [](bool yes) { TheLogin().BackServerSelect_ConfirmRecive(yes); });
+                 [](bool) { TheLogin().BackServerSelect_ConfirmRecive(); });
 }
 
 // --- To the creation of a character

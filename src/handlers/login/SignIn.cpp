@@ -111,21 +111,17 @@ void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
                 Game().Logout();
         });
         break;
-    case 3: Notice(0, Translate("SYSTEM.ACCOUNT.ERROR.MSG.1"), [](bool yes) { Client().TaiwanCSConfirm(yes); }); break;
-    case 4:
-        Notice(0, Translate("SYSTEM.SERVER.MAINTAINANCE"), [](bool yes) { Client().Cafe_ConfirmRecive(yes); });
-        break;
+    case 3: Notice(0, Translate("SYSTEM.ACCOUNT.ERROR.MSG.1"), [](bool) { Client().TaiwanCSConfirm(); }); break;
+    case 4: Notice(0, Translate("SYSTEM.SERVER.MAINTAINANCE"), [](bool) { Client().Cafe_ConfirmRecive(); }); break;
     case 5: Notice(0, Translate("SYSTEM.SERVER.FULL"), [](bool) { Game().GoServerSelect(); }); break;
-    case 6:
-        Notice(0, Translate("SYSTEM.NEW.VERSION.UPDATE"), [](bool yes) { Client().Store_ConfirmRecive(yes); });
-        break;
+    case 6: Notice(0, Translate("SYSTEM.NEW.VERSION.UPDATE"), [](bool) { Client().Store_ConfirmRecive(); }); break;
     case 7: Notice(0, Translate("SYSTEM.HAVE.UPDATE.DATA"), Quit); break;
     case 100:
         Notice(0, Translate("SYSTEM.PLAYERNAME.EVENT.MSG"), LoginUIMnanger::LogAnswer("Normal_ConfirmRecive"));
         break;
     default:
         Notice(0, fmt::format("{}({})", Translate("SYSTEM.SERVER.CONNECT.FAIL"), packet.iResult),
-               [](bool yes) { Client().Cafe_ConfirmRecive(yes); });
+               [](bool) { Client().Cafe_ConfirmRecive(); });
     }
 }
 
@@ -198,7 +194,7 @@ void LoginPackets::Disconnect(int itype) {
 
 // --- Small answers
 
-void LoginPackets::ReceiveAccountSMS(int) {
+void LoginPackets::ReceiveAccountSMS() {
     UIManager* windows = UIManager::instance.Get();
     if (windows && windows->IsUIConActive(enum_UICon::UICon_Confirm_Security))
         windows->Find<UICon_Confirm_Security>(enum_UICon::UICon_Confirm_Security)->Close(true);
@@ -231,7 +227,7 @@ static void ReceiveToken(const SP_CharToken& packet) {
 }
 
 static void ReceiveSMS(const SP_REQUEST_ACCOUNT_SMS& packet) {
-    Game().networkProcess->ReceiveAccountSMS(packet.i32Result);
+    Game().networkProcess->ReceiveAccountSMS();
 }
 
 static void ReceivePing(const SP_Ping& packet) {

@@ -285,8 +285,8 @@ void Talk(const Quest& quest, int action) {
     const int last = lines.Empty() ? 0 : lines.Last(), index = quest.iQuest_Index;
     NpcTalkUIContainer& box = *UIManager::instance->NpcTalkUIContainer_;
     box.ActiveIfIsDisEnable();
-    box.NpcTalkStart_Many(
-        lines, [last, index](int) { UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(last, index); });
+    box.NpcTalkStart_Many(lines,
+                          [last, index](int) { UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(last); });
 }
 
 // The quest is over without a word, and the next of its chain begins.

@@ -111,7 +111,7 @@ std::optional<Prize> FindPrize(MessageKind kind, int index, bool isBound, int st
     default: {
         const auto* row = Items().Find(index);
         if (!row) return {};
-        return Prize{Items().GetItemName(index, isBound, kind == MessageKind::ItemEnchantElement ? 0 : steps, true),
+        return Prize{Items().GetItemName(index, isBound, kind == MessageKind::ItemEnchantElement ? 0 : steps),
                      row->iItem_ItemRank};
     }
     }
@@ -233,7 +233,7 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
     switch (packet.iType) {
     case 1:
         if (Items().Find(value))
-            TellNews(OrderText(".135.31", "아이템 : ") + Items().GetItemName(value, false, 0, false) +
+            TellNews(OrderText(".135.31", "아이템 : ") + Items().GetItemName(value, false, 0) +
                      OrderText(".135.137", " 지급."));
         break;
     case 24: {

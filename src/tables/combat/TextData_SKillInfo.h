@@ -96,7 +96,7 @@ public:
     static bool IsFighterOrGunnerModeSkill(int index);
     static bool IsFighterModeSpecial(int index) { return index >= 1691 && index <= 1695; }
     int IsMoveTypeSkill(int) const { return -1; }
-    MovementType MovementType_From_SkillEffect(int SKillIndex) const;
+    MovementType MovementType_From_SkillEffect() const;
 
     // --- Texts (TextData_SKillInfo_Texts.cpp)
     struct SkillEffectSet {
@@ -110,7 +110,7 @@ public:
     static std::string GetSkillEfect_Stat(int EstatIndex, const std::string& Value, bool NeedPer,
                                           bool NeedPerChange = false);
     std::string GetSpecialEffectData(int SkillIndex, int SkillLevel) const;
-    static std::string GetStringPassiveEffect(int index1, int index2, int iType);
+    static std::string GetStringPassiveEffect(int iType);
     std::string GetSkillType(int _index) const;
     std::string GetSkillJob(int _index) const; // red when it isn't the own class
     List<std::string> GetSkillAbilityExplain(int SkillIndex, int SkillLevel) const;

@@ -138,7 +138,7 @@ std::string TextData_SKillInfo::GetSpecialEffectData(int SkillIndex, int SkillLe
     return text;
 }
 
-std::string TextData_SKillInfo::GetStringPassiveEffect(int, int, int iType) {
+std::string TextData_SKillInfo::GetStringPassiveEffect(int iType) {
     static constexpr const char* terms[] = {"UI.CHARINFO.CRITICAL", "UI.CHARINFO.TAB.DEFENCE", "UI.CHARINFO.AVOIDRATE"};
     if (iType < 1 || iType > 3) return "0";
     return fmt::format("<color=#FFE872>{}</color>\n+0{}", Localization::Translate(terms[iType - 1]),

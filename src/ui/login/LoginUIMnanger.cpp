@@ -223,7 +223,7 @@ void LoginUIMnanger::TellRefusal(const std::string& text) {
     HideWaits();
     Preferences().SetInt("GoCharSelect", 0); // the player chooses himself now
     // Rows without their characters lead nowhere.
-    if (!SelectCharManager_->IsWhole()) BackServerSelect_ConfirmRecive(true);
+    if (!SelectCharManager_->IsWhole()) BackServerSelect_ConfirmRecive();
     Notice(0, text, [this](bool) {
         if (!LeadsOn()) LoginProcessStart();
     });
@@ -265,7 +265,7 @@ void LoginUIMnanger::CoverOff(float seconds) {
     Cover(1, 0, seconds, [cover = LoginPanel_] { cover->Object().SetActive(false); });
 }
 
-void LoginUIMnanger::LoginProcessStart_ConfirmRecive(bool) {
+void LoginUIMnanger::LoginProcessStart_ConfirmRecive() {
     LoginProcessStart();
 }
 void LoginUIMnanger::Connect_ConfirmRecive(bool bConfirm) {

@@ -69,10 +69,10 @@ public:
     void SelectServer(); // asks for the characters on the chosen one
     void ShowCharactersAfterServers();
     void OpeningEnd(bool bDelay); // the scenery has made room for the characters
-    void BackServerSelect_ConfirmRecive(bool bConfirm);
+    void BackServerSelect_ConfirmRecive();
     void MoveCharacterCreate();
-    void OpeningEnd_Create(bool bDelay); // or for a new one
-    int slotCnt = 0;                     // places for characters on the chosen server
+    void OpeningEnd_Create(); // or for a new one
+    int slotCnt = 0;          // places for characters on the chosen server
 
     // --- The connection
     static LoginUIMnanger* Shown(); // null outside the login scene
@@ -95,7 +95,7 @@ public:
     void Cover(float from, float to, float seconds, std::function<void()> then);
     void CoverOff(float seconds = 0.5f); // fades the cover out and hides it
 
-    void LoginProcessStart_ConfirmRecive(bool bConfirm);
+    void LoginProcessStart_ConfirmRecive();
     void Connect_ConfirmRecive(bool bConfirm);
 
     // --- State

@@ -139,8 +139,8 @@ void SelectServerManager::ServerSelectFail(int result) {
         if (result == 5) (*chosen)->byState = Crowded;
         if (result == 10) (*chosen)->bCannotCreateChar = true;
     }
-    LoginUIMnanger::instance->BackServerSelect_ConfirmRecive(true); // it may have been asked for its characters anew
-    Preferences().SetInt("GoCharSelect", 0); // a server that refuses isn't chosen again by itself
+    LoginUIMnanger::instance->BackServerSelect_ConfirmRecive(); // it may have been asked for its characters anew
+    Preferences().SetInt("GoCharSelect", 0);                    // a server that refuses isn't chosen again by itself
     LoginUIMnanger::instance->ShowServers();
 }
 

@@ -211,8 +211,7 @@ void UICon_Skill::ShowPlaces() {
         SkillPlaces::ShowPlace(*_ArraySkillICon[place], place);
     const auto& passive = Game().quickSlotPassiveSkill;
     for (int i = 0; i < Text_PassiveEffect.Count(); ++i)
-        Text_PassiveEffect[i]->SetText(
-            TextData_SKillInfo::GetStringPassiveEffect(passive.Get(2 * i), passive.Get(2 * i + 1), i + 1));
+        Text_PassiveEffect[i]->SetText(TextData_SKillInfo::GetStringPassiveEffect(i + 1));
 }
 
 void UICon_Skill::MarkPlaces() {

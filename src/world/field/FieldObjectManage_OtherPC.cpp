@@ -89,7 +89,7 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     player->SetCurMovementType(static_cast<MovementType>(pcInfo.dwDetail2 >> 16 & 3));
     // The dead lie there as themselves.
     if (transform.iTransformID != 0 && isAlive == DeadOrAlive::ALIVE)
-        Try("SetPlayerController", [&] { SetPlayerController(unique, false); });
+        Try("SetPlayerController", [&] { SetPlayerController(unique); });
     if (player->deadOrAlive == DeadOrAlive::DEAD) player->OnDieFinished();
 
     FieldNews::RoleChanged.Fire(*player);
@@ -107,7 +107,7 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     FieldNews::Came.Fire(*player);
 }
 
-void FieldObjectManage::SetPlayerController(uint32_t unique, bool) {
+void FieldObjectManage::SetPlayerController(uint32_t unique) {
     const Ref<PC> player = PlayerOf(*this, unique);
     if (!player || player->IsActing()) return;
     if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
@@ -167,7 +167,7 @@ void FieldObjectManage::Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJ
     player->grade_2914K = static_cast<PCGrade_2914K>(iGrade);
     player->sex = static_cast<PCSex>(sex);
     player->pcIndex = pcIndex;
-    SetPlayerController(unique, false);
+    SetPlayerController(unique);
     player->HandleAniLayers();
 }
 

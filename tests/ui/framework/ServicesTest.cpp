@@ -46,7 +46,7 @@ TEST_F(ServicesTest, SpansOfTime) {
     EXPECT_EQ(TimeTexts::GetTimeStr_Remain_SiegeTab(7), "7");
     EXPECT_EQ(TimeTexts::GetTimeStr_Remain_RaidRemain(125), "02:05");
     EXPECT_EQ(TimeTexts::GetTimeStr_Remain_BossRaidRemain(25 * 3600 + 61), "25:01:01");
-    EXPECT_EQ(TimeTexts::GetTimeStr_RemainTime_DoubleUnit(3725, ""), "62:05");
+    EXPECT_EQ(TimeTexts::GetTimeStr_RemainTime_DoubleUnit(3725), "62:05");
 }
 
 TEST_F(ServicesTest, CurrenciesAreCountersOrItems) {

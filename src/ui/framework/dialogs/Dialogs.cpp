@@ -151,8 +151,7 @@ void Dialogs::Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde dele_Confirm_SkillU
     Launch<::UICon_Confirm_SkillUpgarde_New>(
         Kind::UICon_Confirm_SkillUpgarde_New, [=](::UICon_Confirm_SkillUpgarde_New& window) {
             window.ConfirmSkillUpgarde(dele_Confirm_SkillUpgarde, iSkillIndex, itemUnique, Title, Content1, Content2,
-                                       str_Button_Cancle, str_Button_Confirm, str_Sprite_Button_Cancle,
-                                       str_Sprite_Button_Confirm);
+                                       str_Button_Confirm, str_Sprite_Button_Confirm);
         });
 }
 

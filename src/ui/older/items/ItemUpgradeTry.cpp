@@ -73,7 +73,7 @@ void ItemUpgradeTry::Open_New(bool test) {
     }
     if (!test) ItemIcon->SetItemIcon(target, 0, false);
     Text_ItemName->SetText(row ? row->strItem_Name : "");
-    if (row) Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank, false));
+    if (row) Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     bCancelable = true;
     ShowPart(Button_Confirm, true);
     SetButton("Button_02", "Open_New.189.36", "취소");

@@ -143,7 +143,6 @@ void MugongCon_SkillInfo::Update_SelectedQuickSlot_PassiveSkill() {
 void MugongCon_SkillInfo::SetBottonCon() {
     const auto& passive = Game().quickSlotPassiveSkill;
     for (int i = 0; i < Text_PassiveEffect.Count(); ++i)
-        Text_PassiveEffect[i]->SetText(
-            TextData_SKillInfo::GetStringPassiveEffect(passive.Get(2 * i), passive.Get(2 * i + 1), i + 1));
+        Text_PassiveEffect[i]->SetText(TextData_SKillInfo::GetStringPassiveEffect(i + 1));
     for (int i = 0; i < SkillIcon_Passive.Count(); ++i) SkillPlaces::ShowOn(*SkillIcon_Passive[i], passive.Get(i));
 }

@@ -228,11 +228,11 @@ static void ShowCards(EightStoneUIContainer& window, const List<int>& stones, in
     Ref<EightStoneUIContainer> self = &window;
     cards->Object().SetActive(true);
     cards->ResultStart(
-        RandomResultUIContainer::EightStones, 0, stones, 1,
+        RandomResultUIContainer::EightStones, stones, 1,
         [self] {
             if (self) self->Recive_RandomResult();
         },
-        left, 0);
+        left);
 }
 
 void EightStoneUIContainer::Combine(bool test) {
