@@ -3,12 +3,39 @@
 #include "GameTest.h"
 #include "game/GameScreen.h"
 #include "game/SceneOrders.h"
+#include "net/CPacket.h"
 #include "net/ConnectionNotices.h"
+#include "net/Receivers.h"
+#include "net/Requests.h"
+#include "protocol/Login.h"
+#include "protocol/Messages.h"
+#include "protocol/Social.h"
+
+#include <mutex>
 
 static List<std::string> toasts;
+static std::string reconnecting;
+
+// Messages of the server are read and change nothing.
+static void HearMessages() {
+    for (const MessageInfo& one : AllMessages()) {
+        if (one.Name[0] != 'S') continue;
+        Receivers::Receiver hear = [](const CPacket&) {};
+        if (one.Id == PROTOCOL::SM_ERROR_MSG) hear = [](const CPacket&) { Requests::Refused(); };
+        if (one.Id == PROTOCOL::SM_MAIL_LIST) hear = [](const CPacket& packet) { packet.getBody<SP_Mail_List>(); };
+        Receivers::Add(one.Id, hear);
+    }
+}
 
 void GameTest::BringWhatStandsAbove() {
     toasts.Clear();
+    reconnecting.clear();
+    static std::once_flag once;
+    std::call_once(once, HearMessages);
+}
+void GameTest::BringScreen() {}
+std::string GameTest::ReconnectingText() {
+    return reconnecting;
 }
 List<std::string> GameTest::Toasts() {
     return toasts;
@@ -57,8 +84,12 @@ void GameScreen::RefreshWindow(Refresh, enum_UICon) {}
 void SceneOrders::LeaveToLogin() {}
 
 void ConnectionNotices::AskToReconnect(std::function<void()>) {}
-void ConnectionNotices::ShowReconnecting(bool) {}
-void ConnectionNotices::ShowQueue(int) {}
+void ConnectionNotices::ShowReconnecting(bool on) {
+    reconnecting = on ? "It is sought" : "";
+}
+void ConnectionNotices::ShowQueue(int place) {
+    reconnecting = fmt::format("{}명", place);
+}
 void ConnectionNotices::TellEnd(const char*, std::function<void()>) {}
 void ConnectionNotices::TellLateAnswer() {}
 
