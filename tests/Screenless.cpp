@@ -19,7 +19,7 @@ static std::string reconnecting;
 // Messages of the server are read and change nothing.
 static void HearMessages() {
     for (const MessageInfo& one : AllMessages()) {
-        if (one.Name[0] != 'S') continue;
+        if (one.Name[0] != 'S' || Receivers::Find(one.Id)) continue;
         Receivers::Receiver hear = [](const CPacket&) {};
         if (one.Id == PROTOCOL::SM_ERROR_MSG) hear = [](const CPacket&) { Requests::Refused(); };
         if (one.Id == PROTOCOL::SM_MAIL_LIST) hear = [](const CPacket& packet) { packet.getBody<SP_Mail_List>(); };
