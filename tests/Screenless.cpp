@@ -21,7 +21,7 @@ static void HearMessages() {
     for (const MessageInfo& one : AllMessages()) {
         if (one.Name[0] != 'S' || Receivers::Find(one.Id)) continue;
         Receivers::Receiver hear = [](const CPacket&) {};
-        if (one.Id == PROTOCOL::SM_ERROR_MSG) hear = [](const CPacket&) { Requests::Refused(); };
+        if (one.Id == PROTOCOL::SM_ERROR_MSG) hear = [](const CPacket&) { Requests::EndAll(RequestEnd::Refused); };
         if (one.Id == PROTOCOL::SM_MAIL_LIST) hear = [](const CPacket& packet) { packet.getBody<SP_Mail_List>(); };
         Receivers::Add(one.Id, hear);
     }
