@@ -75,7 +75,7 @@ void Complete(const Quest& quest, float delay) {
 void ShowRefusal(int result) {
     switch (result) {
     case 224:
-    case 225: return ToastWords("SYSTEM.QUEST.PROCESS.ERROR.MSG.1021", true);
+    case 225: return ToastWords("SYSTEM.QUEST.PROCESS.ERROR.MSG.1021");
     case 217: return ToastWords("UI.WARP.ERROR.PKCOOLTIME");
     case 216: return ToastWords("SYSTEM.QUEST.PROCESS.ERROR.MSG.64");
     default: TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
