@@ -43,6 +43,9 @@ MessageTurns& MessageTurns::Get() {
     return *one;
 }
 
+bool MessageTurns::IsRead() const {
+    return Clock::ExactRealTime() >= since + Shortest;
+}
 bool MessageTurns::IsSeen() const {
     return shown.Plate && shown.Plate->ActiveInHierarchy();
 }
@@ -65,7 +68,7 @@ void MessageTurns::Add(Message message) {
     };
     if (IsSeen() && isSame(shown)) return shown.Show(); // its time begins anew
     if (std::ranges::any_of(waiting, isSame)) return;
-    const bool interrupts = message.Is == Answer && shown.Is != Answer;
+    const bool interrupts = message.Is == Answer && shown.Is != Answer, waits = message.Is == Standing;
     waiting.insert(message.Is == Answer ? std::ranges::find_if(waiting, [](auto& other) { return other.Is != Answer; })
                                         : waiting.end(),
                    std::move(message));
@@ -75,7 +78,7 @@ void MessageTurns::Add(Message message) {
     }
     if (!IsSeen())
         Next();
-    else if (interrupts)
+    else if (interrupts || (!waits && IsRead()))
         GiveWay();
 }
 
@@ -89,9 +92,9 @@ void MessageTurns::TakeBack(const Ref<SceneObject>& plate) {
 void MessageTurns::GiveWay() {
     Message before = std::exchange(shown, {});
     before.Plate->SetActive(false);
-    const bool isRead = before.Is != Standing && Clock::ExactRealTime() >= since + Shortest;
+    const bool isOver = before.Is != Standing && IsRead();
     Next();
-    if (!isRead) waiting.push_back(std::move(before));
+    if (!isOver) waiting.push_back(std::move(before));
 }
 
 void MessageTurns::Next() {
@@ -112,7 +115,7 @@ void MessageTurns::Next() {
 void MessageTurns::Step() {
     if (!IsSeen()) {
         if (!waiting.empty()) Next();
-    } else if (!waiting.empty() && waiting.front().Is != Standing && Clock::ExactRealTime() >= since + Shortest) {
+    } else if (!waiting.empty() && waiting.front().Is != Standing && IsRead()) {
         GiveWay();
     } else {
         Fit();

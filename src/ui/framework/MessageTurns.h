@@ -47,6 +47,7 @@ protected:
 private:
     static MessageTurns& Get();
     bool IsSeen() const;
+    bool IsRead() const; // for as long as it takes
     void Add(Message message);
     void GiveWay();
     void Next();

@@ -6,6 +6,17 @@
 
 class FreeRoomTest : public InterfaceTest {
 protected:
+    Ref<Text> Label(const std::string& name, const Rect& area, const std::string& text, float size = 20) {
+        const Ref<RectTransform> box = RectTransform::Create(name, &Screen->Object());
+        box->SetAnchor({0, 0});
+        box->SetPivot({0, 0});
+        box->SetAnchoredPosition({area.X, area.Y});
+        box->SetSize({area.Width, area.Height});
+        const Ref<Text> label = box->Object().AddComponent<Text>();
+        label->SetText(text);
+        label->SetFontSize(size);
+        return label;
+    }
     Ref<SceneObject> Ground(const Rect& area) {
         const Ref<SceneObject> ground = Box("ground", area);
         ground->GetComponent<Image>()->SetSpriteName("Panel_Window");
@@ -23,12 +34,12 @@ protected:
 
 TEST_F(FreeRoomTest, WhatIsReadOrPressedIsntFree) {
     const Rect top{800, 1000, 300, 50}, low{800, 300, 300, 50};
-    Make<Text>("title", {700, 980, 500, 80})->SetText("거래소");
-    Make<Text>("empty", low);
+    Label("title", {700, 980, 500, 80}, "거래소");
+    Label("empty", low, "");
     const auto button = Make<Button>("button", {1300, 1000, 100, 50});
     button->GetComponent<Image>()->SetSpriteName("UI_Btn1");
     EXPECT_EQ(Under(top), ""); // the text stands at the left
-    EXPECT_EQ(Under({690, 1000, 100, 50}), "title");
+    EXPECT_EQ(Under({690, 1020, 100, 50}), "title");
     EXPECT_EQ(Under(low), "");
     EXPECT_EQ(Under({1350, 1020, 100, 50}), "button");
 
@@ -41,9 +52,7 @@ TEST_F(FreeRoomTest, WhatIsReadOrPressedIsntFree) {
 }
 
 TEST_F(FreeRoomTest, TheNearestFreePlaceIsFound) {
-    const auto title = Make<Text>("title", {0, 1000, 1920, 80});
-    title->SetText("글자가 화면의 위쪽을 모두 덮는 아주 긴 제목");
-    title->SetFontSize(76);
+    Label("title", {0, 1000, 1920, 80}, "글자가 화면의 위쪽을 모두 덮는 아주 긴 제목", 70);
     App::RunFrames(1);
     const Rect wish{500, 1020, 300, 50}, place = FreeRoom(nullptr).Nearest(wish);
     EXPECT_LT(place.Y + place.Height, 1010);

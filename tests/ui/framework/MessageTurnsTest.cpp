@@ -1,5 +1,6 @@
 #include "InterfaceTest.h"
 
+#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/MessageTurns.h"
 
@@ -70,9 +71,10 @@ TEST_F(MessageTurnsTest, ItMakesRoomForAWindow) {
     Tell("a", News);
     const float before = MiddleOf(*plate).Y;
     EXPECT_GT(before, 1000);
-    const auto title = Make<Text>("title", {0, 1000, 1920, 80});
-    title->SetText("글자가 화면의 위쪽을 모두 덮는 아주 긴 제목");
-    title->SetFontSize(76);
+    for (int i = 0; i < 12; ++i) // a row of buttons
+        Make<Button>("button", {160.f * static_cast<float>(i), 1000, 150, 70})
+            ->GetComponent<Image>()
+            ->SetSpriteName("UI_Btn1");
     Pass(0.3);
     EXPECT_LT(MiddleOf(*plate).Y, 1000);
 }
