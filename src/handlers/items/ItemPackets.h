@@ -125,7 +125,7 @@ public:
     // --- Draws that can be repeated, and the counts of failed syntheses (Redraws.cpp)
     void ReceiveRandom(const SP_Random& packet);
     void ReceiveRedraw(const SP_REDRAW& packet);
-    void NotifyBulkConfirmAck(int type, int redrawIndex, bool success);
+    void NotifyBulkConfirmAck(int type, bool success);
     void ReceiveRedrawList(const SP_REDRAWLIST& packet);
     void ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& packet);
     void ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT& packet);

@@ -120,11 +120,11 @@ void ItemPackets::ReceiveRedraw(const SP_REDRAW& packet) {
         if (kind == ToInt(ConfirmType::ZodiacStone)) UIManager::instance->Select_ListItemT(nullptr, false);
         Game().networkMain->SendRedrawList(kind, 0);
     }
-    if (isConfirm) NotifyBulkConfirmAck(kind, index, isDone);
+    if (isConfirm) NotifyBulkConfirmAck(kind, isDone);
     if (const auto question = Opened<UICon>(enum_UICon::UICon_Confirm_SelectionRedraw)) question->Close();
 }
 
-void ItemPackets::NotifyBulkConfirmAck(int type, int redrawIndex, bool success) {
+void ItemPackets::NotifyBulkConfirmAck(int type, bool success) {
     if (const auto panel = PartOf<RedrawPanel>(WindowOf(type))) panel->OnBulkConfirmAck(success);
 }
 

@@ -226,7 +226,7 @@ static void ReceiveToken(const SP_CharToken& packet) {
     Game().networkProcess->ReceiveCharToken(packet);
 }
 
-static void ReceiveSMS(const SP_REQUEST_ACCOUNT_SMS& packet) {
+static void ReceiveSMS(const SP_REQUEST_ACCOUNT_SMS&) {
     Game().networkProcess->ReceiveAccountSMS();
 }
 

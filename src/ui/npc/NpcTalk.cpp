@@ -49,7 +49,7 @@ bool IsInField(uint32_t unique) {
 
 // --- Turning to the player
 
-void FacePlayer(NPC& npc, const _TextData_NPCInfo_New& row, uint32_t unique) {
+void FacePlayer(NPC& npc, const _TextData_NPCInfo_New& row) {
     constexpr int Near = 5;
     PlayerControl& control = *Game().playerControl;
     if (control.ClickNpc) control.ClickNpc->OldLookAt();
@@ -234,7 +234,7 @@ Routine NpcTalk::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
     const _TextData_NPCInfo_New* row = FindNpc(npcID);
     const Ref<NPC> npc = Game()._FieldObjectManage->liveFieldDic.Get(npcFUnique).As<NPC>();
     if (!row || !npc) co_return;
-    FacePlayer(*npc, *row, npcFUnique);
+    FacePlayer(*npc, *row);
 
     Offers offers(*row, npcFUnique);
     std::set<int> heldQuests;

@@ -209,7 +209,6 @@ void UICon_Skill::SetSkillInfo() {
 void UICon_Skill::ShowPlaces() {
     for (int place = 0; place < _ArraySkillICon.Count(); ++place)
         SkillPlaces::ShowPlace(*_ArraySkillICon[place], place);
-    const auto& passive = Game().quickSlotPassiveSkill;
     for (int i = 0; i < Text_PassiveEffect.Count(); ++i)
         Text_PassiveEffect[i]->SetText(TextData_SKillInfo::GetStringPassiveEffect(i + 1));
 }

@@ -130,7 +130,7 @@ void Tutorial_Control::ShowTalk(const TutorialInfo& step) {
     else
         tutorialEditor->MiniChat();
 }
-void Tutorial_Control::Dim(const TutorialInfo& step, bool bCompulsion) {
+void Tutorial_Control::Dim(const TutorialInfo& step) {
     if (step.UseFade)
         tutorialEditor->TutorialBGOn(step.Delay);
     else
@@ -179,7 +179,7 @@ void Tutorial_Control::TutorialProcess(int order) {
     }
     if (kind == 퀵슬롯무공드래그) {
         if (!step.sceneObject || !step.button_Parant) return TutorialExit(order);
-        Dim(step, true);
+        Dim(step);
         tempGo = step.MugongsceneObject;
     } else {
         if (!step.button && !step.button_Parant && kind != 이동) return;
@@ -189,7 +189,7 @@ void Tutorial_Control::TutorialProcess(int order) {
             ShowTalk(step);
         } else if (kind != 공격) {
             ShowPart(tutorialEditor->Block, true);
-            Dim(step, false);
+            Dim(step);
             tempGo = TargetOf(step);
         }
     }

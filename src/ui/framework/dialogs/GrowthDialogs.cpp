@@ -35,7 +35,7 @@
 
 using Kind = enum_UICon;
 
-void GrowthDialogs::ConfirmWin_SuhoUpgradeTry(UpgradeType upgradeType, int i32SuhoId,
+void GrowthDialogs::ConfirmWin_SuhoUpgradeTry(UpgradeType, int i32SuhoId,
                                               Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
                                               Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
                                               Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm) {
