@@ -20,6 +20,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/tutorial/TutorialEditor.h"
 
 COMPONENT(Onlooker, Component, FIELDS(), ACTIONS())
 
@@ -176,7 +177,8 @@ void Onlooker::LookForWayOut() {
         button = CloseButtonOf(*front);
         cover = button ? CoverOf(*button) : nullptr;
         const Ref<UICon> over = cover ? cover->GetComponentInParent<UICon>() : nullptr;
-        if (!over || over == front || !windows->list_EscapeUICon.Contains(over)) break;
+        if (over && (over == front || over.As<TutorialEditor>())) cover = nullptr;
+        if (!cover || !over || !windows->list_EscapeUICon.Contains(over)) break;
         front = over;
         cover = nullptr;
     }
