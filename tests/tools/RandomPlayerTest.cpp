@@ -36,11 +36,12 @@ TEST_F(RandomPlayerTest, HeTellsThatHeIsShutIn) {
 
 TEST_F(RandomPlayerTest, LabelsWithoutATextAreFound) {
     Onlooker::Get();
-    for (const char* text : {"UI.Mail.Title", "{0}개 획득", "New Text", "편지", "3.5%", "test7@mail.kr"})
+    for (const char* text : {"UI.Mail.Title", "{0}개 획득", "New Text", "#회 남음", "<NUM>명", "편지", "3.5%",
+                             "<b>7#</b>", "test7@mail.kr"})
         Make<Text>("Label", {0, 0, 200, 40})->SetText(text);
     Pass(2);
     const auto found =
         std::ranges::count_if(Logged, [](const LogEntry& entry) { return entry.Text.starts_with("Found: "); });
-    EXPECT_EQ(found, 3);
+    EXPECT_EQ(found, 5);
     EXPECT_TRUE(HasLogged("A label shows \"UI.Mail.Title\": Canvas/Label"));
 }
