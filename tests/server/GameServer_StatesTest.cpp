@@ -8,6 +8,15 @@
 namespace {
 constexpr int Buff = 223; // an operator's order
 constexpr int Stun = 1, Stone = 4, Sleep = 5;
+
+// What the next news of his own states says: which one, and how long it still lasts.
+std::pair<int, uint32_t> NextState(Wanderer& player) {
+    for (;;) {
+        const auto news = player.Await<SP_DEBUFF>();
+        if (!news) return {};
+        if (news->uFieldUnique == player.Own.dwFieldUnique) return {news->i32Debuff, news->uRemainTime};
+    }
+}
 } // namespace
 
 TEST(GameServer, WhoIsHeldCanNeitherWalkNorFight) {
@@ -26,9 +35,7 @@ TEST(GameServer, WhoIsHeldCanNeitherWalkNorFight) {
     ASSERT_TRUE(hits());
 
     first.Order(Buff, Stun);
-    const auto stun = first.Await<SP_DEBUFF>();
-    ASSERT_TRUE(stun);
-    EXPECT_EQ(std::array(int{stun->i32Debuff}, int(stun->uRemainTime)), (std::array{Stun, 2000}));
+    EXPECT_EQ(NextState(first), std::pair(Stun, 2000u));
     EXPECT_EQ(second.Await<SP_DEBUFF>()->uFieldUnique, first.Own.dwFieldUnique) << "others see it";
     EXPECT_EQ(first.StepTo({117, 49}), ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF);
     EXPECT_FALSE(hits());
@@ -38,16 +45,16 @@ TEST(GameServer, WhoIsHeldCanNeitherWalkNorFight) {
     first.Send(skill);
     EXPECT_EQ(first.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_ERROR_STUNNOW));
     server.Pass(1500);
-    EXPECT_EQ(first.Await<SP_DEBUFF>()->uRemainTime, 0u) << "it is over";
+    EXPECT_EQ(NextState(first), std::pair(Stun, 0u)) << "it is over";
     EXPECT_EQ(first.StepTo({117, 49}), SUCCESS);
 
     second.Order(Buff, Stone);
-    second.Await<SP_DEBUFF>();
+    EXPECT_EQ(NextState(second), std::pair(Stone, 2000u));
     EXPECT_FALSE(hits()) << "nothing hurts stone";
     server.Pass(2000);
     second.Order(Buff, Sleep);
-    EXPECT_EQ(second.Await<SP_DEBUFF>()->uRemainTime, 0u);
-    EXPECT_EQ(second.Await<SP_DEBUFF>()->i32Debuff, Sleep);
+    EXPECT_EQ(NextState(second), std::pair(Stone, 0u));
+    EXPECT_EQ(NextState(second), std::pair(Sleep, 4000u));
     bool isHit = false;
     for (int blows = 0; blows < 3 && !isHit; ++blows) {
         ASSERT_TRUE(hits());
@@ -55,7 +62,7 @@ TEST(GameServer, WhoIsHeldCanNeitherWalkNorFight) {
     }
     ASSERT_TRUE(isHit);
     server.Pass(100);
-    EXPECT_EQ(second.Await<SP_DEBUFF>()->uRemainTime, 0u) << "a blow wakes him up";
+    EXPECT_EQ(NextState(second), std::pair(Sleep, 0u)) << "a blow wakes him up";
 }
 
 TEST(GameServer, ShieldsTakeBlowsFirst) {
@@ -97,7 +104,7 @@ TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {
     ASSERT_EQ(player.Use(Talisman, player.Give(Talisman)), SUCCESS);
     const auto begins = player.Await<SP_Bujeog_Buff>();
     ASSERT_TRUE(begins);
-    EXPECT_EQ(std::array(int{begins->iType}, int(begins->dwRemainSecond)), (std::array{0, 1800}));
+    EXPECT_EQ(std::pair(int{begins->iType}, uint32_t{begins->dwRemainSecond}), std::pair(0, 1800u));
     ASSERT_EQ(player.Use(Pill, player.Give(Pill)), SUCCESS);
     EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->iType, 1);
     server.Pass(61'000);

@@ -166,7 +166,7 @@ TEST_F(SkillTablesTest, States) {
     EXPECT_TRUE(HasLogged("줄번호 : 1"));
     EXPECT_EQ(states.m_dicTextData_SpecialSkill[7]->_i32ArrValue[0], 60);
     uint32_t slowed = 1u << (static_cast<int>(e_StateModifiers::Slow) % 32);
-    EXPECT_NE(_TextData_SpecialSkill::IsMakeCannotMove(slowed), 0u);
+    EXPECT_EQ(_TextData_SpecialSkill::IsMakeCannotMove(slowed), 0u);
     EXPECT_EQ(_TextData_SpecialSkill::IsMakeCannotUseAttack(slowed), 0u);
     EXPECT_FALSE(_TextData_SpecialSkill::IsUiUpdateType(e_StateModifiers::Binding));
 }

@@ -133,7 +133,7 @@ TEST_F(BuffTest, StatesStandThereToo) {
     EXPECT_EQ(Shown(), (List<int>{Curse, Blind}));
     EXPECT_TRUE(dark->Object().ActiveSelf());
     OpenWindow();
-    Tap(window->Text_MainTab[3]);
+    window->ClickMainTab(3);
     App::RunFrames(2);
     EXPECT_EQ(Names(), (List<std::string>{"실명", "저주"}));
     EXPECT_EQ(RowOf("저주")->Text_Buff->GetText(), "받는 피해가 15% 늘어납니다.");
