@@ -6,6 +6,7 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
@@ -47,15 +48,20 @@ std::optional<Vector2> ReadPoint(const std::string& word) {
     return Vector2{point.X, Input::ScreenSize().Y - point.Y}; // scripts count from the top, as pictures do
 }
 
+bool Says(const Text& label, const std::string& text) {
+    return Contains(label.GetText(), text) || Contains(label.PlainText(), text);
+}
+bool SaysOnly(const Text& label, const std::string& text) {
+    return label.GetText() == text || label.PlainText() == text;
+}
+
 // Labels as they are read from front to back: the topmost one wins.
 Ref<Text> FindLabel(const std::string& text) {
     Ref<Text> found;
     for (SceneObject* root : SceneObject::Roots())
         for (const Ref<Text>& label : root->GetComponentsInChildren<Text>())
-            if (label->GetText().find(text) != std::string::npos && label->IsEnabled()) {
-                bool exact = label->GetText() == text;
-                if (!found || exact || found->GetText() != text) found = label;
-            }
+            if (label->IsEnabled() && Says(*label, text))
+                if (!found || SaysOnly(*label, text) || !SaysOnly(*found, text)) found = label;
     return found;
 }
 

@@ -72,7 +72,7 @@ void Control_Buff_Auction::ClickBid() {
     UIManager::instance->ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5([data = Ref(&auction)](int64_t bid) {
                                                   if (data) data->CostChange_ConfirmRecive(bid);
                                               }),
-                                              Text_BuffName->GetText(), Words("UI.BASIC.CURCOIN"), Game().munpa_Coin,
-                                              Text_MinBidCoin->GetText(), "", int64_t{auction.ui32_AuctionCoin_Min},
-                                              enum_CostType::Coin);
+                                              Text_BuffName->GetText(), Words("UI.Confirm.CostInput.Bangpa.Money"),
+                                              Game().munpa_Coin, Text_MinBidCoin->GetText(), "",
+                                              int64_t{auction.ui32_AuctionCoin_Min}, enum_CostType::Coin);
 }

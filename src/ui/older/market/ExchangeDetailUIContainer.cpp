@@ -104,7 +104,9 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
             if (self) self->ExchangePurchase_ConfirmRecive(yes);
         },
         Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158", "해당 아이템을 구입하시겠습니까?"),
-        Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179", "보유 다이아"), CostType::Dia);
+        Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179", "보유 다이아") +
+            Words("SYSTEM.COIN_TYPE.ONLY_FREE"),
+        CostType::Dia);
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
     constexpr int Register = 0, WithFee = 1; // as the order of a search, which this isn't
