@@ -1,6 +1,5 @@
 #include "ui/npc/UICon_Recovery.h"
 
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -52,8 +51,8 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
         _payPriceName->SetText(Words(currency.Price));
         amount = currency.Amount;
     }
-    _myPriceText->SetText(FormatNumber(amount, "#,##0"));
-    _payPriceText->SetText(FormatNumber(data.iNPC_Price, "#,##0"));
+    _myPriceText->SetText(Amount(amount));
+    _payPriceText->SetText(Amount(data.iNPC_Price));
     const bool isEnough = amount >= data.iNPC_Price;
     _myPriceText->SetColor(isEnough ? Color::White : Color::Red);
     SetUsable(_HealingBtn, isEnough);

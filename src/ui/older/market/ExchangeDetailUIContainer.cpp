@@ -70,11 +70,11 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
         Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.80.34", "판매등록"));
     } else {
         Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.85.34", "구매"));
-        Text_TotalDia->SetText(FormatNumber(price, "#,##0"));
+        Text_TotalDia->SetText(Amount(price));
         ShowPart(Text_EachDia, isCounted);
         Text_EachDia->SetText(cnt < 1 ? ""
                                       : Words("ExchangeDetailUIContainer.SetDetail.98.41", "(개당판매금액 : ") +
-                                            FormatNumber(price / static_cast<uint32_t>(cnt), "#,##0") + ")");
+                                            Amount(price / static_cast<uint32_t>(cnt)) + ")");
     }
     ShowItemName(Text_Name, iteminfo, upGrade);
 
