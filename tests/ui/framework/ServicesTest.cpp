@@ -65,6 +65,26 @@ TEST_F(ServicesTest, Times) {
               "-1,234,567|3|3,000,000,000");
 }
 
+TEST_F(ServicesTest, EachCurrencyHasOneName) {
+    const struct {
+        enum_CostType Kind;
+        const char *Name, *Held;
+        std::vector<const char*> SameTexts;
+    } currencies[] = {
+        {enum_CostType::Coin, "엽전", "UI.BASIC.CURCOIN", {"UI.ALL_GOODS_TYPE.Coin", "UI.Mail.Goods.Bronze"}},
+        {enum_CostType::Silver,
+         "무료 다이아",
+         "UI.BASIC.CURSILVER",
+         {"UI.ALL_GOODS_TYPE.FreeDia", "UI.Mail.Goods.Silver"}},
+        {enum_CostType::Gold, "유료 다이아", "UI.BASIC.CURGOLD", {"UI.ALL_GOODS_TYPE.Dia", "UI.Mail.Goods.Gold"}}};
+    for (const auto& one : currencies) {
+        EXPECT_EQ(Windows().GetName_Goods(one.Kind), one.Name);
+        EXPECT_EQ(Windows().GetName_Held(one.Kind), Words(one.Held));
+        for (const char* key : one.SameTexts) EXPECT_EQ(Words(key), one.Name) << key;
+    }
+    EXPECT_EQ(Windows().GetName_Held(enum_CostType::TotalDia), "보유 다이아");
+}
+
 TEST_F(ServicesTest, CurrenciesAreCountersOrItems) {
     for (int i = 1; i <= 3; ++i) {
         auto item = std::make_shared<ItemLiveData_New>();
