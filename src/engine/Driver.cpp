@@ -48,21 +48,21 @@ std::optional<Vector2> ReadPoint(const std::string& word) {
     return Vector2{point.X, Input::ScreenSize().Y - point.Y}; // scripts count from the top, as pictures do
 }
 
-bool Says(const Text& label, const std::string& text) {
-    return Contains(label.GetText(), text) || Contains(label.PlainText(), text);
-}
-bool SaysOnly(const Text& label, const std::string& text) {
-    return label.GetText() == text || label.PlainText() == text;
-}
-
 // Labels as they are read from front to back: the topmost one wins.
-Ref<Text> FindLabel(const std::string& text) {
+Ref<Text> FindLabel(const std::string& text, const std::string& (Text::*words)() const) {
     Ref<Text> found;
     for (SceneObject* root : SceneObject::Roots())
         for (const Ref<Text>& label : root->GetComponentsInChildren<Text>())
-            if (label->IsEnabled() && Says(*label, text))
-                if (!found || SaysOnly(*label, text) || !SaysOnly(*found, text)) found = label;
+            if (label->IsEnabled() && Contains((label.Get()->*words)(), text)) {
+                const bool isExact = (label.Get()->*words)() == text;
+                if (!found || isExact || (found.Get()->*words)() != text) found = label;
+            }
     return found;
+}
+// A script may say a text as it was set, or as it reads: with its particles, without its colours.
+Ref<Text> FindLabel(const std::string& text) {
+    const Ref<Text> found = FindLabel(text, &Text::GetText);
+    return found ? found : FindLabel(text, &Text::PlainText);
 }
 
 // What can be read, for whoever wonders why a script has failed.

@@ -73,8 +73,7 @@ void UICon_ConfirmWin_Reward::CastleTimeProcess() {
         WriteText(_Text_CastleProcess, "");
         return;
     }
-    WriteText(_Text_CastleProcess, _strTime + "\n" + Words("SYSTEM.TIME.REST") + " <color=#ffff00>" +
-                                       DurationText(_uTime - now) + "</color>");
+    WriteText(_Text_CastleProcess, _strTime + "<color=#ffff00>" + DurationText(_uTime - now) + "</color>");
 }
 
 // How the teams of the world's battle have come out.

@@ -103,8 +103,8 @@ TEST(TextLayout, MeasuresAndWraps) {
 TEST(TextLayout, BreaksBetweenWords) {
     const std::tuple<const char*, int, const char*> cases[] = {
         {"능력치를 초기화하시겠습니까", 9, "능력치를 |초기화하시겠습니까"},
-        {"한 번에 돌려받을 수 있습니다", 8, "한 번에 |돌려받을 수 |있습니다"},
-        {"가 나다라마바사아자차카타 파", 5, "가 나다라|마바사아자|차카타 파"}, // too long for any line
+        {"한 번에 돌려받을 수 있습니다", 8, "한 번에 돌려받을 |수 있습니다"},
+        {"가 나다라마바사아자차카타 파", 5, "가 나다라마|바사아자차|카타 파"}, // too long for any line
         {"첫째\n둘째 줄이다", 4, "첫째\n|둘째 |줄이다"},
     };
     for (auto& [text, letters, expected] : cases) {

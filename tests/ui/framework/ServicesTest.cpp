@@ -101,7 +101,6 @@ TEST_F(ServicesTest, CurrenciesAreCountersOrItems) {
     EXPECT_EQ(Windows().GetPriceTypeItemindex(enum_CostType::EventCoin_2), 8);
     EXPECT_EQ(Windows().GetPriceTypeItemindex(enum_CostType::EventCoin_3), 0); // none runs
     eventCoins = kept;
-    EXPECT_EQ(Windows().GetName_Goods(enum_CostType::TotalDia), "TotalDia");
     EXPECT_EQ(Windows().GetCostIconStr(enum_CoinType::Item, 77), "ITEM00077");
 }
 

@@ -146,7 +146,7 @@ void MiniMapContainer::DungeonTimeProcess() {
     const uint32_t left = end > now ? end - now : 0;
     Text_RemainT->SetColor(left < 60 ? Red : Color::White);
     Text_RemainT->SetText(left == 0 ? TextOf("UI.SPECIAL_DUNGEON.TIME_OUT")
-                                    : TextOf("UI.BASIC.LIMITED_TIME") + "\n" + DurationText(left);
+                                    : TextOf("UI.BASIC.LIMITED_TIME") + "\n" + DurationText(left));
 }
 void MiniMapContainer::ClickTimeDungeonOut() {
     if (const Ref<UICon_Minimap> map = NewerMap()) map->ClickTimeDungeonOut();
