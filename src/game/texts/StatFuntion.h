@@ -1,7 +1,7 @@
 // Stats as text: "체력 + 10", and what changes from one state to the next: "체력 + 13 (▲3)". A stat is named by its
 // Item_Option; it is a percentage when its name in the texts has a percent sign.
 //
-//     for (const std::string& line : StatFuntion::MakeStr_Item_Info_Compare(before, after, -1))
+//     for (const std::string& line : StatFuntion::MakeStr_Item_Info_Compare(before, after))
 //
 // Main thread only: all lines go through the one formatter.
 #pragma once
@@ -42,6 +42,7 @@ public:
     int GetValue() const override { return BasicValue + _AddValue; }
     int AddValue() const { return _AddValue; }
     bool IsNeedPerkey() const; // it is a percentage
+    bool HasOwnSign() const;   // the value begins with a sign or an arrow, so that the name needs no "+" behind it
     std::string GetKey_Str() const override { return GetKey_Str(true, true); }
     std::string GetKey_Str(bool IsNeed_RemoveETC, bool IsNeed_RemovePer) const;
     std::string BasicGetValue_Str(bool Basic) const;
