@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/PkGrades.h"
 #include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
 #include "ui/character/ListItem_Stat.h"
@@ -21,7 +22,7 @@
 
 COMPONENT(UICon_Charinfo, UICon,
           FIELDS(Text_Hp, Text_Mp, Text_BonusStat, Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Character_Info,
-                 Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile, _StatList, StatCon,
+                 Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile, Text_PkGrade, _StatList, StatCon,
                  _Rect_EquipMent),
           ACTIONS(Set_StatCon, ClickResetButton, ClickApplyButton))
 
@@ -159,8 +160,11 @@ void UICon_Charinfo::Set_Profile() {
     Texts_Profile[2]->SetText(FormatNumber(play.killCnt, "#,##0"));
     Texts_Profile[3]->SetText(FormatNumber(OwnStats().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT), "#,##0"));
     Texts_Profile[5]->SetText(FormatNumber(play.exConvictCnt, "#,##0"));
-    Texts_Profile[4]->SetText(FormatNumber(Game()._PlayData->tendency, "#,##0"));
-    TextColours::SetTextColor(enum_TextColor::White, Texts_Profile[4]);
+    Texts_Profile[4]->SetText(
+        fmt::format("{} {}", PkGrades::InColour(own->tendecy), FormatNumber(play.tendency, "#,##0")));
+    const std::string brings = PkGrades::Effect(own->tendecy);
+    ShowPart(Text_PkGrade, !brings.empty());
+    Text_PkGrade->SetText(brings);
 }
 
 void UICon_Charinfo::SetCharInfoHp_Mp() {
