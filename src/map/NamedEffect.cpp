@@ -41,6 +41,7 @@ const Look looks[] = {
     {"EFF_Charm_", EffectShape::Bolt, 1, 0.6f, Stay::Flies},
     {"EFF_FoxFire_", EffectShape::Bolt, 1, 0.7f, Stay::Flies},
     // What happens
+    {"EFF_Use_", EffectShape::Column, 0.9f, 1, Stay::Once},
     {"Hit", EffectShape::Burst, 0.35f, 1.1f, Stay::Once},
     {"Critical", EffectShape::Burst, 0.45f, 1.5f, Stay::Once},
     {"Swing", EffectShape::Slash, 0.35f, 1.6f, Stay::Once},
@@ -75,16 +76,17 @@ const Look& LookOf(std::string_view name) {
 }
 
 const std::pair<const char*, int> tints[] = {
-    {"FoxFire", 0x7CB8FF},   {"Fire", 0xFF8A3C},    {"Ice", 0xA8E4FF},      {"Wind", 0xB8F0C0},
-    {"Thunder", 0xFFF08A},   {"Poison", 0xA6D45A},  {"Light", 0xFFF4C8},    {"Dark", 0x9A78D8},
-    {"Earth", 0xE0B070},     {"Water", 0x8CCBFF},   {"Needle", 0xE8E8FF},   {"Charm", 0xC89CFF},
-    {"Magician", 0xC89CFF},  {"Monk", 0xFFD68A},    {"Doctor", 0xB4F0D0},   {"Gunner", 0xFFC878},
-    {"Dust", 0xD8C8A0},      {"Die", 0xC8C4BC},     {"Warp", 0x8CD8FF},     {"LVUP", 0xFFE07A},
-    {"Respawn", 0xC8E8C8},   {"Fog", 0xDCE4E8},     {"arrow", 0xFFD65C},    {"Critical", 0xFFD040},
-    {"Claw", 0xFFB0A0},      {"Ride", 0xD8C8A0},    {"PvP", 0xFF7060},      {"_Middle", 0x8CE07A},
-    {"_Superior", 0x6AB4FF}, {"_Rare", 0xC88CFF},   {"_Hero", 0xFF9A50},    {"_Legend", 0xFF5A5A},
-    {"icon_03", 0x80FFFF},   {"icon_04", 0x80FFFF}, {"icon_Q03", 0x80FFFF}, {"icon_Q04", 0x80FFFF},
-    {"JuJag", 0xFF7A50},     {"HyunMoo", 0x7A90FF}, {"BackHoe", 0xF0F4FF},
+    {"FoxFire", 0x7CB8FF},   {"Fire", 0xFF8A3C},       {"Ice", 0xA8E4FF},      {"Wind", 0xB8F0C0},
+    {"Thunder", 0xFFF08A},   {"Poison", 0xA6D45A},     {"Light", 0xFFF4C8},    {"Dark", 0x9A78D8},
+    {"Earth", 0xE0B070},     {"Water", 0x8CCBFF},      {"Needle", 0xE8E8FF},   {"Charm", 0xC89CFF},
+    {"Magician", 0xC89CFF},  {"Monk", 0xFFD68A},       {"Doctor", 0xB4F0D0},   {"Gunner", 0xFFC878},
+    {"Dust", 0xD8C8A0},      {"Die", 0xC8C4BC},        {"Warp", 0x8CD8FF},     {"LVUP", 0xFFE07A},
+    {"Respawn", 0xC8E8C8},   {"Fog", 0xDCE4E8},        {"arrow", 0xFFD65C},    {"Critical", 0xFFD040},
+    {"Claw", 0xFFB0A0},      {"Ride", 0xD8C8A0},       {"PvP", 0xFF7060},      {"_Middle", 0x8CE07A},
+    {"_Superior", 0x6AB4FF}, {"_Rare", 0xC88CFF},      {"_Hero", 0xFF9A50},    {"_Legend", 0xFF5A5A},
+    {"Use_Life", 0xFF9A8A},  {"Use_Energy", 0x8AB8FF}, {"Use_Meal", 0xFFD68A}, {"Use_Incense", 0xE0B8FF},
+    {"icon_03", 0x80FFFF},   {"icon_04", 0x80FFFF},    {"icon_Q03", 0x80FFFF}, {"icon_Q04", 0x80FFFF},
+    {"JuJag", 0xFF7A50},     {"HyunMoo", 0x7A90FF},    {"BackHoe", 0xF0F4FF},
 };
 Color TintOf(int rgb) {
     return Color::Bytes(rgb >> 16, rgb >> 8 & 255, rgb & 255);
