@@ -28,6 +28,7 @@ protected:
         manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
         Learn(Slash);
         for (int place = 0; place < 12; ++place) Game().quickSlotItem.Add(place, std::make_shared<QuickSlot_Info>());
+        HeldSkills::EmptySkillBar();
         manager->UIOpen(enum_UICon::UICon_Mugong_New);
         App::RunFrames(5);
         window = manager->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
