@@ -2,6 +2,7 @@
 
 #include "engine/ui/Button.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
@@ -225,7 +226,7 @@ TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
         types->_ArraySkillICon[place]->ClickItemIcon();
         return Places();
     };
-    EXPECT_EQ(press(0), (List<std::array<int, 3>>{{ToInt(Request::Regist_ActiveSkill), Slash, 0}}));
+    EXPECT_EQ(press(0), (List<std::array<int, 3>>{{ToInt(Request::Regist_ActiveSkill), Slash, SkillBars::FirstPlace}}));
     EXPECT_TRUE(press(1).Empty());  // for another type
     EXPECT_TRUE(press(10).Empty()); // its level is too low
 
