@@ -115,7 +115,6 @@ static const Greeting tellsPages([](GameServer&, Session& session) {
 });
 
 // Two skills that are always on raise a stat together.
-static constexpr GainOf PassiveSkills{100};
 static const EachSecond pairsCount([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const PassivePlaces::Set& places = hero.Of<PassivePlaces>().Now();
@@ -133,7 +132,7 @@ static const EachSecond pairsCount([](GameServer& server, Session& session) {
                                                                   : Item_Option::ITO_MISS),
                      given);
     }
-    SetGain(*session.Playing, server.world, PassiveSkills, gain);
+    SetGain(*session.Playing, server.world, GainOf::PassiveSkills, gain);
 });
 
 // A mounted gem raises the skill that it names by a level.

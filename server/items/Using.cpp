@@ -10,6 +10,7 @@
 #include "server/dungeons/Places.h"
 #include "server/growth/Pieces.h"
 #include "server/growth/SkillState.h"
+#include "server/items/LastingItems.h"
 #include "server/items/Packages.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
@@ -124,11 +125,12 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
         return Places::ChargeEntries(server, session, *item, std::clamp<int>(request.ItemCount, 1, item->Count));
     if (const GachaType certified = CertifiedBy(kind); certified != GachaType())
         return CashIn(server, session, *item, certified);
+    const bool lasts = world.Of<LastingItems>().All.contains(kind.Index);
     const bool isCharm = kind.Is(ItemDetailType::Teleport_Charm), isScroll = kind.Is(ItemDetailType::Request_Scroll),
                resets = kind.Is(ItemDetailType::StatReset), forgets = kind.Is(ItemDetailType::SkillReset),
                untrains = kind.Is(ItemDetailType::SkillLearnReset);
-    if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff() == 0 && !isCharm && !isScroll && !resets && !forgets &&
-                         !untrains && !hero.CanLearn(world, kind.Teaches())))
+    if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff() == 0 && !lasts && !isCharm && !isScroll && !resets &&
+                         !forgets && !untrains && !hero.CanLearn(world, kind.Teaches())))
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     const bool isForSieges = kind.Buff() == static_cast<int>(enum_CastleItemBuff::Attack) ||
                              kind.Buff() == static_cast<int>(enum_CastleItemBuff::Defense);
@@ -155,6 +157,7 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     answer.itemInfo = UseUp(hero, *item, 1);
     session.Send(answer);
     if (kind.Teaches() != 0) LearnSkill(player, world, kind.Teaches());
+    if (lasts) BeginEffect(player, world, kind.Index);
     if (resets) SendStats(player, world);
     if (forgets) ForgetSkills(player, world);
     if (untrains) GiveTraining(player, ForgetTraining(hero, world));

@@ -107,7 +107,6 @@ int FightBook::Grade() const {
 }
 
 // What the client's texts promise: heroes hit monsters harder, killers are weaker.
-static constexpr GainOf OfStanding{101};
 static const EachSecond standings([](GameServer& server, Session& session) {
     static constexpr std::array percents{5, 3, 1, 0, -1, -3, -5};
     static constexpr std::array attacks{Item_Option::ITO_MELEE_ATTACK, Item_Option::ITO_RANGED_ATTACK,
@@ -118,7 +117,7 @@ static const EachSecond standings([](GameServer& server, Session& session) {
     const int percent = percents[static_cast<size_t>(hero.Of<FightBook>().Grade())];
     const HeroStats stats = hero.Stats(server.world);
     const auto attack = static_cast<size_t>(server.world.Jobs.at(hero.Job).Attacks);
-    const std::map<int, int>& before = hero.Gains[static_cast<int>(OfStanding)].Stats; // doesn't count for itself
+    const std::map<int, int>& before = hero.Gains[static_cast<int>(GainOf::Standing)].Stats; // doesn't count for itself
     Hero::Gain gain;
     const auto add = [&](Item_Option option, int value) {
         const int kind = static_cast<int>(option);
@@ -131,7 +130,7 @@ static const EachSecond standings([](GameServer& server, Session& session) {
         add(attacks[attack], stats.Attack);
         for (size_t i = 0; i < defences.size(); i++) add(defences[i], stats.Defence[i]);
     }
-    SetGain(*session.Playing, server.world, OfStanding, gain);
+    SetGain(*session.Playing, server.world, GainOf::Standing, gain);
 });
 
 // Clans remember the fights of their members.
