@@ -116,7 +116,7 @@ std::string TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen EstatIn
         return {};
     }
     if (!Contains(*label, "#")) return *label;
-    std::string text = ReplaceAll(*label, "#", " + " + Value);
+    std::string text = ReplaceAll(ReplaceAll(*label, " #", "#"), "#", " + " + Value);
     return NeedPer ? text : ReplaceAll(text, "%", "");
 }
 
@@ -147,7 +147,7 @@ std::string TextData_SKillInfo::GetStringPassiveEffect(int index1, int index2, i
     for (int skill : {index1, index2})
         if (const auto held = Game().holdSkill.Get(skill)) levels += held->iSkillLevel;
     return fmt::format("<color=#FFE872>{}</color>\n+{}{}", Localization::Translate(terms[pair]),
-                       SkillBars::GivenBy(pair, levels), pair == SkillBars::Defence ? "" : " %");
+                       SkillBars::GivenBy(pair, levels), pair == SkillBars::Defence ? "" : "%");
 }
 
 std::string TextData_SKillInfo::GetSkillType(int _index) const {

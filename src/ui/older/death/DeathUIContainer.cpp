@@ -51,7 +51,7 @@ void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
     ShowKiller(death.uKillUnique);
     Text_Msg->SetText(PlayerText(std::string(death.strKillMsg)));
     const int loss = death.iLossPkPoint;
-    Text_PKPoint->SetText(FormatNumber(int{death.iPkPoint}, "#,##0") +
+    Text_PKPoint->SetText(Amount(int{death.iPkPoint}) +
                           (loss < 0 ? fmt::format("(<color=#ff0000>{}</color>)", loss) : ""));
     Text_DeadTime->SetText(
         FormatText(Words("DeathUIContainer.DeathUIOpen.124.29", "{0:yyyy\\년 M\\월 d\\일 H\\시 m\\분 s\\초}"),
@@ -59,7 +59,7 @@ void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
     const auto* level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(OwnCharacter()->level);
     const double part =
         level && level->iExp_NeedExp != 0 ? death.iLossExp / static_cast<double>(level->iExp_NeedExp) : 0;
-    Text_LossExp->SetText(fmt::format("{}({})", FormatNumber(int{death.iLossExp}, "#,##0"), FormatNumber(part, "P2")));
+    Text_LossExp->SetText(fmt::format("{}({})", Amount(int{death.iLossExp}), FormatNumber(part, "P2")));
     for (int i = 0; i < ItemIcon.Count(); ++i) {
         const int lost = i < static_cast<int>(death.restoreItem.size()) ? int{death.restoreItem[i].ItemInfo.iIndex} : 0;
         ItemIcon[i]->Init();
