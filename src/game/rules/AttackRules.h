@@ -28,6 +28,10 @@ bool SparesOwnClan(const Clickable& target);
 // The first training dummy is there for beginners.
 bool HasOutgrown(const Clickable& target);
 
+// Plain blows. Most classes can do without them and only fight with skills.
+bool AlwaysStrikes();
+bool StrikesPlainly(); // always, or because the player wants it
+
 // This refusal passes with the next steps, so that a skill may wait for it.
 inline constexpr char SafeGround[] = "NetworkProcess.CheckCanUseSkill.184.64";
 } // namespace AttackRules

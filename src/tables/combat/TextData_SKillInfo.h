@@ -108,7 +108,7 @@ public:
     static std::string GetSkillEfect_Stat(int EstatIndex, const std::string& Value, bool NeedPer,
                                           bool NeedPerChange = false);
     std::string GetSpecialEffectData(int SkillIndex, int SkillLevel) const;
-    static std::string GetStringPassiveEffect(int iType);
+    static std::string GetStringPassiveEffect(int index1, int index2, int iType);
     std::string GetSkillType(int _index) const;
     std::string GetSkillJob(int _index) const; // red when it isn't the own class
     List<std::string> GetSkillAbilityExplain(int SkillIndex, int SkillLevel) const;
