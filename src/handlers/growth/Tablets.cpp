@@ -3,6 +3,7 @@
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
