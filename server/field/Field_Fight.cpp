@@ -10,6 +10,7 @@
 #include "server/events/Events.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
+#include "server/field/Shield.h"
 #include "server/growth/Bonuses.h"
 #include "server/growth/MonsterBook.h"
 #include "server/growth/SkillState.h"
@@ -19,6 +20,7 @@
 #include "server/social/Parties.h"
 #include "tables/ResultCodes.h"
 
+#include <cmath>
 #include <numeric>
 
 namespace Server {
@@ -34,13 +36,18 @@ uint32_t Field::AttackOf(int attacker, bool isCritical) {
     return static_cast<uint32_t>(attacker) + (isCritical ? SecondAnimation : 0);
 }
 
-Field::Blow Field::Roll(int attack, int defence) {
+// The blind miss more often, the cursed suffer more, and who sleeps wakes up.
+Field::Blow Field::Roll(int attack, int defence, const Lasting& by, Lasting& on) {
     if (chance.Percent(6)) return {};
+    const int blindness = static_cast<int>(std::lround(100 * world.Sum(by, Effect::Blindness)));
+    if (blindness > 0 && chance.Percent(blindness)) return {};
     const bool isCritical = chance.Percent(10);
     // The attack's share of both gets through, so that no defence makes immune.
     const int64_t through = int64_t{attack} * attack / std::max(1, attack + defence);
     int damage = static_cast<int>(through * chance.Range(85, 115) / 100);
     if (isCritical) damage = damage * 3 / 2;
+    damage += static_cast<int>(damage * world.Sum(on, Effect::Curse));
+    Wake(on);
     return {static_cast<uint32_t>(std::max(1, damage)), isCritical};
 }
 
@@ -122,6 +129,7 @@ void Field::Attack(Player& player, uint32_t target) {
     const JobKind& job = world.Jobs.at(player.Self->Job);
     // A little more than the client allows itself: the target may have moved meanwhile.
     const bool reaches = npc && npc->At.StepsTo(player.Self->At) <= job.Range + 2;
+    if (npc && !MayStrike(player.Self->Buffs, npc->Buffs)) return RefuseAttack(player, target);
     if (!player.IsAlive() || !reaches || !npc->Kind->IsMonster || !npc->IsAlive() || now < player.StrikesAt) {
         return RefuseAttack(player, target);
     }
@@ -129,8 +137,9 @@ void Field::Attack(Player& player, uint32_t target) {
     const HeroStats stats = hero.Stats(world);
     const Bonuses bonuses(hero, world);
     const int attack = stats.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVE_ATTACK);
-    const Swing swing =
-        SwingOf(hero, npc->Hp, [&] { return Sharpened(Roll(attack, npc->Kind->Defence), bonuses, chance); });
+    const Swing swing = SwingOf(hero, npc->Hp, [&] {
+        return Sharpened(Roll(attack, npc->Kind->Defence, hero.Buffs, npc->Buffs), bonuses, chance);
+    });
     player.StrikesAt = now + PauseAfterBlow(stats) * swing.Count;
     Hurt(*npc, player, swing.Damage());
     const SP_Attack record = RecordOf(player.Id, player.Self->Job, npc->Id, npc->At, swing, npc->HpPercent());
@@ -151,18 +160,21 @@ void Field::Attack(Player& player, uint32_t target) {
 void Field::Fight(Player& player, Player& other) {
     const Hero &hero = *player.Self, &second = *other.Self;
     const bool reaches = second.At.StepsTo(hero.At) <= world.Jobs.at(hero.Job).Range + 2;
-    if (!MayFight(player, other, map) || !reaches || !player.IsAlive() || !other.IsAlive() || now < player.StrikesAt)
+    if (!MayFight(player, other, map) || !MayStrike(hero.Buffs, second.Buffs) || !reaches || !player.IsAlive() ||
+        !other.IsAlive() || now < player.StrikesAt)
         return RefuseAttack(player, other.Id);
     const JobKind& job = world.Jobs.at(hero.Job);
     const HeroStats own = hero.Stats(world), stats = second.Stats(world);
     const Bonuses bonuses(hero, world), others(second, world);
     const int attack = own.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVP_ATTACK);
     const int defence = stats.Defence[static_cast<size_t>(job.Attacks)] + others.Of(Item_Option::ITO_ADD_PVP_DEF);
-    const Swing swing = SwingOf(hero, second.Hp, [&] {
-        return Softened(Ranked(Sharpened(Roll(attack, defence), bonuses, chance), *player.Self), others, *other.Self);
+    const Swing swing = SwingOf(hero, second.Hp + other.Self->Of<Shield>().Left, [&] {
+        return Softened(
+            Ranked(Sharpened(Roll(attack, defence, hero.Buffs, other.Self->Buffs), bonuses, chance), *player.Self),
+            others, *other.Self);
     });
     player.StrikesAt = now + PauseAfterBlow(own) * swing.Count;
-    other.Self->Hp = std::max(0, second.Hp - static_cast<int>(swing.Damage()));
+    Suffer(other, swing.Damage());
     const SP_Attack record =
         RecordOf(player.Id, hero.Job, other.Id, second.At, swing, second.Hp * 100 / std::max(1, stats.MaxHp));
     Tell(player.Id, record);
@@ -226,6 +238,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     const Bonuses bonuses(hero, world);
     const int price = std::max(0, skill.Mp - bonuses.Of(Item_Option::ITO_MP_CONSUMPTION_REDUCTION));
     if (!player.IsAlive() || hero.Mp < price) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_AVAILABLE_ERROR);
+    if (IsHeld(hero.Buffs)) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_ERROR_STUNNOW);
     if (CoolDownOf(hero, world, index, now) > 0) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_COOLTIME_ERROR);
     const auto reaches = [&](Spot at) { return at.StepsTo(hero.At) <= skill.Range + 2; };
     const bool helps = kind.Does != Effect::Damage;
@@ -237,6 +250,8 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         record.dwFieldUnique2 = other->Id;
     else if (other ? kind.IsForMonsters || !MayFight(player, *other, map) || !other->IsAlive()
                    : !npc || !npc->Kind->IsMonster || !npc->IsAlive())
+        return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR);
+    if (!helps && !MayStrike(hero.Buffs, other ? other->Self->Buffs : npc->Buffs))
         return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR);
     const Spot at = other ? other->Self->At : npc->At;
     if (!reaches(at)) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_RANGE_ERROR);
@@ -260,7 +275,8 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     const int attack =
         (hero.Stats(world).Attack + static_cast<int>(skill.Power) + more) * DamageOf(world, hero, index) / 1000;
     const auto hit = [&](Npc& monster) {
-        record.uDamage = Sharpened(Roll(attack, monster.Kind->Defence), bonuses, chance).Damage;
+        record.uDamage =
+            Sharpened(Roll(attack, monster.Kind->Defence, hero.Buffs, monster.Buffs), bonuses, chance).Damage;
         Hurt(monster, player, record.uDamage);
         return monster.HpPercent();
     };
@@ -274,10 +290,10 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         const Bonuses against(second, world);
         const int defence = others.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)] +
                             against.Of(Item_Option::ITO_ADD_PVP_DEF);
-        const Blow blow = Ranked(Sharpened(Roll(attack, defence), bonuses, chance), hero);
+        const Blow blow = Ranked(Sharpened(Roll(attack, defence, hero.Buffs, second.Buffs), bonuses, chance), hero);
         record.uDamage = Softened(blow, against, second).Damage;
         resists = against.Of(Item_Option::ITO_DEBUFF_REGIST);
-        second.Hp = std::max(0, second.Hp - static_cast<int>(record.uDamage));
+        Suffer(*other, record.uDamage);
         left = second.Hp * 100 / std::max(1, others.MaxHp);
     } else {
         left = hit(*npc);
@@ -285,7 +301,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     const SP_ATTACK_EXTRA blows = FollowUp(record, hero, other ? other->Self->Hp : npc->Hp);
     if (const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u); damage > 0) {
         if (!other) Hurt(*npc, player, damage);
-        if (other) other->Self->Hp = std::max(0, other->Self->Hp - static_cast<int>(damage));
+        if (other) Suffer(*other, damage);
         left = other ? other->Self->Hp * 100 / std::max(1, other->Self->Stats(world).MaxHp) : npc->HpPercent();
     }
     record._result = static_cast<uint32_t>(left) << 4;
@@ -313,7 +329,8 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
     const Spot middle = skill.AroundUser > 0 ? hero.At : at;
     for (Npc& each : npcs) {
-        if (tiles == 0 || &each == npc || !each.Kind->IsMonster || !each.IsAlive() || each.At.StepsTo(middle) > tiles)
+        if (tiles == 0 || &each == npc || !each.Kind->IsMonster || !each.IsAlive() || each.At.StepsTo(middle) > tiles ||
+            !MayStrike(hero.Buffs, each.Buffs))
             continue;
         record.Type = HitsBesides;
         record.dwFieldUnique2 = each.Id;
@@ -441,15 +458,17 @@ void Field::Strike(Npc& npc, Player& player) {
     const Bonuses bonuses(*player.Self, world);
     const int defence =
         stats.Defence[static_cast<size_t>(npc.Kind->Attacks)] + bonuses.Of(Item_Option::ITO_ADD_PVE_DEF);
-    const Blow blow = Softened(Roll(npc.Kind->Attack, defence), bonuses, *player.Self);
-    player.Self->Hp = std::max(0, player.Self->Hp - static_cast<int>(blow.Damage));
+    const Blow blow = Softened(Roll(npc.Kind->Attack, defence, npc.Buffs, player.Self->Buffs), bonuses, *player.Self);
+    Suffer(player, blow.Damage);
     const SP_Attack record = RecordOf(npc.Id, npc.Kind->Index, player.Id, player.Self->At, blow,
                                       player.Self->Hp * 100 / std::max(1, stats.MaxHp));
     TellAbout(npc.Id, record);
     SendHealth(player);
     if (!player.IsAlive()) return Die(player, npc.Id, npc.Kind->Index);
-    const int lands = 20 * (100 - bonuses.Of(Item_Option::ITO_DEBUFF_REGIST)) / 100;
-    if (npc.Kind->Buff != 0 && blow.Damage != 0 && chance.Percent(lands)) PutBuff(player, npc.Kind->Buff, npc.Id);
+    if (npc.Kind->Buff == 0 || blow.Damage == 0) return;
+    const int lands = world.Buffs.at(npc.Kind->Buff).IsState ? 10 : 20;
+    if (chance.Percent(lands * (100 - bonuses.Of(Item_Option::ITO_DEBUFF_REGIST)) / 100))
+        PutBuff(player, npc.Kind->Buff, npc.Id);
 }
 
 void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) {
