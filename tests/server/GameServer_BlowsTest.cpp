@@ -79,9 +79,9 @@ TEST(GameServer, LetsABossTakeAnotherShapeAndBarTheWay) {
     EXPECT_EQ(barred.size(), 8u) << "all around it";
 
     // Whoever comes later sees both as they are, and finds the way barred until she has fallen.
-    ASSERT_TRUE(late.Play("늦둥이") && late.GoTo(Cave, {at.X, at.Y + (at.Y > 40 ? 2 : -2)}));
+    ASSERT_TRUE(late.Play("늦둥이") && late.GoTo(Cave, {at.X, at.Y + (at.Y > 40 ? -2 : 2)}));
     EXPECT_NE(late.Nearest(Awake), 0u);
-    const Spot into{at.X, at.Y + (at.Y > 40 ? 1 : -1)};
+    const Spot into{at.X, at.Y + (at.Y > 40 ? -1 : 1)};
     EXPECT_EQ(late.StepTo(into), ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_UNIT);
     for (int blows = 0; blows < 200 && !hunter.IsDead(fox) && hunter.WalkNear(fox); blows++) {
         hunter.Strike(fox);

@@ -9,7 +9,7 @@
 #include "ui/older/talismans/BuJeogUIContainer.h"
 
 namespace {
-constexpr int Strength = 2081, Guard = 2085;
+constexpr int Strength = 2201, Guard = 2205;
 
 class OlderTalismansTest : public OlderScreenTest {
 protected:
@@ -59,8 +59,9 @@ TEST_F(OlderTalismansTest, JoinsOneKindAfterTheOtherAndShowsEachAsACard) {
     EXPECT_EQ(cards[1]->Text_Name->GetText(), names[Strength + 1]->strBuJeog_Name);
 
     ASSERT_TRUE(Tap(&result.Button_ConfirmOrNext->Object()));
-    EXPECT_EQ(Sent<CP_Make_Item>()._i32MaterialIndex[0], Guard);
-    made.iIndex = Sent<CP_Make_Item>().iIndex;
+    const auto next = Sent<CP_Make_Item>();
+    EXPECT_EQ(next._i32MaterialIndex[0], Guard);
+    made.iIndex = next.iIndex;
     made._i32PerpectCount = 0;
     Arrives(made);
     result.AllOpen();
@@ -79,8 +80,9 @@ TEST_F(OlderTalismansTest, GivesFiveGrownMountsOfAGradeForAnotherOne) {
     HorseCombineCon& joining = *Open(BuJeogUIContainer::Mounts).HorseCombineCon;
     joining.ClickAuto();
     ASSERT_TRUE(Tap(&joining.Button_Join->Object()));
-    EXPECT_EQ(Sent<CP_MAPAE_EVOLUTION>()._i32MainMapeIndex, 11);
-    EXPECT_EQ(Sent<CP_MAPAE_EVOLUTION>()._i32MaterialIndex[3], 15);
+    const auto asked = Sent<CP_MAPAE_EVOLUTION>();
+    EXPECT_EQ(asked._i32MainMapeIndex, 11);
+    EXPECT_EQ(asked._i32MaterialIndex[3], 15);
     SP_MAPAE_EVOLUTION news;
     news._bEvlolution = true;
     news._i32NewMapaeIndex = 21;

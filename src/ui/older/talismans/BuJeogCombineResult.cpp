@@ -44,7 +44,7 @@ void BuJeogCombineResult::ResultStart(const List<int>& horseIdx) {
 }
 void BuJeogCombineResult::StartFadeIn() {
     const auto& fade = Game().FadeInOutManager_;
-    if (!fade) return;
+    if (!fade || fade->isPlaying) return SetOlderButton(Button_AllOpen, true);
     fade->StartFadeIn(0.75f, Color::White, [self = Ref(this)] {
         if (self && self->resultCnt > 0) SetOlderButton(self->Button_AllOpen, true);
     });

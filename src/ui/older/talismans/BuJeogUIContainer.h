@@ -52,6 +52,7 @@ public:
 private:
     List<int> Chosen() const; // in their order
     void ShowPrice();
+    void ListAnew(); // with the mounts beside it
     OwnRequests asked;
 };
 

@@ -182,9 +182,15 @@ void HorseCombineCon::JoinResult(bool isJoined, int mount) {
     if (!asked.TakeAnswer(CP_MAPAE_EVOLUTION::ProtocolId)) return;
     Open();
     ShowPart(ResultPanel, isJoined);
-    if (isJoined) ListItem_HorseCombineResult->SetCard(mount);
+    if (isJoined)
+        ListItem_HorseCombineResult->SetCard(mount);
+    else
+        After("ListAnew", 0.5f, [this] { ListAnew(); }); // what is left comes after the answer
+}
+void HorseCombineCon::ListAnew() {
+    Object().GetComponentInParent<BuJeogUIContainer>()->ClickPage(BuJeogUIContainer::Mounts);
 }
 void HorseCombineCon::CloseResult() {
     if (!ListItem_HorseCombineResult->IsOpen()) return ListItem_HorseCombineResult->HorseCardChangeEffEnd();
-    ShowPart(ResultPanel, false);
+    ListAnew();
 }
