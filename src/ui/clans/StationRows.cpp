@@ -1,12 +1,12 @@
 #include "ui/clans/StationRows.h"
 
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
@@ -32,9 +32,10 @@ void ListItem_Station::SetStationInfo(const stStationInfo_Client& station) {
     ShowPart(Img_MunpaMarkBg, !owner.empty());
     if (!owner.empty()) Game().SetMunpaIcon(station._i32StationIcon, Img_MunpaMark, Img_MunpaMarkBg);
     Text_MunpaName->SetText(owner.empty() ? "-" : PlayerText(owner));
-    Text_Exp->SetText(fmt::format("{}/\n{}", int{station._i32StationExp}, row->iExpToLevelUp));
-    Text_AccumulateCoin->SetText(std::to_string(int64_t{station._i64StationYepjeon}));
-    Text_AccumulateDiamond->SetText(std::to_string(int{station._i32StationDiamond}));
+    Text_Exp->SetText(
+        row->iExpToLevelUp == 0 ? "-" : Amount(int{station._i32StationExp}) + " /\n" + Amount(row->iExpToLevelUp));
+    Text_AccumulateCoin->SetText(Amount(int64_t{station._i64StationYepjeon}));
+    Text_AccumulateDiamond->SetText(Amount(int{station._i32StationDiamond}));
 }
 void ListItem_Station::ClickStation() {
     if (const auto stations = Object().GetComponentInParent<StationCon>()) stations->SelectStation(ListArr);
@@ -48,7 +49,7 @@ void ListItem_Munpa_SeasonRevenue::SetData(const stStationHistory& data) {
     if (isKept && !station) Log::Info("없는 역참입니다. 인덱스 : {}", index);
     ShowPart(Ref(this), station != nullptr);
     if (!station) return;
-    Text_Season->SetText(FormatText("{0:yyyy-M-d}", GameMain::GetDateTime_ByLocal(data._dwSaveTimeStamp)));
+    Text_Season->SetText(DateText(data._dwSaveTimeStamp));
     Text_StationName->SetText(station->strStationName);
     Text_Contribute->SetText(Amount(data._i32BidCost));
     Text_Coin->SetText(Amount(data._i64Coin));

@@ -6,6 +6,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -17,12 +18,17 @@ void PlayerLists::Light(const Ref<Image>& button, bool on) {
 }
 
 void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char* none) {
-    label->SetText(change == 0 ? none : fmt::format("{}{}", change > 0 ? "↑" : "↓", std::abs(change)));
+    label->SetText(change == 0 ? none : (change > 0 ? "↑" : "↓") + Amount(std::abs(change)));
     label->SetColor(change == 0 ? Color{1, 1, 1, 1} : change > 0 ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1});
 }
 
 std::string PlayerLists::ClanOr(uint32_t clan, const std::string& name) {
     return clan != 0 ? PlayerText(name) : GameMain::GetTranslationFile("UI.RANKING.MUNPA_UNFOUND");
+}
+std::string PlayerLists::PlacesGained(int places) {
+    return places == 0  ? "-"
+           : places > 0 ? fmt::format("<color=#00FF00>▲{}</color>", places)
+                        : fmt::format("<color=#FF0000>▼{}</color>", -int64_t{places});
 }
 std::string PlayerLists::OwnClan() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
