@@ -116,9 +116,6 @@ public:
     static class TextData_ZodiacStoneSlotSetInfo& GetTextData_ZodiacStoneSlotSetInfo();
     static class TextData_SkillproficiencyInfo& GetTextData_SkillProficiencyInfo();
     static class TextData_MapaeInfo& GetTextData_MapaeInfo();
-    static class TextData_HorseInfo& GetTextData_HorseInfo();
-    static class TextData_CollectionInfo& GetTextData_CollectionInfo();
-    static class TextData_BuJeogInfo& GetTextData_BuJeogInfo();
     static class TextData_MapaeSlotInfo& GetTextData_MapaeSlotInfo();
     static class TextData_MapaeCollectionInfo& GetTextData_MapaeCollectionInfo();
     static class TextData_MapaeGrowupInfo& GetTextData_MapaeGrowthInfo();

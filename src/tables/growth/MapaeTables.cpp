@@ -24,7 +24,7 @@ static _TextData_HorseInfo* MountOf(const _TextData_MapaeInfo& tablet) {
 
 bool TextData_MapaeInfo::ReadTextData(std::string_view text) {
     *this = {};
-    auto& mounts = TextDataHolder::GetTextData_HorseInfo().m_dicTextData_HorseInfo;
+    auto& mounts = GetTextData_HorseInfo().m_dicTextData_HorseInfo;
     mounts.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
         auto* tablet = NewRow<Row>();

@@ -5,10 +5,11 @@
 
 // --- Talismans
 
-TextData_BuJeogInfo& TextDataHolder::GetTextData_BuJeogInfo() {
-    return Held<TextData_BuJeogInfo>();
+TextData_BuJeogInfo& GetTextData_BuJeogInfo() {
+    static TextData_BuJeogInfo& table = *new TextData_BuJeogInfo; // never destroyed, like every table
+    return table;
 }
-static const TableResource talismanInfo("Harvolen_BuJeogInfo", TextDataHolder::GetTextData_BuJeogInfo,
+static const TableResource talismanInfo("Harvolen_BuJeogInfo", GetTextData_BuJeogInfo,
                                         &TextData_BuJeogInfo::ReadTextData);
 
 bool TextData_BuJeogInfo::ReadTextData(std::string_view text) {
@@ -23,16 +24,18 @@ bool TextData_BuJeogInfo::ReadTextData(std::string_view text) {
 
 // --- Mounts come with the table of tablets
 
-TextData_HorseInfo& TextDataHolder::GetTextData_HorseInfo() {
-    return Held<TextData_HorseInfo>();
+TextData_HorseInfo& GetTextData_HorseInfo() {
+    static TextData_HorseInfo& table = *new TextData_HorseInfo; // never destroyed, like every table
+    return table;
 }
 
 // --- Sets of them
 
-TextData_CollectionInfo& TextDataHolder::GetTextData_CollectionInfo() {
-    return Held<TextData_CollectionInfo>();
+TextData_CollectionInfo& GetTextData_CollectionInfo() {
+    static TextData_CollectionInfo& table = *new TextData_CollectionInfo; // never destroyed, like every table
+    return table;
 }
-static const TableResource mountSets("Harvolen_CollectionInfo", TextDataHolder::GetTextData_CollectionInfo,
+static const TableResource mountSets("Harvolen_CollectionInfo", GetTextData_CollectionInfo,
                                      &TextData_CollectionInfo::ReadTextData);
 
 bool TextData_CollectionInfo::ReadTextData(std::string_view text) {

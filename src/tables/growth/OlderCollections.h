@@ -46,3 +46,7 @@ public:
 
     Dictionary<int, _TextData_CollectionInfo*> m_dicTextData_CollectionInfo;
 };
+
+TextData_BuJeogInfo& GetTextData_BuJeogInfo();
+TextData_HorseInfo& GetTextData_HorseInfo();
+TextData_CollectionInfo& GetTextData_CollectionInfo();

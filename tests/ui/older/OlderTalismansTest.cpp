@@ -54,7 +54,7 @@ TEST_F(OlderTalismansTest, JoinsOneKindAfterTheOtherAndShowsEachAsACard) {
     for (int i = 0; i < 20; ++i) App::RunFrame(0.1f);
     EXPECT_TRUE(cards[0]->IsOpen());
     ASSERT_TRUE(Tap(&result.Button_AllOpen->Object()));
-    const auto& names = TextDataHolder::GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo;
+    const auto& names = GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo;
     EXPECT_EQ(cards[0]->Text_Name->GetText(), names[Strength + 2]->strBuJeog_Name);
     EXPECT_EQ(cards[1]->Text_Name->GetText(), names[Strength + 1]->strBuJeog_Name);
 
@@ -90,7 +90,7 @@ TEST_F(OlderTalismansTest, GivesFiveGrownMountsOfAGradeForAnotherOne) {
     ASSERT_TRUE(IsShown(joining.ResultPanel));
     joining.CloseResult();
     EXPECT_EQ(joining.ListItem_HorseCombineResult->Text_Name->GetText(),
-              TextDataHolder::GetTextData_HorseInfo().m_dicTextData_HorseInfo[21]->strHorse_Name);
+              GetTextData_HorseInfo().m_dicTextData_HorseInfo[21]->strHorse_Name);
     joining.CloseResult();
     EXPECT_FALSE(IsShown(joining.ResultPanel));
 }
@@ -100,7 +100,7 @@ TEST_F(OlderTalismansTest, SetsOfMountsTellTheirStatsAndWhatIsMissing) {
     set.strCollection_Name = "명마";
     set.dicCollection_Stats = {{1, 500}, {51, 3}, {0, 9}};
     set.listCollection_Require = {11, 0, 12};
-    auto& sets = TextDataHolder::GetTextData_CollectionInfo().m_dicTextData_CollectionInfo;
+    auto& sets = GetTextData_CollectionInfo().m_dicTextData_CollectionInfo;
     const auto known = std::exchange(sets, {{1, &set}});
     Game().dicMapae_CollectionData.Set(11, 1);
     const auto& row = Open(BuJeogUIContainer::Sets).ListItem_Collection[0];

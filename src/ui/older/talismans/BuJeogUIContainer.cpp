@@ -14,7 +14,6 @@
 #include "net/Requests.h"
 #include "protocol/enums/Growth.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/growth/OlderCollections.h"
 #include "ui/framework/RowPool.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -82,7 +81,7 @@ void BuJeogUIContainer::SelectGrade(int iGrade) {
     ShowPart(SelectGradeList, false);
     ShowPart(ListByGrade, true);
     List<int> talismans;
-    for (const auto& [item, row] : TextDataHolder::GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo)
+    for (const auto& [item, row] : GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo)
         if (row->iBuJeog_Grade == iGrade) talismans.Add(item);
     ShowRows(ListItem_BuJeog, talismans.Count(), [&](int i, ::ListItem_BuJeog& row) { row.Show(talismans[i]); });
     ShowPart(Text_NoTalismans, talismans.Empty());
@@ -102,7 +101,7 @@ int BuJeogUIContainer::RiddenMount() {
 }
 void BuJeogUIContainer::ListMounts() {
     List<int> mounts;
-    for (const auto& [mount, row] : TextDataHolder::GetTextData_HorseInfo().m_dicTextData_HorseInfo)
+    for (const auto& [mount, row] : GetTextData_HorseInfo().m_dicTextData_HorseInfo)
         if (Game().dicMapae_HoldData.Contains(mount)) mounts.Add(mount);
     ShowRows(ListItem_Horse_F, mounts.Count(), [&](int i, ::ListItem_Horse& row) { row.Show(mounts[i]); });
     SetOlderButton(Button_GetOffHorse, OwnCharacter()->IsHorse());
@@ -132,7 +131,7 @@ void BuJeogUIContainer::ClickGetOffHorse() {
 // --- Sets of mounts
 
 void BuJeogUIContainer::ListSets() {
-    const List<int> sets = TextDataHolder::GetTextData_CollectionInfo().m_dicTextData_CollectionInfo.Keys();
+    const List<int> sets = GetTextData_CollectionInfo().m_dicTextData_CollectionInfo.Keys();
     ShowRows(ListItem_Collection, sets.Count(),
              [&](int i, ::ListItem_Collection& row) { row.SetCollectionListItem(sets[i]); });
 }

@@ -30,7 +30,7 @@ COMPONENT(HorseCombineCon, Component,
 static constexpr int Joined = _TextData_BuJeogInfo::Joined;
 
 static const _TextData_BuJeogInfo& RowOf(const ListItem_BuJeogCombine& row) {
-    return *TextDataHolder::GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo[row.BIdx];
+    return *GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo[row.BIdx];
 }
 
 // --- Talismans
@@ -42,7 +42,7 @@ void BuJeogCombineCon::Open() {
     Result->Closed = [this] { Open(); };
     if (IsShown(Result)) return Result->Close();
     List<int> talismans;
-    for (const auto& [item, row] : TextDataHolder::GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo)
+    for (const auto& [item, row] : GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo)
         if (row->iBuJeog_Recipe != 0 && Game().GetItemInvenCnt(item, true) > 0) talismans.Add(item);
     ShowRows(ListItem_BuJeogCombine, talismans.Count(),
              [&](int i, ::ListItem_BuJeogCombine& row) { row.Show(talismans[i]); });
@@ -115,7 +115,7 @@ const _TextData_StationInfo& StationThatJoins() {
     return *levels.begin()->Value;
 }
 int GradeOf(int mount) {
-    return TextDataHolder::GetTextData_HorseInfo().m_dicTextData_HorseInfo[mount]->iHorse_Grade;
+    return GetTextData_HorseInfo().m_dicTextData_HorseInfo[mount]->iHorse_Grade;
 }
 bool IsGrown(int mount, const MapaeData& held) {
     const auto& growth = TextDataHolder::GetTextData_MapaeGrowthInfo();

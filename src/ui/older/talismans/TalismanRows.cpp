@@ -39,10 +39,10 @@ COMPONENT(ListItem_Collection, Component, FIELDS(Text_Name, Text_Stat, Collectio
 
 namespace {
 const auto& Talismans() {
-    return TextDataHolder::GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo;
+    return GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo;
 }
 const auto& Mounts() {
-    return TextDataHolder::GetTextData_HorseInfo().m_dicTextData_HorseInfo;
+    return GetTextData_HorseInfo().m_dicTextData_HorseInfo;
 }
 void ShowPicture(const Ref<Image>& picture, const std::string& sprite) {
     picture->SetSprite(Game().PlayUIManager_->GetSprite(sprite, AtlasType::SprietAtlas));
@@ -202,8 +202,7 @@ void ListItem_HorseCombineResult::ShowName(int id) {
 
 void ListItem_Collection::SetCollectionListItem(int cidx) {
     using Sets = TextData_CollectionInfo;
-    const _TextData_CollectionInfo& row =
-        *TextDataHolder::GetTextData_CollectionInfo().m_dicTextData_CollectionInfo[cidx];
+    const _TextData_CollectionInfo& row = *GetTextData_CollectionInfo().m_dicTextData_CollectionInfo[cidx];
     collectionIdx = cidx;
     bOpen = false;
     ShowPart(CollectionHorseList, false);
