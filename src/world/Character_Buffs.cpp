@@ -79,6 +79,10 @@ void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, flo
     buff._i32BuffLevel = slv;
     buff._i32BuffIndex = sid;
     DicApplyRealBuff.insert(Realid);
+    if (PC* player = dynamic_cast<PC*>(this); player && SiegeRules::IsSiegeBuff(sid)) {
+        FieldNews::PartyMoved.Fire();
+        player->Sinsu_Occupy_Icon(sid, true);
+    }
     if (Realid == RemoteStorage) News::Tell(Refresh::RemoteStorage);
 }
 
@@ -355,8 +359,7 @@ void Character::Debuff_UI_Update(e_StateModifiers type) {
         break;
     case e_StateModifiers::Curse:
         if (!has) break;
-        for (const auto& [key, slot] : Game().quickSlotItem)
-            if (slot->iType == 2 && slot->iAutoUse == 1) AutoManager::SetAutoUse(key, 0);
+        for (const auto& [place, skill] : AutoManager::AutoSkills()) AutoManager::SetAutoUse(place, 0);
         break;
     default: break;
     }
