@@ -59,6 +59,14 @@ void CountStates(Character& character) {
         if (const _TextData_BuffInfo* row = RowOf(*buff)) count(row->_e_StateModifiers);
 }
 
+// Buffs have gone without a word of their own: who was held by one of them is free.
+void FreeFromBuffs(Character& character) {
+    if (character.Debuff_Bit == 0) return;
+    CountStates(character);
+    for (const auto& state : MembersOf(e_StateModifiers{}))
+        character.DebuffProces(static_cast<e_StateModifiers>(state.Value));
+}
+
 // The entry of an index, made when it is missing.
 template <typename T>
 T& EntryOf(Dictionary<int, std::shared_ptr<T>>& entries, int index) {
@@ -136,6 +144,7 @@ void Character::ClearApplyBuff() {
     }
     dicApplyBuff.Clear();
     DicApplyRealBuff.clear();
+    FreeFromBuffs(*this);
     moveTypeChange(-1, 0, 0);
 }
 
@@ -248,6 +257,7 @@ void Character::PoolAllEffects() {
     DicApplyRealBuff.clear();
     dicApplyBuJeog.Clear();
     for (const auto& [index, state] : dicApplySpecialSkill) state->objEffect = nullptr; // it was one of them
+    FreeFromBuffs(*this);
 }
 
 // --- Questions
