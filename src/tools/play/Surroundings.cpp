@@ -1,6 +1,7 @@
 #include "tools/play/Surroundings.h"
 
 #include "engine/App.h"
+#include "engine/Driver.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Input.h"
@@ -94,11 +95,13 @@ std::string Surroundings::PlaceInStory() {
 }
 
 bool Surroundings::EndsTheGame(const SceneObject& button) {
-    static const std::set<std::string, std::less<>> names = {"종료", "게임 종료", "오프라인 사냥"};
     if (button.Name() == "Button_Offlinemode") return true; // offered before a trainer
-    const bool goesOffline = static_cast<bool>(button.GetComponentInParent<UICon_ConfirmWin_OfflineMode>());
-    return std::ranges::any_of(button.GetComponentsInChildren<Text>(), [goesOffline](const Ref<Text>& label) {
-        return names.contains(label->GetText()) || (goesOffline && label->GetText() == "확인");
+    static const std::set<std::string, std::less<>> names = {"종료", "게임 종료", "오프라인 사냥"};
+    return std::ranges::any_of(button.GetComponentsInChildren<Text>(), [&](const Ref<Text>& label) {
+        const std::string& text = label->GetText();
+        return names.contains(text) ||
+               (text == "확인" && (button.GetComponentInParent<UICon_ConfirmWin_OfflineMode>() ||
+                                   Driver::Locate("게임을 종료하시겠습니까?")));
     });
 }
 
