@@ -115,7 +115,7 @@ Hero::Gain StatsOf(const World& world, const Clan& clan) {
                 gain.Add(row, 10, 3);
     return gain;
 }
-const EachSecond counting([](GameServer& server, Session& session) {
+const EachSecond countingOfClanArmory([](GameServer& server, Session& session) {
     const auto& clan = session.Playing->Self->OwnClan;
     SetGain(*session.Playing, server.world, GainOf::ClanArmories, clan ? StatsOf(server.world, *clan) : Hero::Gain());
 });

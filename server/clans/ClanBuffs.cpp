@@ -35,7 +35,7 @@ static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
             if (row.Int("buff") == buff && row.Int("rank") == First) gain.Add(row, 3, 1);
     return gain;
 }
-static const EachSecond counting([](GameServer& server, Session& session) {
+static const EachSecond countingOfClanBuffs([](GameServer& server, Session& session) {
     const Hero& hero = *session.Playing->Self;
     SetGain(*session.Playing, server.world, GainOf::ClanBuffs, hero.OwnClan ? GainOfBuffs(server, hero) : Hero::Gain());
 });
@@ -179,6 +179,7 @@ static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUF
     DescribeBids(server, session, {._i32BuffIndex = buff});
 }
 
-static const Answers<RaiseClanBuff, RentClanBuff, ListBids, DescribeBids, BidForBuff> requests(Stage::Playing);
+static const Answers<RaiseClanBuff, RentClanBuff, ListBids, DescribeBids, BidForBuff>
+    requestsOfClanBuffs(Stage::Playing);
 
 } // namespace Server

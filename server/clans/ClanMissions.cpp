@@ -63,6 +63,7 @@ static void RenewMissions(GameServer&, Session& session, const CP_MUNPA_QUEST_RE
     session.Send(answer);
     if (clan) clan->TellMissions(session);
 }
-static const Answers<ListClanMissions, TakeClanMission, PayClanMission, RenewMissions> requests(Stage::Playing);
+static const Answers<ListClanMissions, TakeClanMission, PayClanMission, RenewMissions>
+    requestsOfClanMissions(Stage::Playing);
 
 } // namespace Server

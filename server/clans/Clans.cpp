@@ -26,7 +26,7 @@ namespace Server {
 namespace {
 using Days::Day;
 constexpr int NoClan = 7, FoundingPrice = 100'000;
-constexpr int Master = static_cast<int>(MunpaMemberClass::Master);
+constexpr int MasterRank = static_cast<int>(MunpaMemberClass::Master);
 
 // Who has left a clan by himself waits for a day before the next one.
 struct Departure {
@@ -73,7 +73,7 @@ static void GreetMember(GameServer& server, Session& session) {
     const Clan::Member* own = clan->Find(hero.Unique);
     if (own && own->Donations < Clan::MostDonations) TellBadge(session, BadgeNews::ClanDonation);
 }
-static const Greeting greeting(GreetMember);
+static const Greeting greetingOfClans(GreetMember);
 static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
     constexpr uint32_t SomebodyWantsToJoin = 1 << 1;
     if (hero.HelpsToLead() && !hero.OwnClan->Applicants.Empty()) to.dwBadgeInfo |= SomebodyWantsToJoin;
@@ -84,7 +84,7 @@ struct SeenClan {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told anyway
     Munpa_Info Record;
 };
-static const EachSecond following([](GameServer& server, Session& session) {
+static const EachSecond followingOfClans([](GameServer& server, Session& session) {
     Player& player = *session.Playing;
     const Hero& hero = *player.Self;
     const auto& clan = hero.OwnClan;
@@ -192,7 +192,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     clan->Joining = request.iSetting;
     clan->Camp = static_cast<int>(request.partisan);
     clan->Missions = Clan::NewMissions();
-    clan->Take(hero, Master);
+    clan->Take(hero, MasterRank);
     clan->FillForTrying(server.Clock());
     clan->Note(ClanEvent::Founded, server.Clock(), hero.Name);
     server.accounts.Clans.Add(clan);
@@ -290,8 +290,8 @@ static std::shared_ptr<Hero> NextMaster(const Accounts& accounts, Clan& clan, ui
         found = hero;
         if (isDeputy) break;
     }
-    next->Rank = Master;
-    clan.Note(ClanEvent::RankChanged, now, next->Name, Master);
+    next->Rank = MasterRank;
+    clan.Note(ClanEvent::RankChanged, now, next->Name, MasterRank);
     return found;
 }
 
@@ -371,7 +371,7 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
     Clan& clan = *hero.OwnClan;
     Clan::Member& own = *clan.Find(hero.Unique);
     Clan::Member* other = clan.Find(request.uUnique);
-    const bool leads = hero.HelpsToLead() && other && other != &own && other->Rank != Master;
+    const bool leads = hero.HelpsToLead() && other && other != &own && other->Rank != MasterRank;
     switch (request.iType) {
     case ClanAction::Settings:
         if (!hero.HelpsToLead()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
@@ -441,12 +441,12 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
     }
     case ClanAction::SetWord: own.Word = request.strMsg; return SUCCESS;
     case ClanAction::ChangeRank:
-        if (!leads || (request.iVar1 == Master && own.Rank != Master)) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+        if (!leads || (request.iVar1 == MasterRank && own.Rank != MasterRank)) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         if (request.iVar1 < 0 || request.iVar1 > static_cast<int>(MunpaMemberClass::Elder))
             return ENUM_ALL_ERROR_FAILED;
         other->Rank = request.iVar1;
         if (other->Rank == own.Rank) own.Rank = 0; // it was handed over
-        if (other->Rank == Master) PassOnCastles(server, hero, clan, server.accounts.Numbered(other->Unique).get());
+        if (other->Rank == MasterRank) PassOnCastles(server, hero, clan, server.accounts.Numbered(other->Unique).get());
         clan.Note(ClanEvent::RankChanged, server.Clock(), other->Name, other->Rank);
         return SUCCESS;
     case ClanAction::Expel: {
@@ -469,7 +469,7 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
     }
     case ClanAction::Dissolve:
     case ClanAction::Leave:
-        if ((request.iType == ClanAction::Dissolve) != (own.Rank == Master)) return ENUM_ALL_ERROR_FAILED;
+        if ((request.iType == ClanAction::Dissolve) != (own.Rank == MasterRank)) return ENUM_ALL_ERROR_FAILED;
         if (request.iType == ClanAction::Dissolve && clan.Members.Count() > 1)
             return ENUM_ALL_ERROR_MUNPA_ERROR_NOT_ALONE;
         clan.Note(ClanEvent::Left, server.Clock(), hero.Name);

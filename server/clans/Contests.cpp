@@ -159,7 +159,7 @@ void FollowBoss(GameServer& server, Session& session) {
 }
 
 const Answers<RankForsakenLand, TellContest, RankContest> contests(Stage::Playing);
-const Greeting greeting(GreetInContest);
+const Greeting greetingOfContests(GreetInContest);
 // The first clan's title comes and goes with the membership.
 struct ToldRank {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
@@ -179,7 +179,7 @@ void TellRank(GameServer&, Session& session) {
     session.Send(title);
 }
 const Greeting rank(TellRank);
-const EachSecond following(FollowBoss);
+const EachSecond followingOfContests(FollowBoss);
 const EachSecond members([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (hero.Of<ToldRank>().Place != RankOf(hero)) TellRank(server, session);

@@ -337,7 +337,7 @@ void Tell(GameServer& server, Session& session, Moment moment) {
 static void TellBeginning(GameServer& server, Session& session) {
     if (session.Playing->Self->Dungeon.Place) Tell(server, session, Moment::Begins);
 }
-static const Greeting greeting(TellBeginning);
+static const Greeting greetingOfPlaceNews(TellBeginning);
 
 static const Answers<TellLawless> ranking(Stage::Playing);
 } // namespace Places

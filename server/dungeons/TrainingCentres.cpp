@@ -95,7 +95,7 @@ void GoOut(Session& session) {
     if (std::exchange(own.IsThere, false)) Tell(session, HasLeft, own.Used);
 }
 // Who comes into a map has left the centre, and his time waits for him.
-const Greeting greeting([](GameServer&, Session& session) { GoOut(session); });
+const Greeting greetingOfTrainingCentres([](GameServer&, Session& session) { GoOut(session); });
 
 // Paid time runs only while it is played. It trains skills, the better the centre the faster, and the centre itself
 // grows by an hour each second, so that its next grade can be seen.

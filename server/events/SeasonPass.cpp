@@ -84,7 +84,7 @@ static void CountForPasses(Player& player, const World& world, enum_Achievement_
         if (count == all) Lift(player, world, mission.Int("category"), mission.Int("exp"));
     }
 }
-static const CountsToo counting(CountForPasses);
+static const CountsToo countingOfSeasonPass(CountForPasses);
 
 // --- What the client asks for
 

@@ -59,7 +59,7 @@ void CountForDays(Player& player, const World&, enum_Achievement_Goal goal, int 
         TellProgress(player.Link, isDone ? Done : Counted, isDone ? PointsOf(own) : count, static_cast<uint32_t>(i));
     }
 }
-const CountsToo counting(CountForDays);
+const CountsToo countingOfSevenDays(CountForDays);
 
 void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     constexpr int Item = 5;

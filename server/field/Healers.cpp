@@ -56,7 +56,7 @@ void TellUses(GameServer&, Session& session, const CP_FUNCTIONAL_COUNT_REFRESH&)
 
 const Answers<Heal> healing(Stage::Playing);
 const Answers<TellUses> uses(Stage::Loading); // the client asks on its way in, and not again the next day
-const DailyGreeting greeting([](GameServer& server, Session& session) { TellUses(server, session, {}); });
+const DailyGreeting greetingOfHealers([](GameServer& server, Session& session) { TellUses(server, session, {}); });
 } // namespace
 
 } // namespace Server

@@ -65,7 +65,7 @@ void TellGains(GameServer& server, Session& session) {
 }
 
 const Answers<Work> offline(Stage::Playing);
-const DailyGreeting greeting(TellTime);
+const DailyGreeting greetingOfOffline(TellTime);
 const EachSecond returning(TellGains);
 } // namespace
 

@@ -204,9 +204,9 @@ void Fade(GameServer& server, Session& session) {
     ShowLook(server, session);
 }
 
-const Answers<TellNodes, Try, Awaken> answers(Stage::Playing);
+const Answers<TellNodes, Try, Awaken> answersOfAwakening(Stage::Playing);
 const EachSecond fading(Fade);
-const DailyGreeting greeting(TellAll);
+const DailyGreeting greetingOfAwakening(TellAll);
 } // namespace
 
 } // namespace Server

@@ -155,10 +155,10 @@ void Hunt(GameServer& server, Session& session) {
 }
 
 const Answers<TellClones, TellGathered, TellSettings, Summon, Rename, Set, OpenPlace, TakeGathered>
-    requests(Stage::Playing);
+    requestsOfClones(Stage::Playing);
 const EachSecond hunting(Hunt);
 // The client never asks for these by itself.
-const Greeting greeting([](GameServer& server, Session& session) {
+const Greeting greetingOfClones([](GameServer& server, Session& session) {
     TellSettings(server, session);
     TellGathered(server, session);
 });

@@ -128,7 +128,7 @@ void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& requ
     CountSpirits(server, session);
 }
 
-const Answers<Roll, Decide, Engrave> requests(Stage::Playing);
+const Answers<Roll, Decide, Engrave> requestsOfDivineNature(Stage::Playing);
 
 template <typename List>
 void Put(const std::map<int, Lines>& natures, List& list) {

@@ -158,12 +158,12 @@ void Keep(GameServer&, Session& session, int stone) {
 }
 
 const Pieces stones({Redraws, {}, {1304, 1405}, Grades, Keep});
-const Answers<Place, ChooseBoard, Join> requests(Stage::Playing);
+const Answers<Place, ChooseBoard, Join> requestsOfEightStones(Stage::Playing);
 struct ToldBoard {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // the next client doesn't know of it
     bool IsTold = false;
 };
-const Greeting greeting([](GameServer& server, Session& session) {
+const Greeting greetingOfEightStones([](GameServer& server, Session& session) {
     Count(server, session);
     Hero& hero = *session.Playing->Self;
     if (std::exchange(hero.Of<ToldBoard>().IsTold, true)) return;

@@ -174,8 +174,8 @@ void ChoosePages(GameServer& server, Session& session, const CP_FORTUNE_PRESET& 
     if (answer._i32Result == SUCCESS) ChangeFortunesWithSet(server, session);
 }
 
-const Greeting greeting(CountFortune);
-const Answers<AnswerFortune, LockOption, TellPages, ChoosePages> requests(Stage::Playing);
+const Greeting greetingOfFortunes(CountFortune);
+const Answers<AnswerFortune, LockOption, TellPages, ChoosePages> requestsOfFortunes(Stage::Playing);
 } // namespace
 
 void ChangeFortunesWithSet(GameServer& server, Session& session) {

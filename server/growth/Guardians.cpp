@@ -458,8 +458,8 @@ const Pieces
     guardians({Redraws[Guardian], Failures[Guardian], {401, 502}, Grades<Guardian>, Keep<Guardian>, GachaType::SUHO});
 const Pieces transforms(
     {Redraws[Transform], Failures[Transform], {402, 501}, Grades<Transform>, Keep<Transform>, GachaType::TRANSFORM});
-const Answers<Summon, Turn, SetQuickSlot, WearLook, Awaken, Grow, TakeApart, Join> answers(Stage::Playing);
-const Greeting greeting(Greet);
+const Answers<Summon, Turn, SetQuickSlot, WearLook, Awaken, Grow, TakeApart, Join> answersOfGuardians(Stage::Playing);
+const Greeting greetingOfGuardians(Greet);
 const EachSecond ending(EndCalls);
 } // namespace
 

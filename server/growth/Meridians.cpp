@@ -96,9 +96,9 @@ void GiveCoins(GameServer& server, Session& session, int coin) {
 }
 
 const Pieces gifts({0, RewardType::Gyeongmaek, {}, Gifts, GiveCoins});
-const Greeting greeting(TellMeridians);
+const Greeting greetingOfMeridians(TellMeridians);
 const Answers<ListMeridians> lists(Stage::Loading);
-const Answers<TryMeridian> requests(Stage::Playing);
+const Answers<TryMeridian> requestsOfMeridians(Stage::Playing);
 } // namespace
 
 } // namespace Server

@@ -182,7 +182,9 @@ void Claim(GameServer& server, Session& session, const CP_MONSTER_DOGAM_REWARD& 
 }
 
 const Answers<HandIn, Claim> monsterBook(Stage::Playing);
-const Greeting greeting([](GameServer& server, Session& session) { TellSeason(*session.Playing, server.world); });
+const Greeting greetingOfMonsterBook([](GameServer& server, Session& session) {
+    TellSeason(*session.Playing, server.world);
+});
 
 void TellProgress(Hero& hero, const World& world, SP_MyCharacterInfo_New& to) {
     const MonsterBook& own = hero.Of<MonsterBook>();

@@ -89,7 +89,7 @@ void Choose(GameServer& server, Session& session, const CP_REDRAWSELECT& request
     Redraw(server, session, request.i32Type, request.i32RedrawUnique, false, named);
 }
 
-const Answers<ListRedraws, KeepOrChange, Choose> requests(Stage::Playing);
+const Answers<ListRedraws, KeepOrChange, Choose> requestsOfPieces(Stage::Playing);
 } // namespace
 
 int AnyOfGrade(GameServer& server, const std::map<int, int>& grades, int grade) {

@@ -175,9 +175,9 @@ void OpenPart(GameServer& server, Session& session, const CP_RELICS_OPEN& reques
     CountMission(*session.Playing, server.world, RelicRaised);
 }
 
-const Greeting greeting(TellRelics), counting(CountRelics);
+const Greeting greetingOfRelics(TellRelics), counting(CountRelics);
 const DailyGreeting tributes(TellTributes);
-const Answers<OpenPart, Offer> requests(Stage::Playing);
+const Answers<OpenPart, Offer> requestsOfRelics(Stage::Playing);
 } // namespace
 
 } // namespace Server

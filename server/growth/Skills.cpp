@@ -310,6 +310,6 @@ static void RaiseSkill(GameServer& server, Session& session, const CP_Skill_Upgr
     if (isFair && isUsed) SendStats(*session.Playing, world);
 }
 
-static const Answers<RaiseSkill> requests(Stage::Playing);
+static const Answers<RaiseSkill> requestsOfSkills(Stage::Playing);
 
 } // namespace Server

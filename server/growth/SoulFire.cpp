@@ -196,8 +196,8 @@ const EachSecond burning([](GameServer& server, Session& session) {
     session.Send(left);
 });
 
-const Greeting greeting(TellFires);
-const Answers<TryFire, LightFire, ChooseFires, Meditate> requests(Stage::Playing);
+const Greeting greetingOfSoulFire(TellFires);
+const Answers<TryFire, LightFire, ChooseFires, Meditate> requestsOfSoulFire(Stage::Playing);
 } // namespace
 
 void GiveMeditation(Session& session, int points) {

@@ -440,8 +440,8 @@ void Keep(GameServer& server, Session& session, int index) {
 }
 
 const Pieces tablets({1, RewardType::Mapae, {42, 51}, Ranks, Keep, GachaType::MAPAE});
-const Answers<Process, ScrapMany, ShowFlag, AnswerGrowth, Evolve, Engrave> requests(Stage::Playing);
-const Greeting greeting(Greet);
+const Answers<Process, ScrapMany, ShowFlag, AnswerGrowth, Evolve, Engrave> requestsOfTablets(Stage::Playing);
+const Greeting greetingOfTablets(Greet);
 } // namespace
 
 bool GiveTablet(GameServer& server, Session& session, int index) {

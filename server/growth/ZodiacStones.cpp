@@ -198,8 +198,8 @@ const OwnPart slots([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
     for (const auto& [stone, count] : own.Held)
         if (count > 0) to.ZodiacStone[place++] = {stone, count};
 });
-const Greeting greeting(Greet);
-const Answers<Equip, EquipAll, Join, RaiseSlot> requests(Stage::Playing);
+const Greeting greetingOfZodiacStones(Greet);
+const Answers<Equip, EquipAll, Join, RaiseSlot> requestsOfZodiacStones(Stage::Playing);
 const Pieces stones({OfZodiac, RewardType::ZodiacStone, {403, 508}, AllStones, Keep, GachaType::ZODIAC});
 } // namespace
 

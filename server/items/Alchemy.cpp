@@ -85,7 +85,7 @@ int ShakeJar(GameServer& server, Session& session) {
     return SUCCESS;
 }
 
-void Open(GameServer& server, Session& session) {
+void OpenPot(GameServer& server, Session& session) {
     Jar& jar = session.Playing->Self->Of<Jar>();
     SP_ALCHEMY_ITEM answer;
     if (jar.Materials.Empty()) return session.Send(answer, ENUM_ALL_ERROR_ALCHEMY_USER_DATA);
@@ -103,7 +103,7 @@ void Open(GameServer& server, Session& session) {
 }
 
 void Work(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) {
-    if (request.i32RequestType == Run) return Open(server, session);
+    if (request.i32RequestType == Run) return OpenPot(server, session);
     SP_ALCHEMY_ITEM_LIST answer;
     answer.i32RequestType = request.i32RequestType;
     if (request.i32RequestType == CloseJar) answer.i32Result = Close(server, session, request);

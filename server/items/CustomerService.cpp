@@ -87,7 +87,7 @@ void GiveBack(GameServer& server, Session& session, const CP_RESTORE_CS_ITEM& re
     session.Send(answer);
 }
 
-const Answers<UseCoupon, ListLost, GiveBack> requests(Stage::Playing);
+const Answers<UseCoupon, ListLost, GiveBack> requestsOfCustomerService(Stage::Playing);
 } // namespace
 
 } // namespace Server

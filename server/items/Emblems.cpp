@@ -172,7 +172,8 @@ static void MoveEmblems(GameServer& server, Session& session, const CP_EMBLEM_SU
     if (hero.IsWearing(to)) TellNewStats(*session.Playing, world);
 }
 
-static const Answers<ListEmblems> requestsWhileLoading(Stage::Loading);
-static const Answers<ChangeEmblemSlots, EngraveEmblem, JoinEmblems, MoveEmblems> requestsWhilePlaying(Stage::Playing);
+static const Answers<ListEmblems> requestsWhileLoadingOfEmblems(Stage::Loading);
+static const Answers<ChangeEmblemSlots, EngraveEmblem, JoinEmblems, MoveEmblems>
+    requestsWhilePlayingOfEmblems(Stage::Playing);
 
 } // namespace Server

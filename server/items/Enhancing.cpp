@@ -249,6 +249,6 @@ static void TellOpenChoice(GameServer&, Session& session, const CP_StatChange_In
 }
 static const Answers<ChooseOptions, TellOpenChoice> choices(Stage::Playing);
 
-static const Answers<Enhance, CheckProtection, ExchangeOptions, EnhanceMany> requests(Stage::Playing);
+static const Answers<Enhance, CheckProtection, ExchangeOptions, EnhanceMany> requestsOfEnhancing(Stage::Playing);
 
 } // namespace Server

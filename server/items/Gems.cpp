@@ -112,7 +112,7 @@ void ListGems(GameServer& server, Session& session, const CP_GEM_LIST&) {
     CountGems(*session.Playing, server.world);
 }
 
-static const Greeting greeting([](GameServer& server, Session& session) { ListGems(server, session); });
+static const Greeting greetingOfGems([](GameServer& server, Session& session) { ListGems(server, session); });
 
 static void MountGem(GameServer& server, Session& session, const CP_GEM_EQUIP& request) {
     Hero& hero = *session.Playing->Self;
@@ -213,7 +213,8 @@ static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHE
     session.Send(answer);
 }
 
-static const Answers<ListGems> requestsWhileLoading(Stage::Loading);
-static const Answers<MountGem, JoinGems, LockGem, CountFailures, RewardFailures> requestsWhilePlaying(Stage::Playing);
+static const Answers<ListGems> requestsWhileLoadingOfGems(Stage::Loading);
+static const Answers<MountGem, JoinGems, LockGem, CountFailures, RewardFailures>
+    requestsWhilePlayingOfGems(Stage::Playing);
 
 } // namespace Server

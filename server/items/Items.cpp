@@ -178,7 +178,7 @@ static const EachSecond ageing([](GameServer& server, Session& session) {
 });
 
 static const Answers<Equip, Dequip, ChangeSet, DeleteItem, DeleteItems, ScrapItems, LockItem, SortItems>
-    requestsWhileLoading(Stage::Loading);
-static const Answers<BuyPlaces> requestsWhilePlaying(Stage::Playing);
+    requestsWhileLoadingOfItems(Stage::Loading);
+static const Answers<BuyPlaces> requestsWhilePlayingOfItems(Stage::Playing);
 
 } // namespace Server

@@ -56,7 +56,7 @@ void TellEffects(GameServer& server, Session& session) {
             TellEffect(player, server.world, item, end - player.Clock());
 }
 
-const Greeting greeting(TellEffects);
+const Greeting greetingOfLastingItems(TellEffects);
 const EachSecond ending(EndEffects);
 } // namespace
 

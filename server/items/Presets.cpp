@@ -45,7 +45,7 @@ void Open(GameServer&, Session& session, const CP_USER_PRESET_OPEN&) {
 const OwnPart number([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
     to.i32PresetCount = hero.Of<Presets>().Count;
 });
-const Answers<Choose, Open> requests(Stage::Playing);
+const Answers<Choose, Open> requestsOfPresets(Stage::Playing);
 } // namespace
 
 bool IsOpen(Session& session, int set) {

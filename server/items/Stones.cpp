@@ -268,6 +268,6 @@ static void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITE
     session.Send(answer);
 }
 
-static const Answers<Engrave, GiveElement, WorkRing, Reforge, JoinStones, Transcend> requests(Stage::Playing);
+static const Answers<Engrave, GiveElement, WorkRing, Reforge, JoinStones, Transcend> requestsOfStones(Stage::Playing);
 
 } // namespace Server

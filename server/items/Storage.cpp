@@ -70,6 +70,6 @@ static void SortStorage(GameServer& server, Session& session, const CP_Storage_S
     session.Send(answer);
 }
 
-static const Answers<TradeMany, SortStorage> requests(Stage::Playing);
+static const Answers<TradeMany, SortStorage> requestsOfStorage(Stage::Playing);
 
 } // namespace Server

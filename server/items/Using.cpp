@@ -202,6 +202,6 @@ static void OpenBoxes(GameServer& server, Session& session, const CP_SelectItemB
     session.Send(answer);
 }
 
-static const Answers<UseItem, OpenBoxes> requests(Stage::Playing);
+static const Answers<UseItem, OpenBoxes> requestsOfUsing(Stage::Playing);
 
 } // namespace Server

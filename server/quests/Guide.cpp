@@ -159,6 +159,6 @@ static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_IT
 }
 
 static const Greeting savedPlaces([](GameServer&, Session& session) { SendSavedPlaces(session); });
-static const Answers<Guide, UseSavedPlace> requests(Stage::Playing);
+static const Answers<Guide, UseSavedPlace> requestsOfGuide(Stage::Playing);
 
 } // namespace Server

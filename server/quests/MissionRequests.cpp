@@ -69,6 +69,6 @@ static void ClaimAll(GameServer& server, Session& session, const CP_ALL_PROCESS_
     session.Send(answer);
 }
 
-static const Answers<ClaimAll> requests(Stage::Playing);
+static const Answers<ClaimAll> requestsOfMissionRequests(Stage::Playing);
 
 } // namespace Server

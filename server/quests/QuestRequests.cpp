@@ -215,6 +215,6 @@ static void WatchVisit(GameServer& server, Session& session) {
 static const Greeting questTime(BeginVisit);
 static const EachSecond questClock(WatchVisit);
 
-static const Answers<QuestProcess> requests(Stage::Playing);
+static const Answers<QuestProcess> requestsOfQuestRequests(Stage::Playing);
 
 } // namespace Server

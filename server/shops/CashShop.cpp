@@ -50,14 +50,14 @@ static int& TimesBought(const GameServer& server, const Session& session, int in
 
 // What is cheaper, in percent. Some of it only until midnight, every day.
 namespace {
-struct Sale {
+struct Reduction {
     int Goods, Percent;
     bool EndsAtMidnight;
 };
-constexpr Sale Sales[] = {{201, 20, false}, {204, 30, true}, {402, 10, false}};
+constexpr Reduction Sales[] = {{201, 20, false}, {204, 30, true}, {402, 10, false}};
 
 CashGoods OnSale(int index, CashGoods goods) {
-    for (const Sale& sale : Sales)
+    for (const Reduction& sale : Sales)
         if (sale.Goods == index) goods.Price = goods.Price * (100 - sale.Percent) / 100;
     return goods;
 }
@@ -73,7 +73,7 @@ static void ListCashGoods(GameServer& server, Session& session, const CP_CashSho
                 index, static_cast<uint8_t>(std::min(TimesBought(server, session, index), 255)), {}};
     const uint32_t midnight = Days::StartForClans(Days::OfClans(server.Clock()) + 1);
     place = 0;
-    for (const Sale& sale : Sales)
+    for (const Reduction& sale : Sales)
         answer.CashShopInfo_Sale[place++] = {
             sale.Goods, static_cast<uint8_t>(sale.Percent), {}, sale.EndsAtMidnight ? midnight : 0};
     answer.iMileage = account.Mileage;
@@ -217,6 +217,7 @@ static void EmptyLocker(GameServer& server, Session& session, const CP_CashShopL
     if (answer.iResult != SUCCESS) ListLocker(server, session, {});
 }
 
-static const Answers<ListCashGoods, AllowCashGoods, BuyCashGoods, ListLocker, EmptyLocker> requests(Stage::Playing);
+static const Answers<ListCashGoods, AllowCashGoods, BuyCashGoods, ListLocker, EmptyLocker>
+    requestsOfCashShop(Stage::Playing);
 
 } // namespace Server

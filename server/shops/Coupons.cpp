@@ -35,7 +35,7 @@ void UseCode(GameServer& server, Session& session, const CP_Coupon& request) {
     session.Send(answer, TakeCode(server, *session.Playing, request.strCoupon.Text()));
 }
 
-const Answers<UseCode> requests(Stage::Playing);
+const Answers<UseCode> requestsOfCoupons(Stage::Playing);
 } // namespace
 
 } // namespace Server

@@ -32,7 +32,7 @@ void EarnTokens(const GameServer& server, Session& session) {
     }
 }
 
-const DailyGreeting greeting([](GameServer&, Session& session) { TellTokens(session); });
+const DailyGreeting greetingOfHuntingTokens([](GameServer&, Session& session) { TellTokens(session); });
 } // namespace
 
 void TellTokens(Session& session) {

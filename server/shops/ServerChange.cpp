@@ -38,7 +38,7 @@ void TellWhetherToMove(GameServer& server, Session& session, const CP_Request_St
     session.Send(answer);
 }
 
-const Answers<TellServers, TellWhetherToMove> requests(Stage::Playing);
+const Answers<TellServers, TellWhetherToMove> requestsOfServerChange(Stage::Playing);
 } // namespace
 
 } // namespace Server

@@ -64,7 +64,7 @@ static void TellLimits(GameServer& server, Session& session) {
             answer._stNPCShopLimitList[place++] = {index, session.Playing->Self->Of<BoughtToday>().Goods[index]};
     session.Send(answer);
 }
-static const DailyGreeting greeting(TellLimits);
+static const DailyGreeting greetingOfStores(TellLimits);
 
 // Returns why not. What was bought is told item by item, as it lies in the bag now.
 static int Buy(GameServer& server, Session& session, int npc, std::span<const ItemShopBuy> wanted,
@@ -190,6 +190,6 @@ static void SetStaples(GameServer& server, Session& session, const CP_SET_SHOPAU
     session.Send(SP_SET_SHOPAUTOLIST());
 }
 
-static const Answers<BuyMany, BuyOne, Sell, ListStaples, SetStaples> requests(Stage::Playing);
+static const Answers<BuyMany, BuyOne, Sell, ListStaples, SetStaples> requestsOfStores(Stage::Playing);
 
 } // namespace Server

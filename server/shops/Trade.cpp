@@ -267,12 +267,12 @@ static void TellOfProceeds(GameServer& server, Session& session) {
             LightDot(session, zone);
 }
 
-static const Greeting greeting([](GameServer& server, Session& session) {
+static const Greeting greetingOfTrade([](GameServer& server, Session& session) {
     TellTaxRates(server, session);
     for (int zone : {0, 1}) TellFavorites(server, session, zone);
     TellOfProceeds(server, session);
 });
 
-static const Answers<Trade, SetFavorite, TellOfFavorite> requests(Stage::Playing);
+static const Answers<Trade, SetFavorite, TellOfFavorite> requestsOfTrade(Stage::Playing);
 
 } // namespace Server

@@ -176,7 +176,7 @@ static void TellOfSuccess(GameServer& server, Session& session, const CP_Chat_Sy
     ToServer(server, session.Channel, news);
 }
 
-static const Answers<Chat, ChatItem, ChatWarp, TellOfSuccess> requestsWhilePlaying(Stage::Playing);
-static const Answers<FindWhisperTarget> requestsWhileLoading(Stage::Loading);
+static const Answers<Chat, ChatItem, ChatWarp, TellOfSuccess> requestsWhilePlayingOfChat(Stage::Playing);
+static const Answers<FindWhisperTarget> requestsWhileLoadingOfChat(Stage::Loading);
 
 } // namespace Server

@@ -157,7 +157,7 @@ static void DeleteNotes(GameServer&, Session& session, const CP_NoteDel_Many& re
 }
 
 static const Answers<ListMail, ListNotes, ReadNote, ReadNotes, DeleteNote, DeleteNotes>
-    requestsWhileLoading(Stage::Loading);
-static const Answers<TakeMail, SendNote> requestsWhilePlaying(Stage::Playing);
+    requestsWhileLoadingOfMail(Stage::Loading);
+static const Answers<TakeMail, SendNote> requestsWhilePlayingOfMail(Stage::Playing);
 
 } // namespace Server

@@ -45,7 +45,7 @@ void ChangeName(GameServer& server, Session& session, const CP_ChangeName& reque
     session.Send(answer);
 }
 
-const Answers<ChangeName> requests(Stage::Playing);
+const Answers<ChangeName> requestsOfNames(Stage::Playing);
 } // namespace
 
 } // namespace Server

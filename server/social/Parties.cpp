@@ -14,7 +14,7 @@ enum PartyRequest {
     Make = 0,
     Change = 1,
     Invite = 2,
-    TakeBack = 3, // the invitation
+    CallBack = 3, // the invitation
     TurnAway = 4, // who has applied
     GoAway = 5,
     Expel = 6,
@@ -160,7 +160,7 @@ int DealWith(const GameServer& server, Session& session, Session& other, int typ
         if (!IsLeader(other) || other.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
         own.AppliedTo = second.Unique;
         return tell();
-    case TakeBack: return end(others.InvitedBy, hero.Unique);
+    case CallBack: return end(others.InvitedBy, hero.Unique);
     case TurnAway: return end(others.AppliedTo, hero.Unique);
     case Withdraw: return end(own.AppliedTo, second.Unique);
     case Decline: return end(own.InvitedBy, second.Unique);

@@ -359,6 +359,7 @@ static void SetKillText(GameServer&, Session& session, const CP_KillingBook_Msg&
     session.Send(SP_KillingBook_Msg());
 }
 
-static const Answers<Ranking, ListVillains, ListHunted, ListKills, AnswerKill, SetKillText> requests(Stage::Playing);
+static const Answers<Ranking, ListVillains, ListHunted, ListKills, AnswerKill, SetKillText>
+    requestsOfRankings(Stage::Playing);
 
 } // namespace Server

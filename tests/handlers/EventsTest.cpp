@@ -12,7 +12,7 @@
 #include "ui/framework/widgets/SystemInfoManager.h"
 
 namespace {
-using Kind = enum_EventData;
+using EventKind = enum_EventData;
 
 // Events, fortunes and the market go on while their windows are closed.
 class EventsTest : public ScreenTest {
@@ -48,8 +48,8 @@ TEST_F(EventsTest, EachListBuildsAllEventsAnew) {
     process->ReceiveEventList(*list);
     EXPECT_EQ(game.EventAttendType, AttendType::Return) << "who has come back isn't new";
     EXPECT_EQ(game.dic_event_NewAttend.Keys(), (List<int>{2}));
-    EXPECT_EQ(game.dic_Event[Kind::TodaysBuff]->uStartTime, 6U);
-    EXPECT_EQ(game.dic_Event[Kind::RockPaperScissors]->dwProgressInfo, 3U);
+    EXPECT_EQ(game.dic_Event[EventKind::TodaysBuff]->uStartTime, 6U);
+    EXPECT_EQ(game.dic_Event[EventKind::RockPaperScissors]->dwProgressInfo, 3U);
     EXPECT_EQ(game.iEvent_ROCK_SCISSORS_PAPER_LevelLimit, 5);
     EXPECT_EQ(game.dic_Event_Exchange.Count(), 1);
     EXPECT_EQ(game.dic_event_Continuity.Keys(), (List<int>{28, 29, 30, 31, 32}));
@@ -76,7 +76,7 @@ TEST_F(EventsTest, ProgressChangesWhatIsThere) {
         packet.uEUnique = key;
         process->ReceiveEventProcess(packet);
     };
-    game.dic_Event.Add(Kind::AccumulatePayment, std::make_shared<EventData_1>());
+    game.dic_Event.Add(EventKind::AccumulatePayment, std::make_shared<EventData_1>());
     game.dic_Event_AccumulatePayment.Add(2, std::make_shared<EventData_2>());
     game.dic_Event_Mission.Add(4, std::make_shared<EventData_3>());
     push(100, 900);
@@ -86,7 +86,7 @@ TEST_F(EventsTest, ProgressChangesWhatIsThere) {
     push(31, 8, 4); // there are no such missions
     push(62, 8);
     push(57, 6);
-    EXPECT_EQ(game.dic_Event[Kind::AccumulatePayment]->iVar1, 900);
+    EXPECT_EQ(game.dic_Event[EventKind::AccumulatePayment]->iVar1, 900);
     EXPECT_TRUE(game.dic_Event_AccumulatePayment[2]->bReward);
     EXPECT_EQ(game.dic_Event_Mission[4]->iVar4, 8);
     EXPECT_EQ(game.event_NewYearBingo->iVar3, 6);

@@ -7,13 +7,13 @@
 #include "ui/growth/fortune/UICon_Fortune.h"
 
 namespace {
-constexpr int Stone = 30058;
+constexpr int FortuneStone = 30058;
 
 class FortuneTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        stones = Own(Stone, 0, 10);
+        stones = Own(FortuneStone, 0, 10);
         manager->UIOpen(enum_UICon::UICon_Fortune);
         App::RunFrames(5);
         EXPECT_EQ(Sent<CP_FORTUNE>().i32RequestType, 5);

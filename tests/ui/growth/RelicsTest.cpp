@@ -15,7 +15,7 @@
 #include "ui/rewards/UICon_Confirm_StatReward.h"
 
 namespace {
-constexpr int Stone = 3561, Crystal = 3562, Crown = 1, CrownParts = 7, Best = 3;
+constexpr int RelicStone = 3561, Crystal = 3562, Crown = 1, CrownParts = 7, Best = 3;
 
 class RelicsTest : public ItemsFixture {
 protected:
@@ -50,7 +50,7 @@ protected:
 } // namespace
 
 TEST_F(RelicsTest, ARunWalksThroughThePartsUntilItCantPay) {
-    Own(Stone, 0, 100);
+    Own(RelicStone, 0, 100);
     const auto window = Opened();
     const RelicPartsInfoCon& panel = *window->PartsInfoCon;
     EXPECT_TRUE(panel.Text_TotalEff->Object().ActiveSelf()) << "it begins with what the relic gives";
@@ -62,7 +62,7 @@ TEST_F(RelicsTest, ARunWalksThroughThePartsUntilItCantPay) {
     ASSERT_TRUE(Tap(&panel.AutoOpenBtn->Object()));
     auto request = Sent<CP_RELICS_OPEN>();
     EXPECT_EQ(request.i32RelicsIndex, 1);
-    EXPECT_EQ(request.i32MaterialIndex, Stone);
+    EXPECT_EQ(request.i32MaterialIndex, RelicStone);
     Answer(1, SUCCESS, 1);
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 2);
     Answer(2, 545, 0);
@@ -77,7 +77,7 @@ TEST_F(RelicsTest, ARunWalksThroughThePartsUntilItCantPay) {
 }
 
 TEST_F(RelicsTest, APartIsRestoredAnewUntilItIsAtItsBest) {
-    Own(Stone, 0, 100);
+    Own(RelicStone, 0, 100);
     const auto window = Opened();
     window->PartsInfoCon->_Dropdown_RelicEffect->SetValue(0);
     window->ClickSkipBtn();
@@ -97,7 +97,7 @@ TEST_F(RelicsTest, APartIsRestoredAnewUntilItIsAtItsBest) {
 }
 
 TEST_F(RelicsTest, AStoppedRunShowsItsLastRewardOnceTheAnswerIsThere) {
-    Own(Stone, 0, 100);
+    Own(RelicStone, 0, 100);
     const auto window = Opened();
     window->PartsInfoCon->_Dropdown_RelicEffect->SetValue(0);
     window->ClickSkipBtn();
@@ -114,7 +114,7 @@ TEST_F(RelicsTest, AStoppedRunShowsItsLastRewardOnceTheAnswerIsThere) {
 }
 
 TEST_F(RelicsTest, ARefusalWithoutAResultFreesTheWindow) {
-    Own(Stone, 0, 100);
+    Own(RelicStone, 0, 100);
     const auto window = Opened();
     window->PartsInfoCon->_Dropdown_RelicEffect->SetValue(0);
     window->ClickSkipBtn();

@@ -1,3 +1,4 @@
+#include "ItemNumbers.h"
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -18,7 +19,7 @@ namespace {
 using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int Hat = 1131, BetterHat = 1132, Potion = 2001, Hide = 3001, RareOrb = 3005;
+constexpr int BetterHat = 1132, RareOrb = 3005;
 
 class InventoryTest : public ItemsFixture {
 protected:

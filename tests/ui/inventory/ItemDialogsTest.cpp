@@ -1,4 +1,5 @@
 // The window that gathers many items, and small dialogs about what the player owns.
+#include "ItemNumbers.h"
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -25,7 +26,7 @@ using Rank = enum_ItemRank_Harvolen;
 using Type = enum_Item_EquipType;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int Hat = 1131, Potion = 2001, Box = 2051, Hide = 3001;
+constexpr int Box = 2051;
 
 class ItemDialogsTest : public ItemsFixture {
 protected:

@@ -1,3 +1,4 @@
+#include "ItemNumbers.h"
 #include "ui/items/ItemsFixture.h"
 
 #include "ui/framework/InfinitScroll.h"
@@ -7,7 +8,7 @@
 namespace {
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int Sword = 1012, Potion = 2001, Stone = 3901, LoweringStone = 3907, OptionStone = 3921, LockingStone = 3922;
+constexpr int LoweringStone = 3907, OptionStone = 3921, LockingStone = 3922;
 
 class PickerTest : public ItemsFixture {
 protected:
@@ -35,7 +36,7 @@ TEST_F(PickerTest, GivesWhatIsPickedOnce) {
     const Item potion = Own(Potion, 0, 3), sword = Own(Sword);
     Item got;
     const auto take = [&](const Item& item) { got = item; };
-    picker->Open_For_Index({Stone, Potion, Sword}, take, true);
+    picker->Open_For_Index({UpgradeStone, Potion, Sword}, take, true);
     EXPECT_EQ(Rows(), "1012 2001 *3901 ");
     picker->ClickSelectItem(); // nothing is chosen yet
     EXPECT_TRUE(IsOpen() && !got);
@@ -50,14 +51,14 @@ TEST_F(PickerTest, GivesWhatIsPickedOnce) {
     EXPECT_EQ(got, sword);
     EXPECT_FALSE(IsOpen());
 
-    picker->Open_For_Index({Stone}, take, false); // nothing to offer
+    picker->Open_For_Index({UpgradeStone}, take, false); // nothing to offer
     EXPECT_FALSE(IsOpen());
     picker->Open_For_Index({Sword}, take, false); // a single one is chosen already
     EXPECT_EQ(picker->SeletedId, sword->unique);
 }
 
 TEST_F(PickerTest, OffersMaterialsByTheirUse) {
-    Own(Stone, 0, 4);
+    Own(UpgradeStone, 0, 4);
     Own(LockingStone, 0, 1);
     Own(Potion);
     const auto take = [](uint64_t) { return true; };

@@ -1,3 +1,4 @@
+#include "ItemNumbers.h"
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -23,8 +24,6 @@ using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 using OpenType = enum_UICon_Item_DetailOpenType;
 using enum enum_DetailButton;
-
-constexpr int Sword = 1012, Potion = 2001, Hide = 3001;
 
 class ItemDetailTest : public ItemsFixture {
 protected:

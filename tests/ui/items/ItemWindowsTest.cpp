@@ -1,3 +1,4 @@
+#include "ItemNumbers.h"
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -26,7 +27,7 @@ using enum ItemEquipPos_New;
 using OpenType = enum_UICon_Item_DetailOpenType;
 
 namespace {
-constexpr int Sword = 1012, Armor = 1103, Potion = 2001;
+constexpr int Armor = 1103;
 
 // A button that only notes its presses.
 class NotingButton : public DetailButton_Base {

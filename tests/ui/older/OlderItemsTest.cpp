@@ -1,4 +1,5 @@
 // The older bag, equipment and details over the things of the player.
+#include "ItemNumbers.h"
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/ShowPart.h"
@@ -24,7 +25,7 @@
 #include "ui/older/items/ItemsUseContainer.h"
 
 namespace {
-constexpr int Hat = 1131, Potion = 2001, Pouch = 2081, Stone = 3901;
+constexpr int Pouch = 2081;
 
 class OlderItemsTest : public ItemsFixture {
 protected:
@@ -266,7 +267,7 @@ TEST_F(OlderItemsTest, AnAttemptTellsWhatBecameOfTheItem) {
     const auto& detail = windows->ItemDetailUIContainer_;
     const auto& panel = windows->ItemUpgradeTry_;
     for (const auto& each : cases) {
-        const auto hat = Own(Hat, 5), stone = Own(Stone);
+        const auto hat = Own(Hat, 5), stone = Own(UpgradeStone);
         detail->Object().SetActive(true);
         detail->ItemDetailOpen(hat->unique, false);
         detail->UpgradeClick();
@@ -303,7 +304,7 @@ TEST_F(OlderItemsTest, AnAttemptTakesTheStoneThatFitsAndCountsWithoutItsPanel) {
     const auto& detail = windows->ItemDetailUIContainer_;
     const auto& panel = windows->ItemUpgradeTry_;
     Own(ForHighSteps);
-    const auto hat = Own(Hat, 5), stone = Own(Stone);
+    const auto hat = Own(Hat, 5), stone = Own(UpgradeStone);
     detail->Object().SetActive(true);
     detail->ItemDetailOpen(hat->unique, false);
     detail->UpgradeClick();

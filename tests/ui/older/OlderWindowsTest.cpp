@@ -1,4 +1,5 @@
 // Windows of the older root: the market, making things, eight stones, events and lost equipment.
+#include "ItemNumbers.h"
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -68,7 +69,6 @@ protected:
     Ref<PlayUIManager> root;
 };
 
-constexpr int Sword = 1012, Potion = 2001;
 } // namespace
 
 TEST_F(OlderWindowsTest, WhatOthersSellIsFoundAndBought) {
