@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Events.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/older/PlayUIManager.h"
@@ -34,8 +35,7 @@ void DiscountSalesCon::SetDiscountSales() {
         ShowPart(row.Image_Sale, true);
         row.Text_Sale->SetText(fmt::format("-{}%", sale.iVar2));
         row.Text_Price->SetColor(Color::Red);
-        row.Text_Price->SetText(
-            FormatNumber(int64_t{100 - sale.iVar2} * goods->iCashShop_Price_PlayStore / 100, "#,##0"));
+        row.Text_Price->SetText(Amount(int64_t{100 - sale.iVar2} * goods->iCashShop_Price_PlayStore / 100));
         row.SetTime(sale.uEndTime);
     }
 }
