@@ -12,6 +12,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapSounds.h"
@@ -30,6 +31,7 @@
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "ui/older/death/DeathUIContainer.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -39,12 +41,18 @@
 
 COMPONENT(UICon_Death, UICon,
           FIELDS(Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Ani_Death, LostItemListCon,
-                 Arr_listItem_Item_s, Con_Reaper, _SafeAreaTr),
-          ACTIONS(ClickResurrection))
+                 _Obj_Resurrection_On_Currunt_Tile, Contents, DeathUIContainer_, Arr_listItem_Item_s, Con_Reaper,
+                 _SafeAreaTr),
+          ACTIONS(ClickResurrection, ClickResurrection_On_Currunt_Tile))
 
 namespace {
 using Kind = enum_UICon;
-constexpr int AtUsualPlace = 0;
+constexpr int OnTheSpot = 1;
+
+bool CanReviveOnTheSpot() {
+    const InnerMapInfo* place = CurrentInnerMap();
+    return place && place->_b_CanResurrect_On_Tile;
+}
 
 // Who attacks a castle in a siege says first where to come back. The other battles for castles have no such places.
 bool ChoosesPlaceFirst() {
@@ -89,10 +97,11 @@ static const int deathCovers = FieldNews::LiesDead.Add([](Character& who) {
             const auto& death = Game().Temp_DeadInfo;
             if (!death) return;
             UIManager& windows = *UIManager::instance;
-            if (Ref<UICon_Death> window = windows.Find<UICon_Death>(kind))
+            if (Ref<UICon_Death> window = windows.Find<UICon_Death>(kind)) {
                 window->Set(death->uKillUnique, death->strKillMsg, death->iLossExp, death->iLossExpType,
                             death->restoreItem);
-            else if (auto party = windows.Find<UIcon_Death_PartyDungeon>(kind))
+                if (IsShown(window->DeathUIContainer_)) window->DeathUIContainer_->DeathUIOpen(*death);
+            } else if (auto party = windows.Find<UIcon_Death_PartyDungeon>(kind))
                 party->Setting(death->uKillUnique);
         });
 });
@@ -107,6 +116,10 @@ void UICon_Death::Open() {
     UICon::Open();
     if (Game().SaveModeCheck) return Close(); // it opens when the screen is light again
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) ShowPart(row, false);
+    ShowPart(Contents, !Game().isOlderScreen);
+    ShowPart(Con_Reaper, !Game().isOlderScreen);
+    ShowPart(DeathUIContainer_, Game().isOlderScreen);
+    ShowPart(_Obj_Resurrection_On_Currunt_Tile, CanReviveOnTheSpot());
     NameRevival();
     if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);
     if (!Obj_Reaper) Start(LoadReaper());
@@ -122,8 +135,8 @@ void UICon_Death::Enabled() {
     if (UIManager::instance) UIManager::instance->UIInvisibleInut(&Object());
 }
 void UICon_Death::Disabled() {
-    if (UIManager::instance) UIManager::instance->UIInvisibleRemove(&Object());
     if (!GameMain::Instance) return;
+    if (UIManager::instance) UIManager::instance->UIInvisibleRemove(&Object());
     if (CurrentInnerMap()) Game().BGMProcess(SoundTrigger::MusicHere(), false);
 }
 void UICon_Death::Step() {
@@ -202,13 +215,13 @@ void UICon_Death::ClickListItem(const Ref<SceneObject>& listItem) {
 
 // --- The way back
 
-void UICon_Death::Revive() {
+void UICon_Death::Revive(int way) {
     if (UIManager::instance->CheckUIActive(Kind::UICon_Item_Detail))
         UIManager::instance->UIClose(Kind::UICon_Item_Detail);
     Close();
     // Who isn't brought back has to be able to ask again.
     Requests::Ask(
-        *Game().networkMain, [] { Game().networkMain->Resurrection(AtUsualPlace); },
+        *Game().networkMain, [way] { Game().networkMain->Resurrection(way); },
         [](RequestEnd how) {
             if (how == RequestEnd::Answered || how == RequestEnd::Lost) return; // a new connection revives him
             const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -222,4 +235,10 @@ void UICon_Death::ClickResurrection() {
         constexpr int ways = 2;
         if (Ref<Uicon_Siege> siege = UIManager::instance->Find<Uicon_Siege>(kind)) siege->TabClick(ways);
     });
+}
+
+void UICon_Death::ClickResurrection_On_Currunt_Tile() {
+    if (Game().rubies < PriceOnTheSpot) return ToastWords("UI.DEATH.NEED.GOLD");
+    if (!CanReviveOnTheSpot()) return ToastWords("UI.DEATH.NOT.REVIVE");
+    Revive(OnTheSpot);
 }
