@@ -248,12 +248,13 @@ void PlayerControl::Attack_new() {
             return;
         }
         reserved = 0;
-        if (AttackRules::StrikesPlainly()) game.networkMain->Attack(target);
-        return;
+        if (!AttackRules::StrikesPlainly()) return DelayedContinueAct_Delay(RetrySeconds);
+        return game.networkMain->Attack(target);
     }
     // Picking up needs no skill; one reserved for it would only call the next.
     const int skill = !isItem && game.AutoManager_ ? game.AutoManager_->SkillCheck() : 0;
     if (skill == 0 && (isItem || AttackRules::StrikesPlainly())) return game.networkMain->Attack(target);
+    if (skill == 0) return DelayedContinueAct_Delay(RetrySeconds); // until one is ready
     if (!skills.GetBasicSkillData(skill, -1)) return;
     reserved = skill;
     Log::Info("스킬예약 - {}", skill);
