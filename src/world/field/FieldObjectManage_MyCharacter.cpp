@@ -288,7 +288,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     game.SetMyOriginPcIndex(info.GetOriginPCIndex());
     Log::Info("Create my character");
     game.playerControl->CreateFOVDebug();
-    SetPlayerController(unique, false);
+    SetPlayerController(unique);
     myPC->SetHp();
     myPC->SetMp();
     play._SoulFireOn = false;

@@ -74,7 +74,7 @@ bool SkillShopNeedItemListItem::SetListItem(int item, int cnt) {
 void SkillShopNeedItemListItem::ClickItem() {
     const auto* row = OlderItems::RowOf(KeyIndex);
     const auto shop = Object().GetComponentInParent<SkillShopUIContainer>();
-    if (row && shop) shop->ShowNeedName(row->strItem_Name, TextData_ItemInfo::GetItemColor(row->iItem_ItemRank, false));
+    if (row && shop) shop->ShowNeedName(row->strItem_Name, TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
 }
 
 void SkillShopDetailUIContainer::DetailOpen(int keyIndex) {
