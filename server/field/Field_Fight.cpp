@@ -311,8 +311,10 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     } else {
         left = hit(*npc);
     }
-    const SP_ATTACK_EXTRA blows = FollowUp(record, hero, other ? other->Self->Hp : npc->Hp);
-    if (const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u); damage > 0) {
+    const int life = other ? other->Self->Hp : npc->Hp;
+    const SP_ATTACK_EXTRA blows = FollowUp(record, hero, life);
+    const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u);
+    if (damage > 0 && life > 0) { // nobody falls twice
         if (!other) Hurt(*npc, player, damage);
         if (other) Suffer(*other, damage);
         left = other ? other->Self->Hp * 100 / std::max(1, other->Self->Stats(world).MaxHp) : npc->HpPercent();

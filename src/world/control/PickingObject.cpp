@@ -5,7 +5,9 @@
 #include "engine/world/Lines.h"
 #include "game/GameMain.h"
 #include "map/MapObject.h"
+#include "world/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(PickingObject, Component, FIELDS(_DecalProjector), ACTIONS())
 
@@ -31,5 +33,8 @@ void PickingObject::Step() {
     constexpr float AtLeast = 0.8f; // seconds; nobody sets out for a wall
     if (marked == Int3() || Clock::GameTime() - markedAt < AtLeast) return;
     const Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
-    if (!control || control->finaldest != marked) SetClick(false, {});
+    const Ref<MapObject> map = MapObject::Loaded();
+    const Ref<PC> own = OwnCharacter();
+    const bool isStuck = own && own->IsStandby() && !(map && map->CheckTileAccessible(marked));
+    if (!control || control->finaldest != marked || isStuck) SetClick(false, {});
 }
