@@ -135,11 +135,11 @@ void TakeGathered(GameServer& server, Session& session, const CP_CLONE_INVEN_TRA
 }
 // A fight costs life and energy, which come back until the next. Nobody falls.
 void Fare(GameServer& server, Session& session, int place, int wounds) {
-    constexpr int Energy = 6, Part = 20;
+    constexpr int Energy = 6, Part = 10; // of what is lost, each second
     Clone& clone = ClonesOf(session).All[place];
     const HeroStats stats = session.Playing->Self->Stats(server.world);
     const auto change = [wounds](int& lost, int most, int cost) {
-        lost = std::clamp(lost + (wounds > 0 ? cost : -std::max(1, most / Part)), 0, std::max(0, most - 1));
+        lost = std::clamp(lost + (wounds > 0 ? cost : -1 - lost / Part), 0, std::max(0, most - 1));
         return most - lost;
     };
     SP_UpdateMyHP_MP_PC health;
