@@ -23,6 +23,7 @@ public:
     void Attack(Player& player, uint32_t target); // a monster, or another player
     void UseSkill(Player& player, int index, uint32_t target);
     void PickUp(Player& player, uint32_t item);
+    void TellLife(Player& player, uint32_t npc) const;                // when the player sees it
     void PutBuff(Player& player, int buff, uint32_t by);              // or makes it last anew
     const NpcKind* TalksTo(const Player& player, uint32_t npc) const; // null when nobody like that is near
 

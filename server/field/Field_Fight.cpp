@@ -207,11 +207,18 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     visit.HasNews = true;
 }
 
-void Field::TellHealth(Npc& npc, Player& by, int skill, int hits) {
+static SP_UpdateHP_MP_NPC LifeRecord(uint32_t npc, int life) {
     SP_UpdateHP_MP_NPC health;
-    health.uFieldUnique = npc.Id;
-    health.iCurHP = npc.Hp;
-    TellAbout(npc.Id, health);
+    health.uFieldUnique = npc;
+    health.iCurHP = life;
+    return health;
+}
+void Field::TellLife(Player& player, uint32_t id) const {
+    for (const Npc& npc : npcs)
+        if (npc.Id == id && player.Seen.contains(id)) player.Link.Send(LifeRecord(id, npc.Hp));
+}
+void Field::TellHealth(Npc& npc, Player& by, int skill, int hits) {
+    TellAbout(npc.Id, LifeRecord(npc.Id, npc.Hp));
     if (npc.Hp == 0) return Kill(npc, by, skill, hits);
     ShowWounds(npc);
 }
@@ -311,8 +318,10 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     } else {
         left = hit(*npc);
     }
-    const SP_ATTACK_EXTRA blows = FollowUp(record, hero, other ? other->Self->Hp : npc->Hp);
-    if (const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u); damage > 0) {
+    const int life = other ? other->Self->Hp : npc->Hp;
+    const SP_ATTACK_EXTRA blows = FollowUp(record, hero, life);
+    const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u);
+    if (damage > 0 && life > 0) { // nobody falls twice
         if (!other) Hurt(*npc, player, damage);
         if (other) Suffer(*other, damage);
         left = other ? other->Self->Hp * 100 / std::max(1, other->Self->Stats(world).MaxHp) : npc->HpPercent();

@@ -1,6 +1,7 @@
 // How monsters and people of the map come, stand, wander and chase.
 #include "protocol/Social.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/World.h"
 #include "server/Days.h"
 #include "server/field/Field.h"
 
@@ -131,6 +132,7 @@ Player* Field::Prey(const Npc& npc) const {
 }
 
 void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {
+    if (IsIn(e_StateModifiers::Binding, npc.Buffs)) return; // it still strikes whoever is near
     const double speed = 1 - world.Sum(npc.Buffs, Effect::Slowness);
     npc.MovesAt = now + static_cast<int64_t>((runs ? npc.Kind->RunMs : npc.Kind->WalkMs) / std::max(speed, 0.1));
     // Straight on, else past what is in the way on either side.

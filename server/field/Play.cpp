@@ -49,6 +49,10 @@ static void PickUp(GameServer& server, Session& session, const CP_FieldItem_Pick
     server.FieldOf(session).PickUp(*session.Playing, request.uFieldUnique);
 }
 
+static void TellLife(GameServer& server, Session& session, const CP_ClickNPC& request) {
+    server.FieldOf(session).TellLife(*session.Playing, request.dwFieldUnique);
+}
+
 void ShowMount(GameServer& server, Session& session, int movement) {
     Hero& hero = *session.Playing->Self;
     SP_Ride news;
@@ -107,6 +111,6 @@ static void KeepError(GameServer& server, Session& session, const CP_ErrorLog& r
 
 static const Answers<KeepError> requestsWhileConnected(Stage::Connected);
 static const Answers<SaveSettings, OpenWindow, Ride> requestsWhileLoading(Stage::Loading);
-static const Answers<Move, Attack, UseSkill, PickUp, Warp, SetPkMode> requestsWhilePlaying(Stage::Playing);
+static const Answers<Move, Attack, UseSkill, PickUp, TellLife, Warp, SetPkMode> requestsWhilePlaying(Stage::Playing);
 
 } // namespace Server

@@ -1,5 +1,6 @@
 // States keep players and monsters from something: who is stunned, frozen, turned to stone or asleep can neither walk
-// nor fight, and nothing hurts stone. Shields take blows before their bearers do.
+// nor fight, and nothing hurts stone. Who is bound can't walk, but fights on. Shields take blows before their bearers
+// do.
 #include "protocol/Combat.h"
 #include "protocol/enums/World.h"
 #include "server/field/Field.h"

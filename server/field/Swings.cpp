@@ -55,7 +55,8 @@ SP_ATTACK_EXTRA Field::FollowUp(const SP_Skill& hit, const Hero& hero, int life)
     blows.dwFieldUnique = hit.dwFieldUnique1;
     blows.dwFieldUnique_Target = hit.dwFieldUnique2;
     blows._position = hit._position;
-    for (int i = 0; i < most && hit.uDamage != 0 && life > 0; i++) {
+    // The first comes even when the skill has killed: clients show the skill with it.
+    for (int i = 0; i < most && hit.uDamage != 0 && (i == 0 || life > 0); i++) {
         blows._ui32Damage[i] = std::max(1u, hit.uDamage / Part);
         blows._ui32AttackType[i] = AttackOf(hero.Job, false);
         blows._i32AttackCount++;

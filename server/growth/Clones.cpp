@@ -1,5 +1,6 @@
 // Clones: everybody has two, which hunt for an hour and gather what wild dogs leave behind. A charm opens places for
 // more.
+#include "protocol/Combat.h"
 #include "protocol/Growth.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -13,6 +14,7 @@ struct Clone {
     std::string Name;
     uint32_t Since = 0, Until = 0; // of its hunt
     uint32_t ReadyAt = 0;          // after it
+    int LostHp = 0, LostMp = 0;    // of what its master has at most
     stCloneSetting Setting{.i32PresetNumber = 1, .i32CloneType = 1, .i32Setting1 = 1, .i32Setting2 = 1};
 };
 struct Clones {
@@ -38,8 +40,10 @@ void TellClones(GameServer& server, Session& session, const CP_CLONE_INFO_LIST& 
         told.i32CloneArrayToUser = clone ? i : -1;
         if (!clone) continue;
         const bool hunts = clone->Until > server.Clock();
-        told.i32CurrentHp = told.i32MaxHp = stats.MaxHp;
-        told.i32CurrentMp = told.i32MaxMp = stats.MaxMp;
+        told.i32MaxHp = stats.MaxHp;
+        told.i32MaxMp = stats.MaxMp;
+        told.i32CurrentHp = std::max(0, stats.MaxHp - clone->LostHp);
+        told.i32CurrentMp = std::max(0, stats.MaxMp - clone->LostMp);
         told.i32SummonStartTimestamp = static_cast<int>(hunts ? clone->Since : 0);
         told.i32SummonEndTimestamp = static_cast<int>(hunts ? clone->Until : 0);
         told.i32SummonCoolTimestamp = static_cast<int>(clone->ReadyAt > server.Clock() ? clone->ReadyAt : 0);
@@ -129,12 +133,31 @@ void TakeGathered(GameServer& server, Session& session, const CP_CLONE_INVEN_TRA
     session.Send(SP_CLONE_INVEN_TRADE_ITEM());
     if (!own.Gathered.Empty()) server.Refuse(session, EUNM_ALL_ERROR_CLONE_TRADE_ITEM_USER_INVEN_ADD);
 }
+// A fight costs life and energy, which come back until the next. Nobody falls.
+void Fare(GameServer& server, Session& session, int place, int wounds) {
+    constexpr int Energy = 6, Part = 10; // of what is lost, each second
+    Clone& clone = ClonesOf(session).All[place];
+    const HeroStats stats = session.Playing->Self->Stats(server.world);
+    const auto change = [wounds](int& lost, int most, int cost) {
+        lost = std::clamp(lost + (wounds > 0 ? cost : -1 - lost / Part), 0, std::max(0, most - 1));
+        return most - lost;
+    };
+    SP_UpdateMyHP_MP_PC health;
+    health.iType = place;
+    health.iCurHP = change(clone.LostHp, stats.MaxHp, wounds);
+    health.iCurMP = change(clone.LostMp, stats.MaxMp, Energy);
+    session.Send(health);
+}
 void Hunt(GameServer& server, Session& session) {
-    constexpr int Prey = 2003, EverySeconds = 10, PicksUp = 1;
+    constexpr int Prey = 2003, EverySeconds = 10, PicksUp = 1, Blows = 2;
     Clones& own = ClonesOf(session);
     const NpcKind& prey = server.world.Npcs.at(Prey);
-    for (const Clone& clone : own.All) {
-        if (clone.Until <= server.Clock() || (server.Clock() - clone.Since) % EverySeconds != 0) continue;
+    for (int place = 0; place < own.All.Count(); ++place) {
+        const Clone& clone = own.All[place];
+        const bool fights = clone.Until > server.Clock() && (server.Clock() - clone.Since) % EverySeconds == 0;
+        if (fights || clone.LostHp > 0 || clone.LostMp > 0)
+            Fare(server, session, place, fights ? Blows * prey.Attack : 0);
+        if (!fights) continue;
         own.Coins += prey.Coins;
         own.Exp += prey.Exp;
         const bool picksUp = clone.Setting.i32Setting2 == PicksUp;

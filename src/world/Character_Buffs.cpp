@@ -348,6 +348,7 @@ void Character::DebuffAnimProcess(e_StateModifiers) {
 }
 
 void Character::Debuff_UI_Update(e_StateModifiers type) {
+    constexpr int SkillSlot = 2;
     bool has = HasDebuff(type);
     Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
     if (type == e_StateModifiers::Stone && has && control) control->CheckAndRemoveTarget(unique);
@@ -369,7 +370,10 @@ void Character::Debuff_UI_Update(e_StateModifiers type) {
         break;
     case e_StateModifiers::Curse:
         if (!has) break;
-        for (const auto& [place, skill] : AutoManager::AutoSkills()) AutoManager::SetAutoUse(place, 0);
+        for (int place : Game().quickSlotItem.Keys()) // on the other pages, too
+            if (const auto slot = Game().quickSlotItem.Get(place);
+                slot && slot->iType == SkillSlot && slot->iAutoUse != 0)
+                AutoManager::SetAutoUse(place, 0);
         break;
     default: break;
     }

@@ -86,7 +86,8 @@ TEST(GameServer, ShieldsTakeBlowsFirst) {
         EXPECT_EQ(life(), whole);
         server.Pass(600);
         first.Strike(second.Own.dwFieldUnique);
-        taken += static_cast<int>(first.Await<SP_Attack>()->_ui32Damage[0]);
+        const auto blow = first.Await<SP_Attack>();
+        taken += static_cast<int>(blow->_ui32Damage[0] + blow->ui32ExtraDamage[0]); // a fighter has two fists
         second.Settle();
     }
     EXPECT_EQ(second.All<SP_SHEILD_SET>().Last().i32Type, Gone);

@@ -91,7 +91,7 @@ float JoinedCoolDown(int skill) {
     float shared = 0;
     for (const auto& [other, end] : running) {
         const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(other, -1);
-        if (!row || row->Skill_CoolType != own->Skill_CoolType) continue;
+        if (!row || row->Skill_AwakeningSkill != 1 || row->Skill_CoolType != own->Skill_CoolType) continue;
         shared = end;
         break;
     }

@@ -364,7 +364,11 @@ void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
         ApplyExtraAttack(word, who, target, x, y, damage, none, packet._ui32AttackType[i], packet.i32Critical >> i & 1,
                          0.1f * static_cast<float>(i + 1) + _fAttackAnimDelay);
     }
-    if (!hasHit) return;
+    if (!hasHit) { // the skill has missed: nothing of it is to be seen with the next
+        _List_skillDelayCahsing.RemoveAll(
+            [&](const SkillDelayCahsing& kept) { return kept.cashingWho == who && kept.cashingTarget == target; });
+        return;
+    }
     const Ref<SkillManage> skills = Game().SkillManage_;
     for (const SkillDelayCahsing& kept : std::exchange(_List_skillDelayCahsing, {})) {
         if (!skills || kept.cashingTarget != target) continue;

@@ -172,6 +172,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     game.SetWorldTeam(worldTeam);
     if (own) own->SetWorldTeam(worldTeam);
     field.RemoveAllFieldObject();
+    if (game.networkProcess) game.networkProcess->_List_skillDelayCahsing.Clear(); // their targets are gone
     control.ResetFOVDebugPos(tile);
     control.UpdateFOVDebug(tile);
     control.debugLockreal = "Lock from MyAppear";

@@ -171,6 +171,14 @@ static const int listFollows[] = {
         const auto window = UIManager::instance ? Opened<UICon_Buff>(Kind::UICon_Buff) : nullptr;
         if (window) window->RemoveBuffListItem(buff);
     }),
+    FieldNews::OwnItemWorks.Add([](int) {
+        const auto window = UIManager::instance ? Opened<UICon_Buff>(Kind::UICon_Buff) : nullptr;
+        if (window && window->BuffUITab_ == BuffUITab::ShortenedPart) window->ReSet();
+    }),
+    FieldNews::OwnItemEnds.Add([](int item) { // it is still held
+        const auto window = UIManager::instance ? Opened<UICon_Buff>(Kind::UICon_Buff) : nullptr;
+        if (window && window->BuffUITab_ == BuffUITab::ShortenedPart) window->RemoveBuffListItem(item);
+    }),
 };
 void UICon_Buff::RemoveBuffListItem(int sid) {
     ShowPart(dicListItem_Buff.Get(sid), false);

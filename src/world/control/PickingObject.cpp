@@ -5,7 +5,9 @@
 #include "engine/world/Lines.h"
 #include "game/GameMain.h"
 #include "map/MapObject.h"
+#include "world/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(PickingObject, Component, FIELDS(_DecalProjector), ACTIONS())
 
@@ -14,7 +16,7 @@ void PickingObject::SetClick(bool IsTile, const Int3& tile) {
     _DecalProjector->Object().SetActive(isShown);
     marked = isShown ? tile : Int3();
     if (!isShown) return;
-    markedAt = Clock::GameTime();
+    markedAt = walkedAt = Clock::GameTime();
     const auto middleOf = [](const Int3& each) { return Game().ComputePosition(Game().CelltoWorld(each)); };
     const Vector3 middle = middleOf(tile), across = (middleOf({tile.X + 1, tile.Y}) - middle) * 0.46f,
                   along = (middleOf({tile.X, tile.Y + 1}) - middle) * 0.46f;
@@ -29,7 +31,12 @@ void PickingObject::SetClick(bool IsTile, const Int3& tile) {
 
 void PickingObject::Step() {
     constexpr float AtLeast = 0.8f; // seconds; nobody sets out for a wall
-    if (marked == Int3() || Clock::GameTime() - markedAt < AtLeast) return;
+    const float now = Clock::GameTime();
+    const Ref<PC> own = OwnCharacter();
+    if (own && !own->IsStandby()) walkedAt = now;
+    if (marked == Int3() || now - markedAt < AtLeast) return;
     const Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
-    if (!control || control->finaldest != marked) SetClick(false, {});
+    const Ref<MapObject> map = MapObject::Loaded();
+    const bool isStuck = now - walkedAt >= AtLeast && !(map && map->CheckTileAccessible(marked));
+    if (!control || control->finaldest != marked || isStuck) SetClick(false, {});
 }

@@ -19,5 +19,5 @@ protected:
 
 private:
     Int3 marked;
-    float markedAt = 0;
+    float markedAt = 0, walkedAt = 0; // when the own character last did
 };

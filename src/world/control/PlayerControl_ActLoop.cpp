@@ -14,6 +14,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -25,6 +26,16 @@
 namespace {
 constexpr float RetrySeconds = 0.5f, CoolDownRetrySeconds = 0.1f;
 constexpr int ItemReach = 2; // tiles
+
+// It can fight, but not walk.
+bool IsBound(const Character& character) {
+    const auto& states = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill;
+    for (const auto& [index, applied] : character.dicApplySpecialSkill)
+        if (const _TextData_SpecialSkill* state = states.Get(index);
+            state && state->_eSpecialSkill_Effect == e_StateModifiers::Binding)
+            return true;
+    return false;
+}
 } // namespace
 
 // --- Going on
@@ -85,7 +96,7 @@ bool PlayerControl::ActNext(const std::string& note) {
         return false;
     }
     if (OwnCharacter()->IsStiffen()) return false;
-    if (Game()._PlayData->_MoveCool > Clock::RealTime()) {
+    if (Game()._PlayData->_MoveCool > Clock::RealTime() || IsBound(*OwnCharacter())) {
         DelayedContinueAct_Delay(CoolDownRetrySeconds);
         return false;
     }
@@ -256,7 +267,8 @@ bool PlayerControl::GetJoyInput_New() {
         way = {pushed(joystick->Horizontal()), pushed(joystick->Vertical())};
     }
     const int direction = Character::DirectionTo8(way, 8);
-    return direction != -1 && Game()._PlayData->_MoveCool < Clock::RealTime() && ProcessJoyInput_New(direction);
+    return direction != -1 && Game()._PlayData->_MoveCool < Clock::RealTime() && !IsBound(*OwnCharacter()) &&
+           ProcessJoyInput_New(direction);
 }
 
 bool PlayerControl::ProcessJoyInput_New(int direction) {
