@@ -13,9 +13,10 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 
 namespace {
-using enum enum_UICon;
-
-class DialogsTest : public WindowFixture {};
+class DialogsTest : public WindowFixture {
+protected:
+    using enum enum_UICon;
+};
 } // namespace
 
 TEST_F(DialogsTest, WideOnesFitOnAnAlmostSquareScreen) {

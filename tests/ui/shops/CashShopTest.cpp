@@ -15,7 +15,7 @@
 #include "ui/shops/UICon_CashShop.h"
 
 namespace {
-constexpr enum_UICon Kind = enum_UICon::UICon_CashShop;
+constexpr enum_UICon ShopWindow = enum_UICon::UICon_CashShop;
 constexpr int DayPouch = 1, FirstStep = 3, SecondStep = 4, Draws = 103, TenDraws = 104, Potions = 201;
 
 class CashShopTest : public ItemsFixture {
@@ -30,9 +30,9 @@ protected:
         Game().freeDia = 100;
     }
     void Open(std::initializer_list<std::pair<int, uint8_t>> bought = {}) {
-        manager->UIOpen(Kind);
+        manager->UIOpen(ShopWindow);
         App::RunFrames(4);
-        shop = manager->Find<UICon_CashShop>(Kind);
+        shop = manager->Find<UICon_CashShop>(ShopWindow);
         ASSERT_TRUE(shop);
         EXPECT_FALSE(IsShown(shop)); // it waits for the answer
         SP_CashShopInfo answer;
