@@ -27,8 +27,7 @@ static void Ignore(GameServer&, Session&, const CP_ClickNPC&) {} // news that th
 
 static const Answers<Empty<SP_CastleUpgradeInfo, CP_CastleUpgradeInfo>,
                      Empty<SP_MUNPA_CASTLE_RAID_DUNGEON_INFO, CP_MUNPA_CASTLE_RAID_DUNGEON_INFO>,
-                     Refusal<CP_DAILY_NPC_CLICK, &SP_DAILY_NPC_CLICK::i32Result>,
-                     Refusal<CP_REQUEST_ACCOUNT_SMS, &SP_REQUEST_ACCOUNT_SMS::i32Result>, Ignore>
+                     Refusal<CP_DAILY_NPC_CLICK, &SP_DAILY_NPC_CLICK::i32Result>, Ignore>
     plainAnswers(Stage::AtServer);
 
 } // namespace Server
