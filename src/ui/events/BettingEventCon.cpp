@@ -222,3 +222,6 @@ void BettingEventCon::ClickExplainButton() {
         ReplaceAll(Words("UI.Event.RockPaperScissors.EventDetail"), "|", "\n"),
         GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56", "이벤트 설명"), nullptr);
 }
+void BettingEventCon::Test() {
+    Decide(TryOut);
+}
