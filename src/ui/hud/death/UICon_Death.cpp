@@ -12,6 +12,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapSounds.h"
@@ -39,12 +40,12 @@
 
 COMPONENT(UICon_Death, UICon,
           FIELDS(Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Ani_Death, LostItemListCon,
-                 Arr_listItem_Item_s, Con_Reaper, _SafeAreaTr),
-          ACTIONS(ClickResurrection))
+                 Arr_listItem_Item_s, Con_Reaper, _SafeAreaTr, _Obj_Resurrection_On_Currunt_Tile),
+          ACTIONS(ClickResurrection, ClickResurrection_On_Currunt_Tile))
 
 namespace {
 using Kind = enum_UICon;
-constexpr int AtUsualPlace = 0;
+constexpr int AtUsualPlace = 0, OnTheSpot = 1, PriceOnTheSpot = 100;
 
 // Who attacks a castle in a siege says first where to come back. The other battles for castles have no such places.
 bool ChoosesPlaceFirst() {
@@ -52,6 +53,11 @@ bool ChoosesPlaceFirst() {
     Ref<Uicon_Siege> siege = UIManager::instance->Find<Uicon_Siege>(Kind::UICon_Siege);
     if (!siege || !siege->control_SiegeMove || !siege->control_SiegeMove->Castle_WorldMap) return false;
     return siege->control_SiegeMove->Castle_WorldMap->_CastleTeam == CastleTeam::Attacker;
+}
+
+bool MayReviveHere() {
+    const InnerMapInfo* place = CurrentInnerMap();
+    return place && place->_b_CanResurrect_On_Tile;
 }
 
 std::string NameOfMonster(const Ref<Clickable>& killer) {
@@ -108,6 +114,7 @@ void UICon_Death::Open() {
     if (Game().SaveModeCheck) return Close(); // it opens when the screen is light again
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) ShowPart(row, false);
     NameRevival();
+    ShowPart(_Obj_Resurrection_On_Currunt_Tile, MayReviveHere() && !ChoosesPlaceFirst());
     if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);
     if (!Obj_Reaper) Start(LoadReaper());
     Game().BGMProcess("BGM_Tavrin_Dead", false);
@@ -202,13 +209,13 @@ void UICon_Death::ClickListItem(const Ref<SceneObject>& listItem) {
 
 // --- The way back
 
-void UICon_Death::Revive() {
+void UICon_Death::Revive(int way) {
     if (UIManager::instance->CheckUIActive(Kind::UICon_Item_Detail))
         UIManager::instance->UIClose(Kind::UICon_Item_Detail);
     Close();
     // Who isn't brought back has to be able to ask again.
     Requests::Ask(
-        *Game().networkMain, [] { Game().networkMain->Resurrection(AtUsualPlace); },
+        *Game().networkMain, [way] { Game().networkMain->Resurrection(way); },
         [](RequestEnd how) {
             if (how == RequestEnd::Answered || how == RequestEnd::Lost) return; // a new connection revives him
             const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -216,8 +223,13 @@ void UICon_Death::Revive() {
         });
 }
 
+void UICon_Death::ClickResurrection_On_Currunt_Tile() {
+    if (Game().rubies < PriceOnTheSpot) return ToastWords("UI.DEATH.NEED.GOLD");
+    if (!MayReviveHere()) return ToastWords("UI.DEATH.NOT.REVIVE");
+    Revive(OnTheSpot);
+}
 void UICon_Death::ClickResurrection() {
-    if (!ChoosesPlaceFirst()) return Revive();
+    if (!ChoosesPlaceFirst()) return Revive(AtUsualPlace);
     UIManager::instance->UIOpen(Kind::UICon_Siege, [](Kind kind) {
         constexpr int ways = 2;
         if (Ref<Uicon_Siege> siege = UIManager::instance->Find<Uicon_Siege>(kind)) siege->TabClick(ways);

@@ -21,10 +21,11 @@ public:
              std::span<const RestoreItem> restoreItem);
 
     void ClickResurrection();
+    void ClickResurrection_On_Currunt_Tile(); // for diamonds, where the map allows it
 
     Ref<Text> Text_Name, Text_Message, Text_LevelDown, Text_Resurrection;
     Ref<Skeleton> Ani_Death;
-    Ref<SceneObject> LostItemListCon;
+    Ref<SceneObject> LostItemListCon, _Obj_Resurrection_On_Currunt_Tile;
     List<Ref<ListItem_Item_S>> Arr_listItem_Item_s;
     Ref<SceneObject> Con_Reaper, Obj_Reaper; // the place of the figure, and the figure once it has come
     Ref<RectTransform> _SafeAreaTr;          // keeps clear of the screen's rims
@@ -39,7 +40,7 @@ protected:
 private:
     void Init();
     void NameRevival();
-    void Revive();
+    void Revive(int way);
     Routine LoadReaper();
     void FitSafeArea();
 };
