@@ -19,6 +19,7 @@
 #include "map/MapManage.h"
 #include "map/MapObject.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "tools/debug/UIManager_Debuing.h"
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -137,6 +138,7 @@ void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
 
 void PlayerControl::ProcessTileClick(const Int3& tile) {
     constexpr int HidesMarker = 3;
+    UIManager_Debuing::TellTile(tile);
     ClearAllAction();
     if (_IsTile) Game().vecSavePos = tile;
     SetFinalDest(tile);
