@@ -25,6 +25,7 @@
 #include "world/camera/BasicCameraFollow.h"
 #include "world/camera/SceneCameras.h"
 #include "world/control/PlayerControl.h"
+#include "world/control/PressedTile.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/PCManage.h"
 
@@ -138,12 +139,14 @@ void UIManager_Debuing::ClickMarks() {
 void UIManager_Debuing::CheckTile() {
     bTileCheckState = !bTileCheckState;
     Button_TileCheck->SetColor(bTileCheckState ? Color::Red : Color::White);
+    if (bTileCheckState)
+        PressedTile::Told.Add(this, &UIManager_Debuing::TellTile);
+    else
+        PressedTile::Told.Remove(this, &UIManager_Debuing::TellTile);
 }
 void UIManager_Debuing::TellTile(const Int3& tile) {
-    const Ref<UIManager_Debuing> panel = Find();
     const Ref<MapObject> map = MapObject::Loaded();
-    if (!panel || !panel->bTileCheckState || !map) return;
-    GameScreen::Toast(fmt::format("{}, {}", tile.X, tile.Y), map->CheckTileAccessible(tile));
+    if (map) GameScreen::Toast(fmt::format("{}, {}", tile.X, tile.Y), map->CheckTileAccessible(tile));
 }
 void UIManager_Debuing::Click_LightOnOff() {
     _i32_LightOnOffOverride = _i32_LightOnOffOverride == 0 ? 1 : 0;

@@ -54,7 +54,7 @@ public:
     void ShakeCamera();
     void ClickMarks(); // of the way, the view and the tiles that are taken
     void CheckTile();  // from now on a press on the ground tells its tile, or no more
-    static void TellTile(const Int3& tile);
+    void TellTile(const Int3& tile);
 
     void CorutineStop_Instate(const RunningRoutine& routine) { Stop(routine); }
 

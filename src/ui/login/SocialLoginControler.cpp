@@ -8,6 +8,7 @@
 #include "engine/template/Optional.h"
 #include "game/ClientInfo.h"
 #include "game/PublisherBridge.h"
+#include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -88,9 +89,6 @@ Routine SocialLoginControler::SignInWithPassword(std::string id, std::string pas
     const auto request =
         Http::Post(DEFINE_URL::account_url, {{"user_id", id}, {"password", password}, {"new", isNew ? "1" : "0"}});
     co_await Done(request);
-    const auto text = [](const char* place, const char* source) {
-        return GameMain::GetAutoTranslate(std::string("SocialLoginControler.SignInWithPassword.") + place, source);
-    };
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
     const auto again = [this](bool) { AskAccount(); };
     const Json answer = Json::Parse(request->Body());
@@ -109,7 +107,10 @@ Routine SocialLoginControler::SignInWithPassword(std::string id, std::string pas
         break;
     }
     case Unknown:
-        login.Notice(1, ReplaceAll(text("1", "<ID> 계정이 없습니다.\n이 비밀번호로 새로 만드시겠습니까?"), "<ID>", id),
+        login.Notice(1,
+                     ReplaceAll(Words("SocialLoginControler.SignInWithPassword.1.1",
+                                      "<ID> 계정이 없습니다.\n이 비밀번호로 새로 만드시겠습니까?"),
+                                "<ID>", id),
                      [this, id, password](bool yes) {
                          if (yes)
                              Start(SignInWithPassword(id, password, true));
@@ -117,8 +118,14 @@ Routine SocialLoginControler::SignInWithPassword(std::string id, std::string pas
                              AskAccount();
                      });
         break;
-    case Unfit: login.Notice(0, text("2", "ID는 영문과 숫자로, 비밀번호는 6자 이상으로 정해 주세요."), again); break;
-    default: login.Notice(0, text("3", "ID나 비밀번호가 맞지 않습니다."), again);
+    case Unfit:
+        login.Notice(0,
+                     Words("SocialLoginControler.SignInWithPassword.2.1",
+                           "ID는 영문과 숫자로, 비밀번호는 6자 이상으로 정해 주세요."),
+                     again);
+        break;
+    default:
+        login.Notice(0, Words("SocialLoginControler.SignInWithPassword.3.1", "ID나 비밀번호가 맞지 않습니다."), again);
     }
 }
 

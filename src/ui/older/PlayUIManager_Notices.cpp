@@ -75,7 +75,7 @@ void PlayUIManager::SinSuCollectionCheck() {
         names +=
             (names.empty() ? "" : ", ") + TextData_ItemInfo::GetItemHexColorCodes(set.Grade) + set.Name + "</color>";
     }
-    Notice("PlayUIManager.SinSuCollectionCheck.1", "신수 수집 완성", names);
+    Notice("PlayUIManager.SinSuCollectionCheck.1.1", "신수 수집 완성", names);
 }
 
 void PlayUIManager::NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS) {

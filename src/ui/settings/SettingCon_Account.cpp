@@ -112,8 +112,8 @@ void SettingCon_Account::ClickCoupon(const std::string& input) {
 void SettingCon_Account::ShowPhone() {
     const bool isProven = Game()._bAccountSMS;
     ShowPart(Obj_Phone, isProven || !DEFINE_URL::device_security_url.empty());
-    WriteText(Text_Phone, isProven ? Words("SettingCon_Account.ShowPhone.1", "인증 완료")
-                                   : Words("SettingCon_Account.ShowPhone.2", "인증 전"));
+    WriteText(Text_Phone, isProven ? Words("SettingCon_Account.ShowPhone.1.1", "인증 완료")
+                                   : Words("SettingCon_Account.ShowPhone.2.1", "인증 전"));
     ShowPart(Button_Phone, !isProven);
 }
 void SettingCon_Account::ClickPhone() {

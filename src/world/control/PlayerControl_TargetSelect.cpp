@@ -19,11 +19,11 @@
 #include "map/MapManage.h"
 #include "map/MapObject.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "tools/debug/UIManager_Debuing.h"
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
+#include "world/control/PressedTile.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -138,7 +138,7 @@ void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
 
 void PlayerControl::ProcessTileClick(const Int3& tile) {
     constexpr int HidesMarker = 3;
-    UIManager_Debuing::TellTile(tile);
+    PressedTile::Told.Fire(tile);
     ClearAllAction();
     if (_IsTile) Game().vecSavePos = tile;
     SetFinalDest(tile);

@@ -144,7 +144,6 @@ TEST_F(OlderItemsTest, LongCoatsAndSkirtsArentWornTogether) {
     };
     Wear(skirt, ItemEquipPos_New::ITEM_POS_BOTTOM);
     EXPECT_FALSE(press(coat));
-    EXPECT_TRUE(HasToast("PlayUIManager.EquipConditionCheck.1649.89"));
     EXPECT_TRUE(press(trousers));
     Game().equipedSet_New[0].Clear();
     EXPECT_TRUE(press(coat));

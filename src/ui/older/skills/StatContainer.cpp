@@ -134,7 +134,7 @@ void StatContainer::ClickSums() {
         const Item_GetStr_Diff line(stat, value, 0);
         lines += line.GetKey_Str() + " " + line.GetValue_Str() + "\n";
     }
-    Text_Sums->SetText(lines.empty() ? Words("StatContainer.ClickSums.1", "더해진 능력이 없습니다.") : lines);
+    Text_Sums->SetText(lines.empty() ? Words("StatContainer.ClickSums.1.1", "더해진 능력이 없습니다.") : lines);
 }
 
 void StatContainer::DetailOpen() {
