@@ -77,7 +77,8 @@ enum class GainOf {
     Meridians,
     EightStones,
     Awakenings,
-    Rankings
+    Rankings,
+    LastingItems
 };
 // One has been counted anew; tells the client the stats and the power when they have changed.
 void SetGain(Player& player, const World& world, GainOf part, const Hero::Gain& gain);

@@ -8,6 +8,7 @@
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
 #include "protocol/enums/Items.h"
+#include "protocol/enums/World.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -225,9 +226,27 @@ void World::ReadContent() {
     }
     for (const Table::Row& row : ClientTable("BuffInfo").Rows()) {
         BuffKind& buff = Buffs[row.Int("buff")];
-        buff = {row.Int("base"), row.Int("milliseconds"), row.Int(22), row.Int("cleanse level"), {}};
+        buff = {row.Int("base"),
+                row.Int("milliseconds"),
+                row.Int(22),
+                row.Int("cleanse level"),
+                {},
+                e_StateModifiers{row.Int("state")}};
         for (int column = 11; column < 21; column += 2)
             if (row.Int(column) != 0) buff.Effects[Effect{row.Int(column)}] = ValueOf(row.Text(column + 1));
+    }
+    for (const Table::Row& row : ClientTable("SpecialSkillInfo").Rows()) {
+        const int state = row.Int("state"), percent = row.Int("value 1");
+        if (Buffs.contains(state)) throw std::runtime_error(fmt::format("{} is a state and a buff", state));
+        Buffs[state] = {state, row.Int("milliseconds"), 0, 1, {}, e_StateModifiers{row.Int("modifier")}, true};
+        std::map<Effect, double>& effects = Buffs[state].Effects;
+        switch (Buffs[state].State) {
+        case e_StateModifiers::Blind: effects[Effect::Blindness] = percent / 100.0; break;
+        case e_StateModifiers::Curse: effects[Effect::Curse] = percent / 100.0; break;
+        case e_StateModifiers::Slow: effects[Effect::Slowness] = 1 - percent / 100.0; break; // what is left of it
+        case e_StateModifiers::Poison: effects[Effect::Poison] = row.Int("value 1"); break;
+        default: break;
+        }
     }
     for (const Table::Row& row : ClientTable("SkillInfo").Rows()) {
         constexpr int Self = 2, Monster = 6, OtherOfParty = 7, Party = 8;

@@ -12,6 +12,7 @@ enum class QuestType_New : int32_t;
 enum class enum_RequestProcess : int32_t;
 enum class Enum_DungeonType : int32_t;
 enum class ItemDetailType : int32_t;
+enum class e_StateModifiers : int32_t;
 
 namespace Server {
 
@@ -99,11 +100,14 @@ enum class Effect {
     AttackSpeed = 22,
     Slowness = 26,
     Poison = 30, // life that each second takes
+    Shield = 35, // damage that it takes in place of its bearer
     Cleanses = 44,
     LifeFromItems = 55, // these two for each point of charm
     EnergyFromItems = 56,
     Exp = 64, // these three in percent
     Coins = 65,
+    Blindness = 72, // of so many blows more, in parts of all, nothing comes
+    Curse = 73,     // and so much more is suffered from each
     Drops = 107
 };
 
@@ -134,6 +138,8 @@ struct BuffKind {
     int Chance = 0;       // after a hit, in parts of 1,000,000,000
     int CleanseLevel = 0; // the skill's that takes it away; 0 none does
     std::map<Effect, double> Effects;
+    e_StateModifiers State{}; // such as a stun; most leave their bearers as they were
+    bool IsState = false;     // nothing but that: clients are told in another way
 };
 
 struct Drop {

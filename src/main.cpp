@@ -20,6 +20,7 @@
 #include "engine/world/FieldView.h"
 #include "game/Localization.h"
 #include "net/CNetEngineService.h"
+#include "tools/play/MessageWatch.h"
 
 #include <chrono>
 #include <thread>
@@ -194,6 +195,7 @@ int main(int count, char** arguments) {
         Driver::Seed = options.Seed;
         driver = Driver::Play(*script, options.Script);
         driver->QuitWhenDone = true;
+        driver->Object().AddComponent<MessageWatch>();
         KeepLastPicture(lastPicture);
     }
     options.Fast ? RunFastFrames() : RunFrames();

@@ -95,6 +95,7 @@ void Field::Enter(Player& player) {
     LookAround(player);
     // Another map has forgotten them.
     ShowBuffs(player, player.Id, player.Self->Buffs);
+    TellShield(player);
 }
 
 void Field::Show(Player& player, const Player& other, bool hasJustCome) {
@@ -127,6 +128,8 @@ void Field::Move(Player& player, const CP_Move& request) {
     move.serverTm = static_cast<uint64_t>(now);
     if (!player.IsAlive())
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_DIE_OR_WARP;
+    else if (IsHeld(player.Self->Buffs))
+        move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF;
     else if (player.Self->At.StepsTo(to) > 1)
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_OVER_POS;
     else if (!map.IsWalkable(to))

@@ -11,6 +11,7 @@ namespace Server {
 
 class Field {
 public:
+    using Lasting = std::map<int, int64_t>; // buffs and when each ends, as heroes keep them
     Field(const World& world, const MapKind& map, Chance& chance, uint32_t& nextId);
 
     void Step(int64_t now); // milliseconds of the server's clock
@@ -58,8 +59,8 @@ private:
         int Radius = 0, Facing = 4;
         int Hp = 0;
         Player* Target = nullptr;
-        uint32_t Owner = 0;                                // who has hit it first; others may leave it to him
-        std::map<int, int64_t> Buffs;                      // as heroes have them
+        uint32_t Owner = 0; // who has hit it first; others may leave it to him
+        Lasting Buffs;
         int64_t MovesAt = 0, AttacksAt = 0, ReturnsAt = 0; // ReturnsAt: to life
         int64_t StaggersUntil = 0;
         int ComesAt = -1; // the event's: a second of the day; -1 always there
@@ -103,18 +104,27 @@ private:
         uint32_t Damage = 0;
         bool IsCritical = false;
     };
-    Blow Roll(int attack, int defence);
+    Blow Roll(int attack, int defence, const Lasting& by, Lasting& on); // the buffs of both
     SP_Attack RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, Blow blow, int hpPercent) const;
 
+    // --- States that keep somebody from something, and shields (States.cpp)
+    bool IsIn(e_StateModifiers state, const Lasting& buffs) const;
+    bool IsHeld(const Lasting& buffs) const; // can neither walk nor fight
+    bool MayStrike(const Lasting& by, const Lasting& on) const;
+    void Wake(Lasting& buffs) const;
+    void Suffer(Player& player, uint32_t damage); // what its shield lets through
+    void FollowShield(Player& player);            // it goes with the buff that has brought it
+    static void TellShield(Player& player);
+
     // --- Buffs, of players and monsters
-    void PutBuff(uint32_t id, std::map<int, int64_t>& buffs, int buff, uint32_t by);
+    void PutBuff(uint32_t id, Lasting& buffs, int buff, uint32_t by);
     void EndBuffs(Player& player);
-    bool EndBuffs(uint32_t id, std::map<int, int64_t>& buffs, bool isAlive); // true when one was over
-    void FollowBuffs(Player& player);                                        // tells how strong it is by now
+    bool EndBuffs(uint32_t id, Lasting& buffs, bool isAlive); // true when one was over
+    void FollowBuffs(Player& player);                         // tells how strong it is by now
     void TellSpeed(Player& player);
     void FollowSpeed(Player& player); // tells it when it has become another
-    void Poison(uint32_t id, int& hp, const std::map<int, int64_t>& buffs);
-    void ShowBuffs(Player& player, uint32_t id, const std::map<int, int64_t>& buffs) const;
+    void Poison(uint32_t id, int& hp, const Lasting& buffs);
+    void ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const;
 
     bool IsFree(Spot at) const; // to stand on
     bool Sees(const Player& player, Spot at) const { return player.Self->At.Sees(at, map.View); }

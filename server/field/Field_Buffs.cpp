@@ -2,40 +2,57 @@
 #include "protocol/World.h"
 #include "server/Days.h"
 #include "server/field/Field.h"
+#include "server/field/Shield.h"
 
 namespace Server {
 
-static SP_BUFF_APPEAR BuffOn(uint32_t id, int buff, int64_t milliseconds, uint32_t by) {
+// Those that are nothing but a state have a message of their own; without time left it tells of their end.
+static SP_DEBUFF StateOf(uint32_t id, int state, int64_t milliseconds) {
+    SP_DEBUFF news;
+    news.i32Debuff = state;
+    news.uFieldUnique = id;
+    news.uRemainTime = static_cast<uint32_t>(milliseconds);
+    return news;
+}
+static void TellBuff(const BuffKind& kind, uint32_t id, int buff, int64_t milliseconds, uint32_t by, auto tell) {
+    const int64_t left = std::max<int64_t>(1, milliseconds);
+    if (kind.IsState) return tell(StateOf(id, buff, left));
     SP_BUFF_APPEAR news;
     news.uFieldUnique = id;
     news.dwCasterFieldUnique = by;
     news.iBuffIndex = buff;
-    news.uRemainTime = static_cast<uint32_t>(std::max<int64_t>(1, milliseconds));
-    return news;
+    news.uRemainTime = static_cast<uint32_t>(left);
+    tell(news);
 }
 
-void Field::ShowBuffs(Player& player, uint32_t id, const std::map<int, int64_t>& buffs) const {
-    for (const auto& [buff, end] : buffs) player.Link.Send(BuffOn(id, buff, end - now, 0));
+void Field::ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const {
+    for (const auto& [buff, end] : buffs)
+        TellBuff(world.Buffs.at(buff), id, buff, end - now, 0, [&](const auto& news) { player.Link.Send(news); });
 }
 
-void Field::PutBuff(uint32_t id, std::map<int, int64_t>& buffs, int buff, uint32_t by) {
+void Field::PutBuff(uint32_t id, Lasting& buffs, int buff, uint32_t by) {
     const BuffKind& kind = world.Buffs.at(buff);
     for (auto& [other, end] : buffs)
         if (other != buff && world.Buffs.at(other).Base == kind.Base) end = now; // another level gives way
     EndBuffs(id, buffs, true);
     buffs[buff] = now + kind.LastsMs;
-    Tell(id, BuffOn(id, buff, kind.LastsMs, by));
+    TellBuff(kind, id, buff, kind.LastsMs, by, [&](const auto& news) { Tell(id, news); });
 }
 void Field::PutBuff(Player& player, int buff, uint32_t by) {
     PutBuff(player.Id, player.Self->Buffs, buff, by);
+    if (const int shield = static_cast<int>(world.Of(buff, Effect::Shield)); shield > 0) {
+        player.Self->Of<Shield>().Left = shield;
+        TellShield(player);
+    }
     FollowBuffs(player);
 }
 
-bool Field::EndBuffs(uint32_t id, std::map<int, int64_t>& buffs, bool isAlive) {
+bool Field::EndBuffs(uint32_t id, Lasting& buffs, bool isAlive) {
     constexpr int64_t Day = Days::Day * int64_t{1000};
     const size_t ended = std::erase_if(buffs, [&](const auto& lasting) {
         const bool isContract = lasting.second - now > Day; // what was bought for days outlives a death
         if (now < lasting.second && (isAlive || isContract)) return false;
+        if (world.Buffs.at(lasting.first).IsState) return Tell(id, StateOf(id, lasting.first, 0)), true;
         SP_BUFF_OFF news;
         news.uFieldUnique = id;
         news.iBuffIndex = lasting.first;
@@ -55,6 +72,7 @@ void Field::FollowBuffs(Player& player) {
     SendStats(player, world);
     SendHealth(player);
     TellSpeed(player);
+    FollowShield(player);
 }
 
 void Field::TellSpeed(Player& player) {
@@ -77,7 +95,7 @@ void Field::FollowSpeed(Player& player) {
 }
 
 // It takes life each second, but never the last of it.
-void Field::Poison(uint32_t id, int& hp, const std::map<int, int64_t>& buffs) {
+void Field::Poison(uint32_t id, int& hp, const Lasting& buffs) {
     for (const auto& [buff, end] : buffs) {
         const int damage = static_cast<int>(world.Of(buff, Effect::Poison));
         if (damage == 0 || hp <= 0) continue;

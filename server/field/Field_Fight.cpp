@@ -19,6 +19,8 @@
 #include "server/social/Parties.h"
 #include "tables/ResultCodes.h"
 
+#include <cmath>
+
 namespace Server {
 
 // Half of what a player's blow takes: early requests are the client's way to keep the rhythm.
@@ -34,13 +36,18 @@ static uint32_t AttackOf(int attacker, bool isCritical) {
     return static_cast<uint32_t>(attacker) + (isCritical ? SecondAnimation : 0);
 }
 
-Field::Blow Field::Roll(int attack, int defence) {
+// The blind miss more often, the cursed suffer more, and who sleeps wakes up.
+Field::Blow Field::Roll(int attack, int defence, const Lasting& by, Lasting& on) {
     if (chance.Percent(6)) return {};
+    const int blindness = static_cast<int>(std::lround(100 * world.Sum(by, Effect::Blindness)));
+    if (blindness > 0 && chance.Percent(blindness)) return {};
     const bool isCritical = chance.Percent(10);
     // The attack's share of both gets through, so that no defence makes immune.
     const int64_t through = int64_t{attack} * attack / std::max(1, attack + defence);
     int damage = static_cast<int>(through * chance.Range(85, 115) / 100);
     if (isCritical) damage = damage * 3 / 2;
+    damage += static_cast<int>(damage * world.Sum(on, Effect::Curse));
+    Wake(on);
     return {static_cast<uint32_t>(std::max(1, damage)), isCritical};
 }
 
@@ -136,6 +143,7 @@ void Field::Attack(Player& player, uint32_t target) {
     const JobKind& job = world.Jobs.at(player.Self->Job);
     // A little more than the client allows itself: the target may have moved meanwhile.
     const bool reaches = npc && npc->At.StepsTo(player.Self->At) <= job.Range + 2;
+    if (npc && !MayStrike(player.Self->Buffs, npc->Buffs)) return RefuseAttack(player, target);
     if (!player.IsAlive() || !reaches || !npc->Kind->IsMonster || !npc->IsAlive() || now < player.StrikesAt) {
         return RefuseAttack(player, target);
     }
@@ -144,7 +152,7 @@ void Field::Attack(Player& player, uint32_t target) {
     player.StrikesAt = now + PauseAfterBlow(stats);
     const Bonuses bonuses(hero, world);
     const int attack = stats.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVE_ATTACK);
-    const Blow blow = Sharpened(Roll(attack, npc->Kind->Defence), bonuses, chance);
+    const Blow blow = Sharpened(Roll(attack, npc->Kind->Defence, hero.Buffs, npc->Buffs), bonuses, chance);
     Hurt(*npc, player, blow.Damage);
     const SP_Attack record = RecordOf(player.Id, player.Self->Job, npc->Id, npc->At, blow, npc->HpPercent());
     Tell(player.Id, record);
@@ -164,7 +172,8 @@ void Field::Attack(Player& player, uint32_t target) {
 void Field::Fight(Player& player, Player& other) {
     const Hero &hero = *player.Self, &second = *other.Self;
     const bool reaches = second.At.StepsTo(hero.At) <= world.Jobs.at(hero.Job).Range + 2;
-    if (!MayFight(player, other, map) || !reaches || !player.IsAlive() || !other.IsAlive() || now < player.StrikesAt)
+    if (!MayFight(player, other, map) || !MayStrike(hero.Buffs, second.Buffs) || !reaches || !player.IsAlive() ||
+        !other.IsAlive() || now < player.StrikesAt)
         return RefuseAttack(player, other.Id);
     const JobKind& job = world.Jobs.at(hero.Job);
     const HeroStats own = hero.Stats(world), stats = second.Stats(world);
@@ -173,8 +182,9 @@ void Field::Fight(Player& player, Player& other) {
     const int attack = own.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVP_ATTACK);
     const int defence = stats.Defence[static_cast<size_t>(job.Attacks)] + others.Of(Item_Option::ITO_ADD_PVP_DEF);
     const Blow blow =
-        Softened(Ranked(Sharpened(Roll(attack, defence), bonuses, chance), *player.Self), others, *other.Self);
-    other.Self->Hp = std::max(0, second.Hp - static_cast<int>(blow.Damage));
+        Softened(Ranked(Sharpened(Roll(attack, defence, hero.Buffs, other.Self->Buffs), bonuses, chance), *player.Self),
+                 others, *other.Self);
+    Suffer(other, blow.Damage);
     const SP_Attack record =
         RecordOf(player.Id, hero.Job, other.Id, second.At, blow, second.Hp * 100 / std::max(1, stats.MaxHp));
     Tell(player.Id, record);
@@ -237,6 +247,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     const Bonuses bonuses(hero, world);
     const int price = std::max(0, skill.Mp - bonuses.Of(Item_Option::ITO_MP_CONSUMPTION_REDUCTION));
     if (!player.IsAlive() || hero.Mp < price) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_AVAILABLE_ERROR);
+    if (IsHeld(hero.Buffs)) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_ERROR_STUNNOW);
     if (now < player.SkillsAt[index]) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_COOLTIME_ERROR);
     const auto reaches = [&](Spot at) { return at.StepsTo(hero.At) <= skill.Range + 2; };
     const bool helps = kind.Does != Effect::Damage;
@@ -248,6 +259,8 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         record.dwFieldUnique2 = other->Id;
     else if (other ? kind.IsForMonsters || !MayFight(player, *other, map) || !other->IsAlive()
                    : !npc || !npc->Kind->IsMonster || !npc->IsAlive())
+        return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR);
+    if (!helps && !MayStrike(hero.Buffs, other ? other->Self->Buffs : npc->Buffs))
         return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR);
     const Spot at = other ? other->Self->At : npc->At;
     if (!reaches(at)) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_RANGE_ERROR);
@@ -271,7 +284,8 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     const int attack =
         (hero.Stats(world).Attack + static_cast<int>(skill.Power) + more) * DamageOf(world, hero, index) / 1000;
     const auto hit = [&](Npc& monster) {
-        record.uDamage = Sharpened(Roll(attack, monster.Kind->Defence), bonuses, chance).Damage;
+        record.uDamage =
+            Sharpened(Roll(attack, monster.Kind->Defence, hero.Buffs, monster.Buffs), bonuses, chance).Damage;
         Hurt(monster, player, record.uDamage);
         return monster.HpPercent();
     };
@@ -285,10 +299,10 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         const Bonuses against(second, world);
         const int defence = others.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)] +
                             against.Of(Item_Option::ITO_ADD_PVP_DEF);
-        const Blow blow = Ranked(Sharpened(Roll(attack, defence), bonuses, chance), hero);
+        const Blow blow = Ranked(Sharpened(Roll(attack, defence, hero.Buffs, second.Buffs), bonuses, chance), hero);
         record.uDamage = Softened(blow, against, second).Damage;
         resists = against.Of(Item_Option::ITO_DEBUFF_REGIST);
-        second.Hp = std::max(0, second.Hp - static_cast<int>(record.uDamage));
+        Suffer(*other, record.uDamage);
         left = second.Hp * 100 / std::max(1, others.MaxHp);
     } else {
         left = hit(*npc);
@@ -317,7 +331,8 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
     const Spot middle = skill.AroundUser > 0 ? hero.At : at;
     for (Npc& each : npcs) {
-        if (tiles == 0 || &each == npc || !each.Kind->IsMonster || !each.IsAlive() || each.At.StepsTo(middle) > tiles)
+        if (tiles == 0 || &each == npc || !each.Kind->IsMonster || !each.IsAlive() || each.At.StepsTo(middle) > tiles ||
+            !MayStrike(hero.Buffs, each.Buffs))
             continue;
         record.Type = HitsBesides;
         record.dwFieldUnique2 = each.Id;
@@ -444,15 +459,17 @@ void Field::Strike(Npc& npc, Player& player) {
     const Bonuses bonuses(*player.Self, world);
     const int defence =
         stats.Defence[static_cast<size_t>(npc.Kind->Attacks)] + bonuses.Of(Item_Option::ITO_ADD_PVE_DEF);
-    const Blow blow = Softened(Roll(npc.Kind->Attack, defence), bonuses, *player.Self);
-    player.Self->Hp = std::max(0, player.Self->Hp - static_cast<int>(blow.Damage));
+    const Blow blow = Softened(Roll(npc.Kind->Attack, defence, npc.Buffs, player.Self->Buffs), bonuses, *player.Self);
+    Suffer(player, blow.Damage);
     const SP_Attack record = RecordOf(npc.Id, npc.Kind->Index, player.Id, player.Self->At, blow,
                                       player.Self->Hp * 100 / std::max(1, stats.MaxHp));
     TellAbout(npc.Id, record);
     SendHealth(player);
     if (!player.IsAlive()) return Die(player, npc.Id, npc.Kind->Index);
-    const int lands = 20 * (100 - bonuses.Of(Item_Option::ITO_DEBUFF_REGIST)) / 100;
-    if (npc.Kind->Buff != 0 && blow.Damage != 0 && chance.Percent(lands)) PutBuff(player, npc.Kind->Buff, npc.Id);
+    if (npc.Kind->Buff == 0 || blow.Damage == 0) return;
+    const int lands = world.Buffs.at(npc.Kind->Buff).IsState ? 10 : 20;
+    if (chance.Percent(lands * (100 - bonuses.Of(Item_Option::ITO_DEBUFF_REGIST)) / 100))
+        PutBuff(player, npc.Kind->Buff, npc.Id);
 }
 
 void Field::Die(Player& player, uint32_t killer, int kind, int skill) {

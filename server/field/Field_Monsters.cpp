@@ -100,14 +100,14 @@ void Field::StepNpc(Npc& npc) {
     }
     if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc, Farewell::Fades);
     EndBuffs(npc.Id, npc.Buffs, true);
-    if (npc.Kind->Attack == 0) return; // a dummy only stands there
+    if (npc.Kind->Attack == 0 || IsHeld(npc.Buffs)) return; // a dummy only stands there
     if (npc.Target && (!npc.Target->IsAlive() || npc.At.StepsTo(npc.Home) > Leash)) {
         npc.Target = nullptr;
         SetOwner(npc.Id, npc.Owner, 0);
     }
     if (!npc.Target) npc.Target = Prey(npc);
     if (npc.Target && npc.At.StepsTo(npc.Target->Self->At) <= 1) {
-        if (now >= npc.AttacksAt) Strike(npc, *npc.Target);
+        if (now >= npc.AttacksAt && MayStrike(npc.Buffs, npc.Target->Self->Buffs)) Strike(npc, *npc.Target);
         return;
     }
     if (now < npc.MovesAt) return;

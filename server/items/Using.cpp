@@ -10,6 +10,7 @@
 #include "server/dungeons/Places.h"
 #include "server/growth/Pieces.h"
 #include "server/growth/SkillState.h"
+#include "server/items/LastingItems.h"
 #include "server/items/Packages.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
@@ -103,10 +104,11 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     if (kind.Is(ItemDetailType::SummonBox)) return DrawWithItem(server, session, *item);
     if (kind.Is(ItemDetailType::DungeonCharge))
         return Places::ChargeDungeons(server, session, *item, std::clamp<int>(request.ItemCount, 1, item->Count));
+    const bool lasts = world.Of<LastingItems>().All.contains(kind.Index);
     const bool isCharm = kind.Is(ItemDetailType::Teleport_Charm), isScroll = kind.Is(ItemDetailType::Request_Scroll),
                resets = kind.Is(ItemDetailType::StatReset), forgets = kind.Is(ItemDetailType::SkillReset);
-    if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff() == 0 && !isCharm && !isScroll && !resets && !forgets &&
-                         !hero.CanLearn(world, kind.Teaches())))
+    if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff() == 0 && !lasts && !isCharm && !isScroll && !resets &&
+                         !forgets && !hero.CanLearn(world, kind.Teaches())))
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     const bool isForSieges = kind.Buff() == static_cast<int>(enum_CastleItemBuff::Attack) ||
                              kind.Buff() == static_cast<int>(enum_CastleItemBuff::Defense);
@@ -133,6 +135,7 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     answer.itemInfo = UseUp(hero, *item, 1);
     session.Send(answer);
     if (kind.Teaches() != 0) LearnSkill(player, world, kind.Teaches());
+    if (lasts) BeginEffect(player, world, kind.Index);
     if (resets) SendStats(player, world);
     if (forgets) ForgetSkills(player, world);
     if (isScroll) ListRequests(session, world, task->second.Region);

@@ -28,7 +28,7 @@ static void EmptyBag(Player& player) {
 static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request) {
     const World& world = server.world;
     constexpr int Item = 1, Warp = 2, Bag = 4, Money = 10, Story = 11, Level = 12, Silver = 17, LaterOn = 23, Time = 24,
-                  Invisible = 59, Tablet = 87;
+                  Invisible = 59, Tablet = 87, Buff = 223;
     constexpr int Refused = 1, TooMany = 2, NotNamed = -1;
     Player& player = *session.Playing;
     SP_GM_Msg answer;
@@ -69,6 +69,8 @@ static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request)
         EmptyBag(player);
     } else if (request.iType == Tablet && GiveTablet(server, session, request.iIndex)) {
         answer.iData = request.iIndex;
+    } else if (request.iType == Buff && world.Buffs.contains(request.iIndex)) {
+        server.FieldOf(session).PutBuff(player, request.iIndex, player.Id);
     } else if (request.iType != Invisible) { // that only shows on his own screen
         answer.iFailType = Refused;
     }

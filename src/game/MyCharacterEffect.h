@@ -3,15 +3,11 @@
 
 #include "engine/Component.h"
 
-class Text;
-
 class MyCharacterEffect : public Component {
 public:
-    // Shows a new level, every hundredth one in a grander way.
+    // Glows for a new level, for every hundredth one in a grander way.
     void LevelUp(int level);
     void End(); // of what it shows; comes by itself
 
     Ref<SceneObject> normalEffGrp, specialEffGrp;
-    Ref<SceneObject> LevelUpEff; // over the head; may carry an animation
-    Ref<Text> LevelUpText;
 };

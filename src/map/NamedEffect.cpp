@@ -33,6 +33,13 @@ const Look looks[] = {
     {"Move_PvP", EffectShape::Smoke, 0.5f, 0.6f, Stay::Lasts},
     {"Move_Water", EffectShape::Ring, 0.6f, 0.8f, Stay::Lasts},
     {"Weather_Fog", EffectShape::Mist, 10, 14, Stay::Lasts},
+    // What holds somebody, or harms him for a while
+    {"State_Stun", EffectShape::Stars, 1, 0.55f, Stay::Lasts},
+    {"State_Blind", EffectShape::Smoke, 1.2f, 0.7f, Stay::Lasts},
+    {"State_Freeze", EffectShape::Block, 1, 1.1f, Stay::Lasts},
+    {"State_Stone", EffectShape::Block, 1, 1.1f, Stay::Lasts},
+    {"State_Sleep", EffectShape::Doze, 1, 0.6f, Stay::Lasts},
+    {"State_", EffectShape::Aura, 1.6f, 1, Stay::Lasts},
     // What flies
     {"_Shot", EffectShape::Bolt, 1, 0.7f, Stay::Flies},
     {"EFF_Arrow_", EffectShape::Bolt, 1, 0.35f, Stay::Flies},
@@ -75,16 +82,18 @@ const Look& LookOf(std::string_view name) {
 }
 
 const std::pair<const char*, int> tints[] = {
-    {"FoxFire", 0x7CB8FF},   {"Fire", 0xFF8A3C},    {"Ice", 0xA8E4FF},      {"Wind", 0xB8F0C0},
-    {"Thunder", 0xFFF08A},   {"Poison", 0xA6D45A},  {"Light", 0xFFF4C8},    {"Dark", 0x9A78D8},
-    {"Earth", 0xE0B070},     {"Water", 0x8CCBFF},   {"Needle", 0xE8E8FF},   {"Charm", 0xC89CFF},
-    {"Magician", 0xC89CFF},  {"Monk", 0xFFD68A},    {"Doctor", 0xB4F0D0},   {"Gunner", 0xFFC878},
-    {"Dust", 0xD8C8A0},      {"Die", 0xC8C4BC},     {"Warp", 0x8CD8FF},     {"LVUP", 0xFFE07A},
-    {"Respawn", 0xC8E8C8},   {"Fog", 0xDCE4E8},     {"arrow", 0xFFD65C},    {"Critical", 0xFFD040},
-    {"Claw", 0xFFB0A0},      {"Ride", 0xD8C8A0},    {"PvP", 0xFF7060},      {"_Middle", 0x8CE07A},
-    {"_Superior", 0x6AB4FF}, {"_Rare", 0xC88CFF},   {"_Hero", 0xFF9A50},    {"_Legend", 0xFF5A5A},
-    {"icon_03", 0x80FFFF},   {"icon_04", 0x80FFFF}, {"icon_Q03", 0x80FFFF}, {"icon_Q04", 0x80FFFF},
-    {"JuJag", 0xFF7A50},     {"HyunMoo", 0x7A90FF}, {"BackHoe", 0xF0F4FF},
+    {"State_Stun", 0xFFE060},  {"State_Blind", 0x4A4058}, {"State_Freeze", 0x8CD0FF}, {"State_Stone", 0x9C988E},
+    {"State_Sleep", 0xD8E4FF}, {"State_Curse", 0x9A50C8}, {"State_Slow", 0xB08850},   {"State_Bound", 0xE8E070},
+    {"FoxFire", 0x7CB8FF},     {"Fire", 0xFF8A3C},        {"Ice", 0xA8E4FF},          {"Wind", 0xB8F0C0},
+    {"Thunder", 0xFFF08A},     {"Poison", 0xA6D45A},      {"Light", 0xFFF4C8},        {"Dark", 0x9A78D8},
+    {"Earth", 0xE0B070},       {"Water", 0x8CCBFF},       {"Needle", 0xE8E8FF},       {"Charm", 0xC89CFF},
+    {"Magician", 0xC89CFF},    {"Monk", 0xFFD68A},        {"Doctor", 0xB4F0D0},       {"Gunner", 0xFFC878},
+    {"Dust", 0xD8C8A0},        {"Die", 0xC8C4BC},         {"Warp", 0x8CD8FF},         {"LVUP", 0xFFE07A},
+    {"Respawn", 0xC8E8C8},     {"Fog", 0xDCE4E8},         {"arrow", 0xFFD65C},        {"Critical", 0xFFD040},
+    {"Claw", 0xFFB0A0},        {"Ride", 0xD8C8A0},        {"PvP", 0xFF7060},          {"_Middle", 0x8CE07A},
+    {"_Superior", 0x6AB4FF},   {"_Rare", 0xC88CFF},       {"_Hero", 0xFF9A50},        {"_Legend", 0xFF5A5A},
+    {"icon_03", 0x80FFFF},     {"icon_04", 0x80FFFF},     {"icon_Q03", 0x80FFFF},     {"icon_Q04", 0x80FFFF},
+    {"JuJag", 0xFF7A50},       {"HyunMoo", 0x7A90FF},     {"BackHoe", 0xF0F4FF},
 };
 Color TintOf(int rgb) {
     return Color::Bytes(rgb >> 16, rgb >> 8 & 255, rgb & 255);
@@ -106,6 +115,7 @@ void NamedEffect::Apply(std::string_view name, ParticleSystem& to) {
             to.StartColor = TintOf(rgb);
             break;
         }
+    if (Contains(name, "State_Freeze")) to.StartColor.A = 0.6f;
 }
 
 float NamedEffect::LifeOf(std::string_view name) {

@@ -12,6 +12,7 @@
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SpecialSkill.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -79,6 +80,24 @@ std::shared_ptr<SkillInfo> SkillManage::GetSkillInfo(const std::string& Name) {
     return nullptr;
 }
 
+std::shared_ptr<SpecialSkillInfo> SkillManage::GetSpecialSkillInfo(int skillID) {
+    const _TextData_SpecialSkill* row =
+        TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.Get(skillID);
+    if (!row) {
+        Log::Warning("SkillManage -  GetSpecialSkillInfo : 없는 스킬 인덱스요청 {}", skillID);
+        return nullptr;
+    }
+    const std::string& name = row->_strSkillInfo_Name;
+    if (const std::shared_ptr<SpecialSkillInfo>* known = SpecialSkillEffInfoDic.Find(name)) return *known;
+    const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_SkillInfo;
+    if (std::shared_ptr<SpecialSkillInfo> loaded = pack ? pack->Load<SpecialSkillInfo>(name) : nullptr)
+        return SpecialSkillEffInfoDic.Add(name, loaded);
+    const std::string missing =
+        GameMain::GetAutoTranslate("SkillManage.GetSpecialSkillInfo.163.94", " 파일이 없습니다.");
+    ClientInfo::SetLog(fmt::format("{}{} / DataInfo/SkillInfo/{}", name, missing, name));
+    return nullptr;
+}
+
 // --- Playing
 
 uint32_t SkillManage::GetSetting_Simplify_SkillEffect() {
@@ -95,6 +114,13 @@ void SkillManage::SkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t
                            float fMoveT, float fFlyDistance) {
     if (!Game()._FieldObjectManage->liveFieldDic.Contains(target)) return;
     if (const std::shared_ptr<SkillInfo> info = GetSkillInfo(sid, slv))
+        SkillEff(info, slv, Proficiency, tpye, who, target, fAnimT, fMoveT, fFlyDistance);
+}
+
+void SkillManage::SpecialSkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target,
+                                  float fAnimT, float fMoveT, float fFlyDistance) {
+    if (!Game()._FieldObjectManage->liveFieldDic.Contains(target)) return;
+    if (const std::shared_ptr<SpecialSkillInfo> info = GetSpecialSkillInfo(sid))
         SkillEff(info, slv, Proficiency, tpye, who, target, fAnimT, fMoveT, fFlyDistance);
 }
 
@@ -172,7 +198,7 @@ Routine SkillManage::ShowOnTarget(Use use, float wait) {
     co_await Seconds(wait);
     const Ref<Character> target = InField(use.Target);
     const SkillInfo::Stage& stage = use.Tier->TargetEff;
-    if (!target || stage.Obj.empty() || AreHidden()) co_return;
+    if (!target || use.Info->CheckAlreadyHasEff(use.Target) || stage.Obj.empty() || AreHidden()) co_return;
     const bool sticks = use.Info->_TargetEff_Type == SKILL_EFFECT_TYPE2::USE_ATTACH;
     const Ref<EffectEndEvent> effect =
         CreateEffect(stage.Obj, stage.Sound_Clip, stage.Sound_Delay, PlaceOn(*target, use.Info->_TargetEff_Pos),

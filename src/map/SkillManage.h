@@ -10,12 +10,14 @@
 class Character;
 class EffectEndEvent;
 class SkillInfo;
+class SpecialSkillInfo;
 
 class SkillManage : public Component {
 public:
     // Descriptions; none when the tables or the content don't know them.
     std::shared_ptr<SkillInfo> GetSkillInfo(int skillID, int iSkillLevel);
     std::shared_ptr<SkillInfo> GetSkillInfo(const std::string& Name);
+    std::shared_ptr<SpecialSkillInfo> GetSpecialSkillInfo(int skillID); // of a state
 
     // Type 0 is the phase of who casts it, 1 that of the target. Times are seconds: until the animation lets go, and of
     // the flight.
@@ -23,7 +25,9 @@ public:
                   float fMoveT, float fFlyDistance);
     void SkillEff(const std::shared_ptr<SkillInfo>& sid, int slv, int Proficiency, int tpye, uint32_t who,
                   uint32_t target, float fAnimT, float fMoveT, float fFlyDistance);
-    void SkillShake(float Delay, float Range); // of the camera
+    void SpecialSkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
+                         float fMoveT, float fFlyDistance); // a state
+    void SkillShake(float Delay, float Range);              // of the camera
 
     static uint32_t GetSetting_Simplify_SkillEffect(); // 0 no, 1 on castle maps, 2 and 3 everywhere
     // Whether the skills of that character look plainer. Those of the own one never do.
@@ -47,4 +51,5 @@ private:
                                             bool isMyPc);
 
     Dictionary<std::string, std::shared_ptr<SkillInfo>> Str_skillEffInfoDic;
+    Dictionary<std::string, std::shared_ptr<SpecialSkillInfo>> SpecialSkillEffInfoDic;
 };

@@ -141,8 +141,8 @@ void ItemRequests::SendDequip_New(int index, uint64_t unique) {
 
 void ItemRequests::SendEquipSetChange(int iset) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (Game().playerControl->IsStun()) return ToastWords("UI.EQUIPMENT.MSG.1", true);
-    if (own && own->deadOrAlive == DeadOrAlive::DEAD) return ToastWords("UI.EQUIPMENT.MSG.2", true);
+    if (Game().playerControl->IsStun()) return ToastWords("UI.EQUIPMENT.MSG.1");
+    if (own && own->deadOrAlive == DeadOrAlive::DEAD) return ToastWords("UI.EQUIPMENT.MSG.2");
     CP_Equip_Set packet;
     packet.iSetNum = iset;
     Requests::Send(packet, UILock::EquipSetChange, "CM_EQUIP_SET : {}", iset);

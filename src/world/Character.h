@@ -176,7 +176,11 @@ public:
     void DicAddApplyItemBuff(int bid, uint32_t remainT); // milliseconds, as below
     void DicRemoveApplyItemBuff(int bid);
     void ClearApplyItemBuff();
+    void DicAddApplyShort(int bid, uint32_t remainT);
+    void DicRemoveApplyShort(int bid);
     void ClearApplyShort();
+    void DicAddApplyBuJeog(int bid, uint32_t remainT); // a talisman
+    void DicRemoveApplyBuJeog(int bid);
     bool CheckApplyBuJeog();
     void ClearApplyBujeog();
     void PoolAllEffects() override;

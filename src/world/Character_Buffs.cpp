@@ -47,6 +47,18 @@ float EndOf(uint32_t milliseconds) {
     return static_cast<float>(milliseconds) / 1000 + Clock::RealTime();
 }
 
+// States come from special skills and from buffs.
+void CountStates(Character& character) {
+    character.Debuff_Bit = 0;
+    const auto count = [&](e_StateModifiers state) {
+        if (_TextData_SpecialSkill::IsUiUpdateType(state)) character.Debuff_Bit |= BitOf(state);
+    };
+    for (const auto& [index, skill] : character.dicApplySpecialSkill)
+        if (const _TextData_SpecialSkill* row = SpecialSkillRow(index)) count(row->_eSpecialSkill_Effect);
+    for (const auto& [index, buff] : character.dicApplyBuff)
+        if (const _TextData_BuffInfo* row = RowOf(*buff)) count(row->_e_StateModifiers);
+}
+
 // The entry of an index, made when it is missing.
 template <typename T>
 T& EntryOf(Dictionary<int, std::shared_ptr<T>>& entries, int index) {
@@ -123,7 +135,7 @@ void Character::ClearApplyBuff() {
     moveTypeChange(-1, 0, 0);
 }
 
-// --- Special skills: the states that they bring set bits
+// --- Special skills: states such as stun or sleep
 
 void Character::DicAddSpecialSkill(int sid, float fEndT, float) {
     const _TextData_SpecialSkill* row = SpecialSkillRow(sid);
@@ -133,7 +145,7 @@ void Character::DicAddSpecialSkill(int sid, float fEndT, float) {
     entry._fEndTime = fEndT;
     e_StateModifiers state = row->_eSpecialSkill_Effect;
     if (!_TextData_SpecialSkill::IsUiUpdateType(state)) return;
-    Debuff_Bit |= BitOf(state);
+    CountStates(*this);
     DebuffProces(state);
 }
 
@@ -144,18 +156,16 @@ void Character::DicRemoveSpecialSkillBuff(int sid) {
     dicApplySpecialSkill.Remove(sid);
     const _TextData_SpecialSkill* row = SpecialSkillRow(sid);
     if (!row || !_TextData_SpecialSkill::IsUiUpdateType(row->_eSpecialSkill_Effect)) return;
-    e_StateModifiers state = row->_eSpecialSkill_Effect;
-    // Another one may still bring the same state.
-    bool isKept = false;
-    for (const auto& [index, other] : dicApplySpecialSkill) {
-        const _TextData_SpecialSkill* otherRow = SpecialSkillRow(index);
-        isKept = isKept || (otherRow && otherRow->_eSpecialSkill_Effect == state);
-    }
-    if (!isKept) Debuff_Bit &= ~BitOf(state);
-    DebuffProces(state);
+    CountStates(*this); // another one may still bring the same
+    DebuffProces(row->_eSpecialSkill_Effect);
 }
 
 void Character::ClearDebuffProcess() {
+    for (const auto& [index, state] : dicApplySpecialSkill) {
+        if (myType == CharacterType::YOU) FieldNews::OwnBuffGoes.Fire(index);
+        if (state->objEffect) state->objEffect->CharPoolEffect("ClearDebuffProcess");
+    }
+    dicApplySpecialSkill.Clear();
     Debuff_Bit = 0;
     for (const auto& state : MembersOf(e_StateModifiers{})) DebuffProces(static_cast<e_StateModifiers>(state.Value));
 }
@@ -181,8 +191,41 @@ void Character::ClearApplyItemBuff() {
     dicApplyItemBuff.Clear();
 }
 
+void Character::DicAddApplyShort(int bid, uint32_t remainT) {
+    const _TextData_ItemInfo_New* item = ItemRow(bid);
+    if (!item) return;
+    const uint32_t remaining = CutToItem(remainT, *item);
+    Short_ApplyInfo& effect = EntryOf(dicApplyShort, bid);
+    effect.fEndTime = EndOf(remaining);
+    effect.uRemainTime = remaining / 1000;
+    effect.iOverLapNum = item->iOverLabGroupNum;
+}
+
+void Character::DicRemoveApplyShort(int bid) {
+    if (!dicApplyShort.Contains(bid)) return;
+    if (myType == CharacterType::YOU) FieldNews::OwnItemEnds.Fire(bid);
+    dicApplyShort.Remove(bid);
+}
+
 void Character::ClearApplyShort() {
+    if (myType == CharacterType::YOU)
+        for (const auto& [item, effect] : dicApplyShort) FieldNews::OwnItemEnds.Fire(item);
     dicApplyShort.Clear();
+}
+
+void Character::DicAddApplyBuJeog(int bid, uint32_t remainT) {
+    const _TextData_ItemInfo_New* item = ItemRow(bid);
+    if (!item) return;
+    const uint32_t remaining = CutToItem(remainT, *item);
+    BuJeog_ApplyInfo& talisman = EntryOf(dicApplyBuJeog, bid);
+    talisman.fEndTime = EndOf(remaining);
+    talisman.uRemainTime = remaining / 1000;
+}
+
+void Character::DicRemoveApplyBuJeog(int bid) {
+    if (!dicApplyBuJeog.Contains(bid)) return;
+    if (myType == CharacterType::YOU) FieldNews::OwnItemEnds.Fire(bid);
+    dicApplyBuJeog.Remove(bid);
 }
 
 bool Character::CheckApplyBuJeog() {
@@ -190,6 +233,8 @@ bool Character::CheckApplyBuJeog() {
 }
 
 void Character::ClearApplyBujeog() {
+    if (myType == CharacterType::YOU)
+        for (const auto& [item, talisman] : dicApplyBuJeog) FieldNews::OwnItemEnds.Fire(item);
     dicApplyBuJeog.Clear();
 }
 
@@ -198,6 +243,7 @@ void Character::PoolAllEffects() {
     dicApplyBuff.Clear();
     DicApplyRealBuff.clear();
     dicApplyBuJeog.Clear();
+    for (const auto& [index, state] : dicApplySpecialSkill) state->objEffect = nullptr; // it was one of them
 }
 
 // --- Questions
@@ -220,6 +266,7 @@ bool Character::BuffCheck() {
 void Character::UpdateStateModifiersList() {
     HashSet_BuffType.clear();
     for (e_StateModifiers state : GetStateModifiersArr()) HashSet_BuffType.insert(state);
+    CountStates(*this);
 }
 
 List<e_StateModifiers> Character::GetStateModifiersArr() {

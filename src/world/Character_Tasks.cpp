@@ -200,7 +200,7 @@ bool Character::OnNextTask() {
         const Animator* body = IsHorse() ? BodyAnimator(*this) : nullptr;
         if (body && !body->IsInOrGoingTo("HorseStand") && !body->IsInOrGoingTo("HorseRun"))
             _ModelSocket->SetAnimationPlayed("HorseStand", 0);
-        if (!IdleRoutine.IsRunning()) Start(IdleRoutine, Idle());
+        if (!IdleRoutine.IsRunning() && Object().ActiveInHierarchy()) Start(IdleRoutine, Idle());
         return false;
     }
     StopIdling();

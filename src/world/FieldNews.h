@@ -33,7 +33,8 @@ struct FieldNews {
     static Handlers<uint32_t> OwnCharacterCame;
     static Handlers<> OwnCharacterAppears; // on a map
     static Handlers<> OwnCharacterMoved;
-    static Handlers<int> OwnBuffCame, OwnBuffGoes; // the second while it still has the buff
+    static Handlers<int> OwnBuffCame, OwnBuffGoes;  // or a state; the second while it still has it
+    static Handlers<int> OwnItemWorks, OwnItemEnds; // the same for talismans and short effects, by their items
 
     // --- Other players whom the player chooses
     static Handlers<PC&> PlayerChosen; // also when that one is pressed again

@@ -34,8 +34,10 @@ TEST_F(ErrorMsgTest, ToastsSayWhetherItWentWell) {
     messages.UseMsg(SUCCESS);
     EXPECT_EQ(label->GetText(), "완료되었습니다.");
     EXPECT_GT(label->GetColor().G, 0.9f);
+    Pass(1.1); // one comes after the other
     // Both names of a number have one message.
     messages.UseMsg(ENUM_ALL_ERROR_TRANSFORM_ITEM_ERROR);
+    Pass(0.1);
     EXPECT_EQ(label->GetText(), messages.GetErrorMsg(ENUM_ALL_ERROR_SUJIB_REGIST_ITEM_COUNT));
     EXPECT_GT(label->GetColor().R, 0.9f);
 

@@ -165,8 +165,10 @@ TEST_F(SkillTablesTest, States) {
                                      "7\t2\t10004\t0\ta\tb\tc\td\t1\t0\t60\t0\t0\t0\n-1\n"));
     EXPECT_TRUE(HasLogged("줄번호 : 1"));
     EXPECT_EQ(states.m_dicTextData_SpecialSkill[7]->_i32ArrValue[0], 60);
+    EXPECT_EQ(states.m_dicTextData_SpecialSkill[0]->GetEffectExplain_At_OnePoint(), "30/0.5\n4");
+    EXPECT_EQ(states.m_dicTextData_SpecialSkill[0]->GetDurateTime_For_Second(), 1);
     uint32_t slowed = 1u << (static_cast<int>(e_StateModifiers::Slow) % 32);
-    EXPECT_NE(_TextData_SpecialSkill::IsMakeCannotMove(slowed), 0u);
+    EXPECT_EQ(_TextData_SpecialSkill::IsMakeCannotMove(slowed), 0u);
     EXPECT_EQ(_TextData_SpecialSkill::IsMakeCannotUseAttack(slowed), 0u);
     EXPECT_FALSE(_TextData_SpecialSkill::IsUiUpdateType(e_StateModifiers::Binding));
 }

@@ -144,6 +144,16 @@ void Tooltip(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Stroke(gold.WithAlpha(0.8f), 1.5f);
 }
 
+// The ground of a message: solid, with an edge that tells good news from bad.
+void Message(ArtPen& pen, Vector2 s, const SpriteName& name) {
+    const bool isGood = name.Has("good"), isBad = name.Has("bad");
+    const Color edge = isGood ? Hex(0x6FBF5A) : isBad ? Hex(0xD9604C) : gold;
+    const Color ground = isGood ? Hex(0x14210F) : isBad ? Hex(0x2A100D) : Hex(0x1C1210);
+    pen.Box(1, 1, s.X - 2, s.Y - 2, 6).Keep().FillDown(ground, Hex(0x0C0706));
+    pen.Stroke(edge, 2);
+    pen.Box(2, 2, 8, s.Y - 4, 3).Fill(edge);
+}
+
 // Dark glass over the field.
 void Hud(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(0.5f, 0.5f, s.X - 1, s.Y - 1, 7).Keep().FillDown(Hex(0x140D0A, 0.5f), Hex(0x0A0605, 0.66f));
@@ -312,6 +322,7 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"panel paper", panel, Paper},
     {"panel title", {480, 56}, Title},
     {"panel tooltip", panel, Tooltip},
+    {"panel message", {620, 52}, Message},
     {"panel hud", panel, Hud},
     {"panel input", {300, 48}, Input},
     {"tab selected", tab, TabOn},

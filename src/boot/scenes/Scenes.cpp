@@ -24,6 +24,7 @@
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/FadeInOutManager.h"
+#include "ui/hud/NoticeAlarmManager.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/older/PlayUIManager.h"
@@ -183,6 +184,9 @@ void BuildLogin() {
     Ref<RectTransform> older = RectTransform::Create("OlderWindows", windows->UIParent[1]);
     older->Stretch();
     Game().PlayUIManager_->LayWindowsInto(&older->Object());
+    // Messages lie over those of both kinds.
+    Game().PlayUIManager_->NoticeAlarmManager_->Object().SetParent(&windows->Object(), Keep::Local);
+    Game().PlayUIManager_->SimpleAlarmManager_->Object().SetParent(&windows->Object(), Keep::Local);
     play->SetActive(false);
     Templates::Make("LoginUI", canvas);
 }

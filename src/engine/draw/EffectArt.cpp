@@ -6,7 +6,8 @@ std::span<const NamedValue> MembersOf(EffectShape) {
     using enum EffectShape;
     static constexpr NamedValue members[] = {{"Glow", Glow},     {"Burst", Burst}, {"Slash", Slash}, {"Ring", Ring},
                                              {"Column", Column}, {"Smoke", Smoke}, {"Mist", Mist},   {"Bolt", Bolt},
-                                             {"Aura", Aura},     {"Beam", Beam}};
+                                             {"Aura", Aura},     {"Beam", Beam},   {"Stars", Stars}, {"Block", Block},
+                                             {"Doze", Doze}};
     return members;
 }
 
@@ -176,6 +177,51 @@ void Beam(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, 
     });
     Sparks(painter, effect, at - Vector2{0, unit * 0.3f}, unit, radius * 0.8f);
 }
+
+void Stars(Painter& painter, const EffectMoment& effect, Vector2 at, float radius) {
+    constexpr int Count = 4, Points = 5;
+    for (int i = 0; i < Count; ++i) {
+        const float angle = effect.Time * 3 + 2 * Pi * static_cast<float>(i) / Count;
+        const Vector2 way = Way(angle, radius * 0.75f);
+        const Vector2 middle = at + Vector2{way.X, way.Y * 0.35f};
+        const float size = radius * (0.26f + 0.06f * std::sin(angle)); // nearer ones look larger
+        std::vector<Vector2> star;
+        for (int corner = 0; corner < 2 * Points; ++corner)
+            star.push_back(middle + Way(Pi * (static_cast<float>(corner) / Points - 0.5f) + effect.Time,
+                                        corner % 2 == 0 ? size : size * 0.45f));
+        Glow(painter, middle, size * 2, effect.Tint.WithAlpha(0.35f));
+        painter.FillPolygon(star, effect.Tint);
+    }
+}
+
+// A crystal with three faces.
+void Block(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
+    const float solid = 0.85f * effect.Tint.A; // ice can be seen through
+    const float height = unit * 2.1f, half = radius * 0.62f, low = half * 0.45f;
+    const Vector2 left = at + Vector2{-half, -low}, right = at + Vector2{half, -low}, front = at + Vector2{0, low};
+    const auto above = [](Vector2 point, float by) { return point - Vector2{0, by}; };
+    const Vector2 tip = above(at, height + low), leftTop = above(left, height * 0.72f),
+                  rightTop = above(right, height * 0.8f), frontTop = above(front, height * 0.78f);
+    const Color light = Mixed(effect.Tint, Color::White, 0.55f);
+    painter.FillPolygon({left, front, frontTop, leftTop}, effect.Tint.WithAlpha(solid));
+    painter.FillPolygon({front, right, rightTop, frontTop}, Mixed(effect.Tint, Color::Black, 0.25f).WithAlpha(solid));
+    painter.FillPolygon({leftTop, frontTop, rightTop, tip}, light.WithAlpha(solid));
+    painter.DrawLines({left, leftTop, tip, rightTop, right, front}, light.WithAlpha(0.8f), std::max(1.f, unit * 0.04f),
+                      true);
+    painter.DrawLines({front, frontTop}, light.WithAlpha(0.8f), std::max(1.f, unit * 0.04f), false);
+}
+
+void Doze(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
+    constexpr int Letters = 3;
+    for (int i = 0; i < Letters; ++i) {
+        const float climb = effect.Time * 0.4f + static_cast<float>(i) / Letters, part = climb - std::floor(climb);
+        const float size = radius * (0.25f + 0.45f * part);
+        const Vector2 corner = at + Vector2{radius * (0.9f + 0.8f * part), -unit * 1.1f * part};
+        const Color color = effect.Tint.WithAlpha(std::sin(Pi * std::sqrt(part)));
+        painter.DrawLines({corner, corner + Vector2{size, 0}, corner + Vector2{0, size}, corner + Vector2{size, size}},
+                          color, std::max(2.f, size * 0.22f), false);
+    }
+}
 } // namespace
 
 void DrawEffect(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float size) {
@@ -194,5 +240,8 @@ void DrawEffect(Painter& painter, const EffectMoment& effect, Vector2 at, float 
     case EffectShape::Bolt: Bolt(painter, effect, at, radius); break;
     case EffectShape::Aura: Aura(painter, effect, at, unit, radius); break;
     case EffectShape::Beam: Beam(painter, effect, at, unit, radius); break;
+    case EffectShape::Stars: Stars(painter, effect, at, radius); break;
+    case EffectShape::Block: Block(painter, effect, at, unit, radius); break;
+    case EffectShape::Doze: Doze(painter, effect, at, unit, radius); break;
     }
 }

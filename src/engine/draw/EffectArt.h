@@ -15,10 +15,13 @@ enum class EffectShape {
     Ring,   // runs outwards on the ground
     Column, // light that rises from the ground
     Smoke,
-    Mist, // wide, all around
-    Bolt, // something that flies
-    Aura, // turns around somebody, from the ground up
-    Beam, // a thin light over something small
+    Mist,  // wide, all around
+    Bolt,  // something that flies
+    Aura,  // turns around somebody, from the ground up
+    Beam,  // a thin light over something small
+    Stars, // circle over a head
+    Block, // encloses a body
+    Doze,  // letters that rise from who sleeps
 };
 std::span<const NamedValue> MembersOf(EffectShape);
 

@@ -4,9 +4,11 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/TimeConvert.h"
+#include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
+#include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
@@ -22,6 +24,9 @@ float PartGone(float start, float end) {
 
 const _TextData_BuffInfo* RowOf(const csBuff_ApplyInfo& buff) {
     return TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(buff._i32BuffIndex);
+}
+const _TextData_SpecialSkill* RowOf(const ApplySpecialSkill& state) {
+    return TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.Get(state._i32SpcialSkillIndex);
 }
 const _TextData_SinSuInfo* RowOf(const csSinsu_ApplyInfo& beast) {
     return TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(beast._i32SinsuIndex);
@@ -106,6 +111,81 @@ std::string csBuff_ApplyInfo::Get_BuffEffect() {
 bool csBuff_ApplyInfo::IsBuff() {
     const _TextData_BuffInfo* row = RowOf(*this);
     return !row || row->iBuff_Buff == 0;
+}
+
+// --- Talismans and short effects
+
+namespace {
+const _TextData_ItemInfo_New* ItemOf(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
+}
+// Seconds that it still works; 0 when it doesn't.
+float LeftOf(int item) {
+    const Ref<PC> own = OwnCharacter();
+    if (!own) return 0;
+    const auto talisman = own->dicApplyBuJeog.Get(item);
+    const auto brief = own->dicApplyShort.Get(item);
+    const float end = talisman ? talisman->fEndTime : brief ? brief->fEndTime : 0;
+    return std::max(0.f, end - Clock::RealTime());
+}
+} // namespace
+
+enum_SmallBuffType ItemEffect::BuffType() {
+    const Ref<PC> own = OwnCharacter();
+    return own && own->dicApplyBuJeog.Contains(item) ? enum_SmallBuffType::Dogam : enum_SmallBuffType::Buff;
+}
+BuffPicture ItemEffect::GetSprite() {
+    const _TextData_ItemInfo_New* row = ItemOf(item);
+    return row ? BuffPicture{row->strItem_Sprite, AtlasType::BundleIconAtlas} : BuffPicture();
+}
+std::string ItemEffect::GetName() {
+    const _TextData_ItemInfo_New* row = ItemOf(item);
+    return row ? row->strItem_Name : "";
+}
+bool ItemEffect::bHasBuff() {
+    return LeftOf(item) > 0;
+}
+float ItemEffect::fNomarized_RemainTime() {
+    const _TextData_ItemInfo_New* row = ItemOf(item);
+    const float whole = row ? static_cast<float>(row->iItem_DurationTime) / 1000 : 0;
+    return whole > 0 ? 1 - Clamp01(LeftOf(item) / whole) : 0;
+}
+std::string ItemEffect::GetExplain() {
+    const _TextData_ItemInfo_New* row = ItemOf(item);
+    return row ? row->strItem_Explain : "";
+}
+float ItemEffect::Get_EndTime() {
+    return TimeConvert::realtimeSinceStartup_FromUnixEpoch() + LeftOf(item);
+}
+
+// --- States
+
+enum_SmallBuffType ApplySpecialSkill::BuffType() {
+    return enum_SmallBuffType::SpecialSkill;
+}
+BuffPicture ApplySpecialSkill::GetSprite() {
+    const _TextData_SpecialSkill* row = RowOf(*this);
+    return row ? BuffPicture{row->_strIcon_Name, AtlasType::BundleIconAtlas} : BuffPicture();
+}
+std::string ApplySpecialSkill::GetName() {
+    const _TextData_SpecialSkill* row = RowOf(*this);
+    return row ? row->_strName : "";
+}
+bool ApplySpecialSkill::bHasBuff() {
+    const Ref<PC> own = OwnCharacter();
+    return own && own->dicApplySpecialSkill.Contains(_i32SpcialSkillIndex) && Clock::RealTime() < _fEndTime;
+}
+float ApplySpecialSkill::fNomarized_RemainTime() {
+    const _TextData_SpecialSkill* row = RowOf(*this);
+    const float whole = row ? row->GetDurateTime_For_Second() : 0;
+    return whole > 0 ? 1 - Clamp01((_fEndTime - Clock::RealTime()) / whole) : 0;
+}
+std::string ApplySpecialSkill::GetExplain() {
+    const _TextData_SpecialSkill* row = RowOf(*this);
+    return row ? row->GetEffectExplain_At_OnePoint() : "";
+}
+float ApplySpecialSkill::Get_EndTime() {
+    return TimeConvert::realtimeSinceStartup_FromUnixEpoch() + _fEndTime - Clock::RealTime();
 }
 
 // --- The penalty of the wanted

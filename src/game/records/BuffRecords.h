@@ -1,5 +1,5 @@
 // What the buff bar and the buff window show, and what characters keep of it. Starts and ends are on the clock that
-// begins with its first use, but those of special skills: these are in real time since the start.
+// begins with its first use, but the ends of states: these are in real time since the start.
 #pragma once
 
 #include "engine/Containers.h"
@@ -117,8 +117,41 @@ public:
     int _i32TransformIndex = 0;
 };
 
+// What an item does for the player for a while: a talisman, or a short effect.
+class ItemEffect : public IBuff_Base {
+public:
+    explicit ItemEffect(int item) : item(item) {}
+    // --- (BuffRecords.cpp)
+    enum_SmallBuffType BuffType() override;
+    int i32Index() override { return item; }
+    BuffPicture GetSprite() override;
+    std::string GetName() override;
+    std::string GetNameAndLevel() override { return GetName(); }
+    bool bHasBuff() override;
+    float fNomarized_RemainTime() override;
+    std::string GetExplain() override;
+    float Get_EndTime() override;
+    std::string Get_BuffEffect() override { return GetExplain(); }
+
+private:
+    const int item;
+};
+
 // A state such as stun or sleep on a character.
-struct ApplySpecialSkill {
+class ApplySpecialSkill : public IBuff_Base {
+public:
+    // --- (BuffRecords.cpp)
+    enum_SmallBuffType BuffType() override;
+    int i32Index() override { return _i32SpcialSkillIndex; }
+    BuffPicture GetSprite() override;
+    std::string GetName() override;
+    std::string GetNameAndLevel() override { return GetName(); }
+    bool bHasBuff() override;
+    float fNomarized_RemainTime() override;
+    std::string GetExplain() override;
+    float Get_EndTime() override;
+    std::string Get_BuffEffect() override { return GetExplain(); }
+
     int _i32SpcialSkillIndex = 0;
     float _fEndTime = 0;
     Ref<EffectEndEvent> objEffect;

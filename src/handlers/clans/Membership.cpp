@@ -265,7 +265,8 @@ void ClanPackets::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) {
     if (packet._i32Type == Checked) return page.ChangeNameResult();
     if (packet._i32Type == Changed)
         GameScreen::Toast(
-            GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaNameChange.820.64", "문파명이 변경되었습니다."));
+            GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaNameChange.820.64", "문파명이 변경되었습니다."),
+            true);
     page.NameChangeInput->Close();
     if (packet._i32Type != Changed) return;
     constexpr int Management = 1; // where the name was changed

@@ -15,6 +15,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
+#include "tables/combat/TextData_SpecialSkill.h"
 #include "ui/clones/UICon_Clone.h"
 #include "ui/framework/OpenWindows.h"
 #include "world/NPC.h"
@@ -86,7 +87,8 @@ void CombatPackets::ReceiveDebuffUpdateHP(const SP_Debuff_UpdateHP& packet) {
     if (!GameMain::Instance) return;
     const uint32_t unique = packet.Ui32_FieldUnique, damage = packet.iDamage;
     const int hp = packet.iCurHP, type = packet.DebuffType;
-    if (!TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Contains(type))
+    if (!TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Contains(type) &&
+        !TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.Contains(type))
         return Log::Error("SP_Debuff_UpdateHP Error: {} {} {} {} / TextdataNonHasIndex", unique, hp, damage, type);
     Log::Info("SP_Debuff_UpdateHP : {} {} {} {}", unique, hp, damage, type);
     SetHP_By_Debuff(unique, hp, damage, type);

@@ -125,7 +125,7 @@ void ItemPackets::ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_
     if (iResult != 0) return;
     const _TextData_ItemInfo_New* row = Items().Find(iItemIndex);
     if (row && row->iItem_UsageType != 0 && isOver)
-        GameScreen::Toast(row->strItem_Name + GameMain::GetTranslationFile("UI.FIXED.TERM.ITEM.DISAPPEAR"), true);
+        GameScreen::Toast(row->strItem_Name + GameMain::GetTranslationFile("UI.FIXED.TERM.ITEM.DISAPPEAR"));
     Game().UpdateItem();
 }
 

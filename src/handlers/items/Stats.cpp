@@ -20,6 +20,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "ui/character/CelebrationResult.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/widgets/LevelUpUIEffect.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
@@ -50,7 +51,8 @@ void ShowLevelPopUps(int level) {
         if (row->iType == 1)
             UIManager::instance->ConfirmWin_LevelPopup(row->iIndex);
         else if (row->iType == 0)
-            ToastWords("TextData.LevelPopUp.Message." + std::to_string(row->iIndex), true);
+            UIManager::instance->SimpleAlarmManager_->Hint(
+                Words("TextData.LevelPopUp.Message." + std::to_string(row->iIndex)));
     }
 }
 } // namespace

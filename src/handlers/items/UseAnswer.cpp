@@ -140,7 +140,7 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     if (!held || !row) return Log::Info("SP_ItemUse Error : 없는 아이템을 지웠다?..");
     if (row->iItem_EquipType != Usable) return Log::Info("SP_ItemUse Error : 사용아이템이 아닌데 사용?..");
     if (held->qtx < 1) return Log::Info("SP_ItemUse Error : 개수가 1보다 작다?..");
-    if (index == CharacterPlace) ToastWords("UI.CHARACTER.SLOT.ADD");
+    if (index == CharacterPlace) ToastWords("UI.CHARACTER.SLOT.ADD", true);
     ShowUse(*row, held->boundType);
     if (Apply(*row, packet)) ItemUseProcess(unique, packet.itemInfo._ui32Count);
 }

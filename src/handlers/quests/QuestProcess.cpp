@@ -75,7 +75,7 @@ void Complete(const Quest& quest, float delay) {
 void ShowRefusal(int result) {
     switch (result) {
     case 224:
-    case 225: return ToastWords("SYSTEM.QUEST.PROCESS.ERROR.MSG.1021", true);
+    case 225: return ToastWords("SYSTEM.QUEST.PROCESS.ERROR.MSG.1021");
     case 217: return ToastWords("UI.WARP.ERROR.PKCOOLTIME");
     case 216: return ToastWords("SYSTEM.QUEST.PROCESS.ERROR.MSG.64");
     default: TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
@@ -283,9 +283,7 @@ void Talk(const Quest& quest, int action) {
     if (!talk) return;
     const List<int>& lines = talk->List_i32_TalkIndex;
     const int last = lines.Empty() ? 0 : lines.Last(), index = quest.iQuest_Index;
-    NpcTalkUIContainer& box = *UIManager::instance->NpcTalkUIContainer_;
-    box.ActiveIfIsDisEnable();
-    box.NpcTalkStart_Many(
+    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(
         lines, [last, index](int) { UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(last, index); });
 }
 

@@ -121,7 +121,7 @@ void TellOlder(ExchangeUIContainer& market, int action, int result) {
     switch (action) {
     case Register: market.ExchangeDetailUIContainer->ExchangeRegistResult(); break;
     case TakeBack:
-        ToastWords("UI.EXCAHNGE.PROCESS.MSG.2");
+        ToastWords("UI.EXCAHNGE.PROCESS.MSG.2", true);
         market.MyListItemProcessResult();
         break;
     case Buy:
@@ -156,7 +156,7 @@ void TellDone(UICon_Exchange& market, int action) {
         if (own.GetReBuy.IsRunning()) own.MyListItemProcessResult(action, 0);
         break;
     case TakeBack:
-        ToastWords("UI.EXCAHNGE.PROCESS.MSG.2");
+        ToastWords("UI.EXCAHNGE.PROCESS.MSG.2", true);
         own.MyListItemProcessResult(action, 0);
         break;
     case Buy:

@@ -94,10 +94,10 @@ void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     } else if (packet.m_iType == Blocks) {
         Block(user);
-        ToastWords("UI.BLOCK.RESULT.MSG.1");
+        ToastWords("UI.BLOCK.RESULT.MSG.1", true);
     } else if (game.dic_BlockUser_New.Remove(name)) {
         game.dic_BlockUser_Friend.Remove(user.uCUnique);
-        GameScreen::Toast(TextFor("UI.BLOCK.RESULT.MSG.2", name));
+        GameScreen::Toast(TextFor("UI.BLOCK.RESULT.MSG.2", name), true);
     }
     const auto chat = Opened<UICon_Chat>(enum_UICon::UICon_Chat);
     const auto settings = chat ? chat->ChatCon_SettingCon_ : nullptr;
@@ -146,18 +146,18 @@ struct Change {
 };
 constexpr Change changes[] = {
     {1, Sent, nullptr, "UI.FRIEND.RESULT.MSG.1", true, false},
-    {2, nullptr, Sent, "UI.FRIEND.RESULT.MSG.2", false, false},
+    {2, nullptr, Sent, "UI.FRIEND.RESULT.MSG.2", true, false},
     {3, Friends, Waiting, "UI.FRIEND.RESULT.MSG.4", true, true},
-    {4, Watched, nullptr, "UI.FRIEND.RESULT.MSG.5", false, false},
+    {4, Watched, nullptr, "UI.FRIEND.RESULT.MSG.5", true, false},
     {5, nullptr, Watched, "UI.FRIEND.RESULT.MSG.6", true, false},
-    {6, nullptr, Friends, "UI.FRIEND.RESULT.MSG.7", false, false},
-    {7, nullptr, Waiting, "UI.FRIEND.RESULT.MSG.3", false, true},
+    {6, nullptr, Friends, "UI.FRIEND.RESULT.MSG.7", true, false},
+    {7, nullptr, Waiting, "UI.FRIEND.RESULT.MSG.3", true, true},
     // What the others have done.
     {100, Friends, Sent, "UI.FRIEND.RESULT.MSG.8", true, false},
     {101, Waiting, nullptr, "UI.FRIEND.RESULT.MSG.9", true, true},
     {102, nullptr, Waiting, "UI.FRIEND.RESULT.MSG.10", false, true},
     {103, nullptr, Friends, nullptr, false, false},
-    {108, nullptr, Sent, "UI.FRIEND.RESULT.MSG.14", true, false},
+    {108, nullptr, Sent, "UI.FRIEND.RESULT.MSG.14", false, false},
 };
 
 void Apply(const Change& change, const FriendInfo& info) {

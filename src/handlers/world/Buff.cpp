@@ -101,7 +101,7 @@ void WorldPackets::PlayerUpdate_Bybuff(uint32_t unique, int debuff) {
     if (!character)
         return Log::Error("NetworkProcess - Debuff_UI_Update Error : Unique Clickable Is Not Character : {}", unique);
     const auto state = static_cast<e_StateModifiers>(debuff);
-    if (state != e_StateModifiers::None && state != e_StateModifiers::End) character->Debuff_UI_Update(state);
+    if (state != e_StateModifiers::None && state != e_StateModifiers::End) character->DebuffProces(state);
 }
 
 void WorldPackets::ReceiveNpcBuff(const SP_Npc_Buff& packet) {

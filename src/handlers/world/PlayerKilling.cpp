@@ -193,9 +193,9 @@ void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
     const std::string who = "[" + packet._wUserNickName.Text();
     const auto tell = [&](const char* key, const char* what) { return who + GameMain::GetAutoTranslate(key, what); };
     if (packet._i32Type == Appeared)
-        GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.97.105", "]이 나타났습니다."), true);
+        GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.97.105", "]이 나타났습니다."));
     if (packet._i32Type == Became) {
-        GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.101.105", "]이 살수가 되었습니다."), true);
+        GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.101.105", "]이 살수가 되었습니다."));
         if (CheckMyUnique(unique))
             TellNotice(tell("NetworkProcess.ReceiveVillainAppear.105.110", "]이 살수가 되었습니다."));
     }

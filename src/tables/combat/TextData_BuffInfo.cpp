@@ -24,7 +24,7 @@ bool TextData_BuffInfo::ReadTextData(std::string_view text) {
             buff->iBuffAbilityFormula.Add(row[column + 1].To<std::string>());
         }
         row.Read(21, buff->iBuff_Time, buff->fBuff_Probability);
-        row.Read(24, buff->CleansLv);
+        row.Read(23, buff->_e_StateModifiers, buff->CleansLv);
         row.Read(26, buff->iDurationType);
 
         int base = buff->iBuff_RealIndex;

@@ -46,6 +46,15 @@ bool _TextData_SpecialSkill::IsUiUpdateType(e_StateModifiers state) {
     }
 }
 
+std::string _TextData_SpecialSkill::GetEffectExplain_At_OnePoint() const {
+    std::string text = ReplaceAll(_strExplain, "[Tic]", fmt::format("{}", _i32Interval / 1000.0));
+    for (int i = 0; i < 4; i++) text = ReplaceAll(text, fmt::format("[Val_{}]", i + 1), ToText(_i32ArrValue[i]));
+    return ReplaceAll(text, "|", "\n");
+}
+float _TextData_SpecialSkill::GetDurateTime_For_Second() const {
+    return static_cast<float>(_i32Duration / 1000);
+}
+
 float _TextData_SpecialSkill::GetSlowSpeed(Character& character, float fBaseReturnValue, bool NeedPer) {
     float slow = fBaseReturnValue;
     if (!character.HasDebuff(e_StateModifiers::Slow)) return slow;

@@ -16,10 +16,13 @@ public:
     // What a character can't do, as its debuff bits say: other than 0 forbids it.
     static uint32_t IsMakeCannotUseSkill(uint32_t debuffs) { return debuffs & 0x3D2; }
     static uint32_t IsMakeCannotUseAttack(uint32_t debuffs) { return debuffs & 0x3C0; }
-    static uint32_t IsMakeCannotMove(uint32_t debuffs) { return debuffs & 0x1003C0; }
+    static uint32_t IsMakeCannotMove(uint32_t debuffs) { return debuffs & 0x3C0; } // the slowed go on, slowly
     static uint32_t IsMakeCannotUsePotion(uint32_t debuffs) { return debuffs & 0xC0; }
     // By how much a character is slowed, in percent or as a share of 1; the given value when it isn't.
     static float GetSlowSpeed(Character& character, float fBaseReturnValue, bool NeedPer);
+
+    std::string GetEffectExplain_At_OnePoint() const; // what it does, with its values
+    float GetDurateTime_For_Second() const;           // whole seconds
 
     static constexpr int s_i32SLOW_VALUE_INDEX = 0;
     int _i32Index = 0;

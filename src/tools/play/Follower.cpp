@@ -1,5 +1,5 @@
 // Plays as somebody does who only follows what the screen offers: questions, talks, rewards, what the tutorial points
-// at, and the quest, when nothing else is offered. An Onlooker watches.
+// at, and the quest or the hunt for it, when nothing else is offered. An Onlooker watches.
 //
 //     follow 7200             for so many seconds
 //     away 7200               nobody plays, but the Onlooker watches
@@ -18,8 +18,8 @@
 
 namespace {
 // What is answered first when several are offered.
-constexpr std::array Offers{"건너뛰기", "수락", "보상 받기", "받기", "부활", "시작", "확인"};
-constexpr double Hesitation = 1.5, BetweenQuests = 12, PatienceWithStory = 2400;
+constexpr std::array Offers{"건너뛰기", "수락", "보상 받기", "받기", "부활", "시작", "확인", "정파"};
+constexpr double Hesitation = 1.5, BetweenQuests = 12, PatienceWithHunt = 120, PatienceWithStory = 2400;
 
 class Follower {
 public:
@@ -28,6 +28,7 @@ public:
     // False when the time is over.
     bool Step() {
         const double now = Clock::ExactRealTime();
+        if (swiped) return Swipe(), true;
         if (now >= end) return false;
         if (now < next) return true;
         next = now + Hesitation;
@@ -38,14 +39,21 @@ public:
             Onlooker::Get().Find("The story stands still: " + story);
             storySince = now;
         }
+        const bool fights = Surroundings::IsWhereStoryIsFought();
         if (const std::optional<Pointer::Target> offered = Offered()) {
             Press(offered->Point, NameForReaders(*offered->Object));
             lastOffer = now;
-        } else if (const std::optional<Vector2> marked = Driver::Locate("Image_Selected_Square")) {
+        } else if (const std::optional<Vector2> marked = Marked()) {
             Press(*marked, "what the tutorial points at");
-        } else if (now > lastOffer + BetweenQuests) {
+        } else if ((swiped = Driver::Locate("Image_Hand"))) {
+            Onlooker::Get().Note("swipe where the tutorial's hand does");
+            Input::Press(*swiped);
+        } else if (now > lastOffer + (fights && Surroundings::IsHunting() ? PatienceWithHunt : BetweenQuests)) {
+            const std::optional<Vector2> hunt = Driver::Locate("Toggle_Auto");
             if (const std::optional<Vector2> sought = Surroundings::FindWhoIsSought())
                 Press(*sought, "whom the quest seeks");
+            else if (fights && hunt && !Surroundings::IsHunting())
+                Press(*hunt, "the hunt");
             else if (const std::optional<Vector2> quest = Driver::Locate("ListItem_QuestTapCon"))
                 Press(*quest, "the quest");
             lastOffer = now;
@@ -57,6 +65,21 @@ private:
     static void Press(Vector2 point, const std::string& name) {
         Onlooker::Get().Note("press " + name);
         Input::Tap(point);
+    }
+    // Framed by the tutorial, in either shape.
+    static std::optional<Vector2> Marked() {
+        const std::optional<Vector2> square = Driver::Locate("Image_Selected_Square");
+        return square ? square : Driver::Locate("Image_Selected_Circle");
+    }
+    // Down, over several frames as a finger does.
+    void Swipe() {
+        constexpr int Frames = 8;
+        constexpr float Length = 40;
+        if (++swipeFrame <= Frames)
+            return Input::Move(*swiped - Vector2{0, Length * static_cast<float>(swipeFrame) / Frames});
+        Input::Release(*swiped - Vector2{0, Length});
+        swiped.reset();
+        swipeFrame = 0;
     }
     static std::optional<Pointer::Target> Offered() {
         std::optional<Pointer::Target> best;
@@ -74,6 +97,8 @@ private:
 
     double end, next = 0, lastOffer = 0, storySince = Clock::ExactRealTime();
     std::string story;
+    std::optional<Vector2> swiped; // where the finger went down
+    int swipeFrame = 0;
 };
 
 const bool canFollow = [] {

@@ -7,7 +7,10 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "engine/StackTrace.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -39,6 +42,21 @@ bool HasPlaceholder(std::string_view text) {
     for (const char* mark : {"{0", "{1", "{2", "%d", "%s", "&Color", "@님", "$을", "$이", "New Text", "nan"})
         if (Contains(text, mark)) return true;
     return false;
+}
+
+// An exception brings its own.
+std::string CallsThatLedHere(LogKind kind) {
+    constexpr int OfLogItself = 4, Told = 16;
+    if (kind == LogKind::Exception) return "";
+    std::string calls;
+    try {
+        throw std::exception();
+    } catch (...) {
+        const List<std::string> lines = Split(StackTraceOfLastThrow(), "\n");
+        for (int i = OfLogItself; lines.Has(i) && i < OfLogItself + Told; ++i)
+            calls += "\n             " + CutText(lines[i], 150);
+    }
+    return "\n  It was called by:" + calls;
 }
 
 // Digits change from one time to the next; the finding is the same.
@@ -93,8 +111,9 @@ void Onlooker::Hear(const LogEntry& entry) {
     const std::string& data = StartOptions::Current().Data;
     const std::string path =
         fmt::format("{}/found-{}.png", data.empty() ? Files::DataFolder() : data, static_cast<int>(told.size()));
-    fmt::print("Finding {} after {:.0f} s: {}\n  Before it: {}\n  A picture: {}\n", told.size(),
-               Clock::ExactRealTime() - began, entry.Text, fmt::join(deeds, "\n             "), path);
+    fmt::print("Finding {} after {:.0f} s: {}{}\n  Before it: {}\n  A picture: {}\n", told.size(),
+               Clock::ExactRealTime() - began, entry.Text, CallsThatLedHere(entry.Kind),
+               fmt::join(deeds, "\n             "), path);
     std::fflush(stdout);
     Start(Picture(path));
 }
@@ -125,24 +144,43 @@ void Onlooker::ReadLabels() {
 static bool HasConnection() {
     return GameMain::Instance && Game().networkMain && Game().networkMain->network_manager->is_connected();
 }
-// The X of the front window must be within reach, unless the client waits for the server.
-void Onlooker::LookForWayOut() {
-    constexpr double Patience = 4;
-    constexpr const char* CloseButton = "Button_Close_";
-    const Ref<UIManager>& windows = UIManager::instance;
-    Ref<SceneObject> button, cover;
-    if (windows && !Requests::IsLocked() && HasConnection())
-        for (int i = windows->list_EscapeUICon.Count() - 1; i >= 0 && !button; --i) {
-            const Ref<UICon>& window = windows->list_EscapeUICon[i];
-            if (!window || !window->Object().ActiveInHierarchy()) continue;
-            button = window->Object().FindBelow(CloseButton);
-            if (!button || !button->ActiveInHierarchy() || !button->Rectangle()) return void(coveredSince = -1);
-        }
-    if (button) {
-        const auto corners = button->Rectangle()->WorldCorners();
-        cover = Pointer::TopUnder(((corners[0] + corners[2]) / 2).XY());
+// Its X: the one of the frame, else the uppermost that is drawn as one.
+static Ref<SceneObject> CloseButtonOf(const UICon& window) {
+    const Ref<SceneObject> ofFrame = window.Object().FindBelow("Button_Close_");
+    if (ofFrame && ofFrame->ActiveInHierarchy() && ofFrame->Rectangle()) return ofFrame;
+    Ref<SceneObject> uppermost;
+    for (const Ref<Button>& button : window.Object().GetComponentsInChildren<Button>()) {
+        const Ref<Image> image = button->GetComponent<Image>();
+        if (!image || image->SpriteName() != "Icon_Close") continue;
+        if (!uppermost || button->Object().Position().Y > uppermost->Position().Y) uppermost = &button->Object();
     }
-    if (!cover || cover->IsChildOf(*button)) return void(coveredSince = -1);
+    return uppermost;
+}
+// What lies over it, if anything does.
+static Ref<SceneObject> CoverOf(const SceneObject& button) {
+    const auto corners = button.Rectangle()->WorldCorners();
+    const Ref<SceneObject> top = Pointer::TopUnder(((corners[0] + corners[2]) / 2).XY());
+    return top && !top->IsChildOf(button) ? top : nullptr;
+}
+// The X of the front window must be within reach, unless the client waits for the server. Where another window lies
+// over it, that is the one in front.
+void Onlooker::LookForWayOut() {
+    constexpr double Patience = 6; // the title of a chapter passes
+    const Ref<UIManager>& windows = UIManager::instance;
+    if (!windows || Requests::IsLocked() || !HasConnection()) return void(coveredSince = -1);
+    Ref<UICon> front;
+    for (const Ref<UICon>& window : windows->list_EscapeUICon)
+        if (window && window->Object().ActiveInHierarchy()) front = window;
+    Ref<SceneObject> button, cover;
+    for (int i = 0; front && i < windows->list_EscapeUICon.Count(); ++i) {
+        button = CloseButtonOf(*front);
+        cover = button ? CoverOf(*button) : nullptr;
+        const Ref<UICon> over = cover ? cover->GetComponentInParent<UICon>() : nullptr;
+        if (!over || over == front || !windows->list_EscapeUICon.Contains(over)) break;
+        front = over;
+        cover = nullptr;
+    }
+    if (!cover) return void(coveredSince = -1);
     if (coveredSince < 0) coveredSince = Clock::ExactRealTime();
     if (Clock::ExactRealTime() < coveredSince + Patience) return;
     Find(fmt::format("The X of {} is covered by {}", NameForReaders(*button), NameForReaders(*cover)));

@@ -59,12 +59,12 @@ void RandomPlayer::Play(double seconds) {
 
 std::string RandomPlayer::End() {
     isPlaying = false;
+    played += Clock::ExactRealTime() - began;
     return std::exchange(failure, {});
 }
 
 std::string RandomPlayer::Summary() const {
-    return fmt::format("{:.0f} s, {} presses, {} different controls", Clock::ExactRealTime() - began, presses,
-                       pressed.size());
+    return fmt::format("{:.0f} s, {} presses, {} different controls", played, presses, pressed.size());
 }
 
 Routine RandomPlayer::Live(double seconds) {
@@ -224,9 +224,11 @@ std::string Roam(double seconds, uint64_t seed) {
     }
     if (!player->IsPlaying()) player->Play(seconds);
     if (!player->IsDone() && !App::IsQuitting()) return "again";
-    fmt::print("Pressed at random: {}{}\n", player->Summary(), player->IsDone() ? "" : ", then the game ended");
+    const bool isDone = player->IsDone();
+    std::string failure = player->End();
+    fmt::print("Pressed at random: {}{}\n", player->Summary(), isDone ? "" : ", then the game ended");
     std::fflush(stdout);
-    return player->End();
+    return failure;
 }
 
 const bool canRoam = [] {

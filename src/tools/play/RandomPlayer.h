@@ -18,8 +18,8 @@ public:
     void Play(double seconds); // may be called again afterwards: he goes on with what he knows
     bool IsPlaying() const { return isPlaying; }
     bool IsDone() const { return done; }
-    std::string End(); // why he couldn't go on to the end; empty when he could
-    std::string Summary() const;
+    std::string End();           // why he couldn't go on to the end; empty when he could
+    std::string Summary() const; // of all his plays
 
 private:
     Routine Live(double seconds);
@@ -42,7 +42,7 @@ private:
     std::map<std::string, int> pressed; // how often, by key
     std::deque<std::string> lately;
     int presses = 0;
-    double began = 0, lastTarget = 0;
+    double began = 0, played = 0, lastTarget = 0;
     bool isPlaying = false, done = false;
     std::string failure;
 };

@@ -5,13 +5,17 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
 #include "engine/world/Camera.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/dialogs/OfflineDialogs.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcQuests.h"
 #include "world/NPC.h"
@@ -41,8 +45,9 @@ bool Surroundings::AsksToEnd() {
 }
 
 std::string Surroundings::FrontWindow() {
-    for (const Ref<UICon>& window : UIManager::instance->list_EscapeUICon)
-        if (window && window->Object().ActiveInHierarchy()) return window->Object().Name();
+    const List<Ref<UICon>>& windows = UIManager::instance->list_EscapeUICon;
+    for (int i = windows.Count() - 1; i >= 0; --i)
+        if (windows[i] && windows[i]->Object().ActiveInHierarchy()) return windows[i]->Object().Name();
     return "the main screen";
 }
 
@@ -65,6 +70,18 @@ std::optional<Vector2> Surroundings::FindWhoIsSought() {
         [quest](const NPC& npc) { return NpcQuests::WantsTalk(*quest, npc.Index(), quest->List_QuestTarget.Count()); });
 }
 
+bool Surroundings::IsWhereStoryIsFought() {
+    if (!GameMain::Instance || !Game().mainQuest || !Game().mainQuest->bProgress || IsInVillage()) return false;
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const auto* quest = quests.Find(Game().mainQuest->iQuestIndex);
+    return quest && quest->iQuest_GoalLocationMapIDX == Game().MyMapIndex && !quests.IsClear(*Game().mainQuest) &&
+           (quest->IsNeedActivityAutoFight() || quests.LevelUP_MissonCheck());
+}
+bool Surroundings::IsHunting() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn();
+}
+
 std::string Surroundings::PlaceInStory() {
     const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     if (!own || !Game().mainQuest) return "the way in";
@@ -76,8 +93,10 @@ std::string Surroundings::PlaceInStory() {
 
 bool Surroundings::EndsTheGame(const SceneObject& button) {
     static const std::set<std::string, std::less<>> names = {"종료", "게임 종료", "오프라인 사냥"};
-    return std::ranges::any_of(button.GetComponentsInChildren<Text>(),
-                               [](const Ref<Text>& label) { return names.contains(label->GetText()); });
+    const bool goesOffline = static_cast<bool>(button.GetComponentInParent<UICon_ConfirmWin_OfflineMode>());
+    return std::ranges::any_of(button.GetComponentsInChildren<Text>(), [goesOffline](const Ref<Text>& label) {
+        return names.contains(label->GetText()) || (goesOffline && label->GetText() == "확인");
+    });
 }
 
 std::string Surroundings::TextToType(int number) {

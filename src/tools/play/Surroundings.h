@@ -16,6 +16,9 @@ public:
     // Where the first NPC that fits is seen, and the one whom the story leads to.
     static std::optional<Vector2> FindInView(const std::function<bool(const NPC&)>& fits);
     static std::optional<Vector2> FindWhoIsSought();
+    // Whether the story is to be fought for, and here is where.
+    static bool IsWhereStoryIsFought();
+    static bool IsHunting(); // by itself
     // The quest and what it has reached, the level, and how the character fares.
     static std::string PlaceInStory();
     // Whether a press there would end the client, and with it the play.

@@ -28,6 +28,7 @@ using BuffKind = enum_SmallBuffType;
 
 static const char* const FoldKey = "BuffHide";
 static constexpr int LastInOrder = 99; // the kind of row that times of transforms count as
+static constexpr int InNoOrder = -1;   // what has no such row
 
 // The kinds of buff rows as they stand in the bar. Others come last.
 static const List<int> BuffInfo_TypeOrder_List{21, 18, 20, 0,  17, 1,  2,  3,  4,  5, 6,
@@ -80,9 +81,16 @@ static const int barFollows[] = {
         const _TextData_BuffInfo* row = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(buff);
         const auto bar = OnScreen(&BaseScreenUI::BuffInfoManager_);
         if (bar && row) bar->AddBuffIcon(OwnCharacter()->dicApplyBuff[buff], row->iBuff_Type);
+        if (bar && !row) bar->AddBuffIcon_SpecialSkill(buff);
     }),
     FieldNews::OwnBuffGoes.Add([](int buff) {
         if (const auto bar = OnScreen(&BaseScreenUI::BuffInfoManager_)) bar->RemoveBuffIcon(buff);
+    }),
+    FieldNews::OwnItemWorks.Add([](int item) {
+        if (const auto bar = OnScreen(&BaseScreenUI::BuffInfoManager_)) bar->AddShortIcon(item);
+    }),
+    FieldNews::OwnItemEnds.Add([](int item) {
+        if (const auto bar = OnScreen(&BaseScreenUI::BuffInfoManager_)) bar->RemoveShortIcon(item);
     }),
 };
 void BuffInfoManager::AddBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type) {
@@ -93,6 +101,10 @@ void BuffInfoManager::AddBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base,
     SortBuffIcons(&icon->Object());
     icon->Object().SetActive(true);
     FitIcons();
+}
+
+void BuffInfoManager::AddBuffIcon_SpecialSkill(int sid) {
+    if (const auto state = OwnCharacter()->dicApplySpecialSkill.Get(sid)) AddBuffIcon(state, InNoOrder);
 }
 
 void BuffInfoManager::SortBuffIcons(const Ref<SceneObject>& newBuffObject) {
@@ -108,9 +120,11 @@ void BuffInfoManager::SortBuffIcons(const Ref<SceneObject>& newBuffObject) {
 }
 
 void BuffInfoManager::RemoveBuffIcon(int sid) {
-    if (!OwnCharacter()->dicApplyBuff.Contains(sid)) return;
+    const Ref<PC> own = OwnCharacter();
+    if (!own->dicApplyBuff.Contains(sid) && !own->dicApplySpecialSkill.Contains(sid)) return;
     for (const Ref<BuffInfoSmallIcon>& icon : Icons())
-        if ((icon->Type == BuffKind::Buff || icon->Type == BuffKind::PK_GwangSal_Debuff) && icon->ID == sid) {
+        if (icon->ID == sid && (icon->Type == BuffKind::Buff || icon->Type == BuffKind::PK_GwangSal_Debuff ||
+                                icon->Type == BuffKind::SpecialSkill)) {
             icon->Object().SetActive(false);
             break;
         }
@@ -130,6 +144,16 @@ void BuffInfoManager::FitIcons() {
     for (const Ref<SceneObject>& group : {fixed, GridLayoutGroup})
         if (const Ref<GridLayout> grid = group ? group->GetComponent<GridLayout>() : nullptr)
             grid->SetCellSize({size, size});
+}
+
+void BuffInfoManager::AddShortIcon(int sid) {
+    AddBuffIcon(std::make_shared<ItemEffect>(sid), InNoOrder);
+}
+void BuffInfoManager::RemoveShortIcon(int sid) {
+    for (const Ref<BuffInfoSmallIcon>& icon : Icons())
+        if (icon->ID == sid && icon->iBuff_Type == InNoOrder && icon->Type != BuffKind::SpecialSkill)
+            icon->Object().SetActive(false);
+    FitIcons();
 }
 
 // --- The dots

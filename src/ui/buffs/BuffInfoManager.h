@@ -20,7 +20,10 @@ public:
 
     // --- Buffs and debuffs of the own character. Take an icon away before the character loses the effect.
     void AddBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type); // of the buff's row
+    void AddBuffIcon_SpecialSkill(int sid);                                          // a state such as stun
     void RemoveBuffIcon(int sid);
+    void AddShortIcon(int sid); // what an item does for a while; also a talisman
+    void RemoveShortIcon(int sid);
 
     // --- The dots
     void SetBuffIcon();

@@ -81,9 +81,14 @@ void UICon_Buff::ReSet() {
         list(true);
         break;
     case BuffUITab::AdditionalEffect: ListLastingEffects(); break;
-    case BuffUITab::ShortenedPart: break;
+    case BuffUITab::ShortenedPart:
+        for (const List<int>& items :
+             {own ? own->dicApplyBuJeog.Keys() : List<int>(), own ? own->dicApplyShort.Keys() : List<int>()})
+            for (int item : items) ShowTimed(RowOf(dicListItem_Buff, item), std::make_shared<ItemEffect>(item));
+        break;
     case BuffUITab::Debuff:
         list(false);
+        for (int state : own ? own->dicApplySpecialSkill.Keys() : List<int>()) SetBuffListItem(state);
         if (play._VillainDebuff->_i32Index != 0) SetBuffListItem(play._VillainDebuff);
         break;
     }
@@ -147,13 +152,15 @@ void UICon_Buff::SetBuffListItem(const std::shared_ptr<IBuff_Base>& record) {
         return Log::Error("UICon_Buff - AddBuffListItem Error : Not Contains BuffIndex : {}", record->GetName());
     const enum_SmallBuffType kind = record->BuffType();
     if ((kind == enum_SmallBuffType::Buff && BuffUITab_ == BuffUITab::Buff) ||
-        (kind == enum_SmallBuffType::PK_GwangSal_Debuff && BuffUITab_ == BuffUITab::Debuff))
+        (kind != enum_SmallBuffType::Buff && BuffUITab_ == BuffUITab::Debuff))
         RowOf(dicListItem_Buff, record->i32Index())->SetListItem(record);
     OnBuff_ListItemChange();
 }
 void UICon_Buff::SetBuffListItem(int sid) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (const auto buff = own ? own->dicApplyBuff.Get(sid) : nullptr) SetBuffListItem(buff);
+    if (const auto buff = own ? own->dicApplyBuff.Get(sid) : nullptr) return SetBuffListItem(buff);
+    const auto state = own ? own->dicApplySpecialSkill.Get(sid) : nullptr;
+    if (state && state->bHasBuff()) SetBuffListItem(state);
 }
 static const int listFollows[] = {
     FieldNews::OwnBuffCame.Add([](int buff) {

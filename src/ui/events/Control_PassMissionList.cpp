@@ -47,7 +47,7 @@ void Control_PassMissionList::SetMissionInfo(const SP_SEASONPASS_QUEST_INFO& mis
             dic_missionInfo.Ensure(row->_i32MissionCategory).Add(mission);
     if (dic_missionInfo.Contains(0)) return ClickMainTab(0);
     GameScreen::Toast(
-        GameMain::GetAutoTranslate("Control_PassMissionList.SetMissionInfo.59.60", "패스 미션이 없습니다."), true);
+        GameMain::GetAutoTranslate("Control_PassMissionList.SetMissionInfo.59.60", "패스 미션이 없습니다."));
     Object().SetActive(false);
 }
 void Control_PassMissionList::ClickMainTab(int tab) {

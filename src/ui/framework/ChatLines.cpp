@@ -62,12 +62,12 @@ Routine WorkQueue(Ref<UIManager> manager) {
 void ChatLines::AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, uint32_t unique,
                             uint32_t HrefDataKey, int sendOfRecv, bool IsVillain) {
     _Queue_AddChatData.Add({type, pcindex, name, chat, unique, HrefDataKey, sendOfRecv, IsVillain});
-    if (!_Ie_Queueed_AddChat.IsRunning())
-        UIManager::instance->Start(_Ie_Queueed_AddChat, WorkQueue(UIManager::instance));
+    if (!_Ie_Queueed_AddChat.IsRunning()) // the manager itself is hidden between scenes
+        Game().Start(_Ie_Queueed_AddChat, WorkQueue(UIManager::instance));
 }
 void ChatLines::_AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, uint32_t unique,
                              uint32_t HrefDataKey, int sendOrRecv, bool IsVillain) {
-    UIManager::instance->Start(
+    Game().Start(
         MeasureAndStore(UIManager::instance, {type, pcindex, name, chat, unique, HrefDataKey, sendOrRecv, IsVillain}));
 }
 

@@ -67,7 +67,7 @@ void ScreenModes::UIInvisibleRemove(const Ref<SceneObject>& UI) {
     StoreUIOpened(!InvisibleList.Empty());
 }
 void ScreenModes::StoreUIOpened(bool IsOpen) {
-    if (CanvasGroupList.Empty()) return;
+    if (CanvasGroupList.Empty() || !GameMain::Instance) return; // the client ends
     Ref<RectTransform> rectangle = CanvasGroupList[0]->GetComponent<RectTransform>();
     rectangle->SetAnchoredPosition({IsOpen ? 5000.f : 0.f, rectangle->AnchoredPosition().Y});
     OverheadCanvas::HideAll(IsOpen);

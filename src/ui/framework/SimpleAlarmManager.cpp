@@ -1,16 +1,18 @@
 #include "ui/framework/SimpleAlarmManager.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
-#include "ui/framework/UIManager.h"
+#include "ui/framework/MessageTurns.h"
 #include "ui/framework/widgets/Alarm.h"
 #include "ui/framework/widgets/WaitAndFadeOut.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(SimpleAlarmManager, Component, FIELDS(RectTransform, ListItem_SimpleAlarm_Big), ACTIONS(BigAlarmOff))
+COMPONENT(SimpleAlarmManager, Component, FIELDS(RectTransform, ListItem_SimpleAlarm_Big, SaysNews),
+          ACTIONS(BigAlarmOff))
 
 void SimpleAlarmManager::SetAlarm(const std::string& strAlarm, bool bErrorType, float intervalT, bool /*bSoundEff*/,
                                   bool bBig) {
@@ -26,25 +28,36 @@ void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAla
         if (until && *until >= now) return;
         dic_SimpleAlarm.Set(strAlarm, now + intervalT);
     }
-    Object().SetActive(true);
-    Ref<SceneObject> row = bBig ? ListItem_SimpleAlarm_Big : RectTransform->Child(0);
-    Ref<Alarm> labels = row->GetComponent<Alarm>();
-    if (labels && labels->_Text_TMP) labels->_Text_TMP->Object().SetActive(false);
-    if (auto wait = row->GetComponent<WaitAndFadeOut>()) {
-        row->SetActive(true);
-        if (auto animation = row->GetComponent<Animation>()) {
-            animation->Rewind();
-            animation->Play("SimpleAlarm");
-        }
-        row->SetAsLastSibling();                               // the next message takes the row of the oldest one
-        wait->Set(Animation::Length("SimpleAlarm"), strAlarm); // faded by then, it leaves no gap
-    }
-    Color color = bErrorType ? Color{0.02f, 1, 0.11f, 1} : Color{1, 0.02f, 0.02f, 1};
-    if (Ref<Text> label = labels ? labels->text : row->GetComponentInChildren<Text>(true)) label->SetColor(color);
+    const MessageTone tone = !bErrorType ? MessageTone::Bad : SaysNews ? MessageTone::News : MessageTone::Good;
+    Tell(strAlarm, tone, bBig ? ListItem_SimpleAlarm_Big : RectTransform->Child(0));
     const Ref<PC> own = bErrorType ? nullptr : OwnCharacter();
     if (own) Game().SoundEffect("Sound_UI_ErrorMsg", own->Object().Position(), false, false, true, true, true);
 }
 
+void SimpleAlarmManager::Hint(const std::string& text) {
+    if (Game().bsystemmsg) Tell(text, MessageTone::News, RectTransform->Child(0));
+}
+
+void SimpleAlarmManager::Tell(const std::string& text, MessageTone tone, const Ref<SceneObject>& row) {
+    Object().SetActive(true);
+    MessageTurns::Tell({row, text, tone == MessageTone::News ? MessageTurns::News : MessageTurns::Answer, [=] {
+                            const Ref<Alarm> labels = row->GetComponent<Alarm>();
+                            if (labels && labels->_Text_TMP) labels->_Text_TMP->Object().SetActive(false);
+                            if (const auto wait = row->GetComponent<WaitAndFadeOut>()) {
+                                row->SetActive(true);
+                                if (const auto animation = row->GetComponent<Animation>()) {
+                                    animation->Rewind();
+                                    animation->Play("SimpleAlarm");
+                                }
+                                wait->Set(Animation::Length("SimpleAlarm"), text); // faded by then
+                            }
+                            if (const auto ground = row->GetComponentInChildren<Image>(true))
+                                ground->SetSpriteName(MessageTurns::GroundOf(tone));
+                            if (const auto label = labels ? labels->text : row->GetComponentInChildren<Text>(true))
+                                label->SetColor(MessageTurns::ColourOf(tone));
+                        }});
+}
+
 void SimpleAlarmManager::BigAlarmOff() {
-    if (auto wait = ListItem_SimpleAlarm_Big->GetComponent<WaitAndFadeOut>()) wait->Set(0, "");
+    MessageTurns::TakeBack(ListItem_SimpleAlarm_Big);
 }

@@ -1,4 +1,5 @@
-// The short messages over the play screen: red for what went wrong or isn't allowed, green for what went well.
+// The short messages over the play screen: red for what went wrong or isn't allowed, green for what went well. Each
+// comes when its turn does (MessageTurns).
 //
 //     ToastWords("SYSTEM.ERROR.Wait.1");         a text of Words.h
 //     GameScreen::Toast(text, true);             green
@@ -7,10 +8,13 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+enum class MessageTone;
+
 class SimpleAlarmManager : public Component {
 public:
-    Ref<SceneObject> RectTransform;            // its children are the rows
+    Ref<SceneObject> RectTransform;            // its child is the row
     Ref<SceneObject> ListItem_SimpleAlarm_Big; // the row of the big message
+    bool SaysNews = false;                     // what would be green is neither good nor bad
 
     // Mind the sense of bErrorType: true is green and silent. A red text doesn't come again within intervalT seconds.
     void SetAlarm(const std::string& strAlarm, bool bErrorType = false, float intervalT = 3, bool bSoundEff = true,
@@ -18,10 +22,12 @@ public:
     // Without bCheck_Setting it shows even when the player has switched system messages off.
     void SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool bErrorType = false, float intervalT = 3,
                   bool bSoundEff = true, bool bBig = false);
+    void Hint(const std::string& text); // news that the player didn't ask for
     void BigAlarmOff();
 
     SimpleAlarmManager() : Component(Steps::None) {}
 
 private:
+    void Tell(const std::string& text, MessageTone tone, const Ref<SceneObject>& row);
     Dictionary<std::string, float> dic_SimpleAlarm; // until when a red text stays away, in real time
 };

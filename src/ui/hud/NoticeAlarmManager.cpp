@@ -3,9 +3,10 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "ui/framework/MessageTurns.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 
-COMPONENT(NoticeAlarmManager, Component, FIELDS(Text_Notice, CelebrateEff), ACTIONS())
+COMPONENT(NoticeAlarmManager, Component, FIELDS(Plate, Text_Notice, CelebrateEff), ACTIONS())
 
 void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, float fwaitL, bool bCelebrate,
                                   const std::string& sound) {
@@ -24,16 +25,23 @@ void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, floa
 
 Routine NoticeAlarmManager::Tell(std::string notice) {
     const List<std::string> pieces = Split(notice, "|");
+    MessageTurns::TakeBack(Plate); // of the one before
+    Text_Notice->SetText(pieces[0]);
+    MessageTurns::Tell({Plate, notice, MessageTurns::Standing, [plate = Plate] { plate->SetActive(true); }});
     for (int i = 0; i < pieces.Count(); ++i) {
         if (!strSound.empty()) Game().SoundEffect(strSound, false, true);
         Text_Notice->SetText(pieces[i]);
         ChattingUIContainer::ChatDataAdd(9, pieces[i], "", 0);
         co_await Seconds(i + 1 == pieces.Count() ? fWaitL : fWait);
     }
+    End();
+}
+void NoticeAlarmManager::End() {
+    MessageTurns::TakeBack(Plate);
     Object().SetActive(false);
 }
 
 void NoticeAlarmManager::SceneMove() {
     Stop(corRoutine);
-    Object().SetActive(false);
+    End();
 }

@@ -13,6 +13,7 @@ public:
                   const std::string& sound = "");
     void SceneMove();
 
+    Ref<SceneObject> Plate; // what is seen of it when its turn comes (MessageTurns)
     Ref<Text> Text_Notice;
     Ref<SceneObject> CelebrateEff; // may be missing
 
@@ -20,6 +21,7 @@ public:
 
 private:
     Routine Tell(std::string notice);
+    void End();
     float fWait = 0, fWaitL = 0;
     std::string strSound;
     RunningRoutine corRoutine;

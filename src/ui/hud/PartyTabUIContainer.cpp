@@ -46,9 +46,10 @@ using State = PartyState;
 
 constexpr float InviteSeconds = 10;
 
-void Toast(int message, const std::string& name = "") {
+void Toast(int message, const std::string& name = "", bool isGood = false) {
     GameScreen::Toast(
-        ReplaceAll(Words(fmt::format("SYSTEM.COMMUNICATION.ERROR.MSG.{}", message)), "<UserName>", PlayerText(name)));
+        ReplaceAll(Words(fmt::format("SYSTEM.COMMUNICATION.ERROR.MSG.{}", message)), "<UserName>", PlayerText(name)),
+        isGood);
 }
 void Ask(PartyUIState state, const std::string& name = "", uint32_t unique = 0) {
     UIManager::instance->ConfirmWin_Party(state, name, unique);
@@ -203,10 +204,10 @@ void PartyTabUIContainer::PartyResult(int result, int type, uint32_t unique, con
     case 3: EndInvite(); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
     case 4: PartyDungeonIndex = 0; return;
     case 5: PartyNone(); return game._FieldObjectManage->PCPartyIconUpdate();
-    case 6: Toast(12); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
+    case 6: Toast(12, "", true); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
     case 10: return Ask(PartyUIState::PartyJoinRequest, name, unique);
     case 12: return BecomeMember(State::PartyMember);
-    case 13: return Toast(18, name);
+    case 13: return Toast(18, name, true);
     default: return;
     }
 }

@@ -19,6 +19,7 @@
 #include "ui/framework/widgets/BlurOnOff.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/TopLeftBlock.h"
+#include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -43,6 +44,15 @@ std::string Coloured(const std::string& text) {
 bool IsOwnDead() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own && own->deadOrAlive == DeadOrAlive::DEAD;
+}
+// They aren't closed with the others: one of them may have begun the talk, and goes on after it.
+void VeilOlderWindows(bool on) {
+    if (const Ref<PlayUIManager> older = GameMain::Instance ? Game().PlayUIManager_ : nullptr) older->VeilWindows(on);
+}
+// Something that the player has opened, or must answer.
+bool IsReading() {
+    return std::ranges::any_of(UIManager::instance->list_EscapeUICon,
+                               [](const Ref<UICon>& window) { return window && window->Object().ActiveInHierarchy(); });
 }
 // As the server knows them.
 constexpr int TalkBegins = 110, TalkEnds = 111;
@@ -87,6 +97,18 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
 
 Routine NpcTalkUIContainer::StartWhenAlive(List<int> lines, Delegate_NpcTalkReceive dele) {
     co_await Until([] { return !IsOwnDead(); });
+    NpcTalkStart_Many(lines, std::move(dele));
+}
+
+void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, Delegate_NpcTalkReceive dele) {
+    UIManager& windows = *UIManager::instance;
+    if (IsReading()) return windows.Start(_waitsForLife, StartWhenFree(lines, std::move(dele)));
+    ActiveIfIsDisEnable();
+    NpcTalkStart_Many(lines, std::move(dele));
+}
+Routine NpcTalkUIContainer::StartWhenFree(List<int> lines, Delegate_NpcTalkReceive dele) {
+    co_await Until([] { return !IsReading(); });
+    ActiveIfIsDisEnable();
     NpcTalkStart_Many(lines, std::move(dele));
 }
 
@@ -278,6 +300,7 @@ void NpcTalkUIContainer::Enabled() {
     if (NpcTalkIdx != 0 && Receive_Old) NpcTalkStart_Many(_list_npcTalkidxs, Receive_Old);
     iTalkArrayCheck = 0;
     TakeBlock();
+    VeilOlderWindows(true);
     Object().SetAsLastSibling();
 }
 void NpcTalkUIContainer::TakeBlock() {
@@ -285,6 +308,7 @@ void NpcTalkUIContainer::TakeBlock() {
 }
 // However it is hidden, the main screen gets its block back.
 void NpcTalkUIContainer::Disabled() {
+    VeilOlderWindows(false);
     if (_SaveModeRectTr) TopLeftBlock::GiveBack(&_SaveModeRectTr->Object());
 }
 void NpcTalkUIContainer::Step() {

@@ -33,6 +33,8 @@ public:
     // --- Starting a talk. The answer gets the order that the talk was started with.
     void ActiveIfIsDisEnable(); // shows the box; before each talk
     void NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Delegate_NpcTalkReceive dele);
+    // For a talk that nobody has asked for: not before the player has closed what he reads or must answer.
+    void NpcTalkStart_Later(const List<int>& lines, Delegate_NpcTalkReceive dele);
     void NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele);
 
     // --- What the player presses
@@ -79,6 +81,7 @@ private:
     enum class Way { Forward, Back }; // from the first page of a line, or from its last
 
     Routine StartWhenAlive(List<int> lines, Delegate_NpcTalkReceive dele);
+    Routine StartWhenFree(List<int> lines, Delegate_NpcTalkReceive dele);
     void StartLine(int index, Way way);
     Routine StartLineSoon(int index);
     void TalkStart(std::string talk);

@@ -127,6 +127,7 @@ void PlayUIManager::Started() {
 }
 
 void PlayUIManager::LayWindowsInto(const Ref<SceneObject>& layer) {
+    windowLayer = layer->AddComponent<CanvasGroup>();
     if (TopRightUI_InnerMain) TopRightUI_InnerMain->SetParent(layer, Keep::Local);
     for (int i = Object().ChildCount() - 1; i >= 0; --i) {
         const Ref<SceneObject> window = Object().Child(i);
@@ -134,6 +135,12 @@ void PlayUIManager::LayWindowsInto(const Ref<SceneObject>& layer) {
         window->SetParent(layer, Keep::Local);
         window->SetAsFirstSibling();
     }
+}
+
+void PlayUIManager::VeilWindows(bool on) {
+    if (!windowLayer) return;
+    windowLayer->SetAlpha(on ? 0 : 1);
+    windowLayer->SetBlocksTouches(!on);
 }
 
 void PlayUIManager::UIInit() {

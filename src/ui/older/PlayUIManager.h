@@ -14,6 +14,7 @@ class AttendUIContainer;
 class BadgeManager;
 class BuffListUIContainer;
 class CashShopUIContainer;
+class CanvasGroup;
 class CastleUIContainer;
 class CastleWarpUIContainer;
 class ChattingUIContainer;
@@ -70,6 +71,7 @@ enum class ServerControl : int32_t;
 class PlayUIManager : public Component {
 public:
     void LayWindowsInto(const Ref<SceneObject>& layer); // over the rest of the screen
+    void VeilWindows(bool on);                          // out of sight while somebody talks; they stay as they are
     void UIInit();                                      // once the player is in the field
     void MapEntered();
     void AllUIOff(bool bExcept_Upgrade); // closes every window; the argument changes nothing
@@ -229,6 +231,7 @@ private:
     void SetMenuButton(const char* sprite, const char* label, const Color& color);
     void Notice(const char* titleKey, const char* title, const std::string& content);
 
+    Ref<CanvasGroup> windowLayer;
     Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // found ones by name
     bool bCastleInfo = false;                                   // waits for the castles
 };

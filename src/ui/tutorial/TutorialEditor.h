@@ -55,6 +55,7 @@ public:
     void ArrowActiveDelay();
     void SetEffShape();
     void RemoveEffectButton();
+    void HoldMarks(bool on); // out of sight while a question lies over what they point at
     void AddEffectDrag(const Ref<SceneObject>& sceneObject);
     void DragActiveDelay();
     void RemoveEffectDrag();

@@ -173,6 +173,13 @@ void TutorialEditor::RemoveEffectButton() {
     }
 }
 
+void TutorialEditor::HoldMarks(bool on) {
+    CancelDelayed("ArrowActiveDelay");
+    if (!on && SaveButton && CheckMove()) return PlayEffectButton();
+    for (const Ref<SceneObject>& mark : {EffectButton, ArrowButton})
+        if (on && mark) mark->SetActive(false);
+}
+
 // --- A hand that drags
 
 void TutorialEditor::AddEffectDrag(const Ref<SceneObject>& sceneObject) {

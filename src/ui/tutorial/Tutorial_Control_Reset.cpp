@@ -42,6 +42,7 @@ Routine Tutorial_Control::Watch() {
     // It must stand over the tutorial, which keeps all touches; the first time it is still loading.
     co_await Until([] { return static_cast<bool>(Question()); });
     MoveQuestion(enum_SortingLayer::UIHighOver);
+    tutorialEditor->HoldMarks(true);
 }
 
 void Tutorial_Control::ConfirmTutorialReset(bool confirm) {
@@ -62,6 +63,7 @@ void Tutorial_Control::ConfirmTutorialReset(bool confirm) {
         }
     } else {
         StopWatchdog();
+        tutorialEditor->HoldMarks(false);
         if (!bResetCancel) RestartWatchdog();
         bResetCancel = false;
     }

@@ -145,8 +145,9 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
     const PC& own = *OwnCharacter();
     if (item.qtx < 1 || !row || items.OverLapGroupNumCheck(item.index) || items.OverLapBuffGroupNumCheck(item.index) ||
         items.BuffRankCheck(item.index) || // the player would be asked
-        own.dicApplyShort.Contains(item.index) || own.dicApplyBuff.Contains(row->iSpecialIndex) ||
-        !game.ItemCoolCheck(item.index) || !game.ItemAutoUse_VillageCheck(item.index) || game.playerControl->IsLock() ||
+        own.dicApplyShort.Contains(item.index) || own.dicApplyBuJeog.Contains(item.index) ||
+        own.dicApplyBuff.Contains(row->iSpecialIndex) || !game.ItemCoolCheck(item.index) ||
+        !game.ItemAutoUse_VillageCheck(item.index) || game.playerControl->IsLock() ||
         !items.IsCanCastlePotion(item.index))
         return;
     const auto type = static_cast<ItemDetailType>(row->iItem_DetailType);

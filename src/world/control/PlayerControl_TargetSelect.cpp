@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "engine/template/Templates.h"
 #include "engine/ui/Input.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Collider.h"
@@ -23,6 +24,7 @@
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
+#include "world/control/PickingObject.h"
 #include "world/control/PressedTile.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -143,6 +145,9 @@ void PlayerControl::ProcessTileClick(const Int3& tile) {
     if (_IsTile) Game().vecSavePos = tile;
     SetFinalDest(tile);
     if (Game().bOperator[HidesMarker]) return;
+    Ref<PickingObject> mark = Object().GetComponentInChildren<PickingObject>(true);
+    if (!mark) mark = Templates::Make<PickingObject>("PickingObject", &Object());
+    mark->SetClick(_IsTile, tile);
     const Vector3 place = Game().ComputePosition(Game().CelltoWorld(tile)) + Vector3(0, 0.2f, 0);
     Game().OutPoolEffect(nullptr, "UI_EFF_Touch_d", place, {}, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
 }

@@ -2,9 +2,11 @@
 
 #include "engine/Json.h"
 #include "game/GameMain.h"
+#include "game/records/BuffRecords.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SpecialSkill.h"
 #include "world/Character.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -80,10 +82,11 @@ std::shared_ptr<BuffInfo> BuffInfo::FromPack(const PackEntry& entry) {
 }
 
 namespace {
-std::shared_ptr<SkillInfo> ReadSkill(const PackEntry& entry) {
+template <typename Info>
+std::shared_ptr<Info> ReadSkill(const PackEntry& entry) {
     const Json from = Json::Parse(entry.Bytes);
     if (!from.IsObject()) return nullptr;
-    auto skill = std::make_shared<SkillInfo>();
+    auto skill = std::make_shared<Info>();
     TAKE(from, *skill, _Skill_Index);
     TAKE(from, *skill, _CastingEff_Type);
     TAKE(from, *skill, _ShotEff_Type);
@@ -111,7 +114,10 @@ std::shared_ptr<SkillInfo> ReadSkill(const PackEntry& entry) {
 }
 } // namespace
 std::shared_ptr<SkillInfo> SkillInfo::FromPack(const PackEntry& entry) {
-    return ReadSkill(entry);
+    return ReadSkill<SkillInfo>(entry);
+}
+std::shared_ptr<SpecialSkillInfo> SpecialSkillInfo::FromPack(const PackEntry& entry) {
+    return ReadSkill<SpecialSkillInfo>(entry);
 }
 
 bool SkillInfo::CheckNeedCharacterManaged() const {
@@ -121,6 +127,27 @@ bool SkillInfo::CheckNeedCharacterManaged() const {
 void SkillInfo::GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const {
     if (effect->WaitTime > 0) return; // plays to its end; the buff has a look of its own
     target.BuffEffectObjAdd(_Skill_Index, effect);
+}
+
+static const _TextData_SpecialSkill* StateOf(const SkillInfo& info) {
+    return TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.Get(info._Skill_Index);
+}
+bool SpecialSkillInfo::CheckAlreadyHasEff(uint32_t Target) const {
+    const Ref<Character> target = Game()._FieldObjectManage->liveFieldDic.Get(Target).As<Character>();
+    if (!StateOf(*this) || !target) return true;
+    const std::shared_ptr<ApplySpecialSkill> state = target->dicApplySpecialSkill.Get(_Skill_Index);
+    return !state || state->objEffect;
+}
+bool SpecialSkillInfo::CheckNeedCharacterManaged() const {
+    const _TextData_SpecialSkill* row = StateOf(*this);
+    return row && row->_i32Duration > 0;
+}
+void SpecialSkillInfo::GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const {
+    const std::shared_ptr<ApplySpecialSkill> state = target.dicApplySpecialSkill.Get(_Skill_Index);
+    if (state && !state->objEffect)
+        state->objEffect = effect;
+    else
+        effect->CharPoolEffect("SpecialSkillEffectObjAdd");
 }
 
 std::shared_ptr<PCInfo> PCInfo::FromPack(const PackEntry& entry) {

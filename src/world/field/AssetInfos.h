@@ -48,9 +48,12 @@ public:
     static constexpr std::string_view PackType = "skillinfo";
     static std::shared_ptr<SkillInfo> FromPack(const PackEntry& entry);
 
+    virtual ~SkillInfo() = default;
+    // The target must not get another one like it.
+    virtual bool CheckAlreadyHasEff(uint32_t /*Target*/) const { return false; }
     // The target keeps the effect as long as it is under the skill's influence.
-    bool CheckNeedCharacterManaged() const;
-    void GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const;
+    virtual bool CheckNeedCharacterManaged() const;
+    virtual void GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const;
 
     struct Stage {
         std::string Obj; // name of its template
@@ -74,6 +77,17 @@ public:
     SKILL_ANIMATION _SkillAnimation{};
     SKILL_TARGET _Skill_Target{};
     Array<Tier, 3> Tiers;
+};
+
+// The same for a state, such as a stun.
+class SpecialSkillInfo : public SkillInfo {
+public:
+    static constexpr std::string_view PackType = "specialskillinfo";
+    static std::shared_ptr<SpecialSkillInfo> FromPack(const PackEntry& entry);
+
+    bool CheckAlreadyHasEff(uint32_t Target) const override; // also when it is no longer in that state
+    bool CheckNeedCharacterManaged() const override;
+    void GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const override;
 };
 
 class PCInfo {

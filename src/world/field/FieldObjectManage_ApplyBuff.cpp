@@ -23,6 +23,10 @@ const _TextData_BuffInfo* BuffRow(int index) {
     return TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(index);
 }
 
+bool BringsState(const _TextData_BuffInfo& row) {
+    return row._e_StateModifiers != e_StateModifiers::None && row._e_StateModifiers != e_StateModifiers::End;
+}
+
 // --- Foods and charms: the own character also remembers the item, as others of its group take its place.
 
 bool PutsOn(const _TextData_ItemInfo_New* item, int buff) {
@@ -73,18 +77,33 @@ void FieldObjectManage::RemeveApplyBuff(int sid, uint32_t target) {
         }
     }
     character->DicRemoveApplyBuff(row->iBuff_Index, row->iBuff_RealIndex);
-    if (row->_e_StateModifiers != e_StateModifiers::None && row->_e_StateModifiers != e_StateModifiers::End)
-        character->Debuff_UI_Update(row->_e_StateModifiers);
+    if (!BringsState(*row)) return;
+    character->UpdateStateModifiersList();
+    character->DebuffProces(row->_e_StateModifiers);
 }
 
-// Buffs end by the server's word; only the states of special skills end by themselves.
+// Talismans and short effects of the own character, too, end by themselves.
+static void EndItemEffects(Character& own) {
+    for (int item : own.dicApplyBuJeog.Keys())
+        if (own.dicApplyBuJeog[item]->fEndTime < Clock::RealTime()) own.DicRemoveApplyBuJeog(item);
+    for (int item : own.dicApplyShort.Keys())
+        if (own.dicApplyShort[item]->fEndTime < Clock::RealTime()) own.DicRemoveApplyShort(item);
+}
+
+// Buffs end by the server's word, states by themselves. So nobody stays stunned when that word never comes.
 void FieldObjectManage::CheckRemeveApplyBuff() {
+    constexpr float WaitsForWord = 1;
+    const float now = TimeConvert::realtimeSinceStartup_FromUnixEpoch();
     for (uint32_t unique : liveFieldDic.Keys()) {
         const Ref<Character> character = liveFieldDic.Get(unique).As<Character>();
         if (!character) continue;
+        if (character->myType == CharacterType::YOU) EndItemEffects(*character);
         for (int skill : character->dicApplySpecialSkill.Keys())
             if (character->dicApplySpecialSkill[skill]->_fEndTime < Clock::RealTime())
                 RemeveSpecialSkillBuff(skill, unique);
+        for (int buff : character->dicApplyBuff.Keys())
+            if (const _TextData_BuffInfo* row = BuffRow(buff); row && BringsState(*row))
+                if (character->dicApplyBuff[buff]->_fEndTime + WaitsForWord < now) RemeveApplyBuff(buff, unique);
     }
 }
 

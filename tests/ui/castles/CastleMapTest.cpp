@@ -257,6 +257,7 @@ TEST_F(CastleMapTest, AVictoryGlowsOnlyBehindItsOwnNotice) {
     const Ref<SceneObject> glow = banner->EffCon[ToInt(CastleMsg_EffType::Win)];
     banner->Set("쓰러뜨렸다", false, CastleMsg_EffType::Win, CastleMsg_ImgType::None);
     EXPECT_TRUE(IsShown(glow));
+    Pass(1.1); // one comes after the other
     banner->Set("나타났다", false, CastleMsg_EffType::None, CastleMsg_ImgType::None);
     EXPECT_FALSE(IsShown(glow));
 }

@@ -144,18 +144,20 @@ TEST_F(GameWidgetsTest, AutoModeSendsOneByOneAndEndsWithItsReason) {
     EXPECT_EQ(std::tuple(sent, ended, run.IsRunning()), std::tuple(5, 3, false));
 }
 
-TEST_F(GameWidgetsTest, ToastsRotateAndRepeatOnlyAfterAWhile) {
+TEST_F(GameWidgetsTest, ToastsRepeatOnlyAfterAWhile) {
     AnimationTable::Read(R"({"clips": {"SimpleAlarm": {"length": 4.5}}})");
     auto toasts = Make<SimpleAlarmManager>();
     manager->SimpleAlarmManager_ = toasts;
     auto shown = [&] { return ShownTexts(&toasts->Object()); };
-    for (const char* text : {"a", "a", "b", "c", "d"}) GameScreen::Toast(text);
-    EXPECT_EQ(shown(), (std::vector<std::string>{"b", "c", "d"}));
-    App::RunFrames(190);
-    GameScreen::Toast("d");
-    EXPECT_EQ(shown(), (std::vector<std::string>{"c", "d", "d"}));
-    App::RunFrames(60 * 11);
+    for (const char* text : {"a", "a", "b"}) GameScreen::Toast(text);
+    EXPECT_EQ(shown(), std::vector<std::string>{"a"});
+    App::RunFrames(70);
+    EXPECT_EQ(shown(), std::vector<std::string>{"b"});
+    App::RunFrames(60 * 5);
     EXPECT_TRUE(shown().empty());
+    GameScreen::Toast("a");
+    EXPECT_EQ(shown(), std::vector<std::string>{"a"});
+    App::RunFrames(60 * 5);
     toasts->SetAlarm("!", true, 0, true, true);
     EXPECT_EQ(shown(), std::vector<std::string>{"!"}) << "the big one";
     toasts->BigAlarmOff();

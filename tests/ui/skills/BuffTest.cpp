@@ -3,6 +3,7 @@
 #include "engine/DateTime.h"
 #include "engine/Preferences.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "game/TimeConvert.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
@@ -11,6 +12,7 @@
 #include "game/records/Events.h"
 #include "game/records/Growth.h"
 #include "game/records/Skills.h"
+#include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/enums/World.h"
 #include "tables/combat/TextData_BuffInfo.h"
@@ -113,6 +115,37 @@ TEST_F(BuffTest, StandsInTheBarByItsKindAsLongAsItLasts) {
     EXPECT_TRUE(Shown().Contains(Poison));
     EXPECT_EQ(bar->GridLayoutGroup->ChildCount(), icons); // it took the free one
     rows[Incense]->iBuff_Type = rows[Soup]->iBuff_Type = 0;
+}
+
+TEST_F(BuffTest, StatesStandThereToo) {
+    constexpr int Blind = 2, Curse = 6;
+    const auto arrives = [](int state, uint32_t who, uint32_t milliseconds) {
+        SP_DEBUFF news;
+        news.i32Debuff = state;
+        news.uFieldUnique = who;
+        news.uRemainTime = milliseconds;
+        Arrives(news);
+    };
+    const Ref<Image>& dark = manager->BaseScreenUI_->Image_Blind;
+    arrives(Blind, Me, 3000);
+    arrives(Curse, Me, 60'000);
+    arrives(Curse, Me + 1, 60'000); // somebody who has gone
+    EXPECT_EQ(Shown(), (List<int>{Curse, Blind}));
+    EXPECT_TRUE(dark->Object().ActiveSelf());
+    OpenWindow();
+    window->ClickMainTab(3);
+    App::RunFrames(2);
+    EXPECT_EQ(Names(), (List<std::string>{"실명", "저주"}));
+    EXPECT_EQ(RowOf("저주")->Text_Buff->GetText(), "받는 피해가 15% 늘어납니다.");
+    EXPECT_EQ(RowOf("저주")->Text_Time->GetText().substr(0, 5), "00:00");
+
+    Wait(4); // nobody tells of its end
+    Game()._FieldObjectManage->CheckRemeveApplyBuff();
+    EXPECT_FALSE(dark->Object().ActiveSelf());
+    EXPECT_EQ(Names(), (List<std::string>{"저주"}));
+    arrives(Curse, Me, 0);
+    EXPECT_TRUE(Names().Empty());
+    EXPECT_TRUE(Shown().Empty());
 }
 
 TEST_F(BuffTest, StaysAboveTheQuestsHoweverManyThereAre) {

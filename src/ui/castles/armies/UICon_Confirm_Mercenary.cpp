@@ -55,7 +55,7 @@ void UICon_Confirm_Mercenary::ClickPower() {
     const auto power = TypedPower();
     if (!power) return;
     _iPower = *power;
-    ToastWords("SYSTEM.MERCENARY.POWER.SETTING");
+    ToastWords("SYSTEM.MERCENARY.POWER.SETTING", true);
 }
 void UICon_Confirm_Mercenary::ClickMercenarySetting() {
     _iPower = TypedPower().value_or(0);

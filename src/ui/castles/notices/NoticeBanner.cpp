@@ -13,6 +13,7 @@
 #include "ui/castles/notices/UICon_Confirm_BossAppearMsg.h"
 #include "ui/castles/notices/UICon_Confirm_CastleEnd.h"
 #include "ui/castles/notices/UICon_Confirm_CastleMsg.h"
+#include "ui/framework/MessageTurns.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/widgets/WaitAndFadeOut.h"
@@ -26,8 +27,6 @@ COMPONENT(UICon_Confirm_CastleEnd, UICon, FIELDS(Text_CastleEndMsg, WinEffect, L
 
 using Result = CastleMsg_EffType;
 
-static const Color Green(0.02f, 1, 0.11f, 1), LightRed(1, 0.4f, 0.4f, 1);
-
 void NoticeBanner::OpenSound() {
     Game().SoundEffect("Sound_UI_Open", false, true);
 }
@@ -39,14 +38,13 @@ bool NoticeBanner::ComesTooSoon(const std::string& strAlarm) {
     dic_SimpleAlarm.Set(strAlarm, now + Interval);
     return false;
 }
-void NoticeBanner::ShowText(const std::string& strAlarm, float seconds, Color color) {
-    Object().SetActive(true);
-    SceneObject& message = alarmObj->Object();
+void NoticeBanner::Show(const std::string& strAlarm, float seconds, MessageTone tone) {
     if (const auto entry = alarmObj->GetComponent<Animation>()) entry->Rewind();
-    message.SetActive(true);
-    message.SetAsLastSibling();
+    alarmObj->Object().SetActive(true);
     alarmObj->Set(seconds, strAlarm);
-    alarmObj->Text->SetColor(color);
+    alarmObj->Text->SetColor(MessageTurns::ColourOf(tone));
+    if (const auto ground = alarmObj->Object().FindChild("Ground"))
+        ground->GetComponent<Image>()->SetSpriteName(MessageTurns::GroundOf(tone));
 }
 void NoticeBanner::ShowIcon(CastleMsg_ImgType _MsgType) {
     static constexpr const char* pictures[] = {
@@ -59,17 +57,27 @@ void NoticeBanner::ShowIcon(CastleMsg_ImgType _MsgType) {
     if (sprite) Image_Icon->SetSprite(sprite);
     ShowPart(Image_Icon, sprite != nullptr);
 }
-void NoticeBanner::ShowResult(Result _Type) {
-    const auto show = [this](SoundType sound, Color color) {
-        UISoundManager::Play(sound);
-        alarmObj->Text->SetColor(color);
-    };
-    switch (_Type) {
-    case Result::Win: return show(SoundType::공성_메세지_승리, Green);
-    case Result::Lose: return show(SoundType::공성_메세지_패배, LightRed);
-    case Result::Draw: return show(SoundType::공성_메세지_무승부, Color::White);
-    case Result::None: break;
-    }
+void NoticeBanner::Tell(const std::string& strAlarm, float seconds, MessageTone tone, Result _Type,
+                        CastleMsg_ImgType _MsgType) {
+    static constexpr struct {
+        SoundType Sound;
+        MessageTone Tone;
+    } results[] = {{SoundType::공성_메세지_승리, MessageTone::Good},
+                   {SoundType::공성_메세지_패배, MessageTone::Bad},
+                   {SoundType::공성_메세지_무승부, MessageTone::News}};
+    const int result = ToInt(_Type);
+    const bool hasResult = result >= 0 && result < static_cast<int>(std::size(results));
+    if (hasResult) tone = results[result].Tone;
+    Object().SetActive(true);
+    MessageTurns::Tell({&alarmObj->Object(), strAlarm, MessageTurns::News, [=, this] {
+                            ShowIcon(_MsgType);
+                            Show(strAlarm, seconds, tone);
+                            for (int i = 0; i < EffCon.Count(); ++i) {
+                                ShowPart(EffCon[i], false); // also that of this result: it begins anew
+                                if (i == result) ShowPart(EffCon[i], true);
+                            }
+                            if (hasResult) UISoundManager::Play(results[result].Sound);
+                        }});
 }
 
 // --- The kinds of messages
@@ -78,20 +86,14 @@ void UICon_Confirm_CastleMsg::Set(const std::string& strMsg, bool bError, Result
     if (CastleViews::AreOff()) return;
     Open();
     if (!bError && ComesTooSoon(strMsg)) return;
-    ShowIcon(_MsgType);
-    ShowText(strMsg, 2, bError ? Green : LightRed);
-    ShowResult(_Type);
+    Tell(strMsg, 2, bError ? MessageTone::Good : MessageTone::Bad, _Type, _MsgType);
 }
 
 void UICon_Confirm_BossAppearMsg::Set(const std::string& strMsg, bool bError, Result _Type,
                                       CastleMsg_ImgType _MsgType) {
     Open();
     if (!bError && ComesTooSoon(strMsg)) return;
-    ShowIcon(_MsgType);
-    ShowText(strMsg, 4, bError ? Green : Color::White);
-    for (const Ref<SceneObject>& effect : EffCon) ShowPart(effect, false); // also that of this result: it begins anew
-    if (EffCon.Has(ToInt(_Type))) ShowPart(EffCon[ToInt(_Type)], true);
-    ShowResult(_Type);
+    Tell(strMsg, 4, bError ? MessageTone::Good : MessageTone::News, _Type, _MsgType);
 }
 
 // --- How a siege ended

@@ -8,6 +8,7 @@ class Image;
 class WaitAndFadeOut;
 enum class CastleMsg_EffType : int32_t;
 enum class CastleMsg_ImgType : int32_t;
+enum class MessageTone;
 
 class NoticeBanner : public UICon {
 public:
@@ -20,10 +21,12 @@ public:
 protected:
     static constexpr float Interval = 3; // a text comes again only after so many seconds
     bool ComesTooSoon(const std::string& strAlarm);
-    void ShowText(const std::string& strAlarm, float seconds, Color color);
-    void ShowIcon(CastleMsg_ImgType _MsgType);
-    void ShowResult(CastleMsg_EffType _Type); // its sound and the colour of the text
+    // Shows it when its turn comes. A result has its own tone, and a sound.
+    void Tell(const std::string& strAlarm, float seconds, MessageTone tone, CastleMsg_EffType _Type,
+              CastleMsg_ImgType _MsgType);
 
 private:
+    void Show(const std::string& strAlarm, float seconds, MessageTone tone);
+    void ShowIcon(CastleMsg_ImgType _MsgType);
     Dictionary<std::string, float> dic_SimpleAlarm; // when each may come again
 };

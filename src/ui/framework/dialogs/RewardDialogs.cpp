@@ -1,12 +1,14 @@
 // Launchers of what tells of rewards. While a draw is shown, rewards wait for its end.
 #include "ui/framework/dialogs/RewardDialogs.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SpiritSets.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
+#include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/rewards/AfterReward.h"
 #include "ui/rewards/ResultPopups.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
@@ -124,13 +126,20 @@ void RewardDialogs::ConfirmWorldCastleProcess(const std::string& MainTitle, cons
 
 // --- Results
 
+// What comes by itself would lie behind a talk.
+static Routine AfterTalk(std::function<void()> call) {
+    co_await Until([] { return !IsShown(UIManager::instance->NpcTalkUIContainer_); });
+    call();
+}
 void RewardDialogs::ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele,
                                              const List<stOfflinePickUpItem>& _Info, int playTime, uint64_t expValue,
                                              uint32_t moneyValue) {
-    Launch<UICon_ConfirmWin_OfflineResult>(
-        Kind::UICon_Confirm_OfflineMode_Result, [=](UICon_ConfirmWin_OfflineResult& window) {
-            window.ConfirmWin_OfflineResult(dele, _Info, playTime, expValue, moneyValue);
-        });
+    UIManager::instance->Start(AfterTalk([=] {
+        Launch<UICon_ConfirmWin_OfflineResult>(
+            Kind::UICon_Confirm_OfflineMode_Result, [=](UICon_ConfirmWin_OfflineResult& window) {
+                window.ConfirmWin_OfflineResult(dele, _Info, playTime, expValue, moneyValue);
+            });
+    }));
 }
 void RewardDialogs::ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeReward dele,
                                              const std::shared_ptr<ItemLiveData_New>& ItemData,

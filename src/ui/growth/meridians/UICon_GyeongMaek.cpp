@@ -75,6 +75,7 @@ void UICon_GyeongMaek::Open() {
 }
 
 void UICon_GyeongMaek::Close() {
+    CancelDelayed("first tab");
     for (const Ref<GyeongMaekIcon>& point : MainGyeongmaek->list_GyeongMaekIcons) {
         point->Fail();
         point->bWait = false;

@@ -36,6 +36,8 @@ void BuffListUIContainer::BuffTab(int tab) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (tab == 0 && own) {
         for (int buff : own->dicApplyBuff.Keys()) SetBuffListItem(buff);
+        for (const auto& [index, state] : own->dicApplySpecialSkill)
+            if (state->bHasBuff()) ShowRow(dicListItem_Buff, index)->SetListItem(state);
         for (int talisman : own->dicApplyBuJeog.Keys())
             if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(talisman))
                 ShowRow(dicListItem_BuJeog, talisman)

@@ -1,0 +1,56 @@
+// States keep players and monsters from something: who is stunned, frozen, turned to stone or asleep can neither walk
+// nor fight, and nothing hurts stone. Shields take blows before their bearers do.
+#include "protocol/Combat.h"
+#include "protocol/enums/World.h"
+#include "server/field/Field.h"
+#include "server/field/Shield.h"
+
+namespace Server {
+
+bool Field::IsIn(e_StateModifiers state, const Lasting& buffs) const {
+    return std::ranges::any_of(buffs, [&](const auto& lasting) {
+        return now < lasting.second && world.Buffs.at(lasting.first).State == state;
+    });
+}
+bool Field::IsHeld(const Lasting& buffs) const {
+    using enum e_StateModifiers;
+    return std::ranges::any_of(std::array{Stun, Freeze, Stone, Sleep}, [&](auto state) { return IsIn(state, buffs); });
+}
+bool Field::MayStrike(const Lasting& by, const Lasting& on) const {
+    return !IsHeld(by) && !IsIn(e_StateModifiers::Stone, on);
+}
+
+void Field::Wake(Lasting& buffs) const {
+    for (auto& [buff, end] : buffs)
+        if (world.Buffs.at(buff).State == e_StateModifiers::Sleep) end = now;
+}
+
+void Field::Suffer(Player& player, uint32_t damage) {
+    Hero& hero = *player.Self;
+    int& shield = hero.Of<Shield>().Left;
+    const int taken = std::min(shield, static_cast<int>(damage));
+    hero.Hp = std::max(0, hero.Hp - static_cast<int>(damage) + taken);
+    if (taken == 0) return;
+    shield -= taken;
+    if (shield == 0)
+        for (auto& [buff, end] : hero.Buffs)
+            if (world.Of(buff, Effect::Shield) > 0) end = now; // it has nothing left to give
+    TellShield(player);
+}
+
+void Field::FollowShield(Player& player) {
+    int& shield = player.Self->Of<Shield>().Left;
+    if (shield == 0 || world.Sum(player.Self->Buffs, Effect::Shield) > 0) return;
+    shield = 0;
+    TellShield(player);
+}
+
+void Field::TellShield(Player& player) {
+    constexpr int Holds = 1, Gone = 3;
+    SP_SHEILD_SET news;
+    news.i32Sheild = player.Self->Of<Shield>().Left;
+    news.i32Type = news.i32Sheild > 0 ? Holds : Gone;
+    player.Link.Send(news);
+}
+
+} // namespace Server

@@ -1,0 +1,78 @@
+#include "server/items/LastingItems.h"
+
+#include "protocol/Items.h"
+#include "protocol/enums/Items.h"
+#include "server/Feature.h"
+#include "server/Player.h"
+
+namespace Server {
+
+// Those that put on a buff have it tell of them.
+LastingItems::LastingItems(const World& world) {
+    for (const Table::Row& row : world.ClientTable("ItemInfo").Rows())
+        if (const ItemKind& item = world.Items.at(row.Int("index"));
+            item.Is(ItemDetailType::STATGAINER) && item.Special == 0 && row.Int("durationMs") > 0)
+            All[item.Index] = {item.Group == 0, row.Int("durationMs") / 1000}; // short ones replace each other
+}
+
+namespace {
+struct EffectsOfItems {
+    std::map<int, uint32_t> Ends; // seconds since 1970
+};
+
+void TellEffect(Player& player, const World& world, int item, uint32_t seconds) {
+    enum Type { Talisman, Short };
+    SP_Bujeog_Buff news;
+    news.iType = world.Of<LastingItems>().All.at(item).IsTalisman ? Talisman : Short;
+    news.iItemIndex = item;
+    news.dwRemainSecond = seconds; // 0: it is over
+    player.Link.Send(news);
+}
+
+void CountEffects(Player& player, const World& world) {
+    Hero::Gain gain;
+    for (const auto& [item, end] : player.Self->Of<EffectsOfItems>().Ends)
+        for (const auto& [option, values] : world.Items.at(item).Stats) gain.Add(option, values[0]);
+    SetGain(player, world, GainOf::LastingItems, gain);
+}
+
+void EndEffects(GameServer& server, Session& session) {
+    Player& player = *session.Playing;
+    const bool isAlive = player.IsAlive();
+    const auto& kinds = server.world.Of<LastingItems>().All;
+    const size_t ended = std::erase_if(player.Self->Of<EffectsOfItems>().Ends, [&](const auto& effect) {
+        if (!kinds.contains(effect.first)) return true; // the tables have changed
+        if (isAlive && player.Clock() < effect.second) return false;
+        TellEffect(player, server.world, effect.first, 0);
+        return true;
+    });
+    if (ended > 0) CountEffects(player, server.world);
+}
+
+void TellEffects(GameServer& server, Session& session) {
+    Player& player = *session.Playing;
+    for (const auto& [item, end] : player.Self->Of<EffectsOfItems>().Ends)
+        if (player.Clock() < end && server.world.Of<LastingItems>().All.contains(item))
+            TellEffect(player, server.world, item, end - player.Clock());
+}
+
+const Greeting greeting(TellEffects);
+const EachSecond ending(EndEffects);
+} // namespace
+
+void BeginEffect(Player& player, const World& world, int item) {
+    const auto& kinds = world.Of<LastingItems>().All;
+    std::map<int, uint32_t>& ends = player.Self->Of<EffectsOfItems>().Ends;
+    std::erase_if(ends, [&](const auto& effect) { // another of its group gives way
+        const int group = world.Items.at(effect.first).Group;
+        if (effect.first == item || group == 0 || group != world.Items.at(item).Group) return false;
+        TellEffect(player, world, effect.first, 0);
+        return true;
+    });
+    const int seconds = kinds.at(item).Seconds;
+    ends[item] = player.Clock() + static_cast<uint32_t>(seconds);
+    TellEffect(player, world, item, static_cast<uint32_t>(seconds));
+    CountEffects(player, world);
+}
+
+} // namespace Server

@@ -1,0 +1,90 @@
+#include "engine/ui/FreeRoom.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InterfaceTree.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+
+namespace {
+using Node = InterfaceTree::Node;
+
+bool Overlap(const Rect& a, const Rect& b) {
+    return a.X < b.X + b.Width && b.X < a.X + a.Width && a.Y < b.Y + b.Height && b.Y < a.Y + a.Height;
+}
+
+// What shows of a part of a node, in pixels.
+Rect OnScreen(const Node& node, const Rect& part) {
+    const Vector2 a = node.ToScreen * Vector2{part.X, part.Y},
+                  b = node.ToScreen * Vector2{part.X + part.Width, part.Y + part.Height};
+    const auto& [left, bottom, right, top] = node.Clip;
+    const float fromX = std::max(std::min(a.X, b.X), left), fromY = std::max(std::min(a.Y, b.Y), bottom);
+    return {fromX, fromY, std::min(std::max(a.X, b.X), right) - fromX, std::min(std::max(a.Y, b.Y), top) - fromY};
+}
+
+// The box of what can be read in a label or pressed; none for grounds, frames and what only takes touches.
+std::optional<Rect> UsedBox(const Node& node) {
+    constexpr float Large = 0.2f, Small = 0.13f; // parts of the screen's width
+    const float wide = Input::ScreenSize().X;
+    const Rect area = node.Rectangle->Area();
+    if (const auto* label = dynamic_cast<const Text*>(node.Look)) {
+        if (label->GetText().empty()) return {};
+        const Rect ink = label->Layout().Bounds(); // from the upper left corner
+        return OnScreen(node, {area.X + ink.X, area.Y + area.Height - ink.Y - ink.Height, ink.Width, ink.Height});
+    }
+    const auto* picture = dynamic_cast<const Image*>(node.Look);
+    if (!picture || picture->SpriteName().empty()) return {};
+    const Rect box = OnScreen(node, area);
+    const bool isControl = static_cast<bool>(node.Object->GetComponent<Control>());
+    const float most = wide * (isControl ? Large : Small);
+    return box.Width <= most && box.Height <= most ? std::optional(box) : std::nullopt;
+}
+} // namespace
+
+FreeRoom::FreeRoom(const SceneObject* guest) {
+    constexpr float Faint = 0.3f;
+    const std::vector<Node>& nodes = InterfaceTree::Nodes();
+    for (size_t i = 0; i < nodes.size(); ++i) {
+        const Node& node = nodes[i];
+        const bool isOfField = node.Parent < 0 && node.On->RenderMode == Canvas::Mode::World;
+        if (node.Object == guest || isOfField || node.Opacity < Faint) {
+            i = static_cast<size_t>(node.End) - 1;
+            continue;
+        }
+        if (!node.Look || !node.Rectangle || node.Opacity * node.Look->ShownColor().A < Faint) continue;
+        // What takes the touches of something can be seen lies over it: a window, or the dimmed ground behind one.
+        if (node.Look->TakesTouches && node.Touchable && dynamic_cast<const Image*>(node.Look)) {
+            const Rect cover = OnScreen(node, node.Rectangle->Area());
+            std::erase_if(parts, [&](const Part& part) { return cover.Contains(part.Box.Center()); });
+        }
+        const std::optional<Rect> box = UsedBox(node);
+        if (box && box->Width > 1 && box->Height > 1) parts.push_back({*box, node.Object});
+    }
+}
+
+const FreeRoom::Part* FreeRoom::Under(const Rect& box) const {
+    for (const Part& part : parts)
+        if (Overlap(part.Box, box)) return &part;
+    return nullptr;
+}
+
+Rect FreeRoom::Nearest(const Rect& box) const {
+    if (!Under(box)) return box;
+    const Vector2 screen = Input::ScreenSize();
+    const float step = screen.Y / 120;
+    Rect best = box;
+    float shortest = std::numeric_limits<float>::max();
+    for (float y = step; y + box.Height + step <= screen.Y; y += step)
+        for (float x = step; x + box.Width + step <= screen.X; x += step * 2) {
+            // Sideways counts less: a line at the upper edge is looked for there first.
+            const float way = std::abs(y - box.Y) + std::abs(x - box.X) / 8;
+            const Rect place{x, y, box.Width, box.Height};
+            if (way >= shortest || Under(place)) continue;
+            shortest = way;
+            best = place;
+        }
+    return best;
+}

@@ -1,0 +1,27 @@
+// What on the screen is there to be read or pressed, and where there is room beside it. For what comes by itself and
+// mustn't lie upon that, such as messages.
+#pragma once
+
+#include "engine/Math.h"
+
+class SceneObject;
+
+class FreeRoom {
+public:
+    // Looks at the screen as it is now, without what lies in `guest`. What a window dims or covers doesn't count, nor
+    // what stands in the field.
+    explicit FreeRoom(const SceneObject* guest);
+
+    // In pixels from the lower left corner of the screen.
+    struct Part {
+        Rect Box;
+        SceneObject* Object;
+    };
+    // The first thing that a box would lie upon; null when it is free.
+    const Part* Under(const Rect& box) const;
+    // The free place of that size that is nearest to the box, or the box itself when there is none.
+    Rect Nearest(const Rect& box) const;
+
+private:
+    std::vector<Part> parts;
+};

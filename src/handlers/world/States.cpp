@@ -1,0 +1,52 @@
+// What holds or helps somebody for a while and is no buff: states such as a stun, talismans, short effects.
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "handlers/Receives.h"
+#include "handlers/world/Shared.h"
+#include "map/SkillManage.h"
+#include "protocol/Combat.h"
+#include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SpecialSkill.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "world/FieldNews.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+static void ReceiveState(const SP_DEBUFF& packet) {
+    constexpr int OnTarget = 1;
+    const int state = packet.i32Debuff;
+    const uint32_t unique = packet.uFieldUnique;
+    if (!TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.Contains(state))
+        return Log::Error("SP_DEBUFF : nobody knows the state {}", state);
+    const Ref<Character> character = FindCharacter(unique);
+    if (!character) return Log::Info("SP_DEBUFF : {} has gone", unique);
+    if (packet.uRemainTime == 0) return Game()._FieldObjectManage->RemeveSpecialSkillBuff(state, unique);
+    const float seconds = static_cast<float>(packet.uRemainTime) / 1000;
+    character->DicAddSpecialSkill(state, Clock::RealTime() + seconds, seconds);
+    if (Game().SkillManage_) Game().SkillManage_->SpecialSkillEff(state, 1, 0, OnTarget, unique, unique, 0, 0, 0);
+    if (character->myType == CharacterType::YOU) FieldNews::OwnBuffCame.Fire(state);
+}
+
+static void ReceiveItemEffect(const SP_Bujeog_Buff& packet) {
+    constexpr int Talisman = 0;
+    constexpr uint32_t MostSeconds = std::numeric_limits<uint32_t>::max() / 1000;
+    const int item = packet.iItemIndex;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own) return;
+    if (!TextDataHolder::GetTextData_ItemInfo().Find(item))
+        return Log::Error("SP_Bujeog_Buff : nobody knows the item {}", item);
+    const uint32_t milliseconds = std::min<uint32_t>(packet.dwRemainSecond, MostSeconds) * 1000;
+    if (milliseconds == 0) {
+        own->DicRemoveApplyBuJeog(item);
+        return own->DicRemoveApplyShort(item);
+    }
+    if (packet.iType == Talisman)
+        own->DicAddApplyBuJeog(item, milliseconds);
+    else
+        own->DicAddApplyShort(item, milliseconds);
+    FieldNews::OwnItemWorks.Fire(item);
+}
+
+static const Receives<ReceiveState, ReceiveItemEffect> stateMessages;

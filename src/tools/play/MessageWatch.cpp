@@ -1,0 +1,26 @@
+#include "tools/play/MessageWatch.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/FreeRoom.h"
+#include "engine/ui/RectTransform.h"
+#include "tools/play/Onlooker.h"
+#include "ui/framework/MessageTurns.h"
+
+COMPONENT(MessageWatch, Component, FIELDS(), ACTIONS())
+
+void MessageWatch::Step() {
+    constexpr double Patience = 0.4; // a window may just have opened below it
+    const Ref<SceneObject> plate = MessageTurns::ShownPlate();
+    if (!plate) return void(coveredSince = -1);
+    const auto corners = plate->Rectangle()->WorldCorners();
+    const FreeRoom room(plate.Get());
+    const FreeRoom::Part* under =
+        room.Under({corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y});
+    if (!under) return void(coveredSince = -1);
+    if (coveredSince < 0) coveredSince = Clock::ExactRealTime();
+    if (Clock::ExactRealTime() < coveredSince + Patience) return;
+    Onlooker::Get().Find(
+        fmt::format("A message lies on {}: {}", NameForReaders(*under->Object), NameForReaders(*plate)));
+}

@@ -1,0 +1,13 @@
+// Tells when a message lies on something that is read or pressed. It watches every script that is played; a script
+// fails by what it finds.
+#pragma once
+
+#include "engine/Component.h"
+
+class MessageWatch : public Component {
+protected:
+    void Step() override;
+
+private:
+    double coveredSince = -1;
+};

@@ -1,0 +1,156 @@
+#include "ui/framework/MessageTurns.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/Guard.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/FreeRoom.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+
+COMPONENT(MessageTurns, Component, FIELDS(), ACTIONS())
+
+namespace {
+constexpr double Shortest = 1; // seconds in which a line can be read
+constexpr size_t MostWaiting = 4;
+
+Rect OnScreen(const RectTransform& plate) {
+    const auto corners = plate.WorldCorners();
+    return {corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y};
+}
+} // namespace
+
+Color MessageTurns::ColourOf(MessageTone tone) {
+    return tone == MessageTone::Good  ? Color{0.62f, 0.95f, 0.55f, 1}
+           : tone == MessageTone::Bad ? Color{1, 0.62f, 0.54f, 1}
+                                      : Color{0.98f, 0.89f, 0.68f, 1};
+}
+const char* MessageTurns::GroundOf(MessageTone tone) {
+    return tone == MessageTone::Good  ? "Panel_Message_Good"
+           : tone == MessageTone::Bad ? "Panel_Message_Bad"
+                                      : "Panel_Message";
+}
+
+MessageTurns& MessageTurns::Get() {
+    static Ref<MessageTurns> one;
+    if (!one) {
+        const Ref<SceneObject> object = SceneObject::Create("MessageTurns");
+        object->KeepAcrossScenes();
+        one = object->AddComponent<MessageTurns>();
+    }
+    return *one;
+}
+
+bool MessageTurns::IsRead() const {
+    return Clock::ExactRealTime() >= since + Shortest;
+}
+bool MessageTurns::IsSeen() const {
+    return shown.Plate && shown.Plate->ActiveInHierarchy();
+}
+Ref<SceneObject> MessageTurns::ShownPlate() {
+    const MessageTurns& turns = Get();
+    return turns.IsSeen() ? turns.shown.Plate : nullptr;
+}
+List<std::string> MessageTurns::Waiting() {
+    List<std::string> texts;
+    for (const Message& message : Get().waiting) texts.Add(message.Text);
+    return texts;
+}
+
+void MessageTurns::Tell(Message message) {
+    Get().Add(std::move(message));
+}
+void MessageTurns::Add(Message message) {
+    const auto isSame = [&](const Message& other) {
+        return other.Plate == message.Plate && other.Text == message.Text;
+    };
+    if (IsSeen() && isSame(shown)) return shown.Show(); // its time begins anew
+    if (std::ranges::any_of(waiting, isSame)) return;
+    const bool interrupts = message.Is == Answer && shown.Is != Answer, waits = message.Is == Standing;
+    waiting.insert(message.Is == Answer ? std::ranges::find_if(waiting, [](auto& other) { return other.Is != Answer; })
+                                        : waiting.end(),
+                   std::move(message));
+    if (waiting.size() > MostWaiting) {
+        const auto oldest = std::ranges::find(waiting, News, &Message::Is);
+        waiting.erase(oldest == waiting.end() ? waiting.begin() : oldest);
+    }
+    if (!IsSeen())
+        Next();
+    else if (interrupts || (!waits && IsRead()))
+        GiveWay();
+}
+
+void MessageTurns::TakeBack(const Ref<SceneObject>& plate) {
+    MessageTurns& turns = Get();
+    std::erase_if(turns.waiting, [&](const Message& message) { return message.Plate == plate; });
+    if (plate) plate->SetActive(false);
+}
+
+// What hasn't been read yet comes again.
+void MessageTurns::GiveWay() {
+    Message before = std::exchange(shown, {});
+    before.Plate->SetActive(false);
+    const bool isOver = before.Is != Standing && IsRead();
+    Next();
+    if (!isOver) waiting.push_back(std::move(before));
+}
+
+void MessageTurns::Next() {
+    shown = {};
+    while (!waiting.empty() && !IsSeen()) {
+        shown = std::move(waiting.front());
+        waiting.pop_front();
+        if (!shown.Plate) continue;
+        Guarded("showing a message", [this] { shown.Show(); });
+        if (!IsSeen()) shown.Plate->SetActive(false); // the screen around it is hidden
+    }
+    since = Clock::ExactRealTime();
+    nextLook = 0;
+    fitted.clear();
+    if (IsSeen()) Fit();
+}
+
+void MessageTurns::Step() {
+    if (!IsSeen()) {
+        if (!waiting.empty()) Next();
+    } else if (!waiting.empty() && waiting.front().Is != Standing && IsRead()) {
+        GiveWay();
+    } else {
+        Fit();
+        KeepFree();
+    }
+}
+
+// As wide as its text, which gets a second line where it is long.
+void MessageTurns::Fit() {
+    constexpr float Narrowest = 300, Widest = 620, Least = 50;
+    const Ref<Text> label = shown.Plate->GetComponentInChildren<Text>();
+    const Ref<RectTransform> plate = shown.Plate->Rectangle();
+    if (!label || !plate || fitted == label->GetText()) return;
+    fitted = label->GetText();
+    const Vector2 edges = plate->MeasuredSize() - label->Rectangle().MeasuredSize();
+    const float whole = label->PreferredWidth() + 2;
+    const float width = whole + edges.X <= Widest ? whole : std::max(whole * 0.56f, 400.f);
+    plate->SetWidth(std::clamp(width + edges.X, Narrowest, Widest));
+    plate->SetHeight(std::max(label->PreferredHeight() + edges.Y, Least));
+    // Between the character and the money, or the title of a window and the money.
+    constexpr float Middle = 0.54f, Edge = 0.006f;
+    const Vector2 screen = Input::ScreenSize();
+    plate->SetPivot({0.5f, 1});
+    shown.Plate->SetPosition({screen.X * Middle, screen.Y * (1 - Edge), 0});
+    nextLook = 0;
+    KeepFree();
+}
+
+void MessageTurns::KeepFree() {
+    constexpr double Pause = 0.1;
+    if (Clock::ExactRealTime() < nextLook) return;
+    nextLook = Clock::ExactRealTime() + Pause;
+    const RectTransform& plate = *shown.Plate->Rectangle();
+    const Rect now = OnScreen(plate), free = FreeRoom(shown.Plate.Get()).Nearest(now);
+    if (free == now) return;
+    const Vector3 place = shown.Plate->Position();
+    shown.Plate->SetPosition({place.X + free.X - now.X, place.Y + free.Y - now.Y, 0});
+}

@@ -1,0 +1,61 @@
+#include "InterfaceTest.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/FreeRoom.h"
+#include "engine/ui/Text.h"
+
+class FreeRoomTest : public InterfaceTest {
+protected:
+    Ref<Text> Label(const std::string& name, const Rect& area, const std::string& text, float size = 20) {
+        const Ref<RectTransform> box = RectTransform::Create(name, &Screen->Object());
+        box->SetAnchor({0, 0});
+        box->SetPivot({0, 0});
+        box->SetAnchoredPosition({area.X, area.Y});
+        box->SetSize({area.Width, area.Height});
+        const Ref<Text> label = box->Object().AddComponent<Text>();
+        label->SetText(text);
+        label->SetFontSize(size);
+        return label;
+    }
+    Ref<SceneObject> Ground(const Rect& area) {
+        const Ref<SceneObject> ground = Box("ground", area);
+        ground->GetComponent<Image>()->SetSpriteName("Panel_Window");
+        return ground;
+    }
+    // The name of what a message there would lie on.
+    std::string Under(const Rect& box) {
+        App::RunFrames(1);
+        const FreeRoom room(guest.Get());
+        const FreeRoom::Part* part = room.Under(box);
+        return part ? part->Object->Name() : "";
+    }
+    Ref<SceneObject> guest;
+};
+
+TEST_F(FreeRoomTest, WhatIsReadOrPressedIsntFree) {
+    const Rect top{800, 1000, 300, 50}, low{800, 300, 300, 50};
+    Label("title", {700, 980, 500, 80}, "거래소");
+    Label("empty", low, "");
+    const auto button = Make<Button>("button", {1300, 1000, 100, 50});
+    button->GetComponent<Image>()->SetSpriteName("UI_Btn1");
+    EXPECT_EQ(Under(top), ""); // the text stands at the left
+    EXPECT_EQ(Under({690, 1020, 100, 50}), "title");
+    EXPECT_EQ(Under(low), "");
+    EXPECT_EQ(Under({1350, 1020, 100, 50}), "button");
+
+    // A window covers what lies behind it; its own texts count, its ground doesn't.
+    const Ref<SceneObject> window = Ground({0, 0, 1920, 1080});
+    EXPECT_EQ(Under({690, 1000, 100, 50}), "");
+    guest = Box("message", top);
+    Make<Text>("own", top, guest)->SetText("알림");
+    EXPECT_EQ(Under(top), "");
+}
+
+TEST_F(FreeRoomTest, TheNearestFreePlaceIsFound) {
+    Label("title", {0, 1000, 1920, 80}, "글자가 화면의 위쪽을 모두 덮는 아주 긴 제목", 70);
+    App::RunFrames(1);
+    const Rect wish{500, 1020, 300, 50}, place = FreeRoom(nullptr).Nearest(wish);
+    EXPECT_LT(place.Y + place.Height, 1010);
+    EXPECT_GT(place.Y, 900);
+    EXPECT_EQ(FreeRoom(nullptr).Nearest({500, 500, 300, 50}), (Rect{500, 500, 300, 50}));
+}

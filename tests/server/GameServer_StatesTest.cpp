@@ -1,0 +1,120 @@
+#include "server/Wanderer.h"
+
+#include "protocol/enums/World.h"
+#include "tables/ResultCodes.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+constexpr int Buff = 223; // an operator's order
+constexpr int Stun = 1, Stone = 4, Sleep = 5;
+
+// What the next news of his own states says: which one, and how long it still lasts.
+std::pair<int, uint32_t> NextState(Wanderer& player) {
+    for (;;) {
+        const auto news = player.Await<SP_DEBUFF>();
+        if (!news) return {};
+        if (news->uFieldUnique == player.Own.dwFieldUnique) return {news->i32Debuff, news->uRemainTime};
+    }
+}
+} // namespace
+
+TEST(GameServer, WhoIsHeldCanNeitherWalkNorFight) {
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우", 6) && second.Play("직녀"));
+    ASSERT_TRUE(first.GoTo(101, {118, 49}) && second.GoTo(101, {119, 49}));
+    CP_PK_MODE mode;
+    mode.i32Mode = 1;
+    first.Send(mode);
+    const auto hits = [&] {
+        server.Pass(1000);
+        first.Strike(second.Own.dwFieldUnique);
+        return first.Await<SP_Attack>()->_result != ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
+    };
+    ASSERT_TRUE(hits());
+
+    first.Order(Buff, Stun);
+    EXPECT_EQ(NextState(first), std::pair(Stun, 2000u));
+    EXPECT_EQ(second.Await<SP_DEBUFF>()->uFieldUnique, first.Own.dwFieldUnique) << "others see it";
+    EXPECT_EQ(first.StepTo({117, 49}), ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF);
+    EXPECT_FALSE(hits());
+    CP_Skill skill;
+    skill.iSkillIndex = 1611;
+    skill.dwFieldUnique = second.Own.dwFieldUnique;
+    first.Send(skill);
+    EXPECT_EQ(first.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_ERROR_STUNNOW));
+    server.Pass(1500);
+    EXPECT_EQ(NextState(first), std::pair(Stun, 0u)) << "it is over";
+    EXPECT_EQ(first.StepTo({117, 49}), SUCCESS);
+
+    second.Order(Buff, Stone);
+    EXPECT_EQ(NextState(second), std::pair(Stone, 2000u));
+    EXPECT_FALSE(hits()) << "nothing hurts stone";
+    server.Pass(2000);
+    second.Order(Buff, Sleep);
+    EXPECT_EQ(NextState(second), std::pair(Stone, 0u));
+    EXPECT_EQ(NextState(second), std::pair(Sleep, 4000u));
+    bool isHit = false;
+    for (int blows = 0; blows < 3 && !isHit; ++blows) {
+        ASSERT_TRUE(hits());
+        isHit = first.All<SP_Attack>().Last()._ui32Damage[0] > 0;
+    }
+    ASSERT_TRUE(isHit);
+    server.Pass(100);
+    EXPECT_EQ(NextState(second), std::pair(Sleep, 0u)) << "a blow wakes him up";
+}
+
+TEST(GameServer, ShieldsTakeBlowsFirst) {
+    constexpr int Incense = 4061, Points = 200, Gone = 3;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우", 6) && second.Play("직녀"));
+    ASSERT_TRUE(first.GoTo(101, {118, 49}) && second.GoTo(101, {119, 49}));
+    CP_PK_MODE mode;
+    mode.i32Mode = 1;
+    first.Send(mode);
+    second.Settle();
+    const auto life = [&] { return int{second.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP}; };
+    const int whole = life();
+    second.Order(Buff, Incense);
+    second.Settle();
+    EXPECT_EQ(int{second.All<SP_SHEILD_SET>().Last().i32Sheild}, Points);
+
+    int taken = 0;
+    for (int blows = 0; blows < 100 && second.All<SP_SHEILD_SET>().Last().i32Type != Gone; ++blows) {
+        EXPECT_EQ(life(), whole);
+        server.Pass(600);
+        first.Strike(second.Own.dwFieldUnique);
+        taken += static_cast<int>(first.Await<SP_Attack>()->_ui32Damage[0]);
+        second.Settle();
+    }
+    EXPECT_EQ(second.All<SP_SHEILD_SET>().Last().i32Type, Gone);
+    EXPECT_EQ(whole - life(), taken - Points) << "the rest of the last one";
+    server.Pass(100);
+    EXPECT_EQ(second.Await<SP_BUFF_OFF>()->iBuffIndex, Incense);
+}
+
+TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {
+    constexpr int Talisman = 2077, Pill = 2078;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("견우"));
+    const int64_t before = player.Own.dwCharacterUnique;
+    ASSERT_EQ(player.Use(Talisman, player.Give(Talisman)), SUCCESS);
+    const auto begins = player.Await<SP_Bujeog_Buff>();
+    ASSERT_TRUE(begins);
+    EXPECT_EQ(std::pair(int{begins->iType}, uint32_t{begins->dwRemainSecond}), std::pair(0, 1800u));
+    ASSERT_EQ(player.Use(Pill, player.Give(Pill)), SUCCESS);
+    EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->iType, 1);
+    server.Pass(61'000);
+    EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, 0u) << "the pill";
+
+    player.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>() && player.ChooseServer());
+    ASSERT_TRUE(player.Enter(static_cast<uint32_t>(before)));
+    const auto again = player.Await<SP_Bujeog_Buff>();
+    ASSERT_TRUE(again);
+    EXPECT_EQ(again->iItemIndex, Talisman);
+    EXPECT_LE(again->dwRemainSecond, 1739u);
+}
