@@ -20,6 +20,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/tutorial/TutorialEditor.h"
 
 COMPONENT(Onlooker, Component, FIELDS(), ACTIONS())
 
@@ -38,9 +39,18 @@ bool IsTextKey(std::string_view text) {
     return (letters >= 4 && text.find('.') != text.npos) || Localization::Find(text);
 }
 
+// What the game's texts leave open: "{0}", "%d", "#회", "<COUNT>" and their like.
 bool HasPlaceholder(std::string_view text) {
-    for (const char* mark : {"{0", "{1", "{2", "%d", "%s", "&Color", "@님", "$을", "$이", "New Text", "nan"})
+    for (const char* mark : {"{0", "{1", "{2", "%d", "%f", "%s", "&Color", "@님", "$을", "$이", "New Text", "nan"})
         if (Contains(text, mark)) return true;
+    for (size_t at = text.find('#'); at < text.size() - 1; at = text.find('#', at + 1))
+        if (text[at + 1] == '%' || static_cast<unsigned char>(text[at + 1]) >= 0x80) return true;
+    for (size_t at = text.find('<'); at < text.size(); at = text.find('<', at + 1)) {
+        const std::string_view tag = text.substr(at + 1, text.find('>', at) - at - 1);
+        if (tag.size() > 1 &&
+            std::ranges::all_of(tag, [](char each) { return each == '_' || (each >= 'A' && each <= 'Z'); }))
+            return true;
+    }
     return false;
 }
 
@@ -176,7 +186,8 @@ void Onlooker::LookForWayOut() {
         button = CloseButtonOf(*front);
         cover = button ? CoverOf(*button) : nullptr;
         const Ref<UICon> over = cover ? cover->GetComponentInParent<UICon>() : nullptr;
-        if (!over || over == front || !windows->list_EscapeUICon.Contains(over)) break;
+        if (over && (over == front || over.As<TutorialEditor>())) cover = nullptr;
+        if (!cover || !over || !windows->list_EscapeUICon.Contains(over)) break;
         front = over;
         cover = nullptr;
     }

@@ -36,7 +36,8 @@ bool Surroundings::KnowsWayHome() {
     const Ref<UIManager>& windows = UIManager::instance;
     return windows && GameMain::Instance && Scenes::Active() == "Map_Scene_Game" &&
            !LoadingUIManager::IsLoadingScreenPlaying() && !windows->CheckUIActive(UICon_Death) &&
-           !windows->CheckUIActive(UICon_Death_PartyDungeon) && !IsLedByTutorial();
+           !windows->CheckUIActive(UICon_Death_PartyDungeon) && !windows->CheckUIActive(UICon_Gacha) &&
+           !windows->CheckUIActive(UICon_Confirm_SuhoUpGradeResult) && !IsLedByTutorial();
 }
 
 bool Surroundings::AsksToEnd() {

@@ -37,6 +37,7 @@ void SpiritWindow::Open() {
     ClickMainTab(0);
     UpdateBadge();
     UpdateSetting();
+    Game().networkMain->SendRedrawList(ways.Redraws, 0);
     UpdateContentsPower();
     for (RewardType kind : ways.Failures)
         if (Game().SynthesisDefine_Check(kind)) Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(kind));

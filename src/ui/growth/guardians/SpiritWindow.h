@@ -31,7 +31,7 @@ public:
 
     // --- The switch. The server hears of it when the window closes.
     void ClickSuhoSettingCheck();
-    void UpdateSetting(); // applies the settings word; also asks for what can be drawn again
+    void UpdateSetting(); // applies the settings word, which also comes while signing in again
 
     Ref<Text> Text_BujeokCnt, _Text_AwakenPoint;
     Ref<Text> Text_Power;
