@@ -6,6 +6,7 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
@@ -48,15 +49,20 @@ std::optional<Vector2> ReadPoint(const std::string& word) {
 }
 
 // Labels as they are read from front to back: the topmost one wins.
-Ref<Text> FindLabel(const std::string& text) {
+Ref<Text> FindLabel(const std::string& text, const std::string& (Text::*words)() const) {
     Ref<Text> found;
     for (SceneObject* root : SceneObject::Roots())
         for (const Ref<Text>& label : root->GetComponentsInChildren<Text>())
-            if (label->GetText().find(text) != std::string::npos && label->IsEnabled()) {
-                bool exact = label->GetText() == text;
-                if (!found || exact || found->GetText() != text) found = label;
+            if (label->IsEnabled() && Contains((label.Get()->*words)(), text)) {
+                const bool isExact = (label.Get()->*words)() == text;
+                if (!found || isExact || (found.Get()->*words)() != text) found = label;
             }
     return found;
+}
+// A script may say a text as it was set, or as it reads: with its particles, without its colours.
+Ref<Text> FindLabel(const std::string& text) {
+    const Ref<Text> found = FindLabel(text, &Text::GetText);
+    return found ? found : FindLabel(text, &Text::PlainText);
 }
 
 // What can be read, for whoever wonders why a script has failed.

@@ -2,7 +2,6 @@
 
 #include "art/field/Figure.h"
 #include "engine/App.h"
-#include "engine/Numbers.h"
 #include "engine/Random.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
@@ -15,6 +14,7 @@
 #include "engine/world/Animator.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Terrain.h"
+#include "game/texts/Words.h"
 #include "ui/framework/InfinitScroll.h"
 
 COMPONENT(DemoRow, ListItem, FIELDS(Text_Name, Text_Price, Image_Icon), ACTIONS())
@@ -85,7 +85,7 @@ void DemoWindow::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
     Ref<DemoRow> row = listItem.As<DemoRow>();
     if (!row || listArr >= Goods) return;
     row->Text_Name->SetText(NameOf(listArr));
-    row->Text_Price->SetText(FormatNumber((listArr * 37 + 120) % 90000, "#,##0") + " 냥");
+    row->Text_Price->SetText(Amount((listArr * 37 + 120) % 90000) + " 냥");
     row->Image_Icon->SetSpriteName(fmt::format("{}_{:02}", Kinds[tabShown][listArr % 4], listArr % 9 + 1));
 }
 

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
+#include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/FieldNews.h"
@@ -101,8 +102,8 @@ Routine NPC::DamageMeasureCo() {
     Text_DamageMeasure->Object().SetActive(true);
     while (Clock::GameTime() < lastHitTime + 6) {
         float duration = std::max(Clock::GameTime() - startHitTime, 1.f);
-        Text_DamageMeasure->SetText(fmt::format("Total: {}\nDPS: {}\nDuration: {}", FormatNumber(totalDamage, "#,##0"),
-                                                FormatNumber(static_cast<float>(totalDamage) / duration, "#,##0"),
+        Text_DamageMeasure->SetText(fmt::format("Total: {}\nDPS: {}\nDuration: {}", Amount(totalDamage),
+                                                Amount(static_cast<float>(totalDamage) / duration),
                                                 TruncateToInt<int>(duration)));
         co_await Seconds(0.5f);
     }

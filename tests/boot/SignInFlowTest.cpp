@@ -139,7 +139,7 @@ TEST_F(SignInFlowTest, TheSameCharacterEntersAgain) {
     UIManager::instance->GoCharSelect_ConfirmRecive(true, false, 0, 0, 0, "");
     PlayText("wait text \"캐릭터 삭제\" 60\nwait 2\npress \"게임 시작\"\nwait gone LoginUI 30\nwait scene "
              "Map_Scene_Game 30\n"
-             "wait text \"임무\" 30\nwait 3",
+             "wait text \"퀘스트\" 30\nwait 3",
              "again");
     EXPECT_TRUE(Game()._FieldObjectManage->GetMyPC());
 

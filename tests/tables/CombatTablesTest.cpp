@@ -158,11 +158,11 @@ TEST_F(CombatTablesTest, TimeOfBuffs) {
     const struct {
         float start, end, gone;
         const char* left;
-    } cases[] = {{now, now, 0, "00:00:00"},
-                 {now + 10, now + 20.5f, 0, "00:00:20"},
-                 {now - 30, now + 10.5f, 30 / 40.5f, "00:00:10"},
+    } cases[] = {{now, now, 0, "00:00"},
+                 {now + 10, now + 20.5f, 0, "00:20"},
+                 {now - 30, now + 10.5f, 30 / 40.5f, "00:10"},
                  {now - 20, now - 10, 1, "-"},
-                 {now, now + 2 * 86400 + 3 * 3600 + 240.5f, 0, "02:03:04:00"}};
+                 {now, now + 2 * 86400 + 3 * 3600 + 240.5f, 0, "2일 3시간"}};
     for (const auto& [start, end, gone, left] : cases) {
         csBuff_ApplyInfo buff;
         buff._fStartTime = start;

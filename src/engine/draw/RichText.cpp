@@ -1,5 +1,7 @@
 #include "engine/draw/RichText.h"
 
+#include "engine/draw/Particles.h"
+
 #include <charconv>
 
 #include <glib.h>
@@ -87,7 +89,7 @@ std::string_view ValueOf(std::string_view body, size_t nameLength) {
 
 class Parser {
 public:
-    explicit Parser(std::string_view markup) : rest(markup) {}
+    explicit Parser(std::string_view markup) : rest(markup), hasParticles(Particle::Find(markup).has_value()) {}
 
     RichText Run() {
         result.Plain.reserve(rest.size());
@@ -99,7 +101,7 @@ public:
                 continue;
             }
             size_t end = std::min(rest.find_first_of("<\\\r", 1), rest.size());
-            if (rest[0] != '\r') Add(rest.substr(0, end));
+            if (rest[0] != '\r') AddWords(rest.substr(0, end));
             rest.remove_prefix(rest[0] == '\r' ? 1 : end);
         }
         if (result.Runs.size() == 1 && result.Runs[0].SameLook({})) result.Runs.clear();
@@ -111,6 +113,24 @@ private:
         Tag Kind;
         TextRun Before;
     };
+
+    void AddWords(std::string_view text) {
+        for (std::optional<Particle> next; hasParticles && (next = Particle::Find(text));) {
+            if (next->At > 0) Add(text.substr(0, next->At));
+            DropBlanks();
+            Add(next->After(result.Plain));
+            text.remove_prefix(next->At + next->Length);
+        }
+        if (!text.empty()) Add(text);
+    }
+
+    // A particle is written to its word.
+    void DropBlanks() {
+        while (result.Plain.ends_with(' ')) {
+            result.Plain.pop_back();
+            if (--result.Runs.back().End == result.Runs.back().Start) result.Runs.pop_back();
+        }
+    }
 
     void Add(std::string_view text) {
         int start = static_cast<int>(result.Plain.size());
@@ -203,6 +223,7 @@ private:
     }
 
     std::string_view rest;
+    const bool hasParticles;
     RichText result;
     TextRun look;
     std::vector<Open> open;

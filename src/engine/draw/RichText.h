@@ -3,6 +3,8 @@
 // Known: <color=#RRGGBB>, <color=#RRGGBBAA>, <color=red>, <size=20>, <size=80%>, <b>, <i>, <u>, <s>, <link=id>,
 // <a href=id>, <br>. Tags that only other displays know (<sprite=…>, <mark=…>, …) are left out. Anything else in angle
 // brackets is text. Tags may be unbalanced, and the last one may still be half typed.
+//
+// Where a text leaves the choice of a Korean particle open, as in "<ITEM>을(를)", it is made here: see Particles.h.
 #pragma once
 
 #include "engine/Math.h"

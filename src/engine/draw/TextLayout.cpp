@@ -127,9 +127,56 @@ void Fill(PangoLayout* layout, const RichText& text, const TextStyle& style, flo
     pango_layout_set_text(layout, text.Plain.data(), static_cast<int>(text.Plain.size()));
 }
 
-void SetWidth(PangoLayout* layout, float width) {
+bool IsBlank(char letter) {
+    return letter == ' ' || letter == '\n' || letter == '\t';
+}
+
+// How much of a line the letters from one index to another take, in units of Pango.
+int WidthBetween(PangoLayoutLine* line, int from, int to) {
+    from = std::max(from, line->start_index);
+    to = std::min(to, line->start_index + line->length);
+    if (from >= to) return 0;
+    int left = 0, right = 0;
+    pango_layout_line_index_to_x(line, from, FALSE, &left);
+    pango_layout_line_index_to_x(line, to, FALSE, &right);
+    return right - left;
+}
+
+// Lines of Korean may end after any syllable, and that is how Pango breaks them. Here every word that has room in a
+// line stays whole.
+void KeepWordsWhole(PangoLayout* layout, const std::string& text) {
+    const int width = pango_layout_get_width(layout);
+    GSList* line = pango_layout_get_lines_readonly(layout);
+    bool isWordCut = false;
+    for (GSList* at = line; at && !isWordCut; at = at->next) {
+        const int start = static_cast<PangoLayoutLine*>(at->data)->start_index;
+        isWordCut = start > 0 && start < static_cast<int>(text.size()) && !IsBlank(text[start - 1]);
+    }
+    if (!isWordCut) return;
+
+    PangoAttrList* known = pango_layout_get_attributes(layout);
+    PangoAttrList* list = known ? pango_attr_list_copy(known) : pango_attr_list_new();
+    for (int start = 0, end = 0, size = static_cast<int>(text.size()); start < size; start = end + 1) {
+        for (end = start; end < size && !IsBlank(text[end]);) ++end;
+        auto of = [](GSList* at) { return static_cast<PangoLayoutLine*>(at->data); };
+        while (line->next && of(line->next)->start_index <= start) line = line->next;
+        int taken = 0;
+        for (GSList* at = line; at && of(at)->start_index < end; at = at->next)
+            taken += WidthBetween(of(at), start, end);
+        if (taken > width) continue;
+        PangoAttribute* whole = pango_attr_allow_breaks_new(FALSE);
+        whole->start_index = static_cast<guint>(start);
+        whole->end_index = static_cast<guint>(end);
+        pango_attr_list_insert(list, whole);
+    }
+    pango_layout_set_attributes(layout, list);
+    pango_attr_list_unref(list);
+}
+
+void WrapTo(PangoLayout* layout, const RichText& text, float width) {
     // One unit more, so that a box of exactly the preferred width never wraps.
     pango_layout_set_width(layout, width < 0 ? -1 : static_cast<int>(std::min(width, 1e5f) * PANGO_SCALE) + 1);
+    if (width >= 0 && pango_layout_is_wrapped(layout)) KeepWordsWhole(layout, text.Plain);
 }
 
 float LargestSizeIn(const RichText& text, int start, int end, float size, float shrink) {
@@ -168,7 +215,7 @@ float WalkLines(PangoLayout* layout, const RichText& text, const TextStyle& styl
 Vector2 Measure(const RichText& text, const TextStyle& style, float size, float shrink, float width) {
     PangoLayout* layout = Fonts::Get().Scratch;
     Fill(layout, text, style, size, shrink);
-    SetWidth(layout, width);
+    WrapTo(layout, text, width);
     Vector2 result;
     result.Y = WalkLines(layout, text, style, size, shrink, [&](PangoLayoutLine* line, float, float, float) {
         result.X = std::max(result.X, WidthOf(line));
@@ -276,7 +323,7 @@ TextLayout::Arranged& TextLayout::Arrange() const {
     float shrink = style.BestFit ? now.Size / Largest(style) : 1;
     Fill(now.Layout, text, style, now.Size, shrink);
 
-    SetWidth(now.Layout, style.Wrap ? box.X : -1);
+    WrapTo(now.Layout, text, style.Wrap ? box.X : -1);
 
     now.Lines.clear();
     float height = 0;

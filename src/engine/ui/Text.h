@@ -10,6 +10,7 @@
 class Text : public Graphic, public PointerClickHandler {
 public:
     const std::string& GetText() const { return layout.Text(); }
+    const std::string& PlainText() const { return layout.PlainText(); } // as it is read: without its markup
     void SetText(std::string_view text);
 
     float FontSize() const { return Style().Size; }

@@ -6,6 +6,7 @@
 #include "game/TimeConvert.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
+#include "game/texts/TimeTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
@@ -65,11 +66,8 @@ std::string IBuff_Base::GetText_Time() {
     if (bPassive()) return "";
     const float left = Get_EndTime() - TimeConvert::realtimeSinceStartup_FromUnixEpoch();
     if (left < 0) return "-";
-    constexpr int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
-    const int seconds = TruncateToInt<int>(left);
-    const std::string clock =
-        fmt::format("{:02}:{:02}:{:02}", seconds % Day / Hour, seconds % Hour / Minute, seconds % Minute);
-    return seconds < Day ? clock : fmt::format("{:02}:{}", seconds / Day, clock);
+    constexpr float Day = 86400;
+    return left < Day ? ClockText(left) : DurationText(left);
 }
 
 // --- Buffs of the table

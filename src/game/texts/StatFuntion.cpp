@@ -25,8 +25,7 @@ const char* TemplateOf(enum_GetStr_Diff_Type type) {
 }
 
 std::string FillPercent(const std::string& line, bool needPer) {
-    if (needPer) return ReplaceAll(line, "@%@", "%");
-    return ReplaceAll(ReplaceAll(line, " @%@", ""), "@%@", "");
+    return ReplaceAll(ReplaceAll(line, " @%@", "@%@"), "@%@", needPer ? "%" : "");
 }
 
 std::string FillNumberSign(const std::string& key) {
@@ -45,9 +44,18 @@ std::string Item_GetStr_Diff::GetKey_Str(bool IsNeed_RemoveETC, bool IsNeed_Remo
     if (IsNeed_RemoveETC) key = ReplaceAll(key, "#", "");
     if (IsNeed_RemoveETC && IsNeed_RemovePer) key = ReplaceAll(key, " %", "");
     if (IsNeed_RemovePer) key = ReplaceAll(key, "%", "");
+    if (IsNeed_RemoveETC && key.ends_with('+')) {
+        key.pop_back();
+        key = Trim(key) + (HasOwnSign() ? "" : " +");
+    }
     bool overridden = _KeyOverrideColor != enum_TextColor::Null;
     return Coloured(overridden ? _KeyOverrideColor : BySign(GetValue(), _KeyDownColor, _KeyZeroColor, _KeyUpColor),
                     key);
+}
+
+bool Item_GetStr_Diff::HasOwnSign() const {
+    const int value = GetValue();
+    return value < 0 || (value > 0 && _NeedPositiveSign) || (value == 0 && _ZeroValueToChar);
 }
 
 bool Item_GetStr_Diff::IsNeedPerkey() const {
@@ -155,7 +163,8 @@ Dictionary<int, std::string> StatFuntion::Compare(const Stats& before, const Sta
         ::Item_GetStr_Diff change(difference);
         change.SetPositiveSign(true).SetArrowSign(true).SetZeroToChar(true).SetColor_ValueZero(enum_TextColor::Gray);
         change.SetColor_UpKey(enum_TextColor::Green).SetColor_DownKey(enum_TextColor::Red);
-        lines.Add(difference._StatKey, PlainPart(shown, enum_TextColor::White, withKey) + " " + ChangePart(change));
+        lines.Add(difference._StatKey, PlainPart(shown, enum_TextColor::White, withKey) +
+                                           (difference.GetValue() == 0 ? "" : " " + ChangePart(change)));
     };
     for (const ::StatInfo& difference : differences) {
         const ::Item_GetStr_Diff* now = after.Find(difference._StatKey);

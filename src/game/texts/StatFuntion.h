@@ -42,6 +42,7 @@ public:
     int GetValue() const override { return BasicValue + _AddValue; }
     int AddValue() const { return _AddValue; }
     bool IsNeedPerkey() const; // it is a percentage
+    bool HasOwnSign() const;   // the value begins with a sign or an arrow, so that the name needs no "+" behind it
     std::string GetKey_Str() const override { return GetKey_Str(true, true); }
     std::string GetKey_Str(bool IsNeed_RemoveETC, bool IsNeed_RemovePer) const;
     std::string BasicGetValue_Str(bool Basic) const;

@@ -1,44 +1,79 @@
-// Spans of time and amounts as the windows write them. Spans are in seconds; their hours go on past 23.
 #include "game/texts/TimeTexts.h"
 
+#include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "game/GameMain.h"
 
 namespace {
-// In the largest unit that fits; the term's text tells how.
-std::string Remaining(uint32_t seconds, bool useDays, const char* ending) {
-    const char* unit = useDays && seconds >= 86400 ? "Days"
-                       : seconds >= 3600           ? "Hour"
-                       : seconds >= 60             ? "Min"
-                                                   : "Second";
+constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+
+// The term's text tells how.
+std::string InLargestUnit(uint32_t seconds, bool useDays, const char* ending) {
+    const char* unit = useDays && seconds >= Day ? "Days"
+                       : seconds >= Hour         ? "Hour"
+                       : seconds >= Minute       ? "Min"
+                                                 : "Second";
     bool found = false;
     return GameMain::GetTranslationFile(std::string("SYSTEM.TIME.DateTime_") + unit + ending, found, true,
                                         TimeSpan::FromSeconds(seconds));
 }
-// The two largest units, or the seconds alone.
-std::string TwoUnits(uint32_t seconds, const char* separator, const char* digits) {
-    auto write = [&](uint32_t number) { return FormatNumber(number, digits); };
-    uint32_t hours = seconds / 3600, minutes = seconds / 60 % 60;
-    if (hours > 0) return write(hours) + separator + write(minutes);
-    if (minutes > 0) return write(minutes) + separator + write(seconds % 60);
-    return write(seconds);
-}
 } // namespace
 
+std::string DurationText(WholeSeconds length) {
+    constexpr std::pair<int64_t, const char*> units[]{
+        {Day, "UI.TEXT_DAY"}, {Hour, "UI.TEXT_HOUR"}, {Minute, "UI.TEXT_MIN"}, {1, "UI.TEXT_SEC"}};
+    int64_t left = length.Count;
+    size_t largest = 0;
+    while (largest + 1 < std::size(units) && left < units[largest].first) ++largest;
+    std::string text;
+    for (size_t i = largest; i < std::min(largest + 2, std::size(units)); ++i) {
+        const int64_t count = left / units[i].first;
+        left %= units[i].first;
+        if (i == largest || count > 0)
+            text += (text.empty() ? "" : " ") + ToText(count) + GameMain::GetTranslationFile(units[i].second);
+    }
+    return text;
+}
+
+std::string ClockText(WholeSeconds length) {
+    const int64_t seconds = length.Count;
+    const std::string hours = seconds >= Hour ? fmt::format("{:02}:", seconds / Hour) : "";
+    return hours + fmt::format("{:02}:{:02}", seconds % Hour / Minute, seconds % Minute);
+}
+
+std::string DaysUntilText(WholeSeconds length) {
+    return length.Count >= Day ? "D-" + ToText(length.Count / Day) : ClockText(length);
+}
+
+std::string CoolSeconds(float seconds) {
+    return FormatNumber(seconds, seconds < 1 ? "F1" : "F0");
+}
+
+std::string RestOfLife(uint32_t seconds) {
+    return seconds >= Day           ? ""
+           : seconds >= 10 * Minute ? TimeTexts::GetTimeStr_Remain(seconds, false)
+                                    : DurationText(seconds);
+}
+
+std::string DateText(const DateTime& day) {
+    return FormatText("{0:yyyy-MM-dd}", day);
+}
+std::string DateTimeText(const DateTime& moment) {
+    return FormatText("{0:yyyy-MM-dd HH:mm}", moment);
+}
+std::string DateText(uint32_t stamp) {
+    return DateText(GameMain::GetDateTime_ByLocal(stamp));
+}
+std::string DateTimeText(uint32_t stamp) {
+    return DateTimeText(GameMain::GetDateTime_ByLocal(stamp));
+}
+std::string PeriodText(uint32_t start, uint32_t end, bool withHours) {
+    return withHours ? DateTimeText(start) + " ~ " + DateTimeText(end) : DateText(start) + " ~ " + DateText(end);
+}
+
 std::string TimeTexts::GetTimeStr_Remain(uint32_t uTime, bool bUseDays) {
-    return Remaining(uTime, bUseDays, "");
+    return InLargestUnit(uTime, bUseDays, "");
 }
 std::string TimeTexts::GetTimeStr_Remain_WithStr(uint32_t uTime, bool bUseDays) {
-    return Remaining(uTime, bUseDays, "_Remain");
-}
-std::string TimeTexts::GetTimeStr_Remain_SiegeTab(uint32_t uTime) {
-    return TwoUnits(uTime, " : ", "0");
-}
-std::string TimeTexts::GetTimeStr_Remain_RaidRemain(uint32_t uTime) {
-    return TwoUnits(uTime, ":", "00");
-}
-std::string TimeTexts::GetTimeStr_Remain_BossRaidRemain(uint32_t uTime) {
-    return FormatText("{0:00}:{1:00}:{2:00}", uTime / 3600, uTime / 60 % 60, uTime % 60);
-}
-std::string TimeTexts::GetTimeStr_RemainTime_DoubleUnit(uint32_t uTime, const std::string&) {
-    return FormatText("{0}:{1:00}", uTime / 60, uTime % 60);
+    return InLargestUnit(uTime, bUseDays, "_Remain");
 }

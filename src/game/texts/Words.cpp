@@ -1,6 +1,5 @@
 #include "game/texts/Words.h"
 
-#include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 
@@ -12,7 +11,7 @@ std::string Words(const std::string& key, const std::string& source) {
     return GameMain::GetAutoTranslate(key, source);
 }
 
-std::string Amount(int64_t amount) {
+std::string Amount(const NumberValue& amount) {
     return FormatNumber(amount, "#,##0");
 }
 

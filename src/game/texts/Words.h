@@ -10,12 +10,11 @@
 // That Korean is never shown. Players read content/texts/ko/code.csv, also where the two differ.
 #pragma once
 
-#include <cstdint>
-#include <string>
+#include "engine/Numbers.h"
 
 std::string Words(const std::string& key);
 std::string Words(const std::string& key, const std::string& source);
-std::string Amount(int64_t amount); // with separators: 12,345
+std::string Amount(const NumberValue& amount); // with separators: 12,345
 
 // Red, or green for what went well.
 void ToastWords(const std::string& key, bool isGood = false);

@@ -51,7 +51,7 @@ void CastlePackets::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CAST
             const CastleInfoData& castle =
                 Made(game._iTariffCastleIndex == ServerCastle ? game._MunpaCastleData : game._MunpaWorldCastleData);
             const bool isGold = game._iTariffCostType == 0;
-            money = GameMain::GetTranslationFile(isGold ? "SYSTEM.Money_Gold" : "SYSTEM.Money_Coin");
+            money = GameMain::GetTranslationFile(isGold ? "SYSTEM.COIN_TYPE.Total_Dia" : "SYSTEM.Money_Coin");
             tariff = std::to_string(isGold ? castle.i32TempCastleDiaTariff : castle.i32TempCastleYepjeonTariff);
             name = NameOfCastle(game._iTariffCastleIndex);
         }

@@ -91,8 +91,7 @@ void CastlePackets::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_
                {PlayerText(game._strDefenceName), std::to_string(left / 60 % 60), std::to_string(left % 60)});
     const std::string side = packet.i32Type == Defence ? "DEFENSE" : "ATTACK";
     TellNews(BattleNews::WithTimeLeft, TextOf("UI.CASTLE_BROADCAST." + side + "_TITLE"),
-             TextOf("UI.CASTLE_BROADCAST." + side + "_SUB"), content + "\n\n" + TextOf("UI.CASTLE_BROADCAST.TIME"),
-             end);
+             TextOf("UI.CASTLE_BROADCAST." + side + "_SUB"), content + "\n" + TextOf("UI.CASTLE_BROADCAST.TIME"), end);
 }
 
 void CastlePackets::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTLE_END& packet) {

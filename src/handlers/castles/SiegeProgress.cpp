@@ -5,8 +5,8 @@
 #include "engine/TextTools.h"
 #include "game/records/Clans.h"
 #include "game/records/Social.h"
-#include "game/texts/ClockText.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
@@ -58,8 +58,7 @@ void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
 // A tariff can be changed again only after some time.
 static void TellCoolDown(int end) {
     const int64_t now = Game().GetTImestampNowRealTime();
-    const std::string time = TimeInWords(static_cast<double>(std::max<int64_t>(end - now, 0)), "SYSTEM.TIME.Day.Hour",
-                                         "SYSTEM.TIME.Hour.Minute", "SYSTEM.TIME.Minute.Second");
+    const std::string time = DurationText(std::max<int64_t>(end - now, 0));
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::OneBtn, [](auto&&...) {},
         ReplaceAll(GameMain::GetTranslationFile("UI.TAXCHANGE.COOLTIME"), "<COOL_TIME>", time), "", "");

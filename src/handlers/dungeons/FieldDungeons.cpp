@@ -2,6 +2,7 @@
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
@@ -57,8 +58,8 @@ void DungeonPackets::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet) {
 void DungeonPackets::ReceiveAnarchyDungeonScore(const SP_ANARCHY_SCORE& packet) {
     const auto panel = InDungeon();
     if (!panel) return;
-    WriteText(panel->Text_LawnesslessCurrentScore, FormatNumber(packet._i3Score, "#,##0"));
-    WriteText(panel->Text_LawnesslessCurrentRank, FormatNumber(packet._i32Rank, "#,##0"));
+    WriteText(panel->Text_LawnesslessCurrentScore, Amount(packet._i3Score));
+    WriteText(panel->Text_LawnesslessCurrentRank, Amount(packet._i32Rank));
 }
 
 void DungeonPackets::ReceiveAnarchyRanking(const SP_ANARCHY_RANKING& packet) {

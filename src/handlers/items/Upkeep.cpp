@@ -2,11 +2,11 @@
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
@@ -117,8 +117,7 @@ void ItemPackets::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, 
     for (int count : Earned_Item_Count) line += std::to_string(count) + " / ";
     Log::Info("{}", line);
     if (SkillExp > 0)
-        GameScreen::Toast(
-            GameMain::GetTranslationFile("UI.ITEMSCRAP.RESULT.SKILLEXP", "#", FormatNumber(SkillExp, "#,##0")), true);
+        GameScreen::Toast(GameMain::GetTranslationFile("UI.ITEMSCRAP.RESULT.SKILLEXP", "#", Amount(SkillExp)), true);
 
     List<int> ids, counts;
     List<bool> bound;

@@ -1,8 +1,8 @@
 // The market between players. Its windows ask, and are told here.
 #include "handlers/shops/ShopPackets.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
@@ -144,8 +144,7 @@ std::string LockedUntil(const SP_Trade_Process& packet) {
     return GameMain::GetAutoTranslate("NetworkProcess.ReceiveTradeProcess.274.99",
                                       "거래소 이용이 제한된 계정입니다.\n") +
            "<color=#FF0000>" + text("SYSTEM.BAN.REASON") + packet._strTradeLockMsg.Text() + "\n" +
-           text("SYSTEM.BAN_RELESE_TIME") + " : " +
-           FormatText("{0:yyyy-M-d HH:mm}", GameMain::GetDateTime_ByLocal(packet._ui32TradeLockTime)) + " </color>";
+           text("SYSTEM.BAN_RELESE_TIME") + " : " + DateTimeText(packet._ui32TradeLockTime) + " </color>";
 }
 
 void TellDone(UICon_Exchange& market, int action) {

@@ -8,6 +8,7 @@
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
@@ -221,9 +222,8 @@ void SocialPackets::ReceiveChatLock(const SP_Chat_Lock& packet) {
     std::string what = GameMain::GetTranslationFile(fmt::format("SYSTEM.BAN.CHAT_{}", packet.iChatLockType), isKnown);
     if (!isKnown) what = text("SYSTEM.BAN.CHAT");
     const std::string reason = packet._strChatLockComment;
-    const std::string until = packet.iChatLockType == ForATime
-                                  ? ToText(GameMain::GetDateTime_ByLocal(packet.u32ChatReleaseTime))
-                                  : text("SYSTEM.BAN_ETERNAL");
+    const std::string until =
+        packet.iChatLockType == ForATime ? DateTimeText(packet.u32ChatReleaseTime) : text("SYSTEM.BAN_ETERNAL");
     const std::string why =
         fmt::format("<color=#FF0000>{}{}\n {} : {} </color>", text("SYSTEM.BAN.REASON"),
                     reason.empty() ? text("Data.Item.DetailType.ETC") : reason, text("SYSTEM.BAN_RELESE_TIME"), until);

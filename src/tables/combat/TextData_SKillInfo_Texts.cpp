@@ -115,7 +115,7 @@ std::string TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen EstatIn
         return {};
     }
     if (!Contains(*label, "#")) return *label;
-    std::string text = ReplaceAll(*label, "#", " + " + Value);
+    std::string text = ReplaceAll(ReplaceAll(*label, " #", "#"), "#", " + " + Value);
     return NeedPer ? text : ReplaceAll(text, "%", "");
 }
 
@@ -142,7 +142,7 @@ std::string TextData_SKillInfo::GetStringPassiveEffect(int, int, int iType) {
     static constexpr const char* terms[] = {"UI.CHARINFO.CRITICAL", "UI.CHARINFO.TAB.DEFENCE", "UI.CHARINFO.AVOIDRATE"};
     if (iType < 1 || iType > 3) return "0";
     return fmt::format("<color=#FFE872>{}</color>\n+0{}", Localization::Translate(terms[iType - 1]),
-                       iType == 2 ? "" : " %");
+                       iType == 2 ? "" : "%");
 }
 
 std::string TextData_SKillInfo::GetSkillType(int _index) const {

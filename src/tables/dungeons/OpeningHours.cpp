@@ -20,6 +20,8 @@ std::string OpeningHours::TimeText(int hour, int minute) {
 }
 
 std::string OpeningHours::SpanText(int startHour, int startMinute, int endHour, int endMinute, bool breaksLine) {
+    const bool isAllDay = startHour % 24 == endHour % 24 && startMinute == endMinute;
+    if (isAllDay) return GameMain::GetTranslationFile("UI.TEXT_ALL_DAY");
     bool hasMinutes = ToLocal(startHour, startMinute).Minutes() != 0;
     return TimeText(startHour, startMinute) +
            (!hasMinutes  ? " ~ "

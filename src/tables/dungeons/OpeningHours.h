@@ -10,7 +10,7 @@ namespace OpeningHours {
 TimeSpan ToLocal(int hour, int minute);
 // "10시 30분"; the minutes only when there are some.
 std::string TimeText(int hour, int minute);
-// "10시 ~ 22시 30분"
+// "10시 ~ 22시 30분", or that it is the whole day.
 std::string SpanText(int startHour, int startMinute, int endHour, int endMinute, bool breaksLine);
 // The days of a table's bits, from 1 for Sunday.
 List<int> Days(uint32_t bits);

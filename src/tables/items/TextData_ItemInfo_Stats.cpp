@@ -151,7 +151,7 @@ std::string TextData_ItemInfo::GetItem_Stat(const std::string& statIndex, const 
         shown = ":" + Value;
     else if (!Value.empty())
         shown = " + " + Value;
-    text = ReplaceAll(text, "#", shown);
+    text = ReplaceAll(bTextCnt ? text : ReplaceAll(text, " #", "#"), "#", shown);
     if (!NeedPer) text = ReplaceAll(text, mark, "");
     return NeedPerChange ? ReplaceAll(text, Value + mark, Value + "%") : text;
 }
@@ -168,7 +168,7 @@ std::string TextData_ItemInfo::GetStatData(int iStatIndex) {
 }
 std::string TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue) {
     std::string pattern = StatPattern(iStatIndex);
-    return fmt::format("{}+ {}{}", WithoutMarks(pattern), iStatValue, Contains(pattern, "%") ? "%" : "");
+    return fmt::format("{} + {}{}", Trim(WithoutMarks(pattern)), iStatValue, Contains(pattern, "%") ? "%" : "");
 }
 void TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat) {
     Text_Stat->SetText(GetStatData(iStatIndex, iStatValue));

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/TimeTexts.h"
 #include "protocol/Collections.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
@@ -116,11 +117,8 @@ void Control_SeasonMonsterDogam::ClickMainTab(int tab) {
     SetAllStat(isRunning);
     Object().SetActive(true);
     Book().ClickSubTab(0);
-    const auto date = [pattern = GameMain::GetTranslationFile("UI.EVENT.Period.UntilHour")](uint32_t stamp) {
-        return FormatText(pattern, GameMain::GetDateTime_ByLocal(stamp));
-    };
-    _SeasonInfoText->SetText(fmt::format("{} {} : {} ~ {}", GameMain::GetTranslationFile("UI.MonsterDogamList.Season"),
-                                         season, date(period.startStamp), date(period.endStamp)));
+    _SeasonInfoText->SetText(fmt::format("{} {} : {}", GameMain::GetTranslationFile("UI.MonsterDogamList.Season"),
+                                         season, PeriodText(period.startStamp, period.endStamp, true)));
     RefreshSeasonBadge();
 }
 

@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "protocol/enums/Collections.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -183,8 +184,7 @@ void ItemSujib::ShowPeriod() {
     list.SetOffsetMax({list.OffsetMax().X, hasPeriod ? -Line : 0});
     if (!hasPeriod) return;
     const auto until = [](const char* key, int time) {
-        return fmt::format("{}: ~ {}", GameMain::GetTranslationFile(key),
-                           FormatDate(LocalDate(time), "yy.MM.dd").value_or(""));
+        return fmt::format("{}: ~ {}", GameMain::GetTranslationFile(key), DateText(LocalDate(time)));
     };
     if (set->iSujibEndTime != 0 && set->iSujibEndTime != set->iSujibRewardEndTime)
         _Text_EndTime->SetText(until("UI.ItemSujib.EndTime", set->iSujibEndTime) + "  /  " +

@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -12,6 +11,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
+#include "game/texts/TimeTexts.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordBook.h"
@@ -136,12 +136,9 @@ void UICon_Book_Record::ClickSubTab(int iIndex) {
 }
 void UICon_Book_Record::ShowPeriod() {
     ShowPart(_Obj_PeriodCon, !IsPagedTab());
-    const auto date = [pattern = GameMain::GetTranslationFile("UI.EVENT.Period.UntilHour")](uint32_t stamp) {
-        return FormatText(pattern, GameMain::GetDateTime_ByLocal(stamp));
-    };
     if (!IsPagedTab())
-        Text_Period->SetText(fmt::format("{} : {} ~ {}", GameMain::GetTranslationFile("UI.ItemSujib.EventTime"),
-                                         date(textData->iStartTime), date(textData->iEndTime)));
+        Text_Period->SetText(fmt::format("{} : {}", GameMain::GetTranslationFile("UI.ItemSujib.EventTime"),
+                                         PeriodText(textData->iStartTime, textData->iEndTime, true)));
 }
 
 // --- Pages, which only records have

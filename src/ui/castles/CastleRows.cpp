@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -52,8 +53,7 @@ void ListItem_CastleInfo::SetListItem(const ::CastleInfoData& castle) {
     _Text_OccupyValueCoin->SetText(Amount(castle.i64CastleYepjeonBalance));
     _Text_CastleCount->SetText(
         ReplaceAll(Words("UI.CASTLE_INFO.RELAY_COUNT"), "<COUNT>", std::to_string(saved._i32RelayCount)));
-    _Text_Day->SetText(
-        FormatText(Words("UI.EVENT.Period.UntilDay"), GameMain::GetDateTime_ByLocal(castle.ui32BattleStartTimeStmap)));
+    _Text_Day->SetText(DateText(castle.ui32BattleStartTimeStmap));
     _Text_MunpaName->SetText(isOwned ? PlayerText(std::string(saved._wcOwnerClanName)) : "-");
     ShowPart(_Image_MunpaMarkIn, isOwned);
     ShowPart(_Image_MunpaMarkOut, isOwned);

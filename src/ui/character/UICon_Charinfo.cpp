@@ -1,7 +1,6 @@
 #include "ui/character/UICon_Charinfo.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -9,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/character/ListItem_Stat.h"
 #include "ui/character/UICon_StatInfo.h"
@@ -90,7 +90,7 @@ void UICon_Charinfo::ShowPoints() {
     int free = OwnStats().BonusStatPoint() - _UseStat;
     for (int i = 0; i < _StatList.Count(); ++i) _StatList[i]->SetButtonActive(_AddStats[i] > 0, free > 0);
     if (IsShown(StatCon)) StatCon->UpdateStat(_OriginStats, _AddStats);
-    WriteText(Text_BonusStat, FormatNumber(free, "#,##0"));
+    WriteText(Text_BonusStat, Amount(free));
     if (_Image_StatCancel)
         _Image_StatCancel->SetSprite(
             UIManager::instance->GetSprite(_UseStat != 0 ? "UI_Btn3" : "UI_Btn1", AtlasType::BundleUIAtlas));
@@ -156,10 +156,10 @@ void UICon_Charinfo::Set_Profile() {
     const PlayData& play = *Game()._PlayData;
     Texts_Profile[0]->SetText(own->userName);
     Texts_Profile[1]->SetText(job);
-    Texts_Profile[2]->SetText(FormatNumber(play.killCnt, "#,##0"));
-    Texts_Profile[3]->SetText(FormatNumber(OwnStats().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT), "#,##0"));
-    Texts_Profile[5]->SetText(FormatNumber(play.exConvictCnt, "#,##0"));
-    Texts_Profile[4]->SetText(FormatNumber(Game()._PlayData->tendency, "#,##0"));
+    Texts_Profile[2]->SetText(Amount(play.killCnt));
+    Texts_Profile[3]->SetText(Amount(OwnStats().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT)));
+    Texts_Profile[5]->SetText(Amount(play.exConvictCnt));
+    Texts_Profile[4]->SetText(Amount(Game()._PlayData->tendency));
     TextColours::SetTextColor(enum_TextColor::White, Texts_Profile[4]);
 }
 
@@ -169,9 +169,7 @@ void UICon_Charinfo::SetCharInfoHp_Mp() {
     auto part = [](int64_t value, int64_t most) {
         return most > 0 ? static_cast<float>(value) / static_cast<float>(most) : 0;
     };
-    auto text = [](int64_t value, int64_t most) {
-        return FormatNumber(value, "#,##0") + " / " + FormatNumber(most, "#,##0");
-    };
+    auto text = [](int64_t value, int64_t most) { return Amount(value) + " / " + Amount(most); };
     const int64_t life = OwnStats().MaxHp(), energy = OwnStats().MaxMp();
     WriteText(Text_Hp, text(own->currentHP, life));
     WriteText(Text_Mp, text(own->currentMP, energy));

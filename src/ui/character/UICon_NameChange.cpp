@@ -6,6 +6,7 @@
 #include "engine/ui/InputField.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
@@ -76,8 +77,5 @@ void UICon_NameChange::TellTime(uint32_t next) {
         Words("UICon_NameChange.SetResult.89.48", "yy년 MM월 dd일 HH시 mm분 이후 사용 가능합니다.");
     GameScreen::Toast(FormatText("{0:" + pattern + "}", GameMain::GetDateTime_ByLocal(next)));
     const uint32_t now = Game().GetTImestampNowRealTime(), left = next > now ? next - now : 0;
-    GameScreen::Toast(fmt::format("{}{}{}{}{}{}{}", Words("UICon_NameChange.SetResult.90.42", "남은 시간: "),
-                                  left / 86400, Words("UICon_NameChange.SetResult.90.65", "일 "), left / 3600 % 24,
-                                  Words("UICon_NameChange.SetResult.90.84", "시 "), left / 60 % 60,
-                                  Words("UICon_NameChange.SetResult.90.105", "분")));
+    GameScreen::Toast(Words("UICon_NameChange.SetResult.90.42", "남은 시간: ") + DurationText(left));
 }

@@ -1,5 +1,6 @@
 #include "ui/character/UICon_StatInfo.h"
 
+#include "game/texts/Words.h"
 #include "ui/framework/UICon.h"
 
 #include "engine/ClassInfo.h"
@@ -20,7 +21,7 @@ using Parts32 = BALANCE_POWER_PARTS32;
 
 namespace {
 std::string Signed(int64_t value) {
-    return (value >= 0 ? "+" : "") + FormatNumber(value, "#,##0");
+    return (value >= 0 ? "+" : "") + Amount(value);
 }
 std::string WithColour(int change) {
     if (change == 0) return "";

@@ -1,12 +1,12 @@
 #include "ui/clans/Control_Auction.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
@@ -34,8 +34,8 @@ void Control_Auction::Setting() {
 }
 
 void Control_Auction::ShowMoney() {
-    Text_Diamond->SetText(FormatNumber(Game().munpa_Dia, "#,##0"));
-    Text_Coin->SetText(FormatNumber(Game().munpa_Coin, "#,##0"));
+    Text_Diamond->SetText(Amount(Game().munpa_Dia));
+    Text_Coin->SetText(Amount(Game().munpa_Coin));
 }
 
 void ListItem_Munpa_BuffDetail::Setting(int index) {
@@ -46,7 +46,7 @@ void ListItem_Munpa_BuffDetail::Setting(int index) {
     const bool isWon = !held->strBangpaName.empty() && held->ui32BangpaBid > 0;
     ShowPart(PossessionCon, isWon);
     Text_BangPaName->SetText(PlayerText(held->strBangpaName));
-    Text_BangPaBid->SetText(FormatNumber(held->ui32BangpaBid, "#,##0"));
+    Text_BangPaBid->SetText(Amount(held->ui32BangpaBid));
     ShowPart(Text_AuctionEnterReward, held->iBuffUse > 0 && held->iRank != 1);
     Image_Icon->SetSprite(UIManager::instance->GetSprite(row->strIcon, AtlasType::BundleIconAtlas));
     Text_Name->SetText(row->strName);

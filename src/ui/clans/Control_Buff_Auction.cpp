@@ -30,18 +30,16 @@ void Control_Buff_Auction::Setting(int _i32BuffIndex, uint32_t _ui32MinBidCoin, 
         Text_BuffName->SetText(buff->strName);
         Text_BuffExpain->SetText(buff->strDetail);
     }
-    Text_MinBidCoin->SetText(FormatNumber(_ui32MinBidCoin, "#,##0"));
+    Text_MinBidCoin->SetText(Amount(_ui32MinBidCoin));
     Text_BidUserCnt->SetText(ReplaceAll(Words("UI.BANGPA.AuctionUser"), "<USERCNT>", ToText(_i32BidUser)));
-    Text_MyBidCoin->SetText(FormatNumber(_ui32MyBidCoin, "#,##0"));
+    Text_MyBidCoin->SetText(Amount(_ui32MyBidCoin));
     BidState_Check(State);
     CancelDelayed(Tick);
     ui32Bid_RemainTime = _ui32RemainTime + Game().GetTImestampNowRealTime();
     if (_ui32RemainTime == 0 || _i32LockState == AuctionState::Lock) TimeOff();
     if (_ui32RemainTime == 0) return;
     if (_i32LockState == AuctionState::Lock)
-        return Text_RemainTimer->SetText(
-            Words("UI.TRANING.AUCTION.DAY") +
-            FormatText(Words("UI.TRAINING.LIST.EXCHANGEING.TYPE3"), GameMain::GetDateTime_ByLocal(ui32Bid_RemainTime)));
+        return Text_RemainTimer->SetText(Words("UI.TRANING.AUCTION.DAY") + DateTimeText(ui32Bid_RemainTime));
     Repeat(Tick, 0, 1, [this] { Time_Process(); });
 }
 
@@ -72,7 +70,7 @@ void Control_Buff_Auction::ClickBid() {
     UIManager::instance->ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5([data = Ref(&auction)](int64_t bid) {
                                                   if (data) data->CostChange_ConfirmRecive(bid);
                                               }),
-                                              Text_BuffName->GetText(), Words("UI.BASIC.CURCOIN"), Game().munpa_Coin,
-                                              Text_MinBidCoin->GetText(), "", int64_t{auction.ui32_AuctionCoin_Min},
-                                              enum_CostType::Coin);
+                                              Text_BuffName->GetText(), Words("UI.Confirm.CostInput.Bangpa.Money"),
+                                              Game().munpa_Coin, Text_MinBidCoin->GetText(), "",
+                                              int64_t{auction.ui32_AuctionCoin_Min}, enum_CostType::Coin);
 }

@@ -25,7 +25,7 @@ bool ShowKind(int kind, const List<Ref<Image>>& icons, const List<Ref<Text>>& la
     for (const Ref<Image>& icon : icons) icon->SetSprite(UIManager::instance->GetSprite_Goods(donation->_costType));
     const int values[]{donation->_i32Exp, donation->_i32GetItemCount, donation->_i32GetDonationValue,
                        donation->_i32Cost};
-    for (int i = 0; i < std::min<int>(labels.Count(), std::size(values)); ++i) labels[i]->SetText(ToText(values[i]));
+    for (int i = 0; i < std::min<int>(labels.Count(), std::size(values)); ++i) labels[i]->SetText(Amount(values[i]));
     return true;
 }
 } // namespace

@@ -54,7 +54,7 @@ void Control_Donation_Multy::Open(int i32DonateType) {
     _Image_HoldDonationType->SetSprite(icon);
     Text_Name->SetText(goods + Words("SYSTEM.DONATION"));
     _Text_DonationType->SetText(goods + Words("SYSTEM.DONATION"));
-    _Text_HoldDonationType->SetText(Words("SYSTEM.BASIC.GET") + goods);
+    _Text_HoldDonationType->SetText(UIManager::instance->GetName_Held(_SMunpaDonation._costType));
     _slider_Animation->slider->SetRange(1, static_cast<float>(iFindValue));
     _slider_Animation->slider->SetSilently(1);
     Event_SliderValueChanged(1);
@@ -69,8 +69,8 @@ void Control_Donation_Multy::Event_SliderValueChanged(float Value) {
 }
 void Control_Donation_Multy::GoodsCheck() {
     const int64_t holding = UIManager::instance->GetValueOfPriceType(_SMunpaDonation._costType);
-    _Text_CurDonationValue->SetText(FormatNumber(Price(), "#,##0"));
-    _Text_HoldCurDonationValue->SetText(FormatNumber(holding, "#,##0"));
+    _Text_CurDonationValue->SetText(Amount(Price()));
+    _Text_HoldCurDonationValue->SetText(Amount(holding));
     const bool isMoney =
         _SMunpaDonation._costType == enum_CostType::Gold || _SMunpaDonation._costType == enum_CostType::Coin;
     Button_BuyTry->SetInteractable(isMoney && holding >= Price());
@@ -87,7 +87,7 @@ void Control_Donation_Multy::Buff_Buy_Try() {
     if (!isGold && _SMunpaDonation._costType != enum_CostType::Coin) return;
     UIManager::instance->ConfirmWin_Cost(
         Words(isGold ? "SYSTEM.GOLD.DONATION" : "SYSTEM.COIN.DONATION"), Price(),
-        Words(isGold ? "UI.BASIC.CURGOLD" : "UI.BASIC.CURCOIN"),
+        UIManager::instance->GetName_Held(_SMunpaDonation._costType),
         UIManager::instance->GetValueOfPriceType(_SMunpaDonation._costType),
         [self = Ref(this), kind = _SMunpaDonation._i32Type, count = _i32DonationCount](bool confirm) {
             if (!confirm) return;

@@ -7,6 +7,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/clans/ClanRank.h"
@@ -22,12 +24,6 @@ COMPONENT(ListItem_MunpaKillLog, ListItem,
           FIELDS(Text_Date, Text_MemberName, Text_Type, Text_EnemyName, Text_EnemyMunpaName, Img_MemberJob, Img_Type,
                  Img_EnemyJob, Img_MunpaMark, Img_MunpaMarkBg),
           ACTIONS())
-
-namespace {
-std::string DayOf(uint32_t time) {
-    return FormatText("{0:yyyy-M-d}", GameMain::GetDateTime_ByLocal(time));
-}
-} // namespace
 
 void Control_History::SetConfirm_History(std::span<const MunpaLog> log, std::span<const stMunpaKillList> killLog) {
     UICon::Open();
@@ -52,7 +48,7 @@ void Control_History_Log::SetListItem(int listArr, const Ref<ListItem>& listItem
     const Ref<ListItem_History> row = listItem.As<ListItem_History>();
     if (!row || !_List_MunpaLog.Has(listArr)) return;
     const MunpaLog& event = _List_MunpaLog[listArr];
-    row->SetHistory(GetHistory(event.type, PlayerText(event.name.Text()), event.var), DayOf(event.time));
+    row->SetHistory(GetHistory(event.type, PlayerText(event.name.Text()), event.var), DateText(event.time));
 }
 
 std::string Control_History_Log::GetHistory(int type, const std::string& name, int var) {
@@ -72,7 +68,7 @@ std::string Control_History_Log::GetHistory(int type, const std::string& name, i
         about = station ? station->strStationName : "";
     }
     // The name comes last, as it can hold the other signs.
-    std::string text = ReplaceAll(GameMain::GetTranslationFile(Keys[type - 1]), "@", ToText(var));
+    std::string text = ReplaceAll(GameMain::GetTranslationFile(Keys[type - 1]), "@", Amount(var));
     text = ReplaceAll(text, "!", ClanRankName(var));
     return ReplaceAll(text, "#", about);
 }
@@ -96,7 +92,7 @@ void ListItem_MunpaKillLog::SetHistory(const stMunpaKillList& fight) {
         image->SetSprite(UIManager::instance->GetSprite(sprite, atlas));
     };
     GameMain& game = Game();
-    Text_Date->SetText(DayOf(fight.ui32TimeStamp));
+    Text_Date->SetText(DateText(fight.ui32TimeStamp));
     PlayerLists::ShowJob(Img_MemberJob, static_cast<PCJob>(fight.i32MemberJob));
     Text_MemberName->SetText(PlayerText(fight.strMemberName.Text()));
     const bool died = fight.i32Type != 0;

@@ -72,6 +72,6 @@ void Control_MunpaRaid_Detail::TimeLimit() {
 bool Control_MunpaRaid_Detail::ShowTime() {
     GameMain& game = Game();
     const uint32_t now = game.GetTImestampNowRealTime(), end = game.bangpaRaidEndTimeStamp;
-    Text_LimitTime->SetText(end > now ? TimeTexts::GetTimeStr_Remain_RaidRemain(end - now) : "-");
+    Text_LimitTime->SetText(end > now ? ClockText(end - now) : "-");
     return end > now;
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "requests/NetworkMain.h"
@@ -103,7 +104,7 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     Text_SummonCnt->SetText(ToText(raid.iRemainCnt) + Words("Control_MunpaRaid_Info.SetData.148.60", "회"));
     Text_Rewards->SetText(Words("Control_MunpaRaid_Info.SetData.145.29", "처치 보상"));
     Text_TimeLimitTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION"));
-    Text_TimeLimit->SetText(ToText(raid.iSpawnTime));
+    Text_TimeLimit->SetText(DurationText(raid.iSpawnTime * 60));
     Text_CurPoint->SetText(ToText(raid.iCurrentPoint) + Words("Control_MunpaRaid_Info.SetData.149.56", "점"));
     if (raid.iDungeonIdx != 0) Tab_MunpaDungeon->iFloor = raid.iDungeonIdx;
 
@@ -158,7 +159,7 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
     Text_SummonCnt->SetText(Amount(info._i32OpenCount));
     Text_Rewards->SetText(Words("Control_MunpaRaid_Info.ClickDungeonResult.239.29", "전리품 목록"));
     Text_TimeLimitTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION_DUNGEON"));
-    Text_TimeLimit->SetText(Amount(info._ui32DungeonTimeSec));
+    Text_TimeLimit->SetText(DurationText(uint32_t{info._ui32DungeonTimeSec}));
     ShowButton(dungeon->iState, Words("Control_MunpaRaid_Info.ClickDungeonResult.248.33", "개방"),
                Words("Control_MunpaRaid_Info.ClickDungeonResult.251.33", "입장"),
                Words("Control_MunpaRaid_Info.ClickDungeonResult.256.33", "불가능"));

@@ -1,6 +1,5 @@
 #include "ui/clans/GuildArmoryCon.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -48,7 +47,7 @@ static const bool refreshes =
 namespace {
 // What isn't there is red.
 std::string Held(int64_t held, int64_t needed) {
-    const std::string text = FormatNumber(held, "#,##0");
+    const std::string text = Amount(held);
     return held < needed ? "<Color=#FF0000>" + text + "</Color>" : text;
 }
 } // namespace
@@ -161,7 +160,7 @@ void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
         held = Game().GetInvenItemCount(PaidItem);
         for (const Ref<ItemIcon_New>& icon : {ItemIconNew_GuildArmoryOpen_Item, ItemIconNew_GuildArmoryOpen_MyItem})
             icon->SetItemIcon(PaidItem, false, 0, true, enum_ItemIcon_Type::Basic);
-        Text_GuildArmoryOpen_NeedItemCount->SetText(FormatNumber(needed, "#,##0"));
+        Text_GuildArmoryOpen_NeedItemCount->SetText(Amount(needed));
         Text_GuildArmoryOpen_MyItemCount->SetText(Held(held, needed));
     } else {
         if (type == Coins || type == Diamonds) {
@@ -172,7 +171,7 @@ void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
             }
             Image_GuildArmoryOpen_NeedCoin->SetSprite(
                 UIManager::instance->GetSprite(type == Coins ? "Goods_00" : "Goods_02", AtlasType::BundleUIAtlas));
-            Text_GuildArmoryOpen_NeedCoinCount->SetText(FormatNumber(needed, "#,##0"));
+            Text_GuildArmoryOpen_NeedCoinCount->SetText(Amount(needed));
         }
         Image_GuildArmoryOpen_MyCoin->SetSprite(Image_GuildArmoryOpen_NeedCoin->GetSprite());
         Text_GuildArmoryOpen_MyCoin->SetText(Held(held, needed));

@@ -3,12 +3,12 @@
 #include "ui/clans/GuildArmoryCon.h"
 
 #include "engine/Clock.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "tables/clans/TextData_GuildArmory.h"
 #include "ui/clans/Armories.h"
@@ -97,7 +97,7 @@ Routine GuildArmoryCon::AnimateSliderValue(float to, float duration) {
 }
 
 void GuildArmoryCon::SetGuildArmoryCostText() {
-    const std::string cost = FormatNumber(std::max(iGuildArmoryCosttotal, 0), "#,##0");
+    const std::string cost = Amount(std::max(iGuildArmoryCosttotal, 0));
     Text_GuildArmory_CoinCostTitle->SetText(GameMain::GetTranslationFile("Ui.Mail.Need.Money"));
     Text_GuildArmory_CoinCostTotal->SetText(Game().money < iGuildArmoryCosttotal ? "<Color=#FF0000>" + cost + "</Color>"
                                                                                  : cost);

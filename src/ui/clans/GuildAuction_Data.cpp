@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -92,5 +93,5 @@ void GuildAuction_Data::GuildAuction_Error(AuctionErrorType ErrorType) const {
     std::string text = GameMain::GetTranslationFile(std::string(EnumName(ErrorType)));
     text = ReplaceAll(text, "<MAX_BUFF>", ToText(MostInUse));
     text = ReplaceAll(text, "<MAX_BID>", ToText(MostBids));
-    GameScreen::Toast(ReplaceAll(text, "<MIN_VALUE>", FormatNumber(ui32_AuctionCoin_Min, "#,##0")));
+    GameScreen::Toast(ReplaceAll(text, "<MIN_VALUE>", Amount(ui32_AuctionCoin_Min)));
 }

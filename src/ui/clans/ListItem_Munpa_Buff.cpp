@@ -58,7 +58,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     Text_NeedMunpaLv->SetText(list.Its.NeededLevel.Get() + " " +
                               (isGrown ? ToText(needLv) : fmt::format("<color=#FF0000>{}</color>", needLv)));
     const bool isGold = next->iMunpaBuff_GoodsType != 0;
-    Text_NeedGoods->SetText(FormatNumber(cost, "#,##0"));
+    Text_NeedGoods->SetText(Amount(cost));
     Image_Goods->SetSprite(UIManager::instance->GetSprite(isGold ? "Goods_02" : "Goods_00", AtlasType::BundleUIAtlas));
     const bool canPay = (isGold ? Game().munpa_Dia : Game().munpa_Coin) >= cost && isGrown;
     ClanButton::Set(Button_Type1_Munpa, canPay ? ClanButton::Lit : ClanButton::Red, canPay);

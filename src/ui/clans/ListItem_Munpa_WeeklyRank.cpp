@@ -6,6 +6,7 @@
 #include "game/records/Clans.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_Munpa_WeeklyRank, ListItem,
@@ -20,5 +21,5 @@ void ListItem_Munpa_WeeklyRank::Set(int rank, const MunpaMemberData& member) {
     Text_Member_Class->SetText(GameNames::GetMunpaClassStr(member.mClass));
     Text_Member_Name->SetText(PlayerText(member.name));
     Text_Member_TitleName->SetText(GameNames::GetMyungho(member.iMyeonghoIndex));
-    Text_Member_WContribute->SetText(FormatNumber(member.WeeklyContribution, "#,##0"));
+    Text_Member_WContribute->SetText(Amount(member.WeeklyContribution));
 }

@@ -1,6 +1,5 @@
 #include "ui/clans/MemberListCon.h"
 
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -130,8 +129,8 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
     const std::shared_ptr<MapInfo> map = member.iMapIndex != 0 ? game.mapManage->GetMapInfo(member.iMapIndex) : nullptr;
     row.Text_MemberLocation->SetText(map ? map->GetWorldMapName() : "");
     row.Text_MemberClass->SetText(RankName(member.mClass, row.Text_MemberClass->GetText()));
-    row.Text_MemberContribute->SetText(fmt::format("{}({})", FormatNumber(member.contribution, "#,##0"),
-                                                   FormatNumber(member.WeeklyContribution, "#,##0")));
+    row.Text_MemberContribute->SetText(
+        fmt::format("{}({})", Amount(member.contribution), Amount(member.WeeklyContribution)));
     row.Text_MemberAttend->SetText((member.bAccess ? Words("MemberListCon.SetMunpaMemberListItem.381.47", "출석완료\n")
                                                    : Words("MemberListCon.SetMunpaMemberListItem.383.47", "미출석\n")) +
                                    LastSeen(member.uLastLogoutT));
@@ -304,7 +303,7 @@ void MemberListCon::Update_CharContribute(uint32_t charUnique, uint32_t newContr
 void MemberListCon::SetWeeklyReward(uint32_t CurArchivement) {
     const Textdata_Mupa_WeeklyReward& rewards = TextDataHolder::GetTextdata_MupaWeeklyReward();
     const int most = rewards._i32_Last__i32_NeedContribution;
-    _Text_Contribute->SetText(FormatNumber(CurArchivement, "#,##0"));
+    _Text_Contribute->SetText(Amount(CurArchivement));
     _Image_WeeklyReward_Archivement->SetFillAmount(
         most > 0 ? static_cast<float>(CurArchivement) / static_cast<float>(most) : 0);
     for (int i = 0; i < itemIcon_WeeklyReward.Count(); ++i) {

@@ -1,6 +1,5 @@
 #include "ui/clans/MunpaBuffInfoCon.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -48,8 +47,8 @@ void MunpaBuffInfoCon::Close() {
 }
 
 void MunpaBuffInfoCon::UpdateMunpaMoney() {
-    _Text_MunpaDia->SetText(FormatNumber(Game().munpa_Dia, "#,##0"));
-    _Text_MunpaCoin->SetText(FormatNumber(Game().munpa_Coin, "#,##0"));
+    _Text_MunpaDia->SetText(Amount(Game().munpa_Dia));
+    _Text_MunpaCoin->SetText(Amount(Game().munpa_Coin));
     UICon_Munpa::Window().MunpaBuffCon->_Control_Auction->ShowMoney();
     if (!Object().ActiveSelf()) return;
     ShowTab();
@@ -125,7 +124,7 @@ void MunpaBuffInfoCon::SetBtn(int index) {
     ShowPart(Text_StatEffTitle, true);
     ShowPart(Text_Power, false);
     Text_StatEffTitle->SetText(buff->strMunpaBuff_Name);
-    Text_Btn_Buy->SetText(FormatNumber(buff->iRentCostValue, "#,##0"));
+    Text_Btn_Buy->SetText(Amount(buff->iRentCostValue));
     Image_Btn_Buy->SetSprite(
         UIManager::instance->GetSprite(fmt::format("Goods_0{}", buff->iRentCostType), AtlasType::BundleIconAtlas));
     const int64_t money = buff->iRentCostType != 0 ? Game().munpa_Dia : Game().munpa_Coin;

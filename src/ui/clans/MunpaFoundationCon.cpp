@@ -1,6 +1,5 @@
 #include "ui/clans/MunpaFoundationCon.h"
 
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
@@ -47,7 +46,7 @@ void MunpaFoundationCon::Open() {
     const bool canPay = Game().money >= iFoundationCoin;
     InputField_Name->SetText("");
     ClanButton::Set(Button_Foundation, canPay ? ClanButton::Lit : ClanButton::Grey, canPay);
-    Text_FoundationCoin->SetText(FormatNumber(iFoundationCoin, "#,##0"));
+    Text_FoundationCoin->SetText(Amount(iFoundationCoin));
     Text_FoundationCoin->SetColor(canPay ? Color::White : Color::Red);
     iJoin = 0;
     ShowJoinSetting();

@@ -13,6 +13,7 @@
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
@@ -147,10 +148,7 @@ void MunpaInfoCon::ShowStation(uint32_t until) {
         TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(MyMunpaData.iMunpaStation);
     const _TextData_StationInfo* station = levels ? levels->Get(1) : nullptr;
     Text_Info_Station->SetText(station ? station->strStationName : "-");
-    Text_Info_StationDate->SetText(
-        station ? FormatText(Words("MunpaInfoCon.MunpaInfoResult.183.56", "( ~ {0:yyyy-M-d} 까지)"),
-                             GameMain::GetDateTime_ByLocal(until))
-                : "( - )");
+    Text_Info_StationDate->SetText(station ? "(~ " + DateText(until) + ")" : "( - )");
 }
 
 void MunpaInfoCon::MunpaMarkUpdate(const SP_MUNPA_SYMBOL_CHANGE& mark) {

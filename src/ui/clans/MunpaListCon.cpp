@@ -170,7 +170,7 @@ void MunpaListCon::SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, 
     row.Text_MunpaName->SetText(PlayerText(clan.name));
     row.Text_MunpaMasterName->SetText(PlayerText(clan.masterName));
     row.Text_MunpaMemberCnt->SetText(fmt::format("{}/{}", clan.memberCnt, level->iMunpaLv_MemberCnt));
-    row.Text_MunpaExp->SetText(FormatNumber(clan.exp, "#,##0"));
+    row.Text_MunpaExp->SetText(Amount(clan.exp));
     row.Text_MunpaIntro->SetText(station ? station->strStationName : "···");
     SetRelation(row, clan);
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
@@ -57,26 +58,8 @@ void MunpaRaidBuffList::SetTime() {
         Words(_i32Tab == 1 ? "MunpaRaidBuffList.SetTime.114.32" : "MunpaRaidBuffList.SetTime.117.32",
               "<color=#00FF00>토벌 비급</color>의 효과는 <color=#FF0000>토벌 지역</color>에서 적용됩니다.");
     if (!text.ends_with('\n')) text += '\n';
-    if (_i32PreviusTime == 0)
-        return _BuffTimeText->SetText(text + Words("MunpaRaidBuffList.SetTime.123.28", "남은 시간 : 00시간 00분 00초"));
-    const TimeSpan left = TimeSpan::FromSeconds(_i32PreviusTime + 1.0);
-    text += Words("MunpaRaidBuffList.SetTime.134.28", "남은 시간 : ");
-    const auto part = [&](int number, const char* key, const char* unit) {
-        text += fmt::format("{:02}", number) + Words(key, unit);
-    };
-    if (left.Days() > 0) {
-        part(left.Days(), "MunpaRaidBuffList.SetTime.139.32", "일 ");
-        part(left.Hours(), "MunpaRaidBuffList.SetTime.141.32", "시간");
-    } else if (left.Hours() > 0) {
-        part(left.Hours(), "MunpaRaidBuffList.SetTime.146.32", "시간 ");
-        part(left.Minutes(), "MunpaRaidBuffList.SetTime.149.32", "분 ");
-        part(left.Seconds(), "MunpaRaidBuffList.SetTime.152.32", "초");
-    } else {
-        text += Words("MunpaRaidBuffList.SetTime.156.32", "00시간 ");
-        part(left.Minutes(), "MunpaRaidBuffList.SetTime.158.32", "분 ");
-        part(left.Seconds(), "MunpaRaidBuffList.SetTime.160.32", "초");
-    }
-    _BuffTimeText->SetText(text);
+    _BuffTimeText->SetText(text + Words("MunpaRaidBuffList.SetTime.134.28", "남은 시간 : ") +
+                           TimeStamp_Return(_i32PreviusTime));
 }
 
 // --- The time of a buff
@@ -88,12 +71,5 @@ void MunpaRaidBuffList::SetRemainTime(int index) {
                                   : "");
 }
 std::string MunpaRaidBuffList::TimeStamp_Return(uint32_t ui32_BuffTime) {
-    constexpr uint32_t Minute = 59, Hour = 3600, Day = 24 * Hour; // 59 s read as 0 minutes and 59 seconds
-    if (ui32_BuffTime == 0) return "-";
-    const std::string pattern =
-        ui32_BuffTime < Minute ? Words("MunpaRaidBuffList.TimeStamp_Return.214.34", "{0:ss\\초}")
-        : ui32_BuffTime < Hour ? Words("MunpaRaidBuffList.TimeStamp_Return.218.34", "{0:mm\\분ss\\초}")
-        : ui32_BuffTime < Day  ? Words("MunpaRaidBuffList.TimeStamp_Return.222.34", "{0:hh\\시mm\\분}")
-                               : Words("MunpaRaidBuffList.TimeStamp_Return.226.34", "{0:d\\일hh\\시mm\\분}");
-    return FormatText(pattern, TimeSpan::FromSeconds(ui32_BuffTime));
+    return ui32_BuffTime == 0 ? "-" : DurationText(ui32_BuffTime);
 }

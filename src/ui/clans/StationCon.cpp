@@ -2,7 +2,6 @@
 
 #include "engine/Clock.h"
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -10,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "requests/MustWaitFor.h"
@@ -34,12 +34,6 @@ COMPONENT(StationCon, UICon,
 namespace {
 constexpr float CoolTime = 10;
 
-// "2024-3-5 오후 09:30"
-std::string DateAndTime(uint32_t stamp) {
-    const DateTime time = GameMain::GetDateTime_ByLocal(stamp);
-    const char* half = time.Hour() < 12 ? "TEXT.TIME_MORNING" : "TEXT.TIME_AFTERNOON";
-    return FormatText("{0:yyyy-M-d}", time) + " " + GameMain::GetTranslationFile(half) + FormatText("{0: hh:mm}", time);
-}
 } // namespace
 
 const _TextData_StationInfo* StationCon::LevelOf(const stStationInfo_Client& station) {
@@ -139,8 +133,8 @@ void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
     Text_Percent->SetText(ToText(level->iAbilityRate / 10'000'000) + "%");
     Text_AbleToEvolution->SetText(level->iEvolution == 1 ? Words("StationCon.SetStationDetailInfo.157.73", "가능")
                                                          : Words("StationCon.SetStationDetailInfo.157.80", "불가"));
-    Text_AccumulateDiamond->SetText(std::to_string(int{station->_i32StationDiamond}));
-    Text_AccumulateCoin->SetText(std::to_string(int64_t{station->_i64StationYepjeon}));
+    Text_AccumulateDiamond->SetText(Amount(int{station->_i32StationDiamond}));
+    Text_AccumulateCoin->SetText(Amount(int64_t{station->_i64StationYepjeon}));
     Text_ContributeMunpa->SetText(best.empty() ? "-" : PlayerText(best));
     ShowPart(Obj_ContributionListButton, true);
 }
@@ -183,12 +177,10 @@ void StationCon::SetRevenue(const SP_STATION_INFO& info) {
     Text_RevenueCoin->SetText(Amount(revenueCoin));
     Text_RevenueDiamond->SetText(Amount(revenueDiamond));
     const uint32_t end = info.dwEndDate;
-    Text_DueDate->SetText(GameMain::GetTranslationFile("UI.STATION_DUEDATE") + DateAndTime(end));
+    Text_DueDate->SetText(GameMain::GetTranslationFile("UI.STATION_DUEDATE") + DateTimeText(end));
     Text_DonateDueDate->SetText(GameMain::GetTranslationFile("UI.STATION_DONATEDUEDATE") +
-                                DateAndTime(end - std::min(end, GivingEndsBefore)));
-    UICon_Munpa::Window().MunpaInfoCon->Text_Info_StationDate->SetText(
-        "(" + FormatText("{0:yyyy-M-d}", GameMain::GetDateTime_ByLocal(end)) +
-        Words("StationCon.SetRevenue.350.214", " 까지)"));
+                                DateTimeText(end - std::min(end, GivingEndsBefore)));
+    UICon_Munpa::Window().MunpaInfoCon->Text_Info_StationDate->SetText("(~ " + DateText(end) + ")");
 }
 
 // --- What the master does

@@ -1,12 +1,12 @@
 #include "ui/clans/StationRows.h"
 
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
@@ -48,7 +48,7 @@ void ListItem_Munpa_SeasonRevenue::SetData(const stStationHistory& data) {
     if (isKept && !station) Log::Info("없는 역참입니다. 인덱스 : {}", index);
     ShowPart(Ref(this), station != nullptr);
     if (!station) return;
-    Text_Season->SetText(FormatText("{0:yyyy-M-d}", GameMain::GetDateTime_ByLocal(data._dwSaveTimeStamp)));
+    Text_Season->SetText(DateText(data._dwSaveTimeStamp));
     Text_StationName->SetText(station->strStationName);
     Text_Contribute->SetText(Amount(data._i32BidCost));
     Text_Coin->SetText(Amount(data._i64Coin));

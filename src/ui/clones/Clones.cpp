@@ -20,9 +20,6 @@ bool Clones::IsHunting(const CloneInfo& clone) {
 bool Clones::Rests(const CloneInfo& clone) {
     return clone.i32SummonCoolTimestamp > 0 && Game().GetTImestampNowRealTime() < EndsAt(clone);
 }
-std::string Clones::Clock(uint32_t seconds) {
-    return fmt::format("{:02}:{:02}:{:02}", seconds / 3600, seconds % 3600 / 60, seconds % 60);
-}
 void Clones::ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar) {
     bool isDead = clone.eCloneSummonState == ENUM_CLONE_SUMMON_STATE::ENUM_CLONE_SUMMON_STATE_DIE;
     int now = isDead ? 0 : clone.i32CloneCurHP, most = isDead ? 0 : clone.i32CloneMAXHP;

@@ -12,8 +12,7 @@ std::shared_ptr<CloneInfo> At(int slot);
 // When its present time ends: that of its summons, or that after which it can be called again.
 uint32_t EndsAt(const CloneInfo& clone);
 bool IsHunting(const CloneInfo& clone);
-bool Rests(const CloneInfo& clone);  // can't be called yet
-std::string Clock(uint32_t seconds); // "01:02:05"
+bool Rests(const CloneInfo& clone); // can't be called yet
 void ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar);
 // A button that can be pressed, or not.
 void SetButton(const Ref<Image>& button, bool on);

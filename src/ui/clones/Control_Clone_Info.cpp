@@ -1,5 +1,4 @@
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
@@ -7,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -61,10 +61,10 @@ Routine Control_Clone_Info::SummonTime(uint32_t until) {
     _Text_SummonCoolTime->SetText(GameMain::GetTranslationFile(
         clone && clone->i32SummonCoolTimestamp >= 1 ? "UI.CLONE.SUMMON_COOL_TIME" : "UI.CLONE.REMAINING_TIME"));
     for (uint32_t now; (now = Game().GetTImestampNowRealTime()) < until;) {
-        _Text_SummonTime->SetText(Clones::Clock(until - now));
+        _Text_SummonTime->SetText(ClockText(until - now));
         co_await Seconds(0.2f);
     }
-    _Text_SummonTime->SetText(Clones::Clock(0));
+    _Text_SummonTime->SetText(ClockText(0));
     co_await Seconds(2);  // the server's clock may be behind
     SetCloneController(); // it can be called again, or has come back
 }
@@ -92,7 +92,7 @@ void Control_Clone_Info::SetMainPotion() {
         ShowPart(empty, !item);
         if (item) image->SetSprite(UIManager::instance->GetSprite(item->strItem_Sprite, AtlasType::BundleIconAtlas));
         if (item) image->SetColor(Color::White.WithAlpha(held == 0 ? 0.4f : 1));
-        count->SetText(FormatNumber(held, "#,##0"));
+        count->SetText(Amount(held));
     };
     show(Game().mainHpIndex, _Image_HPPotion, _HPPotinEmpty, _Text_HPPotionCnt);
     show(Game().mainMpIndex, _Image_MPPotion, _MPPotinEmpty, _Text_MPPotionCnt);
@@ -113,8 +113,8 @@ void Control_Clone_Info::CloneInvenItemInsert() {
     _Text_InvenCnt->SetText(PlacesTaken());
 }
 void Control_Clone_Info::SetCloneExpCoin() {
-    _Text_Exp->SetText(FormatNumber(Game()._i32CloneGetExp, "#,##0"));
-    _Text_Coin->SetText(FormatNumber(Game()._i32CloneGetCoin, "#,##0"));
+    _Text_Exp->SetText(Amount(Game()._i32CloneGetExp));
+    _Text_Coin->SetText(Amount(Game()._i32CloneGetCoin));
 }
 void Control_Clone_Info::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     Ref<ListItem_CloneInvenItem> cell = listItem.As<ListItem_CloneInvenItem>();

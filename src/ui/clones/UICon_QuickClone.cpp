@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/clones/Clones.h"
@@ -50,7 +51,7 @@ void QuickCloneButton::SetListItem(int iIndex) {
         _Image_ClonePosition->SetSprite(
             UIManager::instance->GetSprite(Positions[setting->i32CloneType - 1], AtlasType::BundleUIAtlas));
     _Text_PresetNumber->SetText(std::to_string(setting ? setting->i32PresetNumber : 0));
-    _Text_Time->SetText(Clones::Clock(0));
+    _Text_Time->SetText(ClockText(0));
     uint32_t end = Clones::EndsAt(*clone);
     if (end > Game().GetTImestampNowRealTime() && IsActiveAndEnabled()) Start(_SummonTimeCo, SummonTime(end));
 }
@@ -65,10 +66,10 @@ void QuickCloneButton::ShowState() {
 }
 Routine QuickCloneButton::SummonTime(uint32_t until) {
     for (uint32_t now; (now = Game().GetTImestampNowRealTime()) < until;) {
-        _Text_Time->SetText(Clones::Clock(until - now));
+        _Text_Time->SetText(ClockText(until - now));
         co_await Seconds(0.2f);
     }
-    _Text_Time->SetText(Clones::Clock(0));
+    _Text_Time->SetText(ClockText(0));
     ShowState();
 }
 void QuickCloneButton::CloneQuickHPUpdate() {

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
 #include "tables/shops/TextData_GachaRateInfo.h"
@@ -72,8 +73,7 @@ void UICon_ConfirmWin_AlchemyProb::Close() {
 void UICon_ConfirmWin_AlchemyProb::SetSubTab() {
     List<std::string> names;
     for (const auto& [index, row] : Jar().m_dicTextData_AlchemyDraw)
-        if (row->iBelonging != 1)
-            names.Add(FormatNumber(row->iPointMin, "#,##0") + "\n~" + FormatNumber(row->iPointMax, "#,##0"));
+        if (row->iBelonging != 1) names.Add(Amount(row->iPointMin) + "\n~" + Amount(row->iPointMax));
     ShowSubTabs(names);
 }
 // What is bound stands in the table behind what isn't, in the same order.

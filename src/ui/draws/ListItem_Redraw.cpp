@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemRedraw.h"
@@ -75,7 +76,7 @@ void ListItem_Redraw::CanRedraw(bool on) {
     Button_Redraw->SetInteractable(on);
 }
 void ListItem_Redraw::TimeProcess() {
-    constexpr uint32_t Hour = 3600, Day = 24 * Hour, Longest = 8 * Day;
+    constexpr uint32_t Longest = 8 * 86400;
     // A time that has passed reads as a very long one.
     const uint32_t remain = static_cast<uint32_t>(Info.iTimestamp) - Game().GetTImestampNowRealTime();
     if (remain == 0 || remain >= Longest) {
@@ -83,9 +84,7 @@ void ListItem_Redraw::TimeProcess() {
         CanRedraw(false);
         return Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.Redraw.NotEnoughTimeForRedraw"));
     }
-    Text_RemainTime->SetText(
-        fmt::format("{}{}{}{}", remain / Day, GameMain::GetAutoTranslate("ListItem_Redraw.TimeProcess.308.81", "일 "),
-                    remain % Day / Hour, GameMain::GetAutoTranslate("ListItem_Redraw.TimeProcess.309.58", "시간")));
+    Text_RemainTime->SetText(DurationText(remain));
 }
 
 void ListItem_Redraw::SetSelected(bool selected) {

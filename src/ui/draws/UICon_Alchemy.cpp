@@ -287,7 +287,7 @@ void UICon_Alchemy::SetAlchemyPoint() {
         [this](float value) {
             _tweenScore = value;
             _Text_CurScore->SetText(GameMain::GetAutoTranslate("UICon_Alchemy.SetAlchemyPoint.1879.27", "현재 점수: ") +
-                                    FormatNumber(TruncateToInt<int>(value), "#,##0"));
+                                    Amount(TruncateToInt<int>(value)));
         },
         Ref<Referable>(this));
 }

@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/ClockText.h"
 #include "game/texts/TimeTexts.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -309,8 +308,7 @@ void BSUI_DugeonInfo::IE_DungeonTimeProcess_Daily() {
     constexpr float SecondsToEnd = 3;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     const double left = dailyEnd - Clock::ExactRealTime();
-    if (left > 0 && !(me && me->deadOrAlive == DeadOrAlive::DEAD))
-        return WriteText(Text_BasicTime, MinutesAndSeconds(left));
+    if (left > 0 && !(me && me->deadOrAlive == DeadOrAlive::DEAD)) return WriteText(Text_BasicTime, ClockText(left));
     EndTimer("IE_DungeonTimeProcess_Daily", Text_BasicTime);
     Dash(Text_ChargeTime);
     After("TimeDungeonOut_Daily", SecondsToEnd);

@@ -265,8 +265,7 @@ void BSUI_DugeonInfo::CastleRankingUpdate() {
     WriteText(_Text_CastleDefense, PlayerText(known._strDefenceName));
     WriteText(_Text_CastleRanking,
               ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", std::to_string(rank)));
-    WriteText(_Text_CastlePoint,
-              ReplaceAll(Words("UI.CASTLE_POINT.MY_POINT"), "<POINT>", FormatNumber(points, "#,##0")));
+    WriteText(_Text_CastlePoint, ReplaceAll(Words("UI.CASTLE_POINT.MY_POINT"), "<POINT>", Amount(points)));
 }
 
 void BSUI_DugeonInfo::CastleMapOut() {
@@ -342,7 +341,7 @@ void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
     bIsOpenNextMoveBtn_Right = isFull;
     Update_ForsakenLand_Gauge(gauge);
     const std::string texts = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.";
-    WriteText(Text_ForsakenLand_Score, FormatNumber(score, "#,##0"));
+    WriteText(Text_ForsakenLand_Score, Amount(score));
     WriteText(Text_ForsakenLand_CurFloor_Title, std::to_string(section) + Words(texts + "OpenNextFloorSection.Text"));
     WriteText(Text_ForsakenLand_InfoDesc, Words(texts + (isFull ? "Desc.Text2" : "Desc.Text1")));
     const auto showButton = [](const Ref<Text>& label, bool on) {
@@ -376,7 +375,7 @@ void BSUI_DugeonInfo::UpdateWorldHuntRemainCount(int iRemainder, int iCoinType) 
     if (iRemainder <= 0) ShowWorldHuntMessage("SYSTEM.WORLD_HUNT.GOOD_REMAINDER_OVER", iCoinType);
 }
 void BSUI_DugeonInfo::UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int iCoinType) {
-    WriteText(_Text_Limit, FormatNumber(iLimit, "#,##0") + " / " + FormatNumber(iLimitMax, "#,##0"));
+    WriteText(_Text_Limit, Amount(iLimit) + " / " + Amount(iLimitMax));
     if (_Image_Limit)
         _Image_Limit->SetFillAmount(iLimitMax < 1 ? 0 : static_cast<float>(iLimit) / static_cast<float>(iLimitMax));
     // The server tells it on other maps, and in their stores, too.

@@ -28,7 +28,7 @@ std::string TimeOf(uint32_t seconds) {
 
 std::string ClanRaidTime(uint32_t now) {
     const uint32_t end = Game().bangpaRaidEndTimeStamp;
-    return end > now ? White(TimeTexts::GetTimeStr_Remain_SiegeTab(end - now)) : Over();
+    return end > now ? White(ClockText(end - now)) : Over();
 }
 std::string ClanWarTime(uint32_t now) {
     const uint32_t end = Game().worldBangPaEndTimeStamp;

@@ -351,8 +351,7 @@ void BossArea_BossMap::BuyTicketTalk() {
     UIManager& windows = *UIManager::instance;
     windows.ConfirmWin_Cost(
         GameMain::GetTranslationFile("SYSTEM.Money_SpendMoney"), int64_t{define._i32_BossArea_EnterCost},
-        GameMain::GetTranslationFile("SYSTEM.BASIC.GET") + windows.GetName_Goods(currency),
-        windows.GetValueOfPriceType(currency),
+        windows.GetName_Held(currency), windows.GetValueOfPriceType(currency),
         [](bool confirm) {
             if (confirm) Game().networkMain->BossArea_Request_BuyTicket();
         },

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -67,8 +68,8 @@ void Control_DPSDungeonInfo::ShowInfo(const _TextData_SpecialDungeonInfo& row) {
     Text_DungeonTitle_Floor->SetText(row.strDungeon_MapName);
     Text_NeedMyongHo->SetText(std::to_string(row.iDungeon_LimitLevel));
     ShowDrops(row.iDungeon_MainDropListID, row.iDungeon_DropListID, ItemIcon_New);
-    Text_MaxScore->SetText(FormatNumber(game.DPSDungeonHighScore, "#,##0"));
-    Text_AccumulationScore->SetText(FormatNumber(game.DPSDungeonMyTotalScore, "#,##0"));
+    Text_MaxScore->SetText(Amount(game.DPSDungeonHighScore));
+    Text_AccumulationScore->SetText(Amount(game.DPSDungeonMyTotalScore));
     Text_GoalScore->SetText(std::to_string(game.DPSDungeonServerScorePercent) + "%");
     Text_RemainCount->SetText(std::to_string(game.DPSDungeonEnterCnt) +
                               GameMain::GetAutoTranslate("Control_DPSDungeonInfo.Click_SubTab.157.100", "회"));
@@ -82,7 +83,7 @@ void Control_DPSDungeonInfo::ShowRewards(int rewardType, int64_t score) {
     ShowPart(Obj_RewardCon, true);
     ShowPart(Button_Go, false);
     ShowPart(Img_ReceiveReward, true);
-    Text_AccumulationScore_RewardCon->SetText(FormatNumber(score, "#,##0"));
+    Text_AccumulationScore_RewardCon->SetText(Amount(score));
     SetRewardList(rewardType);
 }
 

@@ -108,8 +108,8 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
     iDungeonDropIndexs = floor.iDungeon_RewardExpain;
     Text_DungeonTitle->SetText(floor.strDungeon_MapName);
     Image_Back->SetSprite(windows.GetSprite(floor.strDungeon_MapIconName, AtlasType::BundleIconAtlas));
-    Text_RecommendedPower->SetText(FormatNumber(floor.iDungeon_RecommendedPower, "#,##0"));
-    Text_ConsumeGoods->SetText(FormatNumber(floor.iDungeon_GoodsJoin, "#,##0"));
+    Text_RecommendedPower->SetText(Amount(floor.iDungeon_RecommendedPower));
+    Text_ConsumeGoods->SetText(Amount(floor.iDungeon_GoodsJoin));
 
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     UIManager::CheckAndCreateTab(list_ItemIcons, floor.iDungeon_RewardCnt - 1);

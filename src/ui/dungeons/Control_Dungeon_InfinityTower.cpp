@@ -114,8 +114,8 @@ static void ShowRewards(const List<Ref<ItemIcon_New>>& icons, const List<std::st
 
 void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) {
     textData_TowerInfo = &row;
-    _TextExp[0]->SetText(FormatNumber(row.i64FirstClearEXP, "#,##0"));
-    _TextExp[1]->SetText(FormatNumber(row.i64AgainClearEXP, "#,##0"));
+    _TextExp[0]->SetText(Amount(row.i64FirstClearEXP));
+    _TextExp[1]->SetText(Amount(row.i64AgainClearEXP));
     const int target = row.strNPCID.Has(0) ? ParseNumberOr(row.strNPCID[0], 0) : 0;
     const _TextData_NPCInfo_New* monster = TextDataHolder::GetTextData_NPCInfo().Find(target);
     _Text_Target->SetText(monster ? monster->strNPC_Name : "");

@@ -1,6 +1,5 @@
 #include "ui/dungeons/DungeonDetail.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/GridLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -8,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -87,7 +87,7 @@ bool DungeonDetail::ShowCost(int costType, int cost) {
     UIManager& windows = *UIManager::instance;
     const bool isMet = windows.CheckCost(enum_CostType{costType}, cost);
     Icon_CostType->SetSprite(windows.GetSprite_Goods(costType));
-    Text_Cost->SetText(FormatNumber(cost, "#,##0"));
+    Text_Cost->SetText(Amount(cost));
     Text_Cost->SetColor(isMet ? Color::White : Color::Red);
     return isMet;
 }

@@ -5,6 +5,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -133,12 +135,7 @@ void FillLabelled(DungeonCard& card, const Row& row, const LabelledTexts& texts)
 }
 void ShowEventEnd(DungeonCard& card, uint32_t end) {
     if (end == 0) return;
-    constexpr const char* Panel = "Control_Dungeon_Event";
-    const DateTime date = GameMain::GetDateTime_ByLocal(end);
-    card.ShowLine(card._EventDate, card._EventDateText,
-                  fmt::format("{}{}{}{}{}{}{}{}", date.Month(), Word(Panel, "84.60", "월 "), date.Day(),
-                              Word(Panel, "84.81", "일") + "\n", date.Hour(), Word(Panel, "84.104", "시 "),
-                              date.Minute(), Word(Panel, "84.128", "분까지")));
+    card.ShowLine(card._EventDate, card._EventDateText, DateTimeText(end) + Words("SYSTEM.TIME.UNTIL"));
 }
 
 // The time of these can't be charged.

@@ -1,7 +1,6 @@
 #include "ui/dungeons/UICon_AnarchyRanking.h"
 
 #include "engine/Clock.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -37,7 +36,7 @@ void UICon_AnarchyRanking::SetListItem(int listArr, const Ref<ListItem>& listIte
     if (!row || !rank) return;
     row->Text_Rank->SetText(std::to_string(rank->i32Rank));
     row->Text_Name->SetText(PlayerText(std::string(rank->wcName)));
-    row->Text_Score->SetText(FormatNumber(int(rank->i32Score), "#,##0"));
+    row->Text_Score->SetText(Amount(int(rank->i32Score)));
 }
 
 void UICon_AnarchyRanking::ClickRefresh() {

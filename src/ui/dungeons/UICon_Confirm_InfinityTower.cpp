@@ -1,11 +1,11 @@
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 
-#include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TowerTables.h"
@@ -59,7 +59,7 @@ void UICon_Confirm_InfinityTower::UI_Setting(int iResult, int64_t iEXP) {
     const bool hasEntries = Game().icurrent_Count != 0;
     if (hasEntries && iResult != Cleared && iResult != Failed) return;
     const bool isOver = !hasEntries || (iResult == Cleared && EndsHere());
-    _Text_EXP->SetText(FormatNumber(iEXP, "#,##0"));
+    _Text_EXP->SetText(Amount(iEXP));
     ShowPart(_Btn_Next, !isOver && iResult == Cleared);
     ShowPart(_Btn_Retry, !isOver && iResult == Failed);
     ShowPart(_Btn_Quit, !isOver);

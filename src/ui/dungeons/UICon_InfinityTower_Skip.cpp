@@ -34,7 +34,7 @@ void UICon_InfinityTower_Skip::SliderChange() {
     _Text_Count->SetText(std::to_string(iCurrentCount));
     if (!_TextData_TowerInfo) return;
     const _TextData_InfinityTower& floor = *_TextData_TowerInfo;
-    _Text_Exp->SetText(FormatNumber(floor.i64AgainClearEXP * iCurrentCount, "#,##0"));
+    _Text_Exp->SetText(Amount(floor.i64AgainClearEXP * iCurrentCount));
     for (int i = 0; i < _Arr_ItemIcon.Count(); ++i) {
         const int item = floor.strAgainRewardID.Has(i) ? ParseNumberOr(floor.strAgainRewardID[i], 0) : 0;
         const int count = floor.strAgainRewardCount.Has(i) ? ParseNumberOr(floor.strAgainRewardCount[i], 0) : 0;

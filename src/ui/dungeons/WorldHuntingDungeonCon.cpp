@@ -1,11 +1,11 @@
 #include "ui/dungeons/WorldHuntingDungeonCon.h"
 
 #include "engine/Clock.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -44,8 +44,7 @@ void WorldHuntingDungeonCon::Open(int iDungeonIndex) {
 
 static void ShowLimit(const Ref<Text>& label, const char* key, int limit) {
     ShowPart(label, limit > 0);
-    label->SetText(
-        GameMain::GetTranslationFile(key, "#", fmt::format("<color=#F1C77E>{}</color>", FormatNumber(limit, "#,##0"))));
+    label->SetText(GameMain::GetTranslationFile(key, "#", fmt::format("<color=#F1C77E>{}</color>", Amount(limit))));
 }
 
 void WorldHuntingDungeonCon::UpdateUI() {
@@ -59,7 +58,7 @@ void WorldHuntingDungeonCon::UpdateUI() {
     _Text_Explan->SetText(
         GameMain::GetTranslationFile("UI.WORLDHUNTING_DUNGEON_EXPLAN." + std::to_string(row->iDungeon_Index)));
     _Image_Cost->SetSprite(windows.GetSprite_Goods(row->iDungeon_CostType));
-    _Text_Cost->SetText(FormatNumber(row->iDungeon_Cost, "#,##0"));
+    _Text_Cost->SetText(Amount(row->iDungeon_Cost));
     ShowRewards();
     ShowTimes(*row);
 }

@@ -45,7 +45,7 @@ std::string UpgradeCon_Stone::NameOf(const Item& item) {
                : "";
 }
 std::string UpgradeCon_Stone::OptionName(int option) {
-    return ReplaceAll(Item_GetStr_Diff(option, 0, 0).GetKey_Str(), "+", "");
+    return Trim(ReplaceAll(Item_GetStr_Diff(option, 0, 0).GetKey_Str(), "+", ""));
 }
 std::string UpgradeCon_Stone::OptionValue(int option, int value) {
     const Item_GetStr_Diff line(option, value, 0);

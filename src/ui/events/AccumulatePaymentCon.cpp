@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -55,7 +54,7 @@ void AccumulatePaymentCon::Open() {
         return Object().SetActive(false);
     }
     _Text_Period->SetText(GameMain::GetAutoTranslate("AccumulatePaymentCon.Open.47.29", "이벤트 기간 : ") +
-                          EventPages::Period(*event, Words("UI.EVENT.Period.UntilDay")));
+                          EventPages::Period(*event));
     SetList();
     UpdateInfo();
 }
@@ -76,7 +75,7 @@ void AccumulatePaymentCon::SetListItem(ListItem_AccumulatePayment& listItem, int
     listItem._Arr = index;
     listItem._bReceive = Game().dic_Event_AccumulatePayment[arr]->bReward;
     listItem._Text_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Accumulate") +
-                                    FormatNumber(step._i32_AccumulatePayment, "#,##0") +
+                                    Amount(step._i32_AccumulatePayment) +
                                     Words("UI.EVENT.AccumulatePaymentEventCon.Reward.Value"));
     listItem._Image_Product->SetSprite(
         UIManager::instance->GetSprite(step._str_IconSprite, AtlasType::BundleIconAtlas));
@@ -86,8 +85,7 @@ void AccumulatePaymentCon::SetListItem(ListItem_AccumulatePayment& listItem, int
 void AccumulatePaymentCon::UpdateInfo() {
     const auto event = EventPages::Running(Kind::AccumulatePayment);
     if (!event) return;
-    _Text_Accumulate_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Current") +
-                                      FormatNumber(event->iVar1, "#,##0") +
+    _Text_Accumulate_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Current") + Amount(event->iVar1) +
                                       GameMain::GetAutoTranslate("AccumulatePaymentCon.UpdateInfo.56.205", "원"));
     SetList();
     for (const auto& row : _List_AccumulatePayment_Reward) {

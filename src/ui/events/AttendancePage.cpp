@@ -34,11 +34,8 @@ void ListItem_NewMemberDay::ClickReward() {
 
 // --- What all have
 
-void AttendancePage::ShowPeriod(const EventData_1& event, const char* title, const char* start, const char* end) {
-    const char* date = "{0:yyyy\\년 M\\월d\\일}";
-    Text_EventPeriod->SetText(
-        GameMain::GetAutoTranslate(title, "이벤트 기간 : ") +
-        EventPages::Period(event, GameMain::GetAutoTranslate(start, date), GameMain::GetAutoTranslate(end, date)));
+void AttendancePage::ShowPeriod(const EventData_1& event, const char* title) {
+    Text_EventPeriod->SetText(GameMain::GetAutoTranslate(title, "이벤트 기간 : ") + EventPages::Period(event));
 }
 void AttendancePage::ShowDays() {
     for (int i = 0; i < ListItem_NewMemberDay.Count(); ++i)
@@ -109,8 +106,7 @@ void AttendanceEventCon::Open() {
     const auto event = EventPages::Start(*this, Kind());
     if (!event) return;
     ShowPart(_Image_Lock, event->dwProgressInfo == 0);
-    ShowPeriod(*event, "AttendanceEventCon.Open.60.33", "AttendanceEventCon.Open.60.61",
-               "AttendanceEventCon.Open.60.121");
+    ShowPeriod(*event, "AttendanceEventCon.Open.60.33");
     Text_Warning->SetText(Words("UI.EVENT.FOURTEENDAYS_ATTENDANCE"));
     ShowDays();
 }
@@ -131,8 +127,7 @@ void SevenDaysAttendanceEventCon::Open() {
     const auto event = EventPages::Start(*this, Kind());
     if (!event) return;
     ShowPart(_Image_Lock, event->dwProgressInfo == 0);
-    ShowPeriod(*event, "SevenDaysAttendanceEventCon.Open.61.33", "SevenDaysAttendanceEventCon.Open.61.61",
-               "SevenDaysAttendanceEventCon.Open.61.121");
+    ShowPeriod(*event, "SevenDaysAttendanceEventCon.Open.61.33");
     Text_Warning->SetText(Words("UI.EVENT.FOURTEENDAYS_ATTENDANCE"));
     ShowDays();
 }
@@ -160,8 +155,7 @@ void NewOrReturnMemberAttendCon::Open() {
     Image_Bg->SetSprite(Sprite_Bgs[type]->GetSprite());
     Image_Character->SetSprite(Sprite_Characters[type]->GetSprite());
     Text_Warning->SetText(Words(WarningKeys[type].c_str()));
-    ShowPeriod(*event, "AttendanceEventCon.Open.60.33", "AttendanceEventCon.Open.60.61",
-               "AttendanceEventCon.Open.60.121");
+    ShowPeriod(*event, "AttendanceEventCon.Open.60.33");
     _arrOffset = Rows - Days().Count();
     ShowDays();
 }

@@ -44,7 +44,7 @@ protected:
     virtual const Rewards& Days() const = 0;
     virtual int FirstRow() const { return 0; } // that holds a day
     virtual float PlaceOf(int day) const { return static_cast<float>(day) / 7; }
-    void ShowPeriod(const EventData_1& event, const char* title, const char* start, const char* end);
+    void ShowPeriod(const EventData_1& event, const char* title);
     void ShowDays();
     void ShowReceived(); // the chosen day's reward was given
 };

@@ -52,13 +52,8 @@ void BettingEventCon::Open() {
                           event ? "Lst_Event_Betting_Rewards" : "Dic_Event_DailyMission");
     start_ts = event->uStartTime;
     end_ts = event->uEndTime;
-    const auto date = [](int64_t time) {
-        constexpr int KoreanHours = 9;
-        return FormatText(GameMain::GetAutoTranslate("AttendanceEventCon.Open.60.61", "{0:yyyy\\년 M\\월d\\일}"),
-                          DateTime::FromUnixSeconds(static_cast<double>(time)).AddHours(KoreanHours));
-    };
-    DateText->SetText(GameMain::GetAutoTranslate("AttendanceEventCon.Open.60.33", "이벤트 기간 : ") + date(start_ts) +
-                      " ~ " + date(end_ts));
+    DateText->SetText(GameMain::GetAutoTranslate("AttendanceEventCon.Open.60.33", "이벤트 기간 : ") +
+                      EventPages::Period(*event));
     Object().SetActive(true);
     curFrame = nullptr;
     iMySelect = iTargetSelect = -1;

@@ -35,7 +35,7 @@ void ListItem_EventWinScore::SetUp(int Score, const EventData_5& reward, bool, b
         Words(Score > 0 ? "UI.Event.RockPaperScissors.List.WinCount" : "UI.Event.RockPaperScissors.List.DefeatCount"),
         Score));
     _ItemIcon->SetItemIcon(reward.i32RewardIndex, false, 0, true, enum_ItemIcon_Type::Basic);
-    _ItemCount->SetText(reward.i32RewardValue == 0 ? "" : FormatNumber(reward.i32RewardValue, "#,##0"));
+    _ItemCount->SetText(reward.i32RewardValue == 0 ? "" : Amount(reward.i32RewardValue));
     Set_Clear(isClear);
 }
 void ListItem_EventWinScore::Set_Clear(bool isClear) {

@@ -74,7 +74,7 @@ void CommonUseListCon::SetListItem(int arr, const EventData_1& _data) {
     explanation = ReplaceAll(explanation, "<VALUE>", std::to_string(_data.iVar1));
     row.Text_EventName->SetText(name);
     row.Text_EventExplain->SetText(explanation);
-    row.Text_EventPeriod->SetText("(" + EventPages::Period(_data, Words("UI.EVENT.Period.UntilHour")) + ")");
+    row.Text_EventPeriod->SetText("(" + EventPages::Period(_data, true) + ")");
 }
 
 // --- Claiming

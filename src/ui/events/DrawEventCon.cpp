@@ -1,7 +1,6 @@
 #include "ui/events/DrawEventCon.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/SceneTween.h"
@@ -115,7 +114,7 @@ void DrawEventCon::Open() {
     if (event && event->uStartTime == 0) EventPages::TellItIsOver();
     if (!event || event->uStartTime == 0 || event->dwProgressInfo == 0) return Object().SetActive(false);
     Text_EventPeriod->SetText(GameMain::GetAutoTranslate("DrawEventCon.Open.88.33", "이벤트 기간 : ") +
-                              EventPages::Period(*event, Words("UI.EVENT.Period.UntilDay")));
+                              EventPages::Period(*event));
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     goodItemInfo = items[event->iVar1];
     Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, event->bVar3, 0, true, enum_ItemIcon_Type::Basic);
@@ -127,7 +126,7 @@ void DrawEventCon::Open() {
         if (const int* found = Game().dic_Event_Draw.Find(i)) SetListItem(*list_ListItem_Event_Draw[i], i, *found);
 }
 void DrawEventCon::UpadateUI() {
-    if (const auto event = RunningDraw()) Text_GoodsCnt->SetText(FormatNumber(event->iVar2, "#,##0"));
+    if (const auto event = RunningDraw()) Text_GoodsCnt->SetText(Amount(event->iVar2));
 }
 
 void DrawEventCon::SetListItem(ListItem_Event_Draw& listItem, int arr, int id) {

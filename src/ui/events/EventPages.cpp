@@ -1,9 +1,9 @@
 #include "ui/events/EventPages.h"
 
 #include "engine/Log.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -55,12 +55,8 @@ bool Claim(int type, int order, enum_EventData kind) {
     return event && Game().networkMain->EventReward(type, order, event->uEUnique);
 }
 
-std::string Period(const EventData_1& event, const std::string& pattern) {
-    return Period(event, pattern, pattern);
-}
-std::string Period(const EventData_1& event, const std::string& startPattern, const std::string& endPattern) {
-    return FormatText(startPattern, GameMain::GetDateTime_ByLocal(event.uStartTime)) + " ~ " +
-           FormatText(endPattern, GameMain::GetDateTime_ByLocal(event.uEndTime));
+std::string Period(const EventData_1& event, bool withHours) {
+    return PeriodText(event.uStartTime, event.uEndTime, withHours);
 }
 
 void SetButton(const Ref<Image>& button, bool isUsable) {

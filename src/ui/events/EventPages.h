@@ -4,7 +4,7 @@
 //     void TeaEventCon::Open() {
 //         const auto event = EventPages::Start(*this, enum_EventData::Tea);
 //         if (!event) return;
-//         Text_EventPeriod->SetText(EventPages::Period(*event, Words("UI.EVENT.Period.UntilDay")));
+//         Text_EventPeriod->SetText(EventPages::Period(*event));
 #pragma once
 
 #include "engine/Ref.h"
@@ -31,9 +31,7 @@ void LogAnswer(bool confirm);                     // of dialogs that only tell
 // Asks the server for a reward of that event. False while another claim waits: the next answer is for that one.
 bool Claim(int type, int order, enum_EventData kind);
 
-// "2024년 1월 5일 ~ 2024년 1월 7일", by a pattern for one date.
-std::string Period(const EventData_1& event, const std::string& pattern);
-std::string Period(const EventData_1& event, const std::string& startPattern, const std::string& endPattern);
+std::string Period(const EventData_1& event, bool withHours = false); // see PeriodText
 
 void SetButton(const Ref<Image>& button, bool isUsable); // its picture, and whether it can be pressed
 

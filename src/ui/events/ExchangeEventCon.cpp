@@ -1,7 +1,6 @@
 #include "ui/events/ExchangeEventCon.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -39,11 +38,8 @@ void ExchangeEventCon::Open() {
     goodItemInfo = items[event->iVar1];
     Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, event->bVar3, 0, true, enum_ItemIcon_Type::Basic);
     UpdateUI();
-    const char* date = "{0:yyyy\\년 M\\월d\\일}";
     Text_EventPeriod->SetText(GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.33", "이벤트 기간 : ") +
-                              EventPages::Period(*event,
-                                                 GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.61", date),
-                                                 GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.121", date)));
+                              EventPages::Period(*event));
     for (const auto& row : list_ListItem_Event_Exchange) ShowPart(row, false);
     arr = 0;
     for (const auto& [number, product] : Game().dic_Event_Exchange) {
@@ -52,8 +48,7 @@ void ExchangeEventCon::Open() {
     }
 }
 void ExchangeEventCon::UpdateUI() {
-    if (const auto event = EventPages::Running(Kind::Exchange))
-        Text_GoodsCnt->SetText(FormatNumber(event->iVar2, "#,##0"));
+    if (const auto event = EventPages::Running(Kind::Exchange)) Text_GoodsCnt->SetText(Amount(event->iVar2));
 }
 
 void ExchangeEventCon::SetListItem(int place, const std::shared_ptr<EventData_3>& _data) {
@@ -71,7 +66,7 @@ void ExchangeEventCon::SetListItem(int place, const std::shared_ptr<EventData_3>
     if (isDone) return;
     row.Image_Goods->SetSprite(
         UIManager::instance->GetSprite(goodItemInfo->strItem_Sprite, AtlasType::BundleIconAtlas));
-    row.Text_Price->SetText(FormatNumber(_data->iVar3, "#,##0"));
+    row.Text_Price->SetText(Amount(_data->iVar3));
     const bool isEnough = Game().dic_Event[Kind::Exchange]->iVar2 >= _data->iVar3;
     EventPages::SetButton(row.Button_Type1_Buy, isEnough);
     TextColours::SetTextColor(isEnough ? enum_TextColor::White : enum_TextColor::Red, row.Text_Price);

@@ -71,11 +71,8 @@ void LevelAttainCon::SetLevelUp(bool bClick) {
         if (event) EventPages::TellItIsOver();
         return Object().SetActive(false);
     }
-    const char* date = "{0:yyyy\\년 M\\월d\\일}";
     Text_EventPeriod->SetText(GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.33", "이벤트 기간 : ") +
-                              EventPages::Period(*event,
-                                                 GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.61", date),
-                                                 GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.121", date)));
+                              EventPages::Period(*event));
     for (const auto& row : _List_LevelAttain) ShowPart(row, false);
     int place = 0;
     for (const auto& [step, reward] : Game().dic_Event_Level) {

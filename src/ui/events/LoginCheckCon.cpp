@@ -59,7 +59,7 @@ void LoginCheckCon::Open() {
     ServerCheckResult(info->iVar2, info->iVar1, 0, 0);
     const EventData_1 event{.uStartTime = info->uStartTime, .uEndTime = info->uEndTime};
     Text_Day->SetText(GameMain::GetAutoTranslate("LoginCheckCon.Open.82.24", "이벤트 기간") + "\n" +
-                      EventPages::Period(event, Words("UI.EVENT.Period.UntilHour")));
+                      EventPages::Period(event, true));
     Text_Attend_C->SetText(ReplaceAll(Words("UI.EVENT.CONTINUITY_DAY"), "$", std::to_string(info->dwProgressInfo)));
     if (const auto badges = Badges()) badges->CheckTabBadge(false); // new days have been seen
 }

@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -10,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "protocol/enums/Events.h"
@@ -113,17 +113,10 @@ void NpcContributionEventCon::Disabled() {
     bIsFirstOpend = true;
 }
 void NpcContributionEventCon::SetTexts() {
-    const auto period = [](uint32_t start, uint32_t end) {
-        const auto date = [](const char* format, uint32_t time) {
-            return FormatText(GameMain::GetAutoTranslate(format, "{0:yyyy\\년 M\\월d\\일}"),
-                              GameMain::GetDateTime_ByLocal(time));
-        };
-        return date("YutnoriManager.Open.63.62", start) + " ~ " + date("YutnoriManager.Open.63.122", end);
-    };
     Text_NpcContributionEvent_Time->SetText(GameMain::GetAutoTranslate("YutnoriManager.Open.63.34", "이벤트 기간 : ") +
-                                            period(uiEvent_StartTime, uiEvent_EndTime2) + "\n" +
+                                            PeriodText(uiEvent_StartTime, uiEvent_EndTime2) + "\n" +
                                             Words("UI.Event.NpcContributionEventCon.RankingReward.GetTime") +
-                                            period(uiEvent_EndTime2, uiEvent_EndTime));
+                                            PeriodText(uiEvent_EndTime2, uiEvent_EndTime));
     Text_NpcContribution_Dec->SetText(Words("UI.Event.NpcContributionEventCon.Description"));
     const std::string empty = Words("TextData.GuildArmory.ContributionListNull");
     Text_MemberRankList_Null->SetText(Words("UI.Event.NpcContributionEventCon.MemberRanking.Title") + empty);
@@ -181,7 +174,7 @@ List<Ref<ListItem_NpcContribution_TotalReward>>* NpcContributionEventCon::GetTar
 void NpcContributionEventCon::SetContribution_TotalReward(int kind, int64_t score) {
     constexpr int RowsInView = 6;
     Text_Contribution_TotalScore[kind]->SetText(
-        FormatNumber(score, "#,##0") + GameMain::GetAutoTranslate("ListItem_DPSReward.Set_RewardData.16.55", "점"));
+        Amount(score) + GameMain::GetAutoTranslate("ListItem_DPSReward.Set_RewardData.16.55", "점"));
     auto goals =
         TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Get(kind);
     goals.Reverse();

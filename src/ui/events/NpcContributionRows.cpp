@@ -50,7 +50,7 @@ void ListItem_NpcContribution_TotalReward::Set_RewardData(int iIndex, int64_t iC
                                                           const List<int>& rewards, const List<int>& counts,
                                                           bool bIsGetRewardState) {
     iNpcContribution_Index = iIndex;
-    Text_GoalScore->SetText(FormatNumber(iMaxScore, "#,##0") +
+    Text_GoalScore->SetText(Amount(iMaxScore) +
                             GameMain::GetAutoTranslate("ListItem_DPSReward.Set_RewardData.16.55", "점"));
     const int shown = std::min(rewards.Count(), ListItems_NpcContribution_EachTotalReward.Count());
     for (int i = 0; i < ListItems_NpcContribution_EachTotalReward.Count(); ++i) {
@@ -81,9 +81,9 @@ void ListItem_NpcContribution_Rank::SetData(const ContributionRankData& data, bo
     iNpcContribution_Index = data.iContributionIndex;
     bIsRankRewardTime_Valid = isRewardTime;
     bIsMine_Valid = isOwn;
-    Text_NpcContribution_Rank->SetText(FormatNumber(data.iRank, "#,##0"));
+    Text_NpcContribution_Rank->SetText(Amount(data.iRank));
     Name()->SetText(PlayerText(data.strName));
-    Text_NpcContribution_Score->SetText(FormatNumber(data.iTotalScore, "#,##0"));
+    Text_NpcContribution_Score->SetText(Amount(data.iTotalScore));
     itemIcon_New->SetItemIcon(data.iRewardIndex, false, data.iRewardCount, true, enum_ItemIcon_Type::Basic);
     ShowPart(Obj_Mine, isOwn);
     ShowPart(Obj_Filter, !isRewardTime);

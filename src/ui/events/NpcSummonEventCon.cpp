@@ -2,13 +2,13 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
@@ -63,14 +63,9 @@ void NpcSummonEventCon::Open() {
     const auto* event =
         TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcSummon);
     if (!event) return Log::Error("EventInfo 224 not found");
-    const auto date = [](const char* format, uint32_t time) {
-        return FormatText(GameMain::GetAutoTranslate(format, "{0:yyyy\\년 M\\월d\\일}"),
-                          GameMain::GetDateTime_ByLocal(time));
-    };
     Text_Title->SetText(event->str_EventName);
     Text_Period->SetText(GameMain::GetAutoTranslate("YutnoriManager.Open.63.34", "이벤트 기간 : ") +
-                         date("YutnoriManager.Open.63.62", event->uiStart_Time) + " ~ " +
-                         date("YutnoriManager.Open.63.122", event->uiEnd_Time));
+                         PeriodText(event->uiStart_Time, event->uiEnd_Time));
 
     const DateTime now = Game().LocalNow();
     List_TimeKeys = TimesInOrder();

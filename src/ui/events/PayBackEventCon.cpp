@@ -1,6 +1,5 @@
 #include "ui/events/PayBackEventCon.h"
 
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -17,9 +16,9 @@ void PayBackEventCon::Open() {
     ShowPart(_OpenLockCon, event == nullptr);
     if (!event) return;
     Object().SetActive(true);
-    _Text_Payment->SetText(ReplaceAll(Words("UI.EVENT.PAYBACK_PAYMENT"), "%d", FormatNumber(event->iVar2, "#,##0")));
-    _Text_PayBackDia->SetText(FormatNumber(event->iVar1, "#,##0"));
-    _Text_EventPeriod->SetText(Words("UI.EVENT.PERIOD") + EventPages::Period(*event, Words("UI.EVENT.PERIOD.DAY")));
+    _Text_Payment->SetText(ReplaceAll(Words("UI.EVENT.PAYBACK_PAYMENT"), "%d", Amount(event->iVar2)));
+    _Text_PayBackDia->SetText(Amount(event->iVar1));
+    _Text_EventPeriod->SetText(Words("UI.EVENT.PERIOD") + EventPages::Period(*event));
 }
 void PayBackEventCon::ClickPayBackRequest() {
     const auto event = EventPages::Running(enum_EventData::PayBack);

@@ -68,7 +68,7 @@ void RouletteEventCon::Open() {
     remainBetItemCount = event->iVar2;
     Icon_RemainBetItem->SetItemIcon(static_cast<int>(indexTryItem), false, 0, true, enum_ItemIcon_Type::Basic);
     Text_Period->SetText(GameMain::GetAutoTranslate("DrawEventCon.Open.88.33", "이벤트 기간 : ") +
-                         EventPages::Period(*event, Words("UI.EVENT.Period.UntilDay")));
+                         EventPages::Period(*event));
     m_ActiveBetMap.Clear();
     m_eProcessState = State::Idle;
     m_BetAmountByGrade = List<int64_t>::Sized(static_cast<size_t>(list_RouletteGradeBetButton.Count()));

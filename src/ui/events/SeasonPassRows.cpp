@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
@@ -70,7 +71,7 @@ void ListItem_PassCostInfo::SetPassCost(int cashShopIdx) {
     Object().SetActive(true);
     _cashShopIdx = cashShopIdx;
     Text_PassName->SetText(goods->strCashShop_Name);
-    Text_CostValue->SetText(FormatNumber(goods->iCashShop_LimitCondition_Value, "#,##0"));
+    Text_CostValue->SetText(Amount(goods->iCashShop_LimitCondition_Value));
     Img_Cost->SetSprite(UIManager::instance->GetSprite(PriceIcon(GoodsType_Shop{goods->iCashShop_PriceType}),
                                                        AtlasType::BundleIconAtlas));
 }

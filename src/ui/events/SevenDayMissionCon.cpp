@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
-#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -49,8 +48,7 @@ void SevenDayMissionCon::Open() {
     if (!isWhole) return Object().SetActive(false);
     SevenDayMission_EventData = EventPages::Start(*this, Kind::SevenDayMission);
     if (!SevenDayMission_EventData) return;
-    const std::string date = Words("UI.EVENT.Period.UntilDay");
-    Text_EventPeriod->SetText("(" + EventPages::Period(*SevenDayMission_EventData, date) + ")");
+    Text_EventPeriod->SetText("(" + EventPages::Period(*SevenDayMission_EventData) + ")");
     UpdateBadge();
     ClickDayTab(0);
     SetSevenDayAchieve();

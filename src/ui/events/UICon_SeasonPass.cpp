@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "requests/NetworkMain.h"
@@ -105,9 +106,7 @@ void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels&
 }
 
 std::string UICon_SeasonPass::DateText(uint32_t time) {
-    return time == 0 ? ""
-                     : FormatText(GameMain::GetTranslationFile("UI.EVENT.Period.UntilHour"),
-                                  GameMain::GetDateTime_ByLocal(time));
+    return time == 0 ? "" : DateTimeText(time);
 }
 void UICon_SeasonPass::ShowPeriods(const _TextData_SeasonPass& pass) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().dic_SeasonPass.Get(pass._i32PassCategory);

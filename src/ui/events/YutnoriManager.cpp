@@ -2,13 +2,13 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Events.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
@@ -36,13 +36,9 @@ void YutnoriManager::Open() {
     _YutnoriMovement->Setting();
     NotUsableCheck(bYutPlaying);
     ShowPart(_YutnoriRewardCoun, false);
-    const auto date = [](const char* format, uint32_t time) {
-        return FormatText(GameMain::GetAutoTranslate(format, "{0:yyyy\\년 M\\월d\\일}"),
-                          GameMain::GetDateTime_ByLocal(time));
-    };
-    _Text_EventPeriod->SetText(GameMain::GetAutoTranslate("YutnoriManager.Open.63.34", "이벤트 기간 : ") +
-                               date("YutnoriManager.Open.63.62", Game().YutnoriEventData_->_ui32StartTime) + " ~ " +
-                               date("YutnoriManager.Open.63.122", Game().YutnoriEventData_->_ui32EndTime));
+    _Text_EventPeriod->SetText(
+        GameMain::GetAutoTranslate("YutnoriManager.Open.63.34", "이벤트 기간 : ") +
+        PeriodText(Game().YutnoriEventData_->_ui32StartTime, Game().YutnoriEventData_->_ui32EndTime));
     FitToScreen();
 }
 void YutnoriManager::NotUsableCheck(bool bPlaying) {

@@ -1,14 +1,14 @@
 #include "ui/framework/ContentsPower.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 
 namespace {
 struct PowerLabel {
     Ref<Text> Label;
     int Part;
-    void Write() const { Label->SetText(FormatNumber(Game()._PlayData->_ContentsPower[Part], "#,##0")); }
+    void Write() const { Label->SetText(Amount(Game()._PlayData->_ContentsPower[Part])); }
 };
 std::vector<PowerLabel>& PowerLabels() {
     static std::vector<PowerLabel> labels;

@@ -1,6 +1,6 @@
 // Counts down to a moment of the server's clock, for the labels of windows.
 //
-//     remaining.Start(*this, record.EndTime, [this](int64_t left) { Text_Time->SetText(MinutesAndSeconds(left)); });
+//     remaining.Start(*this, record.EndTime, [this](int64_t left) { Text_Time->SetText(ClockText(left)); });
 //
 // It belongs to the component that it is a member of: hidden, it stops, and the window starts it again when it opens.
 #pragma once

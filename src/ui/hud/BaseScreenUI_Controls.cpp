@@ -114,7 +114,7 @@ void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
     const Ref<SceneObject> label = &Text_UpDownValue->Object();
     for (const Ref<EffectEndEvent>& old : label->GetComponentsInChildren<EffectEndEvent>(true)) old->PoolMe();
     const bool isMore = now >= before;
-    Text_UpDownValue->SetText((isMore ? "▴ " : "▾ ") + FormatNumber(std::abs(now - before), "#,##0"));
+    Text_UpDownValue->SetText((isMore ? "▴ " : "▾ ") + Amount(std::abs(now - before)));
     TextColours::SetTextColor(isMore ? enum_TextColor::Green : enum_TextColor::Red, Text_UpDownValue);
     Game().OutPoolEffect_UI(isMore ? "UI_EFF_CurrentPower_Up" : "UI_EFF_CurrentPower_Down", label, currentPowerEffPos,
                             Vector3::Zero, Vector3::One, true);
@@ -127,7 +127,7 @@ void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
 }
 
 Routine BaseScreenUI::DelayNumberAnimation(int64_t before, int64_t now) {
-    auto show = [this](int64_t value) { Text_CurrentPower->SetText(FormatNumber(value, "#,##0")); };
+    auto show = [this](int64_t value) { Text_CurrentPower->SetText(Amount(value)); };
     show(before);
     co_await Seconds(Time_NumberAnimDelay);
     for (float elapsed = 0; elapsed < Time_NumberAnim; elapsed += Clock::FrameTime()) {
@@ -248,10 +248,10 @@ void BaseScreenUI::UpdateSoulFire() {
                                      {9'999'999, 10'000'000, "BaseScreenUI.UpdateSoulFire.5112.110", "천만"},
                                      {9'999, 10'000, "BaseScreenUI.UpdateSoulFire.5116.107", "만"}};
     const int energy = Game()._PlayData->_SoulFireCount;
-    std::string text = FormatNumber(energy, "#,##0");
+    std::string text = Amount(energy);
     for (const Unit& unit : units) {
         if (energy <= unit.Above) continue;
-        text = FormatNumber(energy / unit.Size, "#,##0") + GameMain::GetAutoTranslate(unit.Key, unit.Text);
+        text = Amount(energy / unit.Size) + GameMain::GetAutoTranslate(unit.Key, unit.Text);
         break;
     }
     if (_SoulFireText) _SoulFireText->SetText(text);
@@ -264,13 +264,13 @@ void BaseScreenUI::SetSpecialCoin(int itemIndex) {
     ShowPart(_SpecialCoinCon, true);
     Image_SpecialCoin->SetSprite(
         UIManager::instance->GetSprite("ITEM" + FormatNumber(itemIndex, "D5"), AtlasType::BundleIconAtlas));
-    Text_SpecialCoin->SetText(FormatNumber(Game().GetItemInvenCnt(itemIndex, false), "#,##0"));
+    Text_SpecialCoin->SetText(Amount(Game().GetItemInvenCnt(itemIndex, false)));
 }
 void BaseScreenUI::SetSpecialCoin(enum_CoinType type) {
     if (static_cast<int>(type) == 0 || !Image_SpecialCoin) return;
     ShowPart(_SpecialCoinCon, true);
     Image_SpecialCoin->SetSprite(UIManager::instance->GetSprite_Goods(type, 0));
-    Text_SpecialCoin->SetText(FormatNumber(Game().Dic_WorldHuntGoods.Get(static_cast<int>(type)), "#,##0"));
+    Text_SpecialCoin->SetText(Amount(Game().Dic_WorldHuntGoods.Get(static_cast<int>(type))));
 }
 
 // --- Effects on other canvases

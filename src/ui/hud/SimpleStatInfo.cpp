@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "map/PostProcessManage.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -64,9 +65,8 @@ void SimpleStatInfo::SetMp() {
 }
 
 void SimpleStatInfo::SetSimpleInfo_Stat() {
-    if (Text_AllStat)
-        Text_AllStat->SetText(FormatNumber(OwnStat().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT), "#,##0"));
+    if (Text_AllStat) Text_AllStat->SetText(Amount(OwnStat().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT)));
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC(); own && Text_MyungHo)
         Text_MyungHo->SetText(ToText(own->level));
-    if (Text_Tendency) Text_Tendency->SetText(FormatNumber(Game()._PlayData->tendency, "#,##0"));
+    if (Text_Tendency) Text_Tendency->SetText(Amount(Game()._PlayData->tendency));
 }

@@ -189,7 +189,7 @@ void LiveDataItemList::ShowSums() {
 void LiveDataItemList::ShowWeight() {
     const int weight = static_cast<int>(std::min<int64_t>(GetCurWeight(0), std::numeric_limits<int>::max()));
     const float share = Game().GetInvenWeight(-weight);
-    _Weight->SetText(FormatNumber(share * 100, DEFINE::NumberFormat) + " %");
+    _Weight->SetText(FormatNumber(share * 100, DEFINE::NumberFormat) + "%");
     if (share < 1) _Image_InvenWeight->SetColor(WeightColor(share, 0.87f));
     _Image_InvenWeight->SetFillAmount(share);
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
@@ -93,7 +94,7 @@ void UICon_Confirm_ItemQtx::Event_SliderValueChanged(float) {
     const std::string key = "UICon_Confirm_ItemQtx.Event_SliderValueChanged.";
     Text_SkillBookExp->SetText(Count() < 1 ? GameMain::GetAutoTranslate(key + "326.42", "획득 수련 경험치: 0")
                                            : GameMain::GetAutoTranslate(key + "324.42", "획득 수련 경험치: ") +
-                                                 FormatNumber(int64_t{Count()} * skillExpEach, "#,##0"));
+                                                 Amount(int64_t{Count()} * skillExpEach));
 }
 
 void UICon_Confirm_ItemQtx::ShowWeight() {

@@ -2,11 +2,11 @@
 #include "ui/items/ItemIcon_New.h"
 
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -107,12 +107,10 @@ void ItemIcon_New::SetDirectly_Text(const std::string& strMsg) {
 std::string ItemIcon_New::SetUporCnt(int64_t count) {
     if (count <= 0) return "";
     if (count >= 100'000'000)
-        return FormatNumber(count / 100'000'000, "#,##0") +
-               GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1837.72", "억");
+        return Amount(count / 100'000'000) + GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1837.72", "억");
     if (count > 10'000)
-        return FormatNumber(count / 10'000, "#,##0") +
-               GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1842.68", "만");
-    return FormatNumber(count, "#,##0");
+        return Amount(count / 10'000) + GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1842.68", "만");
+    return Amount(count);
 }
 std::string ItemIcon_New::GetGoodsByLoc(uint32_t var) {
     if (var < 10'000) return std::to_string(var);

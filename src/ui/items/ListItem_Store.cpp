@@ -9,6 +9,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -57,7 +58,7 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
     case enum_CoinType::Item: Image_Coin->SetSprite(manager.GetSprite_Goods(type, TextData.iNPCShop_PriceIndex)); break;
     default: break;
     }
-    Text_Price->SetText(FormatNumber(TruncateToInt<int64_t>(TextData.GetNpcShop_PriceWithTax()), "#,##0"));
+    Text_Price->SetText(Amount(TruncateToInt<int64_t>(TextData.GetNpcShop_PriceWithTax())));
 
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
     if (!row) {

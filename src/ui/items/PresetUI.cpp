@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/texts/TextColours.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 
@@ -68,8 +69,9 @@ void PresetUI::Choose(int preset) {
 
 void PresetButton::ClickPresetButton() {
     if (_LockImage && _LockImage->Object().ActiveInHierarchy()) {
-        const std::string price = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
-                                                               GameMain::GetTranslationFile("SYSTEM.Money_Gold"));
+        const std::string price =
+            GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
+                                         UIManager::instance->GetName_Goods(enum_CostType::TotalDia));
         Ref<PresetButton> self = this;
         UIManager::instance->ConfirmWin_CostUserType(
             UserCost::CostType, GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.PRESET_ADD"), price,

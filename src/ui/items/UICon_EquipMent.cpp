@@ -1,6 +1,5 @@
 #include "ui/items/UICon_EquipMent.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -9,6 +8,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Tabs.h"
@@ -85,7 +85,7 @@ void UICon_EquipMent::UpdateInfo(bool FromOpen) {
     Set_EquipItem(FromOpen);
     if (Text_ExConvictCnt)
         Text_ExConvictCnt->SetText(GameMain::GetAutoTranslate("UICon_EquipMent.UpdateInfo.305.48", "전과 : ") +
-                                   FormatNumber(Game()._PlayData->exConvictCnt, "#,##0"));
+                                   Amount(Game()._PlayData->exConvictCnt));
 }
 
 void UICon_EquipMent::Set_EquipItem(bool FromOpen) {

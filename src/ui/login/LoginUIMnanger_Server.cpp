@@ -4,9 +4,9 @@
 #include "engine/App.h"
 #include "engine/DateTime.h"
 #include "engine/Preferences.h"
-#include "engine/TextTools.h"
 #include "engine/world/Skeleton.h"
 #include "game/ClientInfo.h"
+#include "game/texts/TimeTexts.h"
 #include "protocol/Login.h"
 #include "requests/NetworkMain.h"
 #include "ui/login/LoginDialogs.h"
@@ -58,8 +58,7 @@ std::string LoginUIMnanger::SuspensionText(const std::string& reason, uint32_t u
                own("LoginUIMnanger.LoginProcess.1128.42", "<color=#FF0000>정지 사유 : ") + why +
                own("LoginUIMnanger.LoginProcess.1128.80", "\n 해제 일자 : 영구 정지 </color>");
     return text("SYSTEM.ACCOUNT.ERROR.MSG.1") + "\n\n<color=#FF0000>" + text("SYSTEM.BAN.REASON") + why + "\n" +
-           text("SYSTEM.BAN_RELESE_TIME") + " : " +
-           FormatText("{0:yyyy-M-d HH:mm}", GameMain::GetDateTime_ByLocal(until)) + " </color>";
+           text("SYSTEM.BAN_RELESE_TIME") + " : " + DateTimeText(until) + " </color>";
 }
 
 // --- The list of servers, a packet for each

@@ -11,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "game/player/PlayData.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -187,7 +188,7 @@ void SelectCharManager::SetSelectChar(int charNum) {
         Image_JobMaterial->SetSpriteName(job->Sprite);
         Image_JobMaterial->Material = job->Effect;
     }
-    Text_LV->SetText(FormatNumber(who.charLv, "#,##0"));
+    Text_LV->SetText(Amount(who.charLv));
     ShowTimes(who);
 
     Ref<LoginCharView> view = Game().LoginUIMnanger_->LoginCharView_;
@@ -232,8 +233,7 @@ void SelectCharManager::ShowTimes(const SelectCharInfo& who) {
             place = map->InnerMapInfo_[inner].GetMapName(who.uMapID, inner);
     }
     Text_LastPlace->SetText(place);
-    Text_MakeTime->SetText(FormatText("{0:" + Words("SYSTEM.TIME.DateTime_Format") + "}",
-                                      GameMain::GetDateTime_ByLocal(who.uMakeTimeStamp)));
+    Text_MakeTime->SetText(DateTimeText(who.uMakeTimeStamp));
 }
 
 void SelectCharManager::ShowDeletion(const SelectCharInfo& who) {
@@ -247,8 +247,7 @@ void SelectCharManager::ShowDeletion(const SelectCharInfo& who) {
     if (!isLeaving) return;
     if (Game().GetTImestampNowRealTime() < who.deleteTimeStamp) {
         Text_DeleteInfo->SetText(Words("SYSTEM.CHARACTERSELECT.Ready_To_Delete") + " (" +
-                                 FormatText("{0:yyyy-M-d HH:mm}", GameMain::GetDateTime_ByLocal(who.deleteTimeStamp)) +
-                                 " " + Words("SYSTEM.ETC.DELETE") + ")");
+                                 DateTimeText(who.deleteTimeStamp) + " " + Words("SYSTEM.ETC.DELETE") + ")");
     } else {
         Text_DeleteInfo->SetText(Words("SYSTEM.CHARACTERSELECT.Already_DeletedCharacter_Confirm"));
         Button_Delete->SetActive(false);

@@ -1,5 +1,4 @@
 // The chosen recipe: what it gives, what stands against it, and its materials.
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -8,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -80,10 +80,7 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
         const std::string name = unit > 0 && unit < 4 ? Words(units[unit]) : "";
         Text_Limit->SetText(fmt::format("{} ( {} / {} ) ", name, made, most));
         TextColours::SetTextColor(made >= most ? enum_TextColor::Red : enum_TextColor::White, Text_Limit);
-        Text_LimitTime->SetText(
-            "~ " +
-            FormatText(Words("UI.EVENT.Period.UntilDay"), GameMain::GetDateTime_ByLocal(recipe.iMakeItem_EndData)) +
-            " " + Words("UI.MAKE.LIMIT.TIME.END"));
+        Text_LimitTime->SetText("~ " + DateText(recipe.iMakeItem_EndData) + " " + Words("UI.MAKE.LIMIT.TIME.END"));
     }
     ShowPart(Text_LimitLevel, recipe.iLimitLevel >= 1);
     Text_LimitLevel->SetText(ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe.iLimitLevel)));
@@ -95,7 +92,7 @@ void UICon_Make::UIUpdate(const Recipe& recipe) {
     Text_SuccessRate->SetText(Words("UI.UICon_Make.Probability") +
                               TextDataHolder::GetTextData_ItemMakeInfo_New().GetSuccessRate(chance) + "%");
     iSaveGoobs = int64_t{iMakeCount} * recipe.iMakeItem_Goods;
-    Text_Goods->SetText(FormatNumber(iSaveGoobs, "#,##0"));
+    Text_Goods->SetText(Amount(iSaveGoobs));
     Text_Goods->SetColor(Game().money >= iSaveGoobs ? Color::White : Color{1, 0, 0, 1});
     SetUsable(Btn_Minus, iMakeCount > 1);
     Text_Value->SetText(std::to_string(iMakeCount));

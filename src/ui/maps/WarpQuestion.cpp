@@ -42,8 +42,9 @@ void WarpQuestion::Ask(const _TextData_WarpInfo& warp, enum_CostType currency) {
         return windows.ConfirmWin_Cost_ByHand(label, cost, GameMain::GetTranslationFile("UI.BASIC.CURSILVER"),
                                               game.freeDia, answer, title, currency, enum_CostType::Coin);
     case enum_CostType::Gold:
-        return windows.ConfirmWin_Cost_ByHand(label, cost, GameMain::GetTranslationFile("UI.BASIC.CURGOLD"),
-                                              game.TotalDia(), answer, title, currency, enum_CostType::Coin);
+        return windows.ConfirmWin_Cost_ByHand(label, cost, windows.GetName_Held(enum_CostType::TotalDia),
+                                              game.TotalDia(), answer, title, enum_CostType::TotalDia,
+                                              enum_CostType::Coin);
     default: return;
     }
 }

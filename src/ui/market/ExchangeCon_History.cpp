@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
@@ -92,13 +91,13 @@ void ListItem_Exchange_History::Set(const Trade_Sell_Item& Data) {
     _itemicon->SetItemIcon(item, enum_ItemIcon_Type::Exchange_History);
     SetTime(Data.m_ui32LogTime);
 
-    _Text_Price->SetText(FormatNumber(Data.m_Price, "#,##0"));
+    _Text_Price->SetText(Amount(Data.m_Price));
     const bool isEquipment = info->IsEquipment();
     ShowPart(_Text_Each_Price, !isEquipment);
     _Text_Each_Price->SetText(MarketTexts::PriceOfOne(Data.m_Price, item->qtx));
 
     const bool isSale = Data._i32_Type != 0;
-    _Text_Calculate_Price->SetText(isSale ? FormatNumber(Data.m_ui32SellReward, "#,##0") : "");
+    _Text_Calculate_Price->SetText(isSale ? Amount(Data.m_ui32SellReward) : "");
     ShowPart(_Image_Calculate_Price, isSale);
     _Text_Type->SetText(Words(isSale ? "UI.Exchange.Tap.Sell" : "UI.Exchange.Tap.Buy"));
     _Text_Name->SetText(

@@ -1,14 +1,13 @@
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
 
-#include "engine/DateTime.h"
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
@@ -43,10 +42,8 @@ void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<Exchan
     Text_NowBuyPrice->SetText(data ? FormatNumber(data->m_Price, DEFINE::NumberFormat) : "");
     remaining.Stop();
     if (data && Text_LimitTime)
-        remaining.Start(*this, data->m_dwLimitTime, [this](int64_t left) {
-            Text_LimitTime->SetText(
-                FormatText(Words("UI.LIMITTIME.ALL_TIME"), TimeSpan::FromSeconds(static_cast<double>(left))));
-        });
+        remaining.Start(*this, data->m_dwLimitTime,
+                        [this](int64_t left) { Text_LimitTime->SetText(DurationText(left)); });
 }
 void ItemDetailCon_ExchangeCon::SetMarketPrice(float average, float last, float lowest) {
     Text_CurMinumimPrice->SetText(FormatNumber(lowest, DEFINE::NumberFormat));

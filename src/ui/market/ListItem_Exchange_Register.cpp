@@ -1,7 +1,6 @@
 #include "ui/market/ListItem_Exchange_Register.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -41,7 +40,7 @@ void ListItem_Exchange_Register::Set(uint32_t key, const std::shared_ptr<Exchang
     _TextName->SetText(
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank),
                                    items.GetItemName(item.index, item.boundType, item.reinforcement, true)));
-    _TextPrice->SetText(FormatNumber(sale.m_Price, "#,##0"));
+    _TextPrice->SetText(Amount(sale.m_Price));
     ShowPart(_Text_EachPrice, !row->IsEquipment());
     _Text_EachPrice->SetText(MarketTexts::PriceOfOne(sale.m_Price, item.qtx));
     ShowPart(_Obj_SpecialExchangeFlag, sale._i32TradeType == 1);
@@ -67,7 +66,7 @@ void ListItem_Exchange_Register::ShowState(const ExchangeItemData_New& sale) {
     switch (_iState) {
     case State::Sold:
         TimeOff(Words("UI.EXCHANGE.SELL.SUCCESS"));
-        return ShowButton("UI_Btn2", FormatNumber(sale.m_ReceiveDia, "#,##0"));
+        return ShowButton("UI_Btn2", Amount(sale.m_ReceiveDia));
     case State::Ended:
         TimeOff(Words("UI.EXCHANGE.SELL.TIMEOVER"));
         return ShowButton("UI_Btn2", Words("UI.Exchange.Item.Withdraw"));

@@ -5,7 +5,8 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/ClockText.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
@@ -49,10 +50,8 @@ std::string MarketTexts::PriceOfOne(uint32_t price, int count) {
 
 std::string MarketTexts::Since(uint32_t stamp) {
     const uint32_t now = CountDown::ServerNow();
-    return TimeInWords(now > stamp ? now - stamp : 0, "SYSTEM.TIME.Day.Hour.Before", "SYSTEM.TIME.Hour.Minute.Before",
-                       "SYSTEM.TIME.Minute.Second.Before");
+    return DurationText(now > stamp ? now - stamp : 0) + Words("SYSTEM.TIME.AGO");
 }
 std::string MarketTexts::Until(uint32_t stamp) {
-    return TimeInWords(static_cast<double>(CountDown::SecondsUntil(stamp)), "UI.LIMITTIME.DAY.HOUR",
-                       "UI.LIMITTIME.HOUR.MINIUTE", "UI.LIMITTIME.MINIUTE.SECOND");
+    return DurationText(CountDown::SecondsUntil(stamp));
 }

@@ -1,6 +1,5 @@
 #include "ui/npc/UICon_Recovery.h"
 
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -36,25 +35,24 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
     struct Currency {
         int Type;
         enum_CostType Picture;
-        const char *Owned, *Price;
+        const char* Price;
         int64_t Amount;
     };
-    const Currency currencies[] = {
-        {7, enum_CostType::Mileage, "UI.BASIC.CURMileage", "UI.RECOVERY.MILEAGE.PAY", Game().mileage},
-        {1, enum_CostType::TotalDia, "SYSTEM.CURRENT.Silver", "UI.MAPAE.COST_DIAMOND", Game().TotalDia()},
-        {0, enum_CostType::Coin, "UI.MonsterBook.Explain.Warp.Money", "UI.MAPAE.COST_COIN", Game().money}};
+    const Currency currencies[] = {{7, enum_CostType::Mileage, "UI.RECOVERY.MILEAGE.PAY", Game().mileage},
+                                   {1, enum_CostType::TotalDia, "UI.MAPAE.COST_DIAMOND", Game().TotalDia()},
+                                   {0, enum_CostType::Coin, "UI.MAPAE.COST_COIN", Game().money}};
     _notifyText->SetText(Words("NPCFUNCTION." + std::to_string(data.iNPC_NPCIndex)));
     int64_t amount = 0;
     for (const Currency& currency : currencies) {
         if (currency.Type != data.iNPC_PriceType) continue;
         for (const Ref<Image>& picture : {_myPriceImg, _payPriceImg})
             picture->SetSprite(UIManager::instance->GetSprite_Goods(currency.Picture));
-        _myPriceName->SetText(Words(currency.Owned));
+        _myPriceName->SetText(UIManager::instance->GetName_Held(currency.Picture));
         _payPriceName->SetText(Words(currency.Price));
         amount = currency.Amount;
     }
-    _myPriceText->SetText(FormatNumber(amount, "#,##0"));
-    _payPriceText->SetText(FormatNumber(data.iNPC_Price, "#,##0"));
+    _myPriceText->SetText(Amount(amount));
+    _payPriceText->SetText(Amount(data.iNPC_Price));
     const bool isEnough = amount >= data.iNPC_Price;
     _myPriceText->SetColor(isEnough ? Color::White : Color::Red);
     SetUsable(_HealingBtn, isEnough);

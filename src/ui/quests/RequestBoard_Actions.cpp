@@ -69,7 +69,7 @@ void RequestBoard::ClickRequestWarp(int i32SeletedItem) {
     title = ReplaceAll(title, "<LOCAL_NAME>", row.GetLocate());
     windows.ConfirmWin_Cost(
         GameMain::GetTranslationFile("SYSTEM.WARP.COST"), int64_t{row._i32MoveCost},
-        GameMain::GetTranslationFile("SYSTEM.BASIC.GET") + windows.GetName_Goods(enum_CostType::Coin), Game().money,
+        windows.GetName_Held(enum_CostType::Coin), Game().money,
         [i32SeletedItem](bool confirm) {
             if (!confirm) return;
             Game().playerControl->ClearAllAction();
@@ -104,8 +104,7 @@ void RequestBoard::ClickReflesh() {
     const enum_CostType currency = TextData_Request::GetRefleshCostType(Game().request_RefleshRemain, price);
     UIManager& windows = *UIManager::instance;
     windows.ConfirmWin_Cost(
-        GameMain::GetTranslationFile("UI.REQUEST.Refresh.Cost"), int64_t{price},
-        GameMain::GetTranslationFile("SYSTEM.BASIC.GET") + " " + windows.GetName_Goods(currency),
+        GameMain::GetTranslationFile("UI.REQUEST.Refresh.Cost"), int64_t{price}, windows.GetName_Held(currency),
         windows.GetValueOfPriceType(currency),
         [region = _i32Last_MainTab](bool confirm) {
             if (confirm) Ask(REQUEST_MSG_REFLESH, region);

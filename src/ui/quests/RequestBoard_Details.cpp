@@ -1,10 +1,10 @@
-#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Request.h"
@@ -33,7 +33,7 @@ void RequestBoard::SetDetailInfo(int i32RequestIndex, bool) {
         if (amount <= 0) return;
         ShowPart(_Obj_Reward[place], true);
         ShowPart(_Image_Reward[place], true);
-        _Text_Reward[place]->SetText(FormatNumber(amount, "#,##0"));
+        _Text_Reward[place]->SetText(Amount(amount));
     };
     showAmount(0, row->i32Reward_Coin);
     showAmount(1, row->i32Reward_Exp);

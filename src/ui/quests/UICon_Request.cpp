@@ -1,11 +1,11 @@
 #include "ui/quests/UICon_Request.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/InfinitScroll.h"
@@ -78,5 +78,5 @@ void UICon_Request::Choose(const Ref<ListItem_Request>& row) {
 
 void UICon_Request::ShowRefreshPrice(bool canRefresh, enum_CostType currency, int price) {
     _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(canRefresh ? currency : enum_CostType::Silver));
-    _Text_Reflash_Cost->SetText(canRefresh ? FormatNumber(price, "#,##0") : "-");
+    _Text_Reflash_Cost->SetText(canRefresh ? Amount(price) : "-");
 }

@@ -1,13 +1,13 @@
 #include "ui/rewards/ResultPopups.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/DateTime.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -34,15 +34,12 @@ void UICon_ConfirmWin_OfflineResult::ConfirmWin_OfflineResult(Delegate_ConfirmRe
                                                               const List<stOfflinePickUpItem>& _Info, int playTime,
                                                               uint64_t expValue, uint32_t moneyValue) {
     Open();
-    TimeSpan time = TimeSpan::FromSeconds(playTime);
     auto word = [](const char* place, const char* source) {
         return GameMain::GetAutoTranslate(
             std::string("UICon_ConfirmWin_OfflineResult.ConfirmWin_OfflineResult.") + place, source);
     };
-    Text_OfflinePlayTime->SetText(fmt::format("{}{:02}{}{:02}{}{:02}{}", word("46.33", "오프라인 모드 "), time.Hours(),
-                                              word("46.60", "시간 "), time.Minutes(), word("46.84", "분 "),
-                                              time.Seconds(), word("46.107", "초 플레이")));
-    Text_MoneyResult->SetText(FormatNumber(moneyValue, "#,##0"));
+    Text_OfflinePlayTime->SetText(word("46.33", "오프라인 모드 ") + DurationText(playTime));
+    Text_MoneyResult->SetText(Amount(moneyValue));
     // As a part of what the level needs.
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const _TextData_ExpInfo* level =

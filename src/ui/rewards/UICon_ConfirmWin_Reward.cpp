@@ -1,7 +1,6 @@
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -98,9 +97,9 @@ void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const 
 // --- Money and things
 
 void UICon_ConfirmWin_Reward::ShowMoney(int64_t coins, int64_t experience, int64_t contribution) {
-    WriteText(Text_RewardCoin, FormatNumber(coins, "#,##0"));
-    WriteText(Text_Exp, FormatNumber(experience, "#,##0"));
-    WriteText(Text_Contribution, FormatNumber(contribution, "#,##0"));
+    WriteText(Text_RewardCoin, Amount(coins));
+    WriteText(Text_Exp, Amount(experience));
+    WriteText(Text_Contribution, Amount(contribution));
     ShowPart(_Rect_CoinCon, coins != 0);
     ShowPart(Image_RewardCoinCon, coins != 0);
     ShowPart(_Rect_ExpCon, experience != 0);
@@ -233,7 +232,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward_RockPaperScissors(const std::str
     if (ItemIcon.Empty()) return;
     ItemIcon[0]->SetItemIcon(rewardIndex, false, 0, true, enum_ItemIcon_Type::Basic);
     ShowPart(ItemIcon[0]->Text_Up, true);
-    WriteText(ItemIcon[0]->Text_Up, FormatNumber(rewardValue, "#,##0"));
+    WriteText(ItemIcon[0]->Text_Up, Amount(rewardValue));
     arr = _iOpenItemCount = 1;
     Reveal();
 }

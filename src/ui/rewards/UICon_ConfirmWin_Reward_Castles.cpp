@@ -1,13 +1,13 @@
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
-#include "engine/DateTime.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
@@ -22,7 +22,7 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTit
     ShowMoney(0, 0, 0);
     ShowPart(RewardCon, true);
     Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
-    Text_OccupyRewardCoin->SetText(FormatNumber(iRewardCoinValue, "#,##0"));
+    Text_OccupyRewardCoin->SetText(Amount(iRewardCoinValue));
     ShowPart(OccupyLine, true);
     ShowPart(Image_RewardCoinCon, true);
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
@@ -49,12 +49,8 @@ void UICon_ConfirmWin_Reward::ShowDaysLeft(const char* key, const char* action) 
         Text_ConfirmTitle->SetText("");
         return;
     }
-    TimeSpan left = TimeSpan::FromSeconds(stamp - now);
-    std::string text = left.Days() != 0 ? std::to_string(left.Days())
-                                        : (left.Hours() > 0 ? fmt::format("{:02}:", left.Hours()) : "") +
-                                              fmt::format("{:02}:{:02}", left.Minutes(), left.Seconds());
     Text_ConfirmTitle->SetColor(Color::White);
-    Text_ConfirmTitle->SetText("<color=#ffff00>D-" + text + "</color>");
+    Text_ConfirmTitle->SetText("<color=#ffff00>" + DaysUntilText(stamp - now) + "</color>");
 }
 
 // News of a battle, with the time that its phase has left.
@@ -77,10 +73,7 @@ void UICon_ConfirmWin_Reward::CastleTimeProcess() {
         WriteText(_Text_CastleProcess, "");
         return;
     }
-    bool isThere = false;
-    std::string left =
-        GameMain::GetTranslationFile("SYSTEM.TIME.DateTime_Min", isThere, true, TimeSpan::FromSeconds(_uTime - now));
-    WriteText(_Text_CastleProcess, _strTime + "<color=#ffff00>" + left + "</color>");
+    WriteText(_Text_CastleProcess, _strTime + "<color=#ffff00>" + DurationText(_uTime - now) + "</color>");
 }
 
 // How the teams of the world's battle have come out.

@@ -13,6 +13,7 @@
 #include "engine/ui/Tween.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -39,12 +40,6 @@ static const int earnedInTheDark = GameEffects::MoneyCame.Add([](int64_t gain) {
     dark->earnMoney += gain;
     dark->SetMoney();
 });
-
-namespace {
-std::string Ticks(int count) {
-    return FormatText("{0:00}:{1:00}", count / 60, count % 60);
-}
-} // namespace
 
 void SaveModeCon::SaveModeStart() {
     SetSafeArea(true);
@@ -96,7 +91,7 @@ void SaveModeCon::Disabled() {
 // --- Reports
 
 void SaveModeCon::SetMoney() {
-    WriteText(Text_EarnCoin, FormatNumber(earnMoney, "#,##0"));
+    WriteText(Text_EarnCoin, Amount(earnMoney));
 }
 // Beyond the last level there is nothing to fill.
 void SaveModeCon::SetExp() {
@@ -133,10 +128,10 @@ void SaveModeCon::SetDie() {
         WriteDeath();
     else
         Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.SetDie.233.29", "사망 시간 - ") +
-                              FormatText("{0:yyyy-M-d HH:mm}", Game().LocalNow()));
+                              DateTimeText(Game().LocalNow()));
 }
 void SaveModeCon::WriteDeath() {
-    Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.336.28", "사망 후 ") + Ticks(dieTime) +
+    Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.336.28", "사망 후 ") + ClockText(dieTime) +
                           GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.340.28", " 경과"));
 }
 
@@ -149,8 +144,7 @@ void SaveModeCon::SetTime() {
     WriteText(Text_CurrentTime, FormatText("{0:hh:mm:ss}", now));
 }
 void SaveModeCon::UpdateUI() {
-    WriteText(Text_Time, Ticks(TruncateToInt<int>(activeTime)) +
-                             GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24", " 경과"));
+    WriteText(Text_Time, ClockText(activeTime) + GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24", " 경과"));
     SetTime();
     if (!isDie || !IsShown(Text_DieTime)) return;
     ++dieTime;

@@ -11,8 +11,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/texts/ClockText.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
@@ -116,7 +116,7 @@ void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
 // --- What it costs, and until when
 
 static std::string Price(int price) {
-    return FormatNumber(price, "#,##0");
+    return Amount(price);
 }
 
 void ListItem_CashShop::ShowPrice(const _TextData_CashShop& goods, const UICon_CashShop& shop) {
@@ -157,9 +157,7 @@ void ListItem_CashShop::CountDownTo(uint32_t end, const char* caption, std::func
             const auto last = ended; // it may start another one in place of this
             return last();
         }
-        WriteText(Text_RemainT, caption + " " +
-                                    TimeInWords(static_cast<double>(left), "UI.STORE.TIME.Day.HourBetween",
-                                                "UI.STORE.TIME.Hour.Minute", "SYSTEM.TIME.Minute.Second"));
+        WriteText(Text_RemainT, caption + " " + DurationText(left));
     });
 }
 

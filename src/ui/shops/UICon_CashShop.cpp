@@ -11,6 +11,7 @@
 #include "game/News.h"
 #include "game/records/Events.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
@@ -43,7 +44,7 @@ using Kind = enum_UICon;
 
 static const bool showsMileage =
     WindowKinds::RefreshesWith<UICon_CashShop>(Refresh::Coins, Kind::UICon_CashShop, [](UICon_CashShop& shop) {
-        WriteText(shop._MileageText, FormatNumber(Game().mileage, "#,##0"));
+        WriteText(shop._MileageText, Amount(Game().mileage));
     });
 
 UICon_CashShop::UICon_CashShop() : CashShopUITab(::CashShopUITab::None) {}
@@ -133,7 +134,7 @@ void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const C
     }
     UICon::Open();
     if (BadgeCheck) TapBadgeOn();
-    WriteText(_MileageText, FormatNumber(mileage, "#,##0"));
+    WriteText(_MileageText, Amount(mileage));
     _bIsUserClickMainTap = false;
     if (game.bOpenCashShopFromContents) {
         ClickWantCashItemOutCashShop(game.iitemIndexOpenCashShopFromContents);

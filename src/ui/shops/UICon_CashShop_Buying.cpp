@@ -104,7 +104,7 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
                                        enum_CostType::Coin, enum_CostType::Coin);
     case GoodsType_Shop::Gold:
         return windows.ConfirmWin_CostAndCheckBox(
-            retry, cost, Words("UI.BASIC.CURGOLD"), int64_t{Game().TotalDia()},
+            retry, cost, windows.GetName_Held(enum_CostType::TotalDia), int64_t{Game().TotalDia()},
             [self](bool confirm, bool isChecked) {
                 if (self) self->ConfirmNoneCheck(confirm, isChecked);
             },

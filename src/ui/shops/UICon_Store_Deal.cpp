@@ -1,7 +1,6 @@
 // The deal: what is gathered to be bought or sold, what it costs and weighs, and its confirmation.
 #include "ui/shops/UICon_Store.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -135,7 +134,7 @@ void UICon_Store::SetCoin() {
         bBuy && !DealItemList.Empty() ? TextDataHolder::GetTextData_NPCShopInfo().Find(DealItemList[0].Index) : nullptr;
     const std::optional<int64_t> balance = first ? BalanceFor(*first) : std::nullopt;
     Text_Coin->SetColor(balance && *balance < Coin ? Color{1, 0, 0, 1} : Color::White);
-    Text_Coin->SetText(FormatNumber(Coin, "#,##0"));
+    Text_Coin->SetText(Amount(Coin));
 }
 
 void UICon_Store::SetWeight() {

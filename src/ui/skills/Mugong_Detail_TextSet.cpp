@@ -48,7 +48,7 @@ std::string TrainingEffect(int skill) {
     if (stage == 0 || !training->iEachSkill_Damage.Has(stage - 1))
         return GameMain::GetAutoTranslate("Mugong_Detail_TextSet.GetKeyValue.278.29", "없음");
     const float percent = static_cast<float>(training->iEachSkill_Damage[stage - 1]) / 10;
-    return GameMain::GetTranslationFile("SKO_DAMAGE") + ToText(percent) + " %";
+    return GameMain::GetTranslationFile("SKO_DAMAGE") + ToText(percent) + "%";
 }
 } // namespace
 

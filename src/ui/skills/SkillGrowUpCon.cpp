@@ -27,7 +27,7 @@ static std::string Percent(float part) {
     return FormatNumber(part * 100, "F2") + "%";
 }
 static std::string Grouped(int64_t number) {
-    return FormatNumber(number, "#,##0");
+    return Amount(number);
 }
 
 void SkillGrowUpCon::Created() {

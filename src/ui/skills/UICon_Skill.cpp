@@ -12,6 +12,8 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -139,16 +141,7 @@ void UICon_Skill::ClickListItem(const Ref<SceneObject>& listItem) {
 
 // --- About the chosen skill. The numbers are those of the terms that name the lines.
 
-enum class UICon_Skill::Line {
-    Level = 1,
-    Upgrade = 2,
-    Type = 3,
-    Job = 4,
-    CoolTime = 6,
-    ManaCost = 7,
-    Range = 8,
-    Effect = 9
-};
+enum class UICon_Skill::Line { Level = 1, Type = 3, Job = 4, CoolTime = 6, ManaCost = 7, Range = 8, Effect = 9 };
 
 static std::string NameOf(int line) {
     return GameMain::GetTranslationFile("UI.MUGONG.BASIC.WORD" + std::to_string(line));
@@ -160,12 +153,11 @@ std::string UICon_Skill::ValueOf(Line line, const SkillData& held) {
     if (!row) return {};
     switch (line) {
     case Line::Level: return ToText(held.iSkillLevel);
-    case Line::Upgrade: return NameOf(ToInt(line));
     case Line::Type: return TextDataHolder::GetTextData_SKillInfo().GetSkillType(skill);
     case Line::Job: return TextDataHolder::GetTextData_SKillInfo().GetSkillJob(skill);
-    case Line::CoolTime: return ToText(row->Skill_Own_CoolTime / 1000);
+    case Line::CoolTime: return DurationText(row->Skill_Own_CoolTime / 1000);
     case Line::ManaCost: return ToText(row->NeedMP());
-    case Line::Range: return ToText(row->Skill_RangeTile);
+    case Line::Range: return ToText(row->Skill_RangeTile) + Words("UI.TEXT_TILES");
     case Line::Effect: return TextDataHolder::GetTextData_SKillInfo().GetSkillEffecive(skill, held.iSkillLevel);
     }
     return {};
@@ -179,10 +171,10 @@ void UICon_Skill::ShowLine(int line, bool on) {
 void UICon_Skill::SetSkillInfo() {
     using enum Line;
     static const std::map<SkillType_New, List<Line>> lines{
-        {SkillType_New::Berserk, {Level, Upgrade, Type, Effect}},
-        {SkillType_New::Attack, {Level, Upgrade, Type, Job, CoolTime, ManaCost, Range, Effect}},
-        {SkillType_New::Special, {Level, Upgrade, Type, ManaCost, CoolTime, Effect}},
-        {SkillType_New::ETC, {Level, Upgrade, Type, Effect}}};
+        {SkillType_New::Berserk, {Level, Type, Effect}},
+        {SkillType_New::Attack, {Level, Type, Job, CoolTime, ManaCost, Range, Effect}},
+        {SkillType_New::Special, {Level, Type, ManaCost, CoolTime, Effect}},
+        {SkillType_New::ETC, {Level, Type, Effect}}};
 
     for (int i = 0; i < ArrayTextSkillInfoIndex.Count(); ++i) ShowLine(i, false);
     ShowPart(TextSkillName, false);

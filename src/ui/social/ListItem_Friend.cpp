@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/InteractUser.h"
@@ -58,13 +59,11 @@ void ListItem_Friend::NullTolistItem() {
 }
 
 std::string ListItem_Friend::GetLogoutPassedTime(uint32_t uLogoutTime) {
-    constexpr uint32_t Hour = 3600, Day = 24 * Hour;
+    constexpr uint32_t Hour = 3600;
     const uint32_t now = Game().GetTImestampNowRealTime();
     const uint32_t passed = now > uLogoutTime ? now - uLogoutTime : 0; // the clocks differ by some seconds
     if (passed < Hour) return GameMain::GetTranslationFile("UI.ListItem.Friend.Before");
-    return FormatText(
-        GameMain::GetTranslationFile(passed < Day ? "UI.ListItem.Friend.Past.Hour" : "UI.ListItem.Friend.Past.Day"),
-        TimeSpan::FromSeconds(passed));
+    return TimeTexts::GetTimeStr_Remain(passed, true) + GameMain::GetTranslationFile("SYSTEM.TIME.AGO");
 }
 
 // --- Buttons

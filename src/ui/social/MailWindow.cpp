@@ -1,6 +1,5 @@
 #include "ui/social/MailWindow.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
@@ -8,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Social.h"
 #include "requests/MustWaitFor.h"
@@ -230,7 +230,7 @@ void MailWindow::ClickNoteReceiverType(int iType) {
     NoteSendCost = iType == OwnClan ? 20000 : iType == OtherClan ? 10000 : 2000;
     InputContainer_Receiver->SetText(iType == OwnClan ? OwnClanInfo()->MunpaName : "");
     ShowReceiverType(iType);
-    Text_CostCoin->SetText(FormatNumber(NoteSendCost, "#,##0"));
+    Text_CostCoin->SetText(Amount(NoteSendCost));
     Text_CostCoin->SetColor(Game().money >= NoteSendCost ? Color::White : Color{1, 0, 0, 1});
     for (int i = 0; i < Button_Type1_Receiver.Count(); ++i)
         Dress(Button_Type1_Receiver[i], i == iType ? Look().On : Look().Off, true);

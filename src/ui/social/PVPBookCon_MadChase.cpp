@@ -1,6 +1,5 @@
 #include "ui/social/PVPBookCon_MadChase.h"
 
-#include "engine/DateTime.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -8,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
@@ -44,10 +44,8 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     PlayerLists::Light(Image_Button, !isOwn);
     const uint32_t now = Game().GetTImestampNowRealTime(), last = player._ui32LastOnlineTime;
     Text_State->SetText(player.IsOnline ? Words("SYSTEM.CONNECT.STATE")
-                        : isOwn
-                            ? Words("SYSTEM.DISCONNECT.STATE")
-                            : GameMain::GetDate_From_TransRichText("SYSTEM.TIME.DateTime_Time_Ago", false,
-                                                                   TimeSpan::FromSeconds(now > last ? now - last : 0)));
+                        : isOwn         ? Words("SYSTEM.DISCONNECT.STATE")
+                                        : DurationText(now > last ? now - last : 0) + Words("SYSTEM.TIME.AGO"));
     Text_ExpectReward->SetText(FormatNumber(player._ui32ExpectReward / 10000.0, "N0") + Words("UI.BASIC.10000"));
 }
 

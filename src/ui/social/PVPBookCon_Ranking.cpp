@@ -1,6 +1,5 @@
 #include "ui/social/PVPBookCon_Ranking.h"
 
-#include "engine/Numbers.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -10,6 +9,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -34,10 +34,7 @@ void ListItem_KillngBook_Rank::Set(int rank, const KillingBookRanking_New& playe
     const int gained = player._i32Value;
     const auto side = static_cast<PCPartisan_2914K>(player._i32JobIndex >> 4 & 3);
     Text_Rank->SetText(rank == 0 ? "-" : std::to_string(rank));
-    Text_Var->SetText(gained == 0              ? "( - )"
-                      : gained == NewInRanking ? "<color=#00FF00>(new)</color>"
-                      : gained > 0             ? fmt::format("<color=#00FF00>(▲{})</color>", gained)
-                                               : fmt::format("<color=#FF0000>(▼{})</color>", gained));
+    Text_Var->SetText(gained == NewInRanking ? "<color=#00FF00>(new)</color>" : PlayerLists::PlacesGained(gained));
     PlayerLists::ShowJob(Image_Job, static_cast<PCJob>(player._i32JobIndex & 15));
     Text_Name->SetText(PlayerText(player.strName));
     Text_Bangpa->SetText(PlayerText(player.strBangPaName));
@@ -45,7 +42,7 @@ void ListItem_KillngBook_Rank::Set(int rank, const KillingBookRanking_New& playe
     PlayerLists::PaintSide(Text_Bangpa, side);
     WriteText(Text_KillCount, std::to_string(player._i32KillCount));
     WriteText(Text_DeathCount, std::to_string(player._i32DeathCount));
-    Text_KillScore->SetText(FormatNumber(player._i32KillScore, "#,##0"));
+    Text_KillScore->SetText(Amount(player._i32KillScore));
     Text_Bouns->SetText(TextManage::PVPRankRecive(rank));
 }
 

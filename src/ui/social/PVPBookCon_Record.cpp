@@ -1,6 +1,5 @@
 #include "ui/social/PVPBookCon_Record.h"
 
-#include "engine/DateTime.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -8,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Combat.h"
 #include "requests/MustWaitFor.h"
@@ -65,7 +65,7 @@ void ListItem_KillRecord::Set(const std::shared_ptr<KillRecord>& record, bool is
                                 : record->iAssist  ? "UI.BloodGuest.KillLog.Assist"
                                                    : "UI.BloodGuest.KillLog.Kill"));
     ShowPart(_Image_Assasin, record->iAssasin);
-    _Text_Time->SetText(FormatDate(GameMain::GetDateTime_ByLocal(record->uPKTime), "yyyy/MM/dd HH:mm:ss").value_or(""));
+    _Text_Time->SetText(DateTimeText(record->uPKTime));
     PlayerLists::ShowChange(_Text_ResultChange, record->iPKPoint, "-");
     _Text_Name->SetText(PlayerText(record->strName));
     PlayerLists::PaintSide(_Text_Name, record->e_Partisan);

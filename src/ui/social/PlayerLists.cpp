@@ -24,6 +24,11 @@ void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char*
 std::string PlayerLists::ClanOr(uint32_t clan, const std::string& name) {
     return clan != 0 ? PlayerText(name) : GameMain::GetTranslationFile("UI.RANKING.MUNPA_UNFOUND");
 }
+std::string PlayerLists::PlacesGained(int places) {
+    return places == 0  ? "-"
+           : places > 0 ? fmt::format("<color=#00FF00>▲{}</color>", places)
+                        : fmt::format("<color=#FF0000>▼{}</color>", -int64_t{places});
+}
 std::string PlayerLists::OwnClan() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own && own->munpaInfo ? ClanOr(own->munpaInfo->MunpaUnique, own->munpaInfo->MunpaName) : ClanOr(0, "");

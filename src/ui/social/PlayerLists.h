@@ -12,6 +12,7 @@ namespace PlayerLists {
 void Light(const Ref<Image>& button, bool on); // off it is grey and can't be pressed
 // "↑3" in green, "↓3" in red; the given text in white when nothing has changed.
 void ShowChange(const Ref<Text>& label, int64_t change, const char* none);
+std::string PlacesGained(int places);                       // "▲2" in green, "▼3" in red, "-" for none
 std::string ClanOr(uint32_t clan, const std::string& name); // says so when there is none
 std::string OwnClan();
 void ShowJob(const Ref<Image>& picture, PCJob job);

@@ -1,9 +1,9 @@
 #include "ui/social/PostRow.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/social/MailWindow.h"
 
@@ -22,16 +22,7 @@ void PostRow::SetTime(uint32_t uLimitT) {
 }
 
 void PostRow::TimeProcess(int64_t secondsLeft) {
-    const TimeSpan left = TimeSpan::FromSeconds(static_cast<double>(secondsLeft));
-    const char* key = secondsLeft >= Day    ? "UI.Mail.Limit.Day"
-                      : secondsLeft >= 3600 ? "UI.Mail.Limit.Hour"
-                                            : "UI.Mail.Limit.Min";
-    std::string text = GameMain::GetTranslationFile(key);
-    if (secondsLeft >= Day) text = ReplaceAll(text, "#D", fmt::format("{} ", left.Days()));
-    if (secondsLeft >= 3600) text = ReplaceAll(text, "#H", fmt::format("{:02} ", left.Hours()));
-    if (secondsLeft < Day) text = ReplaceAll(text, MinuteMark(), fmt::format("{} ", left.Minutes()));
-    if (secondsLeft < 3600) text = ReplaceAll(text, "#S", fmt::format("{:02} ", left.Seconds()));
-    Text_Time->SetText(text);
+    Text_Time->SetText(DurationText(secondsLeft));
     if (secondsLeft > 0) return;
     if (const Ref<MailWindow> window = Window()) ForgetIn(*window);
     unique = 0;

@@ -18,7 +18,6 @@ public:
 
 protected:
     Ref<MailWindow> Window() const;
-    virtual const char* MinuteMark() const = 0; // where the minutes stand in the texts
     virtual void TimeProcess(int64_t secondsLeft);
     virtual void ForgetIn(MailWindow& window) = 0;
 
@@ -34,7 +33,6 @@ public:
     Ref<SceneObject> _obj_Badge_ListItem_Mail;
 
 protected:
-    const char* MinuteMark() const override { return "#Min"; }
     void TimeProcess(int64_t secondsLeft) override; // red on the last day
     void ForgetIn(MailWindow& window) override;
 };
@@ -48,6 +46,5 @@ public:
     Ref<SceneObject> _obj_Badge_ListItem_Note;
 
 protected:
-    const char* MinuteMark() const override { return "#m"; }
     void ForgetIn(MailWindow& window) override;
 };

@@ -1,6 +1,5 @@
 #include "ui/social/UICon_Confirm_RankingReward.h"
 
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -18,8 +17,8 @@ static std::string TextOf(const stRankReward& reward) {
     const int amount = reward._iAmount;
     const auto& items = TextDataHolder::GetTextData_ItemInfo();
     switch (reward._iType) {
-    case Gold: return Words("UI.Cashstore.Tap.Name.Gold") + " " + FormatNumber(amount, "#,##0");
-    case Money: return Words("UI.Cashstore.Tap.Name.Money") + " " + FormatNumber(amount, "#,##0");
+    case Gold: return Words("UI.Cashstore.Tap.Name.Gold") + " " + Amount(amount);
+    case Money: return Words("UI.Cashstore.Tap.Name.Money") + " " + Amount(amount);
     case Item:
         if (!items.Find(reward._iReward)) return "";
         return fmt::format("{} {}{}", items.GetItemName(reward._iReward, reward._bBoundType, 0), amount,

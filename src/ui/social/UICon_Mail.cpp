@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -170,8 +171,7 @@ void UICon_Mail::SetListItem_Note(ListItem_Note& row, uint32_t key) {
 void UICon_Mail::ShowNote(const NoteData& note, const std::string& text) {
     Input_OnlyRead->SetText(PlayerText(text));
     _Scroll->SetVerticalPosition(1);
-    Text_SendTime->SetText(Words("UI.MAIL.SEND.Time") + FormatText(Words("SYSTEM.TIME.Year.Month.Day.Hour.Minute"),
-                                                                   GameMain::GetDateTime_ByLocal(note.SentAt())));
+    Text_SendTime->SetText(Words("UI.MAIL.SEND.Time") + DateTimeText(note.SentAt()));
 }
 void UICon_Mail::ClickBack() {
     MailWindow::ClickBack();

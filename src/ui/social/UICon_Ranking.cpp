@@ -1,12 +1,12 @@
 #include "ui/social/UICon_Ranking.h"
 
 #include "engine/Clock.h"
-#include "engine/Numbers.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
@@ -50,10 +50,10 @@ void ListItem_Rank::SetData(Type type, const stRankingInfo& rank) {
     Text_Rank->SetText(rank.i32rank == 0 ? "-" : std::to_string(rank.i32rank));
     const bool isCompared = rank.i32rank != 0 && rank._i32lastrank != 0;
     PlayerLists::ShowChange(Text_Rank_Sub, isCompared ? int64_t{rank._i32lastrank} - rank.i32rank : 0, "");
-    for (const Ref<Text>& label : {Text_Value, Text_Value2}) label->SetText(FormatNumber(rank._i32score, "#,##0"));
+    for (const Ref<Text>& label : {Text_Value, Text_Value2}) label->SetText(Amount(rank._i32score));
     for (const Ref<Text>& label : {Text_Value_Sub, Text_Value_Sub2})
         PlayerLists::ShowChange(label, int64_t{rank._i32score} - rank._i32lastscore, "");
-    Text_Previus_Value2->SetText(FormatNumber(rank._i32lastscore, "#,##0"));
+    Text_Previus_Value2->SetText(Amount(rank._i32lastscore));
 }
 
 void ListItem_Rank::SetMyData(Type type) {

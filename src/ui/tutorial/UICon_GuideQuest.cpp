@@ -12,6 +12,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Quests.h"
 #include "requests/NetworkMain.h"
@@ -97,11 +98,9 @@ void UICon_GuideQuest::SetQuideQuest_EventTimeText() {
     const auto* guide =
         TextDataHolder::GetTextData_GuideQuest().GetTextDataGuideQuest_GuideType_Data(Game().iGuideQuestUserType);
     if (!guide) return;
-    const auto date = [pattern = Words("UI.EVENT.Period.UntilHour")](int time) {
-        return FormatText(pattern, GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(time)));
-    };
     Text_GuideQuestEventTimeText->SetText(GameMain::GetAutoTranslate("LoginCheckCon.Open.82.24", "이벤트 기간") + "\n" +
-                                          date(guide->iGuideQuestStartTime) + " ~ " + date(guide->iGuideQuestEndTime));
+                                          PeriodText(static_cast<uint32_t>(guide->iGuideQuestStartTime),
+                                                     static_cast<uint32_t>(guide->iGuideQuestEndTime), true));
 }
 void UICon_GuideQuest::SetMainTabTexts() {
     const std::string name = Words("UI.GuideQuest.Week.Text");

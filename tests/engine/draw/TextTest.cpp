@@ -47,6 +47,24 @@ TEST(RichText, TakesMarkupApart) {
     for (auto& [markup, expected] : cases) EXPECT_EQ(Describe(RichText::Parse(markup)), expected) << markup;
 }
 
+TEST(RichText, ChoosesParticles) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"탕약을(를) 나무을(를) 마패(을)를", "탕약을 나무를 마패를"},
+        {"늑대이(가) 곰(이)가 비비가(이)", "늑대가 곰이 비비가"},
+        {"활은(는) 나는(은) 검와(과) 나와(과)", "활은 나는 검과 나와"},
+        {"들판(으)로 절벽(으)로 마을(으)로 산으로(로)", "들판으로 절벽으로 마을로 산으로"},
+        {"+1(으)로 +3(으)로 10을(를) 2을(를) 1,000이(가)", "+1로 +3으로 10을 2를 1,000이"},
+        {"Han을(를) HP이(가) NPC와(과) Level(으)로", "Han을 HP가 NPC와 Level로"},
+        {"[짚신]을(를) “달”이(가) 철검(새것)을(를) (무사)(으)로", "[짚신]을 “달”이 철검(새것)을 (무사)로"},
+        {"<color=red>탕약</color>을(를)", "탕약을|0-6:#ff0000ff"},
+        {"<color=red>박달수 </color> 와(과) 대화", "박달수와 대화|0-9:#ff0000ff"},
+        {"<b>이</b>(가) 나이(남)", "이(가) 나이(남)|0-3:b"},
+        {"을(를)", "를"},
+    };
+    for (auto& [markup, expected] : cases) EXPECT_EQ(Describe(RichText::Parse(markup)), expected) << markup;
+    EXPECT_EQ(RichText::Literal("검을(를)").Plain, "검을(를)") << "what somebody is typing";
+}
+
 TEST(TextLayout, TypedOutLetterByLetterNeverFails) {
     std::string text = "<color=#FFE872>용사</color>여, <link=a><size=30>어서</size></link> 오게!\\n<b>끝</b>";
     TextLayout layout;
@@ -79,6 +97,34 @@ TEST(TextLayout, MeasuresAndWraps) {
     style.Wrap = false;
     layout.SetStyle(style);
     EXPECT_EQ(layout.LineCount(), 1);
+}
+
+// The width of a line stands for so many letters; "|" is where the lines end.
+TEST(TextLayout, BreaksBetweenWords) {
+    const std::tuple<const char*, int, const char*> cases[] = {
+        {"능력치를 초기화하시겠습니까", 9, "능력치를 |초기화하시겠습니까"},
+        {"한 번에 돌려받을 수 있습니다", 8, "한 번에 돌려받을 |수 있습니다"},
+        {"가 나다라마바사아자차카타 파", 5, "가 나다라마|바사아자차|카타 파"}, // too long for any line
+        {"첫째\n둘째 줄이다", 4, "첫째\n|둘째 |줄이다"},
+    };
+    for (auto& [text, letters, expected] : cases) {
+        TextLayout layout;
+        layout.SetText("가나다라마바사아자차");
+        const float width = layout.PreferredWidth() * (static_cast<float>(letters) + 0.5f) / 10;
+        layout.SetText(text);
+        layout.SetBox({width, 200});
+        std::string lines;
+        float top = layout.CaretAt(0).Y;
+        const std::string& plain = layout.PlainText();
+        for (int at = 0; at < static_cast<int>(plain.size()); ++at) {
+            if ((plain[at] & 0xC0) == 0x80) continue;
+            if (const float now = layout.CaretAt(at).Y; now > top) lines += '|', top = now;
+            lines += plain[at];
+            while (at + 1 < static_cast<int>(plain.size()) && (plain[at + 1] & 0xC0) == 0x80) lines += plain[++at];
+        }
+        EXPECT_EQ(lines, expected);
+        EXPECT_NEAR(layout.PreferredHeight(width), layout.Bounds().Height, 0.01f);
+    }
 }
 
 TEST(TextLayout, StandsWhereItsAnchorSays) {

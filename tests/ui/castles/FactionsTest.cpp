@@ -92,7 +92,7 @@ TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
     window->ClickMainTab(1);
     EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, 0);
     tell(0, "백운", -3);
-    EXPECT_EQ(first()->BeforeRank_Text->GetText(), "<color=#FF0000>(▼-3)</color>");
+    EXPECT_EQ(first()->BeforeRank_Text->GetText(), "<color=#FF0000>▼3</color>");
     EXPECT_TRUE(IsShown(list->RealTimeMyRank));
     list->OnClickTab(1);
     EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, 1);

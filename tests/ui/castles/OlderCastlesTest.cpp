@@ -147,7 +147,7 @@ TEST_F(OlderCastlesTest, TheWayThereCountsPhases) {
     const auto button = Templates::Make<Button_CastleWarp>("Button_CastleWarp", canvas);
     EXPECT_FALSE(IsShown(button));
     for (const auto& [left, phase, shown] :
-         {std::tuple{4500u, 3, "0분 0초"}, {4499u, 2, "14분 59초"}, {3600u, 2, "0분 0초"}, {3599u, 1, "59분 59초"}}) {
+         {std::tuple{4500u, 3, "0초"}, {4499u, 2, "14분 59초"}, {3600u, 2, "0초"}, {3599u, 1, "59분 59초"}}) {
         button->Object().SetActive(false); // with its menu
         Schedule(Type::WorldCastle, State::MercenaryRecruit, Now() + left);
         button->Object().SetActive(true);
@@ -199,7 +199,7 @@ TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
     CastleInfoContainer& panel = *window->CastleInfoContainer;
     EXPECT_EQ(Sent<CP_CastleChallengeInfo>().iCastleID, 1);
     EXPECT_EQ(panel.Text_DefenseSucCnt_Dia->GetText(), "300");
-    EXPECT_EQ(panel.Text_DecisionTime->GetText(), "전쟁선포 : 08시00분 남음");
+    EXPECT_EQ(panel.Text_DecisionTime->GetText(), "전쟁선포 : 8시간 남음");
 
     SP_CastleChallengeInfo answer;
     answer.iCastleID = 1;

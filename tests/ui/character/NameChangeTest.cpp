@@ -27,7 +27,7 @@ TEST_F(NameChangeTest, TheServerChecksBeforeThePlayerConfirms) {
     App::RunFrames(5);
     const auto labels = manager->Object().GetComponentsInChildren<Text>(false);
     EXPECT_TRUE(std::any_of(labels.begin(), labels.end(), [](const Ref<Text>& label) {
-        return label->GetText() == "캐릭터명을 “새이름”으로 변경하시겠습니까?";
+        return label->GetText() == "캐릭터명을 “새이름”(으)로 변경하시겠습니까?";
     }));
     Game().networkMain->SendNameChange(77, "새이름", 1);
     request = Sent<CP_ChangeName>();

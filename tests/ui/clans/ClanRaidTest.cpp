@@ -211,7 +211,7 @@ TEST_F(ClanRaidTest, StationsHaveAPast) {
     const auto season = Templates::Make<ListItem_Munpa_SeasonRevenue>("ListItem_Munpa_SeasonRevenue", canvas);
     stStationHistory data{1'709'600'000, 1, 1500, 30, 0, 2'000'000};
     season->SetData(data);
-    EXPECT_EQ(season->Text_Season->GetText(), "2024-3-5");
+    EXPECT_EQ(season->Text_Season->GetText(), "2024-03-05");
     EXPECT_EQ(season->Text_Coin->GetText(), "2,000,000");
     for (const auto& [time, station] : {std::pair{0U, 1}, {5U, 0}, {5U, 9999}}) {
         data._dwSaveTimeStamp = time;

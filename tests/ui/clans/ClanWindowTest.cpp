@@ -671,9 +671,9 @@ TEST_F(ClanWindowTest, BuffsAddUpAndCost) {
     Game().dicMunpaBuff[11]->EndsAt = Game().GetTImestampNowRealTime() + 100'000;
     Clock::Advance(9'000); // since the server has told
     page.ClickTab(1);
-    EXPECT_TRUE(ofRaids._BuffTimeText->GetText().ends_with("01일 01시간")) << ofRaids._BuffTimeText->GetText();
+    EXPECT_TRUE(ofRaids._BuffTimeText->GetText().ends_with("1일 1시간")) << ofRaids._BuffTimeText->GetText();
     page.Choose(11);
-    EXPECT_TRUE(ofRaids.Text_RemainTime->GetText().ends_with("1일01시16분"));
+    EXPECT_TRUE(ofRaids.Text_RemainTime->GetText().ends_with("1일 1시간"));
     page.ClickTab(1);
     EXPECT_EQ(ofRaids.Text_RemainTime->GetText(), "") << "of a choice that is gone";
 }
@@ -682,7 +682,6 @@ TEST_F(ClanWindowTest, HistoryAndTimesRead) {
     EXPECT_TRUE(Contains(Control_History_Log::GetHistory(10, "설화", 2), "부문주"));
     EXPECT_TRUE(Contains(Control_History_Log::GetHistory(2, "@!", 5), "@!")) << "a name isn't a pattern";
     EXPECT_EQ(Control_History_Log::GetHistory(99, "설화", 0), "");
-    const std::pair<uint32_t, const char*> times[]{
-        {0, "-"}, {58, "58초"}, {59, "00분59초"}, {3600, "01시00분"}, {90'000, "1일01시00분"}};
+    const std::pair<uint32_t, const char*> times[]{{0, "-"}, {58, "58초"}, {90'000, "1일 1시간"}};
     for (const auto& [seconds, text] : times) EXPECT_EQ(MunpaRaidBuffList::TimeStamp_Return(seconds), text);
 }

@@ -192,13 +192,13 @@ TEST_F(GameWidgetsTest, CoolDownsRunOutAndGoOnAfterHiding) {
     App::RunFrames(60 * 2 + 5);
     EXPECT_FALSE(potion->Image_Cool->Object().ActiveSelf());
     potion->SetPkCool(5'400'000);
-    EXPECT_EQ(potion->_Text_Cool->GetText(), "90:00");
+    EXPECT_EQ(potion->_Text_Cool->GetText(), "01:30:00");
 }
 
 TEST_F(GameWidgetsTest, TheTimeLimitHidesItself) {
     auto limit = Make<Quest_TimeLimit>();
     limit->TimeLimit(false, 5'400'000, "산적을 물리치세요");
-    EXPECT_EQ(limit->Text_TimeLimit->GetText(), "90:00");
+    EXPECT_EQ(limit->Text_TimeLimit->GetText(), "01:30:00");
     limit->TimeLimit(false, 2000, "");
     App::RunFrames(60 * 3);
     EXPECT_FALSE(limit->IsCounting() || limit->_Obj_TimeLimit->ActiveSelf());

@@ -6,6 +6,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/hud/FadeInOutManager.h"
@@ -41,12 +42,47 @@ TEST_F(ServicesTest, ALineThatIsALittleTooLongBreaksInTheMiddle) {
     EXPECT_EQ(broken("가나 다라 마바", 0.4f), "가나 다라 마바");
 }
 
-TEST_F(ServicesTest, SpansOfTime) {
-    EXPECT_EQ(TimeTexts::GetTimeStr_Remain_SiegeTab(3725), "1 : 2");
-    EXPECT_EQ(TimeTexts::GetTimeStr_Remain_SiegeTab(7), "7");
-    EXPECT_EQ(TimeTexts::GetTimeStr_Remain_RaidRemain(125), "02:05");
-    EXPECT_EQ(TimeTexts::GetTimeStr_Remain_BossRaidRemain(25 * 3600 + 61), "25:01:01");
-    EXPECT_EQ(TimeTexts::GetTimeStr_RemainTime_DoubleUnit(3725, ""), "62:05");
+TEST_F(ServicesTest, Times) {
+    const struct {
+        int64_t Seconds;
+        const char *Duration, *Clock, *DaysUntil;
+    } lengths[] = {{-5, "0초", "00:00", "00:00"},
+                   {59, "59초", "00:59", "00:59"},
+                   {125, "2분 5초", "02:05", "02:05"},
+                   {3600, "1시간", "01:00:00", "01:00:00"},
+                   {11 * 3600 + 59 * 60 + 58, "11시간 59분", "11:59:58", "11:59:58"},
+                   {86400 + 1800, "1일", "24:30:00", "D-1"},
+                   {50 * 3600, "2일 2시간", "50:00:00", "D-2"}};
+    for (const auto& one : lengths) {
+        EXPECT_EQ(DurationText(one.Seconds), one.Duration);
+        EXPECT_EQ(ClockText(one.Seconds), one.Clock);
+        EXPECT_EQ(DaysUntilText(one.Seconds), one.DaysUntil);
+    }
+    const DateTime moment(2026, 6, 5, 9, 30, 15);
+    EXPECT_EQ(DateText(moment) + "|" + DateTimeText(moment), "2026-06-05|2026-06-05 09:30");
+    EXPECT_EQ(PeriodText(1'700'000'000, 1'700'086'400), DateText(1'700'000'000) + " ~ " + DateText(1'700'086'400));
+    EXPECT_EQ(Amount(-1234567) + "|" + Amount(2.5) + "|" + Amount(uint64_t{3'000'000'000}),
+              "-1,234,567|3|3,000,000,000");
+}
+
+TEST_F(ServicesTest, EachCurrencyHasOneName) {
+    const struct {
+        enum_CostType Kind;
+        const char *Name, *Held;
+        std::vector<const char*> SameTexts;
+    } currencies[] = {
+        {enum_CostType::Coin, "엽전", "UI.BASIC.CURCOIN", {"UI.ALL_GOODS_TYPE.Coin", "UI.Mail.Goods.Bronze"}},
+        {enum_CostType::Silver,
+         "무료 다이아",
+         "UI.BASIC.CURSILVER",
+         {"UI.ALL_GOODS_TYPE.FreeDia", "UI.Mail.Goods.Silver"}},
+        {enum_CostType::Gold, "유료 다이아", "UI.BASIC.CURGOLD", {"UI.ALL_GOODS_TYPE.Dia", "UI.Mail.Goods.Gold"}}};
+    for (const auto& one : currencies) {
+        EXPECT_EQ(Windows().GetName_Goods(one.Kind), one.Name);
+        EXPECT_EQ(Windows().GetName_Held(one.Kind), Words(one.Held));
+        for (const char* key : one.SameTexts) EXPECT_EQ(Words(key), one.Name) << key;
+    }
+    EXPECT_EQ(Windows().GetName_Held(enum_CostType::TotalDia), "보유 다이아");
 }
 
 TEST_F(ServicesTest, CurrenciesAreCountersOrItems) {
@@ -65,7 +101,6 @@ TEST_F(ServicesTest, CurrenciesAreCountersOrItems) {
     EXPECT_EQ(Windows().GetPriceTypeItemindex(enum_CostType::EventCoin_2), 8);
     EXPECT_EQ(Windows().GetPriceTypeItemindex(enum_CostType::EventCoin_3), 0); // none runs
     eventCoins = kept;
-    EXPECT_EQ(Windows().GetName_Goods(enum_CostType::TotalDia), "TotalDia");
     EXPECT_EQ(Windows().GetCostIconStr(enum_CoinType::Item, 77), "ITEM00077");
 }
 

@@ -51,7 +51,7 @@ TEST_F(StatTextTest, ValuesShowSignsArrowsAndAddedParts) {
 
 TEST_F(StatTextTest, SinglesLeaveOutZeroAndKnowPercentages) {
     Stats stats = Of({{hp, 10, 0}, {speed, 5, 0}, {63, 0, 0}});
-    EXPECT_EQ(texts.MakeStr_Item_Info_Single(0, stats), (List<std::string>{"체력 + 10", "공격속도+ 5 %"}));
+    EXPECT_EQ(texts.MakeStr_Item_Info_Single(0, stats), (List<std::string>{"체력 + 10", "공격속도 + 5%"}));
     EXPECT_EQ(texts.MakeStr_Item_Info_Single(1, stats)[0],
               "체력 + 10 <size=20><color=#5AFF32>(<color=#5AFF32>▲10</color>)</color></size>");
     EXPECT_EQ(texts.MakeStr_Item_Info_Single_Dic(0, stats, false).Count(), 3);
@@ -62,8 +62,8 @@ TEST_F(StatTextTest, ComparisonsPutChangedStatsFirst) {
     Stats after = Of({{62, 1, 0}, {speed, 3, 0}, {hp, 10, 0}, {66, 0, 0}});
     List<std::string> lines = texts.MakeStr_Item_Info_Compare(before, after, -1);
     ASSERT_EQ(lines.Count(), 4); // the one that is 0 on both sides is left out
-    EXPECT_EQ(lines[0], "<color=#FFFFFF>공격속도+ 3 %</color> <size=20><color=#FF0000>(▼2 %)</color></size>");
-    EXPECT_TRUE(Contains(lines[1], "체력") && Contains(lines[1], "-</color>)"));
+    EXPECT_EQ(lines[0], "<color=#FFFFFF>공격속도 + 3%</color> <size=20><color=#FF0000>(▼2%)</color></size>");
+    EXPECT_EQ(lines[1], "<color=#FFFFFF>체력 + 10</color>"); // nothing behind what stays
     EXPECT_TRUE(Contains(lines[2], "▼4"));
     EXPECT_TRUE(Contains(lines[3], "▲1"));
     EXPECT_EQ(texts.MakeStr_Item_Info_Compare_Dic(before, after, -1, true).Count(), 5);

@@ -170,7 +170,7 @@ TEST_F(DivineNatureTest, AStoneIsEngravedIntoATransform) {
     EXPECT_EQ(Game().dicTransform_HoldData[201]->_i32AwakeStep, 0) << "its awakening is another matter";
     for (int i = 0; i < 12; ++i) App::RunFrame(0.1);
     EXPECT_EQ(panel->_TextArr_CurStat->_TextArr[1]->GetText(), "최종 대미지 증가");
-    EXPECT_EQ(panel->_TextArr_CurStat->_TextArr[0]->GetText(), "+8 %");
+    EXPECT_EQ(panel->_TextArr_CurStat->_TextArr[0]->GetText(), "+8%");
     EXPECT_EQ(panel->_e_State, Control_Transform_Engrave_e_State::Ready);
     window->Close();
     EXPECT_FALSE(IsShown(panel));

@@ -169,7 +169,7 @@ TEST_F(RelicsTest, TheEffectsAreSummedUp) {
     const auto window = Opened();
     window->ClickCollectionEffCon();
     // Each part gives attack and life in its best outcome.
-    EXPECT_EQ(window->CollectionCon->Text_TotalEff->GetText(), "근거리공격력  + 21\n최대 체력  + 63\n");
+    EXPECT_EQ(window->CollectionCon->Text_TotalEff->GetText(), "근거리공격력 + 21\n최대 체력 + 63\n");
     EXPECT_FALSE(window->PartsInfoCon->Object().ActiveSelf());
     EXPECT_FALSE(window->CollectionCon->Text_CompleteEff->Object().ActiveSelf());
     window->ClickRelicEffect();

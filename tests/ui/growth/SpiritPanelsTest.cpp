@@ -263,7 +263,7 @@ TEST_F(SpiritPanelsTest, StepsOfAGradeAreReachedWithAllTheirGuardians) {
     window->Control_SuhoInfo_Combine->ClickSubTab(2); // grade 5
     window->_Control_Suho_Collect_New->ClickGrades();
     Contol_Suho_Collect& steps = *window->_Control_Suho_Collect_New->Contol_Suho_Collect;
-    EXPECT_EQ(steps._Text_Ablity->GetText(), "최대 체력  + 5");
+    EXPECT_EQ(steps._Text_Ablity->GetText(), "최대 체력 + 5");
     const auto& rows = steps.ListItem_Control_Suho_Collect;
     ASSERT_EQ(rows.Count(), 2);
     EXPECT_FALSE(IsShown(rows[0]->_ObjNoneArchive));
@@ -272,6 +272,6 @@ TEST_F(SpiritPanelsTest, StepsOfAGradeAreReachedWithAllTheirGuardians) {
     EXPECT_FALSE(IsShown(rows[1]));
     EXPECT_TRUE(IsShown(rows[0]->_ObjNoneArchive));
     EXPECT_EQ(TextDataHolder::GetTextData_SinsuCollect().Get_All_CollectEffect_EachGrade(5),
-              (List<std::string>{"최대 체력  + 5"}))
+              (List<std::string>{"최대 체력 + 5"}))
         << "the view of all grades agrees";
 }

@@ -102,7 +102,7 @@ TEST_F(TrainingCentresTest, TheListLeadsToACentreAndItsAuction) {
     told.UInt32RemainSec = 3600;
     Arrives(told);
     Control_Training_Auction& auction = *detail.Control_Training_Auction;
-    EXPECT_EQ(auction.Text_BidTime->GetText(), "입찰 마감까지 1시간 0분");
+    EXPECT_EQ(auction.Text_BidTime->GetText(), "입찰 마감까지 1시간");
     struct Case {
         int64_t Amount;
         const char* Refusal;

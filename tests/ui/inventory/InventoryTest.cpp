@@ -257,7 +257,7 @@ TEST_F(ChosenItemsTest, TellsTheWeightThatIsLeft) {
     const auto list = Make(Use::Delete);
     bar->SetColor(Color::White);
     list->ChangeItem(load, 100);
-    EXPECT_EQ(weight->GetText(), "70 %");
+    EXPECT_EQ(weight->GetText(), "70%");
     EXPECT_EQ(bar->GetColor(), (Color{1, 0.5f, 0, 1}));
     list->ChangeItem(load, 300);
     EXPECT_EQ(bar->GetColor().R, 0);

@@ -219,7 +219,7 @@ TEST_F(ItemWindowsTest, DetailsDescribeTheItemLineByLine) {
     EXPECT_EQ(Shown(lines.Text_Weight_Value), "2 (10)");
     EXPECT_EQ(Shown(lines.Text_QTX_Value), "5");
     EXPECT_EQ(Shown(lines.Text_CoolTime_Value), "1.5초");
-    EXPECT_EQ(Shown(lines.Text_RemainTime_Value), "1일 01:01:01");
+    EXPECT_EQ(Shown(lines.Text_RemainTime_Value), "1일 1시간");
     EXPECT_EQ(Shown(lines.Text_UniqueEffect_Value), "-");
 
     Row(Sword).iItem_Weight = 0;

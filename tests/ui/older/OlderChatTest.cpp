@@ -178,7 +178,7 @@ TEST_F(OlderChatTest, BlockedPlayersAreFreed) {
 TEST_F(OlderChatTest, FriendsAndRequests) {
     GameMain& game = Game();
     const uint32_t now = game.GetTImestampNowRealTime();
-    for (const auto& [ago, text] : {std::pair(1800, "방금전"), {5 * 3600, "05시 지남"}, {74 * 3600, "3일 지남"}})
+    for (const auto& [ago, text] : {std::pair(1800, "방금전"), {5 * 3600, "5시간 전"}, {74 * 3600, "3일 전"}})
         EXPECT_EQ(FriendUIContainer::GetLogoutPassedTime(now - static_cast<uint32_t>(ago)), text);
 
     FriendUIContainer& window = Show(root->FriendUIContainer_, "FriendUIContainer_", "FriendOpen");

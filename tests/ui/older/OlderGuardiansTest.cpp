@@ -242,8 +242,7 @@ TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
     EXPECT_TRUE(Contains(tab.m_Text_SinSuRemainCount->GetText(), " 0"));
     EXPECT_TRUE(tab.m_Button_Confirm->TakesTouches);
     ASSERT_TRUE(Tap(&tab.m_SinsuInfinityScroll->GetItem(1)->Object()));
-    EXPECT_TRUE(tab.m_Text_SinSuRemainTime->GetText().ends_with("1일 4분") ||
-                tab.m_Text_SinSuRemainTime->GetText().ends_with("1일 5분"));
+    EXPECT_TRUE(tab.m_Text_SinSuRemainTime->GetText().ends_with(" 1일"));
     ASSERT_TRUE(Tap(&tab.m_Button_Change->Object()));
     EXPECT_TRUE(IsShown(tab.m_ConfirmContainer));
     tab.ClickRedrawConfirmation(true);

@@ -373,8 +373,8 @@ TEST_F(OlderWindowsTest, ARestoredRelicTellsWhatItGives) {
     answer(ENUM_ALL_ERROR_RELICS_FAIL, 0);
     EXPECT_FALSE(IsShown(result));
     for (const auto& [option, title, gain] :
-         {std::tuple{1, "유물 효과를 얻었습니다.", "근거리공격력  + 3\n최대 체력  + 9"},
-          {3, "유물을 다시 복원했습니다.", "근거리공격력  + 9\n최대 체력  + 27"}}) {
+         {std::tuple{1, "유물 효과를 얻었습니다.", "근거리공격력 + 3\n최대 체력 + 9"},
+          {3, "유물을 다시 복원했습니다.", "근거리공격력 + 9\n최대 체력 + 27"}}) {
         ask();
         answer(SUCCESS, option);
         ASSERT_TRUE(IsShown(result));

@@ -108,7 +108,7 @@ TEST_F(TrainingCaveTest, ThePanelCountsMonstersAndTime) {
     answer.dwEndTimestamp = Game().GetTImestampNowRealTime() + 65;
     TrainingCaveInfo::ReceiveTry(answer);
     inside->Object().SetActive(true);
-    EXPECT_EQ(inside->TrainingTimeText->GetText(), "남은 시간 : 01분 05초");
+    EXPECT_EQ(inside->TrainingTimeText->GetText(), "남은 시간 : 1분 5초");
     EXPECT_EQ(inside->TrainingText->GetText(), "등장하는 모든 몬스터 처치\n(0/2)");
     Clock::Advance(10);
     App::RunFrames(2);

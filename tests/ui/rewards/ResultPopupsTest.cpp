@@ -43,7 +43,7 @@ TEST_F(ResultPopupsTest, OfflinePlayIsSummedUp) {
     manager->ConfirmWin_OfflineResult([this] { ++answers; }, found, 3725, 0, 12345);
     const auto popup = Shown<UICon_ConfirmWin_OfflineResult>(Kind::UICon_Confirm_OfflineMode_Result);
     ASSERT_TRUE(popup);
-    EXPECT_EQ(popup->Text_OfflinePlayTime->GetText(), "오프라인 모드 01시간 02분 05초 플레이");
+    EXPECT_EQ(popup->Text_OfflinePlayTime->GetText(), "오프라인 모드 1시간 2분");
     EXPECT_EQ(popup->Text_MoneyResult->GetText(), "12,345");
     EXPECT_EQ(popup->infinitScroll->GetDataCnt(), 3);
     manager->EscapeController(); // as a press on it
@@ -96,7 +96,7 @@ TEST_F(ResultPopupsTest, CastlesWaitOrCloseByThemselves) {
     manager->ConfirmWinOccupy_Reward("점령", "부제", answer, enum_CostType::Gold, 5000);
     const auto popup = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
     ASSERT_TRUE(popup);
-    EXPECT_TRUE(popup->Text_ConfirmTitle->GetText().starts_with("<color=#ffff00>D-02:"));
+    EXPECT_TRUE(popup->Text_ConfirmTitle->GetText().starts_with("<color=#ffff00>02:"));
     EXPECT_EQ(popup->Text_OccupyRewardCoin->GetText(), "5,000");
     Pass(6);
     EXPECT_TRUE(IsShown(popup)) << "it waits for the player";

@@ -270,7 +270,7 @@ TEST_F(BuffTest, WritesTimesOut) {
         return ListItem_Buff::TimeOf(buff);
     };
     EXPECT_EQ(left(3725), "01:02:05");
-    EXPECT_EQ(left(86400 + 60), "01:00:01:00");
+    EXPECT_EQ(left(86400 + 60), "1일");
     EXPECT_EQ(left(-5), "-");
     _TextData_BuffInfo& row = *TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo[Eyes];
     row.iBuff_From = 5; // without an end

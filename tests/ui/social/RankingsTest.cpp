@@ -288,7 +288,7 @@ TEST_F(RankingsTest, KillersAreRanked) {
     Arrives(ranking);
     ASSERT_EQ(Shown(book.pVPBookCon_Ranking->InfinitScroll), 1);
     EXPECT_EQ(RowAt<ListItem_KillngBook_Rank>(book.pVPBookCon_Ranking->InfinitScroll, 0)->Text_Var->GetText(),
-              "<color=#00FF00>(▲2)</color>");
+              "<color=#00FF00>▲2</color>");
 
     const auto panel = Templates::Make<PVPBookCon_Ranking>("PVPBookCon_Ranking", canvas);
     const KillingBookRanking_New players[] = {{.strName = "없음"},
@@ -299,7 +299,7 @@ TEST_F(RankingsTest, KillersAreRanked) {
     const Ref<ListItem_KillngBook_Rank> first = RowAt<ListItem_KillngBook_Rank>(panel->InfinitScroll, 0);
     EXPECT_EQ(first->Text_Name->GetText() + first->Text_Var->GetText(), "임꺽정<color=#00FF00>(new)</color>");
     EXPECT_EQ(panel->ListItem_Rank_My->Text_Rank->GetText(), "2");
-    EXPECT_EQ(panel->ListItem_Rank_My->Text_Var->GetText(), "<color=#FF0000>(▼-3)</color>");
+    EXPECT_EQ(panel->ListItem_Rank_My->Text_Var->GetText(), "<color=#FF0000>▼3</color>");
     EXPECT_EQ(panel->ListItem_Rank_My->Text_Bouns->GetText(), "PVP 추가 피해 +7%");
     panel->Click_PVP_Effect();
     EXPECT_EQ(panel->_Text_PVPRankEffectExplain[4]->GetText(), "PVP 추가 피해 +1%");

@@ -1,11 +1,11 @@
 #include "ui/castles/contests/UICon_Confirm_ForsakenLandReward.h"
 
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 
 COMPONENT(UICon_Confirm_ForsakenLandReward, UICon,
           FIELDS(text_FSL_MemberRanking_Title, text_FSL_MemberRankValue, text_FSL_MemberScore_Title,
@@ -26,7 +26,7 @@ void UICon_Confirm_ForsakenLandReward::SetConfirm_ForsakenLandReward(int iMember
     text_FSL_MemberRanking_Title->SetText(single + words("UI.BloodGuest.KillRanking.Rank"));
     text_FSL_MemberRankValue->SetText(place(iMemberRank));
     text_FSL_MemberScore_Title->SetText(single + words("BaseScreenUI.ScoreCon.Text_ScoreT"));
-    text_FSL_MemberScoreValue->SetText(FormatNumber(lMemberScore, "#,##0"));
+    text_FSL_MemberScoreValue->SetText(Amount(lMemberScore));
     text_FSL_MemberRank_1st_Title->SetText(single + place(1));
     text_FSL_MemberRank_1st_UserName->SetText(PlayerText(strMemberRank_1st_UserName));
     text_FSL_ServerRank_1st_Title->SetText(server + place(1));

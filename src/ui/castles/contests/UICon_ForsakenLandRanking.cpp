@@ -1,6 +1,5 @@
 #include "ui/castles/contests/UICon_ForsakenLandRanking.h"
 
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -94,11 +93,11 @@ void UICon_ForsakenLandRanking::SetListItem(int listArr, const Ref<ListItem>& li
 }
 
 void ListItem_ForsakenLandRanking::SetListItem_ForsakenLandRanking(int iType, const FSL_RankData& wl_RankData) {
-    Text_Rank->SetText(wl_RankData.iRank < 1 ? "-"
-                                             : ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>",
-                                                          FormatNumber(wl_RankData.iRank, "#,##0")));
+    Text_Rank->SetText(wl_RankData.iRank < 1
+                           ? "-"
+                           : ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", Amount(wl_RankData.iRank)));
     Text_Name->SetText(PlayerText(wl_RankData.strName));
-    Text_Score->SetText(wl_RankData.iTotalScore < 1 ? "-" : FormatNumber(wl_RankData.iTotalScore, "#,##0"));
+    Text_Score->SetText(wl_RankData.iTotalScore < 1 ? "-" : Amount(wl_RankData.iTotalScore));
     ShowPart(GO_BossKill, iType == Server && wl_RankData.bIsBossKill);
     std::string mine;
     if (iType == Server) mine = CurrentWorld();

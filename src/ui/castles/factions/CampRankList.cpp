@@ -7,6 +7,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/siege/SiegeRows.h"
@@ -80,11 +81,8 @@ void CampRankList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
 }
 
 void Listitem_Camp_RealTimeUserRank::SetListRealTimeUserRank(const stCampRankInfoRealTime& who) {
-    const int change = who.iChangeValue;
     AfterRank_Text->SetText(std::to_string(who.iRank));
-    BeforeRank_Text->SetText(change == 0  ? "-"
-                             : change < 0 ? fmt::format("<color=#FF0000>(▼{})</color>", change)
-                                          : fmt::format("<color=#00FF00>(▲{})</color>", change));
+    BeforeRank_Text->SetText(PlayerLists::PlacesGained(who.iChangeValue));
     PlayerLists::ShowJob(Job_Image, PCJob{who.iJob});
     UserName_Text->SetText(PlayerText(std::string(who.strName)));
     const bool isSapa = PCPartisan_2914K{who.iDisPosition} == PCPartisan_2914K::Sapa;
@@ -92,5 +90,5 @@ void Listitem_Camp_RealTimeUserRank::SetListRealTimeUserRank(const stCampRankInf
     ShowMark(Disposition_Img, who.iDisPosition);
     MunpaName_Text->SetText(PlayerText(std::string(who.strBangpaName)));
     CampGrade_Text->SetText(GameNames::GetCampGrade(PCCampGrade_2914K{who.iCampGrade}));
-    CampGradePoint_Text->SetText(std::to_string(who.iContribution));
+    CampGradePoint_Text->SetText(Amount(int{who.iContribution}));
 }

@@ -1,11 +1,10 @@
 #include "ui/castles/factions/UIcon_Camp.h"
 
-#include "engine/DateTime.h"
-#include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "requests/NetworkMain.h"
@@ -78,13 +77,10 @@ void UIcon_Camp::SetTime(uint32_t uLimitT) {
     TimeProcess();
 }
 void UIcon_Camp::TimeProcess() {
-    constexpr uint32_t Hour = 3600, Day = 24 * Hour;
+    constexpr uint32_t Day = 86400;
     const uint32_t left = _uInt32LimitTime - Game().GetTImestampNowRealTime(); // a past end wraps to a huge time
     if (left == 0 || left >= 8 * Day) return TimeOff();
-    const char* pattern = left >= Day    ? "UI.CAMP.LIMITTIME.TYPE1"
-                          : left >= Hour ? "UI.CAMP.LIMITTIME.TYPE2"
-                                         : "UI.CAMP.LIMITTIME.TYPE3";
-    TimeRemaining_Text->SetText(FormatText(Words(pattern), TimeSpan::FromSeconds(left)));
+    TimeRemaining_Text->SetText(DurationText(left) + Words("SYSTEM.TIME.LEFT"));
 }
 void UIcon_Camp::TimeOff() {
     CancelDelayed("TimeProcess");

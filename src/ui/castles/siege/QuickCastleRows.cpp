@@ -9,6 +9,7 @@
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -119,8 +120,7 @@ void ListItem_WorldCastleBoss::SetListItem(const WorldBossData& data) {
     TextColours::SetTextColor(enum_TextColor::Red, _Text_Time);
     const uint32_t back = data.uiSummon_Time + static_cast<uint32_t>(role->iCastleNpc_RegenTime / 1000);
     returning.Start(*this, data.uiSummon_Time == 0 ? 0 : back, [this](int64_t left) {
-        _Text_Time->SetText(left > 0 ? fmt::format("{:02}:{:02}", left / 60 % 60, left % 60)
-                                     : Words("UI.WORLD_CASTLE.BOSS_SUMMON_END"));
+        _Text_Time->SetText(left > 0 ? ClockText(left) : Words("UI.WORLD_CASTLE.BOSS_SUMMON_END"));
         if (left > 0) ShowLife(_Text_BossHp, _Image_BossHp, 0);
     });
 }

@@ -11,6 +11,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "ui/castles/CastleViews.h"
@@ -53,10 +54,9 @@ void ListItem_Declare_Siege::Setting(const stMunpaSymbolInfo& mark, const std::s
     Text_CastleName->SetText(
         clan.empty() ? GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.48.36", "문파성")
                      : owner + GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.53.53", "의 문파성"));
-    Text_SiegeStart_Time->SetText(
-        HasStart(start) ? FormatText("{0:yyyy-MM-dd HH:mm:ss}", DateTime(start.sYear, start.sMonth, start.sDay,
-                                                                         start.sHour, start.sMinute, start.sSecond))
-                        : "-");
+    Text_SiegeStart_Time->SetText(HasStart(start) ? DateTimeText(DateTime(start.sYear, start.sMonth, start.sDay,
+                                                                          start.sHour, start.sMinute, start.sSecond))
+                                                  : "-");
     const bool isUnderSiege = Game().Base_SiegeState == Siege_State::Ing;
     Image_BackImg->SetSpriteName(isUnderSiege ? "Castle_BG_War" : "Castle_BG_Normal");
     ShowPart(Text_Alliance, bAlliance);

@@ -71,7 +71,7 @@ void UICon_Confirm_Proclamation::GoodsCheck() {
     _Image_HoldProclamationType->SetSprite(windows.GetSprite_Goods(Paid));
     _Text_ProclamationType->SetText(coin + Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"));
     _Text_CurProclamationValue->SetText(Amount(cost));
-    _Text_HoldProclamationType->SetText(Words("SYSTEM.BASIC.GET") + coin);
+    _Text_HoldProclamationType->SetText(Words("UI.Confirm.CostInput.Bangpa.Money"));
     _Text_HoldCurProclamationValue->SetText(Amount(Game().munpa_Coin));
     const bool canPay = iFindValue > 0 && Game().munpa_Coin >= cost;
     ClanButton::Set(Button_BuyTry, canPay ? ClanButton::Lit : ClanButton::Grey, canPay);
@@ -86,7 +86,7 @@ void UICon_Confirm_Proclamation::ClickMax() {
 void UICon_Confirm_Proclamation::Buff_Buy_Try() {
     const int64_t cost = _i32ProclamationCount * Price();
     UIManager::instance->ConfirmWin_Cost(
-        Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"), cost, Words("UI.BASIC.CURCOIN"), Game().munpa_Coin,
+        Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"), cost, Words("UI.Confirm.CostInput.Bangpa.Money"), Game().munpa_Coin,
         [self = Ref(this), castle = _iCastleIndex, cost](bool confirm) {
             constexpr int Declare = 0;
             if (!confirm) return;

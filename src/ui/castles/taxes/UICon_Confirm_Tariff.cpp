@@ -29,7 +29,7 @@ void UICon_Confirm_Tariff::Created() {
 void UICon_Confirm_Tariff::Open(int iCastleIndex) {
     _iCastleIndex = iCastleIndex;
     _Text_Title->SetText(Words("UI.MUNPA_CASTLE.TARIFF_TITLE"));
-    if (_Text_Type.Has(0)) _Text_Type[0]->SetText(Words("SYSTEM.Money_Gold"));
+    if (_Text_Type.Has(0)) _Text_Type[0]->SetText(Words("SYSTEM.COIN_TYPE.Total_Dia"));
     if (_Text_Type.Has(1)) _Text_Type[1]->SetText(Words("SYSTEM.Money_Coin"));
     ChangeType(ToInt(enum_CostType::Gold));
     Open();

@@ -9,6 +9,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
@@ -118,7 +119,7 @@ void JobChangeCon_Skill::RefreshUI() {
         if (skillPracticeDatas[i]->isChecked) totalExp += skillPracticeDatas[i]->GetTotalExp();
     });
     ShowPart(PracticeNonList, skillPracticeDatas.Empty());
-    Text_TotalExp->SetText(FormatNumber(totalExp, "#,##0"));
+    Text_TotalExp->SetText(Amount(totalExp));
     RefreshCost(true);
 }
 
@@ -139,7 +140,7 @@ void JobChangeCon_Skill::OnFinalConfirm() {
     practices.RemoveAll([](const auto& data) { return !data->isChecked; });
     ShowRows(Final_ListItems_SkillPractice, practices.Count(),
              [&](int i, ListItem_JobChange_SkillPractice& row) { row.FinalConfirmInit(*practices[i]); });
-    Final_Text_TotalExp->SetText(FormatNumber(totalExp, "#,##0"));
+    Final_Text_TotalExp->SetText(Amount(totalExp));
     Final_Text_TotalExp->Object().Parent()->SetAsLastSibling(); // below rows that were added
 }
 

@@ -84,6 +84,7 @@ std::string Prices::GetName_Goods(enum_CostType type) {
     case Cost::Coin: return GameMain::GetTranslationFile("SYSTEM.Money_Coin");
     case Cost::Silver: return GameMain::GetTranslationFile("SYSTEM.Money_Silver");
     case Cost::Gold: return GameMain::GetTranslationFile("SYSTEM.Money_Gold");
+    case Cost::TotalDia: return GameMain::GetTranslationFile("SYSTEM.COIN_TYPE.Total_Dia");
     case Cost::Mileage: return GameMain::GetTranslationFile("UI.ALL_GOODS_TYPE.Mileage");
     case Cost::RelicEnergy: return GameMain::GetTranslationFile("UI.ALL_GOODS_TYPE.Reilc");
     case Cost::SkillExp: return GameMain::GetTranslationFile("UI.ALL_GOODS_TYPE.SkillExp");
@@ -92,6 +93,10 @@ std::string Prices::GetName_Goods(enum_CostType type) {
     }
     const auto* row = ItemRow(GetPriceTypeItemindex(type));
     return row ? row->GetName(false) : EnumName(type);
+}
+
+std::string Prices::GetName_Held(enum_CostType type) {
+    return GameMain::GetTranslationFile("SYSTEM.BASIC.GET") + " " + GetName_Goods(type);
 }
 
 std::string Prices::GetCostIconStr(enum_CostType type) {

@@ -18,6 +18,8 @@ public:
     bool IsCoinType(int index);
     std::string GetName_Goods(enum_CostType type);
     std::string GetName_Goods(int type) { return GetName_Goods(static_cast<enum_CostType>(type)); }
+    // As a price's question calls what the player has: "보유 엽전".
+    std::string GetName_Held(enum_CostType type);
     std::string GetCostIconStr(enum_CostType type);
     std::shared_ptr<Sprite> GetSprite_Goods(enum_CostType type);
     std::shared_ptr<Sprite> GetSprite_Goods(int type);

@@ -2,7 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/texts/ClockText.h"
+#include "game/texts/TimeTexts.h"
 
 COMPONENT(CoolTimeCon, Component, FIELDS(Image_Cool, _Text_Cool), ACTIONS(SetCool))
 
@@ -49,7 +49,7 @@ Routine CoolTimeCon::CoolTime(float fCool) {
 
 Routine CoolTimeCon::UpdateCoolTimeText() {
     while (PKrefreshTime > Clock::GameTime()) {
-        SetLabel(MinutesAndSeconds(PKrefreshTime - Clock::GameTime()));
+        SetLabel(ClockText(PKrefreshTime - Clock::GameTime()));
         co_await Seconds(1);
     }
     SetLabel("");

@@ -3,7 +3,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "game/texts/ClockText.h"
+#include "game/texts/TimeTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestHelp.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -39,7 +39,7 @@ void Quest_TimeLimit::OffTimeLimit() {
 Routine Quest_TimeLimit::IE_TimeLimitStart(double seconds) {
     const double end = Clock::ExactRealTime() + seconds;
     for (double left = seconds; left > 0; left = end - Clock::ExactRealTime()) {
-        if (Text_TimeLimit) Text_TimeLimit->SetText(MinutesAndSeconds(left));
+        if (Text_TimeLimit) Text_TimeLimit->SetText(ClockText(left));
         co_await EndOfFrame();
     }
     OffTimeLimit();

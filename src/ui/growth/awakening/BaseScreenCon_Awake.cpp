@@ -66,8 +66,7 @@ void BaseScreenCon_Awake::SetUI_RemainTime() {
     for (int i = 1; i < _Text_RemainTime.Count(); ++i) {
         str_AwakeRemainTime* time = TimeOf(i);
         const int64_t left = time ? CountDown::SecondsUntil(time->GetRealEndTimeStamp(false)) : 0;
-        _Text_RemainTime[i]->SetText(
-            time ? TimeTexts::GetTimeStr_RemainTime_DoubleUnit(static_cast<uint32_t>(left), "-") : "-");
+        _Text_RemainTime[i]->SetText(time ? ClockText(left) : "-");
     }
     LastUpdateTime = Clock::RealTime();
 }

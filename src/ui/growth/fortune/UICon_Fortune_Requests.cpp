@@ -8,6 +8,7 @@
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
@@ -54,8 +55,9 @@ void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, voi
     const std::string icon = isCoins ? "Goods_00" : price.iCost_Type == 1 ? "Goods_04" : "";
     UIManager::instance->ConfirmWin_CostUserType(
         UserCost::CostType, Words(content),
-        GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
-                                     Words(isCoins ? "SYSTEM.Money_Coin" : "SYSTEM.Money_Gold")),
+        GameMain::GetTranslationFile(
+            "UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
+            UIManager::instance->GetName_Goods(isCoins ? enum_CostType::Coin : enum_CostType::TotalDia)),
         [self, then](bool confirm) {
             if (self && confirm) (self.Get()->*then)();
         },

@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
@@ -28,7 +29,7 @@ COMPONENT(Control_SuhoGrow_Grow, SuhoGrowth,
           ACTIONS(ClickMax, ClickGrow))
 
 static std::string OfAll(int part, int all) {
-    return FormatNumber(part, "#,##0") + " / " + FormatNumber(all, "#,##0");
+    return Amount(part) + " / " + Amount(all);
 }
 
 Control_SuhoGrow_Grow::Control_SuhoGrow_Grow() : _e_State(State::Close) {}
@@ -105,7 +106,7 @@ void Control_SuhoGrow_Grow::ShowGrowth(const SinSuData& guardian) {
 void Control_SuhoGrow_Grow::OnSliderValueChange(float fValue) {
     const int amount = TruncateToInt<int>(fValue), most = TruncateToInt<int>(_slider_Animation_GrowExp->slider->Max());
     _TextExpConsume->SetText(amount == 0 && most == 0 ? "" : OfAll(amount, most));
-    _Text_AfterPetExp->SetText(FormatNumber(Game().petexp - amount, "#,##0"));
+    _Text_AfterPetExp->SetText(Amount(Game().petexp - amount));
     _slider_Animation_AddExpBar->SetFillAmount(need > 0 ? static_cast<float>(exp + amount) / static_cast<float>(need)
                                                         : 0);
     SetUsable(_Image_Button, amount > 0);

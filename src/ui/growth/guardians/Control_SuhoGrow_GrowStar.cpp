@@ -1,7 +1,6 @@
 #include "ui/growth/guardians/Control_SuhoGrow_GrowStar.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -96,7 +95,7 @@ void Control_SuhoGrow_GrowStar::SetMaterial(int guardian) {
         held ? TextDataHolder::GetTextData_SinSuInfo().GetNextStar(guardian, held->_i32AwakeStep) : nullptr;
     if (!next) return;
     const auto show = [](const Ref<Text>& label, int has, int needs) {
-        label->SetText(FormatNumber(has, "#,##0") + " / " + FormatNumber(needs, "#,##0"));
+        label->SetText(Amount(has) + " / " + Amount(needs));
         TextColours::SetTextColor(has < needs ? enum_TextColor::Red : enum_TextColor::White, label);
     };
     show(_Text_Level, held->_i32Exp, next->_i32NeedExp);

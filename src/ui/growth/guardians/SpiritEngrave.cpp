@@ -180,7 +180,7 @@ void SpiritEngrave::SelectMaterial_ItemIndex(int item) {
 
 // The value has the signs.
 static std::string NameOf(const Item_GetStr_Diff& stat) {
-    const std::string name = ReplaceAll(stat.GetKey_Str(), "+", "");
+    const std::string name = Trim(ReplaceAll(stat.GetKey_Str(), "+", ""));
     return name.substr(0, name.find_last_not_of(' ') + 1);
 }
 static bool IsRate(const Item_GetStr_Diff& stat) {
@@ -188,7 +188,7 @@ static bool IsRate(const Item_GetStr_Diff& stat) {
 }
 SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32Value) {
     const Item_GetStr_Diff stat(i32Stat, i32Value, 0);
-    return {NameOf(stat), fmt::format("+{}{}", i32Value, IsRate(stat) ? " %" : "")};
+    return {NameOf(stat), fmt::format("+{}{}", i32Value, IsRate(stat) ? "%" : "")};
 }
 SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32MinValue, int i32MaxValue) {
     const Item_GetStr_Diff stat(i32Stat, i32MinValue, 0);

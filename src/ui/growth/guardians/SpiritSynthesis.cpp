@@ -1,11 +1,11 @@
 #include "ui/growth/guardians/SpiritSynthesis.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -98,7 +98,7 @@ void SpiritSynthesis::CostShown(int64_t total) {
     if (iResultCnt > 0)
         for (const PageData& page : Pages)
             if (page.IsCounted()) points += ways.All.AwakeningPoints(page.iGrade);
-    WriteText(Text_AwakenPoint, FormatNumber(points, "#,##0"));
+    WriteText(Text_AwakenPoint, Amount(points));
 }
 void SpiritSynthesis::ClickSynthesisRate() {
     UIManager::instance->ConfirmWin_SynthesisProb(ways.Kind);

@@ -1,7 +1,6 @@
 #include "ui/growth/guardians/SpiritWindow.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
@@ -11,6 +10,7 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/OpenWindows.h"
@@ -52,8 +52,8 @@ void SpiritWindow::EscapeClose() {
 
 void SpiritWindow::ShowHeld() {
     const auto talismans = Game().FindInvenItemIndex(ways.Talisman);
-    Text_BujeokCnt->SetText(FormatNumber(talismans ? talismans->qtx : 0, "#,##0"));
-    _Text_AwakenPoint->SetText(FormatNumber(Game()._iAwakenPoint, "#,##0"));
+    Text_BujeokCnt->SetText(Amount(talismans ? talismans->qtx : 0));
+    _Text_AwakenPoint->SetText(Amount(Game()._iAwakenPoint));
 }
 
 void SpiritWindow::EndClosing() {

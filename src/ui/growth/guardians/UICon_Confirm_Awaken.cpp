@@ -64,7 +64,7 @@ void UICon_Confirm_Awaken::Close() {
 // --- What the next step takes and gives
 
 void UICon_Confirm_Awaken::UpdateAwaken(int iType, int iIndex) {
-    _Text_MyAwakenPoint->SetText(FormatNumber(Game()._iAwakenPoint, "#,##0"));
+    _Text_MyAwakenPoint->SetText(Amount(Game()._iAwakenPoint));
     const Spirits* kind = KindOf(iType);
     if (!kind) return;
     if (const auto held = kind->Held(iIndex)) _iOldStep = held->Step;

@@ -72,7 +72,7 @@ void ListItem_SinsungStat::SetListItem(int iStatIndex, int iStatValue, int iStat
     Set_Effect(iStatRank);
     const auto [name, unit] = SplitUnit(TextData_ItemInfo::GetItem_Stat(iStatIndex, "", false, false, false));
     _Text_Stat->SetText(name);
-    _Text_StatValue->SetText("+" + FormatNumber(iStatValue, "#,##0") + unit);
+    _Text_StatValue->SetText("+" + Amount(iStatValue) + unit);
     ShowLock();
 }
 
@@ -261,7 +261,7 @@ void UICon_Confirm_Sinsung::ShowCost(const OptionRoll* roll, bool hasStone) {
         _Image_Cost->SetSprite(
             UIManager::instance->GetSprite(kind == Coins ? "Goods_00" : "Goods_02", AtlasType::BundleIconAtlas));
     const bool isAffordable = Game().money >= cost;
-    Text_Cost->SetText(FormatNumber(cost, "#,##0"));
+    Text_Cost->SetText(Amount(cost));
     Text_Cost->SetColor(isAffordable ? Color::White : Color::Red);
     SetUsable(_Button_Enchant, isAffordable && hasStone);
     _Button_Enchant->TakesTouches = true; // the dark one tells why

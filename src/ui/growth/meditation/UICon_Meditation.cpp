@@ -1,6 +1,5 @@
 #include "ui/growth/meditation/UICon_Meditation.h"
 
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
@@ -72,7 +71,7 @@ std::string UICon_Meditation::StepTitle(const _TextData_MeditationInfo& step) {
 void UICon_Meditation::Open() {
     UICon::Open();
     _iStep = _iTap = _iDataCount = 0;
-    _Text_MeditationPoint->SetText(FormatNumber(Game()._iMeditationPoint, "#,##0"));
+    _Text_MeditationPoint->SetText(Amount(Game()._iMeditationPoint));
     int place = 0;
     for (const auto& [tab, steps] : Table().m_dicTextData_MeditationTabInfo)
         if (_Text_MainTab.Has(place)) _Text_MainTab[place++]->SetText(steps[0]->strName);
@@ -342,6 +341,6 @@ void UICon_Meditation::UpdateData() {
 }
 
 void UICon_Meditation::ShowPoints() {
-    _Text_MeditationPoint->SetText(FormatNumber(Game()._iMeditationPoint, "#,##0"));
+    _Text_MeditationPoint->SetText(Amount(Game()._iMeditationPoint));
     SelectStep();
 }

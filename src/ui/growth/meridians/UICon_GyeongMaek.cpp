@@ -172,7 +172,7 @@ void UICon_GyeongMaek::GoodsUpdate() {
     const auto* base = BaseRow();
     const enum_CostType currency = base ? base->_CostType_GyMkEnchant_GoodsType() : enum_CostType::Null;
     i64Goods = UIManager::instance->GetValueOfPriceType(currency);
-    Text_Held->SetText(FormatNumber(i64Goods, "#,##0"));
+    Text_Held->SetText(Amount(i64Goods));
     SetShowCoins(currency);
     for (const Ref<Image>& icon : Image_Goods) icon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
     LightButtons();
@@ -188,7 +188,7 @@ void UICon_GyeongMaek::GoodsUpdate() {
     for (int i = iChallengeCount; i < iChallengeCount + iRemainCount && iReinGoods.Has(i); ++i)
         iFiveReinGood += iReinGoods[i];
     const auto show = [this](const Ref<Text>& label, int64_t price) {
-        label->SetText(FormatNumber(price, "#,##0"));
+        label->SetText(Amount(price));
         TextColours::SetTextColor(i64Goods < price ? enum_TextColor::Red : enum_TextColor::White, label);
     };
     show(Text_OnePrice, NextPrice());
@@ -210,7 +210,7 @@ void UICon_GyeongMaek::GyeongMaekPercentage() {
             one->GyMkEnchant_ReinCount == next)
             for (int i = 0; i < Text_Percentage.Count(); ++i)
                 Text_Percentage[i]->SetText(FormatNumber(one->dic_Percentage.Get(i + 1) * 0.0000001, "0.#######") +
-                                            " %");
+                                            "%");
 }
 
 void UICon_GyeongMaek::ActiveBtn(bool) {

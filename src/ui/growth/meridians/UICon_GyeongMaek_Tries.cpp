@@ -76,7 +76,7 @@ void UICon_GyeongMaek::GyeongMaekReset() {
     Ref<UICon_GyeongMaek> self = this;
     windows.ConfirmWin_Cost(
         Words("SYSTEM.BASIC.SPEND") + name, static_cast<int64_t>(base->_i32_GyMkEnchant_Restart_GoodsValue),
-        Words("SYSTEM.BASIC.GET") + name, windows.GetValueOfPriceType(currency),
+        windows.GetName_Held(currency), windows.GetValueOfPriceType(currency),
         [self](bool confirm) {
             if (self) self->AskAgain(confirm);
         },

@@ -192,7 +192,7 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
         const RelicMaterialData& chosen = materials[SelectedID];
         Material->SetItemIcon(chosen.iMaterialIndex, chosen.bMaterialBoundType, 0, true, enum_ItemIcon_Type::Basic);
         const int owned = Game().GetItemInvenCnt(chosen.iMaterialIndex, true);
-        const std::string count = fmt::format("({}/{})", FormatNumber(owned, "#,##0"), FormatNumber(needed, "#,##0"));
+        const std::string count = fmt::format("({}/{})", Amount(owned), Amount(needed));
         Text_MaterialCnt->SetText(owned < needed ? TextColours::RichTextColor(enum_TextColor::Red, count) : count);
         Text_MaterialTitle->SetText(
             TextDataHolder::GetTextData_ItemInfo().GetItemName(chosen.iMaterialIndex, false, 0, true));

@@ -3,7 +3,6 @@
 #include "engine/Assets.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
-#include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -14,6 +13,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -235,8 +235,7 @@ void UICon_Relics::ShowBoard(const _TextData_RelicInfo& relic) {
         ResetNextSlot();
     ShowPart(_Text_TimeLimit, relic.iTimeOnOff != 0);
     if (relic.iTimeOnOff != 0)
-        _Text_TimeLimit->SetText(FormatText(GameMain::GetTranslationFile("UI.Relics.TimeLimit"),
-                                            GameMain::GetDateTime_ByLocal(relic.iTimeValue)));
+        _Text_TimeLimit->SetText(DateTimeText(relic.iTimeValue) + GameMain::GetTranslationFile("SYSTEM.TIME.UNTIL"));
     SelectRelic->Open();
 }
 

@@ -1,7 +1,6 @@
 #include "ui/growth/soulfire/UICon_SoulFire.h"
 
 #include "engine/Assets.h"
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/RectTransform.h"
@@ -82,7 +81,7 @@ void UICon_SoulFire::Close() {
 }
 
 void UICon_SoulFire::UpdateSoulFire() {
-    _SoulFireText->SetText(FormatNumber(Game()._PlayData->_SoulFireCount, "#,##0"));
+    _SoulFireText->SetText(Amount(Game()._PlayData->_SoulFireCount));
 }
 void UICon_SoulFire::UpdateContentsPower() {
     ShowContentsPower(_ContentsPowerText, 4);

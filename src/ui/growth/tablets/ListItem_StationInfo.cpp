@@ -8,6 +8,8 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -52,13 +54,13 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
         WriteText(Text_Owner, "-");
         return showCost(true);
     }
-    WriteText(Text_Owner, ReplaceAll(data._wMunpaName.Text(), " ", "-"));
+    WriteText(Text_Owner, data._wMunpaName.Text().empty() ? "-" : PlayerText(data._wMunpaName.Text()));
     WriteText(Text_Ability, Percent(row->iAbilityRate / Tablets::OnePercent));
 
     const Ref<UICon_Mapae> window = Tablets::Window();
     const int grade = GetGrade(currentMapaeIdx);
     const auto price = [&](const Array<int, 6>& costs) {
-        return FormatNumber(MapaeGrowUpCon::StationPrice(*row, data, costs.Has(grade) ? costs[grade] : 0), "#,##0");
+        return Amount(MapaeGrowUpCon::StationPrice(*row, data, costs.Has(grade) ? costs[grade] : 0));
     };
     if (window && window->GrowUpCon->bIsEvolutionTab && row->iEvolution == 1) {
         WriteText(Text_CostTitle, GameMain::GetTranslationFile("UI.MAPAE.COST.EVOLUTION"));

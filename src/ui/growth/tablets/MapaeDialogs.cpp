@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -28,7 +29,7 @@ COMPONENT(MapaeFailReward, SynthesisFailReward, FIELDS(), ACTIONS())
 COMPONENT(Control_MapaeEvolutionResult, Component, FIELDS(ResultMapae, Text_Result), ACTIONS(Close))
 
 static void WriteAmount(const Ref<Text>& label, int amount) {
-    WriteText(label, FormatNumber(amount, "#,##0"));
+    WriteText(label, Amount(amount));
 }
 
 void MapaeDialog::Open() {

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -68,7 +69,7 @@ void MapaeGrowUpCon::SetMapaeGrowthCost(int mapaeIdx, int level) {
 void MapaeGrowUpCon::SetCostText() {
     const auto show = [](const Ref<Text>& label, int cost, int64_t held) {
         if (!label) return;
-        label->SetText(FormatNumber(cost, "#,##0"));
+        label->SetText(Amount(cost));
         TextColours::SetTextColor(held < cost ? enum_TextColor::Red : enum_TextColor::White, label);
     };
     cost_coin = dic_Cost.Get(Tablets::Coins);

@@ -55,7 +55,8 @@ void MapaeGrowUpCon::ClickUpgrade() {
         if (rank <= 4) return ToastWords("UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE");
         if (currentMapaeLevel < 2) return ToastWords("UI.MAPAE.RESET.ERROR.NOT_GROWN");
         return AskForReset(GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.825.48", "초기화 비용"),
-                           GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.825.64", "보유 다이아"),
+                           GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.825.64", "보유 다이아") +
+                               Words("SYSTEM.COIN_TYPE.ONLY_PAID"),
                            GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.832.48", " 초기화"));
     }
     if (bIsEvolutionTab) return BeginEvolution(station);
@@ -120,7 +121,8 @@ void MapaeGrowUpCon::ClickResetMapae() {
     if (row->iMapae_Rank <= 3)
         return ToastWords("MapaeGrowUpCon.ClickResetMapae.899.64", "영웅 등급 마패부터 강화 초기화가 가능합니다.");
     AskForReset(GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.44", "초기화 비용"),
-                GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.60", "보유 다이아"),
+                GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.60", "보유 다이아") +
+                    Words("SYSTEM.COIN_TYPE.ONLY_PAID"),
                 GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.910.44", "초기화"));
 }
 void MapaeGrowUpCon::AskForReset(const std::string& cost, const std::string& held, const std::string& title) {

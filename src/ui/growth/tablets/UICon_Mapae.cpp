@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -270,7 +269,7 @@ void UICon_Mapae::UpdateMapae_Badge() {
     ShowPart(Obj_RedrawBadge, badges && badges->_bisHasMapaeRedraw);
 }
 void UICon_Mapae::ChangeMapaePart() {
-    WriteText(Text_MapaePiece, FormatNumber(Game().mapaePiece, "#,##0"));
+    WriteText(Text_MapaePiece, Amount(Game().mapaePiece));
 }
 void UICon_Mapae::SlotNetworkResult(uint32_t result, uint32_t index, uint32_t step) {
     EngravingCon->MapaeNetworkResult(result, index, step);
@@ -299,7 +298,7 @@ void UICon_Mapae::ClickScrap_Auto() {
     ShowPart(Obj_ScrapPopup, !scrapList.Empty());
     if (scrapList.Empty()) ToastWords("UICon_Mapae.ClickScrap_Auto.656.60", "분해할 마패가 없습니다.");
     WriteText(Text_ScrapPiece, ReplaceAll(GameMain::GetTranslationFile("UI.MAPAE.ALLSCRAP.RESULTCNT"), "<MAPAE_COUNT>",
-                                          FormatNumber(scrapPartCnt, "#,##0")));
+                                          Amount(scrapPartCnt)));
     if (!scrapList.Empty()) infiniteScroll_Scrap->ScrollListSet(scrapList.Count(), true, true);
 }
 void UICon_Mapae::ClickScrap_Confirm() {

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -74,7 +75,7 @@ void Control_Training_Auction::ShowLimits() {
 void Control_Training_Auction::ShowBidding() {
     const auto& auction = Auction();
     const bool hasBid = auction.Int64_MyAuctionBid != 0;
-    Text_AuctionBiddersCnt->SetText(ToText(auction.Int32_AuctionBiddersCnt) + Words("UI.ConfirmWin.Party.Person"));
+    Text_AuctionBiddersCnt->SetText(ToText(auction.Int32_AuctionBiddersCnt) + Words("UI.TRAINING.AUCTION.CLANS"));
     Test_MyBangPaBid->SetText(hasBid ? Amount(auction.Int64_MyAuctionBid) : "-");
     ShowPart(Button_MaxBid, !hasBid && Told().Boolean_Training_Empty);
     ShowPart(Button_Bid, !hasBid);
@@ -90,9 +91,8 @@ void Control_Training_Auction::ShowDefence() {
 void Control_Training_Auction::CountDownOn(const Ref<Text>& label, int firstText) {
     remaining.Start(*this, CountDown::ServerNow() + Auction().UInt32_RemainSec, [this, label, firstText](int64_t left) {
         const int end = firstText == 1 ? 5 : 6;
-        const int text = left == 0 ? end : left >= 3600 ? firstText : firstText + 1;
-        label->SetText(FormatText(Words(fmt::format("UI.TRANING.AUCTION.MSG.{}", text)),
-                                  TimeSpan::FromSeconds(static_cast<double>(left))));
+        label->SetText(ReplaceAll(Words(fmt::format("UI.TRANING.AUCTION.MSG.{}", left == 0 ? end : firstText)),
+                                  "<TIME>", DurationText(left)));
         if (left == 0) TimeOff();
     });
 }

@@ -1,10 +1,10 @@
 #include "ui/growth/training/ManageCon_Level.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -85,10 +85,7 @@ void ManageCon_Level::ShowUpkeep(float whole) {
         return Text_GradeMaintainTime->SetText("-");
     }
     ShowShare(Image_GradeMaintainExp, Text_GradeMaintainExp, static_cast<float>(Told().UInt32_LvDownExp) / whole);
-    Text_GradeMaintainTime->SetText(
-        Words("UI.Training.Enter.Left.Period") + " : " +
-        FormatText(Words(left >= 86400 ? "SYSTEM.TIME.Day.Hour" : "SYSTEM.TIME.Hour.Minute"),
-                   TimeSpan::FromSeconds(static_cast<double>(left))));
+    Text_GradeMaintainTime->SetText(Words("UI.Training.Enter.Left.Period") + " : " + DurationText(left));
 }
 
 // By the newer rules the clan pays, by the older ones the centre.

@@ -4,6 +4,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_TrainingCenter.h"
@@ -29,11 +30,9 @@ void ManageCon_Use::SetManage_Use(int _Int32TID) {
     ShowPart(Button_CostChange, false);
     // For a while after a change there can't be another one.
     remaining.Start(*this, Told().UInt32_CostChangeTimeStamp, [this, isMaster](int64_t left) {
-        const char* unit = left >= 86400 ? "Days" : left >= 3600 ? "Hours" : "Minutes";
         Text_TrainingCenter_CostChangeRemainTime->SetText(
             left == 0 ? Words("UI.Training.Enter.Hour.Cost.Notice")
-                      : FormatText(Words(fmt::format("SYSTEM.TIME.DateTime_{}_Manage", unit)),
-                                   TimeSpan::FromSeconds(static_cast<double>(left))));
+                      : ReplaceAll(Words("SYSTEM.TIME.DateTime_Manage"), "<TIME>", DurationText(left)));
         ShowPart(Button_CostChange, left == 0 && isMaster);
     });
 }

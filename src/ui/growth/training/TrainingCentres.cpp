@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -54,7 +55,7 @@ bool HasNewRules() {
 }
 
 std::string AuctionDate(uint32_t stamp) {
-    return FormatText(Words("UI.TRAINING.LIST.EXCHANGEING.TYPE3"), GameMain::GetDateTime_ByLocal(stamp));
+    return DateTimeText(stamp);
 }
 void ShowCurrency(const Ref<Image>& icon, int centre) {
     icon->SetSprite(Icon(UIManager::instance->GetCostIconStr(CurrencyOf(centre))));

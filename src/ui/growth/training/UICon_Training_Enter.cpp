@@ -1,11 +1,11 @@
 #include "ui/growth/training/UICon_Training_Enter.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -85,11 +85,7 @@ void UICon_Training_Enter::ShowRemaining(int64_t left) {
         return;
     }
     Text_TrainingCenter_RemainInuseTime->SetText(
-        left >= 3600 ? FormatText(Words("UI.TRAINING.ENTER.CURTIME_TYPE1"), left / 3600, left / 60 % 60)
-                     : Words("UI.TRAINING.ENTER.CURTIME_TYPE2") +
-                           FormatText(Words("UI.TRAINING.ENTER.CURTIME_TYPE4"),
-                                      TimeSpan::FromSeconds(static_cast<double>(left))) +
-                           "</color>");
+        left >= 3600 ? DurationText(left) : Words("UI.TRAINING.ENTER.CURTIME_TYPE2") + DurationText(left) + "</color>");
 }
 
 // --- Hours to add

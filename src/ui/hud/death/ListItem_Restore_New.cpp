@@ -6,8 +6,9 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
-#include "game/texts/ClockText.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -83,7 +84,7 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
         part = part * 80 / 100;
         ShowPrice(false, lost->iCoinCost);
     }
-    Text_Name->SetText(fmt::format("{}({})", FormatNumber(amount, "#,##0"), FormatNumber(part, "P")));
+    Text_Name->SetText(fmt::format("{}({})", Amount(amount), FormatNumber(part, "P")));
     constexpr int weapon = 4; // and all that follow
     Text_TypeName->SetText(StatType_2914_Manager::GetStatKey(
         lost->iLossExpType < weapon ? static_cast<StatType2914K>(lost->iLossExpType) : StatType2914K::Whepone, false));
@@ -95,15 +96,14 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
 void ListItem_Restore_New::SetTime() {
     const uint32_t now = Game().GetTImestampNowRealTime();
     if (uLimitTime <= now) return NoneListItem();
-    Text_Time->SetText(TimeInWords(uLimitTime - now, "UI.LIMITTIME.DAY.HOUR", "UI.LIMITTIME.HOUR.MINIUTE",
-                                   "UI.LIMITTIME.MINIUTE.SECOND"));
+    Text_Time->SetText(DurationText(uLimitTime - now));
     const bool isFree = _Tab == 0 && HasFreeRestore();
     Text_Cost->SetText(isFree ? GameMain::GetTranslationFile("UI.RESTORE.FreeRestore.MSG_2")
                               : GetCost(uLimitTime - now));
     TextColours::SetTextColor(isFree ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_Cost);
 }
 std::string ListItem_Restore_New::GetCost(uint32_t) const {
-    return FormatNumber(iBasicCost, "#,##0");
+    return Amount(iBasicCost);
 }
 
 void ListItem_Restore_New::NoneListItem() {

@@ -1,7 +1,6 @@
 // Buying in the cash shop, and selling on the market.
 #include "ui/hud/dialogs/ConfirmManager2.h"
 
-#include "engine/DateTime.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -10,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "tables/TextDataHolder.h"
@@ -147,12 +147,7 @@ void ConfirmManager2::ShowSale(const ListItem_CashShop& row) {
 void ConfirmManager2::CountDownTo(uint32_t end) {
     remaining.Start(*this, end, [this](int64_t left) {
         if (left <= 0) return TimeOff();
-        const TimeSpan span = TimeSpan::FromSeconds(static_cast<double>(left));
-        const std::string pattern =
-            span.Days() > 0    ? Words("ConfirmManager2.TimeProcess.1302.47", "{0:d\\일hh\\시} 남음")
-            : span.Hours() > 0 ? Words("ConfirmManager2.TimeProcess.1304.47", "{0:hh\\시mm\\분} 남음")
-                               : Words("ConfirmManager2.TimeProcess.1306.47", "{0:mm\\분ss\\초} 남음");
-        Text_RemainT->SetText(FormatText(pattern, span));
+        Text_RemainT->SetText(DurationText(left) + Words("SYSTEM.TIME.LEFT"));
     });
 }
 void ConfirmManager2::TimeOff() {

@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/UIManager.h"
@@ -40,7 +41,7 @@ void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, u
 
 void ConfirmManager_Calculator::SetCount(int64_t count) {
     _iDataValue = static_cast<int>(std::clamp<int64_t>(count, 0, _iMaxValue));
-    _InputField_Value->SetText(FormatNumber(_iDataValue, "#,##0"));
+    _InputField_Value->SetText(Amount(_iDataValue));
     const bool canConfirm = _iDataValue != 0;
     _ConfirmBtn->SetSprite(
         UIManager::instance->GetSprite(canConfirm ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));

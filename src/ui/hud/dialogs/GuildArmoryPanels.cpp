@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/records/Clans.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/clans/TextData_GuildArmory.h"
@@ -96,7 +97,7 @@ void UICon_ConfirmWin_GuildArmoryBenefit::SetGuildArmoryBenefitStat() {
     for (int i = 0; i < 3 && Listitem_GuildArmoryBenefitStats.Has(i); ++i) {
         const auto [stat, value] = stats[i];
         if (stat <= 0 || value == 0) continue;
-        Listitem_GuildArmoryBenefitStats[i]->Set(TextData_ItemInfo::GetStatData(stat), FormatNumber(value, "#,##0"));
+        Listitem_GuildArmoryBenefitStats[i]->Set(TextData_ItemInfo::GetStatData(stat), Amount(value));
         ShowPart(Listitem_GuildArmoryBenefitStats[i], true);
     }
 }

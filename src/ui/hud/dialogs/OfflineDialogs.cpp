@@ -1,7 +1,7 @@
 #include "ui/hud/dialogs/OfflineDialogs.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TimeTexts.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_ConfirmWin_OfflineMode, UICon, FIELDS(_Text_RemainTime), ACTIONS(Click_LeftBtn, Click_RightBtn))
@@ -13,10 +13,7 @@ void UICon_ConfirmWin_OfflineMode::OpenSound() {
 }
 void UICon_ConfirmWin_OfflineMode::SetConfirmCon(Delegate_ConfirmReceive_Offline del) {
     Open();
-    const TimeSpan left = TimeSpan::FromSeconds(Game().uint23_OfflinemodeRemainSec);
-    _Text_RemainTime->SetText(
-        FormatText(GameMain::GetAutoTranslate("UICon_ConfirmWin_OfflineMode.SetConfirmCon.22.47", "{0}시간 {1}분"),
-                   left.Hours(), left.Minutes()));
+    _Text_RemainTime->SetText(DurationText(Game().uint23_OfflinemodeRemainSec));
     Receive = std::move(del);
 }
 void UICon_ConfirmWin_OfflineMode::Answer(bool confirm, const char* sound) {

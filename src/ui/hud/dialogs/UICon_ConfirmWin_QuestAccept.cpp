@@ -1,7 +1,6 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
 
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
@@ -105,7 +104,7 @@ void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& ques
 void UICon_ConfirmWin_QuestAccept::ShowRewards(const _TextData_QuestInfo_New& quest) {
     auto showAmount = [](const Ref<SceneObject>& box, const Ref<Text>& label, int amount) {
         box->SetActive(amount != 0);
-        label->SetText(amount != 0 ? FormatNumber(amount, "#,##0") : "");
+        label->SetText(amount != 0 ? Amount(amount) : "");
     };
     showAmount(Image_RewardCoinCon, Text_RewardCoin, quest.iQuest_RewardCoin);
     showAmount(Image_RewardExpCon, Text_Exp, quest.iQuest_RewardExp);

@@ -41,11 +41,8 @@ void OpenDungeons(std::function<void(UICon_Dungeon& window)> then) {
     });
 }
 
-// The whole days while there are any, then a clock.
 std::string DdayText(uint32_t seconds) {
-    if (seconds >= 86400) return fmt::format("<color=#ffff00>D-{}</color>", seconds / 86400);
-    const std::string hours = seconds >= 3600 ? fmt::format("{:02}:", seconds / 3600) : "";
-    return fmt::format("<color=#ffff00>{}{:02}:{:02}</color>", hours, seconds / 60 % 60, seconds % 60);
+    return "<color=#ffff00>" + DaysUntilText(seconds) + "</color>";
 }
 
 // One step of a castle's course.
@@ -222,7 +219,7 @@ void EntranceButtons::Set_BossRaidEnteranceTime() {
 void EntranceButtons::BossRaidEnteranceTimeProcess() {
     BossRaidRemainT = CountDown::SecondsUntil(Game().bossraidEnteranceTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidEnteranceTimeOff();
-    WriteTime(Text_BossRaidTime, TimeTexts::GetTimeStr_Remain_BossRaidRemain(BossRaidRemainT));
+    WriteTime(Text_BossRaidTime, ClockText(BossRaidRemainT));
 }
 void EntranceButtons::BossRaidEnteranceTimeOff() {
     Screen().CancelDelayed("BossRaidEnteranceTimeProcess");
@@ -256,7 +253,7 @@ Routine EntranceButtons::CoUnionEnterance(int type, uint32_t start, uint32_t end
     ShowPart(Button_Union, true);
     WriteText(Text_UnionText, Words("UI.MAIN.ICON.DUNGEON.UNION." + ToText(type)));
     while (CountDown::ServerNow() < end && !IsOnMap(enum_MapType::IntegrationWorldHunting)) {
-        WriteTime(Text_UnionTime, TimeTexts::GetTimeStr_Remain_BossRaidRemain(CountDown::SecondsUntil(end)));
+        WriteTime(Text_UnionTime, ClockText(CountDown::SecondsUntil(end)));
         co_await Seconds(1);
     }
     ShowPart(Button_Union, false);
@@ -280,7 +277,7 @@ void EntranceButtons::OnWorldBossUI(int npcIndex, float maxHp, float curHp) {
         const float part = maxHp > 0 ? curHp / maxHp : 0;
         WriteText(_Text_BossName, boss->GetNPCName());
         if (_Image_WorldBoss_HP) _Image_WorldBoss_HP->SetFillAmount(part);
-        WriteText(_Text_HP_Per, ToText(part * 100));
+        WriteText(_Text_HP_Per, FormatNumber(part * 100, "F1") + "%");
     }
     Screen().CancelDelayed("OffWorldBossUI");
     Screen().After("OffWorldBossUI", 5);

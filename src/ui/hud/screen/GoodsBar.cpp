@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -34,7 +35,7 @@ bool FitsLeft(Cost type) {
 }
 
 std::string Balance(Cost type) {
-    return FormatNumber(UIManager::instance->GetValueOfPriceType(type), "#,##0");
+    return Amount(UIManager::instance->GetValueOfPriceType(type));
 }
 void ShowZero(const Ref<Text>& label) {
     if (!label) return;

@@ -2,10 +2,11 @@
 #include "ui/hud/screen/LevelBar.h"
 
 #include "engine/Preferences.h"
-#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
@@ -52,7 +53,7 @@ void LevelBar::LevelUp() {
 }
 
 void LevelBar::SetLevel(int level) {
-    if (Text_Lv) Text_Lv->SetText(FormatNumber(level, "#,##0"));
+    if (Text_Lv) Text_Lv->SetText(Amount(level));
 }
 
 // --- Offline play
@@ -92,14 +93,11 @@ void LevelBar::GetOfflinemodeRemainSecResult(uint32_t seconds) {
             enum_BtnType::OneBtn,
             [this](bool, bool, int, int, int, const std::string&) { OfflineError_ConfirmRecive(); },
             GameMain::GetTranslationFile("UI.OFFLINE.MODE.TIME.ALL.USE"), "", "");
-    const TimeSpan left = TimeSpan::FromSeconds(seconds);
-    const char* pattern = left.TotalHours() >= 1 ? "SYSTEM.TIME.Hour.Minute" : "SYSTEM.TIME.Minute.Second";
     windows.ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [this](bool confirm, bool, int, int, int, const std::string&) { Offline_ConfirmRecive(confirm); },
         GameMain::GetTranslationFile("SYSTEM.CHANGE.OFFLINEMODE.CONFIRM") +
-            GameMain::GetTranslationFile("UI.OFFILINE.MODE.REMAIN.TIME") +
-            FormatText(GameMain::GetTranslationFile(pattern), left) + "</color>",
+            GameMain::GetTranslationFile("UI.OFFILINE.MODE.REMAIN.TIME") + DurationText(seconds) + "</color>",
         "", "");
 }
 

@@ -9,6 +9,7 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -60,7 +61,7 @@ void PotionButtons::ShowPotion(bool isMp) {
     icon->Object().SetActive(potion != 0);
     icon->SetColor(count == 0 ? Color{0.7f, 0.7f, 0.7f, 0.4f} : Color::White);
     ShowPart(ready, potion != 0 && count != 0);
-    if (const Ref<Text>& label = isMp ? Text_MpPotion : Text_HpPotion) label->SetText(FormatNumber(count, "#,##0"));
+    if (const Ref<Text>& label = isMp ? Text_MpPotion : Text_HpPotion) label->SetText(Amount(count));
 }
 
 // A map may forbid them.

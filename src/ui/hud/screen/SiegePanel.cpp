@@ -282,7 +282,7 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint
 void SiegePanel::SiegeTabStart_TimeProcess() {
     basicRemainT = CountDown::SecondsUntil(SiegeStart_LimitTime);
     if (basicRemainT == 0) return SiegeTimeOff();
-    WriteText(Text_SiegeTab_RemainTime, TimeTexts::GetTimeStr_Remain_SiegeTab(basicRemainT));
+    WriteText(Text_SiegeTab_RemainTime, ClockText(basicRemainT));
 }
 void SiegePanel::SiegeTimeOff() {
     Screen().CancelDelayed("SiegeTabStart_TimeProcess");
@@ -395,7 +395,7 @@ void SiegePanel::Set_Free_For_All_RemainTime(uint32_t seconds) {
 void SiegePanel::Free_For_All_RemainTime_InvokeRepeating() {
     ui32_Free_For_All_BasicTime = CountDown::SecondsUntil(ui32_Free_For_All_RemainTime);
     if (ui32_Free_For_All_BasicTime == 0) return Free_For_All_TimeOut();
-    WriteText(Text_FreeForAll_RemainTime, TimeTexts::GetTimeStr_Remain_SiegeTab(ui32_Free_For_All_BasicTime));
+    WriteText(Text_FreeForAll_RemainTime, ClockText(ui32_Free_For_All_BasicTime));
 }
 void SiegePanel::Free_For_All_TimeOut() {
     Free_For_All_ActiveControl(false);

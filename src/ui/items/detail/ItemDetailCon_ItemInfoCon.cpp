@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
@@ -276,9 +277,6 @@ void ItemDetailCon_ItemInfoCon::SetText_RemainTime(int itemindex) {
     bool ends = row && row->iItem_UsageType != 0 && itemIcon->LiveData;
     ShowBoth(Text_RemainTime, Text_RemainTime_Value, ends);
     if (!ends) return;
-    int64_t left = CountDown::SecondsUntil(itemIcon->LiveData->_ItemInfo_New.endTimeStamp);
-    std::string days;
-    if (left >= 86400) days = ToText(left / 86400) + GameMain::GetTranslationFile("UI.Training.Enter.Day") + " ";
-    left %= 86400;
-    Write(Text_RemainTime_Value, days + fmt::format("{:02}:{:02}:{:02}", left / 3600, left / 60 % 60, left % 60));
+    const int64_t left = CountDown::SecondsUntil(itemIcon->LiveData->_ItemInfo_New.endTimeStamp);
+    Write(Text_RemainTime_Value, DurationText(left));
 }

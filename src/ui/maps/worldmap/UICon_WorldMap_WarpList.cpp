@@ -1,12 +1,12 @@
 // The places on the map to which one can warp: their list, their icons, the price and the way there.
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -173,7 +173,7 @@ void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& pla
     Button_Warp->TakesTouches = canPay;
     ShowPart(Icon_Select, warp != nullptr);
     Image_Cost->SetSprite(windows.GetSprite_Goods(warp ? warp->iWarp_CostType : ToInt(enum_CostType::Coin)));
-    Text_CostCoin->SetText(warp ? FormatNumber(cost, "#,##0") : "-");
+    Text_CostCoin->SetText(warp ? Amount(cost) : "-");
     if (!warp) return;
     Text_CostCoin->SetColor(canPay ? Color::White : Color(1, 0, 0, 1));
     Icon_Select->SetAnchoredPosition(place->AnchoredPosition() + Vector2(0, 5));

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Castles.h"
 #include "ui/castles/CastleViews.h"
@@ -25,9 +26,7 @@ void Button_CastleWarp::SetRemainTime(int64_t uRemainSec) {
     constexpr int64_t Wait = 4500, Battle = 3600; // before the end
     const int phase = uRemainSec >= Wait ? 3 : uRemainSec >= Battle ? 2 : 1;
     const int64_t shown = uRemainSec - (phase == 3 ? Wait : phase == 2 ? Battle : 0);
-    Text_CastleWarp->SetText(
-        Words(fmt::format("UI.CASTLE.WARP.STATE.MSG.{}", phase)) +
-        FormatText(Words("SYSTEM.TIME.Minute.Second"), TimeSpan::FromSeconds(static_cast<double>(shown))));
+    Text_CastleWarp->SetText(Words(fmt::format("UI.CASTLE.WARP.STATE.MSG.{}", phase)) + DurationText(shown));
 }
 
 // --- Whether there is one for the player

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/texts/TimeTexts.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -240,7 +241,6 @@ void CastleInfoContainer::TimeProgress() {
     remaining.Start(*this, end, [this](int64_t left) { SetRemainTime(left); });
 }
 void CastleInfoContainer::SetRemainTime(int64_t uRemainSec) {
-    constexpr int64_t Hour = 3600, Day = 24 * Hour;
     if (uRemainSec == 0)
         return Text_DecisionTime->SetText(Words("CastleInfoContainer.SetRemainTime.519.38", "평화상태"));
     struct Phase {
@@ -253,10 +253,6 @@ void CastleInfoContainer::SetRemainTime(int64_t uRemainSec) {
         {3600, "535.23", "전쟁준비 : #후 전쟁시작"},   {0, "530.23", "전쟁중 : #후 전쟁종료"}};
     const Phase& phase = *std::ranges::find_if(phases, [&](const Phase& one) { return uRemainSec >= one.From; });
     const int64_t left = uRemainSec - phase.From;
-    const std::string format = left < Hour  ? Words("CastleInfoContainer.SetRemainTime.590.73", R"({0:mm\분ss\초})")
-                               : left < Day ? Words("CastleInfoContainer.SetRemainTime.594.73", R"({0:hh\시mm\분})")
-                                            : Words("CastleInfoContainer.SetRemainTime.598.73", R"({0:d\일hh\시})");
-    Text_DecisionTime->SetText(
-        ReplaceAll(Words(std::string("CastleInfoContainer.SetRemainTime.") + phase.Key, phase.Source), "#",
-                   FormatText(format, TimeSpan::FromSeconds(static_cast<double>(left)))));
+    Text_DecisionTime->SetText(ReplaceAll(
+        Words(std::string("CastleInfoContainer.SetRemainTime.") + phase.Key, phase.Source), "#", DurationText(left)));
 }

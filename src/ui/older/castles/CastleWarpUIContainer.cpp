@@ -1,6 +1,5 @@
 #include "ui/older/castles/CastleWarpUIContainer.h"
 
-#include "engine/DateTime.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -8,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/NetworkMain.h"
@@ -154,7 +154,5 @@ void ListItem_CastleWarp::SetRemainTime(int64_t left) {
                         : left >= Battle   ? "SYSTEM.CASTLE.WAR_START"
                                            : "SYSTEM.CASTLE.WAR_END";
     const int64_t shown = left >= Recruiting ? left - Recruiting : left >= Battle ? left - Battle : left;
-    Text_ProgressTime->SetText(
-        Words(phase) + " : " +
-        FormatText(Words("SYSTEM.TIME.Minute.Second"), TimeSpan::FromSeconds(static_cast<double>(shown))));
+    Text_ProgressTime->SetText(Words(phase) + " : " + DurationText(shown));
 }

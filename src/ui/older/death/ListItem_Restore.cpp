@@ -7,7 +7,8 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
-#include "game/texts/ClockText.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -63,7 +64,7 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
         part = part * 80 / 100;
         amount = amount * 80 / 100;
     }
-    Text_Name->SetText(fmt::format("{}({})", FormatNumber(amount, "#,##0"), FormatNumber(part, "P")));
+    Text_Name->SetText(fmt::format("{}({})", Amount(amount), FormatNumber(part, "P")));
     Image_CostIcon->SetSpriteName(bRuby ? "Goods_01" : "Goods_00");
     iBasicCost = !bRuby ? lost->iCoinCost : Game().freeRestoreExpCnt < 1 ? lost->iCashCost : 0;
     uLimitTime = lost->iLimitTime;
@@ -73,12 +74,11 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
 void ListItem_Restore::SetTime() {
     const uint32_t now = Game().GetTImestampNowRealTime();
     if (uLimitTime <= now) return NoneListItem();
-    Text_Time->SetText(TimeInWords(uLimitTime - now, "UI.LIMITTIME.DAY.HOUR", "UI.LIMITTIME.HOUR.MINIUTE",
-                                   "UI.LIMITTIME.MINIUTE.SECOND"));
+    Text_Time->SetText(DurationText(uLimitTime - now));
     Text_Cost->SetText(GetCost(uLimitTime - now));
 }
 std::string ListItem_Restore::GetCost(uint32_t) const {
-    return FormatNumber(iBasicCost, "#,##0");
+    return Amount(iBasicCost);
 }
 
 void ListItem_Restore::NoneListItem() {

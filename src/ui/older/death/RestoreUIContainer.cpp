@@ -1,6 +1,5 @@
 #include "ui/older/death/RestoreUIContainer.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -90,9 +89,9 @@ void RestoreUIContainer::SetCost() {
     Image_CostCon->SetSprite(Older().GetSprite(bRuby ? "Goods_01" : "Goods_00", AtlasType::SprietAtlas));
     std::string cost = "-";
     if (const auto exp = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey)))
-        cost = FormatNumber(IsFree() ? 0 : bRuby ? exp->iCashCost : exp->iCoinCost, "#,##0");
+        cost = Amount(IsFree() ? 0 : bRuby ? exp->iCashCost : exp->iCoinCost);
     else if (const auto item = Game().dicRestoreItem.Get(ClickedKey))
-        cost = FormatNumber(item->iCoinCost, "#,##0");
+        cost = Amount(item->iCoinCost);
     Text_Cost->SetText(cost);
 }
 void RestoreUIContainer::ClickCostChange() {

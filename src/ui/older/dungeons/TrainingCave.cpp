@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/Growth.h"
@@ -171,7 +172,7 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, 
     SetState(0);
     RelayFloor = relay;
     const bool canPay = relay != 0 || Game().dangun >= row->iCost;
-    CostText->SetText(FormatNumber(row->iCost, "#,##0"));
+    CostText->SetText(Amount(row->iCost));
     CostText->SetColor(canPay ? Color::White : Color::Red);
     if (relay == row->iFloor) return ShowButton(Words("TrainingCaveInfo.SetData.52.39", "재도전"), true);
     if (relay != 0) return ShowButton(Words("TrainingCaveInfo.SetData.58.39", "도전 불가"), false);
@@ -198,9 +199,7 @@ void TrainingCaveInfo::SetInfo() {
     std::string text = Words("TrainingCaveInfo.SetInfo.132.28", "- 추천 레벨 : ") +
                        ToText(SelectItem->iRecommendedlevel) + Words("TrainingCaveInfo.SetInfo.134.28", " 이상") +
                        Words("TrainingCaveInfo.SetInfo.135.28", "\n- 제한 시간 : ");
-    if (seconds > 59) text += ToText(seconds / 60) + Words("TrainingCaveInfo.SetInfo.139.32", "분");
-    if (seconds % 60 != 0) text += " " + ToText(seconds % 60) + Words("TrainingCaveInfo.SetInfo.145.32", "초");
-    text += Words("TrainingCaveInfo.SetInfo.147.28", "\n- 목표 : 모든 몬스터를 처치하세요.") +
+    text += DurationText(seconds) + Words("TrainingCaveInfo.SetInfo.147.28", "\n- 목표 : 모든 몬스터를 처치하세요.") +
             Words("TrainingCaveInfo.SetInfo.148.28", "\n- 등장 몬스터 : ");
     List<int> monsters;
     std::string names;
@@ -214,7 +213,7 @@ void TrainingCaveInfo::SetInfo() {
     if (Scroll) Scroll->SetVerticalPosition(1);
 }
 void TrainingCaveInfo::SetReward() {
-    RewardEXPText->SetText(FormatNumber(SelectItem->iRewardEXP, "#,##0"));
+    RewardEXPText->SetText(Amount(SelectItem->iRewardEXP));
     for (int i = 0; i < RewardItems.Count(); ++i) {
         const bool isThere = SelectItem->iRewardItem.Has(i) && SelectItem->iRewardItem[i] != 0;
         ShowPart(RewardItems[i]->Object().Parent(), isThere);
@@ -329,9 +328,7 @@ void TrainingCaveUI::SetTime() {
     constexpr int Minute = 60;
     CurrentTime = std::max(CurrentTime, 0);
     std::string text = Words("TrainingCaveUI.SetTime.131.24", "남은 시간 : ");
-    if (CurrentTime >= Minute)
-        text += FormatNumber(CurrentTime / Minute, "D2") + Words("TrainingCaveUI.SetTime.135.28", "분 ");
-    text += FormatNumber(CurrentTime % Minute, "D2") + Words("TrainingCaveUI.SetTime.143.24", "초");
+    text += DurationText(CurrentTime);
     TrainingTimeText->SetText(text);
     TrainingTimeText->SetColor(CurrentTime >= Minute ? Color::White : Color::Red);
 }

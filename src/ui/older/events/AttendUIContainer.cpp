@@ -1,14 +1,13 @@
 #include "ui/older/events/AttendUIContainer.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -101,17 +100,12 @@ void AttendUIContainer::ServerCheckResult(int result, int attend, int continuous
     After("OnText_TodayAttend", 2);
     ShowPart(GridLayoutGroup_Attend, true);
     ShowPart(GridLayoutGroup_Continuous, true);
-    const auto date = [](const char* key, uint32_t time) {
-        return FormatText(Words(key, "{0:yyyy\\년 M\\월d\\일}"), GameMain::GetDateTime_ByLocal(time));
-    };
-    Text_EventPeriod->SetText(
-        Words("AttendUIContainer.ServerCheckResult.75.33", "이벤트 기간 : ") +
-        date("AttendUIContainer.ServerCheckResult.75.60", TextDataHolder::GetTextData_AttendInfo().uTimestemp_Start) +
-        " ~ " +
-        date("AttendUIContainer.ServerCheckResult.75.120", TextDataHolder::GetTextData_AttendInfo().uTimestemp_End) +
-        (TextDataHolder::GetTextData_AttendInfo().iRepeat == 1
-             ? Words("AttendUIContainer.ServerCheckResult.77.38", " (반복)")
-             : ""));
+    Text_EventPeriod->SetText(Words("AttendUIContainer.ServerCheckResult.75.33", "이벤트 기간 : ") +
+                              PeriodText(TextDataHolder::GetTextData_AttendInfo().uTimestemp_Start,
+                                         TextDataHolder::GetTextData_AttendInfo().uTimestemp_End) +
+                              (TextDataHolder::GetTextData_AttendInfo().iRepeat == 1
+                                   ? Words("AttendUIContainer.ServerCheckResult.77.38", " (반복)")
+                                   : ""));
     Text_Continuous->SetText(Words("AttendUIContainer.ServerCheckResult.78.32", "연속보상\n연속출석 : ") +
                              std::to_string(continuousAtt) + Words("AttendUIContainer.ServerCheckResult.78.77", "일"));
     for (const auto& row : ListItem_Attend) ShowPart(row, false);
@@ -143,8 +137,7 @@ void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem
     if (!listItem.ItemIcon) return;
     const Reward kind{info.iAttend_RewardType};
     if (kind == Reward::Diamonds || kind == Reward::Coins)
-        listItem.ItemIcon->SetDirectly(kind == Reward::Diamonds ? "Goods_01" : "Goods_00",
-                                       FormatNumber(info.iAttend_Var, "#,##0"));
+        listItem.ItemIcon->SetDirectly(kind == Reward::Diamonds ? "Goods_01" : "Goods_00", Amount(info.iAttend_Var));
     else if (const auto* item = kind == Reward::Item ? RewardItem(info) : nullptr)
         listItem.ItemIcon->SetItemIcon(item->iItem_Index, info.iAttend_Var, false);
 }
@@ -163,7 +156,7 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
     ShowPart(SimpleExplain, true);
     Text_SimpleExplain->SetColor(Color::White);
     const Reward kind{info->iAttend_RewardType};
-    const std::string amount = FormatNumber(info->iAttend_Var, "#,##0");
+    const std::string amount = Amount(info->iAttend_Var);
     if (kind == Reward::Diamonds)
         Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.219.39", "다이아 ") + amount);
     if (kind == Reward::Coins)

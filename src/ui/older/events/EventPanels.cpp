@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Events.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
@@ -79,8 +80,7 @@ void AuctionEventCon::Step() {
 }
 void AuctionEventCon::SetTime() {
     CurrentTime = std::max<int64_t>(CurrentTime, 0);
-    TimeText->SetText(Words("AuctionEventCon.SetTime.239.24", "남은 시간\n") +
-                      fmt::format("{:02}:{:02}:{:02}", CurrentTime / 3600, CurrentTime / 60 % 60, CurrentTime % 60));
+    TimeText->SetText(Words("AuctionEventCon.SetTime.239.24", "남은 시간\n") + ClockText(CurrentTime));
 }
 
 void AuctionEventCon::SetData() {
@@ -127,7 +127,7 @@ void AuctionEventCon::SetData() {
     for (int i = 0; i < auction->stBuyerInfo.Count() && LogText.Has(i); ++i) {
         const AuctionBuyerInfo& winner = auction->stBuyerInfo[i];
         const bool isEmpty = winner.dwPrizeTime == 0;
-        LogText[i]->SetText(isEmpty ? "-" : InKorea(winner.dwPrizeTime, "{0:MM/dd HH:mm}") + " " + winner.wcName);
+        LogText[i]->SetText(isEmpty ? "-" : DateTimeText(winner.dwPrizeTime) + " " + winner.wcName);
         LogText[i]->SetAlignment(isEmpty ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
     }
     ShowPrize();
@@ -234,11 +234,8 @@ void WelcomePackageCon::SetWelcomePackage(const std::shared_ptr<EventData_1>& _P
         }
         const uint32_t now = Game().GetTImestampNowRealTime();
         if (Package_EventData->uStartTime <= now && now <= Package_EventData->uEndTime) {
-            Text_EventPeriod->SetText(
-                "(" +
-                FormatText(Words("WelcomePackageCon.SetWelcomePackage.64.53", "{0:yyyy\\년 M\\월d\\일}"),
-                           GameMain::GetDateTime_ByLocal(Package_EventData->uStartTime)) +
-                Words("WelcomePackageCon.SetWelcomePackage.64.91", " ~ 별도 공지까지") + ")");
+            Text_EventPeriod->SetText("(" + DateText(Package_EventData->uStartTime) +
+                                      Words("WelcomePackageCon.SetWelcomePackage.64.91", " ~ 별도 공지까지") + ")");
             iLastDoneArr = 0;
             int count = 0;
             for (const auto& [key, row] : table.m_dicTextData_GrowPackage)
@@ -257,8 +254,8 @@ void WelcomePackageCon::SetWelcomePackage(const std::shared_ptr<EventData_1>& _P
 
 static std::string ShortCount(int amount) {
     constexpr int Many = 10'000;
-    if (amount < Many) return FormatNumber(amount, "#,##0");
-    return FormatNumber(amount / Many, "#,##0") + Words("WelcomePackageCon.SetListItem.148.135", "만");
+    if (amount < Many) return Amount(amount);
+    return Amount(amount / Many) + Words("WelcomePackageCon.SetListItem.148.135", "만");
 }
 
 void WelcomePackageCon::SetListItem(int arr, int key) {
@@ -359,7 +356,7 @@ void EventContainer_CA::SetComebackeMemberAttend() {
     const auto event = game.dic_Event.Get(enum_EventData::NewOrReturnMemberAttend);
     if (!event) return Object().SetActive(false);
     const bool takesPart = event->dwProgressInfo != 0;
-    m_Text_EventPeriod->SetText(EventPages::Period(*event, Words("UI.EVENT.Period.UntilDay")));
+    m_Text_EventPeriod->SetText(EventPages::Period(*event));
     ShowPart(m_HideObject, !takesPart);
     ShowPart(m_Content, takesPart);
     if (!takesPart) ShowPart(m_LockObject, true);
@@ -405,8 +402,7 @@ void DiscountSalesCon::SetDiscountSales() {
         ShowPart(row.Image_Sale, true);
         row.Text_Sale->SetText(fmt::format("-{}%", sale.iVar2));
         row.Text_Price->SetColor(Color::Red);
-        row.Text_Price->SetText(
-            FormatNumber(int64_t{100 - sale.iVar2} * goods->iCashShop_Price_PlayStore / 100, "#,##0"));
+        row.Text_Price->SetText(Amount(int64_t{100 - sale.iVar2} * goods->iCashShop_Price_PlayStore / 100));
         row.SetTime(sale.uEndTime);
     }
 }

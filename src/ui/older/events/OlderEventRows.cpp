@@ -6,7 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/ClockText.h"
+#include "game/texts/TimeTexts.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
 #include "ui/older/events/RestoreEventUIContainer.h"
@@ -37,8 +37,7 @@ void ListItem_Event_DiscountSales::SetTime(uint32_t uLimitT) {
 void ListItem_Event_DiscountSales::TimeProcess() {
     const uint32_t now = Game().GetTImestampNowRealTime();
     remain = uLimitTime > now ? uLimitTime - now : 0;
-    Text_RemainT->SetText(strTimeOff + TimeInWords(remain, "SYSTEM.TIME.Day.Hour", "SYSTEM.TIME.Hour.Minute",
-                                                   "SYSTEM.TIME.Minute.Second"));
+    Text_RemainT->SetText(strTimeOff + DurationText(remain));
     if (remain == 0) TimeOff();
 }
 void ListItem_Event_DiscountSales::TimeOff() {

@@ -101,7 +101,7 @@ int SinSuCombineCon::GetCombineCost(int grade, int cnt) {
 void SinSuCombineCon::ShowTotals() {
     const int sum = GetRemainMaterialCnt(), results = sum / Group, cost = GetCombineCost(CombineGrade, results);
     Text_ResultCnt->SetText(ToText(results) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2"));
-    Text_Cost->SetText(FormatNumber(cost, "#,##0"));
+    Text_Cost->SetText(Amount(cost));
     Text_Cost->SetColor(Game().money < cost ? Color::Red : Color::White);
     SetOlderButton(Button_CombineTry, sum > 0 && sum % Group == 0, "Button_01");
 }

@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -132,8 +133,7 @@ void SinSuConfirmation::Open() {
     ShowPart(m_SinSuIcon, false);
     m_Text_SinSuChangeCost->SetText("0");
     m_Text_SinSuRemainCount->SetText(CountText(0));
-    m_Text_SinSuRemainTime->SetText(Words("UI.SINSU.REMAIN_TIME") + "0" + Words("UI.TEXT_DAY") + " 0" +
-                                    Words("UI.TEXT_HOUR"));
+    m_Text_SinSuRemainTime->SetText(Words("UI.SINSU.REMAIN_TIME") + "-");
     SetOlderButton(m_Button_Confirm, false);
     SetOlderButton(m_Button_Change, false);
     m_SinsuInfinityScroll->ScrollInit();
@@ -183,13 +183,10 @@ void SinSuConfirmation::ListRedrawItemClick(ListItem_SinSuRedraw& row) {
     m_SinSuIcon->SetIcon(entry->iItemIndex);
 
     const std::optional<int> price = PriceOf(*entry);
-    m_Text_SinSuChangeCost->SetText(price ? FormatNumber(*price, "#,##0") : Words("SYSTEM.IMPOSSIBILITY"));
+    m_Text_SinSuChangeCost->SetText(price ? Amount(*price) : Words("SYSTEM.IMPOSSIBILITY"));
     const int64_t left = SecondsLeft(*entry);
-    std::string time = Words("UI.SINSU.REMAIN_TIME");
-    if (left >= Day) time += ToText(left / Day) + Words("UI.TEXT.DAY");
-    if (left % Day >= Hour) time += ToText(left % Day / Hour) + Words("UI.TEXT.HOUR");
-    time += ToText(left % Hour / Minute) + Words("UI.TEXT.MIN");
-    m_Text_SinSuRemainTime->SetText(left < 0 ? Words("UI.SINSU.REMAIN_TIME_OVER") : time);
+    m_Text_SinSuRemainTime->SetText(left < 0 ? Words("UI.SINSU.REMAIN_TIME_OVER")
+                                             : Words("UI.SINSU.REMAIN_TIME") + DurationText(left));
     m_Text_SinSuRemainCount->SetText(CountText(std::max(MostChanges - int{entry->iDrawCount}, 0)));
     SetOlderButton(m_Button_Change, price && Game().rubies >= *price && left > 0);
     SetOlderButton(m_Button_Confirm, true);
@@ -226,7 +223,7 @@ void SinSuConfirmation::ClickChange() {
     const std::optional<int> price = entry ? PriceOf(*entry) : std::nullopt;
     if (!spirit || !price) return;
     ShowPart(m_ConfirmContainer, true);
-    m_Text_ConfirmSinSuCost->SetText(FormatNumber(*price, "#,##0"));
+    m_Text_ConfirmSinSuCost->SetText(Amount(*price));
     m_Text_ConfirmSinSuInfo->SetText(SinSuUIContainer::NameOf(*spirit) + Words("UI.Sinsu.Redraw.MSG.3") + "\n\n" +
                                      spirit->Name + Words("UI.Sinsu.Redraw.MSG.4"));
 }

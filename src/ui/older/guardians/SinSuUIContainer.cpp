@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SpiritSets.h"
@@ -223,8 +224,7 @@ void SinSuUIContainer::SetDetailInfo(::ListItem_SinSu& row) {
     ItemUpdate();
 }
 void SinSuUIContainer::ItemUpdate() {
-    Text_SinSuBuJeogCnt->SetText(
-        FormatNumber(Game().GetInvenItemCount(ToInt(MainItemIndex::SinSuSummonBujeog)), "#,##0"));
+    Text_SinSuBuJeogCnt->SetText(Amount(Game().GetInvenItemCount(ToInt(MainItemIndex::SinSuSummonBujeog))));
     if (IsShown(SinSungContainer)) SinSungContainer->ItemUpdate();
 }
 

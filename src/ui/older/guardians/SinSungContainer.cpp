@@ -1,13 +1,13 @@
 #include "ui/older/guardians/SinSungContainer.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -49,7 +49,7 @@ void SinSung_Stat::Show(uint32_t line) {
     const int stat = static_cast<int>(line & 0xFFFF), value = static_cast<int>(line >> 16);
     const std::string text = TextData_ItemInfo::GetStatData(stat, value);
     Text_Stat->SetText(TextData_ItemInfo::GetStatData(stat));
-    Text_Var->SetText("+" + FormatNumber(value, "#,##0") + (text.ends_with("%") ? "%" : ""));
+    Text_Var->SetText("+" + Amount(value) + (text.ends_with("%") ? "%" : ""));
 }
 
 // --- Opening and closing
@@ -110,8 +110,8 @@ void SinSungContainer::SetBuyeoBtn(uint64_t unique) {
         item ? TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(item->index) : nullptr;
     const int cost = roll ? roll->iCost : 0;
     const bool isAffordable = Game().money >= cost;
-    Text_Cost->SetText(FormatNumber(cost, "#,##0"));
-    Text_My->SetText(FormatNumber(Game().money, "#,##0"));
+    Text_Cost->SetText(Amount(cost));
+    Text_My->SetText(Amount(Game().money));
     Text_Cost->SetColor(isAffordable ? Color::White : Color::Red);
     SetOlderButton(Button_Type1_SinSungBuyeo, isAffordable && item, "Button_01");
 }

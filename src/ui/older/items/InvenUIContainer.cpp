@@ -132,7 +132,7 @@ void InvenUIContainer::FillList(InvenUIListType type) {
     SetCool();
 }
 void InvenUIContainer::SetCoin() {
-    Text_Coin->SetText(FormatNumber(Game().money, "#,##0"));
+    Text_Coin->SetText(Amount(Game().money));
 }
 
 void InvenUIContainer::ChangeList(InvenUIListType type) {

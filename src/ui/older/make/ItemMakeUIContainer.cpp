@@ -297,7 +297,7 @@ void ItemMakeUIContainer::ShowNeeds() {
         isMet = SetListItemMat(arr++, material, need.iCnt, need.iUp) && isMet;
     const int64_t price = int64_t{recipe.NeedCoin} * MakeCnt;
     const bool isPaid = Game().money >= price;
-    const std::string amount = FormatNumber(price, "#,##0");
+    const std::string amount = Amount(price);
     Text_Coin->SetText(isPaid ? amount : "<color=#ff0000>" + amount + "</color>");
     SetOlderButton(Button_Type1_MakeTry, isMet && isPaid);
     if (isMet && isPaid) Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeItem.340.33", "제작"));

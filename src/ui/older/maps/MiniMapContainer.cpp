@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
+#include "game/texts/TimeTexts.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -143,14 +144,9 @@ void MiniMapContainer::DungeonTimeProcess() {
     const uint32_t now = Game().GetTImestampNowRealTime();
     const uint32_t end = std::max(Game().dungeonEndTimeStamp, Game().dungeonEndTimeStamp_Charge); // with bought time
     const uint32_t left = end > now ? end - now : 0;
-    const auto part = [](uint32_t number, const char* unit) { return fmt::format("{:02}{}", number, TextOf(unit)); };
-    const std::string minutes = part(left / 60 % 60, "UI.TEXT_MIN"), seconds = part(left % 60, "UI.TEXT_SEC");
     Text_RemainT->SetColor(left < 60 ? Red : Color::White);
     Text_RemainT->SetText(left == 0 ? TextOf("UI.SPECIAL_DUNGEON.TIME_OUT")
-                                    : TextOf("UI.BASIC.LIMITED_TIME") + "\n" +
-                                          (left < 60     ? seconds
-                                           : left < 3600 ? minutes + seconds
-                                                         : part(left / 3600, "UI.TEXT_HOUR") + minutes));
+                                    : TextOf("UI.BASIC.LIMITED_TIME") + "\n" + DurationText(left));
 }
 void MiniMapContainer::ClickTimeDungeonOut() {
     if (const Ref<UICon_Minimap> map = NewerMap()) map->ClickTimeDungeonOut();

@@ -70,11 +70,11 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
         Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.80.34", "판매등록"));
     } else {
         Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.85.34", "구매"));
-        Text_TotalDia->SetText(FormatNumber(price, "#,##0"));
+        Text_TotalDia->SetText(Amount(price));
         ShowPart(Text_EachDia, isCounted);
         Text_EachDia->SetText(cnt < 1 ? ""
                                       : Words("ExchangeDetailUIContainer.SetDetail.98.41", "(개당판매금액 : ") +
-                                            FormatNumber(price / static_cast<uint32_t>(cnt), "#,##0") + ")");
+                                            Amount(price / static_cast<uint32_t>(cnt)) + ")");
     }
     ShowItemName(Text_Name, iteminfo, upGrade);
 
@@ -104,7 +104,9 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
             if (self) self->ExchangePurchase_ConfirmRecive(yes);
         },
         Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158", "해당 아이템을 구입하시겠습니까?"),
-        Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179", "보유 다이아"), CostType::Dia);
+        Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179", "보유 다이아") +
+            Words("SYSTEM.COIN_TYPE.ONLY_FREE"),
+        CostType::Dia);
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
     constexpr int Register = 0, WithFee = 1; // as the order of a search, which this isn't

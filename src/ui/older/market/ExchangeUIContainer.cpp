@@ -297,7 +297,7 @@ bool ShowSale(Row& row, const ExchangeItemData& sale) {
     ShowItemIcon(row.ItemIcon, item->iItem_Index, 0);
     ShowItemName(row.Text_Name, *item, sale.ItemUp);
     row.Text_Job->SetText(TextData_ItemInfo::GetItemJob(item->iItem_Job));
-    row.Text_TotalDia->SetText(FormatNumber(sale.m_Price, "#,##0"));
+    row.Text_TotalDia->SetText(Amount(sale.m_Price));
     const bool isCounted = !item->IsEquipment();
     row.Text_Cnt->SetText(isCounted ? std::to_string(sale.ItemCnt) : "");
     ShowPart(row.Text_EachDia, isCounted);

@@ -1,7 +1,6 @@
 // What the older quest window tells about the chosen quest.
 #include "ui/older/quests/QuestUIContainer.h"
 
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -9,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/hud/dialogs/DialogParts.h"
@@ -85,7 +85,7 @@ void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listIt
 
     const auto showAmount = [](const Ref<SceneObject>& part, const Ref<Text>& label, int amount) {
         ShowPart(part, amount != 0);
-        label->SetText(FormatNumber(amount, "#,##0"));
+        label->SetText(Amount(amount));
     };
     ShowPart(UIType1VerticalLayoutGroup, quest->iQuest_RewardCoin != 0 || quest->iQuest_RewardExp != 0);
     showAmount(Image_RewardCoinCon, Text_RewardCoin, quest->iQuest_RewardCoin);

@@ -1,12 +1,12 @@
 // The lists of the older quest window. Rows are made as they are needed and used again.
 #include "ui/older/quests/QuestUIContainer.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
@@ -38,7 +38,7 @@ void Write(const Ref<Text>& label, const char* term) {
 
 void ShowReward(const Ref<SceneObject>& part, const Ref<Text>& label, int amount) {
     ShowPart(part, amount != 0);
-    if (amount != 0) WriteText(label, FormatNumber(amount, "#,##0"));
+    if (amount != 0) WriteText(label, Amount(amount));
 }
 
 // Of a mission: its reward was taken, can be, or not yet.

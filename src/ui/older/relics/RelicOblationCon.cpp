@@ -1,6 +1,5 @@
 #include "ui/older/relics/RelicOblationCon.h"
 
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -255,9 +254,9 @@ void RelicOblationCon::OblationResultSetting() {
         text += fmt::format("\n{} +{}", Coloured(*item), energy);
     }
     OblationInfoText->SetText(text);
-    OblationCostText->SetText(FormatNumber(OblationCost, "#,##0"));
+    OblationCostText->SetText(Amount(OblationCost));
     OblationCostText->SetColor(Game().money >= OblationCost ? Color::White : Color::Red);
-    OblationResultText->SetText(FormatNumber(OblationResult, "#,##0"));
+    OblationResultText->SetText(Amount(OblationResult));
     SetUsable(OblationButton, !text.empty());
 }
 
@@ -285,7 +284,7 @@ void RelicOblationCon::SetOblationResult() {
     ShowPart(result, true);
     result->SetConfirm_QuestReward(
         [] {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"),
-        {fmt::format("{} +{}", Words("UI.RELIC.GET_MATERIAL_POINT"), FormatNumber(OblationResult, "#,##0"))}, "");
+        {fmt::format("{} +{}", Words("UI.RELIC.GET_MATERIAL_POINT"), Amount(OblationResult))}, "");
     if (Dots()) Dots()->RelicUIOff();
     SetBadge();
     ListSetting();

@@ -77,7 +77,7 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     SetEffectText(*part);
     const GameMain& game = Game();
     bool isPossible = game.relicEnergy >= part->iDefaultMaterialCount;
-    DefaultMaterialText->SetText(FormatNumber(part->iDefaultMaterialCount, "#,##0"));
+    DefaultMaterialText->SetText(Amount(part->iDefaultMaterialCount));
     DefaultMaterialText->SetColor(isPossible ? Color::White : Color::Red);
     if (!part->List_RelicMaterial.Empty()) {
         const RelicMaterialData& material = part->List_RelicMaterial[0];

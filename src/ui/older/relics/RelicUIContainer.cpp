@@ -1,7 +1,7 @@
 #include "ui/older/relics/RelicUIContainer.h"
+#include "game/texts/Words.h"
 #include "ui/older/BadgeManager.h"
 
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -39,7 +39,7 @@ void RelicUIContainer::Open() {
     ClickMainTab(0);
 }
 void RelicUIContainer::ShowEnergy() {
-    RelicEnergyText->SetText(FormatNumber(Game().relicEnergy, "#,##0"));
+    RelicEnergyText->SetText(Amount(Game().relicEnergy));
 }
 void RelicUIContainer::Close() {
     if (const auto badges = OlderBadges()) {

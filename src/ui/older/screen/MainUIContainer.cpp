@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -97,13 +98,13 @@ void MainUIContainer::SetLv() {
     Text_Lv->SetText(std::to_string(OwnCharacter()->level));
 }
 void MainUIContainer::SetCoin() {
-    Text_Coin->SetText(FormatNumber(Game().money, "#,##0"));
+    Text_Coin->SetText(Amount(Game().money));
 }
 void MainUIContainer::SetRuby() {
-    Text_Cash->SetText(FormatNumber(Game().TotalDia(), "#,##0"));
+    Text_Cash->SetText(Amount(Game().TotalDia()));
 }
 void MainUIContainer::SetMileage() {
-    Text_Mileage->SetText(FormatNumber(Game().mileage, "#,##0"));
+    Text_Mileage->SetText(Amount(Game().mileage));
 }
 void MainUIContainer::SetDangun() {
     Text_DangunBuff->SetText(std::to_string(Game().dangun));

@@ -1,12 +1,12 @@
 #include "ui/older/screen/TopSimpleInfoContainer.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/GameState.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
@@ -70,7 +70,7 @@ void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
 void TopSimpleInfoContainer::SetSimpleInfo_Stat() {
     using enum BALANCE_POWER_PARTS32;
     const auto show = [this](int place, BALANCE_POWER_PARTS32 part) {
-        Text_Stat[place]->SetText(FormatNumber(Game()._PlayData->_Stat.GetStat32(part), "#,##0"));
+        Text_Stat[place]->SetText(Amount(Game()._PlayData->_Stat.GetStat32(part)));
     };
     if (const Fighting* own = OwnFighting()) show(1, own->Attack);
     show(2, MELEE_ATTACK_DEFENSE);

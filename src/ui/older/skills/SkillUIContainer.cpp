@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
@@ -79,7 +78,7 @@ void SkillUIContainer::SetSkilllist(int tab) {
 
 void SkillUIContainer::SetText(int bonusSP) {
     Text_SkillPoint->SetText(
-        ReplaceAll(GameMain::GetTranslationFile("UI.TEXT.SKILL_POINT"), "<POINT>", FormatNumber(bonusSP, "#,##0")));
+        ReplaceAll(GameMain::GetTranslationFile("UI.TEXT.SKILL_POINT"), "<POINT>", Amount(bonusSP)));
 }
 
 void SkillUIContainer::ClickSkill(const Ref<::SkillListItem>& listItem) {

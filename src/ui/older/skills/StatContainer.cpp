@@ -189,7 +189,7 @@ void StatContainer::StatUpdate() {
         base(CHA, CHARACTER_STAT::CHA),
     };
     for (int i = 0; i < std::min(Text_BalanceStats.Count(), static_cast<int>(std::size(rows))); ++i) {
-        std::string text = FormatNumber(rows[i].Value, "#,##0");
+        std::string text = Amount(rows[i].Value);
         if (i == AttackSpeed) {
             const auto share = [](int speed) { return std::min(static_cast<float>(speed) / Fastest, 1.f); };
             text = FormatNumber(share(stat.AtkSpeed()), "P2");
@@ -201,7 +201,7 @@ void StatContainer::StatUpdate() {
         Text_BalanceStats[i]->SetText(text);
     }
 
-    const auto number = [](int value) { return FormatNumber(value, "#,##0"); };
+    const auto number = [](int value) { return Amount(value); };
     // Of the three ways to fight the strongest counts.
     const auto best = [&stat](BALANCE_POWER_PARTS32 near, BALANCE_POWER_PARTS32 far, BALANCE_POWER_PARTS32 magic) {
         return std::max({stat.GetStat32(near), stat.GetStat32(far), stat.GetStat32(magic)});

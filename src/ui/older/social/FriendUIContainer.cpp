@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Network.h"
 #include "protocol/enums/OlderWindows.h"
@@ -125,11 +126,9 @@ void FriendUIContainer::SetListItem() {
 
 std::string FriendUIContainer::GetLogoutPassedTime(uint32_t uLogoutTime) {
     const uint32_t now = Game().GetTImestampNowRealTime();
-    const TimeSpan passed = TimeSpan::FromSeconds(now > uLogoutTime ? now - uLogoutTime : 0); // the clocks differ
-    if (passed.Days() < 1 && passed.Hours() < 1) return Words("FriendUIContainer.GetLogoutPassedTime.352.25", "방금전");
-    return FormatText(passed.Days() < 1 ? Words("FriendUIContainer.GetLogoutPassedTime.354.39", "{0:hh\\시} 지남")
-                                        : Words("FriendUIContainer.GetLogoutPassedTime.356.39", "{0:d\\일} 지남"),
-                      passed);
+    const uint32_t passed = now > uLogoutTime ? now - uLogoutTime : 0; // the clocks differ
+    return passed < 3600 ? Words("FriendUIContainer.GetLogoutPassedTime.352.25", "방금전")
+                         : TimeTexts::GetTimeStr_Remain(passed, true) + Words("SYSTEM.TIME.AGO");
 }
 
 void FriendUIContainer::UpdateList() {

@@ -1,7 +1,5 @@
 #include "ui/older/social/KillingBookUIContainer.h"
 
-#include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
@@ -9,6 +7,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/Launch.h"
@@ -53,7 +52,7 @@ static std::string ClanOf(const KillRecord& record) {
 void ListItem_KillingBook::Set(int place, const KillRecord& record, bool isChosen) {
     ListArr = place;
     ShowPart(Image_Selected, isChosen);
-    Text_Time->SetText(FormatText("{0:yyyy-M-d HH:mm}", GameMain::GetDateTime_ByLocal(record.uPKTime)));
+    Text_Time->SetText(DateTimeText(record.uPKTime));
     Text_Result->SetText(Words(record.bIsCanKill ? "UI.KILLINGBOOK.DEATH" : "UI.KILLINGBOOK.KILL"));
     Image_ResultIcon->SetSpriteName(record.bIsCanKill ? "Icon_Dead" : "Icon_Kill");
     Text_Name->SetText(PlayerText(record.strName));
@@ -131,7 +130,7 @@ void KillingBookUIContainer::ShowChosen() {
     Text_Munpa->SetText(!record ? "-" : isDeath ? ClanOf(*record) : PlayerLists::OwnClan());
     Text_DeathInfoT->SetText(Words("UI.KILLINGBOOK.DEAD_USER") + (!record ? "-" : isDeath ? ownName : other));
     const int points = record ? record->iPKPoint : 0;
-    Text_KP->SetText(record ? FormatNumber(points, "#,##0") : "-");
+    Text_KP->SetText(record ? Amount(points) : "-");
     Text_KP->SetColor(points > 0 ? Color{0, 1, 0, 1} : points < 0 ? Color{1, 0, 0, 1} : Color{1, 1, 1, 1});
     const auto book = FightBook();
     const bool isSaid = record && !isDeath && book && book->pVPBookCon_Message->toggle_Check->IsOn();

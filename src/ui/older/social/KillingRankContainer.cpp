@@ -1,8 +1,8 @@
 // The ranking of the older book of fights.
-#include "engine/Numbers.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "ui/framework/RowPool.h"
 #include "ui/older/social/KillingBookUIContainer.h"
@@ -26,12 +26,11 @@ void KillingRankContainer::Show() {
     const UICon_Ranking::Ranking* known = rankings ? rankings->Known(enum_RankingType::PVP) : nullptr;
     ShowRows(list_ListItem_Rank_Kill, known ? known->Ranks.Count() : 0, [&](int i, ListItem_Rank& row) {
         const stRankingInfo& rank = *known->Ranks[i];
-        row.SetPlain(RankText(rank.i32rank), PlayerText(rank._wUserName.Text()), FormatNumber(rank._i32score, "#,##0"));
+        row.SetPlain(RankText(rank.i32rank), PlayerText(rank._wUserName.Text()), Amount(rank._i32score));
     });
     const int place = known ? int{known->Own->i32rank} : 0, points = known ? int{known->Own->_i32score} : 0;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const std::string name = own ? PlayerText(own->userName) : "",
-                      score = place > 0 ? FormatNumber(points, "#,##0") : "-";
+    const std::string name = own ? PlayerText(own->userName) : "", score = place > 0 ? Amount(points) : "-";
     ListItem_Rank_Kill_My->SetPlain(RankText(place), name, score);
     Text_Rank->SetText(RankText(place));
     Text_Name->SetText(name);

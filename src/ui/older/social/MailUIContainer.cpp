@@ -1,12 +1,12 @@
 #include "ui/older/social/MailUIContainer.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -82,9 +82,7 @@ void MailUIContainer::ClickAllNoteDelCheck() {
 
 void MailUIContainer::ShowNote(const NoteData& note, const std::string& text) {
     Text_Content->SetText(PlayerText(text));
-    Text_SendTime->SetText(GameMain::GetTranslationFile("UI.MAIL.SEND.TIME") +
-                           FormatText(GameMain::GetTranslationFile("SYSTEM.TIME.Year.Month.Day.Hour.Minute"),
-                                      GameMain::GetDateTime_ByLocal(note.SentAt())));
+    Text_SendTime->SetText(GameMain::GetTranslationFile("UI.MAIL.SEND.TIME") + DateTimeText(note.SentAt()));
 }
 void MailUIContainer::ClickBack() {
     MailWindow::ClickBack();

@@ -84,7 +84,7 @@ void EightStoneUIContainer::ShowTotals(const char* countKey, const char* noneKey
     Text_ResultCnt->SetText(results > 0 ? std::to_string(results) +
                                               Words(std::string("EightStoneUIContainer.") + countKey, "개")
                                         : Words(std::string("EightStoneUIContainer.") + noneKey, "0개"));
-    Text_Cost->SetText(FormatNumber(cost, "#,##0"));
+    Text_Cost->SetText(Amount(cost));
     Text_Cost->SetColor(Game().money < cost ? Color::Red : Color::White);
     SetOlderButton(Button_CombineTry, results > 0 && count % Group == 0);
 }

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -86,12 +87,8 @@ void EightStoneUIContainer::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> 
 
 static std::string TimeLeft(const TimeSpan& span) {
     if (span.Ticks() < 0) return Words("EightStoneUIContainer.ListRedrawItemClick.1321.40", "변경 시간 초과");
-    std::string text = Words("EightStoneUIContainer.ListRedrawItemClick.1305.36", "변경 남은 시간 : ");
-    if (span.Days() >= 1)
-        text += std::to_string(span.Days()) + Words("EightStoneUIContainer.ListRedrawItemClick.1308.57", "일");
-    if (span.Hours() >= 1)
-        text += std::to_string(span.Hours()) + Words("EightStoneUIContainer.ListRedrawItemClick.1312.58", "시");
-    return text + std::to_string(span.Minutes()) + Words("EightStoneUIContainer.ListRedrawItemClick.1316.60", "분");
+    return Words("EightStoneUIContainer.ListRedrawItemClick.1305.36", "변경 남은 시간 : ") +
+           DurationText(span.TotalSeconds());
 }
 
 void EightStoneUIContainer::ListRedrawItemClick(const Ref<ListItem_ESRedraw>& row) {
@@ -115,7 +112,7 @@ void EightStoneUIContainer::ListRedrawItemClick(const Ref<ListItem_ESRedraw>& ro
     const int cost = ChangeCost(*record), changes = record->iDrawCount;
     const bool isOver = changes == MostChanges || changes == -1 || cost < 0;
     m_Text_ESChangeCost->SetText(isOver ? Words("EightStoneUIContainer.ListRedrawItemClick.1298.40", "불가")
-                                        : FormatNumber(cost, "#,##0"));
+                                        : Amount(cost));
     const int64_t left = int64_t{record->iTimestamp} - Game().GetTImestampNowRealTime();
     m_Text_ESRemainTime->SetText(TimeLeft(TimeSpan::FromSeconds(static_cast<double>(left))));
     m_Text_ESRemainCount->SetText(Words("EightStoneUIContainer.ListRedrawItemClick.1324.37", "변경 가능 횟수 : ") +
@@ -153,7 +150,7 @@ void EightStoneUIContainer::ClickChange() {
     const STRUCT_REDRAWINFO* record = m_RedrawIndexInfos.Find(m_SelectedESID);
     if (!stone || !record) return;
     ShowPart(m_ConfirmContainer, true);
-    m_Text_ConfirmESChangeCost->SetText(FormatNumber(ChangeCost(*record), "#,##0"));
+    m_Text_ConfirmESChangeCost->SetText(Amount(ChangeCost(*record)));
     m_Text_ConfirmESInfo->SetText(
         Named(*stone) + "<size=28>  " +
         Words("EightStoneUIContainer.ClickChange.1377.13", "팔괘석을 변경하시겠습니까?\n\n") +

@@ -1,0 +1,80 @@
+#include "engine/draw/Particles.h"
+
+#include <glib.h>
+
+namespace {
+
+struct Forms {
+    std::string_view Both, AfterConsonant, AfterVowel;
+    bool TakesL = false;
+};
+
+constexpr Forms forms[] = {
+    {"을(를)", "을", "를"},           {"를(을)", "을", "를"},           {"(을)를", "을", "를"},
+    {"(를)을", "을", "를"},           {"이(가)", "이", "가"},           {"가(이)", "이", "가"},
+    {"(이)가", "이", "가"},           {"(가)이", "이", "가"},           {"은(는)", "은", "는"},
+    {"는(은)", "은", "는"},           {"(은)는", "은", "는"},           {"(는)은", "은", "는"},
+    {"과(와)", "과", "와"},           {"와(과)", "과", "와"},           {"(과)와", "과", "와"},
+    {"(와)과", "과", "와"},           {"아(야)", "아", "야"},           {"야(아)", "아", "야"},
+    {"으로(로)", "으로", "로", true}, {"로(으로)", "으로", "로", true}, {"(으)로", "으로", "로", true},
+    {"(이)라", "이라", "라"},         {"(이)나", "이나", "나"},         {"(이)며", "이며", "며"},
+    {"(이)랑", "이랑", "랑"},         {"(이)여", "이여", "여"},
+};
+
+enum class Sound { Vowel, Consonant, L };
+
+Sound SoundOf(char32_t letter) {
+    if (letter >= U'가' && letter <= U'힣') {
+        const char32_t last = (letter - U'가') % 28;
+        return last == 0 ? Sound::Vowel : last == 8 ? Sound::L : Sound::Consonant;
+    }
+    switch (letter) {
+    case '1': // 일
+    case '7': // 칠
+    case '8': // 팔
+    case 'L':
+    case 'l':
+    case 'R': return Sound::L; // 알; a word's last "r" is silent
+    case '0':                  // 영, 십, 백, 천, 만
+    case '3':                  // 삼
+    case '6':                  // 육
+    case 'M':
+    case 'm':
+    case 'N':
+    case 'n': return Sound::Consonant;
+    default: return Sound::Vowel;
+    }
+}
+
+// What isn't spoken: the word goes on before it.
+bool IsSilent(char32_t letter) {
+    return std::u32string_view(U" \t\u200B)]}>\"'”’」』》〉】.,!?~★☆").find(letter) != std::u32string_view::npos;
+}
+
+} // namespace
+
+std::optional<Particle> Particle::Find(std::string_view text, size_t from) {
+    for (size_t open = text.find('(', from); open != std::string_view::npos; open = text.find('(', open + 1))
+        for (const Forms& each : forms) {
+            const size_t inside = each.Both.find('(');
+            if (open >= from + inside && text.substr(open - inside).starts_with(each.Both))
+                return Particle{open - inside, each.Both.size(), each.AfterConsonant, each.AfterVowel, each.TakesL};
+        }
+    return std::nullopt;
+}
+
+std::string_view Particle::After(std::string_view before) const {
+    // What a word has in brackets behind it doesn't count: "철검(새것)을".
+    if (before.ends_with(')'))
+        if (const size_t open = before.rfind('('); open != std::string_view::npos && open > 0 && before[open - 1] > ' ')
+            before = before.substr(0, open);
+    for (const char* at = before.data() + before.size(); at > before.data();) {
+        at = g_utf8_prev_char(at);
+        const char32_t letter = g_utf8_get_char(at);
+        if (letter == '\n') break;
+        if (IsSilent(letter)) continue;
+        const Sound sound = SoundOf(letter);
+        return sound == Sound::Vowel || (sound == Sound::L && TakesL) ? AfterVowel : AfterConsonant;
+    }
+    return AfterVowel;
+}
