@@ -2,6 +2,7 @@
 #include "handlers/clans/ClanPackets.h"
 
 #include "game/GameScreen.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Clans.h"
@@ -41,7 +42,7 @@ void ClanPackets::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
     if (!IsRefused(packet._i32Result)) {
         GameScreen::Toast(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.60", "헌납을 통해 기여도가 ") +
-                std::to_string(packet._i32AddPoint) +
+                Amount(int{packet._i32AddPoint}) +
                 GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.112", " 상승했습니다."),
             true);
         Game().networkMain->Station_RequestList();

@@ -152,6 +152,7 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
         return ToastWords("Control_MunpaRaid_Info.ClickDungeonResult.222.60", "던전 정보를 불러올 수 없습니다.");
     dungeon->iState = info._i32ButtonType;
     munpaDungeonData = dungeon;
+    Text_BossNameWithLV->SetText(dungeon->strDungeonName);
     Choose(Tab_MunpaDungeon);
     Text_MunpaNeedLevelTitle->SetText(Words("Control_MunpaRaid_Info.ClickDungeonResult.235.41", "입장 공헌도"));
     Text_MunpaNeedLevel->SetText(Amount(dungeon->iMinContribution));

@@ -32,9 +32,10 @@ void ListItem_Station::SetStationInfo(const stStationInfo_Client& station) {
     ShowPart(Img_MunpaMarkBg, !owner.empty());
     if (!owner.empty()) Game().SetMunpaIcon(station._i32StationIcon, Img_MunpaMark, Img_MunpaMarkBg);
     Text_MunpaName->SetText(owner.empty() ? "-" : PlayerText(owner));
-    Text_Exp->SetText(fmt::format("{}/\n{}", int{station._i32StationExp}, row->iExpToLevelUp));
-    Text_AccumulateCoin->SetText(std::to_string(int64_t{station._i64StationYepjeon}));
-    Text_AccumulateDiamond->SetText(std::to_string(int{station._i32StationDiamond}));
+    Text_Exp->SetText(
+        row->iExpToLevelUp == 0 ? "-" : Amount(int{station._i32StationExp}) + " /\n" + Amount(row->iExpToLevelUp));
+    Text_AccumulateCoin->SetText(Amount(int64_t{station._i64StationYepjeon}));
+    Text_AccumulateDiamond->SetText(Amount(int{station._i32StationDiamond}));
 }
 void ListItem_Station::ClickStation() {
     if (const auto stations = Object().GetComponentInParent<StationCon>()) stations->SelectStation(ListArr);

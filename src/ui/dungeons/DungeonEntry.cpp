@@ -63,7 +63,7 @@ void DungeonCharge::Ask() const {
                 Game().networkMain->SendItemUse_New(charge.iChargeItemID, charge.ui64ChargeItemUnique,
                                                     charge.bChargeItemBoundType, 1, 1);
         },
-        GameMain::GetTranslationFile("UI.ConFirm.ItemUse"), "", "");
+        GameMain::GetTranslationFile("UI.ConFirm.ItemUse", "<ITEM>", item ? item->GetName(false) : ""), "", "");
 }
 
 // --- Time that is left

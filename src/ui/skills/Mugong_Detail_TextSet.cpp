@@ -21,14 +21,16 @@ using Row = _TextData_SKillInfo_New;
 
 namespace {
 std::string CoolTime(const Row* row) {
-    return row && row->Skill_Own_CoolTime != 0 ? ToText(static_cast<float>(row->Skill_Own_CoolTime) / 1000) : "";
+    return row && row->Skill_Own_CoolTime != 0 ? ToText(static_cast<float>(row->Skill_Own_CoolTime) / 1000) +
+                                                     GameMain::GetTranslationFile("UI.TEXT_SEC")
+                                               : "";
 }
 std::string ManaCost(const Row* row) {
     return row && row->Skill_Cost_Mana != 0 ? ToText(row->NeedMP()) : "";
 }
-// "12 > 10": now, and with the levels that the player thinks of.
+// "12초 → 10초": now, and with the levels that the player thinks of.
 std::string NowAndThen(const std::string& now, const std::string& then) {
-    return then.empty() ? now : now + " > " + then;
+    return then.empty() || then == now ? now : now + " → " + then;
 }
 
 std::string Effects(int skill, const Row& row) {

@@ -6,6 +6,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -17,7 +18,7 @@ void PlayerLists::Light(const Ref<Image>& button, bool on) {
 }
 
 void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char* none) {
-    label->SetText(change == 0 ? none : fmt::format("{}{}", change > 0 ? "↑" : "↓", std::abs(change)));
+    label->SetText(change == 0 ? none : (change > 0 ? "↑" : "↓") + Amount(std::abs(change)));
     label->SetColor(change == 0 ? Color{1, 1, 1, 1} : change > 0 ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1});
 }
 

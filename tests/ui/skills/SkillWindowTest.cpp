@@ -97,7 +97,7 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
         return line->_enum_MugongDetail_Text == enum_MugongDetail_Text::NeedMana;
     });
     ASSERT_TRUE(energy);
-    EXPECT_EQ((*energy)->TextValue->GetText(), "8 > 10");
+    EXPECT_EQ((*energy)->TextValue->GetText(), "8 → 10");
     info->Click_SkillUpgrade(false);
     EXPECT_EQ(info->_Text_SkillLevel->GetText(), "1 / 12");
     EXPECT_TRUE(Sent().Empty());

@@ -1,10 +1,12 @@
 // What the buttons of the older quest window do, and how the window follows changes at the server.
 #include "ui/older/quests/QuestUIContainer.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -29,7 +31,7 @@ void QuestUIContainer::Ask(int request, int quest) {
 void QuestUIContainer::AskToGiveUp(const Quest& quest) {
     ReciveQidx = quest.iQuest_Index;
     OlderDialog().SetConfirm(
-        1, quest.strQuest_Name,
+        1, ReplaceAll(Words("UI.QUEST.GIVE_UP"), "<NAME>", quest.strQuest_Name),
         [self = Ref<QuestUIContainer>(this)](bool confirm) {
             if (self) self->QuestUnregist_ConfirmRecive(confirm);
         },
