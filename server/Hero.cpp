@@ -104,6 +104,8 @@ void Hero::ClearQuickSlots() {
     constexpr int Skill = 2;
     for (QuickSlot& slot : QuickSlots)
         if (slot.Type == Skill && SkillLevel(slot.Index) == 0) slot = {};
+    for (SkillBar::Place& place : Of<SkillBar>().Places)
+        if (SkillLevel(place.Skill) == 0) place = {};
 }
 
 bool Hero::CanLearn(const World& world, int skill) const {

@@ -78,7 +78,9 @@ enum class GainOf {
     EightStones,
     Awakenings,
     Rankings,
-    LastingItems
+    LastingItems,
+    PassiveSkills,
+    Standing
 };
 // One has been counted anew; tells the client the stats and the power when they have changed.
 void SetGain(Player& player, const World& world, GainOf part, const Hero::Gain& gain);

@@ -48,7 +48,8 @@ int ItemKind::Teaches() const {
     return Is(ItemDetailType::Skill_Book) ? Special : 0;
 }
 int ItemKind::Buff() const {
-    return Is(ItemDetailType::Food) || Is(ItemDetailType::STATGAINER) ? Special : 0;
+    using enum ItemDetailType;
+    return Is(Food) || Is(STATGAINER) || Is(AutoDecomposition) ? Special : 0;
 }
 int ItemKind::Stones() const {
     using enum ItemDetailType;

@@ -231,8 +231,22 @@ void GoToCastle(GameServer& server, Session& session, int place) {
     const auto spot = places.find(place);
     server.LoadMap(session, CastleMap, spot == places.end() ? Spot{17, 61} : spot->second);
 }
+
+// Four of the attackers and four of the defenders.
+constexpr int FirstPower = 1201, SacredObjects = 4;
+int PowerOn(const Hero& hero) {
+    const auto power = hero.Buffs.lower_bound(FirstPower);
+    return power != hero.Buffs.end() && power->first < FirstPower + 2 * SacredObjects ? power->first : 0;
+}
 } // namespace
+int PowerOf(Hero& hero, int npc) {
+    constexpr int FirstObject = 994;
+    const int object = npc - FirstObject;
+    if (object < 0 || object >= SacredObjects || PowerOn(hero) != 0) return 0;
+    return FirstPower + object + (hero.Of<SiegeFighter>().Attacks ? 0 : SacredObjects);
+}
 void LeaveCastle(GameServer& server, Session& session) {
+    if (const int power = PowerOn(*session.Playing->Self)) session.Playing->Self->Buffs[power] = 0; // it stays there
     SP_CASTLE_UICON over;
     over.iCastleType = session.Playing->Self->Of<ToldStage>().Stage = static_cast<int>(Siege_State::End);
     session.Send(over);
@@ -275,6 +289,22 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     answer.SinmulBuffInfos[Taken].name = Invented::Clans[Taken].Master;
     session.Send(answer);
     TellHolder(server, session, {});
+}
+// All in the castle hear who takes a power.
+struct ToldPower {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    int Buff = 0;
+};
+void TellPowers(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const int power = PowerOn(hero);
+    if (std::exchange(hero.Of<ToldPower>().Buff, power) == power || power == 0 || hero.Map != CastleMap) return;
+    SP_CASTLE_SINMUL_BROADCAST news;
+    static constexpr std::array<uint32_t, SacredObjects> places{1, 2, 0, 3}; // as clients list the objects
+    news._ui32Type = 1 | (places[static_cast<size_t>((power - FirstPower) % SacredObjects)] + 1) << 16;
+    news._strCharName_1 = hero.Name;
+    for (Session* each : server.Players())
+        if (each->Playing->Self->Map == CastleMap) each->Send(news);
 }
 void GreetInCastle(GameServer&, Session& session) {
     if (session.Playing->Self->Map != CastleMap || session.Playing->Self->Dungeon.Place) return; // another battle
@@ -405,7 +435,7 @@ void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_IN
 const Answers<TellCastle, TellDeclarations, TellChallengers, Process, TellTaxes, TellMap, TellHolder, TellGuardians>
     sieges(Stage::Playing);
 const Greeting greeting(GreetInCastle);
-const EachSecond stage(TellStage);
+const EachSecond stage(TellStage), powers(TellPowers);
 } // namespace
 
 } // namespace Server

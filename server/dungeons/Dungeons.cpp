@@ -307,6 +307,15 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
     session.Send(time);
 }
 
+void ChargeEntries(GameServer& server, Session& session, OwnedItem& pass, int count) {
+    Hero& hero = *session.Playing->Self;
+    SP_ItemUse answer;
+    answer.uBuffEndTimeStamp = static_cast<uint32_t>(hero.Of<Entries>().MoreWaves += count);
+    answer.itemInfo = UseUp(hero, pass, count);
+    session.Send(answer);
+    ListDungeons(server, session, {});
+}
+
 static const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily,
                      EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard,
                      EnterWar, LeaveWar, BeginDamage, RewardDamage, TakeCard, ChangeSection>

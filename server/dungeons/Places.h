@@ -59,6 +59,7 @@ struct Charged {
 };
 
 void ChargeDungeons(GameServer& server, Session& session, OwnedItem& incense, int count);
+void ChargeEntries(GameServer& server, Session& session, OwnedItem& pass, int count); // of the wave dungeon
 
 // In the war of the clans: the seconds that everybody has, and those that were charged.
 std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero);

@@ -5,6 +5,7 @@
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
 #include "server/Feature.h"
+#include "server/castles/Siege.h"
 #include "server/dungeons/Places.h"
 #include "server/items/LostItems.h"
 
@@ -15,6 +16,7 @@ static void Revive(GameServer& server, Session& session, const CP_Resurrection& 
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     if (player.IsAlive()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    if (request.iType == OnTheSpot && hero.Map == CastleMap) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     if (request.iType == OnTheSpot && !Pay(player, Currency::Rubies, Price))
         return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     if (request.iType != OnTheSpot) {

@@ -6,6 +6,7 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
+#include "server/castles/Siege.h"
 #include "server/dungeons/BossAreas.h"
 #include "server/events/Events.h"
 #include "server/field/FightBook.h"
@@ -73,8 +74,20 @@ static auto Ranked(auto blow, Hero& fighter) {
     blow.Damage += blow.Damage * static_cast<uint32_t>(fighter.Of<FightBook>().MoreDamage()) / 100;
     return blow;
 }
+// Who evades so many percent of all blows does so in turn, whatever his luck.
+struct Evasion {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // less than one blow
+    int Sum = 0;
+    bool Dodges(int percent) {
+        Sum += std::max(percent, 0);
+        if (Sum < 100) return false;
+        Sum -= 100;
+        return true;
+    }
+};
 // And some suffer less from it, but villains more from everything.
 static auto Softened(auto blow, const Bonuses& victims, Hero& victim) {
+    if (victim.Of<Evasion>().Dodges(victims.Of(Item_Option::ITO_MISS))) return decltype(blow){};
     const int less = victims.Of(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE);
     if (blow.IsCritical && less > 0) blow.Damage -= std::min(blow.Damage - 1, static_cast<uint32_t>(less));
     constexpr int MostPercent = 90; // nobody becomes invulnerable
@@ -389,6 +402,7 @@ void Field::Kill(Npc& npc, Player& by, int skill) {
     npc.SlainBy = by.Self->Name;
     npc.Target = nullptr;
     DropItems(npc, by);
+    if (const int power = PowerOf(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);
     const HeroStats stats = by.Self->Stats(world);
     const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
     const int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus + stats.Coins);
@@ -480,6 +494,8 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill) {
     Player* winner = Among(players, killer);
     if (winner)
         if (const FightTexts& texts = winner->Self->Of<FightTexts>(); texts.AreOff == 0) news.strKillMsg = texts.Win;
+    news.iPkPoint = player.Self->Of<FightBook>().Points;
+    news.iLossPkPoint = winner ? FightBook::Lost : 0;
     if (!winner && !player.Self->Dungeon.Place)
         if (const LostItem* lost = LoseItem(player, world)) news.restoreItem[0] = lost->Record(world);
     player.Link.Send(news);

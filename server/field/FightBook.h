@@ -14,14 +14,16 @@ struct FightTexts {
 
 struct FightBook {
     static constexpr int Most = 100;
+    static constexpr int Won = 12, Lost = -5;                      // points
     static constexpr uint32_t IsAnswered = 1, HasKilled = 1 << 12; // of the records' details
 
     List<KillingBookRecord_New> Records; // the newest first
     int Kills = 0, Points = 0;
+    int Villains = 0;         // that he has felled
     bool HasInvented = false; // what stands in it from the start
 
     void Add(const KillingBookRecord_New& record);
-    int Grade() const; // by which all see it: 0 to 2 heroes, 3 most people, 4 to 6 killers
+    int Grade() const;      // by which all see it: 0 to 2 heroes, 3 most people, 4 to 6 killers
     int MoreDamage() const; // percent, against players, by the place in the ranking of fights
 };
 

@@ -12,6 +12,7 @@ void CountVillainy(Player& winner, Player& loser) {
     Villainy &own = winner.Self->Of<Villainy>(), &other = loser.Self->Of<Villainy>();
     const bool wasVillain = other.Step > 0;
     if (wasVillain) --other.Step;
+    if (wasVillain) ++winner.Self->Of<FightBook>().Villains;
     if (wasVillain || loser.FightsPlayers) return;
     own.Step = std::min(own.Step + 1, Villainy::Worst);
     own.FadesAt = winner.Clock() + Days::Hour;

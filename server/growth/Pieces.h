@@ -25,7 +25,7 @@ public:
 int AnyOfGrade(GameServer& server, const std::map<int, int>& grades, int grade); // 0 when there is none
 
 // A piece that was drawn is the player's.
-void KeepPiece(GameServer& server, Session& session, GachaType kind, int piece);
+void KeepPiece(GameServer& server, Session& session, GachaType kind, int piece); // Null for an eight stone
 
 // It waits to be kept or drawn again. After five times the player names three, of which one comes.
 void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain = 0);

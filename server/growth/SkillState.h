@@ -1,6 +1,7 @@
 // What a character has of its skills besides the levels that it learned. Its record doesn't tell the client of this.
 #pragma once
 
+#include "protocol/SkillBars.h"
 #include "server/Hero.h"
 
 namespace Server {
@@ -8,9 +9,19 @@ namespace Server {
 class Session;
 struct Player;
 
+// The bar that only takes skills.
+struct SkillBar {
+    struct Place {
+        int Skill = 0; // 0: empty
+        bool IsAuto = false;
+    };
+    std::array<Place, SkillBars::Places> Places{};
+    Place* At(int number); // as messages count; null for another one's
+};
+
 // Skills that are always on lie in six places. There are five sets of them, of which one is chosen.
 struct PassivePlaces {
-    using Set = std::array<int, 6>;
+    using Set = std::array<int, SkillBars::PassivePlaces>;
     std::array<Set, 5> Sets{};
     int Chosen = 0;
 
@@ -21,13 +32,15 @@ struct PassivePlaces {
 struct StoneLevels {
     std::map<int, int> BySkill;
 };
-int PointsIn(Hero& hero, int skill);                   // that were spent on it
-int PointsInSkills(Hero& hero);                        // on all
+int PointsIn(Hero& hero, int skill);                                     // that were spent on it
+int PointsInSkills(Hero& hero);                                          // on all
+void SetSkill(Player& player, const World& world, int skill, int level); // learns it, too; costs nothing
 void ForgetSkills(Player& player, const World& world); // they stay learned, but what was spent on them comes back
 void TellPassivePlaces(Session& session, const PassivePlaces::Set& before); // what has changed since
 
 // The experience that each stage of training takes; none for a skill that can't be trained.
 const std::vector<int>& TrainingOf(const World& world, int skill);
+int ForgetTraining(Hero& hero, const World& world); // of all skills; returns the experience that it took
 
 // With what mounted gems add; 0 for a skill that isn't learned.
 int RaisedLevel(const Hero& hero, const World& world, int skill);

@@ -17,7 +17,7 @@ void LearnSkill(Player& player, const World& world, int skill) {
     SendStats(player, world);
 }
 
-// A teacher takes the book, where there is one.
+// A teacher takes the book, where there is one, and may ask for more.
 static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skill_Learn& request) {
     const World& world = server.world;
     Hero& hero = *session.Playing->Self;
@@ -26,10 +26,17 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
     SP_Skill_Learn answer;
     answer.iSkillID = request.iSkillID;
     answer.iResult = ENUM_ALL_ERROR_FAILED;
+    const Table::Row* terms = world.ClientTable("SkillTeaching").Find({{"skill", request.iSkillID}});
+    const auto asked = [terms](const char* column) { return terms ? terms->Int(column) : 0; };
+    const bool takesBook = book != world.Items.end() && (!terms || asked("book") != 0);
     // What is always on comes from a book or from the meridians.
-    if (hero.CanLearn(world, request.iSkillID) &&
-        (book == world.Items.end() ? world.Skills.at(request.iSkillID).IsUsed()
-                                   : Spend(*session.Playing, book->first, 1))) {
+    const bool isTaught = hero.CanLearn(world, request.iSkillID) &&
+                          (takesBook || world.Skills.at(request.iSkillID).IsUsed()) && hero.Level >= asked("level") &&
+                          (asked("before") == 0 || hero.SkillLevel(asked("before")) > 0);
+    if (isTaught && !CanPay(hero, Currency::Coins, asked("coins"))) {
+        answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    } else if (isTaught && (!takesBook || Spend(*session.Playing, book->first, 1))) {
+        Pay(*session.Playing, Currency::Coins, asked("coins"));
         answer.iResult = SUCCESS;
         hero.Skills[request.iSkillID] = 1;
     }
@@ -37,10 +44,32 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
     if (answer.iResult == SUCCESS) SendStats(*session.Playing, world);
 }
 
-// The page of the bar, and the set of the skills that are always on. The character record doesn't tell them.
+// What lies on the bar for skills and its page, and the set of the skills that are always on. The character record
+// doesn't tell them.
 struct SkillPages {
     int Active = 0;
 };
+SkillBar::Place* SkillBar::At(int number) {
+    const size_t place = static_cast<size_t>(number - SkillBars::FirstPlace);
+    return number >= SkillBars::FirstPlace && place < Places.size() ? &Places[place] : nullptr;
+}
+static void TellSkillBar(Session& session) {
+    int number = SkillBars::FirstPlace;
+    for (const SkillBar::Place& place : session.Playing->Self->Of<SkillBar>().Places) {
+        const int at = number++;
+        if (place.Skill == 0) continue;
+        SP_QuickSlot news;
+        news.type = static_cast<int>(CP_QuickSlot_Type::Regist_ActiveSkill);
+        news.SlotNum = at;
+        news.Index = place.Skill;
+        session.Send(news);
+        if (!place.IsAuto) continue;
+        SP_QuickSlot_Auto casts;
+        casts.iType = static_cast<int>(SP_QuickSlot_Auto_Type::Auto);
+        casts.iQuickSlotIndex = at;
+        session.Send(casts);
+    }
+}
 void TellPassivePlaces(Session& session, const PassivePlaces::Set& before) {
     const PassivePlaces::Set& now = session.Playing->Self->Of<PassivePlaces>().Now();
     for (size_t place = 0; place < now.size(); ++place) {
@@ -81,7 +110,29 @@ static const Greeting tellsPages([](GameServer&, Session& session) {
         news._iPreset = page;
         if (page != 0) session.Send(news);
     }
+    TellSkillBar(session);
     TellPassivePlaces(session, {});
+});
+
+// Two skills that are always on raise a stat together.
+static const EachSecond pairsCount([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const PassivePlaces::Set& places = hero.Of<PassivePlaces>().Now();
+    Hero::Gain gain;
+    for (int pair = 0; pair < SkillBars::Pairs; pair++) {
+        const size_t first = static_cast<size_t>(2 * pair);
+        const int given = SkillBars::GivenBy(pair, hero.SkillLevel(places[first]) + hero.SkillLevel(places[first + 1]));
+        if (given == 0) continue;
+        if (pair == SkillBars::Defence)
+            for (Item_Option kind :
+                 {Item_Option::ITO_MELEE_DEF, Item_Option::ITO_RANGED_DEF, Item_Option::ITO_SORCERY_DEF})
+                gain.Add(static_cast<int>(kind), given);
+        else
+            gain.Add(static_cast<int>(pair == SkillBars::Critical ? Item_Option::ITO_CRITICAL_PERSENT
+                                                                  : Item_Option::ITO_MISS),
+                     given);
+    }
+    SetGain(*session.Playing, server.world, GainOf::PassiveSkills, gain);
 });
 
 // A mounted gem raises the skill that it names by a level.
@@ -132,6 +183,17 @@ int PointsInSkills(Hero& hero) {
     int points = 0;
     for (const auto& [skill, level] : hero.Skills) points += PointsIn(hero, skill);
     return points;
+}
+void SetSkill(Player& player, const World& world, int skill, int level) {
+    Hero& hero = *player.Self;
+    const int spent = hero.SkillLevel(skill) > 0 ? PointsIn(hero, skill) : 0, kept = std::min(spent, level - 1);
+    hero.SkillPoints += spent - kept;
+    hero.Of<StoneLevels>().BySkill[skill] = level - 1 - kept; // as if stones had brought them
+    SP_Skill_Upgrade news;
+    news.iSkillID = skill;
+    news.iResultSkillLevel = hero.Skills[skill] = level;
+    player.Link.Send(news);
+    SendStats(player, world);
 }
 void ForgetSkills(Player& player, const World& world) {
     Hero& hero = *player.Self;

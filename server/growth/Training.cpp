@@ -52,9 +52,22 @@ static void Train(GameServer& server, Session& session, const CP_SKILL_EXP_UP& r
     session.Send(answer);
 }
 
+// What a skill has taken so far.
+static int SpentOn(const World& world, int skill, const Hero::Stage& stage) {
+    constexpr int First = 5, Columns = 3; // of each stage
+    const Table::Row* row = world.ClientTable("SkillproficiencyInfo").Find({{"skill", skill}});
+    return stage.Exp + (row && stage.Number > 0 ? row->Int(First + Columns * (stage.Number - 1)) : 0);
+}
+int ForgetTraining(Hero& hero, const World& world) {
+    int back = 0;
+    for (const auto& [skill, stage] : hero.Trained) back += SpentOn(world, skill, stage);
+    hero.Trained.clear();
+    return back;
+}
+
 // Costs a charm and gives the experience back.
 static void Reset(GameServer& server, Session& session, const CP_SKILL_PROFICIENCY_RESET& request) {
-    constexpr int Charm = 9503, First = 5, Columns = 3; // of each stage
+    constexpr int Charm = 9503;
     Hero& hero = *session.Playing->Self;
     SP_SKILL_PROFICIENCY_RESET answer;
     answer.i32SkillID = request.i32SkillID;
@@ -65,12 +78,7 @@ static void Reset(GameServer& server, Session& session, const CP_SKILL_PROFICIEN
     else
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
-    if (answer.i32Result != SUCCESS) return;
-    int back = stage.Exp;
-    for (const Table::Row& row : server.world.ClientTable("SkillproficiencyInfo").Rows())
-        if (row.Int("skill") == request.i32SkillID && stage.Number > 0)
-            back += row.Int(First + Columns * (stage.Number - 1));
-    GiveTraining(*session.Playing, back);
+    if (answer.i32Result == SUCCESS) GiveTraining(*session.Playing, SpentOn(server.world, request.i32SkillID, stage));
 }
 
 static const Answers<Train, Reset> training(Stage::Playing);

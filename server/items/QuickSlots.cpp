@@ -17,6 +17,15 @@ static void SetQuickSlot(GameServer& server, Session& session, const CP_QuickSlo
     constexpr int Item = 1, Skill = 2;
     const size_t place = static_cast<size_t>(request.SlotNum);
     answer.iResult = ENUM_ALL_ERROR_FAILED;
+    const auto isUsed = [&](int skill) { return hero.SkillLevel(skill) > 0 && server.world.Skills.at(skill).IsUsed(); };
+    if (SkillBar::Place* ofSkills = hero.Of<SkillBar>().At(request.SlotNum)) {
+        const bool isPut = request.type == static_cast<int>(CP_QuickSlot_Type::Regist_ActiveSkill);
+        if (isPut ? isUsed(request.Index) : request.type == static_cast<int>(CP_QuickSlot_Type::Delete_ActiveSkill)) {
+            *ofSkills = {isPut ? int{request.Index} : 0};
+            answer.iResult = SUCCESS;
+        }
+        return session.Send(answer);
+    }
     if (place >= hero.QuickSlots.size()) return session.Send(answer);
     auto put = [&](bool isAllowed, const QuickSlot& what) {
         if (!isAllowed) return;
@@ -27,18 +36,14 @@ static void SetQuickSlot(GameServer& server, Session& session, const CP_QuickSlo
     case CP_QuickSlot_Type::RegistItem:
         put(hero.Find(request.u64ItemUnique), {Item, request.Index, request.u64ItemUnique, false});
         break;
-    case CP_QuickSlot_Type::Regist_ActiveSkill:
-        put(hero.SkillLevel(request.Index) > 0 && server.world.Skills.at(request.Index).IsUsed(),
-            {Skill, request.Index});
-        break;
+    case CP_QuickSlot_Type::Regist_ActiveSkill: put(isUsed(request.Index), {Skill, request.Index}); break;
     case CP_QuickSlot_Type::Delete:
     case CP_QuickSlot_Type::Delete_ActiveSkill: put(true, {}); break;
     case CP_QuickSlot_Type::Regist_PassiveSkill:
     case CP_QuickSlot_Type::Delete_PassiveSkill: {
-        constexpr int LeastLevel = 10;
         const bool isPut = request.type == static_cast<int>(CP_QuickSlot_Type::Regist_PassiveSkill);
         PassivePlaces::Set& passive = hero.Of<PassivePlaces>().Now();
-        if (place >= passive.size() || (isPut && hero.SkillLevel(request.Index) < LeastLevel)) break;
+        if (place >= passive.size() || (isPut && hero.SkillLevel(request.Index) < SkillBars::LeastPassiveLevel)) break;
         passive[place] = isPut ? int{request.Index} : 0;
         answer.iResult = SUCCESS;
         break;
@@ -56,6 +61,8 @@ static void SetQuickSlotAuto(GameServer&, Session& session, const CP_QuickSlot_A
     const bool isOn = request.iType == static_cast<int>(SP_QuickSlot_Auto_Type::Auto);
     if (request.iType == static_cast<int>(SP_QuickSlot_Auto_Type::All_AutoOff))
         for (QuickSlot& slot : hero.QuickSlots) slot.IsAuto = false;
+    else if (SkillBar::Place* ofSkills = hero.Of<SkillBar>().At(request.iQuickSlotIndex))
+        ofSkills->IsAuto = isOn && ofSkills->Skill != 0;
     else if (request.iQuickSlotIndex >= 0 && request.iQuickSlotIndex < static_cast<int>(hero.QuickSlots.size()))
         hero.QuickSlots[static_cast<size_t>(request.iQuickSlotIndex)].IsAuto = isOn;
     else

@@ -86,6 +86,23 @@ static void OpenPackages(GameServer& server, Session& session, OwnedItem& packag
         for (int i = 0; i < count; i++) GiveToKeep(player, world.Items.at(content.Item), content.Count);
 }
 
+// Some papers stand for a certain transform, guardian or eight stone.
+static GachaType CertifiedBy(const ItemKind& kind) {
+    using enum ItemDetailType;
+    return kind.Is(Transform_Confirmation)    ? GachaType::TRANSFORM
+           : kind.Is(Suho_Confirmation)       ? GachaType::SUHO
+           : kind.Is(Eightstone_Confirmation) ? GachaType::Null
+                                              : GachaType();
+}
+static void CashIn(GameServer& server, Session& session, OwnedItem& paper, GachaType certified) {
+    const int piece = server.world.Items.at(paper.Index).Special;
+    SP_ItemUse answer;
+    answer.itemInfo = UseUp(*session.Playing->Self, paper, 1);
+    session.Send(answer);
+    KeepPiece(server, session, certified, piece);
+    if (certified != GachaType::Null) ShowGift(session, certified, piece);
+}
+
 static void UseItem(GameServer& server, Session& session, const CP_ItemUse& request) {
     const World& world = server.world;
     Player& player = *session.Playing;
@@ -104,16 +121,21 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     if (kind.Is(ItemDetailType::SummonBox)) return DrawWithItem(server, session, *item);
     if (kind.Is(ItemDetailType::DungeonCharge))
         return Places::ChargeDungeons(server, session, *item, std::clamp<int>(request.ItemCount, 1, item->Count));
+    if (kind.Is(ItemDetailType::DungeonCountCharge))
+        return Places::ChargeEntries(server, session, *item, std::clamp<int>(request.ItemCount, 1, item->Count));
+    if (const GachaType certified = CertifiedBy(kind); certified != GachaType())
+        return CashIn(server, session, *item, certified);
     const bool lasts = world.Of<LastingItems>().All.contains(kind.Index);
     const bool isCharm = kind.Is(ItemDetailType::Teleport_Charm), isScroll = kind.Is(ItemDetailType::Request_Scroll),
-               resets = kind.Is(ItemDetailType::StatReset), forgets = kind.Is(ItemDetailType::SkillReset);
+               resets = kind.Is(ItemDetailType::StatReset), forgets = kind.Is(ItemDetailType::SkillReset),
+               untrains = kind.Is(ItemDetailType::SkillLearnReset);
     if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff() == 0 && !lasts && !isCharm && !isScroll && !resets &&
-                         !forgets && !hero.CanLearn(world, kind.Teaches())))
+                         !forgets && !untrains && !hero.CanLearn(world, kind.Teaches())))
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     const bool isForSieges = kind.Buff() == static_cast<int>(enum_CastleItemBuff::Attack) ||
                              kind.Buff() == static_cast<int>(enum_CastleItemBuff::Defense);
     if ((resets && hero.Spent == decltype(hero.Spent){}) || (forgets && PointsInSkills(hero) == 0) ||
-        (isForSieges && hero.Map != CastleMap))
+        (untrains && hero.Trained.empty()) || (isForSieges && hero.Map != CastleMap))
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
     if (kind.ReuseMs != 0 && player.Now < player.UsableAt[kind.Kind])
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
@@ -138,6 +160,7 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     if (lasts) BeginEffect(player, world, kind.Index);
     if (resets) SendStats(player, world);
     if (forgets) ForgetSkills(player, world);
+    if (untrains) GiveTraining(player, ForgetTraining(hero, world));
     if (isScroll) ListRequests(session, world, task->second.Region);
     if (kind.Group != 0) // takes the place of another of its group
         for (const auto& [index, other] : world.Items)

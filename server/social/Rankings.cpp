@@ -6,6 +6,7 @@
 #include "protocol/Social.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/GameState.h"
+#include "protocol/enums/Items.h"
 #include "protocol/enums/Social.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -99,11 +100,38 @@ void FightBook::Add(const KillingBookRecord_New& record) {
     if (Records.Count() > Most) Records.RemoveAt(Most);
 }
 
-static constexpr int Won = 12, Lost = -5; // points
-
 int FightBook::Grade() const {
-    return Points < Won ? 3 : Points < 5 * Won ? 4 : Points < 10 * Won ? 5 : 6;
+    const int points = Points - Won * Villains; // these don't make a killer
+    if (points >= Won) return points < 5 * Won ? 4 : points < 10 * Won ? 5 : 6;
+    return Villains == 0 ? 3 : Villains < 5 ? 2 : Villains < 10 ? 1 : 0;
 }
+
+// What the client's texts promise: heroes hit monsters harder, killers are weaker.
+static const EachSecond standings([](GameServer& server, Session& session) {
+    static constexpr std::array percents{5, 3, 1, 0, -1, -3, -5};
+    static constexpr std::array attacks{Item_Option::ITO_MELEE_ATTACK, Item_Option::ITO_RANGED_ATTACK,
+                                        Item_Option::ITO_SORCERY_ATTACK};
+    static constexpr std::array defences{Item_Option::ITO_MELEE_DEF, Item_Option::ITO_RANGED_DEF,
+                                         Item_Option::ITO_SORCERY_DEF};
+    Hero& hero = *session.Playing->Self;
+    const int percent = percents[static_cast<size_t>(hero.Of<FightBook>().Grade())];
+    const HeroStats stats = hero.Stats(server.world);
+    const auto attack = static_cast<size_t>(server.world.Jobs.at(hero.Job).Attacks);
+    const std::map<int, int>& before = hero.Gains[static_cast<int>(GainOf::Standing)].Stats; // doesn't count for itself
+    Hero::Gain gain;
+    const auto add = [&](Item_Option option, int value) {
+        const int kind = static_cast<int>(option);
+        const auto own = before.find(kind);
+        const int change = (value - (own == before.end() ? 0 : own->second)) * percent / 100;
+        if (change != 0) gain.Add(kind, change);
+    };
+    if (percent > 0) gain.Add(static_cast<int>(Item_Option::ITO_ADD_PVE_ATTACK), stats.Attack * percent / 100);
+    if (percent < 0) {
+        add(attacks[attack], stats.Attack);
+        for (size_t i = 0; i < defences.size(); i++) add(defences[i], stats.Defence[i]);
+    }
+    SetGain(*session.Playing, server.world, GainOf::Standing, gain);
+});
 
 // Clans remember the fights of their members.
 static void WriteDown(Clan& clan, const Hero& member, const KillingBookRecord_New& record, int otherJob) {
@@ -142,11 +170,11 @@ void WriteDown(Player& winner, Player& loser) {
         return book.Points;
     };
     SP_PcKill news;
-    news.iTendency = write(winner, loser, FightBook::HasKilled, Won);
+    news.iTendency = write(winner, loser, FightBook::HasKilled, FightBook::Won);
     news.iKillCnt = ++winner.Self->Of<FightBook>().Kills;
     winner.Link.Send(news);
     SP_PK_POINT points;
-    points._i32_Pk_Point = write(loser, winner, 0, Lost);
+    points._i32_Pk_Point = write(loser, winner, 0, FightBook::Lost);
     loser.Link.Send(points);
     if (const FightTexts& texts = loser.Self->Of<FightTexts>(); texts.AreOff == 0) SayTo(winner, loser, texts.Loss);
 }
@@ -155,7 +183,7 @@ void WriteDown(Player& winner, Player& loser) {
 
 static int TopOf(enum_RankingType type) {
     if (type == enum_RankingType::Level) return 60;
-    if (type == enum_RankingType::PVP) return 20 * Won; // each fight that is won leads past one of them
+    if (type == enum_RankingType::PVP) return 20 * FightBook::Won; // each fight that is won leads past one of them
     return 184'200 / (std::clamp(static_cast<int>(type), 0, 20) + 1);
 }
 static int ScoreOf(enum_RankingType type, int person) {

@@ -42,6 +42,10 @@ struct Settings {
         Search_NormalNpc_AttackTarget{1, 16, 1};
     static constexpr Field Search_NPCSearchRange{1, 20, 2}; // from the defines; 3 any
 
+    // --- Fighting
+    static constexpr Field Attack_OnlySkills{1, 25, 1}; // some classes strike plain blows all the same
+    static constexpr Field Buff_OnlyMyself{1, 30, 1};   // not whoever is chosen
+
     // --- Whom automatic hunting attacks first is in word 2, by SettingBit_Control_BattleTargeting
     static void AttackFirst(const Field& kind, bool on); // on also ends Targeting_Off
     static constexpr Field Targeting_Off{3, 28, 1};      // none of them, whatever is chosen there

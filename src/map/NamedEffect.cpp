@@ -48,6 +48,7 @@ const Look looks[] = {
     {"EFF_Charm_", EffectShape::Bolt, 1, 0.6f, Stay::Flies},
     {"EFF_FoxFire_", EffectShape::Bolt, 1, 0.7f, Stay::Flies},
     // What happens
+    {"EFF_Use_", EffectShape::Column, 0.9f, 1, Stay::Once},
     {"Hit", EffectShape::Burst, 0.35f, 1.1f, Stay::Once},
     {"Critical", EffectShape::Burst, 0.45f, 1.5f, Stay::Once},
     {"Swing", EffectShape::Slash, 0.35f, 1.6f, Stay::Once},
@@ -92,6 +93,7 @@ const std::pair<const char*, int> tints[] = {
     {"Respawn", 0xC8E8C8},     {"Fog", 0xDCE4E8},         {"arrow", 0xFFD65C},        {"Critical", 0xFFD040},
     {"Claw", 0xFFB0A0},        {"Ride", 0xD8C8A0},        {"PvP", 0xFF7060},          {"_Middle", 0x8CE07A},
     {"_Superior", 0x6AB4FF},   {"_Rare", 0xC88CFF},       {"_Hero", 0xFF9A50},        {"_Legend", 0xFF5A5A},
+    {"Use_Life", 0xFF9A8A},    {"Use_Energy", 0x8AB8FF},  {"Use_Meal", 0xFFD68A},     {"Use_Incense", 0xE0B8FF},
     {"icon_03", 0x80FFFF},     {"icon_04", 0x80FFFF},     {"icon_Q03", 0x80FFFF},     {"icon_Q04", 0x80FFFF},
     {"JuJag", 0xFF7A50},       {"HyunMoo", 0x7A90FF},     {"BackHoe", 0xF0F4FF},
 };

@@ -14,10 +14,11 @@
 //     other friend asks           or accepts, rejects, watches, leaves
 //     other clan applies          to the own character's clan; or quits
 //     other gets 3408 5           some of an item
+//     other suffers 1201          fails unless the own character has hit it with that skill
+//     other has 1                 that buff or state
 //     other dungeon asks          its party into a party dungeon; or agrees and refuses when the own character asks;
 //                                 in the older way it calls its party, and is ready
 //     other strikes               the own character, with all the strength of its level
-//     other suffers 1201          fails unless the own character has hit it with that skill
 //     other pressed               where it is seen in the field
 //     other goes                  out of the game
 #include "boot/StartOptions.h"
@@ -72,7 +73,7 @@ public:
         Order(Money, 1'000'000);
         return Settle();
     }
-    enum OrderKind { Item = 1, Place = 2, Money = 10, Level = 12 };
+    enum OrderKind { Item = 1, Place = 2, Money = 10, Level = 12, Buff = 223 };
     void Order(OrderKind kind, int value, int count = 0, int second = 0) {
         CP_GM_Msg order;
         order.iType = kind;
@@ -216,6 +217,8 @@ bool Act(const std::string& what, const std::string& detail, const std::string& 
         return other->Follow(Game().MyMapIndex, own->finaltilexy.X, own->finaltilexy.Y);
     } else if (what == "rises") {
         other->Order(OtherPlayer::Level, ParseNumberOr(detail, 0));
+    } else if (what == "has") {
+        other->Order(OtherPlayer::Buff, ParseNumberOr(detail, 0));
     } else if (what == "gets") {
         other->Order(OtherPlayer::Item, ParseNumberOr(detail, 0), ParseNumberOr(more, 1));
     } else if (what == "dungeon" && detail == "asks") {

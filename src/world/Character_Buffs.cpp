@@ -59,6 +59,14 @@ void CountStates(Character& character) {
         if (const _TextData_BuffInfo* row = RowOf(*buff)) count(row->_e_StateModifiers);
 }
 
+// Buffs have gone without a word of their own: who was held by one of them is free.
+void FreeFromBuffs(Character& character) {
+    if (character.Debuff_Bit == 0) return;
+    CountStates(character);
+    for (const auto& state : MembersOf(e_StateModifiers{}))
+        character.DebuffProces(static_cast<e_StateModifiers>(state.Value));
+}
+
 // The entry of an index, made when it is missing.
 template <typename T>
 T& EntryOf(Dictionary<int, std::shared_ptr<T>>& entries, int index) {
@@ -79,6 +87,10 @@ void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, flo
     buff._i32BuffLevel = slv;
     buff._i32BuffIndex = sid;
     DicApplyRealBuff.insert(Realid);
+    if (PC* player = dynamic_cast<PC*>(this); player && SiegeRules::IsSiegeBuff(sid)) {
+        FieldNews::PartyMoved.Fire();
+        player->Sinsu_Occupy_Icon(sid, true);
+    }
     if (Realid == RemoteStorage) News::Tell(Refresh::RemoteStorage);
 }
 
@@ -132,6 +144,7 @@ void Character::ClearApplyBuff() {
     }
     dicApplyBuff.Clear();
     DicApplyRealBuff.clear();
+    FreeFromBuffs(*this);
     moveTypeChange(-1, 0, 0);
 }
 
@@ -244,6 +257,7 @@ void Character::PoolAllEffects() {
     DicApplyRealBuff.clear();
     dicApplyBuJeog.Clear();
     for (const auto& [index, state] : dicApplySpecialSkill) state->objEffect = nullptr; // it was one of them
+    FreeFromBuffs(*this);
 }
 
 // --- Questions
@@ -355,8 +369,7 @@ void Character::Debuff_UI_Update(e_StateModifiers type) {
         break;
     case e_StateModifiers::Curse:
         if (!has) break;
-        for (const auto& [key, slot] : Game().quickSlotItem)
-            if (slot->iType == 2 && slot->iAutoUse == 1) AutoManager::SetAutoUse(key, 0);
+        for (const auto& [place, skill] : AutoManager::AutoSkills()) AutoManager::SetAutoUse(place, 0);
         break;
     default: break;
     }

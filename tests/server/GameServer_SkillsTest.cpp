@@ -1,5 +1,6 @@
 // Skills, classes and presets.
 #include "Wanderer.h"
+#include "protocol/SkillBars.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -94,13 +95,20 @@ TEST(GameServer, KeepsSetsOfSkillsThatAreAlwaysOn) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("장보고", 2));
-    constexpr int Arrows = 1201, Place = 3, OfPassiveSkills = 2;
+    constexpr int Arrows = 1201, Place = 3, OfPassiveSkills = 2, Levels = 10;
+    constexpr auto Defence = static_cast<size_t>(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE); // Place raises it
     player.Order(Wanderer::Level, 15);
     CP_Skill_Upgrade2 raise;
     raise.iSkillID = Arrows;
-    raise.iUpgradeSkillLevel = 10;
+    raise.iUpgradeSkillLevel = Levels;
     player.Send(raise);
-    ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iResultSkillLevel, 10);
+    ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iResultSkillLevel, Levels);
+    const auto defence = [&] {
+        server.Pass(1000);
+        player.Settle();
+        return int{player.All<SP_CharStat>().Last().balanceInfo._i32PartsArray[Defence]};
+    };
+    const int before = defence();
 
     CP_QuickSlot put;
     put.type = static_cast<int>(CP_QuickSlot_Type::Regist_PassiveSkill);
@@ -108,6 +116,7 @@ TEST(GameServer, KeepsSetsOfSkillsThatAreAlwaysOn) {
     put.SlotNum = Place;
     player.Send(put);
     ASSERT_EQ(player.Await<SP_QuickSlot>()->iResult, SUCCESS);
+    EXPECT_EQ(defence(), before + Levels);
     const auto choose = [&](int set) {
         CP_SKILL_SET request;
         request._iType = OfPassiveSkills;
@@ -121,27 +130,66 @@ TEST(GameServer, KeepsSetsOfSkillsThatAreAlwaysOn) {
     EXPECT_EQ(choose(0), (std::array{put.type, Arrows, Place}));
 }
 
-TEST(GameServer, TeachersTakeTheBook) {
-    Server::StandIn server;
+TEST(GameServer, TeachersHaveTheirTerms) {
+    constexpr int Herbalist = 3002, HerbalistWarp = 2, BookRow = 5, FromABook = 1202, ForCoins = 1005, After = 1006;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
-    ASSERT_TRUE(player.Play("황진이", 2));
-    constexpr int Herbalist = 3002, HerbalistWarp = 2, BookRow = 909, Teaches = 1005;
-    ASSERT_TRUE(player.WarpTo(HerbalistWarp));
-    auto learn = [&] {
+    ASSERT_TRUE(player.Play("황진이", 2) && player.WarpTo(HerbalistWarp));
+    const auto learn = [&](int skill) {
         CP_Skill_Learn request;
-        request.iSkillID = Teaches;
+        request.iSkillID = skill;
         player.Send(request);
-        return player.Await<SP_Skill_Learn>()->iResult;
+        return int{player.Await<SP_Skill_Learn>()->iResult};
     };
-    EXPECT_NE(learn(), SUCCESS);
+    EXPECT_NE(learn(FromABook), SUCCESS);
     CP_ShopBuy buy;
     buy.iNpcIndex = Herbalist;
     buy.ItemShopBuy = {BookRow, 1};
     player.Send(buy);
     const uint64_t book = player.Await<SP_ShopBuy>()->ItemInfo.i64unique;
-    EXPECT_EQ(learn(), SUCCESS);
+    EXPECT_EQ(learn(FromABook), SUCCESS);
     EXPECT_EQ(player.All<SP_Item_Del>().Last().u64ItemUnique, book);
-    EXPECT_NE(learn(), SUCCESS) << "it is known by now";
+    EXPECT_NE(learn(FromABook), SUCCESS) << "it is known by now";
+
+    player.Order(Wanderer::Money, 100'000);
+    EXPECT_EQ(learn(ForCoins), ENUM_ALL_ERROR_FAILED) << "too young";
+    player.Order(Wanderer::Level, 10);
+    EXPECT_EQ(learn(After), ENUM_ALL_ERROR_FAILED) << "another comes before";
+    EXPECT_EQ(learn(ForCoins), SUCCESS);
+    EXPECT_EQ(learn(After), SUCCESS);
+}
+
+TEST(GameServer, SkillsHaveABarOfTheirOwn) {
+    constexpr int Arrows = 1201, Place = SkillBars::FirstPlace + 4, NotLearned = 1202;
+    Server::StandIn server;
+    uint32_t hero = 0;
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("장보고", 2));
+        hero = player.Own.dwCharacterUnique;
+        const auto put = [&](int skill, int place) {
+            CP_QuickSlot request;
+            request.type = static_cast<int>(CP_QuickSlot_Type::Regist_ActiveSkill);
+            request.Index = skill;
+            request.SlotNum = place;
+            player.Send(request);
+            return int{player.Await<SP_QuickSlot>()->iResult};
+        };
+        EXPECT_NE(put(NotLearned, Place), SUCCESS);
+        EXPECT_NE(put(Arrows, SkillBars::FirstPlace + SkillBars::Places), SUCCESS);
+        EXPECT_EQ(put(Arrows, Place), SUCCESS);
+        CP_QuickSlot_Auto casts;
+        casts.iType = static_cast<int>(SP_QuickSlot_Auto_Type::Auto);
+        casts.iQuickSlotIndex = Place;
+        player.Send(casts);
+        ASSERT_EQ(player.Await<SP_QuickSlot_Auto>()->iResult, SUCCESS);
+    }
+    Wanderer again(server);
+    ASSERT_TRUE(again.SignIn() && again.ChooseServer() && again.Enter(hero));
+    const auto lies = again.Await<SP_QuickSlot>();
+    ASSERT_TRUE(lies);
+    EXPECT_EQ(std::pair(int{lies->Index}, int{lies->SlotNum}), std::pair(Arrows, Place));
+    EXPECT_EQ(again.Await<SP_QuickSlot_Auto>()->iQuickSlotIndex, Place);
 }
 
 TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {

@@ -1,6 +1,7 @@
 #include "game/rules/AttackRules.h"
 
 #include "game/GameMain.h"
+#include "game/Settings.h"
 #include "game/rules/SiegeRules.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Hud.h"
@@ -50,4 +51,12 @@ bool AttackRules::SparesOwnClan(const Clickable& target) {
     const Int3& tile = Game().playerControl->requestedTile;
     return clan != 0 && clan == ClanOf(Game()._FieldObjectManage->GetMyPC()) && !Game().PVPTileCheck(tile.X, tile.Y) &&
            !IsOnMap(enum_MapType::LawnesslessDungeon);
+}
+
+bool AttackRules::AlwaysStrikes() {
+    const Ref<PC> own = OwnCharacter();
+    return !own || own->job == PCJob::SwordsMan || own->job == PCJob::Archer;
+}
+bool AttackRules::StrikesPlainly() {
+    return AlwaysStrikes() || !Settings::Attack_OnlySkills.IsOn();
 }

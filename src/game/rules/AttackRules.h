@@ -14,6 +14,10 @@ const char* WhyNot(const Clickable& target, AttackWay way);
 // No skill is raised against the own clan outside the places where players fight; a blow would be.
 bool SparesOwnClan(const Clickable& target);
 
+// Plain blows. Most classes can do without them and only fight with skills.
+bool AlwaysStrikes();
+bool StrikesPlainly(); // always, or because the player wants it
+
 // This refusal passes with the next steps, so that a skill may wait for it.
 inline constexpr char SafeGround[] = "NetworkProcess.CheckCanUseSkill.184.64";
 } // namespace AttackRules

@@ -62,7 +62,7 @@ Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_SinmulBuff(int iType, const Re
                                                              const Vector3& pos, const Vector3& eulerAngles,
                                                              const Vector3& customscale, bool IsAttach) {
     static const char* const names[] = {"ETC_EFF_Seige_SinsuBuff_Yellowdragon", "ETC_EFF_Seige_SinsuBuff_JuJag",
-                                        "ETC_EFF_Seige_SinsuBuff_HyunMoo", "ETC_EFF_Seige_SinsuBuff_BackHoe"};
+                                        "ETC_EFF_Seige_SinsuBuff_BackHoe", "ETC_EFF_Seige_SinsuBuff_HyunMoo"};
     return OutPoolEffect_UI(NameAt(names, iType), Parent, pos, eulerAngles, customscale, IsAttach);
 }
 Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent,

@@ -121,13 +121,17 @@ bool Put(int place, int type, int skill) {
     return false;
 }
 
+void EmptySkillBar() {
+    for (int place = 0; place < SkillBars::Places; ++place)
+        Game().quickSlotItem.Set(SkillBars::FirstPlace + place, std::make_shared<QuickSlot_Info>());
+}
+
 // --- Places
 
 int OnPlace(int place) {
-    constexpr int Skill = 2;
     if (place >= ActivePlaces) return Game().quickSlotPassiveSkill.Get(place - ActivePlaces);
-    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(place);
-    return slot && slot->iType == Skill ? slot->iIndex : 0;
+    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(SkillBars::FirstPlace + place);
+    return slot ? slot->iIndex : 0;
 }
 
 } // namespace HeldSkills

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Standard.h"
+#include "protocol/SkillBars.h"
 
 class _TextData_SKillInfo_New;
 class _TextData_SkillproficiencyInfo;
@@ -29,10 +30,13 @@ float JoinedCoolDown(int skill);
 
 bool CanStillGrowCheaply(); // some skill is still below the level from which it needs materials
 
-// The server has changed a place of the bars; type of CP_QuickSlot. True when a skill has come onto it.
+// The server has changed a place of the bars; type of CP_QuickSlot. True when a skill has come onto it. The state keeps
+// both bars together: places from SkillBars::FirstPlace on are those of the one that only takes skills.
 bool Put(int place, int type, int skill);
+void EmptySkillBar();
 
-// Places: the first of the bar, three for each preset, and behind them the ones for skills that are always on.
-constexpr int ActivePlaces = 9;
+// Places in windows: first those of that bar, three for each preset, and behind them the ones for skills that are
+// always on.
+constexpr int ActivePlaces = SkillBars::Places;
 int OnPlace(int place); // 0 for none
 } // namespace HeldSkills

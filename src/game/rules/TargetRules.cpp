@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/Settings.h"
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
 #include "map/MapManage.h"
@@ -63,13 +64,16 @@ static Ref<Clickable> OnlyOf(CharacterType type, const Ref<Clickable>& clicked, 
 
 static Ref<Clickable> ChooseTarget(const Ref<Clickable>& clicked, const _TextData_SKillInfo_New& skill,
                                    bool bUserClick) {
+    // What strengthens goes to whoever is chosen, unless the player keeps it for himself.
+    const bool isForMyself = Settings::Buff_OnlyMyself.IsOn() && skill.IsBuffTypeSkill();
     switch (static_cast<SkillTarget>(skill.iSkill_Target)) {
-    case SkillTarget::Anybody: return clicked ? clicked : OwnCharacter();
+    case SkillTarget::Anybody: return clicked && !isForMyself ? clicked : OwnCharacter();
     case SkillTarget::OnlyMyself: return OwnCharacter();
     case SkillTarget::PC_or_NPC:
         if (clicked && skill.iSkill_Index == TakesBuffsAway && !clicked->BuffCheck()) return {};
         return clicked;
-    case SkillTarget::Myself_or_PC: return clicked && clicked->myType == CharacterType::PC ? clicked : OwnCharacter();
+    case SkillTarget::Myself_or_PC:
+        return clicked && clicked->myType == CharacterType::PC && !isForMyself ? clicked : OwnCharacter();
     case SkillTarget::Other_PC: return OnlyOf(CharacterType::PC, clicked, "UI.SKILL.USE.CANT.MONSTER", bUserClick);
     case SkillTarget::Other_NPC: return OnlyOf(CharacterType::NPC, clicked, "UI.SKILL.USE.CANT.USER", bUserClick);
     case SkillTarget::Other_Party:
@@ -78,7 +82,7 @@ static Ref<Clickable> ChooseTarget(const Ref<Clickable>& clicked, const _TextDat
     case SkillTarget::Party:
         if (skill.iSkill_Index == CleansParty)
             return TargetRules::GetDebuffClearTarget(skill.Skill_RangeTile, skill.iSkill_Level);
-        return clicked && TargetRules::PartyCheck(clicked->unique) ? clicked : OwnCharacter();
+        return clicked && TargetRules::PartyCheck(clicked->unique) && !isForMyself ? clicked : OwnCharacter();
     default: return clicked;
     }
 }

@@ -17,6 +17,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -96,6 +97,7 @@ void ReleaseReserved(int skill) {
 void ShowCoolDowns(const _TextData_SKillInfo_New& used) {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool(&used);
+    if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetCool();
 }
 
 constexpr float FromMilliseconds(int milliseconds) {
@@ -213,6 +215,7 @@ void CombatPackets::ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet) {
         Clock::RealTime() + FromMilliseconds(packet._i32CoolTime + HeldSkills::SavedCoolTime(skill));
     if (const Ref<BaseScreenUI> screen = MainScreen(); screen && screen->QuickSlotUIContainer_)
         screen->QuickSlotUIContainer_->SetCool();
+    if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetCool();
     game.Dic_AwakenSkillCoolTime.Set(skill, held->fEndTime_OwnCool);
 }
 

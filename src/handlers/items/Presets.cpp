@@ -39,11 +39,10 @@ void ItemPackets::ReceivePreset(const SP_USER_PRESET& packet) {
         return;
     }
     GameMain& game = Game();
-    game.quickSlotItem.Clear();
+    int place = 0; // of the common bar; the one for skills stays
     for (const QuickSlotServerInfo& slot : packet.myQuickSlot)
-        game.quickSlotItem.Add(game.quickSlotItem.Count(),
-                               std::make_shared<QuickSlot_Info>(
-                                   QuickSlot_Info{slot.iType, slot.iSkill_Index, slot.u64ItemUnique, slot.iAutoUse}));
+        game.quickSlotItem.Set(place++, std::make_shared<QuickSlot_Info>(QuickSlot_Info{
+                                            slot.iType, slot.iSkill_Index, slot.u64ItemUnique, slot.iAutoUse}));
     const auto& stones = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo;
     game.List_Zodiac_RegistData.Clear();
     for (int stone : packet.EquipZodiacStone) game.List_Zodiac_RegistData.Add(stones.Contains(stone) ? stone : 0);

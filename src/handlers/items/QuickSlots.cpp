@@ -6,6 +6,7 @@
 #include "game/records/Skills.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -26,7 +27,9 @@ void ItemPackets::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet) {
         return;
     }
     AutoManager::SetAutoUse(packet.iQuickSlotIndex, packet.iType);
-    if (packet.iType == ToInt(Auto)) game.SoundEffect("EFF_QuickSlot_Auto", false, false);
+    // After the sign-in the server tells it without being asked.
+    if (packet.iType == ToInt(Auto) && Requests::IsAwaited(PROTOCOL::CM_QUICKSLOT_AUTO))
+        game.SoundEffect("EFF_QuickSlot_Auto", false, false);
 }
 
 // A warp leads away from the NPC that the tutorial marks; a quest with a step of its own is looked at anew.

@@ -169,10 +169,9 @@ void ItemPackets::ItemUse_NewFail(int /*i32ItemIndex*/, int i32Result, uint64_t 
     ItemDelete_New(ui64Unique, -1);
 }
 
-// The table that names the effects of other players' items has no rows any more.
 void ItemPackets::ReceiveItemUseAppear(const SP_ItemUse_Appear& packet) {
     const Ref<Character> character = FindCharacter(packet.uFieldUnique);
-    const _TextData_ItemInfo* row = Items().m_dicTextData_ItemInfo.Get(packet.iItemID);
+    const Row* row = Items().Find(packet.iItemID);
     if (character && row && row->iItem_EquipType == Usable && row->strItem_Prefab != "0")
         PlayAt(character, row->strItem_Prefab);
 }

@@ -80,6 +80,9 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     death->iLossExp = packet.iLossExp;
     death->restoreItem = packet.restoreItem;
     death->iLossExpType = packet.iLossExpType;
+    death->uDeadTime = packet.uDeadTime;
+    death->iLossPkPoint = packet.iLossPkPoint;
+    death->iPkPoint = packet.iPkPoint;
     Log::Info("SP_DeadInfos : Unique : {} / Type : {} / LoosExp{}", uint32_t{packet.uKillUnique},
               int{packet.iLossExpType}, int{packet.iLossExp});
     str_AwakeRemainTime::fRealTimeStamp_AwakeCool = 0;

@@ -6,6 +6,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/TextColours.h"
+#include "protocol/SkillBars.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_BuffInfo.h"
@@ -138,11 +139,15 @@ std::string TextData_SKillInfo::GetSpecialEffectData(int SkillIndex, int SkillLe
     return text;
 }
 
-std::string TextData_SKillInfo::GetStringPassiveEffect(int, int, int iType) {
+std::string TextData_SKillInfo::GetStringPassiveEffect(int index1, int index2, int iType) {
     static constexpr const char* terms[] = {"UI.CHARINFO.CRITICAL", "UI.CHARINFO.TAB.DEFENCE", "UI.CHARINFO.AVOIDRATE"};
-    if (iType < 1 || iType > 3) return "0";
-    return fmt::format("<color=#FFE872>{}</color>\n+0{}", Localization::Translate(terms[iType - 1]),
-                       iType == 2 ? "" : "%");
+    const int pair = iType - 1;
+    if (pair < 0 || pair >= SkillBars::Pairs) return "0";
+    int levels = 0;
+    for (int skill : {index1, index2})
+        if (const auto held = Game().holdSkill.Get(skill)) levels += held->iSkillLevel;
+    return fmt::format("<color=#FFE872>{}</color>\n+{}{}", Localization::Translate(terms[pair]),
+                       SkillBars::GivenBy(pair, levels), pair == SkillBars::Defence ? "" : "%");
 }
 
 std::string TextData_SKillInfo::GetSkillType(int _index) const {

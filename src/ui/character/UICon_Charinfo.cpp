@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/PkGrades.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -21,7 +22,7 @@
 
 COMPONENT(UICon_Charinfo, UICon,
           FIELDS(Text_Hp, Text_Mp, Text_BonusStat, Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Character_Info,
-                 Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile, _StatList, StatCon,
+                 Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile, Text_PkGrade, _StatList, StatCon,
                  _Rect_EquipMent),
           ACTIONS(Set_StatCon, ClickResetButton, ClickApplyButton))
 
@@ -159,8 +160,10 @@ void UICon_Charinfo::Set_Profile() {
     Texts_Profile[2]->SetText(Amount(play.killCnt));
     Texts_Profile[3]->SetText(Amount(OwnStats().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT)));
     Texts_Profile[5]->SetText(Amount(play.exConvictCnt));
-    Texts_Profile[4]->SetText(Amount(Game()._PlayData->tendency));
-    TextColours::SetTextColor(enum_TextColor::White, Texts_Profile[4]);
+    Texts_Profile[4]->SetText(fmt::format("{} {}", PkGrades::InColour(own->tendecy), Amount(play.tendency)));
+    const std::string brings = PkGrades::Effect(own->tendecy);
+    ShowPart(Text_PkGrade, !brings.empty());
+    Text_PkGrade->SetText(brings);
 }
 
 void UICon_Charinfo::SetCharInfoHp_Mp() {

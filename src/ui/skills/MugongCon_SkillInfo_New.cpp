@@ -18,6 +18,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/skills/Mugong_Detail_TextSet.h"
 #include "ui/skills/SkillPlaces.h"
@@ -31,6 +32,7 @@ COMPONENT(MugongCon_SkillInfo_New, UICon,
 void MarkPlaces(int skill) {
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlotStatus_Skill(skill);
+    if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetSlotStatus_Skill(skill);
 }
 
 // --- Which skill it shows
@@ -63,7 +65,9 @@ void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
 }
 
 void MugongCon_SkillInfo_New::UpdateInfo() {
+    const int before = _iSelectedSkillLevel;
     if (_iSelectedSkillIndex == 0 || !ReadSkill()) return;
+    if (_iSelectedSkillLevel != before) iGrownSkillPoint = 0; // it has risen by them
     SetBottonCon(CheckCanGrowUpSkill(_iSelectedSkillIndex));
     SetDetailText(iGrownSkillPoint);
 }

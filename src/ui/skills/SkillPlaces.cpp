@@ -32,15 +32,6 @@ void ShowOn(ItemIcon_New& icon, int skill) {
         icon.SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
 }
 
-void ShowPlace(ItemIcon_New& icon, int place) {
-    constexpr int Item = 1;
-    const auto slot = place < HeldSkills::ActivePlaces ? Game().quickSlotItem.Get(place) : nullptr;
-    if (slot && slot->iType == Item)
-        icon.SetItemIcon(slot->iIndex, false, 0, true, enum_ItemIcon_Type::Basic);
-    else
-        ShowOn(icon, HeldSkills::OnPlace(place));
-}
-
 void PressPlace(int place, int skill) {
     using Request = CP_QuickSlot_Type;
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
@@ -50,8 +41,8 @@ void PressPlace(int place, int skill) {
     };
     const bool isThere = HeldSkills::OnPlace(place) == skill;
     if (place < HeldSkills::ActivePlaces) {
-        if (Game().quickSlotItem.Contains(place))
-            send(place, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
+        if (Game().quickSlotItem.Contains(SkillBars::FirstPlace + place))
+            send(SkillBars::FirstPlace + place, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
         return;
     }
     if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");

@@ -117,10 +117,9 @@ void UICon_Mugong_New::UpdateInfo(bool NeedReSetListItem) {
         info.GetCurrentSkillType() == SkillBaseType::Active)
         Game()._PlayData->_Stat._i32BonusSkillPoint =
             std::max(0, Game()._PlayData->_Stat._i32BonusSkillPoint - info.iGrownSkillPoint);
-    if (!held || held->iSkillLevel != info._iSelectedSkillLevel) info.iGrownSkillPoint = 0;
-    info.ShowBonusPoints();
     InfinitScroll->RefreshListItem(true);
     info.UpdateInfo();
+    info.ShowBonusPoints();
     if (Game()._PlayData->_Stat._i32BonusSkillPoint > 0) SkillPlaces::UpdateMenuBadge();
     ShowAddedPoints();
     ShowPassivePlaces();

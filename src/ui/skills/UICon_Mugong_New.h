@@ -45,6 +45,7 @@ public:
     void Click_PassiveSkillBonus(int i); // another set of skills that are always on
     void SetImage(int SlotNum, int type, int ProcessSkillIndex); // the server has changed a place; type of CP_QuickSlot
     // Whether it wants the press on a place of the main screen, because the player is choosing one.
+    bool NeedInteract_QuickSlotSkill(int SkillSlot) const; // of the bar that only takes skills
     bool NeedInteract_QuickSlotItem(int SkillSlot, int& SkillIndex);
     void Click_QuickSlotSkill(int SkillSlot);
 

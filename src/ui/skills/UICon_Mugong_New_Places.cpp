@@ -1,23 +1,30 @@
 // Skills on the bars: the window asks the server, and takes over what the server says.
 #include "ui/skills/UICon_Mugong_New.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "protocol/SkillBars.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/Tabs.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
 #include "ui/skills/SkillPlaces.h"
 
 static void PlayOnPlace(int place) {
     constexpr int Registered = 8;
-    const Ref<QuickSlotUIContainer> bar = UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_;
-    if (!bar || !bar->QuickSlotBtn.Has(place) || !bar->QuickSlotBtn[place]->ItemIcon) return;
-    Game().OutPoolEffect_UI_ItemIcon_Set(Registered, &bar->QuickSlotBtn[place]->ItemIcon->Object(), Vector3::One,
-                                         Vector3::Zero, Vector3::One * 90, true);
+    const auto play = [](const auto& bar, int number) {
+        if (bar && bar->QuickSlotBtn.Has(number) && bar->QuickSlotBtn[number]->ItemIcon)
+            Game().OutPoolEffect_UI_ItemIcon_Set(Registered, &bar->QuickSlotBtn[number]->ItemIcon->Object(),
+                                                 Vector3::One, Vector3::Zero, Vector3::One * 90, true);
+    };
+    play(OnScreen(&BaseScreenUI::QuickSlotUIContainer_), place);
+    play(QuickSlotUIContainer_Skill::OfScreen(), place - SkillBars::FirstPlace);
 }
 
 void UICon_Mugong_New::ShowPassivePlaces() {
@@ -42,6 +49,11 @@ void UICon_Mugong_New::SetImage(int SlotNum, int type, int ProcessSkillIndex) {
     _MugongCon_SkillInfo->Close();
 }
 
+bool UICon_Mugong_New::NeedInteract_QuickSlotSkill(int SkillSlot) const {
+    const _TextData_SKillInfo_New* row = HeldSkills::Row(_MugongCon_SkillInfo->_iSelectedSkillIndex);
+    return row && row->IsCanAutoAble() && IsShown(_MugongCon_SkillInfo) &&
+           Game().quickSlotItem.Contains(SkillBars::FirstPlace + SkillSlot);
+}
 bool UICon_Mugong_New::NeedInteract_QuickSlotItem(int SkillSlot, int& SkillIndex) {
     return _MugongCon_SkillInfo->NeedInteract_QuickSlotItem(SkillSlot, SkillIndex);
 }

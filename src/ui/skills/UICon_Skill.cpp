@@ -200,7 +200,7 @@ void UICon_Skill::SetSkillInfo() {
 
 void UICon_Skill::ShowPlaces() {
     for (int place = 0; place < _ArraySkillICon.Count(); ++place)
-        SkillPlaces::ShowPlace(*_ArraySkillICon[place], place);
+        SkillPlaces::ShowOn(*_ArraySkillICon[place], HeldSkills::OnPlace(place));
     const auto& passive = Game().quickSlotPassiveSkill;
     for (int i = 0; i < Text_PassiveEffect.Count(); ++i)
         Text_PassiveEffect[i]->SetText(

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
+#include "game/texts/PkGrades.h"
 #include "game/texts/PlayerText.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
@@ -17,8 +18,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Confirm_CharSelect, UICon,
-          FIELDS(Text_CharName, Text_MunPaName, Image_JobImage, Image_MunPaImage, Image_MunPaImageBg, Text_Whisper,
-                 Text_Party, Text_Friend, Text_Alert, Text_Block),
+          FIELDS(Text_CharName, Text_MunPaName, Text_PkGrade, Image_JobImage, Image_MunPaImage, Image_MunPaImageBg,
+                 Text_Whisper, Text_Party, Text_Friend, Text_Alert, Text_Block),
           ACTIONS(ClickWisper, ClickInvite, ClickFriend, ClickWatch, ClickBlock, Close))
 
 static const int followsChoice[] = {
@@ -40,6 +41,7 @@ void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
     _Name = player->GetName();
     Text_CharName->SetText(PlayerText(_Name));
     PlayerLists::ShowJob(Image_JobImage, player->job);
+    Text_PkGrade->SetText(PkGrades::InColour(player->tendecy) + "  " + PkGrades::Effect(player->tendecy));
     ShowClan(*player);
     SetButtonText();
 }

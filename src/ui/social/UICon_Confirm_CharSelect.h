@@ -20,7 +20,7 @@ public:
     void ClickWatch();
     void ClickBlock();
 
-    Ref<Text> Text_CharName, Text_MunPaName;
+    Ref<Text> Text_CharName, Text_MunPaName, Text_PkGrade;
     Ref<Image> Image_JobImage;
     Ref<Image> Image_MunPaImage, Image_MunPaImageBg; // the clan's mark and its border
     Ref<Text> Text_Whisper, Text_Party, Text_Friend, Text_Alert, Text_Block;

@@ -14,6 +14,7 @@
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
+#include "protocol/SkillBars.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -122,12 +123,18 @@ void AutoManager::QuickSlotAuto() {
     for (int number : game.quickSlotItem.Keys())
         if (const auto item = AutoItem(game.quickSlotItem.Get(number))) UseItem(*item);
 
-    for (int number : game.quickSlotItem.Keys()) {
-        const auto slot = game.quickSlotItem.Get(number);
-        if (slot && number < HeldSkills::ActivePlaces && ReadySkill(*slot, false) &&
-            game.playerControl->CastFromBar(slot->iIndex, false))
-            SkillCast.Fire(number);
+    for (const auto& [place, skill] : AutoSkills())
+        if (ReadySkill(skill, false) && game.playerControl->CastFromBar(skill, false)) SkillCast.Fire(place);
+}
+
+List<std::pair<int, int>> AutoManager::AutoSkills() {
+    const int page = SkillBars::FirstPlace + Game().selectedQuickSlot_Skill * SkillBars::PlacesOnPage;
+    List<std::pair<int, int>> skills;
+    for (const auto& [place, slot] : Game().quickSlotItem) {
+        const bool isInUse = place < SkillBars::FirstPlace || (place >= page && place < page + SkillBars::PlacesOnPage);
+        if (isInUse && slot && slot->iType == SkillSlot && slot->iAutoUse != 0) skills.Add({place, slot->iIndex});
     }
+    return skills;
 }
 
 void AutoManager::SetAutoUse(int place, int type) {
@@ -176,12 +183,11 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
     }
 }
 
-const _TextData_SKillInfo_New* AutoManager::ReadySkill(const QuickSlot_Info& slot, bool onlyAttacks) {
+const _TextData_SKillInfo_New* AutoManager::ReadySkill(int skill, bool onlyAttacks) {
     constexpr int OnSelf = 2, OnSelfOrPlayer = 4;
     GameMain& game = Game();
-    if (slot.iType != SkillSlot || slot.iAutoUse == 0 || slot.iIndex == 0 || slot.iIndex == game.i32_ToBeUsedAtkSID)
-        return nullptr;
-    const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(slot.iIndex);
+    if (skill == 0 || skill == game.i32_ToBeUsedAtkSID) return nullptr;
+    const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(skill);
     if (!row) return nullptr;
     const PC& own = *OwnCharacter();
     const bool isMode = onlyAttacks && row->iSkill_Index == ModeSkill;
@@ -204,10 +210,8 @@ const _TextData_SKillInfo_New* AutoManager::ReadySkill(const QuickSlot_Info& slo
 }
 
 int AutoManager::SkillCheck() {
-    for (int number : Game().quickSlotItem.Keys()) {
-        const auto slot = Game().quickSlotItem.Get(number);
-        if (const _TextData_SKillInfo_New* skill = slot ? ReadySkill(*slot, true) : nullptr) return skill->iSkill_Index;
-    }
+    for (const auto& [place, skill] : AutoSkills())
+        if (const _TextData_SKillInfo_New* row = ReadySkill(skill, true)) return row->iSkill_Index;
     return 0;
 }
 

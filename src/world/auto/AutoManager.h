@@ -3,11 +3,11 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 #include "engine/Handlers.h"
 
 class ItemLiveData_New;
 class _TextData_SKillInfo_New;
-struct QuickSlot_Info;
 enum class ItemDetailType : int32_t;
 
 class AutoManager : public Component {
@@ -19,9 +19,11 @@ public:
     void SetMainHpItemUnique();
     void SetMainMpItemUnique();
     void QuickSlotAuto();
-    static void SetAutoUse(int place, int type); // of the bar; 1: by itself
-    static Handlers<int> AutoUseChanged;         // there
-    static Handlers<int> SkillCast;              // from that place of the bar
+    // --- Places of both bars, numbered as messages do
+    static void SetAutoUse(int place, int type); // 1: by itself
+    static Handlers<int> AutoUseChanged;
+    static Handlers<int> SkillCast;                // from there
+    static List<std::pair<int, int>> AutoSkills(); // the places in use whose skill casts itself, and the skill
     void BujeogAndQuickSlotAuto() { QuickSlotAuto(); }
     int SkillCheck(); // the first automatic skill that can be cast now, or 0
     bool AutoSkillAbleCheck();
@@ -37,7 +39,7 @@ public:
 private:
     void DrinkWhenLow(bool isMp);
     void UseItem(const ItemLiveData_New& item);
-    // What can be cast now from an automatic slot; null without. onlyAttacks leaves out what the slots cast themselves.
-    const _TextData_SKillInfo_New* ReadySkill(const QuickSlot_Info& slot, bool onlyAttacks);
+    // Null while it can't be cast. onlyAttacks leaves out what the slots cast themselves.
+    const _TextData_SKillInfo_New* ReadySkill(int skill, bool onlyAttacks);
     void ReleaseAuto(ItemDetailType type);
 };

@@ -248,11 +248,12 @@ void PlayerControl::Attack_new() {
             return;
         }
         reserved = 0;
-        return game.networkMain->Attack(target);
+        if (AttackRules::StrikesPlainly()) game.networkMain->Attack(target);
+        return;
     }
     // Picking up needs no skill; one reserved for it would only call the next.
     const int skill = !isItem && game.AutoManager_ ? game.AutoManager_->SkillCheck() : 0;
-    if (skill == 0) return game.networkMain->Attack(target);
+    if (skill == 0 && (isItem || AttackRules::StrikesPlainly())) return game.networkMain->Attack(target);
     if (!skills.GetBasicSkillData(skill, -1)) return;
     reserved = skill;
     Log::Info("스킬예약 - {}", skill);

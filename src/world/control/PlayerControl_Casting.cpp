@@ -10,6 +10,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "world/PC.h"
+#include "world/auto/AutoManager.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -25,11 +26,9 @@ bool LetsAttacksGoFirst(const _TextData_SKillInfo_New& row) {
                        [](const SkillEffect& effect) { return effect._EffectType == WaitsForAttacks; });
 }
 bool IsAnyAttackSkillUseable() {
-    constexpr int Skill = 2;
-    for (const auto& [key, info] : Game().quickSlotItem) {
-        if (!info || info->iType != Skill || info->iAutoUse == 0) continue;
-        const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(info->iIndex);
-        if (row && row->_SkillDetailType == SkillType_New::Attack && Game().SkillCoolCheck(info->iIndex)) return true;
+    for (const auto& [place, skill] : AutoManager::AutoSkills()) {
+        const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(skill);
+        if (row && row->_SkillDetailType == SkillType_New::Attack && Game().SkillCoolCheck(skill)) return true;
     }
     return false;
 }

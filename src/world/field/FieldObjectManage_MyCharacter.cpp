@@ -13,6 +13,7 @@
 #include "game/rules/PlacedStones.h"
 #include "protocol/Collections.h"
 #include "protocol/Login.h"
+#include "protocol/SkillBars.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -118,8 +119,10 @@ void ReadQuickSlots(const SP_MyCharacterInfo_New& info) {
         quick->iIndex = slot.iSkill_Index;
         game.quickSlotItem.Add(game.quickSlotItem.Count(), quick);
     }
+    // The server tells what lies on these once the map is there.
+    HeldSkills::EmptySkillBar();
     game.quickSlotPassiveSkill.Clear();
-    for (int slot = 0; slot < 6; ++slot) game.quickSlotPassiveSkill.Add(slot, 0);
+    for (int slot = 0; slot < SkillBars::PassivePlaces; ++slot) game.quickSlotPassiveSkill.Add(slot, 0);
 }
 
 void ReadClock(const SP_MyCharacterInfo_New& info) {

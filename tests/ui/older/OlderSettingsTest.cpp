@@ -35,9 +35,12 @@ TEST_F(OlderSettingsTest, QuickSwitchesChangeOnlyTheirOwn) {
         ASSERT_TRUE(Tap(&window.Button_OnOff[3]->Object()));
         EXPECT_EQ(window.Text_OnOff[3]->GetText(), text);
     }
-    ASSERT_TRUE(Tap(&window.Button_OnOff[13]->Object()));
+    ASSERT_TRUE(Tap(&window.Button_OnOff[14]->Object()));
     EXPECT_TRUE(Settings::DropItemGet_Potion.IsOn()) << "which hunting goes by";
-    EXPECT_EQ(window.Text_OnOff[13]->GetText(), "켜짐");
+    EXPECT_EQ(window.Text_OnOff[14]->GetText(), "켜짐");
+    EXPECT_EQ(window.Text_OnOff[13]->GetText(), "켜짐") << "buffs go to whoever is chosen";
+    ASSERT_TRUE(Tap(&window.Button_OnOff[13]->Object()));
+    EXPECT_TRUE(Settings::Buff_OnlyMyself.IsOn());
     Settings::Targeting_Off.Write(1);
     window.ClickOnOff2(ToInt(QuickSetting_Option2::QUESTNPCFIRSTTARGET));
     EXPECT_FALSE(Settings::Targeting_Off.IsOn()) << "or the choice would do nothing";
@@ -46,6 +49,7 @@ TEST_F(OlderSettingsTest, QuickSwitchesChangeOnlyTheirOwn) {
     Settings::Convenience_HpPotionPercent.Write(0);
     Settings::Convenience_HpPotionAutoUse.Write(0);
     Settings::DropItemGet_Potion.Write(0);
+    Settings::Buff_OnlyMyself.Write(0);
     EXPECT_EQ(Game().uSettings, before);
     Sent().Clear();
     window.Close();

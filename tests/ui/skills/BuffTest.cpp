@@ -148,6 +148,30 @@ TEST_F(BuffTest, StatesStandThereToo) {
     EXPECT_TRUE(Shown().Empty());
 }
 
+TEST_F(BuffTest, NobodyStaysStunnedForGood) {
+    constexpr int Stun = 3031;
+    const auto isHeld = [&] { return me->HasDebuff(e_StateModifiers::Stun); };
+    const auto stun = [&] {
+        Put(Stun, 1400);
+        me->UpdateStateModifiersList();
+        EXPECT_TRUE(isHeld());
+    };
+    stun();
+    Wait(2);
+    Game()._FieldObjectManage->CheckRemeveApplyBuff();
+    EXPECT_TRUE(isHeld()) << "its end may be on its way";
+    Wait(1);
+    Game()._FieldObjectManage->CheckRemeveApplyBuff();
+    EXPECT_FALSE(isHeld());
+    EXPECT_TRUE(Shown().Empty());
+    stun();
+    End(Stun);
+    EXPECT_FALSE(isHeld());
+    stun();
+    me->ClearApplyBuff(); // as on the way to another server
+    EXPECT_FALSE(isHeld());
+}
+
 TEST_F(BuffTest, StaysAboveTheQuestsHoweverManyThereAre) {
     const float quests = manager->BaseScreenUI_->questTapCon->Object().Rectangle()->WorldCorners()[1].Y;
     const auto lowest = [&] {

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Button.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
@@ -28,6 +29,7 @@ protected:
         manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
         Learn(Slash);
         for (int place = 0; place < 12; ++place) Game().quickSlotItem.Add(place, std::make_shared<QuickSlot_Info>());
+        HeldSkills::EmptySkillBar();
         manager->UIOpen(enum_UICon::UICon_Mugong_New);
         App::RunFrames(5);
         window = manager->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
@@ -224,7 +226,7 @@ TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
         types->_ArraySkillICon[place]->ClickItemIcon();
         return Places();
     };
-    EXPECT_EQ(press(0), (List<std::array<int, 3>>{{ToInt(Request::Regist_ActiveSkill), Slash, 0}}));
+    EXPECT_EQ(press(0), (List<std::array<int, 3>>{{ToInt(Request::Regist_ActiveSkill), Slash, SkillBars::FirstPlace}}));
     EXPECT_TRUE(press(1).Empty());  // for another type
     EXPECT_TRUE(press(10).Empty()); // its level is too low
 

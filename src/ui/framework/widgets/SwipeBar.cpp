@@ -9,6 +9,7 @@
 
 COMPONENT(SwipeBar, Component, FIELDS(), ACTIONS())
 COMPONENT(EventSystem_DragEnd, SwipeBar, FIELDS(), ACTIONS())
+COMPONENT(EventSystem_DragEnd_Skill, SwipeBar, FIELDS(), ACTIONS())
 COMPONENT(EventSystem_DragEnd_PassiveSkill, SwipeBar, FIELDS(), ACTIONS())
 
 void SwipeBar::Created() {
@@ -49,6 +50,10 @@ Ref<AutoUseSlot> SwipeBar::SlotAt(const PointerData& pointer) const {
     return nearest;
 }
 
+static void SwitchAuto(const Ref<AutoUseSlot>& slot, bool up) {
+    if (slot && up) slot->AutoOff();
+    if (slot && !up) slot->AutoOn();
+}
 void EventSystem_DragEnd::SetScorllSnap(const Ref<PageScroller>& snap) {
     ScrollSnap = snap;
     bTutorial = true;
@@ -63,20 +68,25 @@ void EventSystem_DragEnd::SwipeAlong(bool up, const PointerData& pointer) {
     if (up && bTutorial) return;
     Ref<AutoUseSlot> slot = bTutorial ? Object().GetComponentInChildren<AutoUseSlot>(true) : SlotAt(pointer);
     if (!slot) return;
-    if (up)
-        slot->AutoOff();
-    else
-        slot->AutoOn();
+    SwitchAuto(slot, up);
     Game().SoundEffect(up ? "Sound_UI_QuickSlot_Up" : "Sound_UI_QuickSlot_Down", false, true);
 }
 
 // The page follows when the answer comes.
-void EventSystem_DragEnd_PassiveSkill::SwipeAcross(bool toRight) {
-    constexpr int Passive = 2, LastSet = 4;
-    const int wanted = Game().selectedQuickSlot_PassiveSkill + (toRight ? -1 : 1);
-    if (wanted < 0 || wanted > LastSet || Requests::IsLocked(UILock::RegistQuickSlot)) return;
+static void AskForPreset(int now, int last, int type, bool toRight) {
+    const int wanted = now + (toRight ? -1 : 1);
+    if (wanted < 0 || wanted > last || Requests::IsLocked(UILock::RegistQuickSlot)) return;
     CP_SKILL_SET packet;
     packet._iPreset = wanted;
-    packet._iType = Passive;
+    packet._iType = type;
     Requests::Send(packet, UILock::RegistQuickSlot);
+}
+void EventSystem_DragEnd_Skill::SwipeAcross(bool toRight) {
+    AskForPreset(Game().selectedQuickSlot_Skill, 2, 1, toRight);
+}
+void EventSystem_DragEnd_Skill::SwipeAlong(bool up, const PointerData& pointer) {
+    SwitchAuto(SlotAt(pointer), up);
+}
+void EventSystem_DragEnd_PassiveSkill::SwipeAcross(bool toRight) {
+    AskForPreset(Game().selectedQuickSlot_PassiveSkill, 4, 2, toRight);
 }

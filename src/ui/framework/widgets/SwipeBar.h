@@ -39,7 +39,14 @@ private:
     bool bTutorial = false;
 };
 
-// Skills that are always on: asks the server for the set before or after.
+// The bar that only takes skills: asks the server for the preset before or after.
+class EventSystem_DragEnd_Skill : public SwipeBar {
+protected:
+    void SwipeAcross(bool toRight) override;
+    void SwipeAlong(bool up, const PointerData& pointer) override;
+};
+
+// Skills that are always on: the same for their sets.
 class EventSystem_DragEnd_PassiveSkill : public SwipeBar {
 protected:
     void SwipeAcross(bool toRight) override;

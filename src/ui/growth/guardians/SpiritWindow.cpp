@@ -99,6 +99,13 @@ static const bool settingsRefresh = News::Hears(Refresh::Settings, [] {
     for (enum_UICon kind : {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform})
         if (const auto window = UIManager::instance ? Opened<SpiritWindow>(kind) : nullptr) window->UpdateSetting();
 });
+static const bool skillRefreshes = News::Hears(Refresh::Skills, [] {
+    for (enum_UICon kind : {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform}) {
+        const auto window = UIManager::instance ? Opened<SpiritWindow>(kind) : nullptr;
+        if (window && IsShown(window->AppearanceCon->_Skill_DetailInfo))
+            window->AppearanceCon->_Skill_DetailInfo->UpdateInfo();
+    }
+});
 void SpiritWindow::UpdateSetting() {
     bChange = ways.Switch.IsOn();
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) (*own).*ways.Hides = bChange;

@@ -31,6 +31,7 @@
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "ui/older/death/DeathUIContainer.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -40,12 +41,18 @@
 
 COMPONENT(UICon_Death, UICon,
           FIELDS(Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Ani_Death, LostItemListCon,
-                 Arr_listItem_Item_s, Con_Reaper, _SafeAreaTr, _Obj_Resurrection_On_Currunt_Tile),
+                 _Obj_Resurrection_On_Currunt_Tile, Contents, DeathUIContainer_, Arr_listItem_Item_s, Con_Reaper,
+                 _SafeAreaTr),
           ACTIONS(ClickResurrection, ClickResurrection_On_Currunt_Tile))
 
 namespace {
 using Kind = enum_UICon;
-constexpr int AtUsualPlace = 0, OnTheSpot = 1, PriceOnTheSpot = 100;
+constexpr int OnTheSpot = 1;
+
+bool CanReviveOnTheSpot() {
+    const InnerMapInfo* place = CurrentInnerMap();
+    return place && place->_b_CanResurrect_On_Tile;
+}
 
 // Who attacks a castle in a siege says first where to come back. The other battles for castles have no such places.
 bool ChoosesPlaceFirst() {
@@ -53,11 +60,6 @@ bool ChoosesPlaceFirst() {
     Ref<Uicon_Siege> siege = UIManager::instance->Find<Uicon_Siege>(Kind::UICon_Siege);
     if (!siege || !siege->control_SiegeMove || !siege->control_SiegeMove->Castle_WorldMap) return false;
     return siege->control_SiegeMove->Castle_WorldMap->_CastleTeam == CastleTeam::Attacker;
-}
-
-bool MayReviveHere() {
-    const InnerMapInfo* place = CurrentInnerMap();
-    return place && place->_b_CanResurrect_On_Tile;
 }
 
 std::string NameOfMonster(const Ref<Clickable>& killer) {
@@ -95,10 +97,11 @@ static const int deathCovers = FieldNews::LiesDead.Add([](Character& who) {
             const auto& death = Game().Temp_DeadInfo;
             if (!death) return;
             UIManager& windows = *UIManager::instance;
-            if (Ref<UICon_Death> window = windows.Find<UICon_Death>(kind))
+            if (Ref<UICon_Death> window = windows.Find<UICon_Death>(kind)) {
                 window->Set(death->uKillUnique, death->strKillMsg, death->iLossExp, death->iLossExpType,
                             death->restoreItem);
-            else if (auto party = windows.Find<UIcon_Death_PartyDungeon>(kind))
+                if (IsShown(window->DeathUIContainer_)) window->DeathUIContainer_->DeathUIOpen(*death);
+            } else if (auto party = windows.Find<UIcon_Death_PartyDungeon>(kind))
                 party->Setting(death->uKillUnique);
         });
 });
@@ -113,8 +116,11 @@ void UICon_Death::Open() {
     UICon::Open();
     if (Game().SaveModeCheck) return Close(); // it opens when the screen is light again
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) ShowPart(row, false);
+    ShowPart(Contents, !Game().isOlderScreen);
+    ShowPart(Con_Reaper, !Game().isOlderScreen);
+    ShowPart(DeathUIContainer_, Game().isOlderScreen);
+    ShowPart(_Obj_Resurrection_On_Currunt_Tile, CanReviveOnTheSpot());
     NameRevival();
-    ShowPart(_Obj_Resurrection_On_Currunt_Tile, MayReviveHere() && !ChoosesPlaceFirst());
     if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);
     if (!Obj_Reaper) Start(LoadReaper());
     Game().BGMProcess("BGM_Tavrin_Dead", false);
@@ -129,8 +135,8 @@ void UICon_Death::Enabled() {
     if (UIManager::instance) UIManager::instance->UIInvisibleInut(&Object());
 }
 void UICon_Death::Disabled() {
-    if (UIManager::instance) UIManager::instance->UIInvisibleRemove(&Object());
     if (!GameMain::Instance) return;
+    if (UIManager::instance) UIManager::instance->UIInvisibleRemove(&Object());
     if (CurrentInnerMap()) Game().BGMProcess(SoundTrigger::MusicHere(), false);
 }
 void UICon_Death::Step() {
@@ -223,15 +229,16 @@ void UICon_Death::Revive(int way) {
         });
 }
 
-void UICon_Death::ClickResurrection_On_Currunt_Tile() {
-    if (Game().rubies < PriceOnTheSpot) return ToastWords("UI.DEATH.NEED.GOLD");
-    if (!MayReviveHere()) return ToastWords("UI.DEATH.NOT.REVIVE");
-    Revive(OnTheSpot);
-}
 void UICon_Death::ClickResurrection() {
-    if (!ChoosesPlaceFirst()) return Revive(AtUsualPlace);
+    if (!ChoosesPlaceFirst()) return Revive();
     UIManager::instance->UIOpen(Kind::UICon_Siege, [](Kind kind) {
         constexpr int ways = 2;
         if (Ref<Uicon_Siege> siege = UIManager::instance->Find<Uicon_Siege>(kind)) siege->TabClick(ways);
     });
+}
+
+void UICon_Death::ClickResurrection_On_Currunt_Tile() {
+    if (Game().rubies < PriceOnTheSpot) return ToastWords("UI.DEATH.NEED.GOLD");
+    if (!CanReviveOnTheSpot()) return ToastWords("UI.DEATH.NOT.REVIVE");
+    Revive(OnTheSpot);
 }

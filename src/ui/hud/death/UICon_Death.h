@@ -6,6 +6,7 @@
 
 #include <span>
 
+class DeathUIContainer;
 class ListItem_Item_S;
 class RectTransform;
 class Skeleton;
@@ -20,12 +21,16 @@ public:
     void Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,
              std::span<const RestoreItem> restoreItem);
 
+    static constexpr int PriceOnTheSpot = 100; // diamonds
     void ClickResurrection();
-    void ClickResurrection_On_Currunt_Tile(); // for diamonds, where the map allows it
+    void ClickResurrection_On_Currunt_Tile();
+    void Revive(int way = 0); // as the server numbers them; 0 the usual place
 
     Ref<Text> Text_Name, Text_Message, Text_LevelDown, Text_Resurrection;
     Ref<Skeleton> Ani_Death;
     Ref<SceneObject> LostItemListCon, _Obj_Resurrection_On_Currunt_Tile;
+    Ref<SceneObject> Contents; // all of this text; the older screen has its own
+    Ref<DeathUIContainer> DeathUIContainer_;
     List<Ref<ListItem_Item_S>> Arr_listItem_Item_s;
     Ref<SceneObject> Con_Reaper, Obj_Reaper; // the place of the figure, and the figure once it has come
     Ref<RectTransform> _SafeAreaTr;          // keeps clear of the screen's rims
@@ -40,7 +45,6 @@ protected:
 private:
     void Init();
     void NameRevival();
-    void Revive(int way);
     Routine LoadReaper();
     void FitSafeArea();
 };

@@ -7,6 +7,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/AttackRules.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/settings/OlderSettings.h"
@@ -20,13 +21,19 @@ bool ListItem_Setting::IsInverted() const {
     return OptionType == Second && OptionType2 == QuickSetting_Option2::RELIC;
 }
 
+// Some classes strike plain blows in any case; they have no choice.
 void ListItem_Setting::Enabled() {
-    if (GameMain::Instance) SetOption();
+    if (!GameMain::Instance) return;
+    const bool isForAttacks = OptionType == Second && OptionType2 == QuickSetting_Option2::NORMAL_ATTACK;
+    if (isForAttacks && AttackRules::AlwaysStrikes())
+        Object().SetActive(false);
+    else
+        SetOption();
 }
 
 void ListItem_Setting::SetOption() {
     if (OptionType == First) option = OlderSettings::ValueOf(OptionType1);
-    if (OptionType == Second) option = OlderSettings::FieldOf(OptionType2).Read();
+    if (OptionType == Second) option = OlderSettings::ValueOf(OptionType2);
     if (IsInverted()) option = option == 0 ? 1 : 0;
     const int lit = Button_Type1_Option.Has(static_cast<int>(option)) ? static_cast<int>(option) : 0;
     for (int i = 0; i < Button_Type1_Option.Count(); ++i)

@@ -38,6 +38,8 @@ SettingField OlderSettings::FieldOf(QuickSetting_Option2 option) {
     case CONSUMITEMAUTOGET: return Settings::DropItemGet_ConsumItem;
     case ETCITEMAUTOGET: return Settings::DropItemGet_EtcItem;
     case RECOVERYAUTOGET: return Settings::DropItemGet_Potion;
+    case BUFF_USE_TARGET: return Settings::Buff_OnlyMyself;
+    case NORMAL_ATTACK: return Settings::Attack_OnlySkills;
     default: return {1, ToInt(option), 1};
     }
 }
@@ -79,11 +81,19 @@ void OlderSettings::Choose(QuickSetting_Option option, uint32_t value) {
     Settings::Convenience_VillageBuff.Write(value == 1);
     Game().bvillagebuff = value == 1;
 }
+// The field says the opposite of what the windows ask.
+static bool IsTurnedRound(QuickSetting_Option2 option) {
+    return option == QuickSetting_Option2::BUFF_USE_TARGET;
+}
+uint32_t OlderSettings::ValueOf(QuickSetting_Option2 option) {
+    const uint32_t value = FieldOf(option).Read();
+    return IsTurnedRound(option) ? 1 - value : value;
+}
 void OlderSettings::Choose(QuickSetting_Option2 option, uint32_t value) {
     if (option == QuickSetting_Option2::QUESTNPCFIRSTTARGET)
         Settings::AttackFirst(FieldOf(option), value != 0);
     else
-        FieldOf(option).Write(value);
+        FieldOf(option).Write(IsTurnedRound(option) ? 1 - value : value);
 }
 void OlderSettings::ShowPkMode() {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;

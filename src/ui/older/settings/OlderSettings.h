@@ -22,6 +22,7 @@ int Held(int item);
 
 // What rows of the first list show and do: some options are no plain fields.
 uint32_t ValueOf(QuickSetting_Option option);
+uint32_t ValueOf(QuickSetting_Option2 option);
 void Choose(QuickSetting_Option option, uint32_t value);
 void Choose(QuickSetting_Option2 option, uint32_t value);
 void ShowPkMode(); // the server has changed it

@@ -29,7 +29,7 @@ namespace {
 using First = QuickSetting_Option;
 using Second = QuickSetting_Option2;
 constexpr const char *On = "SYSTEM.BASIC.ON", *Off = "SYSTEM.BASIC.OFF";
-enum SettingRow { Buff = 2, SavingMode = 3, Equipment = 10, Recovery = 13, Rows = 14 };
+enum SettingRow { Buff = 2, SavingMode = 3, Equipment = 10, Recovery = 14, Rows = 15 };
 
 // What each value of a row is called.
 std::vector<const char*> ValuesOf(int row) {
@@ -45,8 +45,7 @@ Second SecondOfRow(int row) {
     return row == Recovery ? Second::RECOVERYAUTOGET : static_cast<Second>((row - 8) * 4);
 }
 uint32_t ValueOfRow(int row) {
-    return row < 8 ? OlderSettings::ValueOf(static_cast<First>(row * 4))
-                   : OlderSettings::FieldOf(SecondOfRow(row)).Read();
+    return row < 8 ? OlderSettings::ValueOf(static_cast<First>(row * 4)) : OlderSettings::ValueOf(SecondOfRow(row));
 }
 } // namespace
 

@@ -1,4 +1,4 @@
-// The older window of quick settings: potions, fourteen switches, and the mode in which quick slots are emptied.
+// The older window of quick settings: potions, fifteen switches, and the mode in which quick slots are emptied.
 #pragma once
 
 #include "engine/Component.h"

@@ -8,7 +8,6 @@
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/SinSuTables.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/buffs/ListItem_Buff.h"
 #include "ui/older/skills/OlderSkills.h"
 #include "world/PC.h"
@@ -39,9 +38,7 @@ void BuffListUIContainer::BuffTab(int tab) {
         for (const auto& [index, state] : own->dicApplySpecialSkill)
             if (state->bHasBuff()) ShowRow(dicListItem_Buff, index)->SetListItem(state);
         for (int talisman : own->dicApplyBuJeog.Keys())
-            if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(talisman))
-                ShowRow(dicListItem_BuJeog, talisman)
-                    ->SetContentListItem(ListItem_Buff::Content, talisman, item->strItem_Sprite, item->strItem_Name);
+            ShowRow(dicListItem_BuJeog, talisman)->SetListItem(std::make_shared<ItemEffect>(talisman));
     }
     if (tab == 1) ShowLasting();
 }

@@ -15,6 +15,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/skills/MugongCon_Detail_Info.h"
 #include "ui/older/skills/UICon_Mugong.h"
@@ -57,6 +58,7 @@ void MugongCon_SkillInfo::ClickSkillListItem(int SkillIndex) {
     if (!held) return;
     const int type = FirstTypeOf(SkillIndex);
     if (type < 1 || type > 3) return MugongCon_Detail_InfoClosed();
+    if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetSlotStatus_Skill(SkillIndex, type);
     const std::pair<const Ref<SceneObject>&, int> frames[]{{PassiveSeletedItem1, 2 * type - 1},
                                                            {PassiveSeletedItem2, 2 * type - 2}};
     for (const auto& [frame, place] : frames) {
@@ -70,6 +72,7 @@ void MugongCon_SkillInfo::ClickSkillListItem(int SkillIndex) {
 void MugongCon_SkillInfo::MugongCon_Detail_InfoClosed() {
     ShowPart(PassiveSeletedItem1, false);
     ShowPart(PassiveSeletedItem2, false);
+    if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetSlotStatus_Skill(0);
     if (const auto window = UIManager::instance->Find<UICon_Mugong>(enum_UICon::UICon_Mugong))
         window->Select_ListItem(nullptr);
 }
@@ -94,11 +97,8 @@ void MugongCon_SkillInfo::ClickPreSetTab(int TabNum) {
 void MugongCon_SkillInfo::Update_QuickSlotPreSetChange() {
     iSeletedPreSetTab = Game().selectedQuickSlot_Skill;
     PaintTabs(Text_PreSetTab, Image_Selelted_PreSetTab, iSeletedPreSetTab);
-    for (int i = 0; i < SkillInfo.Count(); ++i) {
-        const int place = i + QuickSlotArrayNum * iSeletedPreSetTab;
-        SkillInfo[i]->Set(HeldSkills::OnPlace(place));
-        SkillPlaces::ShowPlace(*SkillInfo[i]->skillIcon, place);
-    }
+    for (int i = 0; i < SkillInfo.Count(); ++i)
+        SkillInfo[i]->Set(HeldSkills::OnPlace(i + QuickSlotArrayNum * iSeletedPreSetTab));
 }
 
 bool MugongCon_SkillInfo::NeedInteract_QuickSlotSkill(int SkillSlot) const {
@@ -109,17 +109,20 @@ bool MugongCon_SkillInfo::NeedInteract_QuickSlotSkill(int SkillSlot) const {
     return false;
 }
 void MugongCon_SkillInfo::Click_PreSetSkill(int Num) {
-    const int place = Num + QuickSlotArrayNum * iSeletedPreSetTab;
+    PutOnPlace(Num + QuickSlotArrayNum * iSeletedPreSetTab);
+}
+bool MugongCon_SkillInfo::IsChoosing() const {
+    return HeldSkills::Find(Chosen()) != nullptr;
+}
+void MugongCon_SkillInfo::PutOnPlace(int place) {
     // What lies there can always be taken off.
     const int wanted = Chosen();
     if (wanted == 0 || wanted == HeldSkills::OnPlace(place) || NeedInteract_QuickSlotSkill(place))
         Click_QuickSlotSkill(place);
 }
 void MugongCon_SkillInfo::Click_QuickSlotSkill(int SkillSlot) {
-    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(SkillSlot);
-    const int holds = slot ? slot->iIndex : 0, wanted = Chosen();
-    if (holds != 0) Places::RemovePreSetSkill(SkillSlot);
-    if (wanted != 0 && wanted != holds) Places::RegistPreSetSkill(SkillSlot, wanted);
+    const int wanted = Chosen();
+    SkillPlaces::PressPlace(SkillSlot, wanted != 0 ? wanted : HeldSkills::OnPlace(SkillSlot));
 }
 
 // --- Skills that are always on

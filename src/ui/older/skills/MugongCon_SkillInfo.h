@@ -29,10 +29,12 @@ public:
     // --- Presets, from 1
     void ClickPreSetTab(int TabNum);
     void Update_QuickSlotPreSetChange();
-    // Whether it wants the press on a place of the bar.
+    // Whether the place takes the chosen skill; else it tells why.
     bool NeedInteract_QuickSlotSkill(int SkillSlot) const;
     void Click_QuickSlotSkill(int SkillSlot);
     void Click_PreSetSkill(int Num);
+    bool IsChoosing() const; // a press on the main screen's bar for skills lays the chosen one there
+    void PutOnPlace(int place);
 
     // --- Skills that are always on: two places for each of three kinds
     void Click_PassiveSkill(int Num);

@@ -7,6 +7,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillTeaching.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -48,7 +49,11 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     row.Skill_Icon = skill.Skill_Icon;
     row.Skill_MaxLevelByPoint = skill.iSkill_MaxLevel;
     for (int job = 0; job < Jobs; ++job) row.Skill_ListItemPos.Add(place);
-    if (const int book = BookOf(skill.iSkill_Index)) row.dicSkill_NeedItem.Add(book, 1);
+    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Get().For(skill.iSkill_Index);
+    row.iSkill_NeedHoldSIDX = terms.Before;
+    row.iSkill_NeedCharLv = skill.iSkill_Level == 1 ? terms.Level : 0; // books and points ask for none
+    row.iSkill_NeedCoin = terms.Coins;
+    if (const int book = terms.TakesBook ? BookOf(skill.iSkill_Index) : 0) row.dicSkill_NeedItem.Add(book, 1);
     return row;
 }
 } // namespace

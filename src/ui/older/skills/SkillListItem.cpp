@@ -13,12 +13,13 @@
 #include "ui/older/skills/SkillUIContainer.h"
 
 COMPONENT(SkillListItem, Component,
-          FIELDS(Button_Skill, Image_InActive, Text_Up, Image_OwnCool, Image_TypeCool, Image_WholeCool),
+          FIELDS(Button_Skill, Image_InActive, TrailObj, Text_Up, Image_OwnCool, Image_TypeCool, Image_WholeCool),
           ACTIONS(ClickItem))
 
 void SkillListItem::Init() {
     KeySkillIndex = 0;
     ShowPart(Button_Skill, false);
+    ShowPart(TrailObj, false);
     for (const auto& cool : {Image_OwnCool, Image_TypeCool, Image_WholeCool}) ShowPart(cool, false);
 }
 void SkillListItem::SetListItem(int keySkillIndex) {
@@ -31,6 +32,11 @@ void SkillListItem::SetListItem(int keySkillIndex) {
     ShowPart(Image_InActive, level == 0);
     ShowPart(Text_Up, level != 0);
     Text_Up->SetText("+" + std::to_string(level + OlderSkills::AddedLevel(*skill)));
+    SetTrail();
+}
+void SkillListItem::SetTrail() {
+    const auto* skill = OlderSkills::Find(KeySkillIndex);
+    ShowPart(TrailObj, skill && OlderSkills::LevelOf(KeySkillIndex) != 0 && skill->iSkill_Type == OlderSkills::Passive);
 }
 
 void SkillListItem::SetCool() {

@@ -1,0 +1,11 @@
+// What a player's standing among those who fight players is called, and what it brings. Protectors come first, then
+// most people with 3, and killers last.
+#pragma once
+
+#include "engine/Standard.h"
+
+namespace PkGrades {
+std::string HyulgaekGrade(int grade);
+std::string InColour(int grade); // the same, in the colour of the standing
+std::string Effect(int grade);   // empty for most people
+} // namespace PkGrades

@@ -1,0 +1,21 @@
+// What teachers ask for before they teach a skill. For whatever has no row they only take its book.
+#pragma once
+
+#include "engine/Containers.h"
+
+class TextData_SkillTeaching {
+public:
+    struct Terms {
+        int Before = 0; // a skill that has to be learned; 0 for none
+        int Level = 0;  // of the character
+        int Coins = 0;
+        bool TakesBook = true;
+    };
+    static TextData_SkillTeaching& Get();
+
+    Terms For(int skill) const { return terms.Get(skill); }
+    bool ReadTextData(std::string_view text);
+
+private:
+    Dictionary<int, Terms> terms;
+};

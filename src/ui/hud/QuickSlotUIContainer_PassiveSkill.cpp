@@ -1,0 +1,39 @@
+#include "ui/hud/QuickSlotUIContainer_PassiveSkill.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/News.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/hud/BaseScreenUI.h"
+
+COMPONENT(QuickSlotBtn_PassiveSkill, Component, FIELDS(Text_PassiveSkillOption), ACTIONS())
+COMPONENT(QuickSlotUIContainer_PassiveSkill, Component, FIELDS(Text_Set), ACTIONS())
+
+static void RefreshPassiveBar() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    const auto bar =
+        screen ? screen->Object().GetComponentInChildren<QuickSlotUIContainer_PassiveSkill>(true) : nullptr;
+    if (bar) bar->SetSlot();
+}
+static const bool passiveBarFollows[] = {News::Hears(Refresh::Skills, RefreshPassiveBar),
+                                         News::Hears(Refresh::SkillList, RefreshPassiveBar)};
+
+void QuickSlotUIContainer_PassiveSkill::Created() {
+    QuickSlotBtn = Object().GetComponentsInChildren<QuickSlotBtn_PassiveSkill>(true);
+}
+
+void QuickSlotUIContainer_PassiveSkill::SetSlot() {
+    const auto& places = Game().quickSlotPassiveSkill;
+    Object().SetActive(std::ranges::any_of(places.Values(), [](int skill) { return skill != 0; }));
+    WriteText(Text_Set, ToText(Game().selectedQuickSlot_PassiveSkill + 1));
+    for (int pair = 0; pair < QuickSlotBtn.Count(); ++pair) SetEachSlot(pair);
+}
+void QuickSlotUIContainer_PassiveSkill::SetEachSlot(int pair) {
+    const auto& places = Game().quickSlotPassiveSkill;
+    WriteText(QuickSlotBtn[pair]->Text_PassiveSkillOption,
+              TextData_SKillInfo::GetStringPassiveEffect(places.Get(2 * pair), places.Get(2 * pair + 1), pair + 1));
+}

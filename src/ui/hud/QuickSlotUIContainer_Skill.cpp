@@ -1,0 +1,154 @@
+#include "ui/hud/QuickSlotUIContainer_Skill.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/News.h"
+#include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
+#include "protocol/SkillBars.h"
+#include "requests/NetworkMain.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/UIClickEffManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/CoolTimeImage.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/older/skills/MugongCon_SkillInfo.h"
+#include "ui/older/skills/UICon_Mugong.h"
+#include "ui/skills/UICon_Mugong_New.h"
+#include "world/auto/AutoManager.h"
+#include "world/control/PlayerControl.h"
+
+COMPONENT(QuickSlotBtn_Skill, AutoUseSlot,
+          FIELDS(ItemIcon, Image_Eff, Image_Auto_Possible, Image_Auto_OnBar, Image_OwnCool, Image_TypeCool,
+                 Image_WholeCool),
+          ACTIONS(ClickSlot))
+COMPONENT(QuickSlotUIContainer_Skill, Component, FIELDS(Pages, Text_Page), ACTIONS())
+
+Ref<QuickSlotUIContainer_Skill> QuickSlotUIContainer_Skill::OfScreen() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return screen ? screen->Object().GetComponentInChildren<QuickSlotUIContainer_Skill>(true) : nullptr;
+}
+static void RefreshSkillBar() {
+    if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetSlot();
+}
+static const bool skillBarFollows[] = {News::Hears(Refresh::Skills, RefreshSkillBar),
+                                       News::Hears(Refresh::SkillList, RefreshSkillBar)};
+// The place with this number in messages; none for those of the common bar.
+static Ref<QuickSlotBtn_Skill> PlaceOfSkillBar(int number) {
+    const int place = number - SkillBars::FirstPlace;
+    const auto bar = place >= 0 ? QuickSlotUIContainer_Skill::OfScreen() : nullptr;
+    return bar && bar->QuickSlotBtn.Has(place) ? bar->QuickSlotBtn[place] : nullptr;
+}
+static const int skillBarShows[] = {AutoManager::AutoUseChanged.Add([](int number) {
+                                        if (const auto place = PlaceOfSkillBar(number))
+                                            place->SetAuto(Game().quickSlotItem[number]->iAutoUse != 0);
+                                    }),
+                                    AutoManager::SkillCast.Add([](int number) {
+                                        const auto place = PlaceOfSkillBar(number);
+                                        if (place && Game().UIClickEffManager_)
+                                            Game().UIClickEffManager_->UIEffect(&place->Object());
+                                    })};
+
+// --- A place
+
+void QuickSlotBtn_Skill::ClickSlot() {
+    UIManager& windows = *UIManager::instance;
+    // While a skill is being chosen in one of the windows, the press lays it here.
+    if (const auto older = Opened<UICon_Mugong>(enum_UICon::UICon_Mugong);
+        older && older->_MugongCon_SkillInfo->IsChoosing())
+        return older->_MugongCon_SkillInfo->PutOnPlace(SlotNum);
+    const auto window = windows.Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
+    if (window && window->NeedInteract_QuickSlotSkill(SlotNum)) return window->ClickPresetListItem(SlotNum);
+    if (const auto bar = Object().GetComponentInParent<QuickSlotUIContainer_Skill>()) bar->ClickSlot(*this);
+}
+
+void QuickSlotBtn_Skill::Enabled() {
+    if (GameMain::Instance) SetCool();
+}
+void QuickSlotBtn_Skill::QuickSlotInit() {
+    SkillIndex = 0;
+    if (ItemIcon) ItemIcon->Init();
+    ShowPart(ItemIcon, false);
+    SetAuto(false);
+    SetCool();
+}
+
+void QuickSlotBtn_Skill::SetCool() {
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(SkillIndex);
+    const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(SkillIndex);
+    const auto show = [&](const Ref<CoolTimeImage>& image, float end, float length) {
+        const bool isRunning = row && end > Clock::RealTime();
+        ShowPart(image, isRunning);
+        if (image && isRunning) image->SetCoolTime(end, length);
+    };
+    const auto seconds = [](int milliseconds) { return static_cast<float>(milliseconds) / 1000; };
+    constexpr float AfterAny = 1; // that every skill waits after another
+    show(Image_OwnCool, held ? held->fEndTime_OwnCool - seconds(HeldSkills::SavedCoolTime(SkillIndex)) : 0,
+         row ? seconds(row->Skill_Own_CoolTime) : 0);
+    show(Image_TypeCool, held ? held->fEndTime_TypeCool : 0, row ? seconds(row->Skill_Type_CoolTime) : 0);
+    show(Image_WholeCool, held ? held->fEndTime_WholeCool : 0, AfterAny);
+}
+
+void QuickSlotBtn_Skill::AskForAuto(bool isOn) const {
+    if (SkillIndex != 0 && bQuickSlotAuto != isOn)
+        Game().networkMain->QuickSlotAuto(isOn ? 1 : 0, SkillBars::FirstPlace + SlotNum);
+}
+void QuickSlotBtn_Skill::AutoOn() {
+    AskForAuto(true);
+}
+void QuickSlotBtn_Skill::AutoOff() {
+    AskForAuto(false);
+}
+void QuickSlotBtn_Skill::SetAuto(bool isOn) {
+    bQuickSlotAuto = isOn;
+    ShowPart(Image_Auto_Possible, SkillIndex != 0 && !isOn);
+    ShowPart(Image_Auto_OnBar, isOn);
+}
+
+// --- The bar
+
+void QuickSlotUIContainer_Skill::Created() {
+    QuickSlotBtn = Object().GetComponentsInChildren<QuickSlotBtn_Skill>(true);
+    for (int i = 0; i < QuickSlotBtn.Count(); ++i) QuickSlotBtn[i]->SlotNum = i;
+}
+
+void QuickSlotUIContainer_Skill::SetSlot() {
+    const int page = Game().selectedQuickSlot_Skill;
+    for (int i = 0; i < Pages.Count(); ++i) ShowPart(Pages[i], i == page);
+    WriteText(Text_Page, ToText(page + 1));
+    for (int key = 0; key < QuickSlotBtn.Count(); ++key) SetEachSlot(key);
+}
+
+void QuickSlotUIContainer_Skill::SetEachSlot(int key) {
+    QuickSlotBtn_Skill& slot = *QuickSlotBtn[key];
+    const std::shared_ptr<QuickSlot_Info> info = Game().quickSlotItem.Get(SkillBars::FirstPlace + key);
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(info ? info->iIndex : 0);
+    if (!held) return slot.QuickSlotInit();
+    slot.SkillIndex = held->iSkillIndex;
+    ShowPart(slot.ItemIcon, true);
+    if (slot.ItemIcon) slot.ItemIcon->SetSkill(held->iSkillIndex, 0, held->iSkillLevel);
+    slot.SetAuto(info->iAutoUse != 0);
+    slot.SetCool();
+}
+
+void QuickSlotUIContainer_Skill::SetCool() {
+    for (const Ref<QuickSlotBtn_Skill>& slot : QuickSlotBtn) slot->SetCool();
+}
+
+void QuickSlotUIContainer_Skill::SetSlotStatus_Skill(int skillIndex, int kind) {
+    for (const Ref<QuickSlotBtn_Skill>& slot : QuickSlotBtn)
+        ShowPart(slot->Image_Eff,
+                 skillIndex != 0 && (kind == 0 || slot->SlotNum % SkillBars::PlacesOnPage + 1 == kind));
+}
+
+void QuickSlotUIContainer_Skill::ClickSlot(QuickSlotBtn_Skill& slot) const {
+    if (Game().bInvisibleMode || !Game().SkillCoolCheck(slot.SkillIndex)) return;
+    if (Game().playerControl->CastFromBar(slot.SkillIndex, true))
+        AutoManager::SkillCast.Fire(SkillBars::FirstPlace + slot.SlotNum);
+}

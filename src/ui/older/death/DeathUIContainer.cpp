@@ -1,0 +1,130 @@
+#include "ui/older/death/DeathUIContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/AppliedStates.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Combat.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_ExpInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/death/UICon_Death.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/items/ItemIcon.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(DeathUIContainer, Component,
+          FIELDS(Text_Killer, Text_Munpa, Text_Msg, Text_DeadTime, Text_LossExp, Text_Button_Confirm, Text_PKPoint,
+                 KillerMunpaBg, Image_Munpa, ItemIcon, CanvasGroup_, ConfirmManager_, Button_Type1_Resurrection_Dia,
+                 Button_Type1_Resurrection, Button_Type1_Resurrection_Castle),
+          ACTIONS(ClickResurrection))
+
+namespace {
+constexpr int AtGrave = 0, OnTheSpot = 1, InCastle = 2;
+constexpr int LeastTendency = -14999; // worse killers aren't brought back where they fell
+
+bool IsInCastleOrCave() {
+    return IsOnMap(enum_MapType::CastleMap) || IsOnMap(enum_MapType::TrainingCave);
+}
+} // namespace
+
+void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
+    OlderDialog().ClickCancel(); // whatever was asked before
+    if (!CurrentMap()) return;
+    ShowWays();
+    ShowKiller(death.uKillUnique);
+    Text_Msg->SetText(PlayerText(std::string(death.strKillMsg)));
+    const int loss = death.iLossPkPoint;
+    Text_PKPoint->SetText(Amount(int{death.iPkPoint}) +
+                          (loss < 0 ? fmt::format("(<color=#ff0000>{}</color>)", loss) : ""));
+    Text_DeadTime->SetText(
+        FormatText(Words("DeathUIContainer.DeathUIOpen.124.29", "{0:yyyy\\년 M\\월 d\\일 H\\시 m\\분 s\\초}"),
+                   GameMain::GetDateTime_ByLocal(death.uDeadTime)));
+    const auto* level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(OwnCharacter()->level);
+    const double part =
+        level && level->iExp_NeedExp != 0 ? death.iLossExp / static_cast<double>(level->iExp_NeedExp) : 0;
+    Text_LossExp->SetText(fmt::format("{}({})", Amount(int{death.iLossExp}), FormatNumber(part, "P2")));
+    for (int i = 0; i < ItemIcon.Count(); ++i) {
+        const int lost = i < static_cast<int>(death.restoreItem.size()) ? int{death.restoreItem[i].ItemInfo.iIndex} : 0;
+        ItemIcon[i]->Init();
+        ShowPart(ItemIcon[i], lost != 0);
+        if (lost != 0) ItemIcon[i]->SetItemIcon(lost, 0, true);
+    }
+    Stop(alphaCoroutine);
+    CanvasGroup_->SetAlpha(0);
+    if (Object().ActiveInHierarchy()) Start(alphaCoroutine, FadeIn());
+}
+
+void DeathUIContainer::ShowKiller(uint32_t unique) {
+    const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+    const Ref<PC> player = killer.As<PC>();
+    const Ref<NPC> npc = killer.As<NPC>();
+    const auto* row = npc && npc->npcInfo ? TextDataHolder::GetTextData_NPCInfo().Find(npc->npcInfo->Index) : nullptr;
+    Text_Killer->SetText(player ? PlayerText(player->userName) : row ? row->GetNPCName() : "");
+    const bool hasClan = player && ClanOf(player.Get()) != 0;
+    ShowPart(KillerMunpaBg, hasClan);
+    if (!hasClan) return;
+    Image_Munpa->SetSprite(UIManager::instance->GetMunpaIcon(player->munpaInfo->MunpaSymbolInfo._i32SymbolIndex));
+    Text_Munpa->SetText(PlayerText(player->munpaInfo->MunpaName));
+}
+
+// --- The ways back
+
+void DeathUIContainer::ShowWays() {
+    const bool isCastle = IsInCastleOrCave();
+    const InnerMapInfo* place = CurrentInnerMap();
+    ShowPart(Button_Type1_Resurrection_Castle, isCastle);
+    ShowPart(Button_Type1_Resurrection, !isCastle);
+    ShowPart(Button_Type1_Resurrection_Dia,
+             !isCastle && Game()._PlayData->tendency >= LeastTendency && place && place->_b_CanResurrect_On_Tile);
+    Text_Button_Confirm->SetText(Words("DeathUIContainer.DeathUIOpen.88.40", "무덤에서 부활"));
+}
+
+void DeathUIContainer::ClickResurrection(int type) {
+    constexpr int YesAndNo = 1;
+    const auto window = Object().GetComponentInParent<UICon_Death>();
+    if (!window || !CurrentMap() || (type == InCastle) != IsInCastleOrCave()) return;
+    if (type != OnTheSpot)
+        return type == InCastle && IsOnMap(enum_MapType::CastleMap) ? window->Revive(InCastle)
+                                                                    : window->ClickResurrection();
+    ConfirmManager_->Object().SetActive(true);
+    ConfirmManager_->SetConfirm_Cost(
+        YesAndNo, Words("DeathUIContainer.ClickResurrection.211.79", "제자리 부활 비용"), UICon_Death::PriceOnTheSpot,
+        Game().rubies,
+        [self = Ref(this)](bool bConfirm) {
+            const auto window = self && bConfirm ? self->Object().GetComponentInParent<UICon_Death>() : nullptr;
+            if (window) window->ClickResurrection_On_Currunt_Tile();
+        },
+        Words("DeathUIContainer.ClickResurrection.211.154", "제자리 부활"),
+        Words("DeathUIContainer.ClickResurrection.211.164", "보유 다이아"), CostType::Dia);
+}
+
+// --- Coming into view
+
+// Where the fade was cut off it goes on.
+void DeathUIContainer::Enabled() {
+    if (CanvasGroup_ && CanvasGroup_->Alpha() < 1) Start(alphaCoroutine, FadeIn());
+}
+Routine DeathUIContainer::FadeIn() {
+    co_await Seconds(1);
+    while (CanvasGroup_->Alpha() < 1) {
+        CanvasGroup_->SetAlpha(std::min(1.f, CanvasGroup_->Alpha() + Clock::FrameTime() / fOriginCool));
+        co_await NextFrame();
+    }
+}
