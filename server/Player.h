@@ -20,7 +20,6 @@ struct Player {
     std::set<uint32_t> Seen; // what its client shows at the moment
     int64_t StrikesAt = 0, RecoversAt = 0;
     std::map<int, int64_t> UsableAt; // items with a pause between two uses, by kind
-    std::map<int, int64_t> SkillsAt; // when each can be used again
 
     std::array<int, 2> Speeds{}; // of walking and attacks, as all have been told last
     bool FightsPlayers = false;

@@ -145,6 +145,8 @@ World::World(const std::string& content, const std::string& own) : clientTables(
         job.MpUp = row.Int("mpUp");
         job.AttackUp = row.Int("attackUp");
         job.DefenceUp = row.Int("defenceUp");
+        job.Hits = row.Int("hits");
+        job.Second = row.Int("second");
         Jobs[row.Int("job")] = job;
     }
     for (const Table::Row& row : OwnTable("start").Rows()) {
@@ -251,7 +253,7 @@ void World::ReadContent() {
     }
     for (const Table::Row& row : ClientTable("SkillInfo").Rows()) {
         constexpr int Self = 2, Monster = 6, OtherOfParty = 7, Party = 8;
-        enum { AroundUser = 2, AroundTarget = 3, Dashes = 28 }; // what a skill can do besides
+        enum { AroundUser = 2, AroundTarget = 3, Dashes = 28, Follows = 42 }; // what a skill can do besides
         static const std::set known{Effect::Buff,     Effect::Damage,   Effect::GivesLife,     Effect::GivesEnergy,
                                     Effect::MostLife, Effect::Cleanses, Effect::LifeFromItems, Effect::EnergyFromItems};
         const int buff = row.Int("buff"), target = row.Int("target");
@@ -263,11 +265,11 @@ void World::ReadContent() {
         skill.IsForMonsters = target == Monster;
         skill.Jobs = row.Int("classes");
         skill.Grade = row.Int("grade");
-        const auto tiles = [&](int does) {
+        const auto besides = [&](int does) {
             return row.Int("effect 2") == does ? static_cast<int>(ValueOf(row.Text(26))) : 0;
         };
         skill.Levels.Add({ValueOf(row.Text(23)), row.Int("range"), row.Int("energy"), row.Int("own cool"), buff,
-                          tiles(Dashes), tiles(AroundUser), tiles(AroundTarget)});
+                          besides(Dashes), besides(AroundUser), besides(AroundTarget), besides(Follows)});
     }
     for (const auto& [index, item] : Items)
         if (item.Teaches() != 0) Known(Skills, item.Teaches(), "skill");

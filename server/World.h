@@ -42,6 +42,8 @@ struct JobKind {
     int Range = 0;
     int Hp = 0, Mp = 0, Attack = 0, Defence = 0; // at level 1
     int HpUp = 0, MpUp = 0, AttackUp = 0, DefenceUp = 0;
+    int Hits = 1;   // of one swing
+    int Second = 0; // the percent of a hit that its second hand adds
 };
 
 struct ItemKind {
@@ -123,6 +125,7 @@ struct SkillKind {
         int Buff = 0;                         // that it puts on its user, or perhaps on who is hit
         int Dash = 0;                         // tiles that it carries its user to the target
         int AroundUser = 0, AroundTarget = 0; // tiles within which it hits other monsters, too
+        int Follows = 0;                      // quick blows after it
     };
     List<Level> Levels; // from level 1 on
 

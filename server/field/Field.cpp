@@ -134,6 +134,8 @@ void Field::Move(Player& player, const CP_Move& request) {
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_OVER_POS;
     else if (!map.IsWalkable(to))
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_CHECK;
+    else if (IsBarred(to))
+        move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_UNIT;
     if (move._result == SUCCESS) player.Self->At = to;
     move._poition = player.Self->At.Packed();
     move._TargetPoition = move._result == SUCCESS ? request._TargetPoition : move._poition;
@@ -215,12 +217,12 @@ void Field::RemoveItem(uint32_t id) {
 
 uint32_t Field::Find(const Player& player, int npc) const {
     for (const Npc& each : npcs)
-        if (each.Kind->Index == npc && Sees(player, each.At)) return each.Id;
+        if (each.Is(npc) && Sees(player, each.At)) return each.Id;
     return 0;
 }
 
 int Field::LifeOf(int npc) const {
-    const auto found = std::ranges::find_if(npcs, [&](const Npc& each) { return each.Kind->Index == npc; });
+    const auto found = std::ranges::find_if(npcs, [&](const Npc& each) { return each.Is(npc); });
     return found == npcs.end() ? 0 : found->Hp;
 }
 

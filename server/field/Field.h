@@ -67,6 +67,8 @@ private:
         List<int> Turns;  // the kinds that take turns there; empty: always the same
         int Turn = 0;
         std::string SlainBy;
+        const NpcKind* Born = nullptr; // what it is, while it shows another shape
+        bool Is(int kind) const { return (Born ? Born : Kind)->Index == kind; }
         int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
         bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
     };
@@ -85,6 +87,11 @@ private:
     bool IsItsTime(const Npc& npc) const;
     void StepNpc(Npc& npc);
     Player* Prey(const Npc& npc) const;
+    // Wounded bosses take another shape, and stones guard the ways meanwhile. (Shapes.cpp)
+    void ChangeShape(Npc& npc, const NpcKind& to);
+    void ShowWounds(Npc& npc);
+    void Guard(Npc& stone);
+    bool IsBarred(Spot at) const; // by such a stone
     void WalkTowards(Npc& npc, Spot goal, bool runs);
     void MoveNpc(Npc& npc, Spot to, bool runs);
 
@@ -94,10 +101,11 @@ private:
     void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
     void Dash(Player& player, Spot target, int tiles);
     void Hurt(Npc& npc, Player& by, uint32_t damage);
-    void TellHealth(Npc& npc, Player& by, int skill = 0); // after a blow, or that skill; it may have been the last
-    void Kill(Npc& npc, Player& by, int skill);
+    // After so many hits of a blow, or that skill; it may have been the last.
+    void TellHealth(Npc& npc, Player& by, int skill = 0, int hits = 1);
+    void Kill(Npc& npc, Player& by, int skill, int hits);
     void DropItems(const Npc& npc, const Player& by);
-    void Die(Player& player, uint32_t killer, int kind, int skill = 0);
+    void Die(Player& player, uint32_t killer, int kind, int skill = 0, int hits = 1);
     void Recover(Player& player);
     // What one blow does, after chance has had its say; 0 misses.
     struct Blow {
@@ -105,7 +113,22 @@ private:
         bool IsCritical = false;
     };
     Blow Roll(int attack, int defence, const Lasting& by, Lasting& on); // the buffs of both
-    SP_Attack RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, Blow blow, int hpPercent) const;
+    // The number of a blow in the client's table of attacks: the attacker's job or kind of monster. Critical ones are
+    // struck in another way.
+    static uint32_t AttackOf(int attacker, bool isCritical);
+    static SP_Die DeathOf(uint32_t dead, uint32_t killer, int kind, int skill, int hits);
+    // What one swing does: some classes hit several times with it, or with both hands. (Swings.cpp)
+    struct Swing {
+        Swing(Blow only) : Hits{only} {}
+        std::array<Blow, 5> Hits{}, Seconds{}; // the latter of the other hand
+        int Count = 1;
+        uint32_t Damage() const;
+        bool IsCritical() const;
+    };
+    Swing SwingOf(const Hero& hero, int life, const std::function<Blow()>& roll) const; // at who has so much left
+    SP_Attack RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, const Swing& swing, int hpPercent) const;
+    // The quick blows that follow some skills, as long as there is life left; each does a part of its damage.
+    SP_ATTACK_EXTRA FollowUp(const SP_Skill& hit, const Hero& hero, int life) const;
 
     // --- States that keep somebody from something, and shields (States.cpp)
     bool IsIn(e_StateModifiers state, const Lasting& buffs) const;

@@ -11,6 +11,7 @@
 #include "server/events/Events.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
+#include "server/field/Shield.h"
 #include "server/growth/Bonuses.h"
 #include "server/growth/MonsterBook.h"
 #include "server/growth/SkillState.h"
@@ -21,6 +22,7 @@
 #include "tables/ResultCodes.h"
 
 #include <cmath>
+#include <numeric>
 
 namespace Server {
 
@@ -30,9 +32,7 @@ static int PauseAfterBlow(const HeroStats& stats) {
     return HalfBlowMs * 100 / stats.AttackSpeed;
 }
 
-// The number of a blow in the client's table of attacks: the attacker's job or kind of monster. Critical ones are
-// struck in another way.
-static uint32_t AttackOf(int attacker, bool isCritical) {
+uint32_t Field::AttackOf(int attacker, bool isCritical) {
     constexpr uint32_t SecondAnimation = 1'000'000'000;
     return static_cast<uint32_t>(attacker) + (isCritical ? SecondAnimation : 0);
 }
@@ -97,28 +97,14 @@ static auto Softened(auto blow, const Bonuses& victims, Hero& victim) {
     return blow;
 }
 
-SP_Attack Field::RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, Blow blow, int hpPercent) const {
-    constexpr uint32_t Missed = 2;
-    SP_Attack record;
-    record.dwFieldUnique = attacker;
-    record.dwFieldUnique_Target = target;
-    record._position = at.Packed();
-    record._result = (blow.Damage == 0 ? Missed : 0) | static_cast<uint32_t>(hpPercent) << 4;
-    record._ui32Damage[0] = blow.Damage;
-    record.AttackType[0] = AttackOf(kind, blow.IsCritical);
-    record._i32AttackCount = 0x11; // one hit
-    record.Critical = blow.IsCritical;
-    return record;
-}
-
 // By a skill, or else by a blow.
-static SP_Die DeathOf(uint32_t dead, uint32_t killer, int kind, int skill) {
+SP_Die Field::DeathOf(uint32_t dead, uint32_t killer, int kind, int skill, int hits) {
     SP_Die death;
     death.dwFieldUnique_kill = killer;
     death.dwFieldUnique_die = dead;
     death._ui32AttackType = skill != 0;
     death._ui32AttackIndex = skill != 0 ? static_cast<uint32_t>(skill) : AttackOf(kind, false);
-    death._ui32AttackAttackDetail = 100 | 1 << 16; // speed in percent, number of the hit
+    death._ui32AttackAttackDetail = 100 | static_cast<uint32_t>(hits) << 16; // speed in percent, number of the hit
     return death;
 }
 
@@ -162,14 +148,16 @@ void Field::Attack(Player& player, uint32_t target) {
     }
     const Hero& hero = *player.Self;
     const HeroStats stats = hero.Stats(world);
-    player.StrikesAt = now + PauseAfterBlow(stats);
     const Bonuses bonuses(hero, world);
     const int attack = stats.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVE_ATTACK);
-    const Blow blow = Sharpened(Roll(attack, npc->Kind->Defence, hero.Buffs, npc->Buffs), bonuses, chance);
-    Hurt(*npc, player, blow.Damage);
-    const SP_Attack record = RecordOf(player.Id, player.Self->Job, npc->Id, npc->At, blow, npc->HpPercent());
+    const Swing swing = SwingOf(hero, npc->Hp, [&] {
+        return Sharpened(Roll(attack, npc->Kind->Defence, hero.Buffs, npc->Buffs), bonuses, chance);
+    });
+    player.StrikesAt = now + PauseAfterBlow(stats) * swing.Count;
+    Hurt(*npc, player, swing.Damage());
+    const SP_Attack record = RecordOf(player.Id, player.Self->Job, npc->Id, npc->At, swing, npc->HpPercent());
     Tell(player.Id, record);
-    if (blow.IsCritical && npc->IsAlive()) {
+    if (swing.IsCritical() && npc->IsAlive()) {
         constexpr int StaggersMs = 500; // as long as its figure stands still
         const int64_t left = std::clamp<int64_t>(npc->StaggersUntil - now, 0, StaggersMs); // of the one before
         npc->MovesAt = std::max(npc->MovesAt, now) + StaggersMs - left;
@@ -179,7 +167,7 @@ void Field::Attack(Player& player, uint32_t target) {
         stagger._dwAttackerFieldUnique = player.Id;
         Tell(player.Id, stagger);
     }
-    TellHealth(*npc, player);
+    TellHealth(*npc, player, 0, swing.Count);
 }
 
 void Field::Fight(Player& player, Player& other) {
@@ -190,19 +178,21 @@ void Field::Fight(Player& player, Player& other) {
         return RefuseAttack(player, other.Id);
     const JobKind& job = world.Jobs.at(hero.Job);
     const HeroStats own = hero.Stats(world), stats = second.Stats(world);
-    player.StrikesAt = now + PauseAfterBlow(own);
     const Bonuses bonuses(hero, world), others(second, world);
     const int attack = own.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVP_ATTACK);
     const int defence = stats.Defence[static_cast<size_t>(job.Attacks)] + others.Of(Item_Option::ITO_ADD_PVP_DEF);
-    const Blow blow =
-        Softened(Ranked(Sharpened(Roll(attack, defence, hero.Buffs, other.Self->Buffs), bonuses, chance), *player.Self),
-                 others, *other.Self);
-    Suffer(other, blow.Damage);
+    const Swing swing = SwingOf(hero, second.Hp + other.Self->Of<Shield>().Left, [&] {
+        return Softened(
+            Ranked(Sharpened(Roll(attack, defence, hero.Buffs, other.Self->Buffs), bonuses, chance), *player.Self),
+            others, *other.Self);
+    });
+    player.StrikesAt = now + PauseAfterBlow(own) * swing.Count;
+    Suffer(other, swing.Damage());
     const SP_Attack record =
-        RecordOf(player.Id, hero.Job, other.Id, second.At, blow, second.Hp * 100 / std::max(1, stats.MaxHp));
+        RecordOf(player.Id, hero.Job, other.Id, second.At, swing, second.Hp * 100 / std::max(1, stats.MaxHp));
     Tell(player.Id, record);
     TellVictim(other, player);
-    if (!other.IsAlive()) Die(other, player.Id, hero.Job);
+    if (!other.IsAlive()) Die(other, player.Id, hero.Job, 0, swing.Count);
 }
 
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
@@ -217,12 +207,13 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     visit.HasNews = true;
 }
 
-void Field::TellHealth(Npc& npc, Player& by, int skill) {
+void Field::TellHealth(Npc& npc, Player& by, int skill, int hits) {
     SP_UpdateHP_MP_NPC health;
     health.uFieldUnique = npc.Id;
     health.iCurHP = npc.Hp;
     TellAbout(npc.Id, health);
-    if (npc.Hp == 0) Kill(npc, by, skill);
+    if (npc.Hp == 0) return Kill(npc, by, skill, hits);
+    ShowWounds(npc);
 }
 
 // In thousandths; training adds some for each stage.
@@ -261,7 +252,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     const int price = std::max(0, skill.Mp - bonuses.Of(Item_Option::ITO_MP_CONSUMPTION_REDUCTION));
     if (!player.IsAlive() || hero.Mp < price) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_AVAILABLE_ERROR);
     if (IsHeld(hero.Buffs)) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_ERROR_STUNNOW);
-    if (now < player.SkillsAt[index]) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_COOLTIME_ERROR);
+    if (CoolDownOf(hero, world, index, now) > 0) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_COOLTIME_ERROR);
     const auto reaches = [&](Spot at) { return at.StepsTo(hero.At) <= skill.Range + 2; };
     const bool helps = kind.Does != Effect::Damage;
     // Whom it helps: somebody of the party that the client has chosen, or else its user.
@@ -279,7 +270,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     if (!reaches(at)) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_RANGE_ERROR);
 
     hero.Mp -= price;
-    player.SkillsAt[index] = now + skill.PauseMs;
+    hero.Of<CoolDowns>().Ends[index] = now + skill.PauseMs;
     record._position = at.Packed();
     record.Type = Cast;
     Tell(player.Id, record);
@@ -320,8 +311,15 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     } else {
         left = hit(*npc);
     }
+    const SP_ATTACK_EXTRA blows = FollowUp(record, hero, other ? other->Self->Hp : npc->Hp);
+    if (const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u); damage > 0) {
+        if (!other) Hurt(*npc, player, damage);
+        if (other) Suffer(*other, damage);
+        left = other ? other->Self->Hp * 100 / std::max(1, other->Self->Stats(world).MaxHp) : npc->HpPercent();
+    }
     record._result = static_cast<uint32_t>(left) << 4;
     Tell(player.Id, record);
+    if (skill.Follows > 0) Tell(player.Id, blows);
     SendHealth(player);
     bool leavesBuff = skill.Buff != 0 && record.uDamage != 0 && left > 0;
     if (leavesBuff) {
@@ -395,8 +393,9 @@ void Field::Dash(Player& player, Spot target, int tiles) {
     LookAround(player);
 }
 
-void Field::Kill(Npc& npc, Player& by, int skill) {
-    TellAbout(npc.Id, DeathOf(npc.Id, by.Id, by.Self->Job, skill));
+void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
+    if (npc.Born) npc.Kind = std::exchange(npc.Born, nullptr); // whatever it looked like
+    TellAbout(npc.Id, DeathOf(npc.Id, by.Id, by.Self->Job, skill, hits));
     for (Player* player : players) player->Seen.erase(npc.Id); // the client clears the body away by itself
     npc.ReturnsAt = now + (npc.Turns.Empty() ? npc.Kind->RespawnMs : BossTurn);
     npc.SlainBy = by.Self->Name;
@@ -486,7 +485,7 @@ void Field::Strike(Npc& npc, Player& player) {
         PutBuff(player, npc.Kind->Buff, npc.Id);
 }
 
-void Field::Die(Player& player, uint32_t killer, int kind, int skill) {
+void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) {
     SP_DeadInfos news; // first: the window that opens with the death shows it
     news.uKillUnique = killer;
     news.uDeadTime = Seconds();
@@ -500,7 +499,7 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill) {
         if (const LostItem* lost = LoseItem(player, world)) news.restoreItem[0] = lost->Record(world);
     player.Link.Send(news);
     player.Self->Of<Looks>().Mount = 0;
-    const SP_Die death = DeathOf(player.Id, killer, kind, skill);
+    const SP_Die death = DeathOf(player.Id, killer, kind, skill, hits);
     Tell(player.Id, death);
     if (!winner) return;
     WriteDown(*winner, player);

@@ -10,6 +10,7 @@ static constexpr int Leash = 18; // tiles from home, then it gives up
 
 void Field::Bring(Npc& npc, Spot home) {
     npc.At = npc.Home = home;
+    if (npc.Born) npc.Kind = std::exchange(npc.Born, nullptr);
     for (int tries = 0; tries < 30 && npc.Radius > 0; tries++) {
         Spot spot{npc.Home.X + chance.Range(-npc.Radius, npc.Radius),
                   npc.Home.Y + chance.Range(-npc.Radius, npc.Radius)};
@@ -83,13 +84,13 @@ void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
 }
 
 bool Field::IsFree(Spot at) const {
-    if (!map.IsWalkable(at) || map.ExitAt(at)) return false;
+    if (!map.IsWalkable(at) || map.ExitAt(at) || IsBarred(at)) return false;
     return std::none_of(npcs.begin(), npcs.end(), [&](const Npc& npc) { return npc.IsAlive() && npc.At == at; }) &&
            std::none_of(players.begin(), players.end(), [&](const Player* player) { return player->Self->At == at; });
 }
 
 void Field::StepNpc(Npc& npc) {
-    if (!npc.Kind->IsMonster) return;
+    if (!npc.Kind->IsMonster) return Guard(npc);
     if (!npc.IsAlive()) {
         if (now < npc.ReturnsAt || !IsItsTime(npc)) return;
         if (!npc.Turns.Empty()) {

@@ -26,6 +26,7 @@ namespace {
 struct ToldVillainy {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     int Step = 0;
+    uint32_t FadesAt = 0;
     bool IsVillain = false;
 };
 
@@ -39,6 +40,20 @@ void TellAround(GameServer& server, Session& session, News what) {
     server.FieldOf(session).TellAbout(news._dwFieldUnique, news);
 }
 
+// Until the next step back; whoever has just taken one is in a time of grace.
+void TellTime(GameServer& server, Session& session, const Villainy& own, int before) {
+    const uint32_t milliseconds = (own.FadesAt - server.Clock()) * 1000;
+    if (own.Step >= before) {
+        SP_MY_PK_LIMIT_APPEAR news;
+        news._ui32LimitTick = milliseconds;
+        return session.Send(news);
+    }
+    SP_MY_PK_GRACE_APPEAR news;
+    news._i32PKGraceInfo = milliseconds;
+    news._i32PKGradeGrace = static_cast<uint32_t>(own.Step);
+    session.Send(news);
+}
+
 void Follow(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Villainy& own = hero.Of<Villainy>();
@@ -47,11 +62,13 @@ void Follow(GameServer& server, Session& session) {
         --own.Step;
         own.FadesAt += Days::Hour; // also for those that he was away
     }
-    if (std::exchange(told.Step, own.Step) != own.Step) {
+    const int before = std::exchange(told.Step, own.Step);
+    if (own.Step != before) {
         SP_VILLAIN_DEBUFF_INFO penalty;
         penalty._i32VillainDeBuffIndex = own.Step;
         session.Send(penalty);
     }
+    if (own.Step > 0 && std::exchange(told.FadesAt, own.FadesAt) != own.FadesAt) TellTime(server, session, own, before);
     const bool isVillain = own.Step > 0;
     if (std::exchange(told.IsVillain, isVillain) != isVillain)
         TellAround(server, session, isVillain ? News::Becomes : News::IsNoMore);

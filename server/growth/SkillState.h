@@ -28,6 +28,12 @@ struct PassivePlaces {
     Set& Now() { return Sets[static_cast<size_t>(Chosen)]; }
 };
 
+// Skills that can't be used again yet, also after another sign-in.
+struct CoolDowns {
+    std::map<int, int64_t> Ends; // in milliseconds, by skill
+};
+int64_t CoolDownOf(Hero& hero, const World& world, int skill, int64_t now); // milliseconds that are left of it
+
 // Levels that stones have brought, by skill. The others were paid with points.
 struct StoneLevels {
     std::map<int, int> BySkill;

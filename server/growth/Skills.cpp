@@ -44,6 +44,26 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
     if (answer.iResult == SUCCESS) SendStats(*session.Playing, world);
 }
 
+int64_t CoolDownOf(Hero& hero, const World& world, int skill, int64_t now) {
+    const auto& ends = hero.Of<CoolDowns>().Ends;
+    const auto found = ends.find(skill);
+    const int level = found == ends.end() ? 0 : RaisedLevel(hero, world, skill);
+    if (level == 0) return 0;
+    // Never more than the skill has, even where the server's clock has gone back.
+    return std::clamp<int64_t>(found->second - now, 0, world.Skills.at(skill).At(level).PauseMs);
+}
+// A client that has just signed in knows nothing of them.
+static const Greeting tellsCoolDowns([](GameServer& server, Session& session) {
+    Player& player = *session.Playing;
+    std::erase_if(player.Self->Of<CoolDowns>().Ends, [&](const auto& coolDown) {
+        SP_SKILL_COOL_TIME news;
+        news._i32SKillidx = coolDown.first;
+        news._i32CoolTime = static_cast<int>(CoolDownOf(*player.Self, server.world, coolDown.first, player.Now));
+        if (news._i32CoolTime > 0) session.Send(news);
+        return news._i32CoolTime == 0;
+    });
+});
+
 // What lies on the bar for skills and its page, and the set of the skills that are always on. The character record
 // doesn't tell them.
 struct SkillPages {

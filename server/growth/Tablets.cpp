@@ -4,6 +4,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
+#include "protocol/enums/Items.h"
 #include "server/Table.h"
 #include "server/field/Looks.h"
 #include "server/growth/ClassChange.h"
@@ -151,7 +152,24 @@ void SendList(GameServer& server, Session& session) {
     list._i32SkinMapaeIndex = own.Look;
     session.Send(list);
 }
-// What those in places give, of which sub slots pass on a part, and the collections as far as they have come.
+// Sets of mounts number their stats in a way of their own.
+int OptionOfSet(int stat) {
+    using enum Item_Option;
+    static const std::map<int, Item_Option> options{{1, ITO_ADD_HP},
+                                                    {2, ITO_ADD_MP},
+                                                    {3, ITO_ADD_MASS},
+                                                    {4, ITO_MELEE_ATTACK},
+                                                    {5, ITO_RANGED_ATTACK},
+                                                    {6, ITO_SORCERY_ATTACK},
+                                                    {7, ITO_MELEE_DEF},
+                                                    {8, ITO_SORCERY_DEF},
+                                                    {51, ITO_EXP_UP},
+                                                    {52, ITO_HP_RECOVERY_PERSENT},
+                                                    {53, ITO_MP_RECOVERY_PERSENT}};
+    return static_cast<int>(options.at(stat));
+}
+// What those in places give, of which sub slots pass on a part, the collections as far as they have come, and sets of
+// mounts that are complete.
 void TellStats(GameServer& server, Session& session) {
     constexpr int MainSlots = 3;
     const Tablets& own = session.Playing->Self->Of<Tablets>();
@@ -169,6 +187,11 @@ void TellStats(GameServer& server, Session& session) {
         const List<int> needed = row.Ints("steps");
         for (int step = 0; collected != own.Collected.end() && step < 4; ++step)
             if (collected->second >= needed[step]) gain.Add(row.Pairs(5 + 2 * step, 6 + 2 * step));
+    }
+    for (const Table::Row& set : server.world.ClientTable("CollectionInfo").Rows()) {
+        const List<int> mounts = set.Ints("mounts");
+        if (!std::ranges::all_of(mounts, [&](int mount) { return own.Collected.contains(mount); })) continue;
+        for (const auto& [stat, value] : set.Pairs(3, 4)) gain.Add(OptionOfSet(stat), value);
     }
     SetGain(*session.Playing, server.world, GainOf::Tablets, gain);
 }

@@ -50,7 +50,10 @@ void GateTicket(ArtPen& pen, const SpriteName&) {
     Ticket(pen, SpriteName("Ticket_Blue_Gate"));
 }
 void Talisman(ArtPen& pen, const SpriteName& name) {
-    const Color sheet = Hex(0xF4CE58);
+    const Color sheet = Hex(name.Has("blue")     ? 0x9CC2EE
+                            : name.Has("purple") ? 0xD2AEEC
+                            : name.Has("red")    ? 0xF5A48E
+                                                 : 0xF4CE58);
     Turned(pen, 6, [&] {
         pen.Box(-31, -49, 62, 98, 2);
         Form(pen, sheet, 4);

@@ -169,6 +169,13 @@ void Fist(const SignBrush& b) {
     b.Pen.Move(50, 4).Line(50, 18).Move(20, 10).Line(28, 22).Move(80, 10).Line(72, 22);
     b.Line(5);
 }
+void ThreeFists(const SignBrush& b) {
+    for (auto [x, y] : {std::pair{28.f, 30.f}, {72.f, 30.f}, {50.f, 74.f}})
+        At(b.Pen, x, y, 0, 0.5f, [&] {
+            b.Pen.Translate(-50, -50);
+            Fist(b);
+        });
+}
 void Palm(const SignBrush& b) {
     for (auto [x, y, turn] : {std::tuple{30.f, 36.f, -14.f}, {43.f, 26.f, -4.f}, {57.f, 26.f, 4.f}, {70.f, 36.f, 14.f}})
         At(b.Pen, x, y, turn, 1, [&] {
@@ -933,6 +940,7 @@ constexpr KnownSign signs[]{
     {"quick shots", QuickShots},
     {"scatter shot", ScatterShot},
     {"three needles", ThreeNeedles},
+    {"three fists", ThreeFists},
     {"poison needle", PoisonNeedle},
     {"blood needle", BloodNeedle},
     {"swift foot", SwiftFoot},

@@ -201,6 +201,15 @@ std::string csBuff_Villain::GetExplain() {
     return ReplaceAll(Localization::Translate(fmt::format("UI.VILLAIN.DEBUFF.LIST.RANK{}", _i32Index)), "|", "\n");
 }
 
+float csBuff_Villain::fNomarized_RemainTime() {
+    return PartGone(_fStartTime, _fEndTime);
+}
+void csBuff_Villain::Lasts(uint32_t milliseconds, bool isGrace) {
+    _fStartTime = TimeConvert::realtimeSinceStartup_FromUnixEpoch();
+    _fEndTime = _fStartTime + static_cast<float>(milliseconds) / 1000;
+    _isGrace = isGrace;
+}
+
 // --- The divine beast and the transform
 
 enum_SmallBuffType TalismanBuff::BuffType() {

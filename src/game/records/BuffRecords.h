@@ -57,7 +57,7 @@ public:
     bool _IsActive = true;
 };
 
-// The penalty of a wanted player.
+// The penalty of a wanted player, and how long its rank lasts.
 class csBuff_Villain : public IBuff_Base {
 public:
     // --- (BuffRecords.cpp)
@@ -67,12 +67,16 @@ public:
     std::string GetName() override;
     std::string GetNameAndLevel() override { return GetName(); }
     bool bHasBuff() override { return _i32Index != 0; }
-    float fNomarized_RemainTime() override { return 1; }
+    float fNomarized_RemainTime() override;
     std::string GetExplain() override;
-    float Get_EndTime() override { return 0; }
+    float Get_EndTime() override { return _fEndTime; }
     std::string Get_BuffEffect() override { return GetExplain(); }
 
+    void Lasts(uint32_t milliseconds, bool isGrace);
+
     int _i32Index = 0; // the rank; 0: none
+    float _fStartTime = 0, _fEndTime = 0;
+    bool _isGrace = false; // a worse one has just ended
 };
 
 // What a talisman lets the player use for a time: a divine beast or a transform. Its explanation is its name.

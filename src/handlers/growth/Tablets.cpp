@@ -3,6 +3,7 @@
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
@@ -15,6 +16,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -209,6 +212,8 @@ void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
     if (WindowAt(Enum_MapaeMainTab::GrowUp))
         if (const auto page = PartOf<MapaeGrowUpCon>(TabletKind))
             page->SetEvolutionResult(packet._bEvlolution, packet._i32NewMapaeIndex);
+    if (const auto older = Game().PlayUIManager_; older && IsShown(older->BuJeogUIContainer_))
+        older->BuJeogUIContainer_->HorseCombineCon->JoinResult(packet._bEvlolution, packet._i32NewMapaeIndex);
 }
 
 // The answer names what is left of each tablet.

@@ -22,6 +22,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemUpgradeTry.h"
 #include "ui/older/make/ItemMakeUIContainer.h"
+#include "ui/older/talismans/BuJeogUIContainer.h"
 
 namespace {
 template <typename... Values>
@@ -127,6 +128,8 @@ void ItemPackets::ReceiveMakeItem(const SP_Make_Item& packet) {
                 ->ItemMakeResultProcess(packet.iIndex, success, fail, perfect, success + fail + perfect);
         else if (const Ref<PlayUIManager> older = Game().PlayUIManager_; older && IsShown(older->ItemMakeUIContainer_))
             older->ItemMakeUIContainer_->RecipeResult(packet.iIndex, success + fail + perfect, success + perfect);
+        else if (older && IsShown(older->BuJeogUIContainer_))
+            older->BuJeogUIContainer_->CombineCon->JoinResult(packet.iIndex, success, perfect);
     } else {
         const bool endsLoading = result >= 137 && result <= 142 && (result != 140 || perfect >= 1);
         if (endsLoading && LoadingUIManager::instance) LoadingUIManager::instance->Object().SetActive(false);

@@ -169,6 +169,19 @@ void WorldPackets::ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet) {
     Game().AllBuffCheck();
 }
 
+// How long the own rank lasts. The time of grace begins when a worse one has ended.
+static void ShowRankTime(uint32_t milliseconds, bool isGrace) {
+    Game()._PlayData->_VillainDebuff->Lasts(milliseconds, isGrace);
+    if (const Ref<BuffInfoManager> bar = BuffBar()) bar->SetPKICon();
+    Game().AllBuffCheck();
+}
+static void ReceiveMyPKLimitAppear(const SP_MY_PK_LIMIT_APPEAR& packet) {
+    ShowRankTime(packet._ui32LimitTick, false);
+}
+static void ReceiveMyPKGradeAppear(const SP_MY_PK_GRACE_APPEAR& packet) {
+    ShowRankTime(packet._i32PKGraceInfo, true);
+}
+
 void WorldPackets::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {
     PlayData& data = *Game()._PlayData;
     data._MyVillainRank = packet._i32MyRank;
@@ -223,5 +236,6 @@ static const Receives<
     &WorldPackets::ReceiveKwangsalWarp, &WorldPackets::ReceivePKCoolAppear, &WorldPackets::ReceivePKPoint,
     &WorldPackets::ReceiveTendency, &WorldPackets::ReceiveKillingBookList, &WorldPackets::ReceiveKillingBookMsg,
     &WorldPackets::ReceiveRevenge, &WorldPackets::ReceiveVillainDebuff, &WorldPackets::ReceiveVillainList,
-    &WorldPackets::ReceiveVillainWarp, &WorldPackets::ReceiveVillainAppear, &WorldPackets::ReceiveVillainPointChange>
+    &WorldPackets::ReceiveVillainWarp, &WorldPackets::ReceiveVillainAppear, &WorldPackets::ReceiveVillainPointChange,
+    ReceiveMyPKLimitAppear, ReceiveMyPKGradeAppear>
     playerKillingMessages;

@@ -1,5 +1,6 @@
 #include "game/GameMain.h"
 #include "tables/growth/Columns.h"
+#include "tables/growth/OlderCollections.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 
@@ -11,9 +12,21 @@ TextData_MapaeInfo& TextDataHolder::GetTextData_MapaeInfo() {
 static const TableResource mapaeInfo("Harvolen_MapaeInfo", TextDataHolder::GetTextData_MapaeInfo,
                                      &TextData_MapaeInfo::ReadTextData);
 
+static _TextData_HorseInfo* MountOf(const _TextData_MapaeInfo& tablet) {
+    auto* mount = NewRow<_TextData_HorseInfo>();
+    mount->strHorse_Name = tablet.strMapae_Name;
+    mount->strHorse_Icon = tablet.strMapae_Icon;
+    mount->iHorse_Grade = tablet.iMapae_Rank;
+    for (int i = 0; i < tablet.iMapae_Stat.Count(); ++i)
+        if (tablet.iMapae_Stat[i] != 0) mount->dicHorse_Stats.Set(tablet.iMapae_Stat[i], tablet.iMapae_StatValue[i]);
+    return mount;
+}
+
 bool TextData_MapaeInfo::ReadTextData(std::string_view text) {
     *this = {};
-    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+    auto& mounts = GetTextData_HorseInfo().m_dicTextData_HorseInfo;
+    mounts.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
         auto* tablet = NewRow<Row>();
         tablet->iMapae_Index = row.Id();
         tablet->strMapae_Name = GameMain::GetTranslationFile(fmt::format("TextData.MapaeInfo.Name.{}", row.Id()));
@@ -32,7 +45,10 @@ bool TextData_MapaeInfo::ReadTextData(std::string_view text) {
                        tablet->iMapae_Step);
         else
             steps.Add(tablet->iMapae_Step, tablet);
-        if (!m_dicTextData_MapaeInfo_Each.Contains(row.Id())) m_dicTextData_MapaeInfo_Each.Add(row.Id(), tablet);
+        if (!m_dicTextData_MapaeInfo_Each.Contains(row.Id())) {
+            m_dicTextData_MapaeInfo_Each.Add(row.Id(), tablet);
+            mounts.Add(row.Id(), MountOf(*tablet));
+        }
         m_dicTextData_MapaeInfo_RankEach.Ensure(tablet->iMapae_Rank).Add(row.Id());
         if (!m_dicTextData_MapaeInfo_For_ModelName.Contains(tablet->strMapae_Model))
             m_dicTextData_MapaeInfo_For_ModelName.Add(tablet->strMapae_Model, tablet);

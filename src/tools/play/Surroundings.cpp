@@ -1,6 +1,7 @@
 #include "tools/play/Surroundings.h"
 
 #include "engine/App.h"
+#include "engine/Driver.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Input.h"
@@ -34,10 +35,11 @@ bool IsLedByTutorial() {
 bool Surroundings::KnowsWayHome() {
     using enum enum_UICon;
     const Ref<UIManager>& windows = UIManager::instance;
-    return windows && GameMain::Instance && Scenes::Active() == "Map_Scene_Game" &&
-           !LoadingUIManager::IsLoadingScreenPlaying() && !windows->CheckUIActive(UICon_Death) &&
-           !windows->CheckUIActive(UICon_Death_PartyDungeon) && !windows->CheckUIActive(UICon_Gacha) &&
-           !windows->CheckUIActive(UICon_Confirm_SuhoUpGradeResult) && !IsLedByTutorial();
+    if (!windows || !GameMain::Instance || Scenes::Active() != "Map_Scene_Game" || IsLedByTutorial()) return false;
+    static constexpr std::array MustBeAnswered{UICon_Death, UICon_Death_PartyDungeon, UICon_Gacha,
+                                               UICon_Confirm_SuhoUpGradeResult, UICon_Confirm_ConnectType};
+    return !LoadingUIManager::IsLoadingScreenPlaying() &&
+           std::ranges::none_of(MustBeAnswered, [&](enum_UICon kind) { return windows->CheckUIActive(kind); });
 }
 
 bool Surroundings::AsksToEnd() {
@@ -93,10 +95,13 @@ std::string Surroundings::PlaceInStory() {
 }
 
 bool Surroundings::EndsTheGame(const SceneObject& button) {
+    if (button.Name() == "Button_Offlinemode") return true; // offered before a trainer
     static const std::set<std::string, std::less<>> names = {"종료", "게임 종료", "오프라인 사냥"};
-    const bool goesOffline = static_cast<bool>(button.GetComponentInParent<UICon_ConfirmWin_OfflineMode>());
-    return std::ranges::any_of(button.GetComponentsInChildren<Text>(), [goesOffline](const Ref<Text>& label) {
-        return names.contains(label->GetText()) || (goesOffline && label->GetText() == "확인");
+    return std::ranges::any_of(button.GetComponentsInChildren<Text>(), [&](const Ref<Text>& label) {
+        const std::string& text = label->GetText();
+        return names.contains(text) ||
+               (text == "확인" && (button.GetComponentInParent<UICon_ConfirmWin_OfflineMode>() ||
+                                   Driver::Locate("게임을 종료하시겠습니까?")));
     });
 }
 

@@ -9,7 +9,7 @@ class SceneObject;
 class Surroundings {
 public:
     // --- The back key leads home, to the main screen alone, where it asks whether to end the game.
-    static bool KnowsWayHome(); // not while loading, lying dead, watching a draw, or led by the tutorial
+    static bool KnowsWayHome(); // not while loading, led by the tutorial, or asked what must be answered
     static bool AsksToEnd();
     static std::string FrontWindow();
 

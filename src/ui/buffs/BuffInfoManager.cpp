@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
+#include "game/player/PlayData.h"
 #include "game/records/BuffRecords.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
@@ -21,7 +22,8 @@
 
 COMPONENT(BuffInfoManager, Component,
           FIELDS(BuffInfoSmallIcon_, GridLayoutGroup, BuffInfoSmallIcon_AddEffect, BuffInfoSmallIcon_Transform,
-                 BuffInfoSmallIcon_SinSu, BuffInfoSmallIcon_Villain, Image_Hide, animation),
+                 BuffInfoSmallIcon_SinSu, BuffInfoSmallIcon_Villain, buffInfoSmallIcon_TendencyRemain, Image_Hide,
+                 animation),
           ACTIONS(ClickHide))
 
 using BuffKind = enum_SmallBuffType;
@@ -189,4 +191,8 @@ void BuffInfoManager::SetVillain(bool Active) {
         BuffInfoSmallIcon_Villain->SetSprite(
             UIManager::instance->GetSprite("VILLAINDEBUFFICON0001", AtlasType::BundleSkill));
     FitIcons();
+}
+void BuffInfoManager::SetPKICon() {
+    if (buffInfoSmallIcon_TendencyRemain)
+        buffInfoSmallIcon_TendencyRemain->SetPKGradeRemain(Game()._PlayData->_VillainDebuff);
 }

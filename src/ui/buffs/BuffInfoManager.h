@@ -33,12 +33,14 @@ public:
     void SetTransformIcon(const std::shared_ptr<IBuff_Base>& Buff);
     void SetSinsuIcon(const std::shared_ptr<IBuff_Base>& Buff);
     void SetVillain(bool Active);
+    void SetPKICon(); // how much of a villain's rank is over, on the icon for it
 
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_; // from which new icons are made
     Ref<SceneObject> GridLayoutGroup;          // holds the icons; the first child keeps its place
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_AddEffect;
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_Transform, BuffInfoSmallIcon_SinSu;
     Ref<Image> BuffInfoSmallIcon_Villain;
+    Ref<BuffInfoSmallIcon> buffInfoSmallIcon_TendencyRemain;
     Ref<RectTransform> Image_Hide; // the arrow
     Ref<Animation> animation;
 

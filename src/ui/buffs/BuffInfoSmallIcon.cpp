@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/BuffRecords.h"
+#include "game/texts/TextColours.h"
 #include "protocol/enums/Combat.h"
 #include "ui/framework/UIManager.h"
 
@@ -43,6 +44,12 @@ void BuffInfoSmallIcon::SetTransformIcon(const std::shared_ptr<IBuff_Base>& Ibuf
 }
 void BuffInfoSmallIcon::SetSinsuBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int type) {
     Show(Ibuff_Base, BuffKind::ETC, type);
+}
+void BuffInfoSmallIcon::SetPKGradeRemain(const std::shared_ptr<csBuff_Villain>& rank) {
+    Object().SetActive(true);
+    Show(rank, BuffKind::PK_ReMain, -1);
+    const enum_TextColor tint = rank->_isGrace ? enum_TextColor::Blur : enum_TextColor::White;
+    Image_Icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(tint)));
 }
 
 void BuffInfoSmallIcon::BuffCool_Use_ISmallIcon() {

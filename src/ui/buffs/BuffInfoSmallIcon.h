@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 
 class IBuff_Base;
+class csBuff_Villain;
 class Image;
 enum class enum_SmallBuffType : int32_t;
 
@@ -13,6 +14,7 @@ public:
     void SetBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type); // of the buff's row
     void SetTransformIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type);
     void SetSinsuBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type);
+    void SetPKGradeRemain(const std::shared_ptr<csBuff_Villain>& rank); // dimmed in the time of grace
     void OffIcon(int type);
     void BuffCool_Use_ISmallIcon(); // every second
 

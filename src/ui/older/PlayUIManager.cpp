@@ -75,6 +75,7 @@
 #include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/older/synthesis/DefineCost.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
+#include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "world/Character.h"
@@ -99,13 +100,13 @@ COMPONENT(PlayUIManager, Component,
                  QuestUIContainer_, ChattingUIContainer_, FriendUIContainer_, SettingUIContainer_,
                  QuickSettingUIContainer_, PartyUIContainer_, PartyDungeonConfirm_, RestoreUIContainer_, BadgeManager_,
                  CastleUIContainer_, DungeonUIContainer_, MiniMapContainer_, WorldMpaUIContainer_, LeftTabUIContainer_,
-                 NpcShopUIContainer_, CashShopUIContainer_),
+                 NpcShopUIContainer_, CashShopUIContainer_, BuJeogUIContainer_),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, HorseRide, Zoom, SinSuCollectionCheck, ClickOlderScreen,
                   WorldMapOpen, ItemMakeClick, EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen,
                   DangunClick, QuickSettingClick, InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen,
                   KillingBookOpen, CastleOpen, CastleWarpOpen, DungeonUIOpen, ChatOpen, QuestOpen, MailUIOpen,
                   RankUIOpen, EventUIOpen, SettingUIOpen, AttendUIOpen, GetCashShopInfo, ExchangeUIOpen, NpcShopClick,
-                  MunpaUIOpen))
+                  MunpaUIOpen, BuJeogUIOpen))
 
 void PlayUIManager::Toast(const char* key, const char* source, bool isGood) {
     SimpleAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(key, source), isGood, 3, true, false);

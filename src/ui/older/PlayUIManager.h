@@ -12,6 +12,7 @@ struct ActionArgument;
 struct Sprite;
 class AttendUIContainer;
 class BadgeManager;
+class BuJeogUIContainer;
 class BuffListUIContainer;
 class CashShopUIContainer;
 class CanvasGroup;
@@ -102,6 +103,7 @@ public:
     void SinSuUIOpen();
     void RelicUIOpen();
     void SinSuQuickUIOpen();
+    void BuJeogUIOpen();
     void DangunClick();
     void QuickSettingClick();
     void InvenOpen();
@@ -178,6 +180,7 @@ public:
     Ref<EightStoneUIContainer> EightStoneUIContainer_;
     Ref<SinSuUIContainer> SinSuUIContainer_;
     Ref<SinSuQuickUIContainer> SinSuQuickUIContainer_;
+    Ref<BuJeogUIContainer> BuJeogUIContainer_;
     Ref<RelicUIContainer> RelicUIContainer_;
     Ref<QuickSettingUIContainer> QuickSettingUIContainer_;
     Ref<BuffListUIContainer> BuffListUIContainer_;

@@ -65,7 +65,8 @@ static constexpr const char* Windows[] = {
     "CashShopUIContainer_",   "SettingUIContainer_",      "KillingBookUIContainer_",  "DungeonUIContainer_",
     "ItemMakeUIContainer_",   "WorldMpaUIContainer_",     "RankUIContainer_",         "CastleUIContainer_",
     "CastleWarpUIContainer_", "RestoreUIContainer_",      "RelicUIContainer_",        "ItemMakeAcquireInfo_",
-    "AttendUIContainer_",     "RestoreEventUIContainer_", "QuickSettingUIContainer_", "ItemsUseContainer_"};
+    "AttendUIContainer_",     "RestoreEventUIContainer_", "QuickSettingUIContainer_", "ItemsUseContainer_",
+    "BuJeogUIContainer_"};
 
 void PlayUIManager::AllUIOff(bool) {
     if (ItemIconSimpleExplain_) ItemIconSimpleExplain_->SimpleExplainOff();
@@ -183,6 +184,10 @@ void PlayUIManager::RelicUIOpen() {
 void PlayUIManager::SinSuQuickUIOpen() {
     AllUIOff(false);
     ShowWindow("SinSuQuickUIContainer_", "Open");
+}
+void PlayUIManager::BuJeogUIOpen() {
+    AllUIOff(false);
+    if (TutorialQuestCheck()) ShowWindow("BuJeogUIContainer_", "Open");
 }
 void PlayUIManager::DangunClick() {
     AllUIOff(false);

@@ -1,0 +1,69 @@
+// Bosses take another shape when half of their life is gone. As long as they fight in it, stones that belong to them
+// wake up and bar the ways. world/shapes.txt tells who becomes what, and while whom.
+#include "protocol/World.h"
+#include "server/field/Field.h"
+
+namespace Server {
+
+namespace {
+struct Shapes {
+    explicit Shapes(const World& world) {
+        for (const Table::Row& row : world.OwnTable("shapes").Rows())
+            Of[row.Int("npc")] = {&world.Npcs.at(row.Int("shape")), row.Int("while")};
+    }
+    struct Shape {
+        const NpcKind* Kind = nullptr;
+        int While = 0; // that boss fights in his other shape; 0 for bosses themselves
+    };
+    std::map<int, Shape> Of;
+};
+constexpr int StoneSize = 1; // tiles to each side of one that is awake, as clients have it
+} // namespace
+
+void Field::ChangeShape(Npc& npc, const NpcKind& to) {
+    npc.Born = npc.Kind;
+    npc.Kind = &to;
+    SP_NPC_CHANGE news;
+    news.dwFieldUnique = npc.Id;
+    news._NpcIndex = to.Index;
+    TellAbout(npc.Id, news);
+}
+
+void Field::ShowWounds(Npc& npc) {
+    const auto& shapes = world.Of<Shapes>().Of;
+    const auto found = npc.Born || npc.Hp * 2 > npc.Kind->Hp ? shapes.end() : shapes.find(npc.Kind->Index);
+    if (found != shapes.end() && found->second.While == 0) ChangeShape(npc, *found->second.Kind);
+}
+
+void Field::Guard(Npc& stone) {
+    const auto& shapes = world.Of<Shapes>().Of;
+    const auto found = shapes.find((stone.Born ? stone.Born : stone.Kind)->Index);
+    if (found == shapes.end()) return;
+    const bool wakes = std::ranges::any_of(npcs, [&](const Npc& boss) {
+        return boss.Born && boss.Is(found->second.While) && boss.IsAlive() && boss.Target;
+    });
+    if (wakes == (stone.Born != nullptr)) return;
+    if (!wakes) { // what it barred is free again as it goes
+        TakeAway(stone, Farewell::Fades);
+        return Bring(stone, stone.Lair);
+    }
+    const auto isNear = [&](Spot at) { return at.StepsTo(stone.At) <= StoneSize; };
+    const auto isInTheWay = [&](const Npc& npc) { return &npc != &stone && npc.IsAlive() && isNear(npc.At); };
+    if (std::ranges::any_of(npcs, isInTheWay) ||
+        std::ranges::any_of(players, [&](const Player* player) { return isNear(player->Self->At); }))
+        return; // it crushes nobody
+    ChangeShape(stone, *found->second.Kind);
+    for (int x = -StoneSize; x <= StoneSize; x++)
+        for (int y = -StoneSize; y <= StoneSize; y++) {
+            SP_TempBlock news;
+            news._poition = Spot{stone.At.X + x, stone.At.Y + y}.Packed();
+            if (x != 0 || y != 0) TellAbout(stone.Id, news);
+        }
+}
+
+bool Field::IsBarred(Spot at) const {
+    return std::ranges::any_of(
+        npcs, [&](const Npc& npc) { return npc.Born && !npc.Kind->IsMonster && npc.At.StepsTo(at) <= StoneSize; });
+}
+
+} // namespace Server

@@ -1,0 +1,64 @@
+#include "tables/growth/OlderCollections.h"
+
+#include "game/GameMain.h"
+#include "tables/growth/Columns.h"
+
+// --- Talismans
+
+TextData_BuJeogInfo& GetTextData_BuJeogInfo() {
+    static TextData_BuJeogInfo& table = *new TextData_BuJeogInfo; // never destroyed, like every table
+    return table;
+}
+static const TableResource talismanInfo("Harvolen_BuJeogInfo", GetTextData_BuJeogInfo,
+                                        &TextData_BuJeogInfo::ReadTextData);
+
+bool TextData_BuJeogInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_BuJeogInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* talisman = NewRow<_TextData_BuJeogInfo>();
+        talisman->strBuJeog_Name = GameMain::GetTranslationFile(fmt::format("TextData.ItemInfo.ItemName.{}", row.Id()));
+        row.Read(2, talisman->strBuJeog_Icon, talisman->iBuJeog_Grade, talisman->iBuJeog_Recipe);
+        m_dicTextData_BuJeogInfo.Add(row.Id(), talisman);
+    });
+}
+
+// --- Mounts come with the table of tablets
+
+TextData_HorseInfo& GetTextData_HorseInfo() {
+    static TextData_HorseInfo& table = *new TextData_HorseInfo; // never destroyed, like every table
+    return table;
+}
+
+// --- Sets of them
+
+TextData_CollectionInfo& GetTextData_CollectionInfo() {
+    static TextData_CollectionInfo& table = *new TextData_CollectionInfo; // never destroyed, like every table
+    return table;
+}
+static const TableResource mountSets("Harvolen_CollectionInfo", GetTextData_CollectionInfo,
+                                     &TextData_CollectionInfo::ReadTextData);
+
+bool TextData_CollectionInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_CollectionInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* set = NewRow<_TextData_CollectionInfo>();
+        set->strCollection_Name =
+            GameMain::GetTranslationFile(fmt::format("TextData.CollectionInfo.Name.{}", row.Id()));
+        for (Cell mount : row[2].Split()) set->listCollection_Require.Add(mount.Int());
+        const CellParts stats = row[3].Split(), values = row[4].Split();
+        for (int i = 0; i < stats.Count(); ++i) set->dicCollection_Stats.Set(stats[i].Int(), values[i].Int());
+        m_dicTextData_CollectionInfo.Add(row.Id(), set);
+    });
+}
+
+std::string TextData_CollectionInfo::GetStatName(int iStat) {
+    static constexpr const char* amounts[] = {"최대 체력 ",    "최대 도력 ",  "무게증가 ",     "근거리공격력 ",
+                                              "원거리공격력 ", "도술공격력 ", "근거리방어력 ", "도술방어력 "};
+    static constexpr const char* rates[] = {"경험치 획득률 ", "체력 회복률 ", "도력 회복률 "};
+    const bool isRate = iStat >= FirstRate;
+    const int place = isRate ? iStat - FirstRate : iStat - 1, count = isRate ? 3 : 8;
+    if (place < 0 || place >= count) return "";
+    return GameMain::GetAutoTranslate(
+        fmt::format("TextData_CollectionInfo.GetStatName.{}.{}", (isRate ? 113 : 105) + place, isRate ? 23 : 22),
+        isRate ? rates[place] : amounts[place]);
+}

@@ -1,0 +1,71 @@
+#include "ui/older/talismans/BuJeogCombineResult.h"
+
+#include "engine/Assets.h"
+#include "engine/Audio.h"
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/growth/OlderCollections.h"
+#include "ui/hud/FadeInOutManager.h"
+#include "ui/older/OlderWindows.h"
+
+COMPONENT(BuJeogCombineResult, Component,
+          FIELDS(ListItem_BuJeogCombineResult, Button_AllOpen, Button_ConfirmOrNext, Text_ConfirmOrNext),
+          ACTIONS(AllOpen, ClickConfirmOrNext, StartFadeIn, Close))
+
+void BuJeogCombineResult::ResultStart(const List<int>& horseIdx) {
+    static constexpr const char* Music = "Tavrin_M_Enchant";
+    if (const auto& source = Game().audioSource; source && source->Clip && source->Clip->Name != Music)
+        strAudioClipName = source->Clip->Name;
+    Game().BGMProcess(Music, true);
+    resultCnt = 0;
+    for (const Ref<Image>& button : {Button_AllOpen, Button_ConfirmOrNext}) {
+        ShowPart(button, true);
+        SetOlderButton(button, false);
+    }
+    const bool goesOn = remainMaterialCnt >= _TextData_BuJeogInfo::Joined;
+    Text_ConfirmOrNext->SetText(GameMain::GetTranslationFile(goesOn ? "UI.Confirm.Security.Next" : "UI.ConFirm.Check"));
+    for (int i = 0; i < ListItem_BuJeogCombineResult.Count(); ++i) {
+        const int talisman = horseIdx.Has(i) ? horseIdx[i] : 0;
+        const auto& card = ListItem_BuJeogCombineResult[i];
+        ShowPart(card, talisman != 0);
+        if (talisman == 0) continue;
+        ++resultCnt;
+        card->Opened = [this] { EachCardEnd(true); };
+        card->SetCard(talisman);
+    }
+    CancelAllDelayed();
+    if (Object().ActiveInHierarchy())
+        StartFadeIn();
+    else
+        After("StartFadeIn", 0.2f);
+}
+void BuJeogCombineResult::StartFadeIn() {
+    const auto& fade = Game().FadeInOutManager_;
+    if (!fade || fade->isPlaying) return SetOlderButton(Button_AllOpen, true);
+    fade->StartFadeIn(0.75f, Color::White, [self = Ref(this)] {
+        if (self && self->resultCnt > 0) SetOlderButton(self->Button_AllOpen, true);
+    });
+}
+void BuJeogCombineResult::AllOpen() {
+    for (const auto& card : ListItem_BuJeogCombineResult)
+        if (IsShown(card) && !card->IsOpen()) card->BuJeogCardChangeEffEnd(false);
+}
+void BuJeogCombineResult::EachCardEnd(bool) {
+    if (--resultCnt > 0) return;
+    SetOlderButton(Button_ConfirmOrNext, true);
+    SetOlderButton(Button_AllOpen, false);
+}
+void BuJeogCombineResult::ClickConfirmOrNext() {
+    if (remainMaterialCnt < _TextData_BuJeogInfo::Joined) return Close();
+    SetOlderButton(Button_ConfirmOrNext, false);
+    if (Next) Next();
+}
+void BuJeogCombineResult::Close() {
+    if (!Object().ActiveSelf()) return;
+    Object().SetActive(false);
+    Game().BGMProcess(std::exchange(strAudioClipName, ""), false);
+    if (Closed) Closed();
+}

@@ -1,0 +1,27 @@
+// What joining talismans has brought: cards that the player turns one by one, or all at once.
+#pragma once
+
+#include "ui/older/talismans/TalismanRows.h"
+
+class BuJeogCombineResult : public Component {
+public:
+    void ResultStart(const List<int>& horseIdx); // talismans by place; 0 leaves one empty
+    void StartFadeIn();
+    void AllOpen();
+    void EachCardEnd(bool bClick); // a card has been turned
+    void ClickConfirmOrNext();
+    void Close();
+
+    List<Ref<::ListItem_BuJeogCombineResult>> ListItem_BuJeogCombineResult;
+    Ref<Image> Button_AllOpen, Button_ConfirmOrNext;
+    Ref<Text> Text_ConfirmOrNext;
+    int remainMaterialCnt = 0;  // that are still to be joined
+    std::function<void()> Next; // joins them
+    std::function<void()> Closed;
+
+    BuJeogCombineResult() : Component(Steps::None) {}
+
+private:
+    int resultCnt = 0;            // cards that aren't turned yet
+    std::string strAudioClipName; // what played before
+};

@@ -1,0 +1,137 @@
+#include "ui/older/talismans/BuJeogUIContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/News.h"
+#include "game/records/Growth.h"
+#include "game/texts/Words.h"
+#include "net/Requests.h"
+#include "protocol/enums/Growth.h"
+#include "requests/NetworkMain.h"
+#include "tables/growth/OlderCollections.h"
+#include "ui/framework/RowPool.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(BuJeogUIContainer, Component,
+          FIELDS(TitleContainer, GradeListContainer, FavoritesContainer, SelectGradeList, Checkmarks, Pages,
+                 ListByGrade, Button_Back, Button_GetOffHorse, Text_NoTalismans, ListItem_BuJeog, ListItem_Horse_F,
+                 ListItem_Collection, CombineCon, HorseCombineCon),
+          ACTIONS(Open, Close, CallUIAllOff, ClickPage, SelectGrade, ClickBack, ClickGetOffHorse))
+
+static const bool talismansFollow = News::Hears(Refresh::Items, [] {
+    const auto& root = Game().PlayUIManager_;
+    if (root && IsShown(root->BuJeogUIContainer_)) root->BuJeogUIContainer_->Refresh();
+});
+
+void BuJeogUIContainer::Open() {
+    LendTopBar(TitleContainer);
+    SelectedGrade = -1;
+    ClickPage(Talismans);
+}
+void BuJeogUIContainer::Close() {
+    LendTopBar(nullptr);
+    CallUIAllOff();
+}
+void BuJeogUIContainer::CallUIAllOff() {
+    CombineCon->Result->Close();
+    ShowPart(HorseCombineCon->ResultPanel, false);
+    Object().SetActive(false);
+}
+
+void BuJeogUIContainer::ClickPage(int chosen) {
+    page = chosen;
+    for (int i = 0; i < Pages.Count(); ++i) {
+        ShowPart(Checkmarks[i], i == page);
+        ShowPart(Pages[i], i == page);
+    }
+    switch (page) {
+    case Talismans: return ClickBack();
+    case Joining: return CombineCon->Open();
+    case Mounts: ListMounts(); return HorseCombineCon->Open();
+    default: return ListSets();
+    }
+}
+void BuJeogUIContainer::Refresh() {
+    if (page == Talismans && SelectedGrade > 0) SelectGrade(SelectedGrade);
+    if (page == Joining && !CombineCon->IsJoining()) CombineCon->Open();
+}
+
+// --- Talismans
+
+void BuJeogUIContainer::ClickBack() {
+    SelectedGrade = -1;
+    ShowPart(SelectGradeList, true);
+    ShowPart(ListByGrade, false);
+    ShowPart(Text_NoTalismans, false);
+    SetOlderButton(Button_Back, false);
+}
+void BuJeogUIContainer::SelectGrade(int iGrade) {
+    SelectedGrade = iGrade;
+    SetOlderButton(Button_Back, true);
+    ShowPart(SelectGradeList, false);
+    ShowPart(ListByGrade, true);
+    List<int> talismans;
+    for (const auto& [item, row] : GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo)
+        if (row->iBuJeog_Grade == iGrade) talismans.Add(item);
+    ShowRows(ListItem_BuJeog, talismans.Count(), [&](int i, ::ListItem_BuJeog& row) { row.Show(talismans[i]); });
+    ShowPart(Text_NoTalismans, talismans.Empty());
+    ListByGrade->SetVerticalPosition(1);
+}
+void BuJeogUIContainer::Use(int talisman) {
+    const uint64_t unique = Game().CheckInvenItemUniuqe(talisman);
+    if (unique == 0) return OlderToast("BuJeogUIContainer.Use.1.1", "가지고 있지 않은 부적입니다.");
+    MainScreen()->EquipAndUse(unique);
+}
+
+// --- Mounts
+
+int BuJeogUIContainer::RiddenMount() {
+    const List<int>& places = Game().listMapae_RegistData;
+    return Game().imapae_Skin != 0 ? Game().imapae_Skin : places.Empty() ? 0 : places[0];
+}
+void BuJeogUIContainer::ListMounts() {
+    List<int> mounts;
+    for (const auto& [mount, row] : GetTextData_HorseInfo().m_dicTextData_HorseInfo)
+        if (Game().dicMapae_HoldData.Contains(mount)) mounts.Add(mount);
+    ShowRows(ListItem_Horse_F, mounts.Count(), [&](int i, ::ListItem_Horse& row) { row.Show(mounts[i]); });
+    SetOlderButton(Button_GetOffHorse, OwnCharacter()->IsHorse());
+}
+// Only who has a tablet in the first place can ride at all; others only lend their looks.
+void BuJeogUIContainer::Ride(int mount) {
+    const List<int>& places = Game().listMapae_RegistData;
+    const bool isFirst = places.Empty() || places[0] == 0;
+    const auto type =
+        isFirst ? ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP : ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP_SKIN;
+    const auto getOn = [this] {
+        if (!OwnCharacter()->IsHorse()) Game().PlayUIManager_->HorseRide();
+        After("ListMounts", 0.5f, [this] { ListMounts(); });
+    };
+    if (RiddenMount() == mount) return getOn();
+    Requests::Ask(
+        *this, [&] { Game().networkMain->RegistMapae(ToInt(type), mount, 0); },
+        [getOn](RequestEnd how) {
+            if (how == RequestEnd::Answered) getOn();
+        });
+}
+void BuJeogUIContainer::ClickGetOffHorse() {
+    if (OwnCharacter()->IsHorse()) Game().networkMain->SendRide(0);
+    After("ListMounts", 0.5f, [this] { ListMounts(); });
+}
+
+// --- Sets of mounts
+
+void BuJeogUIContainer::ListSets() {
+    const List<int> sets = GetTextData_CollectionInfo().m_dicTextData_CollectionInfo.Keys();
+    ShowRows(ListItem_Collection, sets.Count(),
+             [&](int i, ::ListItem_Collection& row) { row.SetCollectionListItem(sets[i]); });
+}

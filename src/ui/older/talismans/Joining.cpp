@@ -1,0 +1,196 @@
+// Joining talismans and mounts.
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "game/texts/Words.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/OlderCollections.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/quests/TextData_StationInfo.h"
+#include "ui/framework/RowPool.h"
+#include "ui/make/Recipes.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/talismans/BuJeogUIContainer.h"
+
+COMPONENT(BuJeogCombineCon, Component,
+          FIELDS(ListItem_BuJeogCombine, Text_Chosen, Text_Cost, Text_None, Button_Join, Result),
+          ACTIONS(ClickAll, JoinNext))
+COMPONENT(HorseCombineCon, Component,
+          FIELDS(ListItem_HorseCombine, Text_Cost, Text_Chance, Button_Join, ResultPanel, ListItem_HorseCombineResult),
+          ACTIONS(ClickAuto, ClickJoin, CloseResult))
+
+static constexpr int Joined = _TextData_BuJeogInfo::Joined;
+
+static const _TextData_BuJeogInfo& RowOf(const ListItem_BuJeogCombine& row) {
+    return *GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo[row.BIdx];
+}
+
+// --- Talismans
+
+bool BuJeogCombineCon::IsJoining() const {
+    return isAsked || IsShown(Result);
+}
+void BuJeogCombineCon::Open() {
+    Result->Closed = [this] { Open(); };
+    if (IsShown(Result)) return Result->Close();
+    List<int> talismans;
+    for (const auto& [item, row] : GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo)
+        if (row->iBuJeog_Recipe != 0 && Game().GetItemInvenCnt(item, true) > 0) talismans.Add(item);
+    ShowRows(ListItem_BuJeogCombine, talismans.Count(),
+             [&](int i, ::ListItem_BuJeogCombine& row) { row.Show(talismans[i]); });
+    ShowPart(Text_None, talismans.Empty());
+    ShowPrice();
+}
+void BuJeogCombineCon::Choose(::ListItem_BuJeogCombine& row) {
+    const int held = Game().GetItemInvenCnt(row.BIdx, true), chosen = row.CombineCnt + Joined;
+    if (held < Joined) return OlderToast("BuJeogCombineCon.Choose.1.1", "같은 부적이 4장 있어야 합칠 수 있습니다.");
+    row.Choose(chosen <= held ? chosen : 0);
+    ShowPrice();
+}
+void BuJeogCombineCon::ClickAll() {
+    for (const auto& row : ListItem_BuJeogCombine)
+        if (IsShown(row)) row->Choose(Game().GetItemInvenCnt(row->BIdx, true) / Joined * Joined);
+    ShowPrice();
+}
+int BuJeogCombineCon::Chosen() const {
+    int chosen = 0;
+    for (const auto& row : ListItem_BuJeogCombine)
+        if (IsShown(row)) chosen += row->CombineCnt;
+    return chosen;
+}
+void BuJeogCombineCon::ShowPrice() {
+    int64_t cost = 0;
+    for (const auto& row : ListItem_BuJeogCombine)
+        if (IsShown(row) && row->CombineCnt > 0)
+            cost += int64_t{Recipes::Find(RowOf(*row).iBuJeog_Recipe)->iMakeItem_Goods} * (row->CombineCnt / Joined);
+    Text_Chosen->SetText(fmt::format("{} → {}", Chosen(), Chosen() / Joined));
+    Text_Cost->SetText(FormatNumber(cost, "#,##0"));
+    SetOlderButton(Button_Join, cost > 0 && cost <= Game().money);
+}
+void BuJeogCombineCon::JoinNext() {
+    for (const auto& row : ListItem_BuJeogCombine) {
+        if (!IsShown(row) || row->CombineCnt < Joined) continue;
+        const int times = std::min(row->CombineCnt / Joined, Result->ListItem_BuJeogCombineResult.Count());
+        const int recipe = RowOf(*row).iBuJeog_Recipe, left = row->CombineCnt - times * Joined;
+        isAsked = true;
+        return asked.Ask(
+            *this, CP_Make_Item::ProtocolId, [&] { Game().networkMain->ItemMake(recipe, times, {row->BIdx}); },
+            [this, row, left](RequestEnd how) {
+                isAsked = false;
+                if (how != RequestEnd::Answered) return Open();
+                row->Choose(left);
+            });
+    }
+    Open();
+}
+void BuJeogCombineCon::JoinResult(int recipe, int made, int better) {
+    if (!asked.TakeAnswer(CP_Make_Item::ProtocolId)) return;
+    const Recipes::Recipe& row = *Recipes::Find(recipe);
+    List<int> talismans;
+    for (int i = 0; i < better; ++i) talismans.Add(row.iMakeItem_GreatSuccessIndex);
+    for (int i = 0; i < made; ++i) talismans.Add(row.iMakeItem_SuccessIndex);
+    ShowPart(Result, true);
+    Result->remainMaterialCnt = Chosen() - (made + better) * Joined;
+    Result->Next = [this] { JoinNext(); };
+    Result->ResultStart(talismans);
+}
+
+// --- Mounts
+
+namespace {
+constexpr int Given = 5; // for another one
+constexpr int Capital = 1;
+
+// The first station joins mounts, whatever its level.
+const _TextData_StationInfo& StationThatJoins() {
+    const auto& levels = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo[Capital];
+    return *levels.begin()->Value;
+}
+int GradeOf(int mount) {
+    return GetTextData_HorseInfo().m_dicTextData_HorseInfo[mount]->iHorse_Grade;
+}
+bool IsGrown(int mount, const MapaeData& held) {
+    const auto& growth = TextDataHolder::GetTextData_MapaeGrowthInfo();
+    const auto* levels = growth.m_dicTextData_MapaeGrowupInfo.Find(mount);
+    return levels && growth.m_dicTextData_MapaeEvolutionInfo.Contains(mount) && held.iMapae_Level > levels->Count() &&
+           held.iMapae_RegistCnt > 0;
+}
+} // namespace
+
+void HorseCombineCon::Open() {
+    List<int> mounts;
+    for (const auto& [mount, held] : Game().dicMapae_HoldData)
+        if (IsGrown(mount, *held)) mounts.Add(mount);
+    mounts.Sort();
+    ShowRows(ListItem_HorseCombine, mounts.Count(), [&](int i, ::ListItem_HorseCombine& row) { row.Show(mounts[i]); });
+    ShowPart(ResultPanel, false);
+    ShowPrice();
+}
+List<int> HorseCombineCon::Chosen() const {
+    List<int> mounts;
+    for (const auto& row : ListItem_HorseCombine)
+        if (IsShown(row) && row->CombineCnt > 0) mounts.Add(row->HIdx);
+    return mounts;
+}
+void HorseCombineCon::Choose(::ListItem_HorseCombine& row) {
+    const List<int> chosen = Chosen();
+    const bool isOther = !chosen.Empty() && GradeOf(chosen[0]) != GradeOf(row.HIdx);
+    if (row.CombineCnt == 0 && (isOther || chosen.Count() == Given))
+        return OlderToast("HorseCombineCon.Choose.1.1", "같은 등급의 다 자란 탈것 다섯이 필요합니다.");
+    row.Choose(row.CombineCnt == 0);
+    ShowPrice();
+}
+void HorseCombineCon::ClickAuto() {
+    Dictionary<int, List<Ref<::ListItem_HorseCombine>>> grades;
+    for (const auto& row : ListItem_HorseCombine)
+        if (IsShown(row)) {
+            row->Choose(false);
+            grades.Ensure(GradeOf(row->HIdx)).Add(row);
+        }
+    for (const auto& [grade, rows] : grades) {
+        if (rows.Count() < Given) continue;
+        for (int i = 0; i < Given; ++i) rows[i]->Choose(true);
+        return ShowPrice();
+    }
+    OlderToast("HorseCombineCon.Choose.1.1", "같은 등급의 다 자란 탈것 다섯이 필요합니다.");
+    ShowPrice();
+}
+void HorseCombineCon::ShowPrice() {
+    const List<int> chosen = Chosen();
+    const int grade = chosen.Empty() ? 0 : GradeOf(chosen[0]) - 1;
+    const _TextData_StationInfo& station = StationThatJoins();
+    Text_Cost->SetText(chosen.Empty() ? "" : FormatNumber(station.iEvolutionCost_Value[grade], "#,##0"));
+    Text_Chance->SetText(chosen.Empty() ? "" : fmt::format("{}%", station.iEvolutionRate[grade] / 10'000'000));
+    SetOlderButton(Button_Join, chosen.Count() == Given);
+}
+void HorseCombineCon::ClickJoin() {
+    List<int> chosen = Chosen();
+    const int first = chosen[0];
+    chosen.RemoveAt(0);
+    asked.Ask(*this, CP_MAPAE_EVOLUTION::ProtocolId,
+              [&] { Game().networkMain->MapaeEvolution(first, chosen, Capital); });
+}
+void HorseCombineCon::JoinResult(bool isJoined, int mount) {
+    if (!asked.TakeAnswer(CP_MAPAE_EVOLUTION::ProtocolId)) return;
+    Open();
+    ShowPart(ResultPanel, isJoined);
+    if (isJoined)
+        ListItem_HorseCombineResult->SetCard(mount);
+    else
+        After("ListAnew", 0.5f, [this] { ListAnew(); }); // what is left comes after the answer
+}
+void HorseCombineCon::ListAnew() {
+    Object().GetComponentInParent<BuJeogUIContainer>()->ClickPage(BuJeogUIContainer::Mounts);
+}
+void HorseCombineCon::CloseResult() {
+    if (!ListItem_HorseCombineResult->IsOpen()) return ListItem_HorseCombineResult->HorseCardChangeEffEnd();
+    ListAnew();
+}

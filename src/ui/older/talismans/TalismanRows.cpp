@@ -1,0 +1,233 @@
+#include "ui/older/talismans/TalismanRows.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/Random.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animator.h"
+#include "game/GameMain.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/Growth.h"
+#include "game/rules/ItemRules.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/OlderCollections.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/widgets/SpriteAnimController.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/talismans/BuJeogUIContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_BuJeog, Component,
+          FIELDS(Button_Type1_BuJeog, Image_BotBG, Image_InActive, Image_Regist, Image_BuJeog, Image_WholeCool,
+                 Text_Name, Text_Cnt),
+          ACTIONS(ClickListItem))
+COMPONENT(ListItem_BuJeogCombine, Component, FIELDS(Image_Regist, Image_BuJeog, Text_Name, Text_Cnt),
+          ACTIONS(ClickListItem))
+COMPONENT(ListItem_Horse, Component, FIELDS(Image_Horse, Image_Regist, Text_Cnt), ACTIONS(ClickListItem))
+COMPONENT(ListItem_HorseCombine, Component, FIELDS(Image_Horse, Image_Regist, Text_Cnt), ACTIONS(ClickListItem))
+COMPONENT(CombineResultCard, Component, FIELDS(Image_Deco_C, Image_ClickEff, Text_Name), ACTIONS(ClickResult))
+COMPONENT(ListItem_BuJeogCombineResult, CombineResultCard, FIELDS(ItemIcon), ACTIONS())
+COMPONENT(ListItem_HorseCombineResult, CombineResultCard, FIELDS(Image_Horse), ACTIONS())
+COMPONENT(ListItem_CollectionHorse, Component, FIELDS(Button_Item, Text_Cnt, Image_InActive), ACTIONS())
+COMPONENT(ListItem_Collection, Component, FIELDS(Text_Name, Text_Stat, CollectionHorseList, ListItem_CollectionHorse),
+          ACTIONS(ClickListItem))
+
+namespace {
+const auto& Talismans() {
+    return GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo;
+}
+const auto& Mounts() {
+    return GetTextData_HorseInfo().m_dicTextData_HorseInfo;
+}
+void ShowPicture(const Ref<Image>& picture, const std::string& sprite) {
+    picture->SetSprite(Game().PlayUIManager_->GetSprite(sprite, AtlasType::SprietAtlas));
+}
+} // namespace
+
+// --- Talismans
+
+void ListItem_BuJeog::Show(int talisman) {
+    iBuJeogIdx = talisman;
+    const _TextData_BuJeogInfo& row = *Talismans()[talisman];
+    const int held = Game().GetInvenItemCount(talisman);
+    ShowPicture(Image_BuJeog, row.strBuJeog_Icon);
+    Text_Name->SetText(row.strBuJeog_Name);
+    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row.iBuJeog_Grade));
+    Text_Cnt->SetText(std::to_string(held));
+    ShowPart(Image_InActive, held == 0);
+    const auto worn = OwnCharacter()->dicApplyBuJeog.Get(talisman);
+    ShowPart(Image_Regist, worn != nullptr);
+    ShowPart(Image_WholeCool, false);
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(talisman);
+    if (worn && item)
+        Start(WholeCoolTime(worn->fEndTime - Clock::RealTime(), static_cast<float>(item->iItem_DurationTime) / 1000));
+}
+Routine ListItem_BuJeog::WholeCoolTime(float fRemain, float fCool) {
+    ShowPart(Image_WholeCool, true);
+    for (; fRemain > 0; fRemain -= Clock::FrameTime()) {
+        Image_WholeCool->SetFillAmount(fRemain / fCool);
+        co_await NextFixedStep();
+    }
+    ShowPart(Image_WholeCool, false);
+    Image_WholeCool->SetFillAmount(0);
+}
+void ListItem_BuJeog::ClickListItem() {
+    Object().GetComponentInParent<BuJeogUIContainer>()->Use(iBuJeogIdx);
+}
+
+void ListItem_BuJeogCombine::Show(int talisman) {
+    BIdx = talisman;
+    const _TextData_BuJeogInfo& row = *Talismans()[talisman];
+    ShowPicture(Image_BuJeog, row.strBuJeog_Icon);
+    Text_Name->SetText(row.strBuJeog_Name);
+    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row.iBuJeog_Grade));
+    Choose(0);
+}
+void ListItem_BuJeogCombine::Choose(int count) {
+    CombineCnt = count;
+    ShowPart(Image_Regist, count > 0);
+    Text_Cnt->SetText(fmt::format("{}/{}", count, Game().GetItemInvenCnt(BIdx, true)));
+}
+void ListItem_BuJeogCombine::ClickListItem() {
+    Object().GetComponentInParent<BuJeogCombineCon>()->Choose(*this);
+}
+
+// --- Mounts
+
+void ListItem_Horse::Show(int mount) {
+    HIdx = mount;
+    ShowPicture(Image_Horse, Mounts()[mount]->strHorse_Icon);
+    const auto tablet = Game().dicMapae_HoldData.Get(mount);
+    Text_Cnt->SetText(tablet ? std::to_string(tablet->iMapae_Cnt) : "");
+    ShowPart(Image_Regist, BuJeogUIContainer::RiddenMount() == mount);
+}
+void ListItem_Horse::ClickListItem() {
+    Object().GetComponentInParent<BuJeogUIContainer>()->Ride(HIdx);
+}
+
+void ListItem_HorseCombine::Show(int mount) {
+    HIdx = mount;
+    ShowPicture(Image_Horse, Mounts()[mount]->strHorse_Icon);
+    Text_Cnt->SetText(std::to_string(Game().dicMapae_HoldData[mount]->iMapae_RegistCnt));
+    Choose(false);
+}
+void ListItem_HorseCombine::Choose(bool on) {
+    CombineCnt = on;
+    ShowPart(Image_Regist, on);
+}
+void ListItem_HorseCombine::ClickListItem() {
+    Object().GetComponentInParent<HorseCombineCon>()->Choose(*this);
+}
+
+// --- Cards
+
+void CombineResultCard::Deal(int id) {
+    Stop(corRoutine);
+    Text_Name->SetText("");
+    shown = id;
+    bClicked = bOpen = false;
+    ShowPart(Image_ClickEff, false);
+    ShowPart(Image_Deco_C, true);
+    if (const Ref<Animator> back = Image_Deco_C->GetComponent<Animator>()) {
+        back->SetEnabled(true);
+        back->Play("Rotate", 0);
+    }
+}
+void CombineResultCard::ClickResult() {
+    if (std::exchange(bClicked, true)) return;
+    Flash();
+    Start(corRoutine, Shuffle());
+}
+void CombineResultCard::Flash() {
+    ShowPart(Image_Deco_C, false);
+    ShowPart(Image_ClickEff, true);
+    Image_ClickEff->EffStart();
+}
+Routine CombineResultCard::Shuffle() {
+    constexpr int Pictures = 30;
+    for (int i = 0; i < Pictures; ++i) {
+        const List<int> known = Known();
+        if (!known.Empty()) ShowPicture(known[Random::Range(0, known.Count() - 1)]); // never the last one
+        co_await Seconds(0.1f);
+    }
+    ShowFace();
+}
+void CombineResultCard::ShowFace() {
+    if (shown == 0 || !Known().Contains(shown)) return;
+    const bool isNew = !std::exchange(bOpen, true);
+    bClicked = true;
+    Stop(corRoutine);
+    Flash();
+    ShowPicture(shown);
+    ShowName(shown);
+    if (isNew && Opened) Opened();
+}
+
+void ListItem_BuJeogCombineResult::SetCard(int bidx) {
+    Deal(bidx);
+    ItemIcon->Init();
+}
+List<int> ListItem_BuJeogCombineResult::Known() const {
+    return Talismans().Keys();
+}
+void ListItem_BuJeogCombineResult::ShowPicture(int id) {
+    ItemIcon->SetDirectly(Talismans()[id]->strBuJeog_Icon, "");
+}
+void ListItem_BuJeogCombineResult::ShowName(int id) {
+    Text_Name->SetText(Talismans()[id]->strBuJeog_Name);
+    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(Talismans()[id]->iBuJeog_Grade));
+}
+
+void ListItem_HorseCombineResult::SetCard(int hidx) {
+    Deal(hidx);
+    ShowPart(Image_Horse, false);
+}
+List<int> ListItem_HorseCombineResult::Known() const {
+    return Mounts().Keys();
+}
+void ListItem_HorseCombineResult::ShowPicture(int id) {
+    ShowPart(Image_Horse, true);
+    ::ShowPicture(Image_Horse, Mounts()[id]->strHorse_Icon);
+}
+void ListItem_HorseCombineResult::ShowName(int id) {
+    Text_Name->SetText(Mounts()[id]->strHorse_Name);
+}
+
+// --- Sets of mounts
+
+void ListItem_Collection::SetCollectionListItem(int cidx) {
+    using Sets = TextData_CollectionInfo;
+    const _TextData_CollectionInfo& row = *GetTextData_CollectionInfo().m_dicTextData_CollectionInfo[cidx];
+    collectionIdx = cidx;
+    bOpen = false;
+    ShowPart(CollectionHorseList, false);
+    for (const auto& member : ListItem_CollectionHorse) ShowPart(member, false);
+    std::string stats;
+    for (const auto& [stat, value] : row.dicCollection_Stats)
+        if (stat != 0)
+            stats += fmt::format("{}{}+{}{}", stats.empty() ? "" : "\n", Sets::GetStatName(stat), value,
+                                 stat >= Sets::FirstRate ? "%" : "");
+    Text_Stat->SetText(stats);
+    collectionHorseCnt = gainHorseCnt = 0;
+    for (int mount : row.listCollection_Require) {
+        if (mount == 0 || !Mounts().Contains(mount) || !ListItem_CollectionHorse.Has(collectionHorseCnt)) continue;
+        auto& member = *ListItem_CollectionHorse[collectionHorseCnt++];
+        const int collected = Game().dicMapae_CollectionData.Get(mount);
+        gainHorseCnt += collected > 0;
+        member.HorseIdx = mount;
+        member.Object().SetActive(true);
+        member.Text_Cnt->SetText(std::to_string(collected));
+        ShowPart(member.Image_InActive, collected == 0);
+        ShowPicture(member.Button_Item, Mounts()[mount]->strHorse_Icon);
+    }
+    Text_Name->SetText(fmt::format("{} ({}/{})", row.strCollection_Name, gainHorseCnt, collectionHorseCnt));
+}
+void ListItem_Collection::ClickListItem() {
+    bOpen = !bOpen;
+    ShowPart(CollectionHorseList, bOpen);
+}

@@ -1,0 +1,94 @@
+// Blows with several hits, skills that others follow and that cool down, and bosses who change their shape.
+#include "Wanderer.h"
+#include "tables/ResultCodes.h"
+
+#include <gtest/gtest.h>
+
+TEST(GameServer, LetsSomeClassesHitSeveralTimes) {
+    constexpr int Doctor = 5, Fighter = 6, Dummy = 9998, ManyFists = 1691;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer doctor(server), fighter(server, "test2");
+    ASSERT_TRUE(doctor.Play("허임", Doctor) && doctor.GoTo(101, {163, 38}));
+    ASSERT_TRUE(fighter.Play("장사", Fighter) && fighter.GoTo(101, {163, 38}));
+    const uint32_t dummy = fighter.Nearest(Dummy);
+
+    doctor.Strike(dummy);
+    const auto needles = doctor.Await<SP_Attack>();
+    ASSERT_TRUE(needles);
+    EXPECT_EQ(needles->_i32AttackCount, 0x33);
+    EXPECT_GT(needles->_ui32Damage[0] + needles->_ui32Damage[1] + needles->_ui32Damage[2], 0u);
+    for (uint32_t missed = 0; missed < 20; missed++) {
+        fighter.Strike(dummy);
+        const auto fists = fighter.Await<SP_Attack>();
+        ASSERT_TRUE(fists);
+        server.Pass(1000);
+        if (fists->dwFieldUnique != fighter.Own.dwFieldUnique || fists->_ui32Damage[0] == 0) continue;
+        EXPECT_EQ(fists->ui32ExtraDamage[0], fists->_ui32Damage[0] * 30 / 100);
+        break;
+    }
+
+    // Quick blows follow the skill, and its pause outlasts a sign-out.
+    CP_Skill skill;
+    skill.iSkillIndex = ManyFists;
+    skill.dwFieldUnique = dummy;
+    fighter.Send(skill);
+    const auto blows = fighter.Await<SP_ATTACK_EXTRA>();
+    ASSERT_TRUE(blows);
+    EXPECT_EQ(blows->_result, 0u) << "clients wait for a plain hit";
+    const SP_Skill hit = fighter.All<SP_Skill>().Last();
+    EXPECT_EQ(blows->_ui32Damage[3], hit.uDamage / 4);
+    fighter.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(fighter.Await<SP_RETURN_CHARSELECT>() && fighter.ChooseServer());
+    server.Pass(5000);
+    ASSERT_TRUE(fighter.Enter(fighter.Own.dwCharacterUnique));
+    const auto pause = fighter.Await<SP_SKILL_COOL_TIME>();
+    ASSERT_TRUE(pause);
+    EXPECT_EQ(pause->_i32SKillidx, ManyFists);
+    EXPECT_GT(pause->_i32CoolTime, 0);
+    EXPECT_LE(pause->_i32CoolTime, 7000);
+}
+
+TEST(GameServer, LetsABossTakeAnotherShapeAndBarTheWay) {
+    constexpr int Cave = 415, Fox = 2012, Enraged = 2013, Stone = 3051, Awake = 3052;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer hunter(server), late(server, "test2");
+    ASSERT_TRUE(hunter.Play("포수"));
+    hunter.Order(Wanderer::Level, 100);
+    ASSERT_TRUE(hunter.GoTo(Cave, {93, 43}));
+    const uint32_t fox = hunter.Nearest(Fox), stone = hunter.Nearest(Stone);
+    ASSERT_TRUE(fox != 0 && stone != 0);
+    const auto becomes = [&](uint32_t id) {
+        int kind = 0;
+        for (const auto& news : hunter.All<SP_NPC_CHANGE>())
+            if (news.dwFieldUnique == id) kind = news._NpcIndex;
+        return kind;
+    };
+    for (int blows = 0; blows < 200 && becomes(fox) == 0 && hunter.WalkNear(fox); blows++) {
+        hunter.Strike(fox);
+        server.Pass(600);
+        hunter.Settle();
+    }
+    ASSERT_EQ(becomes(fox), Enraged);
+    server.Pass(200);
+    hunter.Settle();
+    ASSERT_EQ(becomes(stone), Awake);
+    const Spot at = hunter.SpotOf(stone);
+    std::set<std::pair<int, int>> barred;
+    for (const auto& news : hunter.All<SP_TempBlock>())
+        if (const Spot tile = Spot::Of(news._poition); tile.StepsTo(at) <= 1) barred.insert({tile.X, tile.Y});
+    EXPECT_EQ(barred.size(), 8u) << "all around it";
+
+    // Whoever comes later sees both as they are, and finds the way barred until she has fallen.
+    ASSERT_TRUE(late.Play("늦둥이") && late.GoTo(Cave, {at.X, at.Y + (at.Y > 40 ? -2 : 2)}));
+    EXPECT_NE(late.Nearest(Awake), 0u);
+    const Spot into{at.X, at.Y + (at.Y > 40 ? -1 : 1)};
+    EXPECT_EQ(late.StepTo(into), ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_UNIT);
+    for (int blows = 0; blows < 200 && !hunter.IsDead(fox) && hunter.WalkNear(fox); blows++) {
+        hunter.Strike(fox);
+        server.Pass(600);
+        hunter.Settle();
+    }
+    ASSERT_TRUE(hunter.IsDead(fox));
+    server.Pass(200);
+    EXPECT_EQ(late.StepTo(into), SUCCESS);
+}

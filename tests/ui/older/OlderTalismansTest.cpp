@@ -1,0 +1,114 @@
+// The older window of talismans and mounts.
+#include "ui/older/OlderScreenTest.h"
+
+#include "game/records/Growth.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "tables/growth/OlderCollections.h"
+#include "tables/items/TextData_ItemMakeInfo.h"
+#include "ui/older/talismans/BuJeogUIContainer.h"
+
+namespace {
+constexpr int Strength = 2201, Guard = 2205;
+
+class OlderTalismansTest : public OlderScreenTest {
+protected:
+    void SetUp() override {
+        OlderScreenTest::SetUp();
+        Game().money = 1'000'000;
+    }
+    BuJeogUIContainer& Open(BuJeogUIContainer::Page page) {
+        BuJeogUIContainer& window = Show(root->BuJeogUIContainer_, "BuJeogUIContainer_");
+        window.ClickPage(page);
+        App::RunFrames(2);
+        return window;
+    }
+};
+} // namespace
+
+TEST_F(OlderTalismansTest, JoinsOneKindAfterTheOtherAndShowsEachAsACard) {
+    Own(Strength, 0, 9);
+    Own(Guard, 0, 4);
+    Own(Guard + 3, 0, 4); // the best can't be joined
+    BuJeogUIContainer& window = Open(BuJeogUIContainer::Joining);
+    BuJeogCombineCon& joining = *window.CombineCon;
+    joining.ClickAll();
+    EXPECT_EQ(joining.Text_Chosen->GetText(), "12 → 3");
+    ASSERT_TRUE(Tap(&joining.Button_Join->Object()));
+    const auto first = Sent<CP_Make_Item>();
+    EXPECT_EQ(first.iCount, 2);
+    EXPECT_EQ(first._i32MaterialIndex[0], Strength);
+
+    SP_Make_Item made;
+    made.iIndex = first.iIndex;
+    made._i32SuccessCount = made._i32PerpectCount = 1;
+    Arrives(made);
+    App::RunFrames(2);
+    BuJeogCombineResult& result = *joining.Result;
+    const auto& cards = result.ListItem_BuJeogCombineResult;
+    ASSERT_TRUE(IsShown(cards[1]) && !IsShown(cards[2]));
+    EXPECT_FALSE(result.Button_ConfirmOrNext->TakesTouches) << "the cards lie face down";
+    ASSERT_TRUE(Tap(&cards[0]->Object()));
+    for (int i = 0; i < 20; ++i) App::RunFrame(0.1f);
+    EXPECT_FALSE(cards[0]->IsOpen());
+    for (int i = 0; i < 20; ++i) App::RunFrame(0.1f);
+    EXPECT_TRUE(cards[0]->IsOpen());
+    ASSERT_TRUE(Tap(&result.Button_AllOpen->Object()));
+    const auto& names = GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo;
+    EXPECT_EQ(cards[0]->Text_Name->GetText(), names[Strength + 2]->strBuJeog_Name);
+    EXPECT_EQ(cards[1]->Text_Name->GetText(), names[Strength + 1]->strBuJeog_Name);
+
+    ASSERT_TRUE(Tap(&result.Button_ConfirmOrNext->Object()));
+    const auto next = Sent<CP_Make_Item>();
+    EXPECT_EQ(next._i32MaterialIndex[0], Guard);
+    made.iIndex = next.iIndex;
+    made._i32PerpectCount = 0;
+    Arrives(made);
+    result.AllOpen();
+    ASSERT_TRUE(Tap(&result.Button_ConfirmOrNext->Object()));
+    EXPECT_FALSE(IsShown(joining.Result)) << "nothing is left to be joined";
+}
+
+TEST_F(OlderTalismansTest, GivesFiveGrownMountsOfAGradeForAnotherOne) {
+    for (int mount : {11, 12, 13, 14, 15, 16, 41}) {
+        auto tablet = std::make_shared<MapaeData>();
+        tablet->iMapae_Index = mount;
+        tablet->iMapae_Cnt = tablet->iMapae_RegistCnt = 2;
+        tablet->iMapae_Level = mount == 16 ? 1 : 5;
+        Game().dicMapae_HoldData.Set(mount, tablet);
+    }
+    HorseCombineCon& joining = *Open(BuJeogUIContainer::Mounts).HorseCombineCon;
+    joining.ClickAuto();
+    ASSERT_TRUE(Tap(&joining.Button_Join->Object()));
+    const auto asked = Sent<CP_MAPAE_EVOLUTION>();
+    EXPECT_EQ(asked._i32MainMapeIndex, 11);
+    EXPECT_EQ(asked._i32MaterialIndex[3], 15);
+    SP_MAPAE_EVOLUTION news;
+    news._bEvlolution = true;
+    news._i32NewMapaeIndex = 21;
+    Arrives(news);
+    ASSERT_TRUE(IsShown(joining.ResultPanel));
+    joining.CloseResult();
+    EXPECT_EQ(joining.ListItem_HorseCombineResult->Text_Name->GetText(),
+              GetTextData_HorseInfo().m_dicTextData_HorseInfo[21]->strHorse_Name);
+    joining.CloseResult();
+    EXPECT_FALSE(IsShown(joining.ResultPanel));
+}
+
+TEST_F(OlderTalismansTest, SetsOfMountsTellTheirStatsAndWhatIsMissing) {
+    _TextData_CollectionInfo set;
+    set.strCollection_Name = "명마";
+    set.dicCollection_Stats = {{1, 500}, {51, 3}, {0, 9}};
+    set.listCollection_Require = {11, 0, 12};
+    auto& sets = GetTextData_CollectionInfo().m_dicTextData_CollectionInfo;
+    const auto known = std::exchange(sets, {{1, &set}});
+    Game().dicMapae_CollectionData.Set(11, 1);
+    const auto& row = Open(BuJeogUIContainer::Sets).ListItem_Collection[0];
+    EXPECT_EQ(row->Text_Name->GetText(), "명마 (1/2)");
+    EXPECT_EQ(row->Text_Stat->GetText(), "최대 체력 +500\n경험치 획득률 +3%");
+    EXPECT_FALSE(IsShown(row->CollectionHorseList));
+    row->ClickListItem();
+    EXPECT_TRUE(IsShown(row->CollectionHorseList));
+    EXPECT_TRUE(IsShown(row->ListItem_CollectionHorse[1]->Image_InActive));
+    sets = known;
+}
