@@ -16,6 +16,8 @@
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/ConfirmManager_Review.h"
+#include "ui/older/RewardDialogs.h"
+#include "ui/older/synthesis/RandomResultUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -24,6 +24,7 @@
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/npc/NpcQuests.h"
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
+#include "world/control/PlayerControl.h"
 
 namespace {
 using Owned = std::shared_ptr<ItemLiveData_New>;
