@@ -32,7 +32,12 @@ Table::Table(const std::string& path) : path(path) {
 
 int Table::PlaceOf(Column column) const {
     if (column.Name.empty()) return column.Place;
-    const auto found = std::find(columns.begin(), columns.end(), column.Name);
+    const auto isNamed = [&](const std::string& heading) {
+        if (!heading.starts_with(column.Name)) return false;
+        const std::string_view rest = std::string_view(heading).substr(column.Name.size());
+        return rest.empty() || rest.starts_with(" (") || rest.starts_with(", ");
+    };
+    const auto found = std::find_if(columns.begin(), columns.end(), isNamed);
     if (found == columns.end()) throw std::runtime_error(fmt::format("{} has no column \"{}\"", path, column.Name));
     return static_cast<int>(found - columns.begin());
 }

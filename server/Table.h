@@ -11,7 +11,8 @@ class Table {
 public:
     explicit Table(const std::string& path);
 
-    // Its name; or its place, where columns repeat themselves or have none.
+    // Its name, without what the heading explains in brackets or behind a comma; or its place, where columns repeat
+    // themselves.
     struct Column {
         Column(int place) : Place(place) {}
         Column(const char* name) : Name(name) {}

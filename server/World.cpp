@@ -231,7 +231,7 @@ void World::ReadContent() {
         BuffKind& buff = Buffs[row.Int("buff")];
         buff = {row.Int("base"),
                 row.Int("milliseconds"),
-                row.Int(22),
+                row.Int("probability"),
                 row.Int("cleanse level"),
                 {},
                 e_StateModifiers{row.Int("state")}};
@@ -266,10 +266,10 @@ void World::ReadContent() {
         skill.Jobs = row.Int("classes");
         skill.Grade = row.Int("grade");
         const auto besides = [&](int does) {
-            return row.Int("effect 2") == does ? static_cast<int>(ValueOf(row.Text(26))) : 0;
+            return row.Int("effect 2") == does ? static_cast<int>(ValueOf(row.Text("formula 2"))) : 0;
         };
-        skill.Levels.Add({ValueOf(row.Text(23)), row.Int("range"), row.Int("energy"), row.Int("own cool"), buff,
-                          besides(Dashes), besides(AroundUser), besides(AroundTarget), besides(Follows)});
+        skill.Levels.Add({ValueOf(row.Text("formula 1")), row.Int("range"), row.Int("energy"), row.Int("own cool"),
+                          buff, besides(Dashes), besides(AroundUser), besides(AroundTarget), besides(Follows)});
     }
     for (const auto& [index, item] : Items)
         if (item.Teaches() != 0) Known(Skills, item.Teaches(), "skill");
@@ -323,7 +323,7 @@ void World::ReadRequests() {
     for (const Table::Row& row : ClientTable("LocalquestInfo").Rows()) {
         LocalRequest request;
         request.Index = row.Int("index");
-        request.Region = row.Int(1);
+        request.Region = row.Int(1); // its heading names the regions
         request.Level = row.Int("rank");
         request.IsCollecting = row.Int("kind") == Collecting;
         request.Npc = Known(Npcs, row.Int("target"), "character").Index;

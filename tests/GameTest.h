@@ -15,6 +15,11 @@ protected:
     // Whether one of them has these words.
     static bool IsTold(const std::string& words);
 
+    // Where there is a screen, what tells of the connection: the cover over locked input and the words below.
+    static void BringScreen();
+    // What the player reads while the connection is sought; empty when it isn't.
+    static std::string ReconnectingText();
+
 private:
     static void BringWhatStandsAbove(); // the game; defined with what the test links
 };

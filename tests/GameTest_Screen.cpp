@@ -6,6 +6,7 @@
 #include "ui/framework/MessageTurns.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/UILoadingControler.h"
 
 void GameTest::BringWhatStandsAbove() {
     Game().networkProcess = std::make_shared<NetworkProcess>();
@@ -17,4 +18,22 @@ List<std::string> GameTest::Toasts() {
         texts.Add(text->GetText());
     for (const std::string& text : MessageTurns::Waiting()) texts.Add(text);
     return texts;
+}
+
+void GameTest::BringScreen() {
+    const Ref<UIManager> manager = SceneObject::Create("UIManager")->AddComponent<UIManager>();
+    UIManager::instance = Game().UIManager_ = manager;
+    manager->SimpleAlarmManager_ = SceneObject::Create("Alarms")->AddComponent<SimpleAlarmManager>();
+    const auto cover = SceneObject::Create("Loading")->AddComponent<UILoadingControler>();
+    cover->Image_LoadingSpriteAnim = SceneObject::Create("Image_LoadingSpriteAnim");
+    cover->Text_Lock = SceneObject::Create("Text_Lock")->AddComponent<Text>();
+    manager->UILoadingControler_ = cover;
+    manager->ReConnectLoading = SceneObject::Create("ReConnectLoading");
+    manager->Text_ReconnectLoading = manager->ReConnectLoading->AddComponent<Text>();
+    manager->ReConnectLoading->SetActive(false);
+}
+
+std::string GameTest::ReconnectingText() {
+    const UIManager& manager = *UIManager::instance;
+    return manager.ReConnectLoading->ActiveSelf() ? manager.Text_ReconnectLoading->GetText() : "";
 }

@@ -1,14 +1,41 @@
-// What the game, its tests and its connection want of what stands above them, where there is only the game: messages are
-// kept for the tests, and nothing else happens.
+// What the game, its tests and its connection want of what stands above them, where there is only the game: messages
+// are kept for the tests, and nothing else happens.
 #include "GameTest.h"
 #include "game/GameScreen.h"
 #include "game/SceneOrders.h"
+#include "net/CPacket.h"
 #include "net/ConnectionNotices.h"
+#include "net/Receivers.h"
+#include "net/Requests.h"
+#include "protocol/Login.h"
+#include "protocol/Messages.h"
+#include "protocol/Social.h"
+
+#include <mutex>
 
 static List<std::string> toasts;
+static std::string reconnecting;
+
+// Messages of the server are read and change nothing.
+static void HearMessages() {
+    for (const MessageInfo& one : AllMessages()) {
+        if (one.Name[0] != 'S' || Receivers::Find(one.Id)) continue;
+        Receivers::Receiver hear = [](const CPacket&) {};
+        if (one.Id == PROTOCOL::SM_ERROR_MSG) hear = [](const CPacket&) { Requests::EndAll(RequestEnd::Refused); };
+        if (one.Id == PROTOCOL::SM_MAIL_LIST) hear = [](const CPacket& packet) { packet.getBody<SP_Mail_List>(); };
+        Receivers::Add(one.Id, hear);
+    }
+}
 
 void GameTest::BringWhatStandsAbove() {
     toasts.Clear();
+    reconnecting.clear();
+    static std::once_flag once;
+    std::call_once(once, HearMessages);
+}
+void GameTest::BringScreen() {}
+std::string GameTest::ReconnectingText() {
+    return reconnecting;
 }
 List<std::string> GameTest::Toasts() {
     return toasts;
@@ -34,6 +61,9 @@ bool GameScreen::IsEnhancing() {
 }
 void GameScreen::OpenSiege(int) {}
 void GameScreen::ShowGathering(const std::string&, float) {}
+bool GameScreen::IsSigningIn() {
+    return false;
+}
 bool GameScreen::HasControls() {
     return false;
 }
@@ -54,8 +84,12 @@ void GameScreen::RefreshWindow(Refresh, enum_UICon) {}
 void SceneOrders::LeaveToLogin() {}
 
 void ConnectionNotices::AskToReconnect(std::function<void()>) {}
-void ConnectionNotices::ShowReconnecting(bool) {}
-void ConnectionNotices::ShowQueue(int) {}
+void ConnectionNotices::ShowReconnecting(bool on) {
+    reconnecting = on ? "It is sought" : "";
+}
+void ConnectionNotices::ShowQueue(int place) {
+    reconnecting = fmt::format("{}명", place);
+}
 void ConnectionNotices::TellEnd(const char*, std::function<void()>) {}
 void ConnectionNotices::TellLateAnswer() {}
 

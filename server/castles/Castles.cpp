@@ -172,9 +172,8 @@ void TellAttackers(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_
     session.Send(answer);
 }
 int64_t PriceOfOne(const GameServer& server, int castle) {
-    constexpr int Coins = 5;
     const Table::Row* row = server.world.ClientTable("CastleInfo").Find({{"index", castle}});
-    return row ? row->Int(Coins) : 0;
+    return row ? row->Int("coins of one declaration") : 0;
 }
 void TellDeclaration(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE_UI&) {
     const int64_t price = std::max<int64_t>(PriceOfOne(server, OfTheServer), 1);

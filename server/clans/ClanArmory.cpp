@@ -27,7 +27,7 @@ uint32_t Open(GameServer& server, const Hero& hero, uint32_t index) {
     Clan& clan = *hero.OwnClan;
     const Table::Row& row = RowOf(server, static_cast<int>(index), 0);
     const int price = row.Int("money");
-    const bool isInCoins = row.Int(5) == Coins;
+    const bool isInCoins = row.Int("currency") == Coins;
     if (!clan.Pay(!isInCoins, price)) return NotEnoughGoods;
     armory->IsOpen = true;
     armory->Level = 1;
@@ -52,7 +52,7 @@ void TellArmories(GameServer& server, Session& session, const CP_GUILD_ARMORY& r
 // --- Gifts
 
 void Rise(GameServer& server, int index, Clan::Armory& armory) {
-    while (armory.Level < HighestLevel && armory.Points >= RowOf(server, index, armory.Level + 1).Int(8))
+    while (armory.Level < HighestLevel && armory.Points >= RowOf(server, index, armory.Level + 1).Int("needed points"))
         ++armory.Level;
 }
 uint32_t Give(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIST& request, int& points) {

@@ -24,7 +24,8 @@ static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
     for (const Clan::Buff& buff : clan.Buffs) {
         if (!buff.Works(server.Clock())) continue;
         for (const Table::Row& row : world.ClientTable("MunpaBuffInfo").Rows())
-            if (row.Int("buff") == buff.Index && row.Int("level") == buff.Level && (row.Int(2) != OfRaids || isOnRaid))
+            if (row.Int("buff") == buff.Index && row.Int("level") == buff.Level &&
+                (row.Int("list") != OfRaids || isOnRaid))
                 gain.Add(row, 8, 1);
         for (const Table::Row& row : world.ClientTable("BangpaBuffInfo").Rows())
             if (row.Int("index") == buff.Index) gain.Add(row, 5, 1);
@@ -59,7 +60,6 @@ void TellBuffs(GameServer& server, Session& session) {
 // Techniques grow by levels, and each level has its price in the client's table. Those of raids come with a month,
 // which is then rented anew.
 static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_BUFF_UPGRADE& request) {
-    constexpr int Buff = 1, Kind = 2, Level = 3, ClanLevel = 5, Goods = 6, Price = 7;
     const Hero& hero = *session.Playing->Self;
     SP_MUNPA_BUFF_UPGRADE answer;
     answer._i32BuffIndex = request._i32BuffIndex;
@@ -67,14 +67,14 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     Clan::Buff* buff = hero.LeadsClan() ? hero.OwnClan->FindBuff(request._i32BuffIndex) : nullptr;
     const int next = buff ? buff->Level + 1 : 1;
     for (const Table::Row& row : server.world.ClientTable("MunpaBuffInfo").Rows()) {
-        if (!hero.LeadsClan() || row.Int(Buff) != request._i32BuffIndex || row.Int(Level) != next ||
-            hero.OwnClan->Level < row.Int(ClanLevel) || !hero.OwnClan->Pay(row.Int(Goods) != 0, row.Int(Price)))
+        if (!hero.LeadsClan() || row.Int("buff") != request._i32BuffIndex || row.Int("level") != next ||
+            hero.OwnClan->Level < row.Int("clan level") || !hero.OwnClan->Pay(row.Int("goods") != 0, row.Int("cost")))
             continue;
         if (buff)
             buff->Level = next;
         else
             hero.OwnClan->Buffs.Add({.Index = request._i32BuffIndex,
-                                     .EndsAt = row.Int(Kind) == OfRaids ? server.Clock() + Month * Day : 0});
+                                     .EndsAt = row.Int("list") == OfRaids ? server.Clock() + Month * Day : 0});
         answer._i32BuffLevel = next;
         answer._i32Result = SUCCESS;
         session.Send(hero.OwnClan->Treasury());
@@ -98,16 +98,16 @@ static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_B
     int64_t price = -1;
     for (const Table::Row& row : server.world.ClientTable("BangpaBuffInfo").Rows())
         if (row.Int("index") == request.iIndex) {
-            goods = row.Int(8);
+            goods = row.Int("goods");
             price = int64_t{row.Int("price of a day")} * request.iDay;
             isTooLong = isTooLong || until > server.Clock() + MostDays * Day;
         }
     const bool isForGood = held && held->EndsAt == 0; // renting it would only end it
     if (price < 0 && request.iDay == Month && !isForGood)
         for (const Table::Row& row : server.world.ClientTable("MunpaBuffInfo").Rows()) {
-            const bool isRented = held || row.Int(11) == 1; // the others are bought first
-            if (row.Int(2) == OfRaids && row.Int("buff") == request.iIndex && row.Int("level") == level && isRented &&
-                hero.OwnClan->Level >= row.Int("clan level"))
+            const bool isRented = held || row.Int("rented only") == 1; // the others are bought first
+            if (row.Int("list") == OfRaids && row.Int("buff") == request.iIndex && row.Int("level") == level &&
+                isRented && hero.OwnClan->Level >= row.Int("clan level"))
                 goods = row.Int("goods of the rent"), price = row.Int("rent");
         }
     if (isTooLong || price < 0)

@@ -51,9 +51,9 @@ void DescribeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO
     answer._i32BossIndex = raid;
     answer._i32Raiddiff = difficulty;
     answer._i32SummonCnt = MostCalls - calls;
-    answer._i32State = SecondsLeft(server, hero, raid, difficulty) != 0        ? CanEnter
-                       : row && calls < MostCalls && Stands(hero, row->Int(6)) ? CanBegin
-                                                                               : Nothing;
+    answer._i32State = SecondsLeft(server, hero, raid, difficulty) != 0                                  ? CanEnter
+                       : row && calls < MostCalls && Stands(hero, row->Int("lowest rank that calls it")) ? CanBegin
+                                                                                                         : Nothing;
     answer._i32CurrentPoint = 120 * calls;
     session.Send(answer);
 }
@@ -61,7 +61,7 @@ void DescribeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO
 int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
     const Table::Row* row = FindRaid(server, raid, difficulty);
     if (!row) return ENUM_ALL_ERROR_BANGPA_RAID_DATA;
-    if (!Stands(hero, row->Int(6))) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GRADE;
+    if (!Stands(hero, row->Int("lowest rank that calls it"))) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GRADE;
     Clan& clan = *hero.OwnClan;
     if (SecondsLeft(server, hero, raid, difficulty) != 0) return ENUM_ALL_ERROR_FAILED; // somebody was faster
     if (clan.Done.RaidCalls >= MostCalls) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_COUNT;
@@ -181,17 +181,14 @@ void TellRaid(GameServer& server, Session& session) {
     session.Send(news);
 }
 bool EarnsRaid(GameServer& server, const Hero& hero) {
-    constexpr int Contribution = 12; // a column
     const Table::Row* raid = FindRaid(server, hero.Dungeon.Number(), hero.Dungeon.Floor());
-    return raid && HasGiven(hero, raid->Int(Contribution));
+    return raid && HasGiven(hero, raid->Int("contribution"));
 }
 bool CanEnterClanDungeon(GameServer& server, const Hero& hero, int dungeon) {
-    constexpr int Contribution = 5; // a column
     const Table::Row* row = FindDungeon(server, dungeon);
-    return row && hero.OwnClan && hero.OwnClan->Dungeons.contains(dungeon) && HasGiven(hero, row->Int(Contribution));
+    return row && hero.OwnClan && hero.OwnClan->Dungeons.contains(dungeon) && HasGiven(hero, row->Int("contribution"));
 }
 void WinRaid(GameServer& server, Session& session) {
-    constexpr int Draws = 21; // a column
     Hero& hero = *session.Playing->Self;
     const int raid = hero.Dungeon.Number();
     const std::pair called{raid, hero.Dungeon.Floor()};
@@ -199,7 +196,7 @@ void WinRaid(GameServer& server, Session& session) {
     if (!EarnsRaid(server, hero)) return;
     for (const Table::Row& row : server.world.ClientTable("Bangpa_Raid").Rows())
         if (row.Int("boss") == raid)
-            HandItem(*session.Playing, server.world.Items.at(DrawFrom(server, row.Int(Draws))), 1);
+            HandItem(*session.Playing, server.world.Items.at(DrawFrom(server, row.Int("drops"))), 1);
 }
 
 } // namespace Server

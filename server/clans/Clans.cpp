@@ -378,12 +378,11 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
         clan.Joining = request.iVar2 != 0 ? 2 : request.iVar1;
         return SUCCESS;
     case ClanAction::Attend: {
-        constexpr int Attendance = 1, Item = 3, Count = 4;
         if (own.HasAttended) return ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND;
         const Table::Row* reward = nullptr;
         for (const Table::Row& row : world.ClientTable("MunpaAttendanceInfo").Rows())
-            if (row.Int(Attendance) <= clan.AttendanceOfYesterday()) reward = &row;
-        if (reward && !GiveItem(*session.Playing, world.Items.at(reward->Int(Item)), reward->Int(Count)))
+            if (row.Int("attendance of yesterday") <= clan.AttendanceOfYesterday()) reward = &row;
+        if (reward && !GiveItem(*session.Playing, world.Items.at(reward->Int("item")), reward->Int("count")))
             return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR; // it can be fetched once there is room
         own.HasAttended = true;
         return SUCCESS;

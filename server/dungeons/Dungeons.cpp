@@ -43,10 +43,9 @@ const EachSecond spending(CountTime);
 
 // What the client's table says against it: some are only for beginners.
 int ReasonAgainst(const GameServer& server, Hero& hero, const DungeonKind& place) {
-    constexpr int Number = 0, Floor = 1, HighestLevel = 8; // columns
     for (const Table::Row& row : server.world.ClientTable("SpecialDungeonInfo").Rows()) {
-        const bool isMeant = row.Int(Number) == place.Key[1] && row.Int(Floor) == place.Key[2];
-        if (isMeant && row.Int(HighestLevel) != 0 && hero.Level > row.Int(HighestLevel))
+        const bool isMeant = row.Int("index") == place.Key[1] && row.Int("floor") == place.Key[2];
+        if (isMeant && row.Int("levelMax") != 0 && hero.Level > row.Int("levelMax"))
             return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     }
     return HasTime(place) && TimeLeftIn(hero, place).All() == 0 ? ENUM_ALL_ERROR_DUNGEON_ERROR_TIME : SUCCESS;
@@ -200,13 +199,13 @@ void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_STAR
     Visit& visit = hero.Dungeon;
     if (!visit.IsOver && !std::exchange(visit.HasBegun, true)) { // who signs in again is asked again, and goes on
         visit.Damage = 0;
-        EndVisitIn(server, hero, server.world.ClientTable("DPSDungeonInfo").Rows()[0].Int(7));
+        EndVisitIn(server, hero, server.world.ClientTable("DPSDungeonInfo").Rows()[0].Int("playTime"));
     }
     Tell(server, session, visit.IsOver ? Moment::IsOver : Moment::GoesOn);
 }
 // One of them, or all that the score has reached.
 void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REWARD& request) {
-    constexpr int One = 1, Needed = 6; // a kind of requests, and a column
+    constexpr int One = 1;
     DamageScore& score = session.Playing->Self->Of<DamageScore>();
     const auto kind = DamageReward{int{request._i32Type}};
     const bool isOwn = kind == DamageReward::Own;
@@ -218,9 +217,9 @@ void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REW
     int bit = 1;
     for (const Table::Row* row : RewardsFor(server, kind)) {
         const int own = std::exchange(bit, bit << 1);
-        const bool isMeant = request._i32ReceiveType != One || row->Int(0) == request._i32Index;
+        const bool isMeant = request._i32ReceiveType != One || row->Int("index") == request._i32Index;
         const bool isForResult = kind == DamageReward::Result; // handed over with it
-        if (!isMeant || isForResult || reached < row->Int(Needed)) continue;
+        if (!isMeant || isForResult || reached < row->Int("score")) continue;
         if ((fetched & own) != 0) {
             if (answer._i32Result != SUCCESS) answer._i32Result = ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR;
             continue;
@@ -264,7 +263,7 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
 }
 
 void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int count) {
-    constexpr int ChargedTime = 325, ChargeItem = 16;
+    constexpr int ChargedTime = 325;
     Hero& hero = *session.Playing->Self;
     const int index = item.Index;
     SP_ItemUse answer;
@@ -276,7 +275,7 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
     charged[0] += Days::Hour * count;
     int last = 0;
     for (const Table::Row& row : server.world.ClientTable("SpecialDungeonInfo").Rows()) {
-        if (row.Int(ChargeItem) != index || std::exchange(last, row.Int("index")) == row.Int("index")) continue;
+        if (row.Int("chargeItem") != index || std::exchange(last, row.Int("index")) == row.Int("index")) continue;
         const DungeonKind& dungeon = *Find(server, Window, row.Int("index"), row.Int("floor"));
         if (dungeon.Type == Enum_DungeonType::Ranking) {
             hero.Of<Entries>().MoreWaves += count; // it has entries in place of a time

@@ -13,10 +13,9 @@ namespace Places {
 namespace {
 constexpr int PartyTicket = 3408;
 int TicketsFor(const GameServer& server, int number, int difficulty) {
-    constexpr int Tickets = 6, Difficulty = 9; // columns
     const Table::Row* row =
-        server.world.ClientTable("PartyDungeonInfo").Find({{"index", number}, {Difficulty, difficulty}});
-    return row ? row->Int(Tickets) : 0;
+        server.world.ClientTable("PartyDungeonInfo").Find({{"index", number}, {"difficulty", difficulty}});
+    return row ? row->Int("tickets") : 0;
 }
 // The tickets are taken with the reward, which they multiply.
 int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place) {

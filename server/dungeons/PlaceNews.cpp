@@ -60,15 +60,14 @@ void TellLawless(GameServer&, Session& session, const CP_ANARCHY_RANKING&) {
 }
 
 void PayWaves(GameServer& server, Session& session) {
-    enum { Dungeon = 2, Floor = 3, Wave = 4, Item = 8, Count = 9 }; // columns
     const Visit& visit = session.Playing->Self->Dungeon;
     int& paid = WavesOf(server, *session.Playing->Self).Paid[visit.Floor()];
     for (const Table::Row& row : server.world.ClientTable("WaveDungeonInfo").Rows()) {
-        if (row.Int(Dungeon) != visit.Number() || row.Int(Floor) != visit.Floor() || row.Int(Wave) != paid + 1 ||
-            row.Int(Wave) > visit.Kills / Waves::Monsters)
+        if (row.Int("dungeon") != visit.Number() || row.Int("floor") != visit.Floor() || row.Int("wave") != paid + 1 ||
+            row.Int("wave") > visit.Kills / Waves::Monsters)
             continue;
         ++paid;
-        HandItem(*session.Playing, server.world.Items.at(row.Int(Item)), row.Int(Count));
+        HandItem(*session.Playing, server.world.Items.at(row.Int("item")), row.Int("count"));
     }
 }
 

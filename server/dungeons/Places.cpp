@@ -36,10 +36,9 @@ const DungeonKind* LastWon(const GameServer& server, Session& session, Way way) 
 
 // The rows of one kind, for characters of this server.
 List<const Table::Row*> RewardsFor(const GameServer& server, DamageReward kind) {
-    constexpr int Boosting = 1, Kind = 3; // columns
     List<const Table::Row*> rewards;
     for (const Table::Row& row : server.world.ClientTable("DPSDungeonRewardInfo").Rows())
-        if (row.Int(Boosting) == 0 && row.Int(Kind) == static_cast<int>(kind)) rewards.Add(&row);
+        if (row.Int("boosting") == 0 && row.Int("type") == static_cast<int>(kind)) rewards.Add(&row);
     return rewards;
 }
 void HandDamageReward(GameServer& server, Player& player, const Table::Row& row) {

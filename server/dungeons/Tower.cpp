@@ -9,10 +9,9 @@ namespace Server {
 namespace Places {
 // What a floor of the tower teaches who wins it for the first time.
 int64_t ExpOf(const GameServer& server, const Visit& visit) {
-    constexpr int FirstExp = 10; // a column
     if (visit.Place->Type != Type::Infinity) return 0;
     const Table::Row* floor = server.world.ClientTable("TrainigCaveInfo").Find({{"floor", visit.Floor()}});
-    return floor ? floor->Int(FirstExp) : 0;
+    return floor ? floor->Int("firstExp") : 0;
 }
 
 struct Climb {
@@ -52,7 +51,7 @@ void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENT
 }
 // A floor that was won once gives its smaller reward without a fight.
 void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP& request) {
-    constexpr int Items = 5, Counts = 6, Exp = 11, Skipped = 635;
+    constexpr int Skipped = 635;
     Player& player = *session.Playing;
     const int left = ClimbsLeft(server, *player.Self);
     const int floor = request.i32SelectFloor, times = request.i32Count;
@@ -66,8 +65,8 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
     SP_INFINITYTOWER_RESULT result;
     result.iType = Skipped;
     result.iFloor = floor;
-    result.iRewardEXP = int64_t{reward->Int(Exp)} * times;
-    const List<int> items = reward->Ints(Items), counts = reward->Ints(Counts);
+    result.iRewardEXP = int64_t{reward->Int("laterExp")} * times;
+    const List<int> items = reward->Ints("laterItems"), counts = reward->Ints("laterCounts");
     for (int i = 0; i < items.Count() && result.iItemID.Has(i); i++) {
         const int item = items[i], count = counts[i] * times;
         if (item == 0) continue;

@@ -75,7 +75,7 @@ const Table::Row* RowOf(const GameServer& server, int centre) {
 }
 bool IsInGold(const GameServer& server, int centre) {
     const Table::Row* row = RowOf(server, centre);
-    return row && row->Int(2) == Gold;
+    return row && row->Int("currency") == Gold;
 }
 int64_t GradePrice(bool isGold) {
     return isGold ? 100 : 50'000;
@@ -100,14 +100,14 @@ const Greeting greeting([](GameServer&, Session& session) { GoOut(session); });
 // Paid time runs only while it is played. It trains skills, the better the centre the faster, and the centre itself
 // grows by an hour each second, so that its next grade can be seen.
 void Train(GameServer& server, Session& session) {
-    constexpr int TimeIsOver = 4, Size = 3;
+    constexpr int TimeIsOver = 4;
     constexpr uint32_t EverySeconds = 10;
     Training& own = Of(session);
     if (!own.IsThere) return;
     Centre& centre = own.Centres[own.Used];
     if (const Table::Row* row = RowOf(server, own.Used))
         centre.Exp = std::max(
-            centre.Exp, std::min(centre.Exp + Days::Hour, static_cast<uint32_t>(row->Int(Size)) * 28 * Days::Day));
+            centre.Exp, std::min(centre.Exp + Days::Hour, static_cast<uint32_t>(row->Int("size")) * 28 * Days::Day));
     if (--own.Rest % EverySeconds == 0)
         GiveTraining(*session.Playing, 2 * centre.Grade + static_cast<int>(std::accumulate(centre.Added.begin(),
                                                                                            centre.Added.end(), 0u)));

@@ -12,14 +12,13 @@ struct Presence {
     uint32_t LastDay = 0; // of players, since 1970
     int Days = 0, InARow = 0;
 };
-enum Column { Sort = 1, Day, Kind, Items, Amount };
 
 void Reward(GameServer& server, Player& player, const Table::Row& day) {
     enum { Diamonds, Coins };
-    const int kind = day.Int(Kind), amount = day.Int(Amount);
+    const int kind = day.Int("reward"), amount = day.Int("amount");
     if (kind == Diamonds) return GiveRubies(player, amount);
     if (kind == Coins) return GiveMoney(player, amount, 0);
-    const List<int> items = day.Ints(Items); // by class
+    const List<int> items = day.Ints("items"); // by class
     const int item = items[std::min(player.Self->Job, items.Count()) - 1];
     HandItem(player, server.world.Items.at(item), amount);
 }
@@ -33,9 +32,9 @@ void Attend(GameServer& server, Session& session, const CP_Attend&) {
     if (answer.m_iResult == SUCCESS) {
         int last = 0, lastInARow = 0;
         for (const Table::Row& row : rows) {
-            if (!row.Has(Amount)) continue;
-            int& most = row.Int(Sort) == 0 ? last : lastInARow;
-            most = std::max(most, row.Int(Day));
+            if (!row.Has("amount")) continue;
+            int& most = row.Int("type") == 0 ? last : lastInARow;
+            most = std::max(most, row.Int("day"));
         }
         own.InARow = own.LastDay + 1 == today && own.InARow < lastInARow ? own.InARow + 1 : 1;
         own.Days = own.Days < last ? own.Days + 1 : 1;
@@ -44,9 +43,9 @@ void Attend(GameServer& server, Session& session, const CP_Attend&) {
     answer.m_iAttend = own.Days;
     answer.m_iAttend_Continuous = own.InARow;
     for (const Table::Row& row : rows) {
-        if (!row.Has(Amount)) continue;
-        const int day = row.Int(Day);
-        const bool isInARow = row.Int(Sort) != 0;
+        if (!row.Has("amount")) continue;
+        const int day = row.Int("day");
+        const bool isInARow = row.Int("type") != 0;
         if (isInARow && day <= own.InARow)
             answer.m_iAttend_Continuous_Reward = std::max<int>(answer.m_iAttend_Continuous_Reward, day);
         if (answer.m_iResult == SUCCESS && day == (isInARow ? own.InARow : own.Days))

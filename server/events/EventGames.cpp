@@ -210,12 +210,12 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     const List<Table::Row>& grades = server.world.ClientTable("RouletteEventInfo").Rows();
     int place = 0;
     for (int grade = 0; grade < grades.Count(); ++grade) {
-        const int beads = (grades[grade].Int(2) * slots.Count() + Certain / 2) / Certain;
+        const int beads = (grades[grade].Int("chance") * slots.Count() + Certain / 2) / Certain;
         for (int i = 0; i < beads && place < slots.Count(); ++i) slots[place++] = static_cast<int8_t>(grade);
     }
     for (int i = slots.Count() - 1; i > 0; --i) std::swap(slots[i], slots[server.chance.Range(0, i)]);
     const int stop = server.chance.Range(0, slots.Count() - 1), grade = slots[stop];
-    const int64_t won = int64_t{request.ui32BetCostArr[grade]} * grades[grade].Int(3) / Certain;
+    const int64_t won = int64_t{request.ui32BetCostArr[grade]} * grades[grade].Int("odds") / Certain;
     --own.Tries;
     if (won > 0) GiveThings(server, session, FeastBead, static_cast<int>(won));
     answer.i16SelectedRouletteNumber = static_cast<int16_t>(stop);

@@ -51,15 +51,12 @@ static bool Take(GameServer& server, Session& session, int pass, int grade, int 
 
 // --- Missions
 
-enum MissionColumn { OfPass = 1, Tab, Goal = 6, Amount, Points };
-
 // Missions of a pass without an end are done once, whatever their tab.
 static int& CountOf(Player& player, const World& world, const Table::Row& mission) {
-    constexpr int End = 4;
-    const Table::Row* pass = world.ClientTable("PassPeriodInfo").Find({{"category", mission.Int(OfPass)}});
+    const Table::Row* pass = world.ClientTable("PassPeriodInfo").Find({{"category", mission.Int("category")}});
     const uint32_t day = Days::OfPlayers(player.Clock());
     const uint32_t periods[]{day, Days::WeekOf(day), 0};
-    const uint32_t now = pass && pass->Int(End) != 0 ? periods[mission.Int(Tab)] : 0;
+    const uint32_t now = pass && pass->Int("end") != 0 ? periods[mission.Int("tab")] : 0;
     PassSteps::Mission& own = player.Self->Of<PassSteps>().Missions[mission.Int("index")];
     if (own.Period != now) own = {0, now};
     return own.Count;
@@ -79,12 +76,12 @@ static void Lift(Player& player, const World& world, int pass, int points) {
 }
 static void CountForPasses(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
     for (const Table::Row& mission : world.ClientTable("PassMissionInfo").Rows()) {
-        if (mission.Int(Goal) != static_cast<int>(goal)) continue;
+        if (mission.Int("goal") != static_cast<int>(goal)) continue;
         int& count = CountOf(player, world, mission);
-        const int all = mission.Int(Amount);
+        const int all = mission.Int("amount");
         if (count >= all) continue;
         count = std::min(goal == enum_Achievement_Goal::Reach_Level ? amount : count + amount, all);
-        if (count == all) Lift(player, world, mission.Int(OfPass), mission.Int(Points));
+        if (count == all) Lift(player, world, mission.Int("category"), mission.Int("exp"));
     }
 }
 static const CountsToo counting(CountForPasses);
@@ -137,12 +134,12 @@ static void TellPassMissions(GameServer& server, Session& session, const CP_SEAS
     SP_SEASONPASS_QUEST_INFO answer;
     int place = 0;
     for (const Table::Row& mission : server.world.ClientTable("PassMissionInfo").Rows()) {
-        if (mission.Int(OfPass) != request._i32SeasonPassIndex || place >= answer._questInfo.Count()) continue;
+        if (mission.Int("category") != request._i32SeasonPassIndex || place >= answer._questInfo.Count()) continue;
         stSeasonPassQuestSendInfo& told = answer._questInfo[place++];
         const int count = CountOf(*session.Playing, server.world, mission);
         told._i32QuestIndex = mission.Int("index");
         told._i32Value = count;
-        told._bClear = count >= mission.Int(Amount);
+        told._bClear = count >= mission.Int("amount");
     }
     session.Send(answer);
 }

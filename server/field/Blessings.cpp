@@ -6,7 +6,7 @@
 namespace Server {
 
 static void Bless(GameServer& server, Session& session, const CP_Npc_Buff& request) {
-    constexpr int Function = 23, Item = 24, Blesses = 15;
+    constexpr int Blesses = 15;
     Field& field = server.FieldOf(session);
     const NpcKind* npc = field.TalksTo(*session.Playing, request.dwFieldUnique);
     SP_Npc_Buff answer;
@@ -14,9 +14,9 @@ static void Bless(GameServer& server, Session& session, const CP_Npc_Buff& reque
     answer.iNpcID = request.iNpcID;
     answer.iResult = ENUM_ALL_ERROR_FAILED;
     for (const Table::Row& row : server.world.ClientTable("NPCInfo").Rows()) {
-        if (!npc || row.Int("index") != npc->Index || row.Int(Function) != Blesses || !session.Playing->IsAlive())
+        if (!npc || row.Int("index") != npc->Index || row.Int("function") != Blesses || !session.Playing->IsAlive())
             continue;
-        field.PutBuff(*session.Playing, server.world.Items.at(row.Int(Item)).Buff(), session.Playing->Id);
+        field.PutBuff(*session.Playing, server.world.Items.at(row.Int("functionValue")).Buff(), session.Playing->Id);
         answer.iResult = SUCCESS;
     }
     session.Send(answer);

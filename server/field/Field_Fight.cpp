@@ -417,18 +417,18 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
 
 // Something of the lists that the client shows of a place; 0 anywhere else.
 static int DropOfPlace(const World& world, const Visit& visit, Chance& chance) {
-    constexpr int Kind = 1, Item = 3, OfGroup = 1;
+    constexpr int OfGroup = 1;
     if (!visit.Place || visit.Place->DropLists.Empty()) return 0;
     std::vector<const Table::Row*> drops;
     for (const Table::Row& drop : world.ClientTable("DropItemInfo").Rows())
         if (visit.Place->DropLists.Contains(drop.Int("list"))) drops.push_back(&drop);
     if (drops.empty()) return 0;
     const Table::Row& found = *chance.OneOf(drops);
-    if (found.Int(Kind) != OfGroup) return found.Int(Item);
+    if (found.Int("kind") != OfGroup) return found.Int("item");
     drops.clear();
     for (const Table::Row& member : world.ClientTable("DropItemGroup").Rows())
-        if (member.Int("group") == found.Int(Item)) drops.push_back(&member);
-    return drops.empty() ? 0 : chance.OneOf(drops)->Int(Item);
+        if (member.Int("group") == found.Int("item")) drops.push_back(&member);
+    return drops.empty() ? 0 : chance.OneOf(drops)->Int("item");
 }
 
 void Field::DropItems(const Npc& npc, const Player& by) {

@@ -36,7 +36,7 @@ std::vector<Node> NodesOf(const GameServer& server) {
     std::vector<Node> nodes;
     for (const Table::Row& row : server.world.ClientTable("Awakening").Rows())
         nodes.push_back({row.Int("node"), row.Int("page"), row.Int("awakening"), row.Int("cluster"), row.Int("items"),
-                         row.Int("counts"), row.Int(10)});
+                         row.Int("counts"), row.Int("chances")});
     return nodes;
 }
 
@@ -82,14 +82,15 @@ void TellNodes(GameServer& server, Session& session, const CP_AllAwakeningData&)
 
 // What the open nodes give. The last one of a page counts while its awakening lasts.
 void CountNodes(GameServer& server, Session& session) {
-    constexpr int Index = 0, Job = 2, Stats = 11, Kind = 17, MoreLife = 200;
+    constexpr int Stats = 11, MoreLife = 200;
     const Awakenings& own = Of(session);
     Hero::Gain gain;
     for (const Table::Row& row : server.world.ClientTable("Awakening").Rows()) {
-        if (!own.Open.contains(row.Int(Index))) continue;
-        const bool isExplained = row.Int(Kind) == 2; // in place of its first stat
+        if (!own.Open.contains(row.Int("node"))) continue;
+        const bool isExplained = row.Int("kind") == 2; // in place of its first stat
         gain.Add(row, isExplained ? Stats + 2 : Stats, isExplained ? 2 : 3);
-        if (isExplained && row.Int(Job) == own.Now) gain.Add(static_cast<int>(Item_Option::ITO_ADD_HP), MoreLife);
+        if (isExplained && row.Int("awakening") == own.Now)
+            gain.Add(static_cast<int>(Item_Option::ITO_ADD_HP), MoreLife);
     }
     SetGain(*session.Playing, server.world, GainOf::Awakenings, gain);
 }

@@ -18,51 +18,52 @@ namespace {
 // Some special things give more once they are enhanced. A step without a row gives what the first one does, as their
 // details show it.
 void AddEnhancement(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
-    constexpr int Step = 1, First = 2, Stats = 8;
+    constexpr int First = 2, Stats = 8;
     const Table::Row* found = nullptr;
     for (const Table::Row& row : world.ClientTable("EnchantAddInfo").Rows())
-        if (row.Int("special") == kind.Special && (!found || row.Int(Step) == item.Step)) found = &row;
+        if (row.Int("special") == kind.Special && (!found || row.Int("step") == item.Step)) found = &row;
     if (found) gain.Add(*found, First, Stats);
 }
 
 void AddEmblems(const World& world, const OwnedItem& item, Hero::Gain& gain) {
-    constexpr int Rank = 2, Shape = 3, Option = 5, Stat = 6, Value = 7, Slots = 4;
+    constexpr int Slots = 4;
     for (int slot = 0; slot < Slots; slot++) {
         const SlotOfEmblem emblem = item.EmblemIn(slot);
         if (emblem.Option == 0) continue;
         for (const Table::Row& row : world.ClientTable("EmblemOptionInfo").Rows())
-            if (row.Int(Option) == emblem.Option && row.Int(Shape) == emblem.Shape && row.Int(Rank) == emblem.Rank)
-                gain.Add(row.Int(Stat), row.Int(Value));
+            if (row.Int("place") == emblem.Option && row.Int("shape") == emblem.Shape && row.Int("rank") == emblem.Rank)
+                gain.Add(row.Int("stat"), row.Int("value"));
     }
 }
 // What was drawn for it or is its own, its reforging, and the stones that were worked into it.
 void AddWork(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
-    const auto addOptions = [&](const char* table, int value) {
+    const auto addOptions = [&](const char* table, const char* number, int value) {
         if (item.Options == 0) return;
         for (const Table::Row& row : world.ClientTable(table).Rows())
-            for (int line = 0; line < 3 && row.Int(1) == kind.Kind && row.Int(2) == kind.Rank; ++line)
-                if (static_cast<uint32_t>(row.Int(3)) == (item.Options >> 8 * line & 0xFF))
-                    gain.Add(row.Int(4), row.Int(value));
+            for (int line = 0; line < 3 && row.Int("kind") == kind.Kind && row.Int("rank") == kind.Rank; ++line)
+                if (static_cast<uint32_t>(row.Int(number)) == (item.Options >> 8 * line & 0xFF))
+                    gain.Add(row.Int("stat"), row.Int(value));
     };
-    addOptions("ItemCreationInfo", 5);
-    addOptions("SpecialItemCreationInfo", 5 + std::min(item.Step, 10)); // these grow with the enhancement
+    addOptions("ItemCreationInfo", "place", 5);
+    addOptions("SpecialItemCreationInfo", "type", 5 + std::min(item.Step, 10)); // these grow with the enhancement
     if (item.Forge != 0)
         for (const Table::Row& row : world.ClientTable("Itemreforge").Rows())
             for (int column : {6, 18, 30}) // each a stat, and its values from no step on
                 if (row.Int("item") == item.Index) gain.Add(row.Int(column), row.Int(column + 1 + item.Forge));
-    const auto addStone = [&](const char* table, uint32_t number, uint32_t strength) {
+    const auto addStone = [&](const char* table, const char* index, uint32_t number, uint32_t strength) {
         if (number == 0) return;
         for (const Table::Row& row : world.ClientTable(table).Rows()) {
-            const List<int> values = row.Ints(3);
+            const List<int> values = row.Ints("values");
             const int place = static_cast<int>(strength) - 1;
-            if (row.Int(0) == static_cast<int>(number) && values.Has(place)) gain.Add(row.Int(2), values[place]);
+            if (row.Int(index) == static_cast<int>(number) && values.Has(place))
+                gain.Add(row.Int("stat"), values[place]);
         }
     };
     if (kind.Is(ItemDetailType::TOSHI))
-        addStone("RingWork", item.Stones & 0xFF, item.Stones >> 8);
+        addStone("RingWork", "id", item.Stones & 0xFF, item.Stones >> 8);
     else
         for (int shift = 0; shift < 30; shift += 10)
-            addStone("FiveElement", item.Stones >> shift & 31, item.Stones >> (shift + 5) & 31);
+            addStone("FiveElement", "engraving", item.Stones >> shift & 31, item.Stones >> (shift + 5) & 31);
 }
 
 // What is worn gives, by Item_Option.

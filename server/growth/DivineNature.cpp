@@ -24,7 +24,7 @@ uint32_t LineOf(int stat, int value) {
 }
 
 const Table::Row* StoneOf(const GameServer& server, int kind, int item) {
-    return server.world.ClientTable(kind == Guardian ? "SinSeongInfo" : "DoonGapJadeInfo").Find({{0, item}});
+    return server.world.ClientTable(kind == Guardian ? "SinSeongInfo" : "DoonGapJadeInfo").Find({{"item", item}});
 }
 
 // Locked lines come first, and no stat comes twice.
@@ -53,7 +53,7 @@ Lines Draw(GameServer& server, const Table::Row& stone, const Lines& old, int lo
 }
 
 void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request) {
-    constexpr int Price = 6, FirstCount = 87;
+    constexpr int FirstCount = 87;
     Hero& hero = *session.Playing->Self;
     Natures& own = hero.Of<Natures>();
     const int kind = request.iType == Guardian ? Guardian : Transform, index = request.iSinsuIndex;
@@ -74,12 +74,12 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
     const int count = stone && kept < 4 ? stone->Int(FirstCount + kept) : 0;
     if (!isFair || count == 0)
         answer.iResult = isFair && !stone ? EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT : ENUM_ALL_ERROR_FAILED;
-    else if (hero.Money < stone->Int(Price))
+    else if (hero.Money < stone->Int("price"))
         answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     else if (answer.iItemIndex = item->Index; !Spend(*session.Playing, item->Index, count))
         answer.iResult = EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT;
     if (answer.iResult != SUCCESS) return session.Send(answer);
-    GiveMoney(*session.Playing, -stone->Int(Price), 0);
+    GiveMoney(*session.Playing, -stone->Int("price"), 0);
     own.Before = lines;
     lines = Draw(server, *stone, lines, request.iLockBit);
     own.WaitingKind = kind;
@@ -110,7 +110,6 @@ void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& 
 
 // Guardians and transforms have the same numbers; the stone tells which is meant.
 void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& request) {
-    constexpr int Group = 1;
     Hero& hero = *session.Playing->Self;
     SP_AVATAR_ENGRAVE answer;
     const int index = answer._i32AvatarIndex = request._i32AvatarIndex;
@@ -119,7 +118,7 @@ void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& requ
     const bool isGuardian = stone && stone->Is(ItemDetailType::Sinsu_EngraveMaterial);
     std::vector<int> engravings;
     for (const Table::Row& row : server.world.ClientTable("TransformEngrave").Rows())
-        if (stone && stone->Special != 0 && row.Int(Group) == stone->Special) engravings.push_back(row.Int("index"));
+        if (stone && stone->Special != 0 && row.Int("group") == stone->Special) engravings.push_back(row.Int("index"));
     if (!HoldsSpirit(hero, isGuardian, index) || engravings.empty() || !Spend(*session.Playing, item->Index, 1))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Natures& own = hero.Of<Natures>();
@@ -152,7 +151,6 @@ void PutNature(Hero& hero, SP_SinSu_List& list) {
 }
 
 void AddNature(const GameServer& server, Hero& hero, bool isGuardian, int index, Hero::Gain& gain) {
-    constexpr int Stat = 2, Value = 3;
     const Natures& own = hero.Of<Natures>();
     if (const auto kind = own.ByKind.find(isGuardian ? Guardian : Transform); kind != own.ByKind.end())
         if (const auto lines = kind->second.find(index); lines != kind->second.end())
@@ -162,7 +160,7 @@ void AddNature(const GameServer& server, Hero& hero, bool isGuardian, int index,
     const auto engraved = all.find(index);
     if (engraved == all.end()) return;
     for (const Table::Row& row : server.world.ClientTable("TransformEngrave").Rows())
-        if (row.Int("index") == engraved->second) gain.Add(row.Int(Stat), row.Int(Value));
+        if (row.Int("index") == engraved->second) gain.Add(row.Int("stat"), row.Int("value"));
 }
 
 void TellEngravings(Session& session) {

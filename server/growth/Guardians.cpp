@@ -288,11 +288,10 @@ void WearLook(GameServer& server, Session& session, const CP_SKIN_EQUIP& request
 
 // What the next step of its awakening costs and brings; null without one.
 const Table::Row* NextAwakening(const GameServer& server, int type, int index, int step) {
-    constexpr int Group = 1;
     for (const Table::Row& row : TableOf(server, type).Rows()) {
-        if (row.Int(0) != index || step >= MostSteps) continue;
+        if (row.Int("index") != index || step >= MostSteps) continue;
         for (const Table::Row& stat : server.world.ClientTable("AwakeningInfo").Rows())
-            if (stat.Int(Group) == row.Int(FirstStep + step)) return &stat;
+            if (stat.Int("group") == row.Int(FirstStep + step)) return &stat;
     }
     return nullptr;
 }
@@ -322,23 +321,22 @@ void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& reques
 // A step can also be reached with experience and stones; it may fail, which takes the stones alone.
 void Grow(GameServer& server, Session& session, const CP_SINSUGROW& request) {
     enum { Feeds = 1, Rises = 2 };
-    enum { Star, Experience, Item, Count, Chance };
     Spirits& own = Of(session);
     const int guardian = request._i32SinsuId, given = request._i32Exp;
     const auto held = own.Guardians.find(guardian);
     const bool canGrow = held != own.Guardians.end() && NextAwakening(server, Guardian, guardian, held->second.Step);
     int result = ENUM_ALL_ERROR_FAILED;
     for (const Table::Row& row : server.world.ClientTable("SinSuGrowInfo").Rows()) {
-        if (!canGrow || row.Int(Star) != held->second.Step + 1) continue;
+        if (!canGrow || row.Int("star") != held->second.Step + 1) continue;
         Held& grown = held->second;
-        const int missing = row.Int(Experience) - grown.Exp;
+        const int missing = row.Int("experience") - grown.Exp;
         if (request._i32Type == Feeds && given > 0 && given <= std::min(own.PetExp, missing)) {
             own.PetExp -= given;
             grown.Exp += given;
             result = SUCCESS;
         } else if (request._i32Type == Rises && missing <= 0 &&
-                   Spend(*session.Playing, row.Int(Item), row.Int(Count))) {
-            if (server.chance.Range(1, 100) <= row.Int(Chance)) grown = {grown.Count, grown.Step + 1};
+                   Spend(*session.Playing, row.Int("item"), row.Int("count"))) {
+            if (server.chance.Range(1, 100) <= row.Int("chance")) grown = {grown.Count, grown.Step + 1};
             result = SUCCESS;
         }
         break;
@@ -367,13 +365,12 @@ void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP& reques
     }
     if (wanted.empty()) answer._i32Result = ENUM_ALL_ERROR_SINSU_RESOLVE_SINSU_NULL;
     if (answer._i32Result != SUCCESS) return session.Send(answer);
-    constexpr int Grade = 1, Experience = 2;
     int stones = 0;
     for (const auto& [index, count] : wanted) {
         stones += count * GradeOf(index);
         for (const Table::Row& row : server.world.ClientTable("SinSuPayBackInfo").Rows())
-            if (row.Int(Grade) == GradeOf(index))
-                answer._i32RewardPetExp = answer._i32RewardPetExp + count * row.Int(Experience);
+            if (row.Int("grade") == GradeOf(index))
+                answer._i32RewardPetExp = answer._i32RewardPetExp + count * row.Int("experience");
         own.Guardians[index].Count -= count;
         TellCount(session, Guardian, index);
     }
@@ -398,7 +395,7 @@ void Gain(GameServer& server, Session& session, int type, int index) {
         for (int column = FirstMember; column < AfterMembers; ++column) needsIt |= row.Int(column) == index;
         if (!needsIt || !IsWhole(all, row)) continue;
         SP_SinSu_Collect news;
-        news.iSinsuCollectIndex = row.Int(0);
+        news.iSinsuCollectIndex = row.Int("index");
         news.iType = type;
         session.Send(news);
     }
@@ -413,7 +410,7 @@ template <int Type>
 std::map<int, int> Grades(const GameServer& server) {
     std::map<int, int> grades;
     for (const Table::Row& row : TableOf(server, Type).Rows())
-        if (row.Int(0) != OwnLook) grades[row.Int(0)] = GradeOf(row.Int(0));
+        if (const int index = row.Int("index"); index != OwnLook) grades[index] = GradeOf(index);
     return grades;
 }
 constexpr int Redraws[]{0, 2, 4}; // by type
@@ -473,18 +470,18 @@ std::pair<int, int> LastCalled(Hero& hero) {
 
 // The summoned guardian, the worn form and whole collections give stats.
 void CountSpirits(GameServer& server, Session& session) {
-    constexpr int Group = 1, Stat = 2, Value = 3;
     for (const int type : {Guardian, Transform}) {
         const int firstStat = type == Guardian ? 9 : 6, chosen = Of(session).CallOf(type).Used;
         Hero::Gain gain;
         const auto& all = Of(session).All(type);
         if (const auto used = all.find(chosen); used != all.end()) {
             for (const Table::Row& row : TableOf(server, type).Rows()) {
-                if (row.Int(0) != chosen) continue;
+                if (row.Int("index") != chosen) continue;
                 gain.Add(row, firstStat, 8);
                 for (int step = 0; step < used->second.Step; ++step)
                     for (const Table::Row& stat : server.world.ClientTable("AwakeningInfo").Rows())
-                        if (stat.Int(Group) == row.Int(FirstStep + step)) gain.Add(stat.Int(Stat), stat.Int(Value));
+                        if (stat.Int("group") == row.Int(FirstStep + step))
+                            gain.Add(stat.Int("stat"), stat.Int("value"));
             }
             AddNature(server, *session.Playing->Self, type == Guardian, chosen, gain);
         }

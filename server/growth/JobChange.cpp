@@ -122,7 +122,7 @@ private:
         for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows()) {
             const List<int> members = row.Ints("of each class");
             const bool isIn = row.Int("origin") == from || members.Contains(from);
-            if (row.Int(1) != kind || !isIn) continue;
+            if (row.Int("kind") != kind || !isIn) continue;
             PriceItem = row.Int("item");
             Price += row.Int("so many") * copies;
             return to == 0 || members[job - 1] == to;
@@ -150,23 +150,22 @@ private:
 
     // An emblem's option turns into its like, as strong as before.
     void ChangeEmblem(OwnedItem& item, int slot) const {
-        constexpr int Rank = 2, Shape = 3, Number = 5, Stat = 6, Value = 7;
         SlotOfEmblem emblem = item.EmblemIn(slot);
         const auto& options = world.ClientTable("EmblemOptionInfo").Rows();
         const auto fits = [&](const Table::Row& row) {
-            return row.Int(Shape) == emblem.Shape && row.Int(Rank) == emblem.Rank;
+            return row.Int("shape") == emblem.Shape && row.Int("rank") == emblem.Rank;
         };
         const auto old = std::ranges::find_if(
-            options, [&](const Table::Row& row) { return fits(row) && row.Int(Number) == emblem.Option; });
+            options, [&](const Table::Row& row) { return fits(row) && row.Int("place") == emblem.Option; });
         if (emblem.Option == 0 || old == options.end()) return;
         for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows()) {
             const List<int> members = row.Ints("of each class");
-            if (row.Int(1) != Emblem || !members.Contains(old->Int(Stat))) continue;
+            if (row.Int("kind") != Emblem || !members.Contains(old->Int("stat"))) continue;
             const auto like = std::ranges::find_if(options, [&](const Table::Row& other) {
-                return fits(other) && other.Int(Stat) == members[job - 1] && other.Int(Value) == old->Int(Value);
+                return fits(other) && other.Int("stat") == members[job - 1] && other.Int("value") == old->Int("value");
             });
             if (like == options.end()) return;
-            emblem.Option = like->Int(Number);
+            emblem.Option = like->Int("place");
             return item.SetEmblem(slot, emblem);
         }
     }

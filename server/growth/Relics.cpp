@@ -14,27 +14,10 @@ struct Relics {
     int Energy = 30000;
     std::map<int, int> Options, Climaxes; // by part
 };
-enum Column {
-    Part = 0,
-    Relic = 1,
-    Place = 2,
-    Level = 3,
-    Before = 4,
-    Type = 6,
-    Chance = 7,
-    FirstOutcome = 11,
-    Whole = 18,
-    Material = 20,
-    Energy = 24,
-    ClimaxChance = 26,
-    ClimaxGroup = 27,
-    ClimaxMaterial = 28,
-    ClimaxEnergy = 36,
-    WholeClimax = 37
-};
+enum Column { FirstOutcome = 11, Whole = 18, Material = 20, ClimaxMaterial = 28, WholeClimax = 37 };
 
 const Table::Row* PartOf(GameServer& server, int part) {
-    return part > 0 ? server.world.ClientTable("Relics").Find({{Part, part}}) : nullptr;
+    return part > 0 ? server.world.ClientTable("Relics").Find({{"index", part}}) : nullptr;
 }
 
 void TellEnergy(Session& session, int energy) {
@@ -48,7 +31,7 @@ void TellRelics(GameServer& server, Session& session) {
     auto list = std::make_unique<SP_RELICS_LIST>();
     std::map<int, int> places; // of the relics in the list
     for (const Table::Row& row : server.world.ClientTable("Relics").Rows()) {
-        const int relic = row.Int(Relic), part = row.Int(Part), place = row.Int(Place) - 1;
+        const int relic = row.Int("relic"), part = row.Int("index"), place = row.Int("place") - 1;
         if (part <= 0) continue;
         const int at = places.try_emplace(relic, static_cast<int>(places.size())).first->second;
         list->i32RelicsIndexList[at] = relic;
@@ -67,12 +50,11 @@ struct Tributes {
     static constexpr Lasts Kept = Lasts::Today; // tomorrow brings others
     std::map<int, int> Offered;
 };
-enum TributeColumn { Tribute = 0, EnergyOfOne = 2, CoinsForOne = 3, EachDay = 4 };
 
 void TellTribute(Session& session, const Table::Row& tribute) {
     SP_HUNNAP held;
-    held.iHunnapIndex = tribute.Int(Tribute);
-    held.iHunnapCount = tribute.Int(EachDay) - session.Playing->Self->Of<Tributes>().Offered[held.iHunnapIndex];
+    held.iHunnapIndex = tribute.Int("index");
+    held.iHunnapCount = tribute.Int("a day") - session.Playing->Self->Of<Tributes>().Offered[held.iHunnapIndex];
     session.Send(held);
 }
 void TellTributes(GameServer& server, Session& session) {
@@ -89,12 +71,12 @@ void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request)
     int64_t cost = 0, energy = 0;
     size_t known = 0;
     for (const Table::Row& tribute : server.world.ClientTable("RelicTribute").Rows()) {
-        const auto one = wanted.find(tribute.Int(Tribute));
-        if (one == wanted.end() || one->second < 1 || one->second > tribute.Int(EachDay) - offered[one->first])
+        const auto one = wanted.find(tribute.Int("index"));
+        if (one == wanted.end() || one->second < 1 || one->second > tribute.Int("a day") - offered[one->first])
             continue;
         known++;
-        cost += one->second * tribute.Int(CoinsForOne);
-        energy += one->second * tribute.Int(EnergyOfOne);
+        cost += one->second * tribute.Int("coins for one");
+        energy += one->second * tribute.Int("energy of one");
     }
     SP_RELIC_HUNNAP answer;
     if (known == 0 || known != wanted.size())
@@ -126,31 +108,32 @@ bool Pay(Session& session, Relics& own, const Table::Row& part, int column, int 
 
 int Restore(GameServer& server, Session& session, const Table::Row& part, int material, int& option) {
     Relics& own = session.Playing->Self->Of<Relics>();
-    if (session.Playing->Self->Level < part.Int(Level)) return ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL;
-    if (part.Int(Before) != 0 && own.Options.count(part.Int(Before)) == 0) return ENUM_ALL_ERROR_RELICS_BEFORE_PARTS;
-    if (!Pay(session, own, part, Material, material, part.Int(Energy))) return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
-    if (server.chance.Range(1, 1'000'000) > part.Int(Chance)) return ENUM_ALL_ERROR_RELICS_FAIL;
+    if (session.Playing->Self->Level < part.Int("level")) return ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL;
+    if (part.Int("before") != 0 && own.Options.count(part.Int("before")) == 0)
+        return ENUM_ALL_ERROR_RELICS_BEFORE_PARTS;
+    if (!Pay(session, own, part, Material, material, part.Int("energy"))) return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
+    if (server.chance.Range(1, 1'000'000) > part.Int("chance")) return ENUM_ALL_ERROR_RELICS_FAIL;
     option = 1;
-    if (part.Int(Type) == 1)
+    if (part.Int("type") == 1)
         option +=
             server.chance.Draw(std::array{0, 1, 2}, [&](int outcome) { return part.Int(FirstOutcome + 3 * outcome); });
-    own.Options[part.Int(Part)] = option;
+    own.Options[part.Int("index")] = option;
     return SUCCESS;
 }
 
 int TryClimax(GameServer& server, Session& session, const Table::Row& part, int material, int& option) {
     Relics& own = session.Playing->Self->Of<Relics>();
-    if (part.Int(ClimaxChance) == 0 || own.Options.count(part.Int(Part)) == 0) return ENUM_ALL_ERROR_RELICS_DATA;
-    if (!Pay(session, own, part, ClimaxMaterial, material, part.Int(ClimaxEnergy)))
+    if (part.Int("climax") == 0 || own.Options.count(part.Int("index")) == 0) return ENUM_ALL_ERROR_RELICS_DATA;
+    if (!Pay(session, own, part, ClimaxMaterial, material, part.Int("climax energy")))
         return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
-    option = own.Climaxes[part.Int(Part)];
-    if (server.chance.Range(1, 1'000'000) > part.Int(ClimaxChance)) // it keeps what it had
+    option = own.Climaxes[part.Int("index")];
+    if (server.chance.Range(1, 1'000'000) > part.Int("climax")) // it keeps what it had
         return option != 0 ? ENUM_ALL_ERROR_RELICS_FAIL : SUCCESS;
     const Table::Row& drawn =
         server.chance.Draw(server.world.ClientTable("RelicClimax").Rows(), [&](const Table::Row& row) {
-            return row.Count() > 4 && row.Int("group") == part.Int(ClimaxGroup) ? row.Int("chance") : 0;
+            return row.Count() > 4 && row.Int("group") == part.Int("group") ? row.Int("chance") : 0;
         });
-    option = own.Climaxes[part.Int(Part)] = drawn.Int("index");
+    option = own.Climaxes[part.Int("index")] = drawn.Int("index");
     return SUCCESS;
 }
 
@@ -160,17 +143,17 @@ void CountRelics(GameServer& server, Session& session) {
     const auto& parts = server.world.ClientTable("Relics").Rows();
     const auto hasAllClimaxes = [&](int relic) {
         return std::ranges::all_of(parts, [&](const Table::Row& part) {
-            const auto climax = own.Climaxes.find(part.Int(Part));
-            return part.Int(Relic) != relic || (climax != own.Climaxes.end() && climax->second != 0);
+            const auto climax = own.Climaxes.find(part.Int("index"));
+            return part.Int("relic") != relic || (climax != own.Climaxes.end() && climax->second != 0);
         });
     };
     for (const Table::Row& part : parts) {
-        const auto option = own.Options.find(part.Int(Part));
+        const auto option = own.Options.find(part.Int("index"));
         if (option == own.Options.end()) continue;
         const int outcome = FirstOutcome - 2 + 3 * (option->second - 1);
         gain.Add(part.Pairs(outcome, outcome + 1));
         gain.Add(part.Pairs(Whole, Whole + 1)); // of the last part alone
-        if (hasAllClimaxes(part.Int(Relic))) gain.Add(part.Pairs(WholeClimax, WholeClimax + 1));
+        if (hasAllClimaxes(part.Int("relic"))) gain.Add(part.Pairs(WholeClimax, WholeClimax + 1));
     }
     for (const Table::Row& climax : server.world.ClientTable("RelicClimax").Rows())
         for (const auto& [part, reached] : own.Climaxes)

@@ -238,7 +238,7 @@ struct Breakthroughs {
     };
     explicit Breakthroughs(const World& world) {
         for (const Table::Row& row : world.ClientTable("SkillUpgradeInfo").Rows())
-            All[{row.Int("grade"), row.Int("level")}] = {row.Int(4), row.Int("price")};
+            All[{row.Int("grade"), row.Int("level")}] = {row.Int("success"), row.Int("price")};
     }
     std::map<std::pair<int, int>, Step> All; // by grade and level
 };

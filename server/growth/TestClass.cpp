@@ -15,7 +15,7 @@ static void TryClass(GameServer& server, Session& session, const CP_TEST& reques
     answer.iGroupJob = request.iGroupJob;
     // The model of that class and sex; one of the same grade is best.
     for (const Table::Row& row : server.world.ClientTable("PCInfo").Rows()) {
-        if (row.Int(3) != request.iJob || (row.Int(2) == 1) != (request.iGender == Man)) continue;
+        if (row.Int("job") != request.iJob || (row.Int("sex") == 1) != (request.iGender == Man)) continue;
         if (answer.iPCIndex == 0 || row.Int("grade") == request.iGrade) answer.iPCIndex = row.Int("id");
         if (row.Int("grade") == request.iGrade) break;
     }

@@ -42,9 +42,9 @@ int TitleOf(const Hero& hero) {
 }
 
 int QuestOfWays(const World& world) {
-    constexpr int Tutorial = 64, AsksForWay = 3;
+    constexpr int AsksForWay = 3;
     for (const Table::Row& row : world.ClientTable("QuestInfo").Rows())
-        if (row.Has(Tutorial) && row.Int(Tutorial) == AsksForWay) return row.Int("index");
+        if (row.Has("tutorial") && row.Int("tutorial") == AsksForWay) return row.Int("index");
     return 0;
 }
 

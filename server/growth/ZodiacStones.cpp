@@ -118,11 +118,10 @@ void EquipAll(GameServer& server, Session& session, const CP_ALL_EQUIP_ZODIACSTO
 
 // Each four cost what one of them does, beside the coins.
 int PiecesFor(const GameServer& server, const List<int>& stones) {
-    constexpr int Pieces = 9;
     int sum = 0;
     for (int i = 0; i < stones.Count() && stones[i] != 0; i += 4)
         for (const Table::Row& row : server.world.ClientTable("ZodiacStoneinfo").Rows())
-            if (row.Int("index") == stones[i]) sum += row.Int(Pieces);
+            if (row.Int("index") == stones[i]) sum += row.Int("pieces");
     return sum;
 }
 

@@ -18,7 +18,7 @@ struct Scraps {
     explicit Scraps(const World& world) {
         constexpr int equipment = 0, skillBooks = 1;
         for (const Table::Row& row : world.ClientTable("ItemDisassemble").Rows()) {
-            if (row.Int("type") == skillBooks) Lessons[row.Int("rank")] = row.Int(5);
+            if (row.Int("type") == skillBooks) Lessons[row.Int("rank")] = row.Int("count");
             for (int column = 4; row.Int("type") == equipment && row.Has(column + 2); column += 3)
                 Yields[row.Int("rank")].Add(
                     {world.KnownItem(row.Int(column)), row.Int(column + 1), row.Int(column + 2)});

@@ -32,7 +32,7 @@ struct Recipes {
             recipe.Price = row.Int("price");
             recipe.GreatRate = row.Int("greatRate");
             recipe.Rate = row.Int("rate");
-            recipe.Limit = row.Int(25) != 0 ? row.Int("limit") : 0;
+            recipe.Limit = row.Int("limitedFor") != 0 ? row.Int("limit") : 0;
             recipe.Level = row.Int("level");
         }
     }

@@ -18,7 +18,7 @@ void Repair(GameServer& server, Session& session, const CP_WOUND_ITEM_REPAIR& re
                         !material->IsLocked && !hero.IsInAnySet(material->Unique);
     if (isFair)
         for (const Table::Row& row : server.world.ClientTable("Restoration").Rows()) {
-            const int kind = row.Int(2) == 0 ? item->Index : row.Int(2), count = row.Int("count");
+            const int kind = row.Int("item") == 0 ? item->Index : row.Int("item"), count = row.Int("count");
             if (row.Int("rank") != server.world.Items.at(item->Index).Rank || kind != material->Index ||
                 material->Count < count)
                 continue;

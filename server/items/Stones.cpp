@@ -24,15 +24,16 @@ struct TranscendenceKind {
 };
 struct StoneTables {
     explicit StoneTables(const World& world) {
-        const auto workOf = [](const Table::Row& row) {
-            return StoneWork{row.Int(0), row.Ints(3).Count(), row.Int(4)};
+        const auto workOf = [](const Table::Row& row, const char* number) {
+            return StoneWork{row.Int(number), row.Ints("values").Count(), row.Int("price")};
         };
         for (const Table::Row& row : world.ClientTable("ItemreforgeRate").Rows())
             Reforges[{row.Int("rank"), row.Int("step")}] = {world.KnownItem(row.Int("stone")), row.Int("count"),
                                                             row.Int("price")};
-        for (const Table::Row& row : world.ClientTable("RingWork").Rows()) RingWorks[row.Int("group")].Add(workOf(row));
+        for (const Table::Row& row : world.ClientTable("RingWork").Rows())
+            RingWorks[row.Int("group")].Add(workOf(row, "id"));
         for (const Table::Row& row : world.ClientTable("FiveElement").Rows())
-            Engravings[world.KnownItem(row.Int("stone"))] = workOf(row);
+            Engravings[world.KnownItem(row.Int("stone"))] = workOf(row, "engraving");
         for (const Table::Row& row : world.ClientTable("TranscendenceItemInfo").Rows())
             Transcendences[row.Int("id")] = {.Main = world.KnownItem(row.Int("main item")),
                                              .Result = world.KnownItem(row.Int("result")),

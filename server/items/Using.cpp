@@ -32,7 +32,7 @@ namespace {
 struct Boxes {
     explicit Boxes(const World& world) {
         for (const Table::Row& row : world.ClientTable("SelectBoxInfo").Rows())
-            All[row.Int("box")].Add({world.KnownItem(row.Int("item")), std::max(1, row.Int(2))});
+            All[row.Int("box")].Add({world.KnownItem(row.Int("item")), std::max(1, row.Int("count"))});
     }
     std::map<int, List<Choice>> All;
 };

@@ -26,7 +26,7 @@ struct GuideMissions {
             GuideMission mission;
             mission.Index = row.Int("index");
             mission.Number = row.Int("numberInClaim");
-            mission.Week = row.Int(3);
+            mission.Week = row.Int("week");
             mission.Points = row.Int("points");
             mission.Goal = static_cast<enum_Achievement_Goal>(row.Int("goal"));
             mission.Amount = row.Int("amount");

@@ -16,10 +16,10 @@ static constexpr int MostSideQuests = 3;
 
 // One quest of the story asks for a faction. Later only an envoy changes it.
 static bool CanJoinFaction(const World& world, Hero& hero, int quest, int side) {
-    constexpr int Tutorial = 64, ChoosesFaction = 4;
+    constexpr int ChoosesFaction = 4;
     if (side < 1 || side > 2 || hero.Of<Looks>().Faction != 0) return false;
     return std::ranges::any_of(world.ClientTable("QuestInfo").Rows(), [quest](const Table::Row& row) {
-        return row.Has(Tutorial) && row.Int("index") == quest && row.Int(Tutorial) == ChoosesFaction;
+        return row.Has("tutorial") && row.Int("index") == quest && row.Int("tutorial") == ChoosesFaction;
     });
 }
 
@@ -160,13 +160,13 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
 
 // Who knows the game leaves out the quests that teach it, and with them what they pay.
 static void SkipTutorial(GameServer& server, Session& session, const CP_TUTORIAL_SKIP&) {
-    constexpr int Next = 1, Tutorial = 64, Teaches = 1; // the latter is a value
+    constexpr int Teaches = 1;
     HeldQuest& story = session.Playing->Self->Story;
     SP_TUTORIAL_SKIP answer;
     for (const Table::Row& quest : server.world.ClientTable("QuestInfo").Rows())
-        if (quest.Has(Tutorial) && quest.Int(Tutorial) == Teaches && story.Index != 0 &&
+        if (quest.Has("tutorial") && quest.Int("tutorial") == Teaches && story.Index != 0 &&
             story.Index <= quest.Int("index"))
-            answer._iQuestIndex = quest.Int(Next); // the last one counts
+            answer._iQuestIndex = quest.Int("next"); // the last one counts
     if (answer._iQuestIndex != 0)
         story = {answer._iQuestIndex, false, {}};
     else

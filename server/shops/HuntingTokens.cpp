@@ -18,13 +18,13 @@ struct TokenHunt {
 };
 
 void EarnTokens(const GameServer& server, Session& session) {
-    constexpr int Dungeon = 1, DailyLimit = 4, ForEach = 3; // columns, and how many
-    constexpr int PiecesForEach = 10;                       // for zodiac stones
+    constexpr int ForEach = 3;
+    constexpr int PiecesForEach = 10; // for zodiac stones
     Hero& hero = *session.Playing->Self;
     int& today = hero.Of<TokensToday>().Earned;
     for (const Table::Row& ground : server.world.ClientTable("WorldHuntingInfo").Rows()) {
-        const int earned = std::min(ForEach, ground.Int(DailyLimit) - today);
-        if (ground.Int(Dungeon) != hero.Dungeon.Number() || earned <= 0) continue;
+        const int earned = std::min(ForEach, ground.Int("dailyLimit") - today);
+        if (ground.Int("dungeon") != hero.Dungeon.Number() || earned <= 0) continue;
         today += earned;
         hero.Of<HuntingTokens>().Held += earned;
         TellTokens(session);

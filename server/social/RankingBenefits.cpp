@@ -9,21 +9,21 @@
 namespace Server {
 
 namespace {
-constexpr int Type = 1, From = 2, To = 3, First = 4; // columns
+constexpr int First = 4;
 
 struct RankedWeek {
     uint32_t Last = 0; // that began
 };
 
 bool IsFor(const Table::Row& row, int place) {
-    return row.Int(From) <= place && place <= row.Int(To);
+    return row.Int("from") <= place && place <= row.Int("to");
 }
 
 List<Gift> GiftsOf(const World& world, enum_RankingType ranking, int place, Hero::Gain& gain) {
     enum Kind { Diamonds = 1, Coins = 2, Item = 3, Stat = 4 };
     List<Gift> gifts;
     for (const Table::Row& row : world.ClientTable("RankRewardInfo").Rows()) {
-        if (row.Int(Type) != static_cast<int>(ranking) || !IsFor(row, place)) continue;
+        if (row.Int("ranking") != static_cast<int>(ranking) || !IsFor(row, place)) continue;
         for (int i = First; row.Has(i + 2); i += 3) {
             const int what = row.Int(i + 1), amount = row.Int(i + 2);
             switch (row.Int(i)) {

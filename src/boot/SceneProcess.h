@@ -23,7 +23,7 @@ public:
     void Connect_ConfirmRecive(bool bConfirm);
     std::string GetServerIP();
     void CheckInternet(); // the connection is lost: a notice, and the end of the client
-    void CheckInternet_ConfirmRecive(bool);
+    void CheckInternet_ConfirmRecive();
 
     // --- Content packs (SceneProcess_Packs.cpp, SceneProcess_Loaders.cpp)
     Routine DownLoad_Assetbundle_list();

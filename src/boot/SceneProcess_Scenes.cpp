@@ -297,7 +297,7 @@ Routine SceneProcess::EndLoadScene_Login() {
     if (UIManager_) UIManager_->SetActive(false);
 
     GameMain& game = Game();
-    game.LoginUIMnanger_ = login;
+    LoginUIMnanger::instance = login;
     game.UIManager_ = windows;
     game.networkMain->SetNetKey(DEFINE_URL::netKey);
 

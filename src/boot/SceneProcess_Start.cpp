@@ -123,7 +123,7 @@ Routine SceneProcess::GetVersion() {
         Notice(0,
                inlineText("SceneProcess.GetVersion.4861.80",
                           "최신 버전이 업데이트 되었습니다.\n새로운 버전으로 업데이트 후 다시 접속해주세요."),
-               [](bool yes) { Client().Store_ConfirmRecive(yes); });
+               [](bool) { Client().Store_ConfirmRecive(); });
         co_return;
     case 2: {
         auto comment = [&](const char* name) {
@@ -141,7 +141,7 @@ Routine SceneProcess::GetVersion() {
             0,
             inlineText("SceneProcess.GetVersion.4893.88",
                        "현재 PC 클라이언트 접속이 불가능합니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다."),
-            [](bool yes) { Client().Cafe_ConfirmRecive(yes); });
+            [](bool) { Client().Cafe_ConfirmRecive(); });
         co_return;
     default:
         Notice(0, inlineText("SceneProcess.GetVersion.4904.80", "접속에 실패하였습니다._") + std::to_string(result),
@@ -259,8 +259,8 @@ void SceneProcess::Connect_ConfirmRecive(bool bConfirm) {
 void SceneProcess::CheckInternet() {
     StopAllRoutines(); // the one that calls runs on to its next wait
     Notice(0, GameMain::GetAutoTranslate("SceneProcess.CheckInternet.753.71", "인터넷 연결이 끊어졌습니다."),
-           [this](bool answer) { CheckInternet_ConfirmRecive(answer); });
+           [this](bool) { CheckInternet_ConfirmRecive(); });
 }
-void SceneProcess::CheckInternet_ConfirmRecive(bool) {
+void SceneProcess::CheckInternet_ConfirmRecive() {
     App::Quit();
 }

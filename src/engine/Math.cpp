@@ -57,9 +57,8 @@ Quaternion Quaternion::operator*(const Quaternion& o) const {
             W * o.Z + Z * o.W + X * o.Y - Y * o.X, W * o.W - X * o.X - Y * o.Y - Z * o.Z};
 }
 Vector3 Quaternion::operator*(const Vector3& v) const {
-    Vector3 axis(X, Y, Z);
-    Vector3 twice = Vector3::Cross(axis, v) * 2;
-    return v + twice * W + Vector3::Cross(axis, twice);
+    const float x = (Y * v.Z - Z * v.Y) * 2, y = (Z * v.X - X * v.Z) * 2, z = (X * v.Y - Y * v.X) * 2;
+    return {v.X + x * W + (Y * z - Z * y), v.Y + y * W + (Z * x - X * z), v.Z + z * W + (X * y - Y * x)};
 }
 Quaternion Quaternion::Euler(const Vector3& degrees) {
     auto about = [](float angle, int axis) {

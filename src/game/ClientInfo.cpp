@@ -50,15 +50,15 @@ void ClientInfo::StoreOpen() const {
         Device().OpenAddress(address);
 }
 
-void ClientInfo::Store_ConfirmRecive(bool) const {
+void ClientInfo::Store_ConfirmRecive() const {
     StoreOpen();
     App::Quit();
 }
-void ClientInfo::Cafe_ConfirmRecive(bool) const {
+void ClientInfo::Cafe_ConfirmRecive() const {
     if (!DEFINE_URL::cafe_url_main.empty()) Device().OpenAddress(DEFINE_URL::cafe_url_main);
     App::Quit();
 }
-void ClientInfo::TaiwanCSConfirm(bool) const {
+void ClientInfo::TaiwanCSConfirm() const {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     if (define.Has("TaiwanCSURL")) Device().OpenAddress(define.Value("TaiwanCSURL"));
     App::Quit();

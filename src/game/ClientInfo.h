@@ -36,9 +36,9 @@ struct ClientInfo {
     int getStore() const { return 4; } // the desktop client
     std::string getStoreURL() const;
     void StoreOpen() const;
-    void Store_ConfirmRecive(bool) const;
-    void Cafe_ConfirmRecive(bool) const;
-    void TaiwanCSConfirm(bool) const;
+    void Store_ConfirmRecive() const;
+    void Cafe_ConfirmRecive() const;
+    void TaiwanCSConfirm() const;
     void DisConnect_ConfirmRecive(bool) const;
 
     // A line in the log with the seconds since the client started.

@@ -124,7 +124,6 @@ public:
     void SetSetting(std::span<const uint32_t> uSetting);
     void SetTexture_Quality();
     Dictionary<enum_UICon, bool>& Emergency_Block_UI(uint32_t type, uint32_t flag); // the server hides a window: flag 0
-    bool Define_Check_Bool(const std::string& strKey);
     bool SynthesisDefine_Check(RewardType rewardType);
     static void SetPlayerPrefs(const std::string& strKey, int iKey);
 

@@ -71,9 +71,6 @@ Dictionary<enum_UICon, bool>& GameMain::Emergency_Block_UI(uint32_t type, uint32
 }
 // --- Defines
 
-bool GameMain::Define_Check_Bool(const std::string&) {
-    return true;
-}
 bool GameMain::SynthesisDefine_Check(RewardType rewardType) {
     static const std::map<RewardType, const char*> keys{{RewardType::Transform, "SynthesisDefine_Transform"},
                                                         {RewardType::ZodiacStone, "SynthesisDefine_EightStone"},

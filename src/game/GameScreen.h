@@ -33,6 +33,7 @@ struct GameScreen {
     static void ShowGathering(const std::string& title, float seconds); // the gauge of what is under way
 
     // --- The field behind them
+    static bool IsSigningIn(); // the login scene is there
     static bool HasControls(); // the main screen is there, so the player can act
     static bool IsCovered();   // something keeps all touches from the main screen: keys do no more than a touch could
 

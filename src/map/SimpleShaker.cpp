@@ -111,7 +111,7 @@ Routine SimpleShaker::Hit(Blow blow) {
     myChar->Hit(blow.Sound, true, blow.Report != ReportMiss, blow.IsCritical, blow.EffNum,
                 blow.Attacker ? &blow.Attacker->Object() : nullptr, blow.AttackInfo, isOwn);
     const Ref<NPC> npc = myChar.As<NPC>();
-    if (npc && (blow.HP != -1 || blow.Damage == 0)) npc->SetHPMP_Percent(std::max(blow.HP, 0));
+    if (npc && (blow.HP != -1 || blow.Damage == 0)) npc->SetHPMP_Percent();
 }
 
 Routine SimpleShaker::ShowDamage(Blow blow) {

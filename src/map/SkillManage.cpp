@@ -101,7 +101,7 @@ std::shared_ptr<SpecialSkillInfo> SkillManage::GetSpecialSkillInfo(int skillID) 
 // --- Playing
 
 uint32_t SkillManage::GetSetting_Simplify_SkillEffect() {
-    return Game().Define_Check_Bool("CastleEffect_Use") ? Settings::CastleEffect.Read() : 0;
+    return Settings::CastleEffect.Read();
 }
 bool SkillManage::bUse_Simplify_SkillEffect(uint32_t ui32who) {
     const uint32_t setting = GetSetting_Simplify_SkillEffect();

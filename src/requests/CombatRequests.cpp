@@ -14,10 +14,8 @@
 #include "protocol/Quests.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
-#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
-#include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
 void CombatRequests::SkillLearn(int index) {
@@ -72,8 +70,6 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
         return game.playerControl->AllStateClear();
     }
     Ref<PC> me = game._FieldObjectManage->GetMyPC();
-    Ref<NPC> npc = target.As<NPC>();
-    int npcIndex = npc && npc->npcInfo ? npc->npcInfo->Index : 0;
     auto fail = [&](const std::string& message) {
         Log::Info(message);
         me->OnAttackTryFailed(message);
@@ -83,10 +79,10 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
                            ToText(game.CheckInvenWeight(0)), ToText(game.CheckInvenCnt()));
     };
     auto failHindered = [&] {
-        fail(fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().IsCanAttack() {}",
+        fail(fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}",
                          me->WhyNotAttack()));
     };
-    if (me->myunghoindex >= 3 && npcIndex == 1) {
+    if (AttackRules::HasOutgrown(*target)) {
         ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
         return failHindered();
     }

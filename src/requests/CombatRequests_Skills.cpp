@@ -13,7 +13,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -28,7 +27,6 @@ bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCl
         TargetRules::GetSkillTarget_New(game.playerControl->GetClickedTarget(), *row, bUserClick);
     if (!target) return false;
     PC& own = *game._FieldObjectManage->GetMyPC();
-    const Ref<NPC> npc = target.As<NPC>();
 
     // A refused attack skill must not stay reserved.
     const auto refuse = [&](bool show, const char* key) {
@@ -36,10 +34,10 @@ bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCl
         if (show) GameScreen::Toast(GameMain::GetTranslationFile(key));
         return false;
     };
-    if (own.myunghoindex >= 3 && npc && npc->Index() == 1) {
+    if (AttackRules::HasOutgrown(*target)) {
         refuse(bUserClick, "SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
         own.OnAttackTryFailed(fmt::format(
-            "AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().IsCanAttack() {}", own.WhyNotAttack()));
+            "AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", own.WhyNotAttack()));
         return false;
     }
     if (!row->CheckJob(own.job)) return refuse(NeedMsg, "SYSTEM.MUGONG.ERROR.MSG.2");
@@ -49,17 +47,12 @@ bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCl
     if (game.playerControl->IsStun()) return refuse(NeedMsg, "SYSTEM.MUGONG.ERROR.MSG.4");
     if (!game.CheckInvenWeight(0) || !game.CheckInvenCnt()) return refuse(NeedMsg, "SYSTEM.RETRY.REDUCE.WEIGHT");
 
-    const bool isPlayer = target->myType == CharacterType::PC;
-    if (npc || (isPlayer && row->IsAttackTypeSkill())) {
-        const char* refusal = AttackRules::WhyNot(*target, AttackWay::Skill);
-        if (refusal == AttackRules::SafeGround) { // it stays reserved for a place where it can be used
-            if (NeedMsg) ToastWords(refusal, "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다.");
-            return false;
-        }
-        if (refusal) return refuse(NeedMsg, refusal);
-        if (isPlayer && (row->iSkill_Target == 0 || row->iSkill_Target == 2 || row->iSkill_Target == 6))
-            return refuse(NeedMsg, "UI.SIEGE.ERROR.MSG.23");
+    const char* refusal = AttackRules::WhyNot(*target, *row);
+    if (refusal == AttackRules::SafeGround) { // it stays reserved for a place where it can be used
+        if (NeedMsg) ToastWords(refusal, "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다.");
+        return false;
     }
+    if (refusal) return refuse(NeedMsg, refusal);
     if (const int reason = own.WhyNotUseSkill(); reason != 0) {
         Log::Info("PC CanNot Use Skill{}", reason);
         return refuse(NeedMsg, "SYSTEM.MUGONG.ERROR.MSG.4");

@@ -52,7 +52,7 @@ void DungeonRequests::PartyDungeonResurrcetion() {
     Requests::Send(CP_PARTY_DUNGEON_RESSURCETION(), UILock::None, "CP_PARTY_DUNGEON_RESSURCETION : ");
 }
 
-void DungeonRequests::PartyDungeonConfirmf(int answer) {
+void DungeonRequests::SendPartyDungeonConfirm(int answer) {
     GameMain& game = Game();
     if (answer == 0 || answer == 1) bDungeonReady = answer == 0;
     if (answer == 0) {
@@ -68,7 +68,7 @@ void DungeonRequests::PartyDungeonConfirmf(int answer) {
     Requests::Send(packet, UILock::None);
 }
 
-void DungeonRequests::PartyDungeon_Out(int) {
+void DungeonRequests::PartyDungeon_Out() {
     bDungeonReady = false;
     // Without a lock: who has won may pick things up until he is led out.
     Requests::Send(CP_PARTY_DUNGEON_OUT(), "CP_PARTY_DUNGEON_OUT : ");
@@ -84,7 +84,7 @@ void DungeonRequests::Daily_Dungeon_NPC_Click(int iFieldUnique) {
     Requests::Send(packet, UILock::None);
 }
 
-void DungeonRequests::Daily_Dungeon_Out(int) {
+void DungeonRequests::Daily_Dungeon_Out() {
     Requests::Send(CP_DAILY_DUNGEON_OUT(), UILock::None);
 }
 

@@ -15,7 +15,7 @@ public:
     void Daily_Dungeon_Info();
     void Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor);
     void Daily_Dungeon_NPC_Click(int iFieldUnique);
-    void Daily_Dungeon_Out(int order);
+    void Daily_Dungeon_Out();
     void Daily_Dungeon_Reward();
     int iTempCount = 0; // the dungeon's floor that was asked for
 
@@ -24,9 +24,9 @@ public:
     void PartyDungeon_Setting(int dIndex, int difficulty);
     void PartyDungeon_Start();
     void PartyDungeon_Cancle();
-    void PartyDungeonConfirmf(int answer); // whether the player is ready for the party's dungeon: 0 yes, 1 no
+    void SendPartyDungeonConfirm(int answer); // whether the player is ready for the party's dungeon: 0 yes, 1 no
     void PartyDungeon_Reward(int count);
-    void PartyDungeon_Out(int order); // leaves it
+    void PartyDungeon_Out(); // leaves it
     void PartyDungeonResurrcetion();
     bool bDungeonReady = false; // waits for the start of a party dungeon
 

@@ -3,6 +3,7 @@
 
 #include "engine/StackTrace.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "net/CPacket.h"
 #include "net/ConnectionNotices.h"
 #include "net/Receivers.h"
@@ -65,7 +66,7 @@ void NetworkMain::on_recv(const CPacket& packet) {
                                            PROTOCOL::SM_LOGIN_READY_QUEUE,
                                            PROTOCOL::SM_USER_CHARSELECT_OUT,
                                            PROTOCOL::SM_CHARACTER_MAKEABLE};
-    if (forLogin.contains(id) && !Game().LoginUIMnanger_) {
+    if (forLogin.contains(id) && !GameScreen::IsSigningIn()) {
         if (id == PROTOCOL::SM_LOGIN_READY_QUEUE && m_corReconnect.IsRunning()) {
             iLimitCnt = 0; // it is reached, and waiting is no failed try
             const int place = packet.getBody<SP_LOGIN_READY_QUEUE>().i32QueueNumber;

@@ -58,7 +58,7 @@ void QuestRequests::SendGuideQuest(int week, int questIndex) {
     Requests::Send(packet, UILock::UICon_GuideQuest);
 }
 
-void QuestRequests::RequestProcessf(enum_RequestProcess type, int qidx, bool NeedLock) {
+void QuestRequests::SendRequestProcess(enum_RequestProcess type, int qidx, bool NeedLock) {
     GameMain& game = Game();
     if (type == enum_RequestProcess::REQUEST_MSG_WARP)
         if (const int against = game.TryWarp(-1)) return game.TryWarpErrorMsg(against);

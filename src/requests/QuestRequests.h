@@ -11,7 +11,7 @@ class QuestRequests {
 public:
     void QuestProcess(int type, int qidx, uint32_t unique, int selectnum, bool NeedLock);
     void ReceiveAllMissionReward(int type);
-    void RequestProcessf(enum_RequestProcess type, int qidx, bool NeedLock); // of a local board
+    void SendRequestProcess(enum_RequestProcess type, int qidx, bool NeedLock); // of a local board
     void SendTutorialSKip();
     void SendGuideQuest(int week, int questIndex);
     void SendFunctionalNPC(uint32_t npcIndex);

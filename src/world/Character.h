@@ -171,7 +171,7 @@ public:
     void DicRemoveApplyBuff(int sid, int Realid);
     void BuffEffectObjAdd(int sid, const Ref<EffectEndEvent>& effect);
     void ClearApplyBuff();
-    void DicAddSpecialSkill(int sid, float fEndT, float remainTime);
+    void DicAddSpecialSkill(int sid, float fEndT);
     void DicRemoveSpecialSkillBuff(int sid);
     void DicAddApplyItemBuff(int bid, uint32_t remainT); // milliseconds, as below
     void DicRemoveApplyItemBuff(int bid);

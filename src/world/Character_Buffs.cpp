@@ -26,7 +26,7 @@ int BitOf(e_StateModifiers state) {
 
 const _TextData_BuffInfo* RowOf(const csBuff_ApplyInfo& buff) {
     const _TextData_BuffInfo* row = nullptr;
-    TextDataHolder::GetTextData_BuffInfo().GetTextData_BuffIndex_BaseLevel(row, buff._i32BuffIndex, buff._i32BuffLevel);
+    TextDataHolder::GetTextData_BuffInfo().GetTextData_BuffIndex_BaseLevel(row, buff._i32BuffIndex);
     return row;
 }
 
@@ -104,8 +104,8 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
         if (player && skills.IsMoveTypeSkill(sid) != -1) {
             SetCurMovementType(MovementType::Walking);
             player->moveSkillIndex = player->moveSkillLevel = 0;
-            moveTypeChange(static_cast<int>(skills.MovementType_From_SkillEffect(player->moveSkillIndex)),
-                           player->moveSkillIndex, buff->_i32BuffLevel);
+            moveTypeChange(static_cast<int>(skills.MovementType_From_SkillEffect()), player->moveSkillIndex,
+                           buff->_i32BuffLevel);
         }
         if (player && SiegeRules::IsSiegeBuff(sid)) {
             FieldNews::PartyMoved.Fire();
@@ -150,7 +150,7 @@ void Character::ClearApplyBuff() {
 
 // --- Special skills: states such as stun or sleep
 
-void Character::DicAddSpecialSkill(int sid, float fEndT, float) {
+void Character::DicAddSpecialSkill(int sid, float fEndT) {
     const _TextData_SpecialSkill* row = SpecialSkillRow(sid);
     if (!row) return;
     ApplySpecialSkill& entry = EntryOf(dicApplySpecialSkill, sid);

@@ -129,7 +129,7 @@ void NPC::ClickIcon() {
     GameScreen::Talk(Index(), unique);
 }
 
-void NPC::LookAtFunction(const Vector3& pos, int, uint32_t) {
+void NPC::LookAtFunction(const Vector3& pos) {
     _ModelSocket->MoveNonTimeDirection(pos, fTalkDelay);
 }
 

@@ -28,7 +28,7 @@ public:
     void ShowOutLine() override;
     void HideOutLine() override;
     void ClickIcon();
-    void LookAtFunction(const Vector3& pos, int index, uint32_t unique);
+    void LookAtFunction(const Vector3& pos);
     void OldLookAt(); // turns back after a talk
     void AttackerMarkOnOff(bool bOn);
     void OnNpcSpeechProcess(int type) override;
@@ -55,7 +55,7 @@ public:
     Routine DelayHp(int HP, float Delay);
     int GetHPPer() override;
     void SetHPMP(int cur); // points
-    void SetHPMP_Percent(int cur);
+    void SetHPMP_Percent();
     Routine HpProcessCoroutine();
     void ResetHPProcess();
     void AddDamageMeasure(int damage);

@@ -62,7 +62,7 @@ void NPC::SetHPMP(int cur) {
     FieldNews::BossLife.Fire(*this, std::floor(part * 100), true);
 }
 
-void NPC::SetHPMP_Percent(int) {
+void NPC::SetHPMP_Percent() {
     Stop(_HpProcessCoroutine);
     _HpProcessCoroutine = nullptr;
     if (Object().ActiveInHierarchy()) Start(_HpProcessCoroutine, HpProcessCoroutine());
@@ -119,7 +119,7 @@ void NPC::CleanUpDamageMeasureCoroutine() {
 
 void NPC::DieNow(bool b_DieSound) {
     Character::DieNow(b_DieSound);
-    SetHPMP_Percent(0);
+    SetHPMP_Percent();
     if (const auto* row = Row())
         Game().SoundEffect(row->strNPC_DieSound, Object().Position(), false, false, b_DieSound, b_DieSound, false);
     if (SiegeRules::IsGate(Index())) {

@@ -124,7 +124,7 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
     transformInfo->i32AwakeTransIndex = static_cast<int>(Bits(pc_info_new.dwDetail4, 2, 8));
     transformInfo->i32AwakeTransPageEnd = Bits(pc_info_new.dwDetail4, 10, 1) != 0;
     pcIndex = transformInfo->i32AwakeTransPCIndex = Game().FindPcIndex(pc_info_new);
-    SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd, false);
+    SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd);
     SetKWANGSALIcon();
     SetNameColor();
 

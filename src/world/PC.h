@@ -65,7 +65,7 @@ public:
     void RevertCharTransform(uint32_t target, int RevertPcindex);
     void CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, uint32_t target, int newPcIndex);
     void TransformProcess();
-    void SetAwakeEffect(int i32AwakeTransIndex, bool i32AwakeTransPageEnd, bool bNeedEffect_OnChange);
+    void SetAwakeEffect(int i32AwakeTransIndex, bool i32AwakeTransPageEnd);
 
     // --- Divine beasts and the pets that show them; the effect of moving (PC_Pets.cpp)
     void ShowSinsuAppear();

@@ -202,10 +202,15 @@ void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
     int slot = (iSkillIndex - SiegeRules::FirstBuff) % 4;
     Image_Sinsu->SetSpriteName(icons[slot]);
     Show(Image_Sinsu, bActive);
-    if (bActive && !effects.Contains(slot)) {
-        effects.Add(slot, Game().OutPoolEffect_UI_SinmulBuff(slot, &Image_Sinsu->Object(), {}, {}, Vector3::One, true));
-    } else if (!bActive && effects.Contains(slot)) {
-        if (Ref<EffectEndEvent> effect = effects[slot]) effect->PoolMe();
+    // There is one effect of each power. It lies with whoever has come with it last, perhaps back into view.
+    const Ref<SceneObject> sign = &Image_Sinsu->Object();
+    const Ref<EffectEndEvent> effect = effects.Get(slot);
+    if (bActive && effect) {
+        effect->Object().SetParent(sign, Keep::Local);
+    } else if (bActive) {
+        effects.Set(slot, Game().OutPoolEffect_UI_SinmulBuff(slot, sign, {}, {}, Vector3::One, true));
+    } else if (effect && effect->Object().Parent() == sign) {
+        effect->PoolMe();
         effects.Remove(slot);
     }
 }

@@ -64,9 +64,9 @@ void PC::TransformProcess() {
     if (ready._b_Ready_Awake || ready._b_Ready_AwakeRevert) look = ready._i32AwakePcIndex;
 
     if (ready._b_Ready_Awake)
-        SetAwakeEffect(ready._AwakeIndex, ready._bAwakeEnd, true);
+        SetAwakeEffect(ready._AwakeIndex, ready._bAwakeEnd);
     else
-        SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd, false);
+        SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd);
     pcIndex = look;
     if (ready._b_Ready_Transform) {
         transformInfo->iTransformID = ready.TransformIndex;
@@ -74,11 +74,11 @@ void PC::TransformProcess() {
         if (ready.PCGrade != PCGrade_2914K::NULL_) grade_2914K = ready.PCGrade;
     }
     if (ready._b_Ready_Transform || ready._b_Ready_Revert || ready._b_Ready_Awake || ready._b_Ready_AwakeRevert)
-        Game()._FieldObjectManage->SetPlayerController(unique, false);
+        Game()._FieldObjectManage->SetPlayerController(unique);
     if (myType == CharacterType::YOU) News::Tell(Refresh::Look);
 }
 
-void PC::SetAwakeEffect(int i32AwakeTransIndex, bool i32AwakeTransPageEnd, bool) {
+void PC::SetAwakeEffect(int i32AwakeTransIndex, bool i32AwakeTransPageEnd) {
     Ref<EffectEndEvent>& running = transformInfo->Effect_Awaking;
     if (running) running->PoolMe();
     running = nullptr;

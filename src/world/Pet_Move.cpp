@@ -28,7 +28,7 @@ Ref<Clickable> Pet::GetTarget() {
     if (target && target->deadOrAlive != DeadOrAlive::DEAD) {
         if (target->Equipable()) return target;
         Ref<NPC> npc = target.As<NPC>();
-        if (npc && npc->Row() && npc->Row()->IsFightAbleTarget(false)) return target;
+        if (npc && npc->Row() && npc->Row()->IsFightAbleTarget()) return target;
     }
     _TargetID = 0;
     return nullptr;

@@ -8,16 +8,19 @@
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Skeleton.h"
+#include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
 #include "net/ConnectedTest.h"
 #include "net/DEFINE_URL.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_PCInfo.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/CreateCharManager.h"
 #include "ui/login/LoginCharView.h"
@@ -53,7 +56,7 @@ protected:
         DEFINE_URL::device_security_url = "http://web/sms";
         DEFINE_URL::device_security_message_url = "http://web/certify";
         screen = SceneObject::Create("Canvas")->AddComponent<Canvas>();
-        login = Game().LoginUIMnanger_ = Templates::Make<LoginUIMnanger>("LoginUI", &screen->Object());
+        login = LoginUIMnanger::instance = Templates::Make<LoginUIMnanger>("LoginUI", &screen->Object());
         UIManager::instance->Object().SetActive(false); // as in this scene, or it takes the back key
         App::RunFrames(2);
     }
@@ -454,7 +457,7 @@ TEST_F(LoginTest, WorldIsEnteredOnceTheCharacterHasLeft) {
     EXPECT_EQ(Game().MyMapIndex, 0);
     App::RunFrames(120);
     EXPECT_EQ(Game().MyMapIndex, 101);
-    EXPECT_FALSE(Game().LoginUIMnanger_);
+    EXPECT_FALSE(LoginUIMnanger::instance);
 }
 TEST_F(LoginTest, WorldIsEnteredWithoutAFigure) {
     TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Clear();

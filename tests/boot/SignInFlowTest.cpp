@@ -149,7 +149,7 @@ TEST_F(SignInFlowTest, TheSameCharacterEntersAgain) {
              "servers");
     server.Set([](Server::Faults& faults) { faults.DelayMs = 100; });
     PlayText("press SelectServerManager_", "choice");
-    Game().LoginUIMnanger_->SelectServerManager_->UpdateServerState();
+    LoginUIMnanger::instance->SelectServerManager_->UpdateServerState();
     PlayText("wait text \"캐릭터 삭제\" 60\nwait 5\nexpect text \"캐릭터 삭제\"\nexpect gone \"서버 변경\"", "late");
     ExpectNoFailures();
 }

@@ -1,7 +1,5 @@
 #include "GameTest.h"
-#include "game/player/PlayData.h"
 #include "game/records/Growth.h"
-#include "game/records/Quests.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -19,19 +17,6 @@ TEST_F(GameTest, OneGameStateAtATime) {
     SceneObject::Destroy(&first->Object());
     App::RunFrames(1);
     EXPECT_THROW(Game(), MissingReference);
-}
-
-TEST_F(GameTest, BeginsWithItsInitialValues) {
-    EXPECT_EQ(Game().inventoryCnt, 120);
-    EXPECT_EQ(Game()._Quadrant, -1);
-    EXPECT_EQ(Game().fSettingsVolume[3], 1);
-    EXPECT_EQ(static_cast<int>(Game()._e_CashWarpListType), 10);
-    EXPECT_EQ(Game().mainQuest->iQuestIndex, 0);
-    EXPECT_EQ(Game()._PlayData->_iPresetCount, 2);
-    EXPECT_FALSE(Game().IsWorldServer());
-    Game().SetWorldTeam(2);
-    EXPECT_TRUE(Game().IsWorldServer());
-    EXPECT_TRUE(HasLogged("Set WorldTeam : 2"));
 }
 
 TEST_F(GameTest, OwnCharacterValuesNeedNoCharacter) {

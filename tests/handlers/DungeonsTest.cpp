@@ -155,14 +155,14 @@ TEST_F(DungeonsTest, APartyDungeonFromTheQuestionToTheWayOut) {
     for (const int agrees : {0, 1}) {
         part = PartyState::PartyMember;
         process->ReceivePartyDungeonConfirm(question);
-        Game().networkMain->PartyDungeonConfirmf(agrees);
+        Game().networkMain->SendPartyDungeonConfirm(agrees);
         process->ReceivePartyDungeonCancel({});
         EXPECT_EQ(game.dungeonCurID, 51) << "who doesn't come along stays where he is";
     }
     part = PartyState::None;
     Sent().Clear();
     process->ReceivePartyDungeonConfirm(question);
-    Game().networkMain->PartyDungeonConfirmf(0);
+    Game().networkMain->SendPartyDungeonConfirm(0);
     const auto answer = Sent<CP_PARTY_DUNGEON_CONFIRM_RESULT>();
     EXPECT_EQ(answer.i32PartyDungeonIndex, 3);
     EXPECT_EQ(answer.i32PartyDungeonDifficulty, 2);

@@ -1,3 +1,4 @@
+#include "handlers/NetworkProcess.h"
 #include "net/ConnectedTest.h"
 
 #include "game/items/ItemLiveData_New.h"

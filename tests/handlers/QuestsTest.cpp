@@ -260,7 +260,7 @@ TEST_F(QuestAnswersTest, RequestsComeAndGoWithTheirRegion) {
     hare->npcInfo->Index = 2001;
     Game()._FieldObjectManage->liveFieldDic.Add(9, hare);
     auto receive = [&](int type, int request, int value, int result = 0) {
-        process->RequestProcessf(result, request, type, value);
+        process->ApplyRequestProcess(result, request, type, value);
     };
     receive(Take, 1, 0, 5);
     EXPECT_FALSE(known[1]->_bProgress) << "refused";

@@ -1,14 +1,25 @@
 // Whatever becomes of a request, the player can go on.
+#include "engine/TextTools.h"
 #include "net/ConnectedTest.h"
 #include "protocol/AllRecords.h"
 #include "protocol/Messages.h"
 #include "protocol/PacketInfo.h"
 
+class Window : public Component {
+public:
+    Window() : Component(Steps::None) {}
+};
+
 class AskingTest : public ConnectedTest {
 protected:
     void SetUp() override {
         ConnectedTest::SetUp();
-        window = SceneObject::Create("Window")->AddComponent<UILoadingControler>();
+        window = SceneObject::Create("Window")->AddComponent<Window>();
+        watching = Requests::Changed.Add([this] { isTold = Requests::IsLocked(); });
+    }
+    void TearDown() override {
+        Requests::Changed.Remove(watching);
+        ConnectedTest::TearDown();
     }
     // Asks in the window's name, and tells what it hears.
     void Ask(uint16_t request) {
@@ -19,14 +30,16 @@ protected:
             *window, [&] { Requests::Send(packet, sizeof packet, UILock::None); },
             [this](RequestEnd how) { ends.Add(how); });
     }
-    bool IsCovered() const { return UIManager::instance->UILoadingControler_->Object().ActiveSelf(); }
+    bool IsCovered() const { return isTold; } // by who is told of the lock
     void ExpectEnd(RequestEnd how) {
         EXPECT_EQ(ends, List<RequestEnd>{how});
         EXPECT_FALSE(Requests::IsLocked() || IsCovered());
     }
 
-    Ref<UILoadingControler> window;
+    Ref<Window> window;
     List<RequestEnd> ends;
+    int watching = 0;
+    bool isTold = false;
 };
 
 TEST_F(AskingTest, EveryRequestEndsOnceAndFreesTheInput) {
@@ -133,7 +146,8 @@ TEST_F(AskingTest, ARequestWithoutAnAnswerDoesntTakeThatOfTheNextOne) {
     Arrives(answer);
     ExpectEnd(RequestEnd::Answered);
     Arrives(answer); // it was only late
-    EXPECT_EQ(Game().petexp, 10);
+    EXPECT_EQ(std::ranges::count_if(Logged, [](const LogEntry& one) { return Contains(one.Text, "SM_SINSUSCRAP"); }),
+              2);
     EXPECT_FALSE(Requests::IsAwaited(PROTOCOL::CM_SINSUSCRAP));
 }
 

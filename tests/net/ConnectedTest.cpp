@@ -13,13 +13,7 @@ void ConnectedTest::SetUp() {
     Game()._FieldObjectManage->myPC = me;
     Game().uSettings = List<uint32_t>::Sized(8);
 
-    UIManager::instance = Game().UIManager_ = SceneObject::Create("UIManager")->AddComponent<UIManager>();
-    UIManager::instance->SimpleAlarmManager_ = SceneObject::Create("Alarms")->AddComponent<SimpleAlarmManager>();
-
-    auto cover = SceneObject::Create("Loading")->AddComponent<UILoadingControler>();
-    cover->Image_LoadingSpriteAnim = SceneObject::Create("Image_LoadingSpriteAnim");
-    cover->Text_Lock = SceneObject::Create("Text_Lock")->AddComponent<Text>();
-    UIManager::instance->UILoadingControler_ = cover;
+    BringScreen();
 
     Ref<SceneObject> connection = SceneObject::Create("NetworkManager");
     network = connection->AddComponent<RecordingNetwork>();

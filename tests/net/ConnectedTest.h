@@ -1,20 +1,12 @@
-// The base of tests that send or receive: a game with its own character, player control and window manager, but without
-// scenes. Requests end here: what was sent stands in Sent().
+// The base of tests that send or receive: a game with its own character and player control, but without scenes.
+// Requests end here: what was sent stands in Sent().
 #pragma once
 
 #include "GameTest.h"
-#include "engine/ui/Input.h"
-#include "engine/ui/Pointer.h"
-#include "engine/ui/RectTransform.h"
-#include "engine/ui/Text.h"
-#include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
 #include "net/CPacket.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/UILoadingControler.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"

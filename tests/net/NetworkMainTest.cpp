@@ -5,10 +5,8 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "net/CPacket.h"
-#include "net/CXClient.h"
 #include "net/ConnectedTest.h"
-#include "net/ConnectionSettings.h"
-#include "net/LoopbackServer.h"
+#include "net/ReconnectFixture.h"
 #include "protocol/AllRecords.h"
 #include "protocol/Messages.h"
 #include "protocol/PacketInfo.h"
@@ -174,106 +172,6 @@ TEST_F(ErrorLogTest, ShowsDevelopersTheNewestLines) {
     EXPECT_EQ(std::count(shown.begin(), shown.end(), '\n'), 100);
 }
 
-// With a real server instead of the recording network.
-class ReconnectTest : public ConnectedTest {
-protected:
-    void SetUp() override {
-        ConnectedTest::SetUp();
-        CXClient::PingInterval = CXClient::LongestSilence = std::chrono::hours(1);
-        Ref<SceneObject> object = SceneObject::Create("RealNetwork");
-        connection = object->AddComponent<CNetworkManager>();
-        net = Game().networkMain = object->AddComponent<NetworkMain>();
-        connection->SERVER_IP = "127.0.0.1";
-        connection->SERVER_PORT = server.Port();
-        server.SetKey(ReadScramblerKey());
-        UIManager::instance->ReConnectLoading = SceneObject::Create("ReConnectLoading");
-        UIManager::instance->ReConnectLoading->SetActive(false);
-    }
-    void TearDown() override {
-        CXClient::PingInterval = std::chrono::seconds(3);
-        CXClient::LongestSilence = std::chrono::seconds(30);
-        ConnectedTest::TearDown();
-    }
-    // Lets so much game time pass in each frame until it holds.
-    bool Comes(const std::function<bool()>& condition, double frame = 0.001) {
-        for (int i = 0; i < 5000 && !condition(); i++) {
-            App::RunFrame(frame);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        return condition();
-    }
-    bool Connect() {
-        net->Connect();
-        return server.Accept() && Comes([&] { return connection->bReConnect && connection->is_connected(); });
-    }
-    int CountTries() const {
-        int count = 0;
-        for (const LogEntry& entry : Logged) count += entry.Text.starts_with("Connecting to");
-        return count;
-    }
-    bool IsOverlayShown() const { return UIManager::instance->ReConnectLoading->ActiveSelf(); }
-
-    LoopbackServer server;
-    Ref<CNetworkManager> connection;
-};
-
-TEST_F(ReconnectTest, TriesOnceASecondUntilTheSignInHasComeThrough) {
-    ASSERT_TRUE(Connect());
-    for (bool wasSignedIn : {false, true}) {
-        SCOPED_TRACE(wasSignedIn);
-        Game().bReConnect = wasSignedIn;
-        Game().playerControl->SetLock(false);
-        server.Close();
-        ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
-
-        Game().bReConnect = false;
-        net->Reconnect();
-        EXPECT_TRUE(IsOverlayShown());
-        Logged.Clear();
-        App::RunFrames(9, 0.1);
-        EXPECT_EQ(CountTries(), 0);
-        App::RunFrames(2, 0.1);
-        EXPECT_EQ(CountTries(), 1);
-        ASSERT_TRUE(server.Accept());
-        ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
-        // Signing in takes a while: the new connection isn't given up for another.
-        App::RunFrames(30, 0.1);
-        EXPECT_EQ(CountTries(), 1);
-        server.Close(); // lost again on the way
-        ASSERT_TRUE(Comes([&] { return CountTries() == 2; }, 0.1));
-        ASSERT_TRUE(server.Accept());
-        ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
-        EXPECT_TRUE(IsOverlayShown());
-        Game().bReConnect = true;
-        App::RunFrames(11, 0.1);
-        EXPECT_FALSE(IsOverlayShown());
-    }
-}
-
-TEST_F(ReconnectTest, AFullServerLetsWait) {
-    const Ref<Text> label = UIManager::instance->ReConnectLoading->AddComponent<Text>();
-    UIManager::instance->Text_ReconnectLoading = label;
-    ASSERT_TRUE(Connect());
-    server.Close();
-    ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
-    Game().bReConnect = false;
-    net->Reconnect();
-    App::RunFrames(11, 0.1);
-    ASSERT_TRUE(server.Accept());
-    ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
-    SP_LOGIN_READY_QUEUE queue;
-    queue.i32Type = 2;
-    for (int place : {2, 1}) {
-        queue.i32QueueNumber = place;
-        ASSERT_TRUE(server.Send(queue));
-        EXPECT_TRUE(Comes([&] { return Contains(label->GetText(), fmt::format("{}명", place)); }));
-    }
-    EXPECT_TRUE(IsOverlayShown());
-    Game().bReConnect = true;
-    App::RunFrames(2, 1);
-    EXPECT_FALSE(IsOverlayShown());
-}
-
 TEST_F(ReconnectTest, EndsWithAConnectionThatIsClosedOnPurpose) {
     ASSERT_TRUE(Connect());
     server.Close();
@@ -290,24 +188,5 @@ TEST_F(ReconnectTest, EndsWithAConnectionThatIsClosedOnPurpose) {
     App::RunFrames(30, 0.1);
     EXPECT_EQ(CountTries(), 0);
     EXPECT_TRUE(net->bLogout);
-    EXPECT_FALSE(IsOverlayShown());
-}
-
-TEST_F(ReconnectTest, GivesUpAfterAHundredTries) {
-    ASSERT_TRUE(Connect());
-    server.Close();
-    server.StopListening();
-    ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
-    Game().bReConnect = false;
-    Logged.Clear();
-    net->Reconnect();
-    EXPECT_TRUE(Comes([&] { return CountTries() == 100; }, 1));
-    App::RunFrames(10, 1);
-    EXPECT_EQ(CountTries(), 100);
-    // News of a lost connection may come late, and shows the overlay for a few seconds more.
-    EXPECT_TRUE(Comes([&] { return !IsOverlayShown(); }, 1));
-    // The next has no tries left.
-    net->Reconnect();
-    App::RunFrames(5, 1);
-    EXPECT_EQ(CountTries(), 100);
+    EXPECT_EQ(ReconnectingText(), "");
 }

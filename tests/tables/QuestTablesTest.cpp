@@ -144,9 +144,7 @@ TEST_F(QuestTablesTest, WhatNpcsSayDuringQuests) {
 TEST(NpcTable, TellsWhomToFight) {
     using Row = _TextData_NPCInfo_New;
     const std::tuple<const char*, std::function<bool(const Row&)>, std::set<int>> questions[] = {
-        {"blows",
-         [](const Row& row) { return row.IsFightAbleTarget(false); },
-         {1, 2, 5, 6, 7, 8, 12, 13, 14, 15, 16, 17}},
+        {"blows", &Row::IsFightAbleTarget, {1, 2, 5, 6, 7, 8, 12, 13, 14, 15, 16, 17}},
         {"skills", &Row::IsHitBySkills, {1, 2, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 18}},
         {"hunting", &Row::IsHunted, {1, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16}},
         {"search", &Row::IsFoundBySearch, {1, 2, 5, 6, 7, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18}},

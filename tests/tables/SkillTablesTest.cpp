@@ -127,7 +127,7 @@ TEST_F(SkillTablesTest, EffectsInWords) {
         "3012\t301\t0\t1\t0\t0\t1\t0\t0\tx\ticon\t42\t3\t0\t0\t0\t0\t0\t0\t20\t9\t6000\t400000000\t0\t1\t0\t0");
     EXPECT_EQ(skills.GetSpecialEffectData(1101, 1), "발동 확률 40.00% \n삼재검 무공" + EffectText(101, 0.25));
     const _TextData_BuffInfo* buff = nullptr;
-    ASSERT_TRUE(TextDataHolder::GetTextData_BuffInfo().GetTextData_BuffIndex_BaseLevel(buff, 3011, 0));
+    ASSERT_TRUE(TextDataHolder::GetTextData_BuffInfo().GetTextData_BuffIndex_BaseLevel(buff, 3011));
     EXPECT_EQ(buff->Get_BuffEffect(), "경험치 획득량 +2.50%\n\n40.00% 확률로 발동\n3.00회 연속 공격\n최대 체력 +9.00");
 }
 

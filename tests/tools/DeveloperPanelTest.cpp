@@ -2,6 +2,7 @@
 
 #include "engine/ui/Canvas.h"
 #include "game/GameOption.h"
+#include "handlers/NetworkProcess.h"
 #include "net/ConnectedTest.h"
 #include "protocol/enums/Combat.h"
 #include "tables/combat/TextData_SKillInfo.h"

@@ -1,7 +1,15 @@
 // The base of tests of windows: all layouts and the window manager, on a screen that can be pressed.
 #pragma once
 
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "handlers/NetworkProcess.h"
 #include "net/ConnectedTest.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/UILoadingControler.h"
 
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"

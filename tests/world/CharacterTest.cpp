@@ -186,8 +186,8 @@ TEST_F(CharacterTest, StatesHoldAsLongAsSomethingBringsThem) {
     auto& rows = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill;
     rows = {{1, &blow}, {2, &kick}, {3, &cold}};
     auto one = Make({5, 5}, CharacterType::NPC);
-    one->DicAddSpecialSkill(1, 10, 0);
-    one->DicAddSpecialSkill(2, 10, 0);
+    one->DicAddSpecialSkill(1, 10);
+    one->DicAddSpecialSkill(2, 10);
     EXPECT_NE(one->WhyNotUseSkill(), 0);
     EXPECT_EQ(one->_ModelSocket->_Model->_Animator->Speed, 0);
     one->DicRemoveSpecialSkillBuff(1);
@@ -198,7 +198,7 @@ TEST_F(CharacterTest, StatesHoldAsLongAsSomethingBringsThem) {
 
     // Who is frozen keeps all times that run for him.
     one->Stiffness();
-    one->DicAddSpecialSkill(3, 10, 0);
+    one->DicAddSpecialSkill(3, 10);
     Pass(2);
     EXPECT_EQ(one->taskQueue.Count(), 1);
     one->DicRemoveSpecialSkillBuff(3);

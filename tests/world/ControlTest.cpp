@@ -9,11 +9,9 @@
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
 #include "game/records/Social.h"
-#include "game/rules/AttackRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Combat.h"
-#include "protocol/enums/Hud.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -294,48 +292,6 @@ TEST_F(ControlTest, HuntingGoesOnPastWhoIsSpared) {
     Pass(12);
     EXPECT_EQ(control->targetclickable, Ref<Clickable>(hare));
     EXPECT_TRUE(control->networkLock) << "it has struck";
-}
-
-TEST_F(ControlTest, BlowsSkillsAndTheHuntEachSpareTheirOwn) {
-    MapInfo& map = EnterMap();
-    const Ref<PC> stranger = Stranger(9, 101, 100);
-    const Ref<NPC> gate = Hare(8, 103, 100);
-    const auto refusals = [](const Clickable& target) {
-        List<std::string> keys;
-        for (AttackWay way : {AttackWay::Blow, AttackWay::Skill, AttackWay::Hunt}) {
-            const char* refusal = AttackRules::WhyNot(target, way);
-            keys.Add(refusal ? refusal : "");
-        }
-        return keys;
-    };
-    const auto all = [](const char* key) { return List<std::string>{key, key, key}; };
-    const char *ownSide = "UI.SIEGE.ERROR.MSG.22", *ownClan = "UI.PlayerControl.ERROR.MSG.3";
-
-    EXPECT_EQ(refusals(*stranger), all("SYSTEM.PKMODE.OFF"));
-    own->IsPkOn = true;
-    EXPECT_EQ(refusals(*stranger), all(""));
-    map.InnerMapInfo_[0].PVP = enum_PVP::SafeGround;
-    EXPECT_EQ(refusals(*stranger), (List<std::string>{"", AttackRules::SafeGround, ""}));
-    map.InnerMapInfo_[0].PVP = enum_PVP::NormalGround;
-    stranger->munpaInfo = own->munpaInfo = std::make_shared<MunpaInfo>();
-    own->munpaInfo->MunpaUnique = 5;
-    EXPECT_EQ(refusals(*stranger), (List<std::string>{"", "", ownClan}));
-    own->munpaInfo = nullptr;
-
-    map.MapType = enum_MapType::CastleMap;
-    stranger->isOurSide = true;
-    EXPECT_EQ(refusals(*stranger), all(ownSide));
-    Game().signBoardCheck = true; // the sides of the siege hold
-    EXPECT_EQ(refusals(*stranger), (List<std::string>{"", ownSide, ""}));
-    stranger->isCastleOutSide = true;
-    EXPECT_EQ(refusals(*stranger), all(ownSide));
-    gate->npcInfo = std::make_shared<NPCInfo>(*gate->npcInfo);
-    gate->npcInfo->Index = 990;
-    EXPECT_EQ(refusals(*gate), all(""));
-    Game().Base_SiegeState = Siege_State::Eve;
-    EXPECT_EQ(refusals(*gate), all("UI.SIEGE.ERROR.MSG.27"));
-    JoinParty(*stranger);
-    EXPECT_EQ(refusals(*stranger), all("SYSTEM.CANT.ATTACK.PARTY"));
 }
 
 TEST_F(ControlTest, AttackSkillsHitPlayersWhoMayBeFought) {

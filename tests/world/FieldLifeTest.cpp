@@ -77,7 +77,7 @@ TEST_F(FieldLifeTest, TheBarOfAnNpcShowsItsLife) {
     EXPECT_TRUE(npc->delayHPBar->Object().ActiveSelf());
     npc->SetHPMP(0);
     EXPECT_TRUE(npc->HpMpContainer->ActiveSelf());
-    npc->SetHPMP_Percent(0);
+    npc->SetHPMP_Percent();
     Pass(0.2, Clock::FixedStep);
     EXPECT_NEAR(npc->delayHPBar->FillAmount(), 0.75f, 0.05f) << "the second bar follows";
     Pass(1, Clock::FixedStep);

@@ -95,7 +95,7 @@ TEST_F(FieldManageTest, NpcsTakeTilesWhileTheyAreThere) {
     const Ref<NPC> npc = Field().liveFieldDic[8].As<NPC>();
     process.CreateNPC(8, 30, 30, 2001, 0, 0, 100, 100);
     EXPECT_EQ(npc->finaltilexy, Int3(20, 20)) << "it is there already";
-    process.Disappearf(8, 0x20, false);
+    process.ApplyDisappear(8, 0x20, false);
     EXPECT_TRUE(tiles.empty());
     EXPECT_FALSE(Field().liveFieldDic.Contains(8));
     EXPECT_FALSE(npc->Object().ActiveSelf());
@@ -138,8 +138,8 @@ TEST_F(FieldManageTest, TenThousandComeAndGoWithoutATrace) {
         App::RunFrame(0.1);
         EXPECT_EQ(Field().liveFieldDic.Count(), static_cast<int>(2 * Half + 1));
         for (uint32_t who = 0; who < Half; ++who) {
-            process.Disappearf(100 + who, 0, false);
-            process.Disappearf(200 + who, 0, false);
+            process.ApplyDisappear(100 + who, 0, false);
+            process.ApplyDisappear(200 + who, 0, false);
         }
         App::RunFrame(0.1);
         int sum = 0;

@@ -33,7 +33,7 @@ uint64_t LookOf(const PixelStep& step) {
 void DrawPixels(const PixelStep& step, const PixelArea& area) {
     thread_local std::vector<uint32_t> buffer;
     thread_local std::vector<uint8_t> maskBuffer;
-    const int count = area.Right - area.Left;
+    int left = area.Left, count = area.Right - area.Left;
     buffer.resize(std::max(buffer.size(), static_cast<size_t>(count)));
     maskBuffer.resize(buffer.size());
     const KeptPixels& from = *step.From;
@@ -44,7 +44,6 @@ void DrawPixels(const PixelStep& step, const PixelArea& area) {
     const auto fixed = [](double at) { return static_cast<int64_t>(std::floor(at * 4294967296.)); };
     const int64_t across = fixed(step.FromX + step.StepX * area.Left), stepX = fixed(step.StepX);
     for (int y = area.Top; y < area.Bottom; ++y) {
-        uint32_t* to = area.Row(y) + area.Left;
         const uint8_t* mask = maskBuffer.data();
         const uint32_t* pixels = buffer.data();
         if (step.Is == PixelStep::Stretch) {
@@ -58,8 +57,14 @@ void DrawPixels(const PixelStep& step, const PixelArea& area) {
                 PixelRows::Stretch(buffer.data(), count, rows, across, stepX);
         } else {
             const uint8_t* row = rowOf(y - step.Y);
-            mask = row + area.Left - step.X;
-            pixels = reinterpret_cast<const uint32_t*>(row) + area.Left - step.X;
+            if (!from.IsMask) {
+                const KeptPixels::Span& seen = from.Seen[static_cast<size_t>(y - step.Y)];
+                left = std::max(area.Left, step.X + seen.First);
+                count = std::min(area.Right, step.X + seen.End) - left;
+                if (count <= 0) continue;
+            }
+            mask = row + left - step.X;
+            pixels = reinterpret_cast<const uint32_t*>(row) + left - step.X;
         }
         if (from.IsMask) {
             PixelRows::Colour(buffer.data(), count, mask, step.Color);
@@ -69,7 +74,7 @@ void DrawPixels(const PixelStep& step, const PixelArea& area) {
             PixelRows::Fade(buffer.data(), count, alpha);
             pixels = buffer.data();
         }
-        PixelRows::Lay(to, count, pixels);
+        PixelRows::Lay(area.Row(y) + left, count, pixels);
     }
 }
 
@@ -104,6 +109,13 @@ KeptPixels::KeptPixels(cairo_surface_t* surface) : Surface(surface), Number(NewL
     cairo_surface_get_device_offset(surface, &x, &y);
     X = static_cast<int>(-x);
     Y = static_cast<int>(-y);
+    for (int row = 0; row < Height && !IsMask; ++row) {
+        auto* pixels = reinterpret_cast<const uint32_t*>(First + static_cast<size_t>(row) * PerRow);
+        Span seen{0, Width};
+        while (seen.First < seen.End && pixels[seen.First] == 0) ++seen.First;
+        while (seen.End > seen.First && pixels[seen.End - 1] == 0) --seen.End;
+        Seen.push_back(seen);
+    }
 }
 KeptPixels::~KeptPixels() {
     cairo_surface_destroy(Surface);

@@ -25,6 +25,10 @@ struct KeptPixels {
     int X, Y;
     bool IsMask;
     uint64_t Number; // no other pixels ever have it
+    struct Span {
+        int First, End;
+    };
+    std::vector<Span> Seen; // of each row of colours: what lies beside it is transparent
 };
 using PixelsRef = std::shared_ptr<const KeptPixels>;
 

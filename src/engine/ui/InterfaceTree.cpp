@@ -101,7 +101,9 @@ const std::vector<InterfaceTree::Node>& InterfaceTree::Nodes() {
 }
 
 void InterfaceTree::FollowWorld() {
+    const bool wasPlaced = collected == shape && placed == look;
     const std::vector<Node>& all = Nodes();
+    if (!wasPlaced) return; // they have just been placed as the camera sees them now
     for (size_t i = 0; i < all.size(); i = static_cast<size_t>(all[i].End))
         if (CanvasPlacement(*all[i].On) != all[i].ToScreen) return LookChanged();
 }

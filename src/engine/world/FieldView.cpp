@@ -7,7 +7,6 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/draw/TextLayout.h"
-#include "engine/ui/InterfaceTree.h"
 #include "engine/world/Camera.h"
 #include "engine/world/FieldThing.h"
 #include "engine/world/Fog.h"
@@ -195,7 +194,6 @@ void FieldView::Draw(Painter& whole) {
     painter.Begin();
     painter.Clear(camera ? camera->Background : Color::Black);
     if (!camera || !camera->IsActiveAndEnabled()) return;
-    InterfaceTree::FollowWorld();
     GroundPainter& ground = Ground();
     ground.Begin(*camera, painter.Width(), painter.Height());
     ground.Draw(painter);

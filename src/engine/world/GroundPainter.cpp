@@ -11,9 +11,10 @@
 #include "engine/world/Tilemap.h"
 
 namespace {
-constexpr int pieceSize = 256;    // in pixels; a power of two
-constexpr int blockSize = 16;     // within one the ground is as good as level
-constexpr size_t mostPieces = 90; // that are kept without being in sight
+constexpr int pieceBits = 8;
+constexpr int pieceSize = 1 << pieceBits; // in pixels
+constexpr int blockSize = 16;             // within one the ground is as good as level
+constexpr size_t mostPieces = 90;         // that are kept without being in sight
 
 uint32_t Scatter(int x, int y) {
     uint32_t hash = static_cast<uint32_t>(x) * 0x9E3779B1u ^ static_cast<uint32_t>(y) * 0x85EBCA77u;
@@ -163,15 +164,19 @@ void GroundPainter::Paint(Piece& piece, int column, int row) {
 }
 
 const uint32_t* GroundPainter::Find(int column, int row) {
+    auto& last = lastFound[(row & 1) * 2 + (column & 1)];
+    if (last.Frame == frame && last.Column == column && last.Row == row) return last.Pixels;
     uint64_t key = static_cast<uint64_t>(static_cast<uint32_t>(column)) << 32 | static_cast<uint32_t>(row);
     auto [found, isNew] = pieces.try_emplace(key);
     if (isNew) Paint(found->second, column, row);
     found->second.UsedIn = frame;
-    return found->second.Pixels.data();
+    last = {frame, column, row, found->second.Pixels.data()};
+    return last.Pixels;
 }
 
 void GroundPainter::Forget() {
     pieces.clear();
+    for (auto& last : lastFound) last = {};
     blocks.clear();
     drawnView.reset();
 }
@@ -242,12 +247,19 @@ bool GroundPainter::PlaceCorners(int width, int height) {
 
 GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* lower) {
     if (!upper[0].IsGround || !upper[1].IsGround || !lower[0].IsGround || !lower[1].IsGround) return {};
-    auto [lowU, highU] = std::minmax({upper[0].U, upper[1].U, lower[0].U, lower[1].U});
-    auto [lowV, highV] = std::minmax({upper[0].V, upper[1].V, lower[0].V, lower[1].V});
-    auto pieceOf = [](float at) { return static_cast<int>(std::floor(at / pieceSize)); };
-    Block block{.Left = pieceOf(lowU), .Top = pieceOf(lowV)};
-    block.Across = pieceOf(highU) - block.Left + 1;
-    block.Down = pieceOf(highV) - block.Top + 1;
+    // Worked out for thousands of blocks in each frame of a walk.
+    const auto pieceOf = [](float at) {
+        const int pixel = static_cast<int>(at);
+        return (pixel - (static_cast<float>(pixel) > at)) >> pieceBits;
+    };
+    const auto span = [&](float a, float b, float c, float d, int& count) {
+        const int first = pieceOf(std::min(std::min(a, b), std::min(c, d)));
+        count = pieceOf(std::max(std::max(a, b), std::max(c, d))) - first + 1;
+        return first;
+    };
+    Block block;
+    block.Left = span(upper[0].U, upper[1].U, lower[0].U, lower[1].U, block.Across);
+    block.Top = span(upper[0].V, upper[1].V, lower[0].V, lower[1].V, block.Down);
     // Towards the horizon a block may span many pieces; what is so far away isn't drawn.
     if (block.Across > 2 || block.Down > 2) return {};
     for (int y = 0; y < block.Down; ++y)

@@ -83,6 +83,10 @@ private:
     uint64_t drawnVersion = 0, look = 0;
     bool isWhole = false; // ground everywhere
     std::unordered_map<uint64_t, Piece> pieces;
+    struct {
+        int Frame = 0, Column = 0, Row = 0;
+        const uint32_t* Pixels = nullptr;
+    } lastFound[4]; // by odd and even places: neighbouring blocks mostly lie in the same pieces
     std::vector<Corner> corners, placed;
     std::vector<Block> blocks;
 };

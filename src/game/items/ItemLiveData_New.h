@@ -27,9 +27,9 @@ public:
     using Item = std::shared_ptr<ItemLiveData_New>;
     static bool CheckCanSellAll(const Item& item);
     static bool CheckCanSell(const Item& item);
-    static bool CheckCanStorage(const Item& item, bool UseMsg);
-    static bool CheckCanTrade(const Item& item, bool UseMsg);
-    static bool CheckCanWorldTrade(const Item& item, bool UseMsg);
+    static bool CheckCanStorage(const Item& item);
+    static bool CheckCanTrade(const Item& item);
+    static bool CheckCanWorldTrade(const Item& item);
     static bool CheckCanUpgrade(const Item& item, bool UseMsg);
     static bool CheckCanOptionTradeDetailType(int iItemDetailType);
     static bool CheckCanOptionTrade(const Item& item, bool UseMsg);

@@ -43,14 +43,14 @@ bool ItemLiveData_New::CheckCanSellAll(const Item& item) {
     int rank = row->iItem_ItemRank;
     return rank != 0 && rank != 4 && rank != 5 && CheckCanSell(item);
 }
-bool ItemLiveData_New::CheckCanStorage(const Item& item, bool) {
+bool ItemLiveData_New::CheckCanStorage(const Item& item) {
     return item && !Game().CheckEquipItem(item->unique) && item->itemLock != ItemLock::Lock &&
-           Items().IsCanStorageItem(item->index, item->boundType);
+           Items().IsCanStorageItem(item->index);
 }
-bool ItemLiveData_New::CheckCanTrade(const Item& item, bool) {
+bool ItemLiveData_New::CheckCanTrade(const Item& item) {
     return IsFree(item) && Items().IsCanTradeItem(item->index, item->boundType);
 }
-bool ItemLiveData_New::CheckCanWorldTrade(const Item& item, bool) {
+bool ItemLiveData_New::CheckCanWorldTrade(const Item& item) {
     return IsFree(item) && Items().IsCanWorldTradeItem(item->index, item->boundType);
 }
 
@@ -60,7 +60,7 @@ bool ItemLiveData_New::CheckCanUpgrade(const Item& item, bool UseMsg) {
     const auto* row = Items().Find(item->index);
     if (!row) return Refuse(UseMsg, 1);
     if (!Items().IsCanUpgradeItem(item->index)) return Refuse(UseMsg, 3);
-    if (row->CheckUseAddInfo(false)) return true;
+    if (row->CheckUseAddInfo()) return true;
     return !item->bDamage && item->reinforcement < (row->iItem_ItemRank == 0 ? 10 : Game().MAX_REINFORCEMENT());
 }
 bool ItemLiveData_New::CheckCanOptionTradeDetailType(int iItemDetailType) {

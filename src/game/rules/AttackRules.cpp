@@ -2,15 +2,66 @@
 
 #include "game/GameMain.h"
 #include "game/Settings.h"
+#include "game/records/Quests.h"
 #include "game/rules/SiegeRules.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Combat.h"
 #include "protocol/enums/Hud.h"
+#include "protocol/enums/Maps.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
+// Whether the running main quest asks for such a monster.
+bool IsWantedByMainQuest(const _TextData_NPCInfo_New& row) {
+    constexpr int HuntQuestMonster = 13, LookedAt = 3;
+    const GameMain& game = Game();
+    const _TextData_QuestInfo_New* quest =
+        game.mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(game.mainQuest->iQuestIndex) : nullptr;
+    if (!quest) return true;
+    const int job = static_cast<int>(OwnCharacter()->job) - 1;
+    for (int i = 0; i < LookedAt && quest->List_QuestTarget.Has(i); ++i) {
+        const QuestTargetInfo& goal = quest->List_QuestTarget[i];
+        if (goal.iQuest_Goal_Type == HuntQuestMonster && goal.iQuest_Goal_Target.Has(job) &&
+            goal.iQuest_Goal_Target[job] == row.iNPC_Index)
+            return true;
+    }
+    return false;
+}
+
+bool IsOpponentOf(const NPC& npc, AttackWay way) {
+    if (SiegeRules::IsOwnSide(npc)) return false;
+    const _TextData_NPCInfo_New* row = npc.Row();
+    if (!row) return way != AttackWay::Hunt;
+    switch (way) {
+    case AttackWay::Blow: // at trees and ores, too
+        return row->Kind() != NpcKind::Peaceful && (row->Kind() != NpcKind::QuestMonster || IsWantedByMainQuest(*row));
+    case AttackWay::Skill: return row->IsHitBySkills();
+    case AttackWay::Hunt:
+        return row->IsHunted() || (row->Kind() == NpcKind::SiegeTower && OwnCharacter()->CastleBuff_Check());
+    }
+    return false;
+}
+
+bool IsHuntedPlayer(const Clickable& player) {
+    GameMain& game = Game();
+    if (!game.bPkMode()) return false;
+    if (IsOnCastleMap()) return true;
+    if (game.CheckPartyFieldUnique(player.unique)) return false;
+    const Int3& tile = game.playerControl->requestedTile;
+    if (game.PVPTileCheck(tile.X, tile.Y)) return true;
+    const FieldObjectManage& field = *game._FieldObjectManage;
+    const auto isPlayer = [&](const Ref<Clickable>& found) { return found && found->unique == player.unique; };
+    return CurrentGround() != enum_PVP::SafeGround &&
+           (field.dic_Attacker.Get(player.unique) > 0 || std::ranges::any_of(field.list_Research, isPlayer));
+}
+
 // Places for fights lie on safe ground, too.
 bool IsOnSafeGround() {
     return CurrentGround() == enum_PVP::SafeGround && Game().GetCurrentTileType().find("PVP") == std::string::npos;
@@ -40,10 +91,38 @@ const char* WhyNotInSiege(const Clickable& target, AttackWay way) {
 }
 } // namespace
 
+bool AttackRules::IsFightAble(const _TextData_NPCInfo_New& npc) {
+    const bool isJeongpa = npc.Kind() == NpcKind::GuardOfJeongpa;
+    if (!isJeongpa && npc.Kind() != NpcKind::GuardOfSapa) return npc.IsFightAbleTarget();
+    const Ref<PC> own = OwnCharacter();
+    return !own || own->partisan_2914K != (isJeongpa ? PCPartisan_2914K::Jeongpa : PCPartisan_2914K::Sapa);
+}
+
+bool AttackRules::IsOpponent(const Clickable& target, AttackWay way) {
+    if (const auto* npc = dynamic_cast<const NPC*>(&target)) return IsOpponentOf(*npc, way);
+    return way != AttackWay::Hunt || target.myType != CharacterType::PC || IsHuntedPlayer(target);
+}
+
 const char* AttackRules::WhyNot(const Clickable& target, AttackWay way) {
     const char* refusal = target.myType == CharacterType::PC ? WhyNotPlayer(target, way) : nullptr;
     if (refusal) return refusal;
     return IsOnCastleMap() ? WhyNotInSiege(target, way) : nullptr;
+}
+
+const char* AttackRules::WhyNot(const Clickable& target, const _TextData_SKillInfo_New& skill) {
+    const bool isPlayer = target.myType == CharacterType::PC;
+    if (isPlayer ? !skill.IsAttackTypeSkill() : !dynamic_cast<const NPC*>(&target)) return nullptr;
+    if (const char* refusal = WhyNot(target, AttackWay::Skill)) return refusal;
+    const auto kind = static_cast<SkillTarget>(skill.iSkill_Target);
+    const bool hitsNoPlayer =
+        kind == SkillTarget::Passive || kind == SkillTarget::OnlyMyself || kind == SkillTarget::Other_NPC;
+    return isPlayer && hitsNoPlayer ? "UI.SIEGE.ERROR.MSG.23" : nullptr;
+}
+
+bool AttackRules::HasOutgrown(const Clickable& target) {
+    constexpr int FirstDummy = 1, BeginnersRank = 3;
+    const auto* npc = dynamic_cast<const NPC*>(&target);
+    return npc && npc->Index() == FirstDummy && OwnCharacter()->myunghoindex >= BeginnersRank;
 }
 
 bool AttackRules::SparesOwnClan(const Clickable& target) {

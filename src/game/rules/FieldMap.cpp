@@ -143,9 +143,9 @@ int FieldMap::GetGridMapName(int x, int y) {
     if (tile.IsFishing) return 24;
     if (tile.IsFarming) return 25;
     if (tile.IsHerb) return 26;
-    return CheckOnTraningTile(false) ? 28 : 0;
+    return CheckOnTraningTile() ? 28 : 0;
 }
-bool FieldMap::CheckOnTraningTile(bool) {
+bool FieldMap::CheckOnTraningTile() {
     Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     return me && MeaningOf(TileAt(Game(), me->finaltilexy.X, me->finaltilexy.Y)).IsTraining;
 }

@@ -19,7 +19,7 @@ public:
     bool GetGridMapBlock(int x, int y); // true when the tile must not be entered
     bool IsTileAvailable(const Int3& intvec);
     int GetGridMapName(int x, int y); // the kind of life action, 0 for none
-    bool CheckOnTraningTile(bool bCheck_Only_AttackAbleTile);
+    bool CheckOnTraningTile();
     List<Int3> GetAroundTile(int Range, const Int3& OriginTile, bool bCheckOnlyRange, bool bCheckTileCheck);
     List<Int3> ComputeAroundTile(int Range, const Int3& OriginTile, bool bCheckTileCheck);
     Vector3 CelltoWorld(const Int3& vecint);
@@ -30,7 +30,7 @@ public:
     static int ComputeQuadrant(const Int3& TilePos);
     static Int3 ComputeCurrentMapObjectPos(const Int3& CurrentPos);
     static int ComputeCurrentMapObjectIndex(const Int3& MapObjectPos);
-    void NeighborMapControl(int x, int y, int mapid);
+    void NeighborMapControl(int x, int y);
     void DownloadMapCheck(int plus);
     void LoopCheck();
     Routine loopCheck();

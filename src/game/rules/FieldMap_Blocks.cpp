@@ -23,7 +23,7 @@ int FieldMap::ComputeCurrentMapObjectIndex(const Int3& MapObjectPos) {
 }
 
 // The own block and the three that touch the quarter in which the character stands.
-void FieldMap::NeighborMapControl(int x, int y, int) {
+void FieldMap::NeighborMapControl(int x, int y) {
     int quarter = ComputeQuadrant({x, y});
     if (quarter == _Quadrant) return;
     _Quadrant = quarter;

@@ -56,16 +56,15 @@ public:
     bool CheckQuestItemUse(int index); // false also tells the player
 
     // --- Changes of the inventory and the storage (ItemRules_Changes.cpp)
-    void UpdateItem();                        // tells everybody; of a burst of changes only once, if the defines say so
-    void UpdateItemProcess();                 // the same at once
-    static Handlers<> ItemsUpdated;           // all who hear of Refresh::Items have been told
-    static Handlers<uint64_t> ItemComes;      // one that is new, or of which there will be more
-    static Handlers<> InventoryCame;          // all of it was told anew
-    static Handlers<uint64_t, bool> ItemGone; // the others are told next, or not
+    void UpdateItem();                   // tells everybody; of a burst of changes only once, if the defines say so
+    void UpdateItemProcess();            // the same at once
+    static Handlers<> ItemsUpdated;      // all who hear of Refresh::Items have been told
+    static Handlers<uint64_t> ItemComes; // one that is new, or of which there will be more
+    static Handlers<> InventoryCame;     // all of it was told anew
+    static Handlers<uint64_t> ItemGone;
     void InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData);
     void InventoryOrganize();
-    void ItemDelete_New(uint64_t itemUid);
-    void ItemDelete_New(uint64_t itemUid, bool NeedUpdate);
+    void RemoveItem(uint64_t itemUid, bool NeedUpdate = true); // from the inventory and all that is worn
     void ItemDelete_Update();
     void ItemDelete_Wherehouse(uint64_t itemUid);
 

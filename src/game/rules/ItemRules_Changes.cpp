@@ -28,7 +28,7 @@ static bool IsNewNumber(GameMain& game, const Item& item, const Held& inventory,
 constinit Handlers<> ItemRules::ItemsUpdated;
 constinit Handlers<uint64_t> ItemRules::ItemComes;
 constinit Handlers<> ItemRules::InventoryCame;
-constinit Handlers<uint64_t, bool> ItemRules::ItemGone;
+constinit Handlers<uint64_t> ItemRules::ItemGone;
 
 void ItemRules::UpdateItem() {
     if (_i32_UseUpdateItemProcessUse == -1)
@@ -67,18 +67,11 @@ void ItemRules::InventoryOrganize() {
     Game().inventoryItems_New.Remove(0);
 }
 
-void ItemRules::ItemDelete_New(uint64_t itemUid) {
-    if (!Game().inventoryItems_New.Remove(itemUid)) return;
-    for (int preset = 0; preset < 3; ++preset)
-        if (auto* worn = Game().equipedSet_New.Find(preset)) worn->Remove(itemUid);
-    Game().equipedItem.Remove(itemUid);
-    ItemDelete_Update();
-}
-void ItemRules::ItemDelete_New(uint64_t itemUid, bool NeedUpdate) {
+void ItemRules::RemoveItem(uint64_t itemUid, bool NeedUpdate) {
     if (!Game().inventoryItems_New.Remove(itemUid)) return;
     Game().equipedItem.Remove(itemUid);
     for (auto& [preset, worn] : Game().equipedSet_New) worn.Remove(itemUid);
-    ItemGone.Fire(itemUid, NeedUpdate);
+    ItemGone.Fire(itemUid);
     if (NeedUpdate) ItemDelete_Update();
 }
 void ItemRules::ItemDelete_Update() {

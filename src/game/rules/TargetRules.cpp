@@ -4,11 +4,7 @@
 #include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/records/Social.h"
-#include "game/rules/SiegeRules.h"
-#include "map/MapManage.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "tables/quests/TextData_NPCInfo.h"
-#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -91,12 +87,4 @@ Ref<Clickable> TargetRules::GetSkillTarget_New(const Ref<Clickable>& clickableTa
                                                const _TextData_SKillInfo_New& skillinfo, bool bUserClick) {
     Ref<Clickable> target = ChooseTarget(clickableTarget, skillinfo, bUserClick);
     return target && target->myType == CharacterType::FIELDITEM ? Ref<Clickable>() : target;
-}
-
-bool TargetRules::IsAllowed(const Ref<Clickable>& target) {
-    const Ref<NPC> npc = target.As<NPC>();
-    if (!npc) return true;
-    if (SiegeRules::IsOwnSide(*npc)) return false;
-    const _TextData_NPCInfo_New* row = npc->Row();
-    return !row || row->IsHitBySkills();
 }

@@ -15,7 +15,4 @@ bool PartyCheck(uint32_t fieldUnique);
 Ref<Clickable> GetPartyHealTarget(int Range); // who has lost most of his life
 Ref<Clickable> GetPartyTarget(int Range);
 Ref<Clickable> GetDebuffClearTarget(int Range, int CleansLv);
-
-// Of the NPCs skills hit none of the own side, and none that isn't there to be fought.
-bool IsAllowed(const Ref<Clickable>& target);
 } // namespace TargetRules

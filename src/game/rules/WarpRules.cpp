@@ -39,7 +39,7 @@ int WarpRules::TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except) {
     else
         Log::Error("GameMain - TryWarp Check_CanNotWarpPlaceHere_ByQuest_OnMapInfo Error _ MyMapinfo is null  : ");
     check(GwangSal, Game().Tendency() > HighestTendency);
-    check(OnTraning, Game().CheckOnTraningTile(false));
+    check(OnTraning, Game().CheckOnTraningTile());
     check(OnDungeon, Game().bCurDungeon);
     const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
     check(OnTutorial, quest && quest->iQuest_Tutorial == 1 && !Game()._bTutorialClear);

@@ -16,7 +16,6 @@ class FadeInOutManager;
 class FieldObjectManage;
 class GOPoolManager;
 class HudManage;
-class LoginUIMnanger;
 class MapContainer;
 class MapManage;
 class Material;
@@ -70,8 +69,7 @@ struct SceneLinks {
     Ref<PetManage> petManage;
     Ref<MapManage> mapManage;
     Ref<MapContainer> _MapContainer;
-    Ref<LoginUIMnanger> LoginUIMnanger_; // the login scene windows
-    Ref<PlayUIManager> PlayUIManager_;   // the older window root
+    Ref<PlayUIManager> PlayUIManager_; // the older window root
     Ref<UIManager> UIManager_;
     Ref<UIClickEffManager> UIClickEffManager_;
     Ref<FadeInOutManager> FadeInOutManager_;

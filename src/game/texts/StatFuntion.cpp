@@ -183,11 +183,11 @@ Dictionary<int, std::string> StatFuntion::Compare(const Stats& before, const Sta
 }
 
 List<std::string> StatFuntion::MakeStr_Item_Info_Compare(const Stats& Dic_Before_StatKeyValue,
-                                                         const Stats& Dic_After_StatKeyValue, int /*WatedFistKey*/) {
+                                                         const Stats& Dic_After_StatKeyValue) {
     return Compare(Dic_Before_StatKeyValue, Dic_After_StatKeyValue, false, true).Values();
 }
 Dictionary<int, std::string> StatFuntion::MakeStr_Item_Info_Compare_Dic(const Stats& Dic_Before_StatKeyValue,
                                                                         const Stats& Dic_After_StatKeyValue,
-                                                                        int /*WatedFistKey*/, bool bUseStrKey) {
+                                                                        bool bUseStrKey) {
     return Compare(Dic_Before_StatKeyValue, Dic_After_StatKeyValue, true, bUseStrKey);
 }

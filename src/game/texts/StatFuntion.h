@@ -1,7 +1,7 @@
 // Stats as text: "체력 + 10", and what changes from one state to the next: "체력 + 13 (▲3)". A stat is named by its
 // Item_Option; it is a percentage when its name in the texts has a percent sign.
 //
-//     for (const std::string& line : StatFuntion::MakeStr_Item_Info_Compare(before, after, -1))
+//     for (const std::string& line : StatFuntion::MakeStr_Item_Info_Compare(before, after))
 //
 // Main thread only: all lines go through the one formatter.
 #pragma once
@@ -117,10 +117,10 @@ public:
                                                                      bool bUseStrKey);
     // What changes: stats of both sides first, then new, lost and equal ones. The last key makes no difference.
     static List<std::string> MakeStr_Item_Info_Compare(const Stats& Dic_Before_StatKeyValue,
-                                                       const Stats& Dic_After_StatKeyValue, int WatedFistKey);
+                                                       const Stats& Dic_After_StatKeyValue);
     static Dictionary<int, std::string> MakeStr_Item_Info_Compare_Dic(const Stats& Dic_Before_StatKeyValue,
                                                                       const Stats& Dic_After_StatKeyValue,
-                                                                      int WatedFistKey, bool bUseStrKey);
+                                                                      bool bUseStrKey);
 
 private:
     static std::string PlainPart(const ::Item_GetStr_Diff& stat, enum_TextColor color, bool withKey);

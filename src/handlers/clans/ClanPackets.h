@@ -52,7 +52,7 @@ public:
     // --- Raids, and the dungeons that clans open (Raids.cpp)
     void ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO& packet);
     void ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet);
-    void BangpaRaid_ErrorMsg(int _i32Type, int _i32Result);
+    void BangpaRaid_ErrorMsg(int _i32Result);
     void ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& packet);
     void ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE& packet);
     void ReceiveMunpaRaidRank(const SP_MUNPA_RAID_RANK_INFO& packet);

@@ -45,7 +45,7 @@ void ClanPackets::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {
     }
 }
 
-void ClanPackets::BangpaRaid_ErrorMsg(int, int _i32Result) {
+void ClanPackets::BangpaRaid_ErrorMsg(int _i32Result) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(_i32Result); // 0, too
 }
 
@@ -56,14 +56,14 @@ void ClanPackets::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& packet)
     switch (RaidProcess_Type{packet._i32Type}) {
     case RaidProcess_Type::Summon:
         if (result != 0)
-            BangpaRaid_ErrorMsg(0, result);
+            BangpaRaid_ErrorMsg(result);
         else if (clan)
             clan->MunpaRaidCon->Receive_RaidProcess(boss, packet._i32Raiddiff, packet._i32Type);
         if (result != 0 || clan) game.networkMain->BangPa_BossInfo_Request(boss, packet._i32Raiddiff);
         break;
     case RaidProcess_Type::Join:
         if (result != 0) {
-            BangpaRaid_ErrorMsg(0, result);
+            BangpaRaid_ErrorMsg(result);
             break;
         }
         game.dungeonCurID = boss;
@@ -74,7 +74,7 @@ void ClanPackets::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& packet)
     case RaidProcess_Type::Exit: {
         constexpr int Left = 1;
         if (result != Left) {
-            BangpaRaid_ErrorMsg(0, result);
+            BangpaRaid_ErrorMsg(result);
             break;
         }
         game.dungeonCurID = 0;

@@ -123,8 +123,7 @@ void ClanPackets::ReceiveMunpaSymbolAppear(const SP_MUNPA_SYMBOL_APPEAR& packet)
 
 void ClanPackets::ReceiveMunpaCustomSymbolCheck(const SP_MUNPA_CUSTUM_SYMBOL_CHECK& packet) {
     if (IsRefused(packet._i32Result)) return;
-    if (const auto window = LoadedClanWindow())
-        window->MunpaManageCon->control_MunpaMark->CustomAvailableResult(packet._wUrl);
+    if (const auto window = LoadedClanWindow()) window->MunpaManageCon->control_MunpaMark->CustomAvailableResult();
 }
 
 static const Receives<&ClanPackets::ReceiveMunpaAllianceInfo, &ClanPackets::ReceiveMunpaAlliance,

@@ -175,7 +175,7 @@ void CombatPackets::ApplySkill(uint32_t _result, int sid, int type, uint32_t who
         }
         NoteFight(caster, victim, uDamage);
     }
-    if (type == HitWithEffect) game._FieldObjectManage->ApplyBuffReleaseCheck(sid, target);
+    if (type == HitWithEffect) game._FieldObjectManage->ApplyBuffReleaseCheck();
     if (TextData_SKillInfo::IsFighterModeSpecial(sid))
         _List_skillDelayCahsing.Add({sid, slv, Proficiency, type, who, target, course.Move, course.Distance});
     else if (targetType == 0)

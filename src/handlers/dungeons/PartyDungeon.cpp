@@ -76,9 +76,9 @@ void DungeonPackets::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& 
     ForgetPartyDungeon(); // an older question needs no answer any longer
     Game().askedDungeon = packet.i32PartyDungeonIndex;
     Game().askedDifficulty = packet.i32PartyDungeonDifficulty;
-    UIManager::instance->ConfirmWin_ReadyMessage([](int answer) { Game().networkMain->PartyDungeonConfirmf(answer); },
-                                                 packet.dwCharName, packet.i32PartyDungeonIndex,
-                                                 packet.i32PartyDungeonDifficulty);
+    UIManager::instance->ConfirmWin_ReadyMessage(
+        [](int answer) { Game().networkMain->SendPartyDungeonConfirm(answer); }, packet.dwCharName,
+        packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
 }
 
 void DungeonPackets::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CONFIRM_RESULT& packet) {
@@ -126,8 +126,7 @@ void DungeonPackets::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet
         TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(packet.i32PartyDungeonIndex);
     const auto* row = difficulties ? difficulties->Get(packet.i32PartyDungeonDifficulty) : nullptr;
     if (stage == BossIsDead)
-        Talk(row ? Lines(row->iBossKill_NPCTalkID) : List<int>(),
-             [](int order) { Game().networkMain->PartyDungeon_Out(order); });
+        Talk(row ? Lines(row->iBossKill_NPCTalkID) : List<int>(), [](int) { Game().networkMain->PartyDungeon_Out(); });
     else if (row && (stage == FirstStage || stage == SecondStage) && row->iAfterWarp_NPCTalkID.Has(stage - 1))
         Talk(Lines(row->iAfterWarp_NPCTalkID[stage - 1]), [](int) {});
 }

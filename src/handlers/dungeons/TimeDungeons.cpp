@@ -126,7 +126,7 @@ void DungeonPackets::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& pack
 
 void DungeonPackets::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
     constexpr int Talks = 0, Leaves = 1;
-    const auto leave = [](int) { Game().networkMain->Daily_Dungeon_Out(0); };
+    const auto leave = [](int) { Game().networkMain->Daily_Dungeon_Out(); };
     if (packet.i32Result == Leaves) leave(0);
     const int line = TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex;
     if (packet.i32Result == Talks) Talk(line == 0 ? List<int>() : List<int>{line}, leave);

@@ -133,7 +133,7 @@ void GrowthPackets::SetSuJibAttain() {
         if (std::all_of(places.begin(), places.end(), [&](int place) { return place == 0 || filled.contains(place); }))
             game.listSuJibAttain.Add(index);
     }
-    SetDogamBadgeInfo(false);
+    SetDogamBadgeInfo();
     if (const auto badges = Badges()) badges->SetSuJibRegisterable_Item();
     Game().AllBuffCheck();
 }

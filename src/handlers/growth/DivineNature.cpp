@@ -46,7 +46,7 @@ void GrowthPackets::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     waiting.SinsungType = kind == 1 ? enum_SinsungType::Sinsu : enum_SinsungType::Transform;
     waiting.dwSinsungInfo = packet.dwSinsungInfo;
     UICon_Confirm_Sinsung::TakeOver(waiting.SinsungType, index, waiting.dwSinsungInfo);
-    if (const auto window = NatureWindow()) window->SinSungResult(waiting.dwSinsungInfo, index, packet.iItemIndex);
+    if (const auto window = NatureWindow()) window->SinSungResult(waiting.dwSinsungInfo, index);
     ShowInOlderPanel();
 }
 
@@ -74,8 +74,7 @@ void GrowthPackets::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {
         }
     }
     for (const enum_UICon kind : {enum_UICon::UICon_Transform, enum_UICon::UICon_Suho})
-        if (const auto panel = PartOf<SpiritEngrave>(kind))
-            panel->ClickEngrave_ServerRespone(packet._i32Result, index, engraving);
+        if (const auto panel = PartOf<SpiritEngrave>(kind)) panel->ClickEngrave_ServerRespone(packet._i32Result, index);
 }
 
 static const Receives<&GrowthPackets::ReceiveSinSungBuyeo, &GrowthPackets::ReceiveApplySinSungBuyeo,

@@ -214,7 +214,7 @@ void GrowthPackets::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
     if (before)
         panel->ClickGrowResult(before, beast);
     else
-        panel->ClickGrowResultFail(packet._i32Result);
+        panel->ClickGrowResultFail();
 }
 
 void GrowthPackets::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {

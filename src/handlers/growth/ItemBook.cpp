@@ -86,7 +86,7 @@ void GrowthPackets::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
         window->AllRegistUpdateUI(registered);
 }
 
-void GrowthPackets::SetDogamBadgeInfo(bool) {
+void GrowthPackets::SetDogamBadgeInfo() {
     if (const auto badges = Badges()) badges->SetDogamBadge();
 }
 
@@ -94,7 +94,7 @@ void GrowthPackets::SetDogamBadgeInfo(bool) {
 
 void GrowthPackets::ReceiveMonsterDogamInput(const SP_MONSTER_DOGAM_INPUT& packet) {
     if (const auto window = UIManager::instance->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
-        window->CollectResult(packet.i32Result, packet.i32DogamIndex, packet.i32Count, packet.i32Reward);
+        window->CollectResult(packet.i32Result, packet.i32DogamIndex, packet.i32Count);
 }
 
 void GrowthPackets::ReceiveMonsterDogamReward(const SP_MONSTER_DOGAM_REWARD& packet) {

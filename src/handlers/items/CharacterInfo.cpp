@@ -116,7 +116,7 @@ void ItemPackets::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) {
 }
 
 void ItemPackets::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet) {
-    Game().playerControl->LifeActionResultItem(packet.i32Type, packet.i32ResultItemIndex);
+    Game().playerControl->LifeActionResultItem(packet.i32Type);
 }
 
 // The last part is the whole power; the screen shows its change when no window hides it.

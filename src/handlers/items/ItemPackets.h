@@ -42,11 +42,11 @@ public:
     void ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool IsUpdate);
     void ReceiveItemDel(const SP_Item_Del& packet);
     // iType 0 is the inventory, 1 the storage.
-    void ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
-                        bool NeedUpdate);
-    void ItemDelete_New(uint64_t unique, int itemID); // it was used up
-    void ItemDelete_New_Many(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,
-                             std::span<const int> i324ItemCount);
+    void ApplyItemDel(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
+                      bool NeedUpdate);
+    void RemoveUsedUp(uint64_t unique, int itemID);
+    void ApplyItemDelMany(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,
+                          std::span<const int> i324ItemCount);
     void ReceiveItemInven(const SP_Item_Inven& packet);
 
     // --- Keeping order: sorting, locking, deleting, taking apart, moving (Upkeep.cpp)
@@ -63,7 +63,7 @@ public:
     // --- What the use of an item does (UseAnswer.cpp)
     void ReceiveItemUse(const SP_ItemUse& packet);
     void ItemUseProcess(uint64_t ui64Unique, int NewQtx);
-    void ItemUse_NewFail(int i32ItemIndex, int i32Result, uint64_t ui64Unique);
+    void ItemUse_NewFail(int i32Result, uint64_t ui64Unique);
     void ReceiveItemUseAppear(const SP_ItemUse_Appear& packet);
     void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet);
 
@@ -125,7 +125,7 @@ public:
     // --- Draws that can be repeated, and the counts of failed syntheses (Redraws.cpp)
     void ReceiveRandom(const SP_Random& packet);
     void ReceiveRedraw(const SP_REDRAW& packet);
-    void NotifyBulkConfirmAck(int type, int redrawIndex, bool success);
+    void NotifyBulkConfirmAck(int type, bool success);
     void ReceiveRedrawList(const SP_REDRAWLIST& packet);
     void ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& packet);
     void ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT& packet);

@@ -28,7 +28,7 @@ std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_Ne
     if (row.IsEquipment())
         return GameMain::GetTranslationFile(
             "UI.EARN.ITEM.MSG", "<ITEM>",
-            inRankColour(Items().GetItemName(item.index, item.boundType, item.reinforcement, true)));
+            inRankColour(Items().GetItemName(item.index, item.boundType, item.reinforcement)));
     const std::string name = inRankColour(row.GetName(item.boundType));
     if (row.iItem_OverlapMaxCnt < 2) return GameMain::GetTranslationFile("UI.EARN.ITEM.MSG", "<ITEM>", name);
     return GameMain::GetTranslationFile("UI.EARN.ITEM.QUANTITY.MSG", {"<ITEM>", "<ITEM_QUANTITY>"},
@@ -36,7 +36,7 @@ std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_Ne
 }
 
 void MarkNew(uint64_t unique) {
-    if (const auto badges = Badges()) badges->Change_InventoryItem(unique, false, false);
+    if (const auto badges = Badges()) badges->Change_InventoryItem(unique, false);
 }
 
 void AddItem(const std::shared_ptr<ItemLiveData_New>& item, const _TextData_ItemInfo_New& row) {
@@ -103,11 +103,11 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool I
 }
 
 void ItemPackets::ReceiveItemDel(const SP_Item_Del& packet) {
-    ItemDelete_New(packet.iResult, packet.iType, packet.iItemIndex, packet.u64ItemUnique, packet.i32Count, true);
+    ApplyItemDel(packet.iResult, packet.iType, packet.iItemIndex, packet.u64ItemUnique, packet.i32Count, true);
 }
 
-void ItemPackets::ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
-                                 bool NeedUpdate) {
+void ItemPackets::ApplyItemDel(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
+                               bool NeedUpdate) {
     constexpr int64_t ClocksDiffer = 5; // seconds
     GameMain& game = Game();
     bool isOver = false; // its time, or else it was sold, stored or thrown away
@@ -118,7 +118,7 @@ void ItemPackets::ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_
         if (i32AfterCount > 0)
             held->qtx = i32AfterCount;
         else if (iType == 0)
-            game.ItemDelete_New(u64ItemUnique, NeedUpdate);
+            game.RemoveItem(u64ItemUnique, NeedUpdate);
         else
             game.ItemDelete_Wherehouse(u64ItemUnique);
     }
@@ -129,11 +129,11 @@ void ItemPackets::ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_
     Game().UpdateItem();
 }
 
-void ItemPackets::ItemDelete_New(uint64_t unique, int itemID) {
+void ItemPackets::RemoveUsedUp(uint64_t unique, int itemID) {
     GameMain& game = Game();
     if (game.inventoryItems_New.Contains(unique))
-        if (const auto badges = Badges()) badges->Change_InventoryItem(unique, true, false);
-    game.ItemDelete_New(unique);
+        if (const auto badges = Badges()) badges->Change_InventoryItem(unique, true);
+    game.RemoveItem(unique);
     const _TextData_ItemInfo_New* row = Items().Find(itemID);
     if (row && !row->IsEquipment())
         QuickSlotUIContainer::QuickSlotEmpty(unique, itemID);
@@ -141,12 +141,12 @@ void ItemPackets::ItemDelete_New(uint64_t unique, int itemID) {
         QuickSlotUIContainer::QuickSlotDelete(unique);
 }
 
-void ItemPackets::ItemDelete_New_Many(int iType, std::span<const int> iItemIndex,
-                                      std::span<const uint64_t> u64ItemUnique, std::span<const int> i324ItemCount) {
+void ItemPackets::ApplyItemDelMany(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,
+                                   std::span<const int> i324ItemCount) {
     const size_t count = std::min({iItemIndex.size(), u64ItemUnique.size(), i324ItemCount.size()});
     for (size_t i = 0; i < count; ++i)
         if (u64ItemUnique[i] != 0 && iItemIndex[i] != 0)
-            ItemDelete_New(0, iType, iItemIndex[i], u64ItemUnique[i], i324ItemCount[i], false);
+            ApplyItemDel(0, iType, iItemIndex[i], u64ItemUnique[i], i324ItemCount[i], false);
     if (iType == 0) Game().ItemDelete_Update();
 }
 

@@ -8,6 +8,7 @@
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
+#include "protocol/SkillBars.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
@@ -21,7 +22,8 @@ void ItemPackets::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet) {
     if (packet.iResult != 0) return;
     GameMain& game = Game();
     if (packet.iType == ToInt(All_AutoOff)) {
-        for (const auto& [number, slot] : game.quickSlotItem) slot->iAutoUse = 0;
+        for (const auto& [number, slot] : game.quickSlotItem)
+            if (number < SkillBars::FirstPlace) slot->iAutoUse = 0;
         const Ref<BaseScreenUI> screen = MainScreen();
         if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->AllAutoOff();
         return;

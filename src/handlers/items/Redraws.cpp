@@ -92,10 +92,10 @@ void ItemPackets::ReceiveRandom(const SP_Random& packet) {
     const std::vector<int> drawn = ListOf(packet.RandomIDX);
     const int goods = packet.iCSID;
     if (const auto shop = Opened<UICon_CashShop>(enum_UICon::UICon_CashShop)) {
-        shop->RandomResult(packet.iGroup, drawn, packet.iRedraw, goods, shop->PurchasedCnt);
+        shop->RandomResult(drawn, goods, shop->PurchasedCnt);
     } else {
         const auto screen = MainScreen();
-        Game().networkProcess->RandomResult_Network(0, drawn, packet.iRedraw, goods, packet.iReversal,
+        Game().networkProcess->RandomResult_Network(drawn, packet.iRedraw, goods, packet.iReversal,
                                                     screen ? screen->remainGachaCnt : 0);
     }
     Game().playerControl->ClearAllAction();
@@ -120,12 +120,12 @@ void ItemPackets::ReceiveRedraw(const SP_REDRAW& packet) {
         if (kind == ToInt(ConfirmType::ZodiacStone)) UIManager::instance->Select_ListItemT(nullptr, false);
         Game().networkMain->SendRedrawList(kind, 0);
     }
-    if (isConfirm) NotifyBulkConfirmAck(kind, index, isDone);
+    if (isConfirm) NotifyBulkConfirmAck(kind, isDone);
     if (const auto question = Opened<UICon>(enum_UICon::UICon_Confirm_SelectionRedraw)) question->Close();
 }
 
-void ItemPackets::NotifyBulkConfirmAck(int type, int redrawIndex, bool success) {
-    if (const auto panel = PartOf<RedrawPanel>(WindowOf(type))) panel->OnBulkConfirmAck(redrawIndex, success);
+void ItemPackets::NotifyBulkConfirmAck(int type, bool success) {
+    if (const auto panel = PartOf<RedrawPanel>(WindowOf(type))) panel->OnBulkConfirmAck(success);
 }
 
 void ItemPackets::ReceiveRedrawList(const SP_REDRAWLIST& packet) {

@@ -138,7 +138,7 @@ void ItemPackets::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, 
         goneIds.push_back(held->index);
         gone.push_back(unique);
     }
-    ItemDelete_New_Many(0, goneIds, gone, std::vector<int>(gone.size()));
+    ApplyItemDelMany(0, goneIds, gone, std::vector<int>(gone.size()));
     Game().UpdateItem();
 
     if (iDecompType != 0 || !hasGain) return;

@@ -135,7 +135,7 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     const uint64_t unique = packet.itemInfo.i64unique;
     const Row* row = Items().Find(index);
     if (row && row->iItem_DetailType == ToInt(ItemDetailType::STATGAINER)) Game().networkMain->SetItemLock(false);
-    if (packet.iResult != 0) return ItemUse_NewFail(index, packet.iResult, unique);
+    if (packet.iResult != 0) return ItemUse_NewFail(packet.iResult, unique);
     const auto held = Game().inventoryItems_New.Get(unique);
     if (!held || !row) return Log::Info("SP_ItemUse Error : 없는 아이템을 지웠다?..");
     if (row->iItem_EquipType != Usable) return Log::Info("SP_ItemUse Error : 사용아이템이 아닌데 사용?..");
@@ -151,14 +151,14 @@ void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
     if (!held || !Items().Find(held->index)) return;
     const int index = held->index;
     held->qtx = NewQtx;
-    if (NewQtx < 1) ItemDelete_New(ui64Unique, index);
+    if (NewQtx < 1) RemoveUsedUp(ui64Unique, index);
     game.ItemCoolRegist(index);
     Game().UpdateItem();
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool();
 }
 
-void ItemPackets::ItemUse_NewFail(int /*i32ItemIndex*/, int i32Result, uint64_t ui64Unique) {
+void ItemPackets::ItemUse_NewFail(int i32Result, uint64_t ui64Unique) {
     constexpr int Gone = 2; // the server has no such item
     Log::Info("SP_ItemUse Error : 아이템 사용실패..");
     Log::Info("ItemUse_New - 실패 로그 - iResult : {} / 버그 확인용 로그", i32Result);
@@ -166,7 +166,7 @@ void ItemPackets::ItemUse_NewFail(int /*i32ItemIndex*/, int i32Result, uint64_t 
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32Result);
         return;
     }
-    ItemDelete_New(ui64Unique, -1);
+    RemoveUsedUp(ui64Unique, -1);
 }
 
 void ItemPackets::ReceiveItemUseAppear(const SP_ItemUse_Appear& packet) {
@@ -191,10 +191,10 @@ void ItemPackets::ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet) {
     const int item = packet._i32SelectItemIndex, count = packet._i32ItemCount;
     if (const auto window = UIManager::instance->Find<UICon>(enum_UICon::UICon_ConfirmWin_SelectItemBox))
         window->Close();
-    if (packet.iResult != 0) return ItemUse_NewFail(box ? box->index : 0, packet.iResult, unique);
+    if (packet.iResult != 0) return ItemUse_NewFail(packet.iResult, unique);
     if (box) ItemUseProcess(unique, box->qtx - count);
     GameScreen::Toast(
-        Items().GetItemName(item, packet._i32BoundType != 0, 0, true) + " " +
+        Items().GetItemName(item, packet._i32BoundType != 0, 0) + " " +
             ToText(count * (box ? CountInBox(box->index, item) : 1)) +
             GameMain::GetAutoTranslate("UICon_ConfirmWin_SelectItemBox.ResultProcess.194.172", "개를 획득했습니다"),
         true);

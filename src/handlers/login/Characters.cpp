@@ -20,7 +20,7 @@
 
 namespace {
 LoginUIMnanger& TheLogin() {
-    return *Game().LoginUIMnanger_;
+    return *LoginUIMnanger::instance;
 }
 void Tell(const std::string& text) {
     TheLogin().Notice(0, text, LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
@@ -31,7 +31,7 @@ void Tell(const std::string& text) {
 
 void LoginPackets::ReceiveChannelInfo(const SP_ChannelInfo& packet) {
     // After a reconnection in the field it means that the server has forgotten the character: choose anew.
-    if (!Game().LoginUIMnanger_) {
+    if (!LoginUIMnanger::instance) {
         if (!Game().networkMain->bLogout) Game().GoServerSelect();
         return;
     }
@@ -90,7 +90,7 @@ void LoginPackets::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
     if (login._Confirm_Security_CharacterCreate->Object().ActiveInHierarchy())
         login._Confirm_Security_CharacterCreate->Close(true);
     login.Notice(0, GameMain::GetTranslationFile("UI.CONFIRM.TIMEOUT"),
-                 [](bool yes) { TheLogin().BackServerSelect_ConfirmRecive(yes); });
+                 [](bool) { TheLogin().BackServerSelect_ConfirmRecive(); });
 }
 
 // --- To the creation of a character

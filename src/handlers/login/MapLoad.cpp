@@ -91,7 +91,7 @@ void LoginPackets::ReceiveTimestampRequest(const SP_TIMESTAMP_REQUEST& packet) {
 static void ReceiveMapOrder(const SP_MapLoad& packet) {
     Game().networkMain->currentOrder = ProcessOrder::mapLoad;
     ClientInfo::SetLog(fmt::format("NetworkMain/SP_MapLoad : mapid : {}", packet.mapIndex));
-    Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
+    Ref<LoginUIMnanger> login = LoginUIMnanger::instance;
     if (!login || !login->Object().ActiveSelf()) return Game().networkProcess->ReceiveMapLoad(packet);
     if (login->SelectCharManager_->Object().ActiveInHierarchy())
         login->SelectCharManager_->MapLoadAnimDelay(packet);

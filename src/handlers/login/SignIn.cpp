@@ -74,9 +74,9 @@ void LoginPackets::Login() {
     if (Game().CharJWT.empty()) {
         CP_Login packet;
         FillToken(packet, SecureStore().GetText("Token_JWT"));
-        if (Game().networkMain->SendPacket(packet) && Game().LoginUIMnanger_) {
-            Game().LoginUIMnanger_->bLogoCheck = false;
-            Game().LoginUIMnanger_->ShowWait();
+        if (Game().networkMain->SendPacket(packet) && LoginUIMnanger::instance) {
+            LoginUIMnanger::instance->bLogoCheck = false;
+            LoginUIMnanger::instance->ShowWait();
         }
     } else {
         Game().DungeonClear();
@@ -86,7 +86,7 @@ void LoginPackets::Login() {
 }
 
 void LoginPackets::ReceiveLogin(const SP_Login& packet) {
-    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
     login.Panel_Loading->SetActive(false);
     Game()._iAccCahrCnt = packet.i16AccCharCount;
     DEFINE_URL::service_center_userID = packet.dwAccountUID;
@@ -113,21 +113,17 @@ void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
                 Game().Logout();
         });
         break;
-    case 3: Notice(0, Translate("SYSTEM.ACCOUNT.ERROR.MSG.1"), [](bool yes) { Client().TaiwanCSConfirm(yes); }); break;
-    case 4:
-        Notice(0, Translate("SYSTEM.SERVER.MAINTAINANCE"), [](bool yes) { Client().Cafe_ConfirmRecive(yes); });
-        break;
+    case 3: Notice(0, Translate("SYSTEM.ACCOUNT.ERROR.MSG.1"), [](bool) { Client().TaiwanCSConfirm(); }); break;
+    case 4: Notice(0, Translate("SYSTEM.SERVER.MAINTAINANCE"), [](bool) { Client().Cafe_ConfirmRecive(); }); break;
     case 5: Notice(0, Translate("SYSTEM.SERVER.FULL"), [](bool) { Game().GoServerSelect(); }); break;
-    case 6:
-        Notice(0, Translate("SYSTEM.NEW.VERSION.UPDATE"), [](bool yes) { Client().Store_ConfirmRecive(yes); });
-        break;
+    case 6: Notice(0, Translate("SYSTEM.NEW.VERSION.UPDATE"), [](bool) { Client().Store_ConfirmRecive(); }); break;
     case 7: Notice(0, Translate("SYSTEM.HAVE.UPDATE.DATA"), Quit); break;
     case 100:
         Notice(0, Translate("SYSTEM.PLAYERNAME.EVENT.MSG"), LoginUIMnanger::LogAnswer("Normal_ConfirmRecive"));
         break;
     default:
         Notice(0, fmt::format("{}({})", Translate("SYSTEM.SERVER.CONNECT.FAIL"), packet.iResult),
-               [](bool yes) { Client().Cafe_ConfirmRecive(yes); });
+               [](bool) { Client().Cafe_ConfirmRecive(); });
     }
 }
 
@@ -135,7 +131,7 @@ void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
 
 void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
     constexpr int Cancelled = 1, Waiting = 2;
-    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
     if (packet.i32Result != 0) {
         Requests::Refused();
         login.SelectServerManager_->ServerSelectFail(0); // the code isn't that of a choice
@@ -176,8 +172,8 @@ void LoginPackets::ReceiveDuplicateKill(const SP_DuplicateKill& packet) {
         return;
     }
     EndConnection();
-    if (Game().LoginUIMnanger_)
-        Game().LoginUIMnanger_->RedundantConnectWait(3);
+    if (LoginUIMnanger::instance)
+        LoginUIMnanger::instance->RedundantConnectWait(3);
     else
         Game().GoServerSelect();
 }

@@ -47,7 +47,7 @@ void Reward(const _TextData_Request& row, int region) {
     if (CurrentMap() && (IsInVillage() || Game().MyMapIndex == FirstMap)) MainScreen()->ReleaseAllToggle();
     UIManager::instance->BaseUIActiveController();
     ShowReward(row);
-    Game().networkMain->RequestProcessf(REQUEST_MSG_REQUESTLIST, region, true); // something else takes its place
+    Game().networkMain->SendRequestProcess(REQUEST_MSG_REQUESTLIST, region, true); // something else takes its place
     Game().dic_RegistRequestData.Remove(row._i32Index);
 }
 
@@ -99,10 +99,10 @@ bool ShowOnBoards(enum_RequestProcess type, int index) {
 } // namespace
 
 void QuestPackets::ReceiveRequestProcess(const SP_Request_Process& packet) {
-    RequestProcessf(packet._i32Result, packet._i32QIDX, packet._i32Type, packet._i32Var);
+    ApplyRequestProcess(packet._i32Result, packet._i32QIDX, packet._i32Type, packet._i32Var);
 }
 
-void QuestPackets::RequestProcessf(int i32Result, int i32QuestIndex, int i32Type, int i32Value) {
+void QuestPackets::ApplyRequestProcess(int i32Result, int i32QuestIndex, int i32Type, int i32Value) {
     const auto type = static_cast<enum_RequestProcess>(i32Type);
     const _TextData_Request* row = FindRow(i32QuestIndex);
     if (IsRefused(i32Result)) return;
@@ -126,13 +126,13 @@ void QuestPackets::RequestProcessf(int i32Result, int i32QuestIndex, int i32Type
 }
 
 void QuestPackets::ReceiveRequestList(const SP_Request_List& packet) {
-    RequestListf(ListOf(packet._i32Arr_RequestIndex), ListOf(packet._iClearIndex), packet._i32RefleshCount,
-                 packet._i32Local, packet._i32ClearCount);
+    ApplyRequestList(ListOf(packet._i32Arr_RequestIndex), ListOf(packet._iClearIndex), packet._i32RefleshCount,
+                     packet._i32Local, packet._i32ClearCount);
 }
 
 // What the region offers now, and what the player has taken there.
-void QuestPackets::RequestListf(std::span<const QuestInfo_Reqeust> selectable, std::span<const int> clearIndex,
-                                int refleshCount, int local, int clearCount) {
+void QuestPackets::ApplyRequestList(std::span<const QuestInfo_Reqeust> selectable, std::span<const int> clearIndex,
+                                    int refleshCount, int local, int clearCount) {
     GameMain& game = Game();
     auto& known = game.dic_RegistRequestData;
     game.request_RefleshRemain = refleshCount;

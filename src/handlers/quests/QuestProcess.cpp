@@ -282,9 +282,9 @@ void Talk(const Quest& quest, int action) {
     const struct_Exception_Action* talk = quest.Dic_Exception_TalkList.Find(action);
     if (!talk) return;
     const List<int>& lines = talk->List_i32_TalkIndex;
-    const int last = lines.Empty() ? 0 : lines.Last(), index = quest.iQuest_Index;
+    const int last = lines.Empty() ? 0 : lines.Last();
     UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(
-        lines, [last, index](int) { UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(last, index); });
+        lines, [last](int) { UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(last); });
 }
 
 // The quest is over without a word, and the next of its chain begins.

@@ -41,7 +41,7 @@ void QuestPackets::ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet) {
     // At once: what begins anew with it may be counted by the next message.
     auto window = UIManager::instance->Find<UICon_Mission>(enum_UICon::UICon_Mission);
     if (!window) window = LoadWindowNow(enum_UICon::UICon_Mission).As<UICon_Mission>();
-    if (window) window->RewardAll_Result(packet.iType, missions, results, next, packet.bNext);
+    if (window) window->RewardAll_Result(missions, results, next, packet.bNext);
     if (const auto badges = Badges()) badges->On_Mission_Reward(missions, results);
 }
 

@@ -24,7 +24,7 @@ GoodsType_Shop PriceOf(int goods) {
 }
 } // namespace
 
-void ShopPackets::RandomResult_Network(int, std::span<const int> randomIDX, int redraw, int csid, int reversal,
+void ShopPackets::RandomResult_Network(std::span<const int> randomIDX, int redraw, int csid, int reversal,
                                        int itemCount) {
     GameMain& game = Game();
     const bool isGoods = csid < FirstOfWindows, isOfWindow = !isGoods && csid <= LastOfWindows;

@@ -245,8 +245,7 @@ void ShopPackets::ReceiveTradeSellList(const SP_Trade_Sell_List& packet) {
 
 void ShopPackets::ReceiveTradeIndexLogList(const SP_Trade_Index_Log_List& packet) {
     if (const auto market = Market())
-        market->_exchangeCon_Sale->GetIndexHistory(packet.m_iWorld, packet._i32ItemIndex, packet.m_iCurPage,
-                                                   packet.m_iLastPage, packet.m_ProductList);
+        market->_exchangeCon_Sale->GetIndexHistory(packet.m_iCurPage, packet.m_iLastPage, packet.m_ProductList);
 }
 
 void ShopPackets::ReceiveTradeProduceItemIndex(const SP_TRADE_PRODUCT_ITEMINDEX& packet) {

@@ -111,7 +111,7 @@ std::optional<Prize> FindPrize(MessageKind kind, int index, bool isBound, int st
     default: {
         const auto* row = Items().Find(index);
         if (!row) return {};
-        return Prize{Items().GetItemName(index, isBound, kind == MessageKind::ItemEnchantElement ? 0 : steps, true),
+        return Prize{Items().GetItemName(index, isBound, kind == MessageKind::ItemEnchantElement ? 0 : steps),
                      row->iItem_ItemRank};
     }
     }
@@ -233,7 +233,7 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
     switch (packet.iType) {
     case 1:
         if (Items().Find(value))
-            TellNews(OrderText(".135.31", "아이템 : ") + Items().GetItemName(value, false, 0, false) +
+            TellNews(OrderText(".135.31", "아이템 : ") + Items().GetItemName(value, false, 0) +
                      OrderText(".135.137", " 지급."));
         break;
     case 24: {
@@ -275,8 +275,8 @@ void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet
     if (releases) Requests::EndAll(RequestEnd::Refused);
     const std::string text = packet.ServerMsg;
     if (text.empty()) return;
-    if (game.LoginUIMnanger_ && game.LoginUIMnanger_->Object().ActiveInHierarchy())
-        game.LoginUIMnanger_->Notice(0, text, LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
+    if (LoginUIMnanger::instance && LoginUIMnanger::instance->Object().ActiveInHierarchy())
+        LoginUIMnanger::instance->Notice(0, text, LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
     else if (asBanner)
         ShowBanner(text, 5, 5, isCelebrated, !isBad);
     else

@@ -125,7 +125,7 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
         Show(npc->HpMpContainer, true);
     npc->SetNPCHp(static_cast<int>(HPPer), 0);
     npc->ResetHPProcess();
-    npc->SetHPMP_Percent(static_cast<int>(HPPer));
+    npc->SetHPMP_Percent();
     if (Part(detail, detailApart::appearType) == 4 || info->Index == 1) npc->AppearEff();
     if (row->iNPC_Function == 2 || row->iNPC_Function == 10 || row->iNPC_Function == 100) AddButton(npc);
     const Ref<BaseScreenUI> screen = MainScreen();
@@ -199,7 +199,7 @@ void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x,
         item->DoDropEffect(index, boundType, {x2, y2}, 0.6f);
     else if (item->Text_Name) {
         item->Text_Name->SetText(row->GetName(boundType));
-        item->Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank, false));
+        item->Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     }
     item->ownerUnique = ownerUnique;
     Field().liveFieldDic.Set(unique, item);

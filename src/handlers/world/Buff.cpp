@@ -86,10 +86,10 @@ void WorldPackets::ReceiveBuffAppear(const SP_BUFF_APPEAR& packet) {
 }
 
 void WorldPackets::ReceiveBuffOff(const SP_BUFF_OFF& packet) {
-    BuffOfff(packet.iBuffIndex, packet.uFieldUnique);
+    ApplyBuffOff(packet.iBuffIndex, packet.uFieldUnique);
 }
 
-void WorldPackets::BuffOfff(int sid, uint32_t target) {
+void WorldPackets::ApplyBuffOff(int sid, uint32_t target) {
     Game()._FieldObjectManage->RemeveApplyBuff(sid, target);
 }
 

@@ -11,10 +11,10 @@
 #include "world/field/FieldObjectManage.h"
 
 void WorldPackets::ReceiveDisappear(const SP_DisAppear& packet) {
-    Disappearf(packet.dwFieldUnique, packet._detail, false);
+    ApplyDisappear(packet.dwFieldUnique, packet._detail, false);
 }
 
-void WorldPackets::Disappearf(uint32_t unique, int detail, bool Byforced) {
+void WorldPackets::ApplyDisappear(uint32_t unique, int detail, bool Byforced) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const Ref<Character> character = field.liveFieldDic.Get(unique).As<Character>();
     if (!character) return Log::Error("Unknown disappear character:{}", unique);

@@ -147,7 +147,7 @@ void WorldPackets::ReceiveAutoInfo(const SP_Auto_Info& packet) {
 }
 
 static void ReceiveMapDebug(const SP_DebugMapInfo& packet) {
-    Game().playerControl->DrawMapDebug(packet.iCnt, packet.tileInfo);
+    Game().playerControl->DrawMapDebug(packet.tileInfo);
 }
 
 static const Receives<

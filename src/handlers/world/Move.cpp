@@ -67,7 +67,7 @@ void ConfirmOwnMove(const Ref<Character>& own, int x, int y, int type) {
     own->SetServerPosition(tile);
     control.UpdateFOVDebug(tile);
     game._FieldObjectManage->FOVProcess();
-    game.NeighborMapControl(x, y, -1);
+    game.NeighborMapControl(x, y);
     ShowOwnPlace(x, y);
     control.CheckTileAndEquipItem(tile);
     game._FieldObjectManage->Reserch_DistanceCheck();

@@ -166,7 +166,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
         map = game.mapManage->GetMapInfo(game.MyMapIndex);
         if (map) number = GameMain::GetMapNumber(x, y, static_cast<int>(map->MapSize));
         game._Quadrant = -1;
-        if (map) game.NeighborMapControl(x, y, number);
+        if (map) game.NeighborMapControl(x, y);
     }
     const InnerMapInfo* inner = InnerMap(map, number);
     game.SetWorldTeam(worldTeam);
@@ -201,7 +201,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     if (inner) game.Set_WeatherEff("EFF_Map_Weather_Fog", inner->Weather, own);
     field.RefreshOccupiedBlocks();
     own->HandleAniLayers();
-    control.LifeActionCheckTileItem(game.GetGridMapName(x, y), false);
+    control.LifeActionCheckTileItem();
     screen.ClickPKProcess(game.bPkMode());
     own->SetNameColor();
     if (game._bCastlePKOff) {

@@ -24,7 +24,7 @@ static void ReceiveState(const SP_DEBUFF& packet) {
     if (!character) return Log::Info("SP_DEBUFF : {} has gone", unique);
     if (packet.uRemainTime == 0) return Game()._FieldObjectManage->RemeveSpecialSkillBuff(state, unique);
     const float seconds = static_cast<float>(packet.uRemainTime) / 1000;
-    character->DicAddSpecialSkill(state, Clock::RealTime() + seconds, seconds);
+    character->DicAddSpecialSkill(state, Clock::RealTime() + seconds);
     if (Game().SkillManage_) Game().SkillManage_->SpecialSkillEff(state, 1, 0, OnTarget, unique, unique, 0, 0, 0);
     if (character->myType == CharacterType::YOU) FieldNews::OwnBuffCame.Fire(state);
 }

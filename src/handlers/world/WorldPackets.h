@@ -40,7 +40,7 @@ public:
 
     // --- Others go out of view (Disappear.cpp)
     void ReceiveDisappear(const SP_DisAppear& packet);
-    void Disappearf(uint32_t unique, int detail, bool Byforced);
+    void ApplyDisappear(uint32_t unique, int detail, bool Byforced);
     void ReceiveFieldItemDisappear(const SP_FieldItem_DisAppear& packet);
 
     // --- Walking, dashing and riding (Move.cpp)
@@ -54,7 +54,7 @@ public:
     // --- Buffs and awakenings come and go (Buff.cpp)
     void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);
     void ReceiveBuffOff(const SP_BUFF_OFF& packet);
-    void BuffOfff(int sid, uint32_t target);
+    void ApplyBuffOff(int sid, uint32_t target);
     void PlayerUpdate_Bybuff(uint32_t unique, int debuff); // of e_StateModifiers
     void ReceiveNpcBuff(const SP_Npc_Buff& packet);
     void ReceiveAwakeTrans(const SP_Awake_Trans& packet);

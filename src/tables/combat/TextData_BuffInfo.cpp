@@ -36,7 +36,7 @@ bool TextData_BuffInfo::ReadTextData(std::string_view text) {
     });
 }
 
-bool TextData_BuffInfo::GetTextData_BuffIndex_BaseLevel(const _TextData_BuffInfo*& row, int i32BuffIndex, int) const {
+bool TextData_BuffInfo::GetTextData_BuffIndex_BaseLevel(const _TextData_BuffInfo*& row, int i32BuffIndex) const {
     row = m_dicTextData_BuffInfo.Get(i32BuffIndex);
     return row != nullptr;
 }

@@ -35,7 +35,7 @@ public:
 class TextData_BuffInfo {
 public:
     // False and none for an unknown buff. The level is part of the index.
-    bool GetTextData_BuffIndex_BaseLevel(const _TextData_BuffInfo*& row, int i32BuffIndex, int i32Level) const;
+    bool GetTextData_BuffIndex_BaseLevel(const _TextData_BuffInfo*& row, int i32BuffIndex) const;
 
     bool ReadTextData(std::string_view text);
     Dictionary<int, _TextData_BuffInfo*> m_dicTextData_BuffInfo;

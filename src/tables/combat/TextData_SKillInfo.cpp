@@ -131,7 +131,7 @@ bool TextData_SKillInfo::IsFighterOrGunnerModeSkill(int index) {
     return std::find(std::begin(stances), std::end(stances), index) != std::end(stances);
 }
 
-MovementType TextData_SKillInfo::MovementType_From_SkillEffect(int) const {
+MovementType TextData_SKillInfo::MovementType_From_SkillEffect() const {
     return MovementType::Walking;
 }
 

@@ -7,7 +7,6 @@
 enum class JOB_TYPE : int32_t;
 enum class MovementType : int32_t;
 enum class PCJob : int32_t;
-enum class PCPartisan_2914K : int32_t;
 enum class SkillBaseType : int32_t;
 enum class SkillType_New : int32_t;
 enum class Skill_Option_Harvolen : int32_t;
@@ -32,7 +31,6 @@ public:
     bool IsSecondGradePassiveSkill() const;
     bool IsGetSpecialEffIndex() const;
     bool IsCanUseOnViliage() const { return true; }
-    bool CheckPritisan(PCPartisan_2914K /*epCPartisan_2914K*/) const { return true; }
     int NeedMP() const;       // after the own character's reductions
     int GetSortScore() const; // learned skills first, then those of the own class
 
@@ -96,7 +94,7 @@ public:
     static bool IsFighterOrGunnerModeSkill(int index);
     static bool IsFighterModeSpecial(int index) { return index >= 1691 && index <= 1695; }
     int IsMoveTypeSkill(int) const { return -1; }
-    MovementType MovementType_From_SkillEffect(int SKillIndex) const;
+    MovementType MovementType_From_SkillEffect() const;
 
     // --- Texts (TextData_SKillInfo_Texts.cpp)
     struct SkillEffectSet {

@@ -46,7 +46,7 @@ void TextData_EngraveTransform::AfterReadTextdata() {
         m_dicTextData_EachGroup_List_Material.Ensure(item->iSpecialIndex).Add(index);
     }
     auto tied = [&](int item) {
-        return (items.IsCanTradeItem(item, false) ? 0 : 10000) + (items.IsCanStorageItem(item, false) ? 0 : 1000) +
+        return (items.IsCanTradeItem(item, false) ? 0 : 10000) + (items.IsCanStorageItem(item) ? 0 : 1000) +
                (items.IsCanSellItem(item, false) ? 0 : 100) + (items.IsCanDeleteItem(item) ? 0 : 1);
     };
     for (auto&& [group, materials] : m_dicTextData_EachGroup_List_Material)

@@ -75,7 +75,7 @@ bool TextData_SinSuInfo::IsRedrawRank(int index) const {
 
 // --- Stats
 
-List<class_SinSuEff> TextData_SinSuInfo::GetRealSinSuEff(int i32Sinsuindex, int, int, float ValueMultiple) const {
+List<class_SinSuEff> TextData_SinSuInfo::GetRealSinSuEff(int i32Sinsuindex, float ValueMultiple) const {
     List<class_SinSuEff> effects;
     if (const Row* beast = m_dicTextData_SinSuInfo.Get(i32Sinsuindex))
         for (const class_SinSuEff& effect : beast->List_SinSuEff)
@@ -96,7 +96,7 @@ TextData_SinSuInfo::Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(const List<clas
 
 TextData_SinSuInfo::StatLines TextData_SinSuInfo::GetStatsAtStar(int i32Sinsuindex, int i32SinsuStar) const {
     constexpr int OfGuardians = 1;
-    List<class_SinSuEff> effects = GetRealSinSuEff(i32Sinsuindex, i32SinsuStar, -1, 1);
+    List<class_SinSuEff> effects = GetRealSinSuEff(i32Sinsuindex, 1);
     for (const auto& [stat, value] :
          TextDataHolder::GetTextData_AwakeningInfo().GetAwakenStat(OfGuardians, i32Sinsuindex, i32SinsuStar))
         effects.Add({stat, value});
@@ -114,7 +114,7 @@ const _TextData_SinSuGrowInfo* TextData_SinSuInfo::GetNextStar(int i32Sinsuindex
     return stars && stars->Contains(i32SinsuStar + 1) ? m_dicTextData_SinSuGrowInfo.Find(i32SinsuStar + 1) : nullptr;
 }
 
-int TextData_SinSuInfo::CheckCanGrowStar(int SuhoId, GrowType, const List<e_CheckCanGrowStar>& except) const {
+int TextData_SinSuInfo::CheckCanGrowStar(int SuhoId, const List<e_CheckCanGrowStar>& except) const {
     int result = 0;
     const std::shared_ptr<SinSuData> held = Game().dicSinSu_HoldData.Get(SuhoId);
     const bool isKnown = m_dicTextData_Each_SinSuInfo.Contains(SuhoId);

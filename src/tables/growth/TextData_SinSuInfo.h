@@ -39,15 +39,14 @@ public:
     const Row* GetTextdata(int i32SinsuIndex, int iStart) const; // whatever the star
     bool IsRedrawRank(int index) const;                          // good enough to be drawn again
 
-    List<class_SinSuEff> GetRealSinSuEff(int i32Sinsuindex, int i32SinsuStar, int i32SinsuLevel,
-                                         float ValueMultiple) const;
+    List<class_SinSuEff> GetRealSinSuEff(int i32Sinsuindex, float ValueMultiple) const;
     static StatLines Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(const List<class_SinSuEff>& effects);
     StatLines GetStatsAtStar(int i32Sinsuindex, int i32SinsuStar) const; // with those of its awakening
 
     // What the star after that one takes; null when it is the last one.
     const _TextData_SinSuGrowInfo* GetNextStar(int i32Sinsuindex, int i32SinsuStar) const;
     // A bit for each e_CheckCanGrowStar that stands in the way, without the excepted ones; 0 when it can grow.
-    int CheckCanGrowStar(int SuhoId, GrowType _Type, const List<e_CheckCanGrowStar>& except) const;
+    int CheckCanGrowStar(int SuhoId, const List<e_CheckCanGrowStar>& except) const;
 
     Dictionary<int, Row*> m_dicTextData_SinSuInfo;
     Dictionary<int, Dictionary<int, Row*>> m_dicTextData_Each_SinSuInfo;  // under each star that it can have

@@ -17,11 +17,11 @@ public:
     std::string GetExplain() const;                                        // as a label shows it
     int Get_ETCOption_Value(enum_Item_ETC_Option e_Item_ETC_Option) const; // the bit's own value
     bool CheckCanPotionRegist() const { return iItem_DetailType == 31 || iItem_DetailType == 32; } // life, energy
-    bool CheckUseAddInfo(bool Check_Enchant_TextData = false) const; // grows by the table of enchantment bonuses
-    int CheckUniqueIndexUseSpecialTextData() const;                  // 1: its unique effects are special ones
-    int GetBaseCusumGrade() const;                                   // the rank that is shown
-    bool IsEquipment() const;                                        // it is worn
-    bool IsAboveOwnLevel() const;                                    // the own character can't use it yet
+    bool CheckUseAddInfo() const;                   // grows by the table of enchantment bonuses
+    int CheckUniqueIndexUseSpecialTextData() const; // 1: its unique effects are special ones
+    int GetBaseCusumGrade() const;                  // the rank that is shown
+    bool IsEquipment() const;                       // it is worn
+    bool IsAboveOwnLevel() const;                   // the own character can't use it yet
 
     int iItem_Index = 0;
     std::string strItem_Name, strItem_Explain;
@@ -73,8 +73,8 @@ public:
     const Row* Find(int index) const { return m_dicTextData_ItemInfo_New.Get(index); } // null without a row
 
     // --- Names, ranks, classes (TextData_ItemInfo_Names.cpp)
-    std::string GetItemName(int _index, bool boundType, int reinforce, bool NeedColor = false) const;
-    std::string GetItemRank(int _index, bool IsColored = false) const;
+    std::string GetItemName(int _index, bool boundType, int reinforce) const;
+    std::string GetItemRank(int _index) const;
     std::string GetItemExplian(int index) const;
     std::string GetColorBaseOnItemRank(int _index) const; // a colour tag
     int GetItemClassType(int _iIndex) const; // 0 armour, 3 weapon, 4 accessory, 5 tool, 99 other, -1 no row
@@ -82,7 +82,7 @@ public:
     std::string GetItem_GetType(int _index) const;
     std::string GetItem_Job(int _index) const;
     int GetItemIndex(const std::string& strName) const;
-    static Color GetItemColor(int itemRank, bool bNormalWhite = false);
+    static Color GetItemColor(int itemRank);
     static std::string GetItemHexColorCodes(int itemRank);
     static Color GetColorWithRank(int _Rank);
     static std::string GetClassBgName(int setClass);
@@ -102,10 +102,10 @@ public:
     bool IsCanSellItem(int iItemIndex, bool IsBound) const;
     bool IsCanTradeItem(int iItemIndex, bool IsBound) const;
     bool IsCanWorldTradeItem(int iItemIndex, bool IsBound) const;
-    bool IsCanStorageItem(int iItemIndex, bool IsBound) const;
+    bool IsCanStorageItem(int iItemIndex) const;
     bool IsCanDeleteItem(int iItemIndex) const;
     bool IsCanUpgradeItem(int iItemIndex) const;
-    bool SellTypeCheck(int iItemIndex, int iPriceType, int iShopType) const;
+    bool SellTypeCheck(int iItemIndex, int iShopType) const;
     bool IsCanCastlePotion(int iItemIndex) const;
     bool IsCanCastleBuffItem(int iItemIndex) const;
     int GetSpecialExchangeItemIndex() const;

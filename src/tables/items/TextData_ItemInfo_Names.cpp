@@ -52,13 +52,13 @@ const char* const JobNames[] = {"SYSTEM.BASIC.JOB.SWORD", "SYSTEM.BASIC.JOB.ARCH
                                 "SYSTEM.BASIC.JOB.GUNNER"};
 } // namespace
 
-std::string TextData_ItemInfo::GetItemName(int _index, bool boundType, int reinforce, bool) const {
+std::string TextData_ItemInfo::GetItemName(int _index, bool boundType, int reinforce) const {
     const Row* row = Find(_index);
     if (!row) return {};
     if (!row->IsEquipment()) return row->strItem_Name;
     return reinforce == 0 ? row->GetName(boundType) : fmt::format("+{} {}", reinforce, row->GetName(boundType));
 }
-std::string TextData_ItemInfo::GetItemRank(int _index, bool) const {
+std::string TextData_ItemInfo::GetItemRank(int _index) const {
     const Row* row = Find(_index);
     if (!row) return {};
     if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable)) return Term("UI.BASIC.EXPEND.ITEM");
@@ -141,7 +141,7 @@ int TextData_ItemInfo::GetItemIndex(const std::string& strName) const {
     return -1;
 }
 
-Color TextData_ItemInfo::GetItemColor(int itemRank, bool) {
+Color TextData_ItemInfo::GetItemColor(int itemRank) {
     return GradeOf(itemRank).Text;
 }
 std::string TextData_ItemInfo::GetItemHexColorCodes(int itemRank) {

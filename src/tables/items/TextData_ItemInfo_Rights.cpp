@@ -31,7 +31,7 @@ bool TextData_ItemInfo::IsCanTradeItem(int iItemIndex, bool IsBound) const {
 bool TextData_ItemInfo::IsCanWorldTradeItem(int iItemIndex, bool IsBound) const {
     return MayDo(iItemIndex, 16, IsBound);
 }
-bool TextData_ItemInfo::IsCanStorageItem(int iItemIndex, bool) const {
+bool TextData_ItemInfo::IsCanStorageItem(int iItemIndex) const {
     return MayDo(iItemIndex, 4, false);
 }
 bool TextData_ItemInfo::IsCanDeleteItem(int iItemIndex) const {
@@ -41,7 +41,7 @@ bool TextData_ItemInfo::IsCanUpgradeItem(int iItemIndex) const {
     const Row* row = Find(iItemIndex);
     return row && row->iItem_SafeUpgrade >= 0;
 }
-bool TextData_ItemInfo::SellTypeCheck(int iItemIndex, int, int iShopType) const {
+bool TextData_ItemInfo::SellTypeCheck(int iItemIndex, int iShopType) const {
     const Row* row = Find(iItemIndex);
     return row && row->iItem_SellingType == iShopType;
 }

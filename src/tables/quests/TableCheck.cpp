@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/rules/AttackRules.h"
 #include "map/SkillManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
@@ -98,7 +99,7 @@ void Check::Quest(const _TextData_QuestInfo_New& quest) {
                 if (const auto* npc = Npc(target); !npc)
                     Report("퀘스트의 타입이 몬스터 처치인데 해당 npc인덱스가 문서에 없습니다  :  퀘스트 인덱스 :  ",
                            index, " / 없는 npc 인덱스 : ", target);
-                else if (!npc->IsFightAbleTarget(true))
+                else if (!AttackRules::IsFightAble(*npc))
                     Report("퀘스트의 타입이 몬스터 처치입니다 해당 npc인덱스가 전투 가능 몬스터인지 확인 하여 주세요 ",
                            index, " / 해당 npc 인덱스 : ", target);
             break;
@@ -109,7 +110,7 @@ void Check::Quest(const _TextData_QuestInfo_New& quest) {
                     Report("퀘스트의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 문서에 없습니다  :  "
                            "퀘스트 인덱스 :  ",
                            index, " / 해당 npc 인덱스 : ", source);
-                else if (!npc->IsFightAbleTarget(true))
+                else if (!AttackRules::IsFightAble(*npc))
                     Report(
                         "퀘스트의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 전투 가능 몬스터인지 확인 "
                         "하여 주세요 ",
@@ -299,7 +300,7 @@ void Check::Request(const _TextData_Request& request, int key) {
     if (!npc) {
         Report("의뢰 문서에 필요한 아이템을 어디서 구해야 하나요 NPC문서는 찾을수 없습니다", request._i32Index);
     } else {
-        if (!npc->IsFightAbleTarget(true))
+        if (!AttackRules::IsFightAble(*npc))
             Report("의뢰의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 전투 가능 몬스터인지 확인 하여 "
                    "주세요 ",
                    key, " / 해당 npc 인덱스 : ", npc->iNPC_Index);

@@ -90,7 +90,7 @@ std::pair<int, int> TextData_Mission::GetCurProcess(int iMissionindex, int CurVa
     Log::Info("TextData_Mission _ GetCurProcess Error - NotContaioned Index Try : {}", iMissionindex);
     return {0, 0};
 }
-std::string TextData_Mission::Get_GoalString(enum_Achievement_Goal WantType, bool) {
+std::string TextData_Mission::Get_GoalString(enum_Achievement_Goal WantType) {
     return GameMain::GetTranslationFile("UI.Mission." + EnumName(WantType));
 }
 std::string TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal goalType, int Id) {

@@ -39,7 +39,7 @@ public:
     Dictionary<enum_Achievement_Type, Dictionary<enum_InnerType, bool>>
     Get_BadgeData(const List<int>& MissionList) const;
     std::pair<int, int> GetCurProcess(int iMissionindex, int CurValue) const; // how many of how many
-    static std::string Get_GoalString(enum_Achievement_Goal WantType, bool RemoveEtc = false);
+    static std::string Get_GoalString(enum_Achievement_Goal WantType);
     static std::string GetMissionGoalTypeStr(enum_Achievement_Goal goalType, int Id);
     std::string GetProcessString(int iMissionindex) const;
 

@@ -2,8 +2,6 @@
 
 #include "game/Localization.h"
 #include "tables/TableReader.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 TextData_NPCInfo& TextDataHolder::GetTextData_NPCInfo() {
     return Held<TextData_NPCInfo>();
@@ -128,6 +126,9 @@ int RulesOf(NpcKind kind) {
 }
 } // namespace
 
+bool _TextData_NPCInfo_New::IsFightAbleTarget() const {
+    return (RulesOf(Kind()) & Allows::Blows) != 0;
+}
 bool _TextData_NPCInfo_New::IsBossType() const {
     return (RulesOf(Kind()) & Allows::Name) != 0;
 }
@@ -142,11 +143,4 @@ bool _TextData_NPCInfo_New::IsFoundBySearch() const {
 }
 bool _TextData_NPCInfo_New::IsShared() const {
     return (RulesOf(Kind()) & Allows::Everybody) != 0;
-}
-
-bool _TextData_NPCInfo_New::IsFightAbleTarget(bool bCheckMyPartisan) const {
-    const bool isGuard = Kind() == NpcKind::GuardOfJeongpa || Kind() == NpcKind::GuardOfSapa;
-    if (!isGuard || !bCheckMyPartisan) return (RulesOf(Kind()) & Allows::Blows) != 0;
-    return Game()._FieldObjectManage->GetMyPC()->partisan_2914K !=
-           (Kind() == NpcKind::GuardOfJeongpa ? PCPartisan_2914K::Jeongpa : PCPartisan_2914K::Sapa);
 }

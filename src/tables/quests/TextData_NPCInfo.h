@@ -28,8 +28,7 @@ class _TextData_NPCInfo_New {
 public:
     NpcKind Kind() const { return static_cast<NpcKind>(iNPC_Type); }
     const std::string& GetNPCName() const { return strNPC_Name; }
-    // Whether the own character may attack it. Kinds that side with a faction count only when that is asked for.
-    bool IsFightAbleTarget(bool bCheckMyPartisan) const;
+    bool IsFightAbleTarget() const; // by anybody; guards fight for a faction, see game/rules/AttackRules.h
     bool bIsLifeNPCType() const { return Kind() == NpcKind::Tree || Kind() == NpcKind::Ore; }
     bool IsBossType() const;
     bool IsHitBySkills() const;

@@ -100,13 +100,13 @@ public:
 
     // --- Texts (TextData_QuestInfo_Texts.cpp)
     List<std::string> FindString_Of_Goal(int Index_Quest) const; // a line for each goal; an empty one isn't shown
-    std::string GetQuestGoal(int qidx, int goalType, int igoalTarget, int goalType2) const;
+    std::string GetQuestGoal(int goalType, int igoalTarget, int goalType2) const;
     static std::string GetGoalTypeString(int goalType);
     static std::string GetQuestTypeName(int eQuestType);
     static std::string GetQuestTypeName(QuestType_New eQuestType);
     static std::string GetOfferTypeKey(int i32OfferType);
     std::string GetOfferTypeValue(int i32OfferType, int i32OfferValue, bool bBoundType) const;
-    List<std::string> GetQuestOfferString(int i32QuestIndex, bool bLinkQuest_Is_Check_Bunddle) const;
+    List<std::string> GetQuestOfferString(int i32QuestIndex) const;
     const List<QuestReward>& GetRewardItem(JOB_TYPE Job, int Questindex) const;
 
     // --- For those who write the tables (TableCheck.cpp)

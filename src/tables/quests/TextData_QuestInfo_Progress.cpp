@@ -2,6 +2,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
+#include "game/rules/AttackRules.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -36,7 +37,7 @@ bool _TextData_QuestInfo_New::IsNeedActivityAutoFight() const {
         if (IsOneOf(goal.iQuest_Goal_Type, {GoalType::Kill, GoalType::TimeAttack})) return true;
         if (!IsOneOf(goal.iQuest_Goal_Type, {GoalType::Get})) continue;
         const auto* holder = TextDataHolder::GetTextData_NPCInfo().Find(goal.iQuest_InnerGoal_Target);
-        if (holder && holder->IsFightAbleTarget(true)) return true;
+        if (holder && AttackRules::IsFightAble(*holder)) return true;
     }
     return false;
 }

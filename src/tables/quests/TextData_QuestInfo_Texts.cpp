@@ -201,7 +201,7 @@ List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const 
     return texts;
 }
 
-std::string TextData_QuestInfo::GetQuestGoal(int, int goalType, int igoalTarget, int goalType2) const {
+std::string TextData_QuestInfo::GetQuestGoal(int goalType, int igoalTarget, int goalType2) const {
     constexpr int Nobody = 67;
     auto words = [](int line, int column) {
         return GameMain::GetAutoTranslate(fmt::format("TextData_QuestInfo.GetQuestGoal.{}.{}", line, column), "");
@@ -283,7 +283,7 @@ std::string TextData_QuestInfo::GetOfferTypeValue(int i32OfferType, int i32Offer
 }
 
 // A chain has the conditions of its first quest.
-List<std::string> TextData_QuestInfo::GetQuestOfferString(int i32QuestIndex, bool) const {
+List<std::string> TextData_QuestInfo::GetQuestOfferString(int i32QuestIndex) const {
     const Row* quest = Find(i32QuestIndex);
     if (quest && quest->iQuest_Link > 0) quest = Find(quest->iQuest_Link_StartIndex);
     List<std::string> lines;

@@ -130,13 +130,13 @@ void Debugging_Skill_Frame::RemoveAllCharacter() {
     const List<uint32_t> present = liveFieldDic.Keys();
     liveFieldDic.Clear();
     constexpr int Detail = 25370; // they go as if they had walked out of view
-    for (uint32_t dummy : present) Game().networkProcess->Disappearf(dummy, Detail, true);
+    for (uint32_t dummy : present) Game().networkProcess->ApplyDisappear(dummy, Detail, true);
     ShowCount();
 }
 void Debugging_Skill_Frame::RemoveAllBuff() {
     for (uint32_t dummy : liveFieldDic.Keys())
         if (const Ref<Character> character = Present().Get(dummy).As<Character>())
-            for (int buff : character->dicApplyBuff.Keys()) Game().networkProcess->BuffOfff(buff, dummy);
+            for (int buff : character->dicApplyBuff.Keys()) Game().networkProcess->ApplyBuffOff(buff, dummy);
 }
 
 // --- Skills

@@ -29,7 +29,7 @@ public:
     bool IsHuntTarget(int npc) const; // only the first two tabs mark them
 
     // --- News
-    void CollectResult(int result, int monsterDogamIdx, int currentCollectCnt, int receive);
+    void CollectResult(int result, int monsterDogamIdx, int currentCollectCnt);
     void ReceiveResult(int result, int type, int monsterDogamIdx, int currentCollectCnt, int receive);
     void SeasonMonsterUpdateRecieve(bool curRankup);
     void ShowPower();

@@ -20,7 +20,7 @@
 
 // --- Answers
 
-void UICon_Book_NPC::CollectResult(int result, int monsterDogamIdx, int currentCollectCnt, int) {
+void UICon_Book_NPC::CollectResult(int result, int monsterDogamIdx, int currentCollectCnt) {
     if (result != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;

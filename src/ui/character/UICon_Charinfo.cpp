@@ -124,12 +124,12 @@ void UICon_Charinfo::ClickApplyButton() {
     Ref<UICon_Charinfo> self = this;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [self](bool confirm, bool check, int a, int b, int c, const std::string& input) {
-            if (self) self->StatDecision_ConfirmRecive(confirm, check, a, b, c, input);
+        [self](bool confirm, bool, int, int, int, const std::string&) {
+            if (self) self->StatDecision_ConfirmRecive(confirm);
         },
         GameMain::GetAutoTranslate("UICon_Charinfo.ClickApplyButton.236.98", "스탯을 결정합니다."), "", "");
 }
-void UICon_Charinfo::StatDecision_ConfirmRecive(bool bConfirm, bool, int, int, int, const std::string&) {
+void UICon_Charinfo::StatDecision_ConfirmRecive(bool bConfirm) {
     Log::Info("StatDecision_ConfirmRecive : {}", bConfirm);
     if (!bConfirm) return;
     auto sum = [this](CHARACTER_STAT stat) { return _OriginStats[ToInt(stat)] + _AddStats[ToInt(stat)]; };

@@ -32,7 +32,7 @@ public:
     void StatMax(CHARACTER_STAT stat); // all that are left
     void ClickResetButton();
     void ClickApplyButton();
-    void StatDecision_ConfirmRecive(bool bConfirm, bool check, int val1, int val2, int val3, const std::string& input);
+    void StatDecision_ConfirmRecive(bool bConfirm);
 
     void Set_StatCon(int Index); // the page of the details
     void Click_InfoType();

@@ -76,7 +76,7 @@ std::shared_ptr<Chat_Hrf_Data> Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager(con
     }
 }
 
-std::string Chat_Hrf_Data::MakeHrf(const std::string& Str_Inside, const std::string& Key, bool /*NeedUnderLine*/) {
+std::string Chat_Hrf_Data::MakeHrf(const std::string& Str_Inside, const std::string& Key) {
     return fmt::format("<a href={}>[{}]</a>", Key.empty() ? BaseKey : Key, Str_Inside);
 }
 
@@ -99,9 +99,8 @@ void Chat_Hrf_Data_item::SetColorForItemIndex(int index) {
 }
 
 std::string Chat_Hrf_Data_item::GetScreenString() {
-    const std::string name =
-        TextDataHolder::GetTextData_ItemInfo().GetItemName(_ItemIndex, _ItemBoundType, _UpOrCount, false);
-    return MakeHrf(name, _Str_HrfRink, true);
+    const std::string name = TextDataHolder::GetTextData_ItemInfo().GetItemName(_ItemIndex, _ItemBoundType, _UpOrCount);
+    return MakeHrf(name, _Str_HrfRink);
 }
 
 void Chat_Hrf_Data_item::ClickLink() {
@@ -132,8 +131,7 @@ Chat_Hrf_Data_MapWarp::Chat_Hrf_Data_MapWarp(int i32WarpIndex, const std::string
 
 std::string Chat_Hrf_Data_MapWarp::GetScreenString() {
     const auto* warp = TextDataHolder::GetTextData_WarpInfo().Find(_i32WarpIndex);
-    return MakeHrf(TextColours::RichTextColor(enum_TextColor::White, warp ? warp->strWarp_Name : ""), _Str_HrfRink,
-                   true);
+    return MakeHrf(TextColours::RichTextColor(enum_TextColor::White, warp ? warp->strWarp_Name : ""), _Str_HrfRink);
 }
 
 void Chat_Hrf_Data_MapWarp::ClickLink() {
@@ -179,7 +177,7 @@ bool Chat_Hrf_Data_PCWarp::IsCanWarpPlace() const {
 }
 
 std::string Chat_Hrf_Data_PCWarp::GetScreenString() {
-    return MakeHrf(LocalName, _Str_HrfRink, true);
+    return MakeHrf(LocalName, _Str_HrfRink);
 }
 
 void Chat_Hrf_Data_PCWarp::ClickLink() {

@@ -21,7 +21,7 @@ public:
     static ::enum_HrfType FindEnum_HrfType(uint32_t key);
     static ::enum_HrfType FindEnum_HrfType(const std::string& key);
     static std::shared_ptr<Chat_Hrf_Data> FindChat_Hrf_Data_In_Uimanager(const std::string& key); // none when unknown
-    static std::string MakeHrf(const std::string& Str_Inside, const std::string& Key, bool NeedUnderLine);
+    static std::string MakeHrf(const std::string& Str_Inside, const std::string& Key);
     static constexpr const char* BaseKey = "OnChat"; // stands for the link in what the player writes
 
     std::string _Str_HrfRink; // its key; empty while the player writes the line

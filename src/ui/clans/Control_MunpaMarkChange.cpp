@@ -163,7 +163,7 @@ void Control_MunpaMarkChange::ClickShowFlagSample(bool isFlag) {
 void Control_MunpaMarkChange::ClickCustomImage() {
     Game().networkMain->CustomMunpaSymbolCheck();
 }
-void Control_MunpaMarkChange::CustomAvailableResult(const std::string&) {
+void Control_MunpaMarkChange::CustomAvailableResult() {
     ShowPart(SelectCon, false);
     ShowPart(CustomCon, true);
     ShowPart(displayImage, false);

@@ -27,7 +27,7 @@ public:
     void ClickConfirm(); // goes on to the next step; the last one sends
 
     void ClickCustomImage(); // asks whether the clan may have a picture
-    void CustomAvailableResult(const std::string& _uploadURL);
+    void CustomAvailableResult();
     void ClickSelectGalleryImage();
     void PictureChosen(const std::string& path);
 

@@ -43,7 +43,7 @@ void GuildAuction_Data::SelectList_Data(int _i32LockState, int _i32BidUserCnt, i
                                              _ui32Buff_Bidbond, _ui32RemainTime, BuffBuy_State{_i32BidUsable},
                                              AuctionState{_i32LockState});
 }
-void GuildAuction_Data::Bid_ErrorMsg(int, int _i32Result) {
+void GuildAuction_Data::Bid_ErrorMsg(int _i32Result) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(_i32Result);
 }
 

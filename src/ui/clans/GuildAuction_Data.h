@@ -13,7 +13,7 @@ public:
     void BidList_Data(std::span<const BangPaBuff_BidList> bangPaBuff_BidLists); // the own bids
     void SelectList_Data(int _i32LockState, int _i32BidUserCnt, int _i32BidUsable, int64_t _ui32Buff_Bidbond,
                          uint32_t _ui32RemainTime); // of the chosen buff
-    void Bid_ErrorMsg(int _i32Type, int _i32Result);
+    void Bid_ErrorMsg(int _i32Result);
 
     void Select_Buff_Index(int _i32Index); // and asks for its state
     bool CanBid() const;                   // at all; otherwise it tells why

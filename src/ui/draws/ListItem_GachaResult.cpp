@@ -41,7 +41,7 @@ void ListItem_GachaResult::SetInfo(const Ref<GachaResultCon>& panel, GachaType T
     Stop(shaking);
     if (grade >= Great) Start(shaking, ContentsShakeCoroutine());
     for (const auto& effect : _GradeEffect) ShowPart(effect, false);
-    _NameText->SetColor(TextData_ItemInfo::GetItemColor(grade, true));
+    _NameText->SetColor(TextData_ItemInfo::GetItemColor(grade));
     _ContentsObject->SetLocalScale(Vector3::One);
     ShowPart(_CloseImage, true);
     SetData();

@@ -148,12 +148,12 @@ void RedrawPanel::SendNextBulkConfirm() {
         return Requests::Ask(
             *this, [this] { Game().networkMain->SendRedraw(Keep, ToInt(kind.Type), _bulkConfirmQueue.front()); },
             [this](RequestEnd how) {
-                if (how != RequestEnd::Answered) OnBulkConfirmAck(0, false);
+                if (how != RequestEnd::Answered) OnBulkConfirmAck(false);
             });
     ShowPart(Img_Block, false);
     _isBulkConfirmSending = false;
 }
-void RedrawPanel::OnBulkConfirmAck(int, bool success) {
+void RedrawPanel::OnBulkConfirmAck(bool success) {
     if (!_isBulkConfirmSending) return;
     // The rest stays as it is after a refusal; the player can go on at once.
     if (success)

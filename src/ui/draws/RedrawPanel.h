@@ -32,7 +32,7 @@ public:
     void OnItemSelectionChanged(int redrawIndex, bool isSelected);
     void ClickSelectAll();
     void ClickBulkConfirm();
-    void OnBulkConfirmAck(int redrawIndex, bool success);
+    void OnBulkConfirmAck(bool success);
 
     List<Ref<ListItem_Redraw>> list_Redraw; // the first is copied for more
     List<Ref<Text>> Text_SubTab;

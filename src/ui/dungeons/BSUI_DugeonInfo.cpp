@@ -383,7 +383,7 @@ void BSUI_DugeonInfo::ConfirmDailyOut() {
 }
 void BSUI_DugeonInfo::PlayerDungeonOut_Daily() {
     TimeDungeonOutResult_Daily();
-    Game().networkMain->Daily_Dungeon_Out(0);
+    Game().networkMain->Daily_Dungeon_Out();
 }
 void BSUI_DugeonInfo::ClanRaidOut() {
     constexpr int Leave = 3;

@@ -43,7 +43,7 @@ void BSUI_DugeonInfo::PartyDungeonTimeProcess() {
 }
 void BSUI_DugeonInfo::PartyOut() {
     CancelDelayed("PartyDungeonTimeProcess");
-    Game().networkMain->PartyDungeon_Out(0);
+    Game().networkMain->PartyDungeon_Out();
 }
 
 // --- The tower

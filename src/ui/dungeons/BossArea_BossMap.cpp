@@ -120,7 +120,7 @@ void BossArea_BossMap::Open() {
     Stop(_Ie_SetWarpButtonText);
     ShowPart(_Obj_WarpButton, false); // until the ticket is known
     Game().networkMain->BossArea_Request_UserState();
-    ClickMapGroup(0);
+    ClickMapGroup();
     if (Preferences().GetInt(FirstCheck) == 0) RunTutorial();
 }
 void BossArea_BossMap::Close() {
@@ -140,7 +140,7 @@ void BossArea_BossMap::AskForBosses(int group) {
         *this, [group] { Game().networkMain->BossArea_Request_GroupData(group, false); },
         [this](RequestEnd) { ShowPart(_Loading_BossData, false); });
 }
-void BossArea_BossMap::ClickMapGroup(int) {
+void BossArea_BossMap::ClickMapGroup() {
     AskForBosses(OnlyGroup);
     Select_MapGroupIndex(OnlyGroup);
 }

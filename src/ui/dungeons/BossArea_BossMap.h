@@ -17,7 +17,7 @@ class BossArea_BossMap : public Component {
 public:
     void Open();
     void Close();
-    void ClickMapGroup(int tab); // there is one group so far: it is asked for and shown, whatever the tab
+    void ClickMapGroup(); // there is one group so far: it is asked for and shown, whatever the tab
 
     // --- News
     void UISet_MyTiketState();                     // when the player may enter

@@ -68,7 +68,7 @@ void UpgradeCon_Base::UseUp(const Item& stones, int count) {
     const Item owned = Game().inventoryItems_New.Get(stones->unique); // its record may be a newer one
     if (!owned) return;
     owned->qtx -= count;
-    if (owned->qtx < 1) Game().ItemDelete_New(owned->unique);
+    if (owned->qtx < 1) Game().RemoveItem(owned->unique);
 }
 
 // --- Messages and looks

@@ -272,7 +272,7 @@ void UpgradeCon_OptionTrade::SettingStat_ListItem() {
     if (!item) return;
     if (CurTradeState == State::Type5) return;
     if (CurTradeState != State::TypeDefault) {
-        if (!Listitem_Normal.Empty()) Listitem_Normal[0]->SetText_item_HitRate(item);
+        if (!Listitem_Normal.Empty()) Listitem_Normal[0]->SetText_item_HitRate();
         return;
     }
     if (_itemIcon_Equip->itemInfo->CheckUniqueIndexUseSpecialTextData()) return;

@@ -114,7 +114,7 @@ void UpgradeCon::Renew(ItemLiveData_New& target, int result, int detail, int gro
         target.reinforcement =
             TextDataHolder::GetTextData_ItemEnchantInfo().GetEnchantFailResetStep(target, group, result);
         break;
-    case ENUM_ALL_ERROR_ENCHANT_DISTROY: Game().ItemDelete_New(target.unique); break;
+    case ENUM_ALL_ERROR_ENCHANT_DISTROY: Game().RemoveItem(target.unique); break;
     default: break;
     }
 }

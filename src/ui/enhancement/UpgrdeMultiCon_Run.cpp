@@ -219,5 +219,5 @@ void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) 
         if (result != ENUM_ALL_ERROR_ENCHANT_DISTROY) slot->ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
     }
     if (leaves) List_Equips.Remove(item->unique);
-    if (result == ENUM_ALL_ERROR_ENCHANT_DISTROY) Game().ItemDelete_New(item->unique);
+    if (result == ENUM_ALL_ERROR_ENCHANT_DISTROY) Game().RemoveItem(item->unique);
 }

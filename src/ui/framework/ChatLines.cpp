@@ -106,7 +106,7 @@ void ChatLines::AddChatData(int type, int pcindex, const std::string& name, cons
     }
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Chat))
         UIManager::instance->Find<::UICon_Chat>(enum_UICon::UICon_Chat)->AddChatList(type);
-    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->Update_Chat(true, type);
+    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->Update_Chat(type);
 }
 
 void ChatLines::SetShowChatData(bool bChangeFilter) {

@@ -58,6 +58,9 @@ void GameScreen::Talk(int npc, uint32_t unique) {
     windows.Start(windows.NpcTalkProcess_New(npc, unique));
 }
 
+bool GameScreen::IsSigningIn() {
+    return LoginUIMnanger::instance != nullptr;
+}
 bool GameScreen::HasControls() {
     const Ref<BaseScreenUI> screen = MainScreen();
     return screen && screen->Object().ActiveInHierarchy();

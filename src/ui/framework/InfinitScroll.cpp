@@ -65,7 +65,7 @@ void InfinitScroll::ResetLine() {
     if (IsPrepared()) MoveContentTo(0);
 }
 
-bool InfinitScroll::Go_ScrollView_Align_For_WantDataCount(int i32DataCount, bool /*bCheckOverDataCount*/) {
+bool InfinitScroll::Go_ScrollView_Align_For_WantDataCount(int i32DataCount) {
     if (i32DataCount > DataCnt || !IsPrepared()) return false;
     int line = std::max((i32DataCount + ColumnCnt - 1) / ColumnCnt, 1);
     float middle = fPadTop + Pitch() * (line - 1) + Length() / 2;

@@ -26,7 +26,7 @@ public:
     void SetLine(int iLine);
     void ResetLine();
     // Brings an entry, from 1, to the middle; false when there are fewer.
-    bool Go_ScrollView_Align_For_WantDataCount(int i32DataCount, bool bCheckOverDataCount = false);
+    bool Go_ScrollView_Align_For_WantDataCount(int i32DataCount);
     void ViewPortHitCheck(const Ref<ListItem>& listitem); // scrolls until the row is in view
     // Moves the upper left corner of the view, so that something else finds room there; 0 keeps it unless bZero.
     void SetViewPortSize(int width, int height, bool bZero);

@@ -14,23 +14,23 @@
 COMPONENT(SimpleAlarmManager, Component, FIELDS(RectTransform, ListItem_SimpleAlarm_Big, SaysNews),
           ACTIONS(BigAlarmOff))
 
-void SimpleAlarmManager::SetAlarm(const std::string& strAlarm, bool bErrorType, float intervalT, bool /*bSoundEff*/,
+void SimpleAlarmManager::SetAlarm(const std::string& strAlarm, bool isGood, float intervalT, bool /*bSoundEff*/,
                                   bool bBig) {
-    SetAlarm(true, strAlarm, bErrorType, intervalT, false, bBig);
+    SetAlarm(true, strAlarm, isGood, intervalT, false, bBig);
 }
 
-void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool bErrorType, float intervalT,
+void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool isGood, float intervalT,
                                   bool /*bSoundEff*/, bool bBig) {
     if (bCheck_Setting && !Game().bsystemmsg) return;
-    if (!bErrorType) {
+    if (!isGood) {
         float now = Clock::RealTime();
         const float* until = dic_SimpleAlarm.Find(strAlarm);
         if (until && *until >= now) return;
         dic_SimpleAlarm.Set(strAlarm, now + intervalT);
     }
-    const MessageTone tone = !bErrorType ? MessageTone::Bad : SaysNews ? MessageTone::News : MessageTone::Good;
+    const MessageTone tone = !isGood ? MessageTone::Bad : SaysNews ? MessageTone::News : MessageTone::Good;
     Tell(strAlarm, tone, bBig ? ListItem_SimpleAlarm_Big : RectTransform->Child(0));
-    const Ref<PC> own = bErrorType ? nullptr : OwnCharacter();
+    const Ref<PC> own = isGood ? nullptr : OwnCharacter();
     if (own) Game().SoundEffect("Sound_UI_ErrorMsg", own->Object().Position(), false, false, true, true, true);
 }
 

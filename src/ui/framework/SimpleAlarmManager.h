@@ -16,11 +16,11 @@ public:
     Ref<SceneObject> ListItem_SimpleAlarm_Big; // the row of the big message
     bool SaysNews = false;                     // what would be green is neither good nor bad
 
-    // Mind the sense of bErrorType: true is green and silent. A red text doesn't come again within intervalT seconds.
-    void SetAlarm(const std::string& strAlarm, bool bErrorType = false, float intervalT = 3, bool bSoundEff = true,
+    // What is good is green and silent. A red text doesn't come again within intervalT seconds.
+    void SetAlarm(const std::string& strAlarm, bool isGood = false, float intervalT = 3, bool bSoundEff = true,
                   bool bBig = false);
     // Without bCheck_Setting it shows even when the player has switched system messages off.
-    void SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool bErrorType = false, float intervalT = 3,
+    void SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool isGood = false, float intervalT = 3,
                   bool bSoundEff = true, bool bBig = false);
     void Hint(const std::string& text); // news that the player didn't ask for
     void BigAlarmOff();

@@ -99,7 +99,7 @@ public:
     }
 
     // --- What the player may press. A pending request covers the whole screen; see Requests.h.
-    bool Block_UIClick(bool bShowMsg);
+    bool AllowsUIClick(bool bShowMsg);
     void UIOpenExpain(const Ref<SceneObject>& gameObject);
     void BaseUIActiveController();
     void WorldBlockedAlarm();

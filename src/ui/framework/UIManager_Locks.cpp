@@ -24,7 +24,7 @@ static void ShowInputLock() {
 }
 static const int watching = Requests::Changed.Add(ShowInputLock);
 
-bool UIManager::Block_UIClick(bool bShowMsg) {
+bool UIManager::AllowsUIClick(bool bShowMsg) {
     TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     int index = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
     if (_TextData_QuestInfo_New* const* row = quests.m_dicTextData_QuestInfo_New.Find(index)) {

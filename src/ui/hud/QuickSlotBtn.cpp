@@ -41,5 +41,5 @@ void QuickSlotBtn::QuickDelete() {
     ShowPart(ItemIcon, false);
     ShowPart(Image_Empty, false);
     AutoOff();
-    SetAutoOff(false);
+    SetAutoOff();
 }

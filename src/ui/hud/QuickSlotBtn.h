@@ -29,7 +29,7 @@ public:
     void AutoOn() override;
     void AutoOff() override;
     void SetAutoOn();
-    void SetAutoOff(bool bAll);
+    void SetAutoOff();
     void AutoQuickSlotNotUse();
     int CheckCanAuto_Item(); // 0: it can be used automatically
     int CheckCanAuto_Skill();

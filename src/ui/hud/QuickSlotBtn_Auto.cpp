@@ -83,7 +83,7 @@ void QuickSlotBtn::AutoQuickSlotNotUse() {
     Sink(false);
 }
 
-void QuickSlotBtn::SetAutoOff(bool) {
+void QuickSlotBtn::SetAutoOff() {
     bQuickSlotAuto = false;
     const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(ItemUnique);
     const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;

@@ -199,7 +199,7 @@ void QuickSlotUIContainer::ShowAuto(::QuickSlotBtn& slot, bool isPossible, bool 
     if (isOn)
         slot.SetAutoOn();
     else
-        slot.SetAutoOff(false);
+        slot.SetAutoOff();
 }
 
 // --- Putting something there

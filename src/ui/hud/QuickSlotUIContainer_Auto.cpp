@@ -21,10 +21,10 @@ static const int autoUseIsSeen = AutoManager::AutoUseChanged.Add([](int place) {
     if (Game().quickSlotItem[place]->iAutoUse == ToInt(SP_QuickSlot_Auto_Type::Auto))
         bar->QuickSlotBtn[place]->SetAutoOn();
     else
-        bar->QuickSlotBtn[place]->SetAutoOff(false);
+        bar->QuickSlotBtn[place]->SetAutoOff();
 });
 void QuickSlotUIContainer::AllAutoOff() {
-    for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) slot->SetAutoOff(true);
+    for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) slot->SetAutoOff();
 }
 
 void QuickSlotUIContainer::AllBuffAutoStart(int slot, int type) {
@@ -39,6 +39,6 @@ void QuickSlotUIContainer::AutoOffGroup(uint64_t unique, int iGroupNum) {
     for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) {
         if (slot->ItemUnique == 0 || slot->ItemUnique == unique || slot->iGroupNumber != iGroupNum) continue;
         slot->AutoOff();
-        slot->SetAutoOff(false);
+        slot->SetAutoOff();
     }
 }

@@ -67,8 +67,8 @@ void UICon_Confirm_ItemQtx::ShowItem(int step) {
     const auto* row = _ItemIcon_New->itemInfo;
     if (!row) return;
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    Text_ItemName->SetText(items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, step, true));
-    Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index, true));
+    Text_ItemName->SetText(items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, step));
+    Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index));
     if (row->iItem_DetailType != ToInt(ItemDetailType::Skill_Book)) return;
     const auto& books = TextDataHolder::GetTextData_ItemDisassembleInfo().dic_DogamDisAssembleInfo_SkillBook;
     const auto* yield = books.Get(row->iItem_ItemRank);

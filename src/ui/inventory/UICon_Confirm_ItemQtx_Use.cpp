@@ -30,8 +30,8 @@ void UICon_Confirm_ItemQtx_Use::Open(uint64_t uniuqe, const std::shared_ptr<Item
     const auto* row = _ItemIcon_New->itemInfo;
     if (!row) return;
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    Text_ItemName->SetText(items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, 0, true));
-    Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index, true));
+    Text_ItemName->SetText(items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, 0));
+    Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index));
 }
 void UICon_Confirm_ItemQtx_Use::OpenSound() {
     if (GameMain::Instance) Play_Sound("Sound_UI_Open");

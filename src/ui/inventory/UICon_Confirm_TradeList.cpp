@@ -127,7 +127,7 @@ bool UICon_Confirm_TradeList::IsHasCheckedObj(const Ref<SceneObject>& Target) {
     return tickedCells.Contains(Target);
 }
 
-void UICon_Confirm_TradeList::ChangeNum(bool, const Item& livedata, int Qtx) {
+void UICon_Confirm_TradeList::ChangeNum(const Item& livedata, int Qtx) {
     if (itemList && livedata) itemList->ChangeItem(livedata, Qtx);
 }
 bool UICon_Confirm_TradeList::IsValid(const Item& livedata) {

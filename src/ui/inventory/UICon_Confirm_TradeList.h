@@ -40,8 +40,8 @@ public:
     Ref<SceneObject> Check_On_ThisObj(const Ref<SceneObject>& Target); // ticks a cell
     void CheckOff(const Ref<SceneObject>& Target);
     bool IsHasCheckedObj(const Ref<SceneObject>& Target);
-    void ChangeNum(bool bConfirm, const Item& livedata, int Qtx); // how many of it are chosen
-    bool IsValid(const Item& livedata);                           // it can be chosen
+    void ChangeNum(const Item& livedata, int Qtx); // how many of it are chosen
+    bool IsValid(const Item& livedata);            // it can be chosen
     bool IsOnList(const Item& livedata, int& CurValue);
 
     // --- The boxes, and the place of each among its like

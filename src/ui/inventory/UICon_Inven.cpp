@@ -143,7 +143,7 @@ void UICon_Inven::WeightUpdate() {
 }
 
 void UICon_Inven::SortClick() {
-    if (UIManager::instance->Block_UIClick(true)) Game().networkMain->SendItemSort();
+    if (UIManager::instance->AllowsUIClick(true)) Game().networkMain->SendItemSort();
 }
 
 // --- The remote storage, which a buff opens

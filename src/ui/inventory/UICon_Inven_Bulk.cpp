@@ -48,7 +48,7 @@ void UICon_Inven::ClickScrap() {
 }
 void UICon_Inven::OpenBulk(enum_TradeListOpenType type) {
     UIManager& manager = *UIManager::instance;
-    if (!manager.Block_UIClick(true) || UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(type)) return;
+    if (!manager.AllowsUIClick(true) || UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(type)) return;
     const Ref<UICon_Inven> self = this;
     manager.UIOpen(Kind::UICon_Confirm_TradeList, [self, type](Kind) {
         if (self) self->SetUpBulk(type);
@@ -101,9 +101,9 @@ bool UICon_Inven::HandleBulkTap(const Ref<ListItem_Item_S>& cell) {
     int count = 0;
     const _TextData_ItemInfo_New* row = cell->itemIcon->itemInfo;
     if (bulk->IsOnList(item, count) || count > 0)
-        bulk->ChangeNum(true, item, 0);
+        bulk->ChangeNum(item, 0);
     else if (item->qtx == 1 || (row && row->IsEquipment()))
-        bulk->ChangeNum(true, item, item->qtx);
+        bulk->ChangeNum(item, item->qtx);
     else
         Delete_Confirm_ChangeNum(cell);
     return true;
@@ -119,7 +119,7 @@ void UICon_Inven::Delete_Confirm_ChangeNum(const Ref<ListItem_Item_S>& _listitem
             UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
             const Item asked = Game().inventoryItems_New.Get(unique);
             const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
-            if (asked && bulk) bulk->ChangeNum(true, asked, std::min(count, asked->qtx));
+            if (asked && bulk) bulk->ChangeNum(asked, std::min(count, asked->qtx));
         };
         dialog.Open(std::make_shared<StrageClass_SingleDeleteFromInven>(item->unique, answer), item, item->qtx,
                     GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"), 0,

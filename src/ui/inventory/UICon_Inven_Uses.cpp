@@ -120,10 +120,10 @@ void UICon_Inven::BlurOff() {
 }
 
 bool UICon_Inven::IsNeedBlur_OnExchange(const Item& Livedata) {
-    return Livedata && !ItemLiveData_New::CheckCanTrade(Livedata, false);
+    return Livedata && !ItemLiveData_New::CheckCanTrade(Livedata);
 }
 bool UICon_Inven::IsNeedBlur_OnWorldExchange(const Item& Livedata) {
-    return Livedata && !ItemLiveData_New::CheckCanWorldTrade(Livedata, false);
+    return Livedata && !ItemLiveData_New::CheckCanWorldTrade(Livedata);
 }
 
 // --- What is chosen

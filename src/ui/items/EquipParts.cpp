@@ -13,7 +13,7 @@
 #include "ui/items/detail/ItemDetailCon_Button.h"
 
 std::string OwnFigureName() {
-    return UIManager::instance->GetCharSpineName(CharacterType::YOU, Game().MyOriginPcIndex(), 0);
+    return UIManager::instance->GetCharSpineName(CharacterType::YOU, Game().MyOriginPcIndex());
 }
 void ShowFigure(const OwnFigures& figures, const std::string& name) {
     for (const auto& [key, figure] : figures) ShowPart(figure, key == name);
@@ -21,7 +21,7 @@ void ShowFigure(const OwnFigures& figures, const std::string& name) {
 void ShowOwnFigure(const OwnFigures& figures, const Ref<SceneObject>& parent, Dele_GetSpine_Cor arrived) {
     const std::string name = OwnFigureName();
     ShowFigure(figures, name);
-    if (!figures.Contains(name)) UIManager::instance->GetSpine(name, parent, 1, true, std::move(arrived));
+    if (!figures.Contains(name)) UIManager::instance->GetSpine(name, parent, 1, std::move(arrived));
 }
 
 void DockAt(RectTransform& window, const RectTransform& place) {

@@ -22,7 +22,7 @@ void ListItem_Trade::SetNone() {
     Text_Stat->SetText(GameMain::GetTranslationFile("UI.OPTION_TRADE.NONE_OPTION"));
     Text_StatValue->SetText("");
 }
-void ListItem_Trade::SetText_item_HitRate(const std::shared_ptr<ItemLiveData_New>&) {
+void ListItem_Trade::SetText_item_HitRate() {
     Object().SetActive(true);
 }
 void ListItem_Trade::Check_On_Off(bool bOnOff) {

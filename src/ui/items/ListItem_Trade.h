@@ -9,7 +9,7 @@ class ListItem_Trade : public OptionRow {
 public:
     void Setting(int iStat, int iValue, const std::string& effName);
     void SetNone(); // stays, and says that there is no option
-    void SetText_item_HitRate(const std::shared_ptr<ItemLiveData_New>& livedata);
+    void SetText_item_HitRate();
     void Check_On_Off(bool bOnOff); // its lock
 
 protected:

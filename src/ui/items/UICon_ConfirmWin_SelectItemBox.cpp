@@ -75,7 +75,7 @@ void UICon_ConfirmWin_SelectItemBox::ClickItemIcon(int i32ItemIndex, bool bBound
     _Button_ItemDetail->SetInteractable(true);
     _i32_Select_ItemIndex = i32ItemIndex;
     _b_Select_ItemBoundType = bBoundType;
-    _Text_ItemName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(i32ItemIndex, bBoundType, 0, true));
+    _Text_ItemName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(i32ItemIndex, bBoundType, 0));
 }
 
 void UICon_ConfirmWin_SelectItemBox::ClickDetailOpen() {

@@ -23,7 +23,7 @@ COMPONENT(CharacterPanel, Component, FIELDS(ScrollRect, _Obj_ScrollDown, _Obj_Sc
 
 void CharacterPanel::SetCharBg(int Job) {
     const LoginJob* job = LoginJob::Find(Job);
-    Game().LoginUIMnanger_->LoginCharView_->ShowBackground(job ? job->Background : "");
+    LoginUIMnanger::instance->LoginCharView_->ShowBackground(job ? job->Background : "");
 }
 
 void CharacterPanel::CharScrollValueChange() {
@@ -38,7 +38,7 @@ void CharacterPanel::CharScrollValueChange() {
 
 void CharacterPanel::Step() {
     if (!Input::IsBackPressed()) return;
-    const LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    const LoginUIMnanger& login = *LoginUIMnanger::instance;
     const bool isAsked = login.ConfirmManager->Object().ActiveSelf();
     // What lies over the panel leads on by itself, from here.
     const bool isCovered = Requests::IsLocked() || login.Panel_Loading->ActiveSelf() ||
@@ -56,12 +56,12 @@ void CharacterPanel::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
     // A second order, as after a reconnection, finds the character leaving.
     if (std::exchange(_MapLoad, std::make_shared<SP_MapLoad>(MapLoad))) return;
     // Nothing can be pressed any more: another figure would never come to the end of this one's way.
-    LoginPanel& cover = *Game().LoginUIMnanger_->LoginPanel_;
+    LoginPanel& cover = *LoginUIMnanger::instance->LoginPanel_;
     Tween::KillOf(cover.Image_Panel);
     cover.Object().SetActive(true);
     cover.Image_Panel->SetColor({0, 0, 0, 0});
     Leave();
-    LoginCharView& view = *Game().LoginUIMnanger_->LoginCharView_;
+    LoginCharView& view = *LoginUIMnanger::instance->LoginCharView_;
     Entering who = WhoEnters();
     view.SetCharacter(who.PcIndex, who.Number, "idle2", false, false);
     _Obj_ScrollDown->SetActive(false);
@@ -88,7 +88,7 @@ void CharacterPanel::OnSpineEvent(int, const std::string& text) {
         PlayScreenEffect();
     } else if (text == "LoopAnimation") {
         Entering who = WhoEnters();
-        Game().LoginUIMnanger_->LoginCharView_->SetCharacter(who.PcIndex, who.Number, "idle", true, false);
+        LoginUIMnanger::instance->LoginCharView_->SetCharacter(who.PcIndex, who.Number, "idle", true, false);
     }
 }
 void CharacterPanel::OnSpineAnimEnd(int, const std::string&) {
@@ -119,7 +119,7 @@ Ref<SceneObject> MakeEffect(const std::string& name, const Ref<SceneObject>& par
 
 void CharacterPanel::PlayScreenEffect() {
     Entering who = WhoEnters();
-    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
     Ref<SceneObject> cover = &login.LoginPanel_->Object();
     login.LoginPanel_->Image_Panel->SetColor({0, 0, 0, 0});
     const LoginJob* job = LoginJob::Find(who.Job);
@@ -157,7 +157,7 @@ void CharacterPanel::PlayScreenEffect() {
 }
 
 void CharacterPanel::OpeningEnd() {
-    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
     login.LoginPanel_->Object().SetActive(false);
     if (!_MapLoad) return;
     login.EnterWorld(*std::exchange(_MapLoad, nullptr));

@@ -30,7 +30,7 @@ COMPONENT(CreateCharManager, CharacterPanel,
 
 namespace {
 void TellMaker(const char* key) {
-    Game().LoginUIMnanger_->Notice(0, Words(key), LoginUIMnanger::LogAnswer("CreateChar_ConfirmRecive"));
+    LoginUIMnanger::instance->Notice(0, Words(key), LoginUIMnanger::LogAnswer("CreateChar_ConfirmRecive"));
 }
 } // namespace
 
@@ -120,7 +120,7 @@ void CreateCharManager::SetInfo() {
 
     // Of each job the man comes first.
     _iSelectPcID = (job ? ToInt(SelectedJob) * 2 - 1 : 1) + (Gender == 1 ? 1 : 0);
-    Ref<LoginCharView> view = Game().LoginUIMnanger_->LoginCharView_;
+    Ref<LoginCharView> view = LoginUIMnanger::instance->LoginCharView_;
     view->Object().SetActive(true);
     view->SetCharacter(_iSelectPcID, LoginCharView::NewCharacter, "start", false, true);
 
@@ -146,7 +146,7 @@ void CreateCharManager::CreateChar() {
 }
 
 void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
-    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
     switch (result) {
     case 0: Game().networkMain->SendSelectChar(charUnique); break;
     case 1: TellMaker("UI.CREATE.CHAR.ERROR.MSG.3"); break;
@@ -185,17 +185,17 @@ CharacterPanel::Entering CreateCharManager::WhoEnters() const {
 void CreateCharManager::Back() {
     if (_MapLoad) return; // on the way into the world
     if (Game()._iCahrCnt >= 1) {
-        Game().LoginUIMnanger_->SelectServer();
+        LoginUIMnanger::instance->SelectServer();
         return;
     }
     Object().SetActive(false);
-    Game().LoginUIMnanger_->SelectCharManager_->GoBackServerSelect();
+    LoginUIMnanger::instance->SelectCharManager_->GoBackServerSelect();
 }
 void CreateCharManager::FadeInOut() {
-    Game().LoginUIMnanger_->CoverOff();
+    LoginUIMnanger::instance->CoverOff();
 }
 void CreateCharManager::Enabled() {
-    Ref<LoginUIMnanger> login = GameMain::Instance ? Game().LoginUIMnanger_ : nullptr;
+    Ref<LoginUIMnanger> login = LoginUIMnanger::instance;
     if (!login) return;
     login->Tavrin_login_title->Object().SetActive(false);
     login->LoginCharView_->ShowBackground("");

@@ -92,7 +92,7 @@ Routine LoginBgEffects::ChangeToLoop() {
 void LoginBgEffects::ClickSkip() {
     Stop(_DelayLoopCo);
     if (_SkipCanvas) _SkipCanvas->SetActive(false);
-    Game().LoginUIMnanger_->SetLoginBGEffects(true, true);
+    LoginUIMnanger::instance->SetLoginBGEffects(true, true);
 }
 
 void LoginBgEffects::ServerSelect(Dele_CharSelectInfo dele) {

@@ -64,7 +64,7 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& An
 
 void LoginCharView::SetSpineObj(const std::string& fileName, const std::string& AniStr, bool bLoop, bool bFade) {
     Stop(bundleCoroutine); // the one that was asked for last counts
-    Game().LoginUIMnanger_->CreateCharManager_->_bSpineLoad = false;
+    LoginUIMnanger::instance->CreateCharManager_->_bSpineLoad = false;
     if (const auto* kept = dic_SpineChar.Find(fileName)) {
         ShowModel(*kept);
         Play(AniStr, bLoop);
@@ -76,7 +76,7 @@ void LoginCharView::SetSpineObj(const std::string& fileName, const std::string& 
 }
 
 Routine LoginCharView::LoadModel(std::string fileName, std::string AniStr, bool bLoop, bool bFade) {
-    Ref<CreateCharManager> creation = Game().LoginUIMnanger_->CreateCharManager_;
+    Ref<CreateCharManager> creation = LoginUIMnanger::instance->CreateCharManager_;
     creation->_bSpineLoad = iCur_CharNum == NewCharacter;
     const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine;
     if (pack) co_await Done(pack->LoadAsync<ObjectTemplate>(fileName));
@@ -133,7 +133,7 @@ void LoginCharView::RestartScenery() {
 
 void LoginCharView::OnSpineEvent(int, const std::string& text) {
     if (Trim(text) != "LoopAnimation") return;
-    Ref<LoginCharView> view = Game().LoginUIMnanger_->LoginCharView_;
+    Ref<LoginCharView> view = LoginUIMnanger::instance->LoginCharView_;
     view->SetCharacter(view->iCurPcIndex, view->iCur_CharNum, "idle", true, false);
 }
 
@@ -153,7 +153,7 @@ void LoginCharView::ShowBackground(const std::string& name) {
 
 void LoginCharView::Enabled() {
     _bOpen = true;
-    Ref<LoginUIMnanger> login = GameMain::Instance ? Game().LoginUIMnanger_ : nullptr;
+    Ref<LoginUIMnanger> login = LoginUIMnanger::instance;
     if (login && login->Tavrin_login_title->SocialLoginControler_->Object().ActiveSelf())
         login->Tavrin_login_title->AllOff();
 }

@@ -55,7 +55,7 @@ void ConfirmManager_Request::ClickCancel() {
     Object().SetActive(false);
 }
 void ConfirmManager_Request::DelayOpen() {
-    Game().LoginUIMnanger_->Notice(
+    LoginUIMnanger::instance->Notice(
         1, GameMain::GetAutoTranslate("ConfirmManager_Request.DelayOpen.75.71", "게임을 종료하시겠습니까?"),
         [this](bool yes) { LogOut_Receive(yes); });
 }
@@ -127,7 +127,7 @@ void ConfirmManager_Special::ClickSelectLogin() {
     Preferences().SetText("tempLoginID", fmt::format("test{}", number));
     Preferences().SetInt("SocialLoginType", ToInt(SocialLoginType::Guest));
     SecureStore().SetText("Token_JWT", Client().GetTestJWT(number - 1));
-    Game().LoginUIMnanger_->ConnectServer();
+    LoginUIMnanger::instance->ConnectServer();
 }
 
 void ConfirmManager_TestServer::Open() {
@@ -155,7 +155,7 @@ void ConfirmManager_TestServer::ClickSelectServer() {
     Ref<CNetworkManager> connection = Game().networkMain->network_manager;
     connection->SERVER_IP = Preferences().GetText("SERVER_IP");
     connection->SERVER_PORT = Preferences().GetInt("SERVER_PORT");
-    Game().LoginUIMnanger_->ConnectServer();
+    LoginUIMnanger::instance->ConnectServer();
     PlayLoginSound("Sound_UI_Confirm");
     Object().SetActive(false);
 }

@@ -37,6 +37,8 @@ COMPONENT(LoginUIMnanger, Component,
                  _Confirm_Security, _Confirm_Security_CharacterCreate),
           ACTIONS(LoginProcessStart_New, ConnectAgain, ServerDisConnect, ClickNotice))
 
+Ref<LoginUIMnanger> LoginUIMnanger::instance;
+
 void LoginUIMnanger::Created() {
     LoginUI_SelectServer = &SelectServerManager_->Object();
     LoginUI_SelectChar = Panel_CharSelect = &SelectCharManager_->Object();
@@ -197,7 +199,7 @@ Routine LoginUIMnanger::FillRedundantBars(float seconds) {
 // --- The connection
 
 LoginUIMnanger* LoginUIMnanger::Shown() {
-    Ref<LoginUIMnanger> login = GameMain::Instance ? Game().LoginUIMnanger_ : nullptr;
+    Ref<LoginUIMnanger> login = LoginUIMnanger::instance;
     return login && login->Object().ActiveInHierarchy() ? login.Get() : nullptr;
 }
 void LoginUIMnanger::ShowWait() {
@@ -221,7 +223,7 @@ void LoginUIMnanger::TellRefusal(const std::string& text) {
     HideWaits();
     Preferences().SetInt("GoCharSelect", 0); // the player chooses himself now
     // Rows without their characters lead nowhere.
-    if (!SelectCharManager_->IsWhole()) BackServerSelect_ConfirmRecive(true);
+    if (!SelectCharManager_->IsWhole()) BackServerSelect_ConfirmRecive();
     Notice(0, text, [this](bool) {
         if (!LeadsOn()) LoginProcessStart();
     });
@@ -263,7 +265,7 @@ void LoginUIMnanger::CoverOff(float seconds) {
     Cover(1, 0, seconds, [cover = LoginPanel_] { cover->Object().SetActive(false); });
 }
 
-void LoginUIMnanger::LoginProcessStart_ConfirmRecive(bool) {
+void LoginUIMnanger::LoginProcessStart_ConfirmRecive() {
     LoginProcessStart();
 }
 void LoginUIMnanger::Connect_ConfirmRecive(bool bConfirm) {

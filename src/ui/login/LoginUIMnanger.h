@@ -1,5 +1,5 @@
 // Leads through the login scene: from the title over sign-in, connection and server list to the choice of a character.
-// It lives as long as that scene and is reached as Game().LoginUIMnanger_.
+// It lives as long as that scene and is reached as LoginUIMnanger::instance.
 //
 //     LoginStart -> intro -> title or publisher -> GetToken -> LoginOKGameStart -> login result -> server list
 #pragma once
@@ -32,6 +32,8 @@ enum class SocialLoginType : int32_t;
 
 class LoginUIMnanger : public Component {
 public:
+    static Ref<LoginUIMnanger> instance;
+
     // --- The way in (LoginUIMnanger.cpp)
     void LoginStart();            // the login scene is ready
     void LoginProcessStart();     // anew, whatever was reached before
@@ -68,10 +70,10 @@ public:
     void SelectServer(); // asks for the characters on the chosen one
     void ShowCharactersAfterServers();
     void OpeningEnd(bool bDelay); // the scenery has made room for the characters
-    void BackServerSelect_ConfirmRecive(bool bConfirm);
+    void BackServerSelect_ConfirmRecive();
     void MoveCharacterCreate();
-    void OpeningEnd_Create(bool bDelay); // or for a new one
-    int slotCnt = 0;                     // places for characters on the chosen server
+    void OpeningEnd_Create(); // or for a new one
+    int slotCnt = 0;          // places for characters on the chosen server
 
     // --- The connection
     static LoginUIMnanger* Shown(); // null outside the login scene
@@ -94,7 +96,7 @@ public:
     void Cover(float from, float to, float seconds, std::function<void()> then);
     void CoverOff(float seconds = 0.5f); // fades the cover out and hides it
 
-    void LoginProcessStart_ConfirmRecive(bool bConfirm);
+    void LoginProcessStart_ConfirmRecive();
     void Connect_ConfirmRecive(bool bConfirm);
 
     // --- State

@@ -49,7 +49,7 @@ void LoginUIMnanger::OpeningEnd(bool bDelay) {
     Game().BGMProcess("BundleDown_BGM", false);
 }
 
-void LoginUIMnanger::BackServerSelect_ConfirmRecive(bool) {
+void LoginUIMnanger::BackServerSelect_ConfirmRecive() {
     bool isCreating = LoginUI_CreateChar->ActiveSelf();
     if (!isCreating && !LoginUI_SelectChar->ActiveSelf()) return;
     if (isCreating) LoginUI_CreateChar->SetActive(false);
@@ -59,7 +59,7 @@ void LoginUIMnanger::BackServerSelect_ConfirmRecive(bool) {
 void LoginUIMnanger::MoveCharacterCreate() {
     LoginUI_SelectServer->SetActive(false);
     if (LoginBgEffects* scenery = ShownScenery(*this)) {
-        scenery->ServerSelect([this](bool late) { OpeningEnd_Create(late); });
+        scenery->ServerSelect([this](bool) { OpeningEnd_Create(); });
         return;
     }
     LoginUI_SelectChar->SetActive(false);
@@ -67,7 +67,7 @@ void LoginUIMnanger::MoveCharacterCreate() {
     CreateCharManager_->Open();
 }
 
-void LoginUIMnanger::OpeningEnd_Create(bool) {
+void LoginUIMnanger::OpeningEnd_Create() {
     SetLoginBGEffects(false, true);
     CoverOff();
     LoginUI_SelectChar->SetActive(false);

@@ -38,13 +38,13 @@ void LoginUIMnanger::LoginProcess(int result, const std::string& reason, uint32_
         LoginProcessStart();
         break;
     case 100: Notice(1, text("SYSTEM.ACCOUNT.ERROR.MSG.2"), [this](bool yes) { Connect_ConfirmRecive(yes); }); break;
-    case 101: Notice(0, SuspensionText(reason, until, kind), [](bool yes) { Client().TaiwanCSConfirm(yes); }); break;
-    case 102: Notice(0, text("SYSTEM.SERVER.MAINTAINANCE"), [](bool yes) { Client().Cafe_ConfirmRecive(yes); }); break;
+    case 101: Notice(0, SuspensionText(reason, until, kind), [](bool) { Client().TaiwanCSConfirm(); }); break;
+    case 102: Notice(0, text("SYSTEM.SERVER.MAINTAINANCE"), [](bool) { Client().Cafe_ConfirmRecive(); }); break;
     // The window manager is hidden in this scene, so its dialogs would not be seen.
     case 103: Notice(0, text("SYSTEM.ACCESS.BAN.IP"), [](bool) { App::Quit(); }); break;
     default:
         Notice(0, fmt::format("{}({})", text("SYSTEM.SERVER.CONNECT.FAIL"), result),
-               [this](bool yes) { LoginProcessStart_ConfirmRecive(yes); });
+               [this](bool) { LoginProcessStart_ConfirmRecive(); });
     }
 }
 
@@ -94,8 +94,7 @@ void LoginUIMnanger::TakeServer(const SP_ChannelInfo& receive) {
     }
     if (Preferences().GetInt("GoServerSelect") == 1) Preferences().SetInt("GoServerSelect", 0);
     // After a reconnection no server is chosen yet.
-    if (LoginUI_SelectChar->ActiveSelf() || LoginUI_CreateChar->ActiveSelf())
-        return BackServerSelect_ConfirmRecive(true);
+    if (LoginUI_SelectChar->ActiveSelf() || LoginUI_CreateChar->ActiveSelf()) return BackServerSelect_ConfirmRecive();
     ShowServers();
 }
 
@@ -110,7 +109,7 @@ constinit Handlers<const SP_MapLoad&> LoginUIMnanger::Left;
 
 void LoginUIMnanger::EnterWorld(const SP_MapLoad& order) {
     SceneObject::Destroy(&Object());
-    Game().LoginUIMnanger_ = nullptr;
+    LoginUIMnanger::instance = nullptr;
     Left.Fire(order);
 }
 

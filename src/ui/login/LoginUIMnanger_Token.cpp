@@ -69,7 +69,7 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
     co_await Done(request);
 
     auto text = [](const char* key, const char* source) { return GameMain::GetAutoTranslate(key, source); };
-    auto again = [this](bool answer) { LoginProcessStart_ConfirmRecive(answer); };
+    auto again = [this](bool) { LoginProcessStart_ConfirmRecive(); };
     auto end = [](bool answer) { Client().DisConnect_ConfirmRecive(answer); };
     Json answer = Json::Parse(request->Body());
     if (request->HasFailed() || !answer.IsObject()) {

@@ -23,7 +23,7 @@ static Ref<T> PlaceCopy(const Ref<T>& original, const Ref<SceneObject>& parent) 
 }
 
 SelectServerManager& Panel_ServerSelect::Screen() const {
-    return *Game().LoginUIMnanger_->SelectServerManager_;
+    return *LoginUIMnanger::instance->SelectServerManager_;
 }
 
 void Panel_ServerSelect::Open(const std::string& strLastConnect, int selectServer) {
@@ -97,8 +97,8 @@ void Panel_ServerSelect::ClickConnect() {
     const auto* server = Screen().m_dicServerInfo.Find(SelectedServerID);
     if (!server) return SetImage_Selected(0, nullptr);
     auto refuse = [this](const char* key, const char* source) {
-        Game().LoginUIMnanger_->Notice(0, GameMain::GetAutoTranslate(key, source),
-                                       [this](bool yes) { ConfirmRecive(yes); });
+        LoginUIMnanger::instance->Notice(0, GameMain::GetAutoTranslate(key, source),
+                                         [this](bool yes) { ConfirmRecive(yes); });
     };
     const ServerInfo& chosen = **server;
     if (chosen.byState == SelectServerManager::Closed)

@@ -35,7 +35,7 @@ void ListItem_ServerSelect::ClickSelect() {
     if (auto older = Object().GetComponentInParent<Panel_ServerSelect>())
         older->ServerSelect(this);
     else
-        Game().LoginUIMnanger_->Panel_ServerSelect->ServerSelect(this);
+        LoginUIMnanger::instance->Panel_ServerSelect->ServerSelect(this);
 }
 
 void ListItem_ServerSelect::Show(const ServerInfo& server) {
@@ -67,7 +67,7 @@ void ListItem_ServerSelect::Mark(const Ref<Image>& frame, const Ref<ListItem_Ser
 }
 
 SelectServerManager& Panel_ServerSelect_New::Screen() const {
-    return *Game().LoginUIMnanger_->SelectServerManager_;
+    return *LoginUIMnanger::instance->SelectServerManager_;
 }
 
 // Each tab's highlight lies behind its label.
@@ -177,8 +177,8 @@ void Panel_ServerSelect_New::ClickConnect() {
                           : chosen.bCannotCreateChar && chosen.CharCnt == 0 ? "UI.CREATE.CHAR.ERROR.MSG.5"
                                                                             : nullptr;
     if (refused) {
-        Game().LoginUIMnanger_->Notice(0, GameMain::GetTranslationFile(refused),
-                                       [this](bool yes) { ConfirmRecive(yes); });
+        LoginUIMnanger::instance->Notice(0, GameMain::GetTranslationFile(refused),
+                                         [this](bool yes) { ConfirmRecive(yes); });
         return;
     }
     Screen().ScreenTouch();
@@ -189,7 +189,7 @@ void Panel_ServerSelect_New::ClickConnect() {
 
 bool Panel_ServerSelect_New::WarnOffline(bool closes) {
     if (!SelectedSever_ListItem) return false;
-    Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
+    Ref<LoginUIMnanger> login = LoginUIMnanger::instance;
     for (const auto& row : listitem_SaveOffline) {
         if (row == SelectedSever_ListItem || !row->OfflineCon->ActiveSelf() || !login || !login->ConfirmManager)
             continue;
@@ -215,7 +215,7 @@ void Panel_ServerSelect_New::ClickByWorld() {
     Screen().OpenByWorld();
 }
 void Panel_ServerSelect_New::SeverReset() {
-    if (Game().LoginUIMnanger_) Object().SetActive(false);
+    if (LoginUIMnanger::instance) Object().SetActive(false);
 }
 void Panel_ServerSelect_New::ReceiveClickConnect(bool bConfirm) {
     if (bConfirm) ClickConnect();
@@ -226,7 +226,7 @@ void Panel_ServerSelect_New::ConfirmRecive(bool bConfirm) {
 
 void Panel_ServerSelect_New::Step() {
     if (!Input::IsBackPressed() || !Input::TakeBack()) return;
-    const Ref<ConfirmManager_Login> notice = Game().LoginUIMnanger_->ConfirmManager; // lies over the list
+    const Ref<ConfirmManager_Login> notice = LoginUIMnanger::instance->ConfirmManager; // lies over the list
     if (notice->Object().ActiveSelf())
         notice->Close();
     else

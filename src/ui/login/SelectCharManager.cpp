@@ -38,7 +38,7 @@ COMPONENT(SelectCharManager, CharacterPanel,
 
 namespace {
 void TellPlayer(const char* key) {
-    Game().LoginUIMnanger_->Notice(0, Words(key), LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
+    LoginUIMnanger::instance->Notice(0, Words(key), LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
 }
 void MoveButton(const Ref<RectTransform>& button, float y, float delay) {
     Tween::MoveBy(button, {0, y}, 0.35f).With(Ease::OutCubic).After(delay);
@@ -129,7 +129,7 @@ void SelectCharManager::FillRow(int row, int slots) {
 }
 
 void SelectCharManager::SelectChar(int CharNum) {
-    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
     if (login.bSetNickEvent && login.CreatedCharCnt != 0) return TellPlayer("UI.CREATE.CHAR.ERROR.MSG.2");
     if (CharNum < 0) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.1");
     if (!m_dicCharInfo.Contains(CharNum) || CharNum == 0) return MoveCharacterCreate();
@@ -143,7 +143,7 @@ void SelectCharManager::SelectChar(int CharNum) {
 }
 
 void SelectCharManager::MoveCharacterCreate() {
-    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
     login.Cover(0, 1, 0.5f, [this, &login] {
         if (!Object().ActiveSelf()) return;
         login.LoginUI_CreateChar->SetActive(true);
@@ -191,7 +191,7 @@ void SelectCharManager::SetSelectChar(int charNum) {
     Text_LV->SetText(Amount(who.charLv));
     ShowTimes(who);
 
-    Ref<LoginCharView> view = Game().LoginUIMnanger_->LoginCharView_;
+    Ref<LoginCharView> view = LoginUIMnanger::instance->LoginCharView_;
     view->Object().SetActive(true);
     view->SetCharacter(who.pcid, charNum, "start", false, true);
     SetCharBg(who.charJob);
@@ -257,7 +257,7 @@ void SelectCharManager::ShowDeletion(const SelectCharInfo& who) {
 // --- Deleting and restoring
 
 void SelectCharManager::Reload() {
-    Game().LoginUIMnanger_->SelectServer();
+    LoginUIMnanger::instance->SelectServer();
 }
 
 bool SelectCharManager::IsWhole() const {
@@ -269,8 +269,8 @@ void SelectCharManager::CharDelete() {
     if (!who) return;
     if (who->deleteTimeStamp != 0 && Game().GetTImestampNowRealTime() >= who->deleteTimeStamp) return Reload();
     const char* question = who->deleteTimeStamp == 0 ? "UI.CHAR.DELETE.CONFIRM" : "UI.CHAR.DELETE.CONFIRM.CANCEL";
-    Game().LoginUIMnanger_->Notice(1, GameMain::GetTranslationFile(question, "<CHAR_NAME>", who->Name),
-                                   [this](bool yes) { CharDelete_ConfirmRecive(yes); });
+    LoginUIMnanger::instance->Notice(1, GameMain::GetTranslationFile(question, "<CHAR_NAME>", who->Name),
+                                     [this](bool yes) { CharDelete_ConfirmRecive(yes); });
     if (who->deleteTimeStamp == 0) PlayLoginSound("Sound_UI_Char_Delete");
 }
 void SelectCharManager::CharDelete_ConfirmRecive(bool bConfirm) {
@@ -305,7 +305,7 @@ void SelectCharManager::Leave() {
 
 void SelectCharManager::GoBackServerSelect() {
     if (_bGameStart) return;
-    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
     login.LoginCharView_->Close();
     login.ShowServers();
     Game().BGMProcess("", false);
@@ -320,11 +320,11 @@ void SelectCharManager::Enabled() {
     After("HideOthers", 4 * Clock::FixedStep);
     if (_ConnetBtn_Pos == Vector2()) _ConnetBtn_Pos = Button_Type1_Connect->Rectangle().AnchoredPosition();
     if (_BackBtn_Pos == Vector2()) _BackBtn_Pos = _Button_Back->AnchoredPosition();
-    if (GameMain::Instance && Game().LoginUIMnanger_) Game().LoginUIMnanger_->LoginCharView_->ShowBackground("");
+    if (LoginUIMnanger::instance) LoginUIMnanger::instance->LoginCharView_->ShowBackground("");
     _bTween = true;
 }
 void SelectCharManager::HideOthers() {
-    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
     if (login.LoginUI_SelectServer) login.LoginUI_SelectServer->SetActive(false);
 }
 void SelectCharManager::Disabled() {

@@ -53,7 +53,7 @@ ServerInfo::ServerInfo(const SP_ChannelInfo& packet) {
 void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
     const auto* chosen = m_dicServerInfo.Find(SelectedServer);
     if (!chosen) return;
-    Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
+    Ref<LoginUIMnanger> login = LoginUIMnanger::instance;
     if (login) login->Tavrin_login_title->AllOff();
     SInfo = *chosen;
     ClientInfo& client = Client();
@@ -94,7 +94,7 @@ void SelectServerManager::UpdateLater() {
     After("UpdateServerState", 10);
 }
 void SelectServerManager::UpdateServerState() {
-    Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
+    Ref<LoginUIMnanger> login = LoginUIMnanger::instance;
     if (!login) return;
     // An answer brings the next refresh. Without a connection, over the form for the phone, or on the way to the
     // characters, over which a list would show the servers again, it is tried later.
@@ -116,7 +116,7 @@ void SelectServerManager::OpenByWorld() {
 }
 
 void SelectServerManager::ScreenTouch() {
-    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
     const char* refused = !SInfo                     ? "SYSTEM.LOGIN.Server_MaxUserPool_Confirm"
                           : SInfo->byState == Closed ? "SYSTEM.LOGIN.SERVER_Inspection_Confirm"
                           : SInfo->bCannotCreateChar && SInfo->CharCnt == 0
@@ -130,7 +130,7 @@ void SelectServerManager::ScreenTouch() {
     if (!m_dicServerInfo.Contains(SelectedServer)) SelectedServer = SInfo->Index;
     login.CreatedCharCnt = SInfo->CharCnt;
     login.bSetNickEvent = SInfo->bSetNickEvent;
-    Game().LoginUIMnanger_->SelectServer();
+    LoginUIMnanger::instance->SelectServer();
 }
 
 void SelectServerManager::ServerSelectFail(int result) {
@@ -139,13 +139,13 @@ void SelectServerManager::ServerSelectFail(int result) {
         if (result == 5) (*chosen)->byState = Crowded;
         if (result == 10) (*chosen)->bCannotCreateChar = true;
     }
-    Game().LoginUIMnanger_->BackServerSelect_ConfirmRecive(true); // it may have been asked for its characters anew
-    Preferences().SetInt("GoCharSelect", 0);                      // a server that refuses isn't chosen again by itself
-    Game().LoginUIMnanger_->ShowServers();
+    LoginUIMnanger::instance->BackServerSelect_ConfirmRecive(); // it may have been asked for its characters anew
+    Preferences().SetInt("GoCharSelect", 0);                    // a server that refuses isn't chosen again by itself
+    LoginUIMnanger::instance->ShowServers();
 }
 
 void SelectServerManager::AccChangeClick() {
-    Game().LoginUIMnanger_->Notice(1, GameMain::GetTranslationFile("SYSTEM.Account.ChangeAccount"), [](bool yes) {
+    LoginUIMnanger::instance->Notice(1, GameMain::GetTranslationFile("SYSTEM.Account.ChangeAccount"), [](bool yes) {
         LoginUIMnanger::LogAnswer("Logout_ConfirmRecive")(yes);
         if (yes) Game().Logout();
     });
@@ -153,7 +153,7 @@ void SelectServerManager::AccChangeClick() {
 
 void SelectServerManager::Step() {
     if (!Input::IsBackPressed() || Panel_ServerSelect->Object().ActiveSelf() || !Input::TakeBack()) return;
-    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
     if (login.ConfirmManager->Object().ActiveSelf())
         login.ConfirmManager->Close();
     else if (Panel_AccountDelConfirm->ActiveSelf())
@@ -175,7 +175,7 @@ void SelectServerManager::Created() {
 }
 void SelectServerManager::Enabled() {
     if (Spine_Title) Start(PlayTitle());
-    Ref<LoginUIMnanger> login = GameMain::Instance ? Game().LoginUIMnanger_ : nullptr;
+    Ref<LoginUIMnanger> login = LoginUIMnanger::instance;
     if (login) login->Tavrin_login_title->Object().SetActive(true);
     bool review = Client().IOSReview;
     Button_Type1_AccountDel->SetActive(review);
@@ -199,14 +199,14 @@ void SelectServerManager::Disabled() {
 // --- Deleting the account
 
 void SelectServerManager::ClickAccountDel() {
-    Game().LoginUIMnanger_->Notice(1, GameMain::GetTranslationFile("SYSTEM.Account.CurruntDeleteConfirm"),
-                                   [this](bool yes) {
-                                       if (yes) Start(AskAgain());
-                                   });
+    LoginUIMnanger::instance->Notice(1, GameMain::GetTranslationFile("SYSTEM.Account.CurruntDeleteConfirm"),
+                                     [this](bool yes) {
+                                         if (yes) Start(AskAgain());
+                                     });
 }
 Routine SelectServerManager::AskAgain() {
     co_await NextFrame(); // the first question is gone
-    Game().LoginUIMnanger_->Notice(1, GameMain::GetTranslationFile("SYSTEM.Account.DeleteConfirm"), [this](bool yes) {
+    LoginUIMnanger::instance->Notice(1, GameMain::GetTranslationFile("SYSTEM.Account.DeleteConfirm"), [this](bool yes) {
         if (!yes) return;
         Panel_AccountDelConfirm->SetActive(true);
         InputContainer->SetText("");

@@ -21,7 +21,7 @@ COMPONENT(SocialLoginControler, Component, FIELDS(ButtonContainer),
 OPTIONAL(SocialLoginControler, LoginFail, LogoutSucess, LogoutFail) // for the publisher to call
 
 void SocialLoginControler::On() {
-    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
     ButtonContainer->SetActive(false);
     if (login.LoginCharView_->Object().ActiveSelf()) return;
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
@@ -43,7 +43,7 @@ void SocialLoginControler::On() {
 }
 
 void SocialLoginControler::AskTestId(const std::string& title, const std::string& hint) {
-    Ref<ConfirmManager_Request> request = Game().LoginUIMnanger_->ConfirmManager_Request;
+    Ref<ConfirmManager_Request> request = LoginUIMnanger::instance->ConfirmManager_Request;
     request->Object().SetActive(true);
     request->SetConfirm(
         0, title, hint, [this](bool yes, int type, const std::string& name) { ConfirmRecive(yes, type, name); },
@@ -69,12 +69,13 @@ void SocialLoginControler::Login() {
 
 // Whoever has signed out may be somebody else, or want another account.
 void SocialLoginControler::AskAccount() {
-    Game().LoginUIMnanger_->_ConfirmManager_WinLogin->Open([this](const std::string& id, const std::string& password) {
-        if (id.empty())
-            SignInWithDevice();
-        else
-            Start(SignInWithPassword(id, password, false));
-    });
+    LoginUIMnanger::instance->_ConfirmManager_WinLogin->Open(
+        [this](const std::string& id, const std::string& password) {
+            if (id.empty())
+                SignInWithDevice();
+            else
+                Start(SignInWithPassword(id, password, false));
+        });
 }
 void SocialLoginControler::SignInWithDevice() {
     Preferences().Delete("HasSignedOut");
@@ -89,7 +90,7 @@ Routine SocialLoginControler::SignInWithPassword(std::string id, std::string pas
     const auto request =
         Http::Post(DEFINE_URL::account_url, {{"user_id", id}, {"password", password}, {"new", isNew ? "1" : "0"}});
     co_await Done(request);
-    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
     const auto again = [this](bool) { AskAccount(); };
     const Json answer = Json::Parse(request->Body());
     if (request->HasFailed() || !answer.IsObject()) {
@@ -136,7 +137,7 @@ void SocialLoginControler::LoginSuccess(const std::string& userinfo) {
         return;
     }
     DEFINE_URL::androidJO_UID = parts[0];
-    Game().LoginUIMnanger_->GetToken(SocialLoginType::Google, parts[1], parts[0]);
+    LoginUIMnanger::instance->GetToken(SocialLoginType::Google, parts[1], parts[0]);
 }
 void SocialLoginControler::LoginFail(const std::string& errorInfo) {
     Log::Info("ZuvoLogin LoginFail : {}", errorInfo);
@@ -163,7 +164,7 @@ void SocialLoginControler::ConfirmRecive(bool, int, const std::string& name) {
     if (number >= 1 && number <= Accounts && name == fmt::format("test{}", number))
         token = Client().GetTestJWT(number - 1);
     if (token.empty()) {
-        Game().LoginUIMnanger_->Notice(
+        LoginUIMnanger::instance->Notice(
             0, GameMain::GetAutoTranslate("SocialLoginControler.ConfirmRecive.234.75", "존재하지 않는 ID입니다."),
             [this](bool yes) { Error_ConfirmRecive(yes); });
         return;
@@ -171,7 +172,7 @@ void SocialLoginControler::ConfirmRecive(bool, int, const std::string& name) {
     Preferences().SetText("tempLoginID", name);
     Preferences().SetInt("SocialLoginType", ToInt(SocialLoginType::Guest));
     SecureStore().SetText("Token_JWT", token);
-    Game().LoginUIMnanger_->LoginOKGameStart();
+    LoginUIMnanger::instance->LoginOKGameStart();
 }
 void SocialLoginControler::Error_ConfirmRecive(bool bConfirm) {
     Log::Info("Error_ConfirmRecive : {}", bConfirm ? "True" : "False");
@@ -183,7 +184,7 @@ void SocialLoginControler::Disabled() {
     if (Object().ActiveSelf() && !App::IsQuitting()) After("DelayOpen", 0.1f);
 }
 void SocialLoginControler::DelayOpen() {
-    Game().LoginUIMnanger_->Notice(
+    LoginUIMnanger::instance->Notice(
         1, GameMain::GetAutoTranslate("SocialLoginControler.DelayOpen.289.71", "게임을 종료하시겠습니까?"),
         [this](bool yes) { LogOut_Receive(yes); });
 }

@@ -27,7 +27,7 @@ void Tavrin_login_title_Controler::AllOff() {
 
 void Tavrin_login_title_Controler::TitleOn() {
     Image_SpineTitle->SetActive(true);
-    Game().LoginUIMnanger_->Panel_Loading->SetActive(false);
+    LoginUIMnanger::instance->Panel_Loading->SetActive(false);
     if (PermissionUIContainer::IsNeeded() && Preferences().GetInt("POST_NOTIFICATIONS") == 0)
         After("PermissionCheck", fBtnWait);
     else
@@ -50,7 +50,7 @@ void Tavrin_login_title_Controler::AgreementOK() {
     After("OnSocialLoginControler", fTitleWait);
 }
 void Tavrin_login_title_Controler::OnSocialLoginControler() {
-    if (Game().LoginUIMnanger_->LoginUI_SelectServer->ActiveSelf()) return;
+    if (LoginUIMnanger::instance->LoginUI_SelectServer->ActiveSelf()) return;
     SocialLoginControler_->Object().SetActive(true);
     SocialLoginControler_->On();
 }
@@ -78,7 +78,7 @@ void AgreementUIContainer::ClickCheckmark(int arr) {
 void AgreementUIContainer::Confirm() {
     if (Image_BG_Off->ActiveSelf()) return;
     Game().SoundEffect("Sound_UI_Confirm", false, true);
-    Game().LoginUIMnanger_->Tavrin_login_title->AgreementOK();
+    LoginUIMnanger::instance->Tavrin_login_title->AgreementOK();
 }
 
 // --- Permission
@@ -93,7 +93,7 @@ void PermissionUIContainer::ClickButton() {
     if (!onCheck) Start(PermissionCheckCoroutine());
 }
 Routine PermissionUIContainer::PermissionCheckCoroutine() {
-    Ref<Tavrin_login_title_Controler> title = Game().LoginUIMnanger_->Tavrin_login_title;
+    Ref<Tavrin_login_title_Controler> title = LoginUIMnanger::instance->Tavrin_login_title;
     onCheck = true;
     if (IsNeeded()) {
         bCheck = false;

@@ -35,7 +35,7 @@ Ref<SecurityPanel> UICon_Confirm_Security_CharacterCreate::Panel(int index) cons
 }
 
 void UICon_Confirm_Security::GivenUp() {
-    if (SecurityType == SecurityType::LoginBefore) Game().LoginUIMnanger_->LoginProcessStart();
+    if (SecurityType == SecurityType::LoginBefore) LoginUIMnanger::instance->LoginProcessStart();
 }
 
 void SecurityWindow::Created() {
@@ -220,7 +220,7 @@ Routine Securitys::Certify() {
         const std::string done = GameMain::GetTranslationFile("UI.SECURITYS.Device.Complete");
         if (_UICon_Confirm_Security->SecurityType == SecurityType::LoginBefore) {
             _UICon_Confirm_Security->Close(true);
-            Game().LoginUIMnanger_->Notice(0, done, [](bool) { Game().LoginUIMnanger_->LoginOKGameStart(); });
+            LoginUIMnanger::instance->Notice(0, done, [](bool) { LoginUIMnanger::instance->LoginOKGameStart(); });
         } else {
             GameScreen::Toast(done, true);
             Game().networkMain->SendRequestAccountSMS();
@@ -234,8 +234,8 @@ Routine Securitys::Certify() {
 // --- The first character
 
 void Securitys_CharacterCreate::Tell(const std::string& key) {
-    Game().LoginUIMnanger_->Notice(0, GameMain::GetTranslationFile(key),
-                                   LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
+    LoginUIMnanger::instance->Notice(0, GameMain::GetTranslationFile(key),
+                                     LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
 }
 
 Routine Securitys_CharacterCreate::AskForCode() {
@@ -261,7 +261,7 @@ Routine Securitys_CharacterCreate::Certify() {
     std::optional<int> result = ResultOf(*request);
     if (result == 0) {
         Tell("UI.SECURITYS.Device.Complete");
-        LoginUIMnanger& login = *Game().LoginUIMnanger_;
+        LoginUIMnanger& login = *LoginUIMnanger::instance;
         if (login.LoginUI_SelectChar->ActiveInHierarchy())
             login.SelectCharManager_->MoveCharacterCreate();
         else

@@ -49,7 +49,7 @@ void ExcgangeCon_Control_Enrollment::Open(uint64_t unique, Delegate__Confirm_Exc
     exchange_Register = std::move(_delegate);
     ItemIcon_New->SetItemIcon(item, enum_ItemIcon_Type::Basic);
     Text_ItemName->SetText(
-        TextDataHolder::GetTextData_ItemInfo().GetItemName(item->index, item->boundType, item->reinforcement, true));
+        TextDataHolder::GetTextData_ItemInfo().GetItemName(item->index, item->boundType, item->reinforcement));
     ClickType(ToInt(ClickMode::Count));
     SetCurCount(1);
     ClickType(ToInt(ClickMode::Price));
@@ -237,7 +237,7 @@ void ExchangeCon_Control_Confirm::Open(const std::shared_ptr<ItemLiveData_New>& 
         _itemicon->SetItemIcon(livedata->index, livedata->boundType, count, true, enum_ItemIcon_Type::Basic);
     else
         _itemicon->SetItemIcon(livedata, enum_ItemIcon_Type::Basic);
-    _Text_Name->SetText(items.GetItemName(livedata->index, livedata->boundType, livedata->reinforcement, true));
+    _Text_Name->SetText(items.GetItemName(livedata->index, livedata->boundType, livedata->reinforcement));
     _Text_EachPrice->SetText(FormatNumber(text_EachPrice, DEFINE::NumberFormat));
     _Text_Sumprice->SetText(FormatNumber(text_Sumprice, DEFINE::NumberFormat));
     _Text_Tax->SetText(Words(IsWorldMarket() ? "UI.EXCHANGECON.TAX_WORLD" : "UI.EXCHANGECON.TAX"));

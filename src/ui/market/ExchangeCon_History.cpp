@@ -102,7 +102,7 @@ void ListItem_Exchange_History::Set(const Trade_Sell_Item& Data) {
     _Text_Type->SetText(Words(isSale ? "UI.Exchange.Tap.Sell" : "UI.Exchange.Tap.Buy"));
     _Text_Name->SetText(
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(info->iItem_ItemRank),
-                                   items.GetItemName(item->index, item->boundType, item->reinforcement, true)));
+                                   items.GetItemName(item->index, item->boundType, item->reinforcement)));
 }
 
 void ListItem_Exchange_History::SetTime(uint32_t uLimitT) {

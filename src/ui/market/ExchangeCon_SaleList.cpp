@@ -87,7 +87,7 @@ void ExchangeCon_SaleList::Take(const Sale& sale) {
     Lst_ExchangeItem.Add(sale->m_ProductID);
 }
 
-void ExchangeCon_SaleList::GetExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last, int, bool) {
+void ExchangeCon_SaleList::GetExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last) {
     CurPage = cur;
     LastPage = last;
     ShowMode(Mode::marketList);
@@ -107,7 +107,7 @@ void ExchangeCon_SaleList::GetExchangeListResult(std::span<const Trade_Item_New>
     if (cur != 1) _infinitScroll->SetLine(line);
     ChangeMultyBuyText();
 }
-void ExchangeCon_SaleList::GetIndexHistory(int, int, int cur, int last, std::span<const Trade_Sell_Item> list) {
+void ExchangeCon_SaleList::GetIndexHistory(int cur, int last, std::span<const Trade_Sell_Item> list) {
     ShowMode(Mode::Histroy);
     if (cur <= 1) Forget();
     CurPage = cur;
@@ -269,9 +269,9 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
     Text_TotalDia->SetText(Amount(Data->m_Price));
     ShowPart(Text_EachDia, !row.IsEquipment());
     Text_EachDia->SetText(MarketTexts::PriceOfOne(Data->m_Price, item.qtx));
-    Text_Name->SetText(TextColours::RichTextColor(
-        TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank),
-        TextDataHolder::GetTextData_ItemInfo().GetItemName(item.index, item.boundType, 0, true)));
+    Text_Name->SetText(
+        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank),
+                                   TextDataHolder::GetTextData_ItemInfo().GetItemName(item.index, item.boundType, 0)));
     Text_ItemOption->SetText(MarketTexts::Effect(row, item.reinforcement, item._iQuelity));
     ShowPart(Obj_Checkmark->Parent(), !IsHistory); // what is sold can't be chosen
     ShowPart(Obj_Checkmark, Data->IsMultyBuyList);

@@ -44,8 +44,8 @@ public:
     void Open() override;
     void Close() override;
     void ClearListItem();
-    void GetExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last, int World, bool IsSameType);
-    void GetIndexHistory(int world, int itemIndex, int cur, int last, std::span<const Trade_Sell_Item> list);
+    void GetExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last);
+    void GetIndexHistory(int cur, int last, std::span<const Trade_Sell_Item> list);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ListEndReached(int /*type*/) override { AskForMore(); }
     void AskForMore(); // the next page, unless it is under way or there is none

@@ -37,9 +37,8 @@ void ListItem_Exchange_Register::Set(uint32_t key, const std::shared_ptr<Exchang
     ShowState(sale);
 
     itemicon->SetItemIcon(sale.livedata, enum_ItemIcon_Type::Basic);
-    _TextName->SetText(
-        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank),
-                                   items.GetItemName(item.index, item.boundType, item.reinforcement, true)));
+    _TextName->SetText(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank),
+                                                  items.GetItemName(item.index, item.boundType, item.reinforcement)));
     _TextPrice->SetText(Amount(sale.m_Price));
     ShowPart(_Text_EachPrice, !row->IsEquipment());
     _Text_EachPrice->SetText(MarketTexts::PriceOfOne(sale.m_Price, item.qtx));

@@ -41,7 +41,7 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
             CloseMyExchange();
             if (CurPage == 1) _exchangeCon_Sale->Open();
         }
-        _exchangeCon_Sale->GetExchangeListResult(list, cur, last, world, GetIsSameType(false));
+        _exchangeCon_Sale->GetExchangeListResult(list, cur, last);
         if (list.empty() || list.back().m_ProductID == 0) return;
         RequestGetExchangeItemList(cur + 1, MarketRequest::SalesOfItem, false); // a full page: there may be more
     } else if (world == Kinds + ToInt(::ZoneTab::Local) || world == Kinds + ToInt(::ZoneTab::World)) {

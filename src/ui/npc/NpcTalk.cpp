@@ -49,7 +49,7 @@ bool IsInField(uint32_t unique) {
 
 // --- Turning to the player
 
-void FacePlayer(NPC& npc, const _TextData_NPCInfo_New& row, uint32_t unique) {
+void FacePlayer(NPC& npc, const _TextData_NPCInfo_New& row) {
     constexpr int Near = 5;
     PlayerControl& control = *Game().playerControl;
     if (control.ClickNpc) control.ClickNpc->OldLookAt();
@@ -57,7 +57,7 @@ void FacePlayer(NPC& npc, const _TextData_NPCInfo_New& row, uint32_t unique) {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     const Int3 way = me->finaltilexy - npc.finaltilexy;
     if (std::abs(way.X) > Near || std::abs(way.Y) > Near || row.iNPC_Rotate != 0) return;
-    npc.LookAtFunction(me->Object().Position(), row.iNPC_Index, unique);
+    npc.LookAtFunction(me->Object().Position());
     control.ClickNpc = &npc;
 }
 
@@ -234,7 +234,7 @@ Routine NpcTalk::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
     const _TextData_NPCInfo_New* row = FindNpc(npcID);
     const Ref<NPC> npc = Game()._FieldObjectManage->liveFieldDic.Get(npcFUnique).As<NPC>();
     if (!row || !npc) co_return;
-    FacePlayer(*npc, *row, npcFUnique);
+    FacePlayer(*npc, *row);
 
     Offers offers(*row, npcFUnique);
     std::set<int> heldQuests;
@@ -309,7 +309,7 @@ void NpcTalk::NormalNpcTalk(int npcIndex, uint32_t npcFUnique) {
     if (!npc) return;
     if (const std::optional<QuestTalk> said = FindQuestTalk(*npc))
         return ShownTalk().NpcTalkStart_Many(said->Lines, [last = said->Last(), quest = said->Quest](int) {
-            Windows().NpcTalkUIContainer_->NPCTalkEnd_To_Server(last, quest);
+            Windows().NpcTalkUIContainer_->NPCTalkEnd_To_Server(last);
         });
     if (npc->iNPC_TalkIndex != 0) return ShownTalk().NpcTalkStart_Many({npc->iNPC_TalkIndex}, [](int) {});
     constexpr int LastOfPlainTalks = 10000;
@@ -317,11 +317,11 @@ void NpcTalk::NormalNpcTalk(int npcIndex, uint32_t npcFUnique) {
         if (index > LastOfPlainTalks || line->iNPCTalk_NpcIndex != npcIndex) continue;
         iTempNpcID = npcIndex;
         uTempFUnique = npcFUnique;
-        return ShownTalk().NpcTalkStart(0, index, [](int order) { Windows().NormalNpcTalk_ConfirmRecive(order); });
+        return ShownTalk().NpcTalkStart(0, index, [](int) { Windows().NormalNpcTalk_ConfirmRecive(); });
     }
 }
 // Some give a blessing after their talk.
-void NpcTalk::NormalNpcTalk_ConfirmRecive(int) {
+void NpcTalk::NormalNpcTalk_ConfirmRecive() {
     const _TextData_NPCInfo_New* npc = FindNpc(iTempNpcID);
     if (npc && IsInField(uTempFUnique) && npc->iNPC_Function == ToInt(Function::EventBuff))
         Game().networkMain->NpcBuff(iTempNpcID, uTempFUnique);

@@ -15,7 +15,7 @@ public:
     Routine NpcTalkProcess_New(int npcID, uint32_t npcFUnique);
     Routine NpcTalkProcess_Select(int npcID, uint32_t npcFUnique);
     void NormalNpcTalk(int npcIndex, uint32_t npcFUnique);
-    void NormalNpcTalk_ConfirmRecive(int order);
+    void NormalNpcTalk_ConfirmRecive();
     void FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique);
     void AutoClickNpc(int index);
 

@@ -148,7 +148,7 @@ Routine NpcTalkUIContainer::StartLineSoon(int index) {
 void NpcTalkUIContainer::TalkStart(std::string talk) {
     strTemp.reset();
     if (_istrArray_TalkIndex != -1) {
-        NPCTalkStart_To_Server(_istrArray_TalkIndex, 0);
+        NPCTalkStart_To_Server(_istrArray_TalkIndex);
         _istrArray_TalkIndex = -1;
     }
     SetButton();
@@ -257,7 +257,7 @@ Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip) {
     }
     Game().StropVoice();
     if (bSkip)
-        for (int i = Listindex + 1; i < _list_npcTalkidxs.Count(); ++i) NPCTalkStart_To_Server(_list_npcTalkidxs[i], 0);
+        for (int i = Listindex + 1; i < _list_npcTalkidxs.Count(); ++i) NPCTalkStart_To_Server(_list_npcTalkidxs[i]);
     _list_npcTalkidxs.Clear();
     Listindex = 0;
     Stop(_NPCTalkDelayCo);
@@ -283,11 +283,11 @@ void NpcTalkUIContainer::TellServer(int type, int TalkIndex) {
     Log::Info("서버로 대화 {} 알리기 {}", type == TalkBegins ? "시작" : "종료", TalkIndex);
     Game().networkMain->QuestProcess(type, Game().mainQuest->iQuestIndex, 0, TalkIndex, false);
 }
-void NpcTalkUIContainer::NPCTalkStart_To_Server(int TalkIndex, int) {
+void NpcTalkUIContainer::NPCTalkStart_To_Server(int TalkIndex) {
     const _TextData_NPCTalkInfo* line = Line(TalkIndex);
     if (line && line->HasTalkStartValue()) TellServer(TalkBegins, TalkIndex);
 }
-void NpcTalkUIContainer::NPCTalkEnd_To_Server(int TalkIndex, int) {
+void NpcTalkUIContainer::NPCTalkEnd_To_Server(int TalkIndex) {
     const _TextData_NPCTalkInfo* line = Line(TalkIndex);
     if (line && line->HasTalkEndValue()) TellServer(TalkEnds, TalkIndex);
 }

@@ -50,8 +50,8 @@ public:
     void SelectFuntion(int i) { SelectFuntion(static_cast<enum_Select_Type>(i)); }
 
     // --- The server hears of lines that are marked for it
-    void NPCTalkStart_To_Server(int TalkIndex, int QuestIndex);
-    void NPCTalkEnd_To_Server(int TalkIndex, int QuestIndex);
+    void NPCTalkStart_To_Server(int TalkIndex);
+    void NPCTalkEnd_To_Server(int TalkIndex);
 
     // --- Portrait (NpcTalkUIContainer_Portrait.cpp)
     void SpinePosRest(); // after a change of the screen

@@ -44,13 +44,12 @@ void ListItem_TargetHuntInfo::OnClickTargetHuntInfo() {
                                           npc->GetNPCName());
     manager.ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [self = Ref<ListItem_TargetHuntInfo>(this)](bool confirm, bool check, int val1, int val2, int val3,
-                                                    const std::string& input) {
-            if (self) self->Confirm_RemoveTargetHunt(confirm, check, val1, val2, val3, input);
+        [self = Ref<ListItem_TargetHuntInfo>(this)](bool confirm, bool, int, int, int, const std::string&) {
+            if (self) self->Confirm_RemoveTargetHunt(confirm);
         },
         GameMain::GetTranslationFile("UI.BaseScreenUI.Search.TargetHunt.SelectCancel", "<MONSTER_NAME>", name), "", "");
 }
-void ListItem_TargetHuntInfo::Confirm_RemoveTargetHunt(bool confirm, bool, int, int, int, const std::string&) {
+void ListItem_TargetHuntInfo::Confirm_RemoveTargetHunt(bool confirm) {
     if (!confirm) return;
     BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
     screen.TargetHunt_PlayerPrefs_UpdateIndex(Game().listTargetHuntNPCIndexs, iCurTargetHunt_NPCIndex, false);

@@ -12,7 +12,7 @@ public:
                                     bool bIsTargetValid);
     void SetIconAlpha(float alpha);
     void OnClickTargetHuntInfo(); // opens the book of monsters, or asks whether to take it out
-    void Confirm_RemoveTargetHunt(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
+    void Confirm_RemoveTargetHunt(bool confirm);
 
     Ref<Button> Button_TargetHuntInfo;
     Ref<Image> Image_TargetHunt_Monster_Icon;

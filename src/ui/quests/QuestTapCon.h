@@ -54,7 +54,7 @@ public:
     void QuestOfferNpcTalk_ConfirmRecive(int QuestIndex, int order);
     void MainQuestAccept_ConfirmRecive(bool bConfirm);
     void QuestAccept_ConfirmRecive(int QuestIndex, bool bConfirm);
-    void Confirm_TutorialSkip(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
+    void Confirm_TutorialSkip(bool confirm);
 
     // --- Reached goals, rewards and the quest that follows (QuestTapCon_Completion.cpp)
     void QuestComplete(int QuestIndex);

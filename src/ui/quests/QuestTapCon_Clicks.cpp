@@ -131,15 +131,13 @@ void QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive(int) {
     const Quest& quest = *row;
     const List<int>& talks = quest.List_Quest_OfferNpcTalkIdx;
     UIManager& windows = *UIManager::instance;
-    if (!talks.Empty() && talks.Last() != 0)
-        windows.NpcTalkUIContainer_->NPCTalkEnd_To_Server(talks.Last(), quest.iQuest_Index);
+    if (!talks.Empty() && talks.Last() != 0) windows.NpcTalkUIContainer_->NPCTalkEnd_To_Server(talks.Last());
     if (!quest.List_QuestTarget.Empty())
         windows.ConfirmWin_QuestAccept(quest.iQuest_Index, Calls(&QuestTapCon::MainQuestAccept_ConfirmRecive));
 }
 void QuestTapCon::QuestOfferNpcTalk_ConfirmRecive(int QuestIndex, int) {
     UIManager& windows = *UIManager::instance;
-    windows.NpcTalkUIContainer_->NPCTalkEnd_To_Server(QuestRow(QuestIndex).List_Quest_OfferNpcTalkIdx.Last(),
-                                                      QuestIndex);
+    windows.NpcTalkUIContainer_->NPCTalkEnd_To_Server(QuestRow(QuestIndex).List_Quest_OfferNpcTalkIdx.Last());
     windows.ConfirmWin_QuestAccept(QuestIndex, CallsFor(QuestIndex, &QuestTapCon::QuestAccept_ConfirmRecive));
 }
 
@@ -170,14 +168,13 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     if ((!isReview && !knowsGame) || game._iBoostingServer == 1 || index != FirstQuest || !bTutorialSkip) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [self = Ref<QuestTapCon>(this)](bool confirm, bool check, int val1, int val2, int val3,
-                                        const std::string& input) {
-            if (self) self->Confirm_TutorialSkip(confirm, check, val1, val2, val3, input);
+        [self = Ref<QuestTapCon>(this)](bool confirm, bool, int, int, int, const std::string&) {
+            if (self) self->Confirm_TutorialSkip(confirm);
         },
         GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.100", ""),
         GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.121", ""), "");
 }
-void QuestTapCon::Confirm_TutorialSkip(bool confirm, bool, int, int, int, const std::string&) {
+void QuestTapCon::Confirm_TutorialSkip(bool confirm) {
     if (confirm)
         Game().networkMain->SendTutorialSKip();
     else
@@ -228,7 +225,7 @@ void QuestTapCon::ClickRequest(int i32RequestIndex, bool bNpcClick) {
     if (!row || !data) return Log::Error("QuestTapCon - ClickRequest Error -index : {}", i32RequestIndex);
     if (bNpcClick) return;
     if (data->_bClear)
-        return Game().networkMain->RequestProcessf(enum_RequestProcess::REQUEST_MSG_REWARD, row->_i32Index, true);
+        return Game().networkMain->SendRequestProcess(enum_RequestProcess::REQUEST_MSG_REWARD, row->_i32Index, true);
     if (const int against = Game().TryWarp(row->_i32_WarpInfoIndex))
         Game().TryWarpErrorMsg(against);
     else

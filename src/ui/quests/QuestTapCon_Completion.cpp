@@ -107,13 +107,12 @@ void QuestTapCon::MainQuestRewardNpcTalk_ConfirmRecive(int) {
     // The server may have named another quest during the talk.
     const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
     if (!quest || quest->List_Quest_RewardNpcTalkIdx.Empty()) return;
-    UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(quest->List_Quest_RewardNpcTalkIdx.Last(),
-                                                                   quest->iQuest_Index);
+    UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(quest->List_Quest_RewardNpcTalkIdx.Last());
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, quest->iQuest_Index);
 }
 void QuestTapCon::QuestRewardNpcTalk_ConfirmRecive(int QuestIndex, int) {
     UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(
-        QuestRow(QuestIndex).List_Quest_RewardNpcTalkIdx.Last(), QuestIndex);
+        QuestRow(QuestIndex).List_Quest_RewardNpcTalkIdx.Last());
     AskServer(MessagesOf(FindQuestType(QuestIndex)).Reward, QuestIndex);
 }
 

@@ -27,7 +27,7 @@ std::shared_ptr<RequestData> RequestBoard::FindHeld(int index) {
     return Game().dic_RegistRequestData.Get(index);
 }
 void RequestBoard::Ask(enum_RequestProcess type, int number, bool lock) {
-    Game().networkMain->RequestProcessf(type, number, lock);
+    Game().networkMain->SendRequestProcess(type, number, lock);
 }
 
 // --- Counts

@@ -36,7 +36,7 @@ public:
 
     // --- The chosen request (RequestBoard_Details.cpp)
     void SetDetailInfo(int i32RequestIndex, bool bUserSelect);
-    void DetailInfoToNull(bool bObjectSet, bool ActiveItemIcon);
+    void DetailInfoToNull();
     void UpdateDetailInfo();
 
     // --- What can be done with it (RequestBoard_Actions.cpp)

@@ -19,7 +19,7 @@ std::string RequestBoard::GoalOf(const _TextData_Request& request) const {
 }
 
 void RequestBoard::SetDetailInfo(int i32RequestIndex, bool) {
-    DetailInfoToNull(false, false);
+    DetailInfoToNull();
     const _TextData_Request* row = FindRow(i32RequestIndex);
     if (!row) return;
     ShowPart(_Text_ReQuest_Explain, true);
@@ -72,7 +72,7 @@ void RequestBoard::ShowButton(int request) {
     _Image_Confirm->SetSpriteName(look.Picture);
 }
 
-void RequestBoard::DetailInfoToNull(bool, bool) {
+void RequestBoard::DetailInfoToNull() {
     for (const Ref<Text>& label : {_Text_ReQuest_Explain, _Text_ReQuest_Goal}) {
         label->SetText("");
         ShowPart(label, false);

@@ -33,8 +33,8 @@ public:
     void UpdateUI(int MissionIndex);
 
     // Comes in parts; the last one says so.
-    void RewardAll_Result(int iType, std::span<const int> iIndex, std::span<const int> iResult,
-                          std::span<const int> iNextIndex, bool bNext);
+    void RewardAll_Result(std::span<const int> iIndex, std::span<const int> iResult, std::span<const int> iNextIndex,
+                          bool bNext);
     void RewardAll_Result_Process(const Dictionary<int, Struct_RewardData>& Data);
 
     Ref<MissionCon_Mission> _MissionCon_Mission;

@@ -68,7 +68,7 @@ struct Sum {
 };
 } // namespace
 
-void UICon_Mission::RewardAll_Result(int, std::span<const int> iIndex, std::span<const int> iResult,
+void UICon_Mission::RewardAll_Result(std::span<const int> iIndex, std::span<const int> iResult,
                                      std::span<const int> iNextIndex, bool bNext) {
     for (size_t i = 0; i < iIndex.size(); ++i) {
         if (iIndex[i] == 0) continue; // an empty place

@@ -49,7 +49,7 @@ void UICon_Quest::QuestExplainUpdate() {
 void UICon_Quest::ShowConditions(int quest) {
     List<std::string> lines;
     if (TextDataHolder::GetTextData_QuestInfo().Find(quest)->iQuest_Type != ToInt(QuestType_New::Main))
-        lines = TextDataHolder::GetTextData_QuestInfo().GetQuestOfferString(quest, true);
+        lines = TextDataHolder::GetTextData_QuestInfo().GetQuestOfferString(quest);
     Text_StartLimitExplain->SetText(Joined(lines));
     ShowPart(_Obj_StartLimitExplain, !lines.Empty());
 }

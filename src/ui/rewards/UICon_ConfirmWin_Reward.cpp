@@ -195,8 +195,8 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& Title, const 
 void UICon_ConfirmWin_Reward::SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
                                                         Delegate_ConfirmReceive_Reward dele,
                                                         const List<int>& iArr_ItemIndex,
-                                                        const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx,
-                                                        const Costs&, int) {
+                                                        const List<bool>& iArr_BoundType,
+                                                        const List<int>& iArr_UpOrQtx) {
     Begin("Icon-BossSubjugation_Reward", AtlasType::BundleUIAtlas, mainTitle, subTitle,
           Words("UI.CONFIRM.REWARD.REWARD_TITLE_BOSSRAID"), std::move(dele));
     ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx);
@@ -206,7 +206,7 @@ void UICon_ConfirmWin_Reward::SetConfirmReward_DPSDungeon(const std::string& mai
                                                           Delegate_ConfirmReceive_Reward dele,
                                                           const List<int>& iArr_ItemIndex,
                                                           const List<bool>& iArr_BoundType,
-                                                          const List<int>& iArr_UpOrQtx, const Costs&, int) {
+                                                          const List<int>& iArr_UpOrQtx) {
     Begin("02-15_Icon-Dungeon", AtlasType::BundleUIAtlas, mainTitle, subTitle,
           Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"), std::move(dele));
     ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx);

@@ -32,12 +32,10 @@ public:
                            bool bCoinOnItemIcon);
     void SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
                                    Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                                   const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx,
-                                   const Costs& Dic_Cost_value, int iExp);
+                                   const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx);
     void SetConfirmReward_DPSDungeon(const std::string& mainTitle, const std::string& subTitle,
                                      Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                                     const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx,
-                                     const Costs& Dic_Cost_value, int iExp);
+                                     const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx);
     void SetConfirm_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
                                  Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
                                  const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx, int iExp, int coins,

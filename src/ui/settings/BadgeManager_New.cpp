@@ -60,10 +60,10 @@ static const int alsoFollow[] = {
         if (const auto badges = TheBadges()) badges->Update_Munpa(MissionReward, true);
     }),
     ItemRules::ItemComes.Add([](uint64_t unique) {
-        if (const auto badges = TheBadges()) badges->Change_InventoryItem(unique, false, false);
+        if (const auto badges = TheBadges()) badges->Change_InventoryItem(unique, false);
     }),
-    ItemRules::ItemGone.Add([](uint64_t unique, bool isTold) {
-        if (const auto badges = TheBadges()) badges->Change_InventoryItem(unique, true, isTold);
+    ItemRules::ItemGone.Add([](uint64_t unique) {
+        if (const auto badges = TheBadges()) badges->Change_InventoryItem(unique, true);
     }),
     ItemRules::InventoryCame.Add([] {
         if (const auto badges = TheBadges()) {

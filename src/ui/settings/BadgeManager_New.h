@@ -40,7 +40,7 @@ public:
     void Update_Munpa(int type, bool IsOn); // 1 joining, 2 an alliance, 3 attendance, 4 a mission's reward, 5 donations
     void Update_Mail(MailTab kind, bool IsOn, bool NeedUpdate);                      // mail to take, or notes to read
     void Update_Friend();                                                            // from the requests that wait
-    void Update_Chat(bool IsOn, int type);                                           // a line has come
+    void Update_Chat(int type);                                                      // a line has come
     void Update_Chat_Off(const Dictionary<enum_ChatType, bool>& Dic_ChatType_Onoff); // the shown channels are seen
     void Update_Exchange_Off(ZoneTab zoneTab); // the sales of that market were seen
     void Change_Trade_State(bool IsOn);
@@ -75,7 +75,7 @@ public:
     void ClearList_SkillBadge();                                        // only the menu's dot goes
 
     // --- The inventory (BadgeManager_New_Items.cpp)
-    void Change_InventoryItem(uint64_t unique, bool IsDelete, bool NeedSujibUpdate);
+    void Change_InventoryItem(uint64_t unique, bool IsDelete);
     void Change_InventoryItem_All();
     void Item_Equip(const Item& itemLive, bool bisDequip);
     void On_Lock_Item(bool IsLocked, uint64_t unique);

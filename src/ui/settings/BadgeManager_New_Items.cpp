@@ -7,7 +7,7 @@
 #include "game/items/Wearable.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-void BadgeManager_New::Change_InventoryItem(uint64_t unique, bool IsDelete, bool) {
+void BadgeManager_New::Change_InventoryItem(uint64_t unique, bool IsDelete) {
     if (!IsDelete) {
         List_InvenBadgeUnique.Add(unique);
         Update_UICon_Inven();

@@ -83,7 +83,7 @@ void BadgeManager_New::Update_Friend() {
 
 // --- Chat
 
-void BadgeManager_New::Update_Chat(bool, int type) {
+void BadgeManager_New::Update_Chat(int type) {
     using enum enum_ChatType;
     const auto channel = static_cast<enum_ChatType>(type);
     const std::shared_ptr<ChatSetting> shown =

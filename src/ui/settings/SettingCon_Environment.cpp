@@ -51,9 +51,7 @@ void SettingCon_Environment::Open() {
         for (const Ref<SceneObject>& row : OnlyPCOptions) SceneObject::Destroy(row);
         OnlyPCOptions.Clear();
     }
-    const bool hasCastles = Game().Define_Check_Bool("CastleEffect_Use");
-    CastleUI_ActiveSet(hasCastles);
-    if (hasCastles) SetCastle_Effect();
+    SetCastle_Effect();
 }
 void SettingCon_Environment::Disabled() {
     if (GameMain::Instance && Game().networkMain) Game().networkMain->SaveSetting();
@@ -115,9 +113,6 @@ void SettingCon_Environment::SetSinsuOff() {
 void SettingCon_Environment::ClickSinsuOff(int setting) {
     Settings::Sinsu_Off.Write(static_cast<uint32_t>(setting));
     SetSinsuOff();
-}
-void SettingCon_Environment::CastleUI_ActiveSet(bool bActive) {
-    ShowPart(go_CastleEffect, bActive);
 }
 
 // --- Sound

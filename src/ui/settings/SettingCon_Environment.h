@@ -38,7 +38,6 @@ public:
     void ClickSinsuOff(int setting);
     void SetCastle_Effect() { Show(Button_CastleEffect, Settings::CastleEffect); }
     void ClickCastle_Effect(int setting) { Choose(Button_CastleEffect, Settings::CastleEffect, setting); }
-    void CastleUI_ActiveSet(bool bActive);
 
     // --- Sound
     void SetSound_Bgm() { Show(Button_BGM, Settings::Sound_Bgm); }

@@ -47,7 +47,7 @@ public:
     using UICon::ClickListItem;
     void CashConfirm(const SP_Cash_Confirm& answer); // whether the chosen goods may be bought
     void StepUp_Produce_Check(int sidx);             // the next step may have become free
-    void RandomResult(int group, std::span<const int> drawn, int redraw, int goods, int count);
+    void RandomResult(std::span<const int> drawn, int goods, int count);
     void Gacha_ConfirmRecive(); // the player wants to draw once more
     void ConfirmNoneCheck(bool confirm, bool bCheck);
     void ReOpen_confirmReceive(bool confirm);

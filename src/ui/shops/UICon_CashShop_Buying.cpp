@@ -69,7 +69,7 @@ void UICon_CashShop::StepUp_Produce_Check(int sidx) {
 
 // --- Draws
 
-void UICon_CashShop::RandomResult(int, std::span<const int> drawn, int, int goods, int count) {
+void UICon_CashShop::RandomResult(std::span<const int> drawn, int goods, int count) {
     const _TextData_CashShop* row = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(goods);
     if (!row) return;
     Game().isaveSummonindex = 0;

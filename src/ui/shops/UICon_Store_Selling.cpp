@@ -76,7 +76,7 @@ void UICon_Store::ClickSlotAdd() {
 
 bool UICon_Store::CanSell(const Item& item) const {
     return ItemLiveData_New::CheckCanSell(item) &&
-           TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(item->index, _iPriceType, _iShopType);
+           TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(item->index, _iShopType);
 }
 
 void UICon_Store::FillCell(int position, const Ref<ListItem_Item_S>& cell) {
@@ -90,7 +90,7 @@ void UICon_Store::FillCell(int position, const Ref<ListItem_Item_S>& cell) {
 
     const TextData_ItemInfo& table = TextDataHolder::GetTextData_ItemInfo();
     const bool isOffered = item->itemLock != ItemLock::Lock && table.IsCanSellItem(item->index, item->boundType) &&
-                           item->qtx >= 1 && table.SellTypeCheck(item->index, _iPriceType, _iShopType) &&
+                           item->qtx >= 1 && table.SellTypeCheck(item->index, _iShopType) &&
                            (!_bAllSellMode || ItemLiveData_New::CheckCanSellAll(item));
     cell->On_Off_BlurObj(!isOffered, false);
     Tick(cell, _bAllSellMode && _Dic_AllSell.Contains(item->unique));

@@ -49,8 +49,7 @@ void UICon_Confirm_SkillUpgarde_New::Refuse(const char* key) {
 void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde,
                                                          int iSkillIndex, uint64_t itemUnique, const std::string& Title,
                                                          const std::string& Content1, const std::string& Content2,
-                                                         const std::string&, const std::string& str_Button_Confirm,
-                                                         const std::string&,
+                                                         const std::string& str_Button_Confirm,
                                                          const std::string& str_Sprite_Button_Confirm) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(iSkillIndex);
     if (!held) return Refuse("UI.SKILLUPGRADE.ERROR.MSG1");

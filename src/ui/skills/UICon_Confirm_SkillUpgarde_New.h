@@ -16,8 +16,7 @@ public:
     // itemUnique is the material that the caller would like, 0 for any.
     void ConfirmSkillUpgarde(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde, int iSkillIndex, uint64_t itemUnique,
                              const std::string& Title, const std::string& Content1, const std::string& Content2,
-                             const std::string& str_Button_Cancle, const std::string& str_Button_Confirm,
-                             const std::string& str_Sprite_Button_Cancle, const std::string& str_Sprite_Button_Confirm);
+                             const std::string& str_Button_Confirm, const std::string& str_Sprite_Button_Confirm);
     void Open() override;
     void ClickConfirm() { Process(true); }
     void ClickCancle() { Process(false); }

@@ -56,9 +56,7 @@ void UICon_Mugong_New::ClickMainTap(int _Maintap) {
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
         for (int skill : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Keys()) {
             const Row* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
-            if (!HeldSkills::Find(skill) && isListed(first) && first->CheckJob(own->_Job) &&
-                first->CheckPritisan(own->partisan_2914K))
-                List_SkillIndex.Add(skill);
+            if (!HeldSkills::Find(skill) && isListed(first) && first->CheckJob(own->_Job)) List_SkillIndex.Add(skill);
         }
     const auto score = [](int skill) {
         const Row* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);

@@ -241,8 +241,8 @@ List<std::string> Control_EightStoneInfo_Combine::SetItemInfo(int index) const {
     StatFuntion::Stats mine = TextDataHolder::GetTextData_EightStoneInfo().GetStatInfo(index);
     const int other = Game().listEightStone_RegistData[EightStoneRow(index)->iES_EquipLoc];
     if (other == index) return StatFuntion::MakeStr_Item_Info_Single(0, mine);
-    return StatFuntion::MakeStr_Item_Info_Compare(TextDataHolder::GetTextData_EightStoneInfo().GetStatInfo(other), mine,
-                                                  -1);
+    return StatFuntion::MakeStr_Item_Info_Compare(TextDataHolder::GetTextData_EightStoneInfo().GetStatInfo(other),
+                                                  mine);
 }
 void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
     static constexpr std::array<const char*, 3> names{"UI.EightStone.3Set", "UI.EightStone.5Set", "UI.EightStone.8Set"};

@@ -229,7 +229,7 @@ void Control_EightStone_Result::Set_SetEffectText(int NewIndex) {
     if (row && other != NewIndex) {
         stones.Remove(other);
         stones.Add(NewIndex);
-        lines = StatFuntion::MakeStr_Item_Info_Compare(now, statsOf(stones), -1);
+        lines = StatFuntion::MakeStr_Item_Info_Compare(now, statsOf(stones));
     } else {
         for (auto& [stat, line] : now) line.SetArrowSign(true).SetPositiveSign(true);
         lines = StatFuntion::MakeStr_Item_Info_Single(0, now);

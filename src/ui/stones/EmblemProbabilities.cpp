@@ -81,7 +81,7 @@ void UICon_ConfirmWin_EmblemSlotProb::Init() {
     }
     for (int grade = 1; grade <= Texts_MainTab.Count(); ++grade) {
         Texts_MainTab[grade - 1]->SetText(GradeName(grade));
-        Texts_MainTab[grade - 1]->SetColor(TextData_ItemInfo::GetItemColor(grade, true));
+        Texts_MainTab[grade - 1]->SetColor(TextData_ItemInfo::GetItemColor(grade));
     }
     SetSubTab(
         [this](int tab) {

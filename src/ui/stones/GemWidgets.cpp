@@ -155,7 +155,7 @@ void GemCompareCon::Init(const GemRef& before, const GemRef& after, std::functio
     const auto add = [](std::string& text, const std::string& line) { text += (text.empty() ? "" : "\n") + line; };
     std::string held, wanted;
     for (const stGemOption& option : GemTexts::OptionsOf(*before)) add(held, GemTexts::Line(option));
-    for (const std::string& line : StatFuntion::MakeStr_Item_Info_Compare(StatsOf(*before), StatsOf(*after), -1))
+    for (const std::string& line : StatFuntion::MakeStr_Item_Info_Compare(StatsOf(*before), StatsOf(*after)))
         add(wanted, ReplaceAll(line, "+ +", "+"));
     for (const stGemOption& option : GemTexts::OptionsOf(*after))
         if (option._ui16Stat == GemTexts::SkillLevel) add(wanted, GemTexts::Line(option));

@@ -33,7 +33,7 @@ public:
     void ItemDataReset(); // after either has
 
     // --- The two grids (UICon_Storage_Grids.cpp)
-    void UpdateStorage(bool IsScrollUpdate, bool IsUpdateByClickTap); // true: it has got more places
+    void UpdateStorage(bool IsScrollUpdate); // true: it has got more places
     void SetItemList(int tab, bool IsScrollUpdate);
     void SlotNumUpdate();
     void InventoryReset();            // both

@@ -36,7 +36,7 @@ static void Refill(InfinitScroll& list, int places) {
 
 // --- What they hold
 
-void UICon_Storage::UpdateStorage(bool IsScrollUpdate, bool) {
+void UICon_Storage::UpdateStorage(bool IsScrollUpdate) {
     SetItemList(MainTap, IsScrollUpdate);
     SlotNumUpdate();
 }
@@ -84,7 +84,7 @@ void UICon_Storage::ClickMainTab(int tab) {
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
     windows.Select_ListItem(nullptr);
     _infinitScroll->ResetLine();
-    UpdateStorage(false, false);
+    UpdateStorage(false);
 }
 
 void UICon_Storage::ClickInvenMainTab(int iTab) {
@@ -111,7 +111,7 @@ void UICon_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
     cell->ListArr = listArr;
     if (type == CarriedCells) {
         const Item item = _List_Inven.Has(listArr) ? _List_Inven[listArr] : nullptr;
-        FillCell(cell, item, item && (item->qtx < 1 || !ItemLiveData_New::CheckCanStorage(item, false)));
+        FillCell(cell, item, item && (item->qtx < 1 || !ItemLiveData_New::CheckCanStorage(item)));
     } else {
         const Item item = list_ItemID.Has(listArr) ? _Dic_Storage.Get(list_ItemID[listArr]) : nullptr;
         FillCell(cell, item, item && item->qtx < 1);

@@ -47,7 +47,7 @@ void TutorialEditor::ReceiveQueset() {
     if (const auto call = del_TurtorialQuest) call();
 }
 void TutorialEditor::LetGo() {
-    TutorialBGOff(false);
+    TutorialBGOff();
     DelayUseFade(0, false);
 }
 

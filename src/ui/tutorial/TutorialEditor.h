@@ -36,9 +36,9 @@ public:
 
     // --- Dimming the screen, and keeping touches (TutorialEditor_Look.cpp)
     void TutorialBG();
-    void TutorialBGOn(float Delay, bool bCompulsion);
+    void TutorialBGOn(float Delay);
     void DelayStart();
-    void TutorialBGOff(bool bCompulsion);
+    void TutorialBGOff();
     void FadeInOut(bool Active);
     void DelayUseFade(float iDelay, bool bCheck); // keeps touches off without dimming
     void NotUseFade();

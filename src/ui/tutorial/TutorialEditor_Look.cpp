@@ -26,7 +26,7 @@ void TutorialEditor::TutorialBG() {
     dim.SetOffsetMax({Beyond, Beyond});
     dim.SetOffsetMin({-Beyond, -Beyond});
 }
-void TutorialEditor::TutorialBGOn(float Delay, bool) {
+void TutorialEditor::TutorialBGOn(float Delay) {
     TutorialBack->SetEnabled(true);
     After("DelayStart", Delay);
 }
@@ -34,7 +34,7 @@ void TutorialEditor::DelayStart() {
     TutorialBack->SetEnabled(true);
     FadeInOut(true);
 }
-void TutorialEditor::TutorialBGOff(bool) {
+void TutorialEditor::TutorialBGOff() {
     CancelDelayed("DelayStart");
     FadeInOut(false);
 }
@@ -57,7 +57,7 @@ void TutorialEditor::FadeInOut(bool Active) {
 void TutorialEditor::DelayUseFade(float iDelay, bool bCheck) {
     bUseFade = bCheck;
     if (MinAlpha < FadeColor.A)
-        TutorialBGOff(false);
+        TutorialBGOff();
     else
         TutorialBack->SetEnabled(false);
     CancelDelayed("NotUseFade");

@@ -130,20 +130,20 @@ void Tutorial_Control::ShowTalk(const TutorialInfo& step) {
     else
         tutorialEditor->MiniChat();
 }
-void Tutorial_Control::Dim(const TutorialInfo& step, bool bCompulsion) {
+void Tutorial_Control::Dim(const TutorialInfo& step) {
     if (step.UseFade)
-        tutorialEditor->TutorialBGOn(step.Delay, bCompulsion);
+        tutorialEditor->TutorialBGOn(step.Delay);
     else
         tutorialEditor->DelayUseFade(step.Delay, true);
 }
 void Tutorial_Control::EndDim(const TutorialInfo& step) {
     if (step.UseFade)
-        tutorialEditor->TutorialBGOff(false);
+        tutorialEditor->TutorialBGOff();
     else
         tutorialEditor->DelayUseFade(step.Delay, false);
 }
 void Tutorial_Control::DisarmBlock() {
-    if (tutorialEditor->TutorialBack->IsEnabled()) tutorialEditor->TutorialBGOff(false);
+    if (tutorialEditor->TutorialBack->IsEnabled()) tutorialEditor->TutorialBGOff();
     if (IsShown(tutorialEditor->Block)) tutorialEditor->DelayUseFade(0, false);
 }
 
@@ -179,7 +179,7 @@ void Tutorial_Control::TutorialProcess(int order) {
     }
     if (kind == 퀵슬롯무공드래그) {
         if (!step.sceneObject || !step.button_Parant) return TutorialExit(order);
-        Dim(step, true);
+        Dim(step);
         tempGo = step.MugongsceneObject;
     } else {
         if (!step.button && !step.button_Parant && kind != 이동) return;
@@ -189,7 +189,7 @@ void Tutorial_Control::TutorialProcess(int order) {
             ShowTalk(step);
         } else if (kind != 공격) {
             ShowPart(tutorialEditor->Block, true);
-            Dim(step, false);
+            Dim(step);
             tempGo = TargetOf(step);
         }
     }
@@ -285,7 +285,7 @@ void Tutorial_Control::Click(int order) {
         return;
     case 워프: return UIManager::instance->BaseScreenUI_->ReleaseAllToggle();
     case 게임오브젝트:
-        if (step.UseFade) tutorialEditor->TutorialBGOff(false);
+        if (step.UseFade) tutorialEditor->TutorialBGOff();
         return Schedule("InvokeTutorExit", step.fShowTime);
     case 페이드인아웃푸는용도: return Schedule("InvokeTutorExit", step.fShowTime);
     default:
@@ -394,7 +394,7 @@ void Tutorial_Control::NextTutorial(int order) {
     if (tutorialInfo.Has(order)) {
         EndDim(StepAt(order));
     } else { // a skill that was known already has led beyond the end
-        tutorialEditor->TutorialBGOff(false);
+        tutorialEditor->TutorialBGOff();
         tutorialEditor->ReceiveQueset();
         iSaveOrder = -1;
     }

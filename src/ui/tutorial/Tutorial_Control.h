@@ -73,7 +73,7 @@ private:
     bool IsCancelled();
     void ApplyTalk(const TutorialInfo& step);
     void ShowTalk(const TutorialInfo& step);
-    void Dim(const TutorialInfo& step, bool bCompulsion);
+    void Dim(const TutorialInfo& step);
     void EndDim(const TutorialInfo& step);
     void DisarmBlock(); // lets touches through again
     Ref<SceneObject> TargetOf(const TutorialInfo& step) const;

@@ -120,7 +120,7 @@ bool AutoPlay::RandomMove() {
         Log::Info("RandomMove failed : there is no available tile");
         return false;
     }
-    Control().SetDestTile(free[Random::Range(0, free.Count())], false);
+    Control().SetDestTile(free[Random::Range(0, free.Count())]);
     return true;
 }
 

@@ -7,7 +7,6 @@
 #include "engine/Math.h"
 
 class Clickable;
-class MapInfo;
 
 class AutoPlay : public Component {
 public:
@@ -26,13 +25,11 @@ public:
 
     // --- Which target (AutoPlay_TargetChoice.cpp)
     bool AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick, bool bForceTo);
-    bool CheckValidTarget(const Ref<Clickable>& element, bool bNormalNPC, bool bFromStick, bool bNPCAttacker,
-                          const MapInfo& myMapInfo);
-    int CheckPriorityScore(int iPriority, const Ref<Clickable>& clickable);
+    bool CheckValidTarget(const Ref<Clickable>& element, bool bFromStick);
+    int CheckPriorityScore(int iPriority);
     bool AutoSettingCheck_Use(int key);
     int AutoSettingCheck_Order(int key);
     float CheckAttacker(uint32_t unique); // above 0: it has hit the own character
-    bool CheckSide(const Ref<Clickable>& clickable);
     bool CheckClickableOwner(const Ref<Clickable>& clickable);
     bool IsSpared(const Clickable& object); // blows or skills would be refused, so that the hunt would stand still
 

@@ -10,7 +10,6 @@
 #include "game/records/Hunting.h"
 #include "game/rules/AttackRules.h"
 #include "game/rules/SiegeRules.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -83,7 +82,6 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
     // before the only monster around.
     if (bFromStick && failedFieldDic.Count() >= candidates.Count() - 1) failedFieldDic.Clear();
 
-    const std::shared_ptr<MapInfo> known = CurrentMap(), map = known ? known : std::make_shared<MapInfo>();
     struct Choice {
         Ref<Clickable> Object;
         int Score;
@@ -91,7 +89,7 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
     };
     std::vector<Choice> choices;
     for (const Ref<Clickable>& object : candidates)
-        if (CheckValidTarget(object, true, bFromStick, AutoSettingCheck_Use(AttackingNpc), *map))
+        if (CheckValidTarget(object, bFromStick))
             choices.push_back({object, ScoreOf(object, isCastle), SquaredDistance(object->finaltilexy, from)});
     if (choices.empty()) {
         Log::Info("FindNextTarget failed : there is no available target");
@@ -117,7 +115,7 @@ int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
     const GameMain& game = Game();
     const Ref<NPC> npc = object.As<NPC>();
     const Ref<PC> player = object->myType == CharacterType::PC ? object.As<PC>() : nullptr;
-    const auto value = [&](int code) { return CheckPriorityScore(code, object); };
+    const auto value = [&](int code) { return CheckPriorityScore(code); };
     const auto preferred = [&](Preference kind, auto applies) {
         return AutoSettingCheck_Use(kind) && applies() ? value(AutoSettingCheck_Order(kind + 1)) : 0;
     };
@@ -141,7 +139,7 @@ int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
     return score + (player && isCastle ? value(SiegePlayer) : -1);
 }
 
-int AutoPlay::CheckPriorityScore(int iPriority, const Ref<Clickable>&) {
+int AutoPlay::CheckPriorityScore(int iPriority) {
     static constexpr int ByRank[] = {1000, 500, 300, 100, 50, 10};
     if (iPriority >= 0 && iPriority < static_cast<int>(std::size(ByRank))) return ByRank[iPriority];
     switch (iPriority) {
@@ -154,7 +152,7 @@ int AutoPlay::CheckPriorityScore(int iPriority, const Ref<Clickable>&) {
     }
 }
 
-bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool, bool bFromStick, bool, const MapInfo& myMapInfo) {
+bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool bFromStick) {
     GameMain& game = Game();
     if (const FailedTarget* failed = failedFieldDic.Find(element->unique)) {
         if (Clock::GameTime() - failed->Time <= FailedSeconds) return false;
@@ -168,22 +166,11 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool, bool bFromS
 
     if (npc) {
         const _TextData_NPCInfo_New* row = npc->Row();
-        if (!row || CheckSide(element)) return false;
-        if (!bFromStick && !row->IsHunted() &&
-            (row->Kind() != NpcKind::SiegeTower || !game._FieldObjectManage->GetMyPC()->CastleBuff_Check()))
-            return false;
+        if (!row || SiegeRules::IsOwnSide(*npc)) return false;
+        if (!bFromStick && !AttackRules::IsOpponent(*npc, AttackWay::Hunt)) return false;
         return row->iNPC_Index == 0 || !game.bIsTargetHuntMode || IsHunted(row);
     }
-    if (element->myType == CharacterType::PC) {
-        if (!game.bPkMode()) return false;
-        if (myMapInfo.MapType == enum_MapType::CastleMap) return true;
-        if (game.CheckPartyFieldUnique(element->unique)) return false;
-        const Int3& tile = game.playerControl->requestedTile;
-        if (game.PVPTileCheck(tile.X, tile.Y)) return true;
-        return myMapInfo.InnerMapInfo_.Has(game.MyMapNum) &&
-               myMapInfo.InnerMapInfo_[game.MyMapNum].PVP != enum_PVP::SafeGround &&
-               (CheckAttacker(element->unique) > 0 || game._FieldObjectManage->list_Research.Contains(element));
-    }
+    if (element->myType == CharacterType::PC) return AttackRules::IsOpponent(*element, AttackWay::Hunt);
     if (!item || bFromStick) return false;
     const _TextData_ItemInfo_New* row =
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item->itemIndex);
@@ -209,10 +196,6 @@ int AutoPlay::AutoSettingCheck_Order(int key) {
 
 float AutoPlay::CheckAttacker(uint32_t unique) {
     return Game()._FieldObjectManage->dic_Attacker.Get(unique);
-}
-
-bool AutoPlay::CheckSide(const Ref<Clickable>& clickable) {
-    return Game().playerControl->IsNPCOurSide(clickable.As<NPC>());
 }
 
 bool AutoPlay::CheckClickableOwner(const Ref<Clickable>& clickable) {

@@ -99,7 +99,7 @@ public:
     bool PickUpButtonStatus() const { return pickUpButton; }
     bool LifeActionButtonStatus() const { return lifeActionButton; }
     bool ItemPickUp_Check(const Ref<Clickable>& clickable);
-    void SetDestTile(const Int3& tile, bool userClick);
+    void SetDestTile(const Int3& tile);
 
     // --- Casting (PlayerControl_Casting.cpp)
     // bUserClick: the player hears why not. True when it is cast, or waits for the next blow.
@@ -112,10 +112,10 @@ public:
     void LifeActionToggle_Tile(bool bToggle);
     void LifeActionCancel();
     void DelayLifeActionCancel();
-    void LifeActionCheckTileItem(int Type, bool bIsOpen);
+    void LifeActionCheckTileItem();
     void CheckTileAndEquipItem(const Int3& CheckTile);
-    void LifeActionResultItem(int iType, int iResultItemIndex);
-    void LifeActionAnimChange(int type);
+    void LifeActionResultItem(int iType);
+    void LifeActionAnimChange();
     void Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir);
     void LifeActionToggleChange();
 
@@ -126,7 +126,7 @@ public:
     void UpdateFOVDebug(const Int3& tile);
     static bool CheckAddtionalFOV(int size, int isoCenterX, int isoCenterY, int isoDifferX, int isoDifferY, int signX,
                                   int signY, int targetX, int targetY);
-    void DrawMapDebug(int count, std::span<const _tileInfo> tiles);
+    void DrawMapDebug(std::span<const _tileInfo> tiles);
 
     // --- Who wants to hear of it adds itself, as with FieldNews
     static Handlers<> TargetChanged;  // to another one, or to none

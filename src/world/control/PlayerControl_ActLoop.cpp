@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
-#include "game/records/Quests.h"
 #include "game/rules/AttackRules.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
@@ -16,7 +15,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
@@ -207,34 +205,15 @@ void PlayerControl::ClearAstarPath() {
 
 // --- Acting at the target
 
-// Whether a quest-only monster is what the running main quest asks for.
-static bool IsWantedByMainQuest(const _TextData_NPCInfo_New& row) {
-    constexpr int HuntQuestMonster = 13, LookedAt = 3;
-    const GameMain& game = Game();
-    const _TextData_QuestInfo_New* quest =
-        game.mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(game.mainQuest->iQuestIndex) : nullptr;
-    if (!quest) return true;
-    const int job = static_cast<int>(OwnCharacter()->job) - 1;
-    for (int i = 0; i < LookedAt && quest->List_QuestTarget.Has(i); ++i) {
-        const QuestTargetInfo& goal = quest->List_QuestTarget[i];
-        if (goal.iQuest_Goal_Type == HuntQuestMonster && goal.iQuest_Goal_Target.Has(job) &&
-            goal.iQuest_Goal_Target[job] == row.iNPC_Index)
-            return true;
-    }
-    return false;
-}
-
 void PlayerControl::Attack_new() {
     GameMain& game = Game();
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     if (game.bInvisibleMode) return;
     const Ref<Clickable> target = targetclickable;
-    if (const Ref<NPC> npc = target.As<NPC>(); npc && (_NpcInfo = npc->Row())) {
-        if (IsNPCOurSide(npc)) return;
-        if (_NpcInfo->Kind() == NpcKind::Peaceful)
-            return Log::Info("try to attack not attackable NPC"); // he was talked to
-        if (_NpcInfo->bIsLifeNPCType()) return RefuseLifeAction();
-        if (_NpcInfo->Kind() == NpcKind::QuestMonster && !IsWantedByMainQuest(*_NpcInfo)) return;
+    if (const Ref<NPC> npc = target.As<NPC>()) {
+        _NpcInfo = npc->Row();
+        if (!AttackRules::IsOpponent(*npc, AttackWay::Blow)) return Log::Info("try to attack not attackable NPC");
+        if (_NpcInfo && _NpcInfo->bIsLifeNPCType()) return RefuseLifeAction();
     }
     if (game.GetCurrentTileType().find("Safe_TILE") != std::string::npos) return ToastWords("SYSTEM.PK.SAFETILE");
 
@@ -248,12 +227,13 @@ void PlayerControl::Attack_new() {
             return;
         }
         reserved = 0;
-        if (AttackRules::StrikesPlainly()) game.networkMain->Attack(target);
-        return;
+        if (!AttackRules::StrikesPlainly()) return DelayedContinueAct_Delay(RetrySeconds);
+        return game.networkMain->Attack(target);
     }
     // Picking up needs no skill; one reserved for it would only call the next.
     const int skill = !isItem && game.AutoManager_ ? game.AutoManager_->SkillCheck() : 0;
     if (skill == 0 && (isItem || AttackRules::StrikesPlainly())) return game.networkMain->Attack(target);
+    if (skill == 0) return DelayedContinueAct_Delay(RetrySeconds); // until one is ready
     if (!skills.GetBasicSkillData(skill, -1)) return;
     reserved = skill;
     Log::Info("스킬예약 - {}", skill);

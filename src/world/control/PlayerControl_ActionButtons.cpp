@@ -106,7 +106,7 @@ bool PlayerControl::ItemPickUp_Check(const Ref<Clickable>& clickable) {
     return above == 0 || !row || row->iItem_ItemRank > above;
 }
 
-void PlayerControl::SetDestTile(const Int3& tile, bool) {
+void PlayerControl::SetDestTile(const Int3& tile) {
     ClearAllAction();
     SetFinalDest(tile);
     ContinueAct("SetDestTile");

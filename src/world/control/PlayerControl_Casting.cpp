@@ -4,6 +4,7 @@
 
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "game/rules/AttackRules.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
@@ -51,7 +52,7 @@ bool PlayerControl::CastFromBar(int index, bool bUserClick) {
     }
     const Ref<Clickable> target = TargetRules::GetSkillTarget_New(clicked, *row, bUserClick);
     if (!target) return Refuse("SYSTEM.ERROR.SKILL.NEED_TARGET", bUserClick);
-    if (!TargetRules::IsAllowed(target)) return false;
+    if (!AttackRules::IsOpponent(*target, AttackWay::Skill)) return false;
     if (row->IsAttackTypeSkill()) {
         if (!bUserClick && game.i32_ToBeUsedAtkSID != 0) return false;
         game.i32_ToBeUsedAtkSID = row->iSkill_Index;

@@ -134,7 +134,7 @@ bool PlayerControl::CheckAddtionalFOV(int size, int isoCenterX, int isoCenterY, 
            (isoDifferX != 0 && std::abs(v - isoCenterY) <= size && isGained(u, isoCenterX, isoDifferX, signX));
 }
 
-void PlayerControl::DrawMapDebug(int, std::span<const _tileInfo> tiles) {
+void PlayerControl::DrawMapDebug(std::span<const _tileInfo> tiles) {
     HideAll(MapDebugs);
     for (size_t i = 0; i < tiles.size() && MapDebugs.Has(static_cast<int64_t>(i)); ++i) {
         const Ref<SceneObject>& mark = MapDebugs[static_cast<int64_t>(i)];

@@ -51,7 +51,7 @@ void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
 void PlayerControl::LifeActionToggle_Tile(bool bToggle) {
     if (bToggle || bLifeAction || GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage)) return;
     Game().SetLifeAction(false);
-    LifeActionAnimChange(0);
+    LifeActionAnimChange();
     SetActButton(false);
 }
 
@@ -65,7 +65,7 @@ void PlayerControl::LifeActionCancel() {
     if (!Game().bLifeAction()) return;
     Game().SetLifeAction(false);
     bLifeAction = false;
-    LifeActionAnimChange(1000);
+    LifeActionAnimChange();
     if (GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage))
         GameScreen::Close(enum_UICon::UICon_Confirm_GetheringGage);
 }
@@ -74,7 +74,7 @@ void PlayerControl::DelayLifeActionCancel() {
     After("LifeActionCancel", 0.1f);
 }
 
-void PlayerControl::LifeActionCheckTileItem(int, bool) {
+void PlayerControl::LifeActionCheckTileItem() {
     LifeActionToggleChange();
 }
 
@@ -85,7 +85,7 @@ void PlayerControl::CheckTileAndEquipItem(const Int3&) {
 
 // --- The own action, step by step
 
-void PlayerControl::LifeActionResultItem(int iType, int) {
+void PlayerControl::LifeActionResultItem(int iType) {
     constexpr int Failure = 100;
     if (iType == Failure) {
         ToastWords("UI.PlayerControl.ERROR.MSG.1");
@@ -103,7 +103,7 @@ void PlayerControl::LifeActionResultItem(int iType, int) {
     const Int3 at = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
     const int kind = Game().GetGridMapName(at.X, at.Y);
     Game().SetLifeAction(true);
-    LifeActionAnimChange(kind);
+    LifeActionAnimChange();
     GameScreen::ShowGathering(kind == Farming
                                   ? GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2745.76", "농경중")
                                   : GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2746.78", "채집중"),
@@ -112,7 +112,7 @@ void PlayerControl::LifeActionResultItem(int iType, int) {
 
 // --- Poses
 
-void PlayerControl::LifeActionAnimChange(int) {
+void PlayerControl::LifeActionAnimChange() {
     PC& own = *Game()._FieldObjectManage->GetMyPC();
     own.HandleAniLayers();
     own.ChangeChar();

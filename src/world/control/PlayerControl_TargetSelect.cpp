@@ -13,6 +13,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Quests.h"
+#include "game/rules/AttackRules.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
@@ -126,7 +127,7 @@ void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
     const Ref<NPC> npc = clickable.As<NPC>();
     const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
     if (npc && !row) return Log::Warning("No row of the NPC table : {}", npc->Index());
-    const bool isOpponent = row && (row->IsFightAbleTarget(true) || row->bIsLifeNPCType());
+    const bool isOpponent = row && (AttackRules::IsFightAble(*row) || row->bIsLifeNPCType());
     if (!npc || (isOpponent && !IsNPCOurSide(npc))) {
         if (isTargetMine(clickable)) SetClickedTarget_New(clickable, true);
         return;

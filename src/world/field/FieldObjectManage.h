@@ -41,7 +41,7 @@ public:
     void CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x, int y, const PC_Info_New& pcInfo, uint32_t detail,
                       uint32_t detail2, uint32_t detail3, int AttackSpeed);
     void MunpaAppear(uint32_t unique, const Munpa_Info& munpaInfo);
-    void SetPlayerController(uint32_t unique, bool NeedEffect);
+    void SetPlayerController(uint32_t unique);
     void ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_t unique, int OriginPCIndex);
     void Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJob, int iGrade, int sex, int pcIndex);
     void DequipPC(uint32_t unique, PCPartType part);
@@ -67,7 +67,7 @@ public:
     void RemeveApplyBuff(int sid, uint32_t target);
     void CheckRemeveApplyBuff();
     void RemeveSpecialSkillBuff(int sid, uint32_t target);
-    void ApplyBuffReleaseCheck(int sid, uint32_t target);
+    void ApplyBuffReleaseCheck();
     void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
                        bool bImediatlyChange, int iAwaken);
     void RevertCharTransform(uint32_t target, int RevertPcindex);

@@ -115,7 +115,7 @@ void FieldObjectManage::RemeveSpecialSkillBuff(int sid, uint32_t target) {
 }
 
 // Skills end no buffs of their own accord.
-void FieldObjectManage::ApplyBuffReleaseCheck(int, uint32_t) {}
+void FieldObjectManage::ApplyBuffReleaseCheck() {}
 
 void FieldObjectManage::CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
                                       bool bImediatlyChange, int iAwaken) {

@@ -6,6 +6,7 @@
 #include "game/MyCharacterEffect.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/records/BuffRecords.h"
 #include "game/records/Growth.h"
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
@@ -236,6 +237,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     game.accessTimeGetTimeStamp = game.GetTImestampNowRealTime();
     if (std::exchange(play.CharUnique, packet.dwCharacterUnique) != packet.dwCharacterUnique)
         game.dic_event_AttendReward.Clear(); // each has a calendar of its own
+    play._VillainDebuff->_i32Index = 0;      // the server tells it anew
     play._Stat._expPoint = static_cast<float>(packet.expPoint);
     // Whoever is away finds all that the character has earned, also on other servers.
     if (game.SaveModeCheck) GameEffects::MoneyCame.Fire(packet.money - game.money);
@@ -286,7 +288,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     game.SetMyOriginPcIndex(info.GetOriginPCIndex());
     Log::Info("Create my character");
     game.playerControl->CreateFOVDebug();
-    SetPlayerController(unique, false);
+    SetPlayerController(unique);
     myPC->SetHp();
     myPC->SetMp();
     play._SoulFireOn = false;

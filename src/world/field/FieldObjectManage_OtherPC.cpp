@@ -2,6 +2,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "protocol/Structures.h"
@@ -88,7 +89,7 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     player->SetCurMovementType(static_cast<MovementType>(pcInfo.dwDetail2 >> 16 & 3));
     // The dead lie there as themselves.
     if (transform.iTransformID != 0 && isAlive == DeadOrAlive::ALIVE)
-        Try("SetPlayerController", [&] { SetPlayerController(unique, false); });
+        Try("SetPlayerController", [&] { SetPlayerController(unique); });
     if (player->deadOrAlive == DeadOrAlive::DEAD) player->OnDieFinished();
 
     FieldNews::RoleChanged.Fire(*player);
@@ -106,7 +107,7 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     FieldNews::Came.Fire(*player);
 }
 
-void FieldObjectManage::SetPlayerController(uint32_t unique, bool) {
+void FieldObjectManage::SetPlayerController(uint32_t unique) {
     const Ref<PC> player = PlayerOf(*this, unique);
     if (!player || player->IsActing()) return;
     if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
@@ -115,7 +116,7 @@ void FieldObjectManage::SetPlayerController(uint32_t unique, bool) {
         Game().pcManage->GetPcInfo(Game().GetControllerName(player->pcIndex), player->sex, player->myType);
     if (!body) return Log::Error("pcInfo null");
     player->pcInfo = body;
-    if (Game()._PlayData->_IsTransformModel == 0 && !Game().LoginUIMnanger_) {
+    if (Game()._PlayData->_IsTransformModel == 0 && !GameScreen::IsSigningIn()) {
         constexpr int FirstTransform = 100; // below it are the looks that a character has by itself
         const Vector3 place = player->Object().Position();
         const bool isTransform = player->pcIndex >= FirstTransform;
@@ -166,7 +167,7 @@ void FieldObjectManage::Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJ
     player->grade_2914K = static_cast<PCGrade_2914K>(iGrade);
     player->sex = static_cast<PCSex>(sex);
     player->pcIndex = pcIndex;
-    SetPlayerController(unique, false);
+    SetPlayerController(unique);
     player->HandleAniLayers();
 }
 

@@ -1,4 +1,7 @@
+#include "engine/ui/Text.h"
 #include "net/ConnectedTest.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/UILoadingControler.h"
 
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -141,4 +144,12 @@ TEST_F(ServicesTest, AFlashUncoversTheScreenOnce) {
     App::RunFrames(200);
     EXPECT_EQ(calls, "done");
     EXPECT_FALSE(fade->Canvas_UICover_Screen->ActiveSelf());
+}
+
+TEST_F(ServicesTest, ACoverLiesOverTheScreenWhileTheInputIsLocked) {
+    const SceneObject& cover = UIManager::instance->UILoadingControler_->Object();
+    InputLock lock(UILock::Gem, *UIManager::instance);
+    EXPECT_TRUE(cover.ActiveSelf());
+    lock.Release();
+    EXPECT_FALSE(cover.ActiveSelf());
 }

@@ -60,12 +60,12 @@ TEST_F(StatTextTest, SinglesLeaveOutZeroAndKnowPercentages) {
 TEST_F(StatTextTest, ComparisonsPutChangedStatsFirst) {
     Stats before = Of({{hp, 10, 0}, {63, 4, 0}, {speed, 5, 0}, {66, 0, 0}});
     Stats after = Of({{62, 1, 0}, {speed, 3, 0}, {hp, 10, 0}, {66, 0, 0}});
-    List<std::string> lines = texts.MakeStr_Item_Info_Compare(before, after, -1);
+    List<std::string> lines = texts.MakeStr_Item_Info_Compare(before, after);
     ASSERT_EQ(lines.Count(), 4); // the one that is 0 on both sides is left out
     EXPECT_EQ(lines[0], "<color=#FFFFFF>공격속도 + 3%</color> <size=20><color=#FF0000>(▼2%)</color></size>");
     EXPECT_EQ(lines[1], "<color=#FFFFFF>체력 + 10</color>"); // nothing behind what stays
     EXPECT_TRUE(Contains(lines[2], "▼4"));
     EXPECT_TRUE(Contains(lines[3], "▲1"));
-    EXPECT_EQ(texts.MakeStr_Item_Info_Compare_Dic(before, after, -1, true).Count(), 5);
-    EXPECT_TRUE(texts.MakeStr_Item_Info_Compare({}, {}, -1).Empty());
+    EXPECT_EQ(texts.MakeStr_Item_Info_Compare_Dic(before, after, true).Count(), 5);
+    EXPECT_TRUE(texts.MakeStr_Item_Info_Compare({}, {}).Empty());
 }

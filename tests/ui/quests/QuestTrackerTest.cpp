@@ -213,6 +213,6 @@ TEST_F(QuestTrackerTest, ListsWhoIsNear) {
     EXPECT_TRUE(tracker->Obj_TargetHuntListView->ActiveSelf());
     EXPECT_TRUE(tracker->ListItem_TargetHuntInfos[0]->bIsTargetHuntVaild);
     EXPECT_FALSE(tracker->ListItem_TargetHuntInfos[1]->bIsTargetHuntVaild);
-    tracker->ListItem_TargetHuntInfos[0]->Confirm_RemoveTargetHunt(false, false, 0, 0, 0, "");
+    tracker->ListItem_TargetHuntInfos[0]->Confirm_RemoveTargetHunt(false);
     EXPECT_EQ(Game().listTargetHuntNPCIndexs.Count(), 1);
 }

@@ -1,7 +1,13 @@
 // The base of tests that need quests: their table, a player and the tracker of the main screen.
 #pragma once
 
+#include "engine/ui/Pointer.h"
+#include "engine/ui/Text.h"
+#include "handlers/NetworkProcess.h"
 #include "net/ConnectedTest.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/UILoadingControler.h"
 
 #include "engine/Files.h"
 #include "engine/template/Templates.h"

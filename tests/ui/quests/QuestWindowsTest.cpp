@@ -198,10 +198,10 @@ TEST_F(QuestWindowsTest, TakesRewardsThatTheServerPaysByItself) {
     Mission(2, 1, true);
     const Ref<UICon_Mission> window = Open<UICon_Mission>(Kind::UICon_Mission);
     const std::array<int, 3> first{1, 1101, 0}, fine{}, next{0, 1102, 0};
-    window->RewardAll_Result(0, first, fine, next, true);
+    window->RewardAll_Result(first, fine, next, true);
     EXPECT_TRUE(Game().dicQuest_Achieve.Contains(1)) << "more is to come";
     const std::array<int, 3> second{2, 1, 999}, refused{7, 0, 0};
-    window->RewardAll_Result(0, second, refused, fine, false);
+    window->RewardAll_Result(second, refused, fine, false);
     App::RunFrames(4);
     EXPECT_FALSE(Game().dicQuest_Achieve.Contains(1) || Game().dicQuest_Achieve.Contains(1101));
     EXPECT_EQ(Game().dicQuest_Achieve[1102]->iGoalCnt, 0) << "the next of its chain";

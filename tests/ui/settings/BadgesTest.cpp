@@ -109,10 +109,10 @@ TEST_F(BadgesTest, ClanNewsReachesWhoCanAnswer) {
 
 TEST_F(BadgesTest, LinesOfSomeChannelsWaitToBeRead) {
     using enum enum_ChatType;
-    badges->Update_Chat(true, ToInt(System));
+    badges->Update_Chat(ToInt(System));
     EXPECT_FALSE(IsLit(Icon::Chat));
-    badges->Update_Chat(true, ToInt(Whisper));
-    badges->Update_Chat(true, ToInt(System));
+    badges->Update_Chat(ToInt(Whisper));
+    badges->Update_Chat(ToInt(System));
     EXPECT_TRUE(IsLit(Icon::Chat));
     badges->Update_Chat_Off({{System, true}, {Whisper, false}});
     EXPECT_TRUE(IsLit(Icon::Chat));
@@ -179,8 +179,8 @@ TEST_F(BadgesTest, ItemsAreNewUntilTheyWereSeen) {
     constexpr int Sword = 1011, Bow = 1021;
     me->_Job = JOB_TYPE::SWORDMAN;
     const auto bow = Own(Bow), sword = Own(Sword);
-    badges->Change_InventoryItem(bow->unique, false, false);
-    badges->Change_InventoryItem(bow->unique, false, false);
+    badges->Change_InventoryItem(bow->unique, false);
+    badges->Change_InventoryItem(bow->unique, false);
     EXPECT_TRUE(IsLit(Icon::Inventory));
     badges->ClearList_InvenBadgeUnique(List<uint64_t>{bow->unique}, false);
     EXPECT_TRUE(badges->List_InvenBadgeUnique.Empty());
@@ -222,8 +222,8 @@ TEST_F(BadgesTest, CollectionsTakeWhatTheyAskFor) {
     EXPECT_TRUE(open.Empty());
     EXPECT_FALSE(IsLit(Icon::ItemDogam));
     const auto sword = Own(Sword, 5), more = Own(Potion, 0, 6);
-    badges->Change_InventoryItem(sword->unique, false, false);
-    badges->Change_InventoryItem(more->unique, false, false);
+    badges->Change_InventoryItem(sword->unique, false);
+    badges->Change_InventoryItem(more->unique, false);
     EXPECT_EQ(open, (List<int>{1, 2})) << "the exact step, and the stacks together";
     EXPECT_TRUE(IsLit(Icon::ItemDogam));
 
@@ -272,7 +272,7 @@ TEST_F(BadgesTest, RecordsTakeTheMaterialOfAnOpenPiece) {
     record->IsActive = true;
     more->boundType = false;
     badges->SetRecordRegisterable();
-    badges->Change_InventoryItem(Own(OfOptions)->unique, false, false);
+    badges->Change_InventoryItem(Own(OfOptions)->unique, false);
     EXPECT_TRUE(IsLit(Icon::Record)) << "what else comes takes nothing away";
     more->itemLock = ItemLock::Lock;
     badges->On_Lock_Item(true, more->unique);

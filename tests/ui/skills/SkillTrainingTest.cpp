@@ -153,7 +153,7 @@ TEST_F(SkillTrainingTest, BreaksThroughWithAStone) {
     EXPECT_EQ(asks->_Text_Price->GetText(), TextColours::RichTextColor(enum_TextColor::White, "5,000"));
 
     Sent().Clear();
-    info->Confirm_Click_Upgrade(true, Arrows, sure->unique);
+    info->Confirm_Click_Upgrade(true, sure->unique);
     EXPECT_EQ(Sent<CP_Skill_Upgrade>().ui64StornUnique, sure->unique); // as it was chosen
     Requests::EndAll(RequestEnd::Answered);
     Game().inventoryItems_New.Remove(stone->unique); // it went elsewhere meanwhile; the other one is left
@@ -161,6 +161,6 @@ TEST_F(SkillTrainingTest, BreaksThroughWithAStone) {
     EXPECT_EQ(Sent<CP_Skill_Upgrade2>().iSkillID, Arrows);
     EXPECT_FALSE(asks->Object().ActiveSelf());
     Game().inventoryItems_New.Clear();
-    info->Confirm_Click_Upgrade(true, Arrows, sure->unique);
+    info->Confirm_Click_Upgrade(true, sure->unique);
     EXPECT_TRUE(Sent().Empty()); // nothing is left
 }

@@ -100,9 +100,10 @@ void ConnectionDialogs::OpenOfflineSuccesMessage() {
         Game().UIManager_->ConfirmWin_OfflineMode_Alarm(
             enum_BtnType::OneBtn, [](bool confirm, auto&&...) { Game().DisConnect_ConfirmRecive(confirm); },
             GameMain::GetTranslationFile("SYSTEM.START.OFFLINEMODE.STATE"), "", "");
-    else if (Game().LoginUIMnanger_)
-        Game().LoginUIMnanger_->Notice(0, GameMain::GetAutoTranslate("GameMain.OpenOfflineSuccesMessage.11183.79", ""),
-                                       [](bool confirm) { Game().DisConnect_ConfirmRecive(confirm); });
+    else if (LoginUIMnanger::instance)
+        LoginUIMnanger::instance->Notice(0,
+                                         GameMain::GetAutoTranslate("GameMain.OpenOfflineSuccesMessage.11183.79", ""),
+                                         [](bool confirm) { Game().DisConnect_ConfirmRecive(confirm); });
     else
         Log::Error("offlineMode ConfirmWindow Error");
 }

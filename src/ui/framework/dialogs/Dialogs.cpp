@@ -145,14 +145,13 @@ void Dialogs::Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange _dele
 }
 void Dialogs::Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde, int iSkillIndex,
                                    uint64_t itemUnique, const std::string& Title, const std::string& Content1,
-                                   const std::string& Content2, const std::string& str_Button_Cancle,
-                                   const std::string& str_Button_Confirm, const std::string& str_Sprite_Button_Cancle,
+                                   const std::string& Content2, const std::string&,
+                                   const std::string& str_Button_Confirm, const std::string&,
                                    const std::string& str_Sprite_Button_Confirm) {
     Launch<::UICon_Confirm_SkillUpgarde_New>(
         Kind::UICon_Confirm_SkillUpgarde_New, [=](::UICon_Confirm_SkillUpgarde_New& window) {
             window.ConfirmSkillUpgarde(dele_Confirm_SkillUpgarde, iSkillIndex, itemUnique, Title, Content1, Content2,
-                                       str_Button_Cancle, str_Button_Confirm, str_Sprite_Button_Cancle,
-                                       str_Sprite_Button_Confirm);
+                                       str_Button_Confirm, str_Sprite_Button_Confirm);
         });
 }
 

@@ -43,10 +43,10 @@ void Dialogs::Confirm_GetheringGage(const std::string& _title, float _fTimer) {
 
 // --- Popups
 
-void Dialogs::Confirm_DPSStart(const std::string& strTitle, const std::string& strContet, const std::string& strBody) {
+void Dialogs::Confirm_DPSStart(const std::string& strTitle, const std::string& strContet, const std::string&) {
     Launch<::UICon_Confirm_DPSDungeonStart>(
         Kind::UICon_Confirm_DPSDungeonStart,
-        [=](::UICon_Confirm_DPSDungeonStart& window) { window.PushOpen(strTitle, strContet, strBody); });
+        [=](::UICon_Confirm_DPSDungeonStart& window) { window.PushOpen(strTitle, strContet); });
 }
 void Dialogs::ConfirmWin_LevelPopup(int iIndex) {
     Launch<::UICon_Confirm_LevelPopUp>(

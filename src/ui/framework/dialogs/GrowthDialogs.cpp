@@ -35,14 +35,13 @@
 
 using Kind = enum_UICon;
 
-void GrowthDialogs::ConfirmWin_SuhoUpgradeTry(UpgradeType upgradeType, int i32SuhoId,
+void GrowthDialogs::ConfirmWin_SuhoUpgradeTry(UpgradeType, int i32SuhoId,
                                               Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
                                               Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
                                               Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm) {
     Launch<::UICon_Confirm_SuhoUpGradeResult>(
         Kind::UICon_Confirm_SuhoUpGradeResult, [=](::UICon_Confirm_SuhoUpGradeResult& window) {
-            window.SetConfirm_UpgradeResult(upgradeType, i32SuhoId, Dele_ClickCheck, Dele_Processing,
-                                            Dele_ClickConfirm);
+            window.SetConfirm_UpgradeResult(i32SuhoId, Dele_ClickCheck, Dele_Processing, Dele_ClickConfirm);
         });
 }
 void GrowthDialogs::ConfirmWin_TranscendenceResult(const std::shared_ptr<ItemLiveData_New>& ItemData,

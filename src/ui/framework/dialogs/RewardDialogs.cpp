@@ -81,19 +81,17 @@ void RewardDialogs::ConfirmWin_Reward_Munpa(const std::string& mainTitle, const 
 void RewardDialogs::ConfirmWin_Reward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
                                                Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
                                                const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
-                                               const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int iExp) {
+                                               const Dictionary<enum_CostType, uint32_t>&, int) {
     TellReward([=](Reward& window) {
-        window.SetConfirmReward_BossRaid(mainTitle, subTitle, dele, iArr_ItemIndex, iArr_ItemBoundType, iArr_UpOrQtx,
-                                         Dic_Cost_value, iExp);
+        window.SetConfirmReward_BossRaid(mainTitle, subTitle, dele, iArr_ItemIndex, iArr_ItemBoundType, iArr_UpOrQtx);
     });
 }
 void RewardDialogs::ConfirmWin_Reward_DPS(const std::string& mainTitle, const std::string& subTitle,
                                           Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
                                           const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
-                                          const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int iExp) {
+                                          const Dictionary<enum_CostType, uint32_t>&, int) {
     TellReward([=](Reward& window) {
-        window.SetConfirmReward_DPSDungeon(mainTitle, subTitle, dele, iArr_ItemIndex, iArr_ItemBoundType, iArr_UpOrQtx,
-                                           Dic_Cost_value, iExp);
+        window.SetConfirmReward_DPSDungeon(mainTitle, subTitle, dele, iArr_ItemIndex, iArr_ItemBoundType, iArr_UpOrQtx);
     });
 }
 void RewardDialogs::ConfirmWinOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,

@@ -70,7 +70,7 @@ std::shared_ptr<Sprite> UISprites::GetCharProfileImage(int index, bool big) {
     return sprite ? sprite : GetSprite("1_basic_sword_m(P)", AtlasType::BundleIconAtlas);
 }
 
-std::string UISprites::GetCharSpineName(CharacterType characterType, int index, int) {
+std::string UISprites::GetCharSpineName(CharacterType characterType, int index) {
     if (characterType == CharacterType::NPC) return "1_basic_sword_m";
     bool isMe = characterType == CharacterType::YOU;
     if (!isMe && characterType != CharacterType::PC) return "";
@@ -80,7 +80,7 @@ std::string UISprites::GetCharSpineName(CharacterType characterType, int index, 
     return "";
 }
 
-Ref<SceneObject> UISprites::GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, int Type, bool,
+Ref<SceneObject> UISprites::GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, int Type,
                                      Dele_GetSpine_Cor Dele_AfterSpine) {
     if (Client().UsesPacks())
         UIManager::instance->Start(bundleCoroutine, PlaceSpine(fileName, parent, Type, std::move(Dele_AfterSpine)));

@@ -20,8 +20,8 @@ public:
     std::shared_ptr<Sprite> GetJobIcon(PCJob job, int type);
     std::shared_ptr<Sprite> GetMunpaIcon(int munpaIconID);
     std::shared_ptr<Sprite> GetCharProfileImage(int index, bool big);
-    std::string GetCharSpineName(CharacterType characterType, int index, int Type);
-    Ref<SceneObject> GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, int Type, bool bPc,
+    std::string GetCharSpineName(CharacterType characterType, int index);
+    Ref<SceneObject> GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, int Type,
                               Dele_GetSpine_Cor Dele_AfterSpine);
     void GradeEffectOn(int iGrade, const List<Ref<SceneObject>>& effects);
 

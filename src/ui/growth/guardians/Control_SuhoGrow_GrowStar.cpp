@@ -43,8 +43,7 @@ void AskForStar(int guardian) {
 // What is in its way, apart from what the player can still bring.
 int Obstacles(int guardian) {
     using enum e_CheckCanGrowStar;
-    return TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian, GrowType::Normal,
-                                                                    {NotEnughExp, NotEnughItem});
+    return TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian, {NotEnughExp, NotEnughItem});
 }
 void ErrorMsg_CheckCanGrowStar(int obstacles) {
     using enum e_CheckCanGrowStar;
@@ -134,7 +133,7 @@ void Control_SuhoGrow_GrowStar::ClickGrow() {
     if (_e_State != State::Ready || _suhoIcon->EState() == SuhoIcon_e_State::None) return;
     const int guardian = _suhoIcon->SinSuID;
     if (!Spirits::Guardians().Held(guardian)) return;
-    if (const int reasons = TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian, GrowType::Normal, {}))
+    if (const int reasons = TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian, {}))
         return ErrorMsg_CheckCanGrowStar(reasons);
     _e_State = State::Grow_ReadyServer;
     if (!IsShown(_Obj_Skip)) return Present(guardian);
@@ -196,7 +195,7 @@ void Control_SuhoGrow_GrowStar::ClickGrowResult(const Guardian& BeforeSinsuData,
     Stop(showing);
     Start(showing, ShowShortly(BeforeSinsuData, AfterSinsuData));
 }
-void Control_SuhoGrow_GrowStar::ClickGrowResultFail(int) {
+void Control_SuhoGrow_GrowStar::ClickGrowResultFail() {
     if (_e_State != State::Close) _e_State = State::Ready;
 }
 

@@ -27,7 +27,7 @@ public:
 
     // --- The server's answer, with the guardian before and after
     void ClickGrowResult(const Guardian& BeforeSinsuData, const Guardian& AfterSinsuData);
-    void ClickGrowResultFail(int i32Result);
+    void ClickGrowResultFail();
     State E_State() const { return _e_State; }
 
     Ref<SuhoIcon> _suhoIcon;

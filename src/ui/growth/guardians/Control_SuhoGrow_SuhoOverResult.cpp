@@ -46,7 +46,7 @@ void Control_SuhoGrow_SuhoOverResult::SetEffect(int SuhoId, int CurStar, int Aft
         return;
     }
     const StatFuntion::Stats after = table.GetStatsAtStar(SuhoId, AfterStar);
-    const auto changes = StatFuntion::MakeStr_Item_Info_Compare_Dic(before, after, -1, false);
+    const auto changes = StatFuntion::MakeStr_Item_Info_Compare_Dic(before, after, false);
     const auto values = StatFuntion::MakeStr_Item_Info_Single_Dic(0, before, false);
     for (const auto& [key, stat] : before) show(stat, values.Get(key, "-"), changes.Get(key, "-"));
     for (const auto& [key, stat] : after)

@@ -240,7 +240,7 @@ void SpiritEngrave::ClickEngrave() {
         });
 }
 
-void SpiritEngrave::ClickEngrave_ServerRespone(int i32Result, int i32TransformIndex, int) {
+void SpiritEngrave::ClickEngrave_ServerRespone(int i32Result, int i32TransformIndex) {
     if (Object().ActiveInHierarchy()) {
         if (i32Result == 0)
             Start_EngraveAnimation(true, i32TransformIndex);

@@ -34,7 +34,7 @@ public:
     void OnClickMaterialExplain(Material slot); // what can come out of it
 
     void ClickEngrave();
-    void ClickEngrave_ServerRespone(int i32Result, int i32TransformIndex, int i32Transform_Engrave);
+    void ClickEngrave_ServerRespone(int i32Result, int i32TransformIndex);
 
     struct StatText {
         std::string Name, Value;

@@ -60,7 +60,7 @@ void SpiritInfo::SetStatText(int NewIndex) {
     };
     Stats after = statsOf(*chosen);
     const bool isPlain = IsPlain(chosen->Index);
-    std::string lines = ToLines(now && !isPlain ? StatFuntion::MakeStr_Item_Info_Compare(statsOf(*now), after, -1)
+    std::string lines = ToLines(now && !isPlain ? StatFuntion::MakeStr_Item_Info_Compare(statsOf(*now), after)
                                                 : StatFuntion::MakeStr_Item_Info_Single(isPlain ? 0 : 1, after));
     lines.erase(lines.find_last_not_of('\n') + 1);
 
@@ -88,7 +88,7 @@ void SpiritInfo::CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& la
     ShowPart(block, true);
     ShowPart(label, true);
     Stats after = ToStats(chosen);
-    label->SetText(ToLines(now ? StatFuntion::MakeStr_Item_Info_Compare(ToStats(*now), after, -1)
+    label->SetText(ToLines(now ? StatFuntion::MakeStr_Item_Info_Compare(ToStats(*now), after)
                                : StatFuntion::MakeStr_Item_Info_Single(1, after)));
 }
 

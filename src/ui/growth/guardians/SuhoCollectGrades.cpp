@@ -46,7 +46,7 @@ void ShowSteps(List<Ref<ListItem_Control_Suho_Collect>>& rows, const List<Stage*
 
 void ListItem_Control_Suho_Collect::SetData(const Stage& step) {
     _TextArr_Explain[0]->SetText(step._strCollectionSinsuName);
-    _TextArr_Explain[0]->SetColor(TextData_ItemInfo::GetItemColor(step._i32Grade, true));
+    _TextArr_Explain[0]->SetColor(TextData_ItemInfo::GetItemColor(step._i32Grade));
     _TextArr_Explain[1]->SetText(Gain(step._i32CollectionEffectIndex, step._i32EffectStat));
     for (int i = 0; i < _SuhoCollectionsIcon.Count(); ++i) {
         const bool isThere = step._List_SinsuCollection.Has(i);

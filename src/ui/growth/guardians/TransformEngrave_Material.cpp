@@ -58,7 +58,7 @@ void TransformEngrave_Material::SetItemIcon_Index(int i32ItemIndex) {
     Object().SetActive(true);
     _ItemIcon->SetItemIcon(i32ItemIndex, false, count, true, enum_ItemIcon_Type::Basic);
     Blur(count < 1);
-    _Text_MaterialName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(i32ItemIndex, false, 0, true));
+    _Text_MaterialName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(i32ItemIndex, false, 0));
 }
 
 void TransformEngrave_Material::ErrorProcess() {

@@ -365,7 +365,7 @@ void UICon_Confirm_Sinsung::ChangeSinsungEnchant() {
     Game().networkMain->SinSung_Enchant(way->Roll, OpenSinsugID, SinsungItemUnique, locks);
 }
 
-void UICon_Confirm_Sinsung::SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex, int) {
+void UICon_Confirm_Sinsung::SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex) {
     SetSinsungItem(SinsungItemUnique); // fewer are left
     SetDecision(true);
     for (const auto& line : SinSung_Stat_Before) ShowPart(line, false);

@@ -65,7 +65,7 @@ public:
     void ClickSinSungEnchant();
     void ConfirmSinSungEnChantAlarm(bool confirm, bool bCheck);
     void ChangeSinsungEnchant();
-    void SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex, int iSinsungItemIndex);
+    void SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex);
 
     // --- The decision on a roll that waits for one
     void ClickConfirm();

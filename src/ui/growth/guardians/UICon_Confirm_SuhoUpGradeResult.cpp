@@ -20,7 +20,7 @@ COMPONENT(UICon_Confirm_SuhoUpGradeResult, UICon,
 // --- Opening and closing
 
 void UICon_Confirm_SuhoUpGradeResult::SetConfirm_UpgradeResult(
-    UpgradeType, int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
+    int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
     Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
     Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm) {
     constexpr int withoutGrade = 7, firstEffect = 2;

@@ -17,8 +17,7 @@ class UICon_Confirm_SuhoUpGradeResult : public UICon {
 public:
     // Called at the first press, when the animation has come to the outcome, and after the window has closed. The first
     // has the outcome played by ResultProcessing, when it is known.
-    void SetConfirm_UpgradeResult(UpgradeType upgradeType, int i32SuhoId,
-                                  Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
+    void SetConfirm_UpgradeResult(int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
                                   Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
                                   Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm);
     void ClickConfirm();

@@ -60,7 +60,7 @@ void GyeongMaekIconCtrl::Setting(int, int iFindIndex, int _iFindStatKey) {
         point.SetLine(hasNext ? list_GyeongMaekIcons[i + 1] : nullptr);
         List_GyeongMaekSubIcons[i]->SetLine(hasNext ? List_GyeongMaekSubIcons[i + 1] : nullptr);
     }
-    Window->ActiveBtn(true);
+    Window->ActiveBtn();
     if (Game().SaveModeCheck) return;
     Stop(openAction);
     Object().SetActive(true);
@@ -112,7 +112,7 @@ Routine GyeongMaekIconCtrl::OpenAction() {
         list_GyeongMaekIcons[open - 1]->WaitCheck(false);
     Window->bAnimCheck = false;
     co_await Seconds(0.65f);
-    Window->ActiveBtn(true);
+    Window->ActiveBtn();
 }
 
 // The record has fewer points than were shown, so that it must have changed meanwhile.

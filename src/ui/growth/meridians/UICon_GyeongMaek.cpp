@@ -118,11 +118,11 @@ void UICon_GyeongMaek::ClickSubTab(int subtab) {
     const auto meridian = Shown();
     iChallengeCount = meridian ? meridian->iGyeongMaek_ReinCount : 0;
     iMaxCount = Tries().GetPage_MaxCount(iMainTap, subtab);
-    FindGyeongMaekPrefab(iMainTap, subtab, 0, iChallengeCount);
+    FindGyeongMaekPrefab(iMainTap, subtab, iChallengeCount);
     UpdateUI(FindIndex(iMainTap, subtab));
 }
 
-void UICon_GyeongMaek::FindGyeongMaekPrefab(int type, int subtype, int, int iReinCount) {
+void UICon_GyeongMaek::FindGyeongMaekPrefab(int type, int subtype, int iReinCount) {
     const int key = FindIndex(type, subtype);
     GyeongMaekIconCtrl& picture = *MainGyeongmaek;
     picture.ImageSetting(
@@ -213,7 +213,7 @@ void UICon_GyeongMaek::GyeongMaekPercentage() {
                                             "%");
 }
 
-void UICon_GyeongMaek::ActiveBtn(bool) {
+void UICon_GyeongMaek::ActiveBtn() {
     for (const Ref<SceneObject>& cover : Obj_ButtonLock) cover->SetActive(false);
 }
 

@@ -22,7 +22,7 @@ public:
     static std::string SetMainTab(int type);
     static std::string SetSubTab(int type, int subtype);
     static int FindIndex(int iMaintab, int iSubTab);
-    void FindGyeongMaekPrefab(int type, int subtype, int iOpenCount, int iReinCount);
+    void FindGyeongMaekPrefab(int type, int subtype, int iReinCount);
     void UpdateUI(int index);
     void GoodsUpdate();
     void GyeongMaekInfoUpdate(int iReinCount);
@@ -31,7 +31,7 @@ public:
     void SetGyeongMaekText();
     void GyeongMaekPercentage();
     void MarkOption(int point);
-    void ActiveBtn(bool bActive); // takes the covers off the buttons
+    void ActiveBtn(); // takes the covers off the buttons
 
     // --- Tries and resets (UICon_GyeongMaek_Tries.cpp)
     void GyeongMaekFiveTry(bool bFiveCheck);

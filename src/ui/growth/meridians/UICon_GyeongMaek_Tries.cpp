@@ -54,14 +54,14 @@ bool UICon_GyeongMaek::CanReset() {
     if (currency != enum_CostType::Null &&
         UIManager::instance->GetValueOfPriceType(currency) >= base->_i32_GyMkEnchant_Restart_GoodsValue)
         return true;
-    ActiveBtn(true);
+    ActiveBtn();
     Toast(GameMain::GetTranslationFile("SYSTEM.NOT.ENOUGHT", "<COST>", UIManager::instance->GetName_Goods(currency)));
     return false;
 }
 
 void UICon_GyeongMaek::GyeongMaekReset() {
     if (AllOpen) return;
-    ActiveBtn(true);
+    ActiveBtn();
     if (bAnimCheck) return;
     const auto meridian = Shown();
     if (!meridian || meridian->iGyeongMaek_OpenCount + meridian->iGyeongMaek_ReinCount == 0)
@@ -84,7 +84,7 @@ void UICon_GyeongMaek::GyeongMaekReset() {
 }
 
 void UICon_GyeongMaek::AskAgain(bool confirm) {
-    if (!confirm || bAnimCheck) return ActiveBtn(true);
+    if (!confirm || bAnimCheck) return ActiveBtn();
     if (!CanReset()) return;
     const auto* base = BaseRow();
     Ref<UICon_GyeongMaek> self = this;
@@ -99,7 +99,7 @@ void UICon_GyeongMaek::AskAgain(bool confirm) {
 }
 
 void UICon_GyeongMaek::SendReset(bool confirm) {
-    if (!confirm || bAnimCheck) return ActiveBtn(true);
+    if (!confirm || bAnimCheck) return ActiveBtn();
     if (CanReset()) Game().networkMain->SendGyeongMaekOpen(Reset, iMainTap, iSubTab);
 }
 
@@ -113,7 +113,7 @@ void UICon_GyeongMaek::SetPrefab() {
         for (int i = 0; i < std::min(meridian->iGyeongMaek_OpenCount, points.Count()); ++i)
             if (!points[i]->bComplete) points[i]->bWait = true;
         iChallengeCount = meridian->iGyeongMaek_ReinCount;
-        FindGyeongMaekPrefab(iMainTap, iSubTab, 0, meridian->iGyeongMaek_ReinCount);
+        FindGyeongMaekPrefab(iMainTap, iSubTab, meridian->iGyeongMaek_ReinCount);
     }
     if (Game().SynthesisDefine_Check(RewardType::Gyeongmaek))
         Game().networkMain->Request_Synthesis_FullStack_Count(static_cast<int>(RewardType::Gyeongmaek));

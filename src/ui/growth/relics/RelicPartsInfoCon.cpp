@@ -195,7 +195,7 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
         const std::string count = fmt::format("({}/{})", Amount(owned), Amount(needed));
         Text_MaterialCnt->SetText(owned < needed ? TextColours::RichTextColor(enum_TextColor::Red, count) : count);
         Text_MaterialTitle->SetText(
-            TextDataHolder::GetTextData_ItemInfo().GetItemName(chosen.iMaterialIndex, false, 0, true));
+            TextDataHolder::GetTextData_ItemInfo().GetItemName(chosen.iMaterialIndex, false, 0));
     }
     Power->SetDirectly("Icon_Relic", 0, AtlasType::BundleUIAtlas, 0);
     Text_PowerCnt->SetText(std::to_string(energy));

@@ -43,7 +43,7 @@ void MapaeDialog::ShowTablet(const Ref<ItemIcon_New>& icon, const Ref<Text>& nam
     icon->SetDirectly_Text(level > 1 ? fmt::format("+{}", level - 1) : "");
     icon->SetGradeBg(rank);
     name->SetText(Tablets::NameOf(index, level));
-    name->SetColor(TextData_ItemInfo::GetItemColor(rank, false));
+    name->SetColor(TextData_ItemInfo::GetItemColor(rank));
 }
 
 // --- Growing

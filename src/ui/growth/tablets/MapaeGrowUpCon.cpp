@@ -208,7 +208,7 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
         NameChange(fmt::format("{}+{}", UpgradeMapae->NameText(), level - 1),
                    GameNames::GetGradeName(rank + 1) +
                        GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88", "등급 마패"));
-        Text_AfterName->SetColor(TextData_ItemInfo::GetItemColor(rank + 1, false));
+        Text_AfterName->SetColor(TextData_ItemInfo::GetItemColor(rank + 1));
         ListTablets();
         Restart(Obj_EquipBgEff);
         return SetMapaeEff();

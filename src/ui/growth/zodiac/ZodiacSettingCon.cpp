@@ -55,7 +55,7 @@ std::string ZodiacSettingCon::GetZodiacStat(const _TextData_ZodiacStoneInfo& dat
     StatFuntion::Stats stats = statsOf(data);
     const auto* before = compare ? Zodiac::FindStone(_PrevIcon->iIndex) : nullptr;
     std::string text;
-    for (std::string line : before ? StatFuntion::MakeStr_Item_Info_Compare(statsOf(*before), stats, -1)
+    for (std::string line : before ? StatFuntion::MakeStr_Item_Info_Compare(statsOf(*before), stats)
                                    : StatFuntion::MakeStr_Item_Info_Single(0, stats)) {
         for (size_t at; (at = line.find("+ +")) != std::string::npos;) line.replace(at, 3, "+");
         text += (text.empty() ? "" : "\n") + line;

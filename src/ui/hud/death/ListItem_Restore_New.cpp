@@ -61,7 +61,7 @@ bool ListItem_Restore_New::ShowItem(uint64_t key, bool inDiamonds) {
     ItemIcon->SetItemIcon(lost->LiveData, enum_ItemIcon_Type::Basic);
     Text_TypeName->SetText(GameMain::GetTranslationFile("SYSTEM.BASIC.Equipment"));
     Text_Name->SetText(row->strItem_Name);
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank, false));
+    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     ShowPrice(inDiamonds, inDiamonds ? lost->iCashCost : lost->iCoinCost);
     uLimitTime = row->iItem_UsageType != 0 ? lost->dwItemLimitSecond : lost->iLimitTime;
     return true;

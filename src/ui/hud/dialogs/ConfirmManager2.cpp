@@ -116,7 +116,7 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
     for (const QuestTargetInfo& goal : quest->List_QuestTarget) {
         if (goal.iQuest_Goal_Type == 0 || !goal.iQuest_Goal_Target.Has(job - 1)) continue;
         lines += fmt::format("{}{} (0/{})", lines.empty() ? "" : "\n",
-                             quests.GetQuestGoal(qidx, goal.iQuest_Goal_Type, goal.iQuest_Goal_Target[job - 1], 0),
+                             quests.GetQuestGoal(goal.iQuest_Goal_Type, goal.iQuest_Goal_Target[job - 1], 0),
                              goal.iQuest_Goal_Var);
     }
     Text_GoalExplain->SetText(lines);

@@ -72,7 +72,7 @@ void UICon_Confirm_Distribution::Step() {
 
 // --- Notices
 
-void PushedNotice::PushOpen(const std::string& strTitle, const std::string& strContent, const std::string&) {
+void PushedNotice::PushOpen(const std::string& strTitle, const std::string& strContent) {
     Open();
     Text_Title->SetText(strTitle);
     Text_Content->SetText(strContent);

@@ -33,7 +33,7 @@ protected:
 // A title and a text.
 class PushedNotice : public UICon {
 public:
-    void PushOpen(const std::string& strTitle, const std::string& strContent, const std::string& strBody);
+    void PushOpen(const std::string& strTitle, const std::string& strContent);
 
     Ref<Text> Text_Title, Text_Content;
 };

@@ -142,7 +142,7 @@ void ItemActions::EquipAndUse(uint64_t unique) {
     if (row->iItem_EquipType == UsableType)
         UseItem(item->index, unique);
     else if (row->iItem_EquipType == EquipmentType && IsEquiped(unique, false))
-        DequipItem(item->index, unique, false);
+        DequipItem(item->index, unique);
     else if (row->iItem_EquipType == EquipmentType)
         EquipItem(item->index, unique);
 }
@@ -181,7 +181,7 @@ void ItemActions::EquipItem(int id, uint64_t unique) {
     server.SendEquip(id, unique);
 }
 
-void ItemActions::DequipItem(int id, uint64_t unique, bool) {
+void ItemActions::DequipItem(int id, uint64_t unique) {
     Game().networkMain->SendDequip_New(id, unique);
 }
 

@@ -8,7 +8,7 @@ public:
     void EquipAndUse(uint64_t unique);
     void UseItem(int id, uint64_t unique);
     void EquipItem(int id, uint64_t unique);
-    void DequipItem(int id, uint64_t unique, bool bEquip);
+    void DequipItem(int id, uint64_t unique);
     bool IsEquiped(uint64_t unique, bool bAllPreset);
     uint64_t IsAlreadyEquipedLoc(int id); // what is worn at its place; 0 nothing
     void ClickConfirm(bool bConfirm, uint64_t unique, int count);

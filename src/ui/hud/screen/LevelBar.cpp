@@ -59,7 +59,7 @@ void LevelBar::SetLevel(int level) {
 // --- Offline play
 
 bool LevelBar::NeedOfflIneButtonOnOff(const Ref<Clickable>& target) {
-    if (!Game().CheckOnTraningTile(true) || !target || target->myType != CharacterType::NPC) return false;
+    if (!Game().CheckOnTraningTile() || !target || target->myType != CharacterType::NPC) return false;
     const Ref<NPC> npc = target.As<NPC>();
     const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();

@@ -92,7 +92,7 @@ void MainMenu::UIOpen_CallBack(enum_UICon uicon) {
         const Ref<UICon_BossArea> window = UIManager::instance->Find<UICon_BossArea>(uicon);
         for (const auto& [group, start] : TextDataHolder::GetTextData_BossArea().m_dic_EachGroupStartPointData) {
             if (!window || start._i32MapIndex != Game().MyMapIndex) continue;
-            window->_BossArea_BossMap->ClickMapGroup(group);
+            window->_BossArea_BossMap->ClickMapGroup();
             break;
         }
     }

@@ -24,7 +24,7 @@ const _TextData_ItemInfo_New* DetailButton_Base::Row() const {
     return item_Detail->itemIcon->itemInfo;
 }
 bool DetailButton_Base::MayClick(int SomeParametor) {
-    return UIManager::instance->Block_UIClick(true) && IsActive(SomeParametor);
+    return UIManager::instance->AllowsUIClick(true) && IsActive(SomeParametor);
 }
 
 std::string NamedDetailButton::GetBtnName() {

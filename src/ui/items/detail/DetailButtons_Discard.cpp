@@ -56,7 +56,7 @@ class DetailButton_DeleteItem_Inven : public DetailButton_Base {
 public:
     using DetailButton_Base::DetailButton_Base;
     void Click() override {
-        const Item item = UIManager::instance->Block_UIClick(true) ? Carried() : nullptr;
+        const Item item = UIManager::instance->AllowsUIClick(true) ? Carried() : nullptr;
         if (!item) return;
         if (!TextDataHolder::GetTextData_ItemInfo().IsCanDeleteItem(item->index))
             return ToastWords("UI.UICon.Item.Detail.Delete.Impossible");

@@ -45,7 +45,7 @@ public:
         : NamedDetailButton(panel, name), window(window), fits(fits) {}
     void Click() override {
         UIManager& manager = *UIManager::instance;
-        if (!manager.Block_UIClick(true) || IsOnWorldServer() || !IsActive(1)) return;
+        if (!manager.AllowsUIClick(true) || IsOnWorldServer() || !IsActive(1)) return;
         Go();
         CloseDetails();
     }
@@ -71,7 +71,7 @@ class DetailButton_Enchant : public NamedDetailButton {
 public:
     explicit DetailButton_Enchant(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Enhance") {}
     void Click() override {
-        if (!UIManager::instance->Block_UIClick(true) || IsOnWorldServer() || !IsActive(1)) return;
+        if (!UIManager::instance->AllowsUIClick(true) || IsOnWorldServer() || !IsActive(1)) return;
         const Item item = Owned();
         if (item->itemLock == ItemLock::Lock) return ToastWords("UI.PC.ERROR.MSG.8");
         UIManager::instance->UIOpen_Upgrade(item->unique);
@@ -177,7 +177,7 @@ public:
     explicit DetailButton_To_EquipSujib(const Panel& panel)
         : NamedDetailButton(panel, "UI.UICon.Item.Detail.Collect.Equip") {}
     void Click() override {
-        if (UIManager::instance->Block_UIClick(true) && !IsOnWorldServer() && IsActive(1))
+        if (UIManager::instance->AllowsUIClick(true) && !IsOnWorldServer() && IsActive(1))
             UIManager::instance->ConfirmWin_CollectionList(Owned());
     }
     bool IsActive(int) override {

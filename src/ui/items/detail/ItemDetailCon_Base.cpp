@@ -96,14 +96,14 @@ void ItemDetailCon_Base::DetailOpen(int iIndex, bool bBoundType, int iUp, OpenTy
 }
 
 void ItemDetailCon_Base::StartSet(OpenType type) {
-    UpdateLocation(type);
+    UpdateLocation();
     _SimpleExplainOpen(type);
     SetCanUtillButton();
     if (_itemDetailCon_Button) _itemDetailCon_Button->Open(type); // still sees who opened the panel before
     _enum_LastCallUi = type;
     SetLockMark(type);
 }
-void ItemDetailCon_Base::UpdateLocation(OpenType) {
+void ItemDetailCon_Base::UpdateLocation() {
     Object().SetAsLastSibling();
 }
 
@@ -111,7 +111,7 @@ void ItemDetailCon_Base::UpdateLocation(OpenType) {
 
 void ItemDetailCon_Base::_SimpleExplainOpen(OpenType type) {
     const _TextData_ItemInfo_New* row = itemIcon->itemInfo;
-    Color rank = TextData_ItemInfo::GetItemColor(row ? row->iItem_ItemRank : 0, false);
+    Color rank = TextData_ItemInfo::GetItemColor(row ? row->iItem_ItemRank : 0);
     for (const Ref<Text>& label : {Text_ItemName, Text_ExchangeName, Text_ItemType})
         if (label) label->SetColor(rank);
     if (!IsShown(itemIcon->Image_ItemIcon)) return Close();
@@ -136,11 +136,10 @@ void ItemDetailCon_Base::_SimpleExplainOpen(OpenType type) {
     }
     int step = row->IsEquipment() ? itemIcon->UpOrCnt : 0;
     const std::string name =
-        TextDataHolder::GetTextData_ItemInfo().GetItemName(row->iItem_Index, itemIcon->boundType, step, true);
+        TextDataHolder::GetTextData_ItemInfo().GetItemName(row->iItem_Index, itemIcon->boundType, step);
     for (const Ref<Text>& label : {Text_ItemName, Text_ExchangeName})
         if (label) label->SetText(name);
-    if (Text_ItemType)
-        Text_ItemType->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemRank(row->iItem_Index, true));
+    if (Text_ItemType) Text_ItemType->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemRank(row->iItem_Index));
 }
 
 void ItemDetailCon_Base::SetLockMark(OpenType type) {
@@ -203,7 +202,7 @@ void ItemDetailCon_Base::SetCanUtillButton() {
     };
     dim(Button_Trade, TextDataHolder::GetTextData_ItemInfo().IsCanTradeItem(index, isBound) ||
                           TextDataHolder::GetTextData_ItemInfo().IsCanWorldTradeItem(index, isBound));
-    dim(Button_Storage, TextDataHolder::GetTextData_ItemInfo().IsCanStorageItem(index, isBound));
+    dim(Button_Storage, TextDataHolder::GetTextData_ItemInfo().IsCanStorageItem(index));
     dim(Button_Make, CanBeMade(index));
     dim(Button_Sell, TextDataHolder::GetTextData_ItemInfo().IsCanSellItem(index, isBound));
 }
@@ -220,9 +219,7 @@ std::pair<bool, std::string> ItemDetailCon_Base::Possibility(int type) const {
         const char* where = here && world ? "ALL" : here ? "LOCAL" : world ? "WORLD" : "NONE";
         return {here || world, std::string("UI.ITEM_DETAIL.TRADE_") + where};
     }
-    case 1:
-        return either(TextDataHolder::GetTextData_ItemInfo().IsCanStorageItem(index, isBound),
-                      "UI.ITEM_DETAIL.STORAGE");
+    case 1: return either(TextDataHolder::GetTextData_ItemInfo().IsCanStorageItem(index), "UI.ITEM_DETAIL.STORAGE");
     case 2: return either(CanBeMade(index), "UI.ITEM_DETAIL.MAKE");
     default: return either(TextDataHolder::GetTextData_ItemInfo().IsCanSellItem(index, isBound), "UI.ITEM_DETAIL.SELL");
     }
@@ -294,7 +291,7 @@ void ItemDetailCon_Base::Close() {
         manager.BaseScreenUI_->QuickSlotUIContainer_->SetSlotStatus(0);
     Ref<UICon_Item_Detail> window = manager.Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
     if (_enum_LastCallUi == OpenType::Compare && window && window->Lst_itemDetailCon_Base.Has(0))
-        window->Lst_itemDetailCon_Base[0]->UpdateLocation(_enum_LastCallUi);
+        window->Lst_itemDetailCon_Base[0]->UpdateLocation();
     if (_enum_LastCallUi != OpenType::MonsterDogam) manager.Select_ListItem(nullptr);
     if (const auto worn = isMain ? manager.Find<UICon_EquipMent>(enum_UICon::UICon_EquipMent) : nullptr)
         ShowPart(worn->Select_Image_Eff, false);

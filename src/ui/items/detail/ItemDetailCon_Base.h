@@ -29,8 +29,8 @@ public:
     void DetailOpen(int iIndex, bool bBoundType, int iUp, enum_UICon_Item_DetailOpenType enum_OpenType);
     void OpenInfo(enum_InfoConType Type);
     void Close();
-    void UpdateItem();                                        // after the item has changed
-    void UpdateLocation(enum_UICon_Item_DetailOpenType type); // in front of the other panel
+    void UpdateItem();     // after the item has changed
+    void UpdateLocation(); // in front of the other panel
 
     int _Iindex() const; // of the item; 0 without one
     RectTransform& Rect_Own();

@@ -110,8 +110,7 @@ void ItemDetailCon_Button::Open(OpenType type) {
     case OpenType::Shop_Inventory: {
         const auto store = Opened<UICon_Store>(enum_UICon::UICon_Store);
         if (ItemLiveData_New::CheckCanSell(icon->LiveData) && store &&
-            TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(row.iItem_Index, store->_iPriceType,
-                                                                 store->_iShopType))
+            TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(row.iItem_Index, store->_iShopType))
             add({ButtonKind::Sell});
         addCompare();
         break;
@@ -121,7 +120,7 @@ void ItemDetailCon_Button::Open(OpenType type) {
         addCompare();
         break;
     case OpenType::Storage_Inven:
-        if (ItemLiveData_New::CheckCanStorage(icon->LiveData, false) &&
+        if (ItemLiveData_New::CheckCanStorage(icon->LiveData) &&
             UIManager::instance->CheckUIActive(enum_UICon::UICon_Storage))
             add({ButtonKind::Storage_From_Inven});
         addCompare();

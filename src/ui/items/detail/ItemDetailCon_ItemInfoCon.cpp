@@ -109,7 +109,7 @@ void ItemDetailCon_ItemInfoCon::SetText_Eqauip() {
     SetText_item_Explain(Text_Explain, Text_Explain_Value, index);
     SetText_ItemJob(Text_Job, Text_Job_Value, index);
     SetText_iItem_GetType(Text_GainType, Text_GainType_Value, index);
-    SetText_Price(Text_Price, Text_Price_Value, itemIcon->index, false);
+    SetText_Price(Text_Price, Text_Price_Value, itemIcon->index);
     StartRemainTime();
     if (owned) {
         SetText_iItem_EffectExplain_New(Text_Effect, Text_Effect_Value, *owned);
@@ -131,7 +131,7 @@ void ItemDetailCon_ItemInfoCon::SetText_UseItem() {
     SetText_item_Explain(Text_Explain, Text_Explain_Value, index);
     SetText_ItemJob(Text_Job, Text_Job_Value, index);
     SetText_iItem_GetType(Text_GainType, Text_GainType_Value, index);
-    SetText_Price(Text_Price, Text_Price_Value, itemIcon->index, false);
+    SetText_Price(Text_Price, Text_Price_Value, itemIcon->index);
     StartRemainTime();
     SetText_iItem_EffectExplain_New(Text_Effect, Text_Effect_Value, index, 0);
     SetText_iItem_GetWeight(Text_Weight, Text_Weight_Value, ShownCount(), index);
@@ -144,7 +144,7 @@ void ItemDetailCon_ItemInfoCon::SetText_EtcItem() {
     StartRemainTime();
     SetText_iItem_GetWeight(Text_Weight, Text_Weight_Value, ShownCount(), index);
     SetText_ItemQtx(Text_QTX, Text_QTX_Value, ShownCount());
-    SetText_Price(Text_Price, Text_Price_Value, itemIcon->index, false);
+    SetText_Price(Text_Price, Text_Price_Value, itemIcon->index);
 }
 void ItemDetailCon_ItemInfoCon::SetText_Common() {
     SetText_DetailType(Text_DetailType, Text_DetailType_Value);
@@ -175,7 +175,7 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType(const Label& Index, const 
     Write(Value, source);
     ShowPart(Value, !source.empty());
 }
-void ItemDetailCon_ItemInfoCon::SetText_Price(const Label& Index, const Label& Value, int index, bool) {
+void ItemDetailCon_ItemInfoCon::SetText_Price(const Label& Index, const Label& Value, int index) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     Write(Index, row ? GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.9") : "");
     Write(Value, row ? ToText(row->iItem_SellingPrice) : "");

@@ -26,7 +26,7 @@ public:
     void SetText_item_Explain(const Label& Index, const Label& Value, int index);
     void SetText_ItemJob(const Label& Index, const Label& Value, int index);
     void SetText_iItem_GetType(const Label& Index, const Label& Value, int index);
-    void SetText_Price(const Label& Index, const Label& Value, int index, bool IsShop);
+    void SetText_Price(const Label& Index, const Label& Value, int index);
     void SetText_iItem_GetWeight(const Label& Index, const Label& Value, int Qtx, int index);
     void SetText_ItemQtx(const Label& Index, const Label& Value, int Qtx);
     void SetText_iItem_CoolTime(const Label& Index, const Label& Value, int index);

@@ -53,7 +53,7 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(const Label& I
         lines = StatFuntion::MakeStr_Item_Info_Single(0, stats);
     else if (wornItem)
         lines = StatFuntion::MakeStr_Item_Info_Compare(
-            TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*wornItem, true), stats, -1);
+            TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*wornItem, true), stats);
     else
         lines = StatFuntion::MakeStr_Item_Info_Single(1, stats);
     std::string text = ReplaceAll(Joined(lines), "+ + ", " +");
@@ -108,7 +108,7 @@ void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw(const Label& Index, co
     if (Index) Index->SetText(GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.17"));
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(i32Itemindex);
     List<std::string> lines;
-    if (row && row->CheckUseAddInfo(false)) {
+    if (row && row->CheckUseAddInfo()) {
         const std::string pattern = GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.18");
         const auto steps =
             TextDataHolder::Get_TextData_EnchantAddInfo().GetDic_EachReinforce_Effect(row->iSpecialIndex, false);

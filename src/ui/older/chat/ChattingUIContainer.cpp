@@ -46,6 +46,7 @@ void ChattingUIContainer::Created() {
         SendChat();
         if (!text.empty()) Start(WriteOn());
     });
+    InputBg->OnChanged.Add([this](const std::string&) { SetInputBtn(); });
     // Lines know their heights themselves.
     if (const auto lines = RectTransform_Chat->GetComponent<LineLayout>()) lines->SetControlsSize(true, false);
 }

@@ -244,11 +244,11 @@ void SinSuCombineCon::CombineNetworkResult(std::span<const int> Id) {
     Ref<SinSuCombineCon> self = this;
     ShowPart(results, true);
     results->ResultStart(
-        RandomResultUIContainer::Guardians, 0, List<int>(Id.begin(), Id.end()), 1,
+        RandomResultUIContainer::Guardians, List<int>(Id.begin(), Id.end()), 1,
         [self] {
             if (self) self->Recive_RandomResult();
         },
-        GetRemainMaterialCnt(), 0);
+        GetRemainMaterialCnt());
 }
 void SinSuCombineCon::Recive_RandomResult() {
     if (GetRemainMaterialCnt() >= Group)

@@ -56,7 +56,7 @@ void InnerDetailUIContainer::SetDetail(int ItemIndex, uint64_t keyUnique, int op
     std::shared_ptr<ItemLiveData_New> item;
     if (openType == InBag) item = OlderItems::Find(keyUnique);
     Text_Name->SetText(item ? OlderItems::NameOf(*item) : row->strItem_Name);
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank, false));
+    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     Text_TopExplain->SetText(
         Explained(*row, item ? item->reinforcement : 0,
                   item ? "InnerDetailUIContainer.SetDetail.117.41" : "InnerDetailUIContainer.SetDetail.119.41"));
@@ -84,7 +84,7 @@ void ItemDetailUIContainer::ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen) 
     ShowPart(Button_Compare, CompareEquipUnique != 0);
     ShowCompare(CompareEquipUnique != 0);
     Text_Name->SetText(OlderItems::NameOf(*item));
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank, false));
+    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     ItemExplain();
     SetButtons(*item, *row);
     ShowPart(Button_Type1_SetEff, row->iItem_SetInfoID != 0);

@@ -57,7 +57,7 @@ Routine ItemIconSimpleExplain::SimpleExplainOpen(Ref<ItemIcon> itemIcon) {
     if (text.empty()) co_return;
     Text_SimpleExplain->SetText(text);
     Text_SimpleExplain->SetColor(
-        itemIcon->itemInfo ? TextData_ItemInfo::GetItemColor(itemIcon->itemInfo->iItem_ItemRank, false) : Color::White);
+        itemIcon->itemInfo ? TextData_ItemInfo::GetItemColor(itemIcon->itemInfo->iItem_ItemRank) : Color::White);
     const Ref<UICon> bag = UIManager::instance ? UIManager::instance->Find<UICon>(enum_UICon::UICon_Inven) : nullptr;
     if (!IsShown(bag)) {
         PlaceBeside(&itemIcon->Object());

@@ -75,7 +75,7 @@ void ItemUpgradeTry::Open_New(bool test) {
     }
     if (!test) ItemIcon->SetItemIcon(target, 0, false);
     Text_ItemName->SetText(row ? row->strItem_Name : "");
-    if (row) Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank, false));
+    if (row) Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     bCancelable = true;
     ShowPart(Button_Confirm, true);
     SetButton("Button_02", "Open_New.189.36", "취소");
@@ -156,7 +156,7 @@ bool ItemUpgradeTry::TakeAnswer(int code, int step) {
 void ItemUpgradeTry::UseUp(uint64_t& unique) {
     const auto stack = OlderItems::Find(unique);
     if (!stack || --stack->qtx >= 1) return;
-    Game().ItemDelete_New(unique);
+    Game().RemoveItem(unique);
     Game().PlayUIManager_->AllItemUpdate();
     unique = 0;
 }
@@ -259,7 +259,7 @@ void ItemUpgradeTry::Destroy() {
         for (const ItemEquipPos place : me->equipedDisplay.Keys())
             if (me->equipedDisplay[place] && me->equipedDisplay[place]->unique == targetUnique)
                 me->equipedDisplay.Remove(place);
-    Game().ItemDelete_New(targetUnique); // from all sets, too
+    Game().RemoveItem(targetUnique); // from all sets, too
     if (const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_) detail->Close();
     targetUnique = 0;
 }

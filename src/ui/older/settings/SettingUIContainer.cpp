@@ -20,6 +20,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
+#include "ui/older/settings/ListItem_Setting.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -40,6 +41,8 @@ COMPONENT(SettingUIContainer, Component,
 // --- What goes by itself
 
 void AutoSettingContainer::Open() {
+    // Some hide from certain classes, and the character may have changed its own.
+    for (const auto& row : Object().GetComponentsInChildren<ListItem_Setting>(true)) row->Object().SetActive(true);
     ClickInnerTab(0);
 }
 void AutoSettingContainer::ClickInnerTab(int tab) {

@@ -222,8 +222,8 @@ void MugongCon_Detail_Info::Click_Upgrade() {
     odds = ReplaceAll(odds, "{1}", percent(chances.iKeepTic));
     odds = ReplaceAll(odds, "{2}", percent(chances.iFaildTic));
     UIManager::instance->Confirm_SkillUpgrade(
-        [self = Ref(this)](bool confirm, int skill, uint64_t item) {
-            if (self) self->Confirm_Click_Upgrade(confirm, skill, item);
+        [self = Ref(this)](bool confirm, int, uint64_t item) {
+            if (self) self->Confirm_Click_Upgrade(confirm, item);
         },
         iSelected_SkillID, material, Words("MugongCon_Detail_Info.Click_Upgrade.406.28", "무공성 돌파"),
         Words("MugongCon_Detail_Info.Click_Upgrade.407.31", "무공석을 사용하여 해당 무공성 돌파를 하시겠습니까?"), odds,
@@ -231,7 +231,7 @@ void MugongCon_Detail_Info::Click_Upgrade() {
         "UI_Btn2");
 }
 // The newer request names no stone: the server takes the first one that fits. The older one is for another choice.
-void MugongCon_Detail_Info::Confirm_Click_Upgrade(bool bConfirm, int, uint64_t ItemUnique) {
+void MugongCon_Detail_Info::Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUnique) {
     uint64_t first = 0;
     if (!bConfirm || Check_CanUprageSkill(iSelected_SkillID, first, true) != Result::CanUpgrade) return;
     const bool isGone = !Game().inventoryItems_New.Contains(ItemUnique);

@@ -30,7 +30,7 @@ public:
     using Check_CanUprageSkill_Result = MugongCon_Detail_Info_Check_CanUprageSkill_Result;
     static Check_CanUprageSkill_Result Check_CanUprageSkill(int SkillIndex, uint64_t& ItemIndex, bool NeedMsg);
     void Click_Upgrade();
-    void Confirm_Click_Upgrade(bool bConfirm, int SkillIndex, uint64_t ItemUnique);
+    void Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUnique);
 
     Ref<ItemIcon_New> ItemIcon_NewSkill;
     Ref<Image> Image_UpgradeButton;

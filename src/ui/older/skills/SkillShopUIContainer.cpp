@@ -74,7 +74,7 @@ bool SkillShopNeedItemListItem::SetListItem(int item, int cnt) {
 void SkillShopNeedItemListItem::ClickItem() {
     const auto* row = OlderItems::RowOf(KeyIndex);
     const auto shop = Object().GetComponentInParent<SkillShopUIContainer>();
-    if (row && shop) shop->ShowNeedName(row->strItem_Name, TextData_ItemInfo::GetItemColor(row->iItem_ItemRank, false));
+    if (row && shop) shop->ShowNeedName(row->strItem_Name, TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
 }
 
 void SkillShopDetailUIContainer::DetailOpen(int keyIndex) {
@@ -119,7 +119,7 @@ void SkillShopUIContainer::CallUIAllOff() {
 // What can be learned now comes first, then what lacks its book, then what is learned.
 void SkillShopUIContainer::SetSkillList(int tab) {
     constexpr int WithoutBook = 1000, Learned = 2000, Anywhere = 3000;
-    CurTab = tab;
+    if (std::exchange(CurTab, tab) != tab) NoneSelected(); // the mark would lie on another skill
     for (const auto* tabs : {&Image_Tab_My, &Image_Tab_Shop})
         for (int i = 0; i < tabs->Count(); ++i) ShowPart((*tabs)[i], i == tab);
     const List<int> skills = OlderSkills::OfOwnClass(tab);

@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/player/Stat.h"
+#include "game/rules/AttackRules.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
@@ -117,7 +118,7 @@ void SkillUIContainer::Use(const Ref<::SkillListItem>& row) {
     if (Game()._FieldObjectManage->GetMyPC()->currentMP < skill->NeedMP())
         return ToastWords("SYSTEM.ERROR.SKILL.NEED_MANA");
     const Ref<Clickable> target = TargetRules::GetSkillTarget_New(control.GetClickedTarget(), *skill, true);
-    if (!target || !TargetRules::IsAllowed(target)) return;
+    if (!target || !AttackRules::IsOpponent(*target, AttackWay::Skill)) return;
     if (!control.CheckDistance(target, skill->Skill_RangeTile))
         return ToastWords("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE");
     if (!Game().networkMain->SendSkill(target, index, skill->iSkill_Level)) return; // it has told why

@@ -228,11 +228,11 @@ static void ShowCards(EightStoneUIContainer& window, const List<int>& stones, in
     Ref<EightStoneUIContainer> self = &window;
     cards->Object().SetActive(true);
     cards->ResultStart(
-        RandomResultUIContainer::EightStones, 0, stones, 1,
+        RandomResultUIContainer::EightStones, stones, 1,
         [self] {
             if (self) self->Recive_RandomResult();
         },
-        left, 0);
+        left);
 }
 
 void EightStoneUIContainer::Combine(bool test) {
@@ -294,7 +294,7 @@ void EightStoneUIContainer::CombineNetworkResult(std::span<const int> Id, std::s
     for (int i = 0; i < static_cast<int>(iJemulCnt.size()) && i < JemulItemUid.Count(); ++i)
         if (const auto item = Game().inventoryItems_New.Get(JemulItemUid[i]);
             item && (item->qtx = iJemulCnt[static_cast<size_t>(i)]) < 1)
-            Game().ItemDelete_New(JemulItemUid[i]);
+            Game().RemoveItem(JemulItemUid[i]);
     if (IsShown(Ref(this))) ShowCards(*this, stones, GetRemainMaterialCnt());
 }
 void EightStoneUIContainer::Recive_RandomResult() {

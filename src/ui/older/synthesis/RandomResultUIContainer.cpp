@@ -21,8 +21,8 @@ COMPONENT(RandomResultUIContainer, Component,
 static constexpr const char* Music = "Tavrin_M_Enchant";
 static constexpr int OneMore = 4; // materials
 
-void RandomResultUIContainer::ResultStart(int type, int, const List<int>& randomIDX, int redraw,
-                                          Delegate_RandomResult dele, int remainCnt, int) {
+void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, int redraw, Delegate_RandomResult dele,
+                                          int remainCnt) {
     dgConfirm = std::move(dele);
     remainMaterialCnt = remainCnt;
     StopAllRoutines();

@@ -1,0 +1,170 @@
+#include "game/rules/AttackRules.h"
+
+#include "GameTest.h"
+#include "game/records/Quests.h"
+#include "game/records/Social.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/enums/GameState.h"
+#include "protocol/enums/Hud.h"
+#include "protocol/enums/Maps.h"
+#include "protocol/enums/World.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+
+// The own character, a stranger and an NPC, on a map where players may be fought.
+class AttackRulesTest : public GameTest {
+protected:
+    void SetUp() override {
+        GameTest::SetUp();
+        GameMain& game = Game();
+        game.playerControl = game.Object().AddComponent<PlayerControl>();
+        game.mapManage = game.Object().AddComponent<MapManage>();
+        map->InnerMapInfo_ = List<InnerMapInfo>::Sized(1);
+        Ground() = enum_PVP::NormalGround;
+        game.mapManage->mapInfoDic.Set(game.MyMapIndex = 1, map);
+        own = game._FieldObjectManage->myPC = Stands<PC>(70, CharacterType::YOU);
+        stranger = Stands<PC>(9, CharacterType::PC);
+        npc = Stands<NPC>(8, CharacterType::NPC);
+        npc->npcInfo = std::make_shared<NPCInfo>();
+        SetIndex(2001);
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Clear();
+        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Clear();
+        GameTest::TearDown();
+    }
+    template <typename Kind>
+    static Ref<Kind> Stands(uint32_t unique, CharacterType type) {
+        const Ref<Kind> who = SceneObject::Create("Somebody")->AddComponent<Kind>();
+        who->unique = unique;
+        who->myType = type;
+        return who;
+    }
+    void SetIndex(int index) {
+        npc->npcInfo->Index = row.iNPC_Index = index;
+        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(index, &row);
+    }
+    enum_PVP& Ground() { return map->InnerMapInfo_[0].PVP; }
+    void JoinParty() {
+        auto member = std::make_shared<PartyMember>();
+        member->uFieldUnique = stranger->unique;
+        Game().dicPartyMember.Set(stranger->unique, member);
+    }
+    // For blows, skills and the hunt.
+    static List<std::string> Refusals(const Clickable& target) {
+        List<std::string> keys;
+        for (AttackWay way : {AttackWay::Blow, AttackWay::Skill, AttackWay::Hunt}) {
+            const char* refusal = AttackRules::WhyNot(target, way);
+            keys.Add(refusal ? refusal : "");
+        }
+        return keys;
+    }
+
+    std::shared_ptr<MapInfo> map = std::make_shared<MapInfo>();
+    _TextData_NPCInfo_New row;
+    Ref<PC> own, stranger;
+    Ref<NPC> npc;
+};
+
+TEST_F(AttackRulesTest, BlowsSkillsAndTheHuntEachSpareTheirOwn) {
+    const auto all = [](const char* key) { return List<std::string>{key, key, key}; };
+    const char *ownSide = "UI.SIEGE.ERROR.MSG.22", *ownClan = "UI.PlayerControl.ERROR.MSG.3";
+
+    EXPECT_EQ(Refusals(*stranger), all("SYSTEM.PKMODE.OFF"));
+    own->IsPkOn = true;
+    EXPECT_EQ(Refusals(*stranger), all(""));
+    Ground() = enum_PVP::SafeGround;
+    EXPECT_EQ(Refusals(*stranger), (List<std::string>{"", AttackRules::SafeGround, ""}));
+    Ground() = enum_PVP::NormalGround;
+    stranger->munpaInfo = own->munpaInfo = std::make_shared<MunpaInfo>();
+    own->munpaInfo->MunpaUnique = 5;
+    EXPECT_EQ(Refusals(*stranger), (List<std::string>{"", "", ownClan}));
+    own->munpaInfo = nullptr;
+
+    map->MapType = enum_MapType::CastleMap;
+    stranger->isOurSide = true;
+    EXPECT_EQ(Refusals(*stranger), all(ownSide));
+    Game().signBoardCheck = true; // the sides of the siege hold
+    EXPECT_EQ(Refusals(*stranger), (List<std::string>{"", ownSide, ""}));
+    stranger->isCastleOutSide = true;
+    EXPECT_EQ(Refusals(*stranger), all(ownSide));
+    SetIndex(990); // a gate
+    EXPECT_EQ(Refusals(*npc), all(""));
+    Game().Base_SiegeState = Siege_State::Eve;
+    EXPECT_EQ(Refusals(*npc), all("UI.SIEGE.ERROR.MSG.27"));
+    JoinParty();
+    EXPECT_EQ(Refusals(*stranger), all("SYSTEM.CANT.ATTACK.PARTY"));
+}
+
+TEST_F(AttackRulesTest, NpcsAreThereForBlowsSkillsOrTheHunt) {
+    const auto ways = [&](NpcKind kind) {
+        row.iNPC_Type = static_cast<int>(kind);
+        std::string found;
+        if (AttackRules::IsOpponent(*npc, AttackWay::Blow)) found += "blow ";
+        if (AttackRules::IsOpponent(*npc, AttackWay::Skill)) found += "skill ";
+        if (AttackRules::IsOpponent(*npc, AttackWay::Hunt)) found += "hunt ";
+        return found + (AttackRules::IsFightAble(row) ? "touch" : "talk");
+    };
+    EXPECT_EQ(ways(NpcKind::Peaceful), "talk");
+    EXPECT_EQ(ways(NpcKind::Tree), "blow talk") << "it is worked on";
+    EXPECT_EQ(ways(NpcKind::Monster), "blow skill hunt touch");
+    EXPECT_EQ(ways(NpcKind::SiegeTower), "blow skill touch");
+    EXPECT_EQ(ways(NpcKind::GuardOfSapa), "blow skill hunt touch");
+    own->partisan_2914K = PCPartisan_2914K::Sapa;
+    EXPECT_EQ(ways(NpcKind::GuardOfSapa), "blow skill hunt talk") << "of the own faction";
+
+    EXPECT_EQ(ways(NpcKind::QuestMonster), "blow touch") << "no quest says otherwise";
+    own->job = PCJob::SwordsMan;
+    _TextData_QuestInfo_New quest;
+    quest.List_QuestTarget.Add({});
+    quest.List_QuestTarget[0].iQuest_Goal_Type = 13;
+    quest.List_QuestTarget[0].iQuest_Goal_Target = {2002, 2002};
+    TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(7, &quest);
+    Game().mainQuest->iQuestIndex = 7;
+    EXPECT_EQ(ways(NpcKind::QuestMonster), "touch") << "another's quest";
+    SetIndex(2002);
+    EXPECT_EQ(ways(NpcKind::QuestMonster), "blow touch");
+
+    npc->isOurSide = true;
+    EXPECT_EQ(ways(NpcKind::Monster), "touch");
+}
+
+TEST_F(AttackRulesTest, TheHuntLooksForPlayersWhoFight) {
+    const auto hunts = [&] { return AttackRules::IsOpponent(*stranger, AttackWay::Hunt); };
+    EXPECT_TRUE(AttackRules::IsOpponent(*stranger, AttackWay::Blow)) << "why not is told when it is tried";
+    own->IsPkOn = true;
+    EXPECT_FALSE(hunts());
+    Game()._FieldObjectManage->dic_Attacker.Set(stranger->unique, 1.f);
+    EXPECT_TRUE(hunts());
+    Ground() = enum_PVP::SafeGround;
+    EXPECT_FALSE(hunts());
+    Ground() = enum_PVP::NormalGround;
+    JoinParty();
+    EXPECT_FALSE(hunts());
+    Game().dicPartyMember.Clear();
+    own->IsPkOn = false;
+    EXPECT_FALSE(hunts());
+}
+
+TEST_F(AttackRulesTest, SkillsThatAreNotForPlayersHitNone) {
+    own->IsPkOn = true;
+    _TextData_SKillInfo_New skill;
+    skill.iSkill_Target = 6; // other NPCs
+    EXPECT_EQ(AttackRules::WhyNot(*stranger, skill), nullptr) << "it doesn't attack";
+    skill._SkillDetailType = SkillType_New::Attack;
+    EXPECT_STREQ(AttackRules::WhyNot(*stranger, skill), "UI.SIEGE.ERROR.MSG.23");
+    EXPECT_EQ(AttackRules::WhyNot(*npc, skill), nullptr);
+    skill.iSkill_Target = 3; // either
+    EXPECT_EQ(AttackRules::WhyNot(*stranger, skill), nullptr);
+    own->IsPkOn = false;
+    EXPECT_STREQ(AttackRules::WhyNot(*stranger, skill), "SYSTEM.PKMODE.OFF");
+    EXPECT_EQ(AttackRules::WhyNot(*own, skill), nullptr);
+}

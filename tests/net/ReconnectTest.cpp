@@ -1,0 +1,77 @@
+// A lost connection comes back.
+#include "engine/TextTools.h"
+#include "net/ReconnectFixture.h"
+
+TEST_F(ReconnectTest, TriesOnceASecondUntilTheSignInHasComeThrough) {
+    ASSERT_TRUE(Connect());
+    for (bool wasSignedIn : {false, true}) {
+        SCOPED_TRACE(wasSignedIn);
+        Game().bReConnect = wasSignedIn;
+        Game().playerControl->SetLock(false);
+        server.Close();
+        ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
+
+        Game().bReConnect = false;
+        net->Reconnect();
+        EXPECT_NE(ReconnectingText(), "");
+        Logged.Clear();
+        App::RunFrames(9, 0.1);
+        EXPECT_EQ(CountTries(), 0);
+        App::RunFrames(2, 0.1);
+        EXPECT_EQ(CountTries(), 1);
+        ASSERT_TRUE(server.Accept());
+        ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
+        // Signing in takes a while: the new connection isn't given up for another.
+        App::RunFrames(30, 0.1);
+        EXPECT_EQ(CountTries(), 1);
+        server.Close(); // lost again on the way
+        ASSERT_TRUE(Comes([&] { return CountTries() == 2; }, 0.1));
+        ASSERT_TRUE(server.Accept());
+        ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
+        EXPECT_NE(ReconnectingText(), "");
+        Game().bReConnect = true;
+        App::RunFrames(11, 0.1);
+        EXPECT_EQ(ReconnectingText(), "");
+    }
+}
+
+TEST_F(ReconnectTest, AFullServerLetsWait) {
+    ASSERT_TRUE(Connect());
+    server.Close();
+    ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
+    Game().bReConnect = false;
+    net->Reconnect();
+    App::RunFrames(11, 0.1);
+    ASSERT_TRUE(server.Accept());
+    ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
+    SP_LOGIN_READY_QUEUE queue;
+    queue.i32Type = 2;
+    for (int place : {2, 1}) {
+        queue.i32QueueNumber = place;
+        ASSERT_TRUE(server.Send(queue));
+        EXPECT_TRUE(Comes([&] { return Contains(ReconnectingText(), fmt::format("{}명", place)); }));
+    }
+    EXPECT_NE(ReconnectingText(), "");
+    Game().bReConnect = true;
+    App::RunFrames(2, 1);
+    EXPECT_EQ(ReconnectingText(), "");
+}
+
+TEST_F(ReconnectTest, GivesUpAfterAHundredTries) {
+    ASSERT_TRUE(Connect());
+    server.Close();
+    server.StopListening();
+    ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
+    Game().bReConnect = false;
+    Logged.Clear();
+    net->Reconnect();
+    EXPECT_TRUE(Comes([&] { return CountTries() == 100; }, 1));
+    App::RunFrames(10, 1);
+    EXPECT_EQ(CountTries(), 100);
+    // News of a lost connection may come late, and shows the overlay for a few seconds more.
+    EXPECT_TRUE(Comes([&] { return ReconnectingText().empty(); }, 1));
+    // The next has no tries left.
+    net->Reconnect();
+    App::RunFrames(5, 1);
+    EXPECT_EQ(CountTries(), 100);
+}
