@@ -1,4 +1,5 @@
 // The game's own art, as the engine asks for it.
+#include "art/Ink.h"
 #include "art/SoundArt.h"
 #include "art/field/GroundLook.h"
 #include "art/sprites/Sprites.h"
@@ -9,6 +10,7 @@ class GameArt : public Art {
 public:
     GameArt() { Use(*this); }
     std::shared_ptr<const Picture> Sprite(std::string_view name) const override { return DrawSprite(name); }
+    Color Ink(const Color& wanted) const override { return Ink::Readable(wanted); }
     float SoundLength(std::string_view name) const override { return SoundArt::LengthOf(name); }
     std::string Sound(std::string_view name) const override { return SoundArt::Make(name); }
     const TileLook& Look(const Tile* tile) const override { return GroundLook::Of(tile); }

@@ -37,6 +37,8 @@ public:
     virtual ~Art() = default;
     // Always the same for the same name, as with sounds.
     virtual std::shared_ptr<const Picture> Sprite(std::string_view name) const;
+    // The colour in which a text of that colour is drawn.
+    virtual Color Ink(const Color& wanted) const { return wanted; }
     virtual float SoundLength(std::string_view /*name*/) const { return 0; }  // seconds
     virtual std::string Sound(std::string_view /*name*/) const { return {}; } // as a WAV file; takes a while
     virtual const TileLook& Look(const Tile* tile) const;                     // it stays; none is a tile without a name

@@ -1,10 +1,12 @@
 #include "world/OverheadCanvas.h"
 
+#include "engine/Clock.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "engine/world/Shown.h"
 #include "world/Character.h"
 
@@ -42,12 +44,71 @@ void OverheadCanvas::Disabled() {
 
 // Hanging on the head it follows who jumps, grows or mounts.
 void OverheadCanvas::Started() {
+    for (const char* name : {"Text_Name", "Text_Role", "Text_MyungHo"})
+        if (const Ref<SceneObject> label = Object().FindBelow(name)) names.push_back(label->GetComponent<Text>());
     for (Ref<SceneObject> above = Object().Parent(); above; above = above->Parent()) {
         Ref<Character> character = above->GetComponent<Character>();
         if (!character) continue;
         Object().SetParent(character->topPos, Keep::Local);
-        Object().SetLocalPosition({0, Height, 0});
+        standing = Height;
+        Object().SetLocalPosition({0, standing, 0});
         return;
     }
-    Object().SetLocalPosition({0, 0.7f, 0}); // over an item
+    standing = 0.7f; // over an item
+    Object().SetLocalPosition({0, standing, 0});
+}
+
+// --- Names
+
+void OverheadCanvas::LateStep() {
+    if (Shown<OverheadCanvas>::All().front() == this) SpreadNames();
+}
+
+std::optional<Rect> OverheadCanvas::NameBox() const {
+    constexpr float Bottom = 34, Line = 27; // in units of the canvas
+    float width = 0;
+    int lines = 0;
+    for (const Ref<Text>& name : names)
+        if (name && !name->GetText().empty() && name->Object().ActiveInHierarchy()) {
+            width = std::max(width, name->PreferredWidth());
+            ++lines;
+        }
+    if (lines == 0 || !Canvas::PlaceInWorld) return {};
+    const auto place = Canvas::PlaceInWorld(Object().Position() - Vector3{0, raised, 0});
+    if (!place) return {};
+    const float unit = place->PixelsPerUnit * Scale;
+    return Rect{place->Point.X - width * unit / 2, place->Point.Y + Bottom * unit, width * unit,
+                Line * static_cast<float>(lines) * unit};
+}
+
+void OverheadCanvas::SpreadNames() {
+    struct Name {
+        OverheadCanvas* Plate;
+        Rect Box;
+    };
+    std::vector<Name> all;
+    for (OverheadCanvas* plate : Shown<OverheadCanvas>::All())
+        if (const std::optional<Rect> box = plate->NameBox()) all.push_back({plate, *box});
+    std::ranges::sort(all, {}, [](const Name& name) { return name.Box.Y; });
+    constexpr float Most = 3; // heights of a name; in a crowd they can't all have a place
+    for (size_t i = 0; i < all.size(); ++i) {
+        Rect& box = all[i].Box;
+        const float from = box.Y;
+        for (size_t j = 0; j < i; ++j) {
+            const Rect& other = all[j].Box;
+            const bool meet = box.X < other.X + other.Width && other.X < box.X + box.Width &&
+                              box.Y < other.Y + other.Height && other.Y < box.Y + box.Height;
+            if (meet) box.Y = other.Y + other.Height;
+        }
+        if (box.Y - from > Most * box.Height) box.Y = from;
+        const auto place = Canvas::PlaceInWorld(all[i].Plate->Object().Position());
+        all[i].Plate->Raise(place ? (box.Y - from) / place->PixelsPerUnit : 0);
+    }
+}
+
+void OverheadCanvas::Raise(float units) {
+    constexpr float Near = 0.01f, Speed = 10;
+    if (std::abs(units - raised) < 0.0001f) return;
+    raised = std::abs(units - raised) < Near ? units : Lerp(raised, units, Clamp01(Clock::FrameTime() * Speed));
+    Object().SetLocalPosition({0, standing + raised, 0});
 }

@@ -2,6 +2,9 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Math.h"
+
+class Text;
 
 class OverheadCanvas : public Component {
 public:
@@ -16,4 +19,14 @@ protected:
     void Started() override;
     void Enabled() override;
     void Disabled() override;
+    void LateStep() override;
+
+private:
+    // Names that would lie on each other are written over each other; who stands in front keeps his place.
+    static void SpreadNames();
+    std::optional<Rect> NameBox() const; // on the screen, at its own place
+    void Raise(float units);
+
+    std::vector<Ref<Text>> names;
+    float standing = 0, raised = 0; // in world units
 };

@@ -27,7 +27,7 @@ void DrawButton(ArtPen& pen, Vector2 s, const ButtonTone& tone) {
 }
 
 const ButtonTone offTone{Hex(0x6A625B), Hex(0x3E3833), Hex(0x8D857B), Hex(0xFFFFFF, 0.12f)};
-const ButtonTone onTone{Hex(0xC98F35), Hex(0x7C4A14), Hex(0xF3D489), Hex(0xFFF6D8, 0.34f)};
+const ButtonTone onTone{Hex(0xA87426), Hex(0x6A3E10), Hex(0xF3D489), Hex(0xFFF6D8, 0.2f)};
 const ButtonTone refuseTone{Hex(0xA83A2C), Hex(0x5A1611), Hex(0xD9A25A), Hex(0xFFE2D0, 0.22f)};
 const ButtonTone greenTone{Hex(0x2F8667), Hex(0x143F31), Hex(0xD2B15E), Hex(0xE6FFF2, 0.22f)};
 const ButtonTone blueTone{Hex(0x3368A6), Hex(0x152F55), Hex(0xD2B15E), Hex(0xE4F0FF, 0.22f)};
@@ -93,7 +93,7 @@ void Popup(ArtPen& pen, Vector2 s, const SpriteName& name) {
 }
 
 void Inner(ArtPen& pen, Vector2 s, const SpriteName&) {
-    pen.Box(0.5f, 0.5f, s.X - 1, s.Y - 1, 5).Keep().FillDown(Hex(0x120A07, 0.72f), Hex(0x241611, 0.62f));
+    pen.Box(0.5f, 0.5f, s.X - 1, s.Y - 1, 5).Keep().FillDown(Hex(0x120A07, 0.9f), Hex(0x241611, 0.86f));
     pen.Stroke(Hex(0x8A6434, 0.55f), 1);
 }
 
@@ -156,7 +156,7 @@ void Message(ArtPen& pen, Vector2 s, const SpriteName& name) {
 
 // Dark glass over the field.
 void Hud(ArtPen& pen, Vector2 s, const SpriteName&) {
-    pen.Box(0.5f, 0.5f, s.X - 1, s.Y - 1, 7).Keep().FillDown(Hex(0x140D0A, 0.5f), Hex(0x0A0605, 0.66f));
+    pen.Box(0.5f, 0.5f, s.X - 1, s.Y - 1, 7).Keep().FillDown(Hex(0x1A110D, 0.84f), Hex(0x0A0605, 0.88f));
     pen.Stroke(Hex(0xE0B868, 0.35f), 1);
 }
 
@@ -166,9 +166,9 @@ void Input(ArtPen& pen, Vector2 s, const SpriteName&) {
 }
 
 void TabOn(ArtPen& pen, Vector2 s, const SpriteName&) {
-    pen.Box(1, 1, s.X - 2, s.Y + 8, 7).Keep().FillDown(Hex(0xB98033), Hex(0x6B3F14));
+    pen.Box(1, 1, s.X - 2, s.Y + 8, 7).Keep().FillDown(Hex(0x8E6024), Hex(0x5A3410));
     pen.Stroke(goldBright, 1.6f);
-    pen.Box(4, 4, s.X - 8, s.Y * 0.4f, 4).FillDown(Hex(0xFFF2CC, 0.3f), Hex(0xFFF2CC, 0));
+    pen.Box(4, 4, s.X - 8, s.Y * 0.4f, 4).FillDown(Hex(0xFFF2CC, 0.16f), Hex(0xFFF2CC, 0));
     pen.Box(s.X * 0.2f, s.Y - 3, s.X * 0.6f, 3, 1.5f).Fill(goldBright);
 }
 

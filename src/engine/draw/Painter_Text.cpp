@@ -1,5 +1,7 @@
 #include "engine/draw/Painter.h"
 
+#include "engine/Art.h"
+
 #include <cairo.h>
 
 #include "engine/draw/TextLayout_Lines.h"
@@ -75,8 +77,9 @@ void ShowText(cairo_t* cr, const std::vector<TextLine>& lines, const Color& colo
 
 } // namespace
 
-void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& color, const TextEffect& effect) {
-    if (text.markup.empty() || color.A * state.Opacity <= 0.002f) return;
+void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& wanted, const TextEffect& effect) {
+    if (text.markup.empty() || wanted.A * state.Opacity <= 0.002f) return;
+    const Color color = Art::Used().Ink(wanted);
     const TextLayout::Arranged& arranged = text.Arrange();
     const float around = std::abs(effect.Shadow.X) + std::abs(effect.Shadow.Y) + effect.Outline + arranged.Size / 2;
     Rect area = arranged.Bounds;

@@ -1,5 +1,7 @@
 #include "engine/draw/TextLayout.h"
 
+#include "engine/Art.h"
+
 #include "engine/draw/TextLayout_Lines.h"
 
 namespace {
@@ -107,9 +109,8 @@ void Fill(PangoLayout* layout, const RichText& text, const TextStyle& style, flo
         list = pango_attr_list_new();
         for (const TextRun& run : text.Runs) {
             if (run.Tint) {
-                Append(list,
-                       pango_attr_foreground_new(Channel(run.Tint->R), Channel(run.Tint->G), Channel(run.Tint->B)),
-                       run);
+                const Color ink = Art::Used().Ink(*run.Tint);
+                Append(list, pango_attr_foreground_new(Channel(ink.R), Channel(ink.G), Channel(ink.B)), run);
                 if (run.Tint->A < 1)
                     Append(list, pango_attr_foreground_alpha_new(std::max<guint16>(1, Channel(run.Tint->A))), run);
             }

@@ -61,7 +61,7 @@ Text& AddText(TemplateBuilder& builder, const std::string& name, const Ref<Scene
     style.Anchor = AlignText(entry.Get("align"), anchor);
     style.Wrap = entry.Get("wrap", "true") != "false";
     style.BestFit = entry.Get("best", "false") != "false";
-    style.SmallestSize = std::min(14.f, style.Size);
+    style.SmallestSize = std::min(18.f, style.Size);
     text.SetStyle(style);
     if (entry.Has("outline")) text.SetEffect({.Outline = entry.Number("outline", 1)});
     text.SetText(Part(entry, "text", part));

@@ -6,15 +6,23 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 
 COMPONENT(Control, Component, FIELDS(Target, ShowsState), ACTIONS(SetInteractable))
 OPTIONAL(Control, Target) // its own picture when it names none
+
+const Color Control::DeadTint{0.62f, 0.6f, 0.58f, 0.5f};
 
 void Control::SetInteractable(bool on) {
     if (interactable == on) return;
     interactable = on;
     if (!on) pressed = false;
     StateChanged();
+    if (!ShowsState) return;
+    // Its words go pale with it, but stay readable.
+    for (const Ref<Text>& label : Object().GetComponentsInChildren<Text>(true))
+        if (label->Object().GetComponentInParent<Control>().Get() == this)
+            label->SetStateTint(on ? Color::White : Color{0.85f, 0.85f, 0.85f, 0.65f});
 }
 
 bool Control::IsUsable() const {
@@ -36,9 +44,7 @@ void Control::StateChanged() const {
     if (!ShowsState) return;
     Ref<Graphic> shown = Target ? Target : GetComponent<Graphic>();
     if (!shown) return;
-    shown->SetStateTint(!interactable ? Color{0.6f, 0.6f, 0.6f, 0.8f}
-                        : pressed     ? Color{0.75f, 0.75f, 0.75f}
-                                      : Color::White);
+    shown->SetStateTint(!interactable ? DeadTint : pressed ? Color{0.75f, 0.75f, 0.75f} : Color::White);
 }
 
 void Control::OnPointerDown(PointerData& pointer) {

@@ -17,6 +17,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/AskToCollect.h"
 #include "ui/books/UICon_ItemBook.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/market/UICon_Exchange.h"
@@ -65,7 +66,7 @@ void ListItem_ItemTypeInfo::ProbabilitySetting(int iIndex) {
 }
 void ListItem_ItemTypeInfo::SetButton(bool canRegister) {
     Image& image = *Button_DogamRegist->GetComponent<Image>();
-    image.SetSprite(UIManager::instance->GetSprite(canRegister ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(&image, canRegister);
     image.TakesTouches = canRegister;
 }
 void ListItem_ItemTypeInfo::ButtonStateUpdate() {

@@ -13,6 +13,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/ListItem_Book_Item.h"
 #include "ui/books/UICon_ItemBook.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 
@@ -28,7 +29,7 @@ void UICon_ConfirmWin_CollectionList::Open(const std::shared_ptr<ItemLiveData_Ne
     SetTitle();
     const bool isEquipment = item->IsEquipment();
     Image& upgrade = *_Btn_Upgrade->GetComponent<Image>();
-    upgrade.SetSprite(UIManager::instance->GetSprite(isEquipment ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(&upgrade, isEquipment);
     upgrade.TakesTouches = isEquipment;
 
     sujibIndex.Clear();

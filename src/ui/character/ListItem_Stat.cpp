@@ -8,6 +8,7 @@
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
 #include "ui/character/UICon_Charinfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_Stat, Component,
@@ -39,7 +40,7 @@ int ListItem_Stat::GetBonusPoint(CHARACTER_STAT stat) {
 void ListItem_Stat::SetButtonActive(bool IsMinusButton, bool IsPlusButton) {
     auto set = [](const Ref<Image>& button, bool on, const char* sprite) {
         if (!button) return;
-        button->SetSprite(UIManager::instance->GetSprite(on ? sprite : "UI_Btn1", AtlasType::BundleUIAtlas));
+        SetLit(button, on, sprite);
         button->TakesTouches = on;
     };
     set(_MinusButtonImage, IsMinusButton, "UI_Btn3");

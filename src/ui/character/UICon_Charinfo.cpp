@@ -13,6 +13,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/character/ListItem_Stat.h"
 #include "ui/character/UICon_StatInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/items/UICon_EquipMent.h"
@@ -92,9 +93,7 @@ void UICon_Charinfo::ShowPoints() {
     for (int i = 0; i < _StatList.Count(); ++i) _StatList[i]->SetButtonActive(_AddStats[i] > 0, free > 0);
     if (IsShown(StatCon)) StatCon->UpdateStat(_OriginStats, _AddStats);
     WriteText(Text_BonusStat, Amount(free));
-    if (_Image_StatCancel)
-        _Image_StatCancel->SetSprite(
-            UIManager::instance->GetSprite(_UseStat != 0 ? "UI_Btn3" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    if (_Image_StatCancel) SetLit(_Image_StatCancel, _UseStat != 0, "UI_Btn3");
 }
 
 void UICon_Charinfo::StatPlus(CHARACTER_STAT stat) {

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
 std::shared_ptr<CloneInfo> Clones::At(int slot) {
@@ -28,6 +29,6 @@ void Clones::ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<
 }
 void Clones::SetButton(const Ref<Image>& button, bool on) {
     if (!button) return;
-    button->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(button, on);
     button->TakesTouches = on;
 }

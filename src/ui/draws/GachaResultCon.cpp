@@ -16,6 +16,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/draws/ListItem_GachaResult.h"
 #include "ui/draws/UICon_Gacha.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/shops/GoodsKinds.h"
@@ -126,8 +127,7 @@ void GachaResultCon::ClickSkip() {
 
 void GachaResultCon::Usable(const Ref<Button>& button, bool on) {
     button->SetInteractable(on);
-    if (const Ref<Image> image = button->Object().GetComponent<Image>())
-        image->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    if (const Ref<Image> image = button->Object().GetComponent<Image>()) SetLit(image, on);
 }
 void GachaResultCon::TellRest(int left, int all) {
     ShowPart(_RamainCount_Text, true);

@@ -13,6 +13,7 @@
 #include "tables/items/TextData_ItemRedraw.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/draws/RedrawPiece.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_Redraw, ListItem,
@@ -72,7 +73,7 @@ void ListItem_Redraw::ShowDrawn() {
                            Text_EffectValue);
 }
 void ListItem_Redraw::CanRedraw(bool on) {
-    Image_Redraw->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn3" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(Image_Redraw, on, "UI_Btn3");
     Button_Redraw->SetInteractable(on);
 }
 void ListItem_Redraw::TimeProcess() {

@@ -13,6 +13,7 @@
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/Control_DropItem.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
@@ -129,7 +130,7 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
     const bool canEnter = iDungeonEntranceCnt >= 1;
     TextColours::SetTextColor(canEnter ? enum_TextColor::White : enum_TextColor::Red, Text_EntranceCnt);
     Image_Join->TakesTouches = canEnter;
-    Image_Join->SetSprite(windows.GetSprite(canEnter ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(Image_Join, canEnter);
 }
 void Control_Dungeon_Daily_Info::OnClickReward() {
     Inform<Control_DropItem>(enum_UICon::UICon_Confirm_DropItem,

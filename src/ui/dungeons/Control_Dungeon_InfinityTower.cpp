@@ -17,6 +17,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -132,7 +133,7 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
 }
 void Control_TowerInfo::LightGo(bool isLit) {
     Btn_Move->TakesTouches = isLit;
-    Btn_Move->SetSprite(UIManager::instance->GetSprite(isLit ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(Btn_Move, isLit);
 }
 
 void Control_TowerInfo::UpdateCount(int iEnterCount) {

@@ -13,6 +13,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "ui/dungeons/DungeonEntry.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -93,7 +94,7 @@ bool DungeonDetail::ShowCost(int costType, int cost) {
 }
 void DungeonDetail::LightGo(bool isLit) {
     Button_Go->TakesTouches = isLit;
-    Button_Go->SetSprite(UIManager::instance->GetSprite(isLit ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(Button_Go, isLit);
 }
 
 // The grid is as wide as what it shows, within limits.

@@ -19,6 +19,7 @@
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/inventory/UICon_MiniInven.h"
@@ -137,8 +138,7 @@ void UICon_Confirm_OptionTrade::ShowCost() {
     const bool canPay = Game().money >= cost;
     _Text_Cost->SetText(FormatNumber(cost, DEFINE::NumberFormat));
     TextColours::SetTextColor(canPay ? enum_TextColor::White : enum_TextColor::Red, _Text_Cost);
-    _Btn_OptionTrade->SetSprite(
-        UIManager::instance->GetSprite(hasMaterial && canPay ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(_Btn_OptionTrade, hasMaterial && canPay);
 }
 
 // --- The exchange

@@ -15,6 +15,7 @@
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/OptionTrade.h"
 #include "ui/enhancement/UpgradeCon.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -41,7 +42,7 @@ bool CanHaveOptions(int item) {
 void UICon_Upgrade::SetButtonLook(const Ref<Image>& button, bool isReady, bool takesTouches) {
     if (!button) return;
     button->TakesTouches = takesTouches;
-    button->SetSprite(UIManager::instance->GetSprite(isReady ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(button, isReady);
 }
 
 void UICon_Upgrade::ButtonToUnabel(int state) {

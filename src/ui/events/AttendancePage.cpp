@@ -14,6 +14,7 @@
 #include "ui/events/NewOrReturnMemberAttendCon.h"
 #include "ui/events/SevenDaysAttendanceEventCon.h"
 #include "ui/events/UICon_Event.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -57,8 +58,7 @@ void AttendancePage::SetListItem(int arr) {
     if (isTaken && ScrollRect_Progress) ScrollRect_Progress->SetHorizontalPosition(PlaceOf(day));
     ShowPart(row->Obj_Complete, isTaken);
     const bool isReached = event && GameMain::GetOut_InBits(event->dwProgressInfo, 1, day) != 0;
-    row->Button_Type_Reward_Img->SetSprite( // the server decides, but a day to come doesn't look ready
-        UIManager::instance->GetSprite(isReached ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(row->Button_Type_Reward_Img, isReached); // the server decides, but a day to come doesn't look ready
     if (!EventPages::ShowReward(row->ItemIcon_New, *reward)) ShowPart(row, false);
 }
 

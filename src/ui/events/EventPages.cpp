@@ -10,6 +10,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/UICon_Event.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -60,7 +61,7 @@ std::string Period(const EventData_1& event, bool withHours) {
 }
 
 void SetButton(const Ref<Image>& button, bool isUsable) {
-    button->SetSprite(UIManager::instance->GetSprite(isUsable ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(button, isUsable);
     button->TakesTouches = isUsable;
 }
 

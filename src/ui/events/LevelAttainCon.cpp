@@ -11,6 +11,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -48,8 +49,7 @@ void ListItem_LevelAttain::SetListItem(const std::shared_ptr<EventData_2>& data,
     CompleteCheck(WhoIsChosen() != Chosen::Another && MyLevel() >= data->iVar3);
     RewardCheck(data->bReward);
     if (!data->bReward) // a press tells what is missing
-        _Button_Confirm->SetSprite(
-            UIManager::instance->GetSprite(MyLevel() < data->iVar3 ? "UI_Btn1" : "UI_Btn2", AtlasType::BundleUIAtlas));
+        SetLit(_Button_Confirm, MyLevel() >= data->iVar3);
 }
 void ListItem_LevelAttain::CompleteCheck(bool bComplete) {
     EventPages::SetButton(_Button_Confirm, bComplete);

@@ -15,6 +15,7 @@
 #include "tables/events/EventTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/shops/GoodsKinds.h"
@@ -76,7 +77,7 @@ void ListItem_PassCostInfo::SetPassCost(int cashShopIdx) {
                                                        AtlasType::BundleIconAtlas));
 }
 void ListItem_PassCostInfo::SetButtonState(bool isSoldOut) {
-    Img_Btn->SetSprite(UIManager::instance->GetSprite(isSoldOut ? "UI_Btn1" : "UI_Btn2", AtlasType::BundleUIAtlas));
+    SetLit(Img_Btn, !isSoldOut);
     Img_Btn->TakesTouches = !isSoldOut;
     Text_BtnCondition->SetText(
         isSoldOut ? GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.34.38", "구매 완료")

@@ -4,9 +4,18 @@
 #include "engine/ui/Image.h"
 #include "ui/framework/UIManager.h"
 
+void SetLit(const Ref<Image>& button, bool isLit, const char* lit) {
+    const char* name = isLit ? lit : "UI_Btn1";
+    const auto sprite = UIManager::instance ? UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas) : nullptr;
+    if (sprite)
+        button->SetSprite(sprite);
+    else
+        button->SetSpriteName(name);
+    button->SetColor(isLit ? Color::White : Control::DeadTint); // else it would look like an ordinary grey one
+}
 void SetUsable(const Ref<Image>& button, bool isUsable) {
     if (!button) return;
-    button->SetSprite(UIManager::instance->GetSprite(isUsable ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(button, isUsable);
     button->TakesTouches = isUsable;
 }
 void SetUsable(const Ref<Button>& button, bool isUsable) {

@@ -7,6 +7,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -37,7 +38,7 @@ void ExitMessage::SetOfflineObj() {
     Ref<SceneObject> automatic = screen ? screen->Object().FindBelow("Toggle_Auto") : nullptr;
     Ref<Toggle> toggle = automatic ? automatic->GetComponent<Toggle>() : nullptr;
     bool isPossible = toggle && toggle->IsOn() && Game().uint23_OfflinemodeRemainSec > 0;
-    _Btn_OfflineMode->SetSpriteName(isPossible ? "UI_Btn2" : "UI_Btn1");
+    SetLit(_Btn_OfflineMode, isPossible);
     _Btn_OfflineMode->GetComponent<Button>()->SetInteractable(isPossible);
 }
 

@@ -6,6 +6,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/ListItem_MiniInven.h"
@@ -97,8 +98,7 @@ void UICon_MiniInven::ClickListItem(const Ref<SceneObject>& listItem) {
 void UICon_MiniInven::ShowChoice() {
     for (const Ref<ListItem>& listItem : _infinitScroll->list_ListItem)
         if (const auto row = listItem.As<ListItem_MiniInven>()) row->Check_On_Off(row->Holds(SeletedId));
-    _Button_Confirm->SetSprite(
-        UIManager::instance->GetSprite(SeletedId != 0 ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(_Button_Confirm, SeletedId != 0);
     _Button_Confirm->TakesTouches = SeletedId != 0;
 }
 

@@ -12,6 +12,7 @@
 #include "game/ClientInfo.h"
 #include "net/CNetworkManager.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/login/LoginUIMnanger.h"
 
 COMPONENT(ConfirmManager_Request, Component, FIELDS(Button_Type1_Cancel, Button_Type1_Confirm, Text_Title, InputBg),
@@ -41,7 +42,7 @@ void ConfirmManager_Request::SetConfirm(int type, const std::string& strTitle, c
 }
 void ConfirmManager_Request::InputName() {
     bool isFilled = !InputBg->GetText().empty();
-    Button_Type1_Confirm->SetSpriteName(isFilled ? "UI_Btn2" : "UI_Btn1");
+    SetLit(Button_Type1_Confirm, isFilled);
     Button_Type1_Confirm->TakesTouches = isFilled;
 }
 void ConfirmManager_Request::ClickConfirm() {

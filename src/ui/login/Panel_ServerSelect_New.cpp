@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/Panel_ServerSelect.h"
@@ -162,7 +163,7 @@ void Panel_ServerSelect_New::SetImage_Selected(int selected, const Ref<::ListIte
 }
 
 void Panel_ServerSelect_New::ChangeButton(bool bOnOff) {
-    Button_Type1_Connect->SetSpriteName(bOnOff ? "UI_Btn2" : "UI_Btn1");
+    SetLit(Button_Type1_Connect, bOnOff);
     Button_Type1_Connect->TakesTouches = bOnOff;
 }
 

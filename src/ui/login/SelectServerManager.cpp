@@ -16,6 +16,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/Panel_ServerSelect.h"
@@ -214,7 +215,7 @@ Routine SelectServerManager::AskAgain() {
     });
 }
 void SelectServerManager::SetDeleteButton(bool on) {
-    Button_Type1_Confirm->SetSpriteName(on ? "UI_Btn2" : "UI_Btn1");
+    SetLit(Button_Type1_Confirm, on);
     Button_Type1_Confirm->TakesTouches = on;
 }
 void SelectServerManager::InputEditEndAccountDel() {

@@ -12,6 +12,7 @@
 #include "game/GameScreen.h"
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SelectCharManager.h"
 
@@ -70,10 +71,10 @@ void SecurityWindow::Close(bool) {
 
 void SecurityPanel::SetButton(const Ref<Image>& button, bool on) {
     if (!button) return;
-    button->SetSpriteName(on ? "UI_Btn2" : "UI_Btn1");
+    SetLit(button, on);
     button->TakesTouches = on;
 }
-static void SetUsable(const Ref<Image>& button, bool on) {
+static void Allow(const Ref<Image>& button, bool on) {
     if (Ref<Button> pressed = button ? button->GetComponent<Button>() : nullptr) pressed->SetInteractable(on);
 }
 
@@ -113,11 +114,11 @@ void SecurityPanel::ClickRequest() {
         Tell("UI.SECURITYS.ERROR.MSG.6");
 }
 void SecurityPanel::InputFieldCheck() {
-    SetUsable(Button_Request, Input_PhoneNumber->Limit >= 11 && !MessageCon->ActiveSelf());
-    SetUsable(Button_Next, Input_MessageCode->Limit > 5);
+    Allow(Button_Request, Input_PhoneNumber->Limit >= 11 && !MessageCon->ActiveSelf());
+    Allow(Button_Next, Input_MessageCode->Limit > 5);
 }
 void SecurityPanel::CodeConActive(bool bActive) {
-    SetUsable(Button_Request, !bActive);
+    Allow(Button_Request, !bActive);
     if (Input_PhoneNumber) Input_PhoneNumber->SetInteractable(!bActive);
     for (const Ref<SceneObject>& part : {LimitCon, MessageCon})
         if (part) part->SetActive(bActive);

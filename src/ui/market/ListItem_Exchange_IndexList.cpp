@@ -12,6 +12,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_ItemList.h"
@@ -68,8 +69,7 @@ void ListItem_Exchange_IndexList::SetButton(const Ref<Text>& Text_Price, const R
     ShowPart(text_Button, true);
     Text_Price->SetText(isForSale ? FormatNumber(Price, "N0") : "-");
     text_Button->SetText(GameMain::GetTranslationFile("UI.Exchange.Sale.List") + "(" + std::to_string(Count) + ")");
-    Button_Imagae->SetSprite(
-        UIManager::instance->GetSprite(isForSale ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(Button_Imagae, isForSale);
     button->SetInteractable(isForSale);
 }
 

@@ -8,6 +8,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/rewards/AfterReward.h"
 #include "world/PC.h"
@@ -26,7 +27,7 @@ bool MissionClaims::IsAnyClaimable() {
     return false;
 }
 void MissionClaims::PaintButton(Image& button, bool isLit) {
-    button.SetSpriteName(isLit ? "UI_Btn2" : "UI_Btn1");
+    SetLit(&button, isLit);
 }
 
 void MissionClaims::Click_Reward(int iMissionIndex) {

@@ -11,6 +11,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/shops/UICon_CashShop.h"
@@ -31,8 +32,7 @@ void Control_Storage::Open() {
 }
 void Control_Storage::SetLockerList() {
     const bool isEmpty = TextDataHolder::GetTextData_CashShop().StorageData_Empty();
-    Button_Type1_AllGain->SetSprite(
-        UIManager::instance->GetSprite(isEmpty ? "UI_Btn1" : "UI_Btn2", AtlasType::BundleUIAtlas));
+    SetLit(Button_Type1_AllGain, !isEmpty);
     Button_Type1_AllGain->TakesTouches = !isEmpty;
     list_Key = TextDataHolder::GetTextData_CashShop().StorageDataList_Return();
     InfinitScroll->ScrollListSet(list_Key.Count(), true, true);

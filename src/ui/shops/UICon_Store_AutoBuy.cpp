@@ -10,6 +10,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -54,7 +55,7 @@ void UICon_Store::SetAutoBuyButton() {
     bool isUsed = false;
     for (const auto& [id, count] : _Dic_AutoShopIndex) isUsed |= count != 0;
     const Ref<Image> look = _Button_AutoBuy->GetComponent<Image>();
-    look->SetSprite(UIManager::instance->GetSprite(isUsed ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(look, isUsed);
     look->TakesTouches = isUsed;
 }
 

@@ -14,6 +14,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/shops/NpcShopDealListItem.h"
@@ -109,7 +110,7 @@ void UICon_Store::ResetButtonCheck() {
     const bool isUsed =
         DealItemList.Find([](const DealItem& deal) { return deal.Index != 0 || deal.Unique != 0; }) != nullptr;
     const Ref<Image> look = _Btn_Reset->GetComponent<Image>();
-    look->SetSprite(UIManager::instance->GetSprite(isUsed ? "UI_Btn3" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(look, isUsed, "UI_Btn3");
     look->TakesTouches = isUsed;
 }
 

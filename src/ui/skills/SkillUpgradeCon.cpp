@@ -17,6 +17,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/skills/SkillGrowUpCon.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
@@ -55,7 +56,7 @@ void SkillUpgradeCon::SkilInfoSet(int index) {
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (item->index == ResetItem) resetItemCount = item->qtx;
     const auto allow = [](const Ref<Image>& button, bool on) {
-        button->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+        SetLit(button, on);
         button->TakesTouches = on;
     };
     allow(Img_SkillResetButton, resetItemCount >= 1);

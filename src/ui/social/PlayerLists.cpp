@@ -7,13 +7,14 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 void PlayerLists::Light(const Ref<Image>& button, bool on) {
     if (!button) return;
-    button->SetSpriteName(on ? "UI_Btn2" : "UI_Btn1");
+    SetLit(button, on);
     button->TakesTouches = on;
 }
 

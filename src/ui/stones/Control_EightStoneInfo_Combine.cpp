@@ -12,6 +12,7 @@
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -175,7 +176,7 @@ void Control_EightStoneInfo_Combine::ShowEquipButton(int stone) {
                                         : "UI.INVEN.ItemEquip";
     WriteText(Text_Equip, GameMain::GetTranslationFile(key));
     if (!Image_Equip) return;
-    Image_Equip->SetSprite(UIManager::instance->GetSprite(canEquip ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(Image_Equip, canEquip);
     Image_Equip->TakesTouches = canEquip;
 }
 void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone>& listItem) {

@@ -14,6 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
@@ -247,9 +248,7 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     Text_Cost->SetText(fmt::format("{} / {}", held, kind->iItemValue));
     TextColours::SetTextColor(hasChangeCostItem ? enum_TextColor::White : enum_TextColor::Red, Text_Cost);
     for (const Ref<Button>& button : {Button_Change, Button_AutoChange})
-        if (const auto image = button->Object().GetComponent<Image>())
-            image->SetSprite(
-                UIManager::instance->GetSprite(hasChangeCostItem ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+        if (const auto image = button->Object().GetComponent<Image>()) SetLit(image, hasChangeCostItem);
 }
 void Control_Emblem_Equip::ChangeSlots() {
     if (!hasChangeCostItem)

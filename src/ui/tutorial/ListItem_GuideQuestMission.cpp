@@ -11,6 +11,7 @@
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/tutorial/UICon_GuideQuest.h"
@@ -91,8 +92,7 @@ void ListItem_GuideQuestMission::ShowState(int state, bool isReached) {
     _Button_Reward->SetEnabled(canClaim);
     SetGoToMissionUIWidth(state == Open && !isReached && iUICon_Open_Index != 0);
     if (state < Locked || state > Claimed) return;
-    _Image_ListItem_Button->SetSprite(
-        UIManager::instance->GetSprite(canClaim ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(_Image_ListItem_Button, canClaim);
     _Text_ListItem_Button->SetText(GameMain::GetTranslationFile(state == Locked    ? "UI.Achievement.Locked"
                                                                 : state == Claimed ? "UI.Achievement.Completion"
                                                                 : canClaim         ? "UI.Achievement.Rewarded"

@@ -7,6 +7,7 @@
 #include "game/texts/Words.h"
 #include "ui/castles/siege/Confirm_Declare.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/DigitKeys.h"
 #include "ui/framework/UIManager.h"
 
@@ -39,8 +40,7 @@ void Control_InputDeclareCost::Step() {
 void Control_InputDeclareCost::SetPrice(int64_t Price) {
     _iCurPrice = Price;
     Text_CurPrice->SetText(Amount(Price));
-    Image_Button->SetSprite(
-        UIManager::instance->GetSprite(Price < MinValue ? "UI_Btn1" : "UI_Btn2", AtlasType::BundleUIAtlas));
+    SetLit(Image_Button, Price >= MinValue);
 }
 void Control_InputDeclareCost::ClickNum(int i) {
     const int64_t price = std::min(_iCurPrice, MostTyped) * 10 + i;

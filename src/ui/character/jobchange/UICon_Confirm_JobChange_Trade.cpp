@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
 #include "ui/character/jobchange/JobChangeCon_Trades.h"
+#include "ui/framework/ButtonLook.h"
 
 COMPONENT(UICon_Confirm_JobChange_Trade, UICon, FIELDS(ListCon, Button_Confirm), ACTIONS(OnClickConfirm))
 COMPONENT(UICon_Confirm_JobChange_DogamList, UICon_Confirm_JobChange_Trade, FIELDS(), ACTIONS())
@@ -31,8 +32,7 @@ void UICon_Confirm_JobChange_Trade::OnClickSelect(int place) {
     for (int i = 0; i < ListItems.Count(); ++i) ListItems[i]->SelectObjActive(i == selectIdx);
 }
 void UICon_Confirm_JobChange_Trade::ConfirmButtonSetting() {
-    Button_Confirm->SetSprite(
-        UIManager::instance->GetSprite(selectIdx < 0 ? "UI_Btn1" : "UI_Btn2", AtlasType::BundleIconAtlas));
+    SetLit(Button_Confirm, selectIdx >= 0);
 }
 void UICon_Confirm_JobChange_Trade::OnClickConfirm() {
     if (selectIdx < 0) return;

@@ -11,6 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/widgets/TextArr.h"
 #include "ui/growth/awakening/Control_Awakening_Awake.h"
@@ -77,7 +78,7 @@ void Control_Awakening_StatList_Of_Page::Set_PageData(int i32Page) {
     const bool canTry =
         TextDataHolder::GetTextData_Awakening().Check_CanAwake_Page(
             i32Page, {e_Check_CanAwake_Page_Result::e_CurruntAwakening}) == e_Check_CanAwake_Page_Result::Can_Awake;
-    _Button_Awake->SetSprite(UIManager::instance->GetSprite(canTry ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(_Button_Awake, canTry);
 }
 
 std::string Control_Awakening_StatList_Of_Page::GetBG_Sprite(int i32HighGroup) {

@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -189,7 +190,7 @@ void UICon_Fortune::CilckSubTab(int iIndex) {
 // --- Options
 
 void UICon_Fortune::Enable(const Ref<Image>& button, bool on) {
-    button->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(button, on);
     button->TakesTouches = on;
 }
 

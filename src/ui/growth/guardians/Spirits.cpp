@@ -7,6 +7,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
@@ -148,5 +149,5 @@ const Spirits& Spirits::Transforms() {
 }
 
 void LightButton(const Ref<Image>& button, bool on) {
-    if (button) button->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    if (button) SetLit(button, on);
 }

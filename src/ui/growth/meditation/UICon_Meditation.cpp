@@ -16,6 +16,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/MeditationTables.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -169,7 +170,7 @@ void UICon_Meditation::ClickLisItem(const Ref<ListItem_MeditationTower>& listIte
     const bool isPossible = GoesOn() && _iStep != _iMaxStep;
     for (const Ref<Button>& button : {_Button_Try, _Button_AutoTry}) {
         const Ref<Image> look = button->GetComponent<Image>();
-        look->SetSprite(UIManager::instance->GetSprite(isPossible ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+        SetLit(look, isPossible);
         look->TakesTouches = isPossible;
     }
 }

@@ -12,6 +12,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(Control_SynthesisBouns, Component,
@@ -60,8 +61,7 @@ void Control_SynthesisBouns::Set_Color(RewardType color) {
     if (Image_Grade4_BG) Image_Grade4_BG->SetColor(colorOf(fGrade4_Value));
     if (Image_Grade5_BG && color != RewardType::Gyeongmaek) Image_Grade5_BG->SetColor(colorOf(fGrade5_Value));
     for (int i = 0; i < Image_Receive.Count(); ++i) // a dark one still tells why
-        Image_Receive[i]->SetSprite(UIManager::instance->GetSprite(
-            (i == 0 ? fGrade4_Value : fGrade5_Value) >= 1 ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+        SetLit(Image_Receive[i], (i == 0 ? fGrade4_Value : fGrade5_Value) >= 1);
 }
 void Control_SynthesisBouns::Disabled() {
     ShowPart(Go_ExpainCon, false);

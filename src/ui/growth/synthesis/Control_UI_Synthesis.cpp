@@ -12,6 +12,7 @@
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "ui/framework/ButtonLook.h"
 
 #include "requests/MustWaitFor.h"
 #include "ui/draws/UICon_Gacha.h"
@@ -166,9 +167,7 @@ void Control_UI_Synthesis::RefreshUI() {
     ShowPart(Button_NextPage, curPage < synthesisDatas.Count() - 1);
     const bool isPayable = RefreshGradeAndCostUI(), isReady = IsCurPageFull();
     Button_SynthesisTry->SetInteractable(isReady); // without money it tells why
-    if (Ref<Image> picture = Button_SynthesisTry->Object().GetComponent<Image>())
-        picture->SetSprite(
-            UIManager::instance->GetSprite(isReady && isPayable ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    if (Ref<Image> picture = Button_SynthesisTry->Object().GetComponent<Image>()) SetLit(picture, isReady && isPayable);
     RefreshList();
 }
 bool Control_UI_Synthesis::RefreshGradeAndCostUI() {

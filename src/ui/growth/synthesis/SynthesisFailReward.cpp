@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -21,9 +22,7 @@ void SynthesisFailReward::SetBonusInfo(const List<int>& fullCount, const List<in
         Text_FailCount[i]->SetText(fmt::format("({}/{})", failed, needed));
         Image_Fill[i]->SetFillAmount(isEarned ? 1 : static_cast<float>(failed) / static_cast<float>(needed));
         Btn_Receive[i]->SetInteractable(isEarned);
-        if (Img_Button.Has(i) && Img_Button[i])
-            Img_Button[i]->SetSprite(
-                UIManager::instance->GetSprite(isEarned ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+        if (Img_Button.Has(i) && Img_Button[i]) SetLit(Img_Button[i], isEarned);
     }
 }
 void SynthesisFailReward::ClickReceiveBonus(int index) {

@@ -13,6 +13,7 @@
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "ui/draws/UICon_Gacha.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(SynthesisPages, UICon,
@@ -24,9 +25,7 @@ static constexpr float fCoolTime = 3;
 
 void SynthesisPages::ButtonActive(bool ison) {
     if (Button_Synthesis) Button_Synthesis->SetInteractable(ison);
-    if (Image_Synthesis)
-        Image_Synthesis->SetSprite(
-            UIManager::instance->GetSprite(ison ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    if (Image_Synthesis) SetLit(Image_Synthesis, ison);
 }
 
 // --- By hand

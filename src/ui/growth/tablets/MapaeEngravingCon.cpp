@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
@@ -126,7 +127,7 @@ void MapaeEngravingCon::HideEffects() {
         ShowPart(effect, false);
 }
 void MapaeEngravingCon::SetButton(bool isUsable) {
-    Image_Button->SetSprite(UIManager::instance->GetSprite(isUsable ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(Image_Button, isUsable);
     Image_Button->TakesTouches = isUsable;
 }
 

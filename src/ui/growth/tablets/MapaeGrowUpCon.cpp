@@ -12,6 +12,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
@@ -157,7 +158,7 @@ void MapaeGrowUpCon::ListTablets() {
     window->SetScrollData(grade == Enum_MapaeGrade::None ? 0 : ToInt(grade), bIsEvolutionTab);
 }
 void MapaeGrowUpCon::OfferReset(bool on) {
-    Button_Reset->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn3" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(Button_Reset, on, "UI_Btn3");
     Button_Reset->TakesTouches = on;
 }
 void MapaeGrowUpCon::ResetSelect() {

@@ -16,6 +16,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
@@ -142,8 +143,7 @@ void ZodiacEffectCon::SetGahoInfo(bool dropCheck) {
         iMinGrade = std::min(iMinGrade, icon->iGrade);
     }
     Button_ChangeGaho->SetInteractable(isFull);
-    Image_ChangeGaho->SetSprite(
-        UIManager::instance->GetSprite(isFull ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(Image_ChangeGaho, isFull);
     ShowCrest(false);
     if (!isFull) return;
     const int crest = Zodiac::Registered(Zodiac::Crest);

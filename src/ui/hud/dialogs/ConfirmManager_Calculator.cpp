@@ -6,6 +6,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ConfirmManager_Calculator, UICon, FIELDS(_InputField_Value, _ConfirmBtn),
@@ -43,8 +44,7 @@ void ConfirmManager_Calculator::SetCount(int64_t count) {
     _iDataValue = static_cast<int>(std::clamp<int64_t>(count, 0, _iMaxValue));
     _InputField_Value->SetText(Amount(_iDataValue));
     const bool canConfirm = _iDataValue != 0;
-    _ConfirmBtn->SetSprite(
-        UIManager::instance->GetSprite(canConfirm ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(_ConfirmBtn, canConfirm);
     _ConfirmBtn->TakesTouches = canConfirm;
 }
 

@@ -11,6 +11,7 @@
 #include "game/GameOption.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -61,7 +62,7 @@ void UICon_ConfirmWin_Cost::Begin(const std::string& title, const char* key, boo
 
 void UICon_ConfirmWin_Cost::AllowConfirm(bool on) {
     const Ref<Image> button = Button_Confirm->GetComponent<Image>();
-    button->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(button, on);
     button->TakesTouches = on;
 }
 

@@ -6,6 +6,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_ConfirmWin_Input, UICon, FIELDS(Text_Title, InputField_Input), ACTIONS(Click_RightBtn, Click_LeftBtn))
@@ -88,7 +89,7 @@ void UICon_ConfirmWin_CheckTyping::Set(const std::string& Str_Key, Dele_UICon_Co
     OnOffConfirm(false);
 }
 void UICon_ConfirmWin_CheckTyping::OnOffConfirm(bool bOnOff) {
-    _Image_Confirm->SetSprite(UIManager::instance->GetSprite(bOnOff ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(_Image_Confirm, bOnOff);
     Button_Confirm->SetInteractable(bOnOff);
 }
 void UICon_ConfirmWin_CheckTyping::OnEditText() {

@@ -10,6 +10,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -243,8 +244,7 @@ void ItemDetailCon_Button::SetButton() {
             if (!action.IsActive(0)) sprite = "UI_Btn1";
             Place(kind, button);
         }
-        if (set->_image_Button)
-            set->_image_Button->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
+        if (set->_image_Button) SetLit(set->_image_Button, !isThere || action.IsActive(0), sprite.c_str());
     }
     SetScrollRectSize();
     if (rectTransform_Button) rectTransform_Button->RebuildNow();

@@ -12,6 +12,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
@@ -169,7 +170,7 @@ void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& pla
     const _TextData_WarpInfo* warp = place ? FindWarp(warpId) : nullptr;
     const int cost = warp ? warp->GetCost() : 0;
     const bool canPay = warp && Game().money >= cost;
-    Button_Warp->SetSprite(windows.GetSprite(canPay ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetLit(Button_Warp, canPay);
     Button_Warp->TakesTouches = canPay;
     ShowPart(Icon_Select, warp != nullptr);
     Image_Cost->SetSprite(windows.GetSprite_Goods(warp ? warp->iWarp_CostType : ToInt(enum_CostType::Coin)));
