@@ -2,6 +2,7 @@
 #include "engine/TextTools.h"
 #include "protocol/Login.h"
 #include "server/Feature.h"
+#include "server/Passwords.h"
 #include "server/Player.h"
 #include "server/clans/Clan.h"
 #include "server/growth/EightStones.h"
@@ -50,6 +51,8 @@ void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request)
     Account& account = accounts.Of(session.Account);
     if (request.iType == DeleteAccount) {
         for (const auto& hero : account.Heroes) hero->DeletedAt = Clock();
+        account.Shared.Of<OwnPassword>() = {};
+        account.Shared.Of<ProvenPhone>() = {};
         return;
     }
     if (session.At < Stage::AtServer) return session.Close();

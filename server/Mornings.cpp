@@ -7,6 +7,9 @@ static List<void (*)(GameServer&, Session&)>& All() {
     static List<void (*)(GameServer&, Session&)> all;
     return all;
 }
+EachMorning::EachMorning(void (*tell)(GameServer&, Session&)) {
+    All().Add(tell);
+}
 DailyGreeting::DailyGreeting(void (*tell)(GameServer&, Session&)) : Greeting(tell) {
     All().Add(tell);
 }

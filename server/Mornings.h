@@ -6,6 +6,12 @@
 
 namespace Server {
 
+// Whoever plays in the morning hears it then, and nobody else.
+class EachMorning {
+public:
+    explicit EachMorning(void (*tell)(GameServer&, Session&));
+};
+
 class DailyGreeting : Greeting {
 public:
     explicit DailyGreeting(void (*tell)(GameServer&, Session&));

@@ -25,8 +25,7 @@ static void Refusal(GameServer& server, Session& session, const Request&) {
 
 static const Answers<Empty<SP_CastleUpgradeInfo, CP_CastleUpgradeInfo>,
                      Empty<SP_MUNPA_CASTLE_RAID_DUNGEON_INFO, CP_MUNPA_CASTLE_RAID_DUNGEON_INFO>,
-                     Refusal<CP_DAILY_NPC_CLICK, &SP_DAILY_NPC_CLICK::i32Result>,
-                     Refusal<CP_REQUEST_ACCOUNT_SMS, &SP_REQUEST_ACCOUNT_SMS::i32Result>>
+                     Refusal<CP_DAILY_NPC_CLICK, &SP_DAILY_NPC_CLICK::i32Result>>
     plainAnswers(Stage::AtServer);
 
 } // namespace Server

@@ -6,6 +6,7 @@
 #include "net/ConnectionSettings.h"
 #include "server/Days.h"
 #include "server/GameServer.h"
+#include "server/Passwords.h"
 
 namespace Server {
 
@@ -28,6 +29,7 @@ static std::string FieldOf(const WebRequest& request, const std::string& name) {
 
 WebAnswer WebService::Answer(const WebRequest& request) {
     if (request.Path == "/api/version") return Version();
+    if (request.Path == "/api/auth/account") return SignIn(request);
     if (request.Path == "/api/auth/verifytoken") return VerifyToken(request);
     if (request.Path == "/api/auth/requestsms") return RequestSms(request);
     if (request.Path == "/api/auth/certifydevices") return Certify(request);
@@ -66,6 +68,7 @@ WebAnswer WebService::Version() const {
                                                      {"paymenturl", here + "/pay"},
                                                      {"serverurl", here + "/api/"},
                                                      {"verifyurl", here + "/api/auth/verifytoken"},
+                                                     {"accounturl", here + "/api/auth/account"},
                                                      {"requestsms", here + "/api/auth/requestsms"},
                                                      {"certifydevices", here + "/api/auth/certifydevices"},
                                                      {"requestsmschar", here + "/api/auth/requestsms"},
@@ -102,13 +105,50 @@ WebAnswer WebService::Version() const {
     return {200, "application/json", Json::Object(answer).Write()};
 }
 
+// What is signed for whoever knows the password; it is no game token.
+static std::string IdentityOf(const std::string& account) {
+    return "identity of " + account;
+}
+static bool IsAccountName(std::string_view id) {
+    constexpr size_t Longest = 40;
+    return !id.empty() && id.size() <= Longest && std::ranges::all_of(id, [](unsigned char letter) {
+        return letter < 128 &&
+               (std::isalnum(letter) || letter == '.' || letter == '_' || letter == '-' || letter == '@');
+    });
+}
+WebAnswer WebService::SignIn(const WebRequest& request) {
+    enum { Accepted, Wrong, Unknown, Unfit };
+    constexpr size_t Shortest = 6, Longest = 256;
+    constexpr int64_t IdentitySeconds = 30 * Days::Day;
+    const std::string id = FieldOf(request, "user_id"), password = FieldOf(request, "password");
+    const auto known = accounts.ByName().find(id);
+    if (password.size() > Longest) return Result(Wrong);
+    if (known != accounts.ByName().end()) {
+        if (!known->second.Shared.Of<OwnPassword>().Is(password)) return Result(Wrong);
+    } else {
+        if (!IsAccountName(id) || password.size() < Shortest) return Result(Unfit);
+        if (FieldOf(request, "new") != "1") return Result(Unknown);
+        accounts.Of(id).Shared.Of<OwnPassword>().Set(password);
+    }
+    const std::string token = accounts.Passes().Issue(IdentityOf(id), game.Clock() + IdentitySeconds);
+    return {200, "application/json", Json::Object({{"result", int{Accepted}}, {"token", token}}).Write()};
+}
+
 WebAnswer WebService::VerifyToken(const WebRequest& request) {
     constexpr int MustCertify = 10, Fails = 1;
-    // The outside sign-in services aren't asked: whoever they would vouch for is taken at their word.
+    // The outside sign-in services aren't asked: whoever they would vouch for is taken at their word. Accounts with a
+    // password are the server's own.
     std::string account = FieldOf(request, "user_id");
     if (account.empty()) account = FieldOf(request, "device_id");
-    if (account.empty() || account.size() > 80) return Result(Fails);
-    const int result = faults.Sign == MustCertify && certified.contains(account) ? 0 : faults.Sign;
+    // A token for such a name would open the account behind it.
+    if (account.empty() || account.size() > 80 || account.starts_with(IdentityOf(""))) return Result(Fails);
+    const auto known = accounts.ByName().find(account);
+    const bool isThere = known != accounts.ByName().end();
+    if (isThere && !known->second.Shared.Of<OwnPassword>().Digest.empty() &&
+        accounts.Passes().AccountOf(FieldOf(request, "token"), game.Clock()) != IdentityOf(account))
+        return Result(Fails);
+    const bool isProven = isThere && known->second.Shared.Of<ProvenPhone>().IsProven;
+    const int result = faults.Sign == MustCertify && isProven ? 0 : faults.Sign;
     if (result != 0 && result != MustCertify) return Result(result);
     return {
         200, "application/json",
@@ -139,7 +179,7 @@ WebAnswer WebService::Certify(const WebRequest& request) {
     if (!account || code == codes.end() || code->second != FieldOf(request, "certify_id")) return Result(Fails);
     if (faults.Certify != 0) return Result(faults.Certify);
     codes.erase(code);
-    certified.insert(*account);
+    accounts.Of(*account).Shared.Of<ProvenPhone>().IsProven = true;
     return Result(0);
 }
 

@@ -38,6 +38,7 @@ private:
     class Visit;
     void Accept();
     WebAnswer Version() const;
+    WebAnswer SignIn(const WebRequest& request);
     WebAnswer VerifyToken(const WebRequest& request);
     WebAnswer RequestSms(const WebRequest& request);
     WebAnswer Certify(const WebRequest& request);
@@ -54,7 +55,6 @@ private:
     const std::string packs;
     const std::function<void(const std::string&)> tell;
     std::map<std::string, std::string> codes; // sent to phone numbers
-    std::set<std::string> certified;          // accounts
     std::map<std::string, std::string> marks; // pictures by name
 };
 

@@ -4,6 +4,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/World.h"
 #include "protocol/enums/Network.h"
+#include "server/Days.h"
 #include "server/Table.h"
 #include "server/dungeons/Places.h"
 #include "server/field/Field.h"
@@ -47,12 +48,17 @@ List<int> BossesAt(const World& world, int map, Spot lair) {
 
 struct BossTicket {
     bool IsHeld = false; // leads to the field's bosses once
+    uint32_t FreeAt = 0; // when the next visit may begin
 };
 
 static void AnswerBossArea(GameServer& server, Session& session, const CP_BossArea& request) {
     const World& world = server.world;
     Player& player = *session.Playing;
-    bool& hasTicket = player.Self->Of<BossTicket>().IsHeld;
+    BossTicket& ticket = player.Self->Of<BossTicket>();
+    bool& hasTicket = ticket.IsHeld;
+    // Between visits, not during one.
+    const uint32_t wait =
+        player.Self->Dungeon.Place || ticket.FreeAt <= server.Clock() ? 0 : ticket.FreeAt - server.Clock();
     const auto& areas = world.Of<BossAreas>().All;
     const auto area = areas.find(request._i32Data);
     const int price = world.Define("BossArea_EnterCost");
@@ -60,6 +66,7 @@ static void AnswerBossArea(GameServer& server, Session& session, const CP_BossAr
         SP_BossArea state;
         state._i32Type = request._i32Type;
         state._i32Data1 = hasTicket ? 1 : 0;
+        state._ui32Remaintime = wait * 1000;
         session.Send(state);
     };
     switch (enum_BossAreaType{int(request._i32Type)}) {
@@ -88,7 +95,9 @@ static void AnswerBossArea(GameServer& server, Session& session, const CP_BossAr
         return;
     case enum_BossAreaType::EnterRequest:
         if (const DungeonKind* place = Places::Find(server, Places::ToBosses, request._i32Data, 0);
-            place && player.IsAlive() && std::exchange(hasTicket, false)) {
+            place && player.IsAlive() && wait == 0 && std::exchange(hasTicket, false)) {
+            constexpr uint32_t BetweenVisits = 5 * Days::Minute;
+            ticket.FreeAt = server.Clock() + BetweenVisits;
             tellTicket();
             return Places::EnterPlace(server, session, *place);
         }

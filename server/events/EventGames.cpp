@@ -146,7 +146,7 @@ static void TellStreak(GameServer& server, const Hero& winner, int wins) {
         if (Session* there = server.SessionOf(hero->Unique)) there->Send(news);
 }
 static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_SCISSORS& request) {
-    enum { Hands = 3, Begin = 3, End = 4 };
+    enum { Hands = 3, Begin = 3, End = 4, TryOut = 5 };
     Match& own = session.Playing->Self->Of<Match>();
     const int decision = request.i32UserDecision, before = own.Wins;
     SP_ROCK_PAPER_SCISSORS answer;
@@ -169,6 +169,9 @@ static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_
         answer.i16GameResult = static_cast<int16_t>(result);
         own.Wins += BettingEventCon_STATE{result} == BettingEventCon_STATE::WIN;
         own.IsLost = BettingEventCon_STATE{result} == BettingEventCon_STATE::DEFEAT;
+    } else if (decision == TryOut) { // developers see how a throw looks; it counts for nothing
+        answer.i16ServerDecision = static_cast<int16_t>(server.chance.Range(0, Hands - 1));
+        answer.i16GameResult = static_cast<int16_t>(BettingEventCon_STATE::DRAW);
     } else
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     if (decision != End) answer.i32RefreshFlag = own.IsLost;

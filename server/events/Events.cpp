@@ -2,7 +2,9 @@
 #include "server/events/Events.h"
 
 #include "protocol/Shops.h"
+#include "protocol/enums/Badges.h"
 #include "server/Days.h"
+#include "server/Mornings.h"
 #include "server/items/Bag.h"
 
 namespace Server {
@@ -78,6 +80,7 @@ static void ListEvents(GameServer& server, Session& session, const CP_EventList&
     SP_EventList list;
     for (const EventKind& event : RunningEvent::All()) event.Tell(server, session, list);
     session.Send(list);
+    TellOlderEvents(server, session);
 }
 static void ClaimFromEvent(GameServer& server, Session& session, const CP_Event& request) {
     for (const EventKind& event : RunningEvent::All())
@@ -121,8 +124,8 @@ struct AttendanceCard {
 struct Attendances {
     std::map<uint32_t, AttendanceCard> Cards; // by event
 };
-enum Attendance : uint32_t { Welcome = 1, Fortnight, Week };
-static const std::map<uint32_t, int> attendanceDays{{Welcome, 7}, {Fortnight, 14}, {Week, 7}};
+enum Attendance : uint32_t { Welcome = 1, Fortnight, Week, Return };
+static const std::map<uint32_t, int> attendanceDays{{Welcome, 7}, {Fortnight, 14}, {Week, 7}, {Return, 7}};
 
 // Each day on which the player comes counts. The day after the last one begins a new card.
 static AttendanceCard& CardOf(GameServer& server, Session& session, uint32_t kind) {
@@ -132,6 +135,31 @@ static AttendanceCard& CardOf(GameServer& server, Session& session, uint32_t kin
     if (card.Days >= attendanceDays.at(kind)) card.Days = 0, card.Taken = 0;
     ++card.Days;
     return card;
+}
+
+// Whoever was away for two weeks is welcomed back in place of the welcome, once he takes part and until all days are
+// over.
+struct Absence {
+    uint32_t Last = 0; // the day on which the character came last
+    bool IsBack = false, TakesPart = false;
+};
+static Absence& ComeBack(GameServer& server, Session& session) {
+    constexpr uint32_t Long = 14;
+    Hero& hero = *session.Playing->Self;
+    Absence& own = hero.Of<Absence>();
+    const uint32_t today = Days::OfPlayers(server.Clock()), before = std::exchange(own.Last, today);
+    const AttendanceCard& card = hero.Of<Attendances>().Cards[Return];
+    if (before != 0 && today - before >= Long)
+        own.IsBack = true, own.TakesPart = false;
+    else if (own.TakesPart && card.Days >= attendanceDays.at(Return) && card.Last != today)
+        own.IsBack = own.TakesPart = false;
+    return own;
+}
+static const DailyGreeting returns([](GameServer& server, Session& session) { ComeBack(server, session); });
+static void TakePartInReturn(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (std::exchange(hero.Of<Absence>().TakesPart, true)) return;
+    hero.Of<Attendances>().Cards[Return] = {.Days = 1, .Last = Days::OfPlayers(server.Clock())};
 }
 
 static void TellCalendar(GameServer& server, Session& session, SP_EventList& list) {
@@ -157,12 +185,30 @@ static void TellAttendances(GameServer& server, Session& session, SP_EventList& 
         event.dwRewardInfo = card.Taken;
         for (int i = 0; i < attendanceDays.at(kind); ++i) rewards[i] = RewardOf(i + static_cast<int>(kind));
     };
-    tell(list.m_NewUser7, list.m_NewUser7_Reward, Welcome);
+    const Absence& absence = ComeBack(server, session);
+    if (!absence.IsBack)
+        tell(list.m_NewUser7, list.m_NewUser7_Reward, Welcome);
+    else if (absence.TakesPart)
+        tell(list._ReturnUserInfo, list._ReturnUserRewardItemList, Return);
+    else {
+        list._ReturnUserInfo = Running(server, Return);
+        for (int i = 0; i < attendanceDays.at(Return); ++i)
+            list._ReturnUserRewardItemList[i] = RewardOf(i + int{Return});
+    }
     tell(list.m_AttendanceEvent, list.m_AttendanceEvent_Reward, Fortnight);
     tell(list._SpecialAtt7DaysUserInfo, list._SpecialAtt7DaysUserRewardItemList, Week);
 }
+constexpr int TakePart = 102; // in the days for who comes back
 static void ClaimAttendance(GameServer& server, Session& session, const CP_Event& request) {
-    static const std::map<uint32_t, int> answers{{Welcome, 201}, {Fortnight, 211}, {Week, 218}};
+    static const std::map<uint32_t, int> answers{{Welcome, 201}, {Fortnight, 211}, {Week, 218}, {Return, 225}};
+    const bool isBack = ComeBack(server, session).IsBack;
+    if (request.iEventType == TakePart) {
+        if (!isBack) return RefuseEvent(session);
+        TakePartInReturn(server, session);
+        return AnswerEvent(session, TakePart);
+    }
+    if (request.uEUnique == Return && !isBack) return RefuseEvent(session);
+    if (request.uEUnique == Return) TakePartInReturn(server, session); // by the first claim, too
     const auto answer = answers.find(request.uEUnique);
     const int day = request.iRewardOrder - 1;
     if (answer == answers.end() || day < 0) return RefuseEvent(session);
@@ -174,7 +220,7 @@ static void ClaimAttendance(GameServer& server, Session& session, const CP_Event
     AnswerEvent(session, answer->second);
 }
 static const RunningEvent calendar({TellCalendar, {}, nullptr});
-static const RunningEvent attendances({TellAttendances, {100}, ClaimAttendance});
+static const RunningEvent attendances({TellAttendances, {100, TakePart}, ClaimAttendance});
 
 // --- Playing long enough, and reaching levels
 
@@ -197,14 +243,17 @@ static uint32_t& ChosenOf(GameServer& server, const Session& session) {
     if (chosen.On != today) chosen = {.On = today};
     return chosen.Unique;
 }
-static uint32_t PlayedSeconds(const Steps& own) {
-    constexpr uint32_t Start = 16 * 60; // a gift
-    return Start + own.Played;
+static uint32_t PlayedSeconds(const GameServer& server, const Session& session) {
+    constexpr uint32_t Start = 16 * 60; // a gift for the first day
+    Hero& hero = *session.Playing->Self;
+    const bool isNew = Days::OfPlayers(hero.MadeAt) == Days::OfPlayers(server.Clock());
+    return (isNew ? Start : 0) + hero.Of<Steps>().Played;
 }
+static const EachMorning newSteps([](GameServer&, Session& session) { TellBadge(session, BadgeNews::AccessTimeOver); });
 static void TellSteps(GameServer& server, Session& session, SP_EventList& list) {
     Steps& own = session.Playing->Self->Of<Steps>();
     list.m_AccessSum = Running(server, 20);
-    list.m_AccessSum.dwProgressInfo = PlayedSeconds(own);
+    list.m_AccessSum.dwProgressInfo = PlayedSeconds(server, session);
     for (int i = 0; i < static_cast<int>(std::size(Minutes)); ++i) {
         list.m_AccessSumRewardItemList[i] = RewardOf(i);
         list.m_AccessSumRewardItemList[i].iVar3 = Minutes[i] * 60;
@@ -225,7 +274,7 @@ static void ClaimTime(GameServer& server, Session& session, const CP_Event& requ
     Steps& own = session.Playing->Self->Of<Steps>();
     const int step = request.iRewardOrder - 1;
     if (step < 0 || step >= static_cast<int>(std::size(Minutes)) ||
-        PlayedSeconds(own) < static_cast<uint32_t>(Minutes[step]) * 60 || !own.Times.insert(step).second)
+        PlayedSeconds(server, session) < static_cast<uint32_t>(Minutes[step]) * 60 || !own.Times.insert(step).second)
         return RefuseEvent(session);
     GiveEventReward(server, session, RewardOf(step));
     AnswerEvent(session, 202);
@@ -283,18 +332,30 @@ static void Exchange(GameServer& server, Session& session, const CP_Event& reque
     AnswerEvent(session, 204, left);
     TellProgress(session, HeldForRoulette, left);
 }
-static void TellBonuses(GameServer& server, Session&, SP_EventList& list) {
-    static constexpr int kinds[][2]{{213, ExpBonus}, {214, CoinBonus}};
+// Each of today's bonuses also gives something small, once.
+struct BonusGifts {
+    static constexpr Lasts Kept = EventsLast;
+    std::set<int> Taken; // kinds
+};
+constexpr int ExpKind = 213, CoinKind = 214;
+static void TellBonuses(GameServer& server, Session& session, SP_EventList& list) {
+    static constexpr int kinds[][2]{{ExpKind, ExpBonus}, {CoinKind, CoinBonus}};
     for (int i = 0; i < static_cast<int>(std::size(kinds)); ++i) {
         EventInfo_1& bonus = list.m_TodaysBuffList[i] = Running(server, 40 + static_cast<uint32_t>(i));
         bonus.m_byType = static_cast<uint8_t>(kinds[i][0]);
         bonus.dwProgressInfo = 0; // the hours of its day
         bonus.dwRewardInfo = 24;
         bonus.iVar1 = kinds[i][1];
+        bonus.iVar2 = session.Playing->Self->Of<BonusGifts>().Taken.contains(kinds[i][0]);
     }
 }
+static void ClaimBonus(GameServer& server, Session& session, const CP_Event& request) {
+    if (!session.Playing->Self->Of<BonusGifts>().Taken.insert(request.iEventType).second) return RefuseEvent(session);
+    GiveEventReward(server, session, request.iEventType == CoinKind ? Reward(Coins, 0, 3000) : RewardOf(0));
+    AnswerEvent(session, request.iEventType);
+}
 static const RunningEvent exchange({TellExchange, {22}, Exchange});
-static const RunningEvent bonuses({TellBonuses, {}, nullptr});
+static const RunningEvent bonuses({TellBonuses, {ExpKind, CoinKind}, ClaimBonus});
 
 // --- What was paid
 

@@ -35,6 +35,7 @@ void RefuseEvent(Session& session, int why = ENUM_ALL_ERROR_FAILED);
 void TellProgress(Session& session, int type, int value, uint32_t unique = 0);
 enum { HeldForExchange = 60, HeldForDraw = 62, HeldForRoulette = 63 }; // types of progress
 EventInfo_2 RewardOf(int place); // something for each day or step, a little more each time round
+void TellOlderEvents(GameServer& server, Session& session); // which the list has no room for
 void GiveThings(GameServer& server, Session& session, int item, int count);
 // What the exchange and the roulette take, and the draw. Each day brings some; monsters leave more of the first.
 constexpr int FeastBead = 3993, DrawTicket = 3994;

@@ -28,6 +28,8 @@ bool IsReached(const QuestKind& quest, const HeldQuest& held) {
 int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world) {
     for (const auto& [type, value] : quest.Conditions) {
         if (type == QuestOfferConditionType::LimitLevel && hero.Level < value) return ENUM_ALL_ERROR_QUEST_ERROR_LEVEL;
+        const bool isThing = type == QuestOfferConditionType::ContainItem || type == QuestOfferConditionType::UseItem;
+        if (isThing && hero.CountOf(value) == 0) return ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR;
         if (type != QuestOfferConditionType::PrecedingQuest) continue;
         const bool isStory = world.Quests.at(value).Type == QuestType_New::Main;
         if (isStory ? hero.Story.Index != 0 && hero.Story.Index <= value : !hero.DoneQuests.contains(value))

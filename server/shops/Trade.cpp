@@ -142,6 +142,14 @@ static const EachSecond selling([](GameServer& server, Session& session) {
     }
 });
 
+template <typename Answer>
+static void FillPage(Answer& answer, const CP_Trade_Process& request, const List<Trade_Sell_Item>& all) {
+    answer.m_iCurPage = std::max(int{request.m_iRequestPageNum}, 1);
+    answer.m_iLastPage = std::max((all.Count() + Market::PageLength - 1) / Market::PageLength, 1);
+    for (int i = 0; i < Market::PageLength; ++i)
+        if (const int64_t place = int64_t{answer.m_iCurPage - 1} * Market::PageLength + i; all.Has(place))
+            answer.m_ProductList[i] = all[place];
+}
 static void Trade(GameServer& server, Session& session, const CP_Trade_Process& request) {
     enum : int {
         PutUp,
@@ -178,21 +186,14 @@ static void Trade(GameServer& server, Session& session, const CP_Trade_Process& 
         SP_Trade_Sell_List answer;
         const List<Trade_Sell_Item>& own = TradesOf(server, session.Account).LogOf(request.m_iWorld);
         answer.m_iWorld = request.m_iWorld;
-        answer.m_iCurPage = std::max(request.m_iRequestPageNum, 1);
-        answer.m_iLastPage = std::max((own.Count() + Market::PageLength - 1) / Market::PageLength, 1);
-        for (int i = 0; i < Market::PageLength; ++i)
-            if (const int64_t place = int64_t{answer.m_iCurPage - 1} * Market::PageLength + i; own.Has(place))
-                answer.m_ProductList[i] = own[place];
+        FillPage(answer, request, own);
         return session.Send(answer);
     }
     case Log: {
         SP_Trade_Index_Log_List answer;
         answer.m_iWorld = request.m_iWorld;
         answer._i32ItemIndex = request.m_iItemIndex;
-        answer.m_iCurPage = answer.m_iLastPage = 1;
-        int place = 0;
-        for (const Trade_Sell_Item& trade : sales.PastOf(request.m_iWorld, request.m_iItemIndex, server.Clock()))
-            if (answer.m_ProductList.Has(place)) answer.m_ProductList[place++] = trade;
+        FillPage(answer, request, sales.PastOf(request.m_iWorld, request.m_iItemIndex, server.Clock()));
         return session.Send(answer);
     }
     case FindItem: {

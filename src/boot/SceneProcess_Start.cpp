@@ -208,6 +208,7 @@ bool SceneProcess::ReadAddresses(const Json& answer) {
     const std::pair<const char*, std::string*> addresses[] = {
         {"serverurl", &DEFINE_URL::strWebURL},
         {"verifyurl", &DEFINE_URL::strVerifyTokenURL},
+        {"accounturl", &DEFINE_URL::account_url},
         {"requestsms", &DEFINE_URL::device_security_url},
         {"certifydevices", &DEFINE_URL::device_security_message_url},
         {"requestsmschar", &DEFINE_URL::device_character_create_security_url},

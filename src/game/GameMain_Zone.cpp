@@ -77,6 +77,7 @@ void GameMain::DungeonClear() {
 // The next account must not come in with the token of this one.
 void GameMain::Logout() {
     SecureStore().SetText("Token_JWT", "");
+    SecureStore().Delete("OwnIdentity");
     CharJWT.clear();
     Preferences().SetText("DeviceUID", " ");
     Preferences().Delete("SocialLoginType");

@@ -9,7 +9,8 @@ public:
     static void SetWebService(const std::string& base);
 
     static inline std::string strVersionURL, strVerifyTokenURL;
-    static inline std::string strWebURL; // the name of a page is put directly behind it
+    static inline std::string account_url; // takes an id with its password; empty where there are no such accounts
+    static inline std::string strWebURL;   // the name of a page is put directly behind it
     static inline std::string cafe_url_main, cafe_url_cashShopAgree, cafe_url_probability;
     static inline std::string store_url_google, store_url_one, store_url_galaxy, store_url_apple, web_shop_url;
     static inline std::string notice_webView_url, notice_webView_announce;

@@ -37,6 +37,7 @@ constexpr uint16_t SM_RANKING = 1027;
 constexpr uint16_t SM_CHECK_REVIEW_REWARD = 1041;
 constexpr uint16_t CM_REVIEW_REWARD = 1042;
 constexpr uint16_t SM_REVIEW_REWARD = 1043;
+constexpr uint16_t SM_OLDER_EVENTS = 1310;
 constexpr uint16_t CM_ROCK_PAPER_SCISSORS = 1192;
 constexpr uint16_t SM_ROCK_PAPER_SCISSORS = 1193;
 constexpr uint16_t SM_ROCK_PAPER_SCISSORS_BROADCAST = 1196;
@@ -291,6 +292,23 @@ struct CP_AUCTION : PacketRecord<PROTOCOL::CM_AUCTION, PROTOCOL::SM_AUCTION> {
 
 struct SP_AUCTION : PacketRecord<PROTOCOL::SM_AUCTION> {
     int iResult = 0; // result code
+};
+
+struct AuctionBuyer {
+    uint32_t dwPrizeTime = 0; // 0: nobody
+    WText<21> wcName;
+    uint16_t wPadding = 0;
+};
+
+// What only the older windows have: packages that grow with the character, and the auction. It comes after the list.
+struct SP_OLDER_EVENTS : PacketRecord<PROTOCOL::SM_OLDER_EVENTS> {
+    // uEUnique: the goods of the shop; dwProgressInfo: whether they are bought; dwRewardInfo: a bit for each step taken
+    WireArray<EventInfo_1, 2> m_GrowPackage;
+    uint32_t uAuction = 0; // 0: there is none
+    int iAuctionState = 0; // 1 announced, 2 open, 3 soon over, 4 won, 5 too few took part
+    int iCurrentBuyer = 0, iParticipate = 0;
+    uint32_t dwEndTimestamp = 0;
+    WireArray<AuctionBuyer, 6> stBuyerInfo; // who has won, the last one at the end
 };
 
 struct CP_SEASONPASS_INFO : PacketRecord<PROTOCOL::CM_SEASONPASS_INFO, PROTOCOL::SM_SEASONPASS_INFO> {

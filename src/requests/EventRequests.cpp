@@ -15,6 +15,18 @@ void EventRequests::AttendCheck() {
     Requests::Send(CP_Attend(), UILock::Attend, "CM_ATTEND : ");
 }
 
+void EventRequests::EventAttendAccept() {
+    CP_Event packet;
+    packet.iEventType = 102;
+    Requests::Send(packet, UILock::RestoreEventProcess, "CM_EVENT : ");
+}
+
+void EventRequests::SendAuction(uint32_t auction) {
+    CP_AUCTION packet;
+    packet.iAuctionIndex = static_cast<int>(auction);
+    Requests::Send(packet, UILock::AuctionEvent, "CM_AUCTION : {}", auction);
+}
+
 void EventRequests::GetSeasonPassInfo(int index) {
     CP_SEASONPASS_INFO packet;
     packet.i32SeasonPassIndex = index;

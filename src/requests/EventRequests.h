@@ -10,6 +10,8 @@ public:
     void GetEventList();
     bool EventReward(int type, int order, uint32_t unique);
     void AttendCheck();
+    void EventAttendAccept(); // of who comes back after a long time
+    void SendAuction(uint32_t auction);
     int iEventRewardOrder = 0; // of the event reward that was asked for last
 
     // --- Season passes

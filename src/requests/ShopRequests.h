@@ -15,6 +15,7 @@ public:
     void SetShopAutoList(uint32_t i32TargetFieldUnique, const List<int>& iPruductId, const List<int>& iProductCount);
 
     // --- The cash shop
+    static constexpr int OnlySales = -1; // doesn't open the shop
     void GetCashShopInfo(int tab);
     void BuyCashShop(int csidx, int cnt, int iTypeNum);
     void CashConfirm(int cashID);

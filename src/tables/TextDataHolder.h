@@ -45,6 +45,8 @@ public:
     static class TextData_GachaRateInfo& GetTextData_GachaRateInfo();
     static class TextData_PackageInfo& GetTextData_PackageInfo();
     static class TextData_AttendInfo& GetTextData_AttendInfo();
+    static class TextData_AuctionEventInfo& GetTextData_AuctionEventInfo();
+    static class TextData_GrowPackage& GetTextData_GrowPackage();
     static class TextData_Define& GetTextData_Define();
     static class TextData_SpecialDungeonInfo& GetTextData_SpecialDungeonInfo();
     static class TextData_MunpaRaid& GetTextData_MunpaRaidInfo();

@@ -87,6 +87,30 @@ TEST_F(WebServiceTest, SignsInAndCertifiesDevices) {
     EXPECT_EQ(sign()["result"].Int(-1), 0);
 }
 
+TEST_F(WebServiceTest, PasswordsGuardAccounts) {
+    const Json version = Version();
+    const auto sign = [&](const char* id, const char* password, const char* isNew = "0") {
+        return Post(version["accounturl"].Text(), {{"user_id", id}, {"password", password}, {"new", isNew}});
+    };
+    const auto gameToken = [&](const char* id, const std::string& identity) {
+        return Post(version["verifyurl"].Text(), {{"token", identity}, {"user_id", id}, {"device_id", "d"}})["result"]
+            .Int(-1);
+    };
+    enum { Accepted, Wrong, Unknown, Unfit };
+    EXPECT_EQ(sign("wanderer", "secret-1")["result"].Int(-1), Unknown);
+    EXPECT_EQ(sign("wanderer", "short", "1")["result"].Int(-1), Unfit);
+    EXPECT_EQ(sign("wan/derer", "secret-1", "1")["result"].Int(-1), Unfit);
+    ASSERT_EQ(sign("wanderer", "secret-1", "1")["result"].Int(-1), Accepted);
+    EXPECT_EQ(sign("wanderer", "secret-2", "1")["result"].Int(-1), Wrong);
+    const std::string identity = sign("wanderer", "secret-1")["token"].Text();
+    EXPECT_EQ(gameToken("wanderer", identity), 0);
+    EXPECT_EQ(gameToken("wanderer", "anything"), 1);
+    sign("other", "secret-1", "1");
+    EXPECT_EQ(gameToken("other", identity), 1) << "of another account";
+    EXPECT_EQ(gameToken("identity of wanderer", ""), 1) << "its token would open the other account";
+    for (const std::string& line : server.Log()) EXPECT_EQ(line.find("secret"), line.npos) << line;
+}
+
 TEST_F(WebServiceTest, TakesClanMarks) {
     auto upload = [&](const std::string& token) {
         return Post(Version()["munpa_up_url"].Text(),

@@ -72,10 +72,11 @@ TEST_F(FieldManageTest, TheMonsterBookIsThatOfTheCharacter) {
     record->_ui32MonsterCollection[0] = Row << 16 | 1 << 8 | 5;
     record->_ui32MonsterCollection[1] = 99 << 16 | 5; // unknown
     record->_i32MonsterCollectionGroupReward[0] = Group << 16 | 1;
+    record->_i32MonsterCollectionGroupReward[1] = 0 << 16 | 1; // the empty places behind it have that number, too
     Field().CreateMyCharacter_New(*record);
     EXPECT_EQ(monster.iCollectedCount, 5);
     EXPECT_TRUE(monster.bReceive);
-    EXPECT_TRUE(Game().monsterDogamGroupInfo[Group]);
+    EXPECT_TRUE(Game().monsterDogamGroupInfo[Group] && Game().monsterDogamGroupInfo[0]);
     Control_SeasonMonsterDogam::_badgeGroups = {Group};
     record = Record(71);
     record->_i32MonsterCollectionGroupReward[0] = Group << 16;

@@ -107,6 +107,18 @@ void Trousers(ArtPen& pen, const SpriteName& name) {
     pen.Move(50, 14).Line(44, 34).Move(50, 14).Line(57, 32);
     Cord(pen, make == 3 ? danRed : Hex(0xEADFC0), 4, 4);
 }
+void Skirt(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Tone();
+    pen.Move(26, 18).Line(74, 18).Curve(84, 46, 96, 70, 98, 90).Curve(70, 98, 30, 98, 2, 90);
+    pen.Curve(4, 70, 16, 46, 26, 18);
+    Form(pen, tone, 4);
+    for (float x : {-2.f, -1.f, 0.f, 1.f, 2.f}) // pleats
+        pen.Move(50 + x * 9, 22).Line(50 + x * 18, 90).Stroke(Darker(tone, 0.3f), 2.5f);
+    pen.Box(22, 8, 56, 14, 3);
+    Form(pen, white, 3);
+    pen.Move(62, 20).Line(58, 50).Move(62, 20).Line(70, 46);
+    Cord(pen, white, 4, 4);
+}
 
 void Shoes(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
@@ -476,6 +488,7 @@ const std::vector<SpriteKind> clothesKinds = {
     Thing<ClothesShapes::Robe>("skin"),
     Thing<ClothesShapes::Robe>("top"),
     Thing<ClothesShapes::Trousers>("trousers"),
+    Thing<ClothesShapes::Skirt>("skirt"),
     Thing<ClothesShapes::Shoes>("shoes"),
     Thing<ClothesShapes::Shoes>("boots"),
     Thing<ClothesShapes::HatOf>("hat"),

@@ -27,6 +27,7 @@ std::shared_ptr<ClipInfo> ReadClip(const std::string& name, const Json& entry, c
     clip->Loops = entry["loop"].Bool(clip->Loops);
     clip->SpeedBy = entry["speed"].Text(clip->SpeedBy);
     clip->Picture = entry["picture"].Text(clip->Picture);
+    clip->Lean = static_cast<float>(entry["lean"].Real(clip->Lean));
     if (entry.Has("events")) {
         clip->Events.clear();
         for (int i = 0; i < entry["events"].Count(); ++i) {

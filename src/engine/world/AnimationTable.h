@@ -43,6 +43,7 @@ struct ClipInfo {
     std::vector<ClipLook> Looks;   // as well
     std::string SpeedBy;           // of states: a parameter that multiplies the speed
     std::string Picture;           // of skeletons: shown in place of their own
+    float Lean = 0; // of skeletons, on another track than 0: how far it leans aside in the middle, in degrees
 };
 
 struct ControllerInfo {

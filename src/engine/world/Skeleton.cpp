@@ -73,7 +73,7 @@ void Skeleton::Tell(const ClipEvent& event, uint64_t id) {
 void Skeleton::Advance(float seconds) {
     // Handlers may add tracks.
     for (size_t i = 0; i < tracks.size(); ++i) AdvanceTrack(tracks[i].Number, seconds * TimeScale);
-    if (Sway() != drawnSway) LookChanged();
+    if (Sway() != drawnSway || Lean() != drawnLean) LookChanged();
 }
 
 void Skeleton::AdvanceTrack(int number, float seconds) {
@@ -99,8 +99,21 @@ float Skeleton::Sway() const {
     return std::sin(step * 6.2831853f) * 0.012f;
 }
 
+// What the other tracks add: a glance aside and back.
+float Skeleton::Lean() const {
+    float degrees = 0;
+    for (const Track& track : tracks) {
+        const Entry* added = track.Number == 0 ? nullptr : Current(track.Number);
+        if (!added || added->Playing.Clip->Lean == 0) continue;
+        const float step = std::floor(added->Playing.Phase() * 16) / 16;
+        degrees += std::sin(step * 3.1415927f) * added->Playing.Clip->Lean;
+    }
+    return degrees;
+}
+
 void Skeleton::Draw(Painter& painter, Vector2 size) {
     drawnSway = Sway();
+    drawnLean = Lean();
     const Entry* current = Current(0);
     const std::string& art = current && !current->Playing.Clip->Picture.empty() ? current->Playing.Clip->Picture : Art;
     std::shared_ptr<const Picture> picture = art.empty() ? nullptr : SpriteArt::Find(art);
@@ -109,6 +122,7 @@ void Skeleton::Draw(Painter& painter, Vector2 size) {
     float width = picture->Size().X * scale, height = picture->Size().Y * scale;
     painter.Save();
     painter.Translate({size.X / 2, size.Y});
+    painter.Rotate(drawnLean);
     painter.Scale({1 - drawnSway, 1 + drawnSway});
     painter.DrawPicture(*picture, {-width / 2, -height, width, height}, {.Tint = GetColor()});
     painter.Restore();

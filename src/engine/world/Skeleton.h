@@ -56,7 +56,8 @@ private:
     Track& Get(int track);
     void AdvanceTrack(int track, float seconds);
     float Sway() const;
+    float Lean() const;
 
     std::vector<Track> tracks;
-    float drawnSway = 0;
+    float drawnSway = 0, drawnLean = 0;
 };

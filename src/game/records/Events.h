@@ -11,6 +11,20 @@ struct EventData_1 {
     bool bVar3 = false;
 };
 
+// The auction for the king of luck.
+struct AuctionBuyerInfo {
+    uint32_t dwPrizeTime = 0;
+    std::string wcName;
+};
+struct AuctionEventData {
+    uint32_t uEUnique = 0;
+    int iCurrentBuyer = 0;
+    uint32_t dwEndTimestamp = 0;
+    int iParticipate = 0;
+    Array<AuctionBuyerInfo, 6> stBuyerInfo;
+    int iCurrentState = 0;
+};
+
 struct EventData_2 {
     uint32_t uEUnique = 0;
     int m_byType = 0, iVar1 = 0, iVar2 = 0, iVar3 = 0;

@@ -7,11 +7,12 @@ struct SkillData;
 
 struct AccountState {
     // --- Account and server
-    std::string CharJWT;      // the character token that the server gives after character selection
-    int myChannel = 0;        // channel number of the chosen server
-    int _iCahrCnt = 0;        // number of characters on the chosen server
-    int _iAccCahrCnt = 0;     // number of characters of the account
-    int _iBoostingServer = 0; // the kind of server: shops and rewards differ on one of kind 1
+    std::string CharJWT;       // the character token that the server gives after character selection
+    bool _bAccountSMS = false; // its player has proven a phone
+    int myChannel = 0;         // channel number of the chosen server
+    int _iCahrCnt = 0;         // number of characters on the chosen server
+    int _iAccCahrCnt = 0;      // number of characters of the account
+    int _iBoostingServer = 0;  // the kind of server: shops and rewards differ on one of kind 1
 
     // --- Where the character stands
     int MyMapIndex = 0;

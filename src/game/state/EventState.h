@@ -3,6 +3,7 @@
 
 #include "engine/Containers.h"
 
+struct AuctionEventData;
 struct EventData_1;
 struct EventData_2;
 struct EventData_3;
@@ -18,6 +19,7 @@ struct EventState {
     // --- Event list and general event state
     Dictionary<enum_EventData, std::shared_ptr<EventData_1>> dic_Event;
     Dictionary<uint32_t, std::shared_ptr<EventData_1>> dic_EventGrowPackage;
+    std::shared_ptr<AuctionEventData> AuctionData; // null while none runs
     std::shared_ptr<EventInfo_1> eventAttendInfo;
     AttendType EventAttendType{};                        // kind of the new-or-returning member attendance
     std::shared_ptr<YutnoriEventData> YutnoriEventData_; // state of the yut board-game event

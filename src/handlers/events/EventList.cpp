@@ -69,7 +69,6 @@ void ForgetAll() {
     game.list_Event_AccessTime_Reward.Clear();
     game.list_Event_ROCK_SCISSORS_PAPER_Reward.Clear();
     // Nothing fills these any more.
-    game.dic_EventGrowPackage.Clear();
     game.dic_Event_Charge.Clear();
     game.dic_Event_Mission.Clear();
 }

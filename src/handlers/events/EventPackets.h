@@ -4,6 +4,8 @@
 #include "engine/Standard.h"
 #include "protocol/Forward.h"
 
+struct SP_OLDER_EVENTS;
+
 class EventPackets {
 public:
     // --- All events at once (EventList.cpp)
@@ -29,6 +31,7 @@ public:
     // --- Events of the older windows: an auction, lost equipment, quizzes and attendance (OlderEvents.cpp)
     void ReceiveAuctionState(const SP_AUCTION_STATE& packet);
     void ReceiveAuction(const SP_AUCTION& packet);
+    void ReceiveOlderEvents(const SP_OLDER_EVENTS& packet);
     void ReceiveRestoreEventProcess(const SP_RestoreEvent_Process& packet);
     void ReceiveRestoreEventList(const SP_RestoreEvent_List& packet);
     void ReceiveAttend(const SP_Attend& packet);

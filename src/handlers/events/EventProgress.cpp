@@ -11,6 +11,7 @@
 #include "ui/events/AttendanceEventCon.h"
 #include "ui/events/BettingEventCon.h"
 #include "ui/events/BingoEventCon.h"
+#include "ui/events/CommonUseListCon.h"
 #include "ui/events/DrawEventCon.h"
 #include "ui/events/ExchangeEventCon.h"
 #include "ui/events/LevelAttainCon.h"
@@ -85,15 +86,16 @@ void ShowDone(UICon_Event& window, int type, int value) {
         break;
     case 218: window.sevenDaysAttendanceEventCon()->RewardResult(); break;
     case 231: window.NpcContributionEventCon()->RewardResult(value); break;
-    default: break;
+    default: window.commonUseListCon()->RewardResult(type); break; // one of today's bonuses
     }
 }
 
 // The older window has pages of its own.
 void ShowDoneInOlder(int type) {
-    constexpr int LevelUp = 212;
+    constexpr int Package = 101, LevelUp = 212;
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     if (!root || !IsShown(root->EventUIContainer_)) return;
+    if (type == Package) root->EventUIContainer_->WelcomePackageCon->RewardResult();
     if (type == LevelUp) root->EventUIContainer_->LevelAttainCon->RewardResult();
     root->EventUIContainer_->CheckTabBadge(false);
 }

@@ -2,16 +2,50 @@
 #include "handlers/events/EventPackets.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/records/Events.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/AttendUIContainer.h"
+#include "ui/older/events/EventUIContainer.h"
 #include "ui/older/events/RestoreEventUIContainer.h"
 
-// --- The auction for the king of luck
+// --- The auction for the king of luck, and packages that grow
+
+static Ref<EventUIContainer> OlderWindow() {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    return root ? root->EventUIContainer_ : nullptr;
+}
+
+void EventPackets::ReceiveOlderEvents(const SP_OLDER_EVENTS& packet) {
+    GameMain& game = Game();
+    game.dic_EventGrowPackage.Clear();
+    for (const EventInfo_1& package : packet.m_GrowPackage)
+        if (package.uEUnique != 0)
+            game.dic_EventGrowPackage.Set(
+                package.uEUnique, std::make_shared<EventData_1>(EventData_1{.uEUnique = package.uEUnique,
+                                                                            .uStartTime = package.uStartTime,
+                                                                            .uEndTime = package.uEndTime,
+                                                                            .dwProgressInfo = package.dwProgressInfo,
+                                                                            .dwRewardInfo = package.dwRewardInfo}));
+    game.AuctionData = nullptr;
+    if (packet.uAuction != 0) {
+        game.AuctionData = std::make_shared<AuctionEventData>();
+        AuctionEventData& auction = *game.AuctionData;
+        auction.uEUnique = packet.uAuction;
+        auction.iCurrentBuyer = packet.iCurrentBuyer;
+        auction.dwEndTimestamp = packet.dwEndTimestamp;
+        auction.iParticipate = packet.iParticipate;
+        auction.iCurrentState = packet.iAuctionState;
+        for (int i = 0; i < auction.stBuyerInfo.Count(); ++i)
+            auction.stBuyerInfo[i] = {packet.stBuyerInfo[i].dwPrizeTime, packet.stBuyerInfo[i].wcName.Text()};
+    }
+    if (const auto window = OlderWindow(); IsShown(window)) window->GetEventListResult();
+}
 
 void EventPackets::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
     struct State {
@@ -29,9 +63,12 @@ void EventPackets::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     if (root && root->NoticeAlarmManager_)
         root->NoticeAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(state.Key, state.Source), 5, 5, false, "drum1");
+    if (const auto window = OlderWindow()) window->auctionEventCon->EventReload();
 }
 
-void EventPackets::ReceiveAuction(const SP_AUCTION&) {} // nobody can bid: nothing tells what there is to win
+void EventPackets::ReceiveAuction(const SP_AUCTION& packet) {
+    if (const auto window = OlderWindow()) window->auctionEventCon->SetAuction(packet);
+}
 
 // --- Lost equipment
 
@@ -65,6 +102,6 @@ void EventPackets::ReceiveAttend(const SP_Attend& packet) {
 }
 
 static const Receives<&EventPackets::ReceiveAuctionState, &EventPackets::ReceiveAuction,
-                      &EventPackets::ReceiveRestoreEventProcess, &EventPackets::ReceiveRestoreEventList,
-                      &EventPackets::ReceiveAttend>
+                      &EventPackets::ReceiveOlderEvents, &EventPackets::ReceiveRestoreEventProcess,
+                      &EventPackets::ReceiveRestoreEventList, &EventPackets::ReceiveAttend>
     olderEventsMessages;

@@ -136,8 +136,9 @@ void GrowthPackets::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
         AddTransformSuJibAttain(packet.iSinsuCollectIndex);
     else if (packet.iType == 1)
         AddSinSuSuJibAttain(packet.iSinsuCollectIndex);
-    if (const auto older = packet.iType == 1 ? OlderBadges() : nullptr)
-        older->GetSinSuCollection(packet.iSinsuCollectIndex);
+    if (packet.iType != 1) return;
+    if (const auto older = OlderBadges()) older->GetSinSuCollection(packet.iSinsuCollectIndex);
+    if (const auto& root = Game().PlayUIManager_) root->SinSuCollection(packet.iSinsuCollectIndex);
 }
 
 void GrowthPackets::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {

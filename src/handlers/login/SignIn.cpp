@@ -15,11 +15,13 @@
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/ConnectionDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SelectServerManager.h"
 #include "ui/login/UICon_Confirm_Security.h"
+#include "ui/settings/SettingCon_Account.h"
 
 namespace {
 std::string Translate(const char* key) {
@@ -194,10 +196,13 @@ void LoginPackets::Disconnect(int itype) {
 
 // --- Small answers
 
-void LoginPackets::ReceiveAccountSMS() {
+void LoginPackets::ReceiveAccountSMS(int iResult) {
+    Game()._bAccountSMS = iResult == 1;
     UIManager* windows = UIManager::instance.Get();
     if (windows && windows->IsUIConActive(enum_UICon::UICon_Confirm_Security))
         windows->Find<UICon_Confirm_Security>(enum_UICon::UICon_Confirm_Security)->Close(true);
+    if (const auto settings = windows ? PartOf<SettingCon_Account>(enum_UICon::UICon_Setting) : nullptr)
+        settings->ShowPhone();
 }
 void LoginPackets::ReceiveErrorMsg(const SP_ERROR_MSG& packet) {
     ServerErrorMsg(packet._i32ErrorNum);
@@ -226,8 +231,8 @@ static void ReceiveToken(const SP_CharToken& packet) {
     Game().networkProcess->ReceiveCharToken(packet);
 }
 
-static void ReceiveSMS(const SP_REQUEST_ACCOUNT_SMS&) {
-    Game().networkProcess->ReceiveAccountSMS();
+static void ReceiveSMS(const SP_REQUEST_ACCOUNT_SMS& packet) {
+    Game().networkProcess->ReceiveAccountSMS(packet.i32Result);
 }
 
 static void ReceivePing(const SP_Ping& packet) {

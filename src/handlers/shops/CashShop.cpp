@@ -15,6 +15,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/Launch.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/events/EventUIContainer.h"
 #include "ui/older/shops/CashShopUIContainer.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/Control_Storage.h"
@@ -36,6 +37,12 @@ void TellWhy(int result) {
 void ShopPackets::ReceiveCashShopInfo(const SP_CashShopInfo& packet) {
     const int tab = Game().networkMain->iCashShopTab; // only the older windows ask for one
     Inform<UICon_CashShop>(ShopKind, [packet, tab](UICon_CashShop& shop) {
+        if (tab == ShopRequests::OnlySales) {
+            shop.TakeInfo(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage);
+            const auto events = Game().PlayUIManager_ ? Game().PlayUIManager_->EventUIContainer_ : nullptr;
+            if (IsShown(events)) events->GetEventListResult();
+            return;
+        }
         if (tab > 0 && OlderCashShop()) {
             shop.TakeInfo(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage);
             return Game().PlayUIManager_->OpenCashShopUI(tab);

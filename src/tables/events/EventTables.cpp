@@ -68,6 +68,21 @@ bool TextData_AttendInfo::ReadTextData(std::string_view text) {
     });
 }
 
+TextData_AuctionEventInfo& TextDataHolder::GetTextData_AuctionEventInfo() {
+    return Held<TextData_AuctionEventInfo>();
+}
+static const TableResource auctionEventInfo("Harvolen_AuctionEventInfo", TextDataHolder::GetTextData_AuctionEventInfo,
+                                            &TextData_AuctionEventInfo::ReadTextData);
+
+bool TextData_AuctionEventInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_AuctionEventInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* auction = NewRow<_TextData_AuctionEventInfo>();
+        row.Read(1, auction->iItem_Index, auction->iItem_Count, auction->iTicket_Count, auction->iMinimum);
+        m_dicTextData_AuctionEventInfo.Add(row.Id(), auction);
+    });
+}
+
 TextData_RouletteEventInfo& TextDataHolder::GetTextData_RouletteEventInfo() {
     return Held<TextData_RouletteEventInfo>();
 }

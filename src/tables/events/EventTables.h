@@ -52,6 +52,19 @@ public:
     int iRepeat = 0;
     Dictionary<int, _TextData_AttendInfo*> m_dicTextData_AttendInfo;
 };
+
+// What the auction for the king of luck gives, and what it takes.
+class _TextData_AuctionEventInfo {
+public:
+    int iItem_Index = 0, iItem_Count = 0, iTicket_Count = 0, iMinimum = 0; // the last: who must take part
+};
+class TextData_AuctionEventInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_AuctionEventInfo*> m_dicTextData_AuctionEventInfo;
+};
+
 class _TextData_RouletteEventInfo {
 public:
     int iIndex = 0; // the grade, from 1

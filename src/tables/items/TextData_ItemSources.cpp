@@ -7,17 +7,33 @@
 
 TextData_ItemAcquireInfo& TextDataHolder::GetTextData_ItemAcquireInfo() {
     auto& sources = Held<TextData_ItemAcquireInfo>();
-    if (sources.m_dicTextData_ItemAcquireInfo.Empty()) sources.ReadStores();
+    if (sources.m_dicTextData_ItemAcquireInfo.Empty()) {
+        sources.ReadStores();
+        sources.ReadDrops();
+    }
     return sources;
+}
+void TextData_ItemAcquireInfo::Add(int item, int npc) {
+    const auto* giver = TextDataHolder::GetTextData_NPCInfo().Find(npc);
+    if (!giver) return;
+    _TextData_ItemAcquireInfo*& sources = m_dicTextData_ItemAcquireInfo.Ensure(item);
+    if (!sources) sources = NewRow<_TextData_ItemAcquireInfo>();
+    if (!sources->list_Item_Acquire.Contains(giver->strNPC_Name)) sources->list_Item_Acquire.Add(giver->strNPC_Name);
 }
 void TextData_ItemAcquireInfo::ReadStores() {
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
-        for (int seller : {goods->iNPCShop_NpcIndex, goods->iNPCShop_NpcIndex2, goods->iNPCShop_NpcIndex3}) {
-            const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(seller);
-            if (!npc) continue;
-            _TextData_ItemAcquireInfo*& item = m_dicTextData_ItemAcquireInfo.Ensure(goods->iNPCShop_ItemIndex);
-            if (!item) item = NewRow<_TextData_ItemAcquireInfo>();
-            if (!item->list_Item_Acquire.Contains(npc->strNPC_Name)) item->list_Item_Acquire.Add(npc->strNPC_Name);
+        for (int seller : {goods->iNPCShop_NpcIndex, goods->iNPCShop_NpcIndex2, goods->iNPCShop_NpcIndex3})
+            Add(goods->iNPCShop_ItemIndex, seller);
+}
+// The list of a monster has its number.
+void TextData_ItemAcquireInfo::ReadDrops() {
+    constexpr int Group = 1;
+    const auto& groups = TextDataHolder::GetTextData_DropItemGroupInfo().m_dicTextData_DropListGroupInfo;
+    for (const auto& [monster, drops] : TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo)
+        for (const _TextData_DropListInfo* drop : drops) {
+            const auto* members = drop->Type == Group ? groups.Find(drop->iItemIndex) : nullptr;
+            if (!members) Add(drop->iItemIndex, monster);
+            for (int i = 0; members && i < members->Count(); ++i) Add((*members)[i]->iItemIndex, monster);
         }
 }
 TextData_ItemDisassembleInfo& TextDataHolder::GetTextData_ItemDisassembleInfo() {

@@ -21,12 +21,16 @@ public:
 
 class _TextData_ItemAcquireInfo {
 public:
-    List<std::string> list_Item_Acquire; // who sells it
+    List<std::string> list_Item_Acquire; // who sells it, then which monsters leave it
 };
-class TextData_ItemAcquireInfo { // has no table of its own: the goods of the stores tell it
+class TextData_ItemAcquireInfo { // has no table of its own: the goods of the stores and the drops of monsters tell it
 public:
     void ReadStores();
+    void ReadDrops();
     Dictionary<int, _TextData_ItemAcquireInfo*> m_dicTextData_ItemAcquireInfo;
+
+private:
+    void Add(int item, int npc);
 };
 
 class _TextData_DropListInfo {

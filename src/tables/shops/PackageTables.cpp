@@ -22,6 +22,25 @@ bool TextData_PackageInfo::ReadTextData(std::string_view text) {
     });
 }
 
+TextData_GrowPackage& TextDataHolder::GetTextData_GrowPackage() {
+    return Held<TextData_GrowPackage>();
+}
+static const TableResource growPackage("Harvolen_GrowPackage", TextDataHolder::GetTextData_GrowPackage,
+                                       &TextData_GrowPackage::ReadTextData);
+
+bool TextData_GrowPackage::ReadTextData(std::string_view text) {
+    m_dicTextData_GrowPackage.Clear();
+    m_mapping_GrowPackage.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* step = NewRow<_TextData_GrowPackage>();
+        row.Read(1, step->iGrowPackage_CashStoreIDX, step->iGrowPackage_CheckLv, step->iGrowPackage_Dia,
+                 step->iGrowPackage_Coin, step->list_RewardItemIDX, step->iGrowPackage_Var, step->iGrowPackage_TabName,
+                 step->iGrowPackage_Name, step->iGrowPackage_Background);
+        m_dicTextData_GrowPackage.Add(row.Id(), step);
+        m_mapping_GrowPackage.Ensure(step->iGrowPackage_CashStoreIDX).Add(step);
+    });
+}
+
 TextData_FreeDiamondInfo& TextDataHolder::GetTextData_FreeDiamondInfo() {
     return Held<TextData_FreeDiamondInfo>();
 }

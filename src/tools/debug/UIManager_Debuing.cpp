@@ -1,5 +1,6 @@
 #include "tools/debug/UIManager_Debuing.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Material.h"
@@ -7,28 +8,34 @@
 #include "engine/world/PostProcessing.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
+#include "game/GameScreen.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
+#include "map/MapObject.h"
 #include "map/PostProcessManage.h"
 #include "map/SimpleShaker.h"
 #include "tools/DeveloperTools.h"
 #include "tools/debug/Debugging_Skill_Frame.h"
+#include "ui/events/BettingEventCon.h"
+#include "ui/events/YutnoriManager.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/camera/SceneCameras.h"
 #include "world/control/PlayerControl.h"
+#include "world/control/PressedTile.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/PCManage.h"
 
 COMPONENT(TestCodes, Component, FIELDS(List_String), ACTIONS(SimpleShaker_MsgTest))
 COMPONENT(UIManager_Debuing, Component,
           FIELDS(TestCodes, skillFrame_Tester, Bebugging_Panel, Bebugging_Button, _obj_MemoryTest,
-                 _Text_LightOnOffOverride, Fog_Text),
+                 _Text_LightOnOffOverride, Fog_Text, Button_TileCheck),
           ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton, Click_LightOnOff,
                   OnClickPostProcess, OnClickFogShader, OnClickFogActive, OnClickTuotorial, PlayCameraAction,
-                  SwitchEffect, ShakeCamera, ClickMarks, ScreenSwitch, OpenTool))
+                  SwitchEffect, ShakeCamera, ClickMarks, ScreenSwitch, OpenTool, PlayEvent, SwitchBossMap, CheckTile))
 
 namespace {
 constexpr int TutorialMap = 1;
@@ -111,10 +118,35 @@ void UIManager_Debuing::OpenTool(const std::string& tool) {
     DeveloperTools::Toggle(tool);
 }
 
+void UIManager_Debuing::PlayEvent(const std::string& game) {
+    constexpr enum_UICon Events = enum_UICon::UICon_Event;
+    const auto throws = PartOf<BettingEventCon>(Events);
+    const auto board = PartOf<YutnoriManager>(Events);
+    if (game == "Betting" && throws && throws->Object().ActiveInHierarchy()) throws->Test();
+    if (game == "Yutnori" && board && board->Object().ActiveInHierarchy()) board->YutnotiTestAuto();
+}
+
+void UIManager_Debuing::SwitchBossMap() {
+    bool& isInvented = Game().gameOption->_b_BossArea_ClientTest;
+    isInvented = !isInvented;
+}
+
 // --- Looks
 
 void UIManager_Debuing::ClickMarks() {
     Game().playerControl->SwitchMarks();
+}
+void UIManager_Debuing::CheckTile() {
+    bTileCheckState = !bTileCheckState;
+    Button_TileCheck->SetColor(bTileCheckState ? Color::Red : Color::White);
+    if (bTileCheckState)
+        PressedTile::Told.Add(this, &UIManager_Debuing::TellTile);
+    else
+        PressedTile::Told.Remove(this, &UIManager_Debuing::TellTile);
+}
+void UIManager_Debuing::TellTile(const Int3& tile) {
+    const Ref<MapObject> map = MapObject::Loaded();
+    if (map) GameScreen::Toast(fmt::format("{}, {}", tile.X, tile.Y), map->CheckTileAccessible(tile));
 }
 void UIManager_Debuing::Click_LightOnOff() {
     _i32_LightOnOffOverride = _i32_LightOnOffOverride == 0 ? 1 : 0;

@@ -4,8 +4,10 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/Math.h"
 
 class Debugging_Skill_Frame;
+class Image;
 class Material;
 class Text;
 
@@ -35,6 +37,9 @@ public:
     void ScreenSwitch(const std::string& operation);
 
     void OpenTool(const std::string& tool); // see DeveloperTools
+    // On the page of the event window that is open: a throw that counts for nothing, and the board game by itself.
+    void PlayEvent(const std::string& game);
+    void SwitchBossMap(); // between what the server says of the field's bosses, and invented states
 
     // --- Looks
     void Click_LightOnOff(); // off, then on, by turns
@@ -48,6 +53,8 @@ public:
     void SwitchEffect(const std::string& of); // one over the whole picture, by its name in PostProcessing
     void ShakeCamera();
     void ClickMarks(); // of the way, the view and the tiles that are taken
+    void CheckTile();  // from now on a press on the ground tells its tile, or no more
+    void TellTile(const Int3& tile);
 
     void CorutineStop_Instate(const RunningRoutine& routine) { Stop(routine); }
 
@@ -55,8 +62,10 @@ public:
     Ref<Debugging_Skill_Frame> skillFrame_Tester;
     Ref<SceneObject> Bebugging_Panel, Bebugging_Button, _obj_MemoryTest;
     Ref<Text> _Text_LightOnOffOverride, Fog_Text;
+    Ref<Image> Button_TileCheck;
     std::shared_ptr<Material> FogMaterial, FogTempMaterial;
     List<Ref<SceneObject>> Fogs, Tutorials; // what was found on the map
+    bool bTileCheckState = false;
     bool bPostActive = true, bShader = false, bFogActive = true, bTutorial = true;
     std::string strShaderName; // of the fog, once it was changed
 

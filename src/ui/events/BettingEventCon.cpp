@@ -18,6 +18,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
+#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -216,4 +217,7 @@ void BettingEventCon::ClickExplainButton() {
     UIManager::instance->ConfirmWin_Explain(
         ReplaceAll(Words("UI.Event.RockPaperScissors.EventDetail"), "|", "\n"),
         GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56", "이벤트 설명"), nullptr);
+}
+void BettingEventCon::Test() {
+    Decide(TryOut);
 }

@@ -104,6 +104,7 @@ public:
     void OnClick_ReGame();
     void OnClick_OpenInfo();
     void OnClick_OpenSelect();
+    void Test(); // a throw that counts for nothing, for developers
     void ClickExplainButton();
 
     void ShowPoints();

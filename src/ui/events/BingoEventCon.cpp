@@ -21,10 +21,11 @@ COMPONENT(ListItem_Event_BingoCell, Component, FIELDS(itemIcon_New, Go_AttainChe
           ACTIONS(ShowStamp, HideStamp))
 COMPONENT(ListItem_Bingo_Reward, Component, FIELDS(text_Bingo_Count, btn_Receive, image_Block, itemIcon_New),
           ACTIONS(ClickReceive))
+COMPONENT(UICon_Confirm_BingoDetail, UICon, FIELDS(itemIcon, text_Explain), ACTIONS(Close, Accept))
 COMPONENT(BingoEventCon, Component,
           FIELDS(list_Bingo_Cell, list_Bingo_Reward_Line, list_Bingo_Accumulate_Reward, btn_Random, btn_Choice,
                  btn_Reset, text_Random_Ticket_Count, text_Choice_Ticket_Count, text_Earn_Ticket_Count,
-                 text_Bingo_Accumulate_Count, text_Bingo_Reset_Count, image_Block, image_Eff),
+                 text_Bingo_Accumulate_Count, text_Bingo_Reset_Count, Confirm_BingoDetail, image_Block, image_Eff),
           ACTIONS(Open, ClickRandom, ClickChoice, CancelChoice, ClickBingo, ClickReset))
 
 using Progress = Dictionary<int, std::shared_ptr<EventData_2>>;
@@ -162,12 +163,37 @@ void BingoEventCon::ClickChoice() {
     ShowPart(image_Block, true);
 }
 void BingoEventCon::CancelChoice() {
+    if (IsShown(Confirm_BingoDetail)) Confirm_BingoDetail->Close();
     bClickChoice = false;
     ShowPart(image_Block, false);
 }
 void BingoEventCon::ClickBingo(int index) {
-    list_Bingo_Cell[index]->ClickBingoCell(index, bClickChoice);
-    CancelChoice();
+    const Ref<ListItem_Event_BingoCell> cell = list_Bingo_Cell[index];
+    const auto reward = Game().dic_Event_NewYearBingoCell.Get(index);
+    if (!bClickChoice || cell->bAttain || !reward) {
+        cell->ClickBingoCell(index, bClickChoice);
+        return CancelChoice();
+    }
+    Confirm_BingoDetail->Open(*reward, [this, cell, index] {
+        cell->ClickBingoCell(index, true);
+        CancelChoice();
+    });
+}
+
+void UICon_Confirm_BingoDetail::Open(const EventData_2& reward, std::function<void()> accept) {
+    accepted = std::move(accept);
+    UICon::Open();
+    itemIcon->SetItemIcon(reward.iVar1, reward.bVar4, reward.iVar2, true, enum_ItemIcon_Type::Basic);
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.iVar1);
+    text_Explain->SetText(item ? item->GetName(reward.bVar4) : "");
+}
+void UICon_Confirm_BingoDetail::Accept() {
+    const std::function<void()> then = std::exchange(accepted, nullptr);
+    Close();
+    if (then) then();
+}
+void UICon_Confirm_BingoDetail::OpenSound() {
+    Game().SoundEffect("Sound_UI_Open", false, true);
 }
 void BingoEventCon::ClickReset() {
     Ref<BingoEventCon> self = this;

@@ -7,6 +7,7 @@
 class Image;
 class ItemIcon_New;
 class Text;
+struct EventData_2;
 
 // A cell of the board, or the reward of a line beside it.
 class ListItem_Event_BingoCell : public Component {
@@ -38,6 +39,21 @@ public:
     ListItem_Bingo_Reward() : Component(Steps::None) {}
 };
 
+// Shows what a cell holds before the ticket is spent on it.
+class UICon_Confirm_BingoDetail : public UICon {
+public:
+    using UICon::Open;
+    void Open(const EventData_2& reward, std::function<void()> accept);
+    void Accept();
+    void OpenSound() override;
+
+    Ref<ItemIcon_New> itemIcon;
+    Ref<Text> text_Explain;
+
+private:
+    std::function<void()> accepted;
+};
+
 class BingoEventCon : public Component {
 public:
     void Open();
@@ -63,6 +79,7 @@ public:
     Ref<Image> btn_Random, btn_Choice, btn_Reset;
     Ref<Text> text_Random_Ticket_Count, text_Choice_Ticket_Count;
     Ref<Text> text_Earn_Ticket_Count, text_Bingo_Accumulate_Count, text_Bingo_Reset_Count;
+    Ref<UICon_Confirm_BingoDetail> Confirm_BingoDetail;
     Ref<Image> image_Block, image_Eff; // shown while a cell is being chosen; flashes when the board is cleared
     bool bClickChoice = false;
     int i32Random_Ticket_Count = 0, i32Choice_Ticket_Count = 0, i32Earn_Ticket_Count = 0;

@@ -5,13 +5,16 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
 
-COMPONENT(ListItem_Event_Common, Component, FIELDS(Text_EventName, Text_EventPeriod, Text_EventExplain), ACTIONS())
+COMPONENT(ListItem_Event_Common, Component,
+          FIELDS(Text_EventName, Text_EventPeriod, Text_EventExplain, Button_Reward, Obj_Complete),
+          ACTIONS(ClickReward))
 COMPONENT(CommonUseListCon, Component, FIELDS(ListItem_Event_Common), ACTIONS())
 
 namespace {
@@ -32,6 +35,10 @@ constexpr Bonus Bonuses[]{
 };
 } // namespace
 
+void ListItem_Event_Common::ClickReward() {
+    if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->commonUseListCon()->ClickReward(this);
+}
+
 void CommonUseListCon::Open(enum_EventData data) {
     Object().SetActive(true);
     for (const auto& row : ListItem_Event_Common) ShowPart(row, false);
@@ -50,6 +57,11 @@ void CommonUseListCon::SetListItem(int arr, const EventData_1& _data) {
     ::ListItem_Event_Common& row = *ListItem_Event_Common[arr];
     row.Object().SetActive(true);
     row.iType = _data.m_byType;
+    row.uEUnique = _data.uEUnique;
+    row.uEndTimeStamp = _data.uEndTime;
+    const bool isTaken = _data.iVar2 != 0;
+    ShowPart(row.Button_Reward, !isTaken);
+    ShowPart(row.Obj_Complete, isTaken);
     ShowPart(row.Text_EventExplain, true);
     std::string name, explanation;
     for (const Bonus& bonus : Bonuses)
@@ -63,4 +75,25 @@ void CommonUseListCon::SetListItem(int arr, const EventData_1& _data) {
     row.Text_EventName->SetText(name);
     row.Text_EventExplain->SetText(explanation);
     row.Text_EventPeriod->SetText("(" + EventPages::Period(_data, true) + ")");
+}
+
+// --- Claiming
+
+void CommonUseListCon::ClickReward(const Ref<::ListItem_Event_Common>& listItem) {
+    tempListItem = listItem;
+    if (listItem->uEndTimeStamp < Game().GetTImestampNowRealTime()) return RewardErrorResult();
+    Game().networkMain->EventReward(listItem->iType, 0, listItem->uEUnique);
+}
+void CommonUseListCon::RewardResult(int type) {
+    const auto& buffs = Game().list_Event_Buff;
+    for (int i = 0; i < buffs.Count(); ++i)
+        if (buffs[i]->m_byType == type) {
+            buffs[i]->iVar2 = 1;
+            SetListItem(i, *buffs[i]);
+        }
+}
+void CommonUseListCon::RewardErrorResult() {
+    ShowPart(tempListItem, false);
+    tempListItem = nullptr;
+    GameScreen::Toast(Words("SYSTEM.ERROR.NotEventPeriod"));
 }

@@ -10,8 +10,12 @@ enum class enum_EventData : int32_t;
 
 class ListItem_Event_Common : public Component {
 public:
+    void ClickReward();
+
     Ref<Text> Text_EventName, Text_EventPeriod, Text_EventExplain;
+    Ref<SceneObject> Button_Reward, Obj_Complete;
     int iType = 0; // the kind of bonus
+    uint32_t uEUnique = 0, uEndTimeStamp = 0;
 
     ListItem_Event_Common() : Component(Steps::None) {}
 };
@@ -20,8 +24,14 @@ class CommonUseListCon : public Component {
 public:
     void Open(enum_EventData data);
     void SetListItem(int arr, const EventData_1& _data);
+    void ClickReward(const Ref<ListItem_Event_Common>& listItem); // something small, once a day
+    void RewardResult(int type);
+    void RewardErrorResult(); // it was over
 
     List<Ref<::ListItem_Event_Common>> ListItem_Event_Common;
 
     CommonUseListCon() : Component(Steps::None) {}
+
+private:
+    Ref<::ListItem_Event_Common> tempListItem; // of the last claim
 };

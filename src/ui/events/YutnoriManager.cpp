@@ -10,6 +10,8 @@
 #include "game/records/Events.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "net/Requests.h"
+#include "protocol/Events.h"
 #include "protocol/enums/Events.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -77,6 +79,30 @@ void YutnoriManager::OnClickPlay() {
             table.RewardOf(table.GetCheckLastClearCount(event._i32Completed + 1), event._i32SelectReward))
         Game().networkMain->EventReward(ToInt(enum_EventType::YutnoriProcess), 0,
                                         static_cast<uint32_t>(reward->iEvent_Key));
+}
+
+void YutnoriManager::YutnotiTestAuto() {
+    if (playing)
+        Stop(playing);
+    else
+        Start(playing, PlayAlone());
+}
+Routine YutnoriManager::PlayAlone() {
+    constexpr float Pause = 0.5f;
+    const auto isLeft = [] {
+        const YutnoriEventData& event = *Game().YutnoriEventData_;
+        return bYutPlaying && event._i32BasicChallenge + event._i32AddChallenge > 0;
+    };
+    for (; isLeft(); co_await Seconds(Pause)) {
+        if (bYutMoving || Requests::IsAwaited(CP_Event::ProtocolId)) continue;
+        if (Game().YutnoriEventData_->_i32SelectReward >= 0) {
+            OnClickPlay();
+            continue;
+        }
+        _YutnoriRewardCoun->Setting(Game().YutnoriEventData_->_i32Completed + 1);
+        _YutnoriRewardCoun->ConfirmRewardSelect(true);
+    }
+    playing = nullptr;
 }
 
 // --- What the server says

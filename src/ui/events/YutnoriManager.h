@@ -19,6 +19,7 @@ public:
     void OnClickPlay();
     void OnClickSelectRewarad();
     void OnClickBottomReward(int i32Reward);
+    void YutnotiTestAuto(); // for developers: plays by itself while there are throws; again ends it
 
     // --- What the server says
     void Receive_PlayResult(int i32Result); // of a throw
@@ -45,4 +46,6 @@ protected:
 
 private:
     void FitToScreen();
+    Routine PlayAlone();
+    RunningRoutine playing;
 };

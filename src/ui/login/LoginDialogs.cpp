@@ -17,6 +17,8 @@
 
 COMPONENT(ConfirmManager_Request, Component, FIELDS(Button_Type1_Cancel, Button_Type1_Confirm, Text_Title, InputBg),
           ACTIONS(InputName, ClickConfirm, ClickCancel, Close, DelayOpen))
+COMPONENT(ConfirmManager_WinLogin, Component, FIELDS(InputID, InputPassward, Button_Confirm),
+          ACTIONS(InputAccount, ClickConfirm, ClickCancel))
 COMPONENT(ConfirmManager_Special, Component, FIELDS(_Dropdown), ACTIONS(ClickSelectLogin))
 COMPONENT(ConfirmManager_TestServer, Component, FIELDS(_Dropdown), ACTIONS(ClickSelectServer))
 COMPONENT(LoginReadyQueue, Component, FIELDS(Text_ReadyCount), ACTIONS(Close))
@@ -63,6 +65,36 @@ void ConfirmManager_Request::LogOut_Receive(bool bConfirm) {
         App::Quit();
     else
         Object().SetActive(true);
+}
+
+// --- An account with its password
+
+void ConfirmManager_WinLogin::Open(Answer dele) {
+    Object().SetActive(true);
+    Receive = std::move(dele);
+    InputID->SetText("");
+    InputPassward->SetText("");
+    InputAccount();
+}
+void ConfirmManager_WinLogin::InputAccount() {
+    const bool isFilled = !Trim(InputID->GetText()).empty() && !InputPassward->GetText().empty();
+    Button_Confirm->SetSpriteName(isFilled ? "UI_Btn2" : "UI_Btn1");
+    Button_Confirm->TakesTouches = isFilled;
+}
+// The password isn't left behind in the field.
+void ConfirmManager_WinLogin::Finish(const std::string& id, const std::string& password) {
+    const Answer receive = std::exchange(Receive, nullptr);
+    Object().SetActive(false);
+    InputPassward->SetText("");
+    if (receive) receive(id, password);
+}
+void ConfirmManager_WinLogin::ClickConfirm() {
+    PlayLoginSound("Sound_UI_Confirm");
+    Finish(Trim(InputID->GetText()), std::string(InputPassward->GetText()));
+}
+void ConfirmManager_WinLogin::ClickCancel() {
+    PlayLoginSound("Sound_UI_Cancle");
+    Finish("", "");
 }
 
 // --- Test accounts and servers

@@ -33,8 +33,8 @@ COMPONENT(LoginUIMnanger, Component,
           FIELDS(Panel_Loading, SelectServerManager_, SelectCharManager_, CreateCharManager_, LoginCharView_,
                  LoginPanel_, _LoginReadyQueue, Tavrin_login_title, RedundantConnectUI, ProgressBar_RedundantConnect,
                  ProgressBar_UnderSlider, Panel_Confirm_DisConnect, Button_Type_Notice, ConfirmManager,
-                 ConfirmManager_Request, _ConfirmManager_TestServer, _ConfirmManager_Special, _Confirm_Security,
-                 _Confirm_Security_CharacterCreate),
+                 ConfirmManager_Request, _ConfirmManager_TestServer, _ConfirmManager_WinLogin, _ConfirmManager_Special,
+                 _Confirm_Security, _Confirm_Security_CharacterCreate),
           ACTIONS(LoginProcessStart_New, ConnectAgain, ServerDisConnect, ClickNotice))
 
 Ref<LoginUIMnanger> LoginUIMnanger::instance;

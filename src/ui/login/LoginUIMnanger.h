@@ -13,6 +13,7 @@ class ConfirmManager_Login;
 class ConfirmManager_Request;
 class ConfirmManager_Special;
 class ConfirmManager_TestServer;
+class ConfirmManager_WinLogin;
 class CreateCharManager;
 class DateTime;
 class Image;
@@ -125,6 +126,7 @@ public:
     Ref<ConfirmManager_Login> ConfirmManager;
     Ref<::ConfirmManager_Request> ConfirmManager_Request;
     Ref<ConfirmManager_TestServer> _ConfirmManager_TestServer;
+    Ref<ConfirmManager_WinLogin> _ConfirmManager_WinLogin;
     Ref<ConfirmManager_Special> _ConfirmManager_Special;
     Ref<UICon_Confirm_Security> _Confirm_Security;
     Ref<UICon_Confirm_Security_CharacterCreate> _Confirm_Security_CharacterCreate;

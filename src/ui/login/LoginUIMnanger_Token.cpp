@@ -95,6 +95,7 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
     case 3: Notice(0, text("LoginUIMnanger._GetToken.801.54", "계정 생성이 제한된 IP입니다."), end); break;
     case 4: Notice(0, text("LoginUIMnanger._GetToken.809.54", "접근이 제한된 IP입니다."), end); break;
     default:
+        SecureStore().Delete("OwnIdentity"); // one that no longer holds: the account is asked for again
         Notice(0, fmt::format("{} : {}", text("LoginUIMnanger._GetToken.850.54", "실패하였습니다."), result), again);
     }
 }

@@ -33,7 +33,9 @@ protected:
     void Disabled() override;
 
 private:
+    // --- Where there is no publisher: the account of this device, or one with a password
     void AskAccount();
-    void SignInAs(const std::string& account); // empty: that of the device
+    void SignInWithDevice();
+    Routine SignInWithPassword(std::string id, std::string password, bool isNew);
     void AskTestId(const std::string& title, const std::string& hint);
 };

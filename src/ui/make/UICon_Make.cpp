@@ -25,7 +25,7 @@ COMPONENT(UICon_Make, UICon,
                  Text_LimitLevel, Text_SuccessRate, Text_Goods, Material_List, Btn_Plus, Btn_Minus, Btn_Before,
                  Text_Value, _Text_MakeCnt, _MakeDelayLock, _MakeDelayCon, _MakeProgressGlow, _MakeProgressMask,
                  _MakeReadyEff, _MakeReadyEnergyEff, _MakeHuseSuccessEff, _MakeSuccessEff, _MakeFailEff, _MakeBackEff),
-          ACTIONS(OpenFor, ClickSubTab, ClickJobDropBox, Plus, Minus, Min, Before, ClickMakeCancel))
+          ACTIONS(OpenFor, ClickSubTab, ClickJobDropBox, Plus, Minus, Min, Before, ClickMakeCancel, DelayEndCall))
 
 using Kind = enum_UICon;
 

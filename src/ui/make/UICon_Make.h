@@ -44,7 +44,8 @@ public:
     void Plus(int iPlus);
     void Minus();
     void Min();
-    void Before(); // begins; the gauge runs first
+    void Before();       // begins; the gauge runs first
+    void DelayEndCall(); // doesn't wait for the gauge
     void ClickMakeCancel();
     void ItemMakeResultProcess(int index, int success, int fail, int perfect, int total);
 
@@ -109,6 +110,7 @@ private:
     int GetMaxCreateCount() const;
     void ProgressFunc(float fProgress);
     void EndGauge();
+    void SendMake();
     void HideResults();
     Routine ItemMakeResultCo(int makeindex, int successcnt, int failcnt, int perpectCount, int makecnt);
 

@@ -113,13 +113,18 @@ void UICon_Make::ProgressFunc(float fProgress) {
     if (fProgress == Nearly) ShowPart(_MakeReadyEnergyEff, true);
     Tween::MoveXTo(_MakeProgressMask, fProgress, Length).With(Ease::Linear);
     Tween::MoveXTo(_MakeProgressGlow, fProgress, Length).With(Ease::Linear).OnEnd([this, next = fProgress + Step] {
-        if (next <= Full) return ProgressFunc(next);
-        Requests::Ask(
-            *this, [this] { Game().networkMain->ItemMake(_iDelayMakeIndex, _iDealyMakeCnt, TempMaterialList); },
-            [this](RequestEnd how) {
-                if (how != RequestEnd::Answered) EndGauge();
-            });
+        if (next <= Full)
+            ProgressFunc(next);
+        else
+            SendMake();
     });
+}
+void UICon_Make::SendMake() {
+    Requests::Ask(
+        *this, [this] { Game().networkMain->ItemMake(_iDelayMakeIndex, _iDealyMakeCnt, TempMaterialList); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered) EndGauge();
+        });
 }
 void UICon_Make::EndGauge() {
     Tween::KillOf(_MakeProgressMask);
@@ -132,6 +137,10 @@ void UICon_Make::EndGauge() {
 }
 void UICon_Make::ClickMakeCancel() {
     EndGauge();
+}
+void UICon_Make::DelayEndCall() {
+    EndGauge(); // or it would be asked for twice
+    SendMake();
 }
 
 // --- Its answer

@@ -124,7 +124,7 @@ static void ShowDetails(const std::shared_ptr<ExchangeItemData_New>& sale,
 void UICon_Exchange::OpenDetail(int iItemIndex, bool bBoundType) {
     GetItemMarketPrice(iItemIndex, MarketRequest::PriceForDetails);
     ShowDetails(nullptr, [=](UICon_Item_Detail& window) {
-        window.DetailOpen(iItemIndex, bBoundType, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
+        window.DetailOpen(iItemIndex, bBoundType, 0, enum_UICon_Item_DetailOpenType::Exchange_Index);
     });
 }
 void UICon_Exchange::OpenDetail(enum_UICon_Item_DetailOpenType type,

@@ -1,13 +1,18 @@
 #include "ui/npc/NpcQuests.h"
 
 #include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "game/GameScreen.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/castles/factions/UICon_ConfirmWin_SelectPartisan.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/JobDialogs.h"
+#include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -35,6 +40,20 @@ bool NpcQuests::ChoosesFaction(int quest) {
     const auto& choices = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_SpecificQuestInfo;
     const auto* choice = choices.Get(enum_SpecificQuest::Select_Partisan);
     return choice && choice->iQuest_Index == quest;
+}
+
+void NpcQuests::QuestStartByItem(int qid) {
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const auto* quest = quests.Find(qid);
+    if (!quest || quest->iQuest_Type != ToInt(QuestType_New::Sub)) return;
+    if (Game().listCompleteSubQIDX.Contains(qid) && !quest->IsCanReAcceptAble())
+        return ToastWords("PlayUIManager.QuestStartByItem.2188.73", "이미 완료한 퀘스트 입니다.");
+    if (Game().dic_RegistSubQuestData.Contains(qid))
+        return ToastWords("PlayUIManager.QuestStartByItem.2193.73", "이미 진행중인 퀘스트 입니다.");
+    if (!quests.CheckQuestCondition_New(qid)) return GameScreen::Toast(Join(quests.GetQuestOfferString(qid), ", "));
+    if (IsGroupTaken(*quest))
+        return ToastWords("PlayUIManager.QuestStartByItem.2206.81", "선행 퀘스트가 완료되지 않았습니다.");
+    UIManager::instance->BaseScreenUI_->questTapCon->ClickQuest(qid, true);
 }
 
 // --- Quests that let the player choose

@@ -13,6 +13,7 @@ public:
     static bool ChoosesFaction(int quest); // the player goes with one as he takes the quest
 
     // --- Ask the player, and tell the server
+    static void QuestStartByItem(int qid);                    // offers the side quest that a thing in the bag tells of
     static void _3st_Low_ChgCharactor_Select(int QuestIndex); // which way his class takes
     static void SelectPartisan_Quest(int QuestIndex);         // which faction he goes with
 };

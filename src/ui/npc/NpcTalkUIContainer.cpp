@@ -261,6 +261,7 @@ Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip) {
     _list_npcTalkidxs.Clear();
     Listindex = 0;
     Stop(_NPCTalkDelayCo);
+    StopRandomSpine();
     UIManager& windows = *UIManager::instance;
     if (Game()._bCamera_Action) {
         if (_BlurOnOff) _BlurOnOff->BlurOff();

@@ -111,6 +111,9 @@ private:
     void PlaceSpine(const Ref<SceneObject>& spine);
     void Talk();
     Routine NPCTalkDelayCo(float delay);
+    void RandomSpine(); // from now on it moves a little now and then
+    void StopRandomSpine();
+    Routine RandomAnim();
 
     Delegate_NpcTalkReceive Receive_Old;
     int Order = 0;
@@ -129,7 +132,7 @@ private:
 
     Dictionary<std::string, Ref<SceneObject>> dic_SpineChar;
     Ref<Skeleton> CurSkeletonGraphic;
-    RunningRoutine talkCoroutine, alphaCoroutine, bundleCoroutine, _NPCTalkDelayCo, _waitsForLife;
+    RunningRoutine talkCoroutine, alphaCoroutine, bundleCoroutine, _NPCTalkDelayCo, SpineCoroutine, _waitsForLife;
     bool _bAlphaCoroutine = false; // it is closing
     int lastOrientation = 0;
     float _fOldScreenWidth = 0, _fOldScreenHeight = 0;

@@ -3,6 +3,7 @@
 
 #include "engine/Assets.h"
 #include "engine/ContentPack.h"
+#include "engine/Random.h"
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
@@ -27,6 +28,7 @@ constexpr const char* ForTalks = "(T)";             // the ending of portraits t
 void NpcTalkUIContainer::ShowSpeaker(const _TextData_NPCTalkInfo& line) {
     const bool isPlayer = line.iNPCTalk_Type == PlayerSpeaks, moves = isPlayer || line.iNPCTalk_Type == PortraitSpeaks;
     Stop(bundleCoroutine); // the one that was asked for last counts
+    StopRandomSpine();
     ShowPart(SpineContainer, moves);
     ShowPart(Image_PictureChar, !moves);
     Text_NpcName->SetText(isPlayer ? Game()._FieldObjectManage->GetMyPC()->userName : line.strNPCTalk_Name);
@@ -130,4 +132,22 @@ void NpcTalkUIContainer::Talk() {
 Routine NpcTalkUIContainer::NPCTalkDelayCo(float delay) {
     co_await Seconds(delay);
     if (CurSkeletonGraphic) CurSkeletonGraphic->SetAnimation(0, "idle", true);
+    RandomSpine();
+}
+
+void NpcTalkUIContainer::RandomSpine() {
+    if (CurSkeletonGraphic) Start(SpineCoroutine, RandomAnim());
+}
+void NpcTalkUIContainer::StopRandomSpine() {
+    Stop(SpineCoroutine);
+}
+Routine NpcTalkUIContainer::RandomAnim() {
+    constexpr int Moves = 3, Track = 1; // or none
+    float length = 0;
+    while (true) {
+        co_await Seconds(length + 1);
+        if (!CurSkeletonGraphic) co_return;
+        const int move = Random::Range(0, Moves + 1);
+        length = move == 0 ? 0 : CurSkeletonGraphic->SetAnimation(Track, fmt::format("random{}", move), false);
+    }
 }

@@ -81,6 +81,7 @@
 #include "world/Character.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
+#include "world/camera/BasicCameraFollow.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -93,19 +94,19 @@ COMPONENT(PlayUIManager, Component,
                  QuickViewUIContainer_, ExchangeUIContainer_, ItemMakeUIContainer_, ItemMakeAcquireInfo_,
                  EightStoneUIContainer_, RandomResultUIContainer_, EventUIContainer_, RestoreEventUIContainer_,
                  RelicUIContainer_, ItemIconSimpleExplain_, InvenUIContainer_, ItemDetailUIContainer_, ItemUpgradeTry_,
-                 EquipStatUIContainer_, ItemsUseContainer_, ConfirmManager_RewardItem_, ConfirmManager_StatResult_,
-                 TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, Image_OlderScreen, SinSuUIContainer_,
-                 SinSuQuickUIContainer_, ConfirmManager_Request_, ConfirmManager_Review_, QuestUIContainer_,
-                 ChattingUIContainer_, FriendUIContainer_, SettingUIContainer_, QuickSettingUIContainer_,
-                 PartyUIContainer_, PartyDungeonConfirm_, RestoreUIContainer_, BadgeManager_, CastleUIContainer_,
-                 DungeonUIContainer_, MiniMapContainer_, WorldMpaUIContainer_, LeftTabUIContainer_, NpcShopUIContainer_,
-                 CashShopUIContainer_, BuJeogUIContainer_),
-          ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, HorseRide, ClickOlderScreen, WorldMapOpen, ItemMakeClick,
-                  EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
-                  InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,
-                  CastleWarpOpen, DungeonUIOpen, ChatOpen, QuestOpen, MailUIOpen, RankUIOpen, EventUIOpen,
-                  SettingUIOpen, AttendUIOpen, GetCashShopInfo, ExchangeUIOpen, NpcShopClick, MunpaUIOpen,
-                  BuJeogUIOpen))
+                 EquipStatUIContainer_, ItemsUseContainer_, ConfirmManager_RewardItem_, ConfirmManager_RewardItem2_,
+                 ConfirmManager_StatResult_, TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, Image_OlderScreen,
+                 SinSuUIContainer_, SinSuQuickUIContainer_, ConfirmManager_Request_, ConfirmManager_Review_,
+                 QuestUIContainer_, ChattingUIContainer_, FriendUIContainer_, SettingUIContainer_,
+                 QuickSettingUIContainer_, PartyUIContainer_, PartyDungeonConfirm_, RestoreUIContainer_, BadgeManager_,
+                 CastleUIContainer_, DungeonUIContainer_, MiniMapContainer_, WorldMpaUIContainer_, LeftTabUIContainer_,
+                 NpcShopUIContainer_, CashShopUIContainer_, BuJeogUIContainer_),
+          ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, HorseRide, Zoom, SinSuCollectionCheck, ClickOlderScreen,
+                  WorldMapOpen, ItemMakeClick, EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen,
+                  DangunClick, QuickSettingClick, InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen,
+                  KillingBookOpen, CastleOpen, CastleWarpOpen, DungeonUIOpen, ChatOpen, QuestOpen, MailUIOpen,
+                  RankUIOpen, EventUIOpen, SettingUIOpen, AttendUIOpen, GetCashShopInfo, ExchangeUIOpen, NpcShopClick,
+                  MunpaUIOpen, BuJeogUIOpen))
 
 void PlayUIManager::Toast(const char* key, const char* source, bool isGood) {
     SimpleAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(key, source), isGood, 3, true, false);
@@ -310,6 +311,10 @@ void PlayUIManager::GoCharSelect_ConfirmRecive(bool bConfirm) {
 }
 
 // --- Buttons of the older screen
+
+void PlayUIManager::Zoom() {
+    if (const auto& camera = Game().basicCameraFollow) camera->Zoom();
+}
 
 void PlayUIManager::HorseRide() {
     GameMain& game = Game();

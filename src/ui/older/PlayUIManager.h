@@ -24,6 +24,7 @@ class ConfirmManager2;
 class ConfirmManager_Request;
 class ConfirmManager_Review;
 class ConfirmManager_RewardItem;
+class ConfirmManager_RewardItem2;
 class ConfirmManager_StatResult;
 class DungeonUIContainer;
 class EightStoneUIContainer;
@@ -87,6 +88,7 @@ public:
     void Logout_ConfirmRecive(bool bConfirm);
     void GoCharSelect_ConfirmRecive(bool bConfirm);
     void HorseRide();
+    void Zoom(); // between two distances
 
     // --- Opening a window (PlayUIManager_Windows.cpp). First it is asked whether the player may.
     // By the name of its field and of its operation, whatever the player may.
@@ -142,6 +144,8 @@ public:
     void NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS);
     void LevelScheduleProcess_Start();
     void LevelScheduleProcess_Attain();
+    void SinSuCollection(int cid); // one of beasts is complete; told once nothing covers the screen
+    void SinSuCollectionCheck();
     void LevelUpProcess(int lv);
     void GoSurvey();
     void Survey_ConfirmRecive(bool bConfirm);
@@ -154,6 +158,7 @@ public:
     Ref<ItemsUseContainer> ItemsUseContainer_;
     Ref<ConfirmManager_Request> ConfirmManager_Request_;
     Ref<ConfirmManager_RewardItem> ConfirmManager_RewardItem_;
+    Ref<ConfirmManager_RewardItem2> ConfirmManager_RewardItem2_;
     Ref<ConfirmManager_StatResult> ConfirmManager_StatResult_;
     Ref<ItemMakeAcquireInfo> ItemMakeAcquireInfo_;
     Ref<NpcTalkUIContainer> NpcTalkUIContainer_;
@@ -217,6 +222,7 @@ protected:
     void Step() override;
 
 private:
+    List<int> list_SinSuCollectionConfirm; // complete ones that are still to be told
     void Toast(const char* key, const char* source, bool isGood = false);
 
     Ref<Component> WindowNamed(std::string_view window);

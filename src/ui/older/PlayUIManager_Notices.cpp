@@ -9,9 +9,15 @@
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/SpiritSets.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/ConfirmManager_Review.h"
+#include "ui/older/RewardDialogs.h"
+#include "ui/older/synthesis/RandomResultUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -53,6 +59,25 @@ void PlayUIManager::LevelScheduleProcess_Attain() {
         if (OwnLevel() == openings[i - 1].Level)
             Notice("PlayUIManager.LevelScheduleProcess_Attain.1173.76", "컨텐츠 오픈 알림",
                    std::to_string(openings[i].Level) + Words(openings[i].AttainKey, openings[i].Text));
+}
+
+void PlayUIManager::SinSuCollection(int cid) {
+    if (!TextDataHolder::GetTextData_SinSuCollectionInfo().Rows.Contains(cid)) return;
+    list_SinSuCollectionConfirm.Add(cid);
+    After("SinSuCollectionCheck", 1);
+}
+void PlayUIManager::SinSuCollectionCheck() {
+    if (list_SinSuCollectionConfirm.Empty()) return;
+    const bool isCovered = IsShown(RandomResultUIContainer_) || IsShown(ConfirmManager_StatResult_) ||
+                           UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha);
+    if (isCovered) return After("SinSuCollectionCheck", 1);
+    std::string names;
+    for (const int cid : std::exchange(list_SinSuCollectionConfirm, {})) {
+        const SpiritSet& set = *TextDataHolder::GetTextData_SinSuCollectionInfo().Rows[cid];
+        names +=
+            (names.empty() ? "" : ", ") + TextData_ItemInfo::GetItemHexColorCodes(set.Grade) + set.Name + "</color>";
+    }
+    Notice("PlayUIManager.SinSuCollectionCheck.1.1", "신수 수집 완성", names);
 }
 
 void PlayUIManager::NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS) {

@@ -3,6 +3,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
@@ -25,6 +26,7 @@
 #include "ui/older/screen/QuickViewUIContainer.h"
 #include "ui/older/skills/SkillShopUIContainer.h"
 #include "ui/older/skills/SkillUIContainer.h"
+#include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -86,8 +88,13 @@ bool CloseByBackKey(PlayUIManager& older) {
                {"ConfirmManager2_", "Close"},
                {"ConfirmManager_StatResult_", "Close"},
                {"ConfirmManager_RewardItem_", "ClickConfirm"},
+               {"ConfirmManager_RewardItem2_", "ClickConfirm"},
                {"ItemsUseContainer_", "CloseButton"}}))
         return true;
+    if (const auto& stones = older.EightStoneUIContainer_; IsShown(stones) && IsShown(stones->m_ConfirmContainer)) {
+        stones->ClickRedrawConfirmation(false);
+        return true;
+    }
     if (const auto& hammer = older.ItemUpgradeTry_; IsShown(hammer)) {
         if (IsShown(hammer->Button_Confirm)) hammer->ButtonClick(); // after the last stroke nothing can be called off
         return true;

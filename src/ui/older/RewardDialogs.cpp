@@ -14,6 +14,10 @@
 
 COMPONENT(ConfirmManager_RewardItem, Component,
           FIELDS(Text_ConfirmTitle, Text_Exp, Image_RewardExpCon, Image_IconBg, ItemIcon), ACTIONS(ClickConfirm))
+COMPONENT(ConfirmManager_RewardItem2, Component,
+          FIELDS(Text_ConfirmTitle, Text_RewardCoin, Text_RewardDia, Text_Exp, Image_RewardCoinCon, Image_RewardDiaCon,
+                 Image_RewardExpCon, Image_IconBg, ItemIcon),
+          ACTIONS(ClickConfirm))
 COMPONENT(ConfirmManager_StatResult, Component,
           FIELDS(Text_StatTitle, Text_Stat, Text_StatExplain, RectTransform, ScrollRect), ACTIONS(ClickConfirm, Close))
 
@@ -34,6 +38,26 @@ void ConfirmManager_RewardItem::SetTraningReward(int cave) {
     }
 }
 void ConfirmManager_RewardItem::ClickConfirm() {
+    Object().SetActive(false);
+}
+
+static void ShowSum(const Ref<SceneObject>& line, const Ref<Text>& label, int amount) {
+    ShowPart(line, amount != 0);
+    WriteText(label, Amount(amount));
+}
+void ConfirmManager_RewardItem2::SetConfirm_QuestReward2(const std::string& strTitle, int exp, int coin, int dia,
+                                                         const List<int>& itemID, const List<int>& itemVar) {
+    Text_ConfirmTitle->SetText(strTitle);
+    ShowSum(Image_RewardExpCon, Text_Exp, exp);
+    ShowSum(Image_RewardCoinCon, Text_RewardCoin, coin);
+    ShowSum(Image_RewardDiaCon, Text_RewardDia, dia);
+    for (int i = 0; i < Image_IconBg.Count(); ++i) {
+        const bool isThere = itemID.Has(i) && OlderItems::RowOf(itemID[i]);
+        ShowPart(Image_IconBg[i], isThere);
+        if (isThere) ItemIcon[i]->SetItemIcon(itemID[i], itemVar[i], true);
+    }
+}
+void ConfirmManager_RewardItem2::ClickConfirm() {
     Object().SetActive(false);
 }
 

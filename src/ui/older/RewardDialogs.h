@@ -23,6 +23,21 @@ public:
     ConfirmManager_RewardItem() : Component(Steps::None) {}
 };
 
+// What a step of a package has brought.
+class ConfirmManager_RewardItem2 : public Component {
+public:
+    void SetConfirm_QuestReward2(const std::string& strTitle, int exp, int coin, int dia, const List<int>& itemID,
+                                 const List<int>& itemVar);
+    void ClickConfirm();
+
+    Ref<Text> Text_ConfirmTitle, Text_RewardCoin, Text_RewardDia, Text_Exp;
+    Ref<SceneObject> Image_RewardCoinCon, Image_RewardDiaCon, Image_RewardExpCon;
+    List<Ref<SceneObject>> Image_IconBg;
+    List<Ref<::ItemIcon>> ItemIcon; // each in a place of the above
+
+    ConfirmManager_RewardItem2() : Component(Steps::None) {}
+};
+
 using Delegate_ConfirmReceive_StatResult = std::function<void()>;
 
 // Stats that were gained, in lines. Its object is shown first, then filled. Closing is confirming: whoever asked is

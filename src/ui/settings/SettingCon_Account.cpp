@@ -8,17 +8,21 @@
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
 #include "game/texts/Words.h"
+#include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/login/LoginUIMnanger.h"
+#include "ui/login/UICon_Confirm_Security.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(SettingCon_Account, Component,
           FIELDS(Text_Name, Text_Server, Text_Version, Text_Platform, Platform_Obj, Image_Platform, _Obj_Coupon_Input,
-                 _InputField_Coupon, IOS_Reviews),
+                 _InputField_Coupon, IOS_Reviews, Obj_Phone, Text_Phone, Button_Phone),
           ACTIONS(ClickCafeUrl, ClickPercentageInfoUrl, ClickNoticeUrl, UserCenterUrl, ClickAIHelp, ClickEscape,
-                  ClickCouponUrl, Coupon_StringCheck, ClickCouponConfirm, ClickCouponCancle, ClickLogout))
+                  ClickCouponUrl, Coupon_StringCheck, ClickCouponConfirm, ClickCouponCancle, ClickPhone, ClickLogout))
 COMPONENT(Control_CostInput, UICon, FIELDS(), ACTIONS())
 
 void SettingCon_Account::Open() {
@@ -27,6 +31,7 @@ void SettingCon_Account::Open() {
     WriteText(Text_Server, client.GetCurServer());
     WriteText(Text_Version, client.GetVersionString());
     PlatformSetting();
+    ShowPhone();
     if (IsShown(_Obj_Coupon_Input)) _Obj_Coupon_Input->Close();
     if (!client.IOSReview) return;
     for (const Ref<SceneObject>& row : IOS_Reviews) ShowPart(row, false);
@@ -39,6 +44,12 @@ void SettingCon_Account::PlatformSetting() {
         Text_Platform->SetText(GameMain::GetTranslationFile(text));
         Image_Platform->SetSprite(UIManager::instance->GetSprite(logo, AtlasType::BundleIconAtlas));
     };
+    const std::string own = Preferences().GetText("OwnAccount");
+    ShowPart(Image_Platform, own.empty());
+    if (!own.empty()) {
+        ShowPart(Platform_Obj, true);
+        return Text_Platform->SetText(own);
+    }
     switch (static_cast<SocialLoginType>(Preferences().GetInt("SocialLoginType"))) {
     case SocialLoginType::Google: return show("UI.SettingCon.Account.Connect.Google", "Logo_Google");
     case SocialLoginType::Apple: return show("UI.SettingCon.Account.Connect.Apple", "Logo_Apple");
@@ -94,6 +105,22 @@ void SettingCon_Account::ClickCoupon(const std::string& input) {
         Game().networkMain->Coupon(input);
     else
         ToastWords("UI.SettingCon.Account.Coupon.None");
+}
+
+// --- The phone
+
+void SettingCon_Account::ShowPhone() {
+    const bool isProven = Game()._bAccountSMS;
+    ShowPart(Obj_Phone, isProven || !DEFINE_URL::device_security_url.empty());
+    WriteText(Text_Phone, isProven ? Words("SettingCon_Account.ShowPhone.1.1", "인증 완료")
+                                   : Words("SettingCon_Account.ShowPhone.2.1", "인증 전"));
+    ShowPart(Button_Phone, !isProven);
+}
+void SettingCon_Account::ClickPhone() {
+    Launch<UICon_Confirm_Security>(enum_UICon::UICon_Confirm_Security, [](UICon_Confirm_Security& window) {
+        window.Open(LoginUIMnanger::GetDeviceUID(), "",
+                    static_cast<SocialLoginType>(Preferences().GetInt("SocialLoginType")), SecurityType::GameScene);
+    });
 }
 
 // --- Out of the game

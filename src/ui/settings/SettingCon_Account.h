@@ -28,10 +28,15 @@ public:
     void ClickCouponCancle();
     void ClickCoupon(const std::string& input);
 
+    void ShowPhone(); // whether its player has proven one
+    void ClickPhone();
+
     void ClickLogout(bool bCharSelect); // true only leads back to the characters
 
     Ref<Text> Text_Name, Text_Server, Text_Version, Text_Platform;
-    Ref<SceneObject> Platform_Obj;
+    Ref<SceneObject> Platform_Obj, Obj_Phone;
+    Ref<Text> Text_Phone;
+    Ref<Image> Button_Phone;
     Ref<Image> Image_Platform;
     Ref<Control_CostInput> _Obj_Coupon_Input;
     Ref<InputField> _InputField_Coupon;

@@ -22,6 +22,8 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/events/EventUIContainer.h"
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/GoodsKinds.h"
 #include "ui/shops/ListItem_CashShop.h"
@@ -278,11 +280,17 @@ void Control_GoodsDetail::BuyCashShopResult(int) {
     const GachaType kind{goods->iCashShop_GoodsType};
     if (kind != GachaType::ZODIAC && kind != GachaType::SUHO && kind != GachaType::TRANSFORM)
         ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
-    if (kind == GachaType::SERVER) {
-        const auto package = Game().dic_EventGrowPackage.Get(static_cast<uint32_t>(goods->iCashShop_Index));
-        if (!package) return Close();
+    const uint32_t bought = static_cast<uint32_t>(goods->iCashShop_Index);
+    if (const auto package = Game().dic_EventGrowPackage.Get(bought)) {
         package->dwProgressInfo = 1;
-        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, Words("UI.CASHSHOP.SUCCESS.MSG.2"), "",
+        const auto goToEvent = [bought](bool yes, bool, int, int, int, const std::string&) {
+            const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+            if (!yes || !older || !older->EventUIContainer_) return;
+            UIManager::instance->UIClose(enum_UICon::UICon_CashShop);
+            older->EventUIOpen();
+            if (IsShown(older->EventUIContainer_)) older->EventUIContainer_->OpenPackage(bought);
+        };
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, goToEvent, Words("UI.CASHSHOP.SUCCESS.MSG.2"), "",
                                               "");
     }
     shop->ClickSubTab(shop->subtab); // the next step may be free now

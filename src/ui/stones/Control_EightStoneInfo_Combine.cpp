@@ -24,8 +24,8 @@
 COMPONENT(Control_EightStoneInfo_Combine, Component,
           FIELDS(Rows, Text_SubTab, Obj_SubTab, Obj_SubTabSelected, Obj_SubTabBadge, Obj_NoneList, AllOption, Obj_Lock,
                  Text_Lock, Image_Stone, Image_Equip, Obj_GradeEffects, Text_Name, Text_Equip, Text_EightStoneSetEff,
-                 Text_EightStoneEffs, Text_SetNum, Text_EightStoneDetailEff, EightStone_Sets),
-          ACTIONS(_ClickSubTab, ClickEightStone, OnClickClose, AutoEquiment, AutoRelease))
+                 Text_EightStoneEffs, Text_SetNum, Text_EightStoneDetailEff, EightStone_Sets, Obj_Mark, Obj_MarkCheck),
+          ACTIONS(_ClickSubTab, ClickTick, ClickEightStone, OnClickClose, AutoEquiment, AutoRelease))
 
 namespace {
 bool IsPlaced(int stone) {
@@ -77,6 +77,7 @@ void Control_EightStoneInfo_Combine::_ClickSubTab(int tab) {
     if (IsLocked()) return;
     CloseDetails(); // their row holds another stone then
     ClickSubTab(tab);
+    ShowFirstStone();
 }
 void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
     constexpr int Grades = 5;
@@ -219,6 +220,22 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
     Window()->InnerConActive(true);
     bFirst = false;
     board.Set_SetEffectText(stone);
+}
+void Control_EightStoneInfo_Combine::ClickTick() {
+    if (IsLocked()) return;
+    ShowPart(Obj_MarkCheck, !IsShown(Obj_MarkCheck));
+    ClickMark(IsShown(Obj_MarkCheck));
+}
+void Control_EightStoneInfo_Combine::ClickMark(bool bCheck) {
+    if (!bCheck || !IsInfo()) return;
+    if (Rows[0]->DataKey != 0 && !Game().dicEightStone_HoldData.Empty())
+        ClickListItem(Rows[0]);
+    else
+        Window()->InnerConActive(false);
+}
+void Control_EightStoneInfo_Combine::ShowFirstStone() {
+    ShowPart(Obj_Mark, IsInfo());
+    ClickMark(Obj_MarkCheck && Obj_MarkCheck->ActiveSelf());
 }
 // What it gives, against the stone that lies in its place.
 List<std::string> Control_EightStoneInfo_Combine::SetItemInfo(int index) const {

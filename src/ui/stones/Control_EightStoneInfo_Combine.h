@@ -18,6 +18,10 @@ public:
     void _ClickSubTab(int tab); // by the player
     void ClickSubTab(int tab);  // fills the list
     void ClickListItem(const Ref<ListItem_EightStone>& listItem);
+    // While it is ticked, the first stone of the list shows its details at once.
+    void ClickTick();
+    void ClickMark(bool bCheck);
+    void ShowFirstStone();
     void ClickEightStone(); // equips the chosen one, or releases it
     void OnClickClose();
     void DoublieClickCheck(); // forgets the chosen one
@@ -39,6 +43,7 @@ public:
     List<Ref<ListItem_EightStone>> Rows; // the first one is copied for more
     List<Ref<Text>> Text_SubTab;
     List<Ref<SceneObject>> Obj_SubTab, Obj_SubTabSelected, Obj_SubTabBadge;
+    Ref<SceneObject> Obj_Mark, Obj_MarkCheck;
     Ref<SceneObject> Obj_NoneList, AllOption, Obj_Lock;
     Ref<Text> Text_Lock;
     // --- The chosen stone

@@ -18,9 +18,10 @@
 #include "ui/stones/UICon_EightStone.h"
 
 COMPONENT(Control_EightStone_Result, Component,
-          FIELDS(Slots, Image_Black, Image_White, Image_Board, Text_Black, Text_White, EightstoneEffs, Text_SetStat,
-                 _Obj_StatListNone, Obj_BlackBadge, Obj_WhiteBadge),
-          ACTIONS(OnClickBlack, OnClickWhite, OnClickType, ReceiveBlack, ReceiveWhite))
+          FIELDS(Slots, Image_Black, Image_White, Image_Board, Text_Black, Text_White, EightstoneEffs,
+                 EightstoneSetEffs, Obj_Applied, Button_Applied, Text_SetStat, _Obj_StatListNone, Obj_BlackBadge,
+                 Obj_WhiteBadge),
+          ACTIONS(OnClickBlack, OnClickWhite, FirstOpen, OnClickType, ReceiveBlack, ReceiveWhite))
 
 Ref<UICon_EightStone> Control_EightStone_Result::Window() const {
     return Object().GetComponentInParent<UICon_EightStone>();
@@ -46,6 +47,12 @@ void Control_EightStone_Result::OnClickBlack() {
 }
 void Control_EightStone_Result::OnClickWhite() {
     if (!Window()->ListCon->IsLocked() && CheckEightStoneType != 1) OpenWhiteEffect();
+}
+void Control_EightStone_Result::FirstOpen() {
+    if (Game().eightStone_SetType == 0)
+        OnClickBlack();
+    else
+        OnClickWhite();
 }
 void Control_EightStone_Result::OpenBlackEffect() {
     EightstoneEffOff();
@@ -83,8 +90,12 @@ void Control_EightStone_Result::ShowBoard(bool isWhite) {
     if (Image_Board)
         Image_Board->SetSprite(
             UIManager::instance->GetSprite(isWhite ? "BG_EightStone_2" : "BG_EightStone", AtlasType::BundleIconAtlas));
+    const int counts = Game().eightStone_SetType;
+    for (int i = 0; i < Obj_Applied.Count(); ++i) ShowPart(Obj_Applied[i], i == counts);
+    ShowPart(Button_Applied, CheckEightStoneType != counts);
     window->AudioSetting(2);
     TypeChange();
+    window->ListCon->ShowFirstStone();
 }
 void Control_EightStone_Result::TypeChange() {
     UIManager::instance->Select_ListItemT(nullptr, false);
@@ -101,6 +112,21 @@ void Control_EightStone_Result::OnClickType() {
 }
 void Control_EightStone_Result::EightstoneEffOff() {
     for (const Ref<SceneObject>& effect : EightstoneEffs) ShowPart(effect, false);
+    EightStoneSetEffOff();
+}
+void Control_EightStone_Result::EightStoneSetEffOff() {
+    for (const Ref<SceneObject>& effect : EightstoneSetEffs) ShowPart(effect, false);
+}
+void Control_EightStone_Result::EightStoneSetEffOn(int index) {
+    if (EightstoneSetEffs.Has(index)) ShowPart(EightstoneSetEffs[index], true);
+}
+int Control_EightStone_Result::LitSet() const {
+    std::map<int, int> placed;
+    int most = 0;
+    for (int i = 0; i < Places; ++i)
+        if (const auto* row = EightStoneRow(Game().listEightStone_RegistData[First() + i]); row && row->iES_SetNum != 0)
+            most = std::max(most, ++placed[row->iES_SetNum]);
+    return most >= Places ? 2 : most >= 5 ? 1 : most >= 3 ? 0 : -1;
 }
 void Control_EightStone_Result::EffectAllOff() {
     for (const auto& slot : Slots) slot->AllEffOff();
@@ -184,6 +210,8 @@ void Control_EightStone_Result::EightStoneResult() {
 void Control_EightStone_Result::ShowStats() {
     Game().SetStatSave(CheckEightStoneType);
     Set_SetEffectText(0);
+    EightStoneSetEffOff();
+    EightStoneSetEffOn(LitSet());
 }
 void Control_EightStone_Result::Set_SetEffectText(int NewIndex) {
     const auto statsOf = [](const List<int>& stones) {

@@ -21,6 +21,7 @@ public:
     void OpenWhiteEffect();
     void ReceiveBlack();
     void ReceiveWhite();
+    void FirstOpen();   // back to the one that counts
     void OnClickType(); // the shown board counts from now on
 
     // --- Requests and their answers, which come in the same order
@@ -40,6 +41,9 @@ public:
     Ref<Image> Image_Black, Image_White, Image_Board;
     Ref<Text> Text_Black, Text_White;
     List<Ref<SceneObject>> EightstoneEffs;
+    List<Ref<SceneObject>> EightstoneSetEffs; // lit by 3, 5 and 8 stones of a set
+    List<Ref<SceneObject>> Obj_Applied;       // marks the board that counts
+    Ref<SceneObject> Button_Applied;          // leads to it
     List<Ref<Text>> Text_SetStat;
     Ref<SceneObject> _Obj_StatListNone, Obj_BlackBadge, Obj_WhiteBadge;
 
@@ -57,5 +61,8 @@ private:
     void ShowBoard(bool isWhite);
     void ShowStats();
     void EightstoneEffOff();
+    void EightStoneSetEffOff();
+    void EightStoneSetEffOn(int index);
+    int LitSet() const; // -1 none
     List<Asked> asked;
 };

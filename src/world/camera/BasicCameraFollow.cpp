@@ -1,6 +1,7 @@
 #include "world/camera/BasicCameraFollow.h"
 
 #include "engine/Device.h"
+#include "engine/Numbers.h"
 #include "engine/Random.h"
 #include "engine/world/Camera.h"
 #include "game/GameOption.h"
@@ -20,10 +21,12 @@ struct Setting {
 };
 const Setting UsualSetting{{0, 26, -30}, 40, 20, 16}, BossRaidSetting{{5, 30, -32}, 40, 35, 48};
 
+constexpr float Further = 1.6f;
+
 void Apply(const BasicCameraFollow& rig, const Setting& setting) {
     rig._MainCameraTr->SetLocalPosition(setting.Position);
     rig._MainCameraTr->SetLocalRotation(Quaternion::Euler(setting.Tilt, 0, 0));
-    rig._Camera->FieldOfView = setting.FieldOfView;
+    rig._Camera->FieldOfView = setting.FieldOfView * (rig.isFar ? Further : 1);
 }
 
 void SetMotionBlur(bool on) {
@@ -53,6 +56,12 @@ void BasicCameraFollow::LateStep() {
     _Camera->Subject = followTarget;
 }
 
+void BasicCameraFollow::Zoom() {
+    if (Game()._bCamera_Action) return; // it comes back to where it was
+    isFar = !isFar;
+    ImmediatelyPos();
+}
+
 void BasicCameraFollow::ImmediatelyPos() {
     StopShake();
     if (!followTarget) {
@@ -71,7 +80,8 @@ void BasicCameraFollow::ImmediatelyPos() {
     enum_Camera kind = map ? map->CameraSetting : enum_Camera::None;
     if (kind != enum_Camera::None && kind != enum_Camera::BossRaid) return;
     const Setting& setting = kind == enum_Camera::None ? UsualSetting : BossRaidSetting;
-    Game().gameOption->fieldOfViewX = Game().gameOption->fieldOfViewY = setting.Tiles;
+    Game().gameOption->fieldOfViewX = Game().gameOption->fieldOfViewY =
+        isFar ? TruncateToInt<int>(static_cast<float>(setting.Tiles) * Further) : setting.Tiles;
     Apply(*this, setting);
 }
 

@@ -12,6 +12,7 @@ public:
     // --- (BasicCameraFollow.cpp)
     static Ref<BasicCameraFollow> Make(const std::string& name); // the whole rig
     void ImmediatelyPos(); // at once on its target, with the camera as the map wants it
+    void Zoom();           // further away, and near again
     void CameraShake(float Range);
     void StopShake();
     void SetUIPostprocess(bool ui_postprocess);
@@ -24,6 +25,7 @@ public:
     Vector3 targetPos;
     float adjust = 0.6f; // added to the target's height
     bool bSmooth = true;
+    bool isFar = false; // the player wants to see more of the field
 
 protected:
     void Started() override;

@@ -26,6 +26,7 @@
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PickingObject.h"
+#include "world/control/PressedTile.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -140,6 +141,7 @@ void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
 
 void PlayerControl::ProcessTileClick(const Int3& tile) {
     constexpr int HidesMarker = 3;
+    PressedTile::Told.Fire(tile);
     ClearAllAction();
     if (_IsTile) Game().vecSavePos = tile;
     SetFinalDest(tile);

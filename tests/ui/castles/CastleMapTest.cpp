@@ -18,6 +18,7 @@
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/widgets/WaitAndFadeOut.h"
+#include "ui/hud/death/UICon_Death.h"
 
 namespace {
 constexpr int Castle = 901;
@@ -103,6 +104,20 @@ TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
         EXPECT_EQ(int64_t{sent._i64Value1}, now.First);
         EXPECT_EQ(int{sent._i32Value2}, now.Second);
         Forget();
+    }
+}
+
+TEST_F(CastleMapTest, OnlyASiegeAsksTheFallenWhereToComeBack) {
+    constexpr int NewerBattle = 5;
+    Tell(Attacks);
+    for (const auto& [battle, says] : {std::pair(0, "부활 지점 설정"), {NewerBattle, "부활하기"}}) {
+        Game().iNowCastleIndex = battle;
+        manager->UIOpen(enum_UICon::UICon_Death);
+        App::RunFrames(5);
+        const auto death = manager->Find<UICon_Death>(enum_UICon::UICon_Death);
+        ASSERT_TRUE(IsShown(death));
+        EXPECT_EQ(death->Text_Resurrection->GetText(), says);
+        death->Close();
     }
 }
 

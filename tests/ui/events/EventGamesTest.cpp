@@ -49,6 +49,9 @@ TEST_F(EventGamesTest, TicketsMarkCellsOfTheBingo) {
 
     ASSERT_TRUE(Tap(ObjectOf(page->btn_Choice)));
     ASSERT_TRUE(Tap(ObjectOf(page->list_Bingo_Cell[7])));
+    EXPECT_TRUE(Sent().Empty()) << "it asks before the ticket is spent";
+    ASSERT_TRUE(IsShown(page->Confirm_BingoDetail));
+    page->Confirm_BingoDetail->Accept();
     ExpectClaim(51, 7, 30);
     EXPECT_FALSE(IsShown(page->image_Block));
     Answer(51, 7);

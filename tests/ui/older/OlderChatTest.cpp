@@ -143,6 +143,20 @@ TEST_F(OlderChatTest, OrdersOfOperators) {
     }
 }
 
+TEST_F(OlderChatTest, TheScreenIsHiddenForPicturesOnceTheServerHasObeyed) {
+    SP_GM_Msg done;
+    done.iFailType = 1;
+    Arrives(done);
+    EXPECT_FALSE(OlderGmOrders::Run("/GM 촬영1"));
+    done.iFailType = 0;
+    Arrives(done);
+    EXPECT_TRUE(OlderGmOrders::Run("/GM 촬영1"));
+    EXPECT_TRUE(Game().bOperator[1]);
+    EXPECT_TRUE(OlderGmOrders::Run("/GM 촬영1"));
+    EXPECT_FALSE(Game().bOperator[1]);
+    Sent().Clear();
+}
+
 TEST_F(OlderChatTest, BlockedPlayersAreFreed) {
     auto blocked = std::make_shared<BlockData_New>();
     blocked->uCUnique = 9;

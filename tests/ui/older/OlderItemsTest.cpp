@@ -23,6 +23,7 @@
 #include "ui/older/items/ItemIconSimpleExplain.h"
 #include "ui/older/items/ItemUpgradeTry.h"
 #include "ui/older/items/ItemsUseContainer.h"
+#include "ui/older/items/OlderItems.h"
 
 namespace {
 constexpr int Pouch = 2081;
@@ -132,6 +133,23 @@ TEST_F(OlderItemsTest, TheSecondPressWearsAndUses) {
     bag->ClickItemEtc();
     EXPECT_EQ(bag->InvenListItem[0]->KeyUnique, potions->unique);
     EXPECT_EQ(bag->InvenListItem[1]->KeyUnique, 0u);
+}
+
+TEST_F(OlderItemsTest, LongCoatsAndSkirtsArentWornTogether) {
+    constexpr int LongCoat = 1104, Trousers = 1112, Skirt = 1114;
+    const auto skirt = Own(Skirt), coat = Own(LongCoat), trousers = Own(Trousers);
+    const auto press = [&](const std::shared_ptr<ItemLiveData_New>& item) {
+        Sent().Clear();
+        OlderItems::Wear(*item, "");
+        return !Sent().Empty();
+    };
+    Wear(skirt, ItemEquipPos_New::ITEM_POS_BOTTOM);
+    EXPECT_FALSE(press(coat));
+    EXPECT_TRUE(press(trousers));
+    Game().equipedSet_New[0].Clear();
+    EXPECT_TRUE(press(coat));
+    Wear(coat, ItemEquipPos_New::ITEM_POS_TOP);
+    EXPECT_FALSE(press(skirt));
 }
 
 TEST_F(OlderItemsTest, ManyAreDeletedAndRareOnesAskedAboutTwice) {

@@ -304,7 +304,7 @@ TEST_F(OlderWindowsTest, EventsHaveTheirTabsAndBadges) {
     Game().list_Event_DiscountSales.Add(std::make_shared<EventData_1>());
     Game().firstPayment = 1;
     window.Open(0);
-    EXPECT_EQ(Sent().Count(), 1);
+    EXPECT_EQ(Sent().Count(), 2) << "for the events and for the sales";
     window.GetEventListResult();
     EXPECT_EQ(window.EventTab, enum_EventTab::DiscountSales) << "the only one";
     EXPECT_TRUE(IsShown(window.DiscountSalesCon));

@@ -105,7 +105,7 @@ TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
 
     window->ClickMainTab(1);
     EXPECT_FALSE(window->SubTab[1]->ActiveSelf());
-    EXPECT_EQ(window->list_QuestID, (List<int>{1003, 1001, 1002}));
+    EXPECT_EQ(window->list_QuestID, (List<int>{1003, 1001, 1002, 1004}));
     EXPECT_EQ(window->Text_FuntionButton->GetText(), "이동");
     EXPECT_NE(window->Text_GoalExplain->GetText().find("멧돼지"), std::string::npos);
     Sent().Clear();

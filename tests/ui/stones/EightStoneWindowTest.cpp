@@ -74,6 +74,22 @@ TEST_F(EightStoneWindowTest, ListsTheShownBoardAndSpareOnesForJoining) {
     EXPECT_EQ(Row(1203)->Text_Cnt->GetText(), "2");
 }
 
+TEST_F(EightStoneWindowTest, BoardThatCountsCanBeFoundAgainAndSetsLightUp) {
+    Open({{1301, 1}, {1302, 1}, {1303, 1}}, {{0, 1301}, {1, 1302}, {2, 1303}});
+    Control_EightStone_Result& board = *window->ResultCon;
+    EXPECT_TRUE(IsShown(board.EightstoneSetEffs[0]) && IsShown(board.Obj_Applied[0]));
+    EXPECT_FALSE(IsShown(board.EightstoneSetEffs[1]) || IsShown(board.Button_Applied));
+    board.OnClickWhite();
+    Pass(0.2f);
+    EXPECT_FALSE(IsShown(board.EightstoneSetEffs[0]) || IsShown(board.Obj_Applied[1]));
+    ASSERT_TRUE(Tap(board.Button_Applied));
+    Pass(0.2f);
+    EXPECT_EQ(board.CheckEightStoneType, 0);
+    EXPECT_FALSE(IsShown(window->Go_EightStoneInnerCon_Info));
+    ASSERT_TRUE(Tap(window->ListCon->Obj_Mark));
+    EXPECT_TRUE(IsShown(window->Go_EightStoneInnerCon_Info)) << "the first stone";
+}
+
 TEST_F(EightStoneWindowTest, SecondPressPlacesAStoneAndReleasesItAgain) {
     Open({{1301, 1}, {1302, 1}, {1303, 1}}, {{1, 1302}, {2, 1303}});
     Row(1301)->ClickListItem();

@@ -6,18 +6,23 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(Control_SynthesisBouns, Component,
           FIELDS(rewardType, Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt, Image_Grade_4, Image_Grade_5,
-                 Image_Grade4_BG, Image_Grade5_BG, Image_Receive, Color_NoSynthesis, Color_Synthesis, Go_ExpainCon),
+                 Image_Grade4_BG, Image_Grade5_BG, Image_Receive, Image_Item, Image_Item2, Text_Item, Color_NoSynthesis,
+                 Color_Synthesis, Go_ExpainCon),
           ACTIONS(OnClickExpain, OnClickRequest_Reward))
 // Some have a single gift.
-OPTIONAL(Control_SynthesisBouns, Text_Grade5_CurSynthesisCnt, Image_Grade_5, Image_Grade5_BG, Go_ExpainCon)
+OPTIONAL(Control_SynthesisBouns, Text_Grade5_CurSynthesisCnt, Image_Grade_5, Image_Grade5_BG, Go_ExpainCon, Image_Item,
+         Image_Item2, Text_Item)
 
 static float PartOfAll(int count, int needed) {
     return count >= needed ? 1 : static_cast<float>(count) / static_cast<float>(needed);
@@ -32,8 +37,24 @@ void Control_SynthesisBouns::Setting(int max4, int max5, int cur4, int cur5) {
         fGrade5_Value = PartOfAll(cur5, max5);
     }
     Set_Color(rewardType);
+    ShowGifts();
     if (Image_Grade_4) Image_Grade_4->SetFillAmount(fGrade4_Value);
     if (Image_Grade_5 && !isSingle) Image_Grade_5->SetFillAmount(fGrade5_Value);
+}
+// Both kinds of stones earn a zodiac stone, whose animal chance picks.
+void Control_SynthesisBouns::ShowGifts() {
+    constexpr int SmallGrade = 3;
+    if (rewardType != RewardType::ZodiacStone || !Image_Item || !Image_Item2) return;
+    for (int i = 0; i < 2; ++i) {
+        const auto stones =
+            TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank_NoneCollect(SmallGrade + i);
+        if (stones.Empty()) continue;
+        (i == 0 ? Image_Item : Image_Item2)
+            ->SetSprite(UIManager::instance->GetSprite(stones[0]->strIconName, AtlasType::BundleUIAtlas));
+        if (Text_Item.Has(i))
+            Text_Item[i]->SetText(GameNames::GetGradeName(SmallGrade + i) + " " +
+                                  GameMain::GetTranslationFile("UI.Redraw.Name.ZodiacStone"));
+    }
 }
 void Control_SynthesisBouns::Set_Color(RewardType color) {
     const auto colorOf = [this](float value) { return value >= 1 ? Color_Synthesis : Color_NoSynthesis; };

@@ -20,7 +20,9 @@ public:
     RewardType rewardType = RewardType::Transform;
     Ref<Text> Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt;
     Ref<Image> Image_Grade_4, Image_Grade_5, Image_Grade4_BG, Image_Grade5_BG;
-    List<Ref<Image>> Image_Receive; // the buttons of the gifts
+    List<Ref<Image>> Image_Receive;     // the buttons of the gifts
+    Ref<Image> Image_Item, Image_Item2; // what the gifts are
+    List<Ref<Text>> Text_Item;
     Color Color_NoSynthesis{0.5f, 0.5f, 0.5f, 1}, Color_Synthesis{1, 1, 1, 1};
     Ref<SceneObject> Go_ExpainCon;
 
@@ -30,5 +32,6 @@ protected:
     void Disabled() override;
 
 private:
+    void ShowGifts();
     float fGrade4_Value = 0, fGrade5_Value = 0; // 1 can be claimed
 };

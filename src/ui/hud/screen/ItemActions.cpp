@@ -22,7 +22,9 @@
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
+#include "ui/npc/NpcQuests.h"
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
+#include "world/control/PlayerControl.h"
 
 namespace {
 using Owned = std::shared_ptr<ItemLiveData_New>;
@@ -192,6 +194,8 @@ void ItemActions::UseItem(int id, uint64_t unique) {
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
     if (kind == ItemDetailType::Special_Charm)
         return ToastWords("BaseScreenUI.UseItem.1922.64", "축지 이동 기능에서 사용해주세요.");
+    if (kind == ItemDetailType::Quest_Item && row->iSpecialIndex != 0)
+        return NpcQuests::QuestStartByItem(row->iSpecialIndex);
     if (IsUsedSeveralAtATime(*row) && item->qtx >= 2 && row->iItem_BaseType == UsableBase)
         return AskHowMany(unique, item, "BaseScreenUI.UseItem.1967.236",
                           [this](bool confirm, uint64_t chosen, int count) { ClickConfirm(confirm, chosen, count); });

@@ -1,19 +1,386 @@
 #include "ui/older/events/EventPanels.h"
 
+#include "engine/Clock.h"
+#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/Events.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "net/Requests.h"
+#include "protocol/Events.h"
+#include "protocol/enums/Events.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/events/EventTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/shops/PackageTables.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/events/EventPages.h"
+#include "ui/framework/CountDown.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/RewardDialogs.h"
+#include "ui/older/events/EventUIContainer.h"
 #include "ui/older/events/OlderEventRows.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/ItemLines.h"
+#include "ui/older/items/OlderItems.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
+COMPONENT(AuctionEventCon, Component,
+          FIELDS(AttendButton, AttendButtonText, RequiredTicketText, AuctionInfoText, TimeText, RewardNameText,
+                 NoticeText, NextTimeText, DataText, RewardItem, ProductObject, NoticeObject, LogText),
+          ACTIONS(AttendButtonClick, TicketBuyButtonClick, ExplanationButtonClick))
+COMPONENT(WelcomePackageCon, Component,
+          FIELDS(ListItem_WelcomePackage_, BackgroundImage, Title_Text, Text_EventPeriod, ScrollRect_Package),
+          ACTIONS(ClickGoShop))
+COMPONENT(EventLockObject, Component, FIELDS(m_BackImage, m_LockObject, m_LightImage), ACTIONS())
+COMPONENT(EventContainer_CA, Component, FIELDS(m_HideObject, m_Content, m_Text_EventPeriod, m_LockObject, m_Days),
+          ACTIONS(RegistEvent))
 COMPONENT(DiscountSalesCon, Component, FIELDS(ListItem_Event_DiscountSales), ACTIONS(ClickListItem))
 COMPONENT(FirstPaymentCon, Component, FIELDS(), ACTIONS(ClickGoShop))
+
+static EventUIContainer& OlderEvents() {
+    return *Game().PlayUIManager_->EventUIContainer_;
+}
+
+// --- The auction
+
+static constexpr int Ticket = 17527, PackageTab = 1; // of the shop
+enum AuctionPhase : int { Announced = 1, Running = 2, Closing = 3, Won = 4, Void = 5 };
+
+static const _TextData_AuctionEventInfo* AuctionRow() {
+    const auto& auction = Game().AuctionData;
+    const auto& rows = TextDataHolder::GetTextData_AuctionEventInfo().m_dicTextData_AuctionEventInfo;
+    return auction ? rows.Get(static_cast<int>(auction->uEUnique)) : nullptr;
+}
+// The game's days begin in Korea.
+static std::string InKorea(uint32_t stamp, const char* format) {
+    constexpr int64_t NineHours = 32'400;
+    return FormatText(format, DateTime::FromUnixSeconds(int64_t{stamp} + NineHours));
+}
+
+void AuctionEventCon::Enabled() {
+    if (!Game().PlayUIManager_) return;
+    DataText->SetText(TextDataHolder::GetTextData_Define().Value("Auction_Title"));
+    SetData();
+}
+void AuctionEventCon::Step() {
+    CurrentTime = CountDown::SecondsUntil(TimeStamp);
+    if (std::exchange(PrevTime, CurrentTime) != CurrentTime) SetTime();
+}
+void AuctionEventCon::SetTime() {
+    CurrentTime = std::max<int64_t>(CurrentTime, 0);
+    TimeText->SetText(Words("AuctionEventCon.SetTime.239.24", "남은 시간\n") + ClockText(CurrentTime));
+}
+
+void AuctionEventCon::SetData() {
+    const auto& auction = Game().AuctionData;
+    if (!auction) return OlderEvents().Close();
+    TimeStamp = auction->dwEndTimestamp;
+    CurrentTime = PrevTime = CountDown::SecondsUntil(TimeStamp);
+    SetTime();
+    const int state = auction->iCurrentState;
+    const bool isOver = state == Won || state == Void;
+    const auto setButton = [this](bool isOpen) {
+        AttendButton->TakesTouches = isOpen;
+        AttendButton->SetSpriteName(isOpen ? "Button_01" : "Button_04");
+    };
+    if (state >= Announced && state <= Void) {
+        ShowPart(ProductObject, !isOver);
+        ShowPart(NoticeObject, isOver);
+    }
+    if (state == Running || state == Closing || state == Announced) {
+        const bool takesPart = state != Announced && auction->iParticipate != 0;
+        setButton(state != Announced && !takesPart);
+        AttendButtonText->SetText(takesPart ? Words("AuctionEventCon.SetData.78.53", "이벤트 참여 완료")
+                                            : Words("AuctionEventCon.SetData.62.49", "이벤트 참여하기"));
+    }
+    if (state == Won) {
+        NoticeText->SetColor({1, 0.92156863f, 0.015686275f, 1});
+        for (int i = auction->stBuyerInfo.Count() - 1; i >= 0; --i) {
+            if (auction->stBuyerInfo[i].dwPrizeTime == 0) continue;
+            NoticeText->SetText(Words("AuctionEventCon.SetData.111.48", "축하합니다![") +
+                                auction->stBuyerInfo[i].wcName +
+                                Words("AuctionEventCon.SetData.113.48", "]님께서 행운왕 이벤트에 당첨되셨습니다."));
+            break;
+        }
+    } else if (state == Void) {
+        NoticeText->SetText(
+            Words("AuctionEventCon.SetData.137.43", "참가 인원이 부족하여 행운왕 이벤트가 유찰되었습니다."));
+        NoticeText->SetColor(Color::Red);
+    }
+    if (isOver)
+        NextTimeText->SetText(auction->dwEndTimestamp == 0
+                                  ? ""
+                                  : Words("AuctionEventCon.SetData.122.44", "다음 행운왕 이벤트 시작 시간 : ") +
+                                        InKorea(auction->dwEndTimestamp, "{0:HH:mm:ss}"));
+    for (int i = 0; i < auction->stBuyerInfo.Count() && LogText.Has(i); ++i) {
+        const AuctionBuyerInfo& winner = auction->stBuyerInfo[i];
+        const bool isEmpty = winner.dwPrizeTime == 0;
+        LogText[i]->SetText(isEmpty ? "-" : DateTimeText(winner.dwPrizeTime) + " " + winner.wcName);
+        LogText[i]->SetAlignment(isEmpty ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
+    }
+    ShowPrize();
+}
+
+void AuctionEventCon::ShowPrize() {
+    const int tickets = Game().GetItemInvenCnt(Ticket, false);
+    const auto* row = AuctionRow();
+    if (!row) {
+        AuctionInfoText->SetText(
+            Words("AuctionEventCon.SetData.221.32", "■ 최소 참여자 : 0\n■ 현재 참여자 : 0\n■ 소유한 참가권 : ") +
+            ToText(tickets));
+        return;
+    }
+    AuctionInfoText->SetText(Words("AuctionEventCon.SetData.185.32", "■ 최소 참여자 : ") + ToText(row->iMinimum) +
+                             Words("AuctionEventCon.SetData.187.32", "\n■ 현재 참여자 : ") +
+                             ToText(Game().AuctionData->iCurrentBuyer) +
+                             Words("AuctionEventCon.SetData.189.32", "\n■ 소유한 참가권 : ") + ToText(tickets));
+    std::string needed = ToText(row->iTicket_Count);
+    if (tickets < row->iTicket_Count) {
+        needed = "<color=#FF0000>" + needed + "</color>";
+        AttendButton->TakesTouches = false;
+        AttendButton->SetSpriteName("Button_04");
+    }
+    RequiredTicketText->SetText(Words("AuctionEventCon.SetData.194.32", "이번 행운왕 이벤트 전체 참가권 개수 : ") +
+                                needed + Words("AuctionEventCon.SetData.208.32", "장"));
+    if (const OlderItems::Row* item = OlderItems::RowOf(row->iItem_Index)) {
+        ShowItemIcon(RewardItem, item->iItem_Index, row->iItem_Count);
+        RewardNameText->SetText(item->strItem_Name);
+    }
+}
+
+void AuctionEventCon::AttendButtonClick() {
+    Ref<AuctionEventCon> self = this;
+    OlderDialog().SetConfirm(
+        1,
+        Words("AuctionEventCon.AttendButtonClick.328.70",
+              "행운왕 이벤트에 참가하시겠습니까?\n\n<color=#FF0000>(행운왕 이벤트 참여시 취소는 "
+              "불가능하며, 참가권사용시 반환은 되지않습니다.)</color>"),
+        [self](bool yes) {
+            if (self) self->Attend(yes);
+        },
+        "baseValue", false, "baseValue");
+}
+void AuctionEventCon::Attend(bool _Recive) {
+    const auto& auction = Game().AuctionData;
+    if (!_Recive || !auction) return;
+    if (auction->iCurrentState != Running && auction->iCurrentState != Closing) {
+        GameScreen::Toast(Words("AuctionEventCon.Attend.319.77", "이미 입찰이 마감된 행운왕 이벤트입니다."));
+        return EventReload();
+    }
+    const auto* row = AuctionRow();
+    if (!row) return;
+    if (Game().GetItemInvenCnt(Ticket, false) < row->iTicket_Count)
+        return GameScreen::Toast(Words("AuctionEventCon.Attend.309.85", "참가권이 부족합니다."));
+    Game().networkMain->SendAuction(auction->uEUnique);
+}
+
+void AuctionEventCon::SetAuction(const SP_AUCTION& _Auction) {
+    enum Result : int { Done, Over, Already, NoTickets };
+    const auto& auction = Game().AuctionData;
+    switch (const int result = _Auction.iResult) {
+    case Done:
+        if (!auction) return;
+        auction->iParticipate = 1;
+        ++auction->iCurrentBuyer;
+        return SetData();
+    case Over:
+        GameScreen::Toast(Words("AuctionEventCon.SetAuction.277.81", "이미 입찰이 마감된 행운왕 이벤트입니다."));
+        return EventReload();
+    case Already:
+        GameScreen::Toast(Words("AuctionEventCon.SetAuction.282.81", "이미 행운왕 이벤트에 참여했습니다."));
+        if (!auction) return;
+        auction->iParticipate = 1;
+        return SetData();
+    case NoTickets: return GameScreen::Toast(Words("AuctionEventCon.SetAuction.288.81", "참가권이 부족합니다."));
+    default: GameScreen::Toast(Words("AuctionEventCon.SetAuction.292.81", "행운왕 이벤트 에러 ") + ToText(result));
+    }
+}
+void AuctionEventCon::EventReload() {
+    const Ref<SceneObject> parent = Object().Parent();
+    if (parent && parent->ActiveInHierarchy()) Game().networkMain->GetEventList();
+}
+void AuctionEventCon::TicketBuyButtonClick() {
+    Game().PlayUIManager_->GetCashShopInfo(PackageTab);
+}
+void AuctionEventCon::ExplanationButtonClick() {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    if (defines.Has("Auction_Explain") && defines.Value("Auction_Explain") != "0")
+        OlderEvents().EventExplainOpen(defines.Value("Auction_Explain"));
+}
+
+// --- Packages that grow with the character
+
+void WelcomePackageCon::SetWelcomePackage(const std::shared_ptr<EventData_1>& _Package_EventData) {
+    Package_EventData = _Package_EventData;
+    const auto& table = TextDataHolder::GetTextData_GrowPackage();
+    if (Package_EventData) {
+        const int package = static_cast<int>(Package_EventData->uEUnique);
+        const auto* rows = table.m_mapping_GrowPackage.Find(package);
+        if (rows && !rows->Empty()) {
+            Title_Text->SetText(rows->First()->iGrowPackage_Name);
+            BackgroundImage->SetSpriteName(rows->First()->iGrowPackage_Background);
+        }
+        const uint32_t now = Game().GetTImestampNowRealTime();
+        if (Package_EventData->uStartTime <= now && now <= Package_EventData->uEndTime) {
+            Text_EventPeriod->SetText("(" + DateText(Package_EventData->uStartTime) +
+                                      Words("WelcomePackageCon.SetWelcomePackage.64.91", " ~ 별도 공지까지") + ")");
+            iLastDoneArr = 0;
+            int count = 0;
+            for (const auto& [key, row] : table.m_dicTextData_GrowPackage)
+                if (row->iGrowPackage_CashStoreIDX == package && ListItem_WelcomePackage_.Has(count))
+                    SetListItem(count++, key);
+            for (int i = count; i < ListItem_WelcomePackage_.Count(); ++i) ShowPart(ListItem_WelcomePackage_[i], false);
+            if (count > 0)
+                ScrollRect_Package->SetVerticalPosition(1 -
+                                                        static_cast<float>(iLastDoneArr) / static_cast<float>(count));
+            return;
+        }
+        OlderNotice(Words("WelcomePackageCon.SetWelcomePackage.48.74", "이벤트 기간이 아닙니다."));
+    }
+    OlderEvents().LeavePackage();
+}
+
+static std::string ShortCount(int amount) {
+    constexpr int Many = 10'000;
+    if (amount < Many) return Amount(amount);
+    return Amount(amount / Many) + Words("WelcomePackageCon.SetListItem.148.135", "만");
+}
+
+void WelcomePackageCon::SetListItem(int arr, int key) {
+    const _TextData_GrowPackage& reward = *TextDataHolder::GetTextData_GrowPackage().m_dicTextData_GrowPackage[key];
+    ListItem_WelcomePackage& row = *ListItem_WelcomePackage_[arr];
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const bool isBought = Package_EventData->dwProgressInfo != 0;
+    ShowPart(row.Image_InActive, !isBought);
+    row.Button_Type1_Reward->TakesTouches = isBought;
+    row.iIndex = key;
+    row.iArr = arr;
+    row.Object().SetActive(true);
+    const int level = reward.iGrowPackage_CheckLv;
+    row.Text_Title->SetText(level == 0 ? Words("WelcomePackageCon.SetListItem.109.60", "즉시 지급")
+                                       : ToText(level) + Words("WelcomePackageCon.SetListItem.111.100", "레벨 달성"));
+    const bool isClaimed = (Package_EventData->dwRewardInfo >> arr & 1) == 1;
+    const bool isReached = own && own->level >= level;
+    if (isClaimed || isReached) iLastDoneArr = arr;
+    ShowPart(row.Button_Type1_Reward, !isClaimed && isReached);
+    ShowPart(row.Text_Progress, isClaimed || !isReached);
+    row.Text_Progress->SetText(isClaimed ? Words("WelcomePackageCon.SetListItem.119.63", "획득 완료")
+                                         : Words("WelcomePackageCon.SetListItem.128.67", "미완료"));
+    row.Text_Progress->SetColor(isClaimed ? Color{0, 1, 0, 1} : Color{1, 0.5f, 0, 1});
+
+    const auto showMoney = [&row](int slot, int& kept, int amount, const char* sprite) {
+        kept = std::max(amount, 0);
+        ShowPart(row.RewardItemCon[slot], kept > 0);
+        if (kept > 0 && row.ItemIcon[slot]) row.ItemIcon[slot]->SetDirectly(sprite, ShortCount(kept));
+    };
+    showMoney(0, row.dia, reward.iGrowPackage_Dia, "Goods_01");
+    showMoney(1, row.coin, reward.iGrowPackage_Coin, "Goods_00");
+    const int job = own ? ToInt(own->job) - 1 : -1;
+    const int gift = reward.list_RewardItemIDX.Has(job) ? reward.list_RewardItemIDX[job] : 0;
+    const bool isKnown = OlderItems::RowOf(gift) != nullptr;
+    ShowPart(row.RewardItemCon[2], isKnown);
+    row.itemID.Clear();
+    row.itemVar.Clear();
+    if (!isKnown) return;
+    row.itemID.Add(gift);
+    row.itemVar.Add(reward.iGrowPackage_Var);
+    ShowItemIcon(row.ItemIcon[2], gift, reward.iGrowPackage_Var);
+}
+
+void WelcomePackageCon::ClickReward(const Ref<ListItem_WelcomePackage>& listItem) {
+    constexpr int Package = 101;
+    if (!Package_EventData || Package_EventData->dwProgressInfo == 0) return;
+    if (!Requests::IsAwaited(CP_Event::ProtocolId)) tempListItem = listItem; // the next answer is for the last claim
+    Game().networkMain->EventReward(Package, listItem->iIndex, Package_EventData->uEUnique);
+}
+void WelcomePackageCon::RewardResult() {
+    if (!tempListItem || !Package_EventData) return;
+    ConfirmManager_RewardItem2& dialog = *Game().PlayUIManager_->ConfirmManager_RewardItem2_;
+    dialog.Object().SetActive(true);
+    dialog.SetConfirm_QuestReward2(
+        Words("WelcomePackageCon.RewardResult.221.92", "협린이를 환영해! 보상을 받았습니다."), 0, tempListItem->coin,
+        tempListItem->dia, tempListItem->itemID, tempListItem->itemVar);
+    Package_EventData->dwRewardInfo =
+        GameMain::SetSettingVar_InBits(Package_EventData->dwRewardInfo, 1, tempListItem->iArr, 1);
+    SetListItem(tempListItem->iArr, tempListItem->iIndex);
+}
+void WelcomePackageCon::ClickGoShop() {
+    Game().PlayUIManager_->GetCashShopInfo(PackageTab);
+}
+
+// --- Coming back
+
+void EventLockObject::Enabled() {
+    SetLight(0);
+    ShowPart(m_LockObject, true);
+    ShowPart(m_BackImage, true);
+}
+void EventLockObject::SetLight(float alpha) {
+    ShowPart(m_LightImage, alpha > 0);
+    if (m_LightImage) m_LightImage->SetColor(Color::White.WithAlpha(alpha));
+}
+void EventLockObject::SetOpen() {
+    Stop(opening);
+    Start(opening, Opening());
+}
+Routine EventLockObject::Shine(float from, float to) {
+    for (float time = 0; time < 1; time += Clock::FrameTime()) {
+        SetLight(from + (to - from) * time);
+        co_await NextFrame();
+    }
+    SetLight(to);
+}
+Routine EventLockObject::Opening() {
+    co_await Shine(0, 1);
+    ShowPart(m_LockObject, false);
+    ShowPart(m_BackImage, false);
+    OlderEvents().m_CAContainer->SetComebackeMemberAttend();
+    co_await Shine(1, 0);
+    Object().SetActive(false);
+}
+
+void EventContainer_CA::SetComebackeMemberAttend() {
+    const GameMain& game = Game();
+    const auto event = game.dic_Event.Get(enum_EventData::NewOrReturnMemberAttend);
+    if (!event) return Object().SetActive(false);
+    const bool takesPart = event->dwProgressInfo != 0;
+    m_Text_EventPeriod->SetText(EventPages::Period(*event));
+    ShowPart(m_HideObject, !takesPart);
+    ShowPart(m_Content, takesPart);
+    if (!takesPart) ShowPart(m_LockObject, true);
+    for (int i = 0; i < m_Days.Count(); ++i) {
+        const auto reward = game.dic_event_NewAttend.Get(i);
+        ShowPart(m_Days[i], reward != nullptr);
+        if (!reward) continue;
+        m_Days[i]->ListItemSetting(i + 1, reward->iVar1, reward->iVar2);
+        m_Days[i]->AttendSetting((event->dwRewardInfo >> i & 1) != 0);
+    }
+}
+void EventContainer_CA::RegistEvent() {
+    ShowPart(m_HideObject, false);
+    Requests::Ask(
+        *this, [] { Game().networkMain->EventAttendAccept(); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered) return ShowPart(m_HideObject, true);
+            if (const auto event = Game().dic_Event.Get(enum_EventData::NewOrReturnMemberAttend))
+                event->dwProgressInfo = 1; // its first day
+            m_LockObject->SetOpen();
+        });
+}
+
+// --- Sales, and the first payment
 
 void DiscountSalesCon::SetDiscountSales() {
     const auto& sales = Game().list_Event_DiscountSales;

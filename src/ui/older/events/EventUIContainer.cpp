@@ -9,6 +9,7 @@
 #include "game/records/Events.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
 #include "tables/shops/PackageTables.h"
 #include "ui/events/LevelAttainCon.h"
 #include "ui/framework/UIManager.h"
@@ -18,10 +19,12 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(EventTab, Component, FIELDS(Button_Type1_Tab, Image_Active, Image_Badge_EventTab, TabIndex),
+COMPONENT(EventTab, Component, FIELDS(Button_Type1_Tab, Image_Active, Image_Badge_EventTab, NameText, TabIndex),
           ACTIONS(EventTabClick))
-COMPONENT(EventUIContainer, Component, FIELDS(LevelAttainCon, DiscountSalesCon, FirstPaymentCon, Button_Tab),
-          ACTIONS(Open, Close, CallUIAllOff, GoNewerWindow))
+COMPONENT(EventUIContainer, Component,
+          FIELDS(LevelAttainCon, DiscountSalesCon, FirstPaymentCon, WelcomePackageCon, auctionEventCon, m_CAContainer,
+                 EventExplainCon, Text_EventExplain, Button_Tab),
+          ACTIONS(Open, Close, CallUIAllOff, GoNewerWindow, EventExplainClose))
 
 using EventKind = enum_EventData;
 using OlderTab = enum_EventTab;
@@ -33,8 +36,15 @@ void EventTab::EventTabClick() {
 // --- Opening
 
 void EventUIContainer::Open(enum_EventTab) {
+    goPackage = 0;
+    EventExplainClose();
     TabInit();
     Game().networkMain->GetEventList();
+    Game().networkMain->GetCashShopInfo(ShopRequests::OnlySales);
+}
+void EventUIContainer::OpenPackage(uint32_t _PackageIndex) {
+    Open(OlderTab::WelcomePackage);
+    goPackage = _PackageIndex;
 }
 void EventUIContainer::Close() {
     EventBadgeCheck();
@@ -64,8 +74,33 @@ void EventUIContainer::GetEventListResult() {
     ShowTab(OlderTab::FirstPayment, game.firstPayment == 0);
     ShowTab(OlderTab::DiscountSales, !game.list_Event_DiscountSales.Empty());
     ShowTab(OlderTab::TodaysBuff, !game.list_Event_Buff.Empty());
+    ShowTab(OlderTab::ComebackMemberAttend,
+            runs(EventKind::NewOrReturnMemberAttend) && game.EventAttendType == AttendType::Return);
+    ShowTab(OlderTab::Auction, game.AuctionData != nullptr);
+    ShowPackages();
     CheckTabBadge(true);
+    for (const auto& tab : Button_Tab) // the packages come after the list
+        if (goPackage != 0 && tab->PackageIndex == goPackage) {
+            goPackage = 0;
+            return GoTab(tab->TabIndex, true);
+        }
+    if (const auto tab = TabOf(EventTab); IsShown(tab) && IsShown(tab->Image_Active))
+        return GoTab(tab->TabIndex, false);
     FirstTabClick();
+}
+void EventUIContainer::ShowPackages() {
+    const auto& packages = Game().dic_EventGrowPackage;
+    const List<uint32_t> goods = packages.Keys();
+    int place = 0;
+    for (const OlderTab kind : {OlderTab::WelcomePackage, OlderTab::GrowPackage2}) {
+        const Ref<::EventTab> tab = TabOf(kind);
+        tab->PackageIndex = goods.Has(place) ? goods[place] : 0;
+        ++place;
+        const auto* steps =
+            TextDataHolder::GetTextData_GrowPackage().m_mapping_GrowPackage.Find(static_cast<int>(tab->PackageIndex));
+        ShowPart(tab, steps != nullptr);
+        if (steps) tab->NameText->SetText(steps->First()->iGrowPackage_TabName);
+    }
 }
 
 // --- Tabs
@@ -75,6 +110,9 @@ void EventUIContainer::TabInit() {
     ShowPart(LevelAttainCon, false);
     ShowPart(DiscountSalesCon, false);
     ShowPart(FirstPaymentCon, false);
+    ShowPart(WelcomePackageCon, false);
+    ShowPart(auctionEventCon, false);
+    ShowPart(m_CAContainer, false);
 }
 
 void EventUIContainer::GoTab(int tab, bool bClick) {
@@ -87,6 +125,17 @@ void EventUIContainer::GoTab(int tab, bool bClick) {
     case OlderTab::LevelUp:
         ShowPart(LevelAttainCon, true);
         LevelAttainCon->SetLevelUp(bClick);
+        break;
+    case OlderTab::WelcomePackage:
+    case OlderTab::GrowPackage2:
+        ShowPart(WelcomePackageCon, true);
+        WelcomePackageCon->SetWelcomePackage(Game().dic_EventGrowPackage.Get(chosen->PackageIndex));
+        break;
+    case OlderTab::Auction: ShowPart(auctionEventCon, true); break;
+    case OlderTab::ComebackMemberAttend:
+        LightTab(EventTab, false);
+        ShowPart(m_CAContainer, true);
+        m_CAContainer->SetComebackeMemberAttend();
         break;
     case OlderTab::FirstPayment:
         LightTab(EventTab, false);
@@ -112,6 +161,18 @@ void EventUIContainer::FirstTabClick() {
     TabInit();
 }
 
+void EventUIContainer::LeavePackage() {
+    ShowTab(EventTab, false);
+    FirstTabClick();
+}
+void EventUIContainer::EventExplainOpen(const std::string& explain) {
+    ShowPart(EventExplainCon, true);
+    Text_EventExplain->SetText(ReplaceAll(explain, "|", "\n"));
+}
+void EventUIContainer::EventExplainClose() {
+    ShowPart(EventExplainCon, false);
+}
+
 // --- Badges
 
 void EventUIContainer::LightTab(enum_EventTab tab, bool on) {
@@ -124,6 +185,15 @@ void EventUIContainer::EventBadgeCheck() {
     if (badges) badges->EventBadgeAllOff();
 }
 
+bool EventUIContainer::IsPackageWaiting(uint32_t package) const {
+    const auto event = Game().dic_EventGrowPackage.Get(package);
+    const auto* steps = TextDataHolder::GetTextData_GrowPackage().m_mapping_GrowPackage.Find(static_cast<int>(package));
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!event || !steps || !own || event->dwProgressInfo == 0) return false;
+    for (int i = 0; i < steps->Count(); ++i)
+        if (own->level >= (*steps)[i]->iGrowPackage_CheckLv && (event->dwRewardInfo >> i & 1) == 0) return true;
+    return false;
+}
 void EventUIContainer::CheckTabBadge(bool bGetData) {
     const GameMain& game = Game();
     if (bGetData && !std::exchange(bOneTime, true)) {
@@ -153,6 +223,8 @@ void EventUIContainer::CheckTabBadge(bool bGetData) {
         for (const auto& [step, reward] : game.dic_Event_Level)
             isLit = isLit || (reward->uEUnique != 0 && reward->iVar3 <= level && !reward->bReward);
     LightTab(OlderTab::LevelUp, isLit);
+    for (const OlderTab kind : {OlderTab::WelcomePackage, OlderTab::GrowPackage2})
+        LightTab(kind, IsPackageWaiting(TabOf(kind)->PackageIndex));
 
     isLit = false;
     if (const auto exchange = game.dic_Event.Get(EventKind::Exchange))

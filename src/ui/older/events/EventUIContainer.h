@@ -4,6 +4,7 @@
 #include "ui/older/events/EventPanels.h"
 
 class Image;
+class Text;
 class LevelAttainCon;
 enum class enum_EventTab : int32_t;
 
@@ -13,7 +14,9 @@ public:
 
     Ref<Image> Button_Type1_Tab;
     Ref<SceneObject> Image_Active, Image_Badge_EventTab;
-    int TabIndex = 0; // enum_EventTab
+    Ref<Text> NameText;
+    int TabIndex = 0;          // enum_EventTab
+    uint32_t PackageIndex = 0; // of a package: its goods of the shop
 
     EventTab() : Component(Steps::None) {}
 };
@@ -22,6 +25,7 @@ class EventUIContainer : public Component {
 public:
     void Open(enum_EventTab _goTab); // asks what runs
     void Open(int tab) { Open(static_cast<enum_EventTab>(tab)); }
+    void OpenPackage(uint32_t _PackageIndex); // that was just bought
     void Close();
     void CallUIAllOff(); // all older windows close
     void GetEventListResult();
@@ -31,11 +35,19 @@ public:
     void GoTab(int tab, bool bClick);
     void GoNewerWindow(); // which has the pages that this one lacks
     void FirstTabClick();
+    void LeavePackage(); // which is over
+    void EventExplainOpen(const std::string& explain);
+    void EventExplainClose();
     void EventBadgeCheck();
 
     Ref<::LevelAttainCon> LevelAttainCon;
     Ref<::DiscountSalesCon> DiscountSalesCon;
     Ref<::FirstPaymentCon> FirstPaymentCon;
+    Ref<::WelcomePackageCon> WelcomePackageCon;
+    Ref<AuctionEventCon> auctionEventCon;
+    Ref<EventContainer_CA> m_CAContainer;
+    Ref<SceneObject> EventExplainCon;
+    Ref<Text> Text_EventExplain;
     List<Ref<::EventTab>> Button_Tab; // of the kinds that can run
     enum_EventTab EventTab{};
 
@@ -46,5 +58,9 @@ private:
     void LightTab(enum_EventTab tab, bool on);
     void ShowTab(enum_EventTab tab, bool on);
 
-    bool bOneTime = false; // some badges are lit only once
+    void ShowPackages();
+    bool IsPackageWaiting(uint32_t package) const; // a step of it can be taken
+
+    uint32_t goPackage = 0; // is to be shown when the list has come
+    bool bOneTime = false;  // some badges are lit only once
 };

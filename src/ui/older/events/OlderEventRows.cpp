@@ -1,5 +1,6 @@
 #include "ui/older/events/OlderEventRows.h"
 
+#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -10,10 +11,16 @@
 #include "ui/older/events/EventUIContainer.h"
 #include "ui/older/events/RestoreEventUIContainer.h"
 #include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/ItemLines.h"
+#include "ui/older/items/OlderItems.h"
 
 COMPONENT(ListItem_Event_DiscountSales, Component,
           FIELDS(Text_Name, Text_RemainT, Text_Price, Text_Sale, Image_Icon, Image_PriceIcon, Image_Sale),
           ACTIONS(ClickListItem, TimeProcess))
+COMPONENT(ListItem_WelcomePackage, Component,
+          FIELDS(Text_Title, Text_Progress, RewardItemCon, ItemIcon, Button_Type1_Reward, Image_InActive),
+          ACTIONS(ClickReward))
+COMPONENT(ListItem_Event_CA, Component, FIELDS(m_ItemIcon, m_Text_Day, m_Text_ItemInfo, m_AttendImage), ACTIONS())
 COMPONENT(ListItem_RestoreEvent, Component, FIELDS(_ItemIcon, Text_Name), ACTIONS(ClickListItem))
 COMPONENT(ListItem_RestoreEventInnerTab, Component, FIELDS(DetailType), ACTIONS(ClickTab))
 
@@ -36,6 +43,22 @@ void ListItem_Event_DiscountSales::TimeProcess() {
 void ListItem_Event_DiscountSales::TimeOff() {
     CancelAllDelayed();
     Object().SetActive(false);
+}
+
+void ListItem_WelcomePackage::ClickReward() {
+    Game().PlayUIManager_->EventUIContainer_->WelcomePackageCon->ClickReward(this);
+}
+
+void ListItem_Event_CA::ListItemSetting(int _days, int _iIndex, int count) {
+    m_Text_Day->SetText(ToText(_days) + GameMain::GetTranslationFile("UI.EVENT.BlankDay"));
+    const auto* item = OlderItems::RowOf(_iIndex);
+    ShowPart(m_ItemIcon, item != nullptr);
+    if (!item) return m_Text_ItemInfo->SetText("");
+    ShowItemIcon(m_ItemIcon, _iIndex, count);
+    ShowItemName(m_Text_ItemInfo, *item);
+}
+void ListItem_Event_CA::AttendSetting(bool isTaken) {
+    ShowPart(m_AttendImage, isTaken);
 }
 
 void ListItem_RestoreEvent::ClickListItem() {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 #include "engine/DateTime.h"
 
 class Image;
@@ -23,6 +24,34 @@ public:
     std::string strTimeOff;
 
     ListItem_Event_DiscountSales() : Component(Steps::None) {}
+};
+
+// A step of a package that grows with the character.
+class ListItem_WelcomePackage : public Component {
+public:
+    void ClickReward();
+
+    Ref<Text> Text_Title, Text_Progress;
+    List<Ref<SceneObject>> RewardItemCon; // diamonds, coins and a thing
+    List<Ref<::ItemIcon>> ItemIcon;
+    Ref<Image> Button_Type1_Reward, Image_InActive;
+    int iIndex = 0, iArr = 0, coin = 0, dia = 0;
+    List<int> itemID, itemVar;
+
+    ListItem_WelcomePackage() : Component(Steps::None) {}
+};
+
+// A day of who has come back.
+class ListItem_Event_CA : public Component {
+public:
+    void ListItemSetting(int _days, int _iIndex, int count);
+    void AttendSetting(bool isTaken);
+
+    Ref<ItemIcon> m_ItemIcon;
+    Ref<Text> m_Text_Day, m_Text_ItemInfo;
+    Ref<SceneObject> m_AttendImage;
+
+    ListItem_Event_CA() : Component(Steps::None) {}
 };
 
 // A lost thing that can be brought back, and the tabs of its kinds.

@@ -35,8 +35,8 @@ COMPONENT(InvenUIContainer, Component,
           FIELDS(ScrollRect, Text_Cnt, Text_Weight, Text_Coin, Image_Selected, Text_Selectted, Image_Tab,
                  ListItem_AddInven, Button_Type1_BundleDelete, Button_Type1_BundleDeleteCancel, SortBtnCon,
                  BundleDeleteBg, Image_Checkmark_Grade, Text_BundleDelete_Grade),
-          ACTIONS(Open, Close, ItemUpdate, ClickItemAll, ClickItemEquip, ClickItemEtc, SortClick, ClickInvenIncreace,
-                  ClickBundleDelete, ClickBundleDeleteCencel, ClickBundleDeleteGrade))
+          ACTIONS(Open, Close, ItemUpdate, ClickItemAll, ClickItemEquip, ClickItemEtc, ClickItemMaterial, SortClick,
+                  ClickInvenIncreace, ClickBundleDelete, ClickBundleDeleteCencel, ClickBundleDeleteGrade))
 
 static constexpr int MostPlaces = 400;
 
@@ -108,6 +108,11 @@ static bool IsIn(InvenUIListType list, const OlderItems::Row& row) {
     switch (list) {
     case InvenUIListType::Equip: return row.IsEquipment();
     case InvenUIListType::Etc: return !row.IsEquipment();
+    case InvenUIListType::Material: {
+        const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
+        return OlderItems::IsMaterial(row) &&
+               (kind == ItemDetailType::EnchantStorn_Whepone || kind == ItemDetailType::Material_Item);
+    }
     default: return true;
     }
 }
@@ -121,7 +126,7 @@ void InvenUIContainer::FillList(InvenUIListType type) {
         const auto* row = OlderItems::RowOf(item->index);
         if (type != InvenUIListType::All && !(row && IsIn(type, *row))) continue;
         const auto cell = InvenListItem.Has(ObjArrayNum) ? InvenListItem[ObjArrayNum] : MakeRow();
-        cell->SetListItem(ObjArrayNum++, unique, 0, bBundleDeleteState);
+        cell->SetListItem(ObjArrayNum++, unique, 0, bBundleDeleteState && type != InvenUIListType::Material);
     }
     if (bBundleDeleteState) ticks.Show();
     SetCool();
@@ -133,7 +138,7 @@ void InvenUIContainer::SetCoin() {
 void InvenUIContainer::ChangeList(InvenUIListType type) {
     if (type != ListType) FillList(type);
     ScrollRect->SetVerticalPosition(1);
-    CloseDetail();
+    if (type != InvenUIListType::Material) CloseDetail();
 }
 void InvenUIContainer::ClickItemAll() {
     ChangeList(InvenUIListType::All);
@@ -143,6 +148,10 @@ void InvenUIContainer::ClickItemEquip() {
 }
 void InvenUIContainer::ClickItemEtc() {
     ChangeList(InvenUIListType::Etc);
+}
+
+void InvenUIContainer::ClickItemMaterial() {
+    ChangeList(InvenUIListType::Material);
 }
 
 void InvenUIContainer::SetCool() {

@@ -20,6 +20,7 @@ public:
     void ClickItemAll();
     void ClickItemEquip();
     void ClickItemEtc();
+    void ClickItemMaterial(); // leaves the details open, and none of it can be deleted here
     void ClickItem(const Ref<::InvenListItem>& listItem);
     void DeSelect();
     void SortClick();

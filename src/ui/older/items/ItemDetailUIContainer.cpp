@@ -22,10 +22,10 @@ COMPONENT(ItemDetailUIContainer, Component,
           FIELDS(ItemIcon, Text_Name, Text_TopExplain, Text_Equip, Text_Lock, Text_SetEff, Button_Lock, Button_Upgrade,
                  Button_Downgrade, Button_Exchange, Button_Delete, Button_Equip, Button_Compare, Button_Type1_SetEff,
                  Image_Upgrade_InActive, Image_Downgrade_InActive, Image_Exchange_InActive, Image_Delete_InActive,
-                 Image_Equip_InActive, Button_Type1_Delete, Text_NotDelete, Button_Type1_Regist, RightBtnContainer,
-                 CompareUIContainer),
-          ACTIONS(Close, EquipClick, LockClick, ExchangeClick, DeleteClick, UpgradeClick, DowngradeClick, RegistClick,
-                  ClickCompare, CompareClose, ClickSetInfo, SetInfoExplain))
+                 Image_Equip_InActive, Button_Type1_MultiUpgrade, Button_Type1_Delete, Text_NotDelete,
+                 Button_Type1_Regist, RightBtnContainer, CompareUIContainer),
+          ACTIONS(Close, EquipClick, LockClick, ExchangeClick, DeleteClick, UpgradeClick, DowngradeClick,
+                  MultiUpgradeClick, RegistClick, ClickCompare, CompareClose, ClickSetInfo, SetInfoExplain))
 
 static std::string Explained(const OlderItems::Row& row, int step, const char* effectKey) {
     std::string text = OlderItems::Explain(row);

@@ -37,7 +37,8 @@ public:
     void DeleteClick();
     void UpgradeClick();
     void DowngradeClick();
-    void RegistClick(); // makes it the potion of the main screen
+    void MultiUpgradeClick(); // many with this stone, in the newer window
+    void RegistClick();       // makes it the potion of the main screen
     void ClickCompare();
     void CompareClose();
     void ClickSetInfo();
@@ -49,7 +50,7 @@ public:
         Button_Compare, Button_Type1_SetEff;
     Ref<SceneObject> Image_Upgrade_InActive, Image_Downgrade_InActive, Image_Exchange_InActive, Image_Delete_InActive,
         Image_Equip_InActive;
-    Ref<SceneObject> Button_Type1_Delete, Text_NotDelete, Button_Type1_Regist;
+    Ref<SceneObject> Button_Type1_MultiUpgrade, Button_Type1_Delete, Text_NotDelete, Button_Type1_Regist;
     Ref<SceneObject> RightBtnContainer;
     Ref<InnerDetailUIContainer> CompareUIContainer;
 

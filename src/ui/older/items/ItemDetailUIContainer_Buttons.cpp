@@ -14,6 +14,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/Launch.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -68,6 +70,7 @@ void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& 
     Allow(Button_Delete, Image_Delete_InActive, isFree);
     Allow(Button_Upgrade, Image_Upgrade_InActive, CanUpgrade(item, row));
     Allow(Button_Downgrade, Image_Downgrade_InActive, CanDowngrade(item, row));
+    ShowPart(Button_Type1_MultiUpgrade, KindOf(row) == ItemDetailType::EnchantStorn_Whepone);
     ShowPart(Button_Type1_Delete, OlderItems::MayBe(row, Deleted));
     ShowPart(Text_NotDelete, !OlderItems::MayBe(row, Deleted));
 }
@@ -141,6 +144,19 @@ void ItemDetailUIContainer::DowngradeClick() {
         !CanDowngrade(*item, *row) || !IsPastTheIsland("ItemDetailUIContainer.DowngradeClick.578.73"))
         return;
     TryUpgrade(true);
+}
+
+void ItemDetailUIContainer::MultiUpgradeClick() {
+    PlayUIManager& older = *Game().PlayUIManager_;
+    if (older.ServerControl_Under_Maintenance(ServerControl::ItemUpgrade) ||
+        !IsPastTheIsland("ItemDetailUIContainer.UpgradeClick.549.73"))
+        return;
+    older.AllUIOff(false);
+    Launch<UICon_Upgrade>(enum_UICon::UICon_Upgrade, [unique = ItemUnique](UICon_Upgrade& window) {
+        window.Open();
+        window.ClickMainTap(UICon_Upgrade::MainTab::MultyUpgrade);
+        if (const auto stone = OlderItems::Find(unique)) window.ClickListItem(stone);
+    });
 }
 
 static const _TextData_ItemEnchantInfo_New* StepWith(const ItemLiveData_New& stone, const ItemLiveData_New& target) {

@@ -2,6 +2,7 @@
 
 #include "engine/Assets.h"
 #include "engine/Audio.h"
+#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
@@ -34,8 +35,8 @@
 
 COMPONENT(ItemUpgradeTry, Component,
           FIELDS(ItemIcon, Text_ItemName, Text_Result, Text_UpBefore, Text_UpAfter, Text_Button_Confirm, Image_ResultBg,
-                 StatContainer, SucEffObj, StatInfoListItem, Button_Confirm),
-          ACTIONS(OnAnimationEvent, ButtonClick))
+                 StatContainer, SucEffObj, StatInfoListItem, Button_Confirm, FadeInOutImage),
+          ACTIONS(OnAnimationEvent, ButtonClick, StartFadeOut))
 
 static constexpr int None = 100, Hammering = -2, Answered = -1;
 enum { Success, Kept, Sunk, Reset, Broken, Damaged, Refused };
@@ -48,6 +49,7 @@ void ItemUpgradeTry::Created() {
 }
 // Closed before the result was shown, it still counts.
 void ItemUpgradeTry::Disabled() {
+    ShowPart(FadeInOutImage, false);
     if (bSetResult) ApplyUpgradeResult();
 }
 
@@ -114,6 +116,20 @@ void ItemUpgradeTry::BarReached_New() {
             // Without an answer nothing would lead out of this panel.
             if (how != RequestEnd::Answered && iUpgradeResult == None) ButtonClick();
         });
+}
+
+// The screen goes dark before the result, and comes back with it.
+void ItemUpgradeTry::StartFadeOut() {
+    Start(fading, Fade());
+}
+Routine ItemUpgradeTry::Fade() {
+    constexpr float Dark = 0.75f, Back = 0.25f;
+    ShowPart(FadeInOutImage, true);
+    for (float time = 0; time < Dark + Back; time += Clock::FrameTime()) {
+        FadeInOutImage->SetAlpha(time < Dark ? time / Dark : 1 - (time - Dark) / Back);
+        co_await NextFrame();
+    }
+    ShowPart(FadeInOutImage, false);
 }
 
 // --- The answer

@@ -23,6 +23,7 @@ public:
     void Open(bool test) { Open_New(test); }
     void Open_New(bool test); // a test asks no server
     void OnAnimationEvent(int etype);
+    void StartFadeOut();
     void BarReached_New();
     void BarReached() { BarReached_New(); }
     // 0 it rose, or sank by a curse, to that step; 1 nothing changed; 2 it sank to that step; 3 it lost all steps; 4 it
@@ -38,7 +39,7 @@ public:
     Ref<Text> Text_ItemName, Text_Result, Text_UpBefore, Text_UpAfter, Text_Button_Confirm;
     Ref<SceneObject> Image_ResultBg, StatContainer, SucEffObj;
     List<Ref<::StatInfoListItem>> StatInfoListItem;
-    Ref<Image> Button_Confirm;
+    Ref<Image> Button_Confirm, FadeInOutImage;
     Ref<Animator> MyAnimator; // "Result": -2 it runs, -1 the answer is there, then the result
 
     bool bTest = false, bCancelable = false, bSetResult = false;
@@ -58,6 +59,8 @@ private:
     void ShowStats(const _TextData_ItemInfo_New& row, int before, int after);
     void ShowSteps(int before, int after);
     void Destroy();
+    Routine Fade();
+    RunningRoutine fading;
 
     static Ref<ItemUpgradeTry> asking; // waits for the server
     OwnRequests requests;

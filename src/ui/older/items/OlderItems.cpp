@@ -9,6 +9,8 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/books/TextData_ItemDogam.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -71,6 +73,32 @@ bool IsInAnySet(uint64_t unique) {
     return Game().CheckEquipItem(unique);
 }
 
+// The row of each thing that is worn in the set in use.
+static List<std::pair<const Row*, Owned>> Worn() {
+    List<std::pair<const Row*, Owned>> things;
+    if (const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet))
+        for (uint64_t unique : worn->Keys())
+            if (const Owned item = Find(unique))
+                if (const Row* row = RowOf(item->index)) things.Add({row, item});
+    return things;
+}
+bool EquipConditionCheck(int index) {
+    constexpr enum_Item_ETC_Option LongCoat{2}, Skirt{3};
+    const Row* wanted = RowOf(index);
+    if (!wanted) return false;
+    const auto clash = [wanted](enum_Item_ETC_Option one, enum_Item_ETC_Option other) {
+        return wanted->Get_ETCOption_Value(one) != 0 &&
+               std::ranges::any_of(Worn(), [other](const auto& it) { return it.first->Get_ETCOption_Value(other); });
+    };
+    if (clash(LongCoat, Skirt))
+        OlderToast("PlayUIManager.EquipConditionCheck.1649.89", "치마를 입은상태에서는 긴상의를 입을수 없습니다.");
+    else if (clash(Skirt, LongCoat))
+        OlderToast("PlayUIManager.EquipConditionCheck.1666.89", "긴상의를 입은상태에서는 치마를 입을수 없습니다.");
+    else
+        return true;
+    return false;
+}
+
 void Wear(const ItemLiveData_New& item, const char* key) {
     const Row* row = RowOf(item.index);
     if (IsWorn(item.unique)) {
@@ -78,7 +106,7 @@ void Wear(const ItemLiveData_New& item, const char* key) {
         return;
     }
     if (!row || !Game().CheckJobBit_New(row->iItem_Job)) return OlderToast(key, "직업에 맞지 않습니다.");
-    UIManager::instance->BaseScreenUI_->EquipItem(item.index, item.unique);
+    if (EquipConditionCheck(item.index)) UIManager::instance->BaseScreenUI_->EquipItem(item.index, item.unique);
 }
 bool Use(const ItemLiveData_New& item, const char* key) {
     const Row* row = RowOf(item.index);
@@ -103,6 +131,17 @@ bool Use(const ItemLiveData_New& item, const char* key) {
     else
         UIManager::instance->BaseScreenUI_->UseItem(item.index, item.unique); // some ask something first
     return true;
+}
+
+Dictionary<int, int> CalculateStats() {
+    Dictionary<int, int> sums = TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys;
+    const TextData_EightStoneInfo& stones = TextDataHolder::GetTextData_EightStoneInfo();
+    for (const auto& [stat, value] : stones.GetStat(stones.Get_CurUsed_EightStorn_Index(), true))
+        sums.Ensure(stat) += value;
+    for (const auto& [row, item] : Worn())
+        for (const auto& [stat, values] : row->dicItem_Stats)
+            if (values.Has(item->reinforcement)) sums.Ensure(stat) += values[item->reinforcement];
+    return sums;
 }
 
 // --- Texts

@@ -29,10 +29,13 @@ int GradeOf(const Row& row); // 0 plain, 1 middle, 2 high, 3 rare, 4 hero, 5 leg
 bool IsLocked(const ItemLiveData_New& item);
 bool IsWorn(uint64_t unique); // in the set in use
 bool IsInAnySet(uint64_t unique);
+bool EquipConditionCheck(int index); // false, with a toast, for a long coat over a skirt, and the other way round
 // Takes it off, or puts it on in place of what is worn there. The text tells that it isn't for the own class.
 void Wear(const ItemLiveData_New& item, const char* key);
 // Uses one, or asks how many. False, with that text, while it cools down.
 bool Use(const ItemLiveData_New& item, const char* key);
+
+Dictionary<int, int> CalculateStats(); // what worn things, the item book and the eight stones add, by stat
 
 // --- Texts
 std::string NameOf(const ItemLiveData_New& item); // with its step

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/records/BuffRecords.h"
 #include "tables/TextDataHolder.h"
+#include "tables/books/TextData_ItemDogam.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/SinSuTables.h"
 #include "ui/buffs/ListItem_Buff.h"
@@ -44,7 +45,7 @@ void BuffListUIContainer::BuffTab(int tab) {
 
 void BuffListUIContainer::ShowLasting() {
     GameMain& game = Game();
-    if (!game.listDogamAttain.Empty()) ShowPart(ListItem_Buff_Dogam, true);
+    if (!TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys.Empty()) ShowPart(ListItem_Buff_Dogam, true);
     if (TextDataHolder::GetTextData_SinsuCollect().CheckHasAnyCollectEffect()) ShowPart(ListItem_Buff_SinSuSuJib, true);
     if (game.iworldCastleBuff >= 1) ShowPart(ListItem_Buff_WorldCastle, true);
     if (game.RelicBuffCheck()) ShowPart(ListItem_Buff_Relic, true);

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/GameState.h"
@@ -17,14 +18,15 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/items/OlderItems.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(StatContainer, Component,
           FIELDS(Button_Decision, Button_Type1_Init, Image_Char, Text_Bonus, Text_StatVolume, Text_Stat,
-                 Text_BalanceStats, Text_BalanceStats_2, StatDetailUIContainer),
-          ACTIONS(StatVolumeChange, StatUp, StatUp_Max, StatDecision, StatInit, DetailOpen, DetailClose))
+                 Text_BalanceStats, Text_BalanceStats_2, StatDetailUIContainer, Sums, Text_Sums),
+          ACTIONS(StatVolumeChange, StatUp, StatUp_Max, StatDecision, StatInit, DetailOpen, DetailClose, ClickSums))
 COMPONENT(StatInfoListItem, Component, FIELDS(Text_Before, Text_After), ACTIONS())
 
 static const char* const Volume = "StatVolume";
@@ -124,6 +126,16 @@ void StatContainer::StatInit() {
 }
 
 // --- The panel
+
+void StatContainer::ClickSums() {
+    ShowPart(Sums, !IsShown(Sums));
+    std::string lines;
+    for (const auto& [stat, value] : OlderItems::CalculateStats()) {
+        const Item_GetStr_Diff line(stat, value, 0);
+        lines += line.GetKey_Str() + " " + line.GetValue_Str() + "\n";
+    }
+    Text_Sums->SetText(lines.empty() ? Words("StatContainer.ClickSums.1.1", "더해진 능력이 없습니다.") : lines);
+}
 
 void StatContainer::DetailOpen() {
     constexpr int FirstPicture = 19;

@@ -19,13 +19,15 @@ public:
     void StatUp(int StatKind);
     void StatUp_Max(int StatKind);
     void StatDecision();
-    void StatInit(); // takes all points back
+    void StatInit();  // takes all points back
+    void ClickSums(); // shows what is worn, collected and set adds, or hides it
 
     Ref<Image> Button_Decision, Button_Type1_Init, Image_Char;
     Ref<Text> Text_Bonus, Text_StatVolume;
     List<Ref<Text>> Text_Stat;                              // strength, agility, vigour and intellect
     List<Ref<Text>> Text_BalanceStats, Text_BalanceStats_2; // what it is, with the gain; what else is added
-    Ref<SceneObject> StatDetailUIContainer;
+    Ref<SceneObject> StatDetailUIContainer, Sums;
+    Ref<Text> Text_Sums;
 
     std::array<int, 4> ChangeStats{}; // spread, but not decided
     int remainBonus = 0, AllAddedStat = 0;

@@ -64,6 +64,7 @@ std::string EightStoneUIContainer::StatsOf(const _TextData_EightStoneInfo& row) 
 void EightStoneUIContainer::Open() {
     if (List<int>& placed = Game().listEightStone_RegistData; placed.Count() < Places) placed.Resize(Places);
     LendTopBar(TitleContainer);
+    ShowPart(m_ConfirmContainer, false); // a question that was left open
     ClickTab(0);
 }
 void EightStoneUIContainer::Close() {

@@ -1,0 +1,20 @@
+// An account that is entered with a password, and the phone that its player has proven.
+#pragma once
+
+#include "engine/Standard.h"
+
+namespace Server {
+
+// Only a digest is kept, which takes its time, with a salt of its own. Both are empty for accounts without a password.
+struct OwnPassword {
+    std::string Salt, Digest;
+
+    void Set(std::string_view password);
+    bool Is(std::string_view password) const;
+};
+
+struct ProvenPhone {
+    bool IsProven = false;
+};
+
+} // namespace Server

@@ -1,0 +1,189 @@
+// What only the older window of events has: packages of the shop that bring something with each level, and an auction,
+// which one of those wins who have paid with tickets. It takes place every hour: ten minutes after it was announced
+// players can take part, for half an hour.
+#include "protocol/enums/Badges.h"
+#include "protocol/enums/Interface.h"
+#include "server/Days.h"
+#include "server/Invented.h"
+#include "server/Mornings.h"
+#include "server/Table.h"
+#include "server/events/Events.h"
+#include "server/shops/CashShop.h"
+
+namespace Server {
+
+namespace {
+// --- Packages
+
+struct PackageSteps {
+    std::set<int> Taken; // rows of the table
+};
+
+const List<Table::Row>& Steps(const GameServer& server) {
+    return server.world.ClientTable("GrowPackage").Rows();
+}
+void TellPackages(GameServer& server, Session& session, SP_OLDER_EVENTS& to) {
+    const PackageSteps& own = session.Playing->Self->Of<PackageSteps>();
+    size_t packages = 0;
+    uint32_t bit = 0;
+    for (const Table::Row& step : Steps(server)) { // those of a package stand together
+        const auto goods = static_cast<uint32_t>(step.Int("goods"));
+        if (packages == 0 || to.m_GrowPackage[packages - 1].uEUnique != goods) {
+            if (packages == to.m_GrowPackage.size()) return;
+            to.m_GrowPackage[packages] = Running(server, goods);
+            to.m_GrowPackage[packages++].dwProgressInfo = HasBought(server, session, step.Int("goods"));
+            bit = 0;
+        }
+        to.m_GrowPackage[packages - 1].dwRewardInfo |= uint32_t{own.Taken.contains(step.Int("index"))} << bit++;
+    }
+}
+void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {
+    Player& player = *session.Playing;
+    const Table::Row* step = server.world.ClientTable("GrowPackage").Find({{"index", request.iRewardOrder}});
+    if (!step || step->Int("goods") != static_cast<int>(request.uEUnique) || step->Int("level") > player.Self->Level ||
+        !HasBought(server, session, step->Int("goods")) ||
+        !player.Self->Of<PackageSteps>().Taken.insert(step->Int("index")).second)
+        return RefuseEvent(session);
+    if (step->Int("diamonds") > 0) GiveRubies(player, step->Int("diamonds"));
+    if (step->Int("coins") > 0) GiveMoney(player, step->Int("coins"), 0);
+    const List<int> items = step->Ints(5); // by class
+    GiveThings(server, session, items[std::min(player.Self->Job, items.Count()) - 1], step->Int("count"));
+    AnswerEvent(session, request.iEventType);
+}
+const RunningEvent packages({[](GameServer&, Session&, SP_EventList&) {}, {101}, ClaimStep});
+
+// --- The auction
+
+enum Phase { Announced = 1, Open, SoonOver, Won, Void };
+constexpr uint32_t OpensAfter = 10 * Days::Minute, LastMinutes = 30 * Days::Minute, EndsAfter = 40 * Days::Minute;
+constexpr int Ticket = 17527;
+
+struct Bid {
+    uint32_t Hour = 0; // of the auction that waits for its end; since 1970
+};
+struct Auctions {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // bids and prizes belong to the characters
+    struct Winner {
+        uint32_t At = 0;
+        std::string Name;
+    };
+    uint32_t Settled = 0; // the last hour
+    bool IsVoid = false;  // what became of it
+    List<Winner> Winners;
+};
+
+uint32_t HourOf(const GameServer& server) {
+    return server.Clock() / Days::Hour;
+}
+uint32_t Since(const GameServer& server) { // it was announced
+    return server.Clock() % Days::Hour;
+}
+const Table::Row& PrizeOf(const GameServer& server, uint32_t hour) {
+    const List<Table::Row>& all = server.world.ClientTable("AuctionEventInfo").Rows();
+    return all[static_cast<int>(hour % static_cast<uint32_t>(all.Count()))];
+}
+// People whom nobody plays take part one after another; in some hours only a few.
+int InventedBidders(uint32_t hour, uint32_t since) {
+    constexpr uint32_t Each = 4 * Days::Minute;
+    if (since < OpensAfter) return 0;
+    return static_cast<int>(std::min((std::min(since, EndsAfter) - OpensAfter) / Each, 2 + hour % 5));
+}
+List<std::shared_ptr<Hero>> Bidders(const GameServer& server, uint32_t hour) {
+    List<std::shared_ptr<Hero>> bidders = server.accounts.All();
+    bidders.RemoveAll([hour](const auto& hero) { return hero->template Of<Bid>().Hour != hour; });
+    return bidders;
+}
+
+void Settle(GameServer& server, uint32_t hour) {
+    constexpr int Remembered = 6;
+    Auctions& all = server.Of<Auctions>();
+    const Table::Row& prize = PrizeOf(server, hour);
+    const auto players = Bidders(server, hour);
+    const int invented = InventedBidders(hour, EndsAfter), count = invented + players.Count();
+    all.Settled = std::max(all.Settled, hour);
+    all.IsVoid = count < prize.Int("participants");
+    for (const auto& hero : players) hero->Of<Bid>().Hour = 0;
+    if (all.IsVoid) return;
+    // Chance is only asked when it matters to somebody.
+    const int winner = players.Empty() ? static_cast<int>(hour) % count : server.chance.Range(0, count - 1);
+    const std::string name = winner < invented ? Invented::People[winner] : players[winner - invented]->Name;
+    if (all.Winners.Count() == Remembered) all.Winners.RemoveAt(0);
+    all.Winners.Add({hour * Days::Hour + EndsAfter, name});
+    if (winner < invented) return;
+    const auto& hero = players[winner - invented];
+    PutMail(*hero, "행운왕", "행운왕 이벤트에 당첨된 것을 축하합니다.",
+            {{static_cast<int>(enum_CoinType::Item), prize.Int("item"), prize.Int("count")}}, server.Clock(),
+            server.accounts.NextItem());
+    if (Session* there = server.SessionOf(hero->Unique)) TellBadge(*there, BadgeNews::NewMail);
+}
+// Also those of hours in which nobody played.
+void SettleAll(GameServer& server) {
+    const uint32_t last = HourOf(server) - (Since(server) < EndsAfter);
+    if (server.Of<Auctions>().Settled >= last) return;
+    std::set<uint32_t> hours{last};
+    for (const auto& hero : server.accounts.All())
+        if (const uint32_t hour = hero->Of<Bid>().Hour; hour != 0 && hour < last) hours.insert(hour);
+    for (const uint32_t hour : hours) Settle(server, hour);
+}
+Phase PhaseOf(const GameServer& server) {
+    const uint32_t since = Since(server);
+    return since < OpensAfter ? Announced : since < LastMinutes ? Open : since < EndsAfter ? SoonOver : Won;
+}
+
+void TellAuction(GameServer& server, Session& session, SP_OLDER_EVENTS& to) {
+    SettleAll(server);
+    const Auctions& all = server.Of<Auctions>();
+    const uint32_t hour = HourOf(server), start = hour * Days::Hour;
+    const Phase phase = PhaseOf(server);
+    to.uAuction = static_cast<uint32_t>(PrizeOf(server, hour).Int("index"));
+    to.iAuctionState = phase == Won && all.IsVoid ? Void : phase;
+    to.iCurrentBuyer = InventedBidders(hour, Since(server)) + Bidders(server, hour).Count();
+    to.iParticipate = session.Playing->Self->Of<Bid>().Hour == hour;
+    to.dwEndTimestamp = start + (phase == Announced ? OpensAfter : phase == Won ? Days::Hour + OpensAfter : EndsAfter);
+    for (int i = 0; i < all.Winners.Count(); ++i) {
+        to.stBuyerInfo[static_cast<size_t>(i)].dwPrizeTime = all.Winners[i].At;
+        to.stBuyerInfo[static_cast<size_t>(i)].wcName = all.Winners[i].Name;
+    }
+}
+void TakePart(GameServer& server, Session& session, const CP_AUCTION& request) {
+    enum { Done, Over, Already, NoTickets };
+    const uint32_t hour = HourOf(server);
+    const Phase phase = PhaseOf(server);
+    const Table::Row& prize = PrizeOf(server, hour);
+    Bid& own = session.Playing->Self->Of<Bid>();
+    SP_AUCTION answer;
+    if ((phase != Open && phase != SoonOver) || request.iAuctionIndex != prize.Int("index"))
+        answer.iResult = Over;
+    else if (own.Hour == hour)
+        answer.iResult = Already;
+    else if (!Spend(*session.Playing, Ticket, prize.Int("tickets")))
+        answer.iResult = NoTickets;
+    else
+        own.Hour = hour;
+    session.Send(answer);
+}
+const Answers<TakePart> bids(Stage::Playing);
+
+struct ToldPhase {
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // whoever comes later sees it in the window
+    int Now = 0;
+};
+const EachSecond news([](GameServer& server, Session& session) {
+    const Phase phase = PhaseOf(server);
+    const int before = std::exchange(session.Playing->Self->Of<ToldPhase>().Now, phase);
+    if (before == 0 || before == phase) return;
+    SettleAll(server);
+    SP_AUCTION_STATE state;
+    state.iState = phase;
+    session.Send(state);
+});
+} // namespace
+
+void TellOlderEvents(GameServer& server, Session& session) {
+    SP_OLDER_EVENTS events;
+    TellPackages(server, session, events);
+    TellAuction(server, session, events);
+    session.Send(events);
+}
+
+} // namespace Server

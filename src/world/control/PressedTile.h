@@ -1,0 +1,9 @@
+// Tells which tile of the ground the player has pressed.
+#pragma once
+
+#include "engine/Handlers.h"
+#include "engine/Math.h"
+
+namespace PressedTile {
+inline Handlers<const Int3&> Told;
+}
