@@ -168,7 +168,7 @@ struct ToldPhase {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // whoever comes later sees it in the window
     int Now = 0;
 };
-const EachSecond news([](GameServer& server, Session& session) {
+const EachSecond newsOfOlderEvents([](GameServer& server, Session& session) {
     const Phase phase = PhaseOf(server);
     const int before = std::exchange(session.Playing->Self->Of<ToldPhase>().Now, phase);
     if (before == 0 || before == phase) return;

@@ -161,7 +161,7 @@ void TellOfPassRewards(GameServer& server, Session& session) {
         }
 }
 static const Greeting greeting(TellOfPassRewards);
-static const EachSecond news([](GameServer& server, Session& session) {
+static const EachSecond newsOfSeasonPass([](GameServer& server, Session& session) {
     if (std::exchange(session.Playing->Self->Of<PassSteps>().HasRisen, false)) TellOfPassRewards(server, session);
 });
 
