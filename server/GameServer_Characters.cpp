@@ -51,8 +51,8 @@ void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request)
     Account& account = accounts.Of(session.Account);
     if (request.iType == DeleteAccount) {
         for (const auto& hero : account.Heroes) hero->DeletedAt = Clock();
-        account.Shared.Of<OwnPassword>() = {};
-        account.Shared.Of<ProvenPhone>() = {};
+        account.Storage.Clear();
+        account.Shared.Of<ProvenPhone>() = {}; // the password stays: it still keeps others out
         return;
     }
     if (session.At < Stage::AtServer) return session.Close();

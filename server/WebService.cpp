@@ -150,6 +150,7 @@ WebAnswer WebService::VerifyToken(const WebRequest& request) {
     const bool isProven = isThere && known->second.Shared.Of<ProvenPhone>().IsProven;
     const int result = faults.Sign == MustCertify && isProven ? 0 : faults.Sign;
     if (result != 0 && result != MustCertify) return Result(result);
+    accounts.Of(account); // from now on nobody else makes an account of this name, which the token would open
     return {
         200, "application/json",
         Json::Object({{"result", result}, {"acc_jwt", accounts.Passes().Issue(account, game.Clock() + TokenSeconds)}})

@@ -181,6 +181,14 @@ void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& req
     }
     if (canBegin) check = {};
 }
+// Whoever has gone elsewhere is asked anew.
+const Greeting elsewhere([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    hero.Of<Check>() = {};
+    const List<uint32_t> party = PartyOf(session);
+    if (Session* leader = party.Empty() ? nullptr : server.SessionOf(party[0]); leader && leader->Playing)
+        leader->Playing->Self->Of<Check>().Ready.erase(hero.Unique);
+});
 
 // Who has fallen there goes on from the entrance.
 void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RESSURCETION&) {

@@ -201,7 +201,9 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     if (npc.Owner == 0 && npc.Kind->Attack != 0) SetOwner(npc.Id, npc.Owner, by.Id);
     Visit& visit = by.Self->Dungeon;
     visit.Damage += damage;
-    visit.Fresh += npc.Hp == 0;
+    constexpr int WorthOfBoss = 10; // in the forsaken land
+    const bool isThere = visit.Place && visit.Place->Type == Enum_DungeonType::ForsakenLandDungeon;
+    if (npc.Hp == 0) visit.Fresh += isThere && npc.Kind->IsBoss ? WorthOfBoss : 1;
     // A boss who falls before the others counts as one of them, and comes back.
     visit.BossFell |= npc.Hp == 0 && npc.Kind->IsBoss && visit.Place && visit.Kills + visit.Fresh >= visit.Place->Kills;
     visit.HasNews = true;

@@ -112,7 +112,8 @@ static void KeepOrOffer(GameServer& server, Session& session, const PieceKind& k
 }
 void KeepPiece(GameServer& server, Session& session, GachaType drawn, int piece) {
     for (const PieceKind& kind : Pieces::Kinds())
-        if (kind.Drawn == drawn && kind.All(server).contains(piece)) return KeepOrOffer(server, session, kind, piece);
+        if (kind.Drawn == drawn && (!kind.All || kind.All(server).contains(piece)))
+            return KeepOrOffer(server, session, kind, piece);
 }
 
 void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain) {

@@ -206,6 +206,9 @@ static void ExchangeOptions(GameServer& server, Session& session, const CP_StatC
         }
     const int price = stones.Stat(static_cast<int>(Item_Option::ITO_OptionTrade), locks) * draws;
     if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    // What is drawn already waits for a choice first, wherever the next draw is asked for.
+    if (const OptionDraws& open = hero.Of<OptionDraws>(); !open.Drawn.Empty() && hero.Find(open.Item))
+        return session.Send(answer, ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK);
     OptionDraws& last = hero.Of<OptionDraws>() = {item->Unique, {}};
     for (int draw = 0; draw < draws; draw++) {
         uint32_t drawn = 0;

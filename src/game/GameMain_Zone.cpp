@@ -79,6 +79,7 @@ void GameMain::Logout() {
     SecureStore().SetText("Token_JWT", "");
     SecureStore().Delete("OwnIdentity");
     CharJWT.clear();
+    bOperator = {};
     Preferences().SetText("DeviceUID", " ");
     Preferences().Delete("SocialLoginType");
     Preferences().SetInt("HasSignedOut", 1); // the next sign-in asks for the account

@@ -26,7 +26,9 @@
 #include "tables/TextData_Define.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/castles/siege/Castle_FindPath.h"
+#include "ui/castles/siege/Castle_WorldMap.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
+#include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -424,6 +426,10 @@ void BaseScreenUI::Init(const Vector2& tile) {
         OccupyTime_End();
         SiegeSignboard_Active(false);
         game.iNowCastleIndex = 0; // several ways lead out of a battle
+        // The next one is fought for another side, perhaps.
+        const auto siege = UIManager::instance->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
+        if (siege && siege->control_SiegeMove && siege->control_SiegeMove->Castle_WorldMap)
+            siege->control_SiegeMove->Castle_WorldMap->_CastleTeam = CastleTeam::None;
     }
     Init_Free_For_All();
     if (game.signBoardCheck && !isCastle) {

@@ -99,7 +99,9 @@ void ItemUpgradeTry::OnAnimationEvent(int etype) {
     case 1: return play("HammerSound");
     case 3: bCancelable = false; return play("FinalHammerSound");
     case 4: return BarReached_New();
-    case 10: return ApplyUpgradeResult();
+    case 10:
+        if (bSetResult) ApplyUpgradeResult(); // a press may have shown it already
+        return;
     default: return;
     }
 }
@@ -268,7 +270,7 @@ void ItemUpgradeTry::Destroy() {
 
 void ItemUpgradeTry::ButtonClick() {
     if (bCancelable) return TryClose();
-    if (bSetResult) ApplyUpgradeResult(); // what the windows show now has to be true
+    if (bSetResult) return ApplyUpgradeResult(); // it is read before anything closes
     const PlayUIManager& windows = *Game().PlayUIManager_;
     if (IsShown(windows.InvenUIContainer_)) windows.InvenUIContainer_->ItemUpdate();
     if (const auto& worn = windows.EquipStatUIContainer_; IsShown(worn)) {
