@@ -5,6 +5,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/InterfaceTree.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Animator.h"
@@ -262,7 +263,7 @@ TEST_F(FieldViewTest, NamePlatesStandInTheWorld) {
     for (Vector3 place : {Vector3(30, 0, 30), Vector3(34, 0, 31), Vector3(28, 1, 27)}) {
         figure->Object().SetPosition(place);
         App::RunFrame(0.02);
-        FieldView::Draw(painter);
+        InterfaceTree::FollowWorld();
         Vector2 seen = camera->WorldToScreen(place + Vector3(0, 2, 0)).XY();
         EXPECT_TRUE(Pointer::TopUnder(seen) == picture);
         EXPECT_TRUE(Pointer::TopUnder(seen + Vector2{40, 0}) == nullptr);

@@ -56,7 +56,7 @@ void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
     TextColours::SetTextColor(me && me->myunghoindex >= dungeon->iNeed_MyungHo ? enum_TextColor::White
                                                                                : enum_TextColor::Red,
                               Text_Need_MyungHo);
-    Text_Stage_Time->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.StageGoal", " <MINUTE>",
+    Text_Stage_Time->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.StageGoal", "<MINUTE>",
                                                           std::to_string(dungeon->iStage_Time / 60)));
     for (int i = 0; i < list_Stage_Info.Count(); ++i) {
         const bool isStage = i < dungeon->iStage_Count;

@@ -85,7 +85,7 @@ TEST_F(OlderQuestsTest, SideQuestsCanBeGivenUp) {
     EXPECT_EQ(Rows(window), "들판 순찰: 의뢰 포기|멧돼지 엄니: 완료|");
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
     EXPECT_TRUE(IsShown(window.MakeItemSliderCon[1])) << "it has two goals";
-    EXPECT_EQ(Asked(), "들판 순찰");
+    EXPECT_EQ(Asked(), "'들판 순찰' 의뢰를 포기하시겠습니까?");
     EXPECT_TRUE(Sent().Empty());
     window.QuestUnregist_ConfirmRecive(true);
     EXPECT_EQ(Sent<CP_Quest_Process>().iType, 11);

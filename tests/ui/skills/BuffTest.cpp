@@ -404,7 +404,9 @@ TEST_F(BuffTest, OlderListShowsWhatHolds) {
     EXPECT_FALSE(list->ListItem_Buff_MunpaBuff->ActiveSelf());
     Game().dicMunpaBuff.Add(1, std::make_shared<BangpaBuffInfo>());
     constexpr int Talisman = 2061;
-    me->dicApplyBuJeog.Add(Talisman, std::make_shared<BuJeog_ApplyInfo>());
+    const auto works = std::make_shared<BuJeog_ApplyInfo>();
+    works->fEndTime = Clock::RealTime() + 60;
+    me->dicApplyBuJeog.Add(Talisman, works);
     list->BuffTab(1);
     EXPECT_TRUE(list->ListItem_Buff_MunpaBuff->ActiveSelf());
     const auto rows = [&] { return list->RectTransform->GetComponentsInChildren<ListItem_Buff>().Count(); };
