@@ -1,7 +1,6 @@
 #include "world/camera/BasicCameraFollow.h"
 
 #include "engine/Device.h"
-#include "engine/Numbers.h"
 #include "engine/Random.h"
 #include "engine/world/Camera.h"
 #include "game/GameOption.h"
@@ -80,8 +79,8 @@ void BasicCameraFollow::ImmediatelyPos() {
     enum_Camera kind = map ? map->CameraSetting : enum_Camera::None;
     if (kind != enum_Camera::None && kind != enum_Camera::BossRaid) return;
     const Setting& setting = kind == enum_Camera::None ? UsualSetting : BossRaidSetting;
-    Game().gameOption->fieldOfViewX = Game().gameOption->fieldOfViewY =
-        isFar ? TruncateToInt<int>(static_cast<float>(setting.Tiles) * Further) : setting.Tiles;
+    // Also from further away: the server tells again of who comes back into this view.
+    Game().gameOption->fieldOfViewX = Game().gameOption->fieldOfViewY = setting.Tiles;
     Apply(*this, setting);
 }
 
