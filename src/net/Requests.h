@@ -90,7 +90,7 @@ struct AskedTogether;
 //     Routine Shop::AskAfter(float seconds, CP_Shop packet) {
 //         const LaterRequest asked;
 //         co_await Seconds(seconds);
-//         asked.Ask([&] { Requests::Send(packet, UILock::Shop); });
+//         asked.Ask([&] { Requests::Send(packet, UILock::NpcShopBuy); });
 //     }
 class LaterRequest {
 public:

@@ -1,4 +1,4 @@
-// Every packet record, for what must know them all: the size table, the receive switch, the stand-in server.
+// Every packet record, for what must know them all: the list of messages, the stand-in server.
 #pragma once
 
 #include "protocol/Castles.h"

@@ -22,7 +22,8 @@ const char* WhyNot(const Clickable& target, AttackWay way);
 // The same for one skill. Most of those that don't attack may be used on any player.
 const char* WhyNot(const Clickable& target, const _TextData_SKillInfo_New& skill);
 
-// No skill is raised against the own clan outside the places where players fight; a blow would be.
+// An attack skill that waits for its turn isn't raised against the own clan outside the places where players fight; a
+// blow would be. Who stands on a safe tile attacks nobody: PlayerControl::Attack_new.
 bool SparesOwnClan(const Clickable& target);
 
 // The first training dummy is there for beginners.

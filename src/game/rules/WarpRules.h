@@ -14,7 +14,7 @@ public:
     void TryWarpErrorMsg(int i32TryWarpResult);
     bool IsPKCool(); // a fight with other players isn't over yet
     void WarpResult();
-    bool MapType_ActionLimit();
+    bool MapType_ActionLimit(); // false where players fight without limits
     bool WorldFuncNotAllowed(bool bWorld);
     bool CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUICon);
     std::string GetGroupCastleName();
