@@ -548,7 +548,8 @@ TEST(GameServer, AuctionsOfTrainingCentresEndWithoutOwnBids) {
             std::set<int> Own;
         } seen;
         player.Send(CP_Training_List());
-        for (const auto& centre : player.Await<SP_Training_List>()->_stTrainingCenterInfo) {
+        const SP_Training_List list = *player.Await<SP_Training_List>();
+        for (const auto& centre : list._stTrainingCenterInfo) {
             seen.Contested += centre.Int32TID != 0 && (centre.UInt32Detail >> 10 & 3) != 0;
             if (centre.UInt32Detail >> 13 & 1) seen.Own.insert(centre.Int32TID);
         }
@@ -569,7 +570,7 @@ TEST(GameServer, AuctionsOfTrainingCentresEndWithoutOwnBids) {
 }
 
 TEST(GameServer, TimeInATrainingCentreWaitsWhileNobodyTrains) {
-    constexpr int Centre = 1, Hour = 3600;
+    constexpr int Centre = 1, Auctioned = 4, Hour = 3600;
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("수련생"));
@@ -595,7 +596,7 @@ TEST(GameServer, TimeInATrainingCentreWaitsWhileNobodyTrains) {
     ASSERT_EQ(use(Leave, 0), SUCCESS);
     const auto timeToBid = [&] {
         CP_Training_Auction request;
-        request.Int32TID = Centre;
+        request.Int32TID = Auctioned;
         player.Send(request);
         return uint32_t{player.Await<SP_Training_Auction>()->UInt32RemainSec};
     };
