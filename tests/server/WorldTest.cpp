@@ -2,6 +2,7 @@
 
 #include "game/Settings.h"
 #include "protocol/Growth.h"
+#include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
 #include "server/growth/SkillState.h"
 #include "server/items/Packages.h"
@@ -32,7 +33,12 @@ TEST(World, EverybodyAndEveryExitCanBeReached) {
     const Server::World world("content", "server/world");
     EXPECT_GE(world.Maps.size(), 3u);
     for (const auto& [index, map] : world.Maps) {
-        const auto reached = ReachedFrom(map, map.Start);
+        auto reached = ReachedFrom(map, map.Start);
+        for (const auto& [section, entrance] : world.Of<Server::Places::Sections>().Entrances) {
+            if (section.first != index || section.second == 0) continue;
+            EXPECT_FALSE(reached.contains({entrance.X, entrance.Y})) << map.Name << ": section " << section.second;
+            reached.merge(ReachedFrom(map, entrance));
+        }
         auto expect = [&](Spot at, const std::string& what) {
             EXPECT_TRUE(reached.contains({at.X, at.Y})) << map.Name << ": " << what << " at " << at.X << ", " << at.Y;
         };
