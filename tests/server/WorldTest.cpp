@@ -3,6 +3,7 @@
 #include "game/Settings.h"
 #include "protocol/Growth.h"
 #include "server/dungeons/Places.h"
+#include "server/field/FightBook.h"
 #include "server/growth/SkillState.h"
 #include "server/items/Packages.h"
 
@@ -186,4 +187,15 @@ TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
     hero.Gems[0]._stSubOption[1] = gem._stSubOption[0];
     hero.Skills[Whirl] = Levels - 1;
     EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), Levels) << "more than it takes is no less";
+}
+
+TEST(World, TheWorstOfVillainsComeBackInExile) {
+    const Server::World world("content", "server/world");
+    for (const auto& [step, map] : {std::pair(0, 101), {4, 101}, {Server::Villainy::Worst, Server::ExileMap}}) {
+        Server::Hero hero;
+        hero.Map = 201;
+        hero.Of<Server::Villainy>().Step = step;
+        EXPECT_EQ(hero.Map = Server::MapOfRevival(world, hero), map) << step;
+        EXPECT_EQ(Server::IsExiled(hero), map == Server::ExileMap);
+    }
 }
