@@ -3,6 +3,7 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Tutorial.h"
 #include "server/Feature.h"
+#include "server/field/FightBook.h"
 #include "server/quests/Missions.h"
 
 namespace Server {
@@ -142,7 +143,7 @@ static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_IT
     if ((saves && (hero.Dungeon.Place || isDungeon(hero.Map))) ||
         (warps && hero.SavedPlaces.Has(place) && isDungeon(hero.SavedPlaces[place].Map)))
         answer._i32Result = ENUM_ALL_ERROR_CASH_WARP_MAP_NOT_FIELD;
-    else if (warps && hero.Dungeon.Place)
+    else if (warps && (hero.Dungeon.Place || IsExiled(hero)))
         answer._i32Result = ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT;
     if (answer._i32Result != SUCCESS) return session.Send(answer);
     const bool isPossible = what == Regist_CurPos ? hero.SavedPlaces.Count() < MostPlaces
