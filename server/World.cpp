@@ -361,6 +361,9 @@ void World::ReadQuests() {
         quest.SaveWord = row.Int("saveWord");
         quest.SaveBit = row.Int("saveBit");
         quest.IsRepeatable = row.Int("again") == 1;
+        quest.IsLinked = row.Int("link") == 1;
+        for (int talk = 1; talk <= 6; talk++)
+            if (row.Text(66 + talk) != "0") quest.Talks.insert(talk);
         Quests[quest.Index] = std::move(quest);
     }
 }

@@ -252,6 +252,8 @@ struct QuestKind {
     List<QuestReward> Rewards;
     int SaveWord = 0, SaveBit = 0; // tell the client that it is done
     bool IsRepeatable = false;
+    bool IsLinked = false; // Next follows at once, and the last one of the chain pays for all
+    std::set<int> Talks;   // that come up by themselves: 1 to 5 halfway to that goal, 6 as it begins
 };
 
 // A request of a region's board.
