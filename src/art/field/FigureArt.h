@@ -2,6 +2,7 @@
 // trees, and the ground itself. Each is drawn once per look, pose and step, and then only copied.
 #pragma once
 
+#include "art/field/FigureWear.h"
 #include "engine/Math.h"
 
 #include <optional>
@@ -58,6 +59,7 @@ struct FigureLook {
     int Mount = 0; // below a rider; see MountNamed
     int Neck = 0;  // how far that one turns its head, in small steps to its right
     MonsterKind Monster = MonsterKind::None;
+    Wear Worn;                 // of people
     std::optional<Color> Coat; // of an animal whose name tells its colour, such as "Bird_Red"
 
     // A monster by its name, Korean or English; a name that tells none gets a shade.

@@ -4,6 +4,7 @@
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/EffectArt.h"
+#include "engine/draw/LayeredPicture.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/draw/TextLayout.h"
@@ -244,20 +245,29 @@ void FieldView::Draw(Painter& whole) {
     Quaternion turn = camera->Object().Rotation();
     Vector3 away = turn * Vector3::Forward, right = turn * Vector3::Right;
     if (away.X * away.X + away.Z * away.Z < 0.01f) away = turn * Vector3::Up;
+    static std::vector<FieldThing::Sight> sights; // of those that draw themselves
+    static std::vector<LayeredPicture*> unready;
+    sights.clear();
+    unready.clear();
+    for (const Thing& thing : things) {
+        if (thing.Is != Thing::Own) continue;
+        auto& each = *static_cast<FieldThing*>(const_cast<void*>(thing.Of));
+        const Vector3 forward = each.Object().Forward();
+        sights.push_back({.At = thing.At,
+                          .Scale = thing.Scale,
+                          .Size = SizeOf(each),
+                          .Turn = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z),
+                          .Opacity = sightOf(thing, each.Cover())});
+        if (LayeredPicture* picture = each.Prepare(sights.back())) unready.push_back(picture);
+    }
+    LayeredPicture::Make(unready);
+
     for (const Thing& thing : things) {
         switch (thing.Is) {
-        case Thing::Own: {
-            auto& each = *static_cast<FieldThing*>(const_cast<void*>(thing.Of));
-            ++counts.Figures;
-            Vector3 forward = each.Object().Forward();
-            each.Draw(painter,
-                      {.At = thing.At,
-                       .Scale = thing.Scale,
-                       .Size = SizeOf(each),
-                       .Turn = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z),
-                       .Opacity = sightOf(thing, each.Cover())});
+        case Thing::Own:
+            static_cast<FieldThing*>(const_cast<void*>(thing.Of))
+                ->Draw(painter, sights[static_cast<size_t>(counts.Figures++)]);
             break;
-        }
         case Thing::OnTile: {
             const auto& look = *static_cast<const TileLook*>(thing.Of);
             ++counts.Props;
