@@ -5,6 +5,7 @@
 #include "art/field/FigureArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/Picture.h"
 #include "engine/draw/SpriteArt.h"
 
 namespace {
@@ -200,14 +201,33 @@ void DrawMonsterFigure(ArtPen& pen, const SpriteName& name) {
     puppet.Draw(pen);
 }
 
-// A hero from head to foot.
-void DrawHeroSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
+static void DrawHero(ArtPen& pen, Vector2 size, const FigureLook& look, std::optional<Color> glow = {}) {
     constexpr float height = 112;
-    float scale = size.Y / (height + 14);
+    const float scale = size.Y / (height + 14);
     pen.Save();
     pen.Translate(size.X / 2, size.Y - 12 * scale);
     pen.Scale(scale, scale);
+    if (glow)
+        for (float up : {18.f, 45.f, 72.f}) pen.Glow(0, -up, 46, glow->WithAlpha(0.45f));
     pen.SoftShadow(0, 0, 34, 9, 0.5f);
-    DrawFigure(pen, LookOfHero(name), {FigurePose::Stand, 0}, 24);
+    DrawFigure(pen, look, {FigurePose::Stand, 0}, 24);
     pen.Restore();
+}
+void DrawHeroSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
+    DrawHero(pen, size, LookOfHero(name));
+}
+
+std::shared_ptr<const Picture> PictureOfHero(const std::string& name, const Wear& wear, const std::string& glow) {
+    FigureLook look = LookOfHero(SpriteName(name));
+    look.Worn = wear;
+    std::optional<Color> tone;
+    if (!glow.empty()) tone = SpriteName(glow).Tone();
+    // Windows ask again whenever something has changed, mostly something else.
+    static std::unordered_map<uint64_t, std::weak_ptr<const Picture>> shown;
+    std::weak_ptr<const Picture>& known = shown[KeyOf(look) ^ HashOf(glow)];
+    if (auto picture = known.lock()) return picture;
+    auto picture =
+        Picture::FromArt({160, 200}, [look, tone](ArtPen& pen, Vector2 size) { DrawHero(pen, size, look, tone); });
+    known = picture;
+    return picture;
 }

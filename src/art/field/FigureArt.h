@@ -8,6 +8,7 @@
 #include <optional>
 
 class Painter;
+class Picture;
 
 // On the screen, counterclockwise from away.
 enum class Facing { Up, UpLeft, Left, DownLeft, Down, DownRight, Right, UpRight };
@@ -73,6 +74,9 @@ struct FigureLook {
 // `phase` runs from 0 to 1 through a step, a blow or a fall. At scale 1 a person is about 90 units high.
 void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing facing,
                 FigurePose pose = FigurePose::Stand, float phase = 0, float scale = 1, const Color& tint = {});
+// A hero from head to foot, as the picture of that name shows him, but dressed like this. `glow` names the effect that
+// is round him; it may be empty.
+std::shared_ptr<const Picture> PictureOfHero(const std::string& name, const Wear& wear, const std::string& glow = "");
 // The mount of a model's name, such as "BlackWar"; 0 is a plain horse.
 int MountNamed(std::string_view model);
 // One without a rider.

@@ -58,6 +58,8 @@ enum class PersonPart {
 // Those of somebody who stands there, from the lowest to the uppermost, and one of them. A rider's lie on the seat.
 std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& posture, float degrees);
 Puppet PartOf(const FigureLook& look, const FigureMoment& moment, PersonPart part, float degrees);
+// Where a part hangs that looks the same in all steps of a pose and is only moved; none for others.
+std::optional<Puppet::Place> JointOf(const FigureLook& look, FigurePose pose, const Posture& posture, PersonPart part);
 Puppet::Seen SeatSeen(const FigureLook& look, float degrees);
 constexpr bool IsOfMount(PersonPart part) {
     return part >= PersonPart::MountBehind;

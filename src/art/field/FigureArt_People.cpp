@@ -387,6 +387,30 @@ Puppet PartOf(const FigureLook& look, const FigureMoment& moment, PersonPart par
     return puppet;
 }
 
+std::optional<Place> JointOf(const FigureLook& look, FigurePose pose, const Posture& posture, PersonPart part) {
+    constexpr float upright = 17; // degrees
+    if (std::abs(posture.Lean) > upright) return {};
+    const bool stands = pose == FigurePose::Stand;
+    switch (part) {
+    case PersonPart::Hair:
+    case PersonPart::Head:
+    case PersonPart::Cap: return Place(0, 66 + posture.Bob, 0);
+    case PersonPart::Shoulders: return Place(0, 48 + posture.Bob, 0);
+    case PersonPart::RightHand: return posture.Right;
+    case PersonPart::LeftHand:
+    case PersonPart::Shield: return posture.Left;
+    case PersonPart::Weapon: {
+        const Shape weapon = WeaponOf(look).Is;
+        if (pose == FigurePose::Attack || (weapon == Shape::Claws && !stands)) return {};
+        return weapon == Shape::Bow ? posture.Left : posture.Right;
+    }
+    case PersonPart::Body: return stands ? std::optional(Place(0, 46 + posture.Bob, 0)) : std::nullopt;
+    case PersonPart::Legs:
+    case PersonPart::Shoes: return stands ? std::optional(Place()) : std::nullopt;
+    default: return {};
+    }
+}
+
 Puppet::Seen SeatSeen(const FigureLook& look, float degrees) {
     return Puppet(degrees).See(look.IsRiding ? SeatOf(look.Mount) : Place());
 }

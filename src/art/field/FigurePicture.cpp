@@ -73,18 +73,28 @@ std::vector<LayeredPicture::Layer> FigurePicture::LayersOfPerson() {
     const uint64_t size = std::bit_cast<uint32_t>(scale), side = Mix(size, static_cast<uint64_t>(facing) + 1);
     const uint64_t moment = Mix(side, static_cast<uint64_t>(pose) * 8 + static_cast<uint64_t>(step) + 1);
 
-    parts = PartsInOrder(look, posture, degrees);
+    const Posture still = Posture::Of(look, {FigurePose::Stand, 0});
+    const Puppet upright(degrees);
+    Puppet leaning(degrees);
+    leaning.Lean(posture.Lean);
+
+    parts.clear();
     std::vector<Layer> layers{{Mix(size, look.IsRiding)}}; // the shadow
-    layers.reserve(parts.size() + 1);
-    for (PersonPart part : parts) {
+    for (PersonPart part : PartsInOrder(look, posture, degrees)) {
         const uint64_t own = Mix(LookOf(part, look), static_cast<uint64_t>(part) << 1 | uint64_t(look.IsRiding));
-        const bool isHead = part == PersonPart::Head || part == PersonPart::Hair || part == PersonPart::Cap;
-        if (isHead && posture.Lean == 0) // the same for all steps
-            layers.push_back({Mix(side, own), x, y - static_cast<int>(std::lround(posture.Bob * scale))});
-        else if (IsOfMount(part))
+        const auto joint = JointOf(look, pose, posture, part);
+        parts.push_back({part, joint.has_value()});
+        if (joint) {
+            const Puppet::Seen now = leaning.See(*joint), then = upright.See(*JointOf(look, pose, still, part));
+            layers.push_back({Mix(side, own), x + static_cast<int>(std::lround((now.X - then.X) * scale)),
+                              y + static_cast<int>(std::lround((now.Y - then.Y) * scale))});
+        } else if (IsOfMount(part)) {
             layers.push_back({Mix(moment, own)});
-        else // each class strikes in its own way
-            layers.push_back({Mix(Mix(moment, own), pose == FigurePose::Attack ? uint64_t(look.Job) : 0), x, y});
+        } else { // the arms of each class strike in their own way
+            const bool hasWay = pose == FigurePose::Attack && (part == PersonPart::Body || part == PersonPart::Weapon);
+            const bool isUsual = look.Job != 2 && look.Job != 4 && look.Job != 6 && look.Job != 7;
+            layers.push_back({Mix(Mix(moment, own), hasWay && !isUsual ? uint64_t(look.Job) : 0), x, y});
+        }
     }
     return layers;
 }
@@ -108,9 +118,8 @@ PixelsRef FigurePicture::DrawLayer(size_t layer) const {
             DrawFigure(pen, look, moment, degrees);
         });
     }
-    const PersonPart part = parts[layer - 1];
-    const bool isHead = part == PersonPart::Head || part == PersonPart::Hair || part == PersonPart::Cap;
-    if (isHead && Posture::Of(look, moment).Lean == 0) moment = {FigurePose::Stand, 0};
+    const auto& [part, isStill] = parts[layer - 1];
+    if (isStill) moment = {FigurePose::Stand, 0};
     Puppet puppet = PartOf(look, moment, part, degrees);
     return pixels(puppet.Extent(), [&](ArtPen& pen) { puppet.Draw(pen); });
 }

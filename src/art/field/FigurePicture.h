@@ -22,5 +22,6 @@ private:
     FigurePose pose{};
     int step = 0;
     float scale = 1;
-    std::vector<PersonPart> parts; // what the layers above the shadow show; none when it is drawn in one
+    // What the layers above the shadow show, and whether that is the same for all steps; none when it is drawn in one.
+    std::vector<std::pair<PersonPart, bool>> parts;
 };

@@ -11,7 +11,7 @@ void LayeredPicture::Want(uint64_t look, std::vector<Layer> newLayers) {
 }
 
 void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures) {
-    constexpr size_t mostAnew = 320; // layers
+    constexpr size_t mostAnew = 96; // layers
     const auto keyOf = [](const Layer& layer) { return PixelKey{.Id = layer.Key | 3ull << 62}; };
     struct Missing {
         const LayeredPicture* Of;

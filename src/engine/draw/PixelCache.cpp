@@ -82,6 +82,9 @@ PixelsRef DrawnPixels(const Rect& area, const std::function<void(ArtPen&)>& draw
     cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, std::max(width, 1), std::max(height, 1));
     cairo_surface_set_device_offset(surface, -left, -top);
     cairo_t* target = cairo_create(surface);
+    // Nobody sees the difference, and much is drawn so at a time.
+    cairo_set_antialias(target, CAIRO_ANTIALIAS_FAST);
+    cairo_set_tolerance(target, 0.25);
     ArtPen pen(target);
     draw(pen);
     cairo_destroy(target);

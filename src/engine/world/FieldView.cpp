@@ -70,15 +70,9 @@ public:
 };
 
 void DrawParticles(const Frame& frame, const ParticleSystem& system, const Thing& thing) {
-    const double time = Clock::ExactGameTime() * system.Speed / std::max(system.Lifetime, 0.1f);
-    DrawEffect(frame.painter,
-               {.Shape = system.Shape,
-                .Tint = system.StartColor,
-                .Part = system.Part(),
-                .Time = static_cast<float>(time),
-                .Sparks = hasAllSparks ? system.ParticleCount() : (system.ParticleCount() + 2) / 3,
-                .Variant = system.Variant()},
-               thing.At, frame.PixelsAt(thing.Distance), system.StartSize);
+    EffectMoment seen = system.Seen();
+    if (!hasAllSparks) seen.Sparks = (seen.Sparks + 2) / 3;
+    DrawEffect(frame.painter, seen, thing.At, frame.PixelsAt(thing.Distance), system.StartSize);
 }
 
 void DrawPoints(const Frame& frame, const std::vector<Vector3>& points, const Color& color, float width, bool closed) {

@@ -6,6 +6,7 @@
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
+#include "engine/world/ParticleSystem.h"
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 
@@ -41,6 +42,14 @@ void ModelView::Draw(Painter& painter, Vector2 size) {
     const float feet = (size.Y + FigureHeight(figure->Look, scale)) / 2;
     DrawFigure(painter, figure->Look, {size.X / 2, feet}, Direction(), FigurePose::Stand,
                std::fmod(Clock::GameTime() / 2, 1.0f), scale);
+    // What hangs on it, such as the glow of an awakening.
+    constexpr float personUnits = 2.1f;
+    const float unit = FigureHeight(FigureLook(), scale) / personUnits;
+    const float ground = model->Object().Position().Y;
+    for (const Ref<ParticleSystem>& effect : model->Object().GetComponentsInChildren<ParticleSystem>())
+        if (effect->IsAlive(false))
+            DrawEffect(painter, effect->Seen(), {size.X / 2, feet - (effect->Object().Position().Y - ground) * unit},
+                       unit, effect->StartSize);
 }
 
 void RotateObjToDrag::OnBeginDrag(PointerData& pointer) {
