@@ -11,7 +11,9 @@ void LayeredPicture::Want(uint64_t look, std::vector<Layer> newLayers) {
 }
 
 void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures) {
-    constexpr size_t mostAnew = 96; // layers
+    constexpr size_t mostPictures = 200;
+    // In layers. What has only one takes as long to draw as several, and who is new takes more memory.
+    constexpr int mostWork = 96, wholeWork = 8;
     const auto keyOf = [](const Layer& layer) { return PixelKey{.Id = layer.Key | 3ull << 62}; };
     struct Missing {
         const LayeredPicture* Of;
@@ -21,8 +23,11 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures) {
     static std::vector<Missing> missing;
     static std::unordered_map<uint64_t, size_t> inWork; // places in the list
     PixelCache& cache = PixelCache::Get();
+    std::reverse(pictures.begin(), pictures.end());
     std::stable_partition(pictures.begin(), pictures.end(),
                           [](const LayeredPicture* picture) { return !picture->pixels; });
+    if (pictures.size() > mostPictures) pictures.resize(mostPictures);
+    int work = 0;
     std::erase_if(pictures, [&](LayeredPicture* picture) {
         const size_t before = missing.size();
         picture->parts.resize(picture->layers.size());
@@ -32,7 +37,12 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures) {
             if (!picture->parts[i] && inWork.emplace(layer.Key, missing.size()).second)
                 missing.push_back({picture, i, nullptr});
         }
-        if (before == 0 || missing.size() <= mostAnew) return false;
+        const int more = static_cast<int>(missing.size() - before) * (picture->layers.size() == 1 ? wholeWork : 1) +
+                         (picture->pixels ? 0 : 1);
+        if (work == 0 || work + more <= mostWork) {
+            work += more;
+            return false;
+        }
         for (size_t i = before; i < missing.size(); ++i) inWork.erase(picture->layers[missing[i].Layer].Key);
         missing.resize(before);
         picture->parts.clear();

@@ -19,8 +19,8 @@ public:
     bool Wants(uint64_t look) const { return look != shown; }
     void Want(uint64_t look, std::vector<Layer> layers); // from the lowest to the uppermost
 
-    // So much at a time that a frame isn't held up. Who has to wait shows what he did before, and those who have shown
-    // nothing yet come first.
+    // So much at a time that a frame isn't held up; those that are made stay in the list. Who has to wait shows what he
+    // did before. Those who have shown nothing yet come first, then the last ones, which lie over the others.
     static void Make(std::vector<LayeredPicture*>& pictures);
 
     LayeredPicture() = default;
