@@ -23,7 +23,8 @@ public:
     void Attack(Player& player, uint32_t target); // a monster, or another player
     void UseSkill(Player& player, int index, uint32_t target);
     void PickUp(Player& player, uint32_t item);
-    // Clones of players look like them and go with them when they leave. The id is another one on each map. (Clones.cpp)
+    // Clones of players look like them and go with them when they leave. The id is another one on each map.
+    // (Clones.cpp)
     uint32_t CallClone(Player& master, const std::string& name);
     void DismissClone(uint32_t id);
     void NameClone(uint32_t id, const std::string& name);

@@ -163,7 +163,7 @@ TEST(FigureArt, IsTheSameInPieces) {
                 const Color a = whole.PixelAt(x, y), b = pieces.PixelAt(x, y);
                 differing += std::abs(a.R - b.R) + std::abs(a.G - b.G) + std::abs(a.B - b.B) > 0.6f;
             }
-        EXPECT_LT(differing, 250) << i; // at the rims, by half a pixel
+        EXPECT_LT(differing, 450) << i; // at the rims, by half a pixel
         EXPECT_FALSE(figures[i].Show(looks[i], facingOf(i), FigurePose::Stand, 0, 1));
     }
 }

@@ -136,9 +136,12 @@ TEST_F(FieldManageTest, PlayersWearWhatTheServerTells) {
         clothes._PcInfo.ItemLiveData[place].reinforcement = step;
     }
     Game().networkProcess->ReceiveAllEquip(clothes);
-    for (const auto& [place, shape] :
-         {std::pair{WornPlace::Cap, Shape::ReedHat}, {WornPlace::Shield, Shape::Shield}, {WornPlace::Top, Shape::Usual},
-          {WornPlace::Shoes, Shape::Usual}, {WornPlace::Weapon, Shape::None}, {WornPlace::Gloves, Shape::None}})
+    for (const auto& [place, shape] : {std::pair{WornPlace::Cap, Shape::ReedHat},
+                                       {WornPlace::Shield, Shape::Shield},
+                                       {WornPlace::Top, Shape::Usual},
+                                       {WornPlace::Shoes, Shape::Usual},
+                                       {WornPlace::Weapon, Shape::None},
+                                       {WornPlace::Gloves, Shape::None}})
         EXPECT_EQ(player->worn[place].Is, shape) << static_cast<int>(place);
     EXPECT_EQ(player->worn[WornPlace::Cap].Shine, 3);
     EXPECT_TRUE(HasLogged("robe_lost : PCPart 파일이 없습니다."));
