@@ -48,6 +48,8 @@ enum class MonsterKind {
     Imugi,
     Dragon,
     Straw, // a dummy
+    Chest,
+    OpenChest,
     Count,
 };
 
