@@ -199,10 +199,10 @@ private:
     Chance& chance;
     uint32_t& nextId;
     int64_t now = 0;
+    std::map<uint32_t, CloneOf> clones;
     std::set<Player*> players;
     List<Npc> npcs;
     std::map<uint32_t, GroundItem> items;
-    std::map<uint32_t, CloneOf> clones;
 };
 
 } // namespace Server

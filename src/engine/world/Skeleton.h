@@ -61,7 +61,7 @@ private:
     float Sway() const;
     float Lean() const;
 
-    std::vector<Track> tracks;
     std::shared_ptr<const Picture> own;
+    std::vector<Track> tracks;
     float drawnSway = 0, drawnLean = 0;
 };

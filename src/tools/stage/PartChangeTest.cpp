@@ -37,8 +37,10 @@ void PartChangeTest::Created() {
 
 void PartChangeTest::BuildScene() {
     if (ground) SceneObject::Destroy(ground);
-    const bool isSecond = CurrentSceneName == "Tavrin_test2";
-    std::string map = fmt::format("bounds 0 0 40 40\ntile = , {}\nrows\n", isSecond ? "Stone" : "Grass");
+    const char* look = CurrentSceneName == "Tavrin_test"    ? "Sand"
+                       : CurrentSceneName == "Tavrin_test2" ? "Stone"
+                                                            : "Grass";
+    std::string map = fmt::format("bounds 0 0 40 40\ntile = , {}\nrows\n", look);
     for (int row = 0; row < 40; ++row) map += std::string(40, '=') + "\n";
     ground = &MapObject::Make(0, map, Stage)->Object();
 }

@@ -40,16 +40,18 @@ void ModelView::Draw(Painter& painter, Vector2 size) {
     if (!figure) return;
     const float scale = std::min(size.Y * 0.72f / FigureHeight(figure->Look), size.X / 130);
     const float feet = (size.Y + FigureHeight(figure->Look, scale)) / 2;
-    DrawFigure(painter, figure->Look, {size.X / 2, feet}, Direction(), FigurePose::Stand,
-               std::fmod(Clock::GameTime() / 2, 1.0f), scale);
-    // What hangs on it, such as the glow of an awakening.
+    // What hangs on it, such as the glow of an awakening, is round it.
     constexpr float personUnits = 2.1f;
-    const float unit = FigureHeight(FigureLook(), scale) / personUnits;
-    const float ground = model->Object().Position().Y;
+    const float unit = FigureHeight(FigureLook(), scale) / personUnits, ground = model->Object().Position().Y;
+    painter.Save();
+    painter.Clip({0, 0, size.X, size.Y});
     for (const Ref<ParticleSystem>& effect : model->Object().GetComponentsInChildren<ParticleSystem>())
         if (effect->IsAlive(false))
             DrawEffect(painter, effect->Seen(), {size.X / 2, feet - (effect->Object().Position().Y - ground) * unit},
                        unit, effect->StartSize);
+    painter.Restore();
+    DrawFigure(painter, figure->Look, {size.X / 2, feet}, Direction(), FigurePose::Stand,
+               std::fmod(Clock::GameTime() / 2, 1.0f), scale);
 }
 
 void RotateObjToDrag::OnBeginDrag(PointerData& pointer) {
