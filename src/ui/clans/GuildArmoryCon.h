@@ -36,6 +36,7 @@ public:
     // --- Giving items (GuildArmoryCon_Giving.cpp). The inventory opens over the page and tells of each item that is
     // chosen or taken back.
     void OnGuildArmoryAddInvenOpen_ButtoniClick(int iGuildArmory_GroupIndex);
+    bool TakeWish() { return std::exchange(wantsGifts, false); } // that the inventory opens for an armory
     void CoGuildArmoryAddInvenBGUI_Open(); // shows the progress behind the inventory, a moment later
     void UpdateGuildArmoryAddInvenPercentBar(float fPoint, int iCostValue, bool bIncrease);
     void OnButtonBack_GuildArmroryAddInven_Click();
@@ -78,6 +79,8 @@ public:
     bool bIsGuildArmoryCurGroupAlermStart = false; // somebody else has given to it, too
 
 private:
+    bool wantsGifts = false;
+
     void StartSendGuildArmoryRepeat();
     Routine CoSendGuildArmoryRepeat();
     Routine CoGuildArmoryUpdate();

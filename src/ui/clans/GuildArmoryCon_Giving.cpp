@@ -38,6 +38,7 @@ void GuildArmoryCon::OnGuildArmoryAddInvenOpen_ButtoniClick(int iGuildArmory_Gro
     iGuildArmoryGroupIndex = iGuildArmory_GroupIndex;
     iGuildArmoryCosttotal = 0;
     iGuildArmoryAfterPointTotal = fGuildArmoryLogicalPercent = 0;
+    wantsGifts = true;
     UIManager::instance->BaseScreenUI_->ReceiveUIOpen(ToInt(Kind::UICon_Inven)); // opens for the armory over this page
 }
 void GuildArmoryCon::CoGuildArmoryAddInvenBGUI_Open() {
