@@ -1,15 +1,9 @@
-// Requests for what isn't there. Each gets the answer that its client waits for: a list without entries, or a refusal
-// that shows as a message.
+// Requests for what isn't there. Each gets the answer that its client waits for: a refusal that shows as a message.
 #include "protocol/AllRecords.h"
 #include "protocol/Messages.h"
 #include "server/Feature.h"
 
 namespace Server {
-
-template <typename Answer, typename Request>
-static void Empty(GameServer&, Session& session, const Request&) {
-    session.Send(Answer());
-}
 
 template <typename Request, typename Answer, typename Number>
 static void Refuse(GameServer& server, Session& session, Number Answer::*result) {
@@ -23,9 +17,7 @@ static void Refusal(GameServer& server, Session& session, const Request&) {
     Refuse<Request>(server, session, Result);
 }
 
-static const Answers<Empty<SP_CastleUpgradeInfo, CP_CastleUpgradeInfo>,
-                     Empty<SP_MUNPA_CASTLE_RAID_DUNGEON_INFO, CP_MUNPA_CASTLE_RAID_DUNGEON_INFO>,
-                     Refusal<CP_DAILY_NPC_CLICK, &SP_DAILY_NPC_CLICK::i32Result>>
+static const Answers<Refusal<CP_DAILY_NPC_CLICK, &SP_DAILY_NPC_CLICK::i32Result>>
     plainAnswers(Stage::AtServer);
 
 } // namespace Server
