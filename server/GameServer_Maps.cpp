@@ -39,7 +39,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     if (hero->Hp <= 0) { // it was left dead
         hero->GoHome();
         hero->Hp = stats.MaxHp;
-        hero->Map = world.Maps.at(hero->Map).RevivalMap;
+        hero->Map = MapOfRevival(world, *hero);
         hero->At = world.Maps.at(hero->Map).Start;
     }
     session.Playing.reset(new Player{session, hero, now, accounts.NextItem(), nextFieldId++});

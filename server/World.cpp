@@ -49,7 +49,7 @@ int ItemKind::Teaches() const {
 }
 int ItemKind::Buff() const {
     using enum ItemDetailType;
-    return Is(Food) || Is(STATGAINER) || Is(AutoDecomposition) ? Special : 0;
+    return Is(Food) || Is(STATGAINER) || Is(Food_Make) || Is(STATGAINER_Make) || Is(AutoDecomposition) ? Special : 0;
 }
 int ItemKind::Stones() const {
     using enum ItemDetailType;

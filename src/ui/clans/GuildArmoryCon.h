@@ -36,7 +36,6 @@ public:
     // --- Giving items (GuildArmoryCon_Giving.cpp). The inventory opens over the page and tells of each item that is
     // chosen or taken back.
     void OnGuildArmoryAddInvenOpen_ButtoniClick(int iGuildArmory_GroupIndex);
-    bool TakeWish() { return std::exchange(wantsGifts, false); } // that the inventory opens for an armory
     void CoGuildArmoryAddInvenBGUI_Open(); // shows the progress behind the inventory, a moment later
     void UpdateGuildArmoryAddInvenPercentBar(float fPoint, int iCostValue, bool bIncrease);
     void OnButtonBack_GuildArmroryAddInven_Click();
@@ -67,6 +66,7 @@ public:
     Ref<UICon_ConfirmWin_GuildArmoryContribution> Obj_GuildArmoryContribution_Open;
 
     Ref<SceneObject> Obj_GuildArmroryAddInven_UI; // the progress behind the inventory
+    bool bOpensInven = false;                     // which is to open for giving
     Ref<Slider> Slider_GuildArmory_Exe;
     Ref<Text> Text_GuildArmory_Exe_Title, Text_GuildArmory_Before_Exe_Percent, Text_GuildArmory_After_Exe_Percent;
     Ref<Text> Text_GuildArmory_CoinCostTitle, Text_GuildArmory_CoinCostTotal;
@@ -79,8 +79,6 @@ public:
     bool bIsGuildArmoryCurGroupAlermStart = false; // somebody else has given to it, too
 
 private:
-    bool wantsGifts = false;
-
     void StartSendGuildArmoryRepeat();
     Routine CoSendGuildArmoryRepeat();
     Routine CoGuildArmoryUpdate();

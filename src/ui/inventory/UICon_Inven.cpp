@@ -55,11 +55,11 @@ UICon_Inven::UICon_Inven()
 void UICon_Inven::OpenOrClose() {
     UIManager& manager = *UIManager::instance;
     UpdateRemote();
-    const Ref<UICon_Munpa> clan = ShownClanWindow();
-    const bool isForArmory = clan && clan->GuildArmoryCon && clan->GuildArmoryCon->TakeWish();
+    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
+    const bool isForArmory = armory && std::exchange(armory->bOpensInven, false) && ShownClanWindow();
     if (_bIsInit && Object().ActiveSelf()) {
         Close();
-        if (!isForArmory) return; // or else it opens anew, for gifts
+        if (!isForArmory) return; // or else it opens anew, for giving
     }
     bIsGuildArmoryOpen = isForArmory;
     if (!_bIsInit) Init();
