@@ -44,11 +44,24 @@ void TellCapital(GameServer& server, Session& session) {
     news.uVarT = phase.Until;
     session.Send(news);
 }
+// Whoever fights there hears that it is about to begin, and that it does.
+void AnnounceBattle(GameServer& server, Session& session, enum_CastleState state) {
+    enum { Soon = 1, StartsForOwner = 2, StartsForOthers = 3 };
+    SP_CastleSchedules news;
+    news.uVar = 5; // of this castle
+    news.uVarT = state == enum_CastleState::WarWait                       ? Soon
+                 : HoldsCastle(server, *session.Playing->Self, OfServers) ? StartsForOwner
+                                                                          : StartsForOthers;
+    session.Send(news);
+}
 void FollowCapital(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const ToldCapital& told = hero.Of<ToldCapital>();
-    if (told.State != PhaseOfCapital(server, hero).State || told.Part != PartInArmy(server, hero))
-        TellCapital(server, session);
+    const ToldCapital told = hero.Of<ToldCapital>();
+    const enum_CastleState now = PhaseOfCapital(server, hero).State;
+    if (told.State == now && told.Part == PartInArmy(server, hero)) return;
+    TellCapital(server, session);
+    const bool isAhead = now == enum_CastleState::WarWait || now == enum_CastleState::War;
+    if (told.State != now && isAhead && ArmyOf(server, hero) != 0) AnnounceBattle(server, session, now);
 }
 const Greeting capital(TellCapital);
 const EachSecond ofCapital(FollowCapital);
