@@ -11,6 +11,7 @@
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
 #include "server/growth/Tablets.h"
+#include "server/social/Switches.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -102,9 +103,10 @@ static void SaveSettings(GameServer&, Session& session, const CP_Setting& reques
     session.Send(answer);
 }
 
-static void OpenWindow(GameServer&, Session& session, const CP_UI_OPEN& request) {
+static void OpenWindow(GameServer& server, Session& session, const CP_UI_OPEN& request) {
     SP_UI_OPEN answer;
     answer.i32UINumber = request.i32UINumber;
+    if (IsWindowLocked(server, request.i32UINumber)) answer.i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
 }
 

@@ -65,10 +65,7 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
     if (!IsReached(quest, *held)) return ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR;
     if (hero.Items.Count() + quest.Rewards.Count() > hero.Places) return ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY;
 
-    const auto job = static_cast<size_t>(hero.Job - 1);
-    for (const QuestGoal& goal : quest.Goals)
-        if (goal.Type == Deed::Get)
-            Spend(player, goal.Targets[job], std::min(goal.Amount, CountFree(hero, goal.Targets[job])));
+    HandOver(player, quest);
     switch (quest.Type) {
     case QuestType_New::Main:
         hero.Story = {server.world.Quests.contains(quest.Next) ? quest.Next : 0, false, {}};
@@ -128,7 +125,7 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
         answer.iResult = Accept(server, *player.Self, quest);
         session.Send(answer);
         if (answer.iResult != SUCCESS) return;
-        CountPossessions(player, world);
+        Begin(player, world, quest);
         if (CanJoinFaction(world, *player.Self, quest.Index, request.iSelectNum))
             JoinFaction(session, request.iSelectNum);
         return;
