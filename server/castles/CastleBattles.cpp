@@ -146,8 +146,10 @@ void FollowHolder(GameServer& server, Session& session) {
 }
 void TellResult(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (hero.Dungeon.Place) return;
-    const int castle = std::exchange(hero.Of<Declaration>().Fought, 0);
+    Declaration& siege = hero.Of<Declaration>();
+    if (hero.Dungeon.Place || server.Clock() < siege.HearsAt) return;
+    siege.HearsAt = 0;
+    const int castle = std::exchange(siege.Fought, 0);
     if (castle == OfTheServer && hero.OwnClan) {
         const bool isWon = HoldsCastle(server, hero, castle);
         SP_TAVRIN_CASTLE_BATTLE_END result;
@@ -182,6 +184,7 @@ void FollowCourses(GameServer& server, Session& session) {
     Declaration& siege = hero.Of<Declaration>();
     ToldCourses& told = hero.Of<ToldCourses>();
     if (siege.Paid != 0 && siege.DeclaredAt == 0) siege.DeclaredAt = server.Clock(); // without a time it begins now
+    if (siege.HearsAt != 0) TellResult(server, session);
     const Course ofServer = CourseOf(server, hero, OfTheServer), ofServers = CourseOf(server, hero, OfServers);
     // Who fights for his clan hears how it ended, too.
     const bool hasFought = told.OfServer == static_cast<int>(CASTLE_TIME_STATE::CTS_BATTLE) && !ofServer.IsBattle;

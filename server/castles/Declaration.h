@@ -26,6 +26,7 @@ struct Declaration {
     uint32_t DeclaredAt = 0;
     std::array<Holding, 2> Castles;
     int Fought = 0;                                 // for that castle, and hasn't heard yet how it ended
+    uint32_t HearsAt = 0;                           // of that; 0 as soon as he is outside
     std::array<int, 3> Towers{};                    // of the servers, when he left their battle
     int Percent = 10, Power = 50'000, JoinType = 0; // the terms of its army
     uint32_t ArmyAt = 0;                            // when he has set them, or applied to fight in another one; 0 not

@@ -66,6 +66,8 @@ void FollowTowers(GameServer& server, Session& session) {
     out.i32Type = Leaves;
     out.i32CastleIndex = OfServers;
     session.Send(out);
+    constexpr uint32_t Pause = 20; // in which he reads why he had to go
+    hero.Of<Declaration>().HearsAt = server.Clock() + Pause;
     LeaveBattle(server, session);
 }
 const EachSecond ofTowers(FollowTowers);
