@@ -1,11 +1,9 @@
 // The battles for the castles: the way there, who holds them and their towers meanwhile, and how they end.
 #include "protocol/Castles.h"
-#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/castles/Declaration.h"
-#include "server/castles/Towers.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
 
@@ -38,26 +36,22 @@ void NameTeams(Record& record, const Hero& hero, bool followsMaster) {
 bool IsInside(const Hero& hero, int castle) {
     return IsInBattle(hero) && hero.Dungeon.Number() == castle;
 }
-// Who fights for the server's castle until the end, or goes before, has won it; in the battle of servers the highest
-// tower wins. The client hears of it outside, as windows close on the way.
-void EndBattle(const GameServer& server, Session& session, int castle) {
+// Who fights until the end, or goes before, has won; the client hears of it outside, as windows close on the way.
+void EndBattle(Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
     Declaration& siege = hero.Of<Declaration>();
     if (castle == OfTheServer) {
         if (std::exchange(siege.Paid, 0) == 0) return; // of others, the master ends it
         siege.Of(castle).HasWon |= IsInside(hero, castle);
     } else {
-        if (siege.ArmyAt == 0) return; // also there
-        siege.Towers = TowersOf(server, hero);
-        siege.ArmyAt = 0;
-        siege.Of(castle).HasWon |= IsInside(hero, castle) && hero.LeadsClan() && WinnerBy(siege.Towers) == OwnTeam;
+        if (std::exchange(siege.ArmyAt, 0) == 0) return; // also there
+        siege.Of(castle).HasWon |= IsInside(hero, castle) && hero.LeadsClan();
         siege.Settled.clear(); // they ask again before the next one
         siege.Soldiers.clear();
     }
     siege.HasFollowed = false;
     siege.Fought = castle;
 }
-} // namespace
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST&) {
     SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST people;
     NameTeams(people, *session.Playing->Self, FollowsMaster(server, *session.Playing->Self));
@@ -67,13 +61,11 @@ void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CAST
     }
     session.Send(people);
     SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST towers;
-    const std::array<int, 3> lives = TowersOf(server, *session.Playing->Self);
-    for (int i = 0; i < 3; i++) towers.byDoorNpcHPpercent[i] = lives[static_cast<size_t>(i)];
+    for (int i = 0; i < 3; i++) towers.byDoorNpcHPpercent[i] = Towers[i];
     towers.byDoorNpcHPpercent[3] = LifeOfBeast(server);
     towers.i32BuffNpcDeadTimestamp = static_cast<int>(BeastFellAt(server));
     session.Send(towers);
 }
-namespace {
 void FollowBeast(GameServer& server, Session& session) {
     enum { Comes, Falls };
     constexpr int Beast = 2009; // the client's table of them
@@ -89,27 +81,6 @@ void FollowBeast(GameServer& server, Session& session) {
     if (now == ToldBeast::HasFallen) news._wcOwnerClanName = Invented::OwnerOfServersCastle.Name;
     session.Send(news);
     TellTowers(server, session, {});
-}
-// A beast guards the server's castle, too: it comes after three minutes, and every ten, and falls two and a half later.
-struct ToldGuard {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as above
-    bool IsThere = false;
-};
-void FollowGuard(GameServer& server, Session& session) {
-    enum { Comes, Falls };
-    constexpr int Guard = 3052; // the client's table of them
-    constexpr uint32_t Period = 10 * Minute, From = 3 * Minute, Stays = 150;
-    Hero& hero = *session.Playing->Self;
-    const Course course = CourseOf(server, hero, OfTheServer);
-    const bool isInside = IsInside(hero, OfTheServer) && course.IsBattle && server.Clock() >= course.Start;
-    const uint32_t since = isInside ? (server.Clock() - course.Start) % Period : 0;
-    const bool isThere = isInside && since >= From && since < From + Stays;
-    if (std::exchange(hero.Of<ToldGuard>().IsThere, isThere) == isThere || !isInside) return;
-    SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
-    news.i32Type = isThere ? Comes : Falls;
-    news.i32NpcIndex = Guard;
-    if (!isThere) news._wcOwnerClanName = Invented::OwnerOfCastle.Name;
-    session.Send(news);
 }
 // The server's castle changes hands every two minutes while it is fought for, for the first time after one.
 struct ToldHolder {
@@ -146,10 +117,8 @@ void FollowHolder(GameServer& server, Session& session) {
 }
 void TellResult(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    Declaration& siege = hero.Of<Declaration>();
-    if (hero.Dungeon.Place || server.Clock() < siege.HearsAt) return;
-    siege.HearsAt = 0;
-    const int castle = std::exchange(siege.Fought, 0);
+    if (hero.Dungeon.Place) return;
+    const int castle = std::exchange(hero.Of<Declaration>().Fought, 0);
     if (castle == OfTheServer && hero.OwnClan) {
         const bool isWon = HoldsCastle(server, hero, castle);
         SP_TAVRIN_CASTLE_BATTLE_END result;
@@ -161,11 +130,7 @@ void TellResult(GameServer& server, Session& session) {
     }
     if (castle == OfServers) {
         SP_WORLD_TAVRIN_CASTLE_BATTLE_END result;
-        const std::array<int, 3>& towers = hero.Of<Declaration>().Towers;
-        result._i32WinerServer = WinnerBy(towers);
-        result._i32TowerPercent_1 = towers[0];
-        result._i32TowerPercent_2 = towers[1];
-        result._i32TowerPercent_3 = towers[2];
+        result._i32TowerPercent_1 = Towers[0];
         NameTeams(result, hero, hero.Of<Declaration>().HasFollowed);
         session.Send(result);
     }
@@ -184,7 +149,6 @@ void FollowCourses(GameServer& server, Session& session) {
     Declaration& siege = hero.Of<Declaration>();
     ToldCourses& told = hero.Of<ToldCourses>();
     if (siege.Paid != 0 && siege.DeclaredAt == 0) siege.DeclaredAt = server.Clock(); // without a time it begins now
-    if (siege.HearsAt != 0) TellResult(server, session);
     const Course ofServer = CourseOf(server, hero, OfTheServer), ofServers = CourseOf(server, hero, OfServers);
     // Who fights for his clan hears how it ended, too.
     const bool hasFought = told.OfServer == static_cast<int>(CASTLE_TIME_STATE::CTS_BATTLE) && !ofServer.IsBattle;
@@ -193,13 +157,12 @@ void FollowCourses(GameServer& server, Session& session) {
     if (!hero.LeadsClan() &&
         ((hasFought && IsInside(hero, OfTheServer)) || (hasFollowed && IsInside(hero, OfServers)))) {
         siege.Fought = hero.Dungeon.Number();
-        siege.Towers = TowersOf(server, hero);
         siege.HasFollowed = true;
         return Places::LeavePlace(server, session);
     }
     for (const auto& [castle, course] : {std::pair(OfTheServer, ofServer), {OfServers, ofServers}}) {
         if (!course.IsBattle || server.Clock() < course.End()) continue;
-        EndBattle(server, session, castle);
+        EndBattle(session, castle);
         return IsInside(hero, castle) ? Places::LeavePlace(server, session) : TellResult(server, session);
     }
     const ToldCourses now{OfClan(server, hero).Paid != 0 ? ofServer.Phase : 0,
@@ -220,8 +183,6 @@ SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(const GameServer& server, Hero& hero, int c
     battle.i32CastWarpCoolTime = 10'000;
     for (int i = 0; i < 4; i++) battle.byDoorNpcHPpercent[i] = Towers[i];
     if (castle == OfServers) {
-        const std::array<int, 3> lives = TowersOf(server, hero);
-        for (int i = 0; i < 3; i++) battle.byDoorNpcHPpercent[i] = lives[static_cast<size_t>(i)];
         battle.ui32CastleTopDestroyTime = BeastFellAt(server);
         battle.byDoorNpcHPpercent[3] = LifeOfBeast(server);
     }
@@ -234,10 +195,8 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
     const DungeonKind* place = Places::Find(server, Places::Battle, castle, 1);
     SP_TAVRIN_CASTLE_BATTLEMAP answer = BattleFor(server, hero, castle);
     answer.i32Type = request.i32Type;
-    const bool hasLost = castle == OfServers && TowersOf(server, hero)[OwnTeam] == 0;
-    const bool isBattle = (CourseOf(server, hero, castle).IsBattle && !hasLost) || server.IsOperator(session);
     if (request.i32Type == Enter)
-        answer.i32Result = isBattle ? Places::ReasonNotToEnter(server, session, place) : int{CastleAction::NoBattle};
+        answer.i32Result = Places::ReasonNotToEnter(server, session, place);
     else if (!IsInBattle(hero))
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     const bool isAllowed = answer.i32Result == SUCCESS;
@@ -255,7 +214,7 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
 
 const Answers<TellTowers, GoToBattle> battles(Stage::Playing);
 const Greeting result(TellResult);
-const EachSecond following(FollowCourses), ofBeast(FollowBeast), ofGuard(FollowGuard), ofHolder(FollowHolder);
+const EachSecond following(FollowCourses), ofBeast(FollowBeast), ofHolder(FollowHolder);
 } // namespace
 
 bool IsInBattle(const Hero& hero) {
@@ -267,7 +226,7 @@ void TellBattle(GameServer& server, Session& session) {
 void LeaveBattle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int castle = hero.Dungeon.Number();
-    if (CourseOf(server, hero, castle).IsBattle) EndBattle(server, session, castle);
+    if (CourseOf(server, hero, castle).IsBattle) EndBattle(session, castle);
     Places::LeavePlace(server, session);
 }
 

@@ -3,6 +3,7 @@
 // three after a master has set the terms of his own. The other clans are invented.
 #include "server/castles/Castles.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -242,10 +243,11 @@ void TellClans(GameServer& server, Session& session, const CP_MUNPA_CASTLE_INFO&
     TellClanOfServers(server, session, {});
     TellClanOf<SP_MUNPA_CASTLE_INFO>(server, session, OfTheServer, Invented::OwnerOfCastle);
 }
-bool Owns(const Session& session, int castle) {
+int ReasonAgainstOrder(const GameServer& server, const Session& session, int castle) { // or SUCCESS
     Hero& hero = *session.Playing->Self;
     const bool exists = castle == OfTheServer || castle == OfServers;
-    return exists && hero.LeadsClan() && hero.Of<Declaration>().Of(castle).HasWon;
+    if (!exists || !HoldsCastle(server, hero, castle)) return CastleAction::NotHeld;
+    return hero.LeadsClan() ? SUCCESS : ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
 }
 void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_TARIFF& request) {
     const bool isGold = request.i32Type == Gold;
@@ -254,9 +256,9 @@ void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_
                                : request.i32CastleIndex == OfServers ? std::pair(8, 15)
                                                                      : std::pair(3, 10);
     SP_MUNPA_SETTING_CASTLE_TARIFF answer;
-    if (!Owns(session, request.i32CastleIndex) || percent < least || percent > most) {
-        answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
-    } else {
+    answer.i32Reuslt = ReasonAgainstOrder(server, session, request.i32CastleIndex);
+    if (answer.i32Reuslt == SUCCESS && (percent < least || percent > most)) answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
+    if (answer.i32Reuslt == SUCCESS) {
         session.Playing->Self->Of<Declaration>().Of(request.i32CastleIndex).Taxes[isGold ? 0 : 1] = percent;
         TellClans(server, session, {});
     }
@@ -266,9 +268,8 @@ void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_
 void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& request) {
     enum { ToMaster = 0, ByContribution = 2 };
     SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION answer;
-    if (!Owns(session, request.i32CastleIndex)) {
-        answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
-    } else {
+    answer.i32Reuslt = ReasonAgainstOrder(server, session, request.i32CastleIndex);
+    if (answer.i32Reuslt == SUCCESS) {
         Player& master = *session.Playing;
         Holding& held = master.Self->Of<Declaration>().Of(request.i32CastleIndex);
         const auto [gold, coins] = std::exchange(held.Balance, {});

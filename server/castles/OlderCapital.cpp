@@ -104,7 +104,7 @@ void ServeCapital(GameServer& server, Session& session, const CP_CastleProcess& 
     case CastleAction::Attack: {
         const DungeonKind* place = Places::Find(server, Places::Battle, OfServers, 1);
         if (!CourseOf(server, hero, OfServers).IsBattle || ArmyOf(server, hero) == 0)
-            answer._i32Result = CastleAction::NoArmy;
+            answer._i32Result = CastleAction::NoBattle;
         else
             answer._i32Result = Places::ReasonNotToEnter(server, session, place);
         if (answer._i32Result == SUCCESS) return Places::EnterPlace(server, session, *place);

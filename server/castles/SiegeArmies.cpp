@@ -226,7 +226,18 @@ void FollowSiege(GameServer& server, Session& session) {
     const std::pair held{Holds(server, siege), siege.Defences};
     if (std::exchange(told.Held, held) != held) TellCastle(server, session);
 }
+// When nobody was taken in until the battle is over, the clan gets its bounty back.
+void SettleBounty(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    Army& army = hero.Of<Army>();
+    if (army.RaisedAt == 0 || IsRaised(server, army)) return;
+    const Army over = std::exchange(army, {});
+    if (!hero.OwnClan || !over.Admitted.empty() || over.Coins + over.Diamonds == 0) return;
+    hero.OwnClan->Give({over.Coins, over.Diamonds});
+    session.Send(hero.OwnClan->Treasury());
+}
 const Greeting schedule(TellSchedule);
+const EachSecond bounty(SettleBounty);
 const EachSecond course(FollowSiege);
 } // namespace
 
