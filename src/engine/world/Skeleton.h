@@ -37,7 +37,7 @@ public:
 
 protected:
     void Enabled() override;
-    void Disabled() override { LeaveFrames(); }
+    void Disabled() override;
     bool Plays(uint64_t id) const override;
     void Tell(const ClipEvent& event, uint64_t id) override;
 
@@ -59,5 +59,6 @@ private:
     float Lean() const;
 
     std::vector<Track> tracks;
+    ClipPose pose; // of track 0
     float drawnSway = 0, drawnLean = 0;
 };
