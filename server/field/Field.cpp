@@ -76,7 +76,10 @@ void Field::Enter(Player& player) {
     const bool beginsFight = visit.Place && visit.Place->Kills > 0 && visit.Damage == 0;
     if (players.empty() && beginsFight) // nobody has to wait for those whom others have slain
         for (Npc& npc : npcs)
-            if (!npc.IsAlive() || !(npc.Home == npc.Lair)) Bring(npc, npc.Lair);
+            if (npc.IsCalled)
+                npc.Hp = 0; // for whoever was here before
+            else if (!npc.IsAlive() || !(npc.Home == npc.Lair))
+                Bring(npc, npc.Lair);
     players.insert(&player);
     player.Seen.clear();
     player.Self->Of<Looks>().Mount = 0; // it comes on foot
