@@ -1,6 +1,7 @@
 #include "server/shops/HuntingTokens.h"
 
 #include "protocol/Dungeons.h"
+#include "server/Feature.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
 #include "server/dungeons/Places.h"
@@ -40,6 +41,11 @@ void EarnTokens(const GameServer& server, Session& session) {
     TellTokens(server, session);
     GainPieces(session, PiecesForEach);
 }
+
+void AnswerTokens(GameServer& server, Session& session, const CP_WORLD_DUNGEON_COST_INFO&) {
+    TellTokens(server, session);
+}
+const Answers<AnswerTokens> requestsOfHuntingTokens(Stage::Playing);
 
 const DailyGreeting greetingOfHuntingTokens([](GameServer& server, Session& session) { TellTokens(server, session); });
 } // namespace

@@ -46,6 +46,8 @@ enum class MonsterKind {
     Imugi,
     Dragon,
     Straw, // a dummy
+    Chest,
+    OpenChest,
     Count,
 };
 
