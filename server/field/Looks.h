@@ -3,11 +3,15 @@
 
 #include "server/Keeping.h"
 
+struct SP_AllEquip;
+struct SP_Appear;
 struct SP_Tendency;
 
 namespace Server {
 
+struct Hero;
 struct Player;
+class World;
 
 constexpr int FishingPose = 5; // of Looks::Gathers; only there it matters where one faces
 
@@ -22,6 +26,8 @@ struct Looks {
     int Faces = 0;   // while it fishes: one of eight directions
 };
 
-SP_Tendency TendencyOf(const Player& player); // whether it fights other players
+SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCome);
+SP_AllEquip ClothesOf(const Hero& hero, uint32_t id); // for whoever sees it there
+SP_Tendency TendencyOf(const Player& player);         // whether it fights other players
 
 } // namespace Server

@@ -55,6 +55,24 @@ void MapObject::Created() {
     if (_DirectionLight) _originShadowStrength = _DirectionLight->ShadowStrength;
 }
 
+static constexpr std::pair<std::string_view, Ref<SceneObject> MapObject::*> tutorialProps[] = {
+    {"_Tuto_TileZoneUI", &MapObject::_Tuto_TileZoneUI},
+    {"_Tuto_Leehwa", &MapObject::_Tuto_Leehwa},
+    {"_Tuto_Tree", &MapObject::_Tuto_Tree},
+    {"_Tuto_KangYun", &MapObject::_Tuto_KangYun},
+    {"_Tuto_TileZoneUI_Horse", &MapObject::_Tuto_TileZoneUI_Horse}};
+Ref<SceneObject>* MapObject::FindTutorialProp(std::string_view name) {
+    for (const auto& [known, prop] : tutorialProps)
+        if (known == name) return &(this->*prop);
+    return nullptr;
+}
+void MapObject::ShowTutorialProp(std::string_view name) {
+    const Ref<MapObject> map = Loaded();
+    if (!map) return;
+    for (const auto& [known, prop] : tutorialProps)
+        if (const Ref<SceneObject>& object = map.Get()->*prop) object->SetActive(known == name);
+}
+
 bool MapObject::CheckTileAccessible(const Int3& Pos) const {
     if (Pos.X < 0 || Pos.Y < 0 || Pos.X >= _BoundSize.X + _BoundSize.Width || Pos.Y >= _BoundSize.Y + _BoundSize.Height)
         return false;

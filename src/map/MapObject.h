@@ -27,6 +27,11 @@ public:
     Tilemap::Bounds _BoundSize;
     Ref<Light> _DirectionLight;
     Ref<SceneObject> _PostProcessingObject;
+    // What the tutorial shows for a while, hidden otherwise; most maps have none: marks on the ground, a tree and two
+    // people.
+    Ref<SceneObject> _Tuto_TileZoneUI, _Tuto_Leehwa, _Tuto_Tree, _Tuto_KangYun, _Tuto_TileZoneUI_Horse;
+    Ref<SceneObject>* FindTutorialProp(std::string_view name); // by its name here; null for others
+    static void ShowTutorialProp(std::string_view name);       // on the loaded map, and none of the others
 
     MapObject() : Component(Steps::None) {}
 
