@@ -6,6 +6,7 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
+#include "server/field/FightBook.h"
 
 #include <numeric>
 
@@ -299,7 +300,9 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
         break;
     case Warp: {
         const Table::Row* row = RowOf(server, found->first);
-        if (!row || session.Playing->Self->Money < row->Int("coins for the way there")) break;
+        if (!row || IsExiled(*session.Playing->Self) ||
+            session.Playing->Self->Money < row->Int("coins for the way there"))
+            break;
         GiveMoney(*session.Playing, -row->Int("coins for the way there"), 0);
         session.Send(answer, SUCCESS);
         const List<int> place = row->Ints("place");

@@ -4,6 +4,7 @@
 #include "protocol/enums/Tutorial.h"
 #include "server/Feature.h"
 #include "server/dungeons/Places.h"
+#include "server/field/FightBook.h"
 #include "server/quests/Missions.h"
 
 namespace Server {
@@ -156,7 +157,7 @@ static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_IT
     const bool isField = map.SavedIn == enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
     if (what == Regist_CurPos && isField && (hero.Dungeon.Place || map.Exits.Empty()))
         answer._i32Result = ENUM_ALL_ERROR_CASH_WARP_MAP_NOT_FIELD;
-    else if (what == Warp && isField && hero.Dungeon.Place)
+    else if (what == Warp && ((isField && hero.Dungeon.Place) || IsExiled(hero)))
         answer._i32Result = ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT;
     if (answer._i32Result != SUCCESS) return session.Send(answer);
     const bool isPossible = what == Regist_CurPos ? here.Count() < MostPlaces : place >= 0 && (what != Warp || charm);

@@ -4,6 +4,7 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/castles/Factions.h"
+#include "server/field/FightBook.h"
 #include "server/field/Looks.h"
 #include "server/growth/ThirdStep.h"
 #include "server/quests/Missions.h"
@@ -81,7 +82,8 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
 static int ReasonAgainstMove(GameServer& server, const Player& player, const QuestKind& quest) {
     const HeldQuest* held = FindQuest(*player.Self, quest.Index);
     if (!held || !held->IsTaken) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
-    if (!player.IsAlive() || !server.world.Maps.contains(quest.Map)) return ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL;
+    if (!player.IsAlive() || IsExiled(*player.Self) || !server.world.Maps.contains(quest.Map))
+        return ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL;
     return player.Self->Money < quest.MoveCost ? ENUM_ALL_ERROR_WARP_MONEY_ERROR : SUCCESS;
 }
 
@@ -128,6 +130,7 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
         Begin(player, world, quest);
         if (CanJoinFaction(world, *player.Self, quest.Index, request.iSelectNum))
             JoinFaction(session, request.iSelectNum);
+        ChooseClass(server, session, quest.Index, request.iSelectNum);
         return;
     case QUEST_MSG_AREA_DECLINE:
     case QUEST_MSG_SPECIAL_QUEST_CANCLE: answer.iResult = GiveUp(*player.Self, quest); break;
