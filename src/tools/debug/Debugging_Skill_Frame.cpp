@@ -138,8 +138,10 @@ PC_Info_New Debugging_Skill_Frame::MakeRandomPCInfo(uint32_t Unique) const {
     constexpr int Jobs = 7;
     info.dwDetail = static_cast<uint32_t>(Random::Range(0, 2) | Random::Range(1, Jobs + 1) << 5);
     info.dwDetail2 = static_cast<uint32_t>(OneOf(_List_PCIndex));
-    info.dwDetail3 = (static_cast<uint32_t>(OneOf(_List_TransformIndex)) & 0xFFFF) |
-                     static_cast<uint32_t>(OneOf(_List_SuhoIndex)) << 16;
+    constexpr int OneInSo = 4; // is somebody else; all others show their clothes
+    if (Random::Range(0, OneInSo) == 0)
+        info.dwDetail3 = (static_cast<uint32_t>(OneOf(_List_TransformIndex)) & 0xFFFF) |
+                         static_cast<uint32_t>(OneOf(_List_SuhoIndex)) << 16;
     info._Character_Info.currentHP = 99999999;
     return info;
 }
