@@ -5,6 +5,11 @@
 #include "engine/Cores.h"
 #include "engine/draw/PixelRows.h"
 
+void LayeredPicture::Forget() {
+    shown = 0;
+    pixels = nullptr;
+}
+
 // Small works for so many at a time that the cores aren't handed each one.
 static void InGroups(const std::vector<LayeredPicture*>& pictures, const std::function<void(LayeredPicture&)>& work) {
     constexpr int size = 8;
