@@ -21,6 +21,11 @@ void Figure::Show(Kind newKind, const std::string& newName) {
         Look = kind == Kind::Monster ? FigureLook::OfMonster(name) : FigureLook::OfPerson(name);
 }
 
+void Figure::Disabled() {
+    FieldThing::Disabled();
+    picture.Forget(); // many wait in pools
+}
+
 void Figure::CopiedFrom(const Component& original, const CopyMap&) {
     const auto& other = static_cast<const Figure&>(original);
     kind = other.kind;
