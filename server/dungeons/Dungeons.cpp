@@ -198,8 +198,10 @@ void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_STAR
     if (answer._i32Result != SUCCESS) return;
     Visit& visit = hero.Dungeon;
     if (!visit.IsOver && !std::exchange(visit.HasBegun, true)) { // who signs in again is asked again, and goes on
+        const Table::Row& contest = server.world.ClientTable("DPSDungeonInfo").Rows()[0];
         visit.Damage = 0;
-        EndVisitIn(server, hero, server.world.ClientTable("DPSDungeonInfo").Rows()[0].Int("playTime"));
+        PauseFor(server, hero, contest.Int("readyTime"));
+        EndVisitIn(server, hero, contest.Int("readyTime") + contest.Int("playTime"));
     }
     Tell(server, session, visit.IsOver ? Moment::IsOver : Moment::GoesOn);
 }
@@ -215,7 +217,7 @@ void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REW
     answer._i32Type = request._i32Type;
     answer._i32Result = ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK; // the score is too low
     int bit = 1;
-    for (const Table::Row* row : RewardsFor(server, kind)) {
+    for (const Table::Row* row : RewardsFor(server, *session.Playing->Self, kind)) {
         const int own = std::exchange(bit, bit << 1);
         const bool isMeant = request._i32ReceiveType != One || row->Int("index") == request._i32Index;
         const bool isForResult = kind == DamageReward::Result; // handed over with it

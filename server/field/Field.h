@@ -23,6 +23,11 @@ public:
     void Attack(Player& player, uint32_t target); // a monster, or another player
     void UseSkill(Player& player, int index, uint32_t target);
     void PickUp(Player& player, uint32_t item);
+    // Clones of players look like them and go with them when they leave. The id is another one on each map.
+    // (Clones.cpp)
+    uint32_t CallClone(Player& master, const std::string& name);
+    void DismissClone(uint32_t id);
+    void NameClone(uint32_t id, const std::string& name);
     void TellLife(Player& player, uint32_t npc) const;                // when the player sees it
     void PutBuff(Player& player, int buff, uint32_t by);              // or makes it last anew
     const NpcKind* TalksTo(const Player& player, uint32_t npc) const; // null when nobody like that is near
@@ -42,6 +47,8 @@ public:
             if (player->Id == id || player->Seen.contains(id)) player->Link.Send(record);
     }
     void CallBoss(const Player& to); // unless it is near or fights; from the dead, too
+    // So many of a kind that the place doesn't have by itself; those that are near already count.
+    void CallWave(const Player& to, const NpcKind& kind, int count);
     const std::set<Player*>& Players() const { return players; }
     uint32_t Find(const Player& player, int npc) const; // one of that kind in the player's view; 0 without one
     // Who of those that take turns at a lair is there, or comes next.
@@ -66,14 +73,20 @@ private:
         Lasting Buffs;
         int64_t MovesAt = 0, AttacksAt = 0, ReturnsAt = 0; // ReturnsAt: to life
         int64_t StaggersUntil = 0;
-        int ComesAt = -1; // the event's: a second of the day; -1 always there
-        List<int> Turns;  // the kinds that take turns there; empty: always the same
+        bool IsCalled = false; // comes with a wave, and not again by itself
+        int ComesAt = -1;      // the event's: a second of the day; -1 always there
+        List<int> Turns;       // the kinds that take turns there; empty: always the same
         int Turn = 0;
         std::string SlainBy;
         const NpcKind* Born = nullptr; // what it is, while it shows another shape
         bool Is(int kind) const { return (Born ? Born : Kind)->Index == kind; }
         int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
         bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
+    };
+    struct CloneOf {
+        Player* Master = nullptr;
+        std::string Name;
+        Spot Home, At;
     };
     struct GroundItem {
         const ItemKind* Kind = nullptr;
@@ -99,6 +112,11 @@ private:
     bool IsBarred(Spot at) const; // by such a stone
     void WalkTowards(Npc& npc, Spot goal, bool runs);
     void MoveNpc(Npc& npc, Spot to, bool runs);
+
+    // --- Clones
+    void MoveClones(); // each second
+    void ShowClones(Player& player);
+    void Show(Player& player, uint32_t id, const CloneOf& clone);
 
     // --- Fights
     void Strike(Npc& npc, Player& player);
@@ -151,6 +169,7 @@ private:
     void FollowBuffs(Player& player);                         // tells how strong it is by now
     void TellSpeed(Player& player);
     void FollowSpeed(Player& player); // tells it when it has become another
+    void FollowClothes(Player& player);
     void Poison(uint32_t id, int& hp, const Lasting& buffs);
     void ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const;
 
@@ -184,6 +203,7 @@ private:
     Chance& chance;
     uint32_t& nextId;
     int64_t now = 0;
+    std::map<uint32_t, CloneOf> clones;
     std::set<Player*> players;
     List<Npc> npcs;
     std::map<uint32_t, GroundItem> items;

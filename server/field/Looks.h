@@ -3,11 +3,17 @@
 
 #include "server/Keeping.h"
 
+struct SP_AllEquip;
+struct SP_Appear;
 struct SP_Tendency;
 
 namespace Server {
 
+struct Hero;
 struct Player;
+class World;
+
+constexpr int FishingPose = 5; // of Looks::Gathers; only there it matters where one faces
 
 struct Looks {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
@@ -17,8 +23,11 @@ struct Looks {
     int Awakening = 0;
     int Faction = 0;
     int Gathers = 0; // the kind of its pose; 0 none
+    int Faces = 0;   // while it fishes: one of eight directions
 };
 
-SP_Tendency TendencyOf(const Player& player); // whether it fights other players
+SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCome);
+SP_AllEquip ClothesOf(const Hero& hero, uint32_t id); // for whoever sees it there
+SP_Tendency TendencyOf(const Player& player);         // whether it fights other players
 
 } // namespace Server

@@ -63,6 +63,8 @@ void PC::InitLiveData() {
     job = PCJob::SwordsMan;
     sex = PCSex::Man;
     level = 0;
+    equipedDisplay.Clear(); // of who had the figure before
+    worn = {};
 }
 
 void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
@@ -73,6 +75,7 @@ void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAli
     MunpaParent->Object().SetActive(false);
     PartyMark->SetActive(false);
     _HorseIndex = 0;
+    PoseForLifeAction(0);
     SetModel();
     Character::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
     moveSkillIndex = moveSkillLevel = 0;
@@ -178,6 +181,7 @@ void PC::SetModel() {
             }
         }
     }
+    Dress();
     _ModelSocket->SetRunType(1);
     _ModelSocket->SetPlayer(_bPlayer);
     _ModelSocket->ClickObject(_bOutLine, true);
@@ -195,6 +199,7 @@ void PC::ClearModel() {
     pcIndex = LookOfJob(_Job, _Gender);
     EndAwakeEffect(*this);
     _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender), false);
+    Dress();
 }
 
 void PC::SetPlayerLight(const Ref<SceneObject>& Light) {

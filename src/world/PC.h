@@ -2,6 +2,7 @@
 // the others come from a pool and go back to it, so what their appearance doesn't set keeps its last value.
 #pragma once
 
+#include "art/field/FigureWear.h"
 #include "game/records/AppliedStates.h"
 #include "world/Character.h"
 
@@ -11,6 +12,7 @@ class Pet;
 class Image;
 class RectTransform;
 class Text;
+class WorkTool;
 
 class PC : public Character {
 public:
@@ -59,6 +61,10 @@ public:
     void OnArrived(bool bFail) override;
     void OnAttackFinished() override;
 
+    // --- What it wears (PC_Wear.cpp)
+    void ShowEquipment(const Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>>& items);
+    void Dress(); // the figure, unless it has a look that was chosen over the equipment
+
     // --- Changes of look. They are prepared here and happen as a task. (PC_Transform.cpp)
     void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
                        bool bImediatlyChange);
@@ -84,6 +90,10 @@ public:
     void MoveEffectCheck();
     void MoveEffectPool();
     void ActivateLayer_Invoke();
+
+    // --- Fishing, tilling, gathering herbs (PC_Work.cpp)
+    void PoseForLifeAction(int tile); // the kind of tile it works on; 0 stands up again
+    bool IsAtWork() const override;
 
     // --- Name, marks and bars over its head (PC_Plate.cpp)
     void SetName();
@@ -142,9 +152,13 @@ public:
     bool isFlagOn = false; // carries a clan flag on the mount
     EquipedWeapon equipWeapon{};
     Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>> equipedDisplay;
+    Wear worn; // these; the usual look of its class until the server has told them
     float _fMoveSpeedPer = 100;
     int moveSkillIndex = 0, moveSkillLevel = 0;
     bool _bOutLine = false;
+
+    int workTile = 0; // see PoseForLifeAction
+    Ref<WorkTool> workTool;
 
     // --- Companions
     Array<SinSu_SummonInfo, 3> Arr_SummonSinSu;
@@ -178,6 +192,7 @@ protected:
     void Enabled() override;
 
 private:
+    void ShowWork();
     void ShowRelation(); // the flag of a friend's or an enemy's clan
     void DrawMunpaMark();
     void DrawMunpaFlag(); // the same mark on the mount's flag

@@ -13,6 +13,11 @@ void Skeleton::Enabled() {
     if (!FirstAnimation.empty() && !Current(0)) SetAnimation(0, FirstAnimation, FirstLoops);
 }
 
+void Skeleton::Disabled() {
+    LeaveFrames();
+    pose.End(Object());
+}
+
 const Skeleton::Entry* Skeleton::Current(int track) const {
     for (const Track& at : tracks)
         if (at.Number == track) return at.Entries.empty() ? nullptr : &at.Entries.front();
@@ -39,6 +44,10 @@ float Skeleton::AddAnimation(int track, std::string_view name, bool loop, float 
     entries.push_back({ClipTime(clip), loop, std::max(0.f, delay), until});
     return clip->Length;
 }
+void Skeleton::Show(std::shared_ptr<const Picture> picture) {
+    if (std::exchange(own, picture) != picture) LookChanged();
+}
+
 void Skeleton::ClearTrack(int track) {
     Get(track).Entries.clear();
 }
@@ -73,6 +82,8 @@ void Skeleton::Tell(const ClipEvent& event, uint64_t id) {
 void Skeleton::Advance(float seconds) {
     // Handlers may add tracks.
     for (size_t i = 0; i < tracks.size(); ++i) AdvanceTrack(tracks[i].Number, seconds * TimeScale);
+    const Entry* current = Current(0);
+    pose.Show(Object(), current ? current->Playing : ClipTime());
     if (Sway() != drawnSway || Lean() != drawnLean) LookChanged();
 }
 
@@ -116,7 +127,7 @@ void Skeleton::Draw(Painter& painter, Vector2 size) {
     drawnLean = Lean();
     const Entry* current = Current(0);
     const std::string& art = current && !current->Playing.Clip->Picture.empty() ? current->Playing.Clip->Picture : Art;
-    std::shared_ptr<const Picture> picture = art.empty() ? nullptr : SpriteArt::Find(art);
+    const std::shared_ptr<const Picture> picture = own ? own : art.empty() ? nullptr : SpriteArt::Find(art);
     if (!picture || picture->Size().X <= 0 || picture->Size().Y <= 0) return;
     float scale = std::min(size.X / picture->Size().X, size.Y / picture->Size().Y);
     float width = picture->Size().X * scale, height = picture->Size().Y * scale;

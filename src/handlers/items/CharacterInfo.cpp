@@ -59,6 +59,8 @@ void ItemPackets::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet) {
     const auto way = TextDataHolder::GetTextData_PCInfo().GetTransGrade_From_PcGrade(packet._i32OriginPcIndex);
     if (way == enum_TransGrade_Sub::천신장) SetTitle(*player, OfHeaven);
     if (way == enum_TransGrade_Sub::귀신장) SetTitle(*player, OfGhosts);
+    if (way >= enum_TransGrade_Sub::기인_호 && way <= enum_TransGrade_Sub::기인_환)
+        SetTitle(*player, OfGhosts + ToInt(way)); // the four follow
 }
 
 static void AddInventoryPlaces(int count) {
@@ -108,6 +110,11 @@ static void Rename(uint32_t character, const std::string& name) {
 }
 void ItemPackets::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) {
     Rename(packet.m_dwCharUnique, packet.m_strChangeName);
+    if (const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(packet.m_dwFieldUnique).As<PC>()) {
+        player->pc_info_new.name = packet.m_strChangeName;
+        player->userName = packet.m_strChangeName;
+        player->SetName();
+    }
     if (const auto friends = UIManager::instance->Find<UICon_Friend>(enum_UICon::UICon_Friend)) friends->UpdateList();
     if (const auto clan = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa))
         clan->UpdateMemberList(packet);

@@ -1,5 +1,6 @@
 #include "ui/login/LoginCharView.h"
 
+#include "art/field/FigureArt.h"
 #include "engine/Assets.h"
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"
@@ -11,13 +12,17 @@
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/framework/widgets/WindowSizeController.h"
 #include "ui/login/CreateCharManager.h"
 #include "ui/login/LoginUIMnanger.h"
+#include "ui/login/SelectCharManager.h"
 #include "ui/login/SocialLoginControler.h"
 #include "ui/login/Tavrin_login_title_Controler.h"
 
-COMPONENT(LoginCharView, Component, FIELDS(CharCon, SizeChanCon, _CharBgEffectCon, Image_Inside, SpriteRen_ColorEff_BG),
+COMPONENT(LoginCharView, Component,
+          FIELDS(CharCon, SizeChanCon, EffCon, _CharBgEffectCon, UI_EFF_Category_select_eff, Image_Inside,
+                 SpriteRen_ColorEff_BG),
           ACTIONS(Close))
 
 namespace {
@@ -44,6 +49,8 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& An
     size._MainRectTr = Object().Rectangle();
     size.SetSize(place);
     bool isOther = pcIndex != iCurPcIndex;
+    if ((isOther || CharNum != iCur_CharNum) && !UI_EFF_Category_select_eff.Empty())
+        Restart(UI_EFF_Category_select_eff[0]);
     iCur_CharNum = CharNum;
     if (!isOther) {
         if (!CurSkeletonGraphic) return;
@@ -53,6 +60,7 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& An
     }
     iCurPcIndex = pcIndex;
     HideAll(dic_SpineChar);
+    HideAll(dic_Eff);
     CurSkeletonGraphic = nullptr;
     const auto* row = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Find(pcIndex);
     if (!row) return;
@@ -60,6 +68,16 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& An
     Color::TryParse((*row)->strPC_BgColorCode, colour);
     SpriteRen_ColorEff_BG->SetColor(colour);
     SetSpineObj((*row)->strPC_Spine, AniStr, bLoop, bFade);
+    if (const std::string& effect = (*row)->strPC_BgEffPrefab; effect.size() > 1) SetEffObj(effect);
+}
+
+void LoginCharView::SetEffObj(const std::string& fileName) {
+    if (!dic_Eff.Contains(fileName)) {
+        const Ref<SceneObject> made = MakeFrom(DataHolder::Instance().AssetBundle_Prefab_Effect, fileName, EffCon);
+        if (!made) return Log::Error("fileName 이 없습니다. : {}", fileName);
+        dic_Eff.Set(fileName, made);
+    }
+    dic_Eff[fileName]->SetActive(true);
 }
 
 void LoginCharView::SetSpineObj(const std::string& fileName, const std::string& AniStr, bool bLoop, bool bFade) {
@@ -101,8 +119,16 @@ void LoginCharView::ShowModel(const Ref<SceneObject>& model) {
     if (CurSkeletonGraphic && CurSkeletonGraphic->Art.empty()) CurSkeletonGraphic->Art = model->Name();
 }
 
+// A new character wears what its class usually does.
+void LoginCharView::Dress() {
+    const Wear wear =
+        iCur_CharNum == NewCharacter ? Wear() : LoginUIMnanger::instance->SelectCharManager_->ClothesOf(iCur_CharNum);
+    CurSkeletonGraphic->Show(wear.IsUsual() ? nullptr : PictureOfHero(CurSkeletonGraphic->Art, wear));
+}
+
 void LoginCharView::Play(const std::string& animation, bool loop) {
     if (!CurSkeletonGraphic) return;
+    Dress();
     CurSkeletonGraphic->SetColor({1, 1, 1, 0});
     CurSkeletonGraphic->SetAnimation(0, animation, loop);
     if (animation != "start") return;

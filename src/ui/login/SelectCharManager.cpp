@@ -254,6 +254,14 @@ void SelectCharManager::ShowDeletion(const SelectCharInfo& who) {
     }
 }
 
+void SelectCharManager::SetClothes(uint32_t character, const Wear& wear) {
+    clothes.Set(character, wear);
+}
+Wear SelectCharManager::ClothesOf(int charNum) const {
+    const auto* who = m_dicCharInfo.Find(charNum);
+    return who ? clothes.Get((*who)->charunique) : Wear();
+}
+
 // --- Deleting and restoring
 
 void SelectCharManager::Reload() {
@@ -297,7 +305,6 @@ void SelectCharManager::Leave() {
     _bGameStart = true;
     FadeDetails(false);
     Tween::Fade(DetailCon, 0, 0.35f);
-    _InkParticle->SetActive(false);
     for (const Ref<RectTransform>& panel : _SelectPanelCon) Tween::MoveBy(panel, {650, 0}, 0.35f).With(Ease::OutCubic);
     MoveButton(&Button_Type1_Connect->Rectangle(), -255, 0);
     MoveButton(_Button_Back, 100, 0);
