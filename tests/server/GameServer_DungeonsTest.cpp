@@ -563,10 +563,12 @@ TEST(GameServer, TrainingCentresPayTheirOwners) {
     player.Settle();
     EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500 - Lowest);
     player.Order(LaterOn, 0, 14, 59);
+    player.Settle();
     server.Pass(1100);
     player.Settle();
     EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500 - Lowest) << "they can bid until 20:00";
     player.Order(LaterOn, 0, 0, 1);
+    player.Settle();
     server.Pass(1100);
     player.Settle();
     EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500);
