@@ -2,6 +2,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
