@@ -59,7 +59,7 @@ void UICon_Inven::OpenOrClose() {
     const bool isForArmory = armory && std::exchange(armory->bOpensInven, false) && ShownClanWindow();
     if (_bIsInit && Object().ActiveSelf()) {
         Close();
-        if (!isForArmory) return; // which it opens anew for
+        if (!isForArmory) return; // or else it opens anew, for giving
     }
     bIsGuildArmoryOpen = isForArmory;
     if (!_bIsInit) Init();
