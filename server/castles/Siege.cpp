@@ -8,8 +8,11 @@
 #include "protocol/enums/Hud.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/castles/CastleWorks.h"
+#include "server/castles/Castles.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
+#include "server/field/FightBook.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
 #include <ctime>
@@ -95,6 +98,7 @@ void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_
 // --- What the older windows follow
 
 void TellChallengers(GameServer& server, Session& session, const CP_CastleChallengeInfo& request) {
+    if (request.iCastleID == CastleOfAllServers) return Castles::TellArmiesAsChallengers(server, session);
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     SP_CastleChallengeInfo answer;
@@ -250,7 +254,7 @@ void LeaveCastle(GameServer& server, Session& session) {
     SP_CASTLE_UICON over;
     over.iCastleType = session.Playing->Self->Of<ToldStage>().Stage = static_cast<int>(Siege_State::End);
     session.Send(over);
-    const int home = server.world.Maps.at(CastleMap).RevivalMap;
+    const int home = MapOfRevival(server.world, *session.Playing->Self);
     server.LoadMap(session, home, server.world.Maps.at(home).Start);
 }
 namespace {
@@ -350,12 +354,14 @@ void TellStage(GameServer& server, Session& session) {
 }
 
 void Process(GameServer& server, Session& session, const CP_CastleProcess& request) {
+    if (CastleAction::IsOfWorks(request._i32Type)) return ServeWorks(server, session, request);
+    if (request._i32CastleIndex == CastleOfAllServers) return Castles::ServeCapital(server, session, request);
     constexpr int OnlyFighters = 4; // may move there
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     const auto clan = static_cast<uint32_t>(int{request._i32Value2});
     const bool leads = hero.LeadsClan(), isOwn = hero.OwnClan && Holds(server, siege);
-    const bool fights = siege.DeclaredAt != 0 || FightsInArmy(server, hero);
+    const bool fights = !IsExiled(hero) && (siege.DeclaredAt != 0 || FightsInArmy(server, hero));
     SP_CastleProcess answer;
     answer._i32Type = request._i32Type;
     answer._i32CastleIndex = request._i32CastleIndex;

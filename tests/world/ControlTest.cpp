@@ -258,6 +258,20 @@ TEST_F(ControlTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
     EXPECT_EQ(control->finaldest, Int3());
 }
 
+// The end of one row of tiles is the beginning of the next.
+TEST_F(ControlTest, BeyondTheEdgeOfTheMapThereIsNowhereToGo) {
+    constexpr int Side = 10, Last = Side - 1;
+    Game().AllTiles = List<const Tile*>::Sized(Side * Side);
+    Game().BoundSizeX = Side;
+    for (const auto& [tile, isThere] : std::vector<std::pair<Int3, bool>>{{{0, 0}, true},
+                                                                          {{Last, Last}, true},
+                                                                          {{-1, 5}, false},
+                                                                          {{Side, 5}, false},
+                                                                          {{5, -1}, false},
+                                                                          {{5, Side}, false}})
+        EXPECT_EQ(Game().IsTileAvailable(tile), isThere) << tile.X << ", " << tile.Y;
+}
+
 TEST_F(ControlTest, HuntingDoesntStandStillBeforeTheOnlyMonster) {
     Hare(8, 106, 100);
     for (int x = 103; x <= 109; ++x)
