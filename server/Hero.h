@@ -120,6 +120,7 @@ struct Growth {
     };
     std::map<int, Gain> Gains;    // what books and growth have brought, by GainOf
     std::map<int, int64_t> Buffs; // that lie on it, and when each ends, in milliseconds
+    int Class = 0;                // one of the four that the story offers; 0 none
     List<Loss> Losses;            // the newest last
     List<uint32_t> Settings;      // the client's own words; empty until it has sent them
 };

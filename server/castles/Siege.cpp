@@ -8,6 +8,8 @@
 #include "protocol/enums/Hud.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/castles/CastleWorks.h"
+#include "server/castles/Castles.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -95,6 +97,7 @@ void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_
 // --- What the older windows follow
 
 void TellChallengers(GameServer& server, Session& session, const CP_CastleChallengeInfo& request) {
+    if (request.iCastleID == CastleOfAllServers) return Castles::TellArmiesAsChallengers(server, session);
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     SP_CastleChallengeInfo answer;
@@ -350,6 +353,8 @@ void TellStage(GameServer& server, Session& session) {
 }
 
 void Process(GameServer& server, Session& session, const CP_CastleProcess& request) {
+    if (CastleAction::IsOfWorks(request._i32Type)) return ServeWorks(server, session, request);
+    if (request._i32CastleIndex == CastleOfAllServers) return Castles::ServeCapital(server, session, request);
     constexpr int OnlyFighters = 4; // may move there
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();

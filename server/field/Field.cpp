@@ -30,7 +30,8 @@ SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCom
     info._iDetail5 = looks.Mount;
     info._iDetail6 = static_cast<uint32_t>(looks.Guardian | looks.GuardianStep << 16 | looks.FormStep << 24);
     appear._position = player.Self->At.Packed();
-    appear._detail = 4u | (hasJustCome ? FadesIn : 0) | static_cast<uint32_t>(!player.IsAlive()) << 17;
+    appear._detail = (looks.Gathers == FishingPose ? static_cast<uint32_t>(looks.Faces) : 4u) |
+                     (hasJustCome ? FadesIn : 0) | static_cast<uint32_t>(!player.IsAlive()) << 17;
     appear._detail2 = static_cast<uint32_t>(looks.Gathers);
     appear._detail3 = static_cast<uint32_t>(stats.Speed);
     appear._AttakSpeed = stats.AttackSpeed;

@@ -31,7 +31,8 @@ Ref<MapObject> MapObject::Make(int mapIndex, std::string_view text, const Ref<Sc
     auto map = root->AddComponent<MapObject>();
     map->_DirectionLight = light;
     map->_originShadowStrength = light->ShadowStrength;
-    if (GameMain::Instance && Game().mapManage) map->_MyMapInfo = Game().mapManage->GetMapInfo(mapIndex);
+    if (mapIndex != 0 && GameMain::Instance && Game().mapManage)
+        map->_MyMapInfo = Game().mapManage->GetMapInfo(mapIndex);
     map->Decorate(text);
     MapScenery::Add(*map, text);
     return map;

@@ -12,7 +12,8 @@ class TileGrid;
 class MapObject : public Component {
 public:
     static Ref<MapObject> Loaded(); // that of the loaded map; none without one
-    // Makes a map from its text: what the tiles mean, and with it how the ground looks and what stands on it.
+    // Makes a map from its text: what the tiles mean, and with it how the ground looks and what stands on it. The index
+    // 0 is none of the game's.
     static Ref<MapObject> Make(int mapIndex, std::string_view text, const Ref<SceneObject>& parent);
 
     // Whether the tile may be stood on.

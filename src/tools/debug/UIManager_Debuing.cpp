@@ -17,11 +17,13 @@
 #include "map/SimpleShaker.h"
 #include "tools/DeveloperTools.h"
 #include "tools/debug/Debugging_Skill_Frame.h"
+#include "tools/debug/PeopleTests.h"
 #include "ui/events/BettingEventCon.h"
 #include "ui/events/YutnoriManager.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/camera/SceneCameras.h"
@@ -236,14 +238,9 @@ void UIManager_Debuing::PlayCameraAction(int action) {
         windows.Start(windows._OldCameraActCo, windows.OldCameraActCo(true));
         return;
     }
-    const Ref<Clickable> own = Game()._FieldObjectManage->GetMyPC();
-    Ref<Clickable> nearest = own;
-    const auto away = [&](const Ref<Clickable>& one) {
-        return Vector3::Distance(one->Object().Position(), own->Object().Position());
-    };
-    for (const auto& [unique, one] : Game()._FieldObjectManage->liveFieldDic)
-        if (one && one->myType == CharacterType::NPC && (nearest == own || away(one) < away(nearest))) nearest = one;
-    windows.Start(windows._CameraActCo, windows.CameraActCo(action, &nearest->Object(), false, false, 0, 0));
+    const Ref<NPC> npc = npccontroltest::Nearest();
+    const Ref<SceneObject> on = npc ? &npc->Object() : &Game()._FieldObjectManage->GetMyPC()->Object();
+    windows.Start(windows._CameraActCo, windows.CameraActCo(action, on, false, false, 0, 0));
 }
 
 void UIManager_Debuing::SwitchEffect(const std::string& of) {
