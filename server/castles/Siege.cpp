@@ -12,6 +12,7 @@
 #include "server/castles/Castles.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
+#include "server/field/FightBook.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
 #include <ctime>
@@ -253,7 +254,7 @@ void LeaveCastle(GameServer& server, Session& session) {
     SP_CASTLE_UICON over;
     over.iCastleType = session.Playing->Self->Of<ToldStage>().Stage = static_cast<int>(Siege_State::End);
     session.Send(over);
-    const int home = server.world.Maps.at(CastleMap).RevivalMap;
+    const int home = MapOfRevival(server.world, *session.Playing->Self);
     server.LoadMap(session, home, server.world.Maps.at(home).Start);
 }
 namespace {
@@ -360,7 +361,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     const auto clan = static_cast<uint32_t>(int{request._i32Value2});
     const bool leads = hero.LeadsClan(), isOwn = hero.OwnClan && Holds(server, siege);
-    const bool fights = siege.DeclaredAt != 0 || FightsInArmy(server, hero);
+    const bool fights = !IsExiled(hero) && (siege.DeclaredAt != 0 || FightsInArmy(server, hero));
     SP_CastleProcess answer;
     answer._i32Type = request._i32Type;
     answer._i32CastleIndex = request._i32CastleIndex;

@@ -26,8 +26,8 @@ const Siege& SiegeOf(const GameServer& server, Hero& hero); // of his clan
 
 bool Holds(const GameServer& server, const Siege& siege); // the clan has won
 void TellCastle(GameServer& server, Session& session, const CP_CastleInfo& = {});
-void TellTaxRates(GameServer& server, Session& session, const CP_Tax& = {}); // that he pays
-void LeaveCastle(GameServer& server, Session& session);                      // its map
+void TellTaxRates(GameServer& server, Session& session); // that he pays
+void LeaveCastle(GameServer& server, Session& session);  // its map
 int PowerOf(Hero& hero,
             int npc); // the buff of a sacred object that he has felled; 0 for others, and for who carries one
 

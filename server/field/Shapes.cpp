@@ -1,6 +1,7 @@
 // Bosses take another shape when half of their life is gone. As long as they fight in it, stones that belong to them
 // wake up and bar the ways. Chests open. world/shapes.txt tells who becomes what, and while whom.
 #include "protocol/World.h"
+#include "protocol/enums/Dungeons.h"
 #include "server/field/Field.h"
 
 namespace Server {
@@ -34,6 +35,14 @@ const NpcKind& Field::LookTo(const Player& player, const NpcKind& kind) const {
     const auto& shapes = world.Of<Shapes>().Of;
     const auto found = kind.IsMonster || !player.Self->Dungeon.HasTreasure ? shapes.end() : shapes.find(kind.Index);
     return found == shapes.end() || found->second.While != 0 ? kind : *found->second.Kind;
+}
+// They stand in the daily dungeons, though others have the same maps.
+bool Field::IsThereFor(const Player& player, const NpcKind& kind) const {
+    const DungeonKind* place = player.Self->Dungeon.Place;
+    if (kind.IsMonster || (place && place->Type == Enum_DungeonType::Daily)) return true;
+    const auto& shapes = world.Of<Shapes>().Of;
+    const auto found = shapes.find(kind.Index);
+    return found == shapes.end() || found->second.While != 0;
 }
 void Field::ShowAnew(Player& player, uint32_t id) {
     for (const Npc& npc : npcs) {
