@@ -45,7 +45,10 @@ enum class MonsterKind {
     Golem,
     Imugi,
     Dragon,
-    Straw, // a dummy
+    Straw,     // a dummy
+    GateDoor,  // the leaves in a castle's gate, whose frame belongs to the ground
+    Signboard, // of a castle
+    Watchtower,
     Count,
 };
 

@@ -21,6 +21,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/camera/SceneCameras.h"
@@ -35,7 +36,8 @@ COMPONENT(UIManager_Debuing, Component,
                  _Text_LightOnOffOverride, Fog_Text, Button_TileCheck),
           ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton, Click_LightOnOff,
                   OnClickPostProcess, OnClickFogShader, OnClickFogActive, OnClickTuotorial, PlayCameraAction,
-                  SwitchEffect, ShakeCamera, ClickMarks, ScreenSwitch, OpenTool, PlayEvent, SwitchBossMap, CheckTile))
+                  SwitchEffect, ShakeCamera, ClickMarks, ScreenSwitch, OpenTool, PlayEvent, SwitchBossMap, CheckTile,
+                  CallNpc))
 
 namespace {
 constexpr int TutorialMap = 1;
@@ -200,12 +202,8 @@ void UIManager_Debuing::OnClickTuotorial() {
     ShowAll(Tutorials, bTutorial);
 }
 
-void UIManager_Debuing::PlayCameraAction(int action) {
-    UIManager& windows = *UIManager::instance;
-    if (Game()._bCamera_Action) {
-        windows.Start(windows._OldCameraActCo, windows.OldCameraActCo(true));
-        return;
-    }
+// The own character, where there is no NPC.
+static Ref<Clickable> NearestNpc() {
     const Ref<Clickable> own = Game()._FieldObjectManage->GetMyPC();
     Ref<Clickable> nearest = own;
     const auto away = [&](const Ref<Clickable>& one) {
@@ -213,7 +211,24 @@ void UIManager_Debuing::PlayCameraAction(int action) {
     };
     for (const auto& [unique, one] : Game()._FieldObjectManage->liveFieldDic)
         if (one && one->myType == CharacterType::NPC && (nearest == own || away(one) < away(nearest))) nearest = one;
-    windows.Start(windows._CameraActCo, windows.CameraActCo(action, &nearest->Object(), false, false, 0, 0));
+    return nearest;
+}
+void UIManager_Debuing::CallNpc() {
+    const Ref<NPC> npc = NearestNpc().As<NPC>();
+    if (!npc) return;
+    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    npc->iXval = own.X + 1;
+    npc->iYval = own.Y;
+    npc->TestValPos();
+}
+
+void UIManager_Debuing::PlayCameraAction(int action) {
+    UIManager& windows = *UIManager::instance;
+    if (Game()._bCamera_Action) {
+        windows.Start(windows._OldCameraActCo, windows.OldCameraActCo(true));
+        return;
+    }
+    windows.Start(windows._CameraActCo, windows.CameraActCo(action, &NearestNpc()->Object(), false, false, 0, 0));
 }
 
 void UIManager_Debuing::SwitchEffect(const std::string& of) {
