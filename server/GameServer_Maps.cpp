@@ -18,6 +18,7 @@
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/social/Friends.h"
+#include "server/social/Switches.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -39,7 +40,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     if (hero->Hp <= 0) { // it was left dead
         hero->GoHome();
         hero->Hp = stats.MaxHp;
-        hero->Map = world.Maps.at(hero->Map).RevivalMap;
+        hero->Map = MapOfRevival(world, *hero);
         hero->At = world.Maps.at(hero->Map).Start;
     }
     session.Playing.reset(new Player{session, hero, now, accounts.NextItem(), nextFieldId++});
@@ -66,7 +67,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     SP_Setting settings;
     settings.Fill(settings.dwSettings, hero->Settings.Empty() ? world.StartSettings : hero->Settings);
     session.Send(settings);
-    session.Send(SP_LOGIN_UI_LOCK()); // all windows are open
+    TellSwitches(*this, session);
     ListFriends(*this, session);
     TellOfPresence(*this, *hero, true);
     if (hero->Dungeon.Place)

@@ -67,6 +67,7 @@ struct Visit {
     bool IsCave = false;      // a floor of the tower, entered by the older window
     bool HasNews = false;     // that its client hasn't been told yet
     bool IsOver = false, IsWon = false;
+    bool HasTreasure = false; // out of the chest there
 
     int Number() const { return Key[1]; } // by which its client knows the place
     int Floor() const { return Key[2]; }

@@ -1,7 +1,5 @@
-// Requests for what isn't there. Each gets the answer that its client waits for: a list without entries, or a refusal
-// that shows as a message.
+// Requests for what isn't there. Each gets the answer that its client waits for: a list without entries.
 #include "protocol/AllRecords.h"
-#include "protocol/Messages.h"
 #include "server/Feature.h"
 
 namespace Server {
@@ -11,21 +9,8 @@ static void Empty(GameServer&, Session& session, const Request&) {
     session.Send(Answer());
 }
 
-template <typename Request, typename Answer, typename Number>
-static void Refuse(GameServer& server, Session& session, Number Answer::*result) {
-    server.Say("{} asks for {}, which is not understood", session.Account, NameOfMessage(Request::ProtocolId));
-    Answer answer;
-    answer.*result = static_cast<Number>(ENUM_ALL_ERROR_FAILED);
-    session.Send(answer);
-}
-template <typename Request, auto Result>
-static void Refusal(GameServer& server, Session& session, const Request&) {
-    Refuse<Request>(server, session, Result);
-}
-
 static const Answers<Empty<SP_CastleUpgradeInfo, CP_CastleUpgradeInfo>,
-                     Empty<SP_MUNPA_CASTLE_RAID_DUNGEON_INFO, CP_MUNPA_CASTLE_RAID_DUNGEON_INFO>,
-                     Refusal<CP_DAILY_NPC_CLICK, &SP_DAILY_NPC_CLICK::i32Result>>
+                     Empty<SP_MUNPA_CASTLE_RAID_DUNGEON_INFO, CP_MUNPA_CASTLE_RAID_DUNGEON_INFO>>
     plainAnswers(Stage::AtServer);
 
 } // namespace Server

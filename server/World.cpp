@@ -8,6 +8,7 @@
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
 #include "protocol/enums/Items.h"
+#include "protocol/enums/Tutorial.h"
 #include "protocol/enums/World.h"
 #include "server/Table.h"
 
@@ -49,7 +50,7 @@ int ItemKind::Teaches() const {
 }
 int ItemKind::Buff() const {
     using enum ItemDetailType;
-    return Is(Food) || Is(STATGAINER) || Is(AutoDecomposition) ? Special : 0;
+    return Is(Food) || Is(STATGAINER) || Is(Food_Make) || Is(STATGAINER_Make) || Is(AutoDecomposition) ? Special : 0;
 }
 int ItemKind::Stones() const {
     using enum ItemDetailType;
@@ -361,6 +362,9 @@ void World::ReadQuests() {
         quest.SaveWord = row.Int("saveWord");
         quest.SaveBit = row.Int("saveBit");
         quest.IsRepeatable = row.Int("again") == 1;
+        quest.IsLinked = row.Int("link") == 1;
+        for (int talk = 1; talk <= 6; talk++)
+            if (row.Text(66 + talk) != "0") quest.Talks.insert(talk);
         Quests[quest.Index] = std::move(quest);
     }
 }
@@ -378,6 +382,9 @@ void World::ReadMaps(const std::string& content) {
         const std::string rules = fmt::format("{}/packs/map_info/MapInfo_{:04}.mapinfo", content, map.Index);
         const Json all = Json::Parse(Files::Read(rules).value_or("")), areas = all["InnerMapInfo"];
         if (all["CameraSetting"].Text() == "BossRaid") map.View = Spot::WideView;
+        map.SavedIn = all["MapType"].Text() == "BossArea"      ? enum_CASH_ITEM_WARP_LIST_TYPE::BossArea
+                      : all["MapType"].Text() == "WorldBangPa" ? enum_CASH_ITEM_WARP_LIST_TYPE::WorldBangPa
+                                                               : enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
         map.AreaSize = all["MapSize"].Text() == "Small_128" ? 128 : 256;
         for (const std::string& area : areas.Names()) {
             map.IsForRiders = map.IsForRiders && areas[area]["Rideable"].Text() != "None";

@@ -12,6 +12,7 @@ enum class QuestType_New : int32_t;
 enum class enum_RequestProcess : int32_t;
 enum class Enum_DungeonType : int32_t;
 enum class ItemDetailType : int32_t;
+enum class enum_CASH_ITEM_WARP_LIST_TYPE : int32_t;
 enum class e_StateModifiers : int32_t;
 
 namespace Server {
@@ -192,7 +193,8 @@ struct MapKind {
         Spot To;
     };
     List<Exit> Exits;
-    int AreaSize = 0; // in tiles; each area has its own rules
+    int AreaSize = 0;                        // in tiles; each area has its own rules
+    enum_CASH_ITEM_WARP_LIST_TYPE SavedIn{}; // the list that its saved places are in
     std::set<int> SafeAreas;
 
     bool IsWalkable(Spot at) const;
@@ -254,6 +256,8 @@ struct QuestKind {
     List<QuestReward> Rewards;
     int SaveWord = 0, SaveBit = 0; // tell the client that it is done
     bool IsRepeatable = false;
+    bool IsLinked = false; // Next follows at once, and the last one of the chain pays for all
+    std::set<int> Talks;   // that come up by themselves: 1 to 5 halfway to that goal, 6 as it begins
 };
 
 // A request of a region's board.

@@ -101,8 +101,8 @@ struct Clan {
     Limited Done;           // today
     uint32_t Today = 0;     // since 1970
     List<Buff> Buffs;
-    std::map<int, int64_t> Bids; // coins by buff; they win when the day ends
-    std::map<int, int64_t> Won;  // of yesterday
+    std::map<int, int64_t> Bids; // coins by buff; the highest one wins it when the day ends
+    std::map<int, int64_t> Won;  // those of yesterday
     std::array<Armory, 5> Armories;
     std::map<std::pair<int, int>, uint32_t> Raids; // the called ones by raid and difficulty, and when they end
     std::set<int> Dungeons;                        // that stand open

@@ -13,9 +13,37 @@ static constexpr int Month = 30;
 // The list of techniques that only work there, and are rented; the others are held for good.
 static constexpr int OfRaids = 2;
 
+namespace {
+// How the last auction of a buff has ended. Whoever has taken part gets something of it, too.
+struct Outcome {
+    std::string Winner;
+    int64_t Bid = 0;
+    int Rank = 0; // of the own clan; 0 hasn't bid
+};
+Outcome OutcomeOf(const GameServer& server, const Clan& clan, int buff) {
+    static const std::array<Outcome, BuffsOfTheWeek> invented{
+        {{"청룡문", 72'000'000}, {"백호단", 55'000'000}, {"주작대", 50'000'000}}};
+    constexpr int Lowest = 3;
+    const auto bidOf = [&](const Clan& bidder) { // others may not have begun the day yet
+        const auto& bids = bidder.Today == clan.Today ? bidder.Won : bidder.Bids;
+        const auto bid = bids.find(buff);
+        return bid == bids.end() ? 0 : bid->second;
+    };
+    Outcome outcome = invented[static_cast<size_t>(buff - 1)];
+    const int64_t own = bidOf(clan);
+    int rank = 1 + (outcome.Bid > own);
+    for (const auto& other : server.accounts.Clans) {
+        const int64_t bid = bidOf(*other);
+        rank += bid > own;
+        if (bid > 0 && bid >= outcome.Bid) outcome = {other->Name, bid};
+    }
+    outcome.Rank = own == 0 ? 0 : std::min(rank, Lowest);
+    return outcome;
+}
+} // namespace
+
 // Techniques, days of buffs, and what they have won at the auction.
 static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
-    constexpr int First = 1;
     const Clan& clan = *hero.OwnClan;
     const World& world = server.world;
     const bool isOnRaid = std::ranges::any_of(world.ClientTable("MunpaRaid").Rows(),
@@ -32,7 +60,7 @@ static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
     }
     for (const auto& [buff, bid] : clan.Won)
         for (const Table::Row& row : world.ClientTable("BangpaBuffRankInfo").Rows())
-            if (row.Int("buff") == buff && row.Int("rank") == First) gain.Add(row, 3, 1);
+            if (row.Int("buff") == buff && row.Int("rank") == OutcomeOf(server, clan, buff).Rank) gain.Add(row, 3, 1);
     return gain;
 }
 static const EachSecond countingOfClanBuffs([](GameServer& server, Session& session) {
@@ -40,18 +68,19 @@ static const EachSecond countingOfClanBuffs([](GameServer& server, Session& sess
     SetGain(*session.Playing, server.world, GainOf::ClanBuffs, hero.OwnClan ? GainOfBuffs(server, hero) : Hero::Gain());
 });
 
-// Three are won by the highest bid of the day. One was won before.
+// Three are up for auction each day, and the last one has ended.
 void TellBuffs(GameServer& server, Session& session) {
     const Clan& clan = *session.Playing->Self->OwnClan;
     SP_BANGPA_AUCTION_BUFF_APPEAR auction;
-    for (int i = 0; i < BuffsOfTheWeek; ++i) auction._stWeekCoinBuffList[i]._i32BuffIndex = i + 1;
-    auction._stWeekCoinBuffList[0]._strBangpaName = "청룡문";
-    auction._stWeekCoinBuffList[0]._ui32BangpaBid = 72'000'000;
-    for (const auto& [buff, bid] : clan.Won) {
-        CoinBangPaBuffI0nfo& won = auction._stWeekCoinBuffList[buff - 1];
-        won._i32IsActive = won._i32Rank = 1;
-        won._strBangpaName = clan.Name;
-        won._ui32BangpaBid = static_cast<uint32_t>(bid);
+    for (int i = 0; i < BuffsOfTheWeek; ++i) {
+        auction._stWeekCoinBuffList[i]._i32BuffIndex = i + 1;
+        const Outcome outcome = OutcomeOf(server, clan, i + 1);
+        CoinBangPaBuffI0nfo& last = auction._stLastWeekCoinBangpaList[i];
+        last._i32BuffIndex = i + 1;
+        last._i32IsActive = outcome.Rank > 0;
+        last._i32Rank = outcome.Rank;
+        last._strBangpaName = outcome.Winner;
+        last._ui32BangpaBid = outcome.Bid;
     }
     session.Send(auction);
     session.Send(clan.BuffList(server.Clock()));

@@ -245,8 +245,8 @@ void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON_CARD_S
 void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_MOVE_FLOOR& request) {
     constexpr int ScoreIsTooLow = 1313;
     Visit& visit = session.Playing->Self->Dungeon;
-    static const std::map<int, Spot> entrances{{0, {112, 55}}, {1, {66, 48}}, {2, {34, 58}}};
-    const auto entrance = entrances.find(request.i32MoveFloor);
+    const auto& entrances = server.world.Of<Sections>().Entrances;
+    const auto entrance = entrances.find({session.Playing->Self->Map, request.i32MoveFloor});
     int needed = 0; // what opens the way there; everybody begins in section 0
     for (const Table::Row& row : server.world.ClientTable("ForsakenLandInfo").Rows())
         if (row.Int("section") == request.i32MoveFloor && request.i32MoveFloor > 0)

@@ -17,6 +17,10 @@ const DungeonKind* Find(const GameServer& server, Way way, int number, int floor
     const auto found = server.world.Dungeons.find({way, number, floor});
     return found == server.world.Dungeons.end() ? nullptr : &found->second;
 }
+Sections::Sections(const World& world) {
+    for (const Table::Row& row : world.OwnTable("sections").Rows())
+        Entrances[{row.Int("map"), row.Int("section")}] = {row.Int("x"), row.Int("y")};
+}
 int EntriesLeft(Hero& hero, const DungeonKind& place) {
     Entries& own = hero.Of<Entries>();
     const int more = place.Type == Type::Ranking ? own.MoreWaves : 0;

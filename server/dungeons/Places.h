@@ -102,6 +102,12 @@ struct KillsToday {
 constexpr int PointsOfKill = 10;   // there
 int RankInForsakenLand(int kills); // among invented players
 
+// Some places have sections that are apart: nobody walks from one to another, but is brought to its entrance.
+struct Sections {
+    explicit Sections(const World& world);
+    std::map<std::pair<int, int>, Spot> Entrances; // by map and section
+};
+
 // What a player has reached against the dummies. Its rewards are fetched one by one; each has its bit.
 struct DamageScore {
     int64_t Best = 0, Total = 0;

@@ -6,6 +6,7 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
+#include "server/field/FightBook.h"
 
 #include <numeric>
 
@@ -13,7 +14,8 @@ namespace Server {
 
 namespace {
 constexpr int Gold = 2;
-constexpr uint32_t Soon = Days::Minute; // so long an auction goes on after a bid
+constexpr uint32_t Soon = Days::Minute;         // so long an auction goes on after the own bid
+constexpr uint32_t PhaseLasts = 2 * Days::Hour; // an auction, or the time for a defence
 enum Phase { Quiet, Bidding, Defence };
 
 struct Centre {
@@ -23,6 +25,9 @@ struct Centre {
     uint32_t Price = 1000;
     int64_t Money = 250'000, LastBid = 200'000, OwnBid = 0, HighestBid = 350'000; // the last one: of others
     uint32_t AuctionEnd = 0;                                                      // soon after the own clan has bid
+    uint32_t PhaseEnd = 0;                                                        // or else then; 0 while it is quiet
+    uint32_t Bidder = 0;                                                          // the own clan, as it was then
+    uint32_t End() const { return AuctionEnd != 0 ? AuctionEnd : PhaseEnd; }
     uint32_t NextAuction = 0;
     std::array<uint32_t, 4> Added{};
     uint32_t Points = 3; // for stats
@@ -190,8 +195,7 @@ void TellAuction(GameServer& server, Session& session, const CP_Training_Auction
     auction.Int64MyAuctionBid = centre.OwnBid;
     auction.Int64HighestBidAuctionBid = std::max(centre.HighestBid, centre.OwnBid);
     auction.Int32AuctionBiddersCnt = centre.OwnBid != 0 ? 4 : 3;
-    auction.UInt32RemainSec = centre.AuctionEnd > server.Clock() ? centre.AuctionEnd - server.Clock()
-                                                                 : 2 * Days::Hour - server.Clock() % (2 * Days::Hour);
+    auction.UInt32RemainSec = centre.End() > server.Clock() ? centre.End() - server.Clock() : 0;
     auction.Int64HoldBangPaCoin = !clan ? 0 : IsInGold(server, found->first) ? int64_t{clan->Rubies} : clan->Coins;
     session.Send(auction);
 }
@@ -214,9 +218,10 @@ int Use(GameServer& server, Session& session, int index, const Centre& centre, i
     return SUCCESS;
 }
 
-void GiveBack(const GameServer& server, const Hero& hero, int index, Centre& centre) {
+void GiveBack(const GameServer& server, int index, Centre& centre) {
     centre.AuctionEnd = 0;
-    hero.OwnClan->Give(IsInGold(server, index), std::exchange(centre.OwnBid, 0));
+    const int64_t bid = std::exchange(centre.OwnBid, 0);
+    if (const auto clan = server.ClanOf(centre.Bidder)) clan->Give(IsInGold(server, index), bid);
 }
 // Every three days a centre is up for auction, unless its clan has it defend itself and can pay.
 void BeginAuctions(GameServer& server, Session& session) {
@@ -232,25 +237,37 @@ void BeginAuctions(GameServer& server, Session& session) {
             session.Send(hero.OwnClan->Treasury());
         } else {
             centre.Phase = centre.IsForLeaders ? Defence : Bidding;
+            centre.HighestBid = std::max(centre.HighestBid, centre.LastBid + centre.LastBid / 4);
         }
     }
 }
-// The highest bid wins the centre; a lower one comes back.
+// The highest bid wins the centre; a lower one comes back. Who hasn't defended a centre loses it, but not what lies in
+// it. Without a clan nobody has one to lose.
+void EndPhase(const GameServer& server, const Hero& hero, int index, Centre& centre) {
+    const bool isLost = centre.Phase == Defence && Owns(hero, centre);
+    if (isLost) hero.OwnClan->Give(IsInGold(server, index), std::exchange(centre.Money, 0));
+    const bool isOurs = hero.LeadsClan() && hero.OwnClan->Unique == centre.Bidder;
+    if (isOurs && centre.OwnBid != 0 && centre.OwnBid >= centre.HighestBid) {
+        centre.LastBid = std::exchange(centre.OwnBid, 0);
+        centre.IsForLeaders = true;
+    } else {
+        GiveBack(server, index, centre);
+        centre.LastBid = centre.HighestBid;
+        if (isLost) centre.IsForLeaders = centre.DefendsItself = false;
+    }
+    centre.AuctionEnd = centre.PhaseEnd = 0;
+    centre.Phase = Quiet;
+    centre.IsOwned = true;
+}
 void EndAuctions(GameServer& server, Session& session) {
     BeginAuctions(server, session);
     const Hero& hero = *session.Playing->Self;
-    if (!hero.LeadsClan()) return;
     for (auto& [index, centre] : Of(session).Centres) {
-        if (centre.AuctionEnd == 0 || centre.AuctionEnd > server.Clock()) continue;
-        if (centre.OwnBid < centre.HighestBid) {
-            GiveBack(server, hero, index, centre);
-            session.Send(hero.OwnClan->Treasury());
-            continue;
-        }
-        centre.LastBid = std::exchange(centre.OwnBid, 0);
-        centre.AuctionEnd = 0;
-        centre.Phase = Quiet;
-        centre.IsOwned = centre.IsForLeaders = true;
+        if (centre.Phase == Quiet) continue;
+        if (centre.PhaseEnd == 0) centre.PhaseEnd = server.Clock() + PhaseLasts;
+        if (centre.End() > server.Clock()) continue;
+        EndPhase(server, hero, index, centre);
+        if (hero.LeadsClan()) session.Send(hero.OwnClan->Treasury());
     }
 }
 int Bid(GameServer& server, Session& session, int index, Centre& centre, int64_t amount) {
@@ -260,6 +277,7 @@ int Bid(GameServer& server, Session& session, int index, Centre& centre, int64_t
         return ENUM_ALL_ERROR_FAILED;
     centre.AuctionEnd = server.Clock() + Soon;
     centre.OwnBid = amount;
+    centre.Bidder = hero.OwnClan->Unique;
     return SUCCESS;
 }
 
@@ -282,7 +300,9 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
         break;
     case Warp: {
         const Table::Row* row = RowOf(server, found->first);
-        if (!row || session.Playing->Self->Money < row->Int("coins for the way there")) break;
+        if (!row || IsExiled(*session.Playing->Self) ||
+            session.Playing->Self->Money < row->Int("coins for the way there"))
+            break;
         GiveMoney(*session.Playing, -row->Int("coins for the way there"), 0);
         session.Send(answer, SUCCESS);
         const List<int> place = row->Ints("place");
@@ -291,7 +311,7 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
     case PlaceBid: answer.Int32Result = Bid(server, session, found->first, centre, request.Int64BuyCost); break;
     case Withdraw:
         if (centre.OwnBid == 0 || !session.Playing->Self->LeadsClan()) break;
-        GiveBack(server, *session.Playing->Self, found->first, centre);
+        GiveBack(server, found->first, centre);
         answer.Int32Result = SUCCESS;
         break;
     case Defend:
@@ -299,6 +319,7 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
             !session.Playing->Self->OwnClan->Pay(IsInGold(server, found->first), centre.HighestBid))
             break;
         centre.Phase = Quiet;
+        centre.PhaseEnd = 0;
         centre.LastBid = centre.HighestBid;
         answer.Int32Result = SUCCESS;
         break;
@@ -312,7 +333,7 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
 // --- Managing one
 
 int Change(const GameServer& server, Session& session, int index, Centre& centre, int what, int64_t value) {
-    enum { Price = 1, Deposit, ToClan, Defends, RaiseGrade, ResetStats, RaiseStat, ToMembers = 9, ToMaster = 10 };
+    enum { Price = 1, Deposit, ToClan, Defends, RaiseGrade, ResetStats, RaiseStat, OwnDeposit, ToMembers, ToMaster };
     const Hero& hero = *session.Playing->Self;
     if (!Owns(hero, centre)) return ENUM_ALL_ERROR_FAILED;
     Clan& clan = *hero.OwnClan;
@@ -325,6 +346,10 @@ int Change(const GameServer& server, Session& session, int index, Centre& centre
         return SUCCESS;
     case Deposit:
         if (value < 1 || !clan.Pay(isGold, value)) break;
+        centre.Money += value;
+        return SUCCESS;
+    case OwnDeposit:
+        if (value < 1 || !Pay(*session.Playing, isGold ? Currency::Rubies : Currency::Coins, value)) break;
         centre.Money += value;
         return SUCCESS;
     case ToClan:

@@ -7,6 +7,7 @@
 #include "server/Feature.h"
 #include "server/castles/War.h"
 #include "server/dungeons/Places.h"
+#include "server/field/FightBook.h"
 #include "server/items/LostItems.h"
 
 namespace Server {
@@ -21,7 +22,7 @@ static void Revive(GameServer& server, Session& session, const CP_Resurrection& 
         return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     if (RisesInCastle(server, session)) return;
     if (request.iType != OnTheSpot) {
-        const int map = server.world.Maps.at(hero.Map).RevivalMap;
+        const int map = MapOfRevival(server.world, hero);
         const Spot start = server.world.Maps.at(map).Start;
         if (!hero.Dungeon.Place || hero.Dungeon.Place->Type != Enum_DungeonType::Daily)
             return server.LoadMap(session, map, start);

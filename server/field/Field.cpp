@@ -205,6 +205,11 @@ const NpcKind* Field::TalksTo(const Player& player, uint32_t id) const {
     return nullptr;
 }
 
+bool Field::IsBeside(const Player& player, uint32_t id, int tiles) const {
+    return std::ranges::any_of(
+        npcs, [&](const Npc& npc) { return npc.Id == id && npc.At.StepsTo(player.Self->At) <= tiles; });
+}
+
 void Field::SetOwner(uint32_t id, uint32_t& owner, uint32_t player) {
     if (std::exchange(owner, player) == player) return;
     SP_Field_Owner news;

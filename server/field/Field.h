@@ -26,6 +26,8 @@ public:
     void TellLife(Player& player, uint32_t npc) const;                // when the player sees it
     void PutBuff(Player& player, int buff, uint32_t by);              // or makes it last anew
     const NpcKind* TalksTo(const Player& player, uint32_t npc) const; // null when nobody like that is near
+    bool IsBeside(const Player& player, uint32_t npc, int tiles) const;
+    void ShowAnew(Player& player, uint32_t npc); // which looks different to this player from now on
 
     // To all who see it; itself excepted.
     template <typename Record>
@@ -107,6 +109,7 @@ private:
     void StepNpc(Npc& npc);
     Player* Prey(const Npc& npc) const;
     // Wounded bosses take another shape, and stones guard the ways meanwhile. (Shapes.cpp)
+    const NpcKind& LookTo(const Player& player, const NpcKind& kind) const;
     void ChangeShape(Npc& npc, const NpcKind& to);
     void ShowWounds(Npc& npc);
     void Guard(Npc& stone);

@@ -74,7 +74,7 @@ void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
     constexpr uint32_t Rises = 4;
     SP_NPCAppear appear;
     appear.dwFieldUnique = npc.Id;
-    appear._NpcIndex = npc.Kind->Index;
+    appear._NpcIndex = LookTo(player, *npc.Kind).Index;
     appear._position = npc.At.Packed();
     appear._detail = static_cast<uint32_t>(npc.Facing) | (hasJustCome ? Rises << 4 : 0) |
                      static_cast<uint32_t>(npc.Kind->Sight > 0) << 26;

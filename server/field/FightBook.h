@@ -36,6 +36,10 @@ struct Villainy {
     int MoreDamage() const { return 2 * Step; } // percent
 };
 void CountVillainy(Player& winner, Player& loser);
+// The worst ones come back to life in exile, and leave it when they have become lesser ones.
+constexpr int ExileMap = 103;
+bool IsExiled(Hero& hero);
+int MapOfRevival(const World& world, Hero& hero);
 
 // Into the books of both, with what each has to say.
 void WriteDown(Player& winner, Player& loser);

@@ -8,8 +8,10 @@
 #include "server/Feature.h"
 #include "server/Player.h"
 #include "server/dungeons/Places.h"
+#include "server/field/FightBook.h"
 #include "server/field/Looks.h"
 #include "server/growth/Tablets.h"
+#include "server/social/Switches.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -20,6 +22,7 @@ static void Move(GameServer& server, Session& session, const CP_Move& request) {
     const MapKind& map = server.world.Maps.at(player.Self->Map);
     const MapKind::Exit* exit = map.ExitAt(player.Self->At);
     if (exit && player.Self->Dungeon.Place) return Places::LeavePlace(server, session); // back to where it was entered
+    if (exit && IsExiled(*player.Self)) return server.Refuse(session, ENUM_ALL_ERROR_WARP_OUT_FAIL);
     if (exit) server.LoadMap(session, exit->Map, exit->To);
 }
 
@@ -27,7 +30,8 @@ static void Warp(GameServer& server, Session& session, const CP_Warp& request) {
     Player& player = *session.Playing;
     auto warp = server.world.Warps.find(request.iWarpIndex);
     SP_Warp answer;
-    if (warp == server.world.Warps.end() || !server.world.Maps.contains(warp->second.Map) || !player.IsAlive())
+    if (warp == server.world.Warps.end() || !server.world.Maps.contains(warp->second.Map) || !player.IsAlive() ||
+        IsExiled(*player.Self))
         return session.Send(answer, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
     const int price = warp->second.Map == player.Self->Map ? 0 : warp->second.Price;
     if (player.Self->Money < price) answer.iResult = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
@@ -99,9 +103,10 @@ static void SaveSettings(GameServer&, Session& session, const CP_Setting& reques
     session.Send(answer);
 }
 
-static void OpenWindow(GameServer&, Session& session, const CP_UI_OPEN& request) {
+static void OpenWindow(GameServer& server, Session& session, const CP_UI_OPEN& request) {
     SP_UI_OPEN answer;
     answer.i32UINumber = request.i32UINumber;
+    if (IsWindowLocked(server, request.i32UINumber)) answer.i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
 }
 

@@ -1,5 +1,5 @@
 // Bosses take another shape when half of their life is gone. As long as they fight in it, stones that belong to them
-// wake up and bar the ways. world/shapes.txt tells who becomes what, and while whom.
+// wake up and bar the ways. Chests open. world/shapes.txt tells who becomes what, and while whom.
 #include "game/rules/SiegeRules.h"
 #include "protocol/World.h"
 #include "server/field/Field.h"
@@ -28,6 +28,22 @@ void Field::ChangeShape(Npc& npc, const NpcKind& to) {
     news.dwFieldUnique = npc.Id;
     news._NpcIndex = to.Index;
     TellAbout(npc.Id, news);
+}
+
+// Chests stand open for whoever has emptied them.
+const NpcKind& Field::LookTo(const Player& player, const NpcKind& kind) const {
+    const auto& shapes = world.Of<Shapes>().Of;
+    const auto found = kind.IsMonster || !player.Self->Dungeon.HasTreasure ? shapes.end() : shapes.find(kind.Index);
+    return found == shapes.end() || found->second.While != 0 ? kind : *found->second.Kind;
+}
+void Field::ShowAnew(Player& player, uint32_t id) {
+    for (const Npc& npc : npcs) {
+        if (npc.Id != id || !player.Seen.contains(id)) continue;
+        SP_NPC_CHANGE news;
+        news.dwFieldUnique = id;
+        news._NpcIndex = LookTo(player, *npc.Kind).Index;
+        player.Link.Send(news);
+    }
 }
 
 void Field::ShowWounds(Npc& npc) {

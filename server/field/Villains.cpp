@@ -22,6 +22,13 @@ void CountVillainy(Player& winner, Player& loser) {
     winner.Link.Send(news);
 }
 
+bool IsExiled(Hero& hero) {
+    return hero.Map == ExileMap && hero.Of<Villainy>().Step == Villainy::Worst;
+}
+int MapOfRevival(const World& world, Hero& hero) {
+    return hero.Of<Villainy>().Step == Villainy::Worst ? ExileMap : world.Maps.at(hero.Map).RevivalMap;
+}
+
 namespace {
 struct ToldVillainy {
     static constexpr Lasts Kept = Lasts::UntilSignIn;

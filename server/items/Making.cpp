@@ -1,4 +1,5 @@
-// Making things by the client's recipes. The limits are those of a day.
+// Making things by the client's recipes. The limits are those of a day. Some dishes have to be learned before.
+#include "server/items/Making.h"
 #include "protocol/Items.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
@@ -13,6 +14,7 @@ struct RecipeKind {
     int Item = 0, Great = 0, Count = 1, Price = 0;
     int GreatRate = 0, Rate = 0; // in parts of 1,000,000
     int Limit = 0, Level = 0;    // 0 none
+    bool IsTaught = false;       // nobody knows it without its scroll
     List<std::map<int, int>> Slots;
 };
 struct Recipes {
@@ -35,6 +37,7 @@ struct Recipes {
             recipe.Limit = row.Int("limitedFor") != 0 ? row.Int("limit") : 0;
             recipe.Level = row.Int("level");
         }
+        for (const Table::Row& row : world.ClientTable("CookRecipe").Rows()) All.at(row.Int("dish")).IsTaught = true;
     }
     std::map<int, RecipeKind> All;
 };
@@ -45,13 +48,32 @@ struct Making {
     std::map<int, int> Made;                    // by recipe
 };
 
-static void ListCounts(GameServer& server, Session& session, const CP_MAKE_ITEM_COUNT_REFRESH&) {
+struct Learned {
+    std::set<int> Dishes; // by recipe
+};
+
+int LearnDish(Player& player, const World& world, int recipe) {
+    const auto& recipes = world.Of<Recipes>().All;
+    const auto found = recipes.find(recipe);
+    if (found == recipes.end() || !found->second.IsTaught) return ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE;
+    return player.Self->Of<Learned>().Dishes.insert(recipe).second ? SUCCESS : ENUM_ALL_ERROR_ITEM_USE_NOT_USE;
+}
+
+void TellRecipes(GameServer& server, Session& session) {
     const auto& recipes = server.world.Of<Recipes>().All;
     SP_MAKE_ITEM_COUNT_REFRESH answer;
     for (const auto& [recipe, count] : session.Playing->Self->Of<Making>().Made)
         if (recipes.at(recipe).Limit > 0) answer.stMakeItemCountList[recipe].ui16Count = static_cast<uint16_t>(count);
+    for (const int dish : session.Playing->Self->Of<Learned>().Dishes)
+        answer.stMakeItemCountList[dish].ui16BuyLimit = 1;
     session.Send(answer);
 }
+static void ListCounts(GameServer& server, Session& session, const CP_MAKE_ITEM_COUNT_REFRESH&) {
+    TellRecipes(server, session);
+}
+static const Greeting greetingOfCooks([](GameServer& server, Session& session) {
+    if (!session.Playing->Self->Of<Learned>().Dishes.empty()) TellRecipes(server, session);
+});
 
 // Pieces of equipment that nobody would miss.
 static List<uint64_t> Spare(const Hero& hero, int item, int step) {
@@ -68,6 +90,8 @@ static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
     constexpr int Most = 1000;
     if (found == recipes.end()) return ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
     const RecipeKind& recipe = found->second;
+    if (recipe.IsTaught && !hero.Of<Learned>().Dishes.contains(request.iIndex))
+        return ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
     const int times = request.iCount;
     if (times < 1 || times > Most || hero.Level < recipe.Level) return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
     if (recipe.Limit > 0 && hero.Of<Making>().Made[request.iIndex] + times > recipe.Limit)
@@ -117,7 +141,7 @@ static void Make(GameServer& server, Session& session, const CP_Make_Item& reque
     session.Send(answer);
     if (const int made = answer._i32SuccessCount + answer._i32PerpectCount; made > 0)
         CountMission(player, server.world, enum_Achievement_Goal::Item_Craft, made);
-    ListCounts(server, session, {});
+    TellRecipes(server, session);
 }
 static const Answers<ListCounts, Make> making(Stage::Playing);
 

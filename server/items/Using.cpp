@@ -8,9 +8,11 @@
 #include "server/Table.h"
 #include "server/castles/Siege.h"
 #include "server/dungeons/Places.h"
+#include "server/field/FightBook.h"
 #include "server/growth/Pieces.h"
 #include "server/growth/SkillState.h"
 #include "server/items/LastingItems.h"
+#include "server/items/Making.h"
 #include "server/items/Packages.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
@@ -103,6 +105,15 @@ static void CashIn(GameServer& server, Session& session, OwnedItem& paper, Gacha
     if (certified != GachaType::Null) ShowGift(session, certified, piece);
 }
 
+static void ReadRecipe(GameServer& server, Session& session, OwnedItem& scroll) {
+    SP_ItemUse answer;
+    answer.itemInfo = scroll.Record();
+    const int reason = LearnDish(*session.Playing, server.world, server.world.Items.at(scroll.Index).Special);
+    if (reason != SUCCESS) return session.Send(answer, reason);
+    answer.itemInfo = UseUp(*session.Playing->Self, scroll, 1);
+    session.Send(answer);
+}
+
 static void UseItem(GameServer& server, Session& session, const CP_ItemUse& request) {
     const World& world = server.world;
     Player& player = *session.Playing;
@@ -119,6 +130,7 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     if (kind.Is(ItemDetailType::Package_Item) && request.ItemCount >= 1 && request.ItemCount <= item->Count)
         return OpenPackages(server, session, *item, request.ItemCount);
     if (kind.Is(ItemDetailType::SummonBox)) return DrawWithItem(server, session, *item);
+    if (kind.Is(ItemDetailType::Recipe)) return ReadRecipe(server, session, *item);
     if (kind.Is(ItemDetailType::DungeonCharge))
         return Places::ChargeDungeons(server, session, *item, std::clamp<int>(request.ItemCount, 1, item->Count));
     if (kind.Is(ItemDetailType::DungeonCountCharge))
@@ -140,7 +152,7 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     if (kind.ReuseMs != 0 && player.Now < player.UsableAt[kind.Kind])
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
     const auto way = world.Warps.find(request.padding); // of a charm; the client knows where it leads
-    if (isCharm && (way == world.Warps.end() || !world.Maps.contains(way->second.Map)))
+    if (isCharm && (way == world.Warps.end() || !world.Maps.contains(way->second.Map) || IsExiled(hero)))
         return session.Send(answer, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
     const auto task = isScroll ? world.Requests.find(kind.Special) : world.Requests.end();
     if (isScroll) {

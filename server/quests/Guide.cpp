@@ -3,6 +3,8 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Tutorial.h"
 #include "server/Feature.h"
+#include "server/dungeons/Places.h"
+#include "server/field/FightBook.h"
 #include "server/quests/Missions.h"
 
 namespace Server {
@@ -112,10 +114,23 @@ static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& re
 
 // --- Saved places
 
-static void SendSavedPlaces(Session& session) {
+// Those of the list that belongs to the map, by their place among all. The field has one, and so have the area of the
+// bosses and the war of the clans.
+static List<int> PlacesHere(const Hero& hero, const World& world) {
+    const auto listOf = [&](int map) { return world.Maps.at(map).SavedIn; };
+    List<int> places;
+    for (int i = 0; i < hero.SavedPlaces.Count(); i++)
+        if (listOf(hero.SavedPlaces[i].Map) == listOf(hero.Map)) places.Add(i);
+    return places;
+}
+
+static void SendSavedPlaces(GameServer& server, Session& session) {
+    const Hero& hero = *session.Playing->Self;
     SP_CASH_ITEM_WARP_LIST list;
+    list._i32Type = static_cast<int>(server.world.Maps.at(hero.Map).SavedIn);
     int slot = 0;
-    for (const auto& place : session.Playing->Self->SavedPlaces) {
+    for (int i : PlacesHere(hero, server.world)) {
+        const SavedPlace& place = hero.SavedPlaces[i];
         struct_PersonalWarpInfo& entry = list._st_WarpList[slot++];
         entry._i32MapIndex = place.Map;
         entry._ui32Position = place.At.Packed();
@@ -130,35 +145,37 @@ static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_IT
     const auto what = static_cast<CP_CASH_ITEM_WARP_enum_Type>(request._i32Type);
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
-    const int place = request._i32Index - 1;
+    const List<int> here = PlacesHere(hero, server.world);
+    const int place = here.Has(request._i32Index - 1) ? here[request._i32Index - 1] : -1;
     SP_CASH_ITEM_WARP answer;
     answer._i32Type = request._i32Type;
     const OwnedItem* charm = hero.Items.Find([&](const OwnedItem& item) {
         return !item.IsLocked && server.world.Items.at(item.Index).Is(ItemDetailType::Special_Charm);
     });
-    // Dungeons have ways of their own, and nobody walks out of them.
-    const auto isDungeon = [&](int map) { return server.world.Maps.at(map).Exits.Empty(); };
-    const bool saves = what == Regist_CurPos, warps = what == Warp;
-    if ((saves && (hero.Dungeon.Place || isDungeon(hero.Map))) ||
-        (warps && hero.SavedPlaces.Has(place) && isDungeon(hero.SavedPlaces[place].Map)))
+    // Other dungeons have ways of their own, and nobody walks out of them.
+    const MapKind& map = server.world.Maps.at(hero.Map);
+    const bool isField = map.SavedIn == enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
+    if (what == Regist_CurPos && isField && (hero.Dungeon.Place || map.Exits.Empty()))
         answer._i32Result = ENUM_ALL_ERROR_CASH_WARP_MAP_NOT_FIELD;
-    else if (warps && hero.Dungeon.Place)
+    else if (what == Warp && ((isField && hero.Dungeon.Place) || IsExiled(hero)))
         answer._i32Result = ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT;
     if (answer._i32Result != SUCCESS) return session.Send(answer);
-    const bool isPossible = what == Regist_CurPos ? hero.SavedPlaces.Count() < MostPlaces
-                                                  : hero.SavedPlaces.Has(place) && (what != Warp || charm);
+    const bool isPossible = what == Regist_CurPos ? here.Count() < MostPlaces : place >= 0 && (what != Warp || charm);
     if (!isPossible) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (what == Regist_CurPos) hero.SavedPlaces.Add({request.m_wszName.Text(), hero.Map, hero.At});
     if (what == NameChange) hero.SavedPlaces[place].Name = request.m_wszName.Text();
     if (what == Delete) hero.SavedPlaces.RemoveAt(place);
     session.Send(answer);
     if (what != Warp) return;
-    const auto to = hero.SavedPlaces[place];
+    const SavedPlace to = hero.SavedPlaces[place];
     HandIn(player, charm->Unique, 1);
-    server.LoadMap(session, to.Map, to.At);
+    if (hero.Dungeon.Place)
+        Places::MoveInPlace(server, session, to.At); // the visit goes on
+    else
+        server.LoadMap(session, to.Map, to.At);
 }
 
-static const Greeting savedPlaces([](GameServer&, Session& session) { SendSavedPlaces(session); });
+static const Greeting savedPlaces(SendSavedPlaces);
 static const Answers<Guide, UseSavedPlace> requestsOfGuide(Stage::Playing);
 
 } // namespace Server

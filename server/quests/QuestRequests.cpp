@@ -4,6 +4,7 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/castles/Factions.h"
+#include "server/field/FightBook.h"
 #include "server/field/Looks.h"
 #include "server/growth/ThirdStep.h"
 #include "server/quests/Missions.h"
@@ -65,10 +66,7 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
     if (!IsReached(quest, *held)) return ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR;
     if (hero.Items.Count() + quest.Rewards.Count() > hero.Places) return ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY;
 
-    const auto job = static_cast<size_t>(hero.Job - 1);
-    for (const QuestGoal& goal : quest.Goals)
-        if (goal.Type == Deed::Get)
-            Spend(player, goal.Targets[job], std::min(goal.Amount, CountFree(hero, goal.Targets[job])));
+    HandOver(player, quest);
     switch (quest.Type) {
     case QuestType_New::Main:
         hero.Story = {server.world.Quests.contains(quest.Next) ? quest.Next : 0, false, {}};
@@ -84,7 +82,8 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
 static int ReasonAgainstMove(GameServer& server, const Player& player, const QuestKind& quest) {
     const HeldQuest* held = FindQuest(*player.Self, quest.Index);
     if (!held || !held->IsTaken) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
-    if (!player.IsAlive() || !server.world.Maps.contains(quest.Map)) return ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL;
+    if (!player.IsAlive() || IsExiled(*player.Self) || !server.world.Maps.contains(quest.Map))
+        return ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL;
     return player.Self->Money < quest.MoveCost ? ENUM_ALL_ERROR_WARP_MONEY_ERROR : SUCCESS;
 }
 
@@ -128,7 +127,7 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
         answer.iResult = Accept(server, *player.Self, quest);
         session.Send(answer);
         if (answer.iResult != SUCCESS) return;
-        CountPossessions(player, world);
+        Begin(player, world, quest);
         if (CanJoinFaction(world, *player.Self, quest.Index, request.iSelectNum))
             JoinFaction(session, request.iSelectNum);
         return;

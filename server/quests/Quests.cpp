@@ -38,17 +38,48 @@ int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world) 
     return SUCCESS;
 }
 
-static void CountFor(Player& player, const QuestKind& quest, HeldQuest& held, Deed deed, int target, int amount) {
+static void StartTalk(Player& player, const QuestKind& quest, int talk) {
+    if (!quest.Talks.contains(talk)) return;
+    SP_Quest_Process news;
+    news.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_QuestActionOn);
+    news.iQIDX = quest.Index;
+    news.iGoalNum = talk;
+    player.Link.Send(news);
+}
+
+void HandOver(Player& player, const QuestKind& quest) {
+    for (const QuestGoal& goal : quest.Goals)
+        if (const int item = TargetOf(goal, *player.Self); goal.Type == Deed::Get)
+            Spend(player, item, std::min(goal.Amount, CountFree(*player.Self, item)));
+}
+
+// A quest of a chain makes room for the next one, without a word or a reward.
+static void GoOn(Player& player, const World& world, const QuestKind& quest, HeldQuest& held) {
+    held = {quest.Next, true, {}};
+    if (quest.Type != QuestType_New::Main) player.Self->DoneQuests.insert(quest.Index);
+    HandOver(player, quest);
+    SP_Quest_Process news;
+    news.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_RELAY_SETTING);
+    news.iQIDX = quest.Index;
+    news.iVar = quest.Next;
+    player.Link.Send(news);
+    Begin(player, world, world.Quests.at(quest.Next));
+}
+
+static void CountFor(Player& player, const World& world, HeldQuest& held, Deed deed, int target, int amount) {
+    const QuestKind& quest = world.Quests.at(held.Index);
     if (!held.IsTaken || IsReached(quest, held)) return;
     SP_Quest_Process news;
     news.iQIDX = quest.Index;
     bool hasMoved = false;
+    int halfway = 0; // that goal
     for (int i = 0; i < quest.Goals.Count(); i++) {
         const QuestGoal& goal = quest.Goals[i];
         int& count = held.Counts[static_cast<size_t>(i)];
         if (goal.Type != deed || (deed != Deed::Level && TargetOf(goal, *player.Self) != target)) continue;
         const int now = std::min(goal.Amount, deed == Deed::Kill ? count + amount : amount);
         if (now == count) continue;
+        if (count * 2 < goal.Amount && now * 2 >= goal.Amount) halfway = i + 1;
         count = now;
         hasMoved = true;
         news.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_GOAL);
@@ -56,7 +87,9 @@ static void CountFor(Player& player, const QuestKind& quest, HeldQuest& held, De
         news.iVar = now;
         player.Link.Send(news);
     }
-    if (!hasMoved || !IsReached(quest, held)) return;
+    if (!hasMoved) return;
+    if (!IsReached(quest, held)) return StartTalk(player, quest, halfway);
+    if (quest.IsLinked && world.Quests.contains(quest.Next)) return GoOn(player, world, quest, held);
     news.iType = static_cast<int>(quest.Type == QuestType_New::Special ? QUEST_MSG_TYPE::QUEST_MSG_SPECIAL_QUEST_COMP
                                                                        : QUEST_MSG_TYPE::QUEST_MSG_MAIN_COMPLETE);
     news.iGoalNum = news.iVar = 0;
@@ -66,7 +99,7 @@ static void CountFor(Player& player, const QuestKind& quest, HeldQuest& held, De
 void Count(Player& player, const World& world, Deed deed, int target, int amount) {
     Hero& hero = *player.Self;
     const auto count = [&](HeldQuest& held) {
-        if (held.IsTaken) CountFor(player, world.Quests.at(held.Index), held, deed, target, amount);
+        if (held.IsTaken) CountFor(player, world, held, deed, target, amount);
     };
     count(hero.Story);
     count(hero.Special);
@@ -84,6 +117,11 @@ void PayQuest(Player& player, const World& world, const QuestKind& quest) {
     if (quest.Exp > 0) GiveExp(player, quest.Exp, world);
 }
 
+void Begin(Player& player, const World& world, const QuestKind& quest) {
+    constexpr int AtTheBeginning = 6;
+    StartTalk(player, quest, AtTheBeginning);
+    CountPossessions(player, world);
+}
 void CountPossessions(Player& player, const World& world) {
     const Hero& hero = *player.Self;
     Count(player, world, Deed::Level, 0, hero.Level);

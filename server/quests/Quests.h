@@ -24,7 +24,9 @@ void CountForRequests(Player& player, const World& world, Deed deed, int target,
 void HandReward(Player& player, const World& world, const QuestReward& reward); // what his class gets of it
 // What a quest brings, to who has done it.
 void PayQuest(Player& player, const World& world, const QuestKind& quest);
-// What the player has anyway counts from the start.
+void HandOver(Player& player, const QuestKind& quest); // what was collected for it
+// It has been taken: somebody may speak up, and what the player has anyway counts from the start.
+void Begin(Player& player, const World& world, const QuestKind& quest);
 void CountPossessions(Player& player, const World& world);
 
 // --- The requests of local boards. Each says why it can't be, or SUCCESS.

@@ -3,6 +3,7 @@
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/Table.h"
+#include "server/field/FightBook.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "tables/ResultCodes.h"
@@ -140,7 +141,8 @@ static int Act(Player& player, const World& world, const LocalRequest& request, 
     case REQUEST_MSG_DECLINE: hero.Requests.erase(request.Index); return SUCCESS;
     case REQUEST_MSG_REWARD: return PayRequest(player, world, request);
     case REQUEST_MSG_WARP:
-        if (!player.IsAlive() || !world.Warps.contains(request.Warp)) return ENUM_ALL_ERROR_REQUEST_MISSION_WARP_STATE;
+        if (!player.IsAlive() || IsExiled(hero) || !world.Warps.contains(request.Warp))
+            return ENUM_ALL_ERROR_REQUEST_MISSION_WARP_STATE;
         return hero.Money < request.MoveCost ? ENUM_ALL_ERROR_REQUEST_MISSION_WARP_COST : SUCCESS;
     default: return ENUM_ALL_ERROR_FAILED;
     }

@@ -1,6 +1,7 @@
 #include "server/shops/HuntingTokens.h"
 
 #include "protocol/Dungeons.h"
+#include "server/Feature.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
 #include "server/growth/ZodiacStones.h"
@@ -31,6 +32,11 @@ void EarnTokens(const GameServer& server, Session& session) {
         GainPieces(session, PiecesForEach);
     }
 }
+
+void AnswerTokens(GameServer&, Session& session, const CP_WORLD_DUNGEON_COST_INFO&) {
+    TellTokens(session);
+}
+const Answers<AnswerTokens> requestsOfHuntingTokens(Stage::Playing);
 
 const DailyGreeting greetingOfHuntingTokens([](GameServer&, Session& session) { TellTokens(session); });
 } // namespace

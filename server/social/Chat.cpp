@@ -122,7 +122,8 @@ static void ChatWarp(GameServer& server, Session& session, const CP_CHAT_WARP& r
     Player& player = *session.Playing;
     const int map = static_cast<int>(request._ui32MapIndex);
     SP_CHAT_WARP answer;
-    if (!player.IsAlive() || !server.Of<SharedPlaces>().All.contains({session.Channel, map, request._ui32Position}))
+    if (!player.IsAlive() || IsExiled(*player.Self) ||
+        !server.Of<SharedPlaces>().All.contains({session.Channel, map, request._ui32Position}))
         answer._i32Result = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
     else if (player.Self->Silver < Price)
         answer._i32Result = ENUM_ALL_ERROR_WARP_MONEY_ERROR;

@@ -6,6 +6,7 @@
 #include "server/growth/SkillState.h"
 #include "server/growth/Tablets.h"
 #include "server/social/Chat.h"
+#include "server/social/Switches.h"
 
 namespace Server {
 
@@ -29,8 +30,8 @@ static void EmptyBag(Player& player) {
 static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request) {
     const World& world = server.world;
     constexpr int Item = 1, Warp = 2, Bag = 4, Money = 10, Story = 11, Level = 12, Silver = 17, Skill = 18,
-                  LaterOn = 23, Time = 24, Invisible = 59, Tablet = 87, Buff = 223;
-    constexpr int Refused = 1, TooMany = 2, NotNamed = -1;
+                  LaterOn = 23, Time = 24, Invisible = 59, Tablet = 87, Buff = 223, Window = 247, Feature = 248;
+    constexpr int Refused = 1, TooMany = 2, NotNamed = -1, LastFeature = 23;
     Player& player = *session.Playing;
     SP_GM_Msg answer;
     answer.iType = request.iType;
@@ -75,6 +76,10 @@ static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request)
         answer.iData = request.iIndex;
     } else if (request.iType == Buff && world.Buffs.contains(request.iIndex)) {
         server.FieldOf(session).PutBuff(player, request.iIndex, player.Id);
+    } else if (request.iType == Window && decltype(SP_LOGIN_UI_LOCK::bUILockArray)::Has(request.iIndex)) {
+        SwitchWindow(server, request.iIndex, request.iCnt == 1);
+    } else if (request.iType == Feature && request.iIndex >= 1 && request.iIndex <= LastFeature) {
+        SwitchFeature(server, request.iIndex, request.iCnt == 1);
     } else if (request.iType != Invisible) { // that only shows on his own screen
         answer.iFailType = Refused;
     }

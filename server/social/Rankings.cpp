@@ -54,7 +54,7 @@ bool Follow(GameServer& server, Session& session, uint32_t who, int price, Answe
     const Session* other = server.SessionOf(who);
     const bool isAway = other ? other->At != Stage::Playing || other->Playing->Self->Dungeon.Place
                               : who < FirstUnique || who >= FirstUnique + People;
-    if (isAway || !session.Playing->IsAlive())
+    if (isAway || !session.Playing->IsAlive() || IsExiled(*session.Playing->Self))
         answer.*Result = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
     else if (!Pay(*session.Playing, Currency::Diamonds, price))
         answer.*Result = ENUM_ALL_ERROR_WARP_MONEY_ERROR;

@@ -125,6 +125,10 @@ void DungeonRequests::SendDPSDungeonReward(int iType, int index, int iReceiveTyp
     Requests::Send(packet, UILock::None, "CM_DPS_DUNGEON_REWARD : {} / {} / {}", iType, index, iReceiveType);
 }
 
+void DungeonRequests::SendWorldHuntCostInfo() {
+    Requests::Send(CP_WORLD_DUNGEON_COST_INFO(), UILock::None, "CM_WORLD_DUNGEON_COST_INFO : ");
+}
+
 void DungeonRequests::SendRefreshAnarchyRank() {
     Requests::Send(CP_ANARCHY_RANKING(), UILock::None, "CM_ANARCHY_RANKING : ");
 }

@@ -57,5 +57,6 @@ public:
     void SendWaveDungeonCardSelect(int iCardIndex);
     void SendDPSDungeonStart();
     void SendDPSDungeonReward(int iType, int index, int iReceiveType);
+    void SendWorldHuntCostInfo(); // how many tokens the player has, and has earned today
     void SendRefreshAnarchyRank();
 };

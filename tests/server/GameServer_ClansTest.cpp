@@ -354,6 +354,34 @@ TEST(GameServer, ClansBeginTheirDayWhereverTheirMembersAre) {
     EXPECT_FALSE(told[0]._MunpaMissionList[1]._bReward);
 }
 
+TEST(GameServer, TheHighestBidWinsABuffAndOthersGetAPartOfIt) {
+    constexpr int LaterOn = 23, Bid = 1, Contested = 1, Free = 3;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("홍길동") && second.Play("임꺽정"));
+    ASSERT_TRUE(first.FoundClan("달빛문") != 0 && second.FoundClan("햇빛문") != 0);
+    const auto bids = [](Wanderer& player, int buff) {
+        CP_BANGPA_BUFF_BID request;
+        request._i32Type = Bid;
+        request._i32BuffIndex = buff;
+        request._ui32Bidbond = 50'000'000;
+        player.Send(request);
+        return player.Await<SP_BANGPA_BUFF_BID>()->iResult == 1;
+    };
+    ASSERT_TRUE(bids(first, Contested) && bids(second, Free));
+    first.Order(LaterOn, 1);
+    server.Pass(1100);
+    const auto last = [](Wanderer& player, int buff) {
+        player.Settle();
+        return player.All<SP_BANGPA_AUCTION_BUFF_APPEAR>().Last()._stLastWeekCoinBangpaList[buff - 1];
+    };
+    EXPECT_EQ(last(first, Contested)._strBangpaName, "청룡문");
+    EXPECT_EQ(last(first, Contested)._i32Rank, 2);
+    EXPECT_EQ(last(second, Free)._i32Rank, 1);
+    EXPECT_EQ(last(first, Free)._strBangpaName, "햇빛문");
+    EXPECT_EQ(last(first, Free)._i32IsActive, 0);
+}
+
 TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
     constexpr int AtFirst = 500; // diamonds
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

@@ -106,6 +106,34 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     EXPECT_EQ(std::pair(player.Map, player.At), home);
 }
 
+TEST(GameServer, EachVisitEmptiesTheChestOnce) {
+    constexpr int Chest = 3060, Opened = 3061, Bundle = 2051;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Order(Wanderer::Level, 100); // animals around it do him no harm
+    player.Order(Wanderer::Money, 1000);
+    CP_DAILY_DUNGEON_START daily;
+    daily.i32DailyDungeonIndex = 51;
+    daily.i32DailyDungeonFloor = 1;
+    player.Send(daily);
+    ASSERT_TRUE(player.EnterMap());
+    const uint32_t chest = player.Nearest(Chest);
+    ASSERT_NE(chest, 0u);
+    const auto open = [&] {
+        CP_DAILY_NPC_CLICK request;
+        request.i32fieldunique = static_cast<int>(chest);
+        player.Send(request);
+        return int{player.Await<SP_DAILY_NPC_CLICK>()->i32Result};
+    };
+    EXPECT_EQ(open(), ENUM_ALL_ERROR_DAILY_NPC_DISTANCE);
+    ASSERT_TRUE(player.WalkNear(chest));
+    EXPECT_EQ(open(), SUCCESS);
+    EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, Bundle);
+    EXPECT_EQ(player.All<SP_NPC_CHANGE>().Last()._NpcIndex, Opened);
+    EXPECT_EQ(open(), ENUM_ALL_ERROR_DAILY_NPC_ERROR);
+}
+
 TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
@@ -461,7 +489,7 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
 }
 
 TEST(GameServer, TrainingCentresPayTheirOwners) {
-    constexpr int OwnCentre = 2, ToMaster = 10, Reset = 6, RaiseStat = 7;
+    constexpr int OwnCentre = 2, OwnDeposit = 8, ToMaster = 10, Reset = 6, RaiseStat = 7;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임상옥"));
@@ -484,6 +512,9 @@ TEST(GameServer, TrainingCentresPayTheirOwners) {
     const int64_t before = player.All<SP_Money>().Last().i64Money;
     EXPECT_TRUE(set(ToMaster, 5000));
     EXPECT_EQ(player.All<SP_Money>().Last().i64Money, before + 5000);
+    EXPECT_TRUE(set(OwnDeposit, 3000));
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, before + 2000);
+    EXPECT_FALSE(set(OwnDeposit, before + 2001)) << "more than he has";
     EXPECT_FALSE(set(Reset, 0)) << "there is nothing to reset";
     EXPECT_TRUE(set(RaiseStat, 1));
     const uint32_t gold = player.All<SP_Munpa_Storage>().Last().uMunpaDia;
@@ -505,8 +536,41 @@ TEST(GameServer, TrainingCentresPayTheirOwners) {
     EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500);
 }
 
+TEST(GameServer, AuctionsOfTrainingCentresEndWithoutOwnBids) {
+    constexpr int LaterOn = 23, Attacked = 5, HeldMoney = 900;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer master(server, "test1"), other(server, "test2");
+    ASSERT_TRUE(master.Play("임상옥") && other.Play("김만덕") && master.FoundClan() != 0);
+    server.Pass(1100);
+    const auto centres = [](Wanderer& player) {
+        struct {
+            int Contested = 0;
+            std::set<int> Own;
+        } seen;
+        player.Send(CP_Training_List());
+        const SP_Training_List list = *player.Await<SP_Training_List>();
+        for (const auto& centre : list._stTrainingCenterInfo) {
+            seen.Contested += centre.Int32TID != 0 && (centre.UInt32Detail >> 10 & 3) != 0;
+            if (centre.UInt32Detail >> 13 & 1) seen.Own.insert(centre.Int32TID);
+        }
+        return seen;
+    };
+    EXPECT_EQ(centres(master).Contested, 3);
+    EXPECT_EQ(centres(master).Own, (std::set{2, Attacked}));
+    EXPECT_EQ(centres(other).Contested, 3);
+    master.Send(CP_Munpa_Info());
+    const uint32_t gold = master.Await<SP_Munpa_Info>()->uMunpaDia;
+    master.Order(LaterOn, 0, 2, 1);
+    master.Settle();
+    server.Pass(1100);
+    EXPECT_EQ(centres(master).Contested, 0);
+    EXPECT_EQ(centres(master).Own, std::set{2}) << "nobody has defended it";
+    EXPECT_EQ(master.All<SP_Munpa_Storage>().Last().uMunpaDia, gold + HeldMoney);
+    EXPECT_EQ(centres(other).Contested, 0);
+}
+
 TEST(GameServer, TimeInATrainingCentreWaitsWhileNobodyTrains) {
-    constexpr int Centre = 1, Hour = 3600;
+    constexpr int Centre = 1, Auctioned = 4, Hour = 3600;
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("수련생"));
@@ -532,7 +596,7 @@ TEST(GameServer, TimeInATrainingCentreWaitsWhileNobodyTrains) {
     ASSERT_EQ(use(Leave, 0), SUCCESS);
     const auto timeToBid = [&] {
         CP_Training_Auction request;
-        request.Int32TID = Centre;
+        request.Int32TID = Auctioned;
         player.Send(request);
         return uint32_t{player.Await<SP_Training_Auction>()->UInt32RemainSec};
     };

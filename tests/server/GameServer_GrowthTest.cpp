@@ -560,4 +560,18 @@ TEST(GameServer, MakesThingsByTheRecipes) {
     EXPECT_EQ(player.Await<SP_MAKE_ITEM_COUNT_REFRESH>()->stMakeItemCountList[Tea].ui16Count, 4);
     request.iCount = 17; // more than are left of twenty
     EXPECT_NE(make().iResult, SUCCESS);
+
+    constexpr int RiceCakes = 64, Scroll = 2306, Rice = 3021;
+    player.Order(Wanderer::Item, Rice, 100);
+    request = {};
+    request.iIndex = RiceCakes;
+    request.iCount = 1;
+    request._i32MaterialIndex[0] = Rice;
+    request._i32MaterialIndex[1] = Berries;
+    EXPECT_EQ(make().iResult, ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR) << "nobody has taught it";
+    player.Settle();
+    const uint64_t scrolls = player.Give(Scroll, 2);
+    EXPECT_EQ(player.Use(Scroll, scrolls), SUCCESS);
+    EXPECT_EQ(player.Use(Scroll, scrolls), ENUM_ALL_ERROR_ITEM_USE_NOT_USE) << "a second one would be wasted";
+    EXPECT_EQ(make().iResult, SUCCESS);
 }

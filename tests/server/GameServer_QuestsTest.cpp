@@ -222,9 +222,8 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     EXPECT_EQ(kept.quest_Sub[0].iQIDX, 1001);
 }
 
-// Its last quest asks for a way. Whoever goes it looks different to everybody from then on. Clients lock what begins
-// with a later quest than the present one, so the end has a number behind all of them.
-TEST(GameServer, TheStoryEndsWithTheChoiceOfAWay) {
+// A quest of the story asks for a way. Whoever goes it looks different to everybody from then on.
+TEST(GameServer, TheStoryLeadsToTheChoiceOfAWay) {
     constexpr int Story = 11, Last = 26, Accept = 1, Reward = 3, Move = 4, OfGhosts = 2, Ghost = 81, Grade = 12;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server), neighbour(server, "test2");
@@ -268,6 +267,55 @@ TEST(GameServer, TheStoryEndsWithTheChoiceOfAWay) {
     EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, Last + 1);
     neighbour.Settle();
     EXPECT_TRUE(isGhost(neighbour.All<SP_Appear>().Last()._PC_Info));
+}
+
+// Its quests follow each other without a word of the player, people speak up meanwhile, and the last one pays for all.
+TEST(GameServer, AChainGoesOnUntilItIsPaid) {
+    enum { Complete = 2, Move = 12, Reward = 20, AcceptSide = 10, Goal = 100, Talk = 112, Relay = 113 };
+    constexpr int First = 1005, Smith = 3003, Dog = 2003, Innkeeper = 3004;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("콩쥐"));
+    player.Order(Wanderer::Level, 30);
+    const auto ask = [&](int type, int quest, uint32_t npc = 0) {
+        CP_Quest_Process request;
+        request.iType = type;
+        request.iQIDX = quest;
+        request.uUnique = npc;
+        player.Send(request);
+        for (;;) {
+            const auto answer = player.Await<SP_Quest_Process>();
+            if (!answer || answer->bAnswer) return answer ? int{answer->iResult} : -1;
+        }
+    };
+    const auto talk = [&](int quest, int npc) {
+        EXPECT_EQ(ask(Move, quest), SUCCESS);
+        EXPECT_TRUE(player.EnterMap());
+        EXPECT_EQ(ask(Goal, quest, player.Nearest(npc)), SUCCESS);
+    };
+    const auto story = [&] { // what came beside the counts: "kind quest value|"
+        player.Settle();
+        std::string all;
+        for (const auto& news : player.All<SP_Quest_Process>())
+            if (news.iType == Talk || news.iType == Relay || (news.iType == Complete && !news.bAnswer))
+                all += fmt::format("{} {} {}|", int{news.iType}, int{news.iQIDX}, news.iGoalNum + news.iVar);
+        return all;
+    };
+    ASSERT_EQ(ask(AcceptSide, First), SUCCESS);
+    talk(First, Smith);
+    const std::string begun = "113 1005 1006|112 1006 6|";
+    EXPECT_EQ(story(), begun);
+    EXPECT_NE(ask(Reward, First), SUCCESS) << "there is none";
+    const auto hunt = [&] { return player.Hunt(Dog, [&] { return ask(Move, 1006) == SUCCESS && player.EnterMap(); }); };
+    for (int i = 0; i < 20 && story().find("113 1006") == std::string::npos; i++) {
+        ASSERT_TRUE(hunt());
+        server.Pass(3000);
+    }
+    EXPECT_EQ(story(), begun + "112 1006 1|113 1006 1007|112 1007 6|");
+    talk(1007, Innkeeper);
+    EXPECT_TRUE(story().ends_with("2 1007 0|"));
+    EXPECT_EQ(ask(Reward, 1007), SUCCESS);
+    EXPECT_NE(ask(AcceptSide, First), SUCCESS) << "it is told once";
 }
 
 TEST(GameServer, WhoKnowsTheGameSkipsItsTutorial) {

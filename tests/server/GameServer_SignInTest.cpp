@@ -266,9 +266,7 @@ TEST(GameServer, AnswersWhatTheClientAsksByItself) {
     EXPECT_TRUE(answers(CP_Friend_List(), PROTOCOL::SM_FRIEND_LIST));
     EXPECT_TRUE(answers(CP_UI_OPEN(), PROTOCOL::SM_UI_OPEN));
     EXPECT_FALSE(server.HasLogged("CM_MAIL_LIST"));
-    // What it has no use for is refused, not forgotten.
     EXPECT_TRUE(answers(CP_DAILY_NPC_CLICK(), PROTOCOL::SM_DAILY_NPC_CLICK));
-    EXPECT_TRUE(server.HasLogged("CM_DAILY_NPC_CLICK, which is not understood"));
 }
 
 TEST(GameServer, TurnsAwayWhatIsNotInOrder) {

@@ -2,6 +2,8 @@
 
 #include "game/Settings.h"
 #include "protocol/Growth.h"
+#include "server/dungeons/Places.h"
+#include "server/field/FightBook.h"
 #include "server/growth/SkillState.h"
 #include "server/items/Packages.h"
 
@@ -31,7 +33,12 @@ TEST(World, EverybodyAndEveryExitCanBeReached) {
     const Server::World world("content", "server/world");
     EXPECT_GE(world.Maps.size(), 3u);
     for (const auto& [index, map] : world.Maps) {
-        const auto reached = ReachedFrom(map, map.Start);
+        auto reached = ReachedFrom(map, map.Start);
+        for (const auto& [section, entrance] : world.Of<Server::Places::Sections>().Entrances) {
+            if (section.first != index || section.second == 0) continue;
+            EXPECT_FALSE(reached.contains({entrance.X, entrance.Y})) << map.Name << ": section " << section.second;
+            reached.merge(ReachedFrom(map, entrance));
+        }
         auto expect = [&](Spot at, const std::string& what) {
             EXPECT_TRUE(reached.contains({at.X, at.Y})) << map.Name << ": " << what << " at " << at.X << ", " << at.Y;
         };
@@ -180,4 +187,15 @@ TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
     hero.Gems[0]._stSubOption[1] = gem._stSubOption[0];
     hero.Skills[Whirl] = Levels - 1;
     EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), Levels) << "more than it takes is no less";
+}
+
+TEST(World, TheWorstOfVillainsComeBackInExile) {
+    const Server::World world("content", "server/world");
+    for (const auto& [step, map] : {std::pair(0, 101), {4, 101}, {Server::Villainy::Worst, Server::ExileMap}}) {
+        Server::Hero hero;
+        hero.Map = 201;
+        hero.Of<Server::Villainy>().Step = step;
+        EXPECT_EQ(hero.Map = Server::MapOfRevival(world, hero), map) << step;
+        EXPECT_EQ(Server::IsExiled(hero), map == Server::ExileMap);
+    }
 }

@@ -4,6 +4,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Joystick.h"
 #include "game/GameOption.h"
+#include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/Hunting.h"
@@ -329,6 +330,29 @@ TEST_F(ControlTest, AttackSkillsHitPlayersWhoMayBeFought) {
     attack();
     EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("SYSTEM.CANT.ATTACK.PARTY")));
     EXPECT_FALSE(HasLogged("CM_SKILL") || HasLogged("CP_ATTACK")) << "nor is the server asked again and again";
+}
+
+TEST_F(ControlTest, WhoFightsWithSkillsOnlyWaitsForThem) {
+    Game().uSettings = List<uint32_t>::Sized(8);
+    const Ref<NPC> hare = Hare(8, 101, 100);
+    const auto strikes = [&](PCJob job, bool withSkillsOnly) {
+        own->job = job;
+        Settings::Attack_OnlySkills.Write(withSkillsOnly);
+        Logged.Clear();
+        control->AllStateClear();
+        control->SetClickedTarget(hare);
+        control->AttackToggle_New(true);
+        Pass(2);
+        return HasLogged("CP_ATTACK");
+    };
+    EXPECT_TRUE(strikes(PCJob::Magician, false));
+    EXPECT_FALSE(strikes(PCJob::Magician, true));
+    EXPECT_TRUE(strikes(PCJob::Archer, true)) << "whose plain blows are always wanted";
+    _TextData_SKillInfo_New skill[1];
+    skill[0].Skill_RangeTile = 2;
+    LearnAttacks(skill);
+    EXPECT_FALSE(strikes(PCJob::Magician, true));
+    EXPECT_TRUE(HasLogged("CM_SKILL : 11 / 8 /"));
 }
 
 TEST_F(ControlTest, HuntingLeavesRoomInTheBag) {

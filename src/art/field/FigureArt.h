@@ -49,6 +49,8 @@ enum class MonsterKind {
     GateDoor,  // the leaves in a castle's gate, whose frame belongs to the ground
     Signboard, // of a castle
     Watchtower,
+    Chest,
+    OpenChest,
     Count,
 };
 

@@ -240,6 +240,35 @@ void Signboard(Puppet& puppet, const FigureMoment& moment) {
     puppet.Cord({{0, 90, -42}, {0, 97, -20}, {0, 98, 0}, {0, 97, 20}, {0, 90, 42}}, 9, Hex(0x4E5B66), 6);
 }
 
+// Its front looks ahead. Open, its lid leans back and the coins in it can be seen.
+void TreasureChest(Puppet& puppet, bool isOpen) {
+    constexpr float Deep = 13, Wide = 20, High = 20;
+    const Color wood = Hex(0x8A5230), lid = Hex(0x9C6038), gold = Hex(0xE9C25C), dark = Hex(0x3A2016);
+    const auto wall = [&](Place from, Place to, float nearer) {
+        puppet.Plate({from, to, to + Place(0, High, 0), from + Place(0, High, 0)}, wood, nearer);
+    };
+    for (const float side : {1.f, -1.f}) {
+        wall({-Deep, 0, Wide * side}, {Deep, 0, Wide * side}, 0);
+        wall({Deep * side, 0, -Wide}, {Deep * side, 0, Wide}, 0);
+        for (const float band : {12.f, -12.f})
+            puppet.Mark({Deep * side, 1, band}, {Deep * side, High, band}, {side, 0, 0}, 4, gold);
+        puppet.Mark({0, 1, Wide * side}, {0, High, Wide * side}, {0, 0, side}, 4, gold);
+    }
+    if (isOpen) {
+        puppet.Plate({{-Deep, High, -Wide}, {Deep, High, -Wide}, {Deep, High, Wide}, {-Deep, High, Wide}}, dark, 8);
+        for (int coin = 0; coin < 9; ++coin)
+            puppet.Ball({static_cast<float>(coin % 3) * 7 - 7, High + 1, static_cast<float>(coin / 3) * 11 - 11}, 5,
+                        coin % 2 ? gold : Lighter(gold, 0.2f), 9);
+        puppet.Limb({-Deep - 5, High + 9, -Wide + 4}, {-Deep - 5, High + 9, Wide - 4}, 10, 10, lid, -4);
+        return;
+    }
+    puppet.Plate({{-Deep, High, -Wide}, {Deep, High, -Wide}, {Deep, High, Wide}, {-Deep, High, Wide}}, lid, 6);
+    puppet.Limb({0, High + 2, -Wide + 8}, {0, High + 2, Wide - 8}, 12, 12, lid, 7);
+    for (const float band : {12.f, -12.f}) puppet.Cord({{12, High + 2, band}, {0, High + 14, band}}, 4, gold, 8);
+    puppet.Dot({Deep, High - 1, 0}, {1, 0, 0}, 9, 11, gold);
+    puppet.Dot({Deep, High - 2, 0}, {1, 0, 0}, 3, 5, dark);
+}
+
 // An imugi is one that hasn't become a dragon yet: without horns, mane and legs, but with fins.
 void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     const bool isYoung = look.Monster == MonsterKind::Imugi;
@@ -505,6 +534,8 @@ void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& mo
     case MonsterKind::GateDoor: return GateDoor(puppet, moment);
     case MonsterKind::Signboard: return Signboard(puppet, moment);
     case MonsterKind::Watchtower: return Watchtower(puppet, moment);
+    case MonsterKind::Chest: return TreasureChest(puppet, false);
+    case MonsterKind::OpenChest: return TreasureChest(puppet, true);
     case MonsterKind::Goblin: return Goblin(puppet, look, moment, false);
     case MonsterKind::GoblinChief: return Goblin(puppet, look, moment, true);
     case MonsterKind::BanditChief: return ChiefsHide(puppet, moment);
@@ -515,6 +546,8 @@ void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& mo
 
 float HeightOf(MonsterKind kind) {
     switch (kind) {
+    case MonsterKind::Chest:
+    case MonsterKind::OpenChest: return 40;
     case MonsterKind::Hare: return 56;
     case MonsterKind::Snake:
     case MonsterKind::Spider: return 62;
@@ -637,6 +670,9 @@ constexpr MonsterWord monsterWords[] = {
     {"signboard", MonsterKind::Signboard},
     {"수호탑", MonsterKind::Watchtower},
     {"watchtower", MonsterKind::Watchtower},
+    {"보물 상자", MonsterKind::Chest},
+    {"chest", MonsterKind::Chest},
+    {"chest_open", MonsterKind::OpenChest},
 };
 
 // The kind that the longest word in the name tells.

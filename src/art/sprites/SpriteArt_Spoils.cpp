@@ -301,7 +301,22 @@ void Stew(ArtPen& pen, const SpriteName& name) {
     pen.Box(2, 50, 12, 9, 4).Box(86, 50, 12, 9, 4);
     Form(pen, clay, 3.5f);
 }
-void Tea(ArtPen& pen, const SpriteName&) {
+void RiceCakes(ArtPen& pen, const SpriteName&) {
+    pen.Ellipse(50, 76, 46, 15);
+    Form(pen, wood, 4);
+    constexpr std::array<std::pair<Vector2, uint32_t>, 6> cakes{{{{26, 66}, 0xE88AA0},
+                                                                 {{50, 70}, 0xF4F0E0},
+                                                                 {{74, 66}, 0x8FB864},
+                                                                 {{38, 44}, 0xF0C95A},
+                                                                 {{62, 44}, 0x9A7AC0},
+                                                                 {{50, 24}, 0xE88AA0}}};
+    for (const auto& [at, color] : cakes) {
+        pen.Ellipse(at.X, at.Y, 15, 12);
+        Form(pen, Hex(color), 3.5f);
+    }
+}
+void Tea(ArtPen& pen, const SpriteName& name) {
+    const bool hasBlossoms = name.Has("blossom");
     Steam(pen);
     pen.Ellipse(50, 88, 44, 9);
     Form(pen, wood, 3.5f);
@@ -309,8 +324,8 @@ void Tea(ArtPen& pen, const SpriteName&) {
     Form(pen, Hex(0xB7D3C0), 4);
     pen.Ellipse(50, 42, 36, 13);
     Form(pen, Hex(0xDCEBDD), 4);
-    pen.Ellipse(50, 43, 29, 9).Fill(Hex(0xD83A44));
-    pen.Circle(42, 42, 4).Circle(52, 45, 4).Circle(60, 41, 4).Fill(Hex(0x8E1420));
+    pen.Ellipse(50, 43, 29, 9).Fill(Hex(hasBlossoms ? 0xD9B04A : 0xD83A44));
+    pen.Circle(42, 42, 4).Circle(52, 45, 4).Circle(60, 41, 4).Fill(Hex(hasBlossoms ? 0xFFF4F6 : 0x8E1420));
     pen.Move(30, 62).Curve(36, 56, 44, 66, 50, 60).Curve(56, 54, 64, 66, 70, 60).Stroke(Hex(0x5E9078), 3);
 }
 
@@ -500,6 +515,8 @@ const std::vector<SpriteKind> spoilKinds = {
     Thing<SpoilShapes::Stew>("stew"),
     Thing<SpoilShapes::Stew>("ginseng stew"),
     Thing<SpoilShapes::Tea>("tea"),
+    Thing<SpoilShapes::Tea>("blossom tea"),
+    Thing<SpoilShapes::RiceCakes>("rice cakes"),
     Thing<SpoilShapes::Flask>("potion"),
     Thing<SpoilShapes::Flask>("elixir"),
     Thing<SpoilShapes::Gourd>("gourd"),

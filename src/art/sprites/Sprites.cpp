@@ -77,6 +77,8 @@ constexpr std::pair<std::string_view, std::string_view> otherNames[]{
     {"Ability_Icon", "Slot"},   // behind the amount of a stat
     {"02-22_Icon-Transform_0", "Buff_Mask"},
     {"02-23_Icon-Pet_0", "Buff_Haetae"},
+    {"PC_BackgroundTitle_3st_LowCheon", "BG_Palace"}, // the ways of heaven and of the dead
+    {"PC_BackgroundTitle_3st_LowGwi", "BG_Night"},
     {"SiegeBuff_yellowdragonIcon", "Buff_Light_Dragon"},
     {"SiegeBuff_JuJagIcon", "Buff_Fire_Phoenix"},
     {"SiegeBuff_BackHoe", "Buff_Ice_Beast"},

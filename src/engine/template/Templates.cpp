@@ -39,11 +39,11 @@ std::unordered_map<std::type_index, Templates::Maker>& Makers() {
 // Attributes that say where and how, not what the component's fields are.
 bool IsOwnAttribute(const std::string& name) {
     static const std::set<std::string> own{
-        "width", "height", "flex",   "at",        "size",   "anchor",  "fill",  "text",    "font",
-        "color", "align",  "sprite", "alpha",     "hidden", "heading", "wrap",  "click",   "change",
-        "end",   "title",  "frame",  "gap",       "pad",    "columns", "cell",  "row",     "layout",
-        "name",  "with",   "touch",  "bold",      "best",   "scale",   "pivot", "hint",    "order",
-        "bar",   "along",  "inset",  "multiline", "bare",   "grow",    "from",  "outline", "content"};
+        "width", "height", "flex",  "at",      "size",    "anchor", "fill",   "text",   "font",  "color",
+        "align", "sprite", "alpha", "hidden",  "heading", "wrap",   "click",  "change", "end",   "title",
+        "frame", "gap",    "pad",   "columns", "cell",    "row",    "layout", "name",   "with",  "touch",
+        "bold",  "best",   "scale", "pivot",   "hint",    "order",  "bar",    "along",  "inset", "multiline",
+        "bare",  "grow",   "from",  "outline", "content", "why"};
     return own.count(name) != 0;
 }
 // A cover that can't be seen has one, too, and takes the touches.
@@ -419,6 +419,11 @@ bool TemplateBuilder::MakeKind(const LayoutEntry& entry, const Ref<SceneObject>&
 void TemplateBuilder::Bind(const Ref<SceneObject>& object, const LayoutEntry& entry, int index) {
     for (const char* event : {"click", "change", "end"})
         if (entry.Has(event)) BindTo(object, event, entry.Get(event), index);
+    if (!entry.Has("why")) return;
+    if (const Ref<Control> control = object->GetComponent<Control>())
+        control->SetWhyDead(entry.Get("why"));
+    else
+        Log::Warning("{} has a reason not to be pressed, but can't be pressed at all", object->Name());
 }
 
 void TemplateBuilder::BindTo(const Ref<SceneObject>& object, const std::string& event, const std::string& call,

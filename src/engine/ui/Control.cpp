@@ -11,6 +11,7 @@
 COMPONENT(Control, Component, FIELDS(Target, ShowsState), ACTIONS(SetInteractable))
 OPTIONAL(Control, Target) // its own picture when it names none
 
+void (*Control::PressedDead)(const std::string& why) = nullptr;
 const Color Control::DeadTint{0.62f, 0.6f, 0.58f, 0.5f};
 
 void Control::SetInteractable(bool on) {
@@ -38,6 +39,22 @@ void Control::Disabled() {
 }
 void Control::CopiedFrom(const Component& original, const CopyMap&) {
     interactable = static_cast<const Control&>(original).interactable;
+    whyDead = static_cast<const Control&>(original).whyDead;
+}
+
+void Control::SetWhyDead(const std::string& why) {
+    whyDead = why;
+    if (const Ref<Graphic> look = GetComponent<Graphic>()) look->TellsWhyDead = !why.empty();
+}
+bool Control::HasReason() const {
+    if (whyDead.empty()) return false;
+    const Ref<Graphic> look = GetComponent<Graphic>();
+    return !interactable || (look && !look->TakesTouches);
+}
+bool Control::TellsWhyDead() const {
+    if (!HasReason()) return false;
+    if (IsActiveAndEnabled() && PressedDead) PressedDead(whyDead);
+    return true;
 }
 
 void Control::StateChanged() const {
@@ -48,7 +65,7 @@ void Control::StateChanged() const {
 }
 
 void Control::OnPointerDown(PointerData& pointer) {
-    if (pointer.Button != PointerButton::Left || !IsUsable()) return;
+    if (pointer.Button != PointerButton::Left || !IsUsable() || HasReason()) return;
     pressed = true;
     StateChanged();
 }

@@ -21,6 +21,10 @@ public:
 
     // The picture that shows its state by a tint; the one on the same object when left out.
     Ref<Graphic> Target;
+    // What a press tells the player while the control is switched off or its picture takes no touches. Layouts say it
+    // as `why`.
+    void SetWhyDead(const std::string& why);
+    static void (*PressedDead)(const std::string& why); // tells it
     // Off for controls whose look only code changes.
     bool ShowsState = true;
     bool IsPressed() const { return pressed; }
@@ -36,7 +40,10 @@ protected:
     void Disabled() override;
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
     void StateChanged() const;
+    bool TellsWhyDead() const; // it is dead, and has told why
 
 private:
+    bool HasReason() const;
+    std::string whyDead;
     bool interactable = true, pressed = false, pointedAt = false;
 };

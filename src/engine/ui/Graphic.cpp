@@ -35,6 +35,7 @@ void Graphic::CopiedFrom(const Component& original, const CopyMap&) {
     const auto& from = static_cast<const Graphic&>(original);
     color = from.color;
     stateTint = from.stateTint;
+    TellsWhyDead = from.TellsWhyDead;
 }
 
 void Graphic::LookChanged() const {

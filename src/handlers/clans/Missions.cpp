@@ -10,6 +10,7 @@
 #include "tables/clans/TextData_MunpaMission.h"
 #include "ui/clans/MunpaMissionCon.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 
 void ClanPackets::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet) {
@@ -21,6 +22,7 @@ void ClanPackets::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet) {
                   }));
     if (const auto window = ClanWindow()) window->MunpaMissionCon->MissionInfo_Receive(packet);
     if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
+    QuestUIContainer::ShowNews();
 }
 
 void ClanPackets::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& packet) {
@@ -32,6 +34,7 @@ void ClanPackets::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& pac
         mission->_bAccepted = mission->_bClear = false;
     }
     if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
+    QuestUIContainer::ShowNews();
     MunpaMissionCon::ClickReward_Receive(index);
 }
 

@@ -13,6 +13,8 @@
 #include "tables/dungeons/TowerTables.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/WorldHuntingDungeonCon.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
 
 // --- Hunting grounds
@@ -42,6 +44,8 @@ void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INF
     const auto* ground = LimitedGround(Game()._iWorldHuntIndex);
     if (const auto panel = InDungeon(); panel && ground)
         panel->UpdateWorldHuntLimitCount(packet.i32WorldDailyCostLimit, ground->iDaily_Limit, goods);
+    if (const auto page = PartOf<WorldHuntingDungeonCon>(enum_UICon::UICon_Dungeon); IsShown(page))
+        page->ShowTokens(goods, packet.i32UserWorldCost, packet.i32WorldDailyCostLimit);
     News::Tell(Refresh::Coins);
 }
 

@@ -194,7 +194,12 @@ void GrowthPackets::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
 
 void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
     if (const int result = packet._i32Result; !packet._bEvlolution && result != 0) { // bad luck has none
-        if (const auto page = PartOf<MapaeGrowUpCon>(TabletKind)) page->UpgradeConClose(result);
+        if (const auto page = PartOf<MapaeGrowUpCon>(TabletKind))
+            page->UpgradeConClose(result);
+        else
+            TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        if (const auto older = Game().PlayUIManager_; older && IsShown(older->BuJeogUIContainer_))
+            older->BuJeogUIContainer_->HorseCombineCon->JoinRefused();
         return;
     }
     if (packet._bEvlolution) {

@@ -11,6 +11,7 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_SelectBoxInfo.h"
 #include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
@@ -142,6 +143,9 @@ void ItemPackets::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& pac
     Game().dic_ItemMakeCount.Clear();
     for (int recipe = 1; recipe < packet.stMakeItemCountList.Count(); ++recipe)
         Game().dic_ItemMakeCount.Add(recipe, packet.stMakeItemCountList[recipe]);
+    for (const auto& [index, row] : TextDataHolder::GetTextData_CookRecipeInfo().m_dicTextData_CookRecipeInfo)
+        if (const stMakeCountData* dish = Game().dic_ItemMakeCount.Find(row->iCook_Index))
+            Game().cookRecipeList.Set(index, dish->ui16BuyLimit != 0);
     const auto window = Visible<UICon_Make>(enum_UICon::UICon_Make);
     if (!window) return;
     // It may have opened before they were known.

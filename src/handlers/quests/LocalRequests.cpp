@@ -12,6 +12,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/RegionQuestCon.h"
 #include "ui/quests/UICon_Quest.h"
@@ -100,6 +101,7 @@ bool ShowOnBoards(enum_RequestProcess type, int index) {
 
 void QuestPackets::ReceiveRequestProcess(const SP_Request_Process& packet) {
     ApplyRequestProcess(packet._i32Result, packet._i32QIDX, packet._i32Type, packet._i32Var);
+    QuestUIContainer::ShowNews();
 }
 
 void QuestPackets::ApplyRequestProcess(int i32Result, int i32QuestIndex, int i32Type, int i32Value) {
@@ -128,6 +130,7 @@ void QuestPackets::ApplyRequestProcess(int i32Result, int i32QuestIndex, int i32
 void QuestPackets::ReceiveRequestList(const SP_Request_List& packet) {
     ApplyRequestList(ListOf(packet._i32Arr_RequestIndex), ListOf(packet._iClearIndex), packet._i32RefleshCount,
                      packet._i32Local, packet._i32ClearCount);
+    QuestUIContainer::ShowNews();
 }
 
 // What the region offers now, and what the player has taken there.

@@ -20,7 +20,6 @@
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTapCon.h"
@@ -278,13 +277,16 @@ void GoalChanged(const Quest& quest, int goal, int value) {
     QuestTracker().Update_QuestCon();
 }
 
+// Somebody speaks up in the middle of a quest.
 void Talk(const Quest& quest, int action) {
     const struct_Exception_Action* talk = quest.Dic_Exception_TalkList.Find(action);
-    if (!talk) return;
+    if (!talk) return Log::Error("퀘스트 {}에 없는 특수행동 : {}", quest.iQuest_Index, action);
     const List<int>& lines = talk->List_i32_TalkIndex;
-    const int last = lines.Empty() ? 0 : lines.Last();
-    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(
-        lines, [last](int) { UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(last); });
+    const auto ended = [last = lines.Empty() ? 0 : lines.Last()](int) {
+        UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(last);
+    };
+    if (Game().bautoQuest) return ended(0); // nobody is there to go on from page to page
+    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(lines, ended);
 }
 
 // The quest is over without a word, and the next of its chain begins.
@@ -356,8 +358,7 @@ bool Apply(QuestPackets& process, int type, const Quest& quest, QuestType_New he
 void QuestPackets::ReceiveQuestProcess(const SP_Quest_Process& packet) {
     if (packet.iResult == 0 && packet.iType == ToInt(QUEST_MSG_MAIN_MOVE)) Game().networkMain->bQuestWarp = true;
     QuestProcess_New(packet.iResult, packet.iType, packet.iQIDX, packet.iGoalNum, packet.iVar);
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && IsShown(older->QuestUIContainer_)) older->QuestUIContainer_->ShowChanges();
+    QuestUIContainer::ShowNews();
 }
 
 void QuestPackets::QuestProcess_New(int result, int type, int qidx, int goalnum, int var) {

@@ -48,6 +48,14 @@ void TextData_BangpaBuffInfo::BangpaBuff_StatSet_Coin() {
             m_dicApplyBuff_Auction.Ensure(buff->iIndex) = {rank->_i32StatKey, rank->_i32StatValue};
     }
 }
+List<BangPaBuff_Stat> TextData_BangpaBuffInfo::InForce() const {
+    List<BangPaBuff_Stat> stats;
+    for (const auto& [index, stat] : m_dicApplyBuff)
+        if (const auto buff = Game().dic_bangpaBuff.Get(index); buff && buff->EndsAt > Game().GetTImestampNowRealTime())
+            stats.Add(stat);
+    for (const auto& [index, stat] : m_dicApplyBuff_Auction) stats.Add(stat);
+    return stats;
+}
 void TextData_BangpaBuffInfo::WeekBuff_Setting(int i32BuffIndex, int i32Active) {
     m_dicWeekBuffData.Ensure(i32BuffIndex) = {i32BuffIndex, i32Active};
 }

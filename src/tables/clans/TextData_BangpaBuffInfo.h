@@ -21,6 +21,7 @@ public:
     // Finds out anew what the clan's buffs give.
     void BangpaBuff_StatSet();
     void BangpaBuff_StatSet_Coin();
+    List<BangPaBuff_Stat> InForce() const; // of those that were bought and won, at this moment
     void WeekBuff_Setting(int i32BuffIndex, int i32Active);
     void LastWeekBuff_Setting(int i32BuffIndex, int i32Active);
 

@@ -1,5 +1,6 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "game/rules/AttackRules.h"
@@ -44,11 +45,21 @@ bool _TextData_QuestInfo_New::IsNeedActivityAutoFight() const {
 
 // --- Conditions
 
-bool TextData_QuestInfo::CheckQuestCondition_New(int qid) const {
+static void TellMissing(int type, const std::string& value) {
+    static constexpr const char* names[] = {"", "<QUEST_NAME>", "<ITEM>", "<LEVEL>", "<ITEMNAME>", "<PCGRADE>"};
+    if (type <= 0 || type >= static_cast<int>(std::size(names)) || value.empty()) return;
+    GameScreen::Toast(GameMain::GetTranslationFile(fmt::format("UI.QUSETINFO.MSG.{}", type), names[type], value));
+}
+
+bool TextData_QuestInfo::CheckQuestCondition_New(int qid, bool ararm) const {
     const Row* quest = Find(qid);
-    return quest && std::ranges::all_of(quest->List_QuestOffer, [&](const QuestOffer& offer) {
-               return _CheckQuestCondition_New(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value);
-           });
+    if (!quest) return false;
+    for (const auto& [type, value, isBound] : quest->List_QuestOffer) {
+        if (_CheckQuestCondition_New(type, value)) continue;
+        if (ararm) TellMissing(type, GetOfferTypeValue(type, value, isBound));
+        return false;
+    }
+    return true;
 }
 
 bool TextData_QuestInfo::_CheckQuestCondition_New(int type, int var) const {

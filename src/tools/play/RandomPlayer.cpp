@@ -157,9 +157,11 @@ Routine RandomPlayer::TypeSomething() {
 }
 
 Routine RandomPlayer::DragSomething() {
-    const Vector2 from = DrawPoint(), to = Chance(50) ? DrawPoint() : from + Vector2{0, DrawBetween(-300, 300)};
+    const std::optional<Pointer::Target> target = Chance(50) ? Choose() : std::nullopt;
+    const Vector2 from = target ? target->Point : DrawPoint();
+    const Vector2 to = Chance(50) ? DrawPoint() : from + Vector2{0, DrawBetween(-300, 300)};
     const float frames = DrawBetween(2, 20);
-    Tell("drag");
+    Tell(target ? "drag " + NameForReaders(*target->Object) : "drag");
     Input::Press(from);
     co_await NextFrame();
     for (float at = 1; at <= frames; ++at) {

@@ -37,6 +37,8 @@ Totals OfClan() {
         const bool isOn = Game()._Dic_MunpaBuffActive.Get(buff->iIndex, 1) != 0; // unless it is switched off
         if (row && isOn) Add(totals, row->iMunpaBuff_Effect, row->iMunpaBuff_Var);
     }
+    for (const BangPaBuff_Stat& stat : TextDataHolder::GetTextData_BangpaBuffInfo().InForce())
+        Add(totals, stat.iStat, stat.iValue);
     return totals;
 }
 

@@ -48,7 +48,7 @@ void BuffInfoSmallIcon::SetSinsuBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuf
 void BuffInfoSmallIcon::SetPKGradeRemain(const std::shared_ptr<csBuff_Villain>& rank) {
     Object().SetActive(true);
     Show(rank, BuffKind::PK_ReMain, -1);
-    const enum_TextColor tint = rank->_isGrace ? enum_TextColor::Blur : enum_TextColor::White;
+    const enum_TextColor tint = rank->_isGrace ? enum_TextColor::White : enum_TextColor::Blur;
     Image_Icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(tint)));
 }
 

@@ -14,7 +14,7 @@ public:
     void SetBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type); // of the buff's row
     void SetTransformIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type);
     void SetSinsuBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type);
-    void SetPKGradeRemain(const std::shared_ptr<csBuff_Villain>& rank); // dimmed in the time of grace
+    void SetPKGradeRemain(const std::shared_ptr<csBuff_Villain>& rank); // dimmed until the time of grace
     void OffIcon(int type);
     void BuffCool_Use_ISmallIcon(); // every second
 

@@ -525,6 +525,11 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
                                                                        if (a && b) request = {224, *a, *b};
                                                                        return a && b;
                                                                    }},
+                                                                  {"창잠금", One(247, &Request::Index, {}, 1)},
+                                                                  {"창열기", One(247, &Request::Index, {}, 0)},
+                                                                  {"기능숨김", One(248, &Request::Index, {}, 1)},
+                                                                  {"기능표시", One(248, &Request::Index, {}, 0)},
+
                                                                   {"수련장등급", TwoOrNone(55)},
                                                                   {"수련장경험치", TwoOrNone(53)},
                                                                   {"수련장금고입금", TwoOrNone(56)},

@@ -6,31 +6,53 @@
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 
 COMPONENT(ListItem_Munpa_BuffDetail, ListItem,
           FIELDS(Image_Icon, Text_Name, Text_Stat, Text_BangPaName, Text_BangPaBid, PossessionCon,
-                 Text_AuctionEnterReward),
+                 Text_AuctionEnterReward, go_CoinCoin_1, go_GoldCoin_1, Text_RemainTime),
           ACTIONS(ClickAution))
-COMPONENT(Control_Auction, UICon, FIELDS(Text_Diamond, Text_Coin, listItem_Munpa_Buffs, Obj_None), ACTIONS(Close))
+COMPONENT(Control_Auction, UICon,
+          FIELDS(Text_Diamond, Text_Coin, Text_None, Text_Tab, Obj_TabSelected, listItem_Munpa_Buffs, Obj_None),
+          ACTIONS(ClickTab, Close))
 
 void Control_Auction::Setting() {
     UICon::Open();
     ShowMoney();
-    const auto& thisWeek = TextDataHolder::GetTextData_BangpaBuffInfo().m_dicWeekBuffData;
-    List<int> buffs;
-    for (const auto& [index, row] : TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo)
-        if (Game().dic_bangpaBuff_Coin.Contains(index) && thisWeek.Contains(index)) buffs.Add(index);
-    ShowRows(listItem_Munpa_Buffs, buffs.Count(),
-             [&](int i, ListItem_Munpa_BuffDetail& row) { row.Setting(buffs[i]); });
-    ShowPart(Obj_None, buffs.Empty());
+    ClickTab(0);
     Game().networkMain->BangPa_BidList_Request();
+}
+void Control_Auction::ClickTab(int tab) {
+    enum { ThisWeek, LastWeek, Bought };
+    static constexpr const char* nothing[]{"Control_Auction.None.Week", "Control_Auction.None.LastWeek",
+                                           "Control_Auction.None.Bought"};
+    PaintTabs(Text_Tab, Obj_TabSelected, tab);
+    const TextData_BangpaBuffInfo& table = TextDataHolder::GetTextData_BangpaBuffInfo();
+    List<int> buffs;
+    if (tab == Bought) {
+        for (const auto& [index, buff] : table.m_dicBangpaBuffInfo)
+            if (const auto held = Game().dic_bangpaBuff.Get(index); held && CountDown::SecondsUntil(held->EndsAt) > 0)
+                buffs.Add(index);
+    } else {
+        const auto& week = tab == LastWeek ? table.m_dicLastWeekBuffData : table.m_dicWeekBuffData;
+        for (const auto& [index, row] : TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo)
+            if (Game().dic_bangpaBuff_Coin.Contains(index) && week.Contains(index)) buffs.Add(index);
+    }
+    ShowRows(listItem_Munpa_Buffs, buffs.Count(), [&](int i, ListItem_Munpa_BuffDetail& row) {
+        row.Setting(buffs[i], tab == Bought ? GuildBuff_BuyType::Gold : GuildBuff_BuyType::Coin,
+                    tab == LastWeek ? MunpaBuff_ListType::LastWeek : MunpaBuff_ListType::Week);
+    });
+    ShowPart(Obj_None, buffs.Empty());
+    Text_None->SetText(Words(nothing[tab]));
 }
 
 void Control_Auction::ShowMoney() {
@@ -38,12 +60,19 @@ void Control_Auction::ShowMoney() {
     Text_Coin->SetText(Amount(Game().munpa_Coin));
 }
 
-void ListItem_Munpa_BuffDetail::Setting(int index) {
+void ListItem_Munpa_BuffDetail::Setting(int index, GuildBuff_BuyType type, MunpaBuff_ListType list) {
     buff = index;
+    const bool isBought = type == GuildBuff_BuyType::Gold, isOfLastWeek = list == MunpaBuff_ListType::LastWeek;
+    isOpen = !isBought && !isOfLastWeek;
+    ShowPart(go_CoinCoin_1, isOpen);
+    ShowPart(go_GoldCoin_1, isBought);
+    if (isBought) return ShowBought();
     const auto* row = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(index);
     const auto held = Game().dic_bangpaBuff_Coin.Get(index);
     if (!row || !held) return;
-    const bool isWon = !held->strBangpaName.empty() && held->ui32BangpaBid > 0;
+    // The outcome of the last week takes the place of this one's.
+    const bool isOutcome = TextDataHolder::GetTextData_BangpaBuffInfo().m_dicLastWeekBuffData.Empty() != isOfLastWeek;
+    const bool isWon = isOutcome && !held->strBangpaName.empty() && held->ui32BangpaBid > 0;
     ShowPart(PossessionCon, isWon);
     Text_BangPaName->SetText(PlayerText(held->strBangpaName));
     Text_BangPaBid->SetText(Amount(held->ui32BangpaBid));
@@ -52,6 +81,17 @@ void ListItem_Munpa_BuffDetail::Setting(int index) {
     Text_Name->SetText(row->strName);
     Text_Stat->SetText(row->strDetail);
 }
+void ListItem_Munpa_BuffDetail::ShowBought() {
+    ShowPart(PossessionCon, false);
+    ShowPart(Text_AuctionEnterReward, false);
+    const auto* row = TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo.Get(buff);
+    const auto held = Game().dic_bangpaBuff.Get(buff);
+    if (!row || !held) return;
+    Image_Icon->SetSprite(UIManager::instance->GetSprite(row->strIcon, AtlasType::BundleIconAtlas));
+    Text_Name->SetText(row->strName);
+    Text_Stat->SetText(row->strDetail);
+    Text_RemainTime->SetText(DurationText(CountDown::SecondsUntil(held->EndsAt)));
+}
 void ListItem_Munpa_BuffDetail::ClickAution() {
-    UICon_Munpa::Window().MunpaBuffCon->_GuildAuction_Data->Select_Buff_Index(buff);
+    if (isOpen) UICon_Munpa::Window().MunpaBuffCon->_GuildAuction_Data->Select_Buff_Index(buff);
 }

@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/clans/TextData_MunpaMarkColorInfo.h"
+#include "ui/clans/Control_MunpaMark.h"
 #include "ui/clans/ImageUploader.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -23,9 +24,9 @@ COMPONENT(Control_MunpaMarkChange, UICon,
           FIELDS(SelectCon, SelectMarkCon, SelectMarkBgCon, CustomCon, CustomConBtn, MarkConfirmCon, List_MarkInner,
                  List_MarkOutline, List_Colors, Obj_SelectMark, Obj_SelectColor, Img_ConfirmInner, Img_ConfirmOutline,
                  Obj_ResultMark, Obj_ResultFlag, Img_ResultMarkInner, Img_ResultMarkOutline, Img_ResultFlagInner,
-                 Img_ResultFlagOutline, displayImage, Obj_InfoText),
-          ACTIONS(ClickInnerMark, ClickOutlineMark, ClickShowFlagSample, ClickConfirm, ClickCustomImage,
-                  ClickSelectGalleryImage, Close))
+                 Img_ResultFlagOutline, displayImage, Obj_InfoText, control_ReadyMarks),
+          ACTIONS(ClickInnerMark, ClickOutlineMark, ClickShowFlagSample, ClickReadyMarks, ClickConfirm,
+                  ClickCustomImage, ClickSelectGalleryImage, Close))
 
 namespace {
 constexpr int PictureSide = 256;
@@ -81,6 +82,7 @@ void Control_MunpaMarkChange::Reset() {
     ShowPart(SelectMarkBgCon, false);
     ShowPart(MarkConfirmCon, false);
     ShowPart(Obj_SelectColor, false);
+    ShowPart(control_ReadyMarks, false);
     ClickShowFlagSample(false);
     UIManager::instance->Select_ListItem(nullptr);
     iCurrentMarkIdx = iCurrentMarkBgIdx = iCurrentMarkColorIdx = iCurrentMarkBgColorIdx = 1;
@@ -118,6 +120,9 @@ void Control_MunpaMarkChange::SelectColor(const ListItem_MunpaMarkColor& listIte
 
 // --- Steps
 
+void Control_MunpaMarkChange::ClickReadyMarks() {
+    control_ReadyMarks->Open();
+}
 void Control_MunpaMarkChange::ClickConfirm() {
     if (IsShown(MarkConfirmCon)) {
         if (isCustom)

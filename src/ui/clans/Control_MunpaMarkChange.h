@@ -6,6 +6,7 @@
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
+class Control_MunpaMark;
 class Image;
 
 class ListItem_MunpaMarkColor : public ListItem {
@@ -24,6 +25,7 @@ public:
     void ClickOutlineMark(int index);
     void SelectColor(const ListItem_MunpaMarkColor& listItem); // of what is being chosen
     void ClickShowFlagSample(bool isFlag);
+    void ClickReadyMarks();
     void ClickConfirm(); // goes on to the next step; the last one sends
 
     void ClickCustomImage(); // asks whether the clan may have a picture
@@ -40,6 +42,7 @@ public:
     Ref<Image> Img_ResultMarkInner, Img_ResultMarkOutline, Img_ResultFlagInner, Img_ResultFlagOutline;
     Ref<Image> displayImage; // the chosen picture
     Ref<SceneObject> Obj_InfoText;
+    Ref<Control_MunpaMark> control_ReadyMarks; // in place of the steps
 
 private:
     void Reset();

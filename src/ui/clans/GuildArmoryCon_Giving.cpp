@@ -38,7 +38,8 @@ void GuildArmoryCon::OnGuildArmoryAddInvenOpen_ButtoniClick(int iGuildArmory_Gro
     iGuildArmoryGroupIndex = iGuildArmory_GroupIndex;
     iGuildArmoryCosttotal = 0;
     iGuildArmoryAfterPointTotal = fGuildArmoryLogicalPercent = 0;
-    UIManager::instance->BaseScreenUI_->ReceiveUIOpen(ToInt(Kind::UICon_Inven)); // opens for the armory over this page
+    bOpensInven = true;
+    UIManager::instance->BaseScreenUI_->ReceiveUIOpen(ToInt(Kind::UICon_Inven)); // over this page
 }
 void GuildArmoryCon::CoGuildArmoryAddInvenBGUI_Open() {
     Start(WaitGuildArmoryAddInvenBGUI_Open());

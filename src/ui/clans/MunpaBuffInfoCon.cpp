@@ -8,6 +8,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/ClanBuffs.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
@@ -22,13 +23,14 @@
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ContentsPower.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(MunpaBuffInfoCon, Component,
           FIELDS(_Text_MunpaDia, _Text_MunpaCoin, Text_SubTab, _TabCheckObject, _NomalBuffList, _RaidBuffList,
-                 control_Buy, Btn_Buy, Image_Btn_Buy, Text_Btn_Buy, Text_StatEffTitle, Text_Power, Text_StatEfflist,
-                 Text_StatEffValuelist),
+                 control_Buy, Btn_Buy, Image_Btn_Buy, Text_DaysLeft, Text_Btn_Buy, Text_StatEffTitle, Text_Power,
+                 Text_StatEfflist, Text_StatEffValuelist),
           ACTIONS(ClickTab, ClickRentBuff, ClickBuyDays, ClickAuction))
 
 void MunpaBuffInfoCon::Open() {
@@ -65,6 +67,7 @@ void MunpaBuffInfoCon::ShowTab() {
     ShowPart(_NomalBuffList, false);
     ShowPart(_RaidBuffList, false);
     UpdateContentsPower();
+    ShowDaysLeft();
     ShowPart(Text_StatEffTitle, false);
     ShowPart(Btn_Buy, false);
     Text_StatEfflist->SetText("");
@@ -78,6 +81,15 @@ void MunpaBuffInfoCon::ShowTab() {
     if (_i32CurrentTab == 0) return _NomalBuffList->Show();
     _RaidBuffList->Show();
     _RaidBuffList->SetTab(_i32CurrentTab);
+}
+void MunpaBuffInfoCon::ShowDaysLeft() {
+    const auto buffs = TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo.Keys();
+    for (int i = 0; i < Text_DaysLeft.Count() && buffs.Has(i); ++i) {
+        const auto held = Game().dic_bangpaBuff.Get(buffs[i]);
+        const int64_t left = held ? CountDown::SecondsUntil(held->EndsAt) : 0;
+        Text_DaysLeft[i]->SetText(left > 0 ? DurationText(left) : Words("MunpaBuffInfoCon.NotBought", "미구매"));
+        TextColours::SetTextColor(left > 0 ? enum_TextColor::Green : enum_TextColor::Gray, Text_DaysLeft[i]);
+    }
 }
 void MunpaBuffInfoCon::UpdateContentsPower() {
     constexpr int OfRaids = 10;
@@ -97,6 +109,7 @@ void MunpaBuffInfoCon::Choose(int index) {
     _RaidBuffList->RentalButtonUpdate(level > 0);
 }
 void MunpaBuffInfoCon::UpdateCurrentBuffInfo() {
+    ShowDaysLeft();
     if (!_RaidBuffList->Object().ActiveInHierarchy()) return;
     _RaidBuffList->SetTab(_i32CurrentTab);
     if (iSelectedId != 0) Choose(iSelectedId);

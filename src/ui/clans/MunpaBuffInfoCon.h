@@ -34,12 +34,14 @@ public:
     Ref<Control_BangpaBuff_Use> control_Buy;
     Ref<Button> Btn_Buy;
     Ref<Image> Image_Btn_Buy;
+    List<Ref<Text>> Text_DaysLeft; // of the buffs that are bought for days
     Ref<Text> Text_Btn_Buy, Text_StatEffTitle, Text_Power, Text_StatEfflist, Text_StatEffValuelist;
 
     MunpaBuffInfoCon() : Component(Steps::None) {}
 
 private:
     void ShowTab();
+    void ShowDaysLeft();
 
     int iSelectedId = 0; // the chosen buff; 0 none
     int _i32CurrentTab = 0;

@@ -94,6 +94,8 @@ void MunpaBuffList::ShowSum() {
         if (const auto* row = RowOf(index, buff->i32BuffLevel))
             sums.Ensure(row->iMunpaBuff_Effect) += row->iMunpaBuff_Var;
     }
+    for (const BangPaBuff_Stat& stat : TextDataHolder::GetTextData_BangpaBuffInfo().InForce())
+        sums.Ensure(stat.iStat) += stat.iValue;
     std::string names, values;
     for (const auto& [stat, sum] : sums) {
         names += ListItem_Munpa_Buff::StatName(stat) + "\n";

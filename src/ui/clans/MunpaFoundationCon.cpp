@@ -11,35 +11,18 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "tables/clans/TextData_MunpaMarkColorInfo.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(ListItem_Munpa_Mark, ListItem, FIELDS(Image_Mark, Image_MarkOutline), ACTIONS(ClickMark))
 COMPONENT(MunpaFoundationCon, UICon,
           FIELDS(InputField_Name, InputField_Notice, Text_FoundationCoin, Button_Foundation, list_ListItem_Munpa_Mark,
                  Image_SelectedMark, Image_SelectedMarkBg, JoinSetting_Image, JoinSetting_Text),
           ACTIONS(ClickJoinSetting, ClickFoundation))
 
-namespace {
-constexpr int iFoundationCoin = 100'000, LeastLevel = 100;
-
-const Dictionary<int, _TextData_MunpaMarkPreset*>& Presets() {
-    return TextDataHolder::GetTextData_MunpaMarkPreset().m_dicTextData_MunpaMarkPresetInfo;
-}
-stMunpaSymbolInfo MarkOf(const _TextData_MunpaMarkPreset& preset) {
-    stMunpaSymbolInfo mark;
-    mark._i32SymbolIndex = preset.strInnerImage;
-    mark._i32borderIndex = preset.strOutlineImage;
-    mark._i32Color = preset.iInnerColorCode;
-    mark._i32borderColor = preset.iOutlineColorCode;
-    return mark;
-}
-} // namespace
+static constexpr int iFoundationCoin = 100'000, LeastLevel = 100;
 
 void MunpaFoundationCon::Open() {
     UICon::Open();
@@ -50,7 +33,7 @@ void MunpaFoundationCon::Open() {
     Text_FoundationCoin->SetColor(canPay ? Color::White : Color::Red);
     iJoin = 0;
     ShowJoinSetting();
-    ShowMarks();
+    ShowReadyMarks(list_ListItem_Munpa_Mark, [this](const ListItem_Munpa_Mark& row) { MarkSelect(row); });
 }
 
 // --- How to join
@@ -66,21 +49,10 @@ void MunpaFoundationCon::ShowJoinSetting() {
 
 // --- The mark
 
-void MunpaFoundationCon::ShowMarks() {
-    const auto presets = Presets().Values();
-    ShowRows(list_ListItem_Munpa_Mark, presets.Count(), [&](int i, ListItem_Munpa_Mark& row) {
-        row.MarkIDX = presets[i]->iIndex;
-        ClanMark::DrawPreset(MarkOf(*presets[i]), row.Image_Mark, row.Image_MarkOutline);
-    });
-    if (!presets.Empty()) MarkSelect(*list_ListItem_Munpa_Mark.First());
-}
 void MunpaFoundationCon::MarkSelect(const ListItem_Munpa_Mark& row) {
     UIManager::instance->Select_ListItem(&row.Object());
     iMunpaMark = row.MarkIDX;
-    ClanMark::DrawPreset(MarkOf(*Presets()[iMunpaMark]), Image_SelectedMark, Image_SelectedMarkBg);
-}
-void ListItem_Munpa_Mark::ClickMark() {
-    UICon_Munpa::Window().MunpaFoundationCon->MarkSelect(*this);
+    ClanMark::DrawPreset(ReadyMark(iMunpaMark), Image_SelectedMark, Image_SelectedMarkBg);
 }
 
 // --- Founding
@@ -103,6 +75,6 @@ void MunpaFoundationCon::ClickFoundation() {
 void MunpaFoundationCon::MunpaFoundation_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
     const auto camp = static_cast<uint32_t>(Game()._FieldObjectManage->GetMyPC()->partisan_2914K);
-    Game().networkMain->MunpaFoundation(InputField_Name->GetText(), InputField_Notice->GetText(),
-                                        MarkOf(*Presets()[iMunpaMark]), iJoin, camp);
+    Game().networkMain->MunpaFoundation(InputField_Name->GetText(), InputField_Notice->GetText(), ReadyMark(iMunpaMark),
+                                        iJoin, camp);
 }

@@ -2,21 +2,11 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "ui/framework/ListItem.h"
-#include "ui/framework/UICon.h"
+#include "ui/clans/Control_MunpaMark.h"
 
 class Image;
 class InputField;
 class Text;
-
-// One of the marks.
-class ListItem_Munpa_Mark : public ListItem {
-public:
-    void ClickMark();
-
-    Ref<Image> Image_Mark, Image_MarkOutline;
-    int MarkIDX = 0;
-};
 
 class MunpaFoundationCon : public UICon {
 public:
@@ -35,7 +25,6 @@ public:
     List<Ref<Text>> JoinSetting_Text;
 
 private:
-    void ShowMarks();
     void ShowJoinSetting();
     void MunpaFoundation_ConfirmRecive(bool bConfirm);
 

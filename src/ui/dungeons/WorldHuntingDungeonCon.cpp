@@ -15,8 +15,8 @@
 
 COMPONENT(WorldHuntingDungeonCon, UICon,
           FIELDS(_Image_Bg, _Image_Cost, _Text_DungeonName, _Text_LevelLimit, _Text_PowerLimit, _Text_Explan,
-                 _Text_Cost, _Text_Lock, _Text_Dow, _Text_BaseTime, _Text_ChargeTime, _Text_Reward, _LockCon, _TimeCon,
-                 _Obj_Charge, _ListItem_Reward),
+                 _Text_Cost, _Text_Lock, _Text_Dow, _Text_BaseTime, _Text_ChargeTime, _Text_Reward, _Text_Tokens,
+                 _LockCon, _TimeCon, _Obj_Charge, _ListItem_Reward),
           ACTIONS(ClickReward, ClickCharge, ClickGO))
 
 using Row = _TextData_SpecialDungeonInfo;
@@ -38,6 +38,8 @@ void WorldHuntingDungeonCon::Open(int iDungeonIndex) {
             IsForsakenLand(*row) ? "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.RankInfo.Title.Text"
                                  : "UICon_Dungeon.WorldHuntingDungeonCon.Text_Reward"));
     UpdateUI();
+    _Text_Tokens->SetText("");
+    Game().networkMain->SendWorldHuntCostInfo();
 }
 
 // --- What it tells
@@ -61,6 +63,14 @@ void WorldHuntingDungeonCon::UpdateUI() {
     _Text_Cost->SetText(Amount(row->iDungeon_Cost));
     ShowRewards();
     ShowTimes(*row);
+}
+void WorldHuntingDungeonCon::ShowTokens(int coin, int held, int earnedToday) {
+    const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GetDungeonData(_iDungeonIndex);
+    if (!ground || ground->iRefill_Type != coin || ground->iDaily_Limit == 0) return;
+    _Text_Tokens->SetText(
+        GameMain::GetTranslationFile("UI.WORLD_HUNT.TOKENS", {"<COINTYPE>", "<HELD>", "<TODAY>", "<LIMIT>"},
+                                     {Words("SYSTEM.COIN_TYPE." + std::string(EnumName(enum_CoinType{coin}))),
+                                      Amount(held), Amount(earnedToday), Amount(ground->iDaily_Limit)}));
 }
 void WorldHuntingDungeonCon::ShowRewards() {
     for (const Ref<ItemIcon_New>& icon : _ListItem_Reward) ShowPart(icon, false);

@@ -16,13 +16,14 @@ public:
     void Open(int iDungeonIndex);
     void OpenSound() override {}
     void UpdateUI();
-    void ClickReward(); // what it drops; the ranking of the forsaken land
+    void ShowTokens(int coin, int held, int earnedToday); // as the server has told
+    void ClickReward();                                   // what it drops; the ranking of the forsaken land
     void ClickCharge();
     void ClickGO();
 
     Ref<Image> _Image_Bg, _Image_Cost;
     Ref<Text> _Text_DungeonName, _Text_LevelLimit, _Text_PowerLimit, _Text_Explan, _Text_Cost, _Text_Lock, _Text_Dow;
-    Ref<Text> _Text_BaseTime, _Text_ChargeTime, _Text_Reward;
+    Ref<Text> _Text_BaseTime, _Text_ChargeTime, _Text_Reward, _Text_Tokens;
     Ref<SceneObject> _LockCon, _TimeCon, _Obj_Charge;
     List<Ref<ItemIcon_New>> _ListItem_Reward;
     int _iDungeonIndex = 0;

@@ -1,5 +1,6 @@
 #include "game/GameScreen.h"
 
+#include "engine/ui/Control.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/UICon_Upgrade.h"
@@ -12,6 +13,9 @@
 static std::string OrUsual(const std::string& title) {
     return title.empty() ? "baseValue" : title; // the dialog's own wording
 }
+
+static const bool deadControlsTellWhy =
+    (Control::PressedDead = [](const std::string& why) { GameScreen::Toast(why); }) != nullptr;
 
 void GameScreen::Toast(const std::string& text, bool isGood) {
     // In the login scene the messages are hidden with the windows.

@@ -7,9 +7,12 @@
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
+#include "ui/clans/GuildArmoryCon.h"
+#include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/inventory/WeightGauge.h"
@@ -52,8 +55,10 @@ UICon_Inven::UICon_Inven()
 void UICon_Inven::OpenOrClose() {
     UIManager& manager = *UIManager::instance;
     UpdateRemote();
-    if (manager.Find<UICon>(Kind::UICon_Munpa)) bIsGuildArmoryOpen = manager.CheckUIActive(Kind::UICon_Munpa);
+    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
+    const bool isForArmory = armory && std::exchange(armory->bOpensInven, false) && ShownClanWindow();
     if (_bIsInit && Object().ActiveSelf()) return Close();
+    bIsGuildArmoryOpen = isForArmory;
     if (!_bIsInit) Init();
     if (manager.CheckUIActive(Kind::UICon_Mugong_New)) manager.UIClose(Kind::UICon_Mugong_New);
     UICon::Open();

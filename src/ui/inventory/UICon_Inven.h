@@ -126,7 +126,7 @@ public:
     Delegata_Inven_ClickListItem _dele_ClickListItem;
     Delegate_Inven_IsNeedBlur _dele_IsNeedBlur;
 
-    bool bIsGuildArmoryOpen = false; // opened over the clan window: items go to its armory
+    bool bIsGuildArmoryOpen = false; // opened by an armory of the clan: items go there
     Selection Dic_GuildArmoryTemp;   // waits for the last question
 
     UICon_Inven();

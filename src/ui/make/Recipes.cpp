@@ -4,6 +4,7 @@
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SelectBoxInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -29,6 +30,11 @@ int Recipes::Left(const Recipe& recipe) {
 bool Recipes::HasLevel(const Recipe& recipe) {
     return Game()._FieldObjectManage->GetMyPC()->level >= recipe.iLimitLevel;
 }
+bool Recipes::IsKnown(const Recipe& recipe) {
+    for (const auto& [index, row] : TextDataHolder::GetTextData_CookRecipeInfo().m_dicTextData_CookRecipeInfo)
+        if (row->iCook_Index == recipe.iMakeItem_Index) return Game().cookRecipeList.Get(index);
+    return true;
+}
 bool Recipes::CanMake(const Recipe& recipe) {
     const auto isFilled = [](const Dictionary<int, int>& slot) {
         for (const auto& [material, number] : slot)
@@ -36,7 +42,7 @@ bool Recipes::CanMake(const Recipe& recipe) {
         return false;
     };
     const List<Dictionary<int, int>>& slots = recipe.dic_MakeItemList;
-    return Left(recipe) > 0 && HasLevel(recipe) && std::all_of(slots.begin(), slots.end(), isFilled);
+    return Left(recipe) > 0 && HasLevel(recipe) && IsKnown(recipe) && std::all_of(slots.begin(), slots.end(), isFilled);
 }
 
 std::string Recipes::NameOf(const Recipe& recipe, int item, bool isBound) {

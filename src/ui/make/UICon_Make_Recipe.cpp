@@ -82,9 +82,12 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
         TextColours::SetTextColor(made >= most ? enum_TextColor::Red : enum_TextColor::White, Text_Limit);
         Text_LimitTime->SetText("~ " + DateText(recipe.iMakeItem_EndData) + " " + Words("UI.MAKE.LIMIT.TIME.END"));
     }
-    ShowPart(Text_LimitLevel, recipe.iLimitLevel >= 1);
-    Text_LimitLevel->SetText(ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe.iLimitLevel)));
-    TextColours::SetTextColor(Recipes::HasLevel(recipe) ? enum_TextColor::White : enum_TextColor::Red, Text_LimitLevel);
+    const bool isKnown = Recipes::IsKnown(recipe);
+    ShowPart(Text_LimitLevel, recipe.iLimitLevel >= 1 || !isKnown);
+    Text_LimitLevel->SetText(isKnown ? ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe.iLimitLevel))
+                                     : Words("UI.MAKE.LIMIT.RECIPE"));
+    TextColours::SetTextColor(isKnown && Recipes::HasLevel(recipe) ? enum_TextColor::White : enum_TextColor::Red,
+                              Text_LimitLevel);
 }
 
 void UICon_Make::UIUpdate(const Recipe& recipe) {
@@ -157,7 +160,8 @@ void UICon_Make::CloseMaterialPanels() {
 // --- Whether it can be made
 
 void UICon_Make::BeforeActive(const Recipe& recipe) {
-    bool canMake = Recipes::Left(recipe) > 0 && Recipes::HasLevel(recipe) && HasMaterials(false);
+    bool canMake =
+        Recipes::Left(recipe) > 0 && Recipes::HasLevel(recipe) && Recipes::IsKnown(recipe) && HasMaterials(false);
     if (canMake && IsTooHeavy()) {
         ToastWords("UI.MAKE.ERROR.MSG1");
         canMake = false;

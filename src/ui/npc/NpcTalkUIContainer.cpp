@@ -1,6 +1,7 @@
 #include "ui/npc/NpcTalkUIContainer.h"
 
 #include "engine/Device.h"
+#include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -19,6 +20,7 @@
 #include "ui/framework/widgets/BlurOnOff.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/TopLeftBlock.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -54,6 +56,15 @@ bool IsReading() {
     return std::ranges::any_of(UIManager::instance->list_EscapeUICon,
                                [](const Ref<UICon>& window) { return window && window->Object().ActiveInHierarchy(); });
 }
+List<int> KnownLines(const List<int>& lines) {
+    List<int> known;
+    for (int index : lines)
+        if (Line(index))
+            known.Add(index);
+        else
+            Log::Error("대화 목록에 없는 대화 : {}", index);
+    return known;
+}
 // As the server knows them.
 constexpr int TalkBegins = 110, TalkEnds = 111;
 } // namespace
@@ -66,7 +77,12 @@ void NpcTalkUIContainer::ActiveIfIsDisEnable() {
 
 void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Delegate_NpcTalkReceive dele) {
     if (list_npcTalkidxs.Empty()) return;
-    const List<int> lines = list_npcTalkidxs;
+    const List<int> lines = KnownLines(list_npcTalkidxs);
+    if (lines.Empty()) { // what follows the talk still does
+        Object().SetActive(false);
+        if (dele) dele(Order);
+        return;
+    }
     UIManager& windows = *UIManager::instance;
     windows.Stop(_waitsForLife);
     if (IsOwnDead()) { // the talk would lie over the way back
@@ -101,13 +117,15 @@ Routine NpcTalkUIContainer::StartWhenAlive(List<int> lines, Delegate_NpcTalkRece
 }
 
 void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, Delegate_NpcTalkReceive dele) {
-    UIManager& windows = *UIManager::instance;
-    if (IsReading()) return windows.Start(_waitsForLife, StartWhenFree(lines, std::move(dele)));
-    ActiveIfIsDisEnable();
-    NpcTalkStart_Many(lines, std::move(dele));
+    UIManager::instance->Start(StartWhenFree(lines, std::move(dele)));
 }
 Routine NpcTalkUIContainer::StartWhenFree(List<int> lines, Delegate_NpcTalkReceive dele) {
-    co_await Until([] { return !IsReading(); });
+    const auto isFree = [this] {
+        return !Object().ActiveInHierarchy() && !IsReading() && !IsOwnDead() &&
+               !LoadingUIManager::IsLoadingScreenPlaying();
+    };
+    if (!isFree()) co_await Until([isFree] { return !MainScreen() || isFree(); });
+    if (!MainScreen()) co_return; // the player has left
     ActiveIfIsDisEnable();
     NpcTalkStart_Many(lines, std::move(dele));
 }

@@ -10,10 +10,12 @@
 #include "protocol/enums/Shops.h"
 #include "protocol/enums/Social.h"
 #include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_MunpaMission.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "tables/quests/TextData_Request.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -191,10 +193,17 @@ void BadgeManager::CheckQuest(QuestType type) {
         if (type == (isAchievement ? QuestType::Achieve : QuestType::Mission))
             inner.insert(isAchievement ? ToInt(mission._e_InnerType) : ToInt(mission._e_Type));
     }
-    for (int tab = StoryTab; tab <= AchievementsTab; ++tab) Light(Dot::QuestTab, tabs.contains(tab), tab);
+    for (const auto& [index, request] : game.dic_RegistRequestData) {
+        if (TextData_Request::GetQuestState(*request) != enum_RequestState::NeedReward) continue;
+        tabs.insert(RegionsTab);
+        if (type == QuestType::Area) inner.insert(OlderQuests::FirstRegion + request->_i32Local);
+    }
+    for (const auto& [index, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData)
+        if (mission->_bClear && !mission->_bReward) tabs.insert(ClanTab);
+    for (int tab = StoryTab; tab <= ClanTab; ++tab) Light(Dot::QuestTab, tabs.contains(tab), tab);
     for (int tab = 0; tab < Regions; ++tab) Light(Dot::QuestInner, inner.contains(tab), tab);
-    Light(Dot::Story, tabs.contains(StoryTab) || tabs.contains(SideTab));
-    Light(Dot::Missions, tabs.contains(MissionsTab) || tabs.contains(AchievementsTab));
+    Light(Dot::Story, !tabs.empty() && *tabs.begin() < MissionsTab);
+    Light(Dot::Missions, !tabs.empty() && *tabs.rbegin() >= MissionsTab);
 }
 
 // --- Stones, beasts and relics. A tab that was seen before something came counts as unseen again, or its window would

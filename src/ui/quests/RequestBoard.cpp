@@ -39,15 +39,24 @@ int RequestBoard::Max_Data() {
 int RequestBoard::GetCurEnd_Nomar() {
     return Game().request_ClearCount;
 }
-int RequestBoard::GetCurProcess_Nomal() {
-    constexpr int FromScroll = 3; // these count apart
+static int CountHeld(bool isFromScroll, bool isPaid = false) {
+    constexpr int FromScroll = 3;
     int count = 0;
     for (const auto& [index, request] : Game().dic_RegistRequestData) {
-        const _TextData_Request* row = FindRow(index);
-        const bool isHeld = request->_bProgress && !request->_bReward; // what is paid counts among those of the day
-        if (row && row->_i32Type != FromScroll && isHeld) ++count;
+        const _TextData_Request* row = Requests().Find(index);
+        if (row && (row->_i32Type == FromScroll) == isFromScroll && request->_bProgress && request->_bReward == isPaid)
+            ++count;
     }
     return count;
+}
+int RequestBoard::GetCurProcess_Nomal() {
+    return CountHeld(false); // what is paid counts among those of the day
+}
+int RequestBoard::GetCurProcess_Scroll() {
+    return CountHeld(true);
+}
+int RequestBoard::GetCurEnd_Scroll() {
+    return CountHeld(true, true);
 }
 
 // --- Regions
@@ -60,13 +69,15 @@ void RequestBoard::Request_To_Server_AllRequestData(bool NeedLock) {
 }
 
 Dictionary<int, bool> RequestBoard::GetTab_OnOff(bool bCheck_CurDataRequest) const {
+    return OpenRegions(OwnRank(), bCheck_CurDataRequest);
+}
+Dictionary<int, bool> RequestBoard::OpenRegions(int rank, bool withHeld) {
     const Dictionary<int, bool>& open = TextDataHolder::GetTextData_Define().Dic_bUsedMap;
     Dictionary<int, bool> regions;
-    const int rank = OwnRank();
     for (int region : Requests().m_dicTextData_ListRequest.Keys())
         if (const int* needed = Requests().m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll.Find(region))
             if (open.Get(region)) regions.Add(region, rank >= *needed);
-    if (!bCheck_CurDataRequest) return regions;
+    if (!withHeld) return regions;
     for (int index : Game().dic_RegistRequestData.Keys())
         if (const _TextData_Request* row = FindRow(index); row && open.Get(row->_i32Local))
             regions.Set(row->_i32Local, true);
@@ -164,9 +175,11 @@ Ref<ListItem_Request> RequestBoard::RowOf(int request) const {
 // --- The lines below the list
 
 void RequestBoard::Update_CurruntState() {
-    Text_Currunt_RequestState->SetText(fmt::format("{}{}{} / {}", GameMain::GetTranslationFile("UI.REQUEST.STATE"),
-                                                   StateSpace(), GetCurEnd_Nomar() + GetCurProcess_Nomal(),
-                                                   Max_Data()));
+    std::string state = fmt::format("{}{}{} / {}", GameMain::GetTranslationFile("UI.REQUEST.STATE"), StateSpace(),
+                                    GetCurEnd_Nomar() + GetCurProcess_Nomal(), Max_Data());
+    if (const int scrolls = GetCurEnd_Scroll() + GetCurProcess_Scroll())
+        state += GameMain::GetTranslationFile("UI.REQUEST.STATE.SCROLL", "<COUNT>", std::to_string(scrolls));
+    Text_Currunt_RequestState->SetText(state);
     const int refreshes = Game().request_RefleshRemain; // that were made
     const int left = std::max(RefreshLimit() - refreshes, 0);
     Text_Currunt_RemainRefleshCount->SetText(

@@ -27,6 +27,7 @@ public:
     // The open regions, and whether the player may have their requests. With bCheck_CurDataRequest a request that is
     // held opens its region, whatever the player's rank.
     Dictionary<int, bool> GetTab_OnOff(bool bCheck_CurDataRequest) const;
+    static Dictionary<int, bool> OpenRegions(int rank, bool withHeld); // the same for any rank
     void SetMainTab();
     virtual void ClickMainTabForRequest(int i32arr);
     void ClickMainTab(int i32MainTab, bool ScroolUp);
@@ -52,6 +53,8 @@ public:
     static int Max_Data();
     static int GetCurEnd_Nomar();
     static int GetCurProcess_Nomal();
+    static int GetCurEnd_Scroll(); // those from scrolls count apart, and without a limit
+    static int GetCurProcess_Scroll();
 
     // --- Changes
     void OnChange_QuestList(int i32Local); // the region offers others now

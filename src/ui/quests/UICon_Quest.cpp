@@ -134,7 +134,7 @@ void UICon_Quest::ClickSubTab(int tab) {
     ToEmpty(list_QuestID.Empty());
     InfinitScroll->ScrollListSet(list_QuestID.Count(), true, true);
     if (!list_QuestID.Empty()) Selected_QuestID = list_QuestID[0];
-    ClickListItem(&InfinitScroll->list_ListItem[0]->Object());
+    Choose(&InfinitScroll->list_ListItem[0]->Object());
 }
 
 void UICon_Quest::ToEmpty(bool isEmpty) {
@@ -171,10 +171,16 @@ void UICon_Quest::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
         row->DeSelectListItem();
     }
     if (bData) row->SetQuestTitle(quest);
-    row->SetQuestState(state);
+    row->SetQuestState(ShownState(quest));
 }
 
 void UICon_Quest::ClickListItem(const Ref<SceneObject>& listItem) {
+    Choose(listItem);
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    if (quests.Find(Selected_QuestID) && GetQuestState(Selected_QuestID) == CannotAccept)
+        quests.CheckQuestCondition_New(Selected_QuestID, true); // tells what is missing
+}
+void UICon_Quest::Choose(const Ref<SceneObject>& listItem) {
     if (!TextDataHolder::GetTextData_QuestInfo().Find(Selected_QuestID)) return;
     if (const Ref<ListItem_Quest> row = listItem ? listItem->GetComponent<ListItem_Quest>() : nullptr) {
         Selected_QuestID = row->DataKey;
@@ -195,7 +201,7 @@ void UICon_Quest::UpdateUI(int qidx) {
     if (!list_QuestID.Contains(qidx)) return;
     for (const Ref<ListItem>& item : InfinitScroll->list_ListItem)
         if (const Ref<ListItem_Quest> row = item.As<ListItem_Quest>(); row && row->DataKey == qidx)
-            return row->SetQuestState(GetQuestState(qidx));
+            return row->SetQuestState(ShownState(qidx));
 }
 void UICon_Quest::UpdateUI() {
     ToEmpty(list_QuestID.Empty());

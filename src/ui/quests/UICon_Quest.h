@@ -48,6 +48,7 @@ public:
     enum State { CannotAccept, CanAccept, InProgress, RewardReady, Completed, Unknown };
     static int GetQuestState(int index);
     static int GetQuestState(int index, int& SubReturn); // 1: only because three side quests are held
+    static int GetQuestState_LinkedNew(int index);       // of the whole chain that it belongs to
     static bool CheckQuestOffer(int _type, int Needvalue, int index);
 
     Ref<MissionCon_Mission> _MissionCon_Mission;
@@ -76,6 +77,8 @@ public:
     List<int> List_CheckedQuestIndex; // the player has seen that they can be accepted
 
 private:
+    static int ShownState(int quest);
+    void Choose(const Ref<SceneObject>& row);
     void MakeSubTabs(int count);
     void ToEmpty(bool isEmpty);
     void ShowConditions(int quest);

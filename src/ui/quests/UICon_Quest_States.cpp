@@ -76,3 +76,45 @@ int UICon_Quest::GetQuestState(int index, int& SubReturn) {
     }
     return StateOfOffer(quest, index);
 }
+
+// --- Chains: all of their quests count as one, which is paid at its end.
+
+static State StateOfStoryChain(int start, int end) {
+    const QuestData_Main& held = *Game().mainQuest;
+    if (held.iQuestIndex > end) return State::Completed;
+    if (held.iQuestIndex < start) return State::CannotAccept;
+    if (!held.bProgress) return State::CanAccept;
+    const bool isReached = held.iQuestIndex == end && TextDataHolder::GetTextData_QuestInfo().IsClear(held);
+    return isReached ? State::RewardReady : State::InProgress;
+}
+
+int UICon_Quest::GetQuestState_LinkedNew(int index) {
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const Quest& quest = QuestRow(index);
+    LinkedQuest_Data chain{{index}, index, index};
+    if (quest.iQuest_Link_StartIndex != -1) {
+        const LinkedQuest_Data* linked = quests.m_dicTextData_LinkedQuestInfo.Find(quest.iQuest_Link_StartIndex);
+        if (!linked) return Unknown;
+        chain = *linked;
+    }
+    const int start = chain.Int32_StartQuestIndex, end = chain.Int32_EndQuestIndex;
+    if (quest.iQuest_Type == ToInt(QuestType_New::Main)) return StateOfStoryChain(start, end);
+    if (quest.iQuest_Type != ToInt(QuestType_New::Sub)) return GetQuestState(index);
+
+    const auto isOver = [](int member) { return Game().listCompleteSubQIDX.Contains(member); };
+    if (std::ranges::all_of(chain.List_QuestIndex, isOver)) return Completed;
+    const bool isLast =
+        std::ranges::all_of(chain.List_QuestIndex, [&](int member) { return member == end || isOver(member); });
+    if (const auto held = Game().dic_RegistSubQuestData.Get(index)) {
+        if (!held->bProgress || !quests.IsClear(*held)) return InProgress;
+        if (isLast) return RewardReady;
+    }
+    return StateOfOffer(QuestRow(start), index);
+}
+
+// What a row says of its quest. In the middle of a chain nothing is to be claimed.
+int UICon_Quest::ShownState(int quest) {
+    const int state = GetQuestState(quest);
+    const bool isLinked = QuestRow(quest).iQuest_Link_StartIndex != -1;
+    return isLinked && state == RewardReady ? GetQuestState_LinkedNew(quest) : state;
+}

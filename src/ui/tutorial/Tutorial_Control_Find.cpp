@@ -136,7 +136,13 @@ void Tutorial_Control::FindMugong(int order, const std::string& objName) {
     step.MugongsceneObject = SavedSlot ? Ref<SceneObject>(&SavedSlot->Object()) : nullptr;
     if (!step.sceneObject || !step.MugongsceneObject || !step.sceneObject->Parent()) return NextTutorial(order);
     const Ref<SceneObject> page = step.MugongsceneObject->Parent();
-    if (const auto scroller = page->GetComponentInParent<PageScroller>()) scroller->SetPage(page->SiblingIndex());
+    if (const auto scroller = page->GetComponentInParent<PageScroller>()) {
+        scroller->SetPage(page->SiblingIndex());
+        // Of its own until the step is over, so that no swipe turns the page.
+        auto swipe = SavedSlot->GetComponent<EventSystem_DragEnd>();
+        if (!swipe) swipe = SavedSlot->Object().AddComponent<EventSystem_DragEnd>();
+        swipe->SetScorllSnap(scroller);
+    }
     tutorialEditor->QuickSlotPosChange(*page);
     step.button_Parant = step.sceneObject->Parent();
     step.SiblingIndex = step.sceneObject->SiblingIndex();
@@ -150,10 +156,6 @@ void Tutorial_Control::FindQuickSlot(int order, const std::string& objName) {
     const Ref<QuickSlotBtn> slot = scroller ? FindQuickSlotPage(*scroller) : nullptr;
     if (!slot || !TakeButton(order, slot->Object().GetComponentInChildren<Button>(true))) return NextTutorial(order);
     SavedSlot = slot;
-    // For the step that drags over it.
-    auto swipe = slot->GetComponent<EventSystem_DragEnd>();
-    if (!swipe) swipe = slot->Object().AddComponent<EventSystem_DragEnd>();
-    swipe->SetScorllSnap(scroller);
     tutorialEditor->GetButton(StepAt(order).button);
     Schedule("FakeProcess", 0.5f); // the scroller glides to the page
 }

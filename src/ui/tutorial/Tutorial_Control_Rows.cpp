@@ -91,6 +91,8 @@ void Tutorial_Control::DelaySkillCheck() {
         if (slot->SkillIndex == iFindIndex) {
             SavedSlot = slot;
             iTempOrder = StepBeforeUse;
+            // The steps that are left out would have closed it; it lies over the bar.
+            if (const auto skills = Opened<UICon>(Kind::UICon_Mugong_New)) skills->Close();
             return NextTutorial(StepBeforeUse);
         }
     UICon_Mugong_New& skills = *UIManager::instance->Find<UICon_Mugong_New>(Kind::UICon_Mugong_New);

@@ -19,9 +19,11 @@
 #include "protocol/enums/ClanActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/TableReader.h"
+#include "ui/clans/Control_Auction.h"
 #include "ui/clans/Control_ClassChange.h"
 #include "ui/clans/Control_History.h"
 #include "ui/clans/Control_Management.h"
+#include "ui/clans/Control_MunpaMark.h"
 #include "ui/clans/Control_MunpaMarkChange.h"
 #include "ui/clans/ImageUploader.h"
 #include "ui/clans/ListItem_Munpa.h"
@@ -29,6 +31,7 @@
 #include "ui/clans/ListItem_Munpa_Alliance.h"
 #include "ui/clans/ListItem_Munpa_WeeklyRank.h"
 #include "ui/clans/MemberListCon.h"
+#include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
 #include "ui/clans/MunpaFoundationCon.h"
 #include "ui/clans/MunpaInfoCon.h"
@@ -48,8 +51,9 @@ class ClanWindowTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        for (const char* table : {"MunpaLevelInfo", "MunpaAttendanceInfo", "MunpaMarkColorInfo", "MunpaMarkInfo",
-                                  "Bangpa_WeeklyReward", "MunpaBuffInfo", "QuestInfo", "ItemInfo"})
+        for (const char* table :
+             {"MunpaLevelInfo", "MunpaAttendanceInfo", "MunpaMarkColorInfo", "MunpaMarkInfo", "Bangpa_WeeklyReward",
+              "MunpaBuffInfo", "BangpaBuffInfo", "Bangpa_CoinBuffInfo", "BangpaBuffRankInfo", "QuestInfo", "ItemInfo"})
             TableResource::Read(std::string("Harvolen_") + table,
                                 *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
         GameMain& game = Game();
@@ -606,13 +610,30 @@ TEST_F(ClanWindowTest, MarksAreChosenInSteps) {
     mark.ClickOutlineMark(2);
     mark.ClickConfirm();
     mark.List_Colors[1]->ClickColor(); // too late
+    const auto sent = [&] {
+        if (Sent().Count() != 1) return fmt::format("{} requests", Sent().Count());
+        const auto& packet = reinterpret_cast<const CP_MUNPA_SYMBOL_CHANGE&>(Sent()[0][0]);
+        return fmt::format("{} {} {} {}", int{packet._i32SymbolIndex}, int{packet._i32borderIndex},
+                           int{packet._i32Color}, int{packet._i32borderColor});
+    };
     Sent().Clear();
     mark.ClickConfirm();
-    ASSERT_EQ(Sent().Count(), 1);
-    const auto& packet = reinterpret_cast<const CP_MUNPA_SYMBOL_CHANGE&>(Sent()[0][0]);
-    EXPECT_EQ(fmt::format("{} {} {} {}", int{packet._i32SymbolIndex}, int{packet._i32borderIndex},
-                          int{packet._i32Color}, int{packet._i32borderColor}),
-              "3 2 5 1");
+    EXPECT_EQ(sent(), "3 2 5 1");
+
+    mark.Open();
+    mark.ClickReadyMarks();
+    Control_MunpaMark& ready = *mark.control_ReadyMarks;
+    ready.list_ListItem_Munpa_Mark[2]->ClickMark();
+    Sent().Clear();
+    ready.ClickConfirm();
+    Answer(false);
+    EXPECT_EQ(sent(), "0 requests");
+    EXPECT_FALSE(IsShown(mark.control_ReadyMarks));
+    mark.ClickReadyMarks();
+    ready.list_ListItem_Munpa_Mark[2]->ClickMark();
+    ready.ClickConfirm();
+    Answer(true);
+    EXPECT_EQ(sent(), "3 3 6 3");
 }
 
 TEST_F(ClanWindowTest, AnOwnPictureShowsAsSoonAsItIsTaken) {
@@ -676,6 +697,46 @@ TEST_F(ClanWindowTest, BuffsAddUpAndCost) {
     EXPECT_TRUE(ofRaids.Text_RemainTime->GetText().ends_with("1일 1시간"));
     page.ClickTab(1);
     EXPECT_EQ(ofRaids.Text_RemainTime->GetText(), "") << "of a choice that is gone";
+}
+
+TEST_F(ClanWindowTest, BoughtBuffsAreSeenUntilTheyEnd) {
+    constexpr int Day = 24 * 3600, Training = 31, LastAuction = 1, Bought = 2;
+    UICon_Munpa& window = OpenAs(Rank::Master);
+    window.ClickMainTab(4);
+    SP_Munpa_Buff_Appear buffs;
+    buffs.BangPaBuffInfo[0].iIndex = Training;
+    buffs.BangPaBuffInfo[0].ui32_BuffTime = Game().GetTImestampNowRealTime() + 2 * Day;
+    Arrives(buffs);
+    MunpaBuffInfoCon& page = *window.MunpaBuffInfoCon;
+    const auto given = [&] {
+        page.ClickTab(0);
+        return page._NomalBuffList->Text_BuffValList->GetText();
+    };
+    EXPECT_EQ(given(), "+10\n");
+    EXPECT_EQ(page.Text_DaysLeft[0]->GetText(), "2일");
+
+    SP_BANGPA_AUCTION_BUFF_APPEAR auction;
+    auction._stWeekCoinBuffList[0]._i32BuffIndex = 1;
+    auction._stLastWeekCoinBangpaList[0]._i32BuffIndex = 1;
+    auction._stLastWeekCoinBangpaList[0]._i32IsActive = 1;
+    auction._stLastWeekCoinBangpaList[0]._i32Rank = 2;
+    auction._stLastWeekCoinBangpaList[0]._strBangpaName = "청룡문";
+    auction._stLastWeekCoinBangpaList[0]._ui32BangpaBid = 72'000'000;
+    Arrives(auction);
+    EXPECT_EQ(given(), "+10\n+30\n") << "for taking part";
+    page.ClickAuction();
+    Control_Auction& list = *window.MunpaBuffCon->_Control_Auction;
+    const ListItem_Munpa_BuffDetail& row = *list.listItem_Munpa_Buffs[0];
+    EXPECT_FALSE(IsShown(row.PossessionCon)) << "nobody has won this one yet";
+    list.ClickTab(LastAuction);
+    EXPECT_TRUE(IsShown(row.PossessionCon));
+    EXPECT_EQ(row.Text_BangPaName->GetText(), "청룡문");
+    list.ClickTab(Bought);
+    EXPECT_EQ(row.Text_RemainTime->GetText(), "2일");
+    Clock::Advance(2 * Day);
+    list.ClickTab(Bought);
+    EXPECT_TRUE(IsShown(list.Obj_None));
+    EXPECT_EQ(given(), "+30\n");
 }
 
 TEST_F(ClanWindowTest, HistoryAndTimesRead) {

@@ -3,6 +3,7 @@
 
 #include "protocol/Quests.h"
 #include "protocol/enums/Quests.h"
+#include "tables/quests/TextData_Request.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/quests/OlderQuestRows.h"
 #include "ui/older/quests/QuestUIContainer.h"
@@ -130,4 +131,34 @@ TEST_F(OlderQuestsTest, MissionsAreThoseOfTheNewerWindow) {
     Arrives(answer);
     App::RunFrames(Arrived);
     EXPECT_FALSE(IsShown(hunt().Button_Type1_Quest)) << "it is paid once";
+}
+
+TEST_F(OlderQuestsTest, TwoRequestsOfTheRegionsHaveAPlace) {
+    enum { Hares = 101, Tusks = 102, Wolves = 103, Bandits = 104 };
+    QuestUIContainer& window = Open({21, true});
+    ASSERT_TRUE(Tap(window.Button_MainTab[RegionsTab]));
+    const auto hold = [](int index, bool isRunning, int count) {
+        const bool isDone = count >= TextDataHolder::GetTextData_Request().Find(index)->_i32TargetValue;
+        Game().dic_RegistRequestData.Set(
+            index, std::make_shared<RequestData>(RequestData{0, index, count, isRunning, isDone, false}));
+    };
+    hold(Hares, true, 4);
+    hold(Tusks, false, -1);
+    hold(Wolves, true, 8);
+    window.ShowChanges();
+    Sent().Clear();
+    Requests::EndAll(RequestEnd::Answered);
+    EXPECT_EQ(window.Text_BtnReward[0]->GetText(), "보상 받기") << "what can be claimed comes first";
+    EXPECT_EQ(window.Text_BtnReward[1]->GetText(), "의뢰 포기");
+    EXPECT_TRUE(window.Text_QuestGoal[1]->GetText().ends_with("(4/10)")) << window.Text_QuestGoal[1]->GetText();
+
+    window.ClickListItemBtnType2(Tusks);
+    EXPECT_EQ(Asked(), "지역 의뢰는 한 번에 두 개까지 진행할 수 있습니다.");
+    EXPECT_TRUE(Sent().Empty());
+    window.ClickProgressAreaBtn(1);
+    EXPECT_EQ(Sent<CP_Request_Process>()._i32QIDX, Wolves);
+    Requests::EndAll(RequestEnd::Answered);
+    Game().dic_RegistRequestData.Remove(Wolves);
+    window.ClickListItemBtnType2(Tusks);
+    EXPECT_EQ(Sent<CP_Request_Process>()._i32Type, 2) << "accepted";
 }

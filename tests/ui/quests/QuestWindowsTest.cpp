@@ -90,6 +90,34 @@ TEST_F(QuestWindowsTest, EveryQuestHasAState) {
     EXPECT_EQ(Quests::GetQuestState(2001), Quests::CannotAccept) << "with a special one it is one too many";
 }
 
+TEST_F(QuestWindowsTest, AChainCountsAsOne) {
+    using Quests = UICon_Quest;
+    const auto states = [](int first) {
+        std::string all;
+        for (int quest = first; quest < first + 3; ++quest)
+            all += std::to_string(Quests::GetQuestState_LinkedNew(quest));
+        return all;
+    };
+    const struct {
+        int Quest;
+        bool IsTaken;
+        int Count;
+        const char* States;
+    } cases[] = {{26, true, 1, "000"}, {27, false, 0, "111"}, {27, true, 1, "222"}, {28, true, 8, "222"},
+                 {29, true, 0, "222"}, {29, true, 1, "333"},  {30, false, 0, "444"}};
+    for (const auto& each : cases) {
+        Story(each.Quest, each.IsTaken, each.Count);
+        EXPECT_EQ(states(27), each.States) << each.Quest << ' ' << each.Count;
+    }
+    EXPECT_EQ(states(1005), "111");
+    HoldSide(1007, 1);
+    EXPECT_EQ(states(1005), "111") << "those before it are missing";
+    Game().listCompleteSubQIDX = {1005, 1006};
+    EXPECT_EQ(states(1005), "113");
+    Game().listCompleteSubQIDX.Add(1007);
+    EXPECT_EQ(states(1005), "444");
+}
+
 TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
     Story(7, true, 2);
     HoldSide(1003, 8);
@@ -105,7 +133,7 @@ TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
 
     window->ClickMainTab(1);
     EXPECT_FALSE(window->SubTab[1]->ActiveSelf());
-    EXPECT_EQ(window->list_QuestID, (List<int>{1003, 1001, 1002, 1004}));
+    EXPECT_EQ(window->list_QuestID, (List<int>{1003, 1001, 1005, 1002, 1004, 1006, 1007}));
     EXPECT_EQ(window->Text_FuntionButton->GetText(), "이동");
     EXPECT_NE(window->Text_GoalExplain->GetText().find("멧돼지"), std::string::npos);
     Sent().Clear();
@@ -113,7 +141,7 @@ TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
     const auto request = Sent<CP_Quest_Process>();
     EXPECT_EQ(std::pair(int(request.iType), int(request.iQIDX)), std::pair(11, 1003));
 
-    window->InfinitScroll->list_ListItem[2]->ClickListItem(); // its level isn't reached
+    window->InfinitScroll->list_ListItem[3]->ClickListItem(); // its level isn't reached
     EXPECT_EQ(window->Selected_QuestID, 1002);
     EXPECT_FALSE(window->FuntionButton->ActiveSelf() || window->QuestCancle_Button->ActiveSelf());
     EXPECT_TRUE(window->_Obj_StartLimitExplain->ActiveSelf());

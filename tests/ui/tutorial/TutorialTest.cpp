@@ -331,6 +331,7 @@ TEST_F(ShippedTutorialTest, TurnsToThePageOfTheSkillThatIsToBeSwitchedOn) {
     Pass(2);
     ASSERT_TRUE(slot->Object().FindBelow("Image_Hand"));
     EXPECT_EQ(slot->Object().GetComponentInParent<PageScroller>()->CurrentPage(), 1);
+    EXPECT_FALSE(manager->CheckUIActive(enum_UICon::UICon_Mugong_New)) << "the window of skills lies over the bar";
 }
 
 TEST_F(ShippedTutorialTest, ChoosesAnEmptyPlaceAndShowsHowToSwitchItOn) {

@@ -18,6 +18,7 @@ enum class CentreSetting {
     RaiseGrade = 5,
     ResetStats = 6,
     RaiseStat = 7,
+    OwnDeposit = 8,
     ToMembers = 9,
     ToMaster = 10
 };

@@ -17,10 +17,10 @@ using namespace TrainingCentres;
 COMPONENT(ManageCon_Storage, Component,
           FIELDS(Control_Training_Manage_, Image_HoldMoney_CostType, Image_PreviousAuctionWinningBid_CostType,
                  Image_MaximumBidAmount_CostType, Text_HoldMoney, Text_PreviousAuctionWinningBid, Text_MaximumBidAmount,
-                 Button_Keep, Button_TakeOut, Button_AutoDefence, Image_AutoDefenceCheck, _Obj_Button_To_Tranning,
-                 _Obj_Button_To_BangPaMaseter, _Obj_Button_To_BangPaStorage, _Obj_Button_To_BangPaStorage_Old,
-                 _Obj_Button_To_AllBangPaMembers, _Text_Bottom_Explain),
-          ACTIONS(ClickAutoDefence, ClickKeep, ClickTakeOut, ClickTakeOut_To_BangPaMaster,
+                 Button_Keep, Button_Keep_Individual, Button_TakeOut, Button_AutoDefence, Image_AutoDefenceCheck,
+                 _Obj_Button_To_Tranning, _Obj_Button_To_BangPaMaseter, _Obj_Button_To_BangPaStorage,
+                 _Obj_Button_To_BangPaStorage_Old, _Obj_Button_To_AllBangPaMembers, _Text_Bottom_Explain),
+          ACTIONS(ClickAutoDefence, ClickKeep, ClickKeep_Individual, ClickTakeOut, ClickTakeOut_To_BangPaMaster,
                   ClickTakeOut_To_BangPaMembers))
 
 void ManageCon_Storage::SetManage_Storage(int _Int32TID) {
@@ -37,6 +37,7 @@ void ManageCon_Storage::SetManage_Storage(int _Int32TID) {
     Text_MaximumBidAmount->SetText(Amount(canDouble ? before * 2 : 9'000'000'000'000'000'000));
     const bool isMaster = Control_Training_Manage::CheckPermissions();
     SetUsable(Button_Keep, isMaster);
+    SetUsable(Button_Keep_Individual, isMaster);
     SetUsable(Button_TakeOut, isMaster);
     for (const Ref<SceneObject>& place :
          {_Obj_Button_To_BangPaMaseter, _Obj_Button_To_BangPaStorage_Old, _Obj_Button_To_AllBangPaMembers})
@@ -85,12 +86,25 @@ void ManageCon_Storage::ClickKeep() {
          .Explanation = "",
          .Held = isGold ? int64_t{Game().munpa_Dia} : int64_t{Game().munpa_Coin}},
         [self](int64_t amount) {
-            if (self) self->Keep_ConfirmRecive(amount);
+            if (self) self->Keep_ConfirmRecive(CentreSetting::Deposit, amount);
         });
 }
-void ManageCon_Storage::Keep_ConfirmRecive(int64_t amount) {
+void ManageCon_Storage::ClickKeep_Individual() {
+    if (!Control_Training_Manage::CheckPermissions()) return;
+    const bool isGold = IsInGold(Int32_ManageTID);
+    Ask(Int32_ManageTID,
+        {.Title = Words("UI.Confirm.CostInput.Bangpa.MoneyToTraningStorage"),
+         .Holding = Words(isGold ? "UI.BASIC.CURGOLD" : "UI.BASIC.CURCOIN"),
+         .Hint = Words("SYSTEM.ETC.REQUEST_TYPYING_COST"),
+         .Explanation = "",
+         .Held = isGold ? int64_t{Game().rubies} : Game().money},
+        [self = Ref(this)](int64_t amount) {
+            if (self) self->Keep_ConfirmRecive(CentreSetting::OwnDeposit, amount);
+        });
+}
+void ManageCon_Storage::Keep_ConfirmRecive(CentreSetting from, int64_t amount) {
     if (amount < 1) return ToastWords("UI.Training.Manage.Storage.Msg_OnTry_MinusValue");
-    Control_Training_Manage_->Send(CentreSetting::Deposit, amount);
+    Control_Training_Manage_->Send(from, amount);
 }
 
 // --- Out

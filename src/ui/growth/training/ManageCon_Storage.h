@@ -12,7 +12,8 @@ class ManageCon_Storage : public Component {
 public:
     void SetManage_Storage(int _Int32TID);
     void ClickAutoDefence();
-    void ClickKeep(); // the clan's money into the centre
+    void ClickKeep();            // the clan's money into the centre
+    void ClickKeep_Individual(); // the player's own
     void ClickTakeOut();
     void ClickTakeOut_To_BangPaMaster();
     void ClickTakeOut_To_BangPaMembers();
@@ -20,7 +21,7 @@ public:
     Ref<Control_Training_Manage> Control_Training_Manage_;
     Ref<Image> Image_HoldMoney_CostType, Image_PreviousAuctionWinningBid_CostType, Image_MaximumBidAmount_CostType;
     Ref<Text> Text_HoldMoney, Text_PreviousAuctionWinningBid, Text_MaximumBidAmount;
-    Ref<Image> Button_Keep, Button_TakeOut, Button_AutoDefence;
+    Ref<Image> Button_Keep, Button_Keep_Individual, Button_TakeOut, Button_AutoDefence;
     Ref<SceneObject> Image_AutoDefenceCheck;
     Ref<SceneObject> _Obj_Button_To_Tranning, _Obj_Button_To_BangPaMaseter, _Obj_Button_To_BangPaStorage,
         _Obj_Button_To_BangPaStorage_Old, _Obj_Button_To_AllBangPaMembers; // any may be missing
@@ -33,5 +34,5 @@ private:
     void ButtonSet();
     void TakeOut(CentreSetting where, const char* explanation);
     void TakeOut_ConfirmRecive(CentreSetting where, int64_t amount);
-    void Keep_ConfirmRecive(int64_t amount);
+    void Keep_ConfirmRecive(CentreSetting from, int64_t amount);
 };

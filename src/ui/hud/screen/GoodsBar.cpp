@@ -173,13 +173,12 @@ void GoodsBar::SuhoCoinActive() {
 void GoodsBar::TakeGoodsCon(const Ref<SceneObject>& parent, float scale) {
     if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
     ShowobjETCGoldCon(false);
-    const Vector2 left = PlaceOf(UI_SaveMode_TopUI_LeftCon);
     UI_SaveMode_GoldCon->SetParent(parent, Keep::Local);
     UI_SaveMode_TopUI_LeftCon->SetParent(parent, Keep::Local);
     UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One * scale);
-    Place(UI_SaveMode_TopUI_LeftCon, left);
+    Place(UI_SaveMode_TopUI_LeftCon, {14, 0});
     if (CharInfoBtn) CharInfoBtn->SetInteractable(false);
-    Place(UI_SaveMode_GoldCon, {0, 0});
+    Place(UI_SaveMode_GoldCon, {-14, -24});
     UI_SaveMode_GoldCon->SetLocalScale(Vector3::One * scale);
     if (Anim_MoneyUp) Anim_MoneyUp->Stop();
     ShowPart(Anim_MoneyUp, false);
@@ -190,11 +189,10 @@ void GoodsBar::TakeGoodsCon(const Ref<SceneObject>& parent, float scale) {
 void GoodsBar::GiveBackGoodsCon() {
     if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
     ShowobjETCGoldCon(false);
-    const Vector2 left = PlaceOf(UI_SaveMode_TopUI_LeftCon);
     UI_SaveMode_GoldCon->SetParent(GoodsConParent, Keep::Local);
     UI_SaveMode_TopUI_LeftCon->SetParent(TopUI_Left_SaveModeParent, Keep::Local);
     UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
-    Place(UI_SaveMode_TopUI_LeftCon, left);
+    Place(UI_SaveMode_TopUI_LeftCon, {0, 0});
     if (CharInfoBtn) CharInfoBtn->SetInteractable(true);
     Place(UI_SaveMode_GoldCon, {0, 0});
     UI_SaveMode_GoldCon->SetLocalScale(Vector3::One);

@@ -93,7 +93,10 @@ void DeathUIContainer::ShowWays() {
     ShowPart(Button_Type1_Resurrection, !isCastle);
     ShowPart(Button_Type1_Resurrection_Dia,
              !isCastle && Game()._PlayData->tendency >= LeastTendency && place && place->_b_CanResurrect_On_Tile);
-    Text_Button_Confirm->SetText(Words("DeathUIContainer.DeathUIOpen.88.40", "무덤에서 부활"));
+    constexpr int ExileMap = 103;
+    Text_Button_Confirm->SetText(Game().MyMapIndex == ExileMap
+                                     ? Words("DeathUIContainer.DeathUIOpen.86.40", "유배지에서 부활")
+                                     : Words("DeathUIContainer.DeathUIOpen.88.40", "무덤에서 부활"));
 }
 
 void DeathUIContainer::ClickResurrection(int type) {

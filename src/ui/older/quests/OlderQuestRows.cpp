@@ -16,6 +16,7 @@ COMPONENT(ListItem_QuestType2, Component,
                  Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp, Image_IconBg, ItemIcon,
                  Button_Type1_Quest, Text_Btn, Text_Complete),
           ACTIONS(ClickQuestBtn))
+COMPONENT(ListItem_QuestType3, ListItem_QuestType2, FIELDS(), ACTIONS())
 
 static QuestUIContainer& Window() {
     return *Game().PlayUIManager_->QuestUIContainer_;
@@ -30,5 +31,8 @@ void ListItem_QuestType1::ClickQuestBtn() {
     Window().ClickListItemBtnType1(Qidx);
 }
 void ListItem_QuestType2::ClickQuestBtn() {
-    MissionClaims::Click_Reward(Qidx);
+    Window().ClickListItemBtnType2(Qidx);
+}
+void ListItem_QuestType3::ClickQuestBtn() {
+    Window().ClickListItemBtnType3(Qidx);
 }

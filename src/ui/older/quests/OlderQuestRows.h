@@ -41,3 +41,9 @@ public:
 
     ListItem_QuestType2() : Component(Steps::None) {}
 };
+
+// The same for quests of the clan.
+class ListItem_QuestType3 : public ListItem_QuestType2 {
+public:
+    void ClickQuestBtn() override;
+};

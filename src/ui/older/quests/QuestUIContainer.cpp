@@ -8,6 +8,7 @@
 #include "game/records/Clans.h"
 #include "game/records/Quests.h"
 #include "protocol/enums/Quests.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/items/ItemIcon_New.h"
@@ -16,6 +17,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/OlderQuestRows.h"
 #include "ui/older/quests/OlderQuests.h"
+#include "ui/quests/RequestBoard.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -25,24 +27,45 @@ COMPONENT(QuestUIContainer, Component,
                  UIType1Container, RectTransform_QuestType1, Image_Selected, prefab_ListItem_QuestType1,
                  MakeItemSliderCon, Text_GoalCnt, Image_GoalProgressBar, DetailContainer, UIType1VerticalLayoutGroup,
                  Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp, Text_GoalTitle, Text_GoalExplain,
-                 Image_IconBg, ItemIcon_Type1Reward, UIType2Container, RectTransform_QuestType2,
-                 prefab_ListItem_QuestType2),
-          ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickInnerTab, AllMissionReward))
+                 Image_IconBg, ItemIcon_Type1Reward, Button_QuickMove, UIType2Container, RectTransform_QuestType2,
+                 prefab_ListItem_QuestType2, ScrollRect_UIType2, AreaUIContainer, Text_AreaUpdate, ProgressAreaQuestCon,
+                 Text_QuestName, Text_QuestGoal, Text_BtnReward, Image_AreaProgressBar, Button_Type1_Reward,
+                 UIType3Container, RectTransform_QuestType3, prefab_ListItem_QuestType3),
+          ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickInnerTab, AllMissionReward, ClickProgressAreaBtn,
+                  ClickQuickMove))
+
+static QuestMainTab PlaceOf(QuestType type) {
+    switch (type) {
+    case QuestType::Main: return StoryTab;
+    case QuestType::Sub: return SideTab;
+    case QuestType::Area: return RegionsTab;
+    case QuestType::Mission: return MissionsTab;
+    case QuestType::Munpa: return ClanTab;
+    default: return AchievementsTab;
+    }
+}
+static bool IsInClan() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0;
+}
 
 // --- Opening
 
 void QuestUIContainer::Open(::QuestType type) {
     constexpr int LastOnTheIsland = 20;
-    const bool isOfQuests = type == ::QuestType::Main || type == ::QuestType::Sub;
+    const bool isOfQuests = PlaceOf(type) < MissionsTab;
     QuestUIType = isOfQuests ? ::QuestUIType::Quest : ::QuestUIType::Mission;
     LendTopBar(TitleContainer);
     Text_Title->SetText(GameMain::GetTranslationFile(isOfQuests ? "SYSTEM.BASE.QUEST" : "UI.QUESTINFO.TYPE.MISSION"));
     if (Image_TitleIcon) Image_TitleIcon->SetSpriteName(isOfQuests ? "Icon_Quest" : "Icon_Mission");
     const auto& story = Game().mainQuest;
     Button_MainTab[StoryTab]->SetActive(isOfQuests);
-    Button_MainTab[SideTab]->SetActive(isOfQuests && story && story->iQuestIndex > LastOnTheIsland);
+    const bool isBehindPass = story && story->iQuestIndex > LastOnTheIsland;
+    Button_MainTab[SideTab]->SetActive(isOfQuests && isBehindPass);
+    Button_MainTab[RegionsTab]->SetActive(isOfQuests && isBehindPass);
     Button_MainTab[MissionsTab]->SetActive(!isOfQuests);
     Button_MainTab[AchievementsTab]->SetActive(!isOfQuests);
+    Button_MainTab[ClanTab]->SetActive(!isOfQuests && IsInClan());
     CurInnerTab = 0;
     MainTab(ToInt(type), 0, false);
 }
@@ -68,14 +91,17 @@ void QuestUIContainer::MainTab(int type, int innertab, bool update) {
     QuestType = static_cast<::QuestType>(type);
     RenewButton();
     Set_Image_Selected(nullptr);
-    const int mark = QuestType == Main      ? StoryTab
-                     : QuestType == Sub     ? SideTab
-                     : QuestType == Mission ? MissionsTab
-                                            : AchievementsTab;
-    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == mark);
-    const bool hasDetails = QuestType == Main || QuestType == Sub;
+    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == PlaceOf(QuestType));
+    const bool hasDetails = QuestType == Main || QuestType == Sub, isOfRegions = QuestType == Area;
     ShowPart(UIType1Container, hasDetails);
-    ShowPart(UIType2Container, !hasDetails);
+    ShowPart(UIType2Container, !hasDetails && QuestType != Munpa);
+    ShowPart(UIType3Container, QuestType == Munpa);
+    ShowPart(AreaUIContainer, isOfRegions);
+    ShowPart(Text_AreaUpdate, isOfRegions);
+    constexpr float Edge = 16, AbovePlaces = 132;
+    ScrollRect_UIType2->SetOffsetMin({318, isOfRegions ? AbovePlaces : Edge});
+    if (isOfRegions && !update) RequestBoard::Request_To_Server_AllRequestData(false);
+    if (QuestType == Munpa && !update) Game().networkMain->BangPa_MissionList_Request();
     if (const auto& badges = Game().PlayUIManager_->BadgeManager_) badges->CheckQuest(QuestType);
     ShowInnerTabs();
     switch (QuestType) {
@@ -84,7 +110,8 @@ void QuestUIContainer::MainTab(int type, int innertab, bool update) {
         return InnerTab(story && !update ? OlderQuests::TabOf(*story) : std::max(innertab, OlderQuests::FirstRegion),
                         update, true);
     }
-    case Sub: return InnerTab(std::max(innertab, OlderQuests::FirstRegion), update, false);
+    case Sub:
+    case Area: return InnerTab(std::max(innertab, OlderQuests::FirstRegion), update, false);
     default: return InnerTab(innertab, update, false);
     }
 }
@@ -99,6 +126,11 @@ void QuestUIContainer::RenewButton() {
 // start, others one; the rest opens with the maps.
 void QuestUIContainer::ShowInnerTabs() {
     using enum ::QuestType;
+    if (QuestType == Area) return ShowRegions();
+    if (QuestType == Munpa) {
+        for (const auto& button : Button_Type1_InnerTab) ShowPart(button, false);
+        return;
+    }
     const PlayUIManager& root = *Game().PlayUIManager_;
     const bool isOpen[] = {root.bJinAgSanMapOpen, root.bKoreaStraitMapOpen, root.bIzuharaMapOpen, root.hukuokaMapOpen};
     const bool isRegional = QuestType == Main || QuestType == Sub;
@@ -138,6 +170,8 @@ void QuestUIContainer::InnerTab(int tab, bool, bool main) {
     switch (QuestType) {
     case Main: SetMainListItem(tab, main); break;
     case Sub: SetSubListItem(tab); break;
+    case Area: SetAreaListItem(tab); break;
+    case Munpa: SetMunpaListItem(); break;
     default: SetMissionListItem(tab); break;
     }
     ListItemSort();

@@ -1,6 +1,7 @@
-// The older window of quests. It is opened for quests (the story, side quests) or for missions (missions,
-// achievements). Each tab has a list, divided by inner tabs: the first three are those of missions, the regions follow.
-// Those of quests tell more about the chosen one beside their list.
+// The older window of quests. It is opened for quests (the story, side quests, requests of the regions) or for missions
+// (missions, achievements, those of the clan). Each tab has a list, divided by inner tabs: the first three are those of
+// missions, the regions follow. The first two tell more about the chosen quest beside their list; below the requests
+// there is a place for each of the two that are under way.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,14 +12,17 @@ class Image;
 class ItemIcon_New;
 class ListItem_QuestType1;
 class ListItem_QuestType2;
+class ListItem_QuestType3;
 class RectTransform;
 class Text;
 class _TextData_Mission;
 class _TextData_QuestInfo_New;
+class _TextData_Request;
 struct QuestData;
+struct RequestData;
 enum class QuestType : int32_t;
 enum class QuestUIType : int32_t;
-enum QuestMainTab { StoryTab, SideTab, MissionsTab, AchievementsTab };
+enum QuestMainTab { StoryTab, SideTab, RegionsTab, MissionsTab, AchievementsTab, ClanTab };
 
 class QuestUIContainer : public Component, public MissionClaims {
 public:
@@ -39,9 +43,14 @@ public:
 
     // --- What the buttons do (QuestUIContainer_Requests.cpp)
     void ClickListItemBtnType1(int qidx);
-    void QuestNpcTalk(int qid); // plays its talks again
-    void AllMissionReward();    // of all tabs, one after the other
-    void ShowChanges();         // after an answer of the server; what is read stays
+    void ClickListItemBtnType2(int qidx);
+    void ClickListItemBtnType3(int qidx);
+    void ClickProgressAreaBtn(int num); // of a request that is under way: 1 or 2
+    void ClickQuickMove();              // to the goal of the side quest that is read, for its price
+    void QuestNpcTalk(int qid);         // plays its talks again
+    void AllMissionReward();            // of all tabs, one after the other
+    void ShowChanges();                 // after an answer of the server; what is read stays
+    static void ShowNews();             // the same, if it is open
 
     // --- Answers of dialogs and talks
     void QuestUnregist_ConfirmRecive(bool bConfirm);
@@ -53,7 +62,7 @@ public:
     Ref<Image> Image_TitleIcon;
     Ref<SceneObject> TitleContainer; // has the bar with the money while the window is open
     Ref<SceneObject> MainTabContainer;
-    List<Ref<SceneObject>> Button_MainTab, TabCheckmark; // story, side quests, missions, achievements
+    List<Ref<SceneObject>> Button_MainTab, TabCheckmark; // by QuestMainTab
     List<Ref<Image>> Button_Type1_InnerTab;
     List<Ref<SceneObject>> Image_Active;
     List<Ref<Text>> Text_InnerTab;
@@ -72,11 +81,25 @@ public:
     Ref<Text> Text_RewardCoin, Text_Exp, Text_GoalTitle, Text_GoalExplain;
     List<Ref<SceneObject>> Image_IconBg;
     List<Ref<ItemIcon_New>> ItemIcon_Type1Reward;
+    Ref<SceneObject> Button_QuickMove;
 
-    // --- Missions, achievements
+    // --- Requests, missions, achievements
     Ref<SceneObject> UIType2Container, RectTransform_QuestType2;
     List<Ref<::ListItem_QuestType2>> ListItem_QuestType2;
     Ref<::ListItem_QuestType2> prefab_ListItem_QuestType2;
+    Ref<RectTransform> ScrollRect_UIType2;
+
+    // --- Requests that are under way
+    Ref<SceneObject> AreaUIContainer;
+    Ref<Text> Text_AreaUpdate; // when there are new ones
+    List<Ref<SceneObject>> ProgressAreaQuestCon;
+    List<Ref<Text>> Text_QuestName, Text_QuestGoal, Text_BtnReward;
+    List<Ref<Image>> Image_AreaProgressBar, Button_Type1_Reward;
+
+    // --- Those of the clan
+    Ref<SceneObject> UIType3Container, RectTransform_QuestType3;
+    List<Ref<::ListItem_QuestType3>> ListItem_QuestType3;
+    Ref<::ListItem_QuestType3> prefab_ListItem_QuestType3;
 
     ::QuestUIType QuestUIType{};
     ::QuestType QuestType{}; // the tab that is shown
@@ -95,11 +118,14 @@ private:
     void ListItemSort();
     void SetMainListItem(int tab, bool main);
     void SetSubListItem(int tab);
+    void SetAreaListItem(int tab);
     void SetMissionListItem(int tab);
+    void SetMunpaListItem();
     template <typename Row>
     Row& NextRow(List<Ref<Row>>& rows, const Ref<Row>& prefab, const Ref<SceneObject>& parent);
     void AddType1(const Quest& quest, int selectQidx);
     void AddMission(const _TextData_Mission& mission, const QuestData& record);
+    void AddRequest(const _TextData_Request& request, const RequestData& record);
     void SetStateOfStory(::ListItem_QuestType1& row, const Quest& quest);
     void SetStateOfSide(::ListItem_QuestType1& row, const Quest& quest);
 
@@ -112,7 +138,13 @@ private:
     void Renew() override { ShowChanges(); }
     void RenewButton() override;
 
+    // --- Requests (QuestUIContainer_Regions.cpp)
+    static List<int> GetPlaces(); // those that are under way and have a place, the ones with a reward first
+    void SetProgressAreaQuest();
+    void ClickRequest(int request);
+
     void ShowInnerTabs();
+    void ShowRegions();
     void ShowGoal(int line, const Quest& quest, int count, int shown);
     void Ask(int request, int quest);
     void AskToGiveUp(const Quest& quest);
@@ -121,4 +153,5 @@ private:
 
     int Arr = 0;       // rows in use
     int talkQuest = 0; // whose talks are played
+    int moveQuest = 0; // the side quest that ClickQuickMove leads to
 };

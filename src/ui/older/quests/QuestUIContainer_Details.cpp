@@ -10,6 +10,7 @@
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
+#include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
@@ -42,6 +43,8 @@ void QuestUIContainer::Type1DetailNull() {
     Image_GoalProgressBar[0]->SetFillAmount(0);
     ShowPart(UIType1VerticalLayoutGroup, false);
     for (const Ref<SceneObject>& slot : Image_IconBg) ShowPart(slot, false);
+    moveQuest = 0;
+    ShowPart(Button_QuickMove, false);
     Text_GoalTitle->SetText("-");
     Text_GoalExplain->SetText("");
 }
@@ -82,6 +85,10 @@ void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listIt
         ShowGoal(i, *quest, count, count);
         SetTop(DetailContainer, tops[i]);
     }
+
+    const auto side = Game().dic_RegistSubQuestData.Get(qidx);
+    moveQuest = side && !TextDataHolder::GetTextData_QuestInfo().IsClear(*side) ? qidx : 0;
+    ShowPart(Button_QuickMove, moveQuest != 0);
 
     const auto showAmount = [](const Ref<SceneObject>& part, const Ref<Text>& label, int amount) {
         ShowPart(part, amount != 0);

@@ -9,8 +9,10 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_MunpaMission.h"
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "tables/quests/TextData_Request.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/quests/OlderQuestRows.h"
@@ -39,6 +41,22 @@ void Write(const Ref<Text>& label, const char* term) {
 void ShowReward(const Ref<SceneObject>& part, const Ref<Text>& label, int amount) {
     ShowPart(part, amount != 0);
     if (amount != 0) WriteText(label, Amount(amount));
+}
+
+// A row that tells all of itself.
+void ShowTask(ListItem_QuestType2& row, int index, const std::string& name, const std::string& goal, int count,
+              int needed) {
+    row.Object().SetActive(true);
+    row.Qidx = index;
+    WriteText(row.Text_QuestName, name);
+    WriteText(row.Text_QuestGoal, fmt::format("{} ({}/{})", goal, count, needed));
+    row.Image_QuestProgressBar->SetFillAmount(OlderQuests::Part(count, needed));
+    ShowPart(row.Image_Badge, false);
+}
+void ShowAmounts(ListItem_QuestType2& row, int coins, int exp) {
+    ShowPart(row.VerticalLayoutGroup, coins != 0 || exp != 0);
+    ShowReward(row.Image_RewardCoinCon, row.Text_RewardCoin, coins);
+    ShowReward(row.Image_RewardExpCon, row.Text_Exp, exp);
 }
 
 // Of a mission: its reward was taken, can be, or not yet.
@@ -74,6 +92,8 @@ void QuestUIContainer::ListItemInit() {
     };
     if (QuestType == QuestType::Main || QuestType == QuestType::Sub)
         hide(ListItem_QuestType1);
+    else if (QuestType == QuestType::Munpa)
+        hide(ListItem_QuestType3);
     else
         hide(ListItem_QuestType2);
 }
@@ -98,6 +118,14 @@ void QuestUIContainer::SetSubListItem(int tab) {
             (game.listCompleteSubQIDX.Contains(index) || game.dic_RegistSubQuestData.Contains(index)))
             AddType1(*quest, 0);
 }
+void QuestUIContainer::SetAreaListItem(int tab) {
+    Arr = 0;
+    for (const auto& [index, record] : Game().dic_RegistRequestData)
+        if (const _TextData_Request* request = TextDataHolder::GetTextData_Request().Find(index);
+            request && record->_i32Local + OlderQuests::FirstRegion == tab)
+            AddRequest(*request, *record);
+    SetProgressAreaQuest();
+}
 void QuestUIContainer::SetMissionListItem(int tab) {
     Arr = 0;
     const bool isAchieve = QuestType == QuestType::Achieve;
@@ -106,6 +134,19 @@ void QuestUIContainer::SetMissionListItem(int tab) {
         if (!mission || isAchieve != (mission->_e_Type == enum_Achievement_Type::Character)) continue;
         if (ToInt(mission->_e_InnerType) == tab && isAchieve) AddMission(*mission, *record);
         if (ToInt(mission->_e_Type) == tab && !isAchieve) AddMission(*mission, *record);
+    }
+}
+// What the clan has taken this week, until it is paid.
+void QuestUIContainer::SetMunpaListItem() {
+    Arr = 0;
+    for (const auto& [index, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData) {
+        const Quest* quest = OlderQuests::Find(index);
+        if (!quest || mission->_bReward || !(mission->_bAccepted || mission->_bClear)) continue;
+        ::ListItem_QuestType3& row = NextRow(ListItem_QuestType3, prefab_ListItem_QuestType3, RectTransform_QuestType3);
+        ShowTask(row, index, quest->strQuest_Name, quest->strQuest_Explain, mission->_i32CurValue, Target(*quest, 0));
+        ShowAmounts(row, quest->iQuest_RewardCoin, quest->iQuest_RewardExp);
+        ShowQuestRewards(index, row.Image_IconBg, row.ItemIcon);
+        ShowClaim(row, mission->_bClear, false);
     }
 }
 
@@ -124,6 +165,14 @@ void QuestUIContainer::ListItemSort() {
     case QuestType::Sub:
         for (const auto& row : ListItem_QuestType1)
             if (isShown(row) && says(row, "")) row->Object().SetAsFirstSibling();
+        break;
+    case QuestType::Munpa: break;
+    case QuestType::Area:
+        for (const auto& row : ListItem_QuestType2) {
+            if (!isShown(row) || hasButton(row)) continue;
+            if (says(row, UnderWay)) row->Object().SetAsFirstSibling();
+            if (says(row, Over)) row->Object().SetAsLastSibling();
+        }
         break;
     default:
         for (const auto& row : ListItem_QuestType2) {
@@ -166,7 +215,7 @@ void QuestUIContainer::SetStateOfStory(::ListItem_QuestType1& row, const Quest& 
     }
     const bool isReached = story.bProgress && OlderQuests::IsReached(quest, story, Goals);
     ShowButton(row.Button_Type1_Quest, "Button_00");
-    Write(row.Text_Btn, isReached ? Claim : story.bProgress ? UnderWay : Accept);
+    Write(row.Text_Btn, isReached ? Claim : story.bProgress ? Move : Accept);
     if (isReached) ShowPart(row.Image_Badge, true);
 }
 void QuestUIContainer::SetStateOfSide(::ListItem_QuestType1& row, const Quest& quest) {
@@ -182,17 +231,9 @@ void QuestUIContainer::SetStateOfSide(::ListItem_QuestType1& row, const Quest& q
 void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestData& record) {
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
     ::ListItem_QuestType2& row = NextRow(ListItem_QuestType2, prefab_ListItem_QuestType2, RectTransform_QuestType2);
-    row.Object().SetActive(true);
-    row.Qidx = mission._iIndex;
-    WriteText(row.Text_QuestName, mission._Str_Name);
-    ShowPart(row.Image_Badge, false);
     const auto [count, needed] = missions.GetCurProcess(mission._iIndex, record.iGoalCnt);
-    WriteText(row.Text_QuestGoal, fmt::format("{} ({}/{})", missions.GetProcessString(mission._iIndex), count, needed));
-    row.Image_QuestProgressBar->SetFillAmount(OlderQuests::Part(count, needed));
-    const int coins = static_cast<int>(mission._Dic_Reward_Coin.Get(enum_CostType::Coin));
-    ShowPart(row.VerticalLayoutGroup, coins != 0);
-    ShowReward(row.Image_RewardCoinCon, row.Text_RewardCoin, coins);
-    ShowPart(row.Image_RewardExpCon, false);
+    ShowTask(row, mission._iIndex, mission._Str_Name, missions.GetProcessString(mission._iIndex), count, needed);
+    ShowAmounts(row, static_cast<int>(mission._Dic_Reward_Coin.Get(enum_CostType::Coin)), 0);
 
     int place = 0;
     const auto next = [&] { return row.ItemIcon.Has(place) ? row.ItemIcon[place++] : nullptr; };
@@ -208,4 +249,29 @@ void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestD
     }
     for (int i = 0; i < row.Image_IconBg.Count(); ++i) ShowPart(row.Image_IconBg[i], i < place);
     ShowClaim(row, count >= needed || record.IsClear, record.bReward);
+}
+
+void QuestUIContainer::AddRequest(const _TextData_Request& request, const RequestData& record) {
+    const int index = request._i32Index;
+    ::ListItem_QuestType2& row = NextRow(ListItem_QuestType2, prefab_ListItem_QuestType2, RectTransform_QuestType2);
+    ShowTask(row, index, request._StrTitle, request.GetGoal(), std::max(record._i32ProcessValue, 0),
+             request._i32TargetValue);
+    ShowAmounts(row, request.i32Reward_Coin, request.i32Reward_Exp);
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const int item = own ? request._Dic_Job_RewardItem.Get(own->_Job) : 0;
+    for (int i = 0; i < row.Image_IconBg.Count(); ++i) ShowPart(row.Image_IconBg[i], i == 0 && item != 0);
+    if (item != 0)
+        row.ItemIcon[0]->SetItemIcon(item, request._Dic_Job_RewardItemBoundType.Get(own->_Job),
+                                     request.i32Reward_ItemCount, true, enum_ItemIcon_Type::Basic);
+
+    const enum_RequestState state = TextData_Request::GetQuestState(record);
+    const bool canClaim = state == enum_RequestState::NeedReward && !GetPlaces().Contains(index); // else it does there
+    if (canClaim || state == enum_RequestState::Ready) {
+        ShowButton(row.Button_Type1_Quest, "Button_00");
+        Write(row.Text_Btn, canClaim ? Claim : Accept);
+        Write(row.Text_Complete, "");
+        return ShowPart(row.Image_Badge, canClaim);
+    }
+    ShowPart(row.Button_Type1_Quest, false);
+    Write(row.Text_Complete, state == enum_RequestState::End ? Over : UnderWay);
 }

@@ -11,6 +11,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/npc/NpcQuests.h"
@@ -19,6 +20,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/OlderQuestRows.h"
 #include "ui/older/quests/OlderQuests.h"
+#include "ui/quests/QuestTapCon.h"
 
 using enum QUEST_MSG_TYPE;
 using OlderQuests::Find;
@@ -58,6 +60,9 @@ void QuestUIContainer::ClickListItemBtnType1(int qidx) {
         } else if (IsReached(*quest, story, GoalsOfStory)) {
             ReciveQidx = qidx;
             Ask(ToInt(QUEST_MSG_MAIN_REWARD), qidx);
+        } else {
+            game.PlayUIManager_->AllUIOff(false);
+            UIManager::instance->BaseScreenUI_->questTapCon->ClickMainQuest(false); // asks with the price
         }
     } else if (QuestType == QuestType::Sub) {
         if (game.listCompleteSubQIDX.Contains(qidx)) return QuestNpcTalk(qidx);
@@ -67,6 +72,19 @@ void QuestUIContainer::ClickListItemBtnType1(int qidx) {
         ReciveQidx = qidx;
         Ask(ToInt(QUEST_MSG_ELSE_REWARD), qidx);
     }
+}
+
+void QuestUIContainer::ClickListItemBtnType2(int qidx) {
+    if (QuestType == QuestType::Area) return ClickRequest(qidx);
+    MissionClaims::Click_Reward(qidx);
+}
+void QuestUIContainer::ClickListItemBtnType3(int qidx) {
+    Game().networkMain->BangPa_MissionReward_Request(qidx);
+}
+void QuestUIContainer::ClickQuickMove() {
+    const int quest = moveQuest;
+    Game().PlayUIManager_->AllUIOff(false);
+    if (quest != 0) UIManager::instance->BaseScreenUI_->questTapCon->ClickSubQuest(quest, false);
 }
 
 // --- Talks: up to three with which the quest was offered, then up to three of its end
@@ -121,6 +139,10 @@ void QuestUIContainer::MainQuestAccept_ConfirmRecive(bool bConfirm) {
 
 void QuestUIContainer::AllMissionReward() {
     OnClick_All_Reward();
+}
+void QuestUIContainer::ShowNews() {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && IsShown(older->QuestUIContainer_)) older->QuestUIContainer_->ShowChanges();
 }
 // Every monster that falls counts for some mission.
 void QuestUIContainer::ShowChanges() {

@@ -19,6 +19,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -32,6 +33,13 @@ static const bool talismansFollow = News::Hears(Refresh::Items, [] {
     const auto& root = Game().PlayUIManager_;
     if (root && IsShown(root->BuJeogUIContainer_)) root->BuJeogUIContainer_->Refresh();
 });
+static void ListTalismansAnew(int /*item*/) {
+    const auto& root = Game().PlayUIManager_;
+    const Ref<BuJeogUIContainer> window = root ? root->BuJeogUIContainer_ : nullptr;
+    if (IsShown(window)) window->After("Refresh", 0, [window] { window->Refresh(); }); // one that ends is still held
+}
+static const int talismansWork[] = {FieldNews::OwnItemWorks.Add(ListTalismansAnew),
+                                    FieldNews::OwnItemEnds.Add(ListTalismansAnew)};
 
 void BuJeogUIContainer::Open() {
     LendTopBar(TitleContainer);

@@ -39,10 +39,11 @@ public:
     void ClickAuto(); // of the lowest grade that has enough
     void ClickJoin();
     void JoinResult(bool isJoined, int mount);
+    void JoinRefused();
     void CloseResult(); // the first press turns the card
 
     List<Ref<::ListItem_HorseCombine>> ListItem_HorseCombine;
-    Ref<Text> Text_Cost, Text_Chance;
+    Ref<Text> Text_Cost, Text_Pieces, Text_Chance;
     Ref<Image> Button_Join;
     Ref<SceneObject> ResultPanel;
     Ref<::ListItem_HorseCombineResult> ListItem_HorseCombineResult;

@@ -7,7 +7,9 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/Clans.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "requests/NetworkMain.h"
@@ -16,6 +18,8 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/RowPool.h"
+#include "ui/growth/tablets/MapaeGrowUpCon.h"
+#include "ui/growth/tablets/TabletParts.h"
 #include "ui/make/Recipes.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
@@ -24,7 +28,8 @@ COMPONENT(BuJeogCombineCon, Component,
           FIELDS(ListItem_BuJeogCombine, Text_Chosen, Text_Cost, Text_None, Button_Join, Result),
           ACTIONS(ClickAll, JoinNext))
 COMPONENT(HorseCombineCon, Component,
-          FIELDS(ListItem_HorseCombine, Text_Cost, Text_Chance, Button_Join, ResultPanel, ListItem_HorseCombineResult),
+          FIELDS(ListItem_HorseCombine, Text_Cost, Text_Pieces, Text_Chance, Button_Join, ResultPanel,
+                 ListItem_HorseCombineResult),
           ACTIONS(ClickAuto, ClickJoin, CloseResult))
 
 static constexpr int Joined = _TextData_BuJeogInfo::Joined;
@@ -167,9 +172,24 @@ void HorseCombineCon::ShowPrice() {
     const List<int> chosen = Chosen();
     const int grade = chosen.Empty() ? 0 : GradeOf(chosen[0]) - 1;
     const _TextData_StationInfo& station = StationThatJoins();
-    Text_Cost->SetText(chosen.Empty() ? "" : FormatNumber(station.iEvolutionCost_Value[grade], "#,##0"));
-    Text_Chance->SetText(chosen.Empty() ? "" : fmt::format("{}%", station.iEvolutionRate[grade] / 10'000'000));
-    SetOlderButton(Button_Join, chosen.Count() == Given);
+    Dictionary<int, int> cost;
+    if (!chosen.Empty()) {
+        const auto& evolutions = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo;
+        const auto& evolution = *evolutions[chosen[0]];
+        cost.Ensure(Tablets::Coins) = MapaeGrowUpCon::StationPrice(station, Game().dicStation_Data.Get(Capital),
+                                                                   station.iEvolutionCost_Value[grade]);
+        for (int i = 0; i < evolution.iGrowUp_NeedEvolveMaterial.Count(); ++i)
+            cost.Ensure(evolution.iGrowUp_NeedEvolveMaterial[i]) += evolution.iGrowUp_NeedEvolveMaterialValue[i];
+    }
+    const auto show = [&](const Ref<Text>& label, int kind, int64_t held) {
+        label->SetText(chosen.Empty() ? "" : Amount(cost.Get(kind)));
+        TextColours::SetTextColor(held < cost.Get(kind) ? enum_TextColor::Red : enum_TextColor::White, label);
+        return held >= cost.Get(kind);
+    };
+    const bool hasCoins = show(Text_Cost, Tablets::Coins, Game().money);
+    const bool hasPieces = show(Text_Pieces, Tablets::Pieces, Game().mapaePiece);
+    Text_Chance->SetText(chosen.Empty() ? "" : fmt::format("{}%", station.iEvolutionRate[grade] / Tablets::OnePercent));
+    SetOlderButton(Button_Join, chosen.Count() == Given && hasCoins && hasPieces);
 }
 void HorseCombineCon::ClickJoin() {
     List<int> chosen = Chosen();
@@ -186,6 +206,9 @@ void HorseCombineCon::JoinResult(bool isJoined, int mount) {
         ListItem_HorseCombineResult->SetCard(mount);
     else
         After("ListAnew", 0.5f, [this] { ListAnew(); }); // what is left comes after the answer
+}
+void HorseCombineCon::JoinRefused() {
+    if (asked.TakeAnswer(CP_MAPAE_EVOLUTION::ProtocolId)) ListAnew();
 }
 void HorseCombineCon::ListAnew() {
     Object().GetComponentInParent<BuJeogUIContainer>()->ClickPage(BuJeogUIContainer::Mounts);

@@ -63,9 +63,11 @@ void ListItem_BuJeog::Show(int talisman) {
     const auto worn = OwnCharacter()->dicApplyBuJeog.Get(talisman);
     ShowPart(Image_Regist, worn != nullptr);
     ShowPart(Image_WholeCool, false);
+    Stop(cooling);
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(talisman);
     if (worn && item)
-        Start(WholeCoolTime(worn->fEndTime - Clock::RealTime(), static_cast<float>(item->iItem_DurationTime) / 1000));
+        Start(cooling,
+              WholeCoolTime(worn->fEndTime - Clock::RealTime(), static_cast<float>(item->iItem_DurationTime) / 1000));
 }
 Routine ListItem_BuJeog::WholeCoolTime(float fRemain, float fCool) {
     ShowPart(Image_WholeCool, true);

@@ -23,6 +23,9 @@ public:
     int iBuJeogIdx = 0;
 
     ListItem_BuJeog() : Component(Steps::None) {}
+
+private:
+    RunningRoutine cooling;
 };
 
 // One of those that can be joined; a press adds as many as a joining takes.

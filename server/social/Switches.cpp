@@ -1,0 +1,53 @@
+#include "server/social/Switches.h"
+
+#include "protocol/Login.h"
+#include "server/Feature.h"
+
+namespace Server {
+
+namespace {
+struct Switches {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever starts it anew has mended what was closed
+    std::set<int> LockedWindows;
+    std::map<int, bool> HiddenFeatures; // with those that are shown again
+};
+
+SP_UI_HIDE_FLAG FlagOf(int feature, bool isHidden) {
+    SP_UI_HIDE_FLAG flag;
+    flag._ui32UIType = static_cast<uint32_t>(feature);
+    flag._ui32Flag = isHidden ? 0 : 1;
+    return flag;
+}
+} // namespace
+
+bool IsWindowLocked(GameServer& server, int window) {
+    return server.Of<Switches>().LockedWindows.contains(window);
+}
+
+void SwitchWindow(GameServer& server, int window, bool isLocked) {
+    constexpr int Unlocks = 1;
+    std::set<int>& locked = server.Of<Switches>().LockedWindows;
+    if (isLocked)
+        locked.insert(window);
+    else
+        locked.erase(window);
+    SP_UI_LOCK news;
+    news.i32Type = isLocked ? 0 : Unlocks;
+    news.i32UINumber = window;
+    for (Session* player : server.Players()) player->Send(news);
+}
+
+void SwitchFeature(GameServer& server, int feature, bool isHidden) {
+    server.Of<Switches>().HiddenFeatures[feature] = isHidden;
+    for (Session* player : server.Players()) player->Send(FlagOf(feature, isHidden));
+}
+
+void TellSwitches(GameServer& server, Session& session) {
+    const Switches& switches = server.Of<Switches>();
+    SP_LOGIN_UI_LOCK locks;
+    for (int window : switches.LockedWindows) locks.bUILockArray[window] = true;
+    session.Send(locks);
+    for (const auto& [feature, isHidden] : switches.HiddenFeatures) session.Send(FlagOf(feature, isHidden));
+}
+
+} // namespace Server

@@ -1,0 +1,40 @@
+#include "ui/hud/MainDirection.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Camera.h"
+#include "game/GameMain.h"
+#include "map/DirectionArrow.h"
+#include "world/PC.h"
+#include "world/camera/BasicCameraFollow.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(MainDirection, Component, FIELDS(DistanceText, Direction), ACTIONS())
+
+void MainDirection::Created() {
+    constexpr float Pause = 0.1f;
+    Repeat("Follow", Pause, Pause, [this] { Follow(); });
+}
+
+void MainDirection::Follow() {
+    const Ref<DirectionArrow3D>& arrow = Game()._Dir_Arrow;
+    const Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
+    const Ref<Camera> camera = Game().basicCameraFollow ? Game().basicCameraFollow->_Camera : nullptr;
+    if (!arrow || !own || !camera || !arrow->HasTarget() || !arrow->Object().ActiveInHierarchy()) return HideIt();
+    Vector3 way = arrow->_TargetTr->Position() - own->Object().Position();
+    way.Y = 0;
+    const Vector3 ahead = camera->Object().Forward(), right = camera->Object().Right();
+    const float up = Vector3::Dot(way, Vector3(ahead.X, 0, ahead.Z).Normalized());
+    ShowIt(std::atan2(up, Vector3::Dot(way, right)) * 180 / std::numbers::pi_v<float>, way.Length());
+}
+
+void MainDirection::ShowIt(float dir, float left) {
+    Object().SetActive(true);
+    Direction->Object().SetLocalRotation(Quaternion::Euler({0, 0, dir}));
+    DistanceText->SetText(FormatNumber(left, "#,##0.0") + "m");
+}
+void MainDirection::HideIt() {
+    Object().SetActive(false);
+}
