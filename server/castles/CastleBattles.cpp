@@ -74,7 +74,7 @@ void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CAST
 }
 namespace {
 ToldBeast::State BeastOf(const GameServer& server, Hero& hero) {
-    constexpr uint32_t Comes = 4 * Minute, Stays = 3 * Minute;
+    constexpr uint32_t Comes = 4 * Minute, Stays = 150; // not when the holder changes
     if (IsInside(hero, OfServers)) return LifeOfBeast(server) > 0 ? ToldBeast::IsThere : ToldBeast::HasFallen;
     const Course course = CourseOf(server, hero, OfTheServer);
     if (!IsInside(hero, OfTheServer) || !course.IsBattle) return ToldBeast::Unseen;

@@ -349,7 +349,7 @@ TEST_F(OlderCastlesTest, ABuildingHasABarWithWhatToDo) {
     bar->SetActiveBar(false);
     bar->SetTopUI(1, Signboard, 40, Game().GetTImestampNowRealTime() + 1200, 0);
     EXPECT_EQ(bar->Text_HpPer->GetText(), "40%");
-    EXPECT_EQ(bar->Text_Explain->GetText(), "CastleTopUICon.SetTopUI.162.45");
+    EXPECT_EQ(bar->Text_Explain->GetText(), "아군 수호탑 내구도");
     EXPECT_NE(bar->Text_MainCaslteRemainT->GetText(), "");
     bar->SetTopUI(1, Signboard, 40, Game().GetTImestampNowRealTime() + 1201, 0);
     EXPECT_EQ(bar->Text_MainCaslteRemainT->GetText(), "") << "only the last minutes count";
