@@ -1,10 +1,12 @@
 // The characters of an account on one server: shown, made, deleted, chosen.
 #include "engine/TextTools.h"
+#include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "server/Feature.h"
 #include "server/Passwords.h"
 #include "server/Player.h"
 #include "server/clans/Clan.h"
+#include "server/field/Looks.h"
 #include "server/growth/EightStones.h"
 #include "server/items/Gems.h"
 #include "server/social/Friends.h"
@@ -35,6 +37,7 @@ void GameServer::SendCharacters(Session& session) {
     for (const auto& hero : heroes) {
         info.CurCharNum++;
         info.charInfo = hero->Choice();
+        session.Send(ClothesOf(*hero, hero->Unique));
         session.Send(info);
     }
 }

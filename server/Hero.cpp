@@ -223,6 +223,17 @@ PC_Info_New Hero::Look() const {
     return look;
 }
 
+Clothes Hero::Dress() const {
+    // Cap, top, trousers, shoes, weapon, shield, shoulders, gloves.
+    static constexpr std::array<size_t, 8> places{0, 1, 2, 3, 4, 5, 12, 13};
+    Clothes clothes;
+    const auto& worn = Worn[static_cast<size_t>(Set)];
+    for (const OwnedItem& item : Items)
+        for (size_t i = 0; i < places.size(); ++i)
+            if (worn[places[i]] == item.Unique) clothes[i] = {item.Index, item.Step};
+    return clothes;
+}
+
 CharSelect Hero::Choice() const {
     CharSelect choice;
     choice.charunique = Unique;

@@ -73,6 +73,10 @@ struct Visit {
     int Floor() const { return Key[2]; }
 };
 
+// What others see it wear, from head to hand: a kind of item at each place, 0 for none, and the step of its
+// enhancement.
+using Clothes = std::array<std::pair<int, int>, 8>;
+
 // Who it is, and where.
 struct Person {
     uint32_t Unique = 0;
@@ -192,6 +196,7 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     BalanceInfo Balance(const World& world) const;
     PC_Info_New Look() const;
     CharSelect Choice() const; // as the character list shows it
+    Clothes Dress() const;
     SP_MyCharacterInfo_New OwnRecord(const World& world, uint32_t fieldId, uint32_t now) const;
 
     void Write(std::string& to) const;

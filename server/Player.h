@@ -22,6 +22,7 @@ struct Player {
     std::map<int, int64_t> UsableAt; // items with a pause between two uses, by kind
 
     std::array<int, 2> Speeds{}; // of walking and attacks, as all have been told last
+    Clothes Worn;                // the same
     bool FightsPlayers = false;
 
     bool IsAlive() const { return Self->Hp > 0; }

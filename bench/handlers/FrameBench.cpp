@@ -53,15 +53,50 @@ void ShowFigures() {
     }
 }
 
-enum Scene { Crowd, Walk, Still };
+// Players, none of whom is dressed like another. Every second one fights.
+void DressFigures() {
+    static constexpr const char* weapons[]{"sword", "bow", "fan", "staff", "needle", "claw", "gun"};
+    static constexpr const char* clothes[][8]{
+        {"hat_1", "armor_1", "trousers_1", "shoes_1", "", "shield_1", "pauldrons_1", "gloves_1"},
+        {"hat_2", "armor_2", "trousers_2", "shoes_2", "", "shield_2", "pauldrons_2", "gloves_2"},
+        {"hat_3", "armor_3", "trousers_3", "shoes_3", "", "shield_3", "pauldrons_3", "gloves_3"},
+        {"gat", "robe_blue", "skirt_red", "none", "", "none", "none", "none"}};
+    uint32_t count = 0;
+    for (const auto& [unique, one] : Game()._FieldObjectManage->liveFieldDic) {
+        const auto figure = one->Object().GetComponent<Figure>();
+        const int job = static_cast<int>(count % 7);
+        FigureLook look = FigureLook::OfPlayer(job + 1, count / 7 % 2);
+        uint32_t lot = count * 2654435761u;
+        for (size_t place = 0; place < 8; ++place, lot = lot * 1664525u + 1013904223u)
+            look.Worn.Pieces[place] = WornPiece::Named(clothes[lot >> 20 & 3][place]);
+        look.Worn[WornPlace::Weapon] = WornPiece::Named(fmt::format("{}_{}", weapons[job], 1 + (lot >> 20 & 3)));
+        figure->Show(Figure::Kind::Person, "");
+        figure->Look = look;
+        ++count;
+    }
+}
+void Strike(int frame) {
+    int count = 0;
+    for (const auto& [unique, one] : Game()._FieldObjectManage->liveFieldDic) {
+        if (++count % 2) continue;
+        const bool isHit = (frame + count) % 30 < 6;
+        one->Object().GetComponent<Figure>()->Tint =
+            isHit ? Color{1, 0.4f + 0.1f * float((frame + count) % 30), 0.5f} : Color();
+        if ((frame + count) % 30 == 0) one->Object().GetComponent<Animator>()->Play("Attack1", 0);
+    }
+}
+
+enum Scene { Crowd, Dressed, Walk, Still };
 
 void FramesAreDrawn(benchmark::State& state) {
     const auto scene = static_cast<Scene>(state.range(0));
     const int height = static_cast<int>(state.range(1)), width = height * 16 / 9;
-    const size_t monsters = scene == Crowd ? 500 : 3;
+    const bool isCrowd = scene == Crowd || scene == Dressed;
+    const size_t monsters = isCrowd ? 500 : 3;
     const Fight fight(monsters);
     MakeGround();
     ShowFigures();
+    if (scene == Dressed) DressFigures();
     Input::SetScreenSize({static_cast<float>(width), static_cast<float>(height)});
     const auto canvas = SceneObject::Create("Canvas")->AddComponent<Canvas>();
     Templates::Make<BaseScreenUI>("BaseScreenUI", &canvas->Object());
@@ -71,7 +106,7 @@ void FramesAreDrawn(benchmark::State& state) {
     Painter painter(width, height);
     int frames = 0;
     const auto frame = [&] {
-        if (scene == Crowd)
+        if (isCrowd)
             for (size_t who = static_cast<size_t>(frames % 10); who < monsters; who += 10) { // a step takes ten frames
                 SP_NPCMove step;
                 step.dwFieldUnique = Fight::First + static_cast<uint32_t>(who);
@@ -79,6 +114,7 @@ void FramesAreDrawn(benchmark::State& state) {
                 step._position = NetworkProcess::CombineXY(home.X + frames / 10 % 2, home.Y);
                 Game().networkProcess->ReceiveNPCMove(step);
             }
+        if (scene == Dressed) Strike(frames);
         if (scene != Still) place.X += frames / 100 % 2 ? -0.1f : 0.1f;
         ++frames;
         camera->Object().Parent()->SetPosition(place);
@@ -91,7 +127,8 @@ void FramesAreDrawn(benchmark::State& state) {
             benchmark::DoNotOptimize(painter.Pixels());
         });
     };
-    for (int i = 0; i < 200; ++i) frame(); // all have been seen from all sides
+    double worst = 0; // while they come into sight
+    for (int i = 0; i < 200; ++i) worst = std::max(worst, frame());
     const std::vector<char> from(static_cast<size_t>(width) * static_cast<size_t>(height) * 4, 1);
     std::vector<char> to(from.size());
     double best = 1, copy = 1;
@@ -105,13 +142,14 @@ void FramesAreDrawn(benchmark::State& state) {
                         }));
     }
     state.counters["best_ms"] = best * 1000;
+    state.counters["worst_first_ms"] = worst * 1000;
     state.counters["copies"] = best / copy;
     state.counters["figures"] = FieldView::Drawn().Figures;
     App::Reset();
 }
 BENCHMARK(FramesAreDrawn)
     ->ArgNames({"scene", "height"})
-    ->ArgsProduct({{Crowd, Walk, Still}, {1080, 2160}})
+    ->ArgsProduct({{Crowd, Dressed, Walk, Still}, {1080, 2160}})
     ->UseManualTime()
     ->Unit(benchmark::kMillisecond);
 } // namespace

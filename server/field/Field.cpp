@@ -15,7 +15,7 @@
 
 namespace Server {
 
-static SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCome) {
+SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCome) {
     constexpr uint32_t FadesIn = 1 << 4;
     const Looks& looks = player.Self->Of<Looks>();
     const HeroStats stats = player.Self->Stats(world);
@@ -42,6 +42,22 @@ SP_Tendency TendencyOf(const Player& player) {
     news.dwFieldUnique = player.Id;
     news.tendency = player.Self->Of<FightBook>().Grade();
     news.pkMode = player.FightsPlayers;
+    return news;
+}
+
+SP_AllEquip ClothesOf(const Hero& hero, uint32_t id) {
+    SP_AllEquip news;
+    news.uFieldUnique = id;
+    news._PcInfo.name = hero.Name;
+    news._PcInfo.sex = hero.Gender;
+    news._PcInfo.job = hero.Job;
+    const Clothes clothes = hero.Dress();
+    for (size_t i = 0; i < clothes.size(); ++i) {
+        ItemInfo& item = news._PcInfo.ItemLiveData[static_cast<int64_t>(i)];
+        item.index = clothes[i].first;
+        item.qtx = clothes[i].first != 0;
+        item.reinforcement = clothes[i].second;
+    }
     return news;
 }
 
@@ -83,6 +99,7 @@ void Field::Enter(Player& player) {
             if (npc.ReturnsAt != Never && (!npc.IsAlive() || !(npc.Home == npc.Lair))) Bring(npc, npc.Lair);
     players.insert(&player);
     player.Seen.clear();
+    player.Worn = player.Self->Dress();
     player.Self->Of<Looks>().Mount = 0; // it comes on foot
     SP_MyAppear own;
     own._mapIndex = map.Index;
@@ -110,12 +127,17 @@ void Field::Show(Player& player, const Player& other, bool hasJustCome) {
         appear._detail |= SidesFor(AreAllies(player, other), OfOneClan(*player.Self, *other.Self));
     }
     player.Link.Send(appear);
+    player.Link.Send(ClothesOf(*other.Self, other.Id));
     player.Link.Send(TendencyOf(other)); // peaceful, too: clients use their figures again
     ShowBuffs(player, other.Id, other.Self->Buffs);
 }
 
 void Field::Leave(Player& player) {
     if (players.erase(&player) == 0) return;
+    for (auto next = clones.begin(); next != clones.end();) {
+        const auto& [id, clone] = *next++;
+        if (clone.Master == &player) DismissClone(id);
+    }
     for (Npc& npc : npcs) {
         if (npc.Target == &player) npc.Target = nullptr;
         if (npc.Owner == player.Id) SetOwner(npc.Id, npc.Owner, 0);
@@ -163,6 +185,7 @@ void Field::LookAround(Player& player) {
         if (other != &player) look(other->Id, other->Self->At, [&] { Show(player, *other); });
     for (const Npc& npc : npcs)
         if (npc.IsAlive()) look(npc.Id, npc.At, [&] { Show(player, npc); });
+    ShowClones(player);
     for (const auto& [id, item] : items)
         look(id, item.At, [&] {
             SP_FieldItem_Appear appear;
@@ -250,7 +273,9 @@ void Field::Step(int64_t time) {
         if (isNewSecond) Poison(player->Id, player->Self->Hp, player->Self->Buffs);
         EndBuffs(*player);
         if (isNewSecond) FollowSpeed(*player);
+        if (isNewSecond) FollowClothes(*player);
     }
+    if (isNewSecond) MoveClones();
     for (auto each = items.begin(); each != items.end();) {
         const uint32_t id = each->first;
         GroundItem& item = each->second;

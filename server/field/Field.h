@@ -23,6 +23,11 @@ public:
     void Attack(Player& player, uint32_t target); // a monster, or another player
     void UseSkill(Player& player, int index, uint32_t target);
     void PickUp(Player& player, uint32_t item);
+    // Clones of players look like them and go with them when they leave. The id is another one on each map.
+    // (Clones.cpp)
+    uint32_t CallClone(Player& master, const std::string& name);
+    void DismissClone(uint32_t id);
+    void NameClone(uint32_t id, const std::string& name);
     void TellLife(Player& player, uint32_t npc) const;                // when the player sees it
     void PutBuff(Player& player, int buff, uint32_t by);              // or makes it last anew
     const NpcKind* TalksTo(const Player& player, uint32_t npc) const; // null when nobody like that is near
@@ -93,6 +98,11 @@ private:
         int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
         bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
     };
+    struct CloneOf {
+        Player* Master = nullptr;
+        std::string Name;
+        Spot Home, At;
+    };
     struct GroundItem {
         const ItemKind* Kind = nullptr;
         int Count = 0;
@@ -116,6 +126,11 @@ private:
     bool IsBarred(Spot at) const; // by such a stone, or a gate that is shut
     void WalkTowards(Npc& npc, Spot goal, bool runs);
     void MoveNpc(Npc& npc, Spot to, bool runs);
+
+    // --- Clones
+    void MoveClones(); // each second
+    void ShowClones(Player& player);
+    void Show(Player& player, uint32_t id, const CloneOf& clone);
 
     // --- Fights
     void Strike(Npc& npc, Player& player);
@@ -174,6 +189,7 @@ private:
     void FollowBuffs(Player& player);                         // tells how strong it is by now
     void TellSpeed(Player& player);
     void FollowSpeed(Player& player); // tells it when it has become another
+    void FollowClothes(Player& player);
     void Poison(uint32_t id, int& hp, const Lasting& buffs);
     void ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const;
 
@@ -207,6 +223,7 @@ private:
     Chance& chance;
     uint32_t& nextId;
     int64_t now = 0;
+    std::map<uint32_t, CloneOf> clones;
     std::set<Player*> players;
     List<Npc> npcs;
     std::map<uint32_t, GroundItem> items;

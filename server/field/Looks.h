@@ -3,11 +3,15 @@
 
 #include "server/Keeping.h"
 
+struct SP_AllEquip;
+struct SP_Appear;
 struct SP_Tendency;
 
 namespace Server {
 
+struct Hero;
 struct Player;
+class World;
 
 struct Looks {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
@@ -19,6 +23,8 @@ struct Looks {
     int Gathers = 0; // the kind of its pose; 0 none
 };
 
-SP_Tendency TendencyOf(const Player& player); // whether it fights other players
+SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCome);
+SP_AllEquip ClothesOf(const Hero& hero, uint32_t id); // for whoever sees it there
+SP_Tendency TendencyOf(const Player& player);         // whether it fights other players
 
 } // namespace Server

@@ -10,8 +10,14 @@ namespace Server {
 namespace {
 constexpr int MostClones = 5, MostGathered = 100;
 
+// As the clients of its map know it.
+struct FieldId {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
+    uint32_t Number = 0; // 0: it isn't there
+};
 struct Clone {
     std::string Name;
+    FieldId Id;
     uint32_t Since = 0, Until = 0; // of its hunt
     uint32_t ReadyAt = 0;          // after it
     int LostHp = 0, LostMp = 0;    // of what its master has at most
@@ -67,33 +73,51 @@ void TellSettings(GameServer&, Session& session, const CP_UPDATE_CLONE_SETTING_I
     session.Send(answer);
 }
 
+enum { HasCome = 0, HasGone = 2 };
+void Come(GameServer& server, Session& session, Clone& clone) {
+    clone.Id.Number = server.FieldOf(session).CallClone(*session.Playing, clone.Name);
+}
+void Go(GameServer& server, Session& session, Clone& clone) {
+    server.FieldOf(session).DismissClone(std::exchange(clone.Id.Number, 0));
+}
+void TellOf(Session& session, int what, uint32_t id) {
+    SP_CLONE_SUMMON_PROCESS news;
+    news.i32Type = what;
+    news.ui32FieldUnique = id;
+    session.Send(news);
+}
+
 void Summon(GameServer& server, Session& session, const CP_CLONE_SUMMON_PROCESS& request) {
-    enum { Call = 1, CallBack = 2, HasCome = 0 };
-    constexpr uint32_t Rest = 30, FirstId = 4'000'000'000;
+    enum { Call = 1, CallBack = 2 };
+    constexpr uint32_t Rest = 30;
     Clone* clone = Find(session, request.i32CloneIndex);
     const bool hunts = clone && clone->Until > server.Clock();
     SP_CLONE_SUMMON_PROCESS answer;
-    answer.i32Type = request.i32RequestType == Call ? int{HasCome} : int{CallBack};
-    answer.ui32FieldUnique = FirstId + static_cast<uint32_t>(int{request.i32CloneIndex});
+    answer.i32Type = request.i32RequestType == Call ? int{HasCome} : int{HasGone};
     if (request.i32RequestType == Call && clone && !hunts && clone->ReadyAt <= server.Clock()) {
         clone->Since = server.Clock();
         clone->Until = clone->Since + Days::Hour;
+        Come(server, session, *clone);
+        answer.ui32FieldUnique = clone->Id.Number;
     } else if (request.i32RequestType == CallBack && hunts) {
         clone->Until = server.Clock();
         clone->ReadyAt = clone->Until + Rest;
+        answer.ui32FieldUnique = clone->Id.Number;
+        Go(server, session, *clone);
     } else {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     }
     session.Send(answer);
 }
-void Rename(GameServer&, Session& session, const CP_UPDATE_CLONE_NAME& request) {
+void Rename(GameServer& server, Session& session, const CP_UPDATE_CLONE_NAME& request) {
     Clone* clone = Find(session, request.i32CloneIndex);
     SP_UPDATE_CLONE_NAME answer;
     answer.i32CloneIndex = request.i32CloneIndex;
     answer.strName = request.strName;
-    if (clone && !request.strName.Text().empty())
+    if (clone && !request.strName.Text().empty()) {
         clone->Name = request.strName.Text();
-    else
+        server.FieldOf(session).NameClone(clone->Id.Number, clone->Name);
+    } else
         answer.i32Result = clone ? ENUM_ALL_ERROR_CHANGE_NAME_CLONE_EMPTY : ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
 }
@@ -153,7 +177,11 @@ void Hunt(GameServer& server, Session& session) {
     Clones& own = ClonesOf(session);
     const NpcKind& prey = server.world.Npcs.at(Prey);
     for (int place = 0; place < own.All.Count(); ++place) {
-        const Clone& clone = own.All[place];
+        Clone& clone = own.All[place];
+        if (clone.Id.Number != 0 && clone.Until <= server.Clock()) { // its hour is over
+            TellOf(session, HasGone, clone.Id.Number);
+            Go(server, session, clone);
+        }
         const bool fights = clone.Until > server.Clock() && (server.Clock() - clone.Since) % EverySeconds == 0;
         if (fights || clone.LostHp > 0 || clone.LostMp > 0)
             Fare(server, session, place, fights ? Blows * prey.Attack : 0);
@@ -184,6 +212,12 @@ const EachSecond hunting(Hunt);
 const Greeting greetingOfClones([](GameServer& server, Session& session) {
     TellSettings(server, session);
     TellGathered(server, session);
+    for (Clone& clone : ClonesOf(session).All) { // they follow to another map
+        if (const uint32_t before = std::exchange(clone.Id.Number, 0)) TellOf(session, HasGone, before);
+        if (clone.Until <= server.Clock()) continue;
+        Come(server, session, clone);
+        TellOf(session, HasCome, clone.Id.Number);
+    }
 });
 } // namespace
 

@@ -14,10 +14,13 @@
 //     other friend asks           or accepts, rejects, watches, leaves
 //     other clan applies          to the own character's clan; or quits
 //     other gets 3408 5           some of an item
+//     other wears 1131            a new one, in place of what is there
+//     other sheds 1131            takes it off
 //     other suffers 1201          fails unless the own character has hit it with that skill
 //     other has 1                 that buff or state
 //     other dungeon asks          its party into a party dungeon; or agrees and refuses when the own character asks;
 //                                 in the older way it calls its party, and is ready
+//     other shows 1131            fails unless the own character sees it in that
 //     other strikes               the own character, with all the strength of its level
 //     other pressed               where it is seen in the field
 //     other goes                  out of the game
@@ -29,13 +32,16 @@
 #include "engine/ui/Input.h"
 #include "engine/world/Camera.h"
 #include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "protocol/Clans.h"
 #include "protocol/Combat.h"
 #include "protocol/Dungeons.h"
+#include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tools/BareClient.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "world/PC.h"
@@ -104,6 +110,31 @@ public:
             Send(step);
         }
     }
+    // Takes off what it has where that item is worn.
+    bool Shed(int item) {
+        const auto* row = Items().Find(item);
+        const auto own = All<SP_MyCharacterInfo_New>();
+        if (!row || own.Empty()) return false;
+        if (worn.Empty())
+            for (int place = 0; place < 34; ++place) worn.Set(place, own.Last().u64ItemUnique[place]);
+        const uint64_t unique = std::exchange(worn[row->iItem_EquipLoc], 0);
+        CP_Dequip request;
+        request.iIndex = item;
+        request.u64ItemUnique = unique;
+        if (unique != 0) Send(request);
+        return true;
+    }
+    bool Wear(int item) {
+        Order(Item, item, 1);
+        if (!Shed(item) || !Settle()) return false;
+        CP_Equip request;
+        request.iIndex = item;
+        for (const SP_Item& news : All<SP_Item>())
+            if (news.item.iIndex == item) request.u64ItemUnique = news.item.i64unique;
+        worn[Items().Find(item)->iItem_EquipLoc] = request.u64ItemUnique;
+        Send(request);
+        return request.u64ItemUnique != 0;
+    }
     // Until the server has done all that it was asked for, and told the own character.
     bool Settle() {
         Send(CP_UI_OPEN());
@@ -121,7 +152,8 @@ private:
         return arrival.has_value();
     }
 
-    uint32_t at = 0; // its tile, packed
+    uint32_t at = 0;                // its tile, packed
+    Dictionary<int, uint64_t> worn; // by place
 };
 
 std::unique_ptr<OtherPlayer> other;
@@ -173,6 +205,11 @@ bool Press() {
     return true;
 }
 
+bool Shows(int item) {
+    const Ref<PC> player = Figure();
+    return player && player->equipedDisplay.Values().Find([&](const auto& worn) { return worn->index == item; });
+}
+
 bool Suffers(uint32_t skill) {
     constexpr int Hits = 1;
     const Ref<PC> player = Figure();
@@ -221,6 +258,10 @@ bool Act(const std::string& what, const std::string& detail, const std::string& 
         other->Order(OtherPlayer::Buff, ParseNumberOr(detail, 0));
     } else if (what == "gets") {
         other->Order(OtherPlayer::Item, ParseNumberOr(detail, 0), ParseNumberOr(more, 1));
+    } else if (what == "wears") {
+        return other->Wear(ParseNumberOr(detail, 0));
+    } else if (what == "sheds") {
+        return other->Shed(ParseNumberOr(detail, 0));
     } else if (what == "dungeon" && detail == "asks") {
         CP_PARTY_DUNGEON_SETTING question;
         question.i32PartyDungeonIndex = question.i32PartyDungeonDifficulty = 1;
@@ -267,6 +308,7 @@ const bool hasOther = [] {
         if (word(0) == "pressed") return Press() ? "" : "nobody else is in view";
         if (word(0) == "suffers")
             return Suffers(ParseNumberOr(word(1), 0u)) ? "" : "nobody else was hit by skill " + word(1);
+        if (word(0) == "shows") return Shows(ParseNumberOr(word(1), 0)) ? "" : "nobody else is seen in item " + word(1);
         if (!Act(word(0), word(1), word(2))) return "nobody else can do that";
         return other->Settle() ? "" : "nobody else is here any more";
     });

@@ -247,7 +247,9 @@ void Model::SetIdleType(float IdleType) {
 }
 
 void Model::CopyModel(const Ref<Model>& model) {
-    if (!model || !_Animator || !model->_Animator) return;
+    if (!model) return;
+    if (model->figure) Dress(model->figure->Look.Worn);
+    if (!_Animator || !model->_Animator) return;
     const Animator& source = *model->_Animator;
     if (source.Current()) _Animator->Play(source.Current().Name(), source.Current().Phase());
 }

@@ -14,6 +14,7 @@ class Material;
 class ParticleSystem;
 class Renderer;
 class TrailRenderer;
+struct Wear;
 enum class MODEL_EFFECT_TYPE : int32_t;
 enum class MODEL_TYPE : int32_t;
 
@@ -45,6 +46,8 @@ public:
 
     // A model without art of its own is drawn as a figure that fits its name. (Model_Figure.cpp)
     void SetFigure(MODEL_TYPE Type, const std::string& ModelName);
+    void Dress(const Wear& wear); // a figure that isn't disguised
+    void Hide(bool newIsHidden);
 
     Ref<Animator> _Animator, _OtherAnimator; // the second one only shows the death pose
     List<Ref<Renderer>> _Renderers;          // may hold empty places
@@ -85,4 +88,5 @@ private:
     Ref<Figure> figure;
     Color flash = Color::White, mark = Color::Clear;
     float opacity = 1, dissolved = 0;
+    bool isClothed = false, isHidden = false;
 };

@@ -7,6 +7,7 @@
 #include "protocol/enums/World.h"
 
 class Model;
+struct Wear;
 
 class ModelSocket : public Component {
 public:
@@ -41,6 +42,8 @@ public:
     void SetRide(bool IsRide);
 
     // --- Looks, passed on to the model (ModelSocket_Looks.cpp)
+    void Dress(const Wear& wear); // a player in the own look; others have theirs
+    void Hide(bool isHidden);
     void SetColorOpacity(float Opacity);
     void SetOpacity(float Opacity);
     void SetDissolveColor(const Color& color);

@@ -1,6 +1,12 @@
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 
+void ModelSocket::Dress(const Wear& wear) {
+    if (_Model) _Model->Dress(wear);
+}
+void ModelSocket::Hide(bool isHidden) {
+    if (_Model) _Model->Hide(isHidden);
+}
 void ModelSocket::SetColorOpacity(float Opacity) {
     if (_Model) _Model->SetColorOpacity(Opacity);
 }

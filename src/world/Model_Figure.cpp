@@ -26,6 +26,7 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
         }
         if (_Animator->Controller.empty()) _Animator->SetController("Character");
     }
+    isClothed = false;
     if (!figure) figure = GetComponent<Figure>();
     if (!figure) figure = Object().AddComponent<Figure>();
     switch (Type) {
@@ -44,7 +45,10 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
         break;
     case MODEL_TYPE::PC:
         figure->Show(Figure::Kind::Person, ModelName);
-        if (std::optional<FigureLook> look = LookOfPlayer(ModelName)) figure->Look = *look;
+        if (std::optional<FigureLook> look = LookOfPlayer(ModelName)) {
+            figure->Look = *look;
+            isClothed = true;
+        }
         break;
     default:
         figure->Show(Type == MODEL_TYPE::PET || FigureLook::IsMonster(ModelName) ? Figure::Kind::Monster
@@ -52,6 +56,7 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
                      ModelName);
         if (Type == MODEL_TYPE::PET) figure->Scale = 0.6f;
     }
+    isHidden = false;
     figure->Mount = figure->Flag = nullptr;
     flash = Color::White;
     mark = Color::Clear;
@@ -60,8 +65,16 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
     ShowOnFigure();
 }
 
+void Model::Dress(const Wear& wear) {
+    if (figure && isClothed) figure->Look.Worn = wear;
+}
+void Model::Hide(bool newIsHidden) {
+    isHidden = newIsHidden;
+    ShowOnFigure();
+}
+
 void Model::ShowOnFigure() {
     if (!figure) return;
-    figure->Tint = flash.WithAlpha(flash.A * Clamp01(opacity) * (1 - Clamp01(dissolved)));
+    figure->Tint = flash.WithAlpha(isHidden ? 0 : flash.A * Clamp01(opacity) * (1 - Clamp01(dissolved)));
     figure->Mark = mark;
 }

@@ -63,6 +63,8 @@ void PC::InitLiveData() {
     job = PCJob::SwordsMan;
     sex = PCSex::Man;
     level = 0;
+    equipedDisplay.Clear(); // of who had the figure before
+    worn = {};
 }
 
 void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
@@ -178,6 +180,7 @@ void PC::SetModel() {
             }
         }
     }
+    Dress();
     _ModelSocket->SetRunType(1);
     _ModelSocket->SetPlayer(_bPlayer);
     _ModelSocket->ClickObject(_bOutLine, true);
@@ -195,6 +198,7 @@ void PC::ClearModel() {
     pcIndex = LookOfJob(_Job, _Gender);
     EndAwakeEffect(*this);
     _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender), false);
+    Dress();
 }
 
 void PC::SetPlayerLight(const Ref<SceneObject>& Light) {

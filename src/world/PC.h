@@ -2,6 +2,7 @@
 // the others come from a pool and go back to it, so what their appearance doesn't set keeps its last value.
 #pragma once
 
+#include "art/field/FigureWear.h"
 #include "game/records/AppliedStates.h"
 #include "world/Character.h"
 
@@ -58,6 +59,10 @@ public:
     void OnAlmostArrived() override;
     void OnArrived(bool bFail) override;
     void OnAttackFinished() override;
+
+    // --- What it wears (PC_Wear.cpp)
+    void ShowEquipment(const Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>>& items);
+    void Dress(); // the figure, unless it has a look that was chosen over the equipment
 
     // --- Changes of look. They are prepared here and happen as a task. (PC_Transform.cpp)
     void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
@@ -142,6 +147,7 @@ public:
     bool isFlagOn = false; // carries a clan flag on the mount
     EquipedWeapon equipWeapon{};
     Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>> equipedDisplay;
+    Wear worn; // these; the usual look of its class until the server has told them
     float _fMoveSpeedPer = 100;
     int moveSkillIndex = 0, moveSkillLevel = 0;
     bool _bOutLine = false;

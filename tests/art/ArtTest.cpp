@@ -1,5 +1,5 @@
 // What the game draws for itself, and that it looks the same however the painter goes about it.
-#include "art/field/FigureArt.h"
+#include "art/field/FigurePicture.h"
 #include "engine/Cores.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
@@ -124,6 +124,48 @@ int InkOf(const Painter& painter) {
     for (int y = 0; y < painter.Height(); y += 2)
         for (int x = 0; x < painter.Width(); x += 2) count += painter.PixelAt(x, y).A > 0.2f;
     return count;
+}
+
+// Figures of a crowd are made piece by piece, a part of them in each frame, and look as if they were drawn at once.
+TEST(FigureArt, IsTheSameInPieces) {
+    constexpr int count = 56;
+    std::vector<FigurePicture> figures(count);
+    std::vector<FigureLook> looks;
+    const auto facingOf = [](int i) { return static_cast<Facing>(i % 8); };
+    std::vector<LayeredPicture*> waiting;
+    for (int i = 0; i < count; ++i) {
+        FigureLook& look = looks.emplace_back(FigureLook::OfPlayer(i % 7 + 1, i % 2));
+        look.Worn = Wear::Nothing();
+        look.Worn[WornPlace::Top] = WornPiece::Named(fmt::format("armor_{}", i % 3 + 1));
+        look.Worn[WornPlace::Cap] = WornPiece::Named(fmt::format("hat_{}", i / 3 % 3 + 1));
+        look.Worn[WornPlace::Shield] = WornPiece::Named(fmt::format("shield_{}", i / 9 % 3 + 1));
+        look.IsRiding = i % 5 == 0;
+        if (figures[i].Show(look, facingOf(i), FigurePose::Stand, 0, 1)) waiting.push_back(&figures[i]);
+    }
+    EXPECT_EQ(waiting.size(), static_cast<size_t>(count));
+    int frames = 0;
+    for (; !waiting.empty() && frames < 50; ++frames) {
+        std::vector<LayeredPicture*> made = waiting;
+        LayeredPicture::Make(made);
+        std::erase_if(waiting, [&](auto* one) { return std::ranges::find(made, one) != made.end(); });
+    }
+    EXPECT_TRUE(waiting.empty());
+    EXPECT_GT(frames, 1) << "all at once holds a frame up";
+    Painter whole(220, 220), pieces(220, 220);
+    for (int i = 0; i < count; ++i) {
+        whole.Clear(Color::White);
+        DrawFigure(whole, looks[i], {110, 180}, facingOf(i));
+        pieces.Clear(Color::White);
+        pieces.DrawLayered(figures[i], {110, 180});
+        int differing = 0;
+        for (int y = 0; y < 220; ++y)
+            for (int x = 0; x < 220; ++x) {
+                const Color a = whole.PixelAt(x, y), b = pieces.PixelAt(x, y);
+                differing += std::abs(a.R - b.R) + std::abs(a.G - b.G) + std::abs(a.B - b.B) > 0.6f;
+            }
+        EXPECT_LT(differing, 450) << i; // at the rims, by half a pixel
+        EXPECT_FALSE(figures[i].Show(looks[i], facingOf(i), FigurePose::Stand, 0, 1));
+    }
 }
 
 TEST(SpriteArt, HasAPictureForEveryName) {

@@ -73,6 +73,31 @@ TEST(SpriteNames, TellWhatMonstersAre) {
     for (const std::string& model : models) EXPECT_TRUE(FigureLook::IsMonster(model)) << model;
 }
 
+// Whoever puts something on is seen in it, and in nothing else.
+TEST(SpriteNames, OfWhatIsWornDressFigures) {
+    const std::map<std::string, WornPlace> places{
+        {"0", WornPlace::Cap},    {"1", WornPlace::Top},    {"2", WornPlace::Bottom},     {"3", WornPlace::Shoes},
+        {"4", WornPlace::Weapon}, {"5", WornPlace::Shield}, {"12", WornPlace::Shoulders}, {"13", WornPlace::Gloves}};
+    constexpr int equipment = 0;
+    std::map<std::string, std::string> byLook;
+    Painter painter(130, 150);
+    for (const auto& row : RowsOf("content/tables/Harvolen_ItemInfo.txt")) {
+        const auto place = places.find(row.at(4));
+        if (row.at(3) != std::to_string(equipment) || place == places.end()) continue;
+        FigureLook look = FigureLook::OfPlayer(0, false);
+        look.Worn = Wear::Nothing();
+        WornPiece& piece = look.Worn[place->second] = WornPiece::Named(row.at(9));
+        EXPECT_NE(piece.Is, WornPiece::Shape::Usual) << row[1] << " has no look: " << row[9];
+        painter.Clear(Color::Clear);
+        DrawFigure(painter, look, {65, 130}, Facing::Down);
+        std::string pixels(reinterpret_cast<const char*>(painter.Pixels()), 150u * painter.BytesPerRow());
+        const auto [same, isOwn] = byLook.emplace(std::move(pixels), row[1]);
+        EXPECT_TRUE(isOwn) << row[1] << " looks like " << same->second;
+    }
+    EXPECT_GT(byLook.size(), 50u);
+    EXPECT_EQ(WornPiece::Named("unheard_of"), WornPiece());
+}
+
 // Marks lie over what they mark, which shows through.
 TEST(SpriteNames, OfMarksLeaveTheirMiddleOpen) {
     Painter painter(60, 60);

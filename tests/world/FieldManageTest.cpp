@@ -4,6 +4,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "net/DEFINE_URL.h"
+#include "protocol/Items.h"
 #include "protocol/World.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
@@ -106,6 +107,51 @@ TEST_F(FieldManageTest, NpcsTakeTilesWhileTheyAreThere) {
     EXPECT_EQ(Field().liveFieldDic[9], Ref<Clickable>(npc)) << "from the pool";
     process.CreateNPC(10, 20, 20, 77, 0, 0, 100, 100);
     EXPECT_TRUE(HasLogged("Unknown NPC index : 77"));
+}
+
+// Bare where nothing is worn, and the usual look where the art or the table doesn't know the piece.
+TEST_F(FieldManageTest, PlayersWearWhatTheServerTells) {
+    using Shape = WornPiece::Shape;
+    _TextData_ItemInfo_New hat, odd, lost;
+    auto& table = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+    int index = 10;
+    for (const auto& [row, place, art] : {std::tuple{&hat, 0, "hat_1"}, {&odd, 5, "odd"}, {&lost, 1, "robe_lost"}}) {
+        row->iItem_EquipLoc = place;
+        row->strItem_Prefab = art;
+        table.Set(index++, row);
+    }
+    SP_Appear appear;
+    appear.dwFieldUnique = 7;
+    appear._position = NetworkProcess::CombineXY(20, 20);
+    Game().networkProcess->ReceiveAppear(appear);
+    const Ref<PC> player = Field().liveFieldDic[7].As<PC>();
+    EXPECT_TRUE(player->worn.IsUsual()) << "nobody has told yet";
+
+    SP_AllEquip clothes;
+    clothes.uFieldUnique = 7;
+    constexpr int Unknown = 999;
+    for (const auto& [place, item, step] :
+         {std::tuple{0, 10, 11}, {5, 11, 0}, {1, 12, 0}, {3, Unknown, 0}}) { // as the record has its places
+        clothes._PcInfo.ItemLiveData[place].index = item;
+        clothes._PcInfo.ItemLiveData[place].reinforcement = step;
+    }
+    Game().networkProcess->ReceiveAllEquip(clothes);
+    for (const auto& [place, shape] : {std::pair{WornPlace::Cap, Shape::ReedHat},
+                                       {WornPlace::Shield, Shape::Shield},
+                                       {WornPlace::Top, Shape::Usual},
+                                       {WornPlace::Shoes, Shape::Usual},
+                                       {WornPlace::Weapon, Shape::None},
+                                       {WornPlace::Gloves, Shape::None}})
+        EXPECT_EQ(player->worn[place].Is, shape) << static_cast<int>(place);
+    EXPECT_EQ(player->worn[WornPlace::Cap].Shine, 3);
+    EXPECT_TRUE(HasLogged("robe_lost : PCPart 파일이 없습니다."));
+
+    SP_Dequip off;
+    off.dwFieldUnique = 7;
+    off.iIndex = 10;
+    Game().networkProcess->ReceiveDequip(off);
+    EXPECT_EQ(player->worn[WornPlace::Cap].Is, Shape::None);
+    EXPECT_EQ(player->worn[WornPlace::Shield].Is, Shape::Shield);
 }
 
 // Crowds come and go all day; what they leave behind would end the client in the evening.

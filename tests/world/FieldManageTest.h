@@ -46,6 +46,8 @@ protected:
         PackWriter writer;
         writer.Add("*", NPCInfo::PackType, R"({"TileSize": 1})");
         writer.Add("*", PCInfo::PackType, "{}");
+        writer.Add("hat_1", PCPart::PackType, "{}");
+        writer.Add("odd", PCPart::PackType, R"({"Controller": "shield_2"})");
         pack = ContentPack::OpenBytes(writer.Bytes());
         DataHolder::Instance().AssetBundle_NPCInfo = DataHolder::Instance().AssetBundle_PCParts = pack;
         row.iNPC_Index = 2001;

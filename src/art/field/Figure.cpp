@@ -4,6 +4,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
+#include "engine/draw/Painter.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
 
@@ -77,12 +78,12 @@ float Figure::Height(const Sight& sight) const {
     return stands ? FigureHeight(Look, sight.Scale * sight.Size) : 40 * sight.Scale;
 }
 
-void Figure::Draw(Painter& painter, const Sight& sight) {
-    const float scale = sight.Scale * sight.Size, time = Clock::GameTime();
-    if (Mark.A > 0) DrawMark(painter, sight.At, Mark, 30 * scale, time);
-    if (kind == Kind::Item) return DrawGroundItem(painter, name, Tint, sight.At, time, scale);
-    if (kind == Kind::Prop) return DrawProp(painter, prop, 0, sight.At, scale, Tint.WithAlpha(Tint.A * sight.Opacity));
-    const auto facing = static_cast<Facing>(static_cast<int>(std::lround(sight.Turn * 4 / 3.14159265f)) & 7);
+static Facing FacingOf(const FieldThing::Sight& sight) {
+    return static_cast<Facing>(static_cast<int>(std::lround(sight.Turn * 4 / 3.14159265f)) & 7);
+}
+
+LayeredPicture* Figure::Prepare(const Sight& sight) {
+    if (kind == Kind::Item || kind == Kind::Prop) return nullptr;
     const Moment now = Now();
     FigureLook look = Look;
     const bool hasMount = Mount && Mount->IsActiveAndEnabled();
@@ -91,9 +92,19 @@ void Figure::Draw(Painter& painter, const Sight& sight) {
         look.Mount = Mount->Look.Mount;
         look.Neck = Mount->HeadTurn();
     }
-    const bool hasFlag = look.IsRiding && Flag && Flag->IsActiveAndEnabled();
+    isRiding = look.IsRiding;
+    return picture.Show(look, FacingOf(sight), now.Pose, now.Phase, sight.Scale * sight.Size) ? &picture : nullptr;
+}
+
+void Figure::Draw(Painter& painter, const Sight& sight) {
+    const float scale = sight.Scale * sight.Size, time = Clock::GameTime();
+    if (Mark.A > 0) DrawMark(painter, sight.At, Mark, 30 * scale, time);
+    if (kind == Kind::Item) return DrawGroundItem(painter, name, Tint, sight.At, time, scale);
+    if (kind == Kind::Prop) return DrawProp(painter, prop, 0, sight.At, scale, Tint.WithAlpha(Tint.A * sight.Opacity));
+    const Facing facing = FacingOf(sight);
+    const bool hasFlag = isRiding && Flag && Flag->IsActiveAndEnabled();
     const auto drawFlag = [&] { DrawBanner(painter, Flag->Banner, sight.At, facing, time, scale, Tint.A); };
     if (hasFlag && IsBannerBehind(facing)) drawFlag();
-    DrawFigure(painter, look, sight.At, facing, now.Pose, now.Phase, scale, Tint);
+    painter.DrawLayered(picture, sight.At, Tint);
     if (hasFlag && !IsBannerBehind(facing)) drawFlag();
 }

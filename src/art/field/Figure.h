@@ -3,7 +3,7 @@
 // "Horse" rides.
 #pragma once
 
-#include "art/field/FigureArt.h"
+#include "art/field/FigurePicture.h"
 #include "engine/world/FieldThing.h"
 
 class Animator;
@@ -29,6 +29,7 @@ public:
     BannerLook Banner;         // of a flag
     Color Mark = Color::Clear; // a ring under its feet
 
+    LayeredPicture* Prepare(const Sight& sight) override;
     void Draw(Painter& painter, const Sight& sight) override;
     float Height(const Sight& sight) const override;
     Vector2 Cover() const override;
@@ -53,4 +54,6 @@ private:
     Ref<Animator> animator;
     std::shared_ptr<const ClipInfo> posed; // what Pose and IsRiding of `moment` were read from
     Moment moment;
+    FigurePicture picture;
+    bool isRiding = false; // there
 };

@@ -2,11 +2,13 @@
 // trees, and the ground itself. Each is drawn once per look, pose and step, and then only copied.
 #pragma once
 
+#include "art/field/FigureWear.h"
 #include "engine/Math.h"
 
 #include <optional>
 
 class Painter;
+class Picture;
 
 // On the screen, counterclockwise from away.
 enum class Facing { Up, UpLeft, Left, DownLeft, Down, DownRight, Right, UpRight };
@@ -63,6 +65,7 @@ struct FigureLook {
     int Mount = 0; // below a rider; see MountNamed
     int Neck = 0;  // how far that one turns its head, in small steps to its right
     MonsterKind Monster = MonsterKind::None;
+    Wear Worn;                 // of people
     std::optional<Color> Coat; // of an animal whose name tells its colour, such as "Bird_Red"
 
     // A monster by its name, Korean or English; a name that tells none gets a shade.
@@ -76,6 +79,9 @@ struct FigureLook {
 // `phase` runs from 0 to 1 through a step, a blow or a fall. At scale 1 a person is about 90 units high.
 void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing facing,
                 FigurePose pose = FigurePose::Stand, float phase = 0, float scale = 1, const Color& tint = {});
+// A hero from head to foot, as the picture of that name shows him, but dressed like this. `glow` names the effect that
+// is round him; it may be empty.
+std::shared_ptr<const Picture> PictureOfHero(const std::string& name, const Wear& wear, const std::string& glow = "");
 // The mount of a model's name, such as "BlackWar"; 0 is a plain horse.
 int MountNamed(std::string_view model);
 // One without a rider.

@@ -474,8 +474,15 @@ MountLook LookOfMount(std::string_view model) {
     return {Hex(mount.Coat), Hex(mount.Mane), mount.Has == Trait::LongEars, mount.Has == Trait::Horns};
 }
 
+static const Mount& MountOf(int number) {
+    return mounts[number >= 0 && number < static_cast<int>(std::size(mounts)) ? number : 0];
+}
+Place SeatOf(int mount) {
+    return Place(-3, 30, 0) * MountOf(mount).Size;
+}
+
 Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck) {
-    const Mount& look = mounts[mount >= 0 && mount < static_cast<int>(std::size(mounts)) ? mount : 0];
+    const Mount& look = MountOf(mount);
     const float size = look.Size;
     FigureMoment own = moment;
     if (moment.Pose != FigurePose::Walk) own.Pose = FigurePose::Stand;
@@ -519,7 +526,7 @@ Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck
         default: break;
         }
     }
-    return at(-3, 30, 0);
+    return SeatOf(mount);
 }
 
 void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {

@@ -6,14 +6,69 @@
 
 class ArtPen;
 
+// Stuff that clothes and weapons are made of.
+namespace Stuff {
+constexpr Color hemp = Hex(0xD9BE8A), cotton = Hex(0xF3EBDA), linen = Hex(0xF3EEE0), straw = Hex(0xDDB866),
+                black = Hex(0x34313A), red = Hex(0xB5392B), blue = Hex(0x3C6EA8), hide = Hex(0x9A5E34),
+                wood = Hex(0x8A5A30), iron = Hex(0x8E9BA6), steel = Hex(0xD3DEE6), brass = Hex(0xE0B04E),
+                gold = Hex(0xFBE3A0);
+} // namespace Stuff
+
 struct FigureMoment {
     FigurePose Pose;
     float Phase;
+    // Poses are drawn in a few steps.
+    static int StepAt(FigurePose pose, float phase);
+    static FigureMoment OfStep(FigurePose pose, int step);
     // Swings between -1 and 1 once per phase.
     float Swing(float shift = 0) const;
 };
 
+uint64_t KeyOf(const FigureLook& look);
+Rect FigureArea(const FigureLook& look, FigurePose pose); // round all of it, at scale 1
+bool IsPerson(const FigureLook& look);
 void BuildPerson(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
+// How somebody stands at a moment.
+struct Posture {
+    static Posture Of(const FigureLook& look, const FigureMoment& moment);
+    Puppet::Place Foot(float side) const { return {Stride * side * 10, 3 + Lift[side > 0 ? 0 : 1], 5 * side}; }
+
+    Puppet::Place Right{5, 30, 15}, Left{5, 30, -15}; // the hands
+    Puppet::Place Along{0.25f, 0.95f, 0.1f};          // where the weapon in the right one points
+    float Bob = 0, Stride = 0, Lean = 0;
+    std::array<float, 2> Lift{}; // of the feet
+    bool Casts = false;
+};
+enum class PersonPart {
+    Legs,
+    Shoes,
+    Body,
+    RightHand,
+    LeftHand,
+    Shoulders,
+    Hair,
+    Head,
+    Cap,
+    Weapon,
+    Shield,
+    MountBehind, // the rider
+    MountBefore,
+    Count
+};
+// Those of somebody who stands there, from the lowest to the uppermost, and one of them. A rider's lie on the seat.
+std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& posture, float degrees);
+Puppet PartOf(const FigureLook& look, const FigureMoment& moment, PersonPart part, float degrees);
+// Where a part hangs that looks the same in all steps of a pose and is only moved; none for others.
+std::optional<Puppet::Place> JointOf(const FigureLook& look, FigurePose pose, const Posture& posture, PersonPart part);
+Puppet::Seen SeatSeen(const FigureLook& look, float degrees);
+constexpr bool IsOfMount(PersonPart part) {
+    return part >= PersonPart::MountBehind;
+}
+// All of a figure with its feet at 0, 0.
+void DrawFigure(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees);
+void BuildCap(Puppet& puppet, const WornPiece& piece, float up); // the middle of the head
+void BuildWeapon(Puppet& puppet, const WornPiece& piece, Puppet::Place right, Puppet::Place left, Puppet::Place along);
+void BuildShield(Puppet& puppet, const WornPiece& piece, Puppet::Place arm);
 void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& moment); // over a person, what marks him
 // These are false for all others.
 bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
@@ -21,6 +76,7 @@ bool BuildBird(Puppet& puppet, const FigureLook& look, const FigureMoment& momen
 float HeightOf(MonsterKind kind);
 // What carries a rider, who sits at the place that it gives. For the neck see FigureLook.
 Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck = 0);
+Puppet::Place SeatOf(int mount);
 
 // Puts snow on what has been drawn so far, so many pixels high.
 void AddSnow(ArtPen& pen, float depth);

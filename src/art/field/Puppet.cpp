@@ -123,6 +123,24 @@ void Puppet::Outline(ArtPen& pen, const Part& part, float wider) {
     }
 }
 
+void Puppet::KeepBetween(float depth, float nearest) {
+    std::erase_if(parts, [&](const Part& part) { return part.Depth < depth || part.Depth >= nearest; });
+}
+
+Rect Puppet::Extent() const {
+    constexpr float rim = 3;
+    Vector2 low{1e6f, 1e6f}, high{-1e6f, -1e6f};
+    for (const Part& part : parts) {
+        float reach = std::max(part.Radius, part.Radius2);
+        for (float radius : part.Radii) reach = std::max(reach, radius);
+        for (const Seen& point : part.Points) {
+            low = {std::min(low.X, point.X - reach - rim), std::min(low.Y, point.Y - reach - rim)};
+            high = {std::max(high.X, point.X + reach + rim), std::max(high.Y, point.Y + reach + rim)};
+        }
+    }
+    return parts.empty() ? Rect() : Rect{low.X, low.Y, high.X - low.X, high.Y - low.Y};
+}
+
 void Puppet::Draw(ArtPen& pen) {
     std::stable_sort(parts.begin(), parts.end(), [](const Part& a, const Part& b) { return a.Depth < b.Depth; });
     // A dark rim round the whole figure, then every part with a softer line of its own colour.

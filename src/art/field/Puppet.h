@@ -38,12 +38,19 @@ public:
     void MoveAll(Place by) { shift = by; }
     void Lean(float degrees) { lean = degrees; }
 
+    // Only what is so near to the viewer stays: for figures that are drawn in layers.
+    void KeepBetween(float depth, float nearest);
+    Rect Extent() const; // of what will be drawn
     void Draw(ArtPen& pen);
 
-private:
+    // Where something is seen, and how near. The body's middle is at about 5.
     struct Seen {
         float X, Y, Depth;
     };
+    Seen See(Place place) const;
+    bool Faces(Place outward) const; // the viewer
+
+private:
     struct Part {
         enum Kind { Round, Body, Skirt, Line, Flat, Area, Spot, Ring, Light } Shape;
         std::vector<Seen> Points;
@@ -52,8 +59,6 @@ private:
         float Depth;
         std::vector<float> Radii = {}; // of a body
     };
-    Seen See(Place place) const;
-    bool Faces(Place outward) const;
     void Add(Part part, float nearer);
     static void Outline(ArtPen& pen, const Part& part, float wider);
 

@@ -4,6 +4,7 @@
 
 #include <cairo.h>
 
+#include "engine/draw/LayeredPicture.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/PixelCache.h"
 
@@ -110,7 +111,6 @@ void Painter::Resize(int newWidth, int newHeight) {
 void Painter::Begin(float scale) {
     saved.clear();
     restScale = scale > 0 ? scale : 1;
-    drawnAnew = 0;
     state = {};
     state.XX = state.YY = restScale;
     state.Right = width;
@@ -319,7 +319,6 @@ PixelsRef Painter::FindKept(uint64_t id, const Rect& box, const Color& tint, Dra
     plain.Tint = 0xFFFFFF;
     PixelsRef base = cache.Find(plain);
     if (!base) {
-        ++drawnAnew;
         cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, keptWidth, keptHeight);
         cairo_t* target = cairo_create(surface);
         cairo_scale(target, keptWidth / box.Width, keptHeight / box.Height);
@@ -463,10 +462,17 @@ void Painter::DrawKept(uint64_t key, const Rect& area, const std::function<void(
     });
 }
 
-bool Painter::IsKept(uint64_t key, const Rect& area) const {
-    Place at = KeptBox(area);
-    return PixelCache::Get().Find({key | 1ull << 62, std::min(at.Width, largestKept), std::min(at.Height, largestKept),
-                                   KeptScale(), 0xFFFFFF}) != nullptr;
+void Painter::DrawLayered(const LayeredPicture& picture, Vector2 at, const Color& tint) {
+    const Color color = tint.WithAlpha(tint.A * state.Opacity);
+    if (!picture.pixels || color.A <= 0.002f) return;
+    if (IsAtRest()) {
+        const Place place = Snap({at.X, at.Y, 0, 0});
+        return AddCopy(picture.pixels, place.X + picture.x, place.Y + picture.y, color);
+    }
+    const float unit = 1 / restScale;
+    AddStretched(picture.pixels,
+                 {at.X + static_cast<float>(picture.x) * unit, at.Y + static_cast<float>(picture.y) * unit, unit, unit},
+                 color);
 }
 
 void Painter::DrawArt(const Rect& area, const std::function<void(ArtPen&)>& draw) {

@@ -12,6 +12,7 @@
 #include "engine/draw/PixelSteps.h"
 #include "engine/draw/TextEffect.h"
 
+class LayeredPicture;
 class Picture;
 class TextLayout;
 
@@ -62,10 +63,8 @@ public:
 
     // Art that is kept as pixels under a key of the caller's. `area` surrounds it; it is drawn in the same units.
     void DrawKept(uint64_t key, const Rect& area, const std::function<void(ArtPen&)>& draw, const Color& tint = {});
-    // Whether its pixels are there, and how much had to be drawn anew since Begin: for those who can show something
-    // else meanwhile.
-    bool IsKept(uint64_t key, const Rect& area) const;
-    int CountDrawnAnew() const { return drawnAnew; }
+    // What it shows by now, with its 0, 0 there; nothing before it was made.
+    void DrawLayered(const LayeredPicture& picture, Vector2 at, const Color& tint = {});
     // Vector art that looks different each time.
     void DrawArt(const Rect& area, const std::function<void(ArtPen&)>& draw);
     // Pixels that are worked out, in a box of pixels or the whole picture, from what lies there by then. `look` is
@@ -110,7 +109,7 @@ private:
     void DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Draw draw);
     template <typename Draw>
     PixelsRef FindKept(uint64_t id, const Rect& box, const Color& tint, Draw draw);
-    // Pixels whose place is at `x`, `y`; a mask gets the colour, and of that other pixels only take the alpha.
+    // Pixels whose place is at `x`, `y`; a mask gets the colour, others are multiplied by it.
     void AddCopy(const PixelsRef& pixels, int x, int y, const Color& color);
     // `pixel` is the box in units that pixel 0, 0 takes up.
     void AddStretched(const PixelsRef& pixels, const Rect& pixel, const Color& color);
@@ -120,7 +119,7 @@ private:
     void Finish() const;
 
     struct Frame;
-    int width = 0, height = 0, drawnAnew = 0;
+    int width = 0, height = 0;
     float restScale = 1;
     State state;
     std::vector<State> saved;

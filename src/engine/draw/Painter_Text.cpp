@@ -136,7 +136,7 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
 
     const TextLayout::Ink& ink = *text.ink;
     if (ink.IsEmpty) return;
-    const Color shown = color.WithAlpha(color.A * state.Opacity);
+    const Color shown = (plain ? color : Color::White).WithAlpha(color.A * state.Opacity); // else it has its colours
     if (IsAtRest())
         AddCopy(ink.Pixels, static_cast<int>(std::floor(state.XX * corner.X + state.X0 + 0.5) + ink.Offset.X),
                 static_cast<int>(std::floor(state.YY * corner.Y + state.Y0 + 0.5) + ink.Offset.Y), shown);

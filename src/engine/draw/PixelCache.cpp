@@ -2,6 +2,8 @@
 
 #include <cairo.h>
 
+#include "engine/draw/ArtPen.h"
+
 PixelCache& PixelCache::Get() {
     static PixelCache* cache = new PixelCache; // painters of other static objects may outlive any order of ends
     return *cache;
@@ -47,7 +49,10 @@ cairo_surface_t* Cropped(cairo_surface_t* from) {
 } // namespace
 
 PixelsRef PixelCache::Add(const PixelKey& key, cairo_surface_t* surface) {
-    const auto pixels = std::make_shared<KeptPixels>(Cropped(surface));
+    return Add(key, std::make_shared<KeptPixels>(Cropped(surface)));
+}
+
+PixelsRef PixelCache::Add(const PixelKey& key, PixelsRef pixels) {
     const size_t bytes = pixels->PerRow * static_cast<size_t>(pixels->Height);
     entries.push_front({key, pixels, bytes});
     byKey[key] = entries.begin();
@@ -68,4 +73,21 @@ void PixelCache::Trim() {
         byKey.erase(last.Key);
         entries.pop_back();
     }
+}
+
+PixelsRef DrawnPixels(const Rect& area, const std::function<void(ArtPen&)>& draw) {
+    const int left = static_cast<int>(std::floor(area.X)), top = static_cast<int>(std::floor(area.Y));
+    const int width = static_cast<int>(std::ceil(area.X + area.Width)) - left,
+              height = static_cast<int>(std::ceil(area.Y + area.Height)) - top;
+    cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, std::max(width, 1), std::max(height, 1));
+    cairo_surface_set_device_offset(surface, -left, -top);
+    cairo_t* target = cairo_create(surface);
+    // Nobody sees the difference, and much is drawn so at a time.
+    cairo_set_antialias(target, CAIRO_ANTIALIAS_FAST);
+    cairo_set_tolerance(target, 0.25);
+    ArtPen pen(target);
+    draw(pen);
+    cairo_destroy(target);
+    cairo_surface_flush(surface);
+    return std::make_shared<KeptPixels>(Cropped(surface));
 }

@@ -4,7 +4,10 @@
 #include <bit>
 #include <list>
 
+#include "engine/Math.h"
 #include "engine/draw/PixelSteps.h"
+
+class ArtPen;
 
 struct PixelKey {
     uint64_t Id = 0;
@@ -22,6 +25,7 @@ public:
     PixelsRef Find(const PixelKey& key);
     // Takes the surface over and keeps the part that shows anything.
     PixelsRef Add(const PixelKey& key, cairo_surface_t* surface);
+    PixelsRef Add(const PixelKey& key, PixelsRef pixels);
     void SetSize(size_t bytes);
     // Larger pictures are made of larger art.
     void MakeRoomFor(size_t pixels) { size = std::max(size, 32 * pixels); }
@@ -47,3 +51,6 @@ private:
     std::unordered_map<PixelKey, std::list<Entry>::iterator, Hash> byKey;
     size_t use = 0, size = 224u << 20; // a crowd in full HD
 };
+
+// Vector art as pixels, with its 0, 0 at that of the pixels. Any core can draw it.
+PixelsRef DrawnPixels(const Rect& area, const std::function<void(ArtPen&)>& draw);

@@ -87,8 +87,10 @@ FOR_ALL_PROCESSORS void PixelRows::Lay(uint32_t* to, int count, const uint32_t* 
     for (; i < count; ++i) to[i] = over[i] + PartOf(to[i], 255 - (over[i] >> 24));
 }
 
-FOR_ALL_PROCESSORS void PixelRows::Fade(uint32_t* row, int count, uint32_t alpha) {
-    const Four part = Four{} + static_cast<uint16_t>(alpha);
+FOR_ALL_PROCESSORS void PixelRows::Tint(uint32_t* row, int count, uint32_t color) {
+    const uint32_t four[]{color, color, color, color};
+    Four part;
+    Load(part, four);
     int i = 0;
     for (; i + 4 <= count; i += 4) {
         Four pixels, faded{};
@@ -96,7 +98,14 @@ FOR_ALL_PROCESSORS void PixelRows::Fade(uint32_t* row, int count, uint32_t alpha
         AddPart(faded, pixels, part);
         Store(row + i, faded);
     }
-    for (; i < count; ++i) row[i] = PartOf(row[i], alpha);
+    if (i == count) return;
+    uint32_t rest[4]{};
+    std::copy(row + i, row + count, rest);
+    Four pixels, faded{};
+    Load(pixels, rest);
+    AddPart(faded, pixels, part);
+    Store(rest, faded);
+    std::copy_n(rest, count - i, row + i);
 }
 
 void PixelRows::Colour(uint32_t* to, int count, const uint8_t* mask, uint32_t color) {

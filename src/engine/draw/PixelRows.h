@@ -8,7 +8,7 @@ class PixelRows {
 public:
     static void Fill(uint32_t* to, int count, uint32_t color);
     static void Lay(uint32_t* to, int count, const uint32_t* over);
-    static void Fade(uint32_t* row, int count, uint32_t alpha);
+    static void Tint(uint32_t* row, int count, uint32_t color); // multiplies each channel
     // A colour as strong as a mask says.
     static void Colour(uint32_t* to, int count, const uint8_t* mask, uint32_t color);
 

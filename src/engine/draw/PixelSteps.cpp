@@ -1,5 +1,6 @@
 #include "engine/draw/PixelSteps.h"
 
+#include <atomic>
 #include <bit>
 
 #include <cairo.h>
@@ -37,7 +38,6 @@ void DrawPixels(const PixelStep& step, const PixelArea& area) {
     buffer.resize(std::max(buffer.size(), static_cast<size_t>(count)));
     maskBuffer.resize(buffer.size());
     const KeptPixels& from = *step.From;
-    const uint32_t alpha = step.Color >> 24;
     const auto rowOf = [&](int y) {
         return y < 0 || y >= from.Height ? nullptr : from.First + static_cast<size_t>(y) * from.PerRow;
     };
@@ -69,9 +69,9 @@ void DrawPixels(const PixelStep& step, const PixelArea& area) {
         if (from.IsMask) {
             PixelRows::Colour(buffer.data(), count, mask, step.Color);
             pixels = buffer.data();
-        } else if (alpha < 255) {
+        } else if (step.Color != 0xFFFFFFFF) {
             if (pixels != buffer.data()) std::copy_n(pixels, count, buffer.data());
-            PixelRows::Fade(buffer.data(), count, alpha);
+            PixelRows::Tint(buffer.data(), count, step.Color);
             pixels = buffer.data();
         }
         PixelRows::Lay(area.Row(y) + left, count, pixels);
@@ -94,7 +94,7 @@ void Draw(const PixelStep& step, const PixelArea& area) {
 } // namespace
 
 uint64_t NewLook() {
-    static uint64_t last = 0;
+    static std::atomic<uint64_t> last = 0;
     return ++last;
 }
 

@@ -56,7 +56,7 @@ struct PixelStep {
     } Is;
     bool Covers = false; // nothing below shows through
     int Left, Top, Right, Bottom;
-    uint32_t Color = 0xFFFFFFFF; // multiplied by its alpha; of pixels only the alpha counts
+    uint32_t Color = 0xFFFFFFFF; // multiplied by its alpha; it multiplies pixels
     PixelsRef From{};
     int X = 0, Y = 0; // where its upper left pixel stands
     // For stretched ones: the place in the pixels that pixel 0, 0 of the picture shows, and the way to the next.

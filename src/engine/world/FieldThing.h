@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Math.h"
 
+class LayeredPicture;
 class Painter;
 class TextLayout;
 
@@ -17,6 +18,8 @@ public:
         float Turn = 0;    // where it looks on the screen: an angle from away, counterclockwise
         float Opacity = 1; // less the further it covers the camera's subject
     };
+    // Comes before Draw, with the same sight. What it gives is made first, together with that of all others.
+    virtual LayeredPicture* Prepare(const Sight& /*sight*/) { return nullptr; }
     virtual void Draw(Painter& painter, const Sight& sight) = 0;
     virtual float Height(const Sight& sight) const = 0; // above its place, in pixels
     // Half the width and the height of what hides others; none for most.

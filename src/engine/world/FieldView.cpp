@@ -4,6 +4,7 @@
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/EffectArt.h"
+#include "engine/draw/LayeredPicture.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/draw/TextLayout.h"
@@ -69,15 +70,9 @@ public:
 };
 
 void DrawParticles(const Frame& frame, const ParticleSystem& system, const Thing& thing) {
-    const double time = Clock::ExactGameTime() * system.Speed / std::max(system.Lifetime, 0.1f);
-    DrawEffect(frame.painter,
-               {.Shape = system.Shape,
-                .Tint = system.StartColor,
-                .Part = system.Part(),
-                .Time = static_cast<float>(time),
-                .Sparks = hasAllSparks ? system.ParticleCount() : (system.ParticleCount() + 2) / 3,
-                .Variant = system.Variant()},
-               thing.At, frame.PixelsAt(thing.Distance), system.StartSize);
+    EffectMoment seen = system.Seen();
+    if (!hasAllSparks) seen.Sparks = (seen.Sparks + 2) / 3;
+    DrawEffect(frame.painter, seen, thing.At, frame.PixelsAt(thing.Distance), system.StartSize);
 }
 
 void DrawPoints(const Frame& frame, const std::vector<Vector3>& points, const Color& color, float width, bool closed) {
@@ -244,20 +239,29 @@ void FieldView::Draw(Painter& whole) {
     Quaternion turn = camera->Object().Rotation();
     Vector3 away = turn * Vector3::Forward, right = turn * Vector3::Right;
     if (away.X * away.X + away.Z * away.Z < 0.01f) away = turn * Vector3::Up;
+    static std::vector<FieldThing::Sight> sights; // of those that draw themselves
+    static std::vector<LayeredPicture*> unready;
+    sights.clear();
+    unready.clear();
+    for (const Thing& thing : things) {
+        if (thing.Is != Thing::Own) continue;
+        auto& each = *static_cast<FieldThing*>(const_cast<void*>(thing.Of));
+        const Vector3 forward = each.Object().Forward();
+        sights.push_back({.At = thing.At,
+                          .Scale = thing.Scale,
+                          .Size = SizeOf(each),
+                          .Turn = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z),
+                          .Opacity = sightOf(thing, each.Cover())});
+        if (LayeredPicture* picture = each.Prepare(sights.back())) unready.push_back(picture);
+    }
+    LayeredPicture::Make(unready);
+
     for (const Thing& thing : things) {
         switch (thing.Is) {
-        case Thing::Own: {
-            auto& each = *static_cast<FieldThing*>(const_cast<void*>(thing.Of));
-            ++counts.Figures;
-            Vector3 forward = each.Object().Forward();
-            each.Draw(painter,
-                      {.At = thing.At,
-                       .Scale = thing.Scale,
-                       .Size = SizeOf(each),
-                       .Turn = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z),
-                       .Opacity = sightOf(thing, each.Cover())});
+        case Thing::Own:
+            static_cast<FieldThing*>(const_cast<void*>(thing.Of))
+                ->Draw(painter, sights[static_cast<size_t>(counts.Figures++)]);
             break;
-        }
         case Thing::OnTile: {
             const auto& look = *static_cast<const TileLook*>(thing.Of);
             ++counts.Props;

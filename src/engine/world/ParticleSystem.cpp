@@ -74,3 +74,13 @@ int ParticleSystem::ParticleCount() const {
     double first = std::max(0.0, Age() - Lifetime);
     return std::clamp(TruncateToInt<int>(std::max(0.0, last - first) * EmissionRate), 0, std::max(0, MaxParticles));
 }
+
+EffectMoment ParticleSystem::Seen() const {
+    const double time = Clock::ExactGameTime() * Speed / std::max(Lifetime, 0.1f);
+    return {.Shape = Shape,
+            .Tint = StartColor,
+            .Part = Part(),
+            .Time = static_cast<float>(time),
+            .Sparks = ParticleCount(),
+            .Variant = Variant()};
+}

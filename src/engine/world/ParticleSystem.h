@@ -29,6 +29,7 @@ public:
     bool IsAlive(bool withChildren = true) const; // something of it is still to be seen
     float Part() const;                           // of the round and the last particles of it, 0..1
     int ParticleCount() const;
+    EffectMoment Seen() const;                                                                    // at this moment
     int Variant() const { return static_cast<int>(static_cast<int64_t>(since * 1000) & 0xFFFF); } // of this play
 
     ParticleSystem() : Component(Steps::None) {}

@@ -39,6 +39,10 @@ float Skeleton::AddAnimation(int track, std::string_view name, bool loop, float 
     entries.push_back({ClipTime(clip), loop, std::max(0.f, delay), until});
     return clip->Length;
 }
+void Skeleton::Show(std::shared_ptr<const Picture> picture) {
+    if (std::exchange(own, picture) != picture) LookChanged();
+}
+
 void Skeleton::ClearTrack(int track) {
     Get(track).Entries.clear();
 }
@@ -116,7 +120,7 @@ void Skeleton::Draw(Painter& painter, Vector2 size) {
     drawnLean = Lean();
     const Entry* current = Current(0);
     const std::string& art = current && !current->Playing.Clip->Picture.empty() ? current->Playing.Clip->Picture : Art;
-    std::shared_ptr<const Picture> picture = art.empty() ? nullptr : SpriteArt::Find(art);
+    const std::shared_ptr<const Picture> picture = own ? own : art.empty() ? nullptr : SpriteArt::Find(art);
     if (!picture || picture->Size().X <= 0 || picture->Size().Y <= 0) return;
     float scale = std::min(size.X / picture->Size().X, size.Y / picture->Size().Y);
     float width = picture->Size().X * scale, height = picture->Size().Y * scale;

@@ -6,6 +6,8 @@
 #include "engine/ui/Graphic.h"
 #include "engine/world/Animated.h"
 
+class Picture;
+
 class Skeleton : public Graphic, public Animated {
 public:
     // Names an entry of the animation table and the picture that stands for it.
@@ -21,6 +23,7 @@ public:
     float SetAnimation(int track, std::string_view name, bool loop);
     // Plays it behind what the track has: at the end of that one's round, and a delay later.
     float AddAnimation(int track, std::string_view name, bool loop, float delay = 0);
+    void Show(std::shared_ptr<const Picture> picture); // in place of that of the art; none shows that again
     void ClearTrack(int track);
     void ClearTracks();
     // What a track plays; empty when nothing.
@@ -58,6 +61,7 @@ private:
     float Sway() const;
     float Lean() const;
 
+    std::shared_ptr<const Picture> own;
     std::vector<Track> tracks;
     float drawnSway = 0, drawnLean = 0;
 };

@@ -108,6 +108,11 @@ static void Rename(uint32_t character, const std::string& name) {
 }
 void ItemPackets::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) {
     Rename(packet.m_dwCharUnique, packet.m_strChangeName);
+    if (const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(packet.m_dwFieldUnique).As<PC>()) {
+        player->pc_info_new.name = packet.m_strChangeName;
+        player->userName = packet.m_strChangeName;
+        player->SetName();
+    }
     if (const auto friends = UIManager::instance->Find<UICon_Friend>(enum_UICon::UICon_Friend)) friends->UpdateList();
     if (const auto clan = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa))
         clan->UpdateMemberList(packet);

@@ -10,10 +10,14 @@
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
+#include "protocol/enums/OlderWindows.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Item_Detail.h"
+#include "ui/login/LoginUIMnanger.h"
+#include "ui/login/SelectCharManager.h"
 #include "ui/settings/BadgeManager_New.h"
+#include "world/Clothes.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -89,16 +93,42 @@ void ItemPackets::ReceiveEquipSet(const SP_Equip_Set& packet) {
 
 // --- Other characters
 
+// Each place of the record belongs to a part of the body, so that an unknown item tells where it is worn.
+static ShownItems Shown(const PC_Info& info) {
+    static constexpr ItemEquipPos places[]{ItemEquipPos::cap,      ItemEquipPos::chest,  ItemEquipPos::leg,
+                                           ItemEquipPos::shoes,    ItemEquipPos::weapon, ItemEquipPos::shield,
+                                           ItemEquipPos::shoulder, ItemEquipPos::gloves};
+    ShownItems shown;
+    for (int i = 0; i < info.ItemLiveData.Count(); ++i) {
+        const ItemInfo& worn = info.ItemLiveData[i];
+        if (worn.index == 0) continue;
+        const auto item = std::make_shared<ItemLiveData_New>();
+        item->index = worn.index;
+        item->reinforcement = worn.reinforcement;
+        shown.Set(places[i], item);
+    }
+    return shown;
+}
+
 void ItemPackets::ReceiveAllEquip(const SP_AllEquip& packet) {
+    // While the player chooses a character they are told of all of those.
+    if (const Ref<LoginUIMnanger> login = LoginUIMnanger::instance)
+        return login->SelectCharManager_->SetClothes(packet.uFieldUnique, Clothes::Of(Shown(packet._PcInfo)));
     const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(packet.uFieldUnique);
     if (!object) return;
-    if (!object->Equipable()) return Log::Error("not equipable chracter :{}", packet.uFieldUnique);
-    Game()._FieldObjectManage->DequipPC(packet.uFieldUnique, PCPartType::hair);
+    const Ref<PC> player = object.As<PC>();
+    if (!player) return Log::Error("not equipable chracter :{}", packet.uFieldUnique);
+    player->ShowEquipment(Shown(packet._PcInfo));
 }
 
 void ItemPackets::ReceiveDequip(const SP_Dequip& packet) {
-    if (const _TextData_ItemInfo* row = Items().m_dicTextData_ItemInfo.Get(packet.iIndex))
-        Game()._FieldObjectManage->DequipPC(packet.dwFieldUnique, static_cast<PCPartType>(row->iItem_EquipLoc));
+    const _TextData_ItemInfo_New* row = Items().Find(packet.iIndex);
+    const auto place = row ? Clothes::PlaceOf(row->iItem_EquipLoc) : std::nullopt;
+    const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(packet.dwFieldUnique).As<PC>();
+    if (!place || !player) return;
+    ShownItems left = player->equipedDisplay;
+    left.Remove(*place);
+    player->ShowEquipment(left);
 }
 
 static const Receives<&ItemPackets::RecieveMyEquip, &ItemPackets::ReceiveMyDequip, &ItemPackets::ReceiveEquipSet,

@@ -1,5 +1,6 @@
 #include "tools/debug/UIManager_Debuing.h"
 
+#include "engine/Random.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -36,8 +37,8 @@ COMPONENT(UIManager_Debuing, Component,
                  _Text_LightOnOffOverride, Fog_Text, Button_TileCheck),
           ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton, Click_LightOnOff,
                   OnClickPostProcess, OnClickFogShader, OnClickFogActive, OnClickTuotorial, PlayCameraAction,
-                  SwitchEffect, ShakeCamera, ClickMarks, ScreenSwitch, OpenTool, PlayEvent, SwitchBossMap, CheckTile,
-                  CallNpc))
+                  SwitchEffect, ShakeCamera, ClickMarks, ScreenSwitch, SetPlayerController_Test, ChangeChar_Test,
+                  OpenTool, PlayEvent, SwitchBossMap, CheckTile, CallNpc))
 
 namespace {
 constexpr int TutorialMap = 1;
@@ -114,6 +115,34 @@ void UIManager_Debuing::ClickBebuggingButton() {
 
 void UIManager_Debuing::ScreenSwitch(const std::string& operation) {
     UIManager::instance->BaseScreenUI_->RunAction(operation);
+}
+
+void UIManager_Debuing::SetPlayerController_Test() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    for (int i = 0; own && i < Test_SetPlayerController_Test_Time; ++i)
+        Game()._FieldObjectManage->SetPlayerController(own->unique);
+}
+void UIManager_Debuing::ChangeChar_Test() {
+    Stop(IE_TestChangeChar_Test);
+    Start(IE_TestChangeChar_Test, IE_ChangeChar_Test());
+}
+Routine UIManager_Debuing::IE_ChangeChar_Test() {
+    FieldObjectManage& field = *Game()._FieldObjectManage;
+    for (int round = 0; round < Test_SetPlayerController_Test_Time; ++round) {
+        List<Ref<PC>> others;
+        for (const auto& [unique, one] : field.liveFieldDic)
+            if (const Ref<PC> player = one.As<PC>(); player && player->myType == CharacterType::PC) others.Add(player);
+        if (!others.Empty()) {
+            const Ref<PC> player = others[Random::Range(0, others.Count())];
+            int pcinfo_index = 0;
+            const int form = player->transformInfo ? player->transformInfo->iTransformID : 0;
+            if (field.PC_NeedTransform(form, player->unique, pcinfo_index)) {
+                player->pcIndex = pcinfo_index;
+                field.SetPlayerController(player->unique);
+            }
+        }
+        co_await Seconds(0.2f);
+    }
 }
 
 void UIManager_Debuing::OpenTool(const std::string& tool) {

@@ -36,6 +36,10 @@ public:
     // --- The own character as another class: the main screen's switches for that, by their operations
     void ScreenSwitch(const std::string& operation);
 
+    // Figures are put together anew: the own one so often at once, or as many times somebody in view.
+    void SetPlayerController_Test();
+    void ChangeChar_Test();
+
     void OpenTool(const std::string& tool); // see DeveloperTools
     // On the page of the event window that is open: a throw that counts for nothing, and the board game by itself.
     void PlayEvent(const std::string& game);
@@ -69,6 +73,8 @@ public:
     bool bTileCheckState = false;
     bool bPostActive = true, bShader = false, bFogActive = true, bTutorial = true;
     std::string strShaderName; // of the fog, once it was changed
+    int Test_SetPlayerController_Test_Time = 1;
+    RunningRoutine IE_TestChangeChar_Test;
 
     UIManager_Debuing() : Component(Steps::None) {}
 
@@ -76,5 +82,6 @@ protected:
     void Created() override;
 
 private:
+    Routine IE_ChangeChar_Test();
     int _i32_LightOnOffOverride = -1; // -1 as the map has it, 0 off, 1 on
 };

@@ -142,6 +142,7 @@ void UICon_Charinfo::UpdateInfo(bool bUpStat) {
     StatUpdate(bUpStat);
     Set_Profile();
     SetCharInfoHp_Mp();
+    ShowFigure(Dic_CharSpine, OwnFigureName());
 }
 void UICon_Charinfo::StatUpdate(bool bUpStat) {
     SetPlayerStat();

@@ -6,6 +6,7 @@
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
+#include "engine/world/ParticleSystem.h"
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 
@@ -39,6 +40,16 @@ void ModelView::Draw(Painter& painter, Vector2 size) {
     if (!figure) return;
     const float scale = std::min(size.Y * 0.72f / FigureHeight(figure->Look), size.X / 130);
     const float feet = (size.Y + FigureHeight(figure->Look, scale)) / 2;
+    // What hangs on it, such as the glow of an awakening, is round it.
+    constexpr float personUnits = 2.1f;
+    const float unit = FigureHeight(FigureLook(), scale) / personUnits, ground = model->Object().Position().Y;
+    painter.Save();
+    painter.Clip({0, 0, size.X, size.Y});
+    for (const Ref<ParticleSystem>& effect : model->Object().GetComponentsInChildren<ParticleSystem>())
+        if (effect->IsAlive(false))
+            DrawEffect(painter, effect->Seen(), {size.X / 2, feet - (effect->Object().Position().Y - ground) * unit},
+                       unit, effect->StartSize);
+    painter.Restore();
     DrawFigure(painter, figure->Look, {size.X / 2, feet}, Direction(), FigurePose::Stand,
                std::fmod(Clock::GameTime() / 2, 1.0f), scale);
 }

@@ -1,9 +1,13 @@
 #include "ui/items/EquipParts.h"
 
+#include "art/field/FigureArt.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/world/Skeleton.h"
 #include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_AwakeTrans.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -11,12 +15,22 @@
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 std::string OwnFigureName() {
     return UIManager::instance->GetCharSpineName(CharacterType::YOU, Game().MyOriginPcIndex());
 }
+void DressFigure(const Ref<SceneObject>& figure, const Ref<PC>& player) {
+    const Ref<Skeleton> shown = figure ? figure->GetComponentInChildren<Skeleton>(true) : nullptr;
+    if (!shown || !player) return;
+    const int awakening = player->transformInfo ? player->transformInfo->i32AwakeTransIndex : 0;
+    const auto* row = TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(awakening);
+    shown->Show(PictureOfHero(shown->Art, player->worn, row ? row->_str_EffectName_Awakeing_NotEnd : ""));
+}
 void ShowFigure(const OwnFigures& figures, const std::string& name) {
     for (const auto& [key, figure] : figures) ShowPart(figure, key == name);
+    DressFigure(figures.Get(name), OwnCharacter());
 }
 void ShowOwnFigure(const OwnFigures& figures, const Ref<SceneObject>& parent, Dele_GetSpine_Cor arrived) {
     const std::string name = OwnFigureName();

@@ -6,12 +6,15 @@
 #include "ui/framework/Delegates.h"
 
 class ListItem_Item_S;
+class PC;
 class RectTransform;
 
 // The figures of the own character that a window has received, by name: one for each look it has had.
 using OwnFigures = Dictionary<std::string, Ref<SceneObject>>;
 std::string OwnFigureName();
-// Hides all but that one.
+// As it is dressed, with the glow of its awakening.
+void DressFigure(const Ref<SceneObject>& figure, const Ref<PC>& player);
+// Hides all but that one, which wears what the own character does.
 void ShowFigure(const OwnFigures& figures, const std::string& name);
 // Shows the present look. One that was never seen is asked for and comes later, by the call.
 void ShowOwnFigure(const OwnFigures& figures, const Ref<SceneObject>& parent, Dele_GetSpine_Cor arrived);

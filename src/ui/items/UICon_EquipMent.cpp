@@ -83,6 +83,7 @@ void UICon_EquipMent::SetRect(const Ref<RectTransform>& CopyTarget) {
 
 void UICon_EquipMent::UpdateInfo(bool FromOpen) {
     Set_EquipItem(FromOpen);
+    ShowFigure(Dic_CharSpine, OwnFigureName());
     if (Text_ExConvictCnt)
         Text_ExConvictCnt->SetText(GameMain::GetAutoTranslate("UICon_EquipMent.UpdateInfo.305.48", "전과 : ") +
                                    Amount(Game()._PlayData->exConvictCnt));

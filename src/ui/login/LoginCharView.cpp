@@ -1,5 +1,6 @@
 #include "ui/login/LoginCharView.h"
 
+#include "art/field/FigureArt.h"
 #include "engine/Assets.h"
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"
@@ -14,6 +15,7 @@
 #include "ui/framework/widgets/WindowSizeController.h"
 #include "ui/login/CreateCharManager.h"
 #include "ui/login/LoginUIMnanger.h"
+#include "ui/login/SelectCharManager.h"
 #include "ui/login/SocialLoginControler.h"
 #include "ui/login/Tavrin_login_title_Controler.h"
 
@@ -101,8 +103,16 @@ void LoginCharView::ShowModel(const Ref<SceneObject>& model) {
     if (CurSkeletonGraphic && CurSkeletonGraphic->Art.empty()) CurSkeletonGraphic->Art = model->Name();
 }
 
+// A new character wears what its class usually does.
+void LoginCharView::Dress() {
+    const Wear wear =
+        iCur_CharNum == NewCharacter ? Wear() : LoginUIMnanger::instance->SelectCharManager_->ClothesOf(iCur_CharNum);
+    CurSkeletonGraphic->Show(wear.IsUsual() ? nullptr : PictureOfHero(CurSkeletonGraphic->Art, wear));
+}
+
 void LoginCharView::Play(const std::string& animation, bool loop) {
     if (!CurSkeletonGraphic) return;
+    Dress();
     CurSkeletonGraphic->SetColor({1, 1, 1, 0});
     CurSkeletonGraphic->SetAnimation(0, animation, loop);
     if (animation != "start") return;

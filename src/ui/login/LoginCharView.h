@@ -33,6 +33,7 @@ protected:
 private:
     Routine LoadModel(std::string fileName, std::string AniStr, bool bLoop, bool bFade);
     void ShowModel(const Ref<SceneObject>& model);
+    void Dress();
     void Play(const std::string& animation, bool loop);
     void Appear(float waitWhenOpened, bool bFade);
     void RestartScenery();

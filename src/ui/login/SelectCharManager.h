@@ -2,6 +2,7 @@
 // buttons to enter the world, to delete and to go back.
 #pragma once
 
+#include "art/field/FigureWear.h"
 #include "engine/Containers.h"
 #include "ui/login/CharacterPanel.h"
 
@@ -58,7 +59,9 @@ public:
     void GoBackServerSelect();
     // Asks the server for the list anew, behind the loading panel.
     static void Reload();
-    bool IsWhole() const; // false from then on until the last character has come
+    void SetClothes(uint32_t character, const Wear& wear);
+    Wear ClothesOf(int charNum) const; // the usual ones of its class when the server hasn't told
+    bool IsWhole() const;              // false from then on until the last character has come
 
     Dictionary<int, std::shared_ptr<SelectCharInfo>> m_dicCharInfo; // by number
     int SelectCharNum = 0;
@@ -91,5 +94,6 @@ private:
     void ShowDeletion(const SelectCharInfo& who);
     void FadeDetails(bool bFade);
     List<Ref<Graphic>> Details() const;
+    Dictionary<uint32_t, Wear> clothes;   // by characters
     Vector2 _ConnetBtn_Pos, _BackBtn_Pos; // as the layout has them
 };

@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Skeleton.h"
 #include "game/ClanMark.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
@@ -11,6 +12,7 @@
 #include "game/texts/PlayerText.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
+#include "ui/items/EquipParts.h"
 #include "ui/social/InteractUser.h"
 #include "ui/social/PlayerLists.h"
 #include "world/FieldNews.h"
@@ -18,8 +20,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Confirm_CharSelect, UICon,
-          FIELDS(Text_CharName, Text_MunPaName, Text_PkGrade, Image_JobImage, Image_MunPaImage, Image_MunPaImageBg,
-                 Text_Whisper, Text_Party, Text_Friend, Text_Alert, Text_Block),
+          FIELDS(Text_CharName, Text_MunPaName, Text_PkGrade, Image_JobImage, Spine_Player, Image_MunPaImage,
+                 Image_MunPaImageBg, Text_Whisper, Text_Party, Text_Friend, Text_Alert, Text_Block),
           ACTIONS(ClickWisper, ClickInvite, ClickFriend, ClickWatch, ClickBlock, Close))
 
 static const int followsChoice[] = {
@@ -42,6 +44,9 @@ void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
     Text_CharName->SetText(PlayerText(_Name));
     PlayerLists::ShowJob(Image_JobImage, player->job);
     Text_PkGrade->SetText(PkGrades::InColour(player->tendecy) + "  " + PkGrades::Effect(player->tendecy));
+    Spine_Player->Art = UIManager::instance->GetCharSpineName(CharacterType::PC, player->pcorignIndex);
+    Spine_Player->SetAnimation(0, "idle", true);
+    DressFigure(&Spine_Player->Object(), player);
     ShowClan(*player);
     SetButtonText();
 }

@@ -6,6 +6,7 @@
 
 class Image;
 class PC;
+class Skeleton;
 class Text;
 
 class UICon_Confirm_CharSelect : public UICon {
@@ -22,6 +23,7 @@ public:
 
     Ref<Text> Text_CharName, Text_MunPaName, Text_PkGrade;
     Ref<Image> Image_JobImage;
+    Ref<Skeleton> Spine_Player;                      // dressed as he is
     Ref<Image> Image_MunPaImage, Image_MunPaImageBg; // the clan's mark and its border
     Ref<Text> Text_Whisper, Text_Party, Text_Friend, Text_Alert, Text_Block;
 

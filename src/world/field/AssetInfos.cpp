@@ -174,6 +174,14 @@ std::shared_ptr<PCInfo> PCInfo::FromPack(const PackEntry& entry) {
     return body;
 }
 
+std::shared_ptr<PCPart> PCPart::FromPack(const PackEntry& entry) {
+    const Json from = Json::Parse(entry.Bytes);
+    if (!from.IsObject()) return nullptr;
+    auto part = std::make_shared<PCPart>();
+    TAKE(from, *part, Controller);
+    return part;
+}
+
 std::shared_ptr<NPCInfo> NPCInfo::FromPack(const PackEntry& entry) {
     const Json from = Json::Parse(entry.Bytes);
     if (!from.IsObject()) return nullptr;

@@ -107,6 +107,15 @@ public:
     float UpScale = 1;
 };
 
+// The art of something that players wear.
+class PCPart {
+public:
+    static constexpr std::string_view PackType = "pcpart";
+    static std::shared_ptr<PCPart> FromPack(const PackEntry& entry);
+
+    std::string Controller; // empty: the art has the name of the part
+};
+
 class NPCInfo {
 public:
     static constexpr std::string_view PackType = "npcinfo";

@@ -4,6 +4,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Ref.h"
+#include "world/field/ItemManage.h"
 #include "world/field/OccupiedManage.h"
 
 class Clickable;
@@ -17,7 +18,6 @@ struct SP_MyCharacterInfo_New;
 enum class CharacterType : int32_t;
 enum class DeadOrAlive : int32_t;
 enum class PCGrade_2914K : int32_t;
-enum class PCPartType : int32_t;
 enum class SinsuType : int32_t;
 
 class FieldObjectManage {
@@ -42,9 +42,10 @@ public:
                       uint32_t detail2, uint32_t detail3, int AttackSpeed);
     void MunpaAppear(uint32_t unique, const Munpa_Info& munpaInfo);
     void SetPlayerController(uint32_t unique);
+    // Whether somebody's figure has to change to show that transformation, and which look it has then.
+    bool PC_NeedTransform(int sid, uint32_t unique, int& pcinfo_index);
     void ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_t unique, int OriginPCIndex);
     void Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJob, int iGrade, int sex, int pcIndex);
-    void DequipPC(uint32_t unique, PCPartType part);
 
     // --- Occupied tiles and refused moves (FieldObjectManage_Occupied.cpp)
     void RefreshOccupiedBlocks();
@@ -76,6 +77,7 @@ public:
     Dictionary<uint32_t, Ref<Clickable>> liveFieldDic;
     Ref<PC> myPC;
     OccupiedManage _OccupiedManage;
+    ItemManage itemManage;
     Dictionary<uint32_t, float> dic_Attacker;    // who hit the own character, and until when that counts in game time
     Dictionary<uint32_t, float> dic_SelfDefense; // whom it may hit back, and until when in real time
     List<Ref<Clickable>> list_Research;          // what the search panel lists, the nearest first

@@ -24,6 +24,7 @@
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "world/Clothes.h"
 #include "world/FieldNews.h"
 #include "world/InnerFloorDetect.h"
 #include "world/PC.h"
@@ -284,10 +285,10 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     myPC->unique = unique;
     myPC->myType = CharacterType::YOU;
     myPC->userName = info.name;
-    myPC->equipedDisplay.Clear();
     game.SetMyOriginPcIndex(info.GetOriginPCIndex());
     Log::Info("Create my character");
     game.playerControl->CreateFOVDebug();
+    myPC->ShowEquipment(Clothes::Own());
     SetPlayerController(unique);
     myPC->SetHp();
     myPC->SetMp();

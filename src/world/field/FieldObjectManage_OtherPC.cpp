@@ -132,6 +132,20 @@ void FieldObjectManage::SetPlayerController(uint32_t unique) {
     player->SetCurMovementType(player->myMovementType);
 }
 
+bool FieldObjectManage::PC_NeedTransform(int sid, uint32_t unique, int& pcinfo_index) {
+    pcinfo_index = 0;
+    const Ref<PC> player = PlayerOf(*this, unique, "PC_NeedTransform_Not Equipable character:");
+    if (!player) return false;
+    if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
+    const auto& forms = TextDataHolder::GetTextData_TransformInfo();
+    pcinfo_index = TransformRow(sid) ? forms.GetPcInfoIndex(sid, player->sex) : player->pcIndex;
+    if (pcinfo_index == 0) {
+        Log::Error("pcInfo null");
+        return false;
+    }
+    return !player->pcInfo || pcinfo_index != player->pcIndex;
+}
+
 void FieldObjectManage::ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_t unique, int OriginPCIndex) {
     const Ref<PC> player = PlayerOf(*this, unique);
     if (!player) return;
@@ -180,9 +194,4 @@ void FieldObjectManage::MunpaAppear(uint32_t unique, const Munpa_Info& munpaInfo
     player->munpaInfo->MunpaName = munpaInfo.munpaName;
     player->munpaInfo->iClass = munpaInfo.iclass;
     player->SetMunpaMark();
-}
-
-void FieldObjectManage::DequipPC(uint32_t unique, PCPartType part) {
-    if (part != PCPartType::horse) return; // models show no other parts
-    if (const Ref<PC> player = PlayerOf(*this, unique)) player->OffHorse();
 }

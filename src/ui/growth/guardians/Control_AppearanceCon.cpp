@@ -115,6 +115,7 @@ void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
                       : GameMain::GetAutoTranslate("Control_AppearanceCon.SetSelectedSkinInfo.286.48", "여"));
             color = Color::White;
             ShowModel(MODEL_TYPE::PC, TextManage::GetModelName(own->_Job, own->_Gender));
+            if (Raw_Texture) Raw_Texture->AppearanceModelSocket->Dress(own->worn);
             ShowPart(_AwakenSkillCon, false);
         } else {
             ShowModel(*spirit);

@@ -139,6 +139,8 @@ void SetFilming(int mode, bool isOn) {
         const auto& screen = UIManager::instance->BaseScreenUI_;
         const auto chat = screen ? screen->MiniChattingUIContainer_ : nullptr;
         if (isOn && chat && chat->canvasGroup) chat->canvasGroup->SetAlpha(0);
+    } else if (mode == 3) {
+        if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->Dress();
     } else if (mode == 2) {
         if (isOn) {
             root.AllUIOff(false);

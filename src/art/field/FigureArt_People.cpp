@@ -1,0 +1,433 @@
+// People, put together from what they wear.
+#include "art/field/FigureArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
+
+namespace {
+using Place = Puppet::Place;
+using Shape = WornPiece::Shape;
+
+bool IsBones(const FigureLook& look) {
+    return look.Monster == MonsterKind::Skeleton;
+}
+Color SkinOf(const FigureLook& look) {
+    return IsBones(look) ? Hex(0xE6DEC8) : Hex(look.IsWoman ? 0xF4D0B0 : 0xE6B68E);
+}
+Color HairOf(const FigureLook& look) {
+    static constexpr uint32_t tones[] = {0x2A211D, 0x3A2820, 0x1F222C, 0x54382A, 0xC9C2B8};
+    return Hex(tones[static_cast<uint32_t>(look.Variant) % (look.Monster == MonsterKind::None ? 5 : 3)]);
+}
+// Of the makes of clothes: hemp, better stuff, and what has iron in it.
+Color ClothOf(const WornPiece& piece, uint32_t better, uint32_t armoured) {
+    return piece.Make == 1 ? Stuff::hemp : piece.Make == 2 ? Hex(better) : Hex(armoured);
+}
+
+WornPiece WeaponOf(const FigureLook& look) {
+    const WornPiece& worn = look.Worn[WornPlace::Weapon];
+    if (worn.Is != Shape::Usual) return worn;
+    static constexpr std::array<WornPiece, 9> usual{{{.Is = Shape::None},
+                                                     {.Is = Shape::Sword, .Make = 2},
+                                                     {.Is = Shape::Bow, .Make = 2},
+                                                     {.Is = Shape::Fan, .Make = 1},
+                                                     {.Is = Shape::Staff, .Make = 2},
+                                                     {.Is = Shape::Needles, .Make = 2},
+                                                     {.Is = Shape::Claws, .Make = 2},
+                                                     {.Is = Shape::Gun, .Make = 2},
+                                                     {.Is = Shape::Club}}};
+    if (look.Job == 4 && look.Monster != MonsterKind::None) return {.Is = Shape::Spear};
+    return usual[static_cast<size_t>(std::clamp(look.Job, 0, 8))];
+}
+
+// --- The body and what is on it
+
+void BuildHands(Puppet& puppet, const FigureLook& look, const Posture& posture, float side) {
+    const Place hand = side > 0 ? posture.Right : posture.Left, shoulder(0, 48, 9.5f * side);
+    const Place onward = (hand - shoulder).Normalized();
+    const WornPiece& gloves = look.Worn[WornPlace::Gloves];
+    if (gloves.Is != Shape::Gloves) return puppet.Ball(hand + onward * 4, 3.1f, SkinOf(look), 2);
+    const Color cloth = gloves.Make == 1 ? Hex(0xEFE6D2) : gloves.Make == 2 ? Hex(0x9A5E34) : Stuff::iron;
+    puppet.Ball(hand + onward * 4.4f, 4, cloth, 2.2f);
+    puppet.Limb(hand - onward * 2, hand + onward * 1.5f, 5.4f, 4.8f,
+                gloves.Make == 1   ? Hex(0xB9A67E)
+                : gloves.Make == 2 ? Hex(0x5E3218)
+                                   : Stuff::red,
+                2.4f);
+}
+
+void BuildLegs(Puppet& puppet, const FigureLook& look, const Posture& posture) {
+    const WornPiece& worn = look.Worn[WornPlace::Bottom];
+    const bool isBones = IsBones(look), isBaggy = worn.Is == Shape::Trousers;
+    const Color cloth = isBones                   ? SkinOf(look)
+                        : isBaggy                 ? ClothOf(worn, 0x3C6EA8, 0x8E9BA6)
+                        : worn.Is == Shape::Usual ? Hex(0xE2DACA)
+                                                  : Stuff::linen;
+    if (worn.Is == Shape::Skirt && !look.IsRiding) {
+        const Color tone = Hex(worn.Tone);
+        puppet.Cone({0, 38 + posture.Bob, 0}, {0, 9 + posture.Bob * 0.5f, 0}, 10, 17.5f, tone, -1);
+        for (float turn : {-0.9f, -0.3f, 0.3f, 0.9f, 2.2f, 2.8f, 3.4f, 4.1f}) // pleats
+            puppet.Mark({std::cos(turn) * 12, 28, std::sin(turn) * 12}, {std::cos(turn) * 16, 12, std::sin(turn) * 16},
+                        {std::cos(turn), 0, std::sin(turn)}, 1.2f, Darker(tone, 0.3f));
+        return;
+    }
+    if (look.IsRiding) {
+        for (float side : {1.f, -1.f})
+            puppet.Limb({2, 24, 9 * side}, {8, 10, 13 * side}, isBaggy ? 6 : 5, isBaggy ? 5 : 4, cloth, side * 2);
+        return;
+    }
+    if (isBaggy) puppet.Limb({0, 30 + posture.Bob, 0}, {0, 21 + posture.Bob, 0}, 10, 11.5f, cloth, -11);
+    for (float side : {1.f, -1.f}) {
+        const Place ankle = posture.Foot(side) + Place(0, isBaggy ? 6.f : 4.f, 0);
+        puppet.Limb({0, isBaggy ? 22.f : 20.f, 4.5f * side}, ankle,
+                    isBones   ? 2
+                    : isBaggy ? 7
+                              : 4.6f,
+                    isBones   ? 2
+                    : isBaggy ? 5.4f
+                              : 3.8f,
+                    cloth, -12);
+        if (isBaggy) puppet.Ball(ankle, 4.6f, worn.Make == 1 ? Hex(0x9A6A3A) : Stuff::red, -11);
+    }
+}
+
+void BuildShoes(Puppet& puppet, const FigureLook& look, const Posture& posture) {
+    const WornPiece& worn = look.Worn[WornPlace::Shoes];
+    const bool isWorn = worn.Is == Shape::Shoes;
+    const Color boot = worn.Is == Shape::Usual ? Hex(0x3A2A22)
+                       : !isWorn               ? Stuff::linen
+                       : worn.Make == 1        ? Hex(0xDDBB70)
+                       : worn.Make == 2        ? Hex(0x9A4E2A)
+                                               : Stuff::black;
+    for (float side : {1.f, -1.f}) {
+        const Place foot = look.IsRiding ? Place(8, 8, 13 * side) : posture.Foot(side);
+        const float nearer = look.IsRiding ? side * 2 : -10;
+        puppet.Limb(foot, foot + Place(4, 0, 0), look.IsRiding ? 3.6f : 3.9f, look.IsRiding ? 3 : 3.4f, boot, nearer);
+        if (!isWorn) continue;
+        if (worn.Make == 1) puppet.Ball(foot + Place(2, 2.4f, 0), 2.4f, Hex(0x6E5228), nearer + 2);
+        if (worn.Make == 2) puppet.Limb(foot + Place(5, 0, 0), foot + Place(9, 4, 0), 2.4f, 1, boot, nearer + 1);
+        if (worn.Make > 2) { // high, with a red rim
+            puppet.Limb(foot, foot + Place(-1, 9, 0), 4.4f, 4.8f, boot, nearer + 1);
+            puppet.Ball(foot + Place(-1, 10, 0), 4.6f, Stuff::red, nearer + 0.5f);
+            puppet.Ball(foot + Place(7, 1, 0), 1.6f, Stuff::iron, nearer + 3);
+        }
+    }
+}
+
+// Clothes above the legs, with their sleeves.
+void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
+    const WornPiece& worn = look.Worn[WornPlace::Top];
+    const bool isBones = IsBones(look), isUsual = worn.Is == Shape::Usual, isJacket = worn.Is == Shape::Jacket;
+    const Color cloth = isUsual                  ? look.Robe
+                        : worn.Is == Shape::Robe ? Hex(worn.Tone)
+                        : isJacket               ? ClothOf(worn, 0x3C6EA8, 0xB23A2E)
+                                                 : Stuff::linen;
+    const Color sash = isUsual                  ? look.Trim
+                       : worn.Is == Shape::Robe ? Stuff::red
+                       : isJacket               ? (worn.Make == 1   ? Hex(0x9A6A3A)
+                                                   : worn.Make == 2 ? Stuff::red
+                                                                    : Stuff::black)
+                                                : Hex(0xD8CDB4);
+    const float bob = posture.Bob;
+    const bool isLong = isUsual || worn.Is == Shape::Robe, isArmour = isJacket && worn.Make > 2;
+    const float hem = look.IsRiding ? 20 : isLong ? 11 + bob * 0.5f : isArmour ? 17 + bob : 23 + bob;
+    const float wide = look.IsRiding ? 13 : !isLong ? (isArmour ? 15.f : 13.6f) : look.IsWoman ? 18 : 15;
+    puppet.Cone({0, 46 + bob, 0}, {0, hem, 0}, 9.5f, wide, cloth, 1);
+    puppet.Band({0, 35 + bob, 0}, 12.2f, isArmour ? 4.6f : 3.6f, sash);
+    if (isArmour) { // studs over plates, and a buckle
+        for (float turn : {-0.75f, -0.25f, 0.25f, 0.75f, 2.4f, 2.9f, 3.4f, 3.9f})
+            for (float up : {45.f, 39.f, 30.f, 24.f})
+                puppet.Dot(Place(std::cos(turn) * 12, up + bob, std::sin(turn) * 12),
+                           {std::cos(turn), 0, std::sin(turn)}, 2.6f, 2.6f, Stuff::gold);
+        puppet.Dot({12.6f, 33.5f + bob, 0}, {1, 0, 0}, 6, 5.4f, Stuff::brass);
+    }
+    if (isJacket && worn.Make == 2) // quilted
+        for (float turn : {-0.8f, -0.1f, 0.6f, 2.4f, 3.1f, 3.8f})
+            for (float slope : {-0.35f, 0.35f})
+                puppet.Mark({std::cos(turn) * 11, 44 + bob, std::sin(turn) * 11},
+                            {std::cos(turn + slope) * 12.6f, 27 + bob, std::sin(turn + slope) * 12.6f},
+                            {std::cos(turn), 0, std::sin(turn)}, 0.9f, Lighter(cloth, 0.45f));
+    puppet.Mark({9, 52 + bob, -4}, {12, 37 + bob, 1}, {1, 0, 0}, 3, isArmour ? Stuff::brass : Stuff::cotton);
+    puppet.Mark({9, 52 + bob, 4}, {11, 43 + bob, 0}, {1, 0, 0}, 3, isArmour ? Stuff::brass : Stuff::cotton);
+    if ((isUsual && look.IsWoman) || worn.Is == Shape::None || (isJacket && !isArmour)) // the ribbon
+        puppet.Mark({12, 40 + bob, 2}, {isUsual ? 15.f : 13.f, isUsual ? 24 + bob : 29 + bob, 4}, {1, 0, 0}, 2.6f,
+                    sash);
+    if (worn.Grade > 3)
+        puppet.Band({0, hem + 2, 0}, wide - 0.5f, 2.4f, Stuff::gold); // precious things have a golden rim
+    if (worn.Shine > 0)
+        puppet.Glow({0, 36, 0}, 27 + 3 * worn.Shine, Hex(worn.Shine == 1 ? 0x9FE0FF : 0xFFD66A, 0.5f), -60);
+    for (auto [hand, side] : {std::pair{posture.Right, 1.f}, {posture.Left, -1.f}})
+        puppet.Limb({0, 48 + bob, 9.5f * side}, hand, isBones ? 2.2f : 4.6f, isBones ? 2 : 5.2f,
+                    isBones ? SkinOf(look) : Darker(cloth, 0.06f), 1.5f);
+}
+
+void BuildShoulders(Puppet& puppet, const FigureLook& look, const Posture& posture) {
+    const WornPiece& worn = look.Worn[WornPlace::Shoulders];
+    if (worn.Is != Shape::Pauldrons) return;
+    const Color tone = ClothOf(worn, 0x9A5E34, 0x8E9BA6);
+    for (float side : {1.f, -1.f}) {
+        const Place hand = side > 0 ? posture.Right : posture.Left, at(0, 48 + posture.Bob, 10.5f * side);
+        const Place onward = (hand - at).Normalized();
+        puppet.Limb(at, at + onward * (worn.Make == 1 ? 5 : 8), 6.4f, worn.Make == 1 ? 6 : 7, tone, 3);
+        if (worn.Make > 1) puppet.Limb(at, at + onward * 3, 6, 6.2f, Lighter(tone, 0.15f), 4);
+        if (worn.Make > 2) puppet.Ball(at + onward * 4 + Place(0, 0, 5 * side), 1.8f, Stuff::brass, 7);
+    }
+}
+
+// --- The head
+
+void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
+    const bool isBones = IsBones(look);
+    const Color skin = SkinOf(look);
+    const float up = 66 + posture.Bob;
+    if (!isBones) puppet.Ball({-2.5f, up + 3, 0}, 14.6f, HairOf(look), 2);
+    puppet.Ball({4.2f, up - 1.4f, 0}, 12.4f, skin, 4.5f);
+    for (float side : {1.f, -1.f}) {
+        puppet.Dot({15.4f, up - 1, 5 * side}, {1, 0, 0.5f * side}, isBones ? 5 : 4.f, isBones ? 5.5f : 6.2f,
+                   Hex(0x241712));
+        if (!isBones) {
+            puppet.Dot({15.6f, up + 0.8f, 5 * side + 0.7f}, {1, 0, 0.5f * side}, 1.5f, 1.8f, Hex(0xFFFFFF));
+            puppet.Dot({13, up - 5.4f, 8 * side}, {1, 0, 0.5f * side}, 4, 2.4f, Hex(0xE2705A, 0.4f));
+        }
+    }
+}
+
+// The hat of the class, where it has one.
+void BuildUsualCap(Puppet& puppet, const FigureLook& look, float up) {
+    if (look.IsWoman) return;
+    switch (look.Job) {
+    case 2: // a feather in the band
+        puppet.Band({0, up + 7, 0}, 14.4f, 3.4f, Hex(0x2C7F60), 18);
+        puppet.Limb({-4, up + 12, 9}, {-12, up + 30, 11}, 2.6f, 0.8f, Hex(0xEDE6D6), 4);
+        break;
+    case 3: return BuildCap(puppet, {.Is = Shape::Gat}, up); // the scholar's hat
+    case 4:                                                  // a straw cone against sun and rain
+        puppet.Cone({0, up + 24, 0}, {0, up + 6, 0}, 2, 23, Hex(0xD8B470), 14);
+        break;
+    case 7: // a soldier's felt hat with its tassel
+        puppet.Disc({0, up + 9, 0}, 20, Stuff::black);
+        puppet.Limb({0, up + 11, 0}, {0, up + 18, 0}, 10, 8, Stuff::black, 14);
+        puppet.Limb({0, up + 24, 0}, {-8, up + 16, 0}, 2.6f, 3.6f, Stuff::red, 18);
+        break;
+    case 5: // the healer's cap
+        puppet.Limb({-2, up + 10, 0}, {-3, up + 18, 0}, 12, 8, Hex(0xE9E3D3), 8);
+        break;
+    default: puppet.Band({0, up + 7, 0}, 14.4f, 3.4f, look.Job == 6 ? Stuff::red : look.Trim, 18);
+    }
+}
+
+// What is seen of it round a hat.
+void BuildHair(Puppet& puppet, const FigureLook& look, const Posture& posture) {
+    if (IsBones(look) || look.Monster == MonsterKind::Soldier) return;
+    const WornPiece& cap = look.Worn[WornPlace::Cap];
+    const Color hair = HairOf(look);
+    const float up = 66 + posture.Bob;
+    const Place top(-1, up + 15, 0);
+    const bool isCovered = cap.Is != Shape::None && cap.Is != Shape::Usual;
+    if (look.IsWoman) {
+        puppet.Limb({-11, up, 0}, {-14, up - 26, 0}, 7, 3.5f, hair, -2);
+        if (isCovered) return;
+        puppet.Ball(top + Place(-5, 2, 0), 6.5f, hair, 2);
+        puppet.Cord({top + Place(-5, 3, -11), top + Place(-5, 4, 11)}, 1.8f, Stuff::brass, 8);
+        puppet.Ball(top + Place(-5, 4, 11.5f), 2.2f, look.Variant % 2 ? Stuff::red : Hex(0x4FBF98), 9);
+        return;
+    }
+    if (isCovered) return;
+    if (cap.Is == Shape::None || look.Job < 2 || look.Job == 2 || look.Job == 6 || look.Job == 8)
+        puppet.Ball(top + Place(-2, 4, 0), 5.4f, hair, 2);
+}
+
+void BuildHeadwear(Puppet& puppet, const FigureLook& look, const Posture& posture) {
+    const float up = 66 + posture.Bob;
+    if (look.Monster == MonsterKind::Bandit) puppet.Limb({7, up - 7, 0}, {9, up - 8, 0}, 9, 8.4f, Hex(0x3A3540), 16);
+    if (look.Monster == MonsterKind::Soldier) {
+        puppet.Cone({0, up + 20, 0}, {0, up + 4, 0}, 4, 16, Hex(0x7E8A96), 12);
+        puppet.Band({0, up + 5, 0}, 15.6f, 3.4f, Stuff::brass, 20);
+        puppet.Limb({0, up + 22, 0}, {-7, up + 26, 0}, 2, 3.6f, Stuff::red, 12);
+        return;
+    }
+    if (IsBones(look)) return;
+    const WornPiece& cap = look.Worn[WornPlace::Cap];
+    if (cap.Is == Shape::None && !look.IsWoman) puppet.Band({0, up + 7, 0}, 14.4f, 3, Hex(0x4A4652), 18);
+    cap.Is == Shape::Usual ? BuildUsualCap(puppet, look, up) : BuildCap(puppet, cap, up);
+}
+} // namespace
+
+Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
+    Posture posture;
+    Place &right = posture.Right, &left = posture.Left, &along = posture.Along;
+    const float t = moment.Phase, breath = moment.Swing() * 0.7f;
+    if (look.Job == 7) along = {0.3f, 0.95f, 0};
+    switch (moment.Pose) {
+    case FigurePose::Walk:
+        posture.Stride = moment.Swing();
+        posture.Bob = std::abs(moment.Swing(0.25f)) * 2;
+        right = Place(5 - posture.Stride * 9, 31, 14);
+        left = Place(4 + posture.Stride * 9, 31, -14);
+        for (size_t i = 0; i < 2; ++i) posture.Lift[i] = std::max(0.f, -moment.Swing(i == 0 ? 0.25f : 0.75f)) * 4;
+        break;
+    case FigurePose::Attack: {
+        const float blow = t < 0.35f ? -t / 0.35f : t < 0.55f ? -1 + (t - 0.35f) * 10 : 1 - (t - 0.55f) / 0.45f;
+        const float raise = std::max(-blow, 0.f), hit = std::max(blow, 0.f);
+        if (look.Job == 2) {
+            left = {19, 47, -4};
+            right = {10 - raise * 12, 47, 2};
+        } else if (look.Job == 7) {
+            right = {12 - hit * 4, 45, 5}, left = {22 - hit * 4, 45, 1}, along = {1, 0.05f * hit, 0};
+        } else if (look.Job == 4) {
+            right = {8 + hit * 14 - raise * 6, 38, 10}, left = {16 + hit * 12, 40, 2}, along = {1, 0.1f, -0.15f};
+        } else {
+            right = Place(5, 30, 15) + Place(-9, 34, 0) * raise + Place(17, 10, -8) * hit;
+            along = Place(0.25f, 0.95f, 0.1f) + Place(-0.8f, -0.1f, 0.1f) * raise + Place(0.75f, -1.1f, -0.35f) * hit;
+            if (look.Job == 6) left = Place(5, 30, -15) + Place(14, 12, 6) * raise;
+        }
+        posture.Stride = -0.5f * hit - 0.3f;
+        posture.Lean = -hit * 9 + raise * 5;
+        break;
+    }
+    case FigurePose::Cast:
+        right = {11, 54 + moment.Swing() * 3, 10}, left = {11, 54 - moment.Swing() * 3, -10};
+        posture.Casts = true;
+        break;
+    case FigurePose::Hit:
+        posture.Lean = 16 * std::sin(t * std::numbers::pi_v<float>);
+        right = {9, 44, 14}, left = {9, 44, -14};
+        break;
+    case FigurePose::Die: posture.Lean = std::min(t * 1.6f, 1.f) * 84; break;
+    case FigurePose::Gather:
+        posture.Lean = -24;
+        right = {16, 24 + moment.Swing() * 7, 6}, left = {15, 22, -6};
+        along = {0.7f, 0.6f, 0};
+        break;
+    default: posture.Bob = breath, right.Y += breath * 0.6f, left.Y += breath * 0.6f;
+    }
+    along = along.Normalized();
+    return posture;
+}
+
+static void BuildPart(Puppet& puppet, PersonPart part, const FigureLook& look, const Posture& posture) {
+    switch (part) {
+    case PersonPart::Legs: return BuildLegs(puppet, look, posture);
+    case PersonPart::Shoes: return BuildShoes(puppet, look, posture);
+    case PersonPart::Body: return BuildBody(puppet, look, posture);
+    case PersonPart::RightHand: return BuildHands(puppet, look, posture, 1);
+    case PersonPart::LeftHand: return BuildHands(puppet, look, posture, -1);
+    case PersonPart::Shoulders: return BuildShoulders(puppet, look, posture);
+    case PersonPart::Hair: return BuildHair(puppet, look, posture);
+    case PersonPart::Head: return BuildHead(puppet, look, posture);
+    case PersonPart::Cap: return BuildHeadwear(puppet, look, posture);
+    case PersonPart::Weapon: return BuildWeapon(puppet, WeaponOf(look), posture.Right, posture.Left, posture.Along);
+    case PersonPart::Shield: return BuildShield(puppet, look.Worn[WornPlace::Shield], posture.Left);
+    default: return;
+    }
+}
+
+void BuildPerson(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
+    const Posture posture = Posture::Of(look, moment);
+    if (posture.Casts) puppet.Glow({16, 62, 0}, 22, Lighter(look.Trim, 0.3f).WithAlpha(0.9f), 20);
+    puppet.Lean(posture.Lean);
+    for (int part = 0; part < static_cast<int>(PersonPart::Count); ++part)
+        BuildPart(puppet, static_cast<PersonPart>(part), look, posture);
+}
+
+// --- In layers
+
+std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& posture, float degrees) {
+    using enum PersonPart;
+    const Puppet seen(degrees);
+    const auto isBehind = [&](Place hand, float depth) { return seen.See({hand.X, 0, hand.Z}).Depth < depth; };
+    const bool isRightHidden = isBehind(posture.Right, -3), isLeftHidden = isBehind(posture.Left, -3);
+    // Seen from behind, what is held lies behind the body; so does what the other arm holds.
+    const bool isBow = WeaponOf(look).Is == Shape::Bow;
+    const bool isWeaponHidden = isBow ? isLeftHidden : isRightHidden;
+    const bool showsFace = seen.See({1, 0, 0}).Depth > 0.3f, hasSkirt = look.Worn[WornPlace::Bottom].Is == Shape::Skirt;
+
+    std::vector<PersonPart> parts;
+    parts.reserve(static_cast<size_t>(Count));
+    const auto add = [&](PersonPart part, bool isThere = true) {
+        if (isThere) parts.push_back(part);
+    };
+    const bool hasWeapon = look.Worn[WornPlace::Weapon].IsThere(),
+               hasShield = look.Worn[WornPlace::Shield].Is == Shape::Shield;
+    add(MountBehind, look.IsRiding);
+    add(Weapon, hasWeapon && isWeaponHidden);
+    add(Shield, hasShield && isLeftHidden);
+    add(RightHand, isRightHidden);
+    add(LeftHand, isLeftHidden);
+    add(Hair, showsFace);
+    add(Body, look.IsRiding);
+    add(Shoes, hasSkirt);
+    add(Legs);
+    add(Shoes, !hasSkirt);
+    add(Body, !look.IsRiding);
+    add(Shoulders, look.Worn[WornPlace::Shoulders].Is == Shape::Pauldrons);
+    add(RightHand, !isRightHidden);
+    add(LeftHand, !isLeftHidden);
+    add(Head);
+    add(Hair, !showsFace);
+    add(Cap);
+    add(Weapon, hasWeapon && !isWeaponHidden);
+    add(Shield, hasShield && !isLeftHidden);
+    add(MountBefore, look.IsRiding);
+    return parts;
+}
+
+Puppet PartOf(const FigureLook& look, const FigureMoment& moment, PersonPart part, float degrees) {
+    Puppet puppet(degrees);
+    if (IsOfMount(part)) {
+        constexpr float riderDepth = 12; // what is nearer hides who sits there
+        BuildMount(puppet, look.Mount, moment, look.Neck);
+        part == PersonPart::MountBehind ? puppet.KeepBetween(-1e6f, riderDepth) : puppet.KeepBetween(riderDepth, 1e6f);
+        return puppet;
+    }
+    const Posture posture = Posture::Of(look, moment);
+    if (posture.Casts && part == PersonPart::Body)
+        puppet.Glow({16, 62, 0}, 22, Lighter(look.Trim, 0.3f).WithAlpha(0.9f), 20);
+    puppet.Lean(posture.Lean);
+    BuildPart(puppet, part, look, posture);
+    // The mount hides the leg on its other side.
+    if (look.IsRiding && (part == PersonPart::Legs || part == PersonPart::Shoes)) puppet.KeepBetween(-5, 1e6f);
+    return puppet;
+}
+
+std::optional<Place> JointOf(const FigureLook& look, FigurePose pose, const Posture& posture, PersonPart part) {
+    constexpr float upright = 17; // degrees
+    if (std::abs(posture.Lean) > upright) return {};
+    const bool stands = pose == FigurePose::Stand;
+    switch (part) {
+    case PersonPart::Hair:
+    case PersonPart::Head:
+    case PersonPart::Cap: return Place(0, 66 + posture.Bob, 0);
+    case PersonPart::Shoulders: return Place(0, 48 + posture.Bob, 0);
+    case PersonPart::RightHand: return posture.Right;
+    case PersonPart::LeftHand:
+    case PersonPart::Shield: return posture.Left;
+    case PersonPart::Weapon: {
+        const Shape weapon = WeaponOf(look).Is;
+        if (pose == FigurePose::Attack || (weapon == Shape::Claws && !stands)) return {};
+        return weapon == Shape::Bow ? posture.Left : posture.Right;
+    }
+    case PersonPart::Body: return stands ? std::optional(Place(0, 46 + posture.Bob, 0)) : std::nullopt;
+    case PersonPart::Legs:
+    case PersonPart::Shoes: return stands ? std::optional(Place()) : std::nullopt;
+    default: return {};
+    }
+}
+
+Puppet::Seen SeatSeen(const FigureLook& look, float degrees) {
+    return Puppet(degrees).See(look.IsRiding ? SeatOf(look.Mount) : Place());
+}
+
+void DrawFigure(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees) {
+    if (look.Monster != MonsterKind::None || look.Worn.IsUsual()) {
+        Puppet puppet(degrees);
+        if (look.IsRiding && IsPerson(look)) puppet.MoveAll(BuildMount(puppet, look.Mount, moment, look.Neck));
+        if (IsPerson(look)) BuildPerson(puppet, look, moment);
+        if (look.Monster != MonsterKind::None) BuildMonster(puppet, look, moment);
+        return puppet.Draw(pen);
+    }
+    const Puppet::Seen seat = SeatSeen(look, degrees);
+    for (PersonPart part : PartsInOrder(look, Posture::Of(look, moment), degrees)) {
+        pen.Save();
+        if (!IsOfMount(part)) pen.Translate(seat.X, seat.Y);
+        PartOf(look, moment, part, degrees).Draw(pen);
+        pen.Restore();
+    }
+}

@@ -1,0 +1,239 @@
+// What people hold and have on their heads, each like its icon.
+#include <numbers>
+
+#include "art/field/FigureArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
+
+namespace {
+using Place = Puppet::Place;
+using Shape = WornPiece::Shape;
+
+// Of the four makes.
+Color Of(const WornPiece& piece, std::array<uint32_t, 4> tones) {
+    return Hex(tones[static_cast<size_t>(std::clamp<int>(piece.Make, 1, 4) - 1)]);
+}
+
+// What was enhanced glows along its length.
+void Shine(Puppet& puppet, const WornPiece& piece, Place from, Place to, float radius) {
+    if (piece.Shine == 0) return;
+    static constexpr std::array tones{0x9FE0FF, 0xFFD66A, 0xFF7A4A};
+    const Color light = Hex(tones[std::min<size_t>(piece.Shine, 3) - 1], 0.5f + 0.1f * piece.Shine);
+    constexpr int spots = 4;
+    for (int i = 0; i <= spots; ++i)
+        puppet.Glow(from + (to - from) * (static_cast<float>(i) / spots), radius + 2 * piece.Shine, light, -9);
+}
+
+void Loop(Puppet& puppet, Place at, Place along, float radius, float width, const Color& color, float nearer) {
+    std::vector<Place> points;
+    for (int i = 0; i <= 12; ++i) {
+        const float angle = static_cast<float>(i) * std::numbers::pi_v<float> / 6;
+        points.push_back(at + along * (std::cos(angle) * radius) + Place(0, 0, std::sin(angle) * radius * 0.85f));
+    }
+    puppet.Cord(std::move(points), width, color, nearer);
+}
+
+void Sword(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
+    const bool isWooden = piece.Make == 1;
+    const Color blade = Of(piece, {0xD9A765, 0xD3DEE6, 0x6FAEEA, 0x5C6078}),
+                hilt = Of(piece, {0xC08A4C, 0x2E2A33, 0x2D5FA0, 0xB5392B}),
+                guard = piece.Make > 2 ? Stuff::brass : Stuff::iron;
+    const float reach = piece.Make > 2 ? 45.f : 39.f, wide = piece.Make > 2 ? 3.3f : 2.8f;
+    Shine(puppet, piece, hand + along * 10, hand + along * reach, 9);
+    puppet.Limb(hand - along * 6, hand + along * 5, 1.9f, 1.9f, hilt, 4);
+    puppet.Ball(hand + along * 6, piece.Make > 2 ? 3.9f : 2.9f, isWooden ? Stuff::wood : guard, 5);
+    puppet.Limb(hand + along * 8, hand + along * reach, wide, isWooden ? 2.f : 0.8f, blade, 4);
+    if (piece.Make == 4)
+        for (float at : {14.f, 21.f, 28.f, 35.f}) puppet.Ball(hand + along * at, 1.3f, Stuff::brass, 7);
+    if (piece.Make > 2) puppet.Limb(hand - along * 7, hand - along * 9 - Place(0, 7, 0), 1.2f, 2.4f, hilt, 5);
+}
+
+void Bow(Puppet& puppet, const WornPiece& piece, Place right, Place left) {
+    const Place up(0, 1, 0), front(1, 0, 0);
+    const float size = piece.Make > 1 ? 25.f : 23.f;
+    Shine(puppet, piece, left + up * 22, left - up * 22, 10);
+    const std::vector<Place> limbs{left + up * size - front * 7, left + up * 13 + front * 2, left + front * 4,
+                                   left - up * 13 + front * 2, left - up * size - front * 7};
+    puppet.Cord(limbs, piece.Make == 4 ? 4.f : 3.2f, Of(piece, {0xB9B04A, 0x9A6232, 0x3A3640, 0xC23A2C}), 4);
+    puppet.Cord({limbs.front(), right.Y > 40 ? right : left - front * 7, limbs.back()}, 0.7f, Hex(0xF3EAD2), 3);
+    if (piece.Make > 2) puppet.Ball(left + front * 4, 2.6f, piece.Make == 4 ? Stuff::brass : Stuff::red, 6);
+    if (piece.Make == 4)
+        for (const Place& at : {limbs[0], limbs[1], limbs[3], limbs[4]}) puppet.Ball(at, 2.2f, Stuff::brass, 6);
+}
+
+void Fan(Puppet& puppet, const WornPiece& piece, Place hand) {
+    Shine(puppet, piece, hand + Place(-8, 8, 1), hand + Place(8, 8, 1), 9);
+    const auto rim = [&](float degrees, float reach) {
+        const float angle = degrees * std::numbers::pi_v<float> / 180;
+        return hand +
+               Place(-std::cos(angle) * reach * 0.6f + 1, std::sin(angle) * reach, std::cos(angle) * reach * 0.8f);
+    };
+    if (piece.Make == 3) { // of a crane's feathers
+        for (float turn : {20.f, 55.f, 90.f, 125.f, 160.f}) puppet.Limb(hand, rim(turn, 18), 2, 3.6f, Stuff::cotton, 6);
+        return puppet.Ball(hand + Place(0, 4, 2), 3, Stuff::red, 9);
+    }
+    std::vector<Place> leaf{hand};
+    for (int i = 0; i <= 6; ++i) leaf.push_back(rim(static_cast<float>(i) * 26 + 12, 18));
+    puppet.Plate(leaf, Of(piece, {0xF4E9CF, 0x98A4AF, 0, 0x2B3560}), 6);
+    for (int i = 2; i < 7; i += 2) puppet.Cord({hand, leaf[static_cast<size_t>(i)]}, 0.9f, Stuff::wood, 7);
+    if (piece.Make == 4)
+        for (float turn : {30.f, 70.f, 110.f, 150.f}) puppet.Ball(rim(turn, 13), 1.5f, Stuff::brass, 9);
+}
+
+void Staff(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
+    const Place top = hand + along * 38;
+    Shine(puppet, piece, top - along * 12, top + along * 8, 11);
+    puppet.Limb(hand - along * 30, top, 1.7f, 1.7f, Of(piece, {0x9A6838, 0xA8713C, 0x4A5A8C, 0x7A2A22}), 4);
+    switch (piece.Make) {
+    case 1: // grown so
+        puppet.Cord({top, top + along * 8, top + along * 9 + Place(6, 0, 0), top + Place(8, 0, 0)}, 3, Hex(0x9A6838),
+                    5);
+        return puppet.Ball(top - along * 8 + Place(4, 2, 0), 2.8f, Hex(0x6FA84A), 6);
+    case 3: // the diamond sceptre
+        Loop(puppet, top + along * 8, along, 9, 2.4f, Stuff::brass, 5);
+        return puppet.Ball(top + along * 8, 4, Hex(0x7FE3F2), 7);
+    default: // rings that ring
+        const Color metal = piece.Make == 4 ? Stuff::brass : Stuff::iron;
+        Loop(puppet, top + along * 7, along, 8, 2.4f, metal, 5);
+        for (float side : {-1.f, 1.f}) puppet.Ball(top + along * 4 + Place(0, 0, 8 * side), 2.2f, Stuff::steel, 6);
+        if (piece.Make == 4) puppet.Ball(top + along * 7, 3.4f, Stuff::red, 7);
+    }
+}
+
+void Gun(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
+    const float reach = piece.Make == 3 ? 41.f : 33.f;
+    const Color stock = Of(piece, {0x7A5A3A, 0xA8683A, 0x5E2A20, 0xA8713C});
+    Shine(puppet, piece, hand + along * 6, hand + along * reach, 9);
+    if (piece.Make == 4) { // three barrels on a pole
+        puppet.Limb(hand - along * 18, hand + along * 8, 1.8f, 1.8f, stock, 4);
+        for (float side : {-2.8f, 0.f, 2.8f})
+            puppet.Limb(hand + along * 8 + Place(0, -side, side), hand + along * 31 + Place(0, -side, side), 2, 2,
+                        Stuff::iron, 5);
+        for (float at : {11.f, 26.f}) puppet.Ball(hand + along * at, 4.2f, Stuff::brass, 4);
+        return;
+    }
+    puppet.Limb(hand - along * 9 - Place(0, 3, 0), hand + along * 6, 3.3f, 2.5f, stock, 4);
+    puppet.Limb(hand + along * 4, hand + along * reach, 2, 1.7f, piece.Make == 1 ? Hex(0x7C7268) : Stuff::iron, 4);
+    if (piece.Make > 1)
+        for (float at : {10.f, 19.f, 28.f}) puppet.Ball(hand + along * at, 2.4f, Stuff::brass, 6);
+}
+
+void Claws(Puppet& puppet, const WornPiece& piece, Place right, Place left) {
+    const Color glove = Of(piece, {0x9A6238, 0x6A747E, 0xE0902E, 0x2F8A6C}),
+                claw = Of(piece, {0xD3DEE6, 0xD3DEE6, 0xF6ECD2, 0xFBE3A0});
+    for (const Place& hand : {right, left}) {
+        Shine(puppet, piece, hand, hand + Place(12, 0, 0), 8);
+        puppet.Ball(hand + Place(1, -2, 0), 5, glove, 4);
+        const float reach = piece.Make == 1 ? 7.f : piece.Make == 2 ? 9.f : 14.f;
+        for (float side : {-2.8f, 0.f, 2.8f})
+            puppet.Cord({hand + Place(3, 0, side), hand + Place(reach * 0.7f, 2, side), hand + Place(reach, -1, side)},
+                        1.8f, claw, 6);
+    }
+}
+
+void Needles(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
+    const Color tone = Of(piece, {0xC77A42, 0xDCE4EA, 0x58B892, 0xF0BE4E});
+    const int count = piece.Make == 4 ? 5 : piece.Make + 1;
+    Shine(puppet, piece, hand + along * 4, hand + along * 16, 9);
+    for (int i = 0; i < count; ++i) {
+        const float side = (static_cast<float>(i) - static_cast<float>(count - 1) / 2) * 3.4f;
+        puppet.Cord({hand, hand + along * 18 + Place(0, 0, side)}, 1.6f, tone, 5);
+    }
+    puppet.Ball(hand + along * 3, 2.2f, piece.Make > 2 ? Stuff::brass : Stuff::wood, 6);
+}
+} // namespace
+
+void BuildWeapon(Puppet& puppet, const WornPiece& piece, Place right, Place left, Place along) {
+    switch (piece.Is) {
+    case Shape::Sword: return Sword(puppet, piece, right, along);
+    case Shape::Bow: return Bow(puppet, piece, right, left);
+    case Shape::Fan: return Fan(puppet, piece, right);
+    case Shape::Staff: return Staff(puppet, piece, right, along);
+    case Shape::Needles: return Needles(puppet, piece, right, along);
+    case Shape::Claws: return Claws(puppet, piece, right, left);
+    case Shape::Gun: return Gun(puppet, piece, right, along);
+    case Shape::Spear:
+        puppet.Limb(right - along * 30, right + along * 36, 1.5f, 1.5f, Stuff::wood, 4);
+        puppet.Ball(right + along * 35, 3.4f, Stuff::red, 5);
+        return puppet.Limb(right + along * 38, right + along * 53, 3.4f, 0.6f, Stuff::steel, 5);
+    case Shape::Club:
+        puppet.Limb(right - along * 4, right + along * 26, 2, 5.5f, Stuff::wood, 4);
+        for (float at : {16.f, 22.f}) puppet.Ball(right + along * at + Place(0, 0, 4), 1.4f, Hex(0xD9CDB0), 7);
+        return;
+    default: return;
+    }
+}
+
+// On the left arm, turned a little to the front.
+void BuildShield(Puppet& puppet, const WornPiece& piece, Place arm) {
+    if (piece.Is != Shape::Shield) return;
+    const Place out(0.76f, 0, -0.65f), across(0.65f, 0, 0.76f), middle = arm + out * 6 + Place(0, 3, 0);
+    const auto at = [&](float right, float up, float nearer = 0) {
+        return middle + across * right + Place(0, up, 0) + out * nearer;
+    };
+    Shine(puppet, piece, at(-4, 0), at(4, 0), 17);
+    std::vector<Place> rim;
+    if (piece.Make < 3)
+        for (int i = 0; i < 14; ++i) {
+            const float angle = static_cast<float>(i) * std::numbers::pi_v<float> / 7;
+            rim.push_back(
+                at(std::cos(angle) * (piece.Make == 1 ? 11 : 13), std::sin(angle) * (piece.Make == 1 ? 15 : 13)));
+        }
+    else
+        rim = {at(-12, 14), at(0, 16), at(12, 14), at(12, -3), at(7, -11), at(0, -16), at(-7, -11), at(-12, -3)};
+    const bool isSeen = puppet.Faces(out);
+    puppet.Plate(rim, isSeen ? Of(piece, {0xCDA25E, 0x8A4E2C, 0x8E9BA6, 0xD2A24C}) : Hex(0x6E4E34), 8);
+    if (!isSeen) return;
+    rim.push_back(rim.front());
+    puppet.Cord(rim, 1.6f, Of(piece, {0xE6C684, 0xD9A86A, 0xFBE3A0, 0xFFF3C8}), 9);
+    if (piece.Make == 1)
+        for (float up : {-9.f, -3.f, 3.f, 9.f}) puppet.Cord({at(-8, up, 1), at(8, up, 1)}, 1.6f, Hex(0x9A7034), 10);
+    if (piece.Make == 2) puppet.Ball(at(0, 0, 1), 4.4f, Stuff::brass, 10);
+    if (piece.Make > 2) { // a guardian's face
+        puppet.Ball(at(0, 1, 1), 5.4f, Stuff::red, 10);
+        for (float side : {-1.f, 1.f}) {
+            puppet.Ball(at(4.6f * side, 6, 1), 2, Stuff::red, 11);
+            puppet.Ball(at(2.2f * side, 2, 3), 1.2f, Stuff::brass, 12);
+        }
+    }
+}
+
+void BuildCap(Puppet& puppet, const WornPiece& piece, float up) {
+    switch (piece.Is) {
+    case Shape::ReedHat:
+        puppet.Cone({0, up + 25, 0}, {0, up + 6, 0}, 2, 25, Stuff::straw, 14);
+        for (float turn : {-0.9f, -0.3f, 0.3f, 0.9f, 2.2f, 2.8f, 3.5f, 4.1f})
+            puppet.Mark({std::cos(turn) * 6, up + 21, std::sin(turn) * 6},
+                        {std::cos(turn) * 22, up + 6, std::sin(turn) * 22}, {std::cos(turn), 0, std::sin(turn)}, 1,
+                        Hex(0x9E7630));
+        break;
+    case Shape::CottonHat: // a peddler's, with two balls of cotton
+        puppet.Disc({0, up + 9, 0}, 21, Hex(0xC99A50));
+        puppet.Limb({0, up + 11, 0}, {0, up + 17, 0}, 12, 10, Hex(0xDDB268), 14);
+        puppet.Band({0, up + 11, 0}, 12.6f, 2.4f, Stuff::black, 20);
+        for (float side : {1.f, -1.f}) puppet.Ball({3, up + 20, 9 * side}, 5.6f, Stuff::cotton, 20);
+        break;
+    case Shape::Helmet: {
+        const Color metal = piece.Make == 4 ? Stuff::brass : Stuff::iron;
+        for (float side : {1.f, -1.f})
+            puppet.Limb({-2, up + 2, 13 * side}, {-1, up - 11, 13 * side}, 4, 5, Stuff::red, 6);
+        puppet.Cone({-1, up + 16, 0}, {-1, up + 6, 0}, 10, 16, metal, 14);
+        puppet.Band({-1, up + 6, 0}, 15.6f, 3.4f, Stuff::brass, 20);
+        puppet.Limb({-1, up + 23, 0}, {-1, up + 28, 0}, 2, 1.4f, Stuff::brass, 15);
+        puppet.Limb({-1, up + 29, 0}, {-8, up + 24, 0}, 2, 4, Stuff::red, 16);
+        break;
+    }
+    case Shape::Gat:
+        puppet.Disc({0, up + 10, 0}, 23, Stuff::black);
+        puppet.Cone({0, up + 27, 0}, {0, up + 12, 0}, 8, 10, Stuff::black, 14);
+        break;
+    case Shape::Scarf:
+        puppet.Limb({-2, up + 8, 0}, {-3, up + 12, 0}, 15, 12, Hex(0x3A5A4A), 12);
+        puppet.Limb({-14, up + 4, 4}, {-18, up - 8, 6}, 3, 4, Hex(0x2F4A3C), 4);
+        break;
+    case Shape::GoblinCap:
+        puppet.Limb({-1, up + 8, 0}, {-1, up + 20, 0}, 15, 9, Hex(0x4B3F6C), 14);
+        puppet.Band({-1, up + 7, 0}, 15.4f, 4, Hex(0x6A5A98), 20);
+        break;
+    default: break;
+    }
+}

@@ -1,0 +1,125 @@
+#include "art/field/FigurePicture.h"
+
+#include "art/field/FigureArt_Parts.h"
+
+namespace {
+// Screen directions run counterclockwise from away; puppets count from the viewer towards the right.
+float DegreesOf(Facing facing) {
+    return 180 + static_cast<float>(facing) * 45;
+}
+
+uint64_t Packed(const Color& color) {
+    const auto part = [](float value) { return static_cast<uint64_t>(Clamp01(value) * 255 + 0.5f); };
+    return part(color.R) << 16 | part(color.G) << 8 | part(color.B);
+}
+
+// What a part looks like, apart from the pose.
+uint64_t LookOf(PersonPart part, const FigureLook& look) {
+    const auto worn = [&](WornPlace place) { return look.Worn[place].Number(); };
+    const auto isUsual = [&](WornPlace place) { return look.Worn[place].Is == WornPiece::Shape::Usual; };
+    const uint64_t person = uint64_t(look.Job) << 8 | uint64_t(look.IsWoman) << 7 | uint64_t(look.Variant % 5);
+    switch (part) {
+    case PersonPart::Legs: return worn(WornPlace::Bottom);
+    case PersonPart::Shoes: return worn(WornPlace::Shoes);
+    case PersonPart::Body:
+        return isUsual(WornPlace::Top) ? Packed(look.Robe) << 24 ^ Packed(look.Trim) ^ uint64_t(look.IsWoman) << 60
+                                       : worn(WornPlace::Top);
+    case PersonPart::RightHand:
+    case PersonPart::LeftHand: return worn(WornPlace::Gloves) ^ uint64_t(look.IsWoman) << 60;
+    case PersonPart::Shoulders: return worn(WornPlace::Shoulders);
+    case PersonPart::Head: return person & 0xFF;
+    case PersonPart::Hair: { // a hat hides some of it
+        const WornPiece& cap = look.Worn[WornPlace::Cap];
+        const uint64_t hides = cap.Is == WornPiece::Shape::Usual ? 2 : cap.IsThere();
+        return (hides == 2 ? person : person & 0xFF) ^ hides << 60;
+    }
+    case PersonPart::Cap: return isUsual(WornPlace::Cap) ? person ^ Packed(look.Trim) << 20 : worn(WornPlace::Cap);
+    case PersonPart::Weapon: return isUsual(WornPlace::Weapon) ? uint64_t(look.Job) : worn(WornPlace::Weapon);
+    case PersonPart::Shield: return worn(WornPlace::Shield);
+    default: return uint64_t(look.Mount) << 8 | uint64_t(look.Neck & 15);
+    }
+}
+
+uint64_t Mix(uint64_t key, uint64_t value) {
+    key = (key ^ value) * 0x9E3779B97F4A7C15u;
+    return key ^ key >> 29;
+}
+} // namespace
+
+bool FigurePicture::Show(const FigureLook& newLook, Facing newFacing, FigurePose newPose, float phase, float newScale) {
+    const int at = FigureMoment::StepAt(newPose, phase);
+    uint64_t key = Mix(KeyOf(newLook), static_cast<uint64_t>(newFacing) * 64 + static_cast<uint64_t>(newPose) * 8 +
+                                           static_cast<uint64_t>(at));
+    key = Mix(key, std::bit_cast<uint32_t>(newScale));
+    if (!Wants(key)) return false;
+    look = newLook;
+    facing = newFacing;
+    pose = newPose;
+    step = at;
+    scale = newScale;
+    parts.clear();
+    if (look.Monster == MonsterKind::None && !look.Worn.IsUsual())
+        Want(key, LayersOfPerson());
+    else
+        Want(key, {{key}});
+    return true;
+}
+
+std::vector<LayeredPicture::Layer> FigurePicture::LayersOfPerson() {
+    const float degrees = DegreesOf(facing);
+    const Posture posture = Posture::Of(look, FigureMoment::OfStep(pose, step));
+    const Puppet::Seen seat = SeatSeen(look, degrees);
+    const int x = static_cast<int>(std::lround(seat.X * scale)), y = static_cast<int>(std::lround(seat.Y * scale));
+    const uint64_t size = std::bit_cast<uint32_t>(scale), side = Mix(size, static_cast<uint64_t>(facing) + 1);
+    const uint64_t moment = Mix(side, static_cast<uint64_t>(pose) * 8 + static_cast<uint64_t>(step) + 1);
+
+    const Posture still = Posture::Of(look, {FigurePose::Stand, 0});
+    const Puppet upright(degrees);
+    Puppet leaning(degrees);
+    leaning.Lean(posture.Lean);
+
+    parts.clear();
+    std::vector<Layer> layers{{Mix(size, look.IsRiding)}}; // the shadow
+    for (PersonPart part : PartsInOrder(look, posture, degrees)) {
+        const uint64_t own = Mix(LookOf(part, look), static_cast<uint64_t>(part) << 1 | uint64_t(look.IsRiding));
+        const auto joint = JointOf(look, pose, posture, part);
+        parts.push_back({part, joint.has_value()});
+        if (joint) {
+            const Puppet::Seen now = leaning.See(*joint), then = upright.See(*JointOf(look, pose, still, part));
+            layers.push_back({Mix(side, own), x + static_cast<int>(std::lround((now.X - then.X) * scale)),
+                              y + static_cast<int>(std::lround((now.Y - then.Y) * scale))});
+        } else if (IsOfMount(part)) {
+            layers.push_back({Mix(moment, own)});
+        } else { // the arms of each class strike in their own way
+            const bool hasWay = pose == FigurePose::Attack && (part == PersonPart::Body || part == PersonPart::Weapon);
+            const bool isUsual = look.Job != 2 && look.Job != 4 && look.Job != 6 && look.Job != 7;
+            layers.push_back({Mix(Mix(moment, own), hasWay && !isUsual ? uint64_t(look.Job) : 0), x, y});
+        }
+    }
+    return layers;
+}
+
+PixelsRef FigurePicture::DrawLayer(size_t layer) const {
+    const float degrees = DegreesOf(facing);
+    FigureMoment moment = FigureMoment::OfStep(pose, step);
+    const auto pixels = [&](const Rect& area, const std::function<void(ArtPen&)>& draw) {
+        return DrawnPixels({area.X * scale, area.Y * scale, area.Width * scale, area.Height * scale}, [&](ArtPen& pen) {
+            pen.Scale(scale, scale);
+            draw(pen);
+        });
+    };
+    if (layer == 0) {
+        const float width = look.IsRiding || !IsPerson(look) ? 42.5f : 26.25f, height = width * 0.48f;
+        if (!parts.empty())
+            return pixels({-width, -height, width * 2, height * 2},
+                          [&](ArtPen& pen) { pen.SoftShadow(0, 0, width, height, 0.55f); });
+        return pixels(FigureArea(look, pose), [&](ArtPen& pen) {
+            pen.SoftShadow(0, 0, width, height, 0.55f);
+            DrawFigure(pen, look, moment, degrees);
+        });
+    }
+    const auto& [part, isStill] = parts[layer - 1];
+    if (isStill) moment = {FigurePose::Stand, 0};
+    Puppet puppet = PartOf(look, moment, part, degrees);
+    return pixels(puppet.Extent(), [&](ArtPen& pen) { puppet.Draw(pen); });
+}

@@ -1,0 +1,27 @@
+// A figure of the field as pixels. What people wear is drawn piece by piece, and each piece once for all who wear it.
+#pragma once
+
+#include "art/field/FigureArt.h"
+#include "engine/draw/LayeredPicture.h"
+
+enum class PersonPart;
+
+class FigurePicture : public LayeredPicture {
+public:
+    // As DrawFigure has it. True when it has to be made before it can be drawn.
+    bool Show(const FigureLook& newLook, Facing newFacing, FigurePose newPose, float phase, float newScale);
+
+protected:
+    PixelsRef DrawLayer(size_t layer) const override;
+
+private:
+    std::vector<Layer> LayersOfPerson();
+
+    FigureLook look;
+    Facing facing{};
+    FigurePose pose{};
+    int step = 0;
+    float scale = 1;
+    // What the layers above the shadow show, and whether that is the same for all steps; none when it is drawn in one.
+    std::vector<std::pair<PersonPart, bool>> parts;
+};

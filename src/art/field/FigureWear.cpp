@@ -1,0 +1,50 @@
+#include "art/field/FigureWear.h"
+
+#include "art/sprites/SpriteArt_Parts.h"
+
+WornPiece WornPiece::Named(std::string_view name) {
+    using enum Shape;
+    static constexpr std::pair<std::string_view, Shape> shapes[]{
+        {"goblin cap", GoblinCap},
+        {"head scarf", Scarf},
+        {"helmet", Helmet},
+        {"gat", Gat},
+        {"hat", ReedHat},
+        {"armor", Jacket},
+        {"robe", Robe},
+        {"trousers", Trousers},
+        {"skirt", Skirt},
+        {"shoes", Shoes},
+        {"pauldrons", Pauldrons},
+        {"gloves", Gloves},
+        {"sword", Sword},
+        {"bow", Bow},
+        {"fan", Fan},
+        {"staff", Staff},
+        {"spear", Spear},
+        {"needle", Needles},
+        {"claw", Claws},
+        {"gun", Gun},
+        {"club", Club},
+        {"shield", Shield},
+    };
+    const SpriteName words(name);
+    for (const auto& [telling, shape] : shapes) {
+        if (!words.HasAll(telling)) continue;
+        WornPiece piece{.Is = shape, .Make = static_cast<uint8_t>(std::clamp(words.Number, 1, 4))};
+        if (shape == ReedHat && piece.Make > 1) piece.Is = piece.Make == 2 ? CottonHat : Helmet;
+        if (shape == Robe || shape == Skirt) {
+            const Color tone = words.Tone();
+            const auto part = [](float value) { return static_cast<uint32_t>(value * 255 + 0.5f); };
+            piece.Tone = part(tone.R) << 16 | part(tone.G) << 8 | part(tone.B);
+        }
+        return piece;
+    }
+    return {};
+}
+
+Wear Wear::Nothing() {
+    Wear wear;
+    wear.Pieces.fill(WornPiece::Nothing());
+    return wear;
+}

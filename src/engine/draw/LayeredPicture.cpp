@@ -1,0 +1,104 @@
+#include "engine/draw/LayeredPicture.h"
+
+#include <cairo.h>
+
+#include "engine/Cores.h"
+#include "engine/draw/PixelRows.h"
+
+void LayeredPicture::Want(uint64_t look, std::vector<Layer> newLayers) {
+    wanted = look;
+    layers = std::move(newLayers);
+}
+
+void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures) {
+    constexpr size_t mostPictures = 200;
+    // In layers. What has only one takes as long to draw as several, and who is new takes more memory.
+    constexpr int mostWork = 96, wholeWork = 8;
+    const auto keyOf = [](const Layer& layer) { return PixelKey{.Id = layer.Key | 3ull << 62}; };
+    struct Missing {
+        const LayeredPicture* Of;
+        size_t Layer;
+        PixelsRef Pixels;
+    };
+    static std::vector<Missing> missing;
+    static std::unordered_map<uint64_t, size_t> inWork; // places in the list
+    PixelCache& cache = PixelCache::Get();
+    std::reverse(pictures.begin(), pictures.end());
+    std::stable_partition(pictures.begin(), pictures.end(),
+                          [](const LayeredPicture* picture) { return !picture->pixels; });
+    if (pictures.size() > mostPictures) pictures.resize(mostPictures);
+    int work = 0;
+    std::erase_if(pictures, [&](LayeredPicture* picture) {
+        const size_t before = missing.size();
+        picture->parts.resize(picture->layers.size());
+        for (size_t i = 0; i < picture->layers.size(); ++i) {
+            const Layer& layer = picture->layers[i];
+            picture->parts[i] = cache.Find(keyOf(layer));
+            if (!picture->parts[i] && inWork.emplace(layer.Key, missing.size()).second)
+                missing.push_back({picture, i, nullptr});
+        }
+        const int more = static_cast<int>(missing.size() - before) * (picture->layers.size() == 1 ? wholeWork : 1) +
+                         (picture->pixels ? 0 : 1);
+        if (work == 0 || work + more <= mostWork) {
+            work += more;
+            return false;
+        }
+        for (size_t i = before; i < missing.size(); ++i) inWork.erase(picture->layers[missing[i].Layer].Key);
+        missing.resize(before);
+        picture->parts.clear();
+        return true;
+    });
+    Cores::Each(static_cast<int>(missing.size()), [](int i) {
+        Missing& one = missing[static_cast<size_t>(i)];
+        one.Pixels = one.Of->DrawLayer(one.Layer);
+    });
+    if (!missing.empty()) {
+        for (const Missing& one : missing) cache.Add(keyOf(one.Of->layers[one.Layer]), one.Pixels);
+        for (LayeredPicture* picture : pictures)
+            for (size_t i = 0; i < picture->layers.size(); ++i)
+                if (!picture->parts[i]) picture->parts[i] = missing[inWork[picture->layers[i].Key]].Pixels;
+    }
+    missing.clear();
+    inWork.clear();
+    constexpr int atATime = 4; // pictures, which are made faster than they are handed out
+    const int count = static_cast<int>(pictures.size());
+    Cores::Each((count + atATime - 1) / atATime, [&](int group) {
+        for (int i = group * atATime; i < std::min(count, (group + 1) * atATime); ++i)
+            pictures[static_cast<size_t>(i)]->Compose();
+    });
+}
+
+void LayeredPicture::Compose() {
+    shown = wanted;
+    if (parts.size() == 1) {
+        pixels = parts[0];
+        x = layers[0].X, y = layers[0].Y;
+        return parts.clear();
+    }
+    PixelBox box{INT_MAX, INT_MAX, INT_MIN, INT_MIN};
+    for (size_t i = 0; i < parts.size(); ++i) {
+        const int left = layers[i].X + parts[i]->X, top = layers[i].Y + parts[i]->Y;
+        box = {std::min(box.Left, left), std::min(box.Top, top), std::max(box.Right, left + parts[i]->Width),
+               std::max(box.Bottom, top + parts[i]->Height)};
+    }
+    if (parts.empty()) box = {0, 0, 1, 1};
+    cairo_surface_t* surface =
+        cairo_image_surface_create(CAIRO_FORMAT_ARGB32, box.Right - box.Left, box.Bottom - box.Top);
+    auto* to = reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(surface));
+    const size_t perRow = static_cast<size_t>(cairo_image_surface_get_stride(surface)) / 4;
+    for (size_t i = 0; i < parts.size(); ++i) {
+        const KeptPixels& part = *parts[i];
+        const int left = layers[i].X + part.X - box.Left, top = layers[i].Y + part.Y - box.Top;
+        for (int row = 0; row < part.Height; ++row) {
+            const KeptPixels::Span seen = part.Seen[static_cast<size_t>(row)];
+            const auto* from = reinterpret_cast<const uint32_t*>(part.First + static_cast<size_t>(row) * part.PerRow);
+            if (seen.End > seen.First)
+                PixelRows::Lay(to + static_cast<size_t>(top + row) * perRow + left + seen.First, seen.End - seen.First,
+                               from + seen.First);
+        }
+    }
+    cairo_surface_mark_dirty(surface);
+    pixels = std::make_shared<KeptPixels>(surface);
+    x = box.Left, y = box.Top;
+    parts.clear();
+}

@@ -1,0 +1,44 @@
+// A picture of layers that others use as well: figures that wear the same coat share its pixels, and only the whole is
+// each one's own. Many are made at a time, on all cores:
+//
+//     if (figure.Wants(look)) figure.Want(look, layers), unready.push_back(&figure);
+//     LayeredPicture::Make(unready);
+//     painter.DrawLayered(figure, feet);
+#pragma once
+
+#include "engine/draw/PixelCache.h"
+
+class LayeredPicture {
+public:
+    struct Layer {
+        uint64_t Key;     // the same for the same pixels, among all pictures
+        int X = 0, Y = 0; // where it stands in this one
+    };
+
+    // A look is a number for all that it shows.
+    bool Wants(uint64_t look) const { return look != shown; }
+    void Want(uint64_t look, std::vector<Layer> layers); // from the lowest to the uppermost
+
+    // So much at a time that a frame isn't held up; those that are made stay in the list. Who has to wait shows what he
+    // did before. Those who have shown nothing yet come first, then the last ones, which lie over the others.
+    static void Make(std::vector<LayeredPicture*>& pictures);
+
+    LayeredPicture() = default;
+    virtual ~LayeredPicture() = default;
+    LayeredPicture(const LayeredPicture&) = delete;
+    LayeredPicture& operator=(const LayeredPicture&) = delete;
+
+protected:
+    // Draws the pixels of one of its layers; see DrawnPixels. It runs on any core, beside others.
+    virtual PixelsRef DrawLayer(size_t layer) const = 0;
+
+private:
+    friend class Painter;
+    void Compose();
+
+    uint64_t wanted = 0, shown = 0;
+    std::vector<Layer> layers;
+    std::vector<PixelsRef> parts; // of these, while it is made
+    PixelsRef pixels;
+    int x = 0, y = 0; // where they stand
+};

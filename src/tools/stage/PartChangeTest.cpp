@@ -1,0 +1,99 @@
+#include "tools/stage/PartChangeTest.h"
+
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Camera.h"
+#include "game/SceneOrders.h"
+#include "game/items/ItemLiveData_New.h"
+#include "map/MapObject.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/World.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tools/stage/AnimationToolCharacter.h"
+#include "world/Clothes.h"
+#include "world/Model.h"
+
+COMPONENT(PartChangeTest, ToolStage, FIELDS(Text_Worn),
+          ACTIONS(rotationCap, rotationChest, rotationLeg, rotationSword, rotationBow, rotationShield, rotationHorse,
+                  SceneChange, Logout))
+
+namespace {
+const Vector3 middle(30, 0, 30);
+} // namespace
+
+void PartChangeTest::Created() {
+    ToolStage::Created();
+    const Ref<SceneObject> figure = SceneObject::Create("pc", Stage);
+    figure->SetLocalPosition(middle);
+    figure->SetRotation(Quaternion::Euler(0, 45, 0));
+    pc = figure->AddComponent<AnimationToolCharacter>();
+    BuildScene();
+    Dress("");
+    Eye->FieldOfView = 40;
+    Eye->Object().SetPosition(figure->Position() + Vector3(4, 4.5f, 4));
+    Eye->Object().LookAt(figure->Position() + Vector3(0, 1, 0));
+}
+
+void PartChangeTest::BuildScene() {
+    if (ground) SceneObject::Destroy(ground);
+    const char* look = CurrentSceneName == "Tavrin_test"    ? "Sand"
+                       : CurrentSceneName == "Tavrin_test2" ? "Stone"
+                                                            : "Grass";
+    std::string map = fmt::format("bounds 0 0 40 40\ntile = , {}\nrows\n", look);
+    for (int row = 0; row < 40; ++row) map += std::string(40, '=') + "\n";
+    ground = &MapObject::Make(0, map, Stage)->Object();
+}
+
+void PartChangeTest::Dress(const std::string& name) {
+    const Ref<Model> model = MakeModel(MODEL_TYPE::PC, "Sword_m");
+    model->Dress(wear);
+    pc->Initialize(model);
+    Text_Worn->SetText(name);
+}
+
+void PartChangeTest::Rotate(int& place, const std::string& words, WornPlace on) {
+    List<const _TextData_ItemInfo_New*> pieces;
+    for (const auto& [index, row] : Items().m_dicTextData_ItemInfo_New)
+        for (const std::string& word : Split(words, " ", EmptyParts::Drop))
+            if (row->IsEquipment() && row->strItem_Prefab.starts_with(word + "_")) pieces.Add(row);
+    place = (place + 1) % (pieces.Count() + 1);
+    ItemLiveData_New item;
+    if (place > 0) item.index = pieces[place - 1]->iItem_Index;
+    wear[on] = place > 0 ? Clothes::PieceOf(item) : WornPiece::Nothing();
+    Dress(place > 0 ? pieces[place - 1]->strItem_Name : "");
+}
+void PartChangeTest::rotationCap() {
+    Rotate(nCap, "hat", WornPlace::Cap);
+}
+void PartChangeTest::rotationChest() {
+    Rotate(nChest, "armor robe", WornPlace::Top);
+}
+void PartChangeTest::rotationLeg() {
+    Rotate(nLeg, "trousers skirt", WornPlace::Bottom);
+}
+void PartChangeTest::rotationSword() {
+    Rotate(nSword, "sword fan staff needle claw gun", WornPlace::Weapon);
+}
+void PartChangeTest::rotationBow() {
+    Rotate(nBow, "bow", WornPlace::Weapon);
+}
+void PartChangeTest::rotationShield() {
+    Rotate(nShield, "shield", WornPlace::Shield);
+}
+void PartChangeTest::rotationHorse() {
+    static constexpr std::array<const char*, 5> horses{"", "Horse", "BlackWar", "Donkey", "GoldGirin"};
+    nHorse = (nHorse + 1) % static_cast<int>(horses.size());
+    const std::string horse = horses[static_cast<size_t>(nHorse)];
+    pc->SetHorse(horse.empty() ? nullptr : MakeModel(MODEL_TYPE::HORSE, horse), nullptr);
+    Text_Worn->SetText(horse);
+}
+
+void PartChangeTest::SceneChange() {
+    CurrentSceneName = CurrentSceneName == "Tavrin_test" ? "Tavrin_test2" : "Tavrin_test";
+    BuildScene();
+}
+void PartChangeTest::Logout() {
+    SceneOrders::GoToLogin();
+    CloseTool();
+}

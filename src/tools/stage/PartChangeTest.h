@@ -1,0 +1,41 @@
+// Shows a player's figure in everything that the item table has to wear: "developer PartChangeTest". It stands in two
+// scenes by turns.
+#pragma once
+
+#include "art/field/FigureWear.h"
+#include "tools/stage/ToolStage.h"
+
+class AnimationToolCharacter;
+class Text;
+enum class ItemEquipPos_New : int32_t;
+
+class PartChangeTest : public ToolStage {
+public:
+    // The next piece of its kind, and none behind the last one.
+    void rotationCap();
+    void rotationChest();
+    void rotationLeg();
+    void rotationSword();
+    void rotationBow();
+    void rotationShield();
+    void rotationHorse();
+
+    void SceneChange();
+    void Logout();
+
+    Ref<Text> Text_Worn;
+    std::string CurrentSceneName = "tavrin_test";
+
+protected:
+    void Created() override;
+
+private:
+    void Rotate(int& place, const std::string& words, WornPlace on);
+    void BuildScene();
+    void Dress(const std::string& name);
+
+    Ref<AnimationToolCharacter> pc;
+    Ref<SceneObject> ground;
+    Wear wear = Wear::Nothing();
+    int nChest = 0, nLeg = 0, nSword = 0, nBow = 0, nShield = 0, nCap = 0, nHorse = 0;
+};

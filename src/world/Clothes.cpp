@@ -1,0 +1,60 @@
+#include "world/Clothes.h"
+
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/OlderWindows.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+struct Place {
+    ItemEquipPos_New Worn;
+    ItemEquipPos Shown;
+    WornPlace On;
+};
+constexpr Place places[]{
+    {ItemEquipPos_New::ITEM_POS_CAP, ItemEquipPos::cap, WornPlace::Cap},
+    {ItemEquipPos_New::ITEM_POS_TOP, ItemEquipPos::chest, WornPlace::Top},
+    {ItemEquipPos_New::ITEM_POS_BOTTOM, ItemEquipPos::leg, WornPlace::Bottom},
+    {ItemEquipPos_New::ITEM_POS_SHOES, ItemEquipPos::shoes, WornPlace::Shoes},
+    {ItemEquipPos_New::ITEM_POS_WEAPON, ItemEquipPos::weapon, WornPlace::Weapon},
+    {ItemEquipPos_New::ITEM_POS_SUB_WEAPON, ItemEquipPos::shield, WornPlace::Shield},
+    {ItemEquipPos_New::ITEM_POS_SHOULDER, ItemEquipPos::shoulder, WornPlace::Shoulders},
+    {ItemEquipPos_New::ITEM_POS_GLOVE, ItemEquipPos::gloves, WornPlace::Gloves},
+};
+} // namespace
+
+std::optional<ItemEquipPos> Clothes::PlaceOf(int equipLoc) {
+    for (const Place& place : places)
+        if (static_cast<int>(place.Worn) == equipLoc) return place.Shown;
+    return std::nullopt;
+}
+
+WornPiece Clothes::PieceOf(const ItemLiveData_New& item) {
+    const _TextData_ItemInfo_New* row = Items().Find(item.index);
+    const auto part = row ? Game()._FieldObjectManage->itemManage.GetPcPart(row->strItem_Prefab) : nullptr;
+    if (!part) return {};
+    WornPiece piece = WornPiece::Named(part->Controller.empty() ? row->strItem_Prefab : part->Controller);
+    if (piece.Is == WornPiece::Shape::Usual) return piece;
+    piece.Grade = static_cast<uint8_t>(std::clamp(row->iItem_ItemRank, 0, 8));
+    constexpr int shinesFrom = 5, every = 3; // steps of enhancement
+    if (item.reinforcement >= shinesFrom)
+        piece.Shine = static_cast<uint8_t>(std::min(3, 1 + (item.reinforcement - shinesFrom) / every));
+    return piece;
+}
+
+Wear Clothes::Of(const ShownItems& items) {
+    Wear wear = Wear::Nothing();
+    for (const Place& place : places)
+        if (const auto* item = items.Find(place.Shown)) wear[place.On] = *item ? PieceOf(**item) : WornPiece();
+    return wear;
+}
+
+ShownItems Clothes::Own() {
+    ShownItems shown;
+    for (const auto& [unique, place] : Game().equipedItem)
+        if (const auto on = PlaceOf(static_cast<int>(place))) shown.Set(*on, Game().inventoryItems_New.Get(unique));
+    return shown;
+}

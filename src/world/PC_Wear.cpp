@@ -1,0 +1,25 @@
+#include "game/News.h"
+#include "world/Clothes.h"
+#include "world/PC.h"
+#include "world/Sockets.h"
+#include "world/field/FieldObjectManage.h"
+
+void PC::ShowEquipment(const Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>>& items) {
+    equipedDisplay = items;
+    worn = Clothes::Of(items);
+    Dress();
+}
+
+void PC::Dress() {
+    if (!_ModelSocket) return; // made without a template
+    _ModelSocket->Dress(worn);
+    // Who takes pictures of the screen doesn't want to be on them.
+    constexpr int Hides = 3;
+    const bool isHidden = myType == CharacterType::YOU && Game().bOperator[Hides];
+    ForSockets(*this, [&](ModelSocket& socket) { socket.Hide(isHidden); });
+}
+
+static const bool ownEquipment = News::Hears(Refresh::Items, [] {
+    const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->myPC : nullptr;
+    if (own) own->ShowEquipment(Clothes::Own());
+});
