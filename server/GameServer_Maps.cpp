@@ -6,6 +6,7 @@
 #include "protocol/Social.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
+#include "server/Channels.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
@@ -48,6 +49,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     Account& account = accounts.Of(session.Account);
     account.InPlay = hero->Unique;
     own.WherehoureCnt = account.StoragePlaces;
+    own.iBoostingServer = BoostingOf(hero->Channel);
     for (int i = 0; i < account.Storage.Count(); i++) own.ItemWarehouseData[i] = account.Storage[i].Record();
     const auto canBeRestored = [&](const auto& lost) { return lost.EndsAt > Clock(); };
     own.dwBitOnOff = hero->Losses.Find(canBeRestored) || hero->Of<LostItems>().Items.Find(canBeRestored);
@@ -93,7 +95,7 @@ void GameServer::LoadMap(Session& session, int map, Spot at) {
     }
     // There clients switch it on by themselves.
     const DungeonKind* place = hero.Dungeon.Place;
-    const bool isContest = place && place->Type == Enum_DungeonType::IntegrationWorldHunting;
+    const bool isContest = place && place->Type == Places::ContestOfClans;
     if (map != hero.Map && (hero.Map == CastleMap || isContest)) session.Playing->FightsPlayers = false;
     hero.HomeMap = 0;
     const Visit left = std::exchange(hero.Dungeon, {});

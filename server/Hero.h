@@ -54,18 +54,18 @@ struct Clan;
 
 // How a hero fares in a place that it has entered for a while.
 struct Visit {
-    Passing<const DungeonKind*> Place; // none for most
-    std::array<int, 3> Key{};          // by which that is found again
-    int Section = 0;                   // of the forsaken land
-    int64_t EndsAt = 0;
-    int Kills = 0, Fresh = 0; // the latter don't count yet
-    bool BossFell = false;    // where one waits, nothing is won without it
-    int64_t Damage = 0;       // dealt there
-    int Wave = 0;             // the last one that was announced
-    std::map<int, int> Cards; // taken ones by wave, which make it stronger there
-    bool HasBegun = false;    // where the player says when
-    bool IsCave = false;      // a floor of the tower, entered by the older window
-    bool HasNews = false;     // that its client hasn't been told yet
+    Passing<const DungeonKind*> Place;   // none for most
+    std::array<int, 3> Key{};            // by which that is found again
+    int Section = 0;                     // of the forsaken land
+    int64_t EndsAt = 0, PauseEndsAt = 0; // nothing counts during a pause; 0 none
+    int Kills = 0, Fresh = 0;            // the latter don't count yet
+    bool BossFell = false;               // where one waits, nothing is won without it
+    int64_t Damage = 0;                  // dealt there
+    int Wave = 0;                        // the last one that was announced
+    std::map<int, int> Cards;            // taken ones by wave, which make it stronger there
+    bool HasBegun = false;               // where the player says when
+    bool IsCave = false;                 // a floor of the tower, entered by the older window
+    bool HasNews = false;                // that its client hasn't been told yet
     bool IsOver = false, IsWon = false;
     bool HasTreasure = false; // out of the chest there
 
@@ -120,6 +120,7 @@ struct Growth {
     };
     std::map<int, Gain> Gains;    // what books and growth have brought, by GainOf
     std::map<int, int64_t> Buffs; // that lie on it, and when each ends, in milliseconds
+    int Class = 0;                // one of the four that the story offers; 0 none
     List<Loss> Losses;            // the newest last
     List<uint32_t> Settings;      // the client's own words; empty until it has sent them
 };

@@ -80,7 +80,8 @@ enum class GainOf {
     Rankings,
     LastingItems,
     PassiveSkills,
-    Standing
+    Standing,
+    CastleBuildings
 };
 // One has been counted anew; tells the client the stats and the power when they have changed.
 void SetGain(Player& player, const World& world, GainOf part, const Hero::Gain& gain);

@@ -216,6 +216,7 @@ void World::ReadContent() {
                 {}};
         kind.LimitLasts = row.Int("limitPeriod");
         kind.IsLimitOfHero = row.Int("limitScope") == 3;
+        kind.IsOfBoosting = row.Int("boosting") == 1;
         kind.IsPass = GachaType{row.Int("kind")} == GachaType::PASS;
         if (kind.IsPass) continue;
         if (constexpr int plain = 0; row.Int("kind") != plain) {

@@ -84,6 +84,7 @@ struct CashGoods {
     bool MovesToServer = false;               // the character, to the one that is asked for
     int LimitLasts = 0;                       // 1 a month, 2 a week, 3 a day, 0 for ever
     bool IsLimitOfHero = false;               // or of the account
+    bool IsOfBoosting = false;                // sold on such servers only
 };
 
 // What skills do and buffs change, by the client's numbers; the server knows no others.

@@ -114,14 +114,9 @@ void SetTerms(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_S
 }
 void Join(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_JOIN& request) {
     constexpr int Applies = 0;
-    Hero& hero = *session.Playing->Self;
-    Declaration& siege = hero.Of<Declaration>();
     SP_WORLD_TAVRIN_ARMY_LIST_JOIN answer;
     answer._i32Type = request.i32Type;
-    if (hero.LeadsClan() || FollowsMaster(server, hero) || IsAdmitted(server, siege))
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    else
-        siege.ArmyAt = request.i32Type == Applies ? server.Clock() : 0;
+    answer._i32Result = ChangeArmy(server, *session.Playing->Self, request.i32Type == Applies);
     session.Send(answer);
     TellCastles(server, session, {});
 }
@@ -139,5 +134,25 @@ void TellArmyRanking(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_L
 const Answers<TellArmy, TellArmyRecords, TellArmyRanking, SettleVolunteers, TellTerms, SetTerms, Join>
     armies(Stage::Playing);
 } // namespace
+
+int ChangeArmy(const GameServer& server, Hero& hero, bool applies) {
+    constexpr int LeastLevel = 450;
+    Declaration& siege = hero.Of<Declaration>();
+    if (hero.LeadsClan() || FollowsMaster(server, hero) || IsAdmitted(server, siege)) return ENUM_ALL_ERROR_FAILED;
+    if (applies && hero.Level < LeastLevel) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
+    siege.ArmyAt = applies ? server.Clock() : 0;
+    return SUCCESS;
+}
+ArmyPart PartInArmy(const GameServer& server, Hero& hero) {
+    const Declaration& siege = hero.Of<Declaration>();
+    if (hero.LeadsClan() || FollowsMaster(server, hero) || siege.ArmyAt == 0) return ArmyPart::None;
+    return IsAdmitted(server, siege) ? ArmyPart::Fights : ArmyPart::Applied;
+}
+int PeopleInArmy() {
+    return Armies[0].Volunteers;
+}
+uint32_t LeaderOfArmy() {
+    return Armies[0].Leader.Unique;
+}
 
 } // namespace Server::Castles

@@ -3,9 +3,11 @@
 // three after a master has set the terms of his own. The other clans are invented.
 #include "server/castles/Castles.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/Table.h"
+#include "server/castles/CastleWorks.h"
 #include "server/castles/Declaration.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
@@ -15,6 +17,10 @@ namespace Server::Castles {
 namespace {
 constexpr int Declarations = 5; // that a clan can pay for at once
 constexpr int Gold = 0;
+
+int TimesHeld(int castle) { // in a row, by who is invented
+    return castle == OfTheServer ? 3 : 2;
+}
 
 // Who holds it, and what it brings.
 template <typename Info>
@@ -26,14 +32,14 @@ Info Held(int index, const Invented::Clan& owner, uint32_t start) {
     castle.stSaveData.stClanSimbol._i32SymbolIndex = 1;
     castle.stSaveData._wcOwnerClanName = owner.Name;
     castle.stSaveData._wcOwnerCharName = owner.Master;
+    castle.stSaveData._i32RelayCount = TimesHeld(index);
     return castle;
 }
 
 template <typename Info>
-Info Castle(int index, const Course& course, const Invented::Clan& owner, int times) {
+Info Castle(int index, const Course& course, const Invented::Clan& owner) {
     Info castle = Held<Info>(index, owner, course.Start);
     castle.ui32BattleEndTimeStmap = course.End();
-    castle.stSaveData._i32RelayCount = times;
     castle.stSaveData._eState = course.Phase;
     return castle;
 }
@@ -45,6 +51,9 @@ void PassOn(Hero& from, Clan& clan, Hero* to) {
         to->Of<Declaration>() = siege;
     else
         clan.Give({.Coins = siege.Paid});
+    PassOnDungeons(from, to);
+    const CastleWorks works = std::exchange(from.Of<CastleWorks>(), {});
+    if (to) to->Of<CastleWorks>() = works;
 }
 Declaration& OfClan(const GameServer& server, Hero& hero) {
     return MasterOf(server, hero).Of<Declaration>();
@@ -87,6 +96,10 @@ Course CourseOf(const GameServer& server, Hero& hero, int castle) {
     return castle == OfTheServer ? CourseOfServer(server, hero) : CourseOfServers(server, hero);
 }
 
+bool IsBattleOfServers(const GameServer& server, Hero& hero) {
+    return CourseOfServers(server, hero).IsBattle;
+}
+
 bool IsAdmitted(const GameServer& server, const Declaration& siege) {
     return siege.ArmyAt != 0 && server.Clock() >= siege.ArmyAt + 20;
 }
@@ -112,12 +125,12 @@ void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_IN
     Hero& hero = *session.Playing->Self;
     const Declaration &siege = session.Playing->Self->Of<Declaration>(), &ofClan = OfClan(server, hero);
     const Course ofServer = CourseOfServer(server, hero), ofServers = CourseOfServers(server, hero);
-    auto castle = Castle<SP_TAVRIN_CASTLE_INFO>(OfTheServer, ofServer, Invented::OwnerOfCastle, 3);
+    auto castle = Castle<SP_TAVRIN_CASTLE_INFO>(OfTheServer, ofServer, Invented::OwnerOfCastle);
     FillOwner(server, castle, hero);
     // The main screen leads to the one that it heard of last.
     const bool isNearer = ofServer.Start < ofServers.Start;
     if (!isNearer) session.Send(castle);
-    auto capital = Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(OfServers, ofServers, Invented::OwnerOfServersCastle, 2);
+    auto capital = Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(OfServers, ofServers, Invented::OwnerOfServersCastle);
     FillOwner(server, capital, hero);
     session.Send(capital);
     if (isNearer) session.Send(castle);
@@ -230,10 +243,11 @@ void TellClans(GameServer& server, Session& session, const CP_MUNPA_CASTLE_INFO&
     TellClanOfServers(server, session, {});
     TellClanOf<SP_MUNPA_CASTLE_INFO>(server, session, OfTheServer, Invented::OwnerOfCastle);
 }
-bool Owns(const Session& session, int castle) {
+int ReasonAgainstOrder(const GameServer& server, const Session& session, int castle) { // or SUCCESS
     Hero& hero = *session.Playing->Self;
     const bool exists = castle == OfTheServer || castle == OfServers;
-    return exists && hero.LeadsClan() && hero.Of<Declaration>().Of(castle).HasWon;
+    if (!exists || !HoldsCastle(server, hero, castle)) return CastleAction::NotHeld;
+    return hero.LeadsClan() ? SUCCESS : ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
 }
 void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_TARIFF& request) {
     const bool isGold = request.i32Type == Gold;
@@ -242,9 +256,9 @@ void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_
                                : request.i32CastleIndex == OfServers ? std::pair(8, 15)
                                                                      : std::pair(3, 10);
     SP_MUNPA_SETTING_CASTLE_TARIFF answer;
-    if (!Owns(session, request.i32CastleIndex) || percent < least || percent > most) {
-        answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
-    } else {
+    answer.i32Reuslt = ReasonAgainstOrder(server, session, request.i32CastleIndex);
+    if (answer.i32Reuslt == SUCCESS && (percent < least || percent > most)) answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
+    if (answer.i32Reuslt == SUCCESS) {
         session.Playing->Self->Of<Declaration>().Of(request.i32CastleIndex).Taxes[isGold ? 0 : 1] = percent;
         TellClans(server, session, {});
     }
@@ -252,11 +266,10 @@ void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_
 }
 // What has come in is for the master alone, or for all members.
 void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& request) {
-    constexpr int ToMaster = 0;
+    enum { ToMaster = 0, ByContribution = 2 };
     SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION answer;
-    if (!Owns(session, request.i32CastleIndex)) {
-        answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
-    } else {
+    answer.i32Reuslt = ReasonAgainstOrder(server, session, request.i32CastleIndex);
+    if (answer.i32Reuslt == SUCCESS) {
         Player& master = *session.Playing;
         Holding& held = master.Self->Of<Declaration>().Of(request.i32CastleIndex);
         const auto [gold, coins] = std::exchange(held.Balance, {});
@@ -264,7 +277,7 @@ void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARI
             GiveMoney(master, coins, 0);
             GiveRubies(master, static_cast<int>(gold));
         } else {
-            ShareInClan(server, *master.Self->OwnClan, coins, gold);
+            ShareInClan(server, *master.Self->OwnClan, coins, gold, request.i32Type == ByContribution);
             session.Send(master.Self->OwnClan->Treasury());
         }
         TellClans(server, session, {});

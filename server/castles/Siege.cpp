@@ -6,6 +6,8 @@
 #include "protocol/enums/Castles.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/castles/CastleWorks.h"
+#include "server/castles/Castles.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
@@ -91,6 +93,7 @@ void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_
 // --- What the older windows follow
 
 void TellChallengers(GameServer& server, Session& session, const CP_CastleChallengeInfo& request) {
+    if (request.iCastleID == CastleOfAllServers) return Castles::TellArmiesAsChallengers(server, session);
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     SP_CastleChallengeInfo answer;
@@ -202,6 +205,8 @@ void TellMembers(Session& session, uint32_t clan) {
 }
 
 void Process(GameServer& server, Session& session, const CP_CastleProcess& request) {
+    if (CastleAction::IsOfWorks(request._i32Type)) return ServeWorks(server, session, request);
+    if (request._i32CastleIndex == CastleOfAllServers) return Castles::ServeCapital(server, session, request);
     constexpr int CantMove = 1;
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();

@@ -1,11 +1,14 @@
-// The armies of a siege, which the older window of castles knows. A master raises one for his clan, and invented people
-// come into it. Who leads no clan can fight for one of two others: ten seconds after he has applied he is in, a minute
-// later the battle is over, and his reward waits. When he has it, he can join again after a while.
+// The armies of a siege, which the older window of castles knows. A master raises one for his clan, and takes in whom
+// he wants of the invented people who ask to join it. Who leads no clan can fight for one of two others: ten seconds
+// after he has applied he is in, a minute later the battle is over, and his reward waits. When he has it, he can join
+// again after a while.
 #include "server/castles/SiegeArmies.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/castles/CastleWorks.h"
+#include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -22,8 +25,8 @@ constexpr uint32_t ClansWithArmies[] = {Invented::OwnerOfCastle.Unique, Invented
 // Raised by the character, or joined.
 struct Army {
     uint32_t RaisedAt = 0;
-    int Diamonds = 0, Coins = 0; // of the clan, for those that come
-    std::set<uint32_t> Dismissed;
+    int Diamonds = 0, Coins = 0;            // of the clan, for those that come
+    std::set<uint32_t> Admitted, Dismissed; // who is turned away, too
 
     uint32_t Clan = 0, AppliedAt = 0;
     bool IsPaid = false;
@@ -40,20 +43,44 @@ bool IsIn(GameServer& server, const Army& army) {
     return !HasLeft(server, army) && server.Clock() >= army.AppliedAt + TimeToAdmit;
 }
 
+// Invented people, by their numbers.
+constexpr uint32_t FirstSoldier = 9100;
+std::set<uint32_t> People(int count) {
+    std::set<uint32_t> all;
+    for (uint32_t i = 0; i < static_cast<uint32_t>(count); ++i) all.insert(FirstSoldier + i);
+    return all;
+}
+struct Soldier {
+    int Level, Job;
+    std::string Name;
+};
+Soldier SoldierOf(uint32_t unique) {
+    const uint32_t i = unique - FirstSoldier;
+    return {118 - static_cast<int>(i * 7 % 18), 1 + static_cast<int>(i % 4),
+            fmt::format("{}{}", Invented::People[i % 4], i + 1)};
+}
 template <typename Slots>
-void AddPeople(Slots& slots, int count, const std::set<uint32_t>& without, int reward) {
+void AddPeople(Slots& slots, const std::set<uint32_t>& people, int reward) {
     int64_t place = 0;
-    for (uint32_t i = 0; i < static_cast<uint32_t>(count); ++i) {
-        const uint32_t unique = 9100 + i;
-        if (without.contains(unique)) continue;
+    for (const uint32_t unique : people) {
         MercenaryList& who = slots[place++];
+        const int rank = static_cast<int>(unique - FirstSoldier) + 1;
+        const Soldier soldier = SoldierOf(unique);
         who.uUnique = unique;
-        who.iLevel = 118 - static_cast<int>(i * 7 % 18);
-        who.Job = 1 + static_cast<int>(i % 4);
-        who.strName = fmt::format("{}{}", Invented::People[i % 4], i + 1);
-        who.iContribution = 8'400 / static_cast<int>(i + 1);
-        who.iRewardCoin = reward == 0 ? 0 : reward / static_cast<int>(i + 1);
+        who.iLevel = soldier.Level;
+        who.Job = soldier.Job;
+        who.strName = soldier.Name;
+        who.iContribution = 8'400 / rank;
+        who.iRewardCoin = reward == 0 ? 0 : reward / rank;
     }
+}
+// Who has asked to join until now, and hasn't been answered.
+std::set<uint32_t> Waiting(const GameServer& server, const Army& army) {
+    constexpr int Most = 12;
+    if (!IsRaised(server, army)) return {};
+    std::set<uint32_t> waiting = People(std::min(1 + static_cast<int>(server.Clock() - army.RaisedAt) / 3, Most));
+    std::erase_if(waiting, [&](uint32_t who) { return army.Admitted.contains(who) || army.Dismissed.contains(who); });
+    return waiting;
 }
 template <typename Slots>
 void AddOwn(Slots& slots, const Hero& hero, int reward) {
@@ -70,20 +97,23 @@ void AddOwn(Slots& slots, const Hero& hero, int reward) {
 }
 
 void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& request) {
-    constexpr int NoArmy = 1, Most = 12;
+    constexpr int NoArmy = 1;
     Hero& hero = *session.Playing->Self;
     const Army &army = hero.Of<Army>(), &ofClan = MasterOf(server, hero).Of<Army>();
+    const bool isOfServers = request.iCastleID == CastleOfAllServers;
     SP_MercenaryList answer;
     answer.iCastleID = request.iCastleID;
-    if (request.iCastleID == Castle && IsIn(server, army)) {
+    if (isOfServers && Castles::PartInArmy(server, hero) == Castles::ArmyPart::Fights) {
+        AddPeople(answer.m_MercenaryList, People(Castles::PeopleInArmy()), 0);
+        AddOwn(answer.m_MercenaryList, hero, 0);
+    } else if (request.iCastleID == Castle && IsIn(server, army)) {
         answer.iBounty_Coin = Reward;
-        AddPeople(answer.m_MercenaryList, 8, {}, 0);
+        AddPeople(answer.m_MercenaryList, People(8), 0);
         AddOwn(answer.m_MercenaryList, hero, 0);
     } else if (request.iCastleID == Castle && hero.OwnClan && IsRaised(server, ofClan)) {
         answer.iBounty_Dia = ofClan.Diamonds;
         answer.iBounty_Coin = ofClan.Coins;
-        const auto since = static_cast<int>(server.Clock() - ofClan.RaisedAt);
-        AddPeople(answer.m_MercenaryList, std::min(1 + since / 3, Most), ofClan.Dismissed, 0);
+        AddPeople(answer.m_MercenaryList, ofClan.Admitted, 0);
     } else {
         answer.iResult = NoArmy;
     }
@@ -91,7 +121,8 @@ void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& requ
 }
 
 void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitList&) {
-    const Army& army = session.Playing->Self->Of<Army>();
+    Hero& hero = *session.Playing->Self;
+    const Army& army = hero.Of<Army>();
     SP_MercenaryRecruitList answer;
     int64_t place = 0;
     for (const uint32_t clan : ClansWithArmies) {
@@ -101,6 +132,12 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
         answer.m_MercenaryRecruitList[place] = {Castle, clan, 14 + 9 * static_cast<int>(place), 0, Reward, part};
         ++place;
     }
+    answer.m_MercenaryRecruitList[place] = {CastleOfAllServers,
+                                            Castles::LeaderOfArmy(),
+                                            Castles::PeopleInArmy(),
+                                            0,
+                                            0,
+                                            static_cast<int>(Castles::PartInArmy(server, hero))};
     session.Send(answer);
 }
 
@@ -112,13 +149,34 @@ void TellRewards(GameServer& server, Session& session, const CP_MercenaryRewardL
     if (IsIn(server, army)) {
         answer.iBounty_Coin = Reward;
         answer.iMyReard = army.IsPaid ? 0 : 1;
-        AddPeople(answer.m_MercenaryRewardList, 8, {}, Reward);
+        AddPeople(answer.m_MercenaryRewardList, People(8), Reward);
         AddOwn(answer.m_MercenaryRewardList, hero, Reward);
     }
     session.Send(answer);
 }
 
-const Answers<TellArmy, TellArmies, TellRewards> armies(Stage::Playing);
+void TellVolunteers(GameServer& server, Session& session, const CP_Mercenary_RequestList& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_Mercenary_RequestList answer;
+    answer.iCastleID = request.iCastleID;
+    int place = 0;
+    if (request.iCastleID == Castle && hero.OwnClan)
+        for (const uint32_t unique : Waiting(server, MasterOf(server, hero).Of<Army>())) {
+            MercenaryRequest& who = answer.m_MercenaryRequestList[place++];
+            const Soldier soldier = SoldierOf(unique);
+            who.charUnique = unique;
+            who.level = soldier.Level;
+            who.job = soldier.Job;
+            who.name = soldier.Name;
+            if (unique % 3 == 0) continue; // is in no clan
+            const Invented::Clan& clan = Invented::Clans[unique % 4];
+            who._Munpa_Info.munpaUnique = clan.Unique;
+            who._Munpa_Info.munpaName = clan.Name;
+        }
+    session.Send(answer);
+}
+
+const Answers<TellArmy, TellArmies, TellRewards, TellVolunteers> armies(Stage::Playing);
 
 // The clock moves a siege on by itself.
 struct ToldPhase {
@@ -168,7 +226,18 @@ void FollowSiege(GameServer& server, Session& session) {
     const std::pair held{Holds(server, siege), siege.Defences};
     if (std::exchange(told.Held, held) != held) TellCastle(server, session);
 }
+// When nobody was taken in until the battle is over, the clan gets its bounty back.
+void SettleBounty(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    Army& army = hero.Of<Army>();
+    if (army.RaisedAt == 0 || IsRaised(server, army)) return;
+    const Army over = std::exchange(army, {});
+    if (!hero.OwnClan || !over.Admitted.empty() || over.Coins + over.Diamonds == 0) return;
+    hero.OwnClan->Give({over.Coins, over.Diamonds});
+    session.Send(hero.OwnClan->Treasury());
+}
 const Greeting schedule(TellSchedule);
+const EachSecond bounty(SettleBounty);
 const EachSecond course(FollowSiege);
 } // namespace
 
@@ -213,48 +282,67 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
     Army& army = hero.Of<Army>();
     const uint32_t who = request._i32Value3;
     const bool isRecruiting = PhaseOf(server, hero).State == enum_CastleState::MercenaryRecruit;
-    const bool leads = hero.LeadsClan() && isRecruiting;
-    const auto isDone = [&] {
+    const int reasonToLead = !hero.LeadsClan() ? ENUM_ALL_ERROR_MUNPA_ERROR_POWER
+                             : !isRecruiting   ? int{CastleAction::NoArmy}
+                                               : int{SUCCESS};
+    const auto reasonToChange = [&] { // an army that is there
+        return reasonToLead != SUCCESS || IsRaised(server, army) ? reasonToLead : int{CastleAction::NoArmy};
+    };
+    answer._i32Result = [&]() -> int {
         switch (request._i32Type) {
         case CastleAction::RaiseArmy: {
             const int64_t diamonds = request._i64Value1, coins = request._i32Value2;
-            if (!leads || IsRaised(server, army) || !hero.OwnClan->Pay({coins, diamonds})) return false;
+            if (reasonToLead != SUCCESS) return reasonToLead;
+            if (IsRaised(server, army)) return ENUM_ALL_ERROR_FAILED;
+            if (!hero.OwnClan->Pay({coins, diamonds})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
             session.Send(hero.OwnClan->Treasury());
             army = {};
             army.RaisedAt = server.Clock();
             army.Diamonds = static_cast<int>(diamonds);
             army.Coins = static_cast<int>(coins);
-            return true;
+            return SUCCESS;
         }
-        case CastleAction::DismissSoldier: return leads && IsRaised(server, army) && army.Dismissed.insert(who).second;
+        case CastleAction::DismissSoldier:
+            if (const int reason = reasonToChange()) return reason;
+            if (army.Admitted.erase(who) == 0) return ENUM_ALL_ERROR_FAILED;
+            army.Dismissed.insert(who);
+            return SUCCESS;
+        case CastleAction::AdmitVolunteer:
+        case CastleAction::RefuseVolunteer:
+            if (const int reason = reasonToChange()) return reason;
+            if (!Waiting(server, army).contains(who)) return CastleAction::IsNotWaiting;
+            (request._i32Type == CastleAction::AdmitVolunteer ? army.Admitted : army.Dismissed).insert(who);
+            return SUCCESS;
+        case CastleAction::AskForVolunteers:
+            answer._i32Value2 = hero.OwnClan && !Waiting(server, MasterOf(server, hero).Of<Army>()).empty();
+            return SUCCESS;
         case CastleAction::DisbandArmy:
-            if (!leads || !IsRaised(server, army)) return false;
+            if (const int reason = reasonToChange()) return reason;
             hero.OwnClan->Give({army.Coins, army.Diamonds});
             session.Send(hero.OwnClan->Treasury());
             army = {};
-            return true;
+            return SUCCESS;
         case CastleAction::ApplyToArmy:
-            if (!isRecruiting || hero.LeadsClan() || !HasLeft(server, army) ||
-                std::ranges::find(ClansWithArmies, who) == std::end(ClansWithArmies))
-                return false;
+            if (!isRecruiting || std::ranges::find(ClansWithArmies, who) == std::end(ClansWithArmies))
+                return CastleAction::NoArmy;
+            if (hero.LeadsClan() || !HasLeft(server, army)) return ENUM_ALL_ERROR_FAILED;
             army = {};
             army.Clan = who;
             army.AppliedAt = server.Clock();
-            return true;
+            return SUCCESS;
         case CastleAction::WithdrawFromArmy:
         case CastleAction::LeaveArmy:
-            if (!isRecruiting || HasLeft(server, army)) return false;
+            if (!isRecruiting || HasLeft(server, army)) return CastleAction::NoArmy;
             army = {};
-            return true;
+            return SUCCESS;
         case CastleAction::TakeReward:
-            if (isRecruiting || !IsIn(server, army) || army.IsPaid) return false;
+            if (isRecruiting || !IsIn(server, army) || army.IsPaid) return ENUM_ALL_ERROR_FAILED;
             army.IsPaid = true;
             GiveMoney(player, Reward, 0);
-            return true;
-        default: return false;
+            return SUCCESS;
+        default: return ENUM_ALL_ERROR_FAILED;
         }
     }();
-    answer._i32Result = isDone ? SUCCESS : ENUM_ALL_ERROR_FAILED;
 }
 
 } // namespace Server

@@ -58,8 +58,7 @@ void FollowTowers(GameServer& server, Session& session) {
     const auto stands = [&](int team) { return fight.Lives[static_cast<size_t>(team % Servers)] > 0; };
     for (int team = 0; now % EachBlow == 0 && team < Servers; ++team)
         if (stands(team) && stands(team + 1)) field.Batter(OwnTower + team, team == Servers - 1 ? 2 : 1);
-    for (const Field::Fall& fall : field.TakeFallen()) {
-        if (fall.Npc < OwnTower || fall.Npc > Captain) continue;
+    for (const Field::Fall& fall : field.TakeFallen(OwnTower, Captain)) {
         SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
         news.i32Type = 1;
         news.i32NpcIndex = fall.Npc;

@@ -212,7 +212,7 @@ void Close(GameServer& server, const Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::None);
     for (int npc = Soldiers; npc <= SignBoard; ++npc) field.Raze(npc);
-    field.TakeFallen();
+    field.TakeFallen(Soldiers, SignBoard);
     war = {};
 }
 
@@ -383,7 +383,7 @@ void StepWar(GameServer& server, Session& session) {
         TellThere(server, session, HowItStands(server, war));
     }
     if (war.IsByFormerLords) Attack(server, session, war);
-    for (const Field::Fall& fall : field.TakeFallen()) {
+    for (const Field::Fall& fall : field.TakeFallen(Soldiers, SignBoard)) {
         if (war.OverAt != 0) return;
         if (fall.Npc == SignBoard) BoardFalls(server, session, war, fall.By);
         if (SiegeRules::IsGate(fall.Npc)) GateFalls(server, session, war, fall.Npc);

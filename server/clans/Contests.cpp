@@ -121,7 +121,7 @@ void RewardSlayer(GameServer& server, Player& player) {
             if (item != 0) HandItem(player, server.world.Items.at(item), count);
 }
 bool IsInContest(const Hero& hero) {
-    return hero.Dungeon.Place && hero.Dungeon.Place->Type == Enum_DungeonType::IntegrationWorldHunting;
+    return hero.Dungeon.Place && hero.Dungeon.Place->Type == Places::ContestOfClans;
 }
 void GreetInContest(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;

@@ -25,6 +25,9 @@ struct Spent {
 struct TimeLeft {
     int Basic = 0, Charged = 0; // seconds; the basic time is used up first
     int All() const { return Basic + Charged; }
+    TimeLeft Within(int seconds) const {
+        return {std::min(Basic, seconds), std::min(Charged, std::max(seconds - Basic, 0))};
+    }
 };
 TimeLeft TimeLeftIn(Hero& hero, const DungeonKind& place) {
     const int charged = hero.Of<Charged>().Seconds[place.Key[1]];
@@ -54,10 +57,12 @@ void EnterDungeon(GameServer& server, Session& session, const CP_Dungeon_Start& 
     const DungeonKind* place = Find(server, Window, request.iDungeonID, request.iDungeonFloor);
     Hero& hero = *session.Playing->Self;
     const TimeLeft time = place ? TimeLeftIn(hero, *place) : TimeLeft();
+    const TimeLeft told = place ? time.Within(Castles::SecondsOpen(server, hero, *place)) : time;
     SP_Dungeon_Start answer;
-    answer.uRemainSec = static_cast<uint32_t>(time.Basic);
-    answer.uRemainSecAdd = static_cast<uint32_t>(time.Charged);
+    answer.uRemainSec = static_cast<uint32_t>(told.Basic);
+    answer.uRemainSecAdd = static_cast<uint32_t>(told.Charged);
     answer.iResult = place ? ReasonAgainst(server, hero, *place) : SUCCESS;
+    if (place && answer.iResult == SUCCESS) answer.iResult = Castles::ReasonAgainstDungeon(server, session, *place);
     if (answer.iResult != SUCCESS) return session.Send(answer);
     if (Enter<&SP_Dungeon_Start::iResult>(server, session, place, answer) && place->Seconds > 0)
         EndVisitIn(server, hero, time.All());
@@ -198,8 +203,10 @@ void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_STAR
     if (answer._i32Result != SUCCESS) return;
     Visit& visit = hero.Dungeon;
     if (!visit.IsOver && !std::exchange(visit.HasBegun, true)) { // who signs in again is asked again, and goes on
+        const Table::Row& contest = server.world.ClientTable("DPSDungeonInfo").Rows()[0];
         visit.Damage = 0;
-        EndVisitIn(server, hero, server.world.ClientTable("DPSDungeonInfo").Rows()[0].Int("playTime"));
+        PauseFor(server, hero, contest.Int("readyTime"));
+        EndVisitIn(server, hero, contest.Int("readyTime") + contest.Int("playTime"));
     }
     Tell(server, session, visit.IsOver ? Moment::IsOver : Moment::GoesOn);
 }
@@ -215,7 +222,7 @@ void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REW
     answer._i32Type = request._i32Type;
     answer._i32Result = ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK; // the score is too low
     int bit = 1;
-    for (const Table::Row* row : RewardsFor(server, kind)) {
+    for (const Table::Row* row : RewardsFor(server, *session.Playing->Self, kind)) {
         const int own = std::exchange(bit, bit << 1);
         const bool isMeant = request._i32ReceiveType != One || row->Int("index") == request._i32Index;
         const bool isForResult = kind == DamageReward::Result; // handed over with it

@@ -62,12 +62,11 @@ void TellLawless(GameServer&, Session& session, const CP_ANARCHY_RANKING&) {
 void PayWaves(GameServer& server, Session& session) {
     const Visit& visit = session.Playing->Self->Dungeon;
     int& paid = WavesOf(server, *session.Playing->Self).Paid[visit.Floor()];
-    for (const Table::Row& row : server.world.ClientTable("WaveDungeonInfo").Rows()) {
-        if (row.Int("dungeon") != visit.Number() || row.Int("floor") != visit.Floor() || row.Int("wave") != paid + 1 ||
-            row.Int("wave") > visit.Kills / Waves::Monsters)
-            continue;
+    while (paid < visit.Kills / Waves::Monsters) {
+        const Table::Row* wave = Waves::Find(server, *session.Playing->Self, paid + 1);
+        if (!wave) return;
         ++paid;
-        HandItem(*session.Playing, server.world.Items.at(row.Int("item")), row.Int("count"));
+        HandItem(*session.Playing, server.world.Items.at(wave->Int("item")), wave->Int("count"));
     }
 }
 
@@ -86,6 +85,7 @@ struct PanelNews {
     const int kills = visit.Kills, needed = visit.Place->Kills;
     const uint32_t seconds = static_cast<uint32_t>(SecondsLeft(server, hero));
     const bool isOver = moment == Moment::IsOver;
+    const uint32_t pause = static_cast<uint32_t>(PauseLeft(server, hero));
 
     void Tell();
     void TellEntry(); // what it reads as soon as the map is there
@@ -103,6 +103,7 @@ struct PanelNews {
 };
 
 void PanelNews::Tell() {
+    if (visit.Place->Type == ContestOfClans) return TellClanWar();
     switch (visit.Place->Type) {
     case Type::Daily:
     case Type::Party: return TellPartyDungeon();
@@ -113,8 +114,8 @@ void PanelNews::Tell() {
     case Type::BossRaid: return TellBossRaid();
     case Type::DPS: return TellDamage();
     case Type::Ranking: return TellWaves();
-    case Type::WorldHunting: return TellHunt(server, session, moment == Moment::Begins);
-    case Type::IntegrationWorldHunting: return TellClanWar();
+    case Type::WorldHunting:
+    case Type::IntegrationWorldHunting: return TellHunt(server, session, moment == Moment::Begins);
     case Type::Castle: return TellCastleRanking();
     case Type::ForsakenLandDungeon: return TellForsakenLand();
     default: return;
@@ -150,18 +151,19 @@ void PanelNews::TellPartyDungeon() {
     goal.i32CurCount = std::min(kills, needed);
     if (visit.Place->Type == Type::Daily) {
         session.Send(goal);
+        constexpr int Talks = 0, Leaves = 1; // the client leaves by itself, also when the talk is over
+        const Table::Row* row =
+            server.world.ClientTable("DailyDungeonInfo").Find({{"index", visit.Number()}, {"floor", visit.Floor()}});
         SP_DAILY_CLEAR won;
-        won.i32Result = 1; // the client leaves by itself
+        won.i32Result = row && row->Int("talk") != 0 ? Talks : Leaves;
         if (isOver && visit.IsWon) session.Send(won);
         return;
     }
     SP_PARTY_DUNGEON_TALK talk;
     talk.i32PartyDungeonIndex = visit.Number();
     talk.i32PartyDungeonDifficulty = visit.Floor();
-    const bool isThere = !isOver && kills == needed - 1; // the last one is the boss here, too
-    const bool wasThere = std::exchange(hero.Of<BossOfPlace>().IsAnnounced, isThere);
-    talk.type = isOver ? 6 : isThere ? 2 : 1;
-    if (moment != Moment::GoesOn || isThere != wasThere) session.Send(talk);
+    talk.type = isOver ? 6 : kills == needed - 1 ? 2 : 1; // the last one is the boss here, too
+    if (std::exchange(hero.Of<ToldStage>().Type, int{talk.type}) != talk.type) session.Send(talk);
     session.Send(goal); // the client names it after the stage that it knows by now
     SP_PARTY_DUNGEON_TIME_START time;
     time.ui32DungeonLimitTime = seconds;
@@ -255,8 +257,9 @@ void PanelNews::TellBossRaid() {
 void PanelNews::TellDamage() { // it begins when the player says so
     SP_DPS_DUNGEON_PROCESS state;
     state._i32TotalDamage = static_cast<int>(visit.Damage);
-    state._dwRemainTime = seconds;
-    state._i32State = isOver ? 3 : 2;
+    const bool waits = !isOver && pause != 0;
+    state._dwRemainTime = waits ? pause : seconds;
+    state._i32State = isOver ? 3 : waits ? 1 : 2;
     if (moment != Moment::Begins) session.Send(state);
     SP_DPS_DUNGEON_RESULT result;
     result._i32Score = state._i32TotalDamage;
@@ -265,27 +268,31 @@ void PanelNews::TellDamage() { // it begins when the player says so
 }
 
 void PanelNews::TellWaves() {
-    constexpr int InAWave = Waves::Monsters;
     PayWaves(server, session);
-    if (isOver) {
-        SP_WAVE_DUNGEON_READY exit;
-        exit._dwTimestamp = seconds;
-        return session.Send(exit);
-    }
+    SP_WAVE_DUNGEON_READY wait; // for the next wave, or until all must leave
+    wait._dwTimestamp = seconds;
+    if (isOver) return session.Send(wait);
     const int current = Waves::Current(visit);
-    const bool isNew = std::exchange(hero.Dungeon.Wave, current) != current;
-    const bool isTold = isNew || moment == Moment::Begins;
+    const bool isNext = std::exchange(hero.Dungeon.Wave, current) != current;
+    if (const Table::Row* wave = isNext ? Waves::Find(server, hero, current) : nullptr)
+        PauseFor(server, hero, wave->Int("readyTime"));
+    const bool isTold = isNext || moment == Moment::Begins;
     if (isTold && !visit.Cards.contains(current)) {
         SP_WAVE_DUNGEON_CARD_INFO cards;
         for (int i = 0; i < OfferedCards; i++) cards._i32Index[i] = i + 1;
         session.Send(cards);
     }
+    wait._dwTimestamp = static_cast<uint32_t>(PauseLeft(server, hero));
+    if (wait._dwTimestamp != 0) {
+        if (isTold) session.Send(wait);
+        return;
+    }
     SP_WAVE_DUNGEON_START wave;
     wave._i32CurrentRound = current;
-    wave._i32MaxRound = needed / InAWave;
+    wave._i32MaxRound = needed / Waves::Monsters;
     SP_WAVE_DUNGEON_PROCESS rest;
-    wave._i32RemainNpc = rest._i32RemainNpc = InAWave - kills % InAWave;
-    return isTold ? session.Send(wave) : session.Send(rest);
+    wave._i32RemainNpc = rest._i32RemainNpc = Waves::Left(visit);
+    return isTold || moment == Moment::Resumes ? session.Send(wave) : session.Send(rest);
 }
 
 void PanelNews::TellClanWar() {

@@ -3,6 +3,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Items.h"
 #include "protocol/enums/Quests.h"
+#include "server/Channels.h"
 #include "server/Days.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
@@ -32,17 +33,24 @@ Waves& WavesOf(const GameServer& server, Hero& hero) {
     if (const uint32_t week = Days::WeekOf(Days::OfPlayers(server.Clock())); own.Week != week) own = {week, {}};
     return own;
 }
+const Table::Row* Waves::Find(const GameServer& server, const Hero& hero, int wave) {
+    return server.world.ClientTable("WaveDungeonInfo")
+        .Find({{"boosting", BoostingOf(hero.Channel)},
+               {"dungeon", hero.Dungeon.Number()},
+               {"floor", hero.Dungeon.Floor()},
+               {"wave", wave}});
+}
 const DungeonKind* LastWon(const GameServer& server, Session& session, Way way) {
     const auto& won = session.Playing->Self->Of<Won>().Keys;
     const auto last = won.find(way);
     return last == won.end() ? nullptr : Find(server, way, last->second[1], last->second[2]);
 }
 
-// The rows of one kind, for characters of this server.
-List<const Table::Row*> RewardsFor(const GameServer& server, DamageReward kind) {
+List<const Table::Row*> RewardsFor(const GameServer& server, const Hero& hero, DamageReward kind) {
     List<const Table::Row*> rewards;
     for (const Table::Row& row : server.world.ClientTable("DPSDungeonRewardInfo").Rows())
-        if (row.Int("boosting") == 0 && row.Int("type") == static_cast<int>(kind)) rewards.Add(&row);
+        if (row.Int("boosting") == BoostingOf(hero.Channel) && row.Int("type") == static_cast<int>(kind))
+            rewards.Add(&row);
     return rewards;
 }
 void HandDamageReward(GameServer& server, Player& player, const Table::Row& row) {
@@ -66,6 +74,20 @@ static void RecordWaves(const GameServer& server, Hero& hero) {
                     [](int one, int other) { return WaveRecord::Worth(one) < WaveRecord::Worth(other); });
 }
 
+// What the client's table promises the first; there are no others.
+static void RewardRaid(GameServer& server, Player& player) {
+    constexpr int First = 6, Columns = 3, IsItem = 5; // of each reward: its kind, the item and how many
+    const Visit& visit = player.Self->Dungeon;
+    const Table::Row* row = server.world.ClientTable("BossRaidRewardInfo")
+                                .Find({{"boosting", BoostingOf(player.Self->Channel)},
+                                       {"raid", visit.Number()},
+                                       {"floor", visit.Floor()},
+                                       {"best rank", 1}});
+    for (int column = First; row && row->Has(column + 2); column += Columns)
+        if (row->Int(column) == IsItem)
+            HandItem(player, server.world.Items.at(row->Int(column + 1)), row->Int(column + 2));
+}
+
 void EndVisit(GameServer& server, Session& session, bool isWon) {
     Player& player = *session.Playing;
     Visit& visit = player.Self->Dungeon;
@@ -78,7 +100,8 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     if (isWon && isTopFloor) TellTower(server, session, {}); // so that no next one is offered
     if (visit.Place->Type == Type::DPS) {
         CountDamage(*player.Self);
-        for (const Table::Row* row : RewardsFor(server, DamageReward::Result)) HandDamageReward(server, player, *row);
+        for (const Table::Row* row : RewardsFor(server, *player.Self, DamageReward::Result))
+            HandDamageReward(server, player, *row);
     }
     if (isWon) GiveExp(player, ExpOf(server, visit), server.world);
     const bool isPaidLater = visit.Place->Type == Type::Party; // a party's tickets decide how much it is
@@ -86,8 +109,10 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     const bool isPaid = !isPaidLater && (visit.Place->Type != Type::MunpaRaid || EarnsRaid(server, *player.Self));
     for (const Choice& reward : visit.Place->Rewards)
         if (isWon && isPaid) HandItem(player, server.world.Items.at(reward.Item), reward.Count);
+    if (isWon && visit.Place->Type == Type::BossRaid) RewardRaid(server, player);
     constexpr int ForTheSecond = 3101; // who has done the second most against the boss; see TellWhoHelped
-    if (isWon && visit.Place->Type == Type::Cooper) HandItem(player, server.world.Items.at(ForTheSecond), 1);
+    if (isWon && visit.Place->Type == Type::Cooper)
+        HandItem(player, server.world.Items.at(ForTheSecond), 1 + BoostingOf(player.Self->Channel));
     if (isWon && visit.Place->Type == Type::MunpaRaid) WinRaid(server, session);
     const bool staysOn = isWon && visit.Place->Type == Type::Infinity; // the next floor can wait
     if (visit.Place->ExitSeconds > 0 && !staysOn) EndVisitIn(server, *player.Self, visit.Place->ExitSeconds);
@@ -115,6 +140,7 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place) 
         hero.HomeAt = hero.At;
     }
     hero.Dungeon = {.Place = &place, .Key = place.Key};
+    hero.Of<ToldStage>() = {};
     if (place.Type == Enum_DungeonType::Infinity)
         CountMission(*session.Playing, server.world, enum_Achievement_Goal::Try_TrainingCave);
     EndVisitIn(server, hero, place.Seconds);
@@ -158,6 +184,14 @@ int SecondsLeft(const GameServer& server, const Hero& hero) {
                : static_cast<int>(std::max<int64_t>(0, hero.Dungeon.EndsAt - server.Now()) / 1000);
 }
 
+void PauseFor(const GameServer& server, Hero& hero, int seconds) {
+    hero.Dungeon.PauseEndsAt = server.Now() + seconds * int64_t{1000};
+}
+int PauseLeft(const GameServer& server, const Hero& hero) {
+    constexpr int64_t Second = 1000;
+    return static_cast<int>(std::max<int64_t>(hero.Dungeon.PauseEndsAt - server.Now() + Second - 1, 0) / Second);
+}
+
 // Deeper in the forsaken land each kill counts for more.
 static int WorthOfKill(const GameServer& server, const Visit& visit) {
     if (visit.Place->Type != Enum_DungeonType::ForsakenLandDungeon) return 1;
@@ -192,6 +226,16 @@ static void WaitForBoss(GameServer& server, Session& session) {
     if (visit.HasNews && visit.Kills == needed - 1) server.FieldOf(session).CallBoss(*session.Playing);
 }
 
+// Its monsters come to who fights it, and again when somebody else has slain them.
+static void BringWave(GameServer& server, Session& session) {
+    const Visit& visit = session.Playing->Self->Dungeon;
+    if (visit.Place->Type != Type::Ranking || visit.IsOver || visit.PauseEndsAt != 0) return;
+    if (visit.Wave != Waves::Current(visit) || !session.Playing->IsAlive()) return; // the next one isn't told yet
+    if (const Table::Row* wave = Waves::Find(server, *session.Playing->Self, visit.Wave))
+        server.FieldOf(session).CallWave(*session.Playing, server.world.Npcs.at(wave->Int("monster")),
+                                         Waves::Left(visit));
+}
+
 void Step(GameServer& server) {
     for (Session* session : server.Players()) {
         if (!session->Playing->Self->Dungeon.Place) continue;
@@ -199,6 +243,11 @@ void Step(GameServer& server) {
         const DungeonKind& place = *visit.Place;
         CountKills(server, *session);
         WaitForBoss(server, *session);
+        if (visit.PauseEndsAt != 0 && visit.PauseEndsAt <= server.Now()) {
+            visit.PauseEndsAt = 0;
+            if (!visit.IsOver) Tell(server, *session, Moment::Resumes);
+        }
+        BringWave(server, *session);
         if (std::exchange(visit.HasNews, false) && !visit.IsOver) {
             if (place.Kills > 0 && visit.Kills >= place.Kills)
                 EndVisit(server, *session, true);

@@ -14,6 +14,7 @@ namespace Server::Places {
 using Type = Enum_DungeonType;
 using Way = DungeonKind::Way;
 using enum DungeonKind::Way;
+constexpr Type ContestOfClans{100}; // the client has no number for it
 
 const DungeonKind* Find(const GameServer& server, Way way, int number, int floor);
 
@@ -25,7 +26,10 @@ void MoveInPlace(GameServer& server, Session& session, Spot to);
 void LeavePlace(GameServer& server, Session& session);
 void EndVisitIn(const GameServer& server, Hero& hero, int seconds); // 0 never
 int SecondsLeft(const GameServer& server, const Hero& hero);
-void Step(GameServer& server); // tells how all visits go, and ends them
+// Before a wave or a contest everybody gets ready, and nothing counts.
+void PauseFor(const GameServer& server, Hero& hero, int seconds);
+int PauseLeft(const GameServer& server, const Hero& hero); // seconds, the one under way included; 0 without a pause
+void Step(GameServer& server);                             // tells how all visits go, and ends them
 
 // Answers with the reason against it, or lets the player in.
 template <auto Result, typename Answer>
@@ -81,10 +85,12 @@ void TellReward(const DungeonKind* place, auto& items, auto& counts, int& result
 
 // The wave dungeon pays for each wave, once a week.
 struct Waves {
-    static constexpr int Monsters = 3; // in each
+    static constexpr int Monsters = 3;                                                   // in each
+    static const Table::Row* Find(const GameServer& server, const Hero& hero, int wave); // where he is
     uint32_t Week = 0;
     std::map<int, int> Paid; // by floor
     static int Current(const Visit& visit) { return visit.Kills / Monsters + 1; }
+    static int Left(const Visit& visit) { return Monsters - visit.Kills % Monsters; }
 };
 Waves& WavesOf(const GameServer& server, Hero& hero);
 struct WaveRecord { // how far somebody has come there, for the ranking
@@ -93,6 +99,11 @@ struct WaveRecord { // how far somebody has come there, for the ranking
     static int Worth(int score) { return score ^ 0xFFFF; } // of the same wave, whoever was faster
 };
 constexpr int OfferedCards = 3; // in each wave of the wave dungeon, where one can be taken
+
+struct ToldStage { // of a party dungeon: people speak at its beginning
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    int Type = 0; // 0 none in this visit
+};
 
 // The score in the lawless zone and in the forsaken land goes on with the next visit.
 struct KillsToday {
@@ -116,12 +127,13 @@ struct DamageScore {
 constexpr int64_t DamageOfOthers = 80'000; // they are invented
 enum class DamageReward { Result = 0, Own = 2, Server = 3 };
 
-List<const Table::Row*> RewardsFor(const GameServer& server, DamageReward kind);
+List<const Table::Row*> RewardsFor(const GameServer& server, const Hero& hero, DamageReward kind);
 void HandDamageReward(GameServer& server, Player& player, const Table::Row& row);
 
 // --- What its panel is told
 
-enum class Moment { Enters, Begins, GoesOn, IsOver }; // before the map is loaded, in it, after each blow, at the end
+// Before the map is loaded, in it, when a pause is over, after each blow, at the end.
+enum class Moment { Enters, Begins, Resumes, GoesOn, IsOver };
 void Tell(GameServer& server, Session& session, Moment moment);
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&);
 

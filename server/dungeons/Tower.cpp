@@ -17,10 +17,17 @@ int64_t ExpOf(const GameServer& server, const Visit& visit) {
 struct Climb {
     int Floor = 1; // the next one to win
 };
+// The last floor that was tried by the older window and not won can be taken up again once, for no other entry.
+struct LostFloor {
+    static constexpr Lasts Kept = Lasts::Today; // as the entry
+    int Floor = 0;                              // 0 none
+};
 void CountFloor(Hero& hero) {
     const Visit& visit = hero.Dungeon;
     int& open = hero.Of<Climb>().Floor;
-    if (visit.Key[0] == Tower) open = std::max(open, visit.Floor() + 1);
+    if (visit.Key[0] != Tower) return;
+    open = std::max(open, visit.Floor() + 1);
+    if (visit.IsCave) hero.Of<LostFloor>() = {};
 }
 int ClimbsLeft(const GameServer& server, Hero& hero) {
     const DungeonKind* first = Find(server, Tower, 1, 1);
@@ -84,21 +91,31 @@ void TellCave(GameServer& server, Session& session, const CP_SURYUN_INFO&) {
     SP_SURYUN_INFO answer;
     answer.iCurrentFloor = session.Playing->Self->Of<Climb>().Floor;
     answer.iTryCount = ClimbsLeft(server, *session.Playing->Self);
+    if (!session.Playing->Self->Dungeon.Place) answer.iRelayFloor = session.Playing->Self->Of<LostFloor>().Floor;
     session.Send(answer);
 }
 void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request) {
-    constexpr int Out = 2;
+    enum { Out = 2, TakenUpAgain = 3 };
     SP_SURYUN_TRY answer;
     answer.iType = request.iType;
     answer.iFloor = request.iFloor;
     if (request.iType == Out) return Leave(server, session, answer);
-    const DungeonKind* place = OpenFloor(server, *session.Playing->Self, request.iFloor);
-    if (const int reason = ReasonNotToEnter(server, session, place)) return server.Refuse(session, reason);
+    Hero& hero = *session.Playing->Self;
+    const DungeonKind* place = OpenFloor(server, hero, request.iFloor);
+    int& lost = hero.Of<LostFloor>().Floor;
+    int& entries = hero.Of<Entries>().Used[Type::Infinity];
+    const bool isPaid = request.iType == TakenUpAgain && lost != 0 && lost == request.iFloor;
+    entries -= isPaid;
+    if (const int reason = ReasonNotToEnter(server, session, place)) {
+        entries += isPaid;
+        return server.Refuse(session, reason);
+    }
+    lost = isPaid ? 0 : int{request.iFloor};
     answer.iType = 1;
     answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
     session.Send(answer);
     EnterPlace(server, session, *place);
-    session.Playing->Self->Dungeon.IsCave = true;
+    hero.Dungeon.IsCave = true;
 }
 
 static const Answers<TellTower, EnterTower, SkipFloor, TellCave, TryCave> tower(Stage::Playing);

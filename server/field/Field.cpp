@@ -30,7 +30,8 @@ SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCom
     info._iDetail5 = looks.Mount;
     info._iDetail6 = static_cast<uint32_t>(looks.Guardian | looks.GuardianStep << 16 | looks.FormStep << 24);
     appear._position = player.Self->At.Packed();
-    appear._detail = 4u | (hasJustCome ? FadesIn : 0) | static_cast<uint32_t>(!player.IsAlive()) << 17;
+    appear._detail = (looks.Gathers == FishingPose ? static_cast<uint32_t>(looks.Faces) : 4u) |
+                     (hasJustCome ? FadesIn : 0) | static_cast<uint32_t>(!player.IsAlive()) << 17;
     appear._detail2 = static_cast<uint32_t>(looks.Gathers);
     appear._detail3 = static_cast<uint32_t>(stats.Speed);
     appear._AttakSpeed = stats.AttackSpeed;
@@ -96,7 +97,10 @@ void Field::Enter(Player& player) {
     const bool beginsFight = visit.Place && visit.Place->Kills > 0 && visit.Damage == 0;
     if (players.empty() && beginsFight) // nobody has to wait for those whom others have slain
         for (Npc& npc : npcs)
-            if (npc.ReturnsAt != Never && (!npc.IsAlive() || !(npc.Home == npc.Lair))) Bring(npc, npc.Lair);
+            if (npc.IsCalled)
+                npc.Hp = 0; // for whoever was here before
+            else if (npc.ReturnsAt != Never && (!npc.IsAlive() || !(npc.Home == npc.Lair)))
+                Bring(npc, npc.Lair);
     players.insert(&player);
     player.Seen.clear();
     player.Worn = player.Self->Dress();

@@ -47,6 +47,8 @@ public:
             if (player->Id == id || player->Seen.contains(id)) player->Link.Send(record);
     }
     void CallBoss(const Player& to); // unless it is near or fights; from the dead, too
+    // So many of a kind that the place doesn't have by itself; those that are near already count.
+    void CallWave(const Player& to, const NpcKind& kind, int count);
     const std::set<Player*>& Players() const { return players; }
     uint32_t Find(const Player& player, int npc) const; // one of that kind in the player's view; 0 without one
     // Who of those that take turns at a lair is there, or comes next.
@@ -73,7 +75,7 @@ public:
         int Npc = 0;
         uint32_t By = 0; // the character; 0 for somebody who isn't seen
     };
-    List<Fall> TakeFallen() { return std::exchange(fallen, {}); } // since the last time
+    List<Fall> TakeFallen(int first, int last); // of those kinds, since the last time
 
 private:
     static constexpr int64_t Never = std::numeric_limits<int64_t>::max();
@@ -88,8 +90,9 @@ private:
         Lasting Buffs;
         int64_t MovesAt = 0, AttacksAt = 0, ReturnsAt = 0; // ReturnsAt: to life
         int64_t StaggersUntil = 0;
-        int ComesAt = -1; // the event's: a second of the day; -1 always there
-        List<int> Turns;  // the kinds that take turns there; empty: always the same
+        bool IsCalled = false; // comes with a wave, and not again by itself
+        int ComesAt = -1;      // the event's: a second of the day; -1 always there
+        List<int> Turns;       // the kinds that take turns there; empty: always the same
         int Turn = 0;
         std::string SlainBy;
         const NpcKind* Born = nullptr; // what it is, while it shows another shape

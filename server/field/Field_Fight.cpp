@@ -203,6 +203,7 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     if (!npc.Target) npc.Target = &by;
     if (npc.Owner == 0 && npc.Kind->Attack != 0) SetOwner(npc.Id, npc.Owner, by.Id);
     Visit& visit = by.Self->Dungeon;
+    if (visit.PauseEndsAt != 0) return;
     visit.Damage += damage;
     constexpr int WorthOfBoss = 10; // in the forsaken land
     const bool isThere = visit.Place && visit.Place->Type == Enum_DungeonType::ForsakenLandDungeon;

@@ -48,6 +48,22 @@ void Field::CallBoss(const Player& to) {
         Bring(npc, to.Self->At);
     }
 }
+void Field::CallWave(const Player& to, const NpcKind& kind, int count) {
+    constexpr int Around = 7;
+    for (const Npc& npc : npcs) count -= npc.IsCalled && npc.IsAlive() && npc.Is(kind.Index) && Sees(to, npc.At);
+    for (; count > 0; --count) {
+        Npc* npc = npcs.Find([](const Npc& one) { return one.IsCalled && !one.IsAlive(); });
+        if (!npc) {
+            npcs.Add({});
+            npc = &npcs.Last();
+            npc->IsCalled = true;
+            npc->Radius = Around;
+        }
+        npc->Kind = &kind;
+        npc->Born = nullptr;
+        Bring(*npc, npc->Lair = to.Self->At);
+    }
+}
 void Field::TakeAway(Npc& npc, Farewell how) {
     SP_DisAppear gone;
     gone.dwFieldUnique = npc.Id;
@@ -95,7 +111,7 @@ bool Field::IsFree(Spot at) const {
 void Field::StepNpc(Npc& npc) {
     if (!npc.Kind->IsMonster) return Guard(npc);
     if (!npc.IsAlive()) {
-        if (now < npc.ReturnsAt || !IsItsTime(npc)) return;
+        if (now < npc.ReturnsAt || !IsItsTime(npc) || npc.IsCalled) return;
         if (!npc.Turns.Empty()) {
             npc.Turn = (npc.Turn + 1) % npc.Turns.Count();
             npc.Kind = &world.Npcs.at(npc.Turns[npc.Turn]);

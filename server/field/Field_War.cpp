@@ -32,6 +32,16 @@ void Field::Batter(int npc, int percent) {
     }
 }
 
+List<Field::Fall> Field::TakeFallen(int first, int last) {
+    List<Fall> taken;
+    fallen.RemoveAll([&](const Fall& fall) {
+        const bool isWanted = fall.Npc >= first && fall.Npc <= last;
+        if (isWanted) taken.Add(fall);
+        return isWanted;
+    });
+    return taken;
+}
+
 int Field::PercentOf(int npc) const {
     int least = 0;
     for (const Npc& each : npcs)

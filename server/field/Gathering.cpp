@@ -1,8 +1,10 @@
 // Whoever stands still among herbs or on a tilled field gathers there, step by step, until he goes on or has bad luck.
+// Beside water he fishes in the same way once he has asked for it.
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
 #include "protocol/World.h"
 #include "server/Feature.h"
+#include "server/field/Field.h"
 #include "server/field/Looks.h"
 
 namespace Server {
@@ -14,18 +16,32 @@ struct Patch {
     int Item;
 };
 constexpr Patch Patches[] = {{"Herb", 3, 7, 3022}, {"Farming", 4, 6, 3021}};
+constexpr Patch Water{"Fishing", 5, FishingPose, 3024};
+constexpr uint32_t Step = 10; // seconds; clients show a step for so long
 
 struct FieldWork {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // who comes back bends down anew
     Spot At;
     uint32_t StepEndsAt = 0;
+    bool Fishes = false;
 };
 
-const Patch* PatchAt(const MapKind& map, Spot at) {
+bool IsOf(const Patch& patch, const MapKind& map, Spot at) {
     const Tile* tile = map.Tiles->TileAt(at.X, at.Y);
+    return tile && Contains(tile->Name, patch.Tile);
+}
+
+const Patch* PatchAt(const MapKind& map, Spot at) {
     for (const Patch& patch : Patches)
-        if (tile && Contains(tile->Name, patch.Tile)) return &patch;
+        if (IsOf(patch, map, at)) return &patch;
     return nullptr;
+}
+
+bool IsByWater(const MapKind& map, Spot at) {
+    for (int x = -1; x <= 1; x++)
+        for (int y = -1; y <= 1; y++)
+            if ((x != 0 || y != 0) && IsOf(Water, map, {at.X + x, at.Y + y})) return true;
+    return false;
 }
 
 void Tell(Session& session, int type, int item) {
@@ -36,30 +52,60 @@ void Tell(Session& session, int type, int item) {
     session.Send(news);
 }
 
+void TakePose(GameServer& server, Session& session, int pose) {
+    Looks& looks = session.Playing->Self->Of<Looks>();
+    if (looks.Gathers == pose) return;
+    looks.Gathers = pose;
+    SP_LIFE_ACTION news;
+    news._ui32FieldUnique = session.Playing->Id;
+    news._i32Direction = looks.Faces;
+    news._i32Type = pose;
+    server.FieldOf(session).TellAbout(news._ui32FieldUnique, news);
+}
+
+void Fish(GameServer& server, Session& session, const CP_LIFE_ACTION& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    Looks& looks = hero.Of<Looks>();
+    SP_LIFE_ACTION answer;
+    answer._ui32FieldUnique = player.Id;
+    answer._i32Direction = request._i32Direction;
+    answer._i32Type = FishingPose;
+    const bool isSound = request._i32Type == Water.Type && request._i32Direction >= 0 && request._i32Direction < 8;
+    if (!isSound || !player.IsAlive() || looks.Mount != 0 || !IsByWater(server.world.Maps.at(hero.Map), hero.At))
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    else {
+        hero.Of<FieldWork>() = {hero.At, server.Clock() + Step, true};
+        looks.Faces = request._i32Direction;
+        TakePose(server, session, FishingPose);
+    }
+    session.Send(answer);
+}
+
 void Gather(GameServer& server, Session& session) {
-    constexpr uint32_t UntilItBegins = 5, Step = 10; // seconds; clients show a step for so long
-    constexpr int Failed = 100, Failures = 20;       // percent
+    constexpr uint32_t UntilItBegins = 5;      // seconds
+    constexpr int Failed = 100, Failures = 20; // percent
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     FieldWork& own = hero.Of<FieldWork>();
-    int& pose = hero.Of<Looks>().Gathers;
-    const Patch* patch = PatchAt(server.world.Maps.at(hero.Map), hero.At);
+    const Patch* patch = own.Fishes ? &Water : PatchAt(server.world.Maps.at(hero.Map), hero.At);
     const uint32_t now = server.Clock();
     const auto rest = [&] {
-        own = {hero.At, now + UntilItBegins};
-        pose = 0;
+        own = {hero.At, now + UntilItBegins, false};
+        TakePose(server, session, 0);
     };
     if (!patch || hero.At != own.At || !player.IsAlive() || player.Now < player.StrikesAt) return rest();
     if (now < own.StepEndsAt) return;
-    const bool isDone = pose != 0;
+    const bool isDone = hero.Of<Looks>().Gathers != 0;
     if (isDone && (server.chance.Range(0, 99) < Failures || !GiveItem(player, server.world.Items.at(patch->Item), 1))) {
         Tell(session, Failed, 0);
         return rest();
     }
-    pose = patch->Pose;
+    TakePose(server, session, patch->Pose);
     own.StepEndsAt = now + Step;
     Tell(session, patch->Type, isDone ? patch->Item : 0);
 }
+const Answers<Fish> fishing(Stage::Playing);
 const EachSecond gathering(Gather);
 } // namespace
 

@@ -26,26 +26,65 @@ int WayOf(const Hero& hero) { // 0 none
 } // namespace
 
 int GradeOf(const Hero& hero) {
-    return static_cast<int>(WayOf(hero) == 0 ? PCGrade_2914K::GRADE_TYPE_1dan
-                                             : PCGrade_2914K::GRADE_TYPE_seonin_3st_low);
+    using enum PCGrade_2914K;
+    return static_cast<int>(WayOf(hero) != 0  ? GRADE_TYPE_seonin_3st_low
+                            : hero.Class != 0 ? GRADE_TYPE_kiin
+                                              : GRADE_TYPE_1dan);
 }
 int BodyOf(const Hero& hero) {
-    constexpr int FirstOfWays = 79;
+    constexpr int FirstOfClasses = 61, FirstOfWays = 79;
     const int way = WayOf(hero);
-    return (way == 0 ? 2 * hero.Job - 1 : FirstOfWays + 2 * (way - 1)) + hero.Gender;
+    return hero.Gender + (way != 0          ? FirstOfWays + 2 * (way - 1)
+                          : hero.Class != 0 ? FirstOfClasses + 2 * (hero.Class - 1)
+                                            : 2 * hero.Job - 1);
 }
 
 int TitleOf(const Hero& hero) {
-    constexpr int OfLevels = 13; // each brings the next one
+    constexpr int OfLevels = 13, OfWays = 2; // each level brings the next one
     const int way = WayOf(hero);
-    return way == 0 ? std::min(hero.Level, OfLevels) : OfLevels + way;
+    return way != 0          ? OfLevels + way
+           : hero.Class != 0 ? OfLevels + OfWays + hero.Class
+                             : std::min(hero.Level, OfLevels);
+}
+
+static int QuestThatAsks(const World& world, int kind) {
+    for (const Table::Row& row : world.ClientTable("QuestInfo").Rows())
+        if (row.Has("tutorial") && row.Int("tutorial") == kind) return row.Int("index");
+    return 0;
+}
+
+static void ShowBody(GameServer& server, Session& session) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    SP_CHARACTER_UPGRADE step;
+    step._ui32Fieldunique = player.Id;
+    step._i32GradeJob = GradeOf(hero);
+    step._i32PcIndex = step._i32OriginPcIndex = BodyOf(hero);
+    // Clients change the look with the next form that they hear of; one that is worn goes on.
+    SP_SinSu_DisAppear body;
+    body.dwOwnerFieldunique = player.Id;
+    body.iType = 2;
+    body.iOriginPcindex = BodyOf(hero);
+    const Looks& looks = hero.Of<Looks>();
+    const bool isCovered = looks.Form != 0 || looks.Awakening != 0;
+    Field& field = server.FieldOf(session);
+    session.Send(step);
+    field.TellAbout(player.Id, step);
+    if (isCovered) return;
+    session.Send(body);
+    field.TellAbout(player.Id, body);
+}
+
+void ChooseClass(GameServer& server, Session& session, int quest, int chosen) {
+    constexpr int AsksForClass = 5, Classes = 4;
+    if (quest != QuestThatAsks(server.world, AsksForClass) || chosen < 1 || chosen > Classes) return;
+    session.Playing->Self->Class = chosen;
+    if (WayOf(*session.Playing->Self) == 0) ShowBody(server, session);
 }
 
 int QuestOfWays(const World& world) {
     constexpr int AsksForWay = 3;
-    for (const Table::Row& row : world.ClientTable("QuestInfo").Rows())
-        if (row.Has("tutorial") && row.Int("tutorial") == AsksForWay) return row.Int("index");
-    return 0;
+    return QuestThatAsks(world, AsksForWay);
 }
 
 // It stays, once the place is reached to which it leads.
@@ -74,24 +113,7 @@ void GoWay(GameServer& server, Session& session) {
             session.Send(lost);
         }
     LearnSkill(player, server.world, Gifts[static_cast<size_t>(way) - 1]);
-
-    SP_CHARACTER_UPGRADE step;
-    step._ui32Fieldunique = player.Id;
-    step._i32GradeJob = GradeOf(hero);
-    step._i32PcIndex = step._i32OriginPcIndex = BodyOf(hero);
-    // Clients change the look with the next form that they hear of; one that is worn goes on.
-    SP_SinSu_DisAppear body;
-    body.dwOwnerFieldunique = player.Id;
-    body.iType = 2;
-    body.iOriginPcindex = BodyOf(hero);
-    const Looks& looks = hero.Of<Looks>();
-    const bool isCovered = looks.Form != 0 || looks.Awakening != 0;
-    Field& field = server.FieldOf(session);
-    session.Send(step);
-    field.TellAbout(player.Id, step);
-    if (isCovered) return;
-    session.Send(body);
-    field.TellAbout(player.Id, body);
+    ShowBody(server, session);
 }
 
 // Whoever is at the end of the story without a way is asked for one.

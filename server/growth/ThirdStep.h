@@ -1,5 +1,6 @@
-// The end of the story asks for a way: that of heaven, or that of the ghosts. Whoever goes one is of a higher grade,
-// looks like all who go it, and knows its skill. By that skill the server knows him, too.
+// What a character becomes beside what its job makes of it. On its way the story offers four classes, each with a
+// grade, a title and a look. At its end it asks for a way: that of heaven, or that of the ghosts. Whoever goes one is
+// of a higher grade, looks like all who go it, and knows its skill. By that skill the server knows him, too.
 #pragma once
 
 #include "server/Hero.h"
@@ -9,6 +10,9 @@ namespace Server {
 int GradeOf(const Hero& hero); // PCGrade_2914K
 int BodyOf(const Hero& hero);  // a row of the client's table of models
 int TitleOf(const Hero& hero); // which everybody reads above its name
+
+// As the quest is taken that offers them; anything else changes nothing.
+void ChooseClass(GameServer& server, Session& session, int quest, int chosen);
 
 int QuestOfWays(const World& world); // the one that asks; 0 none
 int ChooseWay(Hero& hero, const QuestKind& quest, int way);

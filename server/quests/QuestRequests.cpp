@@ -130,6 +130,7 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
         Begin(player, world, quest);
         if (CanJoinFaction(world, *player.Self, quest.Index, request.iSelectNum))
             JoinFaction(session, request.iSelectNum);
+        ChooseClass(server, session, quest.Index, request.iSelectNum);
         return;
     case QUEST_MSG_AREA_DECLINE:
     case QUEST_MSG_SPECIAL_QUEST_CANCLE: answer.iResult = GiveUp(*player.Self, quest); break;

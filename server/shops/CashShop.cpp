@@ -3,6 +3,7 @@
 #include "protocol/Shops.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/Shops.h"
+#include "server/Channels.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/events/SeasonPass.h"
@@ -81,13 +82,20 @@ static void ListCashGoods(GameServer& server, Session& session, const CP_CashSho
     session.Send(answer);
 }
 
+// Null unless they are sold where the character lives.
+static const CashGoods* GoodsFor(const GameServer& server, const Session& session, int index) {
+    const auto found = server.world.InCashShop.find(index);
+    if (found == server.world.InCashShop.end()) return nullptr;
+    return found->second.IsOfBoosting && !BoostingOf(session.Channel) ? nullptr : &found->second;
+}
+
 static void AllowCashGoods(GameServer& server, Session& session, const CP_Cash_Confirm& request) {
     constexpr int NotForSale = 377, LimitReached = 379;
-    const auto goods = server.world.InCashShop.find(request.CashShopID);
+    const CashGoods* goods = GoodsFor(server, session, request.CashShopID);
     SP_Cash_Confirm answer;
-    if (goods == server.world.InCashShop.end())
+    if (!goods)
         answer.Result = NotForSale;
-    else if (goods->second.Limit != 0 && TimesBought(server, session, request.CashShopID) >= goods->second.Limit)
+    else if (goods->Limit != 0 && TimesBought(server, session, request.CashShopID) >= goods->Limit)
         answer.Result = LimitReached;
     session.Send(answer);
 }
@@ -141,10 +149,9 @@ void DrawFor(GameServer& server, Session& session, int number, const CashGoods& 
 static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashShop& request) {
     constexpr int MostAtOnce = 100;
     Purchases& account = PurchasesOf(server, session);
-    const auto found = server.world.InCashShop.find(request.iCSIDX);
     SP_BuyCashShop answer;
     answer.iCSIDX = request.iCSIDX;
-    const CashGoods* goods = found == server.world.InCashShop.end() ? nullptr : &found->second;
+    const CashGoods* goods = GoodsFor(server, session, request.iCSIDX);
     const bool isDraw = goods && goods->Items.empty() && server.world.Draws.contains(goods->Draw);
     // Of several draws the client asks for each by itself.
     const int count = isDraw ? 1 : int{request.iBuyCnt};

@@ -4,50 +4,65 @@
 #include "server/Feature.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
+#include "server/dungeons/Places.h"
 #include "server/growth/ZodiacStones.h"
 
 namespace Server {
 
 namespace {
 struct TokensToday {
-    static constexpr Lasts Kept = Lasts::Today; // the ground gives so many a day
-    int Earned = 0;
+    static constexpr Lasts Kept = Lasts::Today; // a ground gives so many a day
+    std::map<int, int> Earned;                  // by currency
 };
 struct TokenHunt {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a hunt ends with it
     int Kills = 0;                                           // that have brought tokens
 };
 
+// The one where he hunts; null elsewhere.
+const Table::Row* GroundOf(const GameServer& server, const Hero& hero) {
+    return hero.Dungeon.Place && hero.Dungeon.Key[0] == Places::Window
+               ? server.world.ClientTable("WorldHuntingInfo").Find({{"dungeon", hero.Dungeon.Number()}})
+               : nullptr;
+}
+
 void EarnTokens(const GameServer& server, Session& session) {
     constexpr int ForEach = 3;
     constexpr int PiecesForEach = 10; // for zodiac stones
     Hero& hero = *session.Playing->Self;
-    int& today = hero.Of<TokensToday>().Earned;
-    for (const Table::Row& ground : server.world.ClientTable("WorldHuntingInfo").Rows()) {
-        const int earned = std::min(ForEach, ground.Int("dailyLimit") - today);
-        if (ground.Int("dungeon") != hero.Dungeon.Number() || earned <= 0) continue;
-        today += earned;
-        hero.Of<HuntingTokens>().Held += earned;
-        TellTokens(session);
-        GainPieces(session, PiecesForEach);
-    }
+    const Table::Row* ground = GroundOf(server, hero);
+    if (!ground) return;
+    const int currency = ground->Int("currency");
+    int& today = hero.Of<TokensToday>().Earned[currency];
+    const int earned = std::min(ForEach, ground->Int("dailyLimit") - today);
+    if (earned <= 0) return;
+    today += earned;
+    hero.Of<HuntingTokens>().Of(currency) += earned;
+    TellTokens(server, session);
+    GainPieces(session, PiecesForEach);
 }
 
-void AnswerTokens(GameServer&, Session& session, const CP_WORLD_DUNGEON_COST_INFO&) {
-    TellTokens(session);
+void AnswerTokens(GameServer& server, Session& session, const CP_WORLD_DUNGEON_COST_INFO&) {
+    TellTokens(server, session);
 }
 const Answers<AnswerTokens> requestsOfHuntingTokens(Stage::Playing);
 
-const DailyGreeting greetingOfHuntingTokens([](GameServer&, Session& session) { TellTokens(session); });
+const DailyGreeting greetingOfHuntingTokens([](GameServer& server, Session& session) { TellTokens(server, session); });
 } // namespace
 
-void TellTokens(Session& session) {
+void TellTokens(const GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    SP_WORLD_DUNGEON_COST_INFO tokens;
-    tokens.i32GoodsType = HuntingTokens::Currency;
-    tokens.i32WorldDailyCostLimit = hero.Of<TokensToday>().Earned;
-    tokens.i32UserWorldCost = hero.Of<HuntingTokens>().Held;
-    session.Send(tokens);
+    const auto tell = [&](int currency) {
+        SP_WORLD_DUNGEON_COST_INFO tokens;
+        tokens.i32GoodsType = currency;
+        tokens.i32WorldDailyCostLimit = hero.Of<TokensToday>().Earned[currency];
+        tokens.i32UserWorldCost = hero.Of<HuntingTokens>().Of(currency);
+        session.Send(tokens);
+    };
+    const Table::Row* ground = GroundOf(server, hero);
+    const bool isSunset = ground && ground->Int("currency") == HuntingTokens::OfSunset;
+    tell(isSunset ? HuntingTokens::OfClouds : HuntingTokens::OfSunset);
+    tell(isSunset ? HuntingTokens::OfSunset : HuntingTokens::OfClouds); // the panel there shows what comes last
 }
 
 void TellHunt(const GameServer& server, Session& session, bool isBeginning) {
@@ -61,7 +76,7 @@ void TellHunt(const GameServer& server, Session& session, bool isBeginning) {
     if (isBeginning || counted < Stock) session.Send(rest);
     if (isBeginning) {
         counted = kills;
-        TellTokens(session); // the panel is there now
+        TellTokens(server, session); // the panel is there now
     }
     for (; counted < kills; counted++)
         if (counted < Stock) EarnTokens(server, session);

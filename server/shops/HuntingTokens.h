@@ -1,4 +1,5 @@
-// What is earned in the hunting ground of all servers, and what its merchant takes.
+// What is earned in the hunting grounds of all servers, and what their merchants take. Each ground has tokens of its
+// own.
 #pragma once
 
 #include "server/GameServer.h"
@@ -6,11 +7,13 @@
 namespace Server {
 
 struct HuntingTokens {
-    static constexpr int Currency = 8; // of stores
+    static constexpr int OfClouds = 8, OfSunset = 9; // currencies of stores
+    static bool Are(int currency) { return currency == OfClouds || currency == OfSunset; }
 
-    int Held = 0;
+    int Held = 0, HeldOfSunset = 0;
+    int& Of(int currency) { return currency == OfSunset ? HeldOfSunset : Held; }
 };
-void TellTokens(Session& session);
+void TellTokens(const GameServer& server, Session& session);
 // The panel of the ground; what was slain since the last time brings tokens.
 void TellHunt(const GameServer& server, Session& session, bool isBeginning);
 

@@ -24,7 +24,7 @@ struct Goods {
     explicit Goods(const World& world) {
         constexpr int Silver = 2;
         for (const Table::Row& row : world.ClientTable("NPCShopInfo").Rows())
-            if (const int currency = row.Int("currency"); currency <= Silver || currency == HuntingTokens::Currency)
+            if (const int currency = row.Int("currency"); currency <= Silver || HuntingTokens::Are(currency))
                 All[row.Int("index")] = {{row.Int("npc"), row.Int("npc2"), row.Int("npc3")},
                                          world.KnownItem(row.Int("item")),
                                          row.Int("price"),
@@ -40,16 +40,16 @@ const std::map<int, GoodsKind>& GoodsOf(const GameServer& server) {
 
 static constexpr std::array currencies{Currency::Coins, Currency::Rubies, Currency::Silver};
 static bool CanPayFor(Hero& hero, int currency, int64_t price) {
-    if (currency == HuntingTokens::Currency) return price <= hero.Of<HuntingTokens>().Held;
+    if (HuntingTokens::Are(currency)) return price <= hero.Of<HuntingTokens>().Of(currency);
     return CanPay(hero, currencies.at(static_cast<size_t>(currency)), price);
 }
-static void PayFor(Session& session, int currency, int64_t price) {
-    if (currency != HuntingTokens::Currency) {
+static void PayFor(const GameServer& server, Session& session, int currency, int64_t price) {
+    if (!HuntingTokens::Are(currency)) {
         Pay(*session.Playing, currencies.at(static_cast<size_t>(currency)), price);
         return;
     }
-    session.Playing->Self->Of<HuntingTokens>().Held -= static_cast<int>(price);
-    TellTokens(session);
+    session.Playing->Self->Of<HuntingTokens>().Of(currency) -= static_cast<int>(price);
+    TellTokens(server, session);
 }
 
 struct BoughtToday {
@@ -112,7 +112,7 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     }
     size_t place = 0;
     for (uint64_t unique : changed) bought[place++] = hero.Find(unique)->Record();
-    for (const auto& [currency, price] : prices) PayFor(session, currency, price);
+    for (const auto& [currency, price] : prices) PayFor(server, session, currency, price);
     hero.Of<BoughtToday>().Goods = limited;
     CountMission(player, world, enum_Achievement_Goal::Item_Buy);
     return SUCCESS;

@@ -31,7 +31,8 @@ Ref<MapObject> MapObject::Make(int mapIndex, std::string_view text, const Ref<Sc
     auto map = root->AddComponent<MapObject>();
     map->_DirectionLight = light;
     map->_originShadowStrength = light->ShadowStrength;
-    if (GameMain::Instance && Game().mapManage) map->_MyMapInfo = Game().mapManage->GetMapInfo(mapIndex);
+    if (mapIndex != 0 && GameMain::Instance && Game().mapManage)
+        map->_MyMapInfo = Game().mapManage->GetMapInfo(mapIndex);
     map->Decorate(text);
     MapScenery::Add(*map, text);
     return map;
@@ -52,6 +53,24 @@ void MapObject::Created() {
     _BoundSize = _Tilemap->CellBounds();
     _AllTiles = _Tilemap->Tiles();
     if (_DirectionLight) _originShadowStrength = _DirectionLight->ShadowStrength;
+}
+
+static constexpr std::pair<std::string_view, Ref<SceneObject> MapObject::*> tutorialProps[] = {
+    {"_Tuto_TileZoneUI", &MapObject::_Tuto_TileZoneUI},
+    {"_Tuto_Leehwa", &MapObject::_Tuto_Leehwa},
+    {"_Tuto_Tree", &MapObject::_Tuto_Tree},
+    {"_Tuto_KangYun", &MapObject::_Tuto_KangYun},
+    {"_Tuto_TileZoneUI_Horse", &MapObject::_Tuto_TileZoneUI_Horse}};
+Ref<SceneObject>* MapObject::FindTutorialProp(std::string_view name) {
+    for (const auto& [known, prop] : tutorialProps)
+        if (known == name) return &(this->*prop);
+    return nullptr;
+}
+void MapObject::ShowTutorialProp(std::string_view name) {
+    const Ref<MapObject> map = Loaded();
+    if (!map) return;
+    for (const auto& [known, prop] : tutorialProps)
+        if (const Ref<SceneObject>& object = map.Get()->*prop) object->SetActive(known == name);
 }
 
 bool MapObject::CheckTileAccessible(const Int3& Pos) const {

@@ -12,7 +12,8 @@ class TileGrid;
 class MapObject : public Component {
 public:
     static Ref<MapObject> Loaded(); // that of the loaded map; none without one
-    // Makes a map from its text: what the tiles mean, and with it how the ground looks and what stands on it.
+    // Makes a map from its text: what the tiles mean, and with it how the ground looks and what stands on it. The index
+    // 0 is none of the game's.
     static Ref<MapObject> Make(int mapIndex, std::string_view text, const Ref<SceneObject>& parent);
 
     // Whether the tile may be stood on.
@@ -26,6 +27,11 @@ public:
     Tilemap::Bounds _BoundSize;
     Ref<Light> _DirectionLight;
     Ref<SceneObject> _PostProcessingObject;
+    // What the tutorial shows for a while, hidden otherwise; most maps have none: marks on the ground, a tree and two
+    // people.
+    Ref<SceneObject> _Tuto_TileZoneUI, _Tuto_Leehwa, _Tuto_Tree, _Tuto_KangYun, _Tuto_TileZoneUI_Horse;
+    Ref<SceneObject>* FindTutorialProp(std::string_view name); // by its name here; null for others
+    static void ShowTutorialProp(std::string_view name);       // on the loaded map, and none of the others
 
     MapObject() : Component(Steps::None) {}
 

@@ -85,13 +85,22 @@ void AddRoof(MapObject& map, const Words& words) {
     room->SetActive(true);
 }
 
+// A thing or somebody that the tutorial shows.
+void AddTutorialProp(MapObject& map, const Words& words) {
+    Ref<SceneObject>* place = map.FindTutorialProp(words[1]);
+    if (!place) return Log::Error("The tutorial knows nothing of the name {}", words[1]);
+    *place = StandOnTile(map, words);
+    (*place)->AddComponent<Figure>()->Show(words[4] == "Person" ? Figure::Kind::Person : Figure::Kind::Prop, words[5]);
+}
+
 struct Kind {
     const char* Word;
     int Least; // words, with its own
     void (*Add)(MapObject& map, const Words& words);
 };
-constexpr Kind sceneryKinds[] = {{"fog", 4, AddFog},     {"sound", 5, AddSound}, {"music", 6, AddMusic},
-                                 {"thing", 4, AddThing}, {"light", 5, AddLight}, {"roof", 6, AddRoof}};
+constexpr Kind sceneryKinds[] = {
+    {"fog", 4, AddFog},     {"sound", 5, AddSound}, {"music", 6, AddMusic},          {"thing", 4, AddThing},
+    {"light", 5, AddLight}, {"roof", 6, AddRoof},   {"tutorial", 6, AddTutorialProp}};
 } // namespace
 
 void MapScenery::Add(MapObject& map, std::string_view text) {

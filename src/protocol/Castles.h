@@ -528,7 +528,8 @@ struct SP_MercenaryRewardList : PacketRecord<PROTOCOL::SM_CASTLE_MERCENARY_REWAR
     int iMyReard = 0;
 };
 
-struct CP_Mercenary_RequestList : PacketRecord<PROTOCOL::CM_MERCENARY_REQUESTLIST> {
+struct CP_Mercenary_RequestList
+    : PacketRecord<PROTOCOL::CM_MERCENARY_REQUESTLIST, PROTOCOL::SM_MERCENARY_REQUESTLIST> {
     int iCastleID = 0;
 };
 

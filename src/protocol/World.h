@@ -265,18 +265,19 @@ struct SP_ETC_STAT : PacketRecord<PROTOCOL::SM_ETC_STAT> {
     BalanceInfoEtc stBalanceInfoEtc;
 };
 
-struct CP_LIFE_ACTION : PacketRecord<PROTOCOL::CM_LIFE_ACTION> {
+struct CP_LIFE_ACTION : PacketRecord<PROTOCOL::CM_LIFE_ACTION, PROTOCOL::SM_LIFE_ACTION> {
     // the material (it and _i32Direction are filled only when the material index is not -1, else both stay 0)
     int _i32FishingMaterialIndex = 0;
     int _i32Direction = 0;
     int _i32Type = 0;
 };
 
+// Somebody begins or ends: the player who asked for it, or one in view.
 struct SP_LIFE_ACTION : PacketRecord<PROTOCOL::SM_LIFE_ACTION> {
     int _i32Result = 0;
-    int _i32Direction = 0;
+    int _i32Direction = 0; // one of eight; 100 none
     uint32_t _ui32FieldUnique = 0;
-    int _i32Type = 0;
+    int _i32Type = 0; // the pose: 5 fishes, 6 tills, 7 gathers herbs; 0 none
 };
 
 struct SP_LIFE_ACTION_PROCESS : PacketRecord<PROTOCOL::SM_LIFE_ACTION_PROCESS> {

@@ -47,6 +47,12 @@ void CastleRequests::GetMercenaryRecruitList() {
     Requests::Send(CP_MercenaryRecruitList(), UILock::CP_MercenaryRecruitList, "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
 }
 
+void CastleRequests::GetMercenaryRequestList(int castleID) {
+    CP_Mercenary_RequestList packet;
+    packet.iCastleID = castleID;
+    Requests::Send(packet, UILock::CP_MercenaryRequestList, "CM_MERCENARY_REQUESTLIST : ");
+}
+
 void CastleRequests::GetMercenaryRewardList(int castleID) {
     CP_MercenaryRewardList packet;
     packet.iCastleID = castleID;
@@ -136,6 +142,12 @@ void CastleRequests::SendMunpaCastleTariffDistribution(int iCastleIndex, int iTy
     packet.i32CastleIndex = iCastleIndex;
     packet.i32Type = iType;
     Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_TARIFF_DISTRIBUTION : {} / {}", iCastleIndex, iType);
+}
+
+void CastleRequests::SendCastleDungeonStart(int iDungeonIndex) {
+    CP_MUNPA_CASTLE_RAID_DUNGEON_START packet;
+    packet.i32DungeonIndex = iDungeonIndex;
+    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_START : {}", iDungeonIndex);
 }
 
 void CastleRequests::SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, int iType) {

@@ -31,6 +31,7 @@ public:
     void SendWorldCastleUserRank();
 
     // --- Dungeons under castles
+    void SendCastleDungeonStart(int iDungeonIndex);
     void SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, int iType);
     void SendCastleDungeonInfo(int iDungeonIndex);
 
@@ -42,6 +43,7 @@ public:
     void GetCastleUpgradeInfo(int castleID);
     void GetMercenaryList(int castleID);
     void GetMercenaryRecruitList();
+    void GetMercenaryRequestList(int castleID);
     void GetMercenaryRewardList(int castleID);
     void Request_CastleWorldMapInfo();
     void Request_CastleWorldMapInfo_Pos(int i32Unique);

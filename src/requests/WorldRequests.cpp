@@ -16,6 +16,16 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
+void WorldRequests::SendLifeAction(int iMaterialIndex, int Direction, int iType) {
+    CP_LIFE_ACTION packet;
+    packet._i32Type = iType;
+    if (iMaterialIndex != -1) {
+        packet._i32FishingMaterialIndex = iMaterialIndex;
+        packet._i32Direction = Direction;
+    }
+    Requests::Send(packet, "CM_LIFE_ACTION{} / {}", iMaterialIndex, Direction);
+}
+
 void WorldRequests::SendHorseFlagAvailable(int type) {
     CP_HORSE_FLAG packet;
     packet._i32Type = type;

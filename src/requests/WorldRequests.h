@@ -15,6 +15,7 @@ public:
     void SendRide(int type);                                                    // 1 gets on the mount, 0 off
     void SendMoveTypeChange(MovementType type);
     void SendFieldItemPickup(uint32_t unique);
+    void SendLifeAction(int iMaterialIndex, int Direction, int iType); // -1: without material and direction
 
     // --- Warps and the rest
     void UIWarp(int warpIndex);

@@ -8,6 +8,7 @@
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/Joystick.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
@@ -15,6 +16,7 @@
 #include "engine/world/Camera.h"
 #include "engine/world/Terrain.h"
 #include "game/texts/Words.h"
+#include "tools/IsometricWalker.h"
 #include "ui/framework/InfinitScroll.h"
 
 COMPONENT(DemoRow, ListItem, FIELDS(Text_Name, Text_Price, Image_Icon), ACTIONS())
@@ -22,7 +24,7 @@ COMPONENT(DemoWindow, UICon,
           FIELDS(Text_Tab, InfinitScroll_Goods, Text_Chosen, Text_Amount, Text_Typed, Slider_Amount, Image_Gauge,
                  Obj_Dialog),
           ACTIONS(ClickTab, ChangeAmount, ChangeText, ClickBuy, ClickAnswer, Close))
-COMPONENT(DemoScreen, Component, FIELDS(), ACTIONS(ClickOpen))
+COMPONENT(DemoScreen, Component, FIELDS(Stick), ACTIONS(ClickOpen))
 COMPONENT(DemoCrowd, Component, FIELDS(), ACTIONS())
 
 namespace {
@@ -36,6 +38,21 @@ int tabShown = 0;
 
 std::string NameOf(int place) {
     return fmt::format("{} {}호", Names[tabShown][place % 4], place + 1);
+}
+
+// Who goes where the stick is pushed.
+void MakeWalker(const Ref<Joystick>& stick) {
+    const Ref<SceneObject> object = SceneObject::Create("Steered");
+    const auto figure = object->AddComponent<Figure>();
+    figure->Show(Figure::Kind::Person, "Hero_Sword_Man");
+    figure->Label = "나그네";
+    figure->Mark = Color::Bytes(255, 214, 110);
+    object->AddComponent<Animator>();
+    object->AddComponent<IsometricCharacterRenderer_Tavrin>();
+    const auto control = object->AddComponent<IsometricPlayerMovementController_Tavrin>();
+    control->movementSpeed = 3.2f;
+    control->reach = 12;
+    control->joystick = stick;
 }
 
 bool registered = [] {
@@ -53,6 +70,7 @@ bool registered = [] {
         auto screen = Templates::Make<DemoScreen>("DemoScreen", canvas);
         screen->Window = Templates::Make<DemoWindow>("DemoWindow", canvas);
         screen->Window->Object().SetActive(false);
+        MakeWalker(screen->Stick);
     });
     return true;
 }();

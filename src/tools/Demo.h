@@ -6,6 +6,7 @@
 
 class Image;
 class InfinitScroll;
+class Joystick;
 class Slider;
 class Text;
 
@@ -38,10 +39,11 @@ protected:
     void Started() override;
 };
 
-// The corner of the screen from which the window is opened.
+// The corner of the screen from which the window is opened, and the stick that steers a figure through the crowd.
 class DemoScreen : public Component {
 public:
     Ref<DemoWindow> Window;
+    Ref<Joystick> Stick;
     void ClickOpen();
 };
 

@@ -4,6 +4,7 @@
 //
 //     other comes 직녀            into the game, where new characters begin
 //     other walks -2 1            so many tiles across and up
+//     other fishes 2              beside water, facing one of eight directions
 //     other warps 3               to a place of the warp table
 //     other follows               to where the own character stands
 //     other rises 60              to that level
@@ -248,6 +249,12 @@ bool Act(const std::string& what, const std::string& detail, const std::string& 
         other->Send(blow);
     } else if (what == "walks") {
         other->Walk(ParseNumberOr(detail, 0), ParseNumberOr(more, 0));
+    } else if (what == "fishes") {
+        constexpr int Fishing = 5;
+        CP_LIFE_ACTION line;
+        line._i32Type = Fishing;
+        line._i32Direction = ParseNumberOr(detail, 0);
+        other->Send(line);
     } else if (what == "warps") {
         return other->Warp(ParseNumberOr(detail, 0));
     } else if (what == "follows") {

@@ -76,7 +76,8 @@ public:
     virtual void OffHorse() {}
     virtual void OnMove(const Int3& /*left*/, float /*speed*/) {}
     virtual void HandleAniLayers() {}
-    virtual void NameEdit() {} // shows the counters below in place of the name
+    virtual bool IsAtWork() const { return false; } // and has no time to stand at ease
+    virtual void NameEdit() {}                      // shows the counters below in place of the name
     virtual void OnAttackFinished() {}
     virtual void OnAttack(const std::string& /*strAnim*/) {}
     virtual void OnIdle() {}

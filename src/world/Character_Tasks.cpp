@@ -354,7 +354,7 @@ void Character::StartRide(const TaskRide& task) {
 
 Routine Character::Idle() {
     for (int ticks = static_cast<int>(Random::Range(2.5f, 4.f) / Tick); ticks > 0; --ticks) co_await Seconds(Tick);
-    if (deadOrAlive != DeadOrAlive::ALIVE) {
+    if (deadOrAlive != DeadOrAlive::ALIVE || IsAtWork()) {
         IdleRoutine = nullptr;
         co_return;
     }

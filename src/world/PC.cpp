@@ -75,6 +75,7 @@ void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAli
     MunpaParent->Object().SetActive(false);
     PartyMark->SetActive(false);
     _HorseIndex = 0;
+    PoseForLifeAction(0);
     SetModel();
     Character::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
     moveSkillIndex = moveSkillLevel = 0;

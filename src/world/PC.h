@@ -12,6 +12,7 @@ class Pet;
 class Image;
 class RectTransform;
 class Text;
+class WorkTool;
 
 class PC : public Character {
 public:
@@ -90,6 +91,10 @@ public:
     void MoveEffectPool();
     void ActivateLayer_Invoke();
 
+    // --- Fishing, tilling, gathering herbs (PC_Work.cpp)
+    void PoseForLifeAction(int tile); // the kind of tile it works on; 0 stands up again
+    bool IsAtWork() const override;
+
     // --- Name, marks and bars over its head (PC_Plate.cpp)
     void SetName();
     void SetNameColor();
@@ -152,6 +157,9 @@ public:
     int moveSkillIndex = 0, moveSkillLevel = 0;
     bool _bOutLine = false;
 
+    int workTile = 0; // see PoseForLifeAction
+    Ref<WorkTool> workTool;
+
     // --- Companions
     Array<SinSu_SummonInfo, 3> Arr_SummonSinSu;
     Array<SinSu_SummonInfo, 2> Arr_SummonSinSu_NoneShow;
@@ -184,6 +192,7 @@ protected:
     void Enabled() override;
 
 private:
+    void ShowWork();
     void ShowRelation(); // the flag of a friend's or an enemy's clan
     void DrawMunpaMark();
     void DrawMunpaFlag(); // the same mark on the mount's flag

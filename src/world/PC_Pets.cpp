@@ -199,6 +199,7 @@ Routine PC::PlacePets(bool bInit) {
 // --- The dust under its feet
 
 void PC::HandleAniLayers() {
+    if (workTile != 0) ShowWork();
     if (IsMoving()) {
         CancelDelayed("ActivateLayer_Invoke");
         MoveEffectCheck();

@@ -60,8 +60,16 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
         request.iDungeonFloor = 1;
         return request;
     };
-    for (const auto& [number, map] :
-         {std::pair(1, 401), {3, 402}, {5, 405}, {6, 406}, {9, 408}, {10, 409}, {31, 413}, {101, 441}, {102, 442}})
+    for (const auto& [number, map] : {std::pair(1, 401),
+                                      {3, 402},
+                                      {5, 405},
+                                      {6, 406},
+                                      {9, 408},
+                                      {10, 409},
+                                      {31, 413},
+                                      {101, 441},
+                                      {102, 442},
+                                      {103, 443}})
         visit(map, dungeon(number), CP_Dungeon_Out());
     CP_DAILY_DUNGEON_START daily;
     daily.i32DailyDungeonIndex = 51;
@@ -236,6 +244,14 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     player.Send(cave);
     ASSERT_TRUE(player.EnterMap());
     EXPECT_EQ(known().iTryCount, tries - 1);
+    cave.iType = 2; // out
+    player.Send(cave);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(known().iRelayFloor, 2);
+    cave.iType = 3; // again
+    player.Send(cave);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(known().iTryCount, tries - 1) << "a lost floor takes no other entry";
     for (int kills = 0; kills < 3; kills++) ASSERT_TRUE(player.Hunt(2003, [] { return true; }));
     server.Pass(100);
     player.Settle();
@@ -245,7 +261,7 @@ TEST(GameServer, PaysWhoWinsADungeon) {
 }
 
 TEST(GameServer, EachWavePaysOnceAWeek) {
-    constexpr int Waves = 10, Hare = 2001, Potion = 2001;
+    constexpr int Waves = 10, Hare = 2001, Potion = 2001, Pause = 10'100;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍련"));
@@ -268,6 +284,9 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
         request.iDungeonFloor = 1;
         player.Send(request);
         ASSERT_TRUE(player.EnterMap());
+        EXPECT_EQ(player.Await<SP_WAVE_DUNGEON_READY>()->_dwTimestamp, 10u);
+        EXPECT_EQ(player.Nearest(Hare), 0u) << "they come with their wave";
+        server.Pass(Pause);
         for (int kills = 0; kills < 3; ++kills) ASSERT_TRUE(player.Hunt(Hare, [] { return true; }));
         server.Pass(100 + visit * 60'000);
         EXPECT_EQ(progress(), 1);
@@ -323,6 +342,12 @@ TEST(GameServer, DamageCountsForWhoLeavesEarly) {
     ASSERT_EQ(player.Await<SP_DPS_DUNGEON_START>()->_i32Result, SUCCESS);
     const uint32_t dummy = player.Nearest(Dummy);
     ASSERT_TRUE(dummy != 0 && player.WalkNear(dummy));
+    player.Strike(dummy);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_DPS_DUNGEON_PROCESS>().Last()._i32State, 1) << "everybody gets ready at first";
+    server.Pass(10'100);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_DPS_DUNGEON_PROCESS>().Last()._i32TotalDamage, 0);
     for (int blows = 0; blows < 10; ++blows) {
         player.Strike(dummy);
         server.Pass(600);
@@ -375,6 +400,7 @@ TEST(GameServer, ACardOfTheWavesHelpsUntilTheyEnd) {
     EXPECT_FALSE(takes(Ice)) << "one is enough";
     const auto offers = [&] { return player.All<SP_WAVE_DUNGEON_CARD_INFO>().Count(); };
     EXPECT_EQ(offers(), 1);
+    server.Pass(10'100);
     for (int kills = 0; kills < 3; ++kills) ASSERT_TRUE(player.Hunt(2001, [] { return true; }));
     server.Pass(100);
     player.Settle();

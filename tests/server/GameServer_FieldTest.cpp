@@ -521,6 +521,50 @@ TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
     EXPECT_EQ(rider.All<SP_MyRide>().Last().iResult, ENUM_ALL_ERROR_WORLD_MAP);
 }
 
+TEST(GameServer, LetsWhoStandsByWaterFish) {
+    constexpr int Fishing = 5, Failed = 100, Carp = 3024, ToTheWater = 2;
+    const Spot field{104, 69}, shore{128, 57};
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer player(server), passer(server, "test2");
+    const auto fish = [&](int direction) {
+        CP_LIFE_ACTION request;
+        request._i32Type = Fishing;
+        request._i32Direction = direction;
+        player.Send(request);
+        return player.Await<SP_LIFE_ACTION>()->_i32Result;
+    };
+    ASSERT_TRUE(player.Play("강태공") && player.GoTo(101, field));
+    EXPECT_NE(fish(ToTheWater), SUCCESS) << "far from any water";
+    ASSERT_TRUE(player.GoTo(101, shore));
+    ASSERT_TRUE(passer.Play("놀부") && passer.GoTo(101, {shore.X + 2, shore.Y}));
+    EXPECT_NE(fish(8), SUCCESS) << "there are eight directions";
+    passer.Settle();
+    ASSERT_TRUE(passer.All<SP_LIFE_ACTION>().Empty());
+
+    ASSERT_EQ(fish(ToTheWater), SUCCESS);
+    passer.Settle();
+    const SP_LIFE_ACTION seen = passer.All<SP_LIFE_ACTION>().Last();
+    EXPECT_EQ(seen._ui32FieldUnique, player.Own.dwFieldUnique);
+    EXPECT_EQ(std::pair(seen._i32Type, seen._i32Direction), std::pair(Fishing, ToTheWater));
+    int caught = 0;
+    for (int i = 0; i < 20 && caught == 0; i++) { // not every throw goes well
+        server.Pass(11'000);
+        const auto step = player.Await<SP_LIFE_ACTION_PROCESS>();
+        ASSERT_TRUE(step);
+        caught = step->i32ResultItemIndex;
+        if (step->i32Type == Failed) {
+            ASSERT_EQ(fish(ToTheWater), SUCCESS);
+        }
+    }
+    EXPECT_EQ(caught, Carp);
+    EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, Carp);
+
+    player.StepTo({shore.X + 1, shore.Y});
+    server.Pass(2000);
+    passer.Settle();
+    EXPECT_EQ(passer.All<SP_LIFE_ACTION>().Last()._i32Type, 0) << "who goes has put the rod away";
+}
+
 TEST(GameServer, KeepsWhatIsSaidAfterAFight) {
     Server::StandIn server;
     Wanderer player(server);

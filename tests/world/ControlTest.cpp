@@ -3,6 +3,9 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Joystick.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Toggle.h"
+#include "engine/world/Tilemap.h"
 #include "game/GameOption.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
@@ -255,6 +258,20 @@ TEST_F(ControlTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
     EXPECT_EQ(control->finaldest, Int3());
 }
 
+// The end of one row of tiles is the beginning of the next.
+TEST_F(ControlTest, BeyondTheEdgeOfTheMapThereIsNowhereToGo) {
+    constexpr int Side = 10, Last = Side - 1;
+    Game().AllTiles = List<const Tile*>::Sized(Side * Side);
+    Game().BoundSizeX = Side;
+    for (const auto& [tile, isThere] : std::vector<std::pair<Int3, bool>>{{{0, 0}, true},
+                                                                          {{Last, Last}, true},
+                                                                          {{-1, 5}, false},
+                                                                          {{Side, 5}, false},
+                                                                          {{5, -1}, false},
+                                                                          {{5, Side}, false}})
+        EXPECT_EQ(Game().IsTileAvailable(tile), isThere) << tile.X << ", " << tile.Y;
+}
+
 TEST_F(ControlTest, HuntingDoesntStandStillBeforeTheOnlyMonster) {
     Hare(8, 106, 100);
     for (int x = 103; x <= 109; ++x)
@@ -418,4 +435,27 @@ TEST_F(ControlTest, SkillsKeepWithinWhatTheTableKnows) {
     told.i32SkillIndex = 21;
     process.ReceiveSkillExp(told);
     EXPECT_TRUE(HasLogged("SkillExpUp Setting Error"));
+}
+
+// North is the upper side of each square of tiles, and the character stands in its middle.
+TEST_F(ControlTest, FishesTowardsTheWater) {
+    const Tile* const water = Tile::Named("Fishing");
+    const struct {
+        const char* Tiles;
+        int Faces;
+    } cases[] = {{"~.. ... ...", 2}, {".~. ... ...", 1}, {"... ..~ ...", 7}, {"... ... ~..", 4}, {"~~~ ... ...", 1},
+                 {"~.. ~.. ~..", 3}, {"... ~.. ~~~", 3}, {"... ... .~~", 5}, {"~~~ ~.~ ~~~", 1}, {"... ... ...", -1}};
+    for (const auto& [tiles, faces] : cases) {
+        Game().BoundSizeX = 3;
+        Game().AllTiles = List<const Tile*>::Sized(9);
+        for (int x = 0; x < 3; ++x)
+            for (int y = 0; y < 3; ++y)
+                if (tiles[(2 - y) * 4 + x] == '~') Game().AllTiles[y * 3 + x] = water;
+        control->CheckWaterTile({1, 1}, false);
+        EXPECT_EQ(control->iSaveDirIndex, faces) << tiles;
+        Pass(0.5);
+        const Vector3 corner = screen->Toggle_LifeAction->Object().Rectangle()->WorldCorners()[0];
+        EXPECT_EQ(corner.X < Input::ScreenSize().X, faces != -1)
+            << "where there is water the button slides in: " << tiles;
+    }
 }

@@ -162,6 +162,52 @@ void Cover(ArtPen& pen, Vector2 size, const SpriteName& name) {
         0.5f);
 }
 
+// A broad stroke of wet ink with frayed ends, and what has splashed off it.
+void InkStroke(ArtPen& pen, Vector2 size, const SpriteName&) {
+    constexpr int bristles = 56;
+    const auto lot = [](int i) {
+        const float value = std::sin(static_cast<float>(i) * 12.9898f) * 43758.5453f;
+        return value - std::floor(value);
+    };
+    pen.Save();
+    pen.Scale(size.X / 100, size.Y / 100);
+    for (int i = 0; i < bristles; ++i) {
+        const float across = static_cast<float>(i) / (bristles - 1), middle = std::sin(across * 3.1415927f);
+        const float y = 22 + 52 * across, frays = 1 - 0.7f * middle;
+        pen.Move(4 + 16 * lot(i) * frays + 6 * (1 - middle), y + 5)
+            .Curve(32, y - 9, 66, y + 7, 97 - 26 * lot(i + 90) * frays - 5 * (1 - middle), y - 4)
+            .Stroke(Hex(0x07080C, 0.55f + 0.4f * middle), 1 + 2.4f * middle + 0.6f * lot(i + 40));
+    }
+    for (int i = 0; i < 14; ++i)
+        pen.Ellipse(6 + 88 * lot(i + 200), lot(i + 300) < 0.5f ? 8 + 12 * lot(i + 400) : 80 + 14 * lot(i + 400),
+                    0.5f + 1.2f * lot(i + 500), 0.8f + 1.8f * lot(i + 500))
+            .Fill(Hex(0x07080C, 0.75f));
+    pen.Restore();
+}
+// A drop of ink that has run out on wet paper, with what has splashed off it.
+void InkDrop(ArtPen& pen, Vector2 size, const SpriteName& name) {
+    Centered(pen, size, [&] {
+        const float shift = static_cast<float>(std::max(name.Number, 0)) * 1.7f;
+        const auto reach = [shift](float turn) {
+            return 27 + 5 * std::sin(3 * turn + shift) + 3 * std::sin(5 * turn + 2 * shift) +
+                   1.5f * std::sin(11 * turn);
+        };
+        pen.Glow(50, 50, 46, Hex(0x07080C, 0.5f));
+        constexpr int points = 48;
+        for (int i = 0; i < points; ++i) {
+            const float turn = static_cast<float>(i) * 6.2831853f / points, far = reach(turn);
+            const float x = 50 + std::cos(turn) * far, y = 50 + std::sin(turn) * far;
+            i == 0 ? pen.Move(x, y) : pen.Line(x, y);
+        }
+        pen.Close().Fill(Hex(0x07080C, 0.88f));
+        for (int i = 0; i < 7; ++i) {
+            const float turn = static_cast<float>(i) * 0.9f + shift, far = 38 + 8 * std::abs(std::sin(turn * 2.3f));
+            pen.Circle(50 + std::cos(turn) * far, 50 + std::sin(turn) * far, 1.2f + 1.8f * std::abs(std::sin(turn * 5)))
+                .Fill(Hex(0x07080C, 0.8f));
+        }
+    });
+}
+
 } // namespace PaperShapes
 
 const std::vector<SpriteKind> paperKinds = {
@@ -181,6 +227,8 @@ const std::vector<SpriteKind> paperKinds = {
     Thing<PaperShapes::Book>("manual"),
     Thing<PaperShapes::Book>("dogam"),
     {"record book cover", {160, 400}, PaperShapes::Cover},
+    {"ink stroke", {640, 420}, PaperShapes::InkStroke},
+    {"ink drop", {160, 160}, PaperShapes::InkDrop},
     Thing<PaperShapes::Sheet>("sheet"),
     Thing<PaperShapes::Summons>("summons"),
 };

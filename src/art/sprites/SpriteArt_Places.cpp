@@ -482,6 +482,27 @@ void CloudHunt(const Stage& s) {
     }
     Beast(s, Head::Crane, -19, 33, 30);
 }
+// Each server has its own banner there.
+void SunsetPlain(const Stage& s) {
+    Sky(s, 0x4E3A72, 0xFFB468);
+    Disc(s, -8, 52, 14, 0xFFE6AE);
+    Ridge(s, 58, 20, 0x7A5068, 7);
+    Ridge(s, 66, 12, 0x5A3E4E, 3);
+    Ground(s, 70, 0xB07E40);
+    for (int i = 0; i < 60; ++i) {
+        const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 70, 74, 98);
+        s.Pen.Move(x, y).Curve(x + 1, y - 3, x + 2, y - 5, x + 4, y - 6).Stroke(Hex(0xF0C878, 0.7f), 0.6f);
+    }
+    constexpr std::array colors{0xB8322Eu, 0x2E5EA8u, 0xE0B03Au, 0x3A8A52u, 0xE8E0D0u};
+    for (int i = 0; i < 5; ++i) {
+        const float x = -52.f + static_cast<float>(i) * 26, y = 84.f - static_cast<float>(i % 2) * 7;
+        s.Pen.Move(x, y).Line(x, y - 44).Stroke(Hex(0x3A2418), 1.4f);
+        s.Pen.Poly({x, y - 44, x + 17, y - 41, x + 13, y - 33, x + 17, y - 25, x, y - 25})
+            .FillDown(Lighter(Hex(colors[static_cast<size_t>(i)]), 0.1f),
+                      Darker(Hex(colors[static_cast<size_t>(i)]), 0.2f));
+    }
+    Beast(s, Head::Goblin, 44, 34, 26);
+}
 void Wasteland(const Stage& s) {
     Sky(s, 0x4A1E22, 0xE0784A);
     Disc(s, 0, 42, 13, 0xFFB46A);
@@ -978,6 +999,7 @@ constexpr Place places[]{
     {"cellar", Cellar},
     {"dungeon capital", SecretWay},
     {"clouds", CloudHunt},
+    {"dungeon sunset", SunsetPlain},
     {"wasteland", Wasteland},
     {"daily 1", HerbField},
     {"daily 2", LostPendant},

@@ -182,6 +182,24 @@ void Ginseng(ArtPen& pen, const SpriteName&) {
     pen.Move(66, 46).Line(84, 52).Move(34, 46).Line(16, 54).Stroke(inkLine, 5.5f);
     pen.Move(66, 46).Line(84, 52).Move(34, 46).Line(16, 54).Stroke(Hex(0xE6C58A), 2.5f);
 }
+void Carp(ArtPen& pen, const SpriteName&) {
+    pen.Save();
+    pen.Translate(50, 52);
+    pen.Rotate(-24);
+    pen.Move(26, 0).Curve(34, -12, 44, -22, 50, -20).Curve(44, -6, 44, 6, 50, 20).Curve(44, 22, 34, 12, 26, 0);
+    Form(pen, Hex(0xB98A3A), 4);
+    pen.Move(-8, -20).Curve(0, -34, 14, -32, 20, -14).Line(-8, -18);
+    Form(pen, Hex(0xB98A3A), 3.5f);
+    pen.Move(-46, 2).Curve(-34, -24, 8, -26, 30, -3).Curve(32, 0, 32, 2, 30, 4).Curve(8, 26, -32, 24, -46, 2);
+    Form(pen, Hex(0xE3B75C), 4);
+    for (float x : {-12.f, -1.f, 10.f})
+        for (float y : {-8.f, 1.f, 10.f})
+            pen.Move(x, y - 5).Curve(x + 7, y - 3, x + 7, y + 3, x, y + 5).Stroke(Hex(0xA8782C), 2);
+    pen.Move(-22, -15).Curve(-15, -5, -15, 7, -22, 16).Stroke(Hex(0xA8782C), 3);
+    pen.Circle(-33, -4, 4).Fill(Hex(0xFFFFFF));
+    pen.Circle(-33, -4, 2.2f).Fill(inkLine);
+    pen.Restore();
+}
 void Berries(ArtPen& pen, const SpriteName&) {
     pen.Move(50, 4).Curve(54, 20, 50, 40, 50, 60);
     Cord(pen, wood, 4, 4);
@@ -505,6 +523,7 @@ const std::vector<SpriteKind> spoilKinds = {
     Thing<SpoilShapes::Feather>("feather"),
     Thing<SpoilShapes::RiceSack>("rice sack"),
     Thing<SpoilShapes::Ginseng>("ginseng"),
+    Thing<SpoilShapes::Carp>("carp"),
     Thing<SpoilShapes::Berries>("berries"),
     Thing<SpoilShapes::Herb>("herb"),
     Thing<SpoilShapes::Herb>("flower"),

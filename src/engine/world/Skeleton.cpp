@@ -13,6 +13,11 @@ void Skeleton::Enabled() {
     if (!FirstAnimation.empty() && !Current(0)) SetAnimation(0, FirstAnimation, FirstLoops);
 }
 
+void Skeleton::Disabled() {
+    LeaveFrames();
+    pose.End(Object());
+}
+
 const Skeleton::Entry* Skeleton::Current(int track) const {
     for (const Track& at : tracks)
         if (at.Number == track) return at.Entries.empty() ? nullptr : &at.Entries.front();
@@ -77,6 +82,8 @@ void Skeleton::Tell(const ClipEvent& event, uint64_t id) {
 void Skeleton::Advance(float seconds) {
     // Handlers may add tracks.
     for (size_t i = 0; i < tracks.size(); ++i) AdvanceTrack(tracks[i].Number, seconds * TimeScale);
+    const Entry* current = Current(0);
+    pose.Show(Object(), current ? current->Playing : ClipTime());
     if (Sway() != drawnSway || Lean() != drawnLean) LookChanged();
 }
 

@@ -40,7 +40,7 @@ public:
 
 protected:
     void Enabled() override;
-    void Disabled() override { LeaveFrames(); }
+    void Disabled() override;
     bool Plays(uint64_t id) const override;
     void Tell(const ClipEvent& event, uint64_t id) override;
 
@@ -63,5 +63,6 @@ private:
 
     std::shared_ptr<const Picture> own;
     std::vector<Track> tracks;
+    ClipPose pose; // of track 0
     float drawnSway = 0, drawnLean = 0;
 };

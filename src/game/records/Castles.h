@@ -54,8 +54,11 @@ struct CastleRankingPoint {
 
 // A dungeon under a castle, for the clan that holds it.
 struct CastleDungeonData {
+    enum Button { Nothing, CanOpen, IsOpen };
     uint32_t uDungeonTime = 0; // when it closes
-    int iDungeon_OpenCount = 0;
+    int iDungeon_ButtonType = Nothing;
+    int iDungeon_OpenCount = 0; // how often it can still be opened today
+    int iDungeon_Lock = 0;      // 1: the castle isn't the clan's
 };
 
 // Who fights in a server's army, or wants to.

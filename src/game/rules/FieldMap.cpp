@@ -131,6 +131,10 @@ bool FieldMap::GetGridMapBlock(int x, int y) {
            !Game().playerControl->_IsTile && !Game().playerControl->joystickclicked;
 }
 bool FieldMap::IsTileAvailable(const Int3& intvec) {
+    // Who wanders or looks for a way near the edge also asks for what lies beyond it.
+    const bool isBeyond =
+        intvec.X < 0 || intvec.X >= BoundSizeX || !AllTiles.Has(intvec.X + int64_t(intvec.Y) * BoundSizeX);
+    if (isBeyond && !AllTiles.Empty()) return false;
     return !GetGridMapBlock(intvec.X, intvec.Y) &&
            !Game()._FieldObjectManage->_OccupiedManage._OccupiedTile.contains({intvec.X, intvec.Y, 0});
 }

@@ -1,6 +1,7 @@
 // The dungeons under castles, which their owners open for the members of their clan.
 #include "handlers/castles/CastlePackets.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/records/Castles.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
@@ -13,12 +14,29 @@
 #include "ui/clans/MunpaDungeonCon.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 
+namespace {
+const auto& Dungeons() {
+    return TextDataHolder::GetTextData_CastleDungeonInfo().m_dicTextData_CastleDungeonInfo;
+}
+void ShowDungeons() {
+    const auto window = Visible<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
+    if (!window) return;
+    for (const auto& panel : {window->MunpaDungeonCon, window->WorldMunpaDungeonCon})
+        if (IsShown(panel)) panel->GetDataResult(panel->_iCastleIndex);
+}
+} // namespace
+
 void CastlePackets::ReceiveCastleDungeonStart(const SP_MUNPA_CASTLE_RAID_DUNGEON_START& packet) {
     const auto dungeon = Game().Dic_CastleDungeonTime.Get(packet.i32DungeonIndex);
-    if (!IsRefused(packet.i32Reuslt) && dungeon) {
-        ToastWords("UI.CASTLE_DUNGEON.OPEN_ALRAM", true);
-        --dungeon->iDungeon_OpenCount;
-    }
+    if (IsRefused(packet.i32Reuslt) || !dungeon) return;
+    ToastWords("UI.CASTLE_DUNGEON.OPEN_ALRAM", true);
+    --dungeon->iDungeon_OpenCount;
+    dungeon->iDungeon_ButtonType = CastleDungeonData::IsOpen;
+    const auto* floors = Dungeons().Find(packet.i32DungeonIndex);
+    if (floors && !floors->Empty())
+        if (const auto* first = floors->Values()[0])
+            dungeon->uDungeonTime = Now() + static_cast<uint32_t>(first->iCastleDungeon_Time);
+    ShowDungeons();
 }
 
 void CastlePackets::ReceiveCastleDungeonEnter(const SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER& packet) {
@@ -28,19 +46,15 @@ void CastlePackets::ReceiveCastleDungeonEnter(const SP_MUNPA_CASTLE_RAID_DUNGEON
     }
 }
 
-// They are asked for one after the other; the page opens with the last one.
+// They are asked for one after the other; the page shows them with the last one.
 void CastlePackets::ReceiveCastleDungeonInfo(const SP_MUNPA_CASTLE_RAID_DUNGEON_INFO& packet) {
     if (IsRefused(packet.i32Reuslt)) return;
     const int index = packet.i32DungeonIndex;
     CastleDungeonData& dungeon = Made(Game().Dic_CastleDungeonTime.Ensure(index));
-    dungeon = {packet._ui32DungeonTimeSec + Now(), packet._i32OpenCount};
-
-    const auto& dungeons = TextDataHolder::GetTextData_CastleDungeonInfo().m_dicTextData_CastleDungeonInfo;
-    const int last = dungeons.Empty() ? index : dungeons.Keys().Last();
-    if (index < last)
-        Game().networkMain->SendCastleDungeonInfo(index + 1);
-    else if (const auto window = Visible<UICon_Dungeon>(enum_UICon::UICon_Dungeon))
-        window->MunpaDungeonCon->Open();
+    dungeon = {packet._ui32DungeonTimeSec + Now(), packet._i32ButtonType, packet._i32OpenCount, packet._i32OpenType};
+    for (const auto& [next, floors] : Dungeons())
+        if (next > index) return Game().networkMain->SendCastleDungeonInfo(next);
+    ShowDungeons();
 }
 
 void CastlePackets::ReceiveCastleDungeonTime(const SP_MUNPA_CASTLERAID_DUNGEON_TIME& packet) {

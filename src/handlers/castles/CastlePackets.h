@@ -4,6 +4,8 @@
 #include "engine/Standard.h"
 #include "protocol/Forward.h"
 
+struct SP_Mercenary_RequestList;
+
 class CastlePackets {
 public:
     // --- The times of both castles (Phases.cpp)
@@ -74,6 +76,7 @@ public:
     void ReceiveMercenaryList(const SP_MercenaryList& packet);
     void ReceiveMercenaryRewardList(const SP_MercenaryRewardList& packet);
     void ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& packet);
+    void ReceiveMercenaryRequestList(const SP_Mercenary_RequestList& packet);
 
     // --- What castles take from everybody (Taxes.cpp)
     void ReceiveTax(const SP_Tax& packet);

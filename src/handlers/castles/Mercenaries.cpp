@@ -90,6 +90,11 @@ void CastlePackets::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& p
     }
 }
 
+void CastlePackets::ReceiveMercenaryRequestList(const SP_Mercenary_RequestList& packet) {
+    if (const auto castles = OlderCastles())
+        castles->MercenaryRecruitContainer->MercenaryRequestListResult(packet.iCastleID, packet.m_MercenaryRequestList);
+}
+
 // The server has done what the master or a member asked for.
 void ArmyAnswered(const SP_CastleProcess& packet) {
     const Ref<CastleUIContainer> castles = OlderCastles();
@@ -106,10 +111,14 @@ void ArmyAnswered(const SP_CastleProcess& packet) {
     case CastleAction::WithdrawFromArmy: return server.GetMercenaryRecruitList();
     case CastleAction::LeaveArmy: return BeInNoArmy(castle, *castles);
     case CastleAction::TakeReward: return castles->MercenaryVolunteerContainer->GetRewardResult();
+    case CastleAction::AdmitVolunteer:
+    case CastleAction::RefuseVolunteer: return castles->MercenaryRecruitContainer->VolunteerAnswered(castle);
+    case CastleAction::AskForVolunteers:
+        return castles->MercenaryRecruitContainer->Mercenary_RequestList_BadgeCheck_Result(packet._i32Value2);
     default: break;
     }
 }
 
 static const Receives<&CastlePackets::ReceiveMercenaryList, &CastlePackets::ReceiveMercenaryRewardList,
-                      &CastlePackets::ReceiveMercenaryRecruitList>
+                      &CastlePackets::ReceiveMercenaryRecruitList, &CastlePackets::ReceiveMercenaryRequestList>
     mercenariesMessages;

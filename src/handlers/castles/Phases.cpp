@@ -6,6 +6,7 @@
 #include "game/texts/PlayerText.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
+#include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/castles/siege/UICon_QuickCastle.h"
@@ -80,6 +81,7 @@ void CastlePackets::ReceiveWorldCastleInfo(const SP_WORLD_TAVRIN_CASTLE_INFO& pa
     GameMain& game = Game();
     CastleInfoData& castle = Made(game._WorldCastleInfoData);
     castle.CopyData(packet);
+    KeepCapital(castle);
     WorldCastleStateTime& times = Made(game._WorldCastleStateTime);
     TakeBattle(times, packet, packet.ui32BattleEnterTimeStmap);
     times._uArmySettingEndTime = packet.ui32ArmySettingEndTimeStmap;

@@ -4,11 +4,15 @@
 #include "handlers/dungeons/Shared.h"
 
 class CastleUIContainer;
+struct CastleInfoData;
 class Uicon_Siege;
 struct SP_CastleProcess;
 
 constexpr int MainCastle = 1, WorldCastle = 4; // all others are strong points
 
-Ref<Uicon_Siege> SiegeWindow();                    // while it is open
-void ArmyAnswered(const SP_CastleProcess& packet); // to what its master or a member has asked
-Ref<CastleUIContainer> OlderCastles();             // the older window, shown or not; may be none
+Ref<Uicon_Siege> SiegeWindow();                     // while it is open
+void ArmyAnswered(const SP_CastleProcess& packet);  // to what its master or a member has asked
+void WorksAnswered(const SP_CastleProcess& packet); // to what the castle's owner builds there
+// The older windows know the castle of all servers, too.
+void KeepCapital(const CastleInfoData& told);
+Ref<CastleUIContainer> OlderCastles(); // the older window, shown or not; may be none

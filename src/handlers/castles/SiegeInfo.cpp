@@ -35,6 +35,8 @@ static void KeepCastle(const CastleInfo_2914kM& told) {
 
 void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
     if (packet.iResult == 0 && packet._CastleInfo._iCastleIndex > 0) KeepCastle(packet._CastleInfo);
+    if (Game()._WorldCastleInfoData && !Game().dic_Castle.Contains(WorldCastle))
+        KeepCapital(*Game()._WorldCastleInfoData);
     if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && packet.iResult == 0) {
         const Ref<CastleUIContainer>& window = older->CastleUIContainer_;
         if (window && window->Object().ActiveSelf())

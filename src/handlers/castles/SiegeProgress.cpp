@@ -68,6 +68,7 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     const int type = packet._i32Type, result = packet._i32Result;
     const bool isDone = result == 0;
     if (CastleAction::IsOfArmy(type)) return isDone ? ArmyAnswered(packet) : Castle_ErrorMsg(result);
+    if (CastleAction::IsOfWorks(type)) return isDone ? WorksAnswered(packet) : Castle_ErrorMsg(result);
     const Ref<Uicon_Siege> siege = SiegeWindow();
     const auto askForTaxes = [] {
         if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax)) taxes->TaxConRequest();

@@ -112,7 +112,9 @@ void DungeonPackets::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet
         std::to_string(packet._i32CurrentRound) +
         GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1118.27", " 단계"));
     game.rankingDungeonNPCCount = packet._i32RemainNpc;
+    game.rankingDungeonIdleTime = 0; // the pause is over, whatever the clock here says
     if (const auto panel = InDungeon()) {
+        panel->RankingDungeonIdleTimeCheck();
         panel->Set_RankingDungeonRemainNPCCount();
         panel->Set_RankingDungeonCurRound();
     }

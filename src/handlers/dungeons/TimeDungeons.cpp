@@ -13,6 +13,8 @@
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/dungeons/DungeonUIContainer.h"
 #include "world/auto/AutoPlay.h"
 
 namespace {
@@ -81,6 +83,8 @@ void DungeonPackets::ReceiveDungeonInfo(const SP_Dungeon_Info& packet) {
         game.dic_SD_ChargeRemainT_Sec.Set(time.i32DungeonIndex, time.ui32RemainTime_plus);
     }
     if (const auto window = Opened<UICon_Dungeon>(DungeonWindow)) window->GetDataResult();
+    const Ref<PlayUIManager>& older = game.PlayUIManager_;
+    if (older && IsShown(older->DungeonUIContainer_)) older->DungeonUIContainer_->ReceiveTimes();
 }
 
 void DungeonPackets::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {

@@ -59,6 +59,8 @@ void ItemPackets::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet) {
     const auto way = TextDataHolder::GetTextData_PCInfo().GetTransGrade_From_PcGrade(packet._i32OriginPcIndex);
     if (way == enum_TransGrade_Sub::천신장) SetTitle(*player, OfHeaven);
     if (way == enum_TransGrade_Sub::귀신장) SetTitle(*player, OfGhosts);
+    if (way >= enum_TransGrade_Sub::기인_호 && way <= enum_TransGrade_Sub::기인_환)
+        SetTitle(*player, OfGhosts + ToInt(way)); // the four follow
 }
 
 static void AddInventoryPlaces(int count) {

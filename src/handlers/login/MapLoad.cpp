@@ -17,6 +17,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
+#include "ui/framework/widgets/SimpleTimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/login/CreateCharManager.h"
 #include "ui/login/LoadingUIManager.h"
@@ -37,7 +38,8 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     if (map && !isLoading) map->bCheck = false;
     if (game.playerControl) game.playerControl->SetLock(true);
     if (Ref<BaseScreenUI> screen = MainScreen())
-        if (auto limit = screen->Object().GetComponentInChildren<Quest_TimeLimit>(true)) limit->OffTimeLimit();
+        if (auto limit = screen->Object().GetComponentInChildren<Quest_TimeLimit>(true)) limit->Clear_On_MapLoad();
+    if (const auto limit = SimpleTimeLimit::OnMainScreen()) limit->Clear_On_MapLoad();
     if (game.MyMapIndex != 0 && game._FieldObjectManage)
         if (Ref<PC> me = game._FieldObjectManage->GetMyPC()) me->DoFadeOut();
     game.MyPosition = packet.position;

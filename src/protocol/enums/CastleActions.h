@@ -24,13 +24,32 @@ enum : int32_t {
     DefendInside = 31,
     Attack = 32,
 
-    RaiseArmy = 120, // what only the older windows know
+    RaiseDefender = 113, // what only the older windows know; one of its people
+    TellBuildings = 114,
+    RaiseBuilding = 115,
+
+    RaiseArmy = 120,
     DismissSoldier = 121,
     DisbandArmy = 122,
     LeaveArmy = 124,
     TakeReward = 126,
     ApplyToArmy = 140,
-    WithdrawFromArmy = 141 // before it has admitted him
+    WithdrawFromArmy = 141, // before it has admitted him
+    AdmitVolunteer = 145,
+    RefuseVolunteer = 146,
+    AskForVolunteers = 147 // whether somebody wants to join
+};
+// Why the owner of a castle is refused something, as the table of messages numbers it.
+enum : int32_t {
+    NotHeld = 1401, // by his clan, or not any more
+    IsHighest = 1402,
+    NoMaterial = 1403,
+    DungeonIsShut = 1404,
+    DungeonIsOpen = 1405,
+    NoOpeningLeft = 1406,
+    NoArmy = 1407,      // that could be joined or led
+    IsNotWaiting = 1408, // to join it, any more
+    NoBattle = 1409      // that he could go to
 };
 // What SetTaxes sends along.
 constexpr uint32_t TaxWord(int trade, int region, int training) {
@@ -38,5 +57,8 @@ constexpr uint32_t TaxWord(int trade, int region, int training) {
 }
 constexpr bool IsOfArmy(int action) {
     return action >= RaiseArmy;
+}
+constexpr bool IsOfWorks(int action) { // of who holds it
+    return action >= RaiseDefender && action <= RaiseBuilding;
 }
 } // namespace CastleAction

@@ -22,6 +22,20 @@ void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
         row->iCastle_TaxRate_Max = row->iCastle_TaxRate_MaxTribute = MostTax;
         row->iCastle_DefSucReward_Dia = {0, DefenceGold, DefenceGold, DefenceGold};
         row->iCastle_DefSucReward_Coin = {0, DefenceCoins, DefenceCoins, DefenceCoins};
+        using enum _TextData_CastleInfo::Defender;
+        row->iCastle_NPCID_Gate = Gate;
+        row->iCastle_NPCID_EscortWarrior = EscortWarrior;
+        row->iCastle_NPCID_Gatekeeper_SwordsMan = Swordsman;
+        row->iCastle_NPCID_Gatekeeper_Archer = Archer;
+        if (row->iCastle_Index == OfServers) {
+            row->iCastle_NPCID_WorldGuardianTower_Def1 = {EastTower};
+            row->iCastle_NPCID_WorldGuardianTower_Def2 = {WestTower};
+            row->iCastle_NPCID_WorldGuardianTower_Def3 = {SouthTower};
+            row->iCastle_NPCID_RedEar = RedEar;
+            row->iCastle_NPCID_BlueEar = BlueEar;
+        } else {
+            row->iCastle_NPCID_GuardianTower_Def = GuardianTower;
+        }
         m_dicTextData_CastleInfo.Set(row->iCastle_Index, row);
     }
 }

@@ -8,6 +8,21 @@ class TextData_CastleInfo_New;
 
 class _TextData_CastleInfo {
 public:
+    // Who defends a castle, in the order in which the server tells of their levels. Only one of all servers has the
+    // last five, but not the guardian tower.
+    enum Defender : int {
+        Gate = 4001,
+        GuardianTower,
+        EscortWarrior,
+        Swordsman,
+        Archer,
+        EastTower,
+        WestTower,
+        SouthTower,
+        RedEar,
+        BlueEar
+    };
+
     int iCastle_Index = 0;
     std::string strCastle_Name, strCastle_Icon;
     int iCastle_TaxRate_Max = 0, iCastle_TaxRate_MaxTribute = 0;

@@ -2,10 +2,23 @@
 
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
-#include "tables/TextDataHolder.h"
+#include "tables/TableReader.h"
 
 TextData_NPCEnchantInfo& TextDataHolder::GetTextData_NPCEnchantInfo() {
     return Held<TextData_NPCEnchantInfo>();
+}
+static const TableResource npcEnchantInfo("Harvolen_NPCEnchantInfo", TextDataHolder::GetTextData_NPCEnchantInfo,
+                                          &TextData_NPCEnchantInfo::ReadTextData);
+
+bool TextData_NPCEnchantInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_NPCEnchantInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* level = NewRow<_TextData_NPCEnchantInfo>();
+        row.Read(2, level->iNPC_NearAtt, level->iNPC_NearDef, level->iNPC_RangeAtt, level->iNPC_RangeDef,
+                 level->iNPC_MagicAtt, level->iNPC_MagicDef, level->iNPC_HP, level->iNPC_UpType, level->iNPC_UpCost);
+        level->iNPC_Index = row.Id();
+        m_dicTextData_NPCEnchantInfo.Ensure(level->iNPC_Index).Set(row[1].Int(), level);
+    });
 }
 
 std::string TextData_NPCEnchantInfo::GetStatsExplain(int npcID, int Up) const {

@@ -1,4 +1,4 @@
-// What an NPC gains with each level of its enhancement. No text fills it yet, so nobody gains anything.
+// What those who defend a castle gain with each level, and what the next one costs the clan that holds it.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,6 +12,7 @@ public:
 
 class TextData_NPCEnchantInfo {
 public:
+    bool ReadTextData(std::string_view text);
     std::string GetStatsExplain(int npcID, int Up) const; // a line for each gain
 
     Dictionary<int, Dictionary<int, _TextData_NPCEnchantInfo*>> m_dicTextData_NPCEnchantInfo; // by NPC and level

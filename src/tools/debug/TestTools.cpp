@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/GameMain.h"
+#include "ui/framework/widgets/SimpleTimeLimit.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
@@ -18,6 +19,7 @@ COMPONENT(EffectCountControlTest, Component, FIELDS(EffectMaxCountText), ACTIONS
 COMPONENT(MemoryCheckTest, Component, FIELDS(MemoryText), ACTIONS())
 COMPONENT(MemoryTest, Component, FIELDS(Text_Memory, Text_Eff1_Cnt, Text_Eff2_Cnt, Text_Eff3_Cnt),
           ACTIONS(CheckMemory, ClickEff1, ClickEff2, ClickEff3))
+COMPONENT(TimeLimitTest, Component, FIELDS(), ACTIONS(TestTimeLimit))
 COMPONENT(CoolTest, Component, FIELDS(Image_Cool), ACTIONS(TestCool))
 
 namespace {
@@ -85,7 +87,19 @@ void MemoryTest::ClickEff3() {
     Add(3, eff3Cnt, Text_Eff3_Cnt);
 }
 
-// --- Cool-downs
+// --- Times
+
+void TimeLimitTest::TestTimeLimit() {
+    constexpr uint32_t Second = 1000, UpTo = 4000;
+    const Ref<SimpleTimeLimit> limit = SimpleTimeLimit::OnMainScreen();
+    if (!limit) return;
+    seconds = seconds == 0 ? 10 : seconds * 20; // each of its forms, then none
+    limit->bIsStop = seconds > UpTo;
+    if (limit->bIsStop) seconds = 0;
+    limit->TimeTic = seconds * Second;
+    limit->StrMsg = fmt::format("{} s", seconds);
+    limit->test_TimeLimit();
+}
 
 void CoolTest::TestCool() {
     ShowPart(Image_Cool, true);

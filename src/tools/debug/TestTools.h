@@ -51,6 +51,17 @@ private:
     int eff1Cnt = 0, eff2Cnt = 0, eff3Cnt = 0;
 };
 
+// Runs the second countdown of the main screen, for longer with each press.
+class TimeLimitTest : public Component {
+public:
+    void TestTimeLimit();
+
+    TimeLimitTest() : Component(Steps::None) {}
+
+private:
+    uint32_t seconds = 0;
+};
+
 // Runs a cool-down from its middle.
 class CoolTest : public Component {
 public:

@@ -17,6 +17,7 @@
 #include "map/SimpleShaker.h"
 #include "tools/DeveloperTools.h"
 #include "tools/debug/Debugging_Skill_Frame.h"
+#include "tools/debug/PeopleTests.h"
 #include "ui/events/BettingEventCon.h"
 #include "ui/events/YutnoriManager.h"
 #include "ui/framework/OpenWindows.h"
@@ -231,19 +232,8 @@ void UIManager_Debuing::OnClickTuotorial() {
     ShowAll(Tutorials, bTutorial);
 }
 
-// The own character, where there is no NPC.
-static Ref<Clickable> NearestNpc() {
-    const Ref<Clickable> own = Game()._FieldObjectManage->GetMyPC();
-    Ref<Clickable> nearest = own;
-    const auto away = [&](const Ref<Clickable>& one) {
-        return Vector3::Distance(one->Object().Position(), own->Object().Position());
-    };
-    for (const auto& [unique, one] : Game()._FieldObjectManage->liveFieldDic)
-        if (one && one->myType == CharacterType::NPC && (nearest == own || away(one) < away(nearest))) nearest = one;
-    return nearest;
-}
 void UIManager_Debuing::CallNpc() {
-    const Ref<NPC> npc = NearestNpc().As<NPC>();
+    const Ref<NPC> npc = npccontroltest::Nearest();
     if (!npc) return;
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
     npc->iXval = own.X + 1;
@@ -257,7 +247,9 @@ void UIManager_Debuing::PlayCameraAction(int action) {
         windows.Start(windows._OldCameraActCo, windows.OldCameraActCo(true));
         return;
     }
-    windows.Start(windows._CameraActCo, windows.CameraActCo(action, &NearestNpc()->Object(), false, false, 0, 0));
+    const Ref<NPC> npc = npccontroltest::Nearest();
+    const Ref<SceneObject> on = npc ? &npc->Object() : &Game()._FieldObjectManage->GetMyPC()->Object();
+    windows.Start(windows._CameraActCo, windows.CameraActCo(action, on, false, false, 0, 0));
 }
 
 void UIManager_Debuing::SwitchEffect(const std::string& of) {

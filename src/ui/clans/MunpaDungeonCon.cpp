@@ -1,9 +1,15 @@
 #include "ui/clans/MunpaDungeonCon.h"
 
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/Castles.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
+#include "tables/clans/ClanRaids.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_MunpaDungeon, DungeonCard, FIELDS(), ACTIONS())
@@ -18,14 +24,37 @@ void MunpaDungeonCon::DungeonInfoOpen(int id, int iDifficulty) {
     UIManager::instance->Confirm_DungeonInfo(id, iDifficulty, _iCastleIndex);
 }
 
+void MunpaDungeonCon::AskServer() {
+    DungeonPanel::AskServer();
+    const auto& dungeons = TextDataHolder::GetTextData_CastleDungeonInfo().m_dicTextData_CastleDungeonInfo;
+    if (!dungeons.Empty()) Game().networkMain->SendCastleDungeonInfo(dungeons.Keys()[0]); // the others follow
+}
+void MunpaDungeonCon::ClickOpen(int dungeon) {
+    Game().networkMain->SendCastleDungeonStart(dungeon);
+}
+
+// The master opens it for some time, so often a day.
+void MunpaDungeonCon::ShowOpening(DungeonCard& card, int dungeon) {
+    const auto known = Game().Dic_CastleDungeonTime.Get(dungeon);
+    if (!known || known->iDungeon_Lock != 0) return;
+    const int64_t left = int64_t{known->uDungeonTime} - Game().GetTImestampNowRealTime();
+    card.ShowLine(card.Line_UseTime, card.Text_UseTime0, Words("UI.CASTLE_DUNGEON.OPENING"));
+    if (left > 0) return card.Text_UseTime->SetText(Words("UI.CASTLE_DUNGEON.LEFT") + DurationText(left));
+    card.Text_UseTime->SetText(Words("UI.CASTLE_DUNGEON.COUNT") + std::to_string(known->iDungeon_OpenCount));
+    card.Lock(Words("UI.CASTLE_DUNGEON.SHUT"));
+    ShowPart(card.Button_Open, known->iDungeon_ButtonType == CastleDungeonData::CanOpen);
+}
+
 // Some are for the clans of one rank in the last battle.
 void MunpaDungeonCon::SetListItem(DungeonCard& card, int dungeon) {
     DungeonPanel::SetListItem(card, dungeon);
     ShowPart(card._Button_Difficult, false);
     const TextData_CastleRewardInfo& rewards = TextDataHolder::GetTextData_CastleRewardInfo();
     const int rank = rewards.GetRewardDungeonMinRank(dungeon), castle = rewards.GetRewardDungeonCastleType(dungeon);
-    if (rank == 0 || (castle != 1 && castle != 2)) return;
-    if ((castle == 1 ? Game()._iCastleRank : Game()._iWorldCastleRank) != rank)
+    if (rank == 0 || (castle != 1 && castle != 2)) return ShowOpening(card, dungeon);
+    if ((castle == 1 ? Game()._iCastleRank : Game()._iWorldCastleRank) == rank)
+        ShowOpening(card, dungeon);
+    else
         card.Lock(GameMain::GetTranslationFile(castle == 1 ? "UI.MUNPA_DUNGEON.RANK_ERROR"
                                                            : "UI.MUNPA_DUNGEON.WORLD_RANK_ERROR",
                                                "#", std::to_string(rank)));

@@ -15,6 +15,13 @@ public:
     using DungeonPanel::SetListItem;
     void SetListItem(DungeonCard& card, int dungeon) override;
     void DungeonInfoOpen(int id, int iDifficulty) override;
+    void ClickOpen(int dungeon) override;
 
     int _iCastleIndex = 1; // 1 of the own server, 2 of the world
+
+protected:
+    void AskServer() override;
+
+private:
+    static void ShowOpening(DungeonCard& card, int dungeon);
 };

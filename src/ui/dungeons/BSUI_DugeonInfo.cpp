@@ -15,6 +15,7 @@
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
+#include "ui/dungeons/UICon_Confirm_PartyDungeon_Reward.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/SaveModeCon.h"
@@ -23,8 +24,8 @@
 
 COMPONENT(BSUI_DugeonInfo, Component,
           FIELDS(DungeonCon, BasicTimeCon, ChargeTimeCon, LimitTimeCon, NextButtonCon, RetryButtonCon, Text_BasicTimeT,
-                 Text_BasicTime, Text_ChargeTime, Text_LimitTimeT, Text_LimitTime, CooperateDungeonCon,
-                 CooperateGageCon, CooperateBossCon, Image_CooperateGage, Text_CooperateBossCount,
+                 Text_BasicTime, Text_ChargeTime, Text_LimitTimeT, Text_LimitTime, PartyDungeonReward,
+                 CooperateDungeonCon, CooperateGageCon, CooperateBossCon, Image_CooperateGage, Text_CooperateBossCount,
                  Text_CooperateComment, LawnesslessDungeonCon, Text_LawnesslessCurrentScore,
                  Text_LawnesslessCurrentRank, MunpaRaidCon, Text_MunpaRaidTimeTitle, Text_MunpaRaidTime,
                  Text_MunpaRaidGoal, BossRaidDungeonCon, Text_BossRaidRemainTimeT, Text_BossRaidRemainTime,
@@ -75,6 +76,7 @@ void BSUI_DugeonInfo::AllOffDungeonCon() {
           _WorldHuntGoodsInfoCon, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon})
         ShowPart(part, false);
     ShowPart(Text_CooperateComment, false);
+    ShowPart(PartyDungeonReward, false);
 }
 void BSUI_DugeonInfo::Begin(Kind type, std::initializer_list<Ref<SceneObject>> parts) {
     DungeonType = type;

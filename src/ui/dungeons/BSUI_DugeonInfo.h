@@ -11,6 +11,7 @@
 class Image;
 class Listitem_BSUI_BossRaidRank;
 class Text;
+class UICon_Confirm_PartyDungeon_Reward;
 enum class Enum_DungeonType : int32_t;
 
 class BSUI_DugeonInfo : public Component {
@@ -36,6 +37,7 @@ public:
 
     // --- What the server tells in between. The game's state has the new values already.
     void MapCheck_Party();       // its limit is known now
+    void PartyDungeonWon();      // all leave in a moment
     void TimeDungeonOutResult(); // the player is out: nothing counts down any more
     void InfinityTowerTimeOff(); // the floor is won: its time stands still
     void InfinityDungeonClear(); // and its reward was seen
@@ -103,6 +105,8 @@ public:
     int iDailyTimer = 0;        // milliseconds
     bool InfinityClear = false; // the floor of the tower is won
     Enum_DungeonType DungeonType{};
+
+    Ref<UICon_Confirm_PartyDungeon_Reward> PartyDungeonReward;
 
     Ref<SceneObject> CooperateDungeonCon, CooperateGageCon, CooperateBossCon;
     Ref<Image> Image_CooperateGage;

@@ -19,6 +19,7 @@
 #include "tables/dungeons/TowerTables.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/SimpleTimeLimit.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -34,6 +35,9 @@ void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
     }
     Begin(Kind::DPS, {DPSDungeonCon});
     WriteText(Text_Score, "0");
+    const uint32_t toBegin = Left(Game().dungeonEndTimeStamp); // then whoever hasn't must leave
+    if (const auto limit = SimpleTimeLimit::OnMainScreen(); limit && toBegin != 0)
+        limit->TimeLimit(false, toBegin * 1000, Words("UI.DUNGEON.DPS.BASESCREEN.TIME_TO_START"));
     Game()._prevDpsState = -1; // the time is told anew
     UIManager::instance->Confirm_DPSStart(Words("UI.Notification.Title"), Words("UI.DUNGEON.DPS.BASESCREEN.NOTICE"),
                                           Words("UI.DUNGEON.DPS.BASESCREEN.START"));
@@ -47,6 +51,7 @@ void BSUI_DugeonInfo::DPSUI_SwitchToState(int state) {
                                           "DPSDungeonQuitTimeProcess_Progressing"};
     for (const std::string_view process : processes) CancelDelayed(process);
     ShowPart(LimitTimeCon, true);
+    if (const auto limit = SimpleTimeLimit::OnMainScreen()) limit->OffTimeLimit(); // it has begun
     if (state < 1 || state > 3) return DPSTimeOff();
     if (state == 1) _idleLastShown = -1;
     // The seconds change with those of the clock, so that none is skipped.

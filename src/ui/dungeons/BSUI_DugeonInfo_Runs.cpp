@@ -11,7 +11,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/dungeons/TowerTables.h"
+#include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
+#include "ui/dungeons/UICon_Confirm_PartyDungeon_Reward.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -40,6 +42,11 @@ void BSUI_DugeonInfo::MapCheck_Party() {
 }
 void BSUI_DugeonInfo::PartyDungeonTimeProcess() {
     Tick(endTimeStamp, "PartyDungeonTimeProcess", Text_LimitTime);
+}
+void BSUI_DugeonInfo::PartyDungeonWon() {
+    constexpr int SecondsToLeave = 5;
+    if (PartyDungeonReward && IsOnMap(Map::PartyDungeon))
+        PartyDungeonReward->Show(Game().dungeonCurID, Game().dungeonCurFloor, SecondsToLeave);
 }
 void BSUI_DugeonInfo::PartyOut() {
     CancelDelayed("PartyDungeonTimeProcess");
@@ -155,11 +162,20 @@ void BSUI_DugeonInfo::Set_RankingDungeonRemainNPCCount() {
                   std::to_string(count) +
                   GameMain::GetAutoTranslate("BSUI_DugeonInfo.Set_RankingDungeonRemainNPCCount.1401.115", "마리"));
 }
+// The server tells it with the first wave.
+static int RoundsByTable() {
+    constexpr int Usual = 8;
+    const GameMain& game = Game();
+    int rounds = 0;
+    for (const auto& [index, wave] : TextDataHolder::GetTextData_WaveDungeonInfo().m_dicTextData_WaveDungeonInfo)
+        rounds += wave->iDungeon_Index == game.dungeonCurID && wave->iStair == game.dungeonCurFloor &&
+                  wave->iBoosting_Server == game._iBoostingServer;
+    return rounds == 0 ? Usual : rounds;
+}
 void BSUI_DugeonInfo::Set_RankingDungeonCurRound() {
-    constexpr int UsualRounds = 8; // until the server tells
     const int rounds = Game().rankingDungeonMaxRound;
     WriteText(Text_RankingDungeonRound,
-              fmt::format("{} / {}", Game().rankingDungeonCurRound, rounds < 1 ? UsualRounds : rounds));
+              fmt::format("{} / {}", Game().rankingDungeonCurRound, rounds < 1 ? RoundsByTable() : rounds));
 }
 
 // --- The shared gauge

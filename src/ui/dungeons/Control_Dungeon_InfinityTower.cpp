@@ -31,8 +31,9 @@ COMPONENT(ListItem_InfinityTower, ListItem,
           FIELDS(text_Floor, _Text_State, image_Floor, _NextLine, _LockObject, _SelectObject), ACTIONS())
 COMPONENT(Control_TowerInfo, UICon,
           FIELDS(_Arr_First_Reward, _Arr_Again_Reward, Con_Info, Con_Reward, Btn_Move, Btn_Subdue, Text_Tab, _TextExp,
-                 _SelectTab, Text_Count_Go, Text_Count_Subdue, _Text_Level, _Text_Target),
+                 _SelectTab, Text_Count_Go, Text_Count_Subdue, _Text_Level, _Arr_NPCInfo),
           ACTIONS(ClickTab, ClickGo, ClickSubdue))
+COMPONENT(ListItem_InfinityTower_NPCInfo, Component, FIELDS(Image_NPC, Text_NPC, Image_Kind, Text_Kind), ACTIONS())
 
 using Floor = _TextData_InfinityTower;
 
@@ -117,9 +118,7 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     textData_TowerInfo = &row;
     _TextExp[0]->SetText(Amount(row.i64FirstClearEXP));
     _TextExp[1]->SetText(Amount(row.i64AgainClearEXP));
-    const int target = row.strNPCID.Has(0) ? ParseNumberOr(row.strNPCID[0], 0) : 0;
-    const _TextData_NPCInfo_New* monster = TextDataHolder::GetTextData_NPCInfo().Find(target);
-    _Text_Target->SetText(monster ? monster->strNPC_Name : "");
+    ShowMonsters(row.strNPCID);
     ShowPart(_Text_Level, row.i32RecommnedMyungHo > 0);
     _Text_Level->SetText(std::to_string(row.i32RecommnedMyungHo));
     ShowRewards(_Arr_First_Reward, row.strFirstRewardID, row.strFirstRewardCount, row.strFirstRewardBoundType);
@@ -131,6 +130,28 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     ShowPart(Btn_Subdue, isWon);
     LightGo(isReady && _bCanEnter);
 }
+void Control_TowerInfo::ShowMonsters(const List<std::string>& monsters) {
+    for (const Ref<ListItem_InfinityTower_NPCInfo>& row : _Arr_NPCInfo) ShowPart(row, false);
+    int place = 0;
+    for (const std::string& monster : monsters) {
+        const _TextData_NPCInfo_New* npc = TextDataHolder::GetTextData_NPCInfo().Find(ParseNumberOr(monster, 0));
+        if (!npc || !_Arr_NPCInfo.Has(place)) continue;
+        const Ref<ListItem_InfinityTower_NPCInfo>& row = _Arr_NPCInfo[place++];
+        ShowPart(row, true);
+        row->i32NPC_ID = npc->iNPC_Index;
+        row->SetListItem(npc->strIdle_Image, npc->strNPC_Name, npc->iNPC_Type);
+    }
+}
+void ListItem_InfinityTower_NPCInfo::SetListItem(const std::string& strImg, const std::string& strName, int iGrade) {
+    constexpr int Common = 1, Boss = 5;
+    Image_NPC->SetSprite(UIManager::instance->GetSprite(strImg, AtlasType::BundleIconAtlas));
+    Text_NPC->SetText(strName);
+    Text_Kind->SetText(iGrade == Common ? GameMain::GetTranslationFile("UI.NPCBOOK.Grade.1")
+                       : iGrade == Boss ? GameMain::GetTranslationFile("UI.NPCBOOK.Grade.2")
+                                        : "");
+    Image_Kind->SetColor(iGrade == Common ? Color::White : iGrade == Boss ? Color(1, 0.3608f, 0.2f, 1) : Color::Clear);
+}
+
 void Control_TowerInfo::LightGo(bool isLit) {
     Btn_Move->TakesTouches = isLit;
     SetLit(Btn_Move, isLit);

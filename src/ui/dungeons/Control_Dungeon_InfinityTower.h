@@ -13,6 +13,18 @@ class Slider;
 class Text;
 class _TextData_InfinityTower;
 
+// A monster that waits there.
+class ListItem_InfinityTower_NPCInfo : public Component {
+public:
+    void SetListItem(const std::string& strImg, const std::string& strName, int iGrade);
+
+    int i32NPC_ID = 0;
+    Ref<Image> Image_NPC, Image_Kind;
+    Ref<Text> Text_NPC, Text_Kind;
+
+    ListItem_InfinityTower_NPCInfo() : Component(Steps::None) {}
+};
+
 // The chosen floor.
 class Control_TowerInfo : public UICon {
 public:
@@ -30,9 +42,11 @@ public:
     Ref<Image> Btn_Move, Btn_Subdue;
     List<Ref<Text>> Text_Tab, _TextExp; // experience for the first time and for later ones
     List<Ref<SceneObject>> _SelectTab;
-    Ref<Text> Text_Count_Go, Text_Count_Subdue, _Text_Level, _Text_Target;
+    Ref<Text> Text_Count_Go, Text_Count_Subdue, _Text_Level;
+    List<Ref<ListItem_InfinityTower_NPCInfo>> _Arr_NPCInfo;
 
 private:
+    void ShowMonsters(const List<std::string>& monsters);
     void LightGo(bool isLit);
 };
 

@@ -10,8 +10,8 @@ COMPONENT(DungeonCard, ListItem,
           FIELDS(Image_UIBg, Text_Title, Text_Lock, _Text_Dow, _DifficultText, _TitleObject, _InfoObject, Image_Lock,
                  _Button_Difficult, _Eff_Difficult, _Obj_NoDrops, Line_UseTime, Line_BasicTime, Line_ChargeTime,
                  _EventDate, Text_UseTime0, Text_UseTime, Text_BasicTime0, Text_BasicTime, Text_ChargeTime0,
-                 Text_ChargeTime, _EventDateText, Button_ChargeTime),
-          ACTIONS(ClickListItem, ClickCharge, ClickRewardList, ClickDifficultyChange))
+                 Text_ChargeTime, _EventDateText, Button_ChargeTime, Button_Open),
+          ACTIONS(ClickListItem, ClickCharge, ClickRewardList, ClickDifficultyChange, ClickOpen))
 COMPONENT(ListItem_SpecialDungeon, DungeonCard, FIELDS(), ACTIONS())
 COMPONENT(ListItem_TransformSujibDungeon, DungeonCard, FIELDS(), ACTIONS())
 COMPONENT(ListItem_BossDungeon, DungeonCard, FIELDS(), ACTIONS())
@@ -38,11 +38,16 @@ void DungeonCard::ClickDifficultyChange() {
     Panel()->ClickDifficultyChange(*this);
 }
 
+void DungeonCard::ClickOpen() {
+    Panel()->ClickOpen(SDID);
+}
+
 void DungeonCard::Clear() {
     Charge = {};
     ShowPart(Image_Lock, false);
     for (const Ref<SceneObject>& part : {_TitleObject, _InfoObject}) ShowPart(part, true);
-    for (const Ref<SceneObject>& line : {Line_UseTime, Line_BasicTime, Line_ChargeTime, _EventDate, Button_ChargeTime})
+    for (const Ref<SceneObject>& line :
+         {Line_UseTime, Line_BasicTime, Line_ChargeTime, _EventDate, Button_ChargeTime, Button_Open})
         ShowPart(line, false);
     for (const Ref<Text>& label : {Text_UseTime, Text_BasicTime, Text_ChargeTime})
         if (label) label->SetColor(Color::White);

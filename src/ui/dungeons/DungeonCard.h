@@ -14,6 +14,7 @@ public:
     void ClickCharge();
     void ClickRewardList();
     void ClickDifficultyChange();
+    void ClickOpen(); // the master opens it for his clan
 
     // --- Filled by its list
     void Clear(); // no lock, no lines
@@ -35,6 +36,7 @@ public:
     Ref<Text> Text_UseTime0, Text_UseTime, Text_BasicTime0, Text_BasicTime, Text_ChargeTime0, Text_ChargeTime;
     Ref<Text> _EventDateText;
     Ref<SceneObject> Button_ChargeTime;
+    Ref<SceneObject> Button_Open; // for who can open it
 
 private:
     Ref<DungeonPanel> Panel() const;

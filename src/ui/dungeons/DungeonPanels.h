@@ -22,6 +22,7 @@ public:
     virtual void ClickRewardList(const DungeonCard& card);
     void ChargeTime(const Ref<DungeonCard>& card);
     void ClickDifficultyChange(DungeonCard& card);
+    virtual void ClickOpen(int) {} // only those under castles are opened
 
     Ref<InfinitScroll_Horizontal> _infinitScroll_Horizontal;
     List<int> _List_DungeonData; // the dungeons on the cards

@@ -77,6 +77,7 @@ void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int in
     case Kind::UICon_Confirm_OptionTrade:
     case Kind::UICon_Confirm_TradeList:
     case Kind::UICon_ConfirmWin_CheckTyping:
+    case Kind::UICon_ConfirmWin_SelectJob:
     case Kind::UICon_ConfirmWin_SelectPartisan:
     case Kind::UICon_ConfirmWin_ToolTip:
     case Kind::UICon_Control_Coop_FieldBoss:

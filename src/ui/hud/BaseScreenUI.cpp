@@ -267,6 +267,13 @@ static const int buttonsFollow[] = {
     PlayerControl::NoLifeAction.Add([] {
         if (const Ref<BaseScreenUI> screen = MainScreen()) screen->TogglePosChange(false);
     }),
+    PlayerControl::ByWater.Add([] {
+        const Ref<BaseScreenUI> screen = MainScreen();
+        if (!screen) return;
+        screen->TogglePosChange(true);
+        if (!Game().playerControl->LifeActionButtonStatus())
+            screen->AvailableTileCheck(Game().playerControl->iSaveTileIndex);
+    }),
     PlayerControl::Pressed.Add([] {
         if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ClickEffect_On();
     }),

@@ -57,7 +57,10 @@ void UICon_Inven::OpenOrClose() {
     UpdateRemote();
     const Ref<GuildArmoryCon> armory = LoadedClanArmory();
     const bool isForArmory = armory && std::exchange(armory->bOpensInven, false) && ShownClanWindow();
-    if (_bIsInit && Object().ActiveSelf()) return Close();
+    if (_bIsInit && Object().ActiveSelf()) {
+        Close();
+        if (!isForArmory) return; // or else it opens anew, for giving
+    }
     bIsGuildArmoryOpen = isForArmory;
     if (!_bIsInit) Init();
     if (manager.CheckUIActive(Kind::UICon_Mugong_New)) manager.UIClose(Kind::UICon_Mugong_New);

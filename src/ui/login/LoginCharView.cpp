@@ -12,6 +12,7 @@
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/framework/widgets/WindowSizeController.h"
 #include "ui/login/CreateCharManager.h"
 #include "ui/login/LoginUIMnanger.h"
@@ -19,7 +20,9 @@
 #include "ui/login/SocialLoginControler.h"
 #include "ui/login/Tavrin_login_title_Controler.h"
 
-COMPONENT(LoginCharView, Component, FIELDS(CharCon, SizeChanCon, _CharBgEffectCon, Image_Inside, SpriteRen_ColorEff_BG),
+COMPONENT(LoginCharView, Component,
+          FIELDS(CharCon, SizeChanCon, EffCon, _CharBgEffectCon, UI_EFF_Category_select_eff, Image_Inside,
+                 SpriteRen_ColorEff_BG),
           ACTIONS(Close))
 
 namespace {
@@ -46,6 +49,8 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& An
     size._MainRectTr = Object().Rectangle();
     size.SetSize(place);
     bool isOther = pcIndex != iCurPcIndex;
+    if ((isOther || CharNum != iCur_CharNum) && !UI_EFF_Category_select_eff.Empty())
+        Restart(UI_EFF_Category_select_eff[0]);
     iCur_CharNum = CharNum;
     if (!isOther) {
         if (!CurSkeletonGraphic) return;
@@ -55,6 +60,7 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& An
     }
     iCurPcIndex = pcIndex;
     HideAll(dic_SpineChar);
+    HideAll(dic_Eff);
     CurSkeletonGraphic = nullptr;
     const auto* row = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Find(pcIndex);
     if (!row) return;
@@ -62,6 +68,16 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& An
     Color::TryParse((*row)->strPC_BgColorCode, colour);
     SpriteRen_ColorEff_BG->SetColor(colour);
     SetSpineObj((*row)->strPC_Spine, AniStr, bLoop, bFade);
+    if (const std::string& effect = (*row)->strPC_BgEffPrefab; effect.size() > 1) SetEffObj(effect);
+}
+
+void LoginCharView::SetEffObj(const std::string& fileName) {
+    if (!dic_Eff.Contains(fileName)) {
+        const Ref<SceneObject> made = MakeFrom(DataHolder::Instance().AssetBundle_Prefab_Effect, fileName, EffCon);
+        if (!made) return Log::Error("fileName 이 없습니다. : {}", fileName);
+        dic_Eff.Set(fileName, made);
+    }
+    dic_Eff[fileName]->SetActive(true);
 }
 
 void LoginCharView::SetSpineObj(const std::string& fileName, const std::string& AniStr, bool bLoop, bool bFade) {

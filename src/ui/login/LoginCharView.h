@@ -13,15 +13,17 @@ public:
 
     void SetCharacter(int pcIndex, int CharNum, const std::string& AniStr, bool bLoop, bool bFade);
     void SetSpineObj(const std::string& fileName, const std::string& AniStr, bool bLoop, bool bFade);
+    void SetEffObj(const std::string& fileName); // an effect behind the character
     void OnSpineEvent(int track, const std::string& text);
     void ShowBackground(const std::string& name); // an empty name shows none
     void Close() { Object().SetActive(false); }
 
-    Dictionary<std::string, Ref<SceneObject>> dic_SpineChar, dic_CharBgEff; // by their templates' names
-    Ref<Skeleton> CurSkeletonGraphic;                                       // none without a model
+    Dictionary<std::string, Ref<SceneObject>> dic_SpineChar, dic_Eff, dic_CharBgEff; // by their templates' names
+    Ref<Skeleton> CurSkeletonGraphic;                                                // none without a model
     int iCurPcIndex = 0, iCur_CharNum = NewCharacter;
     bool _bOpen = false; // just shown: the character takes its time to appear
-    Ref<SceneObject> CharCon, SizeChanCon, _CharBgEffectCon;
+    Ref<SceneObject> CharCon, SizeChanCon, EffCon, _CharBgEffectCon;
+    List<Ref<SceneObject>> UI_EFF_Category_select_eff; // the first one flashes when another one is chosen
     Ref<Image> Image_Inside, SpriteRen_ColorEff_BG;
 
     LoginCharView() : Component(Steps::None) {}

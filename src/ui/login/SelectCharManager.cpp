@@ -305,7 +305,6 @@ void SelectCharManager::Leave() {
     _bGameStart = true;
     FadeDetails(false);
     Tween::Fade(DetailCon, 0, 0.35f);
-    _InkParticle->SetActive(false);
     for (const Ref<RectTransform>& panel : _SelectPanelCon) Tween::MoveBy(panel, {650, 0}, 0.35f).With(Ease::OutCubic);
     MoveButton(&Button_Type1_Connect->Rectangle(), -255, 0);
     MoveButton(_Button_Back, 100, 0);

@@ -93,6 +93,7 @@ void UICon_Minimap::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
         ShowPart(_Obj_ShowNpcListButton, hasPeople);
         if (!hasPeople && IsShown(_Obj_NpcList)) ShowNpcList(false);
         ShowPlace(*map, place);
+        CheckEscapeButton(place);
     }
     if (const Ref<BaseScreenUI> screen = MainScreen())
         WriteText(screen->Text_DestPos, fmt::format("({} , {})", PosX, PosY));
@@ -172,6 +173,24 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
     if (game._MapContainer && game._MapContainer->_MapInfoControl)
         game._MapContainer->_MapInfoControl->MapLightSet(CurMapNum);
     ResetPartyMemberPos();
+}
+
+void UICon_Minimap::CheckEscapeButton(const InnerMapInfo& place) {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (!place._b_CanEscapeButton || !screen || !screen->Queste_TimeLimit) return;
+    Quest_TimeLimit& panel = *screen->Queste_TimeLimit;
+    if (IsShown(panel._Obj_Button)) return;
+    const std::string name = GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP");
+    panel.AddButtonLisner(fmt::format("MiniMap_{}", Clock::RealTime()), [name] {
+        constexpr int GiveUp = 114;
+        UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::TwoBtn,
+            [](bool confirm, auto&&...) {
+                if (confirm) Game().networkMain->QuestProcess(GiveUp, 0, 0, 0, true);
+            },
+            GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP.MSG"), "", "", name);
+    });
+    panel.SetButton(name, "");
 }
 
 bool UICon_Minimap::CheckMinimapUseable() {

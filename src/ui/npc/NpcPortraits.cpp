@@ -68,6 +68,17 @@ static void SayOneOf(int npcIndex, List<std::string> NPC_SpineData::*lines) {
     const NPC_SpineData* npc = TextDataHolder::GetTextData_NPCSpine().dic_Spine.Get(npcIndex);
     if (npc && !(npc->*lines).Empty()) Game().PlayVoice((npc->*lines)[Random::Range(0, (npc->*lines).Count())]);
 }
+Routine MoveNowAndThen(Ref<Skeleton> portrait) {
+    constexpr int Moves = 3, Track = 1; // or none
+    float length = 0;
+    while (true) {
+        co_await Seconds(length + 1);
+        if (!portrait) co_return;
+        const int move = Random::Range(0, Moves + 1);
+        length = move == 0 ? 0 : portrait->SetAnimation(Track, fmt::format("random{}", move), false);
+    }
+}
+
 void SayWelcome(int npcIndex) {
     SayOneOf(npcIndex, &NPC_SpineData::List_strNpc_EnterVoice);
 }

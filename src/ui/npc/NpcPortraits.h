@@ -22,5 +22,8 @@ private:
     RunningRoutine fading;
 };
 
+// Small moves of a portrait at rest, a second after each other or after a pause, until it is stopped.
+Routine MoveNowAndThen(Ref<Skeleton> portrait);
+
 void SayWelcome(int npcIndex);
 void SayFarewell(int npcIndex);

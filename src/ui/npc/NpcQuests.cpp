@@ -36,6 +36,12 @@ bool NpcQuests::IsGroupTaken(const _TextData_QuestInfo_New& quest) {
     return false;
 }
 
+bool NpcQuests::ChoosesClass(int quest) {
+    constexpr int AsksForClass = 5;
+    const auto* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
+    return row && row->iQuest_Tutorial == AsksForClass;
+}
+
 bool NpcQuests::ChoosesFaction(int quest) {
     const auto& choices = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_SpecificQuestInfo;
     const auto* choice = choices.Get(enum_SpecificQuest::Select_Partisan);
@@ -59,6 +65,16 @@ void NpcQuests::QuestStartByItem(int qid) {
 
 // --- Quests that let the player choose
 
+void NpcQuests::Giin_ChgCharactor_Select(int QuestIndex) {
+    const auto choose = [QuestIndex](bool Confirm, int Value) {
+        if (!Confirm) return;
+        Game().networkMain->QuestProcess(1, QuestIndex, 0, Value + 1, true);
+        Log::Info("Quest {}: the player chooses class {}", QuestIndex, Value);
+    };
+    UIManager::instance->UIOpen(enum_UICon::UICon_ConfirmWin_SelectJob, [choose](enum_UICon kind) {
+        UIManager::instance->Find<UICon_ConfirmWin_SelectJob>(kind)->Set(choose);
+    });
+}
 void NpcQuests::_3st_Low_ChgCharactor_Select(int QuestIndex) {
     const auto choose = [QuestIndex](bool Confirm, int Value) {
         if (Confirm && Game().mainQuest && Game().mainQuest->iQuestIndex == QuestIndex)

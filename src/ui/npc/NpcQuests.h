@@ -10,10 +10,12 @@ public:
     static bool WantsTalk(const _TextData_QuestInfo_New& quest, int npcID, int goals);
     // A side quest of the same group is under way; of those only one can be.
     static bool IsGroupTaken(const _TextData_QuestInfo_New& quest);
+    static bool ChoosesClass(int quest);   // one of four, as he takes the quest
     static bool ChoosesFaction(int quest); // the player goes with one as he takes the quest
 
     // --- Ask the player, and tell the server
     static void QuestStartByItem(int qid);                    // offers the side quest that a thing in the bag tells of
+    static void Giin_ChgCharactor_Select(int QuestIndex);     // which of four classes he becomes
     static void _3st_Low_ChgCharactor_Select(int QuestIndex); // which way his class takes
     static void SelectPartisan_Quest(int QuestIndex);         // which faction he goes with
 };

@@ -113,7 +113,6 @@ private:
     Routine NPCTalkDelayCo(float delay);
     void RandomSpine(); // from now on it moves a little now and then
     void StopRandomSpine();
-    Routine RandomAnim();
 
     Delegate_NpcTalkReceive Receive_Old;
     int Order = 0;

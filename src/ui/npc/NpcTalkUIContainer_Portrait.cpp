@@ -136,18 +136,8 @@ Routine NpcTalkUIContainer::NPCTalkDelayCo(float delay) {
 }
 
 void NpcTalkUIContainer::RandomSpine() {
-    if (CurSkeletonGraphic) Start(SpineCoroutine, RandomAnim());
+    if (CurSkeletonGraphic) Start(SpineCoroutine, MoveNowAndThen(CurSkeletonGraphic));
 }
 void NpcTalkUIContainer::StopRandomSpine() {
     Stop(SpineCoroutine);
-}
-Routine NpcTalkUIContainer::RandomAnim() {
-    constexpr int Moves = 3, Track = 1; // or none
-    float length = 0;
-    while (true) {
-        co_await Seconds(length + 1);
-        if (!CurSkeletonGraphic) co_return;
-        const int move = Random::Range(0, Moves + 1);
-        length = move == 0 ? 0 : CurSkeletonGraphic->SetAnimation(Track, fmt::format("random{}", move), false);
-    }
 }

@@ -5,9 +5,10 @@
 #include "protocol/EnumNames.h"
 
 COMPONENT(TutorialInfo, Component,
-          FIELDS(tutorialType, FindName, Parent_UICon, bUseQuestAccept, NPCIndex, X, Y, fShowTime, PublicItemIndex,
-                 Items, UseFade, Delay, isSquare, arrowDirType, BaseScreenUICheck, MenuUICheck, TalkActive, TalkAlive,
-                 TalkUnActive, talkNpcName, TalkAudioClip, Talk, talkPosType, LifeTime, TalkDelay),
+          FIELDS(tutorialType, FindName, Parent_UICon, bUseQuestAccept, NPCIndex, MapProp, X, Y, fShowTime,
+                 PublicItemIndex, Items, UseFade, Delay, isSquare, arrowDirType, BaseScreenUICheck, MenuUICheck,
+                 TalkActive, TalkAlive, TalkUnActive, talkNpcName, TalkAudioClip, Talk, talkPosType, LifeTime,
+                 TalkDelay),
           ACTIONS())
 
 void TutorialInfo::Created() {

@@ -22,6 +22,7 @@ public:
     enum_UICon Parent_UICon{200}; // the window that it belongs to; 200 none
     bool bUseQuestAccept = false; // the first step takes place in the dialog that offers the quest
     int NPCIndex = 0;             // who is looked for
+    std::string MapProp;          // of the map, that is there meanwhile
     float X = 0, Y = 0;           // where the marker of a way stands in the world
     float fShowTime = 0;          // seconds that a step without an end of its own lasts
     int PublicItemIndex = 0;      // the item, tablet or skill, for all classes

@@ -14,6 +14,7 @@
 #include "engine/ui/VerticalLayout.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "map/MapObject.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -165,6 +166,7 @@ void Tutorial_Control::TutorialProcess(int order) {
     tempGo = nullptr;
     Game().tutorialData->iTutorialSubIndex = order;
     RestartWatchdog();
+    MapObject::ShowTutorialProp(step.MapProp);
     if (kind == 게임오브젝트 || kind == 페이드인아웃푸는용도) {
         ApplyTalk(step);
         ShowTalk(step);
@@ -357,6 +359,7 @@ void Tutorial_Control::PutBack(TutorialInfo& step) {
     }
 }
 void Tutorial_Control::ResetStep(TutorialInfo& step) {
+    MapObject::ShowTutorialProp("");
     iFindIndex = 0;
     step.SiblingIndex = -1;
     tutorialEditor->FakeBlock(false);
@@ -410,6 +413,7 @@ void Tutorial_Control::NextTutorial(int order) {
 
 void Tutorial_Control::TutorialExit() {
     StopWatchdog();
+    MapObject::ShowTutorialProp("");
     TutorialCheck = true;
     tutorialEditor->FakeBlock(false);
     if (tutorialInfo.Has(iDelay)) EndDim(StepAt(iDelay));

@@ -18,10 +18,11 @@
 COMPONENT(PlayerControl, Component,
           FIELDS(joystick, FindTarget_Obj, Test_MadValue, locindicator, Occupied, FOVInOut, MapDebug, FOVs, FOVParent,
                  DebugParent, MoveTargetlocindicators),
-          ACTIONS(FindNextTarget_New, FindNextTarget, DelayedContinueAct, LifeActionCancel))
+          ACTIONS(FindNextTarget_New, FindNextTarget, DelayedContinueAct, LifeActionCancel, LookForWater, FishingDelay,
+                  LifeActionEnd))
 
 constinit Handlers<> PlayerControl::TargetChanged, PlayerControl::ButtonsChanged, PlayerControl::FightWanted,
-    PlayerControl::NoLifeAction, PlayerControl::Pressed;
+    PlayerControl::NoLifeAction, PlayerControl::ByWater, PlayerControl::Pressed;
 
 PlayerControl::PlayerControl() : astar(std::make_shared<AStar>()) {}
 
@@ -108,7 +109,8 @@ void PlayerControl::StunNow(STUN value) {
 
 void PlayerControl::SetMyPC() {
     Game()._FieldObjectManage->GetMyPC()->InitReceiver(
-        {}, [this](bool failed) { MyPCOnArrived_New(failed); }, [this] { MyPCOnAttackFinished_New(); }, {});
+        {}, [this](bool failed) { MyPCOnArrived_New(failed); }, [this] { MyPCOnAttackFinished_New(); },
+        [this] { After("LookForWater", 0.3f); });
     if (bFov) return;
     bFov = true;
     CreateFOVDebug();

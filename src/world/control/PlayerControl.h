@@ -114,9 +114,16 @@ public:
     void DelayLifeActionCancel();
     void LifeActionCheckTileItem();
     void CheckTileAndEquipItem(const Int3& CheckTile);
+    void LookForWater(); // around the character, once it has come to rest
+    void CheckWaterTile(const Int3& curTile, bool IsOpen);
+    void LifeActionStart(int iType);
+    void FishingDelay();
+    void LifeActionDelay(int iResult); // the server lets it begin
+    void LifeActionEnd();
     void LifeActionResultItem(int iType);
-    void LifeActionAnimChange();
+    void LifeActionAnimChange(int type); // a kind of tile; 0 stands up again
     void Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir);
+    void FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction);
     void LifeActionToggleChange();
 
     // --- Drawing and moves for developers (PlayerControl_DevDraw.cpp)
@@ -133,6 +140,7 @@ public:
     static Handlers<> ButtonsChanged; // to attack, pick up and gather
     static Handlers<> FightWanted;    // with the target, or no longer
     static Handlers<> NoLifeAction;   // there is nothing to gather
+    static Handlers<> ByWater;        // the character stands where it can fish, or fishes already
     static Handlers<> Pressed;        // the player has touched the screen, wherever it was
 
     // --- Target and destination: see the setters above
@@ -164,6 +172,8 @@ public:
 
     // --- Life action
     bool bLifeAction = false;
+    int iSaveTileIndex = 0; // what the place is for: 24 fishing, 25 tilling, 26 gathering; 0 nothing
+    int iSaveDirIndex = -1; // towards the water, one of eight
 
     // --- Parts of the scene
     Ref<SceneObject> FindTarget_Obj; // marks a place that the direction arrow points to

@@ -1,5 +1,5 @@
-// Gathering. No item counts as a tool, so the player begins nothing by hand: the server lets him gather where he
-// stands.
+// Gathering. Among herbs and on tilled fields it begins by itself where the player stands; beside water there is a
+// button for it. It takes no tool.
 #include "world/control/PlayerControl.h"
 
 #include "engine/Log.h"
@@ -7,8 +7,11 @@
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -49,9 +52,13 @@ void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
 }
 
 void PlayerControl::LifeActionToggle_Tile(bool bToggle) {
-    if (bToggle || bLifeAction || GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage)) return;
+    if (bLifeAction || GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage)) return;
+    if (bToggle) {
+        if (iSaveTileIndex == Fishing) LifeActionStart(Fishing);
+        return;
+    }
     Game().SetLifeAction(false);
-    LifeActionAnimChange();
+    LifeActionAnimChange(0);
     SetActButton(false);
 }
 
@@ -65,9 +72,12 @@ void PlayerControl::LifeActionCancel() {
     if (!Game().bLifeAction()) return;
     Game().SetLifeAction(false);
     bLifeAction = false;
-    LifeActionAnimChange();
+    for (const char* next : {"FishingDelay", "LifeActionEnd"}) CancelDelayed(next);
+    LifeActionAnimChange(0);
     if (GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage))
         GameScreen::Close(enum_UICon::UICon_Confirm_GetheringGage);
+    ReleaseLifeActionButton(false);
+    After("LookForWater", 0.3f);
 }
 
 void PlayerControl::DelayLifeActionCancel() {
@@ -76,14 +86,86 @@ void PlayerControl::DelayLifeActionCancel() {
 
 void PlayerControl::LifeActionCheckTileItem() {
     LifeActionToggleChange();
+    After("LookForWater", 0.3f);
 }
 
 void PlayerControl::CheckTileAndEquipItem(const Int3&) {
     LifeActionCancel();
+    CancelDelayed("LookForWater");
     if (!targetclickable) LifeActionToggleChange();
 }
 
+// --- Where there is water
+
+// A hunt or a quest that goes on by itself isn't interrupted for it.
+void PlayerControl::LookForWater() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const bool isFree = own && own->deadOrAlive == DeadOrAlive::ALIVE && own->IsStandby() && !own->IsHorse() &&
+                        !targetclickable && finaldest == Int3() && !Game().bautoQuest &&
+                        !(Game().autoPlay && Game().autoPlay->autoPlaytoggle);
+    if (isFree && !Game().bLifeAction()) CheckWaterTile(own->finaltilexy, false);
+}
+
+void PlayerControl::CheckWaterTile(const Int3& curTile, bool IsOpen) {
+    iSaveTileIndex = 0;
+    iSaveDirIndex = -1;
+    List<int> water;
+    for (int i = 0; i < static_cast<int>(std::size(AroundX)); ++i)
+        if (Game().GetGridMapName(curTile.X + AroundX[i], curTile.Y + AroundY[i]) == Fishing) water.Add(i);
+    if (water.Empty()) return LifeActionToggleChange();
+    iSaveTileIndex = Fishing;
+    // Directions count from the tile above to the right, one before these; a shore that runs straight is faced
+    // straight.
+    iSaveDirIndex = (water.Last() + 1) % 8;
+    for (int side = 0; side < 8 && water.Count() > 1; side += 2) {
+        const auto isAtSide = [side](int tile) { return (tile - side + 9) % 8 <= 2; };
+        if (isAtSide(water[0]) && isAtSide(water[1])) iSaveDirIndex = side + 1;
+    }
+    ReleaseLifeActionButton(IsOpen);
+    ByWater.Fire();
+}
+
 // --- The own action, step by step
+
+void PlayerControl::LifeActionStart(int iType) {
+    ClearAllAction();
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    CheckWaterTile(own->finaltilexy, true);
+    if (iSaveTileIndex != iType) return;
+    bLifeAction = true;
+    Game().SetLifeAction(true);
+    if (own->IsStandby())
+        FishingDelay();
+    else
+        After("FishingDelay", 0.5f);
+}
+
+void PlayerControl::FishingDelay() {
+    constexpr int FishingRequest = 5;
+    Game()._FieldObjectManage->GetMyPC()->ForceDirection(iSaveDirIndex);
+    LifeActionAnimChange(Fishing);
+    Requests::Ask(
+        *this, [this] { Game().networkMain->SendLifeAction(0, iSaveDirIndex, FishingRequest); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered) LifeActionCancel();
+        });
+}
+
+void PlayerControl::LifeActionDelay(int iResult) {
+    Log::Info("Result : {}", iResult);
+    After("LifeActionEnd", 0.7f); // the line is thrown out first
+}
+
+void PlayerControl::LifeActionEnd() {
+    static const std::pair<const char*, const char*> titles[] = {{"PlayerControl.LifeActionEnd.2744.71", "낚시중"},
+                                                                 {"PlayerControl.LifeActionEnd.2745.76", "농경중"},
+                                                                 {"PlayerControl.LifeActionEnd.2746.78", "채집중"}};
+    Game().SetLifeAction(true);
+    if (finaldest != Int3() || iSaveTileIndex < Fishing || iSaveTileIndex > Gathering) return;
+    LifeActionAnimChange(iSaveTileIndex);
+    const auto& [key, title] = titles[iSaveTileIndex - Fishing];
+    GameScreen::ShowGathering(GameMain::GetAutoTranslate(key, title), GaugeSeconds);
+}
 
 void PlayerControl::LifeActionResultItem(int iType) {
     constexpr int Failure = 100;
@@ -98,44 +180,36 @@ void PlayerControl::LifeActionResultItem(int iType) {
         News::Tell(Refresh::Items, enum_UICon::UICon_Item_Detail);
         break;
     }
-    if (iType < 3 || iType > 5) return;
     // The next step, until its own result comes or the player goes.
-    const Int3 at = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    const int kind = Game().GetGridMapName(at.X, at.Y);
-    Game().SetLifeAction(true);
-    LifeActionAnimChange();
-    GameScreen::ShowGathering(kind == Farming
-                                  ? GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2745.76", "농경중")
-                                  : GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2746.78", "채집중"),
-                              GaugeSeconds);
+    static constexpr int Kinds[] = {Gathering, Farming, Fishing};
+    if (iType < 3 || iType > 5) return;
+    iSaveTileIndex = Kinds[iType - 3];
+    LifeActionEnd();
 }
 
 // --- Poses
 
-void PlayerControl::LifeActionAnimChange() {
-    PC& own = *Game()._FieldObjectManage->GetMyPC();
-    own.HandleAniLayers();
-    own.ChangeChar();
+void PlayerControl::LifeActionAnimChange(int type) {
+    Game()._FieldObjectManage->GetMyPC()->PoseForLifeAction(type);
 }
 
 void PlayerControl::Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir) {
-    constexpr int NoDirection = 100;
+    constexpr int NoDirection = 100, Kinds = 5; // those of others count from 5
     const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<PC>();
     if (!player) return Log::Warning("No player to gather : {}", unique);
-    switch (type) {
-    case 0:
-    case 100: player->bLifeAction = false; break;
-    case 5:
-    case Fishing:
-        player->bLifeAction = true;
-        if (iDir != NoDirection) player->ForceDirection(iDir);
-        break;
-    case 6:
-    case 7:
-    case Farming:
-    case Gathering: player->bLifeAction = true; break;
-    default: Log::Info("Type : {}생산 에러 입니다.", type);
-    }
-    player->HandleAniLayers();
-    player->ChangeChar();
+    if (type == 0 || type == 100)
+        type = 0;
+    else if (type >= Kinds && type < Kinds + 3)
+        type += Fishing - Kinds;
+    else if (type < Fishing || type > Gathering)
+        return Log::Info("Type : {}생산 에러 입니다.", type);
+    player->bLifeAction = type != 0;
+    if (type == Fishing && iDir != NoDirection) player->ForceDirection(iDir);
+    player->PoseForLifeAction(type);
+}
+
+void PlayerControl::FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction) {
+    const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<PC>();
+    if (player && !player->IsStandby()) Log::Info("너무 빨리 들어옴");
+    Unit_LifeActionAnimChange(unique, type, direction);
 }

@@ -11,8 +11,10 @@
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/CastleActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/castles/CastleBuildings.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "tables/quests/TextData_NPCEnchantInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -165,7 +167,7 @@ TEST_F(OlderCastlesTest, TabsDependOnTheClansPart) {
         int Defences;
         const char* Tabs;
     };
-    for (const Case& one : {Case{0, 0, "0"}, {Own, 0, "013"}, {Own, -1, "03"}, {Other, 0, "03"}, {99, 0, "0"}}) {
+    for (const Case& one : {Case{0, 0, "0"}, {Own, 0, "0123"}, {Own, -1, "03"}, {Other, 0, "03"}, {99, 0, "0"}}) {
         SCOPED_TRACE(fmt::format("{} {}", one.Clan, one.Defences));
         BeOf(one.Clan);
         Game().dic_Castle.Clear();
@@ -321,8 +323,75 @@ TEST_F(OlderCastlesTest, DefendersAreRaised) {
     window->CastleManageContainer->ClickUpgrade();
     EXPECT_FALSE(IsShown(question));
     Schedule(Type::MainCastle, State::WarWait);
+    Game().munpa_Coin = 5000;
+    Game().dic_CastleUpgradeInfo[1].Set(Gate, 3);
+    window->CastleManageContainer->UpgradeDataResult();
+    Sent().Clear();
     window->CastleManageContainer->ClickUpgrade();
-    EXPECT_TRUE(IsShown(question));
+    ASSERT_TRUE(IsShown(question));
+    question->ClickConfirm();
+    const auto order = Sent<CP_CastleProcess>();
+    EXPECT_EQ(std::pair(int{order._i32Type}, int{order._i32Value2}), std::pair(int{CastleAction::RaiseDefender}, Gate));
+    SP_CastleProcess raised;
+    raised._i32Type = CastleAction::RaiseDefender;
+    raised._i32CastleIndex = 1;
+    raised._i32Value2 = Gate;
+    raised._i32Value3 = 10;
+    Arrives(raised);
+    EXPECT_EQ(panel.Text_NpcName->GetText(), "Lv10 성문");
+}
+
+TEST_F(OlderCastlesTest, TheCastleOfServersIsOneOfThem) {
+    BeOf(Own);
+    SP_WORLD_TAVRIN_CASTLE_INFO capital;
+    capital.i32CastleYepjeonTariff = 12;
+    capital.i64CastleDiaBalance = 700;
+    capital.stSaveData._ui32OwnerClanunique = Own;
+    capital.stSaveData._i32RelayCount = 1;
+    Arrives(capital);
+    EXPECT_TRUE(Game().dic_Castle.Empty()) << "the others are still to be asked for";
+    SP_CastleInfo own;
+    own._CastleInfo._iCastleIndex = 1;
+    own._CastleInfo._ui32GuildUnique = Other;
+    Arrives(own);
+    window->Open();
+    EXPECT_EQ(window->Button_Type1_CastleTab[1]->Text_TaxRate_Tab->GetText(), "12%");
+    window->ClickMainTab(ToInt(enum_CastleUIType::CastleManage));
+    EXPECT_FALSE(IsShown(window->Button_Type1_CastleTab[0]));
+    EXPECT_TRUE(IsShown(window->Button_Type1_CastleTab[1]));
+    Sent().Clear();
+    window->CastleManageContainer->ClickShareOut();
+    question->ClickConfirm();
+    EXPECT_EQ(Sent<CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>().i32CastleIndex, 2) << "as the newer windows call it";
+}
+
+TEST_F(OlderCastlesTest, BuildingsAreRaisedByTheirOwner) {
+    TextData_CastleBuildingInfo::All().ReadTextData("0\t2\t61\t240\t300\t20\n0\t3\t61\t360\t450\t30\n");
+    BeOf(Own);
+    Castle(1, Own, 3);
+    Castle(2, Other, 0);
+    window->Open();
+    window->OpenBuildings();
+    CastleCon_Tax& panel = *window->CastleCon_Tax;
+    EXPECT_EQ(panel.listItem_CastleCon_Taxes[0]->Text_Catle_State->GetText(), "3회 수성 성공");
+    SP_CastleProcess told;
+    told._i32Type = CastleAction::TellBuildings;
+    told._i32CastleIndex = 1;
+    told._i64Value1 = 25;
+    told._i32Value2 = 2 | 4 << 4 | 1 << 8 | 10 << 12;
+    Arrives(told);
+    EXPECT_EQ(panel.Text_GongJak->GetText(), "4단계");
+    EXPECT_EQ(panel.Text_YuenMu->GetText(), "10단계");
+    panel.Click_ManageMent();
+    ASSERT_TRUE(IsShown(panel.CastleCon_Tax_ManageMent));
+    EXPECT_EQ(panel.Text_UpgradePrice_Structure->GetText(), "20");
+    Sent().Clear();
+    panel.Click_Upgrade();
+    question->ClickConfirm();
+    EXPECT_EQ(int{Sent<CP_CastleProcess>()._i32Type}, int{CastleAction::RaiseBuilding});
+    panel.ClickListItem(2);
+    EXPECT_FALSE(IsShown(panel.Button_ManageMent)) << "others build there";
+    EXPECT_FALSE(IsShown(panel.CastleCon_Tax_ManageMent));
 }
 
 TEST_F(OlderCastlesTest, ABattleHasABar) {

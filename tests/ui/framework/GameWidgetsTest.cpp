@@ -25,7 +25,9 @@
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/framework/widgets/DualHandleSlider.h"
+#include "ui/framework/widgets/EffectMaskSetting.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
+#include "ui/framework/widgets/SimpleTimeLimit.h"
 #include "ui/framework/widgets/SlotReel.h"
 #include "ui/framework/widgets/SwipeBar.h"
 #include "ui/framework/widgets/TrailHighlighting.h"
@@ -202,6 +204,58 @@ TEST_F(GameWidgetsTest, TheTimeLimitHidesItself) {
     limit->TimeLimit(false, 2000, "");
     App::RunFrames(60 * 3);
     EXPECT_FALSE(limit->IsCounting() || limit->_Obj_TimeLimit->ActiveSelf());
+}
+
+TEST_F(GameWidgetsTest, AButtonStaysWhileSomebodyListens) {
+    const auto panel = Make<Quest_TimeLimit>();
+    int presses = 0;
+    EXPECT_EQ(panel->AddButtonLisner("map", [&] { presses++; }), 0);
+    EXPECT_EQ(panel->AddButtonLisner("map", [&] { presses += 10; }), 1);
+    EXPECT_EQ(panel->AddButtonLisner("quest", [&] { presses += 100; }), 0);
+    panel->SetButton("던전 포기", "");
+    panel->OnClick();
+    EXPECT_EQ(presses, 101);
+    EXPECT_EQ(panel->RemoveLisner("quest"), 0);
+    EXPECT_TRUE(panel->_Obj_Button->ActiveSelf());
+    panel->Clear_On_MapLoad();
+    panel->OnClick();
+    EXPECT_EQ(presses, 101);
+    EXPECT_FALSE(panel->_Obj_Button->ActiveSelf());
+}
+
+TEST_F(GameWidgetsTest, TheSecondTimeLimitKeepsTheUnitsThatItBeganWith) {
+    const auto limit = Make<SimpleTimeLimit>();
+    for (const auto& [milliseconds, text] :
+         {std::pair(5'400'000u, "1시간 30분"), {61'500u, "1분 1초"}, {59'500u, "59초"}}) {
+        limit->TimeLimit(false, milliseconds, "");
+        EXPECT_EQ(limit->Text_TimeLimit->GetText(), text);
+    }
+    limit->TimeLimit(true, 1000, "");
+    EXPECT_FALSE(limit->_Obj_TimeLimit->ActiveSelf());
+}
+
+TEST_F(GameWidgetsTest, AMaskTakesItsPlaceEachTimeItIsShown) {
+    const auto area = RectTransform::Create("area", canvas);
+    area->SetSize({100, 50});
+    const auto mask = RectTransform::Create("mask", canvas)->Object().AddComponent<EffectMaskSetting>();
+    const auto effect = RectTransform::Create("effect", &mask->Object());
+    mask->_List_RectTr = area;
+    mask->scaleRollbackChilds.Add(&effect->Object());
+    const auto width = [&] { return mask->Object().LocalScale().X; };
+    App::RunFrames(3);
+    EXPECT_EQ(width(), 200);
+    EXPECT_FLOAT_EQ(effect->Object().LocalScale().Y, 0.01f);
+
+    area->SetSize({300, 50});
+    area->SetAnchoredPosition({40, 0});
+    mask->delayTime = 0.5f;
+    mask->Object().SetActive(false);
+    mask->Object().SetActive(true);
+    for (int i = 0; i < 4; ++i) App::RunFrame(0.1);
+    EXPECT_EQ(width(), 200);
+    for (int i = 0; i < 3; ++i) App::RunFrame(0.1);
+    EXPECT_EQ(width(), 600);
+    EXPECT_EQ(mask->Object().Position().X, area->Object().Position().X);
 }
 
 TEST_F(GameWidgetsTest, HelpForAQuestIsOfferedOnItsMap) {

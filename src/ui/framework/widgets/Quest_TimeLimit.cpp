@@ -9,8 +9,10 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(Quest_TimeLimit, Component, FIELDS(Text_TimeLimit, Text_TimeLimitMsg, _Obj_TimeLimit, _Obj_Help),
-          ACTIONS(ClickHelp))
+COMPONENT(Quest_TimeLimit, Component,
+          FIELDS(Text_TimeLimit, Text_TimeLimitMsg, _Obj_TimeLimit, _Obj_Button, _Obj_Help, _Text_Button,
+                 Text_EscapeMsg),
+          ACTIONS(OnClick, ClickHelp))
 
 void Quest_TimeLimit::TimeLimit(bool IsStop, int TimeTic, const std::string& Msg) {
     if (IsStop || IsCounting()) OffTimeLimit();
@@ -43,6 +45,37 @@ Routine Quest_TimeLimit::IE_TimeLimitStart(double seconds) {
         co_await EndOfFrame();
     }
     OffTimeLimit();
+}
+
+void Quest_TimeLimit::SetButton(const std::string& Button_Name, const std::string& Msg) {
+    _Text_Button->SetText(Button_Name);
+    Text_EscapeMsg->SetText(Msg);
+    OnOffButton(true, Msg);
+}
+void Quest_TimeLimit::OnOffButton(bool IsOn, const std::string& Msg) {
+    if (IsOn) Object().SetActive(true);
+    if (_Obj_Button) _Obj_Button->SetActive(IsOn);
+    if (Text_EscapeMsg) Text_EscapeMsg->Object().SetActive(IsOn && Msg.empty());
+}
+int Quest_TimeLimit::AddButtonLisner(const std::string& Key, Dele_OnClickButton dele_OnClickButton) {
+    if (DicEvent.Contains(Key)) return 1;
+    DicEvent.Add(Key, std::move(dele_OnClickButton));
+    return 0;
+}
+// The button stays for those who still listen.
+int Quest_TimeLimit::RemoveLisner(const std::string& Key) {
+    if (!DicEvent.Remove(Key)) return 1;
+    if (DicEvent.Empty()) OnOffButton(false, "");
+    return 0;
+}
+void Quest_TimeLimit::OnClick() {
+    for (const Dele_OnClickButton& listener : DicEvent.Values()) // they may remove themselves
+        if (listener) Guarded("click listener", listener);
+}
+void Quest_TimeLimit::Clear_On_MapLoad() {
+    OffTimeLimit();
+    OnOffButton(false, "");
+    DicEvent.Clear();
 }
 
 // Of a quest that still has something to do on this map.

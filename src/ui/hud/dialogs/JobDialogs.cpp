@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -10,10 +11,96 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+COMPONENT(UICon_ConfirmWin_SelectJob, UICon,
+          FIELDS(_Image_Character, _Text_Character_Name, _TR_Target, OnOffTimer, UpT, UnSeletedColor, SeletedColor),
+          ACTIONS(ClickCharacter, ClickConfirm))
 COMPONENT(UICon_ConfirmWin_Low_3st_JobSelect, UICon,
           FIELDS(_Text_Chensin_Explain, _Text_ghost_Explain, _Image_Cheonshin_Man, _Image_Cheonshin_WoMan,
                  _Image_Ghishin_Man, _Image_Ghinshin_WoMan, _Image_Chenshin_Bg, _Image_ghost_Bg),
           ACTIONS(ClickCharacter, ClickWarp))
+
+namespace {
+constexpr const char* Portraits[][2]{// of a man and a woman
+                                     {"1_Kiin_Ho", "2_Kiin_Ho"},
+                                     {"3_Kiin_Pae", "4_Kiin_Pae"},
+                                     {"5_Kiin_Gang", "6_Kiin_Gang"},
+                                     {"7_Kiin_Hwan", "8_Kiin_Hwan"}};
+
+// How far the present colour is on its way, as the mean of its channels.
+float WayBetween(const Color& from, const Color& to, const Color& now) {
+    auto channel = [](float from, float to, float now) {
+        if (now == to) return 1.f;
+        return now == from || from == to ? 0.f : Clamp01((now - from) / (to - from));
+    };
+    return (channel(from.R, to.R, now.R) + channel(from.G, to.G, now.G) + channel(from.B, to.B, now.B) +
+            channel(from.A, to.A, now.A)) *
+           0.25f;
+}
+} // namespace
+
+// --- Four portraits
+
+void UICon_ConfirmWin_SelectJob::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}
+
+void UICon_ConfirmWin_SelectJob::Open() {
+    UICon::Open();
+    _Ie_Arr_Image_Change = List<RunningRoutine>::Sized(_Image_Character.Count());
+    const bool isWoman = Game()._FieldObjectManage->myPC->sex == PCSex::Woman;
+    for (int i = 0; i < _Image_Character.Count(); ++i) {
+        _Image_Character[i]->SetColor(UnSeletedColor);
+        if (i < static_cast<int>(std::size(Portraits)))
+            _Image_Character[i]->SetSprite(
+                UIManager::instance->GetSprite(Portraits[i][isWoman ? 1 : 0], AtlasType::BundleIconAtlas));
+    }
+    for (const Ref<Text>& name : _Text_Character_Name) name->SetColor(Color::White);
+    UIManager::instance->Select_ListItem(nullptr);
+    SeletedItem = -1;
+}
+
+void UICon_ConfirmWin_SelectJob::ClickCharacter(int index) {
+    SeletedItem = index;
+    UIManager::instance->Select_ListItem(_TR_Target[index]);
+    StopFades();
+    for (int i = 0; i < _Image_Character.Count(); ++i) Start(_Ie_Arr_Image_Change[i], ColorChange(i == index, i));
+}
+
+Routine UICon_ConfirmWin_SelectJob::ColorChange(bool IsOn, int index) {
+    const Ref<Image> portrait = _Image_Character[index];
+    const Ref<Text> name = _Text_Character_Name[index];
+    Color from = UnSeletedColor, to = SeletedColor, nameFrom = Color::White;
+    Color nameTo = TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::Yellow));
+    if (!IsOn) {
+        std::swap(from, to);
+        std::swap(nameFrom, nameTo);
+    }
+    // One that was interrupted goes on from where it is.
+    for (float way = WayBetween(from, to, portrait->GetColor()); way < 1;) {
+        way += UpT;
+        co_await Seconds(OnOffTimer);
+        portrait->SetColor(Color::Lerp(from, to, way));
+        name->SetColor(Color::Lerp(nameFrom, nameTo, way));
+    }
+    portrait->SetColor(to);
+    name->SetColor(nameTo);
+    _Ie_Arr_Image_Change[index] = nullptr;
+}
+void UICon_ConfirmWin_SelectJob::StopFades() {
+    for (RunningRoutine& fade : _Ie_Arr_Image_Change) Stop(std::exchange(fade, nullptr));
+}
+
+void UICon_ConfirmWin_SelectJob::ClickConfirm(bool IsOn) {
+    if (IsOn && (SeletedItem < 0 || SeletedItem > 3)) return ToastWords("UI.SELECT.JOB.MSG.1");
+    if (const Dele_UICon_ConfirmWin_SelectJob receive = _Dele_To_Return) receive(IsOn, SeletedItem);
+    Close();
+}
+void UICon_ConfirmWin_SelectJob::Close() {
+    StopFades();
+    UICon::Close();
+}
+
+// --- Two ways
 
 void UICon_ConfirmWin_Low_3st_JobSelect::OpenSound() {
     if (GameMain::Instance) Play_Sound("Sound_UI_Open");
@@ -69,7 +156,7 @@ void UICon_ConfirmWin_Low_3st_JobSelect::ClickWarp(int index) {
 
 void UICon_ConfirmWin_Low_3st_JobSelect::ClickConfirm(bool IsOn, int i32SelectIndex) {
     if (IsOn && (i32SelectIndex < 0 || i32SelectIndex > 2)) return ToastWords("UI.SELECT.JOB.MSG.1");
-    if (const Delegate_CharacterChosen receive = _Dele_To_Return) receive(IsOn, i32SelectIndex);
+    if (const Dele_UICon_ConfirmWin_SelectJob receive = _Dele_To_Return) receive(IsOn, i32SelectIndex);
     if (IsOn) Close(); // it could be sent twice
 }
 void UICon_ConfirmWin_Low_3st_JobSelect::Close() {

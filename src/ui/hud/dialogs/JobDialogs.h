@@ -1,18 +1,45 @@
-// The choice of a way during a quest. The caller sends what was chosen.
+// Choices of a class during quests. The caller sends what was chosen.
 #pragma once
 
+#include "engine/Containers.h"
+#include "engine/Math.h"
+#include "engine/Routine.h"
 #include "ui/framework/UICon.h"
 
 class Image;
 class Text;
 
 // The number counts from 0; -1 is none.
-using Delegate_CharacterChosen = std::function<void(bool Confirm, int SelectedNum)>;
+using Dele_UICon_ConfirmWin_SelectJob = std::function<void(bool Confirm, int SelectedNum)>;
+
+// Up to four portraits. The chosen one lights up while the others fade.
+class UICon_ConfirmWin_SelectJob : public UICon {
+public:
+    void Set(Dele_UICon_ConfirmWin_SelectJob Dele_To_Return) { _Dele_To_Return = std::move(Dele_To_Return); }
+    void Open() override;
+    void OpenSound() override;
+    void Close() override;
+    void ClickCharacter(int index);
+    void ClickConfirm(bool IsOn);
+
+    int SeletedItem = -1;
+    List<Ref<Image>> _Image_Character;
+    List<Ref<Text>> _Text_Character_Name;
+    List<Ref<SceneObject>> _TR_Target;     // what the frame of the choice lies on
+    float OnOffTimer = 0.02f, UpT = 0.02f; // seconds of a step, and how far it leads
+    Color UnSeletedColor{0.45f, 0.45f, 0.45f, 1}, SeletedColor = Color::White;
+
+private:
+    Routine ColorChange(bool IsOn, int index);
+    void StopFades();
+    List<RunningRoutine> _Ie_Arr_Image_Change; // one for each portrait
+    Dele_UICon_ConfirmWin_SelectJob _Dele_To_Return;
+};
 
 // The two ways of the third step, each with its explanation. Taking one is asked back.
 class UICon_ConfirmWin_Low_3st_JobSelect : public UICon {
 public:
-    void Set(Delegate_CharacterChosen Dele_To_Return) { _Dele_To_Return = std::move(Dele_To_Return); }
+    void Set(Dele_UICon_ConfirmWin_SelectJob Dele_To_Return) { _Dele_To_Return = std::move(Dele_To_Return); }
     void Open() override;
     void OpenSound() override;
     void Close() override;
@@ -34,5 +61,5 @@ private:
     void Init();
     void ShowPictures(bool on);
     bool bInit = false;
-    Delegate_CharacterChosen _Dele_To_Return;
+    Dele_UICon_ConfirmWin_SelectJob _Dele_To_Return;
 };

@@ -12,6 +12,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
+#include "engine/ui/Tween.h"
 #include "engine/world/Camera.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/GameOption.h"
@@ -153,8 +154,7 @@ void ActionButtons::ShowButtons() {
     if (follows(Button_Type2_PickUp, control.PickUpButtonStatus()) && Image_PickUpToggle)
         Image_PickUpToggle->SetEnabled(control.PickUpButtonStatus());
     if (follows(Toggle_LifeAction, control.LifeActionButtonStatus()))
-        DrawTool(Image_LifeAction,
-                 FindTypeItemIcon(Game().playerControl->CheckEquipedItem(), control.LifeActionButtonStatus()));
+        DrawTool(Image_LifeAction, FindTypeItemIcon(LifeActionKind(), control.LifeActionButtonStatus()));
 }
 
 void ActionButtons::AttackBtnActive(bool bOn) {
@@ -168,7 +168,12 @@ void ActionButtons::AllAttackBtnOff() {
     for (const Ref<SceneObject>& effect : _AttackBtnEff) ShowPart(effect, false);
 }
 
-// --- Gathering. Its switch stands outside the screen while there is nothing to gather with.
+// --- Gathering. Its switch stands outside the screen while there is nothing to gather, or nothing to do it with.
+
+int ActionButtons::LifeActionKind() const {
+    const int tool = Game().playerControl->CheckEquipedItem();
+    return tool != 0 ? tool : Game().playerControl->iSaveTileIndex;
+}
 
 void ActionButtons::ClickLifeActionButton() {
     PlayerControl& control = *Game().playerControl;
@@ -182,14 +187,18 @@ void ActionButtons::ClickLifeActionButton() {
 void ActionButtons::TogglePosChange(bool bLifeAction) {
     const Ref<RectTransform> place = Toggle_LifeAction ? Toggle_LifeAction->GetComponent<RectTransform>() : nullptr;
     if (!place) return;
-    if (bLifeAction) {
-        place->SetAnchoredPosition(vec_InSide);
-        Game().playerControl->ReleaseButton(false);
-        if (Toggle_Auto && Toggle_Auto->IsOn()) StopAutoBattle();
-    } else if ((place->AnchoredPosition() - vec_OutSide).Length() >= 1e-5f) {
-        place->SetAnchoredPosition(vec_OutSide);
-        Game().playerControl->ReleaseLifeActionButton(false);
-    }
+    if (isLifeActionInside == bLifeAction) return;
+    isLifeActionInside = bLifeAction;
+    Tween::KillOf(place);
+    Tween::MoveTo(place, bLifeAction ? vec_InSide : vec_OutSide, 0.25f).With(Ease::OutCubic);
+    if (!bLifeAction) return Game().playerControl->ReleaseLifeActionButton(false);
+    Game().playerControl->ReleaseButton(false);
+    if (Toggle_Auto && Toggle_Auto->IsOn()) StopAutoBattle();
+}
+
+void ActionButtons::AvailableTileCheck(int kind) {
+    if (Toggle_LifeAction) Toggle_LifeAction->SetSilently(false);
+    DrawTool(Image_LifeAction, FindTypeItemIcon(kind, true));
 }
 
 std::string ActionButtons::FindTypeItemIcon(int type, bool bOn) {

@@ -31,6 +31,7 @@ public:
     void AllAttackBtnOff();
     void ClickLifeActionButton();
     void TogglePosChange(bool bLifeAction); // brings the life-action button in, or takes it away
+    void AvailableTileCheck(int kind);      // offers what can be done by a tile of that kind
     std::string FindTypeItemIcon(int type, bool bOn);
     void FirstLifeActionCheck();
     void ClickItemPickUp();
@@ -62,4 +63,7 @@ public:
 private:
     void HideAutoBattle();
     void StopAutoBattle();
+    int LifeActionKind() const; // the tool's, or without one that of the place
+
+    bool isLifeActionInside = false;
 };

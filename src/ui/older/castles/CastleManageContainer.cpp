@@ -83,6 +83,8 @@ void ShareOutTaxes(int castle, int way) { // all that there is
     constexpr uint32_t Master = 1, Contribution = 1;
     const auto known = Game().dic_Castle.Get(castle);
     if (!known) return;
+    if (CastleViews::TypeOf(castle) == Type::WorldCastle)
+        return Game().networkMain->SendMunpaCastleTariffDistribution(CastleViews::CastleOfServers, way);
     Game().networkMain->CastleProcess_2914kM(way == ToMaster ? CastleAction::PayToOne : CastleAction::PayToMembers,
                                              castle, known->iDistributableTax_Coin, known->iDistributableTax_Dia,
                                              way == ToMaster         ? Master
@@ -94,6 +96,7 @@ void ShareOutTaxes(int castle, int way) { // all that there is
 void CastleManageContainer::Open(int castleID) {
     DistributeType = Equally;
     if (!Choose(castleID)) return;
+    if (CastleViews::TypeOf(castleID) == Type::WorldCastle) Game().networkMain->SendMunpaWorldCastleInfo();
     if (!Game().dicMunpaMemberData.Empty() && fMemberDataTime >= Clock::RealTime()) return SetManageUI();
     Game().networkMain->GetMunpaMemberList();
 }
@@ -265,7 +268,9 @@ void CastleManageContainer::ClickUpgrade() {
         isInGold ? Words("CastleManageContainer.ClickNpc.373.31", "강화 다이아")
                  : Words("CastleManageContainer.ClickUpgrade.499.79", "강화 엽전"),
         int64_t{_NPCEInfo->iNPC_UpCost}, ClanHas(*_NPCEInfo),
-        [](bool) {}, // they can't be raised any more, so nothing asks for it
+        [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {
+            if (confirm) Game().networkMain->CastleProcess_2914kM(CastleAction::RaiseDefender, castle, 0, npc, 0);
+        },
         _NPCInfo->strNPC_Name + Words(isInGold ? "CastleManageContainer.ClickUpgrade.501.187"
                                                : "CastleManageContainer.ClickUpgrade.499.186",
                                       "을(를) 업그레이드 하시겠습니까?"),

@@ -11,12 +11,12 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/castles/TextData_CastleInfo.h"
-#include "tables/quests/TextData_NPCEnchantInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
+#include "ui/older/castles/MercenaryRecruitAcceptCon.h"
 
 COMPONENT(ListItem_CastleTab, Component,
           FIELDS(Image_Castle_Tab, Text_CastleName, Text_MunpaName_Tab, Image_MunpaMark_Tab, Text_TaxRate_Tab,
@@ -24,10 +24,10 @@ COMPONENT(ListItem_CastleTab, Component,
           ACTIONS(ClickListitem))
 COMPONENT(CastleRuleInfo, Component, FIELDS(InfoCon_Tab, InfoContainer), ACTIONS(InfoTab, Close))
 COMPONENT(CastleUIContainer, Component,
-          FIELDS(TitleContainer, Image_Selected, Button_MainTab, TabCheckmark, CastleInfoContainer,
+          FIELDS(TitleContainer, Image_Selected, Button_MainTab, TabCheckmark, CastleCon_Tax, CastleInfoContainer,
                  CastleManageContainer, MercenaryRecruitContainer, MercenaryVolunteerContainer, CastleRuleInfo,
                  Button_Type1_CastleTab, InfinitScroll_Mercenary),
-          ACTIONS(Open, ClickMainTab, OpenRuleInfo, Close))
+          ACTIONS(Open, ClickMainTab, OpenRuleInfo, OpenBuildings, Close))
 
 using CastleTab = enum_CastleUIType;
 using Type = enum_CastleType;
@@ -61,6 +61,7 @@ void CastleUIContainer::Open() {
     Object().SetActive(true);
     LendTopBar(TitleContainer);
     CastleRuleInfo->Close();
+    CastleCon_Tax->Close();
     if (Game().dic_Castle.Empty()) return GetData();
     if (!bUISet) return CastleInfoResult_New();
     AskForTaxes();
@@ -76,6 +77,10 @@ void CastleUIContainer::CallUIAllOff() {
 void CastleUIContainer::OpenRuleInfo() {
     ShowPart(CastleRuleInfo, true);
     CastleRuleInfo->InfoTab(0);
+}
+
+void CastleUIContainer::OpenBuildings() {
+    CastleCon_Tax->Open();
 }
 
 void CastleRuleInfo::InfoTab(int tab) {
@@ -103,7 +108,9 @@ void CastleUIContainer::GetData() {
 // Without sieges the answer would only say when they begin.
 void CastleUIContainer::AskForTaxes() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    if (defines.Has("CastleOnOff") && defines.Value("CastleOnOff") != "0") Game().networkMain->Castle_Tax_UI();
+    if (!defines.Has("CastleOnOff") || defines.Value("CastleOnOff") == "0") return;
+    Game().networkMain->Castle_Tax_UI();
+    Game().networkMain->SendMunpaWorldCastleInfo(); // of the castle of all servers this tells everything
 }
 void CastleUIContainer::ShowTaxes() {
     CastleInfoContainer->ShowTaxes();
@@ -122,6 +129,7 @@ void CastleUIContainer::CastleInfoResult_New() {
         if (row && Button_Type1_CastleTab.Has(next)) Button_Type1_CastleTab[next++]->Set(*row, *castle);
     }
     for (; Button_Type1_CastleTab.Has(next); ++next) Button_Type1_CastleTab[next]->iCastleID = 0;
+    if (IsShown(CastleCon_Tax)) CastleCon_Tax->CastleInfoResult();
     AskForTaxes();
     const bool isNews = std::exchange(bUISet, true); // he stays where he is
     const bool canStay = isNews && IsShown(Button_MainTab[ToInt(CastleUIType)]);
@@ -169,8 +177,7 @@ void CastleUIContainer::MainTabEnableUpdate() {
     }
     const auto show = [this](CastleTab tab, bool on) { ShowPart(Button_MainTab[ToInt(tab)], on); };
     show(CastleTab::CastleManage, isOwner);
-    show(CastleTab::CastleUpgrade,
-         isOwner && !TextDataHolder::GetTextData_NPCEnchantInfo().m_dicTextData_NPCEnchantInfo.Empty());
+    show(CastleTab::CastleUpgrade, isOwner);
     show(CastleTab::MercenaryRecruit, canRecruit);
     show(CastleTab::MercenaryVolunteer, canVolunteer);
 }
@@ -193,6 +200,8 @@ void CastleUIContainer::ObjInit(int tab) {
     ShowPart(CastleManageContainer->CastleManageObj, false);
     ShowPart(CastleManageContainer->CastleUpgradeObj, false);
     ShowPart(MercenaryRecruitContainer->Button_Type1_Recruit, false);
+    ShowPart(MercenaryRecruitContainer->Button_Type1_Mercenary_RequestList, false);
+    ShowPart(MercenaryRecruitContainer->MercenaryRecruitAcceptCon, false);
     ShowPart(MercenaryVolunteerContainer->MercenaryVolunteerObj_RecruitMunpa, false);
     MainTabEnableUpdate();
     for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == tab);

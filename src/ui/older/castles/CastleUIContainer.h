@@ -3,6 +3,7 @@
 #pragma once
 
 #include "protocol/enums/Clans.h"
+#include "ui/older/castles/CastleCon_Tax.h"
 #include "ui/older/castles/CastleInfoContainer.h"
 #include "ui/older/castles/CastleManageContainer.h"
 #include "ui/older/castles/MercenaryRecruitContainer.h"
@@ -51,12 +52,14 @@ public:
     void ClickMainTab(int tab) { ShowMainTab(tab, 0); } // enum_CastleUIType
     void ClickCastleTab(const Ref<ListItem_CastleTab>& listItem);
     void OpenRuleInfo();
+    void OpenBuildings();
 
     Ref<SceneObject> TitleContainer; // the bar with the money comes below it
     Ref<SceneObject> Image_Selected; // marks the chosen castle
     List<Ref<SceneObject>> Button_MainTab, TabCheckmark;
     List<Ref<ListItem_CastleTab>> Button_Type1_CastleTab;
     Ref<::CastleRuleInfo> CastleRuleInfo;
+    Ref<::CastleCon_Tax> CastleCon_Tax; // over all of it
     Ref<::CastleInfoContainer> CastleInfoContainer;
     Ref<::CastleManageContainer> CastleManageContainer;
     Ref<::MercenaryRecruitContainer> MercenaryRecruitContainer;

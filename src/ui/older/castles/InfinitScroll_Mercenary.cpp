@@ -34,6 +34,13 @@ CastleUIContainer& OlderWindow() {
 }
 } // namespace
 
+void ShowMercenaryJob(const Ref<Image>& picture, int job) {
+    constexpr std::array<const char*, 4> Jobs{"Icon_Sword", "Icon_Bow", "Icon_Shaman", "Icon_Priest"};
+    if (job >= 1 && job <= static_cast<int>(Jobs.size()))
+        picture->SetSprite(
+            UIManager::instance->GetSprite(Jobs[static_cast<size_t>(job - 1)], AtlasType::BundleIconAtlas));
+}
+
 void InfinitScroll_Mercenary::ScrollListSet(int castleID, enum_MercenaryListType type) {
     const GameMain& game = Game();
     const auto* told = (type == Shows::Reward ? game.dic_MercenaryReward : game.dic_Mercenary).Find(castleID);
@@ -96,14 +103,11 @@ void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& list
     listItem->Object().SetActive(row && sorted.Has(listArr));
     if (!row || !sorted.Has(listArr)) return;
     const class_MercenaryList& who = *sorted[listArr];
-    const auto jobs = std::to_array<const char*>({"Icon_Sword", "Icon_Bow", "Icon_Shaman", "Icon_Priest"});
     row->DataKey = listArr;
     row->uCUnique = who.uUnique;
     row->Text_Rank->SetText(std::to_string(listArr + 1));
     row->Text_Level->SetText(std::to_string(who.iLevel));
-    if (who.Job >= 1 && who.Job <= static_cast<int>(jobs.size()))
-        row->Image_Job->SetSprite(
-            UIManager::instance->GetSprite(jobs[static_cast<size_t>(who.Job - 1)], AtlasType::BundleIconAtlas));
+    ShowMercenaryJob(row->Image_Job, who.Job);
     row->Text_Name->SetText(PlayerText(who.strName));
     row->Text_Contribution->SetText(Amount(who.iContribution));
 

@@ -47,3 +47,5 @@ private:
     std::shared_ptr<class_CastleInfo> _CastleData;
     const _TextData_CastleInfo* _CastleInfo = nullptr;
 };
+
+void ShowMercenaryJob(const Ref<Image>& picture, int job);

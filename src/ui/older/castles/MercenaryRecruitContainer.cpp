@@ -6,6 +6,7 @@
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -17,10 +18,14 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
+#include "ui/older/castles/MercenaryRecruitAcceptCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(MercenaryRecruitContainer, Component, FIELDS(Button_Type1_Recruit), ACTIONS(ClickMercenaryRecruit))
+COMPONENT(MercenaryRecruitContainer, Component,
+          FIELDS(Button_Type1_Recruit, Button_Type1_Mercenary_RequestList, Image_Badge_Mercenary_RequestList_Btn,
+                 MercenaryRecruitAcceptCon),
+          ACTIONS(ClickMercenaryRecruit, ClickRequestList))
 
 namespace {
 constexpr float ArmyIsFresh = 20; // seconds
@@ -40,6 +45,7 @@ bool MercenaryRecruitContainer::IsRecruiting() const {
 
 void MercenaryRecruitContainer::Open(int castleID, bool bReset) {
     ShowPart(Button_Type1_Recruit, false);
+    MercenaryRecruitAcceptCon->Close();
     ShowList(false);
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
@@ -50,9 +56,34 @@ void MercenaryRecruitContainer::Open(int castleID, bool bReset) {
         Game().networkMain->GetMercenaryList(castleID);
     else
         MercenaryListTimeCheck();
+    Mercenary_RequestList_BadgeCheck();
 }
 void MercenaryRecruitContainer::ShowList(bool on) {
     Army().Object().SetActive(on);
+    ShowPart(Button_Type1_Mercenary_RequestList, on);
+}
+
+// --- Who asks to join it
+
+void MercenaryRecruitContainer::Mercenary_RequestList_BadgeCheck() {
+    ShowPart(Image_Badge_Mercenary_RequestList_Btn, false);
+    Game().networkMain->CastleProcess_2914kM(CastleAction::AskForVolunteers, _CastleData->iCastleID, 0, 0, 0);
+}
+void MercenaryRecruitContainer::Mercenary_RequestList_BadgeCheck_Result(int var) {
+    if (var == 1) ShowPart(Image_Badge_Mercenary_RequestList_Btn, true);
+}
+void MercenaryRecruitContainer::ClickRequestList() {
+    MercenaryRecruitAcceptCon->Open(_CastleData->iCastleID);
+}
+void MercenaryRecruitContainer::MercenaryRequestListResult(int castle, std::span<const MercenaryRequest> people) {
+    if (!_CastleData || castle != _CastleData->iCastleID) return;
+    const bool isAny = std::ranges::any_of(people, [](const MercenaryRequest& who) { return who.charUnique != 0; });
+    ShowPart(Image_Badge_Mercenary_RequestList_Btn, isAny);
+    MercenaryRecruitAcceptCon->RequestListResult(castle, people, Leads() && IsRecruiting());
+}
+void MercenaryRecruitContainer::VolunteerAnswered(int castle) {
+    Game().networkMain->GetMercenaryRequestList(castle);
+    Game().networkMain->GetMercenaryList(castle);
 }
 
 // --- The army

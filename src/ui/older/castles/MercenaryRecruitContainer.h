@@ -5,8 +5,12 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+#include <span>
+
 class Image;
+class MercenaryRecruitAcceptCon;
 class _TextData_CastleInfo;
+struct MercenaryRequest;
 struct class_CastleInfo;
 
 class MercenaryRecruitContainer : public Component {
@@ -18,13 +22,19 @@ public:
     void SetRecruitBtn();          // there is no army yet
     void MercenaryRecruitResult(); // now there is one
     void BreakUpResult();
+    void Mercenary_RequestList_BadgeCheck_Result(int var); // 1: somebody asks to join
+    void MercenaryRequestListResult(int castle, std::span<const MercenaryRequest> people);
+    void VolunteerAnswered(int castle); // taken in or turned away
 
     // --- Presses
     void ClickMercenaryRecruit();
+    void ClickRequestList();             // who asks to join
     void ClickBreakUp();                 // dismisses all
     void ClickListItem(uint32_t unique); // dismisses one
 
-    Ref<Image> Button_Type1_Recruit;
+    Ref<Image> Button_Type1_Recruit, Button_Type1_Mercenary_RequestList;
+    Ref<SceneObject> Image_Badge_Mercenary_RequestList_Btn;
+    Ref<::MercenaryRecruitAcceptCon> MercenaryRecruitAcceptCon;
 
     MercenaryRecruitContainer() : Component(Steps::None) {}
 
@@ -37,7 +47,8 @@ private:
     void MercenaryListTimeCheck();
     void SetMercenaryList();
     void SetBotUI(int bountyDia, int bountyCoin, int cnt);
-    void ShowList(bool on);
+    void ShowList(bool on); // with its button for who asks to join
+    void Mercenary_RequestList_BadgeCheck();
 
     std::shared_ptr<class_CastleInfo> _CastleData;
     const _TextData_CastleInfo* _CastleInfo = nullptr;

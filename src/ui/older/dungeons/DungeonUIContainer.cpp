@@ -1,18 +1,56 @@
 #include "ui/older/dungeons/DungeonUIContainer.h"
 
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemSources.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/widgets/EffectMaskSetting.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemIcon.h"
 
-COMPONENT(DungeonUIContainer, Component, FIELDS(TitleContainer, traningCaveCon), ACTIONS(Open, Close))
+COMPONENT(ListItem_OlderDungeon, Component, FIELDS(BackImage, Image_Dungeon, Text_Name, Text_Days, Text_RemainT),
+          ACTIONS(ClickDungeon))
+COMPONENT(SpecialDungeonContainer, Component, FIELDS(ListItem_SpecialDungeon, SelectGlow), ACTIONS())
+COMPONENT(ListItem_DungeonDropItem, Component, FIELDS(ItemIcon, Text_Name), ACTIONS())
+COMPONENT(DropItemContainer, Component, FIELDS(ListItem_DungeonDropItem), ACTIONS())
+COMPONENT(DungeonUIContainer, Component,
+          FIELDS(TitleContainer, Image_TabActive, Button_Tab_EventDungeon, SpecialDungeonContainer, DropItemContainer,
+                 DungeonContents, traningCaveCon),
+          ACTIONS(ClickTab, Open, Close))
+
+namespace {
+enum OlderTab { Special, Bosses, Contests, Cave, Events };
+
+int TabOf(const _TextData_SpecialDungeonInfo& dungeon) {
+    if (dungeon.iDungeon_Type == ToInt(Enum_DungeonType::Event)) return Events;
+    return dungeon.iDungeon_UIType <= Contests ? dungeon.iDungeon_UIType : -1; // those of castles and all servers
+}
+Ref<DungeonUIContainer> OlderDungeons() {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    return root ? root->DungeonUIContainer_ : nullptr;
+}
+} // namespace
+
+// --- The window
 
 void DungeonUIContainer::Open() {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (root && root->BadgeManager_) root->BadgeManager_->DungeonUIOpen();
     LendTopBar(TitleContainer);
-    ShowPart(traningCaveCon, true);
+    ShowPart(Button_Tab_EventDungeon, TextDataHolder::GetTextData_SpecialDungeonInfo().CheckEvent());
+    ShowPart(DropItemContainer, false);
+    if (!std::exchange(bUpdateData, false)) ClickTab(Special);
+    Game().networkMain->GetDungeonInfo();
 }
 void DungeonUIContainer::Close() {
     LendTopBar(nullptr);
@@ -20,4 +58,124 @@ void DungeonUIContainer::Close() {
 }
 void DungeonUIContainer::Disabled() {
     ShowPart(traningCaveCon, false); // it asks anew when it comes back
+}
+
+void DungeonUIContainer::ClickTab(int tab) {
+    shownTab = tab;
+    for (int i = 0; i < Image_TabActive.Count(); ++i) ShowPart(Image_TabActive[i], i == tab);
+    ShowPart(DropItemContainer, false);
+    ShowPart(SpecialDungeonContainer, tab != Cave);
+    ShowPart(DungeonContents, tab != Cave);
+    ShowPart(traningCaveCon, tab == Cave);
+    if (tab != Cave) SpecialDungeonContainer->Open(tab);
+}
+
+void DungeonUIContainer::GetDataResult(const List<uint32_t>& uEndTimeStamp) {
+    auto& ends = SpecialDungeonContainer->dic_SD_RemainT_Sec;
+    ends.Clear();
+    for (int i = 0; i < uEndTimeStamp.Count(); ++i) ends.Add(i + 1, uEndTimeStamp[i]);
+    if (shownTab != Cave) ClickTab(shownTab); // the player may have gone on by now
+}
+void DungeonUIContainer::ReceiveTimes() {
+    GameMain& game = Game();
+    List<uint32_t> ends;
+    for (const _TextData_SpecialDungeonInfo* dungeon : ::SpecialDungeonContainer::Dungeons()) {
+        const uint32_t left = game.dic_SD_BasicRemainT_Sec.Get(dungeon->iDungeon_Index) +
+                              game.dic_SD_ChargeRemainT_Sec.Get(dungeon->iDungeon_Index);
+        ends.Add(left == 0 ? 0 : game.GetTImestampNowRealTime() + left);
+    }
+    GetDataResult(ends);
+}
+
+// --- The list
+
+List<const _TextData_SpecialDungeonInfo*> SpecialDungeonContainer::Dungeons() {
+    List<const _TextData_SpecialDungeonInfo*> dungeons;
+    for (const auto& [index, floors] :
+         TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo)
+        if (const auto* first = floors.Get(1)) dungeons.Add(first);
+    return dungeons;
+}
+
+void SpecialDungeonContainer::Open(int tab) {
+    CurTab = tab;
+    Chosen = 0;
+    ShowPart(SelectGlow, false);
+    List<std::pair<const _TextData_SpecialDungeonInfo*, uint32_t>> shown;
+    int place = 0;
+    for (const _TextData_SpecialDungeonInfo* dungeon : Dungeons()) {
+        ++place;
+        if (TabOf(*dungeon) == tab) shown.Add({dungeon, dic_SD_RemainT_Sec.Get(place)});
+    }
+    ShowRows(ListItem_SpecialDungeon, shown.Count(),
+             [&](int i, ListItem_OlderDungeon& row) { row.Show(*shown[i].first, shown[i].second); });
+}
+
+void SpecialDungeonContainer::Choose(ListItem_OlderDungeon& row) {
+    if (std::exchange(Chosen, row.DungeonIndex) == row.DungeonIndex)
+        return UIManager::instance->Confirm_DungeonInfo(row.DungeonIndex, 0, 0);
+    SelectGlow->_List_RectTr = row.BackImage;
+    ShowPart(SelectGlow, true);
+    SelectGlow->MaskSetting();
+    const auto* floor =
+        TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(row.DungeonIndex);
+    if (const Ref<DungeonUIContainer> window = OlderDungeons(); window && floor)
+        window->DropItemContainer->Open(floor->iDungeon_DropListID);
+}
+
+void ListItem_OlderDungeon::Show(const _TextData_SpecialDungeonInfo& dungeon, uint32_t end) {
+    DungeonIndex = dungeon.iDungeon_Index;
+    Image_Dungeon->SetSprite(UIManager::instance->GetSprite(dungeon.strDungeon_UIBg, AtlasType::BundleUIAtlas));
+    Text_Name->SetText(dungeon.strDungeon_MapName);
+    Text_Days->SetText(::SpecialDungeonContainer::DungeonUseDow(dungeon));
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    Text_RemainT->SetText(end > now ? TimeTexts::GetTimeStr_Remain_WithStr(end - now, false) : "-");
+    Text_RemainT->SetColor(end > now ? Color::White : Color::Red);
+}
+void ListItem_OlderDungeon::ClickDungeon() {
+    if (const auto list = Object().GetComponentInParent<::SpecialDungeonContainer>()) list->Choose(*this);
+}
+
+std::string SpecialDungeonContainer::DungeonUseDow(const _TextData_SpecialDungeonInfo& row) {
+    static constexpr const char* names[] = {"일/", "월/", "화/", "수/", "목/", "금/", "토/"};
+    std::string days;
+    for (int day : row.listDungeon_dow)
+        if (day >= 1 && day <= 7)
+            days += GameMain::GetAutoTranslate(fmt::format("SpecialDungeonContainer.DungeonUseDow.{}.35", 162 + day),
+                                               names[day - 1]);
+    return days;
+}
+
+// --- What falls there
+
+// The items of a list, those of its groups too, each once.
+static List<int> DropsOf(const List<_TextData_DropListInfo*>& drops) {
+    constexpr int Group = 1;
+    const auto& groups = TextDataHolder::GetTextData_DropItemGroupInfo().m_dicTextData_DropListGroupInfo;
+    List<int> items;
+    const auto add = [&](int item) {
+        if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(item) && !items.Contains(item))
+            items.Add(item);
+    };
+    for (const _TextData_DropListInfo* drop : drops) {
+        const auto* group = drop->Type == Group ? groups.Find(drop->iItemIndex) : nullptr;
+        if (!group) add(drop->iItemIndex);
+        for (int i = 0; group && i < group->Count(); ++i) add((*group)[i]->iItemIndex);
+    }
+    return items;
+}
+
+void DropItemContainer::Open(int DropID) {
+    Object().SetActive(true);
+    const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(DropID);
+    const List<int> items = drops ? DropsOf(*drops) : List<int>();
+    ShowRows(ListItem_DungeonDropItem, items.Count(), [&](int i, ::ListItem_DungeonDropItem& row) {
+        row.ItemIcon->SetItemIcon(items[i], 0, false);
+        row.Text_Name->SetText(
+            TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[items[i]]->GetName(false));
+    });
+    if (!drops) Close();
+}
+void DropItemContainer::Close() {
+    Object().SetActive(false);
 }

@@ -1,0 +1,125 @@
+// The dungeons under castles. The master of the clan that holds one opens its dungeon, so often a day and for a while;
+// then the members can go there.
+#include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
+#include "server/Days.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/castles/Castles.h"
+#include "server/castles/Siege.h"
+#include "server/clans/Clan.h"
+#include "server/dungeons/Places.h"
+
+namespace Server::Castles {
+
+namespace {
+constexpr int MostOpenings = 3;
+
+// With the master, as all that a clan has of castles.
+struct OpenedDungeons {
+    std::map<int, uint32_t> EndsAt; // by dungeon
+};
+struct DungeonOpenings {
+    static constexpr Lasts Kept = Lasts::Today; // each day has its own
+    std::map<int, int> Used;
+};
+
+int CastleAbove(const GameServer& server, int dungeon) { // 0 for other dungeons
+    const Table::Row* row = server.world.ClientTable("CastleInfo").Find({{"dungeon", dungeon}});
+    return row ? row->Int("index") : 0;
+}
+uint32_t SecondsOpen(const GameServer& server, Hero& hero, int dungeon) {
+    const uint32_t ends = MasterOf(server, hero).Of<OpenedDungeons>().EndsAt[dungeon];
+    return ends > server.Clock() ? ends - server.Clock() : 0;
+}
+
+void DescribeDungeon(GameServer& server, Session& session, const CP_MUNPA_CASTLE_RAID_DUNGEON_INFO& request) {
+    enum { Nothing, CanOpen, IsOpen };
+    Hero& hero = *session.Playing->Self;
+    const int dungeon = request.i32DungeonIndex, castle = CastleAbove(server, dungeon);
+    SP_MUNPA_CASTLE_RAID_DUNGEON_INFO answer;
+    answer.i32DungeonIndex = dungeon;
+    if (castle == 0) answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
+    const bool isOwn = HoldsCastle(server, hero, castle);
+    answer._i32OpenType = isOwn ? 0 : 1; // 1 for others
+    if (isOwn) {
+        answer._ui32DungeonTimeSec = SecondsOpen(server, hero, dungeon);
+        answer._i32OpenCount = MostOpenings - MasterOf(server, hero).Of<DungeonOpenings>().Used[dungeon];
+        answer._i32ButtonType = answer._ui32DungeonTimeSec > 0                 ? IsOpen
+                                : hero.LeadsClan() && answer._i32OpenCount > 0 ? CanOpen
+                                                                               : Nothing;
+    }
+    session.Send(answer);
+}
+
+int OpenDungeonOf(GameServer& server, Hero& hero, int dungeon) {
+    const int castle = CastleAbove(server, dungeon);
+    if (castle == 0 || !HoldsCastle(server, hero, castle)) return CastleAction::NotHeld;
+    if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+    if (SecondsOpen(server, hero, dungeon) > 0) return CastleAction::DungeonIsOpen;
+    int& used = hero.Of<DungeonOpenings>().Used[dungeon];
+    if (used >= MostOpenings) return CastleAction::NoOpeningLeft;
+    const Table::Row* row = server.world.ClientTable("CastleDungeonInfo").Find({{"dungeon", dungeon}});
+    if (!row) return ENUM_ALL_ERROR_FAILED;
+    ++used;
+    hero.Of<OpenedDungeons>().EndsAt[dungeon] = server.Clock() + static_cast<uint32_t>(row->Int("seconds"));
+    return SUCCESS;
+}
+void OpenCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CASTLE_RAID_DUNGEON_START& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_MUNPA_CASTLE_RAID_DUNGEON_START answer;
+    answer.i32DungeonIndex = request.i32DungeonIndex;
+    answer.i32Reuslt = OpenDungeonOf(server, hero, request.i32DungeonIndex);
+    session.Send(answer);
+    if (answer.i32Reuslt != SUCCESS) return;
+    for (const Clan::Member& member : hero.OwnClan->Members) // who is there hears of it
+        if (Session* each = server.SessionOf(member.Unique); each && each != &session) each->Send(answer);
+}
+
+bool IsUnderCastle(const DungeonKind& place) {
+    return place.Key[0] == DungeonKind::Window &&
+           (place.Type == Enum_DungeonType::MunpaDungeon || place.Type == Enum_DungeonType::Castle);
+}
+void TellTimeBelow(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (!hero.Dungeon.Place || !IsUnderCastle(*hero.Dungeon.Place)) return;
+    SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER where;
+    where.i32DungeonIndex = hero.Dungeon.Number();
+    where.i32DungeonFloor = hero.Dungeon.Floor();
+    session.Send(where);
+    SP_MUNPA_CASTLERAID_DUNGEON_TIME time;
+    time._ui32DungeonTimeSec = SecondsOpen(server, hero, hero.Dungeon.Number());
+    session.Send(time);
+}
+// Nobody stays in one that has closed, or that isn't his clan's any more.
+void LeaveShutDungeon(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (!hero.Dungeon.Place || ReasonAgainstDungeon(server, session, *hero.Dungeon.Place) == SUCCESS) return;
+    Places::LeavePlace(server, session);
+}
+
+const Answers<DescribeDungeon, OpenCastleDungeon> castleDungeons(Stage::Playing);
+const Greeting timeBelow(TellTimeBelow);
+const EachSecond closing(LeaveShutDungeon);
+} // namespace
+
+int ReasonAgainstDungeon(const GameServer& server, Session& session, const DungeonKind& place) {
+    if (!IsUnderCastle(place) || server.IsOperator(session)) return SUCCESS; // operators look at all of them
+    Hero& hero = *session.Playing->Self;
+    const int castle = CastleAbove(server, place.Key[1]);
+    if (castle == 0 || !HoldsCastle(server, hero, castle)) return CastleAction::NotHeld;
+    return SecondsOpen(server, hero, place.Key[1]) > 0 ? int{SUCCESS} : int{CastleAction::DungeonIsShut};
+}
+int SecondsOpen(const GameServer& server, Hero& hero, const DungeonKind& place) {
+    const uint32_t left = IsUnderCastle(place) ? SecondsOpen(server, hero, place.Key[1]) : 0;
+    return left > 0 ? static_cast<int>(left) : std::numeric_limits<int>::max();
+}
+void PassOnDungeons(Hero& from, Hero* to) {
+    const OpenedDungeons opened = std::exchange(from.Of<OpenedDungeons>(), {});
+    const DungeonOpenings used = std::exchange(from.Of<DungeonOpenings>(), {});
+    if (!to) return;
+    to->Of<OpenedDungeons>() = opened;
+    to->Of<DungeonOpenings>() = used;
+}
+
+} // namespace Server::Castles

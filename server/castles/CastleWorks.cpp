@@ -1,0 +1,160 @@
+#include "server/castles/CastleWorks.h"
+
+#include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
+#include "server/Days.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/castles/Castles.h"
+#include "server/castles/Siege.h"
+#include "server/castles/SiegeArmies.h"
+#include "server/clans/Clan.h"
+#include "tables/castles/TextData_CastleInfo.h"
+
+namespace Server {
+
+namespace {
+constexpr int Highest = 10;
+constexpr int MaterialOfDay = 20;
+constexpr int InventedLevels[] = {3, 5, 2, 4}; // of the buildings of clans that nobody plays
+
+bool IsCastle(int castle) {
+    return castle == OwnCastle || castle == CastleOfAllServers;
+}
+CastleWorks::Works& WorksOf(const GameServer& server, Hero& hero, int castle) {
+    return MasterOf(server, hero).Of<CastleWorks>().Of(castle);
+}
+// -1 for who doesn't stand there.
+int PlaceOf(int castle, int npc) {
+    using enum _TextData_CastleInfo::Defender;
+    const bool isThere = castle == CastleOfAllServers ? npc >= Gate && npc <= BlueEar && npc != GuardianTower
+                                                      : npc >= Gate && npc <= Archer;
+    return isThere ? npc - Gate : -1;
+}
+
+// Each day that the clan holds the castle brings some.
+void BringMaterial(const GameServer& server, CastleWorks::Works& works) {
+    constexpr uint32_t MostDays = 7; // that are kept for who hasn't looked
+    const uint32_t today = Days::OfPlayers(server.Clock());
+    const uint32_t before = std::exchange(works.SuppliedOn, today);
+    if (before != 0 && before < today)
+        works.Material += MaterialOfDay * static_cast<int>(std::min(today - before, MostDays));
+}
+
+void TellDefenders(GameServer& server, Session& session, const CP_CastleUpgradeInfo& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_CastleUpgradeInfo answer;
+    answer.iCastleID = request.iCastleID;
+    if (!HoldsOlder(server, hero, request.iCastleID)) {
+        answer.iResult = CastleAction::NotHeld;
+        return session.Send(answer);
+    }
+    const auto& levels = WorksOf(server, hero, request.iCastleID).Defenders;
+    for (int i = 0; i < answer.iCastleUpgrade.Count(); ++i) answer.iCastleUpgrade[i] = levels[static_cast<size_t>(i)];
+    session.Send(answer);
+}
+
+// What has to hold for any order.
+int ReasonAgainstOrder(GameServer& server, Hero& hero, int castle) {
+    if (!IsCastle(castle) || !HoldsOlder(server, hero, castle)) return CastleAction::NotHeld;
+    return hero.LeadsClan() ? SUCCESS : ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+}
+bool IsFoughtFor(GameServer& server, Hero& hero, int castle) {
+    return castle == CastleOfAllServers ? Castles::IsBattleOfServers(server, hero)
+                                        : PhaseOf(server, hero).State == enum_CastleState::War;
+}
+
+int RaiseDefender(GameServer& server, Hero& hero, int castle, int npc) {
+    if (const int reason = ReasonAgainstOrder(server, hero, castle)) return reason;
+    const int place = PlaceOf(castle, npc);
+    if (place < 0) return ENUM_ALL_ERROR_FAILED;
+    if (IsFoughtFor(server, hero, castle)) return ENUM_ALL_ERROR_MNPAERR_CASTLE_BATTLE_NOW;
+    int& level = WorksOf(server, hero, castle).Defenders[static_cast<size_t>(place)];
+    if (level >= Highest) return CastleAction::IsHighest;
+    const Table::Row* row = server.world.ClientTable("NPCEnchantInfo").Find({{"npc", npc}, {"level", level}});
+    if (!row) return ENUM_ALL_ERROR_FAILED;
+    if (!hero.OwnClan->Pay(row->Int("goods of the next level") != 0, row->Int("its price")))
+        return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    ++level;
+    return SUCCESS;
+}
+int RaiseBuilding(GameServer& server, Hero& hero, int castle, int building) {
+    if (const int reason = ReasonAgainstOrder(server, hero, castle)) return reason;
+    CastleWorks::Works& works = WorksOf(server, hero, castle);
+    if (building < 0 || building >= static_cast<int>(works.Buildings.size())) return ENUM_ALL_ERROR_FAILED;
+    int& level = works.Buildings[static_cast<size_t>(building)];
+    if (level >= Highest) return CastleAction::IsHighest;
+    const Table::Row* row =
+        server.world.ClientTable("CastleBuildingInfo").Find({{"building", building}, {"level", level}});
+    if (!row) return ENUM_ALL_ERROR_FAILED;
+    BringMaterial(server, works);
+    if (works.Material < row->Int("building material of it")) return CastleAction::NoMaterial;
+    if (!hero.OwnClan->Pay({.Rubies = row->Int("gold of the next level")})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    works.Material -= row->Int("building material of it");
+    ++level;
+    return SUCCESS;
+}
+
+// Each level has four bits.
+void TellBuildings(GameServer& server, Hero& hero, SP_CastleProcess& answer) {
+    const int castle = answer._i32CastleIndex;
+    const bool isOwn = HoldsOlder(server, hero, castle);
+    CastleWorks::Works& works = WorksOf(server, hero, castle);
+    if (isOwn) BringMaterial(server, works);
+    answer._i64Value1 = isOwn ? works.Material : 0;
+    int levels = 0;
+    for (size_t i = 0; i < works.Buildings.size(); ++i)
+        levels |= (isOwn ? works.Buildings[i] : InventedLevels[i]) << 4 * i;
+    answer._i32Value2 = levels;
+}
+} // namespace
+
+bool HoldsOlder(const GameServer& server, Hero& hero, int castle) {
+    return castle == OwnCastle ? hero.OwnClan && Holds(server, SiegeOf(server, hero))
+                               : castle == CastleOfAllServers && Castles::HoldsCastle(server, hero, Castles::OfServers);
+}
+int DefenderLevel(const GameServer& server, Hero& hero, int castle, int npc) {
+    const int place = PlaceOf(castle, npc);
+    return place >= 0 && HoldsOlder(server, hero, castle)
+               ? WorksOf(server, hero, castle).Defenders[static_cast<size_t>(place)]
+               : 1;
+}
+
+void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_CastleProcess answer;
+    answer._i32Type = request._i32Type;
+    answer._i32CastleIndex = request._i32CastleIndex;
+    const int castle = request._i32CastleIndex, what = request._i32Value2;
+    if (request._i32Type == CastleAction::RaiseDefender) {
+        answer._i32Result = RaiseDefender(server, hero, castle, what);
+        answer._i32Value2 = what;
+        if (answer._i32Result == SUCCESS) answer._i32Value3 = DefenderLevel(server, hero, castle, what);
+    } else {
+        if (request._i32Type == CastleAction::RaiseBuilding)
+            answer._i32Result = RaiseBuilding(server, hero, castle, what);
+        else if (!IsCastle(castle))
+            answer._i32Result = ENUM_ALL_ERROR_FAILED;
+        if (answer._i32Result == SUCCESS) TellBuildings(server, hero, answer);
+    }
+    const bool isPaid = answer._i32Result == SUCCESS && request._i32Type != CastleAction::TellBuildings;
+    if (isPaid) session.Send(hero.OwnClan->Treasury()); // which the page then shows
+    session.Send(answer);
+}
+
+static const Answers<TellDefenders> castleDefenders(Stage::Playing);
+
+// What the buildings of both castles give the members of the clan that holds them.
+static const EachSecond countingOfCastleBuildings([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    Hero::Gain gain;
+    for (const int castle : {OwnCastle, CastleOfAllServers}) {
+        if (!HoldsOlder(server, hero, castle)) continue;
+        const auto& levels = WorksOf(server, hero, castle).Buildings;
+        for (const Table::Row& row : server.world.ClientTable("CastleBuildingInfo").Rows())
+            if (levels[static_cast<size_t>(row.Int("building"))] == row.Int("level")) gain.Add(row, 2, 1);
+    }
+    SetGain(*session.Playing, server.world, GainOf::CastleBuildings, gain);
+});
+
+} // namespace Server

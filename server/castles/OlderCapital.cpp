@@ -1,0 +1,120 @@
+// The castle of all servers as the older windows of castles follow it: when it is fought for, by whom, and the way
+// there.
+#include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
+#include "protocol/enums/Castles.h"
+#include "server/Feature.h"
+#include "server/castles/CastleWorks.h"
+#include "server/castles/Declaration.h"
+#include "server/clans/Clan.h"
+#include "server/dungeons/Places.h"
+
+namespace Server::Castles {
+
+namespace {
+struct CapitalPhase {
+    enum_CastleState State = enum_CastleState::Peace;
+    uint32_t Until = 0; // when the battle ends, as clients reckon from there what is ahead
+};
+CapitalPhase PhaseOfCapital(const GameServer& server, Hero& hero) {
+    constexpr uint32_t Battle = Hour, Wait = 15 * Minute, Recruiting = 45 * Minute;
+    const Course course = CourseOf(server, hero, OfServers);
+    if (course.IsBattle) return {enum_CastleState::War, course.End()};
+    const auto phase = WORLD_CASTLE_TIME_STATE{course.Phase};
+    if (phase == WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_JOIN_END)
+        return {enum_CastleState::WarWait, course.Start + Battle};
+    // Who leads an army, or goes there with his clan, does so in the newer window.
+    const bool isOfClan = hero.LeadsClan() || FollowsMaster(server, hero);
+    if (isOfClan || phase != WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_JOIN_START) return {};
+    const uint32_t ahead = ArmyOf(server, hero) == 0 ? server.Clock() + Recruiting : course.Start;
+    return {enum_CastleState::MercenaryRecruit, ahead + Wait + Battle};
+}
+
+struct ToldCapital {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
+    enum_CastleState State = enum_CastleState::None;
+    ArmyPart Part = ArmyPart::None;
+};
+void TellCapital(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const CapitalPhase phase = PhaseOfCapital(server, hero);
+    hero.Of<ToldCapital>() = {phase.State, PartInArmy(server, hero)};
+    SP_CastleSchedules news;
+    news.uVar = CastleOfAllServers | static_cast<uint32_t>(phase.State) << 4;
+    news.uVarT = phase.Until;
+    session.Send(news);
+}
+// Whoever fights there hears that it is about to begin, and that it does.
+void AnnounceBattle(GameServer& server, Session& session, enum_CastleState state) {
+    enum { Soon = 1, StartsForOwner = 2, StartsForOthers = 3 };
+    SP_CastleSchedules news;
+    news.uVar = 5; // of this castle
+    news.uVarT = state == enum_CastleState::WarWait                       ? Soon
+                 : HoldsCastle(server, *session.Playing->Self, OfServers) ? StartsForOwner
+                                                                          : StartsForOthers;
+    session.Send(news);
+}
+void FollowCapital(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const ToldCapital told = hero.Of<ToldCapital>();
+    const enum_CastleState now = PhaseOfCapital(server, hero).State;
+    if (told.State == now && told.Part == PartInArmy(server, hero)) return;
+    TellCapital(server, session);
+    const bool isAhead = now == enum_CastleState::WarWait || now == enum_CastleState::War;
+    if (told.State != now && isAhead && ArmyOf(server, hero) != 0) AnnounceBattle(server, session, now);
+}
+const Greeting capital(TellCapital);
+const EachSecond ofCapital(FollowCapital);
+} // namespace
+
+// The armies of the other servers want it, that of the player's own first.
+void TellArmiesAsChallengers(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const bool isOwn = HoldsCastle(server, hero, OfServers);
+    SP_CastleChallengeInfo answer;
+    answer.iCastleID = CastleOfAllServers;
+    int rank = 0;
+    for (const ArmyOfServer& army : Armies) {
+        if (!isOwn && army.Leader.Unique == Invented::OwnerOfServersCastle.Unique) continue;
+        CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[rank];
+        clan.iRank = ++rank;
+        clan.m_MunpaSimpleInfo.uMUnique = army.Leader.Unique;
+        clan.m_MunpaSimpleInfo.strName = army.Leader.Name;
+        clan.m_MunpaSimpleInfo.strMasterName = army.Leader.Master;
+        clan.m_MunpaSimpleInfo.iMarkIDX = rank;
+        clan.iMunpaMemberCnt = army.Fighters + army.Volunteers;
+    }
+    session.Send(answer);
+}
+
+void ServeCapital(GameServer& server, Session& session, const CP_CastleProcess& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_CastleProcess answer;
+    answer._i32Type = request._i32Type;
+    answer._i32CastleIndex = request._i32CastleIndex;
+    switch (request._i32Type) {
+    case CastleAction::ApplyToArmy:
+        answer._i32Result =
+            request._i32Value3 == LeaderOfArmy() ? ChangeArmy(server, hero, true) : CastleAction::NoArmy;
+        break;
+    case CastleAction::WithdrawFromArmy:
+    case CastleAction::LeaveArmy: answer._i32Result = ChangeArmy(server, hero, false); break;
+    case CastleAction::AskForVolunteers: break; // they ask in the newer window
+    case CastleAction::Defend:
+    case CastleAction::Attack: {
+        const DungeonKind* place = Places::Find(server, Places::Battle, OfServers, 1);
+        if (!CourseOf(server, hero, OfServers).IsBattle || ArmyOf(server, hero) == 0)
+            answer._i32Result = CastleAction::NoBattle;
+        else
+            answer._i32Result = Places::ReasonNotToEnter(server, session, place);
+        if (answer._i32Result == SUCCESS) return Places::EnterPlace(server, session, *place);
+        break;
+    }
+    default: answer._i32Result = CastleAction::NotHeld;
+    }
+    session.Send(answer);
+    if (CastleAction::IsOfArmy(request._i32Type) && request._i32Type != CastleAction::AskForVolunteers)
+        TellCastles(server, session, {});
+}
+
+} // namespace Server::Castles

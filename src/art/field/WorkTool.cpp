@@ -1,0 +1,70 @@
+#include "art/field/WorkTool.h"
+
+#include "art/field/FigureArt_Parts.h"
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/draw/Painter.h"
+
+#include <numbers>
+
+COMPONENT(WorkTool, Component, FIELDS(Tint, Scale), ACTIONS())
+
+namespace {
+using Place = Puppet::Place;
+constexpr int Phases = 8;
+
+float Wave(int step, float shift = 0) {
+    return std::sin((static_cast<float>(step) / Phases + shift) * 2 * std::numbers::pi_v<float>);
+}
+
+void BuildRod(Puppet& puppet, int step) {
+    const Place tip(74, 62 + Wave(step) * 1.5f, 0), dip(92, 1 + Wave(step), 0);
+    puppet.Cord({{14, 20, 4}, {44, 44, 2}, tip}, 2.2f, Hex(0x8A5A2C), 6);
+    puppet.Cord({tip, {86, 30, 0}, dip}, 0.7f, Hex(0xF2F4F0), 6);
+    puppet.Ball(dip + Place(0, 2, 0), 2.8f, Hex(0xD8402E), 8);
+}
+// Rings run out from the float.
+void DrawRipples(ArtPen& pen, float facing, int step) {
+    const float turn = facing * std::numbers::pi_v<float> / 180, x = 92 * std::sin(turn), y = 46 * std::cos(turn);
+    for (float ring : {0.f, 0.5f}) {
+        const float age = std::fmod(static_cast<float>(step) / Phases + ring, 1.f), radius = 4 + age * 13;
+        pen.Ellipse(x, y, radius, radius / 2).Stroke(Hex(0xEAF7FC, 0.8f * (1 - age)), 1.5f);
+    }
+}
+
+void BuildHoe(Puppet& puppet, int step) {
+    const float raise = std::max(Wave(step), 0.f);
+    const Place head(40 - raise * 12, 4 + raise * 38, 2);
+    puppet.Cord({{12, 30 + raise * 6, 6}, head}, 2.4f, Hex(0x9A6A38), 6);
+    puppet.Limb(head, head + Place(4, -6, 0), 3.4f, 2.2f, Hex(0x7C8188), 7);
+    if (raise == 0)
+        for (float side : {-7.f, 0.f, 7.f}) puppet.Ball({45, 2, side}, 2.2f, Hex(0x6A4A2E), 7);
+}
+
+void BuildBasket(Puppet& puppet, int) {
+    puppet.Cone({22, 12, 20}, {22, 2, 20}, 9, 7, Hex(0xB98A4C), 4);
+    for (float turn : {-5.f, 0.f, 5.f}) puppet.Ball({22 + turn, 14, 20 - turn * 0.5f}, 3.6f, Hex(0x5C9A4A), 6);
+}
+} // namespace
+
+void WorkTool::Draw(Painter& painter, const Sight& sight) {
+    const float scale = sight.Scale * sight.Size;
+    const int facing = static_cast<int>(std::lround(sight.Turn * 4 / std::numbers::pi_v<float>)) & 7;
+    const float phase = Clock::GameTime() / 1.6f;
+    const int step = static_cast<int>((phase - std::floor(phase)) * Phases) % Phases;
+    const auto draw = [&](ArtPen& pen) {
+        static constexpr void (*builders[])(Puppet&, int) = {BuildRod, BuildHoe, BuildBasket};
+        pen.Scale(scale, scale);
+        const float side = 180 + static_cast<float>(facing) * 45;
+        if (Is == Kind::Rod) DrawRipples(pen, side, step);
+        Puppet puppet(side);
+        builders[static_cast<int>(Is)](puppet, step);
+        puppet.Draw(pen);
+    };
+    painter.Save();
+    painter.Translate(sight.At);
+    painter.DrawKept(ArtKey(7, static_cast<uint64_t>(Is), static_cast<uint64_t>(facing * Phases + step)),
+                     {-115 * scale, -115 * scale, 230 * scale, 180 * scale}, std::ref(draw),
+                     Tint.WithAlpha(Tint.A * sight.Opacity));
+    painter.Restore();
+}

@@ -1,0 +1,18 @@
+// Somebody begins to fish, to till or to gather herbs, or stops: the own character, or one in view.
+#include "game/GameMain.h"
+#include "handlers/Receives.h"
+#include "handlers/Refusals.h"
+#include "protocol/World.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+static void ReceiveLifeAction(const SP_LIFE_ACTION& packet) {
+    PlayerControl& control = *Game().playerControl;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own || own->unique != packet._ui32FieldUnique)
+        return control.FieldUnit_LifeActionDelay(packet._ui32FieldUnique, packet._i32Type, packet._i32Direction);
+    if (IsRefused(packet._i32Result)) return control.LifeActionCancel();
+    control.LifeActionDelay(packet._i32Result);
+}
+static const Receives<ReceiveLifeAction> lifeActions;

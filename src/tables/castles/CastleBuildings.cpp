@@ -1,0 +1,28 @@
+#include "tables/castles/CastleBuildings.h"
+
+#include "tables/TableReader.h"
+
+namespace {
+int KeyOfBuilding(int building, int level) {
+    return 100 * building + level;
+}
+} // namespace
+
+TextData_CastleBuildingInfo& TextData_CastleBuildingInfo::All() {
+    static auto& table = *new TextData_CastleBuildingInfo;
+    return table;
+}
+static const TableResource castleBuildingInfo("Harvolen_CastleBuildingInfo", TextData_CastleBuildingInfo::All,
+                                              &TextData_CastleBuildingInfo::ReadTextData);
+
+bool TextData_CastleBuildingInfo::ReadTextData(std::string_view text) {
+    rows.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* level = NewRow<Row>();
+        row.Read(2, level->iStat, level->iStatValue, level->iUpGold, level->iUpMaterial);
+        rows.Set(KeyOfBuilding(row.Id(), row[1].Int()), level);
+    });
+}
+const _TextData_CastleBuildingInfo* TextData_CastleBuildingInfo::Find(int building, int level) const {
+    return rows.Get(KeyOfBuilding(building, level));
+}

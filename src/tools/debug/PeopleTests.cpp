@@ -1,0 +1,126 @@
+#include "tools/debug/PeopleTests.h"
+
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/world/Skeleton.h"
+#include "game/GameMain.h"
+#include "ui/npc/NpcPortraits.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/SpeechBubble.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(npccontroltest, Component, FIELDS(), ACTIONS(NPCAttack, NPCDie))
+COMPONENT(testAnimation, Component, FIELDS(), ACTIONS())
+COMPONENT(SpineTest, Component, FIELDS(CurSkeletonGraphic, TestTrack),
+          ACTIONS(SetSpineTalk, SetSpineIdle, SetSpineTalk2, SetSpineIdle2, SetSpineTalk3, SetSpineIdle3, SpineChange,
+                  RandomSpine, StopRandomSpine))
+COMPONENT(ClickTest, Component, FIELDS(), ACTIONS())
+COMPONENT(PCTest, Component, FIELDS(), ACTIONS(TurnAnimation, SetTopPosition, Say))
+
+static Ref<PC> OwnInField() {
+    return GameMain::Instance && Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
+}
+
+// --- NPCs
+
+Ref<NPC> npccontroltest::Nearest() {
+    const Ref<PC> own = OwnInField();
+    if (!own) return nullptr;
+    Ref<NPC> nearest;
+    const auto away = [&](const Ref<NPC>& one) {
+        return Vector3::Distance(one->Object().Position(), own->Object().Position());
+    };
+    for (const auto& [unique, one] : Game()._FieldObjectManage->liveFieldDic)
+        if (const Ref<NPC> npc = one && one->myType == CharacterType::NPC ? one.As<NPC>() : nullptr;
+            npc && npc->deadOrAlive == DeadOrAlive::ALIVE && (!nearest || away(npc) < away(nearest)))
+            nearest = npc;
+    return nearest;
+}
+void npccontroltest::NPCAttack() {
+    const Ref<NPC> npc = Nearest();
+    if (!npc) return Log::Info("No NPC is near");
+    const Int3 at = npc->finaltilexy;
+    npc->Attack({at.X - 1, at.Y - 1}, false, 0, 0, 0, true, "", "", nullptr);
+}
+void npccontroltest::NPCDie() {
+    if (const Ref<NPC> npc = Nearest()) npc->Die(0, false);
+}
+
+// --- Portraits
+
+void testAnimation::Started() {
+    if (const Ref<Skeleton> portrait = Object().GetComponent<Skeleton>()) Start(MoveNowAndThen(portrait));
+}
+
+void SpineTest::Loop(const char* animation, int cleared, Shown how) {
+    if (!CurSkeletonGraphic) return;
+    SceneObject& object = CurSkeletonGraphic->Object();
+    if (how != Shown::Stays) object.SetActive(false);
+    if (how == Shown::FirstAnew) object.SetActive(true);
+    CurSkeletonGraphic->ClearTrack(cleared);
+    if (CurSkeletonGraphic->HasAnimation(animation)) CurSkeletonGraphic->SetAnimation(TestTrack, animation, true);
+    object.SetActive(true);
+}
+void SpineTest::SetSpineTalk() {
+    Loop("speak", 0, Shown::Stays);
+}
+void SpineTest::SetSpineIdle() {
+    Loop("idle", TestTrack, Shown::Stays);
+}
+void SpineTest::SetSpineTalk2() {
+    Loop("speak", TestTrack, Shown::AfterwardsAnew);
+}
+void SpineTest::SetSpineIdle2() {
+    Loop("idle", TestTrack, Shown::AfterwardsAnew);
+}
+void SpineTest::SetSpineTalk3() {
+    Loop("speak", TestTrack, Shown::FirstAnew);
+}
+void SpineTest::SetSpineIdle3() {
+    Loop("idle", TestTrack, Shown::FirstAnew);
+}
+void SpineTest::SpineChange(const std::string& strClip) {
+    if (!CurSkeletonGraphic) return;
+    CurSkeletonGraphic->SetAnimation(0, strClip, true);
+    SceneObject& object = CurSkeletonGraphic->Object();
+    for (int i = 0; i < object.ChildCount(); ++i) object.Child(i)->SetActive(false);
+}
+void SpineTest::RandomSpine() {
+    if (CurSkeletonGraphic) Start(SpineCoroutine, MoveNowAndThen(CurSkeletonGraphic));
+}
+void SpineTest::StopRandomSpine() {
+    Stop(SpineCoroutine);
+}
+
+// --- Presses
+
+void ClickTest::OnPointerDown(PointerData&) {
+    Log::Info("{} Was OnPointerDown.", Object().Name());
+}
+void ClickTest::OnPointerUp(PointerData&) {
+    Log::Info("{} Was OnPointerUp.", Object().Name());
+}
+
+// --- The own character
+
+void PCTest::TurnAnimation(int way) {
+    static constexpr int DirectionX[] = {0, 1, 1, 1, 0, -1, -1, -1}, DirectionY[] = {-1, -1, 0, 1, 1, 1, 0, -1};
+    constexpr int Directions = 8;
+    if (way != 0 && way != 1) return;
+    DirectIndex = (DirectIndex + (way == 1 ? Directions - 1 : 1)) % Directions;
+    const Ref<PC> own = OwnInField();
+    if (!own) return;
+    const Int3 at = own->finaltilexy;
+    own->ForceDirection(own->GetNdirFromTile(at, {at.X + DirectionX[DirectIndex], at.Y + DirectionY[DirectIndex]}));
+}
+void PCTest::SetTopPosition(float fTopHeight) {
+    constexpr float Lowest = 0.565f;
+    const Ref<PC> own = OwnInField();
+    if (!own || !own->speechBubble) return;
+    SceneObject& bubble = own->speechBubble->Object();
+    bubble.SetLocalPosition({bubble.LocalPosition().X, fTopHeight + Lowest, bubble.LocalPosition().Z});
+}
+void PCTest::Say() {
+    if (const Ref<PC> own = OwnInField()) own->OnSpeechBubble("여기는 어디인가?");
+}

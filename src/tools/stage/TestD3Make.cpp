@@ -1,0 +1,119 @@
+#include "tools/stage/TestD3Make.h"
+
+#include "engine/SceneObject.h"
+#include "engine/draw/ArtPen.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Camera.h"
+#include "game/GameMain.h"
+#include "game/texts/Words.h"
+#include "map/MapObject.h"
+#include "protocol/enums/Login.h"
+#include "protocol/enums/World.h"
+#include "world/Model.h"
+#include "world/ModelSocket.h"
+
+COMPONENT(Test3DMakeButton, Component, FIELDS(images, Objects), ACTIONS(ClickJob))
+COMPONENT(TestD3Make, ToolStage,
+          FIELDS(SelectJobButton, Button_Gender_Man, Button_Gender_Woman, Image_Job, Image_JobMaterial, Text_Job,
+                 Text_Man, Text_Woman, Text_CharAblilty_Detail, InputBg),
+          ACTIONS(SelectGender, CreateChar))
+
+namespace {
+struct ClassToMake {
+    const char *Sprite, *Model;
+    const char* Ability;    // the ending of its description's key
+    const char *Key, *Name; // of the name
+    uint32_t Backdrop;
+};
+constexpr ClassToMake ClassesToMake[] = {
+    {"Job_Sword", "Sword", "Geom", "TestD3Make.SetInfo.115.33", "검객", 0x34578F},
+    {"Job_Archer", "Archer", "Do", "TestD3Make.SetInfo.122.33", "궁수", 0x2F6F52},
+    {"Job_Sorcerer", "Magician", "Chang", "TestD3Make.SetInfo.129.33", "도사", 0x6A4690},
+    {"Job_Monk", "Monk", "Jo", "TestD3Make.SetInfo.136.33", "승려", 0xA2672A},
+    {"Job_Doctor", "Doctor", "Jo", "TestD3Make.SetInfo.143.33", "의원", 0x3E8A90},
+    {"Job_Fighter", "Fighter", nullptr, "SYSTEM.BASIC.JOB.FIGHTER", nullptr, 0x3E8A90},
+    {"Job_Gunner", "Gunner", nullptr, nullptr, nullptr, 0}}; // shows its figure only
+const ClassToMake& ClassOf(SelectedJob job) {
+    const int place = ToInt(job) - 1;
+    return ClassesToMake[place >= 0 && place < static_cast<int>(std::size(ClassesToMake)) ? place : 0];
+}
+} // namespace
+
+void Test3DMakeButton::Init(SelectedJob job, bool bSelect) {
+    myType = job;
+    for (const Ref<Image>& image : images) image->SetSpriteName(ClassOf(job).Sprite);
+    OnSelectButton(bSelect);
+}
+void Test3DMakeButton::OnSelectButton(bool bSelect) {
+    Objects[0]->SetActive(!bSelect);
+    Objects[1]->SetActive(bSelect);
+}
+void Test3DMakeButton::ClickJob() {
+    Object().GetComponentInParent<TestD3Make>()->SelectJob(ToInt(myType));
+}
+
+void TestD3Make::Created() {
+    ToolStage::Created();
+    MapObject::Make(0, "bounds 0 0 40 40\nrows\n", Stage);
+    const Ref<SceneObject> figure = SceneObject::Create("Model", Stage);
+    figure->SetLocalPosition({20, 0, 20});
+    _CharacterModelSocket = figure->AddComponent<ModelSocket>();
+    Eye->FieldOfView = 40;
+    Eye->Object().SetPosition(figure->Position() + Vector3(3.4f, 2.6f, 3.4f));
+    Eye->Object().LookAt(figure->Position() + Vector3(0, 0.9f, 0));
+    figure->SetRotation(Quaternion::Euler(0, 45, 0));
+}
+
+void TestD3Make::Open() {
+    for (int i = 0; i < SelectJobButton.Count(); ++i)
+        SelectJobButton[i]->Init(static_cast<::SelectedJob>(i + 1), false);
+    SelectedJob = ::SelectedJob::SWORDMAN;
+    SelectJobButton[0]->OnSelectButton(true);
+    SelectGender(0);
+}
+
+void TestD3Make::SelectJob(int job) {
+    if (job == ToInt(SelectedJob)) return;
+    SelectJobButton[ToInt(SelectedJob) - 1]->OnSelectButton(false);
+    SelectJob_Open(job);
+}
+void TestD3Make::SelectJob_Open(int job) {
+    SelectJobButton[job - 1]->OnSelectButton(true);
+    SelectedJob = static_cast<::SelectedJob>(job);
+    SetInfo();
+}
+
+void TestD3Make::SelectGender(int gender) {
+    Gender = gender;
+    const bool isMan = gender == 0;
+    Button_Gender_Man->SetSpriteName(isMan ? "Icon_Man_02" : "Icon_Man_01");
+    Button_Gender_Woman->SetSpriteName(isMan ? "Icon_Woman_01" : "Icon_Woman_02");
+    Text_Man->SetColor({0.42f, 0.95f, 0.97f, isMan ? 1 : 0.5f});
+    Text_Woman->SetColor({0.87f, 0.35f, 0.52f, isMan ? 0.5f : 1});
+    SetInfo();
+}
+
+void TestD3Make::SetInfo() {
+    const ClassToMake& shown = ClassOf(SelectedJob);
+    if (shown.Key) {
+        Image_Job->SetSpriteName(shown.Sprite);
+        Image_JobMaterial->SetColor(Hex(shown.Backdrop));
+        Text_Job->SetText(shown.Name ? GameMain::GetAutoTranslate(shown.Key, shown.Name) : Words(shown.Key));
+    }
+    CharAbliltySet(SelectedJob);
+    _CharacterModelSocket->SetToolModel(
+        MakeModel(MODEL_TYPE::PC, fmt::format("{}_{}", shown.Model, Gender == 1 ? "f" : "m")));
+    _CharacterModelSocket->SetAnimation("Run");
+    _CharacterModelSocket->SetRun(true);
+    _CharacterModelSocket->SetRunType(1);
+}
+void TestD3Make::CharAbliltySet(::SelectedJob job) {
+    if (const char* ability = ClassOf(job).Ability)
+        Text_CharAblilty_Detail->SetText(Words(std::string("UI.BUFF.CharAblilty.MSG.") + ability));
+}
+
+void TestD3Make::CreateChar() {
+    InputBg->SetText("");
+}

@@ -1,0 +1,29 @@
+// The second countdown of the main screen: a message and the time in words, with the units that it begins with.
+#pragma once
+
+#include "engine/Component.h"
+
+class Text;
+
+class SimpleTimeLimit : public Component {
+public:
+    static Ref<SimpleTimeLimit> OnMainScreen(); // none before there is one
+
+    void TimeLimit(bool IsStop, uint32_t TimeTic, const std::string& Msg); // milliseconds
+    void OffTimeLimit();
+    void Clear_On_MapLoad() { OffTimeLimit(); }
+    void test_TimeLimit() { TimeLimit(bIsStop, TimeTic, StrMsg); } // with what stands below
+
+    Ref<Text> Text_TimeLimit, Text_TimeLimitMsg;
+    Ref<SceneObject> _Obj_TimeLimit;
+    uint32_t TimeTic = 0;
+    bool bIsStop = false;
+    std::string StrMsg;
+
+    SimpleTimeLimit() : Component(Steps::None) {}
+
+private:
+    Routine IE_TimeLimitStart(double seconds);
+
+    RunningRoutine _IE_TimeLimit;
+};

@@ -1,0 +1,216 @@
+#include "ui/older/castles/CastleCon_Tax.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/News.h"
+#include "game/records/Clans.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/CastleActions.h"
+#include "requests/NetworkMain.h"
+#include "tables/castles/CastleBuildings.h"
+#include "tables/castles/TextData_CastleInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/CastleUIContainer.h"
+
+COMPONENT(ListItem_CastleCon_Tax, Component,
+          FIELDS(Image_Castle, Text_Catle_Name, Text_Catle_State, Image_Munpa, Text_OwnerMunpa, Text_Tax,
+                 Image_Selected),
+          ACTIONS(ClickListItem))
+COMPONENT(CastleCon_Tax, Component,
+          FIELDS(listItem_CastleCon_Taxes, Text_CastleName, Text_DefenseCount, Text_MunpaName, Text_TradeTax,
+                 Text_LocalTax, Text_SinMul, Text_GongJak, Text_Asur, Text_YuenMu, Text_Reward_Win_Gold,
+                 Text_Reward_Win_Money, Text_Reward_KeepWin_Gold, Text_Reward_KeepWin_Money, Button_ManageMent,
+                 CastleCon_Tax_ManageMent, Text_Munpa_Gold, Text_Munpa_Money, Text_BuildingItem_Value,
+                 Text_Level_SinMul, Text_Level_Gongjak, Text_Level_Asur, Text_Level_YuenMu, Image_Selected_Building,
+                 Text_Level_Selected, Text_EffectLevel_Currunt, Text_EffectLevel_After, Text_UpgradePrice_Gold,
+                 Text_UpgradePrice_Structure, Button_Upgrade),
+          ACTIONS(Open, Close, Click_ManageMent, Click_ManageMent_Item, Click_Upgrade))
+
+using Building = CastleCon_Tax::enum_CastleBuffType;
+
+static const bool buildingsFollowMoney = News::Hears(Refresh::ClanCoins, [] {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    const Ref<CastleUIContainer> window = root ? root->CastleUIContainer_ : nullptr;
+    if (window && IsShown(window->CastleCon_Tax)) window->CastleCon_Tax->MunpaInfoResult();
+});
+
+namespace {
+std::string Said(const char* place, const char* source) {
+    return Words(std::string("CastleCon_Tax.") + place, source);
+}
+std::string MakeCastleState(int defences) {
+    return defences < 1 ? Said("MakeCastleState.209.20", "빈 주인")
+                        : std::to_string(defences) + Said("MakeCastleState.205.38", "회 수성 성공");
+}
+std::string NameOf(Building building) {
+    switch (building) {
+    case Building::GongJak: return Said("Click_ManageMent_Item.273.54", "공작관");
+    case Building::Asur: return Said("Click_ManageMent_Item.276.51", "아서관");
+    case Building::YuenMu: return Said("Click_ManageMent_Item.279.53", "연무관");
+    default: return Said("Click_ManageMent_Item.270.53", "신물관");
+    }
+}
+const _TextData_CastleBuildingInfo* RowOf(Building building, int level) {
+    return TextData_CastleBuildingInfo::All().Find(ToInt(building), level);
+}
+std::string EffectOf(Building building, int level) { // "3단계", and what it gives
+    const auto* row = RowOf(building, level);
+    if (!row) return "-";
+    return std::to_string(level) + Said("Click_ManageMent_Item.285.49", "단계") + "\n" +
+           TextData_ItemInfo::GetStatData(row->iStat, row->iStatValue);
+}
+} // namespace
+
+// --- The castles
+
+void CastleCon_Tax::Open() {
+    ShowPart(&Object(), true);
+    Click_ManageMent(false);
+    Game().networkMain->GetMunpaInfo(1);
+    if (Game().dic_Castle.Empty())
+        Game().networkMain->GetCastleInfo();
+    else
+        CastleInfoResult();
+}
+void CastleCon_Tax::Close() {
+    Seleted_Castle_Index = 0;
+    Seleted_BuffType = Building::Null;
+    ShowPart(&Object(), false);
+}
+
+void CastleCon_Tax::CastleInfoResult() {
+    int next = 0;
+    for (const auto& [index, castle] : Game().dic_Castle) {
+        const _TextData_CastleInfo* row = CastleRowOf(index);
+        if (!row || !listItem_CastleCon_Taxes.Has(next)) continue;
+        ListItem_CastleCon_Tax& item = *listItem_CastleCon_Taxes[next++];
+        const bool isHeld = HasOwner(*castle);
+        item.iCastleID = index;
+        item.Text_Catle_Name->SetText(CastleUIContainer::GetCastleName(index));
+        item.Image_Castle->SetSprite(UIManager::instance->GetSprite(row->strCastle_Icon, AtlasType::PictureUIAtlas));
+        item.Text_Tax->SetText(fmt::format("{}% /  {} %", castle->iTaxRate, castle->iTaxRate_Tribute));
+        item.Text_Catle_State->SetText(isHeld ? MakeCastleState(castle->iDefenseSucCnt) : "");
+        item.Text_OwnerMunpa->SetText(isHeld ? PlayerText(castle->m_MunpaSimpleInfo.strName) : "");
+        const auto mark = isHeld ? UIManager::instance->GetMunpaIcon(castle->m_MunpaSimpleInfo.iMarkIDX) : nullptr;
+        ShowPart(item.Image_Munpa, mark != nullptr);
+        item.Image_Munpa->SetSprite(mark);
+        ShowPart(&item.Object(), true);
+    }
+    for (int i = next; i < listItem_CastleCon_Taxes.Count(); ++i) ShowPart(listItem_CastleCon_Taxes[i], false);
+    if (next == 0) return;
+    const bool isKnown = Game().dic_Castle.Contains(Seleted_Castle_Index);
+    ClickListItem(isKnown ? Seleted_Castle_Index : listItem_CastleCon_Taxes[0]->iCastleID);
+}
+void ListItem_CastleCon_Tax::ClickListItem() {
+    Game().PlayUIManager_->CastleUIContainer_->CastleCon_Tax->ClickListItem(iCastleID);
+}
+
+void CastleCon_Tax::ClickListItem(int iCastleID) {
+    const auto castle = Game().dic_Castle.Get(iCastleID);
+    const _TextData_CastleInfo* row = CastleRowOf(iCastleID);
+    if (!castle || !row) return Close();
+    if (std::exchange(Seleted_Castle_Index, iCastleID) != iCastleID) Click_ManageMent(false);
+    for (const Ref<ListItem_CastleCon_Tax>& item : listItem_CastleCon_Taxes)
+        ShowPart(item->Image_Selected, item->iCastleID == iCastleID);
+    const bool isHeld = HasOwner(*castle);
+    Text_CastleName->SetText(CastleUIContainer::GetCastleName(iCastleID));
+    Text_DefenseCount->SetText(isHeld ? MakeCastleState(castle->iDefenseSucCnt) : "-");
+    Text_MunpaName->SetText(isHeld ? PlayerText(castle->m_MunpaSimpleInfo.strMasterName) : "-");
+    Text_TradeTax->SetText(fmt::format("{}%", castle->iTaxRate));
+    Text_LocalTax->SetText(fmt::format("{}%", castle->iTaxRate_Tribute));
+    constexpr int First = 1, Kept = 2; // how many defences the rewards are for
+    Text_Reward_Win_Gold->SetText(Amount(row->iCastle_DefSucReward_Dia[First]));
+    Text_Reward_Win_Money->SetText(Amount(row->iCastle_DefSucReward_Coin[First]));
+    Text_Reward_KeepWin_Gold->SetText(Amount(row->iCastle_DefSucReward_Dia[Kept]));
+    Text_Reward_KeepWin_Money->SetText(Amount(row->iCastle_DefSucReward_Coin[Kept]));
+    for (const Ref<Text>& label : {Text_SinMul, Text_GongJak, Text_Asur, Text_YuenMu}) label->SetText("-");
+    ShowPart(Button_ManageMent, IsOwn());
+    Game().networkMain->CastleProcess_2914kM(CastleAction::TellBuildings, iCastleID, 0, 0, 0);
+}
+bool CastleCon_Tax::IsOwn() const {
+    const auto castle = Game().dic_Castle.Get(Seleted_Castle_Index);
+    const uint32_t own = CastleViews::OwnClan();
+    return castle && own != 0 && HasOwner(*castle) && castle->m_MunpaSimpleInfo.uMUnique == own;
+}
+
+// --- The buildings
+
+void CastleCon_Tax::BuildingsResult(int castle, int levels, int newMaterial) {
+    if (castle != Seleted_Castle_Index) return;
+    for (size_t i = 0; i < Castle_Buff_Level.size(); ++i) Castle_Buff_Level[i] = levels >> 4 * i & 15;
+    material = newMaterial;
+    ShowLevels();
+    if (IsShown(CastleCon_Tax_ManageMent)) Click_ManageMent_Item(ToInt(Seleted_BuffType));
+}
+int CastleCon_Tax::LevelOf(Building building) const {
+    return Castle_Buff_Level[building == Building::Null ? 0 : static_cast<size_t>(building)];
+}
+void CastleCon_Tax::ShowLevels() {
+    const auto step = [this](Building building) {
+        return std::to_string(LevelOf(building)) + Said("Click_ManageMent_Item.284.51", "단계");
+    };
+    Text_SinMul->SetText(step(Building::SinMol));
+    Text_GongJak->SetText(step(Building::GongJak));
+    Text_Asur->SetText(step(Building::Asur));
+    Text_YuenMu->SetText(step(Building::YuenMu));
+    const auto named = [&step](const char* place, const char* source, Building building) {
+        return Said(place, source) + " " + step(building);
+    };
+    Text_Level_Asur->SetText(named("Click_ManageMent.244.32", "아서원 레벨", Building::Asur));
+    Text_Level_Gongjak->SetText(named("Click_ManageMent.245.35", "공작소 레벨", Building::GongJak));
+    Text_Level_SinMul->SetText(named("Click_ManageMent.246.34", "신물관 레벨", Building::SinMol));
+    Text_Level_YuenMu->SetText(named("Click_ManageMent.247.34", "연무관 레벨", Building::YuenMu));
+}
+void CastleCon_Tax::MunpaInfoResult() {
+    Text_Munpa_Gold->SetText(Amount(Game().munpa_Dia));
+    Text_Munpa_Money->SetText(Amount(Game().munpa_Coin));
+}
+
+void CastleCon_Tax::Click_ManageMent() {
+    Click_ManageMent(!IsShown(CastleCon_Tax_ManageMent));
+}
+void CastleCon_Tax::Click_ManageMent(bool IsOn) {
+    ShowPart(CastleCon_Tax_ManageMent, IsOn && IsOwn());
+    if (!IsShown(CastleCon_Tax_ManageMent)) return;
+    MunpaInfoResult();
+    Click_ManageMent_Item(ToInt(Building::SinMol));
+}
+void CastleCon_Tax::Click_ManageMent_Item(int Type) {
+    if (Type < 0 || Type > ToInt(Building::Null)) return Click_ManageMent(false);
+    Seleted_BuffType = Building{Type};
+    const int level = LevelOf(Seleted_BuffType), shown = Seleted_BuffType == Building::Null ? 0 : Type;
+    for (int i = 0; i < Image_Selected_Building.Count(); ++i) ShowPart(Image_Selected_Building[i], i == shown);
+    const auto* row = RowOf(Building{shown}, level);
+    const bool canRise = row && level < TextData_CastleBuildingInfo::HighestLevel;
+    Text_Level_Selected->SetText(NameOf(Seleted_BuffType) + " " + std::to_string(level) +
+                                 Said("Click_ManageMent_Item.284.51", "단계"));
+    Text_EffectLevel_Currunt->SetText(EffectOf(Building{shown}, level));
+    Text_EffectLevel_After->SetText(EffectOf(Building{shown}, level + 1));
+    const auto price = [canRise](const Ref<Text>& label, int cost, int has) {
+        label->SetText(canRise ? Amount(cost) : "-");
+        label->SetColor(canRise && has < cost ? Color::Red : Color::White);
+    };
+    price(Text_UpgradePrice_Gold, row ? row->iUpGold : 0, Game().munpa_Dia);
+    price(Text_UpgradePrice_Structure, row ? row->iUpMaterial : 0, material);
+    Text_BuildingItem_Value->SetText(Amount(material));
+    const bool canOrder = canRise && CastleViews::IsOwnMaster();
+    ClanButton::Set(Button_Upgrade, canOrder ? ClanButton::Lit : ClanButton::Grey, canOrder);
+}
+void CastleCon_Tax::Click_Upgrade() {
+    const Building building = Seleted_BuffType == Building::Null ? Building::SinMol : Seleted_BuffType;
+    OlderDialog().SetConfirm(
+        CastleViews::WithCancel, NameOf(building) + Said("Click_Upgrade", "을(를) 강화하시겠습니까?"),
+        [castle = Seleted_Castle_Index, building](bool confirm) {
+            if (confirm)
+                Game().networkMain->CastleProcess_2914kM(CastleAction::RaiseBuilding, castle, 0, ToInt(building), 0);
+        },
+        "baseValue", false, "baseValue");
+}

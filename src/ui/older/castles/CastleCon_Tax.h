@@ -1,0 +1,66 @@
+// Who holds the castles, how often they have been defended and what they take; and for who holds one, its four
+// buildings, which its master raises with the clan's gold and building material. The older window of castles shows it.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class Text;
+
+class ListItem_CastleCon_Tax : public Component {
+public:
+    void ClickListItem();
+
+    Ref<Image> Image_Castle, Image_Munpa;
+    Ref<Text> Text_Catle_Name, Text_Catle_State, Text_OwnerMunpa, Text_Tax;
+    Ref<SceneObject> Image_Selected;
+    int iCastleID = 0;
+
+    ListItem_CastleCon_Tax() : Component(Steps::None) {}
+};
+
+class CastleCon_Tax : public Component {
+public:
+    enum class enum_CastleBuffType { SinMol, GongJak, Asur, YuenMu, Null };
+
+    void Open();
+    void Close();
+
+    // --- Answers
+    void CastleInfoResult();                                    // the castles are known
+    void BuildingsResult(int castle, int levels, int material); // four bits for each level
+    void MunpaInfoResult();                                     // what the clan has
+
+    // --- Presses
+    void ClickListItem(int iCastleID);
+    void Click_ManageMent(); // the buildings, or back from them
+    void Click_ManageMent(bool IsOn);
+    void Click_ManageMent_Item(int Type); // enum_CastleBuffType
+    void Click_Upgrade();
+
+    List<Ref<ListItem_CastleCon_Tax>> listItem_CastleCon_Taxes;
+    Ref<Text> Text_CastleName, Text_DefenseCount, Text_MunpaName, Text_TradeTax, Text_LocalTax;
+    Ref<Text> Text_SinMul, Text_GongJak, Text_Asur, Text_YuenMu; // the levels
+    Ref<Text> Text_Reward_Win_Gold, Text_Reward_Win_Money, Text_Reward_KeepWin_Gold, Text_Reward_KeepWin_Money;
+    Ref<Image> Button_ManageMent;
+    Ref<SceneObject> CastleCon_Tax_ManageMent; // the page of the buildings
+    Ref<Text> Text_Munpa_Gold, Text_Munpa_Money, Text_BuildingItem_Value;
+    Ref<Text> Text_Level_SinMul, Text_Level_Gongjak, Text_Level_Asur, Text_Level_YuenMu;
+    List<Ref<SceneObject>> Image_Selected_Building;
+    Ref<Text> Text_Level_Selected, Text_EffectLevel_Currunt, Text_EffectLevel_After;
+    Ref<Text> Text_UpgradePrice_Gold, Text_UpgradePrice_Structure;
+    Ref<Image> Button_Upgrade;
+
+    CastleCon_Tax() : Component(Steps::None) {}
+
+private:
+    int LevelOf(enum_CastleBuffType building) const;
+    bool IsOwn() const; // the chosen castle is the clan's
+    void ShowLevels();
+
+    int Seleted_Castle_Index = 0;
+    enum_CastleBuffType Seleted_BuffType = enum_CastleBuffType::Null;
+    std::array<int, 4> Castle_Buff_Level{1, 1, 1, 1};
+    int material = 0;
+};

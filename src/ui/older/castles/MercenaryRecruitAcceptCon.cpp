@@ -1,0 +1,60 @@
+#include "ui/older/castles/MercenaryRecruitAcceptCon.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/texts/PlayerText.h"
+#include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
+#include "requests/NetworkMain.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/older/castles/InfinitScroll_Mercenary.h"
+
+COMPONENT(ListItem_MercenaryRequest, Component,
+          FIELDS(Text_Level, Image_Job, Text_Name, Text_Munpa, Button_Accept, Button_Refuse),
+          ACTIONS(ClickAccept, ClickRefuse))
+COMPONENT(MercenaryRecruitAcceptCon, Component, FIELDS(Text_None, list_ListItem_MercenaryRequest), ACTIONS(Close))
+
+void MercenaryRecruitAcceptCon::Open(int castle) {
+    castleID = castle;
+    ShowPart(&Object(), true);
+    for (const Ref<ListItem_MercenaryRequest>& row : list_ListItem_MercenaryRequest) ShowPart(row, false);
+    ShowPart(Text_None, false);
+    Game().networkMain->GetMercenaryRequestList(castle);
+}
+void MercenaryRecruitAcceptCon::Close() {
+    ShowPart(&Object(), false);
+}
+
+void MercenaryRecruitAcceptCon::RequestListResult(int castle, std::span<const MercenaryRequest> people,
+                                                  bool canAnswer) {
+    if (castle != castleID || !Object().ActiveSelf()) return;
+    int next = 0;
+    for (const MercenaryRequest& who : people)
+        if (who.charUnique != 0 && list_ListItem_MercenaryRequest.Has(next))
+            list_ListItem_MercenaryRequest[next++]->Set(who, canAnswer);
+    ShowPart(Text_None, next == 0);
+    for (; list_ListItem_MercenaryRequest.Has(next); ++next) ShowPart(list_ListItem_MercenaryRequest[next], false);
+}
+void MercenaryRecruitAcceptCon::Answer(int action, uint32_t who) {
+    Game().networkMain->CastleProcess_2914kM(action, castleID, 0, 0, who);
+}
+
+void ListItem_MercenaryRequest::Set(const MercenaryRequest& who, bool canAnswer) {
+    uCUnique = who.charUnique;
+    Text_Level->SetText(std::to_string(who.level));
+    ShowMercenaryJob(Image_Job, who.job);
+    Text_Name->SetText(PlayerText(who.name.Text()));
+    const std::string clan = who._Munpa_Info.munpaName;
+    Text_Munpa->SetText(clan.empty() ? "-" : PlayerText(clan));
+    ClanButton::Set(Button_Accept, canAnswer ? ClanButton::Lit : ClanButton::Grey, canAnswer);
+    ClanButton::Set(Button_Refuse, canAnswer ? ClanButton::Red : ClanButton::Grey, canAnswer);
+    ShowPart(&Object(), true);
+}
+void ListItem_MercenaryRequest::ClickAccept() {
+    Object().GetComponentInParent<MercenaryRecruitAcceptCon>()->Answer(CastleAction::AdmitVolunteer, uCUnique);
+}
+void ListItem_MercenaryRequest::ClickRefuse() {
+    Object().GetComponentInParent<MercenaryRecruitAcceptCon>()->Answer(CastleAction::RefuseVolunteer, uCUnique);
+}

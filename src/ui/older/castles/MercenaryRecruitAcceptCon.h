@@ -1,0 +1,40 @@
+// Who asks to join the army that the own clan raises. Its master takes them in or turns them away; the others look on.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+#include <span>
+
+class Image;
+class Text;
+struct MercenaryRequest;
+
+class ListItem_MercenaryRequest : public Component {
+public:
+    void Set(const MercenaryRequest& who, bool canAnswer);
+    void ClickAccept();
+    void ClickRefuse();
+
+    Ref<Text> Text_Level, Text_Name, Text_Munpa;
+    Ref<Image> Image_Job, Button_Accept, Button_Refuse;
+    uint32_t uCUnique = 0;
+
+    ListItem_MercenaryRequest() : Component(Steps::None) {}
+};
+
+class MercenaryRecruitAcceptCon : public Component {
+public:
+    void Open(int castle);
+    void Close(); // back to the army
+    void RequestListResult(int castle, std::span<const MercenaryRequest> people, bool canAnswer);
+    void Answer(int action, uint32_t who); // CastleAction
+
+    Ref<SceneObject> Text_None; // nobody asks
+    List<Ref<ListItem_MercenaryRequest>> list_ListItem_MercenaryRequest;
+
+    MercenaryRecruitAcceptCon() : Component(Steps::None) {}
+
+private:
+    int castleID = 0;
+};
