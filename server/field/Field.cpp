@@ -189,7 +189,7 @@ void Field::LookAround(Player& player) {
     for (Player* other : players)
         if (other != &player) look(other->Id, other->Self->At, [&] { Show(player, *other); });
     for (const Npc& npc : npcs)
-        if (npc.IsAlive()) look(npc.Id, npc.At, [&] { Show(player, npc); });
+        if (npc.IsAlive() && IsThereFor(player, *npc.Kind)) look(npc.Id, npc.At, [&] { Show(player, npc); });
     ShowClones(player);
     for (const auto& [id, item] : items)
         look(id, item.At, [&] {
