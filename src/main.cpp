@@ -111,6 +111,8 @@ void PrepareMemory() {
     mallopt(M_MMAP_THRESHOLD, 32 * Megabyte);
     mallopt(M_TRIM_THRESHOLD, 2 * Step);
     mallopt(M_TOP_PAD, Step);
+    // What helpers draw outlives their work. With a heap for each of them a crowd took 140 MB more.
+    mallopt(M_ARENA_MAX, 2);
     char* const from = static_cast<char*>(sbrk(0));
     void* volatile taken = std::malloc(Megabyte); // the first step
     std::free(taken);

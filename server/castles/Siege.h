@@ -29,7 +29,7 @@ const Siege& SiegeOf(const GameServer& server, Hero& hero); // of his clan
 uint32_t StartOf(const Siege& siege);                     // of its war
 bool Holds(const GameServer& server, const Siege& siege); // the clan has won
 void TellCastle(GameServer& server, Session& session, const CP_CastleInfo& = {});
-void TellTaxRates(GameServer& server, Session& session, const CP_Tax& = {}); // that he pays
-void LeaveCastle(GameServer& server, Session& session);                      // its map
+void TellTaxRates(GameServer& server, Session& session); // that he pays
+void LeaveCastle(GameServer& server, Session& session);  // its map
 
 } // namespace Server

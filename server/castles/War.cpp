@@ -9,6 +9,7 @@
 #include "server/castles/CastleWorks.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
+#include "server/field/FightBook.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
 #include <span>
@@ -100,6 +101,7 @@ uint32_t ClanOf(const Hero& hero) { // volunteers fight for another one
     return hero.OwnClan ? hero.OwnClan->Unique : Invented::Clans[0].Unique;
 }
 int SideOf(GameServer& server, Hero& hero) {
+    if (IsExiled(hero)) return WarFighter::Watches;
     const Siege& siege = SiegeOf(server, hero);
     if (Holds(server, siege)) return WarFighter::Defends;
     return siege.DeclaredAt != 0 || FightsInArmy(server, hero) ? WarFighter::Attacks : WarFighter::Watches;
@@ -597,7 +599,7 @@ void LeaveCastle(GameServer& server, Session& session) {
     if (const int power = PowerOn(*session.Playing->Self)) session.Playing->Self->Buffs[power] = 0; // it stays there
     session.Playing->Self->Of<ToldWar>().Stage = Siege_State::End;
     session.Send(StageNews(Siege_State::End));
-    const int home = server.world.Maps.at(CastleMap).RevivalMap;
+    const int home = MapOfRevival(server.world, *session.Playing->Self);
     server.LoadMap(session, home, server.world.Maps.at(home).Start);
 }
 

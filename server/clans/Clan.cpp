@@ -101,6 +101,7 @@ void Clan::BeginDay(uint32_t day) {
         if (Days::WeekOf(day) != Days::WeekOf(Today)) member.GivenThisWeek = 0;
     }
     Won = std::exchange(Bids, {});
+    if (day != Today + 1) Won.clear(); // those auctions are long over
     Missions = NewMissions();
     Done = {};
     std::erase_if(Raids, [&](const auto& raid) { return raid.second <= Days::StartForClans(day); });

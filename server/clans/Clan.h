@@ -159,9 +159,11 @@ void TellRelations(GameServer& server, Session& session); // of the player's cla
 int StationOf(const std::string& clan);                   // that it holds; 0 none
 uint32_t StationsEndAt(uint32_t clock);                   // and when that ends
 void PassOnStations(Hero& from, Hero& to);                // what one master has of them, to the next
-void TellRaid(GameServer& server, Session& session);      // to who comes into one that his clan has called
-void WinRaid(GameServer& server, Session& session);       // what is drawn for it, and he fights the next one
-bool EarnsRaid(GameServer& server, const Hero& hero);     // whether he has given his clan enough for its rewards
+// Those that one master has won, what lies in them and his bids. Without a next one the clan gets the money.
+void PassOnTrainingCentres(const GameServer& server, Hero& from, Clan& clan, Hero* to);
+void TellRaid(GameServer& server, Session& session);  // to who comes into one that his clan has called
+void WinRaid(GameServer& server, Session& session);   // what is drawn for it, and he fights the next one
+bool EarnsRaid(GameServer& server, const Hero& hero); // whether he has given his clan enough for its rewards
 bool CanEnterClanDungeon(GameServer& server, const Hero& hero, int dungeon);
 
 } // namespace Server

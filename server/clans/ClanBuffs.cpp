@@ -24,8 +24,10 @@ Outcome OutcomeOf(const GameServer& server, const Clan& clan, int buff) {
     static const std::array<Outcome, BuffsOfTheWeek> invented{
         {{"청룡문", 72'000'000}, {"백호단", 55'000'000}, {"주작대", 50'000'000}}};
     constexpr int Lowest = 3;
-    const auto bidOf = [&](const Clan& bidder) { // others may not have begun the day yet
-        const auto& bids = bidder.Today == clan.Today ? bidder.Won : bidder.Bids;
+    const auto bidOf = [&](const Clan& bidder) -> int64_t { // others may not have begun the day yet
+        const bool hasBidYesterday = bidder.Today + 1 == clan.Today;
+        if (!hasBidYesterday && bidder.Today != clan.Today) return 0;
+        const auto& bids = hasBidYesterday ? bidder.Bids : bidder.Won;
         const auto bid = bids.find(buff);
         return bid == bids.end() ? 0 : bid->second;
     };

@@ -305,6 +305,7 @@ void LeaveClan(GameServer& server, Hero& hero) {
     clan->Members.RemoveAll([&](const Clan::Member& member) { return member.Unique == hero.Unique; });
     const auto next = leads ? NextMaster(server.accounts, *clan, server.Clock()) : nullptr;
     PassOnCastles(server, hero, *clan, next.get());
+    if (leads) PassOnTrainingCentres(server, hero, *clan, next.get());
     if (!clan->Members.Empty()) return;
     for (const auto& other : server.accounts.Clans)
         for (auto* known : {&other->Others.Allies, &other->Others.Enemies, &other->Others.Asked})
@@ -446,7 +447,11 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
             return ENUM_ALL_ERROR_FAILED;
         other->Rank = request.iVar1;
         if (other->Rank == own.Rank) own.Rank = 0; // it was handed over
-        if (other->Rank == MasterRank) PassOnCastles(server, hero, clan, server.accounts.Numbered(other->Unique).get());
+        if (other->Rank == MasterRank) {
+            const auto next = server.accounts.Numbered(other->Unique);
+            PassOnCastles(server, hero, clan, next.get());
+            PassOnTrainingCentres(server, hero, clan, next.get());
+        }
         clan.Note(ClanEvent::RankChanged, server.Clock(), other->Name, other->Rank);
         return SUCCESS;
     case ClanAction::Expel: {

@@ -14,8 +14,9 @@ namespace Server {
 
 namespace {
 constexpr int Gold = 2;
-constexpr uint32_t Soon = Days::Minute;         // so long an auction goes on after the own bid
-constexpr uint32_t PhaseLasts = 2 * Days::Hour; // an auction, or the time for a defence
+// An auction, or the time for a defence: from midnight on, as the list of centres says.
+constexpr uint32_t PhaseLasts = 20 * Days::Hour;
+constexpr uint32_t DaysBetween = 3;
 enum Phase { Quiet, Bidding, Defence };
 
 struct Centre {
@@ -24,11 +25,9 @@ struct Centre {
     int Grade = 1;
     uint32_t Price = 1000;
     int64_t Money = 250'000, LastBid = 200'000, OwnBid = 0, HighestBid = 350'000; // the last one: of others
-    uint32_t AuctionEnd = 0;                                                      // soon after the own clan has bid
-    uint32_t PhaseEnd = 0;                                                        // or else then; 0 while it is quiet
+    uint32_t PhaseEnd = 0;                                                        // 0 while it is quiet
     uint32_t Bidder = 0;                                                          // the own clan, as it was then
-    uint32_t End() const { return AuctionEnd != 0 ? AuctionEnd : PhaseEnd; }
-    uint32_t NextAuction = 0;
+    uint32_t NextAuction = 0;                                                     // 0 before its owner has come
     std::array<uint32_t, 4> Added{};
     uint32_t Points = 3; // for stats
     uint32_t Exp = 0;
@@ -195,7 +194,7 @@ void TellAuction(GameServer& server, Session& session, const CP_Training_Auction
     auction.Int64MyAuctionBid = centre.OwnBid;
     auction.Int64HighestBidAuctionBid = std::max(centre.HighestBid, centre.OwnBid);
     auction.Int32AuctionBiddersCnt = centre.OwnBid != 0 ? 4 : 3;
-    auction.UInt32RemainSec = centre.End() > server.Clock() ? centre.End() - server.Clock() : 0;
+    auction.UInt32RemainSec = centre.PhaseEnd > server.Clock() ? centre.PhaseEnd - server.Clock() : 0;
     auction.Int64HoldBangPaCoin = !clan ? 0 : IsInGold(server, found->first) ? int64_t{clan->Rubies} : clan->Coins;
     session.Send(auction);
 }
@@ -219,25 +218,39 @@ int Use(GameServer& server, Session& session, int index, const Centre& centre, i
 }
 
 void GiveBack(const GameServer& server, int index, Centre& centre) {
-    centre.AuctionEnd = 0;
     const int64_t bid = std::exchange(centre.OwnBid, 0);
     if (const auto clan = server.ClanOf(centre.Bidder)) clan->Give(IsInGold(server, index), bid);
 }
-// Every three days a centre is up for auction, unless its clan has it defend itself and can pay.
+uint32_t EndOfPhaseAt(uint32_t clock) {
+    return Days::StartForClans(Days::OfClans(clock)) + PhaseLasts;
+}
+// What a new player finds under way ends today, or begins tomorrow when it is too late for that.
+void BeginFirst(Centre& centre, uint32_t now) {
+    const bool isLate = now >= EndOfPhaseAt(now), isContested = centre.Phase != Quiet;
+    centre.NextAuction = Days::StartForClans(Days::OfClans(now) + (isLate && isContested ? 1 : DaysBetween));
+    if (isLate)
+        centre.Phase = Quiet;
+    else if (isContested)
+        centre.PhaseEnd = EndOfPhaseAt(now);
+}
+// Every three days a centre is up for auction, unless its clan has it defend itself and can pay. Of those that have
+// begun while the player was away only the last one counts.
 void BeginAuctions(GameServer& server, Session& session) {
+    constexpr uint32_t Between = DaysBetween * Days::Day;
     const Hero& hero = *session.Playing->Self;
     for (auto& [index, centre] : Of(session).Centres) {
-        if (centre.NextAuction > server.Clock()) continue;
-        const bool isFirst = centre.NextAuction == 0;
-        centre.NextAuction = (server.Clock() / Days::Day + 3) * Days::Day;
-        if (isFirst || centre.Phase != Quiet) continue;
+        if (centre.NextAuction == 0) BeginFirst(centre, server.Clock());
+        if (centre.NextAuction > server.Clock() || centre.Phase != Quiet) continue;
+        const uint32_t start = centre.NextAuction + (server.Clock() - centre.NextAuction) / Between * Between;
+        centre.NextAuction = Days::StartForClans(Days::OfClans(start) + DaysBetween);
+        centre.HighestBid = std::max(centre.HighestBid, centre.LastBid + centre.LastBid / 4);
         if (Owns(hero, centre) && centre.DefendsItself &&
             hero.OwnClan->Pay(IsInGold(server, index), centre.HighestBid)) {
             centre.LastBid = centre.HighestBid;
             session.Send(hero.OwnClan->Treasury());
         } else {
             centre.Phase = centre.IsForLeaders ? Defence : Bidding;
-            centre.HighestBid = std::max(centre.HighestBid, centre.LastBid + centre.LastBid / 4);
+            centre.PhaseEnd = EndOfPhaseAt(start);
         }
     }
 }
@@ -255,7 +268,7 @@ void EndPhase(const GameServer& server, const Hero& hero, int index, Centre& cen
         centre.LastBid = centre.HighestBid;
         if (isLost) centre.IsForLeaders = centre.DefendsItself = false;
     }
-    centre.AuctionEnd = centre.PhaseEnd = 0;
+    centre.PhaseEnd = 0;
     centre.Phase = Quiet;
     centre.IsOwned = true;
 }
@@ -263,9 +276,7 @@ void EndAuctions(GameServer& server, Session& session) {
     BeginAuctions(server, session);
     const Hero& hero = *session.Playing->Self;
     for (auto& [index, centre] : Of(session).Centres) {
-        if (centre.Phase == Quiet) continue;
-        if (centre.PhaseEnd == 0) centre.PhaseEnd = server.Clock() + PhaseLasts;
-        if (centre.End() > server.Clock()) continue;
+        if (centre.Phase == Quiet || centre.PhaseEnd > server.Clock()) continue;
         EndPhase(server, hero, index, centre);
         if (hero.LeadsClan()) session.Send(hero.OwnClan->Treasury());
     }
@@ -275,7 +286,6 @@ int Bid(GameServer& server, Session& session, int index, Centre& centre, int64_t
     if (centre.Phase != Bidding || !hero.LeadsClan() || amount < std::max(centre.LastBid, centre.OwnBid) ||
         !hero.OwnClan->Pay(IsInGold(server, index), amount - centre.OwnBid))
         return ENUM_ALL_ERROR_FAILED;
-    centre.AuctionEnd = server.Clock() + Soon;
     centre.OwnBid = amount;
     centre.Bidder = hero.OwnClan->Unique;
     return SUCCESS;
@@ -415,5 +425,18 @@ void Introduce(GameServer&, Session& session, const CP_Training_Setting_Intro& r
 const EachSecond training(Train), auctions(EndAuctions);
 const Answers<TellList, TellDetail, TellAuction, Act, Manage, Introduce> answers(Stage::Playing);
 } // namespace
+
+void PassOnTrainingCentres(const GameServer& server, Hero& from, Clan& clan, Hero* to) {
+    auto& centres = from.Of<Training>().Centres;
+    if (to) to->Of<Training>().Centres = centres;
+    for (auto& [index, centre] : centres) {
+        if (!to) GiveBack(server, index, centre);
+        centre.OwnBid = 0;
+        if (!centre.IsForLeaders) continue;
+        const int64_t money = std::exchange(centre.Money, 0);
+        if (!to) clan.Give(IsInGold(server, index), money);
+        centre.IsForLeaders = centre.DefendsItself = false; // nothing is left for who founds another clan
+    }
+}
 
 } // namespace Server

@@ -95,12 +95,13 @@ Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& n
 void Field::Enter(Player& player) {
     const Visit& visit = player.Self->Dungeon;
     const bool beginsFight = visit.Place && visit.Place->Kills > 0 && visit.Damage == 0;
-    if (players.empty() && beginsFight) // nobody has to wait for those whom others have slain
+    if (players.empty() && beginsFight) { // nobody has to wait for those whom others have slain
         for (Npc& npc : npcs)
             if (npc.IsCalled)
                 npc.Hp = 0; // for whoever was here before
             else if (npc.ReturnsAt != Never && (!npc.IsAlive() || !(npc.Home == npc.Lair)))
                 Bring(npc, npc.Lair);
+    }
     players.insert(&player);
     player.Seen.clear();
     player.Worn = player.Self->Dress();
@@ -188,7 +189,7 @@ void Field::LookAround(Player& player) {
     for (Player* other : players)
         if (other != &player) look(other->Id, other->Self->At, [&] { Show(player, *other); });
     for (const Npc& npc : npcs)
-        if (npc.IsAlive()) look(npc.Id, npc.At, [&] { Show(player, npc); });
+        if (npc.IsAlive() && IsThereFor(player, *npc.Kind)) look(npc.Id, npc.At, [&] { Show(player, npc); });
     ShowClones(player);
     for (const auto& [id, item] : items)
         look(id, item.At, [&] {

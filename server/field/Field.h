@@ -123,6 +123,7 @@ private:
     Player* Prey(const Npc& npc) const;
     // Wounded bosses take another shape, and stones guard the ways meanwhile. (Shapes.cpp)
     const NpcKind& LookTo(const Player& player, const NpcKind& kind) const;
+    bool IsThereFor(const Player& player, const NpcKind& kind) const;
     void ChangeShape(Npc& npc, const NpcKind& to);
     void ShowWounds(Npc& npc);
     void Guard(Npc& stone);

@@ -38,7 +38,7 @@ struct Villainy {
 void CountVillainy(Player& winner, Player& loser);
 // The worst ones come back to life in exile, and leave it when they have become lesser ones.
 constexpr int ExileMap = 103;
-bool IsExiled(Hero& hero);
+bool IsExiled(Hero& hero); // also in a place that he has entered from there
 int MapOfRevival(const World& world, Hero& hero);
 
 // Into the books of both, with what each has to say.

@@ -2,6 +2,7 @@
 // wake up and bar the ways. Chests open. world/shapes.txt tells who becomes what, and while whom.
 #include "game/rules/SiegeRules.h"
 #include "protocol/World.h"
+#include "protocol/enums/Dungeons.h"
 #include "server/field/Field.h"
 
 namespace Server {
@@ -35,6 +36,14 @@ const NpcKind& Field::LookTo(const Player& player, const NpcKind& kind) const {
     const auto& shapes = world.Of<Shapes>().Of;
     const auto found = kind.IsMonster || !player.Self->Dungeon.HasTreasure ? shapes.end() : shapes.find(kind.Index);
     return found == shapes.end() || found->second.While != 0 ? kind : *found->second.Kind;
+}
+// They stand in the daily dungeons, though others have the same maps.
+bool Field::IsThereFor(const Player& player, const NpcKind& kind) const {
+    const DungeonKind* place = player.Self->Dungeon.Place;
+    if (kind.IsMonster || (place && place->Type == Enum_DungeonType::Daily)) return true;
+    const auto& shapes = world.Of<Shapes>().Of;
+    const auto found = shapes.find(kind.Index);
+    return found == shapes.end() || found->second.While != 0;
 }
 void Field::ShowAnew(Player& player, uint32_t id) {
     for (const Npc& npc : npcs) {

@@ -23,7 +23,7 @@ void CountVillainy(Player& winner, Player& loser) {
 }
 
 bool IsExiled(Hero& hero) {
-    return hero.Map == ExileMap && hero.Of<Villainy>().Step == Villainy::Worst;
+    return (hero.Map == ExileMap || hero.HomeMap == ExileMap) && hero.Of<Villainy>().Step == Villainy::Worst;
 }
 int MapOfRevival(const World& world, Hero& hero) {
     return hero.Of<Villainy>().Step == Villainy::Worst ? ExileMap : world.Maps.at(hero.Map).RevivalMap;

@@ -18,6 +18,7 @@ LastingItems::LastingItems(const World& world) {
 namespace {
 struct EffectsOfItems {
     std::map<int, uint32_t> Ends; // seconds since 1970
+    std::map<int, int> ForGood;   // how many were eaten of what never ends
 };
 
 void TellEffect(Player& player, const World& world, int item, uint32_t seconds) {
@@ -33,6 +34,9 @@ void CountEffects(Player& player, const World& world) {
     Hero::Gain gain;
     for (const auto& [item, end] : player.Self->Of<EffectsOfItems>().Ends)
         for (const auto& [option, values] : world.Items.at(item).Stats) gain.Add(option, values[0]);
+    for (const auto& [item, count] : player.Self->Of<EffectsOfItems>().ForGood)
+        if (const auto kind = world.Items.find(item); kind != world.Items.end())
+            for (const auto& [option, values] : kind->second.Stats) gain.Add(option, values[0] * count);
     SetGain(player, world, GainOf::LastingItems, gain);
 }
 
@@ -73,6 +77,15 @@ void BeginEffect(Player& player, const World& world, int item) {
     ends[item] = player.Clock() + static_cast<uint32_t>(seconds);
     TellEffect(player, world, item, static_cast<uint32_t>(seconds));
     CountEffects(player, world);
+}
+
+bool EatForGood(Player& player, const World& world, int item) {
+    constexpr int Most = 10; // of each
+    int& eaten = player.Self->Of<EffectsOfItems>().ForGood[item];
+    if (eaten >= Most) return false;
+    ++eaten;
+    CountEffects(player, world);
+    return true;
 }
 
 } // namespace Server

@@ -18,5 +18,7 @@ struct LastingItems {
 };
 
 void BeginEffect(Player& player, const World& world, int item); // or lets it last anew
+// Its effect never ends. False when the player has had as many as help.
+bool EatForGood(Player& player, const World& world, int item);
 
 } // namespace Server

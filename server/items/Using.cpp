@@ -38,6 +38,18 @@ struct Boxes {
     }
     std::map<int, List<Choice>> All;
 };
+// What comes out of those that nobody can look into.
+struct Surprises {
+    explicit Surprises(const World& world) {
+        for (const Table::Row& row : world.OwnTable("boxes").Rows())
+            All[row.Int("box")].Add({{world.KnownItem(row.Int("item")), row.Int("count")}, row.Int("share")});
+    }
+    struct Surprise {
+        Choice What;
+        int Share = 0;
+    };
+    std::map<int, List<Surprise>> All;
+};
 } // namespace
 
 // What medicine gives.
@@ -60,11 +72,10 @@ static void DrawWithItem(GameServer& server, Session& session, OwnedItem& item) 
     DrawFor(server, session, NumberOfDraw(GachaType{same->second.Kind}), same->second);
 }
 
-// Whether the bag takes all that comes out of so many packages.
-static bool HasRoomFor(const auto& contents, int count, const OwnedItem& package, const Hero& hero,
-                       const World& world) {
+// Whether the bag takes all that comes out of so many packages, each with these contents.
+static bool HasRoomFor(const auto& contents, int count, bool isLast, const Hero& hero, const World& world) {
     List<OwnedItem> items = hero.Items;
-    const int places = hero.Places + (package.Count == count ? 1 : 0); // its own becomes free
+    const int places = hero.Places + (isLast ? 1 : 0); // the package's own becomes free
     for (const Choice& content : contents)
         for (int i = 0; i < count; i++)
             if (!Put({0, content.Item, content.Count}, world.Items.at(content.Item), items, places)) return false;
@@ -78,7 +89,7 @@ static void OpenPackages(GameServer& server, Session& session, OwnedItem& packag
     const auto contents = packages.find({world.Items.at(package.Index).Special, player.Self->Job});
     if (contents == packages.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     SP_ItemUse answer;
-    if (!HasRoomFor(contents->second, count, package, *player.Self, world)) {
+    if (!HasRoomFor(contents->second, count, package.Count == count, *player.Self, world)) {
         answer.itemInfo = package.Record();
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
     }
@@ -86,6 +97,38 @@ static void OpenPackages(GameServer& server, Session& session, OwnedItem& packag
     session.Send(answer);
     for (const Choice& content : contents->second)
         for (int i = 0; i < count; i++) GiveToKeep(player, world.Items.at(content.Item), content.Count);
+}
+
+static void OpenSurprises(GameServer& server, Session& session, OwnedItem& box, int count) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    const auto& boxes = world.Of<Surprises>().All;
+    const auto found = boxes.find(world.Items.at(box.Index).Special);
+    if (found == boxes.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
+    List<Choice> contents;
+    for (int i = 0; i < count; i++) contents.Add(server.chance.Draw(found->second, &Surprises::Surprise::Share).What);
+    SP_ItemUse answer;
+    answer.itemInfo = box.Record();
+    if (!HasRoomFor(contents, 1, box.Count == count, *player.Self, world))
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
+    answer.itemInfo = UseUp(*player.Self, box, count);
+    session.Send(answer);
+    for (const Choice& content : contents) GiveToKeep(player, world.Items.at(content.Item), content.Count);
+}
+
+static void CashVouchers(Session& session, OwnedItem& voucher, int64_t coins, int count) {
+    SP_ItemUse answer;
+    answer.itemInfo = UseUp(*session.Playing->Self, voucher, count);
+    session.Send(answer);
+    GiveMoney(*session.Playing, coins * count, 0);
+}
+
+static void EatPill(const World& world, Session& session, OwnedItem& pill) {
+    SP_ItemUse answer;
+    answer.itemInfo = pill.Record();
+    if (!EatForGood(*session.Playing, world, pill.Index)) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    answer.itemInfo = UseUp(*session.Playing->Self, pill, 1);
+    session.Send(answer);
 }
 
 // Some papers stand for a certain transform, guardian or eight stone.
@@ -130,11 +173,13 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     if (kind.Is(ItemDetailType::Package_Item) && request.ItemCount >= 1 && request.ItemCount <= item->Count)
         return OpenPackages(server, session, *item, request.ItemCount);
     if (kind.Is(ItemDetailType::SummonBox)) return DrawWithItem(server, session, *item);
+    const int count = std::clamp<int>(request.ItemCount, 1, item->Count);
+    if (kind.Is(ItemDetailType::Random_Box)) return OpenSurprises(server, session, *item, count);
+    if (kind.Is(ItemDetailType::Coin)) return CashVouchers(session, *item, kind.Special, count);
+    if (kind.Is(ItemDetailType::STATGAINER_PERMANENT)) return EatPill(world, session, *item);
     if (kind.Is(ItemDetailType::Recipe)) return ReadRecipe(server, session, *item);
-    if (kind.Is(ItemDetailType::DungeonCharge))
-        return Places::ChargeDungeons(server, session, *item, std::clamp<int>(request.ItemCount, 1, item->Count));
-    if (kind.Is(ItemDetailType::DungeonCountCharge))
-        return Places::ChargeEntries(server, session, *item, std::clamp<int>(request.ItemCount, 1, item->Count));
+    if (kind.Is(ItemDetailType::DungeonCharge)) return Places::ChargeDungeons(server, session, *item, count);
+    if (kind.Is(ItemDetailType::DungeonCountCharge)) return Places::ChargeEntries(server, session, *item, count);
     if (const GachaType certified = CertifiedBy(kind); certified != GachaType())
         return CashIn(server, session, *item, certified);
     const bool lasts = world.Of<LastingItems>().All.contains(kind.Index);
@@ -205,7 +250,7 @@ static void OpenBoxes(GameServer& server, Session& session, const CP_SelectItemB
     answer._i32SelectItemIndex = request._i32SelectItemIndex;
     if (!choice || count < 1 || count > box->Count)
         answer.iResult = ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY;
-    else if (!HasRoomFor(std::array{*choice}, count, *box, *player.Self, world))
+    else if (!HasRoomFor(std::array{*choice}, count, box->Count == count, *player.Self, world))
         answer.iResult = ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
     else {
         UseUp(*player.Self, *box, count);

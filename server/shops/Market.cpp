@@ -174,6 +174,43 @@ Trade_Item_New Market::Summary(int zone, int item, uint32_t now) {
     return SummaryOf(OnSale(now), zone, item, false);
 }
 
+List<Trade_Item_New> Market::FirstKinds(int zone, uint32_t now, const std::function<bool(const ItemKind&)>& suits,
+                                        const std::function<bool(const Sale&, const Sale&)>& order) {
+    constexpr int Most = 2;
+    List<Sale*> sales = OnSale(now);
+    sales.RemoveAll([&](const Sale* sale) {
+        return sale->Zone != zone || !sale->Password.empty() || !suits(world.Items.at(sale->Thing.Index));
+    });
+    sales.Sort([&](const Sale* a, const Sale* b) { return order(*a, *b); });
+    List<Trade_Item_New> kinds;
+    for (const Sale* sale : sales) {
+        const auto is = [&](const Trade_Item_New& kind) { return kind.m_ItemInfo.iIndex == sale->Thing.Index; };
+        if (kinds.Count() == Most) break;
+        if (std::ranges::any_of(kinds, is)) continue;
+        kinds.Add(SummaryOf(OnSale(now), zone, sale->Thing.Index, false));
+        kinds.Last().m_ItemInfo.iIndex = sale->Thing.Index;
+    }
+    return kinds;
+}
+List<Trade_Item_New> Market::Recommended(int zone, const Hero& hero, uint32_t now) {
+    const auto worth = [this](const Sale& sale) {
+        const ItemKind& kind = world.Items.at(sale.Thing.Index);
+        return std::tuple(-kind.Rank, -kind.Level, kind.Index, sale.Price);
+    };
+    return FirstKinds(
+        zone, now,
+        [&](const ItemKind& kind) {
+            return kind.IsWorn && (kind.Jobs & 1 << (hero.Job - 1)) != 0 && kind.Level <= hero.Level;
+        },
+        [&](const Sale& a, const Sale& b) { return worth(a) < worth(b); });
+}
+// What players put up is newer than anything invented.
+List<Trade_Item_New> Market::Newest(int zone, uint32_t now) {
+    const auto age = [](const Sale& sale) { return std::tuple(sale.Seller.empty(), -int64_t{sale.Id}); };
+    return FirstKinds(
+        zone, now, [](const ItemKind&) { return true; }, [&](const Sale& a, const Sale& b) { return age(a) < age(b); });
+}
+
 List<Trade_Sell_Item> Market::PastOf(int zone, int item, uint32_t now) {
     List<Trade_Sell_Item> past;
     for (auto& [name, account] : accounts.ByName())

@@ -57,10 +57,16 @@ public:
     // The same of the kinds of a category, each with the number of its sales and the lowest price.
     SP_Trade_ProductList KindsOf(const CP_Trade_Process& request, uint32_t now);
     Trade_Item_New Summary(int zone, int item, uint32_t now);
+    // Two kinds that would suit that character, and the two that were put up last.
+    List<Trade_Item_New> Recommended(int zone, const Hero& hero, uint32_t now);
+    List<Trade_Item_New> Newest(int zone, uint32_t now);
     List<Trade_Sell_Item> PastOf(int zone, int item, uint32_t now); // what it was sold for, the newest first
 
 private:
     List<Sale*> OnSale(uint32_t now);
+    // The first kinds of what suits, in that order.
+    List<Trade_Item_New> FirstKinds(int zone, uint32_t now, const std::function<bool(const ItemKind&)>& suits,
+                                    const std::function<bool(const Sale&, const Sale&)>& order);
 
     const World& world;
     Accounts& accounts;

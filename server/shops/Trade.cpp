@@ -244,7 +244,7 @@ static void TellOfFavorite(GameServer& server, Session& session, const CP_TRADE_
     session.Send(answer);
 }
 
-void TellTaxRates(GameServer& server, Session& session, const CP_Tax&) {
+void TellTaxRates(GameServer& server, Session& session) {
     const Siege& siege = SiegeOf(server, *session.Playing->Self);
     SP_Tax answer;
     int place = 0;
@@ -252,7 +252,24 @@ void TellTaxRates(GameServer& server, Session& session, const CP_Tax&) {
         answer.uiTax |= static_cast<uint32_t>(percent) << 8 * place++;
     session.Send(answer);
 }
-static const Answers<TellTaxRates> taxes(Stage::Playing);
+// Who asks for them opens the market, which begins with what it recommends and with the newest things.
+static void OpenMarketPage(GameServer& server, Session& session, const CP_Tax&) {
+    constexpr int Newest = 10; // added to the zone
+    Market& market = MarketOf(server);
+    const auto tell = [&](int which, const List<Trade_Item_New>& kinds) {
+        SP_TRADE_Recommandation_ItemIndex news;
+        news.m_iWorld = which;
+        int place = 0;
+        for (const Trade_Item_New& kind : kinds) news.m_ProductList[place++] = kind;
+        session.Send(news);
+    };
+    for (int zone : {0, 1}) {
+        tell(zone, market.Recommended(zone, *session.Playing->Self, server.Clock()));
+        tell(Newest + zone, market.Newest(zone, server.Clock()));
+    }
+    TellTaxRates(server, session);
+}
+static const Answers<OpenMarketPage> taxes(Stage::Playing);
 
 struct ToldOfProceeds {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // a new client has no dot for them

@@ -311,6 +311,7 @@ void PC::SetRide(int Horseindex, int horseSkinIdx) {
     Character::SetRide(Horseindex, horseSkinIdx);
     if (getsOff && deadOrAlive == DeadOrAlive::ALIVE) SetModel(); // its look may have changed on the mount
     if (!IsHorse()) return;
+    Dress();
     for (const Ref<ModelSocket>& socket : {_HorseModelSocket, _FlagModelSocket}) {
         if (!socket) continue;
         socket->SetPlayer(_bPlayer);

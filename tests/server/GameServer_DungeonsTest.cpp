@@ -1,5 +1,7 @@
 // Dungeons and other places with a way in of their own.
 #include "Wanderer.h"
+#include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Clans.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -121,6 +123,8 @@ TEST(GameServer, EachVisitEmptiesTheChestOnce) {
     ASSERT_TRUE(player.Play("홍길동"));
     player.Order(Wanderer::Level, 100); // animals around it do him no harm
     player.Order(Wanderer::Money, 1000);
+    ASSERT_TRUE(player.GoTo(402, {82, 46}));
+    EXPECT_EQ(player.Nearest(Chest), 0u) << "others come there, too";
     CP_DAILY_DUNGEON_START daily;
     daily.i32DailyDungeonIndex = 51;
     daily.i32DailyDungeonFloor = 1;
@@ -516,7 +520,8 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
 
 TEST(GameServer, TrainingCentresPayTheirOwners) {
     constexpr int OwnCentre = 2, OwnDeposit = 8, ToMaster = 10, Reset = 6, RaiseStat = 7;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    constexpr int LaterOn = 23;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임상옥"));
     player.Order(Wanderer::Money, 200'000);
@@ -557,16 +562,24 @@ TEST(GameServer, TrainingCentresPayTheirOwners) {
     ASSERT_EQ(player.Await<SP_Training>()->Int32Result, SUCCESS);
     player.Settle();
     EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500 - Lowest);
-    server.Pass(62'000);
+    player.Order(LaterOn, 0, 14, 59);
+    player.Settle();
+    server.Pass(1100);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500 - Lowest) << "they can bid until 20:00";
+    player.Order(LaterOn, 0, 0, 1);
+    player.Settle();
+    server.Pass(1100);
     player.Settle();
     EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500);
 }
 
 TEST(GameServer, AuctionsOfTrainingCentresEndWithoutOwnBids) {
     constexpr int LaterOn = 23, Attacked = 5, HeldMoney = 900;
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}, .Date = NewWeek});
     Wanderer master(server, "test1"), other(server, "test2");
-    ASSERT_TRUE(master.Play("임상옥") && other.Play("김만덕") && master.FoundClan() != 0);
+    ASSERT_TRUE(master.Play("임상옥") && other.Play("김만덕"));
+    const uint32_t clan = master.FoundClan();
     server.Pass(1100);
     const auto centres = [](Wanderer& player) {
         struct {
@@ -586,18 +599,29 @@ TEST(GameServer, AuctionsOfTrainingCentresEndWithoutOwnBids) {
     EXPECT_EQ(centres(other).Contested, 3);
     master.Send(CP_Munpa_Info());
     const uint32_t gold = master.Await<SP_Munpa_Info>()->uMunpaDia;
-    master.Order(LaterOn, 0, 2, 1);
+    master.Order(LaterOn, 0, 15, 1);
     master.Settle();
     server.Pass(1100);
     EXPECT_EQ(centres(master).Contested, 0);
     EXPECT_EQ(centres(master).Own, std::set{2}) << "nobody has defended it";
     EXPECT_EQ(master.All<SP_Munpa_Storage>().Last().uMunpaDia, gold + HeldMoney);
     EXPECT_EQ(centres(other).Contested, 0);
+
+    // What is left goes to the next master, and not along with the old one.
+    ASSERT_EQ(other.Join(clan), SUCCESS);
+    CP_Munpa handOver;
+    handOver.iType = ClanAction::ChangeRank;
+    handOver.uUnique = other.Own.dwCharacterUnique;
+    handOver.iVar1 = static_cast<int>(MunpaMemberClass::Master);
+    master.Send(handOver);
+    ASSERT_EQ(master.Await<SP_Munpa>()->iResult, SUCCESS);
+    EXPECT_EQ(centres(other).Own, std::set{2});
+    EXPECT_EQ(centres(master).Own, std::set<int>());
 }
 
 TEST(GameServer, TimeInATrainingCentreWaitsWhileNobodyTrains) {
     constexpr int Centre = 1, Auctioned = 4, Hour = 3600;
-    Server::StandIn server;
+    Server::StandIn server(Server::Options{.Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("수련생"));
     const auto use = [&](int type, int hours) {

@@ -203,3 +203,27 @@ TEST(GameServer, SellsWhatPlayersPutUp) {
     EXPECT_EQ(ask(seller, TakeBack, dear), SUCCESS);
     EXPECT_EQ(own(seller)[0].m_ProductID, 0u);
 }
+
+TEST(GameServer, WhatOnlyTheMarketHasIsOfUse) {
+    constexpr int Box = 2803, Voucher = 2807, Pill = 2815, Coins = 5000, Helps = 10;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Order(Wanderer::Money, 1);
+    player.Settle();
+    const int64_t before = player.All<SP_Money>().Last().i64Money;
+    EXPECT_EQ(player.Use(Voucher, player.Give(Voucher)), SUCCESS);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, before + Coins);
+
+    const uint64_t box = player.Give(Box);
+    player.Settle();
+    const int things = player.All<SP_Item>().Count();
+    EXPECT_EQ(player.Use(Box, box), SUCCESS);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Item>().Count(), things + 1);
+
+    const uint64_t pills = player.Give(Pill, Helps + 1);
+    for (int i = 0; i < Helps; ++i) EXPECT_EQ(player.Use(Pill, pills), SUCCESS);
+    EXPECT_NE(player.Use(Pill, pills), SUCCESS);
+}

@@ -197,5 +197,7 @@ TEST(World, TheWorstOfVillainsComeBackInExile) {
         hero.Of<Server::Villainy>().Step = step;
         EXPECT_EQ(hero.Map = Server::MapOfRevival(world, hero), map) << step;
         EXPECT_EQ(Server::IsExiled(hero), map == Server::ExileMap);
+        hero.HomeMap = std::exchange(hero.Map, 902);
+        EXPECT_EQ(Server::IsExiled(hero), map == Server::ExileMap) << "there is no way out through other places";
     }
 }

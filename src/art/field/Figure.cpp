@@ -21,6 +21,11 @@ void Figure::Show(Kind newKind, const std::string& newName) {
         Look = kind == Kind::Monster ? FigureLook::OfMonster(name) : FigureLook::OfPerson(name);
 }
 
+void Figure::Disabled() {
+    FieldThing::Disabled();
+    picture.Forget(); // many wait in pools
+}
+
 void Figure::CopiedFrom(const Component& original, const CopyMap&) {
     const auto& other = static_cast<const Figure&>(original);
     kind = other.kind;
@@ -35,7 +40,7 @@ FigurePose PoseOf(std::string_view state) {
     static const std::pair<std::string_view, FigurePose> poses[] = {
         {"Run", FigurePose::Walk},    {"Walk", FigurePose::Walk},   {"Attack", FigurePose::Attack},
         {"Atk", FigurePose::Attack},  {"Skill", FigurePose::Cast},  {"Hit", FigurePose::Hit},
-        {"Die", FigurePose::Die},     {"Dead", FigurePose::Die},    {"Fish", FigurePose::Gather},
+        {"Die", FigurePose::Die},     {"Dead", FigurePose::Die},    {"Fish", FigurePose::Fish},
         {"Farm", FigurePose::Gather}, {"Herb", FigurePose::Gather}, {"Gather", FigurePose::Gather},
     };
     for (const auto& [part, pose] : poses)
@@ -92,6 +97,8 @@ LayeredPicture* Figure::Prepare(const Sight& sight) {
         look.Mount = Mount->Look.Mount;
         look.Neck = Mount->HeadTurn();
     }
+    if (now.Pose == FigurePose::Gather || now.Pose == FigurePose::Fish) // what was in the hands lies aside
+        look.Worn[WornPlace::Weapon] = look.Worn[WornPlace::Shield] = WornPiece::Nothing();
     isRiding = look.IsRiding;
     return picture.Show(look, FacingOf(sight), now.Pose, now.Phase, sight.Scale * sight.Size) ? &picture : nullptr;
 }

@@ -37,6 +37,7 @@ public:
     const SceneObject& Ground() const override; // the mount, if there is one
 
 protected:
+    void Disabled() override;
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
 
 private:

@@ -57,6 +57,7 @@ static FigureLook LookOfHero(const SpriteName& name) {
 
 FigureLook FigureLook::OfPerson(std::string_view name) {
     if (name.starts_with("Hero_")) return LookOfHero(SpriteName(name)); // as in the picture of that name
+    if (const std::optional<FigureLook> villager = VillagerNamed(name)) return *villager;
     uint32_t hash = HashOf(name) ^ static_cast<uint32_t>(std::hash<std::string_view>()(name));
     FigureLook look;
     look.IsWoman = hash & 1;

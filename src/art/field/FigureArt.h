@@ -12,7 +12,7 @@ class Picture;
 
 // On the screen, counterclockwise from away.
 enum class Facing { Up, UpLeft, Left, DownLeft, Down, DownRight, Right, UpRight };
-enum class FigurePose { Stand, Walk, Attack, Cast, Hit, Die, Gather };
+enum class FigurePose { Stand, Walk, Attack, Cast, Hit, Die, Gather, Fish }; // keys of pictures take in 8
 enum class MonsterKind {
     None,
     Wolf,

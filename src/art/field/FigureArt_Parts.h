@@ -78,6 +78,11 @@ float HeightOf(MonsterKind kind);
 Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck = 0);
 Puppet::Place SeatOf(int mount);
 
+// Townspeople whose trade is seen (FigureArt_Villagers.cpp). These know nothing of anybody else.
+std::optional<FigureLook> VillagerNamed(std::string_view name);
+std::optional<Color> VillagersHair(const FigureLook& look);
+bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up); // hair, hat and beard round the face
+
 // Puts snow on what has been drawn so far, so many pixels high.
 void AddSnow(ArtPen& pen, float depth);
 

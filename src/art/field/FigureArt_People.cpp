@@ -13,6 +13,7 @@ Color SkinOf(const FigureLook& look) {
     return IsBones(look) ? Hex(0xE6DEC8) : Hex(look.IsWoman ? 0xF4D0B0 : 0xE6B68E);
 }
 Color HairOf(const FigureLook& look) {
+    if (const std::optional<Color> hair = VillagersHair(look)) return *hair;
     static constexpr uint32_t tones[] = {0x2A211D, 0x3A2820, 0x1F222C, 0x54382A, 0xC9C2B8};
     return Hex(tones[static_cast<uint32_t>(look.Variant) % (look.Monster == MonsterKind::None ? 5 : 3)]);
 }
@@ -215,7 +216,7 @@ void BuildUsualCap(Puppet& puppet, const FigureLook& look, float up) {
 
 // What is seen of it round a hat.
 void BuildHair(Puppet& puppet, const FigureLook& look, const Posture& posture) {
-    if (IsBones(look) || look.Monster == MonsterKind::Soldier) return;
+    if (IsBones(look) || look.Monster == MonsterKind::Soldier || VillagersHair(look)) return;
     const WornPiece& cap = look.Worn[WornPlace::Cap];
     const Color hair = HairOf(look);
     const float up = 66 + posture.Bob;
@@ -236,6 +237,7 @@ void BuildHair(Puppet& puppet, const FigureLook& look, const Posture& posture) {
 
 void BuildHeadwear(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const float up = 66 + posture.Bob;
+    if (BuildVillagersHead(puppet, look, up)) return;
     if (look.Monster == MonsterKind::Bandit) puppet.Limb({7, up - 7, 0}, {9, up - 8, 0}, 9, 8.4f, Hex(0x3A3540), 16);
     if (look.Monster == MonsterKind::Soldier) {
         puppet.Cone({0, up + 20, 0}, {0, up + 4, 0}, 4, 16, Hex(0x7E8A96), 12);
@@ -295,6 +297,10 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
         posture.Lean = -24;
         right = {16, 24 + moment.Swing() * 7, 6}, left = {15, 22, -6};
         along = {0.7f, 0.6f, 0};
+        break;
+    case FigurePose::Fish: // the rod lies in both hands
+        posture.Bob = breath;
+        right = {15, 33 + breath, 4}, left = {12, 31 + breath, -4};
         break;
     default: posture.Bob = breath, right.Y += breath * 0.6f, left.Y += breath * 0.6f;
     }

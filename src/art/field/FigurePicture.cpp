@@ -51,21 +51,19 @@ bool FigurePicture::Show(const FigureLook& newLook, Facing newFacing, FigurePose
     uint64_t key = Mix(KeyOf(newLook), static_cast<uint64_t>(newFacing) * 64 + static_cast<uint64_t>(newPose) * 8 +
                                            static_cast<uint64_t>(at));
     key = Mix(key, std::bit_cast<uint32_t>(newScale));
-    if (!Wants(key)) return false;
+    if (!Want(key)) return false;
+    whole = key;
     look = newLook;
     facing = newFacing;
     pose = newPose;
     step = at;
     scale = newScale;
-    parts.clear();
-    if (look.Monster == MonsterKind::None && !look.Worn.IsUsual())
-        Want(key, LayersOfPerson());
-    else
-        Want(key, {{key}});
     return true;
 }
 
-std::vector<LayeredPicture::Layer> FigurePicture::LayersOfPerson() {
+void FigurePicture::Plan(std::vector<Layer>& layers) {
+    parts.clear();
+    if (look.Monster != MonsterKind::None || look.Worn.IsUsual()) return layers.push_back({whole});
     const float degrees = DegreesOf(facing);
     const Posture posture = Posture::Of(look, FigureMoment::OfStep(pose, step));
     const Puppet::Seen seat = SeatSeen(look, degrees);
@@ -78,8 +76,7 @@ std::vector<LayeredPicture::Layer> FigurePicture::LayersOfPerson() {
     Puppet leaning(degrees);
     leaning.Lean(posture.Lean);
 
-    parts.clear();
-    std::vector<Layer> layers{{Mix(size, look.IsRiding)}}; // the shadow
+    layers.push_back({Mix(size, look.IsRiding)}); // the shadow
     for (PersonPart part : PartsInOrder(look, posture, degrees)) {
         const uint64_t own = Mix(LookOf(part, look), static_cast<uint64_t>(part) << 1 | uint64_t(look.IsRiding));
         const auto joint = JointOf(look, pose, posture, part);
@@ -96,7 +93,6 @@ std::vector<LayeredPicture::Layer> FigurePicture::LayersOfPerson() {
             layers.push_back({Mix(Mix(moment, own), hasWay && !isUsual ? uint64_t(look.Job) : 0), x, y});
         }
     }
-    return layers;
 }
 
 PixelsRef FigurePicture::DrawLayer(size_t layer) const {

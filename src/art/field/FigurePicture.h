@@ -12,16 +12,16 @@ public:
     bool Show(const FigureLook& newLook, Facing newFacing, FigurePose newPose, float phase, float newScale);
 
 protected:
+    void Plan(std::vector<Layer>& layers) override;
     PixelsRef DrawLayer(size_t layer) const override;
 
 private:
-    std::vector<Layer> LayersOfPerson();
-
     FigureLook look;
     Facing facing{};
     FigurePose pose{};
     int step = 0;
     float scale = 1;
+    uint64_t whole = 0; // all of this as a number
     // What the layers above the shadow show, and whether that is the same for all steps; none when it is drawn in one.
     std::vector<std::pair<PersonPart, bool>> parts;
 };

@@ -18,8 +18,8 @@ float Wave(int step, float shift = 0) {
 }
 
 void BuildRod(Puppet& puppet, int step) {
-    const Place tip(74, 62 + Wave(step) * 1.5f, 0), dip(92, 1 + Wave(step), 0);
-    puppet.Cord({{14, 20, 4}, {44, 44, 2}, tip}, 2.2f, Hex(0x8A5A2C), 6);
+    const Place tip(76, 66 + Wave(step) * 1.5f, 0), dip(92, 1 + Wave(step), 0);
+    puppet.Cord({{9, 30, 0}, {42, 50, 0}, tip}, 2.2f, Hex(0x8A5A2C), 6);
     puppet.Cord({tip, {86, 30, 0}, dip}, 0.7f, Hex(0xF2F4F0), 6);
     puppet.Ball(dip + Place(0, 2, 0), 2.8f, Hex(0xD8402E), 8);
 }

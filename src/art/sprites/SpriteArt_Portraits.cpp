@@ -1,26 +1,8 @@
 // Portraits of people.
+#include "art/Townspeople.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace {
-// Townspeople whose trade is seen.
-enum class Trade { None, Elder, Teacher, Guard, Smith, Innkeeper, Herbalist };
-struct KnownTrade {
-    const char* Word;
-    Trade Is;
-    uint32_t Robe, Hair;
-};
-constexpr KnownTrade trades[]{
-    {"elder", Trade::Elder, 0xE2DCCB, 0xE6E2DA},         {"hunjang", Trade::Teacher, 0x6F8F9E, 0x8A8682},
-    {"hoonjang", Trade::Teacher, 0x6F8F9E, 0x8A8682},    {"guard", Trade::Guard, 0x2B4A7A, 0x1D1712},
-    {"gangyun", Trade::Guard, 0x2B4A7A, 0x1D1712},       {"smith", Trade::Smith, 0x7A4A30, 0x241B18},
-    {"innkeeper", Trade::Innkeeper, 0x7E3F72, 0x2B1D14}, {"herbalist", Trade::Herbalist, 0x4E8A5A, 0x2B1D14}};
-
-const KnownTrade* TradeOf(const SpriteName& name) {
-    for (const KnownTrade& trade : trades)
-        if (name.Has(trade.Word)) return &trade;
-    return nullptr;
-}
-
 void BeardOf(ArtPen& pen, const Color& hair, float length) {
     pen.Move(33, 52).Curve(38, 62, 44, 58, 50, 59).Curve(56, 58, 62, 62, 67, 52);
     pen.Curve(68, 66, 58, 72 + length * 0.5f, 50, 72 + length).Curve(42, 72 + length * 0.5f, 32, 66, 33, 52);
@@ -68,6 +50,18 @@ void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
         Form(pen, Hex(0xF2E7CC), 2.5f);
         pen.Move(64, 16).Curve(70, 4, 84, 4, 88, 10).Curve(84, 20, 72, 22, 64, 16);
         Form(pen, Hex(0x5E9C42), 2.2f);
+        break;
+    case Trade::Granny: // her knot lies at the neck, with its pin
+        pen.Ellipse(84, 60, 10, 9);
+        Form(pen, hair, 2.5f);
+        pen.Move(75, 65).Line(99, 54).Stroke(Hex(0xC9D2D6), 4);
+        break;
+    case Trade::Shaman: // a white hood with a flower
+        pen.Move(22, 34).Curve(30, 16, 42, 4, 50, -14).Curve(58, 4, 70, 16, 78, 34).Curve(62, 24, 38, 24, 22, 34);
+        Form(pen, Hex(0xF6F0E2), 2.5f);
+        for (float turn : {0.f, 1.26f, 2.51f, 3.77f, 5.03f})
+            pen.Circle(50 + std::cos(turn) * 6, 14 + std::sin(turn) * 6, 4.6f).Fill(danRed);
+        pen.Circle(50, 14, 3.4f).Fill(goldBright);
         break;
     default: break;
     }
@@ -148,8 +142,8 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     Color robe = name.Has("cheon") ? Hex(0xE6E1D2) : name.Has("gwi") ? Hex(0x3A2B4E) : Hex(robes[name.Pick(8, 2)]);
     static constexpr uint32_t hairs[] = {0x1D1712, 0x2B1D14, 0x241B26, 0x4A2E1C, 0xBDB6AE, 0x14161E};
     Color hair = Hex(hairs[name.Has("grandma") || name.Has("hunjang") ? 4 : name.Pick(6, 3)]);
-    const KnownTrade* trade = TradeOf(name);
-    if (trade) robe = Hex(trade->Robe), hair = Hex(trade->Hair);
+    const KnownTrade* trade = KnownTrade::Of(name);
+    if (trade) robe = Hex(trade->Robe), hair = Hex(trade->Hair), woman = trade->IsWoman;
     Color skin = Hex(woman ? 0xF3CFB0 : 0xE2B48E);
     uint32_t style = trade ? 3 : name.Pick(3, 4);
 

@@ -5,9 +5,19 @@
 #include "engine/Cores.h"
 #include "engine/draw/PixelRows.h"
 
-void LayeredPicture::Want(uint64_t look, std::vector<Layer> newLayers) {
-    wanted = look;
-    layers = std::move(newLayers);
+void LayeredPicture::Forget() {
+    shown = 0;
+    pixels = nullptr;
+}
+
+// Small works for so many at a time that the cores aren't handed each one.
+static void InGroups(const std::vector<LayeredPicture*>& pictures, const std::function<void(LayeredPicture&)>& work) {
+    constexpr int size = 8;
+    const int count = static_cast<int>(pictures.size());
+    Cores::Each((count + size - 1) / size, [&](int group) {
+        for (int i = group * size; i < std::min(count, (group + 1) * size); ++i)
+            work(*pictures[static_cast<size_t>(i)]);
+    });
 }
 
 void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures) {
@@ -27,6 +37,10 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures) {
     std::stable_partition(pictures.begin(), pictures.end(),
                           [](const LayeredPicture* picture) { return !picture->pixels; });
     if (pictures.size() > mostPictures) pictures.resize(mostPictures);
+    InGroups(pictures, [](LayeredPicture& picture) {
+        picture.layers.clear();
+        picture.Plan(picture.layers);
+    });
     int work = 0;
     std::erase_if(pictures, [&](LayeredPicture* picture) {
         const size_t before = missing.size();
@@ -60,12 +74,7 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures) {
     }
     missing.clear();
     inWork.clear();
-    constexpr int atATime = 4; // pictures, which are made faster than they are handed out
-    const int count = static_cast<int>(pictures.size());
-    Cores::Each((count + atATime - 1) / atATime, [&](int group) {
-        for (int i = group * atATime; i < std::min(count, (group + 1) * atATime); ++i)
-            pictures[static_cast<size_t>(i)]->Compose();
-    });
+    InGroups(pictures, [](LayeredPicture& picture) { picture.Compose(); });
 }
 
 void LayeredPicture::Compose() {

@@ -1,7 +1,7 @@
 // A picture of layers that others use as well: figures that wear the same coat share its pixels, and only the whole is
 // each one's own. Many are made at a time, on all cores:
 //
-//     if (figure.Wants(look)) figure.Want(look, layers), unready.push_back(&figure);
+//     if (figure.Want(look)) unready.push_back(&figure);
 //     LayeredPicture::Make(unready);
 //     painter.DrawLayered(figure, feet);
 #pragma once
@@ -15,9 +15,13 @@ public:
         int X = 0, Y = 0; // where it stands in this one
     };
 
-    // A look is a number for all that it shows.
-    bool Wants(uint64_t look) const { return look != shown; }
-    void Want(uint64_t look, std::vector<Layer> layers); // from the lowest to the uppermost
+    // A look is a number for all that it shows. False when that is shown already.
+    bool Want(uint64_t look) {
+        wanted = look;
+        return look != shown;
+    }
+
+    void Forget(); // it needs no memory until it is wanted again
 
     // So much at a time that a frame isn't held up; those that are made stay in the list. Who has to wait shows what he
     // did before. Those who have shown nothing yet come first, then the last ones, which lie over the others.
@@ -29,8 +33,9 @@ public:
     LayeredPicture& operator=(const LayeredPicture&) = delete;
 
 protected:
-    // Draws the pixels of one of its layers; see DrawnPixels. It runs on any core, beside others.
-    virtual PixelsRef DrawLayer(size_t layer) const = 0;
+    // These run on any core, beside those of others.
+    virtual void Plan(std::vector<Layer>& layers) = 0;   // from the lowest to the uppermost; the list is empty
+    virtual PixelsRef DrawLayer(size_t layer) const = 0; // see DrawnPixels
 
 private:
     friend class Painter;

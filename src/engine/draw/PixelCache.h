@@ -49,7 +49,7 @@ private:
 
     std::list<Entry> entries; // used last first
     std::unordered_map<PixelKey, std::list<Entry>::iterator, Hash> byKey;
-    size_t use = 0, size = 224u << 20; // a crowd in full HD
+    size_t use = 0, size = 80u << 20; // a crowd in full HD
 };
 
 // Vector art as pixels, with its 0, 0 at that of the pixels. Any core can draw it.

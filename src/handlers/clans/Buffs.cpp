@@ -137,6 +137,7 @@ void ClanPackets::ReceiveBangpaBuffInfo(const SP_BANGPA_BUFF_INFO& packet) {
     for (const MunpaBuffInfo& slot : packet.bangPaBuffInfo)
         if (slot.iIndex != 0) SetEnd(slot.iIndex, slot.ui32_BuffTime);
     TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet();
+    if (const auto panel = OpenPanel()) panel->UpdateCurrentBuffInfo();
     Game().AllBuffCheck();
 }
 

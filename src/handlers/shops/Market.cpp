@@ -252,7 +252,9 @@ void ShopPackets::ReceiveTradeProduceItemIndex(const SP_TRADE_PRODUCT_ITEMINDEX&
     if (const auto market = Market()) market->ExchangeListResult(packet.m_ProductList, packet.m_iWorld, packet.m_iType);
 }
 
-void ShopPackets::ReceiveTradeRecommandationItemIndex(const SP_TRADE_Recommandation_ItemIndex&) {} // nothing lists them
+void ShopPackets::ReceiveTradeRecommandationItemIndex(const SP_TRADE_Recommandation_ItemIndex& packet) {
+    if (const auto market = Market()) market->ReQuest_Recent_RegistItem_Result(packet.m_iWorld, packet.m_ProductList);
+}
 
 // What an item usually costs, for who sells it and for who looks at it.
 void ShopPackets::ReceiveTradePriceInfo(const SP_TRADE_PRICE_INFO& packet) {

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/records/BuffRecords.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Structures.h"
@@ -14,8 +15,10 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tools/debug/UIManager_Debuing.h"
 #include "ui/framework/UIManager.h"
+#include "world/Clothes.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
@@ -54,6 +57,20 @@ std::optional<Int3> FindRoom(const Int3& place) {
         if (tried % TriesPerStep == 0) ++reach;
     }
     return {};
+}
+
+// Something for most places: hardly two are dressed alike.
+ShownItems DrawClothes() {
+    ShownItems clothes;
+    for (const auto& [index, row] : Items().m_dicTextData_ItemInfo_New) {
+        const auto place = row->IsEquipment() ? Clothes::PlaceOf(row->iItem_EquipLoc) : std::nullopt;
+        if (!place || Random::Range(0, 3) != 0) continue;
+        const auto item = std::make_shared<ItemLiveData_New>();
+        item->index = index;
+        item->reinforcement = Random::Range(0, 12);
+        clothes.Set(*place, item);
+    }
+    return clothes;
 }
 } // namespace
 
@@ -108,6 +125,7 @@ void Debugging_Skill_Frame::AddCharacter(int Num) {
         if (!tile) return;
         field.CreatePC_New(unique, DeadOrAlive::ALIVE, tile->X, tile->Y, MakeRandomPCInfo(unique), drawDetail() << 8, 0,
                            drawDetail(), 100);
+        if (const Ref<PC> player = Present().Get(unique).As<PC>()) player->ShowEquipment(DrawClothes());
         liveFieldDic.Add(unique, false);
         ShowCount();
         RandomBuffCharacterCount = liveFieldDic.Count() / 3;
@@ -117,9 +135,13 @@ void Debugging_Skill_Frame::AddCharacter(int Num) {
 PC_Info_New Debugging_Skill_Frame::MakeRandomPCInfo(uint32_t Unique) const {
     PC_Info_New info;
     info.name = std::to_string(Unique);
+    constexpr int Jobs = 7;
+    info.dwDetail = static_cast<uint32_t>(Random::Range(0, 2) | Random::Range(1, Jobs + 1) << 5);
     info.dwDetail2 = static_cast<uint32_t>(OneOf(_List_PCIndex));
-    info.dwDetail3 = (static_cast<uint32_t>(OneOf(_List_TransformIndex)) & 0xFFFF) |
-                     static_cast<uint32_t>(OneOf(_List_SuhoIndex)) << 16;
+    constexpr int OneInSo = 4; // is somebody else; all others show their clothes
+    if (Random::Range(0, OneInSo) == 0)
+        info.dwDetail3 = (static_cast<uint32_t>(OneOf(_List_TransformIndex)) & 0xFFFF) |
+                         static_cast<uint32_t>(OneOf(_List_SuhoIndex)) << 16;
     info._Character_Info.currentHP = 99999999;
     return info;
 }

@@ -75,9 +75,21 @@ void ListItem_Exchange_IndexList::SetButton(const Ref<Text>& Text_Price, const R
 
 // --- The star
 
+static const List<int>& FavoritesOf(ZoneTab zone) {
+    return zone == ZoneTab::World ? Game().worldtradeFavorite : Game().tradeFavorite;
+}
+bool ListItem_Exchange_IndexList::IsFavorite(::ZoneTab zone, int item) {
+    return item != 0 && FavoritesOf(zone).Contains(item);
+}
+void ListItem_Exchange_IndexList::ChangeFavorite(::ZoneTab zone, int item) {
+    constexpr int Add = 1, Remove = 2, Most = 20;
+    if (!TextDataHolder::GetTextData_ItemInfo().Find(item)) return;
+    const bool isOne = IsFavorite(zone, item);
+    if (!isOne && FavoritesOf(zone).Count() >= Most) return ToastWords("UI.EXCHANGE.BOOKMARK.MAX");
+    Game().networkMain->Set_Trade_Favorite(isOne ? Remove : Add, item, ToInt(zone));
+}
 bool ListItem_Exchange_IndexList::_IsFavoriteOnOff(int index) const {
-    if (index == 0) return false;
-    return (_ZoneTab == ZoneTab::World ? Game().worldtradeFavorite : Game().tradeFavorite).Contains(index);
+    return IsFavorite(_ZoneTab, index);
 }
 void ListItem_Exchange_IndexList::CheckFavorite() {
     ToFavorite(_IsFavoriteOnOff(DataKey));
@@ -88,14 +100,8 @@ void ListItem_Exchange_IndexList::ToFavorite(bool b_IsFavorite) {
 void ListItem_Exchange_IndexList::ClickFavoriteStar() {
     if (DataKey != 0) ClickFavorite(DataKey);
 }
-// The star changes when the server has answered.
 void ListItem_Exchange_IndexList::ClickFavorite(int ItemIndex) {
-    constexpr int Add = 1, Remove = 2, Most = 20;
-    if (!TextDataHolder::GetTextData_ItemInfo().Find(ItemIndex)) return;
-    const bool isOne = _IsFavoriteOnOff(ItemIndex);
-    const List<int>& favorites = _ZoneTab == ZoneTab::World ? Game().worldtradeFavorite : Game().tradeFavorite;
-    if (!isOne && favorites.Count() >= Most) return ToastWords("UI.EXCHANGE.BOOKMARK.MAX");
-    Game().networkMain->Set_Trade_Favorite(isOne ? Remove : Add, ItemIndex, ToInt(_ZoneTab));
+    ChangeFavorite(_ZoneTab, ItemIndex);
 }
 
 // --- Presses

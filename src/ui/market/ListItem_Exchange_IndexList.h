@@ -18,6 +18,8 @@ public:
                           const Ref<Button>& button, uint32_t Count, uint32_t Price);
 
     // --- The star of the favourites
+    static bool IsFavorite(::ZoneTab zone, int item);
+    static void ChangeFavorite(::ZoneTab zone, int item); // the star changes when the server has answered
     void CheckFavorite();
     bool _IsFavoriteOnOff(int index) const;
     void ToFavorite(bool b_IsFavorite);

@@ -21,6 +21,7 @@
 #include "ui/market/ExchangeCon_History.h"
 #include "ui/market/ExchangeCon_ItemList.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
+#include "ui/market/ExchangeCon_Recommand.h"
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ExchangeCon_Search.h"
@@ -30,13 +31,13 @@
 
 COMPONENT(ListItem_ExchangeInnerTab, Component, FIELDS(_Name, Img_Selected, TimerImg), ACTIONS(ClickTab))
 COMPONENT(UICon_Exchange, UICon,
-          FIELDS(_exchangeCon_ItemList, _exchangeCon_ItemList_Favorite, _exchangeCon_Register, _exchangeCon_Sale,
-                 _exchangeCon_SarchSetting, _exchangeCon_MultiBuy, _exchangeCon_History, _exchangeCon_Search,
-                 SearchUIContainer, MyExchangeUIContainer, _SerchInputField, Text_SearchHint, SearchInputBg,
-                 _Text_ExchangeTitle, _Text_Tax, _Text_MainTap, _Text_MainSearchTap, _Img_MainTabSelected,
-                 _Img_MainSearchTabSelected, Button_SearchMainTab, _Obj_MainSearchTapArrow, Button_Type1_InnerTab,
-                 Rect_SerchMainTab, _obj_Badge_Parent_MainTap, _TradeType_Toggle, Image_Refresh, _ChangeButtonCool,
-                 _Image_SortBtn),
+          FIELDS(_exchangeCon_ItemList, _exchangeCon_ItemList_Favorite, _exchangeCon_Recommand,
+                 _exchangeCon_Recent_Regist, _exchangeCon_Register, _exchangeCon_Sale, _exchangeCon_SarchSetting,
+                 _exchangeCon_MultiBuy, _exchangeCon_History, _exchangeCon_Search, SearchUIContainer,
+                 MyExchangeUIContainer, _SerchInputField, Text_SearchHint, SearchInputBg, _Text_ExchangeTitle,
+                 _Text_Tax, _Text_MainTap, _Text_MainSearchTap, _Img_MainTabSelected, _Img_MainSearchTabSelected,
+                 Button_SearchMainTab, _Obj_MainSearchTapArrow, Button_Type1_InnerTab, Rect_SerchMainTab,
+                 _obj_Badge_Parent_MainTap, _TradeType_Toggle, Image_Refresh, _ChangeButtonCool, _Image_SortBtn),
           ACTIONS(ClickMainTab, ClickZoneTab, ClickSearchMainTab, ClickSerchSetting, ClickSearchName, ClickRemainTime,
                   ClickEachPrice, ClickSumPrice, ClickSpecialTradeList, ClickBeforeMode, ClickRefresh))
 
@@ -78,7 +79,6 @@ static void ForgetWayBack() {
 // It always begins with the favourites of the own server's market.
 void UICon_Exchange::Open() {
     if (!MayOpen()) return ForgetWayBack();
-    Game().networkMain->Tax();
     EndInnerTabTimer();
     for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) Button_Type1_InnerTab[i]->arr = i;
     HideInnerTabs();
@@ -89,7 +89,7 @@ void UICon_Exchange::Open() {
     SearchInnerTab = -1;
     _TradeType_Toggle->SetSilently(false);
     ZoneTab = ::ZoneTab::World;
-    _fChangeDelayTime = -1;
+    _fChangeDelayTime = _fReQuestTime = -1;
     ClickZoneTab();
     if (Image_Refresh->FillAmount() < 1) Start(_IE_Refresh, RefreshCoolTime());
     Update_Badge(true);

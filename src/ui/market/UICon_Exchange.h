@@ -11,6 +11,7 @@ class CoolTimeImage;
 class ExchangeCon_History;
 class ExchangeCon_ItemList;
 class ExchangeCon_MultiBuy;
+class ExchangeCon_Recommand;
 class ExchangeCon_Register;
 class ExchangeCon_SaleList;
 class ExchangeCon_SarchSetting;
@@ -54,6 +55,7 @@ public:
     void GetExchangeItemMyList();
     void GetItemMarketPrice(int iItemndex, int type);
     void GetFavoriteItemInfo(int itemindex);
+    void ReQuest_Recent_RegistItem(); // the taxes, and with them what is recommended and new
     void UpPage(int control);
     void ClickRemainTime(); // how the sales are sorted
     void ClickEachPrice();
@@ -70,6 +72,7 @@ public:
     void ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world);
     void ExchangeListResult(const Trade_Item_New& item, int world, int type);
     void ExchangeListResult(int world, int cur, int last, std::span<const Trade_Sell_Item> list);
+    void ReQuest_Recent_RegistItem_Result(int WorldType, std::span<const Trade_Item_New> Datas);
     void ExchangePurchaseResult(int Result);
     void AskForDroppedPage(); // of sales, when another request took the place of the waiting one
     void ChangeFavorite();
@@ -102,6 +105,7 @@ public:
 
     // --- Its parts
     Ref<ExchangeCon_ItemList> _exchangeCon_ItemList, _exchangeCon_ItemList_Favorite;
+    Ref<ExchangeCon_Recommand> _exchangeCon_Recommand, _exchangeCon_Recent_Regist;
     Ref<ExchangeCon_Register> _exchangeCon_Register;
     Ref<ExchangeCon_SaleList> _exchangeCon_Sale;
     Ref<ExchangeCon_SarchSetting> _exchangeCon_SarchSetting;
@@ -157,8 +161,8 @@ private:
     List<ToServerAction> LinkedList_ToServerAction;
     bool isRepeating = false;
 
-    RunningRoutine innerTabTimer; // while it runs, inner tabs take no presses
-    double _fChangeDelayTime = 0;
+    RunningRoutine innerTabTimer;                    // while it runs, inner tabs take no presses
+    double _fChangeDelayTime = 0, _fReQuestTime = 0; // of the clock; before that they do nothing again
     RunningRoutine _IE_Refresh;
 };
 

@@ -13,6 +13,7 @@
 #include "ui/market/ExchangeCon_History.h"
 #include "ui/market/ExchangeCon_ItemList.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
+#include "ui/market/ExchangeCon_Recommand.h"
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
@@ -77,6 +78,12 @@ void UICon_Exchange::ExchangeListResult(int /*world*/, int cur, int last, std::s
     _exchangeCon_History->Get(cur, last, list);
 }
 
+void UICon_Exchange::ReQuest_Recent_RegistItem_Result(int WorldType, std::span<const Trade_Item_New> Datas) {
+    constexpr int Newest = 10; // added to the zone
+    const auto& list = WorldType < Newest ? _exchangeCon_Recommand : _exchangeCon_Recent_Regist;
+    list->SetData(::ZoneTab{WorldType % Newest}, Datas);
+}
+
 void UICon_Exchange::ExchangePurchaseResult(int Result) {
     if (const auto details = Visible<UICon_Item_Detail>(Kind::UICon_Item_Detail))
         details->_ItemDetailCon_Base()->_ExchangeInfoCon->ExchangePurchaseResult(Result);
@@ -92,6 +99,7 @@ void UICon_Exchange::AskForDroppedPage() {
 void UICon_Exchange::ChangeFavorite() {
     for (const auto& list : {_exchangeCon_ItemList, _exchangeCon_ItemList_Favorite})
         if (IsSeen(list)) list->UpdateFavorite();
+    for (const auto& list : {_exchangeCon_Recommand, _exchangeCon_Recent_Regist}) list->UpdateFavorite();
 }
 
 void FrameSale(const Ref<ListItem>& row, bool isChosen) {

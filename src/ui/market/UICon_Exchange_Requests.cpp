@@ -11,6 +11,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/market/ExchangeCon_ItemList.h"
+#include "ui/market/ExchangeCon_Recommand.h"
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ExchangeCon_Search.h"
 #include "ui/market/MarketRequest.h"
@@ -78,6 +79,22 @@ void UICon_Exchange::GetItemMarketPrice(int iItemndex, int type) {
 }
 void UICon_Exchange::GetFavoriteItemInfo(int itemindex) {
     Game().networkMain->Exchange_Trade_Favorite_Info(ToInt(CurSearchZoneTab), itemindex);
+}
+
+void UICon_Exchange::ReQuest_Recent_RegistItem() {
+    constexpr double Pause = 10;
+    const double now = Clock::ExactRealTime();
+    const auto lists = {_exchangeCon_Recommand, _exchangeCon_Recent_Regist};
+    const bool isLate = now >= _fReQuestTime;
+    for (const auto& list : lists) list->Open(ZoneTab, isLate);
+    if (!isLate) return;
+    _fReQuestTime = now + Pause;
+    Requests::Ask(
+        *this, [] { Game().networkMain->Tax(); },
+        [this](RequestEnd) {
+            _exchangeCon_Recommand->EndLoading();
+            _exchangeCon_Recent_Regist->EndLoading();
+        });
 }
 
 void UICon_Exchange::UpPage(int control) {

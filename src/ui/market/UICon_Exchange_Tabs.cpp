@@ -155,6 +155,7 @@ bool UICon_Exchange::SetSearchMainTab_Process(Category tab, bool bOpen) {
         SearchMainTab = tab;
         GetExchangeItemList(100, true);
         _exchangeCon_ItemList_Favorite->Open(false);
+        ReQuest_Recent_RegistItem();
         Remember([this, bOpen] { return SetSearchMainTab_Process(Category::Favorite, bOpen); });
         return true;
     }

@@ -17,6 +17,7 @@
 #include "tables/combat/TextData_PCInfo.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/items/EquipParts.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -101,6 +102,7 @@ Routine NpcTalkUIContainer::LoadSpine(std::string fileName, bool bPc) {
 
 void NpcTalkUIContainer::ShowSpine(const Ref<SceneObject>& spine) {
     spine->SetActive(true);
+    if (spine == dic_SpineChar.Get(GetCharSpineFileName())) DressFigure(spine, OwnCharacter());
     if (!Str_SpineOn_SoundClip_Name.empty()) Game().SoundEffect(Str_SpineOn_SoundClip_Name, false, false);
     CurSkeletonGraphic = spine->GetComponentInChildren<Skeleton>(true);
     if (CurSkeletonGraphic) {

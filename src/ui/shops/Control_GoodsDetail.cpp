@@ -12,7 +12,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/records/Events.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
@@ -22,7 +21,6 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/GoodsKinds.h"
@@ -280,19 +278,7 @@ void Control_GoodsDetail::BuyCashShopResult(int) {
     const GachaType kind{goods->iCashShop_GoodsType};
     if (kind != GachaType::ZODIAC && kind != GachaType::SUHO && kind != GachaType::TRANSFORM)
         ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
-    const uint32_t bought = static_cast<uint32_t>(goods->iCashShop_Index);
-    if (const auto package = Game().dic_EventGrowPackage.Get(bought)) {
-        package->dwProgressInfo = 1;
-        const auto goToEvent = [bought](bool yes, bool, int, int, int, const std::string&) {
-            const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-            if (!yes || !older || !older->EventUIContainer_) return;
-            UIManager::instance->UIClose(enum_UICon::UICon_CashShop);
-            older->EventUIOpen();
-            if (IsShown(older->EventUIContainer_)) older->EventUIContainer_->OpenPackage(bought);
-        };
-        UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, goToEvent, Words("UI.CASHSHOP.SUCCESS.MSG.2"), "",
-                                              "");
-    }
+    OfferPageOfPackage(goods->iCashShop_Index);
     shop->ClickSubTab(shop->subtab); // the next step may be free now
     if (goods->bCashShop_StorageCheck) shop->ClickLockerOpen();
     News::Tell(Refresh::Coins);

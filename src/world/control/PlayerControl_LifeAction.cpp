@@ -114,8 +114,7 @@ void PlayerControl::CheckWaterTile(const Int3& curTile, bool IsOpen) {
         if (Game().GetGridMapName(curTile.X + AroundX[i], curTile.Y + AroundY[i]) == Fishing) water.Add(i);
     if (water.Empty()) return LifeActionToggleChange();
     iSaveTileIndex = Fishing;
-    // Directions count from the tile above to the right, one before these; a shore that runs straight is faced
-    // straight.
+    // Directions begin with the upper right, a step before the tiles around. A shore that runs straight is faced so.
     iSaveDirIndex = (water.Last() + 1) % 8;
     for (int side = 0; side < 8 && water.Count() > 1; side += 2) {
         const auto isAtSide = [side](int tile) { return (tile - side + 9) % 8 <= 2; };

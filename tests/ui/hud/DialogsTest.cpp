@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
@@ -10,6 +11,7 @@
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/hud/dialogs/InputDialogs.h"
+#include "ui/hud/dialogs/JobDialogs.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 
 namespace {
@@ -31,6 +33,32 @@ TEST_F(DialogsTest, WideOnesFitOnAnAlmostSquareScreen) {
         EXPECT_GE(corner.X, 0);
         EXPECT_LE(corner.X, Width);
     }
+}
+
+TEST_F(DialogsTest, AClassIsChosenByItsPortrait) {
+    std::string answer;
+    manager->UIOpen(UICon_ConfirmWin_SelectJob);
+    const auto window = Shown<::UICon_ConfirmWin_SelectJob>(UICon_ConfirmWin_SelectJob);
+    ASSERT_TRUE(window);
+    window->Set([&](bool confirm, int chosen) { answer += fmt::format("{}{}", confirm ? 'y' : 'n', chosen); });
+    const auto brightness = [&](int place) { return window->_Image_Character[place]->GetColor().R; };
+    window->ClickConfirm(true);
+    EXPECT_TRUE(window->Object().ActiveSelf() && answer.empty()) << "nothing is chosen yet";
+
+    EXPECT_TRUE(Tap(window->_TR_Target[1]));
+    Pass(0.4); // on its way
+    const float onItsWay = brightness(1);
+    EXPECT_GT(onItsWay, window->UnSeletedColor.R);
+    EXPECT_LT(onItsWay, 1);
+    EXPECT_TRUE(Tap(window->_TR_Target[3]));
+    Pass(0.1);
+    EXPECT_LE(brightness(1), onItsWay) << "it fades from where it was";
+    Pass(3);
+    EXPECT_EQ(brightness(1), window->UnSeletedColor.R);
+    EXPECT_EQ(brightness(3), 1);
+    window->ClickConfirm(true);
+    EXPECT_EQ(answer, "y3");
+    EXPECT_FALSE(window->Object().ActiveSelf());
 }
 
 TEST_F(DialogsTest, AQuestionIsAnsweredOnce) {

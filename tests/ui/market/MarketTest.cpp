@@ -2,6 +2,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
@@ -15,6 +16,7 @@
 #include "ui/market/ExchangeCon_Inven.h"
 #include "ui/market/ExchangeCon_ItemList.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
+#include "ui/market/ExchangeCon_Recommand.h"
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ExchangeCon_Search.h"
@@ -302,6 +304,33 @@ TEST_F(MarketTest, KeepsFavoritesOfEachMarket) {
     App::RunFrame(0.1f);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(HasToast("UI.EXCHANGE.BOOKMARK.MAX"));
+}
+
+TEST_F(MarketTest, RecommendsThingsBelowTheFavorites) {
+    Open();
+    const ExchangeCon_Recommand& list = *market->_exchangeCon_Recommand;
+    EXPECT_TRUE(IsShown(list.On_EmptyObj)) << "nothing has come";
+    SP_TRADE_Recommandation_ItemIndex news;
+    news.m_ProductList[0] = KindOf(BestSword, 3, 20);
+    Arrives(news);
+    constexpr int Newest = 10;
+    news.m_iWorld = Newest;
+    news.m_ProductList[0] = KindOf(Potion, 1, 30);
+    Arrives(news);
+    EXPECT_FALSE(IsShown(list.On_EmptyObj) || IsShown(list.List_ListItem[1]));
+    const auto& row = list.List_ListItem[0];
+    EXPECT_FALSE(IsShown(row->Image_Favorite) || IsShown(row->Text_Price));
+    EXPECT_EQ(market->_exchangeCon_Recent_Regist->List_ListItem[0]->Text_Price->GetText(), "30");
+
+    row->ClickFavorite();
+    EXPECT_EQ(Sent<CP_SET_TRADE_FAVORITE>()._i32IntemIndex, BestSword);
+    SP_SET_TRADE_FAVORITE favorites;
+    favorites._i32TradeFavoriteList[0] = BestSword;
+    Arrives(favorites);
+    EXPECT_TRUE(IsShown(row->Image_Favorite));
+    Settle();
+    row->Click_FocusOn();
+    EXPECT_EQ(Asked().m_iItemIndex, BestSword);
 }
 
 TEST_F(MarketTest, BuysOneAfterTheOther) {

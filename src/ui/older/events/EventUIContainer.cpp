@@ -7,6 +7,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Events.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/Login.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -31,6 +33,21 @@ using OlderTab = enum_EventTab;
 
 void EventTab::EventTabClick() {
     Game().PlayUIManager_->EventUIContainer_->GoTab(TabIndex, true);
+}
+
+void OfferPageOfPackage(int goods) {
+    const auto bought = static_cast<uint32_t>(goods);
+    const auto package = Game().dic_EventGrowPackage.Get(bought);
+    if (!package) return;
+    package->dwProgressInfo = 1;
+    const auto goToEvent = [bought](bool yes, bool, int, int, int, const std::string&) {
+        const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+        if (!yes || !older || !older->EventUIContainer_) return;
+        UIManager::instance->UIClose(enum_UICon::UICon_CashShop);
+        older->EventUIOpen();
+        if (IsShown(older->EventUIContainer_)) older->EventUIContainer_->OpenPackage(bought);
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, goToEvent, Words("UI.CASHSHOP.SUCCESS.MSG.2"), "", "");
 }
 
 // --- Opening

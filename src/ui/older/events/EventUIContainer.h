@@ -21,6 +21,9 @@ public:
     EventTab() : Component(Steps::None) {}
 };
 
+// These goods were just bought. If they are a package that grows, the player can go on to its page.
+void OfferPageOfPackage(int goods);
+
 class EventUIContainer : public Component {
 public:
     void Open(enum_EventTab _goTab); // asks what runs

@@ -19,13 +19,15 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/events/EventUIContainer.h"
 #include "ui/shops/Control_Storage.h"
 #include "ui/shops/GoodsKinds.h"
 #include "ui/shops/ListItem_CashShop.h"
 #include "ui/shops/UICon_CashShop.h"
 
 COMPONENT(CashShopUIContainer, Component,
-          FIELDS(TitleContainer, Button_Tab, TabCheckmark, Text_Tab, ListItem_Goods, Locker),
+          FIELDS(TitleContainer, Button_Tab, TabCheckmark, Text_Tab, ListItem_Goods, Foverite_ListItem_CashShop,
+                 Locker),
           ACTIONS(Open, Close, CallUIAllOff, CashShopTab, ClickLockerOpen, ClickDetail))
 
 Ref<CashShopUIContainer> OlderCashShop() {
@@ -85,6 +87,18 @@ void CashShopUIContainer::CashShopTab(int tab) {
     const List<const _TextData_CashShop*> goods = SoldOn(tab);
     if (!shop) return;
     ShowRows(ListItem_Goods, goods.Count(), [&](int i, ListItem_CashShop& row) { row.Fill(*goods[i], *shop); });
+    SetFavorite();
+}
+// Those without a tab of their own come first, then what the newer shop recommends.
+void CashShopUIContainer::SetFavorite() {
+    List<const _TextData_CashShop*> goods = SoldOn(0);
+    for (const auto& [tab, recommended] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
+        for (const _TextData_CashShop* each : recommended)
+            if (IsSoldNow(*each) && !goods.Contains(each)) goods.Add(each);
+    const auto shop = CashShopWindow();
+    const int places = Foverite_ListItem_CashShop.Count();
+    ShowRows(Foverite_ListItem_CashShop, std::min(goods.Count(), places),
+             [&](int i, ListItem_CashShop& row) { row.Fill(*goods[i], *shop); });
 }
 void CashShopUIContainer::ClickLockerOpen() {
     Locker->Open();
@@ -129,4 +143,5 @@ void CashShopUIContainer::BuyCashShopResult() {
     CashShopTab(UITab);
     if (const auto* goods = table.m_dicTextData_CashShop.Get(buying); goods && goods->bCashShop_StorageCheck)
         ClickLockerOpen(); // they wait there
+    OfferPageOfPackage(buying);
 }

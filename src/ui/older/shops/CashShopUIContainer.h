@@ -21,6 +21,7 @@ public:
     void Close();
     void CallUIAllOff();
     void CashShopTab(int tab);
+    void SetFavorite();                // two goods that stand above every list
     void SetServerTab(bool isOffered); // characters can move to another server
     void ClickLockerOpen();
     void ShowLocker();  // its content has changed
@@ -32,7 +33,7 @@ public:
     Ref<SceneObject> TitleContainer; // has the bar with the money while it is open
     List<Ref<SceneObject>> Button_Tab, TabCheckmark;
     List<Ref<Text>> Text_Tab;
-    List<Ref<::ListItem_CashShop>> ListItem_Goods;
+    List<Ref<::ListItem_CashShop>> ListItem_Goods, Foverite_ListItem_CashShop;
     Ref<Control_Storage> Locker;
 
     void GoNewerShop(int goods); // for what is only bought there

@@ -1,0 +1,25 @@
+#include "art/Townspeople.h"
+
+#include "art/sprites/SpriteArt_Parts.h"
+
+static constexpr KnownTrade trades[]{{"elder", Trade::Elder, false, 0xE2DCCB, 0xE6E2DA},
+                                     {"hunjang", Trade::Teacher, false, 0x6F8F9E, 0x8A8682},
+                                     {"hoonjang", Trade::Teacher, false, 0x6F8F9E, 0x8A8682},
+                                     {"guard", Trade::Guard, false, 0x2B4A7A, 0x1D1712},
+                                     {"gangyun", Trade::Guard, false, 0x2B4A7A, 0x1D1712},
+                                     {"smith", Trade::Smith, false, 0x7A4A30, 0x241B18},
+                                     {"innkeeper", Trade::Innkeeper, false, 0x7E3F72, 0x2B1D14},
+                                     {"herbalist", Trade::Herbalist, true, 0x4E8A5A, 0x2B1D14},
+                                     {"granny", Trade::Granny, true, 0x8C7A5A, 0xD6D1C8},
+                                     {"shaman", Trade::Shaman, true, 0xB03A34, 0x1D1712}};
+
+const KnownTrade* KnownTrade::Of(const SpriteName& name) {
+    for (const KnownTrade& trade : trades)
+        if (name.Has(trade.Word)) return &trade;
+    return nullptr;
+}
+const KnownTrade* KnownTrade::Of(Trade trade) {
+    for (const KnownTrade& known : trades)
+        if (known.Is == trade) return &known;
+    return nullptr;
+}
