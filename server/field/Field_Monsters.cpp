@@ -103,7 +103,8 @@ void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
 bool Field::IsFree(Spot at) const {
     if (!map.IsWalkable(at) || map.ExitAt(at) || IsBarred(at)) return false;
     return std::none_of(npcs.begin(), npcs.end(), [&](const Npc& npc) { return npc.IsAlive() && npc.At == at; }) &&
-           std::none_of(players.begin(), players.end(), [&](const Player* player) { return player->Self->At == at; });
+           std::none_of(players.begin(), players.end(), [&](const Player* player) { return player->Self->At == at; }) &&
+           std::none_of(clones.begin(), clones.end(), [&](const auto& clone) { return clone.second.At == at; });
 }
 
 void Field::StepNpc(Npc& npc) {

@@ -107,7 +107,7 @@ void UICon_GyeongMaek::ClickMainTab(int tab) {
 }
 
 void UICon_GyeongMaek::ClickSubTab(int subtab) {
-    if (bAnimCheck) return;
+    if (bAnimCheck || iMainTap < 0) return; // the first tab opens a moment after the window
     if (Obj_Percentage->ActiveSelf()) GyeongMaekPercentage();
     if (subtab == iSubTab) return;
     iSubTab = subtab;
