@@ -405,3 +405,23 @@ TEST_F(OlderCastlesTest, ABattleHasABar) {
     EXPECT_FLOAT_EQ(bar->Hp_Multi_Fill[0]->FillAmount(), 0.5f);
     bar->SetTopMultiBar(std::span(towers).first(2)); // is passed over
 }
+
+TEST_F(OlderCastlesTest, ABuildingHasABarWithWhatToDo) {
+    constexpr int Signboard = 998;
+    const auto bar = Templates::Make<CastleTopUICon>("CastleTopUICon", canvas);
+    const auto map = std::make_shared<MapInfo>();
+    map->MapType = enum_MapType::CastleMap;
+    Game().MyMapIndex = rows[0].iCastle_WarMapID = 901;
+    Game().mapManage->mapInfoDic.Set(901, map);
+    Castle(1, Own, 1, Other);
+    BeOf(Own);
+    bar->SetActiveBar(false);
+    bar->SetTopUI(1, Signboard, 40, Game().GetTImestampNowRealTime() + 1200, 0);
+    EXPECT_EQ(bar->Text_HpPer->GetText(), "40%");
+    EXPECT_EQ(bar->Text_Explain->GetText(), "아군 수호탑 내구도");
+    EXPECT_NE(bar->Text_MainCaslteRemainT->GetText(), "");
+    bar->SetTopUI(1, Signboard, 40, Game().GetTImestampNowRealTime() + 1201, 0);
+    EXPECT_EQ(bar->Text_MainCaslteRemainT->GetText(), "") << "only the last minutes count";
+    bar->CastleHPBar(0);
+    EXPECT_FALSE(IsShown(bar));
+}
