@@ -76,8 +76,8 @@ TEST(GameServer, AMasterChoosesWhoFightsForHim) {
         request.iCastleID = 1;
         master.Send(request);
         std::vector<uint32_t> who;
-        const auto answer = master.Await<SP_Mercenary_RequestList>();
-        for (const MercenaryRequest& one : answer->m_MercenaryRequestList)
+        const auto list = master.Await<SP_Mercenary_RequestList>();
+        for (const MercenaryRequest& one : list->m_MercenaryRequestList)
             if (one.charUnique != 0) who.push_back(one.charUnique);
         return who;
     };
