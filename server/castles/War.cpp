@@ -444,6 +444,7 @@ void FollowFighter(GameServer& server, Session& session) {
 
 void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO_POS&) {
     const CastleWar& war = WarOn(server, session);
+    bool isHeld = false;
     for (size_t i = 0; i < war.Names.size(); ++i) {
         const auto holder = war.Names[i].empty() ? nullptr : server.accounts.Named(session.Channel, war.Names[i]);
         if (!holder) continue;
@@ -452,7 +453,12 @@ void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPI
         answer._poition = static_cast<uint32_t>(holder->At.X | holder->At.Y << 10);
         answer._mapIndex = CastleMap;
         session.Send(answer);
+        isHeld = true;
     }
+    constexpr uint32_t Nothing = 0xFFFFFFFF;
+    SP_CASTLE_WORLDMAP_POS none;
+    none.Unique = Nothing;
+    if (!isHeld) session.Send(none);
 }
 void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
     constexpr uint32_t Rest = 5, Unhurt = 100;

@@ -72,6 +72,15 @@ protected:
     Ref<CastleUIContainer> castles;
     Ref<InfinitScroll_Mercenary> army;
     Ref<MercenaryRecruitContainer> recruit;
+    // It also asks whether somebody wants to join.
+    void OpenArmy() {
+        recruit->Open(1, false);
+        ASSERT_FALSE(Sent().Empty());
+        const auto& last = reinterpret_cast<const CP_CastleProcess&>(Sent()[Sent().Count() - 1][0]);
+        EXPECT_EQ(last.m_Header.wID[0], CP_CastleProcess::ProtocolId);
+        Sent().RemoveAt(Sent().Count() - 1);
+    }
+
     Ref<MercenaryVolunteerContainer> volunteer;
     Ref<ConfirmManager> question;
     std::shared_ptr<class_CastleInfo> castle;
@@ -85,7 +94,7 @@ TEST_F(ArmyPanelsTest, AMasterLeadsTheArmyOfHisClan) {
     recruit->Open(1, false);
     EXPECT_TRUE(Sent().Empty()); // no part in it
     BeOf(Challenger);
-    recruit->Open(1, false);
+    OpenArmy();
     Sent<CP_MercenaryList>();
     SP_MercenaryList none;
     none.iResult = 1;
@@ -100,11 +109,11 @@ TEST_F(ArmyPanelsTest, AMasterLeadsTheArmyOfHisClan) {
     EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
     EXPECT_TRUE(army->Button_Type1_BotBtn->TakesTouches);
     army->SetBotUI(0, 0, "", "", 0, "", 0); // another panel has used the list
-    recruit->Open(1, false);
+    OpenArmy();
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
     Clock::Advance(21);
-    recruit->Open(1, false);
+    OpenArmy();
     Sent<CP_MercenaryList>();
 
     recruit->ClickListItem(99);
