@@ -1,5 +1,6 @@
 // The battles for the castles: the way there, who holds them and their towers meanwhile, and how they end.
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -223,8 +224,9 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
     const DungeonKind* place = Places::Find(server, Places::Battle, castle, 1);
     SP_TAVRIN_CASTLE_BATTLEMAP answer = BattleFor(server, session, castle);
     answer.i32Type = request.i32Type;
+    const bool isBattle = CourseOf(server, hero, castle).IsBattle || server.IsOperator(session); // who looks at places
     if (request.i32Type == Enter)
-        answer.i32Result = Places::ReasonNotToEnter(server, session, place);
+        answer.i32Result = isBattle ? Places::ReasonNotToEnter(server, session, place) : int{CastleAction::NoBattle};
     else if (!IsInBattle(hero))
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     const bool isAllowed = answer.i32Result == SUCCESS;

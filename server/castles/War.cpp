@@ -6,6 +6,7 @@
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
 #include "server/Days.h"
+#include "server/castles/CastleWorks.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
 #include "server/field/FightBook.h"
@@ -89,6 +90,12 @@ uint32_t OwnerOn(GameServer& server, const Session& session) { // the castle's
     for (const Claim& claim : ClaimsOn(server, session.Channel))
         if (Holds(server, *claim.Siege_)) return claim.Of->Unique;
     return FormerLords.Unique;
+}
+int GateLevelOn(GameServer& server, const Session& session) { // to which its owner has raised the gates
+    for (const Claim& claim : ClaimsOn(server, session.Channel))
+        if (Holds(server, *claim.Siege_))
+            return DefenderLevel(server, *claim.Master, OwnCastle, _TextData_CastleInfo::Gate);
+    return 1;
 }
 uint32_t ClanOf(const Hero& hero) { // volunteers fight for another one
     return hero.OwnClan ? hero.OwnClan->Unique : Invented::Clans[0].Unique;
@@ -350,7 +357,11 @@ void FollowPowers(GameServer& server, Session& session, CastleWar& war) {
 void Attack(GameServer& server, Session& session, CastleWar& war) {
     constexpr int OfOuterGate = 5, OfInnerGate = 4, OfBoard = 3; // percent that each second takes
     Field& field = server.FieldOn(session, CastleMap);
-    if (field.PercentOf(SiegeRules::SouthGate) > 0) return field.Batter(SiegeRules::SouthGate, OfOuterGate);
+    const auto batterGate = [&](int gate, int percent) { // the higher its level, the less often
+        if (server.Clock() % static_cast<uint32_t>((GateLevelOn(server, session) + 2) / 3) == 0)
+            field.Batter(gate, percent);
+    };
+    if (field.PercentOf(SiegeRules::SouthGate) > 0) return batterGate(SiegeRules::SouthGate, OfOuterGate);
     const int wave = war.IsInnerOpen ? 2 : 1;
     if (std::exchange(war.Assault, wave) != wave) {
         if (wave == 2) field.Raze(Objects[1]); // one of them carries its power
@@ -358,7 +369,7 @@ void Attack(GameServer& server, Session& session, CastleWar& war) {
     }
     if (field.PercentOf(Soldiers) == 0) return End(server, session, war, Result::Defended);
     if (!war.IsInnerOpen)
-        field.Batter(InnerGate, OfInnerGate);
+        batterGate(InnerGate, OfInnerGate);
     else if (war.Taker != FormerLords.Unique)
         field.Batter(SignBoard, OfBoard);
 }

@@ -60,6 +60,7 @@ protected:
             rows[i].strCastle_Name = fmt::format("성{}", i + 1);
             rows[i].iCastle_NPCID_Gate = Gate;
             rows[i].iCastle_DefSucReward_Dia = {0, 100, 200, 300};
+            rows[i].iCastle_DefSucReward_Coin = {0, 1000, 2000, 3000};
             TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Set(i + 1, &rows[i]);
         }
         me->munpaInfo = std::make_shared<MunpaInfo>();

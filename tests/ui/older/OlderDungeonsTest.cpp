@@ -27,9 +27,10 @@ TEST_F(OlderDungeonsTest, APressListsTheDropsAndAnotherOpensTheDetails) {
 
     ASSERT_TRUE(Tap(&first->BackImage->Object()));
     EXPECT_TRUE(IsShown(window.DropItemContainer));
-    EXPECT_EQ(Shown<UICon>(enum_UICon::UICon_Confirm_DungeonInfo), nullptr);
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_DungeonInfo));
     ASSERT_TRUE(Tap(&first->BackImage->Object()));
-    EXPECT_NE(Shown<UICon>(enum_UICon::UICon_Confirm_DungeonInfo), nullptr);
+    App::RunFrames(4);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_DungeonInfo));
 
     window.ClickTab(Contests);
     EXPECT_FALSE(IsShown(window.DropItemContainer));
