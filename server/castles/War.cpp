@@ -442,23 +442,22 @@ void FollowFighter(GameServer& server, Session& session) {
 
 // --- The castle's map, as the window of sieges shows it
 
-void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO_POS&) {
+void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO_POS& request) {
     const CastleWar& war = WarOn(server, session);
-    bool isHeld = false;
-    for (size_t i = 0; i < war.Names.size(); ++i) {
-        const auto holder = war.Names[i].empty() ? nullptr : server.accounts.Named(session.Channel, war.Names[i]);
-        if (!holder) continue;
+    const auto tell = [&](uint32_t object, Spot at) {
         SP_CASTLE_WORLDMAP_POS answer;
-        answer.Unique = static_cast<uint32_t>(i);
-        answer._poition = static_cast<uint32_t>(holder->At.X | holder->At.Y << 10);
+        answer.Unique = object;
+        answer._poition = static_cast<uint32_t>(at.X | at.Y << 10);
         answer._mapIndex = CastleMap;
         session.Send(answer);
-        isHeld = true;
+    };
+    bool isTold = false;
+    for (size_t i = 0; i < war.Names.size(); ++i) {
+        const auto holder = war.Names[i].empty() ? nullptr : server.accounts.Named(session.Channel, war.Names[i]);
+        if (holder) tell(static_cast<uint32_t>(i), holder->At);
+        isTold |= holder != nullptr;
     }
-    constexpr uint32_t Nothing = 0xFFFFFFFF;
-    SP_CASTLE_WORLDMAP_POS none;
-    none.Unique = Nothing;
-    if (!isHeld) session.Send(none);
+    if (!isTold) tell(static_cast<uint32_t>(int{request.i32_Unique}), {}); // it waits for an answer
 }
 void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
     constexpr uint32_t Rest = 5, Unhurt = 100;

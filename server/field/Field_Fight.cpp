@@ -527,7 +527,8 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) 
     if (!winner) return;
     if (const int power = PowerFrom(*player.Self, *winner->Self)) PutBuff(*winner, power, winner->Id);
     WriteDown(*winner, player);
-    if (!player.Self->Dungeon.Place) CountVillainy(*winner, player); // places are entered to fight
+    // Places are entered to fight, and a war for the castle is one.
+    if (!player.Self->Dungeon.Place && war == War::None) CountVillainy(*winner, player);
     for (const Player* fighter : {winner, &player}) Tell(fighter->Id, TendencyOf(*fighter));
 }
 

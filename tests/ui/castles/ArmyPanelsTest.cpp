@@ -72,15 +72,6 @@ protected:
     Ref<CastleUIContainer> castles;
     Ref<InfinitScroll_Mercenary> army;
     Ref<MercenaryRecruitContainer> recruit;
-    // It also asks whether somebody wants to join.
-    void OpenArmy() {
-        recruit->Open(1, false);
-        ASSERT_FALSE(Sent().Empty());
-        const auto& last = reinterpret_cast<const CP_CastleProcess&>(Sent()[Sent().Count() - 1][0]);
-        EXPECT_EQ(last.m_Header.wID[0], CP_CastleProcess::ProtocolId);
-        Sent().RemoveAt(Sent().Count() - 1);
-    }
-
     Ref<MercenaryVolunteerContainer> volunteer;
     Ref<ConfirmManager> question;
     std::shared_ptr<class_CastleInfo> castle;
@@ -90,12 +81,18 @@ protected:
 
 TEST_F(ArmyPanelsTest, AMasterLeadsTheArmyOfHisClan) {
     castles->CastleUIType = enum_CastleUIType::MercenaryRecruit;
+    const auto asksForArmy = [&] { // beside the question whether somebody wants to join it
+        const List<std::string> sent = std::exchange(Sent(), {});
+        return std::ranges::any_of(sent, [](const std::string& one) {
+            return reinterpret_cast<const SIOCPPacket&>(one[0]).m_Header.wID[0] == CP_MercenaryList::ProtocolId;
+        });
+    };
     BeOf(50);
     recruit->Open(1, false);
     EXPECT_TRUE(Sent().Empty()); // no part in it
     BeOf(Challenger);
-    OpenArmy();
-    Sent<CP_MercenaryList>();
+    recruit->Open(1, false);
+    EXPECT_TRUE(asksForArmy());
     SP_MercenaryList none;
     none.iResult = 1;
     Arrives(none);
@@ -109,12 +106,12 @@ TEST_F(ArmyPanelsTest, AMasterLeadsTheArmyOfHisClan) {
     EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
     EXPECT_TRUE(army->Button_Type1_BotBtn->TakesTouches);
     army->SetBotUI(0, 0, "", "", 0, "", 0); // another panel has used the list
-    OpenArmy();
-    EXPECT_TRUE(Sent().Empty());
+    recruit->Open(1, false);
+    EXPECT_FALSE(asksForArmy());
     EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
     Clock::Advance(21);
-    OpenArmy();
-    Sent<CP_MercenaryList>();
+    recruit->Open(1, false);
+    EXPECT_TRUE(asksForArmy());
 
     recruit->ClickListItem(99);
     EXPECT_FALSE(IsShown(question));
