@@ -10,6 +10,7 @@
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
+#include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
@@ -38,9 +39,10 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     for (OwnedItem& item : hero->Items)                 // whatever has none has at least those of its kind
         if (item.Options == 0) item.Options = world.Items.at(item.Index).Born;
     const HeroStats stats = hero->Stats(world);
-    if (hero->Hp <= 0) { // it was left dead
+    const bool isDead = hero->Hp <= 0;
+    if (HasMissedEnd(*this, session, *hero) || isDead) {
         hero->GoHome();
-        hero->Hp = stats.MaxHp;
+        if (isDead) hero->Hp = stats.MaxHp;
         hero->Map = MapOfRevival(world, *hero);
         hero->At = world.Maps.at(hero->Map).Start;
     }

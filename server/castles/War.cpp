@@ -107,6 +107,12 @@ int SideOf(GameServer& server, Hero& hero) {
     return siege.DeclaredAt != 0 || FightsInArmy(server, hero) ? WarFighter::Attacks : WarFighter::Watches;
 }
 
+WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
+    WarFighter& fighter = hero.Of<WarFighter>();
+    if (fighter.War != war.Start) fighter = {.War = war.Start};
+    return fighter;
+}
+
 // --- What is told
 
 SP_CASTLE_UICON StageNews(Siege_State stage, uint32_t seconds = 0, const std::string& clan = "") {
@@ -173,7 +179,7 @@ void GreetInCastle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const CastleWar& war = WarOn(server, session);
     if (!IsThere(session) || war.Start == 0 || war.OverAt != 0) return;
-    WarFighter& fighter = hero.Of<WarFighter>();
+    WarFighter& fighter = FighterIn(war, hero);
     fighter.RisesAt = 0; // whoever comes is alive
     if (fighter.Side == WarFighter::Watches) fighter.Side = SideOf(server, hero);
     hero.Of<ToldWar>().Stage = war.HasBegun ? Siege_State::Ing : Siege_State::Eve;
@@ -426,12 +432,13 @@ void StepWar(GameServer& server, Session& session) {
 // Each sees how the building beside him fares. Powers don't leave the castle, nor outlive its war.
 void FollowFighter(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const bool isFought = IsThere(session) && WarOn(server, session).Start != 0;
-    if (!isFought) {
+    const CastleWar& war = WarOn(server, session);
+    if (!IsThere(session) || war.Start == 0) {
         if (const int power = PowerOn(hero)) hero.Buffs[power] = 0;
-        if (hero.Map != CastleMap) hero.Of<WarFighter>() = {};
+        hero.Of<WarFighter>() = {};
         return;
     }
+    FighterIn(war, hero);
     const Field& field = server.FieldOf(session);
     const int building = field.NearestOf(
         *session.Playing, {SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::NorthGate, InnerGate, SignBoard});
@@ -454,8 +461,11 @@ void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPI
     bool isTold = false;
     for (size_t i = 0; i < war.Names.size(); ++i) {
         const auto holder = war.Names[i].empty() ? nullptr : server.accounts.Named(session.Channel, war.Names[i]);
-        if (holder) tell(static_cast<uint32_t>(i), holder->At);
-        isTold |= holder != nullptr;
+        const auto at = holder                               ? std::optional(holder->At)
+                        : war.Names[i] == FormerLords.Master ? server.FieldOn(session, CastleMap).PlaceOf(Soldiers)
+                                                             : std::nullopt;
+        if (at) tell(static_cast<uint32_t>(i), *at);
+        isTold |= at.has_value();
     }
     if (!isTold) tell(static_cast<uint32_t>(int{request.i32_Unique}), {}); // it waits for an answer
 }
@@ -465,7 +475,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CastleWar& war = WarOn(server, session);
-    const int own = IsThere(session) ? hero.Of<WarFighter>().Side : SideOf(server, hero);
+    const int own = IsThere(session) ? FighterIn(war, hero).Side : SideOf(server, hero);
     const bool attacks = own == WarFighter::Attacks;
     if (attacks && hero.OwnClan && siege.DeclaredAt != 0 && war.OverAt == 0) { // whoever looks is waited for
         siege.IsFought = true;
@@ -491,7 +501,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
 }
 
 void TellOwnSide(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
-    own._PC_Info.dwDetail |= static_cast<uint32_t>(hero.Of<WarFighter>().Side) << 30;
+    if (hero.Map == CastleMap) own._PC_Info.dwDetail |= static_cast<uint32_t>(hero.Of<WarFighter>().Side) << 30;
 }
 
 const Answers<TellMap, TellHolders> maps(Stage::Playing);
@@ -571,8 +581,8 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CastleWar& war = WarOn(server, session);
-    WarFighter& fighter = hero.Of<WarFighter>();
-    const int side = IsThere(session) && fighter.Side != WarFighter::Watches ? fighter.Side : SideOf(server, hero);
+    const int before = IsThere(session) ? FighterIn(war, hero).Side : WarFighter::Watches;
+    const int side = before != WarFighter::Watches ? before : SideOf(server, hero);
     const bool attacks = side == WarFighter::Attacks;
     if (side == WarFighter::Watches) return refuse(OnlyFighters);
     if (war.OverAt != 0) return refuse(NotNow);
@@ -589,7 +599,7 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
     war.HasAttackers = true;
     if (attacks && siege.DeclaredAt != 0) siege.IsFought = true;
     if (attacks) war.IsByFormerLords = false;
-    fighter.Side = side;
+    FighterIn(war, hero).Side = side;
     const auto& places = attacks ? ofAttackers : ofDefenders;
     const auto spot = places.find(place);
     return spot == places.end() ? places.at(attacks ? 7 : 0) : spot->second;
@@ -599,6 +609,11 @@ bool RisesInCastle(GameServer& server, Session& session) {
     if (const CastleWar& war = WarOn(server, session); war.Start == 0 || war.OverAt != 0) return false;
     server.LoadMap(session, CastleMap, {69, 61});
     return true;
+}
+bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero) {
+    if (hero.Map != CastleMap || hero.Dungeon.Place) return false;
+    const CastleWar& war = WarOn(server, session);
+    return war.Start == 0 || war.OverAt != 0 || hero.Of<WarFighter>().War != war.Start;
 }
 void LeaveCastle(GameServer& server, Session& session) {
     if (const int power = PowerOn(*session.Playing->Self)) session.Playing->Self->Buffs[power] = 0; // it stays there

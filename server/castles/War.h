@@ -19,6 +19,7 @@ struct WarFighter {
     enum { Watches, Attacks, Defends };
     int Side = Watches;
     uint32_t RisesAt = 0; // an attacker after a death, where he wants
+    uint32_t War = 0;     // when that began: another one finds him on another side
 };
 bool OfOneClan(const Hero& one, const Hero& other);
 bool OnOneSide(Hero& one, Hero& other);
@@ -37,5 +38,7 @@ void AnnounceWar(GameServer& server, Session& session);                         
 bool CallOffWar(GameServer& server, Session& session);                                      // false when it has begun
 std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, int& whyNot); // as clients know that
 bool RisesInCastle(GameServer& server, Session& session); // who has fallen while he defended it
+// Who signs in where he has left a war, and it is over.
+bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero);
 
 } // namespace Server
