@@ -25,7 +25,13 @@ void Field::Raze(int npc) {
 void Field::Batter(int npc, int percent) {
     for (Npc& each : npcs) {
         if (!each.Is(npc) || !each.IsAlive()) continue;
-        each.Hp = std::max(0, each.Hp - each.Kind->Hp * percent / 100);
+        const int damage = std::min(each.Hp, each.Kind->Hp * percent / 100);
+        each.Hp -= damage;
+        // Clients need an attacker whom they know; they show nothing of what it does to further targets but the harm.
+        SP_Attack record =
+            RecordOf(each.Id, npc, each.Id, each.At, Blow{static_cast<uint32_t>(damage)}, each.HpPercent());
+        record.TargetType = 1;
+        TellAbout(each.Id, record);
         if (each.Hp > 0) continue;
         LieDown(each, DeathOf(each.Id, 0, 0, 0, 1));
         fallen.Add({npc, 0});
@@ -52,6 +58,11 @@ const Player* Field::FoeOf(int npc) const {
     for (const Npc& each : npcs)
         if (each.Is(npc) && each.IsAlive() && each.Target) return each.Target;
     return nullptr;
+}
+std::optional<Spot> Field::PlaceOf(int npc) const {
+    for (const Npc& each : npcs)
+        if (each.Is(npc) && each.IsAlive()) return each.At;
+    return std::nullopt;
 }
 int Field::NearestOf(const Player& player, std::initializer_list<int> kinds) const {
     const Npc* nearest = nullptr;
