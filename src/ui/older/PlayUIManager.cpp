@@ -299,10 +299,12 @@ void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
         const int far = std::max(std::abs(way.X), std::abs(way.Y));
         if (far < steps) steps = far, nearest = npc;
     }
-    if (nearest && bar.Object().ActiveSelf() && bar.Building() == nearest->Index()) return;
+    const bool isOurs = nearest && SiegeRules::IsOwnSide(*nearest);
+    if (nearest && bar.Object().ActiveSelf() && bar.Shows(nearest->Index(), isOurs)) return;
     bar.SetActiveBar(false);
     if (nearest)
-        bar.SetTopUI(SiegedCastle, nearest->Index(), nearest->GetHPPer(), MainScreen()->SiegeStart_LimitTime, 0);
+        bar.SetTopUI(SiegedCastle, nearest->Index(), nearest->GetHPPer(), MainScreen()->SiegeStart_LimitTime, 0,
+                     isOurs);
     else
         bar.CastleHPBar(0);
 }

@@ -53,11 +53,13 @@ void CastleTopUICon::ShowLife(int per) {
     Hp_Fill->SetFillAmount(static_cast<float>(per) / 100);
 }
 
-void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endTS, int newtype) {
+void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endTS, int newtype,
+                              std::optional<bool> ours) {
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
     const bool isHere = castle && row && row->iCastle_WarMapID == Game().MyMapIndex && (newtype != 0 || per > 0);
     npcID = isHere ? building : 0;
+    isOurs = ours;
     ShowPart(&Object(), isHere);
     SetTime("", 0);
     if (!isHere) return;
@@ -92,8 +94,9 @@ void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_Castle
     const Side side = hasOwner ? SideIn(castle, row) : Side::None;
     const bool defends = side == Side::Defends, attacks = side == Side::Attacks;
     const bool isGate = SiegeRules::IsGate(npcID) || npcID == row.iCastle_NPCID_Gate,
-               isTheirs = npcID == row.iCastle_NPCID_GuardianTower_Att,
-               isOwners = npcID == SiegeRules::SignBoard || npcID == row.iCastle_NPCID_GuardianTower_Def;
+               isTaken = npcID == SiegeRules::SignBoard && isOurs.value_or(defends) != defends,
+               isTheirs = isTaken || npcID == row.iCastle_NPCID_GuardianTower_Att,
+               isOwners = !isTaken && (npcID == SiegeRules::SignBoard || npcID == row.iCastle_NPCID_GuardianTower_Def);
     const char *name = "", *aim = ""; // ends of their keys; each case has its own
     switch (enum_CastleType{row.iCastle_Type}) {
     case enum_CastleType::MainCastle:

@@ -6,6 +6,7 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 
+#include <optional>
 #include <span>
 
 class Image;
@@ -17,11 +18,12 @@ class CastleTopUICon : public Component {
 public:
     void SetActiveBar(bool bMulti); // the three towers instead of one building
     // Names the building and the aim of the player's side, which can be reached until then. newtype 0 is a building's
-    // own bar; others tell of the whole castle, 3 that its towers are held.
-    void SetTopUI(int castleID, int npcID, int per, uint32_t endTS, int newtype);
+    // own bar; others tell of the whole castle, 3 that its towers are held. The signboard can be on another side than
+    // its owner's.
+    void SetTopUI(int castleID, int npcID, int per, uint32_t endTS, int newtype, std::optional<bool> isOurs = {});
     void CastleHPBar(int per);                           // of that building; 0 hides the bar
     void SetTopMultiBar(std::span<const uint32_t> arry); // each tower's holder and life
-    int Building() const { return npcID; }               // that it shows; 0 none
+    bool Shows(int building, bool ours) const { return npcID == building && isOurs == ours; }
 
     Ref<SceneObject> Single, Multi;
     Ref<Image> Hp_Fill;
@@ -42,7 +44,8 @@ private:
     void ShowLife(int per);
 
     bool bMultiHP = false;
-    int npcID = 0;
+    int npcID = 0; // the building that it shows; 0 none
+    std::optional<bool> isOurs;
     std::string strExplain;
     uint32_t uEndTimeStamp = 0;
 };
