@@ -129,7 +129,10 @@ void NPC::HideOutLine() {
 void NPC::ClickIcon() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (const auto* row = Row(); own && row && row->iNPC_Rotate == 0) LookAtFunction(own->Object().Position());
-    Game().playerControl->ClickNpc = this; // who walks on doesn't talk
+    PlayerControl& control = *Game().playerControl;
+    if (control.ClickNpc && control.ClickNpc != Ref<NPC>(this)) control.ClickNpc->OldLookAt();
+    control.ClickNpc = this;
+    control.ClearAllAction(); // who walks on doesn't talk
     Stop(talkCoroutine);
     Start(talkCoroutine, DelayLookAtCoutine(Index(), unique));
 }
