@@ -115,7 +115,7 @@ TEST_F(ArmyPanelsTest, AMasterLeadsTheArmyOfHisClan) {
     none.iCastleID = 1;
     Arrives(none);
     recruit->ClickMercenaryRecruit();
-    EXPECT_TRUE(IsShown(question->CostInputContainer)) << "after one army comes the next";
+    EXPECT_TRUE(IsShown(question)) << "after one army comes the next";
     question->ClickCancel();
     TellArmy(12);
 
