@@ -17,7 +17,7 @@ struct TowerFight {
 };
 struct TowerFights {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
-    std::map<int, TowerFight> On; // by server of the list; forgotten when nobody is there
+    std::map<int, TowerFight> On; // by server of the list; begun anew when nobody was there for a while
 };
 TowerFight& FightOn(GameServer& server, const Session& session) {
     return server.Of<TowerFights>().On[session.Channel];

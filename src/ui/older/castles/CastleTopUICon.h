@@ -18,7 +18,7 @@ public:
     void SetActiveBar(bool bMulti); // the three towers instead of one building
     // Names the building and the aim of the player's side, which can be reached until then. newtype 0 is a building's
     // own bar; others tell of the whole castle, 3 that its towers are held.
-    void SetTopUI(int castleID, int npcID, int per, uint32_t endTS, int newtype);
+    void SetTopUI(int castleID, int building, int per, uint32_t endTS, int newtype);
     void CastleHPBar(int per);                           // of that building; 0 hides the bar
     void SetTopMultiBar(std::span<const uint32_t> arry); // each tower's holder and life
     int Building() const { return npcID; }               // that it shows; 0 none
