@@ -18,7 +18,7 @@
 
 namespace {
 // What is answered first when several are offered.
-constexpr std::array Offers{"건너뛰기", "수락", "보상 받기", "받기", "부활", "시작", "확인", "정파"};
+constexpr std::array Offers{"건너뛰기", "수락", "보상 받기", "받기", "부활", "부활하기", "시작", "확인", "정파"};
 constexpr double Hesitation = 1.5, BetweenQuests = 12, PatienceWithHunt = 120, PatienceWithStory = 2400;
 
 class Follower {
