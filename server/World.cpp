@@ -401,6 +401,7 @@ void World::ReadMaps(const std::string& content) {
     }
     for (const Table::Row& row : OwnTable("places").Rows()) {
         Place place{row.Int("npc"), {row.Int("x"), row.Int("y")}, row.Int("radius"), row.Int("count")};
+        if (row.Has("facing")) place.Facing = row.Int("facing");
         const NpcKind& npc = Known(Npcs, place.Npc, "npc");
         MapKind& map = Known(Maps, row.Int("map"), "map");
         if (!map.IsWalkable(place.At))

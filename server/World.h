@@ -167,6 +167,7 @@ struct NpcKind {
     int Attack = 0, Defence = 0, Exp = 0, Coins = 0;
     int Sight = 0; // attacks whoever comes as near; 0 leaves everybody in peace
     int AttackMs = 0, RespawnMs = 0;
+    bool ComesByItself() const { return RespawnMs > 0; } // others are called
     int Buff = 0; // a bad one that its blows can bring
     List<Drop> Drops;
 };
@@ -175,6 +176,7 @@ struct Place {
     int Npc = 0;
     Spot At;
     int Radius = 0, Count = 0;
+    int Facing = 4; // as clients have it; 4 looks at the viewer
 };
 
 struct MapKind {

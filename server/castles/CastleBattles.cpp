@@ -1,27 +1,31 @@
 // The battles for the castles: the way there, who holds them and their towers meanwhile, and how they end.
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/castles/Declaration.h"
+#include "server/castles/Towers.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
 
 namespace Server::Castles {
 
 namespace {
-constexpr int Towers[] = {6000, 10000, 8500, 10000}; // hundredths of a per cent
+constexpr int Towers[] = {6000, 10000, 8500, 10000}; // of this server's castle, in hundredths of a per cent
+constexpr int Unhurt = 10000;
 
-// The beast between the towers of the servers comes every ten minutes and falls five later.
+// The beast between the towers of the servers comes every ten minutes and falls five later; that of this server's
+// castle comes once.
 struct ToldBeast {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes sees it
-    enum { Unseen, IsThere, HasFallen } State = Unseen;
+    enum State { Unseen, IsThere, HasFallen } Now = Unseen;
 };
 uint32_t BeastFellAt(const GameServer& server) {
     return server.Clock() / (10 * Minute) * (10 * Minute);
 }
 int LifeOfBeast(const GameServer& server) {
-    return server.Clock() < BeastFellAt(server) + 5 * Minute ? 0 : Towers[3];
+    return server.Clock() < BeastFellAt(server) + 5 * Minute ? 0 : Unhurt;
 }
 
 // A master leads his own server's.
@@ -37,7 +41,7 @@ bool IsInside(const Hero& hero, int castle) {
     return IsInBattle(hero) && hero.Dungeon.Number() == castle;
 }
 // Who fights until the end, or goes before, has won; the client hears of it outside, as windows close on the way.
-void EndBattle(Session& session, int castle) {
+void EndBattle(Session& session, int castle, int winner = 0) {
     Hero& hero = *session.Playing->Self;
     Declaration& siege = hero.Of<Declaration>();
     if (castle == OfTheServer) {
@@ -45,13 +49,15 @@ void EndBattle(Session& session, int castle) {
         siege.Of(castle).HasWon |= IsInside(hero, castle);
     } else {
         if (std::exchange(siege.ArmyAt, 0) == 0) return; // also there
-        siege.Of(castle).HasWon |= IsInside(hero, castle) && hero.LeadsClan();
+        siege.Of(castle).HasWon |= IsInside(hero, castle) && hero.LeadsClan() && winner == 0;
+        siege.Winner = winner;
         siege.Settled.clear(); // they ask again before the next one
         siege.Soldiers.clear();
     }
     siege.HasFollowed = false;
     siege.Fought = castle;
 }
+} // namespace
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST&) {
     SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST people;
     NameTeams(people, *session.Playing->Self, FollowsMaster(server, *session.Playing->Self));
@@ -61,26 +67,36 @@ void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CAST
     }
     session.Send(people);
     SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST towers;
-    for (int i = 0; i < 3; i++) towers.byDoorNpcHPpercent[i] = Towers[i];
+    const auto lives = LivesOfTowers(server, session);
+    for (int i = 0; i < 3; i++) towers.byDoorNpcHPpercent[i] = lives[static_cast<size_t>(i)];
     towers.byDoorNpcHPpercent[3] = LifeOfBeast(server);
     towers.i32BuffNpcDeadTimestamp = static_cast<int>(BeastFellAt(server));
     session.Send(towers);
 }
+namespace {
+ToldBeast::State BeastOf(const GameServer& server, Hero& hero) {
+    constexpr uint32_t Comes = 4 * Minute, Stays = 150; // not when the holder changes
+    if (IsInside(hero, OfServers)) return LifeOfBeast(server) > 0 ? ToldBeast::IsThere : ToldBeast::HasFallen;
+    const Course course = CourseOf(server, hero, OfTheServer);
+    if (!IsInside(hero, OfTheServer) || !course.IsBattle) return ToldBeast::Unseen;
+    const uint32_t since = server.Clock() - course.Start;
+    return since >= Comes && since < Comes + Stays ? ToldBeast::IsThere : ToldBeast::HasFallen;
+}
 void FollowBeast(GameServer& server, Session& session) {
     enum { Comes, Falls };
-    constexpr int Beast = 2009; // the client's table of them
+    constexpr int OfServer = 2012, OfAll = 2009; // the client's table of them
     Hero& hero = *session.Playing->Self;
-    const auto now = !IsInside(hero, OfServers) ? ToldBeast::Unseen
-                     : LifeOfBeast(server) > 0  ? ToldBeast::IsThere
-                                                : ToldBeast::HasFallen;
-    const auto before = std::exchange(hero.Of<ToldBeast>().State, now);
+    const bool isOfServers = IsInside(hero, OfServers);
+    const ToldBeast::State now = BeastOf(server, hero);
+    const auto before = std::exchange(hero.Of<ToldBeast>().Now, now);
     if (now == before || now == ToldBeast::Unseen || before == ToldBeast::Unseen) return;
     SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
     news.i32Type = now == ToldBeast::IsThere ? Comes : Falls;
-    news.i32NpcIndex = Beast;
-    if (now == ToldBeast::HasFallen) news._wcOwnerClanName = Invented::OwnerOfServersCastle.Name;
+    news.i32NpcIndex = isOfServers ? OfAll : OfServer;
+    if (now == ToldBeast::HasFallen)
+        news._wcOwnerClanName = (isOfServers ? Invented::OwnerOfServersCastle : Invented::OwnerOfCastle).Name;
     session.Send(news);
-    TellTowers(server, session, {});
+    if (isOfServers) TellTowers(server, session);
 }
 // The server's castle changes hands every two minutes while it is fought for, for the first time after one.
 struct ToldHolder {
@@ -118,7 +134,10 @@ void FollowHolder(GameServer& server, Session& session) {
 void TellResult(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (hero.Dungeon.Place) return;
-    const int castle = std::exchange(hero.Of<Declaration>().Fought, 0);
+    Declaration& siege = hero.Of<Declaration>();
+    if (server.Clock() < siege.HearsAt) return;
+    siege.HearsAt = 0;
+    const int castle = std::exchange(siege.Fought, 0);
     if (castle == OfTheServer && hero.OwnClan) {
         const bool isWon = HoldsCastle(server, hero, castle);
         SP_TAVRIN_CASTLE_BATTLE_END result;
@@ -130,11 +149,19 @@ void TellResult(GameServer& server, Session& session) {
     }
     if (castle == OfServers) {
         SP_WORLD_TAVRIN_CASTLE_BATTLE_END result;
-        result._i32TowerPercent_1 = Towers[0];
-        NameTeams(result, hero, hero.Of<Declaration>().HasFollowed);
+        result._i32WinerServer = siege.Winner;
+        const auto lives = LivesOfTowers(server, session);
+        result._i32TowerPercent_1 = lives[0];
+        result._i32TowerPercent_2 = lives[1];
+        result._i32TowerPercent_3 = lives[2];
+        NameTeams(result, hero, siege.HasFollowed);
         session.Send(result);
     }
     if (castle != 0) TellCastles(server, session, {});
+}
+
+void TellLate(GameServer& server, Session& session) {
+    if (session.Playing->Self->Of<Declaration>().HearsAt != 0) TellResult(server, session);
 }
 
 // The phases that the client knows, while something is ahead.
@@ -162,7 +189,7 @@ void FollowCourses(GameServer& server, Session& session) {
     }
     for (const auto& [castle, course] : {std::pair(OfTheServer, ofServer), {OfServers, ofServers}}) {
         if (!course.IsBattle || server.Clock() < course.End()) continue;
-        EndBattle(session, castle);
+        EndBattle(session, castle, IsInside(hero, castle) ? WinnerNow(server, session) : Nobody);
         return IsInside(hero, castle) ? Places::LeavePlace(server, session) : TellResult(server, session);
     }
     const ToldCourses now{OfClan(server, hero).Paid != 0 ? ofServer.Phase : 0,
@@ -172,9 +199,9 @@ void FollowCourses(GameServer& server, Session& session) {
 }
 
 // How the battle stands, as it is told on the way in.
-SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(const GameServer& server, Hero& hero, int castle) {
+SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(GameServer& server, const Session& session, int castle) {
     constexpr uint32_t Period = 100, Falls = 50; // seconds: half of the time the main tower lies down
-    const Course course = CourseOf(server, hero, castle);
+    const Course course = CourseOf(server, *session.Playing->Self, castle);
     SP_TAVRIN_CASTLE_BATTLEMAP battle;
     battle.i32CastleIndex = castle;
     battle.ui32BattleStartTimeStmap = course.Start;
@@ -183,6 +210,8 @@ SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(const GameServer& server, Hero& hero, int c
     battle.i32CastWarpCoolTime = 10'000;
     for (int i = 0; i < 4; i++) battle.byDoorNpcHPpercent[i] = Towers[i];
     if (castle == OfServers) {
+        const auto lives = LivesOfTowers(server, session);
+        for (int i = 0; i < 3; i++) battle.byDoorNpcHPpercent[i] = lives[static_cast<size_t>(i)];
         battle.ui32CastleTopDestroyTime = BeastFellAt(server);
         battle.byDoorNpcHPpercent[3] = LifeOfBeast(server);
     }
@@ -193,10 +222,11 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
     Hero& hero = *session.Playing->Self;
     const int castle = request.i32CastleIndex;
     const DungeonKind* place = Places::Find(server, Places::Battle, castle, 1);
-    SP_TAVRIN_CASTLE_BATTLEMAP answer = BattleFor(server, hero, castle);
+    SP_TAVRIN_CASTLE_BATTLEMAP answer = BattleFor(server, session, castle);
     answer.i32Type = request.i32Type;
+    const bool isBattle = CourseOf(server, hero, castle).IsBattle || server.IsOperator(session); // who looks at places
     if (request.i32Type == Enter)
-        answer.i32Result = Places::ReasonNotToEnter(server, session, place);
+        answer.i32Result = isBattle ? Places::ReasonNotToEnter(server, session, place) : int{CastleAction::NoBattle};
     else if (!IsInBattle(hero))
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     const bool isAllowed = answer.i32Result == SUCCESS;
@@ -214,19 +244,23 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
 
 const Answers<TellTowers, GoToBattle> battles(Stage::Playing);
 const Greeting result(TellResult);
-const EachSecond following(FollowCourses), ofBeast(FollowBeast), ofHolder(FollowHolder);
+const EachSecond following(FollowCourses), ofBeast(FollowBeast), ofHolder(FollowHolder), late(TellLate);
 } // namespace
 
 bool IsInBattle(const Hero& hero) {
     return hero.Dungeon.Place && hero.Dungeon.Key[0] == DungeonKind::Battle;
 }
 void TellBattle(GameServer& server, Session& session) {
-    session.Send(BattleFor(server, *session.Playing->Self, session.Playing->Self->Dungeon.Number()));
+    session.Send(BattleFor(server, session, session.Playing->Self->Dungeon.Number()));
 }
 void LeaveBattle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int castle = hero.Dungeon.Number();
-    if (CourseOf(server, hero, castle).IsBattle) EndBattle(session, castle);
+    if (CourseOf(server, hero, castle).IsBattle)
+        EndBattle(session, castle, castle == OfServers ? WinnerNow(server, session) : 0);
+    constexpr uint32_t Farewell = 12; // the others fight on
+    if (Declaration& siege = hero.Of<Declaration>(); siege.Fought == OfServers && siege.Winner != 0)
+        siege.HearsAt = server.Clock() + Farewell;
     Places::LeavePlace(server, session);
 }
 

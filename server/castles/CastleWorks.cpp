@@ -115,9 +115,7 @@ bool HoldsOlder(const GameServer& server, Hero& hero, int castle) {
 }
 int DefenderLevel(const GameServer& server, Hero& hero, int castle, int npc) {
     const int place = PlaceOf(castle, npc);
-    return place >= 0 && HoldsOlder(server, hero, castle)
-               ? WorksOf(server, hero, castle).Defenders[static_cast<size_t>(place)]
-               : 1;
+    return place < 0 ? 1 : WorksOf(server, hero, castle).Defenders[static_cast<size_t>(place)];
 }
 
 void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& request) {

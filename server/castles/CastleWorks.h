@@ -28,7 +28,7 @@ struct CastleWorks {
 };
 
 bool HoldsOlder(const GameServer& server, Hero& hero, int castle); // his clan, as the older windows number it
-int DefenderLevel(const GameServer& server, Hero& hero, int castle, int npc); // 1 when somebody else holds it
+int DefenderLevel(const GameServer& server, Hero& hero, int castle, int npc); // that his clan has reached
 // Orders of the castle's owner, and his questions.
 void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& request);
 

@@ -26,6 +26,8 @@ struct Declaration {
     uint32_t DeclaredAt = 0;
     std::array<Holding, 2> Castles;
     int Fought = 0;                                 // for that castle, and hasn't heard yet how it ended
+    int Winner = 0;                                 // of that one, when servers fought for it: 0 the own, -1 nobody
+    uint32_t HearsAt = 0;                           // how it ended, when he had to leave before
     int Percent = 10, Power = 50'000, JoinType = 0; // the terms of its army
     uint32_t ArmyAt = 0;                            // when he has set them, or applied to fight in another one; 0 not
     std::set<int> Settled, Soldiers;                // who asked to fight in the own one
@@ -55,6 +57,7 @@ struct ArmyOfServer {
 constexpr ArmyOfServer Armies[] = {
     {Invented::Clans[3], 24, 12}, {Invented::Clans[0], 19, 15}, {Invented::Clans[1], 14, 18}};
 
+void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& = {});
 void PassOnDungeons(Hero& from, Hero* to); // that a master has opened
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO& = {});
 

@@ -1,34 +1,29 @@
-// The siege of this server's castle. A clan's master declares; ten seconds later his clan holds the castle, finds
-// allies and sets what it takes. The others in the lists are invented. Whoever has declared can go to the castle's map,
-// where the fight stands still: two gates are damaged, and somebody carries a sacred object's power.
+// The siege of this server's castle. A clan's master declares, and ten seconds later the war begins: War.h. Whoever has
+// won finds allies and sets what the castle takes. The others in the lists are invented.
 #include "server/castles/Siege.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
-#include "protocol/enums/Hud.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Castles.h"
 #include "server/castles/SiegeArmies.h"
+#include "server/castles/War.h"
 #include "server/clans/Clan.h"
-#include "server/field/FightBook.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
 #include <ctime>
 
 namespace Server {
 
-namespace {
 using Days::Minute, Days::Hour, Days::Day;
 
 uint32_t StartOf(const Siege& siege) {
     return siege.DeclaredAt + 10;
 }
-} // namespace
-
 bool Holds(const GameServer& server, const Siege& siege) {
-    return siege.DeclaredAt != 0 && server.Clock() >= StartOf(siege);
+    return siege.DeclaredAt != 0 && !siege.IsFought && server.Clock() >= StartOf(siege);
 }
 Hero& MasterOf(const GameServer& server, Hero& hero) {
     const auto master = hero.OwnClan ? server.accounts.Numbered(hero.OwnClan->Master().Unique) : nullptr;
@@ -209,169 +204,27 @@ void TellMembers(Session& session, uint32_t clan) {
     session.Send(answer);
 }
 
-// --- The castle's map
-
-struct ToldStage {
-    int Stage = static_cast<int>(Siege_State::End); // that the client shows
-    bool IsWon = false;                             // and has been announced
-};
-
-// Whoever has come to take the castle does so until he leaves, though his clan may hold it by now.
-struct SiegeFighter {
-    bool Attacks = false;
-    uint32_t RisesAt = 0; // after a death, where he wants
-};
-bool Attacks(const GameServer& server, Hero& hero) {
-    const Siege& siege = SiegeOf(server, hero);
-    const bool stays = hero.Map == CastleMap && hero.Of<SiegeFighter>().Attacks;
-    return siege.DeclaredAt != 0 && (stays || !Holds(server, siege));
-}
-
-void GoToCastle(GameServer& server, Session& session, int place) {
-    Hero& hero = *session.Playing->Self;
-    hero.Of<SiegeFighter>().Attacks = Attacks(server, hero);
-    static const std::map<int, Spot> places{{2, {50, 50}}, {3, {73, 50}}, {4, {73, 73}},
-                                            {5, {50, 73}}, {7, {17, 61}}, {8, {61, 17}}};
-    const auto spot = places.find(place);
-    server.LoadMap(session, CastleMap, spot == places.end() ? Spot{17, 61} : spot->second);
-}
-
-// Four of the attackers and four of the defenders.
-constexpr int FirstPower = 1201, SacredObjects = 4;
-int PowerOn(const Hero& hero) {
-    const auto power = hero.Buffs.lower_bound(FirstPower);
-    return power != hero.Buffs.end() && power->first < FirstPower + 2 * SacredObjects ? power->first : 0;
-}
-} // namespace
-int PowerOf(Hero& hero, int npc) {
-    constexpr int FirstObject = 994;
-    const int object = npc - FirstObject;
-    if (object < 0 || object >= SacredObjects || PowerOn(hero) != 0) return 0;
-    return FirstPower + object + (hero.Of<SiegeFighter>().Attacks ? 0 : SacredObjects);
-}
-void LeaveCastle(GameServer& server, Session& session) {
-    if (const int power = PowerOn(*session.Playing->Self)) session.Playing->Self->Buffs[power] = 0; // it stays there
-    SP_CASTLE_UICON over;
-    over.iCastleType = session.Playing->Self->Of<ToldStage>().Stage = static_cast<int>(Siege_State::End);
-    session.Send(over);
-    const int home = MapOfRevival(server.world, *session.Playing->Self);
-    server.LoadMap(session, home, server.world.Maps.at(home).Start);
-}
-namespace {
-
-// How the fight stands: the percentages of the gates and of the sacred objects, and who carries the second one's power.
-constexpr uint32_t GateLife[] = {60, 100, 85}, ObjectLife[] = {100, 0, 45, 80};
-constexpr int Taken = 1;
-
-void TellHolder(GameServer&, Session& session, const CP_CASTLE_WORLDMAPINFO_POS&) {
-    SP_CASTLE_WORLDMAP_POS answer;
-    answer.Unique = Taken;
-    answer._poition = 64 | 40 << 10; // x and y
-    answer._mapIndex = CastleMap;
-    session.Send(answer);
-}
-void TellNews(Session& session) {
-    SP_CASTLE_SINMUL_BROADCAST news;
-    news._ui32Type = 1 | (Taken + 1) << 16;
-    news._strCharName_1 = Invented::Clans[Taken].Master;
-    session.Send(news);
-}
-void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
-    constexpr uint32_t Rest = 5;
-    Hero& hero = *session.Playing->Self;
-    const bool attacks = Attacks(server, hero);
-    SP_CASTLE_WORLDMAPINFO answer;
-    answer.iMapIndex = CastleMap;
-    answer.ui32CastleGate = attacks ? 1 : SiegeOf(server, hero).DeclaredAt != 0 ? 0 : 2; // the player's side
-    if (attacks && !session.Playing->IsAlive()) {
-        uint32_t& risesAt = hero.Of<SiegeFighter>().RisesAt;
-        if (risesAt == 0) risesAt = server.Clock() + Rest;
-        answer._ui32WarpLimitTick = risesAt - std::min(risesAt, server.Clock());
-    }
-    for (int i = 0; i < 3; ++i) answer.ui32CastleGate |= GateLife[i] << (2 + 8 * i);
-    for (int i = 0; i < 4; ++i) answer.ui32CastleSinmul |= ObjectLife[i] << (8 * i);
-    answer.SinmulBuffInfos[Taken].name = Invented::Clans[Taken].Master;
-    session.Send(answer);
-    TellHolder(server, session, {});
-}
-// All in the castle hear who takes a power.
-struct ToldPower {
-    static constexpr Lasts Kept = Lasts::UntilSignIn;
-    int Buff = 0;
-};
-void TellPowers(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    const int power = PowerOn(hero);
-    if (std::exchange(hero.Of<ToldPower>().Buff, power) == power || power == 0 || hero.Map != CastleMap) return;
-    SP_CASTLE_SINMUL_BROADCAST news;
-    static constexpr std::array<uint32_t, SacredObjects> places{1, 2, 0, 3}; // as clients list the objects
-    news._ui32Type = 1 | (places[static_cast<size_t>((power - FirstPower) % SacredObjects)] + 1) << 16;
-    news._strCharName_1 = hero.Name;
-    for (Session* each : server.Players())
-        if (each->Playing->Self->Map == CastleMap) each->Send(news);
-}
-void GreetInCastle(GameServer&, Session& session) {
-    if (session.Playing->Self->Map != CastleMap || session.Playing->Self->Dungeon.Place) return; // another battle
-    session.Playing->Self->Of<SiegeFighter>().RisesAt = 0; // whoever comes is alive
-    constexpr int Left = 25 * Minute, UntilAllFight = 10 * Minute;
-    SP_CASTLE_UICON state;
-    state.iCastleType = session.Playing->Self->Of<ToldStage>().Stage = static_cast<int>(Siege_State::Ing);
-    state.ui32_StateRemainInSec = UntilAllFight;
-    session.Send(state);
-    SP_CASTLE_TIMER occupation;
-    occupation.ui32_EndTime = occupation.ui32_MaxEndTime = Minute;
-    occupation.strGuildName = Invented::OwnerOfCastle.Name;
-    occupation.i32Symbols._i32SymbolIndex = 1;
-    session.Send(occupation);
-    SP_CASTLE_LIVE fight;
-    fight._i32RemainSec = Left;
-    for (int i = 0; i < 3; ++i) fight._ui32GateAndTowerHpPer |= GateLife[i] << (8 * i);
-    for (int i = 0; i < 4; ++i) fight._ui32SinmulHpPer |= ObjectLife[i] << (8 * i);
-    fight._wcSinmulCharacterName_2 = Invented::Clans[Taken].Master;
-    session.Send(fight);
-    TellNews(session);
-}
-
-// Elsewhere the main screen has an icon with the time until it begins, and hears who has won.
-void TellStage(GameServer& server, Session& session) {
-    constexpr uint32_t Soon = 5;
-    Hero& hero = *session.Playing->Self;
-    if (hero.Map == CastleMap) return;
-    const Siege& siege = SiegeOf(server, hero);
-    ToldStage& told = hero.Of<ToldStage>();
-    const bool isWon = Holds(server, siege), isAhead = siege.DeclaredAt != 0 && !isWon;
-    SP_CASTLE_UICON news;
-    news.ui32_StateRemainInSec = isAhead ? StartOf(siege) - server.Clock() : 0;
-    news.iCastleType = static_cast<int>(!isAhead                             ? Siege_State::End
-                                        : news.ui32_StateRemainInSec <= Soon ? Siege_State::Eve
-                                                                             : Siege_State::Ready);
-    if (std::exchange(told.Stage, news.iCastleType) != news.iCastleType) session.Send(news);
-    const bool isKnown = std::exchange(told.IsWon, isWon) == isWon;
-    if (isKnown || !isWon || !hero.OwnClan) return;
-    news.iCastleType = static_cast<int>(Siege_State::CastleStolen);
-    news._strGuildName = hero.OwnClan->Name;
-    session.Send(news);
-}
-
 void Process(GameServer& server, Session& session, const CP_CastleProcess& request) {
     if (CastleAction::IsOfWorks(request._i32Type)) return ServeWorks(server, session, request);
     if (request._i32CastleIndex == CastleOfAllServers) return Castles::ServeCapital(server, session, request);
-    constexpr int OnlyFighters = 4; // may move there
+    constexpr int CantMove = 1;
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     const auto clan = static_cast<uint32_t>(int{request._i32Value2});
     const bool leads = hero.LeadsClan(), isOwn = hero.OwnClan && Holds(server, siege);
-    const bool fights = !IsExiled(hero) && (siege.DeclaredAt != 0 || FightsInArmy(server, hero));
     SP_CastleProcess answer;
     answer._i32Type = request._i32Type;
     answer._i32CastleIndex = request._i32CastleIndex;
     switch (request._i32Type) {
     case CastleAction::Declare:
         answer._i32Result = Declare(server, hero, request._i64Value1, request._i32Value2);
-        if (answer._i32Result == SUCCESS) session.Send(hero.OwnClan->Treasury());
+        if (answer._i32Result != SUCCESS) break;
+        session.Send(hero.OwnClan->Treasury());
+        AnnounceWar(server, session);
         break;
     case CastleAction::Withdraw:
-        answer._i32Result = siege.DeclaredAt == 0 || isOwn || !leads ? ENUM_ALL_ERROR_FAILED : SUCCESS;
+        answer._i32Result =
+            siege.DeclaredAt == 0 || isOwn || !leads || !CallOffWar(server, session) ? ENUM_ALL_ERROR_FAILED : SUCCESS;
         if (answer._i32Result != SUCCESS) break;
         siege.DeclaredAt = 0;
         hero.OwnClan->Give({siege.Paid - siege.Paid / 10, siege.PaidRubies - siege.PaidRubies / 10});
@@ -397,19 +250,22 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         break;
     case CastleAction::Move:
     case CastleAction::ComeBack:
-        if (fights && session.Playing->IsAlive() == (request._i32Type == CastleAction::Move)) {
-            session.Send(answer);
-            return GoToCastle(server, session, static_cast<int>(request._i64Value1));
-        }
-        answer._i32Result = OnlyFighters;
-        break;
     case CastleAction::Defend:
     case CastleAction::DefendInside:
-    case CastleAction::Attack:
-        if (fights && session.Playing->IsAlive())
-            return GoToCastle(server, session, request._i32Type == CastleAction::DefendInside ? 2 : 0);
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
-        break;
+    case CastleAction::Attack: {
+        const bool isOlder = request._i32Type >= CastleAction::Defend,
+                   rises = request._i32Type == CastleAction::ComeBack;
+        const int place = request._i32Type == CastleAction::DefendInside ? 2
+                          : isOlder                                      ? 0
+                                                                         : static_cast<int>(request._i64Value1);
+        answer._i32Result = session.Playing->IsAlive() == rises ? CantMove : SUCCESS;
+        if (answer._i32Result != SUCCESS) break;
+        const std::optional<Spot> way = WayToWar(server, session, place, answer._i32Result);
+        if (!way && isOlder) answer._i32Result = ENUM_ALL_ERROR_FAILED;
+        if (!way) break;
+        session.Send(answer);
+        return server.LoadMap(session, CastleMap, *way);
+    }
     case CastleAction::Escape:
         if (hero.Map == CastleMap) {
             session.Send(answer);
@@ -438,10 +294,7 @@ void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_IN
     session.Send(answer);
 }
 
-const Answers<TellCastle, TellDeclarations, TellChallengers, Process, TellTaxes, TellMap, TellHolder, TellGuardians>
-    sieges(Stage::Playing);
-const Greeting greeting(GreetInCastle);
-const EachSecond stage(TellStage), powers(TellPowers);
+const Answers<TellCastle, TellDeclarations, TellChallengers, Process, TellTaxes, TellGuardians> sieges(Stage::Playing);
 } // namespace
 
 } // namespace Server

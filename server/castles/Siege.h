@@ -13,6 +13,8 @@ struct Siege {
     int64_t Paid = 0;        // for it, by the clan
     int PaidRubies = 0;      // also
     int Defences = 0;        // battles that the clan has stood since it won
+    bool IsFought = false;   // its war isn't decided yet
+    uint32_t DefendedOn = 0; // the day of the last war for what it holds
     int Trade = 5, Region = 5, Training = 5;
     std::set<uint32_t> Asked;                                       // for support
     int64_t Gold = Invented::TaxRubies, Coins = Invented::TaxCoins; // taxes that nobody has got yet
@@ -24,11 +26,10 @@ constexpr int CastleMap = 901; // where they are fought
 Hero& MasterOf(const GameServer& server, Hero& hero);
 const Siege& SiegeOf(const GameServer& server, Hero& hero); // of his clan
 
+uint32_t StartOf(const Siege& siege);                     // of its war
 bool Holds(const GameServer& server, const Siege& siege); // the clan has won
 void TellCastle(GameServer& server, Session& session, const CP_CastleInfo& = {});
 void TellTaxRates(GameServer& server, Session& session); // that he pays
 void LeaveCastle(GameServer& server, Session& session);  // its map
-int PowerOf(Hero& hero,
-            int npc); // the buff of a sacred object that he has felled; 0 for others, and for who carries one
 
 } // namespace Server

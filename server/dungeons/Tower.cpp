@@ -17,7 +17,7 @@ int64_t ExpOf(const GameServer& server, const Visit& visit) {
 struct Climb {
     int Floor = 1; // the next one to win
 };
-// The last floor that was tried by the older window and not won can be taken up again once, for no other entry.
+// The next floor, when it was tried by the older window and not won, can be taken up again once, for no other entry.
 struct LostFloor {
     static constexpr Lasts Kept = Lasts::Today; // as the entry
     int Floor = 0;                              // 0 none
@@ -110,7 +110,8 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
         entries += isPaid;
         return server.Refuse(session, reason);
     }
-    lost = isPaid ? 0 : int{request.iFloor};
+    const bool isNew = request.iFloor == hero.Of<Climb>().Floor;
+    lost = isNew && !isPaid ? int{request.iFloor} : 0;
     answer.iType = 1;
     answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
     session.Send(answer);

@@ -5,7 +5,7 @@
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
 #include "server/Feature.h"
-#include "server/castles/Siege.h"
+#include "server/castles/War.h"
 #include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
 #include "server/items/LostItems.h"
@@ -20,6 +20,7 @@ static void Revive(GameServer& server, Session& session, const CP_Resurrection& 
     if (request.iType == OnTheSpot && hero.Map == CastleMap) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     if (request.iType == OnTheSpot && !Pay(player, Currency::Rubies, Price))
         return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
+    if (RisesInCastle(server, session)) return;
     if (request.iType != OnTheSpot) {
         const int map = MapOfRevival(server.world, hero);
         const Spot start = server.world.Maps.at(map).Start;

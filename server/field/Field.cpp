@@ -4,7 +4,7 @@
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
 #include "server/Table.h"
-#include "server/castles/Siege.h"
+#include "server/castles/War.h"
 #include "server/dungeons/BossAreas.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
@@ -72,7 +72,11 @@ Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& n
             npc.Turns = BossesAt(world, map.Index, place.At);
             if (!npc.Turns.Empty()) npc.Kind = &world.Npcs.at(npc.Turns[0]);
             npc.Radius = place.Radius;
-            Bring(npc, npc.Lair);
+            npc.Facing = place.Facing;
+            if (npc.Kind->IsMonster && !npc.Kind->ComesByItself())
+                npc.ReturnsAt = Never;
+            else
+                Bring(npc, npc.Lair);
             npcs.Add(npc);
         }
     for (const Table::Row& summoned : world.ClientTable("SummonEventInfo").Rows()) {
@@ -95,7 +99,7 @@ void Field::Enter(Player& player) {
         for (Npc& npc : npcs)
             if (npc.IsCalled)
                 npc.Hp = 0; // for whoever was here before
-            else if (!npc.IsAlive() || !(npc.Home == npc.Lair))
+            else if (npc.ReturnsAt != Never && (!npc.IsAlive() || !(npc.Home == npc.Lair)))
                 Bring(npc, npc.Lair);
     }
     players.insert(&player);
@@ -123,9 +127,10 @@ void Field::Enter(Player& player) {
 
 void Field::Show(Player& player, const Player& other, bool hasJustCome) {
     SP_Appear appear = AppearanceOf(other, world, hasJustCome);
-    constexpr uint32_t OwnSide = 1u << 30;
-    const auto& clan = other.Self->OwnClan;
-    if (map.Index == CastleMap && clan && clan == player.Self->OwnClan) appear._detail |= OwnSide;
+    if (map.Index == CastleMap) {
+        appear._PC_Info.dwDetail |= static_cast<uint32_t>(other.Self->Of<WarFighter>().Side) << 30;
+        appear._detail |= SidesFor(AreAllies(player, other), OfOneClan(*player.Self, *other.Self));
+    }
     player.Link.Send(appear);
     player.Link.Send(ClothesOf(*other.Self, other.Id));
     player.Link.Send(TendencyOf(other)); // peaceful, too: clients use their figures again

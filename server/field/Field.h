@@ -61,7 +61,24 @@ public:
     int LifeOf(int npc) const;                 // of the first of that kind; 0 without one
     bool IsNear(const Player& player, int npc) const { return Find(player, npc) != 0; }
 
+    // --- A war for the castle that stands there: see castles/War.h (Field_War.cpp)
+    enum class War { None, Ahead, OfSides, OfClans }; // the latter two are fought
+    void Wage(War stage) { war = stage; }
+    // All of that kind come to life: those of a clan, else of the castle's defenders; and elsewhere than usually.
+    void Raise(int npc, uint32_t clan = 0, std::optional<Spot> at = {});
+    void Raze(int npc);                // they go
+    void Batter(int npc, int percent); // of its life, by somebody who isn't seen
+    int PercentOf(int npc) const;      // of the weakest; 0 when none stands
+    const Player* FoeOf(int npc) const;
+    int NearestOf(const Player& player, std::initializer_list<int> kinds) const; // in his view; 0 none
+    struct Fall {
+        int Npc = 0;
+        uint32_t By = 0; // the character; 0 for somebody who isn't seen
+    };
+    List<Fall> TakeFallen(int first, int last); // of those kinds, since the last time
+
 private:
+    static constexpr int64_t Never = std::numeric_limits<int64_t>::max();
     struct Npc {
         const NpcKind* Kind = nullptr;
         uint32_t Id = 0;
@@ -79,6 +96,7 @@ private:
         int Turn = 0;
         std::string SlainBy;
         const NpcKind* Born = nullptr; // what it is, while it shows another shape
+        uint32_t Clan = 0;             // for which it stands in a war
         bool Is(int kind) const { return (Born ? Born : Kind)->Index == kind; }
         int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
         bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
@@ -109,7 +127,7 @@ private:
     void ChangeShape(Npc& npc, const NpcKind& to);
     void ShowWounds(Npc& npc);
     void Guard(Npc& stone);
-    bool IsBarred(Spot at) const; // by such a stone
+    bool IsBarred(Spot at) const; // by such a stone, or a gate that is shut
     void WalkTowards(Npc& npc, Spot goal, bool runs);
     void MoveNpc(Npc& npc, Spot to, bool runs);
 
@@ -127,6 +145,12 @@ private:
     // After so many hits of a blow, or that skill; it may have been the last.
     void TellHealth(Npc& npc, Player& by, int skill = 0, int hits = 1);
     void Kill(Npc& npc, Player& by, int skill, int hits);
+    void LieDown(Npc& npc, const SP_Die& death);
+    bool AreAllies(const Player& one, const Player& other) const; // in a war, else by their clans
+    bool IsOnSideOf(const Player& player, const Npc& npc) const;  // of what stands in one
+    bool MayStrike(const Player& player, const Npc& npc) const;
+    int StrengthAgainst(const Player& player, const Npc& npc) const; // times his own
+    bool MayFight(const Player& player, const Player& other) const;
     void DropItems(const Npc& npc, const Player& by);
     void Die(Player& player, uint32_t killer, int kind, int skill = 0, int hits = 1);
     void Recover(Player& player);
@@ -207,6 +231,8 @@ private:
     std::set<Player*> players;
     List<Npc> npcs;
     std::map<uint32_t, GroundItem> items;
+    War war = War::None;
+    List<Fall> fallen;
 };
 
 } // namespace Server

@@ -96,7 +96,7 @@ void Field::FollowSpeed(Player& player) {
     if (player.Speeds != std::array{stats.Speed, stats.AttackSpeed}) TellSpeed(player);
 }
 
-// Whoever sees the player sees what he puts on, takes off and makes better.
+// Whoever sees the player, or a clone of his, sees what he puts on, takes off and makes better.
 void Field::FollowClothes(Player& player) {
     const Clothes now = player.Self->Dress(), before = std::exchange(player.Worn, now);
     if (now == before) return;
@@ -112,6 +112,8 @@ void Field::FollowClothes(Player& player) {
         TellAbout(player.Id, off);
     else
         TellAbout(player.Id, ClothesOf(*player.Self, player.Id));
+    for (const auto& [id, clone] : clones)
+        if (clone.Master == &player) TellAbout(id, ClothesOf(*player.Self, id));
 }
 
 // It takes life each second, but never the last of it.

@@ -6,7 +6,7 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
-#include "server/castles/Siege.h"
+#include "server/castles/War.h"
 #include "server/dungeons/BossAreas.h"
 #include "server/events/Events.h"
 #include "server/field/FightBook.h"
@@ -121,10 +121,11 @@ static Player* Among(const std::set<Player*>& players, uint32_t id) {
     return found == players.end() ? nullptr : *found;
 }
 
-// Only who has asked for it fights other players, but not those of his party, and nobody in villages.
-static bool MayFight(const Player& player, const Player& other, const MapKind& map) {
+// Only who has asked for it fights other players, but not those of his party or side, and nobody in villages.
+bool Field::MayFight(const Player& player, const Player& other) const {
     return player.FightsPlayers && &player != &other && !PartyOf(player.Link).Contains(other.Self->Unique) &&
-           !map.IsSafe(player.Self->At) && !map.IsSafe(other.Self->At);
+           !map.IsSafe(player.Self->At) && !map.IsSafe(other.Self->At) &&
+           (war == War::None || !AreAllies(player, other));
 }
 // Whoever is hit sees for a while who it was.
 static void TellVictim(Player& other, const Player& by) {
@@ -142,14 +143,16 @@ void Field::Attack(Player& player, uint32_t target) {
     const JobKind& job = world.Jobs.at(player.Self->Job);
     // A little more than the client allows itself: the target may have moved meanwhile.
     const bool reaches = npc && npc->At.StepsTo(player.Self->At) <= job.Range + 2;
-    if (npc && !MayStrike(player.Self->Buffs, npc->Buffs)) return RefuseAttack(player, target);
+    if (npc && (!MayStrike(player.Self->Buffs, npc->Buffs) || !MayStrike(player, *npc)))
+        return RefuseAttack(player, target);
     if (!player.IsAlive() || !reaches || !npc->Kind->IsMonster || !npc->IsAlive() || now < player.StrikesAt) {
         return RefuseAttack(player, target);
     }
     const Hero& hero = *player.Self;
     const HeroStats stats = hero.Stats(world);
     const Bonuses bonuses(hero, world);
-    const int attack = stats.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVE_ATTACK);
+    const int attack = (stats.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVE_ATTACK)) *
+                       StrengthAgainst(player, *npc);
     const Swing swing = SwingOf(hero, npc->Hp, [&] {
         return Sharpened(Roll(attack, npc->Kind->Defence, hero.Buffs, npc->Buffs), bonuses, chance);
     });
@@ -173,7 +176,7 @@ void Field::Attack(Player& player, uint32_t target) {
 void Field::Fight(Player& player, Player& other) {
     const Hero &hero = *player.Self, &second = *other.Self;
     const bool reaches = second.At.StepsTo(hero.At) <= world.Jobs.at(hero.Job).Range + 2;
-    if (!MayFight(player, other, map) || !MayStrike(hero.Buffs, second.Buffs) || !reaches || !player.IsAlive() ||
+    if (!MayFight(player, other) || !MayStrike(hero.Buffs, second.Buffs) || !reaches || !player.IsAlive() ||
         !other.IsAlive() || now < player.StrikesAt)
         return RefuseAttack(player, other.Id);
     const JobKind& job = world.Jobs.at(hero.Job);
@@ -271,10 +274,11 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         other = &player;
     if (helps)
         record.dwFieldUnique2 = other->Id;
-    else if (other ? kind.IsForMonsters || !MayFight(player, *other, map) || !other->IsAlive()
+    else if (other ? kind.IsForMonsters || !MayFight(player, *other) || !other->IsAlive()
                    : !npc || !npc->Kind->IsMonster || !npc->IsAlive())
         return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR);
-    if (!helps && !MayStrike(hero.Buffs, other ? other->Self->Buffs : npc->Buffs))
+    if (!helps &&
+        (!MayStrike(hero.Buffs, other ? other->Self->Buffs : npc->Buffs) || (!other && !MayStrike(player, *npc))))
         return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR);
     const Spot at = other ? other->Self->At : npc->At;
     if (!reaches(at)) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_RANGE_ERROR);
@@ -299,7 +303,9 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         (hero.Stats(world).Attack + static_cast<int>(skill.Power) + more) * DamageOf(world, hero, index) / 1000;
     const auto hit = [&](Npc& monster) {
         record.uDamage =
-            Sharpened(Roll(attack, monster.Kind->Defence, hero.Buffs, monster.Buffs), bonuses, chance).Damage;
+            Sharpened(Roll(attack * StrengthAgainst(player, monster), monster.Kind->Defence, hero.Buffs, monster.Buffs),
+                      bonuses, chance)
+                .Damage;
         Hurt(monster, player, record.uDamage);
         return monster.HpPercent();
     };
@@ -355,7 +361,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     const Spot middle = skill.AroundUser > 0 ? hero.At : at;
     for (Npc& each : npcs) {
         if (tiles == 0 || &each == npc || !each.Kind->IsMonster || !each.IsAlive() || each.At.StepsTo(middle) > tiles ||
-            !MayStrike(hero.Buffs, each.Buffs))
+            !MayStrike(hero.Buffs, each.Buffs) || !MayStrike(player, each))
             continue;
         record.Type = HitsBesides;
         record.dwFieldUnique2 = each.Id;
@@ -405,14 +411,19 @@ void Field::Dash(Player& player, Spot target, int tiles) {
     LookAround(player);
 }
 
-void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
+void Field::LieDown(Npc& npc, const SP_Die& death) {
     if (npc.Born) npc.Kind = std::exchange(npc.Born, nullptr); // whatever it looked like
-    TellAbout(npc.Id, DeathOf(npc.Id, by.Id, by.Self->Job, skill, hits));
+    TellAbout(npc.Id, death);
     for (Player* player : players) player->Seen.erase(npc.Id); // the client clears the body away by itself
-    npc.ReturnsAt = now + (npc.Turns.Empty() ? npc.Kind->RespawnMs : BossTurn);
-    npc.SlainBy = by.Self->Name;
+    npc.Hp = 0;
+    npc.ReturnsAt = !npc.Turns.Empty() ? now + BossTurn : npc.Kind->ComesByItself() ? now + npc.Kind->RespawnMs : Never;
     npc.Target = nullptr;
+}
+void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
+    LieDown(npc, DeathOf(npc.Id, by.Id, by.Self->Job, skill, hits));
+    npc.SlainBy = by.Self->Name;
     DropItems(npc, by);
+    if (!npc.Kind->ComesByItself()) fallen.Add({npc.Kind->Index, by.Self->Unique});
     if (const int power = PowerOf(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);
     const HeroStats stats = by.Self->Stats(world);
     const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
@@ -514,8 +525,10 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) 
     const SP_Die death = DeathOf(player.Id, killer, kind, skill, hits);
     Tell(player.Id, death);
     if (!winner) return;
+    if (const int power = PowerFrom(*player.Self, *winner->Self)) PutBuff(*winner, power, winner->Id);
     WriteDown(*winner, player);
-    if (!player.Self->Dungeon.Place) CountVillainy(*winner, player); // places are entered to fight
+    // Places are entered to fight, and a war for the castle is one.
+    if (!player.Self->Dungeon.Place && war == War::None) CountVillainy(*winner, player);
     for (const Player* fighter : {winner, &player}) Tell(fighter->Id, TendencyOf(*fighter));
 }
 

@@ -3,6 +3,7 @@
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/World.h"
 #include "server/Days.h"
+#include "server/castles/War.h"
 #include "server/field/Field.h"
 
 namespace Server {
@@ -93,6 +94,7 @@ void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
     appear._position = npc.At.Packed();
     appear._detail = static_cast<uint32_t>(npc.Facing) | (hasJustCome ? Rises << 4 : 0) |
                      static_cast<uint32_t>(npc.Kind->Sight > 0) << 26;
+    if (IsOnSideOf(player, npc)) appear._detail |= SidesFor(true, true);
     appear._uOwner = npc.Owner;
     appear._uHPPer = static_cast<uint32_t>(npc.HpPercent());
     appear._AttackSpeed = npc.Kind->AttackMs > 0 ? 100'000 / npc.Kind->AttackMs : 100;

@@ -1,5 +1,6 @@
 // Bosses take another shape when half of their life is gone. As long as they fight in it, stones that belong to them
 // wake up and bar the ways. Chests open. world/shapes.txt tells who becomes what, and while whom.
+#include "game/rules/SiegeRules.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
 #include "server/field/Field.h"
@@ -87,8 +88,11 @@ void Field::Guard(Npc& stone) {
 }
 
 bool Field::IsBarred(Spot at) const {
-    return std::ranges::any_of(
-        npcs, [&](const Npc& npc) { return npc.Born && !npc.Kind->IsMonster && npc.At.StepsTo(at) <= StoneSize; });
+    return std::ranges::any_of(npcs, [&](const Npc& npc) {
+        const bool bars =
+            npc.Kind->IsMonster ? SiegeRules::IsGate(npc.Kind->Index) && npc.IsAlive() : npc.Born != nullptr;
+        return bars && npc.At.StepsTo(at) <= StoneSize;
+    });
 }
 
 } // namespace Server

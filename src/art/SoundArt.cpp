@@ -208,6 +208,13 @@ const Kind kinds[] = {
      }},
     {"Amb_Drops", 1.2f, [](Sketch& s) { s.Slide(0, 0.1f, 800, 1500, 0.2f), s.Slide(0.25f, 0.12f, 700, 1300, 0.07f); }},
     {"Amb_Gate", 1.8f, [](Sketch& s) { s.Slide(0, 1.2f, 150, 95, 0.22f, 0.8f), s.Drum(1.25f, 62, 0.5f); }},
+    {"Gate_Open", 2.2f, // it gives way, and both leaves hit the wall
+     [](Sketch& s) {
+         s.Drum(0, 70, 0.9f), s.Rush(0, 0.35f, 0.9f, 0.2f, 0.7f);
+         s.Slide(0.3f, 1.1f, 140, 240, 0.25f, 0.8f), s.Drum(1.4f, 58, 0.7f), s.Drum(1.5f, 62, 0.5f);
+     }},
+    {"Board_Break", 1.1f,
+     [](Sketch& s) { s.Rush(0, 0.3f, 0.9f, 0.5f, 0.8f), s.Drum(0.05f, 110, 0.7f), s.Drum(0.5f, 75, 0.7f); }},
     {"BGM_Forge", MusicLength, [](Sketch& s) { Play(s, 130.8f, false, true); }},
     {"BGM_Village", MusicLength, [](Sketch& s) { Play(s, 196, false, true); }},
     {"BGM_Forest", MusicLength, [](Sketch& s) { Play(s, 146.8f, true, false); }},

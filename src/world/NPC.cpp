@@ -17,6 +17,7 @@
 #include "world/PC.h"
 #include "world/Sockets.h"
 #include "world/SpeechBubble.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -126,7 +127,17 @@ void NPC::HideOutLine() {
 }
 
 void NPC::ClickIcon() {
-    GameScreen::Talk(Index(), unique);
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (const auto* row = Row(); own && row && row->iNPC_Rotate == 0) LookAtFunction(own->Object().Position());
+    Game().playerControl->ClickNpc = this; // who walks on doesn't talk
+    Stop(talkCoroutine);
+    Start(talkCoroutine, DelayLookAtCoutine(Index(), unique));
+}
+Routine NPC::DelayLookAtCoutine(int index, uint32_t of) {
+    co_await NextFrame();
+    co_await Seconds(fTalkDelay);
+    talkCoroutine = nullptr;
+    GameScreen::Talk(index, of);
 }
 
 void NPC::LookAtFunction(const Vector3& pos) {
@@ -134,7 +145,14 @@ void NPC::LookAtFunction(const Vector3& pos) {
 }
 
 void NPC::OldLookAt() {
+    Stop(talkCoroutine);
+    talkCoroutine = nullptr;
     if (Object().ActiveInHierarchy()) _ModelSocket->MoveOldAtDirection(OldRotate.EulerAngles().Y);
+}
+
+void NPC::TestValPos() {
+    finaltilexy = {iXval, iYval};
+    InitPosition(finaltilexy);
 }
 
 // Attackers are marked only among players.

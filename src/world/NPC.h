@@ -27,9 +27,10 @@ public:
     // --- Selection, talk, marks (NPC.cpp)
     void ShowOutLine() override;
     void HideOutLine() override;
-    void ClickIcon();
+    void ClickIcon(); // it turns to the player, then talks
     void LookAtFunction(const Vector3& pos);
-    void OldLookAt(); // turns back after a talk
+    void OldLookAt();  // turns back after a talk, or doesn't begin it
+    void TestValPos(); // to a tile that developers have set
     void AttackerMarkOnOff(bool bOn);
     void OnNpcSpeechProcess(int type) override;
     void NameEdit() override;
@@ -83,7 +84,8 @@ public:
     float fTalkDelay = 0.2f;
     Quaternion OldRotate; // how it stood when it came
     Ref<EffectEndEvent> CastleEffect;
-    RunningRoutine _HpProcessCoroutine, effCoroutine, damageMeasureCoroutine;
+    RunningRoutine _HpProcessCoroutine, effCoroutine, damageMeasureCoroutine, talkCoroutine;
+    int iXval = 0, iYval = 0; // for TestValPos
     int64_t totalDamage = 0;
     float startHitTime = 0, lastHitTime = 0;                       // game time
     Array<Ref<SceneObject>, 8> QuestFXs;                           // two steps of each NPC_QuestType
@@ -103,4 +105,7 @@ public:
 protected:
     // --- (NPC.cpp)
     void Disabled() override;
+
+private:
+    Routine DelayLookAtCoutine(int index, uint32_t of);
 };

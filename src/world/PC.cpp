@@ -65,6 +65,7 @@ void PC::InitLiveData() {
     level = 0;
     equipedDisplay.Clear(); // of who had the figure before
     worn = {};
+    IsPkOn = false;
 }
 
 void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,

@@ -174,7 +174,7 @@ TEST_F(QuestAnswersTest, KeepSideAndSpecialQuests) {
     Receive(AcceptSpecial, 2001);
     EXPECT_EQ(Held(*Game().specialQuest), "2001 taken 0/0/0");
     Receive(PaySpecial, 2001);
-    EXPECT_EQ(Held(*Game().specialQuest), "0 offered 0/0/0");
+    EXPECT_EQ(Held(*Game().specialQuest), "2002 offered 0/0/0");
     EXPECT_TRUE(Game().listCompleteSpecialQIDX.Contains(2001));
 }
 

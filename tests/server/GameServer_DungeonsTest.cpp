@@ -552,8 +552,8 @@ TEST(GameServer, TrainingCentresPayTheirOwners) {
     EXPECT_TRUE(set(Reset, 0));
     EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500);
 
-    // Bids leave the clan's treasury, and come back when others win.
-    constexpr int Auctioned = 3, PlaceBid = 100, Lowest = 100;
+    // Bids leave the clan's treasury, and come back when others win; so does what lay in a centre that nobody defends.
+    constexpr int Auctioned = 3, PlaceBid = 100, Lowest = 100, InLostOne = 900;
     CP_Training bid;
     bid.Int32Type = PlaceBid;
     bid.Int32TID = Auctioned;
@@ -571,7 +571,7 @@ TEST(GameServer, TrainingCentresPayTheirOwners) {
     player.Settle();
     server.Pass(1100);
     player.Settle();
-    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500);
+    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500 + InLostOne);
 }
 
 TEST(GameServer, AuctionsOfTrainingCentresEndWithoutOwnBids) {

@@ -79,7 +79,8 @@ TEST(GameServer, NothingOfAPlayerGetsLost) {
     for (const auto& news : player.All<SP_HUNNAP>())
         if (news.iHunnapIndex == Tribute) left = news.iHunnapCount;
     EXPECT_EQ(left, EachDay) << "the client knows it, too";
-    EXPECT_EQ(int64_t{player.All<SP_Munpa_Storage>().Last().uMunpaCoin}, ofClan);
+    constexpr int InLostCentre = 250'000; // nobody has defended it meanwhile
+    EXPECT_EQ(int64_t{player.All<SP_Munpa_Storage>().Last().uMunpaCoin}, ofClan + InLostCentre);
 
     // Rewards: clients take apart what they are told was found.
     bool isKept = false;

@@ -76,7 +76,8 @@ TEST(GameServer, AMasterChoosesWhoFightsForHim) {
         request.iCastleID = 1;
         master.Send(request);
         std::vector<uint32_t> who;
-        for (const MercenaryRequest& one : master.Await<SP_Mercenary_RequestList>()->m_MercenaryRequestList)
+        const auto list = master.Await<SP_Mercenary_RequestList>();
+        for (const MercenaryRequest& one : list->m_MercenaryRequestList)
             if (one.charUnique != 0) who.push_back(one.charUnique);
         return who;
     };
@@ -128,6 +129,10 @@ TEST(GameServer, ACastlesDungeonStandsOpenForAWhile) {
     master.Send(way);
     ASSERT_TRUE(master.EnterMap());
 
+    CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION shares; // with which the member pays
+    shares.i32CastleIndex = shares.i32Type = 1;
+    master.Send(shares);
+    ASSERT_EQ(master.Await<SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>()->i32Reuslt, SUCCESS);
     EXPECT_EQ(goIn(), CastleAction::DungeonIsShut);
     EXPECT_EQ(open(member), ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
     ASSERT_EQ(open(master), SUCCESS);

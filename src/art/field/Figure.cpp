@@ -97,7 +97,8 @@ LayeredPicture* Figure::Prepare(const Sight& sight) {
         look.Mount = Mount->Look.Mount;
         look.Neck = Mount->HeadTurn();
     }
-    if (now.Pose == FigurePose::Gather || now.Pose == FigurePose::Fish) // what was in the hands lies aside
+    // What was in the hands lies aside.
+    if (now.Pose == FigurePose::Gather || now.Pose == FigurePose::Fish || (hasMount && look.IsRiding))
         look.Worn[WornPlace::Weapon] = look.Worn[WornPlace::Shield] = WornPiece::Nothing();
     isRiding = look.IsRiding;
     return picture.Show(look, FacingOf(sight), now.Pose, now.Phase, sight.Scale * sight.Size) ? &picture : nullptr;

@@ -47,7 +47,10 @@ enum class MonsterKind {
     Golem,
     Imugi,
     Dragon,
-    Straw, // a dummy
+    Straw,     // a dummy
+    GateDoor,  // the leaves in a castle's gate, whose frame belongs to the ground
+    Signboard, // of a castle
+    Watchtower,
     Chest,
     OpenChest,
     Count,

@@ -187,6 +187,59 @@ void StrawDummy(Puppet& puppet, const FigureLook& look, const FigureMoment& mome
     puppet.Limb(head + Place(0, 6, 0), head + Place(0, 23, 0), 14, 1, Hex(0xD2AC66), 6);
 }
 
+// Both leaves swing open when it falls, and tremble under a blow.
+void GateDoor(Puppet& puppet, const FigureMoment& moment) {
+    const Color wood = Hex(0x8E4A32), iron = Hex(0x3A3E46), gold = Hex(0xD9A441);
+    const float open = moment.Pose == FigurePose::Die   ? moment.Phase * 1.35f
+                       : moment.Pose == FigurePose::Hit ? std::abs(moment.Swing()) * 0.08f
+                                                        : 0;
+    constexpr float half = 43, height = 72;
+    for (const float side : {1.f, -1.f}) {
+        const auto at = [&](float part, float y) { // 0 at the hinge, 1 where both meet
+            return Place(-std::sin(open) * part * half, y, side * half * (1 - std::cos(open) * part));
+        };
+        puppet.Plate({at(0, 0), at(1, 0), at(1, height), at(0, height)}, wood);
+        for (const float part : {0.25f, 0.5f, 0.75f, 0.97f})
+            puppet.Cord({at(part, 3), at(part, height - 3)}, 1.2f, Darker(wood, 0.3f), 1);
+        for (const float y : {13.f, 36.f, 59.f}) {
+            puppet.Cord({at(0.03f, y), at(0.95f, y)}, 4.4f, iron, 2);
+            for (const float part : {0.2f, 0.5f, 0.8f}) puppet.Ball(at(part, y), 2.6f, gold, 4);
+        }
+    }
+}
+
+void Watchtower(Puppet& puppet, const FigureMoment& moment) {
+    const Color stone = Hex(0x9AA0A4), wood = Hex(0xA44A38), tiles = Hex(0x4E5B66), gold = Hex(0xE6BC58);
+    if (moment.Pose == FigurePose::Die) puppet.MoveAll({0, -moment.Phase * 60, 0});
+    if (moment.Pose == FigurePose::Hit) puppet.Lean(moment.Swing() * 2);
+    puppet.Limb({0, 0, 0}, {0, 44, 0}, 30, 23, stone);
+    for (const float y : {12.f, 28.f}) puppet.Band({0, y, 0}, 29 - y / 6, 2, Darker(stone, 0.3f));
+    puppet.Limb({0, 48, 0}, {0, 70, 0}, 20, 18, wood, 2);
+    for (const float side : {1.f, 0.f, -1.f})
+        puppet.Dot({19, 60, 11 * side}, {1, 0, side * 0.5f}, 6, 11, Hex(0x2A1A14));
+    puppet.Cone({0, 98, 0}, {0, 72, 0}, 3, 33, tiles, 4);
+    puppet.Ball({0, 101, 0}, 4, gold, 6);
+}
+
+void Signboard(Puppet& puppet, const FigureMoment& moment) {
+    const Color wood = Hex(0x9C4636), board = Hex(0x23364C), gold = Hex(0xE6BC58);
+    if (moment.Pose == FigurePose::Die) puppet.Lean(moment.Phase * 70);
+    if (moment.Pose == FigurePose::Hit) puppet.Lean(moment.Swing() * 5);
+    for (const float side : {1.f, -1.f}) {
+        puppet.Limb({0, 0, 31 * side}, {0, 92, 31 * side}, 4.6f, 4, wood);
+        puppet.Ball({0, 3, 31 * side}, 7, Hex(0x8A8F96), 1);
+    }
+    puppet.Plate({{1, 44, -30}, {1, 44, 30}, {1, 82, 30}, {1, 82, -30}}, board, 2);
+    puppet.Cord({{1, 44, -30}, {1, 44, 30}, {1, 82, 30}, {1, 82, -30}, {1, 44, -30}}, 3.4f, gold, 4);
+    for (const float side : {1.f, -1.f}) { // a sign to each hand
+        puppet.Cord({{2, 73, 15 * side - 8}, {2, 73, 15 * side + 8}}, 2.6f, gold, 5);
+        puppet.Cord({{2, 77, 15 * side}, {2, 51, 15 * side}}, 2.6f, gold, 5);
+        puppet.Cord({{2, 62, 15 * side - 9}, {2, 62, 15 * side + 9}}, 2.6f, gold, 5);
+        puppet.Cord({{2, 59, 15 * side}, {2, 51, 15 * side + 9}}, 2.4f, gold, 5);
+    }
+    puppet.Cord({{0, 90, -42}, {0, 97, -20}, {0, 98, 0}, {0, 97, 20}, {0, 90, 42}}, 9, Hex(0x4E5B66), 6);
+}
+
 // Its front looks ahead. Open, its lid leans back and the coins in it can be seen.
 void TreasureChest(Puppet& puppet, bool isOpen) {
     constexpr float Deep = 13, Wide = 20, High = 20;
@@ -485,6 +538,9 @@ void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& mo
     case MonsterKind::Imugi:
     case MonsterKind::Dragon: return Dragon(puppet, look, moment);
     case MonsterKind::Straw: return StrawDummy(puppet, look, moment);
+    case MonsterKind::GateDoor: return GateDoor(puppet, moment);
+    case MonsterKind::Signboard: return Signboard(puppet, moment);
+    case MonsterKind::Watchtower: return Watchtower(puppet, moment);
     case MonsterKind::Chest: return TreasureChest(puppet, false);
     case MonsterKind::OpenChest: return TreasureChest(puppet, true);
     case MonsterKind::Goblin: return Goblin(puppet, look, moment, false);
@@ -615,6 +671,12 @@ constexpr MonsterWord monsterWords[] = {
     {"dragon", MonsterKind::Dragon},
     {"허수아비", MonsterKind::Straw},
     {"scarecrow", MonsterKind::Straw},
+    {"성문", MonsterKind::GateDoor},
+    {"castlegate", MonsterKind::GateDoor},
+    {"현판", MonsterKind::Signboard},
+    {"signboard", MonsterKind::Signboard},
+    {"수호탑", MonsterKind::Watchtower},
+    {"watchtower", MonsterKind::Watchtower},
     {"보물 상자", MonsterKind::Chest},
     {"chest", MonsterKind::Chest},
     {"chest_open", MonsterKind::OpenChest},

@@ -220,6 +220,7 @@ const std::vector<SpriteKind> paperKinds = {
     Thing<PaperShapes::Talisman>("bujeog"),
     Thing<PaperShapes::Talisman>("charm"),
     Thing<PaperShapes::Scroll>("scroll"),
+    Thing<PaperShapes::Scroll>("scroll rice cakes"),
     Thing<PaperShapes::Scroll>("recipe"),
     Thing<PaperShapes::Scrolls>("scrolls"),
     Thing<PaperShapes::Contract>("contract"),

@@ -376,8 +376,8 @@ void Flask(ArtPen& pen, const SpriteName& name) {
     pen.Restore();
 }
 // A soldier's bottle.
-void Gourd(ArtPen& pen, const SpriteName&) {
-    const Color skin = Hex(0xD99A44);
+void Gourd(ArtPen& pen, const SpriteName& name) {
+    const Color skin = name.Has("red") ? Hex(0xB5523A) : Hex(0xD99A44);
     pen.Circle(50, 68, 28);
     Form(pen, skin, 4);
     pen.Circle(50, 32, 17);

@@ -5,12 +5,17 @@ class Clickable;
 
 namespace SiegeRules {
 // --- By the NPC table
+constexpr int SouthGate = 990, EastGate = 991, NorthGate = 992, InnerGate = 993;
+constexpr int FirstSacredObject = 994, SacredObjects = 4;
 constexpr int SignBoard = 998; // shows how the siege stands
 constexpr bool IsGate(int index) {
-    return index >= 990 && index <= 993;
+    return index >= SouthGate && index <= InnerGate;
+}
+constexpr bool IsBuilding(int index) { // of the castle, which its owners defend
+    return IsGate(index) || index == SignBoard;
 }
 constexpr bool IsSacredObject(int index) {
-    return index >= 994 && index <= 997;
+    return index >= FirstSacredObject && index < FirstSacredObject + SacredObjects;
 }
 
 // --- The buffs of who holds a sacred object: four of the attackers, then four of the defenders

@@ -1,6 +1,7 @@
 // Life, energy and shields as the server tells them in points. The bars of monsters follow the hits, which tell parts.
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/Social.h"
@@ -18,6 +19,9 @@
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "ui/clones/UICon_Clone.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/CastleTopUICon.h"
+#include "ui/older/screen/MainUIContainer.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -114,6 +118,14 @@ void CombatPackets::ReceiveShield(const SP_SHEILD_SET& packet) {
     News::Tell(Refresh::Life);
 }
 
+// Of a gate or tower in a siege. Only the older main screen has that bar.
+static void ReceiveSpecialNpcHpBarUI(const SP_Special_Npc_HpBar_UI& packet) {
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    const Ref<MainUIContainer> screen = older ? older->MainUIContainer_ : nullptr;
+    const Ref<CastleTopUICon> bar = screen ? screen->CastleTopUICon_ : nullptr;
+    if (IsShown(bar) && Game().iNowCastleIndex == 0) bar->CastleHPBar(packet.iPer);
+}
+
 static const Receives<&CombatPackets::ReceiveUpdateMyHP_MP_PC, &CombatPackets::ReceiveUpdateHP_MP_NPC,
-                      &CombatPackets::ReceiveDebuffUpdateHP, &CombatPackets::ReceiveShield>
+                      &CombatPackets::ReceiveDebuffUpdateHP, &CombatPackets::ReceiveShield, ReceiveSpecialNpcHpBarUI>
     hpMessages;

@@ -126,7 +126,9 @@ void DungeonPackets::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet
         TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(packet.i32PartyDungeonIndex);
     const auto* row = difficulties ? difficulties->Get(packet.i32PartyDungeonDifficulty) : nullptr;
     if (stage == BossIsDead)
-        Talk(row ? Lines(row->iBossKill_NPCTalkID) : List<int>(), [](int) { Game().networkMain->PartyDungeon_Out(); });
+        Talk(row ? Lines(row->iBossKill_NPCTalkID) : List<int>(), [](int) {
+            if (Game().bpartyDungeon_Clear) Game().networkMain->PartyDungeon_Out(); // the time may have led out before
+        });
     else if (row && (stage == FirstStage || stage == SecondStage) && row->iAfterWarp_NPCTalkID.Has(stage - 1))
         Talk(Lines(row->iAfterWarp_NPCTalkID[stage - 1]), [](int) {});
 }

@@ -130,9 +130,12 @@ void DungeonPackets::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& pack
 
 void DungeonPackets::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
     constexpr int Talks = 0, Leaves = 1;
-    const auto leave = [](int) { Game().networkMain->Daily_Dungeon_Out(); };
-    if (packet.i32Result == Leaves) leave(0);
     const int line = TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex;
+    const auto leave = [line](int) { // unless the time was over before the talk
+        if (TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex == line)
+            Game().networkMain->Daily_Dungeon_Out();
+    };
+    if (packet.i32Result == Leaves) leave(0);
     if (packet.i32Result == Talks) Talk(line == 0 ? List<int>() : List<int>{line}, leave);
 }
 
@@ -141,6 +144,7 @@ void DungeonPackets::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet) 
     if (packet.i32Result == NotYet) ToastWords("UI.DAILYDUNGEON.ERROR.MSG.3");
     // The next scene asks for the reward.
     if (packet.i32Result == 0) TextDataHolder::GetTextData_DailyDungeon().Dungeon_Setting(true);
+    TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex = 0;
 }
 
 static void ReceiveDailyReward(const SP_DAILY_DUNGEON_REWARD& packet) {

@@ -39,7 +39,7 @@ COMPONENT(UIManager_Debuing, Component,
           ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton, Click_LightOnOff,
                   OnClickPostProcess, OnClickFogShader, OnClickFogActive, OnClickTuotorial, PlayCameraAction,
                   SwitchEffect, ShakeCamera, ClickMarks, ScreenSwitch, SetPlayerController_Test, ChangeChar_Test,
-                  OpenTool, PlayEvent, SwitchBossMap, CheckTile))
+                  OpenTool, PlayEvent, SwitchBossMap, CheckTile, CallNpc))
 
 namespace {
 constexpr int TutorialMap = 1;
@@ -230,6 +230,15 @@ void UIManager_Debuing::OnClickTuotorial() {
     bTutorial = !bTutorial;
     SceneCameras::PostProcess_Change(bTutorial);
     ShowAll(Tutorials, bTutorial);
+}
+
+void UIManager_Debuing::CallNpc() {
+    const Ref<NPC> npc = npccontroltest::Nearest();
+    if (!npc) return;
+    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    npc->iXval = own.X + 1;
+    npc->iYval = own.Y;
+    npc->TestValPos();
 }
 
 void UIManager_Debuing::PlayCameraAction(int action) {

@@ -59,6 +59,7 @@ public:
     void ClickMarks(); // of the way, the view and the tiles that are taken
     void CheckTile();  // from now on a press on the ground tells its tile, or no more
     void TellTile(const Int3& tile);
+    void CallNpc(); // the nearest one stands beside the own character, for this client
 
     void CorutineStop_Instate(const RunningRoutine& routine) { Stop(routine); }
 

@@ -1,5 +1,6 @@
 #include "tools/stage/AnimationToolCharacter.h"
 
+#include "art/field/Figure.h"
 #include "engine/ClassInfo.h"
 #include "engine/Random.h"
 #include "engine/SceneObject.h"
@@ -20,17 +21,27 @@ void AnimationToolCharacter::Created() {
 
 void AnimationToolCharacter::Initialize(const Ref<Model>& CharacterModel) {
     _ModelSocket->SetToolModel(CharacterModel);
+    if (_HorseModelSocket->_Model) return Seat();
     _CurrentAni = STAND;
+}
+
+// The mount is drawn with its rider.
+void AnimationToolCharacter::Seat() {
+    const Ref<Model>& horse = _HorseModelSocket->_Model;
+    if (_ModelSocket->_Model)
+        if (const Ref<Figure> rider = _ModelSocket->_Model->GetComponent<Figure>())
+            rider->Mount = horse ? horse->GetComponent<Figure>() : nullptr;
+    _ModelSocket->SetRide(static_cast<bool>(horse));
+    if (horse) _ModelSocket->SetAnimation("HorseStart");
 }
 
 void AnimationToolCharacter::SetHorse(const Ref<Model>& Horse, const Ref<Model>& Flag) {
     _ModelSocket->SetRun(false);
     _CurrentAni = Horse ? H_STAND : STAND;
-    _ModelSocket->SetRide(static_cast<bool>(Horse));
     _HorseModelSocket->SetToolModel(Horse);
     _FlagModelSocket->SetToolModel(Flag);
+    Seat();
     if (!Horse) return;
-    _ModelSocket->SetAnimation("HorseStart");
     _HorseModelSocket->SetStartType(static_cast<float>(Random::Range(0, 2)));
     _HorseModelSocket->SetAnimation("HorseStart");
     if (Flag) _FlagModelSocket->SetAnimation("HorseStart");

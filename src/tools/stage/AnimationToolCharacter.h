@@ -22,6 +22,7 @@ protected:
     void Created() override;
 
 private:
+    void Seat();
     void PlayOnce(const char* animation, int effect);
     void OnHorse(bool runs, float type, const char* animation);
     Routine ModelEffectStop();

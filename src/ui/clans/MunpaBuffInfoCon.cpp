@@ -87,7 +87,7 @@ void MunpaBuffInfoCon::ShowDaysLeft() {
     for (int i = 0; i < Text_DaysLeft.Count() && buffs.Has(i); ++i) {
         const auto held = Game().dic_bangpaBuff.Get(buffs[i]);
         const int64_t left = held ? CountDown::SecondsUntil(held->EndsAt) : 0;
-        Text_DaysLeft[i]->SetText(left > 0 ? DurationText(left) : Words("MunpaBuffInfoCon.NotBought", "미구매"));
+        Text_DaysLeft[i]->SetText(left > 0 ? DurationText(left) : Words("MunpaBuffInfoCon.NotBought"));
         TextColours::SetTextColor(left > 0 ? enum_TextColor::Green : enum_TextColor::Gray, Text_DaysLeft[i]);
     }
 }

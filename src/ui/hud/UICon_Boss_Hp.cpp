@@ -4,10 +4,13 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/rules/SiegeRules.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/field/FieldObjectManage.h"
@@ -17,6 +20,7 @@ COMPONENT(UICon_Boss_Hp, UICon,
 
 static const int barFollows[] = {
     FieldNews::BossLife.Add([](const NPC& boss, float life, bool isTarget) {
+        if (Game().isOlderScreen && SiegeRules::IsBuilding(boss.Index())) return; // that one has a bar of its own
         const std::string& name = boss.Row()->strNPC_Name;
         if (isTarget)
             UIManager::instance->Confirm_BossHPUICon(name, life, boss.unique);
@@ -37,6 +41,7 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
         draw(_Image_Shadow, "CircleBlur_256 2");
         _bFirst = false;
     }
+    KeepClearOfSiege();
     _Text_BossName->SetText(strBossName);
     _uFieldUnique = uFieldUnique;
     _Image_Hp->SetFillAmount(fHp * 0.01f);
@@ -49,6 +54,19 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
         CloseAfter(waitLongTime);
     else
         CloseCall();
+}
+
+float UICon_Boss_Hp::BelowSiege() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (!screen || !IsShown(screen->questTanCon_Child_Castle[0])) return 0;
+    return IsShown(screen->OccupyCon) ? 274 : 210;
+}
+void UICon_Boss_Hp::KeepClearOfSiege() {
+    constexpr float Aside = 70;
+    RectTransform& own = *Object().Rectangle();
+    if (!usualPlace) usualPlace = own.AnchoredPosition();
+    const float edge = BelowSiege();
+    own.SetAnchoredPosition(edge == 0 ? *usualPlace : Vector2(usualPlace->X + Aside, -edge));
 }
 
 void UICon_Boss_Hp::NoneTargetUpdate(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {

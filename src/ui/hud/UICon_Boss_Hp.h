@@ -17,6 +17,10 @@ public:
     // Only when it shows that boss already.
     void NoneTargetUpdate(const std::string& strBossName, float fHp, uint32_t uFieldUnique);
 
+    // What a siege shows takes the upper edge of the screen; this bar and its like stand below.
+    static float BelowSiege(); // how far from the edge; 0 without one
+    void KeepClearOfSiege();
+
     Ref<Text> _Text_BossName, _Text_Hp;
     Ref<Image> _Image_BG, _Image_Hp, _Image_Shadow;
     Ref<RectTransform> _Rect_Hp_HandleEff;
@@ -28,5 +32,6 @@ private:
     Routine DisableCo(float seconds);
 
     bool _bFirst = true;
+    std::optional<Vector2> usualPlace;
     RunningRoutine _DisableCo;
 };

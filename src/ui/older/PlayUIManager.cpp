@@ -12,8 +12,10 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/rules/SiegeRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Hud.h"
 #include "protocol/enums/Settings.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -24,6 +26,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
+#include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/login/LoginDialogs.h"
@@ -79,6 +82,7 @@
 #include "ui/quests/QuestTapCon.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "world/Character.h"
+#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -262,10 +266,16 @@ void PlayUIManager::ShowOlderScreen() {
 void PlayUIManager::ShowTowers() {
     constexpr int Towers = 3, CastleOfServers = 2;
     const Ref<CastleTopUICon> bar = MainUIContainer_ ? MainUIContainer_->CastleTopUICon_ : nullptr;
+    constexpr float UsualEdge = 164;
+    if (RectTransform* place = bar ? bar->Object().Rectangle() : nullptr)
+        place->SetAnchoredPosition({place->AnchoredPosition().X, -std::max(UICon_Boss_Hp::BelowSiege(), UsualEdge)});
     const int castle = GameMain::Instance ? Game().iNowCastleIndex : 0;
     const bool isFought = bar && Game().isOlderScreen && castle != 0 && Game()._iTopHp.Count() >= Towers;
+    if (bar && Game().isOlderScreen && castle == 0 && Game().Base_SiegeState == Siege_State::Ing)
+        return ShowBuilding(*bar);
     ShowPart(bar, isFought);
     if (!isFought) return;
+    bar->SetActiveBar(true);
     constexpr int FromTheWest[Towers] = {1, 2, 0}; // those of one castle, which come as its ways stand in their table
     uint32_t towers[Towers];
     for (int i = 0; i < Towers; ++i) {
@@ -274,6 +284,27 @@ void PlayUIManager::ShowTowers() {
                     static_cast<uint32_t>(isOfServers ? i + 1 : 0);
     }
     bar->SetTopMultiBar(towers);
+}
+
+// In a siege, the nearest gate or the signboard. How it fares from then on, the server tells.
+void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
+    constexpr int SiegedCastle = 1;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    Ref<NPC> nearest;
+    int steps = std::numeric_limits<int>::max();
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const Ref<NPC> npc = object.As<NPC>();
+        if (!own || !npc || !SiegeRules::IsBuilding(npc->Index()) || npc->deadOrAlive != DeadOrAlive::ALIVE) continue;
+        const Int3 way = npc->finaltilexy - own->finaltilexy;
+        const int far = std::max(std::abs(way.X), std::abs(way.Y));
+        if (far < steps) steps = far, nearest = npc;
+    }
+    if (nearest && bar.Object().ActiveSelf() && bar.Building() == nearest->Index()) return;
+    bar.SetActiveBar(false);
+    if (nearest)
+        bar.SetTopUI(SiegedCastle, nearest->Index(), nearest->GetHPPer(), MainScreen()->SiegeStart_LimitTime, 0);
+    else
+        bar.CastleHPBar(0);
 }
 
 void PlayUIManager::ClickMainUIOn() {

@@ -16,6 +16,7 @@ class BuJeogUIContainer;
 class BuffListUIContainer;
 class CashShopUIContainer;
 class CanvasGroup;
+class CastleTopUICon;
 class CastleUIContainer;
 class CastleWarpUIContainer;
 class ChattingUIContainer;
@@ -82,6 +83,7 @@ public:
     // The older minimap and the panel at the left take the place of the newer ones, or give it back.
     void ClickOlderScreen();
     void ShowTowers(); // of the castle that is fought for
+    void ShowBuilding(CastleTopUICon& bar);
     void WorldMapOpen();
     void ClickMainUIOn(); // the screen comes back after an operator has filmed
     void Logout();

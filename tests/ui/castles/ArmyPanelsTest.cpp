@@ -81,12 +81,18 @@ protected:
 
 TEST_F(ArmyPanelsTest, AMasterLeadsTheArmyOfHisClan) {
     castles->CastleUIType = enum_CastleUIType::MercenaryRecruit;
+    const auto asksForArmy = [&] { // beside the question whether somebody wants to join it
+        const List<std::string> sent = std::exchange(Sent(), {});
+        return std::ranges::any_of(sent, [](const std::string& one) {
+            return reinterpret_cast<const SIOCPPacket&>(one[0]).m_Header.wID[0] == CP_MercenaryList::ProtocolId;
+        });
+    };
     BeOf(50);
     recruit->Open(1, false);
     EXPECT_TRUE(Sent().Empty()); // no part in it
     BeOf(Challenger);
     recruit->Open(1, false);
-    Sent<CP_MercenaryList>();
+    EXPECT_TRUE(asksForArmy());
     SP_MercenaryList none;
     none.iResult = 1;
     Arrives(none);
@@ -101,11 +107,11 @@ TEST_F(ArmyPanelsTest, AMasterLeadsTheArmyOfHisClan) {
     EXPECT_TRUE(army->Button_Type1_BotBtn->TakesTouches);
     army->SetBotUI(0, 0, "", "", 0, "", 0); // another panel has used the list
     recruit->Open(1, false);
-    EXPECT_TRUE(Sent().Empty());
+    EXPECT_FALSE(asksForArmy());
     EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
     Clock::Advance(21);
     recruit->Open(1, false);
-    Sent<CP_MercenaryList>();
+    EXPECT_TRUE(asksForArmy());
 
     recruit->ClickListItem(99);
     EXPECT_FALSE(IsShown(question));

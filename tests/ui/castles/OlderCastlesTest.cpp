@@ -60,6 +60,7 @@ protected:
             rows[i].strCastle_Name = fmt::format("성{}", i + 1);
             rows[i].iCastle_NPCID_Gate = Gate;
             rows[i].iCastle_DefSucReward_Dia = {0, 100, 200, 300};
+            rows[i].iCastle_DefSucReward_Coin = {0, 1000, 2000, 3000};
             TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Set(i + 1, &rows[i]);
         }
         me->munpaInfo = std::make_shared<MunpaInfo>();
@@ -404,4 +405,24 @@ TEST_F(OlderCastlesTest, ABattleHasABar) {
     EXPECT_EQ(text, "방어팀50.0% 중앙탑100.0% 15팀0.3% ");
     EXPECT_FLOAT_EQ(bar->Hp_Multi_Fill[0]->FillAmount(), 0.5f);
     bar->SetTopMultiBar(std::span(towers).first(2)); // is passed over
+}
+
+TEST_F(OlderCastlesTest, ABuildingHasABarWithWhatToDo) {
+    constexpr int Signboard = 998;
+    const auto bar = Templates::Make<CastleTopUICon>("CastleTopUICon", canvas);
+    const auto map = std::make_shared<MapInfo>();
+    map->MapType = enum_MapType::CastleMap;
+    Game().MyMapIndex = rows[0].iCastle_WarMapID = 901;
+    Game().mapManage->mapInfoDic.Set(901, map);
+    Castle(1, Own, 1, Other);
+    BeOf(Own);
+    bar->SetActiveBar(false);
+    bar->SetTopUI(1, Signboard, 40, Game().GetTImestampNowRealTime() + 1200, 0);
+    EXPECT_EQ(bar->Text_HpPer->GetText(), "40%");
+    EXPECT_EQ(bar->Text_Explain->GetText(), "아군 수호탑 내구도");
+    EXPECT_NE(bar->Text_MainCaslteRemainT->GetText(), "");
+    bar->SetTopUI(1, Signboard, 40, Game().GetTImestampNowRealTime() + 1201, 0);
+    EXPECT_EQ(bar->Text_MainCaslteRemainT->GetText(), "") << "only the last minutes count";
+    bar->CastleHPBar(0);
+    EXPECT_FALSE(IsShown(bar));
 }

@@ -138,7 +138,8 @@ TEST_F(DialogsTest, WhatCantBePaidCantBeConfirmed) {
     };
     auto dialog = ask(3'000'000'000, 2'999'999'999);
     EXPECT_EQ(dialog->Text_Cost->GetText(), "<color=#ff0000>3,000,000,000</color>");
-    EXPECT_FALSE(Tap(&dialog->Button_Confirm->Object()));
+    Tap(&dialog->Button_Confirm->Object()); // only tells why it does nothing
+    EXPECT_EQ(answers, "");
     EXPECT_TRUE(Tap(&dialog->Button_Cancle->Object()));
     ask(500, 500);
     EXPECT_EQ(dialog->Text_Cost->GetText(), "500");

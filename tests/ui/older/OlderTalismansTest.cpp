@@ -16,6 +16,7 @@ protected:
     void SetUp() override {
         OlderScreenTest::SetUp();
         Game().money = 1'000'000;
+        Game().mapaePiece = 1000;
     }
     BuJeogUIContainer& Open(BuJeogUIContainer::Page page) {
         BuJeogUIContainer& window = Show(root->BuJeogUIContainer_, "BuJeogUIContainer_");

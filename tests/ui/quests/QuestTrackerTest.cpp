@@ -88,7 +88,7 @@ TEST_F(QuestTrackerTest, OpensASpecialQuestForWhoIsReady) {
     EXPECT_EQ(Game().specialQuest->iQuestIndex, 2001);
     EXPECT_EQ(tracker->FindNextSpecialQuest(false), 0);
     Game().specialQuest->iQuestIndex = 0;
-    Game().listCompleteSpecialQIDX.Add(2001);
+    for (int quest : {2001, 2002}) Game().listCompleteSpecialQIDX.Add(quest);
     tracker->CheckSpecialQuest();
     EXPECT_EQ(Game().specialQuest->iQuestIndex, 0);
 }

@@ -79,6 +79,7 @@ void Control_AppearanceCon::SetCurrentSkinInfo(int index) {
     if (index != 0 && !All().IsOwnLook(index)) {
         if (const auto spirit = All().Find(index)) {
             ShowModel(*spirit);
+            AwakenEffectUpdate(_enum_AppearanceType, index); // the glow goes from the model before it
             ShowSkill(All(), index);
         }
         return AppearanceModelOnOff(true);

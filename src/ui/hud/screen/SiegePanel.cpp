@@ -23,8 +23,10 @@
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/CountDown.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
@@ -318,6 +320,7 @@ void SiegePanel::Castle_OccupyState(uint32_t seconds, const std::string& munpaNa
     if (rect_SiegeOccupyCon) rect_SiegeOccupyCon->RebuildNow();
     if (image_SiegeTarget) image_SiegeTarget->SetSprite(mark);
     WriteText(Text_SiegeTarget, name + Words("UI.SIEGE.UI.9"));
+    if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) bar->KeepClearOfSiege();
     if (seconds == 0) return OccupyTime_End();
     EverySecond(Screen(), "OccupyTime_Start");
 }

@@ -207,7 +207,7 @@ void CastleCon_Tax::Click_ManageMent_Item(int Type) {
 void CastleCon_Tax::Click_Upgrade() {
     const Building building = Seleted_BuffType == Building::Null ? Building::SinMol : Seleted_BuffType;
     OlderDialog().SetConfirm(
-        CastleViews::WithCancel, NameOf(building) + Said("Click_Upgrade", "을(를) 강화하시겠습니까?"),
+        CastleViews::WithCancel, NameOf(building) + Words("CastleCon_Tax.Click_Upgrade"),
         [castle = Seleted_Castle_Index, building](bool confirm) {
             if (confirm)
                 Game().networkMain->CastleProcess_2914kM(CastleAction::RaiseBuilding, castle, 0, ToInt(building), 0);

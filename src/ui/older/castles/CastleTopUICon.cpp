@@ -3,11 +3,27 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Clans.h"
+#include "game/rules/SiegeRules.h"
 #include "game/texts/Words.h"
+#include "map/MapManage.h"
+#include "protocol/enums/Castles.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo.h"
+#include "ui/castles/CastleViews.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
-COMPONENT(CastleTopUICon, Component, FIELDS(Text_Multi_HpPer, Text_Multi_Explain, Hp_Multi_Fill, TeamColor), ACTIONS())
+COMPONENT(CastleTopUICon, Component,
+          FIELDS(Single, Multi, Hp_Fill, Text_Explain, Text_HpPer, Text_MainCaslteRemainT, Text_Multi_HpPer,
+                 Text_Multi_Explain, Hp_Multi_Fill, TeamColor),
+          ACTIONS())
 
 CastleTopUICon::CastleTopUICon() : Component(Steps::None) {
     for (const char* color : {"#9C9484", "#D9534F", "#4F8FD9", "#5DB075", "#E0B84C", "#9B6BD0", "#E08A4C", "#4CC3C9",
@@ -16,6 +32,129 @@ CastleTopUICon::CastleTopUICon() : Component(Steps::None) {
         Color::TryParse(color, TeamColor.Last());
     }
 }
+
+void CastleTopUICon::SetActiveBar(bool bMulti) {
+    bMultiHP = bMulti;
+    if (bMulti) npcID = 0;
+    ShowPart(Single, !bMulti);
+    ShowPart(Multi, bMulti);
+}
+
+// --- One building
+
+void CastleTopUICon::CastleHPBar(int per) {
+    if (bMultiHP) return Log::Error("Invalid CastleHPBar called");
+    if (IsOnCastleMap() && per > 0) return ShowLife(per);
+    npcID = 0;
+    ShowPart(&Object(), false);
+}
+void CastleTopUICon::ShowLife(int per) {
+    Text_HpPer->SetText(fmt::format("{}%", per));
+    Hp_Fill->SetFillAmount(static_cast<float>(per) / 100);
+}
+
+void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endTS, int newtype) {
+    const auto castle = Game().dic_Castle.Get(castleID);
+    const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
+    const bool isHere = castle && row && row->iCastle_WarMapID == Game().MyMapIndex && (newtype != 0 || per > 0);
+    npcID = isHere ? building : 0;
+    ShowPart(&Object(), isHere);
+    SetTime("", 0);
+    if (!isHere) return;
+    uEndTimeStamp = endTS;
+    Name(*castle, *row, newtype);
+    if (!bMultiHP) ShowLife(per);
+}
+
+// The server tells on the castle's map on whose side the player is. Elsewhere his clan does, or his army.
+CastleTopUICon::Side CastleTopUICon::SideIn(const class_CastleInfo& castle, const _TextData_CastleInfo& row) {
+    enum { ByDefender = 1, ByAttacker = 2 };
+    const enum_CastleType type{row.iCastle_Type};
+    const uint32_t own = CastleViews::OwnClan();
+    const auto isWith = [own](const class_MunpaSimpleInfo& clan, bool alliesCount) {
+        return (own != 0 && own == clan.uMUnique) ||
+               (alliesCount && Game().dicAllianceMunpaData.Contains(clan.uMUnique));
+    };
+    const Ref<PC> player = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    const int team = player && IsOnCastleMap() ? player->castleteam : 0;
+    if (team != 0) return team == 1 ? Side::Attacks : Side::Defends;
+    if (castle.iMyMercenary == ByDefender || isWith(castle.m_MunpaSimpleInfo, type != enum_CastleType::StrongPoint))
+        return Side::Defends;
+    if (castle.iMyMercenary == ByAttacker ||
+        isWith(castle.m_MunpaSimpleInfo_Challenge, type == enum_CastleType::MainCastle))
+        return Side::Attacks;
+    return Side::None;
+}
+
+void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, int newtype) {
+    constexpr int TowersAreHeld = 3;
+    const bool hasOwner = castle.iDefenseSucCnt >= 0, areHeld = newtype == TowersAreHeld;
+    const Side side = hasOwner ? SideIn(castle, row) : Side::None;
+    const bool defends = side == Side::Defends, attacks = side == Side::Attacks;
+    const bool isGate = SiegeRules::IsGate(npcID) || npcID == row.iCastle_NPCID_Gate,
+               isTheirs = npcID == row.iCastle_NPCID_GuardianTower_Att,
+               isOwners = npcID == SiegeRules::SignBoard || npcID == row.iCastle_NPCID_GuardianTower_Def;
+    const char *name = "", *aim = ""; // ends of their keys; each case has its own
+    switch (enum_CastleType{row.iCastle_Type}) {
+    case enum_CastleType::MainCastle:
+        if (!hasOwner) {
+            name = isGate ? "196.41" : isOwners ? "200.41" : "";
+        } else if (defends) {
+            name = isGate ? "157.45" : isOwners ? "162.45" : isTheirs ? "167.45" : "";
+            aim = isGate ? "158.33" : isOwners ? "163.33" : isTheirs ? "168.33" : "";
+        } else if (attacks) {
+            name = isGate ? "177.45" : isOwners ? "182.45" : isTheirs ? "187.45" : "";
+            aim = isGate ? "178.33" : isOwners ? "183.33" : isTheirs ? "188.33" : "";
+        }
+        break;
+    case enum_CastleType::WorldCastle:
+        if (isGate) {
+            name = !hasOwner ? "283.41" : defends ? "252.45" : "267.45";
+            aim = !hasOwner ? "284.29" : defends ? "253.33" : "268.33";
+        } else if (!hasOwner) {
+            aim = areHeld ? "289.33" : "291.33";
+        } else if (defends) {
+            aim = areHeld ? "258.37" : "260.37";
+        } else {
+            aim = areHeld ? "273.37" : "275.37";
+        }
+        break;
+    case enum_CastleType::StrongPoint:
+        if (!hasOwner)
+            name = "317.37";
+        else if (defends)
+            name = isOwners ? "303.45" : isTheirs ? "305.45" : "";
+        else if (attacks)
+            name = isOwners ? "310.45" : isTheirs ? "312.45" : "";
+        break;
+    }
+    const std::string key = "CastleTopUICon.SetTopUI.";
+    Text_Explain->SetText(*name ? Words(key + name) : "");
+    if (*aim) SetTime(Words(key + aim), uEndTimeStamp);
+}
+
+void CastleTopUICon::SetTime(const std::string& explain, uint32_t endTS) {
+    CancelDelayed("SetRemainTime");
+    Text_MainCaslteRemainT->SetText("");
+    if (endTS == 0) return;
+    uEndTimeStamp = endTS;
+    strExplain = explain;
+    Repeat("SetRemainTime", 1, 1, [this] { SetRemainTime(); });
+    SetRemainTime();
+}
+// Only the last minutes of a battle are counted.
+void CastleTopUICon::SetRemainTime() {
+    constexpr int64_t Counted = 1200;
+    const int64_t left = int64_t{uEndTimeStamp} - Game().GetTImestampNowRealTime();
+    if (left < 0 || left > Counted) {
+        CancelDelayed("SetRemainTime");
+        return Text_MainCaslteRemainT->SetText("");
+    }
+    Text_MainCaslteRemainT->SetText(strExplain + FormatText(Words("CastleTopUICon.SetRemainTime.60.66"),
+                                                            TimeSpan::FromSeconds(static_cast<double>(left))));
+}
+
+// --- Three towers
 
 void CastleTopUICon::SetTopMultiBar(std::span<const uint32_t> arry) {
     constexpr uint32_t Defenders = 10;

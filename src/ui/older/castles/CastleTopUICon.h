@@ -1,4 +1,5 @@
-// The bar above the field while a castle is fought for, on the older main screen: its three towers.
+// The bar above the field while a castle is fought for, on the older main screen: the life of one of its buildings with
+// what to do, or that of three towers.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,14 +10,39 @@
 
 class Image;
 class Text;
+class _TextData_CastleInfo;
+struct class_CastleInfo;
 
 class CastleTopUICon : public Component {
 public:
+    void SetActiveBar(bool bMulti); // the three towers instead of one building
+    // Names the building and the aim of the player's side, which can be reached until then. newtype 0 is a building's
+    // own bar; others tell of the whole castle, 3 that its towers are held.
+    void SetTopUI(int castleID, int npcID, int per, uint32_t endTS, int newtype);
+    void CastleHPBar(int per);                           // of that building; 0 hides the bar
     void SetTopMultiBar(std::span<const uint32_t> arry); // each tower's holder and life
+    int Building() const { return npcID; }               // that it shows; 0 none
 
+    Ref<SceneObject> Single, Multi;
+    Ref<Image> Hp_Fill;
+    Ref<Text> Text_Explain, Text_HpPer;
+    Ref<Text> Text_MainCaslteRemainT; // the aim and the time for it
     List<Ref<Text>> Text_Multi_HpPer, Text_Multi_Explain;
     List<Ref<Image>> Hp_Multi_Fill;
     List<Color> TeamColor; // by team
 
     CastleTopUICon();
+
+private:
+    enum class Side { None, Defends, Attacks };
+    static Side SideIn(const class_CastleInfo& castle, const _TextData_CastleInfo& row);
+    void Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, int newtype);
+    void SetTime(const std::string& explain, uint32_t endTS);
+    void SetRemainTime(); // each second
+    void ShowLife(int per);
+
+    bool bMultiHP = false;
+    int npcID = 0;
+    std::string strExplain;
+    uint32_t uEndTimeStamp = 0;
 };

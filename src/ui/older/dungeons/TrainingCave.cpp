@@ -156,6 +156,10 @@ void TrainingCaveFloorList::SelectCave(const Ref<ListItem_TrainingCave>& row) {
     CurrentSelectItem(Items.IndexOf(row), true);
     ShowSelected();
 }
+void TrainingCaveFloorList::ClearRelayFloor() {
+    RelayFloor = 0;
+    if (SelectItem) ShowSelected();
+}
 void TrainingCaveFloorList::ShowSelected() {
     CaveInfo->SetData(SelectItem, ChallengeCount, CurrentFloor >= SelectItem->iFloor, RelayFloor);
 }
@@ -242,8 +246,10 @@ void TrainingCaveInfo::ReceiveTry(const SP_SURYUN_TRY& answer) {
     if (answer.iType == Entered) Game().icur_Floor = answer.iFloor; // what is shown in there goes by it
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     const Ref<DungeonUIContainer> dungeons = root ? root->DungeonUIContainer_ : nullptr;
-    if (dungeons && dungeons->traningCaveCon && dungeons->traningCaveCon->CaveList)
-        dungeons->traningCaveCon->CaveList->CaveInfo->SetTrainingTry(answer);
+    if (!dungeons || !dungeons->traningCaveCon || !dungeons->traningCaveCon->CaveList) return;
+    TrainingCaveFloorList& floors = *dungeons->traningCaveCon->CaveList;
+    if (answer.iType == Entered) floors.ClearRelayFloor();
+    floors.CaveInfo->SetTrainingTry(answer);
 }
 
 // --- Inside

@@ -57,6 +57,7 @@ public:
     // The floor that is open, one that can be taken up again, and how many tries are left.
     void SetList(int current, int relay, int count);
     void SelectCave(const Ref<ListItem_TrainingCave>& row);
+    void ClearRelayFloor(); // it was taken up again
 
     Ref<RectTransform> SelectRectTr;
     Ref<TrainingCaveInfo> CaveInfo;

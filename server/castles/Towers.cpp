@@ -1,0 +1,90 @@
+#include "server/castles/Towers.h"
+#include "protocol/Castles.h"
+#include "server/castles/Declaration.h"
+#include "server/castles/Siege.h"
+#include "server/clans/Clan.h"
+
+namespace Server::Castles {
+
+namespace {
+constexpr int Wall = OwnTower + Servers, Captain = Wall + 1;
+constexpr int Whole = 10'000;
+
+struct TowerFight {
+    std::array<int, Servers> Lives{Whole, Whole, Whole};
+    uint32_t SteppedAt = 0;
+    uint32_t DecidedAt = 0; // the own tower has fallen, or both others
+};
+struct TowerFights {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
+    std::map<int, TowerFight> On; // by server of the list; forgotten when nobody is there
+};
+TowerFight& FightOn(GameServer& server, const Session& session) {
+    return server.Of<TowerFights>().On[session.Channel];
+}
+bool IsAtTowers(const Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    return session.At == Stage::Playing && IsInBattle(hero) && hero.Dungeon.Number() == OfServers;
+}
+List<Session*> FightersLike(const GameServer& server, const Session& session) {
+    List<Session*> fighters;
+    for (Session* each : server.Players())
+        if (each->Channel == session.Channel && IsAtTowers(*each)) fighters.Add(each);
+    return fighters;
+}
+
+void FollowTowers(GameServer& server, Session& session) {
+    constexpr uint32_t Rest = 5, EachBlow = 12, Farewell = 8;
+    const uint32_t now = server.Clock();
+    TowerFight& fight = FightOn(server, session);
+    if (!IsAtTowers(session) || fight.SteppedAt == now) return;
+    if (!CourseOf(server, *session.Playing->Self, OfServers).IsBattle) return;
+    Field& field = server.FieldOf(session);
+    const bool isNew = fight.SteppedAt + Rest < now;
+    if (isNew) fight = {};
+    fight.SteppedAt = now;
+    for (int npc = OwnTower; isNew && npc <= Captain; ++npc) field.Raise(npc);
+    if (fight.DecidedAt != 0) {
+        if (now < fight.DecidedAt + Farewell) return;
+        for (Session* each : FightersLike(server, session)) {
+            SP_TAVRIN_CASTLE_BATTLEMAP out;
+            out.i32Type = 2;
+            out.i32CastleIndex = OfServers;
+            each->Send(out);
+            LeaveBattle(server, *each);
+        }
+        return;
+    }
+    const auto stands = [&](int team) { return fight.Lives[static_cast<size_t>(team % Servers)] > 0; };
+    for (int team = 0; now % EachBlow == 0 && team < Servers; ++team)
+        if (stands(team) && stands(team + 1)) field.Batter(OwnTower + team, team == Servers - 1 ? 2 : 1);
+    for (const Field::Fall& fall : field.TakeFallen(OwnTower, Captain)) {
+        SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
+        news.i32Type = 1;
+        news.i32NpcIndex = fall.Npc;
+        const auto hero = server.accounts.Numbered(fall.By);
+        news._wcOwnerClanName = !hero           ? Armies[(fall.Npc - OwnTower + 1) % Servers].Leader.Name
+                                : hero->OwnClan ? hero->OwnClan->Name
+                                                : Armies[0].Leader.Name;
+        for (Session* each : FightersLike(server, session)) each->Send(news);
+    }
+    const auto before = fight.Lives;
+    for (int team = 0; team < Servers; ++team)
+        fight.Lives[static_cast<size_t>(team)] = field.PercentOf(OwnTower + team) * Whole / 100;
+    if (!stands(0) || (!stands(1) && !stands(2))) fight.DecidedAt = now;
+    if (fight.Lives != before)
+        for (Session* each : FightersLike(server, session)) TellTowers(server, *each);
+}
+const EachSecond towers(FollowTowers);
+} // namespace
+
+std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session) {
+    return FightOn(server, session).Lives;
+}
+int WinnerNow(GameServer& server, const Session& session) {
+    const auto lives = LivesOfTowers(server, session);
+    if (lives[0] > 0) return 0; // his friends end it
+    return lives[1] > 0 ? 1 : lives[2] > 0 ? 2 : Nobody;
+}
+
+} // namespace Server::Castles

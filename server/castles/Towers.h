@@ -1,0 +1,19 @@
+// The towers of the three servers that fight for the castle of all. Each is battered by the next server as long as that
+// one's own tower stands; players, who all fight for the first, can fell the others. Whoever loses the own tower has
+// lost and must leave.
+#pragma once
+
+#include "server/Feature.h"
+
+#include <array>
+
+namespace Server::Castles {
+
+constexpr int Servers = 3;
+constexpr int OwnTower = 981; // and behind it the others, a wall and its captain
+constexpr int Nobody = -1;    // wins a draw
+
+std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session); // in hundredths of a per cent
+int WinnerNow(GameServer& server, const Session& session);                          // when somebody leaves by now
+
+} // namespace Server::Castles

@@ -1,0 +1,611 @@
+#include "server/castles/War.h"
+#include "game/rules/SiegeRules.h"
+#include "protocol/Castles.h"
+#include "protocol/Combat.h"
+#include "protocol/enums/CastleActions.h"
+#include "protocol/enums/Castles.h"
+#include "protocol/enums/Hud.h"
+#include "server/Days.h"
+#include "server/castles/CastleWorks.h"
+#include "server/castles/SiegeArmies.h"
+#include "server/clans/Clan.h"
+#include "server/field/FightBook.h"
+#include "tables/castles/TextData_CastleInfo.h"
+
+#include <span>
+
+namespace Server {
+
+namespace {
+using Days::Minute;
+using SiegeRules::SacredObjects, SiegeRules::SignBoard, SiegeRules::InnerGate;
+
+constexpr uint32_t Length = 15 * Minute, UntilAllFight = 8 * Minute;
+constexpr uint32_t Eve = 5;            // seconds before it
+constexpr uint32_t Patience = 20;      // with a clan that has declared and doesn't come
+constexpr uint32_t LastFight = Minute; // for the board, once it was broken
+constexpr uint32_t Farewell = 8;       // after its end
+constexpr int Soldiers = 989;          // of the former lords
+constexpr std::array OuterGates{SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::NorthGate};
+// In the order in which clients list the sacred objects.
+constexpr std::array<int, SacredObjects> Objects{996, 994, 995, 997};
+constexpr const Invented::Clan& FormerLords = Invented::OwnerOfCastle;
+
+struct CastleWar {
+    uint32_t Start = 0; // 0 in peace
+    bool HasBegun = false, HasAttackers = false, IsInnerOpen = false, AllFight = false;
+    bool IsByFormerLords = false;                 // nobody else attacks
+    int Assault = 0;                              // how often their soldiers have come
+    uint32_t Taker = 0, DecidedAt = 0;            // whose clan has the board once it was broken, and until when
+    std::set<int> Felled;                         // sacred objects
+    std::array<std::string, SacredObjects> Names; // who carries the powers
+    std::array<bool, SacredObjects> AreStruck{};
+    uint32_t Gates = 0, Lives = 0; // as all have been told
+    uint32_t OverAt = 0, SteppedAt = 0;
+};
+struct Wars {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
+    std::map<int, CastleWar> On; // by server of the list
+};
+CastleWar& WarOn(GameServer& server, const Session& session) {
+    return server.Of<Wars>().On[session.Channel];
+}
+bool IsThere(const Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    return session.At == Stage::Playing && hero.Map == CastleMap && !hero.Dungeon.Place; // no other battle
+}
+List<Session*> PeopleOf(const GameServer& server, const Session& session, bool inCastle) {
+    List<Session*> people;
+    for (Session* each : server.Players())
+        if (each->Channel == session.Channel && each->At == Stage::Playing && IsThere(*each) == inCastle)
+            people.Add(each);
+    return people;
+}
+void TellThere(const GameServer& server, const Session& session, const auto& news) {
+    for (Session* each : PeopleOf(server, session, true)) each->Send(news);
+}
+
+// --- Clans
+
+struct Claim {
+    Clan* Of;
+    Hero* Master;
+    Siege* Siege_;
+};
+// Those that have declared war for the castle, or hold it.
+List<Claim> ClaimsOn(GameServer& server, int channel) {
+    List<Claim> claims;
+    for (const auto& clan : server.accounts.Clans) {
+        const auto master = clan->Members.Empty() ? nullptr : server.accounts.Numbered(clan->Master().Unique);
+        if (!master || master->Channel != channel) continue;
+        if (Siege& siege = master->Of<Siege>(); siege.DeclaredAt != 0) claims.Add({clan.get(), master.get(), &siege});
+    }
+    return claims;
+}
+std::string NameOfClan(const GameServer& server, uint32_t unique) {
+    const auto clan = server.ClanOf(unique);
+    return clan ? clan->Name : FormerLords.Name;
+}
+uint32_t OwnerOn(GameServer& server, const Session& session) { // the castle's
+    for (const Claim& claim : ClaimsOn(server, session.Channel))
+        if (Holds(server, *claim.Siege_)) return claim.Of->Unique;
+    return FormerLords.Unique;
+}
+int GateLevelOn(GameServer& server, const Session& session) { // to which its owner has raised the gates
+    for (const Claim& claim : ClaimsOn(server, session.Channel))
+        if (Holds(server, *claim.Siege_))
+            return DefenderLevel(server, *claim.Master, OwnCastle, _TextData_CastleInfo::Gate);
+    return 1;
+}
+uint32_t ClanOf(const Hero& hero) { // volunteers fight for another one
+    return hero.OwnClan ? hero.OwnClan->Unique : Invented::Clans[0].Unique;
+}
+int SideOf(GameServer& server, Hero& hero) {
+    if (IsExiled(hero)) return WarFighter::Watches;
+    const Siege& siege = SiegeOf(server, hero);
+    if (Holds(server, siege)) return WarFighter::Defends;
+    return siege.DeclaredAt != 0 || FightsInArmy(server, hero) ? WarFighter::Attacks : WarFighter::Watches;
+}
+
+// --- What is told
+
+SP_CASTLE_UICON StageNews(Siege_State stage, uint32_t seconds = 0, const std::string& clan = "") {
+    SP_CASTLE_UICON news;
+    news.iCastleType = static_cast<int>(stage);
+    news.ui32_StateRemainInSec = seconds;
+    news._strGuildName = clan;
+    return news;
+}
+uint32_t Until(const GameServer& server, uint32_t time) {
+    return time - std::min(time, server.Clock());
+}
+uint32_t Lives(const Field& field, std::span<const int> kinds) {
+    uint32_t word = 0;
+    for (size_t i = 0; i < kinds.size(); ++i) word |= static_cast<uint32_t>(field.PercentOf(kinds[i])) << (8 * i);
+    return word;
+}
+SP_CASTLE_LIVE HowItStands(const GameServer& server, const CastleWar& war) {
+    SP_CASTLE_LIVE fight;
+    fight._i32RemainSec = static_cast<int>(Until(server, war.HasBegun ? war.Start + Length : war.Start));
+    fight._ui32GateAndTowerHpPer = war.Gates;
+    fight._ui32SinmulHpPer = war.Lives;
+    fight._wcSinmulCharacterName_1 = war.Names[0];
+    fight._wcSinmulCharacterName_2 = war.Names[1];
+    fight._wcSinmulCharacterName_3 = war.Names[2];
+    fight._wcSinmulCharacterName_4 = war.Names[3];
+    return fight;
+}
+SP_CASTLE_TIMER HolderOfBoard(const GameServer& server, const CastleWar& war) {
+    SP_CASTLE_TIMER news;
+    news.ui32_MaxEndTime = LastFight;
+    news.ui32_EndTime = Until(server, war.DecidedAt);
+    news.strGuildName = NameOfClan(server, war.Taker);
+    if (const auto clan = server.ClanOf(war.Taker))
+        news.i32Symbols = clan->Mark;
+    else
+        news.i32Symbols._i32SymbolIndex = 1;
+    return news;
+}
+void TellObject(const GameServer& server, const Session& session, int event, size_t object, const std::string& first,
+                const std::string& second = "") {
+    SP_CASTLE_SINMUL_BROADCAST news;
+    news._ui32Type = static_cast<uint32_t>(event) | static_cast<uint32_t>(object + 1) << 16;
+    news._strCharName_1 = first;
+    news._strCharName_2 = second;
+    TellThere(server, session, news);
+}
+void TellStageThere(GameServer& server, Session& session, const CastleWar& war) {
+    if (!war.HasBegun)
+        session.Send(StageNews(Siege_State::Eve, Until(server, war.Start)));
+    else
+        session.Send(StageNews(Siege_State::Ing, Until(server, war.Start + UntilAllFight)));
+}
+// What the client shows of it.
+struct ToldWar {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    Siege_State Stage = Siege_State::End;
+    int Bar = 0; // what is left of the building beside him
+};
+struct ToldOwner {
+    bool IsOwn = false; // the castle is his clan's, and he has heard of it
+};
+void GreetInCastle(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const CastleWar& war = WarOn(server, session);
+    if (!IsThere(session) || war.Start == 0 || war.OverAt != 0) return;
+    WarFighter& fighter = hero.Of<WarFighter>();
+    fighter.RisesAt = 0; // whoever comes is alive
+    if (fighter.Side == WarFighter::Watches) fighter.Side = SideOf(server, hero);
+    hero.Of<ToldWar>().Stage = war.HasBegun ? Siege_State::Ing : Siege_State::Eve;
+    hero.Of<ToldWar>().Bar = 0;
+    TellCastle(server, session);
+    TellStageThere(server, session, war);
+    session.Send(HowItStands(server, war));
+    if (war.IsInnerOpen || war.AllFight) session.Send(StageNews(Siege_State::Castle_FreeForAll_NoMsg));
+    if (war.DecidedAt != 0) session.Send(HolderOfBoard(server, war));
+}
+
+// Elsewhere the main screen has an icon with the time until it begins, and hears who has won.
+void TellStage(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (hero.Map == CastleMap) return;
+    const Siege& siege = SiegeOf(server, hero);
+    const CastleWar& war = WarOn(server, session);
+    ToldWar& told = hero.Of<ToldWar>();
+    const bool isWon = Holds(server, siege);
+    const bool isFought = siege.DeclaredAt != 0 && war.Start != 0 && war.OverAt == 0;
+    const uint32_t start = isFought ? war.Start : siege.DeclaredAt != 0 && !isWon ? StartOf(siege) : 0;
+    const uint32_t left = Until(server, start);
+    const auto stage = left > Eve                 ? Siege_State::Ready
+                       : left > 0                 ? Siege_State::Eve
+                       : isFought && war.HasBegun ? Siege_State::Ing
+                                                  : Siege_State::End;
+    if (std::exchange(told.Stage, stage) != stage)
+        session.Send(StageNews(stage, stage == Siege_State::Ing ? Until(server, war.Start + UntilAllFight) : left));
+    if (std::exchange(hero.Of<ToldOwner>().IsOwn, isWon) != isWon && isWon && hero.OwnClan)
+        session.Send(StageNews(Siege_State::CastleStolen, 0, hero.OwnClan->Name));
+}
+
+// --- Its course
+
+void Prepare(GameServer& server, const Session& session, CastleWar& war, uint32_t start) {
+    war = {};
+    war.Start = std::max(start, server.Clock() + 1);
+    Field& field = server.FieldOn(session, CastleMap);
+    field.Wage(Field::War::Ahead);
+    for (int npc = SiegeRules::SouthGate; npc < SignBoard; ++npc) field.Raise(npc);
+    war.Gates = Lives(field, OuterGates);
+    war.Lives = Lives(field, Objects);
+}
+void Close(GameServer& server, const Session& session, CastleWar& war) {
+    Field& field = server.FieldOn(session, CastleMap);
+    field.Wage(Field::War::None);
+    for (int npc = Soldiers; npc <= SignBoard; ++npc) field.Raze(npc);
+    field.TakeFallen(Soldiers, SignBoard);
+    war = {};
+}
+
+void GiveUp(Siege& siege, Clan& clan, bool isPaidBack) {
+    if (isPaidBack) clan.Give({siege.Paid, siege.PaidRubies});
+    siege.DeclaredAt = 0;
+    siege.IsFought = false;
+    siege.Paid = siege.PaidRubies = 0;
+}
+enum class Result { Taken, Defended, Draw };
+void End(GameServer& server, Session& session, CastleWar& war, Result how, uint32_t winner = 0) {
+    uint32_t owner = 0;
+    for (const Claim& claim : ClaimsOn(server, session.Channel)) {
+        Siege& siege = *claim.Siege_;
+        const bool wasOwner = Holds(server, siege);
+        if (wasOwner) owner = claim.Of->Unique;
+        if (how == Result::Taken && claim.Of->Unique == winner) {
+            siege.IsFought = false; // so it is his
+            siege.Defences = 0;
+        } else if (wasOwner && how != Result::Taken) { // as for each day's battle that nobody has seen
+            siege.DefendedOn = Days::OfPlayers(server.Clock());
+            ++siege.Defences;
+            siege.Gold += TextData_CastleInfo::DefenceGold;
+            siege.Coins += TextData_CastleInfo::DefenceCoins;
+        } else if (wasOwner) { // nobody else gets these taxes
+            claim.Of->Give({siege.Coins, siege.Gold});
+            siege = {};
+            siege.Gold = siege.Coins = 0;
+        } else {
+            GiveUp(siege, *claim.Of, StartOf(siege) > server.Clock());
+        }
+    }
+    const std::string name = NameOfClan(server, how == Result::Taken ? winner : owner);
+    // Who fought there sees whether he has won or lost.
+    const auto newsFor = [&](Hero& hero) {
+        if (how == Result::Draw) return Siege_State::CastleDraw;
+        if (how == Result::Taken)
+            return ClanOf(hero) == winner ? Siege_State::CastleTower_Broken : Siege_State::CastleStolen;
+        const bool hasWon = hero.Of<WarFighter>().Side == WarFighter::Defends;
+        return hasWon ? Siege_State::CastleDefence_Win : Siege_State::CastleStolen;
+    };
+    for (Session* each : PeopleOf(server, session, true)) each->Send(StageNews(newsFor(*each->Playing->Self), 0, name));
+    const auto elsewhere = how == Result::Draw       ? Siege_State::CastleDraw
+                           : how == Result::Defended ? Siege_State::CastleDefence_Win
+                                                     : Siege_State::CastleStolen;
+    for (Session* each : PeopleOf(server, session, false)) {
+        each->Send(StageNews(elsewhere, 0, name));
+        Hero& hero = *each->Playing->Self;
+        hero.Of<ToldOwner>().IsOwn = Holds(server, SiegeOf(server, hero));
+    }
+    server.FieldOn(session, CastleMap).Wage(Field::War::Ahead);
+    war.OverAt = server.Clock() + Farewell;
+}
+// Nobody has come for whom the war was declared: friends of who was first have won it.
+void LeaveToFriends(GameServer& server, Session& session, CastleWar& war) {
+    const List<Claim> claims = ClaimsOn(server, session.Channel);
+    const auto first =
+        std::ranges::min_element(claims, {}, [](const Claim& claim) { return claim.Siege_->DeclaredAt; });
+    for (const Claim& claim : claims)
+        if (claim.Of == first->Of)
+            claim.Siege_->IsFought = false;
+        else
+            GiveUp(*claim.Siege_, *claim.Of, true);
+    Close(server, session, war);
+}
+
+void Tell(GameServer& server, Session& session, Siege_State event) {
+    TellThere(server, session, StageNews(event));
+}
+void LetClansFight(GameServer& server, Session& session, Siege_State event) {
+    server.FieldOn(session, CastleMap).Wage(Field::War::OfClans);
+    Tell(server, session, event);
+}
+
+void BoardFalls(GameServer& server, Session& session, CastleWar& war, uint32_t by) {
+    const auto hero = server.accounts.Numbered(by);
+    const bool isSaved = hero && hero->Of<WarFighter>().Side == WarFighter::Defends;
+    war.Taker = isSaved ? OwnerOn(server, session) : hero ? ClanOf(*hero) : FormerLords.Unique;
+    const bool isFirst = war.DecidedAt == 0;
+    if (isFirst) war.DecidedAt = server.Clock() + LastFight;
+    TellThere(server, session, HolderOfBoard(server, war)); // first: the board comes under its sign
+    server.FieldOn(session, CastleMap).Raise(SignBoard, war.Taker);
+    if (isFirst && !std::exchange(war.AllFight, true)) LetClansFight(server, session, Siege_State::Castle_FreeForAll);
+}
+void GateFalls(GameServer& server, Session& session, CastleWar& war, int gate) {
+    Field& field = server.FieldOn(session, CastleMap);
+    if (gate == InnerGate) {
+        if (std::exchange(war.IsInnerOpen, true)) return;
+        field.Batter(InnerGate, 100); // its other doors
+        Tell(server, session, Siege_State::CastleGate_Broken_InSide);
+        field.Raise(SignBoard);
+        LetClansFight(server, session, Siege_State::Create_CastleTower);
+    } else {
+        Tell(server, session,
+             gate == SiegeRules::SouthGate  ? Siege_State::CastleGate_SouthBroken
+             : gate == SiegeRules::EastGate ? Siege_State::CastleGate_EastBroken
+                                            : Siege_State::CastleGate_NorthBroken);
+    }
+    if (Lives(field, OuterGates) != 0) return;
+    if (gate != InnerGate) Tell(server, session, Siege_State::CastleGate_Broken_OutSide);
+    if (war.IsInnerOpen) Tell(server, session, Siege_State::CastleGate_AllBroken);
+}
+
+// The sacred objects come back when nobody carries their power any more.
+void FollowPowers(GameServer& server, Session& session, CastleWar& war) {
+    enum { Taken = 1, Stolen, Back, Challenged };
+    Field& field = server.FieldOn(session, CastleMap);
+    std::array<std::string, SacredObjects> names;
+    if (war.Assault > 1) names[1] = FormerLords.Master;
+    for (Session* each : PeopleOf(server, session, true)) {
+        Hero& hero = *each->Playing->Self;
+        const int power = each->Playing->IsAlive() ? PowerOn(hero) : 0;
+        if (power == 0) continue;
+        const int object = SiegeRules::FirstSacredObject + (power - SiegeRules::FirstBuff) % SacredObjects;
+        names[static_cast<size_t>(std::ranges::find(Objects, object) - Objects.begin())] = hero.Name;
+    }
+    for (size_t i = 0; i < names.size(); ++i) {
+        const std::string before = std::exchange(war.Names[i], names[i]);
+        const Player* foe = field.FoeOf(Objects[i]);
+        const bool isStruck = foe && field.PercentOf(Objects[i]) < 100;
+        if (!std::exchange(war.AreStruck[i], isStruck) && isStruck)
+            TellObject(server, session, Challenged, i, foe->Self->Name);
+        if (names[i].empty() && field.PercentOf(Objects[i]) == 0) field.Raise(Objects[i]);
+        if (names[i] == before) continue;
+        if (names[i].empty())
+            TellObject(server, session, Back, i, "");
+        else
+            TellObject(server, session, before.empty() ? Taken : Stolen, i, names[i], before);
+    }
+}
+
+// The former lords come with soldiers, at first to the inner gate and then to the board.
+void Attack(GameServer& server, Session& session, CastleWar& war) {
+    constexpr int OfOuterGate = 5, OfInnerGate = 4, OfBoard = 3; // percent that each second takes
+    Field& field = server.FieldOn(session, CastleMap);
+    const auto batterGate = [&](int gate, int percent) { // the higher its level, the less often
+        if (server.Clock() % static_cast<uint32_t>((GateLevelOn(server, session) + 2) / 3) == 0)
+            field.Batter(gate, percent);
+    };
+    if (field.PercentOf(SiegeRules::SouthGate) > 0) return batterGate(SiegeRules::SouthGate, OfOuterGate);
+    const int wave = war.IsInnerOpen ? 2 : 1;
+    if (std::exchange(war.Assault, wave) != wave) {
+        if (wave == 2) field.Raze(Objects[1]); // one of them carries its power
+        return field.Raise(Soldiers, 0, wave == 1 ? Spot{42, 61} : Spot{54, 52});
+    }
+    if (field.PercentOf(Soldiers) == 0) return End(server, session, war, Result::Defended);
+    if (!war.IsInnerOpen)
+        batterGate(InnerGate, OfInnerGate);
+    else if (war.Taker != FormerLords.Unique)
+        field.Batter(SignBoard, OfBoard);
+}
+
+void StepWar(GameServer& server, Session& session) {
+    CastleWar& war = WarOn(server, session);
+    const uint32_t now = server.Clock();
+    if (war.Start == 0) { // of one that the server has forgotten, friends have taken care
+        MasterOf(server, *session.Playing->Self).Of<Siege>().IsFought = false;
+        return;
+    }
+    if (std::exchange(war.SteppedAt, now) == now) return;
+    Field& field = server.FieldOn(session, CastleMap);
+    if (war.OverAt != 0) {
+        if (now < war.OverAt) return;
+        for (Session* each : PeopleOf(server, session, true)) LeaveCastle(server, *each);
+        return Close(server, session, war);
+    }
+    if (now < war.Start) return;
+    if (!war.HasAttackers && now >= war.Start + Patience) return LeaveToFriends(server, session, war);
+    if (!std::exchange(war.HasBegun, true)) {
+        field.Wage(Field::War::OfSides);
+        for (Session* each : PeopleOf(server, session, true)) TellStageThere(server, *each, war);
+        TellThere(server, session, HowItStands(server, war));
+    }
+    if (war.IsByFormerLords) Attack(server, session, war);
+    for (const Field::Fall& fall : field.TakeFallen(Soldiers, SignBoard)) {
+        if (war.OverAt != 0) return;
+        if (fall.Npc == SignBoard) BoardFalls(server, session, war, fall.By);
+        if (SiegeRules::IsGate(fall.Npc)) GateFalls(server, session, war, fall.Npc);
+        if (!SiegeRules::IsSacredObject(fall.Npc)) continue;
+        war.Felled.insert(fall.Npc);
+        if (war.Felled.size() == SacredObjects) field.Batter(InnerGate, 100);
+    }
+    if (war.OverAt != 0) return;
+    const auto before = war.Names;
+    FollowPowers(server, session, war);
+    const std::pair lives{Lives(field, OuterGates), Lives(field, Objects)};
+    if (std::exchange(war.Gates, lives.first) != lives.first ||
+        std::exchange(war.Lives, lives.second) != lives.second || before != war.Names) {
+        war.Lives = lives.second;
+        TellThere(server, session, HowItStands(server, war));
+    }
+    if (war.DecidedAt != 0 && now >= war.DecidedAt) {
+        const bool isTaken = war.Taker != OwnerOn(server, session);
+        return End(server, session, war, isTaken ? Result::Taken : Result::Defended, war.Taker);
+    }
+    if (war.DecidedAt == 0 && now >= war.Start + Length)
+        return End(server, session, war, war.IsInnerOpen ? Result::Draw : Result::Defended);
+    if (now < war.Start + UntilAllFight || std::exchange(war.AllFight, true)) return;
+    LetClansFight(server, session, Siege_State::Castle_FreeForAll);
+}
+
+// Each sees how the building beside him fares. Powers don't leave the castle, nor outlive its war.
+void FollowFighter(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const bool isFought = IsThere(session) && WarOn(server, session).Start != 0;
+    if (!isFought) {
+        if (const int power = PowerOn(hero)) hero.Buffs[power] = 0;
+        if (hero.Map != CastleMap) hero.Of<WarFighter>() = {};
+        return;
+    }
+    const Field& field = server.FieldOf(session);
+    const int building = field.NearestOf(
+        *session.Playing, {SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::NorthGate, InnerGate, SignBoard});
+    SP_Special_Npc_HpBar_UI news;
+    news.iPer = building == 0 ? 0 : field.PercentOf(building);
+    if (std::exchange(hero.Of<ToldWar>().Bar, news.iPer) != news.iPer) session.Send(news);
+}
+
+// --- The castle's map, as the window of sieges shows it
+
+void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO_POS& request) {
+    const CastleWar& war = WarOn(server, session);
+    const auto tell = [&](uint32_t object, Spot at) {
+        SP_CASTLE_WORLDMAP_POS answer;
+        answer.Unique = object;
+        answer._poition = static_cast<uint32_t>(at.X | at.Y << 10);
+        answer._mapIndex = CastleMap;
+        session.Send(answer);
+    };
+    bool isTold = false;
+    for (size_t i = 0; i < war.Names.size(); ++i) {
+        const auto holder = war.Names[i].empty() ? nullptr : server.accounts.Named(session.Channel, war.Names[i]);
+        if (holder) tell(static_cast<uint32_t>(i), holder->At);
+        isTold |= holder != nullptr;
+    }
+    if (!isTold) tell(static_cast<uint32_t>(int{request.i32_Unique}), {}); // it waits for an answer
+}
+void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
+    constexpr uint32_t Rest = 5, Unhurt = 100;
+    enum { Defends, Attacks, Neither }; // as this message has them
+    Hero& hero = *session.Playing->Self;
+    Siege& siege = MasterOf(server, hero).Of<Siege>();
+    CastleWar& war = WarOn(server, session);
+    const int own = IsThere(session) ? hero.Of<WarFighter>().Side : SideOf(server, hero);
+    const bool attacks = own == WarFighter::Attacks;
+    if (attacks && hero.OwnClan && siege.DeclaredAt != 0 && war.OverAt == 0) { // whoever looks is waited for
+        siege.IsFought = true;
+        if (war.Start == 0) Prepare(server, session, war, StartOf(siege));
+    }
+    SP_CASTLE_WORLDMAPINFO answer;
+    answer.iMapIndex = CastleMap;
+    answer.ui32CastleGate = attacks ? Attacks : own == WarFighter::Defends ? Defends : Neither;
+    if (attacks && !session.Playing->IsAlive()) {
+        uint32_t& risesAt = hero.Of<WarFighter>().RisesAt;
+        if (risesAt == 0) risesAt = server.Clock() + Rest;
+        answer._ui32WarpLimitTick = Until(server, risesAt);
+    }
+    const Field& field = server.FieldOn(session, CastleMap);
+    const std::array gates{SiegeRules::SouthGate, SiegeRules::EastGate, InnerGate};
+    for (size_t i = 0; i < gates.size(); ++i)
+        answer.ui32CastleGate |= (war.Start == 0 ? Unhurt : static_cast<uint32_t>(field.PercentOf(gates[i])))
+                                 << (2 + 8 * i);
+    answer.ui32CastleSinmul = war.Start == 0 ? Unhurt * 0x01010101u : Lives(field, Objects);
+    for (size_t i = 0; i < war.Names.size(); ++i) answer.SinmulBuffInfos[static_cast<int64_t>(i)].name = war.Names[i];
+    session.Send(answer);
+    TellHolders(server, session, {});
+}
+
+void TellOwnSide(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
+    own._PC_Info.dwDetail |= static_cast<uint32_t>(hero.Of<WarFighter>().Side) << 30;
+}
+
+const Answers<TellMap, TellHolders> maps(Stage::Playing);
+const OwnPart ownSide(TellOwnSide);
+const Greeting greeting(GreetInCastle);
+const EachSecond stage(TellStage), wars(StepWar), fighters(FollowFighter);
+} // namespace
+
+// --- Sides and powers
+
+bool OfOneClan(const Hero& one, const Hero& other) {
+    return one.OwnClan && one.OwnClan == other.OwnClan;
+}
+bool OnOneSide(Hero& one, Hero& other) {
+    const int side = one.Of<WarFighter>().Side;
+    return side != WarFighter::Watches && side == other.Of<WarFighter>().Side;
+}
+
+int PowerOn(const Hero& hero) {
+    const auto power = hero.Buffs.lower_bound(SiegeRules::FirstBuff);
+    return power != hero.Buffs.end() && SiegeRules::IsSiegeBuff(power->first) ? power->first : 0;
+}
+// Four of the attackers and four of the defenders.
+static int PowerFor(Hero& hero, int object) {
+    const bool defends = hero.Of<WarFighter>().Side == WarFighter::Defends;
+    return PowerOn(hero) != 0 ? 0 : SiegeRules::FirstBuff + object + (defends ? SacredObjects : 0);
+}
+int PowerOf(Hero& hero, int npc) {
+    return SiegeRules::IsSacredObject(npc) ? PowerFor(hero, npc - SiegeRules::FirstSacredObject) : 0;
+}
+int PowerFrom(Hero& fallen, Hero& winner) {
+    const int power = PowerOn(fallen);
+    return power == 0 ? 0 : PowerFor(winner, (power - SiegeRules::FirstBuff) % SacredObjects);
+}
+
+// --- Who declares, comes and goes
+
+void AnnounceWar(GameServer& server, Session& session) {
+    CastleWar& war = WarOn(server, session);
+    Hero& hero = *session.Playing->Self;
+    const List<Claim> claims = ClaimsOn(server, session.Channel);
+    // What other players want or have is fought for in any case.
+    if (war.Start == 0 && claims.Count() < 2) return;
+    for (const Claim& claim : claims) {
+        const bool isOwner = Holds(server, *claim.Siege_);
+        war.HasAttackers |= isOwner;
+        if (!isOwner) claim.Siege_->IsFought = true;
+        for (const Clan::Member& member : claim.Of->Members)
+            if (Session* each = server.SessionOf(member.Unique); each && claim.Of != hero.OwnClan.get())
+                each->Send(StageNews(Siege_State::Msg));
+    }
+    if (war.Start != 0) return;
+    const bool isDefended = war.HasAttackers;
+    Prepare(server, session, war, StartOf(hero.Of<Siege>()));
+    war.HasAttackers = isDefended;
+}
+bool CallOffWar(GameServer& server, Session& session) {
+    CastleWar& war = WarOn(server, session);
+    Siege& siege = session.Playing->Self->Of<Siege>();
+    if (siege.IsFought && war.HasBegun) return false;
+    siege.IsFought = false;
+    const List<Claim> claims = ClaimsOn(server, session.Channel);
+    const bool isWanted = std::ranges::any_of(claims, [](const Claim& claim) { return claim.Siege_->IsFought; });
+    if (war.Start != 0 && !isWanted && PeopleOf(server, session, true).Empty()) Close(server, session, war);
+    return true;
+}
+
+std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, int& whyNot) {
+    enum { NotNow = 2, OnlyFighters = 4, Later = 1004 };
+    const auto refuse = [&](int why) {
+        whyNot = why;
+        return std::nullopt;
+    };
+    constexpr uint32_t ToPrepare = 10;
+    static const std::map<int, Spot> ofAttackers{{7, {17, 61}}, {8, {61, 17}}},
+        ofDefenders{{2, {50, 50}}, {3, {73, 50}}, {4, {73, 73}}, {5, {50, 73}}, {0, {69, 61}}};
+    Hero& hero = *session.Playing->Self;
+    Siege& siege = MasterOf(server, hero).Of<Siege>();
+    CastleWar& war = WarOn(server, session);
+    WarFighter& fighter = hero.Of<WarFighter>();
+    const int side = IsThere(session) && fighter.Side != WarFighter::Watches ? fighter.Side : SideOf(server, hero);
+    const bool attacks = side == WarFighter::Attacks;
+    if (side == WarFighter::Watches) return refuse(OnlyFighters);
+    if (war.OverAt != 0) return refuse(NotNow);
+    if (!attacks && war.DecidedAt != 0 && IsThere(session)) return refuse(Later);
+    if (war.Start == 0 && attacks) {
+        Prepare(server, session, war, siege.DeclaredAt != 0 ? StartOf(siege) : server.Clock() + ToPrepare);
+    } else if (war.Start == 0) { // the day's battle, if that is still ahead
+        const enum_CastleState state = PhaseOf(server, hero).State;
+        const bool isTime = state == enum_CastleState::WarWait || state == enum_CastleState::War;
+        if (!isTime || siege.DefendedOn == Days::OfPlayers(server.Clock())) return refuse(NotNow);
+        Prepare(server, session, war, server.Clock() + ToPrepare);
+        war.IsByFormerLords = true;
+    }
+    war.HasAttackers = true;
+    if (attacks && siege.DeclaredAt != 0) siege.IsFought = true;
+    if (attacks) war.IsByFormerLords = false;
+    fighter.Side = side;
+    const auto& places = attacks ? ofAttackers : ofDefenders;
+    const auto spot = places.find(place);
+    return spot == places.end() ? places.at(attacks ? 7 : 0) : spot->second;
+}
+bool RisesInCastle(GameServer& server, Session& session) {
+    if (!IsThere(session) || session.Playing->Self->Of<WarFighter>().Side != WarFighter::Defends) return false;
+    if (const CastleWar& war = WarOn(server, session); war.Start == 0 || war.OverAt != 0) return false;
+    server.LoadMap(session, CastleMap, {69, 61});
+    return true;
+}
+void LeaveCastle(GameServer& server, Session& session) {
+    if (const int power = PowerOn(*session.Playing->Self)) session.Playing->Self->Buffs[power] = 0; // it stays there
+    session.Playing->Self->Of<ToldWar>().Stage = Siege_State::End;
+    session.Send(StageNews(Siege_State::End));
+    const int home = MapOfRevival(server.world, *session.Playing->Self);
+    server.LoadMap(session, home, server.world.Maps.at(home).Start);
+}
+
+} // namespace Server

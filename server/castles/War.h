@@ -1,0 +1,41 @@
+// The war for the castle of a server, on its map. Attackers break an outer gate and then the inner one, which also
+// gives way when all four sacred objects have been felled. Whoever fells one carries its power, which doubles his blows
+// against the inner gate and the castle's signboard behind it, until somebody takes it from him. Once the inner gate is
+// open each clan fights for itself; once the board is broken everybody fights everybody, and who has it a minute later
+// has the castle. When the time is over before, the castle stays with its owner.
+//
+// A declared war waits half a minute for somebody to come; otherwise friends of the clan have won it. Whoever holds a
+// castle that no player wants can defend it once a day against its former lords.
+#pragma once
+
+#include "server/Feature.h"
+#include "server/castles/Siege.h"
+
+namespace Server {
+
+// What somebody is in it, as clients have it, until he leaves the castle's map.
+struct WarFighter {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as the war
+    enum { Watches, Attacks, Defends };
+    int Side = Watches;
+    uint32_t RisesAt = 0; // an attacker after a death, where he wants
+};
+bool OfOneClan(const Hero& one, const Hero& other);
+bool OnOneSide(Hero& one, Hero& other);
+// In the detail of whoever appears: for the war of sides, and for that of clans.
+constexpr uint32_t SidesFor(bool isOnSide, bool isOfClan) {
+    return (isOnSide ? 1u << 30 : 0) | (isOfClan ? 1u << 31 : 0);
+}
+
+// --- The powers of the sacred objects, which are buffs
+int PowerOn(const Hero& hero);             // 0 without one
+int PowerOf(Hero& hero, int npc);          // of one that he has felled; 0 for others, and for who carries one
+int PowerFrom(Hero& fallen, Hero& winner); // that the latter takes; 0 none
+
+// --- Who declares, comes and goes
+void AnnounceWar(GameServer& server, Session& session);                                     // his clan has declared it
+bool CallOffWar(GameServer& server, Session& session);                                      // false when it has begun
+std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, int& whyNot); // as clients know that
+bool RisesInCastle(GameServer& server, Session& session); // who has fallen while he defended it
+
+} // namespace Server

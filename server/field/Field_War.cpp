@@ -1,0 +1,91 @@
+// What stands on the map of a castle while a war for it is fought. It comes, goes and bars ways as the war wants, and
+// belongs to a side.
+#include "game/rules/SiegeRules.h"
+#include "server/castles/Towers.h"
+#include "server/castles/War.h"
+#include "server/field/Field.h"
+
+namespace Server {
+
+void Field::Raise(int npc, uint32_t clan, std::optional<Spot> at) {
+    for (Npc& each : npcs) {
+        if (!each.Is(npc)) continue;
+        if (each.IsAlive()) TakeAway(each, Farewell::Fades);
+        each.Clan = clan;
+        Bring(each, at.value_or(each.Lair));
+    }
+}
+void Field::Raze(int npc) {
+    for (Npc& each : npcs) {
+        if (!each.Is(npc)) continue;
+        if (each.IsAlive()) TakeAway(each, Farewell::Fades);
+        each.ReturnsAt = Never;
+    }
+}
+void Field::Batter(int npc, int percent) {
+    for (Npc& each : npcs) {
+        if (!each.Is(npc) || !each.IsAlive()) continue;
+        each.Hp = std::max(0, each.Hp - each.Kind->Hp * percent / 100);
+        if (each.Hp > 0) continue;
+        LieDown(each, DeathOf(each.Id, 0, 0, 0, 1));
+        fallen.Add({npc, 0});
+    }
+}
+
+List<Field::Fall> Field::TakeFallen(int first, int last) {
+    List<Fall> taken;
+    fallen.RemoveAll([&](const Fall& fall) {
+        const bool isWanted = fall.Npc >= first && fall.Npc <= last;
+        if (isWanted) taken.Add(fall);
+        return isWanted;
+    });
+    return taken;
+}
+
+int Field::PercentOf(int npc) const {
+    int least = 0;
+    for (const Npc& each : npcs)
+        if (each.Is(npc) && each.IsAlive()) least = least == 0 ? each.HpPercent() : std::min(least, each.HpPercent());
+    return least;
+}
+const Player* Field::FoeOf(int npc) const {
+    for (const Npc& each : npcs)
+        if (each.Is(npc) && each.IsAlive() && each.Target) return each.Target;
+    return nullptr;
+}
+int Field::NearestOf(const Player& player, std::initializer_list<int> kinds) const {
+    const Npc* nearest = nullptr;
+    const Spot at = player.Self->At;
+    for (const Npc& each : npcs)
+        if (each.IsAlive() && Sees(player, each.At) && std::ranges::find(kinds, each.Kind->Index) != kinds.end() &&
+            (!nearest || each.At.StepsTo(at) < nearest->At.StepsTo(at)))
+            nearest = &each;
+    return nearest ? nearest->Kind->Index : 0;
+}
+
+// --- Sides
+
+bool Field::AreAllies(const Player& one, const Player& other) const {
+    return OfOneClan(*one.Self, *other.Self) || (war != War::OfClans && OnOneSide(*one.Self, *other.Self));
+}
+bool Field::IsOnSideOf(const Player& player, const Npc& npc) const {
+    if (npc.Kind->Index == Castles::OwnTower) return true;
+    if (SiegeRules::IsSacredObject(npc.Kind->Index)) return false;
+    if (npc.Clan != 0) return player.Self->OwnClan && player.Self->OwnClan->Unique == npc.Clan;
+    return SiegeRules::IsBuilding(npc.Kind->Index) && player.Self->Of<WarFighter>().Side == WarFighter::Defends;
+}
+bool Field::MayStrike(const Player& player, const Npc& npc) const {
+    const int kind = npc.Kind->Index;
+    if (!SiegeRules::IsBuilding(kind) && !SiegeRules::IsSacredObject(kind)) return !IsOnSideOf(player, npc);
+    const bool isFought = war == War::OfSides || war == War::OfClans;
+    if (!isFought || player.Self->Of<WarFighter>().Side == WarFighter::Watches) return false;
+    return SiegeRules::IsSacredObject(kind) ? PowerOn(*player.Self) == 0 : !IsOnSideOf(player, npc);
+}
+
+int Field::StrengthAgainst(const Player& player, const Npc& npc) const {
+    const bool isBoard = npc.Kind->Index == SiegeRules::SignBoard;
+    const int withPower = (isBoard || npc.Kind->Index == SiegeRules::InnerGate) && PowerOn(*player.Self) != 0 ? 2 : 1;
+    return isBoard && npc.Clan != 0 ? 2 * withPower : withPower; // it was broken before
+}
+
+} // namespace Server

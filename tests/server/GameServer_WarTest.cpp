@@ -1,0 +1,143 @@
+// The war for the castle of a server, from its declaration to its end.
+#include "Wanderer.h"
+#include "protocol/enums/CastleActions.h"
+#include "protocol/enums/Hud.h"
+#include "tables/ResultCodes.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+constexpr int Castle = 901;
+enum Npc { SouthGate = 990, InnerGate = 993, Tiger = 996, Signboard = 998 };
+
+class WarFighter : public Wanderer {
+public:
+    using Wanderer::Wanderer;
+
+    int Ask(int type, int64_t value = 0) {
+        CP_CastleProcess request;
+        request._i32Type = type;
+        request._i32CastleIndex = 1;
+        request._i64Value1 = value;
+        Send(request);
+        return int{Await<SP_CastleProcess>()->_i32Result};
+    }
+    bool Fells(int npc, Spot from) {
+        if (!GoTo(Castle, from)) return false;
+        const uint32_t id = Nearest(npc);
+        for (int blows = 0; blows < 300 && id != 0 && !IsDead(id); ++blows) {
+            Strike(id);
+            server.Pass(600);
+            Settle();
+        }
+        return IsDead(id);
+    }
+    // Whether that was told since the last time.
+    bool Hears(Siege_State event, const std::string& clan = "") {
+        Settle();
+        const auto& news = All<SP_CASTLE_UICON>();
+        const bool isTold = std::ranges::any_of(news.begin() + heard, news.end(), [&](const SP_CASTLE_UICON& one) {
+            return one.iCastleType == static_cast<int>(event) && (clan.empty() || one._strGuildName.Text() == clan);
+        });
+        heard = news.Count();
+        return isTold;
+    }
+    uint32_t OwnerOfCastle() {
+        Send(CP_CastleInfo());
+        return Await<SP_CastleInfo>()->_CastleInfo._ui32GuildUnique;
+    }
+
+private:
+    int heard = 0;
+};
+} // namespace
+
+TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    WarFighter master(server, "test1"), rival(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
+    const uint32_t clan = master.FoundClan();
+    master.Order(Wanderer::Level, 450);
+    ASSERT_EQ(master.Ask(CastleAction::Move, 7), 4) << "only who has declared";
+    ASSERT_EQ(master.Ask(CastleAction::Declare, 1'000'000), SUCCESS);
+    ASSERT_EQ(master.Ask(CastleAction::Move, 7), SUCCESS);
+    ASSERT_TRUE(master.EnterMap());
+    EXPECT_TRUE(master.Hears(Siege_State::Eve));
+    EXPECT_NE(master.StepTo({31, 61}), SUCCESS);
+    server.Pass(12'000);
+    EXPECT_TRUE(master.Hears(Siege_State::Ing));
+    EXPECT_NE(master.OwnerOfCastle(), clan) << "now it must be fought for";
+
+    ASSERT_TRUE(master.Fells(SouthGate, {29, 61}));
+    server.Pass(1100);
+    EXPECT_TRUE(master.Hears(Siege_State::CastleGate_SouthBroken));
+    ASSERT_TRUE(master.GoTo(Castle, {30, 61}));
+    EXPECT_EQ(master.StepTo({31, 61}), SUCCESS) << "the way is free";
+    ASSERT_TRUE(master.Fells(Tiger, {41, 40}));
+    server.Pass(1100);
+    master.Settle();
+    EXPECT_EQ(uint32_t{master.All<SP_CASTLE_SINMUL_BROADCAST>().Last()._ui32Type}, 1u | 1u << 16) << "has its power";
+    EXPECT_FALSE(master.Fells(Tiger + 1, {41, 83})) << "one is enough";
+    ASSERT_TRUE(master.Fells(InnerGate, {44, 61}));
+    server.Pass(1100);
+    EXPECT_TRUE(master.Hears(Siege_State::Create_CastleTower));
+    ASSERT_TRUE(master.Fells(Signboard, {54, 55}));
+    server.Pass(1100);
+    master.Settle();
+    EXPECT_EQ(master.All<SP_CASTLE_TIMER>().Last().strGuildName.Text(), "달빛문");
+    server.Pass(60'000);
+    EXPECT_TRUE(master.Hears(Siege_State::CastleTower_Broken, "달빛문"));
+    EXPECT_TRUE(rival.Hears(Siege_State::CastleStolen, "달빛문")) << "all hear of it";
+    EXPECT_EQ(master.OwnerOfCastle(), clan);
+    server.Pass(9000);
+    ASSERT_TRUE(master.EnterMap());
+    EXPECT_NE(master.Map, Castle);
+
+    // What a player's clan holds is fought for in any case. Nobody comes, so it stays with her.
+    rival.FoundClan("백두문");
+    ASSERT_EQ(rival.Ask(CastleAction::Declare, 1'000'000), SUCCESS);
+    EXPECT_TRUE(master.Hears(Siege_State::Msg));
+    server.Pass(12'000);
+    EXPECT_EQ(master.OwnerOfCastle(), clan);
+    EXPECT_NE(rival.Ask(CastleAction::Withdraw), SUCCESS) << "too late";
+    server.Pass(15 * 60'000);
+    EXPECT_TRUE(rival.Hears(Siege_State::CastleDefence_Win, "달빛문"));
+    EXPECT_EQ(master.OwnerOfCastle(), clan);
+    ASSERT_EQ(rival.Ask(CastleAction::Declare, 1'000'000), SUCCESS) << "he can try again";
+}
+
+TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    WarFighter master(server);
+    ASSERT_TRUE(master.Play("홍길동"));
+    const uint32_t clan = master.FoundClan();
+    ASSERT_EQ(master.Ask(CastleAction::Declare, 1'000'000), SUCCESS);
+    server.Pass(12'000);
+    ASSERT_EQ(master.OwnerOfCastle(), clan) << "friends have won it";
+    EXPECT_EQ(master.Ask(CastleAction::Move, 1), 2) << "nobody attacks it yet";
+    server.Pass(130'000);
+    ASSERT_EQ(master.Ask(CastleAction::Move, 1), SUCCESS);
+    ASSERT_TRUE(master.EnterMap());
+    server.Pass(200'000);
+    EXPECT_TRUE(master.Hears(Siege_State::CastleStolen, "청룡문"));
+    EXPECT_NE(master.OwnerOfCastle(), clan);
+}
+
+TEST(GameServer, WhoLosesHisTowerMustLeaveTheBattleOfServers) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server);
+    ASSERT_TRUE(master.Play("홍길동"));
+    master.FoundClan();
+    master.Send(CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE());
+    ASSERT_EQ(int{master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result}, SUCCESS);
+    server.Pass(181'000);
+    CP_TAVRIN_CASTLE_BATTLEMAP way;
+    way.i32CastleIndex = 2;
+    master.Send(way);
+    ASSERT_TRUE(master.EnterMap());
+    server.Pass(21 * 60'000);
+    ASSERT_TRUE(master.EnterMap());
+    EXPECT_NE(master.Map, Castle);
+    const auto end = master.Await<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>();
+    EXPECT_EQ(std::pair(int{end->_i32WinerServer}, int{end->_i32TowerPercent_1}), std::pair(1, 0));
+}

@@ -1,0 +1,43 @@
+// The older window of dungeons: its tabs, and what falls there.
+#include "ui/older/OlderScreenTest.h"
+
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Growth.h"
+#include "ui/older/dungeons/DungeonUIContainer.h"
+
+class OlderDungeonsTest : public OlderScreenTest {};
+
+TEST_F(OlderDungeonsTest, APressListsTheDropsAndAnotherOpensTheDetails) {
+    constexpr int Special = 0, Contests = 2, Cave = 3, GoblinCave = 1;
+    auto& window = Show(root->DungeonUIContainer_, "DungeonUIContainer_");
+    Sent<CP_Dungeon_Info>();
+    SP_Dungeon_Info times;
+    times.stDungeonTimeInfo[0] = {GoblinCave, 1200, 0};
+    Arrives(times);
+    App::RunFrames(2);
+    auto& list = *window.SpecialDungeonContainer;
+    const auto first = list.ListItem_SpecialDungeon[0], second = list.ListItem_SpecialDungeon[1];
+    EXPECT_EQ(first->DungeonIndex, GoblinCave);
+    EXPECT_EQ(first->Text_Days->GetText(), "일/월/화/수/목/금/토/");
+    EXPECT_NE(first->Text_RemainT->GetText(), "-");
+    EXPECT_EQ(second->Text_RemainT->GetText(), "-") << "its time is used up";
+
+    ASSERT_TRUE(Tap(&first->BackImage->Object()));
+    EXPECT_TRUE(IsShown(window.DropItemContainer));
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_DungeonInfo));
+    ASSERT_TRUE(Tap(&first->BackImage->Object()));
+    App::RunFrames(4);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_DungeonInfo));
+
+    window.ClickTab(Contests);
+    EXPECT_FALSE(IsShown(window.DropItemContainer));
+    EXPECT_NE(list.ListItem_SpecialDungeon[0]->DungeonIndex, GoblinCave);
+    window.ClickTab(Cave);
+    EXPECT_TRUE(IsShown(window.traningCaveCon));
+    EXPECT_FALSE(IsShown(window.DungeonContents));
+    window.ClickTab(Special);
+    EXPECT_FALSE(IsShown(window.traningCaveCon));
+}
