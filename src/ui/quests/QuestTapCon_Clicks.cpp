@@ -159,6 +159,7 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
                                                              : nullptr) {
         if (!game.bautoQuest) return choose(index);
         LeaveChoiceToPlayer();
+        questInVillage = index;
         return AskInVillage(index, [choose, index] { choose(index); });
     }
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT, index);
