@@ -157,6 +157,7 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     if (const auto choose = NpcQuests::ChoiceOf(index)) {
         if (!game.bautoQuest) return choose(index);
         LeaveChoiceToPlayer();
+        questInVillage = index;
         return AskInVillage(index, [choose, index] { choose(index); });
     }
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT, index);
