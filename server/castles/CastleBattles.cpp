@@ -49,7 +49,8 @@ void EndBattle(Session& session, int castle, int winner = 0) {
         siege.Of(castle).HasWon |= IsInside(hero, castle);
     } else {
         if (std::exchange(siege.ArmyAt, 0) == 0) return; // also there
-        siege.Of(castle).HasWon |= IsInside(hero, castle) && hero.LeadsClan() && winner == 0;
+        const bool changesHands = hero.LeadsClan() && winner != Nobody;
+        if (changesHands) siege.Of(castle).HasWon = winner == 0;
         siege.Winner = winner;
         siege.Settled.clear(); // they ask again before the next one
         siege.Soldiers.clear();
@@ -58,6 +59,15 @@ void EndBattle(Session& session, int castle, int winner = 0) {
     siege.Fought = castle;
 }
 } // namespace
+void EndForFollower(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    Declaration& siege = hero.Of<Declaration>();
+    siege.Fought = hero.Dungeon.Number();
+    siege.HasFollowed = true;
+    if (siege.Fought != OfServers) return;
+    siege.Winner = WinnerNow(server, session);
+    siege.ArmyAt = 0; // he may have applied to another one before
+}
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST&) {
     SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST people;
     NameTeams(people, *session.Playing->Self, FollowsMaster(server, *session.Playing->Self));
@@ -183,8 +193,7 @@ void FollowCourses(GameServer& server, Session& session) {
         told.OfServers == static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_START) && !ofServers.IsBattle;
     if (!hero.LeadsClan() &&
         ((hasFought && IsInside(hero, OfTheServer)) || (hasFollowed && IsInside(hero, OfServers)))) {
-        siege.Fought = hero.Dungeon.Number();
-        siege.HasFollowed = true;
+        EndForFollower(server, session);
         return Places::LeavePlace(server, session);
     }
     for (const auto& [castle, course] : {std::pair(OfTheServer, ofServer), {OfServers, ofServers}}) {

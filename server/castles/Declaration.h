@@ -58,7 +58,8 @@ constexpr ArmyOfServer Armies[] = {
     {Invented::Clans[3], 24, 12}, {Invented::Clans[0], 19, 15}, {Invented::Clans[1], 14, 18}};
 
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& = {});
-void PassOnDungeons(Hero& from, Hero* to); // that a master has opened
+void EndForFollower(GameServer& server, Session& session); // who fights for his clan hears outside how it ended
+void PassOnDungeons(Hero& from, Hero* to);                 // that a master has opened
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO& = {});
 
 } // namespace Server::Castles

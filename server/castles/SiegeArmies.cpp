@@ -22,12 +22,14 @@ constexpr uint32_t Wait = 15; // between recruiting and the battle, which lasts 
 constexpr int Castle = 1, Reward = 50'000;
 constexpr uint32_t ClansWithArmies[] = {Invented::OwnerOfCastle.Unique, Invented::Clans[0].Unique};
 
-// Raised by the character, or joined.
+// Raised by the character.
 struct Army {
     uint32_t RaisedAt = 0;
     int Diamonds = 0, Coins = 0;            // of the clan, for those that come
     std::set<uint32_t> Admitted, Dismissed; // who is turned away, too
-
+};
+// In the army of another clan.
+struct ArmyService {
     uint32_t Clan = 0, AppliedAt = 0;
     bool IsPaid = false;
 };
@@ -36,11 +38,14 @@ struct Army {
 bool IsRaised(const GameServer& server, const Army& army) {
     return army.RaisedAt != 0 && server.Clock() < army.RaisedAt + 120 * Minute;
 }
-bool HasLeft(GameServer& server, const Army& army) {
-    return army.Clan == 0 || (army.IsPaid && server.Clock() >= army.AppliedAt + 6 * Minute);
+bool HasLeft(GameServer& server, const ArmyService& service) {
+    return service.Clan == 0 || (service.IsPaid && server.Clock() >= service.AppliedAt + 6 * Minute);
 }
-bool IsIn(GameServer& server, const Army& army) {
-    return !HasLeft(server, army) && server.Clock() >= army.AppliedAt + TimeToAdmit;
+bool IsIn(GameServer& server, const ArmyService& service) {
+    return !HasLeft(server, service) && server.Clock() >= service.AppliedAt + TimeToAdmit;
+}
+bool IsBattleOver(GameServer& server, const ArmyService& service) {
+    return !HasLeft(server, service) && server.Clock() >= service.AppliedAt + Minute;
 }
 
 // Invented people, by their numbers.
@@ -99,14 +104,14 @@ void AddOwn(Slots& slots, const Hero& hero, int reward) {
 void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& request) {
     constexpr int NoArmy = 1;
     Hero& hero = *session.Playing->Self;
-    const Army &army = hero.Of<Army>(), &ofClan = MasterOf(server, hero).Of<Army>();
+    const Army& ofClan = MasterOf(server, hero).Of<Army>();
     const bool isOfServers = request.iCastleID == CastleOfAllServers;
     SP_MercenaryList answer;
     answer.iCastleID = request.iCastleID;
     if (isOfServers && Castles::PartInArmy(server, hero) == Castles::ArmyPart::Fights) {
         AddPeople(answer.m_MercenaryList, People(Castles::PeopleInArmy()), 0);
         AddOwn(answer.m_MercenaryList, hero, 0);
-    } else if (request.iCastleID == Castle && IsIn(server, army)) {
+    } else if (request.iCastleID == Castle && !hero.LeadsClan() && IsIn(server, hero.Of<ArmyService>())) {
         answer.iBounty_Coin = Reward;
         AddPeople(answer.m_MercenaryList, People(8), 0);
         AddOwn(answer.m_MercenaryList, hero, 0);
@@ -122,13 +127,12 @@ void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& requ
 
 void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitList&) {
     Hero& hero = *session.Playing->Self;
-    const Army& army = hero.Of<Army>();
+    const ArmyService& service = hero.Of<ArmyService>();
     SP_MercenaryRecruitList answer;
     int64_t place = 0;
     for (const uint32_t clan : ClansWithArmies) {
-        const int part = army.Clan != clan || HasLeft(server, army) ? 0
-                         : IsIn(server, army)                       ? 2
-                                                                    : 1; // applied, and then admitted
+        const bool isThere = !hero.LeadsClan() && service.Clan == clan && !HasLeft(server, service);
+        const int part = !isThere ? 0 : IsIn(server, service) ? 2 : 1; // applied, and then admitted
         answer.m_MercenaryRecruitList[place] = {Castle, clan, 14 + 9 * static_cast<int>(place), 0, Reward, part};
         ++place;
     }
@@ -142,13 +146,13 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
 }
 
 void TellRewards(GameServer& server, Session& session, const CP_MercenaryRewardList& request) {
-    const Hero& hero = *session.Playing->Self;
-    const Army& army = session.Playing->Self->Of<Army>();
+    Hero& hero = *session.Playing->Self;
+    const ArmyService& service = hero.Of<ArmyService>();
     SP_MercenaryRewardList answer;
     answer.iCastleID = request.iCastleID;
-    if (IsIn(server, army)) {
+    if (IsIn(server, service)) {
         answer.iBounty_Coin = Reward;
-        answer.iMyReard = army.IsPaid ? 0 : 1;
+        answer.iMyReard = service.IsPaid ? 0 : 1;
         AddPeople(answer.m_MercenaryRewardList, People(8), Reward);
         AddOwn(answer.m_MercenaryRewardList, hero, Reward);
     }
@@ -236,8 +240,15 @@ void SettleBounty(GameServer& server, Session& session) {
     hero.OwnClan->Give({over.Coins, over.Diamonds});
     session.Send(hero.OwnClan->Treasury());
 }
+// Whoever leads a clan by now sees only its own army. What he has earned in another one comes by itself.
+void SettleService(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    ArmyService& service = hero.Of<ArmyService>();
+    if (!hero.LeadsClan() || !IsBattleOver(server, service)) return;
+    if (!std::exchange(service, {}).IsPaid) GiveMoney(*session.Playing, Reward, 0);
+}
 const Greeting schedule(TellSchedule);
-const EachSecond bounty(SettleBounty);
+const EachSecond bounty(SettleBounty), ofService(SettleService);
 const EachSecond course(FollowSiege);
 } // namespace
 
@@ -245,7 +256,6 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
     constexpr uint32_t AfterRecruiting = 75 * Minute; // the wait, and the battle, as the client reckons
     const uint32_t now = server.Clock(), declared = SiegeOf(server, hero).DeclaredAt;
-    const Army& army = hero.Of<Army>();
     if (declared != 0) {
         constexpr uint32_t Request = 10, Select = 2;
         constexpr uint32_t AfterRequest = 16 * Hour, AfterSelect = 2 * Hour; // also as the client reckons
@@ -258,12 +268,12 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
         return {Peace, 0}; // nothing is ahead that clients could count down to
     }
     if (hero.LeadsClan()) return {ChallengeRequest, now + Day + 4 * Hour};
-    if (!HasLeft(server, army) && now >= army.AppliedAt + Minute) return {ChallengeRequest, now + Day + 4 * Hour};
+    if (IsBattleOver(server, hero.Of<ArmyService>())) return {ChallengeRequest, now + Day + 4 * Hour};
     return {MercenaryRecruit, now + 45 * Minute + AfterRecruiting};
 }
 
 bool FightsInArmy(GameServer& server, Hero& hero) {
-    return IsIn(server, hero.Of<Army>());
+    return IsIn(server, hero.Of<ArmyService>());
 }
 
 void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to) {
@@ -280,6 +290,7 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     Army& army = hero.Of<Army>();
+    ArmyService& service = hero.Of<ArmyService>();
     const uint32_t who = request._i32Value3;
     const bool isRecruiting = PhaseOf(server, hero).State == enum_CastleState::MercenaryRecruit;
     const int reasonToLead = !hero.LeadsClan() ? ENUM_ALL_ERROR_MUNPA_ERROR_POWER
@@ -325,19 +336,17 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
         case CastleAction::ApplyToArmy:
             if (!isRecruiting || std::ranges::find(ClansWithArmies, who) == std::end(ClansWithArmies))
                 return CastleAction::NoArmy;
-            if (hero.LeadsClan() || !HasLeft(server, army)) return ENUM_ALL_ERROR_FAILED;
-            army = {};
-            army.Clan = who;
-            army.AppliedAt = server.Clock();
+            if (hero.LeadsClan() || !HasLeft(server, service)) return ENUM_ALL_ERROR_FAILED;
+            service = {.Clan = who, .AppliedAt = server.Clock()};
             return SUCCESS;
         case CastleAction::WithdrawFromArmy:
         case CastleAction::LeaveArmy:
-            if (!isRecruiting || HasLeft(server, army)) return CastleAction::NoArmy;
-            army = {};
+            if (!isRecruiting || HasLeft(server, service)) return CastleAction::NoArmy;
+            service = {};
             return SUCCESS;
         case CastleAction::TakeReward:
-            if (isRecruiting || !IsIn(server, army) || army.IsPaid) return ENUM_ALL_ERROR_FAILED;
-            army.IsPaid = true;
+            if (isRecruiting || !IsIn(server, service) || service.IsPaid) return ENUM_ALL_ERROR_FAILED;
+            service.IsPaid = true;
             GiveMoney(player, Reward, 0);
             return SUCCESS;
         default: return ENUM_ALL_ERROR_FAILED;

@@ -17,7 +17,7 @@ struct TowerFight {
 };
 struct TowerFights {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
-    std::map<int, TowerFight> On; // by server of the list; forgotten when nobody is there
+    std::map<int, TowerFight> On; // by server of the list; begun anew when nobody was there for a while
 };
 TowerFight& FightOn(GameServer& server, const Session& session) {
     return server.Of<TowerFights>().On[session.Channel];
@@ -46,7 +46,10 @@ void FollowTowers(GameServer& server, Session& session) {
     for (int npc = OwnTower; isNew && npc <= Captain; ++npc) field.Raise(npc);
     if (fight.DecidedAt != 0) {
         if (now < fight.DecidedAt + Farewell) return;
-        for (Session* each : FightersLike(server, session)) {
+        const List<Session*> fighters = FightersLike(server, session);
+        for (Session* each : fighters) // nobody follows a master who has left
+            if (FollowsMaster(server, *each->Playing->Self)) EndForFollower(server, *each);
+        for (Session* each : fighters) {
             SP_TAVRIN_CASTLE_BATTLEMAP out;
             out.i32Type = 2;
             out.i32CastleIndex = OfServers;
@@ -72,7 +75,7 @@ void FollowTowers(GameServer& server, Session& session) {
     for (int team = 0; team < Servers; ++team)
         fight.Lives[static_cast<size_t>(team)] = field.PercentOf(OwnTower + team) * Whole / 100;
     if (!stands(0) || (!stands(1) && !stands(2))) fight.DecidedAt = now;
-    if (fight.Lives != before)
+    if (isNew || fight.Lives != before) // clients still know the last battle's
         for (Session* each : FightersLike(server, session)) TellTowers(server, *each);
 }
 const EachSecond towers(FollowTowers);

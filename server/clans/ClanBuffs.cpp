@@ -60,9 +60,11 @@ static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
         for (const Table::Row& row : world.ClientTable("BangpaBuffInfo").Rows())
             if (row.Int("index") == buff.Index) gain.Add(row, 5, 1);
     }
-    for (const auto& [buff, bid] : clan.Won)
+    for (const auto& [buff, bid] : clan.Won) {
+        const int rank = OutcomeOf(server, clan, buff).Rank;
         for (const Table::Row& row : world.ClientTable("BangpaBuffRankInfo").Rows())
-            if (row.Int("buff") == buff && row.Int("rank") == OutcomeOf(server, clan, buff).Rank) gain.Add(row, 3, 1);
+            if (row.Int("buff") == buff && row.Int("rank") == rank) gain.Add(row, 3, 1);
+    }
     return gain;
 }
 static const EachSecond countingOfClanBuffs([](GameServer& server, Session& session) {

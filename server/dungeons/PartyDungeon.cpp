@@ -197,6 +197,7 @@ void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_
     if (session.Playing->IsAlive() || !hero.Dungeon.Place) return;
     hero.Hp = hero.Stats(server.world).MaxHp;
     session.Send(SP_Resurrection());
+    if (hero.Dungeon.IsOver) hero.Of<ToldStage>() = {}; // the last talk leads out, and came while he lay there
     MoveInPlace(server, session, server.world.Maps.at(hero.Map).Start);
 }
 // The client asks as soon as the boss is down: there is a moment left to pick things up.

@@ -156,13 +156,14 @@ void PanelNews::TellPartyDungeon() {
             server.world.ClientTable("DailyDungeonInfo").Find({{"index", visit.Number()}, {"floor", visit.Floor()}});
         SP_DAILY_CLEAR won;
         won.i32Result = row && row->Int("talk") != 0 ? Talks : Leaves;
-        if (isOver && visit.IsWon) session.Send(won);
+        if ((isOver || moment == Moment::Begins) && visit.IsOver && visit.IsWon)
+            session.Send(won); // also after a return
         return;
     }
     SP_PARTY_DUNGEON_TALK talk;
     talk.i32PartyDungeonIndex = visit.Number();
     talk.i32PartyDungeonDifficulty = visit.Floor();
-    talk.type = isOver ? 6 : kills == needed - 1 ? 2 : 1; // the last one is the boss here, too
+    talk.type = visit.IsOver ? 6 : kills == needed - 1 ? 2 : 1; // the last one is the boss here, too
     if (std::exchange(hero.Of<ToldStage>().Type, int{talk.type}) != talk.type) session.Send(talk);
     session.Send(goal); // the client names it after the stage that it knows by now
     SP_PARTY_DUNGEON_TIME_START time;
@@ -271,7 +272,7 @@ void PanelNews::TellWaves() {
     PayWaves(server, session);
     SP_WAVE_DUNGEON_READY wait; // for the next wave, or until all must leave
     wait._dwTimestamp = seconds;
-    if (isOver) return session.Send(wait);
+    if (visit.IsOver) return session.Send(wait);
     const int current = Waves::Current(visit);
     const bool isNext = std::exchange(hero.Dungeon.Wave, current) != current;
     if (const Table::Row* wave = isNext ? Waves::Find(server, hero, current) : nullptr)

@@ -27,7 +27,7 @@ void CountFloor(Hero& hero) {
     int& open = hero.Of<Climb>().Floor;
     if (visit.Key[0] != Tower) return;
     open = std::max(open, visit.Floor() + 1);
-    if (visit.IsCave) hero.Of<LostFloor>() = {};
+    if (hero.Of<LostFloor>().Floor < open) hero.Of<LostFloor>() = {};
 }
 int ClimbsLeft(const GameServer& server, Hero& hero) {
     const DungeonKind* first = Find(server, Tower, 1, 1);

@@ -94,7 +94,11 @@ void Gather(GameServer& server, Session& session) {
         own = {hero.At, now + UntilItBegins, false};
         TakePose(server, session, 0);
     };
-    if (!patch || hero.At != own.At || !player.IsAlive() || player.Now < player.StrikesAt) return rest();
+    const bool rides = own.Fishes && hero.Of<Looks>().Mount != 0;
+    if (!patch || hero.At != own.At || !player.IsAlive() || player.Now < player.StrikesAt || rides) {
+        if (own.Fishes && hero.At == own.At && player.IsAlive()) Tell(session, Failed, 0); // he'd hold the rod for ever
+        return rest();
+    }
     if (now < own.StepEndsAt) return;
     const bool isDone = hero.Of<Looks>().Gathers != 0;
     if (isDone && (server.chance.Range(0, 99) < Failures || !GiveItem(player, server.world.Items.at(patch->Item), 1))) {

@@ -169,7 +169,7 @@ static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_IT
     if (what != Warp) return;
     const SavedPlace to = hero.SavedPlaces[place];
     HandIn(player, charm->Unique, 1);
-    if (hero.Dungeon.Place)
+    if (hero.Dungeon.Place && to.Map == hero.Map)
         Places::MoveInPlace(server, session, to.At); // the visit goes on
     else
         server.LoadMap(session, to.Map, to.At);

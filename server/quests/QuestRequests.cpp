@@ -111,7 +111,8 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
     answer.iQIDX = request.iQIDX;
     answer.bAnswer = true;
     if (type == QUEST_MSG_ESCAPE) { // out of the place of a quest
-        const int home = world.Maps.at(session.Playing->Self->Map).RevivalMap;
+        Hero& hero = *session.Playing->Self;
+        const int home = IsExiled(hero) ? ExileMap : world.Maps.at(hero.Map).RevivalMap;
         session.Send(answer);
         return server.LoadMap(session, home, world.Maps.at(home).Start);
     }

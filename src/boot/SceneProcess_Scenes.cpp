@@ -309,7 +309,9 @@ Routine SceneProcess::EndLoadScene_Login() {
         login->CreateLoginBGEffects();
     login->LoginStart();
     game.networkMain->bLoadWait = true;
-    // A dungeon that the last character has left is nothing to the next one.
+    // What the last character has learned, raised and left is nothing to the next one.
+    game.cookRecipeList.Clear();
+    game.dic_CastleUpgradeInfo.Clear();
     TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck = false;
     TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;
     game.bpartyDungeon_Clear = false;

@@ -95,6 +95,35 @@ TEST(GameServer, AMasterChoosesWhoFightsForHim) {
     EXPECT_EQ(army->m_MercenaryList[1].uUnique, 0u);
 }
 
+TEST(GameServer, WhoRaisesAnArmyStillGetsWhatHeEarnedInAnother) {
+    constexpr int Bounty = 1000, Reward = 50'000;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Send(CP_MercenaryRecruitList());
+    const uint32_t other = player.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[0].uMunpaUnique;
+    ASSERT_EQ(Order(player, CastleAction::ApplyToArmy, 0, other)._i32Result, SUCCESS);
+    server.Pass(11'000);
+    ASSERT_NE(player.FoundClan(), 0u);
+    ASSERT_EQ(Order(player, CastleAction::Declare, 0, 0, 1'000'000)._i32Result, SUCCESS);
+    server.Pass(13'000);
+    const auto bounty = [&] {
+        CP_MercenaryList request;
+        request.iCastleID = 1;
+        player.Send(request);
+        const auto army = player.Await<SP_MercenaryList>();
+        return army->iResult == SUCCESS ? int{army->iBounty_Dia} : -1;
+    };
+    EXPECT_EQ(bounty(), -1) << "his clan has none yet";
+    ASSERT_EQ(Order(player, CastleAction::RaiseArmy, 0, 0, Bounty)._i32Result, SUCCESS);
+    EXPECT_EQ(bounty(), Bounty);
+    player.Settle();
+    const int64_t before = player.All<SP_Money>().Last().i64Money;
+    server.Pass(60'000);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, before + Reward);
+}
+
 TEST(GameServer, ACastlesDungeonStandsOpenForAWhile) {
     constexpr int Cellar = 31;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});

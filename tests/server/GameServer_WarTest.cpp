@@ -125,19 +125,44 @@ TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
 
 TEST(GameServer, WhoLosesHisTowerMustLeaveTheBattleOfServers) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer master(server);
-    ASSERT_TRUE(master.Play("홍길동"));
-    master.FoundClan();
-    master.Send(CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE());
-    ASSERT_EQ(int{master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result}, SUCCESS);
-    server.Pass(181'000);
-    CP_TAVRIN_CASTLE_BATTLEMAP way;
-    way.i32CastleIndex = 2;
-    master.Send(way);
-    ASSERT_TRUE(master.EnterMap());
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    const uint32_t clan = master.FoundClan();
+    ASSERT_EQ(member.Join(clan), SUCCESS);
+    const auto owner = [&] {
+        master.Send(CP_MUNPA_WORLD_CASTLE_INFO());
+        return uint32_t{master.Await<SP_MUNPA_WORLD_CASTLE_INFO>()->stSaveData._ui32OwnerClanunique};
+    };
+    const auto raiseArmy = [&] {
+        master.Send(CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE());
+        const int result = master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result;
+        server.Pass(181'000);
+        return result;
+    };
+    CP_TAVRIN_CASTLE_BATTLEMAP in, out;
+    in.i32CastleIndex = out.i32CastleIndex = 2;
+    out.i32Type = 2;
+    ASSERT_EQ(raiseArmy(), SUCCESS);
+    for (const auto& way : {in, out}) {
+        master.Send(way);
+        ASSERT_TRUE(master.EnterMap());
+    }
+    ASSERT_EQ(master.Await<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>()->_i32WinerServer, 0);
+    ASSERT_EQ(owner(), clan);
+
+    ASSERT_EQ(raiseArmy(), SUCCESS);
+    for (Wanderer* fighter : {&master, &member}) {
+        fighter->Send(in);
+        ASSERT_TRUE(fighter->EnterMap());
+    }
     server.Pass(21 * 60'000);
-    ASSERT_TRUE(master.EnterMap());
-    EXPECT_NE(master.Map, Castle);
-    const auto end = master.Await<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>();
-    EXPECT_EQ(std::pair(int{end->_i32WinerServer}, int{end->_i32TowerPercent_1}), std::pair(1, 0));
+    for (Wanderer* fighter : {&master, &member}) {
+        ASSERT_TRUE(fighter->EnterMap());
+        EXPECT_NE(fighter->Map, Castle);
+        const auto end = fighter->Await<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>();
+        ASSERT_TRUE(end) << "all hear how it ended";
+        EXPECT_EQ(std::pair(int{end->_i32WinerServer}, int{end->_i32TowerPercent_1}), std::pair(1, 0));
+        EXPECT_EQ(end->_strMunpaName_1.Text(), "달빛문");
+    }
+    EXPECT_NE(owner(), clan) << "the capital is lost with it";
 }

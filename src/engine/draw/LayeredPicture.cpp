@@ -32,6 +32,8 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures) {
     };
     static std::vector<Missing> missing;
     static std::unordered_map<uint64_t, size_t> inWork; // places in the list
+    missing.clear(); // in case something has thrown
+    inWork.clear();
     PixelCache& cache = PixelCache::Get();
     std::reverse(pictures.begin(), pictures.end());
     std::stable_partition(pictures.begin(), pictures.end(),

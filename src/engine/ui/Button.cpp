@@ -8,7 +8,7 @@ void Button::Click() {
     if (IsUsable()) OnClick.Fire();
 }
 void Button::OnPointerClick(PointerData& pointer) {
-    if (pointer.Button == PointerButton::Left && !TellsWhyDead()) Click();
+    if (pointer.Button == PointerButton::Left && !TellWhyDead()) Click();
 }
 void Button::CopiedFrom(const Component& original, const CopyMap& copies) {
     Control::CopiedFrom(original, copies);

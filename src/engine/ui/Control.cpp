@@ -51,7 +51,7 @@ bool Control::HasReason() const {
     const Ref<Graphic> look = GetComponent<Graphic>();
     return !interactable || (look && !look->TakesTouches);
 }
-bool Control::TellsWhyDead() const {
+bool Control::TellWhyDead() const {
     if (!HasReason()) return false;
     if (IsActiveAndEnabled() && PressedDead) PressedDead(whyDead);
     return true;

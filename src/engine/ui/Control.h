@@ -40,7 +40,7 @@ protected:
     void Disabled() override;
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
     void StateChanged() const;
-    bool TellsWhyDead() const; // it is dead, and has told why
+    bool TellWhyDead() const; // false when it can be pressed, or has no reason
 
 private:
     bool HasReason() const;

@@ -21,6 +21,7 @@ public:
     // Off, touches go through it; a button whose picture takes none can't be pressed.
     bool TakesTouches = true;
     bool TellsWhyDead = false; // of a control: takes touches all the same, as a press says why it does nothing
+    bool CatchesTouches() const { return TakesTouches || TellsWhyDead; }
     // A look that only names what it is to be drawn with: "Gray", a text's outline material. Empty is the plain one.
     std::string Material;
 

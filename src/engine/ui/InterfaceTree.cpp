@@ -111,9 +111,7 @@ void InterfaceTree::FollowWorld() {
 void InterfaceTree::EachUnder(Vector2 screenPoint, const std::function<bool(const Node&)>& call) {
     const std::vector<Node>& all = Nodes();
     for (auto node = all.rbegin(); node != all.rend(); ++node) {
-        if (!node->Look || !(node->Look->TakesTouches || node->Look->TellsWhyDead) || !node->Touchable ||
-            !node->Rectangle)
-            continue;
+        if (!node->Look || !node->Look->CatchesTouches() || !node->Touchable || !node->Rectangle) continue;
         const auto& [left, bottom, right, top] = node->Clip;
         if (screenPoint.X < left || screenPoint.X >= right || screenPoint.Y < bottom || screenPoint.Y >= top) continue;
         std::optional<Vector2> point = node->ToScreen.Back(screenPoint);

@@ -168,9 +168,7 @@ List<Pointer::Target> Pointer::Targets() {
     std::set<SceneObject*> known;
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
     for (auto node = nodes.rbegin(); node != nodes.rend(); ++node) {
-        if (!node->Look || !(node->Look->TakesTouches || node->Look->TellsWhyDead) || !node->Touchable ||
-            !node->Rectangle)
-            continue;
+        if (!node->Look || !node->Look->CatchesTouches() || !node->Touchable || !node->Rectangle) continue;
         Ref<SceneObject> target = TargetOf<PointerClickHandler>(node->Object);
         if (!target) target = TargetOf<PointerDownHandler>(node->Object);
         const Ref<Control> control = target ? target->GetComponent<Control>() : nullptr;

@@ -38,7 +38,10 @@ void CastlePackets::ReceiveMercenaryList(const SP_MercenaryList& packet) {
     constexpr int NoArmy = 1;
     const Ref<CastleUIContainer> castles = OlderCastles();
     const bool recruits = castles && castles->CastleUIType == enum_CastleUIType::MercenaryRecruit;
-    if (packet.iResult == NoArmy && recruits) castles->MercenaryRecruitContainer->SetRecruitBtn();
+    if (packet.iResult == NoArmy && recruits) {
+        Game().dic_Mercenary.Remove(packet.iCastleID); // else the master can't raise another one
+        castles->MercenaryRecruitContainer->SetRecruitBtn();
+    }
     if (packet.iResult == NoArmy && castles && castles->CastleUIType == enum_CastleUIType::MercenaryVolunteer)
         BeInNoArmy(packet.iCastleID, *castles);
     if (packet.iResult == 0) {

@@ -143,9 +143,7 @@ void ItemPackets::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& pac
     Game().dic_ItemMakeCount.Clear();
     for (int recipe = 1; recipe < packet.stMakeItemCountList.Count(); ++recipe)
         Game().dic_ItemMakeCount.Add(recipe, packet.stMakeItemCountList[recipe]);
-    for (const auto& [index, row] : TextDataHolder::GetTextData_CookRecipeInfo().m_dicTextData_CookRecipeInfo)
-        if (const stMakeCountData* dish = Game().dic_ItemMakeCount.Find(row->iCook_Index))
-            Game().cookRecipeList.Set(index, dish->ui16BuyLimit != 0);
+    for (const auto& [dish, made] : Game().dic_ItemMakeCount) Game().CookRecipeFix(dish, made.ui16BuyLimit != 0);
     const auto window = Visible<UICon_Make>(enum_UICon::UICon_Make);
     if (!window) return;
     // It may have opened before they were known.

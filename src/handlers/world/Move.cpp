@@ -186,6 +186,7 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
         if (MainScreen()) MainScreen()->ClickAuto(false);
         game.playerControl->SetActButton(false);
         ApplyRide(own->unique, packet.iType, 0, tablet, own->isFlagOn);
+        if (packet.iType == 0) game.playerControl->LifeActionCheckTileItem();
     }
     const _TextData_MapaeInfo* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(tablet);
     const int milliseconds = packet.iCoolTime >= 1 ? packet.iCoolTime : row ? row->iRide_CoolTime : 0;

@@ -18,7 +18,8 @@
 
 namespace {
 // What is answered first when several are offered.
-constexpr std::array Offers{"건너뛰기", "수락", "보상 받기", "받기", "부활", "시작", "확인", "정파"};
+constexpr std::array Offers{"건너뛰기", "수락", "보상 받기", "받기", "부활", "부활하기",
+                            "시작",     "확인", "정파",      "호협", "선택"};
 constexpr double Hesitation = 1.5, BetweenQuests = 12, PatienceWithHunt = 120, PatienceWithStory = 2400;
 
 class Follower {
@@ -42,6 +43,7 @@ public:
         const bool fights = Surroundings::IsWhereStoryIsFought();
         if (const std::optional<Pointer::Target> offered = Offered()) {
             Press(offered->Point, NameForReaders(*offered->Object));
+            answered = offered->Object;
             lastOffer = now;
         } else if (const std::optional<Vector2> marked = Marked()) {
             Press(*marked, "what the tutorial points at");
@@ -81,13 +83,15 @@ private:
         swiped.reset();
         swipeFrame = 0;
     }
-    static std::optional<Pointer::Target> Offered() {
+    // What has just been pressed comes last: a choice is made first and confirmed then.
+    std::optional<Pointer::Target> Offered() const {
         std::optional<Pointer::Target> best;
-        size_t bestPlace = Offers.size();
+        size_t bestPlace = 2 * Offers.size();
         for (const Pointer::Target& target : Pointer::Targets())
             for (const Ref<Text>& label : target.Object->GetComponentsInChildren<Text>()) {
-                const size_t place =
-                    static_cast<size_t>(std::ranges::find(Offers, Trim(label->GetText())) - Offers.begin());
+                size_t place = static_cast<size_t>(std::ranges::find(Offers, Trim(label->GetText())) - Offers.begin());
+                if (place == Offers.size()) continue;
+                if (target.Object == answered) place += Offers.size();
                 if (place >= bestPlace || Surroundings::EndsTheGame(*target.Object)) continue;
                 best = target;
                 bestPlace = place;
@@ -97,6 +101,7 @@ private:
 
     double end, next = 0, lastOffer = 0, storySince = Clock::ExactRealTime();
     std::string story;
+    Ref<SceneObject> answered;
     std::optional<Vector2> swiped; // where the finger went down
     int swipeFrame = 0;
 };

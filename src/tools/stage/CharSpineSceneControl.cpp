@@ -12,7 +12,7 @@
 #include "protocol/enums/World.h"
 
 COMPONENT(CharSpineSceneControl, Component, FIELDS(CharCon_Select, CharCon_Create, EffectCon, _Obj_Bg, Text_Shown),
-          ACTIONS(AnimStart, ResetBtn, SelectJob, SelectGender, SelectType))
+          ACTIONS(AnimStart, ResetBtn, SelectJob, SelectGender, SelectType, CloseTool))
 
 namespace {
 struct ClassArt {
@@ -112,6 +112,9 @@ void CharSpineSceneControl::AnimEndFunc() {
     _FadeEffectObj->SetActive(true);
 }
 
+void CharSpineSceneControl::CloseTool() {
+    SceneObject::Destroy(&Object());
+}
 void CharSpineSceneControl::ResetBtn() {
     if (CurSkeletonGraphic) {
         CurSkeletonGraphic->Told.Remove(this, &CharSpineSceneControl::OnSpineEvent);

@@ -17,6 +17,7 @@ class CharSpineSceneControl : public Component {
 public:
     void AnimStart();
     void ResetBtn(); // shows what is chosen now
+    void CloseTool();
     // These choose, and show it.
     void SelectJob(int job);
     void SelectGender(int gender);

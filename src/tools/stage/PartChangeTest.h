@@ -1,5 +1,5 @@
-// Shows a player's figure in everything that the item table has to wear: "developer PartChangeTest". It stands in two
-// scenes by turns.
+// Shows a player's figure in everything that the item table has to wear: "developer PartChangeTest". It begins on
+// grass, then stands on sand and stone by turns.
 #pragma once
 
 #include "art/field/FigureWear.h"

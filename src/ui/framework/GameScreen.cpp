@@ -14,8 +14,10 @@ static std::string OrUsual(const std::string& title) {
     return title.empty() ? "baseValue" : title; // the dialog's own wording
 }
 
-static const bool deadControlsTellWhy =
-    (Control::PressedDead = [](const std::string& why) { GameScreen::Toast(why); }) != nullptr;
+static const bool deadControlsTellWhy = [] {
+    Control::PressedDead = [](const std::string& why) { GameScreen::Toast(why); };
+    return true;
+}();
 
 void GameScreen::Toast(const std::string& text, bool isGood) {
     // In the login scene the messages are hidden with the windows.

@@ -3,10 +3,14 @@
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Camera.h"
 #include "game/GameMain.h"
 #include "map/DirectionArrow.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/UICon_Boss_Hp.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/field/FieldObjectManage.h"
@@ -27,7 +31,17 @@ void MainDirection::Follow() {
     way.Y = 0;
     const Vector3 ahead = camera->Object().Forward(), right = camera->Object().Right();
     const float up = Vector3::Dot(way, Vector3(ahead.X, 0, ahead.Z).Normalized());
+    KeepClearOfBars();
     ShowIt(std::atan2(up, Vector3::Dot(way, right)) * 180 / std::numbers::pi_v<float>, way.Length());
+}
+
+// It stands below the siege's panel and a boss's bar.
+void MainDirection::KeepClearOfBars() {
+    constexpr float Usual = 50, BarBegins = 20, BarHeight = 90;
+    const float siege = UICon_Boss_Hp::BelowSiege();
+    const bool hasBar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) != nullptr;
+    const float edge = siege > 0 ? siege : hasBar ? BarBegins : Usual;
+    Object().Rectangle()->SetAnchoredPosition({0, -edge - (hasBar ? BarHeight : 0)});
 }
 
 void MainDirection::ShowIt(float dir, float left) {

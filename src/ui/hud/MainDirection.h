@@ -22,4 +22,5 @@ protected:
 
 private:
     void Follow();
+    void KeepClearOfBars();
 };

@@ -35,6 +35,9 @@ bool Recipes::IsKnown(const Recipe& recipe) {
         if (row->iCook_Index == recipe.iMakeItem_Index) return Game().cookRecipeList.Get(index);
     return true;
 }
+bool Recipes::IsAllowed(const Recipe& recipe) {
+    return Left(recipe) > 0 && HasLevel(recipe) && IsKnown(recipe);
+}
 bool Recipes::CanMake(const Recipe& recipe) {
     const auto isFilled = [](const Dictionary<int, int>& slot) {
         for (const auto& [material, number] : slot)
@@ -42,7 +45,7 @@ bool Recipes::CanMake(const Recipe& recipe) {
         return false;
     };
     const List<Dictionary<int, int>>& slots = recipe.dic_MakeItemList;
-    return Left(recipe) > 0 && HasLevel(recipe) && IsKnown(recipe) && std::all_of(slots.begin(), slots.end(), isFilled);
+    return IsAllowed(recipe) && std::all_of(slots.begin(), slots.end(), isFilled);
 }
 
 std::string Recipes::NameOf(const Recipe& recipe, int item, bool isBound) {

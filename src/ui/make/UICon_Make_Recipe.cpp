@@ -160,8 +160,7 @@ void UICon_Make::CloseMaterialPanels() {
 // --- Whether it can be made
 
 void UICon_Make::BeforeActive(const Recipe& recipe) {
-    bool canMake =
-        Recipes::Left(recipe) > 0 && Recipes::HasLevel(recipe) && Recipes::IsKnown(recipe) && HasMaterials(false);
+    bool canMake = Recipes::IsAllowed(recipe) && HasMaterials(false);
     if (canMake && IsTooHeavy()) {
         ToastWords("UI.MAKE.ERROR.MSG1");
         canMake = false;

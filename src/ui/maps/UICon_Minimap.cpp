@@ -16,6 +16,7 @@
 #include "map/MapManage.h"
 #include "map/MapPicture.h"
 #include "map/MapSounds.h"
+#include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
@@ -182,11 +183,10 @@ void UICon_Minimap::CheckEscapeButton(const InnerMapInfo& place) {
     if (IsShown(panel._Obj_Button)) return;
     const std::string name = GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP");
     panel.AddButtonLisner(fmt::format("MiniMap_{}", Clock::RealTime()), [name] {
-        constexpr int GiveUp = 114;
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn,
             [](bool confirm, auto&&...) {
-                if (confirm) Game().networkMain->QuestProcess(GiveUp, 0, 0, 0, true);
+                if (confirm) Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0, 0, 0, true);
             },
             GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP.MSG"), "", "", name);
     });

@@ -161,8 +161,9 @@ private:
     List<ToServerAction> LinkedList_ToServerAction;
     bool isRepeating = false;
 
-    RunningRoutine innerTabTimer;                    // while it runs, inner tabs take no presses
-    double _fChangeDelayTime = 0, _fReQuestTime = 0; // of the clock; before that they do nothing again
+    RunningRoutine innerTabTimer; // while it runs, inner tabs take no presses
+    double _fChangeDelayTime = 0,
+           _fReQuestTime = 0; // when the market can be changed, and the short lists asked for, again
     RunningRoutine _IE_Refresh;
 };
 

@@ -36,16 +36,13 @@ bool NpcQuests::IsGroupTaken(const _TextData_QuestInfo_New& quest) {
     return false;
 }
 
-bool NpcQuests::ChoosesClass(int quest) {
+void (*NpcQuests::ChoiceOf(int quest))(int) {
     constexpr int AsksForClass = 5;
-    const auto* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
-    return row && row->iQuest_Tutorial == AsksForClass;
-}
-
-bool NpcQuests::ChoosesFaction(int quest) {
-    const auto& choices = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_SpecificQuestInfo;
-    const auto* choice = choices.Get(enum_SpecificQuest::Select_Partisan);
-    return choice && choice->iQuest_Index == quest;
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const auto* faction = quests.m_dicTextData_SpecificQuestInfo.Get(enum_SpecificQuest::Select_Partisan);
+    if (faction && faction->iQuest_Index == quest) return SelectPartisan_Quest;
+    const auto* row = quests.Find(quest);
+    return row && row->iQuest_Tutorial == AsksForClass ? Giin_ChgCharactor_Select : nullptr;
 }
 
 void NpcQuests::QuestStartByItem(int qid) {

@@ -10,8 +10,8 @@ public:
     static bool WantsTalk(const _TextData_QuestInfo_New& quest, int npcID, int goals);
     // A side quest of the same group is under way; of those only one can be.
     static bool IsGroupTaken(const _TextData_QuestInfo_New& quest);
-    static bool ChoosesClass(int quest);   // one of four, as he takes the quest
-    static bool ChoosesFaction(int quest); // the player goes with one as he takes the quest
+    // What the player has to choose as he takes the quest: a class or a faction. Null: nothing.
+    static void (*ChoiceOf(int quest))(int quest);
 
     // --- Ask the player, and tell the server
     static void QuestStartByItem(int qid);                    // offers the side quest that a thing in the bag tells of

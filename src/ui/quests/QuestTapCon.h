@@ -131,5 +131,6 @@ private:
             if (self) ((*self).*operation)(quest, argument);
         };
     }
-    float openAt = 0; // where the folding part stands when it is open
+    float openAt = 0;       // where the folding part stands when it is open
+    int questInVillage = 0; // whose choice waits for the player there; it isn't offered once more by itself
 };

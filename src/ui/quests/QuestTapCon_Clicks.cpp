@@ -154,11 +154,10 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     const int index = game.mainQuest->iQuestIndex;
     if (!FindQuest(index))
         return Log::Error("QuestTapCon MainQuestAccept_ConfirmRecive Error - _MQInfo Is Null : MainIndex {}", index);
-    if (const auto choose = NpcQuests::ChoosesFaction(index) ? NpcQuests::SelectPartisan_Quest
-                            : NpcQuests::ChoosesClass(index) ? NpcQuests::Giin_ChgCharactor_Select
-                                                             : nullptr) {
+    if (const auto choose = NpcQuests::ChoiceOf(index)) {
         if (!game.bautoQuest) return choose(index);
         LeaveChoiceToPlayer();
+        questInVillage = index;
         return AskInVillage(index, [choose, index] { choose(index); });
     }
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT, index);

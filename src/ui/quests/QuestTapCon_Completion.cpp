@@ -175,7 +175,7 @@ void QuestTapCon::MainQuestAutoStart() {
     Rebuilder_RectTransform_Quest();
     const QuestData_Main& held = *Game().mainQuest;
     const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
-    if (!quest) return;
+    if (!quest || (!held.bProgress && held.iQuestIndex == questInVillage)) return;
     if (!held.bProgress && held.iQuestIndex == FirstQuest) ClickMainQuest(false);
     if (quest->iQuest_Tutorial != SelectsClass) {
         Start(EpisodeActionCo(quest));

@@ -58,6 +58,7 @@ void PlayerControl::ClearAllAction() {
     if (targetclickable) {
         targetclickable->HideOutLine();
         NoLifeAction.Fire();
+        After("LookForWater", 0.3f);
     }
     ClearClickedTarget();
     ClearAstarPath();

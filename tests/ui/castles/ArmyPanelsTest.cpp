@@ -112,6 +112,12 @@ TEST_F(ArmyPanelsTest, AMasterLeadsTheArmyOfHisClan) {
     Clock::Advance(21);
     recruit->Open(1, false);
     EXPECT_TRUE(asksForArmy());
+    none.iCastleID = 1;
+    Arrives(none);
+    recruit->ClickMercenaryRecruit();
+    EXPECT_TRUE(IsShown(question)) << "after one army comes the next";
+    question->ClickCancel();
+    TellArmy(12);
 
     recruit->ClickListItem(99);
     EXPECT_FALSE(IsShown(question));

@@ -20,7 +20,7 @@ public:
     // Names the building and the aim of the player's side, which can be reached until then. newtype 0 is a building's
     // own bar; others tell of the whole castle, 3 that its towers are held. The signboard can be on another side than
     // its owner's.
-    void SetTopUI(int castleID, int npcID, int per, uint32_t endTS, int newtype, std::optional<bool> isOurs = {});
+    void SetTopUI(int castleID, int building, int per, uint32_t endTS, int newtype, std::optional<bool> ours = {});
     void CastleHPBar(int per);                           // of that building; 0 hides the bar
     void SetTopMultiBar(std::span<const uint32_t> arry); // each tower's holder and life
     bool Shows(int building, bool ours) const { return npcID == building && isOurs == ours; }

@@ -13,6 +13,7 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
 
@@ -35,10 +36,7 @@ CastleUIContainer& OlderWindow() {
 } // namespace
 
 void ShowMercenaryJob(const Ref<Image>& picture, int job) {
-    constexpr std::array<const char*, 4> Jobs{"Icon_Sword", "Icon_Bow", "Icon_Shaman", "Icon_Priest"};
-    if (job >= 1 && job <= static_cast<int>(Jobs.size()))
-        picture->SetSprite(
-            UIManager::instance->GetSprite(Jobs[static_cast<size_t>(job - 1)], AtlasType::BundleIconAtlas));
+    ShowOlderJob(picture, static_cast<PCJob>(job));
 }
 
 void InfinitScroll_Mercenary::ScrollListSet(int castleID, enum_MercenaryListType type) {

@@ -133,8 +133,7 @@ void QuestUIContainer::QuestUnregist_ConfirmRecive(bool bConfirm) {
 }
 void QuestUIContainer::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
-    if (NpcQuests::ChoosesFaction(ReciveQidx)) return NpcQuests::SelectPartisan_Quest(ReciveQidx);
-    if (NpcQuests::ChoosesClass(ReciveQidx)) return NpcQuests::Giin_ChgCharactor_Select(ReciveQidx);
+    if (const auto choose = NpcQuests::ChoiceOf(ReciveQidx)) return choose(ReciveQidx);
     Ask(ToInt(QUEST_MSG_MAIN_ACCEPT), ReciveQidx);
 }
 

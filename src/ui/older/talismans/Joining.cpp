@@ -176,7 +176,7 @@ void HorseCombineCon::ShowPrice() {
     if (!chosen.Empty()) {
         const auto& evolutions = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo;
         const auto& evolution = *evolutions[chosen[0]];
-        cost.Ensure(Tablets::Coins) = MapaeGrowUpCon::StationPrice(station, Game().dicStation_Data.Get(Capital),
+        cost.Ensure(station.iEvolutionCostType) = MapaeGrowUpCon::StationPrice(station, Game().dicStation_Data.Get(Capital),
                                                                    station.iEvolutionCost_Value[grade]);
         for (int i = 0; i < evolution.iGrowUp_NeedEvolveMaterial.Count(); ++i)
             cost.Ensure(evolution.iGrowUp_NeedEvolveMaterial[i]) += evolution.iGrowUp_NeedEvolveMaterialValue[i];
