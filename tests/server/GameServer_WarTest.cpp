@@ -103,7 +103,15 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
     server.Pass(15 * 60'000);
     EXPECT_TRUE(rival.Hears(Siege_State::CastleDefence_Win, "달빛문"));
     EXPECT_EQ(master.OwnerOfCastle(), clan);
+    server.Pass(9000);
     ASSERT_EQ(rival.Ask(CastleAction::Declare, 1'000'000), SUCCESS) << "he can try again";
+    ASSERT_EQ(rival.Ask(CastleAction::Move, 7), SUCCESS);
+    ASSERT_TRUE(rival.EnterMap());
+    rival.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(rival.Await<SP_RETURN_CHARSELECT>());
+    server.Pass(16 * 60'000);
+    ASSERT_TRUE(rival.ChooseServer() && rival.Enter(rival.Own.dwCharacterUnique));
+    EXPECT_NE(rival.Map, Castle) << "it was over while he was away";
 }
 
 TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {

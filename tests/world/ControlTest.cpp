@@ -132,6 +132,23 @@ TEST_F(ControlTest, ATouchOnTheGroundLeadsThereOrAsNearAsItGoes) {
     EXPECT_EQ(own->curtilexy, before);
 }
 
+TEST_F(ControlTest, WhoeverPressesAnIconStopsForTheTalk) {
+    const Ref<NPC> first = Hare(8, 100, 98), second = Hare(9, 100, 104);
+    const auto facing = [&] { return first->_ModelSocket->Object().Rotation().EulerAngles().Y; };
+    const float before = facing();
+    first->ClickIcon();
+    Pass(0.1);
+    EXPECT_NE(facing(), before);
+    WalkTo({110, 100});
+    second->ClickIcon();
+    EXPECT_EQ(control->ClickNpc, second);
+    Pass(0.1);
+    EXPECT_EQ(control->ClickNpc, second) << "no further step ends it";
+    EXPECT_EQ(control->finaldest, Int3());
+    Pass(1);
+    EXPECT_FLOAT_EQ(facing(), before) << "nobody talks to it any more";
+}
+
 TEST_F(ControlTest, TheStickSlidesAlongWalls) {
     const struct {
         int Direction;

@@ -423,6 +423,8 @@ TEST_F(OlderCastlesTest, ABuildingHasABarWithWhatToDo) {
     EXPECT_NE(bar->Text_MainCaslteRemainT->GetText(), "");
     bar->SetTopUI(1, Signboard, 40, Game().GetTImestampNowRealTime() + 1201, 0);
     EXPECT_EQ(bar->Text_MainCaslteRemainT->GetText(), "") << "only the last minutes count";
+    bar->SetTopUI(1, Signboard, 40, 0, 0, false);
+    EXPECT_EQ(bar->Text_Explain->GetText(), "적 수호탑 내구도") << "the attackers have taken it";
     bar->CastleHPBar(0);
     EXPECT_FALSE(IsShown(bar));
 }
