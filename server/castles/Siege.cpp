@@ -22,6 +22,12 @@ using Days::Minute, Days::Hour, Days::Day;
 uint32_t StartOf(const Siege& siege) {
     return siege.DeclaredAt + 10;
 }
+void Siege::CountDefence() {
+    ++Defences;
+    Gold += TextData_CastleInfo::DefenceGold;
+    Coins += TextData_CastleInfo::DefenceCoins;
+}
+
 bool Holds(const GameServer& server, const Siege& siege) {
     return siege.DeclaredAt != 0 && !siege.IsFought && server.Clock() >= StartOf(siege);
 }

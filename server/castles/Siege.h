@@ -18,6 +18,8 @@ struct Siege {
     int Trade = 5, Region = 5, Training = 5;
     std::set<uint32_t> Asked;                                       // for support
     int64_t Gold = Invented::TaxRubies, Coins = Invented::TaxCoins; // taxes that nobody has got yet
+
+    void CountDefence(); // one more, with what the windows promise for it
 };
 constexpr int CastleMap = 901; // where they are fought
 

@@ -11,7 +11,6 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
-#include "tables/castles/TextData_CastleInfo.h"
 
 namespace Server {
 
@@ -19,7 +18,7 @@ namespace {
 using Days::Minute, Days::Hour, Days::Day;
 constexpr uint32_t TimeToRecruit = 2 * Minute, TimeToAdmit = 10;
 constexpr uint32_t Wait = 15; // between recruiting and the battle, which lasts an hour
-constexpr int Castle = 1, Reward = 50'000;
+constexpr int Reward = 50'000;
 constexpr uint32_t ClansWithArmies[] = {Invented::OwnerOfCastle.Unique, Invented::Clans[0].Unique};
 
 // Raised by the character.
@@ -111,11 +110,11 @@ void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& requ
     if (isOfServers && Castles::PartInArmy(server, hero) == Castles::ArmyPart::Fights) {
         AddPeople(answer.m_MercenaryList, People(Castles::PeopleInArmy()), 0);
         AddOwn(answer.m_MercenaryList, hero, 0);
-    } else if (request.iCastleID == Castle && !hero.LeadsClan() && IsIn(server, hero.Of<ArmyService>())) {
+    } else if (request.iCastleID == OwnCastle && !hero.LeadsClan() && IsIn(server, hero.Of<ArmyService>())) {
         answer.iBounty_Coin = Reward;
         AddPeople(answer.m_MercenaryList, People(8), 0);
         AddOwn(answer.m_MercenaryList, hero, 0);
-    } else if (request.iCastleID == Castle && hero.OwnClan && IsRaised(server, ofClan)) {
+    } else if (request.iCastleID == OwnCastle && hero.OwnClan && IsRaised(server, ofClan)) {
         answer.iBounty_Dia = ofClan.Diamonds;
         answer.iBounty_Coin = ofClan.Coins;
         AddPeople(answer.m_MercenaryList, ofClan.Admitted, 0);
@@ -133,7 +132,7 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
     for (const uint32_t clan : ClansWithArmies) {
         const bool isThere = !hero.LeadsClan() && service.Clan == clan && !HasLeft(server, service);
         const int part = !isThere ? 0 : IsIn(server, service) ? 2 : 1; // applied, and then admitted
-        answer.m_MercenaryRecruitList[place] = {Castle, clan, 14 + 9 * static_cast<int>(place), 0, Reward, part};
+        answer.m_MercenaryRecruitList[place] = {OwnCastle, clan, 14 + 9 * static_cast<int>(place), 0, Reward, part};
         ++place;
     }
     answer.m_MercenaryRecruitList[place] = {CastleOfAllServers,
@@ -164,7 +163,7 @@ void TellVolunteers(GameServer& server, Session& session, const CP_Mercenary_Req
     SP_Mercenary_RequestList answer;
     answer.iCastleID = request.iCastleID;
     int place = 0;
-    if (request.iCastleID == Castle && hero.OwnClan)
+    if (request.iCastleID == OwnCastle && hero.OwnClan)
         for (const uint32_t unique : Waiting(server, MasterOf(server, hero).Of<Army>())) {
             MercenaryRequest& who = answer.m_MercenaryRequestList[place++];
             const Soldier soldier = SoldierOf(unique);
@@ -193,18 +192,15 @@ struct ToldPhase {
 void CountDefences(const GameServer& server, Siege& siege) {
     constexpr uint32_t End = TimeToRecruit + Wait + Hour;
     const uint32_t since = siege.DeclaredAt == 0 ? 0 : server.Clock() - siege.DeclaredAt;
-    for (const uint32_t ended = (since + Day - End) / Day; static_cast<uint32_t>(siege.Defences) < ended;) {
-        ++siege.Defences;
-        siege.Gold += TextData_CastleInfo::DefenceGold;
-        siege.Coins += TextData_CastleInfo::DefenceCoins;
-    }
+    for (const uint32_t ended = (since + Day - End) / Day; static_cast<uint32_t>(siege.Defences) < ended;)
+        siege.CountDefence();
 }
 void TellSchedule(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const SiegePhase phase = PhaseOf(server, hero);
     hero.Of<ToldPhase>().State = phase.State;
     SP_CastleSchedules answer;
-    answer.uVar = Castle | static_cast<uint32_t>(phase.State) << 4;
+    answer.uVar = OwnCastle | static_cast<uint32_t>(phase.State) << 4;
     answer.uVarT = phase.Until;
     session.Send(answer);
 }

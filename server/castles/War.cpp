@@ -33,7 +33,7 @@ constexpr const Invented::Clan& FormerLords = Invented::OwnerOfCastle;
 
 struct CastleWar {
     uint32_t Start = 0; // 0 in peace
-    bool HasBegun = false, HasAttackers = false, IsInnerOpen = false, AllFight = false;
+    bool HasBegun = false, HasFighters = false, IsInnerOpen = false, AllFight = false;
     bool IsByFormerLords = false;                 // nobody else attacks
     int Assault = 0;                              // how often their soldiers have come
     uint32_t Taker = 0, DecidedAt = 0;            // whose clan has the board once it was broken, and until when
@@ -249,9 +249,7 @@ void End(GameServer& server, Session& session, CastleWar& war, Result how, uint3
             siege.Defences = 0;
         } else if (wasOwner && how != Result::Taken) { // as for each day's battle that nobody has seen
             siege.DefendedOn = Days::OfPlayers(server.Clock());
-            ++siege.Defences;
-            siege.Gold += TextData_CastleInfo::DefenceGold;
-            siege.Coins += TextData_CastleInfo::DefenceCoins;
+            siege.CountDefence();
         } else if (wasOwner) { // nobody else gets these taxes
             claim.Of->Give({siege.Coins, siege.Gold});
             siege = {};
@@ -395,7 +393,7 @@ void StepWar(GameServer& server, Session& session) {
         return Close(server, session, war);
     }
     if (now < war.Start) return;
-    if (!war.HasAttackers && now >= war.Start + Patience) return LeaveToFriends(server, session, war);
+    if (!war.HasFighters && now >= war.Start + Patience) return LeaveToFriends(server, session, war);
     if (!std::exchange(war.HasBegun, true)) {
         field.Wage(Field::War::OfSides);
         for (Session* each : PeopleOf(server, session, true)) TellStageThere(server, *each, war);
@@ -547,16 +545,16 @@ void AnnounceWar(GameServer& server, Session& session) {
     if (war.Start == 0 && claims.Count() < 2) return;
     for (const Claim& claim : claims) {
         const bool isOwner = Holds(server, *claim.Siege_);
-        war.HasAttackers |= isOwner;
+        war.HasFighters |= isOwner;
         if (!isOwner) claim.Siege_->IsFought = true;
         for (const Clan::Member& member : claim.Of->Members)
             if (Session* each = server.SessionOf(member.Unique); each && claim.Of != hero.OwnClan.get())
                 each->Send(StageNews(Siege_State::Msg));
     }
     if (war.Start != 0) return;
-    const bool isDefended = war.HasAttackers;
+    const bool isDefended = war.HasFighters;
     Prepare(server, session, war, StartOf(hero.Of<Siege>()));
-    war.HasAttackers = isDefended;
+    war.HasFighters = isDefended;
 }
 bool CallOffWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);
@@ -596,7 +594,7 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
         Prepare(server, session, war, server.Clock() + ToPrepare);
         war.IsByFormerLords = true;
     }
-    war.HasAttackers = true;
+    war.HasFighters = true;
     if (attacks && siege.DeclaredAt != 0) siege.IsFought = true;
     if (attacks) war.IsByFormerLords = false;
     FighterIn(war, hero).Side = side;
