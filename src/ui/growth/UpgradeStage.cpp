@@ -33,8 +33,8 @@ void UpgradeStage::ShowWaiting(int effect, const char* controller) {
 
 void UpgradeStage::Close() {
     StopAllRoutines();
-    ApplyOnce();
     if (const auto& messages = UIManager::instance->SimpleAlarmManager_) messages->BigAlarmOff();
+    ApplyOnce(); // which may tell of it
     ShowPart(Cherry_BlossomSpine, false);
     UICon::Close();
 }

@@ -1,5 +1,6 @@
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
