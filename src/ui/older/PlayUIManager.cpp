@@ -34,7 +34,6 @@
 #include "ui/older/ConfirmManager_Review.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/RewardDialogs.h"
-#include "ui/older/ScheduleAndPushCon.h"
 #include "ui/older/castles/CastleTopUICon.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/CastleWarpUIContainer.h"
@@ -93,8 +92,8 @@
 static constexpr const char* OlderScreenKey = "OlderScreen";
 
 COMPONENT(PlayUIManager, Component,
-          FIELDS(ConfirmManager_, ConfirmManager2_, SimpleAlarmManager_, NoticeAlarmManager_, ScheduleAndPushCon_,
-                 MainUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_, MailUIContainer_,
+          FIELDS(ConfirmManager_, ConfirmManager2_, SimpleAlarmManager_, NoticeAlarmManager_, MainUIContainer_,
+                 SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_, MailUIContainer_,
                  KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_, AttendUIContainer_,
                  QuickViewUIContainer_, ExchangeUIContainer_, ItemMakeUIContainer_, ItemMakeAcquireInfo_,
                  EightStoneUIContainer_, RandomResultUIContainer_, EventUIContainer_, RestoreEventUIContainer_,

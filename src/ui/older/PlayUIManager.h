@@ -58,7 +58,6 @@ class RankUIContainer;
 class RelicUIContainer;
 class RestoreEventUIContainer;
 class RestoreUIContainer;
-class ScheduleAndPushCon;
 class SettingUIContainer;
 class SimpleAlarmManager;
 class SinSuQuickUIContainer;
@@ -179,7 +178,6 @@ public:
     Ref<WorldMpaUIContainer> WorldMpaUIContainer_;
     Ref<SimpleAlarmManager> SimpleAlarmManager_;
     Ref<NoticeAlarmManager> NoticeAlarmManager_;
-    Ref<ScheduleAndPushCon> ScheduleAndPushCon_;
     Ref<QuickViewUIContainer> QuickViewUIContainer_;
     Ref<EightStoneUIContainer> EightStoneUIContainer_;
     Ref<SinSuUIContainer> SinSuUIContainer_;

@@ -17,7 +17,6 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/ConfirmManager_Review.h"
 #include "ui/older/RewardDialogs.h"
-#include "ui/older/ScheduleAndPushCon.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -53,9 +52,6 @@ void PlayUIManager::LevelScheduleProcess_Start() {
         if (content.empty() && OwnLevel() < opening.Level)
             content = std::to_string(opening.Level) + Words(opening.StartKey, opening.Text);
     Notice("PlayUIManager.LevelScheduleProcess_Start.1092.72", "컨텐츠 오픈 알림", content);
-    if (ScheduleAndPushCon_ && !content.empty())
-        ScheduleAndPushCon_->SetPushNotice(
-            Words("PlayUIManager.LevelScheduleProcess_Start.1092.72", "컨텐츠 오픈 알림"), content);
 }
 
 void PlayUIManager::LevelScheduleProcess_Attain() {
@@ -93,9 +89,6 @@ void PlayUIManager::NPCScheduleProcess_Start(const std::string& npcName, uint32_
     else
         content = npcName + Words("PlayUIManager.NPCScheduleProcess_Start.1099.36", " 소환 진행 중!");
     Notice("PlayUIManager.NPCScheduleProcess_Start.1106.72", "이벤트 알림", content);
-    if (ScheduleAndPushCon_)
-        ScheduleAndPushCon_->SetSchedule(Words("PlayUIManager.NPCScheduleProcess_Start.1106.72", "이벤트 알림"),
-                                         content);
 }
 
 void PlayUIManager::LevelUpProcess(int lv) {
