@@ -2,6 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "protocol/Events.h"
@@ -57,6 +58,10 @@ static const int allRanksHaveCome = WebRankings::Came.Add([](WebRankType) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && IsShown(older->RankUIContainer_)) older->RankUIContainer_->ShowRanks();
 });
+static void ShowLevel(ListItem_Rank& row, const stRankingInfo& rank) {
+    row.SetData(enum_RankingType::Level, rank);
+    row.Text_Value->SetText(fmt::format("Lv.{}", int{rank._i32score}));
+}
 void RankUIContainer::ShowAllRanks() {
     const WebRanking* known = WebRankings::Known(WebRankType::LevelOfAll);
     std::optional<stRankingInfo> mine;
@@ -71,10 +76,10 @@ void RankUIContainer::ShowAllRanks() {
         rank._wGuildName = one.Clan;
         rank._i32score = rank._i32lastscore = one.Score;
         if (one.CharUnique == Game()._PlayData->CharUnique) mine = rank;
-        row.SetData(enum_RankingType::Level, rank);
+        ShowLevel(row, rank);
     });
     if (mine)
-        ListItem_Rank_My->SetData(enum_RankingType::Level, *mine);
+        ShowLevel(*ListItem_Rank_My, *mine);
     else
         ListItem_Rank_My->SetMyData(enum_RankingType::Level);
 }
