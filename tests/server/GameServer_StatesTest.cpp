@@ -104,7 +104,8 @@ TEST(GameServer, TalismansFollowEachOtherWhenTheirUserWantsIt) {
     CP_BujeogAuto request;
     request.iOnOff = 1;
     player.Send(request);
-    ASSERT_EQ(player.Await<SP_BujeogAuto>()->iOnOff, 1);
+    player.Settle();
+    ASSERT_EQ(player.All<SP_BujeogAuto>().Last().iOnOff, 1);
     ASSERT_EQ(player.Use(Talisman, player.Give(Talisman, 2)), SUCCESS);
     ASSERT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, 1800u);
     for (const uint32_t left : {1800u, 0u}) { // there are two of them
