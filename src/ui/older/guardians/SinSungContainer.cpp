@@ -41,7 +41,7 @@ enum Decision { Apply = 1, Cancel = 2, Leave = 3 };
 constexpr uint32_t LineOf(uint32_t stat, uint32_t value) {
     return stat | value << 16;
 }
-constexpr uint32_t TestLines[]{LineOf(85, 17), LineOf(76, 29), LineOf(60, 5), LineOf(77, 24)};
+constexpr uint32_t TestLines[]{LineOf(85, 17), LineOf(76, 29), LineOf(61, 5), LineOf(75, 24)};
 
 Item Owned(uint64_t unique) {
     return unique == 0 ? nullptr : Game().inventoryItems_New.Get(unique);
