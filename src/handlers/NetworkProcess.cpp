@@ -30,4 +30,4 @@ struct Refuses {
          ...);
     }
 };
-static const Refuses<SP_Reply_CastleTax, SP_WorldCastle_Schedule, SP_WorldCastleInfo, SP_Storage_Trade> refused;
+static const Refuses<SP_Reply_CastleTax, SP_WorldCastle_Schedule, SP_WorldCastleInfo> refused;

@@ -121,6 +121,9 @@ void GrowthRequests::Request_Synthesis_FullStack_Count(int _i32RewardType) {
 
 // --- Gems
 
+void GrowthRequests::RequestGemList() {
+    Requests::Send(CP_GEM_LIST(), UILock::Gem, "CM_GEM_LIST : ");
+}
 void GrowthRequests::RequestGemEquip(bool isEquip, int pageidx, UICon_Gem_Color gemColor, int64_t gemUnique) {
     CP_GEM_EQUIP packet;
     packet.i32Type = isEquip;

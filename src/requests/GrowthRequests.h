@@ -29,6 +29,7 @@ public:
     void Request_Synthesis_FullStack_Count(int _i32RewardType);
 
     // --- Gems
+    void RequestGemList();
     void RequestGemEquip(bool isEquip, int pageidx, UICon_Gem_Color gemColor, int64_t gemUnique);
     void RequestGemCombine(const List<int64_t>& UniqueList);
     void RequestGemAutoCombine(const List<int64_t>& UniqueList);

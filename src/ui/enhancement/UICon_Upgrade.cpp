@@ -52,7 +52,7 @@ static const bool countsCoins =
         if (window._UpgradeConBase) window._UpgradeConBase->ShowCost();
     });
 
-static constexpr int elementTab = 13, optionsTab = 14;
+static constexpr int elementTab = UICon_Upgrade::ElementTab, optionsTab = UICon_Upgrade::OptionsTab;
 
 // The main tabs in the order of their names.
 static constexpr int tabs[] = {ToInt(UICon_Upgrade::MainTab::Upgrade),

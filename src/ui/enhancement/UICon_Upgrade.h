@@ -28,6 +28,7 @@ enum class UICon_Upgrade_MainTab : int32_t;
 class UICon_Upgrade : public UICon {
 public:
     using MainTab = UICon_Upgrade_MainTab;
+    static constexpr int ElementTab = 13, OptionsTab = 14; // beside those
 
     // --- Opening and closing (UICon_Upgrade.cpp)
     void Open() override;
