@@ -52,6 +52,12 @@ void GrowthRequests::SuhoSelect(int Type, int i32SuhoIndex) {
     Requests::Send(packet, UILock::SinSuSelect, "CP_SINSUSELECT : {} / {}", Type, i32SuhoIndex);
 }
 
+void GrowthRequests::SuhoPlace(const List<int>& others) {
+    CP_SINSUSOKET packet;
+    packet.FillStart(packet._i32ArrSinsuId, others);
+    Requests::Send(packet, UILock::SinSuSelect, "CP_SINSUSOKET : ");
+}
+
 void GrowthRequests::SuhoScrap(const List<int>& i32ArrSuhoId, const List<int>& i32ArrSuhoId_Count) {
     CP_SINSUSCRAP packet;
     packet.FillStart(packet._i32ArrSinsu_Id, i32ArrSuhoId);
