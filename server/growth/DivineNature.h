@@ -16,6 +16,7 @@ std::pair<int, int> LastCalled(Hero& hero); // guardian and transform, which aut
 void CountSpirits(GameServer& server, Session& session);
 
 void PutNature(Hero& hero, SP_SinSu_List& list);
+void TellWaitingRoll(Session& session); // that still needs a decision; comes behind the list
 void AddNature(const GameServer& server, Hero& hero, bool isGuardian, int index, Hero::Gain& gain);
 void TellEngravings(Session& session);
 void MoveNature(Hero& hero, bool isGuardian, int from, int to); // one has become another
