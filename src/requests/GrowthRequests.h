@@ -16,6 +16,7 @@ public:
     void SinSu_QuickSlot(int iType, int iSlotIndex, int iSinsuIndex);
     void SinSu_Summon(int iType, int iSinsuIndex);
     void SuhoSelect(int Type, int i32SuhoIndex);
+    void SuhoPlace(const List<int>& others); // beside the summoned one: two in main slots, then two more
     void SuhoScrap(const List<int>& i32ArrSuhoId, const List<int>& i32ArrSuhoId_Count);
     void Transform_Engrave(int i32TransformIndex, uint64_t i32MaterialUnique);
     void SendSkinEquip(int iType, int iSkinIndex);
@@ -72,7 +73,7 @@ public:
     void SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup);
 
     // --- Awakenings, and the class
-    void TryAwake(int i32AwakePageNum);
+    void TryAwake(int i32AwakePageNum, int item); // item: what is paid with
     void Awakening(int i32JobNum);
     void SendAwakenTry(int iType, int iIndex);
     void SendMeditationTry(int iTab);

@@ -147,3 +147,8 @@ void Control_SuhoGrow_Restart::ClickRestartResult(int i32Result, const List<int>
     ReSetData();
     UpdateUI();
 }
+void Control_SuhoGrow_Restart::Test_ClickRestar() {
+    constexpr int Stone = 3901, BetterStone = 3902;
+    _e_State = State::WaitServerRespone;
+    ClickRestartResult(0, {Stone, BetterStone}, {false, false}, {1, 1}, 50);
+}
