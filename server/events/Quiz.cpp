@@ -107,10 +107,10 @@ const EachSecond quizzes([](GameServer& server, Session& session) {
     if (own.Of != 0 && server.Clock() >= own.Of + Lasting) Pay(server, *session.Playing);
     quiz.StartsAt = std::max(quiz.StartsAt, own.Of); // the server may have begun anew meanwhile
     const int step = StepOf(quiz, server.Clock());
+    if (hero.Map == QuizMap && step == End) return GoBack(server, session); // and hears the rest there
     const ToldQuiz told = std::exchange(hero.Of<ToldQuiz>(), {quiz.StartsAt, step});
     const bool hasNews = told.Of != quiz.StartsAt ? step != End : told.Step != step;
-    if (hasNews) TellQuiz(server, session, quiz, step);
-    if (hero.Map == QuizMap && step == End) GoBack(server, session);
+    if (quiz.StartsAt != 0 && hasNews) TellQuiz(server, session, quiz, step);
 });
 
 void Move(GameServer& server, Session& session, const CP_Quiz_Move& request) {

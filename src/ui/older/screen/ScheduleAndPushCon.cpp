@@ -17,7 +17,8 @@ COMPONENT(ScheduleAndPushCon, Component, FIELDS(ListItem_Schedule, Text_None), A
 
 static Ref<ScheduleAndPushCon> Notices() {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    return root ? root->Object().GetComponentInChildren<ScheduleAndPushCon>(true) : nullptr;
+    const Ref<SceneObject> menu = root ? root->TopRightUI_InnerMain : nullptr;
+    return menu ? menu->GetComponentInChildren<ScheduleAndPushCon>(true) : nullptr;
 }
 static void LightNotices(bool on) {
     const Ref<BadgeManager>& badges = Game().PlayUIManager_->BadgeManager_;
