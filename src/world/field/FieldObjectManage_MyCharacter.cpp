@@ -9,6 +9,7 @@
 #include "game/records/BuffRecords.h"
 #include "game/records/Growth.h"
 #include "game/records/Hunting.h"
+#include "game/records/MonsterKills.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/PlacedStones.h"
@@ -16,6 +17,7 @@
 #include "protocol/Login.h"
 #include "protocol/SkillBars.h"
 #include "requests/NetworkMain.h"
+#include "requests/WebRankings.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -144,6 +146,8 @@ void ReadMonsterBook(const SP_MyCharacterInfo_New& info) {
         if (!game.monsterDogamGroupInfo.Contains(group >> 16))
             game.monsterDogamGroupInfo.Add(group >> 16, (group & 0xFFFF) != 0);
     game._seasonMonsterCollections.Clear();
+    MonsterKills::Forget();
+    WebRankings::Forget();
     const auto& monsters = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo;
     for (const auto& [index, monster] : monsters) {
         monster->iCollectedCount = 0;

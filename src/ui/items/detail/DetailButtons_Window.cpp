@@ -2,6 +2,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemReforge.h"
 #include "ui/books/UICon_ItemBook.h"
@@ -276,12 +277,24 @@ public:
     }
 };
 
-// Emblems aren't given by the details of an item any more.
-class DetailButton_Emblem : public NamedDetailButton {
+// Only for what can take emblems.
+class DetailButton_Emblem : public DetailButton_ToWindow {
 public:
-    explicit DetailButton_Emblem(const Panel& panel) : NamedDetailButton(panel, "UI.EMBLEM") {}
-    void Click() override {}
-    bool IsObjectActive() override { return false; }
+    explicit DetailButton_Emblem(const Panel& panel)
+        : DetailButton_ToWindow(panel, "UI.EMBLEM", Kind::UICon_Emblem, HasSlots) {}
+    bool IsObjectActive() override { return Owned() && IsActive(1); }
+
+protected:
+    void Go() override {
+        OpenAnd<UICon_Emblem>(Kind::UICon_Emblem,
+                              [item = Owned()->unique](UICon_Emblem& window) { window.SelectByItemUnique(item); });
+    }
+
+private:
+    static bool HasSlots(const TableRow& row) {
+        return row.IsEquipment() && TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(row.iItem_DetailType,
+                                                                                         row.iItem_ItemRank) != nullptr;
+    }
 };
 
 template <int Type>
