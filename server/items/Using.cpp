@@ -149,7 +149,7 @@ static void ReadHuntingNotes(const World& world, Session& session, OwnedItem& no
     SP_ItemUse answer;
     answer.itemInfo = UseUp(*session.Playing->Self, notes, count);
     session.Send(answer);
-    for (int i = 0; i < KillsInEach * count; i++) CountForSeason(*session.Playing, world, npc);
+    for (int i = 0; i < KillsInEach * count; i++) CountKill(*session.Playing, world, npc);
 }
 
 static void EatPill(const World& world, Session& session, OwnedItem& pill) {
