@@ -344,9 +344,10 @@ void GrowthRequests::SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup) {
 
 // --- Awakenings, and the class
 
-void GrowthRequests::TryAwake(int i32AwakePageNum) {
+void GrowthRequests::TryAwake(int i32AwakePageNum, int item) {
     CP_TryAwake packet;
     packet._i32TryPage = i32AwakePageNum;
+    packet._i32SelectedItemIndex = item;
     Requests::Send(packet, UILock::Awakening, "CM_TRY_AWAKE : {}", i32AwakePageNum);
 }
 

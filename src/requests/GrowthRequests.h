@@ -73,7 +73,7 @@ public:
     void SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup);
 
     // --- Awakenings, and the class
-    void TryAwake(int i32AwakePageNum);
+    void TryAwake(int i32AwakePageNum, int item); // item: what is paid with
     void Awakening(int i32JobNum);
     void SendAwakenTry(int iType, int iIndex);
     void SendMeditationTry(int iTab);

@@ -6,6 +6,7 @@
 #include "game/MyCharacterEffect.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/player/StatChanges.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Growth.h"
 #include "game/records/Hunting.h"
@@ -267,7 +268,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     const uint32_t delay = info._uCastleWarpDelayTime;
     game._uOriginCastleWarpDelayTime = delay > 0 && delay <= 1000 ? 1 : delay / 1000;
     game._uCastleWarpDelayTime = game.GetTImestampNowRealTime() + game._uOriginCastleWarpDelayTime;
-    StatUpdate_New(packet.balanceInfo);
+    StatUpdate_New(packet.balanceInfo, false);
 
     game.igroupServerID = packet.iGroupServerID;
     game.iworldCastleBuff = packet.iWorldCastleBuff;
@@ -313,7 +314,8 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     FieldNews::OwnCharacterCame.Fire(packet.dwBadgeInfo);
 }
 
-void FieldObjectManage::StatUpdate_New(const BalanceInfo& balanceInfo) {
+void FieldObjectManage::StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram) {
+    StatChanges::Note(balanceInfo, NeedAlram);
     Game()._PlayData->_Stat.SetBalanceInfo(balanceInfo, false);
     Game().ApplyWeightLimit();
     if (const Ref<PC> own = GetMyPC()) {
