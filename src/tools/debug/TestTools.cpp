@@ -9,6 +9,8 @@
 #include "engine/ui/Text.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/GameMain.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeCon_GemCombine.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleTimeLimit.h"
 #include "ui/items/UICon_Item_Detail.h"
@@ -25,6 +27,7 @@ COMPONENT(MemoryCheckTest, Component, FIELDS(MemoryText), ACTIONS())
 COMPONENT(MemoryTest, Component, FIELDS(Text_Memory, Text_Eff1_Cnt, Text_Eff2_Cnt, Text_Eff3_Cnt),
           ACTIONS(CheckMemory, ClickEff1, ClickEff2, ClickEff3))
 COMPONENT(TimeLimitTest, Component, FIELDS(), ACTIONS(TestTimeLimit))
+COMPONENT(GemCombineTest, Component, FIELDS(), ACTIONS(Test))
 COMPONENT(DetailOpenTest, Component, FIELDS(TextIndex, Up), ACTIONS(Test))
 COMPONENT(CoolTest, Component, FIELDS(Image_Cool), ACTIONS(TestCool))
 
@@ -131,4 +134,11 @@ Routine CoolTest::Cool(float rest, float whole) {
         co_await NextFixedStep();
     }
     Image_Cool->SetFillAmount(0);
+}
+
+// --- Stones
+
+void GemCombineTest::Test() {
+    const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
+    if (window && window->_UpgradeCon_GemCombine) window->_UpgradeCon_GemCombine->Test();
 }

@@ -85,3 +85,11 @@ public:
 private:
     Routine Cool(float rest, float whole);
 };
+
+// Writes to the log what is laid together in the enhancement window to be joined.
+class GemCombineTest : public Component {
+public:
+    void Test();
+
+    GemCombineTest() : Component(Steps::None) {}
+};
