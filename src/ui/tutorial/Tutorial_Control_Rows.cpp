@@ -51,6 +51,7 @@ void Tutorial_Control::FindUseObject(int order) {
     case 마패아이템사용:
         if (!TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(iFindIndex))
             return TutorialExit();
+        if (!Opened<UICon>(Kind::UICon_Mapae)) windows.UIOpen(Kind::UICon_Mapae);
         if (windows.Find<UICon_Mapae>(Kind::UICon_Mapae)) Schedule("DelayMapaeCheck", 0.1f);
         break;
     default:
