@@ -125,6 +125,7 @@ void TutorialEditor::TutorialEnd(int mainquest, int order, int Type) {
     Tutorial_Control* control = ControlOf(mainquest);
     if (!control || (!quest && !IsOrdered())) return;
     if (!IsOrdered() && quest->iQuest_Tutorial != 1) return LetGo();
+    if (IsOrdered()) order = control->iSaveOrder; // the count of steps is that of the story
     if (!control->tutorialInfo.Has(order) || (Type != 0 && Type != 1)) return;
     const bool isDone = Type == 1;
     switch (control->tutorialInfo[order]->tutorialType) {

@@ -109,10 +109,11 @@ void Tutorial_Control::DelaySkillCheck() {
 }
 
 void Tutorial_Control::DelayMapaeCheck() {
-    for (const Ref<ListItem>& row :
-         UIManager::instance->Find<UICon_Mapae>(Kind::UICon_Mapae)->infiniteScroll->list_ListItem) {
+    InfinitScroll& list = *UIManager::instance->Find<UICon_Mapae>(Kind::UICon_Mapae)->infiniteScroll;
+    for (const Ref<ListItem>& row : list.list_ListItem) {
         const auto tablet = row.As<ListItem_Mapae>();
         if (!tablet || tablet->iEachIndex != iFindIndex) continue;
+        list.ViewPortHitCheck(row);
         return TakeRow(row) ? TutorialProcess(iTempOrder) : NextTutorial(iTempOrder);
     }
     TutorialExit();

@@ -93,7 +93,10 @@ void TutorialUIContainer::TutorialProcess(enum_TutorialProcess process) {
     if (isLeading) Close();
     const bool isAtShop =
         process == Process::SkillLearn0_Tab || process == Process::ItemSell1 || process == Process::ItemBuy1;
-    if (!isAtShop) Game().PlayUIManager_->AllUIOff(false);
+    if (!isAtShop) {
+        Game().PlayUIManager_->AllUIOff(false);
+        Game().PlayUIManager_->InnerMainOff();
+    }
     isLeading = true;
     Stop(lesson);
     Start(lesson, Lead(ToInt(process)));
@@ -123,15 +126,17 @@ Routine TutorialUIContainer::Lead(int step) {
 }
 
 Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
-    constexpr float Often = 0.1f, Patience = 3, Reading = 9;
+    constexpr float Often = 0.1f, Patience = 3, Reading = 9, Looking = 3;
     const bool isFree = row.iTutorial_Alpha == 2; // nothing is pointed at
     Prepare(row);
     Ref<SceneObject> control;
-    for (float waited = 0; !isFree && !control; waited += Often) {
+    float since = Clock::GameTime();
+    while (!isFree && !control) {
         if (IsDone(row)) co_return;
         control = ControlOf(row);
         if (control) break;
-        if (waited > Patience) {
+        if (IsHeldBack()) since = Clock::GameTime();
+        if (Clock::GameTime() - since > Patience) {
             Log::Info("Step {} of the older tutorial has nothing to point at", row.iTutorial_Index);
             end = End::NothingThere;
             co_return;
@@ -140,9 +145,12 @@ Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
     }
     isPressed = false;
     Explain(row, control);
-    for (float shown = 0; !isPressed && !IsDone(row); shown += Often) {
+    since = Clock::GameTime();
+    while (!isPressed && !IsDone(row)) {
         co_await Seconds(Often);
+        const float shown = Clock::GameTime() - since;
         if (isPressed || (isFree && shown > Reading)) break;
+        if (enum_Process == Process::HorseEquip4 && shown > Looking) break; // there is nothing to do
         // Closed, covered or taken away: it is explained another time.
         if (IsHeldBack() || (!isFree && (!control || !control->ActiveInHierarchy()))) {
             if (!IsDone(row)) end = End::BrokenOff;

@@ -15,6 +15,7 @@
 #include "protocol/enums/Settings.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Tutorial.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -83,6 +84,8 @@ Spot Yes() {
     const PlayUIManager& root = *Game().PlayUIManager_;
     if (const Spot yes = In(root.ConfirmManager_, "Button_Confirm")) return yes;
     if (const Spot yes = In(root.ConfirmManager2_, "Button_Type1_Confirm")) return yes;
+    if (const Spot yes = In(UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_Cost), "Button_Confirm"))
+        return yes;
     return SceneObject::Find("RightBtn");
 }
 
