@@ -31,7 +31,7 @@ StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wron
     world = std::make_unique<World>(options.Content, options.World);
     accounts = std::make_unique<Accounts>(*world, options.Accounts, tell);
     game = std::make_unique<GameServer>(*context, *world, *accounts, faults, key, this->options.Operators,
-                                        options.GamePort, options.Date, tell);
+                                        options.GamePort, options.Date != 0 ? options.Date : Options::Present, tell);
     web = std::make_unique<WebService>(*context, *accounts, *game, faults, key, options.WebPort, options.Packs, tell);
     if (!options.OwnThread) return;
     clock = std::make_unique<Clock>(*context);

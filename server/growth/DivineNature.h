@@ -11,11 +11,13 @@ class GameServer;
 class Session;
 
 bool HoldsSpirit(Hero& hero, bool isGuardian, int index);
-std::pair<int, int> LastCalled(Hero& hero); // guardian and transform, which automatic slots call again
-// The one in use gives its stats to its owner; these may have changed.
+std::pair<int, int> LastCalled(Hero& hero);    // guardian and transform, which automatic slots call again
+void GivePetExp(Session& session, int amount); // with which guardians grow
+// Those in use give their stats to their owner; these may have changed.
 void CountSpirits(GameServer& server, Session& session);
 
 void PutNature(Hero& hero, SP_SinSu_List& list);
+void TellWaitingRoll(Session& session); // that still needs a decision; comes behind the list
 void AddNature(const GameServer& server, Hero& hero, bool isGuardian, int index, Hero::Gain& gain);
 void TellEngravings(Session& session);
 void MoveNature(Hero& hero, bool isGuardian, int from, int to); // one has become another

@@ -1,6 +1,7 @@
 // The meridians: what tries cost, and how points light up when the server's list comes.
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/ShowPart.h"
 #include "protocol/Growth.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
@@ -56,6 +57,27 @@ TEST_F(MeridiansTest, TheRemainingTriesAreMadeTogether) {
     window->ClickOneTry();
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(HasToast("UI.Gyeongmaek.ERROR.MSG.2"));
+}
+
+TEST_F(MeridiansTest, WithTheOlderScreenNewPointsWaitForATap) {
+    const auto opened = [this](int points) {
+        SP_GYEONGMAEK answer;
+        answer._i32OpenCount = points;
+        Arrives(answer);
+    };
+    Game().isOlderScreen = true;
+    opened(2);
+    Tell(0, 5, 8);
+    opened(1);
+    Tell(0, 6, 9);
+    Pass(2);
+    EXPECT_EQ(Open(), 3);
+    EXPECT_EQ(window->Text_Result->GetText(), "혈 3개가 열렸습니다.");
+    EXPECT_TRUE(IsShown(window->Obj_Result));
+    window->GyeongMaekResult();
+    Pass(2);
+    EXPECT_EQ(Open(), 6);
+    Game().isOlderScreen = false;
 }
 
 TEST_F(MeridiansTest, NewPointsLightUpInTheirTurn) {
