@@ -19,6 +19,7 @@ protected:
         Game().inventoryCnt = 100;
         Game().isOlderScreen = true;
         Game().mainQuest->QuestStart(Quest, true, 0, 0, 0, 0, 0);
+        me->level = 10;
         tutorial = root->TutorialUIContainer_;
     }
     void TearDown() override {
