@@ -104,9 +104,11 @@ const EachSecond quizzes([](GameServer& server, Session& session) {
     Quiz& quiz = server.Of<Quiz>();
     Hero& hero = *session.Playing->Self;
     const QuizAnswers& own = hero.Of<QuizAnswers>();
-    if (own.Of != 0 && server.Clock() >= own.Of + Lasting) Pay(server, *session.Playing);
+    // A new server may begin earlier than orders had brought the one before.
+    const uint32_t now = server.Clock();
+    if (own.Of != 0 && (now >= own.Of + Lasting || own.Of > now + Gathering)) Pay(server, *session.Playing);
     quiz.StartsAt = std::max(quiz.StartsAt, own.Of); // the server may have begun anew meanwhile
-    const int step = StepOf(quiz, server.Clock());
+    const int step = StepOf(quiz, now);
     if (hero.Map == QuizMap && step == End) return GoBack(server, session); // and hears the rest there
     const ToldQuiz told = std::exchange(hero.Of<ToldQuiz>(), {quiz.StartsAt, step});
     const bool hasNews = told.Of != quiz.StartsAt ? step != End : told.Step != step;
