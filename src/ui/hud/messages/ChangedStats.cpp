@@ -13,7 +13,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/messages/MsgMover.h"
 #include "ui/hud/messages/StatMessage_Management.h"
-#include "world/FieldNews.h"
+#include "ui/login/LoadingUIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -53,10 +53,11 @@ void ChangedStats::Choose(Way way) {
 void ChangedStats::Tell() {
     const Ref<BaseScreenUI> screen = MainScreen();
     const Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
-    const bool isInField = own && own->Object().ActiveInHierarchy();
-    if (!isInField || !screen || !screen->_MsgMover || !screen->statMessage_Management || IsFieldCovered()) return;
+    if (!own || !screen || !screen->_MsgMover || !screen->statMessage_Management || IsFieldCovered()) return;
     const StatFuntion::Stats changes = StatChanges::Take();
-    if (changes.Empty()) return;
+    // What the character comes to a map with is no news, though the server tells it piece by piece.
+    const bool isArriving = LoadingUIManager::IsLoadingScreenPlaying() || LoadingUIManager::IsLoadingProgressShown();
+    if (changes.Empty() || isArriving) return;
     List<std::string> lines;
     List<StatMessage_Management::StatMessage_Value> values;
     bool rises = false, falls = false;
@@ -82,5 +83,3 @@ void ChangedStats::Tell() {
 }
 
 static const bool changesAreTold = News::Hears(Refresh::Stats, ChangedStats::Tell);
-// What the character comes with is no news, though the server tells it piece by piece.
-static const int arrivalIsKnown = FieldNews::OwnCharacterAppears.Add([] { StatChanges::Take(); });

@@ -108,15 +108,17 @@ Routine StatMessage_Management::Write() {
 
 void WorldMsg_2::AddList(const List<std::string>& str) {
     if (!Object().ActiveInHierarchy() || str.Empty()) return;
-    if (List_CurUsed.Empty()) FindPlace(str.Count());
-    Start(Write(str));
+    if (!Message.IsRunning()) waiting.Clear(); // of before the game was hidden
+    waiting.AddRange(str);
+    if (List_CurUsed.Empty()) FindPlace(waiting.Count());
+    if (!Message.IsRunning()) Start(Message, Write());
 }
-Routine WorldMsg_2::Write(List<std::string> lines) {
+Routine WorldMsg_2::Write() {
     const float wait = Game().gameOption->_iMessageTime;
-    for (const std::string& line : lines) {
-        if (line.empty()) continue;
+    while (!waiting.Empty()) {
         co_await Seconds(wait);
-        Show(line);
+        Show(waiting[0]);
+        waiting.RemoveAt(0);
     }
 }
 

@@ -71,5 +71,8 @@ public:
     void AddList(const List<std::string>& str);
 
 private:
-    Routine Write(List<std::string> lines);
+    Routine Write();
+
+    List<std::string> waiting;
+    RunningRoutine Message;
 };

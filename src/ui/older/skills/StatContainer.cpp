@@ -13,6 +13,7 @@
 #include "net/Requests.h"
 #include "protocol/enums/GameState.h"
 #include "requests/NetworkMain.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/CharInfo_Ability.h"
 #include "ui/character/StatGains.h"
 #include "ui/framework/UIManager.h"
@@ -133,8 +134,9 @@ void StatContainer::ClickSums() {
     std::string lines;
     for (const auto& [stat, sum] : OlderItems::CalculateStats()) {
         const Item_GetStr_Diff line(stat, sum.Worn, 0);
-        lines += line.GetKey_Str() + " " + CharInfo_Ability::GetTextWithColor(sum.Worn, sum.Book, sum.Stones) +
-                 (line.IsNeedPerkey() ? "%" : "") + "\n";
+        lines += TextData_ItemInfo::GetStatData(stat) + " " +
+                 CharInfo_Ability::GetTextWithColor(sum.Worn, sum.Book, sum.Stones) + (line.IsNeedPerkey() ? "%" : "") +
+                 "\n";
     }
     Text_Sums->SetText(lines.empty() ? Words("StatContainer.ClickSums.1.1", "더해진 능력이 없습니다.") : lines);
 }
