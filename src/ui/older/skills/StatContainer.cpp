@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -134,7 +135,7 @@ void StatContainer::ClickSums() {
     std::string lines;
     for (const auto& [stat, sum] : OlderItems::CalculateStats()) {
         const Item_GetStr_Diff line(stat, sum.Worn, 0);
-        lines += TextData_ItemInfo::GetStatData(stat) + " " +
+        lines += Trim(TextData_ItemInfo::GetStatData(stat)) + " " +
                  CharInfo_Ability::GetTextWithColor(sum.Worn, sum.Book, sum.Stones) + (line.IsNeedPerkey() ? "%" : "") +
                  "\n";
     }
