@@ -10,6 +10,7 @@
 #include "server/castles/Siege.h"
 #include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
+#include "server/growth/DivineNature.h"
 #include "server/growth/MonsterBook.h"
 #include "server/growth/Pieces.h"
 #include "server/growth/SkillState.h"
@@ -156,6 +157,14 @@ static void ReadHuntingNotes(const World& world, Session& session, OwnedItem& no
     for (int i = 0; i < KillsInEach * count; i++) CountKill(*session.Playing, world, npc);
 }
 
+// It is the guardians that grow with them.
+static void EatGuardianPills(Session& session, OwnedItem& pills, const ItemKind& kind, int count) {
+    SP_ItemUse answer;
+    answer.itemInfo = UseUp(*session.Playing->Self, pills, count);
+    session.Send(answer);
+    GivePetExp(session, kind.Stat(static_cast<int>(Item_Option::ITO_Suho_EXPGetItem)) * count);
+}
+
 static void EatPill(const World& world, Session& session, OwnedItem& pill) {
     SP_ItemUse answer;
     answer.itemInfo = pill.Record();
@@ -226,6 +235,7 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
         return CashVouchers(session, *item, kind, count);
     if (kind.Is(CharcterSlotAdd)) return OpenCharacterPlace(server, session, *item);
     if (kind.Is(MonsterBook_Counter)) return ReadHuntingNotes(world, session, *item, count);
+    if (kind.Is(Suho_EXPGetItem)) return EatGuardianPills(session, *item, kind, count);
     if (kind.Is(ItemDetailType::STATGAINER_PERMANENT)) return EatPill(world, session, *item);
     if (kind.Is(ItemDetailType::Recipe)) return ReadRecipe(server, session, *item);
     if (kind.Is(ItemDetailType::Quest_Item)) return UseForQuest(world, session, *item);
