@@ -130,6 +130,7 @@ void UICon_Event::ReceiveEventList() {
         if (currentEvent == Kind::SevenDaysAttend) sevenDaysAttendanceEventCon()->Renew();
         if (currentEvent == Kind::TodaysBuff) commonUseListCon()->Open(Kind::TodaysBuff);
         if (currentEvent == Kind::Exchange && !IsExchanging()) exchangeEventCon()->Open();
+        if (currentEvent == Kind::Yutnori) yutnoriManager()->EventProgressResult(2); // the throws of the day
     }
     UpdateBadge();
 }
