@@ -2,11 +2,13 @@
 
 #include "engine/Ciphers.h"
 #include "engine/Files.h"
+#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "net/ConnectionSettings.h"
 #include "server/Days.h"
 #include "server/GameServer.h"
 #include "server/Passwords.h"
+#include "server/social/WebRankings.h"
 
 namespace Server {
 
@@ -33,7 +35,7 @@ WebAnswer WebService::Answer(const WebRequest& request) {
     if (request.Path == "/api/auth/verifytoken") return VerifyToken(request);
     if (request.Path == "/api/auth/requestsms") return RequestSms(request);
     if (request.Path == "/api/auth/certifydevices") return Certify(request);
-    if (request.Path == "/api/rank") return Ranking();
+    if (request.Path == "/api/rank") return Ranking(request);
     if (request.Path == "/page")
         return Page("안내",
                     "이 서버에는 따로 실린 글이 없습니다. 뽑기와 합성의 확률은 게임의 확률 창에서 볼 수 있습니다.");
@@ -184,15 +186,10 @@ WebAnswer WebService::Certify(const WebRequest& request) {
     return Result(0);
 }
 
-WebAnswer WebService::Ranking() const {
-    List<std::shared_ptr<Hero>> heroes = accounts.All();
-    heroes.Sort([](const auto& a, const auto& b) { return std::pair(a->Level, a->Exp) > std::pair(b->Level, b->Exp); });
-    std::vector<Json> rows;
-    for (const auto& hero : heroes) {
-        if (rows.size() == 100) break;
-        rows.push_back(Json::Object({{"rank", rows.size() + 1}, {"name", hero->Name}, {"level", hero->Level}}));
-    }
-    return {200, "application/json", Json::Object({{"result", 0}, {"list", Json::Array(rows)}}).Write()};
+WebAnswer WebService::Ranking(const WebRequest& request) const {
+    const int type = ParseNumberOr(FieldOf(request, "type"), 0);
+    const auto own = accounts.Numbered(ParseNumberOr(FieldOf(request, "cunique"), 0u));
+    return {200, "application/json", WebRankingOf(accounts.All(), type, own.get(), game.Clock()).Write()};
 }
 
 WebAnswer WebService::TakeMark(const WebRequest& request) {

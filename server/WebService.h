@@ -42,7 +42,7 @@ private:
     WebAnswer VerifyToken(const WebRequest& request);
     WebAnswer RequestSms(const WebRequest& request);
     WebAnswer Certify(const WebRequest& request);
-    WebAnswer Ranking() const;
+    WebAnswer Ranking(const WebRequest& request) const;
     WebAnswer TakeMark(const WebRequest& request);
     WebAnswer Pack(std::string_view path) const;
     std::optional<std::string> AccountOf(const WebRequest& request, const std::string& field) const;

@@ -435,7 +435,7 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
     if (npc.Kind->IsBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);
     CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));
-    CountForSeason(by, world, npc.Kind->Index);
+    CountKill(by, world, npc.Kind->Index);
 }
 
 // Something of the lists that the client shows of a place; 0 anywhere else.
@@ -515,10 +515,12 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) 
     news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
     Player* winner = Among(players, killer);
     if (winner)
-        if (const FightTexts& texts = winner->Self->Of<FightTexts>(); texts.AreOff == 0) news.strKillMsg = texts.Win;
+        if (const FightTexts& texts = winner->Self->Of<FightTexts>(); texts.SaysAfter(FightWords::Win))
+            news.strKillMsg = texts.Win;
     news.iPkPoint = player.Self->Of<FightBook>().Points;
     news.iLossPkPoint = winner ? FightBook::Lost : 0;
-    if (!winner && !player.Self->Dungeon.Place)
+    const bool isHunted = player.Self->Of<Villainy>().Step > 0 && war == War::None;
+    if ((!winner || isHunted) && !player.Self->Dungeon.Place)
         if (const LostItem* lost = LoseItem(player, world)) news.restoreItem[0] = lost->Record(world);
     player.Link.Send(news);
     player.Self->Of<Looks>().Mount = 0;

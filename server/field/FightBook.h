@@ -2,14 +2,16 @@
 #pragma once
 
 #include "protocol/Combat.h"
+#include "protocol/FightWords.h"
 #include "server/Player.h"
 
 namespace Server {
 
 // What a player tells the other one after a fight.
 struct FightTexts {
-    uint32_t AreOff = 0;
+    uint32_t Switches = 0; // see FightWords
     std::string Win = "한 수 배웠소.", Loss = "다시 만납시다.", Mockery = "아직 멀었소!";
+    bool SaysAfter(uint32_t outcome) const { return FightWords::SaysAfter(outcome, Switches); }
 };
 
 struct FightBook {
@@ -18,11 +20,17 @@ struct FightBook {
     static constexpr uint32_t IsAnswered = 1, HasKilled = 1 << 12; // of the records' details
 
     List<KillingBookRecord_New> Records; // the newest first
-    int Kills = 0, Points = 0;
-    int Villains = 0;         // that he has felled
-    bool HasInvented = false; // what stands in it from the start
+    int Kills = 0, Deaths = 0, Points = 0;
+    struct Week {
+        int Kills = 0, Deaths = 0;
+        int Score() const { return Kills * Won + Deaths * Lost; }
+    };
+    std::map<int, Week> Weeks; // by their number; only the last ones are ranked
+    int Villains = 0;          // that he has felled
+    bool HasInvented = false;  // what stands in it from the start
 
     void Add(const KillingBookRecord_New& record);
+    Week& Of(int week);     // forgets those that nobody asks for any more
     int Grade() const;      // by which all see it: 0 to 2 heroes, 3 most people, 4 to 6 killers
     int MoreDamage() const; // percent, against players, by the place in the ranking of fights
 };

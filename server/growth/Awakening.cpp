@@ -30,13 +30,15 @@ uint32_t& Used(Session& session, int job) {
 }
 
 struct Node {
-    int Index, Page, Job, Cluster, Item, Count, Chance;
+    int Index, Page, Job, Cluster;
+    List<std::pair<int, int>> Ways; // what can be paid, and how many
+    List<int> Chances;              // of each way
 };
 std::vector<Node> NodesOf(const GameServer& server) {
     std::vector<Node> nodes;
     for (const Table::Row& row : server.world.ClientTable("Awakening").Rows())
-        nodes.push_back({row.Int("node"), row.Int("page"), row.Int("awakening"), row.Int("cluster"), row.Int("items"),
-                         row.Int("counts"), row.Int("chances")});
+        nodes.push_back({row.Int("node"), row.Int("page"), row.Int("awakening"), row.Int("cluster"),
+                         row.Pairs("items", "counts"), row.Ints("chances")});
     return nodes;
 }
 
@@ -134,6 +136,13 @@ void TellAll(GameServer& server, Session& session) {
     if (Of(session).Now != 0) ShowLook(server, session);
 }
 
+// The way that the player has chosen; without a choice the first one.
+int WayOf(const Node& node, int item) {
+    for (int i = 0; i < node.Ways.Count(); i++)
+        if (node.Ways[i].first == item) return i;
+    return 0;
+}
+
 void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
     Awakenings& own = Of(session);
     const std::vector<Node> nodes = NodesOf(server);
@@ -147,11 +156,12 @@ void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
         answer._i32Result = ENUM_ALL_ERROR_AWAKE_OVER_BEGYEONG;
     else if (next->Page < request._i32TryPage)
         answer._i32Result = ENUM_ALL_ERROR_AWAKE_BEGYEONG_INDEX;
-    else if (!Spend(*session.Playing, next->Item, next->Count))
+    else if (const auto& [item, count] = next->Ways[WayOf(*next, request._i32SelectedItemIndex)];
+             !Spend(*session.Playing, item, count))
         answer._i32Result = ENUM_ALL_ERROR_AWAKE_MATERIAL_COUNT;
     else {
         answer._i32Awakening_NodeIndex = next->Index;
-        if (server.chance.Range(1, 100'000) <= next->Chance)
+        if (server.chance.Range(1, 100'000) <= next->Chances[WayOf(*next, request._i32SelectedItemIndex)])
             own.Open.insert(next->Index);
         else
             answer._i32Result = ENUM_ALL_ERROR_AWAKE_RATE_FAIL;

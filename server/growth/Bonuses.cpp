@@ -46,10 +46,12 @@ void AddWork(const World& world, const OwnedItem& item, const ItemKind& kind, He
     };
     addOptions("ItemCreationInfo", "place", 5);
     addOptions("SpecialItemCreationInfo", "type", 5 + std::min(item.Step, 10)); // these grow with the enhancement
+    const int quality = item.Quality == 0 ? 0 : 6 - item.Quality;               // the table counts the other way round
     if (item.Forge != 0)
         for (const Table::Row& row : world.ClientTable("Itemreforge").Rows())
             for (int column : {6, 18, 30}) // each a stat, and its values from no step on
-                if (row.Int("item") == item.Index) gain.Add(row.Int(column), row.Int(column + 1 + item.Forge));
+                if (row.Int("item") == item.Index && row.Int("quality") == quality)
+                    gain.Add(row.Int(column), row.Int(column + 1 + item.Forge));
     const auto addStone = [&](const char* table, const char* index, uint32_t number, uint32_t strength) {
         if (number == 0) return;
         for (const Table::Row& row : world.ClientTable(table).Rows()) {
@@ -74,7 +76,7 @@ std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
         const auto kind = world.Items.find(item.Index);
         if (kind == world.Items.end() || !hero.IsWearing(item.Unique)) continue;
         worn.push_back(item.Index);
-        for (const auto& [option, values] : kind->second.Stats) gain.Add(option, kind->second.Stat(option, item.Step));
+        for (const auto& [option, values] : kind->second.Stats) gain.Add(option, item.Stat(kind->second, option));
         if (item.Step > 0 && kind->second.Rank == 0) AddEnhancement(world, item, kind->second, gain);
         AddEmblems(world, item, gain);
         AddWork(world, item, kind->second, gain);

@@ -90,7 +90,7 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
 }
 
 void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& request) {
-    enum { Applies = 1, KeepsOld = 2 };
+    enum { Applies = 1, KeepsOld = 2, Leaves = 3 };
     Natures& own = session.Playing->Self->Of<Natures>();
     SP_Apply_SinSung_Buyeo answer;
     answer.iConfirm = request.iConfirm;
@@ -98,10 +98,8 @@ void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& 
     answer.iSinsuIndex = own.Waiting;
     if (own.Waiting == 0 || own.WaitingKind != request.iType) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Lines& lines = own.ByKind[own.WaitingKind][own.Waiting];
-    if (request.iConfirm == KeepsOld) {
-        lines = own.Before;
-        answer.iConfirm = Applies; // the client takes these lines over
-    }
+    if (request.iConfirm != Applies) lines = own.Before;
+    if (request.iConfirm != Leaves) answer.iConfirm = Applies; // the client takes these lines over
     for (int i = 0; i < 4; i++) answer.dwSinsungInfo[i] = lines[static_cast<size_t>(i)];
     own.Waiting = own.WaitingKind = 0;
     session.Send(answer);

@@ -11,8 +11,9 @@ class GameServer;
 class Session;
 
 bool HoldsSpirit(Hero& hero, bool isGuardian, int index);
-std::pair<int, int> LastCalled(Hero& hero); // guardian and transform, which automatic slots call again
-// The one in use gives its stats to its owner; these may have changed.
+std::pair<int, int> LastCalled(Hero& hero);    // guardian and transform, which automatic slots call again
+void GivePetExp(Session& session, int amount); // with which guardians grow
+// Those in use give their stats to their owner; these may have changed.
 void CountSpirits(GameServer& server, Session& session);
 
 void PutNature(Hero& hero, SP_SinSu_List& list);

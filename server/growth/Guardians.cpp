@@ -12,6 +12,8 @@
 #include "server/growth/Pieces.h"
 #include "server/quests/Missions.h"
 
+#include <set>
+
 namespace Server {
 
 namespace {
@@ -37,6 +39,7 @@ struct Spirits {
     int Points = 100;  // for awakening
     int PetExp = 1000; // for guardians to grow
     std::array<int, 9> QuickSlots{};
+    std::array<int, 4> Placed{}; // in the slots beside that of the summoned one: two main ones, two others
 
     std::map<int, Held>& All(int type) { return type == Guardian ? Guardians : Transforms; }
     Call& CallOf(int type) { return type == Guardian ? GuardianCall : TransformCall; }
@@ -172,6 +175,49 @@ void SetQuickSlot(GameServer&, Session& session, const CP_SinSu_QuickSlot& reque
     TellQuickSlots(session);
 }
 
+// --- Slots open with the level of their owner
+
+constexpr int SlotOpensAt[]{1, 20, 40, 10, 30}; // three main ones, two others
+struct SlotsTold {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    int Level = 0;
+};
+
+void TellSlots(Session& session, int result = SUCCESS) {
+    const int level = session.Playing->Self->Of<SlotsTold>().Level = session.Playing->Self->Level;
+    SP_SINSUSOKET slots;
+    slots._i32Result = result;
+    for (int i = 0; i < slots._i32ArrLevel.Count(); i++)
+        slots._i32ArrLevel[i] = level >= SlotOpensAt[i] ? 0 : SlotOpensAt[i];
+    for (int i = 0; i < slots._i32ArrSinsuId.Count(); i++)
+        slots._i32ArrSinsuId[i] = Of(session).Placed[static_cast<size_t>(i)];
+    session.Send(slots);
+}
+void OpenSlots(GameServer&, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const auto open = [](int level) {
+        return std::ranges::count_if(SlotOpensAt, [level](int opens) { return level >= opens; });
+    };
+    if (int& told = hero.Of<SlotsTold>().Level; told != hero.Level) {
+        if (open(told) != open(hero.Level)) TellSlots(session);
+        told = hero.Level;
+    }
+}
+void Place(GameServer& server, Session& session, const CP_SINSUSOKET& request) {
+    Spirits& own = Of(session);
+    std::set<int> placed;
+    int result = SUCCESS;
+    for (int i = 0; i < request._i32ArrSinsuId.Count(); i++) {
+        const int guardian = request._i32ArrSinsuId[i];
+        if (guardian != 0 && (session.Playing->Self->Level < SlotOpensAt[i + 1] || !own.Guardians.contains(guardian) ||
+                              !placed.insert(guardian).second))
+            result = ENUM_ALL_ERROR_FAILED;
+    }
+    if (result == SUCCESS) std::ranges::copy(request._i32ArrSinsuId, own.Placed.begin());
+    TellSlots(session, result);
+    CountSpirits(server, session);
+}
+
 SP_SINSUGROW GrowthOf(Session& session, int guardian) {
     const Spirits& own = Of(session);
     SP_SINSUGROW news;
@@ -208,6 +254,7 @@ void Greet(GameServer& server, Session& session) {
     for (const auto& [index, held] : own.Guardians)
         if (held.Exp != 0) session.Send(GrowthOf(session, index));
     TellQuickSlots(session);
+    TellSlots(session);
     SP_AWAKENING_POINT points;
     points.i32AwakenPoint = own.Points;
     session.Send(points);
@@ -458,9 +505,10 @@ const Pieces
     guardians({Redraws[Guardian], Failures[Guardian], {401, 502}, Grades<Guardian>, Keep<Guardian>, GachaType::SUHO});
 const Pieces transforms(
     {Redraws[Transform], Failures[Transform], {402, 501}, Grades<Transform>, Keep<Transform>, GachaType::TRANSFORM});
-const Answers<Summon, Turn, SetQuickSlot, WearLook, Awaken, Grow, TakeApart, Join> answersOfGuardians(Stage::Playing);
+const Answers<Summon, Turn, SetQuickSlot, Place, WearLook, Awaken, Grow, TakeApart, Join>
+    answersOfGuardians(Stage::Playing);
 const Greeting greetingOfGuardians(Greet);
-const EachSecond ending(EndCalls);
+const EachSecond ending(EndCalls), opening(OpenSlots);
 } // namespace
 
 std::pair<int, int> LastCalled(Hero& hero) {
@@ -468,7 +516,21 @@ std::pair<int, int> LastCalled(Hero& hero) {
     return {own.GuardianCall.Last, own.TransformCall.Last};
 }
 
-// The summoned guardian, the worn form and whole collections give stats.
+// Who stands in a main slot beside the summoned one gives as much, in another one half of it.
+static void AddPlaced(const GameServer& server, Session& session, Hero::Gain& gain) {
+    constexpr int FirstStat = 9, Stats = 8, Main = 2;
+    const Spirits& own = Of(session);
+    for (int slot = 0; slot < static_cast<int>(own.Placed.size()); ++slot)
+        for (const Table::Row& row : TableOf(server, Guardian).Rows()) {
+            const int guardian = own.Placed[static_cast<size_t>(slot)];
+            if (row.Int("index") != guardian || guardian == own.GuardianCall.Used) continue;
+            for (int column = FirstStat; column < FirstStat + 2 * Stats; column += 2)
+                if (const int value = row.Int(column + 1); row.Int(column) != 0)
+                    gain.Add(row.Int(column), slot < Main ? value : (value + 1) / 2);
+        }
+}
+
+// Guardians in slots, the worn form and whole collections give stats.
 void CountSpirits(GameServer& server, Session& session) {
     for (const int type : {Guardian, Transform}) {
         const int firstStat = type == Guardian ? 9 : 6, chosen = Of(session).CallOf(type).Used;
@@ -485,6 +547,7 @@ void CountSpirits(GameServer& server, Session& session) {
             }
             AddNature(server, *session.Playing->Self, type == Guardian, chosen, gain);
         }
+        if (type == Guardian) AddPlaced(server, session, gain);
         for (const Table::Row& row : Collections(server, type))
             if (IsWhole(all, row)) gain.Add(row, AfterMembers, 4);
         if (type == Guardian) // and those of single grades
@@ -508,9 +571,17 @@ static bool Turn(Hero& hero, int type, int from, int to) {
     if (call.Used == from) call.Used = 0;
     if (call.Last == from) call.Last = to;
     if (call.Look == from) call.Look = 0;
-    if (type == Guardian) std::ranges::replace(own.QuickSlots, from, to);
+    if (type == Guardian) {
+        std::ranges::replace(own.QuickSlots, from, to);
+        std::ranges::replace(own.Placed, from, to);
+    }
     MoveNature(hero, type == Guardian, from, to);
     return true;
+}
+void GivePetExp(Session& session, int amount) {
+    int& store = Of(session).PetExp;
+    store = std::clamp(store + amount, 0, 1'000'000'000);
+    session.Send(GrowthOf(session, 0));
 }
 bool HoldsSpirit(Hero& hero, bool isGuardian, int index) {
     return hero.Of<Spirits>().All(isGuardian ? Guardian : Transform).contains(index);

@@ -54,6 +54,7 @@ struct Rules {
 };
 struct Books {
     std::set<int> Entries, Places; // registered ones
+    std::set<int> Rewards;         // for many entries, that have been handed out
 };
 Books& Of(Session& session) {
     return session.Playing->Self->Of<Books>();
@@ -76,6 +77,18 @@ void TellStats(GameServer& server, Session& session, const Rules& rules) {
             for (const auto& [stat, value] : set.Gives) gain.Stats[stat] += value;
     gain.Power = 100 * static_cast<int>(own.Entries.size()) + 50 * static_cast<int>(own.Places.size());
     SetGain(*session.Playing, server.world, GainOf::ItemBook, gain);
+}
+
+// Things for so many entries, each of them once.
+void RewardEntries(GameServer& server, Session& session) {
+    Books& own = Of(session);
+    const int job = session.Playing->Self->Job - 1;
+    for (const Table::Row& row : server.world.ClientTable("DogamInfo_Reward").Rows()) {
+        const List<int> needed = row.Ints("entries"), items = row.Ints("items"), counts = row.Ints("counts");
+        if (static_cast<int>(own.Entries.size()) < needed[job] || !own.Rewards.insert(row.Int("index")).second)
+            continue;
+        HandItem(*session.Playing, server.world.Items.at(items[job]), counts[job]);
+    }
 }
 
 // --- The book
@@ -106,6 +119,7 @@ void RegisterAll(GameServer& server, Session& session, const Rules& rules) {
     }
     session.Send(answer);
     TellStats(server, session, rules);
+    RewardEntries(server, session);
 }
 
 void Register(GameServer& server, Session& session, const CP_DogamRegist& request) {
@@ -124,6 +138,7 @@ void Register(GameServer& server, Session& session, const CP_DogamRegist& reques
     HandIn(*session.Playing, item->Unique, 1);
     session.Send(answer);
     TellStats(server, session, rules);
+    RewardEntries(server, session);
 }
 
 // --- The collections

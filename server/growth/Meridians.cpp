@@ -52,6 +52,7 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
     if (group < 0 || sub < 0 || sub > 2 || place >= static_cast<int>(own.size())) return TellMeridians(server, session);
     Meridian& one = own[static_cast<size_t>(place)];
     const bool isTry = request._i32Type == Try;
+    const int before = one.Open;
     const auto isHere = [=](const Table::Row& row) { return row.Int("high") == group && row.Int("low") == sub; };
     const Table::Row* price = nullptr; // that of a reset stands beside each try
     for (const Table::Row& row : server.world.ClientTable("GyeongMaekEnchantInfo").Rows())
@@ -78,6 +79,11 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
         ++FailuresOf(hero, RewardType::Gyeongmaek)[BonusLevel];
         const int opened = luck <= price->Int("one") ? 1 : luck <= price->Int("one") + price->Int("two") ? 2 : 3;
         one.Open = std::min(one.Open + opened, Points);
+    }
+    if (isTry && isOpen) {
+        SP_GYEONGMAEK answer;
+        answer._i32OpenCount = one.Open - before;
+        session.Send(answer);
     }
     for (const Table::Row& row : points)
         if (const int skill = isHere(row) && row.Int("step") <= one.Open ? row.Int("reward") : 0;

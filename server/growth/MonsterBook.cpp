@@ -1,5 +1,5 @@
 // What monsters drop as a proof is handed in one by one. Enough of it brings a reward for the monster, and all monsters
-// of a group bring one more. Beside that the kills of a season count by themselves.
+// of a group bring one more. Beside that all kills are counted, and those of a season by themselves.
 #include "server/growth/MonsterBook.h"
 
 #include "protocol/Collections.h"
@@ -40,6 +40,7 @@ struct MonsterBook {
         uint32_t Kills = 0; // for the next one
     };
     std::map<int, Hunt> Season; // by group
+    std::map<int, int> Kills;   // of all time, by monster
 };
 
 std::map<int, Monster> MonstersOf(const World& world) {
@@ -100,6 +101,37 @@ void TellSeason(Player& player, const World& world) {
     player.Link.Send(news);
 }
 
+// --- All kills, which lead to levels
+
+struct Level {
+    int Kills = 0;
+    std::map<int, int> Gives; // instead of what the one before gives
+};
+struct KillBook {
+    explicit KillBook(const World& world) {
+        constexpr int FirstLevel = 4, Columns = 3, Steps = 4;
+        for (const Table::Row& row : world.ClientTable("Monster_Book").Rows())
+            for (int at = FirstLevel; at < FirstLevel + Steps * Columns; at += Columns) {
+                Level level{row.Int(at), {}};
+                for (const auto& [stat, value] : row.Pairs(at + 1, at + 2)) level.Gives[stat] = value;
+                Levels[row.Int("npc")].Add(level);
+            }
+    }
+    std::map<int, List<Level>> Levels; // by monster
+};
+const Level* Reached(const List<Level>& levels, int kills) {
+    const Level* reached = nullptr;
+    for (const Level& level : levels)
+        if (level.Kills <= kills) reached = &level;
+    return reached;
+}
+void TellKills(Player& player, int npc) {
+    SP_MONSTER_COLLECTION news;
+    news._i32NpcIndex = npc;
+    news._i32HuntCount = player.Self->Of<MonsterBook>().Kills[npc];
+    player.Link.Send(news);
+}
+
 // --- What it brings
 
 void TellStats(Player& player, const World& world) {
@@ -121,6 +153,13 @@ void TellStats(Player& player, const World& world) {
         gain.Power += 50 * grade.Number;
         if (grade.Kind == Stat)
             for (const auto& [stat, value] : grade.Gives) gain.Stats[stat] += value;
+    }
+    for (const auto& [npc, levels] : world.Of<KillBook>().Levels) {
+        const auto kills = own.Kills.find(npc);
+        const Level* level = kills == own.Kills.end() ? nullptr : Reached(levels, kills->second);
+        if (!level) continue;
+        gain.Power += 20;
+        for (const auto& [stat, value] : level->Gives) gain.Stats[stat] += value;
     }
     SetGain(player, world, GainOf::MonsterBook, gain);
 }
@@ -184,6 +223,8 @@ void Claim(GameServer& server, Session& session, const CP_MONSTER_DOGAM_REWARD& 
 const Answers<HandIn, Claim> monsterBook(Stage::Playing);
 const Greeting greetingOfMonsterBook([](GameServer& server, Session& session) {
     TellSeason(*session.Playing, server.world);
+    for (const auto& [npc, levels] : server.world.Of<KillBook>().Levels)
+        TellKills(*session.Playing, npc); // also where none fell
 });
 
 void TellProgress(Hero& hero, const World& world, SP_MyCharacterInfo_New& to) {
@@ -202,7 +243,7 @@ void TellProgress(Hero& hero, const World& world, SP_MyCharacterInfo_New& to) {
 const OwnPart ownProgress(TellProgress);
 } // namespace
 
-void CountForSeason(Player& player, const World& world, int npc) {
+static void CountForSeason(Player& player, const World& world, int npc) {
     if (player.Clock() > EndOfSeason(world)) return;
     MonsterBook& own = player.Self->Of<MonsterBook>();
     for (const Grade& grade : GradesOf(world)) {
@@ -218,6 +259,15 @@ void CountForSeason(Player& player, const World& world, int npc) {
         if (rises) TellStats(player, world);
         return;
     }
+}
+void CountKill(Player& player, const World& world, int npc) {
+    const auto& levels = world.Of<KillBook>().Levels;
+    if (const auto own = levels.find(npc); own != levels.end()) {
+        const int kills = ++player.Self->Of<MonsterBook>().Kills[npc];
+        TellKills(player, npc);
+        if (Reached(own->second, kills) != Reached(own->second, kills - 1)) TellStats(player, world);
+    }
+    CountForSeason(player, world, npc);
 }
 
 } // namespace Server

@@ -1,11 +1,11 @@
-// The kills of the season, which the monster book counts.
+// The kills that the monster book counts.
 #pragma once
 
 #include "server/Player.h"
 
 namespace Server {
 
-// A monster was killed; enough of them raise its group, which may bring items.
-void CountForSeason(Player& player, const World& world, int npc);
+// Enough of them raise the monster, and its group in the season, which may bring items.
+void CountKill(Player& player, const World& world, int npc);
 
 } // namespace Server

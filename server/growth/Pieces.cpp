@@ -77,6 +77,10 @@ void Redraw(GameServer& server, Session& session, int type, int unique, bool kee
     if (keeps) {
         waiting->RemoveAt(one - waiting->Data());
         kind->Keep(server, session, piece);
+        // Guardians that are kept as they are lead to gifts; good ones to better gifts.
+        if (kind->Failures == RewardType::Suho)
+            ++FailuresOf(*session.Playing->Self,
+                         RewardType::Suho_Confirmed)[kind->All(server).at(piece) > LeastToChange ? 2 : 1];
     }
     session.Send(answer);
 }
@@ -136,6 +140,7 @@ void TellRedraws(GameServer& server, Session& session, int kind, int start) {
 }
 
 std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind) {
+    if (kind == RewardType::Suho_Confirmed) return hero.Of<Failures>().ByKind[kind];
     // The first ones are a gift.
     return hero.Of<Failures>().ByKind.try_emplace(kind, std::array{FailuresNeeded, FailuresNeeded, 6}).first->second;
 }

@@ -7,11 +7,19 @@ namespace Server {
 
 static constexpr int MoreOfIt = 2; // added to the type of SP_Item when only the count has changed
 
-static bool Give(Player& player, const ItemKind& kind, int count, int type) {
+// By its number, so that nobody can try again for a better one.
+static int QualityOf(uint64_t unique) {
+    constexpr std::array shares{15, 30, 30, 15, 10}; // of a hundred pieces, from the best on
+    int rest = static_cast<int>((unique * 0x9E3779B97F4A7C15u >> 33) % 100), quality = 0;
+    while (rest >= shares[quality]) rest -= shares[quality++];
+    return quality + 1;
+}
+static bool Give(Player& player, const ItemKind& kind, int count, int type, Quality quality = Quality::Usual) {
     OwnedItem* item = player.Self->Take(kind, count, player.NextItem, player.Clock());
     if (!item) return false;
     const bool isNew = item->Unique == player.NextItem;
     if (isNew) player.NextItem++;
+    if (isNew && quality == Quality::OfItsOwn && kind.IsWorn && kind.Rank > 0) item->Quality = QualityOf(item->Unique);
     SP_Item record;
     record.iType = isNew ? type : type + MoreOfIt;
     record.item = item->Record();
@@ -21,8 +29,11 @@ static bool Give(Player& player, const ItemKind& kind, int count, int type) {
 bool GiveItem(Player& player, const ItemKind& kind, int count) {
     return Give(player, kind, count, 0);
 }
-bool GiveToKeep(Player& player, const ItemKind& kind, int count) {
-    return Give(player, kind, count, ToKeep);
+bool GiveItem(Player& player, const ItemKind& kind, int count, Quality quality) {
+    return Give(player, kind, count, 0, quality);
+}
+bool GiveToKeep(Player& player, const ItemKind& kind, int count, Quality quality) {
+    return Give(player, kind, count, ToKeep, quality);
 }
 
 void HandItem(Player& player, const ItemKind& kind, int count) {

@@ -205,6 +205,11 @@ static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHE
         GainGem(server, session, gift);
         ListGems(server, session, {});
         ShowGift(session, GachaType::GEM, gift);
+    } else if (kind == RewardType::Suho_Confirmed && level > 0) {
+        *failures -= FailuresNeeded;
+        const char* gift = level == 1 ? "SuhoFullStack_ItemIndex_Low" : "SuhoFullStack_ItemIndex_High";
+        for (const Table::Row& row : server.world.ClientTable("Define").Rows())
+            if (row.Text(0) == gift) HandItem(*session.Playing, server.world.Items.at(row.Int(1)), 1);
     } else if (RewardFailure(server, session, kind, level + 2)) {
         *failures -= FailuresNeeded;
     } else {

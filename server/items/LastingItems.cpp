@@ -4,6 +4,7 @@
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/Player.h"
+#include "server/items/Bag.h"
 
 namespace Server {
 
@@ -19,6 +20,7 @@ namespace {
 struct EffectsOfItems {
     std::map<int, uint32_t> Ends; // seconds since 1970
     std::map<int, int> ForGood;   // how many were eaten of what never ends
+    bool FollowEachOther = false; // another talisman is used when one ends
 };
 
 void TellEffect(Player& player, const World& world, int item, uint32_t seconds) {
@@ -44,17 +46,33 @@ void EndEffects(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     const bool isAlive = player.IsAlive();
     const auto& kinds = server.world.Of<LastingItems>().All;
+    std::vector<int> next;
     const size_t ended = std::erase_if(player.Self->Of<EffectsOfItems>().Ends, [&](const auto& effect) {
         if (!kinds.contains(effect.first)) return true; // the tables have changed
         if (isAlive && player.Clock() < effect.second) return false;
         TellEffect(player, server.world, effect.first, 0);
+        if (isAlive && kinds.at(effect.first).IsTalisman) next.push_back(effect.first);
         return true;
     });
     if (ended > 0) CountEffects(player, server.world);
+    if (!player.Self->Of<EffectsOfItems>().FollowEachOther) return;
+    for (int talisman : next)
+        if (Spend(player, talisman, 1)) BeginEffect(player, server.world, talisman);
+}
+
+void TellWhetherTheyFollow(Session& session) {
+    SP_BujeogAuto answer;
+    answer.iOnOff = session.Playing->Self->Of<EffectsOfItems>().FollowEachOther;
+    session.Send(answer);
+}
+void LetThemFollow(GameServer&, Session& session, const CP_BujeogAuto& request) {
+    session.Playing->Self->Of<EffectsOfItems>().FollowEachOther = request.iOnOff != 0;
+    TellWhetherTheyFollow(session);
 }
 
 void TellEffects(GameServer& server, Session& session) {
     Player& player = *session.Playing;
+    TellWhetherTheyFollow(session);
     for (const auto& [item, end] : player.Self->Of<EffectsOfItems>().Ends)
         if (player.Clock() < end && server.world.Of<LastingItems>().All.contains(item))
             TellEffect(player, server.world, item, end - player.Clock());
@@ -62,6 +80,7 @@ void TellEffects(GameServer& server, Session& session) {
 
 const Greeting greetingOfLastingItems(TellEffects);
 const EachSecond ending(EndEffects);
+const Answers<LetThemFollow> talismans(Stage::Playing);
 } // namespace
 
 void BeginEffect(Player& player, const World& world, int item) {

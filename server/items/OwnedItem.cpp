@@ -7,7 +7,7 @@ namespace Server {
 ItemInfo_New OwnedItem::Record() const {
     ItemInfo_New record;
     record.iIndex = Index;
-    record._ui32Identity = Options | static_cast<uint32_t>(Sockets) << 24;
+    record._ui32Identity = Options | static_cast<uint32_t>(Sockets) << 24 | static_cast<uint32_t>(Quality) << 26;
     record._ui32Count = Count;
     record.dwDetailTwo = static_cast<uint32_t>(IsLocked | IsDamaged << 1 | Step << 13 | Forge << 17);
     record.dwDetail = static_cast<uint32_t>(Emblems);
@@ -15,6 +15,11 @@ ItemInfo_New OwnedItem::Record() const {
     record.i64unique = Unique;
     record.endTimeStamp = EndsAt;
     return record;
+}
+int OwnedItem::Stat(const ItemKind& kind, int option) const {
+    constexpr std::array twentieths{20, 20, 19, 18, 17, 16}; // of what it has before it is enhanced
+    const int base = kind.Stat(option);
+    return kind.Stat(option, Step) - base + (base * twentieths[Quality] + 19) / 20;
 }
 SlotOfEmblem OwnedItem::EmblemIn(int slot) const {
     const int bits = static_cast<int>(Emblems >> 16 * slot & 0xFFFF);

@@ -21,6 +21,7 @@ struct OwnedItem {
     bool IsDamaged = false; // until it is repaired
     int Step = 0;           // of its enhancement
     uint32_t Options = 0;   // three small numbers, the first in the lowest byte
+    int Quality = 0;        // 1 the best, 5 the poorest; 0 as anybody sells it
     int Forge = 0;          // steps of its reforging
     int Sockets = 0;
     uint32_t Stones = 0;  // what was worked into it, as the client reads it
@@ -29,6 +30,7 @@ struct OwnedItem {
 
     ItemInfo_New Record() const;
     SlotOfEmblem EmblemIn(int slot) const;
+    int Stat(const ItemKind& kind, int option) const; // with its quality and enhancement
     void SetEmblem(int slot, const SlotOfEmblem& emblem);
 };
 // Its count joins a stack, or it gets a place of its own; null when there is none.

@@ -248,6 +248,7 @@ static void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITE
         OwnedItem* item = hero.Take(world.Items.at(index), 1, server.accounts.NextItem()++, server.Clock());
         item->Step = std::max(step, 0);
         item->Forge = std::min(before.Forge, item->Step);
+        item->Quality = before.Quality;
         item->Options = before.Options;
         item->Sockets = std::max(item->Sockets, before.Sockets);
         item->Stones = before.Stones;

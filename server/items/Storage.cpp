@@ -10,7 +10,8 @@ namespace Server {
 
 static constexpr int Leaving = 1; // a bit of the trade's type
 
-static int Store(GameServer& server, Session& session, const ItemStorageSlot& what) {
+// Both give why not, and the record of what lies there then.
+static int Store(GameServer& server, Session& session, const ItemStorageSlot& what, ItemInfo_New& stored) {
     Hero& hero = *session.Playing->Self;
     Account& account = server.accounts.Of(session.Account);
     OwnedItem* item = hero.Find(what.u64ItemUnique);
@@ -18,14 +19,14 @@ static int Store(GameServer& server, Session& session, const ItemStorageSlot& wh
     if (item->IsLocked || hero.IsInAnySet(item->Unique) || !server.world.Items.at(item->Index).IsStored)
         return ENUM_ALL_ERROR_STORAGE_TRADE_TRADE;
     if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return ENUM_ALL_ERROR_STORAGE_TRADE_COUNT;
-    const ItemInfo_New stored = Transfer(*session.Playing, *item, what.iItemCnt, server.world.Items.at(item->Index),
-                                         account.Storage, account.StoragePlaces);
+    stored = Transfer(*session.Playing, *item, what.iItemCnt, server.world.Items.at(item->Index), account.Storage,
+                      account.StoragePlaces);
     if (stored.i64unique == 0) return ENUM_ALL_ERROR_STORAGE_TRADE_FULL;
     if (item->Count == 0) hero.Remove(what.u64ItemUnique);
     return SUCCESS;
 }
 
-static int Fetch(GameServer& server, Session& session, const ItemStorageSlot& what) {
+static int Fetch(GameServer& server, Session& session, const ItemStorageSlot& what, ItemInfo_New& carried) {
     Hero& hero = *session.Playing->Self;
     List<OwnedItem>& storage = server.accounts.Of(session.Account).Storage;
     OwnedItem* item = storage.Find([&](const OwnedItem& each) { return each.Unique == what.u64ItemUnique; });
@@ -34,7 +35,7 @@ static int Fetch(GameServer& server, Session& session, const ItemStorageSlot& wh
     if (hero.Load(server.world) + int64_t{server.world.Items.at(item->Index).Weight} * what.iItemCnt >
         hero.MostLoad(server.world))
         return ENUM_ALL_ERROR_STORAGE_TRADE_MASS;
-    const ItemInfo_New carried =
+    carried =
         Transfer(*session.Playing, *item, what.iItemCnt, server.world.Items.at(item->Index), hero.Items, hero.Places);
     if (carried.i64unique == 0) return ENUM_ALL_ERROR_STORAGE_TRADE_FULL;
     storage.RemoveAll([](const OwnedItem& each) { return each.Count == 0; });
@@ -51,7 +52,8 @@ static void TradeMany(GameServer& server, Session& session, const CP_STORAGE_TRA
     answer.iType = request.iType;
     for (const ItemStorageSlot& what : request.itemStorageSlot) {
         if (what.u64ItemUnique == 0 || answer.iResult != SUCCESS) continue;
-        answer.iResult = (request.iType & Leaving) != 0 ? Fetch(server, session, what) : Store(server, session, what);
+        ItemInfo_New moved;
+        answer.iResult = ((request.iType & Leaving) != 0 ? Fetch : Store)(server, session, what, moved);
     }
     if (answer.iResult != SUCCESS) {
         hero = heroBefore;
@@ -62,6 +64,19 @@ static void TradeMany(GameServer& server, Session& session, const CP_STORAGE_TRA
     TellOfBag(*session.Playing, heroBefore.Items);
 }
 
+// Some of one stack. What is taken out comes with the answer.
+static void TradeOne(GameServer& server, Session& session, const CP_Storage_Trade& request) {
+    const List<OwnedItem> before = session.Playing->Self->Items;
+    const bool isLeaving = (request.iType & Leaving) != 0;
+    SP_Storage_Trade answer;
+    ItemInfo_New moved;
+    answer.iType = request.iType;
+    answer.iResult = (isLeaving ? Fetch : Store)(server, session, request.ItemStorageSlot, moved);
+    answer.ItemInfo = moved;
+    session.Send(answer);
+    if (answer.iResult == SUCCESS && !isLeaving) TellOfBag(*session.Playing, before);
+}
+
 static void SortStorage(GameServer& server, Session& session, const CP_Storage_Sort&) {
     List<OwnedItem>& items = server.accounts.Of(session.Account).Storage;
     items.Sort([](const OwnedItem& a, const OwnedItem& b) { return a.Index < b.Index; });
@@ -70,6 +85,6 @@ static void SortStorage(GameServer& server, Session& session, const CP_Storage_S
     session.Send(answer);
 }
 
-static const Answers<TradeMany, SortStorage> requestsOfStorage(Stage::Playing);
+static const Answers<TradeMany, TradeOne, SortStorage> requestsOfStorage(Stage::Playing);
 
 } // namespace Server

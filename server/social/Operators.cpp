@@ -3,6 +3,7 @@
 #include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "server/Feature.h"
+#include "server/growth/DivineNature.h"
 #include "server/growth/SkillState.h"
 #include "server/growth/Tablets.h"
 #include "server/social/Chat.h"
@@ -30,7 +31,8 @@ static void EmptyBag(Player& player) {
 static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request) {
     const World& world = server.world;
     constexpr int Item = 1, Warp = 2, Bag = 4, Money = 10, Story = 11, Level = 12, Silver = 17, Skill = 18,
-                  LaterOn = 23, Time = 24, Invisible = 59, Tablet = 87, Buff = 223, Window = 247, Feature = 248;
+                  LaterOn = 23, Time = 24, PetExp = 43, Invisible = 59, Tablet = 87, Buff = 223, Window = 247,
+                  Feature = 248;
     constexpr int Refused = 1, TooMany = 2, NotNamed = -1, LastFeature = 23;
     Player& player = *session.Playing;
     SP_GM_Msg answer;
@@ -54,6 +56,8 @@ static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request)
         while (player.Self->Level < request.iIndex) GiveExp(player, world.ExpNeeded(player.Self->Level), world);
     } else if (request.iType == Silver && request.iIndex > 0) {
         GiveSilver(player, request.iIndex);
+    } else if (request.iType == PetExp && request.iCnt > 0) {
+        GivePetExp(session, std::min(request.iCnt, 1'000'000'000));
     } else if (request.iType == Skill && world.Skills.contains(request.iIndex) &&
                world.Skills.at(request.iIndex).Levels.Has(request.iCnt - 1)) {
         SetSkill(player, world, request.iIndex, request.iCnt);

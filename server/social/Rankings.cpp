@@ -100,6 +100,12 @@ void FightBook::Add(const KillingBookRecord_New& record) {
     if (Records.Count() > Most) Records.RemoveAt(Most);
 }
 
+FightBook::Week& FightBook::Of(int week) {
+    constexpr int Ranked = 2; // a third one tells who has risen
+    Weeks.erase(Weeks.begin(), Weeks.lower_bound(week - Ranked));
+    return Weeks[week];
+}
+
 int FightBook::Grade() const {
     const int points = Points - Won * Villains; // these don't make a killer
     if (points >= Won) return points < 5 * Won ? 4 : points < 10 * Won ? 5 : 6;
@@ -172,11 +178,16 @@ void WriteDown(Player& winner, Player& loser) {
     SP_PcKill news;
     news.iTendency = write(winner, loser, FightBook::HasKilled, FightBook::Won);
     news.iKillCnt = ++winner.Self->Of<FightBook>().Kills;
+    ++loser.Self->Of<FightBook>().Deaths;
+    const auto week = static_cast<int>(Days::WeekOf(Days::OfPlayers(winner.Clock())));
+    ++winner.Self->Of<FightBook>().Of(week).Kills;
+    ++loser.Self->Of<FightBook>().Of(week).Deaths;
     winner.Link.Send(news);
     SP_PK_POINT points;
     points._i32_Pk_Point = write(loser, winner, 0, FightBook::Lost);
     loser.Link.Send(points);
-    if (const FightTexts& texts = loser.Self->Of<FightTexts>(); texts.AreOff == 0) SayTo(winner, loser, texts.Loss);
+    if (const FightTexts& texts = loser.Self->Of<FightTexts>(); texts.SaysAfter(FightWords::Loss))
+        SayTo(winner, loser, texts.Loss);
 }
 
 // --- Rankings
@@ -210,6 +221,13 @@ static int OwnScore(enum_RankingType type, Hero& hero, const World& world) {
            : type == enum_RankingType::PVP   ? hero.Of<FightBook>().Points
            : type == enum_RankingType::Level ? hero.Level
                                              : ScoreOf(type, Fifth);
+}
+List<InventedFighter> InventedFighters() {
+    List<InventedFighter> all;
+    for (int i = 0; i < People; ++i)
+        all.Add({FirstUnique + static_cast<uint32_t>(i), Names[i], ClanNameOf(i), static_cast<int>(ClanNumberOf(i)),
+                 i % 7 + 1, ScoreOf(enum_RankingType::PVP, i), ScoreOf(enum_RankingType::Level, i)});
+    return all;
 }
 static int PlaceOf(enum_RankingType type, int score) {
     const auto worth = [&](int one) {
@@ -298,7 +316,8 @@ static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKS
         if (person >= People) break;
         stServerHaksalPlayerInfo& hunted = answer._stHaksalPlayerInfo[i];
         hunted._ui32CharUnique = FirstUnique + static_cast<uint32_t>(person);
-        hunted._ui32Detail = static_cast<uint32_t>(person % 7 + 1) | (person % 2 == 0 ? 1u << 12 : 0);
+        hunted._ui32Detail =
+            static_cast<uint32_t>(person % 7 + 1) | ClanNumberOf(person) << 4 | (person % 2 == 0 ? 1u << 12 : 0);
         hunted._ui32KillDeath = static_cast<uint32_t>(60 - person * 4) | static_cast<uint32_t>(person + 2) << 16;
         hunted._wcName = Names[person];
         hunted._wcGuildName = ClanNameOf(person);
@@ -319,7 +338,7 @@ static void ListKills(GameServer& server, Session& session, const CP_KillingBook
     answer.i32CurrentPage = request.i32Page;
     answer.i32PageEnd = static_cast<uint32_t>((book.Records.Count() - 1) / inPage);
     const FightTexts& texts = session.Playing->Self->Of<FightTexts>();
-    answer.m_dwMsgOnOff = texts.AreOff;
+    answer.m_dwMsgOnOff = texts.Switches;
     answer.strWinMsg = texts.Win;
     answer.strLoseMsg = texts.Loss;
     answer.strMonkeyMsg = texts.Mockery;

@@ -1,12 +1,22 @@
 // Where players stand among the invented ones.
 #pragma once
 
+#include "engine/Containers.h"
+
 enum class enum_RankingType : int32_t;
 
 namespace Server {
 
 class World;
 struct Hero;
+
+struct InventedFighter {
+    uint32_t Unique = 0;
+    std::string Name, Clan;
+    int ClanNumber = 0, Job = 0;
+    int Points = 0, Level = 0;
+};
+List<InventedFighter> InventedFighters();
 
 int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world); // 1 is the best, 0 none
 

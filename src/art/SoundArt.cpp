@@ -267,6 +267,8 @@ const Kind kinds[] = {
     {"Buff", 0.9f, [](Sketch& s) { s.Slide(0, 0.8f, 500, 1000, 0.14f), s.Slide(0.1f, 0.8f, 750, 1500, 0.1f); }},
     {"Summon", 1, [](Sketch& s) { s.Rush(0, 0.9f, 0.05f, 0.5f, 0.5f), s.Slide(0, 0.9f, 110, 440, 0.2f); }},
     {"Wind", 1.6f, [](Sketch& s) { s.Rush(0, 1.6f, 0.08f, 0.2f, 0.5f); }},
+    {"Stat_Up", 0.3f, [](Sketch& s) { s.Pluck(0, 784, 0.3f, 0.15f), s.Pluck(0.06f, 1175, 0.3f, 0.22f); }},
+    {"Stat_Down", 0.3f, [](Sketch& s) { s.Pluck(0, 587, 0.3f, 0.15f), s.Pluck(0.06f, 392, 0.3f, 0.22f); }},
     {"Click", 0.12f, [](Sketch& s) { s.Pluck(0, 880, 0.4f, 0.11f); }},
     {"Check", 0.15f, [](Sketch& s) { s.Pluck(0, 1046, 0.35f, 0.14f); }},
     {"Cancle", 0.25f, [](Sketch& s) { s.Pluck(0, 523, 0.4f, 0.22f); }},

@@ -8,6 +8,7 @@ const char* const Help = R"(client [options]
 
   --server HOST:PORT   game server to connect to
   --web ADDRESS        web service for the version check and sign-in
+  --pages ADDRESS      one that is only asked for its pages, such as rankings
   --key A,B,C          the connection's first key, as that server has it
   --packs FOLDER       content packs from a folder instead of a download
   --make-packs FOLDER  writes the content packs there, for a web service, and ends
@@ -32,10 +33,10 @@ StartOptions& StartOptions::Current() {
 }
 
 bool StartOptions::Read(int count, char** arguments, std::string& print, bool& failed) {
-    std::map<std::string, std::string*> texts{
-        {"--server", &Server},   {"--web", &Web},     {"--packs", &Packs},
-        {"--content", &Content}, {"--data", &Data},   {"--tokens", &Tokens},
-        {"--script", &Script},   {"--scene", &Scene}, {"--make-packs", &MakePacks}};
+    std::map<std::string, std::string*> texts{{"--server", &Server},       {"--web", &Web},         {"--pages", &Pages},
+                                              {"--packs", &Packs},         {"--content", &Content}, {"--data", &Data},
+                                              {"--tokens", &Tokens},       {"--script", &Script},   {"--scene", &Scene},
+                                              {"--make-packs", &MakePacks}};
     std::map<std::string, std::pair<bool*, bool>> flags{{"--headless", {&Window, false}},
                                                         {"--fullscreen", {&FullScreen, true}},
                                                         {"--silent", {&Sound, false}},

@@ -6,6 +6,7 @@
 struct StartOptions {
     std::string Server;    // host:port of the game server
     std::string Web;       // address of the web service
+    std::string Pages;     // address of one that is only asked for its pages
     std::string Packs;     // a folder with content packs; made from the content folder when empty
     std::string MakePacks; // only writes packs to this folder
     List<int> Key;         // the scrambler's first key, three integers

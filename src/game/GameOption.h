@@ -1,5 +1,5 @@
 // The tuning of movement, sound and interface. It stays as it is made, except for the field of view, which the camera
-// sets for each map, the first two views for developers, and the two switches at the end.
+// sets for each map, the way of messages, the first two views for developers, and the two switches at the end.
 #pragma once
 
 struct GameOption {
@@ -28,6 +28,8 @@ struct GameOption {
 
     // --- Interface
     float QuestAutoQuestAcceptDelayTime = 2;
+    int _iMessageType = 0;      // how the player reads what has changed: ChangedStats::Way, a choice of the settings
+    float _iMessageTime = 0.2f; // seconds between two such lines
 
     // --- Views for developers
     bool OnAstarDebug = false, OnViewDebug = false;

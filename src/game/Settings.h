@@ -82,4 +82,5 @@ struct Settings {
     static constexpr Field ETC_HideQuestArrow{6, 10, 1};
     static constexpr Field ETC_AutoGemSynthesis{6, 11, 1}; // followed by a bit for each grade
     static constexpr Field ETC_GachaManualOpenGradeLimit{6, 17, 2};
+    static constexpr Field ETC_GachaCards{6, 19, 1}; // draws are shown as cards that are held
 };

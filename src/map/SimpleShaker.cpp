@@ -138,10 +138,13 @@ void SimpleShaker::WriteMessage(const List<std::string>& Messages, float EachTim
     if (!Messages.Empty()) Start(Write(Messages, EachTime));
 }
 
+// Each stands over the one before, so that all can be read.
 Routine SimpleShaker::Write(List<std::string> messages, float each) {
+    constexpr int Steps = 5;
+    int shown = 0;
     for (const std::string& message : messages) {
         if (message.empty()) continue;
         co_await Seconds(each);
-        myChar->DamageReport(false, message, CharacterType::YOU, Vector3::Zero);
+        myChar->DamageReport(false, message, CharacterType::YOU, {0, 0.75f * static_cast<float>(shown++ % Steps), 0});
     }
 }

@@ -229,6 +229,7 @@ struct SP_EightStone_Set;
 struct SP_StatChange_Result;
 struct SP_StatChange_Choice;
 struct SP_SINSUSELECT;
+struct SP_SINSUSOKET;
 struct SP_SINSUSCRAP;
 struct SP_SINSUGROW;
 struct SP_SINSULIST;

@@ -74,6 +74,8 @@ constexpr uint16_t CM_SINSULIST = 644;
 constexpr uint16_t SM_SINSULIST = 645;
 constexpr uint16_t CM_SINSUGROW = 646;
 constexpr uint16_t SM_SINSUGROW = 647;
+constexpr uint16_t CM_SINSUSOKET = 648;
+constexpr uint16_t SM_SINSUSOKET = 649;
 constexpr uint16_t SM_SINSU_APPEAR_NEW = 652;
 constexpr uint16_t CM_SYNTHESIS_FULLSTACK_REQUEST = 818;
 constexpr uint16_t SM_SYNTHESIS_FULLSTACK_REQUEST = 819;
@@ -628,6 +630,18 @@ struct SP_SINSUGROW : PacketRecord<PROTOCOL::SM_SINSUGROW> {
     int _i32Exp = 0;     // towards its next star
     int _i32Star = 0;
     int _i32PetExp = 0; // what is left in the store
+};
+
+// Puts guardians into the slots beside that of the summoned one: two main ones, then two others.
+struct CP_SINSUSOKET : PacketRecord<PROTOCOL::CM_SINSUSOKET, PROTOCOL::SM_SINSUSOKET> {
+    WireArray<int, 4> _i32ArrSinsuId; // 0 for an empty one
+};
+
+// How the slots stand, also after a refusal.
+struct SP_SINSUSOKET : PacketRecord<PROTOCOL::SM_SINSUSOKET> {
+    int _i32Result = 0;               // result code
+    WireArray<int, 5> _i32ArrLevel;   // at which each opens, three main ones first; 0 for an open one
+    WireArray<int, 4> _i32ArrSinsuId; // who stands beside the summoned one
 };
 
 struct CP_SINSULIST : PacketRecord<PROTOCOL::CM_SINSULIST> {};

@@ -373,8 +373,8 @@ struct SP_ITEMMULTIENCHANT : PacketRecord<PROTOCOL::SM_ITEMMULTIENCHAN> {
     WireArray<int, 18> iDetails; // one detail value per item
 };
 
-struct CP_Storage_Trade : PacketRecord<PROTOCOL::CM_STORAGE_TRADE> {
-    int iType = 0; // bit 0 storage side of the window, bit 1 storage opened without an NPC
+struct CP_Storage_Trade : PacketRecord<PROTOCOL::CM_STORAGE_TRADE, PROTOCOL::SM_STORAGE_TRADE> {
+    int iType = 0; // 0 puts in, 1 takes out
     ::ItemStorageSlot ItemStorageSlot;
 };
 

@@ -34,7 +34,6 @@ static constexpr MessageInfo messages[] = {
     {PROTOCOL::SM_PVP_RANK, "SM_PVP_RANK"},
     {PROTOCOL::CM_KILLNGBOOK_RANK, "CM_KILLNGBOOK_RANK"},
     {PROTOCOL::SM_KILLNGBOOK_RANK, "SM_KILLNGBOOK_RANK"},
-    {PROTOCOL::SM_SINSUSOKET, "SM_SINSUSOKET"},
 // Each record as it is declared, the server's last: CMakeLists.txt writes them down.
 #include "protocol/AllRecords.inc"
 };

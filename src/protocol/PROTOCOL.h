@@ -28,5 +28,4 @@ constexpr uint16_t SM_BUJEOG_SET = 147;
 constexpr uint16_t SM_PVP_RANK = 293;
 constexpr uint16_t CM_KILLNGBOOK_RANK = 572;
 constexpr uint16_t SM_KILLNGBOOK_RANK = 573;
-constexpr uint16_t SM_SINSUSOKET = 649;
 } // namespace PROTOCOL

@@ -11,7 +11,9 @@
 #include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
+#include "protocol/FightWords.h"
 #include "protocol/Quests.h"
+#include "requests/FightTexts.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "world/PC.h"
@@ -147,22 +149,9 @@ void CombatRequests::SkillUpgrade(int index, uint64_t Material_Unique, int after
                    afterLevel);
 }
 
-// Here a set flag means off.
 bool CombatRequests::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
                               const std::string& strMonkeyMsg) {
-    // Its answer wouldn't say which texts it is for.
-    if (MustWaitFor(CP_KillingBook_Msg::ProtocolId)) return false;
-    strModifyKillingWinMsg = strWinMsg;
-    strModifyKillingLoseMsg = strLoseMsg;
-    strModifyKillingMonkeyMsg = strMonkeyMsg;
-    uModifyOnOff = bOnOff_Msg ? 0 : 1;
-    CP_KillingBook_Msg packet;
-    packet.m_dwMsgOnOff = uModifyOnOff;
-    packet.strWinMsg = strWinMsg;
-    packet.strLoseMsg = strLoseMsg;
-    packet.strMonkeyMsg = strMonkeyMsg;
-    return Requests::Send(packet, UILock::SetPKMsg, "CM_KILLING_MSG : {} / {} / {}", strWinMsg, strLoseMsg,
-                          strMonkeyMsg);
+    return SendFightWords(bOnOff_Msg ? 0 : FightWords::AllOff, strWinMsg, strLoseMsg, strMonkeyMsg);
 }
 
 void CombatRequests::KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique) {

@@ -52,6 +52,12 @@ void GrowthRequests::SuhoSelect(int Type, int i32SuhoIndex) {
     Requests::Send(packet, UILock::SinSuSelect, "CP_SINSUSELECT : {} / {}", Type, i32SuhoIndex);
 }
 
+void GrowthRequests::SuhoPlace(const List<int>& others) {
+    CP_SINSUSOKET packet;
+    packet.FillStart(packet._i32ArrSinsuId, others);
+    Requests::Send(packet, UILock::SinSuSelect, "CP_SINSUSOKET : ");
+}
+
 void GrowthRequests::SuhoScrap(const List<int>& i32ArrSuhoId, const List<int>& i32ArrSuhoId_Count) {
     CP_SINSUSCRAP packet;
     packet.FillStart(packet._i32ArrSinsu_Id, i32ArrSuhoId);
@@ -115,6 +121,9 @@ void GrowthRequests::Request_Synthesis_FullStack_Count(int _i32RewardType) {
 
 // --- Gems
 
+void GrowthRequests::RequestGemList() {
+    Requests::Send(CP_GEM_LIST(), UILock::Gem, "CM_GEM_LIST : ");
+}
 void GrowthRequests::RequestGemEquip(bool isEquip, int pageidx, UICon_Gem_Color gemColor, int64_t gemUnique) {
     CP_GEM_EQUIP packet;
     packet.i32Type = isEquip;
@@ -335,9 +344,10 @@ void GrowthRequests::SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup) {
 
 // --- Awakenings, and the class
 
-void GrowthRequests::TryAwake(int i32AwakePageNum) {
+void GrowthRequests::TryAwake(int i32AwakePageNum, int item) {
     CP_TryAwake packet;
     packet._i32TryPage = i32AwakePageNum;
+    packet._i32SelectedItemIndex = item;
     Requests::Send(packet, UILock::Awakening, "CM_TRY_AWAKE : {}", i32AwakePageNum);
 }
 

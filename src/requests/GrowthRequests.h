@@ -16,6 +16,7 @@ public:
     void SinSu_QuickSlot(int iType, int iSlotIndex, int iSinsuIndex);
     void SinSu_Summon(int iType, int iSinsuIndex);
     void SuhoSelect(int Type, int i32SuhoIndex);
+    void SuhoPlace(const List<int>& others); // beside the summoned one: two in main slots, then two more
     void SuhoScrap(const List<int>& i32ArrSuhoId, const List<int>& i32ArrSuhoId_Count);
     void Transform_Engrave(int i32TransformIndex, uint64_t i32MaterialUnique);
     void SendSkinEquip(int iType, int iSkinIndex);
@@ -28,6 +29,7 @@ public:
     void Request_Synthesis_FullStack_Count(int _i32RewardType);
 
     // --- Gems
+    void RequestGemList();
     void RequestGemEquip(bool isEquip, int pageidx, UICon_Gem_Color gemColor, int64_t gemUnique);
     void RequestGemCombine(const List<int64_t>& UniqueList);
     void RequestGemAutoCombine(const List<int64_t>& UniqueList);
@@ -71,7 +73,7 @@ public:
     void SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup);
 
     // --- Awakenings, and the class
-    void TryAwake(int i32AwakePageNum);
+    void TryAwake(int i32AwakePageNum, int item); // item: what is paid with
     void Awakening(int i32JobNum);
     void SendAwakenTry(int iType, int iIndex);
     void SendMeditationTry(int iTab);

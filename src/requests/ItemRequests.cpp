@@ -37,6 +37,13 @@ void ItemRequests::WarehouseTrade(int iType, const List<::ItemStorageSlot>& Item
     Requests::Send(packet, UILock::WarehouseTrade, "CM_STORAGE_TRADE_MANY : {}", iType);
 }
 
+void ItemRequests::WarehouseTrade(int iType, const ::ItemStorageSlot& ItemStorageSlot) {
+    CP_Storage_Trade packet;
+    packet.iType = iType;
+    packet.ItemStorageSlot = ItemStorageSlot;
+    Requests::Send(packet, UILock::WarehouseTradeMany, "CM_STORAGE_TRADE : {}", iType);
+}
+
 void ItemRequests::MainPotionRegist(int id) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Find(id);
     if (!item || !(*item)->CheckCanPotionRegist()) return;

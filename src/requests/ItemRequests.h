@@ -12,6 +12,7 @@ public:
     // --- Keeping them
     void ItemLock(uint64_t uid);
     void WarehouseTrade(int iType, const List<::ItemStorageSlot>& ItemStorageSlot);
+    void WarehouseTrade(int iType, const ::ItemStorageSlot& ItemStorageSlot);
     void MainPotionRegist(int id);
     void QuickSlotAuto(int iType, int iQuickSlotIndex);
     void WeightCheck_Loop();

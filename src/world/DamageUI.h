@@ -12,6 +12,7 @@ public:
     // --- (DamageUI.cpp)
     void SetDamage(const std::string& damage, const Color& color, const Vector3& point);
     void SetTarget(const Vector3& point); // keeps text and colour
+    const Vector3& Point() const { return _TargetPos; }
     void Resize();
     void PoolMe();
 

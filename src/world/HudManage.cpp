@@ -25,9 +25,11 @@ Ref<DamageUI> HudManage::Take(const std::string& kind) {
     return copy->GetComponent<DamageUI>();
 }
 
-void HudManage::SetDamage(const std::string& DamageType, const std::string& damage, const Color& color,
-                          const Vector3& point) {
-    if (Ref<DamageUI> text = Take(DamageType)) text->SetDamage(damage, color, point);
+Ref<DamageUI> HudManage::SetDamage(const std::string& DamageType, const std::string& damage, const Color& color,
+                                   const Vector3& point) {
+    const Ref<DamageUI> text = Take(DamageType);
+    if (text) text->SetDamage(damage, color, point);
+    return text;
 }
 
 void HudManage::SetStiffness(const Vector3& point) {

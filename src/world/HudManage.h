@@ -12,7 +12,8 @@ class RectTransform;
 class HudManage : public Component {
 public:
     // --- (HudManage.cpp)
-    void SetDamage(const std::string& DamageType, const std::string& damage, const Color& color, const Vector3& point);
+    Ref<DamageUI> SetDamage(const std::string& DamageType, const std::string& damage, const Color& color,
+                            const Vector3& point); // none for an unknown kind
     void SetStiffness(const Vector3& point);
     Ref<SceneObject> FindDamage(const std::string& DamageType); // the template; none for an unknown kind
     void PoolDamage(const Ref<DamageUI>& text);

@@ -510,6 +510,31 @@ TEST(GameServer, CalledGuardiansLeaveAndComeAgain) {
     EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, Talisman);
 }
 
+TEST(GameServer, SlotsOfGuardiansOpenWithTheLevel) {
+    constexpr int Dog = 101, Magpie = 102, Nobodys = 602;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    CP_SINSUSOKET request;
+    const auto place = [&](int main, int other) {
+        request._i32ArrSinsuId[0] = main;
+        request._i32ArrSinsuId[2] = other;
+        player.Send(request);
+        player.Settle();
+        return player.All<SP_SINSUSOKET>().Last();
+    };
+    EXPECT_NE(place(Dog, 0)._i32Result, SUCCESS) << "it opens later";
+    player.Order(Wanderer::Level, 20);
+    player.Settle();
+    EXPECT_EQ(int(place(Dog, Magpie)._i32Result), SUCCESS);
+    for (const auto& [main, other] : {std::pair{Dog, Dog}, {Nobodys, 0}}) {
+        const SP_SINSUSOKET refusal = place(main, other);
+        EXPECT_NE(refusal._i32Result, SUCCESS);
+        EXPECT_EQ(std::pair(int{refusal._i32ArrSinsuId[0]}, int{refusal._i32ArrSinsuId[2]}), std::pair(Dog, Magpie))
+            << "it tells what holds";
+    }
+}
+
 TEST(GameServer, WhoPaysForAnotherGuardianGetsAnother) {
     constexpr int Guardians = 2, Change = 1;
     Server::StandIn server;

@@ -348,6 +348,7 @@ TEST(GameServer, FillsTheMonsterBook) {
     player.Settle();
     EXPECT_EQ(season()._ui16Step, 1);
     EXPECT_EQ(season()._ui32Count, 0u);
+    EXPECT_EQ(player.All<SP_MONSTER_COLLECTION>().Last()._i32HuntCount, 10);
 
     const auto handIn = [&] {
         CP_MONSTER_DOGAM_INPUT request;
@@ -380,6 +381,8 @@ TEST(GameServer, FillsTheMonsterBook) {
     ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1) && again.ChooseServer());
     ASSERT_TRUE(again.Enter(player.Own.dwCharacterUnique));
     EXPECT_EQ(again.Own._ui32MonsterCollection[0], 1u << 16 | 1u << 8 | 3u);
+    again.Settle();
+    EXPECT_EQ(again.All<SP_MONSTER_COLLECTION>().First()._i32HuntCount, 10) << "hares come first";
 }
 
 TEST(GameServer, KeepsRecords) {

@@ -96,6 +96,25 @@ TEST(GameServer, ShieldsTakeBlowsFirst) {
     EXPECT_EQ(second.Await<SP_BUFF_OFF>()->iBuffIndex, Incense);
 }
 
+TEST(GameServer, TalismansFollowEachOtherWhenTheirUserWantsIt) {
+    constexpr int Talisman = 2077;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("견우"));
+    CP_BujeogAuto request;
+    request.iOnOff = 1;
+    player.Send(request);
+    player.Settle();
+    ASSERT_EQ(player.All<SP_BujeogAuto>().Last().iOnOff, 1);
+    ASSERT_EQ(player.Use(Talisman, player.Give(Talisman, 2)), SUCCESS);
+    ASSERT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, 1800u);
+    for (const uint32_t left : {1800u, 0u}) { // there are two of them
+        server.Pass(1'801'000);
+        EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, 0u);
+        if (left > 0) EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, left);
+    }
+}
+
 TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {
     constexpr int Talisman = 2077, Pill = 2078;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

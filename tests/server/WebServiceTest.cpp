@@ -122,5 +122,14 @@ TEST_F(WebServiceTest, TakesClanMarks) {
     EXPECT_EQ(Get("/marks/" + taken["name"].Text()), "\x89PNG\r\n\r\n--");
     With(&Faults::Upload, 1);
     EXPECT_FALSE(upload(server.TokenFor("test1"))["success"].Bool());
-    EXPECT_EQ(Post(server.WebAddress() + "/api/rank", {{"type", "1"}})["result"].Int(-1), 0);
+}
+
+TEST_F(WebServiceTest, RanksFighters) {
+    for (const char* type : {"1", "3", "5", "6"}) {
+        const Json answer = Post(server.WebAddress() + "/api/rank", {{"type", type}, {"cunique", "nobody"}});
+        EXPECT_EQ(answer["result"].Int(-1), 0);
+        const Json first = answer["list"][0], second = answer["list"][1];
+        EXPECT_EQ(first["rank"].Int(), 1);
+        EXPECT_GT(first["score"].Int(), second["score"].Int());
+    }
 }

@@ -105,12 +105,13 @@ void Stall(ArtPen& pen, const SpriteName&) {
     }
     SignAt(pen, "Coin", 50, 79, 22, goldBright, Hex(0x7A4526));
 }
-void Anvil(ArtPen& pen, const SpriteName&) {
+void Anvil(ArtPen& pen, const SpriteName& name) {
     pen.Poly({4, 52, 92, 52, 92, 64, 68, 72, 66, 84, 80, 96, 24, 96, 38, 84, 36, 72, 16, 66});
     Form(pen, Hex(0x7C8894), 4);
     pen.Move(10, 56).Line(88, 56).Stroke(Hex(0xFFFFFF, 0.55f), 3.5f);
     pen.Box(24, 44, 40, 9, 2);
     Form(pen, Hex(0xFF9A3A), 3);
+    if (name.Has("bare")) return; // somebody stands there with the hammer
     pen.Save();
     pen.Translate(58, 26);
     pen.Rotate(-38);
@@ -121,6 +122,25 @@ void Anvil(ArtPen& pen, const SpriteName&) {
     pen.Restore();
     pen.Star(26, 34, 10, 3.5f, 6).Fill(goldBright);
     pen.Star(14, 42, 6, 2, 4).Fill(goldBright);
+}
+// An iron pot over the fire.
+void CookingPot(ArtPen& pen, const SpriteName&) {
+    for (auto [x, height] : {std::pair{30.f, 20.f}, {50.f, 28.f}, {70.f, 20.f}}) {
+        pen.Move(x - 11, 98).Curve(x - 13, 98 - height, x, 92 - height, x, 86 - height);
+        pen.Curve(x + 4, 92 - height, x + 13, 98 - height, x + 11, 98).Close();
+        Form(pen, Hex(0xFF8A32), 3);
+    }
+    pen.Box(6, 90, 88, 8, 4);
+    Form(pen, wood, 3.5f);
+    pen.Move(8, 42).Curve(8, 74, 26, 84, 50, 84).Curve(74, 84, 92, 74, 92, 42).Close();
+    Form(pen, Hex(0x4A4E58), 4);
+    pen.Box(1, 44, 12, 9, 4).Box(87, 44, 12, 9, 4);
+    Form(pen, Hex(0x4A4E58), 3.5f);
+    pen.Ellipse(50, 42, 42, 13);
+    Form(pen, Hex(0x2E3138), 4);
+    pen.Ellipse(50, 43, 34, 9).Fill(Hex(0xE8C98A));
+    pen.Circle(38, 42, 4).Circle(58, 45, 5).Circle(68, 40, 3).Fill(Hex(0xFFF3D0));
+    for (float x : {34.f, 52.f, 70.f}) pen.Move(x, 28).Curve(x + 8, 20, x - 8, 14, x, 4).Stroke(Hex(0xFFFFFF, 0.7f), 4);
 }
 void CaveMouth(ArtPen& pen, const SpriteName&) {
     Blob(pen, {8, 94, 4, 66, 16, 40, 34, 22, 54, 10, 74, 24, 90, 48, 97, 72, 92, 94, 50, 97});
@@ -500,6 +520,7 @@ const std::vector<SpriteKind> pursuitKinds = {
     Thing<PursuitShapes::Scales>("scales"),
     Thing<PursuitShapes::Stall>("stall"),
     Thing<PursuitShapes::Anvil>("anvil"),
+    Thing<PursuitShapes::CookingPot>("cooking pot"),
     Thing<PursuitShapes::CaveMouth>("cave mouth"),
     Thing<PursuitShapes::GoblinHead>("goblin head"),
     Thing<PursuitShapes::SilkLantern>("silk lantern"),

@@ -25,6 +25,9 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/FadeInOutManager.h"
 #include "ui/hud/NoticeAlarmManager.h"
+#include "ui/hud/messages/ChangedStats.h"
+#include "ui/hud/messages/MsgMover.h"
+#include "ui/hud/messages/StatMessage_Management.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/older/PlayUIManager.h"
@@ -96,6 +99,7 @@ void BuildManagers() {
     game->voiceAudioSource = Part<AudioSource>(manager, "Voice");
     if (!game->_FieldObjectManage) game->_FieldObjectManage = std::make_shared<FieldObjectManage>();
     if (!game->gameOption) game->gameOption = std::make_shared<GameOption>();
+    game->gameOption->_iMessageType = ChangedStats::Chosen();
     if (!game->networkProcess) game->networkProcess = std::make_shared<NetworkProcess>();
     const std::pair<const char*, Ref<GOPoolManager>*> pools[] = {{"PCPool", &game->PCPoolManager},
                                                                  {"NPCPool", &game->NPCPoolManager},
@@ -159,6 +163,8 @@ void BuildLogin() {
                                              {게임시작화면나올때, "Sound_UI_Fullwindow"},
                                              {캐릭터선택창입장, "Sound_UI_CharacterSelect"},
                                              {버튼클릭, "Sound_UI_Click"},
+                                             {내_스텟오를때, "Sound_UI_Stat_Up"},
+                                             {내_스텟내려갈때, "Sound_UI_Stat_Down"},
                                              {강화_시도, "Sound_UI_Enchant"},
                                              {강화_성공, "Sound_Rein_Success"},
                                              {강화_유지, "Sound_UI_Repair"},
@@ -187,6 +193,9 @@ void BuildLogin() {
     // Messages lie over those of both kinds.
     Game().PlayUIManager_->NoticeAlarmManager_->Object().SetParent(&windows->Object(), Keep::Local);
     Game().PlayUIManager_->SimpleAlarmManager_->Object().SetParent(&windows->Object(), Keep::Local);
+    windows->BaseScreenUI_->_MsgMover = Templates::Make<MsgMover>("MsgMover", &windows->Object());
+    windows->BaseScreenUI_->statMessage_Management =
+        Templates::Make<StatMessage_Management>("StatMessage_Management", &windows->Object());
     play->SetActive(false);
     Templates::Make("LoginUI", canvas);
 }

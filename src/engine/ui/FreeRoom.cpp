@@ -88,3 +88,11 @@ Rect FreeRoom::Nearest(const Rect& box) const {
         }
     return best;
 }
+
+void FreeRoom::Settle(SceneObject& guest) {
+    const auto corners = guest.Rectangle()->WorldCorners();
+    const Rect now{corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y};
+    const Rect free = FreeRoom(&guest).Nearest(now);
+    const Vector3 place = guest.Position();
+    if (free != now) guest.SetPosition({place.X + free.X - now.X, place.Y + free.Y - now.Y, 0});
+}

@@ -12,6 +12,9 @@ public:
     // what stands in the field.
     explicit FreeRoom(const SceneObject* guest);
 
+    // Moves it to the free place that is nearest to where it stands.
+    static void Settle(SceneObject& guest);
+
     // In pixels from the lower left corner of the screen.
     struct Part {
         Rect Box;

@@ -19,6 +19,7 @@ public:
     void Copy(const ItemLiveData_New& itemlivedata) { *this = itemlivedata; }
 
     int GetCustumItemRank() const; // the rank that is shown
+    static std::string GetQulityStr(int q);
     // Writes one effect of a reforge step into two labels, or hides them.
     void SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
                         const ItemLiveData_New& itemLiveData_New, DictionaryType _Type) const;

@@ -106,7 +106,13 @@ bool ItemLiveData_New::CheckCanRingEnchant(const Item& item, bool UseMsg) {
     return row->iItem_DetailType == ToInt(ItemDetailType::TOSHI) || Refuse(UseMsg, 12);
 }
 
-// --- Reforging
+// --- Quality and reforging
+
+std::string ItemLiveData_New::GetQulityStr(int q) {
+    static constexpr const char* names[] = {"Highest", "Upper", "Medium", "Lower", "Lower"};
+    return q >= 1 && q <= 5 ? GameMain::GetTranslationFile(std::string("UI.Exchange.Item.Quality.") + names[q - 1])
+                            : std::to_string(q) + GameMain::GetTranslationFile("UI.BASIC.GRADE");
+}
 
 bool ItemLiveData_New::CheckCanItemForge(const Item& item) {
     const auto* row = item ? Items().Find(item->index) : nullptr;

@@ -89,6 +89,8 @@ struct SinsungSaveData {
     int iIndex = 0;
     enum_SinsungType SinsungType{};
     Array<uint32_t, 4> dwSinsungInfo;
+    Array<uint32_t, 4> dwBefore; // what it had, until the player decides
+    uint32_t Character = 0;      // whose it is
 };
 
 struct ChronicleBookData {

@@ -40,6 +40,8 @@ struct GrowthState {
     Dictionary<int, std::shared_ptr<SinSuData>> dicSinSu_HoldData; // owned guardians (divine beasts) by id
     // Sockets opened per guardian type, one boolean per socket.
     Dictionary<SinsuType, List<bool>> dicSinSu_SoketHoldData;
+    List<int> listSinSu_SoketLevel; // at which each opens, the main ones first; 0 for an open one
+    List<int> listSinSu_Soket;      // who stands in them beside the summoned one, which has the first
     List<int> listSinSu_QuickSlot;
     List<int> listSinSu_SuJibAttain;                   // guardian collection entries reached
     int _iSinsu_SkinIndex = 0;                         // guardian appearance in use

@@ -2,6 +2,7 @@
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/player/PlayData.h"
 #include "game/records/Growth.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -30,9 +31,9 @@ bool IsKnown(int kind, int index) {
     if (kind == 2 || kind == 4) return isTransform;
     return kind != 3 || isBeast || isTransform;
 }
-void ShowInOlderPanel() {
+Ref<SinSungContainer> OlderPanel() {
     const auto older = SinSuUIContainer::Opened();
-    if (older && IsShown(older->SinSungContainer)) older->SinSungContainer->ShowOwnLines();
+    return older && IsShown(older->SinSungContainer) ? older->SinSungContainer : nullptr;
 }
 } // namespace
 
@@ -45,21 +46,27 @@ void GrowthPackets::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     waiting.iIndex = index;
     waiting.SinsungType = kind == 1 ? enum_SinsungType::Sinsu : enum_SinsungType::Transform;
     waiting.dwSinsungInfo = packet.dwSinsungInfo;
+    waiting.dwBefore = UICon_Confirm_Sinsung::LinesOf(waiting.SinsungType, index);
+    waiting.Character = Game()._PlayData->CharUnique;
     UICon_Confirm_Sinsung::TakeOver(waiting.SinsungType, index, waiting.dwSinsungInfo);
     if (const auto window = NatureWindow()) window->SinSungResult(waiting.dwSinsungInfo, index);
-    ShowInOlderPanel();
+    if (const auto panel = OlderPanel(); panel && waiting.SinsungType == enum_SinsungType::Sinsu)
+        panel->SinSungBuyeoResult(index);
 }
 
 void GrowthPackets::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packet) {
     if (IsRefused(packet.iResult)) return;
-    *Game()._SinsungSaveData = {0, enum_SinsungType::None, {}};
-    constexpr int Applied = 1;
+    const SinsungSaveData decided =
+        std::exchange(*Game()._SinsungSaveData, SinsungSaveData{0, enum_SinsungType::None, {}, {}, 0});
+    constexpr int Applied = 1, Closed = 3;
     const auto lines = ListOf(packet.dwSinsungInfo);
     if (packet.iConfirm == Applied)
         UICon_Confirm_Sinsung::TakeOver(static_cast<enum_SinsungType>(packet.iType), packet.iSinsuIndex, lines);
+    else if (packet.iConfirm == Closed) // what wasn't decided is gone
+        UICon_Confirm_Sinsung::TakeOver(decided.SinsungType, decided.iIndex, decided.dwBefore);
     if (const auto window = NatureWindow())
         window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, lines, packet.iType);
-    ShowInOlderPanel();
+    if (const auto panel = OlderPanel()) panel->SinSungBuyeoApplyResult(packet.iConfirm);
 }
 
 void GrowthPackets::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {

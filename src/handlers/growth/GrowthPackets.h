@@ -22,6 +22,7 @@ public:
 
     // --- Calling them, and turning into them (GuardianCalls.cpp)
     void ReceiveSinsuSelect(const SP_SINSUSELECT& packet);
+    void ReceiveSinsuSoket(const SP_SINSUSOKET& packet);
     void ReceiveSinsuSummon(const SP_SinSu_Summon& packet);
     void ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet);
     void ReceiveSinSuAppear(const SP_SinSu_Appear& packet);

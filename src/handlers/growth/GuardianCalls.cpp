@@ -17,6 +17,8 @@
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Select.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/guardians/SinSuQuickSlots.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"
@@ -28,6 +30,12 @@ constexpr int BeastParts = 3; // of the model, each with a place at its owner
 void TakeOffTransform() {
     const Ref<PC> own = OwnCharacter();
     if (own && own->transformInfo) own->transformInfo->iTransformID = 0;
+}
+
+// The older slots mark the one that is summoned.
+void TellOlderSlots() {
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    if (older && older->SinSuQuickUIContainer_) older->SinSuQuickUIContainer_->SummonUpdate();
 }
 
 // It lasts that long from now.
@@ -55,6 +63,21 @@ void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
     }
     if (const auto slots = PartOf<Control_SuhoGrow_Select>(enum_UICon::UICon_Suho))
         slots->SaveDataResult(packet._i32Result);
+    TellOlderSlots();
+}
+
+void GrowthPackets::ReceiveSinsuSoket(const SP_SINSUSOKET& packet) {
+    constexpr int MainSlots = 3;
+    IsRefused(packet._i32Result); // then it tells what still holds
+    GameMain& game = Game();
+    game.listSinSu_SoketLevel = {packet._i32ArrLevel.begin(), packet._i32ArrLevel.end()};
+    game.listSinSu_Soket = {packet._i32ArrSinsuId.begin(), packet._i32ArrSinsuId.end()};
+    auto& open = game.dicSinSu_SoketHoldData;
+    open.Clear();
+    for (SinsuType kind : {SinsuType::ShowType, SinsuType::NoneShowType}) open.Add(kind, {});
+    for (int i = 0; i < packet._i32ArrLevel.Count(); ++i)
+        open[i < MainSlots ? SinsuType::ShowType : SinsuType::NoneShowType].Add(packet._i32ArrLevel[i] == 0);
+    if (const auto slots = PartOf<Control_SuhoGrow_Select>(enum_UICon::UICon_Suho)) slots->SlotsChanged();
 }
 
 void GrowthPackets::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
@@ -92,6 +115,7 @@ void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
         else if (own)
             own->Arr_SummonSinSu[0].iSinSuID = 0;
         if (icons) icons->SetSinsuIcon(index != 0 ? play.SinsuInfo : nullptr);
+        TellOlderSlots();
     }
     Game().AllBuffCheck();
 }
@@ -129,7 +153,8 @@ void GrowthPackets::ReceiveSinSuDisAppear(const SP_SinSu_DisAppear& packet) {
     }
 }
 
-static const Receives<&GrowthPackets::ReceiveSinsuSelect, &GrowthPackets::ReceiveSinsuSummon,
-                      &GrowthPackets::ReceiveSinSuBuff, &GrowthPackets::ReceiveSinSuAppear,
-                      &GrowthPackets::ReceiveSinSuAppearNew, &GrowthPackets::ReceiveSinSuDisAppear>
+static const Receives<&GrowthPackets::ReceiveSinsuSelect, &GrowthPackets::ReceiveSinsuSoket,
+                      &GrowthPackets::ReceiveSinsuSummon, &GrowthPackets::ReceiveSinSuBuff,
+                      &GrowthPackets::ReceiveSinSuAppear, &GrowthPackets::ReceiveSinSuAppearNew,
+                      &GrowthPackets::ReceiveSinSuDisAppear>
     guardianCallsMessages;

@@ -1,6 +1,8 @@
 // The books of items and of monsters. The server keeps a mark for each entry; the books and their stats follow it.
 #include "handlers/growth/GrowthPackets.h"
 
+#include "game/News.h"
+#include "game/records/MonsterKills.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
@@ -107,7 +109,13 @@ void GrowthPackets::ReceiveSeasonMonsterDogam(const SP_SEASON_MONSTER_COLLECTION
     Control_SeasonMonsterDogam::ReceiveSeasonPacket(packet);
 }
 
-static const Receives<&GrowthPackets::ReceiveDogamList, &GrowthPackets::ReceiveDogamRegist,
+static void ReceiveMonsterKills(const SP_MONSTER_COLLECTION& packet) {
+    const bool isNews = MonsterKills::UpdateMonsterKill(packet._i32NpcIndex, packet._i32HuntCount);
+    if (const auto badges = isNews ? Badges() : nullptr) badges->OnOffMeNuIcon(enum_MenuIcon_New::NPCDogam, true);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
+}
+
+static const Receives<ReceiveMonsterKills, &GrowthPackets::ReceiveDogamList, &GrowthPackets::ReceiveDogamRegist,
                       &GrowthPackets::ReceiveDogamRegistList, &GrowthPackets::ReceiveMonsterDogamInput,
                       &GrowthPackets::ReceiveMonsterDogamReward, &GrowthPackets::ReceiveSeasonMonsterDogam>
     itemBookMessages;

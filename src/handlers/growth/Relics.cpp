@@ -7,6 +7,7 @@
 #include "handlers/Refusals.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
@@ -15,6 +16,7 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/relics/RelicOblationCon.h"
+#include "ui/older/relics/RelicRegistCon.h"
 #include "ui/older/relics/RelicUIContainer.h"
 
 #include <bit>
@@ -83,13 +85,13 @@ void GrowthPackets::ReceiveRelicList(const SP_RELICS_LIST& packet) {
 }
 
 void GrowthPackets::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
-    int oldOption = 0;
-    if (!IsRefused(packet.i32Result)) {
-        if (packet.i32Type == 0)
-            oldOption = OpenPart(packet.i32RelicsIndex, packet.i32RelicsOption);
-        else if (packet.i32Type == 1 || packet.i32Type == 2)
-            Game().dicRelicParts_ClimaxData.Set(packet.i32RelicsIndex, packet.i32RelicsOption);
-    }
+    const int part = packet.i32RelicsIndex;
+    const bool wasHeld = Game().dicRelicParts_HoldData.Contains(part);
+    const int oldOption =
+        packet.i32Result == SUCCESS && packet.i32Type == 0 ? OpenPart(part, packet.i32RelicsOption) : 0;
+    if (packet.i32Type == 0 && RelicRegistCon::SetRestoreResult(part, packet.i32Result, wasHeld)) return;
+    if (!IsRefused(packet.i32Result) && (packet.i32Type == 1 || packet.i32Type == 2))
+        Game().dicRelicParts_ClimaxData.Set(part, packet.i32RelicsOption);
     if (const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics))
         window->ReceiveEnchantResult(packet, oldOption);
 }
@@ -143,9 +145,12 @@ void GrowthPackets::ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST& packet) {
     if (const auto window = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek)) window->SetPrefab();
 }
 
-// What has opened comes with the list.
+// How many points a try has opened; which ones comes with the list.
 static void ReceiveMeridian(const SP_GYEONGMAEK& packet) {
-    IsRefused(packet._i32Result);
+    constexpr int Try = 0;
+    if (IsRefused(packet._i32Result) || packet._i32Type != Try) return;
+    if (const auto window = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek))
+        window->GyeongMaekWait(packet._i32OpenCount);
 }
 
 static const Receives<ReceiveMeridian, &GrowthPackets::ReceiveRelicList, &GrowthPackets::ReceiveRelecOpen,

@@ -19,6 +19,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/login/LoadingUIManager.h"
+#include "ui/make/UICon_Confirm_MakeGauge.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemUpgradeTry.h"
@@ -123,8 +124,11 @@ void ItemPackets::ReceiveStatChangeChoice(const SP_StatChange_Choice& packet) {
 void ItemPackets::ReceiveMakeItem(const SP_Make_Item& packet) {
     const int result = packet.iResult, success = packet._i32SuccessCount, fail = packet._i32FailCount,
               perfect = packet._i32PerpectCount;
+    const auto gauge = Visible<UICon_Confirm_MakeGauge>(enum_UICon::UICon_Confirm_MakeGauge);
     if (result == 0) {
-        if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Make))
+        if (gauge)
+            gauge->ItemMakeNetworkResult(packet.iIndex, success, fail, perfect);
+        else if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Make))
             UIManager::instance->Find<UICon_Make>(enum_UICon::UICon_Make)
                 ->ItemMakeResultProcess(packet.iIndex, success, fail, perfect, success + fail + perfect);
         else if (const Ref<PlayUIManager> older = Game().PlayUIManager_; older && IsShown(older->ItemMakeUIContainer_))
@@ -135,6 +139,7 @@ void ItemPackets::ReceiveMakeItem(const SP_Make_Item& packet) {
         const bool endsLoading = result >= 137 && result <= 142 && (result != 140 || perfect >= 1);
         if (endsLoading && LoadingUIManager::instance) LoadingUIManager::instance->Object().SetActive(false);
         ShowError(result);
+        if (gauge) gauge->Refused();
         if (const auto window = Visible<UICon_Make>(enum_UICon::UICon_Make)) window->ClickMakeCancel();
     }
 }

@@ -7,6 +7,7 @@
 #include "game/MyCharacterEffect.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
+#include "game/player/StatChanges.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
@@ -20,6 +21,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "ui/character/CelebrationResult.h"
+#include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/widgets/LevelUpUIEffect.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -34,6 +36,7 @@
 namespace {
 void ShowExp(bool failed) {
     if (const auto screen = MainScreen()) screen->SetExp(StatType2914K::Level, !failed, failed);
+    if (const auto sheet = Opened<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) sheet->SetLevel();
 }
 
 void TellLevelInChat(int level) {
@@ -80,6 +83,7 @@ void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
         GameScreen::Toast(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveCharStatUp.35.60", "보너스 스탯을 적용하였습니다."),
             true);
+        StatChanges::Note(packet.balanceInfo, false); // the sheet has shown it before
         Game()._PlayData->_Stat.SetBalanceInfo(packet.balanceInfo, true);
         Game().ApplyWeightLimit();
     }

@@ -70,6 +70,12 @@ void ItemPackets::ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet) {
     ShowShortcuts();
 }
 
+static void ReceiveStorageTrade(const SP_Storage_Trade& packet) {
+    if (const auto storage = UIManager::instance->Find<UICon_Storage>(enum_UICon::UICon_Storage))
+        storage->WarehouseTradeResult(packet.iResult, packet.iType, packet.ItemInfo);
+    ShowShortcuts();
+}
+
 void ItemPackets::ReceiveItemSort(const SP_Item_Sort& packet) {
     if (packet.iResult != 0) return;
     const std::vector<uint64_t> order(packet.u64ItemUnique.begin(), packet.u64ItemUnique.end());
@@ -145,7 +151,7 @@ void ItemPackets::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, 
     if (const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->ScrapResult(ids, bound, counts);
 }
 
-static const Receives<&ItemPackets::ReceiveItemLock, &ItemPackets::ReceiveSrorageTradeMany,
+static const Receives<&ItemPackets::ReceiveItemLock, &ItemPackets::ReceiveSrorageTradeMany, &ReceiveStorageTrade,
                       &ItemPackets::ReceiveItemSort, &ItemPackets::ReceiveStorageSort,
                       &ItemPackets::ReceiveFiveElementalCombine, &ItemPackets::ReceiveItemCheckProtected,
                       &ItemPackets::ReceiveItemScrapBundle>

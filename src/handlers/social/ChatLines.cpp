@@ -2,6 +2,7 @@
 #include "handlers/social/SocialPackets.h"
 
 #include "engine/DateTime.h"
+#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
@@ -9,6 +10,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
@@ -21,6 +23,7 @@
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/hud/dialogs/SmallPopups.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/social/UICon_PVPBook.h"
@@ -159,7 +162,10 @@ void SocialPackets::ReceiveChatSystem(const SP_Chat_System& packet) {
 void SocialPackets::ReceiveChatNotice(const SP_Chat_Notice& packet) {
     constexpr float Shown = 6;
     UIManager& windows = *UIManager::instance;
-    const std::string text = packet.Msg;
+    // What stands behind a bar is for whoever wants to know more.
+    const std::string whole = packet.Msg, text = Split(whole, "|").First(),
+                      more = SubText(whole, Utf16Length(text) + 1);
+    if (!more.empty()) UICon_Confirm_Push::Push(Words("UI.Notification.Title"), text, ReplaceAll(more, "|", "\n"));
     OnChat(ToInt(Channel::Notice_ManageMent), 0, packet.uFieldUnique, text,
            windows.GetBaseSystemChatName(enum_SystemChatType::Notice_ManageMent), 0, 0, false);
     const Ref<SimpleAlarmManager> place = windows.SimpleAlarmManager_Notice_Management;

@@ -9,10 +9,7 @@
 #include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/social/KillingBookUIContainer.h"
 #include "ui/older/social/RankUIContainer.h"
-#include "ui/social/PVPBookCon_Ranking.h"
-#include "ui/social/UICon_PVPBook.h"
 #include "ui/social/UICon_Ranking.h"
 
 template <typename Window>
@@ -28,13 +25,8 @@ void SocialPackets::ReceiveRanking(const SP_RANKING& packet) {
     case Season:
     case Level:
         Show<UICon_Ranking>(enum_UICon::UICon_Ranking, packet);
-        if (const auto book = Opened<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
-            book && IsShown(book->pVPBookCon_Ranking))
-            book->pVPBookCon_Ranking->ShowRanks();
-        if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) {
-            if (IsShown(older->RankUIContainer_)) older->RankUIContainer_->ShowRanks();
-            if (IsShown(older->KillingBookUIContainer_)) older->KillingBookUIContainer_->KillingRankContainer->Show();
-        }
+        if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && IsShown(older->RankUIContainer_))
+            older->RankUIContainer_->ShowRanks();
         return;
     case DPSSword:
     case DPSArcher:

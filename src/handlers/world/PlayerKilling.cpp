@@ -9,6 +9,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
+#include "game/records/DeathNotes.h"
 #include "game/records/Growth.h"
 #include "game/records/Social.h"
 #include "handlers/NetworkProcess.h"
@@ -87,6 +88,7 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
               int{packet.iLossExpType}, int{packet.iLossExp});
     str_AwakeRemainTime::fRealTimeStamp_AwakeCool = 0;
     const Ref<Character> killer = FindCharacter(packet.uKillUnique);
+    if (killer && killer->myType == CharacterType::PC) DeathNote::Keep(packet);
     const Int3& tile = game.playerControl->requestedTile;
     if (!killer || killer->myType != CharacterType::PC || !game.MapType_ActionLimit() ||
         game.PVPTileCheck(tile.X, tile.Y))

@@ -171,6 +171,9 @@ static_assert(sizeof(CP_SINSUSCRAP) == 412 && offsetof(CP_SINSUSCRAP, _i32ArrSin
 static_assert(sizeof(SP_SINSUSCRAP) == 60 && offsetof(SP_SINSUSCRAP, _i32Result) == 12 &&
               offsetof(SP_SINSUSCRAP, _i32Arr_ItemIndex) == 16 && offsetof(SP_SINSUSCRAP, _i32Arr_ItemCount) == 36 &&
               offsetof(SP_SINSUSCRAP, _i32RewardPetExp) == 56);
+static_assert(sizeof(CP_SINSUSOKET) == 28 && offsetof(CP_SINSUSOKET, _i32ArrSinsuId) == 12);
+static_assert(sizeof(SP_SINSUSOKET) == 52 && offsetof(SP_SINSUSOKET, _i32Result) == 12 &&
+              offsetof(SP_SINSUSOKET, _i32ArrLevel) == 16 && offsetof(SP_SINSUSOKET, _i32ArrSinsuId) == 36);
 static_assert(sizeof(CP_SINSUGROW) == 24 && offsetof(CP_SINSUGROW, _i32Type) == 12 &&
               offsetof(CP_SINSUGROW, _i32SinsuId) == 16 && offsetof(CP_SINSUGROW, _i32Exp) == 20);
 static_assert(sizeof(SP_SINSUGROW) == 36 && offsetof(SP_SINSUGROW, _i32Result) == 12 &&

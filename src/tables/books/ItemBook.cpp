@@ -1,5 +1,6 @@
 #include "game/GameMain.h"
 #include "tables/TableReader.h"
+#include "tables/books/TextData_DogamInfo_Reward.h"
 #include "tables/books/TextData_ItemDogam.h"
 
 TextData_ItemDogam& TextDataHolder::GetTextData_ItemDogam() {
@@ -35,4 +36,22 @@ void TextData_ItemDogam::DogamRegist(int index) {
     const _TextData_ItemDogam* entry = dic_ItemDogam.Get(index);
     if (!entry) return;
     dic_AttainItemDogam.Ensure(entry->iItemIndex) = true;
+}
+
+// --- Rewards
+
+TextData_DogamInfo_Reward& TextData_DogamInfo_Reward::Table() {
+    static auto& table = *new TextData_DogamInfo_Reward;
+    return table;
+}
+static const TableResource itemBookRewards("Harvolen_DogamInfo_Reward", TextData_DogamInfo_Reward::Table,
+                                           &TextData_DogamInfo_Reward::ReadTextData);
+
+bool TextData_DogamInfo_Reward::ReadTextData(std::string_view text) {
+    m_dicTextData_DogamInfo_Reward.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* reward = NewRow<_TextData_DogamInfo_Reward>();
+        row.Read(1, reward->list_Dogam_Achive, reward->list_Dogam_RewardItem, reward->list_Dogam_RewardCnt);
+        m_dicTextData_DogamInfo_Reward.Add(row.Id(), reward);
+    });
 }

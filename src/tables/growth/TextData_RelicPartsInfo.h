@@ -40,5 +40,4 @@ public:
     Dictionary<int, Row*> m_dicTextData_RelicPartsInfo;
     Dictionary<int, List<Row*>> m_dicRelicPartsMapping; // by relic; the server counts the parts in this order
     Dictionary<int, Row*> m_dicTextData_LastRelicPartsInfo;
-    Dictionary<int, int> m_dicMaterialMapping; // empty; the older badges look into it
 };

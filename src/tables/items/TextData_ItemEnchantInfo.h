@@ -23,6 +23,7 @@ public:
 
     bool ReadTextData_New(std::string_view text);
     const Row* GetTextData(int MaterialItemIndex, int ItemRank, int TryUpgradeValue) const; // null without a row
+    int GetSafeStep(int iSpecialIndex, int iItemRank) const; // the last one that can't fail; 0 without any
     int GetProtectCnt(int MaterialItemIndex, int ItemRank, int TryUpgradeValue) const;
     // Where the item lands after a failure, told by its result code.
     int GetEnchantFailResetStep(const ItemLiveData_New& liveData, int iEnchantGroup, int iType) const;

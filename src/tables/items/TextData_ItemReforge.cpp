@@ -69,6 +69,19 @@ int TextData_ItemReforge::GetReforgeData_Stat(const ReforgeData& _Data, Dictiona
     return steps && !steps->Empty() ? steps->begin()->Key : -1;
 }
 
+StatFuntion::Stats TextData_ItemReforge::GetItem_StatDiff_New(int itemindex, int Quality, int _i32BasicValue) const {
+    StatFuntion::Stats lines;
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(itemindex);
+    const ReforgeData* data =
+        row && _i32BasicValue > 0 ? GetReforgeData(itemindex, row->iItem_ItemRank, Quality) : nullptr;
+    if (!data) return lines;
+    for (DictionaryType type : allStats) {
+        const int stat = GetReforgeData_Stat(*data, type), value = GetReforgeData_Value(*data, _i32BasicValue, type);
+        if (value > 0) lines.Set(stat, Item_GetStr_Diff(stat, value, 0));
+    }
+    return lines;
+}
+
 bool TextData_ItemReforgeRate::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "game/texts/StatFuntion.h"
 
 class ItemLiveData_New;
 enum class DictionaryType : int32_t;
@@ -27,6 +28,8 @@ public:
     const ReforgeData* GetReforgeData(int _i32ItemIndex, int _i32ItemGrade, int _i32ItemQuality) const;
     static int GetReforgeData_Value(const ReforgeData& _Data, int _i32CurVal, DictionaryType _Type); // -1 without one
     static int GetReforgeData_Stat(const ReforgeData& _Data, DictionaryType _Type);
+    // What an item has of its reforging, by stat.
+    StatFuntion::Stats GetItem_StatDiff_New(int itemindex, int Quality, int _i32BasicValue) const;
 
     List<int> list_ItemType;
     int iMaxForgeCount = 0;

@@ -15,6 +15,7 @@
 #include "tables/growth/SpiritSets.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/items/TextData_ItemSources.h"
@@ -26,6 +27,8 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/GOPoolManager.h"
+
+#include <numeric>
 
 namespace {
 using Tables = TextDataHolder;
@@ -46,6 +49,7 @@ public:
     void Drops();
     void Requests();
     void ClanRewards();
+    void EmblemSlots();
 
 private:
     template <typename... Parts>
@@ -334,6 +338,18 @@ void Check::ClanRewards() {
     if (table._i32_Last__i32_NeedContribution < 1)
         Report("- 문파 주간 기여도 보상필요 기여도가 너무 낮습니다", table._i32_Last__i32_NeedContribution);
 }
+
+void Check::EmblemSlots() {
+    constexpr int Certain = 1'000'000, FirstShapes = 5, Columns = 2;
+    for (const auto& [key, row] : Tables::GetTextData_EmblemInfo().m_dict_emblemSlot)
+        for (int slot = 0; slot < row->percentInfos.Count(); ++slot) {
+            const auto& shapes = row->percentInfos[slot].iTypePercents;
+            const int64_t sum = std::accumulate(shapes.begin(), shapes.end(), int64_t{0});
+            if (sum != Certain)
+                Report("문양 홈 문서 ", row->iIndex, "행 ", FirstShapes + Columns * slot,
+                       "번째 칸 합이 1,000,000이 아님 → ", sum);
+        }
+}
 } // namespace
 
 List<std::string> TableCheck::Run() {
@@ -349,6 +365,7 @@ List<std::string> TableCheck::Run() {
     check.Drops();
     check.Requests();
     check.ClanRewards();
+    check.EmblemSlots();
     return std::move(check.Findings);
 }
 

@@ -44,7 +44,7 @@ void NamedIconSetting(const Ref<SceneObject>& entry, int item) {
 }
 
 // One transform, beast or tablet.
-struct Spirit {
+struct NamedSpirit {
     int Grade = 0;
     std::string Icon, Name, Stats, Values;
     AtlasType Atlas{};
@@ -62,8 +62,8 @@ struct Spirit {
     }
 };
 
-std::optional<Spirit> SpiritOf(int type, int index) {
-    Spirit spirit;
+std::optional<NamedSpirit> SpiritOf(int type, int index) {
+    NamedSpirit spirit;
     if (type == Tablets) {
         const auto* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
         if (!row) return {};
@@ -85,7 +85,7 @@ std::optional<Spirit> SpiritOf(int type, int index) {
     return spirit;
 }
 
-void TSMSetting(const Ref<SceneObject>& entry, const Spirit& spirit) {
+void TSMSetting(const Ref<SceneObject>& entry, const NamedSpirit& spirit) {
     constexpr int WithoutGrade = 6;
     ShowPart(entry->FindBelow("GradeParent")->Child(spirit.Grade == 0 ? WithoutGrade : spirit.Grade - 1), true);
     entry->FindBelow("Image_Icon")
@@ -148,10 +148,10 @@ void JobChangeDebugList::TSMLineSetting(int changeJobType, const Ref<SceneObject
     const Ref<SceneObject> first = line->FindBelow("ListItem_DebugTSMPrefab");
     first->SetActive(true);
     ShowPart(line->FindBelow("StatCon"), false);
-    List<Spirit> spirits;
+    List<NamedSpirit> spirits;
     for (int index : row.ChangeList) {
         if (index == 0) break;
-        if (const std::optional<Spirit> spirit = SpiritOf(changeJobType, index)) spirits.Add(*spirit);
+        if (const std::optional<NamedSpirit> spirit = SpiritOf(changeJobType, index)) spirits.Add(*spirit);
     }
     for (int i = 1; i < spirits.Count(); ++i) TSMSetting(SceneObject::Copy(first, first->Parent()), spirits[i]);
     if (!spirits.Empty()) TSMSetting(first, spirits[0]);

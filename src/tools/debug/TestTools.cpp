@@ -3,11 +3,18 @@
 #include "engine/Device.h"
 #include "engine/Log.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/GameMain.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeCon_GemCombine.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleTimeLimit.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
@@ -20,6 +27,8 @@ COMPONENT(MemoryCheckTest, Component, FIELDS(MemoryText), ACTIONS())
 COMPONENT(MemoryTest, Component, FIELDS(Text_Memory, Text_Eff1_Cnt, Text_Eff2_Cnt, Text_Eff3_Cnt),
           ACTIONS(CheckMemory, ClickEff1, ClickEff2, ClickEff3))
 COMPONENT(TimeLimitTest, Component, FIELDS(), ACTIONS(TestTimeLimit))
+COMPONENT(GemCombineTest, Component, FIELDS(), ACTIONS(Test))
+COMPONENT(DetailOpenTest, Component, FIELDS(TextIndex, Up), ACTIONS(Test))
 COMPONENT(CoolTest, Component, FIELDS(Image_Cool), ACTIONS(TestCool))
 
 namespace {
@@ -34,6 +43,19 @@ struct ProcessMemory {
     }
 };
 } // namespace
+
+// --- The details of items
+
+void DetailOpenTest::Test() {
+    UIManager& windows = *UIManager::instance;
+    windows.UIOpen_DetailItem(ParseNumberOr(TextIndex->GetText(), 0), false, ParseNumberOr(Up->GetText(), 0),
+                              enum_UICon_Item_DetailOpenType::BaseInfo);
+    const auto window = windows.Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
+    const auto panel = window ? window->_ItemDetailCon_Base() : nullptr;
+    if (!panel) return; // it is loaded for the first time
+    const RectTransform& own = panel->Rect_Own();
+    Log::Info("({}, {}) , ({}, {})", own.Width(), own.Height(), own.AnchoredPosition().X, own.AnchoredPosition().Y);
+}
 
 // --- The number of effects
 
@@ -112,4 +134,11 @@ Routine CoolTest::Cool(float rest, float whole) {
         co_await NextFixedStep();
     }
     Image_Cool->SetFillAmount(0);
+}
+
+// --- Stones
+
+void GemCombineTest::Test() {
+    const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
+    if (window && window->_UpgradeCon_GemCombine) window->_UpgradeCon_GemCombine->Test();
 }

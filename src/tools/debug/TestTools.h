@@ -5,6 +5,7 @@
 #include "engine/ui/PointerHandlers.h"
 
 class Image;
+class InputField;
 class Text;
 
 // Raises and lowers how many effects may live at once.
@@ -62,6 +63,16 @@ private:
     uint32_t seconds = 0;
 };
 
+// Opens the details of any item, enhanced as far as one likes, and logs how large they are and where they stand.
+class DetailOpenTest : public Component {
+public:
+    void Test();
+
+    Ref<InputField> TextIndex, Up;
+
+    DetailOpenTest() : Component(Steps::None) {}
+};
+
 // Runs a cool-down from its middle.
 class CoolTest : public Component {
 public:
@@ -73,4 +84,12 @@ public:
 
 private:
     Routine Cool(float rest, float whole);
+};
+
+// Writes to the log what is laid together in the enhancement window to be joined.
+class GemCombineTest : public Component {
+public:
+    void Test();
+
+    GemCombineTest() : Component(Steps::None) {}
 };

@@ -23,6 +23,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/messages/MsgMover.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -32,7 +33,7 @@
 #include "world/field/FieldObjectManage.h"
 #include "world/field/PCManage.h"
 
-COMPONENT(TestCodes, Component, FIELDS(List_String), ACTIONS(SimpleShaker_MsgTest))
+COMPONENT(TestCodes, Component, FIELDS(List_String), ACTIONS(SimpleShaker_MsgTest, MsgMover_MsgTest))
 COMPONENT(UIManager_Debuing, Component,
           FIELDS(TestCodes, skillFrame_Tester, Bebugging_Panel, Bebugging_Button, _obj_MemoryTest,
                  _Text_LightOnOffOverride, Fog_Text, Button_TileCheck),
@@ -76,6 +77,12 @@ void ShowAll(const List<Ref<SceneObject>>& parts, bool on) {
 
 void TestCodes::SimpleShaker_MsgTest() {
     Game()._FieldObjectManage->GetMyPC()->shaker->WriteMessage(List_String, 0.1f);
+}
+void TestCodes::MsgMover_MsgTest() {
+    MsgMover& mover = *MainScreen()->_MsgMover;
+    mover._List_TestStr = List_String;
+    mover.AddList();
+    mover.Report(List_String);
 }
 
 static const bool isShownWithThePanels = DeveloperPanels::Switched.Add([](bool on) {

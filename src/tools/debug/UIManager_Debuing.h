@@ -15,6 +15,7 @@ class Text;
 class TestCodes : public Component {
 public:
     void SimpleShaker_MsgTest();
+    void MsgMover_MsgTest(); // over the head and as rows
 
     List<std::string> List_String{"100", "250", "치명타 999"};
 

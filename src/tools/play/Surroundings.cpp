@@ -36,8 +36,12 @@ bool Surroundings::KnowsWayHome() {
     using enum enum_UICon;
     const Ref<UIManager>& windows = UIManager::instance;
     if (!windows || !GameMain::Instance || Scenes::Active() != "Map_Scene_Game" || IsLedByTutorial()) return false;
-    static constexpr std::array MustBeAnswered{UICon_Death, UICon_Death_PartyDungeon, UICon_Gacha,
-                                               UICon_Confirm_SuhoUpGradeResult, UICon_Confirm_ConnectType};
+    static constexpr std::array MustBeAnswered{UICon_Death,
+                                               UICon_Death_PartyDungeon,
+                                               UICon_Gacha,
+                                               UICon_Confirm_SuhoUpGradeResult,
+                                               UICon_Confirm_UpgradeResult,
+                                               UICon_Confirm_ConnectType};
     return !LoadingUIManager::IsLoadingScreenPlaying() &&
            std::ranges::none_of(MustBeAnswered, [&](enum_UICon kind) { return windows->CheckUIActive(kind); });
 }

@@ -15,6 +15,7 @@
 #include "ui/books/ListItem_MonsterCon.h"
 #include "ui/books/MonsterCollectInfoCon.h"
 #include "ui/books/MonsterGroupInfoCon.h"
+#include "ui/books/NpcBookCon.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -26,8 +27,8 @@
 COMPONENT(UICon_Book_NPC, UICon,
           FIELDS(Text_MainTab, Image_MainTabSelected, MainTab_Badge, MainTab, SubTab_Badge, Image_SubTabSelected,
                  Text_Area, Text_AreaProgress, InfinitScroll, Text_Power, Go_InfoCon, Go_StatCon, _CollectEff,
-                 _SeasonDogam),
-          ACTIONS(ClickMainTab, ClickSubTab))
+                 _SeasonDogam, KillBook, Badge_KillBook),
+          ACTIONS(ClickMainTab, ClickSubTab, ClickKillBook))
 
 static const bool monsterBookHasDots = WindowKinds::RefreshesWith<UICon_Book_NPC>(
     Refresh::Badges, enum_UICon::UICon_Book_NPC, [](UICon_Book_NPC& window) { window.MonsterBook_BadgeCheck(false); });
@@ -40,6 +41,7 @@ void UICon_Book_NPC::Open() {
     _bOpen = true;
     ShowTabs();
     ShowPart(_SeasonDogam, false);
+    ShowPart(KillBook, false);
     _SeasonDogam->RefreshSeasonBadge();
     ShowPower();
     ClickMainTab(0);
@@ -190,6 +192,9 @@ void UICon_Book_NPC::ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster) {
     Go_InfoCon->SetListItem_MonsterCon(monster);
     Go_InfoCon->ClickMonsterInfoTab(0);
     ShowPart(_CollectEff, false);
+}
+void UICon_Book_NPC::ClickKillBook() {
+    KillBook->Open();
 }
 void UICon_Book_NPC::SetListOption(bool bsetFilter) {
     if (!bsetFilter) return ClickSubTab(currentSubTab);

@@ -10,6 +10,7 @@ class InfinitScroll;
 class ListItem_MonsterCon;
 class MonsterCollectInfoCon;
 class MonsterGroupInfoCon;
+class NpcBookCon;
 class Text;
 class _TextData_MonsterDogamInfo;
 
@@ -26,6 +27,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void SetListOption(bool bsetFilter); // leaves out what is done
     void ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster);
+    void ClickKillBook();             // counts all kills
     bool IsHuntTarget(int npc) const; // only the first two tabs mark them
 
     // --- News
@@ -51,6 +53,8 @@ public:
     Ref<MonsterGroupInfoCon> Go_StatCon;
     Ref<SceneObject> _CollectEff;
     Ref<Control_SeasonMonsterDogam> _SeasonDogam;
+    Ref<NpcBookCon> KillBook;
+    Ref<SceneObject> Badge_KillBook;
 
     int iMainTab = 0;
     int iSubTab = 0; // the group; not its place

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/records/MonsterKills.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -13,6 +14,7 @@
 #include "ui/books/ListItem_MonsterCon.h"
 #include "ui/books/MonsterGroupInfoCon.h"
 #include "ui/books/MonsterReward.h"
+#include "ui/books/NpcBookCon.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -119,7 +121,10 @@ bool UICon_Book_NPC::MonsterBook_BadgeCheck(int collectedItemIdx) {
                 items.Add(item->index);
         }
     }
-    bool isDue = MarkDueMonsters(items);
+    const bool hasNewLevel = !MonsterKills::NewLevels.Empty();
+    ShowPart(Badge_KillBook, hasNewLevel);
+    if (IsShown(KillBook)) KillBook->ShowAgain();
+    bool isDue = MarkDueMonsters(items) || hasNewLevel;
     if (isDue && !Object().ActiveInHierarchy()) return true;
     isDue |= MarkDueGroups();
     isDue |= Control_SeasonMonsterDogam::HasBadge();

@@ -9,10 +9,12 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/books/TextData_DogamInfo_Reward.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/ItemBookTypes.h"
+#include "ui/books/ListItem_Dogam_Reward.h"
 #include "ui/books/ListItem_ItemType.h"
 #include "ui/books/ListItem_ItemTypeInfo.h"
 #include "ui/books/StatSums.h"
@@ -27,9 +29,10 @@ COMPONENT(UICon_ItemBook, UICon,
           FIELDS(Text_InnerTab, Obj_MainTabSelected, InnerTab_Badge, list_SearchTab, Image_Dropdown,
                  Image_SubTabSelected, Badge_Weapon, Badge_Armor, Badge_Accessories, MainTab, MainTab_Badge,
                  InnerTab_Selected, Text_ItemType, Text_ItemType_Progress, InfinitScroll, Go_InfoCon, Go_AllStatInfoCon,
-                 _Obj_StatListNone, listItem_ItemTypeInfo, _Text_Stat, Text_Power, Text_SujibPower, DogamInnerCon,
-                 DogamSubCon, SujibInnerCon, ItemSujib, Obj_InputField_ItemDogamSearch, Obj_InputField_ItemSujibSearch,
-                 InputField_ItemDogamSearch, Text_ItemDogamRefresh, Button_ItemDogamRefresh),
+                 Rewards, _Obj_StatListNone, listItem_ItemTypeInfo, _Text_Stat, Text_Power, Text_SujibPower,
+                 DogamInnerCon, DogamSubCon, SujibInnerCon, ItemSujib, Obj_InputField_ItemDogamSearch,
+                 Obj_InputField_ItemSujibSearch, InputField_ItemDogamSearch, Text_ItemDogamRefresh,
+                 Button_ItemDogamRefresh),
           ACTIONS(ClickInnerCon, ClickSearchTab, ClickSubTab, ClickAllRegist))
 
 namespace {
@@ -129,6 +132,8 @@ void UICon_ItemBook::InfoConActive(bool bActive) {
 }
 void UICon_ItemBook::AllStat_Setting() {
     ShowStatSums(TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys, _Text_Stat, _Obj_StatListNone);
+    const List<int> rewards = TextData_DogamInfo_Reward::Table().m_dicTextData_DogamInfo_Reward.Keys();
+    for (int i = 0; i < Rewards.Count(); ++i) Rewards[i]->SetListItem(rewards.Has(i) ? rewards[i] : 0);
 }
 
 // --- Groups and types

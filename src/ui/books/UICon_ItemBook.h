@@ -10,6 +10,7 @@ class Button;
 class Image;
 class InfinitScroll;
 class InputField;
+class ListItem_Dogam_Reward;
 class ListItem_ItemTypeInfo;
 class Text;
 
@@ -51,6 +52,7 @@ public:
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> Go_InfoCon, Go_AllStatInfoCon, _Obj_StatListNone;
     Ref<ListItem_ItemTypeInfo> listItem_ItemTypeInfo;
+    List<Ref<ListItem_Dogam_Reward>> Rewards; // for many registered entries
     Ref<Text> _Text_Stat, Text_Power, Text_SujibPower;
     Ref<SceneObject> DogamInnerCon, DogamSubCon, SujibInnerCon;
     Ref<::ItemSujib> ItemSujib;

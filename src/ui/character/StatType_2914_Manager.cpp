@@ -8,6 +8,22 @@ static constexpr StatType2914K weaponSkills[] = {StatType2914K::Null,  StatType2
                                                  StatType2914K::Spear, StatType2914K::Claw,  StatType2914K::Claw,
                                                  StatType2914K::Claw,  StatType2914K::Claw};
 
+StatType2914K StatType_2914_Manager::GetStatType_Whepone(const Ref<PC>& pC) {
+    const size_t job = pC ? static_cast<size_t>(pC->_Job) : 0;
+    return job < std::size(weaponSkills) ? weaponSkills[job] : StatType2914K::Null;
+}
+
+int StatType_2914_Manager::GetStatValue(StatType2914K statType) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own) return 0;
+    switch (statType) {
+    case StatType2914K::Level: return own->level;
+    case StatType2914K::MyungHo: return own->myunghoindex;
+    case StatType2914K::Grade: return ToInt(own->grade_2914K);
+    default: return 0;
+    }
+}
+
 std::string StatType_2914_Manager::GetStatKey(StatType2914K statType, bool NeedPureMsg) {
     using enum StatType2914K;
     auto text = [&](const char* pure, const char* usual) {
@@ -22,11 +38,7 @@ std::string StatType_2914_Manager::GetStatKey(StatType2914K statType, bool NeedP
     case Knife: return text("SYSTEM.BASIC.KNIFEPRO", "UI.CHARINFO.KNIFEPRO");
     case Spear: return text("SYSTEM.BASIC.SPEARPRO", "UI.CHARINFO.SPEARPRO");
     case Claw: return text("SYSTEM.BASIC.CLAWPRO", "UI.CHARINFO.CLAWPRO");
-    case Whepone: {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        const size_t job = own ? static_cast<size_t>(own->_Job) : 0;
-        return job < std::size(weaponSkills) ? GetStatKey(weaponSkills[job], false) : "";
-    }
+    case Whepone: return GetStatKey(GetStatType_Whepone(Game()._FieldObjectManage->GetMyPC()), false);
     case MyungHo: return GameMain::GetTranslationFile("UI.CHARINFO.MYEONGHO");
     case Grade: return GameMain::GetTranslationFile("SYSTEM.BASIC.GRADE");
     default: return "";

@@ -11,6 +11,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
+#include "ui/character/CharInfo_Ability.h"
 #include "ui/character/ListItem_Stat.h"
 #include "ui/character/UICon_StatInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -23,8 +24,8 @@
 
 COMPONENT(UICon_Charinfo, UICon,
           FIELDS(Text_Hp, Text_Mp, Text_BonusStat, Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Character_Info,
-                 Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile, Text_PkGrade, _StatList, StatCon,
-                 _Rect_EquipMent),
+                 Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile, Text_PkGrade, Ability_Level,
+                 _StatList, StatCon, _Rect_EquipMent),
           ACTIONS(Set_StatCon, ClickResetButton, ClickApplyButton))
 
 using Kind = enum_UICon;
@@ -142,6 +143,7 @@ void UICon_Charinfo::UpdateInfo(bool bUpStat) {
     StatUpdate(bUpStat);
     Set_Profile();
     SetCharInfoHp_Mp();
+    SetLevel();
     ShowFigure(Dic_CharSpine, OwnFigureName());
 }
 void UICon_Charinfo::StatUpdate(bool bUpStat) {
@@ -166,6 +168,9 @@ void UICon_Charinfo::Set_Profile() {
     Text_PkGrade->SetText(brings);
 }
 
+void UICon_Charinfo::SetLevel() {
+    Ability_Level->SetOwn();
+}
 void UICon_Charinfo::SetCharInfoHp_Mp() {
     Ref<PC> own = OwnCharacter();
     if (!own) return;

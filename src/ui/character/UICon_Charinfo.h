@@ -6,6 +6,7 @@
 #include "ui/framework/UICon.h"
 #include "ui/items/EquipParts.h"
 
+class CharInfo_Ability;
 class Image;
 class ListItem_Stat;
 class RectTransform;
@@ -24,6 +25,7 @@ public:
     void UpdateInfo(bool bUpStat); // with bUpStat the points not yet applied are forgotten
     void StatUpdate(bool bUpStat);
     void SetCharInfoHp_Mp();
+    void SetLevel();     // with its experience
     void CloseStatCon(); // the details, and the window with them
 
     // --- Spending points
@@ -44,6 +46,7 @@ public:
     List<Ref<SceneObject>> Img_MainTabSelected;
     List<Ref<Text>> Text_DetailStatTab, Texts_Profile; // name, class, kills, power, tendency, times as a convict
     List<Ref<ListItem_Stat>> _StatList;                // by CHARACTER_STAT
+    Ref<CharInfo_Ability> Ability_Level;
     Ref<UICon_StatInfo> StatCon;
     Ref<RectTransform> _Rect_EquipMent; // where the equipment stands
 

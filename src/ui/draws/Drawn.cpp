@@ -1,5 +1,7 @@
 #include "ui/draws/Drawn.h"
 
+#include "game/GameMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -9,6 +11,8 @@
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/draws/UICon_Alchemy.h"
+#include "ui/framework/OpenWindows.h"
 
 std::optional<Drawn> Drawn::Of(GachaType type, int index, bool isBound) {
     constexpr AtlasType Icons = AtlasType::BundleIconAtlas;
@@ -69,4 +73,12 @@ std::optional<Drawn> Drawn::Of(GachaType type, int index, bool isBound) {
 int Drawn::GradeOf(GachaType type, int index) {
     const std::optional<Drawn> drawn = Of(type, index);
     return drawn ? drawn->Grade : 0;
+}
+void Drawn::TellAll(GachaType type, int index) {
+    const std::optional<Drawn> drawn = Of(type, index);
+    if (!drawn || drawn->Grade < Great) return;
+    const auto jar = Visible<UICon_Alchemy>(enum_UICon::UICon_Alchemy);
+    constexpr int BoundItem = 18;
+    const bool isItem = type == GachaType::ITEM || type == GachaType::ALCHEMY;
+    Game().networkMain->SendSystemChat(isItem && jar && jar->IsBoundType(1) ? BoundItem : drawn->News, index, 0);
 }

@@ -18,4 +18,6 @@ struct Drawn {
     // None when the table of that kind lacks it, or the kind has no table.
     static std::optional<Drawn> Of(GachaType type, int index, bool isBound = false);
     static int GradeOf(GachaType type, int index);
+    static void TellAll(GachaType type, int index); // everybody hears of a great one
+    static constexpr int Great = 4;                 // from this grade on
 };

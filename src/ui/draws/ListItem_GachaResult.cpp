@@ -9,20 +9,15 @@
 #include "engine/ui/Tween.h"
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
-#include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/GachaResultCon.h"
-#include "ui/draws/UICon_Alchemy.h"
 #include "ui/draws/UICon_Gacha.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_GachaResult, Component,
           FIELDS(_CloseImage, _IconImage, _NameImageBasic, _NameText, _ContentsObject, _GradeEffect, _GradeObjects),
           ACTIONS(Click, SetGrade, EffectActive))
-
-static constexpr int Great = 4; // from this grade on everybody hears of it
 
 void ListItem_GachaResult::Created() {
     _Animation = Object().AddComponent<Animation>(); // its clips call this card
@@ -37,9 +32,9 @@ void ListItem_GachaResult::SetInfo(const Ref<GachaResultCon>& panel, GachaType T
     _Result = iResult;
     _State = STATE::CLOSE;
     const int grade = GetGrade();
-    _Animation->Play(grade >= Great ? "GachaListItemResult_Close_Up" : "GachaListItemResult_Close");
+    _Animation->Play(grade >= Drawn::Great ? "GachaListItemResult_Close_Up" : "GachaListItemResult_Close");
     Stop(shaking);
-    if (grade >= Great) Start(shaking, ContentsShakeCoroutine());
+    if (grade >= Drawn::Great) Start(shaking, ContentsShakeCoroutine());
     for (const auto& effect : _GradeEffect) ShowPart(effect, false);
     _NameText->SetColor(TextData_ItemInfo::GetItemColor(grade));
     _ContentsObject->SetLocalScale(Vector3::One);
@@ -62,11 +57,7 @@ void ListItem_GachaResult::SetData() {
     for (int i = 0; i < _GradeObjects.Count(); ++i) ShowPart(_GradeObjects[i], i == mark);
 
     const auto& window = _GachaResultCon->_UICon_Gacha;
-    if (drawn->Grade < Great || !window || window->GetSummonType() == SummonType::Redraw) return;
-    const auto jar = Visible<UICon_Alchemy>(enum_UICon::UICon_Alchemy);
-    constexpr int BoundItem = 18;
-    const bool isItem = _GachaType == GachaType::ITEM || _GachaType == GachaType::ALCHEMY;
-    Game().networkMain->SendSystemChat(isItem && jar && jar->IsBoundType(1) ? BoundItem : drawn->News, _Result, 0);
+    if (window && window->GetSummonType() != SummonType::Redraw) Drawn::TellAll(_GachaType, _Result);
 }
 Routine ListItem_GachaResult::ContentsShakeCoroutine() {
     for (;;) {
@@ -78,6 +69,7 @@ Routine ListItem_GachaResult::ContentsShakeCoroutine() {
 
 void ListItem_GachaResult::Click() {
     if (IsClose()) _GachaResultCon->Open(*this);
+    if (IsOpen() && _Result != 0) _GachaResultCon->_UICon_Gacha->ShowLarge(_GachaType, _Result);
 }
 void ListItem_GachaResult::Open(bool AllOpen) {
     _State = STATE::OPENING;
@@ -106,7 +98,7 @@ void ListItem_GachaResult::SetGrade() {
     if (_GradeEffect.Has(grade - 2)) ShowPart(_GradeEffect[grade - 2], true);
     ShowPart(_NameImageBasic, true);
     ShowPart(_NameText, true);
-    if (grade < Great) return;
+    if (grade < Drawn::Great) return;
     Ref<ListItem_GachaResult> self = this;
     Tween::Wait(0.4f, self).OnEnd([self] {
         if (self) self->EffectActive();

@@ -19,8 +19,8 @@
 COMPONENT(ListItem_Redraw, ListItem,
           FIELDS(Image_Icon, Image_Bg, Image_Redraw, Text_Name, Text_Effect, Text_EffectValue, Text_RedrawCnt,
                  Text_RemainTime, Text_RedrawGoods, Text_redraw, Text_SelectionRedraw, Text_redrawLimit, Button_Redraw,
-                 Obj_Check, Image_Possession),
-          ACTIONS(OnClickSelectToggle, Redraw, Confirmation, TimeProcess))
+                 Obj_Check, Image_Possession, Confirmation_Con, Close_Con),
+          ACTIONS(OnClickSelectToggle, Redraw, Confirmation, TimeProcess, OnClickExpain, OnClickConfirmaion))
 
 // Guardians have a line for each stat, the others one for each effect.
 static List<std::pair<int, int>> Summed(const List<std::pair<int, int>>& effects) {
@@ -103,4 +103,12 @@ void ListItem_Redraw::Redraw() {
 }
 void ListItem_Redraw::Confirmation() {
     owner->ClickConfirm(Info.iIndex, Info.iItemIndex);
+}
+void ListItem_Redraw::OnClickExpain() {
+    ShowPart(Close_Con, true);
+    ShowPart(Confirmation_Con, false);
+}
+void ListItem_Redraw::OnClickConfirmaion() {
+    ShowPart(Confirmation_Con, true);
+    ShowPart(Close_Con, false);
 }

@@ -18,14 +18,16 @@ public:
     void OnClickSelectToggle();
     void Redraw();
     void Confirmation();
-    void TimeProcess(); // every second
+    void TimeProcess();        // every second
+    void OnClickExpain();      // tells what the buttons do, in their place
+    void OnClickConfirmaion(); // and back
 
     STRUCT_REDRAWINFO Info;
     Ref<Image> Image_Icon, Image_Bg, Image_Redraw;
     Ref<Text> Text_Name, Text_Effect, Text_EffectValue, Text_RedrawCnt, Text_RemainTime, Text_RedrawGoods;
     Ref<Text> Text_redraw, Text_SelectionRedraw, Text_redrawLimit; // what the button does now
     Ref<Button> Button_Redraw;
-    Ref<SceneObject> Obj_Check, Image_Possession;
+    Ref<SceneObject> Obj_Check, Image_Possession, Confirmation_Con, Close_Con;
 
 private:
     void ShowDrawn();

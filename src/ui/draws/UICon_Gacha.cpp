@@ -7,6 +7,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "map/MapSounds.h"
 #include "net/Requests.h"
@@ -14,7 +15,9 @@
 #include "ui/draws/Drawn.h"
 #include "ui/draws/GachaPerformance.h"
 #include "ui/draws/GachaResultCon.h"
+#include "ui/draws/ResultOpenPerformance.h"
 #include "ui/draws/UICon_Alchemy.h"
+#include "ui/draws/UICon_Confirm_Gacha.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -26,7 +29,7 @@
 #include "world/camera/BasicCameraFollow.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(UICon_Gacha, UICon, FIELDS(_PerformanceList, _ResultCon, _Image_Vinetic),
+COMPONENT(UICon_Gacha, UICon, FIELDS(_PerformanceList, _ResultCon, _Cards, _ResultOpenPerformance, _Image_Vinetic),
           ACTIONS(ClickReGacha, ClickAutoReGacha, ReOpen_Shop, ClickAutoGachaCancle))
 
 static constexpr const char* Music = "Sound_Gacha_BGM";
@@ -39,7 +42,7 @@ void UICon_Gacha::Created() {
 
 // --- The show
 
-void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType type_2, FakeType,
+void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType type_2, FakeType type_3,
                        GoodsType_Shop goodsType_Shop, const List<int>& iIndex, int Goobs, int iCashindex, int,
                        int reversal, Delegate_GachaReceive GachaResult, int) {
     UIManager& windows = *UIManager::instance;
@@ -68,6 +71,8 @@ void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType
     else
         _PerformanceSkip = windows.GetConfirmCheck("ClickPerformanceSkipButton");
     ShowPart(_ResultCon, false);
+    ShowPart(_Cards, false);
+    ShowPart(_ResultOpenPerformance, false);
     ShowPart(_Image_Vinetic, true);
     for (const Ref<GachaPerformance>& performance : _PerformanceList) ShowPart(performance, false);
     _GachaReceive = std::move(Receive);
@@ -78,7 +83,18 @@ void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType
         _strAudioClipName = source->Clip->Name;
     Game().BGMProcess(Music, true);
     HearField();
-    OpenPerformance();
+    if (ShowsCards())
+        _Cards->ConfirmGacha(_GachaType, _SummonType, type_3, _ResultArray, iSaveGoobs, _PerformanceSkip);
+    else
+        OpenPerformance();
+}
+// Nobody turns cards in a run of draws, which goes on by itself.
+bool UICon_Gacha::ShowsCards() const {
+    const bool isRun = _ResultCon->autoSynthesisCheck || UIManager::instance->needGachaSkip ||
+                       (iSaveGoobs != PaidWithItem ? ShopRepeats()
+                        : MainScreen()             ? MainScreen()->remainGachaCnt
+                                                   : 0) > 1;
+    return Settings::ETC_GachaCards.IsOn() && !isRun;
 }
 void UICon_Gacha::OpenPerformance() {
     int best = 0;
@@ -102,12 +118,18 @@ void UICon_Gacha::OpenPerformance() {
 }
 void UICon_Gacha::SetResult() {
     ShowPart(_CurrentPerformance, false);
-    Game().StopBGM();
     ShowPart(_ResultCon, true);
-    ShowPart(_Image_Vinetic, false);
     _ResultCon->SetResultList(_GachaType, _SummonType, iSaveGoobs, _ResultArray);
     if (UIManager::instance->needGachaSkip) _ResultCon->ClickAllOpen();
+    ResultsShown();
+}
+void UICon_Gacha::ResultsShown() {
+    ShowPart(_Image_Vinetic, false);
+    Game().StopBGM();
     if (_GachaResult) _GachaResult();
+}
+void UICon_Gacha::ShowLarge(GachaType type, int index) {
+    _ResultOpenPerformance->Open(type, index, false);
 }
 
 // --- Once more

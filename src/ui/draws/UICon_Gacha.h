@@ -9,6 +9,8 @@
 class GachaPerformance;
 class GachaResultCon;
 class Image;
+class ResultOpenPerformance;
+class UICon_Confirm_Gacha;
 enum class FakeType : int32_t;
 enum class GachaType : int32_t;
 enum class GoodsType_Shop : int32_t;
@@ -23,6 +25,8 @@ public:
     void Close() override;
     void SendGacha(const std::function<void()>& ask); // another draw; until its end there is no further one
     void SetResult();
+    void ResultsShown(); // the player sees them
+    void ShowLarge(GachaType type, int index);
 
     // --- Once more
     void ClickReGacha();
@@ -44,6 +48,8 @@ public:
 
     List<Ref<GachaPerformance>> _PerformanceList;
     Ref<GachaResultCon> _ResultCon;
+    Ref<UICon_Confirm_Gacha> _Cards; // in place of the show and the results, for who has chosen them
+    Ref<ResultOpenPerformance> _ResultOpenPerformance;
     Ref<Image> _Image_Vinetic;
     bool _PerformanceSkip = false;
 
@@ -51,6 +57,7 @@ protected:
     void Created() override;
 
 private:
+    bool ShowsCards() const;
     void OpenPerformance();
     void UseItemAgain();
     void ReOpen_confirmReceive(bool confirm);

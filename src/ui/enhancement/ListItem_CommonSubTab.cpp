@@ -6,7 +6,8 @@
 #include "ui/enhancement/UICon_TranscendenceItem.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(ListItem_CommonSubTab, ListItem, FIELDS(_SelectObject, _TabName, _iSubTabIndex), ACTIONS(ClickSubTab))
+COMPONENT(ListItem_CommonSubTab, ListItem, FIELDS(_SelectObject, _BadgeObject, _TabName, _iSubTabIndex),
+          ACTIONS(ClickSubTab))
 
 void ListItem_CommonSubTab::SetName(const std::string& name) {
     WriteText(_TabName, name);
@@ -14,6 +15,9 @@ void ListItem_CommonSubTab::SetName(const std::string& name) {
 void ListItem_CommonSubTab::SetSelect(bool isChosen) {
     if (_TabName) TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabName);
     ShowPart(_SelectObject, isChosen);
+}
+void ListItem_CommonSubTab::SetBadge(bool isThere) {
+    ShowPart(_BadgeObject, isThere);
 }
 void ListItem_CommonSubTab::ClickSubTab() {
     UIManager& manager = *UIManager::instance;

@@ -11,8 +11,9 @@
 COMPONENT(ListItem_OptionSave, ListItem, FIELDS(_Text_Option, _ChekcCon, _Image_Lock, _Image_UnLock, _OptionChangeEff),
           ACTIONS())
 
-void ListItem_OptionSave::SetOption(int iIndex, int iValue) {
+void ListItem_OptionSave::SetOption(int iIndex, int iValue, const std::string& effName) {
     Object().SetActive(true);
+    effects.Show(Object(), effName, 2); // also above what marks a change
     ShowPart(_OptionChangeEff, false);
     const std::string option = ReplaceAll(GameNames::GetItem_Option_Translate(iIndex), "+", "");
     _Text_Option->SetText(option.empty() ? GameMain::GetTranslationFile("UI.OPTION_TRADE.NONE_OPTION")
@@ -24,7 +25,7 @@ void ListItem_OptionSave::ShowOptions(const List<Ref<ListItem_OptionSave>>& line
         const auto* option =
             item && item->_Array_UniqueEffect.Has(i) ? OptionTrade::OptionOf(item->_Array_UniqueEffect[i]) : nullptr;
         ShowPart(lines[i], option != nullptr);
-        if (option) lines[i]->SetOption(option->iOption, option->iValue);
+        if (option) lines[i]->SetOption(option->iOption, option->iValue, option->strOptionRank_Effect);
     }
 }
 void ListItem_OptionSave::Check_On_Off(bool bOnOff) {

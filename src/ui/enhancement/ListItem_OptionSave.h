@@ -3,13 +3,14 @@
 
 #include "engine/Containers.h"
 #include "ui/framework/ListItem.h"
+#include "ui/items/RankEffects.h"
 
 class ItemLiveData_New;
 class Text;
 
 class ListItem_OptionSave : public ListItem {
 public:
-    void SetOption(int iIndex, int iValue); // option 0 is none
+    void SetOption(int iIndex, int iValue, const std::string& effName); // option 0 is none
     // All special options of an item; lines without one are hidden.
     static void ShowOptions(const List<Ref<ListItem_OptionSave>>& lines, const std::shared_ptr<ItemLiveData_New>& item);
     void Check_On_Off(bool bOnOff); // its lock
@@ -17,4 +18,7 @@ public:
     Ref<Text> _Text_Option;
     Ref<SceneObject> _ChekcCon, _Image_Lock, _Image_UnLock; // the first holds both locks
     Ref<SceneObject> _OptionChangeEff;                      // it has just been drawn
+
+private:
+    RankEffects effects;
 };

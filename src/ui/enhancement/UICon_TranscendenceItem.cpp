@@ -17,7 +17,10 @@ COMPONENT(UICon_TranscendenceItem, UICon,
           FIELDS(_TranscendenceItemCon, Text_MainTab, _MainTabLine, _SubTabObject, infinitScroll, _JobDropBox),
           ACTIONS(ClickMainTab, UpdateSubTab))
 
-static const auto followsChanges = [](UICon_TranscendenceItem& window) { window._TranscendenceItemCon->Refresh(); };
+static const auto followsChanges = [](UICon_TranscendenceItem& window) {
+    window._TranscendenceItemCon->Refresh();
+    window.ShowBadges();
+};
 static const bool followsItems = WindowKinds::RefreshesWith<UICon_TranscendenceItem>(
     Refresh::Items, enum_UICon::UICon_TranscendenceItem, followsChanges);
 static const bool followsCoins = WindowKinds::RefreshesWith<UICon_TranscendenceItem>(
@@ -62,10 +65,24 @@ void UICon_TranscendenceItem::SettingSubTab() {
     }
     for (; shown < _SubTabObject.Count(); ++shown) ShowPart(_SubTabObject[shown], false);
 }
+// Where something can be made now.
+void UICon_TranscendenceItem::ShowBadges() {
+    for (const Ref<ListItem_CommonSubTab>& tab : _SubTabObject) {
+        const auto* recipes = IsShown(tab) ? Recipes().m_dicTabMapping.Find(tab->_iSubTabIndex) : nullptr;
+        tab->SetBadge(recipes && std::ranges::any_of(*recipes, [this](const auto* recipe) {
+                          return IsForChosenJob(*recipe) && Transcendence::CanMake(*recipe);
+                      }));
+    }
+}
+bool UICon_TranscendenceItem::IsForChosenJob(const _TextData_TranscendenceItemInfo& recipe) const {
+    const int job = _JobDropBox->Value(); // 0 for all
+    return job == 0 || recipe.iJob == job;
+}
 void UICon_TranscendenceItem::ClickSubTab(const Ref<ListItem_CommonSubTab>& SubTab) {
     subTab = SubTab;
     selection.Clear();
     for (const Ref<ListItem_CommonSubTab>& tab : _SubTabObject) tab->SetSelect(tab == SubTab);
+    ShowBadges();
     FillList();
     infinitScroll->ScrollListSet(_TranscendenceItemList.Count(), true, true);
     ShowPart(_TranscendenceItemCon, !_TranscendenceItemList.Empty());
@@ -83,11 +100,10 @@ void UICon_TranscendenceItem::FillList() {
     _TranscendenceItemList.Clear();
     const auto* recipes = subTab ? Recipes().m_dicTabMapping.Find(subTab->_iSubTabIndex) : nullptr;
     if (!recipes) return;
-    const int job = _JobDropBox->Value(); // 0 for all
     for (auto* recipe : *recipes) recipe->Makeable = Transcendence::CanMake(*recipe);
     for (bool canMake : {true, false})
         for (auto* recipe : *recipes)
-            if (recipe->Makeable == canMake && (job == 0 || recipe->iJob == job)) _TranscendenceItemList.Add(recipe);
+            if (recipe->Makeable == canMake && IsForChosenJob(*recipe)) _TranscendenceItemList.Add(recipe);
 }
 void UICon_TranscendenceItem::UpdateList() {
     FillList();

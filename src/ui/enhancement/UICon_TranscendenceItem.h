@@ -24,6 +24,7 @@ public:
     void ClickListItem(const Ref<ListItem_TranscendenceItem>& listItem, int index);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void UpdateList(); // the same recipes, after something has changed
+    void ShowBadges(); // on the tabs
 
     Ref<TranscendenceItemCon> _TranscendenceItemCon;
     List<Ref<Text>> Text_MainTab;
@@ -35,6 +36,7 @@ public:
 private:
     void SettingSubTab();
     void FillList();
+    bool IsForChosenJob(const _TextData_TranscendenceItemInfo& recipe) const;
 
     int _MainTab = 0;
     Ref<ListItem_CommonSubTab> subTab; // none when the main tab has no recipe

@@ -37,11 +37,12 @@ COMPONENT(UICon_Upgrade, UICon,
                  _InfinitScroll, _MainTabCon, Img_SelectedMain, _Text_MainTap, Img_SelectedInven, _Text_Inven_MainTab,
                  _SubTabCon, BotCon, _MaterialCon, _ItemProtectCon, _RepairCon, _UpgradeCostCon,
                  _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial, ItemProtect_CheckMark,
-                 EffSkip_CheckMark, _UpgradeFailExcept_CheckMark, EffSkipCon, EffFailCon, Text_Coin_Need, _Text_Explain,
-                 _Text_FuntionButton, _Image_UpgradeBtn, _Image_To_OptionTradeTapBtn, _Image_OptionBtn,
-                 _Image_OptionChoiceBtn, _Image_OptionCancelBtn, BlockPanel, ItemUpgradeTry),
+                 EffSkip_CheckMark, _UpgradeFailExcept_CheckMark, EffSkipCon, EffFailCon, EffStageCon,
+                 EffStage_CheckMark, Text_Coin_Need, _Text_Explain, _Text_FuntionButton, _Image_UpgradeBtn,
+                 _Image_To_OptionTradeTapBtn, _Image_OptionBtn, _Image_OptionChoiceBtn, _Image_OptionCancelBtn,
+                 BlockPanel, ItemUpgradeTry),
           ACTIONS(EscapeClose, ClickMainTap, ClickTapInventory, ClickFuntionButton, ClickProtectedCheck, ClickEffSkip,
-                  ClickOptionTradeButton))
+                  ClickEffStage, ClickOptionTradeButton))
 
 using Kind = enum_UICon;
 
@@ -52,7 +53,7 @@ static const bool countsCoins =
         if (window._UpgradeConBase) window._UpgradeConBase->ShowCost();
     });
 
-static constexpr int elementTab = 13, optionsTab = 14;
+static constexpr int elementTab = UICon_Upgrade::ElementTab, optionsTab = UICon_Upgrade::OptionsTab;
 
 // The main tabs in the order of their names.
 static constexpr int tabs[] = {ToInt(UICon_Upgrade::MainTab::Upgrade),

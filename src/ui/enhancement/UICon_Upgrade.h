@@ -28,6 +28,7 @@ enum class UICon_Upgrade_MainTab : int32_t;
 class UICon_Upgrade : public UICon {
 public:
     using MainTab = UICon_Upgrade_MainTab;
+    static constexpr int ElementTab = 13, OptionsTab = 14; // beside those
 
     // --- Opening and closing (UICon_Upgrade.cpp)
     void Open() override;
@@ -52,6 +53,7 @@ public:
     void MiniInvenOpen();
     void ClickProtectedCheck();
     void ClickEffSkip();
+    void ClickEffStage();
     void ClickOptionTradeButton();
 
     // --- What panels use (UICon_Upgrade_Services.cpp)
@@ -63,6 +65,8 @@ public:
     void SetEffectSkip(bool bIsOn, bool Need_Save);
     void SetEffectSkip_From_PlayerPrefs();
     void SetEffectSkip_Funtion_OnOff(bool isThere);
+    bool IsStaged() const; // attempts are played on a stage of their own; never together with leaving them out
+    void SetStaged_Funtion_OnOff(bool isThere);
     bool IsEffFail_CheckMarkOn() const; // that of failures is
     void SetEffectFail(bool bIsOn, bool Need_Save);
     void SetEffectFail_From_PlayerPrefs();
@@ -109,6 +113,7 @@ public:
     Ref<ListItem_EnchantMaterial> _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial;
     Ref<SceneObject> ItemProtect_CheckMark, EffSkip_CheckMark, _UpgradeFailExcept_CheckMark;
     Ref<SceneObject> EffSkipCon, EffFailCon; // the check boxes of the last two
+    Ref<SceneObject> EffStageCon, EffStage_CheckMark;
     Ref<Text> Text_Coin_Need, _Text_Explain, _Text_FuntionButton;
     Ref<Image> _Image_UpgradeBtn, _Image_To_OptionTradeTapBtn;
     Ref<Image> _Image_OptionBtn, _Image_OptionChoiceBtn, _Image_OptionCancelBtn;

@@ -22,6 +22,7 @@
 namespace {
 constexpr const char* skipKey = "UICon_Upgrade_EffSkip";
 constexpr const char* failKey = "UICon_Upgrade_EffFail";
+constexpr const char* stageKey = "UICon_Upgrade_EffStage";
 
 void SetMark(const Ref<SceneObject>& mark, bool isOn, const char* savedAs) {
     if (savedAs) Preferences().SetInt(savedAs, isOn);
@@ -95,12 +96,24 @@ bool UICon_Upgrade::IsEffSkip_CheckMarkOn() const {
 }
 void UICon_Upgrade::SetEffectSkip(bool bIsOn, bool Need_Save) {
     SetMark(EffSkip_CheckMark, bIsOn, Need_Save ? skipKey : nullptr);
+    if (bIsOn && Need_Save) SetMark(EffStage_CheckMark, false, stageKey);
 }
 void UICon_Upgrade::SetEffectSkip_From_PlayerPrefs() {
     RestoreMark(EffSkip_CheckMark, skipKey);
 }
 void UICon_Upgrade::SetEffectSkip_Funtion_OnOff(bool isThere) {
     ShowPart(EffSkipCon, isThere);
+}
+bool UICon_Upgrade::IsStaged() const {
+    return IsShown(EffStage_CheckMark);
+}
+void UICon_Upgrade::ClickEffStage() {
+    SetMark(EffStage_CheckMark, !IsStaged(), stageKey);
+    if (IsStaged()) SetEffectSkip(false, true);
+}
+void UICon_Upgrade::SetStaged_Funtion_OnOff(bool isThere) {
+    ShowPart(EffStageCon, isThere);
+    RestoreMark(EffStage_CheckMark, stageKey);
 }
 bool UICon_Upgrade::IsEffFail_CheckMarkOn() const {
     return IsShown(_UpgradeFailExcept_CheckMark);

@@ -19,9 +19,11 @@
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_OptionSave.h"
 #include "ui/enhancement/ListItem_UpgradeStat.h"
+#include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/login/LoadingUIManager.h"
 
 COMPONENT(UpgradeCon, UpgradeCon_Base,
           FIELDS(_itemIcon_Equip, _Image_Fade, _Text_EquipName, _Text_ItemOldStep, _Text_ItemNewStep, _Text_Warnning,
@@ -36,6 +38,7 @@ void UpgradeCon::Open() {
     b_BeingUpgrade = false;
     SetConfirmProtected(false);
     SetEffectSkip_Funtion_OnOff(0);
+    window.SetStaged_Funtion_OnOff(true);
     ShowPart(window._MaterialCon, true);
     window.SetEffectFail(false, false);
     window.SetEffectFail_Funtion_OnOff(false);
@@ -67,6 +70,7 @@ void UpgradeCon::Close() {
     ShowPart(_ItemEquipEff, false);
     ShowPart(_UpgradeBgEFF, false);
     ShowPart(_Obj_OptionStat, false);
+    _parent->SetStaged_Funtion_OnOff(false);
     Object().SetActive(false);
 }
 
@@ -144,6 +148,8 @@ void UpgradeCon::SetUpgradeTry() {
     SetButtonImage();
     if (DegradesTarget() || (_parent->IsEffSkip_CheckMarkOn() && target->reinforcement < limit - 1))
         SendUpgrade();
+    else if (_parent->IsStaged())
+        Stage();
     else
         ShowTry();
 }
@@ -157,18 +163,47 @@ void UpgradeCon::SendUpgrade() {
         },
         [this](RequestEnd how) {
             if (how == RequestEnd::Answered) return; // the result is shown now
+            if (const auto stage = StageOfTry()) stage->Close();
             b_BeingUpgrade = false;
             SetButtonImage();
         });
 }
 
 void UpgradeCon::ClickFuntionProcess() {
-    if (!Target() || !_ListItem_EnchantMaterial->Owned()) return ToastWords("UI.UpgradeCon.Confirm");
+    if (!Target() || !_ListItem_EnchantMaterial->Owned()) { // time may have run out for one of them
+        if (const auto stage = StageOfTry()) stage->Close();
+        return ToastWords("UI.UpgradeCon.Confirm");
+    }
     b_BeingUpgrade = true;
     tried = Target();
     triedStone = _ListItem_EnchantMaterial->Owned();
     SetButtonImage();
     SendUpgrade();
+}
+
+// --- The stage of an attempt, behind a fade. Its first press asks the server, so until then nothing is under way.
+
+void UpgradeCon::Stage() {
+    b_BeingUpgrade = false;
+    SetButtonImage();
+    const Ref<LoadingUIManager> cover = LoadingUIManager::instance;
+    if (!cover) return Delegate_FadeOut(0, 0);
+    cover->Object().SetActive(true);
+    cover->StartFadeOut4(
+        0, 0,
+        [self = Ref(this)](int result, int detail) {
+            if (self) self->Delegate_FadeOut(result, detail);
+        },
+        nullptr, nullptr);
+}
+void UpgradeCon::Delegate_FadeOut(int, int) {
+    if (Target()) return UIManager::instance->ConfirmWin_UpgradeTry(UpgradeType::ItemEnchant, this, _itemIcon_Equip);
+    if (const Ref<LoadingUIManager> cover = LoadingUIManager::instance) // the item has gone meanwhile
+        cover->StartFadeIn4(nullptr, nullptr, nullptr);
+}
+Ref<UICon_Confirm_UpgradeResult> UpgradeCon::StageOfTry() const {
+    const auto stage = UIManager::instance->Find<UICon_Confirm_UpgradeResult>(enum_UICon::UICon_Confirm_UpgradeResult);
+    return stage && stage->ShowsAttemptOf(*this) ? stage : nullptr;
 }
 
 // --- The show of an attempt. It asks the server itself.

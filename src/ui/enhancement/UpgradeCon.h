@@ -9,6 +9,7 @@ class ItemIcon_New;
 class ListItem_OptionSave;
 class ListItem_UpgradeStat;
 class Text;
+class UICon_Confirm_UpgradeResult;
 struct AudioClip;
 
 class UpgradeCon : public UpgradeCon_Base {
@@ -37,7 +38,9 @@ public:
     // --- The attempt (UpgradeCon.cpp)
     void ClickFuntion() override;
     void ClickFuntionProcess() override;
-    void EnchantCancel(); // after the attempt's show has closed
+    void CLickFuntionNetworkPrecess() override;
+    void Delegate_FadeOut(int result, int detail); // the screen is dark: the stage opens
+    void EnchantCancel();                          // after the attempt's show has closed
     void ClickProtectedCheck() override;
     void ClickEffSkip() override;
     void ClickUpgradeProbButton();
@@ -74,7 +77,11 @@ private:
     void SetUpgradeTry();
     void SendUpgrade();
     void ShowTry();
+    void Stage();
+    Ref<UICon_Confirm_UpgradeResult> StageOfTry() const; // while it waits for the answer
     void EndFade();
+    bool IsTryShown() const; // the panel still shows what was tried
+    void ApplyUnseen(int result, int detail, bool canPlay);
     Routine NetworkResultAfterBasicEffect(int result, int detail);
     void ItemNetworkResult_Skip(int result, int detail, bool UpgradeStateChange);
     void ShowSuccess(ItemLiveData_New& target, int detail, int group, bool isBig);
@@ -90,6 +97,7 @@ private:
 
     int NeedMoney = 0;
     Item tried, triedStone;                // of the attempt under way, also when the panel has closed
+    std::pair<int, int> staged;            // the answer that is being played, and its detail
     bool _bWarring = false;                // the player doesn't want to be warned
     std::shared_ptr<AudioClip> _AudioClip; // the music before the show
 };

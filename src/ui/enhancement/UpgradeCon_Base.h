@@ -37,8 +37,9 @@ public:
     virtual void ShowSelecedListItem() {} // puts the frame on what is chosen
 
     // --- The attempt
-    virtual void ClickFuntion() {}        // the function button: checks and begins
-    virtual void ClickFuntionProcess() {} // asks the server
+    virtual void ClickFuntion() {}               // the function button: checks and begins
+    virtual void ClickFuntionProcess() {}        // asks the server
+    virtual void CLickFuntionNetworkPrecess() {} // applies the answer that was staged
     virtual void UpdateUi() {}
 
     void Set_Text_Coin(int64_t cost);                     // red when the player can't pay

@@ -242,3 +242,13 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
             made.Keys(), List<bool>::Sized(static_cast<size_t>(made.Count())), made.Values(), "baseValue");
     Game().UpdateItem();
 }
+
+void UpgradeCon_GemCombine::Test() const {
+    Dictionary<uint64_t, int> counts;
+    for (uint64_t unique : Staged) counts.Set(unique, counts.Get(unique) + 1);
+    Log::Info("{} triples of {} stones, {} in the making", Triples(), Staged.Count(), Staged.Count() % Triple);
+    for (const auto& [unique, count] : counts) {
+        const Item stone = Game().inventoryItems_New.Get(unique);
+        Log::Info("  {} x {} of {}", unique, count, stone ? stone->index : 0);
+    }
+}

@@ -27,6 +27,7 @@ public:
     void ClickFuntionProcess() override;
     void NetworkResult(int result, const List<int>& indexes, const List<int64_t>& uniques);
     void UpdateUi() override;
+    void Test() const; // writes to the log what lies on the stack
 
     List<uint64_t> Staged;                // in the order in which they were laid; every three are a triple
     List<Ref<ItemIcon_New>> Arr_ItemIcon; // the last triple, or the one in the making

@@ -290,7 +290,8 @@ void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
     else
         now.SetNone();
     ShowPart(now._Obj_LockCon, false); // the lock stands at the right
-    then.SetOption(option ? option->iOption : 0, option ? option->iValue : 0);
+    then.SetOption(option ? option->iOption : 0, option ? option->iValue : 0,
+                   option ? option->strOptionRank_Effect : "");
     then._Text_Option->SetColor(Color::White);
     ShowPart(then._ChekcCon, canLock && key != 0);
     then.Check_On_Off(canLock && Trade.IsLocked(line));
@@ -300,7 +301,7 @@ void UpgradeCon_OptionTrade::ShowDrawnLine(int line, int key) {
     const int drawn = Trade.Current.Keys[line];
     const auto* after = OptionTrade::OptionOf(drawn);
     ListItem_OptionSave& then = *_ListItem_OptionSave[line];
-    then.SetOption(after ? after->iOption : 0, after ? after->iValue : 0);
+    then.SetOption(after ? after->iOption : 0, after ? after->iValue : 0, after ? after->strOptionRank_Effect : "");
     ShowPart(then._ChekcCon, canLock && after);
     ShowPart(then._OptionChangeEff, after != nullptr);
     then._Text_Option->SetColor(!after || drawn == key ? Color::White : Color{0, 1, 0, 1});

@@ -14,6 +14,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -43,23 +44,56 @@ bool IsAttempt(int result) {
 }
 } // namespace
 
+bool UpgradeCon::IsTryShown() const {
+    return Target() && _ListItem_EnchantMaterial->Owned() && (!tried || Target()->unique == tried->unique) &&
+           (!triedStone || _ListItem_EnchantMaterial->Owned()->unique == triedStone->unique);
+}
+
 void UpgradeCon::NetworkResult(int result, int detail) {
-    const bool isShown = Target() && _ListItem_EnchantMaterial->Owned() &&
-                         (!tried || Target()->unique == tried->unique) &&
-                         (!triedStone || _ListItem_EnchantMaterial->Owned()->unique == triedStone->unique);
-    if (isShown && IsAttempt(result)) {
+    const auto stage = StageOfTry();
+    if (stage && IsAttempt(result)) {
+        staged = {result, detail};
+        return stage->ResultProcessing(ToInt(result == 0                                ? ResultType::success
+                                             : result == ENUM_ALL_ERROR_ENCHANT_DISTROY ? ResultType::Destroy
+                                                                                        : ResultType::Fail));
+    }
+    if (stage) stage->Close();
+    if (IsTryShown() && IsAttempt(result)) {
         Start(NetworkResultAfterBasicEffect(result, detail));
         return;
     }
-    if (!isShown && tried && triedStone && IsAttempt(result)) { // the player has left, or has come back for another
-        const auto* stone = TextDataHolder::GetTextData_ItemInfo().Find(triedStone->index);
-        if (const Item item = Game().inventoryItems_New.Get(tried->unique))
-            Renew(*item, result, detail, stone ? stone->iSpecialIndex : 1);
-        UseUp(triedStone);
-        return Game().UpdateItem();
-    }
+    if (tried && triedStone && IsAttempt(result)) return ApplyUnseen(result, detail, _parent->IsStaged());
     ToastWords("UI.UpgradeCon.Unable");
     _parent->Close();
+}
+void UpgradeCon::CLickFuntionNetworkPrecess() {
+    const auto [result, detail] = staged;
+    if (IsTryShown())
+        ItemNetworkResult_Skip(result, detail, true);
+    else
+        ApplyUnseen(result, detail, false);
+}
+
+// The player has left, or has come back for another: he is told which item it was.
+void UpgradeCon::ApplyUnseen(int result, int detail, bool canPlay) {
+    const auto& items = TextDataHolder::GetTextData_ItemInfo();
+    const auto* stone = items.Find(triedStone->index);
+    const int group = stone ? stone->iSpecialIndex : 1, before = tried->reinforcement;
+    if (const Item item = Game().inventoryItems_New.Get(tried->unique)) Renew(*item, result, detail, group);
+    UseUp(triedStone);
+    Game().UpdateItem();
+    b_BeingUpgrade = false;
+    const bool isKnownWay = result == 0 ? group != Degrades : result == ENUM_ALL_ERROR_ENCHANT_DISTROY;
+    if (canPlay && isKnownWay)
+        return UIManager::instance->ConfirmWin_UpgradeResult(before, result == 0 ? 0 : 4, detail, tried->index,
+                                                             tried->boundType, nullptr);
+    const char* message = result != 0         ? MessageOf(result)
+                          : group == Degrades ? "UI.Confirm.DegradeResult.Success"
+                                              : "UI.Confirm.UpgradeResult.Success";
+    if (const auto* row = items.Find(tried->index); row && message)
+        Tell(row->GetName(tried->boundType) + ": " +
+                 ReplaceAll(GameMain::GetTranslationFile(message), "<NUM>", std::to_string(detail)),
+             result == 0, false);
 }
 
 Routine UpgradeCon::NetworkResultAfterBasicEffect(int result, int detail) {

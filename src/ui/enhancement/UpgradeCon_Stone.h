@@ -31,6 +31,8 @@ public:
     void ClickFuntionProcess() override;
     void UpdateUi() override;
 
+    static bool TakesEngraving(const ItemLiveData_New& equipment); // armour and weapons with sockets
+
     Ref<ItemIcon_New> _itemIcon_Equip;
     Ref<Text> _Text_EquipName;
     Ref<SceneObject> _Rect_UpgradeEffect_From, _Rect_UpgradeEffect_To; // the attempt, and its success
@@ -49,7 +51,6 @@ protected:
 
     virtual bool IsStone(const ItemRow& row) const = 0;
     virtual bool CanWork(const ItemLiveData_New& equipment) const = 0; // else it is grey in the list
-    static bool TakesEngraving(const ItemLiveData_New& equipment);     // armour and weapons with sockets
     virtual const char* Refusal() const { return words.Gone; }         // of an item that can't be worked on
     virtual bool Fits(const ItemLiveData_New& /*equipment*/, const ItemLiveData_New& /*stone*/) const { return true; }
     virtual bool IsReady() const { return Equipment() && Stone(); }

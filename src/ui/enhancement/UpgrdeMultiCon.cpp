@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -23,7 +24,7 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UpgrdeMultiCon, UpgradeCon_Base,
-          FIELDS(List_ListItemUpgrades, PhaseSelect, m_DelayTime, m_EffectTime, m_StandTime),
+          FIELDS(List_ListItemUpgrades, PhaseSelect, Text_SafeStep, m_DelayTime, m_EffectTime, m_StandTime),
           ACTIONS(Click_Register_AllItem, ClickPhase, ClickEffFail))
 
 using Item = std::shared_ptr<ItemLiveData_New>;
@@ -165,6 +166,15 @@ void UpgrdeMultiCon::ListClear() {
 
 // --- The step to reach
 
+int UpgrdeMultiCon::SafeStep() const {
+    if (List_Equips.Empty() || !_ListItem_EnchantMaterial->Owned()) return 0;
+    int safe = LastStep();
+    for (uint64_t unique : List_Equips)
+        if (const ItemRow* row = RowOf(Owned(unique)))
+            safe = std::min(safe, TextDataHolder::GetTextData_ItemEnchantInfo().GetSafeStep(MaterialSpecialIndex(),
+                                                                                            row->iItem_ItemRank));
+    return safe;
+}
 int UpgrdeMultiCon::LastStep() const {
     return _parent->inventap == 1 ? lowSteps : Game().MAX_REINFORCEMENT();
 }
@@ -284,8 +294,14 @@ void UpgrdeMultiCon::ShowPhases() {
     const int highest = HighestStep();
     if (!GetUpgradeBool())
         UserSelectValue = highest < 0 ? 0 : std::min(std::max(UserSelectValue, highest + 1), LastStep());
+    const int safe = SafeStep();
+    ShowPart(Text_SafeStep, safe > highest);
+    Text_SafeStep->SetText(
+        ReplaceAll(GameMain::GetTranslationFile("UI.UpgradeMultiCon.SafeStep"), "<NUM>", std::to_string(safe)));
     for (int i = 0; i < PhaseSelect.Count(); ++i) {
         const int step = i + 1;
+        if (const auto label = PhaseSelect[i]->Object().GetComponentInChildren<Text>())
+            TextColours::SetTextColor(step <= safe ? enum_TextColor::Green : enum_TextColor::White, label);
         const bool isFree = step > highest, isChosen = isFree && step <= UserSelectValue;
         PhaseSelect[i]->TakesTouches = isFree;
         PhaseSelect[i]->SetSprite(UIManager::instance->GetSprite(isChosen ? "UI_Btn2"

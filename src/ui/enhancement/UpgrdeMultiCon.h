@@ -7,6 +7,7 @@
 #include "ui/framework/HeldRow.h"
 
 class Image;
+class Text;
 class _TextData_ItemEnchantInfo_New;
 
 class UpgrdeMultiCon : public UpgradeCon_Base {
@@ -38,6 +39,7 @@ public:
     int UserSelectValue = 0;                           // the step to reach; 0 without items
     List<Ref<ListItem_Upgrade>> List_ListItemUpgrades; // as many items as there are slots; requests take 18
     List<Ref<Image>> PhaseSelect;                      // a marker for each step
+    Ref<Text> Text_SafeStep;
     float m_DelayTime = 0, m_EffectTime = 0.8f, m_StandTime = 0.5f; // from slot to slot; of a result's effect; after it
 
     UpgrdeMultiCon() : UpgradeCon_Base(Steps::EveryFrame) {}
@@ -49,6 +51,7 @@ private:
     using EnchantRow = _TextData_ItemEnchantInfo_New;
 
     int HighestStep() const; // of the chosen items; -1 without any
+    int SafeStep() const;    // up to which none of them can fail with the stone
     int LastStep() const;    // that the open inventory tab allows
     const EnchantRow* NextStep(const Item& item) const;
     List<uint64_t> Remaining() const; // what is below the step

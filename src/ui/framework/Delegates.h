@@ -36,6 +36,7 @@ using Dele_Confirm_SkillUpgarde = std::function<void(bool bConfirm, int Skillind
 using Delegate_ConfirmReceive_TutorialQuest = std::function<void()>;
 using Delegate_ConfirmReceive_Reward = std::function<void()>;
 using Dele_Confirm_SuhoUpGradeResult_CallBack = std::function<void()>;
+using Delegate__Confirm_UpgradeResult = std::function<void(int result, int detail, int index)>;
 using Delegate_ConfirmReceive_UpgradeReward = std::function<void()>;
 using Delegate_GachaReceive = std::function<void()>;
 using Delegate_NpcTalkReceive = std::function<void(int order)>;

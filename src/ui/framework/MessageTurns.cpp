@@ -15,11 +15,6 @@ COMPONENT(MessageTurns, Component, FIELDS(), ACTIONS())
 namespace {
 constexpr double Shortest = 1; // seconds in which a line can be read
 constexpr size_t MostWaiting = 4;
-
-Rect OnScreen(const RectTransform& plate) {
-    const auto corners = plate.WorldCorners();
-    return {corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y};
-}
 } // namespace
 
 Color MessageTurns::ColourOf(MessageTone tone) {
@@ -148,9 +143,5 @@ void MessageTurns::KeepFree() {
     constexpr double Pause = 0.1;
     if (Clock::ExactRealTime() < nextLook) return;
     nextLook = Clock::ExactRealTime() + Pause;
-    const RectTransform& plate = *shown.Plate->Rectangle();
-    const Rect now = OnScreen(plate), free = FreeRoom(shown.Plate.Get()).Nearest(now);
-    if (free == now) return;
-    const Vector3 place = shown.Plate->Position();
-    shown.Plate->SetPosition({place.X + free.X - now.X, place.Y + free.Y - now.Y, 0});
+    FreeRoom::Settle(*shown.Plate);
 }

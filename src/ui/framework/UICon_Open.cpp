@@ -10,6 +10,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/DropDown.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/messages/ChangedStats.h"
 #include "world/camera/SceneCameras.h"
 
 namespace {
@@ -81,6 +82,7 @@ void UICon::Close() {
             manager.list_EscapeUICon.Remove(this);
     }
     Object().SetActive(false);
+    if (isFull) ChangedStats::Tell(); // what it has hidden
     if (manager.needPowerChange && manager.prevAllPower != TotalPower()) {
         if (!isFull) return;
         if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, TotalPower());

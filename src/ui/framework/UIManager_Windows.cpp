@@ -238,7 +238,9 @@ void UIManager::EscapeController() {
     const Ref<TutorialEditor> tutorial = Find<TutorialEditor>(Tutorial);
     const bool isLed = tutorial && IsInTutorialQuest() && !Game()._bTutorialClear;
     if (isLed && tutorial->CoversScreen()) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
-    if (CheckUIActive(UICon_Confirm_SuhoUpGradeResult) || CheckUIActive(UICon_Gacha)) return;
+    if (CheckUIActive(UICon_Confirm_SuhoUpGradeResult) || CheckUIActive(UICon_Confirm_UpgradeResult) ||
+        CheckUIActive(UICon_Gacha))
+        return;
     if (CheckUIActive(UICon_Death) && !CheckUIActive(UICon_Siege)) {
         Find<UICon>(UICon_Death)->RunAction("ClickResurrection"); // some choose their place first
         return;

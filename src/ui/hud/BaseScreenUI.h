@@ -34,6 +34,7 @@ class Interact_Button_ManageMent;
 class LevelUpUIEffect;
 class MiniChattingUIContainer;
 class MiniMap;
+class MsgMover;
 class Npc_Reserch;
 class PartyTabUIContainer;
 class QuestTapCon;
@@ -41,6 +42,7 @@ class Quest_TimeLimit;
 class QuickSlotUIContainer;
 class RectTransform;
 class SimpleStatInfo;
+class StatMessage_Management;
 class SystemInfoManager;
 class Text;
 class UICon_Minimap;
@@ -129,6 +131,8 @@ public:
     Ref<Interact_Button_ManageMent> Interact_Button_ManageMent_;
     Ref<LevelUpUIEffect> _LevelUpUIEffect;
     Ref<WaitAndFadeInOut_CanvasGroup> _Text_MapName;
+    Ref<MsgMover> _MsgMover; // these two lie over all windows
+    Ref<StatMessage_Management> statMessage_Management;
     Ref<BaseScreenKeyGuide> KeyGuide;               // of the desktop client; may be missing
     Ref<Image> Image_Blind;                         // covers the field of who is blinded
     Dictionary<Ref<SceneObject>, int> dic_UiObjs;   // what is locked, until which main quest

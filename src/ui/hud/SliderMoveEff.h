@@ -35,6 +35,7 @@ class SliderMoveEff_Stat : public Component {
 public:
     void Set(StatType2914K type, bool NeedEffect);
     void SetOwn(bool bNeedEffect) { Set(statType, bNeedEffect); }
+    static float ExperiencePart(); // of what the next level needs
     void LevelUp();
     void FailedEffect();
 
@@ -49,7 +50,4 @@ public:
     Ref<ParticleSystem> UI_EFF_StatEff;
 
     SliderMoveEff_Stat() : Component(Steps::None) {}
-
-private:
-    static float ExperiencePart(); // of what the next level needs
 };

@@ -3,17 +3,34 @@
 #include "engine/Guard.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UIManager.h"
 
 const _TextData_ItemInfo_New* ItemRowOf(const std::shared_ptr<ItemLiveData_New>& item) {
     return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
 }
+int WeightInBag(int64_t weight) {
+    constexpr int64_t most = 1'000'000'000; // with what the bag holds it must not overflow
+    return static_cast<int>(std::clamp(weight, -most, most));
+}
+float BagWith(int64_t weight) {
+    return Game().GetInvenWeight(WeightInBag(weight));
+}
+
+// --- Things that leave the bag
+
+ItemQuantity_FromInven::ItemQuantity_FromInven(uint64_t unique, const ChosenBeside& beside)
+    : Unique(unique), TextData_Item(ItemRowOf(Game().inventoryItems_New.Get(unique))), Beside(beside) {}
 
 int ItemQuantity_FromInven::Held() const {
     const auto item = Game().inventoryItems_New.Get(Unique);
     return item ? item->qtx : -1;
+}
+float ItemQuantity_FromInven::UICon_Confirm_ItemQtx_GetWeight(int CurValue) {
+    return BagWith(-Beside.Weight - int64_t{TextData_Item ? TextData_Item->iItem_Weight : 0} * CurValue);
 }
 
 int StragyClass_SingleUse_FromInven::UICon_Confirm_ItemQtx_GetRealMaxNumber() {
@@ -26,4 +43,29 @@ int StragyClass_SingleUse_FromInven::UICon_Confirm_ItemQtx_GetRealMaxNumber() {
             most = std::min(held, std::max(room, 1));
     });
     return most;
+}
+
+std::string StragyClass_SingleSell_FromInven::UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) {
+    return Amount(Beside.Price + int64_t{TextData_Item ? TextData_Item->iItem_SellingPrice : 0} * CurValue);
+}
+std::shared_ptr<Sprite> StragyClass_SingleSell_FromInven::UICon_Confirm_ItemQtx_GetMoneySprite() {
+    return UIManager::instance->GetSprite_Goods(enum_CostType::Coin);
+}
+
+// --- Things that come out of the storage
+
+StragyClass_SingleStorage_FromStorage::StragyClass_SingleStorage_FromStorage(Dele_Return_Unique_Value answer,
+                                                                             uint64_t unique,
+                                                                             const std::optional<ChosenBeside>& beside)
+    : _deleReturn(std::move(answer)), Unique(unique), Beside(beside) {
+    if (const auto* row = ItemRowOf(Game().warehouseItems_New.Get(unique))) Weight = row->iItem_Weight;
+}
+int StragyClass_SingleStorage_FromStorage::Room(bool staysStrong) const {
+    const auto item = Game().warehouseItems_New.Get(Unique);
+    const int beside = Beside ? WeightInBag(Beside->Weight) : 0;
+    return item ? std::min(item->qtx, Game().GetMaxNum_BaseOnWeight(static_cast<float>(Weight), beside, staysStrong))
+                : -1;
+}
+float StragyClass_SingleStorage_FromStorage::UICon_Confirm_ItemQtx_GetWeight(int CurValue) {
+    return BagWith((Beside ? Beside->Weight : 0) + int64_t{Weight} * CurValue);
 }

@@ -1,9 +1,11 @@
-// The actions that the dialog for quantities can ask for: UICon_Confirm_ItemQtx.
+// The actions that the dialog for quantities can ask for: UICon_Confirm_ItemQtx. Those with goods of a store stand in
+// ui/shops/ShopQuantity.h.
 #pragma once
 
 #include "engine/Standard.h"
 
 class ItemLiveData_New;
+class Sprite;
 class _TextData_ItemInfo_New;
 
 class Interface_UICon_Confirm_Qtx {
@@ -13,27 +15,42 @@ public:
     virtual void UICon_Confirm_ItemQtx_Cancle() {}             // the item is gone
     virtual int UICon_Confirm_ItemQtx_GetMaxButtonValue() = 0; // as many as it advises; below 0: the item is gone
     virtual int UICon_Confirm_ItemQtx_GetRealMaxNumber() = 0;  // the most; -1: the item is gone
+    // How full the bag will be then; 1 is all that the player can carry.
+    virtual float UICon_Confirm_ItemQtx_GetWeight(int CurValue) = 0;
+    // What so many cost or bring, and in what; none where no money changes hands.
+    virtual std::string UICon_Confirm_ItemQtx_GetMoneyText(int /*CurValue*/) { return ""; }
+    virtual std::shared_ptr<Sprite> UICon_Confirm_ItemQtx_GetMoneySprite() { return nullptr; }
+};
+
+// What else is chosen together with the item that is asked about.
+struct ChosenBeside {
+    int64_t Price = 0, Weight = 0;
 };
 
 using Dele_Return_Unique_Value = std::function<void(bool bConfirm, uint64_t unique, int Value)>;
+
+// --- Things that leave the bag
 
 class ItemQuantity_FromInven : public Interface_UICon_Confirm_Qtx {
 public:
     int UICon_Confirm_ItemQtx_GetMaxButtonValue() override { return Held(); }
     int UICon_Confirm_ItemQtx_GetRealMaxNumber() override { return Held(); }
+    float UICon_Confirm_ItemQtx_GetWeight(int CurValue) override;
 
 protected:
-    explicit ItemQuantity_FromInven(uint64_t unique) : Unique(unique) {}
+    explicit ItemQuantity_FromInven(uint64_t unique, const ChosenBeside& beside = {});
     int Held() const; // -1: none any more
 
     uint64_t Unique;
+    const _TextData_ItemInfo_New* TextData_Item;
+    ChosenBeside Beside;
 };
 
-// Answers with the item's unique and the number.
+// Answers with the item's unique and the number. So things go to the storage, or are given or thrown away.
 class ItemQuantity_Answered : public ItemQuantity_FromInven {
 public:
-    ItemQuantity_Answered(Dele_Return_Unique_Value answer, uint64_t unique)
-        : ItemQuantity_FromInven(unique), _deleReturn(std::move(answer)) {}
+    ItemQuantity_Answered(Dele_Return_Unique_Value answer, uint64_t unique, const ChosenBeside& beside = {})
+        : ItemQuantity_FromInven(unique, beside), _deleReturn(std::move(answer)) {}
     void UICon_Confirm_ItemQtx_Result(int Value) override { _deleReturn(true, Unique, Value); }
     void UICon_Confirm_ItemQtx_Cancle() override { _deleReturn(false, Unique, 0); }
 
@@ -47,6 +64,13 @@ public:
     int UICon_Confirm_ItemQtx_GetRealMaxNumber() override; // no more boxes than their gems find room
 };
 
+class StragyClass_SingleSell_FromInven : public ItemQuantity_Answered {
+public:
+    using ItemQuantity_Answered::ItemQuantity_Answered;
+    std::string UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) override;
+    std::shared_ptr<Sprite> UICon_Confirm_ItemQtx_GetMoneySprite() override;
+};
+
 class StrageClass_SingleDeleteFromInven : public ItemQuantity_FromInven {
 public:
     using Dele_Result = std::function<void(int Value, uint64_t unique)>;
@@ -58,4 +82,28 @@ private:
     Dele_Result _Dele_Confirm;
 };
 
+// --- Things that come out of the storage
+
+class StragyClass_SingleStorage_FromStorage : public Interface_UICon_Confirm_Qtx {
+public:
+    // Of several things it first advises no more than the player can carry into a fight.
+    StragyClass_SingleStorage_FromStorage(Dele_Return_Unique_Value answer, uint64_t unique,
+                                          const std::optional<ChosenBeside>& beside = {});
+    void UICon_Confirm_ItemQtx_Result(int Value) override { _deleReturn(true, Unique, Value); }
+    void UICon_Confirm_ItemQtx_Cancle() override { _deleReturn(false, Unique, 0); }
+    int UICon_Confirm_ItemQtx_GetMaxButtonValue() override { return Room(Beside.has_value()); }
+    int UICon_Confirm_ItemQtx_GetRealMaxNumber() override { return Room(false); }
+    float UICon_Confirm_ItemQtx_GetWeight(int CurValue) override;
+
+private:
+    int Room(bool staysStrong) const;
+
+    Dele_Return_Unique_Value _deleReturn;
+    uint64_t Unique;
+    int Weight = 0; // of a piece
+    std::optional<ChosenBeside> Beside;
+};
+
 const _TextData_ItemInfo_New* ItemRowOf(const std::shared_ptr<ItemLiveData_New>& item); // none without an item
+float BagWith(int64_t weight);   // how full the bag is with so much more, or less
+int WeightInBag(int64_t weight); // as the rules for the bag take it

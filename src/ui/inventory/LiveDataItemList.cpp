@@ -13,13 +13,17 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/ClanArmory.h"
-#include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/inventory/ItemQuantities.h"
+#include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "ui/shops/UICon_Store.h"
 
 using Use = enum_TradeListOpenType;
 using Kind = enum_UICon;
@@ -30,28 +34,43 @@ LiveDataItemList::LiveDataItemList(const Dictionary<uint64_t, Item>& Dic_livedat
     : Dic_Origin(Dic_livedata), _dele_Confirm_Trade(std::move(dele_Confirm_TradeList_LiveData)),
       _dele_Confirm_TradeList_LiveData_Update(std::move(dele_Confirm_TradeList_LiveDataUpdate)) {}
 
-void LiveDataItemList::Init(const Ref<Text>& Price, const Ref<Image>& Image_Price, const Ref<Image>& Image_InvenWeight,
-                            const Ref<Text>& Weight, const Ref<InfinitScroll>& infinitScroll,
-                            enum_TradeListOpenType enum_TradeListOpenType, dele_ItemChangeEvent dele_ItemChangeEvent) {
-    _Price = Price;
-    _Image_Price = Image_Price;
-    _Image_InvenWeight = Image_InvenWeight;
-    _Weight = Weight;
-    _infinitScroll = infinitScroll;
-    _enum_TradeListOpenType = enum_TradeListOpenType;
-    _itemChangeEvent = std::move(dele_ItemChangeEvent);
-    ShowPart(_Image_Price, true);
-}
-
 void LiveDataItemList::ToNUllBackupList() {
     List_Cur_List.Clear();
     CurCount.Clear();
+}
+
+const Dictionary<uint64_t, LiveDataItemList::Item>& LiveDataItemList::Store() const {
+    return _enum_TradeListOpenType == Use::Storage_Back ? Game().warehouseItems_New : Game().inventoryItems_New;
+}
+
+// Chosen things may be used up, locked or put on in the meantime. The armory counts by itself what it was given.
+void LiveDataItemList::Renew() {
+    if (_enum_TradeListOpenType == Use::GuildArmory) return;
+    Dic_Origin = Store();
+    bool isChanged = false;
+    for (uint64_t unique : CurCount.Keys()) {
+        const Item item = Dic_Origin.Get(unique);
+        const int left = item && IsValid(item) ? std::min(CurCount[unique], item->qtx) : 0;
+        isChanged |= left != CurCount[unique];
+        if (left > 0)
+            Choose(unique, left);
+        else
+            Drop(unique);
+    }
+    if (isChanged) ShowAnew();
 }
 
 // --- Single items
 
 bool LiveDataItemList::IsValid(const Item& itemLiveData_New) const {
     switch (_enum_TradeListOpenType) {
+    case Use::NpcShop_Sell: {
+        const auto store = Opened<UICon_Store>(Kind::UICon_Store); // it doesn't take everything
+        return ItemLiveData_New::CheckCanSellAll(itemLiveData_New) &&
+               (!store ||
+                TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(itemLiveData_New->index, store->_iShopType));
+    }
+    case Use::Storage: return ItemLiveData_New::CheckCanStorage(itemLiveData_New);
     case Use::Delete: return ItemLiveData_New::CheckCanDelete(itemLiveData_New, false);
     case Use::Scrap: return ItemLiveData_New::CheckCanScrap(itemLiveData_New, false);
     case Use::GuildArmory: return ItemLiveData_New::CheckCanGuildArmory(itemLiveData_New, false);
@@ -62,6 +81,46 @@ bool LiveDataItemList::IsValid(const Item& itemLiveData_New) const {
 bool LiveDataItemList::IsOn(uint64_t Unique, int& CurValue) const {
     CurValue = CurCount.Get(Unique);
     return CurValue != 0;
+}
+
+void LiveDataItemList::Tap(const Item& item) {
+    const Item owned = item ? Store().Get(item->unique) : nullptr; // lists may show copies
+    const auto* row = ItemRowOf(owned);
+    if (!row || !IsValid(owned)) return;
+    if (CurCount.Contains(owned->unique))
+        ChangeItem(owned, 0);
+    else if (owned->qtx == 1 || row->IsEquipment())
+        ChangeItem(owned, owned->qtx);
+    else
+        AskHowMany(owned);
+}
+
+std::shared_ptr<Interface_UICon_Confirm_Qtx> LiveDataItemList::HowMany(uint64_t unique,
+                                                                       ::Dele_Return_Unique_Value answer) const {
+    const ChosenBeside beside{GetCurPrice(unique), GetCurWeight(unique)};
+    if (_enum_TradeListOpenType == Use::NpcShop_Sell)
+        return std::make_shared<StragyClass_SingleSell_FromInven>(answer, unique, beside);
+    if (_enum_TradeListOpenType == Use::Storage_Back)
+        return std::make_shared<StragyClass_SingleStorage_FromStorage>(answer, unique, beside);
+    return std::make_shared<ItemQuantity_Answered>(answer, unique, beside);
+}
+void LiveDataItemList::AskHowMany(const Item& item) {
+    Launch<UICon_Confirm_ItemQtx>(
+        Kind::UICon_Confirm_ItemQtx, [asks = weak_from_this(), unique = item->unique](UICon_Confirm_ItemQtx& dialog) {
+            const auto list = asks.lock(); // another choice may have begun since
+            const Item asked = list ? list->Store().Get(unique) : nullptr;
+            if (!asked) return;
+            auto answer = [asks](bool confirm, uint64_t unique, int count) {
+                UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
+                const auto list = asks.lock();
+                const Item asked = list ? list->Store().Get(unique) : nullptr;
+                if (confirm && asked) list->ChangeItem(asked, count);
+            };
+            dialog.Open(list->HowMany(unique, answer), asked, list->CurCount.Get(unique, asked->qtx),
+                        GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"), 0,
+                        GameMain::GetTranslationFile("UI.ConFirm.Check"));
+            if (list->_enum_TradeListOpenType != Use::Scrap) dialog.HideYield();
+        });
 }
 
 void LiveDataItemList::ChangeItem(const Item& itemLiveData_New, int Qtx) {
@@ -100,11 +159,15 @@ void LiveDataItemList::TellOfChange() {
     _Dic_Grade = ranks;
     _Dic_Type = kinds;
     if (_itemChangeEvent) _itemChangeEvent(ranks, kinds);
-    if (_dele_Confirm_TradeList_LiveData_Update)
-        _dele_Confirm_TradeList_LiveData_Update(MakeDeleValue(), _enum_TradeListOpenType);
+    TellOwner();
     const int line = _infinitScroll->SaveLine();
     _infinitScroll->ScrollListSet(CurCount.Count(), true, false);
     if (line > 0) _infinitScroll->SetLine(line);
+}
+
+void LiveDataItemList::TellOwner() {
+    if (_dele_Confirm_TradeList_LiveData_Update)
+        _dele_Confirm_TradeList_LiveData_Update(MakeDeleValue(), _enum_TradeListOpenType);
 }
 
 Dictionary<LiveDataItemList::Item, int> LiveDataItemList::MakeDeleValue() const {
@@ -116,13 +179,6 @@ void LiveDataItemList::ClickConfirm(bool bConfirm) {
     if (const auto owner = _dele_Confirm_Trade) owner(bConfirm, MakeDeleValue());
 }
 
-void LiveDataItemList::Choose(uint64_t unique, int count) {
-    if (!CurCount.Contains(unique)) List_Cur_List.Add(unique);
-    CurCount.Set(unique, count);
-}
-void LiveDataItemList::Drop(uint64_t unique) {
-    if (CurCount.Remove(unique)) List_Cur_List.Remove(unique);
-}
 LiveDataItemList::Entries LiveDataItemList::Known() const {
     Entries entries;
     for (const auto& [unique, item] : Dic_Origin) entries.Add({unique, item->index, item->qtx, item});
@@ -144,7 +200,11 @@ void LiveDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
 
 void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) {
     const Item item = listItem_Item_S ? listItem_Item_S->itemIcon->LiveData : nullptr;
-    if (item && HandleArmoryTap(item)) Dele_Return_Unique_Value(true, item->unique, 0);
+    if (!item) return;
+    const bool isTraded = _enum_TradeListOpenType == Use::NpcShop_Sell || _enum_TradeListOpenType == Use::Storage ||
+                          _enum_TradeListOpenType == Use::Storage_Back;
+    if (isTraded && item->qtx > 1) return AskHowMany(item);
+    if (HandleArmoryTap(item)) Dele_Return_Unique_Value(true, item->unique, 0);
 }
 
 // While the clan's armory takes items, nothing is chosen behind the details of one. False ends the press.
@@ -187,9 +247,9 @@ void LiveDataItemList::ShowSums() {
     ShowWeight();
 }
 void LiveDataItemList::ShowWeight() {
-    const int weight = static_cast<int>(std::min<int64_t>(GetCurWeight(0), std::numeric_limits<int>::max()));
-    const float share = Game().GetInvenWeight(-weight);
-    _Weight->SetText(FormatNumber(share * 100, DEFINE::NumberFormat) + "%");
+    const bool arrives = _enum_TradeListOpenType == Use::Storage_Back;
+    const float share = BagWith(arrives ? GetCurWeight(0) : -GetCurWeight(0));
+    _Weight->SetText(arrives ? WeightText(share * 100) : FormatNumber(share * 100, DEFINE::NumberFormat) + "%");
     if (share < 1) _Image_InvenWeight->SetColor(WeightColor(share, 0.87f));
     _Image_InvenWeight->SetFillAmount(share);
 }

@@ -10,6 +10,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/inventory/ItemQuantities.h"
@@ -18,8 +19,8 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Confirm_ItemQtx, UICon,
-          FIELDS(Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Button, Text_SkillBookExp,
-                 image_Weight, _btn_Probabilty, _slider_Animation, _ItemIcon_New),
+          FIELDS(Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Money, Text_Button,
+                 Text_SkillBookExp, image_Weight, image_Money, _btn_Probabilty, _slider_Animation, _ItemIcon_New),
           ACTIONS(ClickPlus, ClickPlus_Fix, ClickMax, ClickConfirm, Click_Probabilty, Close))
 
 void UICon_Confirm_ItemQtx::Created() {
@@ -58,6 +59,23 @@ void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Q
     Start(StartValue, MinValue, interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetRealMaxNumber());
 }
 
+void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
+                                 const std::string& Title, int NpcShopIndex, int StartValue, int MinValue,
+                                 const std::string& rightButtonName) {
+    const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(NpcShopIndex);
+    const int most = interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetRealMaxNumber();
+    if (!goods || most < 0) return Close();
+    Open();
+    _interface_UICon_Confirm_Qtx = interface_UICon_Confirm_Qtx;
+    _ItemIcon_New->SetItemIcon(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType, 0, true,
+                               enum_ItemIcon_Type::Basic);
+    Text_Title->SetText(Title);
+    Text_Button->SetText(rightButtonName.empty() ? Title : rightButtonName);
+    ShowItem(0);
+    HideYield(); // one buys books to read them
+    Start(StartValue, MinValue, most);
+}
+
 void UICon_Confirm_ItemQtx::HideYield() {
     ShowPart(Text_SkillBookExp, false);
     ShowPart(_btn_Probabilty, false);
@@ -88,6 +106,7 @@ void UICon_Confirm_ItemQtx::Start(int value, int least, int most) {
 // --- What the number means
 
 void UICon_Confirm_ItemQtx::Event_SliderValueChanged(float) {
+    ShowMoney();
     ShowWeight();
     Text_CurValue->SetText(ToText(Count()));
     if (!IsShown(Text_SkillBookExp)) return;
@@ -98,13 +117,19 @@ void UICon_Confirm_ItemQtx::Event_SliderValueChanged(float) {
 }
 
 void UICon_Confirm_ItemQtx::ShowWeight() {
-    const auto* row = _ItemIcon_New->itemInfo;
-    if (!row) return;
-    const double leaving = double{static_cast<float>(row->iItem_Weight)} * Count();
-    const float share = Game().GetInvenWeight(-TruncateToInt<int>(leaving));
+    if (!_interface_UICon_Confirm_Qtx) return;
+    const float share = _interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetWeight(Count());
     Text_Weight->SetText(WeightText(share * 100));
     if (share < 1) image_Weight->SetColor(WeightColor(share, 0.87f));
     image_Weight->SetFillAmount(share);
+}
+
+void UICon_Confirm_ItemQtx::ShowMoney() {
+    const auto strategy = _interface_UICon_Confirm_Qtx;
+    const std::string money = strategy ? strategy->UICon_Confirm_ItemQtx_GetMoneyText(Count()) : "";
+    Text_Money->SetText(money);
+    ShowPart(image_Money, !money.empty());
+    if (!money.empty()) image_Money->SetSprite(strategy->UICon_Confirm_ItemQtx_GetMoneySprite());
 }
 
 // --- Presses

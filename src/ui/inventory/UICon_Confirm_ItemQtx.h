@@ -19,6 +19,9 @@ public:
     void Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
               const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, int StartValue, const std::string& Title,
               int MinValue, const std::string& rightButtonName = "");
+    // The same for goods of a store, by their row there. Nothing opens when there are none to be had.
+    void Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx, const std::string& Title,
+              int NpcShopIndex, int StartValue, int MinValue, const std::string& rightButtonName = "");
     void HideYield(); // where nothing is taken apart
     void OpenSound() override;
 
@@ -30,9 +33,9 @@ public:
     void Click_Probabilty(); // what taking the item apart may yield
     void Event_SliderValueChanged(float Value);
 
-    Ref<Text> Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Button;
+    Ref<Text> Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Money, Text_Button;
     Ref<Text> Text_SkillBookExp; // the training that skill books give when they are taken apart
-    Ref<Image> image_Weight, _btn_Probabilty;
+    Ref<Image> image_Weight, image_Money, _btn_Probabilty;
     Ref<Slider_Animation> _slider_Animation;
     Ref<ItemIcon_New> _ItemIcon_New;
 
@@ -43,6 +46,7 @@ private:
     void ShowItem(int step);
     void Start(int value, int least, int most);
     void ShowWeight();
+    void ShowMoney();
     int Count() const;
 
     Ref<Slider> _slider;

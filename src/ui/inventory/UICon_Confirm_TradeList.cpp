@@ -13,6 +13,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/LiveDataItemList.h"
 #include "ui/items/CellTick.h"
@@ -22,12 +23,12 @@
 COMPONENT(UICon_Confirm_TradeList, UICon,
           FIELDS(_infinitScroll, RankCheck, TypeCheck, Text_Weight, Text_price, Text_Confirm, Text_Title, Image_Coin,
                  Image_InvenWeight, KindCheckBox, GradeCheckBox, Rect_BotCon, Text_Kind, Text_Rank,
-                 _Obj_Check_ExcludeUpgradeItem, _Obj_Check_ExcludeCollectibleItem, CheckBoxTemplate,
-                 Obj_GuildArmoryAddConfirmUI, Text_GuildArmoryAddConfirm_Title, Text_GuildArmoryAddConfirm_Middel,
-                 Text_GuildArmoryAddConfirm_AddButton, Text_GuildArmoryAddConfirm_Cost_Title,
-                 Text_GuildArmoryAddConfirm_Cost_Total, Text_GuildArmoryAddConfirm_Exe_Title,
-                 Text_GuildArmoryAddConfirm_Before_Exe_Percent, Text_GuildArmoryAddConfirm_After_Exe_Percent,
-                 Slider_GuildArmoryAddConfirm_Exe),
+                 _Obj_Check_ExcludeUpgradeItem, _Obj_Check_ExcludeCollectibleItem, ExcludeCon, _Rect_Panel, Veil_Right,
+                 Veil_Left, CheckBoxTemplate, Obj_GuildArmoryAddConfirmUI, Text_GuildArmoryAddConfirm_Title,
+                 Text_GuildArmoryAddConfirm_Middel, Text_GuildArmoryAddConfirm_AddButton,
+                 Text_GuildArmoryAddConfirm_Cost_Title, Text_GuildArmoryAddConfirm_Cost_Total,
+                 Text_GuildArmoryAddConfirm_Exe_Title, Text_GuildArmoryAddConfirm_Before_Exe_Percent,
+                 Text_GuildArmoryAddConfirm_After_Exe_Percent, Slider_GuildArmoryAddConfirm_Exe),
           ACTIONS(ClickGrade, ClickKind, Click_ExcludeUpgradeItem, Click_ExcludeCollectibleItem, ClickConfirm,
                   ClickGuildArmoryAddConfirm, ClickGuildArmoryAddCancel))
 
@@ -36,12 +37,32 @@ using Use = enum_TradeListOpenType;
 using Rank = enum_ItemRank_Harvolen;
 using Type = enum_Item_EquipType;
 
+static const bool renews = WindowKinds::RefreshesWith<UICon_Confirm_TradeList>(
+    Refresh::Items, Kind::UICon_Confirm_TradeList, [](UICon_Confirm_TradeList& window) {
+        if (window.itemList) window.itemList->Renew();
+    });
+
 // --- Opening and filling
 
 bool UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType Type) {
     UIManager& manager = *UIManager::instance;
     return manager.IsUIConActive(Kind::UICon_Confirm_TradeList) &&
            manager.Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList)->FromWhere() == Type;
+}
+
+Ref<UICon_Confirm_TradeList> UICon_Confirm_TradeList::Of(enum_TradeListOpenType Type) {
+    return IsNowOpenedBy_ThisType(Type) ? BulkWindow() : nullptr;
+}
+void UICon_Confirm_TradeList::OpenFor(enum_TradeListOpenType Type,
+                                      std::function<void(UICon_Confirm_TradeList& window)> fill) {
+    UIManager& manager = *UIManager::instance;
+    if (!manager.AllowsUIClick(true) || IsNowOpenedBy_ThisType(Type)) return;
+    manager.UIOpen(Kind::UICon_Confirm_TradeList, [fill](Kind) {
+        const Ref<UICon_Confirm_TradeList> window = BulkWindow();
+        if (!window) return;
+        window->SetIsUseCheckBox(true);
+        fill(*window);
+    });
 }
 
 void UICon_Confirm_TradeList::Open() {
@@ -70,8 +91,17 @@ void UICon_Confirm_TradeList::Set(const Dictionary<uint64_t, Item>& Dic_Livedata
                                   enum_TradeListOpenType FromWhere,
                                   Dele_Confirm_TradeList_LiveData dele_Confirm_TradeList_Livedata,
                                   Dele_Confirm_TradeList_LiveData_Update dele_Confirm_TradeList_Livedata_Update) {
-    itemList = std::make_shared<LiveDataItemList>(Dic_Livedata_Origin, std::move(dele_Confirm_TradeList_Livedata),
-                                                  std::move(dele_Confirm_TradeList_Livedata_Update));
+    Begin(std::make_shared<LiveDataItemList>(Dic_Livedata_Origin, std::move(dele_Confirm_TradeList_Livedata),
+                                             std::move(dele_Confirm_TradeList_Livedata_Update)),
+          FromWhere);
+}
+void UICon_Confirm_TradeList::Set(const std::shared_ptr<BasicItemList>& goods) {
+    for (const Ref<SceneObject>& check : TypeCheck) ShowPart(check, true);
+    Begin(goods, Use::NpcShop_Buy);
+}
+
+void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, enum_TradeListOpenType FromWhere) {
+    itemList = list;
     const Ref<UICon_Confirm_TradeList> self = this;
     itemList->Init(Text_price, Image_Coin, Image_InvenWeight, Text_Weight, _infinitScroll, FromWhere,
                    [self](const RankBoxes& ranks, const KindBoxes& kinds) {
@@ -79,11 +109,21 @@ void UICon_Confirm_TradeList::Set(const Dictionary<uint64_t, Item>& Dic_Livedata
                    });
     if (!Object().ActiveSelf()) Open();
     _enum_TradeListOpenType = FromWhere;
+    const bool isFromLeft = FromWhere == Use::NpcShop_Buy || FromWhere == Use::Storage_Back;
+    _Rect_Panel->SetAnchoredPosition({isFromLeft ? 530.f : -220.f, 0});
+    ShowPart(Veil_Right, isFromLeft);
+    ShowPart(Veil_Left, FromWhere == Use::NpcShop_Sell || FromWhere == Use::Storage);
+    ShowPart(KindCheckBox, IsShown(GradeCheckBox) && FromWhere != Use::NpcShop_Buy);
+    ShowPart(ExcludeCon, FromWhere != Use::NpcShop_Buy);
 
     struct Texts {
         const char *Title = "Error", *Button = "Error";
     };
     static const std::map<Use, Texts> texts{
+        {Use::NpcShop_Sell, {"UI.TRADELIST.TITLE.TYPE.1", "UI.TRADELIST.BUTTON.TYPE.1"}},
+        {Use::NpcShop_Buy, {"UI.TRADELIST.TITLE.TYPE.6", "UI.TRADELIST.BUTTON.TYPE.6"}},
+        {Use::Storage, {"UI.TRADELIST.TITLE.TYPE.2", "UI.TRADELIST.BUTTON.TYPE.2"}},
+        {Use::Storage_Back, {"UI.TRADELIST.TITLE.TYPE.3", "UI.TRADELIST.BUTTON.TYPE.3"}},
         {Use::Delete, {"UI.TRADELIST.TITLE.TYPE.4", "UI.TRADELIST.BUTTON.TYPE.4"}},
         {Use::Scrap, {"UI.TRADELIST.TITLE.TYPE.5", "UI.TRADELIST.BUTTON.TYPE.5"}},
         {Use::GuildArmory, {"UI.MUNPA.GuildArmory.AddConfirm.2", "UI.MUNPA.GuildArmory.AddConfirm.1"}}};
@@ -98,11 +138,11 @@ void UICon_Confirm_TradeList::OpenSound() {
     if (GameMain::Instance) Play_Sound("Sound_UI_Open");
 }
 void UICon_Confirm_TradeList::Close() {
+    _enum_TradeListOpenType = Use::Null; // what is chosen counts no more
     Event_Close.Fire();
     for (const Ref<SceneObject>& cell : tickedCells)
         if (cell) UntickCell(cell);
     tickedCells.Clear();
-    _enum_TradeListOpenType = Use::Null;
     UICon::Close();
 }
 
@@ -127,15 +167,23 @@ bool UICon_Confirm_TradeList::IsHasCheckedObj(const Ref<SceneObject>& Target) {
     return tickedCells.Contains(Target);
 }
 
+std::shared_ptr<LiveDataItemList> UICon_Confirm_TradeList::Things() const {
+    return std::dynamic_pointer_cast<LiveDataItemList>(itemList);
+}
+void UICon_Confirm_TradeList::Tap(const Item& livedata) {
+    if (const auto things = Things()) things->Tap(livedata);
+}
 void UICon_Confirm_TradeList::ChangeNum(const Item& livedata, int Qtx) {
-    if (itemList && livedata) itemList->ChangeItem(livedata, Qtx);
+    if (const auto things = Things(); things && livedata) things->ChangeItem(livedata, Qtx);
 }
 bool UICon_Confirm_TradeList::IsValid(const Item& livedata) {
-    return itemList && livedata && itemList->IsValid(livedata);
+    const auto things = Things();
+    return things && livedata && things->IsValid(livedata);
 }
 bool UICon_Confirm_TradeList::IsOnList(const Item& livedata, int& CurValue) {
     CurValue = 0;
-    return itemList && livedata && itemList->IsOn(livedata->unique, CurValue);
+    const auto things = Things();
+    return things && livedata && things->IsOn(livedata->unique, CurValue);
 }
 
 // --- Boxes
@@ -197,12 +245,12 @@ void UICon_Confirm_TradeList::ClickKind(enum_Item_EquipType Kind) {
 }
 
 void UICon_Confirm_TradeList::Click_ExcludeUpgradeItem() {
-    Exclude(_Obj_Check_ExcludeUpgradeItem, &LiveDataItemList::ClickExcludeUpgradeItem);
+    Exclude(_Obj_Check_ExcludeUpgradeItem, &BasicItemList::ClickExcludeUpgradeItem);
 }
 void UICon_Confirm_TradeList::Click_ExcludeCollectibleItem() {
-    Exclude(_Obj_Check_ExcludeCollectibleItem, &LiveDataItemList::ClickExcludeCollectibleItem);
+    Exclude(_Obj_Check_ExcludeCollectibleItem, &BasicItemList::ClickExcludeCollectibleItem);
 }
-void UICon_Confirm_TradeList::Exclude(const Ref<SceneObject>& tick, void (LiveDataItemList::*exclude)(bool isOn)) {
+void UICon_Confirm_TradeList::Exclude(const Ref<SceneObject>& tick, void (BasicItemList::*exclude)(bool isOn)) {
     const bool on = Turn(tick);
     Play_Sound("Sound_UI_Check");
     if (!itemList) return;

@@ -1,11 +1,9 @@
-// Gathers many items for one action: beside the inventory, whose cells are pressed to choose them. The window draws;
-// what is chosen stands in its item list, which its opener fills.
+// Gathers many items for one action: beside the inventory, the storage or the goods of a store, whose cells are pressed
+// to choose them. The window draws; what is chosen stands in its item list, which its opener fills.
 //
-//     if (UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(use)) return;
-//     UIManager::instance->UIOpen(enum_UICon::UICon_Confirm_TradeList, [=](enum_UICon kind) {
-//         window->SetIsUseCheckBox(true);
-//         window->Set(items, use, confirmed, changed);
-//         window->Event_Close.Add(...);
+//     UICon_Confirm_TradeList::OpenFor(use, [=](UICon_Confirm_TradeList& window) {
+//         window.Set(items, use, confirmed, changed);
+//         window.Event_Close.Add(...);
 //     });
 //
 // The owner closes it once it has been confirmed or called off.
@@ -24,10 +22,14 @@ public:
 
     // Whether it is open for that use already; who wants to open it asks first.
     static bool IsNowOpenedBy_ThisType(enum_TradeListOpenType Type);
+    static Ref<UICon_Confirm_TradeList> Of(enum_TradeListOpenType Type); // the same window; none when it isn't
+    static void OpenFor(enum_TradeListOpenType Type, std::function<void(UICon_Confirm_TradeList& window)> fill);
     // Fills it with owned items. The second call tells of every change.
     void Set(const Dictionary<uint64_t, Item>& Dic_Livedata_Origin, enum_TradeListOpenType FromWhere,
              Dele_Confirm_TradeList_LiveData dele_Confirm_TradeList_Livedata,
              Dele_Confirm_TradeList_LiveData_Update dele_Confirm_TradeList_Livedata_Update);
+    // Fills it with goods of a store, which have boxes for ranks only.
+    void Set(const std::shared_ptr<BasicItemList>& goods);
     void SetIsUseCheckBox(bool on); // the boxes that choose whole kinds and ranks; hidden, they count as ticked
     enum_TradeListOpenType FromWhere() const { return _enum_TradeListOpenType; }
     void Open() override;
@@ -40,6 +42,7 @@ public:
     Ref<SceneObject> Check_On_ThisObj(const Ref<SceneObject>& Target); // ticks a cell
     void CheckOff(const Ref<SceneObject>& Target);
     bool IsHasCheckedObj(const Ref<SceneObject>& Target);
+    void Tap(const Item& livedata);                // chooses it, or no longer
     void ChangeNum(const Item& livedata, int Qtx); // how many of it are chosen
     bool IsValid(const Item& livedata);            // it can be chosen
     bool IsOnList(const Item& livedata, int& CurValue);
@@ -68,7 +71,7 @@ public:
     void ClickGuildArmoryAddCancel();
 
     Handlers<> Event_Close;
-    std::shared_ptr<LiveDataItemList> itemList;        // none before it is filled
+    std::shared_ptr<BasicItemList> itemList;           // none before it is filled
     enum_TradeListOpenType _enum_TradeListOpenType{7}; // Null
     Ref<InfinitScroll> _infinitScroll;
     List<Ref<SceneObject>> RankCheck, TypeCheck; // shown: the box is ticked
@@ -79,6 +82,9 @@ public:
     List<Ref<Text>> Text_Kind;                    // each two levels below its box
     List<Ref<Text>> Text_Rank;
     Ref<SceneObject> _Obj_Check_ExcludeUpgradeItem, _Obj_Check_ExcludeCollectibleItem; // shown: those are left out
+    Ref<SceneObject> ExcludeCon;                                                       // the two with their labels
+    Ref<RectTransform> _Rect_Panel;         // stands beside what is chosen from
+    Ref<SceneObject> Veil_Right, Veil_Left; // cover the rest of a store while things are chosen at that side
     Ref<SceneObject> CheckBoxTemplate;
     Ref<SceneObject> Obj_GuildArmoryAddConfirmUI;
     Ref<Text> Text_GuildArmoryAddConfirm_Title, Text_GuildArmoryAddConfirm_Middel, Text_GuildArmoryAddConfirm_AddButton,
@@ -92,7 +98,9 @@ protected:
 
 private:
     void WriteRanks();
-    void Exclude(const Ref<SceneObject>& tick, void (LiveDataItemList::*exclude)(bool isOn));
+    void Begin(const std::shared_ptr<BasicItemList>& list, enum_TradeListOpenType FromWhere);
+    std::shared_ptr<LiveDataItemList> Things() const; // none while goods are chosen
+    void Exclude(const Ref<SceneObject>& tick, void (BasicItemList::*exclude)(bool isOn));
 
     List<Ref<SceneObject>> tickedCells;
     HeldRow<ListItem_Item_S> held;

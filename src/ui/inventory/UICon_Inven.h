@@ -91,7 +91,6 @@ public:
     void DeleteConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
     void ScrapConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
     void TradeConClose();
-    void Delete_Confirm_ChangeNum(const Ref<ListItem_Item_S>& _listitem); // asks how many of a stack
     void ScrapResult(const List<int>& AddItemIndex, const List<bool>& AddItemBoundType, const List<int>& AddItemCount);
 
     // --- Giving items to the clan's armory (UICon_Inven_Armory.cpp)
@@ -151,7 +150,7 @@ private:
     static void AskAbout(const char* key, const Selection& chosen, std::function<void(const OwnedCounts&)> go);
     static bool IsOwnUse(enum_TradeListOpenType type); // opened by an inventory
     void OpenBulk(enum_TradeListOpenType type);
-    void SetUpBulk(enum_TradeListOpenType type);
+    void SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenType type);
     void BulkChanged();
 
     bool HandleArmoryTap(const Ref<ListItem_Item_S>& cell);

@@ -4,11 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
 #include "requests/NetworkMain.h"
-#include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
-#include "ui/inventory/ItemQuantities.h"
-#include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -47,17 +43,12 @@ void UICon_Inven::ClickScrap() {
     OpenBulk(Use::Scrap);
 }
 void UICon_Inven::OpenBulk(enum_TradeListOpenType type) {
-    UIManager& manager = *UIManager::instance;
-    if (!manager.AllowsUIClick(true) || UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(type)) return;
-    const Ref<UICon_Inven> self = this;
-    manager.UIOpen(Kind::UICon_Confirm_TradeList, [self, type](Kind) {
-        if (self) self->SetUpBulk(type);
+    UICon_Confirm_TradeList::OpenFor(type, [self = Ref<UICon_Inven>(this), type](UICon_Confirm_TradeList& bulk) {
+        if (self) self->SetUpBulk(bulk, type);
     });
 }
 
-void UICon_Inven::SetUpBulk(enum_TradeListOpenType type) {
-    const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
-    if (!bulk) return;
+void UICon_Inven::SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenType type) {
     const Ref<UICon_Inven> self = this;
     auto confirmed = [self, type](bool confirm, const Selection& chosen) {
         if (!self) return;
@@ -68,12 +59,11 @@ void UICon_Inven::SetUpBulk(enum_TradeListOpenType type) {
     auto changed = [self](const Selection&, Use) {
         if (self) self->BulkChanged();
     };
-    bulk->SetIsUseCheckBox(true);
-    bulk->Set(Game().inventoryItems_New, type, confirmed, changed);
-    bulk->Event_Close.Remove(this, &UICon_Inven::TradeConClose);
-    bulk->Event_Close.Add(this, &UICon_Inven::TradeConClose);
+    bulk.Set(Game().inventoryItems_New, type, confirmed, changed);
+    bulk.Event_Close.Remove(this, &UICon_Inven::TradeConClose);
+    bulk.Event_Close.Add(this, &UICon_Inven::TradeConClose);
     if (type == Use::GuildArmory)
-        ArrangeBulkForArmory(*bulk);
+        ArrangeBulkForArmory(bulk);
     else
         BotButtnSet(type == Use::Delete ? enum_Inven_BotButton::Delete : enum_Inven_BotButton::Scrap);
 }
@@ -98,35 +88,8 @@ bool UICon_Inven::HandleBulkTap(const Ref<ListItem_Item_S>& cell) {
     const Item item = cell->itemIcon->LiveData;
     if (!bulk->IsValid(item)) return true;
     if (!IsOwnUse(bulk->FromWhere())) return false;
-    int count = 0;
-    const _TextData_ItemInfo_New* row = cell->itemIcon->itemInfo;
-    if (bulk->IsOnList(item, count) || count > 0)
-        bulk->ChangeNum(item, 0);
-    else if (item->qtx == 1 || (row && row->IsEquipment()))
-        bulk->ChangeNum(item, item->qtx);
-    else
-        Delete_Confirm_ChangeNum(cell);
+    bulk->Tap(item);
     return true;
-}
-
-void UICon_Inven::Delete_Confirm_ChangeNum(const Ref<ListItem_Item_S>& _listitem) {
-    const Item item = _listitem->itemIcon->LiveData;
-    if (!item) return;
-    Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, [item](UICon_Confirm_ItemQtx& dialog) {
-        if (!Game().inventoryItems_New.Contains(item->unique)) return;
-        // The cell may show something else by the time of the answer; the item is what was asked about.
-        auto answer = [](int count, uint64_t unique) {
-            UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
-            const Item asked = Game().inventoryItems_New.Get(unique);
-            const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
-            if (asked && bulk) bulk->ChangeNum(asked, std::min(count, asked->qtx));
-        };
-        dialog.Open(std::make_shared<StrageClass_SingleDeleteFromInven>(item->unique, answer), item, item->qtx,
-                    GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"), 0,
-                    GameMain::GetTranslationFile("UI.ConFirm.Check"));
-        if (const Ref<UICon_Confirm_TradeList> bulk = BulkWindow(); !bulk || bulk->FromWhere() != Use::Scrap)
-            dialog.HideYield();
-    });
 }
 
 void UICon_Inven::TradeConClose() {

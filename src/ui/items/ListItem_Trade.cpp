@@ -9,8 +9,9 @@ COMPONENT(ListItem_Trade, OptionRow, FIELDS(_Obj_LockCon, _Image_Lock, _Image_Un
 
 bool ListItem_Trade::ShowsEffects() const {
     UIManager& manager = *UIManager::instance;
-    return manager.CheckUIActive(enum_UICon::UICon_Confirm_OptionTrade) ||
-           manager.CheckUIActive(enum_UICon::UICon_JobChange);
+    using enum enum_UICon;
+    return manager.CheckUIActive(UICon_Confirm_OptionTrade) || manager.CheckUIActive(UICon_JobChange) ||
+           manager.CheckUIActive(UICon_Upgrade);
 }
 void ListItem_Trade::Setting(int iStat, int iValue, const std::string& effName) {
     ShowOption(iStat, iValue, effName);

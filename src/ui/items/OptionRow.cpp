@@ -2,11 +2,9 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
-#include "map/EffectEndEvent.h"
 #include "tables/items/TextData_ItemInfo.h"
 
 COMPONENT(OptionRow, ListItem, FIELDS(Text_Stat, Text_StatValue), ACTIONS())
@@ -32,17 +30,5 @@ bool OptionRow::ShowOption(int iStat, int iValue, const std::string& effName) {
 }
 
 void OptionRow::Set_OptionListEff(const std::string& effName) {
-    if (!ShowsEffects()) return;
-    for (const auto& [name, effect] : effDic) ShowPart(effect, false);
-    if (effName.empty()) return;
-    Ref<SceneObject> effect = effDic.Get(effName);
-    if (!effect) {
-        auto taken = Game().OutPoolEffect_UI(effName, &Object(), Vector3::Zero, Vector3::Zero, Vector3::One, true);
-        if (!taken) return;
-        effect = &taken->Object();
-        if (RectTransform* rectangle = effect->Rectangle()) rectangle->Stretch();
-        effect->SetSiblingIndex(1); // between the row's ground and the texts
-        effDic.Set(effName, effect);
-    }
-    effect->SetActive(true);
+    if (ShowsEffects()) effects.Show(Object(), effName);
 }

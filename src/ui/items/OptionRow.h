@@ -4,6 +4,7 @@
 
 #include "engine/Containers.h"
 #include "ui/framework/ListItem.h"
+#include "ui/items/RankEffects.h"
 
 class Text;
 
@@ -11,7 +12,6 @@ class OptionRow : public ListItem {
 public:
     Ref<Text> Text_Stat, Text_StatValue;
     Ref<SceneObject> _Obj_LockCon, _Image_Lock, _Image_UnLock;
-    Dictionary<std::string, Ref<SceneObject>> effDic; // effects that the row has had, by name
 
     // Only the effect of that name stays; an empty one leaves none.
     void Set_OptionListEff(const std::string& effName);
@@ -21,4 +21,7 @@ protected:
     bool ShowOption(int iStat, int iValue, const std::string& effName);
     static std::string StatLine(int stat, int value); // its name and value with a colon between
     virtual bool ShowsEffects() const = 0;            // while its window is open
+
+private:
+    RankEffects effects;
 };

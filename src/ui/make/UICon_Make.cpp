@@ -24,8 +24,10 @@ COMPONENT(UICon_Make, UICon,
                  _Image_Selected, RecipeCon, Obj_NoRecipe, Icon_ItemIcon, Text_ItemName, Text_Limit, Text_LimitTime,
                  Text_LimitLevel, Text_SuccessRate, Text_Goods, Material_List, Btn_Plus, Btn_Minus, Btn_Before,
                  Text_Value, _Text_MakeCnt, _MakeDelayLock, _MakeDelayCon, _MakeProgressGlow, _MakeProgressMask,
-                 _MakeReadyEff, _MakeReadyEnergyEff, _MakeHuseSuccessEff, _MakeSuccessEff, _MakeFailEff, _MakeBackEff),
-          ACTIONS(OpenFor, ClickSubTab, ClickJobDropBox, Plus, Minus, Min, Before, ClickMakeCancel, DelayEndCall))
+                 _MakeReadyEff, _MakeReadyEnergyEff, _MakeHuseSuccessEff, _MakeSuccessEff, _MakeFailEff, _MakeBackEff,
+                 Show_CheckMark),
+          ACTIONS(OpenFor, ClickSubTab, ClickJobDropBox, Plus, Minus, Min, Before, ClickMakeCancel, DelayEndCall,
+                  ClickShow))
 
 using Kind = enum_UICon;
 
@@ -39,6 +41,7 @@ void UICon_Make::Open(MakeType _Type) {
     if (Game().isCook != (_Type == MakeType::Cook) && IsHiddenByServer(Kind::UICon_Make)) return;
     UICon::Open();
     makeType = _Type;
+    ShowPart(Show_CheckMark, ShowsWork());
     ForgetRecipe();
     Game().SetJobDropdown(_JobDropBox);
     const int tabs = TextDataHolder::GetTextData_ItemMakeInfo_New().dic_OpenTab.Count();

@@ -47,6 +47,7 @@ public:
     void Before();       // begins; the gauge runs first
     void DelayEndCall(); // doesn't wait for the gauge
     void ClickMakeCancel();
+    void ClickShow(); // the work is shown in a window of its own, or not
     void ItemMakeResultProcess(int index, int success, int fail, int perfect, int total);
 
     MakeType makeType{};
@@ -75,6 +76,7 @@ public:
     List<Ref<ListItem_MakeMaterial>> Material_List;
     Ref<Button> Btn_Plus, Btn_Minus, Btn_Before;
     Ref<Text> Text_Value, _Text_MakeCnt;
+    Ref<SceneObject> Show_CheckMark;
 
     // While something is made: the cover and the gauge, and effects for how it goes.
     Ref<SceneObject> _MakeDelayLock, _MakeDelayCon;
@@ -106,6 +108,7 @@ private:
     // --- Making
     bool HasMaterials(bool countsLocked) const;
     bool IsTooHeavy() const;
+    static bool ShowsWork(); // as the player has chosen
     bool MaterialItem_InvenCntCheck();
     int GetMaxCreateCount() const;
     void ProgressFunc(float fProgress);

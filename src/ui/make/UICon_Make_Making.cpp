@@ -1,5 +1,6 @@
 // How many are to be made, and making them: a gauge runs, then the request goes out, and its answer is shown for a
 // moment before the results are listed.
+#include "engine/Preferences.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -97,6 +98,7 @@ void UICon_Make::Before() {
         return ToastWords("SYSTEM.ERROR.BuyError_1");
     if (IsTooHeavy()) return ToastWords("UI.MAKE.ERROR.MSG1");
     if (recipe->iMakeItem_SubType == ToInt(ItemDetailType::Food)) makeType = MakeType::Cook;
+    if (ShowsWork()) return UIManager::instance->Confirm_MakeGage(iMakeIndex, iMakeCount, TempMaterialList, makeType);
     _iDelayMakeIndex = iMakeIndex;
     _iDealyMakeCnt = iMakeCount;
     ShowPart(_MakeDelayLock, true);
@@ -134,6 +136,14 @@ void UICon_Make::EndGauge() {
     ShowPart(_MakeDelayLock, false);
     ShowPart(_MakeDelayCon, false);
     ShowPart(Btn_Before, true);
+}
+static constexpr const char* workKey = "UICon_Make_ShowsWork";
+bool UICon_Make::ShowsWork() {
+    return Preferences().GetInt(workKey) == 1;
+}
+void UICon_Make::ClickShow() {
+    Preferences().SetInt(workKey, !ShowsWork());
+    ShowPart(Show_CheckMark, ShowsWork());
 }
 void UICon_Make::ClickMakeCancel() {
     EndGauge();

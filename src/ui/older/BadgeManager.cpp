@@ -28,6 +28,8 @@
 #include "ui/older/social/MailUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/FieldNews.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(BadgeManager, Component, FIELDS(), ACTIONS())
 
@@ -52,8 +54,7 @@ void BadgeManager::StartSet() {
     if (std::exchange(isStarted, true)) return;
     list_Badge_RelicID.Clear();
     list_Badge_RelicTributeID.Clear();
-    for (const auto& [material, relic] : TextDataHolder::GetTextData_RelicPartsInfo().m_dicMaterialMapping)
-        if (Game().GetItemUnique(material) != 0) GetRelic(relic);
+    toldRelics.clear();
     EightStoneUIOff();
     SinSuUIOff();
     RelicUIOff();
@@ -107,6 +108,7 @@ void BadgeManager::KillingBookOpen() {
 void BadgeManager::Look() {
     const GameMain& game = Game();
     Light(Dot::Lost, game.restore);
+    CheckRelics();
     const bool isAsked = !game.dic_FriendAccept_New.Empty();
     Light(Dot::Friends, isAsked);
     Light(Dot::RequestTab, isAsked);
@@ -243,6 +245,21 @@ void BadgeManager::SinSuUIOff() {
     if (list_Badge_SinSuID.Empty() && list_Badge_SinSuCollectionID.Empty()) Light(Dot::Beasts, false);
 }
 
+// Those that nothing of is restored, while the player has the level and the material for the first part. Each is news
+// once.
+void BadgeManager::CheckRelics() {
+    const Ref<PC> own = OwnCharacter();
+    if (!own) return;
+    for (const auto& [relic, parts] : TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping) {
+        const _TextData_RelicPartsInfo& first = *parts[0];
+        const auto isHeld = [](const RelicMaterialData& material) {
+            return Game().GetItemInvenCnt(material.iMaterialIndex, true) >= std::max(material.iMaterialCount, 1);
+        };
+        if (own->level >= first.iNeedLevel && !Game().dicRelicParts_HoldData.Contains(first.iRelicParts_Index) &&
+            std::ranges::any_of(first.List_RelicMaterial, isHeld) && toldRelics.insert(relic).second)
+            GetRelic(relic);
+    }
+}
 void BadgeManager::GetRelic(int idx) {
     const auto held = Game().dicRelic_HoldData.Get(idx);
     if ((held && held->bOpen) || list_Badge_RelicID.Contains(idx)) return;

@@ -52,8 +52,10 @@ public:
 private:
     bool IsAnySaleOver() const;
     void Every10SecondsBadgeCheck();
+    void CheckRelics();
 
     std::set<std::pair<OlderDot, int>> lit;
+    std::set<int> toldRelics;
     bool isStarted = false;
 };
 Ref<BadgeManager> OlderBadges(); // none outside of play

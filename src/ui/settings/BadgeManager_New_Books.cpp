@@ -6,6 +6,7 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
+#include "game/records/MonsterKills.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -180,7 +181,7 @@ void BadgeManager_New::LoginMonsterBook_BadgeCheck(int collectedItemIdx) {
         return !monsters.Empty() &&
                std::all_of(monsters.begin(), monsters.end(), [](const auto* monster) { return monster->bReceive; });
     };
-    bool due = false;
+    bool due = !MonsterKills::NewLevels.Empty();
     for (const auto& [index, monster] : book.m_dicTextData_MonsterInfo) due = due || isDue(*monster);
     for (const auto& [group, wasTaken] : Game().monsterDogamGroupInfo) due = due || (!wasTaken && isComplete(group));
     OnOffMeNuIcon(Icon::NPCDogam, due);

@@ -69,6 +69,8 @@ public:
     void ClickAutoPK(int setting) { Choose(Button_AutoPK, Settings::AutoPK_On, setting); }
     void Set_GachaResult_ManualOpenGradeLimit();
     void Click_GachaResult_ManualOpenGradeLimit(int setting);
+    void SetGachaCards() { Show(Button_GachaCards, Settings::ETC_GachaCards); }
+    void ClickGachaCards(int setting) { Choose(Button_GachaCards, Settings::ETC_GachaCards, setting); }
 
     // --- Keys
     void OnClickOpenKeySettingUI();
@@ -136,7 +138,7 @@ public:
         Button_MpPotionAutoUse, Button_Hp_Bar_Show_Or_Hide, Button_Hide_Quest_Arrow, Button_AutoSavingMode,
         Button_SavingModeCancelWhenHit, Button_JoystickUse, Button_TouchMove, Button_BroadCast_PickUpItem,
         Button_VillageBuff, Button_SystemMsg, Button_AutoPartyInvite_Approval, Button_AutoPartyInvite_Reject,
-        Button_OtherPlayerSuho_Show, Button_AutoPK, Button_KeyGuideEnable;
+        Button_OtherPlayerSuho_Show, Button_AutoPK, Button_KeyGuideEnable, Button_GachaCards;
     Ref<Slider> Slider_HpPotion, Slider_MpPotion, Slider_HitAlarm_Reapeat_Time;
     Ref<Text> Text_HpPotion, Text_MpPotion, Text_HitAlarm_Reapeat_Time_Value;
     Ref<Image> Button_HitAlarm_Reapeat; // its sound

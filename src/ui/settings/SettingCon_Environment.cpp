@@ -9,6 +9,7 @@
 #include "game/player/PlayData.h"
 #include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
+#include "ui/hud/messages/ChangedStats.h"
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
@@ -19,11 +20,13 @@ COMPONENT(SettingCon_Environment, Component,
                  SubTab, SubTabSelected, go_CastleEffect, BlockedDropDown, Button_Texture_Quality, Button_FPS,
                  Button_Shake, Button_BGM, Button_Eff, Button_EffDistinction, Button_Alarm, Button_CastleEffect,
                  Button_SkillEffectOff, Button_TransformOff, Button_SinsuOff, Slider_Shake, Slider_BGM, Slider_Eff,
-                 Slider_EffDistinction, Slider_Alarm, Button_ScreenMode, Button_Vsync, Res_Dropdown, OnlyPCOptions),
+                 Slider_EffDistinction, Slider_Alarm, Button_ScreenMode, Button_Vsync, Res_Dropdown,
+                 StatMessage_Dropdown, OnlyPCOptions),
           ACTIONS(ClickTexture_Quality, ClickCamera_FPS, ClickCamera_Shake, SliderEnd_Shake, ClickSkillEffectOff,
                   ClickTransformOff, ClickSinsuOff, ClickCastle_Effect, ClickSound_Bgm, SliderEnd_BGM,
                   ClickSound_Effect, SliderEnd_Eff, ClickSound_EffectDistinction, SliderEnd_EffDistinctionVolume,
-                  ClickSound_Alarm, SliderEnd_Alarm, OnResDropdownChanged, SetScreenMode, OnVsyncButtonClicked))
+                  ClickSound_Alarm, SliderEnd_Alarm, ChooseStatMessage, OnResDropdownChanged, SetScreenMode,
+                  OnVsyncButtonClicked))
 
 void SettingCon_Environment::Open() {
     ShowPart(SubTabSelected, true);
@@ -52,6 +55,7 @@ void SettingCon_Environment::Open() {
         OnlyPCOptions.Clear();
     }
     SetCastle_Effect();
+    SetStatMessage();
 }
 void SettingCon_Environment::Disabled() {
     if (GameMain::Instance && Game().networkMain) Game().networkMain->SaveSetting();
@@ -113,6 +117,17 @@ void SettingCon_Environment::SetSinsuOff() {
 void SettingCon_Environment::ClickSinsuOff(int setting) {
     Settings::Sinsu_Off.Write(static_cast<uint32_t>(setting));
     SetSinsuOff();
+}
+
+void SettingCon_Environment::SetStatMessage() {
+    List<std::string> ways; // in the order of ChangedStats::Way
+    for (const char* way : {"List", "Shaking", "OverHead", "Everywhere", "Rows"})
+        ways.Add(GameMain::GetTranslationFile(std::string("UI.Setting.StatMessage.") + way));
+    StatMessage_Dropdown->SetOptions(ways);
+    StatMessage_Dropdown->SetSilently(ChangedStats::Chosen());
+}
+void SettingCon_Environment::ChooseStatMessage() {
+    ChangedStats::Choose(static_cast<ChangedStats::Way>(StatMessage_Dropdown->Value()));
 }
 
 // --- Sound

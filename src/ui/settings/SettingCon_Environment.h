@@ -39,6 +39,9 @@ public:
     void SetCastle_Effect() { Show(Button_CastleEffect, Settings::CastleEffect); }
     void ClickCastle_Effect(int setting) { Choose(Button_CastleEffect, Settings::CastleEffect, setting); }
 
+    void SetStatMessage(); // how the player reads which stats rose and fell, kept on the device
+    void ChooseStatMessage();
+
     // --- Sound
     void SetSound_Bgm() { Show(Button_BGM, Settings::Sound_Bgm); }
     void ClickSound_Bgm(int setting);
@@ -76,7 +79,7 @@ public:
         Button_Alarm, Button_CastleEffect, Button_SkillEffectOff, Button_TransformOff, Button_SinsuOff;
     Ref<Slider> Slider_Shake, Slider_BGM, Slider_Eff, Slider_EffDistinction, Slider_Alarm;
     Buttons Button_ScreenMode, Button_Vsync;
-    Ref<Dropdown> Res_Dropdown;
+    Ref<Dropdown> Res_Dropdown, StatMessage_Dropdown;
     List<Ref<SceneObject>> OnlyPCOptions; // rows that other devices lack
 
     List<ResolutionInfo> resolutionInfos, curResolutionInfos; // all, and those that fit the screen

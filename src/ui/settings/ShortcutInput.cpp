@@ -42,7 +42,7 @@ bool ShortcutInput::IsScreenCovered() {
     using enum enum_UICon;
     UIManager& windows = *UIManager::instance;
     for (enum_UICon cover : {UICon_KeySetting, UICon_Death, UICon_Death_PartyDungeon, UICon_Confirm_ConnectType,
-                             UICon_Gacha, UICon_Confirm_SuhoUpGradeResult})
+                             UICon_Gacha, UICon_Confirm_SuhoUpGradeResult, UICon_Confirm_UpgradeResult})
         if (windows.IsUIConActive(cover)) return true;
     const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(Tutorial);
     if (tutorial && tutorial->CoversScreen()) return true;

@@ -33,7 +33,7 @@ COMPONENT(UICon_Store, UICon,
                  _Button_AllSellBuy, _Button_AllSellCancel, CheckBoxTemplate, _infinitScroll_AutoShop, _Button_AutoBuy,
                  _Button_AutoSetting),
           ACTIONS(BuyOrSell, DealContainerInit, ClickInvenMainTab, ClickAllSellMode, ClickSlotAdd, ClickAutoBuySetting,
-                  ClickAutoBuyList, SetAutoShopList, AutoBuyReset))
+                  ClickAutoBuyList, SetAutoShopList, AutoBuyReset, ClickBulk))
 
 using Kind = enum_UICon;
 
@@ -87,7 +87,7 @@ void UICon_Store::Open(int npcIndex, uint32_t npcFUnique) {
 
 void UICon_Store::Close() {
     UIManager& windows = *UIManager::instance;
-    if (windows.CheckUIActive(Kind::UICon_Confirm_TradeList)) windows.UIClose(Kind::UICon_Confirm_TradeList);
+    CloseBulk();
     windows.UIClose(Kind::UICon_Confirm_ItemQtx);
     if (const Ref<BadgeManager_New> badges = windows.BadgeManager()) {
         badges->SetSuJibRegisterable_Item();

@@ -50,6 +50,11 @@ public:
     void SetCoin();
     void SetWeight();
 
+    // --- Many at once (UICon_Store_Bulk.cpp)
+    void ClickBulk(bool buys);        // whole kinds and ranks, in a window of their own
+    void ClickBuy(int id, int count); // these without the deal
+    void ClickSell(uint64_t unique, int count);
+
     // --- Buying (UICon_Store_Buying.cpp)
     using UICon::ClickListItem;
     void ClickListItem(const Ref<ListItem_Store>& row); // shows the goods; a second press buys
@@ -143,6 +148,9 @@ private:
     void ScrollTo(const DealItem& deal);
     void ResetButtonCheck();
     const char* ReasonNotToBuy() const;
+    List<DealItem> Gathered() const;
+    int64_t CostOf(const List<DealItem>& deals) const;
+    void CloseBulk();
 
     void TryAddBuyItem(int count, int id);
     void Merge(DealItem& deal, int count, int weightLeft);

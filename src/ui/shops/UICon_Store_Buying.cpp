@@ -11,11 +11,13 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ListItem_Store.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
 #include "ui/shops/NpcShopDealListItem.h"
+#include "ui/shops/ShopDataItemList.h"
 #include "ui/shops/UICon_Store.h"
 
 using Kind = enum_UICon;
@@ -39,13 +41,20 @@ Ref<ItemDetailCon_Base> DetailsOf(const _TextData_NPCShopInfo_New& goods) {
     const bool isFromStore = panel->_enum_LastCallUi == enum_UICon_Item_DetailOpenType::Shop_Shop;
     return isFromStore && panel->_Iindex() == goods.iNPCShop_ItemIndex ? panel : nullptr;
 }
+// What is chosen in the window for many; none while it isn't open for goods.
+std::shared_ptr<ShopDataItemList> ChosenGoods() {
+    const auto window = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::NpcShop_Buy);
+    return window ? std::dynamic_pointer_cast<ShopDataItemList>(window->itemList) : nullptr;
+}
 } // namespace
 
 // --- Presses
 
 void UICon_Store::ClickListItem(const Ref<ListItem_Store>& row) {
     UIManager& windows = *UIManager::instance;
-    if (!row || windows.CheckUIActive(Kind::UICon_Confirm_TradeList)) return;
+    if (!row) return;
+    if (const auto goods = ChosenGoods()) return goods->AskHowMany(row->DataKey);
+    if (windows.CheckUIActive(Kind::UICon_Confirm_TradeList)) return;
     const bool isSecond = _iShopIndex == row->DataKey;
     Selected_List = row->ListArr;
     _iShopIndex = row->DataKey;
@@ -65,7 +74,10 @@ void UICon_Store::ClickListItem(const Ref<ListItem_Store>& row) {
 }
 
 void UICon_Store::ClickShotListItem(const Ref<ListItem_Store>& row) {
-    ClickShopItem(row->DataKey);
+    if (const auto goods = ChosenGoods())
+        goods->AskHowMany(row->DataKey);
+    else
+        ClickShopItem(row->DataKey);
 }
 
 void UICon_Store::ClickShopItem(int id) {
@@ -176,6 +188,8 @@ bool UICon_Store::HasRoomFor(const _TextData_ItemInfo_New* item) const {
 // --- The answers
 
 void UICon_Store::Buy_AllResult() {
+    CloseBulk();
+    UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
     CopyInventory();
     DealContainerInit();
     UIManager::instance->Select_ListItem(nullptr);

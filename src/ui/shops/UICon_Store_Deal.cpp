@@ -119,8 +119,16 @@ void UICon_Store::ResetButtonCheck() {
 void UICon_Store::SetCoin() {
     if (!TextDataHolder::GetTextData_NPCInfo().Find(OpenNpcIndex)) return;
     SetWeight();
-    Coin = 0;
-    for (const DealItem& deal : DealItemList) {
+    Coin = CostOf(DealItemList);
+    const _TextData_NPCShopInfo_New* first =
+        bBuy && !DealItemList.Empty() ? TextDataHolder::GetTextData_NPCShopInfo().Find(DealItemList[0].Index) : nullptr;
+    const std::optional<int64_t> balance = first ? BalanceFor(*first) : std::nullopt;
+    Text_Coin->SetColor(balance && *balance < Coin ? Color{1, 0, 0, 1} : Color::White);
+    Text_Coin->SetText(Amount(Coin));
+}
+int64_t UICon_Store::CostOf(const List<DealItem>& deals) const {
+    int64_t sum = 0;
+    for (const DealItem& deal : deals) {
         int64_t price = 0;
         if (const _TextData_NPCShopInfo_New* goods =
                 bBuy ? TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Index) : nullptr) {
@@ -129,13 +137,9 @@ void UICon_Store::SetCoin() {
                 price += price * std::max(Game().itax_NpcShop, 0) / 100;
         } else if (const _TextData_ItemInfo_New* item = bBuy ? nullptr : ItemOf(deal))
             price = item->iItem_SellingPrice;
-        Coin += deal.Cnt * price;
+        sum += deal.Cnt * price;
     }
-    const _TextData_NPCShopInfo_New* first =
-        bBuy && !DealItemList.Empty() ? TextDataHolder::GetTextData_NPCShopInfo().Find(DealItemList[0].Index) : nullptr;
-    const std::optional<int64_t> balance = first ? BalanceFor(*first) : std::nullopt;
-    Text_Coin->SetColor(balance && *balance < Coin ? Color{1, 0, 0, 1} : Color::White);
-    Text_Coin->SetText(Amount(Coin));
+    return sum;
 }
 
 void UICon_Store::SetWeight() {
@@ -151,9 +155,11 @@ void UICon_Store::SetWeight() {
 
 // The key of what to tell the player; null when the deal can be paid.
 const char* UICon_Store::ReasonNotToBuy() const {
-    if (DealItemList.Empty()) return "UI.NPCSHOP.MESSAGE.REGISTER_BUY";
-    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(DealItemList[0].Index);
-    if (!goods || BalanceFor(*goods).value_or(Coin) >= Coin) return nullptr;
+    const List<DealItem> wanted = Gathered();
+    if (wanted.Empty()) return "UI.NPCSHOP.MESSAGE.REGISTER_BUY";
+    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(wanted[0].Index);
+    const int64_t cost = CostOf(wanted);
+    if (!goods || BalanceFor(*goods).value_or(cost) >= cost) return nullptr;
     switch (static_cast<enum_CoinType>(goods->iNPCShop_PriceType)) {
     case enum_CoinType::Coin: return "SYSTEM.ERROR.Coin.Use.1";
     case enum_CoinType::Pay_Dia: return "SYSTEM.ERROR.RUBY_COST";
@@ -165,7 +171,7 @@ void UICon_Store::BuyOrSell() {
     const char* refusal = nullptr;
     if (bBuy)
         refusal = ReasonNotToBuy();
-    else if (_bAllSellMode ? _Dic_AllSell.Empty() : DealItemList.Empty())
+    else if (Gathered().Empty())
         refusal = "UI.NPCSHOP.MESSAGE.REGISTER_SELL";
     if (refusal) return ToastWords(refusal);
     UIManager::instance->ConfirmWin_Type1(
@@ -182,15 +188,12 @@ void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {
     int place = 0;
     if (bBuy) {
         auto wanted = List<ItemShopBuy>::Sized(30);
-        for (const DealItem& deal : DealItemList) wanted[place++] = {deal.Index, deal.Cnt};
+        for (const DealItem& deal : Gathered()) wanted[place++] = {deal.Index, deal.Cnt};
         return server.NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, wanted);
     }
     // Its answer wouldn't say which sale it is for.
     if (MustWaitFor(CP_ShopSell::ProtocolId)) return;
     auto offered = List<ItemShopSell>::Sized(400);
-    if (_bAllSellMode)
-        for (const auto& [unique, item] : _Dic_AllSell) offered[place++] = {item->index, item->qtx, unique};
-    else
-        for (const DealItem& deal : DealItemList) offered[place++] = {deal.Index, deal.Cnt, deal.Unique};
+    for (const DealItem& deal : Gathered()) offered[place++] = {deal.Index, deal.Cnt, deal.Unique};
     server.NpcShopSell_New(OpenNpcIndex, offered);
 }

@@ -11,6 +11,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/CellTick.h"
@@ -92,8 +93,10 @@ void UICon_Store::FillCell(int position, const Ref<ListItem_Item_S>& cell) {
     const bool isOffered = item->itemLock != ItemLock::Lock && table.IsCanSellItem(item->index, item->boundType) &&
                            item->qtx >= 1 && table.SellTypeCheck(item->index, _iShopType) &&
                            (!_bAllSellMode || ItemLiveData_New::CheckCanSellAll(item));
-    cell->On_Off_BlurObj(!isOffered, false);
-    Tick(cell, _bAllSellMode && _Dic_AllSell.Contains(item->unique));
+    const auto many = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::NpcShop_Sell);
+    int count = 0;
+    cell->On_Off_BlurObj(!isOffered || (many && !many->IsValid(item)), false);
+    Tick(cell, many ? many->IsOnList(item, count) : _bAllSellMode && _Dic_AllSell.Contains(item->unique));
 }
 
 void UICon_Store::Tick(const Ref<ListItem_Item_S>& cell, bool on) {
@@ -111,6 +114,7 @@ void UICon_Store::ClickListItem(const Ref<SceneObject>& listItem) {
     const auto cell = listItem ? listItem->GetComponent<ListItem_Item_S>() : nullptr;
     const Item item = cell && cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
     if (!item) return;
+    if (const auto many = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::NpcShop_Sell)) return many->Tap(item);
     if (_bAllSellMode) {
         if (!CanSell(item) || !ItemLiveData_New::CheckCanSellAll(item)) return ToastWords("UI.SHOP.ERROR.MSG.6");
         const bool wasTicked = _Dic_AllSell.Remove(item->unique);
@@ -192,6 +196,7 @@ void UICon_Store::DealRemoveActiveCheck(uint64_t unique) {
 // --- The answer
 
 void UICon_Store::Process_SellOneItem(bool isAnySold) {
+    CloseBulk();
     CopyInventory();
     if (isAnySold) {
         DealContainerInit();

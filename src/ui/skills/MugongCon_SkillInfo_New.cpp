@@ -92,6 +92,7 @@ SkillBaseType MugongCon_SkillInfo_New::GetCurrentSkillType() const {
 // --- What it shows
 
 void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
+    canGrow &= _e_OpenType != enum_OpenType::e_Mugong_ItemInfo; // a book only tells of its skill
     if (_Button_GrowUp) _Button_GrowUp->SetInteractable(canGrow);
     ShowPart(_Button_Upgrade, canGrow && _e_OpenType == enum_OpenType::e_Mugong_Con);
     ShowPart(_Button_GrowUp, canGrow);

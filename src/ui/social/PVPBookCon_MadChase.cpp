@@ -17,12 +17,13 @@
 #include "ui/social/PlayerLists.h"
 
 COMPONENT(ListItem_PVP_MadChase, ListItem,
-          FIELDS(Image_Job, Image_Button, Text_Name, Text_Munpa_Name, Text_Kill, Text_Death, Text_State,
+          FIELDS(Image_Job, Image_Munpa, Image_Button, Text_Name, Text_Munpa_Name, Text_Kill, Text_Death, Text_State,
                  Text_ExpectReward),
           ACTIONS(ClickChase))
 COMPONENT(PVPBookCon_MadChase, UICon, FIELDS(_infinitScroll, BackGround_NonHasTarget), ACTIONS())
 
-// Bits 0 to 3 of the details: class; 12: there now. Kills are in the lower half of their word.
+// Bits 0 to 3 of the details: class; 4 to 11: mark of the clan; 12: there now. Kills are in the lower half of their
+// word.
 ServerHaksalPlayerInfo::ServerHaksalPlayerInfo(const stServerHaksalPlayerInfo& player)
     : _ui32CharUnique(player._ui32CharUnique), KillCount(player._ui32KillDeath & 0xFFFF),
       DeathCount(player._ui32KillDeath >> 16), IsOnline((player._ui32Detail >> 12 & 1) != 0), Name(player._wcName),
@@ -30,6 +31,7 @@ ServerHaksalPlayerInfo::ServerHaksalPlayerInfo(const stServerHaksalPlayerInfo& p
       _ui32ExpectReward(player._ui32ExpectReward) {
     const int number = static_cast<int>(player._ui32Detail & 15);
     job = static_cast<PCJob>(number >= 1 && number <= 7 ? number : 1);
+    GuildImage = static_cast<int>(player._ui32Detail >> 4 & 255);
 }
 
 void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
@@ -40,6 +42,9 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
                                                       : PlayerText(player.GuildName));
     Text_Kill->SetText(std::to_string(player.KillCount));
     Text_Death->SetText(std::to_string(player.DeathCount));
+    const auto mark = player.GuildImage != 0 ? UIManager::instance->GetMunpaIcon(player.GuildImage) : nullptr;
+    ShowPart(Image_Munpa, mark != nullptr);
+    if (mark) Image_Munpa->SetSprite(mark);
     const bool isOwn = uiDataKey == Game()._PlayData->CharUnique;
     PlayerLists::Light(Image_Button, !isOwn);
     const uint32_t now = Game().GetTImestampNowRealTime(), last = player._ui32LastOnlineTime;

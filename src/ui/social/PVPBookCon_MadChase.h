@@ -20,6 +20,7 @@ struct ServerHaksalPlayerInfo {
     bool IsOnline = false;
     std::string Name, GuildName;
     uint32_t _ui32LastOnlineTime = 0, _ui32ExpectReward = 0;
+    int GuildImage = 0; // the mark of the clan
 };
 
 class ListItem_PVP_MadChase : public ListItem {
@@ -28,7 +29,7 @@ public:
     void ClickChase();
 
     uint32_t uiDataKey = 0; // the character
-    Ref<Image> Image_Job, Image_Button;
+    Ref<Image> Image_Job, Image_Munpa, Image_Button;
     Ref<Text> Text_Name, Text_Munpa_Name, Text_Kill, Text_Death, Text_State, Text_ExpectReward;
 };
 

@@ -5,13 +5,14 @@
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/FightWords.h"
 #include "requests/NetworkMain.h"
 
 COMPONENT(PVPBookCon_Message, UICon, FIELDS(InputBg_W, InputBg_L, InputBg_M, toggle_Check), ACTIONS(ClickConfirm))
 
 void PVPBookCon_Message::Open() {
     for (const Ref<InputField>& field : {InputBg_W, InputBg_L, InputBg_M}) field->SetText("");
-    toggle_Check->SetSilently(isOn);
+    toggle_Check->SetSilently(Says(FightWords::Win) || Says(FightWords::Loss));
     UICon::Open();
 }
 
@@ -23,8 +24,11 @@ void PVPBookCon_Message::SetMsg(uint32_t onOff, const std::string& win, const st
     show(InputBg_W, win);
     show(InputBg_L, lose);
     show(InputBg_M, monkey);
-    isOn = onOff == 0; // a set flag means off
-    toggle_Check->SetSilently(isOn);
+    switches = onOff;
+    toggle_Check->SetSilently(Says(FightWords::Win) || Says(FightWords::Loss));
+}
+bool PVPBookCon_Message::Says(uint32_t outcome) const {
+    return FightWords::SaysAfter(outcome, switches);
 }
 
 void PVPBookCon_Message::ClickConfirm() {

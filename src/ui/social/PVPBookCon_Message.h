@@ -13,9 +13,11 @@ public:
     void ClickConfirm();
     void SetMsg(uint32_t onOff, const std::string& win, const std::string& lose, const std::string& monkey);
 
+    bool Says(uint32_t outcome) const; // as the server knows it; FightWords names both
+
     Ref<InputField> InputBg_W, InputBg_L, InputBg_M;
     Ref<Toggle> toggle_Check; // whether anything is said
 
 private:
-    bool isOn = true; // as the server knows it
+    uint32_t switches = 0;
 };

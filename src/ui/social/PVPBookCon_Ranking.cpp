@@ -1,6 +1,5 @@
 #include "ui/social/PVPBookCon_Ranking.h"
 
-#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -10,20 +9,19 @@
 #include "game/records/AppliedStates.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "protocol/Events.h"
+#include "protocol/enums/Combat.h"
+#include "requests/WebRankings.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
-#include "ui/older/social/RankUIContainer.h"
 #include "ui/social/PlayerLists.h"
-#include "ui/social/UICon_Ranking.h"
+#include "ui/social/UICon_PVPBook.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_KillngBook_Rank, ListItem,
           FIELDS(Text_Rank, Text_Var, Text_Name, Text_Bangpa, Text_KillCount, Text_DeathCount, Text_KillScore,
-                 Text_Bouns, Image_Job),
+                 Text_Bouns, Image_Job, Image_Bangpa),
           ACTIONS())
-OPTIONAL(ListItem_KillngBook_Rank, Text_KillCount, Text_DeathCount) // the server's ranking has only the points
 COMPONENT(PVPBookCon_Ranking, UICon,
           FIELDS(InfinitScroll, ListItem_Rank_My, _Obj_ListNone, _Obj_PVPRankEffectExplain, _Text_PVPRankEffectExplain),
           ACTIONS(Click_PVP_Effect, Click_PVP_Effect_Close))
@@ -40,8 +38,11 @@ void ListItem_KillngBook_Rank::Set(int rank, const KillingBookRanking_New& playe
     Text_Bangpa->SetText(PlayerText(player.strBangPaName));
     PlayerLists::PaintSide(Text_Name, side);
     PlayerLists::PaintSide(Text_Bangpa, side);
-    WriteText(Text_KillCount, std::to_string(player._i32KillCount));
-    WriteText(Text_DeathCount, std::to_string(player._i32DeathCount));
+    const auto mark = player._i32BangPaIcon != 0 ? UIManager::instance->GetMunpaIcon(player._i32BangPaIcon) : nullptr;
+    ShowPart(Image_Bangpa, mark != nullptr);
+    if (mark) Image_Bangpa->SetSprite(mark);
+    Text_KillCount->SetText(std::to_string(player._i32KillCount));
+    Text_DeathCount->SetText(std::to_string(player._i32DeathCount));
     Text_KillScore->SetText(Amount(player._i32KillScore));
     Text_Bouns->SetText(TextManage::PVPRankRecive(rank));
 }
@@ -50,21 +51,28 @@ void PVPBookCon_Ranking::Open() {
     UICon::Open();
     Click_PVP_Effect_Close();
     ShowRanks();
-    if (const auto rankings = Rankings()) rankings->Ask(enum_RankingType::PVP);
+    WebRankings::GetRankData_Web(ToInt(enum_RankingType::PVP), WebRankType::Fights);
 }
+static const int fightsHaveCome = WebRankings::Came.Add([](WebRankType) {
+    const auto book = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    if (book && IsShown(book->pVPBookCon_Ranking)) book->pVPBookCon_Ranking->ShowRanks();
+});
 void PVPBookCon_Ranking::ShowRanks() {
-    const auto rankings = Rankings();
-    const UICon_Ranking::Ranking* known = rankings ? rankings->Known(enum_RankingType::PVP) : nullptr;
+    const WebRanking* known = WebRankings::Known(WebRankType::Fights);
     List<KillingBookRanking_New> players;
     if (known)
-        for (const auto& rank : known->Ranks)
-            players.Add({._ui32CharUniqe = rank->dwcharunique,
-                         ._i32Value = rank->_i32lastrank == 0 ? NewInRanking : rank->_i32lastrank - rank->i32rank,
-                         ._i32JobIndex = rank->m_byJob,
-                         .strName = rank->_wUserName,
-                         .strBangPaName = rank->_wGuildName,
-                         ._i32KillScore = rank->_i32score});
-    RankingReceive(players, Game()._PlayData->killCnt, 0, known ? int{known->Own->_i32score} : 0);
+        for (const WebRank& rank : known->Ranks)
+            players.Add({._ui32CharUniqe = rank.CharUnique,
+                         ._i32Value = rank.Gained,
+                         ._i32JobIndex = static_cast<uint32_t>(rank.Job),
+                         .strName = rank.Name,
+                         .strBangPaName = rank.Clan,
+                         ._i32BangPaIcon = rank.ClanMark,
+                         ._i32KillCount = rank.Kills,
+                         ._i32DeathCount = rank.Deaths,
+                         ._i32KillScore = rank.Score});
+    RankingReceive(players, known ? known->Kills : Game()._PlayData->killCnt, known ? known->Deaths : 0,
+                   known ? known->Score : Game()._PlayData->tendency);
 }
 
 void PVPBookCon_Ranking::RankingReceive(std::span<const KillingBookRanking_New> killings, int iKill, int iDeath,
@@ -78,6 +86,7 @@ void PVPBookCon_Ranking::RankingReceive(std::span<const KillingBookRanking_New> 
         if (player._ui32CharUniqe != Game()._PlayData->CharUnique) continue;
         ownRank = ranks.Count();
         own._i32Value = player._i32Value;
+        own._i32BangPaIcon = player._i32BangPaIcon;
     }
     own._i32KillCount = iKill;
     own._i32DeathCount = iDeath;

@@ -15,6 +15,7 @@ struct KillingBookRanking_New {
     int _i32Value = 0;           // places gained; 1000 for who is new
     uint32_t _i32JobIndex = 0;   // bits 0 to 3: class; 4 and 5: side
     std::string strName, strBangPaName;
+    int _i32BangPaIcon = 0;
     int _i32KillCount = 0, _i32DeathCount = 0, _i32KillScore = 0;
 };
 
@@ -23,15 +24,15 @@ public:
     void Set(int rank, const KillingBookRanking_New& player);
 
     Ref<Text> Text_Rank, Text_Var, Text_Name, Text_Bangpa, Text_KillScore, Text_Bouns;
-    Ref<Text> Text_KillCount, Text_DeathCount; // for rankings that tell them
-    Ref<Image> Image_Job;
+    Ref<Text> Text_KillCount, Text_DeathCount;
+    Ref<Image> Image_Job, Image_Bangpa;
 };
 
 class PVPBookCon_Ranking : public UICon {
 public:
     void Open() override;
     void Close() override;
-    void ShowRanks(); // of the ranking of fights, as far as it is known
+    void ShowRanks(); // as far as they are known
     void RankingReceive(std::span<const KillingBookRanking_New> killings, int iKill, int iDeath, int iScore);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Click_PVP_Effect(); // tells what the places bring

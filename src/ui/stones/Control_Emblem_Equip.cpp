@@ -15,6 +15,7 @@
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
@@ -75,6 +76,13 @@ void Control_Emblem_Equip::Select(uint64_t unique) {
     emblemIconEffDirtyFlag = false;
     if (unique != 0) Restart(Eff_ItemOpen);
     RefreshUI();
+}
+void Control_Emblem_Equip::SelectByItemUnique(uint64_t unique) {
+    const auto found = std::ranges::find(itemDatas, unique, [](const Item& item) { return item->unique; });
+    if (found == itemDatas.end()) return;
+    curTabType = SideTabType::Change;
+    Select(unique);
+    Window().infinitScroll->Go_ScrollView_Align_For_WantDataCount(static_cast<int>(found - itemDatas.begin()) + 1);
 }
 
 const _TextData_EmblemSlot* Control_Emblem_Equip::SlotsOf(const Item& item) {

@@ -23,6 +23,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<ListItem>& row) override;
     void RefreshUI() override;
+    void SelectByItemUnique(uint64_t unique); // if the list has it
 
     // --- What the player presses
     void OnClickSideTab(int tab);

@@ -1,6 +1,7 @@
 #include "ui/stones/UICon_Confirm_EmblemSlotChange.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -14,8 +15,8 @@
 
 #include <numeric>
 
-COMPONENT(UICon_Confirm_EmblemSlotChange, UICon, FIELDS(CheckBoxes, Checkmarks, Image_Bg, Text_Box),
-          ACTIONS(OnClickCheckBox, OnClickSaveButton, OnClickInitButton))
+COMPONENT(UICon_Confirm_EmblemSlotChange, UICon, FIELDS(CheckBoxes, Checkmarks, Image_Bg, Text_Box, Button_Again),
+          ACTIONS(OnClickCheckBox, OnClickSaveButton, OnClickInitButton, OnClickAgainButton))
 
 static constexpr int Columns = 4;
 
@@ -38,6 +39,7 @@ void UICon_Confirm_EmblemSlotChange::Open(std::function<void(const Counts&)> onS
         maxTotalSelectable = Columns;
         for (int& most : maxSelectable) most = Columns;
     }
+    ShowPart(Button_Again, std::ranges::any_of(lastSelected, [](int count) { return count > 0; }));
     RefreshUI();
 }
 bool UICon_Confirm_EmblemSlotChange::CheckSelectable(int box) const {
@@ -63,10 +65,24 @@ void UICon_Confirm_EmblemSlotChange::RefreshUI() {
     }
 }
 void UICon_Confirm_EmblemSlotChange::OnClickSaveButton() {
+    lastSelected = selected;
     Close();
     if (onSave) onSave(selected);
 }
 void UICon_Confirm_EmblemSlotChange::OnClickInitButton() {
     selected = {};
     RefreshUI();
+}
+void UICon_Confirm_EmblemSlotChange::SetSelected(const Counts& values) {
+    for (int shape = 0; shape < Columns; ++shape)
+        if (values[shape] > maxSelectable[shape]) return Log::Error("최대 선택 수량을 초과했습니다.");
+    selected = values;
+    RefreshUI();
+}
+void UICon_Confirm_EmblemSlotChange::OnClickAgainButton() {
+    Counts fitting;
+    int left = maxTotalSelectable;
+    for (int shape = 0; shape < Columns; ++shape)
+        left -= fitting[shape] = std::min({lastSelected[shape], maxSelectable[shape], left});
+    SetSelected(fitting);
 }

@@ -16,16 +16,19 @@ public:
     void OnClickCheckBox(int box); // four for each shape
     void OnClickSaveButton();
     void OnClickInitButton();
+    void OnClickAgainButton(); // what was wanted last, as far as this item can have it
+    void SetSelected(const Counts& values);
     bool CheckSelectable(int box) const;
 
     List<Ref<SceneObject>> CheckBoxes, Checkmarks;
     List<Ref<Image>> Image_Bg;
     List<Ref<Text>> Text_Box;
     Counts selected;
+    Ref<SceneObject> Button_Again;
 
 private:
     void RefreshUI();
     std::function<void(const Counts&)> onSave;
-    Counts maxSelectable;
+    Counts maxSelectable, lastSelected;
     int maxTotalSelectable = 0;
 };

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/stones/Control_Emblem_Equip.h"
 #include "ui/stones/Control_Emblem_Succession.h"
 
 COMPONENT(UICon_Emblem, UIConBase_Tab,
@@ -27,6 +28,11 @@ void UICon_Emblem::SetMainTab(int tabNum) {
     for (const auto& frame : {Eff_ListItemSelect, Eff_ListItemSelect_Second, Eff_CenterSelect, Eff_RightSelect})
         Frame(frame, nullptr);
     controls[tabNum]->Open(this);
+}
+void UICon_Emblem::SelectByItemUnique(uint64_t unique) {
+    constexpr int Engraving = 0;
+    if (curMaintab != Engraving) OnMainTabClick(Engraving);
+    if (const auto page = controls[Engraving].As<Control_Emblem_Equip>()) page->SelectByItemUnique(unique);
 }
 void UICon_Emblem::RefreshUI() {
     controls[curMaintab]->RefreshUI();

@@ -16,6 +16,7 @@ public:
     void SetMainTab(int tabNum) override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void RefreshUI();
+    void SelectByItemUnique(uint64_t unique);          // on the page that engraves
     Ref<Control_Emblem_Succession> GetSuccessionCon(); // the page that moves emblems to another item
 
     // Frames of what is chosen; without a target they go.

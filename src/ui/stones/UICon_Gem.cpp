@@ -23,6 +23,9 @@ void UICon_Gem::Created() {
     UIConBase_Tab::Created();
     Controls = Object().GetComponentsInChildren<Control_UI>(true);
 }
+void UICon_Gem::Init() {
+    Game().networkMain->RequestGemList();
+}
 void UICon_Gem::Open() {
     UIConBase_Tab::Open();
     UpdateContentPower();

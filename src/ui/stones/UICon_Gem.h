@@ -18,6 +18,7 @@ public:
     static constexpr int MaxGems = 600, Pages = 3;
 
     void Open() override;
+    void Init() override;
     void Close() override;
     void SetMainTab(int tabNum) override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;

@@ -14,6 +14,7 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/shops/NpcShopDealListItem.h"
+#include "ui/storage/StorageBulk.h"
 
 COMPONENT(UICon_Storage, UICon,
           FIELDS(SpineCon, _infinitScroll, _InvenScroll, Text_MainTab, _Text_MainTab, Obj_MainTab, _MainTabSelected,
@@ -23,7 +24,7 @@ COMPONENT(UICon_Storage, UICon,
                  _Button_AllBundle, _Button_AutoStorage, _Button_AllStorage, _Button_AllCancel, NpcShopDealListItem,
                  ScrollRect_Deal, _Text_DealTitle, _Text_BuyBtn, Text_Weight, Weight_Fill),
           ACTIONS(ClickMainTab, ClickInvenMainTab, ClickAllInvenMode, ClickAllStorageMode, Click_SlotAdd,
-                  DealContainerInit, ClickStorageProcess, ClickAutoInput, Click_StorageSort))
+                  DealContainerInit, ClickStorageProcess, ClickAutoInput, Click_StorageSort, ClickBulk))
 
 using Kind = enum_UICon;
 
@@ -52,6 +53,7 @@ void UICon_Storage::Open(int index) {
 
 void UICon_Storage::Close() {
     UIManager& windows = *UIManager::instance;
+    CloseStorageBulk();
     windows.UIClose(Kind::UICon_Confirm_ItemQtx);
     if (const Ref<BadgeManager_New> badges = windows.BadgeManager()) {
         badges->SetSuJibRegisterable_Item();

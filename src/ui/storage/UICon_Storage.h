@@ -53,12 +53,15 @@ public:
     void SetWeight();
 
     // --- Requests and their answers (UICon_Storage_Trades.cpp)
-    void ClickStorageProcess(); // asks whether to move what is gathered or ticked
+    void ClickStorageProcess();     // asks whether to move what is gathered or ticked
+    void ClickBulk(bool isLeaving); // chooses whole kinds and ranks in a window of their own
     void Confirm_StorageProcess(bool confirm);
     void ClickAutoInput();
     void ClickConfirmAutoInput(bool confirm);
     void Click_StorageSort();
     void WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo);
+    void Storage_Single(const Item& item, int qtx, int type); // some of one stack; 0 puts in, 1 takes out
+    void WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo);
 
     int OpendNpcIndex = 0;
     Ref<RectTransform> SpineCon;
@@ -116,5 +119,6 @@ private:
     int TradeType(bool isLeaving) const;
 
     List<DealItem> asked; // what the server is moving; the window can close before its answer
+    DealItem askedAlone;
     NpcPortraits Portraits;
 };

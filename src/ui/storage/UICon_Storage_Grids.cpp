@@ -9,12 +9,14 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/CellTick.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_Item_Detail.h"
+#include "ui/storage/StorageBulk.h"
 #include "ui/storage/UICon_Storage.h"
 
 using Kind = enum_UICon;
@@ -124,7 +126,11 @@ void UICon_Storage::FillCell(const Ref<ListItem_Item_S>& cell, const Item& item,
     cell->UlDataKey = item ? item->unique : 0;
     cell->On_Off_BlurObj(isCovered, isCovered);
     cell->FollowChoice(Selected_ItemID);
-    Tick(cell, item && Ticked.Contains(item->unique));
+    const bool isStored = _infinitScroll->list_ListItem.Contains(cell);
+    const auto many = StorageBulk(isStored);
+    int count = 0;
+    if (many && item && !many->IsValid(item)) cell->On_Off_BlurObj(true, true);
+    Tick(cell, item && (many ? many->IsOnList(item, count) : Ticked.Contains(item->unique)));
 }
 
 void UICon_Storage::Tick(const Ref<ListItem_Item_S>& cell, bool on) {
@@ -138,12 +144,13 @@ void UICon_Storage::ClickListItem(const Ref<SceneObject>& listItem) {
     const auto cell = listItem ? listItem->GetComponent<ListItem_Item_S>() : nullptr;
     const Item item = cell && cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
     if (!item) return;
+    const bool isStored = _infinitScroll->list_ListItem.Contains(cell);
+    if (const auto many = StorageBulk(isStored)) return many->Tap(item);
     if (_enum_StorageAllModeType != Mode::None) {
         const bool wasTicked = Ticked.Remove(item->unique);
         if (!wasTicked) Ticked.Add(item->unique);
         return Tick(cell, !wasTicked);
     }
-    const bool isStored = _infinitScroll->list_ListItem.Contains(cell);
     const auto as =
         isStored ? enum_UICon_Item_DetailOpenType::Storage_Storage : enum_UICon_Item_DetailOpenType::Storage_Inven;
     if (!UICon_Item_Detail::PressButton(item->unique, as,

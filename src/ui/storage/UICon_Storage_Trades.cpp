@@ -9,10 +9,14 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/inventory/ItemQuantities.h"
+#include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/storage/StorageBulk.h"
 #include "ui/storage/UICon_Storage.h"
 
 namespace {
 using Item = UICon_Storage::Item;
+using Use = enum_TradeListOpenType;
 
 constexpr int Leaving = 1, FromAfar = 2; // bits of a trade's type
 constexpr int MostAtOnce = 400;
@@ -24,7 +28,42 @@ int UICon_Storage::TradeType(bool isLeaving) const {
 
 // --- All that is gathered or ticked
 
+Ref<UICon_Confirm_TradeList> StorageBulk(bool isLeaving) {
+    return UICon_Confirm_TradeList::Of(isLeaving ? Use::Storage_Back : Use::Storage);
+}
+void CloseStorageBulk() {
+    for (const bool isLeaving : {false, true})
+        if (const auto window = StorageBulk(isLeaving)) window->Close();
+}
+
+void UICon_Storage::ClickBulk(bool isLeaving) {
+    SetAllMode(isLeaving ? enum_StorageAllModeType::Storage : enum_StorageAllModeType::Inven, false);
+    const Use use = isLeaving ? Use::Storage_Back : Use::Storage;
+    UICon_Confirm_TradeList::OpenFor(use, [self = Ref<UICon_Storage>(this), use](UICon_Confirm_TradeList& window) {
+        if (!self) return;
+        auto confirmed = [self](bool confirm, const auto&) {
+            if (!confirm)
+                CloseStorageBulk();
+            else if (self)
+                self->ClickStorageProcess();
+        };
+        auto changed = [self](const auto&, Use) {
+            if (self) self->InventoryReset();
+        };
+        window.Set(self->Source(), use, confirmed, changed);
+        window.Event_Close.Remove(self.Get(), &UICon_Storage::InventoryReset);
+        window.Event_Close.Add(self.Get(), &UICon_Storage::InventoryReset);
+    });
+}
+
 List<DealItem> UICon_Storage::Moving() const {
+    if (const auto window = StorageBulk(bStorage)) {
+        List<DealItem> chosen;
+        for (const auto& [unique, count] : window->itemList->CurCount)
+            if (const Item item = Source().Get(unique))
+                chosen.Add({.Unique = unique, .Index = item->index, .Cnt = count});
+        return chosen;
+    }
     if (_enum_StorageAllModeType == enum_StorageAllModeType::None) return DealItemList;
     List<DealItem> ticked;
     for (uint64_t unique : Ticked)
@@ -59,6 +98,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(iResult);
         return;
     }
+    CloseStorageBulk();
     GameMain& game = Game();
     if ((iType & Leaving) == 0) {
         game.warehouseItems_New.Clear();
@@ -78,6 +118,46 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
     ItemDataReset();
     DealContainerInit();
     UIManager::instance->Select_ListItem(nullptr);
+}
+
+// --- Some of one stack
+
+void UICon_Storage::Storage_Single(const Item& item, int qtx, int type) {
+    const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+    if (!row || qtx < 1) return;
+    if (type == Leaving && BagWith(int64_t{row->iItem_Weight} * qtx) > 1) return ToastWords("UI.STORAGE.ERROR_MSG.1");
+    if (MustWaitFor(CP_Storage_Trade::ProtocolId)) return; // the answer wouldn't say how many were moved
+    askedAlone = {.Unique = item->unique, .Index = item->index, .Cnt = qtx};
+    Game().networkMain->WarehouseTrade(type, ItemStorageSlot{item->index, qtx, item->unique});
+}
+
+// It tells what lies there now: a new stack, or one that has grown.
+static void Arrive(UICon_Storage::Items& store, const ItemInfo_New& info) {
+    const auto moved = std::make_shared<ItemLiveData_New>(info);
+    if (const Item held = store.Get(moved->unique))
+        held->qtx = moved->qtx;
+    else
+        store.Add(moved->unique, moved);
+}
+void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo) {
+    if (iResult != 0) { // the player may try another number
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(iResult);
+        return;
+    }
+    GameMain& game = Game();
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(ItemInfo.iIndex);
+    if (!row || ItemInfo.i64unique == 0) return;
+    if ((iType & Leaving) != 0) {
+        const DealItem taken = std::exchange(askedAlone, {});
+        const Item stored = game.warehouseItems_New.Get(taken.Unique);
+        if (stored && (stored->qtx -= taken.Cnt) < 1) game.ItemDelete_Wherehouse(taken.Unique);
+        const bool isNew = !game.inventoryItems_New.Contains(ItemInfo.i64unique);
+        Arrive(game.inventoryItems_New, ItemInfo);
+        if (isNew && !row->IsEquipment()) game.networkMain->QuickSlotCheck(ItemInfo.i64unique, ItemInfo.iIndex);
+    } else
+        Arrive(game.warehouseItems_New, ItemInfo);
+    UIManager::instance->UIClose(enum_UICon::UICon_Confirm_ItemQtx);
+    game.UpdateItem();
 }
 
 // --- Everything of which the storage has some

@@ -34,7 +34,7 @@ public:
 
     // --- The own character (FieldObjectManage_MyCharacter.cpp)
     void CreateMyCharacter_New(const SP_MyCharacterInfo_New& packet);
-    void StatUpdate_New(const BalanceInfo& balanceInfo);
+    void StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram = true); // the player reads what changed
     void SetMyAppear();
 
     // --- Other players (FieldObjectManage_OtherPC.cpp)

@@ -6,9 +6,11 @@
 #include "game/MyCharacterEffect.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/player/StatChanges.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Growth.h"
 #include "game/records/Hunting.h"
+#include "game/records/MonsterKills.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/PlacedStones.h"
@@ -16,6 +18,7 @@
 #include "protocol/Login.h"
 #include "protocol/SkillBars.h"
 #include "requests/NetworkMain.h"
+#include "requests/WebRankings.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -144,6 +147,8 @@ void ReadMonsterBook(const SP_MyCharacterInfo_New& info) {
         if (!game.monsterDogamGroupInfo.Contains(group >> 16))
             game.monsterDogamGroupInfo.Add(group >> 16, (group & 0xFFFF) != 0);
     game._seasonMonsterCollections.Clear();
+    MonsterKills::Forget();
+    WebRankings::Forget();
     const auto& monsters = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo;
     for (const auto& [index, monster] : monsters) {
         monster->iCollectedCount = 0;
@@ -263,7 +268,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     const uint32_t delay = info._uCastleWarpDelayTime;
     game._uOriginCastleWarpDelayTime = delay > 0 && delay <= 1000 ? 1 : delay / 1000;
     game._uCastleWarpDelayTime = game.GetTImestampNowRealTime() + game._uOriginCastleWarpDelayTime;
-    StatUpdate_New(packet.balanceInfo);
+    StatUpdate_New(packet.balanceInfo, false);
 
     game.igroupServerID = packet.iGroupServerID;
     game.iworldCastleBuff = packet.iWorldCastleBuff;
@@ -309,7 +314,8 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     FieldNews::OwnCharacterCame.Fire(packet.dwBadgeInfo);
 }
 
-void FieldObjectManage::StatUpdate_New(const BalanceInfo& balanceInfo) {
+void FieldObjectManage::StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram) {
+    StatChanges::Note(balanceInfo, NeedAlram);
     Game()._PlayData->_Stat.SetBalanceInfo(balanceInfo, false);
     Game().ApplyWeightLimit();
     if (const Ref<PC> own = GetMyPC()) {

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Growth.h"
+#include "game/records/MonsterKills.h"
 #include "protocol/Collections.h"
 #include "protocol/World.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -14,6 +15,7 @@
 #include "ui/books/ListItem_MonsterCon.h"
 #include "ui/books/MonsterCollectInfoCon.h"
 #include "ui/books/MonsterGroupInfoCon.h"
+#include "ui/books/NpcBookCon.h"
 #include "ui/books/SeasonMonsterInfoCon.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -263,4 +265,32 @@ TEST_F(MonsterBookTest, LongNamesAreBroken) {
         Card(0)->SetMonster("Monster_Hare", name, Monster(Hare));
         EXPECT_EQ(Card(0)->Text_MonsterName->GetText(), shown);
     }
+}
+
+TEST_F(MonsterBookTest, KillsLeadToLevels) {
+    constexpr int HareNpc = 2001;
+    const auto kills = [](int count) {
+        SP_MONSTER_COLLECTION packet;
+        packet._i32NpcIndex = HareNpc;
+        packet._i32HuntCount = count;
+        Arrives(packet);
+    };
+    MonsterKills::Forget();
+    kills(48); // what is known from the start is no news
+    Open();
+    EXPECT_FALSE(IsShown(book->Badge_KillBook));
+    kills(49);
+    EXPECT_FALSE(IsShown(book->Badge_KillBook));
+    kills(50);
+    EXPECT_TRUE(IsShown(book->Badge_KillBook));
+
+    ASSERT_TRUE(Tap(book->Badge_KillBook->Parent()));
+    EXPECT_FALSE(IsShown(book->Badge_KillBook)) << "it is looked at";
+    const Listitem_NpcBookInfo& hare = *book->KillBook->InfoCon;
+    EXPECT_EQ(hare.Text_CurLevel->GetText() + hare.Text_NextLevel->GetText(), "Lv.3Lv.4");
+    EXPECT_EQ(hare.Text_CurStat[0]->GetText() + "/" + hare.Text_NextStat[0]->GetText(), "20/30");
+    EXPECT_EQ(hare.Text_RemainProgress->GetText(), "다음 단계까지 처치 : 150");
+    kills(1000);
+    EXPECT_FALSE(IsShown(hare.NextCon));
+    EXPECT_EQ(hare.Text_RemainProgress->GetText(), "다음 단계까지 처치 :  -");
 }

@@ -51,6 +51,11 @@ TEST_F(DrawWindowTest, PromisesAsMuchAsTheBestResult) {
         EXPECT_EQ(Show(), show);
         EXPECT_FALSE(window->_ResultCon->Object().ActiveSelf());
         Pass(8);
+        if (std::string(show) == "A_3") { // the best waits for the player
+            EXPECT_EQ(Show(), show);
+            ASSERT_TRUE(Tap(window->_PerformanceList[2]->Object().FindBelow("Touch")));
+            Pass(2);
+        }
         EXPECT_EQ(Show(), "");
         EXPECT_TRUE(window->_ResultCon->Object().ActiveSelf());
     }

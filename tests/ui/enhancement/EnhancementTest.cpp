@@ -1,5 +1,6 @@
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
@@ -12,6 +13,7 @@
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
+#include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/enhancement/UpgradeCon_OptionTrade.h"
@@ -141,6 +143,62 @@ TEST_F(EnhancementTest, TheAnswerChangesItemAndStone) {
         EXPECT_FALSE(panel->b_BeingUpgrade);
         EXPECT_TRUE(!test.Toast || HasToast(test.Toast));
     }
+}
+
+// The outcome counts when the animation has come to it, or when somebody leaves before.
+TEST_F(EnhancementTest, AStagedAttemptTellsItsResult) {
+    struct Case {
+        int Result, Detail, Step;
+        bool IsLeft;
+        const char* Toast;
+    };
+    const Case cases[] = {
+        {0, 4, 4, false, "UI.Confirm.UpgradeResult.Success"},
+        {0, 4, 4, true, "UI.Confirm.UpgradeResult.Success"},
+        {ENUM_ALL_ERROR_ENCHANT_RESET, 0, 0, true, "UI.ItemUpgradeTry.New.Fail.Reset"},
+        {ENUM_ALL_ERROR_ENCHANT_DISTROY, 0, 3, false, "UI.ItemUpgradeTry.New.Fail.Destroy"},
+    };
+    for (const Case& test : cases) {
+        SCOPED_TRACE(test.Result);
+        Game().inventoryItems_New.Clear();
+        const Item sword = Own(PlainSword, 3), stone = Own(Stone, 0, 2);
+        Open(sword->unique);
+        window->SetEffectSkip(false, true);
+        if (!window->IsStaged()) window->ClickEffStage();
+        window->ClickFuntionButton();
+        App::RunFrames(4);
+        const auto stage = manager->Find<UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult);
+        ASSERT_TRUE(stage && IsShown(stage));
+        EXPECT_TRUE(Sent().Empty());
+        stage->ClickConfirm();
+        EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Target, sword->unique);
+        Answer(test.Result, test.Detail);
+        EXPECT_EQ(sword->reinforcement, 3) << "it is still to be seen";
+        test.IsLeft ? stage->Close() : stage->AnimationEvent(11);
+        EXPECT_EQ(sword->reinforcement, test.Step);
+        EXPECT_EQ(stone->qtx, 1);
+        EXPECT_TRUE(HasToast(test.Toast));
+        EXPECT_FALSE(panel->b_BeingUpgrade);
+        if (!test.IsLeft) stage->ClickConfirm();
+        EXPECT_FALSE(IsShown(stage));
+        EXPECT_EQ(stone->qtx, 1) << "it counts once";
+    }
+}
+
+TEST_F(EnhancementTest, ARefusalClosesTheStageAndTakesNothing) {
+    const Item sword = Own(PlainSword, 3), stone = Own(Stone, 0, 2);
+    Open(sword->unique);
+    window->SetEffectSkip(false, true);
+    if (!window->IsStaged()) window->ClickEffStage();
+    window->ClickFuntionButton();
+    App::RunFrames(4);
+    const auto stage = manager->Find<UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult);
+    ASSERT_TRUE(stage && IsShown(stage));
+    stage->ClickConfirm();
+    Answer(ENUM_ALL_ERROR_ENCHANT_MONEY);
+    EXPECT_FALSE(IsShown(stage));
+    EXPECT_EQ(stone->qtx, 2);
+    EXPECT_EQ(sword->reinforcement, 3);
 }
 
 TEST_F(EnhancementTest, TheTenthStepBringsTheNextStone) {

@@ -9,6 +9,7 @@
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
+#include "tables/ResultCodes.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -160,6 +161,17 @@ TEST_F(GuardianWindowTest, SlotTakesThePickedOne) {
     EXPECT_EQ(slots->_E_State, Control_SuhoGrow_Select::State::_Idle);
     EXPECT_FALSE(slots->CheckAnyChange());
     EXPECT_EQ(window->AppearanceCon->Text_CurrentTransformSkinName->GetText(), "청룡");
+    SP_SINSUSOKET open; // a level later
+    open._i32ArrLevel[2] = 40;
+    Arrives(open);
+    EXPECT_FALSE(IsShown(first[1]->_Image_OFF));
+    EXPECT_TRUE(IsShown(first[2]->_Image_OFF));
+    slots->UserSelectSuhoId_Main[1] = 101;
+    slots->OnClickSave();
+    EXPECT_EQ(Sent<CP_SINSUSOKET>()._i32ArrSinsuId[0], 101);
+    open._i32Result = ENUM_ALL_ERROR_FAILED;
+    Arrives(open);
+    EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{602, 0, 0})) << "it was refused";
     manager->EscapeController();
     EXPECT_FALSE(IsShown(slots));
     EXPECT_TRUE(IsShown(window)) << "the back key closes the panel first";

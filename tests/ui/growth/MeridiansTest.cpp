@@ -58,6 +58,26 @@ TEST_F(MeridiansTest, TheRemainingTriesAreMadeTogether) {
     EXPECT_TRUE(HasToast("UI.Gyeongmaek.ERROR.MSG.2"));
 }
 
+TEST_F(MeridiansTest, WithTheOlderScreenNewPointsWaitForATap) {
+    const auto opened = [this](int points) {
+        SP_GYEONGMAEK answer;
+        answer._i32OpenCount = points;
+        Arrives(answer);
+    };
+    Game().isOlderScreen = true;
+    opened(2);
+    Tell(0, 5, 8);
+    opened(1);
+    Tell(0, 6, 9);
+    Pass(2);
+    EXPECT_EQ(Open(), 3);
+    EXPECT_EQ(window->Text_Result->GetText(), "혈 3개가 열렸습니다.");
+    ASSERT_TRUE(Tap(window->Obj_Result));
+    Pass(2);
+    EXPECT_EQ(Open(), 6);
+    Game().isOlderScreen = false;
+}
+
 TEST_F(MeridiansTest, NewPointsLightUpInTheirTurn) {
     Tell(0, 5, 8);
     EXPECT_EQ(Open(), 3);

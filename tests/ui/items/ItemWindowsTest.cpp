@@ -64,7 +64,7 @@ protected:
     static std::string Buttons(const ItemDetailCon_Base& panel) {
         const ItemDetailCon_Button& bar = *panel._itemDetailCon_Button;
         std::string names;
-        for (const auto& row : {bar.Btn1_Container, bar.Btn2_Container}) {
+        for (const auto& row : {bar.Btn1_Container, bar.Btn2_Container, bar.Btn3_Container}) {
             for (int i = 0; i < row->ChildCount(); ++i)
                 if (row->Child(i)->ActiveSelf()) names += row->Child(i)->Name() + " ";
             names += "/ ";
@@ -185,17 +185,18 @@ TEST_F(ItemWindowsTest, WhoOpenedTheDetailsDecidesTheirButtons) {
     auto sword = Own(Sword), potion = Own(Potion, 0, 3);
     panel->DetailOpen(sword, OpenType::Inventory);
     EXPECT_EQ(Buttons(*panel), "DetailButton_Enchant DetailButton_Emblem Equip SetOption / "
-                               "DetailButton_ScrapingItem DetailButton_EquipSujib / ");
+                               "DetailButton_ScrapingItem DetailButton_EquipSujib / "
+                               "DetailButton_ItemReforge Upgrade DetailButton_StatChange DetailButton_Ring_Enchant / ");
     sword->bDamage = true;
     panel->DetailOpen(sword, OpenType::Inventory);
     EXPECT_NE(Buttons(*panel).find("DetailButton_Repair"), std::string::npos);
     panel->DetailOpen(potion, OpenType::Inventory);
-    EXPECT_EQ(Buttons(*panel), "Use / DetailButton_ScrapingItem DetailButton_EquipSujib / ");
+    EXPECT_EQ(Buttons(*panel), "Use / DetailButton_ScrapingItem DetailButton_EquipSujib / / ");
 
     // With something worn there, a listing of the market can be compared, once.
     Wear(Own(1013), ITEM_POS_WEAPON);
     panel->DetailOpen(sword, OpenType::Exchange_Sale);
-    EXPECT_EQ(Buttons(*panel), "Show_MarketPrice Buy_MarketItem SetOption Compare / / ");
+    EXPECT_EQ(Buttons(*panel), "Show_MarketPrice Buy_MarketItem SetOption Compare / / / ");
 
     // Gone from the bag, or used up.
     Game().inventoryItems_New.Remove(sword->unique);

@@ -6,7 +6,6 @@
 #include "protocol/Growth.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -282,14 +281,64 @@ TEST_F(OlderGuardiansTest, NatureIsShownWithItsStones) {
     EXPECT_EQ(panel.BuyeoItemUnique, stone->unique);
     EXPECT_TRUE(panel.Button_Type1_SinSungBuyeo->TakesTouches);
     ASSERT_LT(other->unique, stone->unique);
-    panel.ClickBuyeo();
-    App::RunFrames(4);
-    const auto newer = manager->Find<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
-    ASSERT_TRUE(newer);
-    EXPECT_EQ(newer->SinsungItemUnique, stone->unique) << "and not the first of the bag";
-    newer->Close();
-
-    panel.Close();
+    panel.ClickClose();
     EXPECT_FALSE(IsShown(window->SinSungContainer));
     EXPECT_EQ(window->iClickedSinSuID, 101);
+}
+
+TEST_F(OlderGuardiansTest, RolledNatureWaitsForTheDecision) {
+    constexpr int Apply = 1, Leave = 3;
+    Hold(101);
+    const auto& nature = Game().dicSinSu_HoldData[101]->dic_SinSungStat;
+    const auto stone = Own(3101);
+    SinSungContainer& panel = *window->SinSungContainer;
+    const auto roll = [&](uint32_t value) {
+        panel.ClickSinSungBuyeo();
+        EXPECT_EQ(Sent<CP_SinSung_Buyeo>().u64ItemUnique, stone->unique);
+        SP_SinSung_Buyeo answer;
+        answer.iType = 1;
+        answer.iSinsuIndex = 101;
+        answer.dwSinsungInfo[0] = 75 | value << 16;
+        Arrives(answer);
+        App::RunFrames(2);
+    };
+    const auto decide = [&](int decision) {
+        root->ConfirmManager_->ClickConfirm();
+        App::RunFrames(2);
+        EXPECT_EQ(Sent<CP_Apply_SinSung_Buyeo>().iConfirm, decision);
+        SP_Apply_SinSung_Buyeo answer;
+        answer.iConfirm = decision;
+        answer.iType = 1;
+        answer.iSinsuIndex = 101;
+        answer.dwSinsungInfo = Game()._SinsungSaveData->dwSinsungInfo;
+        Arrives(answer);
+        App::RunFrames(2);
+    };
+    Open(101);
+    window->SinSungBuyeoOpen(stone->unique);
+    App::RunFrames(2);
+    EXPECT_FALSE(panel.Button_Type1_Confirm->TakesTouches);
+    roll(4);
+    EXPECT_FALSE(IsShown(panel.SinSung_Stat_Before[0]));
+    EXPECT_EQ(panel.SinSung_Stat_After[0]->Text_Var->GetText(), "+4%");
+    Sent().Clear();
+    panel.ClickSinSungBuyeo();
+    EXPECT_TRUE(Sent().Empty()) << "another one would take the old lines away";
+    panel.ClickConfirm();
+    decide(Apply);
+    EXPECT_EQ(panel.SinSung_Stat_Before[0]->Text_Var->GetText(), "+4%");
+    EXPECT_FALSE(IsShown(panel.SinSung_Stat_After[0]));
+
+    roll(1);
+    window->Object().SetActive(false); // closed without a decision
+    Open(101);
+    window->SinSungBuyeoOpen(0);
+    App::RunFrames(2);
+    EXPECT_EQ(panel.SinSung_Stat_Before[0]->Text_Var->GetText(), "+4%");
+    EXPECT_EQ(panel.SinSung_Stat_After[0]->Text_Var->GetText(), "+1%");
+    panel.ClickClose();
+    EXPECT_TRUE(IsShown(window->SinSungContainer)) << "it asks first";
+    decide(Leave);
+    EXPECT_FALSE(IsShown(window->SinSungContainer));
+    EXPECT_EQ(nature.Get(75), 4);
 }

@@ -367,11 +367,12 @@ TEST_F(OlderWindowsTest, ARestoredRelicTellsWhatItGives) {
         packet.i32Result = code;
         packet.i32RelicsOption = option;
         Arrives(packet);
-        App::RunFrames(Arrived);
+        for (int i = 0; i < 25; ++i) App::RunFrame(0.1); // the part shines first
     };
     ask();
     answer(ENUM_ALL_ERROR_RELICS_FAIL, 0);
     EXPECT_FALSE(IsShown(result));
+    EXPECT_TRUE(HasToast("UI.RELIC.RESTORE.FAIL"));
     for (const auto& [option, title, gain] :
          {std::tuple{1, "유물 효과를 얻었습니다.", "근거리공격력 + 3\n최대 체력 + 9"},
           {3, "유물을 다시 복원했습니다.", "근거리공격력 + 9\n최대 체력 + 27"}}) {

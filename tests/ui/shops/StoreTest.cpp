@@ -5,6 +5,7 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/shops/ListItem_AutoShop.h"
@@ -273,4 +274,31 @@ TEST_F(StoreTest, ListsAllMoney) {
         App::RunFrames(4);
         EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_AllGoods));
     }
+}
+
+TEST_F(StoreTest, BuysWholeRanks) {
+    Goods(StrongPotionRow).iCashShop_LimitType1 = 1;
+    Goods(StrongPotionRow).iCashShop_LimitCnt = 5;
+    Game().dic_NpcShopInfo_Limit.Set(StrongPotionRow, 2);
+    Open(Herbalist);
+    store->ClickBulk(true);
+    App::RunFrames(4);
+    const auto many = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::NpcShop_Buy);
+    ASSERT_TRUE(many);
+    many->ClickGrade(enum_ItemRank_Harvolen::Normal);
+    EXPECT_EQ(many->itemList->CurCount.Get(PotionRow), 1);
+    EXPECT_EQ(many->itemList->CurCount.Get(StrongPotionRow), 3); // what the day allows
+    Game().money = 1;
+    store->BuyOrSell();
+    EXPECT_TRUE(HasToast("SYSTEM.ERROR.Coin.Use.1"));
+    Game().money = 1000;
+    Confirm();
+    EXPECT_EQ(Sent<CP_SHOPBUY_ALL>().itemShopBuy[0].iProductID, PotionRow);
+    SP_SHOPBUY_ALL answer;
+    answer.iResult = 1;
+    Arrives(answer);
+    EXPECT_FALSE(many->itemList->CurCount.Empty());
+    answer.iResult = 0;
+    Arrives(answer);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_TradeList));
 }

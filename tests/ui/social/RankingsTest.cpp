@@ -1,6 +1,7 @@
 // Rankings, the book of fights and the wanted.
 #include "ui/ScreenTest.h"
 
+#include "engine/Http.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -8,9 +9,12 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
 #include "game/player/PlayData.h"
+#include "game/records/DeathNotes.h"
+#include "net/DEFINE_URL.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "protocol/Events.h"
+#include "protocol/FightWords.h"
 #include "protocol/Login.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
@@ -279,16 +283,31 @@ TEST_F(RankingsTest, TheWantedAndTheHunted) {
 TEST_F(RankingsTest, KillersAreRanked) {
     UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     Sent().Clear();
+    std::string form;
+    bool isThere = false;
+    Http::StandIn = [&](const HttpCall& call) {
+        form = std::string(call.Field("type")) + " " + std::string(call.Field("cunique"));
+        return isThere ? HttpAnswer{200,
+                                    R"({"result": "0", "myinfo": {"score": "-5", "kill": "0", "death": "1"}, "list": [
+                {"rank": "1", "f_width": "2", "cunique": "5", "cjob": "2", "cname": "설화", "gsymbol_idx": "3",
+                 "gname": "청룡문", "score": "240", "kill": "25", "death": "12"}]})",
+                                    ""}
+                       : HttpAnswer{500, "", "out of order"};
+    };
+    DEFINE_URL::strWebURL = "http://web.example/";
     book.ClickRanking();
-    SP_RANKING ranking;
-    ranking._iType = Sent<CP_RANKING>()._iType;
-    ranking._powerRankList[0].i32rank = 1;
-    ranking._powerRankList[0]._i32lastrank = 3;
-    ranking._powerRankList[0].dwcharunique = 5;
-    Arrives(ranking);
+    App::RunFrames(3);
+    EXPECT_TRUE(IsShown(book.pVPBookCon_Ranking->_Obj_ListNone));
+    isThere = true; // the next visit asks again
+    book.ClickRanking();
+    App::RunFrames(3);
+    EXPECT_EQ(form, "1 70");
     ASSERT_EQ(Shown(book.pVPBookCon_Ranking->InfinitScroll), 1);
-    EXPECT_EQ(RowAt<ListItem_KillngBook_Rank>(book.pVPBookCon_Ranking->InfinitScroll, 0)->Text_Var->GetText(),
-              "<color=#00FF00>▲2</color>");
+    const auto killer = RowAt<ListItem_KillngBook_Rank>(book.pVPBookCon_Ranking->InfinitScroll, 0);
+    EXPECT_EQ(killer->Text_Var->GetText(), "<color=#00FF00>▲2</color>");
+    EXPECT_EQ(killer->Text_KillCount->GetText() + "/" + killer->Text_DeathCount->GetText(), "25/12");
+    EXPECT_TRUE(IsShown(killer->Image_Bangpa));
+    EXPECT_EQ(book.pVPBookCon_Ranking->ListItem_Rank_My->Text_DeathCount->GetText(), "1");
 
     const auto panel = Templates::Make<PVPBookCon_Ranking>("PVPBookCon_Ranking", canvas);
     const KillingBookRanking_New players[] = {{.strName = "없음"},
@@ -320,6 +339,15 @@ TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     answer.m_KillingBookList[1] = Fight("임꺽정", HasKilled | 12 << 8, 1500);
     Arrives(answer);
     EXPECT_EQ(book->Text_Name->GetText(), "장길산");
+    EXPECT_EQ(book->Text_LossExp->GetText(), "잃은 경험치 : -") << "another device has seen that death";
+    SP_DeadInfos death;
+    death.uDeadTime = answer.m_KillingBookList[0]._ui32TimeStamp;
+    death.iLossExp = 1200;
+    death.strKillMsg = "한 수 배웠소.";
+    DeathNote::Keep(death);
+    book->ShowRecords();
+    EXPECT_EQ(book->Text_LossExp->GetText(), "잃은 경험치 : 1,200");
+    EXPECT_EQ(book->Text_AttackerMsg->GetText(), "한 수 배웠소.");
     EXPECT_EQ(book->Text_DeathInfoT->GetText(), "사망자 : 홍길동");
     EXPECT_TRUE(book->Button_Type1_Revenge->TakesTouches);
     book->ListItem_KillingBook_[1]->ClickItem();
@@ -333,7 +361,8 @@ TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     Requests::EndAll(RequestEnd::Answered);
     book->SetKillingMsgCon->ClickConfirm();
     const auto sent = Sent<CP_KillingBook_Msg>();
-    EXPECT_EQ(sent.m_dwMsgOnOff, 1u) << "off";
+    EXPECT_FALSE(FightWords::SaysAfter(FightWords::Win, sent.m_dwMsgOnOff));
+    EXPECT_TRUE(FightWords::SaysAfter(FightWords::Loss, sent.m_dwMsgOnOff));
     EXPECT_EQ(sent.strWinMsg.Text() + sent.strLoseMsg.Text(), "이겼다두고 보자");
     book->Close();
 }

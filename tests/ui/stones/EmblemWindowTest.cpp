@@ -176,4 +176,10 @@ TEST_F(EmblemWindowTest, WantsNoMoreSlotsThanThereAre) {
     EXPECT_EQ(dialog->selected[0], 2);
     dialog->OnClickCheckBox(1);
     EXPECT_EQ(dialog->selected[0], 0);
+
+    dialog->OnClickSaveButton();
+    dialog->Open({}, nullptr);
+    EXPECT_EQ(dialog->selected[1], 0);
+    dialog->OnClickAgainButton();
+    EXPECT_EQ(dialog->selected[1], 1) << "as the last time";
 }

@@ -3,6 +3,7 @@
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/shops/NpcShopDealListItem.h"
@@ -196,4 +197,67 @@ TEST_F(StorageTest, KnowsWhatALateAnswerIsAbout) {
     answer.iType = 3;
     Arrives(answer);
     EXPECT_EQ(Game().warehouseItems_New.Keys(), (List<uint64_t>{hides->unique}));
+}
+
+TEST_F(StorageTest, MovesSomeOfOneStack) {
+    const Item stored = Store(Potion, 12), carried = Own(Hide, 0, 9);
+    Row(Potion).iItem_Weight = 10;
+    Open(0);
+    storage->Storage_Single(stored, 5, 1);
+    EXPECT_EQ(Sent<CP_Storage_Trade>().ItemStorageSlot.iItemCnt, 5);
+    storage->Storage_Single(stored, 3, 1); // the answer could be for either
+    EXPECT_TRUE(Sent().Empty());
+    SP_Storage_Trade answer;
+    answer.iType = 1;
+    answer.iResult = ENUM_ALL_ERROR_STORAGE_TRADE_FULL;
+    Arrives(answer);
+    EXPECT_EQ(stored->qtx, 12);
+    EXPECT_TRUE(Locks().empty());
+
+    storage->Storage_Single(stored, 5, 1);
+    Sent().Clear();
+    answer.iResult = SUCCESS;
+    answer.ItemInfo = Record(Potion, 9001, 5);
+    Arrives(answer);
+    EXPECT_EQ(stored->qtx, 7);
+    ASSERT_TRUE(Game().inventoryItems_New.Contains(9001));
+    EXPECT_EQ(Game().inventoryItems_New[9001]->qtx, 5);
+
+    storage->Storage_Single(carried, 4, 0);
+    Sent().Clear();
+    answer.iType = 0;
+    answer.ItemInfo = Record(Hide, 9002, 4);
+    Arrives(answer);
+    EXPECT_EQ(Game().warehouseItems_New[9002]->qtx, 4);
+    EXPECT_EQ(Shown(storage->_infinitScroll, 1), 4);
+
+    Game().inventoryLimitWeight = 1;
+    storage->Storage_Single(stored, 7, 1);
+    EXPECT_TRUE(HasToast("UI.STORAGE.ERROR_MSG.1"));
+    EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(StorageTest, WhatIsChosenByKindStaysAfterARefusal) {
+    const Item potions = Own(Potion, 0, 12), hides = Own(Hide, 0, 5);
+    Open(0);
+    storage->ClickBulk(false);
+    App::RunFrames(4);
+    const auto many = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::Storage);
+    ASSERT_TRUE(many);
+    many->ClickKind(enum_Item_EquipType::Consumable);
+    many->ClickGrade(enum_ItemRank_Harvolen::Normal);
+    EXPECT_EQ(many->itemList->CurCount.Keys(), List<uint64_t>{potions->unique});
+    potions->qtx = 9; // some are drunk in the meantime
+    Game().UpdateItemProcess();
+    const auto asked = Confirm();
+    EXPECT_EQ(asked.iType, 2);
+    EXPECT_EQ(asked.itemStorageSlot[0].iItemCnt, 9);
+    EXPECT_EQ(asked.itemStorageSlot[1].u64ItemUnique, 0u);
+    SP_STORAGE_TRADE_MANY answer;
+    answer.iResult = ENUM_ALL_ERROR_STORAGE_TRADE_FULL;
+    Arrives(answer);
+    EXPECT_EQ(many->itemList->CurCount.Count(), 1);
+    answer.iResult = SUCCESS;
+    Arrives(answer);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_TradeList));
 }

@@ -141,7 +141,6 @@ void JobChangeCon_Skill::OnFinalConfirm() {
     ShowRows(Final_ListItems_SkillPractice, practices.Count(),
              [&](int i, ListItem_JobChange_SkillPractice& row) { row.FinalConfirmInit(*practices[i]); });
     Final_Text_TotalExp->SetText(Amount(totalExp));
-    Final_Text_TotalExp->Object().Parent()->SetAsLastSibling(); // below rows that were added
 }
 
 void JobChangeCon_Skill::ModifyPacket(CP_CHANGE_JOB& packet) {

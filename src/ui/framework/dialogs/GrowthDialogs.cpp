@@ -20,12 +20,16 @@
 #include "ui/enhancement/OptionTrade_ArrayCon.h"
 #include "ui/enhancement/UICon_ConfirmWin_TranscendenceResult.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
+#include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
+#include "ui/enhancement/UpgradeCon_Base.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/UICon_Confirm_Awaken.h"
 #include "ui/growth/guardians/UICon_Confirm_AwakenOption_List.h"
 #include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
 #include "ui/growth/guardians/UICon_Confirm_SuhoUpGradeResult.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/make/UICon_Confirm_MakeGauge.h"
 #include "ui/make/UICon_Confirm_MakeResult.h"
 #include "ui/stones/Control_Gem_Synthesis.h"
 #include "ui/stones/UICon_ConfirmWin_GemAllSet.h"
@@ -35,6 +39,20 @@
 
 using Kind = enum_UICon;
 
+void GrowthDialogs::ConfirmWin_UpgradeTry(UpgradeType upgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
+                                          const Ref<ItemIcon_New>& EquipIcon) {
+    Launch<::UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult,
+                                          [=](::UICon_Confirm_UpgradeResult& window) {
+                                              window.SetConfirm_UpgradeResult(upgradeType, CurUpgradeCon, EquipIcon);
+                                          });
+}
+void GrowthDialogs::ConfirmWin_UpgradeResult(int BeforeUp, int result, int detail, int itemIndex, bool boundType,
+                                             Delegate__Confirm_UpgradeResult dele) {
+    Launch<::UICon_Confirm_UpgradeResult>(
+        Kind::UICon_Confirm_UpgradeResult, [=](::UICon_Confirm_UpgradeResult& window) {
+            window.SetConfirm_UpgradeResult(BeforeUp, result, detail, itemIndex, boundType, dele);
+        });
+}
 void GrowthDialogs::ConfirmWin_SuhoUpgradeTry(UpgradeType, int i32SuhoId,
                                               Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
                                               Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
@@ -150,6 +168,11 @@ void GrowthDialogs::ConfirmWin_Allability(const std::string& strTitle, const std
                                           [=](::UICon_ConfirmWin_Allability& window) {
                                               window.SetConfirm_Allability(strTitle, strAbility, achieve, total);
                                           });
+}
+void GrowthDialogs::Confirm_MakeGage(int index, int cnt, const List<int>& materials, MakeType _Type) {
+    Launch<::UICon_Confirm_MakeGauge>(Kind::UICon_Confirm_MakeGauge, [=](::UICon_Confirm_MakeGauge& window) {
+        window.Open(index, cnt, materials, _Type);
+    });
 }
 void GrowthDialogs::Confirm_MakeResult(int makeindex, int successcnt, int failcnt, int perpectCount, int makecnt) {
     Launch<::UICon_Confirm_MakeResult>(Kind::UICon_Confirm_MakeResult, [=](::UICon_Confirm_MakeResult& window) {

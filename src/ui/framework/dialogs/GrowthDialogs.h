@@ -5,8 +5,10 @@
 #include "engine/Ref.h"
 #include "ui/framework/Delegates.h"
 
+class ItemIcon_New;
 class ItemLiveData_New;
 class ListItem_EnchantMaterial;
+class UpgradeCon_Base;
 class UpgradeCon_OptionTrade;
 class _TextData_Gem;
 class _TextData_TranscendenceItemInfo;
@@ -15,6 +17,7 @@ enum class ConfirmType : int32_t;
 enum class FakeType : int32_t;
 enum class GachaType : int32_t;
 enum class GoodsType_Shop : int32_t;
+enum class MakeType : int32_t;
 enum class SummonType : int32_t;
 enum class UpgradeType : int32_t;
 enum class enum_SinsungType : int32_t;
@@ -22,6 +25,11 @@ enum class enum_SinsungType : int32_t;
 class GrowthDialogs {
 public:
     void Confirm_StatFilter(const StatFilterSettingInfo& settingInfo);
+    // The panel asks the server, and applies the answer.
+    void ConfirmWin_UpgradeTry(UpgradeType upgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
+                               const Ref<ItemIcon_New>& EquipIcon);
+    void ConfirmWin_UpgradeResult(int BeforeUp, int result, int detail, int itemIndex, bool boundType,
+                                  Delegate__Confirm_UpgradeResult dele);
     void ConfirmWin_SuhoUpgradeTry(UpgradeType upgradeType, int i32SuhoId,
                                    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
                                    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
@@ -31,6 +39,8 @@ public:
     void Confirm_Gacha(Delegate_GachaReceive dele, GachaType type, SummonType type_2, FakeType type_3,
                        GoodsType_Shop type_4, const List<int>& iIndex, int Goobs, int iCashIndex, int iBroadCast,
                        int reversal, int itemCount);
+    // A figure works until it is made: the gauge asks the server itself.
+    void Confirm_MakeGage(int index, int cnt, const List<int>& materials, MakeType _Type);
     void Confirm_MakeResult(int makeindex, int successcnt, int failcnt, int perpectCount, int makecnt);
     void ConfirmWin_Allability(const std::string& strTitle, const std::string& strAbility, int achieve, int total);
     void ConfirmWin_GaChaProb(int index);

@@ -1,8 +1,10 @@
 #include "ui/growth/awakening/AwakeningIcons.h"
 
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
 #include "engine/world/Animation.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
@@ -65,6 +67,20 @@ void Awakening_NodeGroup_Icon::SetState2(e_OpenState state) {
     if (state == e_OpenState::OpenAnim)
         if (const auto opening = _Image_Flower->GetComponent<Animation>()) opening->Play();
     _e_OpenState = state;
+}
+
+static constexpr float AppearTime = 0.3f;
+
+void Awakening_NodeGroup_Icon::FadeIn() {
+    const Ref<CanvasGroup> whole = GetComponent<CanvasGroup>();
+    Tween::KillOf(whole);
+    whole->SetAlpha(0);
+    Tween::Fade(whole, 1, AppearTime);
+}
+void Awakening_NodeGroup_Icon::FadeIn_Flower() {
+    Tween::KillOf(_Image_Flower);
+    _Image_Flower->SetColor({1, 1, 1, 0});
+    Tween::Fade(_Image_Flower, 1, AppearTime).After(AppearTime);
 }
 
 void Awakening_NodeGroup_Icon::Off() {

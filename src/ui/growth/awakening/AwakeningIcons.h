@@ -15,6 +15,8 @@ public:
     void SetState(); // by how many of its nodes are open
     void SetState2(e_OpenState state);
     void Off();
+    void FadeIn();
+    void FadeIn_Flower(); // after it
 
     Ref<Text> _Text_Name;
     Ref<Image> SR_Image_Node, _Image_Flower;

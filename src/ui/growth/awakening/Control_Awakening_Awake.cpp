@@ -83,6 +83,7 @@ void Control_Awakening_Awake::OpenTab(int i32PageIndex) {
     icons.AllEffectClose();
     icons.ImageSetting(*tree, *weapon);
     icons.SetNode_For_Page(i32PageIndex);
+    icons.FadeIn();
 
     const int next = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(i32PageIndex);
     const auto page = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(i32PageIndex);
@@ -103,9 +104,11 @@ void Control_Awakening_Awake::OpenTab(int i32PageIndex) {
     CurruntPageClearEffect();
 }
 
+bool Control_Awakening_Awake::IsPageWhole() const {
+    return TextDataHolder::GetTextData_Awakening().Check_CanAwake_Page(_i32PageNum, {}) == e_Check_All_NodeOpend;
+}
 void Control_Awakening_Awake::CurruntPageClearEffect() {
-    if (TextDataHolder::GetTextData_Awakening().Check_CanAwake_Page(_i32PageNum, {}) == e_Check_All_NodeOpend)
-        _control_Awakening_Awake_IconCtrl->ActiveTreeCompleteLoopEffect(true);
+    if (IsPageWhole()) _control_Awakening_Awake_IconCtrl->ActiveTreeCompleteLoopEffect(true);
 }
 
 void Control_Awakening_Awake::Update_TransformSetting() {
@@ -125,7 +128,9 @@ void Control_Awakening_Awake::Click_TryAwake() {
     const auto state = TextDataHolder::GetTextData_Awakening().Check_CanAwake_Page(_i32PageNum, {});
     if (_control_Awakening_Awake_IconCtrl->State() < Control_Awakening_Awake_IconCtrl::e_State::Ready) return;
     if (state == Can_Awake) {
-        Game().networkMain->TryAwake(_i32PageNum);
+        if (!_Control_Awakening_StatList_Of_Page->HasNeedItem())
+            return TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_AWAKE_MATERIAL_COUNT);
+        Game().networkMain->TryAwake(_i32PageNum, _Control_Awakening_StatList_Of_Page->NeedItem());
         return Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_EachNodeOpenTry);
     }
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(state == e_Check_All_NodeOpend   ? ENUM_ALL_ERROR_AWAKE_OVER_BEGYEONG
@@ -184,6 +189,7 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
     co_await Seconds(fThirdWait);
     if (isWhole) AwakeResultUIUpdate(result.Node);
     CurruntPageClearEffect();
+    if (result.Code == 0 && IsPageWhole()) _control_Awakening_Awake_IconCtrl->ActiveTreeCompleteShotEffect(true);
     Active_Whepone_Next(nullptr, false);
 }
 

@@ -65,6 +65,7 @@ private:
     };
     Routine ShowResult(Result result);
     Routine FadeWeapon();
+    bool IsPageWhole() const;
     void CurruntPageClearEffect();
     void EffectObj_On_Off(const List<Ref<SceneObject>>& effects, const Ref<RectTransform>& container,
                           const Ref<SceneObject>& onto, bool bOpen);

@@ -14,7 +14,7 @@ COMPONENT(Control_Awakening_Awake_IconData, Component, FIELDS(Page, Str_ImageNam
 COMPONENT(Control_Awakening_Awake_IconCtrl, Component,
           FIELDS(list_GyeongMaekIcons, List_GyeongMaekSubIcons, Image_Gyeongmaek, Image_Gyeongmaek_Whepone,
                  _GObj_WhenponeSucessEffect, _GObj_WhenponeFailEffect, _GObj_WhenponeClearEffect,
-                 _GObj_TreeComplete_Loop),
+                 _GObj_TreeComplete_Shot, _GObj_TreeComplete_Loop),
           ACTIONS())
 
 namespace {
@@ -90,6 +90,14 @@ void Control_Awakening_Awake_IconCtrl::ReSet_NodeGroup() {
     for (const auto& icon : List_GyeongMaekSubIcons)
         if (IsShown(icon)) icon->Off(false);
     _e_State = e_State::NotSelect_NodeGroup;
+}
+
+void Control_Awakening_Awake_IconCtrl::FadeIn() {
+    for (const auto& icon : list_GyeongMaekIcons) {
+        if (!IsShown(icon)) continue;
+        icon->FadeIn();
+        icon->FadeIn_Flower();
+    }
 }
 
 void Control_Awakening_Awake_IconCtrl::Select_NodeGroup(int i32PageNum, int i32NodeGroup, bool bFromUpdate) {
@@ -171,5 +179,6 @@ void Control_Awakening_Awake_IconCtrl::ShowForPage(const List<Ref<SceneObject>>&
 void Control_Awakening_Awake_IconCtrl::AllEffectClose() {
     ActiveWhePoneFailEffect(false);
     ActiveWheponeSucessEffect(false);
+    ActiveTreeCompleteShotEffect(false);
     ActiveTreeCompleteLoopEffect(false);
 }

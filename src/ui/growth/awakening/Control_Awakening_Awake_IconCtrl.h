@@ -35,6 +35,7 @@ public:
     void SetNode_For_Page(int i32PageNum);
     void Select_NodeGroup(int i32PageNum, int i32NodeGroup, bool bFromUpdate);
     void ReSet_NodeGroup();
+    void FadeIn(); // the clusters, and then the flowers of those that are open
     void Change_WheponeColor(const Color& color);
     e_State State() const { return _e_State; }
 
@@ -47,6 +48,7 @@ public:
     void ActiveWhePoneFailEffect(bool UseOn) { ShowForPage(_GObj_WhenponeFailEffect, UseOn); }
     void ActiveWheponeSucessEffect(bool UseOn) { ShowForPage(_GObj_WhenponeSucessEffect, UseOn); }
     void ActiveTreeCompleteLoopEffect(bool UseOn) { ShowForPage(_GObj_TreeComplete_Loop, UseOn); }
+    void ActiveTreeCompleteShotEffect(bool UseOn) { ShowForPage(_GObj_TreeComplete_Shot, UseOn); } // a burst
     void AllEffectClose(); // but that of a whole weapon
 
     List<Ref<Awakening_NodeGroup_Icon>> list_GyeongMaekIcons;
@@ -54,7 +56,7 @@ public:
     Ref<Image> Image_Gyeongmaek, Image_Gyeongmaek_Whepone;
     // One for each awakening.
     List<Ref<SceneObject>> _GObj_WhenponeSucessEffect, _GObj_WhenponeFailEffect, _GObj_WhenponeClearEffect,
-        _GObj_TreeComplete_Loop;
+        _GObj_TreeComplete_Shot, _GObj_TreeComplete_Loop;
     Ref<Control_Awakening_Awake> _control_Awakening_Awake;
 
     Control_Awakening_Awake_IconCtrl();

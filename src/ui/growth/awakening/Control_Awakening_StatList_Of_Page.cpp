@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/StatFuntion.h"
@@ -16,12 +17,16 @@
 #include "ui/framework/widgets/TextArr.h"
 #include "ui/growth/awakening/Control_Awakening_Awake.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/dialogs/ExplanationWindows.h"
 
 COMPONENT(Control_Awakening_StatList_Of_Page, Component,
           FIELDS(_List_ListItem_Awakeing_StatDataSet, _Image_StatList_BackGround, _Obj_Text_PageName_Parent,
                  _Text_PageName, _Text_CurruntPageName, _Text_AwakeNeedItemCount, _Text_AwakePercent,
-                 _Image_AwakeNeedItem, _Button_Awake),
-          ACTIONS(OnClick_Percent, OnClickItemIcon))
+                 _Image_AwakeNeedItem, _Button_Awake, Arr_NeedItem, _OBJ_NeedItemList, _Button_SelectItem,
+                 _Rect_StatList),
+          ACTIONS(OnClick_Percent, OnClickItemIcon, OnClick_SelectItem, OnClick_ItemList))
+COMPONENT(ListItem_Awakeing_NeedItem, Component, FIELDS(_Image_AwakeNeedItem, _Text_AwakeNeedItemCount, _Text_Percent),
+          ACTIONS())
 COMPONENT(ListItem_Awakeing_StatDataSet, Component, FIELDS(_Text_MainName, _List_ListItem_EachNodeStat), ACTIONS())
 COMPONENT(ListItem_Awakening_EachNodeStat, Component,
           FIELDS(_Text_NodeName, _List_TextArr, _Obj_AvatarGain, _Text_Awake_AvatarGain, _Text_SpeicalSkill,
@@ -46,6 +51,21 @@ List<_TextData_Awakening*> ClusterOf(int page, int cluster) {
 std::shared_ptr<Sprite> Icon(const std::string& name) {
     return UIManager::instance->GetSprite(name, AtlasType::BundleIconAtlas);
 }
+const _TextData_ItemInfo_New* ItemOf(const struct_NeedItem& need) {
+    return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(need._i32Item_Index);
+}
+bool IsHeld(const struct_NeedItem& need) {
+    return ItemOf(need) && Game().GetItemInvenCnt(need._i32Item_Index, true) >= need._i32NeedCount;
+}
+// What the player has chosen for this node, or else the first that there is enough of.
+const struct_NeedItem* WayOf(const _TextData_Awakening& node, int chosen) {
+    const auto& ways = node._List_NeedItem;
+    const auto is = [&](const auto& fits) { return std::ranges::find_if(ways, fits); };
+    auto way = is([&](const struct_NeedItem& need) { return ItemOf(need) && need._i32Item_Index == chosen; });
+    if (way == ways.end()) way = is(IsHeld);
+    if (way == ways.end()) way = is([](const struct_NeedItem& need) { return ItemOf(need) != nullptr; });
+    return way == ways.end() ? nullptr : &*way;
+}
 void ShowGoods(int item) {
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (!screen) return;
@@ -63,6 +83,7 @@ void ShowGoods(int item) {
 
 void Control_Awakening_StatList_Of_Page::Set_PageData(int i32Page) {
     _i32PageNum = i32Page;
+    ShowPart(_OBJ_NeedItemList, false);
     const auto page = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(i32Page);
     ShowPart(_Obj_Text_PageName_Parent, page != nullptr);
     _Image_StatList_BackGround->SetSprite(Icon(GetBG_Sprite(page ? page->_i32HighGroup : 1)));
@@ -99,11 +120,9 @@ std::string Control_Awakening_StatList_Of_Page::GetBG_Sprite(int i32HighGroup) {
 void Control_Awakening_StatList_Of_Page::ShowNext() {
     const auto* node = TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening.Get(
         TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(_i32PageNum));
-    const bool hasNeed = node && !node->_List_NeedItem.Empty();
-    const _TextData_ItemInfo_New* item = hasNeed
-                                             ? TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(
-                                                   node->_List_NeedItem[0]._i32Item_Index)
-                                             : nullptr;
+    const struct_NeedItem* way = node ? WayOf(*node, chosenItem) : nullptr;
+    const _TextData_ItemInfo_New* item = way ? ItemOf(*way) : nullptr;
+    ShowPart(_Button_SelectItem, node && node->_List_NeedItem.Count() > 1);
     _Text_CurruntPageName->SetText("");
     if (node) {
         int all;
@@ -119,13 +138,12 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
         _struct_NeedItem.Clear();
         return _Text_AwakePercent->SetText("-");
     }
-    const struct_NeedItem& need = node->_List_NeedItem[0];
+    const struct_NeedItem& need = *way;
     _struct_NeedItem.Copy(need);
     _Image_AwakeNeedItem->SetColor(Color::White);
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
     _Text_AwakeNeedItemCount->SetText(ToText(need._i32NeedCount));
-    if (Game().GetItemInvenCnt(item->iItem_Index, true) < need._i32NeedCount)
-        _Text_AwakeNeedItemCount->SetColor({1, 0, 0, 1});
+    if (!IsHeld(need)) _Text_AwakeNeedItemCount->SetColor({1, 0, 0, 1});
     _Text_AwakePercent->SetText(ToText(need._fSuccess_Per) + "%");
 }
 
@@ -138,6 +156,47 @@ void Control_Awakening_StatList_Of_Page::OnClickItemIcon() {
     if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(item))
         UIManager::instance->UIOpen_DetailItem(item, false, _struct_NeedItem._i32NeedCount,
                                                enum_UICon_Item_DetailOpenType::BaseInfo);
+}
+
+bool Control_Awakening_StatList_Of_Page::HasNeedItem() const {
+    return IsHeld(_struct_NeedItem);
+}
+
+// --- What the next node is paid with
+
+void ListItem_Awakeing_NeedItem::SetData(const struct_NeedItem& StrData) {
+    _struct_NeedItem.Copy(StrData);
+    const _TextData_ItemInfo_New* item = ItemOf(StrData);
+    Object().SetActive(item != nullptr);
+    if (!item) return;
+    _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
+    _Text_AwakeNeedItemCount->SetText(fmt::format("{} {}", item->strItem_Name, StrData._i32NeedCount));
+    _Text_AwakeNeedItemCount->SetColor(IsHeld(StrData) ? Color::White : Color{1, 0, 0, 1});
+    _Text_Percent->SetText(ToText(StrData._fSuccess_Per) + "%");
+}
+void ListItem_Awakeing_NeedItem::Close() {
+    Object().SetActive(false);
+    _struct_NeedItem.Clear();
+}
+
+void Control_Awakening_StatList_Of_Page::OnClick_SelectItem() {
+    const auto* node = TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening.Get(
+        TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(_i32PageNum));
+    const bool opens = node && !IsShown(_OBJ_NeedItemList);
+    for (int i = 0; opens && i < Arr_NeedItem.Count(); ++i)
+        if (node->_List_NeedItem.Has(i))
+            Arr_NeedItem[i]->SetData(node->_List_NeedItem[i]);
+        else
+            Arr_NeedItem[i]->Close();
+    ShowPart(_OBJ_NeedItemList, opens);
+}
+void Control_Awakening_StatList_Of_Page::OnClick_ItemList(int row) {
+    ShowPart(_OBJ_NeedItemList, false);
+    SelectNeedItem(Arr_NeedItem[row]->NeedItemCopyData());
+}
+void Control_Awakening_StatList_Of_Page::SelectNeedItem(const struct_NeedItem& need) {
+    chosenItem = need._i32Item_Index;
+    ShowNext();
 }
 
 // --- A cluster
@@ -177,8 +236,12 @@ void ListItem_Awakening_EachNodeStat::SetAs_Node(int i32AwakeIndex) {
         const std::string title = GameMain::GetTranslationFile("UI.Awake.SpecialSkillExplain");
         _Text_SpeicalSkill->SetText(title);
         _Button_SpeicalSkill_Help->OnClick.Clear();
-        _Button_SpeicalSkill_Help->OnClick.Add([title, text = node._strExplain_On_ApllicationType_2] {
-            UIManager::instance->ConfirmWin_Explain(text, title, nullptr);
+        _Button_SpeicalSkill_Help->OnClick.Add([this, title, text = node._strExplain_On_ApllicationType_2] {
+            const auto list = Object().GetComponentInParent<Control_Awakening_StatList_Of_Page>();
+            const Ref<RectTransform> over = list ? list->_Rect_StatList : nullptr;
+            UIManager::instance->ConfirmWin_Explain(text, title, [over](const Ref<UICon_ConfirmWin_Explain>& window) {
+                if (over) window->SetMainConRectCopy(over);
+            });
         });
     }
 

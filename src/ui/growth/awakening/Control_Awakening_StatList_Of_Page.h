@@ -7,6 +7,7 @@
 
 class Button;
 class Image;
+class RectTransform;
 class Text;
 class TextArr;
 struct Color;
@@ -35,24 +36,49 @@ public:
     ListItem_Awakeing_StatDataSet() : Component(Steps::None) {}
 };
 
+// One thing that the next node can be paid with.
+class ListItem_Awakeing_NeedItem : public Component {
+public:
+    void SetData(const struct_NeedItem& StrData);
+    void Close();
+    const struct_NeedItem& NeedItemCopyData() const { return _struct_NeedItem; }
+
+    Ref<Image> _Image_AwakeNeedItem;
+    Ref<Text> _Text_AwakeNeedItemCount, _Text_Percent;
+
+    ListItem_Awakeing_NeedItem() : Component(Steps::None) {}
+
+private:
+    struct_NeedItem _struct_NeedItem;
+};
+
 class Control_Awakening_StatList_Of_Page : public Component {
 public:
     void Set_PageData(int i32Page);
     static std::string GetBG_Sprite(int i32HighGroup);
     void OnClick_Percent(); // shows the chance or hides it
     void OnClickItemIcon();
+    void OnClick_SelectItem(); // opens the list of all that the node can be paid with, or closes it
+    void OnClick_ItemList(int row);
+    int NeedItem() const { return _struct_NeedItem._i32Item_Index; } // what the player pays with
+    bool HasNeedItem() const;
 
     List<Ref<ListItem_Awakeing_StatDataSet>> _List_ListItem_Awakeing_StatDataSet;
     Ref<Image> _Image_StatList_BackGround;
     Ref<SceneObject> _Obj_Text_PageName_Parent;
     Ref<Text> _Text_PageName, _Text_CurruntPageName, _Text_AwakeNeedItemCount, _Text_AwakePercent;
     Ref<Image> _Image_AwakeNeedItem, _Button_Awake;
+    List<Ref<ListItem_Awakeing_NeedItem>> Arr_NeedItem;
+    Ref<SceneObject> _OBJ_NeedItemList, _Button_SelectItem;
+    Ref<RectTransform> _Rect_StatList; // explanations lie over it
 
     Control_Awakening_StatList_Of_Page() : Component(Steps::None) {}
 
 private:
     void ShowNext();
+    void SelectNeedItem(const struct_NeedItem& need);
 
     struct_NeedItem _struct_NeedItem; // what the next node takes
     int _i32PageNum = -1;
+    int chosenItem = 0; // 0: the player leaves it open
 };

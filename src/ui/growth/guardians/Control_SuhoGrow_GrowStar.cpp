@@ -8,6 +8,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "ui/framework/UIManager.h"
@@ -230,4 +231,9 @@ void Control_SuhoGrow_GrowStar::OnGrowAnimEnd(const Guardian& before, const Guar
     if (HasGrown(before, after)) return Close();
     OnClickSuho(guardian, true);
     ToastWords("UI.SUHO.GROW.MSG.3");
+}
+
+void Control_SuhoGrow_GrowStar::Test_EXp() {
+    constexpr int PetExp = 43, Amount = 100'000, NotSet = -1;
+    Game().networkMain->SendGMChat(PetExp, NotSet, Amount, NotSet, "");
 }

@@ -7,6 +7,8 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/SinSuTables.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
@@ -103,13 +105,20 @@ void Control_SuhoGrow_Restart::AutoAdd() {
 
 void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
     if (Sum() == 0) return;
+    int64_t experience = 0;
+    for (const auto& [guardian, count] : _Dic_SuhoId_ScrapCount)
+        if (const auto* back = TextDataHolder::GetTextData_SinSuPayBackInfo().m_dicTextData_SinSuPayBackInfo.Get(
+                Spirits::Guardians().Find(guardian)->Grade))
+            experience += int64_t{back->_i32RewardExp} * count;
     const Ref<Control_SuhoGrow_Restart> self = this;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [self](bool confirm, bool, int, int, int, const std::string&) {
             if (confirm && self) self->ClickRestar();
         },
-        GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.CONFIRM"), "", "");
+        Words("UI.SUHO.DECOMPOSE.CONFIRM") + "\n" +
+            GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)),
+        "", "");
 }
 
 void Control_SuhoGrow_Restart::ClickRestar() {
@@ -137,4 +146,9 @@ void Control_SuhoGrow_Restart::ClickRestartResult(int i32Result, const List<int>
         0);
     ReSetData();
     UpdateUI();
+}
+void Control_SuhoGrow_Restart::Test_ClickRestar() {
+    constexpr int Stone = 3901, BetterStone = 3902;
+    _e_State = State::WaitServerRespone;
+    ClickRestartResult(0, {Stone, BetterStone}, {false, false}, {1, 1}, 50);
 }

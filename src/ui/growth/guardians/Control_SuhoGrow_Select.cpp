@@ -1,12 +1,18 @@
 #include "ui/growth/guardians/Control_SuhoGrow_Select.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -16,13 +22,15 @@
 
 COMPONENT(SuhoGrowth, Component, FIELDS(), ACTIONS(Open, Close, OpenOther))
 COMPONENT(ListItem_Control_SuhoGrow_Select, Component,
-          FIELDS(_SuhoIcon, _Image_OFF, _Obj_ON, UI_EFF_Suho_Slot_Outline, Ground_wave3, Side_Fire_Add, Side_Fire_Alp,
-                 late_Side_Fire_Alp),
+          FIELDS(_SuhoIcon, _Image_OFF, _Text_Level, _Obj_ON, UI_EFF_Suho_Slot_Outline, Ground_wave3, Side_Fire_Add,
+                 Side_Fire_Alp, late_Side_Fire_Alp),
           ACTIONS(ClickSlot))
 COMPONENT(Control_SuhoGrow_Select, SuhoGrowth,
           FIELDS(listItem_Control_SuhoGrow_Selects_Main, listItem_Control_SuhoGrow_Selects_Sub, _Image_DeleteSolo,
-                 _Image_Save),
+                 _Image_Save, _Text_Effect),
           ACTIONS(ClickDelete, Click_RemoveAll, Click_Auto, OnClickSave))
+
+static constexpr int MainSlots = 3;
 
 UICon_Suho& SuhoGrowth::Window() const {
     return *Object().GetComponentInParent<UICon_Suho>();
@@ -87,7 +95,8 @@ void ListItem_Control_SuhoGrow_Select::MakeSelectEffColor(int i32Grade) {
 // --- The panel
 
 Control_SuhoGrow_Select::Control_SuhoGrow_Select()
-    : UserSelectSuhoId_Main(List<int>::Sized(3)), UserSelectSuhoId_Sub(List<int>::Sized(2)), _E_State(State::_Close) {}
+    : UserSelectSuhoId_Main(List<int>::Sized(MainSlots)), UserSelectSuhoId_Sub(List<int>::Sized(2)),
+      _E_State(State::_Close) {}
 
 template <typename F>
 void Control_SuhoGrow_Select::ForSlots(F call) const {
@@ -97,7 +106,7 @@ void Control_SuhoGrow_Select::ForSlots(F call) const {
 
 void Control_SuhoGrow_Select::Prepare() {
     if (std::exchange(isPrepared, true)) return;
-    // Nothing tells which slots are open; the one that the server knows always is.
+    // The first is open whatever the server tells.
     if (Game().dicSinSu_SoketHoldData.Empty())
         Game().dicSinSu_SoketHoldData.Add(SinsuType::ShowType, {true, false, false});
     for (int i = 0; i < listItem_Control_SuhoGrow_Selects_Main.Count(); ++i) {
@@ -131,22 +140,30 @@ void Control_SuhoGrow_Select::Close() {
 List<int>& Control_SuhoGrow_Select::Chosen(SinsuType kind) {
     return kind == SinsuType::ShowType ? UserSelectSuhoId_Main : UserSelectSuhoId_Sub;
 }
-int Control_SuhoGrow_Select::Summoned(SinsuType kind, int slot) const {
+int Control_SuhoGrow_Select::Placed(SinsuType kind, int slot) const {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own) return 0;
-    return kind == SinsuType::ShowType ? own->Arr_SummonSinSu[slot].iSinSuID
-                                       : own->Arr_SummonSinSu_NoneShow[slot].iSinSuID;
+    const int summoned = own ? own->Arr_SummonSinSu[0].iSinSuID : 0;
+    if (kind == SinsuType::ShowType && slot == 0) return summoned;
+    const int place = kind == SinsuType::ShowType ? slot - 1 : UserSelectSuhoId_Main.Count() - 1 + slot;
+    const List<int>& others = Game().listSinSu_Soket;
+    // Who was summoned since has left the other slot.
+    return others.Has(place) && others[place] != summoned ? others[place] : 0;
 }
 void Control_SuhoGrow_Select::LoadSlots() {
     for (SinsuType kind : {SinsuType::ShowType, SinsuType::NoneShowType})
-        for (int i = 0; i < Chosen(kind).Count(); ++i) Chosen(kind)[i] = Summoned(kind, i);
+        for (int i = 0; i < Chosen(kind).Count(); ++i) Chosen(kind)[i] = Placed(kind, i);
+}
+List<int> Control_SuhoGrow_Select::Others() const {
+    List<int> others(UserSelectSuhoId_Main.begin() + 1, UserSelectSuhoId_Main.end());
+    for (int guardian : UserSelectSuhoId_Sub) others.Add(guardian);
+    return others;
 }
 bool Control_SuhoGrow_Select::CheckAnyChange() const {
     const auto known = [](int index) { return Spirits::Guardians().Find(index) ? index : -1; };
     for (int i = 0; i < UserSelectSuhoId_Main.Count(); ++i)
-        if (known(Summoned(SinsuType::ShowType, i)) != known(UserSelectSuhoId_Main[i])) return true;
+        if (known(Placed(SinsuType::ShowType, i)) != known(UserSelectSuhoId_Main[i])) return true;
     for (int i = 0; i < UserSelectSuhoId_Sub.Count(); ++i)
-        if (known(Summoned(SinsuType::NoneShowType, i)) != known(UserSelectSuhoId_Sub[i])) return true;
+        if (known(Placed(SinsuType::NoneShowType, i)) != known(UserSelectSuhoId_Sub[i])) return true;
     return false;
 }
 
@@ -167,12 +184,28 @@ bool Control_SuhoGrow_Select::RemoveHoldData(int i32Datakey) {
     return stoodThere;
 }
 
-// --- What it shows. Only the first slot is known to the server, and only it follows the choice.
+// --- What it shows
 
-void Control_SuhoGrow_Select::ShowFirstSlot() {
-    if (listItem_Control_SuhoGrow_Selects_Main.Empty()) return;
-    const int guardian = UserSelectSuhoId_Main[0];
-    listItem_Control_SuhoGrow_Selects_Main[0]->Set(Spirits::Guardians().Held(guardian) ? guardian : 0);
+void Control_SuhoGrow_Select::ShowSlots() {
+    ForSlots([this](Slot& slot) {
+        const int guardian = Chosen(slot._sinsuType)[slot._i32DataArr];
+        slot.Set(Spirits::Guardians().Held(guardian) ? guardian : 0);
+    });
+    ShowEffect();
+}
+
+// Who stands in a main slot gives all that it can, the others half of it.
+void Control_SuhoGrow_Select::ShowEffect() {
+    const TextData_SinSuInfo& table = TextDataHolder::GetTextData_SinSuInfo();
+    Dictionary<int, int> sums;
+    ForSlots([&](const Slot& slot) {
+        for (const class_SinSuEff& effect :
+             table.GetRealSinSuEff(slot._i32SuhoId, slot._sinsuType == SinsuType::ShowType ? 1 : 0.5f))
+            sums.Ensure(effect.iStat) += effect.iVer;
+    });
+    List<std::string> effects;
+    for (const auto& [stat, value] : sums) effects.Add(ReplaceAll(TextData_ItemInfo::GetStatData(stat, value), " ", "\u00a0")); // stays in one line
+    _Text_Effect->SetText(Join(effects, "   "));
 }
 
 void Control_SuhoGrow_Select::ShowMarks() {
@@ -180,13 +213,16 @@ void Control_SuhoGrow_Select::ShowMarks() {
     ForSlots([&](Slot& slot) {
         const bool isOpen = CheckListChangeAble(slot._i32DataArr, slot._sinsuType);
         ShowPart(slot._Image_OFF, !isOpen);
+        const int place = slot._i32DataArr + (slot._sinsuType == SinsuType::ShowType ? 0 : MainSlots);
+        const List<int>& levels = Game().listSinSu_SoketLevel;
+        slot._Text_Level->SetText(levels.Has(place) ? fmt::format("Lv. {}", levels[place]) : "");
         ShowPart(slot._Obj_ON, isOpen && isPicked);
     });
 }
 
 void Control_SuhoGrow_Select::UpdateUI() {
-    ShowFirstSlot();
     Prepare();
+    ShowSlots();
     Picked(nullptr);
 }
 
@@ -204,7 +240,8 @@ void Control_SuhoGrow_Select::Picked(const Ref<ListItem_Suho>&) {
 
 void Control_SuhoGrow_Select::ClickListChange_New(const Ref<Slot>& slot) {
     const int picked = Info().ClickedListItemKey();
-    if (!CheckListChangeAble(slot->_i32DataArr, slot->_sinsuType) || !Spirits::Guardians().Held(picked)) return;
+    if (!CheckListChangeAble(slot->_i32DataArr, slot->_sinsuType)) return ToastWords("UI.SUHO.SLOT.CLOSED");
+    if (!Spirits::Guardians().Held(picked)) return;
     int& guardian = Chosen(slot->_sinsuType)[slot->_i32DataArr];
     const bool leaves = guardian == picked; // pressed once more
     RemoveHoldData(picked);
@@ -236,14 +273,30 @@ void Control_SuhoGrow_Select::OnClickSave() {
             if (_E_State == State::_Save) _E_State = State::_Idle;
         });
 }
-// The server knows the first main slot only.
+// Who stands in the first slot is summoned.
 bool Control_SuhoGrow_Select::SaveData() {
     constexpr int Summons = 1, Releases = 2;
-    const int first = UserSelectSuhoId_Main[0];
-    if (first == Summoned(SinsuType::ShowType, 0)) return false;
+    if (!CheckAnyChange()) return false;
     Log::Info("서버에 전달");
-    Game().networkMain->SuhoSelect(first != 0 ? Summons : Releases, first);
+    const int first = UserSelectSuhoId_Main[0];
+    const List<int> others = Others(), &known = Game().listSinSu_Soket;
+    if (others != (known.Empty() ? List<int>::Sized(others.Count()) : known)) Game().networkMain->SuhoPlace(others);
+    if (first != Placed(SinsuType::ShowType, 0)) Game().networkMain->SuhoSelect(first != 0 ? Summons : Releases, first);
     return true;
+}
+void Control_SuhoGrow_Select::SlotsChanged() {
+    if (_E_State == State::_Close) return;
+    // What goes to the first slot is still on its way.
+    const int first = UserSelectSuhoId_Main[0];
+    LoadSlots();
+    if (_E_State == State::_Save) UserSelectSuhoId_Main[0] = first;
+    UpdateUI();
+}
+void Control_SuhoGrow_Select::SoketSetTest() {
+    auto& open = Game().dicSinSu_SoketHoldData;
+    open.Set(SinsuType::ShowType, {true, true, true});
+    open.Set(SinsuType::NoneShowType, {true, true});
+    if (_E_State != State::_Close) UpdateUI();
 }
 void Control_SuhoGrow_Select::SaveDataResult(int i32Result) {
     if (i32Result == 0 && Window().Object().ActiveInHierarchy()) { // another one is in use

@@ -7,6 +7,7 @@
 class Image;
 class Control_SuhoGrow_Select;
 class SuhoIcon;
+class Text;
 enum class Control_SuhoGrow_Select_enum_State : int32_t;
 enum class SinsuType : int32_t;
 
@@ -23,6 +24,7 @@ public:
     int _i32SuhoId = 0;
     Ref<SuhoIcon> _SuhoIcon;
     Ref<SceneObject> _Image_OFF; // covers a slot that isn't open
+    Ref<Text> _Text_Level;       // at which it opens
     Ref<SceneObject> _Obj_ON;    // the picked one can come here
     Ref<SceneObject> UI_EFF_Suho_Slot_Outline;
     Ref<Image> Ground_wave3, Side_Fire_Add, Side_Fire_Alp, late_Side_Fire_Alp; // in the colours of the grade
@@ -47,6 +49,8 @@ public:
     void Click_Auto(); // the best into every open slot
     void OnClickSave();
     void SaveDataResult(int i32Result); // the server's answer
+    void SlotsChanged();                // the server has told how they stand
+    void SoketSetTest();                // for developers: all are open until the server tells of them again
 
     bool CheckAnyChange() const;                                       // since it was opened
     bool CheckListChangeAble(int iDataArr, SinsuType sinsuType) const; // that slot is open
@@ -56,6 +60,7 @@ public:
         listItem_Control_SuhoGrow_Selects_Sub;
     List<int> UserSelectSuhoId_Main, UserSelectSuhoId_Sub; // by slot; 0 for an empty one
     Ref<Image> _Image_DeleteSolo, _Image_Save;             // lit while they change something
+    Ref<Text> _Text_Effect;                                // what those in the slots give together
     State _E_State;
 
 private:
@@ -63,9 +68,11 @@ private:
 
     void Prepare(); // once
     void LoadSlots();
-    int Summoned(SinsuType kind, int slot) const;
+    int Placed(SinsuType kind, int slot) const; // as the server knows it
     List<int>& Chosen(SinsuType kind);
-    void ShowFirstSlot();
+    List<int> Others() const; // beside the summoned one
+    void ShowSlots();
+    void ShowEffect();
     void ShowMarks();
     bool SaveData(); // false when nothing has changed
     template <typename F>

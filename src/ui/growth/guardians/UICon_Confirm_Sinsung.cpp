@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
@@ -30,7 +31,7 @@ COMPONENT(ListItem_SinsungItem, ListItem, FIELDS(_ItemIcon, _Image_Blur), ACTION
 COMPONENT(UICon_Confirm_Sinsung, UICon,
           FIELDS(_Text_Title, _Obj_NonSinsung, _ListItem_Suho, _ListItem_Transform, _ListItem_SinsungItem,
                  SinSung_Stat_Before, _Button_Keep, _Button_Enchant, _Button_Change, _Text_Keep, _Text_Enchant,
-                 _Text_Change, _Image_Cost, Text_Cost, Text_ConsumeCount),
+                 _Text_Change, _Image_Cost, Text_Cost, Text_ConsumeCount, Text_SimpleExplain),
           ACTIONS(MiniInvenOpen, ClickProbablityInfo, ClickSinSungEnchant, ClickConfirm, ClickCancel))
 
 // In what guardians and transforms differ.
@@ -214,8 +215,7 @@ void UICon_Confirm_Sinsung::Open(enum_SinsungType SinsungType, int iIndex, uint6
     }
     SetCostCountUpdate();
     SetSinsungItem(itemUnique);
-    const SinsungSaveData& waiting = *Game()._SinsungSaveData;
-    SetDecision(waiting.SinsungType == SinsungType && waiting.iIndex == iIndex);
+    SetDecision(IsWaiting(SinsungType, iIndex));
 }
 
 void UICon_Confirm_Sinsung::ShowLines(const Dictionary<int, int>& nature) {
@@ -246,12 +246,19 @@ bool UICon_Confirm_Sinsung::SetSinsungItem(uint64_t unique) {
         if (unique != SinsungItemUnique)
             for (const auto& line : SinSung_Stat_Before) line->LockChange(false);
         SinsungItemUnique = unique;
-        _ListItem_SinsungItem->SetListItem(item->index, false, item->qtx);
+        ShowStone(item->index, item->qtx);
         iMaxLockCount = roll->iMaxLockCount;
     }
     ShowCost(roll, item->itemLock != ItemLock::Lock);
     SetCostCountUpdate();
     return true;
+}
+
+void UICon_Confirm_Sinsung::ShowStone(int index, int count) {
+    _ListItem_SinsungItem->SetListItem(index, false, count);
+    const auto* row = ItemTable().Find(index);
+    Text_SimpleExplain->SetText(row ? row->GetName(false) : "");
+    if (row) Text_SimpleExplain->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
 }
 
 void UICon_Confirm_Sinsung::ShowCost(const OptionRoll* roll, bool hasStone) {
@@ -284,7 +291,7 @@ void UICon_Confirm_Sinsung::SetMatterItem(uint64_t wanted) {
         } else {
             for (const auto& [index, row] : ItemTable().m_dicTextData_ItemInfo_New)
                 if (row->iItem_DetailType == ToInt(way->Stones)) {
-                    _ListItem_SinsungItem->SetListItem(index, false, 0);
+                    ShowStone(index, 0);
                     if (SinsungItemUnique == 0) ShowCost(RollOf(index), false);
                     break;
                 }
@@ -436,4 +443,17 @@ void UICon_Confirm_Sinsung::TakeOver(enum_SinsungType type, int index, std::span
     for (const uint32_t line : lines)
         if (line != 0 && !nature.Contains(StatOf(line))) nature.Add(StatOf(line), ValueOf(line));
     way->ShowStats(index);
+}
+Array<uint32_t, 4> UICon_Confirm_Sinsung::LinesOf(enum_SinsungType type, int index) {
+    Array<uint32_t, 4> lines;
+    const Ways* way = WayOf(type);
+    if (!way || !way->All.Held(index)) return lines;
+    int place = 0;
+    for (const auto& [stat, value] : way->NatureOf(index))
+        if (lines.Has(place)) lines[place++] = static_cast<uint32_t>(stat) | static_cast<uint32_t>(value) << 16;
+    return lines;
+}
+bool UICon_Confirm_Sinsung::IsWaiting(enum_SinsungType type, int index) {
+    const SinsungSaveData& waiting = *Game()._SinsungSaveData;
+    return waiting.SinsungType == type && waiting.iIndex == index && waiting.Character == Game()._PlayData->CharUnique;
 }

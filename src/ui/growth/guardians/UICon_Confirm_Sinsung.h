@@ -74,6 +74,8 @@ public:
 
     // The lines that hold now, whether or not this window is open.
     static void TakeOver(enum_SinsungType type, int index, std::span<const uint32_t> lines);
+    static Array<uint32_t, 4> LinesOf(enum_SinsungType type, int index);
+    static bool IsWaiting(enum_SinsungType type, int index); // the own character has rolled it and not decided yet
     static int FindGrade(int start, int end, int num, int totalGrades, int minGrade, int maxGrade);
 
     Ref<Text> _Text_Title;
@@ -85,8 +87,8 @@ public:
     Ref<Image> _Button_Keep, _Button_Enchant, _Button_Change;
     Ref<Text> _Text_Keep, _Text_Enchant, _Text_Change;
     Ref<Image> _Image_Cost;
-    Ref<Text> Text_Cost, Text_ConsumeCount;
-    int OpenSinsugID = 0; // the guardian or the transform
+    Ref<Text> Text_Cost, Text_ConsumeCount, Text_SimpleExplain; // the last names the stone
+    int OpenSinsugID = 0;                                       // the guardian or the transform
     uint64_t SinsungItemUnique = 0;
     int iMaxLockCount = 0;
     enum_SinsungType _enum_SinsungType;
@@ -100,6 +102,7 @@ private:
     int Locked() const;
     void ShowLines(const Dictionary<int, int>& nature);
     void SetMatterItem(uint64_t wanted);
+    void ShowStone(int index, int count);
     void SetDecision(bool on);
     void ShowCost(const OptionRoll* roll, bool hasStone); // of a roll with that kind of stone
     void Ask(const char* Ways::*text, int decision);

@@ -17,14 +17,16 @@
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/SuhoGrowth.h"
+#include "ui/growth/synthesis/Control_SynthesisBouns.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 
 COMPONENT(UICon_Suho, SpiritWindow,
-          FIELDS(Control_SuhoInfo_Combine, Control_SuhoRedraw, SuhoSynthesisCon, _Control_Suho_Collect_New,
-                 Control_SuhoPreview, Control_SuhoGrow_SuhoOverResult, InnerMainCon, ListCon),
+          FIELDS(Control_SuhoInfo_Combine, Control_SuhoRedraw, ConfirmedGifts, SuhoSynthesisCon,
+                 _Control_Suho_Collect_New, Control_SuhoPreview, Control_SuhoGrow_SuhoOverResult, InnerMainCon,
+                 ListCon),
           ACTIONS(OpenGrowth, OpenPreview))
 
 static const bool suhoHasDots = WindowKinds::RefreshesWith<UICon_Suho>(
@@ -102,7 +104,11 @@ void UICon_Suho::ClickMainTab(int tab) {
         _Control_Suho_Collect_New->Open();
         Control_SuhoInfo_Combine->Open();
         break;
-    case Retry: Control_SuhoRedraw->Open(); break;
+    case Retry:
+        Control_SuhoRedraw->Open();
+        ShowPart(ConfirmedGifts, Game().SynthesisDefine_Check(RewardType::Suho_Confirmed));
+        SynthesisFullstackUpdate(ToInt(RewardType::Suho_Confirmed));
+        break;
     case Synthesis:
         Control_SuhoInfo_Combine->Open();
         SuhoSynthesisCon->Open();
@@ -116,6 +122,7 @@ void UICon_Suho::ClickMainTab(int tab) {
 void UICon_Suho::AllOff() {
     ShowPart(Control_SuhoInfo_Combine, false);
     Control_SuhoRedraw->Close();
+    ShowPart(ConfirmedGifts, false);
     ShowPart(AppearanceCon, false);
     SuhoSynthesisCon->Close();
     for (UICon* each : std::initializer_list<UICon*>{Control_SuhoPreview.Get(), Control_SuhoGrow_SuhoOverResult.Get()})

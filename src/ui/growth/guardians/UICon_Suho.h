@@ -8,6 +8,7 @@
 class Control_SuhoGrow_SuhoOverResult;
 class Control_SuhoPreview;
 class Control_SuhoRedraw;
+class Control_SynthesisBouns;
 class Control_SuhoSujib;
 class ListItem_Suho;
 
@@ -32,6 +33,7 @@ public:
 
     Ref<::Control_SuhoInfo_Combine> Control_SuhoInfo_Combine;
     Ref<::Control_SuhoRedraw> Control_SuhoRedraw;
+    Ref<Control_SynthesisBouns> ConfirmedGifts; // for many guardians that were kept as they were drawn
     Ref<::SuhoSynthesisCon> SuhoSynthesisCon;
     Ref<Control_SuhoSujib> _Control_Suho_Collect_New;
     Ref<::Control_SuhoPreview> Control_SuhoPreview;

@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/records/Growth.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -24,8 +25,10 @@ COMPONENT(UICon_GyeongMaek, UICon,
           FIELDS(_MainTab, _MainTabSelected, _SubTab, _SubTabSelected, _Text_MainTab, _Text_SubTab, MainGyeongmaek,
                  Gyeongmaek_Pos_, OptionTextList, Image_Goods, Text_Held, Text_OnePrice, Text_FivePrice, Text_OneTry,
                  Text_FiveTry, Text_TryCount, Text_Name, Text_Grade, Text_Condition, Text_Percentage, Button_OneTry,
-                 Button_FiveTry, Button_Reset, Obj_Percentage, Obj_Condition, Obj_SynthesisBonus, Obj_ButtonLock),
-          ACTIONS(ClickMainTab, ClickSubTab, GyeongMaekPercentage, ClickOneTry, ClickFiveTry, GyeongMaekReset))
+                 Button_FiveTry, Button_Reset, Obj_Percentage, Obj_Condition, Obj_SynthesisBonus, Obj_ButtonLock,
+                 Obj_Result, Text_Result),
+          ACTIONS(ClickMainTab, ClickSubTab, GyeongMaekPercentage, ClickOneTry, ClickFiveTry, GyeongMaekReset,
+                  GyeongMaekResult))
 
 namespace {
 constexpr int MainTabs = 7, SubTabs = 4, OnlyWithBonus = 5;
@@ -76,6 +79,9 @@ void UICon_GyeongMaek::Open() {
 
 void UICon_GyeongMaek::Close() {
     CancelDelayed("first tab");
+    if (IsShown(Obj_Result)) GameScreen::Toast(Text_Result->GetText(), true);
+    ShowPart(Obj_Result, false);
+    iWaitCount = 0;
     for (const Ref<GyeongMaekIcon>& point : MainGyeongmaek->list_GyeongMaekIcons) {
         point->Fail();
         point->bWait = false;

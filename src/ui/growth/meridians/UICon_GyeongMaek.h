@@ -41,6 +41,9 @@ public:
     void FirstReward(int iRewardIndex);
     void SetPrefab(); // the server's list has come
     void ReceiveGyeongMaekReset();
+    // A try has opened so many points. With the older screen they light up after a tap, otherwise by themselves.
+    void GyeongMaekWait(int iOpenCount);
+    void GyeongMaekResult(); // the tap
 
     List<Ref<SceneObject>> _MainTab, _MainTabSelected, _SubTab, _SubTabSelected;
     List<Ref<Text>> _Text_MainTab, _Text_SubTab;
@@ -52,7 +55,8 @@ public:
         Text_Condition;
     List<Ref<Text>> Text_Percentage;
     Ref<Image> Button_OneTry, Button_FiveTry, Button_Reset;
-    Ref<SceneObject> Obj_Percentage, Obj_Condition, Obj_SynthesisBonus;
+    Ref<SceneObject> Obj_Percentage, Obj_Condition, Obj_SynthesisBonus, Obj_Result;
+    Ref<Text> Text_Result;
     List<Ref<SceneObject>> Obj_ButtonLock;
 
     bool AllOpen = false;    // every point of the shown one
@@ -74,4 +78,5 @@ private:
     int iChallengeCount = 0, iMaxCount = 10, iRemainCount = 5;
     List<int> iReinGoods; // the price of each try
     int64_t iFiveReinGood = 0, i64Goods = 0;
+    int iWaitCount = 0; // points that wait for the tap
 };

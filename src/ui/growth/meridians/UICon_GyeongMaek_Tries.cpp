@@ -2,6 +2,8 @@
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
 
 #include "engine/SceneObject.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
@@ -106,7 +108,7 @@ void UICon_GyeongMaek::SendReset(bool confirm) {
 // --- The server's list
 
 void UICon_GyeongMaek::SetPrefab() {
-    if (iMainTap < 0) return;
+    if (iMainTap < 0 || IsShown(Obj_Result)) return;
     if (const auto meridian = Shown()) {
         // Points that have opened since light up in their turn.
         const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
@@ -118,6 +120,19 @@ void UICon_GyeongMaek::SetPrefab() {
     if (Game().SynthesisDefine_Check(RewardType::Gyeongmaek))
         Game().networkMain->Request_Synthesis_FullStack_Count(static_cast<int>(RewardType::Gyeongmaek));
     UpdateUI(FindIndex(iMainTap, iSubTab));
+}
+
+void UICon_GyeongMaek::GyeongMaekWait(int iOpenCount) {
+    if (iOpenCount == 0) return ToastWords("UI.GYEONGMAEK.ERROR.MSG.8");
+    if (!Game().isOlderScreen) return;
+    iWaitCount += iOpenCount;
+    Text_Result->SetText(GameMain::GetTranslationFile("UI.GYEONGMAEK.RESULT", "<COUNT>", std::to_string(iWaitCount)));
+    ShowPart(Obj_Result, true);
+}
+void UICon_GyeongMaek::GyeongMaekResult() {
+    ShowPart(Obj_Result, false);
+    iWaitCount = 0;
+    SetPrefab();
 }
 
 void UICon_GyeongMaek::FirstReward(int iRewardIndex) {

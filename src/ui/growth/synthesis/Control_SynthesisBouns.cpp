@@ -11,7 +11,9 @@
 #include "protocol/EnumNames.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
@@ -41,8 +43,9 @@ void Control_SynthesisBouns::Setting(int max4, int max5, int cur4, int cur5) {
     if (Image_Grade_4) Image_Grade_4->SetFillAmount(fGrade4_Value);
     if (Image_Grade_5 && !isSingle) Image_Grade_5->SetFillAmount(fGrade5_Value);
 }
-// Both kinds of stones earn a zodiac stone, whose animal chance picks.
 void Control_SynthesisBouns::ShowGifts() {
+    if (rewardType == RewardType::Suho_Confirmed) return ShowItems();
+    // Both kinds of stones earn a zodiac stone, whose animal chance picks.
     constexpr int SmallGrade = 3;
     if (rewardType != RewardType::ZodiacStone || !Image_Item || !Image_Item2) return;
     for (int i = 0; i < 2; ++i) {
@@ -54,6 +57,18 @@ void Control_SynthesisBouns::ShowGifts() {
         if (Text_Item.Has(i))
             Text_Item[i]->SetText(GameNames::GetGradeName(SmallGrade + i) + " " +
                                   GameMain::GetTranslationFile("UI.Redraw.Name.ZodiacStone"));
+    }
+}
+void Control_SynthesisBouns::ShowItems() {
+    static constexpr const char* gifts[] = {"SuhoFullStack_ItemIndex_Low", "SuhoFullStack_ItemIndex_High"};
+    for (int i = 0; i < 2; ++i) {
+        const auto* item =
+            TextDataHolder::GetTextData_ItemInfo().Find(TextDataHolder::GetTextData_Define().Number(gifts[i], -1));
+        const Ref<Image>& picture = i == 0 ? Image_Item : Image_Item2;
+        if (picture)
+            picture->SetSprite(
+                UIManager::instance->GetSprite(item ? item->strItem_Sprite : "", AtlasType::BundleIconAtlas));
+        if (Text_Item.Has(i)) Text_Item[i]->SetText(item ? item->GetName(false) : "");
     }
 }
 void Control_SynthesisBouns::Set_Color(RewardType color) {

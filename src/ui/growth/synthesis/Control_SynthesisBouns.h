@@ -33,5 +33,6 @@ protected:
 
 private:
     void ShowGifts();
+    void ShowItems();                           // that the define table names
     float fGrade4_Value = 0, fGrade5_Value = 0; // 1 can be claimed
 };

@@ -11,7 +11,8 @@ static enum_UICon WindowOf(RewardType kind) {
     case RewardType::Transform: return UICon_Transform;
     case RewardType::ZodiacStone: // eight stones count with them
         return UIManager::instance->IsUIConActive(UICon_EightStone) ? UICon_EightStone : UICon_ZodiacStone;
-    case RewardType::Suho: return UICon_Suho;
+    case RewardType::Suho:
+    case RewardType::Suho_Confirmed: return UICon_Suho;
     case RewardType::Gyeongmaek: return UICon_GyeongMaek;
     case RewardType::Mapae: return UICon_Mapae;
     case RewardType::Gem: return UICon_Gem;
@@ -24,7 +25,8 @@ void SynthesisFullstackUpdate(int iType) {
     List<int>* full = Game()._Dic_TradeCount.Find(iType);
     List<int>* failed = Game()._Dic_FailCount.Find(iType);
     if (!UIManager::instance->CheckUIActive(window) || !full || !failed || full->Empty()) return;
-    if (const auto gauge = PartOf<SynthesisFailReward>(window))
+    const bool isConfirmed = iType == ToInt(RewardType::Suho_Confirmed); // beside the guardians' other gauge
+    if (const auto gauge = isConfirmed ? nullptr : PartOf<SynthesisFailReward>(window))
         gauge->SetBonusInfo(*full, *failed, iType);
     else if (const auto bonus = PartOf<Control_SynthesisBouns>(window)) // asks for its gifts as levels 1 and 2
         bonus->Setting((*full)[1], (*full)[2], (*failed)[1], (*failed)[2]);

@@ -39,6 +39,13 @@ void UICon_ConfirmWin_Explain::SetMainConRectBase() {
     MainCon->Object().SetLocalScale(Vector3::One);
     MainCon->SetAnchoredPosition({0, 0});
 }
+void UICon_ConfirmWin_Explain::SetMainConRectCopy(const Ref<RectTransform>& Data) {
+    MainCon->SetPivot(Data->Pivot());
+    MainCon->SetAnchor({0.5f, 0.5f});
+    MainCon->SetSize(Data->MeasuredSize());
+    MainCon->Object().SetLocalScale(Data->Object().LocalScale());
+    MainCon->Object().SetPosition(Data->Object().Position());
+}
 
 // --- A picture
 

@@ -17,7 +17,8 @@ public:
     using UICon::Open;
     void Open(const std::string& _String_Explain, const std::string& _String_Title);
     void OpenSound() override;
-    void SetMainConRectBase(); // in the middle of the screen
+    void SetMainConRectBase();                               // in the middle of the screen
+    void SetMainConRectCopy(const Ref<RectTransform>& Data); // over a part of the window that asked for it
 
     Ref<Text> Text_Title, Text_Explain;
     Ref<RectTransform> MainCon;

@@ -8,6 +8,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
+#include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -16,6 +17,7 @@ COMPONENT(UICon_Confirm_Distribution, UICon,
                  _Image_CoolTime, _fCoolTime),
           ACTIONS(ClickCheckBox, ClickConfirm))
 COMPONENT(PushedNotice, UICon, FIELDS(Text_Title, Text_Content), ACTIONS())
+COMPONENT(UICon_Confirm_Push, PushedNotice, FIELDS(), ACTIONS(ClickConfirm))
 COMPONENT(UICon_Confirm_DPSDungeonStart, PushedNotice, FIELDS(), ACTIONS(ClickConfirm, EscapeClose))
 COMPONENT(UICon_Confirm_LevelPopUp, UICon, FIELDS(Text_Title, _Image_Main), ACTIONS(ClickFunction))
 COMPONENT(ListItem_Acquire, Component, FIELDS(Text_Where), ACTIONS())
@@ -76,6 +78,18 @@ void PushedNotice::PushOpen(const std::string& strTitle, const std::string& strC
     Open();
     Text_Title->SetText(strTitle);
     Text_Content->SetText(strContent);
+}
+void UICon_Confirm_Push::Push(const std::string& strTitle, const std::string& strContent, const std::string& strBody) {
+    Launch<UICon_Confirm_Push>(enum_UICon::UICon_Confirm_Push, [=](UICon_Confirm_Push& window) {
+        window.PushOpen(strTitle, strContent);
+        window._strBody = strBody;
+    });
+}
+void UICon_Confirm_Push::ClickConfirm() {
+    const std::string whole = Text_Content->GetText() + "\n\n" + _strBody;
+    Close();
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::OneBtn, [](auto&&...) {}, whole, "", "", Text_Title->GetText());
 }
 void UICon_Confirm_DPSDungeonStart::ClickConfirm() {
     Game().networkMain->SendDPSDungeonStart();

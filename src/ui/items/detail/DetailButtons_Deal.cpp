@@ -2,14 +2,19 @@
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
+#include "ui/inventory/ItemQuantities.h"
+#include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/items/detail/DetailButtons.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
 #include "ui/market/UICon_Exchange.h"
+#include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
 #include "ui/storage/UICon_Storage.h"
 
@@ -65,6 +70,57 @@ public:
     }
 };
 
+// --- A number of them at once, without a deal
+
+// Asks for it and then closes the dialog, unless that waits for an answer.
+template <typename Answer, typename Strategy = ItemQuantity_Answered>
+void AskNumber(const ItemLiveData_New& item, const char* title, Answer answer) {
+    Launch<UICon_Confirm_ItemQtx>(
+        Kind::UICon_Confirm_ItemQtx, [=, unique = item.unique](UICon_Confirm_ItemQtx& dialog) {
+            const bool isStored = std::is_same_v<Strategy, StragyClass_SingleStorage_FromStorage>;
+            const auto& store = isStored ? Game().warehouseItems_New : Game().inventoryItems_New;
+            const auto asked = store.Get(unique);
+            if (!asked) return;
+            auto confirmed = [answer](bool confirm, uint64_t unique, int count) {
+                if (confirm) answer(unique, count);
+            };
+            dialog.Open(std::make_shared<Strategy>(confirmed, unique), asked, asked->qtx,
+                        GameMain::GetTranslationFile(title), 1);
+            dialog.HideYield();
+        });
+}
+
+class DetailButton_ChangeNum_ForSell : public DetailButton_Base {
+public:
+    using DetailButton_Base::DetailButton_Base;
+    void Click() override {
+        const Ref<UICon_Store> store = Store();
+        if (!MayClick(0) || !store) return;
+        if (const Item item = Carried()) {
+            auto sell = [store](uint64_t unique, int count) { store->ClickSell(unique, count); };
+            AskNumber<decltype(sell), StragyClass_SingleSell_FromInven>(*item, "UI.UICon.Item.Detail.Sell", sell);
+        } else if (!Owned())
+            Launch<UICon_Confirm_ItemQtx>(
+                Kind::UICon_Confirm_ItemQtx, [store, id = store->_iShopIndex](UICon_Confirm_ItemQtx& dialog) {
+                    auto buy = [store](bool confirm, int id, int count) {
+                        if (confirm) store->ClickBuy(id, count);
+                    };
+                    dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(buy, id),
+                                GameMain::GetTranslationFile("UI.UICon.Item.Detail.Buy"), id, 1, 1);
+                });
+        item_Detail->Close();
+    }
+    std::string GetBtnName() override {
+        return GameMain::GetTranslationFile(Owned() ? "UI.UICon.Item.Detail.Piece" : "UI.UICon.Item.Detail.Buy.Now");
+    }
+    std::string GetBtnSpriteName() override { return "UI_Btn2"; }
+    bool IsActive(int) override { return !Owned() || ItemLiveData_New::CheckCanSell(Owned()); }
+    bool IsObjectActive() override {
+        const Item item = Carried();
+        return item ? item->qtx > 1 : !Owned() && Row() && Row()->iItem_OverlapMaxCnt > 1;
+    }
+};
+
 // --- The storage
 
 class DetailButton_Storage : public NamedDetailButton {
@@ -82,7 +138,7 @@ public:
     }
     bool IsObjectActive() override { return Found() != nullptr; }
 
-private:
+protected:
     // The item where it should be.
     Item Found() const {
         if (!isStored) return Carried();
@@ -91,6 +147,31 @@ private:
     }
 
     bool isStored; // else it is carried
+};
+
+class DetailButton_Storage_Control_Num : public DetailButton_Storage {
+public:
+    DetailButton_Storage_Control_Num(const Panel& panel, bool isStored)
+        : DetailButton_Storage(panel, "UI.UICon.Item.Detail.Piece", isStored) {}
+    void Click() override {
+        const auto storage = UIManager::instance->Find<UICon_Storage>(Kind::UICon_Storage);
+        const Item item = Found();
+        if (!MayClick(0) || !storage) return;
+        auto move = [storage, isStored = isStored](uint64_t unique, int count) {
+            const auto& store = isStored ? Game().warehouseItems_New : Game().inventoryItems_New;
+            storage->Storage_Single(store.Get(unique), count, isStored);
+        };
+        if (item && isStored)
+            AskNumber<decltype(move), StragyClass_SingleStorage_FromStorage>(*item, "UI.UICon.Item.Detail.Take.out",
+                                                                             move);
+        else if (item)
+            AskNumber(*item, "UI.UICon.Item.Detail.Storage", move);
+        item_Detail->Close();
+    }
+    bool IsObjectActive() override {
+        const Item item = Found();
+        return item && (isStored ? Game().warehouseItems_New : Game().inventoryItems_New)[item->unique]->qtx > 1;
+    }
 };
 
 // --- The market
@@ -150,6 +231,9 @@ MadeDetailButton MakeDealButton(enum_DetailButton kind, const Panel& panel) {
         return std::make_unique<DetailButton_Storage>(panel, "UI.UICon.Item.Detail.Storage", false);
     case Storage_From_Warehouse:
         return std::make_unique<DetailButton_Storage>(panel, "UI.UICon.Item.Detail.Take.out", true);
+    case ChangeNum_ForSell: return std::make_unique<DetailButton_ChangeNum_ForSell>(panel);
+    case Storage_Control_Num_From_Inven: return std::make_unique<DetailButton_Storage_Control_Num>(panel, false);
+    case Storage_Control_Num_From_Warehouse: return std::make_unique<DetailButton_Storage_Control_Num>(panel, true);
     case Show_MarketPrice: return std::make_unique<DetailButton_Show_MarketPrice>(panel);
     case Buy_MarketItem: return std::make_unique<DetailButton_Buy_MarketItem>(panel);
     case TakeBackMarketItem: return std::make_unique<DetailButton_TakeBackMarketItem>(panel);

@@ -1,5 +1,9 @@
 // Wearing, taking off and using the item, comparing it, and what its details show.
 #include "game/items/ItemLiveData_New.h"
+#include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -73,6 +77,25 @@ public:
     bool IsActive(int) override { return Row() && Row()->iItem_SetInfoID != 0; }
     bool IsObjectActive() override { return IsActive(0); }
 };
+
+// What the skill of a book does.
+class DetailButton_SkillPreview : public NamedDetailButton {
+public:
+    explicit DetailButton_SkillPreview(const Ref<ItemDetailCon_Base>& panel) : NamedDetailButton(panel, "") {}
+    void Click() override {
+        if (MayClick(0)) item_Detail->ShowSkill();
+    }
+    std::string GetBtnName() override {
+        return GameMain::GetAutoTranslate("DetailButton_SkillPreview.GetBtnName.3402.23", "스킬 효과");
+    }
+    bool IsActive(int) override {
+        if (!IsObjectActive()) return false;
+        const int skill = Row()->iSpecialIndex;
+        const auto held = HeldSkills::Find(skill);
+        return TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, held ? held->iSkillLevel : -1);
+    }
+    bool IsObjectActive() override { return Row() && Row()->iItem_DetailType == ToInt(ItemDetailType::Skill_Book); }
+};
 } // namespace
 
 MadeDetailButton MakeItemButton(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel) {
@@ -82,6 +105,7 @@ MadeDetailButton MakeItemButton(enum_DetailButton kind, const Ref<ItemDetailCon_
     case Use: return std::make_unique<DetailButton_Equip>(panel);
     case Compare: return std::make_unique<DetailButton_Compare>(panel);
     case ItemInfo: return std::make_unique<DetailButton_ItemInfo>(panel);
+    case SkillPreview: return std::make_unique<DetailButton_SkillPreview>(panel);
     case SetOption: return std::make_unique<DetailButton_SetOption>(panel);
     default: return nullptr;
     }

@@ -2,10 +2,14 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemReforge.h"
 #include "ui/books/UICon_ItemBook.h"
+#include "ui/enhancement/OptionTrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon_Repair.h"
+#include "ui/enhancement/UpgradeCon_Stone.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/detail/DetailButtons.h"
 #include "ui/make/UICon_Make.h"
@@ -112,6 +116,91 @@ protected:
     }
 };
 
+// Other work than enhancing, on the tab of that window which does it. Stones go there, too.
+struct ItemWork {
+    using Item = std::shared_ptr<ItemLiveData_New>;
+    const char* Name;
+    int Tab;
+    bool (*IsStone)(const TableRow& row);
+    bool (*Fits)(const TableRow& row, const ItemLiveData_New& equipment);
+    bool (*IsPossible)(const Item& equipment, bool tells);
+};
+class DetailButton_ToWork : public DetailButton_ToWindow {
+public:
+    DetailButton_ToWork(const Panel& panel, const ItemWork& work)
+        : DetailButton_ToWindow(panel, work.Name, Kind::UICon_Upgrade, nullptr), work(work) {}
+    bool IsObjectActive() override {
+        const TableRow* row = Row();
+        const Item item = Carried();
+        return row && item && (work.IsStone(*row) || (row->IsEquipment() && work.Fits(*row, *item)));
+    }
+    bool IsActive(int SomeParametor) override {
+        return IsObjectActive() && !IsItemHeldByWindow() &&
+               (work.IsStone(*Row()) || work.IsPossible(Owned(), SomeParametor != 0));
+    }
+
+protected:
+    void Go() override {
+        OpenAnd<UICon_Upgrade>(Kind::UICon_Upgrade, [tab = work.Tab, item = Owned()](UICon_Upgrade& window) {
+            window.ClickMainTap(tab);
+            window.ClickListItem(item);
+        });
+    }
+
+private:
+    const ItemWork& work;
+};
+
+template <ItemDetailType Type>
+bool IsOfType(const TableRow& row) {
+    return row.iItem_DetailType == ToInt(Type);
+}
+bool IsLocked(const ItemWork::Item& item, bool tells) {
+    const bool isLocked = item->itemLock == ItemLock::Lock;
+    if (isLocked && tells) ToastWords("UI.PC.ERROR.MSG.8");
+    return isLocked;
+}
+const ItemWork reforging{
+    "UI.UICon.Item.Detail.Reforge", ToInt(UICon_Upgrade::MainTab::Reforge), IsOfType<ItemDetailType::ReforgeStone>,
+    [](const TableRow& row, const ItemLiveData_New&) {
+        const TextData_ItemReforge& forge = TextDataHolder::GetTextData_ItemReforge();
+        return row.iItem_ItemRank != 0 && forge.ItemTypeCheck(row.iItem_DetailType) &&
+               forge.ItemIndexCheck(row.iItem_Index);
+    },
+    [](const ItemWork::Item& item, bool tells) {
+        const bool can = item->_ForgeValue < item->reinforcement && // no further than it is enhanced
+                         ItemLiveData_New::CheckCanItemForge(item);
+        if (!can && tells) ToastWords("UI.UICon.Item.Detail.Reforge.Max");
+        return can;
+    }};
+const ItemWork elements{
+    "UI.UICon.Item.Detail.Enhance.Element", UICon_Upgrade::ElementTab, IsOfType<ItemDetailType::FiveGem>,
+    [](const TableRow&, const ItemLiveData_New& item) { return UpgradeCon_Stone::TakesEngraving(item); },
+    [](const ItemWork::Item& item, bool tells) {
+        if (IsLocked(item, tells)) return false;
+        const auto begin = item->GemElement.begin();
+        const bool hasPlace = std::count(begin, begin + std::min(item->_iSoketValue, item->GemElement.Count()), 0u) > 0;
+        if (!hasPlace && tells) ToastWords("UI.PC.ERROR.MSG.7");
+        return hasPlace;
+    }};
+const ItemWork options{"UI.UICon.Item.Detail.Enhance.Option", UICon_Upgrade::OptionsTab,
+                       IsOfType<ItemDetailType::StatChange>,
+                       [](const TableRow& row, const ItemLiveData_New&) {
+                           return row.iItem_ItemRank != 0 && OptionTrade::CanDraw(row) &&
+                                  ItemLiveData_New::CheckCanOptionTradeDetailType(row.iItem_DetailType);
+                       },
+                       ItemLiveData_New::CheckCanOptionTrade};
+const ItemWork ringWork{"UI.UICon.Item.Detail.Enhance.Ring", ToInt(UICon_Upgrade::MainTab::Ring_Enchant),
+                        IsOfType<ItemDetailType::EnchantStorn_Ring>,
+                        [](const TableRow& row, const ItemLiveData_New&) {
+                            return row.iItem_ItemRank != 0 && IsOfType<ItemDetailType::TOSHI>(row);
+                        },
+                        [](const ItemWork::Item& item, bool tells) {
+                            const bool hasPlace = item->_iSoketValue > 0;
+                            if (!hasPlace && tells) ToastWords("UI.UpgradeCon.Ring.Impossible");
+                            return hasPlace && ItemLiveData_New::CheckCanRingEnchant(item, tells);
+                        }};
+
 class DetailButton_Succession : public DetailButton_ToWindow {
 public:
     explicit DetailButton_Succession(const Panel& panel)
@@ -188,12 +277,24 @@ public:
     }
 };
 
-// Emblems aren't given by the details of an item any more.
-class DetailButton_Emblem : public NamedDetailButton {
+// Only for what can take emblems.
+class DetailButton_Emblem : public DetailButton_ToWindow {
 public:
-    explicit DetailButton_Emblem(const Panel& panel) : NamedDetailButton(panel, "UI.EMBLEM") {}
-    void Click() override {}
-    bool IsObjectActive() override { return false; }
+    explicit DetailButton_Emblem(const Panel& panel)
+        : DetailButton_ToWindow(panel, "UI.EMBLEM", Kind::UICon_Emblem, HasSlots) {}
+    bool IsObjectActive() override { return Owned() && IsActive(1); }
+
+protected:
+    void Go() override {
+        OpenAnd<UICon_Emblem>(Kind::UICon_Emblem,
+                              [item = Owned()->unique](UICon_Emblem& window) { window.SelectByItemUnique(item); });
+    }
+
+private:
+    static bool HasSlots(const TableRow& row) {
+        return row.IsEquipment() && TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(row.iItem_DetailType,
+                                                                                         row.iItem_ItemRank) != nullptr;
+    }
 };
 
 template <int Type>
@@ -222,6 +323,10 @@ MadeDetailButton MakeWindowButton(enum_DetailButton kind, const Panel& panel) {
     case DetailButton_TranscendenceItem:
         return open("UI.UICon.Item.Detail.TranscendenceItem", Kind::UICon_TranscendenceItem, IsTranscendence);
     case DetailButton_Enchant: return std::make_unique<class DetailButton_Enchant>(panel);
+    case DetailButton_ItemReforge: return std::make_unique<DetailButton_ToWork>(panel, reforging);
+    case DetailButton_StatChange: return std::make_unique<DetailButton_ToWork>(panel, options);
+    case DetailButton_Ring_Enchant: return std::make_unique<DetailButton_ToWork>(panel, ringWork);
+    case Upgrade: return std::make_unique<DetailButton_ToWork>(panel, elements);
     case DetailButton_Repair: return std::make_unique<class DetailButton_Repair>(panel);
     case DetailButton_Succession: return std::make_unique<class DetailButton_Succession>(panel);
     case DetailButton_Make: return std::make_unique<class DetailButton_Make>(panel);

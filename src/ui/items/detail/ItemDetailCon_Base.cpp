@@ -28,11 +28,12 @@
 #include "ui/items/detail/ItemDetailCon_ItemInfoCon.h"
 #include "ui/items/detail/ItemDetailCon_SetInfo.h"
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
+#include "ui/skills/MugongCon_SkillInfo_New.h"
 
 COMPONENT(ItemDetailCon_Base, Component,
           FIELDS(itemDetailCon_ItemInfoCon, _ExchangeInfoCon, itemDetailCon_SetInfo, _Topcon_Text, itemIcon, Image_Lock,
                  Text_ItemName, Text_ExchangeName, Text_ItemType, Obj_Possiblity, Text_Possiblity, Button_Trade,
-                 Button_Storage, Button_Make, Button_Sell, Button_Magnify),
+                 Button_Storage, Button_Make, Button_Sell, Button_Magnify, mugongCon_SkillInfo_New),
           ACTIONS(Close, ClickCheckUtillIcon, ClickMagnifyIcon, ClickLock, ShowInChat))
 
 using OpenType = enum_UICon_Item_DetailOpenType;
@@ -252,7 +253,7 @@ void ItemDetailCon_Base::OpenInfo(enum_InfoConType Type) {
     itemDetailCon_ItemInfoCon->Close();
     if (_ExchangeInfoCon) _ExchangeInfoCon->Close();
     if (itemDetailCon_SetInfo) itemDetailCon_SetInfo->Close();
-    if (mugongCon_SkillInfo_New) mugongCon_SkillInfo_New->Close();
+    if (IsShown(mugongCon_SkillInfo_New)) mugongCon_SkillInfo_New->Close();
     bool isMarket = Type == enum_InfoConType::ExchangeInfo && _ExchangeInfoCon;
     ShowPart(Text_ItemName, !isMarket);
     ShowPart(Text_ExchangeName, isMarket);
@@ -265,8 +266,20 @@ void ItemDetailCon_Base::OpenInfo(enum_InfoConType Type) {
     } else {
         itemDetailCon_ItemInfoCon->Open();
         if (_itemDetailCon_Button)
-            _itemDetailCon_Button->ChangeButton(enum_DetailButton::ItemInfo, enum_DetailButton::SetOption);
+            _itemDetailCon_Button->ChangeButton(enum_DetailButton::ItemInfo, IsSkillBook()
+                                                                                 ? enum_DetailButton::SkillPreview
+                                                                                 : enum_DetailButton::SetOption);
     }
+}
+
+bool ItemDetailCon_Base::IsSkillBook() const {
+    return itemIcon->itemInfo && itemIcon->itemInfo->iItem_DetailType == ToInt(ItemDetailType::Skill_Book);
+}
+void ItemDetailCon_Base::ShowSkill() {
+    if (!IsSkillBook()) return;
+    mugongCon_SkillInfo_New->ClickSkillListItem(itemIcon->itemInfo->iSpecialIndex);
+    if (IsShown(mugongCon_SkillInfo_New) && _itemDetailCon_Button)
+        _itemDetailCon_Button->ChangeButton(enum_DetailButton::SkillPreview, enum_DetailButton::ItemInfo);
 }
 
 void ItemDetailCon_Base::UpdateItem() {

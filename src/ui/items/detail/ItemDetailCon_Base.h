@@ -14,10 +14,10 @@ class ItemDetailCon_ItemInfoCon;
 class ItemDetailCon_SetInfo;
 class ItemIcon_New;
 class ItemLiveData_New;
+class MugongCon_SkillInfo_New;
 class RectTransform;
 class ScrollView;
 class Text;
-class UICon;
 enum class enum_InfoConType : int32_t;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
 
@@ -28,6 +28,7 @@ public:
                     enum_UICon_Item_DetailOpenType enum_OpenType);
     void DetailOpen(int iIndex, bool bBoundType, int iUp, enum_UICon_Item_DetailOpenType enum_OpenType);
     void OpenInfo(enum_InfoConType Type);
+    void ShowSkill(); // what the skill of a book does, over the rest
     void Close();
     void UpdateItem();     // after the item has changed
     void UpdateLocation(); // in front of the other panel
@@ -46,7 +47,7 @@ public:
     Ref<ItemDetailCon_ExchangeCon> _ExchangeInfoCon;
     Ref<ItemDetailCon_SetInfo> itemDetailCon_SetInfo;
     Ref<ItemDetailCon_Button> _itemDetailCon_Button; // the bar of the shown part
-    Ref<UICon> mugongCon_SkillInfo_New;              // may be missing
+    Ref<MugongCon_SkillInfo_New> mugongCon_SkillInfo_New;
     Ref<Text> _Topcon_Text;
     Ref<ItemIcon_New> itemIcon;
     Ref<Image> Image_Lock; // its parent is shown and hidden
@@ -73,6 +74,7 @@ private:
     void HideExplanation();
     std::pair<bool, std::string> Possibility(int type) const;
     bool IsMainPanel() const;
+    bool IsSkillBook() const;
 
     Ref<RectTransform> _Rect_Own;
 };

@@ -18,11 +18,16 @@
 #include "ui/shops/UICon_Store.h"
 
 COMPONENT(ItemDetailCon_Button, Component,
-          FIELDS(rectTransform_Button, Button_Pattern, Btn1_Container, Btn2_Container, BotCon, Delete_ButtonObj),
+          FIELDS(rectTransform_Button, Button_Pattern, Btn1_Container, Btn2_Container, Btn3_Container, BotCon,
+                 Delete_ButtonObj),
           ACTIONS(SetButton))
 
 using OpenType = enum_UICon_Item_DetailOpenType;
 using ButtonKind = enum_DetailButton;
+
+// What else can be worked on in equipment: forging, elements, options, wristlets.
+static constexpr std::array OtherWork{ButtonKind::DetailButton_ItemReforge, ButtonKind::Upgrade,
+                                      ButtonKind::DetailButton_StatChange, ButtonKind::DetailButton_Ring_Enchant};
 
 // --- The buttons themselves
 
@@ -112,22 +117,22 @@ void ItemDetailCon_Button::Open(OpenType type) {
         const auto store = Opened<UICon_Store>(enum_UICon::UICon_Store);
         if (ItemLiveData_New::CheckCanSell(icon->LiveData) && store &&
             TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(row.iItem_Index, store->_iShopType))
-            add({ButtonKind::Sell});
+            add({ButtonKind::Sell, ButtonKind::ChangeNum_ForSell});
         addCompare();
         break;
     }
     case OpenType::Shop_Shop:
-        add({ButtonKind::Buy_From_Shop});
+        add({ButtonKind::Buy_From_Shop, ButtonKind::ChangeNum_ForSell});
         addCompare();
         break;
     case OpenType::Storage_Inven:
         if (ItemLiveData_New::CheckCanStorage(icon->LiveData) &&
             UIManager::instance->CheckUIActive(enum_UICon::UICon_Storage))
-            add({ButtonKind::Storage_From_Inven});
+            add({ButtonKind::Storage_From_Inven, ButtonKind::Storage_Control_Num_From_Inven});
         addCompare();
         break;
     case OpenType::Storage_Storage:
-        add({ButtonKind::Storage_From_Warehouse});
+        add({ButtonKind::Storage_From_Warehouse, ButtonKind::Storage_Control_Num_From_Warehouse});
         addCompare();
         break;
     case OpenType::Exchange_Sale:
@@ -147,6 +152,8 @@ void ItemDetailCon_Button::Open(OpenType type) {
     default: break;
     }
     if (type != OpenType::CSCoupon && row.IsEquipment()) add({ButtonKind::SetOption});
+    if (type != OpenType::CSCoupon && row.iItem_DetailType == ToInt(ItemDetailType::Skill_Book))
+        add({ButtonKind::SkillPreview});
     if (_itemDetailCon_Base->_Topcon_Text)
         _itemDetailCon_Base->_Topcon_Text->SetText(
             row.IsEquipment() ? GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.558.53", "장비 정보")
@@ -166,6 +173,7 @@ void ItemDetailCon_Button::AddOwned(bool canCompare) {
         add(ButtonKind::Equip);
         add(ButtonKind::DetailButton_DeleteItem);
         if (row.iItem_ItemRank > 0) add(ButtonKind::DetailButton_EquipSujib);
+        for (ButtonKind work : OtherWork) add(work);
         break;
     case enum_Item_EquipType::Consumable:
         add(ButtonKind::DetailButton_ScrapingItem);
@@ -201,6 +209,8 @@ void ItemDetailCon_Button::AddForOtherItem() {
     case ToInt(ItemDetailType::EnchantStorn_Ring):
     case ToInt(ItemDetailType::StatChange):
     case ToInt(ItemDetailType::EquipDegrade): add(ButtonKind::DetailButton_Enchant); break;
+    case ToInt(ItemDetailType::ReforgeStone): add(ButtonKind::DetailButton_ItemReforge); break;
+    case ToInt(ItemDetailType::FiveGem): add(ButtonKind::Upgrade); break;
     case ToInt(ItemDetailType::FortuneStone): add(ButtonKind::DetailButton_Fortune); break;
     case 116: add(ButtonKind::DetailButton_SoulFire); break;
     case 117: add(ButtonKind::DetailButton_Relic); break;
@@ -250,7 +260,7 @@ void ItemDetailCon_Button::SetButton() {
     if (rectTransform_Button) rectTransform_Button->RebuildNow();
 }
 
-// Three buttons move between the rows, so that the first one doesn't get too full.
+// Some buttons stand in other rows, so that the first one doesn't get too full.
 void ItemDetailCon_Button::Place(ButtonKind kind, SceneObject& button) {
     const auto& row = *_TextData_ItemInfo_New;
     auto type = static_cast<ItemDetailType>(row.iItem_DetailType);
@@ -280,15 +290,28 @@ void ItemDetailCon_Button::Place(ButtonKind kind, SceneObject& button) {
         button.SetParent(isPlain && row.iItem_UseSuJib == 1 ? Btn1_Container : Btn2_Container, Keep::Local);
         button.SetAsLastSibling();
         break;
+    case ButtonKind::DetailButton_ItemReforge:
+    case ButtonKind::Upgrade:
+    case ButtonKind::DetailButton_StatChange:
+    case ButtonKind::DetailButton_Ring_Enchant:
+        if (!row.IsEquipment()) break; // of a stone it is the first one
+        button.SetActive(!isSetShown);
+        button.SetParent(Btn3_Container, Keep::Local);
+        button.SetAsLastSibling();
+        break;
     default: break;
     }
 }
 
-// The second row lies over the lower end of what scrolls.
+static float HeightOfRow(const Ref<SceneObject>& row, float height) {
+    for (int i = 0; row && i < row->ChildCount(); ++i)
+        if (row->Child(i)->ActiveSelf()) return height;
+    return 0;
+}
+// The upper rows lie over the lower end of what scrolls.
 void ItemDetailCon_Button::SetScrollRectSize() {
     if (!_scrollRect || !_scrollRect->Viewport) return;
-    bool hasSecondRow = false;
-    for (int i = 0; Btn2_Container && i < Btn2_Container->ChildCount(); ++i)
-        hasSecondRow |= Btn2_Container->Child(i)->ActiveSelf();
-    _scrollRect->Viewport->SetOffsetMin({5, hasSecondRow && BotCon ? BotCon->Height() + 5 : 5});
+    const float height = BotCon->Height(), second = HeightOfRow(Btn2_Container, height);
+    Btn3_Container->Rectangle()->SetAnchoredPosition({0, second});
+    _scrollRect->Viewport->SetOffsetMin({5, second + HeightOfRow(Btn3_Container, height) + 5});
 }

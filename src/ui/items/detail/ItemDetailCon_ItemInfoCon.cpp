@@ -25,7 +25,8 @@ COMPONENT(ItemDetailCon_ItemInfoCon, Component,
                  Text_Explain_Value, Text_Explain, Text_Effect_CashItemValue, Text_Effect_CashItem, Text_Effect_Value,
                  Text_Effect, Text_UniqueEffect_Value, Text_UniqueEffect, Text_GainType_Value, Text_GainType,
                  Text_QTX_Value, Text_QTX, Text_Weight_Value, Text_Weight, Text_Price_Value, Text_Price,
-                 Text_RemainTime, Text_RemainTime_Value),
+                 Text_RemainTime, Text_RemainTime_Value, Text_Quelity, Text_Quelity_Value, Text_Reforge_Key,
+                 Text_Reforge_Value, Text_ReforgeStat_Key, Text_ReforgeStat_Value),
           ACTIONS())
 
 using Label = ItemDetailCon_ItemInfoCon::Label;
@@ -52,7 +53,7 @@ void ItemDetailCon_ItemInfoCon::Created() {
          {Text_Job_Value, Text_DetailType_Value, Text_NeedLevel_Regist_Value, Text_NeedLevel_Using_Value,
           Text_CoolTime_Value, Text_Durability_Value, Text_Explain_Value, Text_Effect_CashItemValue, Text_Effect_Value,
           Text_UniqueEffect_Value, Text_GainType_Value, Text_QTX_Value, Text_Weight_Value, Text_Price_Value,
-          Text_RemainTime_Value})
+          Text_RemainTime_Value, Text_Quelity_Value, Text_Reforge_Value, Text_ReforgeStat_Value})
         if (label) List_AllText.Add(label);
 }
 void ItemDetailCon_ItemInfoCon::Disabled() {
@@ -115,6 +116,8 @@ void ItemDetailCon_ItemInfoCon::SetText_Eqauip() {
         SetText_iItem_EffectExplain_New(Text_Effect, Text_Effect_Value, *owned);
         SetText_iItem_GetWeight(Text_Weight, Text_Weight_Value, owned->qtx, index);
         SetText_ItemQtx(Text_QTX, Text_QTX_Value, owned->qtx);
+        SetText_Quelity(Text_Quelity, Text_Quelity_Value, *owned);
+        SetText_Reforge(*owned);
         SetText_UniqueEffect(Text_UniqueEffect, Text_UniqueEffect_Value, *owned);
         Set_EmblemEffect(*owned);
     } else {
@@ -241,6 +244,14 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_Durability(const Label& Index, con
         Write(Value, livedata ? ToText(livedata->durability) : ToText(row->_i32Durability));
     }
     ShowBoth(Index, Value, wears);
+}
+
+// What anybody sells has none of its own.
+void ItemDetailCon_ItemInfoCon::SetText_Quelity(const Label& Index, const Label& Value,
+                                                const ItemLiveData_New& livedata) {
+    WriteTerm(Index, "UI.Item.Detail.Quality");
+    Write(Value, ItemLiveData_New::GetQulityStr(livedata._iQuelity));
+    ShowBoth(Index, Value, livedata._iQuelity != 0);
 }
 
 void ItemDetailCon_ItemInfoCon::Set_EmblemEffect(const ItemLiveData_New& livedata) {

@@ -36,10 +36,12 @@ public:
     void SetText_iItem_Durability(const Label& Index, const Label& Value, int index,
                                   const std::shared_ptr<ItemLiveData_New>& livedata);
     void SetText_RemainTime(int itemindex);
+    void SetText_Quelity(const Label& Index, const Label& Value, const ItemLiveData_New& livedata);
 
     // --- What it does to who wears it (ItemDetailCon_ItemInfoCon_Effects.cpp)
     void SetText_iItem_EffectExplain_New(const Label& Index, const Label& Value, int index, int Up_Or_Count);
     void SetText_iItem_EffectExplain_New(const Label& Index, const Label& Value, const ItemLiveData_New& livedata);
+    void SetText_Reforge(const ItemLiveData_New& livedata); // how far, and what it has given
     void SetText_UniqueEffect(const Label& Index, const Label& Value, const ItemLiveData_New& livedata);
     void SetText_EnchantAdd_PreSaw(const Label& Index, const Label& Value, int i32Itemindex, int i32CurReinforcement);
 
@@ -56,7 +58,8 @@ public:
         Text_Durability_Value, Text_Durability, Text_Explain_Value, Text_Explain, Text_Effect_CashItemValue,
         Text_Effect_CashItem, Text_Effect_Value, Text_Effect, Text_UniqueEffect_Value, Text_UniqueEffect,
         Text_GainType_Value, Text_GainType, Text_QTX_Value, Text_QTX, Text_Weight_Value, Text_Weight, Text_Price_Value,
-        Text_Price, Text_RemainTime, Text_RemainTime_Value;
+        Text_Price, Text_RemainTime, Text_RemainTime_Value, Text_Quelity, Text_Quelity_Value, Text_Reforge_Key,
+        Text_Reforge_Value, Text_ReforgeStat_Key, Text_ReforgeStat_Value;
 
     ItemDetailCon_ItemInfoCon() : Component(Steps::None) {}
 

@@ -13,6 +13,7 @@
 #include "tables/items/TextData_EnchantAddInfo.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemReforge.h"
 #include "tables/items/TextData_SpecialItemCreationInfo.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -72,6 +73,19 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(const Label& I
     ShowPart(Index, isShown);
     ShowPart(Value, isShown);
     if (Lst_Lines.Has(0)) ShowPart(Lst_Lines[0], isShown);
+}
+
+// --- Reforging
+
+void ItemDetailCon_ItemInfoCon::SetText_Reforge(const ItemLiveData_New& livedata) {
+    StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemReforge().GetItem_StatDiff_New(
+        livedata.index, livedata._iQuelity, livedata._ForgeValue);
+    if (Text_Reforge_Key) Text_Reforge_Key->SetText(GameMain::GetTranslationFile("UI.UICon.Item.Detail.Reforge"));
+    Show(Text_Reforge_Key, Text_Reforge_Value,
+         livedata._ForgeValue > 0 ? "+" + ToText(livedata._ForgeValue) : std::string());
+    if (Text_ReforgeStat_Key)
+        Text_ReforgeStat_Key->SetText(GameMain::GetTranslationFile("UI.UICon.Item.Detail.Reforge.Effect"));
+    Show(Text_ReforgeStat_Key, Text_ReforgeStat_Value, Joined(StatFuntion::MakeStr_Item_Info_Single(0, stats)));
 }
 
 // --- Unique effects

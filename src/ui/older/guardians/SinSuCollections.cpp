@@ -17,8 +17,9 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
+#include "ui/older/items/ItemIconSimpleExplain.h"
 
-COMPONENT(SinSuSuJibCon, Component, FIELDS(SinSuIcon, Image_InActive), ACTIONS())
+COMPONENT(SinSuSuJibCon, Component, FIELDS(SinSuIcon, Image_InActive), ACTIONS(ClickSinSu))
 COMPONENT(ListItem_SinSuSuJib, Component, FIELDS(Image_Complete, Image_Badge, Text_Name, SinSuSuJibCon), ACTIONS())
 COMPONENT(SinSuSuJibContainer, Component,
           FIELDS(ListItem_SinSuSuJib, ScrollRect_SinSuSuJib, Text_SuJibEff, Text_Achive, Image_AchiveBar), ACTIONS())
@@ -34,6 +35,10 @@ void ToTop(const Ref<ScrollView>& list) {
     list->Content->RebuildNow();
 }
 } // namespace
+
+void SinSuSuJibCon::ClickSinSu() {
+    if (const auto& names = Game().PlayUIManager_->ItemIconSimpleExplain_) names->ClickItemIcon(SinSuIcon);
+}
 
 bool ListItem_SinSuSuJib::SetListItem(const SpiritSet& info) {
     constexpr int InOneLine = 4;

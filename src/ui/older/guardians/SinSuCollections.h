@@ -14,6 +14,8 @@ enum class SinSuClass : int32_t;
 // A beast of a collection.
 class SinSuSuJibCon : public Component {
 public:
+    void ClickSinSu(); // tells its name
+
     Ref<SuhoIcon> SinSuIcon;
     Ref<SceneObject> Image_InActive;
 

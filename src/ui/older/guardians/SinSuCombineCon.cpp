@@ -189,7 +189,8 @@ void SinSuCombineCon::ClickCombineProspectResult() {
 
 // --- Joining
 
-void SinSuCombineCon::ClickCombine() {
+void SinSuCombineCon::Combine(bool test) {
+    if (test) return ShowResults({101, 102, 201, 202, 301}, 0);
     const int sum = GetRemainMaterialCnt();
     if (sum < Group || sum % Group != 0) return;
     if (Game().money < GetCombineCost(CombineGrade, sum / Group))
@@ -239,16 +240,19 @@ void SinSuCombineCon::CombineNetworkResult(std::span<const int> Id) {
         }
         ++guardian->iSinSu_Cnt;
     }
-    const auto& results = root->RandomResultUIContainer_;
+    ShowResults(List<int>(Id.begin(), Id.end()), GetRemainMaterialCnt());
+}
+void SinSuCombineCon::ShowResults(const List<int>& guardians, int left) {
+    const auto& results = Game().PlayUIManager_->RandomResultUIContainer_;
     if (!results) return Recive_RandomResult();
     Ref<SinSuCombineCon> self = this;
     ShowPart(results, true);
     results->ResultStart(
-        RandomResultUIContainer::Guardians, List<int>(Id.begin(), Id.end()), 1,
+        RandomResultUIContainer::Guardians, guardians, 1,
         [self] {
             if (self) self->Recive_RandomResult();
         },
-        GetRemainMaterialCnt());
+        left);
 }
 void SinSuCombineCon::Recive_RandomResult() {
     if (GetRemainMaterialCnt() >= Group)

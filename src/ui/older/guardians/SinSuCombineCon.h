@@ -32,7 +32,8 @@ public:
     void AddCombineList(int guardian);
     void CombineListItemClick(ListItem_SinSuCombine& slot);
     void ClickAutoRegist();
-    void ClickCombine();
+    void ClickCombine() { Combine(false); }
+    void Combine(bool test);           // for developers it shows an invented result and joins nothing
     void ClickCombineProspectResult(); // what can come of it
     int Registered(int guardian) const;
     int GetRemainMaterialCnt() const;
@@ -55,6 +56,7 @@ private:
     struct Batch {
         int index = 0, cnt = 0;
     };
+    void ShowResults(const List<int>& guardians, int left);
     void ShowTotals();
     void Register(int guardian, int slot, int count);
     void SetGrade(int grade); // -1: none

@@ -10,7 +10,8 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
 
-COMPONENT(ListItem_SinSuQuick, Component, FIELDS(SinSuIcon, Image_Selected, Image_SinSuBg), ACTIONS(ClickIcon))
+COMPONENT(ListItem_SinSuQuick, Component, FIELDS(SinSuIcon, Image_Selected, Image_SinSuBg, TrailObj),
+          ACTIONS(ClickIcon))
 COMPONENT(QuickRegistCon, Component, FIELDS(ListItem_SinSuQuick), ACTIONS(ClickInit, Close))
 COMPONENT(SinSuQuickUIContainer, Component, FIELDS(ListItem_SinSuQuick),
           ACTIONS(Open, Close, ClickManage, ClickSummonOff))
@@ -38,6 +39,10 @@ void ListItem_SinSuQuick::Show(int place, int guardian, bool isTarget) {
     ShowPart(SinSuIcon, guardian != 0);
     ShowPart(Image_SinSuBg, guardian == 0);
     if (guardian != 0) SinSuIcon->SetIcon(guardian);
+    SetTrail(guardian != 0 && guardian == Spirits::Guardians().InUse());
+}
+void ListItem_SinSuQuick::SetTrail(bool bOn) {
+    ShowPart(TrailObj, bOn);
 }
 void ListItem_SinSuQuick::ClickIcon() {
     if (const auto panel = Object().GetComponentInParent<QuickRegistCon>())
@@ -66,6 +71,9 @@ void QuickRegistCon::ClickInit() {
 
 void SinSuQuickUIContainer::Open() {
     if (!Fill(ListItem_SinSuQuick, false)) Close();
+}
+void SinSuQuickUIContainer::SummonUpdate() {
+    if (Object().ActiveSelf()) Open();
 }
 void SinSuQuickUIContainer::ClickManage() {
     Game().PlayUIManager_->SinSuUIOpen();

@@ -12,9 +12,10 @@ class ListItem_SinSuQuick : public Component {
 public:
     void ClickIcon();
     void Show(int place, int guardian, bool isTarget);
+    void SetTrail(bool bOn); // a light runs around the one that is summoned
 
     Ref<SuhoIcon> SinSuIcon;
-    Ref<SceneObject> Image_Selected, Image_SinSuBg; // lit as a target; seen while it is empty
+    Ref<SceneObject> Image_Selected, Image_SinSuBg, TrailObj; // lit as a target; seen while it is empty
     int SinSuID = 0, Arr = 0;
 
     ListItem_SinSuQuick() : Component(Steps::None) {}
@@ -36,7 +37,8 @@ public:
 class SinSuQuickUIContainer : public Component {
 public:
     void Open();
-    void ClickManage(); // the window of all beasts
+    void SummonUpdate(); // another one, or none, is summoned
+    void ClickManage();  // the window of all beasts
     void ClickSummonOff();
     void Close() { Object().SetActive(false); }
 

@@ -4,34 +4,45 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
 #include "game/GameMain.h"
+#include "game/GameOption.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
+#include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
 
-COMPONENT(SinSung_Stat, Component, FIELDS(Text_Stat, Text_Var), ACTIONS())
+COMPONENT(SinSung_Stat, Component, FIELDS(Text_Stat, Text_Var, eff, Cover, bEff, fDelay), ACTIONS(activeEff))
 COMPONENT(ListItem_BuyeoItem, Component, FIELDS(ItemIcon), ACTIONS(ClickItem))
 COMPONENT(SinSungContainer, Component,
           FIELDS(Text_Title, Text_BuyeoItemName, Text_Max, Text_My, Text_Cost, SinSuIcon, BuyeoItemIcon,
-                 SinSung_Stat_Before, Button_Type1_SinSungBuyeo, ListItem_BuyeoItem, Image_Selected,
-                 Image_NotRegist_Item),
-          ACTIONS(Close, ClickBuyeoItemIcon, ClickBuyeo))
+                 SinSung_Stat_Before, SinSung_Stat_After, Image_EffAlpha_Before, Image_EffAlpha_After,
+                 Button_Type1_SinSungBuyeo, Button_Type1_Cancel, Button_Type1_Confirm, ListItem_BuyeoItem,
+                 Image_Selected, Image_NotRegist_Item, TestContainer),
+          ACTIONS(ClickClose, ClickBuyeoItemIcon, ClickSinSungBuyeo, ClickCancel, ClickConfirm, SinSungBuyeoTest,
+                  SinSungBuyeoApplyTest))
 
 namespace {
 using Item = std::shared_ptr<ItemLiveData_New>;
+enum Decision { Apply = 1, Cancel = 2, Leave = 3 };
 
-uint32_t LineOf(int stat, int value) {
-    return static_cast<uint32_t>(stat) | static_cast<uint32_t>(value) << 16;
+constexpr uint32_t LineOf(uint32_t stat, uint32_t value) {
+    return stat | value << 16;
 }
+constexpr uint32_t TestLines[]{LineOf(85, 17), LineOf(76, 29), LineOf(61, 5), LineOf(75, 24)};
+
 Item Owned(uint64_t unique) {
     return unique == 0 ? nullptr : Game().inventoryItems_New.Get(unique);
 }
@@ -44,12 +55,26 @@ void ShowLines(const List<Ref<SinSung_Stat>>& rows, std::span<const uint32_t> li
 // --- A line
 
 void SinSung_Stat::Show(uint32_t line) {
+    Object().SetActive(false); // it is uncovered anew
     Object().SetActive(line != 0);
     if (line == 0) return;
     const int stat = static_cast<int>(line & 0xFFFF), value = static_cast<int>(line >> 16);
     const std::string text = TextData_ItemInfo::GetStatData(stat, value);
     Text_Stat->SetText(TextData_ItemInfo::GetStatData(stat));
     Text_Var->SetText("+" + Amount(value) + (text.ends_with("%") ? "%" : ""));
+}
+
+void SinSung_Stat::Enabled() {
+    ShowPart(eff, false);
+    Cover->SetFillAmount(bEff ? 1 : 0);
+    if (!bEff) return;
+    CancelDelayed("activeEff");
+    After("activeEff", fDelay);
+}
+void SinSung_Stat::activeEff() {
+    constexpr float Uncovering = 0.25f;
+    ShowPart(eff, true);
+    Tween::FillTo(Cover, 0, Uncovering);
 }
 
 // --- Opening and closing
@@ -63,22 +88,35 @@ void SinSungContainer::Open(int sinsuID, uint64_t itemUnique) {
                         GameMain::GetTranslationFile("UI.SINSU.SINSUNG_OPEN"));
     SinSuIcon->SetIcon(OpenSinSuID);
     SetBuyeoItem(0);
+    ShowPart(TestContainer, Game().gameOption->OnViewDebug);
+    ShowPart(Image_EffAlpha_Before, false);
+    ShowPart(Image_EffAlpha_After, false);
     ShowOwnLines();
     SetBuyeoBtn(itemUnique);
     SetBuyeoItemList(itemUnique);
 }
 
+// A result that was left without a decision still waits.
 void SinSungContainer::ShowOwnLines() {
-    const auto held = Spirits::Guardians().Held(OpenSinSuID);
-    if (!held) return;
-    List<uint32_t> lines;
-    for (const auto& [stat, value] : held->Nature) lines.Add(LineOf(stat, value));
-    ShowLines(SinSung_Stat_Before, {lines.Data(), static_cast<size_t>(lines.Count())});
+    const SinsungSaveData& waiting = *Game()._SinsungSaveData;
+    if (UICon_Confirm_Sinsung::IsWaiting(enum_SinsungType::Sinsu, OpenSinSuID))
+        return ShowResult(waiting.dwBefore, waiting.dwSinsungInfo);
+    SetDecision(false);
+    ShowLines(SinSung_Stat_Before, UICon_Confirm_Sinsung::LinesOf(enum_SinsungType::Sinsu, OpenSinSuID));
+    ShowLines(SinSung_Stat_After, {});
 }
 
 void SinSungContainer::Close() {
+    const bool isSeen = Object().ActiveInHierarchy();
     Object().SetActive(false);
-    if (const auto window = Object().GetComponentInParent<SinSuUIContainer>()) window->Open(OpenSinSuID);
+    const auto window = Object().GetComponentInParent<SinSuUIContainer>();
+    if (isSeen && window) window->Open(OpenSinSuID);
+}
+void SinSungContainer::ClickClose() {
+    if (bSinSungState)
+        Ask("UI.SINSUNG.ENCHANT_SINSU_CLOSE", Leave);
+    else
+        Close();
 }
 
 // --- Stones
@@ -113,7 +151,7 @@ void SinSungContainer::SetBuyeoBtn(uint64_t unique) {
     Text_Cost->SetText(Amount(cost));
     Text_My->SetText(Amount(Game().money));
     Text_Cost->SetColor(isAffordable ? Color::White : Color::Red);
-    SetOlderButton(Button_Type1_SinSungBuyeo, isAffordable && item, "Button_01");
+    SetOlderButton(Button_Type1_SinSungBuyeo, isAffordable && item && !bSinSungState, "Button_01");
 }
 
 void SinSungContainer::SetBuyeoItemList(uint64_t unique) {
@@ -141,7 +179,11 @@ void SinSungContainer::ClickBuyeoItem(::ListItem_BuyeoItem& row) {
     SetBuyeoBtn(row.ItemUnique);
 }
 void SinSungContainer::ClickBuyeoItemIcon() {
-    if (IsShown(BuyeoItemIcon)) Open(OpenSinSuID, 0);
+    if (!IsShown(BuyeoItemIcon)) return;
+    if (bSinSungState)
+        ToastWords("UI.SINSUNG.ENCHANT_SINSU_ERROR");
+    else
+        Open(OpenSinSuID, 0);
 }
 void SinSungContainer::ItemUpdate() {
     if (!Owned(BuyeoItemUnique)) SetBuyeoItem(0);
@@ -149,7 +191,63 @@ void SinSungContainer::ItemUpdate() {
     SetBuyeoBtn(BuyeoItemUnique);
 }
 
-// The newer window does it; this one shows the lines that are there.
-void SinSungContainer::ClickBuyeo() {
-    UIManager::instance->ConfirmWin_Sinsung(enum_SinsungType::Sinsu, OpenSinSuID, BuyeoItemUnique);
+void SinSungContainer::ClickSinSungBuyeo() {
+    constexpr int Guardian = 1, NoLocks = 0;
+    if (!bSinSungState) Game().networkMain->SinSung_Enchant(Guardian, OpenSinSuID, BuyeoItemUnique, NoLocks);
+}
+
+// --- A result and the decision on it
+
+void SinSungContainer::SetDecision(bool on) {
+    bSinSungState = on;
+    SetOlderButton(Button_Type1_Cancel, on, "Button_02");
+    SetOlderButton(Button_Type1_Confirm, on);
+    SetBuyeoBtn(BuyeoItemUnique);
+}
+void SinSungContainer::ShowResult(std::span<const uint32_t> before, std::span<const uint32_t> after) {
+    SetDecision(true);
+    ShowLines(SinSung_Stat_Before, before);
+    ShowLines(SinSung_Stat_After, after);
+}
+void SinSungContainer::SinSungBuyeoResult(int iSinsuIndex) {
+    if (iSinsuIndex != OpenSinSuID) return;
+    ItemUpdate(); // fewer stones are left
+    Restart(Image_EffAlpha_After);
+    ShowOwnLines();
+}
+
+void SinSungContainer::Ask(const char* question, int decision) {
+    OlderDialog().SetConfirm(
+        1, Words(question),
+        [self = Ref(this), decision](bool confirm) {
+            if (!self || !confirm) return;
+            if (!UICon_Confirm_Sinsung::IsWaiting(enum_SinsungType::Sinsu, self->OpenSinSuID)) // a developer's test
+                return self->SinSungBuyeoApplyResult(decision);
+            Requests::Ask(
+                *self, [&] { Game().networkMain->Apply_SinSung_Buyeo(decision, ToInt(enum_SinsungType::Sinsu)); },
+                [self, decision](RequestEnd how) { // the result waits, but nobody has to stay for it
+                    if (how != RequestEnd::Answered && decision == Leave) self->Close();
+                });
+        },
+        "baseValue", false, "baseValue");
+}
+void SinSungContainer::ClickCancel() {
+    Ask("UI.SINSUNG.ENCHANT_SINSU_CANCEL", Cancel);
+}
+void SinSungContainer::ClickConfirm() {
+    Ask("UI.SINSUNG.ENCHANT_SINSU_CONFIRM", Apply);
+}
+void SinSungContainer::SinSungBuyeoApplyResult(int iConfirm) {
+    if (iConfirm == Leave) return Close();
+    if (iConfirm == Apply) Restart(Image_EffAlpha_Before);
+    ShowOwnLines();
+}
+
+void SinSungContainer::SinSungBuyeoTest() {
+    Restart(Image_EffAlpha_After);
+    ShowResult(UICon_Confirm_Sinsung::LinesOf(enum_SinsungType::Sinsu, OpenSinSuID), TestLines);
+}
+void SinSungContainer::SinSungBuyeoApplyTest() {
+    SinSungBuyeoApplyResult(Apply);
+    ShowLines(SinSung_Stat_Before, TestLines);
 }

@@ -1,23 +1,33 @@
-// The divine nature of a beast in the older window, with the stones that the player has for it. It only shows: the
-// newer window grants it.
+// Gives a beast divine nature in the older window: what a stone has brought stands beside the old lines until the
+// player takes it or keeps them. The newer window can lock lines instead.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+
+#include <span>
 
 class Image;
 class ItemIcon_New;
 class SuhoIcon;
 class Text;
 
-// A line of it.
+// A line of it. New ones are uncovered one after the other.
 class SinSung_Stat : public Component {
 public:
     void Show(uint32_t line); // 0 hides it
+    void activeEff();
 
     Ref<Text> Text_Stat, Text_Var;
+    Ref<SceneObject> eff;
+    Ref<Image> Cover;
+    bool bEff = false;
+    float fDelay = 0; // seconds until it is uncovered
 
     SinSung_Stat() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
 };
 
 // A stone.
@@ -34,23 +44,36 @@ public:
 class SinSungContainer : public Component {
 public:
     void Open(int sinsuID, uint64_t itemUnique);
-    void Close();        // back to the beast in its window
-    void ItemUpdate();   // the bag has changed
-    void ShowOwnLines(); // what the beast has now
+    void Close();      // back to the beast in its window
+    void ItemUpdate(); // the bag has changed
 
+    // --- The stone
     void ClickBuyeoItem(ListItem_BuyeoItem& row);
     void ClickBuyeoItemIcon(); // puts the stone back
-    void ClickBuyeo();
+    void ClickSinSungBuyeo();
+
+    // --- The decision on what it has brought
+    void SinSungBuyeoResult(int iSinsuIndex);
+    void ClickCancel();  // keeps the old lines
+    void ClickConfirm(); // takes the new ones
+    void ClickClose();   // keeps the old ones, too
+    void SinSungBuyeoApplyResult(int iConfirm);
+
+    // --- For developers: shows a result that costs no stone
+    void SinSungBuyeoTest();
+    void SinSungBuyeoApplyTest();
 
     Ref<Text> Text_Title, Text_BuyeoItemName, Text_Max, Text_My, Text_Cost;
     Ref<SuhoIcon> SinSuIcon;
     Ref<ItemIcon_New> BuyeoItemIcon;
-    List<Ref<SinSung_Stat>> SinSung_Stat_Before;
-    Ref<Image> Button_Type1_SinSungBuyeo;
+    List<Ref<SinSung_Stat>> SinSung_Stat_Before, SinSung_Stat_After;
+    Ref<SceneObject> Image_EffAlpha_Before, Image_EffAlpha_After; // flashes over them
+    Ref<Image> Button_Type1_SinSungBuyeo, Button_Type1_Cancel, Button_Type1_Confirm;
     List<Ref<::ListItem_BuyeoItem>> ListItem_BuyeoItem;
-    Ref<SceneObject> Image_Selected, Image_NotRegist_Item;
+    Ref<SceneObject> Image_Selected, Image_NotRegist_Item, TestContainer;
     int OpenSinSuID = 0;
     uint64_t BuyeoItemUnique = 0;
+    bool bSinSungState = false; // a result waits for the decision
 
     SinSungContainer() : Component(Steps::None) {}
 
@@ -58,4 +81,8 @@ private:
     void SetBuyeoItem(uint64_t unique);
     void SetBuyeoBtn(uint64_t unique);
     void SetBuyeoItemList(uint64_t unique);
+    void ShowResult(std::span<const uint32_t> before, std::span<const uint32_t> after);
+    void ShowOwnLines();
+    void SetDecision(bool on);
+    void Ask(const char* question, int decision);
 };

@@ -11,6 +11,8 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/Spirits.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
 
@@ -18,6 +20,9 @@ COMPONENT(ItemIconSimpleExplain, Component, FIELDS(SimpleExplain, Text_SimpleExp
 
 void ItemIconSimpleExplain::ClickItemIcon(const Ref<ItemIcon>& itemIcon) {
     Start(SimpleExplainOpen(itemIcon));
+}
+void ItemIconSimpleExplain::ClickItemIcon(const Ref<SuhoIcon>& SinSuIcon) {
+    Start(SimpleExplainOpen(SinSuIcon));
 }
 void ItemIconSimpleExplain::SimpleExplainOff() {
     ShowPart(SimpleExplain, false);
@@ -65,4 +70,15 @@ Routine ItemIconSimpleExplain::SimpleExplainOpen(Ref<ItemIcon> itemIcon) {
     }
     SimpleExplain->SetParent(&bag->Object(), Keep::Local);
     SimpleExplain->Rectangle()->SetAnchoredPosition({-590, 0});
+}
+
+Routine ItemIconSimpleExplain::SimpleExplainOpen(Ref<SuhoIcon> SinSuIcon) {
+    co_await NextFrame();
+    const bool isShown = SinSuIcon && IsShown(SinSuIcon->Image_SinSu);
+    const auto beast = isShown ? SinSuIcon->All.Find(SinSuIcon->SinSuID) : std::nullopt;
+    ShowPart(SimpleExplain, beast.has_value());
+    if (!beast) co_return;
+    Text_SimpleExplain->SetColor(Color::White);
+    Text_SimpleExplain->SetText(TextData_ItemInfo::GetItemHexColorCodes(beast->Grade) + beast->Name + "</color>");
+    PlaceBeside(&SinSuIcon->Object());
 }

@@ -4,11 +4,13 @@
 #include "engine/Component.h"
 
 class ItemIcon;
+class SuhoIcon;
 class Text;
 
 class ItemIconSimpleExplain : public Component {
 public:
     void ClickItemIcon(const Ref<ItemIcon>& itemIcon);
+    void ClickItemIcon(const Ref<SuhoIcon>& SinSuIcon);
     void SimpleExplainOff();
 
     Ref<SceneObject> SimpleExplain;
@@ -18,5 +20,6 @@ public:
 
 private:
     Routine SimpleExplainOpen(Ref<ItemIcon> itemIcon);
+    Routine SimpleExplainOpen(Ref<SuhoIcon> SinSuIcon);
     void PlaceBeside(const Ref<SceneObject>& icon);
 };

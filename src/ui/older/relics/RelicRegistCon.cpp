@@ -12,17 +12,26 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/Growth.h"
 #include "tables/DataHolder.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/RelicTables.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/older/BadgeManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/relics/RelicLockObject.h"
 #include "ui/older/relics/RelicRestoreEffectCon.h"
+#include "ui/older/relics/RelicRestoreResult.h"
+#include "ui/older/relics/RelicUIContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(RelicTabButton, Type1TabButton, FIELDS(Badge), ACTIONS(ClickTab))
 COMPONENT(RelicRegistCon, Component,
           FIELDS(TabButtonList, InnerTabButtonList, Text_InnerTab, InnerTabContainer, Scroll, RelicContentsRectTr,
-                 LockObjectRectTr, SelectRelicEffRectTr, EffectCon),
+                 LockObject, SelectRelicEffRectTr, EffectCon, RestoreResult),
           ACTIONS(SelectInnerTab))
 
 static const Dictionary<int, List<_TextData_RelicInfo*>>& Relics() {
@@ -66,7 +75,8 @@ void RelicRegistCon::Enabled() {
     bFixed = false;
     ShowPart(SelectRelicEffRectTr, false);
     ShowPart(InnerTabContainer, false);
-    ShowPart(LockObjectRectTr, false);
+    ShowPart(LockObject, false);
+    ShowPart(RestoreResult, false);
     Scroll->SetVerticalPosition(0.5f);
     if (SelectCurrentTab) SelectCurrentTab->SetActive(false);
     SelectCurrentTab = nullptr;
@@ -111,7 +121,7 @@ void RelicRegistCon::SetInnerTabList() {
 
 void RelicRegistCon::SelectInnerTab(int place) {
     InnerTabContainer->SetActive(false);
-    ShowPart(LockObjectRectTr, false);
+    ShowPart(LockObject, false);
     bFixed = false;
     const auto* relics = SelectCurrentTab ? Relics().Find(SelectCurrentTab->GetMapIndex()) : nullptr;
     if (!relics || !relics->Has(place)) return ToastWords("UI.RELIC.NULL_ERROR");
@@ -132,7 +142,9 @@ void RelicRegistCon::SelectInnerTab(int place) {
     SelectRelic->OnSlot = [this](const RelicIcon& slot) { SetSelectRelicParts(slot.RelicPartsID, slot.RectTr); };
     RelicContentsRectTr->SetHeight(SelectRelic->RectTr->Height());
     SelectRelic->Open();
-    ShowPart(LockObjectRectTr, SelectRelic->GetLock());
+    const Ref<PC> own = OwnCharacter();
+    LockObject->Cover(relic.iRelic_Index, relic.iNeedLevel,
+                      SelectRelic->GetLock() || (own && own->level < relic.iNeedLevel));
     SetSelectRelic(relic.iRelic_Index);
 }
 
@@ -164,6 +176,31 @@ void RelicRegistCon::Step() {
     Scroll->SetVerticalPosition(FixedStart + std::min(FixedTime / Length, 1.f) * (FixedEnd - FixedStart));
 }
 
-void RelicRegistCon::UpdateReleic() {
+// --- The answer to restoring a part
+
+bool RelicRegistCon::SetRestoreResult(int _RelicPartsIndex, int result, bool wasHeld) {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    const Ref<RelicRegistCon> board =
+        root && root->RelicUIContainer_ ? root->RelicUIContainer_->RegistCon : Ref<RelicRegistCon>();
+    if (!board || !board->EffectCon->Asked.TakeAnswer(CP_RELICS_OPEN::ProtocolId)) return false;
+    const bool hasFailed = result == ENUM_ALL_ERROR_RELICS_FAIL;
+    if (result != SUCCESS && !hasFailed) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        board->ShowRestored(_RelicPartsIndex);
+        return true;
+    }
+    Ref<RectTransform> slot;
+    if (board->SelectRelic && board->SelectRelic->Object().ActiveInHierarchy())
+        for (const Ref<RelicIcon>& icon : board->SelectRelic->RelicIcons)
+            if (icon->RelicPartsID == _RelicPartsIndex) slot = icon->RectTr;
+    board->RestoreResult->SetResult(_RelicPartsIndex,
+                                    hasFailed ? RelicResult::Fail
+                                    : wasHeld ? RelicResult::RestoreBack
+                                              : RelicResult::Restore,
+                                    slot);
+    return true;
+}
+void RelicRegistCon::ShowRestored(int _RelicPartsIndex) {
     if (SelectRelic) SelectRelic->UpdateRelic();
+    EffectCon->ShowAnswer(_RelicPartsIndex);
 }

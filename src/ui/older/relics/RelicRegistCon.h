@@ -5,8 +5,10 @@
 
 class RectTransform;
 class RelicDetailCon;
+class RelicLockObject;
 class RelicRegistCon;
 class RelicRestoreEffectCon;
+class RelicRestoreResult;
 class ScrollView;
 
 // A region.
@@ -29,14 +31,18 @@ public:
     void SelectInnerTab(int place); // a relic of the region
     void SetSelectRelic(int _RelicIndex);
     void SetSelectRelicParts(int _RelicPartsIndex, const Ref<RectTransform>& _RelicRectTr);
-    void UpdateReleic(); // a part was restored
+    // Takes the server's answer if this window has asked for it.
+    static bool SetRestoreResult(int _RelicPartsIndex, int result, bool wasHeld);
+    void ShowRestored(int _RelicPartsIndex); // all that shows it anew
 
     List<Ref<RelicTabButton>> TabButtonList; // the first is copied for more
     List<Ref<SceneObject>> InnerTabButtonList;
     List<Ref<Text>> Text_InnerTab;
     Ref<SceneObject> InnerTabContainer;
     Ref<ScrollView> Scroll;
-    Ref<RectTransform> RelicContentsRectTr, LockObjectRectTr, SelectRelicEffRectTr;
+    Ref<RectTransform> RelicContentsRectTr, SelectRelicEffRectTr;
+    Ref<RelicLockObject> LockObject;
+    Ref<RelicRestoreResult> RestoreResult;
     Ref<RelicRestoreEffectCon> EffectCon;
 
 protected:

@@ -4,13 +4,13 @@
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
+#include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
@@ -19,16 +19,20 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/items/ItemIcon_New.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/RewardDialogs.h"
-#include "ui/older/relics/RelicRegistCon.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(RelicRestoreEffectCon, Component,
           FIELDS(TitleText, EffectText, MaterialTitleText, MaterialText, DefaultMaterialText, RelicStatText,
                  ComplateText, RelicInfoContents, RelicStatContents, MaterialObject, PercentageButton, CloseButton,
-                 ComplateBar, RestoreButton),
-          ACTIONS(PercentageButtonClick, CloseButtonClick, ClickRestoreButton))
+                 RestoreSkip, RestoreSkipButton, MaterialIcon, ComplateBar, ReicOpenButton, RestoreButton,
+                 RestoreBackButton, RestorePercentage),
+          ACTIONS(PercentageButtonClick, CloseButtonClick, ClickRelicOpenButton, ClickRestoreButton,
+                  RestoreSkipButtonClick))
+COMPONENT(RelicRestorePercentage, Component, FIELDS(PercentageText), ACTIONS())
 
 namespace {
 const _TextData_RelicPartsInfo* PartOf(int index) {
@@ -37,14 +41,21 @@ const _TextData_RelicPartsInfo* PartOf(int index) {
 std::string Percent(int millionths) {
     return FormatNumber(millionths / 100 / 100.0, "0.##") + "%";
 }
-// In the same words as the sums beside it.
-std::string StatLine(int stat, int value) {
-    return TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false);
+const _TextData_RelicPartsInfo* FirstPartOf(int relic) {
+    const auto* parts = TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic);
+    return parts && !parts->Empty() ? (*parts)[0] : nullptr;
+}
+bool IsHeld(int part) {
+    return Game().dicRelicParts_HoldData.Contains(part);
 }
 } // namespace
 
+std::string RelicRestoreEffectCon::StatLine(int stat, int value) {
+    return TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false);
+}
+
 void RelicRestoreEffectCon::SetStat() {
-    RelicPartsIndex = 0;
+    RelicPartsIndex = RelicIndex = 0;
     RelicInfoContents->SetActive(false);
     RelicStatContents->SetActive(true);
     RelicStatText->SetText(RelicEffects::Lines(RelicEffects::OfAll()));
@@ -58,16 +69,46 @@ void RelicRestoreEffectCon::SetStat() {
 
 void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
     RelicPartsIndex = 0;
+    RelicIndex = _RelicIndex;
     RelicInfoContents->SetActive(true);
     RelicStatContents->SetActive(false);
-    for (const Ref<SceneObject>& part : {PercentageButton, CloseButton, MaterialObject}) ShowPart(part, false);
-    ShowPart(RestoreButton, false);
+    for (const Ref<SceneObject>& part : {PercentageButton, CloseButton}) ShowPart(part, false);
+    RestorePercentage->SetPercentInfo(nullptr, false);
     TitleText->SetText(RelicEffects::NameOf(_RelicIndex));
     EffectText->SetText(RelicEffects::CompletionLines(_RelicIndex));
+    const _TextData_RelicPartsInfo* first = FirstPartOf(_RelicIndex);
+    const bool isClosed = first && !IsHeld(first->iRelicParts_Index);
+    MaterialObject->SetActive(isClosed);
+    MaterialTitleText->SetText(Words("UI.RELIC.OPEN_MATERIAL"));
+    ShowButtons(isClosed ? ReicOpenButton : nullptr, isClosed && ShowPrice(*first));
+}
+
+void RelicRestoreEffectCon::ShowButtons(const Ref<Image>& button, bool isPossible) {
+    for (const Ref<Image>& each : {ReicOpenButton, RestoreButton, RestoreBackButton}) ShowPart(each, each == button);
+    ShowPart(RestoreSkip, bool(button));
+    if (button) SetUsable(button, isPossible);
+}
+
+bool RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
+    const Ref<PC> own = OwnCharacter();
+    const bool hasEnergy = Game().relicEnergy >= part.iDefaultMaterialCount;
+    DefaultMaterialText->SetText(Amount(part.iDefaultMaterialCount));
+    DefaultMaterialText->SetColor(hasEnergy ? Color::White : Color::Red);
+    bool isPossible = hasEnergy && (!own || own->level >= part.iNeedLevel);
+    if (part.List_RelicMaterial.Empty()) return isPossible;
+    const RelicMaterialData& material = part.List_RelicMaterial[0];
+    const int owned = Game().GetItemInvenCnt(material.iMaterialIndex, true);
+    const bool isEnough = owned >= material.iMaterialCount;
+    MaterialIcon->SetItemIcon(material.iMaterialIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    MaterialText->SetText(fmt::format(
+        "{}\n{} / {}", TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex, false, 0),
+        isEnough ? std::to_string(owned) : fmt::format("<color=#FF0000>{}</color>", owned), material.iMaterialCount));
+    return isPossible && isEnough;
 }
 
 void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     RelicPartsIndex = _RelicPartsIndex;
+    RelicIndex = 0;
     RelicInfoContents->SetActive(true);
     RelicStatContents->SetActive(false);
     CloseButton->SetActive(false);
@@ -75,28 +116,14 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     if (!part) return;
     TitleText->SetText(RelicEffects::NameOf(*part));
     SetEffectText(*part);
-    const GameMain& game = Game();
-    bool isPossible = game.relicEnergy >= part->iDefaultMaterialCount;
-    DefaultMaterialText->SetText(Amount(part->iDefaultMaterialCount));
-    DefaultMaterialText->SetColor(isPossible ? Color::White : Color::Red);
-    if (!part->List_RelicMaterial.Empty()) {
-        const RelicMaterialData& material = part->List_RelicMaterial[0];
-        const int owned = Game().GetItemInvenCnt(material.iMaterialIndex, true);
-        const bool isEnough = owned >= material.iMaterialCount;
-        isPossible &= isEnough;
-        MaterialText->SetText(fmt::format(
-            "{}\n{} / {}", TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex, false, 0),
-            isEnough ? std::to_string(owned) : fmt::format("<color=#FF0000>{}</color>", owned),
-            material.iMaterialCount));
-    }
-    isPossible &= part->iPrevIndex == 0 || game.dicRelicParts_HoldData.Contains(part->iPrevIndex);
-    const auto held = game.dicRelicParts_HoldData.Get(_RelicPartsIndex);
-    if (held) isPossible &= part->iType != 2 && !(part->iType == 1 && held->iRelic_Option == 3);
+    const auto held = Game().dicRelicParts_HoldData.Get(_RelicPartsIndex);
+    const bool isBest = held && (part->iType == 2 || (part->iType == 1 && held->iRelic_Option == 3));
+    const bool isPossible = ShowPrice(*part) && !isBest && (part->iPrevIndex == 0 || IsHeld(part->iPrevIndex));
     PercentageButton->SetActive(!held || part->iType != 2);
+    RestorePercentage->SetPercentInfo(part->iType == 1 ? part : nullptr, !held);
     MaterialTitleText->SetText(Words(held ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL"));
     MaterialObject->SetActive(true);
-    ShowPart(RestoreButton, true);
-    SetUsable(RestoreButton, isPossible);
+    ShowButtons(held ? RestoreBackButton : RestoreButton, isPossible);
 }
 
 void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) {
@@ -153,55 +180,78 @@ void RelicRestoreEffectCon::CloseButtonClick() {
     SetEffectText(*part);
 }
 
-void RelicRestoreEffectCon::ClickRestoreButton() {
-    const _TextData_RelicPartsInfo* part = PartOf(RelicPartsIndex);
-    if (!part) return;
-    const bool isHeld = Game().dicRelicParts_HoldData.Contains(RelicPartsIndex);
-    const std::string question = isHeld ? Words("UI.RELIC.RESTORE_RETRY.EXPLANIN")
-                                        : ReplaceAll(Words("UI.RELIC.RESTORE.EXPLANIN"), "<PERCENT>",
-                                                     FormatNumber(part->iRestorePercentage / 10000.0, "0.####"));
+// --- The chances while they are held
+
+void RelicRestorePercentage::SetPercentInfo(const _TextData_RelicPartsInfo* _RelicPartsInfo, bool _Restore) {
+    RelicPartsInfo = _RelicPartsInfo;
+    bRestore = _Restore;
+    Object().SetActive(RelicPartsInfo != nullptr);
+    if (RelicPartsInfo) Close();
+}
+void RelicRestorePercentage::Show(const std::string& text, Vector2 size) {
+    PercentageText->SetText(text);
+    Object().Rectangle()->SetSize(size);
+}
+void RelicRestorePercentage::Open() {
+    if (!RelicPartsInfo) return;
+    const auto percent = [](int millionths) { return FormatNumber(millionths / 1000 / 10.0, "0.#") + "%"; };
+    std::string text;
+    if (bRestore)
+        text = fmt::format("{} : {}\n\n", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
+                           percent(RelicPartsInfo->iRestorePercentage));
+    static const std::pair<const char*, const char*> steps[] = {{"UI.RELIC.STAT_LOW_PERCENT", "#00ff00"},
+                                                                {"UI.RELIC.STAT_MIDDLE_PERCENT", "#5aa8ff"},
+                                                                {"UI.RELIC.STAT_HIGH_PERCENT", "#ff6a5a"}};
+    for (int i = 0; i < 3; ++i)
+        text += fmt::format("<color={}>{}{}</color>{}", steps[i].second, Words(steps[i].first),
+                            percent(RelicPartsInfo->iStatusPercentage[i]), i < 2 ? "\n" : "");
+    Show(text, {360, bRestore ? 210.f : 140.f});
+}
+void RelicRestorePercentage::Close() {
+    Show(Words("SYSTEM.BASE.PERCENT"), {120, 56});
+}
+
+// --- Restoring
+
+void RelicRestoreEffectCon::SetRestoreSkip(bool _bRestoreSkip) {
+    bRestoreSkip = _bRestoreSkip;
+    ShowPart(RestoreSkipButton, bRestoreSkip);
+}
+void RelicRestoreEffectCon::RestoreSkipButtonClick() {
+    SetRestoreSkip(!bRestoreSkip);
+}
+
+void RelicRestoreEffectCon::Ask(const std::string& question, int part) {
+    if (bRestoreSkip) return Restore(part);
     OlderDialog().SetConfirm(
         1, question,
-        [self = Ref(this), index = RelicPartsIndex](bool confirm) {
-            if (self && confirm) self->Restore(index);
+        [self = Ref(this), part](bool confirm) {
+            if (self && confirm) self->Restore(part);
         },
         "baseValue", false, "baseValue");
 }
+void RelicRestoreEffectCon::ClickRelicOpenButton() {
+    if (const auto* first = FirstPartOf(RelicIndex)) Ask(Words("UI.RELIC.SPECIAL_RESTORE"), first->iRelicParts_Index);
+}
+void RelicRestoreEffectCon::ClickRestoreButton() {
+    const _TextData_RelicPartsInfo* part = PartOf(RelicPartsIndex);
+    if (!part) return;
+    Ask(IsHeld(RelicPartsIndex) ? Words("UI.RELIC.RESTORE_RETRY.EXPLANIN")
+                                : ReplaceAll(Words("UI.RELIC.RESTORE.EXPLANIN"), "<PERCENT>",
+                                             FormatNumber(part->iRestorePercentage / 10000.0, "0.####")),
+        RelicPartsIndex);
+}
+// The answer comes by the board, which shows it. What was paid for is told though the window has closed.
 void RelicRestoreEffectCon::Restore(int index) {
     const auto& materials = PartOf(index)->List_RelicMaterial;
-    const bool isAgain = Game().dicRelicParts_HoldData.Contains(index);
-    // What was paid for is told though the window has closed, so the request belongs to what holds all windows.
-    Requests::AskPatiently(
-        *Game().PlayUIManager_,
-        [&] { Game().networkMain->RestoreRelic(index, materials.Empty() ? 0 : materials[0].iMaterialIndex, 0); },
-        [self = Ref(this), index, isAgain](RequestEnd how) {
-            if (!self) return;
-            self->ShowAnswer(index);
-            if (how == RequestEnd::Answered) self->TellGains(index, isAgain);
-        });
+    Asked.Ask(*Game().PlayUIManager_, CP_RELICS_OPEN::ProtocolId,
+              [&] { Game().networkMain->RestoreRelic(index, materials.Empty() ? 0 : materials[0].iMaterialIndex, 0); });
 }
 void RelicRestoreEffectCon::ShowAnswer(int index) {
-    if (const auto board = Object().GetComponentInParent<RelicRegistCon>()) board->UpdateReleic();
     if (RelicPartsIndex == index)
         SetRelicParts(index);
+    else if (RelicIndex != 0)
+        SetRelic(RelicIndex);
     else if (RelicStatContents->ActiveSelf()) // the window was opened anew meanwhile
         SetStat();
-}
-void RelicRestoreEffectCon::TellGains(int index, bool isAgain) {
-    const _TextData_RelicPartsInfo& part = *PartOf(index);
-    const auto held = Game().dicRelicParts_HoldData.Get(index);
-    const std::string title = Words(isAgain ? "UI.RELIC.RESTORE_RETRY.SUCCESS" : "UI.STAT_REWARD.RELIC_TITLE_SUB");
-    if (!held) return;
-    if (!Object().ActiveInHierarchy()) return GameScreen::Toast(title, true);
-    List<std::string> gains;
-    const auto add = [&gains](const Array<int, 3>& stats, const Array<int, 3>& values) {
-        for (int i = 0; i < stats.Count(); ++i)
-            if (stats[i] != 0) gains.Add(StatLine(stats[i], values[i]));
-    };
-    if (const int outcome = held->iRelic_Option - 1; part.iStatus.Has(outcome))
-        add(part.iStatus[outcome], part.iStatusValue[outcome]);
-    add(part.iComplete_Status, part.iComplete_StatusValue);
-    const Ref<ConfirmManager_StatResult>& result = Game().PlayUIManager_->ConfirmManager_StatResult_;
-    ShowPart(result, true);
-    result->SetConfirm_QuestReward([] {}, title, gains);
 }

@@ -1,11 +1,35 @@
-// What the relics give, and what a part of one would give and cost.
+// What the relics give, and what a relic or a part of one would give and cost. It restores parts.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/ui/PointerHandlers.h"
+#include "ui/older/OwnRequests.h"
 
 class Image;
+class ItemIcon_New;
 class Text;
 class _TextData_RelicPartsInfo;
+struct RelicMaterialData;
+
+// Shows the chances of a part while it is held down.
+class RelicRestorePercentage : public Component, public PointerDownHandler, public PointerUpHandler {
+public:
+    // Without a part it hides. A part that isn't restored yet can fail, too.
+    void SetPercentInfo(const _TextData_RelicPartsInfo* _RelicPartsInfo, bool _Restore);
+    void OnPointerDown(PointerData&) override { Open(); }
+    void OnPointerUp(PointerData&) override { Close(); }
+
+    Ref<Text> PercentageText;
+
+    RelicRestorePercentage() : Component(Steps::None) {}
+
+private:
+    void Open();
+    void Close();
+    void Show(const std::string& text, Vector2 size);
+    const _TextData_RelicPartsInfo* RelicPartsInfo = nullptr;
+    bool bRestore = false;
+};
 
 class RelicRestoreEffectCon : public Component {
 public:
@@ -14,19 +38,33 @@ public:
     void SetRelicParts(int _RelicPartsIndex);
     void PercentageButtonClick();
     void CloseButtonClick();
+    void ClickRelicOpenButton(); // restores the first part of the relic
     void ClickRestoreButton();
+    void RestoreSkipButtonClick(); // restores without a question, or with one again
+    void ShowAnswer(int part);
+    static std::string StatLine(int stat, int value); // in the same words as the sums
 
     Ref<Text> TitleText, EffectText, MaterialTitleText, MaterialText, DefaultMaterialText, RelicStatText, ComplateText;
     Ref<SceneObject> RelicInfoContents, RelicStatContents, MaterialObject, PercentageButton, CloseButton;
-    Ref<Image> ComplateBar, RestoreButton;
+    Ref<SceneObject> RestoreSkip, RestoreSkipButton; // the switch, and its mark while it is on
+    Ref<ItemIcon_New> MaterialIcon;
+    Ref<Image> ComplateBar, ReicOpenButton, RestoreButton, RestoreBackButton;
+    Ref<RelicRestorePercentage> RestorePercentage;
+    OwnRequests Asked;
 
     RelicRestoreEffectCon() : Component(Steps::None) {}
 
+protected:
+    void Enabled() override { SetRestoreSkip(false); }
+
 private:
     void SetEffectText(const _TextData_RelicPartsInfo& part);
+    bool ShowPrice(const _TextData_RelicPartsInfo& part); // whether it can be paid
+    void ShowButtons(const Ref<Image>& button, bool isPossible);
+    void SetRestoreSkip(bool _bRestoreSkip);
+    void Ask(const std::string& question, int part);
     void Restore(int part);
-    void ShowAnswer(int part);
-    void TellGains(int part, bool isAgain);
 
-    int RelicPartsIndex = 0;
+    int RelicPartsIndex = 0, RelicIndex = 0;
+    bool bRestoreSkip = false;
 };

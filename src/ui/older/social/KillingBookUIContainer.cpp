@@ -6,21 +6,24 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
+#include "game/records/DeathNotes.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "requests/NetworkMain.h"
+#include "protocol/FightWords.h"
+#include "requests/FightTexts.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/social/RankUIContainer.h"
+#include "ui/older/items/ItemIcon.h"
 #include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PVPBookCon_Record.h"
 #include "ui/social/PlayerLists.h"
 #include "ui/social/UICon_PVPBook.h"
-#include "ui/social/UICon_Ranking.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -32,7 +35,8 @@ COMPONENT(SetKillingMsgCon, Component, FIELDS(InputBg, Image_InActive, Button_On
 COMPONENT(KillingBookUIContainer, Component,
           FIELDS(TitleContainer, Main_Tab, KillingInfoCon_Tab, KillingInfoContainer, KillingBookContainer,
                  KillingInfoCon, KillingRankContainer, SetKillingMsgCon, ListItem_KillingBook_, Text_Name, Text_Munpa,
-                 Text_KP, Text_AttackerMsg, Text_DeathInfoT, Text_Revenge, Button_Type1_Revenge),
+                 Text_KP, Text_AttackerMsg, Text_DeathInfoT, Text_LossExp, LossItem, Text_Revenge,
+                 Button_Type1_Revenge),
           ACTIONS(Open, Close, ClickMainTab, OpenInfo, InfoTab, CloseInfo, ClickSetMsg, ClickRevenge))
 
 Ref<UICon_PVPBook> FightBook() {
@@ -82,11 +86,7 @@ void KillingBookUIContainer::ClickMainTab(int tab) {
     ShowOnly(Main_Tab, tab);
     ShowPart(KillingBookContainer, tab == 0);
     ShowPart(KillingRankContainer, tab != 0);
-    if (tab != 0) {
-        KillingRankContainer->Show();
-        if (const auto rankings = Rankings()) rankings->Ask(enum_RankingType::PVP);
-        return;
-    }
+    if (tab != 0) return KillingRankContainer->Open();
     if (const auto book = FightBook()) book->AskForRecords();
     ShowRecords();
 }
@@ -133,8 +133,19 @@ void KillingBookUIContainer::ShowChosen() {
     Text_KP->SetText(record ? Amount(points) : "-");
     Text_KP->SetColor(points > 0 ? Color{0, 1, 0, 1} : points < 0 ? Color{1, 0, 0, 1} : Color{1, 1, 1, 1});
     const auto book = FightBook();
-    const bool isSaid = record && !isDeath && book && book->pVPBookCon_Message->toggle_Check->IsOn();
-    Text_AttackerMsg->SetText(isSaid ? PlayerText(book->pVPBookCon_Message->InputBg_W->Placeholder->GetText()) : "");
+    const bool isSaid = record && !isDeath && book && book->pVPBookCon_Message->Says(FightWords::Win);
+    const auto death = isDeath ? DeathNote::Of(record->uPKTime) : std::nullopt;
+    Text_AttackerMsg->SetText(PlayerText(death    ? death->Said
+                                         : isSaid ? book->pVPBookCon_Message->InputBg_W->Placeholder->GetText()
+                                                  : ""));
+    Text_LossExp->SetText(Words("UI.KILLINGBOOK.EXP_LOSS") + (death ? Amount(death->LossExp) : "-"));
+    int place = 0;
+    for (const auto& [item, step] : death ? death->LossItem : Dictionary<int, int>())
+        if (LossItem.Has(place) && TextDataHolder::GetTextData_ItemInfo().Find(item)) {
+            ShowPart(LossItem[place], true);
+            LossItem[place++]->SetItemIcon(item, step, true);
+        }
+    for (; place < LossItem.Count(); ++place) ShowPart(LossItem[place], false);
     SetOlderButton(Button_Type1_Revenge, isDeath && record->bisCanUseFuntion, "Button_02");
     Text_Revenge->SetText(Words("UI.KILLINGBOOK.REVENGE"));
 }
@@ -157,21 +168,20 @@ void SetKillingMsgCon::Open() {
         InputBg[type]->SetText("");
         InputBg[type]->Placeholder->SetText((type == 0 ? said.InputBg_W : said.InputBg_L)->Placeholder->GetText());
     }
-    SetState(said.toggle_Check->IsOn());
+    SetState(0, said.Says(FightWords::Win));
+    SetState(1, said.Says(FightWords::Loss));
 }
 void SetKillingMsgCon::Close() {
     Object().SetActive(false);
 }
-void SetKillingMsgCon::SetState(bool on) {
-    for (int type = 0; type < InputBg.Count(); ++type) {
-        ShowPart(Image_InActive[type], !on);
-        Button_OnOff[type]->SetSpriteName(on ? "Button_00" : "Button_04");
-        Text_OnOff[type]->SetText(on ? GameMain::GetAutoTranslate("SetKillingMsgCon.SetState.42.37", "켜짐")
-                                     : GameMain::GetAutoTranslate("SetKillingMsgCon.SetState.48.37", "꺼짐"));
-    }
+void SetKillingMsgCon::SetState(int type, bool on) {
+    ShowPart(Image_InActive[type], !on);
+    Button_OnOff[type]->SetSpriteName(on ? "Button_00" : "Button_04");
+    Text_OnOff[type]->SetText(on ? GameMain::GetAutoTranslate("SetKillingMsgCon.SetState.42.37", "켜짐")
+                                 : GameMain::GetAutoTranslate("SetKillingMsgCon.SetState.48.37", "꺼짐"));
 }
-void SetKillingMsgCon::ClickOnOff(int) {
-    SetState(IsShown(Image_InActive[0]));
+void SetKillingMsgCon::ClickOnOff(int type) {
+    SetState(type, IsShown(Image_InActive[type]));
 }
 void SetKillingMsgCon::ClickConfirm() {
     const auto said = [](const InputField& field) {
@@ -184,7 +194,9 @@ void SetKillingMsgCon::ClickConfirm() {
                                                           "금지된 단어가 포함되어 있어 적용되지 않았습니다."));
         }
     const auto book = FightBook();
-    if (!book || Game().networkMain->SetPKMsg(!IsShown(Image_InActive[0]), said(*InputBg[0]), said(*InputBg[1]),
-                                              said(*book->pVPBookCon_Message->InputBg_M)))
+    const uint32_t switches = FightWords::EachAlone | (IsShown(Image_InActive[0]) ? 0 : FightWords::Win) |
+                              (IsShown(Image_InActive[1]) ? 0 : FightWords::Loss);
+    if (!book ||
+        SendFightWords(switches, said(*InputBg[0]), said(*InputBg[1]), said(*book->pVPBookCon_Message->InputBg_M)))
         Close();
 }

@@ -7,6 +7,7 @@
 
 class Image;
 class InputField;
+class ItemIcon;
 class ListItem_Rank;
 class Text;
 class UICon_PVPBook;
@@ -22,12 +23,12 @@ public:
     Ref<Image> Image_ResultIcon, Image_Job;
 };
 
-// What is said to whom one has killed, and to the killer. The server knows one switch for both.
+// What is said to whom one has killed, and to the killer. Each has a switch.
 class SetKillingMsgCon : public Component {
 public:
     void Open();
     void Close();
-    void ClickOnOff(int);
+    void ClickOnOff(int type); // 0 after a win, 1 after a loss
     void ClickConfirm();
 
     List<Ref<InputField>> InputBg;
@@ -38,17 +39,23 @@ public:
     SetKillingMsgCon() : Component(Steps::None) {}
 
 private:
-    void SetState(bool on);
+    void SetState(int type, bool on);
 };
 
+// Who has won most fights in a week.
 class KillingRankContainer : public Component {
 public:
-    void Show(); // what is known now
+    void Open();
+    void ClickWeek(int tab); // 0 the last one, 1 this one
+    void Show();             // what is known now
 
+    List<Ref<SceneObject>> Image_Week; // the marks of both
     Ref<ListItem_Rank> ListItem_Rank_Kill_My;
     List<Ref<ListItem_Rank>> list_ListItem_Rank_Kill;
+    Ref<Text> Text_RankDecisionTime;
     // The player's own place.
-    Ref<Text> Text_Rank, Text_Name, Text_Munpa, Text_Point;
+    Ref<Text> Text_Rank, Text_Name, Text_Munpa, Text_Point, Text_Kill, Text_Death;
+    Ref<Image> Image_Job, Image_MunpaMark;
     Ref<Text> Text_InfoBenefit;
     List<Ref<Text>> Text_Benefit; // of places 1, 2, 3, 4 to 10, 11 to 30 and 31 to 50
 
@@ -56,6 +63,7 @@ public:
 
 private:
     std::string BenefitOf(int rank) const;
+    bool isThisWeek = true;
 };
 
 class KillingBookUIContainer : public Component {
@@ -77,7 +85,8 @@ public:
     Ref<::KillingRankContainer> KillingRankContainer;
     Ref<::SetKillingMsgCon> SetKillingMsgCon;
     List<Ref<ListItem_KillingBook>> ListItem_KillingBook_;
-    Ref<Text> Text_Name, Text_Munpa, Text_KP, Text_AttackerMsg, Text_DeathInfoT, Text_Revenge;
+    Ref<Text> Text_Name, Text_Munpa, Text_KP, Text_AttackerMsg, Text_DeathInfoT, Text_LossExp, Text_Revenge;
+    List<Ref<ItemIcon>> LossItem; // what the death has cost
     Ref<Image> Button_Type1_Revenge;
 
     KillingBookUIContainer() : Component(Steps::None) {}

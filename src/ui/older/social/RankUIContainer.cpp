@@ -2,20 +2,26 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "protocol/Events.h"
 #include "protocol/enums/Combat.h"
+#include "requests/WebRankings.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/social/UICon_Ranking.h"
 
 COMPONENT(RankUIContainer, Component,
-          FIELDS(TitleContainer, Button_Tab, Image_TabActive, ListItem_Rank_My, list_ListItem_Rank),
-          ACTIONS(Open, Close, ClickTab))
+          FIELDS(TitleContainer, Button_Tab, Image_TabActive, Button_Type1_AllRank, ListItem_Rank_My,
+                 list_ListItem_Rank),
+          ACTIONS(Open, Close, ClickTab, ClickAllRank))
+
+static constexpr int OfAllServers = -1; // in the place of a class
 
 Ref<UICon_Ranking> Rankings() {
     const auto known = UIManager::instance->Find<UICon_Ranking>(enum_UICon::UICon_Ranking);
@@ -35,14 +41,52 @@ void RankUIContainer::Close() {
 }
 
 void RankUIContainer::ClickTab(int job) {
+    ShowPart(Button_Type1_AllRank, TextDataHolder::GetTextData_Define().Has("WebURL_AllRank"));
     rankType = job;
     for (int i = 0; i < Image_TabActive.Count(); ++i) ShowPart(Image_TabActive[i], i == job);
     ShowRanks();
     if (const auto rankings = Rankings()) rankings->Ask(enum_RankingType::Power);
 }
 
+void RankUIContainer::ClickAllRank() {
+    rankType = OfAllServers;
+    for (const Ref<SceneObject>& mark : Image_TabActive) ShowPart(mark, false);
+    ShowRanks();
+    WebRankings::GetRankData_Web(ToInt(enum_RankingType::Level), WebRankType::LevelOfAll);
+}
+static const int allRanksHaveCome = WebRankings::Came.Add([](WebRankType) {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && IsShown(older->RankUIContainer_)) older->RankUIContainer_->ShowRanks();
+});
+static void ShowLevel(ListItem_Rank& row, const stRankingInfo& rank) {
+    row.SetData(enum_RankingType::Level, rank);
+    row.Text_Value->SetText(fmt::format("Lv.{}", int{rank._i32score}));
+}
+void RankUIContainer::ShowAllRanks() {
+    const WebRanking* known = WebRankings::Known(WebRankType::LevelOfAll);
+    std::optional<stRankingInfo> mine;
+    ShowRows(list_ListItem_Rank, known ? known->Ranks.Count() : 0, [&](int i, ListItem_Rank& row) {
+        const WebRank& one = known->Ranks[i];
+        stRankingInfo rank;
+        rank.i32rank = one.Place;
+        rank.dwcharunique = one.CharUnique;
+        rank._wUserName = one.Name;
+        rank.m_byJob = static_cast<uint8_t>(one.Job);
+        rank.dwGuildunique = one.Clan.empty() ? 0 : 1;
+        rank._wGuildName = one.Clan;
+        rank._i32score = rank._i32lastscore = one.Score;
+        if (one.CharUnique == Game()._PlayData->CharUnique) mine = rank;
+        ShowLevel(row, rank);
+    });
+    if (mine)
+        ShowLevel(*ListItem_Rank_My, *mine);
+    else
+        ListItem_Rank_My->SetMyData(enum_RankingType::Level);
+}
+
 // Among those of a class the places are counted anew.
 void RankUIContainer::ShowRanks() {
+    if (rankType == OfAllServers) return ShowAllRanks();
     constexpr enum_RankingType WithoutReward = enum_RankingType::Level;
     const auto rankings = Rankings();
     const UICon_Ranking::Ranking* known = rankings ? rankings->Known(enum_RankingType::Power) : nullptr;

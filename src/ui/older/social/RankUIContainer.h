@@ -13,17 +13,20 @@ public:
     void Open();
     void Close();
     void ClickTab(int job); // 0 all
+    void ClickAllRank();    // the highest levels of all servers
     void ShowRanks();       // those that are known now
 
     Ref<SceneObject> TitleContainer; // has the bar with the money while it is open
     List<Ref<Image>> Button_Tab;     // all, and each class
     List<Ref<SceneObject>> Image_TabActive;
+    Ref<Image> Button_Type1_AllRank;
     Ref<ListItem_Rank> ListItem_Rank_My;
     List<Ref<ListItem_Rank>> list_ListItem_Rank;
 
     RankUIContainer() : Component(Steps::None) {}
 
 private:
+    void ShowAllRanks();
     int rankType = 0;
 };
 Ref<UICon_Ranking> Rankings(); // the window that keeps them, shown or not

@@ -14,6 +14,7 @@
 #include "net/Requests.h"
 #include "protocol/enums/Growth.h"
 #include "requests/NetworkMain.h"
+#include "requests/Talismans.h"
 #include "tables/growth/OlderCollections.h"
 #include "ui/framework/RowPool.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -25,9 +26,9 @@
 
 COMPONENT(BuJeogUIContainer, Component,
           FIELDS(TitleContainer, GradeListContainer, FavoritesContainer, SelectGradeList, Checkmarks, Pages,
-                 ListByGrade, Button_Back, Button_GetOffHorse, Text_NoTalismans, ListItem_BuJeog, ListItem_Horse_F,
-                 ListItem_Collection, CombineCon, HorseCombineCon),
-          ACTIONS(Open, Close, CallUIAllOff, ClickPage, SelectGrade, ClickBack, ClickGetOffHorse))
+                 ListByGrade, Button_Back, Button_GetOffHorse, Text_NoTalismans, Image_AutoUse, ListItem_BuJeog,
+                 ListItem_Horse_F, ListItem_Collection, CombineCon, HorseCombineCon),
+          ACTIONS(Open, Close, CallUIAllOff, ClickPage, SelectGrade, ClickBack, ClickGetOffHorse, ClickAutoUse))
 
 static const bool talismansFollow = News::Hears(Refresh::Items, [] {
     const auto& root = Game().PlayUIManager_;
@@ -43,6 +44,7 @@ static const int talismansWork[] = {FieldNews::OwnItemWorks.Add(ListTalismansAne
 
 void BuJeogUIContainer::Open() {
     LendTopBar(TitleContainer);
+    ShowAutoUse();
     SelectedGrade = -1;
     ClickPage(Talismans);
 }
@@ -99,6 +101,13 @@ void BuJeogUIContainer::Use(int talisman) {
     const uint64_t unique = Game().CheckInvenItemUniuqe(talisman);
     if (unique == 0) return OlderToast("BuJeogUIContainer.Use.1.1", "가지고 있지 않은 부적입니다.");
     MainScreen()->EquipAndUse(unique);
+}
+
+void BuJeogUIContainer::ClickAutoUse() {
+    TalismanUse::BujeogAutoUse(!TalismanUse::IsAutomatic);
+}
+void BuJeogUIContainer::ShowAutoUse() {
+    ShowPart(Image_AutoUse, TalismanUse::IsAutomatic);
 }
 
 // --- Mounts

@@ -71,6 +71,8 @@ public:
     void SelectGrade(int iGrade);
     void ClickBack(); // to the choice of a grade
     void Use(int talisman);
+    void ClickAutoUse(); // another one follows when the effect of one ends
+    void ShowAutoUse();
 
     // --- Mounts
     static int RiddenMount(); // whose figure the own mount has; 0 without one
@@ -82,6 +84,7 @@ public:
     Ref<ScrollView> ListByGrade;
     Ref<Image> Button_Back, Button_GetOffHorse;
     Ref<Text> Text_NoTalismans;
+    Ref<SceneObject> Image_AutoUse;
     List<Ref<::ListItem_BuJeog>> ListItem_BuJeog;
     List<Ref<::ListItem_Horse>> ListItem_Horse_F;
     List<Ref<::ListItem_Collection>> ListItem_Collection;

@@ -1,0 +1,123 @@
+#include "server/social/WebRankings.h"
+
+#include "server/Days.h"
+#include "server/Hero.h"
+#include "server/clans/Clan.h"
+#include "server/field/FightBook.h"
+#include "server/social/Rankings.h"
+
+namespace Server {
+
+namespace {
+enum Type { Fights = 1, LevelOfAll = 3, FightsLastWeek = 5, FightsThisWeek = 6 };
+
+struct Ranked {
+    uint32_t Unique = 0;
+    int Job = 0, Mark = 0;
+    std::string Name, Clan;
+    int Kills = 0, Deaths = 0, Score = 0;
+    int Before = 0; // the score by which the last places were given; 0 for who had none
+};
+
+// Invented players fight all week long, each of them more in some weeks than in others.
+FightBook::Week WeekOfInvented(int person, int week, int day) {
+    const int kills = (40 - 2 * person + (person * 5 + week * 3) % 9) * day / 7;
+    return {kills, (person + week) % 6 * day / 7};
+}
+
+Ranked Of(const InventedFighter& one, int person, int type, int week, int day) {
+    Ranked ranked{one.Unique, one.Job, one.ClanNumber, one.Name, one.Clan, 0, 0, 0, 0};
+    if (type == Fights) {
+        ranked.Deaths = person % 3 * FightBook::Won;
+        ranked.Kills = (one.Points - ranked.Deaths * FightBook::Lost) / FightBook::Won;
+        ranked.Score = ranked.Before = one.Points;
+    } else if (type == LevelOfAll) {
+        ranked.Score = ranked.Before = one.Level;
+    } else {
+        const FightBook::Week fights = WeekOfInvented(person, week, day);
+        ranked.Kills = fights.Kills;
+        ranked.Deaths = fights.Deaths;
+        ranked.Score = fights.Score();
+        ranked.Before = WeekOfInvented(person, week - 1, 7).Score();
+    }
+    return ranked;
+}
+Ranked Of(Hero& hero, int type, int week) {
+    const FightBook& book = hero.Of<FightBook>();
+    Ranked ranked{hero.Unique, hero.Job, 0, hero.Name, "", 0, 0, 0, 0};
+    if (hero.OwnClan) {
+        ranked.Clan = hero.OwnClan->Name;
+        ranked.Mark = hero.OwnClan->Mark._i32SymbolIndex;
+    }
+    if (type == Fights) {
+        ranked.Kills = book.Kills;
+        ranked.Deaths = book.Deaths;
+        ranked.Score = book.Points;
+    } else if (type == LevelOfAll) {
+        ranked.Score = hero.Level;
+    } else {
+        const auto fights = [&](int number) {
+            const auto found = book.Weeks.find(number);
+            return found == book.Weeks.end() ? FightBook::Week() : found->second;
+        };
+        ranked.Kills = fights(week).Kills;
+        ranked.Deaths = fights(week).Deaths;
+        ranked.Score = fights(week).Score();
+        ranked.Before = fights(week - 1).Score();
+    }
+    return ranked;
+}
+
+Json Text(int64_t number) {
+    return std::to_string(number);
+}
+} // namespace
+
+Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, int type, Hero* own, uint32_t clock) {
+    constexpr int Most = 100, New = 1000;
+    const uint32_t today = Days::OfPlayers(clock), thisWeek = Days::WeekOf(today);
+    uint32_t next = today; // the day with which another week begins
+    while (Days::WeekOf(next) == thisWeek) ++next;
+    const bool isOver = type == FightsLastWeek;
+    const int week = static_cast<int>(thisWeek) - isOver, day = isOver ? 7 : 7 - static_cast<int>(next - today) + 1;
+
+    std::vector<Ranked> all;
+    int person = 0;
+    for (const InventedFighter& one : InventedFighters()) {
+        all.push_back(Of(one, person, type, week, day));
+        ++person;
+    }
+    for (const auto& hero : heroes) {
+        const Ranked ranked = Of(*hero, type, week);
+        if (type == LevelOfAll || ranked.Kills + ranked.Deaths > 0) all.push_back(ranked);
+    }
+    std::stable_sort(all.begin(), all.end(), [](const Ranked& a, const Ranked& b) { return a.Score > b.Score; });
+
+    std::vector<Json> rows;
+    for (const Ranked& one : all) {
+        const int place = static_cast<int>(rows.size()) + 1;
+        if (place > Most) break;
+        const auto better =
+            std::count_if(all.begin(), all.end(), [&](auto& other) { return other.Before > one.Before; });
+        const int gained = type == LevelOfAll ? 0 : one.Before == 0 ? New : static_cast<int>(better) + 1 - place;
+        rows.push_back(Json::Object({{"rank", Text(place)},
+                                     {"f_width", Text(gained)},
+                                     {"cunique", Text(one.Unique)},
+                                     {"cjob", Text(one.Job)},
+                                     {"cname", one.Name},
+                                     {"gsymbol_idx", Text(one.Mark)},
+                                     {"gname", one.Clan},
+                                     {"score", Text(one.Score)},
+                                     {"kill", Text(one.Kills)},
+                                     {"death", Text(one.Deaths)}}));
+    }
+    const Ranked mine = own ? Of(*own, type, week) : Ranked();
+    const Json myinfo =
+        Json::Object({{"score", Text(mine.Score)}, {"kill", Text(mine.Kills)}, {"death", Text(mine.Deaths)}});
+    return Json::Object({{"result", "0"},
+                         {"myinfo", myinfo},
+                         {"rankinit", Text(Days::StartForPlayers(next))},
+                         {"list", Json::Array(rows)}});
+}
+
+} // namespace Server

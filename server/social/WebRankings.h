@@ -1,0 +1,14 @@
+// The rankings of the web service, as its page "rank" answers them.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Json.h"
+
+namespace Server {
+
+struct Hero;
+
+// Without a player of one's own there are only the others.
+Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, int type, Hero* own, uint32_t clock);
+
+} // namespace Server

@@ -1,0 +1,39 @@
+#include "game/records/DeathNotes.h"
+
+#include "engine/Json.h"
+#include "engine/Numbers.h"
+#include "engine/Preferences.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "protocol/Combat.h"
+
+static std::string DeathsKey() {
+    return fmt::format("KillingBook_Deaths_{}", Game()._PlayData->CharUnique);
+}
+
+void DeathNote::Keep(const SP_DeadInfos& death) {
+    constexpr size_t Most = 100; // as many as the book has records
+    std::vector<std::pair<std::string, Json>> items;
+    for (const RestoreItem& lost : death.restoreItem)
+        if (const ItemInfo_New& item = lost.ItemInfo; item.iIndex != 0)
+            items.emplace_back(std::to_string(item.iIndex), ItemLiveData_New(item).reinforcement);
+    std::vector<std::pair<std::string, Json>> notes{
+        {std::to_string(uint32_t{death.uDeadTime}),
+         Json::Object(
+             {{"exp", int{death.iLossExp}}, {"said", death.strKillMsg.Text()}, {"items", Json::Object(items)}})}};
+    const Json before = Json::Parse(Preferences().GetText(DeathsKey()));
+    for (const std::string& time : before.Names())
+        if (notes.size() < Most && time != notes[0].first) notes.emplace_back(time, before[time]);
+    Preferences().SetText(DeathsKey(), Json::Object(notes).Write());
+    Preferences().Save();
+}
+
+std::optional<DeathNote> DeathNote::Of(uint32_t deadTime) {
+    const Json note = Json::Parse(Preferences().GetText(DeathsKey()))[std::to_string(deadTime)];
+    if (!note.IsObject()) return {};
+    DeathNote found{note["exp"].Int(), note["said"].Text(), {}};
+    for (const std::string& item : note["items"].Names())
+        found.LossItem.Set(ParseNumberOr(item, 0), note["items"][item].Int());
+    return found;
+}

@@ -1,0 +1,7 @@
+// Asks the server to say these words after fights. False while others are being changed.
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+bool SendFightWords(uint32_t switches, const std::string& win, const std::string& lose, const std::string& monkey);

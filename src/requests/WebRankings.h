@@ -1,0 +1,39 @@
+// Rankings that the web service works out. They tell more than those of the game server: kills and deaths, the marks of
+// clans, single weeks, and the players of all servers.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Handlers.h"
+
+class Json;
+
+enum class WebRankType { Fights = 1, LevelOfAll = 3, FightsLastWeek = 5, FightsThisWeek = 6 };
+
+struct WebRank {
+    uint32_t CharUnique = 0;
+    int Place = 0;
+    int Gained = 0; // places; 1000 for who is new
+    int Job = 0, ClanMark = 0;
+    std::string Name, Clan;
+    int Score = 0, Kills = 0, Deaths = 0;
+};
+struct WebRanking {
+    List<WebRank> Ranks;
+    int Score = 0, Kills = 0, Deaths = 0; // the player's own
+    uint32_t DecisionRankTimeStamp = 0;   // when the week of all ends
+};
+
+class WebRankings {
+public:
+    // The form for the page "rank". A ranking that has just come isn't asked for again.
+    static void GetRankData_Web(int stype, WebRankType type);
+    static const WebRanking* Known(WebRankType type) { return known.Find(type); } // null before the answer
+    static void Forget();                                                         // with the character
+
+    static inline Handlers<WebRankType> Came;
+
+private:
+    static void GetDataResult(WebRankType type, const Json& answer);
+    static inline Dictionary<WebRankType, WebRanking> known;
+    static inline Dictionary<WebRankType, float> freshUntil; // in real time
+};

@@ -1,0 +1,67 @@
+#include "tools/debug/GrowthTests.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/draws/UICon_Gacha.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/guardians/Control_SuhoGrow_GrowStar.h"
+#include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
+#include "ui/growth/guardians/Control_SuhoGrow_Select.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
+
+COMPONENT(GrowthTests, Component, FIELDS(Text_Time), ACTIONS(OpenSlots, ShowTakenApart, ShowJoined, GiveExp, Gachatest))
+
+template <typename Panel>
+static Ref<Panel> GuardianPanel() {
+    Ref<UICon> window = UIManager::instance->Find<UICon>(enum_UICon::UICon_Suho);
+    if (!window) window = LoadWindowNow(enum_UICon::UICon_Suho);
+    return window ? window->Object().GetComponentInChildren<Panel>(true) : nullptr;
+}
+
+void GrowthTests::OpenSlots() {
+    GuardianPanel<Control_SuhoGrow_Select>()->SoketSetTest();
+}
+void GrowthTests::ShowTakenApart() {
+    GuardianPanel<Control_SuhoGrow_Restart>()->Test_ClickRestar();
+}
+void GrowthTests::GiveExp() {
+    GuardianPanel<Control_SuhoGrow_GrowStar>()->Test_EXp();
+}
+void GrowthTests::ShowJoined() {
+    const auto& older = Game().PlayUIManager_;
+    if (!older || !older->SinSuUIContainer_) return;
+    if (older->SinSuQuickUIContainer_) older->SinSuQuickUIContainer_->Close();
+    ShowPart(older->SinSuUIContainer_, true); // whatever the player may open
+    older->SinSuUIContainer_->CombineUpdate(); // the page of joining
+    older->SinSuUIContainer_->SinSuCombineCon->Combine(true);
+}
+
+void GrowthTests::Gachatest() {
+    const Ref<UICon> loaded = UIManager::instance->Find<UICon>(enum_UICon::UICon_Gacha);
+    const Ref<UICon> window = loaded ? loaded : LoadWindowNow(enum_UICon::UICon_Gacha);
+    if (!window) return;
+    time = 0;
+    isRunning = true;
+    TextDataHolder::GetTextData_CashShop().bRetryCheck = false; // nothing was paid that could be paid again
+    dynamic_cast<UICon_Gacha&>(*window).Open(
+        nullptr, GachaType::SUHO, SummonType::Summon, FakeType::Yes, GoodsType_Shop::None,
+        {101, 102, 103, 104, 105, 201, 202, 301, 302, 401, 501}, 0, 0, 1, 1,
+        [self = Ref(this)] {
+            if (self) self->GachEnd();
+        },
+        1);
+}
+void GrowthTests::GachEnd() {
+    isRunning = false;
+}
+void GrowthTests::Step() {
+    if (isRunning) time += Clock::FrameTime();
+    Text_Time->SetText(fmt::format("{:.2f}", time));
+}

@@ -1,0 +1,38 @@
+#include "ui/books/ListItem_Dogam_Reward.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_DogamInfo_Reward.h"
+#include "tables/books/TextData_ItemDogam.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/items/ItemIcon_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_Dogam_Reward, Component, FIELDS(Icon, Image_InActive, Text_AchiveCnt), ACTIONS())
+
+void ListItem_Dogam_Reward::SetListItem(int drid) {
+    const auto* reward = TextData_DogamInfo_Reward::Table().m_dicTextData_DogamInfo_Reward.Get(drid);
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const int job = own ? ToInt(own->job) - 1 : -1;
+    const bool isThere = reward && reward->list_Dogam_RewardItem.Has(job) && reward->list_Dogam_RewardCnt.Has(job) &&
+                         reward->list_Dogam_Achive.Has(job) &&
+                         TextDataHolder::GetTextData_ItemInfo().Find(reward->list_Dogam_RewardItem[job]);
+    Object().SetActive(isThere);
+    if (!isThere) return;
+    iRewardItemID = reward->list_Dogam_RewardItem[job];
+    const bool isWorn =
+        TextDataHolder::GetTextData_ItemInfo().Find(iRewardItemID)->IsEquipment(); // it has a step instead
+    Icon->SetItemIcon(iRewardItemID, true, isWorn ? 0 : reward->list_Dogam_RewardCnt[job], true,
+                      enum_ItemIcon_Type::Basic);
+    const int needed = reward->list_Dogam_Achive[job];
+    int registered = 0;
+    for (const auto& [entry, isRegistered] : TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam)
+        registered += isRegistered;
+    Text_AchiveCnt->SetText(std::to_string(needed) + Words("SYSTEM.BASE.COUNT_TYPE2"));
+    ShowPart(Image_InActive, registered < needed);
+}

@@ -1,0 +1,20 @@
+// A thing that the item book gives for so many registered entries; grey until then.
+#pragma once
+
+#include "engine/Component.h"
+
+class ItemIcon_New;
+class Text;
+
+class ListItem_Dogam_Reward : public Component {
+public:
+    void SetListItem(int drid);
+
+    Ref<ItemIcon_New> Icon;
+    Ref<SceneObject> Image_InActive;
+    Ref<Text> Text_AchiveCnt;
+
+    int iRewardItemID = 0;
+
+    ListItem_Dogam_Reward() : Component(Steps::None) {}
+};

@@ -1,0 +1,196 @@
+#include "ui/books/NpcBookCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/News.h"
+#include "game/records/MonsterKills.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/Interface.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_MonsterDogamInfo.h"
+#include "tables/books/TextData_NPCBookInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/books/Control_BookWarp.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ListItem_NPCBook, ListItem,
+          FIELDS(_obj_Badge, Image_Selected, Img_Npc, Image_Kind, Text_NpcName, Text_Kind, Text_Level, Text_Kills),
+          ACTIONS(ClickNpc))
+COMPONENT(Control_BookAblilty, Component, FIELDS(Text_SearchLevel, Text_SearchCon), ACTIONS(Close))
+COMPONENT(Listitem_NpcBookInfo, ListItem,
+          FIELDS(Image_NPC, Image_Gauge, Text_NPC, Text_NpcGrade, Text_CurLevel, Text_NextLevel, Text_RemainProgress,
+                 Text_Warp, NextCon, Text_Stats, Text_CurStat, Text_NextStat, Button_Warp, control_BookWarp,
+                 control_BookAblilty),
+          ACTIONS(ClickWarp, ClickAblilty))
+COMPONENT(NpcBookCon, UICon, FIELDS(InfinitScroll, InfoCon), ACTIONS())
+
+static constexpr int FirstStep = 2, LastStep = 5; // levels that give something
+
+static const _TextData_NPCBookInfo* EntryOf(int book) {
+    return TextDataHolder::GetTextData_NPCBookInfo().m_dicTextData_NPCBookInfo.Get(book);
+}
+static int GradeOf(const _TextData_NPCBookInfo& entry) {
+    return entry.iNpcBook_Type + 1;
+}
+static std::string GradeWords(const char* kind, int grade) {
+    return grade >= 1 && grade <= 4 ? Words(fmt::format("UI.NPCBOOK.{}.{}", kind, grade)) : "";
+}
+static std::string LevelText(int level) {
+    return fmt::format("Lv.{}", level);
+}
+static void ShowFace(const Ref<Image>& face, const Ref<Text>& name, int npc) {
+    const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(npc);
+    if (!row) return;
+    face->SetSprite(UIManager::instance->GetSprite(row->strIdle_Image, AtlasType::BundleDogam));
+    name->SetText(ReplaceAll(row->strNPC_Name, "\n", " "));
+}
+
+// --- A monster
+
+std::string ListItem_NPCBook::GradeTextSetting(int grade) {
+    return GradeWords("Grade", grade);
+}
+Color ListItem_NPCBook::GradeImageSetting(int grade) {
+    static constexpr std::array colours{Color{1, 1, 1, 1}, Color{1, 0.36f, 0.2f, 1}, Color{0.3f, 0.3f, 1, 1}};
+    return grade >= 1 && grade <= 3 ? colours[static_cast<size_t>(grade) - 1] : Color{0, 0, 0, 0};
+}
+
+void ListItem_NPCBook::Set(const _TextData_NPCBookInfo& entry, bool isChosen) {
+    iFindBookIndex = entry.iNpcBook_Index;
+    const int npc = entry.iNpcBook_NpcIndex;
+    ShowFace(Img_Npc, Text_NpcName, npc);
+    Text_Kind->SetText(GradeTextSetting(GradeOf(entry)));
+    Image_Kind->SetColor(GradeImageSetting(GradeOf(entry)));
+    Text_Level->SetText(LevelText(std::max(MonsterKills::LevelOf(entry), 1)));
+    Text_Kills->SetText(Amount(MonsterKills::Of(npc)));
+    ShowPart(_obj_Badge, MonsterKills::NewLevels.Contains(npc));
+    ShowPart(Image_Selected, isChosen);
+}
+void ListItem_NPCBook::ClickNpc() {
+    if (const auto book = Object().GetComponentInParent<NpcBookCon>()) book->Choose(iFindBookIndex);
+}
+
+// --- What the levels give
+
+struct BookStat {
+    std::string Name, Value;
+};
+static List<BookStat> StatsOf(const NpcBookInfo& info) {
+    const List<std::string> stats = Split(info.iAbllity, "/"), values = Split(info.iStat, "/");
+    List<BookStat> found;
+    for (int i = 0; i < stats.Count() && i < values.Count(); ++i)
+        if (const int stat = ParseNumberOr(stats[i], 0); stat != 0 && values[i] != "0")
+            found.Add({TextData_ItemInfo::GetItem_Stat(stat, "", false, false, false), values[i]});
+    return found;
+}
+
+void Control_BookAblilty::AbliltyOpen(int book) {
+    const _TextData_NPCBookInfo* entry = EntryOf(book);
+    if (!entry) return;
+    for (int i = 0; i < Text_SearchCon.Count(); ++i) {
+        const NpcBookInfo* info = entry->dic_NpcBookInfo.Find(FirstStep + i);
+        std::string lines;
+        if (info)
+            for (const BookStat& stat : StatsOf(*info)) lines += fmt::format("{} +{}\n", stat.Name, stat.Value);
+        Text_SearchLevel[i]->SetText(LevelText(FirstStep + i));
+        Text_SearchCon[i]->SetText(lines);
+    }
+    Object().SetActive(true);
+}
+void Control_BookAblilty::Close() {
+    Object().SetActive(false);
+}
+
+// --- The chosen one
+
+void Listitem_NpcBookInfo::NpcInfoSetting(const _TextData_NPCBookInfo& entry) {
+    iNpcIndex = entry.iNpcBook_NpcIndex;
+    if (std::exchange(iNpcBookIndex, entry.iNpcBook_Index) != iNpcBookIndex) control_BookAblilty->Close();
+    ShowFace(Image_NPC, Text_NPC, iNpcIndex);
+    Text_NpcGrade->SetText(GradeWords("GradeNpc", GradeOf(entry)));
+    const int level = MonsterKills::LevelOf(entry);
+    ExplanationsSetting(entry, level);
+    Button_State(entry.iNpcBook_Area);
+    const NpcBookInfo* next = entry.dic_NpcBookInfo.Find(std::max(level + 1, FirstStep));
+    ProgressSetting(MonsterKills::Of(iNpcIndex), next ? next->iKillCount : 0);
+}
+
+// Before the first step nothing is given, and the monster is of level 1.
+void Listitem_NpcBookInfo::ExplanationsSetting(const _TextData_NPCBookInfo& entry, int level) {
+    const int following = std::max(level + 1, FirstStep);
+    const NpcBookInfo* now = entry.dic_NpcBookInfo.Find(level);
+    const NpcBookInfo* next = entry.dic_NpcBookInfo.Find(following);
+    const List<BookStat> gives = now ? StatsOf(*now) : List<BookStat>(),
+                         will = next ? StatsOf(*next) : List<BookStat>();
+    Text_CurLevel->SetText(LevelText(std::max(level, 1)));
+    Text_NextLevel->SetText(LevelText(following));
+    ShowPart(NextCon, next != nullptr);
+    for (int i = 0; i < Text_Stats.Count(); ++i) {
+        const bool isThere = gives.Has(i) || will.Has(i);
+        Text_Stats[i]->SetText(gives.Has(i) ? gives[i].Name : will.Has(i) ? will[i].Name : "");
+        Text_CurStat[i]->SetText(gives.Has(i) ? gives[i].Value : isThere ? "0" : "");
+        Text_NextStat[i]->SetText(will.Has(i) ? will[i].Value : "");
+    }
+}
+void Listitem_NpcBookInfo::Button_State(int area) {
+    constexpr int Nowhere = 99;
+    SetUsable(Button_Warp, area != Nowhere);
+    Text_Warp->SetText(Words(area == Nowhere ? "UI.SIEGE.WARPUSE.MSG.1" : "UI.MonsterBook.Explain.Warp"));
+}
+void Listitem_NpcBookInfo::ProgressSetting(int current, int next) {
+    const int missing = next - current;
+    Text_RemainProgress->SetText(Words("UI.MonsterBook.Explain.NeedKillCount_For_NextLevel") +
+                                 (missing < 1 ? " :  -" : " : " + Amount(missing)));
+    Image_Gauge->SetFillAmount(current < next ? static_cast<float>(current) / static_cast<float>(next)
+                               : current == 0 ? 0
+                                              : 1);
+}
+
+void Listitem_NpcBookInfo::ClickWarp() {
+    for (const auto& [index, monster] : TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo)
+        if (monster->iMonster_npcIndex == iNpcIndex) return control_BookWarp->WarpSetting(index);
+    ToastWords("SYSTEM.ERROR.Wait.2");
+}
+void Listitem_NpcBookInfo::ClickAblilty() {
+    control_BookAblilty->AbliltyOpen(iNpcBookIndex);
+}
+
+// --- All of them
+
+void NpcBookCon::Open() {
+    UICon::Open();
+    entries = TextDataHolder::GetTextData_NPCBookInfo().m_dicTextData_NPCBookInfo.Keys();
+    if (!EntryOf(chosen)) chosen = entries.Empty() ? 0 : entries.First();
+    for (int book : entries) // what is new comes first
+        if (MonsterKills::NewLevels.Contains(EntryOf(book)->iNpcBook_NpcIndex)) {
+            chosen = book;
+            break;
+        }
+    InfinitScroll->ScrollListSet(entries.Count(), true, true);
+    Choose(chosen);
+}
+void NpcBookCon::Choose(int book) {
+    const _TextData_NPCBookInfo* entry = EntryOf(book);
+    if (!entry) return;
+    chosen = book;
+    if (MonsterKills::NewLevels.Remove(entry->iNpcBook_NpcIndex))
+        News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
+    ShowAgain();
+}
+void NpcBookCon::ShowAgain() {
+    InfinitScroll->RefreshListItem(true);
+    if (const _TextData_NPCBookInfo* entry = EntryOf(chosen)) InfoCon->NpcInfoSetting(*entry);
+}
+void NpcBookCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_NPCBook>();
+    const bool isThere = row && entries.Has(listArr);
+    ShowPart(listItem, isThere);
+    if (isThere) row->Set(*EntryOf(entries[listArr]), entries[listArr] == chosen);
+}

@@ -1,0 +1,74 @@
+// The part of the monster book that counts kills: all its monsters, how far the chosen one has come, what each level
+// gives, and the way there.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
+
+class Control_BookWarp;
+class Image;
+class InfinitScroll;
+class Text;
+class _TextData_NPCBookInfo;
+
+class ListItem_NPCBook : public ListItem {
+public:
+    void Set(const _TextData_NPCBookInfo& entry, bool isChosen);
+    void ClickNpc();
+    static std::string GradeTextSetting(int grade);
+    static Color GradeImageSetting(int grade);
+
+    Ref<SceneObject> _obj_Badge, Image_Selected; // a new level, and the frame of the chosen one
+    Ref<Image> Img_Npc, Image_Kind;
+    Ref<Text> Text_NpcName, Text_Kind, Text_Level, Text_Kills;
+
+    int iFindBookIndex = 0; // the row of the book
+};
+
+// What all levels of a monster give.
+class Control_BookAblilty : public Component {
+public:
+    void AbliltyOpen(int book);
+    void Close();
+
+    List<Ref<Text>> Text_SearchLevel, Text_SearchCon; // levels 2 to 5
+
+    Control_BookAblilty() : Component(Steps::None) {}
+};
+
+class Listitem_NpcBookInfo : public ListItem {
+public:
+    void NpcInfoSetting(const _TextData_NPCBookInfo& entry);
+    void ClickWarp();
+    void ClickAblilty();
+
+    Ref<Image> Image_NPC, Image_Gauge;
+    Ref<Text> Text_NPC, Text_NpcGrade, Text_CurLevel, Text_NextLevel, Text_RemainProgress, Text_Warp;
+    Ref<SceneObject> NextCon; // of the highest level there is none
+    List<Ref<Text>> Text_Stats, Text_CurStat, Text_NextStat;
+    Ref<Image> Button_Warp;
+    Ref<Control_BookWarp> control_BookWarp;
+    Ref<Control_BookAblilty> control_BookAblilty;
+
+    int iNpcIndex = 0, iNpcBookIndex = 0;
+
+private:
+    void ExplanationsSetting(const _TextData_NPCBookInfo& entry, int level);
+    void Button_State(int area);
+    void ProgressSetting(int current, int next);
+};
+
+class NpcBookCon : public UICon {
+public:
+    void Open() override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void Choose(int book);
+    void ShowAgain(); // kills have been counted
+
+    Ref<::InfinitScroll> InfinitScroll;
+    Ref<Listitem_NpcBookInfo> InfoCon;
+
+private:
+    List<int> entries;
+    int chosen = 0;
+};

@@ -1,0 +1,22 @@
+#include "ui/character/CharInfo_Ability.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/Interface.h"
+#include "ui/character/StatType_2914_Manager.h"
+#include "ui/hud/SliderMoveEff.h"
+
+COMPONENT(CharInfo_Ability, Component, FIELDS(Text_Stat, Text_StatExp, Image_ExpGauge), ACTIONS())
+
+void CharInfo_Ability::SetOwn() {
+    Set(_statType);
+}
+void CharInfo_Ability::Set(StatType2914K type) {
+    const float part = type == StatType2914K::Level ? SliderMoveEff_Stat::ExperiencePart() : 0;
+    Text_Stat->SetText(Amount(StatType_2914_Manager::GetStatValue(type)));
+    Text_StatExp->SetText(FormatNumber(part * 100, "#,##0.###") + "%");
+    Image_ExpGauge->SetFillAmount(part);
+}

@@ -1,0 +1,20 @@
+// A value of the own character with the experience in it, as a share and as a gauge.
+#pragma once
+
+#include "engine/Component.h"
+
+class Image;
+class Text;
+enum class StatType2914K : int32_t;
+
+class CharInfo_Ability : public Component {
+public:
+    void SetOwn(); // by its own kind
+    void Set(StatType2914K type);
+
+    StatType2914K _statType{}; // the level, unless the layout says otherwise
+    Ref<Text> Text_Stat, Text_StatExp;
+    Ref<Image> Image_ExpGauge;
+
+    CharInfo_Ability() : Component(Steps::None) {}
+};

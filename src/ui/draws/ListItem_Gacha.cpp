@@ -1,0 +1,149 @@
+#include "ui/draws/ListItem_Gacha.h"
+
+#include "engine/Audio.h"
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Emblem.h"
+#include "tables/items/TextData_Gem.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/draws/Drawn.h"
+#include "ui/draws/RedrawPiece.h"
+#include "ui/draws/UICon_Confirm_Gacha.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ListItem_Gacha, Component,
+          FIELDS(Text_GachaItem_Name, Text_Hold, Image_GradeBg, Image_Gacha, Image_Back, Image_Egg, Image_Stone,
+                 Image_High, Image_Held, Btn_Open, GradeEffects),
+          ACTIONS(ClickBox))
+
+static constexpr float Fades = 2, Turned = 2.5f; // seconds of holding
+
+void ListItem_Gacha::Created() {
+    CanvasListItem = Object().AddComponent<CanvasGroup>();
+    audioLoopSoure = Object().AddComponent<AudioSource>();
+}
+
+void ListItem_Gacha::Clear() {
+    bIsUsable = bIsOpen = bClcikDown = false;
+    iGrade = 0;
+    audioLoopSoure->Stop();
+    CanvasListItem->SetAlpha(1);
+    for (const Ref<SceneObject>& effect : GradeEffects) ShowPart(effect, false);
+    ShowPart(Image_Held, false);
+    Object().SetActive(false);
+}
+// A result that its table lacks shows an empty card.
+void ListItem_Gacha::Show(GachaType type, SummonType summon, int index) {
+    Clear();
+    Object().SetActive(true);
+    bIsUsable = true;
+    gachaType = type;
+    summonType = summon;
+    iItemIndex = index;
+    const Drawn drawn = Drawn::Of(type, index).value_or(Drawn{});
+    iGrade = drawn.Grade;
+    Text_GachaItem_Name->SetText(drawn.Name);
+    Text_GachaItem_Name->SetColor(TextData_ItemInfo::GetItemColor(iGrade));
+    ShowPart(Image_Egg, type == GachaType::SUHO);
+    ShowPart(Image_Stone, type != GachaType::SUHO);
+    ShowPart(Image_High, iGrade >= Good);
+    Text_Hold->SetText(iGrade >= Good ? Words("UI.GACHA.CARD.HOLD") : "");
+    SetRoulette();
+    ShowBack(true);
+}
+void ListItem_Gacha::ShowBack(bool on) {
+    ShowPart(Image_Back, on);
+    ShowPart(Text_GachaItem_Name, bIsOpen);
+}
+void ListItem_Gacha::ShowPicture(const std::string& icon, AtlasType atlas, int grade) {
+    UIManager& windows = *UIManager::instance;
+    Image_Gacha->SetSprite(windows.GetSprite(icon, atlas));
+    Image_GradeBg->SetSprite(
+        windows.GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(grade), AtlasType::BundleUIAtlas));
+}
+
+// Everything good of its kind.
+void ListItem_Gacha::SetRoulette() {
+    list_RouletteSprite.Clear();
+    if (iGrade < Good) return;
+    static const std::map<GachaType, ConfirmType> growth{{GachaType::ZODIAC, ConfirmType::ZodiacStone},
+                                                         {GachaType::SUHO, ConfirmType::Sinsu},
+                                                         {GachaType::MAPAE, ConfirmType::Mapae},
+                                                         {GachaType::TRANSFORM, ConfirmType::Transform}};
+    List<int> all;
+    if (const auto kind = growth.find(gachaType); kind != growth.end()) all = RedrawPiece::All(kind->second);
+    if (gachaType == GachaType::ITEM || gachaType == GachaType::ALCHEMY)
+        all = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Keys();
+    if (gachaType == GachaType::GEM) all = TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Keys();
+    if (gachaType == GachaType::Emblem) all = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Keys();
+    for (int index : all)
+        if (const auto drawn = Drawn::Of(gachaType, index); drawn && drawn->Grade >= Good)
+            list_RouletteSprite.Add({drawn->Icon, drawn->Atlas, drawn->Grade});
+}
+
+void ListItem_Gacha::Button_RayCaster_Enable(bool on) {
+    Btn_Open->SetInteractable(on);
+}
+void ListItem_Gacha::ClickBox() {
+    if (bIsOpen)
+        Object().GetComponentInParent<UICon_Confirm_Gacha>()->ShowLarge(iItemIndex);
+    else
+        OnBoxClick(0);
+}
+void ListItem_Gacha::OnBoxClick(int iOpenType) {
+    if (bIsUsable && !bIsOpen && (iGrade < Good || iOpenType == 1)) Reveal();
+}
+void ListItem_Gacha::Reveal() {
+    bIsOpen = true;
+    audioLoopSoure->Stop();
+    CanvasListItem->SetAlpha(1);
+    ShowPart(Image_Held, false);
+    ShowBack(false);
+    const Drawn drawn = Drawn::Of(gachaType, iItemIndex).value_or(Drawn{});
+    ShowPicture(drawn.Icon, drawn.Atlas, iGrade);
+    if (GradeEffects.Has(iGrade - 2)) ShowPart(GradeEffects[iGrade - 2], true);
+    Game().SoundEffect(gachaType == GachaType::SUHO ? "Suho_Open_01" : "Gotcha_Open_06", false, true);
+    if (summonType != SummonType::Redraw) Drawn::TellAll(gachaType, iItemIndex);
+    Object().GetComponentInParent<UICon_Confirm_Gacha>()->BoxOpenCount();
+}
+
+// --- Holding a good one
+
+void ListItem_Gacha::Step() {
+    const bool isHeld = bIsUsable && !bIsOpen && iGrade >= Good && Btn_Open->IsPressed();
+    if (!isHeld) return HoldEnds();
+    if (!std::exchange(bClcikDown, true)) {
+        fRouleCurTime = 0;
+        ShowBack(false);
+        ShowPart(Image_Held, true);
+        AudioClipSetting(gachaType == GachaType::SUHO ? "EggPushing_01" : "GotchaPushing_High_05", true);
+    }
+    fRouleCurTime += Clock::FrameTime();
+    Image_Held->SetFillAmount(std::min(fRouleCurTime / Turned, 1.f));
+    CanvasListItem->SetAlpha(fRouleCurTime >= Fades && fRouleCurTime < Turned ? 0.3f : 1);
+    if (list_RouletteSprite.Empty()) return;
+    const Picture& next = list_RouletteSprite[iNextIndex++ % list_RouletteSprite.Count()];
+    ShowPicture(next.Icon, next.Atlas, next.Grade);
+}
+void ListItem_Gacha::HoldEnds() {
+    if (!std::exchange(bClcikDown, false) || bIsOpen) return;
+    if (fRouleCurTime >= Turned) return Reveal();
+    audioLoopSoure->Stop();
+    CanvasListItem->SetAlpha(1);
+    ShowPart(Image_Held, false);
+    ShowBack(true);
+    Game().SoundEffect("Gotcha_touchcancle_sound_01", false, true);
+}
+void ListItem_Gacha::AudioClipSetting(const char* clip, bool bLoop) {
+    audioLoopSoure->Clip = Game().Return_AudioClip(clip);
+    audioLoopSoure->Loop = bLoop;
+    audioLoopSoure->Play();
+}

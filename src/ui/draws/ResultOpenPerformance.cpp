@@ -1,0 +1,37 @@
+#include "ui/draws/ResultOpenPerformance.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animation.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/draws/Drawn.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ResultOpenPerformance, Component, FIELDS(_BackgroundImage, _Icon, _NameText, _CloseButton),
+          ACTIONS(ResultPerformanceClose))
+
+void ResultOpenPerformance::Created() {
+    _Animation = Object().AddComponent<Animation>();
+}
+void ResultOpenPerformance::Open(GachaType Type, int iResult, bool bBoundType) {
+    const std::optional<Drawn> drawn = Drawn::Of(Type, iResult, bBoundType);
+    if (!drawn) return;
+    Object().SetActive(true);
+    ShowPart(_CloseButton, false);
+    _Icon->SetSprite(UIManager::instance->GetSprite(drawn->Icon, drawn->Atlas));
+    constexpr float Height = 420;
+    _Icon->Object().Rectangle()->SetMeasuredSize(drawn->Size * (Height / drawn->Size.Y));
+    _NameText->SetText(drawn->Name);
+    const Color color = TextData_ItemInfo::GetItemColor(drawn->Grade);
+    _NameText->SetColor(color);
+    _BackgroundImage->SetColor(color);
+    Start(OpenCoroutine());
+}
+Routine ResultOpenPerformance::OpenCoroutine() {
+    _Animation->Play("ResultOpenPerformance");
+    while (_Animation->IsPlaying()) co_await NextFrame();
+    ShowPart(_CloseButton, true);
+}

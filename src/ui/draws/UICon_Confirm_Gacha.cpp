@@ -1,0 +1,181 @@
+#include "ui/draws/UICon_Confirm_Gacha.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Random.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Tween.h"
+#include "engine/world/Animation.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/draws/Drawn.h"
+#include "ui/draws/ListItem_Gacha.h"
+#include "ui/draws/UICon_Gacha.h"
+#include "ui/growth/synthesis/SynthesisCon_Interface.h"
+
+COMPONENT(UICon_Confirm_Gacha, UICon,
+          FIELDS(Btn_All, Btn_Close, Btn_ReOpen_Shop, Btn_ReOpen, Go_BlockingBoard, Go_ScaleControl, go_Button_Skip,
+                 SummonCon, SynthesisCon, RedrawCon, SummonGachaBox, SynthesisGachaBox, RedrawBox,
+                 SynthesisGacha_Parent_Parent, Beginnings),
+          ACTIONS(AllOpen, AnimSkip, ClickReOpen, ReOpen_Shop, ClickClose, AnimSetting, AnimBoxActive, IE_AnimWait))
+
+void UICon_Confirm_Gacha::Created() {
+    Anim_Gacha = Object().AddComponent<Animation>(); // its clips call this window
+}
+UICon_Gacha& UICon_Confirm_Gacha::Window() const {
+    return *Object().GetComponentInParent<UICon_Gacha>();
+}
+
+void UICon_Confirm_Gacha::ConfirmGacha(GachaType Type, SummonType type_2, FakeType type_3, const List<int>& iIndex,
+                                       int Goobs, bool isShort) {
+    StopAllRoutines();
+    Object().SetActive(true);
+    ListResultID.Clear();
+    for (int i = 0; i < iIndex.Count(); ++i)
+        if (iIndex[i] != 0)
+            ListResultID.Add(iIndex[i]);
+        else
+            Log::Info("GachaType  {}   {}{}", ToInt(Type), i,
+                      Words("UICon_Confirm_Gacha.ConfirmGacha.201.101", "번째 인덱스의 값이 0입니다."));
+    iSaveGoobs = Goobs;
+    enGacha_Type = Type;
+    _SummonType = type_2;
+    iBoxOpenCount = 0;
+    CheckSummonType();
+    const int beginning = Beginning(type_3);
+    static constexpr const char* Clips[]{"GachaAni_Fail", "GachaAni_2_grade_Ani", "GachaAni_3_grade_Ani",
+                                         "GachaAni_4_grade_Ani"};
+    for (int i = 0; i < Beginnings.Count(); ++i) ShowPart(Beginnings[i], i == beginning);
+    if (Beginnings.Has(beginning)) {
+        Beginnings[beginning]->SetLocalScale(Vector3::One * 0.3f);
+        Tween::ScaleTo(Beginnings[beginning], 1, Animation::Length(Clips[beginning]));
+    }
+    Anim_Gacha->Speed = 1;
+    Anim_Gacha->Play(Clips[beginning]);
+    ShowPart(go_Button_Skip, true);
+    if (isShort) AnimSkip();
+}
+
+// --- The cards
+
+List<Ref<ListItem_Gacha>>& UICon_Confirm_Gacha::Boxes() {
+    return _SummonType == SummonType::Summon      ? SummonGachaBox
+           : _SummonType == SummonType::Synthesis ? SynthesisGachaBox
+                                                  : RedrawBox;
+}
+// A few results of a synthesis take one place of each pair.
+void UICon_Confirm_Gacha::CheckSummonType() {
+    for (const auto* boxes : {&SummonGachaBox, &SynthesisGachaBox, &RedrawBox})
+        for (const auto& box : *boxes) box->Clear();
+    ShowPart(Go_ScaleControl, false);
+    ShowPart(SummonCon, _SummonType == SummonType::Summon);
+    ShowPart(SynthesisCon, _SummonType == SummonType::Synthesis);
+    ShowPart(RedrawCon, _SummonType == SummonType::Redraw);
+    const int pairs = SynthesisGacha_Parent_Parent.Count();
+    const bool isAlone = _SummonType == SummonType::Synthesis && ListResultID.Count() <= pairs;
+    for (int i = 0; i < pairs; ++i) ShowPart(SynthesisGacha_Parent_Parent[i], !isAlone || i < ListResultID.Count());
+    const int step = isAlone ? 2 : 1;
+    for (int i = 0; i < ListResultID.Count() && Boxes().Has(i * step); ++i) {
+        Boxes()[i * step]->Show(enGacha_Type, _SummonType, ListResultID[i]);
+        Boxes()[i * step]->Button_RayCaster_Enable(false);
+    }
+    for (const Ref<Button>& button : {Btn_Close, Btn_ReOpen, Btn_ReOpen_Shop, Btn_All}) ShowPart(button, false);
+}
+// It promises as much as the best result, or nothing although there is something good.
+int UICon_Confirm_Gacha::Beginning(FakeType fake) const {
+    int best = 0;
+    if (enGacha_Type != GachaType::ITEM)
+        for (int index : ListResultID) best = std::max(best, Drawn::GradeOf(enGacha_Type, index));
+    const bool feigns =
+        best == 3 && fake == FakeType::Yes && _SummonType != SummonType::Redraw && Random::Range(0, 100) <= 10;
+    return best < 3 || feigns ? 0 : std::min(best, 5) - 2;
+}
+void UICon_Confirm_Gacha::AnimSetting() {
+    ShowPart(Go_BlockingBoard, true);
+}
+void UICon_Confirm_Gacha::AnimBoxActive() {
+    for (const Ref<SceneObject>& beginning : Beginnings) ShowPart(beginning, false);
+    ShowPart(Go_ScaleControl, true);
+    Window().ResultsShown();
+}
+void UICon_Confirm_Gacha::IE_AnimWait() {
+    Start(LetOpen());
+}
+Routine UICon_Confirm_Gacha::LetOpen() {
+    ShowPart(Go_BlockingBoard, false);
+    ShowPart(Btn_All, true);
+    Btn_All->SetInteractable(false);
+    co_await Seconds(0.7f);
+    Btn_All->SetInteractable(true);
+    for (const auto& box : Boxes()) box->Button_RayCaster_Enable(true);
+    ShowPart(go_Button_Skip, false);
+    if (ListResultID.Empty()) BoxOpenCount();
+}
+void UICon_Confirm_Gacha::AnimSkip() {
+    Anim_Gacha->Speed = 1000;
+}
+
+void UICon_Confirm_Gacha::AllOpen() {
+    Btn_All->SetInteractable(false);
+    Start(OpenCards());
+}
+Routine UICon_Confirm_Gacha::OpenCards() {
+    const auto isClosed = [](const Ref<ListItem_Gacha>& box) { return box->IsUsed() && !box->IsOpen(); };
+    const List<Ref<ListItem_Gacha>> boxes = Boxes();
+    const bool onlyGood = std::none_of(boxes.begin(), boxes.end(), [&](const auto& box) {
+        return isClosed(box) && box->Grade() < ListItem_Gacha::Good;
+    });
+    for (const Ref<ListItem_Gacha>& box : boxes) {
+        const bool isGood = box->Grade() >= ListItem_Gacha::Good;
+        if (!isClosed(box) || isGood != onlyGood) continue;
+        co_await Seconds(isGood ? 0.5f : 0.04f);
+        box->OnBoxClick(isGood);
+    }
+    Btn_All->SetInteractable(true);
+}
+void UICon_Confirm_Gacha::ShowLarge(int index) {
+    Window().ShowLarge(enGacha_Type, index);
+}
+
+// --- Afterwards
+
+bool UICon_Confirm_Gacha::HasMaterials() const {
+    SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(enGacha_Type));
+    if (panel && !panel->CheckListCnt()) panel->ResetSynthesisList();
+    return panel && panel->CheckListCnt();
+}
+bool UICon_Confirm_Gacha::IsItemLeft() const {
+    return iSaveGoobs == PaidWithItem && Game().isaveSummonindex != 0 &&
+           Game().inventoryItems_New.Contains(Game().isaveSummonUnique);
+}
+void UICon_Confirm_Gacha::BoxOpenCount() {
+    if (++iBoxOpenCount < ListResultID.Count()) return;
+    iBoxOpenCount = 0;
+    ShowPart(Btn_All, false);
+    const bool goesOn = _SummonType == SummonType::Synthesis && HasMaterials();
+    const bool isOffered = std::exchange(TextDataHolder::GetTextData_CashShop().bRetryCheck, true);
+    const bool isSold = _SummonType == SummonType::Summon && iSaveGoobs != PaidWithItem && isOffered;
+    ShowPart(Btn_ReOpen, goesOn || isSold);
+    ShowPart(Btn_ReOpen_Shop, _SummonType != SummonType::Synthesis && IsItemLeft());
+    ShowPart(Btn_Close, true);
+    const List<Ref<Button>> buttons{Btn_ReOpen, Btn_ReOpen_Shop, Btn_Close};
+    for (const Ref<Button>& button : buttons) button->SetInteractable(false);
+    Start(MakeUsable(goesOn ? 1 : 1.5f, buttons)); // a press on the last card isn't meant for them
+}
+Routine UICon_Confirm_Gacha::MakeUsable(float seconds, List<Ref<Button>> buttons) {
+    co_await Seconds(seconds);
+    for (const Ref<Button>& button : buttons) button->SetInteractable(true);
+}
+
+void UICon_Confirm_Gacha::ClickReOpen() {
+    Window().ClickReGacha();
+}
+void UICon_Confirm_Gacha::ReOpen_Shop() {
+    Window().ReOpen_Shop();
+}
+void UICon_Confirm_Gacha::ClickClose() {
+    Window().Close();
+}

@@ -1,0 +1,59 @@
+// The other way to show what was drawn, for who has chosen it in the settings: cards, laid out for a draw, a synthesis
+// or a redraw, which the player turns by himself. It lies in UICon_Gacha, which draws again and closes for it.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/UICon.h"
+
+class Animation;
+class ListItem_Gacha;
+class UICon_Gacha;
+enum class FakeType : int32_t;
+enum class GachaType : int32_t;
+enum class SummonType : int32_t;
+
+class UICon_Confirm_Gacha : public UICon {
+public:
+    // Goobs is the price of another draw, or PaidWithItem.
+    void ConfirmGacha(GachaType Type, SummonType type_2, FakeType type_3, const List<int>& iIndex, int Goobs,
+                      bool isShort);
+    void AllOpen(); // plain cards first; a second press opens the good ones
+    void AnimSkip();
+    void ClickReOpen();
+    void ReOpen_Shop();
+    void ClickClose();   // with the window around it
+    void BoxOpenCount(); // a card has been opened
+    void ShowLarge(int index);
+
+    // --- What the clips of the beginning call
+    void AnimSetting();
+    void AnimBoxActive();
+    void IE_AnimWait();
+
+    Ref<Button> Btn_All, Btn_Close, Btn_ReOpen_Shop, Btn_ReOpen;
+    Ref<SceneObject> Go_BlockingBoard, Go_ScaleControl, go_Button_Skip;
+    Ref<SceneObject> SummonCon, SynthesisCon, RedrawCon;
+    List<Ref<ListItem_Gacha>> SummonGachaBox, SynthesisGachaBox, RedrawBox; // two of a synthesis stand together
+    List<Ref<SceneObject>> SynthesisGacha_Parent_Parent;                    // these pairs
+    List<Ref<SceneObject>> Beginnings; // what is seen before the cards: of nothing good, then of the grades from 3 on
+
+protected:
+    void Created() override;
+
+private:
+    UICon_Gacha& Window() const;
+    List<Ref<ListItem_Gacha>>& Boxes();
+    void CheckSummonType();
+    int Beginning(FakeType fake) const;
+    Routine OpenCards();
+    Routine LetOpen();
+    bool HasMaterials() const;
+    bool IsItemLeft() const;
+    Routine MakeUsable(float seconds, List<Ref<Button>> buttons);
+
+    Ref<Animation> Anim_Gacha;
+    List<int> ListResultID;
+    GachaType enGacha_Type{};
+    SummonType _SummonType{};
+    int iBoxOpenCount = 0, iSaveGoobs = 0;
+};

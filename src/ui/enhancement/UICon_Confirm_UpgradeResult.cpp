@@ -1,0 +1,100 @@
+#include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/UpgradeCon_Base.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(UICon_Confirm_UpgradeResult, UpgradeStage, FIELDS(_itemIcon), ACTIONS(PlayItemDisappear))
+
+enum { Risen, Sunk, Broken = 4 }; // results that are known already
+
+// --- Opening
+
+void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(UpgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
+                                                           const Ref<ItemIcon_New>& EquipIcon) {
+    constexpr int withoutGrade = 6;
+    Clear();
+    tried = EquipIcon ? EquipIcon->LiveData : nullptr;
+    const auto* row = tried ? TextDataHolder::GetTextData_ItemInfo().Find(tried->index) : nullptr;
+    if (!row) return Close();
+    panel = CurUpgradeCon;
+    Delegate_Receive = nullptr;
+    Begin(*row, tried->reinforcement, tried->boundType, withoutGrade);
+}
+void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(int BeforeUp, int result, int detail, int itemIndex,
+                                                           bool boundType, Delegate__Confirm_UpgradeResult dele) {
+    constexpr int withoutGrade = 5;
+    Clear();
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(itemIndex);
+    if (!row || (result != Risen && result != Sunk && result != Broken)) return Close();
+    tried = nullptr;
+    panel = nullptr;
+    iresult = result;
+    idetail = detail;
+    Delegate_Receive = std::move(dele);
+    Begin(*row, BeforeUp, boundType, withoutGrade);
+    _32Up = result == Risen ? BeforeUp + 1 : result == Sunk ? std::max(BeforeUp - 1, 0) : 0;
+}
+void UICon_Confirm_UpgradeResult::Begin(const _TextData_ItemInfo_New& row, int step, bool bound, int withoutGrade) {
+    _i32ItemIndex = row.iItem_Index;
+    _32Up = step;
+    isBound = bound;
+    hasBroken = false;
+    _itemIcon->SetColor(Color::White);
+    SetItemName();
+    ShowWaiting(row.iItem_ItemRank == 0 ? withoutGrade : row.iItem_ItemRank, "ItemUpgradeResult");
+}
+
+void UICon_Confirm_UpgradeResult::SetItemName() {
+    using enum enum_ItemIcon_Type;
+    if (hasBroken) return Text_ItemName->SetText("");
+    if (const auto now = tried ? Game().inventoryItems_New.Get(tried->unique) : nullptr) {
+        _32Up = now->reinforcement;
+        _itemIcon->SetItemIcon(now, Item_Detail_No_LockImage);
+    } else
+        _itemIcon->SetItemIcon(_i32ItemIndex, isBound, _32Up, true, Item_Detail_No_LockImage);
+    const auto& items = TextDataHolder::GetTextData_ItemInfo();
+    Text_ItemName->SetText(items.GetColorBaseOnItemRank(_i32ItemIndex) + (_32Up > 0 ? fmt::format("+{} ", _32Up) : "") +
+                           items.Find(_i32ItemIndex)->GetName(isBound) + "</color>");
+}
+// --- The attempt
+
+bool UICon_Confirm_UpgradeResult::ShowsAttemptOf(const UpgradeCon_Base& other) const {
+    return _CurState == State::ServerWait && panel.Get() == &other && Object().ActiveInHierarchy();
+}
+void UICon_Confirm_UpgradeResult::Ask() {
+    if (panel)
+        panel->ClickFuntionProcess();
+    else if (!tried)
+        ResultProcessing(ToInt(iresult == Risen  ? ResultType::success
+                               : iresult == Sunk ? ResultType::Fail
+                                                 : ResultType::Destroy));
+    else
+        Close(); // the panel is gone
+}
+void UICon_Confirm_UpgradeResult::Apply() {
+    if (panel)
+        panel->CLickFuntionNetworkPrecess();
+    else if (const auto receive = std::exchange(Delegate_Receive, nullptr))
+        receive(iresult, idetail, _i32ItemIndex);
+}
+void UICon_Confirm_UpgradeResult::Play(int result, bool) {
+    hasBroken = result == ToInt(ResultType::Destroy);
+}
+
+void UICon_Confirm_UpgradeResult::PlayItemDisappear() {
+    if (hasBroken) Start(Disappear());
+}
+Routine UICon_Confirm_UpgradeResult::Disappear() {
+    constexpr float step = 0.02f, pause = 0.1f;
+    for (float alpha = 1; alpha > 0; alpha -= step) {
+        _itemIcon->SetColor({1, 1, 1, alpha});
+        co_await RealSeconds(pause);
+    }
+    _itemIcon->SetColor(Color::Clear);
+}

@@ -1,0 +1,45 @@
+// Stages an attempt to enhance an item. The panel that tries it asks the server, and applies the answer when the
+// animation has come to it. The window also plays a result that is known already.
+#pragma once
+
+#include "ui/framework/Delegates.h"
+#include "ui/growth/UpgradeStage.h"
+
+class ItemIcon_New;
+class ItemLiveData_New;
+class UpgradeCon_Base;
+class _TextData_ItemInfo_New;
+enum class ResultType : int32_t;
+enum class UpgradeType : int32_t;
+
+class UICon_Confirm_UpgradeResult : public UpgradeStage {
+public:
+    void SetConfirm_UpgradeResult(UpgradeType upgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
+                                  const Ref<ItemIcon_New>& EquipIcon);
+    // `result` as the animations have it: 0 success, 1 it has lost a step, 4 it has broken; `detail` goes to the
+    // callback.
+    void SetConfirm_UpgradeResult(int BeforeUp, int result, int detail, int itemIndex, bool boundType,
+                                  Delegate__Confirm_UpgradeResult dele);
+    bool ShowsAttemptOf(const UpgradeCon_Base& panel) const; // that is still to be answered
+
+    void PlayItemDisappear(); // told by the animation; only when it has broken
+
+    Ref<ItemIcon_New> _itemIcon;
+
+protected:
+    void SetItemName() override;
+    void Ask() override;
+    void Apply() override;
+    void Play(int result, bool isGood) override;
+    void Left() override {}
+
+private:
+    void Begin(const _TextData_ItemInfo_New& row, int step, bool isBound, int withoutGrade);
+    Routine Disappear();
+
+    Ref<UpgradeCon_Base> panel; // none when the result is known
+    std::shared_ptr<ItemLiveData_New> tried;
+    Delegate__Confirm_UpgradeResult Delegate_Receive;
+    int iresult = 0, idetail = 0, _i32ItemIndex = 0, _32Up = 0;
+    bool isBound = false, hasBroken = false;
+};

@@ -1,0 +1,114 @@
+#include "ui/growth/UpgradeStage.h"
+
+#include "engine/Random.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animator.h"
+#include "engine/world/Skeleton.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/login/LoadingUIManager.h"
+
+COMPONENT(UpgradeStage, UICon,
+          FIELDS(Text_Confirm, Text_ItemName, WaitEffect, UpEffect, FaildEffect, GimmickSpine, Cherry_BlossomSpine),
+          ACTIONS(ClickConfirm, AnimationEvent, SoundPlay))
+
+// --- Opening and closing
+
+void UpgradeStage::Clear() {
+    for (const auto* effects : {&WaitEffect, &UpEffect, &FaildEffect})
+        for (const Ref<SceneObject>& effect : *effects) ShowPart(effect, false);
+    isToApply = false;
+}
+void UpgradeStage::ShowWaiting(int effect, const char* controller) {
+    _CurState = State::Ready;
+    if (!WaitEffect.Empty()) ShowPart(WaitEffect[std::min(effect, WaitEffect.Count() - 1)], true);
+    Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Confirm"));
+    Open();
+    if (!Animator_Base) Animator_Base = GetComponent<Animator>(); // beside it, so that its events arrive here
+    if (Animator_Base && Animator_Base->Controller.empty()) Animator_Base->SetController(controller);
+    Start(Gimmicks());
+    if (IsShown(LoadingUIManager::instance)) LoadingUIManager::instance->StartFadeIn4(nullptr, nullptr, nullptr);
+}
+
+void UpgradeStage::Close() {
+    StopAllRoutines();
+    if (const auto& messages = UIManager::instance->SimpleAlarmManager_) messages->BigAlarmOff();
+    ApplyOnce(); // which may tell of it
+    ShowPart(Cherry_BlossomSpine, false);
+    UICon::Close();
+}
+void UpgradeStage::OpenSound() {
+    if (GameMain::Instance) SoundPlay("Sound_UI_Open");
+}
+void UpgradeStage::SoundPlay(const std::string& clip) {
+    Game().SoundEffect(clip, false, true);
+}
+
+// --- The attempt
+
+void UpgradeStage::ClickConfirm() {
+    if (_CurState == State::Ready) {
+        _CurState = State::ServerWait;
+        Text_Confirm->SetText("");
+        Ask();
+    } else if (_CurState == State::Processing_After_ServerCallBack) {
+        _CurState = State::CloseReady;
+        const Ref<LoadingUIManager> cover = LoadingUIManager::instance;
+        if (!cover) return Leave();
+        cover->Object().SetActive(true);
+        cover->StartFadeOut4(
+            0, 0,
+            [self = Ref(this)](int, int) {
+                if (self) self->Leave();
+            },
+            nullptr, nullptr);
+    }
+}
+void UpgradeStage::Leave() {
+    _CurState = State::Closing;
+    Close();
+    if (const Ref<LoadingUIManager> cover = LoadingUIManager::instance) cover->StartFadeIn4(nullptr, nullptr, nullptr);
+    Left();
+}
+
+void UpgradeStage::ResultProcessing(int result) {
+    if (result < 0 || result == ToInt(ResultType::Error)) return Close();
+    const bool isGood = result == ToInt(ResultType::success);
+    isToApply = true;
+    for (const Ref<SceneObject>& effect : isGood ? UpEffect : FaildEffect) ShowPart(effect, true);
+    if (Animator_Base) Animator_Base->Play(isGood ? "Success" : "Faild", 0);
+    if (isGood) Start(Blossoms());
+    Play(result, isGood);
+}
+void UpgradeStage::ApplyOnce() {
+    if (std::exchange(isToApply, false)) Apply();
+}
+
+void UpgradeStage::AnimationEvent(int i) {
+    if (i == 10)
+        Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Result"));
+    else if (i == 11) {
+        ApplyOnce();
+        SetItemName();
+        Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Confirm"));
+        _CurState = State::Processing_After_ServerCallBack;
+    }
+}
+
+// --- What moves beside it
+
+Routine UpgradeStage::Gimmicks() {
+    while (GimmickSpine) {
+        co_await Seconds(Random::Range(10.f, 100.f));
+        co_await Seconds(GimmickSpine->SetAnimation(0, "Gimmick_On", true));
+        GimmickSpine->SetAnimation(0, "Gimmick_Off", true);
+    }
+}
+Routine UpgradeStage::Blossoms() {
+    co_await Seconds(8);
+    if (!Cherry_BlossomSpine) co_return;
+    ShowPart(Cherry_BlossomSpine, true);
+    co_await Seconds(Cherry_BlossomSpine->SetAnimation(0, "R_Cherry_Blossom_On", true));
+    Cherry_BlossomSpine->SetAnimation(0, "R_Cherry_Blossom_OnEnd", true);
+}

@@ -1,0 +1,47 @@
+// Stages an attempt to let something grow: it waits, the player confirms, the server is asked, and an animation plays
+// the outcome. A second press leaves through a fade.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class Animator;
+class Skeleton;
+class Text;
+enum class UICon_Confirm_UpgradeResult_State : int32_t;
+
+class UpgradeStage : public UICon {
+public:
+    void ClickConfirm();
+    void ResultProcessing(int result); // of the attempt that it shows; below 0 it can't be played
+    void OpenSound() override;
+    void Close() override; // an outcome that was still to be seen counts now
+
+    // --- Told by the animations
+    void AnimationEvent(int i); // 10 the outcome shows, 11 the answer applies
+    void SoundPlay(const std::string& clip);
+
+    Ref<Text> Text_Confirm, Text_ItemName;
+    List<Ref<SceneObject>> WaitEffect, UpEffect, FaildEffect; // the first by the grade of what is tried
+    Ref<Animator> Animator_Base;
+    Ref<Skeleton> GimmickSpine, Cherry_BlossomSpine; // move now and then; after a success
+    UICon_Confirm_UpgradeResult_State _CurState{};
+
+protected:
+    using State = UICon_Confirm_UpgradeResult_State;
+
+    void Clear();                                         // of what the last attempt has left
+    void ShowWaiting(int effect, const char* controller); // opens it; the animations are those of the controller
+    virtual void SetItemName() = 0;                       // of what is tried, as it is now
+    virtual void Ask() = 0;                               // the player has confirmed
+    virtual void Apply() = 0;                             // the animation has come to the outcome
+    virtual void Play(int result, bool isGood) = 0;       // what is special about it
+    virtual void Left() = 0;                              // the player has seen it all, and the window has closed
+
+private:
+    void Leave();
+    void ApplyOnce();
+    Routine Gimmicks();
+    Routine Blossoms();
+
+    bool isToApply = false;
+};

@@ -1,0 +1,76 @@
+#include "ui/hud/messages/ChangedStats.h"
+
+#include "engine/Preferences.h"
+#include "engine/SceneObject.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "game/News.h"
+#include "game/player/StatChanges.h"
+#include "map/SimpleShaker.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/messages/MsgMover.h"
+#include "ui/hud/messages/StatMessage_Management.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr const char* PREFS_MESSAGE = "StatMessageType";
+
+bool IsFieldCovered() {
+    for (const auto& [kind, window] : UIManager::instance->dic_UICon)
+        if (kind != enum_UICon::Tutorial && window && window->WinType == enum_WindowType::Full &&
+            window->Object().ActiveSelf())
+            return true;
+    return false;
+}
+
+std::string LineOf(const Item_GetStr_Diff& change) {
+    return StatFuntion::statString.Clear()
+        .SetNeedPer(change.IsNeedPerkey())
+        .Set_FormatType(enum_GetStr_Diff_Type::SimpleAlram_Stat)
+        .Set_enum_TextColor(change.GetValue() < 0 ? enum_TextColor::Red : enum_TextColor::Green)
+        .GetStr_Diff(change, true);
+}
+} // namespace
+
+ChangedStats::Way ChangedStats::Chosen() {
+    return static_cast<Way>(std::clamp(Preferences().GetInt(PREFS_MESSAGE, InList), 0, int{InRows}));
+}
+void ChangedStats::Choose(Way way) {
+    Preferences().SetInt(PREFS_MESSAGE, way);
+    Game().gameOption->_iMessageType = way;
+}
+
+void ChangedStats::Tell() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (!screen || !screen->_MsgMover || !screen->statMessage_Management || IsFieldCovered()) return;
+    const StatFuntion::Stats changes = StatChanges::Take();
+    if (changes.Empty()) return;
+    List<std::string> lines;
+    List<StatMessage_Management::StatMessage_Value> values;
+    bool rises = false, falls = false;
+    for (const auto& [stat, change] : changes) {
+        const int value = change.GetValue();
+        (value > 0 ? rises : falls) = true;
+        lines.Add(LineOf(change));
+        values.Add(StatMessage_Management::StatMessage_Value(lines.Last()));
+        values.Last().Event_On_Use.Add([value] { StatMessage_Management::PlayStatChangeSound(value); });
+    }
+    const int way = Game().gameOption->_iMessageType;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const bool isAll = way == Everywhere;
+    if (way == InList || isAll) {
+        screen->statMessage_Management->AddList(values);
+    } else { // only the list has a sound for each line
+        if (rises) StatMessage_Management::PlayStatChangeSound(1);
+        if (falls) StatMessage_Management::PlayStatChangeSound(-1);
+    }
+    if (way == OverHead || isAll) screen->_MsgMover->AddList(lines);
+    if ((way == Shaking || isAll) && own && own->shaker)
+        own->shaker->WriteMessage(lines, Game().gameOption->_iMessageTime);
+    if (way == InRows) screen->_MsgMover->Report(lines);
+}
+
+static const bool changesAreTold = News::Hears(Refresh::Stats, ChangedStats::Tell);

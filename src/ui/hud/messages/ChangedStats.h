@@ -1,0 +1,10 @@
+// Tells the player which stats rose and fell, in the way that the settings say. Behind a window that covers the whole
+// screen it waits until that closes, and then tells the sum.
+#pragma once
+
+struct ChangedStats {
+    enum Way { InList, Shaking, OverHead, Everywhere, InRows }; // GameOption::_iMessageType
+    static void Tell();
+    static Way Chosen(); // kept on the device
+    static void Choose(Way way);
+};

@@ -1,0 +1,158 @@
+#include "ui/hud/messages/MsgMover.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Routine.h"
+#include "engine/ui/FreeRoom.h"
+#include "engine/ui/RectTransform.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "ui/hud/messages/MsgMover_Item.h"
+#include "world/DamageUI.h"
+#include "world/HudManage.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(MsgMover, Component, FIELDS(Template, _Pool, _CurUsed, StartPosition, FirstPosition, Item_Height, Item_Space),
+          ACTIONS())
+
+void MsgMover::Created() {
+    home = Object().Rectangle()->AnchoredPosition();
+}
+
+// --- Over the head
+
+void MsgMover::AddList(const List<std::string>& str, bool b_Is_Clear) {
+    if (b_Is_Clear) {
+        Stop(worldMsg.Message);
+        worldMsg.Message = nullptr;
+        for (const WorldMsg::Line& line : std::exchange(worldMsg.List_CurUsed, {}))
+            if (line.Shown && line.Shown->Object().ActiveSelf()) line.Shown->PoolMe();
+    }
+    if (Object().ActiveInHierarchy()) Start(worldMsg.Message, Write(str));
+}
+
+Routine MsgMover::Write(List<std::string> lines) {
+    const float wait = Game().gameOption->_iMessageTime;
+    for (const std::string& line : lines) {
+        if (line.empty()) continue;
+        co_await Seconds(wait);
+        Float(line);
+    }
+    worldMsg.Message = nullptr;
+}
+
+// A new line lifts those that are still there, so that each can be read.
+void MsgMover::Float(const std::string& line) {
+    constexpr float Lift = 0.5f;
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    if (!me || !me->topPos || !Game()._HudManage) return;
+    List<WorldMsg::Line> shown;
+    for (WorldMsg::Line older : worldMsg.List_CurUsed) {
+        // One that was given back may float for somebody else by now.
+        if (!older.Shown || !older.Shown->Object().ActiveSelf() || older.Shown->Point() != older.At) continue;
+        older.At.Y += Lift;
+        older.Shown->SetTarget(older.At);
+        shown.Add(older);
+    }
+    const Vector3 at = me->topPos->Position() + Vector3{0, 0.7f, 0};
+    if (const Ref<DamageUI> text = Game()._HudManage->SetDamage("ETC_EFF_UI_StatReport", line, Color::White, at))
+        shown.Add({text, at});
+    worldMsg.List_CurUsed = shown;
+}
+
+void MsgMover::AddList() {
+    Start(Test());
+}
+Routine MsgMover::Test() {
+    for (int i = 0; i < RepeatTime; ++i) {
+        AddList(_List_TestStr, _BTest_IsClear);
+        co_await Seconds(_fEachRepeatTime);
+    }
+}
+
+// --- As rows
+
+void MsgMover::Report(const List<std::string>& str) {
+    EffectList.AddRange(str);
+    if (Used.Empty()) {
+        Object().Rectangle()->SetAnchoredPosition(home);
+        FreeRoom::Settle(Object());
+    }
+    StartIE_Report();
+}
+void MsgMover::StartIE_Report() {
+    StopIE_Report();
+    if (Object().ActiveInHierarchy()) Start(IE_Report, WriteRows());
+}
+void MsgMover::StopIE_Report() {
+    Stop(IE_Report);
+    IE_Report = nullptr;
+}
+
+Vector2 MsgMover::FindDir(enum_Direct direct) const {
+    return {0, direct == Top ? 1.f : -1.f};
+}
+Vector2 MsgMover::FindPos(int index) const {
+    const float slots = static_cast<float>(index), gaps = static_cast<float>(std::max(index - 1, 0));
+    return FirstPosition->AnchoredPosition() + FindDir(_Direct) * (Item_Height * slots + Item_Space * gaps);
+}
+
+void MsgMover::MoveReSet() {
+    for (int i = 0; i < Used.Count(); ++i) Used[i]->Change_TargetPos(FindPos(Used.Count() - 1 - i));
+}
+
+Routine MsgMover::WriteRows() {
+    while (!EffectList.Empty()) {
+        const std::string text = EffectList[0];
+        EffectList.RemoveAt(0);
+        Ref<MsgMover_Item> row = GetItem();
+        while (!row->SetPosSet(StartPosition->AnchoredPosition(), FirstPosition->AnchoredPosition(),
+                               FindPos(Used.Count())))
+            row = GetItem();
+        row->SetMSG(text);
+        MoveReSet();
+        co_await Seconds(_fCreateDelay);
+    }
+    MoveReSet();
+}
+
+Ref<MsgMover_Item> MsgMover::GetItem() {
+    if (Pool.Empty()) PoolItem(nullptr);
+    const Ref<MsgMover_Item> row = Pool[0];
+    Pool.RemoveAt(0);
+    row->Object().SetParent(_CurUsed, Keep::Local);
+    row->Object().SetLocalScale(Vector3::One);
+    row->_rect->SetAnchoredPosition(StartPosition->AnchoredPosition());
+    Used.Add(row);
+    return row;
+}
+
+Ref<MsgMover_Item> MsgMover::PoolItem(Ref<MsgMover_Item> row) {
+    if (!row) {
+        row = SceneObject::Copy(&Template->Object(), _Pool)->GetComponent<MsgMover_Item>();
+        row->OnDisable_Event.Add([self = Ref<MsgMover>(this)](const Ref<MsgMover_Item>& ended) {
+            if (self) self->PoolItem(ended);
+        });
+        row->OnMoveEnd_Event.Add([self = Ref<MsgMover>(this)](const Ref<MsgMover_Item>&) {
+            if (self) self->Check();
+        });
+        row->ReadyInit();
+    }
+    row->Object().SetActive(false);
+    row->Object().SetParent(_Pool, Keep::Local);
+    Pool.Add(row);
+    Used.Remove(row);
+    return row;
+}
+
+void MsgMover::Check() {
+    const auto isThere = [](const Ref<MsgMover_Item>& row) { return row->GetState() == MsgMover_Item::FadeOutReady; };
+    if (EffectList.Empty() && std::ranges::all_of(Used, isThere)) Start(StartRemove(Used));
+}
+Routine MsgMover::StartRemove(List<Ref<MsgMover_Item>> rows) {
+    co_await Seconds(_fRemoveWaitTime);
+    for (const Ref<MsgMover_Item>& row : rows) {
+        if (row) row->Start_ReMove();
+        co_await Seconds(_fRemoveDelay);
+    }
+}

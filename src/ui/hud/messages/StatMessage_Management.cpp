@@ -1,0 +1,108 @@
+#include "ui/hud/messages/StatMessage_Management.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Routine.h"
+#include "engine/ui/FreeRoom.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animation.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
+
+COMPONENT(StatMassage, Component, FIELDS(text), ACTIONS(AnimEnd))
+COMPONENT(StatMessage_Management, Component, FIELDS(Parent, StartReady), ACTIONS())
+
+// --- Rows
+
+void StatMassage::Created() {
+    const Ref<Animation> animation = GetComponent<Animation>();
+    animation->Clip = "StatMessage";
+    animation->PlayWhenShown = true;
+}
+void StatMassage::AnimEnd() {
+    Object().SetActive(false);
+}
+void StatMassage::Disabled() {
+    disableEvent.Fire(this);
+}
+
+void StatMessage_Management::Created() {
+    home = Object().Rectangle()->AnchoredPosition();
+    for (const Ref<StatMassage>& row : StartReady) {
+        Watch(row);
+        List_Ready.Add(row);
+        row->Object().SetActive(false);
+    }
+}
+void StatMessage_Management::Watch(const Ref<StatMassage>& row) {
+    row->disableEvent.Add([self = Ref<StatMessage_Management>(this)](const Ref<StatMassage>& hidden) {
+        if (self) self->TakeBack(hidden);
+    });
+}
+void StatMessage_Management::TakeBack(const Ref<StatMassage>& row) {
+    if (!List_CurUsed.Remove(row)) return;
+    List_Ready.Add(row);
+    row->Object().SetAsLastSibling();
+}
+
+bool StatMessage_Management::Show(const std::string& line) {
+    Ref<StatMassage> row;
+    if (!List_Ready.Empty()) {
+        row = List_Ready[0];
+        List_Ready.RemoveAt(0);
+    } else if (!List_CurUsed.Empty()) {
+        row = SceneObject::Copy(&List_CurUsed[0]->Object())->GetComponent<StatMassage>();
+        Watch(row);
+    } else {
+        return false;
+    }
+    SceneObject& object = row->Object();
+    object.SetParent(&Parent->Object(), Keep::Local);
+    row->text->SetText(line);
+    object.SetActive(true);
+    object.SetLocalScale(Vector3::One);
+    const Vector3 place = object.LocalPosition();
+    object.SetLocalPosition({place.X, place.Y, 0});
+    object.SetSiblingIndex(List_CurUsed.Count());
+    List_CurUsed.Add(row);
+    return true;
+}
+
+// --- Lines
+
+void StatMessage_Management::AddList(const List<StatMessage_Value>& str, bool b_Is_Clear) {
+    if (b_Is_Clear) {
+        Queue_Msg.Clear();
+        Stop(Message);
+        Message = nullptr;
+        for (const auto& row : List<Ref<StatMassage>>(List_CurUsed)) row->Object().SetActive(false);
+    }
+    Queue_Msg.AddRange(str);
+    if (Object().ActiveInHierarchy()) Start(Message, Write());
+}
+void StatMessage_Management::FindPlace() {
+    constexpr int MostAtOnce = 10; // by then the first one is gone
+    constexpr float Line = 34;
+    const Ref<RectTransform> own = Object().Rectangle();
+    own->SetHeight(Line * static_cast<float>(std::min(Queue_Msg.Count(), MostAtOnce)));
+    own->SetAnchoredPosition(home);
+    FreeRoom::Settle(Object());
+}
+Routine StatMessage_Management::Write() {
+    const float wait = Game().gameOption->_iMessageTime;
+    if (!Queue_Msg.Empty()) FindPlace();
+    while (!Queue_Msg.Empty()) {
+        const StatMessage_Value next = Queue_Msg[0];
+        Queue_Msg.RemoveAt(0);
+        if (next.Msg.empty() || !Show(next.Msg)) continue;
+        next.Event_On_Use.Fire();
+        co_await Seconds(wait);
+    }
+}
+
+void StatMessage_Management::PlayStatChangeSound(int ChangedValueDiffrent) {
+    if (ChangedValueDiffrent == 0 || UIManager::instance->CheckUIActive(enum_UICon::UICon_EightStone)) return;
+    UISoundManager::Play(ChangedValueDiffrent > 0 ? SoundType::내_스텟오를때 : SoundType::내_스텟내려갈때);
+}

@@ -1,0 +1,144 @@
+#include "ui/inventory/BasicItemList.h"
+
+#include "engine/Log.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/InfinitScroll.h"
+
+using Use = enum_TradeListOpenType;
+
+namespace {
+const _TextData_ItemInfo_New* EntryRow(const ItemListEntry& entry) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(entry.ItemIndex);
+    if (!row) Log::Error("TextDataError_ ItemInfo TryIndex  : {}", entry.ItemIndex);
+    return row;
+}
+enum_Item_EquipType KindOf(const _TextData_ItemInfo_New& row) {
+    return static_cast<enum_Item_EquipType>(row.iItem_EquipType);
+}
+enum_ItemRank_Harvolen RankOf(const _TextData_ItemInfo_New& row) {
+    return static_cast<enum_ItemRank_Harvolen>(row.iItem_ItemRank);
+}
+
+template <typename Test>
+List<ItemListEntry> Those(const List<ItemListEntry>& entries, Test test) {
+    List<ItemListEntry> found;
+    for (const ItemListEntry& entry : entries) {
+        const _TextData_ItemInfo_New* row = entry.Count != 0 ? EntryRow(entry) : nullptr;
+        if (row && test(KindOf(*row), RankOf(*row))) found.Add(entry);
+    }
+    return found;
+}
+} // namespace
+
+void BasicItemList::Init(const Ref<Text>& Price, const Ref<Image>& Image_Price, const Ref<Image>& Image_InvenWeight,
+                         const Ref<Text>& Weight, const Ref<InfinitScroll>& infinitScroll,
+                         enum_TradeListOpenType enum_TradeListOpenType, dele_ItemChangeEvent dele_ItemChangeEvent) {
+    _Price = Price;
+    _Image_Price = Image_Price;
+    _Image_InvenWeight = Image_InvenWeight;
+    _Weight = Weight;
+    _infinitScroll = infinitScroll;
+    _enum_TradeListOpenType = enum_TradeListOpenType;
+    _itemChangeEvent = std::move(dele_ItemChangeEvent);
+    // What only changes its place has no price.
+    const bool isMoved = enum_TradeListOpenType == Use::Storage || enum_TradeListOpenType == Use::Storage_Back;
+    ShowPart(_Image_Price, !isMoved);
+    ShowPart(_Price, !isMoved);
+}
+
+void BasicItemList::Choose(uint64_t key, int count) {
+    if (!CurCount.Contains(key)) List_Cur_List.Add(key);
+    CurCount.Set(key, count);
+}
+void BasicItemList::Drop(uint64_t key) {
+    if (CurCount.Remove(key)) List_Cur_List.Remove(key);
+}
+
+BasicItemList::Entries BasicItemList::Chosen() const {
+    Entries entries;
+    for (ItemListEntry entry : Known()) {
+        entry.Count = CurCount.Get(entry.Key);
+        if (entry.Count != 0) entries.Add(entry);
+    }
+    return entries;
+}
+
+void BasicItemList::SetCheckBox(const KindBoxes& Dic_Type, const RankBoxes& Dic_Grade) {
+    const Entries covered = GetItemValue_When_SetCheckbox(CurCount, Admitted(), Dic_Type, Dic_Grade);
+    List_Cur_List.Clear();
+    CurCount.Clear();
+    for (const ItemListEntry& entry : covered) Choose(entry.Key, entry.Count);
+    _Dic_Type = Dic_Type;
+    _Dic_Grade = Dic_Grade;
+    ShowAnew();
+}
+
+void BasicItemList::ShowAnew() {
+    _infinitScroll->ScrollListSet(CurCount.Count(), true, true);
+    ShowSums();
+    TellOwner();
+}
+
+// --- What the boxes choose
+
+BasicItemList::Entries BasicItemList::ClickEquipType_On(const Entries& origin, enum_Item_EquipType kind) const {
+    return Those(origin, [&](auto itsKind, auto rank) { return itsKind == kind && _Dic_Grade.Get(rank); });
+}
+BasicItemList::Entries BasicItemList::ClickEquipType_Off(const Entries& chosen, enum_Item_EquipType kind) const {
+    return Those(chosen, [&](auto itsKind, auto) { return itsKind == kind; });
+}
+BasicItemList::Entries BasicItemList::ClickRank_On(const Entries& origin, enum_ItemRank_Harvolen rank) const {
+    return Those(origin, [&](auto kind, auto itsRank) { return itsRank == rank && _Dic_Type.Get(kind); });
+}
+BasicItemList::Entries BasicItemList::ClickRank_Off(const Entries& chosen, enum_ItemRank_Harvolen rank) const {
+    return Those(chosen, [&](auto, auto itsRank) { return itsRank == rank; });
+}
+
+BasicItemList::Entries BasicItemList::GetItemValue_When_SetCheckbox(const Dictionary<uint64_t, int>& chosen,
+                                                                    const Entries& origin, const KindBoxes& Dic_Type,
+                                                                    const RankBoxes& Dic_Grade) const {
+    Entries covered = Those(origin, [&](auto kind, auto rank) { return Dic_Type.Get(kind) && Dic_Grade.Get(rank); });
+    for (ItemListEntry& entry : covered)
+        if (const int count = chosen.Get(entry.Key)) entry.Count = count;
+    return covered;
+}
+
+void BasicItemList::FindCurItemsType(const Entries& origin, const Dictionary<uint64_t, int>& chosen,
+                                     RankBoxes& Dic_Rank, KindBoxes& Dic_Type) const {
+    using Rank = enum_ItemRank_Harvolen;
+    using Kind = enum_Item_EquipType;
+    constexpr std::array ranks{Rank::Normal, Rank::Common, Rank::Uncommon};
+    constexpr std::array kinds{Kind::Equip, Kind::Consumable, Kind::ETC};
+    Dic_Rank.Clear();
+    Dic_Type.Clear();
+    if (origin.Empty() || chosen.Empty()) return;
+
+    struct Sum {
+        int64_t Possible = 0, Chosen = 0;
+        bool IsFull() const { return Possible > 0 && Chosen == Possible; }
+    };
+    std::map<std::pair<Kind, Rank>, Sum> sums;
+    for (const ItemListEntry& entry : origin) {
+        const _TextData_ItemInfo_New* row = EntryRow(entry);
+        if (!row || std::find(ranks.begin(), ranks.end(), RankOf(*row)) == ranks.end()) continue;
+        Sum& sum = sums[{KindOf(*row), RankOf(*row)}];
+        const bool isPossible = _enum_TradeListOpenType == enum_TradeListOpenType::Delete
+                                    ? ItemLiveData_New::CheckCanDelete(entry.Item, false)
+                                    : _enum_TradeListOpenType == enum_TradeListOpenType::Scrap &&
+                                          ItemLiveData_New::CheckCanScrap(entry.Item, false);
+        if (isPossible) sum.Possible += entry.Count;
+        sum.Chosen += std::max(chosen.Get(entry.Key), 0);
+    }
+    for (Kind kind : kinds)
+        Dic_Type.Add(kind, std::any_of(ranks.begin(), ranks.end(), [&](Rank rank) {
+                         return sums[{kind, rank}].IsFull();
+                     }));
+    for (Rank rank : ranks)
+        Dic_Rank.Add(rank, std::any_of(kinds.begin(), kinds.end(), [&](Kind kind) {
+                         return sums[{kind, rank}].IsFull();
+                     }));
+}

@@ -1,0 +1,42 @@
+#include "ui/make/Craftsman.h"
+
+#include "art/field/Figure.h"
+#include "art/field/FigureArt.h"
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/SceneObject.h"
+#include "engine/draw/EffectArt.h"
+#include "engine/draw/Painter.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(Craftsman, Graphic, FIELDS(Cooks), ACTIONS())
+
+static constexpr float blow = 0.8f, stir = 1.6f; // seconds
+
+void Craftsman::Step() {
+    constexpr float stepsPerSecond = 12;
+    const int now = static_cast<int>(Clock::GameTime() * stepsPerSecond);
+    if (std::exchange(drawnStep, now) != now) LookChanged();
+}
+void Craftsman::Draw(Painter& painter, Vector2 size) {
+    const Ref<PC> me = OwnCharacter();
+    const Ref<Figure> figure = me ? me->Object().GetComponentInChildren<Figure>() : nullptr;
+    FigureLook look = figure ? figure->Look : FigureLook::OfPerson("Smith");
+    constexpr int hammers = 8; // or holds a ladle like that
+    look.IsRiding = false;
+    look.Job = hammers;
+    look.Worn[WornPlace::Weapon] = {.Is = WornPiece::Shape::Club};
+    look.Worn[WornPlace::Shield] = WornPiece::Nothing();
+    const float scale = size.Y / FigureHeight(look) * 0.9f;
+    const float phase = std::fmod(Clock::GameTime() / (Cooks ? stir : blow), 1.0f);
+    DrawFigure(painter, look, {size.X / 2, size.Y * 0.97f}, Facing::DownRight,
+               Cooks ? FigurePose::Gather : FigurePose::Attack, phase, scale);
+    if (Cooks || phase < 0.5f) return;
+    const EffectMoment sparks{.Shape = EffectShape::Burst,
+                              .Tint = {1, 0.72f, 0.35f, 1},
+                              .Part = (phase - 0.5f) * 2,
+                              .Time = phase * blow,
+                              .Sparks = 8};
+    DrawEffect(painter, sparks, {size.X * 0.95f, size.Y * 0.72f}, size.Y / 6, 1);
+}

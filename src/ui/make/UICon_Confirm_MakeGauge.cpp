@@ -1,0 +1,86 @@
+#include "ui/make/UICon_Confirm_MakeGauge.h"
+
+#include "engine/Clock.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/Requests.h"
+#include "protocol/enums/Shops.h"
+#include "requests/NetworkMain.h"
+#include "ui/framework/UIManager.h"
+#include "ui/login/LoadingUIManager.h"
+
+COMPONENT(UICon_Confirm_MakeGauge, UICon, FIELDS(Text_Title, Slider_Gage, Btn_Close, _Food_Make, _Item_Make, fTimer),
+          ACTIONS(Close))
+
+void UICon_Confirm_MakeGauge::Open(int makeindex, int makecnt, const List<int>& materials, MakeType _Type) {
+    const bool cooks = _Type == MakeType::Cook;
+    iMakeIndex = makeindex;
+    iMakeCnt = makecnt;
+    iMakeMaterial = materials;
+    fCurTime = 0;
+    Slider_Gage->SetSilently(0);
+    UICon::Open();
+    Text_Title->SetText(
+        GameMain::GetTranslationFile(cooks ? "UI.ItemMake.Inproduction.Food" : "UI.ItemMake.Inproduction"));
+    ShowPart(_Food_Make, cooks);
+    ShowPart(_Item_Make, !cooks);
+    ShowPart(Btn_Close, true);
+    isRunning = true;
+    Game().SoundEffect("Sound_UI_Repair", false, true);
+}
+void UICon_Confirm_MakeGauge::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}
+void UICon_Confirm_MakeGauge::Close() {
+    isRunning = false;
+    UICon::Close();
+    if (std::exchange(isDark, false)) Brighten(nullptr);
+}
+
+void UICon_Confirm_MakeGauge::Step() {
+    if (!isRunning) return;
+    fCurTime += Clock::FrameTime();
+    Slider_Gage->SetSilently(fCurTime / fTimer);
+    if (fCurTime < fTimer) return;
+    isRunning = false;
+    ShowPart(Btn_Close, false);
+    const Ref<LoadingUIManager> cover = LoadingUIManager::instance;
+    if (!cover || cover->bisPlaying()) return Delegate_FadeOut();
+    isDark = true;
+    cover->Object().SetActive(true);
+    cover->StartFadeOut4(
+        0, 0,
+        [self = Ref(this)](int, int) {
+            if (self) self->Delegate_FadeOut();
+        },
+        nullptr, nullptr);
+}
+
+// --- What comes of it
+
+void UICon_Confirm_MakeGauge::Delegate_FadeOut() {
+    if (!Object().ActiveInHierarchy()) return Brighten(nullptr); // closed meanwhile
+    Requests::Ask(
+        *this, [this] { Game().networkMain->ItemMake(iMakeIndex, iMakeCnt, iMakeMaterial); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered) Refused();
+        });
+}
+void UICon_Confirm_MakeGauge::Brighten(const std::function<void()>& then) {
+    const Ref<LoadingUIManager> cover = LoadingUIManager::instance;
+    if (cover && IsShown(cover) && !cover->bisPlaying()) return cover->StartFadeIn4(then, nullptr, nullptr);
+    if (then) then();
+}
+void UICon_Confirm_MakeGauge::Refused() {
+    if (Object().ActiveInHierarchy()) Close();
+}
+void UICon_Confirm_MakeGauge::ItemMakeNetworkResult(int makeindex, int successcnt, int failcnt, int perpectCount) {
+    isDark = false;
+    Brighten([self = Ref(this)] {
+        if (self) self->Close();
+    });
+    UIManager::instance->Confirm_MakeResult(makeindex, successcnt, failcnt, perpectCount,
+                                            successcnt + failcnt + perpectCount);
+}

@@ -1,0 +1,51 @@
+#include "ui/older/relics/RelicLockObject.h"
+
+#include "engine/Preferences.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/texts/Words.h"
+
+COMPONENT(RelicLockObject, Component, FIELDS(BackImage, LockObject, LightImage, Text_NeedLevel), ACTIONS())
+
+// True once for each relic of a character; the device remembers it.
+static bool IsFirstLook(int relic) {
+    const std::string key = fmt::format("RELICS_OPENED_{}", Game()._PlayData->CharUnique);
+    const int seen = Preferences().GetInt(key), bit = 1 << ((relic - 1) & 31);
+    Preferences().SetInt(key, seen | bit);
+    return (seen & bit) == 0;
+}
+
+void RelicLockObject::Cover(int relic, int needLevel, bool isLocked) {
+    const bool opens = !isLocked && needLevel > 1 && IsFirstLook(relic);
+    Object().SetActive(false); // what was opening before ends
+    Object().SetActive(isLocked || opens);
+    ShowPart(BackImage, true);
+    ShowPart(LockObject, true);
+    LockObject->SetLocalRotation({});
+    ShowPart(LightImage, false);
+    Text_NeedLevel->SetText(
+        isLocked ? Words("UICon_Relics.ClickInnerTab.313.28", "레벨 제한 ") + std::to_string(needLevel) : "");
+    if (opens) Start(SetOpen());
+}
+void RelicLockObject::Disabled() {
+    ShowPart(LightImage, false);
+}
+
+Routine RelicLockObject::SetOpen() {
+    constexpr float Rattling = 0.8f, Phase = 0.5f;
+    Tween::ShakeTurn(LockObject, Rattling, {0, 0, 14});
+    co_await Seconds(Rattling);
+    LightImage->SetColor({1, 1, 1, 0});
+    ShowPart(LightImage, true);
+    Tween::Fade(LightImage, 1, Phase);
+    co_await Seconds(Phase);
+    ShowPart(LockObject, false);
+    ShowPart(BackImage, false);
+    Tween::Fade(LightImage, 0, Phase);
+    co_await Seconds(Phase);
+    Object().SetActive(false);
+}

@@ -1,0 +1,107 @@
+#include "ui/older/relics/RelicRestoreResult.h"
+
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Tween.h"
+#include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/records/Growth.h"
+#include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/RewardDialogs.h"
+#include "ui/older/relics/RelicRegistCon.h"
+#include "ui/older/relics/RelicRestoreEffectCon.h"
+
+COMPONENT(RelicRestoreResult, Component, FIELDS(EffRectTr, EffObjects, LockObject), ACTIONS())
+
+static constexpr float OpenTime = 0.5f, EndTime = 0.5f;
+
+void RelicRestoreResult::SetResult(int _RelicPartsIndex, RelicResult _Result, const Ref<RectTransform>& _EffParent) {
+    RelicPartsIndex = _RelicPartsIndex;
+    Result = _Result;
+    state = State::Open;
+    time = 0;
+    Object().SetActive(true);
+    if (!Object().ActiveInHierarchy()) return Disabled();
+    if (!_EffParent) {
+        PrintEffect();
+        ShowEffect(-1);
+        return PrintResult();
+    }
+    ShowPart(LockObject, true);
+    EffRectTr->Object().SetParent(&_EffParent->Object(), Keep::Local);
+    EffRectTr->SetAnchoredPosition({});
+    ShowEffect(0);
+}
+
+void RelicRestoreResult::ShowEffect(int effect) {
+    constexpr float Growing = 0.4f, Small = 0.3f;
+    for (int i = 0; i < EffObjects.Count(); ++i) EffObjects[i]->SetActive(i == effect);
+    if (!EffObjects.Has(effect)) return;
+    EffObjects[effect]->SetLocalScale(Vector3::One * Small);
+    Tween::ScaleTo(EffObjects[effect], 1, Growing);
+}
+
+void RelicRestoreResult::Step() {
+    const float length = state == State::Open ? OpenTime : state == State::Result ? ResultTime : EndTime;
+    time += Clock::FrameTime();
+    if (time < length) return;
+    time -= length;
+    if (state == State::Open) return PrintEffect();
+    if (state == State::Result) return PrintResult();
+    EffRectTr->Object().SetParent(&Object(), Keep::Local);
+    Object().SetActive(false);
+}
+
+void RelicRestoreResult::PrintEffect() {
+    constexpr int Best = 3, Failure = 4;
+    constexpr std::array<float, 4> lengths{0.7f, 1.0f, 1.3f, 1.5f}; // by the effect, a failure first
+    if (const auto board = Object().GetComponentInParent<RelicRegistCon>()) board->ShowRestored(RelicPartsIndex);
+    const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(RelicPartsIndex);
+    const auto held = Game().dicRelicParts_HoldData.Get(RelicPartsIndex);
+    const int outcome = Result == RelicResult::Fail || !part || !held ? 0
+                        : part->iType == 1                            ? std::clamp(held->iRelic_Option, 1, Best)
+                                                                      : Best;
+    ShowEffect(outcome == 0 ? Failure : outcome);
+    ResultTime = lengths[static_cast<size_t>(outcome)] - EndTime;
+    state = State::Result;
+}
+
+std::string RelicRestoreResult::Title() const {
+    return Words(Result == RelicResult::Fail      ? "UI.RELIC.RESTORE.FAIL"
+                 : Result == RelicResult::Restore ? "UI.STAT_REWARD.RELIC_TITLE_SUB"
+                                                  : "UI.RELIC.RESTORE_RETRY.SUCCESS");
+}
+List<std::string> RelicRestoreResult::Gains() const {
+    List<std::string> gains;
+    const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(RelicPartsIndex);
+    const auto held = Game().dicRelicParts_HoldData.Get(RelicPartsIndex);
+    if (!part || !held) return gains;
+    const auto add = [&gains](const Array<int, 3>& stats, const Array<int, 3>& values) {
+        for (int i = 0; i < stats.Count(); ++i)
+            if (stats[i] != 0) gains.Add(RelicRestoreEffectCon::StatLine(stats[i], values[i]));
+    };
+    if (const int outcome = held->iRelic_Option - 1; part->iStatus.Has(outcome))
+        add(part->iStatus[outcome], part->iStatusValue[outcome]);
+    add(part->iComplete_Status, part->iComplete_StatusValue);
+    return gains;
+}
+void RelicRestoreResult::PrintResult() {
+    ShowPart(LockObject, false);
+    state = State::End;
+    const List<std::string> gains = Gains();
+    if (Result == RelicResult::Fail || gains.Empty()) return GameScreen::Toast(Title(), Result != RelicResult::Fail);
+    const Ref<ConfirmManager_StatResult>& list = Game().PlayUIManager_->ConfirmManager_StatResult_;
+    ShowPart(list, true);
+    list->SetConfirm_QuestReward([] {}, Title(), gains);
+}
+
+// The list would lie over the field.
+void RelicRestoreResult::Disabled() {
+    for (const Ref<SceneObject>& effect : EffObjects) ShowPart(effect, false);
+    ShowPart(LockObject, false);
+    if (std::exchange(state, State::End) != State::End) GameScreen::Toast(Title(), Result != RelicResult::Fail);
+}

@@ -1,0 +1,167 @@
+#include "ui/shops/ShopDataItemList.h"
+
+#include "engine/Log.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_Confirm_ItemQtx.h"
+#include "ui/inventory/WeightGauge.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/shops/ShopQuantity.h"
+#include "ui/shops/UICon_Store.h"
+
+namespace {
+const _TextData_NPCShopInfo_New* RowOfGoods(uint64_t id) {
+    return TextDataHolder::GetTextData_NPCShopInfo().Find(static_cast<int>(id));
+}
+} // namespace
+
+ShopDataItemList::ShopDataItemList(const Counts& Dic_ShopIndex,
+                                   Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index,
+                                   Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index_Update)
+    : Dic_OriginShopIndex_MaxValue(Dic_ShopIndex), dele_Confirm(std::move(dele_Confirm_TradeList_Index)),
+      dele_Update(std::move(dele_Confirm_TradeList_Index_Update)) {}
+
+ShopDataItemList::Entries ShopDataItemList::Known() const {
+    Entries entries;
+    for (const auto& [id, most] : Dic_OriginShopIndex_MaxValue) {
+        if (const auto* goods = RowOfGoods(id))
+            entries.Add({static_cast<uint64_t>(id), goods->iNPCShop_ItemIndex, most, nullptr});
+        else
+            Log::Error("TextDataError_ NPCShop Index : {}", id);
+    }
+    return entries;
+}
+
+// --- Single goods
+
+void ShopDataItemList::AskHowMany(int ShopIndex) {
+    if (Dic_OriginShopIndex_MaxValue.Get(ShopIndex) == 0) return ToastWords("UI.SHOP.ERROR.MSG.4");
+    Launch<UICon_Confirm_ItemQtx>(
+        enum_UICon::UICon_Confirm_ItemQtx, [asks = weak_from_this(), ShopIndex](UICon_Confirm_ItemQtx& dialog) {
+            const auto list = asks.lock(); // another choice may have begun since
+            if (!list) return;
+            auto answer = [asks](bool confirm, int id, int count) {
+                UIManager::instance->UIClose(enum_UICon::UICon_Confirm_ItemQtx);
+                if (const auto list = asks.lock()) list->Dele_GetSum_Exception_ProductId(confirm, id, count);
+            };
+            const ChosenBeside beside{list->SumPrice(ShopIndex), list->SumWeight(ShopIndex)};
+            dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(answer, ShopIndex, beside),
+                        GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"), ShopIndex,
+                        list->CurCount.Get(static_cast<uint64_t>(ShopIndex), 1), 0,
+                        GameMain::GetTranslationFile("UI.ConFirm.Check"));
+        });
+}
+
+void ShopDataItemList::Dele_GetSum_Exception_ProductId(bool bConfirm, int ShopIndex, int Value) {
+    if (!bConfirm || Dic_OriginShopIndex_MaxValue.Get(ShopIndex) == 0) return;
+    const auto key = static_cast<uint64_t>(ShopIndex);
+    const bool wasChosen = CurCount.Contains(key);
+    if (Value > 0 && !wasChosen && CurCount.Count() >= Most) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+    if (Value > 0)
+        Choose(key, Value);
+    else
+        Drop(key);
+    if (wasChosen == CurCount.Contains(key)) {
+        ShowSums();
+        return _infinitScroll->RefreshListItem(true);
+    }
+    RankBoxes ranks;
+    KindBoxes kinds;
+    FindCurItemsType(Known(), CurCount, ranks, kinds);
+    if (_itemChangeEvent) _itemChangeEvent(ranks, kinds);
+    ShowAnew();
+}
+
+ShopDataItemList::Counts ShopDataItemList::Selection() const {
+    Counts chosen;
+    for (const auto& [id, count] : CurCount) chosen.Add(static_cast<int>(id), count);
+    return chosen;
+}
+void ShopDataItemList::TellOwner() {
+    if (dele_Update) dele_Update(true, Selection());
+}
+void ShopDataItemList::ClickConfirm(bool bConfirm) {
+    if (const auto owner = dele_Confirm) owner(bConfirm, Selection());
+}
+
+// --- Whole ranks
+
+void ShopDataItemList::KeepToMost() {
+    if (CurCount.Count() <= Most) return;
+    while (CurCount.Count() > Most) Drop(List_Cur_List.Last());
+    ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+}
+void ShopDataItemList::SetCheckBox(const KindBoxes& Dic_Type, const RankBoxes& Dic_Grade) {
+    BasicItemList::SetCheckBox(Dic_Type, Dic_Grade);
+    KeepToMost();
+}
+void ShopDataItemList::ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank, bool) {
+    if (IsOn) {
+        for (const ItemListEntry& entry : ClickRank_On(Known(), enum_Item_Rank))
+            if (!CurCount.Contains(entry.Key)) Choose(entry.Key, entry.Count);
+        KeepToMost();
+    } else
+        for (const ItemListEntry& entry : ClickRank_Off(Chosen(), enum_Item_Rank)) Drop(entry.Key);
+    _Dic_Grade.Set(enum_Item_Rank, IsOn);
+    ShowAnew();
+}
+
+// --- The rows
+
+void ShopDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
+    listItem->ListArr = listArr;
+    const Ref<ListItem_Item_S> cell = listItem.As<ListItem_Item_S>();
+    const uint64_t id = List_Cur_List.Has(listArr) ? List_Cur_List[listArr] : 0;
+    const auto* goods = RowOfGoods(id);
+    ShowPart(listItem, cell && goods);
+    listItem->DataKey = goods ? static_cast<int>(id) : 0;
+    if (!cell || !goods) return;
+    cell->itemIcon->SetItemIcon(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType, 0, true,
+                                enum_ItemIcon_Type::Basic);
+    cell->itemIcon->SetText_UpCount_Custum(CurCount[id], true);
+}
+void ShopDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) {
+    if (listItem_Item_S && listItem_Item_S->DataKey != 0) AskHowMany(listItem_Item_S->DataKey);
+}
+
+// --- Money and weight
+
+template <typename Value>
+int64_t ShopDataItemList::Sum(int except, Value value) const {
+    int64_t sum = 0;
+    for (const auto& [id, count] : CurCount)
+        if (const auto* goods = RowOfGoods(id); goods && static_cast<int>(id) != except) sum += value(*goods, count);
+    return sum;
+}
+int64_t ShopDataItemList::SumPrice(int except) const {
+    return Sum(except, PriceOf);
+}
+int64_t ShopDataItemList::SumWeight(int except) const {
+    return Sum(except, [](const _TextData_NPCShopInfo_New& goods, int count) {
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
+        return item ? int64_t{item->iItem_Weight} * count : 0;
+    });
+}
+
+// All of them are paid in the same money.
+void ShopDataItemList::ShowSums() {
+    const auto* first = List_Cur_List.Empty() ? nullptr : RowOfGoods(List_Cur_List[0]);
+    ShowPart(_Price, first);
+    ShowPart(_Image_Price, first);
+    ShowWeight(_Weight, _Image_InvenWeight, BagWith(SumWeight(0)));
+    if (!first) return;
+    _Image_Price->SetSprite(MoneyFor(*first));
+    const int64_t price = SumPrice(0);
+    const bool isTooMuch = BalanceFor(*first).value_or(0) < price;
+    _Price->SetText(isTooMuch ? TextColours::RichTextColor(enum_TextColor::Red, Amount(price)) : Amount(price));
+}

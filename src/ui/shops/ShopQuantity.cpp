@@ -1,0 +1,45 @@
+#include "ui/shops/ShopQuantity.h"
+
+#include "engine/Numbers.h"
+#include "game/GameMain.h"
+#include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/shops/UICon_Store.h"
+
+int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count) {
+    return TruncateToInt<int64_t>(double{goods.GetNpcShop_PriceWithTax()} * count);
+}
+std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods) {
+    return UIManager::instance->GetSprite_Goods(static_cast<enum_CoinType>(goods.iNPCShop_PriceType),
+                                                goods.iNPCShop_PriceIndex);
+}
+
+StragyClass_SingleBuy_FormShop::StragyClass_SingleBuy_FormShop(Dele_GetResult answer, int ShopIndex,
+                                                               const ChosenBeside& beside)
+    : _dele_GetResult(std::move(answer)), _iShopProducdId(ShopIndex),
+      TextData_Shop(TextDataHolder::GetTextData_NPCShopInfo().Find(ShopIndex)), Beside(beside) {
+    if (TextData_Shop) TextData_Item = TextDataHolder::GetTextData_ItemInfo().Find(TextData_Shop->iNPCShop_ItemIndex);
+}
+
+int StragyClass_SingleBuy_FormShop::Room(bool staysStrong) const {
+    if (!TextData_Item) return -1;
+    const int64_t budget = std::max<int64_t>(BalanceFor(*TextData_Shop).value_or(0) - Beside.Price, 0);
+    const int64_t price = PriceOf(*TextData_Shop, 1);
+    const int allowed = Game().GetMaxNum_BaseOnLimit(_iShopProducdId, true);
+    const int carried = Game().GetMaxNum_BaseOnWeight(static_cast<float>(TextData_Item->iItem_Weight),
+                                                      WeightInBag(Beside.Weight), staysStrong);
+    const int most = std::max(std::min(allowed, carried), 0);
+    return price > 0 ? static_cast<int>(std::min<int64_t>(budget / price, most)) : most;
+}
+float StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetWeight(int CurValue) {
+    return BagWith(Beside.Weight + int64_t{TextData_Item ? TextData_Item->iItem_Weight : 0} * CurValue);
+}
+std::string StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) {
+    return TextData_Shop ? Amount(PriceOf(*TextData_Shop, CurValue)) : "";
+}
+std::shared_ptr<Sprite> StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetMoneySprite() {
+    return MoneyFor(*TextData_Shop);
+}

@@ -1,0 +1,33 @@
+// Asking how many of some goods to buy: the dialog for quantities at a store.
+#pragma once
+
+#include "ui/inventory/ItemQuantities.h"
+
+class _TextData_NPCShopInfo_New;
+
+using Dele_GetResult = std::function<void(bool bConfirm, int ShopIndex, int Value)>;
+
+class StragyClass_SingleBuy_FormShop : public Interface_UICon_Confirm_Qtx {
+public:
+    // Others that are chosen with them cost money and strength, too.
+    StragyClass_SingleBuy_FormShop(Dele_GetResult answer, int ShopIndex, const ChosenBeside& beside = {});
+    void UICon_Confirm_ItemQtx_Result(int Value) override { _dele_GetResult(true, _iShopProducdId, Value); }
+    void UICon_Confirm_ItemQtx_Cancle() override { _dele_GetResult(false, _iShopProducdId, 0); }
+    int UICon_Confirm_ItemQtx_GetMaxButtonValue() override { return Room(true); }
+    int UICon_Confirm_ItemQtx_GetRealMaxNumber() override { return Room(false); }
+    float UICon_Confirm_ItemQtx_GetWeight(int CurValue) override;
+    std::string UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) override;
+    std::shared_ptr<Sprite> UICon_Confirm_ItemQtx_GetMoneySprite() override;
+
+private:
+    int Room(bool staysStrong) const; // -1: nobody sells them any more
+
+    Dele_GetResult _dele_GetResult;
+    int _iShopProducdId;
+    const _TextData_NPCShopInfo_New* TextData_Shop;
+    const _TextData_ItemInfo_New* TextData_Item = nullptr;
+    ChosenBeside Beside;
+};
+
+int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count); // with the tax
+std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods);

@@ -1,0 +1,91 @@
+// Many at once: whole kinds and ranks are chosen in a window of their own, and a number of one thing changes hands
+// without the deal.
+#include "game/items/ItemLiveData_New.h"
+#include "protocol/Shops.h"
+#include "requests/MustWaitFor.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/shops/ShopDataItemList.h"
+#include "ui/shops/UICon_Store.h"
+
+using Use = enum_TradeListOpenType;
+
+// Of goods with a limit a box takes all that is left, of the others one.
+static Dictionary<int, int> GoodsOnOffer(const UICon_Store& store) {
+    Dictionary<int, int> offer;
+    for (int id : store.Lst_ShopIndex) {
+        const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
+        const bool isPaidAlike =
+            goods && goods->iNPCShop_PriceType == store._iPriceType && goods->iNPCShop_PriceIndex == store._iPriceIndex;
+        if (!isPaidAlike) continue;
+        const int left = Game().GetMaxNum_BaseOnLimit(id, true);
+        if (left > 0) offer.Add(id, goods->iCashShop_LimitType1 == 0 ? 1 : left);
+    }
+    return offer;
+}
+
+void UICon_Store::ClickBulk(bool buys) {
+    ClickAllSellMode(false);
+    ChangeShopState(buys);
+    const Use use = buys ? Use::NpcShop_Buy : Use::NpcShop_Sell;
+    UICon_Confirm_TradeList::OpenFor(use, [self = Ref<UICon_Store>(this), buys](UICon_Confirm_TradeList& window) {
+        if (!self) return;
+        auto confirmed = [self](bool confirm, const auto&) {
+            if (!confirm)
+                UIManager::instance->UIClose(enum_UICon::UICon_Confirm_TradeList);
+            else if (self)
+                self->BuyOrSell();
+        };
+        if (buys)
+            window.Set(std::make_shared<ShopDataItemList>(GoodsOnOffer(*self), confirmed, nullptr));
+        else
+            window.Set(Game().inventoryItems_New, Use::NpcShop_Sell, confirmed, [self](const auto&, Use) {
+                if (self) self->_InvenScroll->RefreshListItem(true);
+            });
+        window.Event_Close.Remove(self.Get(), &UICon_Store::InventoryReset);
+        window.Event_Close.Add(self.Get(), &UICon_Store::InventoryReset);
+    });
+}
+void UICon_Store::CloseBulk() {
+    for (const Use use : {Use::NpcShop_Buy, Use::NpcShop_Sell})
+        if (const auto window = UICon_Confirm_TradeList::Of(use)) window->Close();
+}
+
+// What a confirmation is about: what is chosen there, the ticked stacks, or the deal.
+List<DealItem> UICon_Store::Gathered() const {
+    List<DealItem> chosen;
+    if (const auto window = UICon_Confirm_TradeList::Of(bBuy ? Use::NpcShop_Buy : Use::NpcShop_Sell)) {
+        for (const auto& [key, count] : window->itemList->CurCount) {
+            const Item item = bBuy ? nullptr : Game().inventoryItems_New.Get(key);
+            if (bBuy)
+                chosen.Add({.Index = static_cast<int>(key), .Cnt = count});
+            else if (item)
+                chosen.Add({.Unique = key, .Index = item->index, .Cnt = count});
+        }
+        return chosen;
+    }
+    if (bBuy || !_bAllSellMode) return DealItemList;
+    for (const auto& [unique, item] : _Dic_AllSell)
+        chosen.Add({.Unique = unique, .Index = item->index, .Cnt = item->qtx});
+    return chosen;
+}
+
+// --- Without the deal
+
+void UICon_Store::ClickBuy(int id, int count) {
+    if (count < 1) return;
+    auto wanted = List<ItemShopBuy>::Sized(ShopDataItemList::Most);
+    wanted[0] = {id, count};
+    Game().networkMain->NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, wanted);
+}
+void UICon_Store::ClickSell(uint64_t unique, int count) {
+    const Item item = Game().inventoryItems_New.Get(unique);
+    if (!item || count < 1 || MustWaitFor(CP_ShopSell::ProtocolId)) return;
+    auto offered = List<ItemShopSell>::Sized(400);
+    offered[0] = {item->index, std::min(count, item->qtx), unique};
+    Game().networkMain->NpcShopSell_New(OpenNpcIndex, offered);
+}

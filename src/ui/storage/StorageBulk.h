@@ -1,0 +1,10 @@
+// The window in which whole kinds and ranks are chosen, while it is open to put them into the storage or to take them
+// out.
+#pragma once
+
+#include "engine/Ref.h"
+
+class UICon_Confirm_TradeList;
+
+Ref<UICon_Confirm_TradeList> StorageBulk(bool isLeaving); // none while it isn't
+void CloseStorageBulk();

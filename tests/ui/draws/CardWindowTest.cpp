@@ -1,0 +1,79 @@
+// Draws as cards, for who has chosen that in the settings.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "engine/world/AnimationTable.h"
+#include "game/Settings.h"
+#include "protocol/Growth.h"
+#include "ui/draws/GachaResultCon.h"
+#include "ui/draws/ListItem_Gacha.h"
+#include "ui/draws/UICon_Confirm_Gacha.h"
+#include "ui/draws/UICon_Gacha.h"
+
+namespace {
+class CardWindowTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        AnimationTable::ReadFolder();
+        Game().uSettings = List<uint32_t>::Sized(8);
+        Settings::ETC_GachaCards.Write(1);
+    }
+    void Draw(const List<int>& gems, SummonType summon) {
+        manager->Confirm_Gacha(nullptr, GachaType::GEM, summon, FakeType::No, GoodsType_Shop::None, gems, 0, 0, 1, 0,
+                               1);
+        Pass(4);
+        window = manager->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
+        cards = window->_Cards;
+    }
+    static List<int> Used(const List<Ref<ListItem_Gacha>>& boxes) {
+        List<int> places;
+        for (int i = 0; i < boxes.Count(); ++i)
+            if (boxes[i]->Object().ActiveSelf()) places.Add(i);
+        return places;
+    }
+
+    Ref<UICon_Gacha> window;
+    Ref<UICon_Confirm_Gacha> cards;
+};
+} // namespace
+
+TEST_F(CardWindowTest, FewResultsOfASynthesisTakeOnePlaceOfEachPair) {
+    Draw({101, 102, 103, 104}, SummonType::Synthesis);
+    EXPECT_EQ(Used(cards->SynthesisGachaBox), (List<int>{0, 2, 4, 6}));
+    Draw({101, 102, 103, 104, 105, 106}, SummonType::Synthesis);
+    EXPECT_EQ(Used(cards->SynthesisGachaBox), (List<int>{0, 1, 2, 3, 4, 5}));
+    Draw({0, 101, 102}, SummonType::Redraw);
+    EXPECT_EQ(Used(cards->RedrawBox), (List<int>{0, 1}));
+}
+
+TEST_F(CardWindowTest, GoodCardsOpenLast) {
+    Draw({101, 104, 102, 105}, SummonType::Redraw);
+    const auto& boxes = cards->RedrawBox;
+    ASSERT_TRUE(Tap(&cards->Btn_All->Object()));
+    Pass(1);
+    EXPECT_TRUE(boxes[0]->IsOpen() && boxes[2]->IsOpen());
+    EXPECT_FALSE(boxes[1]->IsOpen());
+    // One that is held opens when it is let go, but not too early.
+    for (const auto& [seconds, opens] : {std::pair{1.0, false}, {3.0, true}}) {
+        Input::Press(MiddleOf(boxes[3]->Object()));
+        Pass(seconds);
+        EXPECT_FALSE(boxes[3]->IsOpen());
+        Input::Release();
+        Pass(0.2);
+        EXPECT_EQ(boxes[3]->IsOpen(), opens);
+    }
+    EXPECT_FALSE(cards->Btn_Close->Object().ActiveSelf());
+    ASSERT_TRUE(Tap(&cards->Btn_All->Object()));
+    Pass(3);
+    EXPECT_TRUE(boxes[1]->IsOpen());
+    ASSERT_TRUE(Tap(&cards->Btn_Close->Object()));
+    EXPECT_FALSE(window->Object().ActiveSelf());
+}
+
+TEST_F(CardWindowTest, RunsOfDrawsGoOnWithoutCards) {
+    manager->needGachaSkip = true;
+    Draw({101, 102}, SummonType::Summon);
+    EXPECT_FALSE(cards->Object().ActiveSelf());
+    EXPECT_TRUE(window->_ResultCon->Object().ActiveSelf());
+}
