@@ -2,6 +2,7 @@
 #include "engine/TextTools.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
+#include "server/CharacterPlaces.h"
 #include "server/Feature.h"
 #include "server/Passwords.h"
 #include "server/Player.h"
@@ -12,8 +13,6 @@
 #include "server/social/Friends.h"
 
 namespace Server {
-
-static constexpr int MostHeroes = 5;
 
 // Others don't wait until the player comes again.
 void GameServer::RemoveDeleted() {
@@ -32,7 +31,7 @@ void GameServer::SendCharacters(Session& session) {
     session.At = Stage::AtServer;
     SP_CharINFO info;
     info.CharCnt = heroes.Count();
-    info.CharSlotCnt = MostHeroes;
+    info.CharSlotCnt = accounts.Of(session.Account).Shared.Of<CharacterPlaces>().Count();
     if (heroes.Empty()) return session.Send(info);
     for (const auto& hero : heroes) {
         info.CurCharNum++;
@@ -68,7 +67,7 @@ void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request)
             answer.iResult = NameRefused;
         else if (accounts.IsTaken(name))
             answer.iResult = NameTaken;
-        else if (accounts.HeroesOn(account, session.Channel).Count() >= MostHeroes)
+        else if (accounts.HeroesOn(account, session.Channel).Count() >= account.Shared.Of<CharacterPlaces>().Count())
             answer.iResult = NoPlace;
         else {
             const auto hero = accounts.Make(account, session.Channel, request.Job, request.Gender, name, Clock());

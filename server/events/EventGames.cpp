@@ -82,9 +82,8 @@ static void PlayBingo(GameServer& server, Session& session, const CP_Event& requ
         return TellProgress(session, Resets, ++own.Resets);
     }
     if (type == BingoCumReward) {
-        if (place < 0 || place >= Bingo::Lines || own.All <= place ||
-            std::exchange(own.Taken[static_cast<size_t>(place)], true))
-            return RefuseEvent(session);
+        if (place < 0 || place >= Bingo::Lines || own.All <= place) return RefuseEvent(session, NotReached);
+        if (std::exchange(own.Taken[static_cast<size_t>(place)], true)) return RefuseEvent(session, AlreadyTaken);
         GiveEventReward(server, session, RewardOf(place + 21));
         return AnswerEvent(session, request.iEventType, place);
     }
@@ -92,9 +91,10 @@ static void PlayBingo(GameServer& server, Session& session, const CP_Event& requ
     if (type == BingoRandom) do
             place = server.chance.Range(0, Bingo::Cells - 1);
         while (own.Marked[static_cast<size_t>(place)]);
-    if (place < 0 || place >= Bingo::Cells || own.Marked[static_cast<size_t>(place)] ||
-        !Spend(*session.Playing, type == BingoRandom ? RandomTicket : ChoiceTicket, 1))
-        return RefuseEvent(session);
+    if (place < 0 || place >= Bingo::Cells) return RefuseEvent(session);
+    if (own.Marked[static_cast<size_t>(place)]) return RefuseEvent(session, AlreadyTaken);
+    if (!Spend(*session.Playing, type == BingoRandom ? RandomTicket : ChoiceTicket, 1))
+        return RefuseEvent(session, TooFew);
     own.Marked[static_cast<size_t>(place)] = true;
     GiveEventReward(server, session, RewardOf(place % 10));
     AnswerEvent(session, request.iEventType, place);

@@ -213,8 +213,8 @@ static void ClaimAttendance(GameServer& server, Session& session, const CP_Event
     const int day = request.iRewardOrder - 1;
     if (answer == answers.end() || day < 0) return RefuseEvent(session);
     AttendanceCard& card = CardOf(server, session, request.uEUnique);
-    if (day >= card.Days) return RefuseEvent(session, ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK);
-    if (card.Taken & 1u << day) return RefuseEvent(session);
+    if (day >= card.Days) return RefuseEvent(session, NotReached);
+    if (card.Taken & 1u << day) return RefuseEvent(session, AlreadyTaken);
     card.Taken |= 1u << day;
     GiveEventReward(server, session, RewardOf(day + static_cast<int>(request.uEUnique)));
     AnswerEvent(session, answer->second);
@@ -273,9 +273,10 @@ static void TellSteps(GameServer& server, Session& session, SP_EventList& list) 
 static void ClaimTime(GameServer& server, Session& session, const CP_Event& request) {
     Steps& own = session.Playing->Self->Of<Steps>();
     const int step = request.iRewardOrder - 1;
-    if (step < 0 || step >= static_cast<int>(std::size(Minutes)) ||
-        PlayedSeconds(server, session) < static_cast<uint32_t>(Minutes[step]) * 60 || !own.Times.insert(step).second)
-        return RefuseEvent(session);
+    if (step < 0 || step >= static_cast<int>(std::size(Minutes))) return RefuseEvent(session);
+    if (PlayedSeconds(server, session) < static_cast<uint32_t>(Minutes[step]) * 60)
+        return RefuseEvent(session, NotReached);
+    if (!own.Times.insert(step).second) return RefuseEvent(session, AlreadyTaken);
     GiveEventReward(server, session, RewardOf(step));
     AnswerEvent(session, 202);
 }
@@ -283,9 +284,9 @@ static void ClaimLevel(GameServer& server, Session& session, const CP_Event& req
     Hero& hero = *session.Playing->Self;
     const int step = request.iRewardOrder;
     uint32_t& chosen = ChosenOf(server, session);
-    if (step < 0 || step >= static_cast<int>(std::size(Levels)) || hero.Level < Levels[step] ||
-        (chosen != 0 && chosen != hero.Unique) || !hero.Of<Steps>().Levels.insert(step).second)
-        return RefuseEvent(session);
+    if (step < 0 || step >= static_cast<int>(std::size(Levels))) return RefuseEvent(session);
+    if (hero.Level < Levels[step] || (chosen != 0 && chosen != hero.Unique)) return RefuseEvent(session, NotReached);
+    if (!hero.Of<Steps>().Levels.insert(step).second) return RefuseEvent(session, AlreadyTaken);
     chosen = hero.Unique;
     GiveEventReward(server, session, RewardOf(step + 3));
     AnswerEvent(session, 212);
@@ -324,8 +325,8 @@ static void Exchange(GameServer& server, Session& session, const CP_Event& reque
     const int number = request.iRewardOrder;
     if (number < 1 || number > static_cast<int>(std::size(Products))) return RefuseEvent(session);
     const auto& product = Products[number - 1];
-    if (own.Made[number] >= product.Limit || !Spend(*session.Playing, FeastBead, product.Price))
-        return RefuseEvent(session);
+    if (own.Made[number] >= product.Limit) return RefuseEvent(session, ENUM_ALL_ERROR_ITEM_USE_MAX_COUNT_ERROR);
+    if (!Spend(*session.Playing, FeastBead, product.Price)) return RefuseEvent(session, TooFew);
     ++own.Made[number];
     GiveThings(server, session, product.Item, product.Count);
     const int left = HeldForEvents(server, session, FeastBead);
@@ -350,7 +351,8 @@ static void TellBonuses(GameServer& server, Session& session, SP_EventList& list
     }
 }
 static void ClaimBonus(GameServer& server, Session& session, const CP_Event& request) {
-    if (!session.Playing->Self->Of<BonusGifts>().Taken.insert(request.iEventType).second) return RefuseEvent(session);
+    if (!session.Playing->Self->Of<BonusGifts>().Taken.insert(request.iEventType).second)
+        return RefuseEvent(session, AlreadyTaken);
     GiveEventReward(server, session, request.iEventType == CoinKind ? Reward(Coins, 0, 3000) : RewardOf(0));
     AnswerEvent(session, request.iEventType);
 }
@@ -415,9 +417,9 @@ static void ClaimPayment(GameServer& server, Session& session, const CP_Event& r
     constexpr int StepTaken = 101, Money = 1, Rubies = 2, Thing = 3, Silver = 5;
     const auto& steps = server.world.Of<PaymentSteps>().All;
     const auto step = steps.find(request.iRewardOrder);
-    if (step == steps.end() || step->second.Amount > Paid ||
-        !session.Playing->Self->Of<Payments>().Taken.insert(step->first).second)
-        return RefuseEvent(session);
+    if (step == steps.end() || step->second.Amount > Paid) return RefuseEvent(session, NotReached);
+    if (!session.Playing->Self->Of<Payments>().Taken.insert(step->first).second)
+        return RefuseEvent(session, AlreadyTaken);
     for (const auto& [kind, item, count] : step->second.Rewards) {
         if (kind == Money) GiveMoney(*session.Playing, count, 0);
         if (kind == Rubies) GiveRubies(*session.Playing, count);
@@ -494,14 +496,16 @@ static void Draw(GameServer& server, Session& session, const CP_Event& request) 
         own.Reward = order;
     } else if (request.iEventType == Open) {
         if (own.Reward == 0 || order < 0 || order >= static_cast<int>(own.Lots.size()) ||
-            own.Lots[static_cast<size_t>(order)] != 0 || !Spend(*session.Playing, DrawTicket, 1))
+            own.Lots[static_cast<size_t>(order)] != 0)
             return RefuseEvent(session);
+        if (!Spend(*session.Playing, DrawTicket, 1)) return RefuseEvent(session, TooFew);
         own.Lots[static_cast<size_t>(order)] = value = DrawLot(server, own);
         const EventLots::Lot& lot = lots.at(value);
         if (lot.IsPrize) own.State = Draws::Won;
         GiveThings(server, session, lot.Item, lot.Count);
     } else if (request.iEventType == Take) {
-        if (own.State != Draws::Won) return RefuseEvent(session);
+        if (own.State != Draws::Won)
+            return RefuseEvent(session, own.State == Draws::Received ? AlreadyTaken : NotReached);
         own.State = Draws::Received;
         GiveThings(server, session, lots.at(own.Reward).Item, lots.at(own.Reward).Count);
     } else {

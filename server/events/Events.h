@@ -32,6 +32,8 @@ public:
 EventInfo_1 Running(const GameServer& server, uint32_t unique); // since three days, and for ten more
 void AnswerEvent(Session& session, int type, int value = 0);
 void RefuseEvent(Session& session, int why = ENUM_ALL_ERROR_FAILED);
+constexpr int AlreadyTaken = ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR,
+              NotReached = ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK, TooFew = ENUM_ALL_ERROR_ITEM_USE_ONE_COUNT_DOWN;
 void TellProgress(Session& session, int type, int value, uint32_t unique = 0);
 enum { HeldForExchange = 60, HeldForDraw = 62, HeldForRoulette = 63 }; // types of progress
 EventInfo_2 RewardOf(int place); // something for each day or step, a little more each time round

@@ -40,10 +40,11 @@ void TellPackages(GameServer& server, Session& session, SP_OLDER_EVENTS& to) {
 void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {
     Player& player = *session.Playing;
     const Table::Row* step = server.world.ClientTable("GrowPackage").Find({{"index", request.iRewardOrder}});
-    if (!step || step->Int("goods") != static_cast<int>(request.uEUnique) || step->Int("level") > player.Self->Level ||
-        !HasBought(server, session, step->Int("goods")) ||
-        !player.Self->Of<PackageSteps>().Taken.insert(step->Int("index")).second)
-        return RefuseEvent(session);
+    if (!step || step->Int("goods") != static_cast<int>(request.uEUnique)) return RefuseEvent(session);
+    if (step->Int("level") > player.Self->Level || !HasBought(server, session, step->Int("goods")))
+        return RefuseEvent(session, NotReached);
+    if (!player.Self->Of<PackageSteps>().Taken.insert(step->Int("index")).second)
+        return RefuseEvent(session, AlreadyTaken);
     if (step->Int("diamonds") > 0) GiveRubies(player, step->Int("diamonds"));
     if (step->Int("coins") > 0) GiveMoney(player, step->Int("coins"), 0);
     const List<int> items = step->Ints(5); // by class
@@ -60,6 +61,7 @@ constexpr int Ticket = 17527;
 
 struct Bid {
     uint32_t Hour = 0; // of the auction that waits for its end; since 1970
+    uint32_t Won = 0;  // the last one that was won
 };
 struct Auctions {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // bids and prizes belong to the characters
@@ -94,23 +96,29 @@ List<std::shared_ptr<Hero>> Bidders(const GameServer& server, uint32_t hour) {
     return bidders;
 }
 
+constexpr int Remembered = 6; // winners
 void Settle(GameServer& server, uint32_t hour) {
-    constexpr int Remembered = 6;
     Auctions& all = server.Of<Auctions>();
     const Table::Row& prize = PrizeOf(server, hour);
     const auto players = Bidders(server, hour);
     const int invented = InventedBidders(hour, EndsAfter), count = invented + players.Count();
     all.Settled = std::max(all.Settled, hour);
-    all.IsVoid = count < prize.Int("participants");
+    const auto isWinner = [hour](const auto& hero) { return hero->template Of<Bid>().Won == hour; };
+    List<std::shared_ptr<Hero>> heroes = server.accounts.All();
+    const std::shared_ptr<Hero>* known = heroes.Find(isWinner); // before the server began anew
+    all.IsVoid = !known && count < prize.Int("participants");
     for (const auto& hero : players) hero->Of<Bid>().Hour = 0;
     if (all.IsVoid) return;
     // Chance is only asked when it matters to somebody.
     const int winner = players.Empty() ? static_cast<int>(hour) % count : server.chance.Range(0, count - 1);
-    const std::string name = winner < invented ? Invented::People[winner] : players[winner - invented]->Name;
+    const std::string name = known               ? (*known)->Name
+                             : winner < invented ? Invented::People[winner]
+                                                 : players[winner - invented]->Name;
     if (all.Winners.Count() == Remembered) all.Winners.RemoveAt(0);
     all.Winners.Add({hour * Days::Hour + EndsAfter, name});
-    if (winner < invented) return;
+    if (known || winner < invented) return;
     const auto& hero = players[winner - invented];
+    hero->Of<Bid>().Won = hour;
     PutMail(*hero, "행운왕", "행운왕 이벤트에 당첨된 것을 축하합니다.",
             {{static_cast<int>(enum_CoinType::Item), prize.Int("item"), prize.Int("count")}}, server.Clock(),
             server.accounts.NextItem());
@@ -120,7 +128,9 @@ void Settle(GameServer& server, uint32_t hour) {
 void SettleAll(GameServer& server) {
     const uint32_t last = HourOf(server) - (Since(server) < EndsAfter);
     if (server.Of<Auctions>().Settled >= last) return;
-    std::set<uint32_t> hours{last};
+    std::set<uint32_t> hours;
+    const uint32_t first = std::max(server.Of<Auctions>().Settled + 1, last + 1 - Remembered);
+    for (uint32_t hour = first; hour <= last; ++hour) hours.insert(hour);
     for (const auto& hero : server.accounts.All())
         if (const uint32_t hour = hero->Of<Bid>().Hour; hour != 0 && hour < last) hours.insert(hour);
     for (const uint32_t hour : hours) Settle(server, hour);
@@ -173,8 +183,10 @@ const EachSecond newsOfOlderEvents([](GameServer& server, Session& session) {
     const int before = std::exchange(session.Playing->Self->Of<ToldPhase>().Now, phase);
     if (before == 0 || before == phase) return;
     SettleAll(server);
+    constexpr int LastOfDay = 5;
+    const bool isLast = phase == Won && Days::OfPlayers(server.Clock() + Days::Hour) != Days::OfPlayers(server.Clock());
     SP_AUCTION_STATE state;
-    state.iState = phase;
+    state.iState = isLast ? LastOfDay : int{phase};
     session.Send(state);
 });
 } // namespace

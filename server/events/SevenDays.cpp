@@ -94,7 +94,8 @@ void ClaimFromDays(GameServer& server, Session& session, const CP_Event& request
     const bool isMission = request.iEventType == OfMission;
     const bool isDone = place >= 0 && (isMission ? place < Length * MissionsOfDay && IsDone(own, place)
                                                  : place < PointsOf(own) / PointsOfReward);
-    if (!isDone || !(isMission ? own.Paid : own.PaidPoints).insert(place).second) return RefuseEvent(session);
+    if (!isDone) return RefuseEvent(session, NotReached);
+    if (!(isMission ? own.Paid : own.PaidPoints).insert(place).second) return RefuseEvent(session, AlreadyTaken);
     GiveEventReward(server, session, RewardOf(isMission ? place : place + 4));
     AnswerEvent(session, request.iEventType);
 }

@@ -143,9 +143,22 @@ void Put(const std::map<int, Lines>& natures, List& list) {
 } // namespace
 
 void PutNature(Hero& hero, SP_SinSu_List& list) {
-    auto& natures = hero.Of<Natures>().ByKind;
+    const Natures& own = hero.Of<Natures>();
+    auto natures = own.ByKind;
+    if (own.Waiting != 0) natures[own.WaitingKind][own.Waiting] = own.Before; // the roll itself is told after it
     Put(natures[Guardian], list.stSinsuList);
     Put(natures[Transform], list.stTransformList);
+}
+
+void TellWaitingRoll(Session& session) {
+    Natures& own = session.Playing->Self->Of<Natures>();
+    if (own.Waiting == 0) return;
+    SP_SinSung_Buyeo news;
+    news.iType = own.WaitingKind;
+    news.iSinsuIndex = own.Waiting;
+    const Lines& lines = own.ByKind[own.WaitingKind][own.Waiting];
+    for (int i = 0; i < 4; i++) news.dwSinsungInfo[i] = lines[static_cast<size_t>(i)];
+    session.Send(news);
 }
 
 void AddNature(const GameServer& server, Hero& hero, bool isGuardian, int index, Hero::Gain& gain) {

@@ -17,6 +17,7 @@ void GivePetExp(Session& session, int amount); // with which guardians grow
 void CountSpirits(GameServer& server, Session& session);
 
 void PutNature(Hero& hero, SP_SinSu_List& list);
+void TellWaitingRoll(Session& session); // that still needs a decision; comes behind the list
 void AddNature(const GameServer& server, Hero& hero, bool isGuardian, int index, Hero::Gain& gain);
 void TellEngravings(Session& session);
 void MoveNature(Hero& hero, bool isGuardian, int from, int to); // one has become another

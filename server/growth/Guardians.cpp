@@ -249,6 +249,7 @@ void Greet(GameServer& server, Session& session) {
     list.i32AvatarSKinIndex = own.TransformCall.Look;
     PutNature(*session.Playing->Self, list);
     session.Send(list);
+    TellWaitingRoll(session);
     TellEngravings(session);
     session.Send(GrowthOf(session, 0));
     for (const auto& [index, held] : own.Guardians)

@@ -4,11 +4,13 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/Shops.h"
+#include "server/CharacterPlaces.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/castles/Siege.h"
 #include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
+#include "server/growth/MonsterBook.h"
 #include "server/growth/Pieces.h"
 #include "server/growth/SkillState.h"
 #include "server/items/LastingItems.h"
@@ -116,11 +118,38 @@ static void OpenSurprises(GameServer& server, Session& session, OwnedItem& box, 
     for (const Choice& content : contents) GiveToKeep(player, world.Items.at(content.Item), content.Count);
 }
 
-static void CashVouchers(Session& session, OwnedItem& voucher, int64_t coins, int count) {
+// Each kind in its own money.
+static void CashVouchers(Session& session, OwnedItem& voucher, const ItemKind& kind, int count) {
+    Player& player = *session.Playing;
     SP_ItemUse answer;
-    answer.itemInfo = UseUp(*session.Playing->Self, voucher, count);
+    answer.itemInfo = UseUp(*player.Self, voucher, count);
     session.Send(answer);
-    GiveMoney(*session.Playing, coins * count, 0);
+    if (kind.Is(ItemDetailType::Coupon_Silver))
+        GiveSilver(player, kind.Special * count);
+    else if (kind.Is(ItemDetailType::Coupon_Gold))
+        GiveRubies(player, kind.Special * count);
+    else
+        GiveMoney(player, int64_t{kind.Special} * count, 0);
+}
+
+static void OpenCharacterPlace(GameServer& server, Session& session, OwnedItem& ticket) {
+    CharacterPlaces& places = server.accounts.Of(session.Account).Shared.Of<CharacterPlaces>();
+    SP_ItemUse answer;
+    answer.itemInfo = ticket.Record();
+    if (places.Count() >= CharacterPlaces::Most) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    places.Opened++;
+    answer.itemInfo = UseUp(*session.Playing->Self, ticket, 1);
+    session.Send(answer);
+}
+
+// Somebody else's notes count in the monster book as if one had slain them.
+static void ReadHuntingNotes(const World& world, Session& session, OwnedItem& notes, int count) {
+    constexpr int KillsInEach = 10;
+    const int npc = world.Items.at(notes.Index).Special;
+    SP_ItemUse answer;
+    answer.itemInfo = UseUp(*session.Playing->Self, notes, count);
+    session.Send(answer);
+    for (int i = 0; i < KillsInEach * count; i++) CountKill(*session.Playing, world, npc);
 }
 
 static void EatPill(const World& world, Session& session, OwnedItem& pill) {
@@ -175,7 +204,11 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     if (kind.Is(ItemDetailType::SummonBox)) return DrawWithItem(server, session, *item);
     const int count = std::clamp<int>(request.ItemCount, 1, item->Count);
     if (kind.Is(ItemDetailType::Random_Box)) return OpenSurprises(server, session, *item, count);
-    if (kind.Is(ItemDetailType::Coin)) return CashVouchers(session, *item, kind.Special, count);
+    using enum ItemDetailType;
+    if (kind.Is(Coin) || kind.Is(Coupon_Copper) || kind.Is(Coupon_Silver) || kind.Is(Coupon_Gold))
+        return CashVouchers(session, *item, kind, count);
+    if (kind.Is(CharcterSlotAdd)) return OpenCharacterPlace(server, session, *item);
+    if (kind.Is(MonsterBook_Counter)) return ReadHuntingNotes(world, session, *item, count);
     if (kind.Is(ItemDetailType::STATGAINER_PERMANENT)) return EatPill(world, session, *item);
     if (kind.Is(ItemDetailType::Recipe)) return ReadRecipe(server, session, *item);
     if (kind.Is(ItemDetailType::DungeonCharge)) return Places::ChargeDungeons(server, session, *item, count);

@@ -255,15 +255,18 @@ struct SP_RestoreEvent_List : PacketRecord<PROTOCOL::SM_RESTORE_EVENT_LIST> {
 };
 
 struct SP_Quiz_State : PacketRecord<PROTOCOL::SM_QUIZ_STATE> {
+    enum State { Gathers = 1, Asks, Over };
     int m_iState = 0;
-    uint32_t m_iTime = 0;
+    uint32_t m_iTime = 0; // of the first question; once it was asked, of the end
 };
 
 struct CP_Quiz_Move : PacketRecord<PROTOCOL::CM_QUIZ_MOVE, PROTOCOL::SM_QUIZ_MOVE> {
+    enum Way { In = 1, Out };
     int m_iType = 0;
 };
 
 struct SP_Quiz_Move : PacketRecord<PROTOCOL::SM_QUIZ_MOVE> {
+    enum { TooLate = -1 }; // otherwise a result code
     int m_iResult = 0;
     int m_iQuizCount = 0;
 };
@@ -271,13 +274,14 @@ struct SP_Quiz_Move : PacketRecord<PROTOCOL::SM_QUIZ_MOVE> {
 struct SP_Quiz : PacketRecord<PROTOCOL::SM_QUIZ> {
     int m_iCurrentQuiz = 0;
     int m_iQuizCount = 0;
-    uint32_t m_iTime = 0;
+    uint32_t m_iTime = 0; // until then players can change their mind
     WText<100> m_strQuizContents;
 };
 
 struct SP_Quiz_Result : PacketRecord<PROTOCOL::SM_QUIZ_RESULT> {
+    enum { IsRight = 1, IsYes = 2, Count = 4 }; // the last one for each right answer so far
     int m_iResult = 0;
-    uint32_t m_iTime = 0;
+    uint32_t m_iTime = 0; // of the next question
 };
 
 struct SP_AUCTION_STATE : PacketRecord<PROTOCOL::SM_AUCTION_STATE> {

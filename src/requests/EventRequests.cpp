@@ -90,3 +90,10 @@ void EventRequests::SendTrainingTry(int _Type, int _Floor) {
     packet.iFloor = _Floor;
     Requests::Send(packet, UILock::TrainingTry, "CM_SURYUN_TRY : ");
 }
+
+void EventRequests::SendQuizMove(int _Type) {
+    if (RefuseWhilePkCools("NetworkMain.SendQuizMove.3512.73")) return;
+    CP_Quiz_Move packet;
+    packet.m_iType = _Type;
+    Requests::Send(packet, UILock::Quiz_InOut, "CM_QUIZ_MOVE : {}", _Type);
+}

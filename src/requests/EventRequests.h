@@ -24,4 +24,5 @@ public:
     void EventRandomPick(int UserDecision);
     void SendRouletteProcess(const List<uint32_t>& betCostArr);
     void SendTrainingTry(int _Type, int _Floor);
+    void SendQuizMove(int _Type); // CP_Quiz_Move::Way
 };

@@ -111,7 +111,8 @@ TEST(GameServer, TalismansFollowEachOtherWhenTheirUserWantsIt) {
     for (const uint32_t left : {1800u, 0u}) { // there are two of them
         server.Pass(1'801'000);
         EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, 0u);
-        if (left > 0) EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, left);
+        if (left == 0) break;
+        EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, left);
     }
 }
 

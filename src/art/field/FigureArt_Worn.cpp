@@ -159,6 +159,13 @@ void BuildWeapon(Puppet& puppet, const WornPiece& piece, Place right, Place left
         puppet.Limb(right - along * 4, right + along * 26, 2, 5.5f, Stuff::wood, 4);
         for (float at : {16.f, 22.f}) puppet.Ball(right + along * at + Place(0, 0, 4), 1.4f, Hex(0xD9CDB0), 7);
         return;
+    case Shape::Hammer:
+        puppet.Limb(right - along * 5, right + along * 25, 1.6f, 1.6f, Stuff::wood, 4);
+        return puppet.Limb(right + along * 25 - Place(along.Y, -along.X, 0) * 8,
+                           right + along * 25 + Place(along.Y, -along.X, 0) * 8, 4.6f, 4.6f, Stuff::steel, 5);
+    case Shape::Ladle:
+        puppet.Limb(right - along * 4, right + along * 24, 1.3f, 1.3f, Stuff::wood, 4);
+        return puppet.Ball(right + along * 26, 4, Stuff::wood, 5);
     default: return;
     }
 }

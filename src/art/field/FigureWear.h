@@ -32,6 +32,8 @@ struct WornPiece {
         Claws,
         Gun,
         Club,
+        Hammer,
+        Ladle,
         Shield,
     };
     Shape Is = Shape::Usual;

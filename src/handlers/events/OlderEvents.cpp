@@ -63,7 +63,8 @@ void EventPackets::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     if (root && root->NoticeAlarmManager_)
         root->NoticeAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(state.Key, state.Source), 5, 5, false, "drum1");
-    if (const auto window = OlderWindow()) window->auctionEventCon->EventReload();
+    const bool isAhead = packet.iState == 1 || packet.iState == 3; // nothing has changed yet
+    if (const auto window = OlderWindow(); window && !isAhead) window->auctionEventCon->EventReload();
 }
 
 void EventPackets::ReceiveAuction(const SP_AUCTION& packet) {

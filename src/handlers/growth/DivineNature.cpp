@@ -7,6 +7,7 @@
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EngraveTransform.h"
@@ -40,7 +41,8 @@ Ref<SinSungContainer> OlderPanel() {
 void GrowthPackets::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     const int kind = packet.iType, index = packet.iSinsuIndex;
     if (!IsKnown(kind, index) || IsRefused(packet.iResult)) return;
-    Game().SoundEffect("Sound_UI_Enchant", false, true);
+    // One that waits for its decision is told again after a sign-in.
+    if (Requests::IsAwaited(CP_SinSung_Buyeo::ProtocolId)) Game().SoundEffect("Sound_UI_Enchant", false, true);
     if (kind < 1 || kind > 4) return;
     SinsungSaveData& waiting = *Game()._SinsungSaveData;
     waiting.iIndex = index;

@@ -202,7 +202,10 @@ void GrowthPackets::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
         beast->_i32AwakeStep = packet._i32Star;
     }
     const auto window = Visible<UICon_Suho>(enum_UICon::UICon_Suho);
-    if (!window) return;
+    if (!window) {
+        if (before && packet._i32Type == Rising) Control_SuhoGrow_GrowStar::TellOutcome(before, beast);
+        return;
+    }
     if (packet._i32Type == Feeding) {
         window->UpdateSuhoExpUpdate(packet._i32SinsuId);
         if (const auto panel = window->Object().GetComponentInChildren<Control_SuhoGrow_Grow>(true))

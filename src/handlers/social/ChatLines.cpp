@@ -26,6 +26,7 @@
 #include "ui/hud/dialogs/SmallPopups.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/chat/ChattingUIContainer.h"
+#include "ui/older/screen/ScheduleAndPushCon.h"
 #include "ui/social/UICon_PVPBook.h"
 #include "world/Character.h"
 #include "world/field/FieldObjectManage.h"
@@ -170,6 +171,7 @@ void SocialPackets::ReceiveChatNotice(const SP_Chat_Notice& packet) {
            windows.GetBaseSystemChatName(enum_SystemChatType::Notice_ManageMent), 0, 0, false);
     const Ref<SimpleAlarmManager> place = windows.SimpleAlarmManager_Notice_Management;
     if (place) place->SetAlarm(text, true, Shown, false, false);
+    ScheduleAndPushCon::SetPushNotice(text);
 }
 
 // --- Links

@@ -14,8 +14,10 @@
 #include "engine/world/Camera.h"
 #include "engine/world/Physics.h"
 #include "engine/world/TileGrid.h"
+#include "map/MapInfo.h"
 #include "map/MapObject.h"
 #include "protocol/enums/World.h"
+#include "tools/stage/JsonMapInfo.h"
 #include "tools/stage/MapToolPlayer.h"
 #include "world/Model.h"
 #include "world/ModelSocket.h"
@@ -24,7 +26,7 @@
 
 COMPONENT(MapToolManager, ToolStage,
           FIELDS(Dropdown_Map, _Joystick, Marks, Text_Tile, Text_Legend, Text_Run, Text_Horse),
-          ACTIONS(ChangeMap, ClickRunButton, ClickHorseButton, ClickNPCSpawnButton, ClickMarks))
+          ACTIONS(ChangeMap, ClickRunButton, ClickHorseButton, ClickNPCSpawnButton, ClickMarks, CreateServerInfo))
 COMPONENT(MapToolMarks, Graphic, FIELDS(), ACTIONS())
 
 namespace {
@@ -211,6 +213,25 @@ void MapToolManager::ClickNPCSpawnButton() {
             }
     for (const Ref<ModelSocket>& npc : npcs)
         npc->SetToolModel(MakeModel(MODEL_TYPE::NPC, fmt::format("villager_{}", next++)));
+}
+
+void MapToolManager::CreateServerInfo() {
+    if (!Map) return;
+    const std::string& content = StartOptions::Current().Content;
+    const std::string name = Map->Object().Name().substr(0, Map->Object().Name().find("_Object"));
+    const std::string number = name.substr(name.find('_') + 1);
+    const auto description = Files::Read(fmt::format("{}/packs/map_info/MapInfo_{}.mapinfo", content, number));
+    const auto people = Files::Read(content + "/tables/Harvolen_NPCPosInfo.txt");
+    const std::shared_ptr<MapInfo> info = description ? MapInfo::FromPack({.Bytes = *description}) : nullptr;
+    if (!info || !people) {
+        Log::Error("What is known of the map {} can't be read", number);
+        return Text_Tile->SetText("쓸 수 없습니다.");
+    }
+    const std::string path =
+        fmt::format("{}/ServerData/ServerJsonFile/MapInfo/MapInfo_{}.json", Files::DataFolder(), info->Index);
+    const bool isWritten = Files::Write(path, JsonMapInfo(*Map, *info, *people).Write());
+    Text_Tile->SetText(isWritten ? fmt::format("MapInfo_{}.json", info->Index) : "쓸 수 없습니다.");
+    Log::Info("The map tool has{} written {}", isWritten ? "" : "n't", path);
 }
 
 // --- What lies over the map

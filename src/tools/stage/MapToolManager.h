@@ -22,6 +22,7 @@ public:
     void ClickHorseButton();
     void ClickNPCSpawnButton(); // townspeople around the start, others with each press
     void ClickMarks();          // shows and hides what the tiles mean
+    void CreateServerInfo();    // writes to a file what a game server has to know of the map
 
     // --- The map
     void OpenMap(int index);

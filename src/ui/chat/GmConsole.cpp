@@ -16,7 +16,12 @@
 #include "tables/items/TextData_SetItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/shops/TextData_CashStorePopUp.h"
+#include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/tutorial/TutorialSteps.h"
+#include "ui/older/tutorial/TutorialUIContainer.h"
+#include "ui/tutorial/TutorialEditor.h"
 
 namespace {
 using Number = std::optional<int>;
@@ -346,6 +351,17 @@ bool ShowWay(const Order& order, Request& request) {
     request.Count = *warp;
     return true;
 }
+// The older screen has lessons of its own, by their first steps.
+bool Guide(const Order& order, Request&) {
+    const Number steps = order.At(1);
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (!steps) return false;
+    if (Game().isOlderScreen && older && older->TutorialUIContainer_)
+        older->TutorialUIContainer_->TutorialProcess(enum_TutorialProcess{*steps});
+    else
+        Inform<TutorialEditor>(enum_UICon::Tutorial, [=](TutorialEditor& tutorial) { tutorial.LeadThrough(*steps); });
+    return false;
+}
 bool OpenLog(const Order&, Request&) {
     if (!TextDataHolder::GetTextData_Define().Has("CBT_MODE")) GmConsole::LogWanted.Fire();
     return true;
@@ -577,6 +593,7 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
                                                                   {"시간", ServerTime},
 
                                                                   {"찾기", ShowWay},
+                                                                  {"안내", Guide},
                                                                   {"디버그", OpenLog},
                                                                   {"캐시샵팝업", ShowShopPopup},
                                                                   {"공성", AtOnce(42)},

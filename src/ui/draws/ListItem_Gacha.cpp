@@ -111,6 +111,8 @@ void ListItem_Gacha::Reveal() {
     ShowPicture(drawn.Icon, drawn.Atlas, iGrade);
     if (GradeEffects.Has(iGrade - 2)) ShowPart(GradeEffects[iGrade - 2], true);
     Game().SoundEffect(gachaType == GachaType::SUHO ? "Suho_Open_01" : "Gotcha_Open_06", false, true);
+    static constexpr const char* After[]{"Gotcha_AfterOpen_18", "Gotcha_AfterOpen_23", "Gotcha_AfterOpen_20"};
+    if (iGrade >= Good) Game().SoundEffect(After[std::min(iGrade, Good + 2) - Good], false, true);
     if (summonType != SummonType::Redraw) Drawn::TellAll(gachaType, iItemIndex);
     Object().GetComponentInParent<UICon_Confirm_Gacha>()->BoxOpenCount();
 }

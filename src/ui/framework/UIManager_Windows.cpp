@@ -237,6 +237,7 @@ void UIManager::EscapeController() {
     // The tutorial keeps the player in it, but not in a window that it doesn't need.
     const Ref<TutorialEditor> tutorial = Find<TutorialEditor>(Tutorial);
     const bool isLed = tutorial && IsInTutorialQuest() && !Game()._bTutorialClear;
+    if (tutorial && tutorial->IsOrdered() && tutorial->CoversScreen()) return tutorial->BreakOff();
     if (isLed && tutorial->CoversScreen()) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
     if (CheckUIActive(UICon_Confirm_SuhoUpGradeResult) || CheckUIActive(UICon_Confirm_UpgradeResult) ||
         CheckUIActive(UICon_Gacha))

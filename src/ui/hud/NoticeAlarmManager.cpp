@@ -5,11 +5,13 @@
 #include "game/GameMain.h"
 #include "ui/framework/MessageTurns.h"
 #include "ui/older/chat/ChattingUIContainer.h"
+#include "ui/older/screen/ScheduleAndPushCon.h"
 
 COMPONENT(NoticeAlarmManager, Component, FIELDS(Plate, Text_Notice, CelebrateEff), ACTIONS())
 
 void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, float fwaitL, bool bCelebrate,
                                   const std::string& sound) {
+    ScheduleAndPushCon::SetPushNotice(strAlarm);
     strSound = sound;
     fWait = fwait;
     fWaitL = fwaitL;

@@ -23,15 +23,15 @@ void Craftsman::Draw(Painter& painter, Vector2 size) {
     const Ref<PC> me = OwnCharacter();
     const Ref<Figure> figure = me ? me->Object().GetComponentInChildren<Figure>() : nullptr;
     FigureLook look = figure ? figure->Look : FigureLook::OfPerson("Smith");
-    constexpr int hammers = 8; // or holds a ladle like that
+    constexpr int swingsTools = 8;
     look.IsRiding = false;
-    look.Job = hammers;
-    look.Worn[WornPlace::Weapon] = {.Is = WornPiece::Shape::Club};
+    look.Job = swingsTools;
+    look.Worn[WornPlace::Weapon] = {.Is = Cooks ? WornPiece::Shape::Ladle : WornPiece::Shape::Hammer};
     look.Worn[WornPlace::Shield] = WornPiece::Nothing();
     const float scale = size.Y / FigureHeight(look) * 0.9f;
     const float phase = std::fmod(Clock::GameTime() / (Cooks ? stir : blow), 1.0f);
     DrawFigure(painter, look, {size.X / 2, size.Y * 0.97f}, Facing::DownRight,
-               Cooks ? FigurePose::Gather : FigurePose::Attack, phase, scale);
+               Cooks ? FigurePose::Fish : FigurePose::Attack, phase, scale);
     if (Cooks || phase < 0.5f) return;
     const EffectMoment sparks{.Shape = EffectShape::Burst,
                               .Tint = {1, 0.72f, 0.35f, 1},

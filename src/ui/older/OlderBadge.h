@@ -33,6 +33,7 @@ enum class OlderDot : int32_t {
     Stats, // points to spend
     Chat,
     CashShop,
+    Notices,
     // --- Tabs inside the windows; some are counted by their places
     MailTab,
     NoteTab,

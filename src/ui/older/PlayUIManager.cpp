@@ -79,6 +79,7 @@
 #include "ui/older/synthesis/DefineCost.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
+#include "ui/older/tutorial/TutorialUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "world/Character.h"
@@ -104,7 +105,7 @@ COMPONENT(PlayUIManager, Component,
                  QuestUIContainer_, ChattingUIContainer_, FriendUIContainer_, SettingUIContainer_,
                  QuickSettingUIContainer_, PartyUIContainer_, PartyDungeonConfirm_, RestoreUIContainer_, BadgeManager_,
                  CastleUIContainer_, DungeonUIContainer_, MiniMapContainer_, WorldMpaUIContainer_, LeftTabUIContainer_,
-                 NpcShopUIContainer_, CashShopUIContainer_, BuJeogUIContainer_),
+                 NpcShopUIContainer_, CashShopUIContainer_, BuJeogUIContainer_, TutorialUIContainer_),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, HorseRide, Zoom, SinSuCollectionCheck, ClickOlderScreen,
                   WorldMapOpen, ItemMakeClick, EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen,
                   DangunClick, QuickSettingClick, InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen,
@@ -140,6 +141,9 @@ void PlayUIManager::LayWindowsInto(const Ref<SceneObject>& layer) {
         window->SetParent(layer, Keep::Local);
         window->SetAsFirstSibling();
     }
+    // The menu lies over the windows, and below what explains, asks or tells.
+    if (TopRightUI_InnerMain && TutorialUIContainer_)
+        TopRightUI_InnerMain->SetSiblingIndex(TutorialUIContainer_->Object().SiblingIndex());
 }
 
 void PlayUIManager::VeilWindows(bool on) {

@@ -64,6 +64,7 @@ class SinSuQuickUIContainer;
 class SinSuUIContainer;
 class SkillShopUIContainer;
 class SkillUIContainer;
+class TutorialUIContainer;
 class WorldMpaUIContainer;
 enum class AtlasType : int32_t;
 enum class CostType : int32_t;
@@ -95,6 +96,7 @@ public:
     // --- Opening a window (PlayUIManager_Windows.cpp). First it is asked whether the player may.
     // By the name of its field and of its operation, whatever the player may.
     void ShowWindow(std::string_view window, std::string_view action, const ActionArgument* argument = nullptr);
+    bool IsAnyWindowOpen(); // or the menu
     bool WorldFuncNotAllowedUI(ServerControl control);
     bool ServerControl_Under_Maintenance(ServerControl control) { return WorldFuncNotAllowedUI(control); }
     bool LevelLimitUICheck(LevelLimitUI limitUI);
@@ -139,7 +141,9 @@ public:
     static std::string GetCostIconStr(CostType type);
 
     // --- Items (PlayUIManager_Items.cpp)
-    void AllItemUpdate(); // what is open shows the change
+    void AllItemUpdate();                      // what is open shows the change
+    void SetStartNormalizedPosition(int IIDX); // the bag opens next where this item lies
+    float InvenStartNormalizedPosition = 1;    // from 1 at the top to 0
 
     // --- Notices (PlayUIManager_Notices.cpp)
     // Tells when an NPC comes, and which level opens what.
@@ -207,6 +211,7 @@ public:
     Ref<CastleUIContainer> CastleUIContainer_;
     Ref<CastleWarpUIContainer> CastleWarpUIContainer_;
     Ref<ConfirmManager_Review> ConfirmManager_Review_;
+    Ref<TutorialUIContainer> TutorialUIContainer_;
 
     // --- Its own parts; all may be missing
     Ref<SceneObject> TopRightUI_InnerMain, TestUIContainer, CelebrateEffCon, Button_MainUIOn, Image_OlderScreen;

@@ -23,6 +23,21 @@ static bool Follows(Refresh what) {
 }
 static const bool olderItemsRefresh[] = {Follows(Refresh::Items), Follows(Refresh::Places)};
 
+void PlayUIManager::SetStartNormalizedPosition(int IIDX) {
+    constexpr float AtTheTop = 0.9f; // seen without scrolling
+    InvenStartNormalizedPosition = 1;
+    int place = 0;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        if (item->index != IIDX) {
+            ++place;
+            continue;
+        }
+        const float position = 1 - static_cast<float>(place) / static_cast<float>(std::max(Game().inventoryCnt, 1));
+        if (position <= AtTheTop) InvenStartNormalizedPosition = position;
+        return;
+    }
+}
+
 void PlayUIManager::AllItemUpdate() {
     if (IsShown(InvenUIContainer_)) InvenUIContainer_->ItemUpdate();
     if (IsShown(ExchangeUIContainer_) && IsShown(ExchangeUIContainer_->ExchangeInvenContainer))

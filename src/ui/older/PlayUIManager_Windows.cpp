@@ -28,6 +28,7 @@
 #include "ui/older/skills/SkillUIContainer.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
+#include "ui/older/tutorial/TutorialUIContainer.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -74,7 +75,17 @@ void PlayUIManager::AllUIOff(bool) {
     for (const char* window : Windows) CloseWindow(window);
 }
 
+bool PlayUIManager::IsAnyWindowOpen() {
+    return IsShown(TopRightUI_InnerMain) ||
+           std::any_of(std::begin(Windows), std::end(Windows),
+                       [this](const char* window) { return IsShown(WindowNamed(window)); });
+}
+
 bool CloseByBackKey(PlayUIManager& older) {
+    if (const auto& tutorial = older.TutorialUIContainer_; tutorial && IsShown(tutorial->MainUIContainer)) {
+        tutorial->ClickSkip();
+        return true;
+    }
     // What lies over the windows goes first, and alone: from the top, as the layout has it.
     using Dialog = std::pair<const char*, const char*>;
     const auto close = [&older](std::initializer_list<Dialog> dialogs) {
@@ -110,8 +121,7 @@ bool CloseByBackKey(PlayUIManager& older) {
         older.InnerMainOff();
         return true;
     }
-    const bool isOpen = std::any_of(std::begin(Windows), std::end(Windows),
-                                    [&](const char* window) { return IsShown(PartNamed(older, window)); });
+    const bool isOpen = older.IsAnyWindowOpen();
     if (isOpen) older.AllUIOff(false);
     return isOpen;
 }

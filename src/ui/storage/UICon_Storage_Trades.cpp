@@ -132,12 +132,20 @@ void UICon_Storage::Storage_Single(const Item& item, int qtx, int type) {
 }
 
 // It tells what lies there now: a new stack, or one that has grown.
-static void Arrive(UICon_Storage::Items& store, const ItemInfo_New& info) {
+static void Arrive(UICon_Storage::Items& store, const ItemInfo_New& info, const char* where) {
     const auto moved = std::make_shared<ItemLiveData_New>(info);
-    if (const Item held = store.Get(moved->unique))
-        held->qtx = moved->qtx;
-    else
+    const Item held = store.Get(moved->unique);
+    if (!held) {
         store.Add(moved->unique, moved);
+        return;
+    }
+    held->qtx = moved->qtx;
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(moved->index);
+    if (row && row->IsEquipment()) // which never grows: another piece has its number
+        Game().networkMain->ServerLog("Item Unique duplicates",
+                                      fmt::format("Item Index - {}, Item Unique - {}, Packet - 497, Position - {}",
+                                                  moved->index, moved->unique, where),
+                                      LogKind::Error);
 }
 void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo) {
     if (iResult != 0) { // the player may try another number
@@ -152,10 +160,10 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_
         const Item stored = game.warehouseItems_New.Get(taken.Unique);
         if (stored && (stored->qtx -= taken.Cnt) < 1) game.ItemDelete_Wherehouse(taken.Unique);
         const bool isNew = !game.inventoryItems_New.Contains(ItemInfo.i64unique);
-        Arrive(game.inventoryItems_New, ItemInfo);
+        Arrive(game.inventoryItems_New, ItemInfo, "Inventory");
         if (isNew && !row->IsEquipment()) game.networkMain->QuickSlotCheck(ItemInfo.i64unique, ItemInfo.iIndex);
     } else
-        Arrive(game.warehouseItems_New, ItemInfo);
+        Arrive(game.warehouseItems_New, ItemInfo, "Warehouse");
     UIManager::instance->UIClose(enum_UICon::UICon_Confirm_ItemQtx);
     game.UpdateItem();
 }

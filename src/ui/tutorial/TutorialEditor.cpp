@@ -14,14 +14,15 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
+#include "world/FieldNews.h"
 #include "world/control/PlayerControl.h"
 
 COMPONENT(TutorialEditor, UICon,
-          FIELDS(TutorialBack, Block, NPCEffcet, MoveEffect, _ButtonEffect_Obj, _ArrowEffect_Obj, _DragEffect_Obj,
-                 TutorialClearObject, MaxAlpha, MinAlpha, OrignMin, OrignMax, TempMin, TempMax, TempMin_Menu,
-                 TempMax_Menu),
-          ACTIONS(DelayStart, NotUseFade, FakeSilbingIndex, ArrowActiveDelay, DragActiveDelay, TutorialClear,
-                  ReceiveQueset))
+          FIELDS(TutorialBack, Block, NPCEffcet, MoveEffect, DragEffect, _ButtonEffect_Obj, _ArrowEffect_Obj,
+                 _DragEffect_Obj, TutorialClearObject, MaxAlpha, MinAlpha, OrignMin, OrignMax, TempMin, TempMax,
+                 TempMin_Menu, TempMax_Menu),
+          ACTIONS(DelayStart, NotUseFade, FakeSilbingIndex, ArrowActiveDelay, DragActiveDelay, BlockCancel,
+                  TutorialClear, ReceiveQueset))
 
 using enum TutorialType;
 
@@ -51,10 +52,28 @@ void TutorialEditor::LetGo() {
     DelayUseFade(0, false);
 }
 
-// The steps of a quest; null for one that has none.
-Tutorial_Control* TutorialEditor::ControlOf(int mainquest) const {
-    const Ref<Tutorial_Control> control = dic_Tutorial.Get(mainquest);
+Tutorial_Control* TutorialEditor::StepsOf(int quest) const {
+    const Ref<Tutorial_Control> control = dic_Tutorial.Get(quest);
     return control && !control->tutorialInfo.Empty() ? control.Get() : nullptr;
+}
+Tutorial_Control* TutorialEditor::ControlOf(int mainquest) const {
+    return IsOrdered() ? ordered.Get() : StepsOf(mainquest);
+}
+
+bool TutorialEditor::IsOrdered() const {
+    return ordered && !ordered->TutorialCheck;
+}
+void TutorialEditor::LeadThrough(int tutorial) {
+    Tutorial_Control* control = StepsOf(tutorial);
+    if (!control) return Log::Info("There is no tutorial {}", tutorial);
+    Object().SetActive(true);
+    Object().SetAsLastSibling();
+    BreakOff();
+    ordered = control;
+    bTutorialClear = false;
+    control->TutorialCheck = false;
+    control->TutorialClearCheck();
+    control->TypeSetting(0);
 }
 
 void TutorialEditor::TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int Type,
@@ -67,7 +86,7 @@ void TutorialEditor::TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, i
     const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);
     if (!quest) return;
     if (quest->iQuest_Tutorial != 1) return LetGo();
-    Tutorial_Control* control = ControlOf(mainquest);
+    Tutorial_Control* control = StepsOf(mainquest);
     if (!control) return;
     BreakOff();
     control->TutorialCheck = false;
@@ -84,6 +103,16 @@ void TutorialEditor::ExceptionTutorialCheck(int mainquest) {
     if (Tutorial_Control* control = ControlOf(mainquest)) control->ExceptionTutorialCheck();
 }
 
+// Who has pressed for a way through the air has come to its end.
+static const int wayThroughAirEnds = FieldNews::OwnCharacterAppears.Add([] {
+    const Ref<TutorialEditor> tutorial =
+        UIManager::instance ? UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial) : nullptr;
+    if (!IsShown(tutorial)) return;
+    const TutorialInfo* step = tutorial->ShownStep();
+    if (step && step->tutorialType == 워프)
+        tutorial->TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 1);
+});
+
 // The marked one is attacked.
 static const int markedIsAttacked = PlayerControl::FightWanted.Add([] {
     const Ref<TutorialEditor> tutorial =
@@ -94,8 +123,9 @@ static const int markedIsAttacked = PlayerControl::FightWanted.Add([] {
 void TutorialEditor::TutorialEnd(int mainquest, int order, int Type) {
     const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);
     Tutorial_Control* control = ControlOf(mainquest);
-    if (!quest || !control) return;
-    if (quest->iQuest_Tutorial != 1) return LetGo();
+    if (!control || (!quest && !IsOrdered())) return;
+    if (!IsOrdered() && quest->iQuest_Tutorial != 1) return LetGo();
+    if (IsOrdered()) order = control->iSaveOrder; // the count of steps is that of the story
     if (!control->tutorialInfo.Has(order) || (Type != 0 && Type != 1)) return;
     const bool isDone = Type == 1;
     switch (control->tutorialInfo[order]->tutorialType) {
@@ -104,6 +134,7 @@ void TutorialEditor::TutorialEnd(int mainquest, int order, int Type) {
         RemoveMoveEffect();
         RemoveEffectButton();
         RemoveEffectDrag();
+        RemoveDragEffect();
         return LetGo();
     case 이동:
     case 공격: {

@@ -23,8 +23,12 @@ public:
     void TutorialEnd(int mainquest, int order, int Type);
     void ExceptionTutorialCheck(int mainquest); // of its step for that quest
     void BreakOff(); // nothing is asked of the player any more: he has died, skips it, or comes in again
+    // An operator looks at these steps, whatever the story is at. The back key ends them.
+    void LeadThrough(int tutorial);
+    bool IsOrdered() const;
     bool CheckTutorialKey(int index) const { return dic_Tutorial.Contains(index); }
-    bool CheckMove() const; // a step is shown
+    const TutorialInfo* ShownStep() const; // null when nothing is under way
+    bool CheckMove() const;                // a step is shown
     bool CoversScreen() const;
     void ReceiveQueset();
     void Close() override; // closing all windows leaves it
@@ -43,6 +47,7 @@ public:
     void DelayUseFade(float iDelay, bool bCheck); // keeps touches off without dimming
     void NotUseFade();
     void FakeBlock(bool bActive); // keeps all touches, or lets them through
+    void BlockCancel();           // a press shows at once what would be shown in a while
     void FakeSilbingIndex();      // in front: the talk with an NPC, this window, the bubble that speaks
     void SilbingSetting();
 
@@ -59,7 +64,10 @@ public:
     void AddEffectDrag(const Ref<SceneObject>& sceneObject);
     void DragActiveDelay();
     void RemoveEffectDrag();
-    void AddMoveEffect(const Vector2& place); // in the world
+    void AddDragEffect(const Ref<SceneObject>& sceneObject); // shines on it once the step shows
+    void PlayEffectDrag();
+    void RemoveDragEffect();
+    void AddMoveEffect(const Vector2& place); // in the world; who gets there has done the step
     void RemoveMoveEffect();
     void AddEffect();    // marks an NPC
     void RemoveEffect(); // takes the mark from the NPC
@@ -81,6 +89,7 @@ public:
     Ref<SceneObject> Block;     // takes all touches
     Ref<SceneObject> NPCEffcet; // marks an NPC
     Ref<SceneObject> MoveEffect;
+    Ref<SceneObject> DragEffect;
     Ref<SceneObject> _ButtonEffect_Obj, _ArrowEffect_Obj, _DragEffect_Obj; // copied when they are needed
     Ref<SceneObject> TutorialClearObject;
     float MaxAlpha = 0.6f, MinAlpha = 0;
@@ -94,8 +103,9 @@ protected:
     void Created() override;
 
 private:
-    Tutorial_Control* ControlOf(int mainquest) const;
-    const TutorialInfo* ShownStep() const;
+    Tutorial_Control* StepsOf(int quest) const;       // null for one that has none
+    Tutorial_Control* ControlOf(int mainquest) const; // the same, or what an operator has ordered
+    void ShowWay();
     void LetGo(); // neither dims nor keeps touches
     void ShowDim(float alpha);
     void FrameInside(const Vector2& min, const Vector2& max);
@@ -107,6 +117,9 @@ private:
     Color FadeColor;
     Ref<SceneObject> EffectButton, ArrowButton, DragHint; // the copies
     Ref<SceneObject> SaveButton;                          // what the frame surrounds
+    Ref<SceneObject> SaveDrag;                            // what is to be dragged
+    Ref<Tutorial_Control> ordered;
+    Vector2 goal; // of a way, in the world
     Ref<Button> Button_Control;
 
     struct Speech {

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/world/Camera.h"
@@ -17,6 +18,8 @@
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 // --- Dimming
 
@@ -49,6 +52,7 @@ void TutorialEditor::FadeInOut(bool Active) {
     ShowPart(UIManager::instance->_Tutorial_Blur, false);
     if (!Active) return TutorialBack->SetEnabled(false);
     if (SaveButton) PlayEffectButton();
+    if (SaveDrag) PlayEffectDrag();
     if (Button_Control) Button_Control->SetInteractable(true);
     MiniChat();
 }
@@ -68,6 +72,7 @@ void TutorialEditor::NotUseFade() {
     if (!bUseFade) return;
     Block->SetAsFirstSibling();
     if (SaveButton) PlayEffectButton();
+    if (SaveDrag) PlayEffectDrag();
     if (Button_Control) Button_Control->SetInteractable(true);
     MiniChat();
 }
@@ -77,6 +82,13 @@ void TutorialEditor::FakeBlock(bool bActive) {
         Block->SetAsLastSibling();
     else
         Block->SetAsFirstSibling();
+}
+
+void TutorialEditor::BlockCancel() {
+    if (!IsShown(Block) || !IsDelayed("DelayStart")) return;
+    CancelDelayed("DelayStart");
+    ShowPart(Block, false);
+    DelayStart();
 }
 
 void TutorialEditor::FakeSilbingIndex() {
@@ -198,16 +210,46 @@ void TutorialEditor::RemoveEffectDrag() {
     DragHint->SetParent(&Object(), Keep::Local);
 }
 
+void TutorialEditor::AddDragEffect(const Ref<SceneObject>& sceneObject) {
+    SaveDrag = sceneObject;
+}
+void TutorialEditor::PlayEffectDrag() {
+    if (!DragEffect) return;
+    DragEffect->SetParent(SaveDrag, Keep::Local);
+    DragEffect->SetActive(true);
+}
+void TutorialEditor::RemoveDragEffect() {
+    SaveDrag = nullptr;
+    if (!DragEffect) return;
+    DragEffect->SetParent(&Object(), Keep::Local);
+    DragEffect->SetActive(false);
+}
+
 // --- Marks in the field
 
 void TutorialEditor::AddMoveEffect(const Vector2& place) {
+    constexpr float Often = 0.03f;
+    goal = place;
     ShowPart(MoveEffect, true);
-    if (const Ref<Camera> camera = Camera::Main()) {
-        const Vector3 point = camera->WorldToScreen({place.X, place.Y, 0});
-        MoveEffect->SetPosition({point.X, point.Y, 0});
-    }
+    CancelDelayed("ShowWay");
+    Repeat("ShowWay", 0, Often, [this] { ShowWay(); });
+}
+// The mark stands over the place, or at the edge of the screen on the way there.
+void TutorialEditor::ShowWay() {
+    constexpr float Near = 3, Margin = 90;
+    const Ref<PC> own = OwnCharacter();
+    const Ref<Camera> camera = Camera::Main();
+    if (!own || !camera) return;
+    const Vector3 here = own->Object().Position();
+    const Vector3 point = camera->WorldToScreen({goal.X, here.Y, goal.Y});
+    const Vector2 screen = Input::ScreenSize();
+    MoveEffect->SetPosition(
+        {std::clamp(point.X, Margin, screen.X - Margin), std::clamp(point.Y, Margin, screen.Y - Margin), 0});
+    if (std::max(std::abs(here.X - goal.X), std::abs(here.Z - goal.Y)) <= Near)
+        TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 1);
 }
 void TutorialEditor::RemoveMoveEffect() {
+    CancelDelayed("ShowWay");
     ShowPart(MoveEffect, false);
 }
 
@@ -227,6 +269,7 @@ void TutorialEditor::AllOff() {
     RemoveEffect();
     RemoveEffectButton();
     RemoveMoveEffect();
+    RemoveDragEffect();
     RemoveEffectDrag();
 }
 

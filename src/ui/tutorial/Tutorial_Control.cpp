@@ -4,14 +4,10 @@
 #include "engine/Log.h"
 #include "engine/Preferences.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Canvas.h"
-#include "engine/ui/GridLayout.h"
-#include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Toggle.h"
-#include "engine/ui/VerticalLayout.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "map/MapObject.h"
@@ -103,7 +99,8 @@ void Tutorial_Control::TypeSetting(int order) {
     if (!windows.dic_UICon.Contains(enum_UICon::UICon_Item_Detail))
         windows.UIOpen_DetailItem(nullptr, enum_UICon_Item_DetailOpenType::BaseInfo);
     iDelay = order;
-    if (step.tutorialType != 이동 && step.tutorialType != 공격) tutorialEditor->FakeBlock(true);
+    if (step.tutorialType != 이동 && step.tutorialType != 공격 && step.tutorialType != 완료)
+        tutorialEditor->FakeBlock(true);
     if (step.tutorialType == 토글 && step.FindName == "Toggle_Auto" && windows.BaseScreenUI_->Toggle_Auto->IsOn()) {
         Log::Info("자준경 켜져있어서 넘어감");
         return NextTutorial(iDelay);
@@ -211,44 +208,37 @@ void Tutorial_Control::TutorialProcess(int order) {
     }
     ApplyTalk(step);
     ExceptionTutorialCheck();
-    if (kind == 퀵슬롯무공드래그)
+    if (kind == 퀵슬롯무공드래그) {
         tutorialEditor->AddEffectDrag(step.MugongsceneObject);
-    else
+        tutorialEditor->AddDragEffect(step.MugongsceneObject);
+    } else
         tutorialEditor->AddEffectButton(tempGo, step.BaseScreenUICheck, step.MenuUICheck);
     iSaveOrder = order;
     if (!IsCancelled()) Click(order);
 }
 
+// What the game tells of takes its time: nothing is covered meanwhile, and nobody asks whether to begin anew.
+void Tutorial_Control::WaitForGame(int order) {
+    const TutorialInfo& step = StepAt(order);
+    Game().tutorialData->iTutorialSubIndex = iSaveOrder = order;
+    tempGo = nullptr;
+    MapObject::ShowTutorialProp(step.MapProp);
+    ApplyTalk(step);
+    DisarmBlock();
+    ShowTalk(step);
+}
+
 void Tutorial_Control::Lift(const TutorialInfo& step) {
-    List<Ref<LayoutGroup>> layouts;
-    if (step.button_Parant) {
-        const SceneObject& around = *step.button_Parant;
-        for (const Ref<LayoutGroup>& layout : {Ref<LayoutGroup>(around.GetComponent<HorizontalLayout>()),
-                                               Ref<LayoutGroup>(around.GetComponent<VerticalLayout>()),
-                                               Ref<LayoutGroup>(around.GetComponent<GridLayout>())})
-            if (layout && layout->IsEnabled()) layouts.Add(layout);
-    }
     const bool isMenu = IsMenuButton(step.FindName);
-    const Ref<SceneObject> lifted = isMenu ? tempGo->Parent() : tempGo;
     if (isMenu)
         if (const auto image = tempGo->GetComponent<Image>()) image->TakesTouches = true;
-    if (!lifted->GetComponent<Canvas>()) {
-        tempCanvas = lifted->AddComponent<Canvas>();
-        tempCanvas->SetSortingLayer("UIHighst");
-        tempCanvas->SetOverridesSorting(true);
-    }
-    heldLayout = layouts.Count() == 1 ? layouts[0] : nullptr;
-    if (heldLayout) heldLayout->SetEnabled(false);
+    lifted.Lift(isMenu ? tempGo->Parent() : tempGo, step.button_Parant);
 }
 void Tutorial_Control::Lower() {
-    if (tempCanvas) {
-        if (tempGo && &tempCanvas->Object() != tempGo.Get()) // the menu's button was lifted with what surrounds it
-            if (const auto image = tempGo->GetComponent<Image>()) image->TakesTouches = false;
-        SceneObject::Destroy(Ref<Component>(tempCanvas));
-        tempCanvas = nullptr;
-    }
-    if (heldLayout) heldLayout->SetEnabled(true);
-    heldLayout = nullptr;
+    const Ref<SceneObject> control = lifted.Control();
+    if (control && tempGo && control.Get() != tempGo.Get()) // the menu's button was lifted with what surrounds it
+        if (const auto image = tempGo->GetComponent<Image>()) image->TakesTouches = false;
+    lifted.Lower();
 }
 
 // --- Waiting for its end
@@ -366,6 +356,7 @@ void Tutorial_Control::ResetStep(TutorialInfo& step) {
     tutorialEditor->NPCTalkOff(step.TalkAlive);
     tutorialEditor->RemoveEffectButton();
     tutorialEditor->RemoveMoveEffect();
+    tutorialEditor->RemoveDragEffect();
     tutorialEditor->RemoveEffectDrag();
 }
 

@@ -4,10 +4,9 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/tutorial/LiftedControl.h"
 
 class Button;
-class Canvas;
-class LayoutGroup;
 class ListItem;
 class PageScroller;
 class QuickSlotBtn;
@@ -20,6 +19,7 @@ public:
     // --- The run (Tutorial_Control.cpp)
     void TypeSetting(int order);     // sets a step up
     void TutorialProcess(int order); // shows it: what it needs was found
+    void WaitForGame(int order);     // the same for one that the game ends
     void Click(int order);           // waits for its end
     void Toggle(bool bActive);       // the toggle of a step was switched
     void InvokeTutorExit();
@@ -102,9 +102,8 @@ private:
     bool bNextTutorial = false;   // goes on as soon as the NPC is found
     bool bCurTutorilExit = false; // the running step was broken off
 
-    Ref<SceneObject> tempGo;     // what is lifted
-    Ref<Canvas> tempCanvas;      // lifts it
-    Ref<LayoutGroup> heldLayout; // rests, so that what is lifted keeps its place
+    Ref<SceneObject> tempGo; // what is lifted
+    LiftedControl lifted;
 
     RunningRoutine ParentUIConSetCo, TutorialDelayError, corou_ClearCheck, npcSearch;
     int iResetOrder = -1;      // the step for which the player is asked; -1 none

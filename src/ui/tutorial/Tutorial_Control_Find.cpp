@@ -61,7 +61,7 @@ void Tutorial_Control::GroupFind() {
     case 포션인경우: return FindPotion(iDelay, name);
     case 퀵슬롯클릭: return FindQuickSlot(iDelay, name);
     case 게임오브젝트: return FindSceneObject(iDelay, name);
-    case 완료: return; // the game tells
+    case 완료: return WaitForGame(iDelay);
     }
 }
 

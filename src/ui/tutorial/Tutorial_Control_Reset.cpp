@@ -10,6 +10,9 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/tutorial/TutorialEditor.h"
+#include "ui/tutorial/TutorialInfo.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 namespace {
 Ref<UICon> Question() {
@@ -31,7 +34,13 @@ void Tutorial_Control::RestartWatchdog() {
 }
 Routine Tutorial_Control::Watch() {
     constexpr float Patience = 10;
+    const auto place = [] { return OwnCharacter() ? OwnCharacter()->finaltilexy : Int3(); };
+    Int3 before = place();
     co_await Seconds(Patience);
+    // Who is on the way isn't asked.
+    while (tutorialInfo.Has(iSaveOrder) && StepAt(iSaveOrder).tutorialType == TutorialType::이동 &&
+           std::exchange(before, place()) != place())
+        co_await Seconds(Patience);
     iResetOrder = iSaveOrder;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
@@ -50,10 +59,13 @@ void Tutorial_Control::ConfirmTutorialReset(bool confirm) {
     if (confirm) {
         UIManager& windows = *UIManager::instance;
         const QuestData_Main& quest = *Game().mainQuest;
+        const bool isOrdered = tutorialEditor->IsOrdered();
         CurTutorialExit();
         windows.BaseScreenUI_->MenuActive(false);
         windows.AllUIClose(false);
-        if (quest.bProgress) {
+        if (isOrdered) {
+            tutorialEditor->LeadThrough(QuestIndex);
+        } else if (quest.bProgress) {
             windows.TutorialStartCall(nullptr, quest.iQuestIndex, 0, 1, true);
         } else {
             tutorialEditor->bTutorialClear = true;

@@ -51,6 +51,7 @@ void Tutorial_Control::FindUseObject(int order) {
     case 마패아이템사용:
         if (!TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(iFindIndex))
             return TutorialExit();
+        if (!Opened<UICon>(Kind::UICon_Mapae)) windows.UIOpen(Kind::UICon_Mapae);
         if (windows.Find<UICon_Mapae>(Kind::UICon_Mapae)) Schedule("DelayMapaeCheck", 0.1f);
         break;
     default:
@@ -108,10 +109,11 @@ void Tutorial_Control::DelaySkillCheck() {
 }
 
 void Tutorial_Control::DelayMapaeCheck() {
-    for (const Ref<ListItem>& row :
-         UIManager::instance->Find<UICon_Mapae>(Kind::UICon_Mapae)->infiniteScroll->list_ListItem) {
+    InfinitScroll& list = *UIManager::instance->Find<UICon_Mapae>(Kind::UICon_Mapae)->infiniteScroll;
+    for (const Ref<ListItem>& row : list.list_ListItem) {
         const auto tablet = row.As<ListItem_Mapae>();
         if (!tablet || tablet->iEachIndex != iFindIndex) continue;
+        list.ViewPortHitCheck(row);
         return TakeRow(row) ? TutorialProcess(iTempOrder) : NextTutorial(iTempOrder);
     }
     TutorialExit();

@@ -50,6 +50,27 @@ protected:
 };
 } // namespace
 
+TEST_F(AwakeningTest, ThePlayerChoosesWhatANodeIsPaidWithAndTheLastOneOfAPageBursts) {
+    constexpr int Stone = 3102;
+    OpenNodes(NodesOfPage - 1);
+    Own(Orb, 0, 99);
+    Own(Stone, 0, 99);
+    Control_Awakening_Awake& panel = *OpenWindow()->control_Awakening_Awake;
+    Control_Awakening_StatList_Of_Page& stats = *panel._Control_Awakening_StatList_Of_Page;
+    EXPECT_EQ(stats.NeedItem(), Orb);
+    stats.OnClick_SelectItem();
+    stats.OnClick_ItemList(1);
+    EXPECT_EQ(stats._Text_AwakePercent->GetText(), "100%");
+    panel.Click_TryAwake();
+    EXPECT_EQ(Sent<CP_TryAwake>()._i32SelectedItemIndex, Stone);
+    Answer(0, NodesOfPage);
+    panel.Click_ButtonNextProgress();
+    const auto& burst = panel._control_Awakening_Awake_IconCtrl->_GObj_TreeComplete_Shot[0];
+    EXPECT_FALSE(burst->ActiveInHierarchy());
+    Pass(2.8);
+    EXPECT_TRUE(burst->ActiveInHierarchy());
+}
+
 TEST_F(AwakeningTest, ATryOpensTheNextNodeAndThePlayerPressesOnToSeeIt) {
     OpenNodes(NodesOfCluster - 1);
     Own(Orb, 0, 1);

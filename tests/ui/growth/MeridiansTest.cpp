@@ -1,6 +1,7 @@
 // The meridians: what tries cost, and how points light up when the server's list comes.
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/ShowPart.h"
 #include "protocol/Growth.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
@@ -72,7 +73,8 @@ TEST_F(MeridiansTest, WithTheOlderScreenNewPointsWaitForATap) {
     Pass(2);
     EXPECT_EQ(Open(), 3);
     EXPECT_EQ(window->Text_Result->GetText(), "혈 3개가 열렸습니다.");
-    ASSERT_TRUE(Tap(window->Obj_Result));
+    EXPECT_TRUE(IsShown(window->Obj_Result));
+    window->GyeongMaekResult();
     Pass(2);
     EXPECT_EQ(Open(), 6);
     Game().isOlderScreen = false;

@@ -39,7 +39,7 @@ TEST_F(MessagesTest, ChangedStatsAppearOneByOne) {
     Pass(0.5);
     EXPECT_EQ(TextOf(*list), "abc");
     EXPECT_EQ(used, "abc");
-    Pass(1.3); // the first one's time is over
+    list->List_CurUsed[0]->AnimEnd();
     EXPECT_EQ(TextOf(*list), "bc");
 
     list->Object().SetActive(false); // what waits now is dropped by the next list

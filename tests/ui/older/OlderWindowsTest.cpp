@@ -367,7 +367,7 @@ TEST_F(OlderWindowsTest, ARestoredRelicTellsWhatItGives) {
         packet.i32Result = code;
         packet.i32RelicsOption = option;
         Arrives(packet);
-        for (int i = 0; i < 25; ++i) App::RunFrame(0.1); // the part shines first
+        App::RunFrames(Arrived); // no board is chosen, so nothing has to shine first
     };
     ask();
     answer(ENUM_ALL_ERROR_RELICS_FAIL, 0);

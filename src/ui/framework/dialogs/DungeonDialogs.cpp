@@ -35,6 +35,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/UICon_Boss_Hp.h"
+#include "ui/older/screen/ScheduleAndPushCon.h"
 
 using Kind = enum_UICon;
 
@@ -136,6 +137,7 @@ void DungeonDialogs::Confirm_CastleMsg(const std::string& strMsg, bool bError, C
 }
 void DungeonDialogs::Confirm_BossAppearMsg(const std::string& strMsg, bool bError, CastleMsg_EffType _Type,
                                            CastleMsg_ImgType _MsgType) {
+    ScheduleAndPushCon::SetPushNotice(strMsg);
     Inform<::UICon_Confirm_BossAppearMsg>(
         Kind::UICon_Confirm_BossAppearMsg,
         [=](::UICon_Confirm_BossAppearMsg& window) { window.Set(strMsg, bError, _Type, _MsgType); });

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/Growth.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -11,6 +12,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/growth/guardians/Control_SuhoGrow_SuhoOverResult.h"
@@ -189,7 +191,9 @@ void Control_SuhoGrow_GrowStar::ShowOverResult(const Guardian& before, const Gua
 }
 
 void Control_SuhoGrow_GrowStar::ClickGrowResult(const Guardian& BeforeSinsuData, const Guardian& AfterSinsuData) {
-    if (_e_State == State::Close || !IsShown(_Obj_Skip)) return; // the other window shows it
+    if (Visible<UICon_Confirm_SuhoUpGradeResult>(enum_UICon::UICon_Confirm_SuhoUpGradeResult)) return; // it shows that
+    if (_e_State == State::Close || !IsShown(_Obj_Skip)) // the player has left that window
+        return OnGrowAnimEnd(BeforeSinsuData, AfterSinsuData);
     Temp_BeforeSinsuData = BeforeSinsuData;
     Temp_AfterSinsuData = AfterSinsuData;
     _e_State = State::Grawoing;
@@ -228,9 +232,14 @@ void Control_SuhoGrow_GrowStar::OnGrowAnimEnd(const Guardian& before, const Guar
     const int guardian = after->iSinSu_Index;
     UIReSet();
     Info().ListAgain();
+    TellOutcome(before, after);
     if (HasGrown(before, after)) return Close();
     OnClickSuho(guardian, true);
-    ToastWords("UI.SUHO.GROW.MSG.3");
+}
+void Control_SuhoGrow_GrowStar::TellOutcome(const Guardian& before, const Guardian& after) {
+    const auto guardian = Spirits::Guardians().Find(after->iSinSu_Index);
+    if (!HasGrown(before, after) || !guardian) return ToastWords("UI.SUHO.GROW.MSG.3");
+    GameScreen::Toast(GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.4", "<SUHO>", guardian->Name), true);
 }
 
 void Control_SuhoGrow_GrowStar::Test_EXp() {

@@ -28,6 +28,7 @@ public:
     // --- The server's answer, with the guardian before and after
     void ClickGrowResult(const Guardian& BeforeSinsuData, const Guardian& AfterSinsuData);
     void ClickGrowResultFail();
+    static void TellOutcome(const Guardian& before, const Guardian& after); // in short
     void Test_EXp(); // for operators: much experience for guardians
     State E_State() const { return _e_State; }
 

@@ -75,7 +75,9 @@ Routine MsgMover::Test() {
 void MsgMover::Report(const List<std::string>& str) {
     EffectList.AddRange(str);
     if (Used.Empty()) {
-        Object().Rectangle()->SetAnchoredPosition(home);
+        const Ref<RectTransform> own = Object().Rectangle();
+        own->SetHeight((Item_Height + Item_Space) * static_cast<float>(EffectList.Count()));
+        own->SetAnchoredPosition(home);
         FreeRoom::Settle(Object());
     }
     StartIE_Report();

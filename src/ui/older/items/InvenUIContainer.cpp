@@ -63,7 +63,7 @@ void InvenUIContainer::Open() {
     MakePlaces();
     const int places = Game().inventoryCnt;
     SetBundleDeleteState(false);
-    ScrollRect->SetVerticalPosition(1);
+    ScrollRect->SetVerticalPosition(std::exchange(Game().PlayUIManager_->InvenStartNormalizedPosition, 1.f));
     ListType = InvenUIListType::All;
     ItemUpdate();
     // With many places the tile finds its own only after they have been laid out.

@@ -62,3 +62,16 @@ bool OlderQuests::IsReached(const Quest& quest, const QuestData_Main& progress, 
 float OlderQuests::Part(int count, int target) {
     return target > 0 ? static_cast<float>(count) / static_cast<float>(target) : 1;
 }
+
+List<int> OlderQuests::TalksOf(const Quest& quest) {
+    constexpr int AsItBegins = 6; // the others follow in the middle of it
+    List<int> talks = quest.List_Quest_OfferNpcTalkIdx;
+    const auto add = [&](const List<int>& lines) {
+        for (const int line : lines) talks.Add(line);
+    };
+    if (const auto* first = quest.Dic_Exception_TalkList.Find(AsItBegins)) add(first->List_i32_TalkIndex);
+    for (const auto& [when, talk] : quest.Dic_Exception_TalkList)
+        if (when != AsItBegins) add(talk.List_i32_TalkIndex);
+    add(quest.List_Quest_RewardNpcTalkIdx);
+    return talks;
+}

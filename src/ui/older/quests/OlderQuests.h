@@ -1,7 +1,7 @@
 // How the older quest window reads the table of quests: by its own kinds, inner tabs and first three or four goals.
 #pragma once
 
-#include "engine/Standard.h"
+#include "engine/Containers.h"
 
 class _TextData_QuestInfo_New;
 struct QuestData_Main;
@@ -22,4 +22,5 @@ std::string GoalLine(const Quest& quest, int goal, int count); // "산토끼 처
 int Count(const QuestData_Main& progress, int goal);
 bool IsReached(const Quest& quest, const QuestData_Main& progress, int goals);
 float Part(int count, int target);
+List<int> TalksOf(const Quest& quest); // all that is said in it, from its offer to its end
 } // namespace OlderQuests

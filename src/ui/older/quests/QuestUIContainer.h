@@ -47,16 +47,14 @@ public:
     void ClickListItemBtnType3(int qidx);
     void ClickProgressAreaBtn(int num); // of a request that is under way: 1 or 2
     void ClickQuickMove();              // to the goal of the side quest that is read, for its price
-    void QuestNpcTalk(int qid);         // plays its talks again
+    void QuestNpcTalk(int qid);         // tells it again
     void AllMissionReward();            // of all tabs, one after the other
     void ShowChanges();                 // after an answer of the server; what is read stays
     static void ShowNews();             // the same, if it is open
 
-    // --- Answers of dialogs and talks
+    // --- Answers of dialogs
     void QuestUnregist_ConfirmRecive(bool bConfirm);
     void MainQuestAccept_ConfirmRecive(bool bConfirm);
-    void MainQuestOfferNpcTalk_ConfirmRecive(int order);
-    void MainQuestRewardNpcTalk_ConfirmRecive(int order);
 
     Ref<Text> Text_Title;
     Ref<Image> Image_TitleIcon;
@@ -111,7 +109,6 @@ public:
 
 private:
     using Quest = _TextData_QuestInfo_New;
-    using Talk = void (QuestUIContainer::*)(int order);
 
     // --- The lists (QuestUIContainer_Lists.cpp)
     void ListItemInit();
@@ -148,10 +145,7 @@ private:
     void ShowGoal(int line, const Quest& quest, int count, int shown);
     void Ask(int request, int quest);
     void AskToGiveUp(const Quest& quest);
-    void StartTalk(int order, int talk, Talk then);
-    bool GoOnTalking(int order, const List<int>& talks, Talk then);
 
     int Arr = 0;       // rows in use
-    int talkQuest = 0; // whose talks are played
     int moveQuest = 0; // the side quest that ClickQuickMove leads to
 };

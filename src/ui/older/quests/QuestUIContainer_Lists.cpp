@@ -206,13 +206,16 @@ void QuestUIContainer::AddType1(const Quest& quest, int selectQidx) {
     }
 }
 
+// It can be told again, unless nobody has said anything in it.
+static void ShowPast(const ::ListItem_QuestType1& row, const _TextData_QuestInfo_New& quest) {
+    ShowButton(row.Button_Type1_Quest, "Button_05");
+    ShowPart(row.Button_Type1_Quest, !OlderQuests::TalksOf(quest).Empty());
+    Write(row.Text_Btn, Again);
+}
 void QuestUIContainer::SetStateOfStory(::ListItem_QuestType1& row, const Quest& quest) {
     constexpr int Goals = 3;
     const QuestData_Main& story = *Game().mainQuest;
-    if (quest.iQuest_Index != story.iQuestIndex) {
-        ShowButton(row.Button_Type1_Quest, "Button_05");
-        return Write(row.Text_Btn, Again);
-    }
+    if (quest.iQuest_Index != story.iQuestIndex) return ShowPast(row, quest);
     const bool isReached = story.bProgress && OlderQuests::IsReached(quest, story, Goals);
     ShowButton(row.Button_Type1_Quest, "Button_00");
     Write(row.Text_Btn, isReached ? Claim : story.bProgress ? Move : Accept);
@@ -220,10 +223,7 @@ void QuestUIContainer::SetStateOfStory(::ListItem_QuestType1& row, const Quest& 
 }
 void QuestUIContainer::SetStateOfSide(::ListItem_QuestType1& row, const Quest& quest) {
     constexpr int Goals = 4;
-    if (Game().listCompleteSubQIDX.Contains(quest.iQuest_Index)) {
-        ShowButton(row.Button_Type1_Quest, "Button_05");
-        return Write(row.Text_Btn, Again);
-    }
+    if (Game().listCompleteSubQIDX.Contains(quest.iQuest_Index)) return ShowPast(row, quest);
     const bool isReached = OlderQuests::IsReached(quest, *Game().dic_RegistSubQuestData[quest.iQuest_Index], Goals);
     ShowButton(row.Button_Type1_Quest, isReached ? "Button_00" : "Button_02");
     Write(row.Text_Btn, isReached ? Claim : GiveUp);

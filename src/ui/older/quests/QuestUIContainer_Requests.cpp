@@ -87,43 +87,14 @@ void QuestUIContainer::ClickQuickMove() {
     if (quest != 0) UIManager::instance->BaseScreenUI_->questTapCon->ClickSubQuest(quest, false);
 }
 
-// --- Talks: up to three with which the quest was offered, then up to three of its end
-
-void QuestUIContainer::StartTalk(int order, int talk, Talk then) {
+void QuestUIContainer::QuestNpcTalk(int qid) {
+    const Quest* quest = Find(qid);
+    const List<int> talks = quest ? OlderQuests::TalksOf(*quest) : List<int>();
+    if (talks.Empty()) return;
     const Ref<NpcTalkUIContainer>& older = Game().PlayUIManager_->NpcTalkUIContainer_;
     const Ref<NpcTalkUIContainer>& box = older ? older : UIManager::instance->NpcTalkUIContainer_;
     box->ActiveIfIsDisEnable();
-    box->NpcTalkStart(order, talk, [self = Ref<QuestUIContainer>(this), then](int ended) {
-        if (self) (self.Get()->*then)(ended);
-    });
-}
-static int TalkAt(const List<int>& talks, int place) {
-    return talks.Has(place) ? talks[place] : 0;
-}
-bool QuestUIContainer::GoOnTalking(int order, const List<int>& talks, Talk then) {
-    if ((order != 1 && order != 2) || TalkAt(talks, order) == 0) return false;
-    StartTalk(order + 1, TalkAt(talks, order), then);
-    return true;
-}
-
-void QuestUIContainer::QuestNpcTalk(int qid) {
-    const Quest* quest = Find(qid);
-    if (!quest) return;
-    talkQuest = qid;
-    const int first = TalkAt(quest->List_Quest_OfferNpcTalkIdx, 0);
-    if (first != 0) StartTalk(1, first, &QuestUIContainer::MainQuestOfferNpcTalk_ConfirmRecive);
-}
-void QuestUIContainer::MainQuestOfferNpcTalk_ConfirmRecive(int order) {
-    const Quest* quest = Find(talkQuest);
-    if (!quest ||
-        GoOnTalking(order, quest->List_Quest_OfferNpcTalkIdx, &QuestUIContainer::MainQuestOfferNpcTalk_ConfirmRecive))
-        return;
-    const int first = TalkAt(quest->List_Quest_RewardNpcTalkIdx, 0);
-    if (first != 0) StartTalk(1, first, &QuestUIContainer::MainQuestRewardNpcTalk_ConfirmRecive);
-}
-void QuestUIContainer::MainQuestRewardNpcTalk_ConfirmRecive(int order) {
-    if (const Quest* quest = Find(talkQuest))
-        GoOnTalking(order, quest->List_Quest_RewardNpcTalkIdx, &QuestUIContainer::MainQuestRewardNpcTalk_ConfirmRecive);
+    box->NpcTalkStart_Many(talks, nullptr);
 }
 
 // --- Answers

@@ -35,7 +35,8 @@ COMPONENT(MainUIContainer, Component,
                  Image_ActiveToggle, Image_AttackToggle, Image_PkModeActive, Image_Selected_TopHp, Image_Selected_TopMp,
                  Button_PkMode, CastleTopUICon_, Button_CastleWarp, TopSimpleInfoContainer_, TopQuickMenuCon_,
                  trainingCaveUI, bujeogTrailObj, Image_Pk_Cool, Image_Horse_Cool),
-          ACTIONS(ClickPkMode, ClickAttack, ClickAuto, ClickItemPickUp, ClickTopHp, ClickTopMp, OpenRestoreUI))
+          ACTIONS(ClickPkMode, ClickAttack, ClickAuto, ClickItemPickUp, ClickTopHp, ClickTopMp, OpenRestoreUI,
+                  ClickMenuNotice))
 
 namespace {
 void ShowBar(const Ref<Text>& label, const Ref<Image>& bar, int64_t now, int64_t most) {

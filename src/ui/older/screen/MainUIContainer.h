@@ -59,6 +59,7 @@ public:
     void ClickTopHp();
     void ClickTopMp();
     void OpenRestoreUI();
+    void ClickMenuNotice();                                // what was told before
     void SetTopQuickMenuCon(const Ref<Clickable>& target); // the menu on another player, if it is one
 
     Ref<Text> Text_Lv, Text_Cash, Text_Coin, Text_Mileage, Text_Hp, Text_Mp, Text_Inven, Text_DangunBuff, Text_Menu,

@@ -19,6 +19,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/screen/ScheduleAndPushCon.h"
 #include "ui/older/social/TopQuickMenuCon.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
@@ -150,6 +151,9 @@ void MainUIContainer::ClickTopMp() {
 
 // --- What was lost by dying
 
+void MainUIContainer::ClickMenuNotice() {
+    ScheduleAndPushCon::Open();
+}
 void MainUIContainer::OpenRestoreUI() {
     PlayUIManager& root = *Game().PlayUIManager_;
     root.AllUIOff(false);

@@ -23,7 +23,7 @@
 COMPONENT(TopQuickMenuCon, Component,
           FIELDS(Image_MunpaBg, Button_Type2_Quick_Alliance, Button_Type2_Quick_Party, Image_MunpaIcon, Text_NickName,
                  Text_NoMunPaNickName, Text_MunpaName, Text_Block, fRefreshTime),
-          ACTIONS(ClickAlliance, ClickFriend, ClickParty, ClickBlock, ClickWhisper))
+          ACTIONS(ClickAlliance, ClickFriend, ClickParty, ClickBlock, ClickWhisper, ClickInfo))
 
 namespace {
 void Tell(const char* key, const char* source, Delegate_ConfirmReceive answer = nullptr) {
@@ -117,6 +117,10 @@ void TopQuickMenuCon::ClickBlock() {
 
 void TopQuickMenuCon::ClickWhisper() {
     if (clickable) Game().networkMain->SendGetWhisperUnique(clickable->GetName());
+}
+
+void TopQuickMenuCon::ClickInfo() {
+    Tell("TopQuickMenuCon.ClickInfo.206.70", "준비중입니다.");
 }
 
 void TopQuickMenuCon::ClickAlliance() {

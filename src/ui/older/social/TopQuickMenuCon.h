@@ -18,6 +18,7 @@ public:
     void ClickParty();
     void ClickBlock();
     void ClickWhisper();
+    void ClickInfo(); // there is nothing to show yet
 
     Ref<SceneObject> Image_MunpaBg, Button_Type2_Quick_Alliance, Button_Type2_Quick_Party;
     Ref<Image> Image_MunpaIcon;

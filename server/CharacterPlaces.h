@@ -1,0 +1,13 @@
+// How many characters an account may have on each server. An item opens the last place.
+#pragma once
+
+namespace Server {
+
+struct CharacterPlaces {
+    static constexpr int Usual = 5, Most = 6; // as many as the client lists
+    int Opened = 0;
+
+    int Count() const { return Usual + Opened; }
+};
+
+} // namespace Server

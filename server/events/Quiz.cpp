@@ -1,0 +1,151 @@
+// A quiz, which operators begin. Everybody hears of it and can go to its map; there the answer is where somebody stands
+// when the time for a question is over. The questions are in world/quiz.txt. What was right is paid by mail, also to
+// who has left before the end.
+#include "server/events/Quiz.h"
+
+#include "protocol/Events.h"
+#include "protocol/enums/Interface.h"
+#include "server/Days.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/events/Events.h"
+
+namespace Server {
+
+namespace {
+constexpr int QuizMap = 471, Questions = 5;
+constexpr uint32_t Gathering = 60, Thinking = 20, Telling = 6, Each = Thinking + Telling; // in seconds
+constexpr uint32_t Lasting = Questions * Each;
+
+struct Quiz {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // it goes on with whoever takes part
+    uint32_t StartsAt = 0;                                   // with its first question; 0 none
+};
+struct QuizAnswers {
+    uint32_t Of = 0; // the quiz, by its start; 0 none that waits for its reward
+    int Told = 0;    // questions whose answer this player has heard
+    int Right = 0;
+};
+struct ToldQuiz {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    uint32_t Of = 0;
+    int Step = -1; // of the quiz; none
+};
+
+// A quiz goes from its gathering (0) to its end; each question is asked in one step and answered in the next one.
+constexpr int End = 2 * Questions + 1;
+int StepOf(const Quiz& quiz, uint32_t now) {
+    if (now < quiz.StartsAt) return 0;
+    const uint32_t since = now - quiz.StartsAt;
+    if (since >= Lasting) return End;
+    return static_cast<int>(since / Each) * 2 + (since % Each < Thinking ? 1 : 2);
+}
+const Table::Row& QuestionOf(const GameServer& server, const Quiz& quiz, int number) {
+    const List<Table::Row>& all = server.world.OwnTable("quiz").Rows();
+    const int first = static_cast<int>(quiz.StartsAt / Days::Minute % static_cast<uint32_t>(all.Count()));
+    return all[(first + number) % all.Count()];
+}
+// The circle is at the left of the screen, the cross at its right.
+bool SaysYes(const Hero& hero) {
+    return hero.At.X < hero.At.Y;
+}
+bool SaysNo(const Hero& hero) {
+    return hero.At.X > hero.At.Y;
+}
+
+void GoBack(GameServer& server, Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    const int home = hero.HomeMap != 0 ? hero.HomeMap : server.world.StartMap;
+    server.LoadMap(session, home, hero.HomeMap != 0 ? hero.HomeAt : server.world.Maps.at(home).Start);
+}
+void Pay(GameServer& server, Player& player) {
+    constexpr int Coins = 3000;
+    const int right = std::exchange(player.Self->Of<QuizAnswers>(), {}).Right;
+    if (right == 0) return;
+    List<Gift> gifts{{static_cast<int>(enum_CoinType::Coin), right * Coins, 0}};
+    if (right == Questions) gifts.Add({static_cast<int>(enum_CoinType::Item), DrawTicket, 3});
+    SendMail(player, "퀴즈", fmt::format("퀴즈에서 {}문제를 맞힌 보상입니다.", right), gifts);
+    server.Say("{} had {} right answers in the quiz", player.Self->Name, right);
+}
+
+// Whoever is there when the answer is told has given one.
+void Judge(GameServer& server, Session& session, const Quiz& quiz, int number) {
+    const Hero& hero = *session.Playing->Self;
+    QuizAnswers& own = session.Playing->Self->Of<QuizAnswers>();
+    if (own.Of != quiz.StartsAt) own = {.Of = quiz.StartsAt};
+    const bool isYes = QuestionOf(server, quiz, number).Int("answer") == 1;
+    const bool isRight = isYes ? SaysYes(hero) : SaysNo(hero);
+    if (own.Told <= number) own.Right += isRight;
+    own.Told = number + 1;
+    SP_Quiz_Result result;
+    result.m_iResult =
+        isRight * SP_Quiz_Result::IsRight + isYes * SP_Quiz_Result::IsYes + own.Right * SP_Quiz_Result::Count;
+    result.m_iTime = quiz.StartsAt + static_cast<uint32_t>(number + 1) * Each;
+    session.Send(result);
+}
+void TellQuiz(GameServer& server, Session& session, const Quiz& quiz, int step) {
+    const bool isThere = session.Playing->Self->Map == QuizMap;
+    SP_Quiz_State state;
+    state.m_iState = step == 0 ? SP_Quiz_State::Gathers : step == End ? SP_Quiz_State::Over : SP_Quiz_State::Asks;
+    state.m_iTime = quiz.StartsAt + (step == 0 ? 0 : Lasting);
+    session.Send(state);
+    if (!isThere || step == 0 || step == End) return;
+    const int number = (step - 1) / 2;
+    SP_Quiz question;
+    question.m_iCurrentQuiz = number + 1;
+    question.m_iQuizCount = Questions;
+    question.m_iTime = quiz.StartsAt + static_cast<uint32_t>(number) * Each + Thinking;
+    question.m_strQuizContents = QuestionOf(server, quiz, number).Text("question");
+    session.Send(question);
+    if (step % 2 == 0) Judge(server, session, quiz, number);
+}
+
+const EachSecond quizzes([](GameServer& server, Session& session) {
+    Quiz& quiz = server.Of<Quiz>();
+    Hero& hero = *session.Playing->Self;
+    const QuizAnswers& own = hero.Of<QuizAnswers>();
+    // A new server may begin earlier than orders had brought the one before.
+    const uint32_t now = server.Clock();
+    if (own.Of != 0 && (now >= own.Of + Lasting || own.Of > now + Gathering)) Pay(server, *session.Playing);
+    quiz.StartsAt = std::max(quiz.StartsAt, own.Of); // the server may have begun anew meanwhile
+    const int step = StepOf(quiz, now);
+    if (hero.Map == QuizMap && step == End) return GoBack(server, session); // and hears the rest there
+    const ToldQuiz told = std::exchange(hero.Of<ToldQuiz>(), {quiz.StartsAt, step});
+    const bool hasNews = told.Of != quiz.StartsAt ? step != End : told.Step != step;
+    if (quiz.StartsAt != 0 && hasNews) TellQuiz(server, session, quiz, step);
+});
+
+void Move(GameServer& server, Session& session, const CP_Quiz_Move& request) {
+    Hero& hero = *session.Playing->Self;
+    const Quiz& quiz = server.Of<Quiz>();
+    const bool isThere = hero.Map == QuizMap, goesThere = request.m_iType == CP_Quiz_Move::In;
+    SP_Quiz_Move answer;
+    answer.m_iQuizCount = Questions;
+    if (goesThere && StepOf(quiz, server.Clock()) == End)
+        answer.m_iResult = SP_Quiz_Move::TooLate;
+    else if (goesThere == isThere || !session.Playing->IsAlive())
+        answer.m_iResult = ENUM_ALL_ERROR_FAILED;
+    else if (goesThere && hero.HomeMap != 0) // in a place that was entered for a while
+        answer.m_iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
+    session.Send(answer);
+    if (answer.m_iResult != SUCCESS) return;
+    hero.Of<ToldQuiz>().Step = -1; // there it is told anew
+    if (!goesThere) return GoBack(server, session);
+    if (hero.Of<QuizAnswers>().Of != quiz.StartsAt) hero.Of<QuizAnswers>() = {.Of = quiz.StartsAt};
+    const int home = hero.Map;
+    const Spot at = hero.At;
+    server.LoadMap(session, QuizMap, server.world.Maps.at(QuizMap).Start);
+    hero.HomeMap = home;
+    hero.HomeAt = at;
+}
+const Answers<Move> ways(Stage::Playing);
+} // namespace
+
+bool BeginQuiz(GameServer& server) {
+    Quiz& quiz = server.Of<Quiz>();
+    if (quiz.StartsAt != 0 && StepOf(quiz, server.Clock()) != End) return false;
+    quiz.StartsAt = server.Clock() + Gathering;
+    return true;
+}
+
+} // namespace Server

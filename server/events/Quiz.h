@@ -1,0 +1,9 @@
+#pragma once
+
+namespace Server {
+
+class GameServer;
+
+bool BeginQuiz(GameServer& server); // false while one goes on
+
+} // namespace Server

@@ -1,0 +1,47 @@
+// A quiz that operators begin: the notice, the way to its map, and there the questions with their answers.
+#include "game/GameMain.h"
+#include "game/texts/Words.h"
+#include "handlers/Refusals.h"
+#include "map/MapManage.h"
+#include "net/Receivers.h"
+#include "protocol/Events.h"
+#include "protocol/enums/Maps.h"
+#include "ui/events/QuizUIContainer.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/NoticeAlarmManager.h"
+#include "ui/older/PlayUIManager.h"
+
+template <typename Part>
+static Ref<Part> PartOfQuiz() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return screen ? screen->Object().GetComponentInChildren<Part>(true) : nullptr;
+}
+
+static void ReceiveQuizState(const SP_Quiz_State& packet) {
+    const bool isThere = IsOnMap(enum_MapType::QuizMap), gathers = packet.m_iState == SP_Quiz_State::Gathers;
+    const char* notice = gathers                                  ? "UI.EVENT.QUIZ.NOTICE.OPEN"
+                         : packet.m_iState == SP_Quiz_State::Over ? "UI.EVENT.QUIZ.NOTICE.OVER"
+                                                                  : nullptr;
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    if (notice && !(gathers && isThere) && root && root->NoticeAlarmManager_)
+        root->NoticeAlarmManager_->SetAlarm(Words(notice), 5, 5, false, "drum1");
+    if (packet.m_iState == SP_Quiz_State::Over) return; // both parts see themselves when their time is over
+    if (const auto way = PartOfQuiz<Button_QuizWarp>(); way && !isThere) way->Show(packet.m_iTime);
+    if (const auto panel = PartOfQuiz<QuizUIContainer>(); panel && isThere && gathers) panel->Gather(packet.m_iTime);
+}
+static void ReceiveQuizMove(const SP_Quiz_Move& packet) {
+    if (packet.m_iResult == SP_Quiz_Move::TooLate) return ToastWords("UI.EVENT.QUIZ.TOO_LATE");
+    IsRefused(packet.m_iResult);
+}
+static void ReceiveQuiz(const SP_Quiz& packet) {
+    if (const auto panel = PartOfQuiz<QuizUIContainer>())
+        panel->Ask(packet.m_iCurrentQuiz, packet.m_iQuizCount, packet.m_strQuizContents.Text(), packet.m_iTime);
+}
+static void ReceiveQuizResult(const SP_Quiz_Result& packet) {
+    const int result = packet.m_iResult;
+    if (const auto panel = PartOfQuiz<QuizUIContainer>())
+        panel->Answer((result & SP_Quiz_Result::IsRight) != 0, (result & SP_Quiz_Result::IsYes) != 0,
+                      result / SP_Quiz_Result::Count, packet.m_iTime);
+}
+
+static const Receives<ReceiveQuizState, ReceiveQuizMove, ReceiveQuiz, ReceiveQuizResult> quizMessages;

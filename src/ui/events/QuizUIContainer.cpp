@@ -1,0 +1,93 @@
+#include "ui/events/QuizUIContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
+#include "map/MapManage.h"
+#include "protocol/Events.h"
+#include "protocol/enums/Maps.h"
+#include "requests/NetworkMain.h"
+#include "ui/framework/CountDown.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(Button_QuizWarp, Component, FIELDS(Text_QuizTime), ACTIONS(ClickWarp))
+COMPONENT(QuizUIContainer, Component, FIELDS(Text_Count, Text_Quiz, Text_Side, Text_QuizTime), ACTIONS(ClickLeave))
+
+// Writes the time when it has changed.
+static void TellQuizTime(Text& label, uint32_t until, int64_t& shown) {
+    const int64_t left = CountDown::SecondsUntil(until);
+    if (std::exchange(shown, left) != left) label.SetText(ClockText(left));
+}
+
+// --- The way there
+
+void Button_QuizWarp::Show(uint32_t until) {
+    this->until = until;
+    Object().SetActive(true);
+}
+void Button_QuizWarp::Step() {
+    if (IsOnMap(enum_MapType::QuizMap) || CountDown::SecondsUntil(until) == 0) return Object().SetActive(false);
+    TellQuizTime(*Text_QuizTime, until, shownTime);
+}
+void Button_QuizWarp::ClickWarp() {
+    Game().networkMain->SendQuizMove(CP_Quiz_Move::In);
+}
+
+// --- The question
+
+void QuizUIContainer::Gather(uint32_t until) {
+    Ask(0, 0, Words("UI.EVENT.QUIZ.GATHERING"), until);
+}
+void QuizUIContainer::Ask(int number, int count, const std::string& question, uint32_t until) {
+    if (number <= 1) right = 0;
+    this->number = number;
+    this->count = count;
+    this->until = until;
+    isAnswered = false;
+    shownSide = 2; // is told anew
+    Text_Quiz->SetText(question);
+    TellCount();
+    Object().SetActive(true);
+}
+void QuizUIContainer::Answer(bool isRight, bool isYes, int rightOnes, uint32_t until) {
+    this->until = until;
+    right = rightOnes;
+    isAnswered = true;
+    TellCount();
+    Text_Side->SetText(ReplaceAll(Words(isRight ? "UI.EVENT.QUIZ.RESULT.RIGHT" : "UI.EVENT.QUIZ.RESULT.WRONG"),
+                                  "<ANSWER>", isYes ? "O" : "X"));
+    Text_Side->SetColor(isRight ? Color(0.5f, 0.9f, 0.45f) : Color(1, 0.45f, 0.4f));
+}
+void QuizUIContainer::TellCount() {
+    std::string text = number == 0 ? "" : Words("UI.EVENT.QUIZ.COUNT");
+    text = ReplaceAll(text, "<NUMBER>", ToText(number));
+    text = ReplaceAll(text, "<ALL>", ToText(count));
+    Text_Count->SetText(ReplaceAll(text, "<RIGHT>", ToText(right)));
+}
+
+void QuizUIContainer::Step() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!IsOnMap(enum_MapType::QuizMap)) return Object().SetActive(false);
+    TellQuizTime(*Text_QuizTime, until, shownTime);
+    if (!own || isAnswered) return;
+    const int side = own->finaltilexy.X < own->finaltilexy.Y ? 1 : own->finaltilexy.X > own->finaltilexy.Y ? -1 : 0;
+    if (std::exchange(shownSide, side) == side) return;
+    Text_Side->SetText(Words(side > 0   ? "UI.EVENT.QUIZ.SIDE.YES"
+                             : side < 0 ? "UI.EVENT.QUIZ.SIDE.NO"
+                                        : "UI.EVENT.QUIZ.SIDE.NONE"));
+    Text_Side->SetColor(Color(0.945f, 0.773f, 0.494f));
+}
+
+void QuizUIContainer::ClickLeave() {
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [](bool confirm, auto&&...) {
+            if (confirm) Game().networkMain->SendQuizMove(CP_Quiz_Move::Out);
+        },
+        Words("UI.EVENT.QUIZ.LEAVE"), "", "");
+}

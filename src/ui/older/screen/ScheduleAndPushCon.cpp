@@ -1,0 +1,65 @@
+#include "ui/older/screen/ScheduleAndPushCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
+#include "ui/framework/RowPool.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+
+COMPONENT(ListItem_Schedule, Component, FIELDS(Text_Title, Text_Content), ACTIONS(ClickListItem))
+COMPONENT(ScheduleAndPushCon, Component, FIELDS(ListItem_Schedule, Text_None), ACTIONS(Close))
+
+static Ref<ScheduleAndPushCon> Notices() {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    const Ref<SceneObject> menu = root ? root->TopRightUI_InnerMain : nullptr;
+    return menu ? menu->GetComponentInChildren<ScheduleAndPushCon>(true) : nullptr;
+}
+static void LightNotices(bool on) {
+    const Ref<BadgeManager>& badges = Game().PlayUIManager_->BadgeManager_;
+    if (badges) badges->Light(OlderDot::Notices, on);
+}
+
+void ListItem_Schedule::SetPush(const std::string& title, const std::string& content) {
+    Text_Title->SetText(title);
+    Text_Content->SetText(content);
+}
+void ListItem_Schedule::ClickListItem() {
+    OlderDialog().SetConfirm(
+        0, Text_Content->GetText(), [](bool) {}, Text_Title->GetText(), false, "baseValue");
+}
+
+void ScheduleAndPushCon::SetPushNotice(const std::string& content) {
+    constexpr int Most = 20;
+    const Ref<ScheduleAndPushCon> list = Notices();
+    if (!list || content.empty()) return;
+    list->notices.Insert(0, {DateTimeText(Game().GetTImestampNowRealTime()), ReplaceAll(content, "|", "\n")});
+    if (list->notices.Count() > Most) list->notices.RemoveAt(Most);
+    if (IsShown(list))
+        list->Fill();
+    else
+        LightNotices(true);
+}
+void ScheduleAndPushCon::Open() {
+    const Ref<ScheduleAndPushCon> list = Notices();
+    if (!list) return;
+    ShowPart(list, true);
+    list->Fill();
+    LightNotices(false);
+}
+void ScheduleAndPushCon::Fill() {
+    ShowPart(Text_None, notices.Empty());
+    ShowRows(ListItem_Schedule, notices.Count(),
+             [this](int i, ::ListItem_Schedule& row) { row.SetPush(notices[i].Title, notices[i].Content); });
+}
+void ScheduleAndPushCon::Close() {
+    Object().SetActive(false);
+}
+void ScheduleAndPushCon::Disabled() {
+    Close(); // with the menu
+}

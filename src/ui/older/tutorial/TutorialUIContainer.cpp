@@ -1,0 +1,258 @@
+#include "ui/older/tutorial/TutorialUIContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Quests.h"
+#include "map/MapObject.h"
+#include "tables/quests/TextData_Tutorial.h"
+#include "ui/framework/UIManager.h"
+#include "ui/login/LoadingUIManager.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/shops/NpcShopUIContainer.h"
+#include "ui/older/skills/SkillShopUIContainer.h"
+#include "ui/older/tutorial/TutorialSteps.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(TutorialUIContainer, Component,
+          FIELDS(MainUIContainer, BackGround, ObjContainer, TutoButtonEffCon, Image_Selected_Square, Image_ShopSelected,
+                 Image_Arrow, TextBox, Text_Tuto),
+          ACTIONS(ClickSkip))
+
+using Process = enum_TutorialProcess;
+static constexpr float Dimmed = 0.7f;
+
+static const _TextData_Tutorial* RowOfStep(int step) {
+    return TextData_Tutorial::Held().m_dicTextData_Tutorial.Get(step);
+}
+
+// --- Which lesson is due
+
+void TutorialUIContainer::Enabled() {
+    constexpr float Often = 1;
+    isLeading = false;
+    Repeat("Offer", Often, Often, [this] { Offer(); });
+}
+void TutorialUIContainer::Disabled() {
+    CancelDelayed("Offer");
+    if (isLeading) Close();
+    isLeading = false;
+}
+
+std::string TutorialUIContainer::LearntKey() {
+    return fmt::format("OlderTutorial.{}", Game()._PlayData->CharUnique);
+}
+void TutorialUIContainer::Learn(int lesson) {
+    Preferences().SetText(LearntKey(), Preferences().GetText(LearntKey(), "/") + ToText(lesson) + "/");
+    Preferences().Save();
+}
+
+bool TutorialUIContainer::IsHeldBack() const {
+    const Ref<PC> own = OwnCharacter();
+    if (!own || own->deadOrAlive == DeadOrAlive::DEAD || LoadingUIManager::IsLoadingScreenPlaying()) return true;
+    const PlayUIManager& root = *Game().PlayUIManager_;
+    const bool isAtShop = IsShown(root.NpcShopUIContainer_) || IsShown(root.SkillShopUIContainer_);
+    return !isAtShop && IsShown(root.NpcTalkUIContainer_); // who keeps a shop may go on talking
+}
+
+bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
+    PlayUIManager& root = *Game().PlayUIManager_;
+    const Process step{first.iTutorial_Index};
+    if (step == Process::SkillLearn0_Tab) return IsShown(root.SkillShopUIContainer_);
+    if (step == Process::ItemSell1 || step == Process::ItemBuy1) return IsShown(root.NpcShopUIContainer_);
+    const auto& story = Game().mainQuest;
+    const bool isOffer = step == Process::QuestAccept1 || step == Process::QuestAccept3;
+    return story && story->iQuestIndex == first.iTutorial_Quest && story->bProgress != isOffer &&
+           !root.IsAnyWindowOpen() && UIManager::instance->list_EscapeUICon.Empty();
+}
+
+void TutorialUIContainer::Offer() {
+    if (isLeading || !Game().isOlderScreen || Clock::GameTime() < restUntil || IsHeldBack()) return;
+    const std::string learnt = Preferences().GetText(LearntKey(), "/");
+    for (const auto& [step, row] : TextData_Tutorial::Held().m_dicTextData_Tutorial)
+        if (row->iTutorial_Quest != 0 && !Contains(learnt, "/" + ToText(row->iTutorial_Group) + "/") && IsDue(*row))
+            return TutorialProcess(Process{step});
+}
+
+// --- A lesson
+
+void TutorialUIContainer::TutorialProcess(enum_TutorialProcess process) {
+    if (!RowOfStep(ToInt(process))) return Log::Info("The older tutorial has no step {}", ToInt(process));
+    if (isLeading) Close();
+    const bool isAtShop =
+        process == Process::SkillLearn0_Tab || process == Process::ItemSell1 || process == Process::ItemBuy1;
+    if (!isAtShop) {
+        Game().PlayUIManager_->AllUIOff(false);
+        Game().PlayUIManager_->InnerMainOff();
+    }
+    isLeading = true;
+    Stop(lesson);
+    Start(lesson, Lead(ToInt(process)));
+}
+
+Routine TutorialUIContainer::Lead(int step) {
+    const int group = RowOfStep(step)->iTutorial_Group;
+    chosenSkill = 0;
+    usedSlot = nullptr;
+    for (const auto* row = RowOfStep(step); row && row->iTutorial_Group == group; row = RowOfStep(step)) {
+        enum_Process = Process{step};
+        if (row->fTutorial_Delay > 0) co_await Seconds(row->fTutorial_Delay);
+        end = End::Done;
+        co_await ShowStep(*row);
+        Close();
+        if (end == End::BrokenOff || end == End::Skipped) break;
+        step = end == End::NothingThere ? row->iTutorial_Otherwise : step + 1;
+        if (row->fTutorial_Delay_Click > 0) co_await Seconds(row->fTutorial_Delay_Click);
+    }
+    constexpr float Pause = 30;
+    if (end == End::BrokenOff)
+        restUntil = Clock::GameTime() + Pause;
+    else
+        Learn(group);
+    MapObject::ShowTutorialProp("");
+    isLeading = false;
+}
+
+Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
+    constexpr float Often = 0.1f, Patience = 3, Reading = 9, Looking = 3;
+    const bool isFree = row.iTutorial_Alpha == 2; // nothing is pointed at
+    Prepare(row);
+    Ref<SceneObject> control;
+    float since = Clock::GameTime();
+    while (!isFree && !control) {
+        if (IsDone(row)) co_return;
+        control = ControlOf(row);
+        if (control) break;
+        if (IsHeldBack()) since = Clock::GameTime();
+        if (Clock::GameTime() - since > Patience) {
+            Log::Info("Step {} of the older tutorial has nothing to point at", row.iTutorial_Index);
+            end = End::NothingThere;
+            co_return;
+        }
+        co_await Seconds(Often);
+    }
+    isPressed = false;
+    Explain(row, control);
+    since = Clock::GameTime();
+    while (!isPressed && !IsDone(row)) {
+        co_await Seconds(Often);
+        const float shown = Clock::GameTime() - since;
+        if (isPressed || (isFree && shown > Reading)) break;
+        if (enum_Process == Process::HorseEquip4 && shown > Looking) break; // there is nothing to do
+        // Closed, covered or taken away: it is explained another time.
+        if (IsHeldBack() || (!isFree && (!control || !control->ActiveInHierarchy()))) {
+            if (!IsDone(row)) end = End::BrokenOff;
+            break;
+        }
+    }
+}
+
+void TutorialUIContainer::ClickTutoButton() {
+    isPressed = true;
+}
+void TutorialUIContainer::ClickSkip() {
+    end = End::Skipped;
+    isPressed = true;
+}
+
+// --- Showing a step
+
+void TutorialUIContainer::Explain(const _TextData_Tutorial& row, const Ref<SceneObject>& control) {
+    ShowPart(MainUIContainer, true);
+    ShowPart(BackGround, control != nullptr);
+    Stop(fading);
+    if (control) Start(fading, AlphaProcess(0, Dimmed, 3));
+    for (int i = 0; i < TextBox.Count(); ++i) ShowPart(TextBox[i], i == row.iTutorial_UIPos);
+    if (control) {
+        lifted.Lift(control, control->Parent());
+        Listen(control);
+        const bool isPlain = row.iTutorial_UIType <= 1;
+        ShowPart(Image_Selected_Square, isPlain);
+        ShowPart(Image_ShopSelected, !isPlain);
+        ShowPart(Image_Arrow, enum_Process == Process::SkillRegist4 || enum_Process == Process::SkillRegist7);
+        if (TutoButtonEffCon) MoveMark(TutoButtonEffCon, control, ObjContainer);
+    }
+    Game().SoundEffect("Sound_UI_Point", false, true);
+    Stop(telling);
+    if (Text_Tuto.Has(row.iTutorial_UIPos))
+        Start(telling, ShowText(row.strTutorial_Explain, Text_Tuto[row.iTutorial_UIPos]));
+}
+
+// The button that takes a press on its middle; small ones beside it aren't meant.
+void TutorialUIContainer::Listen(const Ref<SceneObject>& control) {
+    const auto corners = control->Rectangle()->WorldCorners();
+    const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
+    Ref<Button> taken;
+    for (const Ref<Button>& button : control->GetComponentsInChildren<Button>())
+        if (button->IsEnabled() && button->Object().Rectangle()->Contains(middle)) taken = button;
+    if (!taken) return; // a switch or a slider: what it has changed tells
+    const int listener = taken->OnClick.Add([self = Ref(this)] {
+        if (self) self->ClickTutoButton();
+    });
+    stopListening = [taken, listener] {
+        if (taken) taken->OnClick.Remove(listener);
+    };
+}
+
+void TutorialUIContainer::Close() {
+    if (const auto stop = std::exchange(stopListening, nullptr)) stop();
+    lifted.Lower();
+    if (TutoButtonEffCon) MoveMark(TutoButtonEffCon, nullptr, ObjContainer);
+    Stop(fading);
+    Stop(telling);
+    for (const Ref<SceneObject>& box : TextBox) ShowPart(box, false);
+    ShowPart(MainUIContainer, false);
+}
+
+Routine TutorialUIContainer::AlphaProcess(float fStart, float fEnd, float speed) {
+    float fTime = 0;
+    while (fTime < 1) {
+        BackGround->SetColor({0, 0, 0, fStart + (fEnd - fStart) * fTime});
+        co_await NextFrame();
+        fTime = std::min(1.f, fTime + Clock::FrameTime() * speed);
+    }
+    BackGround->SetColor({0, 0, 0, fEnd});
+}
+
+// The marks of the text open and close colours; one that is open is closed in what is shown.
+static std::string WithColours(std::string text) {
+    static constexpr std::pair<const char*, const char*> marks[] = {{"|", "\n"},
+                                                                    {"#", "<color=#ff0000>"},
+                                                                    {"$", "<color=#0080FF>"},
+                                                                    {"&", "<color=#007414>"},
+                                                                    {"*", "<color=#ffff00>"},
+                                                                    {"^", "</color>"}};
+    std::string shown;
+    for (const char letter : text) {
+        const auto* mark = std::ranges::find_if(marks, [&](const auto& each) { return *each.first == letter; });
+        mark == std::end(marks) ? shown += letter : shown += mark->second;
+    }
+    return shown;
+}
+Routine TutorialUIContainer::ShowText(std::string talk, Ref<Text> text) {
+    constexpr float Pause = 0.001f;
+    constexpr int AtOnce = 2;
+    const int length = Utf16Length(talk);
+    bool isColoured = false;
+    for (int shown = 1; shown <= length; ++shown) {
+        const std::string last = SubText(talk, shown - 1, 1);
+        if (last == "^")
+            isColoured = false;
+        else if (last.size() == 1 && Contains("#$&*", last))
+            isColoured = true;
+        text->SetText(WithColours(SubText(talk, 0, shown)) + (isColoured ? "</color>" : ""));
+        if (shown % AtOnce == 0) co_await Seconds(Pause);
+    }
+}

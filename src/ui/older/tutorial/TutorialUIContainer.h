@@ -1,0 +1,77 @@
+// The tutorial of the older screen. It dims the screen, lifts one control of an older window over it, frames and
+// explains it, and goes on when the player has used it.
+//
+// Steps that follow each other are a lesson. It begins by itself in the quest that its table names, and once more from
+// the start after a sign-out or when something came between; whoever has been through it, or has left it out, isn't
+// asked again. Which control belongs to a step stands in TutorialUIContainer_Steps.cpp.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "ui/tutorial/LiftedControl.h"
+
+class Image;
+class QuickSlotBtn;
+class Text;
+class _TextData_Tutorial;
+enum class enum_TutorialProcess : int32_t;
+
+class TutorialUIContainer : public Component {
+public:
+    void TutorialProcess(enum_TutorialProcess process); // leads from this step to the end of its lesson
+    void ClickTutoButton();                             // the player has done what the step asks
+    void ClickSkip();                                   // leaves the rest of the lesson out, for good
+    bool IsLeading() const { return isLeading; }
+
+    Ref<SceneObject> MainUIContainer; // shown while a step is
+    Ref<Image> BackGround;            // dims the screen
+    Ref<SceneObject> ObjContainer;    // has the frame while it isn't needed
+    Ref<SceneObject> TutoButtonEffCon, Image_Selected_Square, Image_ShopSelected, Image_Arrow; // the frame
+    List<Ref<SceneObject>> TextBox; // at the left and at the right
+    List<Ref<Text>> Text_Tuto;      // one in each
+
+    enum_TutorialProcess enum_Process{}; // the step under way, or the last one
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
+
+private:
+    enum class End { Done, NothingThere, BrokenOff, Skipped };
+
+    // --- Which lesson is due
+    void Offer();
+    bool IsDue(const _TextData_Tutorial& first) const;
+    bool IsHeldBack() const; // somebody talks, or the character is dead
+    void Learn(int lesson);
+    static std::string LearntKey();
+
+    // --- A lesson, and each of its steps
+    Routine Lead(int step);
+    Routine ShowStep(const _TextData_Tutorial& row);
+    void Explain(const _TextData_Tutorial& row, const Ref<SceneObject>& control);
+    void Listen(const Ref<SceneObject>& control);
+    void Close(); // neither frame nor text; the screen is free
+    Routine ShowText(std::string talk, Ref<Text> text);
+    Routine AlphaProcess(float fStart, float fEnd, float speed);
+
+    // --- What a step points at (TutorialUIContainer_Steps.cpp)
+    void Prepare(const _TextData_Tutorial& row);               // opens what it stands in
+    Ref<SceneObject> ControlOf(const _TextData_Tutorial& row); // none while it can't be seen
+    bool IsDone(const _TextData_Tutorial& row) const;          // whatever the player has pressed for it
+    uint64_t ThingOf(const _TextData_Tutorial& row) const;     // its unique id; 0 none
+    Ref<SceneObject> BagRow(const _TextData_Tutorial& row);
+    Ref<SceneObject> SkillRow();
+
+    bool isLeading = false, isPressed = false;
+    End end{};
+    float restUntil = 0; // after something came between
+    LiftedControl lifted;
+    RunningRoutine lesson, fading, telling;
+    std::function<void()> stopListening;
+    int chosenSkill = 0;        // is to get a place on the bar
+    Ref<QuickSlotBtn> usedSlot; // got it
+    Int3 startTile;             // where the player stood when the step began
+    bool wasRiding = false;
+    float valueBefore = 0; // of a slider
+};

@@ -1,0 +1,349 @@
+// Which control each step of the older tutorial points at, and how it knows that the player has used it.
+#include "ui/older/tutorial/TutorialUIContainer.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "map/MapObject.h"
+#include "protocol/enums/OlderWindows.h"
+#include "protocol/enums/Settings.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_Tutorial.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/EquipStatUIContainer.h"
+#include "ui/older/items/InvenListItem.h"
+#include "ui/older/items/InvenUIContainer.h"
+#include "ui/older/items/ItemDetailUIContainer.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/older/maps/MiniMapContainer.h"
+#include "ui/older/maps/WorldMpaUIContainer.h"
+#include "ui/older/quests/OlderQuestRows.h"
+#include "ui/older/quests/QuestUIContainer.h"
+#include "ui/older/screen/LeftTabUIContainer.h"
+#include "ui/older/screen/MainUIContainer.h"
+#include "ui/older/settings/OlderSettings.h"
+#include "ui/older/settings/QuickSettingUIContainer.h"
+#include "ui/older/shops/NpcShopUIContainer.h"
+#include "ui/older/skills/OlderSkills.h"
+#include "ui/older/skills/SkillListItem.h"
+#include "ui/older/skills/SkillShopUIContainer.h"
+#include "ui/older/skills/SkillUIContainer.h"
+#include "ui/older/skills/StatContainer.h"
+#include "ui/older/stones/EightStoneRows.h"
+#include "ui/older/stones/EightStoneUIContainer.h"
+#include "ui/older/talismans/BuJeogUIContainer.h"
+#include "ui/older/tutorial/TutorialSteps.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+using enum enum_TutorialProcess;
+
+namespace {
+using Spot = Ref<SceneObject>;
+
+template <typename Part>
+Spot In(const Ref<Part>& window, const char* name) {
+    return window && window->Object().ActiveInHierarchy() ? window->Object().FindBelow(name) : nullptr;
+}
+template <typename Part>
+Spot ObjectOf(const Ref<Part>& part) {
+    return part ? Spot(&part->Object()) : nullptr;
+}
+Spot ObjectOf(const Spot& object) {
+    return object;
+}
+template <typename Rows>
+Spot At(const Rows& rows, int place) {
+    return rows.Has(place) ? ObjectOf(rows[place]) : nullptr;
+}
+template <typename Rows>
+Spot FirstShown(const Rows& rows) {
+    for (const auto& row : rows)
+        if (row && row->Object().ActiveInHierarchy()) return &row->Object();
+    return nullptr;
+}
+Spot Around(const Spot& mark) {
+    return mark ? mark->Parent() : nullptr;
+}
+
+// The answer that goes on, of whatever asks just now.
+Spot Yes() {
+    const PlayUIManager& root = *Game().PlayUIManager_;
+    if (const Spot yes = In(root.ConfirmManager_, "Button_Confirm")) return yes;
+    if (const Spot yes = In(root.ConfirmManager2_, "Button_Type1_Confirm")) return yes;
+    if (const Spot yes = In(UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_Cost), "Button_Confirm"))
+        return yes;
+    return SceneObject::Find("RightBtn");
+}
+
+bool IsOnBar(int skill) {
+    const auto& screen = UIManager::instance->BaseScreenUI_;
+    return std::ranges::any_of(screen->QuickSlotUIContainer_->QuickSlotBtn,
+                               [&](const Ref<QuickSlotBtn>& slot) { return slot->SkillIndex == skill; });
+}
+Ref<QuickSlotBtn> FreeSlot() {
+    for (const Ref<QuickSlotBtn>& slot : UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->QuickSlotBtn)
+        if (slot->SkillIndex == 0 && slot->ItemUnique == 0 && slot->Object().ActiveInHierarchy()) return slot;
+    return nullptr;
+}
+
+// Where the button is that opens the older windows, or one in their menu.
+const char* MenuButtonOf(enum_TutorialProcess step) {
+    switch (step) {
+    case ArmorEquip1:
+    case GetEightStoneItemUse1:
+    case ItemUse1:
+    case Upgrade1:
+    case Gathering3: return "Older_Bag";
+    case StatUp1:
+    case HorseEquip1:
+    case Equip1: return "Older_Gear";
+    case SkillRegist1: return "Older_Skills";
+    case AttackOperation2: return "Button_Type2_Attack";
+    case AutoAttack1: return "Button_Type2_Auto";
+    case ItemAutoUse1: return "Older_Potion";
+    case EightStone2: return "Older_Stones";
+    case HorseEquip5:
+    case BuJeogCombine2: return "Older_Talismans";
+    case HorseRide: return "Older_Ride";
+    case AreaQuest1: return "Older_Quests";
+    default: return nullptr;
+    }
+}
+// What the map shows meanwhile.
+const char* PropOf(enum_TutorialProcess step) {
+    switch (step) {
+    case LeeHwaClick: return "_Tuto_Leehwa";
+    case CharOperation1: return "_Tuto_TileZoneUI";
+    case AttackOperation1: return "_Tuto_Tree";
+    case SkillLearn0: return "_Tuto_KangYun";
+    case HorseMove: return "_Tuto_TileZoneUI_Horse";
+    default: return "";
+    }
+}
+bool IsBagRow(enum_TutorialProcess step) {
+    return (step >= Equip2 && step <= ArmorEquip9) || step == GetEightStoneItemUse2 || step == GetEightStoneItemUse3 ||
+           step == ItemUse2 || step == ItemUse3 || step == Upgrade2 || step == Gathering4 || step == Gathering5;
+}
+bool IsWearing(enum_TutorialProcess step) {
+    return step >= Equip2 && step <= ArmorEquip9;
+}
+} // namespace
+
+// --- Things in the bag
+
+uint64_t TutorialUIContainer::ThingOf(const _TextData_Tutorial& row) const {
+    for (const int index : row.List_Item) {
+        const OlderItems::Row* kind = OlderItems::RowOf(index);
+        if (!kind || kind->IsAboveOwnLevel()) continue;
+        for (const auto& [unique, item] : Game().inventoryItems_New)
+            if (item->index == index) return unique;
+    }
+    return 0;
+}
+Ref<SceneObject> TutorialUIContainer::BagRow(const _TextData_Tutorial& row) {
+    const uint64_t thing = ThingOf(row);
+    const Ref<::InvenUIContainer>& bag = Game().PlayUIManager_->InvenUIContainer_;
+    if (thing == 0 || !IsShown(bag)) return nullptr;
+    for (const auto& cell : bag->InvenListItem)
+        if (cell->KeyUnique == thing) return &cell->Object();
+    return nullptr;
+}
+
+// One that can be used and has no place on the bar yet.
+Ref<SceneObject> TutorialUIContainer::SkillRow() {
+    const Ref<::SkillUIContainer>& skills = Game().PlayUIManager_->SkillUIContainer_;
+    if (!IsShown(skills)) return nullptr;
+    for (const auto& row : skills->SkillListItem) {
+        if (row->KeySkillIndex == 0 || !row->Object().ActiveInHierarchy() || IsShown(row->Image_InActive) ||
+            IsOnBar(row->KeySkillIndex))
+            continue;
+        chosenSkill = row->KeySkillIndex;
+        return &row->Object();
+    }
+    return nullptr;
+}
+
+// --- Steps
+
+void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
+    const enum_TutorialProcess step = enum_Process;
+    PlayUIManager& root = *Game().PlayUIManager_;
+    MapObject::ShowTutorialProp(PropOf(step));
+    if (MenuButtonOf(step) && !IsShown(root.TopRightUI_InnerMain)) {
+        root.AllUIOff(false);
+        root.InnerMainOn();
+    }
+    if (step == EightStone1 || step == BuJeogCombine1) root.InnerMainOff();
+    if (IsBagRow(step) && !IsShown(root.InvenUIContainer_) && ThingOf(row) != 0)
+        root.ShowWindow("InvenUIContainer_", "Open");
+    // The bag opens where the next step's thing lies.
+    const auto* next = TextData_Tutorial::Held().m_dicTextData_Tutorial.Get(row.iTutorial_Index + 1);
+    const auto thing =
+        next && IsBagRow(enum_TutorialProcess{next->iTutorial_Index}) ? OlderItems::Find(ThingOf(*next)) : nullptr;
+    if (thing && !IsShown(root.InvenUIContainer_)) root.SetStartNormalizedPosition(thing->index);
+
+    const Ref<PC> own = OwnCharacter();
+    startTile = own->finaltilexy;
+    wasRiding = own->IsHorse();
+    const QuickSettingUIContainer& settings = *root.QuickSettingUIContainer_;
+    valueBefore = (step == ItemAutoUse3 ? settings.Slider_HP : settings.Slider_MP)->Value();
+}
+
+Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
+    const enum_TutorialProcess step = enum_Process;
+    const PlayUIManager& root = *Game().PlayUIManager_;
+    Spot found;
+    if (const char* button = MenuButtonOf(step)) {
+        found = root.TopRightUI_InnerMain->FindBelow(button);
+    } else if (IsBagRow(step)) {
+        found = BagRow(row);
+    } else {
+        switch (step) {
+        case QuestAccept1:
+        case QuestAccept3:
+        case QuestMove1:
+        case QuestMove2_1:
+        case Gathering1: found = FirstShown(root.LeftTabUIContainer_->ListItem_LeftTabUI); break;
+        case QuestAccept2:
+        case QuestAccept4:
+        case QuestMove2:
+        case QuestMove2_2:
+        case Gathering2:
+        case SkillLearn3: found = Yes(); break;
+        case CharOperation2: found = SceneObject::Find("Joystick"); break;
+
+        case SkillRegist2:
+        case SkillRegist5: found = SkillRow(); break;
+        case SkillRegist3:
+        case SkillRegist6:
+            usedSlot = FreeSlot();
+            found = ObjectOf(usedSlot);
+            break;
+        case SkillRegist4:
+        case SkillRegist7: found = ObjectOf(usedSlot); break;
+        case SkillRegist8: found = In(root.SkillUIContainer_, "Close_OlderSkills"); break;
+
+        case StatUp2: found = root.EquipStatUIContainer_->Button_Stat; break;
+        case StatUp3: found = In(root.EquipStatUIContainer_, "StatControlContainer"); break;
+        case StatUp4: found = In(root.EquipStatUIContainer_, "Button_Decision"); break;
+        case HorseEquip2: found = In(root.EquipStatUIContainer_, "Older_Mounts"); break;
+        case HorseEquip4:
+            for (const auto& place : root.EquipStatUIContainer_->EquipContainer->Button_Equip)
+                if (place->ItemEquipPos == ItemEquipPos::horse) found = &place->Object();
+            break;
+
+        case GetEightStoneItemUse4:
+        case Gathering6: found = In(root.InvenUIContainer_, "Close_Bag"); break;
+        case EightStone1:
+        case BuJeogCombine1: found = ObjectOf(root.MainUIContainer_->Image_Menu); break;
+        case EightStone3:
+        case EightStone4:
+            if (root.EightStoneUIContainer_) found = FirstShown(root.EightStoneUIContainer_->ListItem_ESHold);
+            break;
+
+        case ItemAutoUse2: found = At(root.QuickSettingUIContainer_->Button_OnOff, 0); break;
+        case ItemAutoUse3: found = ObjectOf(root.QuickSettingUIContainer_->Slider_HP); break;
+        case ItemAutoUse4: found = At(root.QuickSettingUIContainer_->Button_OnOff, 1); break;
+        case ItemAutoUse5: found = ObjectOf(root.QuickSettingUIContainer_->Slider_MP); break;
+        case ItemAutoUse6: found = In(root.QuickSettingUIContainer_, "Close_QuickSettings"); break;
+
+        case SkillLearn0_Tab: found = In(root.SkillShopUIContainer_, "Passive_Taught"); break;
+        case SkillLearn1:
+            for (const auto& skill : root.SkillShopUIContainer_->SkillShopListItem)
+                if (!found && skill->Object().ActiveInHierarchy() && !IsShown(skill->Image_Already))
+                    found = &skill->Object();
+            break;
+        case SkillLearn2:
+            if (root.SkillShopUIContainer_->bAllCheck) found = ObjectOf(root.SkillShopUIContainer_->Button_Training);
+            break;
+
+        case HorseEquip6: found = Around(At(root.BuJeogUIContainer_->Checkmarks, BuJeogUIContainer::Mounts)); break;
+        case HorseEquip7: found = FirstShown(root.BuJeogUIContainer_->ListItem_Horse_F); break;
+        case BuJeogCombine3: found = Around(At(root.BuJeogUIContainer_->Checkmarks, BuJeogUIContainer::Joining)); break;
+        case BuJeogCombine4:
+            if (FirstShown(root.BuJeogUIContainer_->CombineCon->ListItem_BuJeogCombine))
+                found = In(root.BuJeogUIContainer_, "Choose_Talismans");
+            break;
+        case BuJeogCombine5: found = ObjectOf(root.BuJeogUIContainer_->CombineCon->Button_Join); break;
+        case BuJeogCombine6: found = ObjectOf(root.BuJeogUIContainer_->CombineCon->Result->Button_AllOpen); break;
+        case BuJeogCombine7: found = ObjectOf(root.BuJeogUIContainer_->CombineCon->Result->Button_ConfirmOrNext); break;
+        case BuJeogCombine8: found = In(root.BuJeogUIContainer_, "Close_Talismans"); break;
+
+        case Upgrade3: found = ObjectOf(root.ItemDetailUIContainer_->Button_Upgrade); break;
+        case ItemSell1:
+            for (const auto& cell : root.NpcShopUIContainer_->InvenListItem_List)
+                if (cell->KeyUnique != 0 && cell->KeyUnique == ThingOf(row) && !IsShown(cell->Image_InActive))
+                    found = &cell->Object();
+            break;
+        case ItemSell2: found = In(root.NpcShopUIContainer_, "Deal_Most"); break;
+        case ItemBuy1: found = FirstShown(root.NpcShopUIContainer_->NpcShopListItem_List); break;
+        case ItemBuy2: found = In(root.NpcShopUIContainer_, "Deal_One"); break;
+        case ItemSell3:
+        case ItemBuy3: found = In(root.NpcShopUIContainer_, "Deal_Done"); break;
+
+        case MiniMapUse1: found = ObjectOf(root.MiniMapContainer_->InnerContainer); break;
+        case MiniMapUse2: found = Around(At(root.WorldMpaUIContainer_->Checkmark, 1)); break;
+        case MiniMapUse3: found = In(root.WorldMpaUIContainer_, "Older_Warp"); break;
+
+        case AreaQuest2: found = At(root.QuestUIContainer_->Button_MainTab, RegionsTab); break;
+        case AreaQuest3:
+            for (const auto& quest : root.QuestUIContainer_->ListItem_QuestType2)
+                if (!found && quest->Object().ActiveInHierarchy()) found = ObjectOf(quest->Button_Type1_Quest);
+            break;
+        case AreaQuest4: found = In(root.QuestUIContainer_, "Close_Quests"); break;
+        default: break;
+        }
+    }
+    return found && found->ActiveInHierarchy() ? found : nullptr;
+}
+
+// Some steps end by what has changed, whatever was pressed for it; and what the player has done already isn't asked.
+bool TutorialUIContainer::IsDone(const _TextData_Tutorial& row) const {
+    constexpr int Near = 2;
+    const PlayUIManager& root = *Game().PlayUIManager_;
+    const Ref<PC> own = OwnCharacter();
+    const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_;
+    if (!own || !screen) return false;
+    const Int3 way = own->finaltilexy - startTile;
+    const bool hasMoved = std::max(std::abs(way.X), std::abs(way.Y)) >= Near;
+    const auto isOn = [](const Ref<Toggle>& toggle) { return toggle && toggle->IsOn(); };
+    const auto isMoved = [&](const Ref<Slider>& slider) { return slider->Value() != valueBefore; };
+    if (IsWearing(enum_Process)) return OlderItems::IsWorn(ThingOf(row));
+    switch (enum_Process) {
+    case LeeHwaClick: return IsShown(root.NpcTalkUIContainer_);
+    case SkillLearn0: return IsShown(root.SkillShopUIContainer_);
+    case CharOperation1:
+    case CharOperation2:
+    case HorseMove: return hasMoved;
+    case HorseRide: return own->IsHorse() != wasRiding;
+    case AttackOperation2: return isOn(screen->Toggle_Attack);
+    case AutoAttack1: return isOn(screen->Toggle_Auto);
+    case SkillRegist3:
+    case SkillRegist6: return chosenSkill != 0 && IsOnBar(chosenSkill);
+    case SkillRegist4:
+    case SkillRegist7: return usedSlot && (usedSlot->bQuickSlotAuto || !usedSlot->bQuickSlotAuto_Able);
+    case StatUp3: {
+        const Ref<::StatContainer>& stats = root.EquipStatUIContainer_->StatContainer;
+        return stats->Object().ActiveInHierarchy() && stats->remainBonus == 0;
+    }
+    case ItemAutoUse2: return OlderSettings::ValueOf(QuickSetting_Option::HP) != 0;
+    case ItemAutoUse4: return OlderSettings::ValueOf(QuickSetting_Option::MP) != 0;
+    case ItemAutoUse3: return isMoved(root.QuickSettingUIContainer_->Slider_HP);
+    case ItemAutoUse5: return isMoved(root.QuickSettingUIContainer_->Slider_MP);
+    default: return false;
+    }
+}

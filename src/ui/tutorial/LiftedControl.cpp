@@ -1,0 +1,33 @@
+#include "ui/tutorial/LiftedControl.h"
+
+#include "engine/ui/Canvas.h"
+#include "engine/ui/GridLayout.h"
+#include "engine/ui/HorizontalLayout.h"
+#include "engine/ui/VerticalLayout.h"
+
+void LiftedControl::Lift(const Ref<SceneObject>& control, const Ref<SceneObject>& around) {
+    List<Ref<LayoutGroup>> layouts;
+    if (around)
+        for (const Ref<LayoutGroup>& layout : {Ref<LayoutGroup>(around->GetComponent<HorizontalLayout>()),
+                                               Ref<LayoutGroup>(around->GetComponent<VerticalLayout>()),
+                                               Ref<LayoutGroup>(around->GetComponent<GridLayout>())})
+            if (layout && layout->IsEnabled()) layouts.Add(layout);
+    if (!control->GetComponent<Canvas>()) {
+        canvas = control->AddComponent<Canvas>();
+        canvas->SetSortingLayer("UIHighst");
+        canvas->SetOverridesSorting(true);
+    }
+    restingLayout = layouts.Count() == 1 ? layouts[0] : nullptr;
+    if (restingLayout) restingLayout->SetEnabled(false);
+}
+
+void LiftedControl::Lower() {
+    if (canvas) SceneObject::Destroy(Ref<Component>(canvas));
+    if (restingLayout) restingLayout->SetEnabled(true);
+    canvas = nullptr;
+    restingLayout = nullptr;
+}
+
+Ref<SceneObject> LiftedControl::Control() const {
+    return canvas ? Ref<SceneObject>(&canvas->Object()) : nullptr;
+}

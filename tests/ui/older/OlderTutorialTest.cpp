@@ -1,0 +1,78 @@
+// Lessons on the older screen: what is lifted can be pressed, nothing else can, and nobody is left in the dark.
+#include "ui/older/OlderScreenTest.h"
+
+#include "engine/Preferences.h"
+#include "ui/older/items/InvenUIContainer.h"
+#include "ui/older/tutorial/TutorialSteps.h"
+#include "ui/older/tutorial/TutorialUIContainer.h"
+
+using Step = enum_TutorialProcess;
+
+namespace {
+class OlderTutorialTest : public OlderScreenTest {
+protected:
+    static constexpr int Sword = 1012, Quest = 4;
+
+    void SetUp() override {
+        OlderScreenTest::SetUp();
+        Preferences().Delete("OlderTutorial." + std::to_string(Game()._PlayData->CharUnique));
+        Game().inventoryCnt = 100;
+        Game().isOlderScreen = true;
+        Game().mainQuest->QuestStart(Quest, true, 0, 0, 0, 0, 0);
+        me->level = 10;
+        tutorial = root->TutorialUIContainer_;
+    }
+    void TearDown() override {
+        Game().isOlderScreen = false;
+        OlderScreenTest::TearDown();
+    }
+    bool IsExplaining() const { return IsShown(tutorial->MainUIContainer); }
+    Ref<SceneObject> InMenu(const char* name) { return root->TopRightUI_InnerMain->FindBelow(name); }
+
+    Ref<TutorialUIContainer> tutorial;
+};
+} // namespace
+
+TEST_F(OlderTutorialTest, TheLessonOfAQuestLeadsFromTheMenuToTheThing) {
+    Own(Sword);
+    Pass(3);
+    ASSERT_TRUE(IsExplaining());
+    EXPECT_EQ(tutorial->enum_Process, Step::ArmorEquip1);
+    EXPECT_FALSE(Tap(InMenu("Older_Gear"))) << "only the lifted button can be pressed";
+    ASSERT_TRUE(Tap(InMenu("Older_Bag")));
+    Pass(1.5f);
+    EXPECT_EQ(tutorial->enum_Process, Step::Equip2);
+    EXPECT_TRUE(IsShown(root->InvenUIContainer_));
+    ASSERT_TRUE(Tap(SceneObject::Find("Skip_Left")));
+    Pass(5);
+    EXPECT_FALSE(IsExplaining()) << "who leaves it out isn't asked again";
+}
+
+TEST_F(OlderTutorialTest, WhatCameBetweenEndsItForAWhile) {
+    Pass(3);
+    ASSERT_TRUE(IsExplaining());
+    root->InnerMainOff();
+    Pass(1);
+    EXPECT_FALSE(IsExplaining());
+    Pass(35);
+    EXPECT_TRUE(IsExplaining());
+}
+
+TEST_F(OlderTutorialTest, AStepWithNothingToPointAtIsPassedOver) {
+    tutorial->TutorialProcess(Step::Equip2); // no weapon in the bag
+    Pass(5);
+    EXPECT_FALSE(tutorial->IsLeading());
+    tutorial->TutorialProcess(Step{1000});
+    EXPECT_FALSE(tutorial->IsLeading());
+}
+
+TEST_F(OlderTutorialTest, TheBagOpensWhereTheThingLies) {
+    for (int i = 0; i < 20; ++i) Own(2001);
+    Own(Sword);
+    root->SetStartNormalizedPosition(2001);
+    EXPECT_FLOAT_EQ(root->InvenStartNormalizedPosition, 1);
+    root->SetStartNormalizedPosition(Sword);
+    EXPECT_FLOAT_EQ(root->InvenStartNormalizedPosition, 0.8f);
+    Show(root->InvenUIContainer_, "InvenUIContainer_");
+    EXPECT_FLOAT_EQ(root->InvenStartNormalizedPosition, 1);
+}
