@@ -11,6 +11,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
@@ -29,7 +30,7 @@ COMPONENT(RelicRestoreEffectCon, Component,
           FIELDS(TitleText, EffectText, MaterialTitleText, MaterialText, DefaultMaterialText, RelicStatText,
                  ComplateText, RelicInfoContents, RelicStatContents, MaterialObject, PercentageButton, CloseButton,
                  RestoreSkip, RestoreSkipButton, MaterialIcon, ComplateBar, ReicOpenButton, RestoreButton,
-                 RestoreBackButton, RestorePercentage),
+                 RestoreBackButton, RestorePercentage, Text_Dia),
           ACTIONS(PercentageButtonClick, CloseButtonClick, ClickRelicOpenButton, ClickRestoreButton,
                   RestoreSkipButtonClick))
 COMPONENT(RelicRestorePercentage, Component, FIELDS(PercentageText), ACTIONS())
@@ -94,7 +95,10 @@ bool RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
     const bool hasEnergy = Game().relicEnergy >= part.iDefaultMaterialCount;
     DefaultMaterialText->SetText(Amount(part.iDefaultMaterialCount));
     DefaultMaterialText->SetColor(hasEnergy ? Color::White : Color::Red);
-    bool isPossible = hasEnergy && (!own || own->level >= part.iNeedLevel);
+    const bool hasDiamonds = Game().rubies >= RelicEffects::DiamondsFor(part);
+    Text_Dia->SetText(RelicEffects::DiamondsLine(part));
+    Text_Dia->SetColor(hasDiamonds ? Color::White : Color::Red);
+    bool isPossible = hasEnergy && hasDiamonds && (!own || own->level >= part.iNeedLevel);
     if (part.List_RelicMaterial.Empty()) return isPossible;
     const RelicMaterialData& material = part.List_RelicMaterial[0];
     const int owned = Game().GetItemInvenCnt(material.iMaterialIndex, true);
@@ -223,12 +227,13 @@ void RelicRestoreEffectCon::RestoreSkipButtonClick() {
 
 void RelicRestoreEffectCon::Ask(const std::string& question, int part) {
     if (bRestoreSkip) return Restore(part);
-    OlderDialog().SetConfirm(
-        1, question,
-        [self = Ref(this), part](bool confirm) {
-            if (self && confirm) self->Restore(part);
-        },
-        "baseValue", false, "baseValue");
+    const auto answer = [self = Ref(this), part](bool confirm) {
+        if (self && confirm) self->Restore(part);
+    };
+    if (const int diamonds = RelicEffects::DiamondsFor(*PartOf(part)))
+        return OlderDialog().SetConfirm_Cost2(question, CostType::Dia, Words("UI.RELIC.RESTORE_RETRY.COST"), diamonds,
+                                              answer, "baseValue");
+    OlderDialog().SetConfirm(1, question, answer, "baseValue", false, "baseValue");
 }
 void RelicRestoreEffectCon::ClickRelicOpenButton() {
     if (const auto* first = FirstPartOf(RelicIndex)) Ask(Words("UI.RELIC.SPECIAL_RESTORE"), first->iRelicParts_Index);

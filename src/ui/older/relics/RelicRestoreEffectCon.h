@@ -45,6 +45,7 @@ public:
     static std::string StatLine(int stat, int value); // in the same words as the sums
 
     Ref<Text> TitleText, EffectText, MaterialTitleText, MaterialText, DefaultMaterialText, RelicStatText, ComplateText;
+    Ref<Text> Text_Dia; // what restoring again costs besides
     Ref<SceneObject> RelicInfoContents, RelicStatContents, MaterialObject, PercentageButton, CloseButton;
     Ref<SceneObject> RestoreSkip, RestoreSkipButton; // the switch, and its mark while it is on
     Ref<ItemIcon_New> MaterialIcon;
