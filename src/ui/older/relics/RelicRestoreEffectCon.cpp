@@ -49,6 +49,12 @@ const _TextData_RelicPartsInfo* FirstPartOf(int relic) {
 bool IsHeld(int part) {
     return Game().dicRelicParts_HoldData.Contains(part);
 }
+// Nothing better can come out.
+bool IsBest(const _TextData_RelicPartsInfo& part) {
+    constexpr int WithSteps = 1, OneOutcome = 2, Best = 3;
+    const auto held = Game().dicRelicParts_HoldData.Get(part.iRelicParts_Index);
+    return held && (part.iType == OneOutcome || (part.iType == WithSteps && held->iRelic_Option == Best));
+}
 } // namespace
 
 std::string RelicRestoreEffectCon::StatLine(int stat, int value) {
@@ -76,7 +82,9 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
     for (const Ref<SceneObject>& part : {PercentageButton, CloseButton}) ShowPart(part, false);
     RestorePercentage->SetPercentInfo(nullptr, false);
     TitleText->SetText(RelicEffects::NameOf(_RelicIndex));
-    EffectText->SetText(RelicEffects::CompletionLines(_RelicIndex));
+    EffectText->SetText(fmt::format("[{}{}]\n{}",
+                                    TextDataHolder::GetTextData_RelicPartsInfo().GetCountOfRelicPart(_RelicIndex),
+                                    Words("UI.RELIC.RESTORE.EFFECT_STEP"), RelicEffects::CompletionLines(_RelicIndex)));
     const _TextData_RelicPartsInfo* first = FirstPartOf(_RelicIndex);
     const bool isClosed = first && !IsHeld(first->iRelicParts_Index);
     MaterialObject->SetActive(isClosed);
@@ -121,10 +129,9 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     TitleText->SetText(RelicEffects::NameOf(*part));
     SetEffectText(*part);
     const auto held = Game().dicRelicParts_HoldData.Get(_RelicPartsIndex);
-    const bool isBest = held && (part->iType == 2 || (part->iType == 1 && held->iRelic_Option == 3));
-    const bool isPossible = ShowPrice(*part) && !isBest && (part->iPrevIndex == 0 || IsHeld(part->iPrevIndex));
+    const bool isPossible = ShowPrice(*part) && !IsBest(*part) && (part->iPrevIndex == 0 || IsHeld(part->iPrevIndex));
     PercentageButton->SetActive(!held || part->iType != 2);
-    RestorePercentage->SetPercentInfo(part->iType == 1 ? part : nullptr, !held);
+    RestorePercentage->SetPercentInfo(part->iType == 1 ? part : nullptr, !IsBest(*part));
     MaterialTitleText->SetText(Words(held ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL"));
     MaterialObject->SetActive(true);
     ShowButtons(held ? RestoreBackButton : RestoreButton, isPossible);
@@ -162,7 +169,7 @@ void RelicRestoreEffectCon::PercentageButtonClick() {
     PercentageButton->SetActive(false);
     CloseButton->SetActive(true);
     std::string text;
-    if (!Game().dicRelicParts_HoldData.Contains(RelicPartsIndex))
+    if (!IsBest(*part)) // restoring again can fail, too
         text = fmt::format("[{0}]\n\n{0} : {1}\n\n", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
                            Percent(part->iRestorePercentage));
     static const char* const steps[] = {"UI.RELIC.STAT_LOW_PERCENT", "UI.RELIC.STAT_MIDDLE_PERCENT",

@@ -14,7 +14,7 @@ struct RelicMaterialData;
 // Shows the chances of a part while it is held down.
 class RelicRestorePercentage : public Component, public PointerDownHandler, public PointerUpHandler {
 public:
-    // Without a part it hides. A part that isn't restored yet can fail, too.
+    // Without a part it hides. Restoring can fail, too, unless the part is at its best.
     void SetPercentInfo(const _TextData_RelicPartsInfo* _RelicPartsInfo, bool _Restore);
     void OnPointerDown(PointerData&) override { Open(); }
     void OnPointerUp(PointerData&) override { Close(); }
