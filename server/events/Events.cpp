@@ -302,8 +302,8 @@ struct Exchanges {
 };
 static constexpr struct {
     int Item, Count, Price, Limit;
-} Products[]{{3911, 1, 30, 3}, {3901, 5, 20, 5}, {2002, 10, 10, 10},
-             {3936, 1, 50, 2}, {2081, 1, 80, 1}, {3951, 1, 150, 1}};
+} Products[]{{3911, 1, 30, 3}, {3901, 5, 20, 5},  {2002, 10, 10, 10}, {3936, 1, 50, 2},
+             {2081, 1, 80, 1}, {3951, 1, 150, 1}, {3906, 3, 10, 5},   {30122, 1, 15, 5}};
 
 static void TellExchange(GameServer& server, Session& session, SP_EventList& list) {
     Exchanges& own = session.Playing->Self->Of<Exchanges>();
@@ -353,8 +353,10 @@ static void TellBonuses(GameServer& server, Session& session, SP_EventList& list
 static void ClaimBonus(GameServer& server, Session& session, const CP_Event& request) {
     if (!session.Playing->Self->Of<BonusGifts>().Taken.insert(request.iEventType).second)
         return RefuseEvent(session, AlreadyTaken);
-    GiveEventReward(server, session, request.iEventType == CoinKind ? Reward(Coins, 0, 3000) : RewardOf(0));
-    AnswerEvent(session, request.iEventType);
+    const bool isMoney = request.iEventType == CoinKind;
+    const EventInfo_2 gift = isMoney ? Reward(Coins, 0, 3000) : RewardOf(0);
+    GiveEventReward(server, session, gift);
+    AnswerEvent(session, request.iEventType, isMoney ? gift.iVar2 : gift.iVar1);
 }
 static const RunningEvent exchange({TellExchange, {22}, Exchange});
 static const RunningEvent bonuses({TellBonuses, {ExpKind, CoinKind}, ClaimBonus});
