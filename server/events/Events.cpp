@@ -353,8 +353,10 @@ static void TellBonuses(GameServer& server, Session& session, SP_EventList& list
 static void ClaimBonus(GameServer& server, Session& session, const CP_Event& request) {
     if (!session.Playing->Self->Of<BonusGifts>().Taken.insert(request.iEventType).second)
         return RefuseEvent(session, AlreadyTaken);
-    GiveEventReward(server, session, request.iEventType == CoinKind ? Reward(Coins, 0, 3000) : RewardOf(0));
-    AnswerEvent(session, request.iEventType);
+    const bool isMoney = request.iEventType == CoinKind;
+    const EventInfo_2 gift = isMoney ? Reward(Coins, 0, 3000) : RewardOf(0);
+    GiveEventReward(server, session, gift);
+    AnswerEvent(session, request.iEventType, isMoney ? gift.iVar2 : gift.iVar1);
 }
 static const RunningEvent exchange({TellExchange, {22}, Exchange});
 static const RunningEvent bonuses({TellBonuses, {ExpKind, CoinKind}, ClaimBonus});

@@ -125,6 +125,11 @@ void UICon_Event::ReceiveEventList() {
         if (currentEvent == Kind::LoginCheck) loginCheckCon()->Open(); // a new day may have begun
         if (currentEvent == Kind::PayBack) PayBackEventCon()->Open();
         if (currentEvent == Kind::NewYearBingo) bingoEventCon()->Renew();
+        if (currentEvent == Kind::NewOrReturnMemberAttend) newOrReturnMemberAttendCon()->Renew();
+        if (currentEvent == Kind::EventAttend) attendanceEventCon()->Renew();
+        if (currentEvent == Kind::SevenDaysAttend) sevenDaysAttendanceEventCon()->Renew();
+        if (currentEvent == Kind::TodaysBuff) commonUseListCon()->Open(Kind::TodaysBuff);
+        if (currentEvent == Kind::Exchange && !IsExchanging()) exchangeEventCon()->Open();
     }
     UpdateBadge();
 }

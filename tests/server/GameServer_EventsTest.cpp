@@ -1,0 +1,52 @@
+#include "TemporaryFolder.h"
+#include "Wanderer.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+// Who has won the last auctions, as a list of events tells it.
+List<std::string> Winners(Wanderer& player) {
+    player.Send(CP_EventList());
+    const auto events = player.Await<SP_OLDER_EVENTS>();
+    List<std::string> names;
+    for (const auto& winner : events->stBuyerInfo) names.Add(winner.wcName.Text());
+    return names;
+}
+} // namespace
+
+TEST(GameServer, AuctionsKeepTheirWinners) {
+    constexpr int Ticket = 17527, Hour = 3600, AfterOpening = 11 * 60, Hours = 6, LaterOn = 23;
+    enum { Done, Over, Already, NoTickets };
+    TemporaryFolder folder;
+    Server::Options options{.Operators = {"test1"}};
+    options.Accounts = folder.Path() + "/accounts";
+    options.Date = NewWeek + AfterOpening;
+    const auto bid = [](Wanderer& player) {
+        player.Send(CP_EventList());
+        CP_AUCTION request;
+        request.iAuctionIndex = static_cast<int>(player.Await<SP_OLDER_EVENTS>()->uAuction);
+        player.Send(request);
+        return int{player.Await<SP_AUCTION>()->iResult};
+    };
+    List<std::string> before;
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("바리"));
+        EXPECT_EQ(bid(player), NoTickets);
+        player.Give(Ticket, 100);
+        for (int i = 0; i < Hours; ++i) {
+            EXPECT_EQ(bid(player), Done);
+            EXPECT_EQ(bid(player), Already);
+            player.Order(LaterOn, 0, 1);
+        }
+        before = Winners(player);
+        EXPECT_FALSE(before.Last().empty());
+    }
+    options.Date += Hours * Hour;
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    EXPECT_EQ(Winners(player), before);
+}
