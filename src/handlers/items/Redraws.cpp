@@ -119,6 +119,8 @@ void ItemPackets::ReceiveRedraw(const SP_REDRAW& packet) {
     } else if (WindowOf(kind) != enum_UICon::UICon_None) {
         if (kind == ToInt(ConfirmType::ZodiacStone)) UIManager::instance->Select_ListItemT(nullptr, false);
         Game().networkMain->SendRedrawList(kind, 0);
+        if (kind == ToInt(ConfirmType::Sinsu) && Game().SynthesisDefine_Check(RewardType::Suho_Confirmed))
+            Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Suho_Confirmed));
     }
     if (isConfirm) NotifyBulkConfirmAck(kind, isDone);
     if (const auto question = Opened<UICon>(enum_UICon::UICon_Confirm_SelectionRedraw)) question->Close();

@@ -20,11 +20,11 @@
 COMPONENT(Control_SynthesisBouns, Component,
           FIELDS(rewardType, Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt, Image_Grade_4, Image_Grade_5,
                  Image_Grade4_BG, Image_Grade5_BG, Image_Receive, Image_Item, Image_Item2, Text_Item, Color_NoSynthesis,
-                 Color_Synthesis, Go_ExpainCon),
+                 Color_Synthesis, Go_ExpainCon, ListItemGrade_Low, ListItemGrade_High),
           ACTIONS(OnClickExpain, OnClickRequest_Reward))
 // Some have a single gift.
 OPTIONAL(Control_SynthesisBouns, Text_Grade5_CurSynthesisCnt, Image_Grade_5, Image_Grade5_BG, Go_ExpainCon, Image_Item,
-         Image_Item2, Text_Item)
+         Image_Item2, Text_Item, ListItemGrade_Low, ListItemGrade_High)
 
 static float PartOfAll(int count, int needed) {
     return count >= needed ? 1 : static_cast<float>(count) / static_cast<float>(needed);
@@ -61,6 +61,7 @@ void Control_SynthesisBouns::ShowGifts() {
 }
 void Control_SynthesisBouns::ShowItems() {
     static constexpr const char* gifts[] = {"SuhoFullStack_ItemIndex_Low", "SuhoFullStack_ItemIndex_High"};
+    bool isThere[2]{};
     for (int i = 0; i < 2; ++i) {
         const auto* item =
             TextDataHolder::GetTextData_ItemInfo().Find(TextDataHolder::GetTextData_Define().Number(gifts[i], -1));
@@ -69,7 +70,14 @@ void Control_SynthesisBouns::ShowItems() {
             picture->SetSprite(
                 UIManager::instance->GetSprite(item ? item->strItem_Sprite : "", AtlasType::BundleIconAtlas));
         if (Text_Item.Has(i)) Text_Item[i]->SetText(item ? item->GetName(false) : "");
+        isThere[i] = item != nullptr;
     }
+    if (isThere[0] != isThere[1]) GradeUISet(isThere[0] ? 1 : 2);
+}
+void Control_SynthesisBouns::GradeUISet(int i32Type) {
+    if (i32Type != 1 && i32Type != 2) return;
+    ShowPart(ListItemGrade_Low, i32Type == 1);
+    ShowPart(ListItemGrade_High, i32Type == 2);
 }
 void Control_SynthesisBouns::Set_Color(RewardType color) {
     const auto colorOf = [this](float value) { return value >= 1 ? Color_Synthesis : Color_NoSynthesis; };
