@@ -11,6 +11,7 @@
 #include "protocol/enums/Tutorial.h"
 #include "protocol/enums/World.h"
 #include "server/Table.h"
+#include "tables/ResultCodes.h"
 
 namespace Server {
 
@@ -386,6 +387,10 @@ void World::ReadMaps(const std::string& content) {
         map.SavedIn = all["MapType"].Text() == "BossArea"      ? enum_CASH_ITEM_WARP_LIST_TYPE::BossArea
                       : all["MapType"].Text() == "WorldBangPa" ? enum_CASH_ITEM_WARP_LIST_TYPE::WorldBangPa
                                                                : enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
+        map.ReasonAgainstPotions = all["MapType"].Text() == "TrainingCave"
+                                       ? ENUM_ALL_ERROR_ITEM_USE_TRAINING_CAVE_NOT_POTION
+                                   : all["MapType"].Text() == "BossArea" ? ENUM_ALL_ERROR_ITEM_USE_UNABLE_POTION_STATE
+                                                                         : SUCCESS;
         map.AreaSize = all["MapSize"].Text() == "Small_128" ? 128 : 256;
         for (const std::string& area : areas.Names()) {
             map.IsForRiders = map.IsForRiders && areas[area]["Rideable"].Text() != "None";

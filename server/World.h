@@ -196,6 +196,7 @@ struct MapKind {
     List<Exit> Exits;
     int AreaSize = 0;                        // in tiles; each area has its own rules
     enum_CASH_ITEM_WARP_LIST_TYPE SavedIn{}; // the list that its saved places are in
+    int ReasonAgainstPotions = 0;            // SUCCESS where they can be drunk
     std::set<int> SafeAreas;
 
     bool IsWalkable(Spot at) const;
