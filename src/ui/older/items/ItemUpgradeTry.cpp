@@ -22,6 +22,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/hud/messages/ChangedStats.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/EquipStatUIContainer.h"
@@ -301,4 +302,5 @@ void ItemUpgradeTry::TryClose() {
     bCancelable = true;
     Object().SetActive(false); // which applies a result that was still to come
     iUpgradeResult = iUpgradeResultDetail = None;
+    ChangedStats::Tell(); // what it has covered
 }
