@@ -53,7 +53,7 @@ void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
     for (int i = 0; i < _i16PartsArray.Count(); ++i) _i16PartsArray[i] = balanceInfo._i16PartsArray[i];
 
     // While equipment is changed in two steps, the power is that of before the first one.
-    const bool isChanging = Game().isChangeEquipment;
+    const bool isChanging = std::exchange(Game().isChangeEquipment, false);
     const int before = _i32PartsArray[PowerPart];
     if (!isChanging) {
         for (int i = 0; i < _i32PartsArray.Count(); ++i) _i32PartsArray[i] = balanceInfo._i32PartsArray[i];
@@ -62,5 +62,4 @@ void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
     PowerCame.Fire(before, isChanging);
     if (bStatUpdate) News::Tell(Refresh::StatPoints);
     News::Tell(Refresh::Stats);
-    Game().isChangeEquipment = false; // what comes next is the second step
 }

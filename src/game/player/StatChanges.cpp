@@ -95,10 +95,6 @@ void StatChanges::Note(const BalanceInfo& balance, bool NeedAlram) {
     if (!NeedAlram) told = balance;
 }
 
-const BalanceInfo& StatChanges::Latest() {
-    return last;
-}
-
 StatFuntion::Stats StatChanges::Take() {
     if (Game().isChangeEquipment) return {};
     const BalanceInfo before = std::exchange(told, last);

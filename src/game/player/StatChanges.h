@@ -15,5 +15,4 @@ public:
     // All that nobody has been told yet; from then on it is. While one thing is exchanged for another there is nothing:
     // the second step tells both.
     static StatFuntion::Stats Take();
-    static const BalanceInfo& Latest();
 };

@@ -5,7 +5,6 @@
 #include "engine/ui/Toggle.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/player/StatChanges.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
@@ -26,7 +25,6 @@
 #include "ui/npc/NpcQuests.h"
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 #include "world/control/PlayerControl.h"
-#include "world/field/FieldObjectManage.h"
 
 namespace {
 using Owned = std::shared_ptr<ItemLiveData_New>;
@@ -176,16 +174,11 @@ uint64_t ItemActions::IsAlreadyEquipedLoc(int id) {
 void ItemActions::EquipItem(int id, uint64_t unique) {
     NetworkMain& server = *Game().networkMain;
     const uint64_t other = IsAlreadyEquipedLoc(id);
-    if (other == 0 || IsEquiped(unique, false)) return server.SendEquip(id, unique);
-    server.SendDequip_New(FindItem(other)->index, other);
-    Game().isChangeEquipment = true;
-    Requests::Ask(
-        server, [&] { server.SendEquip(id, unique); },
-        [](RequestEnd how) {
-            if (how != RequestEnd::Refused) return;
-            Game().isChangeEquipment = false; // only the first step was done, and its stats hold now
-            Game()._FieldObjectManage->StatUpdate_New(StatChanges::Latest());
-        });
+    if (other != 0 && !IsEquiped(unique, false)) {
+        server.SendDequip_New(FindItem(other)->index, other);
+        Game().isChangeEquipment = true;
+    }
+    server.SendEquip(id, unique);
 }
 
 void ItemActions::DequipItem(int id, uint64_t unique) {
