@@ -36,7 +36,7 @@ struct Spot {
 enum class Power { Melee = 0, Ranged = 1, Magic = 2 };
 
 // What a goal of a quest asks for, with the numbers of the client's table.
-enum class Deed { Arrive = 1, Talk = 2, Kill = 3, Get = 5, Level = 10 };
+enum class Deed { Arrive = 1, Talk = 2, Kill = 3, Use = 4, Get = 5, Level = 10 };
 
 struct JobKind {
     Power Attacks = Power::Melee;
@@ -168,7 +168,7 @@ struct NpcKind {
     int Sight = 0; // attacks whoever comes as near; 0 leaves everybody in peace
     int AttackMs = 0, RespawnMs = 0;
     bool ComesByItself() const { return RespawnMs > 0; } // others are called
-    int Buff = 0; // a bad one that its blows can bring
+    int Buff = 0;                                        // a bad one that its blows can bring
     List<Drop> Drops;
 };
 

@@ -69,9 +69,9 @@ static auto Sharpened(auto blow, const Bonuses& bonuses, Chance& chance) {
     if (blow.IsCritical) blow.Damage += static_cast<uint32_t>(bonuses.Of(Item_Option::ITO_CRITICAL_DAMAGE));
     return blow;
 }
-// Whoever stands high in the ranking of fights hits other players harder.
-static auto Ranked(auto blow, Hero& fighter) {
-    blow.Damage += blow.Damage * static_cast<uint32_t>(fighter.Of<FightBook>().MoreDamage()) / 100;
+// Whoever stands high in the rankings of fights hits other players harder.
+static auto Ranked(auto blow, Hero& fighter, uint32_t clock) {
+    blow.Damage += blow.Damage * static_cast<uint32_t>(fighter.Of<FightBook>().MoreDamage(clock)) / 100;
     return blow;
 }
 // Who evades so many percent of all blows does so in turn, whatever his luck.
@@ -185,9 +185,9 @@ void Field::Fight(Player& player, Player& other) {
     const int attack = own.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVP_ATTACK);
     const int defence = stats.Defence[static_cast<size_t>(job.Attacks)] + others.Of(Item_Option::ITO_ADD_PVP_DEF);
     const Swing swing = SwingOf(hero, second.Hp + other.Self->Of<Shield>().Left, [&] {
-        return Softened(
-            Ranked(Sharpened(Roll(attack, defence, hero.Buffs, other.Self->Buffs), bonuses, chance), *player.Self),
-            others, *other.Self);
+        return Softened(Ranked(Sharpened(Roll(attack, defence, hero.Buffs, other.Self->Buffs), bonuses, chance),
+                               *player.Self, Seconds()),
+                        others, *other.Self);
     });
     player.StrikesAt = now + PauseAfterBlow(own) * swing.Count;
     Suffer(other, swing.Damage());
@@ -319,7 +319,8 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         const Bonuses against(second, world);
         const int defence = others.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)] +
                             against.Of(Item_Option::ITO_ADD_PVP_DEF);
-        const Blow blow = Ranked(Sharpened(Roll(attack, defence, hero.Buffs, second.Buffs), bonuses, chance), hero);
+        const Blow blow =
+            Ranked(Sharpened(Roll(attack, defence, hero.Buffs, second.Buffs), bonuses, chance), hero, Seconds());
         record.uDamage = Softened(blow, against, second).Damage;
         resists = against.Of(Item_Option::ITO_DEBUFF_REGIST);
         Suffer(*other, record.uDamage);

@@ -30,9 +30,10 @@ struct FightBook {
     bool HasInvented = false;  // what stands in it from the start
 
     void Add(const KillingBookRecord_New& record);
-    Week& Of(int week);     // forgets those that nobody asks for any more
-    int Grade() const;      // by which all see it: 0 to 2 heroes, 3 most people, 4 to 6 killers
-    int MoreDamage() const; // percent, against players, by the place in the ranking of fights
+    Week& Of(int week); // forgets those that nobody asks for any more
+    int Grade() const;  // by which all see it: 0 to 2 heroes, 3 most people, 4 to 6 killers
+    // Percent, against players: by the place in the ranking of fights, or in that of last week if it is better.
+    int MoreDamage(uint32_t clock) const;
 };
 
 // Whoever kills players that don't want to fight is a villain, and a worse one with each of them. Each hour

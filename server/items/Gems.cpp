@@ -206,10 +206,14 @@ static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHE
         ListGems(server, session, {});
         ShowGift(session, GachaType::GEM, gift);
     } else if (kind == RewardType::Suho_Confirmed && level > 0) {
-        *failures -= FailuresNeeded;
         const char* gift = level == 1 ? "SuhoFullStack_ItemIndex_Low" : "SuhoFullStack_ItemIndex_High";
+        answer.i32Result = ENUM_ALL_ERROR_FAILED; // unless there is such a gift
         for (const Table::Row& row : server.world.ClientTable("Define").Rows())
-            if (row.Text(0) == gift) HandItem(*session.Playing, server.world.Items.at(row.Int(1)), 1);
+            if (row.Text(0) == gift) {
+                *failures -= FailuresNeeded;
+                HandItem(*session.Playing, server.world.Items.at(row.Int(1)), 1);
+                answer.i32Result = SUCCESS;
+            }
     } else if (RewardFailure(server, session, kind, level + 2)) {
         *failures -= FailuresNeeded;
     } else {

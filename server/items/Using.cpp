@@ -10,6 +10,7 @@
 #include "server/castles/Siege.h"
 #include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
+#include "server/growth/DivineNature.h"
 #include "server/growth/MonsterBook.h"
 #include "server/growth/Pieces.h"
 #include "server/growth/SkillState.h"
@@ -40,11 +41,15 @@ struct Boxes {
     }
     std::map<int, List<Choice>> All;
 };
-// What comes out of those that nobody can look into.
+// What comes out of those that nobody can look into. Most of them tell their odds.
 struct Surprises {
     explicit Surprises(const World& world) {
-        for (const Table::Row& row : world.OwnTable("boxes").Rows())
-            All[row.Int("box")].Add({{world.KnownItem(row.Int("item")), row.Int("count")}, row.Int("share")});
+        std::set<int> groups;
+        for (const auto& [index, kind] : world.Items)
+            if (kind.Is(ItemDetailType::Random_Box)) groups.insert(kind.Special);
+        for (const Table::Row& row : world.ClientTable("GachaRateInfo").Rows())
+            if (const int group = row.Int("group"); groups.contains(group))
+                All[group].Add({{world.KnownItem(row.Int("outcome")), row.Int("count")}, row.Int("probability")});
     }
     struct Surprise {
         Choice What;
@@ -152,6 +157,14 @@ static void ReadHuntingNotes(const World& world, Session& session, OwnedItem& no
     for (int i = 0; i < KillsInEach * count; i++) CountKill(*session.Playing, world, npc);
 }
 
+// It is the guardians that grow with them.
+static void EatGuardianPills(Session& session, OwnedItem& pills, const ItemKind& kind, int count) {
+    SP_ItemUse answer;
+    answer.itemInfo = UseUp(*session.Playing->Self, pills, count);
+    session.Send(answer);
+    GivePetExp(session, kind.Stat(static_cast<int>(Item_Option::ITO_Suho_EXPGetItem)) * count);
+}
+
 static void EatPill(const World& world, Session& session, OwnedItem& pill) {
     SP_ItemUse answer;
     answer.itemInfo = pill.Record();
@@ -175,6 +188,19 @@ static void CashIn(GameServer& server, Session& session, OwnedItem& paper, Gacha
     session.Send(answer);
     KeepPiece(server, session, certified, piece);
     if (certified != GachaType::Null) ShowGift(session, certified, piece);
+}
+
+// Things of the story only work where it waits for them, so that nobody wastes one.
+static void UseForQuest(const World& world, Session& session, OwnedItem& thing) {
+    Player& player = *session.Playing;
+    const int index = thing.Index;
+    SP_ItemUse answer;
+    answer.itemInfo = thing.Record();
+    if (!IsWaitedFor(*player.Self, world, Deed::Use, index))
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    answer.itemInfo = UseUp(*player.Self, thing, 1);
+    session.Send(answer);
+    Count(player, world, Deed::Use, index);
 }
 
 static void ReadRecipe(GameServer& server, Session& session, OwnedItem& scroll) {
@@ -209,8 +235,10 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
         return CashVouchers(session, *item, kind, count);
     if (kind.Is(CharcterSlotAdd)) return OpenCharacterPlace(server, session, *item);
     if (kind.Is(MonsterBook_Counter)) return ReadHuntingNotes(world, session, *item, count);
+    if (kind.Is(Suho_EXPGetItem)) return EatGuardianPills(session, *item, kind, count);
     if (kind.Is(ItemDetailType::STATGAINER_PERMANENT)) return EatPill(world, session, *item);
     if (kind.Is(ItemDetailType::Recipe)) return ReadRecipe(server, session, *item);
+    if (kind.Is(ItemDetailType::Quest_Item)) return UseForQuest(world, session, *item);
     if (kind.Is(ItemDetailType::DungeonCharge)) return Places::ChargeDungeons(server, session, *item, count);
     if (kind.Is(ItemDetailType::DungeonCountCharge)) return Places::ChargeEntries(server, session, *item, count);
     if (const GachaType certified = CertifiedBy(kind); certified != GachaType())
@@ -263,6 +291,7 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     news.iItemID = kind.Index;
     server.FieldOf(session).TellAbout(player.Id, news);
     CountMission(player, world, enum_Achievement_Goal::Item_Use);
+    Count(player, world, Deed::Use, kind.Index);
     if (isCharm) server.LoadMap(session, way->second.Map, way->second.To);
 }
 

@@ -25,6 +25,20 @@ bool IsReached(const QuestKind& quest, const HeldQuest& held) {
     return held.IsTaken;
 }
 
+bool IsWaitedFor(const Hero& hero, const World& world, Deed deed, int target) {
+    const auto waits = [&](const HeldQuest& held) {
+        if (!held.IsTaken) return false;
+        const QuestKind& quest = world.Quests.at(held.Index);
+        for (int i = 0; i < quest.Goals.Count(); i++)
+            if (const QuestGoal& goal = quest.Goals[i]; goal.Type == deed && TargetOf(goal, hero) == target &&
+                                                        held.Counts[static_cast<size_t>(i)] < goal.Amount)
+                return true;
+        return false;
+    };
+    return waits(hero.Story) || waits(hero.Special) ||
+           std::any_of(hero.SideQuests.begin(), hero.SideQuests.end(), waits);
+}
+
 int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world) {
     for (const auto& [type, value] : quest.Conditions) {
         if (type == QuestOfferConditionType::LimitLevel && hero.Level < value) return ENUM_ALL_ERROR_QUEST_ERROR_LEVEL;
@@ -77,7 +91,7 @@ static void CountFor(Player& player, const World& world, HeldQuest& held, Deed d
         const QuestGoal& goal = quest.Goals[i];
         int& count = held.Counts[static_cast<size_t>(i)];
         if (goal.Type != deed || (deed != Deed::Level && TargetOf(goal, *player.Self) != target)) continue;
-        const int now = std::min(goal.Amount, deed == Deed::Kill ? count + amount : amount);
+        const int now = std::min(goal.Amount, deed == Deed::Kill || deed == Deed::Use ? count + amount : amount);
         if (now == count) continue;
         if (count * 2 < goal.Amount && now * 2 >= goal.Amount) halfway = i + 1;
         count = now;
@@ -120,6 +134,10 @@ void PayQuest(Player& player, const World& world, const QuestKind& quest) {
 void Begin(Player& player, const World& world, const QuestKind& quest) {
     constexpr int AtTheBeginning = 6;
     StartTalk(player, quest, AtTheBeginning);
+    for (const QuestGoal& goal : quest.Goals) // what is to be used comes with the quest
+        if (const int thing = TargetOf(goal, *player.Self);
+            goal.Type == Deed::Use && player.Self->CountOf(thing) < goal.Amount)
+            HandItem(player, world.Items.at(thing), goal.Amount - player.Self->CountOf(thing));
     CountPossessions(player, world);
 }
 void CountPossessions(Player& player, const World& world) {

@@ -13,6 +13,7 @@ int StoryIndex(const Hero& hero, const World& world);
 // Null unless the player holds it, or is offered it as the next one.
 HeldQuest* FindQuest(Hero& hero, int index);
 bool IsReached(const QuestKind& quest, const HeldQuest& held);
+bool IsWaitedFor(const Hero& hero, const World& world, Deed deed, int target); // a quest still lacks it
 // Why the player can't take it; SUCCESS when nothing speaks against it.
 int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world);
 

@@ -15,6 +15,7 @@
 #include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
+#include "server/social/WebRankings.h"
 
 namespace Server {
 
@@ -226,7 +227,7 @@ List<InventedFighter> InventedFighters() {
     List<InventedFighter> all;
     for (int i = 0; i < People; ++i)
         all.Add({FirstUnique + static_cast<uint32_t>(i), Names[i], ClanNameOf(i), static_cast<int>(ClanNumberOf(i)),
-                 i % 7 + 1, ScoreOf(enum_RankingType::PVP, i), ScoreOf(enum_RankingType::Level, i)});
+                 i % 7 + 1, i % 3, ScoreOf(enum_RankingType::PVP, i), ScoreOf(enum_RankingType::Level, i)});
     return all;
 }
 static int PlaceOf(enum_RankingType type, int score) {
@@ -240,8 +241,9 @@ int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world) {
     return score == 0 && IsOfDungeon(ranking) ? 0 : PlaceOf(ranking, score);
 }
 
-int FightBook::MoreDamage() const {
-    const int place = PlaceOf(enum_RankingType::PVP, Points);
+int FightBook::MoreDamage(uint32_t clock) const {
+    int place = PlaceOf(enum_RankingType::PVP, Points);
+    if (const int lastWeek = PlaceLastWeek(*this, clock); lastWeek != 0) place = std::min(place, lastWeek);
     return place == 1 ? 10 : place == 2 ? 7 : place == 3 ? 5 : place <= 10 ? 3 : 1;
 }
 

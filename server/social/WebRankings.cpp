@@ -4,6 +4,7 @@
 #include "server/Hero.h"
 #include "server/clans/Clan.h"
 #include "server/field/FightBook.h"
+#include "server/field/Looks.h"
 #include "server/social/Rankings.h"
 
 namespace Server {
@@ -13,7 +14,7 @@ enum Type { Fights = 1, LevelOfAll = 3, FightsLastWeek = 5, FightsThisWeek = 6 }
 
 struct Ranked {
     uint32_t Unique = 0;
-    int Job = 0, Mark = 0;
+    int Job = 0, Side = 0, Mark = 0;
     std::string Name, Clan;
     int Kills = 0, Deaths = 0, Score = 0;
     int Before = 0; // the score by which the last places were given; 0 for who had none
@@ -25,8 +26,13 @@ FightBook::Week WeekOfInvented(int person, int week, int day) {
     return {kills, (person + week) % 6 * day / 7};
 }
 
+FightBook::Week WeekOf(const FightBook& book, int week) {
+    const auto found = book.Weeks.find(week);
+    return found == book.Weeks.end() ? FightBook::Week() : found->second;
+}
+
 Ranked Of(const InventedFighter& one, int person, int type, int week, int day) {
-    Ranked ranked{one.Unique, one.Job, one.ClanNumber, one.Name, one.Clan, 0, 0, 0, 0};
+    Ranked ranked{one.Unique, one.Job, one.Side, one.ClanNumber, one.Name, one.Clan, 0, 0, 0, 0};
     if (type == Fights) {
         ranked.Deaths = person % 3 * FightBook::Won;
         ranked.Kills = (one.Points - ranked.Deaths * FightBook::Lost) / FightBook::Won;
@@ -44,7 +50,7 @@ Ranked Of(const InventedFighter& one, int person, int type, int week, int day) {
 }
 Ranked Of(Hero& hero, int type, int week) {
     const FightBook& book = hero.Of<FightBook>();
-    Ranked ranked{hero.Unique, hero.Job, 0, hero.Name, "", 0, 0, 0, 0};
+    Ranked ranked{hero.Unique, hero.Job, hero.Of<Looks>().Faction, 0, hero.Name, "", 0, 0, 0, 0};
     if (hero.OwnClan) {
         ranked.Clan = hero.OwnClan->Name;
         ranked.Mark = hero.OwnClan->Mark._i32SymbolIndex;
@@ -56,14 +62,11 @@ Ranked Of(Hero& hero, int type, int week) {
     } else if (type == LevelOfAll) {
         ranked.Score = hero.Level;
     } else {
-        const auto fights = [&](int number) {
-            const auto found = book.Weeks.find(number);
-            return found == book.Weeks.end() ? FightBook::Week() : found->second;
-        };
-        ranked.Kills = fights(week).Kills;
-        ranked.Deaths = fights(week).Deaths;
-        ranked.Score = fights(week).Score();
-        ranked.Before = fights(week - 1).Score();
+        const FightBook::Week fights = WeekOf(book, week);
+        ranked.Kills = fights.Kills;
+        ranked.Deaths = fights.Deaths;
+        ranked.Score = fights.Score();
+        ranked.Before = WeekOf(book, week - 1).Score();
     }
     return ranked;
 }
@@ -104,6 +107,7 @@ Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, int type, Hero* own
                                      {"f_width", Text(gained)},
                                      {"cunique", Text(one.Unique)},
                                      {"cjob", Text(one.Job)},
+                                     {"camp", Text(one.Side)},
                                      {"cname", one.Name},
                                      {"gsymbol_idx", Text(one.Mark)},
                                      {"gname", one.Clan},
@@ -118,6 +122,16 @@ Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, int type, Hero* own
                          {"myinfo", myinfo},
                          {"rankinit", Text(Days::StartForPlayers(next))},
                          {"list", Json::Array(rows)}});
+}
+
+int PlaceLastWeek(const FightBook& book, uint32_t clock) {
+    const int week = static_cast<int>(Days::WeekOf(Days::OfPlayers(clock))) - 1;
+    const FightBook::Week own = WeekOf(book, week);
+    if (own.Kills + own.Deaths == 0) return 0;
+    const int people = InventedFighters().Count();
+    int place = 1;
+    for (int person = 0; person < people; ++person) place += WeekOfInvented(person, week, 7).Score() > own.Score();
+    return place;
 }
 
 } // namespace Server

@@ -6,9 +6,12 @@
 
 namespace Server {
 
+struct FightBook;
 struct Hero;
 
 // Without a player of one's own there are only the others.
 Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, int type, Hero* own, uint32_t clock);
+
+int PlaceLastWeek(const FightBook& book, uint32_t clock); // 0 without a fight
 
 } // namespace Server

@@ -226,7 +226,7 @@ void ItemRequests::SendItemUse_New(int index, uint64_t unique, bool boundType, i
         if (own && own->WhyNotUsePotion() != 0) return ToastWords("UI.ITEM.USE.ERROR.MSG");
         if (!Items().IsCanCastlePotion(index)) return ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
     }
-    if (!Holds(unique, count) || UseRestoreTicket(index)) return;
+    if (!Holds(unique, count) || !game.CheckQuestItemUse(index) || UseRestoreTicket(index)) return;
 
     const Use use{*row, unique, boundType, count, i32SelectCount};
     if (kind == Skill_Book) return LearnSkill(use);

@@ -54,6 +54,7 @@ void WebRankings::GetDataResult(WebRankType type, const Json& answer) {
                            .Place = row["rank"].Int(),
                            .Gained = row["f_width"].Int(),
                            .Job = row["cjob"].Int(),
+                           .Side = row["camp"].Int(),
                            .ClanMark = row["gsymbol_idx"].Int(),
                            .Name = row["cname"].Text(),
                            .Clan = row["gname"].Text(),

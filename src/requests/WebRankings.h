@@ -12,8 +12,9 @@ enum class WebRankType { Fights = 1, LevelOfAll = 3, FightsLastWeek = 5, FightsT
 struct WebRank {
     uint32_t CharUnique = 0;
     int Place = 0;
-    int Gained = 0; // places; 1000 for who is new
-    int Job = 0, ClanMark = 0;
+    static constexpr int New = 1000;
+    int Gained = 0; // places, or New
+    int Job = 0, Side = 0, ClanMark = 0;
     std::string Name, Clan;
     int Score = 0, Kills = 0, Deaths = 0;
 };

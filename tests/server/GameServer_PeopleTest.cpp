@@ -2,6 +2,7 @@
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "protocol/enums/Social.h"
+#include "server/Days.h"
 #include "server/field/FightBook.h"
 #include "tables/ResultCodes.h"
 
@@ -323,7 +324,12 @@ TEST(GameServer, GivesForACouponOnce) {
 // As the client's window of the ranking tells it, for the places 1, 2, 3, 4, 10, 11 and the last.
 TEST(GameServer, ThePlaceAmongFightersCountsInTheirBlows) {
     for (const auto& [points, percent] : {std::pair(240, 10), {228, 7}, {216, 5}, {204, 3}, {132, 3}, {120, 1}, {0, 1}})
-        EXPECT_EQ(Server::FightBook{.Points = points}.MoreDamage(), percent) << points;
+        EXPECT_EQ(Server::FightBook{.Points = points}.MoreDamage(0), percent) << points;
+    constexpr uint32_t now = 100 * Server::Days::Day;
+    const int week = static_cast<int>(Server::Days::WeekOf(Server::Days::OfPlayers(now)));
+    for (const auto& [in, percent] : {std::pair(week - 1, 10), {week, 1}, {week - 2, 1}})
+        EXPECT_EQ((Server::FightBook{.Weeks = {{in, {.Kills = 60}}}}.MoreDamage(now)), percent)
+            << "who won the last week is ahead in this one";
 }
 
 TEST(GameServer, OperatorsLockWindowsForEverybody) {

@@ -1,5 +1,6 @@
 #include "game/records/DeathNotes.h"
 
+#include "engine/Clock.h"
 #include "engine/Json.h"
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
@@ -12,6 +13,21 @@ static std::string DeathsKey() {
     return fmt::format("KillingBook_Deaths_{}", Game()._PlayData->CharUnique);
 }
 
+// A fight is over when nothing has happened in it for a while.
+struct SufferedFight {
+    int Damage = 0;
+    float Last = 0; // in real time
+};
+static Dictionary<uint32_t, SufferedFight> sufferedFights; // by the other player
+
+void DeathNote::Suffer(uint32_t from, uint32_t damage) {
+    constexpr float Seconds_Over = 60;
+    SufferedFight& fight = sufferedFights.Ensure(from);
+    if (Clock::RealTime() > fight.Last + Seconds_Over) fight.Damage = 0;
+    fight.Damage += static_cast<int>(damage & 0x7FFFFFFF); // the highest bit tells how it was done
+    fight.Last = Clock::RealTime();
+}
+
 void DeathNote::Keep(const SP_DeadInfos& death) {
     constexpr size_t Most = 100; // as many as the book has records
     std::vector<std::pair<std::string, Json>> items;
@@ -20,8 +36,11 @@ void DeathNote::Keep(const SP_DeadInfos& death) {
             items.emplace_back(std::to_string(item.iIndex), ItemLiveData_New(item).reinforcement);
     std::vector<std::pair<std::string, Json>> notes{
         {std::to_string(uint32_t{death.uDeadTime}),
-         Json::Object(
-             {{"exp", int{death.iLossExp}}, {"said", death.strKillMsg.Text()}, {"items", Json::Object(items)}})}};
+         Json::Object({{"exp", int{death.iLossExp}},
+                       {"damage", sufferedFights.Get(death.uKillUnique).Damage},
+                       {"said", death.strKillMsg.Text()},
+                       {"items", Json::Object(items)}})}};
+    sufferedFights.Clear();
     const Json before = Json::Parse(Preferences().GetText(DeathsKey()));
     for (const std::string& time : before.Names())
         if (notes.size() < Most && time != notes[0].first) notes.emplace_back(time, before[time]);
@@ -32,7 +51,7 @@ void DeathNote::Keep(const SP_DeadInfos& death) {
 std::optional<DeathNote> DeathNote::Of(uint32_t deadTime) {
     const Json note = Json::Parse(Preferences().GetText(DeathsKey()))[std::to_string(deadTime)];
     if (!note.IsObject()) return {};
-    DeathNote found{note["exp"].Int(), note["said"].Text(), {}};
+    DeathNote found{note["exp"].Int(), note["damage"].Int(), note["said"].Text(), {}};
     for (const std::string& item : note["items"].Names())
         found.LossItem.Set(ParseNumberOr(item, 0), note["items"][item].Int());
     return found;

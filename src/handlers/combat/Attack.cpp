@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
+#include "game/records/DeathNotes.h"
 #include "handlers/Receives.h"
 #include "handlers/combat/CombatPackets.h"
 #include "handlers/combat/Shared.h"
@@ -158,6 +159,7 @@ void NoteAttack(const Blow& blow, bool isMain) {
         if (IsPlayer(blow.Victim)) game.m_LogoutLimit = LogoutHold;
         if (game.autoPlay) game.autoPlay->_Tooktime = 0;
     } else if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) {
+        DeathNote::Suffer(blow.Who, blow.Damage);
         if (isMain) AnswerPlayerKiller();
     } else
         blow.Growl();
@@ -334,6 +336,7 @@ void CombatPackets::ApplyExtraAttack(uint32_t _iResult, uint32_t who, uint32_t t
     if (blow.Outcome() == Refused) return Refuse(blow);
     if (!IsAttackerKnown(blow)) return;
     if (!IsOwn(blow.Attacker)) blow.Growl();
+    if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) DeathNote::Suffer(blow.Who, blow.Damage);
     if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
     if (!CanBeHit(blow, true)) return;
     if (blow.IsOwnSide() && IsNPC(blow.Victim)) {

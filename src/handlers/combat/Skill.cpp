@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
+#include "game/records/DeathNotes.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
@@ -81,6 +82,7 @@ void NoteFight(const Ref<Character>& caster, const Ref<Character>& target, uint3
     if (damage != 0 && Is(caster, CharacterType::PC) && hitsOwn) {
         if (UIManager::instance) UIManager::instance->CheckSaveModeCancel_ByPK();
         Game().m_LogoutLimit = LogoutHold;
+        DeathNote::Suffer(caster->unique, damage);
     }
     if (damage != 0 && Is(caster, CharacterType::YOU) && target->myType == CharacterType::PC)
         Game().m_LogoutLimit = LogoutHold;

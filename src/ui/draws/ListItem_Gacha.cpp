@@ -36,6 +36,7 @@ void ListItem_Gacha::Clear() {
     iGrade = 0;
     audioLoopSoure->Stop();
     CanvasListItem->SetAlpha(1);
+    Image_Gacha->SetAlpha(1);
     for (const Ref<SceneObject>& effect : GradeEffects) ShowPart(effect, false);
     ShowPart(Image_Held, false);
     Object().SetActive(false);
@@ -109,12 +110,22 @@ void ListItem_Gacha::Reveal() {
     ShowBack(false);
     const Drawn drawn = Drawn::Of(gachaType, iItemIndex).value_or(Drawn{});
     ShowPicture(drawn.Icon, drawn.Atlas, iGrade);
+    Start(AlphaChange());
     if (GradeEffects.Has(iGrade - 2)) ShowPart(GradeEffects[iGrade - 2], true);
     Game().SoundEffect(gachaType == GachaType::SUHO ? "Suho_Open_01" : "Gotcha_Open_06", false, true);
     static constexpr const char* After[]{"Gotcha_AfterOpen_18", "Gotcha_AfterOpen_23", "Gotcha_AfterOpen_20"};
     if (iGrade >= Good) Game().SoundEffect(After[std::min(iGrade, Good + 2) - Good], false, true);
     if (summonType != SummonType::Redraw) Drawn::TellAll(gachaType, iItemIndex);
     Object().GetComponentInParent<UICon_Confirm_Gacha>()->BoxOpenCount();
+}
+
+Routine ListItem_Gacha::AlphaChange() {
+    const float seconds = iGrade >= Good ? 1.2f : 0.6f;
+    for (float passed = 0; passed < seconds; passed += Clock::FrameTime()) {
+        Image_Gacha->SetAlpha(passed / seconds);
+        co_await NextFrame();
+    }
+    Image_Gacha->SetAlpha(1);
 }
 
 // --- Holding a good one

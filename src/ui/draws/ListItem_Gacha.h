@@ -40,6 +40,7 @@ protected:
 
 private:
     void Reveal();
+    Routine AlphaChange(); // the picture appears; a good one takes its time
     void HoldEnds();
     void ShowBack(bool on);
     void ShowPicture(const std::string& icon, AtlasType atlas, int grade);

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Random.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Animation.h"
@@ -14,12 +15,13 @@
 #include "ui/draws/Drawn.h"
 #include "ui/draws/ListItem_Gacha.h"
 #include "ui/draws/UICon_Gacha.h"
+#include "ui/framework/UIManager.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
 
 COMPONENT(UICon_Confirm_Gacha, UICon,
           FIELDS(Btn_All, Btn_Close, Btn_ReOpen_Shop, Btn_ReOpen, Go_BlockingBoard, Go_ScaleControl, go_Button_Skip,
                  SummonCon, SynthesisCon, RedrawCon, SummonGachaBox, SynthesisGachaBox, RedrawBox,
-                 SynthesisGacha_Parent_Parent, Beginnings),
+                 SynthesisGacha_Parent_Parent, Beginnings, Image_Beginning),
           ACTIONS(AllOpen, AnimSkip, ClickReOpen, ReOpen_Shop, ClickClose, AnimSetting, AnimBoxActive, IE_AnimWait))
 
 void UICon_Confirm_Gacha::Created() {
@@ -43,12 +45,14 @@ void UICon_Confirm_Gacha::ConfirmGacha(GachaType Type, SummonType type_2, FakeTy
     iSaveGoobs = Goobs;
     enGacha_Type = Type;
     _SummonType = type_2;
-    iBoxOpenCount = 0;
     CheckSummonType();
     const int beginning = Beginning(type_3);
     static constexpr const char* Clips[]{"GachaAni_Fail", "GachaAni_2_grade_Ani", "GachaAni_3_grade_Ani",
                                          "GachaAni_4_grade_Ani"};
     for (int i = 0; i < Beginnings.Count(); ++i) ShowPart(Beginnings[i], i == beginning);
+    for (const Ref<Image>& image : Image_Beginning)
+        image->SetSprite(UIManager::instance->GetSprite(Type == GachaType::SUHO ? "Item_Egg" : "Item_Box_01",
+                                                        AtlasType::BundleIconAtlas));
     if (Beginnings.Has(beginning)) {
         Beginnings[beginning]->SetLocalScale(Vector3::One * 0.3f);
         Tween::ScaleTo(Beginnings[beginning], 1, Animation::Length(Clips[beginning]));
@@ -60,6 +64,10 @@ void UICon_Confirm_Gacha::ConfirmGacha(GachaType Type, SummonType type_2, FakeTy
 }
 
 // --- The cards
+
+static bool IsClosed(const Ref<ListItem_Gacha>& box) {
+    return box->IsUsed() && !box->IsOpen();
+}
 
 List<Ref<ListItem_Gacha>>& UICon_Confirm_Gacha::Boxes() {
     return _SummonType == SummonType::Summon      ? SummonGachaBox
@@ -124,14 +132,13 @@ void UICon_Confirm_Gacha::AllOpen() {
     Start(OpenCards());
 }
 Routine UICon_Confirm_Gacha::OpenCards() {
-    const auto isClosed = [](const Ref<ListItem_Gacha>& box) { return box->IsUsed() && !box->IsOpen(); };
     const List<Ref<ListItem_Gacha>> boxes = Boxes();
     const bool onlyGood = std::none_of(boxes.begin(), boxes.end(), [&](const auto& box) {
-        return isClosed(box) && box->Grade() < ListItem_Gacha::Good;
+        return IsClosed(box) && box->Grade() < ListItem_Gacha::Good;
     });
     for (const Ref<ListItem_Gacha>& box : boxes) {
         const bool isGood = box->Grade() >= ListItem_Gacha::Good;
-        if (!isClosed(box) || isGood != onlyGood) continue;
+        if (!IsClosed(box) || isGood != onlyGood) continue;
         co_await Seconds(isGood ? 0.5f : 0.04f);
         box->OnBoxClick(isGood);
     }
@@ -153,8 +160,7 @@ bool UICon_Confirm_Gacha::IsItemLeft() const {
            Game().inventoryItems_New.Contains(Game().isaveSummonUnique);
 }
 void UICon_Confirm_Gacha::BoxOpenCount() {
-    if (++iBoxOpenCount < ListResultID.Count()) return;
-    iBoxOpenCount = 0;
+    if (std::any_of(Boxes().begin(), Boxes().end(), IsClosed)) return;
     ShowPart(Btn_All, false);
     const bool goesOn = _SummonType == SummonType::Synthesis && HasMaterials();
     const bool isOffered = std::exchange(TextDataHolder::GetTextData_CashShop().bRetryCheck, true);

@@ -6,6 +6,7 @@
 #include "ui/framework/UICon.h"
 
 class Animation;
+class Image;
 class ListItem_Gacha;
 class UICon_Gacha;
 enum class FakeType : int32_t;
@@ -36,6 +37,7 @@ public:
     List<Ref<ListItem_Gacha>> SummonGachaBox, SynthesisGachaBox, RedrawBox; // two of a synthesis stand together
     List<Ref<SceneObject>> SynthesisGacha_Parent_Parent;                    // these pairs
     List<Ref<SceneObject>> Beginnings; // what is seen before the cards: of nothing good, then of the grades from 3 on
+    List<Ref<Image>> Image_Beginning;  // what lies in the middle of each
 
 protected:
     void Created() override;
@@ -55,5 +57,5 @@ private:
     List<int> ListResultID;
     GachaType enGacha_Type{};
     SummonType _SummonType{};
-    int iBoxOpenCount = 0, iSaveGoobs = 0;
+    int iSaveGoobs = 0;
 };

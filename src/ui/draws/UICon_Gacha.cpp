@@ -212,6 +212,7 @@ void UICon_Gacha::ShowShop(bool on) {
     ShowPart(shop->Control_GoodsDetail, false);
 }
 int UICon_Gacha::ShopRepeats() const {
+    if (iSaveIndex == 0) return 1; // not sold by it
     const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
     return shop ? shop->PurchasedCnt : 1;
 }

@@ -33,6 +33,7 @@ public:
     void Renew() override;
 
     // --- Whole kinds and ranks (LiveDataItemList_Boxes.cpp)
+    void ChooseStacks(const List<uint64_t>& uniques); // these, as far as its use allows them
     void ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank, bool needRestore) override;
     void ClickEquipType(bool IsOn, enum_Item_EquipType enum_Item_EquipType, bool needRestore) override;
     void ClickExcludeUpgradeItem(bool isOn) override { isExcludeUpgrade = isOn; }

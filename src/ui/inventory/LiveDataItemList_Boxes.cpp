@@ -27,6 +27,12 @@ LiveDataItemList::Entries LiveDataItemList::Admitted() const {
     return entries;
 }
 
+void LiveDataItemList::ChooseStacks(const List<uint64_t>& uniques) {
+    for (uint64_t unique : uniques)
+        if (const Item item = Dic_Origin.Get(unique); item && item->qtx > 0 && IsValid(item)) Choose(unique, item->qtx);
+    ShowAnew();
+}
+
 // Adds whole stacks, but for what the player has lost since.
 void LiveDataItemList::AddAll(const Entries& entries, const std::function<bool(const Item& item)>& isLeftOut,
                               bool movesArmory) {

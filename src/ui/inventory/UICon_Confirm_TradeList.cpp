@@ -95,6 +95,20 @@ void UICon_Confirm_TradeList::Set(const Dictionary<uint64_t, Item>& Dic_Livedata
                                              std::move(dele_Confirm_TradeList_Livedata_Update)),
           FromWhere);
 }
+void UICon_Confirm_TradeList::Set(const List<uint64_t>& Lst_Unique, enum_TradeListOpenType FromWhere,
+                                  const Dele_Confirm_TradeList_Unique& dele_Confirm_TradeList_Unique,
+                                  const Dele_Confirm_TradeList_Unique& dele_Confirm_TradeList_Unique_Update) {
+    auto byUnique = [](const Dictionary<Item, int>& chosen) {
+        Dictionary<uint64_t, int> counts;
+        for (const auto& [item, count] : chosen) counts.Add(item->unique, count);
+        return counts;
+    };
+    Set(
+        FromWhere == Use::Storage_Back ? Game().warehouseItems_New : Game().inventoryItems_New, FromWhere,
+        [=](bool confirm, const auto& chosen) { dele_Confirm_TradeList_Unique(confirm, byUnique(chosen)); },
+        [=](const auto& chosen, Use) { dele_Confirm_TradeList_Unique_Update(true, byUnique(chosen)); });
+    Things()->ChooseStacks(Lst_Unique);
+}
 void UICon_Confirm_TradeList::Set(const std::shared_ptr<BasicItemList>& goods) {
     for (const Ref<SceneObject>& check : TypeCheck) ShowPart(check, true);
     Begin(goods, Use::NpcShop_Buy);

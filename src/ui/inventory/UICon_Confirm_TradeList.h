@@ -16,6 +16,8 @@
 class RectTransform;
 class Slider;
 
+using Dele_Confirm_TradeList_Unique = std::function<void(bool bConfirm, const Dictionary<uint64_t, int>& chosen)>;
+
 class UICon_Confirm_TradeList : public UICon {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
@@ -28,6 +30,11 @@ public:
     void Set(const Dictionary<uint64_t, Item>& Dic_Livedata_Origin, enum_TradeListOpenType FromWhere,
              Dele_Confirm_TradeList_LiveData dele_Confirm_TradeList_Livedata,
              Dele_Confirm_TradeList_LiveData_Update dele_Confirm_TradeList_Livedata_Update);
+    // Fills it with owned items of which some were ticked elsewhere: so the player sees what these come to, and can
+    // still change it.
+    void Set(const List<uint64_t>& Lst_Unique, enum_TradeListOpenType FromWhere,
+             const Dele_Confirm_TradeList_Unique& dele_Confirm_TradeList_Unique,
+             const Dele_Confirm_TradeList_Unique& dele_Confirm_TradeList_Unique_Update);
     // Fills it with goods of a store, which have boxes for ranks only.
     void Set(const std::shared_ptr<BasicItemList>& goods);
     void SetIsUseCheckBox(bool on); // the boxes that choose whole kinds and ranks; hidden, they count as ticked

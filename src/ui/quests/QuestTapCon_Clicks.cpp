@@ -2,6 +2,7 @@
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -29,6 +30,19 @@ const _TextData_QuestInfo_New* FindQuest(int index) {
 }
 bool IsMapLoading() {
     return Game().networkMain->currentOrder == ProcessOrder::mapLoad;
+}
+// At the place where a thing is to be used a press on the quest uses it.
+bool UsesItsThing(const _TextData_QuestInfo_New& quest) {
+    if (quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex) return false;
+    for (const QuestTargetInfo& goal : quest.List_QuestTarget) {
+        if (goal.iQuest_Goal_Type != ToInt(GoalType::Use)) continue;
+        for (const auto& [unique, item] : Game().inventoryItems_New)
+            if (goal.iQuest_Goal_Target.Contains(item->index)) {
+                UIManager::instance->BaseScreenUI_->UseItem(item->index, unique);
+                return true;
+            }
+    }
+    return false;
 }
 } // namespace
 
@@ -75,6 +89,7 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
         return windows.ConfirmWin_QuestAccept(index, Calls(&QuestTapCon::MainQuestAccept_ConfirmRecive));
     }
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
+    if (UsesItsThing(*quest)) return;
     if (!CheckQuestWarp(index)) return;
     constexpr int SelectsClass = 3;
     if (quest->iQuest_Tutorial == SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);

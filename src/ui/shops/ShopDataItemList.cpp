@@ -45,7 +45,10 @@ ShopDataItemList::Entries ShopDataItemList::Known() const {
 // --- Single goods
 
 void ShopDataItemList::AskHowMany(int ShopIndex) {
-    if (Dic_OriginShopIndex_MaxValue.Get(ShopIndex) == 0) return ToastWords("UI.SHOP.ERROR.MSG.4");
+    const bool isChosen = CurCount.Contains(static_cast<uint64_t>(ShopIndex)); // then the player may want fewer
+    if (!isChosen && !CanBuyOne(ShopIndex, {SumPrice(ShopIndex), SumWeight(ShopIndex)})) return;
+    if (Dic_OriginShopIndex_MaxValue.Get(ShopIndex) == 0) // paid in other money than the rest
+        return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     Launch<UICon_Confirm_ItemQtx>(
         enum_UICon::UICon_Confirm_ItemQtx, [asks = weak_from_this(), ShopIndex](UICon_Confirm_ItemQtx& dialog) {
             const auto list = asks.lock(); // another choice may have begun since

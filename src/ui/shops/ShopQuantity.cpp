@@ -12,6 +12,18 @@
 int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count) {
     return TruncateToInt<int64_t>(double{goods.GetNpcShop_PriceWithTax()} * count);
 }
+bool CanBuyOne(int ShopIndex, const ChosenBeside& beside) {
+    const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(ShopIndex);
+    if (!goods) return false;
+    const char* reason =
+        Game().GetMaxNum_BaseOnLimit(ShopIndex, true) <= 0                   ? "UI.SHOP.ERROR.MSG.4"
+        : BalanceFor(*goods).value_or(0) - beside.Price < PriceOf(*goods, 1) ? "SYSTEM.ERROR.NeedMoney"
+        : StragyClass_SingleBuy_FormShop(nullptr, ShopIndex, beside).UICon_Confirm_ItemQtx_GetRealMaxNumber() < 1
+            ? "SYSTEM.ERROR.Heavy"
+            : nullptr;
+    if (reason) ToastWords(reason);
+    return !reason;
+}
 std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods) {
     return UIManager::instance->GetSprite_Goods(static_cast<enum_CoinType>(goods.iNPCShop_PriceType),
                                                 goods.iNPCShop_PriceIndex);

@@ -30,4 +30,6 @@ private:
 };
 
 int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count); // with the tax
+// Whether the player can have at least one of them; tells what is against it.
+bool CanBuyOne(int ShopIndex, const ChosenBeside& beside = {});
 std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods);

@@ -33,7 +33,7 @@ COMPONENT(UICon_Store, UICon,
                  _Button_AllSellBuy, _Button_AllSellCancel, CheckBoxTemplate, _infinitScroll_AutoShop, _Button_AutoBuy,
                  _Button_AutoSetting),
           ACTIONS(BuyOrSell, DealContainerInit, ClickInvenMainTab, ClickAllSellMode, ClickSlotAdd, ClickAutoBuySetting,
-                  ClickAutoBuyList, SetAutoShopList, AutoBuyReset, ClickBulk))
+                  ClickAutoBuyList, SetAutoShopList, AutoBuyReset, ClickBulk, ClickSellTicked))
 
 using Kind = enum_UICon;
 

@@ -52,6 +52,7 @@ public:
 
     // --- Many at once (UICon_Store_Bulk.cpp)
     void ClickBulk(bool buys);        // whole kinds and ranks, in a window of their own
+    void ClickSellTicked();           // shows there what the ticked stacks bring, and sells them
     void ClickBuy(int id, int count); // these without the deal
     void ClickSell(uint64_t unique, int count);
 

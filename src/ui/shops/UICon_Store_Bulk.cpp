@@ -1,6 +1,7 @@
 // Many at once: whole kinds and ranks are chosen in a window of their own, and a number of one thing changes hands
 // without the deal.
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
@@ -49,6 +50,31 @@ void UICon_Store::ClickBulk(bool buys) {
         window.Event_Close.Remove(self.Get(), &UICon_Store::InventoryReset);
         window.Event_Close.Add(self.Get(), &UICon_Store::InventoryReset);
     });
+}
+void UICon_Store::ClickSellTicked() {
+    if (_Dic_AllSell.Empty()) return ToastWords("UI.NPCSHOP.MESSAGE.REGISTER_SELL");
+    UICon_Confirm_TradeList::OpenFor(
+        Use::NpcShop_Sell, [self = Ref<UICon_Store>(this)](UICon_Confirm_TradeList& window) {
+            if (!self) return;
+            auto confirmed = [self](bool confirm, const Dictionary<uint64_t, int>& chosen) {
+                if (!confirm)
+                    UIManager::instance->UIClose(enum_UICon::UICon_Confirm_TradeList);
+                else if (chosen.Empty())
+                    ToastWords("UI.NPCSHOP.MESSAGE.REGISTER_SELL");
+                else if (self)
+                    self->ConfirmRecive_BuyOrSell(true);
+            };
+            auto changed = [self](bool, const Dictionary<uint64_t, int>& chosen) { // the ticks follow
+                if (!self) return;
+                self->_Dic_AllSell.Clear();
+                for (uint64_t unique : chosen.Keys())
+                    if (const Item item = self->_Dic_ShopInven.Get(unique)) self->_Dic_AllSell.Add(unique, item);
+                self->_InvenScroll->RefreshListItem(true);
+            };
+            window.Set(self->_Dic_AllSell.Keys(), Use::NpcShop_Sell, confirmed, changed);
+            window.Event_Close.Remove(self.Get(), &UICon_Store::InventoryReset);
+            window.Event_Close.Add(self.Get(), &UICon_Store::InventoryReset);
+        });
 }
 void UICon_Store::CloseBulk() {
     for (const Use use : {Use::NpcShop_Buy, Use::NpcShop_Sell})

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/FightWords.h"
+#include "requests/FightTexts.h"
 #include "requests/NetworkMain.h"
 
 COMPONENT(PVPBookCon_Message, UICon, FIELDS(InputBg_W, InputBg_L, InputBg_M, toggle_Check), ACTIONS(ClickConfirm))
@@ -37,5 +38,10 @@ void PVPBookCon_Message::ClickConfirm() {
     };
     for (const Ref<InputField>& field : {InputBg_W, InputBg_L, InputBg_M})
         if (GameMain::CheckProhibitWords(field->GetText(), false)) return ToastWords("UI.FORBIDDEN.WORD.NO.APPLY");
-    if (Game().networkMain->SetPKMsg(toggle_Check->IsOn(), said(InputBg_W), said(InputBg_L), said(InputBg_M))) Close();
+    // One tick stands for both outcomes. Untouched, it leaves a switch alone that only one of them has.
+    const bool wasOn = Says(FightWords::Win) || Says(FightWords::Loss);
+    const std::string win = said(InputBg_W), loss = said(InputBg_L), mockery = said(InputBg_M);
+    if (toggle_Check->IsOn() == wasOn ? SendFightWords(switches, win, loss, mockery)
+                                      : Game().networkMain->SetPKMsg(toggle_Check->IsOn(), win, loss, mockery))
+        Close();
 }

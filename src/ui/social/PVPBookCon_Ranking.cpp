@@ -64,7 +64,7 @@ void PVPBookCon_Ranking::ShowRanks() {
         for (const WebRank& rank : known->Ranks)
             players.Add({._ui32CharUniqe = rank.CharUnique,
                          ._i32Value = rank.Gained,
-                         ._i32JobIndex = static_cast<uint32_t>(rank.Job),
+                         ._i32JobIndex = static_cast<uint32_t>(rank.Job | rank.Side << 4),
                          .strName = rank.Name,
                          .strBangPaName = rank.Clan,
                          ._i32BangPaIcon = rank.ClanMark,
@@ -86,7 +86,6 @@ void PVPBookCon_Ranking::RankingReceive(std::span<const KillingBookRanking_New> 
         if (player._ui32CharUniqe != Game()._PlayData->CharUnique) continue;
         ownRank = ranks.Count();
         own._i32Value = player._i32Value;
-        own._i32BangPaIcon = player._i32BangPaIcon;
     }
     own._i32KillCount = iKill;
     own._i32DeathCount = iDeath;
@@ -94,7 +93,10 @@ void PVPBookCon_Ranking::RankingReceive(std::span<const KillingBookRanking_New> 
     if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC()) {
         own._i32JobIndex = static_cast<uint32_t>(ToInt(me->job) | ToInt(me->partisan_2914K) << 4);
         own.strName = me->userName;
-        if (me->munpaInfo) own.strBangPaName = me->munpaInfo->MunpaName;
+        if (me->munpaInfo) {
+            own.strBangPaName = me->munpaInfo->MunpaName;
+            own._i32BangPaIcon = me->munpaInfo->MunpaSymbolInfo._i32SymbolIndex;
+        }
     }
     ListItem_Rank_My->Set(ownRank, own);
     ShowPart(_Obj_ListNone, ranks.Empty());

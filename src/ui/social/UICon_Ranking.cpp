@@ -9,7 +9,6 @@
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "requests/NetworkMain.h"
-#include "requests/WebRankings.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowRules.h"
@@ -64,18 +63,6 @@ void ListItem_Rank::SetMyData(Type type) {
         SetWho(own->userName, ToInt(own->job), PlayerLists::OwnClan());
     for (const Ref<Text>& label : {Text_Rank, Text_Value, Text_Value2, Text_Previus_Value2}) label->SetText("-");
     for (const Ref<Text>& label : {Text_Rank_Sub, Text_Value_Sub, Text_Value_Sub2}) label->SetText("");
-}
-
-void ListItem_Rank::SetKills(const WebRank& rank) {
-    constexpr int New = 1000;
-    const uint32_t own = Game()._PlayData->CharUnique;
-    Arrange(Type::Level);
-    ShowPart(_MyRankObject, rank.CharUnique == own);
-    SetWho(rank.Name, rank.Job, Amount(rank.Score));
-    Text_Rank->SetText(rank.Place < 1 ? "-" : std::to_string(rank.Place));
-    PlayerLists::ShowChange(Text_Rank_Sub, rank.Gained == New ? 0 : rank.Gained, "");
-    Text_Value->SetText(Words("UI.KILLINGBOOK.KILL") + " " + Amount(rank.Kills));
-    Text_Value_Sub->SetText(Words("UI.KILLINGBOOK.DEATH") + " " + Amount(rank.Deaths));
 }
 
 void ListItem_Rank::RewardButtonClick() {

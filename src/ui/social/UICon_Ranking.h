@@ -9,14 +9,12 @@
 class InfinitScroll;
 class Text;
 class UICon_Confirm_RankingReward;
-struct WebRank;
 enum class enum_RankingType : int32_t;
 
 class ListItem_Rank : public ListItem {
 public:
     void SetData(enum_RankingType type, const stRankingInfo& rank);
     void SetMyData(enum_RankingType type); // the player, who has no place
-    void SetKills(const WebRank& rank);    // a ranking of fights in the older windows
     void RewardButtonClick();
 
     Ref<SceneObject> _MyRankObject, _Btn_RewardButton;

@@ -24,7 +24,8 @@ COMPONENT(UICon_Storage, UICon,
                  _Button_AllBundle, _Button_AutoStorage, _Button_AllStorage, _Button_AllCancel, NpcShopDealListItem,
                  ScrollRect_Deal, _Text_DealTitle, _Text_BuyBtn, Text_Weight, Weight_Fill),
           ACTIONS(ClickMainTab, ClickInvenMainTab, ClickAllInvenMode, ClickAllStorageMode, Click_SlotAdd,
-                  DealContainerInit, ClickStorageProcess, ClickAutoInput, Click_StorageSort, ClickBulk))
+                  DealContainerInit, ClickStorageProcess, ClickAutoInput, Click_StorageSort, ClickBulk,
+                  ClickMoveTicked))
 
 using Kind = enum_UICon;
 

@@ -55,6 +55,7 @@ public:
     // --- Requests and their answers (UICon_Storage_Trades.cpp)
     void ClickStorageProcess();     // asks whether to move what is gathered or ticked
     void ClickBulk(bool isLeaving); // chooses whole kinds and ranks in a window of their own
+    void ClickMoveTicked();         // shows there what the ticked stacks weigh, and moves them
     void Confirm_StorageProcess(bool confirm);
     void ClickAutoInput();
     void ClickConfirmAutoInput(bool confirm);

@@ -56,6 +56,30 @@ void UICon_Storage::ClickBulk(bool isLeaving) {
     });
 }
 
+void UICon_Storage::ClickMoveTicked() {
+    if (Ticked.Empty()) return ClickStorageProcess(); // which says what is missing
+    const Use use = bStorage ? Use::Storage_Back : Use::Storage;
+    UICon_Confirm_TradeList::OpenFor(use, [self = Ref<UICon_Storage>(this), use](UICon_Confirm_TradeList& window) {
+        if (!self) return;
+        auto confirmed = [self](bool confirm, const Dictionary<uint64_t, int>& chosen) {
+            if (!confirm)
+                CloseStorageBulk();
+            else if (self && chosen.Empty())
+                self->ClickStorageProcess();
+            else if (self)
+                self->Confirm_StorageProcess(true);
+        };
+        auto changed = [self](bool, const Dictionary<uint64_t, int>& chosen) { // the ticks follow
+            if (!self) return;
+            self->Ticked = chosen.Keys();
+            self->InventoryReset();
+        };
+        window.Set(List<uint64_t>(self->Ticked), use, confirmed, changed);
+        window.Event_Close.Remove(self.Get(), &UICon_Storage::InventoryReset);
+        window.Event_Close.Add(self.Get(), &UICon_Storage::InventoryReset);
+    });
+}
+
 List<DealItem> UICon_Storage::Moving() const {
     if (const auto window = StorageBulk(bStorage)) {
         List<DealItem> chosen;

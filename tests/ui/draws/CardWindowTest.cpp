@@ -71,6 +71,13 @@ TEST_F(CardWindowTest, GoodCardsOpenLast) {
     EXPECT_FALSE(window->Object().ActiveSelf());
 }
 
+TEST_F(CardWindowTest, MoreResultsThanCardsDontHoldThePlayer) {
+    Draw({101, 102, 101, 102, 101, 102, 101}, SummonType::Redraw);
+    ASSERT_TRUE(Tap(&cards->Btn_All->Object()));
+    Pass(3);
+    EXPECT_TRUE(cards->Btn_Close->Object().ActiveSelf());
+}
+
 TEST_F(CardWindowTest, RunsOfDrawsGoOnWithoutCards) {
     manager->needGachaSkip = true;
     Draw({101, 102}, SummonType::Summon);

@@ -1,6 +1,8 @@
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/Numbers.h"
 #include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
 #include "protocol/Shops.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -121,7 +123,12 @@ TEST_F(StoreTest, TicksWhatCanBeSoldAsAWhole) {
     for (int i = 0; i < 3; ++i) store->_InvenScroll->list_ListItem[i]->ClickListItem();
     EXPECT_EQ(store->_Dic_AllSell.Keys(), (List<uint64_t>{hides->unique}));
     EXPECT_TRUE(HasToast("UI.SHOP.ERROR.MSG.6"));
-    Confirm();
+    store->ClickSellTicked();
+    App::RunFrames(4);
+    const auto overview = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::NpcShop_Sell);
+    ASSERT_TRUE(overview);
+    EXPECT_EQ(overview->Text_price->GetText(), FormatNumber(30 * Row(Hide).iItem_SellingPrice, "#,##0"));
+    overview->ClickConfirm(true);
     EXPECT_EQ(Sent<CP_ShopSell>().ItemShopSell[0].iItemCnt, 30);
     Arrives(SP_ShopSell());
     EXPECT_FALSE(store->_bAllSellMode);

@@ -229,6 +229,12 @@ TEST_F(RankingsTest, WhatIsSaidAfterAFightIsKept) {
     Arrives(SP_KillingBook_Msg());
     EXPECT_EQ(panel.InputBg_L->Placeholder->GetText(), "두고 보자");
     EXPECT_EQ(panel.InputBg_L->GetText(), "다음에 보자");
+
+    answer.m_dwMsgOnOff = FightWords::EachAlone | FightWords::Win;
+    Arrives(answer);
+    Sent().Clear();
+    panel.ClickConfirm();
+    EXPECT_EQ(Sent<CP_KillingBook_Msg>().m_dwMsgOnOff, answer.m_dwMsgOnOff) << "other words leave the switches alone";
 }
 
 TEST_F(RankingsTest, TheWantedAndTheHunted) {
@@ -344,9 +350,13 @@ TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     death.uDeadTime = answer.m_KillingBookList[0]._ui32TimeStamp;
     death.iLossExp = 1200;
     death.strKillMsg = "한 수 배웠소.";
+    death.uKillUnique = 5;
+    for (uint32_t damage : {300u, 1u << 31 | 50u}) DeathNote::Suffer(death.uKillUnique, damage);
+    DeathNote::Suffer(6, 7);
     DeathNote::Keep(death);
     book->ShowRecords();
     EXPECT_EQ(book->Text_LossExp->GetText(), "잃은 경험치 : 1,200");
+    EXPECT_EQ(book->Text_Damage->GetText(), "350") << "of that killer alone";
     EXPECT_EQ(book->Text_AttackerMsg->GetText(), "한 수 배웠소.");
     EXPECT_EQ(book->Text_DeathInfoT->GetText(), "사망자 : 홍길동");
     EXPECT_TRUE(book->Button_Type1_Revenge->TakesTouches);
@@ -364,5 +374,24 @@ TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     EXPECT_FALSE(FightWords::SaysAfter(FightWords::Win, sent.m_dwMsgOnOff));
     EXPECT_TRUE(FightWords::SaysAfter(FightWords::Loss, sent.m_dwMsgOnOff));
     EXPECT_EQ(sent.strWinMsg.Text() + sent.strLoseMsg.Text(), "이겼다두고 보자");
+
+    Http::StandIn = [](const HttpCall&) {
+        return HttpAnswer{200,
+                          R"({"result": "0", "myinfo": {"score": "12", "kill": "1", "death": "0"}, "list": [
+                {"rank": "1", "cunique": "5", "cjob": "2", "cname": "설화", "gname": "청룡문", "score": "240", "kill": "25"},
+                {"rank": "2", "cunique": "70", "cjob": "1", "cname": "홍길동", "score": "12", "kill": "1"}]})",
+                          ""};
+    };
+    DEFINE_URL::strWebURL = "http://web.example/";
+    book->ClickMainTab(1);
+    App::RunFrames(3);
+    KillingRankContainer& ranks = *book->KillingRankContainer;
+    EXPECT_EQ(ranks.Text_Rank->GetText() + ranks.Text_Name->GetText(), "2홍길동");
+    ranks.list_ListItem_Rank_Kill[0]->ClickItem();
+    EXPECT_EQ(ranks.Text_Rank->GetText() + ranks.Text_Name->GetText() + ranks.Text_Munpa->GetText(), "1설화청룡문");
+    EXPECT_EQ(ranks.Text_InfoBenefit->GetText(), "피해 +10%");
+    EXPECT_TRUE(IsShown(ranks.list_ListItem_Rank_Kill[0]->Image_Selected));
+    ranks.ListItem_Rank_Kill_My->ClickItem();
+    EXPECT_EQ(ranks.Text_Name->GetText(), "홍길동");
     book->Close();
 }

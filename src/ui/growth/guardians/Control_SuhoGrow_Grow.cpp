@@ -61,6 +61,7 @@ void Control_SuhoGrow_Grow::Close() {
 void Control_SuhoGrow_Grow::UIReSet() {
     exp = need = 0;
     _suhoIcon->SetIcon_Null();
+    ShowPart(_suhoIcon, false);
     for (const Ref<Text>& label : {_Text_Name, _Text_Level, _Text_ExpBar}) label->SetText("");
     _slider_Animation_GrowExp->slider->SetRange(0, 0);
     OnSliderValueChange(0);

@@ -83,6 +83,7 @@ void Control_SuhoGrow_GrowStar::Close() {
 
 void Control_SuhoGrow_GrowStar::UIReSet() {
     _suhoIcon->SetIcon_Null();
+    ShowPart(_suhoIcon, false);
     for (const Ref<Text>& label : {_Text_Name, _Text_Level, _Text_Explain, _Text_MaterialCount}) label->SetText("");
     _ItemIcon->Init();
     for (const auto* effects : {&_GrowTrySuho, &_GrowSucessSuho})

@@ -48,7 +48,10 @@ void SuhoGrowth::OpenOther(const std::string& panel) {
 void ListItem_Control_SuhoGrow_Select::Set(int i32SuhoId) {
     const auto guardian = Spirits::Guardians().Find(i32SuhoId);
     _i32SuhoId = guardian ? i32SuhoId : 0;
-    if (!guardian) return _SuhoIcon->SetIcon_Null();
+    if (!guardian) {
+        _SuhoIcon->SetIcon_Null();
+        return ShowPart(_SuhoIcon, false); // with the frame of who stood there
+    }
     _SuhoIcon->SetIcon(i32SuhoId);
     MakeSelectEffColor(guardian->Grade);
 }

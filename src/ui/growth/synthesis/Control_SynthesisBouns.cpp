@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
+#include "net/Requests.h"
 #include "protocol/EnumNames.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -20,11 +21,11 @@
 COMPONENT(Control_SynthesisBouns, Component,
           FIELDS(rewardType, Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt, Image_Grade_4, Image_Grade_5,
                  Image_Grade4_BG, Image_Grade5_BG, Image_Receive, Image_Item, Image_Item2, Text_Item, Color_NoSynthesis,
-                 Color_Synthesis, Go_ExpainCon),
+                 Color_Synthesis, Go_ExpainCon, ListItemGrade_Low, ListItemGrade_High),
           ACTIONS(OnClickExpain, OnClickRequest_Reward))
 // Some have a single gift.
 OPTIONAL(Control_SynthesisBouns, Text_Grade5_CurSynthesisCnt, Image_Grade_5, Image_Grade5_BG, Go_ExpainCon, Image_Item,
-         Image_Item2, Text_Item)
+         Image_Item2, Text_Item, ListItemGrade_Low, ListItemGrade_High)
 
 static float PartOfAll(int count, int needed) {
     return count >= needed ? 1 : static_cast<float>(count) / static_cast<float>(needed);
@@ -59,17 +60,28 @@ void Control_SynthesisBouns::ShowGifts() {
                                   GameMain::GetTranslationFile("UI.Redraw.Name.ZodiacStone"));
     }
 }
+// The define table names them.
+static int GiftItem(int place) {
+    return static_cast<int>(TextDataHolder::GetTextData_Define().Number(
+        place == 0 ? "SuhoFullStack_ItemIndex_Low" : "SuhoFullStack_ItemIndex_High", -1));
+}
 void Control_SynthesisBouns::ShowItems() {
-    static constexpr const char* gifts[] = {"SuhoFullStack_ItemIndex_Low", "SuhoFullStack_ItemIndex_High"};
+    bool isThere[2]{};
     for (int i = 0; i < 2; ++i) {
-        const auto* item =
-            TextDataHolder::GetTextData_ItemInfo().Find(TextDataHolder::GetTextData_Define().Number(gifts[i], -1));
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(GiftItem(i));
         const Ref<Image>& picture = i == 0 ? Image_Item : Image_Item2;
         if (picture)
             picture->SetSprite(
                 UIManager::instance->GetSprite(item ? item->strItem_Sprite : "", AtlasType::BundleIconAtlas));
         if (Text_Item.Has(i)) Text_Item[i]->SetText(item ? item->GetName(false) : "");
+        isThere[i] = item != nullptr;
     }
+    if (isThere[0] != isThere[1]) GradeUISet(isThere[0] ? 1 : 2);
+}
+void Control_SynthesisBouns::GradeUISet(int i32Type) {
+    if (i32Type != 1 && i32Type != 2) return;
+    ShowPart(ListItemGrade_Low, i32Type == 1);
+    ShowPart(ListItemGrade_High, i32Type == 2);
 }
 void Control_SynthesisBouns::Set_Color(RewardType color) {
     const auto colorOf = [this](float value) { return value >= 1 ? Color_Synthesis : Color_NoSynthesis; };
@@ -87,5 +99,13 @@ void Control_SynthesisBouns::OnClickExpain() {
 void Control_SynthesisBouns::OnClickRequest_Reward(int iRewardType) {
     if ((iRewardType == 1 && fGrade4_Value < 1) || (iRewardType == 2 && fGrade5_Value < 1))
         return ToastWords("UI.SYNTHESISBONUS_ERROR");
-    Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(rewardType), iRewardType);
+    const int item = rewardType == RewardType::Suho_Confirmed ? GiftItem(iRewardType == 1 ? 0 : 1) : 0;
+    Requests::Ask(
+        *this, [&] { Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(rewardType), iRewardType); },
+        [item](RequestEnd how) { // others are shown as draws
+            if (how == RequestEnd::Answered && item != 0)
+                UIManager::instance->ConfirmWin_Reward(Words("UI.SYNTHESISBONUS_CONFIRMED"),
+                                                       Words("UI.SYNTHESISBONUS_RECEIVED"), nullptr, {item}, {true},
+                                                       {1}, enum_CostType::Coin, 0, 0);
+        });
 }

@@ -14,6 +14,7 @@ public:
     void Setting(int iGrade4_MaxSynthesisCnt, int iGrade5_MaxSynthesisCnt, int iGrade4_CurSynthesisCnt,
                  int iGrade5_CurSynthesisCnt);
     void Set_Color(RewardType color);
+    void GradeUISet(int i32Type);                // there is only the small gift (1) or only the big one (2)
     void OnClickExpain();                        // again hides it
     void OnClickRequest_Reward(int iRewardType); // 1 the small one, 2 the big one
 
@@ -24,7 +25,7 @@ public:
     Ref<Image> Image_Item, Image_Item2; // what the gifts are
     List<Ref<Text>> Text_Item;
     Color Color_NoSynthesis{0.5f, 0.5f, 0.5f, 1}, Color_Synthesis{1, 1, 1, 1};
-    Ref<SceneObject> Go_ExpainCon;
+    Ref<SceneObject> Go_ExpainCon, ListItemGrade_Low, ListItemGrade_High;
 
     Control_SynthesisBouns() : Component(Steps::None) {}
 

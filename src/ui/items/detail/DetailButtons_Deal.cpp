@@ -99,7 +99,7 @@ public:
         if (const Item item = Carried()) {
             auto sell = [store](uint64_t unique, int count) { store->ClickSell(unique, count); };
             AskNumber<decltype(sell), StragyClass_SingleSell_FromInven>(*item, "UI.UICon.Item.Detail.Sell", sell);
-        } else if (!Owned())
+        } else if (!Owned() && CanBuyOne(store->_iShopIndex))
             Launch<UICon_Confirm_ItemQtx>(
                 Kind::UICon_Confirm_ItemQtx, [store, id = store->_iShopIndex](UICon_Confirm_ItemQtx& dialog) {
                     auto buy = [store](bool confirm, int id, int count) {

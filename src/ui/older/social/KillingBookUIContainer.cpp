@@ -35,7 +35,7 @@ COMPONENT(SetKillingMsgCon, Component, FIELDS(InputBg, Image_InActive, Button_On
 COMPONENT(KillingBookUIContainer, Component,
           FIELDS(TitleContainer, Main_Tab, KillingInfoCon_Tab, KillingInfoContainer, KillingBookContainer,
                  KillingInfoCon, KillingRankContainer, SetKillingMsgCon, ListItem_KillingBook_, Text_Name, Text_Munpa,
-                 Text_KP, Text_AttackerMsg, Text_DeathInfoT, Text_LossExp, LossItem, Text_Revenge,
+                 Text_Damage, Text_KP, Text_AttackerMsg, Text_DeathInfoT, Text_LossExp, LossItem, Text_Revenge,
                  Button_Type1_Revenge),
           ACTIONS(Open, Close, ClickMainTab, OpenInfo, InfoTab, CloseInfo, ClickSetMsg, ClickRevenge))
 
@@ -138,6 +138,7 @@ void KillingBookUIContainer::ShowChosen() {
     Text_AttackerMsg->SetText(PlayerText(death    ? death->Said
                                          : isSaid ? book->pVPBookCon_Message->InputBg_W->Placeholder->GetText()
                                                   : ""));
+    Text_Damage->SetText(death ? Amount(death->Damage) : "-");
     Text_LossExp->SetText(Words("UI.KILLINGBOOK.EXP_LOSS") + (death ? Amount(death->LossExp) : "-"));
     int place = 0;
     for (const auto& [item, step] : death ? death->LossItem : Dictionary<int, int>())

@@ -8,10 +8,11 @@
 class Image;
 class InputField;
 class ItemIcon;
-class ListItem_Rank;
+class ListItem_Rank_Kill;
 class Text;
 class UICon_PVPBook;
 struct KillRecord;
+struct WebRank;
 
 class ListItem_KillingBook : public ListItem {
 public:
@@ -21,6 +22,18 @@ public:
     Ref<SceneObject> Image_Selected;
     Ref<Text> Text_Time, Text_Result, Text_Name, Text_Munpa;
     Ref<Image> Image_ResultIcon, Image_Job;
+};
+
+class ListItem_Rank_Kill : public ListItem {
+public:
+    void Set(const WebRank& rank, bool isChosen);
+    void ClickItem();
+
+    Ref<SceneObject> _MyRankObject, Image_Selected;
+    Ref<Text> Text_Rank, Text_Rank_Sub, Text_Name, Text_Job, Text_Score, Text_Kill, Text_Death;
+
+private:
+    uint32_t player = 0;
 };
 
 // What is said to whom one has killed, and to the killer. Each has a switch.
@@ -42,18 +55,19 @@ private:
     void SetState(int type, bool on);
 };
 
-// Who has won most fights in a week.
+// Who has won most fights in a week, and more about the one who is chosen.
 class KillingRankContainer : public Component {
 public:
     void Open();
     void ClickWeek(int tab); // 0 the last one, 1 this one
     void Show();             // what is known now
+    void Choose(uint32_t player);
 
     List<Ref<SceneObject>> Image_Week; // the marks of both
-    Ref<ListItem_Rank> ListItem_Rank_Kill_My;
-    List<Ref<ListItem_Rank>> list_ListItem_Rank_Kill;
+    Ref<ListItem_Rank_Kill> ListItem_Rank_Kill_My;
+    List<Ref<ListItem_Rank_Kill>> list_ListItem_Rank_Kill;
     Ref<Text> Text_RankDecisionTime;
-    // The player's own place.
+    // Of the chosen one, at first the player.
     Ref<Text> Text_Rank, Text_Name, Text_Munpa, Text_Point, Text_Kill, Text_Death;
     Ref<Image> Image_Job, Image_MunpaMark;
     Ref<Text> Text_InfoBenefit;
@@ -62,8 +76,10 @@ public:
     KillingRankContainer() : Component(Steps::None) {}
 
 private:
+    void ShowChosen(const WebRank& rank);
     std::string BenefitOf(int rank) const;
     bool isThisWeek = true;
+    uint32_t chosen = 0;
 };
 
 class KillingBookUIContainer : public Component {
@@ -85,7 +101,8 @@ public:
     Ref<::KillingRankContainer> KillingRankContainer;
     Ref<::SetKillingMsgCon> SetKillingMsgCon;
     List<Ref<ListItem_KillingBook>> ListItem_KillingBook_;
-    Ref<Text> Text_Name, Text_Munpa, Text_KP, Text_AttackerMsg, Text_DeathInfoT, Text_LossExp, Text_Revenge;
+    Ref<Text> Text_Name, Text_Munpa, Text_Damage, Text_KP, Text_AttackerMsg, Text_DeathInfoT, Text_LossExp,
+        Text_Revenge;
     List<Ref<ItemIcon>> LossItem; // what the death has cost
     Ref<Image> Button_Type1_Revenge;
 

@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/records/AppliedStates.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -14,10 +15,13 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/KillingBookUIContainer.h"
 #include "ui/social/PlayerLists.h"
-#include "ui/social/UICon_Ranking.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+COMPONENT(ListItem_Rank_Kill, ListItem,
+          FIELDS(_MyRankObject, Image_Selected, Text_Rank, Text_Rank_Sub, Text_Name, Text_Job, Text_Score, Text_Kill,
+                 Text_Death),
+          ACTIONS(ClickItem))
 COMPONENT(KillingRankContainer, Component,
           FIELDS(Image_Week, ListItem_Rank_Kill_My, list_ListItem_Rank_Kill, Text_RankDecisionTime, Text_Rank,
                  Text_Name, Text_Munpa, Text_Point, Text_Kill, Text_Death, Image_Job, Image_MunpaMark, Text_InfoBenefit,
@@ -33,50 +37,86 @@ static std::string RankText(int rank) {
     return rank < 1 ? "-" : std::to_string(rank);
 }
 
+// --- A row
+
+void ListItem_Rank_Kill::Set(const WebRank& rank, bool isChosen) {
+    player = rank.CharUnique;
+    ShowPart(_MyRankObject, player == Game()._PlayData->CharUnique);
+    ShowPart(Image_Selected, isChosen);
+    Text_Rank->SetText(RankText(rank.Place));
+    Text_Rank_Sub->SetText(rank.Gained == WebRank::New ? "<color=#00FF00>(new)</color>"
+                                                       : PlayerLists::PlacesGained(rank.Gained));
+    Text_Name->SetText(PlayerText(rank.Name));
+    Text_Job->SetText(Game().GetJobString(rank.Job));
+    Text_Score->SetText(Amount(rank.Score));
+    Text_Kill->SetText(Amount(rank.Kills));
+    Text_Death->SetText(Amount(rank.Deaths));
+}
+void ListItem_Rank_Kill::ClickItem() {
+    if (const auto ranks = Object().GetComponentInParent<KillingRankContainer>()) ranks->Choose(player);
+}
+
+// --- The weeks
+
 void KillingRankContainer::Open() {
     ClickWeek(isThisWeek);
 }
 void KillingRankContainer::ClickWeek(int tab) {
     isThisWeek = tab != 0;
     for (int i = 0; i < Image_Week.Count(); ++i) ShowPart(Image_Week[i], i == tab);
-    Show();
+    Choose(Game()._PlayData->CharUnique);
     WebRankings::GetRankData_Web(ToInt(WebRankType::Fights),
                                  isThisWeek ? WebRankType::FightsThisWeek : WebRankType::FightsLastWeek);
+}
+void KillingRankContainer::Choose(uint32_t player) {
+    chosen = player;
+    Show();
 }
 
 void KillingRankContainer::Show() {
     constexpr uint32_t Week = 7 * 24 * 3600;
     const WebRanking* known =
         WebRankings::Known(isThisWeek ? WebRankType::FightsThisWeek : WebRankType::FightsLastWeek);
-    WebRank mine;
+    WebRank mine{.CharUnique = Game()._PlayData->CharUnique};
     if (known) {
         mine.Score = known->Score;
         mine.Kills = known->Kills;
         mine.Deaths = known->Deaths;
         for (const WebRank& rank : known->Ranks)
-            if (rank.CharUnique == Game()._PlayData->CharUnique) mine = rank;
+            if (rank.CharUnique == mine.CharUnique) mine = rank;
     }
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (own) mine.Name = own->userName;
-    if (own) mine.Job = ToInt(own->job);
+    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) {
+        mine.Name = own->userName;
+        mine.Job = ToInt(own->job);
+        if (own->munpaInfo) mine.ClanMark = own->munpaInfo->MunpaSymbolInfo._i32SymbolIndex;
+    }
     ShowRows(list_ListItem_Rank_Kill, known ? known->Ranks.Count() : 0,
-             [&](int i, ListItem_Rank& row) { row.SetKills(known->Ranks[i]); });
-    ListItem_Rank_Kill_My->SetKills(mine);
+             [&](int i, ListItem_Rank_Kill& row) { row.Set(known->Ranks[i], known->Ranks[i].CharUnique == chosen); });
+    ListItem_Rank_Kill_My->Set(mine, chosen == mine.CharUnique);
 
     Text_RankDecisionTime->SetText(
         Words("UI.KILLING_RANKING.RANKING_LIST") +
         (known ? DateTimeText(known->DecisionRankTimeStamp - (isThisWeek ? 0 : Week)) : "-"));
-    Text_Rank->SetText(RankText(mine.Place));
-    Text_Name->SetText(PlayerText(mine.Name));
-    Text_Munpa->SetText(PlayerLists::OwnClan());
-    if (own) ShowOlderJob(Image_Job, own->job);
-    const auto mark = mine.ClanMark != 0 ? UIManager::instance->GetMunpaIcon(mine.ClanMark) : nullptr;
+    const WebRank* shown = &mine;
+    if (known && chosen != mine.CharUnique)
+        for (const WebRank& rank : known->Ranks)
+            if (rank.CharUnique == chosen) shown = &rank;
+    ShowChosen(*shown);
+}
+
+void KillingRankContainer::ShowChosen(const WebRank& rank) {
+    const bool isOwn = rank.CharUnique == Game()._PlayData->CharUnique;
+    Text_Rank->SetText(RankText(rank.Place));
+    Text_Name->SetText(PlayerText(rank.Name));
+    Text_Munpa->SetText(isOwn ? PlayerLists::OwnClan() : PlayerLists::ClanOr(!rank.Clan.empty(), rank.Clan));
+    ShowOlderJob(Image_Job, static_cast<PCJob>(rank.Job));
+    const auto mark = rank.ClanMark != 0 ? UIManager::instance->GetMunpaIcon(rank.ClanMark) : nullptr;
     ShowPart(Image_MunpaMark, mark != nullptr);
     if (mark) Image_MunpaMark->SetSprite(mark);
-    Text_Point->SetText(mine.Place > 0 ? Amount(mine.Score) : "-");
-    Text_Kill->SetText(Amount(mine.Kills));
-    Text_Death->SetText(Amount(mine.Deaths));
-    Text_InfoBenefit->SetText(BenefitOf(mine.Place));
+    Text_Point->SetText(rank.Place > 0 ? Amount(rank.Score) : "-");
+    Text_Kill->SetText(Amount(rank.Kills));
+    Text_Death->SetText(Amount(rank.Deaths));
+    Text_InfoBenefit->SetText(BenefitOf(rank.Place));
 }
 
 std::string KillingRankContainer::BenefitOf(int rank) const {
