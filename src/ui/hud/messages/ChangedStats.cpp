@@ -3,6 +3,7 @@
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
 #include "engine/template/Templates.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/News.h"
@@ -14,6 +15,8 @@
 #include "ui/hud/messages/MsgMover.h"
 #include "ui/hud/messages/StatMessage_Management.h"
 #include "ui/login/LoadingUIManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemUpgradeTry.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -21,6 +24,7 @@ namespace {
 constexpr const char* PREFS_MESSAGE = "StatMessageType";
 
 bool IsFieldCovered() {
+    if (const auto& older = Game().PlayUIManager_; older && IsShown(older->ItemUpgradeTry_)) return true;
     for (const auto& [kind, window] : UIManager::instance->dic_UICon)
         if (kind != enum_UICon::Tutorial && window && window->WinType == enum_WindowType::Full &&
             window->Object().ActiveSelf())
