@@ -255,7 +255,13 @@ void World::ReadContent() {
     }
     for (const Table::Row& row : ClientTable("SkillInfo").Rows()) {
         constexpr int Self = 2, Monster = 6, OtherOfParty = 7, Party = 8;
-        enum { AroundUser = 2, AroundTarget = 3, Dashes = 28, Follows = 42 }; // what a skill can do besides
+        enum {
+            AroundUser = 2,
+            AroundTarget = 3,
+            Pushes = 24,
+            Dashes = 28,
+            Follows = 42
+        }; // what a skill can do besides
         static const std::set known{Effect::Buff,     Effect::Damage,   Effect::GivesLife,     Effect::GivesEnergy,
                                     Effect::MostLife, Effect::Cleanses, Effect::LifeFromItems, Effect::EnergyFromItems};
         const int buff = row.Int("buff"), target = row.Int("target");
@@ -271,7 +277,8 @@ void World::ReadContent() {
             return row.Int("effect 2") == does ? static_cast<int>(ValueOf(row.Text("formula 2"))) : 0;
         };
         skill.Levels.Add({ValueOf(row.Text("formula 1")), row.Int("range"), row.Int("energy"), row.Int("own cool"),
-                          buff, besides(Dashes), besides(AroundUser), besides(AroundTarget), besides(Follows)});
+                          buff, besides(Dashes), besides(AroundUser), besides(AroundTarget), besides(Follows),
+                          besides(Pushes), row.Int("time 2")});
     }
     for (const auto& [index, item] : Items)
         if (item.Teaches() != 0) Known(Skills, item.Teaches(), "skill");

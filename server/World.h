@@ -128,6 +128,7 @@ struct SkillKind {
         int Dash = 0;                         // tiles that it carries its user to the target
         int AroundUser = 0, AroundTarget = 0; // tiles within which it hits other monsters, too
         int Follows = 0;                      // quick blows after it
+        int Push = 0, PushMs = 0;             // tiles that the next blow within that time pushes a monster
     };
     List<Level> Levels; // from level 1 on
 

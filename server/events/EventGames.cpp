@@ -110,19 +110,28 @@ static const RunningEvent bingo({TellBingo, {50, 51, 52, 53}, PlayBingo});
 
 // --- Rock, paper, scissors
 
-struct Match {
-    static constexpr Lasts Kept = EventsLast;
-    int Points = 300, Wins = 0;
+struct Match { // goes on until its reward is taken
+    int Points = 0, Wins = 0;
     bool IsPlaying = false, IsLost = false;
 };
-static constexpr int MatchPrice = 50, MostWins = 10;
+struct MatchPoints { // of a day
+    static constexpr Lasts Kept = EventsLast;
+    bool AreGiven = false;
+};
+static Match& MatchOf(const Session& session) {
+    constexpr int DailyPoints = 300;
+    Hero& hero = *session.Playing->Self;
+    if (!std::exchange(hero.Of<MatchPoints>().AreGiven, true)) hero.Of<Match>().Points = DailyPoints;
+    return hero.Of<Match>();
+}
+static constexpr int MatchPrice = 50, MostWins = 10, LeastLevel = 1;
 
 static EventInfo_2 RewardForWins(int wins) {
     return RewardOf(wins == 0 ? 0 : wins * 2 + 6);
 }
 static void TellMatch(GameServer& server, Session& session, SP_EventList& list) {
-    const Match& own = session.Playing->Self->Of<Match>();
-    constexpr int LeastLevel = 1, Item = 5;
+    const Match& own = MatchOf(session);
+    constexpr int Item = 5;
     list._RockPaperScissorsUserInfo = Running(server, 51);
     list._RockPaperScissorsUserInfo.m_byType = own.IsLost;
     list._RockPaperScissorsUserInfo.dwProgressInfo = MatchPrice << 16 | LeastLevel;
@@ -147,12 +156,17 @@ static void TellStreak(GameServer& server, const Hero& winner, int wins) {
 }
 static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_SCISSORS& request) {
     enum { Hands = 3, Begin = 3, End = 4, TryOut = 5 };
-    Match& own = session.Playing->Self->Of<Match>();
+    Match& own = MatchOf(session);
     const int decision = request.i32UserDecision, before = own.Wins;
     SP_ROCK_PAPER_SCISSORS answer;
     answer.i16UserDecision = static_cast<int16_t>(decision);
     const bool canThrow = own.IsPlaying && !own.IsLost && own.Wins < MostWins;
-    if (decision == Begin && !own.IsPlaying && own.Points >= MatchPrice) {
+    const auto whyNot = [&]() -> int {
+        if (decision != Begin) return own.IsPlaying ? NotReached : ENUM_ALL_ERROR_FAILED;
+        if (own.IsPlaying) return ENUM_ALL_ERROR_FAILED;
+        return session.Playing->Self->Level < LeastLevel ? ENUM_ALL_ERROR_RPS_LEVEL_LIMIT : TooFew;
+    };
+    if (decision == Begin && !own.IsPlaying && own.Points >= MatchPrice && session.Playing->Self->Level >= LeastLevel) {
         own.Points -= MatchPrice;
         own.IsPlaying = true;
     } else if (decision == End && own.IsPlaying && (own.Wins > 0 || own.IsLost)) {
@@ -173,7 +187,7 @@ static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_
         answer.i16ServerDecision = static_cast<int16_t>(server.chance.Range(0, Hands - 1));
         answer.i16GameResult = static_cast<int16_t>(BettingEventCon_STATE::DRAW);
     } else
-        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+        answer.i32Result = whyNot();
     if (decision != End) answer.i32RefreshFlag = own.IsLost;
     answer.i8WinningStreak = static_cast<int8_t>(own.Wins);
     answer.i8ProgressState = own.IsPlaying;
@@ -203,8 +217,10 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     uint64_t stake = 0;
     for (uint32_t bet : request.ui32BetCostArr) stake += bet;
     const auto held = static_cast<uint64_t>(HeldForEvents(server, session, FeastBead));
-    if (own.Tries < 1 || stake == 0 || stake > held || !Spend(*session.Playing, FeastBead, static_cast<int>(stake)))
-        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (own.Tries < 1) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_MAX_COUNT_ERROR);
+    if (stake == 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (stake > held || !Spend(*session.Playing, FeastBead, static_cast<int>(stake)))
+        return session.Send(answer, TooFew);
     // As many beads of each grade as its chance says, in any order.
     auto& slots = answer.i8ConfirmedRouletteNumberArr;
     const List<Table::Row>& grades = server.world.ClientTable("RouletteEventInfo").Rows();
@@ -231,12 +247,21 @@ static const Answers<PlayMatch, Spin> games(Stage::Playing);
 // --- The board game
 
 struct Board {
-    static constexpr Lasts Kept = EventsLast;
-    int Station = 1, Reward = -1, Laps = 0, Throws = 20;
+    int Station = 1, Reward = -1, Laps = 0, Throws = 0;
 };
+struct BoardThrows { // of a day
+    static constexpr Lasts Kept = EventsLast;
+    bool AreGiven = false;
+};
+static Board& BoardOf(const Session& session) {
+    constexpr int DailyThrows = 20;
+    Hero& hero = *session.Playing->Self;
+    if (!std::exchange(hero.Of<BoardThrows>().AreGiven, true)) hero.Of<Board>().Throws = DailyThrows;
+    return hero.Of<Board>();
+}
 static void TellBoard(GameServer& server, Session& session, SP_EventList& list) {
     const EventInfo_1 event = Running(server, 53);
-    const Board& own = session.Playing->Self->Of<Board>();
+    const Board& own = BoardOf(session);
     list.stPlayYutEvent = {static_cast<int>(event.uEUnique),
                            event.uStartTime,
                            event.uEndTime,
@@ -275,7 +300,7 @@ static List<EventInfo_2> RewardsOfLap(const GameServer& server, int lap) {
 }
 static void PlayBoard(GameServer& server, Session& session, const CP_Event& request) {
     enum { Thrown = 215, LapDone = 218, Throws = 219, Station = 222 };
-    Board& own = session.Playing->Self->Of<Board>();
+    Board& own = BoardOf(session);
     const List<EventInfo_2> rewards = RewardsOfLap(server, own.Laps + 1);
     if (enum_EventType{request.iEventType} == enum_EventType::YutnoriRewarSelect) {
         if (own.Reward >= 0 || !rewards.Has(request.iRewardOrder)) return RefuseEvent(session);
@@ -406,21 +431,20 @@ static void ClaimFromHunt(GameServer& server, Session& session, const CP_Event& 
     for (const auto& [first, rank] : {std::pair(PlayerReward, RankAmong(Players, scores[OfHero])),
                                       {ClanReward, RankAmong(Clans, scores[OfClan])}}) {
         const stEventReward reward = RankReward(own, first, rank);
-        if (reward.i32RewardIndex != request.iRewardOrder || (first == ClanReward && !hero.OwnClan) ||
-            !own.Taken.insert(first).second)
-            continue;
+        if (reward.i32RewardIndex != request.iRewardOrder || (first == ClanReward && !hero.OwnClan)) continue;
+        if (!own.Taken.insert(first).second) return RefuseEvent(session, AlreadyTaken);
         GiveThings(server, session, reward.i32RewardItem, reward.i32RewardValue);
         return AnswerEvent(session, request.iEventType, reward.i32RewardIndex);
     }
     for (const Table::Row& goal : server.world.ClientTable("ContributionEventInfo").Rows()) {
         const auto kind = static_cast<size_t>(goal.Int("kind"));
-        if (goal.Int("index") != request.iRewardOrder || kind >= scores.size() || goal.Int("score") > scores[kind] ||
-            !own.Taken.insert(goal.Int("index")).second)
-            continue;
+        if (goal.Int("index") != request.iRewardOrder || kind >= scores.size()) continue;
+        if (goal.Int("score") > scores[kind]) return RefuseEvent(session, NotReached);
+        if (!own.Taken.insert(goal.Int("index")).second) return RefuseEvent(session, AlreadyTaken);
         GiveThings(server, session, goal.Int("reward"), goal.Int("count"));
         return AnswerEvent(session, request.iEventType, goal.Int("index"));
     }
-    RefuseEvent(session);
+    RefuseEvent(session, NotReached); // a place that somebody else has, or that was lost meanwhile
 }
 static const RunningEvent hunt({TellHunt, {231}, ClaimFromHunt});
 

@@ -59,9 +59,9 @@ enum Phase { Announced = 1, Open, SoonOver, Won, Void };
 constexpr uint32_t OpensAfter = 10 * Days::Minute, LastMinutes = 30 * Days::Minute, EndsAfter = 40 * Days::Minute;
 constexpr int Ticket = 17527;
 
-struct Bid {
-    uint32_t Hour = 0; // of the auction that waits for its end; since 1970
-    uint32_t Won = 0;  // the last one that was won
+struct Bids {
+    enum Outcome { Waits, Lost, Won };
+    std::map<uint32_t, Outcome> Hours; // since 1970; the last ones in which the character took part
 };
 struct Auctions {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // bids and prizes belong to the characters
@@ -92,47 +92,54 @@ int InventedBidders(uint32_t hour, uint32_t since) {
 }
 List<std::shared_ptr<Hero>> Bidders(const GameServer& server, uint32_t hour) {
     List<std::shared_ptr<Hero>> bidders = server.accounts.All();
-    bidders.RemoveAll([hour](const auto& hero) { return hero->template Of<Bid>().Hour != hour; });
+    bidders.RemoveAll([hour](const auto& hero) { return !hero->template Of<Bids>().Hours.contains(hour); });
     return bidders;
 }
 
-constexpr int Remembered = 6; // winners
+constexpr int Remembered = 6;       // winners
+constexpr uint32_t LookedBack = 24; // hours; a new server finds the same winners in them
+void GivePrize(GameServer& server, Hero& hero, const Table::Row& prize) {
+    PutMail(hero, "행운왕", "행운왕 이벤트에 당첨된 것을 축하합니다.",
+            {{static_cast<int>(enum_CoinType::Item), prize.Int("item"), prize.Int("count")}}, server.Clock(),
+            server.accounts.NextItem());
+    if (Session* there = server.SessionOf(hero.Unique)) TellBadge(*there, BadgeNews::NewMail);
+}
+// An hour that was settled before the server began anew ends as it did then.
 void Settle(GameServer& server, uint32_t hour) {
     Auctions& all = server.Of<Auctions>();
     const Table::Row& prize = PrizeOf(server, hour);
-    const auto players = Bidders(server, hour);
+    auto players = Bidders(server, hour);
+    const auto outcomeOf = [hour](const std::shared_ptr<Hero>& hero) -> Bids::Outcome& {
+        return hero->Of<Bids>().Hours.at(hour);
+    };
     const int invented = InventedBidders(hour, EndsAfter), count = invented + players.Count();
     all.Settled = std::max(all.Settled, hour);
-    const auto isWinner = [hour](const auto& hero) { return hero->template Of<Bid>().Won == hour; };
-    List<std::shared_ptr<Hero>> heroes = server.accounts.All();
-    const std::shared_ptr<Hero>* known = heroes.Find(isWinner); // before the server began anew
-    all.IsVoid = !known && count < prize.Int("participants");
-    for (const auto& hero : players) hero->Of<Bid>().Hour = 0;
+    all.IsVoid = count < prize.Int("participants");
+    const bool isDrawn = !all.IsVoid && players.Find([&](const auto& hero) { return outcomeOf(hero) == Bids::Waits; });
+    const int drawn = isDrawn ? server.chance.Range(0, count - 1) : -1; // chance is asked when it matters to somebody
+    std::string winner = Invented::People[hour % static_cast<uint32_t>(invented)];
+    for (int i = 0; i < players.Count(); ++i) {
+        Bids::Outcome& outcome = outcomeOf(players[i]);
+        if (outcome == Bids::Waits) {
+            outcome = drawn == invented + i ? Bids::Won : Bids::Lost;
+            if (outcome == Bids::Won) GivePrize(server, *players[i], prize);
+        }
+        if (outcome == Bids::Won) winner = players[i]->Name;
+    }
     if (all.IsVoid) return;
-    // Chance is only asked when it matters to somebody.
-    const int winner = players.Empty() ? static_cast<int>(hour) % count : server.chance.Range(0, count - 1);
-    const std::string name = known               ? (*known)->Name
-                             : winner < invented ? Invented::People[winner]
-                                                 : players[winner - invented]->Name;
     if (all.Winners.Count() == Remembered) all.Winners.RemoveAt(0);
-    all.Winners.Add({hour * Days::Hour + EndsAfter, name});
-    if (known || winner < invented) return;
-    const auto& hero = players[winner - invented];
-    hero->Of<Bid>().Won = hour;
-    PutMail(*hero, "행운왕", "행운왕 이벤트에 당첨된 것을 축하합니다.",
-            {{static_cast<int>(enum_CoinType::Item), prize.Int("item"), prize.Int("count")}}, server.Clock(),
-            server.accounts.NextItem());
-    if (Session* there = server.SessionOf(hero->Unique)) TellBadge(*there, BadgeNews::NewMail);
+    all.Winners.Add({hour * Days::Hour + EndsAfter, winner});
 }
 // Also those of hours in which nobody played.
 void SettleAll(GameServer& server) {
     const uint32_t last = HourOf(server) - (Since(server) < EndsAfter);
     if (server.Of<Auctions>().Settled >= last) return;
     std::set<uint32_t> hours;
-    const uint32_t first = std::max(server.Of<Auctions>().Settled + 1, last + 1 - Remembered);
+    const uint32_t first = std::max(server.Of<Auctions>().Settled + 1, last + 1 - LookedBack);
     for (uint32_t hour = first; hour <= last; ++hour) hours.insert(hour);
     for (const auto& hero : server.accounts.All())
-        if (const uint32_t hour = hero->Of<Bid>().Hour; hour != 0 && hour < last) hours.insert(hour);
+        for (const auto& [hour, outcome] : hero->Of<Bids>().Hours)
+            if (outcome == Bids::Waits && hour <= last) hours.insert(hour);
     for (const uint32_t hour : hours) Settle(server, hour);
 }
 Phase PhaseOf(const GameServer& server) {
@@ -148,7 +155,7 @@ void TellAuction(GameServer& server, Session& session, SP_OLDER_EVENTS& to) {
     to.uAuction = static_cast<uint32_t>(PrizeOf(server, hour).Int("index"));
     to.iAuctionState = phase == Won && all.IsVoid ? Void : phase;
     to.iCurrentBuyer = InventedBidders(hour, Since(server)) + Bidders(server, hour).Count();
-    to.iParticipate = session.Playing->Self->Of<Bid>().Hour == hour;
+    to.iParticipate = session.Playing->Self->Of<Bids>().Hours.contains(hour);
     to.dwEndTimestamp = start + (phase == Announced ? OpensAfter : phase == Won ? Days::Hour + OpensAfter : EndsAfter);
     for (int i = 0; i < all.Winners.Count(); ++i) {
         to.stBuyerInfo[static_cast<size_t>(i)].dwPrizeTime = all.Winners[i].At;
@@ -160,16 +167,19 @@ void TakePart(GameServer& server, Session& session, const CP_AUCTION& request) {
     const uint32_t hour = HourOf(server);
     const Phase phase = PhaseOf(server);
     const Table::Row& prize = PrizeOf(server, hour);
-    Bid& own = session.Playing->Self->Of<Bid>();
+    std::map<uint32_t, Bids::Outcome>& own = session.Playing->Self->Of<Bids>().Hours;
     SP_AUCTION answer;
     if ((phase != Open && phase != SoonOver) || request.iAuctionIndex != prize.Int("index"))
         answer.iResult = Over;
-    else if (own.Hour == hour)
+    else if (own.contains(hour))
         answer.iResult = Already;
     else if (!Spend(*session.Playing, Ticket, prize.Int("tickets")))
         answer.iResult = NoTickets;
-    else
-        own.Hour = hour;
+    else {
+        std::erase_if(own,
+                      [hour](const auto& bid) { return bid.second != Bids::Waits && bid.first + LookedBack < hour; });
+        own[hour] = Bids::Waits;
+    }
     session.Send(answer);
 }
 const Answers<TakePart> bids(Stage::Playing);

@@ -80,7 +80,7 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
         const int opened = luck <= price->Int("one") ? 1 : luck <= price->Int("one") + price->Int("two") ? 2 : 3;
         one.Open = std::min(one.Open + opened, Points);
     }
-    if (isTry && isOpen) {
+    if (isTry && isOpen && before < Points) { // several can be asked for at once, of which the last ones come too late
         SP_GYEONGMAEK answer;
         answer._i32OpenCount = one.Open - before;
         session.Send(answer);

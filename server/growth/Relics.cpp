@@ -111,7 +111,12 @@ int Restore(GameServer& server, Session& session, const Table::Row& part, int ma
     if (session.Playing->Self->Level < part.Int("level")) return ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL;
     if (part.Int("before") != 0 && own.Options.count(part.Int("before")) == 0)
         return ENUM_ALL_ERROR_RELICS_BEFORE_PARTS;
-    if (!Pay(session, own, part, Material, material, part.Int("energy"))) return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
+    Player& player = *session.Playing;
+    const int diamonds = own.Options.contains(part.Int("index")) ? part.Int("dia") : 0; // for another outcome
+    if (!CanPay(*player.Self, Currency::Rubies, diamonds) ||
+        !Pay(session, own, part, Material, material, part.Int("energy")))
+        return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
+    Server::Pay(player, Currency::Rubies, diamonds);
     if (server.chance.Range(1, 1'000'000) > part.Int("chance")) return ENUM_ALL_ERROR_RELICS_FAIL;
     option = 1;
     if (part.Int("type") == 1)

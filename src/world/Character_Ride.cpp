@@ -206,11 +206,13 @@ void Character::DoBossRaidEnter(int index, int floor, uint32_t bossUnique) {
 
 Routine Character::BossRaidCameraCo(int index, int floor, uint32_t bossUnique) {
     if (!IsLivingSelf(*this)) co_return;
+    const auto* floors = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(index);
+    const auto* raid = floors ? floors->Get(floor) : nullptr;
+    const auto* boss = Game()._FieldObjectManage->liveFieldDic.Find(bossUnique);
+    if (!raid || !boss) co_return;
     GameScreen::CloseAll();
-    int action =
-        TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo[index][floor]->iCameraAction;
     GameScreen::StopCameraAction();
-    co_await GameScreen::CameraAction(action, &Game()._FieldObjectManage->liveFieldDic[bossUnique]->Object());
+    co_await GameScreen::CameraAction(raid->iCameraAction, &(*boss)->Object());
     if (!Game()._bCamera_Action) co_return;
     GameScreen::StopCameraAction();
     Game().basicCameraFollow->ImmediatelyPos();

@@ -204,7 +204,7 @@ TEST_F(FieldViewTest, CameraActionsChangeWhatIsSeen) {
             }
         return changed;
     };
-    FieldView::Draw(painter);
+    for (int frame = 0; frame < 2; ++frame) FieldView::Draw(painter); // so many don't appear at once
     const std::string clear = Pixels();
     for (const auto& [name, value] : {std::pair{"SideBlur", "amount"}, {"ChromaticAberration", "intensity"}}) {
         VolumeEffect& effect = *profile.Find(name);
@@ -217,7 +217,7 @@ TEST_F(FieldViewTest, CameraActionsChangeWhatIsSeen) {
         EXPECT_GT(all, width * height / 20) << name;
         effect.IsActive = false;
         FieldView::Draw(painter);
-        EXPECT_EQ(Pixels(), clear) << name;
+        EXPECT_TRUE(Pixels() == clear) << name;
     }
 
     profile.Find("MotionBlur")->IsActive = true;

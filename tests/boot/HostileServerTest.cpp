@@ -35,8 +35,9 @@ protected:
 TEST_F(HostileServerTest, DoesNoHarmInTheField) {
     // These lead out of the field by right, or make another character of the player.
     const std::set<int> last = {
-        PROTOCOL::SM_CHANNELINFO, PROTOCOL::SM_RETURN_CHARSELECT, PROTOCOL::SM_DUPLICATE_KILL,  PROTOCOL::SM_CONNECTED,
-        PROTOCOL::SM_CHARTOKEN,   PROTOCOL::SM_MAPLOAD,           PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYAPPEAR};
+        PROTOCOL::SM_CHANNELINFO,     PROTOCOL::SM_RETURN_CHARSELECT, PROTOCOL::SM_DUPLICATE_KILL,
+        PROTOCOL::SM_CONNECTED,       PROTOCOL::SM_CHARTOKEN,         PROTOCOL::SM_MAPLOAD,
+        PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYAPPEAR,          PROTOCOL::SM_CHANGENAME};
     Scenes::Load("Harvolen_Update");
     App::RunFrame(0);
     Play("scripts/drive/login.drive");

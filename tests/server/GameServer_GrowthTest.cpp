@@ -117,6 +117,27 @@ TEST(GameServer, CountsWhatAWholeRelicGives) {
         }
 }
 
+TEST(GameServer, AnotherOutcomeOfARelicTakesDiamonds) {
+    constexpr int Stones = 3561, Level = 10, Part = 13, Price = 5;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("유희춘"));
+    player.Give(Stones, 500);
+    player.Order(Wanderer::Level, Level);
+    const auto restore = [&player] {
+        CP_RELICS_OPEN request;
+        request.i32RelicsIndex = Part;
+        request.i32MaterialIndex = Stones;
+        player.Send(request);
+        return int{player.Await<SP_RELICS_OPEN>()->i32RelicsOption};
+    };
+    const int64_t before = player.All<SP_Ruby>().Count();
+    for (int tries = 0; tries < 100 && restore() == 0;) ++tries;
+    EXPECT_EQ(player.All<SP_Ruby>().Count(), before);
+    restore();
+    EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, 500 - Price);
+}
+
 // Things behind a stack that is used up take its place in the bag.
 TEST(GameServer, EnhancingTouchesNothingElse) {
     constexpr int Sword = 1011, Stone = 3901, Charm = 3911, FireStone = 3961, Essence = 31101;

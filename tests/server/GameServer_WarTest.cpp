@@ -44,7 +44,8 @@ public:
     }
     uint32_t OwnerOfCastle() {
         Send(CP_CastleInfo());
-        return Await<SP_CastleInfo>()->_CastleInfo._ui32GuildUnique;
+        Settle(); // who enters the castle is told, too
+        return All<SP_CastleInfo>().Last()._CastleInfo._ui32GuildUnique;
     }
 
 private:

@@ -23,7 +23,7 @@ static void InGroups(const std::vector<LayeredPicture*>& pictures, const std::fu
 void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures) {
     constexpr size_t mostPictures = 200;
     // In layers. What has only one takes as long to draw as several, and who is new takes more memory.
-    constexpr int mostWork = 96, wholeWork = 8;
+    constexpr int mostWork = 64, wholeWork = 8;
     const auto keyOf = [](const Layer& layer) { return PixelKey{.Id = layer.Key | 3ull << 62}; };
     struct Missing {
         const LayeredPicture* Of;
@@ -32,7 +32,7 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures) {
     };
     static std::vector<Missing> missing;
     static std::unordered_map<uint64_t, size_t> inWork; // places in the list
-    missing.clear(); // in case something has thrown
+    missing.clear();                                    // in case something has thrown
     inWork.clear();
     PixelCache& cache = PixelCache::Get();
     std::reverse(pictures.begin(), pictures.end());
@@ -97,19 +97,22 @@ void LayeredPicture::Compose() {
         cairo_image_surface_create(CAIRO_FORMAT_ARGB32, box.Right - box.Left, box.Bottom - box.Top);
     auto* to = reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(surface));
     const size_t perRow = static_cast<size_t>(cairo_image_surface_get_stride(surface)) / 4;
+    std::vector<KeptPixels::Span> all(static_cast<size_t>(box.Bottom - box.Top), {box.Right - box.Left, 0});
     for (size_t i = 0; i < parts.size(); ++i) {
         const KeptPixels& part = *parts[i];
         const int left = layers[i].X + part.X - box.Left, top = layers[i].Y + part.Y - box.Top;
         for (int row = 0; row < part.Height; ++row) {
             const KeptPixels::Span seen = part.Seen[static_cast<size_t>(row)];
+            if (seen.End <= seen.First) continue;
+            KeptPixels::Span& whole = all[static_cast<size_t>(top + row)];
+            whole = {std::min(whole.First, left + seen.First), std::max(whole.End, left + seen.End)};
             const auto* from = reinterpret_cast<const uint32_t*>(part.First + static_cast<size_t>(row) * part.PerRow);
-            if (seen.End > seen.First)
-                PixelRows::Lay(to + static_cast<size_t>(top + row) * perRow + left + seen.First, seen.End - seen.First,
-                               from + seen.First);
+            PixelRows::Lay(to + static_cast<size_t>(top + row) * perRow + left + seen.First, seen.End - seen.First,
+                           from + seen.First);
         }
     }
     cairo_surface_mark_dirty(surface);
-    pixels = std::make_shared<KeptPixels>(surface);
+    pixels = std::make_shared<KeptPixels>(surface, std::move(all));
     x = box.Left, y = box.Top;
     parts.clear();
 }

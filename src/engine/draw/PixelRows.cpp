@@ -66,25 +66,49 @@ FOR_ALL_PROCESSORS void PixelRows::Fill(uint32_t* to, int count, uint32_t color)
     for (; i < count; ++i) to[i] = color + PartOf(to[i], 255 - (color >> 24));
 }
 
-FOR_ALL_PROCESSORS void PixelRows::Lay(uint32_t* to, int count, const uint32_t* over) {
-    int i = 0;
-    for (; i + 4 <= count; i += 4) {
-        uint64_t both[2];
-        std::memcpy(both, over + i, sizeof both);
-        constexpr uint64_t alphas = 0xFF000000FF000000;
-        if ((both[0] | both[1]) == 0) continue;
-        if ((both[0] & both[1] & alphas) == alphas) {
-            std::memcpy(to + i, both, sizeof both);
-            continue;
-        }
-        Four sum, below, rest;
-        Load(sum, over + i);
-        Load(below, to + i);
-        LoadRest(rest, sum);
-        AddPart(sum, below, rest);
-        Store(to + i, sum);
+#if defined(__x86_64__)
+// Eight pixels at a time.
+__attribute__((target("avx2"))) static void LayWidely(uint32_t* to, int count, const uint32_t* over) {
+    const __m256i none = _mm256_setzero_si256(), whole = _mm256_set1_epi16(255), half = _mm256_set1_epi16(128),
+                  alphas = _mm256_set1_epi32(static_cast<int>(0xFF000000));
+    // The alpha of the two lower or the two upper pixels of each half, once for each of their channels.
+    const __m256i lowAlphas =
+        _mm256_broadcastsi128_si256(_mm_setr_epi8(3, -1, 3, -1, 3, -1, 3, -1, 7, -1, 7, -1, 7, -1, 7, -1));
+    const __m256i highAlphas =
+        _mm256_broadcastsi128_si256(_mm_setr_epi8(11, -1, 11, -1, 11, -1, 11, -1, 15, -1, 15, -1, 15, -1, 15, -1));
+    const auto part = [&](__m256i numbers, __m256i rest) __attribute__((always_inline, target("avx2"))) {
+        const __m256i product = _mm256_add_epi16(_mm256_mullo_epi16(numbers, rest), half);
+        return _mm256_srli_epi16(_mm256_add_epi16(product, _mm256_srli_epi16(product, 8)), 8);
+    };
+    const auto mixed = [&](__m256i pixels, __m256i below) __attribute__((always_inline, target("avx2"))) {
+        const __m256i low = part(_mm256_unpacklo_epi8(below, none),
+                                 _mm256_xor_si256(_mm256_shuffle_epi8(pixels, lowAlphas), whole)),
+                      high = part(_mm256_unpackhi_epi8(below, none),
+                                  _mm256_xor_si256(_mm256_shuffle_epi8(pixels, highAlphas), whole));
+        return _mm256_add_epi8(pixels, _mm256_packus_epi16(low, high));
+    };
+    for (; count >= 8; count -= 8, to += 8, over += 8) {
+        const __m256i pixels = _mm256_loadu_si256(reinterpret_cast<const __m256i*>(over));
+        if (_mm256_testz_si256(pixels, pixels)) continue;
+        auto* place = reinterpret_cast<__m256i*>(to);
+        _mm256_storeu_si256(place,
+                            _mm256_testc_si256(pixels, alphas) ? pixels : mixed(pixels, _mm256_loadu_si256(place)));
     }
-    for (; i < count; ++i) to[i] = over[i] + PartOf(to[i], 255 - (over[i] >> 24));
+    if (count <= 0) return;
+    const __m256i rest = _mm256_cmpgt_epi32(_mm256_set1_epi32(count), _mm256_setr_epi32(0, 1, 2, 3, 4, 5, 6, 7));
+    int* place = reinterpret_cast<int*>(to);
+    _mm256_maskstore_epi32(
+        place, rest,
+        mixed(_mm256_maskload_epi32(reinterpret_cast<const int*>(over), rest), _mm256_maskload_epi32(place, rest)));
+}
+#endif
+
+void PixelRows::Lay(uint32_t* to, int count, const uint32_t* over) {
+#if defined(__x86_64__)
+    static const bool isWide = __builtin_cpu_supports("avx2");
+    if (isWide) return LayWidely(to, count, over);
+#endif
+    for (int i = 0; i < count; ++i) to[i] = over[i] + PartOf(to[i], 255 - (over[i] >> 24));
 }
 
 FOR_ALL_PROCESSORS void PixelRows::Tint(uint32_t* row, int count, uint32_t color) {

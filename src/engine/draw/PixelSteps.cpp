@@ -98,7 +98,8 @@ uint64_t NewLook() {
     return ++last;
 }
 
-KeptPixels::KeptPixels(cairo_surface_t* surface) : Surface(surface), Number(NewLook()) {
+KeptPixels::KeptPixels(cairo_surface_t* surface, std::vector<Span> seen)
+    : Surface(surface), Number(NewLook()), Seen(std::move(seen)) {
     cairo_surface_flush(surface);
     First = cairo_image_surface_get_data(surface);
     PerRow = static_cast<size_t>(cairo_image_surface_get_stride(surface));
@@ -109,6 +110,8 @@ KeptPixels::KeptPixels(cairo_surface_t* surface) : Surface(surface), Number(NewL
     cairo_surface_get_device_offset(surface, &x, &y);
     X = static_cast<int>(-x);
     Y = static_cast<int>(-y);
+}
+KeptPixels::KeptPixels(cairo_surface_t* surface) : KeptPixels(surface, {}) {
     for (int row = 0; row < Height && !IsMask; ++row) {
         auto* pixels = reinterpret_cast<const uint32_t*>(First + static_cast<size_t>(row) * PerRow);
         Span seen{0, Width};

@@ -14,6 +14,11 @@ uint64_t NewLook();
 struct KeptPixels {
     // Takes over an image of colours or a mask. Its device offset tells where it lies from the place it is drawn at.
     explicit KeptPixels(cairo_surface_t* surface);
+    struct Span {
+        int First, End;
+    };
+    // The same for colours of which it is known what each row shows.
+    KeptPixels(cairo_surface_t* surface, std::vector<Span> seen);
     ~KeptPixels();
     KeptPixels(const KeptPixels&) = delete;
     KeptPixels& operator=(const KeptPixels&) = delete;
@@ -24,10 +29,7 @@ struct KeptPixels {
     int Width, Height;
     int X, Y;
     bool IsMask;
-    uint64_t Number; // no other pixels ever have it
-    struct Span {
-        int First, End;
-    };
+    uint64_t Number;        // no other pixels ever have it
     std::vector<Span> Seen; // of each row of colours: what lies beside it is transparent
 };
 using PixelsRef = std::shared_ptr<const KeptPixels>;

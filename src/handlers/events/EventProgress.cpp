@@ -86,7 +86,7 @@ void ShowDone(UICon_Event& window, int type, int value) {
         break;
     case 218: window.sevenDaysAttendanceEventCon()->RewardResult(); break;
     case 231: window.NpcContributionEventCon()->RewardResult(value); break;
-    default: window.commonUseListCon()->RewardResult(type); break; // one of today's bonuses
+    default: window.commonUseListCon()->RewardResult(type, value); break; // one of today's bonuses
     }
 }
 

@@ -13,17 +13,20 @@ TextData_ItemAcquireInfo& TextDataHolder::GetTextData_ItemAcquireInfo() {
     }
     return sources;
 }
-void TextData_ItemAcquireInfo::Add(int item, int npc) {
+void TextData_ItemAcquireInfo::Add(int item, int npc, bool isHunted) {
     const auto* giver = TextDataHolder::GetTextData_NPCInfo().Find(npc);
     if (!giver) return;
     _TextData_ItemAcquireInfo*& sources = m_dicTextData_ItemAcquireInfo.Ensure(item);
     if (!sources) sources = NewRow<_TextData_ItemAcquireInfo>();
-    if (!sources->list_Item_Acquire.Contains(giver->strNPC_Name)) sources->list_Item_Acquire.Add(giver->strNPC_Name);
+    const auto isSame = [&](const auto& source) {
+        return source.Name == giver->strNPC_Name && source.IsHunted == isHunted;
+    };
+    if (!sources->list_Item_Acquire.Find(isSame)) sources->list_Item_Acquire.Add({giver->strNPC_Name, isHunted});
 }
 void TextData_ItemAcquireInfo::ReadStores() {
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
         for (int seller : {goods->iNPCShop_NpcIndex, goods->iNPCShop_NpcIndex2, goods->iNPCShop_NpcIndex3})
-            Add(goods->iNPCShop_ItemIndex, seller);
+            Add(goods->iNPCShop_ItemIndex, seller, false);
 }
 // The list of a monster has its number.
 void TextData_ItemAcquireInfo::ReadDrops() {
@@ -32,8 +35,8 @@ void TextData_ItemAcquireInfo::ReadDrops() {
     for (const auto& [monster, drops] : TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo)
         for (const _TextData_DropListInfo* drop : drops) {
             const auto* members = drop->Type == Group ? groups.Find(drop->iItemIndex) : nullptr;
-            if (!members) Add(drop->iItemIndex, monster);
-            for (int i = 0; members && i < members->Count(); ++i) Add((*members)[i]->iItemIndex, monster);
+            if (!members) Add(drop->iItemIndex, monster, true);
+            for (int i = 0; members && i < members->Count(); ++i) Add((*members)[i]->iItemIndex, monster, true);
         }
 }
 TextData_ItemDisassembleInfo& TextDataHolder::GetTextData_ItemDisassembleInfo() {

@@ -21,7 +21,11 @@ public:
 
 class _TextData_ItemAcquireInfo {
 public:
-    List<std::string> list_Item_Acquire; // who sells it, then which monsters leave it
+    struct Source {
+        std::string Name; // of a seller or a monster
+        bool IsHunted = false;
+    };
+    List<Source> list_Item_Acquire; // who sells it, then which monsters leave it
 };
 class TextData_ItemAcquireInfo { // has no table of its own: the goods of the stores and the drops of monsters tell it
 public:
@@ -30,7 +34,7 @@ public:
     Dictionary<int, _TextData_ItemAcquireInfo*> m_dicTextData_ItemAcquireInfo;
 
 private:
-    void Add(int item, int npc);
+    void Add(int item, int npc, bool isHunted);
 };
 
 class _TextData_DropListInfo {

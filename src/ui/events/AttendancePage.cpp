@@ -38,7 +38,15 @@ void ListItem_NewMemberDay::ClickReward() {
 void AttendancePage::ShowPeriod(const EventData_1& event, const char* title) {
     Text_EventPeriod->SetText(GameMain::GetAutoTranslate(title, "이벤트 기간 : ") + EventPages::Period(event));
 }
+void AttendancePage::Renew() {
+    const auto event = EventPages::Running(Kind());
+    if (event && event->dwProgressInfo != shownProgress) Open();
+}
+bool AttendancePage::IsReached(const EventData_1& event, int day) const {
+    return GameMain::GetOut_InBits(event.dwProgressInfo, 1, day) != 0;
+}
 void AttendancePage::ShowDays() {
+    if (const auto event = EventPages::Running(Kind())) shownProgress = event->dwProgressInfo;
     for (int i = 0; i < ListItem_NewMemberDay.Count(); ++i)
         if (i < FirstRow())
             ShowPart(ListItem_NewMemberDay[i], false);
@@ -57,8 +65,8 @@ void AttendancePage::SetListItem(int arr) {
     const bool isTaken = event && GameMain::GetOut_InBits(event->dwRewardInfo, 1, day) != 0;
     if (isTaken && ScrollRect_Progress) ScrollRect_Progress->SetHorizontalPosition(PlaceOf(day));
     ShowPart(row->Obj_Complete, isTaken);
-    const bool isReached = event && GameMain::GetOut_InBits(event->dwProgressInfo, 1, day) != 0;
-    SetLit(row->Button_Type_Reward_Img, isReached); // the server decides, but a day to come doesn't look ready
+    SetLit(row->Button_Type_Reward_Img,
+           event && IsReached(*event, day)); // the server decides, but a day to come doesn't look ready
     if (!EventPages::ShowReward(row->ItemIcon_New, *reward)) ShowPart(row, false);
 }
 
@@ -143,7 +151,12 @@ const AttendancePage::Rewards& NewOrReturnMemberAttendCon::Days() const {
 float NewOrReturnMemberAttendCon::PlaceOf(int day) const {
     return static_cast<float>(day + 1) / static_cast<float>(Rows - _arrOffset);
 }
+// Whoever has come back takes part by claiming the first day.
+bool NewOrReturnMemberAttendCon::IsReached(const EventData_1& event, int day) const {
+    return AttendancePage::IsReached(event, day) || (day == 0 && event.dwProgressInfo == 0);
+}
 void NewOrReturnMemberAttendCon::RewardResult() {
+    if (const auto event = EventPages::Running(Kind())) event->dwProgressInfo |= 1;
     ShowReceived();
 }
 void NewOrReturnMemberAttendCon::Open() {

@@ -28,6 +28,7 @@ public:
 class AttendancePage : public Component {
 public:
     virtual void Open() = 0;
+    void Renew(); // shows the next day when it has come
     void SetListItem(int arr);
     void ClickReward(const Ref<ListItem_NewMemberDay>& listItem);
 
@@ -46,5 +47,9 @@ protected:
     virtual float PlaceOf(int day) const { return static_cast<float>(day) / 7; }
     void ShowPeriod(const EventData_1& event, const char* title);
     void ShowDays();
+    virtual bool IsReached(const EventData_1& event, int day) const;
     void ShowReceived(); // the chosen day's reward was given
+
+private:
+    uint32_t shownProgress = 0;
 };

@@ -84,12 +84,20 @@ void CommonUseListCon::ClickReward(const Ref<::ListItem_Event_Common>& listItem)
     if (listItem->uEndTimeStamp < Game().GetTImestampNowRealTime()) return RewardErrorResult();
     Game().networkMain->EventReward(listItem->iType, 0, listItem->uEUnique);
 }
-void CommonUseListCon::RewardResult(int type) {
+void CommonUseListCon::RewardResult(int type, int value) {
+    constexpr int Money = 214;
     const auto& buffs = Game().list_Event_Buff;
     for (int i = 0; i < buffs.Count(); ++i)
         if (buffs[i]->m_byType == type) {
             buffs[i]->iVar2 = 1;
             SetListItem(i, *buffs[i]);
+            const bool isMoney = type == Money;
+            List<int> items, counts;
+            List<bool> bound;
+            if (!isMoney) items = {value}, counts = {1}, bound = {false};
+            UIManager::instance->ConfirmWin_Reward(
+                Words("UI.EVENT.TODAY_BUFF.RewardConfirm"), "", [] {}, items, bound, counts, enum_CostType::Coin,
+                isMoney ? value : 0, 0);
         }
 }
 void CommonUseListCon::RewardErrorResult() {

@@ -82,7 +82,7 @@ void YutnoriManager::OnClickPlay() {
 }
 
 void YutnoriManager::YutnotiTestAuto() {
-    if (playing)
+    if (playing.IsRunning())
         Stop(playing);
     else
         Start(playing, PlayAlone());
@@ -102,7 +102,6 @@ Routine YutnoriManager::PlayAlone() {
         _YutnoriRewardCoun->Setting(Game().YutnoriEventData_->_i32Completed + 1);
         _YutnoriRewardCoun->ConfirmRewardSelect(true);
     }
-    playing = nullptr;
 }
 
 // --- What the server says

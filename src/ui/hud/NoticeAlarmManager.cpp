@@ -3,16 +3,20 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "ui/framework/MessageTurns.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/screen/ScheduleAndPushCon.h"
 
-COMPONENT(NoticeAlarmManager, Component, FIELDS(Plate, Text_Notice, CelebrateEff), ACTIONS())
+COMPONENT(NoticeAlarmManager, Component, FIELDS(Plate, Text_Notice, CelebrateEff), ACTIONS(ClickNotice))
 
 void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, float fwaitL, bool bCelebrate,
                                   const std::string& sound) {
     ScheduleAndPushCon::SetPushNotice(strAlarm);
     strSound = sound;
+    whole = ReplaceAll(strAlarm, "|", "\n");
     fWait = fwait;
     fWaitL = fwaitL;
     Object().SetActive(true);
@@ -43,6 +47,11 @@ void NoticeAlarmManager::End() {
     Object().SetActive(false);
 }
 
+void NoticeAlarmManager::ClickNotice() {
+    SceneMove();
+    OlderDialog().SetConfirm(
+        0, whole, [](bool) {}, Words("UI.Notification.Title"), false, "baseValue");
+}
 void NoticeAlarmManager::SceneMove() {
     Stop(corRoutine);
     End();

@@ -11,6 +11,7 @@ public:
     // takes the place of the one that is shown.
     void SetAlarm(const std::string& strAlarm, float fwait = 10, float fwaitL = 15, bool bCelebrate = false,
                   const std::string& sound = "");
+    void ClickNotice(); // shows all of it
     void SceneMove();
 
     Ref<SceneObject> Plate; // what is seen of it when its turn comes (MessageTurns)
@@ -23,6 +24,6 @@ private:
     Routine Tell(std::string notice);
     void End();
     float fWait = 0, fWaitL = 0;
-    std::string strSound;
+    std::string strSound, whole;
     RunningRoutine corRoutine;
 };

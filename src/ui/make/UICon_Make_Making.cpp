@@ -161,6 +161,8 @@ void UICon_Make::HideResults() {
 }
 void UICon_Make::ItemMakeResultProcess(int index, int success, int fail, int perfect, int total) {
     Stop(_ItemMakeResultCo);
+    ShowPart(_MakeDelayLock, true); // until it has been seen
+    ShowPart(Btn_Before, false);
     ShowPart(_MakeReadyEff, false);
     ShowPart(_MakeReadyEnergyEff, false);
     ShowPart(_MakeHuseSuccessEff, perfect > 0);

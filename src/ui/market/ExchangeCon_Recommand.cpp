@@ -18,13 +18,15 @@
 COMPONENT(ListItem_ExchangeCon_Recommand, Component,
           FIELDS(itemicon, Text_Name, Base_Option, Text_Price, Text_Button, Image_Button, Image_Favorite, _Button),
           ACTIONS(Click_FocusOn, ClickFavorite, ClickListItem))
-COMPONENT(ExchangeCon_Recommand, Component, FIELDS(IsRecommended, List_ListItem, On_EmptyObj, On_Loading), ACTIONS())
+COMPONENT(ExchangeCon_Recommand, Component, FIELDS(IsRecommended, List_ListItem, On_EmptyObj, On_Loading, On_Failed),
+          ACTIONS())
 
 // --- The list
 
 void ExchangeCon_Recommand::Open(ZoneTab of, bool isAwaited) {
     zone = of;
     isLoading = isAwaited;
+    hasFailed &= !isAwaited;
     Show();
 }
 void ExchangeCon_Recommand::SetData(ZoneTab of, std::span<const Trade_Item_New> TradeList) {
@@ -33,8 +35,9 @@ void ExchangeCon_Recommand::SetData(ZoneTab of, std::span<const Trade_Item_New> 
     for (const Trade_Item_New& kind : TradeList) known.Add(kind);
     if (of == zone) EndLoading();
 }
-void ExchangeCon_Recommand::EndLoading() {
+void ExchangeCon_Recommand::EndLoading(bool wasAnswered) {
     isLoading = false;
+    hasFailed = !wasAnswered;
     Show();
 }
 void ExchangeCon_Recommand::Show() {
@@ -48,7 +51,8 @@ void ExchangeCon_Recommand::Show() {
         isEmpty &= !List_ListItem[i]->Object().ActiveSelf();
     }
     ShowPart(On_Loading, isEmpty && isLoading);
-    ShowPart(On_EmptyObj, isEmpty && !isLoading);
+    ShowPart(On_EmptyObj, isEmpty && !isLoading && !hasFailed);
+    ShowPart(On_Failed, isEmpty && !isLoading && hasFailed);
 }
 void ExchangeCon_Recommand::UpdateFavorite() {
     for (const auto& row : List_ListItem) row->UpdateFavorite();

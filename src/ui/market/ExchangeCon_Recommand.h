@@ -39,12 +39,12 @@ class ExchangeCon_Recommand : public Component {
 public:
     void Open(ZoneTab of, bool isAwaited); // with what is known, while the server is asked or not
     void SetData(ZoneTab zone, std::span<const Trade_Item_New> TradeList);
-    void EndLoading(); // nothing more will come
+    void EndLoading(bool wasAnswered = true); // nothing more will come
     void UpdateFavorite();
 
     bool IsRecommended = false; // tells what things are; the other one what they cost
     List<Ref<ListItem_ExchangeCon_Recommand>> List_ListItem;
-    Ref<SceneObject> On_EmptyObj, On_Loading;
+    Ref<SceneObject> On_EmptyObj, On_Loading, On_Failed;
 
     ExchangeCon_Recommand() : Component(Steps::None) {}
 
@@ -53,5 +53,5 @@ private:
 
     Dictionary<int, List<Trade_Item_New>> BeforeData; // by zone
     ZoneTab zone{};
-    bool isLoading = false;
+    bool isLoading = false, hasFailed = false;
 };

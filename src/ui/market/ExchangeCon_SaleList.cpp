@@ -123,7 +123,9 @@ void ExchangeCon_SaleList::GetIndexHistory(int cur, int last, std::span<const Tr
         sale->livedata = std::make_shared<ItemLiveData_New>(record.m_ItemInfo);
         Take(sale);
     }
+    const int line = cur <= 1 ? 0 : _infinitScroll_Before->SaveLine();
     _infinitScroll_Before->ScrollListSet(Lst_ExchangeItem.Count(), true, true);
+    if (cur > 1) _infinitScroll_Before->SetLine(line);
 }
 
 // What is for sale can't be with the player at the same time.

@@ -91,9 +91,11 @@ void UICon_Exchange::ReQuest_Recent_RegistItem() {
     _fReQuestTime = now + Pause;
     Requests::Ask(
         *this, [] { Game().networkMain->Tax(); },
-        [this](RequestEnd) {
-            _exchangeCon_Recommand->EndLoading();
-            _exchangeCon_Recent_Regist->EndLoading();
+        [this](RequestEnd how) {
+            const bool isAnswered = how == RequestEnd::Answered;
+            if (!isAnswered) _fReQuestTime = 0; // the next visit asks at once
+            _exchangeCon_Recommand->EndLoading(isAnswered);
+            _exchangeCon_Recent_Regist->EndLoading(isAnswered);
         });
 }
 

@@ -228,6 +228,7 @@ void Control_EightStoneInfo_Combine::ClickTick() {
 }
 void Control_EightStoneInfo_Combine::ClickMark(bool bCheck) {
     if (!bCheck || !IsInfo()) return;
+    DoublieClickCheck(); // it only shows the stone, also when that was chosen already
     if (Rows[0]->DataKey != 0 && !Game().dicEightStone_HoldData.Empty())
         ClickListItem(Rows[0]);
     else

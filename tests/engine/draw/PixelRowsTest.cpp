@@ -22,3 +22,29 @@ TEST(PixelRows, TilesAreTheSameInBothDirections) {
         }
     }
 }
+
+// However many lie side by side, each channel shows through by what the upper alpha leaves, rounded, and nothing beside
+// the row changes.
+TEST(PixelRows, LayMixesEachPixelByItself) {
+    uint32_t lot = 1;
+    const auto draw = [&lot](uint32_t below) { return (lot = lot * 1664525u + 1013904223u) >> 8 & below; };
+    for (int count = 0; count < 40; ++count) {
+        std::vector<uint32_t> over(40), to(40);
+        for (size_t i = 0; i < 40; ++i) {
+            const uint32_t alpha = i % 5 == 0 ? 0 : i % 3 == 0 ? 255 : draw(255);
+            over[i] = alpha << 24;
+            for (int shift = 0; shift < 24; shift += 8) over[i] |= draw(0xFFFF) % (alpha + 1) << shift;
+            to[i] = 0xFF000000 | draw(0xFFFFFF);
+        }
+        std::vector<uint32_t> expected = to;
+        for (size_t i = 0; i < static_cast<size_t>(count); ++i) {
+            expected[i] = over[i];
+            for (int shift = 0; shift < 32; shift += 8)
+                expected[i] +=
+                    static_cast<uint32_t>(std::lround((to[i] >> shift & 255) * (255 - (over[i] >> 24)) / 255.))
+                    << shift;
+        }
+        PixelRows::Lay(to.data(), count, over.data());
+        EXPECT_EQ(to, expected) << count;
+    }
+}

@@ -72,7 +72,7 @@ TEST_F(CardWindowTest, GoodCardsOpenLast) {
 }
 
 TEST_F(CardWindowTest, MoreResultsThanCardsDontHoldThePlayer) {
-    Draw({101, 102, 103, 101, 102, 103, 101}, SummonType::Redraw);
+    Draw({101, 102, 101, 102, 101, 102, 101}, SummonType::Redraw);
     ASSERT_TRUE(Tap(&cards->Btn_All->Object()));
     Pass(3);
     EXPECT_TRUE(cards->Btn_Close->Object().ActiveSelf());

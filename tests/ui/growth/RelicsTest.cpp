@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/records/Growth.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Growth.h"
 #include "tables/ResultCodes.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
@@ -94,6 +95,28 @@ TEST_F(RelicsTest, APartIsRestoredAnewUntilItIsAtItsBest) {
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 1);
     Answer(1, SUCCESS, 3);
     EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(RelicsTest, AnotherOutcomeOfSomePartsTakesDiamonds) {
+    constexpr int Bow = 3, FirstPart = 13, Price = 5;
+    Own(RelicStone, 0, 100);
+    SP_RELICS_LIST list;
+    list.i32RelicsIndexList[0] = Bow;
+    list.i64RelicsList[0] = 1;
+    Arrives(list);
+    const auto window = Opened();
+    RelicPartsInfoCon& panel = *window->PartsInfoCon;
+    panel._Dropdown_RelicEffect->SetValue(0);
+    for (const auto& [held, condition] :
+         {std::pair{Price - 1, Enum_RelicCondition::NeedMoreCash}, {Price, Enum_RelicCondition::RestorePossible}}) {
+        Game().rubies = held;
+        panel.SelectRelicInfo(FirstPart, false);
+        EXPECT_EQ(panel.currentBtnCondition, condition);
+    }
+    EXPECT_EQ(panel.Text_Dia->GetText(), "유료 다이아 5");
+    Game().rubies = 0;
+    panel.SelectRelicInfo(FirstPart + 1, false);
+    EXPECT_EQ(panel.currentBtnCondition, Enum_RelicCondition::Possible) << "the first time it costs none";
 }
 
 TEST_F(RelicsTest, AStoppedRunShowsItsLastRewardOnceTheAnswerIsThere) {

@@ -59,6 +59,7 @@ TEST_F(OlderTutorialTest, WhatCameBetweenEndsItForAWhile) {
 }
 
 TEST_F(OlderTutorialTest, AStepWithNothingToPointAtIsPassedOver) {
+    Game().mainQuest->iQuestIndex = 30; // without a lesson of its own
     tutorial->TutorialProcess(Step::Equip2); // no weapon in the bag
     Pass(5);
     EXPECT_FALSE(tutorial->IsLeading());

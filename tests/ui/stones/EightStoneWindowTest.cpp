@@ -88,6 +88,8 @@ TEST_F(EightStoneWindowTest, BoardThatCountsCanBeFoundAgainAndSetsLightUp) {
     EXPECT_FALSE(IsShown(window->Go_EightStoneInnerCon_Info));
     ASSERT_TRUE(Tap(window->ListCon->Obj_Mark));
     EXPECT_TRUE(IsShown(window->Go_EightStoneInnerCon_Info)) << "the first stone";
+    for (int press = 0; press < 2; ++press) ASSERT_TRUE(Tap(window->ListCon->Obj_Mark));
+    EXPECT_TRUE(Asked().Empty()) << "it isn't released by that";
 }
 
 TEST_F(EightStoneWindowTest, SecondPressPlacesAStoneAndReleasesItAgain) {

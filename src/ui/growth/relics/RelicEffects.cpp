@@ -28,6 +28,14 @@ int RelicEffects::OutcomesOf(const _TextData_RelicPartsInfo& part) {
     return part.iType >= 0 && part.iType < 4 ? byType[part.iType] : 0;
 }
 
+int RelicEffects::DiamondsFor(const _TextData_RelicPartsInfo& part) {
+    return Game().dicRelicParts_HoldData.Contains(part.iRelicParts_Index) ? part.iRestoreBackDia : 0;
+}
+std::string RelicEffects::DiamondsLine(const _TextData_RelicPartsInfo& part) {
+    const int diamonds = DiamondsFor(part);
+    return diamonds == 0 ? "" : Words("SYSTEM.Money_Gold") + " " + Amount(diamonds);
+}
+
 void RelicEffects::Add(Dictionary<int, int>& effects, int stat, int value) {
     if (stat != 0) effects.Ensure(stat) += value;
 }

@@ -27,7 +27,7 @@
 
 COMPONENT(RelicPartsInfoCon, Component,
           FIELDS(_Dropdown_RelicEffect, _Dropdown_Badge, _BotCon, Text_Title, Text_CurrentEff, Material, Power,
-                 Text_MaterialTitle, Text_MaterialCnt, Text_PowerTitle, Text_PowerCnt, Text_BtnRestore,
+                 Text_MaterialTitle, Text_MaterialCnt, Text_PowerTitle, Text_PowerCnt, Text_Dia, Text_BtnRestore,
                  Text_BtnAutoRestore, Text_SuccessPercent, _Text_NeedItemTitle, OpenBtn, AutoOpenBtn, PercentageButton,
                  CloseButton, EffectListCon, _Scroll, Text_CollectionTitle, Text_TotalEff, Text_CompleteEff,
                  Obj_Complete, _ClimaxEffectCon, _ClimaxCon, _ButtonCon, _Text_ClimaxTitle, _Text_ClimaxEff,
@@ -209,6 +209,13 @@ void RelicPartsInfoCon::SetItem(int iSelectedIndex) {
     SelectedID = materials.Has(iSelectedIndex) ? iSelectedIndex : 0;
     ShowMaterial(materials, materials.Empty() ? 0 : materials[0].iMaterialCount, currentPart->iDefaultMaterialCount,
                  "UI.RELIC_NEED_ITEM_TITLE");
+    Text_Dia->SetText(RelicEffects::DiamondsLine(*currentPart));
+    TextColours::SetTextColor(HasDiamonds() ? enum_TextColor::White : enum_TextColor::Red, Text_Dia);
+}
+// A run through the parts restores none of them again.
+bool RelicPartsInfoCon::HasDiamonds() const {
+    const Ref<UICon_Relics> window = RelicWindow();
+    return (window && window->bAuto) || Game().rubies >= RelicEffects::DiamondsFor(*currentPart);
 }
 
 bool RelicPartsInfoCon::CheckCollectionAble(int itemIdx) const {
@@ -218,7 +225,7 @@ bool RelicPartsInfoCon::CheckCollectionAble(int itemIdx) const {
 
 bool RelicPartsInfoCon::CanPay() const {
     const auto& materials = currentPart->List_RelicMaterial;
-    return Game().relicEnergy >= currentPart->iDefaultMaterialCount &&
+    return Game().relicEnergy >= currentPart->iDefaultMaterialCount && HasDiamonds() &&
            (CheckCollectionAble(AnyMaterial) ||
             CheckCollectionAble(materials.Has(SelectedID) ? materials[SelectedID].iMaterialIndex : 0));
 }

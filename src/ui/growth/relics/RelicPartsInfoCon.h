@@ -38,7 +38,7 @@ public:
     Ref<SceneObject> _Dropdown_Badge, _BotCon;
     Ref<Text> Text_Title, Text_CurrentEff;
     Ref<ItemIcon_New> Material, Power;
-    Ref<Text> Text_MaterialTitle, Text_MaterialCnt, Text_PowerTitle, Text_PowerCnt;
+    Ref<Text> Text_MaterialTitle, Text_MaterialCnt, Text_PowerTitle, Text_PowerCnt, Text_Dia;
     Ref<Text> Text_BtnRestore, Text_BtnAutoRestore, Text_SuccessPercent, _Text_NeedItemTitle;
     Ref<Image> OpenBtn, AutoOpenBtn;
     Ref<SceneObject> PercentageButton, CloseButton, EffectListCon;
@@ -75,6 +75,7 @@ private:
     void ShowMaterial(const List<RelicMaterialData>& materials, int needed, int energy, const char* title);
     void SetButton(bool isAutoActivating);
     bool CheckCollectionAble(int itemIdx) const; // one stack of it is enough
+    bool HasDiamonds() const;
     bool CanPay() const;
     void ShowRestoreChances();
     void ShowClimaxChances();

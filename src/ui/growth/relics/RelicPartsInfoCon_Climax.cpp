@@ -65,6 +65,7 @@ void RelicPartsInfoCon::SetClimaxItem(int iSelectedIndex) {
     SelectedID = materials.Has(iSelectedIndex) ? iSelectedIndex : 0;
     ShowMaterial(materials, materials.Empty() ? 0 : materials[SelectedID].iMaterialCount,
                  currentPart->iClimax_NeedRelicPower, "UI.RELIC_CLIMAX_NEED_ITEM_TITLE");
+    Text_Dia->SetText("");
 }
 
 void RelicPartsInfoCon::ClickSetClimaxMaterItem(const std::shared_ptr<ItemLiveData_New>& LiveData) {

@@ -16,6 +16,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
+#include "ui/growth/relics/RelicEffects.h"
 #include "ui/growth/relics/RelicInnerTabButton.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"
 #include "world/PC.h"
@@ -45,13 +46,16 @@ bool IsLastPart(int index) {
 // --- Asking
 
 void UICon_Relics::Ask(const std::string& title, const std::string& question, std::function<void()> yes) {
+    std::string text = GameMain::GetTranslationFile(question);
+    if (const int diamonds = RelicEffects::DiamondsFor(*CurrentPart))
+        text += "\n" + GameMain::GetTranslationFile("UI.RELIC.RESTORE_RETRY.PRICE", "<COUNT>", Amount(diamonds));
     Ref<UICon_Relics> self = this;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [self, yes = std::move(yes)](bool confirm, auto&&...) {
             if (confirm && self && !self->bisRestoring) yes();
         },
-        GameMain::GetTranslationFile(question), "", "", GameMain::GetTranslationFile(title));
+        text, "", "", GameMain::GetTranslationFile(title));
 }
 
 void UICon_Relics::Request() {

@@ -20,7 +20,7 @@ COMPONENT(PushedNotice, UICon, FIELDS(Text_Title, Text_Content), ACTIONS())
 COMPONENT(UICon_Confirm_Push, PushedNotice, FIELDS(), ACTIONS(ClickConfirm))
 COMPONENT(UICon_Confirm_DPSDungeonStart, PushedNotice, FIELDS(), ACTIONS(ClickConfirm, EscapeClose))
 COMPONENT(UICon_Confirm_LevelPopUp, UICon, FIELDS(Text_Title, _Image_Main), ACTIONS(ClickFunction))
-COMPONENT(ListItem_Acquire, Component, FIELDS(Text_Where), ACTIONS())
+COMPONENT(ListItem_Acquire, Component, FIELDS(Text_Target, Text_Where), ACTIONS())
 COMPONENT(Listitem_RegistListName, ListItem, FIELDS(_Text_Name), ACTIONS())
 
 // --- Taxes

@@ -69,7 +69,7 @@ public:
 // One way to get an item.
 class ListItem_Acquire : public Component {
 public:
-    Ref<Text> Text_Where;
+    Ref<Text> Text_Target, Text_Where;
 
     ListItem_Acquire() : Component(Steps::None) {}
 };

@@ -359,7 +359,7 @@ void EventContainer_CA::SetComebackeMemberAttend() {
     m_Text_EventPeriod->SetText(EventPages::Period(*event));
     ShowPart(m_HideObject, !takesPart);
     ShowPart(m_Content, takesPart);
-    if (!takesPart) ShowPart(m_LockObject, true);
+    if (!takesPart || !m_LockObject->IsOpening()) ShowPart(m_LockObject, !takesPart);
     for (int i = 0; i < m_Days.Count(); ++i) {
         const auto reward = game.dic_event_NewAttend.Get(i);
         ShowPart(m_Days[i], reward != nullptr);

@@ -81,6 +81,7 @@ private:
 class EventLockObject : public Component {
 public:
     void SetOpen();
+    bool IsOpening() const { return opening.IsRunning(); }
 
     Ref<SceneObject> m_BackImage, m_LockObject;
     Ref<Image> m_LightImage;

@@ -84,15 +84,15 @@ void EventUIContainer::GetEventListResult() {
     const GameMain& game = Game();
     const auto runs = [&game](EventKind kind) { return game.dic_Event.Contains(kind); };
     ShowTab(OlderTab::AccessTime, runs(EventKind::AccessTime));
-    ShowTab(OlderTab::NewMemberAttend, runs(EventKind::NewOrReturnMemberAttend));
+    const bool isBack = game.EventAttendType == AttendType::Return;
+    ShowTab(OlderTab::NewMemberAttend, runs(EventKind::NewOrReturnMemberAttend) && !isBack);
     ShowTab(OlderTab::LevelUp, runs(EventKind::LevelUp));
     ShowTab(OlderTab::Exchange, runs(EventKind::Exchange));
     ShowTab(OlderTab::Draw, runs(EventKind::Draw));
     ShowTab(OlderTab::FirstPayment, game.firstPayment == 0);
     ShowTab(OlderTab::DiscountSales, !game.list_Event_DiscountSales.Empty());
     ShowTab(OlderTab::TodaysBuff, !game.list_Event_Buff.Empty());
-    ShowTab(OlderTab::ComebackMemberAttend,
-            runs(EventKind::NewOrReturnMemberAttend) && game.EventAttendType == AttendType::Return);
+    ShowTab(OlderTab::ComebackMemberAttend, runs(EventKind::NewOrReturnMemberAttend) && isBack);
     ShowTab(OlderTab::Auction, game.AuctionData != nullptr);
     ShowPackages();
     CheckTabBadge(true);
@@ -231,8 +231,10 @@ void EventUIContainer::CheckTabBadge(bool bGetData) {
 
     const auto attendance = game.dic_Event.Get(EventKind::NewOrReturnMemberAttend);
     constexpr uint32_t Week = 0x7F;
-    LightTab(OlderTab::NewMemberAttend,
-             attendance && (attendance->dwProgressInfo & ~attendance->dwRewardInfo & Week) != 0);
+    const bool isDayWaiting =
+        attendance && (std::max(attendance->dwProgressInfo, 1u) & ~attendance->dwRewardInfo & Week) != 0;
+    LightTab(OlderTab::NewMemberAttend, isDayWaiting);
+    LightTab(OlderTab::ComebackMemberAttend, isDayWaiting);
 
     isLit = false;
     constexpr int AllTaken = 2;

@@ -9,6 +9,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/RowPool.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/hud/dialogs/SmallPopups.h"
@@ -37,7 +38,7 @@ void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(idx);
     const auto* sources = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(idx);
     if (!item || (!sources && item->iItem_GetType < 2)) return Close();
-    const List<std::string> places = sources ? sources->list_Item_Acquire : List<std::string>();
+    const auto places = sources ? sources->list_Item_Acquire : decltype(sources->list_Item_Acquire)();
     ShowOnly(ItemAcquireCon, UsualText(title, "ItemMakeAcquireInfo.Open.118.31", "아이템 획득처"));
     std::string others;
     const std::tuple<int, const char*, const char*> ways[] = {{2, "Open.136.26", "아이템 제작"},
@@ -51,10 +52,11 @@ void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     Text_OtherExplain->SetText(others + Words("ItemMakeAcquireInfo.Open.158.27", "\n획득가능"));
     ItemIcon->SetItemIcon(item->iItem_Index, 0, true);
     Text_Name->SetText(item->strItem_Name);
-    for (int i = 0; i < ListItem_Acquire.Count(); ++i) {
-        ShowPart(ListItem_Acquire[i], places.Has(i));
-        if (places.Has(i)) ListItem_Acquire[i]->Text_Where->SetText(places[i]);
-    }
+    ShowRows(ListItem_Acquire, places.Count(), [&](int i, ::ListItem_Acquire& row) {
+        row.Text_Target->SetText(places[i].IsHunted ? Words("TextData_ItemInfo.GetItem_GetType.2047.25", "몬스터 처치")
+                                                    : Words("TextData_ItemInfo.GetItem_GetType.2067.25", "상점"));
+        row.Text_Where->SetText(places[i].Name);
+    });
 }
 
 // --- What can come out, the next grade first

@@ -11,6 +11,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
@@ -29,7 +30,7 @@ COMPONENT(RelicRestoreEffectCon, Component,
           FIELDS(TitleText, EffectText, MaterialTitleText, MaterialText, DefaultMaterialText, RelicStatText,
                  ComplateText, RelicInfoContents, RelicStatContents, MaterialObject, PercentageButton, CloseButton,
                  RestoreSkip, RestoreSkipButton, MaterialIcon, ComplateBar, ReicOpenButton, RestoreButton,
-                 RestoreBackButton, RestorePercentage),
+                 RestoreBackButton, RestorePercentage, Text_Dia),
           ACTIONS(PercentageButtonClick, CloseButtonClick, ClickRelicOpenButton, ClickRestoreButton,
                   RestoreSkipButtonClick))
 COMPONENT(RelicRestorePercentage, Component, FIELDS(PercentageText), ACTIONS())
@@ -47,6 +48,12 @@ const _TextData_RelicPartsInfo* FirstPartOf(int relic) {
 }
 bool IsHeld(int part) {
     return Game().dicRelicParts_HoldData.Contains(part);
+}
+// Nothing better can come out.
+bool IsBest(const _TextData_RelicPartsInfo& part) {
+    constexpr int WithSteps = 1, OneOutcome = 2, Best = 3;
+    const auto held = Game().dicRelicParts_HoldData.Get(part.iRelicParts_Index);
+    return held && (part.iType == OneOutcome || (part.iType == WithSteps && held->iRelic_Option == Best));
 }
 } // namespace
 
@@ -75,7 +82,9 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
     for (const Ref<SceneObject>& part : {PercentageButton, CloseButton}) ShowPart(part, false);
     RestorePercentage->SetPercentInfo(nullptr, false);
     TitleText->SetText(RelicEffects::NameOf(_RelicIndex));
-    EffectText->SetText(RelicEffects::CompletionLines(_RelicIndex));
+    EffectText->SetText(fmt::format("[{}{}]\n{}",
+                                    TextDataHolder::GetTextData_RelicPartsInfo().GetCountOfRelicPart(_RelicIndex),
+                                    Words("UI.RELIC.RESTORE.EFFECT_STEP"), RelicEffects::CompletionLines(_RelicIndex)));
     const _TextData_RelicPartsInfo* first = FirstPartOf(_RelicIndex);
     const bool isClosed = first && !IsHeld(first->iRelicParts_Index);
     MaterialObject->SetActive(isClosed);
@@ -94,7 +103,10 @@ bool RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
     const bool hasEnergy = Game().relicEnergy >= part.iDefaultMaterialCount;
     DefaultMaterialText->SetText(Amount(part.iDefaultMaterialCount));
     DefaultMaterialText->SetColor(hasEnergy ? Color::White : Color::Red);
-    bool isPossible = hasEnergy && (!own || own->level >= part.iNeedLevel);
+    const bool hasDiamonds = Game().rubies >= RelicEffects::DiamondsFor(part);
+    Text_Dia->SetText(RelicEffects::DiamondsLine(part));
+    Text_Dia->SetColor(hasDiamonds ? Color::White : Color::Red);
+    bool isPossible = hasEnergy && hasDiamonds && (!own || own->level >= part.iNeedLevel);
     if (part.List_RelicMaterial.Empty()) return isPossible;
     const RelicMaterialData& material = part.List_RelicMaterial[0];
     const int owned = Game().GetItemInvenCnt(material.iMaterialIndex, true);
@@ -117,10 +129,9 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     TitleText->SetText(RelicEffects::NameOf(*part));
     SetEffectText(*part);
     const auto held = Game().dicRelicParts_HoldData.Get(_RelicPartsIndex);
-    const bool isBest = held && (part->iType == 2 || (part->iType == 1 && held->iRelic_Option == 3));
-    const bool isPossible = ShowPrice(*part) && !isBest && (part->iPrevIndex == 0 || IsHeld(part->iPrevIndex));
+    const bool isPossible = ShowPrice(*part) && !IsBest(*part) && (part->iPrevIndex == 0 || IsHeld(part->iPrevIndex));
     PercentageButton->SetActive(!held || part->iType != 2);
-    RestorePercentage->SetPercentInfo(part->iType == 1 ? part : nullptr, !held);
+    RestorePercentage->SetPercentInfo(part->iType == 1 ? part : nullptr, !IsBest(*part));
     MaterialTitleText->SetText(Words(held ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL"));
     MaterialObject->SetActive(true);
     ShowButtons(held ? RestoreBackButton : RestoreButton, isPossible);
@@ -158,7 +169,7 @@ void RelicRestoreEffectCon::PercentageButtonClick() {
     PercentageButton->SetActive(false);
     CloseButton->SetActive(true);
     std::string text;
-    if (!Game().dicRelicParts_HoldData.Contains(RelicPartsIndex))
+    if (!IsBest(*part)) // restoring again can fail, too
         text = fmt::format("[{0}]\n\n{0} : {1}\n\n", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
                            Percent(part->iRestorePercentage));
     static const char* const steps[] = {"UI.RELIC.STAT_LOW_PERCENT", "UI.RELIC.STAT_MIDDLE_PERCENT",
@@ -223,12 +234,13 @@ void RelicRestoreEffectCon::RestoreSkipButtonClick() {
 
 void RelicRestoreEffectCon::Ask(const std::string& question, int part) {
     if (bRestoreSkip) return Restore(part);
-    OlderDialog().SetConfirm(
-        1, question,
-        [self = Ref(this), part](bool confirm) {
-            if (self && confirm) self->Restore(part);
-        },
-        "baseValue", false, "baseValue");
+    const auto answer = [self = Ref(this), part](bool confirm) {
+        if (self && confirm) self->Restore(part);
+    };
+    if (const int diamonds = RelicEffects::DiamondsFor(*PartOf(part)))
+        return OlderDialog().SetConfirm_Cost2(question, CostType::Dia, Words("UI.RELIC.RESTORE_RETRY.COST"), diamonds,
+                                              answer, "baseValue");
+    OlderDialog().SetConfirm(1, question, answer, "baseValue", false, "baseValue");
 }
 void RelicRestoreEffectCon::ClickRelicOpenButton() {
     if (const auto* first = FirstPartOf(RelicIndex)) Ask(Words("UI.RELIC.SPECIAL_RESTORE"), first->iRelicParts_Index);

@@ -14,7 +14,7 @@ struct RelicMaterialData;
 // Shows the chances of a part while it is held down.
 class RelicRestorePercentage : public Component, public PointerDownHandler, public PointerUpHandler {
 public:
-    // Without a part it hides. A part that isn't restored yet can fail, too.
+    // Without a part it hides. Restoring can fail, too, unless the part is at its best.
     void SetPercentInfo(const _TextData_RelicPartsInfo* _RelicPartsInfo, bool _Restore);
     void OnPointerDown(PointerData&) override { Open(); }
     void OnPointerUp(PointerData&) override { Close(); }
@@ -45,6 +45,7 @@ public:
     static std::string StatLine(int stat, int value); // in the same words as the sums
 
     Ref<Text> TitleText, EffectText, MaterialTitleText, MaterialText, DefaultMaterialText, RelicStatText, ComplateText;
+    Ref<Text> Text_Dia; // what restoring again costs besides
     Ref<SceneObject> RelicInfoContents, RelicStatContents, MaterialObject, PercentageButton, CloseButton;
     Ref<SceneObject> RestoreSkip, RestoreSkipButton; // the switch, and its mark while it is on
     Ref<ItemIcon_New> MaterialIcon;

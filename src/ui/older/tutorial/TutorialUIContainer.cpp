@@ -143,6 +143,7 @@ Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
         }
         co_await Seconds(Often);
     }
+    co_await NextFrame(); // what has only just come into view has no size yet
     isPressed = false;
     Explain(row, control);
     since = Clock::GameTime();

@@ -1,0 +1,77 @@
+#include "TemporaryFolder.h"
+#include "Wanderer.h"
+#include "tables/ResultCodes.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+// Who has won the last auctions, as a list of events tells it.
+List<std::string> Winners(Wanderer& player) {
+    player.Send(CP_EventList());
+    const auto events = player.Await<SP_OLDER_EVENTS>();
+    List<std::string> names;
+    for (const auto& winner : events->stBuyerInfo) names.Add(winner.wcName.Text());
+    return names;
+}
+} // namespace
+
+TEST(GameServer, AuctionsKeepTheirWinners) {
+    constexpr int Ticket = 17527, Hour = 3600, AfterOpening = 11 * 60, Hours = 6, LaterOn = 23;
+    enum { Done, Over, Already, NoTickets };
+    TemporaryFolder folder;
+    Server::Options options{.Operators = {"test1"}};
+    options.Accounts = folder.Path() + "/accounts";
+    options.Date = NewWeek + AfterOpening;
+    const auto bid = [](Wanderer& player) {
+        player.Send(CP_EventList());
+        CP_AUCTION request;
+        request.iAuctionIndex = static_cast<int>(player.Await<SP_OLDER_EVENTS>()->uAuction);
+        player.Send(request);
+        return int{player.Await<SP_AUCTION>()->iResult};
+    };
+    List<std::string> before;
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("바리"));
+        EXPECT_EQ(bid(player), NoTickets);
+        player.Give(Ticket, 100);
+        for (int i = 0; i < Hours; ++i) {
+            EXPECT_EQ(bid(player), Done);
+            EXPECT_EQ(bid(player), Already);
+            player.Order(LaterOn, 0, 1);
+        }
+        before = Winners(player);
+        EXPECT_FALSE(before.Last().empty());
+    }
+    options.Date += Hours * Hour;
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    EXPECT_EQ(Winners(player), before);
+}
+
+TEST(GameServer, WhatWasWonInAnEventWaitsForTheNextDay) {
+    enum { Begin = 3, End = 4, Later = 23 };
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("바리"));
+    const auto decide = [&player](int decision) {
+        CP_ROCK_PAPER_SCISSORS request;
+        request.i32UserDecision = decision;
+        player.Send(request);
+        return *player.Await<SP_ROCK_PAPER_SCISSORS>();
+    };
+    ASSERT_EQ(decide(Begin).i32Result, SUCCESS);
+    SP_ROCK_PAPER_SCISSORS last;
+    while (last.i8WinningStreak == 0 && last.i32RefreshFlag == 0) last = decide(0);
+    player.Order(Later, 1);
+    player.Settle();
+    server.Pass(1000);
+    EXPECT_NE(decide(Begin).i32Result, SUCCESS) << "it goes on";
+    const auto reward = decide(End);
+    EXPECT_EQ(reward.i32Result, SUCCESS);
+    EXPECT_GT(reward.i32RewardValue, 0);
+    EXPECT_EQ(reward.i32RemainPoint, 300) << "the new day's";
+}
