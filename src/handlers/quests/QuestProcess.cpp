@@ -20,7 +20,9 @@
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/QuestUIContainer.h"
+#include "ui/older/tutorial/TutorialUIContainer.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
@@ -53,6 +55,8 @@ void StartQuest(QuestData_Main& quest, int index) {
     quest.QuestStart(index, true, 0, 0, 0, 0, 0);
 }
 void ShowReward(int quest, std::function<void()> next) {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && older->TutorialUIContainer_) older->TutorialUIContainer_->CloseOpened();
     UIManager::instance->ConfirmWin_Reward(quest, nullptr, true);
     if (next)
         AfterReward([next = std::move(next)] {

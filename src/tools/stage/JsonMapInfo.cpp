@@ -44,8 +44,9 @@ std::string JsonMapInfo::Write() const {
         for (const Row& row : rows) written.push_back(Json::Array(std::vector<Json>(row.begin(), row.end())));
         return Json::Array(written);
     };
-    // Where the exits lead, the server decides: none of the inner maps names one.
-    const std::vector<Json> noExits(li_InnerMapPVPInfo.size(), Json::Array({}));
+    // Where the exits lead, the server decides: none of the inner maps names one. There are places for sixteen.
+    std::vector<Json> noExits(16);
+    std::fill_n(noExits.begin(), std::min(noExits.size(), li_InnerMapPVPInfo.size()), Json::Array({}));
     return Json::Object({{"MapIndex", MapIndex},
                          {"MapType", MapType},
                          {"MapZone", MapZone},
