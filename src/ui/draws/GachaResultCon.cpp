@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
