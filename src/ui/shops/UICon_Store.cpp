@@ -122,15 +122,7 @@ void UICon_Store::UpdateInfo(bool bReset) {
         CopyInventory();
         RenewTicks();
         InventoryReset();
-        if (!bBuy) {
-            List<DealItem> kept;
-            for (const DealItem& deal : DealItemList) {
-                const Item owned = Game().inventoryItems_New.Get(deal.Unique);
-                if (deal.Unique != 0 && owned && owned->itemLock != ItemLock::Lock) kept.Add(deal);
-            }
-            DealContainerInit();
-            for (const DealItem& deal : kept) DeadItemAdd(deal.Cnt, 0, deal.Unique);
-        }
+        if (!bBuy) RenewDeal();
     } else
         _InvenScroll->RefreshListItem(false);
     const auto screen = MainScreen();
