@@ -28,10 +28,10 @@
 COMPONENT(UICon_Store, UICon,
           FIELDS(SpineCon, _infinitScroll_Shop, _Obj_SelectedList, _Image_Coin, _Text_Tax, Store_ItemList,
                  Store_AutoBuySet, NpcShopDealListItem, ScrollRect_Deal, _Text_DealTitle, _Text_BuyBtn, Text_Coin,
-                 Text_Weight, Weight_Fill, _Btn_Reset, _InvenScroll, _Text_MainTab, _MainTabSelected, _Text_InvenWeight,
-                 _Text_InvenCnt, _Image_InvenWeight, _ButtonInvenSlotAdd, _Image_AllSellLock, _Button_AllSellBundle,
-                 _Button_AllSellBuy, _Button_AllSellCancel, CheckBoxTemplate, _infinitScroll_AutoShop, _Button_AutoBuy,
-                 _Button_AutoSetting),
+                 Text_Weight, Weight_Fill, _Btn_Reset, _Btn_Deal, _InvenScroll, _Text_MainTab, _MainTabSelected,
+                 _Text_InvenWeight, _Text_InvenCnt, _Image_InvenWeight, _ButtonInvenSlotAdd, _Image_AllSellLock,
+                 _Button_AllSellBundle, _Button_AllSellBuy, _Button_AllSellCancel, CheckBoxTemplate,
+                 _infinitScroll_AutoShop, _Button_AutoBuy, _Button_AutoSetting),
           ACTIONS(BuyOrSell, DealContainerInit, ClickInvenMainTab, ClickAllSellMode, ClickSlotAdd, ClickAutoBuySetting,
                   ClickAutoBuyList, SetAutoShopList, AutoBuyReset, ClickBulk, ClickSellTicked))
 

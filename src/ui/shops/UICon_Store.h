@@ -106,7 +106,7 @@ public:
     Ref<ScrollView> ScrollRect_Deal;
     Ref<Text> _Text_DealTitle, _Text_BuyBtn, Text_Coin, Text_Weight;
     Ref<Image> Weight_Fill;
-    Ref<Button> _Btn_Reset;
+    Ref<Button> _Btn_Reset, _Btn_Deal;
     int64_t Coin = 0;     // what it costs or brings
     int AdjustWeight = 0; // what the bag will weigh more
 

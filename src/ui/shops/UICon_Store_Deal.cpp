@@ -121,6 +121,7 @@ void UICon_Store::ResetButtonCheck() {
     const Ref<Image> look = _Btn_Reset->GetComponent<Image>();
     SetLit(look, isUsed, "UI_Btn3");
     look->TakesTouches = isUsed;
+    SetLit(_Btn_Deal->GetComponent<Image>(), isUsed); // pressed, it says what is missing
 }
 
 // --- What it costs and weighs
