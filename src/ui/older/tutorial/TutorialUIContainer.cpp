@@ -276,7 +276,7 @@ Routine TutorialUIContainer::AlphaProcess(float fStart, float fEnd, float speed)
     BackGround->SetColor({0, 0, 0, fEnd});
 }
 
-// The marks of the text open and close colours; one that is open is closed in what is shown.
+// Marks in the text stand for line breaks, and open and close colours.
 static std::string WithColours(std::string text) {
     static constexpr std::pair<const char*, const char*> marks[] = {{"|", "\n"},
                                                                     {"#", "<color=#ff0000>"},
@@ -291,6 +291,7 @@ static std::string WithColours(std::string text) {
     }
     return shown;
 }
+// It grows letter by letter; a colour that is still open is closed in what is shown.
 Routine TutorialUIContainer::ShowText(std::string talk, Ref<Text> text) {
     constexpr float Pause = 0.001f;
     constexpr int AtOnce = 2;
