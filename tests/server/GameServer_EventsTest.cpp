@@ -75,3 +75,30 @@ TEST(GameServer, WhatWasWonInAnEventWaitsForTheNextDay) {
     EXPECT_GT(reward.i32RewardValue, 0);
     EXPECT_EQ(reward.i32RemainPoint, 300) << "the new day's";
 }
+
+TEST(GameServer, AQuizLeadsBackAlsoAfterALostConnection) {
+    constexpr int BeginQuiz = 44;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    int before = 0;
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("바리") && player.WarpTo(Wanderer::FieldWarp));
+        before = player.Map;
+        player.Order(BeginQuiz, 0);
+        CP_Quiz_Move in;
+        in.m_iType = CP_Quiz_Move::In;
+        player.Send(in);
+        ASSERT_EQ(player.Await<SP_Quiz_Move>()->m_iResult, SUCCESS);
+        ASSERT_TRUE(player.EnterMap());
+        ASSERT_NE(player.Map, before);
+    }
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    ASSERT_NE(player.Map, before);
+    CP_Quiz_Move out;
+    out.m_iType = CP_Quiz_Move::Out;
+    player.Send(out);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(player.Map, before);
+}
