@@ -79,26 +79,23 @@ TEST(GameServer, WhatWasWonInAnEventWaitsForTheNextDay) {
 TEST(GameServer, AQuizLeadsBackAlsoAfterALostConnection) {
     constexpr int BeginQuiz = 44;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    int before = 0;
-    {
-        Wanderer player(server);
-        ASSERT_TRUE(player.Play("바리") && player.WarpTo(Wanderer::FieldWarp));
-        before = player.Map;
-        player.Order(BeginQuiz, 0);
-        CP_Quiz_Move in;
-        in.m_iType = CP_Quiz_Move::In;
-        player.Send(in);
-        ASSERT_EQ(player.Await<SP_Quiz_Move>()->m_iResult, SUCCESS);
-        ASSERT_TRUE(player.EnterMap());
-        ASSERT_NE(player.Map, before);
-    }
     Wanderer player(server);
-    ASSERT_TRUE(player.SignIn());
-    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
-    ASSERT_NE(player.Map, before);
-    CP_Quiz_Move out;
-    out.m_iType = CP_Quiz_Move::Out;
-    player.Send(out);
+    ASSERT_TRUE(player.Play("바리") && player.WarpTo(Wanderer::FieldWarp));
+    player.Order(BeginQuiz, 0);
+    CP_Quiz_Move way;
+    way.m_iType = CP_Quiz_Move::In;
+    player.Send(way);
+    ASSERT_EQ(player.Await<SP_Quiz_Move>()->m_iResult, SUCCESS);
+    const int before = player.Map;
     ASSERT_TRUE(player.EnterMap());
-    EXPECT_EQ(player.Map, before);
+    ASSERT_NE(player.Map, before);
+
+    Wanderer again(server);
+    again.CharToken = player.CharToken;
+    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1) && again.EnterMap());
+    ASSERT_EQ(again.Map, player.Map);
+    way.m_iType = CP_Quiz_Move::Out;
+    again.Send(way);
+    ASSERT_TRUE(again.EnterMap());
+    EXPECT_EQ(again.Map, before);
 }
