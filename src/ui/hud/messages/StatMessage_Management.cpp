@@ -78,7 +78,10 @@ void StatMassageList::FindPlace(int lines) {
     constexpr float Line = 34;
     const Ref<RectTransform> own = Object().Rectangle();
     own->SetHeight(Line * static_cast<float>(std::min(lines, MostAtOnce)));
-    own->SetAnchoredPosition(home);
+    constexpr float BesideNews = -640; // left of the window that shows what has opened: its picture isn't free
+    const bool hasNews =
+        UIManager::instance && UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_LevelPopUp);
+    own->SetAnchoredPosition(hasNews ? Vector2(BesideNews, home.Y) : home);
     FreeRoom::Settle(Object());
 }
 
