@@ -78,10 +78,11 @@ void StatMassageList::FindPlace(int lines) {
     constexpr float Line = 34;
     const Ref<RectTransform> own = Object().Rectangle();
     own->SetHeight(Line * static_cast<float>(std::min(lines, MostAtOnce)));
-    constexpr float BesideNews = -640; // left of the window that shows what has opened: its picture isn't free
-    const bool hasNews =
-        UIManager::instance && UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_LevelPopUp);
-    own->SetAnchoredPosition(hasNews ? Vector2(BesideNews, home.Y) : home);
+    // What has opened is shown in the middle, with a picture that mustn't be written on. Beside it all is dimmed.
+    constexpr float BesideNews = -640;
+    if (UIManager::instance && UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_LevelPopUp))
+        return own->SetAnchoredPosition({BesideNews, home.Y});
+    own->SetAnchoredPosition(home);
     FreeRoom::Settle(Object());
 }
 
