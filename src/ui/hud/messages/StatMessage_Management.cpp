@@ -73,15 +73,17 @@ bool StatMassageList::Show(const std::string& line) {
     return true;
 }
 
+void StatMassageList::StepAside() {
+    constexpr float BesidePicture = -640; // all is dimmed there
+    Object().Rectangle()->SetAnchoredPosition({BesidePicture, home.Y});
+}
 void StatMassageList::FindPlace(int lines) {
     constexpr int MostAtOnce = 10; // by then the first one is gone
     constexpr float Line = 34;
     const Ref<RectTransform> own = Object().Rectangle();
     own->SetHeight(Line * static_cast<float>(std::min(lines, MostAtOnce)));
-    // What has opened is shown in the middle, with a picture that mustn't be written on. Beside it all is dimmed.
-    constexpr float BesideNews = -640;
     if (UIManager::instance && UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_LevelPopUp))
-        return own->SetAnchoredPosition({BesideNews, home.Y});
+        return StepAside();
     own->SetAnchoredPosition(home);
     FreeRoom::Settle(Object());
 }
