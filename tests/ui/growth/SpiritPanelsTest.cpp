@@ -184,8 +184,8 @@ TEST_F(SpiritPanelsTest, SeveralAreKeptOneAfterTheOther) {
     answer.iType = ToInt(ConfirmType::Sinsu);
     answer.iRedrawIndex = 7;
     Arrives(answer);
-    ASSERT_EQ(Sent().Count(), 2) << "the list, and the next one";
-    EXPECT_EQ(reinterpret_cast<const CP_REDRAW&>(Sent()[1][0]).iRedrawUnique, 8);
+    ASSERT_EQ(Sent().Count(), 3) << "the list, the gifts that it counts towards, and the next one";
+    EXPECT_EQ(reinterpret_cast<const CP_REDRAW&>(Sent()[2][0]).iRedrawUnique, 8);
     Sent().Clear();
     answer.iResult = 1;
     Arrives(answer);

@@ -63,9 +63,9 @@ TEST_F(PickerTest, OffersMaterialsByTheirUse) {
     Own(Potion);
     const auto take = [](uint64_t) { return true; };
     picker->Open_For_EnchantMaterial(0, take, 0, true, false);
-    EXPECT_EQ(Rows(), "3901 *3907 ");
+    EXPECT_EQ(Rows(), "3901 *3907 *3906 ");
     picker->Open_For_EnchantMaterial(0, take, 0, false, false); // many at once can't be lowered
-    EXPECT_EQ(Rows(), "3901 ");
+    EXPECT_EQ(Rows(), "3901 *3906 ");
     picker->Open_For_OptionMaterial(4, take, 0);
     EXPECT_EQ(Rows(), "3922 *3921 ");
     picker->Open_For_OptionMaterial(6, take, 0);
