@@ -110,18 +110,27 @@ static const RunningEvent bingo({TellBingo, {50, 51, 52, 53}, PlayBingo});
 
 // --- Rock, paper, scissors
 
-struct Match {
-    static constexpr Lasts Kept = EventsLast;
-    int Points = 300, Wins = 0;
+struct Match { // goes on until its reward is taken
+    int Points = 0, Wins = 0;
     bool IsPlaying = false, IsLost = false;
 };
+struct MatchPoints { // of a day
+    static constexpr Lasts Kept = EventsLast;
+    bool AreGiven = false;
+};
+static Match& MatchOf(const Session& session) {
+    constexpr int DailyPoints = 300;
+    Hero& hero = *session.Playing->Self;
+    if (!std::exchange(hero.Of<MatchPoints>().AreGiven, true)) hero.Of<Match>().Points = DailyPoints;
+    return hero.Of<Match>();
+}
 static constexpr int MatchPrice = 50, MostWins = 10, LeastLevel = 1;
 
 static EventInfo_2 RewardForWins(int wins) {
     return RewardOf(wins == 0 ? 0 : wins * 2 + 6);
 }
 static void TellMatch(GameServer& server, Session& session, SP_EventList& list) {
-    const Match& own = session.Playing->Self->Of<Match>();
+    const Match& own = MatchOf(session);
     constexpr int Item = 5;
     list._RockPaperScissorsUserInfo = Running(server, 51);
     list._RockPaperScissorsUserInfo.m_byType = own.IsLost;
@@ -147,7 +156,7 @@ static void TellStreak(GameServer& server, const Hero& winner, int wins) {
 }
 static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_SCISSORS& request) {
     enum { Hands = 3, Begin = 3, End = 4, TryOut = 5 };
-    Match& own = session.Playing->Self->Of<Match>();
+    Match& own = MatchOf(session);
     const int decision = request.i32UserDecision, before = own.Wins;
     SP_ROCK_PAPER_SCISSORS answer;
     answer.i16UserDecision = static_cast<int16_t>(decision);
@@ -238,12 +247,21 @@ static const Answers<PlayMatch, Spin> games(Stage::Playing);
 // --- The board game
 
 struct Board {
-    static constexpr Lasts Kept = EventsLast;
-    int Station = 1, Reward = -1, Laps = 0, Throws = 20;
+    int Station = 1, Reward = -1, Laps = 0, Throws = 0;
 };
+struct BoardThrows { // of a day
+    static constexpr Lasts Kept = EventsLast;
+    bool AreGiven = false;
+};
+static Board& BoardOf(const Session& session) {
+    constexpr int DailyThrows = 20;
+    Hero& hero = *session.Playing->Self;
+    if (!std::exchange(hero.Of<BoardThrows>().AreGiven, true)) hero.Of<Board>().Throws = DailyThrows;
+    return hero.Of<Board>();
+}
 static void TellBoard(GameServer& server, Session& session, SP_EventList& list) {
     const EventInfo_1 event = Running(server, 53);
-    const Board& own = session.Playing->Self->Of<Board>();
+    const Board& own = BoardOf(session);
     list.stPlayYutEvent = {static_cast<int>(event.uEUnique),
                            event.uStartTime,
                            event.uEndTime,
@@ -282,7 +300,7 @@ static List<EventInfo_2> RewardsOfLap(const GameServer& server, int lap) {
 }
 static void PlayBoard(GameServer& server, Session& session, const CP_Event& request) {
     enum { Thrown = 215, LapDone = 218, Throws = 219, Station = 222 };
-    Board& own = session.Playing->Self->Of<Board>();
+    Board& own = BoardOf(session);
     const List<EventInfo_2> rewards = RewardsOfLap(server, own.Laps + 1);
     if (enum_EventType{request.iEventType} == enum_EventType::YutnoriRewarSelect) {
         if (own.Reward >= 0 || !rewards.Has(request.iRewardOrder)) return RefuseEvent(session);

@@ -454,14 +454,27 @@ struct EventLots {
 } // namespace
 
 struct Draws {
-    static constexpr Lasts Kept = EventsLast;
     enum { Drawing, Won, Received } State = Drawing;
     int Floor = 1, Reward = 0;
     std::array<int, 36> Lots{}; // what was found
 };
 
+struct DrawsOfDay {
+    static constexpr Lasts Kept = EventsLast;
+    bool AreBegun = false;
+};
+// The day after the last floor begins with the first one.
+static Draws& DrawsOf(const GameServer& server, const Session& session) {
+    Hero& hero = *session.Playing->Self;
+    Draws& own = hero.Of<Draws>();
+    const bool isOver =
+        own.State == Draws::Received && own.Floor >= server.world.Of<EventLots>().All.rbegin()->second.Floor;
+    if (!std::exchange(hero.Of<DrawsOfDay>().AreBegun, true) && isOver) own = {};
+    return own;
+}
+
 static void TellDraw(GameServer& server, Session& session, SP_EventList& list) {
-    const Draws& own = session.Playing->Self->Of<Draws>();
+    const Draws& own = DrawsOf(server, session);
     list.m_DrawEvent = Running(server, 26);
     list.m_DrawEvent.m_byType = static_cast<uint8_t>(own.State);
     list.m_DrawEvent.dwProgressInfo = static_cast<uint32_t>(own.Floor);
@@ -486,7 +499,7 @@ static int DrawLot(GameServer& server, const Draws& own) {
 }
 static void Draw(GameServer& server, Session& session, const CP_Event& request) {
     enum { Choose = 23, Open, Take, GoOn };
-    Draws& own = session.Playing->Self->Of<Draws>();
+    Draws& own = DrawsOf(server, session);
     const auto& lots = server.world.Of<EventLots>().All;
     const int order = request.iRewardOrder;
     int value = 0;

@@ -12,7 +12,7 @@
 
 namespace Server {
 
-// The events of tomorrow are others, so that there is always something to take.
+// Each day gives anew, so that there is always something to take. What was won or begun stays.
 constexpr Lasts EventsLast = Lasts::Today;
 
 // What monsters give more of all day, in percent.

@@ -1,5 +1,6 @@
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
+#include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
 
@@ -49,4 +50,28 @@ TEST(GameServer, AuctionsKeepTheirWinners) {
     ASSERT_TRUE(player.SignIn());
     ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
     EXPECT_EQ(Winners(player), before);
+}
+
+TEST(GameServer, WhatWasWonInAnEventWaitsForTheNextDay) {
+    enum { Begin = 3, End = 4, Later = 23 };
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("바리"));
+    const auto decide = [&player](int decision) {
+        CP_ROCK_PAPER_SCISSORS request;
+        request.i32UserDecision = decision;
+        player.Send(request);
+        return *player.Await<SP_ROCK_PAPER_SCISSORS>();
+    };
+    ASSERT_EQ(decide(Begin).i32Result, SUCCESS);
+    SP_ROCK_PAPER_SCISSORS last;
+    while (last.i8WinningStreak == 0 && last.i32RefreshFlag == 0) last = decide(0);
+    player.Order(Later, 1);
+    player.Settle();
+    server.Pass(1000);
+    EXPECT_NE(decide(Begin).i32Result, SUCCESS) << "it goes on";
+    const auto reward = decide(End);
+    EXPECT_EQ(reward.i32Result, SUCCESS);
+    EXPECT_GT(reward.i32RewardValue, 0);
+    EXPECT_EQ(reward.i32RemainPoint, 300) << "the new day's";
 }

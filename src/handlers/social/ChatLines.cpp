@@ -171,7 +171,7 @@ void SocialPackets::ReceiveChatNotice(const SP_Chat_Notice& packet) {
            windows.GetBaseSystemChatName(enum_SystemChatType::Notice_ManageMent), 0, 0, false);
     const Ref<SimpleAlarmManager> place = windows.SimpleAlarmManager_Notice_Management;
     if (place) place->SetAlarm(text, true, Shown, false, false);
-    ScheduleAndPushCon::SetPushNotice(text);
+    ScheduleAndPushCon::SetPushNotice(whole);
 }
 
 // --- Links

@@ -35,6 +35,7 @@
 #include "ui/events/SevenDayMissionCon.h"
 #include "ui/events/SevenDaysAttendanceEventCon.h"
 #include "ui/events/YutnoriManager.h"
+#include "ui/events/YutnoriRewardCon.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowKinds.h"
@@ -45,7 +46,7 @@
 COMPONENT(UICon_Event, UICon,
           FIELDS(SubTab, MainCon, Button_Explain, InnerTab, Img_SubTabSelected, Badge_InnerTab, Text_InnerTab,
                  _Image_Dropdown, AttendTab, _Img_AttendTab_Activelist),
-          ACTIONS(ClickSubTab, ClickPageTab, ClickExplain))
+          ACTIONS(EscapeClose, ClickSubTab, ClickPageTab, ClickExplain))
 
 static const bool eventHasDots = WindowKinds::RefreshesWith<UICon_Event>(
     Refresh::Badges, enum_UICon::UICon_Event, [](UICon_Event& window) { window.UpdateBadge(); });
@@ -86,6 +87,17 @@ void UICon_Event::Close() {
     _iSaveTab = -1;
     ShowPart(_yutnoriManager, false);
     UICon::Close();
+}
+
+void UICon_Event::EscapeClose() {
+    if (currentEvent == Kind::NewYearBingo && _bingoEventCon->bClickChoice) return _bingoEventCon->CancelChoice();
+    if (currentEvent == Kind::Draw && IsShown(_drawEventCon->DrawRewardCon))
+        return _drawEventCon->DrawRewardCon->Close();
+    if (currentEvent == Kind::Yutnori && IsShown(_yutnoriManager->_YutnoriRewardCoun))
+        return _yutnoriManager->_YutnoriRewardCoun->Close();
+    if (currentEvent == Kind::NpcContribution && IsShown(_NpcContributionEventCon->Obj_Description))
+        return _NpcContributionEventCon->CloseDescription();
+    Close();
 }
 
 // --- Tabs
@@ -130,6 +142,7 @@ void UICon_Event::ReceiveEventList() {
         if (currentEvent == Kind::SevenDaysAttend) sevenDaysAttendanceEventCon()->Renew();
         if (currentEvent == Kind::TodaysBuff) commonUseListCon()->Open(Kind::TodaysBuff);
         if (currentEvent == Kind::Exchange && !IsExchanging()) exchangeEventCon()->Open();
+        if (currentEvent == Kind::Yutnori) yutnoriManager()->EventProgressResult(2); // the throws of the day
     }
     UpdateBadge();
 }

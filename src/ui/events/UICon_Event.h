@@ -33,6 +33,7 @@ class UICon_Event : public UICon {
 public:
     void Open() override;  // asks which events run; the tabs follow with the answer
     void Close() override; // not while a page waits for an answer
+    void EscapeClose();    // the back key closes first what lies over a page
     void ReceiveEventList();
     void UpdateBadge(); // the dots of its tabs
 

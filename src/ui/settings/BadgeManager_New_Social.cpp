@@ -125,7 +125,8 @@ void BadgeManager_New::Update_CharInfo() {
 void BadgeManager_New::CheckFirstDays(bool NeedUpdate) {
     constexpr int Days = 7;
     const auto event = Game().dic_Event.Get(enum_EventData::NewOrReturnMemberAttend);
-    const uint32_t waiting = event ? event->dwProgressInfo & ~event->dwRewardInfo : 0;
+    // Whoever has come back and doesn't take part yet can take the first day, too.
+    const uint32_t waiting = event ? std::max(event->dwProgressInfo, 1u) & ~event->dwRewardInfo : 0;
     Button_Tab.Set(enum_EventData::NewOrReturnMemberAttend, (waiting & ((1u << Days) - 1)) != 0);
     if (NeedUpdate) News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }

@@ -231,9 +231,10 @@ void EventUIContainer::CheckTabBadge(bool bGetData) {
 
     const auto attendance = game.dic_Event.Get(EventKind::NewOrReturnMemberAttend);
     constexpr uint32_t Week = 0x7F;
-    const bool isDayWaiting = attendance && (attendance->dwProgressInfo & ~attendance->dwRewardInfo & Week) != 0;
+    const bool isDayWaiting =
+        attendance && (std::max(attendance->dwProgressInfo, 1u) & ~attendance->dwRewardInfo & Week) != 0;
     LightTab(OlderTab::NewMemberAttend, isDayWaiting);
-    LightTab(OlderTab::ComebackMemberAttend, isDayWaiting || (attendance && attendance->dwProgressInfo == 0));
+    LightTab(OlderTab::ComebackMemberAttend, isDayWaiting);
 
     isLit = false;
     constexpr int AllTaken = 2;
