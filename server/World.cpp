@@ -11,6 +11,7 @@
 #include "protocol/enums/Tutorial.h"
 #include "protocol/enums/World.h"
 #include "server/Table.h"
+#include "tables/ResultCodes.h"
 
 namespace Server {
 
@@ -255,7 +256,13 @@ void World::ReadContent() {
     }
     for (const Table::Row& row : ClientTable("SkillInfo").Rows()) {
         constexpr int Self = 2, Monster = 6, OtherOfParty = 7, Party = 8;
-        enum { AroundUser = 2, AroundTarget = 3, Dashes = 28, Follows = 42 }; // what a skill can do besides
+        enum {
+            AroundUser = 2,
+            AroundTarget = 3,
+            Pushes = 24,
+            Dashes = 28,
+            Follows = 42
+        }; // what a skill can do besides
         static const std::set known{Effect::Buff,     Effect::Damage,   Effect::GivesLife,     Effect::GivesEnergy,
                                     Effect::MostLife, Effect::Cleanses, Effect::LifeFromItems, Effect::EnergyFromItems};
         const int buff = row.Int("buff"), target = row.Int("target");
@@ -271,7 +278,8 @@ void World::ReadContent() {
             return row.Int("effect 2") == does ? static_cast<int>(ValueOf(row.Text("formula 2"))) : 0;
         };
         skill.Levels.Add({ValueOf(row.Text("formula 1")), row.Int("range"), row.Int("energy"), row.Int("own cool"),
-                          buff, besides(Dashes), besides(AroundUser), besides(AroundTarget), besides(Follows)});
+                          buff, besides(Dashes), besides(AroundUser), besides(AroundTarget), besides(Follows),
+                          besides(Pushes), row.Int("time 2")});
     }
     for (const auto& [index, item] : Items)
         if (item.Teaches() != 0) Known(Skills, item.Teaches(), "skill");
@@ -386,6 +394,10 @@ void World::ReadMaps(const std::string& content) {
         map.SavedIn = all["MapType"].Text() == "BossArea"      ? enum_CASH_ITEM_WARP_LIST_TYPE::BossArea
                       : all["MapType"].Text() == "WorldBangPa" ? enum_CASH_ITEM_WARP_LIST_TYPE::WorldBangPa
                                                                : enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
+        map.ReasonAgainstPotions = all["MapType"].Text() == "TrainingCave"
+                                       ? ENUM_ALL_ERROR_ITEM_USE_TRAINING_CAVE_NOT_POTION
+                                   : all["MapType"].Text() == "BossArea" ? ENUM_ALL_ERROR_ITEM_USE_UNABLE_POTION_STATE
+                                                                         : SUCCESS;
         map.AreaSize = all["MapSize"].Text() == "Small_128" ? 128 : 256;
         for (const std::string& area : areas.Names()) {
             map.IsForRiders = map.IsForRiders && areas[area]["Rideable"].Text() != "None";

@@ -128,6 +128,7 @@ struct SkillKind {
         int Dash = 0;                         // tiles that it carries its user to the target
         int AroundUser = 0, AroundTarget = 0; // tiles within which it hits other monsters, too
         int Follows = 0;                      // quick blows after it
+        int Push = 0, PushMs = 0;             // tiles that the next blow within that time pushes a monster
     };
     List<Level> Levels; // from level 1 on
 
@@ -196,6 +197,7 @@ struct MapKind {
     List<Exit> Exits;
     int AreaSize = 0;                        // in tiles; each area has its own rules
     enum_CASH_ITEM_WARP_LIST_TYPE SavedIn{}; // the list that its saved places are in
+    int ReasonAgainstPotions = 0;            // SUCCESS where they can be drunk
     std::set<int> SafeAreas;
 
     bool IsWalkable(Spot at) const;

@@ -22,6 +22,7 @@ public:
     void Move(Player& player, const CP_Move& request);
     void Attack(Player& player, uint32_t target); // a monster, or another player
     void UseSkill(Player& player, int index, uint32_t target);
+    void KnockBack(Player& player, uint32_t target); // after a blow that a skill has strengthened
     void PickUp(Player& player, uint32_t item);
     // Clones of players look like them and go with them when they leave. The id is another one on each map.
     // (Clones.cpp)
@@ -130,7 +131,7 @@ private:
     void Guard(Npc& stone);
     bool IsBarred(Spot at) const; // by such a stone, or a gate that is shut
     void WalkTowards(Npc& npc, Spot goal, bool runs);
-    void MoveNpc(Npc& npc, Spot to, bool runs);
+    void MoveNpc(Npc& npc, Spot to, bool runs, bool isPushed = false);
 
     // --- Clones
     void MoveClones(); // each second

@@ -381,6 +381,11 @@ void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) 
     if (kind.Does == Effect::GivesLife) hero.Hp = std::min(stats.MaxHp, hero.Hp + power);
     if (kind.Does == Effect::GivesEnergy) hero.Mp = std::min(stats.MaxMp, hero.Mp + power);
     if (kind.Does == Effect::Buff) PutBuff(player, skill.Buff, by);
+    if (skill.Push > 0) {
+        constexpr int OnItsWay = 2000; // the client tells of it when the blow has landed
+        player.Push = skill.Push;
+        player.PushesUntil = now + skill.PushMs + OnItsWay;
+    }
     if (kind.Does != Effect::Cleanses) return;
     for (auto& [buff, end] : hero.Buffs) {
         const int needed = world.Buffs.at(buff).CleanseLevel;
@@ -410,6 +415,30 @@ void Field::Dash(Player& player, Spot target, int tiles) {
     TellMove(
         player.Id, at, move, [&](Player& other) { Show(other, player); }, &player);
     LookAround(player);
+}
+
+// Away from the player, as far as the way is free. Bosses and what has no feet stand firm.
+void Field::KnockBack(Player& player, uint32_t target) {
+    const int tiles = now <= player.PushesUntil ? std::exchange(player.Push, 0) : 0;
+    Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
+    const Spot from = player.Self->At;
+    constexpr int Reach = 10, Dazed = 1000;
+    if (tiles == 0 || !player.IsAlive() || !npc || !npc->Kind->IsMonster || !npc->IsAlive() || npc->Kind->IsBoss ||
+        npc->Kind->WalkMs == 0 || npc->At.StepsTo(from) > Reach)
+        return;
+    Spot to = npc->At;
+    for (int i = 0; i < tiles; i++) {
+        const Spot at = to;
+        const int x = (at.X > from.X) - (at.X < from.X), y = (at.Y > from.Y) - (at.Y < from.Y);
+        // Straight on, else past what is in the way on either side.
+        for (const Spot step :
+             {Spot{x, y}, Spot{x == 0 ? 1 : x, y == 0 ? 1 : y}, Spot{x == 0 ? -1 : x, y == 0 ? -1 : y}})
+            if (const Spot next{at.X + step.X, at.Y + step.Y}; to == at && IsFree(next)) to = next;
+        if (to == at) break;
+    }
+    if (to == npc->At) return;
+    npc->MovesAt = now + Dazed;
+    MoveNpc(*npc, to, false, true);
 }
 
 void Field::LieDown(Npc& npc, const SP_Die& death) {

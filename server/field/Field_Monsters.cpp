@@ -166,13 +166,14 @@ void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {
     }
 }
 
-void Field::MoveNpc(Npc& npc, Spot to, bool runs) {
+void Field::MoveNpc(Npc& npc, Spot to, bool runs, bool isPushed) {
     npc.At = to;
     SP_NPCMove move;
     move.dwFieldUnique = npc.Id;
     move._NpcIndex = npc.Kind->Index;
     move._position = to.Packed();
     move._NpcState = runs;
+    move._i32Type = isPushed;
     TellMove(npc.Id, to, move, [&](Player& player) { Show(player, npc); });
 }
 

@@ -255,6 +255,8 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     if ((resets && hero.Spent == decltype(hero.Spent){}) || (forgets && PointsInSkills(hero) == 0) ||
         (untrains && hero.Trained.empty()) || (isForSieges && hero.Map != CastleMap))
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    const int noPotions = world.Maps.at(hero.Map).ReasonAgainstPotions;
+    if (noPotions != SUCCESS && (kind.Is(HEALTHPOTION) || kind.Is(MANAPOTION))) return session.Send(answer, noPotions);
     if (kind.ReuseMs != 0 && player.Now < player.UsableAt[kind.Kind])
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
     const auto way = world.Warps.find(request.padding); // of a charm; the client knows where it leads

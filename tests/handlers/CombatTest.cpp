@@ -9,6 +9,7 @@
 #include "protocol/Combat.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
+#include "requests/NetworkMain.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
@@ -245,11 +246,14 @@ TEST_F(CombatTest, SkillsOfAKindCoolDownTogether) {
         table.m_dicTextData_SKillInfo_FirstLevel.Set(i + 1, 1);
         Learn(i + 1);
     }
+    rows[0].SkillEffectList.Add({ToInt(Skill_Option_Harvolen::PUSH), 5000, "2"});
     SP_Skill cast;
     cast.iSkillIndex = 1;
     cast.iSkillLv = 1;
     cast.dwFieldUnique1 = cast.dwFieldUnique2 = 70;
     process->ReceiveSkill(cast);
+    EXPECT_EQ(Game().networkMain->TimeStampKnockback, Game().GetTImestampNowRealTime() + 5)
+        << "until then a blow pushes away whom it hits";
     const float now = Clock::RealTime();
     const auto held = [](int skill) { return *Game().holdSkill[skill]; };
     EXPECT_FLOAT_EQ(held(1).fEndTime_OwnCool, now + 8);

@@ -48,6 +48,33 @@ TEST(GameServer, LetsSomeClassesHitSeveralTimes) {
     EXPECT_LE(pause->_i32CoolTime, 7000);
 }
 
+TEST(GameServer, PushesAMonsterOnceAfterASkill) {
+    constexpr int Fighter = 6, Hare = 2001, TigerStance = 1601;
+    constexpr uint32_t KnockBack = 0x8000'0013;
+    Server::StandIn server;
+    Wanderer fighter(server);
+    ASSERT_TRUE(fighter.Play("장사", Fighter) && fighter.WarpTo(Wanderer::FieldWarp));
+    const uint32_t hare = fighter.Nearest(Hare);
+    ASSERT_TRUE(hare != 0 && fighter.WalkNear(hare));
+    const auto pushes = [&] {
+        CP_Skill push;
+        push.iSkillIndex = KnockBack;
+        push.dwFieldUnique = hare;
+        fighter.Send(push);
+        fighter.Settle();
+        const auto moves = fighter.All<SP_NPCMove>();
+        return std::count_if(moves.begin(), moves.end(),
+                             [&](const SP_NPCMove& move) { return move.dwFieldUnique == hare && move._i32Type == 1; });
+    };
+    EXPECT_EQ(pushes(), 0) << "nothing has strengthened the blow";
+    CP_Skill skill;
+    skill.iSkillIndex = TigerStance;
+    skill.dwFieldUnique = fighter.Own.dwFieldUnique;
+    fighter.Send(skill);
+    EXPECT_EQ(pushes(), 1);
+    EXPECT_EQ(pushes(), 1) << "only one blow";
+}
+
 TEST(GameServer, LetsABossTakeAnotherShapeAndBarTheWay) {
     constexpr int Cave = 415, Fox = 2012, Enraged = 2013, Stone = 3051, Awake = 3052;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});

@@ -68,6 +68,7 @@ constexpr std::pair<Part16, Item_Option> alarmed16[]{
 };
 
 BalanceInfo told, last; // what the player knows, and what holds
+bool isHalfway = false; // one thing was taken off, and another is about to take its place
 } // namespace
 
 StatFuntion::Stats StatChanges::Make_BalanceInfo_Alarm(const BalanceInfo& Before, const BalanceInfo& After) {
@@ -92,11 +93,12 @@ StatFuntion::Stats StatChanges::Make_BalanceInfo_Alarm(const BalanceInfo& Before
 
 void StatChanges::Note(const BalanceInfo& balance, bool NeedAlram) {
     last = balance;
+    isHalfway = NeedAlram && Game().isChangeEquipment;
     if (!NeedAlram) told = balance;
 }
 
 StatFuntion::Stats StatChanges::Take() {
-    if (Game().isChangeEquipment) return {};
+    if (isHalfway) return {};
     const BalanceInfo before = std::exchange(told, last);
     return Make_BalanceInfo_Alarm(before, last);
 }

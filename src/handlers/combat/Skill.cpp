@@ -14,6 +14,7 @@
 #include "map/SimpleShaker.h"
 #include "map/SkillManage.h"
 #include "protocol/Combat.h"
+#include "requests/NetworkMain.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -161,6 +162,10 @@ void CombatPackets::ApplySkill(uint32_t _result, int sid, int type, uint32_t who
 
     if (type == Cast && Is(caster, CharacterType::YOU)) {
         SkillCool(CharacterType::YOU, 0, sid, target);
+        for (const SkillEffect& effect : row->SkillEffectList)
+            if (effect._EffectType == ToInt(Skill_Option_Harvolen::PUSH) && effect._EffectTime > 0)
+                game.networkMain->TimeStampKnockback =
+                    static_cast<double>(game.GetTImestampNowRealTime()) + FromMilliseconds(effect._EffectTime);
         if (who != target && game.autoPlay) game.autoPlay->_Tooktime = 0;
     }
     if (!victim) {

@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Collections.h"
@@ -67,6 +68,8 @@ void GrowthPackets::ReceiveTryAwake(const SP_TryAwake& packet) {
     }
     if (const auto window = Visible<UICon_Awakening>(UICon_Awakening::Kind))
         window->ReserveServer_AwakeningResult(packet._i32Result, packet._i32Awakening_NodeIndex);
+    else if (isOpen)
+        ToastWords("UI.Awake.Opened", true);
 }
 
 // --- Divine beasts and transforms

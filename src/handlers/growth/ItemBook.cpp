@@ -9,6 +9,7 @@
 #include "protocol/Collections.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
+#include "ui/books/ListItem_Dogam_Reward.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -59,18 +60,21 @@ void GrowthPackets::ReceiveDogamList(const SP_Dogam_List& packet) {
 void GrowthPackets::ReceiveDogamRegist(const SP_DogamRegist& packet) {
     if (!IsRefused(packet.iResult)) {
         ToastWords("UI.DOGAM.REGIST.RESULT.MSG.1", true);
+        const int before = ListItem_Dogam_Reward::Registered();
         Book().DogamRegist(packet.iDogamID);
         ShowItemsThatFit();
         Book().DogamAbilitys();
         UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, packet.iDogamID, 0);
         if (const auto window = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
             window->SetDogamList(packet.iDogamID);
+        ListItem_Dogam_Reward::Tell(before);
     }
 }
 
 void GrowthPackets::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
     if (IsRefused(packet.i32Result)) return;
     TextData_ItemDogam& book = Book();
+    const int before = ListItem_Dogam_Reward::Registered();
     List<int> registered;
     Dictionary<int, int> stats;
     for (const auto& [index, row] : book.dic_ItemDogam) {
@@ -86,6 +90,7 @@ void GrowthPackets::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
     ShowItemsThatFit();
     if (const auto window = UIManager::instance->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
         window->AllRegistUpdateUI(registered);
+    ListItem_Dogam_Reward::Tell(before);
 }
 
 void GrowthPackets::SetDogamBadgeInfo() {

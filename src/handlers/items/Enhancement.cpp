@@ -135,6 +135,8 @@ void ItemPackets::ReceiveMakeItem(const SP_Make_Item& packet) {
             older->ItemMakeUIContainer_->RecipeResult(packet.iIndex, success + fail + perfect, success + perfect);
         else if (older && IsShown(older->BuJeogUIContainer_))
             older->BuJeogUIContainer_->CombineCon->JoinResult(packet.iIndex, success, perfect);
+        else // who has left learns it, too
+            UIManager::instance->Confirm_MakeResult(packet.iIndex, success, fail, perfect, success + fail + perfect);
     } else {
         const bool endsLoading = result >= 137 && result <= 142 && (result != 140 || perfect >= 1);
         if (endsLoading && LoadingUIManager::instance) LoadingUIManager::instance->Object().SetActive(false);

@@ -6,6 +6,7 @@
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
@@ -146,7 +147,8 @@ void ItemPackets::ReceiveRedrawList(const SP_REDRAWLIST& packet) {
 // --- Failed syntheses count towards a certain success
 
 void ItemPackets::ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& packet) {
-    if (packet.i32Result == 0) Game().networkMain->Request_Synthesis_FullStack_Count(packet.i32Type);
+    if (packet.i32Result != 0) return Requests::Refused(); // the panel knows what it is short of
+    Game().networkMain->Request_Synthesis_FullStack_Count(packet.i32Type);
 }
 
 void ItemPackets::ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT& packet) {

@@ -30,6 +30,8 @@ public:
     static int GetReforgeData_Stat(const ReforgeData& _Data, DictionaryType _Type);
     // What an item has of its reforging, by stat.
     StatFuntion::Stats GetItem_StatDiff_New(int itemindex, int Quality, int _i32BasicValue) const;
+    // Also by how much better than others of its kind a weapon hits, or a necklace lets its wearer avoid blows.
+    StatFuntion::Stats GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
 
     List<int> list_ItemType;
     int iMaxForgeCount = 0;

@@ -9,6 +9,7 @@
 #include "tables/books/TextData_DogamInfo_Reward.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -30,9 +31,29 @@ void ListItem_Dogam_Reward::SetListItem(int drid) {
     Icon->SetItemIcon(iRewardItemID, true, isWorn ? 0 : reward->list_Dogam_RewardCnt[job], true,
                       enum_ItemIcon_Type::Basic);
     const int needed = reward->list_Dogam_Achive[job];
+    Text_AchiveCnt->SetText(std::to_string(needed) + Words("SYSTEM.BASE.COUNT_TYPE2"));
+    ShowPart(Image_InActive, Registered() < needed);
+}
+
+int ListItem_Dogam_Reward::Registered() {
     int registered = 0;
     for (const auto& [entry, isRegistered] : TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam)
         registered += isRegistered;
-    Text_AchiveCnt->SetText(std::to_string(needed) + Words("SYSTEM.BASE.COUNT_TYPE2"));
-    ShowPart(Image_InActive, registered < needed);
+    return registered;
+}
+void ListItem_Dogam_Reward::Tell(int before) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const int job = own ? ToInt(own->job) - 1 : -1, now = Registered();
+    List<int> items, counts;
+    for (const auto& [index, reward] : TextData_DogamInfo_Reward::Table().m_dicTextData_DogamInfo_Reward) {
+        const int needed = reward->list_Dogam_Achive.Has(job) ? reward->list_Dogam_Achive[job] : 0;
+        if (needed <= before || needed > now) continue;
+        items.Add(reward->list_Dogam_RewardItem[job]);
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(items.Last());
+        counts.Add(item && item->IsEquipment() ? 0 : reward->list_Dogam_RewardCnt[job]);
+    }
+    if (items.Empty()) return;
+    UIManager::instance->ConfirmWin_Reward(Words("UI.DOGAM.REGIST.REWARD"), Words("UI.DOGAM.REGIST.REWARD.CONTENT"),
+                                           nullptr, items, List<bool>::Sized(items.Count()), counts,
+                                           enum_CostType::Coin, 0, 0);
 }

@@ -9,6 +9,8 @@ class Text;
 class ListItem_Dogam_Reward : public Component {
 public:
     void SetListItem(int drid);
+    static int Registered();      // entries of the item book
+    static void Tell(int before); // shows what has come for those that were registered since then
 
     Ref<ItemIcon_New> Icon;
     Ref<SceneObject> Image_InActive;

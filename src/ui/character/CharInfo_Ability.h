@@ -11,6 +11,8 @@ class CharInfo_Ability : public Component {
 public:
     void SetOwn(); // by its own kind
     void Set(StatType2914K type);
+    // A value and what comes on top of it, each in its colour: "12(5)+3".
+    static std::string GetTextWithColor(int value, int more, int added);
 
     StatType2914K _statType{}; // the level, unless the layout says otherwise
     Ref<Text> Text_Stat, Text_StatExp;

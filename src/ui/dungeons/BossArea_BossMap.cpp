@@ -52,7 +52,8 @@ COMPONENT(BossArea_BossMap, Component,
           FIELDS(_Image_WorldMap, _Image_WarpButton, _Image_WarpButton_Block, _Obj_WarpButton, _Loading_BossData,
                  _Text_WarpButton, _Text_WarpButton_Help, _Rect_Area_Town, _Rect_MyPc_Heart, _Rect_Party_Heart,
                  _BossArea_BossIcon, _Image_ZomeBtn, _bossAreaCon_BossData, _i32_BossIconMinScale,
-                 _i32_BossIconMaxScale, _i32_UserIconMinScale, _i32_UserIconMaxScale, _i32_MinScale, _i32_MaxScale),
+                 _i32_BossIconMaxScale, _i32_UserIconMinScale, _i32_UserIconMaxScale, _i32_MinScale, _i32_MaxScale,
+                 _bTestTicket, _i32TestWait, _bUseFixedRandom_RegenTime),
           ACTIONS(OnClick_Warp, OnClick_ZoomIn, OnClickZoomOut, OnClickStartPoint, OnClickTutorial, BuyTicketTalk))
 
 namespace {
@@ -361,7 +362,7 @@ void BossArea_BossMap::BuyTicketTalk() {
 // --- The client's own test
 
 void BossArea_BossMap::TicketStateTest() {
-    Areas().BossArea_UserData(1, 0);
+    Areas().BossArea_UserData(_bTestTicket ? 1 : 0, static_cast<uint32_t>(_i32TestWait));
     UISet_MyTiketState();
 }
 void BossArea_BossMap::RandomBossData() {
@@ -374,7 +375,8 @@ void BossArea_BossMap::RandomBossData() {
             state.i32State_ArrayNum = Random::Range(0, bosses.Count());
             state.i32Next_ArrayNum = Random::Range(0, bosses.Count());
             if (Random::Range(0, 100) < 50) {
-                state.i32RegenTime = static_cast<uint32_t>(Random::Range(1000, LongestWait));
+                state.i32RegenTime = static_cast<uint32_t>(
+                    _bUseFixedRandom_RegenTime != 0 ? _bUseFixedRandom_RegenTime : Random::Range(1000, LongestWait));
                 state.charName = BossNameOf(state.i32StateIndex());
             }
             if (const _TextData_BossArea* boss = Areas().BossArea_GroupBossData(state))

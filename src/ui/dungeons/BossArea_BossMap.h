@@ -52,6 +52,10 @@ public:
     // Scales at the lowest and the highest zoom level.
     float _i32_BossIconMinScale = 1, _i32_BossIconMaxScale = 1, _i32_UserIconMinScale = 1, _i32_UserIconMaxScale = 1,
           _i32_MinScale = 1, _i32_MaxScale = 3;
+    // What the client's own test invents; times in milliseconds.
+    bool _bTestTicket = true;
+    int _i32TestWait = 0;               // until the player may enter
+    int _bUseFixedRandom_RegenTime = 0; // of all dead bosses; 0 random
 
     BossArea_BossMap() : Component(Steps::None) {}
 

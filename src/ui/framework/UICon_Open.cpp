@@ -82,7 +82,7 @@ void UICon::Close() {
             manager.list_EscapeUICon.Remove(this);
     }
     Object().SetActive(false);
-    if (isFull) ChangedStats::Tell(); // what it has hidden
+    if (isFull) Game().After("ChangedStats", 0, ChangedStats::Tell); // what it has hidden, unless another one follows
     if (manager.needPowerChange && manager.prevAllPower != TotalPower()) {
         if (!isFull) return;
         if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, TotalPower());

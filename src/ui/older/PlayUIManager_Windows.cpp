@@ -23,11 +23,13 @@
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
 #include "ui/older/items/ItemUpgradeTry.h"
+#include "ui/older/make/UICon_Confirm_ItemMaking.h"
 #include "ui/older/screen/QuickViewUIContainer.h"
 #include "ui/older/skills/SkillShopUIContainer.h"
 #include "ui/older/skills/SkillUIContainer.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
+#include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -108,6 +110,10 @@ bool CloseByBackKey(PlayUIManager& older) {
     }
     if (const auto& hammer = older.ItemUpgradeTry_; IsShown(hammer)) {
         if (IsShown(hammer->Button_Confirm)) hammer->ButtonClick(); // after the last stroke nothing can be called off
+        return true;
+    }
+    if (const auto& talismans = older.BuJeogUIContainer_; talismans && IsShown(talismans->CombineCon->Gauge)) {
+        talismans->CombineCon->Gauge->Close();
         return true;
     }
     if (const auto& check = older.PartyDungeonConfirm_; IsShown(check) && IsShown(check->Contents)) {

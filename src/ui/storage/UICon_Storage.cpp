@@ -78,7 +78,14 @@ void UICon_Storage::UpdateUI() {
     ItemDataReset();
     InventoryReset();
     SlotNumUpdate();
-    if (bStorage) return SetWeight(); // what was taken out arrives after the answer
+    if (bStorage) {
+        // Some of it may have been taken out alone. What was taken out arrives after the answer.
+        const bool isLess = DealItemList.Find([this](const DealItem& deal) {
+            const Item stored = Source().Get(deal.Unique);
+            return !stored || stored->qtx < deal.Cnt;
+        });
+        return isLess ? DealContainerInit() : SetWeight();
+    }
     // What is to be put in may have been used up in the meantime.
     const List<DealItem> gathered = DealItemList;
     DealContainerInit();

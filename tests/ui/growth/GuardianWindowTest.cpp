@@ -10,6 +10,8 @@
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
 #include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -25,6 +27,7 @@
 #include "ui/growth/guardians/UICon_Confirm_SuhoUpGradeResult.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/growth/guardians/UICon_Transform.h"
+#include "ui/growth/synthesis/Control_SynthesisBouns.h"
 #include "world/Pet.h"
 
 namespace {
@@ -352,4 +355,46 @@ TEST_F(GuardianWindowTest, TellsWhoCanTransform) {
     EXPECT_EQ(request.iType, 3);
     EXPECT_EQ(request.iSinsuIndex, 101);
     EXPECT_FALSE(IsShown(window));
+}
+
+TEST_F(GuardianWindowTest, GuardiansThatAreKeptAsDrawnLeadToGifts) {
+    constexpr int Big = 2;
+    constexpr auto Confirmed = static_cast<int>(RewardType::Suho_Confirmed);
+    const auto window = OpenGuardians();
+    window->ClickMainTab(ToInt(SuhoUITab::Retry));
+    Requests::EndAll(RequestEnd::Answered);
+    Sent().Clear();
+    SP_REDRAW kept;
+    kept.iType = ToInt(ConfirmType::Sinsu);
+    Arrives(kept);
+    ASSERT_EQ(Sent().Count(), 2);
+    EXPECT_EQ(reinterpret_cast<const CP_SYNTHESIS_FULLSTACK_COUNT&>(Sent()[1][0]).i32Type, Confirmed)
+        << "it counts at once";
+    Sent().Clear();
+
+    SP_SYNTHESIS_FULLSTACK_COUNT counts;
+    counts.i32Type = Confirmed;
+    counts.i32Count[Big] = 10;
+    for (int i = 0; i < 3; ++i) counts.i32TradeCount[i] = 10;
+    // A gift that the define table doesn't name isn't offered.
+    auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+    const std::string small = defines["SuhoFullStack_ItemIndex_Low"];
+    defines.Remove("SuhoFullStack_ItemIndex_Low");
+    Arrives(counts);
+    defines.Set("SuhoFullStack_ItemIndex_Low", small);
+    Control_SynthesisBouns& gifts = *window->ConfirmedGifts;
+    EXPECT_FALSE(IsShown(gifts.ListItemGrade_Low));
+    EXPECT_TRUE(IsShown(gifts.ListItemGrade_High));
+
+    Requests::EndAll(RequestEnd::Answered);
+    for (int result : {1, 0}) {
+        gifts.OnClickRequest_Reward(Big);
+        EXPECT_EQ(Sent<CP_SYNTHESIS_FULLSTACK_REQUSET>().i32RewardGrade, Big);
+        SP_SYNTHESIS_FULLSTACK_REQUSET answer;
+        answer.i32Result = result;
+        answer.i32Type = Confirmed;
+        Arrives(answer);
+        App::RunFrames(3);
+        EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward), result == 0);
+    }
 }

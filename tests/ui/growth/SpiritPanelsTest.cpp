@@ -184,7 +184,7 @@ TEST_F(SpiritPanelsTest, SeveralAreKeptOneAfterTheOther) {
     answer.iType = ToInt(ConfirmType::Sinsu);
     answer.iRedrawIndex = 7;
     Arrives(answer);
-    ASSERT_EQ(Sent().Count(), 3) << "the list, the gifts that it counts towards, and the next one";
+    ASSERT_EQ(Sent().Count(), 3) << "the list, what counts towards a gift, and the next one";
     EXPECT_EQ(reinterpret_cast<const CP_REDRAW&>(Sent()[2][0]).iRedrawUnique, 8);
     Sent().Clear();
     answer.iResult = 1;

@@ -60,6 +60,18 @@ TEST_F(MessagesTest, RowsPushEachOtherAndLeaveTogether) {
     Pass(3, 0.02);
     EXPECT_EQ(mover->Used.Count(), 0);
     EXPECT_EQ(mover->Pool.Count(), 3);
+
+    mover->Report({"a", "b", "c"});
+    Pass(1.9, 0.02);
+    mover->Report({"late"}); // while the others leave
+    Pass(4, 0.02);
+    EXPECT_EQ(mover->Used.Count(), 0);
+
+    mover->Report({"a", "b"}); // nobody reads them any more when the game comes back
+    Pass(0.1, 0.02);
+    mover->Object().SetActive(false);
+    mover->Object().SetActive(true);
+    EXPECT_EQ(mover->Used.Count(), 0);
 }
 
 TEST_F(MessagesTest, ChangesAreComparedWithWhatThePlayerKnows) {
@@ -77,8 +89,8 @@ TEST_F(MessagesTest, ChangesAreComparedWithWhatThePlayerKnows) {
     Game().isChangeEquipment = true;
     balance._i32PartsArray[Attack] = 2;
     StatChanges::Note(balance, true);
+    Game().isChangeEquipment = false; // the new stats hold
     EXPECT_TRUE(StatChanges::Take().Empty());
-    Game().isChangeEquipment = false;
     balance._i32PartsArray[Attack] = 15;
     balance._i64PartsArray[0] = -7;
     StatChanges::Note(balance, true);

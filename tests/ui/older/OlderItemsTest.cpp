@@ -301,7 +301,10 @@ TEST_F(OlderItemsTest, AnAttemptTellsWhatBecameOfTheItem) {
         panel->OnAnimationEvent(3); // the last stroke
         panel->OnAnimationEvent(4);
         EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Material, stone->unique);
-        ASSERT_TRUE(ItemUpgradeTry::TakeAnswer(each.Code, each.Step));
+        SP_ItemEnchant answer;
+        answer.iResult = each.Code;
+        answer.iDetail = each.Step;
+        Arrives(answer);
         EXPECT_FALSE(Game().inventoryItems_New.Contains(stone->unique));
         panel->OnAnimationEvent(10);
         EXPECT_TRUE(panel->Object().ActiveInHierarchy());

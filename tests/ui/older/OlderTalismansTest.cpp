@@ -6,6 +6,7 @@
 #include "protocol/Items.h"
 #include "tables/growth/OlderCollections.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
+#include "ui/older/make/UICon_Confirm_ItemMaking.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 
 namespace {
@@ -36,6 +37,14 @@ TEST_F(OlderTalismansTest, JoinsOneKindAfterTheOtherAndShowsEachAsACard) {
     joining.ClickAll();
     EXPECT_EQ(joining.Text_Chosen->GetText(), "12 → 3");
     ASSERT_TRUE(Tap(&joining.Button_Join->Object()));
+    App::RunFrames(2);
+    window.CallUIAllOff(); // which calls it off
+    App::RunFrames(2);
+    window.Object().SetActive(true);
+    EXPECT_FALSE(IsShown(joining.Gauge));
+    EXPECT_FALSE(joining.IsJoining());
+    ASSERT_TRUE(Tap(&joining.Button_Join->Object()));
+    for (int i = 0; i < 15; ++i) App::RunFrame(0.1f);
     const auto first = Sent<CP_Make_Item>();
     EXPECT_EQ(first.iCount, 2);
     EXPECT_EQ(first._i32MaterialIndex[0], Strength);
@@ -60,6 +69,7 @@ TEST_F(OlderTalismansTest, JoinsOneKindAfterTheOtherAndShowsEachAsACard) {
     EXPECT_EQ(cards[1]->Text_Name->GetText(), names[Strength + 1]->strBuJeog_Name);
 
     ASSERT_TRUE(Tap(&result.Button_ConfirmOrNext->Object()));
+    for (int i = 0; i < 15; ++i) App::RunFrame(0.1f);
     const auto next = Sent<CP_Make_Item>();
     EXPECT_EQ(next._i32MaterialIndex[0], Guard);
     made.iIndex = next.iIndex;

@@ -214,12 +214,15 @@ TEST_F(StorageTest, MovesSomeOfOneStack) {
     EXPECT_EQ(stored->qtx, 12);
     EXPECT_TRUE(Locks().empty());
 
+    storage->DeadItemAdd(10, 0, stored->unique);
+    ASSERT_EQ(storage->DealItemList.Count(), 1);
     storage->Storage_Single(stored, 5, 1);
     Sent().Clear();
     answer.iResult = SUCCESS;
     answer.ItemInfo = Record(Potion, 9001, 5);
     Arrives(answer);
     EXPECT_EQ(stored->qtx, 7);
+    EXPECT_TRUE(storage->DealItemList.Empty()) << "there are no ten left";
     ASSERT_TRUE(Game().inventoryItems_New.Contains(9001));
     EXPECT_EQ(Game().inventoryItems_New[9001]->qtx, 5);
 

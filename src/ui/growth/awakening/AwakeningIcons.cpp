@@ -71,6 +71,11 @@ void Awakening_NodeGroup_Icon::SetState2(e_OpenState state) {
 
 static constexpr float AppearTime = 0.3f;
 
+void Awakening_NodeGroup_Icon::FadeOut() {
+    const Ref<SceneObject> left = SceneObject::Copy(&Object(), Object().Parent());
+    left->SetSiblingIndex(0);
+    Tween::Fade(left->GetComponent<CanvasGroup>(), 0, AppearTime).OnEnd([left] { SceneObject::Destroy(left); });
+}
 void Awakening_NodeGroup_Icon::FadeIn() {
     const Ref<CanvasGroup> whole = GetComponent<CanvasGroup>();
     Tween::KillOf(whole);

@@ -15,6 +15,7 @@ public:
     void SetState(); // by how many of its nodes are open
     void SetState2(e_OpenState state);
     void Off();
+    void FadeOut(); // a copy, so that the icon is free for another page
     void FadeIn();
     void FadeIn_Flower(); // after it
 

@@ -40,10 +40,12 @@ void Control_Awakening_Awake::Created() {
     _control_Awakening_Awake_IconCtrl->AllEffectClose();
 }
 
-// The server hears of the check box.
+// Who leaves before the result is shown reads it; a failure was told at once. The server hears of the check box.
 void Control_Awakening_Awake::Disabled() {
-    Result_Ready.reset();
-    if (GameMain::Instance && Game().networkMain) Game().networkMain->SaveSetting();
+    const auto ready = std::exchange(Result_Ready, {});
+    if (!GameMain::Instance || !Game().networkMain) return;
+    if (ready && ready->Code == 0) ToastWords("UI.Awake.Opened", true);
+    Game().networkMain->SaveSetting();
 }
 
 void Control_Awakening_Awake::Sound_On_EachNodeOpenTry(e_SoundType type) {
@@ -72,6 +74,7 @@ int Control_Awakening_Awake::JobArr() const {
 
 void Control_Awakening_Awake::OpenTab(int i32PageIndex) {
     Control_Awakening_Awake_IconCtrl& icons = *_control_Awakening_Awake_IconCtrl;
+    if (_i32PageNum != 0 && _i32PageNum != i32PageIndex) icons.FadeOut();
     ClearAllEffect();
     Update_TransformSetting();
     ShowPart(_GObj_Block, false);

@@ -92,6 +92,10 @@ void Control_Awakening_Awake_IconCtrl::ReSet_NodeGroup() {
     _e_State = e_State::NotSelect_NodeGroup;
 }
 
+void Control_Awakening_Awake_IconCtrl::FadeOut() {
+    for (const auto& icon : list_GyeongMaekIcons)
+        if (IsShown(icon)) icon->FadeOut();
+}
 void Control_Awakening_Awake_IconCtrl::FadeIn() {
     for (const auto& icon : list_GyeongMaekIcons) {
         if (!IsShown(icon)) continue;

@@ -35,7 +35,8 @@ public:
     void SetNode_For_Page(int i32PageNum);
     void Select_NodeGroup(int i32PageNum, int i32NodeGroup, bool bFromUpdate);
     void ReSet_NodeGroup();
-    void FadeIn(); // the clusters, and then the flowers of those that are open
+    void FadeOut(); // the clusters, before another page takes their icons
+    void FadeIn();  // the clusters, and then the flowers of those that are open
     void Change_WheponeColor(const Color& color);
     e_State State() const { return _e_State; }
 

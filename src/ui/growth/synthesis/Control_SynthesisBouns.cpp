@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
+#include "net/Requests.h"
 #include "protocol/EnumNames.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -59,12 +60,15 @@ void Control_SynthesisBouns::ShowGifts() {
                                   GameMain::GetTranslationFile("UI.Redraw.Name.ZodiacStone"));
     }
 }
+// The define table names them.
+static int GiftItem(int place) {
+    return static_cast<int>(TextDataHolder::GetTextData_Define().Number(
+        place == 0 ? "SuhoFullStack_ItemIndex_Low" : "SuhoFullStack_ItemIndex_High", -1));
+}
 void Control_SynthesisBouns::ShowItems() {
-    static constexpr const char* gifts[] = {"SuhoFullStack_ItemIndex_Low", "SuhoFullStack_ItemIndex_High"};
     bool isThere[2]{};
     for (int i = 0; i < 2; ++i) {
-        const auto* item =
-            TextDataHolder::GetTextData_ItemInfo().Find(TextDataHolder::GetTextData_Define().Number(gifts[i], -1));
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(GiftItem(i));
         const Ref<Image>& picture = i == 0 ? Image_Item : Image_Item2;
         if (picture)
             picture->SetSprite(
@@ -95,5 +99,13 @@ void Control_SynthesisBouns::OnClickExpain() {
 void Control_SynthesisBouns::OnClickRequest_Reward(int iRewardType) {
     if ((iRewardType == 1 && fGrade4_Value < 1) || (iRewardType == 2 && fGrade5_Value < 1))
         return ToastWords("UI.SYNTHESISBONUS_ERROR");
-    Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(rewardType), iRewardType);
+    const int item = rewardType == RewardType::Suho_Confirmed ? GiftItem(iRewardType == 1 ? 0 : 1) : 0;
+    Requests::Ask(
+        *this, [&] { Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(rewardType), iRewardType); },
+        [item](RequestEnd how) { // others are shown as draws
+            if (how == RequestEnd::Answered && item != 0)
+                UIManager::instance->ConfirmWin_Reward(Words("UI.SYNTHESISBONUS_CONFIRMED"),
+                                                       Words("UI.SYNTHESISBONUS_RECEIVED"), nullptr, {item}, {true},
+                                                       {1}, enum_CostType::Coin, 0, 0);
+        });
 }

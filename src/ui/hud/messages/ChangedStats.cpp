@@ -2,6 +2,8 @@
 
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/News.h"
@@ -12,6 +14,9 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/messages/MsgMover.h"
 #include "ui/hud/messages/StatMessage_Management.h"
+#include "ui/login/LoadingUIManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemUpgradeTry.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -19,6 +24,7 @@ namespace {
 constexpr const char* PREFS_MESSAGE = "StatMessageType";
 
 bool IsFieldCovered() {
+    if (const auto& older = Game().PlayUIManager_; older && IsShown(older->ItemUpgradeTry_)) return true;
     for (const auto& [kind, window] : UIManager::instance->dic_UICon)
         if (kind != enum_UICon::Tutorial && window && window->WinType == enum_WindowType::Full &&
             window->Object().ActiveSelf())
@@ -33,6 +39,11 @@ std::string LineOf(const Item_GetStr_Diff& change) {
         .Set_enum_TextColor(change.GetValue() < 0 ? enum_TextColor::Red : enum_TextColor::Green)
         .GetStr_Diff(change, true);
 }
+Ref<WorldMsg_2> OlderList() {
+    static Ref<WorldMsg_2> list;
+    if (!list) list = Templates::Make<WorldMsg_2>("WorldMsg_2", &UIManager::instance->Object());
+    return list;
+}
 } // namespace
 
 ChangedStats::Way ChangedStats::Chosen() {
@@ -45,9 +56,12 @@ void ChangedStats::Choose(Way way) {
 
 void ChangedStats::Tell() {
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen || !screen->_MsgMover || !screen->statMessage_Management || IsFieldCovered()) return;
+    const Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    if (!own || !screen || !screen->_MsgMover || !screen->statMessage_Management || IsFieldCovered()) return;
     const StatFuntion::Stats changes = StatChanges::Take();
-    if (changes.Empty()) return;
+    // What the character comes to a map with is no news, though the server tells it piece by piece.
+    const bool isArriving = LoadingUIManager::IsLoadingScreenPlaying() || LoadingUIManager::IsLoadingProgressShown();
+    if (changes.Empty() || isArriving) return;
     List<std::string> lines;
     List<StatMessage_Management::StatMessage_Value> values;
     bool rises = false, falls = false;
@@ -59,17 +73,16 @@ void ChangedStats::Tell() {
         values.Last().Event_On_Use.Add([value] { StatMessage_Management::PlayStatChangeSound(value); });
     }
     const int way = Game().gameOption->_iMessageType;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const bool isAll = way == Everywhere;
-    if (way == InList || isAll) {
+    const bool isAll = way == Everywhere, inList = way == InList || isAll;
+    if (inList && !Game().isOlderScreen) {
         screen->statMessage_Management->AddList(values);
     } else { // only the list has a sound for each line
         if (rises) StatMessage_Management::PlayStatChangeSound(1);
         if (falls) StatMessage_Management::PlayStatChangeSound(-1);
+        if (inList) OlderList()->AddList(lines);
     }
     if (way == OverHead || isAll) screen->_MsgMover->AddList(lines);
-    if ((way == Shaking || isAll) && own && own->shaker)
-        own->shaker->WriteMessage(lines, Game().gameOption->_iMessageTime);
+    if ((way == Shaking || isAll) && own->shaker) own->shaker->WriteMessage(lines, Game().gameOption->_iMessageTime);
     if (way == InRows) screen->_MsgMover->Report(lines);
 }
 

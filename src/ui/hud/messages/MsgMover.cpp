@@ -18,6 +18,11 @@ COMPONENT(MsgMover, Component, FIELDS(Template, _Pool, _CurUsed, StartPosition, 
 void MsgMover::Created() {
     home = Object().Rectangle()->AnchoredPosition();
 }
+// Rows that were under way when the game was hidden have stopped, and would stand there for ever.
+void MsgMover::Enabled() {
+    EffectList.Clear();
+    for (const auto& row : List<Ref<MsgMover_Item>>(Used)) row->End(false);
+}
 
 // --- Over the head
 
@@ -133,7 +138,9 @@ Ref<MsgMover_Item> MsgMover::PoolItem(Ref<MsgMover_Item> row) {
     if (!row) {
         row = SceneObject::Copy(&Template->Object(), _Pool)->GetComponent<MsgMover_Item>();
         row->OnDisable_Event.Add([self = Ref<MsgMover>(this)](const Ref<MsgMover_Item>& ended) {
-            if (self) self->PoolItem(ended);
+            if (!self) return;
+            self->PoolItem(ended);
+            self->Check(); // those that came while others left
         });
         row->OnMoveEnd_Event.Add([self = Ref<MsgMover>(this)](const Ref<MsgMover_Item>&) {
             if (self) self->Check();
@@ -149,7 +156,7 @@ Ref<MsgMover_Item> MsgMover::PoolItem(Ref<MsgMover_Item> row) {
 
 void MsgMover::Check() {
     const auto isThere = [](const Ref<MsgMover_Item>& row) { return row->GetState() == MsgMover_Item::FadeOutReady; };
-    if (EffectList.Empty() && std::ranges::all_of(Used, isThere)) Start(StartRemove(Used));
+    if (EffectList.Empty() && !Used.Empty() && std::ranges::all_of(Used, isThere)) Start(StartRemove(Used));
 }
 Routine MsgMover::StartRemove(List<Ref<MsgMover_Item>> rows) {
     co_await Seconds(_fRemoveWaitTime);

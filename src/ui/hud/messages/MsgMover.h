@@ -59,6 +59,7 @@ public:
 
 protected:
     void Created() override;
+    void Enabled() override;
 
 private:
     Routine Write(List<std::string> lines);
@@ -69,7 +70,7 @@ private:
     void MoveReSet();
     Ref<MsgMover_Item> GetItem();
     Ref<MsgMover_Item> PoolItem(Ref<MsgMover_Item> row); // none: a new one
-    void Check();                                        // a row has arrived
+    void Check();                                        // a row has arrived or left
     Routine StartRemove(List<Ref<MsgMover_Item>> rows);
 
     RunningRoutine IE_Report;

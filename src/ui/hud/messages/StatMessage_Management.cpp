@@ -12,7 +12,9 @@
 #include "ui/framework/UISoundManager.h"
 
 COMPONENT(StatMassage, Component, FIELDS(text), ACTIONS(AnimEnd))
-COMPONENT(StatMessage_Management, Component, FIELDS(Parent, StartReady), ACTIONS())
+COMPONENT(StatMassageList, Component, FIELDS(Parent, StartReady), ACTIONS())
+COMPONENT(StatMessage_Management, StatMassageList, FIELDS(), ACTIONS())
+COMPONENT(WorldMsg_2, StatMassageList, FIELDS(), ACTIONS())
 
 // --- Rows
 
@@ -25,10 +27,11 @@ void StatMassage::AnimEnd() {
     Object().SetActive(false);
 }
 void StatMassage::Disabled() {
+    Object().SetActive(false); // also when all of the game is hidden: nobody reads it later
     disableEvent.Fire(this);
 }
 
-void StatMessage_Management::Created() {
+void StatMassageList::Created() {
     home = Object().Rectangle()->AnchoredPosition();
     for (const Ref<StatMassage>& row : StartReady) {
         Watch(row);
@@ -36,18 +39,18 @@ void StatMessage_Management::Created() {
         row->Object().SetActive(false);
     }
 }
-void StatMessage_Management::Watch(const Ref<StatMassage>& row) {
-    row->disableEvent.Add([self = Ref<StatMessage_Management>(this)](const Ref<StatMassage>& hidden) {
+void StatMassageList::Watch(const Ref<StatMassage>& row) {
+    row->disableEvent.Add([self = Ref<StatMassageList>(this)](const Ref<StatMassage>& hidden) {
         if (self) self->TakeBack(hidden);
     });
 }
-void StatMessage_Management::TakeBack(const Ref<StatMassage>& row) {
+void StatMassageList::TakeBack(const Ref<StatMassage>& row) {
     if (!List_CurUsed.Remove(row)) return;
     List_Ready.Add(row);
     row->Object().SetAsLastSibling();
 }
 
-bool StatMessage_Management::Show(const std::string& line) {
+bool StatMassageList::Show(const std::string& line) {
     Ref<StatMassage> row;
     if (!List_Ready.Empty()) {
         row = List_Ready[0];
@@ -70,6 +73,15 @@ bool StatMessage_Management::Show(const std::string& line) {
     return true;
 }
 
+void StatMassageList::FindPlace(int lines) {
+    constexpr int MostAtOnce = 10; // by then the first one is gone
+    constexpr float Line = 34;
+    const Ref<RectTransform> own = Object().Rectangle();
+    own->SetHeight(Line * static_cast<float>(std::min(lines, MostAtOnce)));
+    own->SetAnchoredPosition(home);
+    FreeRoom::Settle(Object());
+}
+
 // --- Lines
 
 void StatMessage_Management::AddList(const List<StatMessage_Value>& str, bool b_Is_Clear) {
@@ -82,23 +94,31 @@ void StatMessage_Management::AddList(const List<StatMessage_Value>& str, bool b_
     Queue_Msg.AddRange(str);
     if (Object().ActiveInHierarchy()) Start(Message, Write());
 }
-void StatMessage_Management::FindPlace() {
-    constexpr int MostAtOnce = 10; // by then the first one is gone
-    constexpr float Line = 34;
-    const Ref<RectTransform> own = Object().Rectangle();
-    own->SetHeight(Line * static_cast<float>(std::min(Queue_Msg.Count(), MostAtOnce)));
-    own->SetAnchoredPosition(home);
-    FreeRoom::Settle(Object());
-}
 Routine StatMessage_Management::Write() {
     const float wait = Game().gameOption->_iMessageTime;
-    if (!Queue_Msg.Empty()) FindPlace();
+    if (!Queue_Msg.Empty()) FindPlace(Queue_Msg.Count());
     while (!Queue_Msg.Empty()) {
         const StatMessage_Value next = Queue_Msg[0];
         Queue_Msg.RemoveAt(0);
         if (next.Msg.empty() || !Show(next.Msg)) continue;
         next.Event_On_Use.Fire();
         co_await Seconds(wait);
+    }
+}
+
+void WorldMsg_2::AddList(const List<std::string>& str) {
+    if (!Object().ActiveInHierarchy() || str.Empty()) return;
+    if (!Message.IsRunning()) waiting.Clear(); // of before the game was hidden
+    waiting.AddRange(str);
+    if (List_CurUsed.Empty()) FindPlace(waiting.Count());
+    if (!Message.IsRunning()) Start(Message, Write());
+}
+Routine WorldMsg_2::Write() {
+    const float wait = Game().gameOption->_iMessageTime;
+    while (!waiting.Empty()) {
+        co_await Seconds(wait);
+        Show(waiting[0]);
+        waiting.RemoveAt(0);
     }
 }
 

@@ -1,5 +1,5 @@
-// The list in which the player reads what has changed, such as the stats that rose and fell: short lines that appear
-// one after another, each for as long as its row's animation. It stands where nothing is read or pressed.
+// The lists in which the player reads what has changed, such as the stats that rose and fell: short lines that appear
+// one after another, each for as long as its row's animation. They stand where nothing is read or pressed.
 #pragma once
 
 #include "engine/Component.h"
@@ -24,7 +24,28 @@ protected:
     void Disabled() override;
 };
 
-class StatMessage_Management : public Component {
+// Rows that are used again and again.
+class StatMassageList : public Component {
+public:
+    Ref<RectTransform> Parent;
+    List<Ref<StatMassage>> StartReady;               // those of the layout; at least one
+    List<Ref<StatMassage>> List_CurUsed, List_Ready; // each row is in one of them
+
+    StatMassageList() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+    void FindPlace(int lines);          // for so many
+    bool Show(const std::string& line); // false when there is no row for it
+
+private:
+    void Watch(const Ref<StatMassage>& row);
+    void TakeBack(const Ref<StatMassage>& row);
+
+    Vector2 home; // where it stands when nothing else is there
+};
+
+class StatMessage_Management : public StatMassageList {
 public:
     struct StatMessage_Value {
         std::string Msg; // with its colour
@@ -36,23 +57,22 @@ public:
     void AddList(const List<StatMessage_Value>& str, bool b_Is_Clear = true);
     static void PlayStatChangeSound(int ChangedValueDiffrent); // of a rise or a fall
 
-    Ref<RectTransform> Parent;
-    List<Ref<StatMassage>> StartReady;               // those of the layout; at least one
-    List<Ref<StatMassage>> List_CurUsed, List_Ready; // each row is in one of them
     List<StatMessage_Value> Queue_Msg;
 
-    StatMessage_Management() : Component(Steps::None) {}
-
-protected:
-    void Created() override;
-
 private:
-    void FindPlace();
-    void Watch(const Ref<StatMassage>& row);
-    void TakeBack(const Ref<StatMassage>& row);
-    bool Show(const std::string& line); // false when there is no row for it
     Routine Write();
 
     RunningRoutine Message;
-    Vector2 home; // where it stands when nothing else is there
+};
+
+// That of the older screen: nothing is taken back, so that what comes together is read together.
+class WorldMsg_2 : public StatMassageList {
+public:
+    void AddList(const List<std::string>& str);
+
+private:
+    Routine Write();
+
+    List<std::string> waiting;
+    RunningRoutine Message;
 };

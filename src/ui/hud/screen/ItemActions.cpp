@@ -1,6 +1,7 @@
 // The one way in which items are used and worn, wherever the player presses them.
 #include "ui/hud/screen/ItemActions.h"
 
+#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameScreen.h"
@@ -172,6 +173,10 @@ uint64_t ItemActions::IsAlreadyEquipedLoc(int id) {
 }
 
 void ItemActions::EquipItem(int id, uint64_t unique) {
+    // The server would only say no when the other thing is off already.
+    if (const Row* row = FindRow(id); row && row->IsAboveOwnLevel())
+        return GameScreen::Toast(
+            GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL", "<LEVEL>", ToText(row->iItem_UseLimitLevel)));
     NetworkMain& server = *Game().networkMain;
     const uint64_t other = IsAlreadyEquipedLoc(id);
     if (other != 0 && !IsEquiped(unique, false)) {

@@ -78,8 +78,7 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(const Label& I
 // --- Reforging
 
 void ItemDetailCon_ItemInfoCon::SetText_Reforge(const ItemLiveData_New& livedata) {
-    StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemReforge().GetItem_StatDiff_New(
-        livedata.index, livedata._iQuelity, livedata._ForgeValue);
+    StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemReforge().GetItem_StatDiff_New(livedata, true);
     if (Text_Reforge_Key) Text_Reforge_Key->SetText(GameMain::GetTranslationFile("UI.UICon.Item.Detail.Reforge"));
     Show(Text_Reforge_Key, Text_Reforge_Value,
          livedata._ForgeValue > 0 ? "+" + ToText(livedata._ForgeValue) : std::string());

@@ -10,6 +10,8 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
+#include "net/Requests.h"
+#include "protocol/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
@@ -167,6 +169,8 @@ static const _TextData_ItemEnchantInfo_New* StepWith(const ItemLiveData_New& sto
 void ItemDetailUIContainer::TryUpgrade(bool isDown) {
     const auto target = OlderItems::Find(ItemUnique);
     if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
+    // Answers don't say which item they are about.
+    if (Requests::IsAwaited(CP_ItemEnchant::ProtocolId)) return ToastWords("UI.UpgradeCon.Reinforcing");
     const auto wanted = isDown ? ItemDetailType::EquipDegrade : ItemDetailType::EnchantStorn_Whepone;
     std::shared_ptr<ItemLiveData_New> stone;
     for (const auto& [unique, item] : Game().inventoryItems_New) {

@@ -11,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
@@ -21,6 +22,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/hud/messages/ChangedStats.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/EquipStatUIContainer.h"
@@ -47,10 +49,14 @@ void ItemUpgradeTry::Created() {
     MyAnimator = GetComponent<Animator>(); // beside it, so that its events arrive here
     if (MyAnimator && MyAnimator->Controller.empty()) MyAnimator->SetController("OlderEnchant");
 }
-// Closed before the result was shown, it still counts.
 void ItemUpgradeTry::Disabled() {
     ShowPart(FadeInOutImage, false);
-    if (bSetResult) ApplyUpgradeResult();
+    if (bSetResult) ApplyUnseen();
+}
+// Closed before the result was shown, it still counts, and the player is told of it.
+void ItemUpgradeTry::ApplyUnseen() {
+    ApplyUpgradeResult();
+    GameScreen::Toast(Text_ItemName->GetText() + ": " + Text_Result->GetText(), iUpgradeResult == Success);
 }
 
 // --- The attempt
@@ -148,8 +154,8 @@ bool ItemUpgradeTry::TakeAnswer(int code, int step) {
     const auto kind = kinds.find(code);
     if (kind == kinds.end()) TextDataHolder::GetTextData_ErrorMsg().UseMsg(code);
     panel->ItemNetworkResult(kind == kinds.end() ? Refused : kind->second, step);
-    if (panel->bSetResult && !IsShown(panel)) { // closed meanwhile
-        panel->ApplyUpgradeResult();
+    if (panel->bSetResult && !IsShown(panel)) {
+        panel->ApplyUnseen();
         Game().PlayUIManager_->AllItemUpdate();
     }
     return true;
@@ -296,4 +302,5 @@ void ItemUpgradeTry::TryClose() {
     bCancelable = true;
     Object().SetActive(false); // which applies a result that was still to come
     iUpgradeResult = iUpgradeResultDetail = None;
+    ChangedStats::Tell(); // what it has covered
 }

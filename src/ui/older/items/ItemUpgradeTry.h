@@ -59,6 +59,7 @@ private:
     void ShowStats(const _TextData_ItemInfo_New& row, int before, int after);
     void ShowSteps(int before, int after);
     void Destroy();
+    void ApplyUnseen();
     Routine Fade();
     RunningRoutine fading;
 

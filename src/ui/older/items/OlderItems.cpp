@@ -133,14 +133,16 @@ bool Use(const ItemLiveData_New& item, const char* key) {
     return true;
 }
 
-Dictionary<int, int> CalculateStats() {
-    Dictionary<int, int> sums = TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys;
+Dictionary<int, StatSum> CalculateStats() {
+    Dictionary<int, StatSum> sums;
+    for (const auto& [stat, value] : TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys)
+        sums.Ensure(stat).Book = value;
     const TextData_EightStoneInfo& stones = TextDataHolder::GetTextData_EightStoneInfo();
     for (const auto& [stat, value] : stones.GetStat(stones.Get_CurUsed_EightStorn_Index(), true))
-        sums.Ensure(stat) += value;
+        sums.Ensure(stat).Stones += value;
     for (const auto& [row, item] : Worn())
         for (const auto& [stat, values] : row->dicItem_Stats)
-            if (values.Has(item->reinforcement)) sums.Ensure(stat) += values[item->reinforcement];
+            if (values.Has(item->reinforcement)) sums.Ensure(stat).Worn += values[item->reinforcement];
     return sums;
 }
 

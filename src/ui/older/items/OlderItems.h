@@ -35,7 +35,11 @@ void Wear(const ItemLiveData_New& item, const char* key);
 // Uses one, or asks how many. False, with that text, while it cools down.
 bool Use(const ItemLiveData_New& item, const char* key);
 
-Dictionary<int, int> CalculateStats(); // what worn things, the item book and the eight stones add, by stat
+// What worn things, the item book and the eight stones add.
+struct StatSum {
+    int Worn = 0, Book = 0, Stones = 0;
+};
+Dictionary<int, StatSum> CalculateStats(); // by stat
 
 // --- Texts
 std::string NameOf(const ItemLiveData_New& item); // with its step

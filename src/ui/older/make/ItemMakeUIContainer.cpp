@@ -344,6 +344,8 @@ void ItemMakeUIContainer::ClickMakeTry(bool test) {
     const Recipes::Recipe* recipe = starts && chosen ? Recipes::Find(chosen->iItemMake_Index) : nullptr;
     if (recipe && !Recipes::HasLevel(*recipe))
         return GameScreen::Toast(ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe->iLimitLevel)));
+    if (recipe && !Recipes::IsKnown(*recipe)) return ToastWords("UI.MAKE.LIMIT.RECIPE");
+    if (recipe && Recipes::Left(*recipe) < MakeCnt) return ToastWords("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR");
     bTest = test;
     StopBar();
     Text_MakeTry->SetText(starts ? Words("ItemMakeUIContainer.ClickMakeTry.511.33", "취소")

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -13,6 +14,8 @@
 #include "net/Requests.h"
 #include "protocol/enums/GameState.h"
 #include "requests/NetworkMain.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/character/CharInfo_Ability.h"
 #include "ui/character/StatGains.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -130,9 +133,11 @@ void StatContainer::StatInit() {
 void StatContainer::ClickSums() {
     ShowPart(Sums, !IsShown(Sums));
     std::string lines;
-    for (const auto& [stat, value] : OlderItems::CalculateStats()) {
-        const Item_GetStr_Diff line(stat, value, 0);
-        lines += line.GetKey_Str() + " " + line.GetValue_Str() + "\n";
+    for (const auto& [stat, sum] : OlderItems::CalculateStats()) {
+        const Item_GetStr_Diff line(stat, sum.Worn, 0);
+        lines += Trim(TextData_ItemInfo::GetStatData(stat)) + " " +
+                 CharInfo_Ability::GetTextWithColor(sum.Worn, sum.Book, sum.Stones) + (line.IsNeedPerkey() ? "%" : "") +
+                 "\n";
     }
     Text_Sums->SetText(lines.empty() ? Words("StatContainer.ClickSums.1.1", "더해진 능력이 없습니다.") : lines);
 }

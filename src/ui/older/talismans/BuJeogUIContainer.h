@@ -6,6 +6,7 @@
 #include "ui/older/talismans/BuJeogCombineResult.h"
 
 class ScrollView;
+class UICon_Confirm_ItemMaking;
 
 // Talismans that can be joined, and how many of each the player has chosen.
 class BuJeogCombineCon : public Component {
@@ -13,7 +14,7 @@ public:
     void Open();
     void Choose(::ListItem_BuJeogCombine& row); // as many more as a joining takes; after the last ones none
     void ClickAll();
-    void JoinNext(); // those of the next kind, as many as there are cards
+    void JoinNext(); // those of the next kind, as many as there are cards; a gauge runs first
     void JoinResult(int recipe, int made, int better);
     bool IsJoining() const; // until the player has seen the last result
 
@@ -21,14 +22,16 @@ public:
     Ref<Text> Text_Chosen, Text_Cost, Text_None;
     Ref<Image> Button_Join;
     Ref<BuJeogCombineResult> Result;
+    Ref<UICon_Confirm_ItemMaking> Gauge;
 
     BuJeogCombineCon() : Component(Steps::None) {}
 
 private:
     void ShowPrice();
     int Chosen() const;
+    void Join(const Ref<::ListItem_BuJeogCombine>& row);
     OwnRequests asked;
-    bool isAsked = false;
+    bool isBusy = false; // until the answer
 };
 
 // Fully grown mounts. Five different ones of a grade are given for another one.

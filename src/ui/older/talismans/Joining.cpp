@@ -22,10 +22,11 @@
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/make/Recipes.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/make/UICon_Confirm_ItemMaking.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 
 COMPONENT(BuJeogCombineCon, Component,
-          FIELDS(ListItem_BuJeogCombine, Text_Chosen, Text_Cost, Text_None, Button_Join, Result),
+          FIELDS(ListItem_BuJeogCombine, Text_Chosen, Text_Cost, Text_None, Button_Join, Result, Gauge),
           ACTIONS(ClickAll, JoinNext))
 COMPONENT(HorseCombineCon, Component,
           FIELDS(ListItem_HorseCombine, Text_Cost, Text_Pieces, Text_Chance, Button_Join, ResultPanel,
@@ -41,7 +42,7 @@ static const _TextData_BuJeogInfo& RowOf(const ListItem_BuJeogCombine& row) {
 // --- Talismans
 
 bool BuJeogCombineCon::IsJoining() const {
-    return isAsked || IsShown(Result);
+    return isBusy || IsShown(Result);
 }
 void BuJeogCombineCon::Open() {
     Result->Closed = [this] { Open(); };
@@ -83,18 +84,25 @@ void BuJeogCombineCon::ShowPrice() {
 void BuJeogCombineCon::JoinNext() {
     for (const auto& row : ListItem_BuJeogCombine) {
         if (!IsShown(row) || row->CombineCnt < Joined) continue;
-        const int times = std::min(row->CombineCnt / Joined, Result->ListItem_BuJeogCombineResult.Count());
-        const int recipe = RowOf(*row).iBuJeog_Recipe, left = row->CombineCnt - times * Joined;
-        isAsked = true;
-        return asked.Ask(
-            *this, CP_Make_Item::ProtocolId, [&] { Game().networkMain->ItemMake(recipe, times, {row->BIdx}); },
-            [this, row, left](RequestEnd how) {
-                isAsked = false;
-                if (how != RequestEnd::Answered) return Open();
-                row->Choose(left);
-            });
+        isBusy = true;
+        return Gauge->Open([this, row](bool isFull) {
+            if (isFull) return Join(row);
+            isBusy = false; // called off: what was chosen stays so
+            if (IsShown(Result)) Result->Close();
+        });
     }
     Open();
+}
+void BuJeogCombineCon::Join(const Ref<::ListItem_BuJeogCombine>& row) {
+    const int times = std::min(row->CombineCnt / Joined, Result->ListItem_BuJeogCombineResult.Count());
+    const int recipe = RowOf(*row).iBuJeog_Recipe, left = row->CombineCnt - times * Joined;
+    asked.Ask(
+        *this, CP_Make_Item::ProtocolId, [&] { Game().networkMain->ItemMake(recipe, times, {row->BIdx}); },
+        [this, row, left](RequestEnd how) {
+            isBusy = false;
+            if (how != RequestEnd::Answered) return Open();
+            row->Choose(left);
+        });
 }
 void BuJeogCombineCon::JoinResult(int recipe, int made, int better) {
     if (!asked.TakeAnswer(CP_Make_Item::ProtocolId)) return;
@@ -176,8 +184,8 @@ void HorseCombineCon::ShowPrice() {
     if (!chosen.Empty()) {
         const auto& evolutions = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo;
         const auto& evolution = *evolutions[chosen[0]];
-        cost.Ensure(station.iEvolutionCostType) = MapaeGrowUpCon::StationPrice(station, Game().dicStation_Data.Get(Capital),
-                                                                   station.iEvolutionCost_Value[grade]);
+        cost.Ensure(station.iEvolutionCostType) = MapaeGrowUpCon::StationPrice(
+            station, Game().dicStation_Data.Get(Capital), station.iEvolutionCost_Value[grade]);
         for (int i = 0; i < evolution.iGrowUp_NeedEvolveMaterial.Count(); ++i)
             cost.Ensure(evolution.iGrowUp_NeedEvolveMaterial[i]) += evolution.iGrowUp_NeedEvolveMaterialValue[i];
     }

@@ -1,0 +1,40 @@
+#include "ui/older/make/UICon_Confirm_ItemMaking.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+
+COMPONENT(UICon_Confirm_ItemMaking, UICon, FIELDS(Text_Title, Img_Gage), ACTIONS())
+
+void UICon_Confirm_ItemMaking::Open(std::function<void(bool isFull)> whenOver) {
+    Close(); // one that still runs
+    ended = std::move(whenOver);
+    Img_Gage->SetFillAmount(0);
+    Text_Title->SetText(GameMain::GetTranslationFile("UI.ItemMake.Inproduction"));
+    UICon::Open();
+    Start(Making());
+}
+void UICon_Confirm_ItemMaking::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}
+Routine UICon_Confirm_ItemMaking::Making() {
+    constexpr float Pause = 0.1f;
+    while (Img_Gage->FillAmount() < 1) {
+        Img_Gage->SetFillAmount(Img_Gage->FillAmount() + fGageSpeed);
+        co_await Seconds(Pause);
+    }
+    co_await NextFrame();
+    End(true);
+}
+void UICon_Confirm_ItemMaking::End(bool isFull) {
+    const auto told = std::exchange(ended, nullptr);
+    UICon::Close();
+    if (told) told(isFull);
+}
+void UICon_Confirm_ItemMaking::Close() {
+    End(false);
+}
+// Hidden with the window below it, it doesn't come back with that.
+void UICon_Confirm_ItemMaking::Disabled() {
+    if (ended) Close();
+}
