@@ -17,10 +17,13 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/Launch.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/QuestUIContainer.h"
+#include "ui/older/tutorial/TutorialUIContainer.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
@@ -53,6 +56,8 @@ void StartQuest(QuestData_Main& quest, int index) {
     quest.QuestStart(index, true, 0, 0, 0, 0, 0);
 }
 void ShowReward(int quest, std::function<void()> next) {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && older->TutorialUIContainer_) older->TutorialUIContainer_->CloseOpened();
     UIManager::instance->ConfirmWin_Reward(quest, nullptr, true);
     if (next)
         AfterReward([next = std::move(next)] {
@@ -98,6 +103,15 @@ bool IsLeftToTutorial(int quest) {
     return false;
 }
 
+// Between the quests of the tutorial others bring a lesson, too, but keep nothing closed: the back key ends it.
+void TeachOnTheWay(int quest) {
+    const GameMain& game = Game();
+    if (quest > Quests().iTutorialClear || game._bTutorialClear || game.bautoQuest || game.isOlderScreen) return;
+    Inform<TutorialEditor>(enum_UICon::Tutorial, [=](TutorialEditor& editor) {
+        if (editor.CheckTutorialKey(quest)) editor.LeadThrough(quest);
+    });
+}
+
 bool AcceptMain(QuestPackets& process) {
     GameMain& game = Game();
     const int index = game.mainQuest->iQuestIndex;
@@ -109,7 +123,10 @@ bool AcceptMain(QuestPackets& process) {
     else
         UIManager::instance->ClearDirectionArrow();
     process.QuestWarpCheck();
-    if (quest.iQuest_Tutorial == Tutorial && IsLeftToTutorial(index)) return false;
+    if (quest.iQuest_Tutorial != Tutorial)
+        TeachOnTheWay(index);
+    else if (IsLeftToTutorial(index))
+        return false;
     Log::Info("시작시 메인퀘스트 Index : {}", index);
     if (!game.bautoQuest) return true;
 
@@ -123,6 +140,7 @@ bool AcceptMain(QuestPackets& process) {
 void EndTutorialOfMain() {
     const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);
     const Quest* quest = MainRow();
+    if (editor && editor->IsOrdered()) editor->BreakOff();
     if (!editor || !quest || quest->iQuest_Tutorial != Tutorial) return;
     editor->NPCTalkDie();
     editor->AllOff();

@@ -27,14 +27,14 @@ JsonMapInfo::JsonMapInfo(const MapObject& map, const MapInfo& description, std::
     }
 }
 
-// Nobody stands in a wall; who has no direction of his own looks anywhere.
+// Nobody stands in a wall; who has no direction of his own looks anywhere. All are of the first group.
 void JsonMapInfo::AddPeople(const MapObject& map, std::string_view places) {
     constexpr int Directions = 8;
     ReadTable(places, RowIds::EndBelowOne, [&](const TableRow& row) {
         int npc = 0, man = 0, where = 0, x = 0, y = 0;
         row.Read(1, npc, man, where, x, y);
         if (where == MapIndex && map.CheckTileAccessible({x, y}))
-            li_NPCInfo.push_back({ToText(npc), ToText(x), ToText(y), ToText(Random::Range(0, Directions)), "0"});
+            li_NPCInfo.push_back({ToText(npc), ToText(x), ToText(y), ToText(Random::Range(0, Directions)), "1"});
     });
 }
 
@@ -44,8 +44,9 @@ std::string JsonMapInfo::Write() const {
         for (const Row& row : rows) written.push_back(Json::Array(std::vector<Json>(row.begin(), row.end())));
         return Json::Array(written);
     };
-    // Where the exits lead, the server decides: none of the inner maps names one.
-    const std::vector<Json> noExits(li_InnerMapPVPInfo.size(), Json::Array({}));
+    // Where the exits lead, the server decides: none of the inner maps names one. There are places for sixteen.
+    std::vector<Json> noExits(16);
+    std::fill_n(noExits.begin(), std::min(noExits.size(), li_InnerMapPVPInfo.size()), Json::Array({}));
     return Json::Object({{"MapIndex", MapIndex},
                          {"MapType", MapType},
                          {"MapZone", MapZone},

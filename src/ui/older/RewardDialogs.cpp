@@ -6,11 +6,14 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
+#include "ui/older/tutorial/TutorialUIContainer.h"
 
 COMPONENT(ConfirmManager_RewardItem, Component,
           FIELDS(Text_ConfirmTitle, Text_Exp, Image_RewardExpCon, Image_IconBg, ItemIcon), ACTIONS(ClickConfirm))
@@ -24,6 +27,7 @@ COMPONENT(ConfirmManager_StatResult, Component,
 void ConfirmManager_RewardItem::SetTraningReward(int cave) {
     const auto* floor = TextDataHolder::GetTextData_TraningCaveInfo().m_dicTextData_TraningCaveInfo.Get(cave);
     if (!floor) return ClickConfirm();
+    if (const auto& tutorial = Game().PlayUIManager_->TutorialUIContainer_) tutorial->CloseOpened();
     Text_ConfirmTitle->SetText(Words("ConfirmManager_RewardItem.SetTraningReward.217.24", "수련 동굴 지하") +
                                ToText(floor->iFloor) +
                                Words("ConfirmManager_RewardItem.SetTraningReward.219.24", "층 보상 아이템"));

@@ -23,9 +23,10 @@ public:
     void TutorialEnd(int mainquest, int order, int Type);
     void ExceptionTutorialCheck(int mainquest); // of its step for that quest
     void BreakOff(); // nothing is asked of the player any more: he has died, skips it, or comes in again
-    // An operator looks at these steps, whatever the story is at. The back key ends them.
+    // These steps, whatever the story is at: a lesson on the way, or what an operator looks at. The back key ends them.
     void LeadThrough(int tutorial);
     bool IsOrdered() const;
+    void LetGo(); // neither dims nor keeps touches
     bool CheckTutorialKey(int index) const { return dic_Tutorial.Contains(index); }
     const TutorialInfo* ShownStep() const; // null when nothing is under way
     bool CheckMove() const;                // a step is shown
@@ -106,7 +107,6 @@ private:
     Tutorial_Control* StepsOf(int quest) const;       // null for one that has none
     Tutorial_Control* ControlOf(int mainquest) const; // the same, or what an operator has ordered
     void ShowWay();
-    void LetGo(); // neither dims nor keeps touches
     void ShowDim(float alpha);
     void FrameInside(const Vector2& min, const Vector2& max);
     const Ref<SceneObject>& Made(Ref<SceneObject>& copy, const Ref<SceneObject>& original);

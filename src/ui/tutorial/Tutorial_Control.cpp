@@ -275,7 +275,9 @@ void Tutorial_Control::Click(int order) {
             if (self) self->Toggle(isOn);
         });
         return;
-    case 워프: return UIManager::instance->BaseScreenUI_->ReleaseAllToggle();
+    case 워프:
+        Repeat("WatchWay", 0.5f, 0.5f, [this, order] { WatchWay(order); });
+        return UIManager::instance->BaseScreenUI_->ReleaseAllToggle();
     case 게임오브젝트:
         if (step.UseFade) tutorialEditor->TutorialBGOff();
         return Schedule("InvokeTutorExit", step.fShowTime);
@@ -284,6 +286,16 @@ void Tutorial_Control::Click(int order) {
         if (!step.button) return action();
         listen();
     }
+}
+// Nothing stays covered once the question about the way is answered, whatever the answer.
+void Tutorial_Control::WatchWay(int order) {
+    const bool isRunning = !TutorialCheck && iSaveOrder == order;
+    if (isRunning && IsAsked(StepAt(order))) return;
+    CancelDelayed("WatchWay");
+    if (isRunning) tutorialEditor->LetGo();
+}
+bool Tutorial_Control::IsAsked(const TutorialInfo& step) const {
+    return step.button && step.button->Object().ActiveInHierarchy();
 }
 void Tutorial_Control::Toggle(bool bActive) {
     if (!action) return NextTutorial(iDelay);

@@ -82,6 +82,8 @@ private:
     void PutBack(TutorialInfo& step);
     void ResetStep(TutorialInfo& step);
     void CancelSearch();
+    void WatchWay(int order);
+    bool IsAsked(const TutorialInfo& step) const; // its button can be pressed
     void StopWatchdog();
     void RestartWatchdog();
     Routine Watch();

@@ -41,6 +41,12 @@ Routine Tutorial_Control::Watch() {
     while (tutorialInfo.Has(iSaveOrder) && StepAt(iSaveOrder).tutorialType == TutorialType::이동 &&
            std::exchange(before, place()) != place())
         co_await Seconds(Patience);
+    if (!tutorialInfo.Has(iSaveOrder)) co_return;
+    // Nobody goes through the air after all.
+    if (StepAt(iSaveOrder).tutorialType == TutorialType::워프 && !IsAsked(StepAt(iSaveOrder))) {
+        After("GoOnWithoutWay", 0, [this] { TutorialExit(iSaveOrder); });
+        co_return;
+    }
     iResetOrder = iSaveOrder;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,

@@ -59,7 +59,7 @@ TEST_F(OlderTutorialTest, WhatCameBetweenEndsItForAWhile) {
 }
 
 TEST_F(OlderTutorialTest, AStepWithNothingToPointAtIsPassedOver) {
-    Game().mainQuest->iQuestIndex = 30; // without a lesson of its own
+    Game().mainQuest->iQuestIndex = 30;      // without a lesson of its own
     tutorial->TutorialProcess(Step::Equip2); // no weapon in the bag
     Pass(5);
     EXPECT_FALSE(tutorial->IsLeading());
@@ -76,4 +76,25 @@ TEST_F(OlderTutorialTest, TheBagOpensWhereTheThingLies) {
     EXPECT_FLOAT_EQ(root->InvenStartNormalizedPosition, 0.8f);
     Show(root->InvenUIContainer_, "InvenUIContainer_");
     EXPECT_FLOAT_EQ(root->InvenStartNormalizedPosition, 1);
+}
+
+TEST_F(OlderTutorialTest, AFieldThatIsGoneTakesTheLessonsWindowsWithIt) {
+    Pass(3);
+    ASSERT_TRUE(IsExplaining());
+    me->deadOrAlive = DeadOrAlive::DEAD;
+    Pass(1);
+    EXPECT_FALSE(IsExplaining());
+    EXPECT_FALSE(root->IsAnyWindowOpen()) << "or the lesson couldn't begin again";
+    me->deadOrAlive = DeadOrAlive::ALIVE;
+    Pass(35);
+    EXPECT_TRUE(IsExplaining());
+}
+
+TEST_F(OlderTutorialTest, ARewardClosesOnceWhatALessonHasOpened) {
+    tutorial->enum_Process = Step::Equip3;
+    for (const bool isOpenAfter : {false, true}) {
+        Show(root->InvenUIContainer_, "InvenUIContainer_");
+        tutorial->CloseOpened();
+        EXPECT_EQ(IsShown(root->InvenUIContainer_), isOpenAfter);
+    }
 }

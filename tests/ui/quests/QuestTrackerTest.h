@@ -42,6 +42,7 @@ protected:
             quest->iQuest_Tutorial = 0; // and no window leads through them
         }
         GameMain& game = Game();
+        game._bTutorialClear = true; // nor brings a lesson with them
         me->_Job = JOB_TYPE::ARCHER;
         me->level = 3;
         game.mapManage = game.Object().AddComponent<MapManage>();

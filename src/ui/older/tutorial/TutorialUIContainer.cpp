@@ -20,10 +20,14 @@
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/items/EquipStatUIContainer.h"
+#include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/shops/NpcShopUIContainer.h"
 #include "ui/older/skills/SkillShopUIContainer.h"
+#include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/older/tutorial/TutorialSteps.h"
 #include "world/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(TutorialUIContainer, Component,
@@ -59,9 +63,13 @@ void TutorialUIContainer::Learn(int lesson) {
     Preferences().Save();
 }
 
-bool TutorialUIContainer::IsHeldBack() const {
+bool TutorialUIContainer::IsAway() const {
     const Ref<PC> own = OwnCharacter();
-    if (!own || own->deadOrAlive == DeadOrAlive::DEAD || LoadingUIManager::IsLoadingScreenPlaying()) return true;
+    return !own || own->deadOrAlive == DeadOrAlive::DEAD || LoadingUIManager::IsLoadingScreenPlaying() ||
+           (Game().playerControl && Game().playerControl->IsLock());
+}
+bool TutorialUIContainer::IsHeldBack() const {
+    if (IsAway()) return true;
     const PlayUIManager& root = *Game().PlayUIManager_;
     const bool isAtShop = IsShown(root.NpcShopUIContainer_) || IsShown(root.SkillShopUIContainer_);
     return !isAtShop && IsShown(root.NpcTalkUIContainer_); // who keeps a shop may go on talking
@@ -117,24 +125,31 @@ Routine TutorialUIContainer::Lead(int step) {
         if (row->fTutorial_Delay_Click > 0) co_await Seconds(row->fTutorial_Delay_Click);
     }
     constexpr float Pause = 30;
-    if (end == End::BrokenOff)
+    if (end == End::BrokenOff) {
         restUntil = Clock::GameTime() + Pause;
-    else
+        if (IsHeldBack()) ReconnectTutoButtonCheck();
+    } else {
         Learn(group);
+    }
     MapObject::ShowTutorialProp("");
     isLeading = false;
 }
 
+static bool IsRiding() {
+    const Ref<PC> own = OwnCharacter();
+    return own && own->IsHorse();
+}
 Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
     constexpr float Often = 0.1f, Patience = 3, Reading = 9, Looking = 3;
     const bool isFree = row.iTutorial_Alpha == 2; // nothing is pointed at
+    while (IsAway()) co_await Seconds(Often);
     Prepare(row);
     Ref<SceneObject> control;
     float since = Clock::GameTime();
-    while (!isFree && !control) {
-        if (IsDone(row)) co_return;
-        control = ControlOf(row);
-        if (control) break;
+    while (true) {
+        if (!isFree && IsDone(row)) co_return;
+        if (!isFree) control = ControlOf(row);
+        if (isFree ? enum_Process != Process::HorseMove || IsRiding() : control != nullptr) break;
         if (IsHeldBack()) since = Clock::GameTime();
         if (Clock::GameTime() - since > Patience) {
             Log::Info("Step {} of the older tutorial has nothing to point at", row.iTutorial_Index);
@@ -168,6 +183,34 @@ void TutorialUIContainer::ClickSkip() {
     isPressed = true;
 }
 
+void TutorialUIContainer::ReconnectTutoButtonCheck() {
+    Close();
+    Game().PlayUIManager_->AllUIOff(false);
+    Game().PlayUIManager_->InnerMainOff();
+}
+
+void TutorialUIContainer::CloseOpened() {
+    PlayUIManager& root = *Game().PlayUIManager_;
+    const auto close = [](const auto& window, const char* action) {
+        if (IsShown(window)) window->RunAction(action);
+    };
+    switch (enum_Process) {
+    case Process::Equip3:
+    case Process::ArmorEquip9:
+    case Process::GetEightStoneItemUse3:
+    case Process::ItemUse3: close(root.InvenUIContainer_, "Close"); [[fallthrough]];
+    case Process::BuJeogCombine8:
+        if (IsShown(root.TopRightUI_InnerMain)) root.InnerMainOff();
+        break;
+    case Process::StatUp4: close(root.EquipStatUIContainer_, "CallUIAllOff"); break;
+    case Process::HorseEquip7: close(root.BuJeogUIContainer_, "CallUIAllOff"); break; // the mounts stand there
+    case Process::ItemSell3:
+    case Process::ItemBuy3: close(root.NpcShopUIContainer_, "Close"); break;
+    default: return;
+    }
+    if (!isLeading) enum_Process = Process::None; // what the player opens later is left alone
+}
+
 // --- Showing a step
 
 void TutorialUIContainer::Explain(const _TextData_Tutorial& row, const Ref<SceneObject>& control) {
@@ -178,11 +221,11 @@ void TutorialUIContainer::Explain(const _TextData_Tutorial& row, const Ref<Scene
     for (int i = 0; i < TextBox.Count(); ++i) ShowPart(TextBox[i], i == row.iTutorial_UIPos);
     if (control) {
         lifted.Lift(control, control->Parent());
-        Listen(control);
+        if (!IsSliding()) Listen(control);
         const bool isPlain = row.iTutorial_UIType <= 1;
         ShowPart(Image_Selected_Square, isPlain);
         ShowPart(Image_ShopSelected, !isPlain);
-        ShowPart(Image_Arrow, enum_Process == Process::SkillRegist4 || enum_Process == Process::SkillRegist7);
+        ShowPart(Image_Arrow, IsSliding());
         if (TutoButtonEffCon) MoveMark(TutoButtonEffCon, control, ObjContainer);
     }
     Game().SoundEffect("Sound_UI_Point", false, true);
@@ -191,6 +234,9 @@ void TutorialUIContainer::Explain(const _TextData_Tutorial& row, const Ref<Scene
         Start(telling, ShowText(row.strTutorial_Explain, Text_Tuto[row.iTutorial_UIPos]));
 }
 
+bool TutorialUIContainer::IsSliding() const {
+    return enum_Process == Process::SkillRegist4 || enum_Process == Process::SkillRegist7;
+}
 // The button that takes a press on its middle; small ones beside it aren't meant.
 void TutorialUIContainer::Listen(const Ref<SceneObject>& control) {
     const auto corners = control->Rectangle()->WorldCorners();

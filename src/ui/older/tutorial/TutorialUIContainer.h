@@ -22,6 +22,7 @@ public:
     void ClickTutoButton();                             // the player has done what the step asks
     void ClickSkip();                                   // leaves the rest of the lesson out, for good
     bool IsLeading() const { return isLeading; }
+    void CloseOpened(); // a reward is shown: what the last step has opened is in its way
 
     Ref<SceneObject> MainUIContainer; // shown while a step is
     Ref<Image> BackGround;            // dims the screen
@@ -42,7 +43,8 @@ private:
     // --- Which lesson is due
     void Offer();
     bool IsDue(const _TextData_Tutorial& first) const;
-    bool IsHeldBack() const; // somebody talks, or the character is dead
+    bool IsAway() const;     // dead, between maps or without a connection
+    bool IsHeldBack() const; // that, or somebody talks
     void Learn(int lesson);
     static std::string LearntKey();
 
@@ -50,8 +52,10 @@ private:
     Routine Lead(int step);
     Routine ShowStep(const _TextData_Tutorial& row);
     void Explain(const _TextData_Tutorial& row, const Ref<SceneObject>& control);
+    bool IsSliding() const; // a place of the bar is to be slid, not pressed
     void Listen(const Ref<SceneObject>& control);
-    void Close(); // neither frame nor text; the screen is free
+    void Close();                    // neither frame nor text; the screen is free
+    void ReconnectTutoButtonCheck(); // the player was taken out of it: its windows go, too
     Routine ShowText(std::string talk, Ref<Text> text);
     Routine AlphaProcess(float fStart, float fEnd, float speed);
 
@@ -72,6 +76,5 @@ private:
     int chosenSkill = 0;        // is to get a place on the bar
     Ref<QuickSlotBtn> usedSlot; // got it
     Int3 startTile;             // where the player stood when the step began
-    bool wasRiding = false;
-    float valueBefore = 0; // of a slider
+    float valueBefore = 0;      // of a slider
 };

@@ -13,6 +13,7 @@
 #include "map/MapObject.h"
 #include "protocol/enums/OlderWindows.h"
 #include "protocol/enums/Settings.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Tutorial.h"
 #include "ui/framework/UICon.h"
@@ -163,17 +164,21 @@ Ref<SceneObject> TutorialUIContainer::BagRow(const _TextData_Tutorial& row) {
     return nullptr;
 }
 
-// One that can be used and has no place on the bar yet.
+// One that can be used, another each time: best one that has no place on the bar yet.
 Ref<SceneObject> TutorialUIContainer::SkillRow() {
     const Ref<::SkillUIContainer>& skills = Game().PlayUIManager_->SkillUIContainer_;
     if (!IsShown(skills)) return nullptr;
-    for (const auto& row : skills->SkillListItem) {
-        if (row->KeySkillIndex == 0 || !row->Object().ActiveInHierarchy() || IsShown(row->Image_InActive) ||
-            IsOnBar(row->KeySkillIndex))
-            continue;
-        chosenSkill = row->KeySkillIndex;
-        return &row->Object();
-    }
+    const int before = chosenSkill;
+    for (const bool isOnBar : {false, true})
+        for (const auto& row : skills->SkillListItem) {
+            const int skill = row->KeySkillIndex;
+            const auto* kind = OlderSkills::Find(skill);
+            if (!kind || kind->iSkill_Target == 0 || skill == before || !row->Object().ActiveInHierarchy() ||
+                IsShown(row->Image_InActive) || IsOnBar(skill) != isOnBar)
+                continue;
+            chosenSkill = skill;
+            return &row->Object();
+        }
     return nullptr;
 }
 
@@ -187,7 +192,9 @@ void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
         root.AllUIOff(false);
         root.InnerMainOn();
     }
-    if (step == EightStone1 || step == BuJeogCombine1) root.InnerMainOff();
+    if (step == EightStone1 || step == BuJeogCombine1 || step == HorseMove) root.InnerMainOff();
+    if (IsSliding()) // a press would take the skill away again
+        UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->SetSlotStatus_Skill(0);
     if (IsBagRow(step) && !IsShown(root.InvenUIContainer_) && ThingOf(row) != 0)
         root.ShowWindow("InvenUIContainer_", "Open");
     // The bag opens where the next step's thing lies.
@@ -198,7 +205,6 @@ void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
 
     const Ref<PC> own = OwnCharacter();
     startTile = own->finaltilexy;
-    wasRiding = own->IsHorse();
     const QuickSettingUIContainer& settings = *root.QuickSettingUIContainer_;
     valueBefore = (step == ItemAutoUse3 ? settings.Slider_HP : settings.Slider_MP)->Value();
 }
@@ -234,7 +240,9 @@ Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
             found = ObjectOf(usedSlot);
             break;
         case SkillRegist4:
-        case SkillRegist7: found = ObjectOf(usedSlot); break;
+        case SkillRegist7:
+            if (usedSlot && usedSlot->SkillIndex == chosenSkill) found = ObjectOf(usedSlot);
+            break;
         case SkillRegist8: found = In(root.SkillUIContainer_, "Close_OlderSkills"); break;
 
         case StatUp2: found = root.EquipStatUIContainer_->Button_Stat; break;
@@ -329,13 +337,15 @@ bool TutorialUIContainer::IsDone(const _TextData_Tutorial& row) const {
     case CharOperation1:
     case CharOperation2:
     case HorseMove: return hasMoved;
-    case HorseRide: return own->IsHorse() != wasRiding;
+    case HorseRide: return own->IsHorse();
     case AttackOperation2: return isOn(screen->Toggle_Attack);
     case AutoAttack1: return isOn(screen->Toggle_Auto);
     case SkillRegist3:
-    case SkillRegist6: return chosenSkill != 0 && IsOnBar(chosenSkill);
+    case SkillRegist6: return chosenSkill != 0 && usedSlot && usedSlot->SkillIndex == chosenSkill;
     case SkillRegist4:
-    case SkillRegist7: return usedSlot && (usedSlot->bQuickSlotAuto || !usedSlot->bQuickSlotAuto_Able);
+    case SkillRegist7:
+        return usedSlot && usedSlot->SkillIndex == chosenSkill &&
+               (usedSlot->bQuickSlotAuto || !usedSlot->bQuickSlotAuto_Able);
     case StatUp3: {
         const Ref<::StatContainer>& stats = root.EquipStatUIContainer_->StatContainer;
         return stats->Object().ActiveInHierarchy() && stats->remainBonus == 0;
