@@ -113,8 +113,8 @@ TEST_F(QuestTablesTest, WhatNpcsCharge) {
     TextData_NPCShopInfo shop;
     shop.ReadTextData("1\t70\t0\t0\t500\t\t0\t0\t0\t1000\t0\t0\t0\t0\n2\t70\t0\t0\t500\t\t0\t1\t0\t1000\t0\t2\t0\t1\n");
     Game().itax_NpcShop = 10;
-    EXPECT_FLOAT_EQ(shop.m_dicTextData_NPCShopInfo_New[1]->GetNpcShop_PriceWithTax(), 1100);
-    EXPECT_FLOAT_EQ(shop.m_dicTextData_NPCShopInfo_New[2]->GetNpcShop_PriceWithTax(), 1000) << "only coins are taxed";
+    EXPECT_EQ(shop.m_dicTextData_NPCShopInfo_New[1]->GetNpcShop_PriceWithTax(), 1100);
+    EXPECT_EQ(shop.m_dicTextData_NPCShopInfo_New[2]->GetNpcShop_PriceWithTax(), 1000) << "only coins are taxed";
     EXPECT_TRUE(shop.m_dicTextData_NPCShopInfo_New[2]->bNPCShop_ItemBoundType);
     EXPECT_TRUE(HasLogged("문서 에러 가능성 : TextData_NPCShopInfo _ 인덱스 : 2"));
 }

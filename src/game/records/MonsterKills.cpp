@@ -14,7 +14,6 @@ int MonsterKills::LevelOf(const _TextData_NPCBookInfo& entry) {
 }
 
 bool MonsterKills::UpdateMonsterKill(int iIndex, int iHuntCount) {
-    constexpr int FirstStep = 2;
     const bool isKnown = monsterKillBook_prev.Contains(iIndex);
     const int before = Of(iIndex);
     monsterKillBook_prev.Set(iIndex, iHuntCount);

@@ -6,6 +6,8 @@
 class _TextData_NPCBookInfo;
 
 struct MonsterKills {
+    static constexpr int FirstStep = 2; // the first level that gives something
+
     static int Of(int npc) { return monsterKillBook_prev.Get(npc); }
     static int LevelOf(const _TextData_NPCBookInfo& entry); // 0, or the highest of 2 to 5 that has been reached
     // Whether it leads to a new level that deserves a dot: the first one comes by itself.

@@ -82,7 +82,7 @@ void ShowDone(UICon_Event& window, int type, int value) {
     case 215: window.yutnoriManager()->Receive_PlayResult(value); break;
     case 216:
         window.yutnoriManager()->Receive_SelectReward(value);
-        window.yutnoriManager()->EventProgressResult(2);
+        window.yutnoriManager()->EventProgressResult(YutnoriManager::Throws);
         break;
     case 218: window.sevenDaysAttendanceEventCon()->RewardResult(); break;
     case 231: window.NpcContributionEventCon()->RewardResult(value); break;

@@ -104,7 +104,7 @@ void ShopPackets::ReceiveShopSell(const SP_ShopSell& packet) {
     const auto older = OlderStore(CP_ShopSell::ProtocolId);
     if (IsRefused(packet.iResult)) return;
     const auto store = older ? nullptr : Window();
-    if (store) store->DealItemList.Clear();
+    if (store && store->IsDealAsked) store->DealItemList.Clear();
     const auto sold = std::exchange(Game().networkMain->Selling, {});
     HandOver(sold);
     if (older)

@@ -126,7 +126,8 @@ void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
     const int area = static_cast<int>(PackedValues::UncombineX(tile)) / AreaSize +
                      AreasInRow * (static_cast<int>(PackedValues::UncombineY(tile)) / AreaSize);
     if (tile != 0 && area < AreasInRow * AreasInRow && map->InnerMapInfo_.Has(area))
-        place += " " + map->InnerMapInfo_[area].GetMapName(map->Index, area);
+        if (const std::string part = map->InnerMapInfo_[area].GetMapName(map->Index, area); part != place)
+            place += " " + part;
     std::string text = ReplaceAll(GameMain::GetTranslationFile("ChatMsg_AppearBoss"), "&Color1&",
                                   TextColours::Get_enum_TextColor(enum_TextColor::White));
     text = ReplaceAll(ReplaceAll(text, "&Color2&", ""), "@", place);

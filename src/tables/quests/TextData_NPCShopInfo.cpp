@@ -29,9 +29,10 @@ bool TextData_NPCShopInfo::ReadTextData(std::string_view text) {
     });
 }
 
-float _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax() const {
-    const float price = static_cast<float>(iNPCShop_Price);
-    return iNPCShop_PriceType == 0 ? price * static_cast<float>(100 + Game().itax_NpcShop) / 100 : price;
+// The server drops the fraction of each piece, too.
+int64_t _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax() const {
+    const int64_t price = iNPCShop_Price;
+    return iNPCShop_PriceType == 0 ? price + price * std::max(Game().itax_NpcShop, 0) / 100 : price;
 }
 
 enum_CostType TextData_NPCShopInfo::GetCostType(int iNPCShop_CostType) {

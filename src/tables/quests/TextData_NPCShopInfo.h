@@ -10,7 +10,7 @@ enum class enum_CostType : int32_t;
 
 class _TextData_NPCShopInfo_New {
 public:
-    float GetNpcShop_PriceWithTax() const; // what the player pays
+    int64_t GetNpcShop_PriceWithTax() const; // what the player pays for each
 
     int iNPCShop_Index = 0;
     int iNPCShop_NpcIndex = 0, iNPCShop_NpcIndex2 = 0, iNPCShop_NpcIndex3 = 0; // who sells it; 0 nobody

@@ -31,7 +31,7 @@ COMPONENT(Listitem_NpcBookInfo, ListItem,
           ACTIONS(ClickWarp, ClickAblilty))
 COMPONENT(NpcBookCon, UICon, FIELDS(InfinitScroll, InfoCon), ACTIONS())
 
-static constexpr int FirstStep = 2, LastStep = 5; // levels that give something
+static constexpr int FirstStep = MonsterKills::FirstStep;
 
 static const _TextData_NPCBookInfo* EntryOf(int book) {
     return TextDataHolder::GetTextData_NPCBookInfo().m_dicTextData_NPCBookInfo.Get(book);
@@ -166,6 +166,7 @@ void Listitem_NpcBookInfo::ClickAblilty() {
 
 void NpcBookCon::Open() {
     UICon::Open();
+    ClosesByBackKey(); // it lies over the book
     entries = TextDataHolder::GetTextData_NPCBookInfo().m_dicTextData_NPCBookInfo.Keys();
     if (!EntryOf(chosen)) chosen = entries.Empty() ? 0 : entries.First();
     for (int book : entries) // what is new comes first

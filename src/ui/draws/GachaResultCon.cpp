@@ -12,14 +12,12 @@
 #include "game/items/ItemLiveData_New.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_Gem.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/draws/ListItem_GachaResult.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/shops/GoodsKinds.h"
 
 COMPONENT(GachaResultCon, Component,
           FIELDS(_OneContainer, _MultiHalfContainer, _MultiContainer, _LineRectTr, _OneResult, _ResultArrayHalf,
@@ -158,8 +156,7 @@ void GachaResultCon::ButtonCheck() {
     if (_SummonType == SummonType::Summon) return ButtonCheck_Summon();
     if (_SummonType == SummonType::Redraw) {
         ShowPart(_ReGachaButton, false);
-        if (iSaveGoobs == PaidWithItem && Game().isaveSummonindex != 0) OfferSameItem(false, "734.59", "741.59");
-        return;
+        return OfferSameItem("734.59", "741.59");
     }
     UIManager::instance->needGachaSkip = false;
     if (SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(_GachaType)))
@@ -167,17 +164,16 @@ void GachaResultCon::ButtonCheck() {
     else
         ShowPart(_ReGachaButton, false);
 }
-void GachaResultCon::OfferSameItem(bool isLimited, const std::string& none, const std::string& some) {
-    int count = Game().GetInvenItemCount(Game().isaveSummonindex), limit = 0;
-    if (isLimited && TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(Game().isaveSummonindex, limit))
-        count = std::min(count, limit);
+void GachaResultCon::OfferSameItem(const std::string& none, const std::string& some) {
+    const UICon_Gacha::Again again = _UICon_Gacha->AnotherDraw();
+    if (!again.IsOffered) return;
     ShowPart(_ReGacha_Shop_Button, true);
-    Usable(_ReGacha_Shop_Button, count >= 1);
+    Usable(_ReGacha_Shop_Button, again.IsPossible);
     const auto text = [](const std::string& key, const char* korean) {
         return GameMain::GetAutoTranslate("GachaResultCon.ButtonCheck." + key, korean);
     };
-    _ReGacha_Shop_Text->SetText(count < 1 ? text(none, "다시 뽑기(0/1)")
-                                          : fmt::format("{}{}/1)", text(some, "다시 뽑기("), count));
+    _ReGacha_Shop_Text->SetText(again.IsPossible ? fmt::format("{}{}/1)", text(some, "다시 뽑기("), again.Items)
+                                                 : text(none, "다시 뽑기(0/1)"));
 }
 void GachaResultCon::ButtonCheck_Summon() {
     ShowPart(_AutoGachaCancle_Button, false);
@@ -195,11 +191,11 @@ void GachaResultCon::ButtonCheck_Summon() {
         CountDown([this] { AutoGachaActive(); });
     } else if (iSaveGoobs == PaidWithItem) {
         windows.needGachaSkip = false;
-        if (left == 1 && Game().isaveSummonindex != 0 && Game().inventoryItems_New.Contains(Game().isaveSummonUnique))
-            OfferSameItem(true, "338.67", "345.67");
+        if (left == 1) OfferSameItem("338.67", "345.67");
     } else {
-        ShowPart(_ReGachaButton, !windows.needGachaSkip);
-        Usable(_ReGachaButton, BalanceFor(_UICon_Gacha->PriceKind()).value_or(0) >= iSaveGoobs);
+        const UICon_Gacha::Again again = _UICon_Gacha->AnotherDraw();
+        ShowPart(_ReGachaButton, again.IsOffered && !windows.needGachaSkip);
+        Usable(_ReGachaButton, again.IsPossible);
         windows.needGachaSkip = false;
     }
     if (bool& offersAnother = TextDataHolder::GetTextData_CashShop().bRetryCheck; !std::exchange(offersAnother, true))

@@ -49,7 +49,7 @@ private:
     void ButtonCheck();
     void ButtonCheck_Summon();
     void ButtonCheck_Synthesis(SynthesisCon_Interface& panel);
-    void OfferSameItem(bool isLimited, const std::string& none, const std::string& some);
+    void OfferSameItem(const std::string& none, const std::string& some);
     void Usable(const Ref<Button>& button, bool on);
     void TellRest(int left, int all);
     void CountDown(std::function<void()> next);

@@ -8,7 +8,6 @@
 #include "engine/ui/Tween.h"
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
-#include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
@@ -155,21 +154,19 @@ bool UICon_Confirm_Gacha::HasMaterials() const {
     if (panel && !panel->CheckListCnt()) panel->ResetSynthesisList();
     return panel && panel->CheckListCnt();
 }
-bool UICon_Confirm_Gacha::IsItemLeft() const {
-    return iSaveGoobs == PaidWithItem && Game().isaveSummonindex != 0 &&
-           Game().inventoryItems_New.Contains(Game().isaveSummonUnique);
-}
 void UICon_Confirm_Gacha::BoxOpenCount() {
     if (std::any_of(Boxes().begin(), Boxes().end(), IsClosed)) return;
     ShowPart(Btn_All, false);
     const bool goesOn = _SummonType == SummonType::Synthesis && HasMaterials();
     const bool isOffered = std::exchange(TextDataHolder::GetTextData_CashShop().bRetryCheck, true);
-    const bool isSold = _SummonType == SummonType::Summon && iSaveGoobs != PaidWithItem && isOffered;
-    ShowPart(Btn_ReOpen, goesOn || isSold);
-    ShowPart(Btn_ReOpen_Shop, _SummonType != SummonType::Synthesis && IsItemLeft());
+    const UICon_Gacha::Again again = Window().AnotherDraw();
+    const bool isItem = iSaveGoobs == PaidWithItem;
+    ShowPart(Btn_ReOpen, goesOn || (again.IsOffered && !isItem && isOffered));
+    ShowPart(Btn_ReOpen_Shop, again.IsOffered && isItem);
     ShowPart(Btn_Close, true);
-    const List<Ref<Button>> buttons{Btn_ReOpen, Btn_ReOpen_Shop, Btn_Close};
+    List<Ref<Button>> buttons{Btn_ReOpen, Btn_ReOpen_Shop, Btn_Close};
     for (const Ref<Button>& button : buttons) button->SetInteractable(false);
+    if (!goesOn && !again.IsPossible) buttons = {Btn_Close};
     Start(MakeUsable(goesOn ? 1 : 1.5f, buttons)); // a press on the last card isn't meant for them
 }
 Routine UICon_Confirm_Gacha::MakeUsable(float seconds, List<Ref<Button>> buttons) {

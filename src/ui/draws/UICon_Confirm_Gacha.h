@@ -50,7 +50,6 @@ private:
     Routine OpenCards();
     Routine LetOpen();
     bool HasMaterials() const;
-    bool IsItemLeft() const;
     Routine MakeUsable(float seconds, List<Ref<Button>> buttons);
 
     Ref<Animation> Anim_Gacha;

@@ -12,6 +12,8 @@
 #include "map/MapSounds.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Gem.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/GachaPerformance.h"
 #include "ui/draws/GachaResultCon.h"
@@ -23,6 +25,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/shops/Control_GoodsDetail.h"
+#include "ui/shops/GoodsKinds.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 #include "world/PC.h"
@@ -221,6 +224,20 @@ void UICon_Gacha::BuyOnceMore() {
     if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop)) {
         shop->PurchasedCnt = std::max(shop->PurchasedCnt - 1, 1);
     }
+}
+
+UICon_Gacha::Again UICon_Gacha::AnotherDraw() const {
+    if (_SummonType == SummonType::Synthesis) return {};
+    if (iSaveGoobs != PaidWithItem) // without a price, nobody sells another one
+        return {_SummonType == SummonType::Summon && iSaveGoobs > 0,
+                BalanceFor(enGoods_Type).value_or(0) >= iSaveGoobs};
+    const int index = Game().isaveSummonindex;
+    if (index == 0) return {};
+    const bool isLeft = Game().inventoryItems_New.Contains(Game().isaveSummonUnique);
+    int items = isLeft ? Game().GetInvenItemCount(index) : 0, limit = 0;
+    if (_SummonType == SummonType::Summon && TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(index, limit))
+        items = std::min(items, limit);
+    return {isLeft || _SummonType == SummonType::Redraw, items >= 1, items};
 }
 
 // --- Leaving

@@ -39,6 +39,11 @@ public:
     static enum_UICon SynthesisWindowOf(GachaType type); // UICon_None where nothing is joined
     int ShopRepeats() const;                             // purchases that are still to follow, with this one
     void BuyOnceMore();
+    struct Again {
+        bool IsOffered = false, IsPossible = false; // offered, but grey for who can't pay
+        int Items = 0;                              // like the one that paid, as far as they can be used now
+    };
+    Again AnotherDraw() const; // none after a synthesis, which goes on with its materials
 
     // --- What was drawn last, for the cash shop
     GachaType DrawnKind() const { return _GachaType; }

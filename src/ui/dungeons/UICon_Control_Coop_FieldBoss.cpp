@@ -11,12 +11,13 @@
 
 COMPONENT(ListItem_Coop_FieldBoss, ListItem,
           FIELDS(Text_Rank, Text_name, Text_Contribute, Munpa_Object, Image_MunpaMark, Image_MunpaMarkBg), ACTIONS())
-COMPONENT(UICon_Control_Coop_FieldBoss, UICon, FIELDS(InfinitScroll, my_Coop_FieldBoss), ACTIONS())
+COMPONENT(UICon_Control_Coop_FieldBoss, UICon, FIELDS(InfinitScroll, Obj_None, my_Coop_FieldBoss), ACTIONS())
 
 void UICon_Control_Coop_FieldBoss::Open() {
     UICon::Open();
     const GameMain& game = Game();
     CoopRankList = game.stCoopRankingInfos ? game.stCoopRankingInfos : std::make_shared<List<stCoopBossRank>>();
+    ShowPart(Obj_None, CoopRankList->Empty());
     InfinitScroll->ScrollListSet(CoopRankList->Count(), true, true);
     my_Coop_FieldBoss->MySetList(game.myCoopRankingInfo ? *game.myCoopRankingInfo : stCoopBossRank(), *CoopRankList);
 }

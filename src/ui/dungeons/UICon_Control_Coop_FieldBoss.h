@@ -30,6 +30,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<::InfinitScroll> InfinitScroll;
+    Ref<SceneObject> Obj_None;
     Ref<ListItem_Coop_FieldBoss> my_Coop_FieldBoss;
     std::shared_ptr<List<stCoopBossRank>> CoopRankList;
 };

@@ -83,7 +83,7 @@ void UICon_Confirm_UpgradeResult::Apply() {
     else if (const auto receive = std::exchange(Delegate_Receive, nullptr))
         receive(iresult, idetail, _i32ItemIndex);
 }
-void UICon_Confirm_UpgradeResult::Play(int result, bool) {
+void UICon_Confirm_UpgradeResult::Play(int result) {
     hasBroken = result == ToInt(ResultType::Destroy);
 }
 

@@ -30,7 +30,7 @@ protected:
     void SetItemName() override;
     void Ask() override;
     void Apply() override;
-    void Play(int result, bool isGood) override;
+    void Play(int result) override;
     void Left() override {}
 
 private:

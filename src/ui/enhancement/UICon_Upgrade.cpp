@@ -53,8 +53,6 @@ static const bool countsCoins =
         if (window._UpgradeConBase) window._UpgradeConBase->ShowCost();
     });
 
-static constexpr int elementTab = UICon_Upgrade::ElementTab, optionsTab = UICon_Upgrade::OptionsTab;
-
 // The main tabs in the order of their names.
 static constexpr int tabs[] = {ToInt(UICon_Upgrade::MainTab::Upgrade),
                                ToInt(UICon_Upgrade::MainTab::MultyUpgrade),
@@ -63,8 +61,8 @@ static constexpr int tabs[] = {ToInt(UICon_Upgrade::MainTab::Upgrade),
                                ToInt(UICon_Upgrade::MainTab::Reforge),
                                ToInt(UICon_Upgrade::MainTab::FiveGemUpgrade),
                                ToInt(UICon_Upgrade::MainTab::GemCombine),
-                               elementTab,
-                               optionsTab};
+                               UICon_Upgrade::ElementTab,
+                               UICon_Upgrade::OptionsTab};
 
 // Only what the tables know of is offered.
 static bool IsOffered(int tab) {
@@ -75,7 +73,7 @@ static bool IsOffered(int tab) {
     case ToInt(Reforge): return !TextDataHolder::GetTextData_ItemReforgeRate().dic_ReforgeRateData.Empty();
     case ToInt(FiveGemUpgrade):
     case ToInt(GemCombine):
-    case elementTab: return !TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Empty();
+    case UICon_Upgrade::ElementTab: return !TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Empty();
     default: return true;
     }
 }
@@ -116,7 +114,7 @@ void UICon_Upgrade::Open(uint64_t unique) {
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
     const bool isForRings = kind == ItemDetailType::EnchantStorn_Ring && IsOffered(ToInt(MainTab::Ring_Enchant)),
                isForOptions = kind == ItemDetailType::StatChange;
-    ClickMainTap(isForRings ? ToInt(MainTab::Ring_Enchant) : isForOptions ? optionsTab : ToInt(MainTab::Upgrade));
+    ClickMainTap(isForRings ? ToInt(MainTab::Ring_Enchant) : isForOptions ? OptionsTab : ToInt(MainTab::Upgrade));
     const bool isRanked = kind == ItemDetailType::EnchantStorn_Whepone || kind == ItemDetailType::EquipDegrade ||
                           isForOptions || (kind != ItemDetailType::EnchantStorn_Ring && row->iItem_ItemRank != 0);
     ClickTapInventory(isRanked ? 0 : 1);
@@ -167,8 +165,8 @@ Ref<UpgradeCon_Base> UICon_Upgrade::PanelOf(int tab) const {
     case ToInt(MainTab::Reforge): return _UpgradeCon_Reforge;
     case ToInt(MainTab::FiveGemUpgrade): return _UpgradeCon_FiveSotrn;
     case ToInt(MainTab::GemCombine): return _UpgradeCon_GemCombine;
-    case elementTab: return _UpgradeCon_Element;
-    case optionsTab: return _UpgradeCon_OptionTrade;
+    case ElementTab: return _UpgradeCon_Element;
+    case OptionsTab: return _UpgradeCon_OptionTrade;
     default: return nullptr;
     }
 }

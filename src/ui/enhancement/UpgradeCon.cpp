@@ -187,7 +187,7 @@ void UpgradeCon::Stage() {
     b_BeingUpgrade = false;
     SetButtonImage();
     const Ref<LoadingUIManager> cover = LoadingUIManager::instance;
-    if (!cover) return Delegate_FadeOut(0, 0);
+    if (!cover || cover->bisPlaying()) return Delegate_FadeOut(0, 0);
     cover->Object().SetActive(true);
     cover->StartFadeOut4(
         0, 0,

@@ -62,7 +62,9 @@ void UpgradeCon::NetworkResult(int result, int detail) {
         Start(NetworkResultAfterBasicEffect(result, detail));
         return;
     }
-    if (tried && triedStone && IsAttempt(result)) return ApplyUnseen(result, detail, _parent->IsStaged());
+    // Who has left the window may be fighting by now.
+    const bool canPlay = _parent->IsStaged() && UIManager::instance->IsUIConActive(enum_UICon::UICon_Upgrade);
+    if (tried && triedStone && IsAttempt(result)) return ApplyUnseen(result, detail, canPlay);
     ToastWords("UI.UpgradeCon.Unable");
     _parent->Close();
 }

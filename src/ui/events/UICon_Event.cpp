@@ -142,7 +142,7 @@ void UICon_Event::ReceiveEventList() {
         if (currentEvent == Kind::SevenDaysAttend) sevenDaysAttendanceEventCon()->Renew();
         if (currentEvent == Kind::TodaysBuff) commonUseListCon()->Open(Kind::TodaysBuff);
         if (currentEvent == Kind::Exchange && !IsExchanging()) exchangeEventCon()->Open();
-        if (currentEvent == Kind::Yutnori) yutnoriManager()->EventProgressResult(2); // the throws of the day
+        if (currentEvent == Kind::Yutnori) yutnoriManager()->EventProgressResult(YutnoriManager::Throws);
     }
     UpdateBadge();
 }

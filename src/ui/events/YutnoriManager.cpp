@@ -120,7 +120,6 @@ void YutnoriManager::Receive_SelectReward(int i32SelectKey) {
     ShowPart(_YutnoriRewardCoun, false);
 }
 void YutnoriManager::EventProgressResult(int a) {
-    enum { Progress = 1, Throws, MoreThrows, LapDone };
     if (a == Progress)
         Log::Info("GameMain.instance.YutnoriEventData._i32Progress : {}", Game().YutnoriEventData_->_i32Progress);
     if (a == Throws || a == MoreThrows) _YutnoriUIManager->UIUpdate(UpdateType::CHALLENGECOUNT);

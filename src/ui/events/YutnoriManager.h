@@ -24,7 +24,8 @@ public:
     // --- What the server says
     void Receive_PlayResult(int i32Result); // of a throw
     void Receive_SelectReward(int i32SelectKey);
-    void EventProgressResult(int a); // 2 and 3: throws, 4: a lap is done
+    enum { Progress = 1, Throws, MoreThrows, LapDone }; // what has changed
+    void EventProgressResult(int a);
 
     static bool MovingCheck() { return bYutMoving; }
     // Of all boards

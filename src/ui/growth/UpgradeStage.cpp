@@ -79,7 +79,7 @@ void UpgradeStage::ResultProcessing(int result) {
     for (const Ref<SceneObject>& effect : isGood ? UpEffect : FaildEffect) ShowPart(effect, true);
     if (Animator_Base) Animator_Base->Play(isGood ? "Success" : "Faild", 0);
     if (isGood) Start(Blossoms());
-    Play(result, isGood);
+    Play(result);
 }
 void UpgradeStage::ApplyOnce() {
     if (std::exchange(isToApply, false)) Apply();

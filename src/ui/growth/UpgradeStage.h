@@ -34,7 +34,7 @@ protected:
     virtual void SetItemName() = 0;                       // of what is tried, as it is now
     virtual void Ask() = 0;                               // the player has confirmed
     virtual void Apply() = 0;                             // the animation has come to the outcome
-    virtual void Play(int result, bool isGood) = 0;       // what is special about it
+    virtual void Play(int /*result*/) {}                  // what is special about it
     virtual void Left() = 0;                              // the player has seen it all, and the window has closed
 
 private:

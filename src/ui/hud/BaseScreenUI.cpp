@@ -416,9 +416,13 @@ void BaseScreenUI::Init(const Vector2& tile) {
 
     const std::shared_ptr<MapInfo> map = CurrentMap();
     const bool isCastle = map && map->MapType == enum_MapType::CastleMap;
+    const auto showPk = [this](bool on) {
+        ShowPart(Button_Pk, on);
+        if (KeyGuide) KeyGuide->SetPkEnable(on);
+    };
     if (map && map->MapType == enum_MapType::WorldBangPa) {
         SwitchPkOn();
-        ShowPart(Button_Pk, false);
+        showPk(false);
     } else if (isCastle) {
         SwitchPkOn();
         if (castle_FindPath) {
@@ -428,7 +432,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
         SiegeIcon_Reset();
         CastleState_Tab();
     } else {
-        ShowPart(Button_Pk, true);
+        showPk(true);
         if (castle_FindPath) castle_FindPath->SinmulDeathEffect_Clear(true);
         OccupyTime_End();
         SiegeSignboard_Active(false);
@@ -441,7 +445,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
     Init_Free_For_All();
     if (game.signBoardCheck && !isCastle) {
         game.signBoardCheck = false;
-        ShowPart(Button_Pk, true);
+        showPk(true);
     }
     ShowPart(QuestAutoGuage, false);
 }

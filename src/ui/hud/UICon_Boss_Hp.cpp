@@ -18,10 +18,18 @@
 COMPONENT(UICon_Boss_Hp, UICon,
           FIELDS(_Text_BossName, _Text_Hp, _Image_BG, _Image_Hp, _Image_Shadow, _Rect_Hp_HandleEff), ACTIONS())
 
+// The boss that the clans of all servers fight has a panel of its own.
+static bool HasOwnPanel(const std::string& bossName) {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return screen && IsShown(screen->_Obj_WorldBangPaBoss_HP) && screen->_Text_BossName &&
+           screen->_Text_BossName->GetText() == bossName;
+}
+
 static const int barFollows[] = {
     FieldNews::BossLife.Add([](const NPC& boss, float life, bool isTarget) {
         if (Game().isOlderScreen && SiegeRules::IsBuilding(boss.Index())) return; // that one has a bar of its own
         const std::string& name = boss.Row()->strNPC_Name;
+        if (HasOwnPanel(name)) return;
         if (isTarget)
             UIManager::instance->Confirm_BossHPUICon(name, life, boss.unique);
         else if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp))

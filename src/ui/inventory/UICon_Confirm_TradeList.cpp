@@ -61,6 +61,7 @@ void UICon_Confirm_TradeList::OpenFor(enum_TradeListOpenType Type,
         const Ref<UICon_Confirm_TradeList> window = BulkWindow();
         if (!window) return;
         window->SetIsUseCheckBox(true);
+        window->Event_Close.RemoveAdded(); // it may still be open for another use
         fill(*window);
     });
 }
@@ -154,6 +155,7 @@ void UICon_Confirm_TradeList::OpenSound() {
 void UICon_Confirm_TradeList::Close() {
     _enum_TradeListOpenType = Use::Null; // what is chosen counts no more
     Event_Close.Fire();
+    Event_Close.RemoveAdded(); // the next opener may be another one
     for (const Ref<SceneObject>& cell : tickedCells)
         if (cell) UntickCell(cell);
     tickedCells.Clear();

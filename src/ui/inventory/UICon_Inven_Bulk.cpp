@@ -60,7 +60,6 @@ void UICon_Inven::SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenTyp
         if (self) self->BulkChanged();
     };
     bulk.Set(Game().inventoryItems_New, type, confirmed, changed);
-    bulk.Event_Close.Remove(this, &UICon_Inven::TradeConClose);
     bulk.Event_Close.Add(this, &UICon_Inven::TradeConClose);
     if (type == Use::GuildArmory)
         ArrangeBulkForArmory(bulk);

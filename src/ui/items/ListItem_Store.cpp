@@ -58,7 +58,7 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
     case enum_CoinType::Item: Image_Coin->SetSprite(manager.GetSprite_Goods(type, TextData.iNPCShop_PriceIndex)); break;
     default: break;
     }
-    Text_Price->SetText(Amount(TruncateToInt<int64_t>(TextData.GetNpcShop_PriceWithTax())));
+    Text_Price->SetText(Amount(TextData.GetNpcShop_PriceWithTax()));
 
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
     if (!row) {

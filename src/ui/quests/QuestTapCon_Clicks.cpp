@@ -32,10 +32,12 @@ bool IsMapLoading() {
     return Game().networkMain->currentOrder == ProcessOrder::mapLoad;
 }
 // At the place where a thing is to be used a press on the quest uses it.
-bool UsesItsThing(const _TextData_QuestInfo_New& quest) {
+bool UsesItsThing(const QuestData_Main& held, const _TextData_QuestInfo_New& quest) {
     if (quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex) return false;
-    for (const QuestTargetInfo& goal : quest.List_QuestTarget) {
-        if (goal.iQuest_Goal_Type != ToInt(GoalType::Use)) continue;
+    int place = 0;
+    for (int count : {held.iGoalCnt1, held.iGoalCnt2, held.iGoalCnt3, held.iGoalCnt4, held.iGoalCnt5}) {
+        const QuestTargetInfo& goal = quest.List_QuestTarget[place++];
+        if (goal.iQuest_Goal_Type != ToInt(GoalType::Use) || count >= goal.iQuest_Goal_Var) continue;
         for (const auto& [unique, item] : Game().inventoryItems_New)
             if (goal.iQuest_Goal_Target.Contains(item->index)) {
                 UIManager::instance->BaseScreenUI_->UseItem(item->index, unique);
@@ -89,7 +91,7 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
         return windows.ConfirmWin_QuestAccept(index, Calls(&QuestTapCon::MainQuestAccept_ConfirmRecive));
     }
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
-    if (UsesItsThing(*quest)) return;
+    if (UsesItsThing(*game.mainQuest, *quest)) return;
     if (!CheckQuestWarp(index)) return;
     constexpr int SelectsClass = 3;
     if (quest->iQuest_Tutorial == SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);

@@ -10,7 +10,8 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/keys/KeySetting_Elem.h"
 
-COMPONENT(BaseScreenKeyGuide, Component, FIELDS(MenuObject, MinimapObject, QuickWarpObject, CoveredObject), ACTIONS())
+COMPONENT(BaseScreenKeyGuide, Component, FIELDS(MenuObject, MinimapObject, QuickWarpObject, PkObject, CoveredObject),
+          ACTIONS())
 
 void BaseScreenKeyGuide::Created() {
     SetupKeyLabels(&Object(), GUI_Elems, NeedToSetupElems);
@@ -43,6 +44,9 @@ void BaseScreenKeyGuide::OnMinimapActive(bool on) {
 }
 void BaseScreenKeyGuide::SetQuickWarpEnable(bool on) {
     if (QuickWarpObject) QuickWarpObject->SetActive(on);
+}
+void BaseScreenKeyGuide::SetPkEnable(bool on) {
+    if (PkObject) PkObject->SetActive(on);
 }
 
 void BaseScreenKeyGuide::Refresh() {

@@ -16,10 +16,11 @@ public:
     void OnMenuActive(bool on);
     void OnMinimapActive(bool on);
     void SetQuickWarpEnable(bool on); // the warp to a village
+    void SetPkEnable(bool on);
     void OnClickKey(SHORTCUT_KEY shortcutKey);
     void Refresh();
 
-    Ref<SceneObject> MenuObject, MinimapObject, QuickWarpObject;
+    Ref<SceneObject> MenuObject, MinimapObject, QuickWarpObject, PkObject;
     Ref<SceneObject> CoveredObject; // by the menu
 
     BaseScreenKeyGuide() : Component(Steps::None) {}

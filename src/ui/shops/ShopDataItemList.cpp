@@ -104,10 +104,6 @@ void ShopDataItemList::KeepToMost() {
     while (CurCount.Count() > Most) Drop(List_Cur_List.Last());
     ToastWords("SYSTEM.ERROR.CANT_REGISTER");
 }
-void ShopDataItemList::SetCheckBox(const KindBoxes& Dic_Type, const RankBoxes& Dic_Grade) {
-    BasicItemList::SetCheckBox(Dic_Type, Dic_Grade);
-    KeepToMost();
-}
 void ShopDataItemList::ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank, bool) {
     if (IsOn) {
         for (const ItemListEntry& entry : ClickRank_On(Known(), enum_Item_Rank))

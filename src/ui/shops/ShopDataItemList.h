@@ -20,7 +20,6 @@ public:
     void Dele_GetSum_Exception_ProductId(bool bConfirm, int ShopIndex, int Value); // 0 takes them off
     Counts Selection() const;
     void ClickConfirm(bool bConfirm) override;
-    void SetCheckBox(const KindBoxes& Dic_Type, const RankBoxes& Dic_Grade) override;
     void ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank, bool needRestore) override;
     using BasicItemList::ClickEquipType;
 

@@ -1,6 +1,5 @@
 #include "ui/shops/ShopQuantity.h"
 
-#include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -10,7 +9,7 @@
 #include "ui/shops/UICon_Store.h"
 
 int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count) {
-    return TruncateToInt<int64_t>(double{goods.GetNpcShop_PriceWithTax()} * count);
+    return goods.GetNpcShop_PriceWithTax() * count;
 }
 bool CanBuyOne(int ShopIndex, const ChosenBeside& beside) {
     const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(ShopIndex);

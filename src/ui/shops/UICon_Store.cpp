@@ -28,10 +28,10 @@
 COMPONENT(UICon_Store, UICon,
           FIELDS(SpineCon, _infinitScroll_Shop, _Obj_SelectedList, _Image_Coin, _Text_Tax, Store_ItemList,
                  Store_AutoBuySet, NpcShopDealListItem, ScrollRect_Deal, _Text_DealTitle, _Text_BuyBtn, Text_Coin,
-                 Text_Weight, Weight_Fill, _Btn_Reset, _InvenScroll, _Text_MainTab, _MainTabSelected, _Text_InvenWeight,
-                 _Text_InvenCnt, _Image_InvenWeight, _ButtonInvenSlotAdd, _Image_AllSellLock, _Button_AllSellBundle,
-                 _Button_AllSellBuy, _Button_AllSellCancel, CheckBoxTemplate, _infinitScroll_AutoShop, _Button_AutoBuy,
-                 _Button_AutoSetting),
+                 Text_Weight, Weight_Fill, _Btn_Reset, _Btn_Deal, _InvenScroll, _Text_MainTab, _MainTabSelected,
+                 _Text_InvenWeight, _Text_InvenCnt, _Image_InvenWeight, _ButtonInvenSlotAdd, _Image_AllSellLock,
+                 _Button_AllSellBundle, _Button_AllSellBuy, _Button_AllSellCancel, CheckBoxTemplate,
+                 _infinitScroll_AutoShop, _Button_AutoBuy, _Button_AutoSetting),
           ACTIONS(BuyOrSell, DealContainerInit, ClickInvenMainTab, ClickAllSellMode, ClickSlotAdd, ClickAutoBuySetting,
                   ClickAutoBuyList, SetAutoShopList, AutoBuyReset, ClickBulk, ClickSellTicked))
 
@@ -122,15 +122,7 @@ void UICon_Store::UpdateInfo(bool bReset) {
         CopyInventory();
         RenewTicks();
         InventoryReset();
-        if (!bBuy) {
-            List<DealItem> kept;
-            for (const DealItem& deal : DealItemList) {
-                const Item owned = Game().inventoryItems_New.Get(deal.Unique);
-                if (deal.Unique != 0 && owned && owned->itemLock != ItemLock::Lock) kept.Add(deal);
-            }
-            DealContainerInit();
-            for (const DealItem& deal : kept) DeadItemAdd(deal.Cnt, 0, deal.Unique);
-        }
+        if (!bBuy) RenewDeal();
     } else
         _InvenScroll->RefreshListItem(false);
     const auto screen = MainScreen();

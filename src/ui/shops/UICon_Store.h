@@ -101,11 +101,12 @@ public:
     // --- The deal
     bool bBuy = true;
     List<DealItem> DealItemList;
+    bool IsDealAsked = false;                             // the last request was for it, not for a number of one thing
     List<Ref<::NpcShopDealListItem>> NpcShopDealListItem; // its places
     Ref<ScrollView> ScrollRect_Deal;
     Ref<Text> _Text_DealTitle, _Text_BuyBtn, Text_Coin, Text_Weight;
     Ref<Image> Weight_Fill;
-    Ref<Button> _Btn_Reset;
+    Ref<Button> _Btn_Reset, _Btn_Deal;
     int64_t Coin = 0;     // what it costs or brings
     int AdjustWeight = 0; // what the bag will weigh more
 
@@ -145,6 +146,7 @@ private:
 
     const _TextData_ItemInfo_New* ItemOf(const DealItem& deal) const;
     void ClearDeal();
+    void RenewDeal(); // keeps what can still be had
     void SetDealListItem(const DealItem& deal, bool scroll);
     void ScrollTo(const DealItem& deal);
     void ResetButtonCheck();

@@ -47,7 +47,6 @@ void UICon_Store::ClickBulk(bool buys) {
             window.Set(Game().inventoryItems_New, Use::NpcShop_Sell, confirmed, [self](const auto&, Use) {
                 if (self) self->_InvenScroll->RefreshListItem(true);
             });
-        window.Event_Close.Remove(self.Get(), &UICon_Store::InventoryReset);
         window.Event_Close.Add(self.Get(), &UICon_Store::InventoryReset);
     });
 }
@@ -72,7 +71,6 @@ void UICon_Store::ClickSellTicked() {
                 self->_InvenScroll->RefreshListItem(true);
             };
             window.Set(self->_Dic_AllSell.Keys(), Use::NpcShop_Sell, confirmed, changed);
-            window.Event_Close.Remove(self.Get(), &UICon_Store::InventoryReset);
             window.Event_Close.Add(self.Get(), &UICon_Store::InventoryReset);
         });
 }
@@ -104,6 +102,7 @@ List<DealItem> UICon_Store::Gathered() const {
 
 void UICon_Store::ClickBuy(int id, int count) {
     if (count < 1) return;
+    IsDealAsked = false;
     auto wanted = List<ItemShopBuy>::Sized(ShopDataItemList::Most);
     wanted[0] = {id, count};
     Game().networkMain->NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, wanted);
@@ -111,6 +110,7 @@ void UICon_Store::ClickBuy(int id, int count) {
 void UICon_Store::ClickSell(uint64_t unique, int count) {
     const Item item = Game().inventoryItems_New.Get(unique);
     if (!item || count < 1 || MustWaitFor(CP_ShopSell::ProtocolId)) return;
+    IsDealAsked = false;
     auto offered = List<ItemShopSell>::Sized(400);
     offered[0] = {item->index, std::min(count, item->qtx), unique};
     Game().networkMain->NpcShopSell_New(OpenNpcIndex, offered);

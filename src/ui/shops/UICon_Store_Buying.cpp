@@ -105,11 +105,10 @@ void UICon_Store::ClickShopItem(int id) {
 // --- How many
 
 int UICon_Store::GetDealMaxMoney(const _TextData_NPCShopInfo_New& goods) const {
-    const double budget = static_cast<double>(BalanceFor(goods).value_or(0) - SpentInDeal());
-    const int price = TruncateToInt<int>(goods.GetNpcShop_PriceWithTax());
+    const int64_t budget = BalanceFor(goods).value_or(0) - SpentInDeal(), price = goods.GetNpcShop_PriceWithTax();
     if (price == 0) return goods.iNPCShop_PriceType != ToInt(enum_CoinType::Item) && budget > 0 ? Unlimited : 0;
-    const double count = budget / price;
-    return count > INT32_MAX ? Unlimited : std::max(TruncateToInt<int>(count), 0);
+    const int64_t count = std::max<int64_t>(budget / price, 0);
+    return count > INT32_MAX ? Unlimited : static_cast<int>(count);
 }
 
 // What the deal holds already has its share of the room.
@@ -191,7 +190,7 @@ void UICon_Store::Buy_AllResult() {
     CloseBulk();
     UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
     CopyInventory();
-    DealContainerInit();
+    IsDealAsked ? DealContainerInit() : RenewDeal();
     UIManager::instance->Select_ListItem(nullptr);
     UpdateInfo(false);
 }

@@ -76,6 +76,15 @@ void UICon_Store::DealContainerInit() {
     ResetButtonCheck();
 }
 
+void UICon_Store::RenewDeal() {
+    const List<DealItem> gathered = DealItemList;
+    DealContainerInit();
+    for (const DealItem& deal : gathered) {
+        const Item owned = bBuy ? nullptr : Game().inventoryItems_New.Get(deal.Unique);
+        if (bBuy || (owned && owned->itemLock != ItemLock::Lock)) DeadItemAdd(deal.Cnt, deal.Index, deal.Unique);
+    }
+}
+
 void UICon_Store::ClickDealItem(int ListArrNum) {
     if (!DealItemList.Has(ListArrNum)) return;
     DealRemoveActiveCheck(DealItemList[ListArrNum].Unique);
@@ -112,6 +121,7 @@ void UICon_Store::ResetButtonCheck() {
     const Ref<Image> look = _Btn_Reset->GetComponent<Image>();
     SetLit(look, isUsed, "UI_Btn3");
     look->TakesTouches = isUsed;
+    SetLit(_Btn_Deal->GetComponent<Image>(), isUsed); // pressed, it says what is missing
 }
 
 // --- What it costs and weighs
@@ -131,11 +141,9 @@ int64_t UICon_Store::CostOf(const List<DealItem>& deals) const {
     for (const DealItem& deal : deals) {
         int64_t price = 0;
         if (const _TextData_NPCShopInfo_New* goods =
-                bBuy ? TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Index) : nullptr) {
-            price = goods->iNPCShop_Price;
-            if (goods->iNPCShop_PriceType == 0 && goods->iNPCShop_PriceIndex == 0)
-                price += price * std::max(Game().itax_NpcShop, 0) / 100;
-        } else if (const _TextData_ItemInfo_New* item = bBuy ? nullptr : ItemOf(deal))
+                bBuy ? TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Index) : nullptr)
+            price = goods->GetNpcShop_PriceWithTax();
+        else if (const _TextData_ItemInfo_New* item = bBuy ? nullptr : ItemOf(deal))
             price = item->iItem_SellingPrice;
         sum += deal.Cnt * price;
     }
@@ -184,6 +192,7 @@ void UICon_Store::BuyOrSell() {
 
 void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {
     if (!confirm) return;
+    IsDealAsked = true;
     NetworkMain& server = *Game().networkMain;
     int place = 0;
     if (bBuy) {

@@ -199,11 +199,11 @@ void UICon_Store::Process_SellOneItem(bool isAnySold) {
     CloseBulk();
     CopyInventory();
     if (isAnySold) {
-        DealContainerInit();
+        IsDealAsked ? DealContainerInit() : RenewDeal();
         UpdateInfo(false);
         UIManager::instance->Select_ListItem(nullptr);
         ToastWords("UI.STORE.MESSAGE.Sell", true);
     }
     UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
-    ClickAllSellMode(false);
+    if (IsDealAsked || _bAllSellMode) ClickAllSellMode(false);
 }

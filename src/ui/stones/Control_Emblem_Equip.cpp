@@ -27,8 +27,8 @@
 #include "ui/stones/UICon_Emblem.h"
 
 COMPONENT(Control_Emblem_Equip, EmblemItemPage,
-          FIELDS(itemCon, equipEmblemSlots, emblemInvIcons, RightCon, Obj_ItemLock, Obj_NoSlots, Obj_AutoLock,
-                 EmblemSlotEquipCon, EmblemSlotChangeCon, OptionAndEquipCon, Obj_SideTab, Text_SideTab,
+          FIELDS(itemCon, equipEmblemSlots, emblemInvIcons, RightCon, Obj_ItemLock, Obj_NoSlots, Obj_NoneOpen,
+                 Obj_AutoLock, EmblemSlotEquipCon, EmblemSlotChangeCon, OptionAndEquipCon, Obj_SideTab, Text_SideTab,
                  Text_EmblemOptionList, Text_AutoCancle, Text_Cost, costIcon, Button_Init, Button_Change,
                  Button_AutoChange, confirmOptionProb, confirmSlotProb, confirmSlotChange, Eff_ItemOpen,
                  Eff_OptionChange),
@@ -244,6 +244,7 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
         isClean &= item->_ItemInfo_New.GetEmblemOptionSubIdx(slot) == 0;
     }
     const _TextData_EmblemSlot* kind = SlotsOf(item);
+    ShowPart(Obj_NoneOpen, kind && !item->_ItemInfo_New.AnyEmblemOpened());
     ShowPart(Button_Init, kind && !isClean);
     ShowPart(Button_Change, kind && isClean);
     ShowPart(Button_AutoChange, kind && isClean);

@@ -11,13 +11,14 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/stones/UICon_Emblem.h"
 
 COMPONENT(Control_Emblem_Succession, EmblemItemPage,
           FIELDS(targetCon, materialCon, resultCon, ChosenRows, _ResultCon, _SuccessionEffectCon, _Obj_Block,
-                 matSuccessionItemIcon, Text_matSuccessionItemName, Text_matSuccessionItemCount),
+                 matSuccessionItemIcon, Text_matSuccessionItemName, Text_matSuccessionItemCount, Button_Succession),
           ACTIONS(ClickSelectSlot, ClickSelectItemReset, ClickSuccession, ClickReusltClose))
 
 static void Refuse(const std::string& key) {
@@ -113,6 +114,7 @@ void Control_Emblem_Succession::RefreshUI() {
     Window().SetSelectListItem_Second(nullptr);
     if (!Owned(target)) target = 0;
     if (!Owned(material)) material = 0;
+    SetLit(Button_Succession, target && material);
     RefreshList();
     targetCon->Show(Owned(target), Words("UI.EMBLEM.SUCCESSION.CURRENT_ITEM_NAME_READY"));
     materialCon->Show(Owned(material), Words("UI.EMBLEM.SUCCESSION.MATERIAL_ITEM_NAME_READY"));

@@ -6,6 +6,8 @@
 #include "ui/stones/EmblemItemPage.h"
 #include "ui/stones/ListItem_Emblem_Equip.h"
 
+class Image;
+
 class Control_Emblem_Succession : public EmblemItemPage {
 public:
     void Open(const Ref<UIConBase_Tab>& window) override;
@@ -25,6 +27,7 @@ public:
         ChosenRows; // target and material: held like those of the list, a tap takes one back
     Ref<SceneObject> _ResultCon, _SuccessionEffectCon, _Obj_Block;
     Ref<ItemIcon_New> matSuccessionItemIcon;
+    Ref<Image> Button_Succession;
     Ref<Text> Text_matSuccessionItemName, Text_matSuccessionItemCount;
 
     Control_Emblem_Succession() : EmblemItemPage(Steps::EveryFrame) {}

@@ -1,5 +1,5 @@
-// What the storage asks of the server, and the answers. They say nothing of the inventory: its changes come by
-// themselves.
+// What the storage asks of the server, and the answers. What many stacks change in the inventory comes by itself; the
+// answer for a single one that is taken out tells it.
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
@@ -51,7 +51,6 @@ void UICon_Storage::ClickBulk(bool isLeaving) {
             if (self) self->InventoryReset();
         };
         window.Set(self->Source(), use, confirmed, changed);
-        window.Event_Close.Remove(self.Get(), &UICon_Storage::InventoryReset);
         window.Event_Close.Add(self.Get(), &UICon_Storage::InventoryReset);
     });
 }
@@ -75,7 +74,6 @@ void UICon_Storage::ClickMoveTicked() {
             self->InventoryReset();
         };
         window.Set(List<uint64_t>(self->Ticked), use, confirmed, changed);
-        window.Event_Close.Remove(self.Get(), &UICon_Storage::InventoryReset);
         window.Event_Close.Add(self.Get(), &UICon_Storage::InventoryReset);
     });
 }

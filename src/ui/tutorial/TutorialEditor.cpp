@@ -63,6 +63,9 @@ Tutorial_Control* TutorialEditor::ControlOf(int mainquest) const {
 bool TutorialEditor::IsOrdered() const {
     return ordered && !ordered->TutorialCheck;
 }
+int& TutorialEditor::CurrentStep() {
+    return IsOrdered() ? orderedStep : Game().tutorialData->iTutorialSubIndex;
+}
 void TutorialEditor::LeadThrough(int tutorial) {
     Tutorial_Control* control = StepsOf(tutorial);
     if (!control) return Log::Info("There is no tutorial {}", tutorial);
@@ -89,6 +92,7 @@ void TutorialEditor::TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, i
     Tutorial_Control* control = StepsOf(mainquest);
     if (!control) return;
     BreakOff();
+    ordered = nullptr;
     control->TutorialCheck = false;
     control->TutorialClearCheck();
     control->TypeSetting(order);

@@ -26,7 +26,8 @@ public:
     // These steps, whatever the story is at: a lesson on the way, or what an operator looks at. The back key ends them.
     void LeadThrough(int tutorial);
     bool IsOrdered() const;
-    void LetGo(); // neither dims nor keeps touches
+    int& CurrentStep(); // that of the story, which an ordered run leaves alone, or of the ordered one
+    void LetGo();       // neither dims nor keeps touches
     bool CheckTutorialKey(int index) const { return dic_Tutorial.Contains(index); }
     const TutorialInfo* ShownStep() const; // null when nothing is under way
     bool CheckMove() const;                // a step is shown
@@ -119,6 +120,7 @@ private:
     Ref<SceneObject> SaveButton;                          // what the frame surrounds
     Ref<SceneObject> SaveDrag;                            // what is to be dragged
     Ref<Tutorial_Control> ordered;
+    int orderedStep = 0;
     Vector2 goal; // of a way, in the world
     Ref<Button> Button_Control;
 

@@ -144,7 +144,7 @@ void TutorialEditor::PlayEffectButton() {
 const TutorialInfo* TutorialEditor::ShownStep() const {
     if (!Game().mainQuest) return nullptr;
     const Tutorial_Control* control = ControlOf(Game().mainQuest->iQuestIndex);
-    const int order = Game().tutorialData->iTutorialSubIndex;
+    const int order = IsOrdered() ? orderedStep : Game().tutorialData->iTutorialSubIndex;
     return control && control->tutorialInfo.Has(order) ? control->tutorialInfo[order].Get() : nullptr;
 }
 void TutorialEditor::SetEffShape() {

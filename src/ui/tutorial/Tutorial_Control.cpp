@@ -161,7 +161,7 @@ void Tutorial_Control::TutorialProcess(int order) {
     TutorialInfo& step = StepAt(order);
     const TutorialType kind = step.tutorialType;
     tempGo = nullptr;
-    Game().tutorialData->iTutorialSubIndex = order;
+    tutorialEditor->CurrentStep() = order;
     RestartWatchdog();
     MapObject::ShowTutorialProp(step.MapProp);
     if (kind == 게임오브젝트 || kind == 페이드인아웃푸는용도) {
@@ -220,7 +220,7 @@ void Tutorial_Control::TutorialProcess(int order) {
 // What the game tells of takes its time: nothing is covered meanwhile, and nobody asks whether to begin anew.
 void Tutorial_Control::WaitForGame(int order) {
     const TutorialInfo& step = StepAt(order);
-    Game().tutorialData->iTutorialSubIndex = iSaveOrder = order;
+    tutorialEditor->CurrentStep() = iSaveOrder = order;
     tempGo = nullptr;
     MapObject::ShowTutorialProp(step.MapProp);
     ApplyTalk(step);
@@ -394,7 +394,7 @@ void Tutorial_Control::NextTutorial(int order) {
     Lower();
     iSaveOrder = order;
     if (IsCancelled()) return;
-    Game().tutorialData->iTutorialSubIndex = order + 1;
+    tutorialEditor->CurrentStep() = order + 1;
     if (tutorialInfo.Has(order + 1)) return TypeSetting(order + 1);
     TutorialCheck = isLearnt = true;
     if (tutorialInfo.Has(order)) {

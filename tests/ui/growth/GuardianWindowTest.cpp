@@ -170,6 +170,9 @@ TEST_F(GuardianWindowTest, SlotTakesThePickedOne) {
     EXPECT_FALSE(IsShown(first[1]->_Image_OFF));
     EXPECT_TRUE(IsShown(first[2]->_Image_OFF));
     slots->UserSelectSuhoId_Main[1] = 101;
+    open._i32ArrLevel[2] = 0;
+    Arrives(open);
+    EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{602, 101, 0})) << "what isn't saved yet stays";
     slots->OnClickSave();
     EXPECT_EQ(Sent<CP_SINSUSOKET>()._i32ArrSinsuId[0], 101);
     open._i32Result = ENUM_ALL_ERROR_FAILED;

@@ -331,6 +331,14 @@ TEST_F(OlderGuardiansTest, RolledNatureWaitsForTheDecision) {
 
     roll(1);
     window->Object().SetActive(false); // closed without a decision
+    Hold(102);
+    Open(102);
+    window->SinSungBuyeoOpen(stone->unique);
+    App::RunFrames(2);
+    Sent().Clear();
+    panel.ClickSinSungBuyeo();
+    EXPECT_TRUE(Sent().Empty()) << "the one of another guardian would be lost";
+    EXPECT_EQ(panel.OpenSinSuID, 101) << "it leads there";
     Open(101);
     window->SinSungBuyeoOpen(0);
     App::RunFrames(2);

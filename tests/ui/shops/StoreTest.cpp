@@ -95,6 +95,18 @@ TEST_F(StoreTest, SellsPartsOfStacks) {
     EXPECT_EQ(Game().inventoryItems_New.Keys(), (List<uint64_t>{hat->unique}));
 }
 
+TEST_F(StoreTest, ANumberOfOneThingLeavesTheDealAsItIs) {
+    const Item hides = Own(Hide, 0, 30), hat = Own(Hat);
+    Open(Herbalist);
+    store->DeadItemAdd(1, 0, hat->unique);
+    store->DeadItemAdd(25, 0, hides->unique);
+    store->ClickSell(hides->unique, 10);
+    Arrives(SP_ShopSell());
+    EXPECT_EQ(hides->qtx, 20);
+    ASSERT_EQ(store->DealItemList.Count(), 2);
+    EXPECT_EQ(store->DealItemList[1].Cnt, 20) << "there aren't more";
+}
+
 TEST_F(StoreTest, TakesAwayWhatWasSoldHoweverLateTheAnswerIs) {
     const Item hides = Own(Hide, 0, 30), hat = Own(Hat);
     Open(Herbalist);

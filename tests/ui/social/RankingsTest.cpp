@@ -40,6 +40,10 @@ protected:
         process = Game().networkProcess.get();
         Game()._PlayData->CharUnique = 70;
     }
+    void TearDown() override {
+        DEFINE_URL::strWebURL.clear();
+        ScreenTest::TearDown();
+    }
     template <typename Window>
     Window& Open(enum_UICon kind) {
         Sent().Clear();

@@ -208,7 +208,7 @@ void UICon_WorldBangPa_Ranking::SetListItem(std::span<const WorldBangPa_Ranking>
         row._Text_PlayerName->SetText(PlayerText(name));
         row._Text_ServerName->SetText(std::string(info[place]._strServerName));
         row._Text_BangPaName->SetText(PlayerText(std::string(info[place]._strBangPaName)));
-        row._Text_Score->SetText(ToText(int{info[place]._i32Score}));
+        row._Text_Score->SetText(Amount(int{info[place]._i32Score}));
     }
     ShowPart(_Obj_NoneList, isEmpty);
 }

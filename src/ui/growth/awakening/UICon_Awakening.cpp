@@ -22,8 +22,9 @@ void Press(const Ref<Button>& button, std::function<void()> call) {
     button->OnClick.Clear();
     button->OnClick.Add(std::move(call));
 }
-enum_TextColor TabColour(bool isChosen) {
-    return isChosen ? enum_TextColor::Yellow : enum_TextColor::White;
+void MarkTab(const Ref<Button>& tab, const Ref<Text>& name, bool isChosen) {
+    tab->GetComponent<Image>()->SetSpriteName(isChosen ? "Tab_On" : "Tab_Off");
+    TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::White, name);
 }
 } // namespace
 
@@ -81,9 +82,9 @@ void UICon_Awakening::OnClickSubTab(int i32ClickSubTab) {
 void UICon_Awakening::OnClickSubTabProcess(int i32ClickMainTab, int i32ClickSubTab) {
     if (i32ClickMainTab < 0) return;
     for (const auto& tab : _List_UI_MainTabSet)
-        TextColours::SetTextColor(TabColour(tab->_i32DataKey == i32ClickMainTab), tab->_Text_MainTab);
+        MarkTab(tab->_Button_MainTab, tab->_Text_MainTab, tab->_i32DataKey == i32ClickMainTab);
     for (const auto& tab : _List_UI_SubTabSet)
-        TextColours::SetTextColor(TabColour(tab->_i32DataKey == i32ClickSubTab), tab->_Text_Name);
+        MarkTab(tab->_Button_Tab, tab->_Text_Name, tab->_i32DataKey == i32ClickSubTab);
     const auto* pages = TextDataHolder::GetTextData_Awakening().m_dicTextData_GroupData_Awakening.Find(i32ClickMainTab);
     const auto* page = pages ? pages->Find(i32ClickSubTab) : nullptr;
     if (!page)

@@ -109,7 +109,7 @@ void Control_SuhoGrow_Select::ForSlots(F call) const {
 
 void Control_SuhoGrow_Select::Prepare() {
     if (std::exchange(isPrepared, true)) return;
-    // The first is open whatever the server tells.
+    // The first is open until the server has told.
     if (Game().dicSinSu_SoketHoldData.Empty())
         Game().dicSinSu_SoketHoldData.Add(SinsuType::ShowType, {true, false, false});
     for (int i = 0; i < listItem_Control_SuhoGrow_Selects_Main.Count(); ++i) {
@@ -155,11 +155,17 @@ int Control_SuhoGrow_Select::Placed(SinsuType kind, int slot) const {
 void Control_SuhoGrow_Select::LoadSlots() {
     for (SinsuType kind : {SinsuType::ShowType, SinsuType::NoneShowType})
         for (int i = 0; i < Chosen(kind).Count(); ++i) Chosen(kind)[i] = Placed(kind, i);
+    told = Everyone();
 }
 List<int> Control_SuhoGrow_Select::Others() const {
     List<int> others(UserSelectSuhoId_Main.begin() + 1, UserSelectSuhoId_Main.end());
     for (int guardian : UserSelectSuhoId_Sub) others.Add(guardian);
     return others;
+}
+List<int> Control_SuhoGrow_Select::Everyone() const {
+    List<int> all = Others();
+    all.Add(UserSelectSuhoId_Main[0]);
+    return all;
 }
 bool Control_SuhoGrow_Select::CheckAnyChange() const {
     const auto known = [](int index) { return Spirits::Guardians().Find(index) ? index : -1; };
@@ -207,7 +213,8 @@ void Control_SuhoGrow_Select::ShowEffect() {
             sums.Ensure(effect.iStat) += effect.iVer;
     });
     List<std::string> effects;
-    for (const auto& [stat, value] : sums) effects.Add(ReplaceAll(TextData_ItemInfo::GetStatData(stat, value), " ", "\u00a0")); // stays in one line
+    for (const auto& [stat, value] : sums)
+        effects.Add(ReplaceAll(TextData_ItemInfo::GetStatData(stat, value), " ", "\u00a0")); // stays in one line
     _Text_Effect->SetText(Join(effects, "   "));
 }
 
@@ -279,6 +286,7 @@ void Control_SuhoGrow_Select::OnClickSave() {
 // Who stands in the first slot is summoned.
 bool Control_SuhoGrow_Select::SaveData() {
     constexpr int Summons = 1, Releases = 2;
+    told = Everyone();
     if (!CheckAnyChange()) return false;
     Log::Info("서버에 전달");
     const int first = UserSelectSuhoId_Main[0];
@@ -289,10 +297,13 @@ bool Control_SuhoGrow_Select::SaveData() {
 }
 void Control_SuhoGrow_Select::SlotsChanged() {
     if (_E_State == State::_Close) return;
-    // What goes to the first slot is still on its way.
-    const int first = UserSelectSuhoId_Main[0];
-    LoadSlots();
-    if (_E_State == State::_Save) UserSelectSuhoId_Main[0] = first;
+    // It also tells of a slot that has opened: what the player is choosing stays.
+    if (_E_State != State::_AutoEquip && Everyone() == told) {
+        const int first = UserSelectSuhoId_Main[0];
+        LoadSlots();
+        if (_E_State == State::_Save) UserSelectSuhoId_Main[0] = first; // it is still on its way
+        told = Everyone();
+    }
     UpdateUI();
 }
 void Control_SuhoGrow_Select::SoketSetTest() {
@@ -308,10 +319,9 @@ void Control_SuhoGrow_Select::SaveDataResult(int i32Result) {
     }
     if (_E_State == State::_Close) return;
     if (i32Result != 0) return Close();
-    LoadSlots();
+    if (_E_State != State::_AutoEquip) LoadSlots();
     UpdateUI();
     if (_E_State == State::_Save) _E_State = State::_Idle;
-    if (_E_State == State::_Save_ToClose) Close();
 }
 
 // --- The best come first; who has awakened further stands before others of the same grade.

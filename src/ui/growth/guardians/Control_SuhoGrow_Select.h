@@ -71,6 +71,7 @@ private:
     int Placed(SinsuType kind, int slot) const; // as the server knows it
     List<int>& Chosen(SinsuType kind);
     List<int> Others() const; // beside the summoned one
+    List<int> Everyone() const;
     void ShowSlots();
     void ShowEffect();
     void ShowMarks();
@@ -80,4 +81,5 @@ private:
     Routine FillSlots();
 
     bool isPrepared = false;
+    List<int> told; // who stood in the slots when the server was last heard or asked; what differs isn't saved yet
 };

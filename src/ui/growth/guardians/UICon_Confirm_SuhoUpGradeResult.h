@@ -21,7 +21,6 @@ protected:
     void SetItemName() override;
     void Ask() override;
     void Apply() override;
-    void Play(int, bool) override {}
     void Left() override;
 
 private:

@@ -205,7 +205,7 @@ void UICon_GyeongMaek::CurGrade() {
     const auto meridian = Shown();
     const int open = meridian ? meridian->iGyeongMaek_OpenCount : 0;
     const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
-    Text_Grade->SetText(Words("UI.Gyeongmaek.CurLevel") + (points.Has(open - 1) ? points[open - 1]->strName : ""));
+    Text_Grade->SetText(Words("UI.Gyeongmaek.CurLevel") + (points.Has(open - 1) ? points[open - 1]->strName : "-"));
 }
 
 void UICon_GyeongMaek::GyeongMaekPercentage() {

@@ -26,7 +26,8 @@ void RelicCollectionCon::SetEachRelicEff(int relicIdx) {
 }
 
 void RelicCollectionCon::SetText(const Dictionary<int, int>& effects, int relicIdx) {
-    Text_TotalEff->SetText(RelicEffects::Lines(effects));
+    Text_TotalEff->SetText(effects.Empty() ? GameMain::GetTranslationFile("UI.RELIC.ALL_RESTORE_EFFECT.NONE")
+                                           : RelicEffects::Lines(effects));
     ShowPart(Obj_Complete, relicIdx != 0);
     ShowPart(Text_CompleteEff, relicIdx != 0);
     if (relicIdx != 0) Text_CompleteEff->SetText(RelicEffects::CompletionLines(relicIdx));

@@ -152,10 +152,15 @@ void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
 
 // Those of the grade whose tab is marked.
 void MapaeGrowUpCon::ListTablets() {
+    ShowReadiness();
     const Ref<UICon_Mapae> window = Tablets::Window();
     if (!window) return;
     const Enum_MapaeGrade grade = window->currentSubTabGrade;
     window->SetScrollData(grade == Enum_MapaeGrade::None ? 0 : ToInt(grade), bIsEvolutionTab);
+}
+void MapaeGrowUpCon::ShowReadiness() {
+    const bool hasMaterials = !bIsEvolutionTab || list_MapaeMaterialsIdx.Count() == List_MapaeMaterials.Count();
+    SetLit(Button_Grow, currentMapaeIdx != 0 && hasMaterials);
 }
 void MapaeGrowUpCon::OfferReset(bool on) {
     SetLit(Button_Reset, on, "UI_Btn3");

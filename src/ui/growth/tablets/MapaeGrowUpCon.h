@@ -100,6 +100,7 @@ private:
     const _TextData_StationInfo* ChosenStation() const; // at its grade; null without one
     void ListTablets();                                 // anew
     void NeedStation();                                 // takes the first one when none is chosen
+    void ShowReadiness();                               // dark while something is still to be chosen
     void OfferReset(bool on);
     void NameChange(const std::string& before, const std::string& after);
     void AddMaterial(int index, int rank);

@@ -81,6 +81,7 @@ void MapaeGrowUpCon::SetCostText() {
 }
 
 void MapaeGrowUpCon::SetMapaeEff() {
+    ShowReadiness();
     dic_MapaeEff.Clear();
     dic_MapaeAfterEff.Clear();
     const auto* row = Tablets::RowOf(currentMapaeIdx);

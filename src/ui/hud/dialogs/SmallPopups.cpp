@@ -11,6 +11,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/messages/StatMessage_Management.h"
 
 COMPONENT(UICon_Confirm_Distribution, UICon,
           FIELDS(_Text_Title, _Text_Content, _Text_Warnning, _Text_MasterOnly, _Text_Equality, Obj_checkMark,
@@ -105,6 +106,8 @@ void UICon_Confirm_LevelPopUp::Open(int iIndex) {
     Open();
     if (!Object().ActiveSelf()) return Close(); // while the battery is saved it waits there, too
     _Image_Main->SetSprite(UIManager::instance->GetSprite(row->strImage_Name, AtlasType::BundleUIAtlas));
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    if (screen && screen->statMessage_Management) screen->statMessage_Management->StepAside();
 }
 void UICon_Confirm_LevelPopUp::ClickFunction() {
     UICon::Close(); // for good: its own way leaves it on the main screen's button

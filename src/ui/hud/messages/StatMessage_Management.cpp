@@ -73,11 +73,17 @@ bool StatMassageList::Show(const std::string& line) {
     return true;
 }
 
+void StatMassageList::StepAside() {
+    constexpr float BesidePicture = -640; // all is dimmed there
+    Object().Rectangle()->SetAnchoredPosition({BesidePicture, home.Y});
+}
 void StatMassageList::FindPlace(int lines) {
     constexpr int MostAtOnce = 10; // by then the first one is gone
     constexpr float Line = 34;
     const Ref<RectTransform> own = Object().Rectangle();
     own->SetHeight(Line * static_cast<float>(std::min(lines, MostAtOnce)));
+    if (UIManager::instance && UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_LevelPopUp))
+        return StepAside();
     own->SetAnchoredPosition(home);
     FreeRoom::Settle(Object());
 }

@@ -27,6 +27,8 @@ protected:
 // Rows that are used again and again.
 class StatMassageList : public Component {
 public:
+    void StepAside(); // from the picture of what has opened
+
     Ref<RectTransform> Parent;
     List<Ref<StatMassage>> StartReady;               // those of the layout; at least one
     List<Ref<StatMassage>> List_CurUsed, List_Ready; // each row is in one of them

@@ -193,7 +193,15 @@ void SinSungContainer::ItemUpdate() {
 
 void SinSungContainer::ClickSinSungBuyeo() {
     constexpr int Guardian = 1, NoLocks = 0;
-    if (!bSinSungState) Game().networkMain->SinSung_Enchant(Guardian, OpenSinSuID, BuyeoItemUnique, NoLocks);
+    if (bSinSungState) return;
+    // Only one result waits at a time: that of another guardian would be lost.
+    const int other = Game()._SinsungSaveData->iIndex;
+    if (other != OpenSinSuID && UICon_Confirm_Sinsung::IsWaiting(enum_SinsungType::Sinsu, other) &&
+        Spirits::Guardians().Held(other)) {
+        ToastWords("UI.SINSUNG.ENCHANT_SINSU_ERROR");
+        return Open(other, 0);
+    }
+    Game().networkMain->SinSung_Enchant(Guardian, OpenSinSuID, BuyeoItemUnique, NoLocks);
 }
 
 // --- A result and the decision on it

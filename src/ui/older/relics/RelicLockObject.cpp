@@ -13,10 +13,10 @@ COMPONENT(RelicLockObject, Component, FIELDS(BackImage, LockObject, LightImage, 
 
 // True once for each relic of a character; the device remembers it.
 static bool IsFirstLook(int relic) {
-    const std::string key = fmt::format("RELICS_OPENED_{}", Game()._PlayData->CharUnique);
-    const int seen = Preferences().GetInt(key), bit = 1 << ((relic - 1) & 31);
-    Preferences().SetInt(key, seen | bit);
-    return (seen & bit) == 0;
+    const std::string key = fmt::format("RELIC_OPENED_{}_{}", Game()._PlayData->CharUnique, relic);
+    if (Preferences().GetInt(key) != 0) return false;
+    Preferences().SetInt(key, 1);
+    return true;
 }
 
 void RelicLockObject::Cover(int relic, int needLevel, bool isLocked) {

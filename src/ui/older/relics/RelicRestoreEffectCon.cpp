@@ -107,7 +107,10 @@ bool RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
     Text_Dia->SetText(RelicEffects::DiamondsLine(part));
     Text_Dia->SetColor(hasDiamonds ? Color::White : Color::Red);
     bool isPossible = hasEnergy && hasDiamonds && (!own || own->level >= part.iNeedLevel);
-    if (part.List_RelicMaterial.Empty()) return isPossible;
+    const bool hasMaterial = !part.List_RelicMaterial.Empty();
+    ShowPart(MaterialIcon, hasMaterial);
+    ShowPart(MaterialText, hasMaterial);
+    if (!hasMaterial) return isPossible;
     const RelicMaterialData& material = part.List_RelicMaterial[0];
     const int owned = Game().GetItemInvenCnt(material.iMaterialIndex, true);
     const bool isEnough = owned >= material.iMaterialCount;

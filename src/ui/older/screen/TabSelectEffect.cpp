@@ -16,10 +16,10 @@ void TabSelectEffect::Enabled() {
     if (glow) glow->SetAlpha(0);
 }
 void TabSelectEffect::Step() {
-    constexpr float EachFrame = 0.05f;
+    constexpr float Seconds = 1 / 3.f;
     _fDelayTime = std::max(0.f, _fDelayTime - Clock::FrameTime());
     if (_fDelayTime > 0 || _fAlpha >= 1) return;
-    _fAlpha = std::min(1.f, _fAlpha + EachFrame);
+    _fAlpha = std::min(1.f, _fAlpha + Clock::FrameTime() / Seconds);
     glow->SetAlpha(_fAlpha);
 }
 

@@ -54,9 +54,6 @@ std::shared_ptr<Sprite> CoinOf(const _TextData_NPCShopInfo_New& goods) {
     return UIManager::instance->GetSprite_Goods(static_cast<enum_CoinType>(goods.iNPCShop_PriceType),
                                                 goods.iNPCShop_PriceIndex);
 }
-int64_t PriceOf(const _TextData_NPCShopInfo_New& goods) {
-    return TruncateToInt<int64_t>(goods.GetNpcShop_PriceWithTax());
-}
 const char* WeightWord(float share) {
     return share < 0.7f ? "SYSTEM.WEIGHT_LOW" : share < 0.9f ? "SYSTEM.WEIGHT_OVER" : "SYSTEM.WEIGHT_MAX";
 }
@@ -75,7 +72,7 @@ void NpcShopListItem::Set(const _TextData_NPCShopInfo_New& goods) {
     ItemIcon->Init();
     ItemIcon->SetItemIcon(goods.iNPCShop_ItemIndex, 0, true);
     Image_Coin->SetSprite(CoinOf(goods));
-    Text_Price->SetText(Amount(PriceOf(goods)));
+    Text_Price->SetText(Amount(goods.GetNpcShop_PriceWithTax()));
 }
 void NpcShopListItem::ShowLimit(int inDeal) {
     const auto* row = TextDataHolder::GetTextData_NPCShopInfo().Find(NpcShopIndex);
@@ -290,7 +287,7 @@ void NpcShopUIContainer::StageGoods(int count) {
         return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     if (needsPlace && places >= game.inventoryCnt) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
 
-    const int64_t price = PriceOf(*goods), budget = BalanceFor(*goods).value_or(0) - Coin;
+    const int64_t price = goods->GetNpcShop_PriceWithTax(), budget = BalanceFor(*goods).value_or(0) - Coin;
     const int64_t room = int64_t{game.inventoryLimitWeight} - Game().GetInvenTotalWeight() - AdjustWeight;
     const int64_t allowed = int64_t{Game().GetMaxNum_BaseOnLimit(Selected_Index, true)} - held;
     const int64_t payable = price > 0 ? budget / price : allowed;
@@ -349,7 +346,7 @@ void NpcShopUIContainer::ShowDeal() {
         if (!first) first = goods;
         NpcShopDealListItem_List[i]->Show(deal, *item, goods && goods->bNPCShop_ItemBoundType,
                                           bBuy ? nullptr : OlderItems::Find(deal.Unique));
-        Coin += deal.Cnt * (goods ? PriceOf(*goods) : int64_t{item->iItem_SellingPrice});
+        Coin += deal.Cnt * (goods ? goods->GetNpcShop_PriceWithTax() : int64_t{item->iItem_SellingPrice});
         AdjustWeight += item->iItem_Weight * deal.Cnt * (bBuy ? 1 : -1);
     }
     const float load = Game().GetInvenWeight(AdjustWeight);

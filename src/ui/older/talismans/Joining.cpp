@@ -87,7 +87,7 @@ void BuJeogCombineCon::JoinNext() {
         isBusy = true;
         return Gauge->Open([this, row](bool isFull) {
             if (isFull) return Join(row);
-            isBusy = false; // called off: what was chosen stays so
+            isBusy = false; // called off
             if (IsShown(Result)) Result->Close();
         });
     }

@@ -79,7 +79,8 @@ bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
     PlayUIManager& root = *Game().PlayUIManager_;
     const Process step{first.iTutorial_Index};
     if (step == Process::SkillLearn0_Tab) return IsShown(root.SkillShopUIContainer_);
-    if (step == Process::ItemSell1 || step == Process::ItemBuy1) return IsShown(root.NpcShopUIContainer_);
+    if (step == Process::ItemSell1) return IsShown(root.NpcShopUIContainer_) && ThingOf(first) != 0;
+    if (step == Process::ItemBuy1) return IsShown(root.NpcShopUIContainer_);
     const auto& story = Game().mainQuest;
     const bool isOffer = step == Process::QuestAccept1 || step == Process::QuestAccept3;
     return story && story->iQuestIndex == first.iTutorial_Quest && story->bProgress != isOffer &&
@@ -130,6 +131,8 @@ Routine TutorialUIContainer::Lead(int step) {
         if (IsHeldBack()) ReconnectTutoButtonCheck();
     } else {
         Learn(group);
+        if (end == End::Done && enum_Process == Process::SkillLearn3)
+            Game().PlayUIManager_->SkillShopUIContainer_->Close();
     }
     MapObject::ShowTutorialProp("");
     isLeading = false;

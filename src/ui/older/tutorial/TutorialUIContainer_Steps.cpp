@@ -101,6 +101,15 @@ Ref<QuickSlotBtn> FreeSlot() {
     return nullptr;
 }
 
+// Of what the teacher shows, the first that the character hasn't learned.
+Spot ToLearn(bool hasBook) {
+    for (const auto& skill : Game().PlayUIManager_->SkillShopUIContainer_->SkillShopListItem)
+        if (skill->Object().ActiveInHierarchy() && !IsShown(skill->Image_Already) &&
+            (!hasBook || IsShown(skill->Text_ItemHold)))
+            return &skill->Object();
+    return nullptr;
+}
+
 // Where the button is that opens the older windows, or one in their menu.
 const char* MenuButtonOf(enum_TutorialProcess step) {
     switch (step) {
@@ -271,9 +280,8 @@ Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
 
         case SkillLearn0_Tab: found = In(root.SkillShopUIContainer_, "Passive_Taught"); break;
         case SkillLearn1:
-            for (const auto& skill : root.SkillShopUIContainer_->SkillShopListItem)
-                if (!found && skill->Object().ActiveInHierarchy() && !IsShown(skill->Image_Already))
-                    found = &skill->Object();
+            found = ToLearn(true);
+            if (!found) found = ToLearn(false);
             break;
         case SkillLearn2:
             if (root.SkillShopUIContainer_->bAllCheck) found = ObjectOf(root.SkillShopUIContainer_->Button_Training);
@@ -334,6 +342,7 @@ bool TutorialUIContainer::IsDone(const _TextData_Tutorial& row) const {
     switch (enum_Process) {
     case LeeHwaClick: return IsShown(root.NpcTalkUIContainer_);
     case SkillLearn0: return IsShown(root.SkillShopUIContainer_);
+    case SkillLearn0_Tab: return ToLearn(true) != nullptr; // it can be learned right here
     case CharOperation1:
     case CharOperation2:
     case HorseMove: return hasMoved;
