@@ -74,10 +74,10 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     TellSwitches(*this, session);
     ListFriends(*this, session);
     TellOfPresence(*this, *hero, true);
-    if (hero->Dungeon.Place)
-        Places::MoveInPlace(*this, session, hero->At);
-    else
-        LoadMap(session, hero->Map, hero->At);
+    if (hero->Dungeon.Place) return Places::MoveInPlace(*this, session, hero->At);
+    const int home = hero->HomeMap; // of who takes part in a quiz
+    LoadMap(session, hero->Map, hero->At);
+    hero->HomeMap = home;
 }
 
 void GameServer::Leave(Session& session) {

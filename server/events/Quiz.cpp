@@ -8,6 +8,7 @@
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
+#include "server/castles/Siege.h"
 #include "server/events/Events.h"
 
 namespace Server {
@@ -100,19 +101,28 @@ void TellQuiz(GameServer& server, Session& session, const Quiz& quiz, int step) 
     if (step % 2 == 0) Judge(server, session, quiz, number);
 }
 
+// A new server may begin earlier than orders had brought the one before.
+void PayWhenOver(GameServer& server, Player& player) {
+    const uint32_t now = server.Clock(), of = player.Self->Of<QuizAnswers>().Of;
+    if (of != 0 && (now >= of + Lasting || of > now + Gathering)) Pay(server, player);
+}
+// The server may have begun anew meanwhile: then it knows of the quiz by who takes part.
+void TakeUp(Quiz& quiz, Hero& hero) {
+    quiz.StartsAt = std::max(quiz.StartsAt, hero.Of<QuizAnswers>().Of);
+}
+void TellNews(GameServer& server, Session& session, const Quiz& quiz, int step) {
+    const ToldQuiz told = std::exchange(session.Playing->Self->Of<ToldQuiz>(), {quiz.StartsAt, step});
+    const bool hasNews = told.Of != quiz.StartsAt ? step != End : told.Step != step;
+    if (quiz.StartsAt != 0 && hasNews) TellQuiz(server, session, quiz, step);
+}
 const EachSecond quizzes([](GameServer& server, Session& session) {
     Quiz& quiz = server.Of<Quiz>();
     Hero& hero = *session.Playing->Self;
-    const QuizAnswers& own = hero.Of<QuizAnswers>();
-    // A new server may begin earlier than orders had brought the one before.
-    const uint32_t now = server.Clock();
-    if (own.Of != 0 && (now >= own.Of + Lasting || own.Of > now + Gathering)) Pay(server, *session.Playing);
-    quiz.StartsAt = std::max(quiz.StartsAt, own.Of); // the server may have begun anew meanwhile
-    const int step = StepOf(quiz, now);
+    PayWhenOver(server, *session.Playing); // first, so that only one that goes on is taken up
+    TakeUp(quiz, hero);
+    const int step = StepOf(quiz, server.Clock());
     if (hero.Map == QuizMap && step == End) return GoBack(server, session); // and hears the rest there
-    const ToldQuiz told = std::exchange(hero.Of<ToldQuiz>(), {quiz.StartsAt, step});
-    const bool hasNews = told.Of != quiz.StartsAt ? step != End : told.Step != step;
-    if (quiz.StartsAt != 0 && hasNews) TellQuiz(server, session, quiz, step);
+    TellNews(server, session, quiz, step);
 });
 
 void Move(GameServer& server, Session& session, const CP_Quiz_Move& request) {
@@ -125,7 +135,7 @@ void Move(GameServer& server, Session& session, const CP_Quiz_Move& request) {
         answer.m_iResult = SP_Quiz_Move::TooLate;
     else if (goesThere == isThere || !session.Playing->IsAlive())
         answer.m_iResult = ENUM_ALL_ERROR_FAILED;
-    else if (goesThere && hero.HomeMap != 0) // in a place that was entered for a while
+    else if (goesThere && (hero.HomeMap != 0 || hero.Map == CastleMap)) // where nobody can come back to later
         answer.m_iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
     session.Send(answer);
     if (answer.m_iResult != SUCCESS) return;

@@ -216,7 +216,7 @@ void Field::PickUp(Player& player, uint32_t id) {
     else {
         const GroundItem& item = found->second;
         answer.iItemIndex = item.Kind->Index;
-        if (!GiveItem(player, *item.Kind, item.Count, Quality::OfItsOwn))
+        if (!GiveItem(player, *item.Kind, item.Count, Origin::Found))
             answer.iResult = ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
         else
             RemoveItem(id);

@@ -430,9 +430,11 @@ void Field::KnockBack(Player& player, uint32_t target) {
     for (int i = 0; i < tiles; i++) {
         const Spot at = to;
         const int x = (at.X > from.X) - (at.X < from.X), y = (at.Y > from.Y) - (at.Y < from.Y);
+        const bool isSlanting = x != 0 && y != 0;
+        const Spot left = isSlanting ? Spot{x, 0} : Spot{x == 0 ? 1 : x, y == 0 ? 1 : y};
+        const Spot right = isSlanting ? Spot{0, y} : Spot{x == 0 ? -1 : x, y == 0 ? -1 : y};
         // Straight on, else past what is in the way on either side.
-        for (const Spot step :
-             {Spot{x, y}, Spot{x == 0 ? 1 : x, y == 0 ? 1 : y}, Spot{x == 0 ? -1 : x, y == 0 ? -1 : y}})
+        for (const Spot step : {Spot{x, y}, left, right})
             if (const Spot next{at.X + step.X, at.Y + step.Y}; to == at && IsFree(next)) to = next;
         if (to == at) break;
     }
@@ -465,7 +467,7 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
     if (npc.Kind->IsBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);
     CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));
-    CountKill(by, world, npc.Kind->Index);
+    CountKills(by, world, npc.Kind->Index, 1);
 }
 
 // Something of the lists that the client shows of a place; 0 anywhere else.

@@ -46,8 +46,7 @@ static void Attack(GameServer& server, Session& session, const CP_Attack& reques
 }
 
 static void UseSkill(GameServer& server, Session& session, const CP_Skill& request) {
-    constexpr uint32_t KnockBack = 0x8000'0013; // of a blow that a skill has strengthened
-    if (request.iSkillIndex == KnockBack)
+    if (request.iSkillIndex == CP_Skill::KnockBack)
         return server.FieldOf(session).KnockBack(*session.Playing, request.dwFieldUnique);
     server.FieldOf(session).UseSkill(*session.Playing, static_cast<int>(request.iSkillIndex), request.dwFieldUnique);
 }

@@ -136,11 +136,11 @@ void TellAll(GameServer& server, Session& session) {
     if (Of(session).Now != 0) ShowLook(server, session);
 }
 
-// The way that the player has chosen; without a choice the first one.
+// The way that the player has chosen; without a choice the first one, and -1 where there is no such way.
 int WayOf(const Node& node, int item) {
     for (int i = 0; i < node.Ways.Count(); i++)
-        if (node.Ways[i].first == item) return i;
-    return 0;
+        if (item == 0 || node.Ways[i].first == item) return i;
+    return -1;
 }
 
 void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
@@ -156,12 +156,12 @@ void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
         answer._i32Result = ENUM_ALL_ERROR_AWAKE_OVER_BEGYEONG;
     else if (next->Page < request._i32TryPage)
         answer._i32Result = ENUM_ALL_ERROR_AWAKE_BEGYEONG_INDEX;
-    else if (const auto& [item, count] = next->Ways[WayOf(*next, request._i32SelectedItemIndex)];
-             !Spend(*session.Playing, item, count))
+    else if (const int way = WayOf(*next, request._i32SelectedItemIndex);
+             way < 0 || !Spend(*session.Playing, next->Ways[way].first, next->Ways[way].second))
         answer._i32Result = ENUM_ALL_ERROR_AWAKE_MATERIAL_COUNT;
     else {
         answer._i32Awakening_NodeIndex = next->Index;
-        if (server.chance.Range(1, 100'000) <= next->Chances[WayOf(*next, request._i32SelectedItemIndex)])
+        if (server.chance.Range(1, 100'000) <= next->Chances[way])
             own.Open.insert(next->Index);
         else
             answer._i32Result = ENUM_ALL_ERROR_AWAKE_RATE_FAIL;

@@ -1,6 +1,7 @@
 // The item book and the collections: items are handed in for good, each entry and each complete set gives something.
 #include "protocol/Collections.h"
 #include "protocol/Items.h"
+#include "protocol/enums/Interface.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/growth/ClassChange.h"
@@ -80,16 +81,28 @@ void TellStats(GameServer& server, Session& session, const Rules& rules) {
 }
 
 // Things for so many entries, each of them once.
-void RewardEntries(GameServer& server, Session& session) {
+std::vector<std::pair<int, int>> EarnedByEntries(GameServer& server, Session& session) {
+    std::vector<std::pair<int, int>> earned; // items, and how many
     Books& own = Of(session);
     const int job = session.Playing->Self->Job - 1;
     for (const Table::Row& row : server.world.ClientTable("DogamInfo_Reward").Rows()) {
         const List<int> needed = row.Ints("entries"), items = row.Ints("items"), counts = row.Ints("counts");
         if (static_cast<int>(own.Entries.size()) < needed[job] || !own.Rewards.insert(row.Int("index")).second)
             continue;
-        HandItem(*session.Playing, server.world.Items.at(items[job]), counts[job]);
+        earned.emplace_back(items[job], counts[job]);
     }
+    return earned;
 }
+void RewardEntries(GameServer& server, Session& session) {
+    for (const auto& [item, count] : EarnedByEntries(server, session))
+        HandItem(*session.Playing, server.world.Items.at(item), count);
+}
+// Entries may be older than their rewards. Those come by mail, which says what they are for.
+const Greeting lateRewards([](GameServer& server, Session& session) {
+    for (const auto& [item, count] : EarnedByEntries(server, session))
+        SendMail(*session.Playing, "도감", "도감에 등록한 아이템 수에 따른 보상입니다.",
+                 {{static_cast<int>(enum_CoinType::Item), item, count}});
+});
 
 // --- The book
 

@@ -243,31 +243,44 @@ void TellProgress(Hero& hero, const World& world, SP_MyCharacterInfo_New& to) {
 const OwnPart ownProgress(TellProgress);
 } // namespace
 
-static void CountForSeason(Player& player, const World& world, int npc) {
-    if (player.Clock() > EndOfSeason(world)) return;
+// Whether its group has risen.
+static bool CountForSeason(Player& player, const World& world, int npc, int kills) {
+    if (player.Clock() > EndOfSeason(world)) return false;
     MonsterBook& own = player.Self->Of<MonsterBook>();
-    for (const Grade& grade : GradesOf(world)) {
-        if (grade.Npc != npc || grade.Number != own.Season[grade.Group].Grade + 1) continue;
-        MonsterBook::Hunt& hunt = own.Season[grade.Group];
-        const bool rises = ++hunt.Kills >= grade.Kills;
-        if (rises) {
-            hunt = {grade.Number, 0};
-            if (grade.Kind == Item)
-                for (const auto& [item, count] : grade.Gives) HandItem(player, world.Items.at(item), count);
-        }
-        TellSeason(player, world);
-        if (rises) TellStats(player, world);
-        return;
+    const List<Grade> grades = GradesOf(world);
+    const auto next = [&] {
+        return std::find_if(grades.begin(), grades.end(), [&](const Grade& grade) {
+            return grade.Npc == npc && grade.Number == own.Season[grade.Group].Grade + 1;
+        });
+    };
+    bool counts = false, rises = false;
+    auto left = static_cast<uint32_t>(kills);
+    for (auto grade = next(); left > 0 && grade != grades.end(); grade = next()) {
+        MonsterBook::Hunt& hunt = own.Season[grade->Group];
+        const uint32_t counted = std::min(left, std::max(grade->Kills, hunt.Kills + 1) - hunt.Kills);
+        left -= counted;
+        hunt.Kills += counted;
+        counts = true;
+        if (hunt.Kills < grade->Kills) break;
+        hunt = {grade->Number, 0};
+        rises = true;
+        if (grade->Kind == Item)
+            for (const auto& [item, count] : grade->Gives) HandItem(player, world.Items.at(item), count);
     }
+    if (counts) TellSeason(player, world);
+    return rises;
 }
-void CountKill(Player& player, const World& world, int npc) {
+void CountKills(Player& player, const World& world, int npc, int kills) {
+    bool rises = false;
     const auto& levels = world.Of<KillBook>().Levels;
     if (const auto own = levels.find(npc); own != levels.end()) {
-        const int kills = ++player.Self->Of<MonsterBook>().Kills[npc];
+        int& all = player.Self->Of<MonsterBook>().Kills[npc];
+        const Level* before = Reached(own->second, all);
+        all += kills;
         TellKills(player, npc);
-        if (Reached(own->second, kills) != Reached(own->second, kills - 1)) TellStats(player, world);
+        rises = Reached(own->second, all) != before;
     }
-    CountForSeason(player, world, npc);
+    if (CountForSeason(player, world, npc, kills) || rises) TellStats(player, world);
 }
 
 } // namespace Server

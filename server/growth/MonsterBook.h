@@ -6,6 +6,6 @@
 namespace Server {
 
 // Enough of them raise the monster, and its group in the season, which may bring items.
-void CountKill(Player& player, const World& world, int npc);
+void CountKills(Player& player, const World& world, int npc, int kills);
 
 } // namespace Server

@@ -14,12 +14,12 @@ static int QualityOf(uint64_t unique) {
     while (rest >= shares[quality]) rest -= shares[quality++];
     return quality + 1;
 }
-static bool Give(Player& player, const ItemKind& kind, int count, int type, Quality quality = Quality::Usual) {
+static bool Give(Player& player, const ItemKind& kind, int count, int type, Origin origin = Origin::Sold) {
     OwnedItem* item = player.Self->Take(kind, count, player.NextItem, player.Clock());
     if (!item) return false;
     const bool isNew = item->Unique == player.NextItem;
     if (isNew) player.NextItem++;
-    if (isNew && quality == Quality::OfItsOwn && kind.IsWorn && kind.Rank > 0) item->Quality = QualityOf(item->Unique);
+    if (isNew && origin == Origin::Found && kind.IsWorn && kind.Rank > 0) item->Quality = QualityOf(item->Unique);
     SP_Item record;
     record.iType = isNew ? type : type + MoreOfIt;
     record.item = item->Record();
@@ -29,11 +29,11 @@ static bool Give(Player& player, const ItemKind& kind, int count, int type, Qual
 bool GiveItem(Player& player, const ItemKind& kind, int count) {
     return Give(player, kind, count, 0);
 }
-bool GiveItem(Player& player, const ItemKind& kind, int count, Quality quality) {
-    return Give(player, kind, count, 0, quality);
+bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin) {
+    return Give(player, kind, count, 0, origin);
 }
-bool GiveToKeep(Player& player, const ItemKind& kind, int count, Quality quality) {
-    return Give(player, kind, count, ToKeep, quality);
+bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin) {
+    return Give(player, kind, count, ToKeep, origin);
 }
 
 void HandItem(Player& player, const ItemKind& kind, int count) {

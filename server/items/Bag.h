@@ -9,11 +9,11 @@ namespace Server {
 
 // False when the bag is full.
 bool GiveItem(Player& player, const ItemKind& kind, int count);
-enum class Quality { Usual, OfItsOwn };
+enum class Origin { Sold, Found };
 // Equipment that is found or made is not all of the same quality.
-bool GiveItem(Player& player, const ItemKind& kind, int count, Quality quality);
+bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin);
 // The same of what the player had before, has earned, bought or made: clients may take apart at once what is found.
-bool GiveToKeep(Player& player, const ItemKind& kind, int count, Quality quality = Quality::Usual);
+bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin = Origin::Sold);
 constexpr int ToKeep = 100; // added to the type of SP_Item for that
 // Something that was earned or paid for already: what finds no room in the bag waits in a mail.
 void HandItem(Player& player, const ItemKind& kind, int count);

@@ -135,7 +135,7 @@ static void Make(GameServer& server, Session& session, const CP_Make_Item& reque
         const bool isGreat = drawn <= recipe.GreatRate, isMade = drawn <= recipe.GreatRate + recipe.Rate;
         (isGreat ? answer._i32PerpectCount : isMade ? answer._i32SuccessCount : answer._i32FailCount) += 1;
         const ItemKind& made = server.world.Items.at(isGreat ? recipe.Great : recipe.Item);
-        if (isMade && !GiveToKeep(player, made, recipe.Count, Quality::OfItsOwn)) HandItem(player, made, recipe.Count);
+        if (isMade && !GiveToKeep(player, made, recipe.Count, Origin::Found)) HandItem(player, made, recipe.Count);
     }
     hero.Of<Making>().Made[request.iIndex] += request.iCount;
     session.Send(answer);

@@ -154,7 +154,7 @@ static void ReadHuntingNotes(const World& world, Session& session, OwnedItem& no
     SP_ItemUse answer;
     answer.itemInfo = UseUp(*session.Playing->Self, notes, count);
     session.Send(answer);
-    for (int i = 0; i < KillsInEach * count; i++) CountKill(*session.Playing, world, npc);
+    CountKills(*session.Playing, world, npc, KillsInEach * count);
 }
 
 // It is the guardians that grow with them.

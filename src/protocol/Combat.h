@@ -139,7 +139,9 @@ struct SP_AttackSpeed : PacketRecord<PROTOCOL::SM_ATTACK_SPEED> {
 };
 
 struct CP_Skill : PacketRecord<PROTOCOL::CM_SKILL> {
-    uint32_t iSkillIndex = 0;   // the skill, 0x80000013 (bit 31 set, skill 19) is the knock-back
+    static constexpr uint32_t KnockBack = 0x8000'0013; // in place of a skill: the push of a strengthened blow
+
+    uint32_t iSkillIndex = 0;
     uint32_t dwFieldUnique = 0; // the target
 };
 

@@ -126,7 +126,7 @@ Routine CombatRequests::KnockBackFire(uint32_t target) {
     else if ((*found)->deadOrAlive == DeadOrAlive::DEAD)
         Log::Info("CM_SKILL KnockBack: Target is already dead (not bug)  ({})  ", target);
     else
-        Game().networkMain->SendKnockBack(0x80000013, target);
+        Game().networkMain->SendKnockBack(CP_Skill::KnockBack, target);
     KnowBackRoutine = nullptr;
 }
 

@@ -50,7 +50,6 @@ TEST(GameServer, LetsSomeClassesHitSeveralTimes) {
 
 TEST(GameServer, PushesAMonsterOnceAfterASkill) {
     constexpr int Fighter = 6, Hare = 2001, TigerStance = 1601;
-    constexpr uint32_t KnockBack = 0x8000'0013;
     Server::StandIn server;
     Wanderer fighter(server);
     ASSERT_TRUE(fighter.Play("장사", Fighter) && fighter.WarpTo(Wanderer::FieldWarp));
@@ -58,7 +57,7 @@ TEST(GameServer, PushesAMonsterOnceAfterASkill) {
     ASSERT_TRUE(hare != 0 && fighter.WalkNear(hare));
     const auto pushes = [&] {
         CP_Skill push;
-        push.iSkillIndex = KnockBack;
+        push.iSkillIndex = CP_Skill::KnockBack;
         push.dwFieldUnique = hare;
         fighter.Send(push);
         fighter.Settle();

@@ -75,3 +75,27 @@ TEST(GameServer, WhatWasWonInAnEventWaitsForTheNextDay) {
     EXPECT_GT(reward.i32RewardValue, 0);
     EXPECT_EQ(reward.i32RemainPoint, 300) << "the new day's";
 }
+
+TEST(GameServer, AQuizLeadsBackAlsoAfterALostConnection) {
+    constexpr int BeginQuiz = 44;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("바리") && player.WarpTo(Wanderer::FieldWarp));
+    player.Order(BeginQuiz, 0);
+    CP_Quiz_Move way;
+    way.m_iType = CP_Quiz_Move::In;
+    player.Send(way);
+    ASSERT_EQ(player.Await<SP_Quiz_Move>()->m_iResult, SUCCESS);
+    const int before = player.Map;
+    ASSERT_TRUE(player.EnterMap());
+    ASSERT_NE(player.Map, before);
+
+    Wanderer again(server);
+    again.CharToken = player.CharToken;
+    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1) && again.EnterMap());
+    ASSERT_EQ(again.Map, player.Map);
+    way.m_iType = CP_Quiz_Move::Out;
+    again.Send(way);
+    ASSERT_TRUE(again.EnterMap());
+    EXPECT_EQ(again.Map, before);
+}

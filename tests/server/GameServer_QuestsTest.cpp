@@ -335,6 +335,20 @@ TEST(GameServer, WhoKnowsTheGameSkipsItsTutorial) {
     EXPECT_NE(player.Await<SP_TUTORIAL_SKIP>()->_i32Result, SUCCESS) << "it is over";
 }
 
+TEST(GameServer, HuntingNotesCountAtOnce) {
+    constexpr int NotesOfHares = 2809;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const uint64_t notes = player.Give(NotesOfHares);
+    const int before = player.All<SP_MONSTER_COLLECTION>().Count();
+    ASSERT_EQ(player.Use(NotesOfHares, notes), SUCCESS);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_MONSTER_COLLECTION>().Count(), before + 1);
+    EXPECT_EQ(player.All<SP_MONSTER_COLLECTION>().Last()._i32HuntCount, 10);
+    EXPECT_EQ(player.All<SP_SEASON_MONSTER_COLLECTION>().Last()._stSeasonMonsterCollection[0]._ui16Step, 1);
+}
+
 TEST(GameServer, FillsTheMonsterBook) {
     constexpr int Hare = 2001, HareTail = 3601, HareRow = 1;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
