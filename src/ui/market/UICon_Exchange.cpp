@@ -37,9 +37,11 @@ COMPONENT(UICon_Exchange, UICon,
                  MyExchangeUIContainer, _SerchInputField, Text_SearchHint, SearchInputBg, _Text_ExchangeTitle,
                  _Text_Tax, _Text_MainTap, _Text_MainSearchTap, _Img_MainTabSelected, _Img_MainSearchTabSelected,
                  Button_SearchMainTab, _Obj_MainSearchTapArrow, Button_Type1_InnerTab, Rect_SerchMainTab,
-                 _obj_Badge_Parent_MainTap, _TradeType_Toggle, Image_Refresh, _ChangeButtonCool, _Image_SortBtn),
+                 _obj_Badge_Parent_MainTap, _TradeType_Toggle, Image_Refresh, _ChangeButtonCool, _Image_SortBtn,
+                 BottomLine),
           ACTIONS(ClickMainTab, ClickZoneTab, ClickSearchMainTab, ClickSerchSetting, ClickSearchName, ClickRemainTime,
-                  ClickEachPrice, ClickSumPrice, ClickSpecialTradeList, ClickBeforeMode, ClickRefresh))
+                  ClickEachPrice, ClickSumPrice, ClickSpecialTradeList, ClickBeforeMode, ClickRefresh,
+                  ClickRecommended))
 
 using Kind = enum_UICon;
 

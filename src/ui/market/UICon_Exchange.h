@@ -66,6 +66,7 @@ public:
     bool ClickItemIndexHistory(int iItemindex);
     void ClickBeforeMode();
     void ClickRefresh() { Refresh_Process(true); }
+    void ClickRecommended(); // folds the short lists, which leaves more room for the favourites, or shows them again
     void Refresh_Process(bool UserClick);
 
     // --- What the server says: sales, one sale, or what the player has traded (UICon_Exchange_Answers.cpp)
@@ -106,6 +107,7 @@ public:
     // --- Its parts
     Ref<ExchangeCon_ItemList> _exchangeCon_ItemList, _exchangeCon_ItemList_Favorite;
     Ref<ExchangeCon_Recommand> _exchangeCon_Recommand, _exchangeCon_Recent_Regist;
+    Ref<SceneObject> BottomLine; // what is left of them
     Ref<ExchangeCon_Register> _exchangeCon_Register;
     Ref<ExchangeCon_SaleList> _exchangeCon_Sale;
     Ref<ExchangeCon_SarchSetting> _exchangeCon_SarchSetting;

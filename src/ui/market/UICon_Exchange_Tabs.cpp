@@ -293,3 +293,12 @@ void UICon_Exchange::ClickSearchName() {
     CloseDetail();
     _exchangeCon_Search->Open();
 }
+
+void UICon_Exchange::ClickRecommended() {
+    constexpr float Line = 54, Lists = 284;
+    const bool isOpen = BottomLine->ActiveSelf();
+    BottomLine->SetActive(!isOpen);
+    for (const auto& list : {_exchangeCon_Recommand, _exchangeCon_Recent_Regist}) list->Object().SetActive(isOpen);
+    RectTransform& favorites = *_exchangeCon_ItemList_Favorite->Object().Rectangle();
+    favorites.SetOffsetMin({favorites.OffsetMin().X, isOpen ? Lists : Line});
+}

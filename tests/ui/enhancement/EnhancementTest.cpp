@@ -49,6 +49,15 @@ protected:
         window->SetEffectSkip(true, true);
         window->ClickFuntionButton();
     }
+    // With the staged show, which waits for a press.
+    Ref<UICon_Confirm_UpgradeResult> OpenStage(const Item& sword) {
+        Open(sword->unique);
+        window->SetEffectSkip(false, true);
+        if (!window->IsStaged()) window->ClickEffStage();
+        window->ClickFuntionButton();
+        App::RunFrames(4);
+        return manager->Find<UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult);
+    }
     void Answer(int result, int detail = 0) {
         SP_ItemEnchant answer;
         answer.iResult = result;
@@ -162,12 +171,7 @@ TEST_F(EnhancementTest, AStagedAttemptTellsItsResult) {
         SCOPED_TRACE(test.Result);
         Game().inventoryItems_New.Clear();
         const Item sword = Own(PlainSword, 3), stone = Own(Stone, 0, 2);
-        Open(sword->unique);
-        window->SetEffectSkip(false, true);
-        if (!window->IsStaged()) window->ClickEffStage();
-        window->ClickFuntionButton();
-        App::RunFrames(4);
-        const auto stage = manager->Find<UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult);
+        const auto stage = OpenStage(sword);
         ASSERT_TRUE(stage && IsShown(stage));
         EXPECT_TRUE(Sent().Empty());
         stage->ClickConfirm();
@@ -187,12 +191,7 @@ TEST_F(EnhancementTest, AStagedAttemptTellsItsResult) {
 
 TEST_F(EnhancementTest, ARefusalClosesTheStageAndTakesNothing) {
     const Item sword = Own(PlainSword, 3), stone = Own(Stone, 0, 2);
-    Open(sword->unique);
-    window->SetEffectSkip(false, true);
-    if (!window->IsStaged()) window->ClickEffStage();
-    window->ClickFuntionButton();
-    App::RunFrames(4);
-    const auto stage = manager->Find<UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult);
+    const auto stage = OpenStage(sword);
     ASSERT_TRUE(stage && IsShown(stage));
     stage->ClickConfirm();
     Answer(ENUM_ALL_ERROR_ENCHANT_MONEY);
