@@ -23,7 +23,7 @@ static void InGroups(const std::vector<LayeredPicture*>& pictures, const std::fu
 void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures) {
     constexpr size_t mostPictures = 200;
     // In layers. What has only one takes as long to draw as several, and who is new takes more memory.
-    constexpr int mostWork = 64, wholeWork = 8;
+    constexpr int mostWork = 44, wholeWork = 8;
     const auto keyOf = [](const Layer& layer) { return PixelKey{.Id = layer.Key | 3ull << 62}; };
     struct Missing {
         const LayeredPicture* Of;

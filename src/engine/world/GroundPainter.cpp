@@ -14,7 +14,8 @@ namespace {
 constexpr int pieceBits = 8;
 constexpr int pieceSize = 1 << pieceBits; // in pixels
 constexpr int blockSize = 16;             // within one the ground is as good as level
-constexpr size_t mostPieces = 90;         // that are kept without being in sight
+constexpr int aheadEvery = 3;             // frames a piece beside those in sight is painted
+constexpr size_t mostPieces = 140;        // that are kept without being in sight
 
 uint32_t Scatter(int x, int y) {
     uint32_t hash = static_cast<uint32_t>(x) * 0x9E3779B1u ^ static_cast<uint32_t>(y) * 0x85EBCA77u;
@@ -169,9 +170,31 @@ const uint32_t* GroundPainter::Find(int column, int row) {
     uint64_t key = static_cast<uint64_t>(static_cast<uint32_t>(column)) << 32 | static_cast<uint32_t>(row);
     auto [found, isNew] = pieces.try_emplace(key);
     if (isNew) Paint(found->second, column, row);
-    found->second.UsedIn = frame;
+    found->second.UsedIn = found->second.SeenIn = frame;
     last = {frame, column, row, found->second.Pixels.data()};
     return last.Pixels;
+}
+
+// Who walks on comes to pieces that lie beside those in sight. One is painted every few frames, so that no frame has to
+// paint a whole row of them.
+void GroundPainter::PaintAhead() {
+    if (frame % aheadEvery != 0) return;
+    static std::vector<uint64_t> seen;
+    seen.clear();
+    for (const auto& [key, piece] : pieces)
+        if (piece.SeenIn == frame) seen.push_back(key);
+    bool hasPainted = false;
+    for (uint64_t key : seen)
+        for (const auto& [right, down] : {std::pair{1, 0}, {-1, 0}, {0, 1}, {0, -1}}) {
+            const int column = static_cast<int>(key >> 32) + right, row = static_cast<int>(key & 0xFFFFFFFF) + down;
+            const uint64_t beside =
+                static_cast<uint64_t>(static_cast<uint32_t>(column)) << 32 | static_cast<uint32_t>(row);
+            if (!pieces.contains(beside)) {
+                if (std::exchange(hasPainted, true)) continue;
+                Paint(pieces[beside], column, row);
+            }
+            pieces[beside].UsedIn = frame;
+        }
 }
 
 void GroundPainter::Forget() {
@@ -204,8 +227,10 @@ void GroundPainter::Draw(Painter& painter) {
         columns = across;
         rows = down;
         if (pieces.size() > mostPieces)
-            std::erase_if(pieces, [&](const auto& entry) { return entry.second.UsedIn < frame - 1; });
+            std::erase_if(pieces, [&](const auto& entry) { return entry.second.UsedIn < frame - aheadEvery; });
+        const bool isNew = pieces.empty();
         if (PlaceCorners(width, height)) look = NewLook();
+        if (!isNew) PaintAhead();
     }
     painter.DrawPixels(look, isWhole, [this](const PixelArea& area) {
         for (int top = area.Top; top < area.Bottom; top = (top / blockSize + 1) * blockSize)

@@ -40,7 +40,7 @@ public:
 private:
     struct Piece {
         std::vector<uint32_t> Pixels;
-        int UsedIn;
+        int UsedIn = 0, SeenIn = 0; // frames: the last that kept it, and that showed it
     };
     struct Layer {
         const Tilemap* Map;
@@ -64,6 +64,7 @@ private:
     Block BlockAt(const Corner* upper, const Corner* lower);
     void DrawBlock(const PixelArea& area) const;
     const uint32_t* Find(int column, int row);
+    void PaintAhead();
     void Paint(Piece& piece, int column, int row);
 
     std::unique_ptr<Painter> scratch;

@@ -57,6 +57,7 @@ void UICon_Make::Open(MakeType _Type) {
     Game().networkMain->SendMakeItemCountList();
 }
 void UICon_Make::Close() {
+    ShowResult(); // who leaves early reads it all the same
     EndGauge();
     HideResults();
     CloseMaterialPanels();

@@ -112,12 +112,15 @@ private:
     bool MaterialItem_InvenCntCheck();
     int GetMaxCreateCount() const;
     void ProgressFunc(float fProgress);
+    void StopGauge();
     void EndGauge();
+    void ShowResult(); // that of the last order, once
     void SendMake();
     void HideResults();
-    Routine ItemMakeResultCo(int makeindex, int successcnt, int failcnt, int perpectCount, int makecnt);
+    Routine ItemMakeResultCo();
 
     bool bInvenCntCheck = false;                  // there is no room for what would come out
     int _iDelayMakeIndex = 0, _iDealyMakeCnt = 0; // what is being made
     RunningRoutine _ItemMakeResultCo;
+    std::function<void()> unseenResult;
 };

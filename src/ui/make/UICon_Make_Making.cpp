@@ -128,13 +128,17 @@ void UICon_Make::SendMake() {
             if (how != RequestEnd::Answered) EndGauge();
         });
 }
-void UICon_Make::EndGauge() {
+// Nothing of it can be pressed any more; what lies under it can't either until the result has been seen.
+void UICon_Make::StopGauge() {
     Tween::KillOf(_MakeProgressMask);
     Tween::KillOf(_MakeProgressGlow);
+    ShowPart(_MakeDelayCon, false);
+}
+void UICon_Make::EndGauge() {
+    StopGauge();
     ShowPart(_MakeReadyEff, false);
     ShowPart(_MakeReadyEnergyEff, false);
     ShowPart(_MakeDelayLock, false);
-    ShowPart(_MakeDelayCon, false);
     ShowPart(Btn_Before, true);
 }
 static constexpr const char* workKey = "UICon_Make_ShowsWork";
@@ -149,7 +153,7 @@ void UICon_Make::ClickMakeCancel() {
     EndGauge();
 }
 void UICon_Make::DelayEndCall() {
-    EndGauge(); // or it would be asked for twice
+    StopGauge(); // or it would be asked for twice
     SendMake();
 }
 
@@ -161,6 +165,7 @@ void UICon_Make::HideResults() {
 }
 void UICon_Make::ItemMakeResultProcess(int index, int success, int fail, int perfect, int total) {
     Stop(_ItemMakeResultCo);
+    StopGauge();
     ShowPart(_MakeDelayLock, true); // until it has been seen
     ShowPart(Btn_Before, false);
     ShowPart(_MakeReadyEff, false);
@@ -170,11 +175,15 @@ void UICon_Make::ItemMakeResultProcess(int index, int success, int fail, int per
     ShowPart(_MakeSuccessEff, perfect == 0 && success > 0);
     ShowPart(_MakeFailEff, perfect == 0 && success == 0 && fail > 0);
     if (total > 0) Game().SoundEffect(perfect + success > 0 ? "Sound_UI_Success" : "Sound_UI_Fail", false, true);
-    Start(_ItemMakeResultCo, ItemMakeResultCo(index, success, fail, perfect, total));
+    unseenResult = [=] { UIManager::instance->Confirm_MakeResult(index, success, fail, perfect, total); };
+    Start(_ItemMakeResultCo, ItemMakeResultCo());
 }
-Routine UICon_Make::ItemMakeResultCo(int makeindex, int successcnt, int failcnt, int perpectCount, int makecnt) {
+Routine UICon_Make::ItemMakeResultCo() {
     co_await Seconds(1);
     HideResults();
     EndGauge();
-    UIManager::instance->Confirm_MakeResult(makeindex, successcnt, failcnt, perpectCount, makecnt);
+    ShowResult();
+}
+void UICon_Make::ShowResult() {
+    if (const auto show = std::exchange(unseenResult, nullptr)) show();
 }
