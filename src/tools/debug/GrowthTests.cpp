@@ -38,7 +38,7 @@ void GrowthTests::ShowJoined() {
     const auto& older = Game().PlayUIManager_;
     if (!older || !older->SinSuUIContainer_) return;
     if (older->SinSuQuickUIContainer_) older->SinSuQuickUIContainer_->Close();
-    ShowPart(older->SinSuUIContainer_, true); // whatever the player may open
+    ShowPart(older->SinSuUIContainer_, true);  // whatever the player may open
     older->SinSuUIContainer_->CombineUpdate(); // the page of joining
     older->SinSuUIContainer_->SinSuCombineCon->Combine(true);
 }
