@@ -107,6 +107,8 @@ bool IsLeftToTutorial(int quest) {
 void TeachOnTheWay(int quest) {
     const GameMain& game = Game();
     if (quest > Quests().iTutorialClear || game._bTutorialClear || game.bautoQuest || game.isOlderScreen) return;
+    const Quest* last = Quests().Find(Quests().iTutorialClear);
+    if (!last || last->iQuest_Tutorial != Tutorial) return; // there is no tutorial at all
     Inform<TutorialEditor>(enum_UICon::Tutorial, [=](TutorialEditor& editor) {
         if (editor.CheckTutorialKey(quest)) editor.LeadThrough(quest);
     });

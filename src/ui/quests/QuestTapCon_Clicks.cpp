@@ -36,6 +36,7 @@ bool UsesItsThing(const QuestData_Main& held, const _TextData_QuestInfo_New& que
     if (quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex) return false;
     int place = 0;
     for (int count : {held.iGoalCnt1, held.iGoalCnt2, held.iGoalCnt3, held.iGoalCnt4, held.iGoalCnt5}) {
+        if (!quest.List_QuestTarget.Has(place)) break;
         const QuestTargetInfo& goal = quest.List_QuestTarget[place++];
         if (goal.iQuest_Goal_Type != ToInt(GoalType::Use) || count >= goal.iQuest_Goal_Var) continue;
         for (const auto& [unique, item] : Game().inventoryItems_New)
