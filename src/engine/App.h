@@ -19,6 +19,9 @@ public:
     // Ends the client after the current frame; code behind the call still runs.
     static void Quit();
     static bool IsQuitting();
+    // The same, and then the program starts anew with the same options.
+    static void Restart();
+    static bool IsRestarting();
     static Handlers<> Quitting;
     static void SetFocus(bool focused);
     static void SetPaused(bool paused);
