@@ -5,7 +5,6 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/draw/EffectArt.h"
-#include "engine/draw/SpriteArt.h"
 #include "engine/draw/TextLayout.h"
 #include "engine/template/LayoutText.h"
 
