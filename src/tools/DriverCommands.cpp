@@ -14,7 +14,8 @@
 //     define CastleOnOff 0    a tunable of the client's table has another value from here on
 //     cut                     the connection is lost, as without a network
 //     other comes 직녀        somebody else plays, too: see OtherPlayer.cpp
-//     films                   the films of the start are shown, which scripts go without; the first line of a script
+//     films                   those of the start are shown, which scripts go without; the first line of a script
+//     films download          shows the one of long downloads, or ends it
 //     notutorial              no quest is led by the tutorial, which covers what other scripts press
 //     developer               shows or hides the developers' panel; with the name of one of their tools, that one;
 //     developer view              their buttons on the main screen and their tab of the settings
@@ -42,6 +43,7 @@
 #include "tools/DeveloperTools.h"
 #include "tools/play/Surroundings.h"
 #include "ui/chat/GmConsole.h"
+#include "ui/films/FilmPlayer.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
@@ -212,8 +214,14 @@ const bool added = [] {
         TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set(words[0], words[1]);
         return "";
     });
-    Driver::AddCommand("films", [](const List<std::string>&) -> std::string {
+    Driver::AddCommand("films", [](const List<std::string>& words) -> std::string {
         LoadingUIManager::ShowsFilms = true;
+        if (words.Empty()) return "";
+        const Ref<LoadingUIManager> screen = LoadingUIManager::instance;
+        if (!screen || !screen->BundleVideoPlayer) return "there is nothing to show it on";
+        const bool ends = screen->BundleVideoPlayer->Object().ActiveInHierarchy();
+        screen->Object().SetActive(!ends);
+        ends ? screen->StopBundleVideo() : screen->PlayBundleVideo();
         return "";
     });
     Driver::AddCommand("notutorial", [](const List<std::string>&) -> std::string {

@@ -22,9 +22,10 @@ public:
     std::shared_ptr<const Film> Read(std::string_view text) {
         auto film = std::make_shared<Film>();
         for (const LayoutEntry& entry : ReadLayout(text, name)) {
-            if (entry.Name == "film")
+            if (entry.Name == "film") {
                 film->Music = entry.Get("music");
-            else if (entry.Name == "shot")
+                film->Bars = Number(entry, "bars", 0);
+            } else if (entry.Name == "shot")
                 film->Shots.push_back(Shot(entry));
             else
                 Fail(entry, "no part of a film");

@@ -1,7 +1,7 @@
 // What a film shows: shots that follow each other, each put together from pictures that move. Films are texts in
 // content/films, in the form of layouts (engine/template/LayoutText.h):
 //
-//     film music=BGM_Film_Opening
+//     film music=BGM_Film_Opening bars=110               dark bars above and below, for the words
 //     shot length=5 fade=0.8                              seconds; the light comes and goes at its ends
 //       picture of=BG_Film_Dawn zoom=1>1.08               the later ones lie over the earlier ones
 //       figure of=Hero_Archer at=-700,300>-200,300 zoom=3 pose=Walk side=Right
@@ -17,7 +17,7 @@
 //     birds     x5 size= beat=
 //     light     size=                                           a soft glow
 //     shade                                                     a colour over the whole frame
-//     words     text= key= size=
+//     words     text= key= size=                                over everything else, bars included
 #pragma once
 
 #include "engine/Containers.h"
@@ -50,6 +50,7 @@ struct FilmShot {
 
 struct Film {
     std::string Music;
+    float Bars = 0; // their height
     std::vector<FilmShot> Shots;
 
     float Length() const;

@@ -179,7 +179,7 @@ private:
         text.SetBox(box);
         if (zoom != 1) painter.Scale({zoom, zoom});
         painter.DrawText(text, {-box.X / 2, -box.Y / 2}, tint,
-                         {.Outline = size * 0.05f,
+                         {.Outline = std::min(size * 0.04f, 6 * unit),
                           .OutlineColor = {0.04f, 0.02f, 0.02f, tint.A},
                           .Shadow = {0, size * 0.06f},
                           .ShadowColor = {0, 0, 0, 0.6f * tint.A}});
@@ -200,13 +200,23 @@ void FilmPlayer::Draw(Painter& painter, Vector2 size) {
     float since = 0;
     if (const FilmShot* shot = film ? film->ShotAt(time, since) : nullptr) {
         const float unit = std::max(size.X / Frame.X, size.Y / Frame.Y);
+        const auto draw = [&](bool areWords) {
+            for (const FilmLayer& layer : shot->Layers)
+                if (since >= layer.From && since < layer.To && (layer.Is == FilmLayer::Kind::Words) == areWords)
+                    LayerPen(painter, layer, since, unit).Draw();
+        };
         painter.Translate(size / 2);
+        painter.Save();
         if (shot->Shake > 0)
             painter.Translate(Vector2{std::sin(since * 47), std::sin(since * 61 + 1)} * (shot->Shake * unit));
-        for (const FilmLayer& layer : shot->Layers)
-            if (since >= layer.From && since < layer.To) LayerPen(painter, layer, since, unit).Draw();
+        draw(false);
+        painter.Restore();
+        if (const float high = film->Bars * unit; high > 0)
+            for (const float top : {-size.Y / 2, size.Y / 2 - high})
+                painter.FillBox({-size.X / 2, top, size.X, high}, Color::Black);
+        draw(true);
         if (const float rest = std::min(since, shot->Length - since); rest < shot->Fade)
-            painter.FillBox({-size.X, -size.Y, 2 * size.X, 2 * size.Y}, Color::Black.WithAlpha(1 - rest / shot->Fade));
+            painter.FillBox({-size.X / 2, -size.Y / 2, size.X, size.Y}, Color::Black.WithAlpha(1 - rest / shot->Fade));
     }
     painter.Restore();
 }
