@@ -47,7 +47,7 @@ TEST_F(FilmTest, DamagedFilmsAreNotShown) {
                                    "shot length=3\n  picture of=BG_Night from=4",
                                    "shot length=nan\n  shade"};
     for (const char* text : damaged) {
-        Logged.clear();
+        Logged.Clear();
         EXPECT_FALSE(Film::Read(text, "damaged")) << text;
         EXPECT_TRUE(HasLogged("The film damaged")) << text;
     }
