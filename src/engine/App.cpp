@@ -78,6 +78,11 @@ void App::Restart() {
 bool App::IsRestarting() {
     return restarting;
 }
+void App::CloseWindow() {
+    bool isAsked = false;
+    if (AsksToClose) Guarded("closing the window", [&] { isAsked = AsksToClose(); });
+    if (!isAsked) Quit();
+}
 void App::SetFocus(bool focused) {
     SceneWorld::TellFocus(focused);
 }
@@ -93,6 +98,7 @@ void App::End() {
     Pointer::Reset();
     Input::Reset();
     Quitting.Clear();
+    AsksToClose = nullptr;
     quitting = quitTold = false;
     fixedTime = 0;
 }

@@ -22,6 +22,9 @@ public:
     // The same, and then the program starts anew with the same options.
     static void Restart();
     static bool IsRestarting();
+    // The player closes the window. It ends at once unless somebody asks first: that one returns true, and quits later.
+    static void CloseWindow();
+    static inline std::function<bool()> AsksToClose;
     static Handlers<> Quitting;
     static void SetFocus(bool focused);
     static void SetPaused(bool paused);

@@ -82,6 +82,9 @@ void BuildUpdate() {
     above->KeepAcrossScenes();
     flow->GameRatingScreen = Templates::Make("GameRatingScreen", above);
     Templates::Make("LogToTextScript", DeveloperTools::Layer());
+    const Ref<SceneObject> quitting = MakeCanvas("Canvas_Quit", 990);
+    quitting->KeepAcrossScenes();
+    Templates::Make("PCQuitManager", quitting);
 }
 
 // The managers of the game. They hang together on one object and are reached through the game state.

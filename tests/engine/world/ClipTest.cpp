@@ -9,9 +9,6 @@
 #include "engine/world/Renderer.h"
 #include "engine/world/Skeleton.h"
 
-#include "TemporaryFolder.h"
-
-#include <fstream>
 
 namespace {
 class Listener : public Component {
