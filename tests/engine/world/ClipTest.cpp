@@ -9,7 +9,6 @@
 #include "engine/world/Renderer.h"
 #include "engine/world/Skeleton.h"
 
-
 namespace {
 class Listener : public Component {
 public:
