@@ -148,6 +148,7 @@ TEST_F(PackFetching, ListedPacksLieThereEnciphered) {
     PackCache::bundleBase64Key = "bm8ga2V5";
     EXPECT_TRUE(Fetch("map_info", 2)->Pack());
     EXPECT_FALSE(PackCache::Holds("map_info", 2));
+    App::RunFrame(0); // what others than the main thread log comes with the next frame
     EXPECT_TRUE(HasLogged("Failed to save file: the key of the packs is none"));
 }
 

@@ -1,8 +1,8 @@
 #include "tools/debug/ClientChecks.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "protocol/EnumNames.h"
@@ -39,7 +39,8 @@ Routine ClientChecks::IE_AllUIOpen() {
     for (int kind = 0; kind <= Last && UIManager::instance; ++kind) {
         Tell("AllUIOpen", kind);
         const auto window = static_cast<enum_UICon>(kind);
-        if (window != enum_UICon::UICon_None && !EnumName(window).empty()) UIManager::instance->UIOpen(window);
+        if (!Templates::FindLayout(EnumName(window))) continue; // some kinds are only numbers
+        UIManager::instance->UIOpen(window);
         co_await Seconds(1);
     }
 }
