@@ -14,6 +14,7 @@
 //     define CastleOnOff 0    a tunable of the client's table has another value from here on
 //     cut                     the connection is lost, as without a network
 //     other comes 직녀        somebody else plays, too: see OtherPlayer.cpp
+//     scenery 0               the title has its intro, which is left out otherwise, with that one of its sceneries
 //     notutorial              no quest is led by the tutorial, which covers what other scripts press
 //     developer               shows or hides the developers' panel; with the name of one of their tools, that one;
 //     developer view              their buttons on the main screen and their tab of the settings
@@ -44,6 +45,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/login/LoginBgEffects.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -208,6 +210,11 @@ const bool added = [] {
     Driver::AddCommand("define", [](const List<std::string>& words) -> std::string {
         if (words.Count() != 2) return "there is nothing to define";
         TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set(words[0], words[1]);
+        return "";
+    });
+    Driver::AddCommand("scenery", [](const List<std::string>& words) -> std::string {
+        LoginBgEffects::Turn = words.Has(0) ? ParseNumberOr(words[0], 0) : 0;
+        LoginBgEffects::HasIntro = true;
         return "";
     });
     Driver::AddCommand("notutorial", [](const List<std::string>&) -> std::string {
