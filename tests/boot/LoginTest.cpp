@@ -340,6 +340,7 @@ TEST_F(LoginTest, TheSceneryHasAnIntroThatCanBeSkipped) {
     for (const bool isKnown : {false, true}) {
         SCOPED_TRACE(isKnown);
         login->Tavrin_login_title->AllOff();
+        login->ConfirmManager->Object().SetActive(false); // there is no web service
         LoginBgEffects::HasIntro = true;
         login->CreateLoginBGEffects();
         login->LoginStart();

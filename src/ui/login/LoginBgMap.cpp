@@ -52,6 +52,7 @@ void LoginBgMap::MakeStage() {
 void LoginBgMap::Follow(const Ref<SceneObject>& target) {
     const Ref<BasicCameraFollow> camera = GameMain::Instance ? Game().basicCameraFollow : nullptr;
     if (!camera) return;
+    camera->isFar = target != nullptr;
     camera->followTarget = target;
     camera->ImmediatelyPos();
 }
