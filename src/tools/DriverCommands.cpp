@@ -12,6 +12,7 @@
 //     gather 견우 직녀        the room in which a party gets ready, with these as its members
 //     enter daily 51 1        goes into a place that is entered for a while, without its window: number and floor
 //     define CastleOnOff 0    a tunable of the client's table has another value from here on
+//     cross                   the player closes the client's window
 //     cut                     the connection is lost, as without a network
 //     other comes 직녀        somebody else plays, too: see OtherPlayer.cpp
 //     scenery 0               the title has its intro, which is left out otherwise, with that one of its sceneries
@@ -23,6 +24,7 @@
 //     show mount 42               the mount of that tablet (0 gets off), with "flag" behind it the clan's flag,
 //     show form 101               a transformation (0 ends it)
 //     checktables             logs what leads nowhere in the tables, and fails when there is anything
+#include "engine/App.h"
 #include "engine/Display.h"
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
@@ -200,6 +202,10 @@ const bool added = [] {
         const auto way = words.Count() == 3 ? ways.find(words[0]) : ways.end();
         if (way == ways.end() || !GameMain::Instance || !Game().networkMain) return "there is no such way";
         way->second(*Game().networkMain, ParseNumberOr(words[1], 0), ParseNumberOr(words[2], 0));
+        return "";
+    });
+    Driver::AddCommand("cross", [](const List<std::string>&) -> std::string {
+        App::CloseWindow();
         return "";
     });
     Driver::AddCommand("cut", [](const List<std::string>&) -> std::string {
