@@ -22,6 +22,7 @@
 #include "net/CNetEngineService.h"
 #include "tools/play/MessageWatch.h"
 #include "ui/login/LoadingUIManager.h"
+#include "ui/login/LoginBgEffects.h"
 
 #include <chrono>
 #include <cstring>
@@ -197,6 +198,7 @@ int Run(int count, char** arguments) {
             return 2;
         }
         Driver::Seed = options.Seed;
+        LoginBgEffects::BeginAtOnce();
         driver = Driver::Play(*script, options.Script);
         driver->QuitWhenDone = true;
         driver->Object().AddComponent<MessageWatch>();
