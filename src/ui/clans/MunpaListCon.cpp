@@ -97,13 +97,16 @@ void MunpaListCon::SetMunpaListData(::MunpaListType type) {
         return;
     }
     if (type == ::MunpaListType::Recommend && !std::exchange(bGetApplyMunpaData, true))
-        ClickRefresh(); // this time with the filter
+        AskAnew(); // this time with the filter
     else
         SetList(type);
 }
 
 void MunpaListCon::ClickRefresh() {
     Button_Refresh->CoolStart();
+    AskAnew();
+}
+void MunpaListCon::AskAnew() {
     // What was found gives way to the recommended clans.
     const auto type = MunpaListType == ::MunpaListType::Search ? ::MunpaListType::Recommend : MunpaListType;
     const bool isKnown = Clock::GameTime() < fRefreshCheckTime && !_munpaList.Empty() && _type == type;

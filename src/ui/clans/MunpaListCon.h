@@ -51,6 +51,7 @@ public:
     Ref<SimpleVerticalCoolManager> Button_Refresh;
 
 private:
+    void AskAnew();
     using Clans = Dictionary<uint32_t, MunpaData>;
     Clans& Of(::MunpaListType type) { return clans[ToInt(type)]; }
     void SetMunpaListData(::MunpaListType type);
