@@ -271,6 +271,7 @@ TEST_F(MapScreenTest, PlacesOnTheWorldMapAreFoundPaidForAndWarpedTo) {
     EXPECT_TRUE(map->Button_Warp->TakesTouches);
     EXPECT_EQ(map->Text_CostCoin->GetText(), "0"); // it is on this very map
     woods->list_WarpListItem[0]->ClickListItem();
+    Sent().Clear(); // it has asked who is hunted there
     map->ClickWarp();
     EXPECT_EQ(Sent<CP_Warp>().iWarpIndex, 4);
     // Who is chosen has an icon, which stays when it is pressed.
