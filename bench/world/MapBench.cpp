@@ -3,11 +3,13 @@
 #include "engine/App.h"
 #include "engine/Engine.h"
 #include "engine/Files.h"
+#include "engine/TextTools.h"
 #include "engine/draw/Painter.h"
 #include "engine/ui/Input.h"
 #include "engine/world/Camera.h"
 #include "engine/world/FieldView.h"
 #include "engine/world/Light.h"
+#include "map/MapControl.h"
 #include "map/MapObject.h"
 
 // A run through a map: the place and its light are those of a village and of a cave.
@@ -36,3 +38,30 @@ static void MapsAreDrawn(benchmark::State& state) {
     App::Reset();
 }
 BENCHMARK(MapsAreDrawn)->Arg(101)->Arg(301)->Unit(benchmark::kMillisecond);
+
+// The way into a map, of which the blocks around the player are there at once: 64 x 64 tiles, 208 x 96, and 512 x 512.
+static void MapsAreEntered(benchmark::State& state) {
+    const int side = static_cast<int>(state.range(1));
+    std::string text = Files::Read(fmt::format("content/maps/Map_{:04}.txt", state.range(0))).value();
+    if (side != 0) {
+        const List<std::string> lines = SplitLines(text);
+        const int rows = lines.IndexOf("rows") + 1, height = lines.Count() - rows > 96 ? 96 : 64;
+        text = fmt::format("bounds 0 0 {} {}\n", side, side);
+        for (int i = 1; i < rows; ++i) text += lines[i] + "\n";
+        for (int y = 0; y < side; ++y) {
+            std::string row;
+            while (static_cast<int>(row.size()) < side) row += lines[rows + y % height];
+            text += row.substr(0, static_cast<size_t>(side)) + "\n";
+        }
+    }
+    for (auto _ : state) {
+        state.PauseTiming();
+        App::Reset();
+        const auto blocks = SceneObject::Create("Map")->AddComponent<MapControl>();
+        state.ResumeTiming();
+        blocks->SetMapObject(&MapObject::Make(0, text, &blocks->Object(), MapObject::Parts::ComeAndGo)->Object());
+        blocks->EnterMap({40, 40});
+    }
+    App::Reset();
+}
+BENCHMARK(MapsAreEntered)->Args({471, 0})->Args({101, 0})->Args({101, 512})->Unit(benchmark::kMicrosecond);

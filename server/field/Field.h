@@ -51,6 +51,7 @@ public:
     // So many of a kind that the place doesn't have by itself; those that are near already count.
     void CallWave(const Player& to, const NpcKind& kind, int count);
     const std::set<Player*>& Players() const { return players; }
+    SP_DebugMapInfo Describe(Spot around) const;        // (MapView.cpp)
     uint32_t Find(const Player& player, int npc) const; // one of that kind in the player's view; 0 without one
     // Who of those that take turns at a lair is there, or comes next.
     struct Boss {

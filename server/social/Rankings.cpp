@@ -47,11 +47,16 @@ KillingBookRecord_New Invented(int i, uint32_t now) {
     return record;
 }
 
+// Where invented players were seen last, on the map of the open field.
+constexpr int OpenField = 101;
+Spot LastSeen(int person) {
+    constexpr Spot places[] = {{118, 49}, {40, 50}, {60, 30}};
+    return places[static_cast<size_t>(person) % std::size(places)];
+}
+
 // To where somebody is. Invented players have always just left.
 template <auto Result, typename Answer>
 bool Follow(GameServer& server, Session& session, uint32_t who, int price, Answer answer) {
-    constexpr int OpenField = 101;
-    constexpr Spot WhereTheyWere{118, 49};
     const Session* other = server.SessionOf(who);
     const bool isAway = other ? other->At != Stage::Playing || other->Playing->Self->Dungeon.Place
                               : who < FirstUnique || who >= FirstUnique + People;
@@ -64,7 +69,7 @@ bool Follow(GameServer& server, Session& session, uint32_t who, int price, Answe
     if (other)
         server.LoadMap(session, other->Playing->Self->Map, other->Playing->Self->At);
     else
-        server.LoadMap(session, OpenField, WhereTheyWere);
+        server.LoadMap(session, OpenField, LastSeen(static_cast<int>(who - FirstUnique)));
     return true;
 }
 
@@ -329,6 +334,34 @@ static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKS
     session.Send(answer);
 }
 
+// Whom one can follow on a map: villains, and some of those who are invented.
+static void ListHuntedThere(GameServer& server, Session& session, const CP_MAP_HAKSALLIST& request) {
+    constexpr int Invented = 3;
+    List<stHaksalPlayerInfo> hunted;
+    const auto add = [&](uint32_t unique, const std::string& name, Spot at) {
+        stHaksalPlayerInfo killer;
+        killer._ui32Unique = unique;
+        killer._ui32Position = static_cast<uint32_t>(at.X) << 16 | static_cast<uint32_t>(at.Y);
+        killer._wcName = name;
+        hunted.Add(killer);
+    };
+    for (const Session* other : server.Players()) {
+        Hero& hero = *other->Playing->Self;
+        if (hero.Map == request._i32MapIndex && other->Channel == session.Channel && hero.Of<Villainy>().Step > 0)
+            add(hero.Unique, hero.Name, hero.At);
+    }
+    for (int i = 0; i < Invented && request._i32MapIndex == OpenField; ++i)
+        add(FirstUnique + static_cast<uint32_t>(i), Names[i], LastSeen(i));
+    SP_MAP_HAKSALLIST answer;
+    const int inPage = answer._stHaksalPlayerInfo.Count();
+    for (int first = 0; first == 0 || first < hunted.Count(); first += inPage) {
+        answer = {};
+        answer._32Page = first / inPage + 1;
+        for (int i = 0; i < inPage && hunted.Has(first + i); ++i) answer._stHaksalPlayerInfo[i] = hunted[first + i];
+        session.Send(answer);
+    }
+}
+
 static void ListKills(GameServer& server, Session& session, const CP_KillingBook_List& request) {
     constexpr int FromTheStart = 57;
     FightBook& book = session.Playing->Self->Of<FightBook>();
@@ -380,7 +413,7 @@ static void SetKillText(GameServer&, Session& session, const CP_KillingBook_Msg&
     session.Send(SP_KillingBook_Msg());
 }
 
-static const Answers<Ranking, ListVillains, ListHunted, ListKills, AnswerKill, SetKillText>
+static const Answers<Ranking, ListVillains, ListHunted, ListHuntedThere, ListKills, AnswerKill, SetKillText>
     requestsOfRankings(Stage::Playing);
 
 } // namespace Server

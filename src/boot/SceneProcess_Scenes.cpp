@@ -20,6 +20,7 @@
 #include "game/SceneOrders.h"
 #include "game/StartMusic.h"
 #include "map/MapContainer.h"
+#include "map/MapControl.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
 #include "map/ObjectManage.h"
@@ -333,14 +334,20 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
     const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Map;
     std::shared_ptr<TextAsset> text = Client().UsesPacks() && pack ? pack->Load<TextAsset>(name) : nullptr;
     if (text)
-        map->_ObjectContainer = MapObject::Make(ParseNumberOr(strMapInfoIndex, 0), text->Text(), map->_MapContainer);
+        map->_ObjectContainer = MapObject::Make(ParseNumberOr(strMapInfoIndex, 0), text->Text(), map->_MapContainer,
+                                                MapObject::Parts::ComeAndGo);
     if (!map->_ObjectContainer) Log::Warning(" GameMain.instance.globalGrid.MapInfoControl 이 없습니다. : {}", name);
-    co_await Finished(map->Start(map->AllObjectLoad()));
+    const Int3 place(static_cast<int>(PackedValues::UncombineX(game.MyPosition)),
+                     static_cast<int>(PackedValues::UncombineY(game.MyPosition)));
+    if (map->_ObjectContainer) {
+        map->_MapControl->SetMapObject(&map->_ObjectContainer->Object());
+        map->EnterMap(place);
+    }
+    co_await NextFrame();
 
     if (Ref<PC> me = game._FieldObjectManage->GetMyPC()) {
         float size = game.gameOption->TileSize;
-        me->Object().SetPosition({size * static_cast<float>(PackedValues::UncombineX(game.MyPosition)), 0,
-                                  size * static_cast<float>(PackedValues::UncombineY(game.MyPosition))});
+        me->Object().SetPosition({size * static_cast<float>(place.X), 0, size * static_cast<float>(place.Y)});
     }
     if (game._ObjectManage) game._ObjectManage->CheckUpdate();
     game.SetTileMap();

@@ -1,6 +1,7 @@
 #include "map/MapInfoControl.h"
 
 #include "engine/Assets.h"
+#include "engine/Clock.h"
 #include "engine/ContentService.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
@@ -8,55 +9,102 @@
 #include "engine/world/Light.h"
 #include "engine/world/TileGrid.h"
 #include "map/MapContainer.h"
+#include "map/MapControl.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapObject.h"
-#include "protocol/PackedValues.h"
+#include "map/MapScenery.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(MapInfoControl, Component, FIELDS(_MapContainer, _ObjectContainer), ACTIONS())
+COMPONENT(MapObjControl, Component, FIELDS(fCheckDistance), ACTIONS(SetMapObj))
 COMPONENT(MapContainer, Component, FIELDS(_MapInfoControl), ACTIONS())
 
+void MapInfoControl::EnterMap(const Int3& tile) {
+    MapObjectAllOff();
+    if (_MapControl) _MapControl->EnterMap(tile);
+    Game()._Quadrant = -1;
+    Game().NeighborMapControl(tile.X, tile.Y);
+}
+
+// --- Parts
+
+void MapInfoControl::MapObjectOn(int num) {
+    if (!_MapObject.Has(num)) return;
+    if (_MapObject[num]) {
+        _MapObject[num]->SetActive(true);
+        return PartIsThere();
+    }
+    if (!_ObjectContainer) return Log::Warning("MapObject가 없습니다.");
+    if (!bundleCoroutine[num].IsRunning()) Start(bundleCoroutine[num], LoadMapPrefabBundle(num));
+}
+void MapInfoControl::ShowOnly(const List<int>& numbers) {
+    for (int i = 0; i < _MapObject.Count(); ++i)
+        if (_MapObject[i] && !numbers.Contains(i)) _MapObject[i]->SetActive(false);
+}
+
+// Without a pack, or when it can't be fetched, the text alone makes the part.
+Routine MapInfoControl::LoadMapPrefabBundle(int num) {
+    const std::string label = "map_prefab_" + _ObjectContainer->InnerMapName(num).substr(4, 4);
+    if (std::exchange(isFirstLoad, false) && ContentService::DownloadSize(label) > 0) {
+        const std::shared_ptr<ContentOperation> pack = ContentService::Download(label);
+        co_await Done(pack);
+        if (!pack->HasSucceeded()) Log::Error("LoadMapPrefabBundle Error : {}", label);
+    } else {
+        co_await NextFrame();
+    }
+    if (!_MapObject[num] && _ObjectContainer) MakePart(num);
+    PartIsThere();
+}
+
 void MapInfoControl::MakePart(int num) {
-    const std::string address = fmt::format("Map_{}_{:02}", _ObjectContainer->Object().Name().substr(4, 4), num);
-    const std::shared_ptr<ObjectTemplate> scenery = ContentService::Load<ObjectTemplate>(address);
-    if (!scenery) return;
-    Templates::SetLayout(address, scenery->Layout);
-    const Ref<SceneObject> part = Templates::Make(address, _MapContainer);
-    if (!part) return;
-    part->SetLocalPosition(Vector3::Zero);
+    const std::string name = _ObjectContainer->InnerMapName(num);
+    const auto brought = ContentService::Load<ObjectTemplate>(name);
+    if (brought) Templates::SetLayout(name, brought->Layout);
+    Ref<SceneObject> part = brought ? Templates::Make(name, _MapContainer) : nullptr;
+    if (!part) part = SceneObject::Create(name, _MapContainer);
     part->SetActive(false);
     _MapObject[num] = part;
     for (int i = 0; i < part->ChildCount(); ++i) {
-        const List<std::string> name = Split(part->Child(i)->Name(), "_");
-        const int piece = name.Count() > 1 && Contains(name[0], "Terrain") ? ParseNumberOr(name[1], 0) : 0;
-        if (_TerrainObject.Has(piece - 1)) _TerrainObject[piece - 1] = part->Child(i);
+        const List<std::string> words = Split(part->Child(i)->Name(), "_");
+        const int piece = words.Count() > 1 && Contains(words[0], "Terrain") ? ParseNumberOr(words[1], 0) : 0;
+        if (!_TerrainObject.Has(piece - 1)) continue;
+        _TerrainObject[piece - 1] = part->Child(i);
+        TerrainOnOff(piece - 1, Game()._OnObjectList.Contains(piece - 1));
     }
+    MapScenery::AddInnerMap(*_ObjectContainer, num, part);
+    part->AddComponent<MapObjControl>();
+    part->SetActive(Game().list_ActiveMaps.Contains(num)); // the player may have gone on
 }
 
-// A map may have no parts; it is complete with its ground.
-Routine MapInfoControl::AllObjectLoad() {
-    if (!_ObjectContainer) co_return;
-    for (int i = 0; i < _MapObject.Count(); ++i) MakePart(i);
-    for (int i = 0; i < _TerrainObject.Count(); ++i) TerrainOnOff(i, false);
-    if (const std::shared_ptr<MapInfo>& map = _ObjectContainer->_MyMapInfo) {
-        const uint32_t own = Game().MyPosition;
-        const int number = GameMain::GetMapNumber(static_cast<int>(PackedValues::UncombineX(own)),
-                                                  static_cast<int>(PackedValues::UncombineY(own)), ToInt(map->MapSize));
-        if (_MapObject.Has(number)) ActivateNearbyMapObj(number);
-    }
-    for (const Ref<SceneObject>& part : _MapObject)
-        if (part) part->SetActive(true);
+void MapInfoControl::PartIsThere() {
     Game()._FieldObjectManage->ComputeHeightAllFieldObject();
-    co_await NextFrame();
+    Check_Map_Load();
+    Game().DownloadMapCheck(1);
 }
 
-void MapInfoControl::ActivateNearbyMapObj(int playerTileNum) {
-    const Ref<SceneObject>& piece = _MapObject[playerTileNum];
-    for (int i = 0; piece && i < piece->ChildCount(); ++i) piece->Child(i)->SetActive(true);
+// --- Whether all is there
+
+void MapInfoControl::Check_Map_Load() {
+    if (bCheck) return;
+    Stop(_co_Check_Map_Load);
+    Start(_co_Check_Map_Load, Co_Check_Map_Load());
 }
+Routine MapInfoControl::Co_Check_Map_Load() {
+    const auto isThere = [this](int number) {
+        return !_MapObject.Has(number) || (_MapObject[number] && _MapObject[number]->ActiveSelf());
+    };
+    do co_await Seconds(1);
+    while (!std::ranges::all_of(Game().list_ActiveMaps, isThere));
+    bCheck = true;
+}
+void MapInfoControl::MapObjectAllOff() {
+    Stop(_co_Check_Map_Load); // it watched for the place before
+    bCheck = false;
+}
+
 void MapInfoControl::TerrainOnOff(int Index, bool IsActive) {
     if (_TerrainObject.Has(Index) && _TerrainObject[Index]) _TerrainObject[Index]->SetActive(IsActive);
 }
@@ -71,4 +119,30 @@ void MapInfoControl::MapLightSet(int curInnerMap) {
     game._PlayerLight->SetActive(place.CharLight == enum_CharLight::ON);
     if (_ObjectContainer && _ObjectContainer->_DirectionLight)
         _ObjectContainer->_DirectionLight->Tint = place._Color_Direct_Light;
+}
+
+// --- What is shown of a part
+
+void MapObjControl::Enabled() {
+    if (!GameMain::Instance || !Game()._FieldObjectManage || !Game()._FieldObjectManage->GetMyPC()) return;
+    if (Game().playerControl) Game().playerControl->lastMoveT = Clock::RealTime();
+    constexpr float every = 3;
+    SetMapObj();
+    Repeat("SetMapObj", every, every);
+}
+void MapObjControl::Disabled() {
+    CancelDelayed("SetMapObj");
+}
+void MapObjControl::SetMapObj() {
+    constexpr float rests = 5; // seconds after the last step
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PlayerControl>& control = Game().playerControl;
+    if (!own || !control || Clock::RealTime() - control->lastMoveT > rests) return;
+    const Vector3 here = own->Object().Position();
+    for (int i = 0; i < Object().ChildCount(); ++i)
+        for (int j = 0; j < Object().Child(i)->ChildCount(); ++j) {
+            const Ref<SceneObject> thing = Object().Child(i)->Child(j);
+            const Vector3 offset = here - thing->Position();
+            thing->SetActive(Vector3::Dot(offset, offset) <= fCheckDistance);
+        }
 }

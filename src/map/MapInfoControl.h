@@ -1,27 +1,54 @@
-// Holds the parts of the loaded map and says when all of them are there.
+// Holds the loaded map and the parts of its inner maps, and says when all that must be there is. Parts come when they
+// are first wanted: what the map's text says of them, and a template of their name if the map has a pack of its own.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/Math.h"
 
+class MapControl;
 class MapObject;
 
 class MapInfoControl : public Component {
 public:
     Ref<SceneObject> _MapContainer; // the parts of the map lie below it
     Ref<MapObject> _ObjectContainer;
+    Ref<MapControl> _MapControl;                                               // the ground and what stands on it
     List<Ref<SceneObject>> _MapObject = List<Ref<SceneObject>>::Sized(16);     // by the inner map's number
     List<Ref<SceneObject>> _TerrainObject = List<Ref<SceneObject>>::Sized(64); // by the piece's number, from 1
     bool bCheck = false;                                                       // the map counts as loaded
 
-    void MapObjectAllOff() { bCheck = false; }
-    Routine AllObjectLoad();
-    void ActivateNearbyMapObj(int playerTileNum);
+    void EnterMap(const Int3& tile); // what is around there; it doesn't count as loaded until then
+    void MapObjectOn(int num);       // the part is there and shown, at once or soon
+    void ShowOnly(const List<int>& numbers);
+    void Check_Map_Load(); // from now on it is watched whether all is there
+    void MapObjectAllOff();
     void TerrainOnOff(int Index, bool IsActive);
     void MapLightSet(int curInnerMap);
 
     MapInfoControl() : Component(Steps::None) {}
 
 private:
-    void MakePart(int num); // hidden; nothing for maps without that part
+    Routine LoadMapPrefabBundle(int num);
+    Routine Co_Check_Map_Load();
+    void MakePart(int num);
+    void PartIsThere();
+
+    bool isFirstLoad = true;                                                // the pack of the map wasn't asked for
+    List<RunningRoutine> bundleCoroutine = List<RunningRoutine>::Sized(16); // parts on their way
+    RunningRoutine _co_Check_Map_Load;
+};
+
+// Shows of a part only what lies around the player, as long as he walks: all that lies two levels below it.
+class MapObjControl : public Component {
+public:
+    void SetMapObj();
+
+    float fCheckDistance = 6400; // squared: 80 units
+
+    MapObjControl() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
 };

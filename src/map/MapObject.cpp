@@ -7,14 +7,16 @@
 #include "engine/world/Terrain.h"
 #include "engine/world/TileGrid.h"
 #include "map/MapContainer.h"
+#include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
 #include "map/MapManage.h"
 #include "map/MapScenery.h"
 #include "map/MapSockets.h"
+#include "protocol/enums/Maps.h"
 
 COMPONENT(MapObject, Component, FIELDS(_Grid, _Tilemap, _DirectionLight, _PostProcessingObject), ACTIONS())
 
-Ref<MapObject> MapObject::Make(int mapIndex, std::string_view text, const Ref<SceneObject>& parent) {
+Ref<MapObject> MapObject::Make(int mapIndex, std::string_view text, const Ref<SceneObject>& parent, Parts parts) {
     Ref<SceneObject> root = SceneObject::Create(fmt::format("Map_{:04}_Object", mapIndex), parent);
     Ref<SceneObject> property = SceneObject::Create("Tilemap_Property", root);
     auto tiles = property->AddComponent<Tilemap>();
@@ -33,8 +35,16 @@ Ref<MapObject> MapObject::Make(int mapIndex, std::string_view text, const Ref<Sc
     map->_originShadowStrength = light->ShadowStrength;
     if (mapIndex != 0 && GameMain::Instance && Game().mapManage)
         map->_MyMapInfo = Game().mapManage->GetMapInfo(mapIndex);
-    map->Decorate(text);
+    map->_Looks.Read(std::string(text));
+    const Ref<SceneObject> floor = SceneObject::Create("Terrain", root);
+    floor->Layer = Layers::Index("Terrain");
+    floor->AddComponent<Terrain>()->Size =
+        Vector2{static_cast<float>(map->_BoundSize.Width), static_cast<float>(map->_BoundSize.Height)} * 1.5f;
     MapScenery::Add(*map, text);
+    if (parts == Parts::ComeAndGo) return map;
+    for (int i = 0; i < BlocksAcross * BlocksAcross; ++i)
+        if (const Ref<SceneObject> block = map->MakeBlock(i)) block->SetActive(true);
+    map->AddAllScenery();
     return map;
 }
 
@@ -83,46 +93,81 @@ bool MapObject::CheckTileAccessible(const Int3& Pos) const {
 
 // What the map doesn't say of its looks follows from what its tiles mean: woods and rocks where nobody can go, water to
 // fish in, herbs, gates at its exits.
-void MapObject::Decorate(std::string_view text) {
-    Ref<SceneObject> seen = SceneObject::Create("Tilemap_Look", &Object());
-    auto look = seen->AddComponent<Tilemap>();
+const Tile* MapObject::LookAt(int x, int y) const {
+    if (!_BoundSize.Contains(x, y)) return nullptr;
+    if (const Tile* said = _Looks.At(x, y)) return said;
+    static const Tile* const woods[] = {Tile::Named("Grass Pine"), Tile::Named("Grass Tree"), Tile::Named("Grass Rock"),
+                                        Tile::Named("Grass Bush"), Tile::Named("Grass Bamboo")};
+    static const Tile *const grass = Tile::Named("Grass"), *const water = Tile::Named("Water"), *const herbs = woods[3],
+                             *const gate = Tile::Named("Stone Warp"), *const earth = Tile::Named("Earth"),
+                             *const block = Tile::Named("Block");
+    const Tile* meaning = _Tilemap->TileAt(x, y);
+    if (!meaning) return grass;
+    if (meaning == block) {
+        const uint32_t chance = (static_cast<uint32_t>(x) * 73856093u ^ static_cast<uint32_t>(y) * 19349663u) >> 7;
+        // The first row in front of open ground is dense, so that its border can be seen.
+        if (_Tilemap->TileAt(x, y - 1) != block || _Tilemap->TileAt(x - 1, y) != block) return woods[chance % 3];
+        return chance % 3 == 0 ? woods[chance / 3 % 5] : grass;
+    }
+    const std::string& name = meaning->Name;
+    return name == "Fishing"                   ? water
+           : name == "Herb"                    ? herbs
+           : name.find("OutWarp") != name.npos ? gate
+           : name == "Safe_TILE"               ? earth
+                                               : grass;
+}
+
+// --- Its parts
+
+int MapObject::InnerMapAt(int x, int y) const {
+    return GameMain::GetMapNumber(x, y, _MyMapInfo ? ToInt(_MyMapInfo->MapSize) : 0);
+}
+
+std::string MapObject::InnerMapName(int number) const {
+    return fmt::format("{}_{:02}", Object().Name().substr(0, 8), number);
+}
+
+void MapObject::AddAllScenery() {
+    for (int i = 0; i < InnerMaps; ++i)
+        if (!_Scenery[static_cast<size_t>(i)].empty())
+            MapScenery::AddInnerMap(*this, i, SceneObject::Create(InnerMapName(i), &Object()));
+}
+
+bool MapObject::HasBlock(int index) const {
+    return index >= 0 && index < BlocksAcross * BlocksAcross &&
+           index % BlocksAcross * BlockSide < _BoundSize.X + _BoundSize.Width &&
+           index / BlocksAcross * BlockSide < _BoundSize.Y + _BoundSize.Height;
+}
+
+Ref<SceneObject> MapObject::MakeBlock(int index) {
+    if (!HasBlock(index)) return nullptr;
+    const int left = index % BlocksAcross * BlockSide, bottom = index / BlocksAcross * BlockSide;
+    const int right = std::min(left + BlockSide, _BoundSize.X + _BoundSize.Width),
+              top = std::min(bottom + BlockSide, _BoundSize.Y + _BoundSize.Height);
+    const Ref<SceneObject> block = SceneObject::Create(fmt::format("Block_{:02}", index), &Object());
+    block->SetActive(false);
+    block->SetLocalPosition(
+        {static_cast<float>(left) * _Grid->CellSize.X, 0, static_cast<float>(bottom) * _Grid->CellSize.Y});
+    const auto look = block->AddComponent<Tilemap>();
     look->IsSeen = true;
-    look->Read(text, Tilemap::Part::Looks);
-    auto nameAt = [&](int x, int y) -> std::string_view {
-        const Tile* tile = _Tilemap->TileAt(x, y);
-        return tile ? std::string_view(tile->Name) : std::string_view();
-    };
-    for (int y = 0; y < _BoundSize.Height; ++y)
-        for (int x = 0; x < _BoundSize.Width; ++x) {
-            if (look->TileAt(x, y)) continue;
-            std::string_view name = nameAt(x, y);
-            uint32_t chance = (static_cast<uint32_t>(x) * 73856093u ^ static_cast<uint32_t>(y) * 19349663u) >> 7;
-            const char* ground = "Grass";
-            if (name == "Block") {
-                static const char* const woods[] = {"Grass Pine", "Grass Tree", "Grass Rock", "Grass Bush",
-                                                    "Grass Bamboo"};
-                ground = chance % 3 == 0 ? woods[chance / 3 % 5] : "Grass";
-                // The first row in front of open ground is dense, so that its border can be seen.
-                if (nameAt(x, y - 1) != "Block" || nameAt(x - 1, y) != "Block") ground = woods[chance % 3];
-            } else if (name == "Fishing")
-                ground = "Water";
-            else if (name == "Herb")
-                ground = "Grass Bush";
-            else if (name.find("OutWarp") != name.npos)
-                ground = "Stone Warp";
-            else if (name == "Safe_TILE")
-                ground = "Earth";
-            look->SetTile(x, y, Tile::Named(ground));
-        }
-    // Fog lies in caves.
-    constexpr int fogEvery = 14;
-    for (int y = fogEvery / 2; y < _BoundSize.Height; y += fogEvery)
-        for (int x = fogEvery / 2; x < _BoundSize.Width; x += fogEvery) {
-            const Tile* ground = look->TileAt(x, y);
-            if (!ground || !ground->Name.starts_with("Cave") || nameAt(x, y) == "Block") continue;
-            Ref<SceneObject> spot = SceneObject::Create("Mist", &Object()), fog = SceneObject::Create("Fog", spot);
+    look->SetBounds({0, 0, right - left, top - bottom});
+    for (int y = bottom; y < top; ++y)
+        for (int x = left; x < right; ++x) look->SetTile(x - left, y - bottom, LookAt(x, y));
+    AddMist(block, left, bottom, right, top);
+    return block;
+}
+
+// Fog lies in caves.
+void MapObject::AddMist(const Ref<SceneObject>& block, int left, int bottom, int right, int top) {
+    constexpr int every = 14;
+    const auto firstFrom = [](int tile) { return (tile + every / 2 - 1) / every * every + every / 2; };
+    for (int y = firstFrom(bottom); y < top; y += every)
+        for (int x = firstFrom(left); x < right; x += every) {
+            const Tile *ground = LookAt(x, y), *meaning = _Tilemap->TileAt(x, y);
+            if (!ground->Name.starts_with("Cave") || (meaning && meaning->Name == "Block")) continue;
+            Ref<SceneObject> spot = SceneObject::Create("Mist", block), fog = SceneObject::Create("Fog", spot);
             spot->SetActive(false);
-            spot->SetLocalPosition(_Grid->CellCenter({x, y}) - _Grid->CellCenter({0, 0}));
+            spot->SetLocalPosition(_Grid->CellCenter({x, y}) - _Grid->CellCenter({left, bottom}));
             fog->SetActive(false);
             auto mist = fog->AddComponent<ParticleSystem>();
             mist->Shape = EffectShape::Mist;
@@ -135,8 +180,4 @@ void MapObject::Decorate(std::string_view text) {
             socket->_Contents = fog;
             spot->SetActive(true);
         }
-    Ref<SceneObject> floor = SceneObject::Create("Terrain", &Object());
-    floor->Layer = Layers::Index("Terrain");
-    auto terrain = floor->AddComponent<Terrain>();
-    terrain->Size = Vector2{static_cast<float>(_BoundSize.Width), static_cast<float>(_BoundSize.Height)} * 1.5f;
 }

@@ -1,4 +1,5 @@
-// The ground of a loaded map: its grid, its named tiles and its light.
+// The ground of a loaded map: its grid, its named tiles and its light. What is seen of it comes in parts: blocks of
+// 64 x 64 tiles with all that stands on them, and for each inner map what can be heard there, moves or shines.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,11 +14,21 @@ class MapObject : public Component {
 public:
     static Ref<MapObject> Loaded(); // that of the loaded map; none without one
     // Makes a map from its text: what the tiles mean, and with it how the ground looks and what stands on it. The index
-    // 0 is none of the game's.
-    static Ref<MapObject> Make(int mapIndex, std::string_view text, const Ref<SceneObject>& parent);
+    // 0 is none of the game's. Of a map with parts that come and go, MapControl and MapInfoControl ask for each.
+    enum class Parts { All, ComeAndGo };
+    static Ref<MapObject> Make(int mapIndex, std::string_view text, const Ref<SceneObject>& parent,
+                               Parts parts = Parts::All);
+
+    static constexpr int BlockSide = 64, BlocksAcross = 8, InnerMaps = 16;
+    bool HasBlock(int index) const; // counted row by row from tile 0, 0
+    Ref<SceneObject> MakeBlock(int index);
+    void AddAllScenery(); // of all inner maps
+    int InnerMapAt(int x, int y) const;
+    std::string InnerMapName(int number) const; // of its part, such as Map_0101_04
 
     // Whether the tile may be stood on.
     bool CheckTileAccessible(const Int3& Pos) const;
+    const Tile* LookAt(int x, int y) const; // null outside
     float OriginShadowStrength() const { return _originShadowStrength; }
 
     std::shared_ptr<MapInfo> _MyMapInfo;
@@ -39,6 +50,9 @@ protected:
     void Created() override;
 
 private:
-    void Decorate(std::string_view text);
+    friend class MapScenery;
+    void AddMist(const Ref<SceneObject>& block, int left, int bottom, int right, int top);
+    TileLooks _Looks; // the rest follows from what tiles mean
     float _originShadowStrength = 0;
+    std::array<std::vector<std::string>, InnerMaps> _Scenery; // lines of the text, by inner map
 };

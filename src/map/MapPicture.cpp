@@ -37,9 +37,8 @@ std::map<std::pair<int, int>, PropKind> RoofsOf(const MapObject& ground) { // by
     return roofs;
 }
 
-std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObject& ground) {
-    const Ref<Tilemap> looks = ground.Object().FindChild("Tilemap_Look")->GetComponent<Tilemap>();
-    const GroupPicture picture(map, group);
+std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObject& ground,
+                                    const GroupPicture& picture) {
     const Vector2 size(PictureWidth, PictureHeight);
     auto placeOf = [&](int x, int y) {
         const Vector2 place = picture.PlaceOf(x, y, size);
@@ -49,20 +48,20 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
     const float width = 2 * (next.X - corner.X), height = 2 * (corner.Y - next.Y);
 
     // From the back to the front, so that what stands there hides what is behind it.
-    const Tilemap::Bounds& bounds = looks->CellBounds();
+    const Tilemap::Bounds& bounds = ground._BoundSize;
     const auto roofs = RoofsOf(ground);
     std::vector<Spot> spots;
     for (int away = bounds.Width + bounds.Height - 2; away >= 0; --away)
         for (int x = std::max(0, away - bounds.Height + 1); x <= std::min(away, bounds.Width - 1); ++x) {
             const int y = away - x, number = GameMain::GetMapNumber(x, y, ToInt(map.MapSize));
             if (!map.InnerMapInfo_.Has(number) || map.InnerMapInfo_[number].i_Group != group) continue;
-            const GroundLook& look = GroundLook::Of(looks->TileAt(x, y));
+            const GroundLook& look = GroundLook::Of(ground.LookAt(x, y));
             Spot& spot = spots.emplace_back(&look, x * 31 + y, placeOf(x, y) - Vector2(0, height / 2));
             if (const auto roof = roofs.find({x, y}); roof != roofs.end()) spot.Roof = roof->second;
             for (size_t i = 0; i < 8; ++i) {
                 const int besideX = x + TilesAround[i][0], besideY = y + TilesAround[i][1];
                 spot.Around[i] = bounds.Contains(besideX, besideY)
-                                     ? GroundLook::Of(looks->TileAt(besideX, besideY)).Ground
+                                     ? GroundLook::Of(ground.LookAt(besideX, besideY)).Ground
                                      : look.Ground;
             }
         }
@@ -86,14 +85,18 @@ std::shared_ptr<const Picture> Draw(int index, int group) {
     const std::shared_ptr<MapInfo> map = text && Game().mapManage ? Game().mapManage->GetMapInfo(index) : nullptr;
     if (!map) return nullptr;
     if (const Ref<MapObject> loaded = MapObject::Loaded(); loaded && loaded->_MyMapInfo == map)
-        return Draw(*map, group, *loaded);
-    const Ref<MapObject> ground = MapObject::Make(index, text->Text(), nullptr);
+        return Draw(*map, group, *loaded, GroupPicture(*map, group));
+    const Ref<MapObject> ground = MapObject::Make(index, text->Text(), nullptr, MapObject::Parts::ComeAndGo);
     if (!ground) return nullptr;
     ground->Object().SetActive(false); // only for its looks
     SceneObject::Destroy(&ground->Object());
-    return Draw(*map, group, *ground);
+    return Draw(*map, group, *ground, GroupPicture(*map, group));
 }
 } // namespace
+
+std::shared_ptr<const Picture> MapPicture::Whole(const MapInfo& map, int group, const MapObject& ground) {
+    return Draw(map, group, ground, GroupPicture());
+}
 
 std::shared_ptr<Sprite> MapPicture::Find(const std::string& name) {
     const auto& pictures = DataHolder::Instance().AssetBundle_Image;

@@ -17,23 +17,25 @@
 namespace {
 using Words = List<std::string>;
 
+using Parent = const Ref<SceneObject>&;
+
 // Hidden until all of it is there.
-Ref<SceneObject> StandOnTile(MapObject& map, const Words& words) {
-    const Ref<SceneObject> object = SceneObject::Create(words[1], &map.Object());
+Ref<SceneObject> StandOnTile(const MapObject& map, Parent parent, const Words& words) {
+    const Ref<SceneObject> object = SceneObject::Create(words[1], parent);
     object->SetActive(false);
     object->SetPosition(map._Grid->CellCenter({ParseNumberOr(words[2], 0), ParseNumberOr(words[3], 0)}));
     return object;
 }
 
-void AddFog(MapObject& map, const Words& words) {
+void AddFog(MapObject& map, Parent, const Words& words) {
     const auto fog = map.Object().AddComponent<Fog>();
     Color::TryParse(words[1], fog->Tint);
     fog->Start = ParseNumberOr(words[2], fog->Start);
     fog->End = ParseNumberOr(words[3], fog->End);
 }
 
-void AddSound(MapObject& map, const Words& words) {
-    const Ref<SceneObject> object = StandOnTile(map, words);
+void AddSound(MapObject& map, Parent parent, const Words& words) {
+    const Ref<SceneObject> object = StandOnTile(map, parent, words);
     const auto source = object->AddComponent<AudioSource>();
     source->Range = ParseNumberOr(words[4], 0.f) * map._Grid->CellSize.X;
     const auto sound = object->AddComponent<Object_SoundPlay>();
@@ -44,8 +46,8 @@ void AddSound(MapObject& map, const Words& words) {
     object->SetActive(true);
 }
 
-void AddThing(MapObject& map, const Words& words) {
-    const Ref<SceneObject> object = StandOnTile(map, words);
+void AddThing(MapObject& map, Parent parent, const Words& words) {
+    const Ref<SceneObject> object = StandOnTile(map, parent, words);
     const auto socket = object->AddComponent<PoolingMapObjectSocket>();
     socket->_PrefabName = words[1];
     constexpr float further = 45; // so that nobody sees it come
@@ -53,8 +55,8 @@ void AddThing(MapObject& map, const Words& words) {
     object->SetActive(true);
 }
 
-void AddLight(MapObject& map, const Words& words) {
-    const Ref<SceneObject> object = StandOnTile(map, words);
+void AddLight(MapObject& map, Parent parent, const Words& words) {
+    const Ref<SceneObject> object = StandOnTile(map, parent, words);
     const auto light = object->AddComponent<Light>();
     Color::TryParse(words[1], light->Tint);
     light->Range = ParseNumberOr(words[4], 1.f) * map._Grid->CellSize.X;
@@ -67,15 +69,15 @@ void AddArea(SceneObject& object, const MapObject& map, const Words& words) {
     area->IsTrigger = true;
     area->Size = Vector2(ParseNumberOr(words[4], 1.f), ParseNumberOr(words[5], 1.f)) * map._Grid->CellSize.X;
 }
-void AddMusic(MapObject& map, const Words& words) {
-    const Ref<SceneObject> object = StandOnTile(map, words);
+void AddMusic(MapObject& map, Parent parent, const Words& words) {
+    const Ref<SceneObject> object = StandOnTile(map, parent, words);
     AddArea(*object, map, words);
     object->AddComponent<SoundTrigger>()->_str_PlayClipName = words[1];
     object->SetActive(true);
 }
 // It stands on the nearest tile, so that it covers all below it.
-void AddRoof(MapObject& map, const Words& words) {
-    const Ref<SceneObject> room = StandOnTile(map, words), roof = SceneObject::Create("Roof", room);
+void AddRoof(MapObject& map, Parent parent, const Words& words) {
+    const Ref<SceneObject> room = StandOnTile(map, parent, words), roof = SceneObject::Create("Roof", room);
     room->Tag = "InnerFloorObj";
     AddArea(*room, map, words);
     const Vector2 size = room->GetComponent<FlatCollider>()->Size - Vector2(1, 1) * map._Grid->CellSize.X;
@@ -86,34 +88,54 @@ void AddRoof(MapObject& map, const Words& words) {
 }
 
 // A thing or somebody that the tutorial shows.
-void AddTutorialProp(MapObject& map, const Words& words) {
+void AddTutorialProp(MapObject& map, Parent parent, const Words& words) {
     Ref<SceneObject>* place = map.FindTutorialProp(words[1]);
     if (!place) return Log::Error("The tutorial knows nothing of the name {}", words[1]);
-    *place = StandOnTile(map, words);
+    *place = StandOnTile(map, parent, words);
     (*place)->AddComponent<Figure>()->Show(words[4] == "Person" ? Figure::Kind::Person : Figure::Kind::Prop, words[5]);
 }
 
 struct Kind {
     const char* Word;
     int Least; // words, with its own
-    void (*Add)(MapObject& map, const Words& words);
+    void (*Add)(MapObject& map, Parent parent, const Words& words);
+    bool IsOfInnerMap = false;
 };
 constexpr Kind sceneryKinds[] = {
-    {"fog", 4, AddFog},     {"sound", 5, AddSound}, {"music", 6, AddMusic},          {"thing", 4, AddThing},
-    {"light", 5, AddLight}, {"roof", 6, AddRoof},   {"tutorial", 6, AddTutorialProp}};
+    {"fog", 4, AddFog},           {"roof", 6, AddRoof},         {"tutorial", 6, AddTutorialProp},
+    {"sound", 5, AddSound, true}, {"music", 6, AddMusic, true}, {"thing", 4, AddThing, true},
+    {"light", 5, AddLight, true}};
+
+const Kind* KindOf(const Words& words) {
+    const Kind* kind = std::ranges::find_if(sceneryKinds, [&](const Kind& each) { return words[0] == each.Word; });
+    return kind == std::end(sceneryKinds) || words.Count() < kind->Least ? nullptr : kind;
+}
 } // namespace
 
 void MapScenery::Add(MapObject& map, std::string_view text) {
-    const List<std::string> lines = SplitLines(text);
-    int line = 0;
-    while (lines.Has(line) && lines[line] != "rows") ++line;
-    for (line += map._BoundSize.Height + 1; lines.Has(line); ++line) {
-        const Words words = Split(lines[line], " ", EmptyParts::Drop);
+    size_t at = text.find("\nrows") + 1;
+    for (int line = 0; line <= map._BoundSize.Height && at < text.size(); ++line)
+        at = std::min(text.find('\n', at), text.size() - 1) + 1;
+    for (const std::string& line : SplitLines(text.substr(at))) {
+        const Words words = Split(line, " ", EmptyParts::Drop);
         if (words.Empty()) continue;
-        const Kind* kind = std::ranges::find_if(sceneryKinds, [&](const Kind& each) { return words[0] == each.Word; });
-        if (kind == std::end(sceneryKinds) || words.Count() < kind->Least)
-            Log::Error("A map has scenery that can't be read: {}", lines[line]);
-        else
-            kind->Add(map, words);
+        const Kind* kind = KindOf(words);
+        if (!kind) {
+            Log::Error("A map has scenery that can't be read: {}", line);
+        } else if (kind->IsOfInnerMap) {
+            const int number = map.InnerMapAt(ParseNumberOr(words[2], 0), ParseNumberOr(words[3], 0));
+            map._Scenery[static_cast<size_t>(std::clamp(number, 0, MapObject::InnerMaps - 1))].push_back(line);
+        } else {
+            kind->Add(map, &map.Object(), words);
+        }
+    }
+}
+
+void MapScenery::AddInnerMap(MapObject& map, int number, const Ref<SceneObject>& part) {
+    for (const std::string& line : map._Scenery[static_cast<size_t>(number)]) {
+        const Words words = Split(line, " ", EmptyParts::Drop);
+        Ref<SceneObject> kind = part->FindChild(words[0]);
+        if (!kind) kind = SceneObject::Create(words[0], part);
+        KindOf(words)->Add(map, kind, words);
     }
 }

@@ -9,11 +9,15 @@
 //     roof Roof 177 68 3 3          covers 3 x 3 tiles, and is away while the player is below it
 #pragma once
 
-#include "engine/Standard.h"
+#include "engine/Ref.h"
 
 class MapObject;
+class SceneObject;
 
 class MapScenery {
 public:
+    // The air, roofs and what the tutorial shows come with the map; the rest it keeps for its inner maps.
     static void Add(MapObject& map, std::string_view text);
+    // Each thing lies two levels below the part, so that MapObjControl finds it.
+    static void AddInnerMap(MapObject& map, int number, const Ref<SceneObject>& part);
 };

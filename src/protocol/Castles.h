@@ -528,8 +528,7 @@ struct SP_MercenaryRewardList : PacketRecord<PROTOCOL::SM_CASTLE_MERCENARY_REWAR
     int iMyReard = 0;
 };
 
-struct CP_Mercenary_RequestList
-    : PacketRecord<PROTOCOL::CM_MERCENARY_REQUESTLIST, PROTOCOL::SM_MERCENARY_REQUESTLIST> {
+struct CP_Mercenary_RequestList : PacketRecord<PROTOCOL::CM_MERCENARY_REQUESTLIST, PROTOCOL::SM_MERCENARY_REQUESTLIST> {
     int iCastleID = 0;
 };
 
@@ -555,7 +554,7 @@ struct SP_Reply_StoreInfo : PacketRecord<PROTOCOL::SM_REPLY_STORE_INFO> {
     int iReplyStoreInfo = 0;
 };
 
-struct CP_MAP_HAKSALLIST : PacketRecord<PROTOCOL::CM_MAP_HAKSALLIST> {
+struct CP_MAP_HAKSALLIST : PacketRecord<PROTOCOL::CM_MAP_HAKSALLIST, PROTOCOL::SM_MAP_HAKSALLIST> {
     int _i32MapIndex = 0;
 };
 

@@ -505,6 +505,7 @@ struct SP_MercenaryRecruitList;
 struct SP_MercenaryRewardList;
 struct SP_Tax;
 struct SP_Reply_StoreInfo;
+struct SP_MAP_HAKSALLIST;
 struct SP_WORLD_HAKSALLIST;
 struct SP_CAMP_INFO;
 struct SP_CAMP_LAST_INFO;

@@ -327,12 +327,6 @@ struct SP_Admin : PacketRecord<PROTOCOL::SM_ADMIN> {
     ItemInfo_New item;
 };
 
-struct CP_Debuging : PacketRecord<PROTOCOL::CM_DEBUGING> {
-    int iType = 0;
-    int X = 0;
-    int Y = 0;
-};
-
 struct SP_Debuging : PacketRecord<PROTOCOL::SM_DEBUGING> {
     int iType = 0;
     uint32_t RUnique = 0;

@@ -84,6 +84,12 @@ struct _tileInfo {
     WireGap<2> gap62;
 };
 
+struct CP_Debuging : PacketRecord<PROTOCOL::CM_DEBUGING, PROTOCOL::SM_DEBUGMAPINFO> {
+    int iType = 0;
+    int X = 0;
+    int Y = 0;
+};
+
 struct SP_DebugMapInfo : PacketRecord<PROTOCOL::SM_DEBUGMAPINFO> {
     int iCnt = 0;
     WireArray<_tileInfo, 100> tileInfo;

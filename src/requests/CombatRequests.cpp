@@ -188,6 +188,12 @@ void CombatRequests::GetWorldChaosList(int Page) {
     Requests::Send(packet, "CP_WORLD_HAKSALLIST : {}", Page);
 }
 
+void CombatRequests::GetMapChaosList(int map) {
+    CP_MAP_HAKSALLIST packet;
+    packet._i32MapIndex = map;
+    Requests::Send(packet, "CP_MAP_HAKSALLIST : {}", map);
+}
+
 void CombatRequests::SendVillainList() {
     Requests::Send(CP_VILLAIN_RANK_LIST(), UILock::VillainList, "CM_VILLAIN_RANK_LIST  : ");
 }

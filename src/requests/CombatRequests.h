@@ -40,6 +40,7 @@ public:
                   const std::string& strMonkeyMsg);
     void KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique);
     void GetWorldChaosList(int Page);
+    void GetMapChaosList(int map); // the hunted killers there
     void WarpToChaos(uint32_t unique);
     void SendVillainList();
     void SendVillainWarp(uint32_t VillainCharunique);

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "map/MapControl.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
@@ -84,11 +85,19 @@ void WorldRequests::SendMove(const Int3& dest, const std::string&, const Int3& g
     packet._position = PackedValues::CombineXY(dest.X, dest.Y);
     packet._TargetPoition = PackedValues::CombineXY(goal.X, goal.Y);
     control.requestedTile = dest;
+    if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->MoveClientPos(dest);
     Log::Info("CM_MOVE : {} , {}", dest.X, dest.Y);
     if (const Ref<PC>& own = game._FieldObjectManage->myPC) own->SetCp_MoveCount(own->cp_MoveCount + 1);
     game.networkMain->SendPacket(packet);
     if (control.ClickNpc) control.ClickNpc->OldLookAt();
     control.ClickNpc = nullptr;
+}
+
+void WorldRequests::AskForServerMap(const Int3& around) {
+    CP_Debuging packet;
+    packet.X = around.X;
+    packet.Y = around.Y;
+    Requests::Send(packet, "CM_DEBUGING : {} , {}", around.X, around.Y);
 }
 
 void WorldRequests::SendRide(int type) {

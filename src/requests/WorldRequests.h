@@ -14,6 +14,7 @@ public:
     void SendMove(const Int3& dest, const std::string& from, const Int3& goal); // from names the caller
     void SendRide(int type);                                                    // 1 gets on the mount, 0 off
     void SendMoveTypeChange(MovementType type);
+    void AskForServerMap(const Int3& around); // as developers see it
     void SendFieldItemPickup(uint32_t unique);
     void SendLifeAction(int iMaterialIndex, int Direction, int iType); // -1: without material and direction
 

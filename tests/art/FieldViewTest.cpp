@@ -336,3 +336,40 @@ TEST_F(FieldViewTest, OnlyChangesAreDrawn) {
         last = pixels;
     }
 }
+
+// What is painted of the ground is kept; only where a map has changed, come or gone is it painted anew.
+TEST_F(FieldViewTest, PartsOfTheGroundComeAndGo) {
+    const auto part = [](int left, const char* look) {
+        const Ref<SceneObject> object = SceneObject::Create("part");
+        object->SetPosition({static_cast<float>(left) * 1.5f, 0, 0});
+        const auto map = object->AddComponent<Tilemap>();
+        map->IsSeen = true;
+        map->SetBounds({0, 0, 20, 60});
+        for (int x = 0; x < 20; ++x)
+            for (int y = 0; y < 60; ++y) map->SetTile(x, y, Tile::Named(look));
+        return map;
+    };
+    const Ref<Tilemap> left = part(0, "Stone"), right = part(20, "Earth");
+    const std::pair<const char*, std::function<void()>> changes[] = {
+        {"hidden", [&] { right->Object().SetActive(false); }},
+        {"shown", [&] { right->Object().SetActive(true); }},
+        {"a tile at the border", [&] { left->SetTile(19, 19, Tile::Named("Water")); }},
+        {"moved",
+         [&] {
+             right->Object().SetPosition({31.5f, 0, 0});
+         }},
+        {"gone", [&] { SceneObject::Destroy(&right->Object()), App::RunFrame(0); }}};
+    FieldView::Draw(painter);
+    for (const auto& [what, change] : changes) {
+        const std::string before = Pixels();
+        change();
+        FieldView::Draw(painter);
+        const std::string kept = Pixels();
+        EXPECT_TRUE(kept != before) << what;
+        const Color background = std::exchange(camera->Background, Color::Red); // with which all is painted anew
+        FieldView::Draw(painter);
+        camera->Background = background;
+        FieldView::Draw(painter);
+        EXPECT_TRUE(Pixels() == kept) << what;
+    }
+}

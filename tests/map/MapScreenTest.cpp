@@ -2,6 +2,7 @@
 #include "ui/WindowFixture.h"
 
 #include "engine/Preferences.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
@@ -15,6 +16,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
+#include "protocol/Combat.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
@@ -269,6 +271,7 @@ TEST_F(MapScreenTest, PlacesOnTheWorldMapAreFoundPaidForAndWarpedTo) {
     EXPECT_TRUE(map->Button_Warp->TakesTouches);
     EXPECT_EQ(map->Text_CostCoin->GetText(), "0"); // it is on this very map
     woods->list_WarpListItem[0]->ClickListItem();
+    Sent().Clear(); // it has asked who is hunted there
     map->ClickWarp();
     EXPECT_EQ(Sent<CP_Warp>().iWarpIndex, 4);
     // Who is chosen has an icon, which stays when it is pressed.
@@ -358,6 +361,43 @@ TEST_F(MapScreenTest, TheWorldMapZoomsInStepsAndMovesToMarks) {
     App::RunFrames(10, 0.05);
     const Vector2 place = map->Image_MyPoint->Object().LocalPosition().XY();
     EXPECT_NEAR(map->LocalContainer->AnchoredPosition().X, -3 * place.X, 0.01);
+}
+
+TEST_F(MapScreenTest, APressOnAHuntedKillerLeadsToHim) {
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    EXPECT_EQ(Sent<CP_MAP_HAKSALLIST>()._i32MapIndex, 101);
+    const auto tell = [](int page, std::initializer_list<std::array<uint32_t, 3>> killers) {
+        SP_MAP_HAKSALLIST list;
+        list._32Page = page;
+        int place = 0;
+        for (const auto& [unique, x, y] : killers) {
+            stHaksalPlayerInfo& killer = list._stHaksalPlayerInfo[place++];
+            killer._ui32Unique = unique;
+            killer._ui32Position = x << 16 | y;
+            killer._wcName = fmt::format("killer{}", unique);
+        }
+        Arrives(list);
+    };
+    const auto shown = [&] {
+        std::string names;
+        for (const Ref<RectTransform>& mark : map->Image_ChaosPoint)
+            if (IsShown(mark)) names += mark->Object().GetComponentInChildren<Text>(true)->GetText() + " ";
+        return names;
+    };
+    tell(1, {{1, 30, 30}, {2, 150, 50}, {3, 0, 0}, {4, 400, 20}, {5, 140, 30}}); // himself, nowhere, another group
+    EXPECT_EQ(shown(), "killer2 killer5 ");
+    EXPECT_EQ(
+        map->Image_ChaosPoint[0]->AnchoredPosition(),
+        GroupPicture(*Game().mapManage->GetMapInfo(101), 0).PlaceOf(150, 50, map->LocalContainer->MeasuredSize()));
+    tell(2, {{6, 120, 30}});
+    EXPECT_EQ(shown(), "killer2 killer5 killer6 ");
+    tell(1, {{5, 140, 30}});
+    EXPECT_EQ(shown(), "killer5 ");
+    map->Image_ChaosPoint[0]->GetComponent<Button>()->Click();
+    EXPECT_EQ(Sent<CP_MAP_KWANGSAL_WARP>()._i32TargetUnique, 5u);
+    map->ClickWorldMap();
+    map->ClickMyPoint();
+    EXPECT_EQ(shown(), "") << "until the server has told them again";
 }
 
 // --- The maps of the older main screen

@@ -268,6 +268,12 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     constexpr uint32_t ByVillain = 1 << 22;
     first.Send(CP_Chat());
     EXPECT_TRUE(first.Await<SP_Chat>()->uDetail & ByVillain);
+    CP_MAP_HAKSALLIST hunted;
+    hunted._i32MapIndex = first.Map;
+    second.Send(hunted);
+    const stHaksalPlayerInfo killer = second.Await<SP_MAP_HAKSALLIST>()->_stHaksalPlayerInfo[0];
+    EXPECT_EQ(std::string(killer._wcName), "견우") << "she can follow him";
+    EXPECT_EQ(killer._ui32Position, static_cast<uint32_t>(first.At.X << 16 | first.At.Y));
     constexpr int Ordinary = 3, Killer = 4;
     EXPECT_EQ(second.All<SP_Tendency>()[0].tendency, Ordinary);
     second.Settle();
@@ -578,4 +584,23 @@ TEST(GameServer, KeepsWhatIsSaidAfterAFight) {
     ASSERT_TRUE(book);
     EXPECT_EQ(book->m_dwMsgOnOff, 1u);
     EXPECT_EQ(std::string(book->strWinMsg), "또 봅시다");
+}
+
+TEST(GameServer, ShowsItsMapToOperatorsOnly) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer developer(server, "test1"), other(server, "test2");
+    ASSERT_TRUE(developer.Play("견우"));
+    CP_Debuging request;
+    request.X = developer.At.X;
+    request.Y = developer.At.Y;
+    developer.Send(request);
+    const auto map = developer.Await<SP_DebugMapInfo>();
+    ASSERT_TRUE(map);
+    EXPECT_GT(map->iCnt, 30);
+    EXPECT_EQ(std::string(map->tileInfo[0].name), "견우") << "the nearest comes first";
+    EXPECT_EQ(map->tileInfo[0].dwCharUnique, developer.Own.dwFieldUnique);
+    ASSERT_TRUE(other.Play("직녀", 2));
+    other.Send(request);
+    other.Settle();
+    EXPECT_TRUE(other.All<SP_DebugMapInfo>().Empty());
 }

@@ -76,6 +76,18 @@ TEST_F(DeveloperPanelTest, SwitchesTellWhatTheyDid) {
     EXPECT_EQ(panel->Fog_Text->GetText(), "현재 Fog_Active  : False\n 현재 Fog_Shader : ");
 }
 
+TEST_F(DeveloperPanelTest, TestModesAreSwitched) {
+    const Ref<PC> own = Field().GetMyPC();
+    const std::string name = own->Text_Name->GetText();
+    panel->SwitchTest(0);
+    EXPECT_NE(own->Text_Name->GetText().find("무브큐"), std::string::npos);
+    panel->SwitchTest(0);
+    EXPECT_EQ(own->Text_Name->GetText(), name);
+    const GameOption& option = *Game().gameOption;
+    for (int mode = 1; mode < 4; ++mode) panel->SwitchTest(mode);
+    EXPECT_TRUE(option.b_MoveTest_Log_On_Chat && option.b_MoveTest_FixedUpdateDelta && option._b_BossArea_ClientTest);
+}
+
 TEST_F(DeveloperPanelTest, TheServersClassIsShown) {
     const Ref<PC> own = Field().GetMyPC();
     SP_TEST answer;

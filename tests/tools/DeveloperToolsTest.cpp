@@ -11,6 +11,7 @@
 #include "tools/stage/AnimationToolManager.h"
 #include "tools/stage/MapToolManager.h"
 #include "tools/stage/MapToolPlayer.h"
+#include "tools/stage/MinimapLine.h"
 
 // Nobody has signed in, and there is no game state at all.
 class DeveloperToolsTest : public InterfaceTest {
@@ -43,6 +44,33 @@ TEST_F(DeveloperToolsTest, AMapIsWalkedOver) {
     App::RunFrames(2);
     EXPECT_FALSE(tool);
     EXPECT_EQ(Camera::Main(), before);
+}
+
+TEST_F(DeveloperToolsTest, MapsAreLookedAtAndMended) {
+    const auto tool = Open<MapToolManager>("MapToolManager");
+    tool->ChangeModel(12); // a villager doesn't ride
+    tool->ClickHorseButton();
+    App::RunFrames(4);
+    EXPECT_FALSE(tool->_MyPC->IsRiding());
+
+    // Map 101 has one record: its picture leaves out three eighths at the left, two at the right and five above.
+    tool->ClickMargins();
+    const MinimapLine& lines = *tool->Lines;
+    EXPECT_EQ(tool->Text_Margin->GetText(), "0  왼쪽 3  오른쪽 2  위 5  아래 0");
+    tool->StepMargin(0);
+    EXPECT_EQ(lines.CurMarginIdx(), 0);
+    const float side = 96 * std::sqrt(2.f); // of an eighth, across the screen
+    EXPECT_NEAR(Vector3::Distance(lines.outRectLine[1], lines.outRectLine[2]), 3 * side, 0.1f);
+    EXPECT_NEAR(Vector3::Distance(lines.outRectLine[0], lines.outRectLine[1]), 3 * side, 0.1f);
+    EXPECT_NEAR(Vector3::Distance(lines.positions[2], {0, 0, 0}), 0.5f * side, 0.1f);
+
+    MapObject& map = *tool->Map;
+    const Int3 open = tool->_MyPC->CurrentTilePos();
+    tool->TileCheck();
+    EXPECT_TRUE(map.CheckTileAccessible(open));
+    const int closed = static_cast<int>(std::ranges::count(map._AllTiles, Tile::Named("Block")));
+    tool->TileCheck();
+    EXPECT_EQ(std::ranges::count(map._AllTiles, Tile::Named("Block")), closed) << "nothing is left to close";
 }
 
 TEST_F(DeveloperToolsTest, ButtonsFitTheFigure) {

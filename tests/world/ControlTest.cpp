@@ -476,3 +476,15 @@ TEST_F(ControlTest, FishesTowardsTheWater) {
             << "where there is water the button slides in: " << tiles;
     }
 }
+
+TEST_F(ControlTest, DevelopersLetTheCharacterWalkByItself) {
+    control->TestMoveUp();
+    EXPECT_EQ(control->finaldest, Int3(100, 101));
+    control->TestMoveDown();
+    Pass(0.2);
+    EXPECT_EQ(control->finaldest, Int3(100, 99));
+    control->TestMoveStop();
+    control->ClearAllAction();
+    Pass(0.2);
+    EXPECT_EQ(control->finaldest, Int3());
+}

@@ -12,6 +12,7 @@
 #include "game/GameOption.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapContainer.h"
+#include "map/MapControl.h"
 #include "map/MapInfoControl.h"
 #include "map/MapManage.h"
 #include "map/MapParts.h"
@@ -210,6 +211,7 @@ void BuildGame() {
     auto container = SceneObject::Create("MapContainer")->AddComponent<MapContainer>();
     auto control = Part<MapInfoControl>(&container->Object(), "MapInfoControl");
     control->_MapContainer = SceneObject::Create("Map", &control->Object());
+    control->_MapControl = control->_MapContainer->AddComponent<MapControl>();
     container->_MapInfoControl = control;
 }
 

@@ -84,15 +84,21 @@ void GroundPainter::Begin(const Camera& camera, int width, int height) {
         if (Ref<TileGrid> grid = map->Object().GetComponentInParent<TileGrid>())
             cell = {std::max(grid->CellSize.X, 0.1f), std::max(grid->CellSize.Y, 0.1f)};
         Vector3 corner = map->Object().Position();
-        now.push_back(
-            {map, static_cast<int>(std::lround(corner.X / cell.X)), static_cast<int>(std::lround(corner.Z / cell.Y))});
+        const int left = static_cast<int>(std::lround(corner.X / cell.X)),
+                  bottom = static_cast<int>(std::lround(corner.Z / cell.Y));
+        const Tilemap::Bounds& bounds = map->CellBounds();
+        now.push_back({map,
+                       map->Version(),
+                       left,
+                       bottom,
+                       {left + bounds.X, bottom + bounds.Y, left + bounds.X + bounds.Width - 1,
+                        bottom + bounds.Y + bounds.Height - 1}});
     }
     hasGround = !now.empty();
     for (const Terrain* terrain : Shown<Terrain>::All()) hasGround = hasGround || camera.Sees(terrain->Object().Layer);
-    if (now != layers || drawnVersion != Tilemap::Version() || background != camera.Background) Forget();
+    if (std::exchange(background, camera.Background) != camera.Background) Forget();
+    ForgetChanges(now);
     layers = std::move(now);
-    drawnVersion = Tilemap::Version();
-    background = camera.Background;
 
     // The middle of the picture tells how high the ground is and how large its tiles are seen.
     isFlat = true;
@@ -199,6 +205,39 @@ void GroundPainter::PaintAhead() {
 
 void GroundPainter::Forget() {
     pieces.clear();
+    for (auto& last : lastFound) last = {};
+    blocks.clear();
+    drawnView.reset();
+}
+
+// Parts of a large map come and go while the player walks; what lies elsewhere stays painted.
+void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
+    std::vector<Area> changed;
+    for (const auto& [these, others] :
+         {std::pair(&std::as_const(layers), &now), std::pair(&now, &std::as_const(layers))})
+        for (const Layer& layer : *these)
+            if (std::ranges::find(*others, layer) == others->end()) changed.push_back(layer.Cells);
+    if (changed.empty() || pieces.empty()) return;
+    const auto cellsOf = [](int pixel, int halfTile) {
+        return static_cast<int>(std::floor(static_cast<float>(pixel) / static_cast<float>(halfTile)));
+    };
+    // A piece shows a slanted square of cells, and beside it what their edges look like.
+    const auto shows = [&](uint64_t key, const Area& area) {
+        constexpr int beside = 3;
+        const int left = static_cast<int>(key >> 32) * pieceSize, top = static_cast<int>(key & 0xFFFFFFFF) * pieceSize;
+        const int right0 = cellsOf(left, tileWidth / 2) - beside,
+                  right1 = cellsOf(left + pieceSize, tileWidth / 2) + beside,
+                  away0 = cellsOf(-(top + pieceSize), tileHeight / 2) - beside,
+                  away1 = cellsOf(-top, tileHeight / 2) + beside;
+        return area.Left - area.Top <= right1 && area.Right - area.Bottom >= right0 &&
+               area.Left + area.Bottom <= away1 && area.Right + area.Top >= away0 &&
+               area.Left <= (away1 + right1) / 2 + 1 && area.Right >= (away0 + right0) / 2 - 1 &&
+               area.Bottom <= (away1 - right0) / 2 + 1 && area.Top >= (away0 - right1) / 2 - 1;
+    };
+    const size_t forgotten = std::erase_if(pieces, [&](const auto& entry) {
+        return std::ranges::any_of(changed, [&](const Area& area) { return shows(entry.first, area); });
+    });
+    if (forgotten == 0) return;
     for (auto& last : lastFound) last = {};
     blocks.clear();
     drawnView.reset();

@@ -30,6 +30,7 @@ public:
     // The cells that may be in sight.
     struct Area {
         int Left = 0, Bottom = 0, Right = -1, Top = -1;
+        bool operator==(const Area&) const = default;
     };
     const Area& InSight() const { return inSight; }
     // Where a point of the viewport shows the ground; none above the horizon.
@@ -44,7 +45,9 @@ private:
     };
     struct Layer {
         const Tilemap* Map;
+        uint64_t Version;
         int Left, Bottom; // cell of the world that its cell 0, 0 lies on
+        Area Cells;       // that it covers
         bool operator==(const Layer&) const = default;
     };
     // A corner of a block of the picture, on the plane.
@@ -58,7 +61,8 @@ private:
         int Across = 0, Down = 0; // and how many; none where no ground is drawn
         const uint32_t* Pieces[4] = {};
     };
-    void Forget(); // what was painted
+    void Forget();                                     // what was painted
+    void ForgetChanges(const std::vector<Layer>& now); // only where maps have come, gone or changed
     void ChooseTileSize(int height);
     bool PlaceCorners(int width, int height);
     Block BlockAt(const Corner* upper, const Corner* lower);
@@ -81,7 +85,7 @@ private:
     int frame = 0;
     int columns = 0, rows = 0; // of blocks
     float drawnLevel = 0;
-    uint64_t drawnVersion = 0, look = 0;
+    uint64_t look = 0;
     bool isWhole = false; // ground everywhere
     std::unordered_map<uint64_t, Piece> pieces;
     struct {

@@ -17,20 +17,13 @@ const Tile* Tile::Named(std::string_view name) {
     return found->second.get();
 }
 
-namespace {
-uint64_t version = 1;
-}
+static uint64_t latestVersion = 0;
 
-uint64_t Tilemap::Version() {
-    return version;
-}
 void Tilemap::Enabled() {
     Shown<Tilemap>::Add(this);
-    ++version;
 }
 void Tilemap::Disabled() {
     Shown<Tilemap>::Remove(this);
-    ++version;
 }
 
 void Tilemap::SetBounds(const Bounds& newBounds) {
@@ -38,7 +31,7 @@ void Tilemap::SetBounds(const Bounds& newBounds) {
     bounds.Width = std::clamp(bounds.Width, 0, MaxSide);
     bounds.Height = std::clamp(bounds.Height, 0, MaxSide);
     tiles.assign(static_cast<size_t>(bounds.Width) * bounds.Height, nullptr);
-    ++version;
+    version = ++latestVersion;
 }
 
 const Tile* Tilemap::TileAt(int x, int y) const {
@@ -47,13 +40,14 @@ const Tile* Tilemap::TileAt(int x, int y) const {
 void Tilemap::SetTile(int x, int y, const Tile* tile) {
     if (!bounds.Contains(x, y)) return;
     tiles[static_cast<size_t>(y - bounds.Y) * bounds.Width + (x - bounds.X)] = tile;
-    ++version;
+    version = ++latestVersion;
 }
 
 void Tilemap::CopiedFrom(const Component& original, const CopyMap&) {
     const auto& other = static_cast<const Tilemap&>(original);
     bounds = other.bounds;
     tiles = other.tiles;
+    version = ++latestVersion;
 }
 
 namespace {
@@ -70,9 +64,38 @@ std::string_view TakeWord(std::string_view& line) {
     line.remove_prefix(word.size());
     return word;
 }
+
+// What stands above the rows, which are left. Empty when it was read well, otherwise what is wrong.
+template <typename Told> // the letter, what it means, and how it looks
+std::string_view ReadHead(std::string_view& text, Tilemap::Bounds& bounds, const Told& told) {
+    for (;;) {
+        if (text.empty()) return "it has no rows";
+        std::string_view line = TakeLine(text);
+        const std::string_view word = TakeWord(line);
+        if (word == "rows") return {};
+        if (word == "bounds") {
+            for (int* value : {&bounds.X, &bounds.Y, &bounds.Width, &bounds.Height}) {
+                std::optional<int> number = ParseNumber<int>(TakeWord(line));
+                if (!number) return "its bounds need four numbers";
+                *value = *number;
+            }
+            if (bounds.Width < 0 || bounds.Height < 0 || bounds.Width > Tilemap::MaxSide ||
+                bounds.Height > Tilemap::MaxSide)
+                return "it is too large";
+        } else if (word == "tile") {
+            const std::string_view letter = TakeWord(line);
+            if (letter.size() != 1) return "a tile is told by one letter";
+            const size_t comma = std::min(line.find(','), line.size());
+            told(static_cast<uint8_t>(letter[0]), Tile::Named(Trim(line.substr(0, comma))),
+                 Tile::Named(Trim(line.substr(std::min(comma + 1, line.size())))));
+        } else if (!word.empty() && word[0] != '/') {
+            return word;
+        }
+    }
+}
 } // namespace
 
-bool Tilemap::Read(std::string_view text, Part part) {
+bool Tilemap::Read(std::string_view text) {
     auto fail = [](std::string_view why) {
         Log::Error("A tile map can't be read: {}", why);
         return false;
@@ -81,42 +104,46 @@ bool Tilemap::Read(std::string_view text, Part part) {
     std::array<const Tile*, 256> meaning{};
     std::array<bool, 256> isKnown{};
     isKnown['.'] = true;
-    for (;;) {
-        if (text.empty()) return fail("it has no rows");
-        std::string_view line = TakeLine(text);
-        std::string_view word = TakeWord(line);
-        if (word == "rows") break;
-        if (word == "bounds") {
-            for (int* value : {&read.X, &read.Y, &read.Width, &read.Height}) {
-                std::optional<int> number = ParseNumber<int>(TakeWord(line));
-                if (!number) return fail("its bounds need four numbers");
-                *value = *number;
-            }
-            if (read.Width < 0 || read.Height < 0 || read.Width > MaxSide || read.Height > MaxSide)
-                return fail("it is too large");
-        } else if (word == "tile") {
-            std::string_view letter = TakeWord(line);
-            if (letter.size() != 1) return fail("a tile is told by one letter");
-            const size_t comma = std::min(line.find(','), line.size());
-            line = part == Part::Names ? line.substr(0, comma) : line.substr(std::min(comma + 1, line.size()));
-            meaning[static_cast<uint8_t>(letter[0])] = Tile::Named(Trim(line));
-            isKnown[static_cast<uint8_t>(letter[0])] = true;
-        } else if (!word.empty() && word[0] != '/') {
-            return fail(word);
-        }
-    }
+    const std::string_view why = ReadHead(text, read, [&](uint8_t letter, const Tile* name, const Tile*) {
+        meaning[letter] = name;
+        isKnown[letter] = true;
+    });
+    if (!why.empty()) return fail(why);
     std::vector<const Tile*> made(static_cast<size_t>(read.Width) * read.Height, nullptr);
     for (int row = read.Height - 1; row >= 0 && !text.empty(); --row) {
-        std::string_view line = TakeLine(text);
+        const std::string_view line = TakeLine(text).substr(0, static_cast<size_t>(read.Width));
         const Tile** to = made.data() + static_cast<size_t>(row) * read.Width;
-        for (size_t x = 0; x < line.size() && x < static_cast<size_t>(read.Width); ++x) {
-            uint8_t letter = static_cast<uint8_t>(line[x]);
-            if (!isKnown[letter]) return fail("a row has a letter without a meaning");
-            to[x] = meaning[letter];
+        bool isWrong = false;
+        for (const char each : line) {
+            const auto letter = static_cast<uint8_t>(each);
+            isWrong |= !isKnown[letter];
+            *to++ = meaning[letter];
         }
+        if (isWrong) return fail("a row has a letter without a meaning");
     }
     bounds = read;
     tiles = std::move(made);
-    ++version;
+    version = ++latestVersion;
     return true;
+}
+
+void TileLooks::Read(std::string map) {
+    text = std::move(map);
+    bounds = {};
+    looks = {};
+    rows.clear();
+    std::string_view left = text;
+    if (!ReadHead(left, bounds, [&](uint8_t letter, const Tile*, const Tile* look) { looks[letter] = look; }).empty())
+        return;
+    rows.resize(static_cast<size_t>(bounds.Height));
+    for (size_t row = rows.size(); row-- > 0 && !left.empty();) {
+        rows[row].From = text.size() - left.size();
+        rows[row].Length = TakeLine(left).size();
+    }
+}
+const Tile* TileLooks::At(int x, int y) const {
+    if (!bounds.Contains(x, y) || rows.empty()) return nullptr;
+    const Row& row = rows[static_cast<size_t>(y - bounds.Y)];
+    const auto column = static_cast<size_t>(x - bounds.X);
+    return column < row.Length ? looks[static_cast<uint8_t>(text[row.From + column])] : nullptr;
 }

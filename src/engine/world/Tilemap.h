@@ -37,17 +37,16 @@ public:
     //     ##ff
     //     #=..
     //
-    // Behind a comma stands how the tile looks, which a map of its own can hold: the same text, read for its looks.
-    // False, with the reason in the log and the map left as it was, when the text is no map.
-    enum class Part { Names, Looks };
-    bool Read(std::string_view text, Part part = Part::Names);
+    // Behind a comma stands how the tile looks: see TileLooks. False, with the reason in the log and the map left as it
+    // was, when the text is no map.
+    bool Read(std::string_view text);
 
     static constexpr int MaxSide = 4096;
 
     // Its names are looks, such as "Stone" or "Grass Pine", and the field is drawn by them. Other maps aren't seen.
     bool IsSeen = false;
-    // Grows whenever a tile of any map changes.
-    static uint64_t Version();
+    // Another one after each change of a tile. No two maps have the same.
+    uint64_t Version() const { return version; }
 
     Tilemap() : Component(Steps::None) {}
 
@@ -59,4 +58,22 @@ protected:
 private:
     Bounds bounds;
     std::vector<const Tile*> tiles;
+    uint64_t version = 0;
+};
+
+// How the text of a map says that its tiles look. A large map has many that nobody comes to see, so it is only read
+// where somebody asks.
+class TileLooks {
+public:
+    void Read(std::string map);         // as Tilemap reads it
+    const Tile* At(int x, int y) const; // null where it says nothing
+
+private:
+    std::string text;
+    Tilemap::Bounds bounds;
+    std::array<const Tile*, 256> looks{}; // by the letter
+    struct Row {
+        size_t From = 0, Length = 0;
+    };
+    std::vector<Row> rows; // in the text, from the lowest one on
 };

@@ -50,8 +50,13 @@ List<Vector3> FindExits(const List<const Tile*>& tiles, int width) {
         seen[static_cast<size_t>(place)] = true;
         group.push_back(place);
     };
+    const Tile* other = nullptr; // which is none; most tiles are as the one before
     for (int i = 0; i < tiles.Count(); ++i) {
-        if (!MeaningOf(tiles[i]).IsOutWarp) continue;
+        if (tiles[i] == other) continue;
+        if (!MeaningOf(tiles[i]).IsOutWarp) {
+            other = tiles[i];
+            continue;
+        }
         std::vector<int> group;
         take(i, tiles[i], group);
         float x = 0, y = 0;

@@ -31,6 +31,8 @@ public:
     static Int3 ComputeCurrentMapObjectPos(const Int3& CurrentPos);
     static int ComputeCurrentMapObjectIndex(const Int3& MapObjectPos);
     void NeighborMapControl(int x, int y);
+    void OverlapMapCheck(int MapId); // the part of that inner map belongs to those around the player
+    void MapLoadStart();             // those that aren't there yet
     void DownloadMapCheck(int plus);
     void LoopCheck();
     Routine loopCheck();
@@ -41,8 +43,8 @@ public:
     int BoundSizeX = 0;                          // width in tiles of the loaded tile map
     int _Quadrant = -1;                          // quadrant of the own map block whose neighbours are loaded
     List<int> _OnObjectList;                     // neighbour map blocks switched on
-    List<int> list_ActiveMaps;                   // map blocks loaded now
-    int iDownloadCnt = 0;                        // map blocks still downloading
+    List<int> list_ActiveMaps;                   // inner maps around the player, whose parts must be there
+    int iDownloadCnt = 0;                        // of these, how many are
     RunningRoutine ie_loopcheck;                 // the running loop-check routine
     bool bIsPlaying = false;                     // the loop check runs
     int timer = 0;                               // counter of the loop check

@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
+#include "map/MapObject.h"
 
 namespace {
 constexpr int BlockSide = 64, BlocksAcross = 8; // of 512 tiles
@@ -35,10 +36,34 @@ void FieldMap::NeighborMapControl(int x, int y) {
         if (block.X >= 0 && block.X < BlocksAcross && block.Y >= 0 && block.Y < BlocksAcross)
             _OnObjectList.Add(ComputeCurrentMapObjectIndex(block));
     }
-    if (Game()._MapContainer && Game()._MapContainer->_MapInfoControl)
-        for (int i = 0; i < BlocksAcross * BlocksAcross; ++i)
-            Game()._MapContainer->_MapInfoControl->TerrainOnOff(i, _OnObjectList.Contains(i));
-    DownloadMapCheck(list_ActiveMaps.Count());
+    const Ref<MapInfoControl> control = Game()._MapContainer ? Game()._MapContainer->_MapInfoControl : nullptr;
+    for (int i = 0; control && i < BlocksAcross * BlocksAcross; ++i)
+        control->TerrainOnOff(i, _OnObjectList.Contains(i));
+
+    list_ActiveMaps.Clear();
+    iDownloadCnt = 0;
+    if (const Ref<MapObject> map = control ? control->_ObjectContainer : nullptr; map && map->_MyMapInfo) {
+        constexpr int heard = 56; // tiles: the furthest sound, and the way until this comes again
+        for (const Int3& step :
+             {Int3(0, 0), Int3(-heard, -heard), Int3(heard, -heard), Int3(-heard, heard), Int3(heard, heard)}) {
+            const Tilemap::Bounds& bounds = map->_BoundSize;
+            if (bounds.Width == 0 || bounds.Height == 0) break;
+            OverlapMapCheck(map->InnerMapAt(std::clamp(x + step.X, bounds.X, bounds.X + bounds.Width - 1),
+                                            std::clamp(y + step.Y, bounds.Y, bounds.Y + bounds.Height - 1)));
+        }
+        control->ShowOnly(list_ActiveMaps);
+        MapLoadStart();
+    }
+    DownloadMapCheck(0); // there may be none to wait for
+}
+
+void FieldMap::OverlapMapCheck(int MapId) {
+    if (!list_ActiveMaps.Contains(MapId)) list_ActiveMaps.Add(MapId);
+}
+void FieldMap::MapLoadStart() {
+    const Ref<MapInfoControl> control = Game()._MapContainer ? Game()._MapContainer->_MapInfoControl : nullptr;
+    for (int number : List(list_ActiveMaps))
+        if (control) control->MapObjectOn(number);
 }
 
 // --- Whether the map is ready

@@ -147,7 +147,8 @@ void WorldPackets::ReceiveAutoInfo(const SP_Auto_Info& packet) {
 }
 
 static void ReceiveMapDebug(const SP_DebugMapInfo& packet) {
-    Game().playerControl->DrawMapDebug(packet.tileInfo);
+    Game().playerControl->DrawMapDebug(
+        std::span(packet.tileInfo.begin(), static_cast<size_t>(std::clamp(packet.iCnt, 0, packet.tileInfo.Count()))));
 }
 
 static const Receives<

@@ -11,6 +11,7 @@
 #include "handlers/Receives.h"
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
+#include "map/MapControl.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/ObjectManage.h"
@@ -63,11 +64,13 @@ void ConfirmOwnMove(const Ref<Character>& own, int x, int y, int type) {
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
     const Int3 tile(x, y);
+    control.lastMoveT = Clock::RealTime();
     control.networkLock = false;
     own->SetServerPosition(tile);
     control.UpdateFOVDebug(tile);
     game._FieldObjectManage->FOVProcess();
     game.NeighborMapControl(x, y);
+    if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->MoveServerPos(tile);
     ShowOwnPlace(x, y);
     control.CheckTileAndEquipItem(tile);
     game._FieldObjectManage->Reserch_DistanceCheck();

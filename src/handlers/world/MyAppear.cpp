@@ -162,11 +162,9 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     int number = -1;
     if (game._MapContainer && game._MapContainer->_MapInfoControl &&
         game._MapContainer->_MapInfoControl->_ObjectContainer) {
-        game._MapContainer->_MapInfoControl->MapObjectAllOff();
         map = game.mapManage->GetMapInfo(game.MyMapIndex);
         if (map) number = GameMain::GetMapNumber(x, y, static_cast<int>(map->MapSize));
-        game._Quadrant = -1;
-        if (map) game.NeighborMapControl(x, y);
+        game._MapContainer->_MapInfoControl->EnterMap(tile);
     }
     const InnerMapInfo* inner = InnerMap(map, number);
     game.SetWorldTeam(worldTeam);

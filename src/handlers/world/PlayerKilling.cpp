@@ -27,6 +27,7 @@
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/older/social/KillingBookUIContainer.h"
@@ -101,6 +102,11 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
 void WorldPackets::ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet) {
     if (const auto book = Visible<UICon_PVPBook>(enum_UICon::UICon_PVPBook))
         book->SetHakSalList(packet._32Page, packet._stHaksalPlayerInfo);
+}
+
+void WorldPackets::ReceiveMapHaksalList(const SP_MAP_HAKSALLIST& packet) {
+    if (const auto map = Visible<UICon_WorldMap>(enum_UICon::UICon_WorldMap))
+        map->SetChaosPos(packet._32Page, packet._stHaksalPlayerInfo);
 }
 
 void WorldPackets::ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet) {
@@ -235,9 +241,9 @@ void WorldPackets::ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& pack
 
 static const Receives<
     &WorldPackets::ReceivePcKill, &WorldPackets::ReceiveDeadInfos, &WorldPackets::ReceiveWorldHaksalList,
-    &WorldPackets::ReceiveKwangsalWarp, &WorldPackets::ReceivePKCoolAppear, &WorldPackets::ReceivePKPoint,
-    &WorldPackets::ReceiveTendency, &WorldPackets::ReceiveKillingBookList, &WorldPackets::ReceiveKillingBookMsg,
-    &WorldPackets::ReceiveRevenge, &WorldPackets::ReceiveVillainDebuff, &WorldPackets::ReceiveVillainList,
-    &WorldPackets::ReceiveVillainWarp, &WorldPackets::ReceiveVillainAppear, &WorldPackets::ReceiveVillainPointChange,
-    ReceiveMyPKLimitAppear, ReceiveMyPKGradeAppear>
+    &WorldPackets::ReceiveMapHaksalList, &WorldPackets::ReceiveKwangsalWarp, &WorldPackets::ReceivePKCoolAppear,
+    &WorldPackets::ReceivePKPoint, &WorldPackets::ReceiveTendency, &WorldPackets::ReceiveKillingBookList,
+    &WorldPackets::ReceiveKillingBookMsg, &WorldPackets::ReceiveRevenge, &WorldPackets::ReceiveVillainDebuff,
+    &WorldPackets::ReceiveVillainList, &WorldPackets::ReceiveVillainWarp, &WorldPackets::ReceiveVillainAppear,
+    &WorldPackets::ReceiveVillainPointChange, ReceiveMyPKLimitAppear, ReceiveMyPKGradeAppear>
     playerKillingMessages;

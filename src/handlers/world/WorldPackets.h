@@ -73,6 +73,7 @@ public:
     void ReceivePcKill(const SP_PcKill& packet);
     void ReceiveDeadInfos(const SP_DeadInfos& packet);
     void ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet);
+    void ReceiveMapHaksalList(const SP_MAP_HAKSALLIST& packet);
     void ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet);
     void ReceivePKCoolAppear(const SP_PKCool_Appear& packet);
     void ReceivePKPoint(const SP_PK_POINT& packet);

@@ -99,8 +99,6 @@ static_assert(sizeof(CP_Admin) == 32 && offsetof(CP_Admin, type) == 12 && offset
               offsetof(CP_Admin, u64ItemUnique) == 24);
 static_assert(sizeof(SP_Admin) == 64 && offsetof(SP_Admin, result) == 12 && offsetof(SP_Admin, type) == 16 &&
               offsetof(SP_Admin, item) == 24);
-static_assert(sizeof(CP_Debuging) == 24 && offsetof(CP_Debuging, iType) == 12 && offsetof(CP_Debuging, X) == 16 &&
-              offsetof(CP_Debuging, Y) == 20);
 static_assert(sizeof(SP_Debuging) == 4120 && offsetof(SP_Debuging, iType) == 12 &&
               offsetof(SP_Debuging, RUnique) == 16 && offsetof(SP_Debuging, iMsgLength) == 20 &&
               offsetof(SP_Debuging, strMsg) == 24);

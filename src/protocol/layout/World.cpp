@@ -15,6 +15,8 @@ static_assert(sizeof(struct_PersonalWarpInfo) == 36 && offsetof(struct_PersonalW
 static_assert(sizeof(_tileInfo) == 64 && offsetof(_tileInfo, x) == 0 && offsetof(_tileInfo, y) == 4 &&
               offsetof(_tileInfo, tileType) == 8 && offsetof(_tileInfo, unittype) == 12 &&
               offsetof(_tileInfo, dwCharUnique) == 16 && offsetof(_tileInfo, name) == 20);
+static_assert(sizeof(CP_Debuging) == 24 && offsetof(CP_Debuging, iType) == 12 && offsetof(CP_Debuging, X) == 16 &&
+              offsetof(CP_Debuging, Y) == 20);
 static_assert(sizeof(SP_DebugMapInfo) == 6416 && offsetof(SP_DebugMapInfo, iCnt) == 12 &&
               offsetof(SP_DebugMapInfo, tileInfo) == 16);
 static_assert(sizeof(CP_Move) == 20 && offsetof(CP_Move, _position) == 12 && offsetof(CP_Move, _TargetPoition) == 16);

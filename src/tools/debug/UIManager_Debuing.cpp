@@ -36,11 +36,11 @@
 COMPONENT(TestCodes, Component, FIELDS(List_String), ACTIONS(SimpleShaker_MsgTest, MsgMover_MsgTest))
 COMPONENT(UIManager_Debuing, Component,
           FIELDS(TestCodes, skillFrame_Tester, Bebugging_Panel, Bebugging_Button, _obj_MemoryTest,
-                 _Text_LightOnOffOverride, Fog_Text, Button_TileCheck),
+                 _Text_LightOnOffOverride, Fog_Text, Button_TileCheck, Button_Test),
           ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton, Click_LightOnOff,
                   OnClickPostProcess, OnClickFogShader, OnClickFogActive, OnClickTuotorial, PlayCameraAction,
                   SwitchEffect, ShakeCamera, ClickMarks, ScreenSwitch, SetPlayerController_Test, ChangeChar_Test,
-                  OpenTool, PlayEvent, SwitchBossMap, CheckTile, CallNpc))
+                  OpenTool, PlayEvent, SwitchTest, ClickServerMap, MoveTest, CheckTile, CallNpc))
 
 namespace {
 constexpr int TutorialMap = 1;
@@ -166,15 +166,45 @@ void UIManager_Debuing::PlayEvent(const std::string& game) {
     if (game == "Yutnori" && board && board->Object().ActiveInHierarchy()) board->YutnotiTestAuto();
 }
 
-void UIManager_Debuing::SwitchBossMap() {
-    bool& isInvented = Game().gameOption->_b_BossArea_ClientTest;
-    isInvented = !isInvented;
+void UIManager_Debuing::SwitchTest(int mode) {
+    static constexpr bool GameOption::*modes[] = {&GameOption::b_MoveTest_On_Name, &GameOption::b_MoveTest_Log_On_Chat,
+                                                  &GameOption::b_MoveTest_FixedUpdateDelta,
+                                                  &GameOption::_b_BossArea_ClientTest};
+    bool& isOn = (*Game().gameOption).*modes[mode];
+    isOn = !isOn;
+    Button_Test[mode]->SetColor(isOn ? Color::Red : Color::White);
+    if (modes[mode] != &GameOption::b_MoveTest_On_Name) return;
+    const Dictionary<uint32_t, Ref<Clickable>>& field = Game()._FieldObjectManage->liveFieldDic;
+    for (const auto& [unique, one] : field) {
+        const Ref<Character> somebody = one.As<Character>();
+        if (!somebody || !somebody->Text_Name) continue;
+        const Ref<PC> player = one.As<PC>();
+        if (isOn)
+            somebody->NameEdit();
+        else if (player)
+            player->SetName();
+        else
+            somebody->Text_Name->SetText(somebody->GetName());
+        if (player) ShowPart(player->Text_MyungHo, !isOn);
+    }
 }
 
 // --- Looks
 
 void UIManager_Debuing::ClickMarks() {
     Game().playerControl->SwitchMarks();
+}
+void UIManager_Debuing::ClickServerMap() {
+    Game().playerControl->SwitchServerMap();
+}
+void UIManager_Debuing::MoveTest(int step) {
+    PlayerControl& control = *Game().playerControl;
+    if (step > 0)
+        control.TestMoveUp();
+    else if (step < 0)
+        control.TestMoveDown();
+    else
+        control.TestMoveStop();
 }
 void UIManager_Debuing::CheckTile() {
     bTileCheckState = !bTileCheckState;

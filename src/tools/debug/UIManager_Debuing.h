@@ -44,7 +44,9 @@ public:
     void OpenTool(const std::string& tool); // see DeveloperTools
     // On the page of the event window that is open: a throw that counts for nothing, and the board game by itself.
     void PlayEvent(const std::string& game);
-    void SwitchBossMap(); // between what the server says of the field's bosses, and invented states
+    // Test modes: how somebody moves in place of his name, asked moves as lines of the chat, moves by the fixed step
+    // instead of the frame's length, and invented states of the field's bosses in place of what the server says.
+    void SwitchTest(int mode);
 
     // --- Looks
     void Click_LightOnOff(); // off, then on, by turns
@@ -58,7 +60,9 @@ public:
     void SwitchEffect(const std::string& of); // one over the whole picture, by its name in PostProcessing
     void ShakeCamera();
     void ClickMarks(); // of the way, the view and the tiles that are taken
-    void CheckTile();  // from now on a press on the ground tells its tile, or no more
+    void ClickServerMap();
+    void MoveTest(int step); // 1 walks up the grid by itself, -1 down; 0 ends it
+    void CheckTile();        // from now on a press on the ground tells its tile, or no more
     void TellTile(const Int3& tile);
     void CallNpc(); // the nearest one stands beside the own character, for this client
 
@@ -69,6 +73,7 @@ public:
     Ref<SceneObject> Bebugging_Panel, Bebugging_Button, _obj_MemoryTest;
     Ref<Text> _Text_LightOnOffOverride, Fog_Text;
     Ref<Image> Button_TileCheck;
+    List<Ref<Image>> Button_Test; // by the mode
     std::shared_ptr<Material> FogMaterial, FogTempMaterial;
     List<Ref<SceneObject>> Fogs, Tutorials; // what was found on the map
     bool bTileCheckState = false;

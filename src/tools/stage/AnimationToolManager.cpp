@@ -20,22 +20,6 @@ COMPONENT(AnimationToolManager, ToolStage, FIELDS(_AnimationButtons, Dropdown_Mo
 namespace {
 constexpr float MinDistance = 3, MaxDistance = 15, RotateSpeed = 0.5f;
 constexpr int FirstMounted = static_cast<int>(TOOL_ANIMATION_TYPE::H_STAND);
-
-struct Choice {
-    MODEL_TYPE Type;
-    const char *Name, *Label;
-};
-// Only players ride.
-constexpr Choice Models[] = {{MODEL_TYPE::PC, "Sword_m", "무사 (남)"},    {MODEL_TYPE::PC, "Sword_f", "무사 (여)"},
-                             {MODEL_TYPE::PC, "Archer_m", "궁사 (남)"},   {MODEL_TYPE::PC, "Archer_f", "궁사 (여)"},
-                             {MODEL_TYPE::PC, "Magician_m", "술사 (남)"}, {MODEL_TYPE::PC, "Magician_f", "술사 (여)"},
-                             {MODEL_TYPE::PC, "Monk_m", "승려 (남)"},     {MODEL_TYPE::PC, "Monk_f", "승려 (여)"},
-                             {MODEL_TYPE::PC, "Doctor_m", "의원 (남)"},   {MODEL_TYPE::PC, "Doctor_f", "의원 (여)"},
-                             {MODEL_TYPE::PC, "Fighter_m", "투사 (남)"},  {MODEL_TYPE::PC, "Fighter_f", "투사 (여)"},
-                             {MODEL_TYPE::NPC, "villager_1", "주민"},     {MODEL_TYPE::NPC, "Wolf", "늑대"},
-                             {MODEL_TYPE::NPC, "Tiger", "호랑이"},        {MODEL_TYPE::NPC, "Boar", "멧돼지"},
-                             {MODEL_TYPE::NPC, "Goblin", "도깨비"},       {MODEL_TYPE::NPC, "Ghost", "귀신"},
-                             {MODEL_TYPE::PC, "Gunner_m", "포수 (남)"},   {MODEL_TYPE::PC, "Gunner_f", "포수 (여)"}};
 } // namespace
 
 void AnimationToolManager::Created() {
@@ -45,7 +29,7 @@ void AnimationToolManager::Created() {
     figure->SetLocalPosition({30, 0, 30});
     _Character = figure->AddComponent<AnimationToolCharacter>();
     List<std::string> labels;
-    for (const Choice& model : Models) labels.Add(model.Label);
+    for (const Choice& model : Figures()) labels.Add(model.Label);
     Dropdown_Model->SetOptions(labels);
     ChangeModel(0);
     Eye->FieldOfView = 40;
@@ -58,9 +42,9 @@ void AnimationToolManager::Destroyed() {
 }
 
 void AnimationToolManager::ChangeModel(int place) {
-    if (place < 0 || place >= static_cast<int>(std::size(Models))) return;
+    if (place < 0 || place >= static_cast<int>(Figures().size())) return;
     if (_IsHorse) SetAnimation(0);
-    const Choice& model = Models[place];
+    const Choice& model = Figures()[static_cast<size_t>(place)];
     _Character->Initialize(MakeModel(model.Type, model.Name));
     _Character->_MoveAnimationSpeed = model.Type == MODEL_TYPE::PC ? 1.7f : 1;
     _AnimationButtons[0]->Object().SetActive(model.Type == MODEL_TYPE::PC);

@@ -14,19 +14,23 @@
 #include "engine/world/Camera.h"
 #include "engine/world/Physics.h"
 #include "engine/world/TileGrid.h"
+#include "map/MapControl.h"
 #include "map/MapInfo.h"
 #include "map/MapObject.h"
 #include "protocol/enums/World.h"
 #include "tools/stage/JsonMapInfo.h"
 #include "tools/stage/MapToolPlayer.h"
+#include "tools/stage/MinimapLine.h"
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 
 #include <filesystem>
 
 COMPONENT(MapToolManager, ToolStage,
-          FIELDS(Dropdown_Map, _Joystick, Marks, Text_Tile, Text_Legend, Text_Run, Text_Horse),
-          ACTIONS(ChangeMap, ClickRunButton, ClickHorseButton, ClickNPCSpawnButton, ClickMarks, CreateServerInfo))
+          FIELDS(Dropdown_Map, Dropdown_Model, Dropdown_Npc, MarginPanel, Lines, _Joystick, Marks, Text_Tile,
+                 Text_Legend, Text_Run, Text_Horse, Text_Margin),
+          ACTIONS(ChangeMap, ChangeModel, ChangeNpc, ClickRunButton, ClickHorseButton, ClickNPCSpawnButton, ClickMarks,
+                  TileCheck, CreateServerInfo, ClickMargins, StepMargin))
 COMPONENT(MapToolMarks, Graphic, FIELDS(), ACTIONS())
 
 namespace {
@@ -60,6 +64,13 @@ std::string_view MeaningOf(const MapObject& map, int x, int y) {
     const Tile* tile = map._Tilemap->TileAt(x, y);
     return tile ? std::string_view(tile->Name) : std::string_view();
 }
+
+// The tool also runs without the game, which knows all of them.
+std::shared_ptr<MapInfo> ReadDescription(int index) {
+    const auto text =
+        Files::Read(fmt::format("{}/packs/map_info/MapInfo_{:04}.mapinfo", StartOptions::Current().Content, index));
+    return text ? MapInfo::FromPack({.Bytes = *text}) : nullptr;
+}
 } // namespace
 
 void MapToolManager::Created() {
@@ -76,7 +87,14 @@ void MapToolManager::Created() {
     List<std::string> names;
     for (int map : maps) names.Add(fmt::format("Map_{:04}", map));
     Dropdown_Map->SetOptions(names);
+    _MapControl = SceneObject::Create("MapControl", Stage)->AddComponent<MapControl>();
     _MyPC = MapToolPlayer::Make(this);
+    List<std::string> figures;
+    for (const Choice& figure : Figures()) figures.Add(figure.Label);
+    Dropdown_Model->SetOptions(figures);
+    figures.Insert(0, "주민들");
+    Dropdown_Npc->SetOptions(figures);
+    ChangeModel(0);
     if (!maps.Empty()) OpenMap(maps[0]);
 }
 
@@ -86,20 +104,21 @@ void MapToolManager::ChangeMap(int place) {
 
 void MapToolManager::OpenMap(int index) {
     const std::optional<std::string> text = Files::Read(fmt::format("{}/Map_{:04}.txt", MapFolder(), index));
-    const Ref<MapObject> opened = text ? MapObject::Make(index, *text, Stage) : nullptr;
+    const Ref<MapObject> opened = text ? MapObject::Make(index, *text, Stage, MapObject::Parts::ComeAndGo) : nullptr;
     if (!opened) return Text_Tile->SetText(fmt::format("Map_{:04}: 지도를 읽을 수 없습니다.", index));
     ClearAllAction();
-    if (Map) {
-        // Its ground would still lie below the new one until the end of the frame.
-        Map->Object().SetActive(false);
-        SceneObject::Destroy(&Map->Object());
-    }
+    if (!opened->_MyMapInfo) opened->_MyMapInfo = ReadDescription(index);
+    opened->AddAllScenery();
+    _MapControl->SetMapObject(&opened->Object());
     Map = opened;
     for (const Ref<ModelSocket>& npc : npcs) SceneObject::Destroy(&npc->Object());
     npcs.Clear();
     _MyPC->SetPosisiton(StartOf(*Map));
+    _MapControl->EnterMap(_MyPC->CurrentTilePos());
     toldTile = {-1, -1};
     ShowLegend();
+    if (MarginPanel->ActiveSelf()) Lines->FindMapInfo(Map);
+    ShowMargin();
 }
 
 // --- The map
@@ -180,6 +199,8 @@ void MapToolManager::Step() {
     if (_MyPC->IsMove()) InputProcess();
     const Int3 tile = _MyPC->CurrentTilePos();
     if (std::exchange(toldTile, tile) == tile) return;
+    _MapControl->MoveClientPos(tile);
+    _MapControl->MoveServerPos(tile);
     Text_Tile->SetText(fmt::format("{}, {}  {}", tile.X, tile.Y, MeaningOf(*Map, tile.X, tile.Y)));
 }
 void MapToolManager::LateStep() {
@@ -189,6 +210,16 @@ void MapToolManager::LateStep() {
 
 // --- Its buttons
 
+void MapToolManager::ChangeModel(int place) {
+    if (place < 0 || place >= static_cast<int>(Figures().size())) return;
+    const Choice& figure = Figures()[static_cast<size_t>(place)];
+    _MyPC->Initialize(MakeModel(figure.Type, figure.Name), figure.Type);
+    Text_Horse->SetText(_MyPC->IsRiding() ? "내리기" : "타기");
+    Text_Horse->SetAlpha(_MyPC->CanRide() ? 1 : 0.4f);
+}
+void MapToolManager::ChangeNpc(int) {
+    if (!npcs.Empty()) ClickNPCSpawnButton();
+}
 void MapToolManager::ClickRunButton() {
     _isRunning = !_isRunning;
     _MyPC->SetRunType(_isRunning ? 1 : 0);
@@ -211,18 +242,44 @@ void MapToolManager::ClickNPCSpawnButton() {
                 npcs.Add(SceneObject::Create("NPC", Stage)->AddComponent<ModelSocket>());
                 npcs[npcs.Count() - 1]->Object().SetPosition(ComputePosition(GetCelltoWorld(tile)));
             }
-    for (const Ref<ModelSocket>& npc : npcs)
-        npc->SetToolModel(MakeModel(MODEL_TYPE::NPC, fmt::format("villager_{}", next++)));
+    for (const Ref<ModelSocket>& npc : npcs) {
+        if (Dropdown_Npc->Value() == 0) {
+            npc->SetToolModel(MakeModel(MODEL_TYPE::NPC, fmt::format("villager_{}", next++)));
+            continue;
+        }
+        const Choice& figure = Figures()[static_cast<size_t>(Dropdown_Npc->Value() - 1)];
+        npc->SetToolModel(MakeModel(figure.Type, figure.Name));
+    }
+}
+
+void MapToolManager::TileCheck() {
+    const int closed = _MapControl->TileCheck();
+    Text_Tile->SetText(fmt::format("새로 막은 칸 {}", closed));
+    if (Map) ShowLegend();
+}
+
+void MapToolManager::ClickMargins() {
+    MarginPanel->SetActive(!MarginPanel->ActiveSelf());
+    if (MarginPanel->ActiveSelf()) Lines->FindMapInfo(Map);
+    ShowMargin();
+}
+void MapToolManager::StepMargin(int right) {
+    Lines->SetMarginInfo(right != 0);
+    ShowMargin();
+}
+void MapToolManager::ShowMargin() {
+    const MapmarginInfo& margin = Lines->marginInfo;
+    Text_Margin->SetText(Lines->HasMapObject()
+                             ? fmt::format("{}  왼쪽 {}  오른쪽 {}  위 {}  아래 {}", Lines->CurMarginIdx(),
+                                           margin.LeftCut, margin.RightCut, margin.TopCut, margin.BottomCut)
+                             : "여백 정보가 없습니다.");
 }
 
 void MapToolManager::CreateServerInfo() {
     if (!Map) return;
-    const std::string& content = StartOptions::Current().Content;
-    const std::string name = Map->Object().Name().substr(0, Map->Object().Name().find("_Object"));
-    const std::string number = name.substr(name.find('_') + 1);
-    const auto description = Files::Read(fmt::format("{}/packs/map_info/MapInfo_{}.mapinfo", content, number));
-    const auto people = Files::Read(content + "/tables/Harvolen_NPCPosInfo.txt");
-    const std::shared_ptr<MapInfo> info = description ? MapInfo::FromPack({.Bytes = *description}) : nullptr;
+    const std::string number = Map->InnerMapName(0).substr(4, 4);
+    const auto people = Files::Read(StartOptions::Current().Content + "/tables/Harvolen_NPCPosInfo.txt");
+    const std::shared_ptr<MapInfo>& info = Map->_MyMapInfo;
     if (!info || !people) {
         Log::Error("What is known of the map {} can't be read", number);
         return Text_Tile->SetText("쓸 수 없습니다.");

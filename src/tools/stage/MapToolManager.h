@@ -9,8 +9,10 @@
 
 class Dropdown;
 class Joystick;
+class MapControl;
 class MapToolMarks;
 class MapToolPlayer;
+class MinimapLine;
 class ModelSocket;
 class Text;
 
@@ -20,9 +22,14 @@ public:
     void ChangeMap(int place);
     void ClickRunButton();
     void ClickHorseButton();
-    void ClickNPCSpawnButton(); // townspeople around the start, others with each press
-    void ClickMarks();          // shows and hides what the tiles mean
-    void CreateServerInfo();    // writes to a file what a game server has to know of the map
+    void ChangeModel(int place); // who walks
+    void ChangeNpc(int place);   // who stands around; the first entry stands for townspeople
+    void ClickNPCSpawnButton();  // of that kind, around the player; other townspeople with each press
+    void ClickMarks();           // shows and hides what the tiles mean
+    void TileCheck();            // closes what high things stand on
+    void CreateServerInfo();     // writes to a file what a game server has to know of the map
+    void ClickMargins();         // shows and hides how the pictures of the map are cut
+    void StepMargin(int right);  // 1 or 0
 
     // --- The map
     void OpenMap(int index);
@@ -40,13 +47,16 @@ public:
     void TouchMap(Vector2 pixel);
 
     Ref<MapObject> Map;
+    Ref<MapControl> _MapControl; // its blocks come and go around the player, as in the game
     Ref<MapToolPlayer> _MyPC;
     ToolAstar _Astar; // and the way that is left
 
-    Ref<Dropdown> Dropdown_Map;
+    Ref<Dropdown> Dropdown_Map, Dropdown_Model, Dropdown_Npc;
+    Ref<SceneObject> MarginPanel;
+    Ref<MinimapLine> Lines;
     Ref<Joystick> _Joystick;
     Ref<MapToolMarks> Marks;
-    Ref<Text> Text_Tile, Text_Legend, Text_Run, Text_Horse;
+    Ref<Text> Text_Tile, Text_Legend, Text_Run, Text_Horse, Text_Margin;
 
 protected:
     void Created() override;
@@ -55,6 +65,7 @@ protected:
 
 private:
     void ShowLegend();
+    void ShowMargin();
 
     List<int> maps; // as the list shows them
     List<Ref<ModelSocket>> npcs;

@@ -13,7 +13,7 @@
 COMPONENT(MapToolPlayer, Component, FIELDS(), ACTIONS())
 
 namespace {
-constexpr float MoveAnimationSpeed = 1.7f, DiagonalLength = 1.4142135f;
+constexpr float DiagonalLength = 1.4142135f;
 
 // The bits that ModelSocket::MoveDirection takes.
 int DirectionCode(const Int3& step) {
@@ -34,8 +34,15 @@ Ref<MapToolPlayer> MapToolPlayer::Make(const Ref<MapToolManager>& tool) {
     player->tool = tool;
     player->_ModelSocket = SceneObject::Create("Rider", body)->AddComponent<ModelSocket>();
     player->_HorseModelSocket = SceneObject::Create("Horse", body)->AddComponent<ModelSocket>();
-    player->_ModelSocket->SetToolModel(ToolStage::MakeModel(MODEL_TYPE::PC, "Sword_m"));
     return player;
+}
+
+void MapToolPlayer::Initialize(const Ref<Model>& model, MODEL_TYPE type) {
+    _CanRide = type == MODEL_TYPE::PC;
+    if (_bHorse && !_CanRide) ToolRide();
+    _MoveAnimationSpeed = _CanRide ? 1.7f : 1;
+    _ModelSocket->SetToolModel(model);
+    _ModelSocket->SetRunType(tool->IsRunning() ? 1 : 0);
 }
 
 void MapToolPlayer::SetPosisiton(const Int3& Position) {
@@ -62,6 +69,7 @@ void MapToolPlayer::PlayerMove(const Int3& dest) {
 }
 
 void MapToolPlayer::ToolRide() {
+    if (!_CanRide && !_bHorse) return;
     _bHorse = !_bHorse;
     _TaskQueue.push_back({TASK_TYPE::RIDE, {}});
     if (_CurrentTask == TASK_TYPE::NONE) OnNextTask();
@@ -106,7 +114,7 @@ void MapToolPlayer::ChangeTask(TASK_TYPE Task) {
         _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);
     }
     _CurrentTask = Task;
-    if (Task == TASK_TYPE::MOVE) SetAnimationSpeed(MoveAnimationSpeed * TaskPlaySpeed());
+    if (Task == TASK_TYPE::MOVE) SetAnimationSpeed(_MoveAnimationSpeed * TaskPlaySpeed());
 }
 
 void MapToolPlayer::SetAnimationSpeed(float fspeed) {

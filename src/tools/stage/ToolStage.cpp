@@ -33,6 +33,21 @@ void ToolStage::CloseTool() {
     SceneObject::Destroy(&Object());
 }
 
+std::span<const ToolStage::Choice> ToolStage::Figures() {
+    static constexpr Choice figures[] = {
+        {MODEL_TYPE::PC, "Sword_m", "무사 (남)"},    {MODEL_TYPE::PC, "Sword_f", "무사 (여)"},
+        {MODEL_TYPE::PC, "Archer_m", "궁사 (남)"},   {MODEL_TYPE::PC, "Archer_f", "궁사 (여)"},
+        {MODEL_TYPE::PC, "Magician_m", "술사 (남)"}, {MODEL_TYPE::PC, "Magician_f", "술사 (여)"},
+        {MODEL_TYPE::PC, "Monk_m", "승려 (남)"},     {MODEL_TYPE::PC, "Monk_f", "승려 (여)"},
+        {MODEL_TYPE::PC, "Doctor_m", "의원 (남)"},   {MODEL_TYPE::PC, "Doctor_f", "의원 (여)"},
+        {MODEL_TYPE::PC, "Fighter_m", "투사 (남)"},  {MODEL_TYPE::PC, "Fighter_f", "투사 (여)"},
+        {MODEL_TYPE::NPC, "villager_1", "주민"},     {MODEL_TYPE::NPC, "Wolf", "늑대"},
+        {MODEL_TYPE::NPC, "Tiger", "호랑이"},        {MODEL_TYPE::NPC, "Boar", "멧돼지"},
+        {MODEL_TYPE::NPC, "Goblin", "도깨비"},       {MODEL_TYPE::NPC, "Ghost", "귀신"},
+        {MODEL_TYPE::PC, "Gunner_m", "포수 (남)"},   {MODEL_TYPE::PC, "Gunner_f", "포수 (여)"}};
+    return figures;
+}
+
 Ref<Model> ToolStage::MakeModel(MODEL_TYPE type, const std::string& name) {
     const auto model = SceneObject::Create(name)->AddComponent<Model>();
     model->SetFigure(type, name);

@@ -5,6 +5,8 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+#include <span>
+
 class Camera;
 class Canvas;
 class MapObject;
@@ -14,6 +16,12 @@ enum class MODEL_TYPE : int32_t;
 class ToolStage : public Component {
 public:
     void CloseTool();
+    // Whom its lists offer. Only players ride.
+    struct Choice {
+        MODEL_TYPE Type;
+        const char *Name, *Label;
+    };
+    static std::span<const Choice> Figures();
     // A figure that a socket can take with SetToolModel.
     static Ref<Model> MakeModel(MODEL_TYPE type, const std::string& name);
 

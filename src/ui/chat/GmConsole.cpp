@@ -22,6 +22,7 @@
 #include "ui/older/tutorial/TutorialSteps.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
 #include "ui/tutorial/TutorialEditor.h"
+#include "world/control/PlayerControl.h"
 
 namespace {
 using Number = std::optional<int>;
@@ -379,6 +380,11 @@ bool Guide(const Order& order, Request&) {
         Inform<TutorialEditor>(enum_UICon::Tutorial, [=](TutorialEditor& tutorial) { tutorial.LeadThrough(*steps); });
     return false;
 }
+// Marks around the own character.
+bool ShowServerMap(const Order&, Request&) {
+    Game().playerControl->SwitchServerMap();
+    return false;
+}
 bool OpenLog(const Order&, Request&) {
     if (!TextDataHolder::GetTextData_Define().Has("CBT_MODE")) GmConsole::LogWanted.Fire();
     return true;
@@ -615,6 +621,7 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
                                                                   {"찾기", ShowWay},
                                                                   {"안내", Guide},
                                                                   {"디버그", OpenLog},
+                                                                  {"서버지도", ShowServerMap},
                                                                   {"캐시샵팝업", ShowShopPopup},
                                                                   {"공성", AtOnce(42)},
                                                                   {"선포", AtOnce(44)},

@@ -128,6 +128,12 @@ public:
 
     // --- Drawing and moves for developers (PlayerControl_DevDraw.cpp)
     void SwitchMarks();
+    void SwitchServerMap(); // the tiles around the own character as the server has them, from now on with each step
+    void AskForServerMap(const Int3& tile);
+    // The character walks up or down the grid by itself, as if each tile were touched.
+    void TestMoveUp();
+    void TestMoveDown();
+    void TestMoveStop();
     void CreateFOVDebug();
     void ResetFOVDebugPos(const Int3& tile);
     void UpdateFOVDebug(const Int3& tile);
@@ -148,9 +154,10 @@ public:
     float selectedAt = 0;                            // game time; hunting counts from its own start
     const _TextData_NPCInfo_New* _NpcInfo = nullptr; // the target's row, if it is an NPC
     Int3 finaldest;
-    Int3 alterdest;     // what can be reached in its place
-    Int3 requestedTile; // the last one asked of the server
-    List<Vector3> path; // what is left of the way, the next step last
+    Int3 alterdest;      // what can be reached in its place
+    Int3 requestedTile;  // the last one asked of the server
+    float lastMoveT = 0; // real time of the last step that it has confirmed
+    List<Vector3> path;  // what is left of the way, the next step last
     std::shared_ptr<AStar> astar;
     bool _IsTile = false; // acts because of a touch on the ground
     Ref<NPC> ClickNpc;    // turned to the player for a talk, and turns back when the player leaves
@@ -181,7 +188,8 @@ public:
 
     // --- Markers for developers
     List<Ref<SceneObject>> locindicators, NotusedOccupieds, FOVInOuts, MapDebugs;
-    bool bFov = false, bFOVCreated = false;
+    bool bFov = false, bFOVCreated = false, ShowsServerMap = false;
+    bool bAutoMoveUp = false, bAutoMoveDown = false;
     Int3 debugOldPos;
 
     PlayerControl();
@@ -191,6 +199,9 @@ protected:
     void Step() override;
 
 private:
+    Routine TestMove(int step); // (PlayerControl_DevDraw.cpp)
+    RunningRoutine testMove;
+
     static constexpr int MouseOverInterface = -1000;
 
     void PushStickByKeys();

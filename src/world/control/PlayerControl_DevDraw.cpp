@@ -8,7 +8,9 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "map/MapObject.h"
+#include "net/Requests.h"
 #include "protocol/World.h"
+#include "requests/NetworkMain.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -60,6 +62,7 @@ void Dot(Ref<SceneObject>& mark, const Ref<SceneObject>& parent, const Color& co
 void PlayerControl::SwitchMarks() {
     Game().gameOption->OnAstarDebug = !IsDrawn();
     if (IsDrawn()) return CreateFOVDebug();
+    ShowsServerMap = false;
     for (const List<Ref<SceneObject>>* marks : {&locindicators, &NotusedOccupieds, &FOVInOuts, &MapDebugs})
         HideAll(*marks);
     for (const Ref<SceneObject>& mark : {FOVParent, MoveTargetlocindicators}) mark->SetActive(false);
@@ -120,6 +123,7 @@ void PlayerControl::UpdateFOVDebug(const Int3& tile) {
             }
     }
     ResetFOVDebugPos(tile);
+    if (ShowsServerMap) AskForServerMap(tile);
 }
 
 // Whether a step has brought the tile into the view: it lies in the band that the view gained at its front.
@@ -132,6 +136,25 @@ bool PlayerControl::CheckAddtionalFOV(int size, int isoCenterX, int isoCenterY, 
     };
     return (isoDifferY != 0 && std::abs(u - isoCenterX) <= size && isGained(v, isoCenterY, isoDifferY, signY)) ||
            (isoDifferX != 0 && std::abs(v - isoCenterY) <= size && isGained(u, isoCenterX, isoDifferX, signX));
+}
+
+// The marks belong to the others.
+void PlayerControl::SwitchServerMap() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own) return;
+    if (!IsDrawn()) SwitchMarks();
+    ShowsServerMap = !ShowsServerMap;
+    HideAll(MapDebugs);
+    if (ShowsServerMap) AskForServerMap(own->finaltilexy);
+}
+// Only operators are answered.
+void PlayerControl::AskForServerMap(const Int3& tile) {
+    Requests::Ask(
+        *this, [tile] { Game().networkMain->AskForServerMap(tile); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::Refused) ShowsServerMap = false;
+            if (!ShowsServerMap) HideAll(MapDebugs); // switched off meanwhile
+        });
 }
 
 void PlayerControl::DrawMapDebug(std::span<const _tileInfo> tiles) {
@@ -156,4 +179,34 @@ void PlayerControl::ShowPath() {
     HideAll(locindicators);
     for (int i = 0; i < path.Count() && locindicators.Has(i); ++i)
         Show(locindicators[i], path[path.Count() - 1 - i] + Vector3(0, 0.1f, 0));
+}
+
+// --- Test moves
+
+void PlayerControl::TestMoveUp() {
+    bAutoMoveDown = false;
+    bAutoMoveUp = true;
+    Stop(testMove);
+    Start(testMove, TestMove(1));
+}
+void PlayerControl::TestMoveDown() {
+    bAutoMoveUp = false;
+    bAutoMoveDown = true;
+    Stop(testMove);
+    Start(testMove, TestMove(-1));
+}
+void PlayerControl::TestMoveStop() {
+    bAutoMoveUp = bAutoMoveDown = false;
+}
+Routine PlayerControl::TestMove(int step) {
+    while (bAutoMoveUp || bAutoMoveDown) {
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        if (!own) co_return TestMoveStop();
+        const Int3 next = own->finaltilexy + Int3(0, step);
+        _IsTile = true;
+        if (finaldest != next) ProcessTileClick(next);
+        ProcessMouseUp_AfterAct(false);
+        co_await NextFrame();
+        co_await NextFrame();
+    }
 }

@@ -1,5 +1,6 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "map/MapControl.h"
 #include "map/ObjectManage.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -36,6 +37,7 @@ void FieldObjectManage::MoveFailPC(uint32_t unique, int x, int y, int result) {
     if (character->myType != CharacterType::YOU) return Log::Error("Movefail : {}", result);
     Game().playerControl->networkLock = false;
     Game().playerControl->requestedTile = {x, y};
+    if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->MoveFail({x, y});
     if (Game()._ObjectManage) Game()._ObjectManage->CheckUpdate();
     switch (result) {
     case 11: return Log::Info("My Movefail Another character : {} {} {}", result, x, y);

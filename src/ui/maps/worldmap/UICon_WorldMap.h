@@ -19,6 +19,7 @@ class Text;
 class WarpList;
 class WarpListItem;
 class _TextData_WarpInfo;
+struct stHaksalPlayerInfo;
 enum class MapType : int32_t;
 enum class ZoomType : int32_t;
 
@@ -50,6 +51,9 @@ public:
     // --- People (UICon_WorldMap_Marks.cpp)
     void ResetPartyMemberPos();
     void PartyMemberMove(uint32_t unique);
+    // Hunted killers on the map that is shown: a press leads to them. They come page by page.
+    void SetChaosPos(int page, std::span<const stHaksalPlayerInfo> info);
+    void ClickChaosPoiont(uint32_t unique, const std::string& NickName);
 
     // --- Favourites, kept on the device, and the search (UICon_WorldMap_Favorites.cpp)
     void ClickFavoritesWarp(int wid); // adds or removes one
@@ -72,6 +76,8 @@ public:
     Ref<RectTransform> Image_MyPoint, Icon_Select;
     Ref<Text> _Icon_Select_Name;
     List<Ref<RectTransform>> Image_PartyMemberPoint; // by member number, from 1; each holds a label
+    List<Ref<RectTransform>> Image_ChaosPoint;       // as many as were needed; each holds an icon and a label
+    int i32ChaosArr = 0;                             // how many of them are in use
 
     Ref<Image> Button_Warp, Image_Cost, _Selected_ListObj;
     Ref<Text> Text_CostCoin;
@@ -115,6 +121,9 @@ private:
 
     void SetPointPos();
     void MemberPosInit();
+    void AskForChaos();
+    void HideChaos();
+    void CreateChaosPoint();
 
     void GetFavoritesWarpList();
     void SaveFavoritesWarpList();
@@ -123,6 +132,7 @@ private:
     GroupPicture picture;
     bool bSameCheck = false; // the region's button was pressed again: its list stays
     int listedGroup = -1;
+    bool isAskingForChaos = false;
     float elapsedTime = 0; // of both movements, which so take half the time together
     RunningRoutine MoveRoutine, ZoomRoutine;
     List<Ref<LocalMapShortcutIcon>> Lst_LocalMapShortcutIcon; // of the areas

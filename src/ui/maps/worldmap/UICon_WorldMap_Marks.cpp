@@ -1,6 +1,8 @@
-// The people on the map: the player and the party.
+// The people on the map: the player, the party, and killers who are hunted.
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -9,6 +11,12 @@
 #include "game/texts/PlayerText.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "net/Requests.h"
+#include "protocol/Castles.h"
+#include "protocol/PackedValues.h"
+#include "requests/NetworkMain.h"
+#include "ui/framework/UIManager.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -19,6 +27,8 @@ void UICon_WorldMap::SetPointPos() {
     if (isHere && Image_MyPoint)
         Image_MyPoint->SetAnchoredPosition(PlaceOf(Game()._FieldObjectManage->GetMyPC()->finaltilexy));
     ResetPartyMemberPos();
+    HideChaos();
+    AskForChaos();
 }
 
 // --- The party
@@ -43,4 +53,64 @@ void UICon_WorldMap::PartyMemberMove(uint32_t unique) {
     if (!isHere) return;
     WriteText(Image_PartyMemberPoint[place]->Object().GetComponentInChildren<Text>(true), PlayerText(member->name));
     Image_PartyMemberPoint[place]->SetAnchoredPosition(PlaceOf(tile));
+}
+
+// --- Hunted killers
+
+// The answer doesn't say which map it is about. When another one is shown by then, it is asked again.
+void UICon_WorldMap::AskForChaos() {
+    if (isAskingForChaos) return;
+    isAskingForChaos = true;
+    const int asked = i32OpenMapIndex;
+    Requests::AskPatiently(
+        *this, [asked] { Game().networkMain->GetMapChaosList(asked); },
+        [this, asked](RequestEnd) {
+            isAskingForChaos = false;
+            if (asked == i32OpenMapIndex || !Object().ActiveInHierarchy()) return;
+            HideChaos();
+            if (MapType_ == MapType::Local) AskForChaos();
+        });
+}
+
+void UICon_WorldMap::HideChaos() {
+    i32ChaosArr = 0;
+    for (const Ref<RectTransform>& mark : Image_ChaosPoint) ShowPart(mark, false);
+}
+void UICon_WorldMap::CreateChaosPoint() {
+    const Ref<SceneObject> first = &Image_ChaosPoint[0]->Object();
+    const Ref<SceneObject> mark = SceneObject::Copy(first, first->Parent());
+    mark->SetLocalScale(first->LocalScale()); // as the map is zoomed
+    Image_ChaosPoint.Add(mark->GetComponent<RectTransform>());
+}
+
+void UICon_WorldMap::SetChaosPos(int page, std::span<const stHaksalPlayerInfo> info) {
+    if (page == 1) HideChaos();
+    if (MapType_ == MapType::World || Image_ChaosPoint.Empty()) return;
+    for (const stHaksalPlayerInfo& killer : info) {
+        if (killer._ui32Position == 0 || killer._ui32Unique == Game()._PlayData->CharUnique) continue;
+        const Int3 tile(static_cast<int>(PackedValues::UncombineX(killer._ui32Position)),
+                        static_cast<int>(PackedValues::UncombineY(killer._ui32Position)));
+        if (Game().mapManage->GetMapGroupNumber(tile, i32OpenMapIndex) != i32OpenGroupIndex) continue;
+        if (!Image_ChaosPoint.Has(i32ChaosArr)) CreateChaosPoint();
+        const Ref<RectTransform> mark = Image_ChaosPoint[i32ChaosArr++];
+        SceneObject& object = mark->Object();
+        const uint32_t unique = killer._ui32Unique;
+        const std::string name = killer._wcName;
+        object.SetName(std::to_string(unique));
+        object.SetActive(true);
+        object.SetAsLastSibling();
+        mark->SetAnchoredPosition(PlaceOf(tile));
+        const auto icon = UIManager::instance->GetSprite("Icon_CrazyKiller_06", AtlasType::BundleIconAtlas);
+        if (const auto picture = object.GetComponentInChildren<Image>(true); icon && picture) picture->SetSprite(icon);
+        WriteText(object.GetComponentInChildren<Text>(true), PlayerText(name));
+        Ref<Button> button = object.GetComponent<Button>();
+        if (!button) button = object.AddComponent<Button>();
+        button->OnClick.Clear();
+        button->OnClick.Add([this, unique, name] { ClickChaosPoiont(unique, name); });
+    }
+}
+
+void UICon_WorldMap::ClickChaosPoiont(uint32_t unique, const std::string& NickName) {
+    Log::Info("ClickChaosPoint :  NickName -  {} / unique : {}", NickName, unique);
+    if (PlayerLists::MayWarp()) Game().networkMain->WarpToChaos(unique);
 }

@@ -1,0 +1,41 @@
+// What developers see of the server's own map: the tiles around a place that one can stand on, and who stands there.
+#include "protocol/World.h"
+#include "server/Feature.h"
+
+namespace Server {
+
+SP_DebugMapInfo Field::Describe(Spot around) const {
+    constexpr int Reach = 6, Monster = 0, Person = 1; // as the client paints them
+    SP_DebugMapInfo told;
+    std::map<std::pair<int, int>, _tileInfo> taken;
+    for (const Npc& npc : npcs)
+        if (npc.IsAlive()) taken[{npc.At.X, npc.At.Y}] = {.unittype = Monster, .dwCharUnique = npc.Id};
+    for (const Player* player : players) {
+        _tileInfo& tile = taken[{player->Self->At.X, player->Self->At.Y}];
+        tile.unittype = Person;
+        tile.dwCharUnique = player->Id;
+        tile.name = player->Self->Name;
+    }
+    // Ring by ring, so that the nearest have a place in the message.
+    for (int ring = 0; ring <= Reach; ++ring)
+        for (int x = around.X - ring; x <= around.X + ring; ++x)
+            for (int y = around.Y - ring; y <= around.Y + ring; ++y) {
+                const auto found = taken.find({x, y});
+                if (around.StepsTo({x, y}) != ring || !told.tileInfo.Has(told.iCnt)) continue;
+                if (found == taken.end() && !map.IsWalkable({x, y})) continue;
+                _tileInfo& tile = told.tileInfo[told.iCnt++];
+                if (found != taken.end()) tile = found->second;
+                tile.x = x;
+                tile.y = y;
+            }
+    return told;
+}
+
+// It also shows who hides.
+static void ShowMap(GameServer& server, Session& session, const CP_Debuging& request) {
+    if (!server.IsOperator(session)) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    session.Send(server.FieldOf(session).Describe({request.X, request.Y}));
+}
+static const Answers<ShowMap> developersView(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,200 @@
+#include "map/MapControl.h"
+
+#include "art/field/GroundLook.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/world/TileGrid.h"
+#include "game/GameMain.h"
+#include "map/MapContainer.h"
+#include "map/MapInfo.h"
+#include "map/MapInfoControl.h"
+#include "map/MapObject.h"
+#include "protocol/enums/Maps.h"
+
+COMPONENT(MapControl, Component, FIELDS(), ACTIONS())
+
+namespace {
+constexpr int AllBlocks = MapObject::BlocksAcross * MapObject::BlocksAcross;
+
+// A block of the whole map, at so many from another one; -1 beyond its edge.
+int BlockBeside(const Int3& block, int x, int y) {
+    const Int3 at = block + Int3(x, y);
+    const bool isThere = at.X >= 0 && at.Y >= 0 && at.X < MapObject::BlocksAcross && at.Y < MapObject::BlocksAcross;
+    return isThere ? GameMain::ComputeCurrentMapObjectIndex(at) : -1;
+}
+void AddBeside(List<int>& blocks, const Int3& block, int x, int y) {
+    if (const int index = BlockBeside(block, x, y); index >= 0) blocks.Add(index);
+}
+} // namespace
+
+MapControl::MapControl() : Component(Steps::None) {
+    _MapObjects = List<Ref<SceneObject>>::Sized(AllBlocks);
+    _MapObjectActive = List<bool>::Sized(AllBlocks);
+}
+
+Ref<MapControl> MapControl::Loaded() {
+    const Ref<MapContainer> container = GameMain::Instance ? Game()._MapContainer : nullptr;
+    return container && container->_MapInfoControl ? container->_MapInfoControl->_MapControl : nullptr;
+}
+
+Vector3 MapControl::CelltoWorld(const Int3& Pos) const {
+    return _MapObject ? _MapObject->_Grid->CellCenter(Pos) : Vector3::Zero;
+}
+Int3 MapControl::GetTilePosition(const Vector3& Pos) const {
+    return _MapObject ? _MapObject->_Grid->WorldToCell(Pos) : Int3();
+}
+bool MapControl::CheckTileAccessible(const Int3& Pos) const {
+    return _MapObject && _MapObject->CheckTileAccessible(Pos);
+}
+
+int MapControl::TileCheck() {
+    if (!_MapObject) return 0;
+    static const Tile* const _BlockTile = Tile::Named("Block");
+    const Tilemap::Bounds& bounds = _MapObject->_BoundSize;
+    Log::Info("{} / {}", bounds.Width, bounds.Height);
+    int closed = 0;
+    for (int x = bounds.X; x < bounds.X + bounds.Width; ++x)
+        for (int y = bounds.Y; y < bounds.Y + bounds.Height; ++y) {
+            const std::optional<PropKind> thing = GroundLook::Of(_MapObject->LookAt(x, y)).Prop;
+            if (!thing || *thing == PropKind::Gate || CoverOf(*thing) == Vector2() || !CheckTileAccessible({x, y}))
+                continue;
+            _MapObject->_Tilemap->SetTile(x, y, _BlockTile);
+            ++closed;
+        }
+    _MapObject->_AllTiles = _MapObject->_Tilemap->Tiles();
+    return closed;
+}
+
+// --- What the player does
+
+void MapControl::EnterMap(const Int3& CurrentPos) {
+    MapObjectAllOff();
+    _ClientQuadrant = _ServerQuadrant = GameMain::ComputeQuadrant(CurrentPos);
+    MapObjectOn(CurrentPos);
+    // He may have come from the other end of the same map.
+    for (int i = 0; i < AllBlocks; ++i)
+        if (!_LoadObjectList.Contains(i)) UnloadMapObject(i);
+}
+void MapControl::MoveClientPos(const Int3& ClientPos) {
+    const int quadrant = GameMain::ComputeQuadrant(ClientPos);
+    if (std::exchange(_ClientQuadrant, quadrant) != quadrant) MapObjectOn(ClientPos);
+}
+void MapControl::MoveServerPos(const Int3& ServerPos) {
+    const int quadrant = GameMain::ComputeQuadrant(ServerPos);
+    if (std::exchange(_ServerQuadrant, quadrant) != quadrant) MoveObjectOff(ServerPos);
+}
+void MapControl::MoveFail(const Int3& CurrentPos) {
+    _ClientQuadrant = _ServerQuadrant = GameMain::ComputeQuadrant(CurrentPos);
+    MapObjectOn(CurrentPos);
+    for (int i = 0; i < AllBlocks; ++i) {
+        if (!_OnObjectList.Contains(i)) Show(i, false);
+        if (!_LoadObjectList.Contains(i)) UnloadMapObject(i);
+    }
+}
+
+// --- What is there
+
+void MapControl::ListObjects(const Int3& pos) {
+    const Int3 own = GameMain::ComputeCurrentMapObjectPos(pos);
+    const bool isRight = (_ClientQuadrant & 2) != 0, isUpper = (_ClientQuadrant & 1) != 0;
+    const int x = isRight ? 1 : -1, y = isUpper ? 1 : -1;
+    _OnObjectList.Clear();
+    for (const Int3& to : {Int3(), Int3(x, 0), Int3(0, y), Int3(x, y)}) AddBeside(_OnObjectList, own, to.X, to.Y);
+    _LoadObjectList.Clear();
+    for (int row = isUpper ? -1 : -2; row <= (isUpper ? 2 : 1); ++row)
+        for (int column = isRight ? -1 : -2; column <= (isRight ? 2 : 1); ++column)
+            AddBeside(_LoadObjectList, own, column, row);
+    // The camera of some maps sees further than half a block.
+    const std::shared_ptr<MapInfo> map = _MapObject ? _MapObject->_MyMapInfo : nullptr;
+    if (map && map->CameraSetting != enum_Camera::None) _OnObjectList = _LoadObjectList;
+}
+
+void MapControl::MapObjectOn(const Int3& ClientPos) {
+    ListObjects(ClientPos);
+    for (int index : _OnObjectList) {
+        MakeBlock(index);
+        Show(index, true);
+    }
+    for (int index : _LoadObjectList) LoadMapObject(index);
+    Stop(loading);
+    Start(loading, SceneObjectLoadCoroutine());
+}
+
+void MapControl::MoveObjectOff(const Int3& ServerPos) {
+    const Int3 own = GameMain::ComputeCurrentMapObjectPos(ServerPos);
+    const int x = _ServerQuadrant & 2 ? 1 : -1, y = _ServerQuadrant & 1 ? 1 : -1;
+    _OffObjectList.Clear();
+    for (int row = -1; row <= 1; ++row)
+        for (int column = -1; column <= 1; ++column)
+            if (column == -x || row == -y) AddBeside(_OffObjectList, own, column, row);
+    _UnLoadObjectList.Clear();
+    for (int row = -3; row <= 3; ++row)
+        for (int column = -3; column <= 3; ++column) AddBeside(_UnLoadObjectList, own, column, row);
+    _UnLoadObjectList.RemoveAll([this](int index) { return _LoadObjectList.Contains(index); });
+    for (int index : _OffObjectList)
+        if (!_OnObjectList.Contains(index)) Show(index, false);
+    for (int index : _UnLoadObjectList) UnloadMapObject(index);
+}
+
+void MapControl::MapObjectAllOff() {
+    for (int i = 0; i < AllBlocks; ++i) Show(i, false);
+}
+void MapControl::Show(int Index, bool on) {
+    _MapObjectActive[Index] = on;
+    if (_MapObjects[Index]) _MapObjects[Index]->SetActive(on);
+}
+
+// --- Blocks come and go
+
+void MapControl::MakeBlock(int Index) {
+    if (_MapObject && !_MapObjects[Index]) SetMapObject(Index, _MapObject->MakeBlock(Index));
+}
+void MapControl::LoadMapObject(int Index) {
+    const RunningRoutine* unload = _dicUnloadObject.Find(Index);
+    if (!unload) return;
+    Stop(*unload);
+    _dicUnloadObject.Remove(Index);
+}
+void MapControl::UnloadMapObject(int Index) {
+    if (!_MapObjects[Index] || _dicUnloadObject.Contains(Index)) return;
+    _dicUnloadObject.Add(Index, Start(Unload(Index)));
+}
+Routine MapControl::Unload(int Index) {
+    co_await Seconds(UnloadMapObjectDelay);
+    co_await NextFrame();
+    _dicUnloadObject.Remove(Index);
+    if (_MapObjects[Index]) SceneObject::Destroy(_MapObjects[Index]);
+    _MapObjects[Index] = nullptr;
+}
+// The others of the window, so that nobody sees them made.
+Routine MapControl::SceneObjectLoadCoroutine() {
+    for (int index : List(_LoadObjectList)) {
+        if (!_MapObject || _MapObjects[index] || !_MapObject->HasBlock(index)) continue;
+        co_await NextFrame();
+        MakeBlock(index);
+    }
+}
+
+void MapControl::SetMapObject(int Index, const Ref<SceneObject>& MapObject) {
+    if (!MapObject) return;
+    if (_MapObjects[Index]) SceneObject::Destroy(_MapObjects[Index]);
+    _MapObjects[Index] = MapObject;
+    MapObject->SetActive(_MapObjectActive[Index]);
+}
+void MapControl::SetMapObject(const Ref<SceneObject>& MapObject) {
+    if (!MapObject) return;
+    for (const auto& [index, unload] : _dicUnloadObject) Stop(unload);
+    _dicUnloadObject.Clear();
+    Stop(loading);
+    for (int i = 0; i < AllBlocks; ++i) _MapObjects[i] = nullptr; // they lie below the map
+    MapObjectAllOff();
+    if (_MapObject) {
+        _MapObject->Object().SetActive(false); // it would still be seen until the end of the frame
+        SceneObject::Destroy(&_MapObject->Object());
+    }
+    _MapObject = MapObject->GetComponent<::MapObject>();
+    if (!_MapObject) return SceneObject::Destroy(MapObject);
+    MapObject->SetParent(&Object(), Keep::Local);
+    MapObject->SetLocalScale(Vector3::One);
+    MapObject->SetLocalPosition(Vector3::Zero);
+}

@@ -1,0 +1,56 @@
+// What is seen of a large map: only the blocks around the player are there. Those near him are shown, further ones are
+// made ahead of him, one a frame, and whoever walks away leaves them behind for a while.
+//
+// The tile that the client goes to shows blocks, the one that the server has confirmed hides them.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class MapObject;
+
+class MapControl : public Component {
+public:
+    static Ref<MapControl> Loaded(); // that of the loaded map; none without one
+
+    // --- What the player does
+    void EnterMap(const Int3& CurrentPos);
+    void MoveClientPos(const Int3& ClientPos);
+    void MoveServerPos(const Int3& ServerPos);
+    void MoveFail(const Int3& CurrentPos); // back to where the server has him
+
+    void SetMapObject(const Ref<SceneObject>& MapObject);            // another map; what is none is destroyed
+    void SetMapObject(int Index, const Ref<SceneObject>& MapObject); // one of its blocks
+
+    Vector3 CelltoWorld(const Int3& Pos) const;
+    Int3 GetTilePosition(const Vector3& Pos) const;
+    bool CheckTileAccessible(const Int3& Pos) const;
+    // For who makes maps: closes the tiles on which something high stands, and tells how many were open.
+    int TileCheck();
+
+    static constexpr float UnloadMapObjectDelay = 10; // seconds that a block outlives its being left
+
+    Ref<MapObject> _MapObject;
+    List<Ref<SceneObject>> _MapObjects;
+    List<bool> _MapObjectActive; // whether each block is to be shown
+    int _ClientQuadrant = 0, _ServerQuadrant = 0;
+    List<int> _OnObjectList, _OffObjectList, _LoadObjectList, _UnLoadObjectList; // of the last step
+    Dictionary<int, RunningRoutine> _dicUnloadObject;
+
+    MapControl();
+
+private:
+    void ListObjects(const Int3& pos); // to show and to have, by the client's quadrant
+    void MapObjectOn(const Int3& ClientPos);
+    void MoveObjectOff(const Int3& ServerPos);
+    void MapObjectAllOff();
+    void Show(int Index, bool on);
+    void MakeBlock(int Index);
+    void LoadMapObject(int Index);
+    void UnloadMapObject(int Index);
+    Routine Unload(int Index);
+    Routine SceneObjectLoadCoroutine();
+
+    RunningRoutine loading;
+};

@@ -1,0 +1,117 @@
+// A map whose parts come and go around the player.
+#include "engine/App.h"
+#include "map/MapControl.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/enums/Maps.h"
+#include "world/FieldManageTest.h"
+
+namespace {
+class MapPartsTest : public FieldManageTest {
+protected:
+    void SetUp() override {
+        FieldManageTest::SetUp();
+        GameMain& game = Game();
+        game.mapManage = game.Object().AddComponent<MapManage>();
+        const auto info = std::make_shared<MapInfo>();
+        info->MapSize = enum_MapSize::Small_128;
+        info->InnerMapInfo_ = List<InnerMapInfo>::Sized(16);
+        game.mapManage->mapInfoDic.Set(game.MyMapIndex = 9, info);
+        map = game._MapContainer->_MapInfoControl;
+        map->_MapContainer = SceneObject::Create("Parts");
+        blocks = map->_MapControl = map->_MapContainer->AddComponent<MapControl>();
+        map->_ObjectContainer = MapObject::Make(9,
+                                                "bounds 0 0 400 100\nrows\n" + std::string(100, '\n') +
+                                                    "thing Smoke 20 20\nthing Smoke 100 20\nthing Smoke 300 20\n",
+                                                map->_MapContainer, MapObject::Parts::ComeAndGo);
+        blocks->SetMapObject(&map->_ObjectContainer->Object());
+    }
+    // The lowest row of blocks: those that are seen, and those that are there.
+    std::string Row() const {
+        std::string row;
+        for (int i = 0; i < MapObject::BlocksAcross; ++i) {
+            const Ref<SceneObject>& block = blocks->_MapObjects[i];
+            row += !block ? '.' : block->ActiveSelf() ? '#' : 'o';
+        }
+        return row;
+    }
+    void WalkTo(int x) {
+        blocks->MoveClientPos({x, 10});
+        blocks->MoveServerPos({x, 10});
+        App::RunFrames(12);
+    }
+
+    Ref<MapInfoControl> map;
+    Ref<MapControl> blocks;
+};
+} // namespace
+
+TEST_F(MapPartsTest, BlocksFollowThePlayer) {
+    blocks->EnterMap({32, 10});
+    EXPECT_EQ(Row(), "#.......") << "the others take a frame each";
+    App::RunFrames(12);
+    EXPECT_EQ(Row(), "#o......");
+    const struct {
+        int X;
+        const char* Row;
+    } way[] = {{33, "##o....."},  {64, "##o....."},  {97, "o##o...."}, {129, "o##o...."},
+               {161, "oo##o..."}, {193, "oo##o..."}, {225, "ooo##o.."}};
+    for (const auto& step : way) {
+        WalkTo(step.X);
+        EXPECT_EQ(Row(), step.Row) << step.X;
+    }
+    const Ref<SceneObject> second = blocks->_MapObjects[1];
+    Pass(9);
+    WalkTo(193); // in time for the second one, not for the first
+    Pass(3);
+    EXPECT_EQ(Row(), ".o##oo..");
+    EXPECT_TRUE(second && blocks->_MapObjects[1] == second);
+
+    // The client was ahead of the server, which doesn't let him through.
+    blocks->MoveClientPos({200, 10});
+    EXPECT_EQ(Row(), ".o##oo..");
+    blocks->MoveClientPos({225, 10});
+    EXPECT_EQ(Row(), ".o###o..") << "nothing is hidden before the server agrees";
+    blocks->MoveFail({191, 10});
+    EXPECT_EQ(Row(), ".o##oo..");
+
+    blocks->EnterMap({10, 10}); // by a warp
+    Pass(11);
+    EXPECT_EQ(Row(), "#o......");
+}
+
+TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
+    Field().CreateMyCharacter_New(*Record(70));
+    const Ref<PC> own = Field().GetMyPC();
+    own->Object().SetActive(true);
+    own->Init(20, 20, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+    const auto parts = [&] {
+        std::string row;
+        for (const Ref<SceneObject>& part : map->_MapObject) row += !part ? '.' : part->ActiveSelf() ? '#' : 'o';
+        return row;
+    };
+    map->EnterMap({20, 20});
+    EXPECT_FALSE(map->bCheck);
+    EXPECT_EQ(parts(), "................");
+    map->MapObjectOn(0); // is on its way already
+    map->MapObjectOn(16);
+    Pass(0.3);
+    EXPECT_TRUE(map->bCheck);
+    EXPECT_EQ(parts(), "#...............");
+    EXPECT_EQ(map->_MapContainer->ChildCount(), 2) << "the map and one part";
+
+    // Of that part only what is around him.
+    const Ref<SceneObject> things = map->_MapObject[0]->FindChild("thing");
+    EXPECT_TRUE(things->Child(0)->ActiveSelf());
+    EXPECT_FALSE(things->Child(1)->ActiveSelf());
+    own->Object().SetPosition({150, 0, 30});
+    Game().playerControl->lastMoveT = Clock::RealTime();
+    Pass(3.1);
+    EXPECT_FALSE(things->Child(0)->ActiveSelf());
+    EXPECT_TRUE(things->Child(1)->ActiveSelf());
+
+    Game().NeighborMapControl(230, 20);
+    Pass(0.3);
+    EXPECT_EQ(parts(), "o...#...#.......");
+    EXPECT_TRUE(map->bCheck) << "nobody waits for them on the way";
+}
