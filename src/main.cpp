@@ -20,6 +20,7 @@
 #include "engine/world/FieldView.h"
 #include "game/Localization.h"
 #include "net/CNetEngineService.h"
+#include "tools/UntranslatedTexts.h"
 #include "tools/play/MessageWatch.h"
 
 #include <chrono>
@@ -178,8 +179,15 @@ int main(int count, char** arguments) {
         return true;
     };
     Localization::Folder = options.Content + "/texts";
+    Localization::TakeUpChoice();
     Templates::ReadFolder(options.Content + "/layout");
     AnimationTable::ReadFolder(options.Content + "/animations");
+    if (!options.Untranslated.empty()) {
+        const std::optional<int> count = UntranslatedTexts::Write(options.Content, "Japanese", options.Untranslated);
+        if (count) fmt::print("{} texts\n", *count);
+        App::End();
+        return count ? 0 : 1;
+    }
 
     SceneObject::Create("Log")->AddComponent<LogHandler>();
     static int complaints = 0; // of the log; a script that causes one has found a fault
