@@ -22,6 +22,7 @@
 #include "net/CNetEngineService.h"
 #include "tools/UntranslatedTexts.h"
 #include "tools/play/MessageWatch.h"
+#include "ui/login/LoginBgEffects.h"
 
 #include <chrono>
 #include <thread>
@@ -203,6 +204,7 @@ int main(int count, char** arguments) {
             return 2;
         }
         Driver::Seed = options.Seed;
+        LoginBgEffects::BeginAtOnce();
         driver = Driver::Play(*script, options.Script);
         driver->QuitWhenDone = true;
         driver->Object().AddComponent<MessageWatch>();
