@@ -100,7 +100,7 @@ private:
     Routine EndLoadScene_Login();
     Routine EndLoadScene_Game(std::string strMapInfoIndex);
     Routine FinishLoad(std::string sceneName);
-    Routine loadingUIOff();
+    Routine loadingUIOff(bool isFromLogin);
     Routine FakeProgress();
     Routine DailyDungeonCheck();
     Routine PartyDungeonCheck();
@@ -116,6 +116,7 @@ private:
     List<std::shared_ptr<TextAsset>> tableTexts;
     std::string tableLanguage;
     Dictionary<std::string, std::shared_ptr<PackRequest>> opening; // packs on the disk, ahead of their turn
+    bool comesFromLogin = false;                                   // the scene before was that of the sign-in
     bool isStarting = true;                                        // nothing but loading screens has been seen
     RunningRoutine progress, change, uncovering;
     std::array<std::string, 3> waitingChange; // asked for while another change runs
