@@ -20,6 +20,7 @@
 #include "engine/world/FieldView.h"
 #include "game/Localization.h"
 #include "net/CNetEngineService.h"
+#include "tools/UntranslatedTexts.h"
 #include "tools/play/MessageWatch.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoginBgEffects.h"
@@ -189,8 +190,15 @@ int Run(int count, char** arguments) {
         return true;
     };
     Localization::Folder = options.Content + "/texts";
+    Localization::TakeUpChoice();
     Templates::ReadFolder(options.Content + "/layout");
     AnimationTable::ReadFolder(options.Content + "/animations");
+    if (!options.Untranslated.empty()) {
+        const std::optional<int> count = UntranslatedTexts::Write(options.Content, "Japanese", options.Untranslated);
+        if (count) fmt::print("{} texts\n", *count);
+        App::End();
+        return count ? 0 : 1;
+    }
 
     LoadingUIManager::ShowsFilms = options.Window && options.Script.empty(); // elsewhere they only cost time
 

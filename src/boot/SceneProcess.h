@@ -45,6 +45,8 @@ public:
     // Takes over a sheet of texts: "Localization" is for the client's own source, "Localization_JP" for the one of that
     // name with the same ending.
     static void UpdateLangouageSouce_New(const TextAsset& BasetextAsset);
+    static void AfterUpdate_Set(); // labels that show a term are written anew
+    Routine TablesInLanguage();    // reads the tables again when the player has chosen another
 
     // --- Changing scenes (SceneProcess_Scenes.cpp)
     // What is asked for from outside: game/SceneOrders.h.
@@ -114,6 +116,8 @@ private:
     int assetbundle_DownLoadCheck = 0, bundleIndex = 0, bundleDownloadCnt = 0;
     float fBundleDownLoadSize = 0, fDownloadedSize = 0, prevTotalDownloadSize = 0;
     std::string _strLoadingPrefabName;
+    List<std::shared_ptr<TextAsset>> tableTexts;
+    std::string tableLanguage;
     Dictionary<std::string, std::shared_ptr<PackRequest>> opening; // packs on the disk, ahead of their turn
     bool comesFromLogin = false;                                   // the scene before was that of the sign-in
     bool isStarting = true;                                        // nothing but loading screens has been seen

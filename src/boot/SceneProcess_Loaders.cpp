@@ -102,11 +102,17 @@ Routine SceneProcess::LoadTextDataFromBundle(int bundleVer, float size, std::str
     }
     List<std::shared_ptr<TextAsset>> texts;
     for (std::shared_ptr<TextAsset>& asset : tables->LoadAll<TextAsset>()) texts.Add(std::move(asset));
+    tableTexts = texts;
     co_await IE_LoadTextData(std::move(texts));
     PackLoaded("en_textdata", bundleVer);
 }
 
+Routine SceneProcess::TablesInLanguage() {
+    if (tableTexts.Count() > 0 && tableLanguage != Localization::Language()) co_await IE_LoadTextData(tableTexts);
+}
+
 Routine SceneProcess::IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData) {
+    tableLanguage = Localization::Language();
     for (const std::shared_ptr<TextAsset>& text : textData)
         if (text->Name == "Harvolen_Define") TableResource::Read(text->Name, text->Text());
     if (TextDataHolder::GetTextData_Define().Value("Use_UpdateLocalizeSource") == "1")
@@ -139,6 +145,9 @@ void SceneProcess::UpdateLangouageSouce_New(const TextAsset& BasetextAsset) {
         const char separator = source->Separator.empty() ? ',' : source->Separator[0];
         Log::Info("{} for {}: {}", sheet, name, source->Import(BasetextAsset.Text(), separator));
     }
+    AfterUpdate_Set();
+}
+void SceneProcess::AfterUpdate_Set() {
     Localization::Changed.Fire();
 }
 

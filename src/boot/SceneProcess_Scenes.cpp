@@ -147,6 +147,7 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string strLoadngImag
         co_await NextFrame();
     HoldAutomaticQuests(); // a fade that has ended meanwhile let them go
     if (!IsOvertaken()) {
+        if (isLogin) co_await TablesInLanguage();
         ClientInfo::SetLog("SceneProcess/LoadScene : " + sceneName);
         co_await LoadScene(sceneName);
         ClientInfo::SetLog("SceneProcess/EndLoadScene : " + sceneName);

@@ -18,6 +18,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
+#include "game/Localization.h"
 #include "game/StartMusic.h"
 #include "net/ConnectionSettings.h"
 #include "net/DEFINE_URL.h"
@@ -154,7 +155,7 @@ Routine SceneProcess::GetVersion() {
     case 2: {
         auto comment = [&](const char* name) {
             std::string text = answer[name].Text();
-            return text.empty() ? " " : text;
+            return text.empty() ? " " : Localization::Say(text);
         };
         _Server_InspectionCon->SetCoemmnt_1(comment("server_comment_str_1"));
         _Server_InspectionCon->SetCoemmnt_2(comment("server_comment_str_2"));

@@ -12,6 +12,7 @@ const char* const Help = R"(client [options]
   --key A,B,C          the connection's first key, as that server has it
   --packs FOLDER       content packs from a folder instead of a download
   --make-packs FOLDER  writes the content packs there, for a web service, and ends
+  --untranslated FILE  writes the texts that the second language lacks, and ends
   --content FOLDER     layouts, texts and tables of the client (content)
   --data FOLDER        where preferences are kept
   --tokens FILE        sign-in tokens of test accounts, one a line
@@ -33,10 +34,17 @@ StartOptions& StartOptions::Current() {
 }
 
 bool StartOptions::Read(int count, char** arguments, std::string& print, bool& failed) {
-    std::map<std::string, std::string*> texts{{"--server", &Server},       {"--web", &Web},         {"--pages", &Pages},
-                                              {"--packs", &Packs},         {"--content", &Content}, {"--data", &Data},
-                                              {"--tokens", &Tokens},       {"--script", &Script},   {"--scene", &Scene},
-                                              {"--make-packs", &MakePacks}};
+    std::map<std::string, std::string*> texts{{"--server", &Server},
+                                              {"--web", &Web},
+                                              {"--pages", &Pages},
+                                              {"--packs", &Packs},
+                                              {"--content", &Content},
+                                              {"--data", &Data},
+                                              {"--tokens", &Tokens},
+                                              {"--script", &Script},
+                                              {"--scene", &Scene},
+                                              {"--make-packs", &MakePacks},
+                                              {"--untranslated", &Untranslated}};
     std::map<std::string, std::pair<bool*, bool>> flags{{"--headless", {&Window, false}},
                                                         {"--fullscreen", {&FullScreen, true}},
                                                         {"--silent", {&Sound, false}},

@@ -4,12 +4,13 @@
 #include "engine/Containers.h"
 
 struct StartOptions {
-    std::string Server;    // host:port of the game server
-    std::string Web;       // address of the web service
-    std::string Pages;     // address of one that is only asked for its pages
-    std::string Packs;     // a folder with content packs; made from the content folder when empty
-    std::string MakePacks; // only writes packs to this folder
-    List<int> Key;         // the scrambler's first key, three integers
+    std::string Server;       // host:port of the game server
+    std::string Web;          // address of the web service
+    std::string Pages;        // address of one that is only asked for its pages
+    std::string Packs;        // a folder with content packs; made from the content folder when empty
+    std::string MakePacks;    // only writes packs to this folder
+    std::string Untranslated; // only writes what translators have to do to this file
+    List<int> Key;            // the scrambler's first key, three integers
     std::string Content = "content";
     std::string Data;   // folder for preferences; the user's own when empty
     std::string Tokens; // a file with sign-in tokens of test accounts, one a line

@@ -2,8 +2,12 @@
 
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "engine/Preferences.h"
+#include "engine/draw/TextLanguage.h"
+#include "engine/template/LayoutWords.h"
 
 #include <filesystem>
+#include <unordered_set>
 
 // The next field of a sheet. `endsLine` tells whether its line ends with it.
 static std::string TakeField(std::string_view& sheet, char separator, bool& endsLine) {
@@ -31,6 +35,9 @@ static std::string TakeField(std::string_view& sheet, char separator, bool& ends
 }
 
 std::string LanguageSource::Import(std::string_view sheet, char separator) {
+    return Import(sheet, separator, true);
+}
+std::string LanguageSource::Import(std::string_view sheet, char separator, bool replaces) {
     if (sheet.starts_with("\xEF\xBB\xBF")) sheet.remove_prefix(3);
     std::vector<Texts*> columns;
     bool endsLine = false;
@@ -42,7 +49,11 @@ std::string LanguageSource::Import(std::string_view sheet, char separator) {
         count += !term.empty();
         for (size_t column = 0; !endsLine; column++) {
             std::string text = TakeField(sheet, separator, endsLine);
-            if (column < columns.size() && !term.empty()) columns[column]->insert_or_assign(term, std::move(text));
+            if (column >= columns.size() || term.empty()) continue;
+            if (replaces)
+                columns[column]->insert_or_assign(term, std::move(text));
+            else
+                columns[column]->try_emplace(term, std::move(text));
         }
     }
     return fmt::format("{} terms in {} languages", count, columns.size());
@@ -55,34 +66,110 @@ const std::string* LanguageSource::Find(std::string_view language, std::string_v
     return text == texts->second.end() ? nullptr : &text->second;
 }
 
-Handlers<> Localization::Changed;
-Handlers<std::string_view> Localization::Missed;
+std::vector<std::string> LanguageSource::Terms(std::string_view language) const {
+    std::vector<std::string> terms;
+    if (const auto texts = languages.find(language); texts != languages.end())
+        for (const auto& [term, text] : texts->second) terms.push_back(term);
+    std::sort(terms.begin(), terms.end());
+    return terms;
+}
 
-LanguageSource Localization::ReadOwnTexts() {
-    LanguageSource source;
-    source.Name = "Texts";
+// Sheets that came before are newer.
+void LanguageSource::ReadOwnTexts() {
+    const std::string folder = std::exchange(unread, "");
+    if (folder.empty()) return;
     std::vector<std::string> paths;
     std::error_code error;
-    for (const auto& file : std::filesystem::recursive_directory_iterator(Folder, error))
+    for (const auto& file : std::filesystem::recursive_directory_iterator(folder, error))
         if (file.path().extension() == ".csv") paths.push_back(file.path().string());
-    if (paths.empty()) Log::Error("No texts in {}: labels show their terms", Folder);
+    if (paths.empty()) Log::Error("No texts in {}: labels show their terms", folder);
     std::sort(paths.begin(), paths.end());
-    for (const std::string& path : paths) source.Import(Files::Read(path).value_or(""));
-    return source;
+    for (const std::string& path : paths) Import(Files::Read(path).value_or(""), ',', false);
+}
+
+Handlers<> Localization::Changed;
+Handlers<std::string_view> Localization::Missed;
+Handlers<std::string_view> Localization::Untranslated;
+
+namespace {
+const char* const Korean = "Korean";
+const char* const Choice = "Language"; // among the preferences
+
+struct OwnLanguage {
+    const char *Name, *Folder, *Source;
+};
+constexpr OwnLanguage ownLanguages[] = {{"Korean", "ko", "Texts"}, {"Japanese", "ja", "Texts_JP"}};
+
+std::string& CurrentLanguage() {
+    static std::string language = Korean;
+    return language;
+}
+
+// Layouts are written in Korean.
+[[maybe_unused]] const bool saysLayouts = [] {
+    LayoutWords::Translate = Localization::Say;
+    return true;
+}();
+
+bool IsDigit(char letter) {
+    return letter >= '0' && letter <= '9';
+}
+// In a markup or a pattern, digits are no numbers.
+bool HasNumbers(std::string_view text) {
+    return std::any_of(text.begin(), text.end(), IsDigit) && text.find_first_of("#<{") == text.npos;
+}
+// "+3 무쇠 검 12" becomes "+# 무쇠 검 #"; the numbers are kept.
+std::string TakeNumbers(std::string_view text, std::vector<std::string_view>& numbers) {
+    std::string pattern;
+    for (size_t at = 0; at < text.size(); ++at) {
+        if (!IsDigit(text[at])) {
+            pattern += text[at];
+            continue;
+        }
+        size_t end = at;
+        while (end < text.size() && IsDigit(text[end])) ++end;
+        numbers.push_back(text.substr(at, end - at));
+        pattern += '#';
+        at = end - 1;
+    }
+    return pattern;
+}
+std::string PutNumbers(std::string_view pattern, const std::vector<std::string_view>& numbers) {
+    std::string text;
+    auto next = numbers.begin();
+    for (char letter : pattern)
+        if (letter == '#' && next != numbers.end())
+            text += *next++;
+        else
+            text += letter;
+    return text;
+}
+// Texts that were put together, each once: who asks for one may keep it.
+std::unordered_set<std::string>& WithNumbers() {
+    static std::unordered_set<std::string> texts;
+    return texts;
+}
+} // namespace
+
+List<LanguageSource> Localization::OwnSources() {
+    List<LanguageSource> sources;
+    for (const OwnLanguage& own : ownLanguages) {
+        LanguageSource source;
+        source.Name = own.Source;
+        source.unread = Folder + "/" + own.Folder;
+        if (own.Name == std::string_view(Korean) || own.Name == Language()) source.ReadOwnTexts();
+        sources.Add(std::move(source));
+    }
+    return sources;
 }
 
 List<LanguageSource>& Localization::Sources() {
-    static List<LanguageSource> sources{ReadOwnTexts()};
+    static List<LanguageSource> sources = OwnSources();
     return sources;
 }
 
 void Localization::Reset() {
-    Sources() = {ReadOwnTexts()};
-}
-
-static std::string& CurrentLanguage() {
-    static std::string language = "Korean";
-    return language;
+    Sources() = OwnSources();
 }
 
 const std::string& Localization::Language() {
@@ -92,17 +179,73 @@ const std::string& Localization::Language() {
 void Localization::SetLanguage(std::string_view language) {
     if (language == Language()) return;
     CurrentLanguage() = language;
+    List<LanguageSource>& sources = Sources();
+    for (int i = 0; i < sources.Count() && i < static_cast<int>(std::size(ownLanguages)); ++i)
+        if (ownLanguages[i].Name == language) sources[i].ReadOwnTexts(), TextLanguage::Use(ownLanguages[i].Folder);
     Changed.Fire();
 }
 
-const std::string* Localization::Find(std::string_view term) {
+bool Localization::Has(std::string_view language) {
+    return std::any_of(std::begin(ownLanguages), std::end(ownLanguages), [&](const OwnLanguage& own) {
+        std::error_code error;
+        return own.Name == language && std::filesystem::is_directory(Folder + "/" + own.Folder, error);
+    });
+}
+
+void Localization::Choose(std::string_view language) {
+    Preferences().SetText(Choice, std::string(language));
+    SetLanguage(language);
+}
+void Localization::TakeUpChoice() {
+    const std::string chosen = Preferences().GetText(Choice);
+    if (Has(chosen)) SetLanguage(chosen);
+}
+
+const std::string* Localization::FindIn(std::string_view language, std::string_view term) {
     for (const LanguageSource& source : Sources())
-        if (const std::string* text = source.Find(Language(), term)) return text;
+        if (const std::string* text = source.Find(language, term)) return text;
     return nullptr;
+}
+
+// A phrase without a translation yet may stand there with an empty one. "3단계" is found as "#단계", too.
+const std::string* Localization::FindPhrase(std::string_view korean) {
+    const std::string* text = FindIn(Language(), korean);
+    if (text && !text->empty()) return text;
+    if (!HasNumbers(korean)) return nullptr;
+    std::vector<std::string_view> numbers;
+    const std::string* pattern = FindIn(Language(), TakeNumbers(korean, numbers));
+    if (!pattern || pattern->empty()) return nullptr;
+    return &*WithNumbers().insert(PutNumbers(*pattern, numbers)).first;
+}
+
+std::string Localization::WithoutNumbers(std::string_view korean) {
+    std::vector<std::string_view> numbers;
+    return HasNumbers(korean) ? TakeNumbers(korean, numbers) : std::string(korean);
+}
+
+const std::string* Localization::Find(std::string_view term) {
+    const std::string* korean = FindIn(Korean, term);
+    if (Language() == Korean) return korean;
+    if (const std::string* text = FindIn(Language(), term); text && (!text->empty() || !korean || korean->empty()))
+        return text;
+    if (!korean || korean->empty()) return korean;
+    if (const std::string* text = FindPhrase(*korean)) return text;
+    Untranslated.Fire(*korean);
+    return korean;
 }
 
 std::string Localization::Translate(std::string_view term) {
     const std::string* text = Find(term);
-    if (!text) Missed.Fire(term);
-    return text ? *text : std::string(term);
+    if (text) return *text;
+    Missed.Fire(term);
+    return Say(term);
+}
+
+std::string Localization::Say(std::string_view korean) {
+    if (Language() == Korean) return std::string(korean);
+    if (std::all_of(korean.begin(), korean.end(), [](char letter) { return static_cast<uint8_t>(letter) < 0x80; }))
+        return std::string(korean);
+    if (const std::string* text = FindPhrase(korean)) return *text;
+    Untranslated.Fire(korean);
+    return std::string(korean);
 }

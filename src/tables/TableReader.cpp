@@ -3,9 +3,14 @@
 #include "engine/Guard.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "game/Localization.h"
 
 void Cell::ThrowNotNumber() const {
     throw std::invalid_argument(fmt::format("\"{}\" is no number", text));
+}
+
+std::string Cell::Words() const {
+    return Localization::Say(text);
 }
 
 Cell CellParts::operator[](int index) const {

@@ -47,9 +47,10 @@ class Cell {
 public:
     Cell(std::string_view text) : text(text) {}
 
-    std::string_view Text() const { return text; }
+    std::string_view Text() const { return text; } // as it is written
     int Int() const { return To<int>(); }
-    // Its value as a number, an enumeration's number, a text, or a list with "/" between the values.
+    // Its value as a number, an enumeration's number, a text in the player's language, or a list with "/" between the
+    // values.
     template <typename T>
     T To() const;
     // Its parts, which need no memory. An empty cell has one part, the empty one.
@@ -57,6 +58,7 @@ public:
 
 private:
     [[noreturn]] void ThrowNotNumber() const;
+    std::string Words() const;
     std::string_view text;
 };
 
@@ -187,6 +189,8 @@ T Cell::To() const {
         std::optional<T> number = ParseNumber<T>(text);
         if (!number) ThrowNotNumber();
         return *number;
+    } else if constexpr (std::is_same_v<T, std::string>) {
+        return Words();
     } else {
         return T(text);
     }

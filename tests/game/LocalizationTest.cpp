@@ -6,6 +6,7 @@
 
 #include <filesystem>
 #include <regex>
+#include <set>
 
 class LocalizationTest : public EngineTest {
 protected:
@@ -54,7 +55,60 @@ TEST_F(LocalizationTest, SheetsReplaceTexts) {
     Localization::Changed.Remove(token);
     EXPECT_EQ(changes, 1);
     EXPECT_EQ(Localization::Translate("UI.MAIN.ICON.INVEN"), "鞄");
-    EXPECT_EQ(Localization::Translate("UI.MAIN.ICON.SKILL"), "UI.MAIN.ICON.SKILL");
+    EXPECT_EQ(Localization::Translate("Quoted"), "a, \"b\"\r\nc"); // Japanese lacks it
+}
+
+TEST_F(LocalizationTest, AnotherLanguageFallsBackToKorean) {
+    Localization::SetLanguage("Japanese");
+    Localization::Sources()[0].Import("Key,Korean\nA.Bag,보따리\nA.Step,보따리 7개\nA.Other,낯선 글\nA.Day,보따리\n");
+    Localization::Sources()[1].Import("Korean,Japanese\n보따리,包み\n보따리 #개,包み#個\nA.Day,日\n낯선 글,\n");
+    const std::pair<const char*, const char*> terms[]{{"A.Bag", "包み"},      // by its Korean text
+                                                      {"A.Day", "日"},        // the same text means something else here
+                                                      {"A.Step", "包み7個"},  // with any number
+                                                      {"A.Other", "낯선 글"}, // not translated yet
+                                                      {"No.Such", "No.Such"}};
+    for (const auto& [term, text] : terms) EXPECT_EQ(Localization::Translate(term), text);
+    EXPECT_EQ(Localization::Say("보따리 12개"), "包み12個");
+    EXPECT_EQ(Localization::Say("아무도 모르는 글"), "아무도 모르는 글");
+
+    List<std::string> lacking;
+    const int token = Localization::Untranslated.Add([&](std::string_view text) { lacking.Add(std::string(text)); });
+    for (const char* text : {"보따리", "낯선 글", "Latin"}) Localization::Say(text);
+    Localization::Untranslated.Remove(token);
+    EXPECT_EQ(lacking, (List<std::string>{"낯선 글"}));
+
+    Localization::SetLanguage("Korean");
+    EXPECT_EQ(Localization::Say("보따리"), "보따리");
+}
+
+TEST_F(LocalizationTest, TheChoiceIsKept) {
+    Localization::Choose("Japanese");
+    Localization::SetLanguage("Korean");
+    Localization::TakeUpChoice();
+    EXPECT_EQ(Localization::Language(), "Japanese");
+}
+
+// What code looks for in a text, or a label understands, must be in every language.
+TEST_F(LocalizationTest, TranslationsKeepTheirMarks) {
+    static const std::regex mark(
+        R"(<[A-Za-z]+=%d|</?[A-Za-z]\w*[^<>=]*>|<color=[^>]*>|<size=[^>]*>|\[\w+\]|[#$@^%|{}*])");
+    auto marksIn = [](const std::string& text) {
+        std::multiset<std::string> marks;
+        for (auto at = std::sregex_iterator(text.begin(), text.end(), mark); at != std::sregex_iterator(); ++at)
+            marks.insert(at->str());
+        return marks;
+    };
+    int count = 0;
+    for (const auto& file : std::filesystem::directory_iterator("content/texts/ja")) {
+        LanguageSource texts;
+        texts.Import(*Files::Read(file.path().string()));
+        for (const std::string& term : texts.Terms("Japanese")) {
+            const std::string* korean = Localization::Find(term); // a term, or the Korean text itself
+            EXPECT_EQ(marksIn(*texts.Find("Japanese", term)), marksIn(korean ? *korean : term)) << file.path() << term;
+            ++count;
+        }
+    }
+    EXPECT_GT(count, 200);
 }
 
 TEST_F(LocalizationTest, BrokenSheetsEnd) {

@@ -44,6 +44,20 @@ TEST_F(ContentTablesTest, AreReadWithoutAComplaint) {
     for (const LogEntry& entry : Logged) ADD_FAILURE() << entry.Text;
 }
 
+// The player has chosen another language.
+TEST_F(ContentTablesTest, AreReadAgainInAnotherLanguage) {
+    const _TextData_ChangeServer* server = TextDataHolder::GetTextData_ChangeServer().m_dicTextData_ChangeServer[1];
+    const std::string korean = server->str_ServerName;
+    auto readAll = [&](const char* language) {
+        Localization::SetLanguage(language);
+        for (const auto& table : pack->LoadAll<TextAsset>()) TableResource::Read(table->Name, table->Text());
+        return TextDataHolder::GetTextData_ChangeServer().m_dicTextData_ChangeServer[1]->str_ServerName;
+    };
+    EXPECT_EQ(readAll("Japanese"), "白頭1");
+    EXPECT_EQ(readAll("Korean"), korean);
+    for (const LogEntry& entry : Logged) ADD_FAILURE() << entry.Text;
+}
+
 // A table without rows leaves its windows empty, and nobody notices.
 TEST_F(ContentTablesTest, EveryReaderHasRows) {
     for (std::string_view name : TableResource::Names()) {

@@ -1,13 +1,14 @@
 #include "engine/draw/TextLayout.h"
 
 #include "engine/Art.h"
+#include "engine/draw/TextLanguage.h"
 
 #include "engine/draw/TextLayout_Lines.h"
 
 namespace {
 
 // The first installed family of a list wins, so that a text measures the same in every run on a device.
-std::string ChooseFamily(PangoFontMap* fonts, std::initializer_list<const char*> wanted, const char* last) {
+std::string ChooseFamily(PangoFontMap* fonts, std::span<const char* const> wanted, const char* last) {
     PangoFontFamily** families = nullptr;
     int count = 0;
     pango_font_map_list_families(fonts, &families, &count);
@@ -18,6 +19,22 @@ std::string ChooseFamily(PangoFontMap* fonts, std::initializer_list<const char*>
     g_free(families);
     return chosen + last;
 }
+
+// The families of a language, the plain ones and those of headings. Letters that the first lacks come from the next, so
+// a Korean text among Japanese ones has its own look.
+struct Families {
+    std::string_view Language;
+    std::array<const char*, 4> Plain, Heading;
+};
+const Families families[] = {
+    {"ko",
+     {"NanumBarunGothic", "NanumGothic", "Noto Sans CJK KR", "Noto Sans KR"},
+     {"Noto Serif CJK KR", "Noto Serif KR", "NanumMyeongjo", "NanumBarunGothic"}},
+    {"ja",
+     {"VL PGothic", "Noto Sans CJK JP", "Noto Sans JP", "NanumBarunGothic"},
+     {"IPAexMincho", "Noto Serif CJK JP", "Noto Serif JP", "NanumMyeongjo"}},
+};
+std::string usedLanguage = "ko";
 
 struct Face {
     PangoFontDescription* Description = nullptr;
@@ -40,6 +57,21 @@ public:
 
     PangoLayout* Scratch;
 
+    static bool& AreMade() {
+        static bool made = false;
+        return made;
+    }
+    void TakeUpLanguage() {
+        AreMade() = true;
+        pango_context_set_language(context, pango_language_from_string(usedLanguage.c_str()));
+        PangoFontMap* map = pango_context_get_font_map(context);
+        for (const Families& own : families) {
+            if (own.Language != usedLanguage) continue;
+            Load(faces[0], ChooseFamily(map, own.Plain, "sans-serif"));
+            Load(faces[1], ChooseFamily(map, own.Heading, "serif"));
+        }
+    }
+
 private:
     Fonts() {
         // The FreeType font map needs no display. Metrics without hinting grow evenly with the scale of the screen.
@@ -54,18 +86,13 @@ private:
         pango_cairo_context_set_font_options(context, options);
         cairo_font_options_destroy(options);
         pango_context_set_round_glyph_positions(context, FALSE);
-        pango_context_set_language(context, pango_language_from_string("ko"));
         pango_context_set_base_dir(context, PANGO_DIRECTION_LTR);
-
-        Load(faces[0],
-             ChooseFamily(map, {"NanumBarunGothic", "NanumGothic", "Noto Sans CJK KR", "Noto Sans KR"}, "sans-serif"));
-        Load(faces[1],
-             ChooseFamily(map, {"Noto Serif CJK KR", "Noto Serif KR", "NanumMyeongjo", "NanumBarunGothic"}, "serif"));
         Scratch = NewLayout();
+        TakeUpLanguage();
     }
 
     void Load(Face& face, const std::string& family) {
-        face.Description = pango_font_description_new();
+        if (!face.Description) face.Description = pango_font_description_new();
         pango_font_description_set_family(face.Description, family.c_str());
         pango_font_description_set_absolute_size(face.Description, 100 * PANGO_SCALE);
         PangoFontMetrics* metrics = pango_context_get_metrics(context, face.Description, nullptr);
@@ -143,6 +170,30 @@ int WidthBetween(PangoLayoutLine* line, int from, int to) {
     return right - left;
 }
 
+// Lines of Japanese end between any letters but a few, which Pango knows. Only words in katakana stay whole. Returns
+// the end of what belongs together from there on.
+int EndOfWord(const std::string& text, int start) {
+    const int size = static_cast<int>(text.size());
+    auto isBlank = [&](int at) { return at >= size || IsBlank(text[at]); };
+    // Three bytes a letter: E3 to E9 begin kana and Chinese characters, E3 82 A1 to E3 83 BC are katakana.
+    auto isFree = [&](int at) { return text[at] >= '\xE3' && text[at] <= '\xE9'; };
+    auto isKatakana = [&](int at) {
+        return at + 2 < size && text[at] == '\xE3' &&
+               (text[at + 1] == '\x83' || (text[at + 1] == '\x82' && text[at + 2] >= '\xA1'));
+    };
+    int end = start;
+    if (usedLanguage != "ja") {
+        while (!isBlank(end)) ++end;
+    } else if (isKatakana(start)) {
+        while (isKatakana(end)) end += 3;
+    } else if (isFree(start)) {
+        end += 3;
+    } else {
+        while (!isBlank(end) && !isFree(end)) ++end;
+    }
+    return std::min(end, size);
+}
+
 // Lines of Korean may end after any syllable, and that is how Pango breaks them. Here every word that has room in a
 // line stays whole.
 void KeepWordsWhole(PangoLayout* layout, const std::string& text) {
@@ -157,8 +208,9 @@ void KeepWordsWhole(PangoLayout* layout, const std::string& text) {
 
     PangoAttrList* known = pango_layout_get_attributes(layout);
     PangoAttrList* list = known ? pango_attr_list_copy(known) : pango_attr_list_new();
-    for (int start = 0, end = 0, size = static_cast<int>(text.size()); start < size; start = end + 1) {
-        for (end = start; end < size && !IsBlank(text[end]);) ++end;
+    for (int start = 0, end = 0, size = static_cast<int>(text.size()); start < size; start = end) {
+        end = IsBlank(text[start]) ? start + 1 : EndOfWord(text, start);
+        if (end - start < 2) continue;
         auto of = [](GSList* at) { return static_cast<PangoLayoutLine*>(at->data); };
         while (line->next && of(line->next)->start_index <= start) line = line->next;
         int taken = 0;
@@ -248,6 +300,10 @@ float Fit(const RichText& text, const TextStyle& style, Vector2 box) {
 }
 
 } // namespace
+
+void TextLanguage::Use(const std::string& code) {
+    if (std::exchange(usedLanguage, code) != code && Fonts::AreMade()) Fonts::Get().TakeUpLanguage();
+}
 
 TextLayout::Arranged::~Arranged() {
     if (Layout) g_object_unref(Layout);

@@ -6,6 +6,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
+#include "engine/template/LayoutWords.h"
 #include "engine/template/Placement.h"
 #include "engine/template/Widgets.h"
 #include "engine/ui/ActionBinding.h"
@@ -226,8 +227,12 @@ enum class Setting { Done, Unreadable, Unknown };
 // A described field, or what the class has a Set… operation for.
 Setting SetByName(Component& part, const std::string& name, const std::string& value) {
     const ClassInfo& type = ClassInfo::Of(part);
-    if (const FieldInfo* field = type.FindField(name))
-        return field->Type->Parse && field->Type->Parse(field->In(part), value) ? Setting::Done : Setting::Unreadable;
+    if (const FieldInfo* field = type.FindField(name)) {
+        const bool isText = field->Type == &Describe::Describer<std::string>::Type;
+        const bool isRead =
+            field->Type->Parse && field->Type->Parse(field->In(part), isText ? LayoutWords::Say(value) : value);
+        return isRead ? Setting::Done : Setting::Unreadable;
+    }
     const ActionInfo* set = type.FindAction("Set" + name);
     if (!set) return Setting::Unknown;
     set->Run(part, ActionArgument(value));
@@ -432,7 +437,7 @@ void TemplateBuilder::Bind(const Ref<SceneObject>& object, const LayoutEntry& en
             for (const std::string& call : Split(entry.Get(event), ";")) BindTo(object, event, call, index);
     if (!entry.Has("why")) return;
     if (const Ref<Control> control = object->GetComponent<Control>())
-        control->SetWhyDead(entry.Get("why"));
+        control->SetWhyDead(LayoutWords::Say(entry.Get("why")));
     else
         Log::Warning("{} has a reason not to be pressed, but can't be pressed at all", object->Name());
 }

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
+#include "engine/template/LayoutWords.h"
 #include "engine/template/Placement.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
@@ -64,7 +65,7 @@ Text& AddText(TemplateBuilder& builder, const std::string& name, const Ref<Scene
     style.SmallestSize = std::min(18.f, style.Size);
     text.SetStyle(style);
     if (entry.Has("outline")) text.SetEffect({.Outline = entry.Number("outline", 1)});
-    text.SetText(Part(entry, "text", part));
+    text.SetText(LayoutWords::Say(Part(entry, "text", part)));
     Color color = Parchment;
     if (entry.Has("color")) Color::TryParse(Part(entry, "color", part), color);
     text.SetColor(color);
@@ -236,7 +237,7 @@ Parent MakeInput(TemplateBuilder& builder, const std::string& name, const Parent
     Text& placeholder = AddText(builder, "Placeholder", object, hint, 0, anchor);
     placeholder.SetColor(Faded);
     field.Placeholder = &placeholder;
-    if (entry.Has("text")) field.SetSilently(entry.Get("text"));
+    if (entry.Has("text")) field.SetSilently(LayoutWords::Say(entry.Get("text")));
     SuggestSize(*object, entry, 320, 60);
     return object;
 }
@@ -261,7 +262,7 @@ Parent MakeDropdown(TemplateBuilder& builder, const std::string& name, const Par
     List<std::string> options;
     std::string text = entry.Get("text");
     for (int i = 0; !text.empty() && i < 1 + std::count(text.begin(), text.end(), '|'); ++i)
-        options.Add(Part(entry, "text", i));
+        options.Add(LayoutWords::Say(Part(entry, "text", i)));
     dropdown.SetOptions(options);
     SuggestSize(*object, entry, 260, 60);
     return object;

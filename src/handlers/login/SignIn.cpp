@@ -5,6 +5,7 @@
 #include "engine/Device.h"
 #include "engine/Preferences.h"
 #include "game/ClientInfo.h"
+#include "game/Localization.h"
 #include "game/player/PlayData.h"
 #include "handlers/Receives.h"
 #include "net/CNetworkManager.h"
@@ -91,7 +92,8 @@ void LoginPackets::ReceiveLogin(const SP_Login& packet) {
     Game()._iAccCahrCnt = packet.i16AccCharCount;
     DEFINE_URL::service_center_userID = packet.dwAccountUID;
     DEFINE_URL::user_pay_money_amount = packet._i32AccSumPurchase;
-    login.IE_LoginStart(packet.byResult, packet.wcLockComment, packet._ui32AccountLockTime, packet.i32AccLockType);
+    login.IE_LoginStart(packet.byResult, Localization::Say(packet.wcLockComment.Text()), packet._ui32AccountLockTime,
+                        packet.i32AccLockType);
 }
 
 void LoginPackets::ReceiveJWT(const SP_JWT& packet) {

@@ -9,10 +9,7 @@ COMPONENT(LocManager, Component, FIELDS(Text_Loc), ACTIONS(ClickLoc))
 static constexpr const char* Other = "Japanese";
 
 void LocManager::Started() {
-    const auto& sources = Localization::Sources();
-    Object().SetActive(std::any_of(sources.begin(), sources.end(), [](const LanguageSource& source) {
-        return source.Find(Other, "UI.ConFirm.Check") != nullptr;
-    }));
+    Object().SetActive(Localization::Has(Other));
     SetLocBtn();
 }
 void LocManager::SetLocBtn() {
@@ -23,6 +20,7 @@ void LocManager::SetLocBtn() {
 }
 
 void LocManager::ClickLoc() {
-    Localization::SetLanguage(Localization::Language() == "Korean" ? Other : "Korean");
+    Localization::Choose(Localization::Language() == "Korean" ? Other : "Korean");
     SetLocBtn();
+    Game().GoServerSelect();
 }

@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "game/Localization.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/Panel_ServerSelect_New.h"
 #include "ui/login/SelectServerManager.h"
@@ -27,7 +28,7 @@ SelectServerManager& Panel_ServerSelect::Screen() const {
 }
 
 void Panel_ServerSelect::Open(const std::string& strLastConnect, int selectServer) {
-    Text_LastConnect->SetText(strLastConnect);
+    Text_LastConnect->SetText(Localization::Say(strLastConnect));
     if (!std::exchange(bOneTime, true)) SetImage_Selected(0, nullptr);
     SelectedServerID = selectServer;
     if (VerticalLayoutGroup_Grid->ChildCount() > 0) {
@@ -39,7 +40,7 @@ void Panel_ServerSelect::Open(const std::string& strLastConnect, int selectServe
     for (const auto& [index, server] : servers) {
         if (!dic_GroupSeverCon.Contains(server->WorldName)) {
             Ref<::GroupSeverCon> group = PlaceCopy(Prefab_GroupSeverCon, VerticalLayoutGroup_Grid);
-            group->Text_ServerName->SetText(server->WorldName);
+            group->Text_ServerName->SetText(Localization::Say(server->WorldName));
             dic_GroupSeverCon.Add(server->WorldName, group);
         }
         CreateListItem(index);
@@ -90,7 +91,7 @@ void Panel_ServerSelect::SetImage_Selected(int selected, const Ref<ListItem_Serv
     screen.SelectedServer = selected;
     screen.bFirstCheck = true;
     screen.SetServerSelectBtn(false);
-    Text_LastConnect->SetText(screen.strSelectedServer);
+    Text_LastConnect->SetText(Localization::Say(screen.strSelectedServer));
 }
 
 void Panel_ServerSelect::ClickConnect() {

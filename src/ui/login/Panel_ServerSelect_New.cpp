@@ -4,6 +4,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "game/Localization.h"
 #include "game/texts/TextColours.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/StartDialogs.h"
@@ -42,7 +43,7 @@ void ListItem_ServerSelect::ClickSelect() {
 void ListItem_ServerSelect::Show(const ServerInfo& server) {
     Object().SetActive(true);
     ServerIndex = server.Index;
-    Text_ServerName->SetText(server.ServerName);
+    Text_ServerName->SetText(Localization::Say(server.ServerName));
     Image_ServerState->SetColor(Panel_ServerSelect_New::GetServerState_Color(server.byState));
     CannotCreateCharCon->SetActive(server.bCannotCreateChar);
     NewServerCon->SetActive(server.bNew);
@@ -81,7 +82,7 @@ void Panel_ServerSelect_New::Created() {
 }
 
 void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int selectServer) {
-    Text_LastConnect->SetText(strLastConnect);
+    Text_LastConnect->SetText(Localization::Say(strLastConnect));
     SelectedServerID = selectServer;
     if (std::exchange(bOneTime, true)) return;
     // Whoever has characters stays with them, and sees their server. Others begin on the recommended one.
@@ -122,7 +123,8 @@ void Panel_ServerSelect_New::SetServerListItem(int row, const ServerInfo& server
     Ref<::ListItem_ServerSelect> item = ListItem_ServerSelect[row];
     item->Show(server);
     if (server.bReferral)
-        item->Text_ServerName->SetText(server.ServerName + GameMain::GetTranslationFile("UI.SERVER.STATE.RECOMMEND"));
+        item->Text_ServerName->SetText(Localization::Say(server.ServerName) +
+                                       GameMain::GetTranslationFile("UI.SERVER.STATE.RECOMMEND"));
     if (!std::exchange(bOneClick, true) || SelectedServerID == item->ServerIndex) ServerSelect(item);
     listitem_SaveOffline.Add(item);
 }
@@ -146,7 +148,7 @@ void Panel_ServerSelect_New::SetImage_Selected(int selected, const Ref<::ListIte
     screen.SelectedServer = selected;
     screen.bFirstCheck = true;
     screen.SetServerSelectBtn(false);
-    Text_LastConnect->SetText(screen.strSelectedServer);
+    Text_LastConnect->SetText(Localization::Say(screen.strSelectedServer));
 }
 
 void Panel_ServerSelect_New::ChangeButton(bool bOnOff) {

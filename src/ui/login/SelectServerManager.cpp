@@ -9,6 +9,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
+#include "game/Localization.h"
 #include "net/CNetworkManager.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
@@ -67,7 +68,7 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
         strSelectedWorld.pop_back();
         if ((last & 0xC0) != 0x80) break;
     }
-    Text_LastConnect->SetText(strSelectedServer);
+    Text_LastConnect->SetText(Localization::Say(strSelectedServer));
     Color colour = Panel_ServerSelect_New::GetServerState_Color(SInfo->byState);
     Text_ServerCondition->SetText(Panel_ServerSelect_New::GetServerState(SInfo->byState));
     Text_ServerCondition->SetColor(colour);
@@ -182,7 +183,7 @@ void SelectServerManager::Enabled() {
     int place = 0;
     for (int i = 0; i < _Button_RectTr.Count(); ++i) {
         constexpr int Deletion = 1;
-        if (!review && i == Deletion) continue;
+        if (!review && (i == Deletion || !_Button_RectTr[i]->Object().ActiveSelf())) continue;
         float x = review ? _fPosX_Array[i] : 60 + 120 * static_cast<float>(place++);
         RectTransform& button = *_Button_RectTr[i];
         button.SetAnchoredPosition3D({-x, button.AnchoredPosition().Y, 0});

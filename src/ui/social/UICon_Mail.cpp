@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/Localization.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -125,8 +126,8 @@ void UICon_Mail::SetListItem_Mail(ListItem_Mail& row, uint32_t key) {
     row.unique = mail ? key : 0;
     row.Object().SetActive(mail != nullptr); // its time may have run out
     if (!mail) return;
-    row.Text_Title->SetText(std::string(mail->m_wszSendName));
-    row.Text_Content->SetText(std::string(mail->m_wszComment));
+    row.Text_Title->SetText(Localization::Say(mail->m_wszSendName.Text()));
+    row.Text_Content->SetText(Localization::Say(mail->m_wszComment.Text()));
     for (int i = 0; i < row.ItemIcon.Count(); ++i) ShowAttachment(row.ItemIcon[i], *mail, i);
     ShowPart(row._obj_Badge_ListItem_Mail, true);
     row.SetTime(mail->m_dwLimitTime);

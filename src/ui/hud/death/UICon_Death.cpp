@@ -31,6 +31,8 @@
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "ui/login/LocManager.h"
+#include "ui/login/enum_Translate_Format.h"
 #include "ui/older/death/DeathUIContainer.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
@@ -70,7 +72,7 @@ std::string NameOfMonster(const Ref<Clickable>& killer) {
 std::string DefeatedBy(uint32_t unique) {
     Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!killer) return "";
-    std::string text = GameMain::GetTranslationFile("UI.PVP.Die_FormWho");
+    std::string text = LocManager::GetTransltaionString(enum_Translate_Format::UI__P_PVP__P_Die____FormWho);
     switch (killer->myType) {
     case CharacterType::YOU: return ReplaceAll(text, "#", "UnknownPower");
     case CharacterType::PC: return ReplaceAll(text, "#", PlayerText(killer.As<PC>()->userName));

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/Localization.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -54,8 +55,8 @@ void MailUIContainer::SetMailList() {
     ShowRows(ListItem_Mail_, keys.Count(), [&](int i, ListItem_Mail& row) {
         const std::shared_ptr<MailData> mail = dicMail[keys[i]];
         row.unique = keys[i];
-        row.Text_Title->SetText(std::string(mail->m_wszSendName));
-        row.Text_Content->SetText(std::string(mail->m_wszComment));
+        row.Text_Title->SetText(Localization::Say(mail->m_wszSendName.Text()));
+        row.Text_Content->SetText(Localization::Say(mail->m_wszComment.Text()));
         row.SetTime(mail->m_dwLimitTime);
     });
 }

@@ -1,0 +1,88 @@
+#include "tools/UntranslatedTexts.h"
+
+#include "engine/App.h"
+#include "engine/Files.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/template/Templates.h"
+#include "game/Localization.h"
+#include "tables/TableReader.h"
+
+#include <filesystem>
+#include <regex>
+#include <unordered_set>
+
+namespace {
+bool HasHangul(std::string_view text) {
+    for (size_t at = 0; at + 2 < text.size(); ++at) {
+        const auto first = static_cast<uint8_t>(text[at]), second = static_cast<uint8_t>(text[at + 1]);
+        if ((first == 0xEA && second >= 0xB0) || (first > 0xEA && first < 0xED) || (first == 0xED && second <= 0x9E))
+            return true;
+    }
+    return false;
+}
+
+std::string Quoted(const std::string& field) {
+    const bool isPlain =
+        field.find_first_of(",\"\n\r") == field.npos && !field.starts_with(' ') && !field.ends_with(' ');
+    return isPlain ? field : '"' + ReplaceAll(field, "\"", "\"\"") + '"';
+}
+
+std::vector<std::filesystem::path> FilesIn(const std::string& folder, std::initializer_list<const char*> endings) {
+    std::vector<std::filesystem::path> files;
+    std::error_code error;
+    for (const auto& file : std::filesystem::recursive_directory_iterator(folder, error))
+        for (const char* ending : endings)
+            if (file.path().extension() == ending) files.push_back(file.path());
+    std::sort(files.begin(), files.end());
+    return files;
+}
+
+// Sentences between quotes; a single word is the name of somebody invented.
+void AskForServerTexts(const std::string& code) {
+    static const std::regex literal(R"re("((?:[^"\\\n]|\\.)* (?:[^"\\\n]|\\.)*)")re");
+    for (auto found = std::sregex_iterator(code.begin(), code.end(), literal); found != std::sregex_iterator(); ++found)
+        Localization::Say(ReplaceAll(ReplaceAll((*found)[1].str(), "{}", "0"), "\\n", "\n"));
+}
+} // namespace
+
+std::optional<int> UntranslatedTexts::Write(const std::string& content, const std::string& language,
+                                            const std::string& file) {
+    std::string sheet = "Korean," + language + "\n", places, place;
+    std::unordered_set<std::string> known;
+    const std::string before = Localization::Language();
+    Localization::SetLanguage(language);
+    const int token = Localization::Untranslated.Add([&](std::string_view korean) {
+        const std::string text = Localization::WithoutNumbers(korean);
+        if (!HasHangul(text) || !known.insert(text).second) return;
+        sheet += Quoted(text) + ",\n";
+        places += place + "\t" + ReplaceAll(text, "\n", "\\n") + "\n";
+    });
+    for (const auto& path : FilesIn(content + "/texts/ko", {".csv"})) {
+        LanguageSource texts;
+        texts.Import(Files::Read(path.string()).value_or(""));
+        for (const std::string& term : texts.Terms("Korean")) {
+            place = path.stem().string() + ": " + term;
+            Localization::Find(term);
+        }
+    }
+    for (const auto& path : FilesIn(content + "/tables", {".txt"})) {
+        place = "table " + path.stem().string();
+        TableResource::Read(path.stem().string(), Files::Read(path.string()).value_or(""));
+    }
+    for (const auto& path : FilesIn(content, {".layout", ".template"})) {
+        const std::string name = path.stem().string();
+        place = "layout " + path.parent_path().filename().string() + "/" + name;
+        if (!Templates::FindLayout(name)) Templates::SetLayout(name, Files::Read(path.string()).value_or(""));
+        if (const Ref<SceneObject> made = Templates::MakeAsleep(name)) SceneObject::Destroy(made);
+        App::RunFrame(0);
+    }
+    for (const auto& path : FilesIn("server", {".cpp", ".h"})) {
+        place = "server " + path.stem().string();
+        AskForServerTexts(Files::Read(path.string()).value_or(""));
+    }
+    Localization::Untranslated.Remove(token);
+    Localization::SetLanguage(before);
+    if (!Files::Write(file, sheet) || !Files::Write(file + ".places", places)) return std::nullopt;
+    return static_cast<int>(known.size());
+}
