@@ -132,7 +132,11 @@ bool Pay(Player& player, Currency currency, int64_t price) {
 void GiveExp(Player& player, int64_t exp, const World& world) {
     constexpr int PointsPerLevel = 3;
     Hero& hero = *player.Self;
-    if (hero.Level >= world.MaxLevel()) return;
+    if (hero.Level >= world.MaxLevel()) {
+        SP_Exp refused;
+        refused.iCurExp = -1;
+        return player.Link.Send(refused);
+    }
     hero.Exp += exp;
     const bool rises = hero.Exp >= world.ExpNeeded(hero.Level);
     if (rises) {

@@ -21,6 +21,7 @@
 #include "game/Localization.h"
 #include "net/CNetEngineService.h"
 #include "tools/play/MessageWatch.h"
+#include "ui/login/LoginBgEffects.h"
 
 #include <chrono>
 #include <thread>
@@ -196,6 +197,7 @@ int main(int count, char** arguments) {
             return 2;
         }
         Driver::Seed = options.Seed;
+        LoginBgEffects::BeginAtOnce();
         driver = Driver::Play(*script, options.Script);
         driver->QuitWhenDone = true;
         driver->Object().AddComponent<MessageWatch>();

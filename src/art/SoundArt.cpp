@@ -252,6 +252,11 @@ const Kind kinds[] = {
      [](Sketch& s) {
          for (float at : {0.f, 0.13f, 0.26f}) s.Slide(at, 0.1f, 240, 420, 0.4f);
      }},
+    {"Yut", 0.5f, // four sticks on a mat
+     [](Sketch& s) {
+         for (const float at : {0.f, 0.06f, 0.1f, 0.19f})
+             s.Drum(at, 320 + at * 600, 0.5f), s.Pluck(at, 900, 0.15f, 0.05f);
+     }},
     {"Looting", 0.5f,
      [](Sketch& s) {
          for (float at : {0.f, 0.06f, 0.14f}) s.Slide(at, 0.3f, 2100, 2080, 0.14f);

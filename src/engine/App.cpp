@@ -72,6 +72,11 @@ void App::Quit() {
 bool App::IsQuitting() {
     return quitting;
 }
+void App::CloseWindow() {
+    bool isAsked = false;
+    if (AsksToClose) Guarded("closing the window", [&] { isAsked = AsksToClose(); });
+    if (!isAsked) Quit();
+}
 void App::SetFocus(bool focused) {
     SceneWorld::TellFocus(focused);
 }
@@ -87,6 +92,7 @@ void App::End() {
     Pointer::Reset();
     Input::Reset();
     Quitting.Clear();
+    AsksToClose = nullptr;
     quitting = quitTold = false;
     fixedTime = 0;
 }

@@ -19,6 +19,9 @@ public:
     // Ends the client after the current frame; code behind the call still runs.
     static void Quit();
     static bool IsQuitting();
+    // The player closes the window. It ends at once unless somebody asks first: that one returns true, and quits later.
+    static void CloseWindow();
+    static inline std::function<bool()> AsksToClose;
     static Handlers<> Quitting;
     static void SetFocus(bool focused);
     static void SetPaused(bool paused);

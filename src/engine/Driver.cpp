@@ -156,6 +156,11 @@ Routine Driver::Run(List<Line> lines) {
                 co_await NextFrame();
             } else
                 wrong = "it can't be seen";
+        } else if (command == "point") {
+            if (const std::optional<Vector2> point = Locate(first))
+                Input::Move(*point);
+            else
+                wrong = "it can't be seen";
         } else if (command == "drag") {
             std::optional<Vector2> from = Locate(first), to = words.Has(2) ? Locate(words[2]) : std::nullopt;
             if (from && to) {

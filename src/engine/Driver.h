@@ -7,6 +7,7 @@
 //     wait 1.5                    seconds
 //     press "시작하기"             the topmost visible element with that text; or an object by name; or a point 640,360
 //     answer "확인"                presses it if it can be seen, for questions that come by chance
+//     point "시작하기"             the mouse goes there, and presses nothing
 //     hold Button_Attack 2        presses for so long
 //     drag 100,200 600,200 0.5    from, to, seconds
 //     scroll ListName -3          turns the wheel over it

@@ -18,11 +18,12 @@
 #include "game/texts/Words.h"
 #include "tools/IsometricWalker.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/widgets/RangeSlider.h"
 
 COMPONENT(DemoRow, ListItem, FIELDS(Text_Name, Text_Price, Image_Icon), ACTIONS())
 COMPONENT(DemoWindow, UICon,
-          FIELDS(Text_Tab, InfinitScroll_Goods, Text_Chosen, Text_Amount, Text_Typed, Slider_Amount, Image_Gauge,
-                 Obj_Dialog),
+          FIELDS(Text_Tab, InfinitScroll_Goods, Text_Chosen, Text_Amount, Text_Typed, Slider_Amount, Range_Price,
+                 Range_Grade, Text_Range, Image_Gauge, Obj_Dialog),
           ACTIONS(ClickTab, ChangeAmount, ChangeText, ClickBuy, ClickAnswer, Close))
 COMPONENT(DemoScreen, Component, FIELDS(Stick), ACTIONS(ClickOpen))
 COMPONENT(DemoCrowd, Component, FIELDS(), ACTIONS())
@@ -88,6 +89,20 @@ void DemoWindow::Started() {
     Slider_Amount->SetMin(1);
     Slider_Amount->SetMax(99);
     ClickTab(0);
+    Range_Grade->SetWholeNumbers(true);
+    Range_Grade->SetMaxValue(9);
+    for (const Ref<RangeSlider>& range : {Range_Price, Range_Grade}) {
+        range->SetNomalizedCurMaxValue(0.7f);
+        range->SetNomalizedCurMinValue(0.3f);
+        range->onMinValueChanged.Add([this](float) { ShowRanges(); });
+        range->onMaxValueChanged.Add([this](float) { ShowRanges(); });
+    }
+    ShowRanges();
+}
+void DemoWindow::ShowRanges() {
+    Text_Range->SetText(fmt::format("값 {:.0f}~{:.0f}냥, {:.0f}~{:.0f}등급", Range_Price->CurMinValue() * 90000,
+                                    Range_Price->CurMaxValue() * 90000, Range_Grade->CurMinValue() + 1,
+                                    Range_Grade->CurMaxValue() + 1));
 }
 
 void DemoWindow::ClickTab(int tab) {

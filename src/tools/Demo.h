@@ -7,6 +7,7 @@
 class Image;
 class InfinitScroll;
 class Joystick;
+class RangeSlider;
 class Slider;
 class Text;
 
@@ -23,6 +24,8 @@ public:
     Ref<InfinitScroll> InfinitScroll_Goods;
     Ref<Text> Text_Chosen, Text_Amount, Text_Typed;
     Ref<Slider> Slider_Amount;
+    Ref<RangeSlider> Range_Price, Range_Grade; // one lies, one stands
+    Ref<Text> Text_Range;
     Ref<Image> Image_Gauge;
     Ref<SceneObject> Obj_Dialog;
 
@@ -37,6 +40,9 @@ public:
 
 protected:
     void Started() override;
+
+private:
+    void ShowRanges();
 };
 
 // The corner of the screen from which the window is opened, and the stick that steers a figure through the crowd.

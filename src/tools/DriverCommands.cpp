@@ -12,8 +12,10 @@
 //     gather 견우 직녀        the room in which a party gets ready, with these as its members
 //     enter daily 51 1        goes into a place that is entered for a while, without its window: number and floor
 //     define CastleOnOff 0    a tunable of the client's table has another value from here on
+//     cross                   the player closes the client's window
 //     cut                     the connection is lost, as without a network
 //     other comes 직녀        somebody else plays, too: see OtherPlayer.cpp
+//     scenery 0               the title has its intro, which is left out otherwise, with that one of its sceneries
 //     notutorial              no quest is led by the tutorial, which covers what other scripts press
 //     developer               shows or hides the developers' panel; with the name of one of their tools, that one;
 //     developer view              their buttons on the main screen and their tab of the settings
@@ -22,6 +24,7 @@
 //     show mount 42               the mount of that tablet (0 gets off), with "flag" behind it the clan's flag,
 //     show form 101               a transformation (0 ends it)
 //     checktables             logs what leads nowhere in the tables, and fails when there is anything
+#include "engine/App.h"
 #include "engine/Display.h"
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
@@ -44,6 +47,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/login/LoginBgEffects.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -200,6 +204,10 @@ const bool added = [] {
         way->second(*Game().networkMain, ParseNumberOr(words[1], 0), ParseNumberOr(words[2], 0));
         return "";
     });
+    Driver::AddCommand("cross", [](const List<std::string>&) -> std::string {
+        App::CloseWindow();
+        return "";
+    });
     Driver::AddCommand("cut", [](const List<std::string>&) -> std::string {
         if (!GameMain::Instance || !Game().networkMain) return "there is no connection";
         Game().networkMain->network_manager->disconnect();
@@ -208,6 +216,11 @@ const bool added = [] {
     Driver::AddCommand("define", [](const List<std::string>& words) -> std::string {
         if (words.Count() != 2) return "there is nothing to define";
         TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set(words[0], words[1]);
+        return "";
+    });
+    Driver::AddCommand("scenery", [](const List<std::string>& words) -> std::string {
+        LoginBgEffects::Turn = words.Has(0) ? ParseNumberOr(words[0], 0) : 0;
+        LoginBgEffects::HasIntro = true;
         return "";
     });
     Driver::AddCommand("notutorial", [](const List<std::string>&) -> std::string {

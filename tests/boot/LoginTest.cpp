@@ -12,6 +12,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "engine/world/AnimationTable.h"
+#include "engine/world/Animator.h"
 #include "engine/world/Skeleton.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
@@ -23,6 +24,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/CreateCharManager.h"
+#include "ui/login/LoginBgEffects.h"
 #include "ui/login/LoginCharView.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
@@ -263,6 +265,8 @@ TEST_F(LoginTest, ServerListOpensWhenItIsCompleteAndSendsTheChoice) {
             if (row->Object().ActiveSelf()) names += std::to_string(row->ServerIndex) + " ";
         return names;
     };
+    EXPECT_EQ(shown(), "1 2 ") << "those with characters, of which one is chosen";
+    list.ClickServerType(ToInt(ServerType::Referral_Server));
     EXPECT_EQ(shown(), "1 ");
     list.ClickServerType(ToInt(ServerType::All_Server));
     EXPECT_EQ(shown(), "1 2 3 ");
@@ -298,6 +302,61 @@ TEST_F(LoginTest, ServerListOpensWhenItIsCompleteAndSendsTheChoice) {
     Handlers().ReceiveChannelSelect(refused);
     EXPECT_TRUE(servers.m_dicServerInfo[1]->bCannotCreateChar);
     EXPECT_FALSE(login->Panel_Loading->ActiveSelf());
+}
+
+// Who only looks at the list stays where the characters are; who has none begins on the recommended server.
+TEST_F(LoginTest, TheListKeepsTheChosenServer) {
+    constexpr uint32_t Recommended = 1 << 4, OneCharacter = 1 << 8;
+    const struct {
+        uint32_t Own;
+        int Chosen;
+    } cases[]{{OneCharacter, 2}, {OneCharacter | Recommended, 2}, {0, 1}};
+    login->bLogoCheck = true;
+    SelectServerManager& servers = *login->SelectServerManager_;
+    Panel_ServerSelect_New& list = *servers.Panel_ServerSelect;
+    for (const auto& [own, chosen] : cases) {
+        SCOPED_TRACE(own);
+        list.bOneTime = servers.bOneTime = servers.bFirstCheck = false;
+        ReceiveServer(1, 3, 1, Recommended);
+        ReceiveServer(2, 3, 2, own);
+        ReceiveServer(3, 3, 3, 0);
+        App::RunFrames(2);
+        servers.Panel_ServerSelect_Open();
+        for (ServerType tab : {ServerType::All_Server, ServerType::Referral_Server, ServerType::All_Server})
+            list.ClickServerType(ToInt(tab));
+        EXPECT_EQ(servers.SelectedServer, chosen);
+        Sent().Clear();
+        ASSERT_TRUE(Tap(&list.Button_Type1_Connect->Object()));
+        EXPECT_EQ(Sent<CP_ChannelSelect>().channelSelect, chosen);
+        login->HideWaits();
+    }
+}
+
+// The sign-in waits for the intro of the first start. Who has seen it once can skip it.
+TEST_F(LoginTest, TheSceneryHasAnIntroThatCanBeSkipped) {
+    LoginBgEffects::Turn = 0;
+    Preferences().SetInt("SocialLoginType", ToInt(SocialLoginType::Google));
+    const auto isSignIn = [&] { return login->Tavrin_login_title->SocialLoginControler_->Object().ActiveSelf(); };
+    for (const bool isKnown : {false, true}) {
+        SCOPED_TRACE(isKnown);
+        login->Tavrin_login_title->AllOff();
+        login->ConfirmManager->Object().SetActive(false); // there is no web service
+        LoginBgEffects::HasIntro = true;
+        login->CreateLoginBGEffects();
+        login->LoginStart();
+        App::RunFrames(60);
+        const Ref<LoginBgEffects> scenery = login->LoginBGEffects->GetComponent<LoginBgEffects>();
+        EXPECT_TRUE(scenery->_Animator->Current().Is("Intro"));
+        EXPECT_FALSE(isSignIn());
+        EXPECT_EQ(scenery->_SkipCanvas->ActiveSelf(), isKnown);
+        if (isKnown)
+            ASSERT_TRUE(Tap(scenery->_SkipCanvas->Child(0)));
+        else
+            App::RunFrames(450);
+        EXPECT_TRUE(scenery->_Animator->Current().Is("Loop"));
+        EXPECT_TRUE(isSignIn());
+        EXPECT_FALSE(scenery->_SkipCanvas->ActiveSelf());
+    }
 }
 
 TEST_F(LoginTest, ARefusedQueueLeadsToTheServers) {

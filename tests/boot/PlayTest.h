@@ -12,6 +12,7 @@
 #include "engine/world/AnimationTable.h"
 #include "server/StandIn.h"
 #include "tables/DataHolder.h"
+#include "ui/login/LoginBgEffects.h"
 
 #include <thread>
 
@@ -31,6 +32,7 @@ protected:
         PackCache::LocalFolder = folder.Path() + "/packs";
         Templates::ReadFolder("content/layout");
         AnimationTable::ReadFolder();
+        LoginBgEffects::BeginAtOnce();
     }
     void TearDown() override {
         Driver::Patience = 1;

@@ -12,6 +12,7 @@
 //   people      Face_Man_Smith, Form_Reaper (whom one can turn into), Hero_ with a job, and Woman
 //   beasts      Monster_Tiger_White, as they are called in the field
 //   places      BG_Dungeon_Mine Loading_1 Guide_Move_2 …
+//   the title   Valley_Sky Valley_Hills Title_Mu …, layers that move one before the other
 //
 // art_sheet draws many of them into one picture: JOBS=2 scripts/build client art_sheet, then
 // build/client/art_sheet sheet.png 64 <names.txt. SpriteNamesTest holds that the content names none that isn't drawn.

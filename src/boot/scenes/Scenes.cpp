@@ -79,6 +79,9 @@ void BuildUpdate() {
     flow->_LoadingUIManager = screen->GetComponent<LoadingUIManager>();
     screen->SetActive(false);
     Templates::Make("LogToTextScript", DeveloperTools::Layer());
+    const Ref<SceneObject> quitting = MakeCanvas("Canvas_Quit", 990);
+    quitting->KeepAcrossScenes();
+    Templates::Make("PCQuitManager", quitting);
 }
 
 // The managers of the game. They hang together on one object and are reached through the game state.

@@ -12,9 +12,10 @@ namespace {
 
 constexpr int largestKept = 8192;
 
-uint32_t Rgb(const Color& color) {
-    auto channel = [](float value) { return static_cast<uint32_t>(Clamp01(value) * 255 + 0.5f); };
-    return channel(color.R) << 16 | channel(color.G) << 8 | channel(color.B);
+// As PixelKey has it.
+uint32_t TintOf(const Color& color) {
+    auto channel = [](float value) { return static_cast<uint32_t>(std::clamp(value, 0.f, 4.f) * 255 + 0.5f); };
+    return channel(color.R) << 20 | channel(color.G) << 10 | channel(color.B);
 }
 
 // With its colours multiplied by the alpha, as pixels have them.
@@ -26,19 +27,20 @@ uint32_t Premultiplied(const Color& color) {
            channel(color.G) << 8 | channel(color.B);
 }
 
-cairo_surface_t* Tinted(cairo_surface_t* from, uint32_t rgb) {
+cairo_surface_t* Tinted(cairo_surface_t* from, uint32_t tint) {
     int width = cairo_image_surface_get_width(from), height = cairo_image_surface_get_height(from);
     cairo_surface_t* to = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
-    const uint32_t red = rgb >> 16 & 255, green = rgb >> 8 & 255, blue = rgb & 255;
+    const uint32_t red = tint >> 20, green = tint >> 10 & 1023, blue = tint & 1023;
     for (int y = 0; y < height; ++y) {
         auto* in = reinterpret_cast<const uint32_t*>(cairo_image_surface_get_data(from) +
                                                      static_cast<size_t>(y) * cairo_image_surface_get_stride(from));
         auto* out = reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(to) +
                                                 static_cast<size_t>(y) * cairo_image_surface_get_stride(to));
         for (int x = 0; x < width; ++x) {
-            uint32_t pixel = in[x];
-            out[x] = (pixel & 0xFF000000) | ((pixel >> 16 & 255) * red / 255) << 16 |
-                     ((pixel >> 8 & 255) * green / 255) << 8 | (pixel & 255) * blue / 255;
+            const uint32_t pixel = in[x], alpha = pixel >> 24; // no colour is brighter than its alpha
+            out[x] = alpha << 24 | std::min((pixel >> 16 & 255) * red / 255, alpha) << 16 |
+                     std::min((pixel >> 8 & 255) * green / 255, alpha) << 8 |
+                     std::min((pixel & 255) * blue / 255, alpha);
         }
     }
     cairo_surface_mark_dirty(to);
@@ -313,10 +315,10 @@ PixelsRef Painter::FindKept(uint64_t id, const Rect& box, const Color& tint, Dra
     const Place at = KeptBox(box);
     const int keptWidth = std::min(at.Width, largestKept), keptHeight = std::min(at.Height, largestKept);
     PixelCache& cache = PixelCache::Get();
-    const PixelKey key{id, keptWidth, keptHeight, KeptScale(), Rgb(tint)};
+    const PixelKey key{id, keptWidth, keptHeight, KeptScale(), TintOf(tint)};
     if (PixelsRef kept = cache.Find(key)) return kept;
     PixelKey plain = key;
-    plain.Tint = 0xFFFFFF;
+    plain.Tint = PixelKey::NoTint;
     PixelsRef base = cache.Find(plain);
     if (!base) {
         cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, keptWidth, keptHeight);

@@ -19,7 +19,7 @@ class TextLayout;
 enum class PictureFill { Whole, FromLeft, FromRight, FromTop, FromBottom, Clockwise, Counterclockwise };
 
 struct PictureStyle {
-    Color Tint; // multiplies the picture
+    Color Tint; // multiplies the picture; above 1 it brightens
     PictureFill Fill = PictureFill::Whole;
     float Amount = 1; // part that is shown, 0..1; round fills begin at the top
 };

@@ -13,7 +13,8 @@ struct PixelKey {
     uint64_t Id = 0;
     int Width = 0, Height = 0;
     float Scale = 1;
-    uint32_t Tint = 0xFFFFFF;
+    static constexpr uint32_t NoTint = 255 << 20 | 255 << 10 | 255; // three channels, 255 each, that may go to 1023
+    uint32_t Tint = NoTint;
     bool operator==(const PixelKey&) const = default;
 };
 

@@ -88,6 +88,7 @@ Screen::Screen(const Options& options) {
         // The game tells mouse and fingers apart itself; copies of either would press everything twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"); // the player is asked first
         SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
         SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0"); // the game goes on by itself while nobody touches it
@@ -272,6 +273,7 @@ void Screen::Receive() {
         case SDL_WINDOWEVENT:
             switch (from.window.event) {
             case SDL_WINDOWEVENT_FOCUS_GAINED: to.Kind = InputKind::FocusGained; break;
+            case SDL_WINDOWEVENT_CLOSE: to.Kind = InputKind::Closing; break;
             case SDL_WINDOWEVENT_FOCUS_LOST: to.Kind = InputKind::FocusLost; break;
             case SDL_WINDOWEVENT_SIZE_CHANGED:
                 to.Kind = InputKind::Resized;

@@ -20,7 +20,8 @@ enum class InputKind {
     Paused, // the system has put the client into the background
     Resumed,
     Resized,
-    Quit,
+    Closing, // by its cross
+    Quit,    // by the system
 };
 
 struct InputEvent {

@@ -5,6 +5,7 @@
 #include "engine/Guard.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/template/Placement.h"
 #include "engine/template/Widgets.h"
 #include "engine/ui/ActionBinding.h"
@@ -193,8 +194,17 @@ void TemplateBuilder::FillPart(Component& made, const ClassInfo& type, const Lay
 // What lies in an object can be a field of the components that were added to it.
 void TemplateBuilder::OpenAdded(const LayoutEntry& entry, const Ref<SceneObject>& object, const Component* except) {
     if (!entry.Has("with")) return;
+    const List<std::string> added = Split(entry.Get("with"), ",");
     for (const Ref<Component>& beside : object->Components())
-        if (beside.Get() != except) open.push_back({beside.Get(), &ClassInfo::Of(*beside), {}, {}, true});
+        if (const ClassInfo& type = ClassInfo::Of(*beside); beside.Get() != except && added.Contains(type.Name))
+            open.push_back({beside.Get(), &type, {}, {}, true});
+}
+
+void TemplateBuilder::MakeInside(const LayoutEntry& entry, const Ref<SceneObject>& object) {
+    const size_t before = open.size();
+    OpenAdded(entry, object, nullptr);
+    for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
+    while (open.size() > before) open.pop_back();
 }
 
 // A title makes a frame: background, title bar and, for what can be closed, the cross.
@@ -231,6 +241,9 @@ void TemplateBuilder::Apply(Component& made, const LayoutEntry& entry) {
     for (const auto& [name, value] : entry.Attributes) {
         if (IsOwnAttribute(name)) continue;
         Setting setting = SetByName(made, name, value);
+        if (setting == Setting::Unknown && entry.Has("with")) // of what was added
+            for (const Ref<Component>& beside : made.Object().Components())
+                if (setting == Setting::Unknown) setting = SetByName(*beside, name, value);
         if (setting == Setting::Unknown)
             Log::Warning("{} has no field {} (line {} of its layout)", type, name, entry.Line);
         else if (setting == Setting::Unreadable)
@@ -308,10 +321,7 @@ void TemplateBuilder::FillField(Component& owner, const FieldType& type, void* f
         object = MakeObject(own, parent, entry);
         if (HasSurface(entry)) DressImage(*object, entry, std::max(index, 0));
         ArrangeChildren(*object, entry);
-        const size_t before = open.size();
-        OpenAdded(entry, object, nullptr);
-        for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
-        while (open.size() > before) open.pop_back();
+        MakeInside(entry, object);
         if (entry.Has("text")) MakeLabelIn(*this, *object, entry, std::max(index, 0));
         if (entry.Has("with")) ApplyToWidget(*object, entry); // settings of what was added
         type.Assign(field, object.Get());
@@ -341,12 +351,12 @@ Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const 
         bool presses = entry.Has("click") || name.find("Button") != name.npos || name.find("Btn") != name.npos;
         Ref<SceneObject> object =
             presses ? MakeButton(*this, name, parent, entry, place) : MakeImage(*this, name, parent, entry, place);
-        for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
+        MakeInside(entry, object);
         return object;
     }
     if (type == typeid(Button)) {
         Ref<SceneObject> object = MakeButton(*this, name, parent, entry, place);
-        for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
+        MakeInside(entry, object);
         return object;
     }
     if (type == typeid(Toggle)) return MakeToggle(*this, name, parent, entry, place);
@@ -369,7 +379,7 @@ Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const 
         Ref<SceneObject> object = MakeObject(name, parent, entry);
         if (HasSurface(entry)) DressImage(*object, entry, place);
         ArrangeChildren(*object, entry);
-        for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
+        MakeInside(entry, object);
         return object;
     }
     return nullptr;
@@ -409,7 +419,7 @@ bool TemplateBuilder::MakeKind(const LayoutEntry& entry, const Ref<SceneObject>&
         Ref<SceneObject> object = MakeObject(entry.Get("name", entry.Name), parent, entry);
         if (entry.Name == "panel" || HasSurface(entry)) DressImage(*object, entry, i);
         ArrangeChildren(*object, entry);
-        for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
+        MakeInside(entry, object);
         if (entry.Has("with")) ApplyToWidget(*object, entry); // settings of what was added
         Bind(object, entry, entry.Count > 1 ? i : -1);
     }

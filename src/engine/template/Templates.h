@@ -23,7 +23,7 @@
 // each. An array can be placed in parts: from=6 goes on with its seventh. grow makes a text in a row or column as high
 // as its lines, and 0 while it is hidden. bare leaves empty what the layout doesn't place. A slider with bar=SPRITE is
 // a gauge that only shows its value. content= of a scroll names the field for what moves in it. with= adds components
-// to the object; what lies in a part can be their fields too.
+// to the object; what lies in it can be their fields, and its attributes their settings.
 // What it does: click= change= end= name an operation, click=Open(3) with an argument; of an array each passes its
 // place. An input ends when it is left, a slider when it is let go. why= tells the player why a control can't be pressed
 // now. Anything else sets the field or the setting of that
@@ -92,6 +92,7 @@ private:
     Ref<SceneObject> Build(const std::string& name, const Ref<SceneObject>& parent);
     void FillPart(Component& made, const ClassInfo& type, const LayoutEntry& entry, const Ref<SceneObject>& object);
     void OpenAdded(const LayoutEntry& entry, const Ref<SceneObject>& object, const Component* except);
+    void MakeInside(const LayoutEntry& entry, const Ref<SceneObject>& object);
     Ref<SceneObject> Frame(Open& open, const LayoutEntry& root, const Ref<SceneObject>& object);
     void MakeField(Open& open, const struct FieldInfo& field, const LayoutEntry& entry, const Ref<SceneObject>& parent);
     void FillField(Component& owner, const struct FieldType& type, void* field, const std::string& name,

@@ -5,10 +5,11 @@
 #include "engine/template/Optional.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 
-COMPONENT(Control, Component, FIELDS(Target, ShowsState), ACTIONS(SetInteractable))
+COMPONENT(Control, Component, FIELDS(Target, ShowsState, LightsUp), ACTIONS(SetInteractable))
 OPTIONAL(Control, Target) // its own picture when it names none
 
 void (*Control::PressedDead)(const std::string& why) = nullptr;
@@ -34,7 +35,8 @@ void Control::Attached() {
     if (!Object().Rectangle()) Object().AddComponent<RectTransform>();
 }
 void Control::Disabled() {
-    pressed = pointedAt = false;
+    pressed = false;
+    SetPointedAt(false);
     StateChanged();
 }
 void Control::CopiedFrom(const Component& original, const CopyMap&) {
@@ -61,7 +63,8 @@ void Control::StateChanged() const {
     if (!ShowsState) return;
     Ref<Graphic> shown = Target ? Target : GetComponent<Graphic>();
     if (!shown) return;
-    shown->SetStateTint(!interactable ? DeadTint : pressed ? Color{0.75f, 0.75f, 0.75f} : Color::White);
+    static constexpr Color Pressed{0.75f, 0.75f, 0.75f}, Lit{1.16f, 1.16f, 1.16f};
+    shown->SetStateTint(!interactable ? DeadTint : pressed ? Pressed : pointedAt && LightsUp ? Lit : Color::White);
 }
 
 void Control::OnPointerDown(PointerData& pointer) {
@@ -74,9 +77,20 @@ void Control::OnPointerUp(PointerData&) {
     pressed = false;
     StateChanged();
 }
-void Control::OnPointerEnter(PointerData&) {
-    pointedAt = true;
+void Control::OnPointerEnter(PointerData& pointer) {
+    // What takes up much of the screen is a ground to press on.
+    constexpr float Largest = 0.1f;
+    const auto corners = Object().Rectangle()->WorldCorners();
+    const Vector2 size = (corners[2] - corners[0]).XY(), screen = Input::ScreenSize();
+    const bool isGround = std::abs(size.X * size.Y) > Largest * screen.X * screen.Y;
+    SetPointedAt(pointer.Id == Input::Mouse && !isGround && IsUsable() && !HasReason());
 }
 void Control::OnPointerExit(PointerData&) {
-    pointedAt = false;
+    SetPointedAt(false);
+}
+void Control::SetPointedAt(bool on) {
+    if (pointedAt == on) return;
+    pointedAt = on;
+    StateChanged();
+    Pointed.Fire(*this, on);
 }

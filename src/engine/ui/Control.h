@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Handlers.h"
 #include "engine/ui/PointerHandlers.h"
 
 class Graphic;
@@ -27,6 +28,11 @@ public:
     static void (*PressedDead)(const std::string& why); // tells it
     // Off for controls whose look only code changes.
     bool ShowsState = true;
+    // It lights up a little while the mouse points at it. Off for what is no button to the eye.
+    bool LightsUp = true;
+    bool IsPointedAt() const { return pointedAt; } // by the mouse; fingers only press
+    // The mouse has come over a control that can be used, or has left one.
+    static inline Handlers<Control&, bool> Pointed;
     bool IsPressed() const { return pressed; }
 
     void OnPointerDown(PointerData& pointer) override;
@@ -44,6 +50,7 @@ protected:
 
 private:
     bool HasReason() const;
+    void SetPointedAt(bool on);
     std::string whyDead;
     bool interactable = true, pressed = false, pointedAt = false;
 };

@@ -31,6 +31,7 @@ void Stage::TakeInput() {
     InputEvent event;
     while (TheScreen.Next(event)) {
         switch (event.Kind) {
+        case InputKind::Closing: App::CloseWindow(); break;
         case InputKind::Quit: App::Quit(); break;
         case InputKind::FocusGained:
         case InputKind::FocusLost: App::SetFocus(event.Kind == InputKind::FocusGained); break;

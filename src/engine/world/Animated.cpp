@@ -76,32 +76,79 @@ bool Animated::Proceed(ClipTime& playing, float seconds, bool loops) {
     return ends;
 }
 
-void ClipPose::Show(SceneObject& object, const ClipTime& playing) {
-    if (!playing || playing.Clip->Looks.empty() || !object.Rectangle()) return End(object);
-    const std::vector<ClipLook>& looks = playing.Clip->Looks;
-    const float at = playing.Phase() * playing.Length();
-    const auto after = std::find_if(looks.begin(), looks.end(), [&](const ClipLook& look) { return look.At > at; });
-    const ClipLook& to = after == looks.end() ? looks.back() : *after;
-    const ClipLook& from = after == looks.begin() ? to : *(after - 1);
-    const float part = to.At > from.At ? (at - from.At) / (to.At - from.At) : 1;
+// --- Looks
 
-    const bool fades = std::any_of(looks.begin(), looks.end(), [](const ClipLook& look) { return look.Alpha != 1; });
-    Ref<CanvasGroup> group = object.GetComponent<CanvasGroup>();
-    if (fades && !group) group = object.AddComponent<CanvasGroup>();
-    if (!std::exchange(isPosed, true)) {
-        scale = object.LocalScale();
-        rotation = object.LocalRotation();
-        alpha = group ? group->Alpha() : 1;
-    }
-    object.SetLocalScale(scale * Lerp(from.Scale, to.Scale, part));
-    object.SetLocalRotation(rotation * Quaternion::Euler(0, 0, Lerp(from.Turn, to.Turn, part)));
-    if (fades) group->SetAlpha(alpha * Lerp(from.Alpha, to.Alpha, part));
+// Between two looks: evenly, or on a curve through all of them.
+static ClipLook LookAt(const std::vector<ClipLook>& looks, float at, const ClipInfo& clip) {
+    const auto after = std::ranges::upper_bound(looks, at, {}, &ClipLook::At);
+    if (after == looks.begin()) return looks.front();
+    if (after == looks.end()) return looks.back();
+    const int last = static_cast<int>(looks.size()) - 1, to = static_cast<int>(after - looks.begin()), from = to - 1;
+    const float length = looks[to].At - looks[from].At, part = (at - looks[from].At) / length;
+    // How fast a value changes at a look, times the length of this stretch. A loop's last look is its first one.
+    const auto slope = [&](int place, auto value) {
+        const bool isEnd = place == 0 || place == last;
+        if (isEnd && !(clip.Loops && last > 1)) return (value(looks[0]) - value(looks[0]));
+        const ClipLook &before = looks[isEnd ? last - 1 : place - 1], &behind = looks[isEnd ? 1 : place + 1];
+        const float time = isEnd ? looks[last].At - before.At + behind.At - looks[0].At : behind.At - before.At;
+        return (value(behind) - value(before)) * (length / time);
+    };
+    const auto between = [&](auto value) {
+        const auto start = value(looks[from]), end = value(looks[to]);
+        if (!clip.IsSmooth) return start + (end - start) * part;
+        const float two = part * part, three = two * part;
+        return start * (2 * three - 3 * two + 1) + slope(from, value) * (three - 2 * two + part) +
+               end * (3 * two - 2 * three) + slope(to, value) * (three - two);
+    };
+    return {at, between([](const ClipLook& look) { return look.Scale; }),
+            between([](const ClipLook& look) { return look.Alpha; }),
+            between([](const ClipLook& look) { return look.Turn; }),
+            between([](const ClipLook& look) { return look.Move; })};
 }
-void ClipPose::End(SceneObject& object) {
-    if (!std::exchange(isPosed, false)) return;
-    object.SetLocalScale(scale);
-    object.SetLocalRotation(rotation);
-    if (const Ref<CanvasGroup> group = object.GetComponent<CanvasGroup>()) group->SetAlpha(alpha);
+
+void ClipPose::Add(const Ref<SceneObject>& object, const std::vector<ClipLook>& looks) {
+    if (!object || looks.empty()) return;
+    Posed one{.Object = object, .Looks = &looks, .Scale = object->LocalScale(), .Rotation = object->LocalRotation()};
+    one.Moves = std::ranges::any_of(looks, [](const ClipLook& look) { return look.Move != Vector3::Zero; });
+    const Ref<RectTransform> rectangle = object->Rectangle();
+    one.Place = rectangle ? rectangle->AnchoredPosition3D() : object->LocalPosition();
+    one.Fades = rectangle && std::ranges::any_of(looks, [](const ClipLook& look) { return look.Alpha != 1; });
+    if (one.Fades) {
+        Ref<CanvasGroup> group = object->GetComponent<CanvasGroup>();
+        if (!group) group = object->AddComponent<CanvasGroup>();
+        one.Alpha = group->Alpha();
+    }
+    posed.push_back(std::move(one));
+}
+
+void ClipPose::Show(const Posed& one, const ClipLook& look) {
+    SceneObject& object = *one.Object;
+    const Ref<RectTransform> rectangle = object.Rectangle();
+    if (one.Moves && rectangle) rectangle->SetAnchoredPosition3D(one.Place + look.Move);
+    if (one.Moves && !rectangle) object.SetLocalPosition(one.Place + look.Move);
+    if (!rectangle) return;
+    object.SetLocalScale(one.Scale * look.Scale);
+    object.SetLocalRotation(one.Rotation * Quaternion::Euler(0, 0, look.Turn));
+    if (one.Fades) object.GetComponent<CanvasGroup>()->SetAlpha(one.Alpha * look.Alpha);
+}
+
+void ClipPose::Show(SceneObject& object, const ClipTime& playing) {
+    if (shown != playing.Clip) {
+        End();
+        shown = playing.Clip;
+        if (shown) Add(&object, shown->Looks);
+        if (shown)
+            for (const ClipPart& part : shown->Parts) Add(object.FindBelow(part.Name), part.Looks);
+    }
+    const float at = playing.Phase() * playing.Length();
+    for (const Posed& one : posed)
+        if (one.Object) Show(one, LookAt(*one.Looks, at, *shown));
+}
+void ClipPose::End() {
+    for (const Posed& one : posed)
+        if (one.Object) Show(one, {});
+    posed.clear();
+    shown = nullptr;
 }
 
 void Animated::RunOperation(const SceneObject& object, const ClipEvent& event) {

@@ -3,9 +3,11 @@
 #pragma once
 
 #include "engine/Math.h"
+#include "engine/Ref.h"
 
 class SceneObject;
 struct ClipInfo;
+struct ClipLook;
 struct ClipEvent;
 
 // A clip while it is played.
@@ -26,17 +28,27 @@ struct ClipTime {
     bool IsNew = true;
 };
 
-// Makes an object of the interface look as its clip says, and gives it back its own look.
+// Makes an object, and what the clip names below it, look as the clip says, and gives them back their own looks.
 class ClipPose {
 public:
     void Show(SceneObject& object, const ClipTime& playing);
-    void End(SceneObject& object);
+    void End();
 
 private:
-    bool isPosed = false;
-    float alpha = 1;
-    Vector3 scale;
-    Quaternion rotation;
+    struct Posed {
+        Ref<SceneObject> Object;
+        const std::vector<ClipLook>* Looks; // of the clip that is shown
+        // As it was before, or would be now.
+        float Alpha = 1;
+        Vector3 Scale, Place;
+        Quaternion Rotation;
+        bool Fades = false, Moves = false;
+    };
+    void Add(const Ref<SceneObject>& object, const std::vector<ClipLook>& looks);
+    static void Show(const Posed& one, const ClipLook& look);
+
+    std::vector<Posed> posed;
+    std::shared_ptr<const ClipInfo> shown;
 };
 
 class Animated {

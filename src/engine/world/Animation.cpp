@@ -28,7 +28,7 @@ void Animation::Rewind() {
 }
 void Animation::Stop() {
     playing = {};
-    pose.End(Object());
+    pose.End();
 }
 float Animation::Length() const {
     return Clip.empty() ? 0 : Length(Clip);

@@ -18,6 +18,23 @@ Tables& All() {
     return tables;
 }
 
+std::vector<ClipLook> ReadLooks(const Json& list) {
+    std::vector<ClipLook> looks;
+    const auto number = [](const Json& value, double otherwise = 0) {
+        return static_cast<float>(value.Real(otherwise));
+    };
+    for (int i = 0; i < list.Count(); ++i) {
+        const Json look = list[i], move = look["move"];
+        looks.push_back({number(look["at"]),
+                         number(look["scale"], 1),
+                         number(look["alpha"], 1),
+                         number(look["turn"]),
+                         {number(move[0]), number(move[1]), number(move[2])}});
+    }
+    std::ranges::stable_sort(looks, {}, &ClipLook::At);
+    return looks;
+}
+
 // Takes from the entry what it says; the rest stays.
 std::shared_ptr<ClipInfo> ReadClip(const std::string& name, const Json& entry, const ClipInfo& otherwise) {
     auto clip = std::make_shared<ClipInfo>(otherwise);
@@ -38,15 +55,12 @@ std::shared_ptr<ClipInfo> ReadClip(const std::string& name, const Json& entry, c
         std::stable_sort(clip->Events.begin(), clip->Events.end(),
                          [](const ClipEvent& a, const ClipEvent& b) { return a.At < b.At; });
     }
-    if (entry.Has("looks")) {
-        clip->Looks.clear();
-        for (int i = 0; i < entry["looks"].Count(); ++i) {
-            Json look = entry["looks"][i];
-            clip->Looks.push_back({static_cast<float>(look["at"].Real()), static_cast<float>(look["scale"].Real(1)),
-                                   static_cast<float>(look["alpha"].Real(1)), static_cast<float>(look["turn"].Real())});
-        }
-        std::stable_sort(clip->Looks.begin(), clip->Looks.end(),
-                         [](const ClipLook& a, const ClipLook& b) { return a.At < b.At; });
+    clip->IsSmooth = entry["smooth"].Bool(clip->IsSmooth);
+    if (entry.Has("looks")) clip->Looks = ReadLooks(entry["looks"]);
+    if (entry.Has("parts")) {
+        clip->Parts.clear();
+        for (const std::string& part : entry["parts"].Names())
+            clip->Parts.push_back({part, ReadLooks(entry["parts"][part])});
     }
     return clip;
 }

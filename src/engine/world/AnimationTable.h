@@ -18,9 +18,17 @@
 // Objects of the interface are also scaled, faded and turned by it, evenly from one look to the next:
 //
 //     "Pop": {"length": 0.3, "looks": [{"at": 0, "scale": 0.2, "alpha": 0}, {"at": 0.2, "scale": 1.2}, {"at": 0.3}]}
+//
+// A look can also stand aside of the object's own place: "move": [right, up], in the world with a third number for its
+// z. "smooth" goes through the looks in curves, and comes to rest at the ends of what isn't a loop. What lies below the
+// object moves along by its name:
+//
+//     "Drift": {"length": 20, "loop": true, "smooth": true, "parts": {
+//         "Hills": [{"at": 0}, {"at": 5, "move": [30, 0]}, {"at": 15, "move": [-30, 0]}, {"at": 20}]}}
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Math.h"
 
 struct ClipEvent {
     float At = 0;     // seconds
@@ -33,6 +41,11 @@ struct ClipLook {
     float At = 0;               // seconds
     float Scale = 1, Alpha = 1; // times what the object has of itself
     float Turn = 0;             // degrees, to the left
+    Vector3 Move;               // away from its own place
+};
+struct ClipPart {
+    std::string Name; // of an object below
+    std::vector<ClipLook> Looks;
 };
 
 struct ClipInfo {
@@ -41,9 +54,11 @@ struct ClipInfo {
     bool Loops = false;
     std::vector<ClipEvent> Events; // in the order of time
     std::vector<ClipLook> Looks;   // as well
-    std::string SpeedBy;           // of states: a parameter that multiplies the speed
-    std::string Picture;           // of skeletons: shown in place of their own
-    float Lean = 0; // of skeletons, on another track than 0: how far it leans aside in the middle, in degrees
+    std::vector<ClipPart> Parts;
+    bool IsSmooth = false;
+    std::string SpeedBy; // of states: a parameter that multiplies the speed
+    std::string Picture; // of skeletons: shown in place of their own
+    float Lean = 0;      // of skeletons, on another track than 0: how far it leans aside in the middle, in degrees
 };
 
 struct ControllerInfo {

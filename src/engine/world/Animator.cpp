@@ -19,7 +19,7 @@ void Animator::Enabled() {
 void Animator::Disabled() {
     LeaveFrames();
     current = next = {};
-    pose.End(Object());
+    pose.End();
 }
 
 void Animator::CopiedFrom(const Component& original, const CopyMap&) {

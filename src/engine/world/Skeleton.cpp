@@ -15,7 +15,7 @@ void Skeleton::Enabled() {
 
 void Skeleton::Disabled() {
     LeaveFrames();
-    pose.End(Object());
+    pose.End();
 }
 
 const Skeleton::Entry* Skeleton::Current(int track) const {
@@ -83,6 +83,7 @@ void Skeleton::Advance(float seconds) {
     // Handlers may add tracks.
     for (size_t i = 0; i < tracks.size(); ++i) AdvanceTrack(tracks[i].Number, seconds * TimeScale);
     const Entry* current = Current(0);
+    for (size_t i = 0; i < tracks.size() && !current; ++i) current = Current(tracks[i].Number);
     pose.Show(Object(), current ? current->Playing : ClipTime());
     if (Sway() != drawnSway || Lean() != drawnLean) LookChanged();
 }

@@ -63,6 +63,6 @@ private:
 
     std::shared_ptr<const Picture> own;
     std::vector<Track> tracks;
-    ClipPose pose; // of track 0
+    ClipPose pose; // of track 0, or of another one while that plays nothing
     float drawnSway = 0, drawnLean = 0;
 };

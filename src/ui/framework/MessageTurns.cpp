@@ -9,6 +9,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "ui/framework/widgets/AlarmTextRolling.h"
 
 COMPONENT(MessageTurns, Component, FIELDS(), ACTIONS())
 
@@ -125,11 +126,13 @@ void MessageTurns::Fit() {
     const Ref<RectTransform> plate = shown.Plate->Rectangle();
     if (!label || !plate || fitted == label->GetText()) return;
     fitted = label->GetText();
-    const Vector2 edges = plate->MeasuredSize() - label->Rectangle().MeasuredSize();
+    const Ref<AlarmTextRolling> rolls = shown.Plate->GetComponentInChildren<AlarmTextRolling>(); // stays one line
+    const RectTransform& room = rolls ? *rolls->Object().Rectangle() : label->Rectangle();
+    const Vector2 edges = plate->MeasuredSize() - room.MeasuredSize();
     const float whole = label->PreferredWidth() + 2;
-    const float width = whole + edges.X <= Widest ? whole : std::max(whole * 0.56f, 400.f);
+    const float width = rolls || whole + edges.X <= Widest ? whole : std::max(whole * 0.56f, 400.f);
     plate->SetWidth(std::clamp(width + edges.X, Narrowest, Widest));
-    plate->SetHeight(std::max(label->PreferredHeight() + edges.Y, Least));
+    plate->SetHeight(rolls ? Least : std::max(label->PreferredHeight() + edges.Y, Least));
     // Between the character and the money, or the title of a window and the money.
     constexpr float Middle = 0.54f, Edge = 0.006f;
     const Vector2 screen = Input::ScreenSize();

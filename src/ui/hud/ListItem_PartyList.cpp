@@ -12,6 +12,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/SmoothSlider.h"
 #include "ui/hud/PartyTabUIContainer.h"
 
 // clang-format off
@@ -40,7 +41,8 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
     else if (member.charJob >= 1 && member.charJob <= 7)
         ShowSprite(Image_MemberIcon, jobs[member.charJob]);
     Object().SetActive(true);
-    if (uUnique != member.charunique) {
+    const bool isOther = uUnique != member.charunique;
+    if (isOther) {
         dic_Buff.Clear();
         dic_DeBuff.Clear();
         ShowBuffs();
@@ -49,6 +51,10 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
     strTargetUserName = member.name;
     WriteText(Text_Name, PlayerText(strTargetUserName));
     ShowSprite(_Image_Order, fmt::format("Icon_Party_0{}", order));
+    if (isOther) { // its bars begin where they stand
+        Bar_HP->SetValue(static_cast<float>(member.fHp) * 0.01f);
+        Bar_MP->SetValue(static_cast<float>(member.fMp) * 0.01f);
+    }
     SetLife(member.fHp);
     SetMana(member.fMp);
     const bool hasClan = member.stMunpaSimbolInfo._i32SymbolIndex != 0;
@@ -60,10 +66,10 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
 }
 
 void ListItem_PartyList::SetLife(int hundredths) {
-    if (Bar_HP) Bar_HP->SetValue(static_cast<float>(hundredths) * 0.01f);
+    SmoothSlider::Glide(Bar_HP, static_cast<float>(hundredths) * 0.01f);
 }
 void ListItem_PartyList::SetMana(int hundredths) {
-    if (Bar_MP) Bar_MP->SetValue(static_cast<float>(hundredths) * 0.01f);
+    SmoothSlider::Glide(Bar_MP, static_cast<float>(hundredths) * 0.01f);
 }
 
 void ListItem_PartyList::SetBuff(int skill, bool on) {

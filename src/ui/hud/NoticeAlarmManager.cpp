@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "ui/framework/MessageTurns.h"
+#include "ui/framework/widgets/AlarmTextRolling.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/chat/ChattingUIContainer.h"
@@ -39,6 +40,11 @@ Routine NoticeAlarmManager::Tell(std::string notice) {
         Text_Notice->SetText(pieces[i]);
         ChattingUIContainer::ChatDataAdd(9, pieces[i], "", 0);
         co_await Seconds(i + 1 == pieces.Count() ? fWaitL : fWait);
+        // A long one runs through its line, and stays until it has been seen.
+        constexpr float Often = 0.1f, Longest = 20;
+        const Ref<AlarmTextRolling> line = Plate->GetComponentInChildren<AlarmTextRolling>(true);
+        for (float more = 0; more < Longest && line->IsActiveAndEnabled() && !line->WasRead(); more += Often)
+            co_await Seconds(Often);
     }
     End();
 }

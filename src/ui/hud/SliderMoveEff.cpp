@@ -1,22 +1,29 @@
 #include "ui/hud/SliderMoveEff.h"
 
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
-#include "engine/world/ParticleSystem.h"
 #include "game/player/PlayData.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(SliderMoveEff, Component, FIELDS(targetSliderFill, Text_Exp, Text_Lv), ACTIONS())
+COMPONENT(SliderMoveEff, Component,
+          FIELDS(targetSliderFill, Text_Exp, Text_Lv, Obj_Background_Cover_Base, BackGroundPosition),
+          ACTIONS(PlayBackground_Anim))
+OPTIONAL(SliderMoveEff, Obj_Background_Cover_Base, BackGroundPosition, PlayBackground_Anim) // not all gauges flash
 COMPONENT(SliderMoveEff_Stat, Component,
           FIELDS(sliderMoveEff, statType, PerMsgOverride, _bColorOverRide, _bColorOverride_Exp, _ColorOverRide,
-                 UseLevelText, UseExpText, delay, time),
+                 UseLevelText, UseExpText, delay, time, Animaion_StatLimit, UI_EFF_StatEff),
           ACTIONS())
+OPTIONAL(SliderMoveEff_Stat, Animaion_StatLimit, UI_EFF_StatEff)
 
 // --- The gauge
 
@@ -62,6 +69,26 @@ void SliderMoveEff::SetColor(const Color& color, bool ChangeText) {
     if (Text_Exp) Text_Exp->SetColor(ChangeText ? color : Color::White);
 }
 
+void SliderMoveEff::PlayBackground_Anim() {
+    if (!Obj_Background_Cover_Base || !BackGroundPosition || !IsActiveAndEnabled()) return;
+    int ready = 0;
+    while (ready < covers.Count() && covers[ready]->ActiveSelf()) ++ready;
+    if (ready == covers.Count()) covers.Add(SceneObject::Copy(Obj_Background_Cover_Base, BackGroundPosition));
+    const Ref<SceneObject> cover = covers[ready];
+    cover->Rectangle()->SetAnchors({0, 0}, {targetSliderFill->FillAmount(), 1});
+    cover->SetActive(true);
+    Start(HideCover(cover));
+}
+Routine SliderMoveEff::HideCover(Ref<SceneObject> cover) {
+    constexpr float AnimTime = 1;
+    co_await Seconds(AnimTime);
+    if (cover) cover->SetActive(false);
+}
+void SliderMoveEff::Disabled() {
+    StopEff();
+    for (const Ref<SceneObject>& cover : covers) ShowPart(cover, false);
+}
+
 // --- The own character's values
 
 float SliderMoveEff_Stat::ExperiencePart() {
@@ -102,6 +129,7 @@ void SliderMoveEff_Stat::LevelUp() {
 }
 
 void SliderMoveEff_Stat::FailedEffect() {
+    ShowPart(Animaion_StatLimit, true);
     if (Animaion_StatLimit) Animaion_StatLimit->Play();
-    if (UI_EFF_StatEff) UI_EFF_StatEff->Play();
+    Restart(UI_EFF_StatEff);
 }

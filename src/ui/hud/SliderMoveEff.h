@@ -2,10 +2,10 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 
 class Animation;
 class Image;
-class ParticleSystem;
 class Text;
 enum class StatType2914K : int32_t;
 
@@ -16,19 +16,24 @@ public:
     bool StopEff(); // true when it was moving
     void SetOnly(float to, const std::string& opt);
     void SetColor(const Color& color, bool ChangeText);
+    void PlayBackground_Anim(); // a flash over what is filled; the gauge's own animation calls it
 
-    Ref<Animation> myAni; // may be missing
+    Ref<Animation> myAni;                       // may be missing
+    Ref<SceneObject> Obj_Background_Cover_Base; // what flashes, and where its copies stand; both may be missing
+    Ref<SceneObject> BackGroundPosition;
     Ref<Image> targetSliderFill;
     Ref<Text> Text_Exp, Text_Lv;
 
     SliderMoveEff() : Component(Steps::None) {}
 
 protected:
-    void Disabled() override { StopEff(); }
+    void Disabled() override;
 
 private:
     Routine PlayEff(float delay, float time, float to, bool bReset, std::string opt);
+    Routine HideCover(Ref<SceneObject> cover);
     RunningRoutine playRoutine;
+    List<Ref<SceneObject>> covers; // hidden ones are ready for the next flash
 };
 
 class SliderMoveEff_Stat : public Component {
@@ -46,8 +51,8 @@ public:
     Color _ColorOverRide;
     bool UseLevelText = true, UseExpText = true;
     float delay = 0.24f, time = 0.4f;
-    Ref<Animation> Animaion_StatLimit; // this and the next may be missing
-    Ref<ParticleSystem> UI_EFF_StatEff;
+    Ref<Animation> Animaion_StatLimit; // this and the next tell that there is no more to gain; both may be missing
+    Ref<SceneObject> UI_EFF_StatEff;
 
     SliderMoveEff_Stat() : Component(Steps::None) {}
 };

@@ -12,6 +12,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ShowFuntion.h"
 #include "ui/items/SimplePresetIcon.h"
@@ -238,3 +239,29 @@ static const int tagFollows = ItemRules::ItemsUpdated.Add(&ItemIcon_New::ShowFun
 void ItemIcon_New::ShowFuntion() {
     if (_interface_ShowFuntion) _interface_ShowFuntion->ShowFuntion();
 }
+
+// --- Under the mouse
+
+// A cell is little more than its icon. A row says itself what it holds.
+static Ref<ItemIcon_New> PointedIcon(const Control& control) {
+    const SceneObject& object = control.Object();
+    if (const Ref<SceneObject> parent = object.Parent())
+        if (const Ref<ItemIcon_New> own = parent->GetComponent<ItemIcon_New>()) return own;
+    const List<Ref<ItemIcon_New>> inside = object.GetComponentsInChildren<ItemIcon_New>(true);
+    const bool isCell =
+        inside.Count() == 1 && inside[0]->Object().Rectangle()->Width() * 1.5f > object.Rectangle()->Width();
+    return isCell ? inside[0] : nullptr;
+}
+static const int pointedIsNamed = Control::Pointed.Add([](Control& control, bool on) {
+    const Ref<SimpleNamingCon> tag = UIManager::instance ? UIManager::instance->SimpleNamingCon_ : nullptr;
+    const Ref<ItemIcon_New> icon = tag ? PointedIcon(control) : nullptr;
+    if (!icon) return;
+    if (!on || !IsShown(icon->Image_ItemIcon) || !icon->itemInfo) return tag->SimpleExplainOff();
+    tag->NameSoon([tag, icon] {
+        if (!icon || !icon->itemInfo) return;
+        if (icon->LiveData && Game().inventoryItems_New.Contains(icon->LiveData->unique))
+            tag->ClickItemIcon(icon->LiveData->unique, &icon->Object());
+        else
+            tag->ClickItemIcon(icon->itemInfo, icon->boundType, &icon->Object());
+    });
+});

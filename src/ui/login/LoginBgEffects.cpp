@@ -4,6 +4,7 @@
 #include "engine/Audio.h"
 #include "engine/ContentPack.h"
 #include "engine/Preferences.h"
+#include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Tween.h"
@@ -16,8 +17,21 @@ COMPONENT(LoginBgEffects, Component,
                  _SelectInfoBGM, _SkipCanvas, _FadeCon, _bFadeOnOff, _MainAudios, _fBgmVolume, _DoorAudios,
                  _fDoorVolume, _fFireSmallAudio, _fFireLargeAudio),
           ACTIONS(ClickSkip))
-OPTIONAL(LoginBgEffects, _Animator) // a pack's scenery may stand still
+OPTIONAL(LoginBgEffects, _Animator) // one that is a map has none
 COMPONENT(LoginBGEffects, Component, FIELDS(Image_Title_Color), ACTIONS())
+
+void LoginBgEffects::BeginAtOnce() {
+    Turn = 0;
+    HasIntro = false;
+}
+std::string LoginBgEffects::ChooseScenery(const std::string& names) {
+    const List<std::string> all = Split(names, "|");
+    if (Turn < 0) {
+        Turn = Preferences().GetInt("LoginBgTurn");
+        Preferences().SetInt("LoginBgTurn", (Turn + 1) % all.Count());
+    }
+    return all[std::max(Turn, 0) % all.Count()];
+}
 
 List<Ref<AudioSource>> LoginBgEffects::Sounds() const {
     List<Ref<AudioSource>> sounds = _MainAudios;

@@ -13,6 +13,13 @@ using Dele_CharSelectInfo = std::function<void(bool bDelay)>;
 
 class LoginBgEffects : public Component {
 public:
+    // The define table may name several sceneries, parted by "|": each start of the client shows the next one, with its
+    // intro, and a later sign-out the same one without. Scripts begin at once with the first.
+    static void BeginAtOnce();   // for them
+    static inline int Turn = -1; // none chosen yet
+    static inline bool HasIntro = true;
+    static std::string ChooseScenery(const std::string& names);
+
     void VolumeUpdate();
     // Starts the scenery. Returns the seconds until the sign-in may begin; only the first start has an intro.
     float GameStart(bool IsFirst);

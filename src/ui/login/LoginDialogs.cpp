@@ -13,7 +13,10 @@
 #include "net/CNetworkManager.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/login/GoogleLoginManager.h"
 #include "ui/login/LoginUIMnanger.h"
+#include "ui/login/SocialLoginControler.h"
+#include "ui/login/Tavrin_login_title_Controler.h"
 
 COMPONENT(ConfirmManager_Request, Component, FIELDS(Button_Type1_Cancel, Button_Type1_Confirm, Text_Title, InputBg),
           ACTIONS(InputName, ClickConfirm, ClickCancel, Close, DelayOpen))
@@ -69,32 +72,33 @@ void ConfirmManager_Request::LogOut_Receive(bool bConfirm) {
 
 // --- An account with its password
 
-void ConfirmManager_WinLogin::Open(Answer dele) {
+void ConfirmManager_WinLogin::Open() {
     Object().SetActive(true);
-    Receive = std::move(dele);
     InputID->SetText("");
     InputPassward->SetText("");
     InputAccount();
 }
 void ConfirmManager_WinLogin::InputAccount() {
     const bool isFilled = !Trim(InputID->GetText()).empty() && !InputPassward->GetText().empty();
-    Button_Confirm->SetSpriteName(isFilled ? "UI_Btn2" : "UI_Btn1");
+    SetLit(Button_Confirm, isFilled);
     Button_Confirm->TakesTouches = isFilled;
-}
-// The password isn't left behind in the field.
-void ConfirmManager_WinLogin::Finish(const std::string& id, const std::string& password) {
-    const Answer receive = std::exchange(Receive, nullptr);
-    Object().SetActive(false);
-    InputPassward->SetText("");
-    if (receive) receive(id, password);
 }
 void ConfirmManager_WinLogin::ClickConfirm() {
     PlayLoginSound("Sound_UI_Confirm");
-    Finish(Trim(InputID->GetText()), std::string(InputPassward->GetText()));
+    Object().SetActive(false);
+    GoogleLogin();
+}
+void ConfirmManager_WinLogin::GoogleLogin() {
+    const std::string password = InputPassward->GetText();
+    InputPassward->SetText(""); // it isn't left behind in the field
+    LoginUIMnanger::instance->Tavrin_login_title->SocialLoginControler_->GoogleLoginManager_->Login(
+        Trim(InputID->GetText()), password);
 }
 void ConfirmManager_WinLogin::ClickCancel() {
     PlayLoginSound("Sound_UI_Cancle");
-    Finish("", "");
+    Object().SetActive(false);
+    InputPassward->SetText("");
+    LoginUIMnanger::instance->Tavrin_login_title->SocialLoginControler_->SignInWithDevice();
 }
 
 // --- Test accounts and servers

@@ -41,21 +41,16 @@ private:
 // Asks for an account with its password.
 class ConfirmManager_WinLogin : public Component {
 public:
-    // Without an id the player goes on with the account of this device.
-    using Answer = std::function<void(const std::string& id, const std::string& password)>;
-    void Open(Answer dele);
+    void Open();
     void InputAccount(); // both fields are needed
     void ClickConfirm();
-    void ClickCancel();
+    void GoogleLogin();
+    void ClickCancel(); // the player goes on with the account of this device
 
     Ref<InputField> InputID, InputPassward;
     Ref<Image> Button_Confirm;
 
     ConfirmManager_WinLogin() : Component(Steps::None) {}
-
-private:
-    void Finish(const std::string& id, const std::string& password);
-    Answer Receive;
 };
 
 // Signs in as one of thirty test accounts; fifteen are offered at a time.

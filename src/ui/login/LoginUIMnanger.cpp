@@ -21,6 +21,7 @@
 #include "ui/login/CreateCharManager.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoginBgEffects.h"
+#include "ui/login/LoginBgMap.h"
 #include "ui/login/LoginCharView.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/login/SelectCharManager.h"
@@ -34,7 +35,7 @@ COMPONENT(LoginUIMnanger, Component,
                  LoginPanel_, _LoginReadyQueue, Tavrin_login_title, RedundantConnectUI, ProgressBar_RedundantConnect,
                  ProgressBar_UnderSlider, Panel_Confirm_DisConnect, Button_Type_Notice, ConfirmManager,
                  ConfirmManager_Request, _ConfirmManager_TestServer, _ConfirmManager_WinLogin, _ConfirmManager_Special,
-                 _Confirm_Security, _Confirm_Security_CharacterCreate),
+                 _Confirm_Security, _Confirm_Security_CharacterCreate, _Obj_GroupWar_Hide),
           ACTIONS(LoginProcessStart_New, ConnectAgain, ServerDisConnect, ClickNotice))
 
 Ref<LoginUIMnanger> LoginUIMnanger::instance;
@@ -49,6 +50,7 @@ void LoginUIMnanger::Created() {
     Panel_Loading->SetActive(false);
     Panel_Confirm_DisConnect->SetActive(false);
     Button_Type_Notice->SetActive(!DEFINE_URL::notice_webView_url.empty());
+    _Obj_GroupWar_Hide->SetActive(TextDataHolder::GetTextData_Define().Value("GroupWar_BG_HideObj") == "1");
 }
 
 void LoginUIMnanger::LoginStart() {
@@ -82,7 +84,8 @@ Routine LoginUIMnanger::EndOfLoading(float seconds) {
 
 Ref<SceneObject> LoginUIMnanger::MakeLoginBGEffects() {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    std::string name = define.Has("LoginBgEffectsName") ? define.Value("LoginBgEffectsName") : "LoginBGEffects";
+    const std::string name = LoginBgEffects::ChooseScenery(
+        define.Has("LoginBgEffectsName") ? define.Value("LoginBgEffectsName") : "LoginBGEffects");
     if (const auto& pack = DataHolder::Instance().AssetBundle_LoginBgEffects)
         if (auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
     if (!Templates::FindLayout(name)) return nullptr;
@@ -95,7 +98,7 @@ Ref<SceneObject> LoginUIMnanger::MakeLoginBGEffects() {
 
 void LoginUIMnanger::CreateLoginBGEffects() {
     if (!LoginBGEffects) LoginBGEffects = MakeLoginBGEffects();
-    isFirst = LoginBGEffects != nullptr;
+    isFirst = LoginBGEffects && LoginBgEffects::HasIntro;
     StartMusic::UpdateAndLogin_AudioPlay(false);
 }
 
@@ -119,8 +122,10 @@ void LoginUIMnanger::SetLoginBGEffects(bool bOn, bool bLogin) {
         return;
     }
     float length = scenery ? scenery->GameStart(isFirst) : 0;
+    if (const Ref<LoginBgMap> map = LoginBGEffects->GetComponentInChildren<LoginBgMap>(true))
+        length = map->GameStart(isFirst);
     bool waits = isFirst && length != 0;
-    isFirst = false;
+    isFirst = LoginBgEffects::HasIntro = false;
     if (auto colour = LoginBGEffects->GetComponent<::LoginBGEffects>(); colour && SelectServerManager_->Image_Title)
         SelectServerManager_->Image_Title->SetColor(colour->Image_Title_Color);
     CancelDelayed("LoginProcessStart_New");

@@ -121,6 +121,7 @@ public:
     Ref<SceneObject> RedundantConnectUI;
     Ref<Image> ProgressBar_RedundantConnect, ProgressBar_UnderSlider;
     Ref<SceneObject> Panel_Confirm_DisConnect, Button_Type_Notice;
+    Ref<SceneObject> _Obj_GroupWar_Hide; // hangs before the scenery while the clans are at war
 
     // --- Dialogs
     Ref<ConfirmManager_Login> ConfirmManager;

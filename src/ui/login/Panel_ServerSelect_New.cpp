@@ -83,41 +83,32 @@ void Panel_ServerSelect_New::Created() {
 void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int selectServer) {
     Text_LastConnect->SetText(strLastConnect);
     SelectedServerID = selectServer;
-    if (!bOneTime) {
-        SetImage_Selected(0, nullptr);
-        bOneTime = true;
-        ClickServerType(ToInt(ServerType::Referral_Server));
-        // Where that server doesn't exist, the recommended one stays chosen.
-        if (Screen().m_dicServerInfo.Contains(iSaveIndex)) SetImage_Selected(iSaveIndex, ListItem_ServerSelect[0]);
-    }
-    bOneClick = false;
+    if (std::exchange(bOneTime, true)) return;
+    // Whoever has characters stays with them, and sees their server. Others begin on the recommended one.
+    const auto* chosen = Screen().m_dicServerInfo.Find(selectServer);
+    bOneClick = chosen && (*chosen)->CharCnt != 0;
+    ClickServerType(
+        ToInt(bOneClick && !(*chosen)->bReferral ? ServerType::MyCharacter_Server : ServerType::Referral_Server));
+    bOneClick = true;
 }
 
 void Panel_ServerSelect_New::ClickServerType(int index) {
     serverType = static_cast<ServerType>(index);
-    if (!bOneTime) {
-        SetImage_Selected(0, nullptr);
-        bOneTime = true;
-    }
     for (int i = 0; i < Text_ServerType.Count(); ++i) {
         TextColours::SetTextColor(i == index ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_ServerType[i]);
         if (i < Obj_ServerSelected.Count()) Obj_ServerSelected[i]->SetActive(i == index);
     }
     ChangeButton(false);
+    ::ListItem_ServerSelect::Mark(Image_Selected, nullptr, &Object()); // its row may show another server
     for (const auto& row : ListItem_ServerSelect) row->Object().SetActive(false);
     // Filling a row can pick it, which reads the servers anew.
     auto servers = Screen().m_dicServerInfo;
+    while (ListItem_ServerSelect.Count() < servers.Count()) AddListItem();
     int row = 0;
-    for (const auto& [id, server] : servers) {
-        if (row >= ListItem_ServerSelect.Count()) AddListItem();
-        SetServerListItem(row++, *server);
-    }
+    for (const auto& [id, server] : servers) SetServerListItem(row++, *server);
 }
 
 void Panel_ServerSelect_New::AddListItem() {
-    if (iSaveIndex == 0) iSaveIndex = SelectedServerID;
-    // The frame may lie in the row that is copied.
-    SetImage_Selected(0, nullptr);
     Ref<SceneObject> first = &ListItem_ServerSelect[0]->Object();
     Ref<SceneObject> copy = SceneObject::Copy(first, first->Parent());
     copy->SetLocalScale(Vector3::One);
@@ -132,11 +123,7 @@ void Panel_ServerSelect_New::SetServerListItem(int row, const ServerInfo& server
     item->Show(server);
     if (server.bReferral)
         item->Text_ServerName->SetText(server.ServerName + GameMain::GetTranslationFile("UI.SERVER.STATE.RECOMMEND"));
-    if (!bOneClick) {
-        ServerSelect(item);
-        bOneClick = true;
-    }
-    if (SelectedServerID == item->ServerIndex) ServerSelect(item);
+    if (!std::exchange(bOneClick, true) || SelectedServerID == item->ServerIndex) ServerSelect(item);
     listitem_SaveOffline.Add(item);
 }
 
@@ -192,7 +179,7 @@ bool Panel_ServerSelect_New::WarnOffline(bool closes) {
     if (!SelectedSever_ListItem) return false;
     Ref<LoginUIMnanger> login = LoginUIMnanger::instance;
     for (const auto& row : listitem_SaveOffline) {
-        if (row == SelectedSever_ListItem || !row->OfflineCon->ActiveSelf() || !login || !login->ConfirmManager)
+        if (row->ServerIndex == SelectedServerID || !row->OfflineCon->ActiveSelf() || !login || !login->ConfirmManager)
             continue;
         login->Notice(
             1,

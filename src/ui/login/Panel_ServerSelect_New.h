@@ -56,10 +56,10 @@ public:
     Ref<::ListItem_ServerSelect> SelectedSever_ListItem;
     List<Ref<::ListItem_ServerSelect>> listitem_SaveOffline; // every row ever filled
     ServerType serverType{};
-    static constexpr int NoServer = 11;
-    int SelectedServerID = NoServer, iSaveIndex = NoServer;
+    static constexpr int NoServer = -1;
+    int SelectedServerID = NoServer;
     bool bOneTime = false;  // opened before
-    bool bOneClick = false; // this opening has picked a row
+    bool bOneClick = false; // a server is chosen; until then the first row that is shown is
 
 protected:
     void Created() override;

@@ -8,7 +8,6 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
-#include "engine/world/Skeleton.h"
 #include "game/ClientInfo.h"
 #include "net/CNetworkManager.h"
 #include "net/Requests.h"
@@ -18,6 +17,7 @@
 #include "tables/TextData_Define.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/StartDialogs.h"
+#include "ui/login/LoginTitle.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/Panel_ServerSelect.h"
 #include "ui/login/Panel_ServerSelect_New.h"
@@ -175,7 +175,6 @@ void SelectServerManager::Created() {
     Button_Type1_AccountDel = &_Button_RectTr[Deletion]->Object();
 }
 void SelectServerManager::Enabled() {
-    if (Spine_Title) Start(PlayTitle());
     Ref<LoginUIMnanger> login = LoginUIMnanger::instance;
     if (login) login->Tavrin_login_title->Object().SetActive(true);
     bool review = Client().IOSReview;
@@ -188,10 +187,6 @@ void SelectServerManager::Enabled() {
         RectTransform& button = *_Button_RectTr[i];
         button.SetAnchoredPosition3D({-x, button.AnchoredPosition().Y, 0});
     }
-}
-Routine SelectServerManager::PlayTitle() {
-    co_await Seconds(Spine_Title->SetAnimation(1, "Black", false));
-    Spine_Title->SetAnimation(1, "Loop", true);
 }
 void SelectServerManager::Disabled() {
     CancelDelayed("UpdateServerState");

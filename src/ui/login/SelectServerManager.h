@@ -8,10 +8,10 @@
 class Button;
 class Image;
 class InputField;
+class LoginTitle;
 class Panel_ServerSelect;
 class Panel_ServerSelect_New;
 class RectTransform;
-class Skeleton;
 class Text;
 struct SP_ChannelInfo;
 
@@ -61,7 +61,7 @@ public:
     Ref<::Panel_ServerSelect> ServersByWorld;
     Ref<Text> Text_LastConnect, Text_ServerCondition, Text_LastServerState, Text_ClientVersion;
     Ref<Image> Image_ServerState, Image_Title;
-    Ref<Skeleton> Spine_Title;
+    Ref<LoginTitle> Spine_Title;
     Ref<SceneObject> MenuCon, Button_Type1_AccountDel;
     List<Ref<RectTransform>> _Button_RectTr; // what the menu holds; number 1 deletes the account
     List<float> _fPosX_Array{60, 180, 300, 420, 540};
@@ -78,6 +78,5 @@ protected:
 private:
     void UpdateLater();
     Routine AskAgain();
-    Routine PlayTitle();
     void SetDeleteButton(bool on);
 };

@@ -1,22 +1,20 @@
 #include "ui/login/SocialLoginControler.h"
 
 #include "engine/App.h"
-#include "engine/Http.h"
-#include "engine/Json.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 #include "game/ClientInfo.h"
 #include "game/PublisherBridge.h"
-#include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/login/GoogleLoginManager.h"
 #include "ui/login/LoginCharView.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
 
-COMPONENT(SocialLoginControler, Component, FIELDS(ButtonContainer),
+COMPONENT(SocialLoginControler, Component, FIELDS(ButtonContainer, GoogleLoginManager_),
           ACTIONS(On, Login, Logout, LoginSuccess, LoginFail, LogoutSucess, LogoutFail, DelayOpen))
 OPTIONAL(SocialLoginControler, LoginFail, LogoutSucess, LogoutFail) // for the publisher to call
 
@@ -52,82 +50,25 @@ void SocialLoginControler::AskTestId(const std::string& title, const std::string
 
 void SocialLoginControler::Login() {
     Log::Info("ZuvoLogin");
-    const std::string account = Preferences().GetText("OwnAccount"), identity = SecureStore().GetText("OwnIdentity");
-    const bool isKnown = !identity.empty() && !LoginUIMnanger::HasEnded(identity);
+    const bool hasAccount = Preferences().Has("OwnAccount");
     if (const auto& ask = PublisherBridge::Current().Login)
         ask();
     else if (DEFINE_URL::account_url.empty())
         SignInWithDevice();
-    else if (Preferences().GetInt("HasSignedOut") != 0 || (!account.empty() && !isKnown))
-        AskAccount();
-    else if (account.empty())
-        SignInWithDevice();
+    else if (Preferences().GetInt("HasSignedOut") != 0 || (hasAccount && !GoogleLoginManager_->KnowsAccount()))
+        GoogleLoginManager_->OnClickGoogleLogin(); // whoever has signed out may be somebody else
+    else if (hasAccount)
+        GoogleLoginManager_->LoginAgain();
     else
-        LoginSuccess(account + "/" + identity);
+        SignInWithDevice();
     Log::Info("ZuvoLogin End");
 }
 
-// Whoever has signed out may be somebody else, or want another account.
-void SocialLoginControler::AskAccount() {
-    LoginUIMnanger::instance->_ConfirmManager_WinLogin->Open(
-        [this](const std::string& id, const std::string& password) {
-            if (id.empty())
-                SignInWithDevice();
-            else
-                Start(SignInWithPassword(id, password, false));
-        });
-}
 void SocialLoginControler::SignInWithDevice() {
     Preferences().Delete("HasSignedOut");
     Preferences().Delete("OwnAccount");
     const std::string id = LoginUIMnanger::GetDeviceUID();
     LoginSuccess(id + "/" + id);
-}
-
-// The web service gives an identity for them, which is kept in place of the password.
-Routine SocialLoginControler::SignInWithPassword(std::string id, std::string password, bool isNew) {
-    enum { Accepted, Wrong, Unknown, Unfit };
-    const auto request =
-        Http::Post(DEFINE_URL::account_url, {{"user_id", id}, {"password", password}, {"new", isNew ? "1" : "0"}});
-    co_await Done(request);
-    LoginUIMnanger& login = *LoginUIMnanger::instance;
-    const auto again = [this](bool) { AskAccount(); };
-    const Json answer = Json::Parse(request->Body());
-    if (request->HasFailed() || !answer.IsObject()) {
-        login.Notice(0, GameMain::GetAutoTranslate("LoginUIMnanger._GetToken.749.46", "서버에 접속할수 없습니다."),
-                     again);
-        co_return;
-    }
-    switch (answer["result"].Int(-1)) {
-    case Accepted: {
-        const std::string identity = answer["token"].Text();
-        Preferences().Delete("HasSignedOut");
-        Preferences().SetText("OwnAccount", id);
-        SecureStore().SetText("OwnIdentity", identity);
-        LoginSuccess(id + "/" + identity);
-        break;
-    }
-    case Unknown:
-        login.Notice(1,
-                     ReplaceAll(Words("SocialLoginControler.SignInWithPassword.1.1",
-                                      "<ID> 계정이 없습니다.\n이 비밀번호로 새로 만드시겠습니까?"),
-                                "<ID>", id),
-                     [this, id, password](bool yes) {
-                         if (yes)
-                             Start(SignInWithPassword(id, password, true));
-                         else
-                             AskAccount();
-                     });
-        break;
-    case Unfit:
-        login.Notice(0,
-                     Words("SocialLoginControler.SignInWithPassword.2.1",
-                           "ID는 영문과 숫자로, 비밀번호는 6자 이상으로 정해 주세요."),
-                     again);
-        break;
-    default:
-        login.Notice(0, Words("SocialLoginControler.SignInWithPassword.3.1", "ID나 비밀번호가 맞지 않습니다."), again);
-    }
 }
 
 void SocialLoginControler::LoginSuccess(const std::string& userinfo) {

@@ -5,6 +5,8 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class GoogleLoginManager;
+
 class SocialLoginControler : public Component {
 public:
     void On();
@@ -21,10 +23,13 @@ public:
     void ConfirmRecive(bool bConfirm, int type, const std::string& name);
     void Error_ConfirmRecive(bool bConfirm);
 
+    void SignInWithDevice(); // where there is no publisher: the account of this device
+
     void DelayOpen();
     void LogOut_Receive(bool bConfirm);
 
     Ref<SceneObject> ButtonContainer;
+    Ref<GoogleLoginManager> GoogleLoginManager_;
     bool _bLogOut = false; // the publisher has signed out, and the game follows
 
     SocialLoginControler() : Component(Steps::None) {}
@@ -33,9 +38,5 @@ protected:
     void Disabled() override;
 
 private:
-    // --- Where there is no publisher: the account of this device, or one with a password
-    void AskAccount();
-    void SignInWithDevice();
-    Routine SignInWithPassword(std::string id, std::string password, bool isNew);
     void AskTestId(const std::string& title, const std::string& hint);
 };

@@ -13,6 +13,8 @@
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/dialogs/ConnectionDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SelectCharManager.h"
 
@@ -65,6 +67,13 @@ void SecurityWindow::Close(bool) {
     }
     UICon::Close();
     Object().SetActive(false);
+}
+
+void ConnectionDialogs::Confirm_Security(const std::string& DeviceID, const std::string& Token,
+                                         SocialLoginType loginType) {
+    Launch<UICon_Confirm_Security>(enum_UICon::UICon_Confirm_Security, [=](UICon_Confirm_Security& window) {
+        window.Open(DeviceID, Token, loginType, SecurityType::GameScene);
+    });
 }
 
 // --- The steps

@@ -91,9 +91,9 @@ void ExchangeCon_SarchSetting::Close() {
     UICon::Close();
 }
 void ExchangeCon_SarchSetting::ClickOK() {
-    const int lowest = TruncateToInt<int>(RoundHalfEven(_ReinforceSlider->MinValue()));
+    const int lowest = TruncateToInt<int>(_ReinforceSlider->CurMinValue());
     _ExchangeFilter._iMinReinforce = lowest == 0 ? -1 : lowest; // what has no steps stays in the lists
-    _ExchangeFilter._iMaxReinforce = TruncateToInt<int>(RoundHalfEven(_ReinforceSlider->MaxValue()));
+    _ExchangeFilter._iMaxReinforce = TruncateToInt<int>(_ReinforceSlider->CurMaxValue());
     if (const auto market = ShownMarket()) market->ClickRefresh();
     Close();
 }

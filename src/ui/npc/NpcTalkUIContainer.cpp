@@ -18,6 +18,7 @@
 #include "ui/framework/SafeArea.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/BlurOnOff.h"
+#include "ui/framework/widgets/TypeWriterEffect.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/TopLeftBlock.h"
 #include "ui/login/LoadingUIManager.h"
@@ -163,16 +164,17 @@ Routine NpcTalkUIContainer::StartLineSoon(int index) {
 
 // --- Pages
 
-void NpcTalkUIContainer::TalkStart(std::string talk) {
+void NpcTalkUIContainer::TalkStart(const std::string& talk) {
     strTemp.reset();
     if (_istrArray_TalkIndex != -1) {
         NPCTalkStart_To_Server(_istrArray_TalkIndex);
         _istrArray_TalkIndex = -1;
     }
     SetButton();
-    Stop(talkCoroutine);
     TalkLeghthCheck();
-    if (Object().ActiveInHierarchy()) Start(talkCoroutine, ShowText(std::move(talk)));
+    const Ref<TypeWriterEffect> letters = TypeWriterEffect::On(Text_Content);
+    letters->fDelay = fDelay;
+    if (Object().ActiveInHierarchy()) letters->Write(talk, Coloured);
 }
 
 int NpcTalkUIContainer::CountPages() const {
@@ -191,30 +193,8 @@ void NpcTalkUIContainer::SetButton() {
     ShowPart(_Button_Before_Talk, CanBackMove && (iTalkOrder > 0 || Listindex > 0));
 }
 
-// The letters come one by one. Colours are marks in the text; one that is still open is closed for the moment.
-Routine NpcTalkUIContainer::ShowText(std::string talk) {
-    bTalk = true;
-    strCurTalk = talk;
-    SetButton();
-    bool isColoured = false;
-    const std::u16string letters = ToUtf16(talk);
-    for (size_t i = 0; i < letters.size(); ++i) {
-        const char16_t letter = letters[i];
-        if (letter == '^')
-            isColoured = false;
-        else if (std::u16string_view(u"#$&*/").find(letter) != std::u16string_view::npos)
-            isColoured = true;
-        Text_Content->SetText(Coloured(CutText(talk, static_cast<int>(i) + 1)) + (isColoured ? "</color>" : ""));
-        co_await Seconds(fDelay);
-    }
-    bTalk = false;
-}
 bool NpcTalkUIContainer::CompletePage() {
-    if (!bTalk) return false;
-    Text_Content->SetText(Coloured(strCurTalk));
-    bTalk = false;
-    Stop(talkCoroutine);
-    return true;
+    return TypeWriterEffect::On(Text_Content)->Complete();
 }
 
 void NpcTalkUIContainer::ClickNext() {

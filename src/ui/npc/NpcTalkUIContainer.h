@@ -84,14 +84,13 @@ private:
     Routine StartWhenFree(List<int> lines, Delegate_NpcTalkReceive dele);
     void StartLine(int index, Way way);
     Routine StartLineSoon(int index);
-    void TalkStart(std::string talk);
+    void TalkStart(const std::string& talk);
     bool CompletePage(); // false when it is complete
     void SetButton();
     void TalkLeghthCheck();
     int CountPages() const;
     void TellServer(int type, int TalkIndex);
     void Finish(bool bSkip);
-    Routine ShowText(std::string talk);
     Routine AlphaProcessOn();
     Routine AlphaProcessOff(bool bSkip);
     void FadeIn();
@@ -123,15 +122,13 @@ private:
     int iTalkArrayCheck = 0, iTotalArray = 0; // the present page among those of all lines
     int _istrArray_TalkIndex = -1;            // the line of which the server hasn't heard yet
     bool CanSkip = true, CanBackMove = true;
-    std::string strCurTalk;
-    bool bTalk = false; // its letters are still coming
     std::optional<std::string> strTemp;
     float fWaitTime = 0; // when that page begins
     Dictionary<enum_Select_Type, TalkSelectButton_Data> _Dic_Serialize_Seletect_ButtonData;
 
     Dictionary<std::string, Ref<SceneObject>> dic_SpineChar;
     Ref<Skeleton> CurSkeletonGraphic;
-    RunningRoutine talkCoroutine, alphaCoroutine, bundleCoroutine, _NPCTalkDelayCo, SpineCoroutine, _waitsForLife;
+    RunningRoutine alphaCoroutine, bundleCoroutine, _NPCTalkDelayCo, SpineCoroutine, _waitsForLife;
     bool _bAlphaCoroutine = false; // it is closing
     int lastOrientation = 0;
     float _fOldScreenWidth = 0, _fOldScreenHeight = 0;

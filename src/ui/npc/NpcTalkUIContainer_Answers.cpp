@@ -10,6 +10,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/TypeWriterEffect.h"
 
 namespace {
 using Kind = TalkSelectButton_Data_enum_Type;
@@ -103,8 +104,7 @@ void NpcTalkUIContainer::SelectFuntion(enum_Select_Type e) {
 }
 
 void NpcTalkUIContainer::ForgetTalk() {
-    Stop(talkCoroutine);
-    bTalk = false;
+    TypeWriterEffect::On(Text_Content)->Break();
     strTemp.reset();
     strArray.Clear();
     _list_npcTalkidxs.Clear();

@@ -117,10 +117,8 @@ void SettingCon_Account::ShowPhone() {
     ShowPart(Button_Phone, !isProven);
 }
 void SettingCon_Account::ClickPhone() {
-    Launch<UICon_Confirm_Security>(enum_UICon::UICon_Confirm_Security, [](UICon_Confirm_Security& window) {
-        window.Open(LoginUIMnanger::GetDeviceUID(), "",
-                    static_cast<SocialLoginType>(Preferences().GetInt("SocialLoginType")), SecurityType::GameScene);
-    });
+    UIManager::instance->Confirm_Security(LoginUIMnanger::GetDeviceUID(), "",
+                                          static_cast<SocialLoginType>(Preferences().GetInt("SocialLoginType")));
 }
 
 // --- Out of the game

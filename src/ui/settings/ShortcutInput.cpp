@@ -12,6 +12,7 @@
 #include "tables/TextData_ShortcutInfo.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/DigitKeys.h"
+#include "ui/framework/PCQuitManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -46,8 +47,9 @@ bool ShortcutInput::IsScreenCovered() {
         if (windows.IsUIConActive(cover)) return true;
     const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(Tutorial);
     if (tutorial && tutorial->CoversScreen()) return true;
-    return Game()._bCamera_Action || !windows.InvisibleList.Empty() || IsShown(windows.ExitMessage) ||
-           IsShown(windows.TransparentScreen) || LoadingUIManager::IsLoadingScreenPlaying();
+    return PCQuitManager::IsAsking() || Game()._bCamera_Action || !windows.InvisibleList.Empty() ||
+           IsShown(windows.ExitMessage) || IsShown(windows.TransparentScreen) ||
+           LoadingUIManager::IsLoadingScreenPlaying();
 }
 
 // Enter opens the chat, and writes in it.

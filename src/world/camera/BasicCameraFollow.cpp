@@ -75,7 +75,8 @@ void BasicCameraFollow::ImmediatelyPos() {
     Object().SetPosition(targetPos);
     Object().SetLocalRotation(Quaternion::Euler(0, 45, 0));
 
-    std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
+    const std::shared_ptr<MapInfo> map =
+        Game().MyMapIndex != 0 ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
     enum_Camera kind = map ? map->CameraSetting : enum_Camera::None;
     if (kind != enum_Camera::None && kind != enum_Camera::BossRaid) return;
     const Setting& setting = kind == enum_Camera::None ? UsualSetting : BossRaidSetting;

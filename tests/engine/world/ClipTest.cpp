@@ -1,5 +1,6 @@
 #include "EngineTest.h"
 
+#include "engine/ui/RectTransform.h"
 #include "engine/world/Animation.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
@@ -143,6 +144,32 @@ TEST_F(ClipTest, ClipsEndAfterTheirLength) {
     EXPECT_EQ(Told(), "b ");
     object->SetActive(false);
     EXPECT_FALSE(animation->IsPlaying());
+}
+
+// What lies below goes its own way, in a curve, and gets its place back.
+TEST_F(ClipTest, PartsMoveByTheirNames) {
+    ASSERT_TRUE(AnimationTable::Read(R"({"clips": {
+        "Drift": {"length": 4, "loop": true, "smooth": true, "parts": {"Hills": [
+            {"at": 0}, {"at": 1, "move": [30, 10]}, {"at": 3, "move": [-30, -10]}, {"at": 4}]}},
+        "Rise": {"length": 2, "smooth": true, "parts": {"Hills": [{"at": 0, "move": [0, -100]}, {"at": 2}],
+                                                        "Missing": [{"at": 0, "alpha": 0}]}}}})"));
+    const Ref<RectTransform> scenery = RectTransform::Create("Scenery"),
+                             hills = RectTransform::Create("Hills",
+                                                           &RectTransform::Create("Far", &scenery->Object())->Object());
+    hills->SetAnchoredPosition({5, 5});
+    auto animation = scenery->Object().AddComponent<Animation>();
+    const auto at = [&](const char* clip, float seconds) {
+        animation->Play(clip);
+        animation->Advance(seconds);
+        return hills->AnchoredPosition();
+    };
+    EXPECT_EQ(at("Drift", 1), Vector2(35, 15));
+    EXPECT_EQ(at("Drift", 3), Vector2(-25, -5));
+    EXPECT_GT(at("Drift", 0.5f).X, 21) << "a loop goes through its end without a stop";
+    EXPECT_LT(at("Rise", 0.2f).Y, -92) << "from rest";
+    EXPECT_NEAR(at("Rise", 1).Y, -45, 0.1f);
+    animation->Stop();
+    EXPECT_EQ(hills->AnchoredPosition(), Vector2(5, 5));
 }
 
 TEST_F(ClipTest, SkeletonsTellAndComplete) {

@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Toggle.h"
+#include "engine/world/Animation.h"
 #include "game/GameOption.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
@@ -21,10 +22,12 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
+#include "ui/framework/widgets/ToolTip.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
+#include "ui/hud/SliderMoveEff.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/ModelSocket.h"
 #include "world/NPC.h"
@@ -79,6 +82,34 @@ TEST_F(MainScreenTest, EveryControlCanBeReached) {
                 << control->Name() << " at " << size.X << " lies under " << (top ? top->Name() : "nothing");
         }
     }
+}
+
+TEST_F(MainScreenTest, ControlsGrowUnderTheMouse) {
+    const auto point = [&](const Ref<SceneObject>& control) {
+        const auto corners = control->Rectangle()->WorldCorners();
+        Input::Move(((corners[0] + corners[2]) / 2).XY());
+        Pass(0.7f);
+    };
+    const Ref<SceneObject> bag = screen->Object().FindBelow("Rect_Inven"), bar = screen->ExplicitMouseOverObjs[0];
+    point(bag);
+    EXPECT_NEAR(bag->LocalScale().X, 1.09f, 0.02f);
+    const Ref<ToolTip> tip = screen->Object().GetComponentInChildren<ToolTip>();
+    EXPECT_TRUE(IsShown(tip->rectTransform));
+    EXPECT_EQ(tip->Text_Str->GetText(), "가방");
+    point(bar); // taken out
+    EXPECT_EQ(bag->LocalScale(), Vector3::One);
+    EXPECT_EQ(bar->LocalScale(), Vector3::One);
+    EXPECT_FALSE(IsShown(tip->rectTransform));
+}
+
+TEST_F(MainScreenTest, AGainThatIsRefusedIsTold) {
+    const Ref<SliderMoveEff_Stat> gauge = screen->sliderMoveEff_Stats[0];
+    gauge->sliderMoveEff->targetSliderFill->SetFillAmount(0.4f);
+    screen->SetExp(StatType2914K::Level, false, true);
+    EXPECT_TRUE(IsShown(gauge->Animaion_StatLimit));
+    EXPECT_EQ(gauge->sliderMoveEff->targetSliderFill->FillAmount(), 0.4f);
+    Pass(2);
+    EXPECT_FALSE(IsShown(gauge->Animaion_StatLimit));
 }
 
 TEST_F(MainScreenTest, TheQuestsUnfoldOnEachServer) {

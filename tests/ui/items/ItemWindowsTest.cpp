@@ -11,6 +11,7 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/framework/CountDown.h"
+#include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/ListItem_Store.h"
@@ -97,6 +98,28 @@ TEST_F(ItemWindowsTest, CountsAreShortenedInTheCornerOfAnIcon) {
     EXPECT_EQ(textOf(Own(Potion, 0, 5), Craft), "-");
     icon->SetItemIcon(Potion, false, 5, true, Item_Detail);
     EXPECT_EQ(Shown(icon->Text_Up), "<color=#FFFFFF>5</color>");
+}
+
+TEST_F(ItemWindowsTest, TheMouseLearnsWhatAnIconHolds) {
+    const Ref<ItemIcon_New> icon = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
+    icon->Object().Rectangle()->SetAnchor({0.5f, 0.5f});
+    icon->Object().Rectangle()->SetSize({100, 100});
+    const auto namedAs = [&](const std::shared_ptr<ItemLiveData_New>& item) -> std::string {
+        icon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+        Input::Move({5, 5});
+        Pass(0.2f);
+        const auto corners = icon->Object().Rectangle()->WorldCorners();
+        Input::Move(((corners[0] + corners[2]) / 2).XY());
+        Pass(0.8f);
+        const SimpleNamingCon& tag = *manager->SimpleNamingCon_;
+        return IsShown(tag.SimpleExplain) ? tag.Text_SimpleExplain->PlainText() : "";
+    };
+    const std::string sword = Row(Sword).GetName(false), potion = Row(Potion).GetName(false);
+    EXPECT_EQ(namedAs(Own(Sword)), sword);
+    EXPECT_EQ(namedAs(Own(Sword, 7)), "+7 " + sword);
+    EXPECT_EQ(namedAs(Own(Potion, 0, 30)), potion + " 30개");
+    icon->Object().SetActive(false); // its window has closed
+    EXPECT_FALSE(IsShown(manager->SimpleNamingCon_->SimpleExplain));
 }
 
 TEST_F(ItemWindowsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {

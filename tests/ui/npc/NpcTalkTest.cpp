@@ -62,7 +62,7 @@ protected:
         Input::Tap({500, 700});
         App::RunFrames(2);
     }
-    static void Pass(double seconds) { EngineTest::Pass(seconds, 0.02); } // a letter comes in each frame
+    static void Pass(double seconds) { EngineTest::Pass(seconds, 0.02); }
     bool IsOpen() const { return talk->Object().ActiveInHierarchy(); }
     std::string Said() const { return talk->Text_NpcName->GetText() + ": " + talk->Text_Content->GetText(); }
     // The answers that can be pressed.
@@ -84,6 +84,7 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
     Line(12).StartType = "1";
     const Ref<SceneObject> block = screen->UI_SaveMode_TopUI_LeftCon;
     List<int> ends;
+    talk->fDelay = 0.02f; // a letter comes in each frame
     talk->ActiveIfIsDisEnable();
     talk->NpcTalkStart_Many({11, 12}, [&](int order) { ends.Add(order); });
     App::RunFrames(3, 0.02);

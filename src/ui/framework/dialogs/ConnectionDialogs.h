@@ -7,6 +7,7 @@
 
 class SceneObject;
 class Text;
+enum class SocialLoginType : int32_t;
 enum class enum_BtnType : int32_t;
 
 class ConnectionDialogs {
@@ -16,6 +17,9 @@ public:
                                 const std::string& content1, const std::string& content2, const std::string& var,
                                 const std::string& title = "baseValue", const std::string& leftBtn = "baseValue",
                                 const std::string& rightBtn = "baseValue");
+
+    // Proves a phone, for an account that is playing.
+    void Confirm_Security(const std::string& DeviceID, const std::string& Token, SocialLoginType loginType);
 
     // The character goes on without the client, which ends.
     static void InvokeOpenOfflineSuccesMessage(); // in a moment

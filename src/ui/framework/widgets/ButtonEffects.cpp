@@ -2,9 +2,11 @@
 
 #include "engine/ui/Button.h"
 #include "ui/framework/UIClickEffManager.h"
+#include "ui/framework/widgets/SpriteAnimController.h"
 
 COMPONENT(ButtonEffect, Component, FIELDS(), ACTIONS())
 COMPONENT(Button_Type2_Effect, ButtonEffect, FIELDS(), ACTIONS())
+COMPONENT(Button_Type3_Effect, ButtonEffect, FIELDS(Image_ClickEff), ACTIONS())
 
 void ButtonEffect::Created() {
     const Ref<Button> button = GetComponent<Button>();
@@ -21,4 +23,8 @@ Routine ButtonEffect::ShowAfterPress() {
 
 void Button_Type2_Effect::Show() {
     if (const Ref<UIClickEffManager>& effects = Game().UIClickEffManager_) effects->UIEffect_Circle(&Object());
+}
+void Button_Type3_Effect::Show() {
+    Image_ClickEff->Object().SetActive(true);
+    Image_ClickEff->EffStart();
 }

@@ -6,6 +6,7 @@
 #include "engine/Math.h"
 
 class Text;
+class _TextData_ItemInfo_New;
 
 class SimpleNamingCon : public Component {
 public:
@@ -15,11 +16,17 @@ public:
     // In the next frame, when `picture` is shown by then: the name in rich text, and the sprite of its grade.
     void ShowName(const Ref<SceneObject>& icon, const Ref<SceneObject>& picture, const std::string& name,
                   const std::string& background, Vector2 place = {50, 0});
+    // For an item that the player owns, with its step or count, and for one of the table. Nothing for what is gone.
+    void ClickItemIcon(uint64_t uItemUnique, const Ref<SceneObject>& IconObj);
+    void ClickItemIcon(const _TextData_ItemInfo_New* itemData, bool broundType, const Ref<SceneObject>& IconObj);
+    // The same when the mouse has rested on it for a moment.
+    void NameSoon(std::function<void()> name);
     void SimpleExplainOff();
 
     SimpleNamingCon() : Component(Steps::None) {}
 
 private:
+    void ShowItem(const _TextData_ItemInfo_New& row, const std::string& name, const Ref<SceneObject>& icon);
     Routine Show(Ref<SceneObject> icon, Ref<SceneObject> picture, std::string name, std::string background,
                  Vector2 place);
 };

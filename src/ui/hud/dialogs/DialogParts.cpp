@@ -12,6 +12,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+COMPONENT(ClosedControler, Component, FIELDS(), ACTIONS(Close))
 COMPONENT(ConfirmSizeController, Component, FIELDS(_bOneSizeOver), ACTIONS(SizeChange))
 
 void FitDialogBody(RectTransform& body, float add) {

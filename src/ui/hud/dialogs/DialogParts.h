@@ -15,6 +15,14 @@ void FitDialogBody(RectTransform& body, float add);
 // hidden; items that no table has leave no gap.
 int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<Ref<ItemIcon_New>>& icons);
 
+// Gives a part of a layout a way to close it, where nothing else follows: with=ClosedControler, and click=Close below.
+class ClosedControler : public Component {
+public:
+    void Close() { Object().SetActive(false); }
+
+    ClosedControler() : Component(Steps::None) {}
+};
+
 // Scales a panel with the height of the interface, so that it keeps its share of every screen.
 class ConfirmSizeController : public Component {
 public:

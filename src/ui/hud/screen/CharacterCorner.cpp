@@ -1,14 +1,17 @@
 // Who the character is, its eight stones, and switches with which developers try other characters.
 #include "ui/hud/screen/CharacterCorner.h"
 
+#include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Animation.h"
 #include "game/GameOption.h"
 #include "game/texts/GameNames.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/MouseOverFeedback.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
@@ -115,3 +118,51 @@ void CharacterCorner::SetTestButtonCon(bool bInit) {
 void CharacterCorner::ClickFrameTest() {
     ShowPart(SceneCameras::PostProcess_Normal, !IsShown(SceneCameras::PostProcess_Normal));
 }
+
+// --- Under the mouse
+
+void CharacterCorner::SetMouseOverFeedbackObjs() {
+    MouseOverFeedbackObjs.Clear();
+    RecurAddFeedbackObjs(Screen().Object(), true);
+    MouseOverFeedbackObjs.RemoveAll(
+        [this](const Ref<SceneObject>& object) { return ExplicitMouseOverObjs.Contains(object); });
+}
+void CharacterCorner::RecurAddFeedbackObjs(const SceneObject& node, bool onlyShown) {
+    const auto isOf = [](const SceneObject& object, const auto& part) { return part && &part->Object() == &object; };
+    for (int i = 0; i < node.ChildCount(); ++i) {
+        const Ref<SceneObject> child = node.Child(i);
+        if (onlyShown && !child->ActiveSelf() && !(child == Screen().MenuCon)) continue;
+        if (isOf(*child, Screen().questTapCon)) continue; // its rows are lists of their own
+        const Ref<Control> control = child->GetComponent<Control>();
+        if (!control || !control->IsEnabled()) {
+            RecurAddFeedbackObjs(*child, onlyShown);
+            continue;
+        }
+        const Ref<SceneObject> arrow = control.As<Dropdown>() ? child->FindChild("Arrow") : nullptr;
+        MouseOverFeedbackObjs.Add(arrow ? arrow : child);
+    }
+}
+
+// Buttons come and go, so the list is made when it is needed.
+void CharacterCorner::PointAt(Control& control, bool on) {
+    Ref<SceneObject> grows = &control.Object();
+    if (const Ref<SceneObject> arrow = grows->FindChild("Arrow"); arrow && dynamic_cast<Dropdown*>(&control))
+        grows = arrow;
+    Ref<MouseOverFeedback> feedback = grows->GetComponent<MouseOverFeedback>();
+    if (!on) {
+        if (feedback) feedback->Point(false);
+        return;
+    }
+    if (!control.Object().IsChildOf(Screen().Object())) return;
+    SetMouseOverFeedbackObjs();
+    // What moves by itself has a size of its own.
+    if (!MouseOverFeedbackObjs.Contains(grows) || grows->GetComponent<Animation>()) return;
+    if (!feedback) {
+        feedback = grows->AddComponent<MouseOverFeedback>();
+        feedback->Init(&control);
+    }
+    feedback->Point(true);
+}
+static const int pointsAtControls = Control::Pointed.Add([](Control& control, bool on) {
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->PointAt(control, on);
+});

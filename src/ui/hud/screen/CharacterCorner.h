@@ -1,9 +1,11 @@
 // The character's face and the eight stones, and switches for developers.
 #pragma once
 
+#include "engine/Containers.h"
 #include "engine/Ref.h"
 #include "ui/hud/screen/ScreenPart.h"
 
+class Control;
 class Image;
 class SceneObject;
 class Text;
@@ -24,9 +26,16 @@ public:
     void SetTestButtonCon(bool bInit);
     void ClickTestButtonCon() { SetTestButtonCon(false); }
     void ClickFrameTest();
+    // Controls in view that grow under the mouse; what the menu holds is among them, whether it is open or not.
+    void SetMouseOverFeedbackObjs();
+    void PointAt(Control& control, bool on);
 
     Ref<Image> Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon;
     Ref<Text> Text_GroupJob, Text_Grade, Text_Job, Text_Sex, Text_DestPos;
     Ref<SceneObject> TestButtonCon;
+    List<Ref<SceneObject>> MouseOverFeedbackObjs, ExplicitMouseOverObjs; // the second are those taken out
     bool bActive = false;
+
+private:
+    void RecurAddFeedbackObjs(const SceneObject& node, bool onlyShown);
 };

@@ -37,7 +37,7 @@ COMPONENT(KillingBookUIContainer, Component,
                  KillingInfoCon, KillingRankContainer, SetKillingMsgCon, ListItem_KillingBook_, Text_Name, Text_Munpa,
                  Text_Damage, Text_KP, Text_AttackerMsg, Text_DeathInfoT, Text_LossExp, LossItem, Text_Revenge,
                  Button_Type1_Revenge),
-          ACTIONS(Open, Close, ClickMainTab, OpenInfo, InfoTab, CloseInfo, ClickSetMsg, ClickRevenge))
+          ACTIONS(Open, Close, ClickMainTab, OpenInfo, InfoTab, ClickSetMsg, ClickRevenge))
 
 Ref<UICon_PVPBook> FightBook() {
     const auto known = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
@@ -73,7 +73,7 @@ void KillingBookUIContainer::Open() {
     Object().SetActive(true);
     LendTopBar(TitleContainer);
     if (const auto badges = OlderBadges()) badges->KillingBookOpen();
-    CloseInfo();
+    ShowPart(KillingInfoCon, false);
     ShowPart(SetKillingMsgCon, false);
     ClickMainTab(0);
 }
@@ -97,9 +97,6 @@ void KillingBookUIContainer::OpenInfo() {
 void KillingBookUIContainer::InfoTab(int tab) {
     ShowOnly(KillingInfoCon_Tab, tab);
     ShowOnly(KillingInfoContainer, tab);
-}
-void KillingBookUIContainer::CloseInfo() {
-    ShowPart(KillingInfoCon, false);
 }
 
 // --- The records

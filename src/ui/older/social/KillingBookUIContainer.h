@@ -89,7 +89,6 @@ public:
     void ClickMainTab(int tab);
     void OpenInfo();
     void InfoTab(int tab);
-    void CloseInfo();
     void ClickSetMsg();
     void ShowRecords(); // they have come or changed
     void Choose(int place);

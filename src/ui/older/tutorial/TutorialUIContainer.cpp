@@ -16,6 +16,7 @@
 #include "map/MapObject.h"
 #include "tables/quests/TextData_Tutorial.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/TypeWriterEffect.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/OlderWindows.h"
@@ -216,6 +217,22 @@ void TutorialUIContainer::CloseOpened() {
 
 // --- Showing a step
 
+// Marks in the text stand for line breaks, and open and close colours.
+static std::string WithColours(const std::string& text) {
+    static constexpr std::pair<const char*, const char*> marks[] = {{"|", "\n"},
+                                                                    {"#", "<color=#ff0000>"},
+                                                                    {"$", "<color=#0080FF>"},
+                                                                    {"&", "<color=#007414>"},
+                                                                    {"*", "<color=#ffff00>"},
+                                                                    {"^", "</color>"}};
+    std::string shown;
+    for (const char letter : text) {
+        const auto* mark = std::ranges::find_if(marks, [&](const auto& each) { return *each.first == letter; });
+        mark == std::end(marks) ? shown += letter : shown += mark->second;
+    }
+    return shown;
+}
+
 void TutorialUIContainer::Explain(const _TextData_Tutorial& row, const Ref<SceneObject>& control) {
     ShowPart(MainUIContainer, true);
     ShowPart(BackGround, control != nullptr);
@@ -232,9 +249,10 @@ void TutorialUIContainer::Explain(const _TextData_Tutorial& row, const Ref<Scene
         if (TutoButtonEffCon) MoveMark(TutoButtonEffCon, control, ObjContainer);
     }
     Game().SoundEffect("Sound_UI_Point", false, true);
-    Stop(telling);
-    if (Text_Tuto.Has(row.iTutorial_UIPos))
-        Start(telling, ShowText(row.strTutorial_Explain, Text_Tuto[row.iTutorial_UIPos]));
+    if (!Text_Tuto.Has(row.iTutorial_UIPos)) return;
+    const Ref<TypeWriterEffect> letters = TypeWriterEffect::On(Text_Tuto[row.iTutorial_UIPos]);
+    letters->fDelay = 0.008f;
+    letters->Write(row.strTutorial_Explain, WithColours);
 }
 
 bool TutorialUIContainer::IsSliding() const {
@@ -261,7 +279,6 @@ void TutorialUIContainer::Close() {
     lifted.Lower();
     if (TutoButtonEffCon) MoveMark(TutoButtonEffCon, nullptr, ObjContainer);
     Stop(fading);
-    Stop(telling);
     for (const Ref<SceneObject>& box : TextBox) ShowPart(box, false);
     ShowPart(MainUIContainer, false);
 }
@@ -274,36 +291,4 @@ Routine TutorialUIContainer::AlphaProcess(float fStart, float fEnd, float speed)
         fTime = std::min(1.f, fTime + Clock::FrameTime() * speed);
     }
     BackGround->SetColor({0, 0, 0, fEnd});
-}
-
-// Marks in the text stand for line breaks, and open and close colours.
-static std::string WithColours(std::string text) {
-    static constexpr std::pair<const char*, const char*> marks[] = {{"|", "\n"},
-                                                                    {"#", "<color=#ff0000>"},
-                                                                    {"$", "<color=#0080FF>"},
-                                                                    {"&", "<color=#007414>"},
-                                                                    {"*", "<color=#ffff00>"},
-                                                                    {"^", "</color>"}};
-    std::string shown;
-    for (const char letter : text) {
-        const auto* mark = std::ranges::find_if(marks, [&](const auto& each) { return *each.first == letter; });
-        mark == std::end(marks) ? shown += letter : shown += mark->second;
-    }
-    return shown;
-}
-// It grows letter by letter; a colour that is still open is closed in what is shown.
-Routine TutorialUIContainer::ShowText(std::string talk, Ref<Text> text) {
-    constexpr float Pause = 0.001f;
-    constexpr int AtOnce = 2;
-    const int length = Utf16Length(talk);
-    bool isColoured = false;
-    for (int shown = 1; shown <= length; ++shown) {
-        const std::string last = SubText(talk, shown - 1, 1);
-        if (last == "^")
-            isColoured = false;
-        else if (last.size() == 1 && Contains("#$&*", last))
-            isColoured = true;
-        text->SetText(WithColours(SubText(talk, 0, shown)) + (isColoured ? "</color>" : ""));
-        if (shown % AtOnce == 0) co_await Seconds(Pause);
-    }
 }

@@ -56,7 +56,6 @@ private:
     void Listen(const Ref<SceneObject>& control);
     void Close();                    // neither frame nor text; the screen is free
     void ReconnectTutoButtonCheck(); // the player was taken out of it: its windows go, too
-    Routine ShowText(std::string talk, Ref<Text> text);
     Routine AlphaProcess(float fStart, float fEnd, float speed);
 
     // --- What a step points at (TutorialUIContainer_Steps.cpp)
@@ -71,7 +70,7 @@ private:
     End end{};
     float restUntil = 0; // after something came between
     LiftedControl lifted;
-    RunningRoutine lesson, fading, telling;
+    RunningRoutine lesson, fading;
     std::function<void()> stopListening;
     int chosenSkill = 0;        // is to get a place on the bar
     Ref<QuickSlotBtn> usedSlot; // got it

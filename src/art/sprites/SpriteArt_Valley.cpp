@@ -1,0 +1,510 @@
+// The scenery of the title: a valley at dusk in layers, from the sky to the branch in front, and the title itself. The
+// layers are drawn so that they join at any height; content/packs/login_bg_effects says where each one hangs.
+#include "art/sprites/SpriteArt_Parts.h"
+
+namespace ValleyShapes {
+
+constexpr float Wide = 2700; // of a layer: the widest screen, and what it moves
+
+// The same each time, evenly spread.
+float Lot(int seed, float from, float to) {
+    const float value = std::sin(static_cast<float>(seed) * 91.7f + 4.3f) * 24634.63f;
+    return from + (value - std::floor(value)) * (to - from);
+}
+
+// Draws with 0, 0 in the middle of the upper rim, in the units of the layer.
+template <auto draw, int wide, int high>
+void DrawLayer(ArtPen& pen, Vector2 size, const SpriteName&) {
+    pen.Save();
+    pen.Scale(size.X / wide, size.Y / high);
+    pen.Translate(wide * 0.5f, 0);
+    draw(pen);
+    pen.Restore();
+}
+template <auto draw, int wide, int high>
+SpriteKind Layer(const char* words) {
+    return {words, {wide, high}, DrawLayer<draw, wide, high>};
+}
+// A soft spot that is wider than high.
+void Haze(ArtPen& pen, float x, float y, float across, float down, const Color& color) {
+    pen.Save();
+    pen.Translate(x, y);
+    pen.Scale(1, down / across);
+    pen.Glow(0, 0, across, color);
+    pen.Restore();
+}
+
+// --- The sky
+
+void Sky(ArtPen& pen) {
+    constexpr std::pair<float, uint32_t> lights[]{{0, 0x070B20},    {480, 0x121840},  {800, 0x33295C},
+                                                  {1010, 0x7A4168}, {1130, 0xC8685F}, {1220, 0xF5A568},
+                                                  {1290, 0xFFD9A0}, {1620, 0xE8A070}};
+    for (size_t i = 1; i < std::size(lights); ++i)
+        pen.Box(-Wide / 2, lights[i - 1].first, Wide, lights[i].first - lights[i - 1].first + 1)
+            .FillDown(Hex(lights[i - 1].second), Hex(lights[i].second));
+    for (int i = 0; i < 44; ++i) { // the milky way
+        const float along = Lot(i, -1, 1);
+        Haze(pen, along * 1250, 340 - along * 260 + Lot(i + 50, -70, 70), Lot(i + 90, 90, 260), 60,
+             Hex(i % 3 ? 0x8FA4E8 : 0xC8A0D8, 0.07f));
+    }
+    for (int i = 0; i < 420; ++i) {
+        const float y = 960 * std::pow(Lot(i + 1000, 0, 1), 1.3f), bright = 1.1f - y / 1300;
+        pen.Circle(Lot(i, -Wide / 2, Wide / 2), y, Lot(i + 500, 0.6f, i % 19 ? 1.5f : 2.4f))
+            .Fill(Hex(i % 5 ? 0xFFFFFF : 0xFFE2B8, bright * Lot(i + 700, 0.25f, 0.95f)));
+    }
+    for (int i = 0; i < 9; ++i) pen.Glow(Lot(i + 60, -1200, 1200), Lot(i + 80, 40, 640), 9, Hex(0xCFE0FF, 0.55f));
+}
+void Moon(ArtPen& pen) {
+    pen.Glow(0, 330, 330, Hex(0xFFDCA8, 0.34f));
+    pen.Glow(0, 330, 215, Hex(0xFFF0CC, 0.42f));
+    pen.Circle(0, 330, 122).FillRound(Hex(0xFFFEF4), Hex(0xF8DFA8), 0.38f, 0.34f);
+    for (auto [x, y, r] : {std::tuple{-38.f, -26.f, 34.f},
+                           {14.f, -48.f, 22.f},
+                           {-6.f, 26.f, 40.f},
+                           {52.f, 10.f, 24.f},
+                           {38.f, 58.f, 18.f},
+                           {-64.f, 32.f, 16.f}})
+        pen.Glow(x, 330 + y, r * 1.25f, Hex(0xC9A36A, 0.34f));
+}
+void Clouds(ArtPen& pen) {
+    for (int i = 0; i < 40; ++i) {
+        const float x = Lot(i, -1260, 1260), y = 60 + Lot(i + 40, 0, 1) * 240, across = Lot(i + 80, 150, 430);
+        Haze(pen, x, y, across, across * 0.07f, Hex(0x41305E, 0.5f));
+        Haze(pen, x + across * 0.1f, y + across * 0.035f, across * 0.8f, across * 0.03f, Hex(0xF6AE86, 0.42f));
+    }
+}
+void Mist(ArtPen& pen) {
+    for (int i = 0; i < 46; ++i)
+        Haze(pen, Lot(i, -1300, 1300), 150 + Lot(i + 50, -60, 60), Lot(i + 90, 180, 420), Lot(i + 130, 26, 74),
+             Hex(0xF7CDB4, 0.13f));
+}
+
+// --- Mountains
+
+float Crest(float x, int seed, float sharp) {
+    float up = 0, reach = 1, turn = 0.0021f * sharp;
+    for (int octave = 0; octave < 6; ++octave, reach *= 0.48f, turn *= 2.13f)
+        up += (1 - std::abs(std::sin(x * turn + static_cast<float>(seed * 7 + octave * 5)))) * reach;
+    return up / 1.9f; // 0..1
+}
+// Between its top and the rim below it pales into the haze.
+void Range(ArtPen& pen, float top, float height, float low, uint32_t color, uint32_t haze, int seed, float sharp) {
+    pen.Move(-Wide / 2, low);
+    for (float x = -Wide / 2; x <= Wide / 2; x += 5) pen.Line(x, top + height * (1 - Crest(x, seed, sharp)));
+    pen.Line(Wide / 2, low).Close().FillDown(Hex(color), Mixed(Hex(color), Hex(haze), 0.45f), Hex(haze));
+}
+// Pines on a crest, seen from afar.
+void Wood(ArtPen& pen, float top, float height, uint32_t color, int seed, float sharp, float size, int count) {
+    for (int i = 0; i < count; ++i) {
+        const float x = Lot(i + seed * 100, -Wide / 2, Wide / 2), high = size * Lot(i + 31, 0.6f, 1.3f),
+                    y = top + height * (1 - Crest(x, seed, sharp)) + size * 0.3f;
+        pen.Move(x, y - high).Line(x + high * 0.26f, y).Line(x - high * 0.26f, y).Close();
+    }
+    pen.Fill(Hex(color));
+}
+void FarPeaks(ArtPen& pen) {
+    Range(pen, 20, 300, 480, 0x7B5680, 0xF0B08C, 3, 1.5f);
+    Range(pen, 130, 250, 480, 0x5A4274, 0xDC9684, 8, 1.9f);
+}
+
+// Roofs that bow up at their ends.
+void Roof(ArtPen& pen, float x, float y, float wide, float high, uint32_t color, uint32_t shine) {
+    pen.Move(x - wide, y - high * 0.12f)
+        .Curve(x - wide * 0.72f, y - high * 0.1f, x - wide * 0.5f, y - high * 0.6f, x - wide * 0.42f, y - high)
+        .Line(x + wide * 0.42f, y - high)
+        .Curve(x + wide * 0.5f, y - high * 0.6f, x + wide * 0.72f, y - high * 0.1f, x + wide, y - high * 0.12f)
+        .Curve(x + wide * 0.6f, y + high * 0.1f, x - wide * 0.6f, y + high * 0.1f, x - wide, y - high * 0.12f);
+    pen.FillDown(Mixed(Hex(color), Hex(shine), 0.35f), Hex(color));
+}
+void House(ArtPen& pen, float x, float y, float size, bool isLit) {
+    pen.Save();
+    pen.Translate(x, y);
+    pen.Scale(size, size);
+    if (isLit) pen.Glow(0, -8, 44, Hex(0xFFB45A, 0.4f));
+    pen.Box(-20, -17, 40, 17).Fill(Hex(0x171430));
+    if (isLit)
+        for (float at : {-14.f, -4.f, 6.f}) pen.Box(at, -13, 8, 9, 1).FillDown(Hex(0xFFE3A0), Hex(0xF59A42));
+    Roof(pen, 0, -15, 31, 15, 0x14122A, 0x6A5A8A);
+    pen.Restore();
+}
+void Pagoda(ArtPen& pen, float x, float y, float size) {
+    pen.Save();
+    pen.Translate(x, y);
+    pen.Scale(size, size);
+    pen.Glow(0, -50, 90, Hex(0xFFB050, 0.3f));
+    for (int floor = 0; floor < 3; ++floor) {
+        const float low = static_cast<float>(floor) * -30, half = 25 - static_cast<float>(floor) * 5;
+        pen.Box(-half, low - 20, half * 2, 20).Fill(Hex(0x1D1838));
+        for (float at : {-0.62f, -0.12f, 0.38f})
+            pen.Box(half * at, low - 15, half * 0.3f, 11).FillDown(Hex(0xFFE6A8), Hex(0xFFA24A));
+        Roof(pen, 0, low - 18, half * 1.6f, 14, 0x18142E, 0x7A6494);
+    }
+    pen.Move(0, -90).Line(0, -108).Stroke(Hex(0x18142E), 2.4f);
+    pen.Restore();
+}
+void MiddleHills(ArtPen& pen) {
+    Range(pen, 190, 230, 560, 0x3A2F60, 0xC07C7C, 12, 2.2f);
+    Wood(pen, 190, 230, 0x352B58, 12, 2.2f, 15, 190);
+    // A crag with a temple on it.
+    pen.Move(-1010, 560)
+        .Curve(-930, 420, -900, 330, -842, 262)
+        .Line(-800, 238)
+        .Line(-700, 232)
+        .Line(-640, 246)
+        .Curve(-600, 300, -580, 330, -520, 372)
+        .Curve(-450, 430, -420, 500, -330, 560);
+    pen.Close().FillDown(Hex(0x241E46), Hex(0x3E2F5E), Hex(0x9C6474));
+    for (int i = 0; i < 26; ++i) {
+        const float x = Lot(i + 5, -880, -560), y = 262 + Lot(i + 35, 0, 150);
+        pen.Move(x, y).Line(x + Lot(i, -14, 22), y + Lot(i + 70, 24, 62)).Stroke(Hex(0x8A6C9A, 0.22f), 2);
+    }
+    Pagoda(pen, -742, 238, 1);
+    House(pen, -668, 243, 0.8f, true);
+    for (auto [x, y, high] : {std::tuple{-826.f, 258.f, 46.f},
+                              {-808.f, 246.f, 62.f},
+                              {-628.f, 256.f, 50.f},
+                              {-610.f, 280.f, 40.f},
+                              {-848.f, 280.f, 36.f}})
+        for (int row = 0; row < 4; ++row) {
+            const float at = y - high * (0.2f + static_cast<float>(row) * 0.22f),
+                        half = high * (0.3f - static_cast<float>(row) * 0.06f);
+            pen.Move(x, at - high * 0.32f).Line(x + half, at + 4).Line(x - half, at + 4).Close().Fill(Hex(0x1A1636));
+        }
+}
+
+// --- The valley
+
+void Town(ArtPen& pen) {
+    Range(pen, 40, 120, 420, 0x241E44, 0x1A1734, 20, 1.2f);
+    // The river comes out of the haze and holds the light of the sky.
+    pen.Move(-70, 118)
+        .Curve(60, 160, -260, 190, -190, 236)
+        .Curve(-110, 290, 40, 320, -120, 420)
+        .Line(620, 420)
+        .Curve(420, 320, 170, 270, 120, 226)
+        .Curve(80, 184, 150, 160, 10, 118);
+    pen.Close().FillDown(Hex(0xFFC890), Hex(0xC87A78), Hex(0x4A3A66));
+    for (int i = 0; i < 44; ++i) {
+        const float y = 140 + Lot(i, 0, 1) * 270, x = (y - 250) * 0.6f + Lot(i + 50, -130, 190),
+                    wide = (y - 90) * 0.11f;
+        pen.Move(x - wide, y)
+            .Curve(x, y - 2, x, y + 2, x + wide, y)
+            .Stroke(Hex(0xFFF0D0, Lot(i + 90, 0.15f, 0.6f)), 1.8f);
+    }
+    for (float x : {-150.f, -20.f, 110.f}) Haze(pen, x, 116, 240, 34, Hex(0xD8A090, 0.42f));
+    int place = 0;
+    for (float y : {152.f, 178.f, 212.f, 254.f})
+        for (int i = 0; i < 11; ++i, ++place) {
+            const float x = Lot(place, 250, 1180) * (i % 2 ? 1 : -1), size = (y - 60) / 130;
+            House(pen, x, y + Lot(place + 60, -8, 10), size, place % 4 != 0);
+        }
+}
+void DeepSlope(ArtPen& pen, uint32_t rim) {
+    pen.Keep().FillDown(Hex(0x241F46), Hex(0x0F0E24), Hex(0x05050F));
+    pen.Stroke(Hex(rim, 0.35f), 2.5f);
+}
+void Needles(ArtPen& pen, float x, float y, float size, int seed) {
+    for (int i = 0; i < 64; ++i) {
+        const float angle = Lot(i + seed * 70, -3.1f, -0.04f), length = size * Lot(i + seed * 70 + 17, 0.5f, 1);
+        pen.Move(x, y).Line(x + std::cos(angle) * length, y + std::sin(angle) * length * 0.62f);
+    }
+}
+void OldPine(ArtPen& pen, float x, float y, float size, int seed) {
+    pen.Save();
+    pen.Translate(x, y);
+    pen.Scale(size, size);
+    pen.Move(-7, 6).Curve(-22, -60, 26, -90, -6, -170).Curve(12, -110, 2, -70, 11, 6).Close().Fill(Hex(0x0A0A1A));
+    pen.Move(4, -78)
+        .Curve(30, -92, 50, -88, 76, -104)
+        .Move(-4, -112)
+        .Curve(-30, -128, -44, -122, -66, -138)
+        .Stroke(Hex(0x0A0A1A), 6);
+    int part = 0;
+    for (auto [dx, dy, r] : {std::tuple{76.f, -104.f, 42.f},
+                             {42.f, -96.f, 36.f},
+                             {-66.f, -138.f, 40.f},
+                             {-34.f, -128.f, 34.f},
+                             {-4.f, -172.f, 46.f},
+                             {22.f, -160.f, 34.f},
+                             {-28.f, -166.f, 34.f}}) {
+        Needles(pen, dx, dy, r, seed + part++);
+        pen.Stroke(Hex(0x0D0E20), 3.4f);
+        pen.Ellipse(dx, dy, r * 0.7f, r * 0.14f).Fill(Hex(0x0D0E20));
+    }
+    pen.Restore();
+}
+void StoneLantern(ArtPen& pen, float x, float y, float size) {
+    pen.Save();
+    pen.Translate(x, y);
+    pen.Scale(size, size);
+    const Color stone = Hex(0x16142C), shine = Hex(0x5C5078);
+    pen.Glow(0, -58, 130, Hex(0xFFA850, 0.42f));
+    pen.Box(-17, -8, 34, 14, 3).FillAcross(stone, shine);
+    pen.Box(-6, -42, 12, 36).FillAcross(stone, shine);
+    pen.Box(-18, -48, 36, 8, 2).FillAcross(stone, shine);
+    pen.Box(-13, -70, 26, 22).Fill(stone);
+    pen.Box(-8, -67, 16, 17, 3).FillDown(Hex(0xFFF2C0), Hex(0xFFAA4C));
+    pen.Move(-26, -69).Curve(-14, -74, -8, -80, -5, -88).Line(5, -88).Curve(8, -80, 14, -74, 26, -69).Close();
+    pen.FillAcross(stone, shine);
+    pen.Circle(0, -91, 5).Fill(shine);
+    pen.Restore();
+}
+void NearSlopes(ArtPen& pen) {
+    pen.Move(-Wide / 2, 150)
+        .Curve(-1180, 120, -1010, 190, -860, 250)
+        .Curve(-700, 316, -520, 340, -380, 420)
+        .Curve(-300, 470, -160, 560, 0, 640)
+        .Line(-Wide / 2, 640);
+    pen.Close();
+    DeepSlope(pen, 0x8A7AC0);
+    for (auto [x, y, size] : {std::tuple{-1210.f, 144.f, 1.25f}, {-1040.f, 186.f, 1.f}, {-905.f, 236.f, 0.8f}})
+        OldPine(pen, x, y, size, static_cast<int>(size * 20));
+    // The ledge on which somebody stands.
+    pen.Move(Wide / 2, 110)
+        .Curve(1200, 120, 1060, 170, 930, 196)
+        .Line(800, 206)
+        .Curve(700, 204, 600, 206, 486, 214)
+        .Curve(452, 218, 452, 236, 486, 246)
+        .Curve(540, 268, 560, 300, 620, 330)
+        .Curve(600, 400, 560, 440, 500, 500)
+        .Curve(420, 560, 300, 590, 180, 640)
+        .Line(Wide / 2, 640);
+    pen.Close();
+    DeepSlope(pen, 0xC8A8D0);
+    for (int i = 0; i < 60; ++i) { // grass in the wind
+        const float x = Lot(i, 500, 1240), y = x < 800 ? 212.f : 206 - (x - 800) * 0.16f, high = Lot(i + 70, 5, 15);
+        pen.Move(x, y + 5).Curve(x - 1, y - high * 0.5f, x - high * 0.3f, y - high * 0.8f, x - high * 0.8f, y - high);
+    }
+    pen.Stroke(Hex(0x17142E), 1.6f);
+    OldPine(pen, 1130, 168, 1.35f, 3);
+    StoneLantern(pen, -612, 350, 1.1f);
+    StoneLantern(pen, 860, 204, 0.8f);
+}
+
+// --- Who looks over it
+
+void Wanderer(ArtPen& pen) {
+    const Color dark = Hex(0x0A0A1A), rim = Hex(0xFFE3B4, 0.55f);
+    pen.Move(118 - 120, 96).Line(192 - 120, 196).Stroke(Hex(0x0A0A1A), 5); // the sword at his side
+    pen.Move(104 - 120, 82).Line(116 - 120, 98).Stroke(Hex(0xB98A4A), 5);
+    pen.Poly({-24, 232, -8, 232, -7, 258, -27, 258});
+    pen.Poly({4, 232, 20, 232, 24, 258, 3, 258}).Fill(dark);
+    pen.Move(-14, 56) // the coat, with its tail in the wind
+        .Curve(-30, 62, -38, 78, -40, 104)
+        .Curve(-44, 130, -50, 160, -62, 186)
+        .Curve(-76, 210, -96, 222, -118, 226)
+        .Curve(-92, 236, -66, 236, -46, 230)
+        .Curve(-30, 246, 8, 248, 34, 240)
+        .Curve(36, 200, 30, 160, 30, 132)
+        .Curve(36, 110, 34, 76, 14, 58);
+    pen.Close().Keep().FillDown(Hex(0x1B1936), dark);
+    pen.Stroke(Hex(0x4A4270, 0.5f), 1.5f);
+    pen.Move(15, 59).Curve(34, 76, 36, 110, 30, 132).Curve(30, 160, 36, 200, 34, 240).Stroke(rim, 2.4f);
+    pen.Move(-38, 100).Curve(-20, 108, 10, 108, 32, 100).Stroke(Hex(0x8A2A2E), 4.5f);
+    pen.Circle(0, 42, 12).Fill(dark);
+    pen.Move(-9, 50).Line(-12, 60).Line(12, 60).Line(9, 50).Close().Fill(dark);
+    pen.Ellipse(0, 33, 41, 6.5f).Fill(dark); // the hat of horsehair
+    pen.Move(-15, 33).Line(-12, 4).Curve(-8, 0, 8, 0, 12, 4).Line(15, 33).Close().Fill(dark);
+    pen.Move(6, 39).Curve(24, 38, 36, 36, 41, 33).Stroke(rim, 1.8f);
+    pen.Move(13, 6).Line(15.5f, 29).Stroke(rim, 1.8f);
+}
+void Sash(ArtPen& pen) {
+    for (auto [y, low, tone] : {std::tuple{10.f, 30.f, 0xA8363Au}, {16.f, 50.f, 0x8A262Eu}})
+        pen.Move(60, y)
+            .Curve(30, y - 6, 6, y + 18, -22, low - 8)
+            .Curve(-36, low, -48, low - 8, -60, low + 2)
+            .Curve(-44, low + 6, -34, low + 12, -18, low + 4)
+            .Curve(10, y + 26, 34, y + 8, 60, y + 6)
+            .Close()
+            .Fill(Hex(tone));
+}
+void Branch(ArtPen& pen) {
+    pen.Move(-540, 40).Curve(-300, 90, -220, 60, -40, 150).Curve(60, 200, 150, 196, 270, 262).Stroke(Hex(0x06060F), 20);
+    pen.Move(-300, 82)
+        .Curve(-200, 140, -190, 200, -90, 260)
+        .Move(-60, 140)
+        .Curve(40, 120, 120, 130, 220, 104)
+        .Stroke(Hex(0x06060F), 11);
+    int part = 0;
+    for (auto [x, y, r] : {std::tuple{270.f, 262.f, 92.f},
+                           {190.f, 232.f, 84.f},
+                           {90.f, 206.f, 90.f},
+                           {-20.f, 168.f, 84.f},
+                           {220.f, 104.f, 84.f},
+                           {130.f, 122.f, 76.f},
+                           {-90.f, 260.f, 92.f},
+                           {-160.f, 200.f, 80.f},
+                           {-140.f, 110.f, 90.f},
+                           {-260.f, 96.f, 96.f},
+                           {-380.f, 70.f, 100.f},
+                           {-480.f, 50.f, 100.f}}) {
+        Needles(pen, x, y + 16, r, ++part);
+        pen.Stroke(Hex(part % 3 ? 0x0A0A16 : 0x1A1830), 2.2f);
+    }
+}
+
+// --- What floats
+
+void SkyLantern(ArtPen& pen) {
+    pen.Glow(0, 45, 45, Hex(0xFFA844, 0.5f));
+    pen.Move(-13, 60).Curve(-20, 40, -18, 22, 0, 20).Curve(18, 22, 20, 40, 13, 60);
+    pen.Close().FillDown(Hex(0xFF9A48), Hex(0xFFC468), Hex(0xFFF4C8));
+    pen.Move(-13, 60).Line(13, 60).Stroke(Hex(0x8A4418), 2);
+    pen.Glow(0, 57, 14, Hex(0xFFFFE8, 0.9f));
+}
+void Petal(ArtPen& pen) {
+    pen.Move(-10, 10).Curve(-6, 1, 6, 0, 11, 6).Curve(7, 15, -4, 17, -10, 10).FillAcross(Hex(0xFFE2E6), Hex(0xF08CA0));
+}
+void Cranes(ArtPen& pen) {
+    for (auto [x, y, size] : {std::tuple{-60.f, 46.f, 1.f}, {14.f, 26.f, 0.8f}, {70.f, 58.f, 0.7f}}) {
+        pen.Save();
+        pen.Translate(x, y);
+        pen.Scale(size, size);
+        pen.Move(-34, 4).Line(-12, 0).Curve(0, -4, 14, 0, 24, -2).Line(38, -7).Stroke(Hex(0xFDF2E6), 3);
+        pen.Move(-6, 0).Curve(-10, -16, -26, -26, -38, -28).Curve(-26, -18, -14, -4, 8, 0).Close();
+        pen.Move(-2, 0).Curve(4, -18, 0, -30, -6, -38).Curve(10, -28, 18, -14, 12, 0).Close().Fill(Hex(0xF8E6DA));
+        pen.Move(-38, -28).Line(-28, -22).Move(-6, -38).Line(0, -31).Stroke(Hex(0x2A2030), 3);
+        pen.Circle(37, -8, 2).Fill(Hex(0xC83A32));
+        pen.Restore();
+    }
+}
+// Darkens the rims, so that texts can be read before the light.
+void Shade(ArtPen& pen) {
+    pen.Box(-Wide / 2, 0, Wide, 300).FillDown(Hex(0x04040C, 0.45f), Hex(0x04040C, 0));
+    pen.Box(-Wide / 2, 560, Wide, 520).FillDown(Hex(0x04040C, 0), Hex(0x04040C, 0.4f), Hex(0x04040C, 0.72f));
+}
+// Hangs on both sides while the clans are at war.
+void WarBanner(ArtPen& pen) {
+    pen.Box(-84, 8, 168, 12, 6).FillDown(Hex(0x8A5A32), Hex(0x3A2214));
+    pen.Move(-70, 18).Line(70, 18).Line(70, 500).Line(0, 440).Line(-70, 500).Close();
+    pen.Keep().FillDown(Hex(0xA82A26), Hex(0x7A1A1C), Hex(0x4A0E14));
+    pen.Stroke(Hex(0xE0B45A), 5);
+    for (float turn : {-36.f, 36.f}) {
+        pen.Save();
+        pen.Translate(0, 186);
+        pen.Rotate(turn);
+        pen.Poly({0, -84, 6, -70, 6, 28, -6, 28, -6, -70}).FillAcross(Hex(0xFFF4DC), Hex(0xB8A890));
+        pen.Box(-17, 28, 34, 7, 2).Fill(Hex(0xE0B45A));
+        pen.Box(-5, 35, 10, 28, 3).Fill(Hex(0x3A1A14));
+        pen.Restore();
+    }
+    for (float y : {70.f, 300.f, 340.f}) pen.Move(-46, y).Line(46, y).Stroke(Hex(0xE0B45A, 0.8f), 3);
+}
+
+// --- The title
+
+// A stroke of the brush through points with the width that it has there.
+struct BrushPoint {
+    float X, Y, Width;
+};
+void Brush(ArtPen& pen, std::initializer_list<BrushPoint> through) {
+    const std::vector<BrushPoint> points(through);
+    const int last = static_cast<int>(points.size()) - 1;
+    std::vector<BrushPoint> line;
+    const auto curve = [](float a, float b, float c, float d, float t) {
+        return 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+    };
+    for (int i = 0; i < last; ++i) {
+        const BrushPoint &a = points[std::max(i - 1, 0)], &b = points[i], &c = points[i + 1],
+                         &d = points[std::min(i + 2, last)];
+        constexpr int steps = 14;
+        for (int step = 0; step < steps + (i == last - 1); ++step) {
+            const float t = static_cast<float>(step) / steps;
+            line.push_back({curve(a.X, b.X, c.X, d.X, t), curve(a.Y, b.Y, c.Y, d.Y, t),
+                            curve(a.Width, b.Width, c.Width, d.Width, t)});
+        }
+    }
+    const int count = static_cast<int>(line.size());
+    for (int side = 0; side < 2; ++side)
+        for (int step = 0; step < count; ++step) {
+            const int i = side ? count - 1 - step : step;
+            const BrushPoint &at = line[i], &from = line[std::max(i - 1, 0)], &to = line[std::min(i + 1, count - 1)];
+            const Vector2 way = Vector2{to.X - from.X, to.Y - from.Y}.Normalized();
+            const float rough = 1 + 0.028f * std::sin(static_cast<float>(i) * 0.9f + at.X + static_cast<float>(side)),
+                        half = at.Width * 0.62f * rough * (side ? -1.f : 1.f);
+            const float x = at.X - way.Y * half, y = at.Y + way.X * half;
+            side == 0 && step == 0 ? pen.Move(x, y) : pen.Line(x, y);
+            if (side == 0 || i > 0) continue;
+            for (int turn = 1; turn < 8; ++turn) { // round where the brush was set down
+                const float angle = static_cast<float>(turn) * 0.3927f, back = std::sin(angle) * half,
+                            aside = std::cos(angle) * half;
+                pen.Line(at.X + way.X * back - way.Y * aside, at.Y + way.Y * back + way.X * aside);
+            }
+        }
+    pen.Close();
+}
+void BrushMu(ArtPen& pen) {
+    Brush(pen, {{27, 9, 10}, {25.5f, 24, 8}, {29, 43, 6}});
+    Brush(pen, {{24, 12, 7}, {48, 9, 6}, {71, 10, 10}, {72.5f, 14, 10}, {70, 28, 7.5f}, {67, 45, 5}});
+    Brush(pen, {{28, 40.5f, 6}, {48, 38.5f, 5.5f}, {69, 39.5f, 7}});
+    Brush(pen, {{5, 60, 11}, {17, 58, 7}, {50, 55, 6.5f}, {80, 54, 9}, {97, 58, 3}});
+    Brush(pen, {{51, 57, 10}, {52.5f, 74, 9}, {48, 98, 2}});
+}
+void BrushRim(ArtPen& pen) {
+    Brush(pen, {{9, 11, 8}, {32, 8.5f, 6}, {52, 9, 9}, {53.5f, 13, 8}, {50, 25, 5.5f}});
+    Brush(pen, {{13, 26, 6.5f}, {32, 24, 5.5f}, {50, 23.5f, 6}});
+    Brush(pen, {{14, 26, 7}, {13, 36, 6}, {15, 44, 6}});
+    Brush(pen, {{13, 43.5f, 7}, {34, 42, 6}, {62, 36, 2}});
+    Brush(pen, {{79, 3, 11}, {81, 12, 8.5f}, {80, 32, 7.5f}, {77.5f, 54, 3}});
+    Brush(pen, {{27, 61, 9}, {26, 76, 7}, {29, 96, 5}});
+    Brush(pen, {{24, 64, 7}, {52, 60.5f, 5.5f}, {77, 61.5f, 10}, {78, 66, 9}, {75.5f, 80, 7}, {73, 97, 4}});
+    Brush(pen, {{28, 92.5f, 6}, {50, 90.5f, 5}, {73, 91.5f, 7}});
+}
+template <auto draw>
+void Letter(ArtPen& pen, Vector2 size, const SpriteName&) {
+    pen.Scale(size.X / 100, size.Y / 100);
+    draw(pen);
+    pen.FillDown(Hex(0xFFFDF2), Hex(0xFFEBB8), Hex(0xF0B45E));
+}
+void Seal(ArtPen& pen, Vector2 size, const SpriteName&) {
+    pen.Scale(size.X / 100, size.Y / 100);
+    pen.Box(4, 4, 92, 92, 14).FillSlant(Hex(0xC83A2E), Hex(0x8E1E1C));
+    pen.Box(11, 11, 78, 78, 9).Stroke(Hex(0xF8E0D0, 0.9f), 3.5f);
+    for (auto [x, letter] : {std::pair{15.f, &BrushMu}, {50.f, &BrushRim}}) {
+        pen.Save();
+        pen.Translate(x, 24);
+        pen.Scale(0.35f, 0.52f);
+        letter(pen);
+        pen.Restore();
+    }
+    pen.Fill(Hex(0xFFF0E2));
+}
+// Ink that was wiped across the paper: streaks that end where the brush ran dry.
+void InkSweep(ArtPen& pen) {
+    Haze(pen, 0, 176, 560, 170, Hex(0x05050F, 0.62f));
+    for (int i = 0; i < 70; ++i) {
+        const float part = static_cast<float>(i) / 69, y = 66 + part * 226, bow = std::sin(part * 3.14159f);
+        const float left = -290 - bow * 190 + Lot(i, -60, 60), right = 300 + bow * 170 + Lot(i + 70, -120, 80),
+                    thick = Lot(i + 200, 2, 9) * (0.5f + bow);
+        pen.Move(left, y + 10)
+            .Curve(left * 0.4f, y - 14 - thick, right * 0.4f, y + 12 - thick, right, y - 10)
+            .Curve(right * 0.4f, y + 12 + thick, left * 0.4f, y - 14 + thick, left, y + 10)
+            .Fill(Hex(0x060612, Lot(i + 140, 0.08f, 0.24f)));
+    }
+}
+
+} // namespace ValleyShapes
+
+const std::vector<SpriteKind> valleyKinds = {
+    ValleyShapes::Layer<ValleyShapes::Sky, 2700, 1620>("valley sky"),
+    ValleyShapes::Layer<ValleyShapes::Moon, 660, 660>("valley moon"),
+    ValleyShapes::Layer<ValleyShapes::Clouds, 2700, 360>("valley clouds"),
+    ValleyShapes::Layer<ValleyShapes::Mist, 2700, 300>("valley mist"),
+    ValleyShapes::Layer<ValleyShapes::FarPeaks, 2700, 480>("valley peaks"),
+    ValleyShapes::Layer<ValleyShapes::MiddleHills, 2700, 561>("valley hills"),
+    ValleyShapes::Layer<ValleyShapes::Town, 2700, 420>("valley town"),
+    ValleyShapes::Layer<ValleyShapes::NearSlopes, 2700, 639>("valley slopes"),
+    ValleyShapes::Layer<ValleyShapes::Wanderer, 240, 261>("valley wanderer"),
+    ValleyShapes::Layer<ValleyShapes::Sash, 120, 60>("valley sash"),
+    ValleyShapes::Layer<ValleyShapes::Branch, 1080, 420>("valley branch"),
+    ValleyShapes::Layer<ValleyShapes::SkyLantern, 90, 90>("valley lantern"),
+    ValleyShapes::Layer<ValleyShapes::Petal, 24, 18>("valley petal"),
+    ValleyShapes::Layer<ValleyShapes::Cranes, 240, 90>("valley cranes"),
+    ValleyShapes::Layer<ValleyShapes::Shade, 2700, 1080>("valley shade"),
+    ValleyShapes::Layer<ValleyShapes::WarBanner, 180, 510>("valley banner"),
+    ValleyShapes::Layer<ValleyShapes::InkSweep, 1200, 360>("login title"),
+    {"title mu", {210, 210}, ValleyShapes::Letter<ValleyShapes::BrushMu>},
+    {"title rim", {210, 210}, ValleyShapes::Letter<ValleyShapes::BrushRim>},
+    {"title seal", {66, 66}, ValleyShapes::Seal},
+};

@@ -1,0 +1,73 @@
+#include "ui/framework/widgets/AlarmTextRolling.h"
+
+#include "engine/Clock.h"
+#include "engine/SceneObject.h"
+#include "engine/template/Optional.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+
+COMPONENT(AlarmTextRolling, Component, FIELDS(rollingText1, rollingSpeed), ACTIONS())
+OPTIONAL(AlarmTextRolling, rollingText1)
+
+void AlarmTextRolling::Enabled() {
+    if (!rollingText1) rollingText1 = Object().GetComponentInChildren<Text>(true);
+    maskWidth = -1; // it begins anew
+}
+void AlarmTextRolling::Disabled() {
+    if (isRolling) StandStill();
+}
+
+void AlarmTextRolling::Step() {
+    if (!rollingText1) return;
+    if (rollingText1->GetText() != measured || Object().Rectangle()->Width() != maskWidth)
+        return CheckTextLengthAndStartRolling();
+    if (!isRolling) return;
+    waits -= Clock::FrameTime();
+    if (waits <= 0) Roll(rollingSpeed * Clock::FrameTime());
+}
+
+static constexpr float FirstPlace = 30;
+
+bool AlarmTextRolling::WasRead() const {
+    constexpr float Glance = 30;
+    return !isRolling || rolled + maskWidth > FirstPlace + textWidth + Glance;
+}
+
+void AlarmTextRolling::CheckTextLengthAndStartRolling() {
+    constexpr float ReadFirst = 1;
+    if (isRolling) StandStill();
+    measured = rollingText1->GetText();
+    maskWidth = Object().Rectangle()->Width();
+    textWidth = rollingText1->PreferredWidth();
+    if (textWidth <= maskWidth) return;
+    if (!rollingText2) rollingText2 = SceneObject::Copy(&rollingText1->Object(), &Object())->GetComponent<Text>();
+    gapBetweenRepeats = std::clamp(textWidth * 0.1f, 10.f, 50.f);
+    isRolling = true;
+    waits = ReadFirst;
+    rolled = 0;
+    rollingText2->SetText(measured);
+    rollingText2->Object().SetActive(true);
+    float x = FirstPlace;
+    for (const Ref<Text>& text : {rollingText1, rollingText2}) {
+        RectTransform& place = text->Rectangle();
+        place.SetAnchors({0, 0}, {0, 1});
+        place.SetPivot({0, 0.5f});
+        place.SetSize({textWidth + 2, 0});
+        place.SetAnchoredPosition({x, 0});
+        x += textWidth + gapBetweenRepeats;
+    }
+}
+
+void AlarmTextRolling::Roll(float way) {
+    rolled += way;
+    RectTransform &first = rollingText1->Rectangle(), &second = rollingText2->Rectangle();
+    for (RectTransform* text : {&first, &second}) text->SetAnchoredPosition(text->AnchoredPosition() - Vector2{way, 0});
+    for (const auto& [text, other] : {std::pair(&first, &second), std::pair(&second, &first)})
+        if (text->AnchoredPosition().X <= -textWidth)
+            text->SetAnchoredPosition({other->AnchoredPosition().X + textWidth + gapBetweenRepeats, 0});
+}
+void AlarmTextRolling::StandStill() {
+    isRolling = false;
+    if (rollingText2) rollingText2->Object().SetActive(false);
+    if (rollingText1) rollingText1->Rectangle().Stretch();
+}

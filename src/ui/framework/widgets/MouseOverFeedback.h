@@ -1,0 +1,25 @@
+// A control of the main screen grows a little while the mouse points at it. Those that take part are listed by the
+// screen (CharacterCorner::SetMouseOverFeedbackObjs).
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/ui/Tween.h"
+
+class Control;
+
+class MouseOverFeedback : public Component {
+public:
+    void Init(const Ref<Control>& selectable, const Ref<SceneObject>& targetTrans = nullptr); // itself when left out
+    void Point(bool on);
+
+    MouseOverFeedback() : Component(Steps::None) {}
+
+protected:
+    void Disabled() override;
+
+private:
+    Ref<SceneObject> targetTrans;
+    Ref<Control> selectable;
+    Vector3 initScale;
+    Tween growing;
+};

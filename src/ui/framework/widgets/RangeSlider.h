@@ -1,0 +1,64 @@
+// Selects a part of a range between two handles. Either handle is dragged, a press beside them brings the nearer one,
+// and the bar between them shifts the whole selection.
+//
+//     RangeSlider MaxValue=9 WholeNumbers=true onMaxValueChanged …       see content/layout/widgets/RangeSlider.layout
+#pragma once
+
+#include "engine/Handlers.h"
+#include "engine/NamedValue.h"
+#include "engine/ui/Control.h"
+
+class RectTransform;
+
+class RangeSlider : public Control, public DragHandler {
+public:
+    // --- The range. An end that would pass the other one stops there; the selection is fitted in.
+    float MaxValue() const { return m_f_MaxValue; }
+    float MinValue() const { return m_f_MinValue; }
+    void SetMaxValue(float value);
+    void SetMinValue(float value);
+    void SetWholeNumbers(bool on);
+
+    // --- The selection. Neither end passes the other one.
+    float CurMaxValue() const;
+    float CurMinValue() const;
+    void SetMax(float input, bool sendCallback = true);
+    void SetMin(float input, bool sendCallback = true);
+    // As parts of the range, 0..1; 0 when that has no length.
+    float NomalizedCurMaxValue() const { return PartOf(curMaxValue); }
+    float NomalizedCurMinValue() const { return PartOf(curMinValue); }
+    void SetNomalizedCurMaxValue(float part) { SetMax(ValueAt(part)); }
+    void SetNomalizedCurMinValue(float part) { SetMin(ValueAt(part)); }
+    Handlers<float> onMaxValueChanged, onMinValueChanged;
+
+    enum class Axis { Horizontal, Vertical };
+    Axis axis = Axis::Horizontal;
+    Ref<SceneObject> BackGround;                           // the track
+    Ref<RectTransform> m_FillRect;                         // the bar between the handles; its parent is the room it has
+    Ref<RectTransform> m_Rect_maxHandle, m_Rect_minHandle; // theirs, too
+    // So far apart, in parts of the range, the handles are drawn when they have the same value: both can be taken.
+    float HandleOffset = 0.3f;
+
+    void OnPointerDown(PointerData& pointer) override;
+    void OnDrag(PointerData& pointer) override;
+
+    RangeSlider() : Control(Steps::None) {}
+
+protected:
+    void Enabled() override;
+    void CopiedFrom(const Component& original, const CopyMap& copies) override;
+    virtual void UpdateVisuals();
+
+private:
+    float ClampValue(float input) const;
+    float PartOf(float value) const;
+    float ValueAt(float part) const;
+    bool MayDrag(const PointerData& pointer) const;
+    void UpdateDrag(const PointerData& pointer);
+    void ShiftTo(float middle);
+
+    float m_f_MaxValue = 1, m_f_MinValue = 0, curMaxValue = 0, curMinValue = 0;
+    bool m_WholeNumbers = false;
+};
+
+std::span<const NamedValue> MembersOf(RangeSlider::Axis);

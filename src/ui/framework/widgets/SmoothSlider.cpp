@@ -1,0 +1,44 @@
+#include "ui/framework/widgets/SmoothSlider.h"
+
+#include "engine/Clock.h"
+#include "engine/Math.h"
+#include "engine/SceneObject.h"
+#include "engine/template/Optional.h"
+#include "engine/ui/Slider.h"
+
+COMPONENT(SmoothSlider, Component, FIELDS(Slider), ACTIONS(SetSlider))
+OPTIONAL(SmoothSlider, Slider, SetSlider)
+
+void SmoothSlider::SetSlider(float value) {
+    if (!Slider) Slider = GetComponent<::Slider>();
+    if (!Slider) return;
+    Stop(corRoutine);
+    corRoutine = nullptr;
+    goal = Clamp01(value);
+    if (goal != Slider->Value()) Start(corRoutine, Move(goal));
+}
+
+Routine SmoothSlider::Move(float to) {
+    constexpr float WaysPerSecond = 2;
+    while (Slider->Value() != to) {
+        co_await NextFixedStep();
+        const float step = WaysPerSecond * Clock::FrameTime(), now = Slider->Value();
+        Slider->SetValue(now < to ? std::min(now + step, to) : std::max(now - step, to));
+    }
+    corRoutine = nullptr;
+}
+
+// Whoever looks again finds the true value.
+void SmoothSlider::Disabled() {
+    if (corRoutine.IsRunning() && Slider) Slider->SetValue(goal);
+    corRoutine = nullptr;
+}
+
+void SmoothSlider::Glide(const Ref<::Slider>& gauge, float value) {
+    if (!gauge) return;
+    const Ref<SmoothSlider> smooth = gauge->GetComponent<SmoothSlider>();
+    if (smooth && smooth->IsActiveAndEnabled())
+        smooth->SetSlider(value);
+    else
+        gauge->SetValue(value);
+}

@@ -1,0 +1,25 @@
+// Lets a gauge glide to its new value instead of jumping there. Beside a slider of 0..1: with=SmoothSlider.
+#pragma once
+
+#include "engine/Component.h"
+
+class Slider;
+
+class SmoothSlider : public Component {
+public:
+    void SetSlider(float value); // a whole way takes half a second
+    // The same for a gauge that may have none, or isn't seen.
+    static void Glide(const Ref<::Slider>& gauge, float value);
+
+    Ref<::Slider> Slider; // the one on the same object when left out
+
+    SmoothSlider() : Component(Steps::None) {}
+
+protected:
+    void Disabled() override;
+
+private:
+    Routine Move(float to);
+    RunningRoutine corRoutine;
+    float goal = 0;
+};

@@ -1,0 +1,20 @@
+// Plays a sound when an animation of a flat figure comes to an event.
+#pragma once
+
+#include "engine/Component.h"
+
+class Skeleton;
+
+class Spine_AudioManager : public Component {
+public:
+    Ref<Skeleton> skeletonAnimation; // the one on the same object when left out
+    std::string SpineEvent, SoundClipFileName;
+
+    Spine_AudioManager() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    void AnimationStateOnEvent(int track, const std::string& event);
+};

@@ -1,0 +1,24 @@
+// Lets something blink for as long as its own object is shown: a mark that is to catch the eye.
+//
+//     button … with=TimeOnOff fTime=0.6
+//       Target fill=-4 sprite=Selected_Circle touch=false
+#pragma once
+
+#include "engine/Component.h"
+
+class TimeOnOff : public Component {
+public:
+    void OnOffStart(); // from the start: shown first
+
+    Ref<SceneObject> Target;
+    float fTime = 0.5f; // seconds shown, and as many hidden
+
+    TimeOnOff() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override { OnOffStart(); }
+
+private:
+    Routine Blink();
+    RunningRoutine blinking;
+};

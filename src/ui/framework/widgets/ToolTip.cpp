@@ -1,0 +1,64 @@
+#include "ui/framework/widgets/ToolTip.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/texts/Words.h"
+
+COMPONENT(ToolTip, Component, FIELDS(Text_Str, rectTransform, Offset, MinVertical), ACTIONS())
+COMPONENT(ToolTipWords, Component, FIELDS(Words), ACTIONS())
+
+static Ref<ToolTip>& TheToolTip() {
+    static Ref<ToolTip> one;
+    return one;
+}
+const int ToolTip::follows = Control::Pointed.Add(&ToolTip::PointAt);
+
+void ToolTip::Created() {
+    TheToolTip() = this;
+}
+void ToolTip::PointAt(Control& control, bool on) {
+    constexpr float Rests = 0.5f;
+    const Ref<ToolTip>& tip = TheToolTip();
+    if (!tip) return;
+    const Ref<ToolTipWords> words = control.Object().GetComponent<ToolTipWords>();
+    if (!words) return;
+    tip->Close();
+    if (!on) return;
+    tip->TestStr = ::Words(words->Words);
+    tip->After("Open", Rests, [tip] { tip->Open(); });
+}
+
+void ToolTip::Open() {
+    StopAllRoutines();
+    if (IsActiveAndEnabled()) Start(Show());
+}
+void ToolTip::Close() {
+    CancelDelayed("Open");
+    StopAllRoutines();
+    rectTransform->Object().SetActive(false);
+}
+
+Routine ToolTip::Show() {
+    constexpr float Rim = 36;
+    Text_Str->SetText(TestStr);
+    rectTransform->SetWidth(Text_Str->PreferredWidth() + Rim);
+    rectTransform->SetPivot({0.5f, 0.5f});
+    rectTransform->Object().SetActive(true);
+    const auto corners = rectTransform->WorldCorners();
+    const Vector2 place = SetPos((corners[2] - corners[0]).XY());
+    rectTransform->Object().SetPosition({place.X, place.Y, 0});
+    co_await Seconds(1);
+    rectTransform->Object().SetActive(false);
+}
+
+// Its middle, in pixels: above the pointer, or below it at the upper edge, and never over the sides.
+Vector2 ToolTip::SetPos(Vector2 size) const {
+    const Vector2 screen = Input::ScreenSize(), mouse = Input::MousePosition();
+    const float away = std::abs(Offset.Y) + size.Y / 2;
+    const bool isBelow = Offset.Y > 0 ? mouse.Y > screen.Y - MinVertical - size.Y : mouse.Y >= MinVertical + size.Y;
+    const float half = size.X / 2;
+    return {std::clamp(mouse.X + Offset.X, half, std::max(half, screen.X - half)), mouse.Y + (isBelow ? -away : away)};
+}

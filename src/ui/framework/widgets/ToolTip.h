@@ -1,0 +1,40 @@
+// Names the control that the mouse rests on, for a second, in a bubble at the pointer. A control without words says
+// what it is called: with=ToolTipWords Words=UI.MAIN.ICON.SKILL.2 (a key of the texts).
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Math.h"
+
+class Control;
+class RectTransform;
+class Text;
+
+class ToolTip : public Component {
+public:
+    void Open();
+    void Close();
+
+    std::string TestStr; // what it shows
+    Ref<Text> Text_Str;
+    Ref<RectTransform> rectTransform; // the bubble
+    Vector2 Offset{0, 20};            // from the pointer
+    float MinVertical = 50;           // so close to the edge it changes sides
+
+    ToolTip() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    static void PointAt(Control& control, bool on);
+    static const int follows;
+    Routine Show();
+    Vector2 SetPos(Vector2 size) const;
+};
+
+class ToolTipWords : public Component {
+public:
+    std::string Words;
+
+    ToolTipWords() : Component(Steps::None) {}
+};

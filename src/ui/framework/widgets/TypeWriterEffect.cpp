@@ -1,0 +1,59 @@
+#include "ui/framework/widgets/TypeWriterEffect.h"
+
+#include "engine/Clock.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+
+COMPONENT(TypeWriterEffect, Component, FIELDS(fDelay, strFullText), ACTIONS())
+
+Ref<TypeWriterEffect> TypeWriterEffect::On(const Ref<Text>& label) {
+    const Ref<TypeWriterEffect> own = label->GetComponent<TypeWriterEffect>();
+    return own ? own : label->Object().AddComponent<TypeWriterEffect>();
+}
+
+void TypeWriterEffect::Enabled() {
+    if (!strFullText.empty()) Write(std::exchange(strFullText, ""));
+}
+
+void TypeWriterEffect::Write(const std::string& text, Markup markup) {
+    Break();
+    whole = text;
+    marked = markup;
+    if (IsActiveAndEnabled())
+        Start(writing, ShowText());
+    else
+        GetComponent<Text>()->SetText(Shown(Utf16Length(whole)));
+}
+void TypeWriterEffect::Break() {
+    Stop(writing);
+    writing = nullptr;
+}
+bool TypeWriterEffect::Complete() {
+    if (!IsWriting()) return false;
+    Break();
+    GetComponent<Text>()->SetText(Shown(Utf16Length(whole)));
+    return true;
+}
+
+// As many letters as the time has brought, however long the frames are.
+Routine TypeWriterEffect::ShowText() {
+    const int length = Utf16Length(whole);
+    const float start = Clock::GameTime();
+    for (int shown = 0; shown < length;) {
+        const float letters = (Clock::GameTime() - start) / std::max(fDelay, 0.001f);
+        shown = std::min(length, std::max(shown, static_cast<int>(letters)) + 1);
+        GetComponent<Text>()->SetText(Shown(shown));
+        co_await Seconds(fDelay);
+    }
+}
+
+// Tags come as a whole, and a colour that is still open is closed for the moment.
+std::string TypeWriterEffect::Shown(int letters) const {
+    std::string part = CutText(whole, letters);
+    if (const size_t tag = part.rfind('<'); tag != std::string::npos && !Contains(part.substr(tag), ">"))
+        if (const size_t end = whole.find('>', tag); end != std::string::npos) part = whole.substr(0, end + 1);
+    if (marked) part = marked(part);
+    const auto count = [&](const char* tag) { return Split(part, tag).Count(); };
+    for (int open = count("<color=") - count("</color>"); open > 0; --open) part += "</color>";
+    return part;
+}

@@ -1,0 +1,79 @@
+#include "ui/login/GoogleLoginManager.h"
+
+#include "engine/Http.h"
+#include "engine/Json.h"
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "game/texts/Words.h"
+#include "net/DEFINE_URL.h"
+#include "ui/login/LoginDialogs.h"
+#include "ui/login/LoginUIMnanger.h"
+#include "ui/login/SocialLoginControler.h"
+#include "ui/login/Tavrin_login_title_Controler.h"
+
+COMPONENT(GoogleLoginManager, Component, FIELDS(), ACTIONS())
+
+static SocialLoginControler& Publisher() {
+    return *LoginUIMnanger::instance->Tavrin_login_title->SocialLoginControler_;
+}
+
+void GoogleLoginManager::OnClickGoogleLogin() {
+    LoginUIMnanger::instance->_ConfirmManager_WinLogin->Open();
+}
+void GoogleLoginManager::Login(const std::string& ID, const std::string& Passward) {
+    Start(SignIn(ID, Passward, false));
+}
+
+bool GoogleLoginManager::KnowsAccount() const {
+    const std::string identity = SecureStore().GetText("OwnIdentity");
+    return !identity.empty() && !LoginUIMnanger::HasEnded(identity);
+}
+void GoogleLoginManager::LoginAgain() {
+    Publisher().LoginSuccess(Preferences().GetText("OwnAccount") + "/" + SecureStore().GetText("OwnIdentity"));
+}
+
+// The web service gives an identity for them, which is kept in place of the password.
+Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool isNew) {
+    enum { Accepted, Wrong, Unknown, Unfit };
+    const auto request =
+        Http::Post(DEFINE_URL::account_url, {{"user_id", id}, {"password", password}, {"new", isNew ? "1" : "0"}});
+    co_await Done(request);
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
+    const auto again = [this](bool) { OnClickGoogleLogin(); };
+    const Json answer = Json::Parse(request->Body());
+    if (request->HasFailed() || !answer.IsObject()) {
+        login.Notice(0, GameMain::GetAutoTranslate("LoginUIMnanger._GetToken.749.46", "서버에 접속할수 없습니다."),
+                     again);
+        co_return;
+    }
+    switch (answer["result"].Int(-1)) {
+    case Accepted: {
+        const std::string identity = answer["token"].Text();
+        Preferences().Delete("HasSignedOut");
+        Preferences().SetText("OwnAccount", id);
+        SecureStore().SetText("OwnIdentity", identity);
+        Publisher().LoginSuccess(id + "/" + identity);
+        break;
+    }
+    case Unknown:
+        login.Notice(1,
+                     ReplaceAll(Words("SocialLoginControler.SignInWithPassword.1.1",
+                                      "<ID> 계정이 없습니다.\n이 비밀번호로 새로 만드시겠습니까?"),
+                                "<ID>", id),
+                     [this, id, password](bool yes) {
+                         if (yes)
+                             Start(SignIn(id, password, true));
+                         else
+                             OnClickGoogleLogin();
+                     });
+        break;
+    case Unfit:
+        login.Notice(0,
+                     Words("SocialLoginControler.SignInWithPassword.2.1",
+                           "ID는 영문과 숫자로, 비밀번호는 6자 이상으로 정해 주세요."),
+                     again);
+        break;
+    default:
+        login.Notice(0, Words("SocialLoginControler.SignInWithPassword.3.1", "ID나 비밀번호가 맞지 않습니다."), again);
+    }
+}

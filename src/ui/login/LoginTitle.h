@@ -1,0 +1,12 @@
+// The name of the game: written in ink, then it shines as long as it is shown.
+#pragma once
+
+#include "engine/world/Skeleton.h"
+
+class LoginTitle : public Skeleton {
+protected:
+    void Enabled() override;
+
+private:
+    Routine PlayTitle(float seconds);
+};
