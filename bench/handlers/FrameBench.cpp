@@ -95,8 +95,6 @@ void FramesAreDrawn(benchmark::State& state) {
     const size_t monsters = isCrowd ? 500 : 3;
     const Fight fight(monsters);
     MakeGround();
-    ShowFigures();
-    if (scene == Dressed) DressFigures();
     Input::SetScreenSize({static_cast<float>(width), static_cast<float>(height)});
     const auto canvas = SceneObject::Create("Canvas")->AddComponent<Canvas>();
     Templates::Make<BaseScreenUI>("BaseScreenUI", &canvas->Object());
@@ -105,6 +103,7 @@ void FramesAreDrawn(benchmark::State& state) {
     Vector3 place = Game()._FieldObjectManage->GetMyPC()->Object().Position();
     Painter painter(width, height);
     int frames = 0;
+    bool areSeen = false;
     const auto frame = [&] {
         if (isCrowd)
             for (size_t who = static_cast<size_t>(frames % 10); who < monsters; who += 10) { // a step takes ten frames
@@ -114,7 +113,7 @@ void FramesAreDrawn(benchmark::State& state) {
                 step._position = NetworkProcess::CombineXY(home.X + frames / 10 % 2, home.Y);
                 Game().networkProcess->ReceiveNPCMove(step);
             }
-        if (scene == Dressed) Strike(frames);
+        if (scene == Dressed && areSeen) Strike(frames);
         if (scene != Still) place.X += frames / 100 % 2 ? -0.1f : 0.1f;
         ++frames;
         camera->Object().Parent()->SetPosition(place);
@@ -127,6 +126,11 @@ void FramesAreDrawn(benchmark::State& state) {
             benchmark::DoNotOptimize(painter.Pixels());
         });
     };
+    // The loading screen covers the first frames, which paint the ground.
+    for (int i = 0; i < 10; ++i) frame();
+    ShowFigures();
+    if (scene == Dressed) DressFigures();
+    areSeen = true;
     double worst = 0; // while they come into sight
     for (int i = 0; i < 200; ++i) worst = std::max(worst, frame());
     const std::vector<char> from(static_cast<size_t>(width) * static_cast<size_t>(height) * 4, 1);

@@ -203,7 +203,9 @@ Routine Driver::Run(List<Line> lines) {
         } else if (command == "play") {
             if (std::optional<std::string> script = Files::Read(first)) {
                 List<Line> inner = ReadLines(*script, first);
-                for (int j = 0; j < inner.Count(); ++j) lines.Insert(i + 1 + j, inner[j]);
+                int next = i + 1;
+                for (const Line& line : inner)
+                    if (line.Words[0] != "picture") lines.Insert(next++, line);
             } else
                 wrong = "it can't be read";
         } else if (command == "choose") {

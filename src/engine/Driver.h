@@ -16,7 +16,7 @@
 //     picture shots/title.png     what is seen now
 //     expect text "레벨 2"         fails at once when it isn't there; also expect object, expect gone
 //     say "Now the fight"         a line for who reads along
-//     play scripts/login.drive     another script, then goes on
+//     play scripts/login.drive     another script without its pictures, then goes on
 //     choose 3                     only one of the next three lines, drawn by --seed: 1 plays the first, 2 the second …
 //     try press "취소"              the same without the "try", but it may fail
 //     quit

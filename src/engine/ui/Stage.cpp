@@ -46,6 +46,8 @@ void Stage::TakeInput() {
 
 void Stage::ShowFrame() {
     FollowCaret();
+    if (--waiting > 0) return;
+    waiting = DrawnEvery;
     if (OnDrawWorld.Count() == 0 && drawn == InterfaceTree::LookVersion()) return;
     Draw();
 }

@@ -17,6 +17,8 @@ public:
     // What lies behind the interface, in pixels from the upper left corner. With a handler it is asked in every frame;
     // the interface alone only when something of it has changed.
     Handlers<Painter&> OnDrawWorld;
+    // Draws one of so many frames only, where nobody looks at them as they go by.
+    int DrawnEvery = 1;
     // Draws the picture as it is now, changed or not.
     void Draw();
 
@@ -26,6 +28,7 @@ private:
     void FollowCaret();
 
     uint64_t drawn = 0;
+    int waiting = 0; // frames, until one is drawn
     bool isTyping = false;
     Rect typingAt;
     int inputToken = 0, drawToken = 0;
