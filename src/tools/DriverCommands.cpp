@@ -24,6 +24,8 @@
 //     show mount 42               the mount of that tablet (0 gets off), with "flag" behind it the clan's flag,
 //     show form 101               a transformation (0 ends it)
 //     checktables             logs what leads nowhere in the tables, and fails when there is anything
+//     checkeffects            the same for effects of the packs that nothing ends
+//     countobjects            logs how many objects there are
 #include "engine/App.h"
 #include "engine/Display.h"
 #include "engine/Driver.h"
@@ -42,6 +44,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tools/DeveloperTools.h"
+#include "tools/debug/PoolChecks.h"
 #include "tools/play/Surroundings.h"
 #include "ui/chat/GmConsole.h"
 #include "ui/framework/UIManager.h"
@@ -258,6 +261,16 @@ const bool added = [] {
         if (!GameMain::Instance || !Game().SkillManage_) return "no character is in the game yet";
         const int findings = TextDataHolder::GetTextData_QuestInfo().CheckTextdata();
         return findings == 0 ? "" : fmt::format("{} entries of the tables lead nowhere; the log names them", findings);
+    });
+    Driver::AddCommand("checkeffects", [](const List<std::string>&) -> std::string {
+        if (!GameMain::Instance || !Game().EffectPoolManager) return "there are no effects yet";
+        const int findings = PoolChecks::CheckPoolItemHaseffectEndEvent();
+        return findings == 0 ? "" : fmt::format("nothing ends {} effects; the log names them", findings);
+    });
+    Driver::AddCommand("countobjects", [](const List<std::string>&) -> std::string {
+        if (!GameMain::Instance) return "the game hasn't begun yet";
+        PoolChecks::CheckPoolItem();
+        return "";
     });
     return true;
 }();
