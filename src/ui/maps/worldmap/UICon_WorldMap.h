@@ -13,6 +13,7 @@ class FavoritesWarpListCon;
 class Image;
 class InputField;
 class LocalMapShortcutIcon;
+class PointPool;
 class RectTransform;
 class ScrollView;
 class Text;
@@ -72,6 +73,8 @@ public:
     Ref<RectTransform> Image_MyPoint, Icon_Select;
     Ref<Text> _Icon_Select_Name;
     List<Ref<RectTransform>> Image_PartyMemberPoint; // by member number, from 1; each holds a label
+    Ref<PointPool> QuestPoints;                      // where the player's quests lead
+    Ref<Text> Text_QuestPoints;                      // which quest each number stands for
 
     Ref<Image> Button_Warp, Image_Cost, _Selected_ListObj;
     Ref<Text> Text_CostCoin;
@@ -114,6 +117,7 @@ private:
     void SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place);
 
     void SetPointPos();
+    void ShowQuestPoints();
     void MemberPosInit();
 
     void GetFavoritesWarpList();
