@@ -29,7 +29,7 @@ void FallHeavily(const NPC& boss) {
     constexpr float near = 20;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && Game()._PostProcessManage && Vector3::Distance(own->Object().Position(), place) < near)
-        Game()._PostProcessManage->Beat(0.3f, 1.2f, 1.1f);
+        Game()._PostProcessManage->Beat(0.18f, 1.2f, 1.1f);
 }
 } // namespace
 

@@ -116,7 +116,7 @@ void ItemPackets::LevelUp_New(int level) {
     if (game.MyCharacterEff) game.MyCharacterEff->LevelUp(level);
     TellLevelInChat(level);
     if (glow) {
-        if (game._PostProcessManage) game._PostProcessManage->Beat(0.2f, 2, 1.4f);
+        if (game._PostProcessManage) game._PostProcessManage->Beat(0.1f, 2, 1.4f);
         own->LinkEffect(glow, SKILL_EFFECT_POS::BOTTOM);
         game.SoundEffect("EFF_Sound_Levelup", false, false);
     }

@@ -283,7 +283,7 @@ void UIManager_Debuing::StrikeField() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     Game().OutPoolEffect(nullptr, "EFF_Shockwave_Fall", own->Object().Position(), {}, Vector3::One, false,
                          SKILL_EFFECT_POS::BOTTOM);
-    Game()._PostProcessManage->Beat(0.3f, 1.5f, 1.2f);
+    Game()._PostProcessManage->Beat(0.18f, 1.5f, 1.2f);
 }
 void UIManager_Debuing::CountObjects() {
     GameScreen::Toast(FormatNumber(PoolChecks::CheckPoolItem(), "#,##0"), true);
