@@ -8,6 +8,8 @@
 #include "engine/world/Animator.h"
 #include "engine/world/Camera.h"
 #include "engine/world/FieldView.h"
+#include "engine/world/PostProcessing.h"
+#include "engine/world/Ripple.h"
 #include "engine/world/Terrain.h"
 #include "engine/world/Tilemap.h"
 #include "handlers/Fight.h"
@@ -86,7 +88,16 @@ void Strike(int frame) {
     }
 }
 
-enum Scene { Crowd, Dressed, Walk, Still };
+// A wave runs over the field half of the time, and the picture shines with it.
+void Shake(const Ref<Camera>& camera, const Ref<Ripple>& wave, int frame) {
+    const int part = frame % 40;
+    wave->SetEnabled(part < 20);
+    wave->Reach = static_cast<float>(part) / 4;
+    camera->GetComponent<PostProcessing>()->Profile->Find("Bloom")->Set(
+        "intensity", part < 20 ? 1 - static_cast<float>(part) / 20 : 0);
+}
+
+enum Scene { Crowd, Dressed, Walk, Still, Struck };
 
 void FramesAreDrawn(benchmark::State& state) {
     const auto scene = static_cast<Scene>(state.range(0));
@@ -101,6 +112,11 @@ void FramesAreDrawn(benchmark::State& state) {
     const Ref<Camera> camera = CreateFieldCamera();
     Camera::SetMain(camera);
     Vector3 place = Game()._FieldObjectManage->GetMyPC()->Object().Position();
+    const auto wave = SceneObject::Create("Wave")->AddComponent<Ripple>();
+    wave->Object().SetPosition(place);
+    wave->Width = wave->Strength = 0.6f;
+    wave->SetEnabled(false);
+    if (scene == Struck) camera->Object().AddComponent<PostProcessing>();
     Painter painter(width, height);
     int frames = 0;
     bool areSeen = false;
@@ -114,6 +130,7 @@ void FramesAreDrawn(benchmark::State& state) {
                 Game().networkProcess->ReceiveNPCMove(step);
             }
         if (scene == Dressed && areSeen) Strike(frames);
+        if (scene == Struck) Shake(camera, wave, frames);
         if (scene != Still) place.X += frames / 100 % 2 ? -0.1f : 0.1f;
         ++frames;
         camera->Object().Parent()->SetPosition(place);
@@ -153,7 +170,7 @@ void FramesAreDrawn(benchmark::State& state) {
 }
 BENCHMARK(FramesAreDrawn)
     ->ArgNames({"scene", "height"})
-    ->ArgsProduct({{Crowd, Dressed, Walk, Still}, {1080, 2160}})
+    ->ArgsProduct({{Crowd, Dressed, Walk, Still, Struck}, {1080, 2160}})
     ->UseManualTime()
     ->Unit(benchmark::kMillisecond);
 } // namespace

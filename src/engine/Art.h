@@ -14,8 +14,9 @@ class TileLook {
 public:
     virtual ~TileLook() = default;
 
-    // A diamond of that size around its centre. `variant` varies the blades and pebbles.
-    virtual void DrawGround(Painter& /*painter*/, int /*variant*/, Vector2 /*center*/, Vector2 /*size*/) const {}
+    // A diamond of that size around its centre. `variant` varies the blades and pebbles, which are its details.
+    virtual void DrawGround(Painter& /*painter*/, int /*variant*/, Vector2 /*center*/, Vector2 /*size*/,
+                            bool /*hasDetails*/) const {}
     // Where the ground around it reaches into it, in the order of TilesAround; drawn after all tiles.
     virtual void DrawEdges(Painter& /*painter*/, const std::array<const TileLook*, 8>& /*around*/, int /*variant*/,
                            Vector2 /*center*/, Vector2 /*size*/) const {}

@@ -67,6 +67,7 @@ void MapParts::Make(GameMain& game) {
     if (!rig->_UIPostprocess) rig->_UIPostprocess = SceneObject::Create("UIPostprocess", &rig->Object());
     game._PostProcessManage = LookOf(&rig->_Camera->Object());
     game._UIPostProcessManage = LookOf(rig->_UIPostprocess);
+    game._UIPostProcessManage->_Volume->IsOverAll = true;
     SceneLook::Make("PostProcess_Tutorial", &rig->Object(), game._PostProcessManage, Color::Bytes(255, 190, 170));
     SceneLook::Make("PostProcess_Normal", &rig->Object(), game._PostProcessManage, Color::Black)->SetActive(true);
 }

@@ -1,6 +1,7 @@
 #include "map/PostProcessManage.h"
 
 #include "engine/world/PostProcessing.h"
+#include "map/VolumeProfileContoller.h"
 
 COMPONENT(PostProcessManage, Component, FIELDS(_Volume, _VignetteOriginColor, _VignetteDangerColor), ACTIONS())
 
@@ -8,6 +9,16 @@ void PostProcessManage::Created() {
     if (!_Volume) _Volume = GetComponent<PostProcessing>();
     for (const char* name : {"MotionBlur", "DepthOfField", "GrayScale", "FilmGrain", "SideBlur", "ChromaticAberration"})
         Switch(name, false);
+    lens = Object().AddComponent<VolumeProfileContoller>();
+    lens->_Volume = _Volume;
+    bloom = Object().AddComponent<VolumeProfileContoller_Bloom>();
+    bloom->_Volume = _Volume;
+}
+// What was on its way ends with the object.
+void PostProcessManage::Disabled() {
+    if (!lens || !bloom) return;
+    SetLook(0, 0);
+    if (std::exchange(comingRound, nullptr)) ChangeDepthOfField(0);
 }
 
 VolumeEffect* PostProcessManage::Effect(const char* name) const {
@@ -35,9 +46,15 @@ void PostProcessManage::SetFilmGrain(float Amount) {
 }
 
 void PostProcessManage::SetDie(bool IsDie) {
+    const bool wasDead = IsOn("GrayScale");
     Switch("GrayScale", IsDie);
     Switch("FilmGrain", IsDie);
-    if (!IsDie) return StopDieCoroutine();
+    if (!IsDie) {
+        StopDieCoroutine();
+        if (!wasDead) return;
+        Stop(comingRound);
+        return Start(comingRound, ComeRound());
+    }
     if (_DieCoroutine) return;
     SetGrayScale(0);
     SetFilmGrain(0);
@@ -46,6 +63,16 @@ void PostProcessManage::SetDie(bool IsDie) {
 void PostProcessManage::StopDieCoroutine() {
     Stop(_DieCoroutine);
     _DieCoroutine = nullptr;
+}
+// Who comes back to life sees clearly only after a while.
+Routine PostProcessManage::ComeRound() {
+    constexpr float length = 1.6f, first = 90;
+    for (float time = 0; time < length; time += Clock::FrameTime()) {
+        ChangeDepthOfField(std::max(Lerp(first, 0, time / length), 1.f));
+        co_await NextFrame();
+    }
+    ChangeDepthOfField(0);
+    comingRound = nullptr;
 }
 Routine PostProcessManage::Die() {
     co_await Seconds(0.5f);
@@ -84,6 +111,7 @@ Routine PostProcessManage::Danger() {
 }
 
 void PostProcessManage::SetConfirmUI(bool IsOpen) {
+    _bDepthOfFieldActive = IsOpen;
     Switch("DepthOfField", IsOpen);
     Set("DepthOfField", "focalLength", _OldFocalLength);
 }
@@ -103,4 +131,37 @@ void PostProcessManage::ChangeSideBlur(float fAmountValue, float fRadiusValue) {
 void PostProcessManage::ChangeChromaticAberration(float fValue) {
     Switch("ChromaticAberration", fValue != 0);
     if (fValue != 0) Set("ChromaticAberration", "intensity", fValue);
+}
+void PostProcessManage::ChangeDepthOfField(float fValue) {
+    Switch("DepthOfField", fValue != 0 || _bDepthOfFieldActive);
+    // Behind a dialog it stays as blurred as that wants it.
+    Set("DepthOfField", "focalLength", fValue != 0 && !_bDepthOfFieldActive ? fValue : _OldFocalLength);
+}
+
+// --- Blows and wins
+
+void PostProcessManage::SetLook(float bulge, float shine) {
+    lens->_LensDistortion._Intensity._Value = bulge;
+    bloom->_Bloomdata._Intensity._Value = shine;
+    bloom->_Bloomdata._thredhold._Value = 0.45f; // the field is painted in soft colours
+}
+void PostProcessManage::Beat(float bulge, float shine, float seconds) {
+    Stop(look);
+    SetLook(bulge, shine);
+    if (bulge != 0 || shine != 0) Start(look, ChangeLook(0, 0, seconds));
+}
+void PostProcessManage::Swell(float bulge, float shine, float seconds) {
+    Stop(look);
+    Start(look, ChangeLook(bulge, shine, seconds));
+}
+// Quickly at first, then ever slower.
+Routine PostProcessManage::ChangeLook(float bulge, float shine, float seconds) {
+    const float fromBulge = lens->_LensDistortion._Intensity._Value, fromShine = bloom->_Bloomdata._Intensity._Value;
+    for (float time = 0; time < seconds; time += Clock::FrameTime()) {
+        const float left = 1 - time / seconds, way = 1 - left * left;
+        SetLook(Lerp(fromBulge, bulge, way), Lerp(fromShine, shine, way));
+        co_await NextFrame();
+    }
+    SetLook(bulge, shine);
+    look = nullptr;
 }

@@ -1,11 +1,13 @@
 // Effects over the whole picture that follow the game: the grey of death, the red pulse of low health, the blur behind
-// dialogs and those of camera actions.
+// dialogs and those of camera actions, and how the picture takes part in blows and wins.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Math.h"
 
 class PostProcessing;
+class VolumeProfileContoller;
+class VolumeProfileContoller_Bloom;
 struct VolumeEffect;
 
 class PostProcessManage : public Component {
@@ -26,11 +28,18 @@ public:
     // 0 switches them off.
     void ChangeSideBlur(float fAmountValue, float fRadiusValue);
     void ChangeChromaticAberration(float fValue);
+    // A blur of its own strength, from 1; 50 is that behind dialogs, which stays when this one ends.
+    void ChangeDepthOfField(float fValue);
+
+    // The middle bulges (below 0: the corners) and what is bright shines; both pass within that time.
+    void Beat(float bulge, float shine, float seconds);
+    void Swell(float bulge, float shine, float seconds); // grows to it instead, and stays until the next of both
 
     PostProcessManage() : Component(Steps::None) {}
 
 protected:
     void Created() override;
+    void Disabled() override;
 
 private:
     VolumeEffect* Effect(const char* name) const; // null when the profile has none
@@ -39,7 +48,13 @@ private:
     bool IsOn(const char* name) const;
     Routine Die();
     Routine Danger();
+    Routine ComeRound();
+    Routine ChangeLook(float bulge, float shine, float seconds);
+    void SetLook(float bulge, float shine);
 
-    RunningRoutine _DieCoroutine, _DangerCoroutine;
+    RunningRoutine _DieCoroutine, _DangerCoroutine, comingRound, look;
+    Ref<VolumeProfileContoller> lens;
+    Ref<VolumeProfileContoller_Bloom> bloom;
     float _OldFocalLength = 50;
+    bool _bDepthOfFieldActive = false; // a dialog wants the blur
 };

@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "world/NPC.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/field/FieldObjectManage.h"
@@ -16,6 +17,12 @@ namespace {
 constexpr uint32_t Shown = 0x7FFFFFFF; // the highest bit of a damage is a flag
 constexpr int MeasuringNPC = 9999;     // tells how much damage it takes
 constexpr int ReportNumber = 1, ReportMiss = 2;
+
+bool IsBoss(const Ref<Clickable>& who) {
+    const Ref<NPC> npc = who.As<NPC>();
+    const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
+    return row && row->IsBossType();
+}
 } // namespace
 
 struct SimpleShaker::Blow {
@@ -110,6 +117,9 @@ Routine SimpleShaker::Hit(Blow blow) {
     if (blow.IsCritical && isOwn && Game().basicCameraFollow) Game().basicCameraFollow->CameraShake(0.15f);
     myChar->Hit(blow.Sound, true, blow.Report != ReportMiss, blow.IsCritical, blow.EffNum,
                 blow.Attacker ? &blow.Attacker->Object() : nullptr, blow.AttackInfo, isOwn);
+    if (blow.Report != ReportMiss && myChar->myType == CharacterType::YOU && IsBoss(blow.Attacker))
+        Game().OutPoolEffect(nullptr, "EFF_Shockwave", myChar->bottomPos->Position(), {}, Vector3::One, false,
+                             SKILL_EFFECT_POS::BOTTOM);
     const Ref<NPC> npc = myChar.As<NPC>();
     if (npc && (blow.HP != -1 || blow.Damage == 0)) npc->SetHPMP_Percent();
 }

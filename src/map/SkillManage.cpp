@@ -163,7 +163,7 @@ void SkillManage::TargetEff(const Use& use, float wait, bool shakes) {
     const SkillInfo::Tier& tier = *use.Tier;
     const float delay = tier.TargetEff.DelayTime + wait;
     Start(ShowOnTarget(use, delay));
-    if (shakes && tier.CameraShake == SKILL_SHAKE::TARGET) SkillShake(delay + tier.ShakeDelay, tier.ShakeRange);
+    if (shakes && tier.CameraShake == SKILL_SHAKE::TARGET) ShakeAround(use, delay);
 }
 // All attacks look alike then, and other skills like nothing.
 void SkillManage::TargetEff_Base_New(Use use, float wait) {
@@ -190,7 +190,7 @@ Routine SkillManage::Show(Use use, bool isCasting, float wait) {
                      PlaceOn(*on, isCasting ? info._CastingEff_Pos : info._ShotEff_Pos), use.Turn, stage.LifeTime,
                      sticks ? on : nullptr, false, use.IsOwn);
     if (use.IsOwn && use.Tier->CameraShake == (isCasting ? SKILL_SHAKE::CASTING : SKILL_SHAKE::SHOT))
-        SkillShake(use.Tier->ShakeDelay, use.Tier->ShakeRange);
+        ShakeAround(use, 0);
 }
 
 // These carry buffs and states, so that they come also while the field is full of effects.
@@ -227,6 +227,18 @@ Routine SkillManage::Fly(Use use, float wait, float time) {
     }
     shot->Object().SetPosition(end);
     shot->Stop();
+}
+
+// The camera, and the ground where the skill hits.
+void SkillManage::ShakeAround(const Use& use, float wait) {
+    wait += use.Tier->ShakeDelay;
+    SkillShake(wait, use.Tier->ShakeRange);
+    After("Shockwave", wait, [target = use.Target] {
+        const Ref<Character> hit = InField(target);
+        if (!hit || AreHidden() || !Game().EffectPoolLiveCheck()) return;
+        Game().OutPoolEffect(nullptr, "EFF_Shockwave", hit->bottomPos->Position(), {}, Vector3::One, false,
+                             SKILL_EFFECT_POS::BOTTOM);
+    });
 }
 
 void SkillManage::SkillShake(float Delay, float Range) {

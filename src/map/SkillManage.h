@@ -42,6 +42,7 @@ private:
     void ShotEff(const Use& use, float wait);
     void TargetEff(const Use& use, float wait, bool shakes);
     void TargetEff_Base_New(Use use, float wait);
+    void ShakeAround(const Use& use, float wait);
     Routine Show(Use use, bool isCasting, float wait);
     Routine ShowOnTarget(Use use, float wait);
     Routine Fly(Use use, float wait, float time);

@@ -8,9 +8,11 @@
 #include "game/rules/SiegeRules.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
+#include "map/PostProcessManage.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/FieldNews.h"
 #include "world/ModelSocket.h"
+#include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
@@ -18,6 +20,16 @@
 namespace {
 bool HasOwnBar(int index) {
     return !SiegeRules::IsGate(index) && index != SiegeRules::SignBoard;
+}
+
+// The ground feels a boss's fall, and so does the picture of who stands near.
+void FallHeavily(const NPC& boss) {
+    const Vector3 place = boss.bottomPos->Position();
+    Game().OutPoolEffect(nullptr, "EFF_Shockwave_Fall", place, {}, Vector3::One, false, SKILL_EFFECT_POS::BOTTOM);
+    constexpr float near = 20;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (own && Game()._PostProcessManage && Vector3::Distance(own->Object().Position(), place) < near)
+        Game()._PostProcessManage->Beat(0.18f, 1.2f, 1.1f);
 }
 } // namespace
 
@@ -127,6 +139,7 @@ void NPC::DieNow(bool b_DieSound) {
         Game().OutPoolEffect(this, "npc_0801_castlegate_Open_EFF", bottomPos->Position(), {0, 0, turn}, {0.4f, 0.4f, 0},
                              true, SKILL_EFFECT_POS::BOTTOM);
     }
+    if (const auto* row = Row(); row && row->IsBossType()) FallHeavily(*this);
     if (CastleEffect) CastleEffect->PoolMe();
     CastleEffect = nullptr;
     deadOrAlive = DeadOrAlive::DEAD;

@@ -14,6 +14,7 @@
 #include "engine/world/Fog.h"
 #include "engine/world/Light.h"
 #include "engine/world/PostProcessing.h"
+#include "engine/world/Ripple.h"
 #include "engine/world/Terrain.h"
 #include "engine/world/Tilemap.h"
 
@@ -298,6 +299,12 @@ TEST_F(FieldViewTest, OnlyChangesAreDrawn) {
     auto sun = SceneObject::Create("sun")->AddComponent<Light>();
     sun->Shape = Light::Kind::Sun;
     camera->Object().AddComponent<PostProcessing>();
+    const auto ripple = SceneObject::Create("ripple")->AddComponent<Ripple>();
+    ripple->Object().SetPosition({30, 0, 30});
+    ripple->Reach = 2;
+    ripple->Width = 1;
+    ripple->Strength = 0.6f;
+    ripple->SetEnabled(false);
     const std::pair<const char*, std::function<void()>> changes[]{
         {"start", [] {}},
         {"step",
@@ -320,6 +327,23 @@ TEST_F(FieldViewTest, OnlyChangesAreDrawn) {
          }},
         {"clear view",
          [&] { camera->GetComponent<PostProcessing>()->Profile->Find("DepthOfField")->IsActive = false; }},
+        {"wave", [&] { ripple->SetEnabled(true); }},
+        {"step behind the wave",
+         [&] {
+             walker->Object().SetPosition({30, 0, 30.5f});
+         }},
+        {"no wave", [&] { ripple->SetEnabled(false); }},
+        {"bulge",
+         [&] { camera->GetComponent<PostProcessing>()->Profile->Find("LensDistortion")->Set("intensity", 0.5f); }},
+        {"shine",
+         [&] {
+             VolumeProfile& profile = *camera->GetComponent<PostProcessing>()->Profile;
+             profile.Find("LensDistortion")->Set("intensity", 0);
+             profile.Find("Bloom")->Set("intensity", 1.5f);
+             profile.Find("Bloom")->Set("threshold", 0.2f);
+         }},
+        {"no shine", [&] { camera->GetComponent<PostProcessing>()->Profile->Find("Bloom")->Set("intensity", 0); }},
+        {"bare ground", [&] { SceneObject::FindFirst<Terrain>()->HasDetails = false; }},
     };
     std::string last;
     for (const auto& [what, change] : changes) {

@@ -19,9 +19,11 @@
 #include "protocol/Combat.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
+#include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ListItem_PartyList.h"
@@ -31,6 +33,7 @@
 #include "ui/maps/MiniMapMark.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
+#include "ui/maps/worldmap/PointPool.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/maps/worldmap/WarpList.h"
 #include "ui/maps/worldmap/WarpListItem.h"
@@ -182,6 +185,39 @@ TEST_F(MapScreenTest, BothMapsShowThePartyThatIsNear) {
     screen->PartyTabUIContainer_->PartyResult(0, Left, 0, "", 0, 0);
     EXPECT_EQ(shown(minimap->Image_PartyMemberPoint), "0000");
     EXPECT_EQ(shown(map->Image_PartyMemberPoint), "0000");
+}
+
+TEST_F(MapScreenTest, QuestsAreNumberedWhereTheyLead) {
+    _TextData_QuestInfo_New hunt, far;
+    hunt.strQuest_Name = "사냥";
+    hunt.List_QuestTarget.Add({.iQuest_Goal_Type = ToInt(GoalType::Kill), .iQuest_Goal_Var = 5});
+    far.List_QuestTarget = hunt.List_QuestTarget;
+    hunt.iQuest_GoalLocationMapIDX = 101;
+    hunt.iQuest_GoalLocation1 = {140, 50};
+    hunt.iQuest_GoalLocation2 = {0, 0};
+    hunt.iQuest_GoalLocation3 = {145, 45};
+    far.iQuest_GoalLocationMapIDX = 201;
+    far.iQuest_GoalLocation1 = {10, 10};
+    auto& quests = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
+    quests.Set(7, &hunt);
+    quests.Set(8, &far);
+    const auto marks = [](const UICon_WorldMap& map) {
+        std::string shown;
+        for (const Ref<PointObject>& each : map.QuestPoints->list_PointPool)
+            if (IsShown(each)) shown += each->Text_This->GetText();
+        return shown;
+    };
+    Game().mainQuest->QuestStart(7, true, 0, 0, 0, 0, 0);
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    ASSERT_TRUE(map);
+    EXPECT_EQ(marks(*map), "12");
+    EXPECT_EQ(map->Text_QuestPoints->GetText(), "1  사냥\n2  사냥");
+    map->Close();
+    Game().mainQuest->QuestStart(8, true, 0, 0, 0, 0, 0);
+    OpenWorldMap();
+    EXPECT_EQ(marks(*map), "");
+    EXPECT_FALSE(IsShown(map->Text_QuestPoints));
+    quests.Clear();
 }
 
 TEST_F(MapScreenTest, MarksSayWhyACharacterMatters) {

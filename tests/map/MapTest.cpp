@@ -9,7 +9,9 @@
 #include "engine/world/Camera.h"
 #include "engine/world/Fog.h"
 #include "engine/world/Light.h"
+#include "engine/world/ParticleSystem.h"
 #include "engine/world/PostProcessing.h"
+#include "engine/world/Ripple.h"
 #include "engine/world/Tilemap.h"
 #include "game/ClientInfo.h"
 #include "game/GameOption.h"
@@ -18,7 +20,9 @@
 #include "map/MapSockets.h"
 #include "map/MapSounds.h"
 #include "map/ObjectManage.h"
+#include "map/ParticlePlayer.h"
 #include "map/PostProcessManage.h"
+#include "map/Shockwave.h"
 #include "map/SoundEffectPool.h"
 
 #include <thread>
@@ -329,4 +333,77 @@ TEST_F(MapTest, DeathTurnsThePictureGreyAndDangerRed) {
     look->SetDanger(false);
     EXPECT_EQ(rim.Get("smoothness"), 0.25f);
     EXPECT_EQ(rim.GetColor("color"), Color::Black);
+}
+
+TEST_F(MapTest, BlowsAndRevivalsPassFromThePicture) {
+    const Ref<SceneObject> camera = SceneObject::Create("Camera");
+    const std::shared_ptr<VolumeProfile> profile = camera->AddComponent<PostProcessing>()->Profile;
+    const Ref<PostProcessManage> look = camera->AddComponent<PostProcessManage>();
+    VolumeEffect &lens = *profile->Find("LensDistortion"), &bloom = *profile->Find("Bloom"),
+                 &blur = *profile->Find("DepthOfField");
+    look->Beat(0.4f, 2, 0.5f);
+    Pass(0.1, 0.02);
+    EXPECT_TRUE(lens.Get("intensity") > 0.1f && lens.Get("intensity") < 0.4f);
+    EXPECT_TRUE(bloom.Get("intensity") > 0.5f && bloom.Get("intensity") < 2);
+    Pass(0.5, 0.02);
+    EXPECT_TRUE(lens.Get("intensity") == 0 && bloom.Get("intensity") == 0);
+    look->Swell(0, 9, 0.2f);
+    Pass(0.3, 0.02);
+    EXPECT_EQ(bloom.Get("intensity"), 9);
+
+    look->SetDie(true);
+    look->SetDie(false);
+    Pass(0.2, 0.02);
+    EXPECT_TRUE(blur.IsActive && blur.Get("focalLength") != 50);
+    look->SetConfirmUI(true); // a dialog has its own
+    Pass(0.1, 0.02);
+    EXPECT_EQ(blur.Get("focalLength"), 50);
+    Pass(2, 0.02);
+    EXPECT_TRUE(blur.IsActive && blur.Get("focalLength") == 50);
+    look->SetConfirmUI(false);
+    EXPECT_FALSE(blur.IsActive);
+}
+
+TEST_F(MapTest, AShockwaveGrowsOnceAndThinsOut) {
+    const Ref<SceneObject> object = SceneObject::Create("wave");
+    const Ref<Shockwave> wave = object->AddComponent<Shockwave>();
+    const Ref<Ripple> ring = wave->_Renderer;
+    const float width = ring->Width;
+    EXPECT_TRUE(ring->IsEnabled());
+    Pass(0.25, 0.01);
+    EXPECT_NEAR(ring->Reach, 0.2f * wave->_Span, 0.3f);
+    EXPECT_EQ(ring->Width, width);
+    Pass(0.2, 0.01);
+    EXPECT_LT(ring->Width, width);
+    Pass(0.1, 0.01);
+    EXPECT_FALSE(ring->IsEnabled());
+    object->SetActive(false);
+    wave->_DelayTime = 0.3f;
+    object->SetActive(true);
+    Pass(0.2, 0.01);
+    EXPECT_FALSE(ring->IsEnabled());
+    Pass(0.2, 0.01);
+    EXPECT_TRUE(ring->IsEnabled());
+}
+
+TEST_F(MapTest, SparksSwellAndDieAway) {
+    const Ref<SceneObject> object = SceneObject::Create("sparks");
+    const Ref<ParticleSystem> particles = object->AddComponent<ParticleSystem>();
+    const Ref<ParticlePlayer> player = object->AddComponent<ParticlePlayer>();
+    player->Play();
+    EXPECT_EQ(particles->EmissionRate, 0);
+    player->SetRateOverTime();
+    Pass(1, 0.02);
+    const float risen = particles->EmissionRate;
+    EXPECT_TRUE(risen > 4 && risen < 9);
+    player->ReduceRateOverTime();
+    Pass(0.5, 0.02);
+    EXPECT_LT(particles->EmissionRate, risen);
+    EXPECT_TRUE(particles->IsPlaying());
+    player->SetRateOverTime(); // before it was out
+    Pass(9, 0.02);
+    EXPECT_NEAR(particles->EmissionRate, 10, 0.02f);
+    player->ReduceRateOverTime();
+    Pass(9, 0.02);
+    EXPECT_FALSE(particles->IsPlaying());
 }

@@ -2,16 +2,20 @@
 
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Camera.h"
+#include "engine/world/ParticleSystem.h"
 #include "map/MapObject.h"
 #include "protocol/enums/Tools.h"
 #include "tools/DeveloperTools.h"
 #include "tools/LogToTextScript.h"
 #include "tools/stage/AnimationToolManager.h"
+#include "tools/stage/EffectStopTest.h"
 #include "tools/stage/MapToolManager.h"
 #include "tools/stage/MapToolPlayer.h"
 #include "tools/stage/MinimapLine.h"
+#include "tools/stage/SkillToolCanvas.h"
 
 // Nobody has signed in, and there is no game state at all.
 class DeveloperToolsTest : public InterfaceTest {
@@ -98,4 +102,40 @@ TEST_F(DeveloperToolsTest, TheLogPanelKeepsTheNewest) {
     panel->Change();
     App::RunFrames(2);
     EXPECT_EQ(panel->logText->GetText(), "");
+}
+
+TEST_F(DeveloperToolsTest, EffectsPlayStopAndMove) {
+    const auto tool = Open<EffectStopTest>("EffectStopTest");
+    tool->ChangeEffect(3); // a blow
+    App::RunFrames(1);
+    const Ref<ParticleSystem> blow = tool->Stage->GetComponentInChildren<ParticleSystem>();
+    const Vector3 start = blow->Object().Position();
+    App::RunFrames(60, 1.0 / 60);
+    EXPECT_FALSE(blow->IsAlive());
+    tool->Play();
+    EXPECT_TRUE(blow->IsPlaying());
+    tool->Stop();
+    EXPECT_FALSE(blow->IsPlaying());
+    tool->Move();
+    App::RunFrames(30, 1.0 / 60);
+    EXPECT_NEAR(blow->Object().Position().X, start.X + 1.5f, 0.1f);
+    tool->Play();
+    EXPECT_EQ(blow->Object().Position(), start);
+}
+
+TEST_F(DeveloperToolsTest, TheCameraTurnsAroundANamedFigure) {
+    const auto tool = Open<AnimationToolManager>("AnimationToolManager");
+    App::RunFrames(2);
+    const Vector3 before = tool->Eye->Object().Position();
+    tool->Rotate(2);
+    App::RunFrames(1);
+    EXPECT_LT(Vector3::Distance(tool->Eye->Object().Position(), before), 0.01f);
+    for (int i = 0; i < 6; ++i) {
+        tool->Rotate(1);
+        App::RunFrames(1);
+        EXPECT_EQ(Vector3::Distance(tool->Eye->Object().Position(), before) < 0.01f, i == 5) << i;
+    }
+    const Vector2 name = tool->_NameCanvas->_NameText->Object().Rectangle()->AnchoredPosition();
+    EXPECT_NEAR(name.X, tool->_NameCanvas->Object().Rectangle()->MeasuredSize().X / 2, 2);
+    EXPECT_EQ(tool->_NameCanvas->_NameText->GetText(), "무사 (남)");
 }

@@ -157,8 +157,9 @@ void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grad
 
 // Where kinds meet, the later one lies over the earlier one.
 enum class GroundKind { Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Grass, Snow };
-// One tile as a diamond of that size around its centre. `variant` varies the blades and pebbles.
-void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, float width, float height);
+// One tile as a diamond of that size around its centre. `variant` varies the blades and pebbles, which are its details.
+void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, float width, float height,
+                bool hasDetails = true);
 // Where the ground around a tile reaches into it, in the order of TilesAround; to be drawn after all tiles.
 void DrawGroundEdges(Painter& painter, GroundKind kind, const std::array<GroundKind, 8>& neighbours, int variant,
                      Vector2 center, float width, float height);

@@ -86,7 +86,8 @@ void Slabs(ArtPen& pen, const Diamond& tile, const Color& base, int variant, flo
 }
 } // namespace
 
-void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, float width, float height) {
+void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, float width, float height,
+                bool hasDetails) {
     variant &= 15;
     auto draw = [&](ArtPen& pen) {
         Lot lot(static_cast<uint32_t>(variant) * 77 + static_cast<uint32_t>(kind));
@@ -107,7 +108,7 @@ void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, 
             pen.Glow(0, 0, width * 0.2f, Hex(0xFFF6D0, kind == GroundKind::Cave ? 0.05f : 0.12f));
             pen.Restore();
         }
-        const int details = kind == GroundKind::Grass ? 9 : 6;
+        const int details = !hasDetails ? 0 : kind == GroundKind::Grass ? 9 : 6;
         for (int i = 0; i < details; ++i) {
             const Vector2 at = tile.At(lot(-0.4f, 0.4f), lot(-0.4f, 0.4f));
             const float x = at.X, y = at.Y;
@@ -146,7 +147,7 @@ void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, 
     };
     painter.Save();
     painter.Translate(center);
-    painter.DrawKept(ArtKey(4, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant)),
+    painter.DrawKept(ArtKey(4, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasDetails ? 0 : 16))),
                      {-width / 2 - 2, -height / 2 - 1, width + 4, height + 2}, std::ref(draw));
     painter.Restore();
 }

@@ -43,8 +43,8 @@ const GroundLook& GroundLook::Of(const Tile* tile) {
     return known.emplace(tile, look).first->second;
 }
 
-void GroundLook::DrawGround(Painter& painter, int variant, Vector2 center, Vector2 size) const {
-    ::DrawGround(painter, Ground, variant, center, size.X, size.Y);
+void GroundLook::DrawGround(Painter& painter, int variant, Vector2 center, Vector2 size, bool hasDetails) const {
+    ::DrawGround(painter, Ground, variant, center, size.X, size.Y, hasDetails);
 }
 
 void GroundLook::DrawEdges(Painter& painter, const std::array<const TileLook*, 8>& around, int variant, Vector2 center,

@@ -9,7 +9,7 @@ struct GroundLook : TileLook {
     std::optional<PropKind> Prop; // stands on the tile
     static const GroundLook& Of(const Tile* tile);
 
-    void DrawGround(Painter& painter, int variant, Vector2 center, Vector2 size) const override;
+    void DrawGround(Painter& painter, int variant, Vector2 center, Vector2 size, bool hasDetails) const override;
     void DrawEdges(Painter& painter, const std::array<const TileLook*, 8>& around, int variant, Vector2 center,
                    Vector2 size) const override;
     bool HasThing() const override { return Prop.has_value(); }

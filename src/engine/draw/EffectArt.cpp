@@ -4,10 +4,10 @@
 
 std::span<const NamedValue> MembersOf(EffectShape) {
     using enum EffectShape;
-    static constexpr NamedValue members[] = {{"Glow", Glow},     {"Burst", Burst}, {"Slash", Slash}, {"Ring", Ring},
-                                             {"Column", Column}, {"Smoke", Smoke}, {"Mist", Mist},   {"Bolt", Bolt},
-                                             {"Aura", Aura},     {"Beam", Beam},   {"Stars", Stars}, {"Block", Block},
-                                             {"Doze", Doze}};
+    static constexpr NamedValue members[] = {{"Glow", Glow},     {"Burst", Burst}, {"Slash", Slash},  {"Ring", Ring},
+                                             {"Column", Column}, {"Smoke", Smoke}, {"Mist", Mist},    {"Bolt", Bolt},
+                                             {"Aura", Aura},     {"Beam", Beam},   {"Stars", Stars},  {"Block", Block},
+                                             {"Doze", Doze},     {"Plume", Plume}, {"Embers", Embers}};
     return members;
 }
 
@@ -37,16 +37,26 @@ void Glow(Painter& painter, Vector2 at, float radius, const Color& color) {
     painter.Restore();
 }
 
-// Each spark lives on its own and rises.
-void Sparks(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
-    for (int i = 0; i < std::min(effect.Sparks, 8); ++i) {
+// Each particle lives on its own, one round after the other. `draw` gets the part of its life, a number for this round,
+// and how much there is of it.
+template <typename Draw>
+void EachAlone(const EffectMoment& effect, int most, Draw draw) {
+    for (int i = 0; i < most && static_cast<float>(i) < effect.Sparks; ++i) {
         const double life = effect.Time + i * 0.618;
-        const auto part = static_cast<float>(life - std::floor(life));
-        const int round = static_cast<int>(std::floor(life)) + i * 31;
+        const double round = std::floor(life);
+        draw(static_cast<float>(life - round), static_cast<int>(round) + i * 31,
+             std::min(effect.Sparks - static_cast<float>(i), 1.f));
+    }
+}
+
+// They rise.
+void Sparks(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
+    EachAlone(effect, 8, [&](float part, int round, float there) {
         const Vector2 place{(Chance(round, 1) * 2 - 1) * radius * 0.6f,
                             (Chance(round, 2) * 2 - 1) * radius * 0.3f - part * unit};
-        Glow(painter, at + place, radius * 0.2f * (1.2f - part), effect.Tint.WithAlpha(effect.Tint.A * (1 - part)));
-    }
+        Glow(painter, at + place, radius * 0.2f * (1.2f - part),
+             effect.Tint.WithAlpha(effect.Tint.A * (1 - part) * there));
+    });
 }
 
 void Burst(Painter& painter, const EffectMoment& effect, Vector2 at, float radius) {
@@ -125,6 +135,29 @@ void Smoke(Painter& painter, const EffectMoment& effect, Vector2 at, float unit,
         const Vector2 place = at + Vector2{way.X, way.Y * 0.5f - unit * 0.9f * part};
         Glow(painter, place, radius * (0.35f + 0.4f * part), effect.Tint.WithAlpha(effect.Tint.A * 0.6f * (1 - part)));
     }
+}
+
+// It widens, thins out and leans with the wind.
+void Plume(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
+    EachAlone(effect, 16, [&](float part, int round, float there) {
+        const float sway = (Chance(round, 1) * 2 - 1) * radius * (0.12f + 0.3f * part);
+        const Vector2 place{sway + part * part * unit * 0.9f, -part * unit * 3.2f};
+        const float thick = std::min(part * 6, 1.f) * (1 - part) * there;
+        Glow(painter, at + place, radius * (0.22f + 0.5f * part), effect.Tint.WithAlpha(effect.Tint.A * 0.85f * thick));
+    });
+}
+
+void Embers(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
+    Glow(painter, at, radius * 0.7f, effect.Tint.WithAlpha(effect.Tint.A * 0.05f * std::min(effect.Sparks, 8.f)));
+    EachAlone(effect, 16, [&](float part, int round, float there) {
+        const float aside = (Chance(round, 1) * 2 - 1) * radius * 1.5f, up = unit * (0.6f + 0.9f * Chance(round, 2));
+        const auto way = [&](float when) { return at + Vector2{aside * when, -up * 4 * when * (1 - when)}; };
+        const float bright = (1 - part * part) * there;
+        painter.DrawLine(way(std::max(part - 0.07f, 0.f)), way(part),
+                         Mixed(effect.Tint, Color::White, 0.6f * (1 - part)).WithAlpha(bright),
+                         std::max(1.5f, unit * 0.04f));
+        Glow(painter, way(part), unit * 0.12f, effect.Tint.WithAlpha(0.7f * bright));
+    });
 }
 
 void Mist(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
@@ -243,5 +276,7 @@ void DrawEffect(Painter& painter, const EffectMoment& effect, Vector2 at, float 
     case EffectShape::Stars: Stars(painter, effect, at, radius); break;
     case EffectShape::Block: Block(painter, effect, at, unit, radius); break;
     case EffectShape::Doze: Doze(painter, effect, at, unit, radius); break;
+    case EffectShape::Plume: Plume(painter, effect, at, unit, radius); break;
+    case EffectShape::Embers: Embers(painter, effect, at, unit, radius); break;
     }
 }

@@ -15,22 +15,24 @@ enum class EffectShape {
     Ring,   // runs outwards on the ground
     Column, // light that rises from the ground
     Smoke,
-    Mist,  // wide, all around
-    Bolt,  // something that flies
-    Aura,  // turns around somebody, from the ground up
-    Beam,  // a thin light over something small
-    Stars, // circle over a head
-    Block, // encloses a body
-    Doze,  // letters that rise from who sleeps
+    Mist,   // wide, all around
+    Bolt,   // something that flies
+    Aura,   // turns around somebody, from the ground up
+    Beam,   // a thin light over something small
+    Stars,  // circle over a head
+    Block,  // encloses a body
+    Doze,   // letters that rise from who sleeps
+    Plume,  // smoke that goes on rising, thicker with more particles
+    Embers, // are thrown up and fall
 };
 std::span<const NamedValue> MembersOf(EffectShape);
 
 struct EffectMoment {
     EffectShape Shape{};
     Color Tint;
-    float Part = 0; // of its length, 0..1
-    float Time = 0; // seconds; what lasts moves by it
-    int Sparks = 0;
+    float Part = 0;   // of its length, 0..1
+    float Time = 0;   // seconds; what lasts moves by it
+    float Sparks = 0; // how many there are; a part of one is faint
     int Variant = 0;
 };
 // `unit` is the number of pixels that one unit of the world takes there, `size` its width in those units.

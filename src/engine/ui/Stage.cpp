@@ -10,6 +10,7 @@
 #include "engine/ui/InterfaceTree.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/world/PostProcessing.h"
 
 #include <numbers>
 
@@ -67,12 +68,24 @@ void Stage::FollowCaret() {
     TheScreen.SetTextInput(typing, caret);
 }
 
-void Stage::Draw() {
-    Painter& painter = TheScreen.Canvas();
+void Stage::DrawAll(Painter& painter) {
     painter.Begin();
     painter.Clear(Color::Black);
     OnDrawWorld.Fire(painter);
     DrawInterface(painter);
+}
+
+void Stage::Draw() {
+    Painter& painter = TheScreen.Canvas();
+    VolumeProfile* look = PostProcessing::OverAll();
+    const bool hasLens = look && ScreenEffects::HasLens(*look);
+    Painter& all = behind.For(painter, hasLens);
+    DrawAll(all);
+    if (hasLens) {
+        painter.Begin();
+        painter.Clear(Color::Black);
+        ScreenEffects::DrawThroughLens(painter, all, *look);
+    }
     drawn = InterfaceTree::LookVersion();
     TheScreen.Present();
 }

@@ -5,6 +5,7 @@
 
 #include "engine/Handlers.h"
 #include "engine/draw/Screen.h"
+#include "engine/world/ScreenEffects.h"
 
 class Stage {
 public:
@@ -26,7 +27,9 @@ private:
     void TakeInput();
     void ShowFrame();
     void FollowCaret();
+    void DrawAll(Painter& painter);
 
+    PictureBehind behind;
     uint64_t drawn = 0;
     int waiting = 0; // frames, until one is drawn
     bool isTyping = false;

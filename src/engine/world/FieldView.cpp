@@ -17,6 +17,7 @@
 #include "engine/world/ParticleSystem.h"
 #include "engine/world/PostProcessing.h"
 #include "engine/world/Renderer.h"
+#include "engine/world/Ripple.h"
 #include "engine/world/ScreenEffects.h"
 #include "engine/world/Shown.h"
 
@@ -71,7 +72,7 @@ public:
 
 void DrawParticles(const Frame& frame, const ParticleSystem& system, const Thing& thing) {
     EffectMoment seen = system.Seen();
-    if (!hasAllSparks) seen.Sparks = (seen.Sparks + 2) / 3;
+    if (!hasAllSparks) seen.Sparks = std::max(seen.Sparks / 3, std::min(seen.Sparks, 1.f));
     DrawEffect(frame.painter, seen, thing.At, frame.PixelsAt(thing.Distance), system.StartSize);
 }
 
@@ -157,11 +158,18 @@ float SightOf(const Thing& thing, Vector2 cover, Vector2 subject, float distance
     return Lerp(1, least, inside);
 }
 
-// What is blurred is drawn into a picture of its own first, whose pixels go with the blur.
-Painter& PictureFor(Painter& painter, bool isBlurred) {
-    static Painter behind(1, 1);
-    behind.Resize(isBlurred ? painter.Width() : 1, isBlurred ? painter.Height() : 1);
-    return isBlurred ? behind : painter;
+std::vector<ScreenEffects::Wave> WavesOf(const Frame& frame) {
+    constexpr float aslant = 0.62f;
+    std::vector<ScreenEffects::Wave> waves;
+    for (const Ripple* each : Shown<Ripple>::All()) {
+        float distance = 0;
+        const std::optional<Vector2> at = frame.See(each->Object().Position(), 2000, distance);
+        if (!at || each->Width <= 0 || each->Strength == 0) continue;
+        const float unit = frame.PixelsAt(distance) * each->Object().LossyScale().X;
+        waves.push_back(
+            {*at, each->Reach * unit, each->Width * unit, each->Strength * unit, each->FacesCamera ? 1 : aslant});
+    }
+    return waves;
 }
 
 GroundPainter& Ground() {
@@ -184,8 +192,9 @@ void FieldView::Draw(Painter& whole) {
     Ref<Camera> camera = Camera::Main();
     const Ref<PostProcessing> effects = camera ? camera->GetComponent<PostProcessing>() : nullptr;
     VolumeProfile* profile = effects && effects->IsEnabled() ? effects->Profile.get() : nullptr;
-    const bool isBlurred = profile && ScreenEffects::ReadsAround(*profile);
-    Painter& painter = PictureFor(whole, isBlurred);
+    const bool isBlurred = profile && (ScreenEffects::ReadsAround(*profile) || !Shown<Ripple>::All().empty());
+    static PictureBehind behind;
+    Painter& painter = behind.For(whole, isBlurred);
     painter.Begin();
     painter.Clear(camera ? camera->Background : Color::Black);
     if (!camera || !camera->IsActiveAndEnabled()) return;
@@ -295,7 +304,7 @@ void FieldView::Draw(Painter& whole) {
     if (isBlurred) {
         whole.Begin();
         whole.Clear(Color::Black);
-        ScreenEffects::DrawAround(whole, painter, *profile);
+        ScreenEffects::DrawAround(whole, painter, *profile, WavesOf(frame));
     }
     if (profile) ScreenEffects::Apply(whole, *profile);
 

@@ -41,6 +41,11 @@ std::optional<float> HeightAt(float x, float z) {
         if (std::optional<float> height = terrain->HeightAt(x, z)) return height;
     return std::nullopt;
 }
+bool IsBare(const Vector3& point) {
+    return std::ranges::any_of(Shown<Terrain>::All(), [&](const Terrain* terrain) {
+        return !terrain->HasDetails && terrain->HeightAt(point.X, point.Z);
+    });
+}
 } // namespace
 
 GroundPainter::GroundPainter() = default;
@@ -96,7 +101,10 @@ void GroundPainter::Begin(const Camera& camera, int width, int height) {
     }
     hasGround = !now.empty();
     for (const Terrain* terrain : Shown<Terrain>::All()) hasGround = hasGround || camera.Sees(terrain->Object().Layer);
-    if (std::exchange(background, camera.Background) != camera.Background) Forget();
+    const auto bare =
+        std::ranges::count_if(Shown<Terrain>::All(), [](const Terrain* each) { return !each->HasDetails; });
+    if (std::exchange(background, camera.Background) != camera.Background || std::exchange(bareTerrains, bare) != bare)
+        Forget();
     ForgetChanges(now);
     layers = std::move(now);
 
@@ -153,7 +161,8 @@ void GroundPainter::Paint(Piece& piece, int column, int row) {
     };
     const Vector2 size(static_cast<float>(tileWidth), static_cast<float>(tileHeight));
     eachTile([&](const TileLook& look, int x, int y, Vector2 center) {
-        look.DrawGround(*scratch, static_cast<int>(Scatter(x, y) & 15), center, size);
+        const bool hasDetails = bareTerrains == 0 || !IsBare(CellCenter(x, y));
+        look.DrawGround(*scratch, static_cast<int>(Scatter(x, y) & 15), center, size, hasDetails);
     });
     eachTile([&](const TileLook& look, int x, int y, Vector2 center) {
         std::array<const TileLook*, 8> around;

@@ -86,7 +86,8 @@ private:
     int columns = 0, rows = 0; // of blocks
     float drawnLevel = 0;
     uint64_t look = 0;
-    bool isWhole = false; // ground everywhere
+    std::ptrdiff_t bareTerrains = 0; // without details
+    bool isWhole = false;            // ground everywhere
     std::unordered_map<uint64_t, Piece> pieces;
     struct {
         int Frame = 0, Column = 0, Row = 0;

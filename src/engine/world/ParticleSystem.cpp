@@ -68,11 +68,15 @@ float ParticleSystem::Part() const {
     const double round = std::max(Duration + Lifetime, 0.01f), age = std::max(0.0, Age());
     return static_cast<float>(Loops && stoppedAfter < 0 ? std::fmod(age, round) / round : std::min(age / round, 1.0));
 }
-int ParticleSystem::ParticleCount() const {
+float ParticleSystem::Density() const {
     if (!IsAliveItself()) return 0;
     double last = stoppedAfter >= 0 ? stoppedAfter : Loops ? Age() : std::min<double>(Age(), Duration);
     double first = std::max(0.0, Age() - Lifetime);
-    return std::clamp(TruncateToInt<int>(std::max(0.0, last - first) * EmissionRate), 0, std::max(0, MaxParticles));
+    return std::clamp(static_cast<float>(std::max(0.0, last - first)) * EmissionRate, 0.f,
+                      static_cast<float>(std::max(0, MaxParticles)));
+}
+int ParticleSystem::ParticleCount() const {
+    return TruncateToInt<int>(Density());
 }
 
 EffectMoment ParticleSystem::Seen() const {
@@ -81,6 +85,6 @@ EffectMoment ParticleSystem::Seen() const {
             .Tint = StartColor,
             .Part = Part(),
             .Time = static_cast<float>(time),
-            .Sparks = ParticleCount(),
+            .Sparks = Density(),
             .Variant = Variant()};
 }

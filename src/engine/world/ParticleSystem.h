@@ -39,6 +39,7 @@ protected:
     void Disabled() override;
 
 private:
+    float Density() const; // how many there are, with the part of one that is about to come
     template <typename F>
     void ForAll(bool withChildren, F call);
     double Age() const;

@@ -1,12 +1,13 @@
 #include "engine/world/PostProcessing.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/world/Shown.h"
 
-COMPONENT(PostProcessing, Component, FIELDS(Profile, Weight), ACTIONS())
+COMPONENT(PostProcessing, Component, FIELDS(Profile, Weight, IsOverAll), ACTIONS())
 
-float VolumeEffect::Get(const std::string& value) const {
+float VolumeEffect::Get(const std::string& value, float usual) const {
     const Value* found = Values.Find(value);
-    return found ? found->Number : 0;
+    return found && found->Holds ? found->Number : usual;
 }
 void VolumeEffect::Set(const std::string& value, float number) {
     Values.Ensure(value).Number = number;
@@ -28,7 +29,20 @@ std::shared_ptr<VolumeProfile> VolumeProfile::CreateFull(std::string name) {
     for (const char* effect : {"MotionBlur", "DepthOfField", "GrayScale", "SideBlur", "FilmGrain", "Vignette",
                                "ChromaticAberration", "LensDistortion", "Bloom"})
         profile->Effects.Add(effect, {});
+    for (const char* effect : {"LensDistortion", "Bloom"}) profile->Find(effect)->IsActive = true;
     return profile;
 }
 
 PostProcessing::PostProcessing() : Component(Steps::None), Profile(VolumeProfile::CreateFull()) {}
+
+void PostProcessing::Enabled() {
+    Shown<PostProcessing>::Add(this);
+}
+void PostProcessing::Disabled() {
+    Shown<PostProcessing>::Remove(this);
+}
+VolumeProfile* PostProcessing::OverAll() {
+    for (const PostProcessing* each : Shown<PostProcessing>::All())
+        if (each->IsOverAll) return each->Profile.get();
+    return nullptr;
+}

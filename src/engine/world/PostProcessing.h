@@ -9,11 +9,12 @@ struct VolumeEffect {
     struct Value {
         float Number = 0;
         Color Tint;
+        bool Holds = true; // otherwise the effect has its usual value
     };
     bool IsActive = false;
     Dictionary<std::string, Value> Values;
     // Makes an unknown value known.
-    float Get(const std::string& value) const; // 0 when unknown
+    float Get(const std::string& value, float usual = 0) const; // the usual one when it is unknown or doesn't hold
     void Set(const std::string& value, float number);
     Color GetColor(const std::string& value) const;
     void SetColor(const std::string& value, const Color& tint);
@@ -26,7 +27,7 @@ public:
     VolumeEffect* Find(const std::string& effect); // null when it has none of that name
 
     // With everything that the game switches: MotionBlur, DepthOfField, GrayScale, SideBlur, FilmGrain, Vignette,
-    // ChromaticAberration, LensDistortion, Bloom.
+    // ChromaticAberration, LensDistortion, Bloom. The last two are on from the start, with nothing to be seen of them.
     static std::shared_ptr<VolumeProfile> CreateFull(std::string name = {});
 };
 
@@ -34,6 +35,13 @@ class PostProcessing : public Component {
 public:
     std::shared_ptr<VolumeProfile> Profile; // a full one from the start
     float Weight = 1;
+    // Its lens and bloom show everything that is on the screen, with the interface. Nothing else of it is seen.
+    bool IsOverAll = false;
+    static VolumeProfile* OverAll(); // of the one that is shown; null without
 
     PostProcessing();
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
 };

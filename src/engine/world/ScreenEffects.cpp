@@ -191,11 +191,15 @@ const VolumeEffect* Active(VolumeProfile& profile, const char* name) {
     return effect && effect->IsActive ? effect : nullptr;
 }
 
-// What the picture goes through while the camera acts. The middle stays clear.
+// What the picture goes through while the camera acts, something bends it or a wave runs over it.
 struct Lens {
-    float Blur = 0, Rim = 0; // at the corners, and how far it reaches inwards: 1 up to the middle
+    float Blur = 0, Rim = 0; // at the corners, and how far it reaches inwards: 1 up to the middle, which stays clear
     float Fringe = 0;        // how far red and blue part there
-    bool IsShaking = false;  // what was seen before shows through
+    float Bulge = 0;         // of the middle; below 0 of the corners
+    Vector2 BulgePart{1, 1}, BulgeMiddle{0.5f, 0.5f};
+    float Size = 1;         // of what is seen
+    bool IsShaking = false; // what was seen before shows through
+    std::vector<ScreenEffects::Wave> Waves{};
     bool operator==(const Lens&) const = default;
 
     static Lens Of(VolumeProfile& profile) {
@@ -206,10 +210,20 @@ struct Lens {
         }
         if (const VolumeEffect* fringe = Active(profile, "ChromaticAberration"))
             lens.Fringe = Clamp01(fringe->Get("intensity"));
+        if (const VolumeEffect* bent = Active(profile, "LensDistortion")) {
+            lens.Bulge = std::clamp(bent->Get("intensity"), -1.f, 1.f);
+            lens.Size = std::clamp(bent->Get("scale", 1), 0.01f, 5.f);
+            if (lens.Bulge != 0) {
+                lens.BulgePart = {Clamp01(bent->Get("xMultiplier", 1)), Clamp01(bent->Get("yMultiplier", 1))};
+                lens.BulgeMiddle = {bent->Get("centerX", 0.5f), bent->Get("centerY", 0.5f)};
+            }
+        }
         lens.IsShaking = Active(profile, "MotionBlur") != nullptr;
         return lens;
     }
-    bool IsClear() const { return (Blur <= 0 || Rim <= 0) && Fringe <= 0 && !IsShaking; }
+    bool IsBent() const { return Bulge != 0 || Size != 1; }
+    bool HasOnlyWaves() const { return (Blur <= 0 || Rim <= 0) && Fringe <= 0 && !IsShaking && !IsBent(); }
+    bool IsClear() const { return HasOnlyWaves() && Waves.empty(); }
 };
 
 // The field as it is seen through a lens.
@@ -221,45 +235,116 @@ public:
           middleX(static_cast<float>(width) / 2), middleY(static_cast<float>(height) / 2), lens(lens) {}
 
     void operator()(const PixelArea& area) const {
+        if (lens.HasOnlyWaves()) return DrawWaves(area);
         const float whole = 1 / std::sqrt(middleX * middleX + middleY * middleY);
         for (int y = area.Top; y < area.Bottom; ++y) {
             uint32_t* row = area.Row(y);
-            const float down = static_cast<float>(y) - middleY;
             for (int x = area.Left; x < area.Right; ++x) {
-                const float across = static_cast<float>(x) - middleX;
-                const float far = std::sqrt(across * across + down * down) * whole; // 1 in the corners
-                uint32_t color = At(across, down, 1);
-                if (const float blur = BlurAt(far); blur > 0.001f) color = Smeared(across, down, blur);
+                Vector2 from{static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
+                if (lens.IsBent()) from = Bent(from, whole);
+                float light = 0;
+                for (const ScreenEffects::Wave& wave : lens.Waves) from = Pushed(from, wave, light);
+                const float far = std::sqrt(from.X * from.X + from.Y * from.Y) * whole; // 1 in the corners
+                uint32_t color = lens.IsBent() ? Between(from) : At(from, 1);
+                if (const float blur = BlurAt(far); blur > 0.001f) color = Smeared(from, blur);
                 if (lens.Fringe > 0) {
                     const float part = lens.Fringe * far * 0.014f;
-                    color = (At(across, down, 1 - part) & 0xFF0000u) | (color & 0x00FF00u) |
-                            (At(across, down, 1 + part) & 0x0000FFu);
+                    color = (At(from, 1 - part) & 0xFF0000u) | (color & 0x00FF00u) | (At(from, 1 + part) & 0x0000FFu);
                 }
                 if (before) {
                     const uint32_t old = before[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
                     color = ((color & 0xFEFEFEu) >> 1) + ((old & 0xFEFEFEu) >> 1);
                 }
-                row[x] = 0xFF000000u | color;
+                row[x] = 0xFF000000u | Lit(color, light);
             }
         }
     }
 
 private:
-    uint32_t At(float across, float down, float part) const {
-        const int x = std::clamp(static_cast<int>(middleX + across * part + 0.5f), 0, width - 1),
-                  y = std::clamp(static_cast<int>(middleY + down * part + 0.5f), 0, height - 1);
+    // Beside the waves the picture is as it was.
+    void DrawWaves(const PixelArea& area) const {
+        for (int y = area.Top; y < area.Bottom; ++y) {
+            uint32_t* row = area.Row(y);
+            const uint32_t* from = pixels + static_cast<size_t>(y) * perRow;
+            std::copy(from + area.Left, from + area.Right, row + area.Left);
+            int left = area.Right, right = area.Left;
+            for (const ScreenEffects::Wave& wave : lens.Waves) {
+                const float reach = wave.Reach + wave.Width, up = (static_cast<float>(y) - wave.At.Y) / wave.Flatness;
+                if (std::abs(up) >= reach) continue;
+                const float half = std::sqrt(reach * reach - up * up);
+                left = std::min(left, static_cast<int>(std::max(wave.At.X - half, 0.f)));
+                right = std::max(right, static_cast<int>(std::min(wave.At.X + half, static_cast<float>(width))) + 1);
+            }
+            for (int x = std::max(left, area.Left); x < std::min(right, area.Right); ++x) {
+                const Vector2 own{static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
+                Vector2 at = own;
+                float light = 0;
+                for (const ScreenEffects::Wave& wave : lens.Waves) at = Pushed(at, wave, light);
+                if (at.X != own.X || at.Y != own.Y) row[x] = 0xFF000000u | Lit(Between(at), light);
+            }
+        }
+    }
+
+    // All places count from the middle of the picture.
+    uint32_t At(Vector2 from, float part) const {
+        const int x = std::clamp(static_cast<int>(middleX + from.X * part + 0.5f), 0, width - 1),
+                  y = std::clamp(static_cast<int>(middleY + from.Y * part + 0.5f), 0, height - 1);
         return pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
+    }
+    // Mixed from the four pixels around.
+    uint32_t Between(Vector2 from) const {
+        const int x = std::clamp(static_cast<int>((middleX + from.X) * 256), 0, (width - 1) * 256 - 1),
+                  y = std::clamp(static_cast<int>((middleY + from.Y) * 256), 0, (height - 1) * 256 - 1);
+        const uint32_t* upper = pixels + static_cast<size_t>(y >> 8) * perRow + (x >> 8);
+        const auto mix = [](uint32_t a, uint32_t b, uint32_t part) {
+            const uint32_t outer = (a & 0xFF00FFu) * (256 - part) + (b & 0xFF00FFu) * part,
+                           inner = (a & 0x00FF00u) * (256 - part) + (b & 0x00FF00u) * part;
+            return (outer >> 8 & 0xFF00FFu) | (inner >> 8 & 0x00FF00u);
+        };
+        const auto right = static_cast<uint32_t>(x & 255), down = static_cast<uint32_t>(y & 255);
+        return mix(mix(upper[0], upper[1], right), mix(upper[perRow], upper[perRow + 1], right), down);
+    }
+    // The corners stay where they are, so that nothing from beside the picture is wanted.
+    Vector2 Bent(Vector2 from, float whole) const {
+        const Vector2 middle{(lens.BulgeMiddle.X - 0.5f) * static_cast<float>(width),
+                             (0.5f - lens.BulgeMiddle.Y) * static_cast<float>(height)};
+        const Vector2 way = from - middle;
+        const float x = way.X * whole, y = way.Y * whole, strength = lens.Bulge * 0.6f;
+        const float far = x * x * lens.BulgePart.X + y * y * lens.BulgePart.Y;
+        const float part = (1 + strength * far) / (1 + std::max(strength, 0.f)) / lens.Size;
+        return middle + way * part;
+    }
+    // Its outer side catches the light, the inner one lies in the shade.
+    Vector2 Pushed(Vector2 from, const ScreenEffects::Wave& wave, float& light) const {
+        const Vector2 way{from.X + middleX - wave.At.X, (from.Y + middleY - wave.At.Y) / wave.Flatness};
+        const float most = wave.Reach + wave.Width, squared = way.X * way.X + way.Y * way.Y;
+        if (squared >= most * most || squared < 1) return from;
+        const float far = std::sqrt(squared), beside = (far - wave.Reach) / wave.Width;
+        if (std::abs(beside) >= 1) return from;
+        const float crest = (1 - beside * beside) * (1 - beside * beside),
+                    push = std::min(wave.Push * crest, far) / far;
+        light += beside * crest;
+        return {from.X - way.X * push, from.Y - way.Y * push * wave.Flatness};
+    }
+    static uint32_t Lit(uint32_t color, float light) {
+        if (light == 0) return color;
+        const int part = static_cast<int>(std::clamp(light * 1.3f, -1.f, 1.f) * 256);
+        const auto lit = [part](uint32_t value) {
+            const int from = static_cast<int>(value & 255);
+            return static_cast<uint32_t>(from + (part > 0 ? 255 - from : from) * part / 256);
+        };
+        return lit(color >> 16) << 16 | lit(color >> 8) << 8 | lit(color);
     }
     // The part of the way to the middle that a pixel is smeared over.
     float BlurAt(float far) const {
         if (lens.Blur <= 0 || lens.Rim <= 0) return 0;
         return std::min(lens.Blur * Clamp01((far - 1 + lens.Rim) / lens.Rim) * 0.08f, 0.5f);
     }
-    uint32_t Smeared(float across, float down, float smear) const {
+    uint32_t Smeared(Vector2 from, float smear) const {
         constexpr int steps = 8;
         uint32_t red = 0, green = 0, blue = 0;
         for (int i = 0; i < steps; ++i) {
-            const uint32_t color = At(across, down, 1 - smear * static_cast<float>(i) / steps);
+            const uint32_t color = At(from, 1 - smear * static_cast<float>(i) / steps);
             red += color >> 16 & 255;
             green += color >> 8 & 255;
             blue += color & 255;
@@ -279,10 +364,13 @@ void DrawThrough(const Lens& lens, Painter& painter, const Painter& field) {
     static std::vector<uint32_t> shaken[2];
     static double shakenAt = -1;
     static Lens drawn;
+    static const Painter* seen = nullptr;
     static uint64_t version = 0, look = 0;
     const uint64_t now = field.Version();
     if (!lens.IsShaking) {
-        if (std::exchange(version, now) != now || drawn != lens) look = NewLook();
+        if (seen != &field || version != now || drawn != lens) look = NewLook();
+        seen = &field;
+        version = now;
         drawn = lens;
         return painter.DrawPixels(look, true, SeenThrough(field, lens, nullptr));
     }
@@ -293,42 +381,48 @@ void DrawThrough(const Lens& lens, Painter& painter, const Painter& field) {
     const bool hasBefore = shaken[1].size() == size && shakenAt - before < longestFrame;
     const auto* pixels = reinterpret_cast<const uint32_t*>(field.Pixels());
     shaken[0].assign(pixels, pixels + size);
-    version = 0;
+    seen = nullptr;
     painter.DrawPixels(NewLook(), true, SeenThrough(field, lens, hasBefore ? shaken[1].data() : nullptr));
 }
 
-void DrawBlurred(Painter& painter, const Painter& field) {
-    constexpr int block = 8;
-    static std::vector<Part> corners; // the mean colours around them, of the field's picture of this version
-    static const Painter* blurred = nullptr;
-    static uint64_t version = 0;
-    const int width = field.Width(), height = field.Height(), columns = width / block + 2, rows = height / block + 2;
-    const uint64_t now = field.Version();
-    const uint8_t* pixels = field.Pixels();
-    const auto mean = [&](int column, int row) {
-        Part sum{};
-        int count = 0;
-        // Around the corner of the blocks, twice as wide as they are.
-        for (int y = std::max(row * block - block, 0); y < std::min(row * block + block, height); y += 2) {
-            const auto* from = reinterpret_cast<const uint32_t*>(pixels + static_cast<size_t>(y) * field.BytesPerRow());
-            for (int x = std::max(column * block - block, 0); x < std::min(column * block + block, width);
-                 x += 2, ++count) {
-                sum.Red += static_cast<int>(from[x] >> 16 & 255);
-                sum.Green += static_cast<int>(from[x] >> 8 & 255);
-                sum.Blue += static_cast<int>(from[x] & 255);
+// Colours that are mean values of the picture around the corners of blocks, twice as wide as these. `take` says what a
+// pixel counts for.
+class Means {
+public:
+    explicit Means(int block) : block(block) {}
+
+    // Works out those around which the picture has changed since the last call.
+    template <typename Take>
+    const std::vector<Part>& Of(const Painter& field, Take take) {
+        const int width = field.Width(), height = field.Height();
+        const int columns = width / block + 2, rows = height / block + 2;
+        const uint64_t now = field.Version();
+        const uint8_t* pixels = field.Pixels();
+        const int apart = std::max(block / 4, 1); // of the pixels that are looked at
+        const auto mean = [&](int column, int row) {
+            Part sum{};
+            int count = 0;
+            for (int y = std::max(row * block - block, 0); y < std::min(row * block + block, height); y += apart) {
+                const auto* from =
+                    reinterpret_cast<const uint32_t*>(pixels + static_cast<size_t>(y) * field.BytesPerRow());
+                for (int x = std::max(column * block - block, 0); x < std::min(column * block + block, width);
+                     x += apart, ++count) {
+                    sum.Red += take(static_cast<int>(from[x] >> 16 & 255));
+                    sum.Green += take(static_cast<int>(from[x] >> 8 & 255));
+                    sum.Blue += take(static_cast<int>(from[x] & 255));
+                }
             }
-        }
-        return count == 0 ? Part{} : Part{sum.Red / count, sum.Green / count, sum.Blue / count};
-    };
-    const auto blur = [&](const PixelBox& box) {
-        for (int row = box.Top / block; row < std::min(box.Bottom / block + 2, rows); ++row)
-            for (int column = box.Left / block; column < std::min(box.Right / block + 2, columns); ++column)
-                corners[static_cast<size_t>(row * columns + column)] =
-                    mean(std::min(column, width / block), std::min(row, height / block));
-    };
-    const bool isNew =
-        std::exchange(blurred, &field) != &field || corners.size() != static_cast<size_t>(columns * rows);
-    if (isNew || now != version) {
+            return count == 0 ? Part{} : Part{sum.Red / count, sum.Green / count, sum.Blue / count};
+        };
+        const auto blur = [&](const PixelBox& box) {
+            for (int row = box.Top / block; row < std::min(box.Bottom / block + 2, rows); ++row)
+                for (int column = box.Left / block; column < std::min(box.Right / block + 2, columns); ++column)
+                    corners[static_cast<size_t>(row * columns + column)] =
+                        mean(std::min(column, width / block), std::min(row, height / block));
+        };
+        const bool isNew =
+            std::exchange(blurred, &field) != &field || corners.size() != static_cast<size_t>(columns * rows);
+        if (!isNew && now == version) return corners;
         std::vector<PixelBox> changed = field.Changed();
         if (isNew || now != version + 1) {
             changed.clear();
@@ -340,21 +434,115 @@ void DrawBlurred(Painter& painter, const Painter& field) {
         for (size_t first : {0, 1})
             Cores::Each(static_cast<int>((changed.size() + 1 - first) / 2),
                         [&](int i) { blur(changed[static_cast<size_t>(i) * 2 + first]); });
+        return corners;
     }
-    DrawSpread(painter, corners, block, true, [](uint32_t, int red, int green, int blue) {
-        return 0xFF000000u | static_cast<uint32_t>(red << 16 | green << 8 | blue);
+    void Forget() { blurred = nullptr; }
+
+private:
+    const int block;
+    std::vector<Part> corners; // of the field's picture of this version
+    const Painter* blurred = nullptr;
+    uint64_t version = 0;
+};
+
+// The longer the lens, the softer: 50 is the blur behind dialogs.
+void DrawBlurred(Painter& painter, const Painter& field, float focalLength) {
+    static Means finest(2), fine(4), usual(8), coarse(16);
+    Means& means = focalLength < 15 ? finest : focalLength < 35 ? fine : focalLength < 70 ? usual : coarse;
+    const int block = focalLength < 15 ? 2 : focalLength < 35 ? 4 : focalLength < 70 ? 8 : 16;
+    DrawSpread(painter, means.Of(field, [](int light) { return light; }), block, true,
+               [](uint32_t, int red, int green, int blue) {
+                   return 0xFF000000u | static_cast<uint32_t>(red << 16 | green << 8 | blue);
+               });
+}
+
+// What is brighter than a threshold shines around itself.
+struct Shine {
+    float Intensity = 0, Threshold = 0;
+
+    static Shine Of(VolumeProfile& profile) {
+        const VolumeEffect* bloom = Active(profile, "Bloom");
+        return bloom ? Shine{std::max(bloom->Get("intensity"), 0.f), std::max(bloom->Get("threshold", 0.9f), 0.f)}
+                     : Shine{};
+    }
+};
+void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
+    constexpr int block = 16;
+    static Means means(block);
+    static int last = -1;
+    const int threshold = static_cast<int>(std::min(shine.Threshold, 1.f) * 255);
+    if (std::exchange(last, threshold) != threshold) means.Forget();
+    // In sixteenths, so that little light doesn't come in steps.
+    const std::vector<Part>& bright =
+        means.Of(picture, [threshold](int light) { return std::max(light - threshold, 0) * 16; });
+    const int columns = picture.Width() / block + 2, rows = picture.Height() / block + 2;
+    static std::vector<Part> light, wide;
+    light = bright;
+    wide.resize(light.size());
+    const auto spread = [&](const std::vector<Part>& from, std::vector<Part>& to, int right, int down) {
+        constexpr int weights[] = {1, 4, 6, 4, 1};
+        for (int row = 0; row < rows; ++row)
+            for (int column = 0; column < columns; ++column) {
+                Part sum{};
+                for (int i = -2; i <= 2; ++i) {
+                    const int y = std::clamp(row + i * down, 0, rows - 1),
+                              x = std::clamp(column + i * right, 0, columns - 1);
+                    const Part& part = from[static_cast<size_t>(y * columns + x)];
+                    sum.Red += part.Red * weights[i + 2];
+                    sum.Green += part.Green * weights[i + 2];
+                    sum.Blue += part.Blue * weights[i + 2];
+                }
+                to[static_cast<size_t>(row * columns + column)] = {sum.Red / 16, sum.Green / 16, sum.Blue / 16};
+            }
+    };
+    for (int i = 0; i < 2; ++i) {
+        spread(light, wide, 1, 0);
+        spread(wide, light, 0, 1);
+    }
+    for (Part& part : light) {
+        const auto shown = [&](int value) {
+            return std::min(static_cast<int>(static_cast<float>(value) * shine.Intensity / 16), 255);
+        };
+        part = {shown(part.Red), shown(part.Green), shown(part.Blue)};
+    }
+    DrawSpread(painter, light, block, false, [](uint32_t pixel, int red, int green, int blue) {
+        // Light is added, but white isn't reached: what shines keeps its drawing.
+        const auto add = [](uint32_t color, int more) {
+            return color + (255 - color) * static_cast<uint32_t>(more) / 255;
+        };
+        return 0xFF000000u | add(pixel >> 16 & 255, red) << 16 | add(pixel >> 8 & 255, green) << 8 |
+               add(pixel & 255, blue);
     });
 }
 } // namespace
 
-bool ScreenEffects::ReadsAround(VolumeProfile& profile) {
-    return Active(profile, "DepthOfField") || !Lens::Of(profile).IsClear();
+bool ScreenEffects::HasLens(VolumeProfile& profile) {
+    return Shine::Of(profile).Intensity > 0 || !Lens::Of(profile).IsClear();
 }
-void ScreenEffects::DrawAround(Painter& painter, const Painter& field, VolumeProfile& profile) {
-    if (Active(profile, "DepthOfField"))
-        DrawBlurred(painter, field);
+void ScreenEffects::DrawThroughLens(Painter& painter, const Painter& picture, VolumeProfile& profile,
+                                    std::vector<Wave> waves) {
+    Lens lens = Lens::Of(profile);
+    lens.Waves = std::move(waves);
+    DrawThrough(lens, painter, picture);
+    if (const Shine shine = Shine::Of(profile); shine.Intensity > 0) DrawShine(painter, picture, shine);
+}
+bool ScreenEffects::ReadsAround(VolumeProfile& profile) {
+    return Active(profile, "DepthOfField") || HasLens(profile);
+}
+void ScreenEffects::DrawAround(Painter& painter, const Painter& field, VolumeProfile& profile,
+                               std::vector<Wave> waves) {
+    if (const VolumeEffect* blur = Active(profile, "DepthOfField"))
+        DrawBlurred(painter, field, blur->Get("focalLength", 50));
     else
-        DrawThrough(Lens::Of(profile), painter, field);
+        DrawThroughLens(painter, field, profile, std::move(waves));
+}
+
+PictureBehind::PictureBehind() = default;
+PictureBehind::~PictureBehind() = default;
+Painter& PictureBehind::For(Painter& painter, bool isNeeded) {
+    if (isNeeded && !behind) behind = std::make_unique<Painter>(1, 1);
+    if (behind) behind->Resize(isNeeded ? painter.Width() : 1, isNeeded ? painter.Height() : 1);
+    return isNeeded ? *behind : painter;
 }
 
 void ScreenEffects::Apply(Painter& painter, VolumeProfile& profile) {

@@ -19,10 +19,36 @@ public:
     // Mixes the picture with a colour, as much (0 to 1) as is told for every row that `RowsOfHaze` divides.
     static constexpr int RowsOfHaze = 16;
     static void Haze(Painter& painter, const Color& tint, const std::vector<float>& thickness);
-    // What takes its colours from around each pixel: the blur behind dialogs, and what camera actions and shakes do to
-    // the picture. The field is drawn into a picture of its own for them, `field`, which then fills the painter's.
+    // A ring that bends the picture, in pixels.
+    struct Wave {
+        Vector2 At;
+        float Reach, Width; // how far its crest is from the middle, and how far from the crest it is felt
+        float Push;         // how far the crest pushes outwards
+        float Flatness = 1; // its height by its width: a ring on the ground is seen aslant
+        bool operator==(const Wave&) const = default;
+    };
+    // What takes its colours from around each pixel: the blur behind dialogs, what camera actions and shakes do to the
+    // picture, and waves. The field is drawn into a picture of its own for them, `field`, which then fills the
+    // painter's.
     static bool ReadsAround(VolumeProfile& profile);
-    static void DrawAround(Painter& painter, const Painter& field, VolumeProfile& profile);
+    static void DrawAround(Painter& painter, const Painter& field, VolumeProfile& profile,
+                           std::vector<Wave> waves = {});
+    // The same without the blur behind dialogs.
+    static bool HasLens(VolumeProfile& profile);
+    static void DrawThroughLens(Painter& painter, const Painter& picture, VolumeProfile& profile,
+                                std::vector<Wave> waves = {});
     // The grey of death and the red rim of danger.
     static void Apply(Painter& painter, VolumeProfile& profile);
+};
+
+// The picture of its own that such effects need: as large as the one that it is for, and tiny while none is needed.
+class PictureBehind {
+public:
+    PictureBehind();
+    ~PictureBehind();
+    // That picture, or the painter itself.
+    Painter& For(Painter& painter, bool isNeeded);
+
+private:
+    std::unique_ptr<Painter> behind;
 };

@@ -15,6 +15,7 @@
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
+#include "map/PostProcessManage.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -115,6 +116,7 @@ void ItemPackets::LevelUp_New(int level) {
     if (game.MyCharacterEff) game.MyCharacterEff->LevelUp(level);
     TellLevelInChat(level);
     if (glow) {
+        if (game._PostProcessManage) game._PostProcessManage->Beat(0.1f, 2, 1.4f);
         own->LinkEffect(glow, SKILL_EFFECT_POS::BOTTOM);
         game.SoundEffect("EFF_Sound_Levelup", false, false);
     }

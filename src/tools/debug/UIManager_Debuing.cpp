@@ -1,5 +1,6 @@
 #include "tools/debug/UIManager_Debuing.h"
 
+#include "engine/Numbers.h"
 #include "engine/Random.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -18,6 +19,7 @@
 #include "tools/DeveloperTools.h"
 #include "tools/debug/Debugging_Skill_Frame.h"
 #include "tools/debug/PeopleTests.h"
+#include "tools/debug/PoolChecks.h"
 #include "ui/events/BettingEventCon.h"
 #include "ui/events/YutnoriManager.h"
 #include "ui/framework/OpenWindows.h"
@@ -39,8 +41,9 @@ COMPONENT(UIManager_Debuing, Component,
                  _Text_LightOnOffOverride, Fog_Text, Button_TileCheck, Button_Test),
           ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton, Click_LightOnOff,
                   OnClickPostProcess, OnClickFogShader, OnClickFogActive, OnClickTuotorial, PlayCameraAction,
-                  SwitchEffect, ShakeCamera, ClickMarks, ScreenSwitch, SetPlayerController_Test, ChangeChar_Test,
-                  OpenTool, PlayEvent, SwitchTest, ClickServerMap, MoveTest, CheckTile, CallNpc))
+                  SwitchEffect, ShakeCamera, ChangeBlur, StrikeField, CountObjects, CheckEffects, ClickMarks,
+                  ScreenSwitch, SetPlayerController_Test, ChangeChar_Test, OpenTool, PlayEvent, SwitchTest,
+                  ClickServerMap, MoveTest, CheckTile, CallNpc))
 
 namespace {
 constexpr int TutorialMap = 1;
@@ -301,4 +304,22 @@ void UIManager_Debuing::SwitchEffect(const std::string& of) {
 }
 void UIManager_Debuing::ShakeCamera() {
     Game().basicCameraFollow->CameraShake(1);
+}
+void UIManager_Debuing::ChangeBlur() {
+    constexpr float step = 25, most = 75;
+    blur = blur >= most ? 0 : blur + step;
+    Game()._PostProcessManage->ChangeDepthOfField(blur);
+}
+void UIManager_Debuing::StrikeField() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    Game().OutPoolEffect(nullptr, "EFF_Shockwave_Fall", own->Object().Position(), {}, Vector3::One, false,
+                         SKILL_EFFECT_POS::BOTTOM);
+    Game()._PostProcessManage->Beat(0.18f, 1.5f, 1.2f);
+}
+void UIManager_Debuing::CountObjects() {
+    GameScreen::Toast(FormatNumber(PoolChecks::CheckPoolItem(), "#,##0"), true);
+}
+void UIManager_Debuing::CheckEffects() {
+    const int findings = PoolChecks::CheckPoolItemHaseffectEndEvent();
+    GameScreen::Toast(fmt::format("EffectEndEvent : {}", findings), findings == 0);
 }

@@ -59,7 +59,11 @@ public:
     void PlayCameraAction(int action);        // on the nearest NPC, or the way back from the one before
     void SwitchEffect(const std::string& of); // one over the whole picture, by its name in PostProcessing
     void ShakeCamera();
-    void ClickMarks(); // of the way, the view and the tiles that are taken
+    void ChangeBlur();  // softer with each press, then none
+    void StrikeField(); // a wave from the own character on, and the whole picture with it
+    void CountObjects();
+    void CheckEffects(); // the log names those that nothing ends
+    void ClickMarks();   // of the way, the view and the tiles that are taken
     void ClickServerMap();
     void MoveTest(int step); // 1 walks up the grid by itself, -1 down; 0 ends it
     void CheckTile();        // from now on a press on the ground tells its tile, or no more
@@ -89,5 +93,6 @@ protected:
 
 private:
     Routine IE_ChangeChar_Test();
+    float blur = 0;
     int _i32_LightOnOffOverride = -1; // -1 as the map has it, 0 off, 1 on
 };

@@ -7,15 +7,17 @@
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Joystick.h"
 #include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
 #include "engine/world/Camera.h"
 #include "map/MapObject.h"
 #include "protocol/enums/Tools.h"
 #include "protocol/enums/World.h"
 #include "tools/stage/AnimationToolCharacter.h"
+#include "tools/stage/SkillToolCanvas.h"
 #include "world/Model.h"
 
-COMPONENT(AnimationToolManager, ToolStage, FIELDS(_AnimationButtons, Dropdown_Model, _Stick, _Slider),
-          ACTIONS(SetAnimation, ChangeModel, SliderChange, ChangeTimeScale, ClickGameAngleButton))
+COMPONENT(AnimationToolManager, ToolStage, FIELDS(_AnimationButtons, Dropdown_Model, _Stick, _Slider, _NameCanvas),
+          ACTIONS(SetAnimation, ChangeModel, SliderChange, ChangeTimeScale, ClickGameAngleButton, Rotate))
 
 namespace {
 constexpr float MinDistance = 3, MaxDistance = 15, RotateSpeed = 0.5f;
@@ -28,6 +30,9 @@ void AnimationToolManager::Created() {
     const Ref<SceneObject> figure = SceneObject::Create("AnimationToolCharacter", Stage);
     figure->SetLocalPosition({30, 0, 30});
     _Character = figure->AddComponent<AnimationToolCharacter>();
+    _NameCanvas->_Camera = Eye;
+    _NameCanvas->_TargetTr = SceneObject::Create("Top", figure);
+    _NameCanvas->_TargetTr->SetLocalPosition({0, 2.5f, 0});
     List<std::string> labels;
     for (const Choice& model : Figures()) labels.Add(model.Label);
     Dropdown_Model->SetOptions(labels);
@@ -46,6 +51,7 @@ void AnimationToolManager::ChangeModel(int place) {
     if (_IsHorse) SetAnimation(0);
     const Choice& model = Figures()[static_cast<size_t>(place)];
     _Character->Initialize(MakeModel(model.Type, model.Name));
+    _NameCanvas->_NameText->SetText(model.Label);
     _Character->_MoveAnimationSpeed = model.Type == MODEL_TYPE::PC ? 1.7f : 1;
     _AnimationButtons[0]->Object().SetActive(model.Type == MODEL_TYPE::PC);
     SetButton();
@@ -89,6 +95,12 @@ void AnimationToolManager::ClickGameAngleButton() {
     const Vector3 place = Vector3(away.X, 0, away.Z).Normalized() * 30 + Vector3(0, 26, 0);
     Eye->Object().SetPosition(Target() + place);
     distance = place.Length();
+}
+void AnimationToolManager::Rotate(int index) {
+    constexpr float Turn = 60;
+    if (index != 0 && index != 1) return;
+    const Quaternion turn = Quaternion::Euler(0, index == 1 ? Turn : -Turn, 0);
+    Eye->Object().SetPosition(Target() + turn * (Eye->Object().Position() - Target()));
 }
 void AnimationToolManager::OnDrag(PointerData& pointer) {
     constexpr float UnitsPerPixel = 0.05f;

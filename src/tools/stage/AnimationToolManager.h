@@ -9,6 +9,7 @@ class AnimationToolCharacter;
 class Button;
 class Dropdown;
 class Joystick;
+class SkillToolCanvas;
 class Slider;
 
 class AnimationToolManager : public ToolStage, public DragHandler {
@@ -18,6 +19,7 @@ public:
     void SliderChange(float value); // 1 is the nearest
     void ChangeTimeScale(float scale);
     void ClickGameAngleButton(); // as the game sees its figures
+    void Rotate(int index);      // by 60 degrees around the figure: 1 one way, 0 the other
     void SetAngle(float Angle_x, float Angle_y);
     void OnDrag(PointerData& pointer) override;
 
@@ -28,6 +30,7 @@ public:
     Ref<Dropdown> Dropdown_Model;
     Ref<Joystick> _Stick;
     Ref<Slider> _Slider;
+    Ref<SkillToolCanvas> _NameCanvas; // names the figure
 
 protected:
     void Created() override;

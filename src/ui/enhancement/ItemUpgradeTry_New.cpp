@@ -14,6 +14,7 @@
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/OutcomeLook.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/items/ItemIcon_New.h"
@@ -74,6 +75,8 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, int 
     const auto target = Game().inventoryItems_New.Get(targetUnique);
     ItemIcon->SetItemIcon(target, enum_ItemIcon_Type::Basic);
     MyAnimator->SetTrigger("Progress");
+    constexpr float untilStroke = 2;
+    OutcomeLook::Await(untilStroke);
     _ItemInfo = ItemRowOf(target);
     _iOldStep = target ? target->reinforcement : 0;
     Text_Button_Confirm->SetText(GameMain::GetTranslationFile("UI.ConFirm.Cancel"));
@@ -92,6 +95,7 @@ void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
                 if (how != RequestEnd::Answered) Close(); // there is no result to show
             });
     } else if (etype == 101) {
+        OutcomeLook::Tell(_iResult == 0);
         const auto target = Game().inventoryItems_New.Get(targetUnique);
         if (target)
             ItemIcon->SetItemIcon(target, enum_ItemIcon_Type::Basic);
@@ -116,6 +120,7 @@ void ItemUpgradeTry_New::Close() {
     UIManager& manager = *UIManager::instance;
     Ref<UICon_Upgrade> window = manager.Find<UICon_Upgrade>(Kind::UICon_Upgrade);
     if (manager.CheckUIActive(Kind::UICon_Upgrade) && window->UpgradeCon) window->UpgradeCon->EnchantCancel();
+    OutcomeLook::End();
     if (PostProcessing* look = InterfaceLook(); look && _OldVolumeProfile) look->Profile = _OldVolumeProfile;
     _OldVolumeProfile = nullptr;
     if (manager.CheckUIActive(Kind::UICon_Confirm_UpgradeReward))

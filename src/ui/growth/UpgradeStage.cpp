@@ -7,6 +7,7 @@
 #include "engine/world/Skeleton.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/OutcomeLook.h"
 #include "ui/login/LoadingUIManager.h"
 
 COMPONENT(UpgradeStage, UICon,
@@ -33,6 +34,7 @@ void UpgradeStage::ShowWaiting(int effect, const char* controller) {
 
 void UpgradeStage::Close() {
     StopAllRoutines();
+    OutcomeLook::End();
     if (const auto& messages = UIManager::instance->SimpleAlarmManager_) messages->BigAlarmOff();
     ApplyOnce(); // which may tell of it
     ShowPart(Cherry_BlossomSpine, false);
@@ -70,6 +72,9 @@ void UpgradeStage::ResultProcessing(int result) {
     if (result < 0 || result == ToInt(ResultType::Error)) return Close();
     const bool isGood = result == ToInt(ResultType::success);
     isToApply = true;
+    hasGoneWell = isGood;
+    constexpr float untilOutcome = 0.8f; // of its animations
+    OutcomeLook::Await(untilOutcome);
     for (const Ref<SceneObject>& effect : isGood ? UpEffect : FaildEffect) ShowPart(effect, true);
     if (Animator_Base) Animator_Base->Play(isGood ? "Success" : "Faild", 0);
     if (isGood) Start(Blossoms());
@@ -80,9 +85,10 @@ void UpgradeStage::ApplyOnce() {
 }
 
 void UpgradeStage::AnimationEvent(int i) {
-    if (i == 10)
+    if (i == 10) {
         Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Result"));
-    else if (i == 11) {
+        OutcomeLook::Tell(hasGoneWell);
+    } else if (i == 11) {
         ApplyOnce();
         SetItemName();
         Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Confirm"));

@@ -43,5 +43,5 @@ private:
     Routine Gimmicks();
     Routine Blossoms();
 
-    bool isToApply = false;
+    bool isToApply = false, hasGoneWell = false;
 };

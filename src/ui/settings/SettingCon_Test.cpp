@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/world/Light.h"
+#include "engine/world/PostProcessing.h"
 #include "engine/world/Renderer.h"
 #include "engine/world/Terrain.h"
 #include "game/GameMain.h"
@@ -74,9 +75,12 @@ void SettingCon_Test::SetTerrain() {
         if (const Ref<MeshRenderer> look = mesh ? mesh->GetComponent<MeshRenderer>() : nullptr) look->SetEnabled(isOn);
     });
 }
-// The ground here has no plants of its own that could be left out.
+// What is cleared away comes back with the next map.
 void SettingCon_Test::SetTerrainDetail() {
-    IsShownOn(Button_TerrainDetail, Play()._IsTerrainDetail);
+    if (IsShownOn(Button_TerrainDetail, Play()._IsTerrainDetail)) return;
+    ForPieces([](SceneObject& piece, int) {
+        if (const Ref<Terrain> ground = piece.GetComponent<Terrain>()) ground->HasDetails = false;
+    });
 }
 void SettingCon_Test::SetObject() {
     const bool isOn = IsShownOn(Button_Object, Play()._IsMapObject);
@@ -116,8 +120,9 @@ void SettingCon_Test::SetHorseModel() {
 }
 void SettingCon_Test::SetPostProcessing() {
     const bool isOn = IsShownOn(Button_PostProcessing, Play()._IsPostProcessing);
-    ShowPart(Game()._PostProcessManage, isOn);
-    ShowPart(Game()._UIPostProcessManage, isOn);
+    // Not their objects: that of the field is the camera.
+    for (const Ref<PostProcessManage>& look : {Game()._PostProcessManage, Game()._UIPostProcessManage})
+        if (look && look->_Volume) look->_Volume->SetEnabled(isOn);
 }
 
 void SettingCon_Test::ClickTerrain(int setting) {

@@ -77,6 +77,15 @@ Ref<SceneObject> GOPoolManager::GetPrefab(const std::string& name) {
     return nullptr;
 }
 
+List<std::string> GOPoolManager::TemplateNames() const {
+    List<std::string> names;
+    for (const std::shared_ptr<ContentPack>& pack : _AssetBundles)
+        if (pack)
+            for (const PackEntry& entry : pack->Entries())
+                if (entry.Type == ObjectTemplate::PackType && !entry.Name.starts_with('*')) names.Add(entry.Name);
+    return names;
+}
+
 void GOPoolManager::Refresh() {
     for (const std::shared_ptr<GOPoolDicElem>& pool : poolDic.Values()) pool->Refresh();
 }

@@ -51,6 +51,7 @@ public:
     bool CheckLive(); // there is room for more that may be left out
     bool HasData(const std::string& strName);
     Ref<SceneObject> GetPrefab(const std::string& name);
+    List<std::string> TemplateNames() const; // of all that the packs hold
     void Refresh() override;
     void SubPooledCount(int count);
 

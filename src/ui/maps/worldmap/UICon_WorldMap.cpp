@@ -18,6 +18,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/maps/worldmap/FavoritesWarpListCon.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
+#include "ui/maps/worldmap/PointPool.h"
 #include "ui/maps/worldmap/WarpList.h"
 #include "ui/maps/worldmap/WarpListItem.h"
 #include "world/PC.h"
@@ -28,7 +29,8 @@ COMPONENT(UICon_WorldMap, UICon,
     FIELDS(WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites, _TransParentOF_Button_Area,
         _ScrollRect_WorldMap, MapScrollRect, LocalContainer, _Parent_WarpList, _Image_Local, Text_MapName,
         FavoritesWarpListCon_, inputField_FindName, Text_MainTab, Obj_MainTabSelected, Image_ZomeBtn, Image_MyPoint,
-        Icon_Select, _Icon_Select_Name, Image_PartyMemberPoint, Image_ChaosPoint, Button_Warp,
+        Icon_Select, _Icon_Select_Name, Image_PartyMemberPoint, Image_ChaosPoint, QuestPoints,
+        Text_QuestPoints, Button_Warp,
         Image_Cost, _Selected_ListObj, Text_CostCoin, _LocalMapShortcutIcon_Template, _WarpListItem_Template,
         _WarpList_Template, Tesst_fscale, Tesst_fscale_Icon, _fShort_MinSize, _fShort_MaxSize),
     ACTIONS(ClickWorldMap, ClickLocalIcon, ClickMyPoint, ClickZoom, PlusZoom, MinusZoom, ClickWarp, ClickFavoritesList,
@@ -245,6 +247,7 @@ void UICon_WorldMap::ForMarks(const std::function<void(RectTransform& mark)>& ca
         if (mark) call(*mark);
     for (const List<Ref<RectTransform>>* marks : {&Image_PartyMemberPoint, &Image_ChaosPoint})
         for (const Ref<RectTransform>& mark : *marks) call(*mark);
+    for (const Ref<PointObject>& mark : QuestPoints->list_PointPool) call(*mark->Object().Rectangle());
 }
 
 Routine UICon_WorldMap::ZoomOverSeconds(float zoom, float markScale, float iconScale) {

@@ -13,6 +13,7 @@ class FavoritesWarpListCon;
 class Image;
 class InputField;
 class LocalMapShortcutIcon;
+class PointPool;
 class RectTransform;
 class ScrollView;
 class Text;
@@ -78,6 +79,8 @@ public:
     List<Ref<RectTransform>> Image_PartyMemberPoint; // by member number, from 1; each holds a label
     List<Ref<RectTransform>> Image_ChaosPoint;       // as many as were needed; each holds an icon and a label
     int i32ChaosArr = 0;                             // how many of them are in use
+    Ref<PointPool> QuestPoints;                      // where the player's quests lead
+    Ref<Text> Text_QuestPoints;                      // which quest each number stands for
 
     Ref<Image> Button_Warp, Image_Cost, _Selected_ListObj;
     Ref<Text> Text_CostCoin;
@@ -120,6 +123,7 @@ private:
     void SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place);
 
     void SetPointPos();
+    void ShowQuestPoints();
     void MemberPosInit();
     void AskForChaos();
     void HideChaos();

@@ -1,4 +1,4 @@
-// The people on the map: the player, the party, and killers who are hunted.
+// The people on the map: the player, the party and hunted killers; and where the player's quests lead.
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
 #include "engine/ui/Button.h"
@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/records/Quests.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
 #include "map/MapInfo.h"
@@ -15,7 +16,10 @@
 #include "protocol/Castles.h"
 #include "protocol/PackedValues.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/maps/worldmap/PointPool.h"
 #include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -29,6 +33,31 @@ void UICon_WorldMap::SetPointPos() {
     ResetPartyMemberPos();
     HideChaos();
     AskForChaos();
+    ShowQuestPoints();
+}
+
+// --- Quests
+
+void UICon_WorldMap::ShowQuestPoints() {
+    QuestPoints->ClearPool();
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    int number = 0;
+    std::string names;
+    for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList()) {
+        const auto* quest = held ? quests.Find(held->iQuestIndex) : nullptr;
+        if (!quest || !held->bProgress || quests.IsClear(*held) || quest->iQuest_GoalLocationMapIDX != i32OpenMapIndex)
+            continue;
+        for (const List<int>* place :
+             {&quest->iQuest_GoalLocation1, &quest->iQuest_GoalLocation2, &quest->iQuest_GoalLocation3}) {
+            if (place->Count() < 2 || ((*place)[0] == 0 && (*place)[1] == 0)) continue;
+            const Int3 tile((*place)[0], (*place)[1]);
+            if (Game().mapManage->GetMapGroupNumber(tile, i32OpenMapIndex) != i32OpenGroupIndex) continue;
+            QuestPoints->Pool(PlaceOf(tile), ++number, Tesst_fscale[ZoomStep()], true);
+            names += fmt::format("{}{}  {}", number > 1 ? "\n" : "", number, quest->strQuest_Name);
+        }
+    }
+    WriteText(Text_QuestPoints, names);
+    ShowPart(Text_QuestPoints, number > 0);
 }
 
 // --- The party

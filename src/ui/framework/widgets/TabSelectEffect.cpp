@@ -1,4 +1,4 @@
-#include "ui/older/screen/TabSelectEffect.h"
+#include "ui/framework/widgets/TabSelectEffect.h"
 
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
@@ -9,7 +9,8 @@ COMPONENT(TabSelectEffect, Component, FIELDS(_fDelayTime), ACTIONS())
 COMPONENT(TopConMaskControl, Component, FIELDS(_fDelayTime), ACTIONS())
 
 void TabSelectEffect::Created() {
-    glow = Object().AddComponent<CanvasGroup>();
+    glow = GetComponent<CanvasGroup>();
+    if (!glow) glow = Object().AddComponent<CanvasGroup>();
 }
 void TabSelectEffect::Enabled() {
     _fAlpha = 0;

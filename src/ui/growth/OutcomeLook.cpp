@@ -1,0 +1,20 @@
+#include "ui/growth/OutcomeLook.h"
+
+#include "engine/SceneObject.h"
+#include "game/GameMain.h"
+#include "map/PostProcessManage.h"
+
+static PostProcessManage* ScreenLook() {
+    const Ref<PostProcessManage> look = GameMain::Instance ? Game()._UIPostProcessManage : nullptr;
+    return look && look->Object().ActiveInHierarchy() ? look.Get() : nullptr;
+}
+
+void OutcomeLook::Await(float seconds) {
+    if (PostProcessManage* look = ScreenLook()) look->Swell(0.04f, 1.2f, seconds);
+}
+void OutcomeLook::Tell(bool isGood) {
+    if (PostProcessManage* look = ScreenLook()) isGood ? look->Beat(0.2f, 3, 1.2f) : look->Beat(-0.3f, 0, 0.6f);
+}
+void OutcomeLook::End() {
+    if (PostProcessManage* look = ScreenLook()) look->Beat(0, 0, 0);
+}
