@@ -230,48 +230,49 @@ const bool added = [] {
         const bool ends = screen->BundleVideoPlayer->Object().ActiveInHierarchy();
         screen->Object().SetActive(!ends);
         ends ? screen->StopBundleVideo() : screen->PlayBundleVideo();
-        Driver::AddCommand("scenery", [](const List<std::string>& words) -> std::string {
-            LoginBgEffects::Turn = words.Has(0) ? ParseNumberOr(words[0], 0) : 0;
-            LoginBgEffects::HasIntro = true;
+        return "";
+    });
+    Driver::AddCommand("scenery", [](const List<std::string>& words) -> std::string {
+        LoginBgEffects::Turn = words.Has(0) ? ParseNumberOr(words[0], 0) : 0;
+        LoginBgEffects::HasIntro = true;
+        return "";
+    });
+    Driver::AddCommand("notutorial", [](const List<std::string>&) -> std::string {
+        constexpr int LedByTutorial = 1;
+        for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
+            if (quest->iQuest_Tutorial == LedByTutorial) quest->iQuest_Tutorial = 0;
+        return "";
+    });
+    Driver::AddCommand("developer", [](const List<std::string>& words) -> std::string {
+        if (words.Has(0) && words[0] == "view" && GameMain::Instance && UIManager::instance->BaseScreenUI_) {
+            Game().gameOption->OnViewDebug = !Game().gameOption->OnViewDebug;
+            UIManager::instance->BaseScreenUI_->SetTestButtonCon(true);
             return "";
-        });
-        Driver::AddCommand("notutorial", [](const List<std::string>&) -> std::string {
-            constexpr int LedByTutorial = 1;
-            for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
-                if (quest->iQuest_Tutorial == LedByTutorial) quest->iQuest_Tutorial = 0;
-            return "";
-        });
-        Driver::AddCommand("developer", [](const List<std::string>& words) -> std::string {
-            if (words.Has(0) && words[0] == "view" && GameMain::Instance && UIManager::instance->BaseScreenUI_) {
-                Game().gameOption->OnViewDebug = !Game().gameOption->OnViewDebug;
-                UIManager::instance->BaseScreenUI_->SetTestButtonCon(true);
-                return "";
-            }
-            if (!words.Empty()) return DeveloperTools::Toggle(words[0]);
-            if (!UIManager::instance || !Game().PlayUIManager_ || !Game().PlayUIManager_->TestUIContainer)
-                return "there is no such panel yet";
-            const Ref<SceneObject> panel = Game().PlayUIManager_->TestUIContainer;
-            panel->SetActive(!panel->ActiveSelf());
-            return "";
-        });
-        Driver::AddCommand("screen", [](const List<std::string>& words) -> std::string {
-            DisplayState& display = Display();
-            const int width = words.Has(0) ? ParseNumberOr(words[0], 0) : 0;
-            const int height = words.Has(1) ? ParseNumberOr(words[1], 0) : 0;
-            if (width <= 0 || height <= 0 || display.CanChange()) return "there is a screen, or it has no size";
-            display.Width = width;
-            display.Height = height;
-            static std::pair<int, int> window{1280, 720};
-            display.Changer = [](int wide, int high, DisplayState::ScreenMode) { window = {wide, high}; };
-            display.WindowSize = [] { return window; };
-            return "";
-        });
-        Driver::AddCommand("checktables", [](const List<std::string>&) -> std::string {
-            if (!GameMain::Instance || !Game().SkillManage_) return "no character is in the game yet";
-            const int findings = TextDataHolder::GetTextData_QuestInfo().CheckTextdata();
-            return findings == 0 ? ""
-                                 : fmt::format("{} entries of the tables lead nowhere; the log names them", findings);
-        });
-        return true;
+        }
+        if (!words.Empty()) return DeveloperTools::Toggle(words[0]);
+        if (!UIManager::instance || !Game().PlayUIManager_ || !Game().PlayUIManager_->TestUIContainer)
+            return "there is no such panel yet";
+        const Ref<SceneObject> panel = Game().PlayUIManager_->TestUIContainer;
+        panel->SetActive(!panel->ActiveSelf());
+        return "";
+    });
+    Driver::AddCommand("screen", [](const List<std::string>& words) -> std::string {
+        DisplayState& display = Display();
+        const int width = words.Has(0) ? ParseNumberOr(words[0], 0) : 0;
+        const int height = words.Has(1) ? ParseNumberOr(words[1], 0) : 0;
+        if (width <= 0 || height <= 0 || display.CanChange()) return "there is a screen, or it has no size";
+        display.Width = width;
+        display.Height = height;
+        static std::pair<int, int> window{1280, 720};
+        display.Changer = [](int wide, int high, DisplayState::ScreenMode) { window = {wide, high}; };
+        display.WindowSize = [] { return window; };
+        return "";
+    });
+    Driver::AddCommand("checktables", [](const List<std::string>&) -> std::string {
+        if (!GameMain::Instance || !Game().SkillManage_) return "no character is in the game yet";
+        const int findings = TextDataHolder::GetTextData_QuestInfo().CheckTextdata();
+        return findings == 0 ? "" : fmt::format("{} entries of the tables lead nowhere; the log names them", findings);
+    });
+    return true;
 }();
 } // namespace
