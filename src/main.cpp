@@ -133,6 +133,15 @@ void KeepLastPicture(const std::string& path) {
         next = Clock::now() + Every;
     });
 }
+
+void FollowBattery() {
+    using Clock = std::chrono::steady_clock;
+    App::OnDraw.Add([next = Clock::now()]() mutable {
+        if (Clock::now() < next) return;
+        Device().ReadBattery();
+        next = Clock::now() + std::chrono::minutes(1);
+    });
+}
 } // namespace
 
 int main(int count, char** arguments) {
@@ -174,6 +183,7 @@ int main(int count, char** arguments) {
         if (!ContentPacks::Renew(options.Content, options.Packs)) return 1;
     }
     PackCache::LocalFolder = options.Packs;
+    if (!options.Fast) FollowBattery(); // pictures of scripts are the same on all machines
     Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {
         Log::Info("A browser would open {}", address);
         return true;

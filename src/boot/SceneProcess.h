@@ -98,7 +98,7 @@ private:
     Routine EndLoadScene_Login();
     Routine EndLoadScene_Game(std::string strMapInfoIndex);
     Routine FinishLoad(std::string sceneName);
-    Routine loadingUIOff();
+    Routine loadingUIOff(bool isFromLogin);
     Routine FakeProgress();
     Routine DailyDungeonCheck();
     Routine PartyDungeonCheck();
@@ -112,6 +112,7 @@ private:
     float fBundleDownLoadSize = 0, fDownloadedSize = 0, prevTotalDownloadSize = 0;
     std::string _strLoadingPrefabName;
     Dictionary<std::string, std::shared_ptr<PackRequest>> opening; // packs on the disk, ahead of their turn
+    bool comesFromLogin = false;                                   // the scene before was that of the sign-in
     bool isStarting = true;                                        // nothing but loading screens has been seen
     RunningRoutine progress, change, uncovering;
     std::array<std::string, 3> waitingChange; // asked for while another change runs

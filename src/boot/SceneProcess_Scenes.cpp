@@ -362,13 +362,14 @@ Routine SceneProcess::FinishLoad(std::string sceneName) {
         while (map && !map->bCheck && waitingChange[0].empty()) co_await NextFrame();
     }
     if (!isLogin) Guarded("quests after the scene", [] { DataHolder::Instance().InitQuestClick(); });
-    Start(uncovering, loadingUIOff());
+    Start(uncovering, loadingUIOff(!isLogin && comesFromLogin));
+    comesFromLogin = isLogin;
     Start(DailyDungeonCheck());
     Start(PartyDungeonCheck());
     _LoadingUIManager->IsLoadingDone = false;
 }
 
-Routine SceneProcess::loadingUIOff() {
+Routine SceneProcess::loadingUIOff(bool isFromLogin) {
     Stop(progress);
     SetBar(1);
     // Whoever has just started the client has waited long enough.
@@ -388,10 +389,15 @@ Routine SceneProcess::loadingUIOff() {
     _LoadingUIManager->SetLoadingRandomText(false);
     // The screen comes back for the fades between maps, without the progress.
     if (_LoadingUIManager->SliderContainer) _LoadingUIManager->SliderContainer->SetActive(false);
-    const float length = isStart ? 0.2f : 0.5f;
-    Tween::Fade(cover, 0, length).With(Ease::Linear);
-    co_await Seconds(length);
+    if (isFromLogin) // the first sight of the world
+        _LoadingUIManager->StartFadeIn();
+    else {
+        const float length = isStart ? 0.2f : 0.5f;
+        Tween::Fade(cover, 0, length).With(Ease::Linear);
+        co_await Seconds(length);
+    }
     cover->Object().SetActive(false);
+    while (_LoadingUIManager->bisPlaying() && isFromLogin) co_await NextFrame();
     if (!_LoadingUIManager->bisPlaying()) loadingUI->SetActive(false); // else a warp has begun to fade
 }
 

@@ -251,6 +251,8 @@ void StoneLantern(ArtPen& pen, float x, float y, float size) {
     pen.Restore();
 }
 void NearSlopes(ArtPen& pen) {
+    pen.Save();
+    pen.Translate(0, 138); // room for the trees
     pen.Move(-Wide / 2, 150)
         .Curve(-1180, 120, -1010, 190, -860, 250)
         .Curve(-700, 316, -520, 340, -380, 420)
@@ -280,6 +282,7 @@ void NearSlopes(ArtPen& pen) {
     OldPine(pen, 1130, 168, 1.35f, 3);
     StoneLantern(pen, -612, 350, 1.1f);
     StoneLantern(pen, 860, 204, 0.8f);
+    pen.Restore();
 }
 
 // --- Who looks over it
@@ -494,7 +497,7 @@ const std::vector<SpriteKind> valleyKinds = {
     ValleyShapes::Layer<ValleyShapes::FarPeaks, 2700, 480>("valley peaks"),
     ValleyShapes::Layer<ValleyShapes::MiddleHills, 2700, 561>("valley hills"),
     ValleyShapes::Layer<ValleyShapes::Town, 2700, 420>("valley town"),
-    ValleyShapes::Layer<ValleyShapes::NearSlopes, 2700, 639>("valley slopes"),
+    ValleyShapes::Layer<ValleyShapes::NearSlopes, 2700, 777>("valley slopes"),
     ValleyShapes::Layer<ValleyShapes::Wanderer, 240, 261>("valley wanderer"),
     ValleyShapes::Layer<ValleyShapes::Sash, 120, 60>("valley sash"),
     ValleyShapes::Layer<ValleyShapes::Branch, 1080, 420>("valley branch"),

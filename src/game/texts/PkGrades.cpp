@@ -5,7 +5,7 @@
 #include "protocol/enums/Interface.h"
 
 namespace {
-constexpr int Grades = 8;
+constexpr int Grades = 8, Ordinary = 3;
 struct KnownGrade {
     const char *NameKey, *Name;
     const char *EffectKey = nullptr, *Effect = nullptr;
@@ -30,6 +30,10 @@ std::string PkGrades::HyulgaekGrade(int grade) {
 }
 std::string PkGrades::Effect(int grade) {
     return IsKnown(grade) && grades[grade].Effect ? Words(grades[grade].EffectKey, grades[grade].Effect) : "";
+}
+std::string PkGrades::GetBasePkGradeICon(int grade) {
+    if (Effect(grade).empty()) return "";
+    return grade < Ordinary ? "Icon_PK_buff" : "Icon_PK_debuff";
 }
 std::string PkGrades::InColour(int grade) {
     const int first = ToInt(enum_TextColor::PK_GRADE_SPECIAL_UHYUP);

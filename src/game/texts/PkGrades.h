@@ -6,6 +6,7 @@
 
 namespace PkGrades {
 std::string HyulgaekGrade(int grade);
-std::string InColour(int grade); // the same, in the colour of the standing
-std::string Effect(int grade);   // empty for most people
+std::string InColour(int grade);           // the same, in the colour of the standing
+std::string Effect(int grade);             // empty for most people
+std::string GetBasePkGradeICon(int grade); // the sprite for it, as empty
 } // namespace PkGrades

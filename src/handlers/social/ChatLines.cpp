@@ -23,7 +23,6 @@
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/hud/dialogs/SmallPopups.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/screen/ScheduleAndPushCon.h"
@@ -166,7 +165,7 @@ void SocialPackets::ReceiveChatNotice(const SP_Chat_Notice& packet) {
     // What stands behind a bar is for whoever wants to know more.
     const std::string whole = packet.Msg, text = Split(whole, "|").First(),
                       more = SubText(whole, Utf16Length(text) + 1);
-    if (!more.empty()) UICon_Confirm_Push::Push(Words("UI.Notification.Title"), text, ReplaceAll(more, "|", "\n"));
+    if (!more.empty()) windows.ConfirmWin_Push(Words("UI.Notification.Title"), text, ReplaceAll(more, "|", "\n"));
     OnChat(ToInt(Channel::Notice_ManageMent), 0, packet.uFieldUnique, text,
            windows.GetBaseSystemChatName(enum_SystemChatType::Notice_ManageMent), 0, 0, false);
     const Ref<SimpleAlarmManager> place = windows.SimpleAlarmManager_Notice_Management;

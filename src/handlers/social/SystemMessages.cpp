@@ -137,17 +137,12 @@ void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
 // All meridians come to that step.
 void Tester_Fix_Step(int Step) {
     UIManager& windows = *UIManager::instance;
-    Ref<UICon> window = windows.dic_UICon.Get(enum_UICon::UICon_GyeongMaek);
-    if (window && windows.IsUIConActive(enum_UICon::UICon_GyeongMaek)) window->Close();
     GameMain& game = Game();
     for (const auto& [index, meridian] : game.dic_GyeongMaek) {
         meridian->iGyeongMaek_OpenCount = Step;
         meridian->iGyeongMaek_ReinCount = 0;
     }
-    if (window) { // its next opening makes it anew
-        SceneObject::Destroy(Ref<SceneObject>(&window->Object()));
-        windows.dic_UICon.Remove(enum_UICon::UICon_GyeongMaek);
-    }
+    windows.UIReleace(enum_UICon::UICon_GyeongMaek); // its next opening makes it anew
     game.AllBuffCheck();
     if (windows.IsUIConActive(enum_UICon::UICon_Buff)) windows.dic_UICon[enum_UICon::UICon_Buff]->Close();
 }

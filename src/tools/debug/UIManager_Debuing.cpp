@@ -106,6 +106,7 @@ void UIManager_Debuing::Created() {
 
 void UIManager_Debuing::Click_ClearMemory() {
     Game().pcManage->ClearDic();
+    UIManager::instance->UIReleaceClosed();
     After("MemoryClear", 1);
 }
 void UIManager_Debuing::MemoryClear() {

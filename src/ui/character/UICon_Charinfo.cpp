@@ -19,13 +19,14 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Item_Detail.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Charinfo, UICon,
           FIELDS(Text_Hp, Text_Mp, Text_BonusStat, Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Character_Info,
-                 Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile, Text_PkGrade, Ability_Level,
-                 _StatList, StatCon, _Rect_EquipMent),
+                 Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile, Text_PkGrade, Image_PkGrade,
+                 Ability_Level, _StatList, StatCon, _Rect_EquipMent),
           ACTIONS(Set_StatCon, ClickResetButton, ClickApplyButton))
 
 using Kind = enum_UICon;
@@ -166,6 +167,7 @@ void UICon_Charinfo::Set_Profile() {
     const std::string brings = PkGrades::Effect(own->tendecy);
     ShowPart(Text_PkGrade, !brings.empty());
     Text_PkGrade->SetText(brings);
+    PlayerLists::ShowStanding(Image_PkGrade, own->tendecy);
 }
 
 void UICon_Charinfo::SetLevel() {

@@ -41,6 +41,7 @@ public:
 
     Ref<Text> Text_Hp, Text_Mp, Text_BonusStat;
     Ref<Text> Text_PkGrade; // what the own standing brings
+    Ref<Image> Image_PkGrade;
     Ref<Image> Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel;
     Ref<SceneObject> Character_Info, Image_Char;
     List<Ref<SceneObject>> Img_MainTabSelected;

@@ -192,7 +192,10 @@ void UICon_Chat::PocusOn() {
 }
 
 void UICon_Chat::OnEnter(bool bDonSend_If_HasHref) {
-    if (bDonSend_If_HasHref) OnEditEnd(Chatting_InputField->GetText());
+    if (bDonSend_If_HasHref)
+        OnEditEnd(Chatting_InputField->GetText());
+    else
+        PocusOn();
 }
 void UICon_Chat::OnEditEnd(const std::string& msg) {
     if (!msg.empty() && !CurHrf) SendChat();

@@ -24,10 +24,11 @@
 #include "ui/clans/ListItem_Munpa.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/widgets/SimpleVerticalCoolManager.h"
 
 COMPONENT(MunpaListCon, UICon,
           FIELDS(InfinitScroll, _Obj_ListNone, _Text_ListNone, Rect_MemberList, Obj_BotCon, InputField_Search,
-                 Checkmark_Immediately),
+                 Checkmark_Immediately, Button_Refresh),
           ACTIONS(ClickRefresh, MunpaSearch, ClickImmediately))
 
 namespace {
@@ -102,6 +103,7 @@ void MunpaListCon::SetMunpaListData(::MunpaListType type) {
 }
 
 void MunpaListCon::ClickRefresh() {
+    Button_Refresh->CoolStart();
     // What was found gives way to the recommended clans.
     const auto type = MunpaListType == ::MunpaListType::Search ? ::MunpaListType::Recommend : MunpaListType;
     const bool isKnown = Clock::GameTime() < fRefreshCheckTime && !_munpaList.Empty() && _type == type;

@@ -12,6 +12,7 @@ class InfinitScroll;
 class InputField;
 class ListItem_Munpa;
 class RectTransform;
+class SimpleVerticalCoolManager;
 class Text;
 
 class MunpaListCon : public UICon {
@@ -47,6 +48,7 @@ public:
     Ref<SceneObject> Obj_BotCon; // searching, refreshing and the filter
     Ref<::InputField> InputField_Search;
     Ref<SceneObject> Checkmark_Immediately;
+    Ref<SimpleVerticalCoolManager> Button_Refresh;
 
 private:
     using Clans = Dictionary<uint32_t, MunpaData>;

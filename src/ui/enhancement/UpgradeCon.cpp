@@ -186,20 +186,13 @@ void UpgradeCon::ClickFuntionProcess() {
 void UpgradeCon::Stage() {
     b_BeingUpgrade = false;
     SetButtonImage();
-    const Ref<LoadingUIManager> cover = LoadingUIManager::instance;
-    if (!cover || cover->bisPlaying()) return Delegate_FadeOut(0, 0);
-    cover->Object().SetActive(true);
-    cover->StartFadeOut4(
-        0, 0,
-        [self = Ref(this)](int result, int detail) {
-            if (self) self->Delegate_FadeOut(result, detail);
-        },
-        nullptr, nullptr);
+    LoadingUIManager::Cover([self = Ref(this)] {
+        if (self) self->Delegate_FadeOut();
+    });
 }
-void UpgradeCon::Delegate_FadeOut(int, int) {
+void UpgradeCon::Delegate_FadeOut() {
     if (Target()) return UIManager::instance->ConfirmWin_UpgradeTry(UpgradeType::ItemEnchant, this, _itemIcon_Equip);
-    if (const Ref<LoadingUIManager> cover = LoadingUIManager::instance) // the item has gone meanwhile
-        cover->StartFadeIn4(nullptr, nullptr, nullptr);
+    LoadingUIManager::Uncover(); // the item has gone meanwhile
 }
 Ref<UICon_Confirm_UpgradeResult> UpgradeCon::StageOfTry() const {
     const auto stage = UIManager::instance->Find<UICon_Confirm_UpgradeResult>(enum_UICon::UICon_Confirm_UpgradeResult);

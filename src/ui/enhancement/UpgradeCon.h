@@ -39,8 +39,8 @@ public:
     void ClickFuntion() override;
     void ClickFuntionProcess() override;
     void CLickFuntionNetworkPrecess() override;
-    void Delegate_FadeOut(int result, int detail); // the screen is dark: the stage opens
-    void EnchantCancel();                          // after the attempt's show has closed
+    void Delegate_FadeOut(); // the screen is dark: the stage opens
+    void EnchantCancel();    // after the attempt's show has closed
     void ClickProtectedCheck() override;
     void ClickEffSkip() override;
     void ClickUpgradeProbButton();

@@ -1,13 +1,16 @@
 // The frames that mark what is chosen, and tabs that scroll into view.
 #include "ui/framework/SelectionFrames.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Mask.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "map/EffectEndEvent.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/Scrolling_Text.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/field/GOPoolManager.h"
 
@@ -57,25 +60,53 @@ void SelectionFrames::Select_Tab(const Ref<SceneObject>& objTab) {
 }
 
 void SelectionFrames::Select_ListItemT(const Ref<SceneObject>& objTab, bool bLastSibling) {
+    LeaveRow();
     if (!objTab) return Park(Image_Select_ListItem);
     if (!Image_Select_ListItem) Image_Select_ListItem = TakeFrame(ListFrame, objTab);
     if (!Image_Select_ListItem) return;
     Attach(Image_Select_ListItem, objTab, {10, 10});
     SetSibling(Image_Select_ListItem, bLastSibling);
     Image_Select_ListItem->SetActive(true);
+    ShowWholeName(objTab);
 }
 
 void SelectionFrames::Select_ListItem(const Ref<SceneObject>& objTab) {
+    if (!CheckParent_Select_ListItem(objTab)) LeaveRow();
     if (!objTab) return ReturnFrame(Image_Select_ListItem);
     if (!Image_Select_ListItem) Image_Select_ListItem = TakeFrame(ListFrame, objTab);
     if (Image_Select_ListItem) {
         Attach(Image_Select_ListItem, objTab, {10, 10});
         Image_Select_ListItem->SetActive(true);
+        ShowWholeName(objTab);
     }
     ItemIcon_New::ShowFuntion();
 }
 
-// Frames of books lie inside of their cells.
+// --- The name in the chosen row
+
+void SelectionFrames::Select_ScrollingText(const Ref<Text>& tempText, int iLimitCnt) {
+    if (!Select_ListItem_ScrollingText)
+        Select_ListItem_ScrollingText = UIManager::instance->Object().AddComponent<Scrolling_Text>();
+    if (tempText)
+        Select_ListItem_ScrollingText->Start_Scrolling(tempText, iLimitCnt);
+    else
+        Select_ListItem_ScrollingText->End_Scrolling();
+}
+void SelectionFrames::ShowWholeName(const Ref<SceneObject>& row) {
+    const Ref<Mask> box = row->GetComponentInChildren<Mask>();
+    const Ref<Text> name = box ? box->Object().GetComponentInChildren<Text>() : nullptr;
+    if (!name || name->PreferredWidth() <= 0) return;
+    const float fits = box->GetComponent<RectTransform>()->Width() / name->PreferredWidth();
+    Select_ScrollingText(name, static_cast<int>(static_cast<float>(Utf16Length(name->PlainText())) * fits));
+}
+void SelectionFrames::LeaveRow() {
+    const Ref<SceneObject> row = Image_Select_ListItem ? Image_Select_ListItem->Parent() : nullptr;
+    const Ref<Text> name = Select_ListItem_ScrollingText ? Select_ListItem_ScrollingText->Selected() : nullptr;
+    if (row && name && name->Object().IsChildOf(*row)) Select_ListItem_ScrollingText->End_Scrolling();
+}
+
+// --- Books. Their frames lie inside of their cells.
+
 void SelectionFrames::Select_DogamItem(const Ref<SceneObject>& objTab, bool bLastSibling) {
     if (!objTab) return Park(Image_Select_DogamItem);
     if (!Image_Select_DogamItem) Image_Select_DogamItem = TakeFrame(BookFrame, objTab);

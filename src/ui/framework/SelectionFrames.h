@@ -7,6 +7,7 @@
 
 class Image;
 class RectTransform;
+class Scrolling_Text;
 class Text;
 
 class SelectionFrames {
@@ -20,6 +21,9 @@ public:
     bool CheckParent_Select_ListItem(const Ref<SceneObject>& tran);
     // A row shows another entry now: it gets the frame, gives it up, or had none.
     void FrameListItem(const Ref<SceneObject>& row, bool isChosen);
+    // A name that is too long for its box in the row, a Mask, moves as long as the row is chosen.
+    void ShowWholeName(const Ref<SceneObject>& row);
+    void Select_ScrollingText(const Ref<Text>& tempText, int iLimitCnt); // none ends it
     static void ScrollToSelectedTab(const Ref<RectTransform>& target, bool scrollToFirst);
 
     // --- Tabs (SelectionFrames_Tabs.cpp)
@@ -42,8 +46,10 @@ public:
     Ref<SceneObject> Image_Select_Tab, Image_Select_ListItem, Image_Select_DogamItem;
     Ref<Image> Image_ShowFuntion;
     Ref<Text> Text_ShowFuntion;
+    Ref<Scrolling_Text> Select_ListItem_ScrollingText;
 
 private:
     void Park(const Ref<SceneObject>& frame);
     void ReturnFrame(Ref<SceneObject>& frame);
+    void LeaveRow();
 };

@@ -91,6 +91,10 @@ public:
     void SmallUIClose(int GroupIndex);
     void EscapeController();
     void QuitGame(); // the quit prompt was answered
+    // Gives back the memory of a window; who opens it again gets a new one. It can be called off in the same frame.
+    void UIReleace(enum_UICon e_UICon);
+    void UIReleaceCancel(enum_UICon e_UICon);
+    void UIReleaceClosed(); // all that are closed
     // The registered window as its class; none when it isn't registered.
     template <typename Window>
     Ref<Window> Find(enum_UICon kind) {
@@ -144,7 +148,9 @@ protected:
     void Step() override;
 
 private:
+    Routine UIReleaceCo(enum_UICon e_UICon);
     void OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int index);
     void CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes);
     List<enum_UICon> loading;
+    Dictionary<enum_UICon, RunningRoutine> _Dic_UIReleace;
 };

@@ -91,6 +91,7 @@ void UIManager::Step() {
 
 Routine UIManager::UISet(enum_UICon key) {
     const std::string name = EnumName(key);
+    UIReleaceCancel(key);
     // A second request for a window that is still loading waits for the first.
     while (loading.Contains(key)) co_await NextFrame();
     const Ref<UICon>* present = dic_UICon.Find(key);
@@ -148,6 +149,33 @@ Routine UIManager::_UIOpen(enum_UICon uicon, uint64_t unique, int index) {
             waiting = _dic__Delegate_AfterUIOpen.Find(uicon); // the call may have added kinds
         }
         if (waiting) waiting->Clear();
+    }
+}
+
+// --- Releasing
+
+void UIManager::UIReleace(enum_UICon e_UICon) {
+    if (!dic_UICon.Contains(e_UICon) || !Object().ActiveInHierarchy()) return;
+    UIReleaceCancel(e_UICon);
+    _Dic_UIReleace.Set(e_UICon, Start(UIReleaceCo(e_UICon)));
+}
+void UIManager::UIReleaceCancel(enum_UICon e_UICon) {
+    if (const RunningRoutine* release = _Dic_UIReleace.Find(e_UICon)) Stop(*release);
+}
+Routine UIManager::UIReleaceCo(enum_UICon e_UICon) {
+    co_await NextFrame();
+    _Dic_UIReleace.Remove(e_UICon);
+    const Ref<UICon> window = Find<UICon>(e_UICon);
+    if (window && window->Object().ActiveSelf()) window->Close(); // what it has borrowed goes back
+    if (window) SceneObject::Destroy(Ref<SceneObject>(&window->Object()));
+    dic_UICon.Remove(e_UICon);
+}
+void UIManager::UIReleaceClosed() {
+    for (const enum_UICon kind : dic_UICon.Keys()) {
+        const Ref<UICon> window = Find<UICon>(kind);
+        // What lies elsewhere is part of something that stays.
+        const bool isOwn = window && UIParent.Contains(window->Object().Parent());
+        if (isOwn && !window->Object().ActiveSelf() && kind != enum_UICon::Tutorial) UIReleace(kind);
     }
 }
 

@@ -28,7 +28,7 @@ void UpgradeStage::ShowWaiting(int effect, const char* controller) {
     if (!Animator_Base) Animator_Base = GetComponent<Animator>(); // beside it, so that its events arrive here
     if (Animator_Base && Animator_Base->Controller.empty()) Animator_Base->SetController(controller);
     Start(Gimmicks());
-    if (IsShown(LoadingUIManager::instance)) LoadingUIManager::instance->StartFadeIn4(nullptr, nullptr, nullptr);
+    LoadingUIManager::Uncover();
 }
 
 void UpgradeStage::Close() {
@@ -54,21 +54,15 @@ void UpgradeStage::ClickConfirm() {
         Ask();
     } else if (_CurState == State::Processing_After_ServerCallBack) {
         _CurState = State::CloseReady;
-        const Ref<LoadingUIManager> cover = LoadingUIManager::instance;
-        if (!cover) return Leave();
-        cover->Object().SetActive(true);
-        cover->StartFadeOut4(
-            0, 0,
-            [self = Ref(this)](int, int) {
-                if (self) self->Leave();
-            },
-            nullptr, nullptr);
+        LoadingUIManager::Cover([self = Ref(this)] {
+            if (self) self->Leave();
+        });
     }
 }
 void UpgradeStage::Leave() {
     _CurState = State::Closing;
     Close();
-    if (const Ref<LoadingUIManager> cover = LoadingUIManager::instance) cover->StartFadeIn4(nullptr, nullptr, nullptr);
+    LoadingUIManager::Uncover();
     Left();
 }
 

@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Mask.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
@@ -36,8 +37,10 @@ void ListItem_Store::SelectListItem() {
     frame->SetParent(&Object(), Keep::Local);
     frame->Rectangle()->Stretch();
     frame->SetActive(true);
+    UIManager::instance->ShowWholeName(&Object());
 }
 void ListItem_Store::DeSelectListItem() {
+    UIManager::instance->Select_ScrollingText(nullptr, 0);
     ShowPart(Store()->_Obj_SelectedList, false);
 }
 
@@ -70,7 +73,8 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
     Text_ItemName->SetText(row->GetName(TextData.bNPCShop_ItemBoundType));
     // The limit stands below the name, which makes room for it.
     const int* bought = Game().dic_NpcShopInfo_Limit.Find(TextData.iNPCShop_Index);
-    Text_ItemName->Rectangle().SetAnchoredPosition({130, bought ? 0.f : -15.f});
+    Text_ItemName->Object().GetComponentInParent<Mask>()->Object().Rectangle()->SetAnchoredPosition(
+        {130, bought ? 0.f : -15.f});
     ShowPart(Text_BuyLimit, bought != nullptr);
     if (!bought) return;
     Text_BuyLimit->SetText(LimitLine(TextData, *bought));

@@ -7,15 +7,12 @@
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/world/VideoPlayer.h"
-#include "game/SceneOrders.h"
 #include "game/StartMusic.h"
 #include "game/player/PlayData.h"
-#include "map/MapContainer.h"
-#include "map/MapInfoControl.h"
-#include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LoadingImageInfo.h"
@@ -27,9 +24,10 @@
 COMPONENT(LoadingUISetting, Component, FIELDS(Text_Content, SliderContainer, Slider_Loading), ACTIONS())
 COMPONENT(LoadingUIManager, Component,
           FIELDS(SliderContainer, Slider_Loading, Text_DownLoad, Text_Title, Text_Content, FadeInOutImage,
-                 FadeInOutImage4, FadeOut4_Inner, FadeIn4_Inner, FadeInOutImage4_BackGround, ConfirmManager,
-                 ConfirmManager_UpdateScene, ConfirmManager_Update_, Image_Loading_Tutorial, _Fade_Image,
-                 OpeningVideoPlayer, OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj),
+                 FadeInOutImage2, FadeInOutImage3, FadeInOutImage4, FadeOut4_Inner, FadeIn4_Inner,
+                 FadeInOutImage4_BackGround, ConfirmManager, ConfirmManager_UpdateScene, ConfirmManager_Update_,
+                 Image_Loading_Tutorial, _Fade_Image, OpeningVideoPlayer, OpeningVideoCon, OpeningVideoSkipBtn,
+                 _VideoMuteObj),
           ACTIONS(OpeningVideo_End, ClickBundleVideoSoundOnOff))
 
 Ref<LoadingUIManager> LoadingUIManager::instance;
@@ -39,12 +37,6 @@ void LoadingUISetting::SetProgress(float value) {
 }
 
 namespace {
-void Show(const Ref<Image>& image, bool on) {
-    if (image) image->Object().SetActive(on);
-}
-void SetAlpha(const Ref<Image>& image, float alpha) {
-    if (image) image->SetAlpha(alpha);
-}
 void ShowVideoSound(const LoadingUIManager& screen, bool isMute) {
     if (!screen._VideoMuteObj) return;
     screen._VideoMuteObj->Child(0)->SetActive(!isMute);
@@ -67,9 +59,9 @@ bool LoadingUIManager::IsLoadingProgressShown() {
 }
 
 void LoadingUIManager::AllOff() {
-    if (ProgressBg) ProgressBg->SetActive(false);
-    Show(FadeInOutImage, false);
-    if (ConfirmManager) ConfirmManager->SetActive(false);
+    ShowPart(ProgressBg, false);
+    HideSurfaces();
+    ShowPart(ConfirmManager, false);
 }
 
 std::string LoadingUIManager::GetLoadingPrefabsName() {
@@ -171,132 +163,4 @@ void LoadingUIManager::SetLoadingRandomText_Castle(bool bText) {
                                           TIP("545", "555", "공성(攻城)"), TIP("546", "556", "수성(守城)")};
 #undef TIP
     ShowTip(tips, 6);
-}
-
-// --- Fades
-
-void LoadingUIManager::EndFade() {
-    Stop(fade);
-    isPlaying = IsLoadingDone = false;
-    Receive_FadeOut_Before_Check = nullptr;
-    FadeInOutImage4->SetActive(false);
-}
-// Its fade has ended with it.
-void LoadingUIManager::Disabled() {
-    if (isPlaying) EndFade();
-}
-
-bool LoadingUIManager::IsMapReady() {
-    Ref<MapContainer> map = Game()._MapContainer;
-    return !map || !map->_MapInfoControl || map->_MapInfoControl->bCheck;
-}
-
-void LoadingUIManager::StartFadeOut_On_Warp() {
-    if (isPlaying) {
-        // The server waits for the map to be ready, and this fade has told it of an earlier order, or never does.
-        if (!Receive_FadeOut_Before_Check) Game().networkMain->SendMapLoadReady();
-        return;
-    }
-    StartFadeOut4(
-        0, 0, [this](int, int) { StartFadeIn4(nullptr, nullptr, nullptr); },
-        [] { return Game().networkMain->currentOrder != ProcessOrder::regen; },
-        [](int, int) { Game().networkMain->SendMapLoadReady(); });
-}
-
-void LoadingUIManager::StartFadeOut4(int result, int detail, Delegate_FadeOutReceive dele,
-                                     Delegate_FadeCheck deleChecke, Delegate_FadeOutReceive dele_Before_Check) {
-    if (isPlaying) return;
-    if (Game().bautoQuest) IsLoadingDone = true;
-    AllOff();
-    Receive_FadeOut = std::move(dele);
-    Receive_FadeCheck = std::move(deleChecke);
-    Receive_FadeOut_Before_Check = std::move(dele_Before_Check);
-    Start(fade, FadeOut4(result, detail));
-}
-
-// Lies over everything but the highest windows while the map changes.
-Routine LoadingUIManager::FadeOut4(int result, int detail) {
-    FadeInOutImage4->SetAsLastSibling();
-    Show(FadeOut4_Inner, true);
-    Show(FadeIn4_Inner, false);
-    Show(FadeInOutImage4_BackGround, true);
-    FadeInOutImage4->SetActive(true);
-    isPlaying = true;
-    time = 0;
-    SetAlpha(FadeInOutImage4_BackGround, 0);
-    SetAlpha(FadeOut4_Inner, 0);
-    co_await Seconds(FadeInTime4_BeforeTime);
-    while (time < 1) {
-        time += Clock::FrameTime() / FadeOutTime4Time;
-        SetAlpha(FadeInOutImage4_BackGround, Clamp01(time));
-        SetAlpha(FadeOut4_Inner, Clamp01(time));
-        co_await NextFrame();
-    }
-    if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell(result, detail);
-    co_await WaitForGate();
-    while (!IsMapReady()) co_await NextFrame();
-    isPlaying = false;
-    Delegate_FadeOutReceive receive = Receive_FadeOut;
-    if (receive) receive(result, detail);
-    Receive_FadeCheck = nullptr;
-}
-
-Routine LoadingUIManager::WaitForGate() {
-    if (!Receive_FadeCheck) co_return;
-    double since = Clock::ExactRealTime();
-    while (!Receive_FadeCheck()) {
-        co_await NextFrame();
-        if (Clock::ExactRealTime() - since >= 0.0201) {
-            Log::Warning("Receive_FadeCheck Wait Time Is Over");
-            since = std::numeric_limits<double>::max(); // once is enough
-        }
-    }
-}
-
-void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
-                                    Delegate_FadeInReceive dele_Before_Check) {
-    if (isPlaying) return;
-    AllOff();
-    Receive_FadeIn = std::move(dele);
-    Receive_FadeCheck = std::move(deleChecke);
-    Receive_FadeIn_Before_Check = std::move(dele_Before_Check);
-    Start(fade, FadeIn4());
-}
-Routine LoadingUIManager::FadeIn4() {
-    if (Receive_FadeIn_Before_Check) Receive_FadeIn_Before_Check();
-    co_await WaitForGate();
-    Show(FadeOut4_Inner, false);
-    Show(FadeIn4_Inner, true);
-    time = 0;
-    while (time < 1) {
-        time += Clock::FrameTime() / FadeInTime4Time;
-        SetAlpha(FadeInOutImage4_BackGround, 1 - Clamp01(time));
-        SetAlpha(FadeIn4_Inner, 1 - Clamp01(time));
-        co_await NextFrame();
-    }
-    IsLoadingDone = isPlaying = false;
-    FadeInOutImage4->SetActive(false);
-    Show(FadeIn4_Inner, false);
-    Delegate_FadeInReceive receive = std::exchange(Receive_FadeIn, nullptr);
-    if (receive) receive();
-    Receive_FadeCheck = nullptr;
-}
-
-// The sign-out has closed the connection: what a fade between maps still waits for doesn't come.
-void LoadingUIManager::StartFadeOut_Logout() {
-    EndFade();
-    AllOff();
-    Start(fade, Darken());
-}
-Routine LoadingUIManager::Darken() {
-    isPlaying = true;
-    Show(FadeInOutImage, true);
-    for (time = 0; time < 1;) {
-        time += Clock::FrameTime() / FadeInOutTime;
-        SetAlpha(FadeInOutImage, Clamp01(time));
-        co_await NextFrame();
-    }
-    isPlaying = false;
-    StartMusic::UpdateAndLogin_AudioPlay(true);
-    SceneOrders::GoToLogin();
 }

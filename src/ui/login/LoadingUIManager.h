@@ -35,12 +35,24 @@ public:
     void SetLoadingRandomText(bool bText);
     void SetLoadingRandomText_Castle(bool bText);
 
+    // --- Going on behind a fade (LoadingUIManager_Fades.cpp)
+    enum class FadeLook { Picture, White };
+    // Covers the screen, and then goes on. While another fade does that already, and without a loading screen, at once.
+    static void Cover(std::function<void()> then, FadeLook look = FadeLook::Picture);
+    static void Uncover(std::function<void()> then = nullptr); // what Cover has covered; told when it is over
+
     // --- Fades. One at a time: a start during another is dropped, but for that of the sign-out.
-    void StartFadeOut_On_Warp();
+    enum class enum_FadeOut : int32_t { Slide, DropDown };
+    void StartFadeOut_On_Warp(enum_FadeOut SelectType);
     void StartFadeOut4(int result, int detail, Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke,
                        Delegate_FadeOutReceive dele_Before_Check);
     void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
                       Delegate_FadeInReceive dele_Before_Check);
+    void StartFadeOut_1(); // plainly black, to another place of the map and there out of the dark again
+    void StartFadeIn2();
+    void StartFadeOut3(int result, int detail, Delegate_FadeOutReceive dele); // white
+    void StartFadeIn3(Delegate_FadeInReceive dele);
+    void StartFadeIn(); // into the world, and out of it
     void StartFadeOut_Logout();
     bool bisPlaying() const { return isPlaying; }
 
@@ -60,10 +72,11 @@ public:
     Ref<Text> Text_DownLoad, Text_Title, Text_Content;
 
     // --- Surfaces of the fades
-    Ref<Image> FadeInOutImage;
+    Ref<Image> FadeInOutImage, FadeInOutImage2, FadeInOutImage3; // into the world, between places, white
     Ref<SceneObject> FadeInOutImage4;
     Ref<Image> FadeOut4_Inner, FadeIn4_Inner, FadeInOutImage4_BackGround;
-    float FadeInOutTime = 1, FadeInTime4_BeforeTime = 0.5f, FadeOutTime4Time = 0.7f, FadeInTime4Time = 0.7f;
+    float FadeInOutTime = 1, FadeInOutTime3 = 1, FadeInTime4_BeforeTime = 0.5f, FadeOutTime4Time = 0.7f,
+          FadeInTime4Time = 0.7f;
     bool isPlaying = false;
     bool IsLoadingDone = false; // a warp of automatic questing is under way
 
@@ -81,19 +94,30 @@ protected:
     void Disabled() override;
 
 private:
-    void EndFade();
     void MakeCurrent(const std::string& name, bool show);
     void ShowTip(const char* const (*tips)[4], int count);
+
+    void Begin(Routine next);
+    void EndFade();
+    void HideSurfaces();
+    void BringNearer(float part); // the camera, 0 for where it is as usual
+    Routine Advance(float length, std::function<void(float part)> show);
     Routine FadeOut4(int result, int detail);
-    Routine FadeIn4();
+    Routine FadeIn4(Delegate_FadeInReceive dele);
+    Routine FadeOut3(int result, int detail);
+    Routine FadeIn3(Delegate_FadeInReceive dele);
+    Routine SlideToPlace();
+    Routine SlideIn();
+    Routine ZoomIn();
+    Routine ZoomOut();
     Routine WaitForGate();
-    Routine Darken();
-    static bool IsMapReady();
 
     Delegate_FadeOutReceive Receive_FadeOut, Receive_FadeOut_Before_Check;
     Delegate_FadeInReceive Receive_FadeIn, Receive_FadeIn_Before_Check;
     Delegate_FadeCheck Receive_FadeCheck;
-    float time = 0; // how far the running fade is
+    bool isCovered = false; // by a fade that has ended, until the next one
+    float time = 0;         // how far the running fade is
+    float usualView = 0, shownView = 0;
     RunningRoutine fade, videoCoroutine;
     bool _bVideoSkip = false, _bVideoMute = false;
 };

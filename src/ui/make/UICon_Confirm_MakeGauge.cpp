@@ -36,7 +36,7 @@ void UICon_Confirm_MakeGauge::OpenSound() {
 void UICon_Confirm_MakeGauge::Close() {
     isRunning = false;
     UICon::Close();
-    if (std::exchange(isDark, false)) Brighten(nullptr);
+    LoadingUIManager::Uncover();
 }
 
 void UICon_Confirm_MakeGauge::Step() {
@@ -46,39 +46,28 @@ void UICon_Confirm_MakeGauge::Step() {
     if (fCurTime < fTimer) return;
     isRunning = false;
     ShowPart(Btn_Close, false);
-    const Ref<LoadingUIManager> cover = LoadingUIManager::instance;
-    if (!cover || cover->bisPlaying()) return Delegate_FadeOut();
-    isDark = true;
-    cover->Object().SetActive(true);
-    cover->StartFadeOut4(
-        0, 0,
-        [self = Ref(this)](int, int) {
+    LoadingUIManager::Cover(
+        [self = Ref(this)] {
             if (self) self->Delegate_FadeOut();
         },
-        nullptr, nullptr);
+        LoadingUIManager::FadeLook::White);
 }
 
 // --- What comes of it
 
 void UICon_Confirm_MakeGauge::Delegate_FadeOut() {
-    if (!Object().ActiveInHierarchy()) return Brighten(nullptr); // closed meanwhile
+    if (!Object().ActiveInHierarchy()) return LoadingUIManager::Uncover(); // closed meanwhile
     Requests::Ask(
         *this, [this] { Game().networkMain->ItemMake(iMakeIndex, iMakeCnt, iMakeMaterial); },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) Refused();
         });
 }
-void UICon_Confirm_MakeGauge::Brighten(const std::function<void()>& then) {
-    const Ref<LoadingUIManager> cover = LoadingUIManager::instance;
-    if (cover && IsShown(cover) && !cover->bisPlaying()) return cover->StartFadeIn4(then, nullptr, nullptr);
-    if (then) then();
-}
 void UICon_Confirm_MakeGauge::Refused() {
     if (Object().ActiveInHierarchy()) Close();
 }
 void UICon_Confirm_MakeGauge::ItemMakeNetworkResult(int makeindex, int successcnt, int failcnt, int perpectCount) {
-    isDark = false;
-    Brighten([self = Ref(this)] {
+    LoadingUIManager::Uncover([self = Ref(this)] {
         if (self) self->Close();
     });
     UIManager::instance->Confirm_MakeResult(makeindex, successcnt, failcnt, perpectCount,

@@ -1,5 +1,5 @@
-// While something is made a figure works, at the anvil or the pot, until the gauge is full. Then it gets dark, and what
-// has come of it is shown when it is light again. Who closes the window before has made nothing, and used up nothing.
+// While something is made a figure works, at the anvil or the pot, until the gauge is full. Then it gets white, and
+// what has come of it is shown when that fades. Who closes the window before has made nothing, and used up nothing.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -27,10 +27,9 @@ protected:
     void Step() override;
 
 private:
-    void Delegate_FadeOut(); // it is dark
-    void Brighten(const std::function<void()>& then);
+    void Delegate_FadeOut(); // nothing is seen now
 
     int iMakeIndex = 0, iMakeCnt = 0;
     List<int> iMakeMaterial;
-    bool isRunning = false, isDark = false;
+    bool isRunning = false;
 };

@@ -6,12 +6,12 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
 #include "game/player/PlayData.h"
-#include "net/DEFINE_URL.h"
 #include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ShortcutInfo.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/DigitKeys.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/PCQuitManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -19,6 +19,7 @@
 #include "ui/items/PresetUI.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/maps/UICon_Minimap.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/tutorial/TutorialEditor.h"
@@ -52,18 +53,19 @@ bool ShortcutInput::IsScreenCovered() {
            LoadingUIManager::IsLoadingScreenPlaying();
 }
 
-// Enter opens the chat, and writes in it.
+// Enter opens the chat and lets the player write in it, but ends what he is writing first.
 static void PressChat() {
     const bool isPressed = Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter);
-    if (!isPressed || DEFINE_URL::select_server != 1 || Requests::IsLocked() || !OwnCharacter()) return;
+    if (!isPressed || InputField::HasKeys() || DigitKeys::HavePad() || Requests::IsLocked() || !OwnCharacter()) return;
     if (ShortcutInput::IsScreenCovered()) return;
-    const Ref<UICon_Chat> chat = UIManager::instance->Find<UICon_Chat>(enum_UICon::UICon_Chat);
-    if (!chat || !chat->Object().ActiveSelf()) return UIManager::instance->UIOpen(enum_UICon::UICon_Chat);
-    if (!chat->ChatCon || !chat->ChatCon->ActiveSelf()) return;
-    if (chat->Chatting_InputField->GetText().empty())
-        chat->PocusOn();
-    else
-        chat->OnEnter(false);
+    constexpr enum_UICon Kind = enum_UICon::UICon_Chat;
+    if (Game().isOlderScreen && Game().PlayUIManager_) return Game().PlayUIManager_->ChatOpen();
+    const Ref<UICon_Chat> chat = Opened<UICon_Chat>(Kind);
+    if (chat && IsShown(chat->ChatCon)) return chat->OnEnter(false);
+    if (chat || !MainScreen()->MayOpen(Kind)) return; // its settings are open
+    UIManager::instance->UIOpen(Kind, [](enum_UICon kind) {
+        if (const Ref<UICon_Chat> opened = Opened<UICon_Chat>(kind)) opened->PocusOn();
+    });
 }
 
 void ShortcutInput::Step() {

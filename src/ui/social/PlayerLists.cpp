@@ -1,9 +1,11 @@
 #include "ui/social/PlayerLists.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
+#include "game/texts/PkGrades.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -38,6 +40,11 @@ std::string PlayerLists::OwnClan() {
 
 void PlayerLists::ShowJob(const Ref<Image>& picture, PCJob job) {
     picture->SetSprite(UIManager::instance->GetSprite(Game().GetJobIcon(job), AtlasType::BundleUIAtlas));
+}
+void PlayerLists::ShowStanding(const Ref<Image>& picture, int pkGrade) {
+    const std::string icon = PkGrades::GetBasePkGradeICon(pkGrade);
+    ShowPart(picture, !icon.empty());
+    if (!icon.empty()) picture->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleIconAtlas));
 }
 void PlayerLists::PaintSide(const Ref<Text>& label, PCPartisan_2914K side) {
     TextColours::SetTextColor(side == PCPartisan_2914K::Jeongpa ? enum_TextColor::Jeongpa

@@ -16,6 +16,7 @@ std::string PlacesGained(int places);                       // "▲2" in green, 
 std::string ClanOr(uint32_t clan, const std::string& name); // says so when there is none
 std::string OwnClan();
 void ShowJob(const Ref<Image>& picture, PCJob job);
+void ShowStanding(const Ref<Image>& picture, int pkGrade); // hidden for most people
 void PaintSide(const Ref<Text>& label, PCPartisan_2914K side);
 bool MayWarp(); // tells the player why not
 } // namespace PlayerLists

@@ -20,8 +20,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Confirm_CharSelect, UICon,
-          FIELDS(Text_CharName, Text_MunPaName, Text_PkGrade, Image_JobImage, Spine_Player, Image_MunPaImage,
-                 Image_MunPaImageBg, Text_Whisper, Text_Party, Text_Friend, Text_Alert, Text_Block),
+          FIELDS(Text_CharName, Text_MunPaName, Text_PkGrade, Image_PkGrade, Image_JobImage, Spine_Player,
+                 Image_MunPaImage, Image_MunPaImageBg, Text_Whisper, Text_Party, Text_Friend, Text_Alert, Text_Block),
           ACTIONS(ClickWisper, ClickInvite, ClickFriend, ClickWatch, ClickBlock, Close))
 
 static const int followsChoice[] = {
@@ -44,6 +44,7 @@ void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
     Text_CharName->SetText(PlayerText(_Name));
     PlayerLists::ShowJob(Image_JobImage, player->job);
     Text_PkGrade->SetText(PkGrades::InColour(player->tendecy) + "  " + PkGrades::Effect(player->tendecy));
+    PlayerLists::ShowStanding(Image_PkGrade, player->tendecy);
     Spine_Player->Art = UIManager::instance->GetCharSpineName(CharacterType::PC, player->pcorignIndex);
     Spine_Player->SetAnimation(0, "idle", true);
     DressFigure(&Spine_Player->Object(), player);

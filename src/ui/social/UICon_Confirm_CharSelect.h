@@ -22,6 +22,7 @@ public:
     void ClickBlock();
 
     Ref<Text> Text_CharName, Text_MunPaName, Text_PkGrade;
+    Ref<Image> Image_PkGrade;
     Ref<Image> Image_JobImage;
     Ref<Skeleton> Spine_Player;                      // dressed as he is
     Ref<Image> Image_MunPaImage, Image_MunPaImageBg; // the clan's mark and its border

@@ -31,6 +31,7 @@
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/SliderMoveEff.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/social/UICon_Mail.h"
 #include "world/ModelSocket.h"
 #include "world/NPC.h"
 
@@ -267,6 +268,22 @@ TEST_F(MainScreenTest, WindowsOpenFromTheLevelOfTheirTable) {
     me->level = 30;
     EXPECT_FALSE(limits.UILevelLimitCheck(52));
     EXPECT_EQ(limits.Dic_Resources.Get(41), 10);
+}
+
+TEST_F(MainScreenTest, AButtonCanLeadToAPage) {
+    constexpr auto Mail = enum_UICon::UICon_Mail, Friends = enum_UICon::UICon_Friend;
+    screen->UIOpenIndex(ToInt(MailTab::Note));
+    screen->UIOpen(Mail);
+    screen->ReceiveUIOpen(ToInt(Mail));
+    EXPECT_EQ(Shown<UICon_Mail>(Mail)->MailTab, MailTab::Note);
+    manager->UIClose(Mail);
+
+    // It was refused, so the next window opens as usual.
+    screen->UIOpenIndex(ToInt(MailTab::Note));
+    screen->UIOpen(Friends);
+    screen->UIOpen(Mail);
+    screen->ReceiveUIOpen(ToInt(Mail));
+    EXPECT_EQ(Shown<UICon_Mail>(Mail)->MailTab, MailTab::Mail);
 }
 
 TEST_F(MainScreenTest, TheDeviceKeepsWhatIsHunted) {

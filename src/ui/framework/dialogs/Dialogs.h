@@ -72,6 +72,7 @@ public:
                             ON_ConfirmWin_ExplainOpen oN_ConfirmWin_ExplainOpen);
     void ConfirmWin_ImagePopup(const std::string& strTitle, const std::string& strImageName,
                                ON_ConfirmWin_Image_PopUp_Open dele);
+    void ConfirmWin_Push(const std::string& strTitle, const std::string& strContet, const std::string& strBody);
     void Confirm_DPSStart(const std::string& strTitle, const std::string& strContet, const std::string& strBody);
     void Confirm_Offline(Delegate_ConfirmReceive_Offline del);
     void Confirm_GetheringGage(const std::string& _title, float _fTimer);

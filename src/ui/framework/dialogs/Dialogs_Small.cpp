@@ -43,6 +43,12 @@ void Dialogs::Confirm_GetheringGage(const std::string& _title, float _fTimer) {
 
 // --- Popups
 
+void Dialogs::ConfirmWin_Push(const std::string& strTitle, const std::string& strContet, const std::string& strBody) {
+    Launch<::UICon_Confirm_Push>(Kind::UICon_Confirm_Push, [=](::UICon_Confirm_Push& window) {
+        window.PushOpen(strTitle, strContet);
+        window._strBody = strBody;
+    });
+}
 void Dialogs::Confirm_DPSStart(const std::string& strTitle, const std::string& strContet, const std::string&) {
     Launch<::UICon_Confirm_DPSDungeonStart>(
         Kind::UICon_Confirm_DPSDungeonStart,

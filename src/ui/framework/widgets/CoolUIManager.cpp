@@ -1,6 +1,8 @@
 #include "ui/framework/widgets/CoolUIManager.h"
 
 #include "engine/ui/Image.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 
 COMPONENT(CoolUIManager, Component, FIELDS(Image_Cool), ACTIONS())
 
@@ -9,6 +11,9 @@ void CoolUIManager::CoolStart(float fTime) {
     Start(cool, Cool(fTime));
 }
 
+void CoolUIManager::ExchangeCoolStart() {
+    CoolStart(TextDataHolder::GetTextData_Define().Number("ExchangeListRefreshTime", 5.f));
+}
 Routine CoolUIManager::Cool(float fTime) {
     Image_Cool->Object().SetActive(true);
     for (float remain = fTime; remain > 0;) {

@@ -8,6 +8,7 @@ class Image;
 class CoolUIManager : public Component {
 public:
     void CoolStart(float fTime); // seconds
+    void ExchangeCoolStart();    // between two searches in the market, by the define table
     void ActiveSet();            // ends it at once
 
     Ref<Image> Image_Cool;

@@ -153,7 +153,7 @@ void Control_SuhoGrow_GrowStar::Present(int guardian) {
     const auto before = std::make_shared<SinSuData>(*Game().dicSinSu_HoldData[guardian]);
     Close();
     const Ref<Control_SuhoGrow_GrowStar> self = this;
-    const auto show = [self, guardian, before](int, int) {
+    const auto show = [self, guardian, before] {
         const auto ask = [guardian, before] {
             const auto stage =
                 UIManager::instance->Find<UICon_Confirm_SuhoUpGradeResult>(enum_UICon::UICon_Confirm_SuhoUpGradeResult);
@@ -180,10 +180,7 @@ void Control_SuhoGrow_GrowStar::Present(int guardian) {
         };
         UIManager::instance->ConfirmWin_SuhoUpgradeTry(UpgradeType::SinSu, guardian, ask, applied, left);
     };
-    const Ref<LoadingUIManager> cover = LoadingUIManager::instance;
-    if (!cover) return show(0, 0);
-    cover->Object().SetActive(true);
-    cover->StartFadeOut4(0, 0, show, nullptr, nullptr);
+    LoadingUIManager::Cover(show);
 }
 
 void Control_SuhoGrow_GrowStar::ShowOverResult(const Guardian& before, const Guardian& after) {

@@ -8,7 +8,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
-#include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/messages/StatMessage_Management.h"
@@ -79,12 +78,6 @@ void PushedNotice::PushOpen(const std::string& strTitle, const std::string& strC
     Open();
     Text_Title->SetText(strTitle);
     Text_Content->SetText(strContent);
-}
-void UICon_Confirm_Push::Push(const std::string& strTitle, const std::string& strContent, const std::string& strBody) {
-    Launch<UICon_Confirm_Push>(enum_UICon::UICon_Confirm_Push, [=](UICon_Confirm_Push& window) {
-        window.PushOpen(strTitle, strContent);
-        window._strBody = strBody;
-    });
 }
 void UICon_Confirm_Push::ClickConfirm() {
     const std::string whole = Text_Content->GetText() + "\n\n" + _strBody;

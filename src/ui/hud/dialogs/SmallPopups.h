@@ -40,10 +40,8 @@ public:
 // A short notice, whose button shows the whole text.
 class UICon_Confirm_Push : public PushedNotice {
 public:
-    static void Push(const std::string& strTitle, const std::string& strContent, const std::string& strBody);
     void ClickConfirm();
 
-private:
     std::string _strBody;
 };
 // Before the damage dungeon begins. It stays until the server has answered.

@@ -214,7 +214,7 @@ void ExchangeUIContainer::SearchInit() {
 }
 void ExchangeUIContainer::ItemSearch() {
     if (IsShown(Button_Refresh->Image_Cool)) return;
-    Button_Refresh->CoolStart(5);
+    Button_Refresh->ExchangeCoolStart();
     SearchTarget = SearchInputBg->GetText();
     SetSearchMainTab(SearchMainTab::All, true); // it looks among things of all kinds
 }

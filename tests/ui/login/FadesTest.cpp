@@ -1,0 +1,90 @@
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/world/Camera.h"
+#include "protocol/Login.h"
+#include "ui/WindowFixture.h"
+#include "ui/login/LoadingUIManager.h"
+#include "world/camera/BasicCameraFollow.h"
+
+class FadesTest : public WindowFixture {
+protected:
+    void SetUp() override {
+        WindowFixture::SetUp();
+        screen = Templates::Make<LoadingUIManager>("LoadingUIManager", canvas);
+    }
+    void TearDown() override {
+        LoadingUIManager::instance = nullptr;
+        WindowFixture::TearDown();
+    }
+    bool IsClear() const {
+        return !IsShown(screen->FadeInOutImage) && !IsShown(screen->FadeInOutImage2) &&
+               !IsShown(screen->FadeInOutImage3) && !IsShown(screen->FadeInOutImage4);
+    }
+
+    Ref<LoadingUIManager> screen;
+    std::string told;
+};
+
+TEST_F(FadesTest, WhatIsStagedBeginsAndEndsBehindOne) {
+    for (const auto look : {LoadingUIManager::FadeLook::Picture, LoadingUIManager::FadeLook::White}) {
+        told.clear();
+        LoadingUIManager::Cover([&] { told += "covered "; }, look);
+        EXPECT_TRUE(LoadingUIManager::IsLoadingScreenPlaying());
+        LoadingUIManager::Cover([&] { told += "at once "; }); // a press meanwhile isn't lost
+        EXPECT_EQ(told, "at once ");
+        Pass(1.4f);
+        EXPECT_EQ(told, "at once covered ");
+        EXPECT_FALSE(IsClear());
+        LoadingUIManager::Uncover([&] { told += "clear"; });
+        Pass(1.2f);
+        EXPECT_EQ(told, "at once covered clear");
+        EXPECT_TRUE(IsClear());
+        LoadingUIManager::Uncover([&] { told += " already"; });
+        EXPECT_EQ(told, "at once covered clear already");
+    }
+}
+
+TEST_F(FadesTest, OneThatLightensGivesWayAndIsToldAsOver) {
+    LoadingUIManager::Cover([] {});
+    Pass(1.4f);
+    LoadingUIManager::Uncover([&] { told += "over "; });
+    Pass(0.3f);
+    LoadingUIManager::Cover([&] { told += "covered"; }, LoadingUIManager::FadeLook::White);
+    EXPECT_EQ(told, "over ");
+    Pass(1.2f);
+    EXPECT_EQ(told, "over covered");
+    EXPECT_FALSE(IsShown(screen->FadeInOutImage4));
+    EXPECT_GT(screen->FadeInOutImage3->Rectangle().Width(), 4000);
+    screen->Object().SetActive(false); // whoever hides the screen sees what is behind it
+    EXPECT_TRUE(IsClear());
+}
+
+TEST_F(FadesTest, AnotherPlaceOfTheMapShowsWhenTheCharacterStandsThere) {
+    net->currentOrder = ProcessOrder::mapLoad;
+    screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::Slide);
+    Sent().Clear();
+    Pass(1.2f);
+    ASSERT_EQ(Sent().Count(), 2); // the clock, and that the map is ready
+    Pass(3);
+    EXPECT_EQ(screen->FadeInOutImage2->Alpha(), 1);
+    EXPECT_TRUE(screen->bisPlaying());
+    // The server has lost that, and orders the map again.
+    screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
+    EXPECT_EQ(Sent().Count(), 4);
+    net->currentOrder = ProcessOrder::regen;
+    Pass(1.5f);
+    EXPECT_TRUE(IsClear());
+    EXPECT_FALSE(screen->bisPlaying());
+}
+
+TEST_F(FadesTest, TheCameraDrawsBackIntoTheWorld) {
+    const Ref<BasicCameraFollow> rig = BasicCameraFollow::Make("Rig");
+    const float usual = rig->_Camera->FieldOfView;
+    screen->StartFadeIn();
+    EXPECT_LT(rig->_Camera->FieldOfView, usual);
+    rig->_Camera->FieldOfView = usual * 2; // the map wants to be seen from further away
+    Pass(1.2f);
+    EXPECT_FLOAT_EQ(rig->_Camera->FieldOfView, usual * 2);
+    EXPECT_TRUE(IsClear());
+}
