@@ -21,9 +21,11 @@
 #include "game/Localization.h"
 #include "net/CNetEngineService.h"
 #include "tools/play/MessageWatch.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoginBgEffects.h"
 
 #include <chrono>
+#include <cstring>
 #include <thread>
 
 #include <malloc.h>
@@ -142,10 +144,8 @@ void FollowBattery() {
         next = Clock::now() + std::chrono::minutes(1);
     });
 }
-} // namespace
 
-int main(int count, char** arguments) {
-    PrepareMemory();
+int Run(int count, char** arguments) {
     StartOptions& options = StartOptions::Current();
     std::string print;
     bool failed = false;
@@ -192,6 +192,8 @@ int main(int count, char** arguments) {
     Templates::ReadFolder(options.Content + "/layout");
     AnimationTable::ReadFolder(options.Content + "/animations");
 
+    LoadingUIManager::ShowsFilms = options.Window && options.Script.empty(); // elsewhere they only cost time
+
     SceneObject::Create("Log")->AddComponent<LogHandler>();
     static int complaints = 0; // of the log; a script that causes one has found a fault
     Log::Entries.Add([](const LogEntry& entry) { complaints += entry.Kind != LogKind::Log; });
@@ -222,4 +224,17 @@ int main(int count, char** arguments) {
     }
     App::End();
     return hasFailed;
+}
+} // namespace
+
+int main(int count, char** arguments) {
+    PrepareMemory();
+    const int result = Run(count, arguments);
+    // The window and the stores are closed by now. A script would only begin again.
+    if (App::IsRestarting() && StartOptions::Current().Script.empty()) {
+        execv("/proc/self/exe", arguments);
+        fmt::print(stderr, "The client can't start anew: {}\n", std::strerror(errno));
+        return 1;
+    }
+    return result;
 }

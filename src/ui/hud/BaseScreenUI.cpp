@@ -24,6 +24,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
 #include "tables/TextData_Define.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
@@ -347,8 +348,11 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     RequestActive();
     SuhoActive();
     SetSkillText();
-    constexpr int TutorialMap = 1;
-    SceneCameras::PostProcess_Change(game.MyMapIndex == TutorialMap);
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const _TextData_QuestInfo_New* const last = quests.Find(quests.iTutorialClear);
+    constexpr int LedByTutorial = 1;
+    SceneCameras::PostProcess_Change(last && last->iQuest_Tutorial == LedByTutorial && !game._bTutorialClear &&
+                                     game.mainQuest->iQuestIndex <= last->iQuest_Index);
     InvenWeight_DisPlay();
     server.GetMunpaInfo(1);
     server.BangPa_MissionList_Request();

@@ -14,6 +14,8 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
+#include "net/Requests.h"
+#include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
@@ -101,6 +103,15 @@ TEST_F(MainScreenTest, ControlsGrowUnderTheMouse) {
     EXPECT_EQ(bag->LocalScale(), Vector3::One);
     EXPECT_EQ(bar->LocalScale(), Vector3::One);
     EXPECT_FALSE(IsShown(tip->rectTransform));
+}
+
+TEST_F(MainScreenTest, RefusedStonesStayAsTheyWere) {
+    Game().eightStone_SetType = 0;
+    screen->ChangeEightStone();
+    EXPECT_EQ(Sent<CP_EightStone_Set>().iEightStoneSet, 1);
+    EXPECT_EQ(Game().eightStone_SetType, 1);
+    Requests::EndAll(RequestEnd::Refused);
+    EXPECT_EQ(Game().eightStone_SetType, 0);
 }
 
 TEST_F(MainScreenTest, AGainThatIsRefusedIsTold) {
