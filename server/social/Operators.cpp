@@ -16,14 +16,18 @@ namespace Server {
 
 static void Notice(GameServer& server, Session& session, const CP_Chat_Notice& request) {
     if (!server.IsOperator(session)) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-    const std::string text = request.Msg.Text();
+    std::string text = request.Msg.Text();
     static constexpr std::pair<std::string_view, NoticeLook> looks[] = {{"[알림]", NoticeLook::Good},
                                                                         {"[경고]", NoticeLook::Bad},
                                                                         {"[띠]", NoticeLook::Banner},
                                                                         {"[축하]", NoticeLook::Celebration},
                                                                         {"[점검]", NoticeLook::Closing}};
     for (const auto& [mark, look] : looks)
-        if (text.starts_with(mark)) return TellAll(server, look, Trim(text.substr(mark.size())));
+        if (text.starts_with(mark)) {
+            text = Trim(text.substr(mark.size()));
+            if (Utf16Length(text) <= decltype(SP_Server_ErrorNotice::ServerMsg)::MaxLength)
+                return TellAll(server, look, text);
+        }
     SP_Chat_Notice notice;
     notice.Msg = text;
     ToServer(server, session.Channel, notice);

@@ -654,7 +654,8 @@ TEST(GameServer, OperatorsGrowAtOnce) {
     ASSERT_TRUE(player.Await<SP_myEquip>());
     EXPECT_EQ(order(player, Steps, 99).iFailType, SUCCESS);
     for (const ItemInfo_New& item : player.All<SP_Item_Inven>().Last().ItemLiveData) {
-        if (item.iIndex == Shoes) EXPECT_EQ(item.dwDetailTwo >> 13 & 15, uint32_t{MostSteps});
+        if (item.iIndex != Shoes) continue;
+        EXPECT_EQ(item.dwDetailTwo >> 13 & 15, uint32_t{MostSteps});
     }
 
     EXPECT_EQ(order(player, Reset, 0).iType, Growth);

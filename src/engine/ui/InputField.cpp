@@ -165,6 +165,11 @@ void InputField::Focus() {
     StateChanged();
 }
 
+void InputField::GoOn() {
+    Focus();
+    SetCaret(static_cast<int>(text.size()));
+}
+
 void InputField::Unfocus() {
     if (!focused) return;
     focused = false;

@@ -39,6 +39,7 @@ public:
     // --- Focus
     bool IsFocused() const { return focused; }
     void Focus();
+    void GoOn();    // focuses it behind what is written, which Focus chooses for being written over
     void Unfocus(); // ends the editing
     // The field that has the focus; none without one.
     static Ref<InputField> Focused();

@@ -187,7 +187,7 @@ void UICon_Chat::OnOffHyperRinkObj(bool IsOn, const std::string& Msg) {
 // --- Enter
 
 void UICon_Chat::PocusOn() {
-    Chatting_InputField->Focus();
+    Chatting_InputField->GoOn();
     Object().SetAsLastSibling();
 }
 

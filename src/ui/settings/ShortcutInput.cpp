@@ -3,6 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
 #include "game/player/PlayData.h"
@@ -20,6 +21,7 @@
 #include "ui/login/LoadingUIManager.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/tutorial/TutorialEditor.h"
@@ -53,16 +55,25 @@ bool ShortcutInput::IsScreenCovered() {
            LoadingUIManager::IsLoadingScreenPlaying();
 }
 
-// Enter opens the chat and lets the player write in it, but ends what he is writing first.
+// Enter opens the chat and lets the player write in it, but ends what he is writing first. It reaches no further than a
+// press: under a dialog or another window he may be writing something else, which isn't for everybody.
 static void PressChat() {
     const bool isPressed = Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter);
     if (!isPressed || InputField::HasKeys() || DigitKeys::HavePad() || Requests::IsLocked() || !OwnCharacter()) return;
     if (ShortcutInput::IsScreenCovered()) return;
     constexpr enum_UICon Kind = enum_UICon::UICon_Chat;
-    if (Game().isOlderScreen && Game().PlayUIManager_) return Game().PlayUIManager_->ChatOpen();
-    const Ref<UICon_Chat> chat = Opened<UICon_Chat>(Kind);
-    if (chat && IsShown(chat->ChatCon)) return chat->OnEnter(false);
-    if (chat || !MainScreen()->MayOpen(Kind)) return; // its settings are open
+    if (const Ref<UICon_Chat> chat = Opened<UICon_Chat>(Kind)) {
+        if (Pointer::Reaches(chat->Chatting_InputField->Object())) chat->OnEnter(false);
+        return;
+    }
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (const auto chat = older ? older->ChattingUIContainer_ : nullptr; IsShown(chat)) {
+        if (Pointer::Reaches(chat->InputBg->Object())) chat->InputBg->GoOn();
+        return;
+    }
+    if (!Pointer::Reaches(*MainScreen()->Button_Chat)) return;
+    if (Game().isOlderScreen && older) return older->ChatOpen();
+    if (!MainScreen()->MayOpen(Kind)) return;
     UIManager::instance->UIOpen(Kind, [](enum_UICon kind) {
         if (const Ref<UICon_Chat> opened = Opened<UICon_Chat>(kind)) opened->PocusOn();
     });

@@ -421,8 +421,27 @@ TEST_F(ChatTest, EnterOpensItAndBringsTheCursor) {
     press();
     EXPECT_EQ(Sent<CP_Chat>().Msg, "여기요");
     EXPECT_TRUE(chat->Chatting_InputField->IsFocused()) << "for the next line";
+    Input::Type("잠시");
+    App::RunFrames(1);
+    chat->Chatting_InputField->Unfocus(); // he has pressed something else
+    press();
+    Input::Type("만");
+    App::RunFrames(1);
+    EXPECT_EQ(chat->Chatting_InputField->GetText(), "잠시만");
+    chat->Chatting_InputField->SetText("");
     press();
     EXPECT_FALSE(chat->Chatting_InputField->IsFocused());
     press();
     EXPECT_TRUE(chat->Chatting_InputField->IsFocused());
+
+    // What is written in a dialog isn't for everybody, so the chat under it stays as it is.
+    manager->ConfirmWin_Input(nullptr, "이름", "");
+    App::RunFrames(8);
+    for (bool isOpen : {true, false}) {
+        manager->UIClose(isOpen ? enum_UICon::UICon_Mail : enum_UICon::UICon_Chat);
+        press();
+        press();
+        EXPECT_FALSE(chat->Chatting_InputField->IsFocused());
+        EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Chat), isOpen);
+    }
 }
