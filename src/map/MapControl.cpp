@@ -5,6 +5,7 @@
 #include "engine/SceneObject.h"
 #include "engine/world/TileGrid.h"
 #include "game/GameMain.h"
+#include "game/player/PlayData.h"
 #include "map/MapContainer.h"
 #include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
@@ -179,6 +180,8 @@ void MapControl::SetMapObject(int Index, const Ref<SceneObject>& MapObject) {
     if (!MapObject) return;
     if (_MapObjects[Index]) SceneObject::Destroy(_MapObjects[Index]);
     _MapObjects[Index] = MapObject;
+    if (const Ref<Tilemap> look = MapObject->GetComponent<Tilemap>(); look && GameMain::Instance && Game()._PlayData)
+        look->ShowPart(Tilemap::Ground, Game()._PlayData->_IsTerrain == 1);
     MapObject->SetActive(_MapObjectActive[Index]);
 }
 void MapControl::SetMapObject(const Ref<SceneObject>& MapObject) {
