@@ -74,6 +74,11 @@ void GameServer::GoOnLater(int64_t milliseconds) {
     now += milliseconds;
 }
 
+List<Session*> GameServer::Clients() const {
+    List<Session*> clients;
+    for (const auto& session : sessions) clients.Add(session.get());
+    return clients;
+}
 List<Session*> GameServer::Players() const {
     List<Session*> players;
     for (const auto& session : sessions)

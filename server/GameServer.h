@@ -70,6 +70,7 @@ public:
     uint32_t Clock() const;                              // seconds since 1970, in the world's time
     int64_t Now() const { return now; }                  // the same in milliseconds
     void GoOnLater(int64_t milliseconds);                // so much later for everybody; nothing happens in between
+    List<Session*> Clients() const;                      // all that are connected, also before their sign-in
     List<Session*> Players() const;                      // whoever plays, on all servers of the list
     Session* SessionOf(uint32_t hero) const;             // null while it isn't in the game
     std::shared_ptr<Clan> ClanOf(uint32_t unique) const; // null for an unknown one
@@ -77,7 +78,7 @@ public:
     static bool IsServer(int number); // of the list
     void Refuse(Session& session, int code);
     Field& FieldOf(const Session& session);
-    Field& FieldOn(const Session& session, int map); // another one of the same channel
+    Field& FieldOn(const Session& session, int map);  // another one of the same channel
     void LoadMap(Session& session, int map, Spot at); // brings it there
 
     // --- The way in: sign-in, servers, characters, maps

@@ -133,6 +133,7 @@ void GiveExp(Player& player, int64_t exp, const World& world) {
     constexpr int PointsPerLevel = 3;
     Hero& hero = *player.Self;
     if (hero.Level >= world.MaxLevel()) {
+        if (std::exchange(player.IsToldHighest, true)) return;
         SP_Exp refused;
         refused.iCurExp = -1;
         return player.Link.Send(refused);

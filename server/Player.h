@@ -24,7 +24,8 @@ struct Player {
     std::array<int, 2> Speeds{}; // of walking and attacks, as all have been told last
     Clothes Worn;                // the same
     bool FightsPlayers = false;
-    int Push = 0; // tiles that its next blow pushes a monster
+    bool IsToldHighest = false; // that there is no higher level, once a visit
+    int Push = 0;               // tiles that its next blow pushes a monster
     int64_t PushesUntil = 0;
 
     bool IsAlive() const { return Self->Hp > 0; }

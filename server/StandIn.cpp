@@ -4,6 +4,7 @@
 #include "server/Days.h"
 #include "server/GameServer.h"
 #include "server/WebService.h"
+#include "server/social/Orders.h"
 
 #include <asio/io_context.hpp>
 #include <asio/post.hpp>
@@ -86,6 +87,16 @@ void StandIn::Set(const std::function<void(Faults&)>& change) {
 
 void StandIn::CloseConnections() {
     Do([&] { game->CloseAll(); });
+}
+
+bool StandIn::SayGoodbye(int seconds) {
+    Do([&] { TellAll(*game, NoticeLook::Closing, fmt::format("서버가 {}초 뒤에 종료됩니다.", seconds)); });
+    return HasClients();
+}
+bool StandIn::HasClients() {
+    bool has = false;
+    Do([&] { has = !game->Clients().Empty(); });
+    return has;
 }
 
 void StandIn::Pass(int milliseconds) {

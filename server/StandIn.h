@@ -53,6 +53,9 @@ public:
 
     void Set(const std::function<void(Faults&)>& change);
     void CloseConnections();
+    // All clients read that the server is about to end; false when there is none.
+    bool SayGoodbye(int seconds);
+    bool HasClients();
     // Lets time pass in the world at once, beside the clock: monsters walk, potions cool down.
     void Pass(int milliseconds);
 

@@ -6,6 +6,7 @@
 #include <asio/posix/stream_descriptor.hpp>
 #include <asio/read_until.hpp>
 #include <asio/signal_set.hpp>
+#include <asio/steady_timer.hpp>
 
 #include <csignal>
 
@@ -32,7 +33,7 @@ static void Help() {
         "  --fault NAME=N   goes wrong from the start; may be repeated\n"
         "\n"
         "While it runs, each line it reads is an order: \"NAME N\" sets a fault, \"cut\" closes all connections,\n"
-        "\"quit\" ends the server. Faults:{}\n",
+        "\"quit\" ends the server, and whoever plays is told before. Faults:{}\n",
         names);
 }
 
@@ -58,12 +59,31 @@ public:
         : server(server), tell(std::move(tell)), ends(context, SIGINT, SIGTERM), input(context, dup(STDIN_FILENO)) {}
 
     void Run() {
-        ends.async_wait([this](std::error_code, int) { context.stop(); });
+        WaitForSignal();
         Read();
         context.run();
     }
 
 private:
+    void WaitForSignal() {
+        ends.async_wait([this](std::error_code, int) {
+            End();
+            WaitForSignal();
+        });
+    }
+    // Players are told, and have some time to finish. Who wants it a second time doesn't wait.
+    void End() {
+        constexpr int Notice = 5;
+        if (std::exchange(left, Notice) != 0 || !server.SayGoodbye(Notice)) return context.stop();
+        CountDown();
+    }
+    void CountDown() {
+        second.expires_after(std::chrono::seconds(1));
+        second.async_wait([this](std::error_code) {
+            if (--left == 0 || !server.HasClients()) return context.stop();
+            CountDown();
+        });
+    }
     void Read() {
         asio::async_read_until(input, asio::dynamic_buffer(read), '\n', [this](std::error_code error, size_t length) {
             if (error) return; // nobody gives orders any more
@@ -73,7 +93,7 @@ private:
         });
     }
     void Obey(const std::string& order) {
-        if (order == "quit") return context.stop();
+        if (order == "quit") return End();
         if (order == "cut") return server.CloseConnections();
         bool isKnown = false;
         server.Set([&](Faults& faults) { isKnown = SetFault(faults, order, " "); });
@@ -84,6 +104,8 @@ private:
     const std::function<void(const std::string&)> tell;
     asio::io_context context;
     asio::signal_set ends;
+    asio::steady_timer second{context};
+    int left = 0; // seconds; 0 while nobody has asked for the end
     asio::posix::stream_descriptor input;
     std::string read;
 };

@@ -21,9 +21,11 @@
 #include "game/Localization.h"
 #include "net/CNetEngineService.h"
 #include "tools/play/MessageWatch.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoginBgEffects.h"
 
 #include <chrono>
+#include <cstring>
 #include <thread>
 
 #include <malloc.h>
@@ -133,10 +135,17 @@ void KeepLastPicture(const std::string& path) {
         next = Clock::now() + Every;
     });
 }
-} // namespace
 
-int main(int count, char** arguments) {
-    PrepareMemory();
+void FollowBattery() {
+    using Clock = std::chrono::steady_clock;
+    App::OnDraw.Add([next = Clock::now()]() mutable {
+        if (Clock::now() < next) return;
+        Device().ReadBattery();
+        next = Clock::now() + std::chrono::minutes(1);
+    });
+}
+
+int Run(int count, char** arguments) {
     StartOptions& options = StartOptions::Current();
     std::string print;
     bool failed = false;
@@ -174,6 +183,7 @@ int main(int count, char** arguments) {
         if (!ContentPacks::Renew(options.Content, options.Packs)) return 1;
     }
     PackCache::LocalFolder = options.Packs;
+    if (!options.Fast) FollowBattery(); // pictures of scripts are the same on all machines
     Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {
         Log::Info("A browser would open {}", address);
         return true;
@@ -181,6 +191,8 @@ int main(int count, char** arguments) {
     Localization::Folder = options.Content + "/texts";
     Templates::ReadFolder(options.Content + "/layout");
     AnimationTable::ReadFolder(options.Content + "/animations");
+
+    LoadingUIManager::ShowsFilms = options.Window && options.Script.empty(); // elsewhere they only cost time
 
     SceneObject::Create("Log")->AddComponent<LogHandler>();
     static int complaints = 0; // of the log; a script that causes one has found a fault
@@ -212,4 +224,17 @@ int main(int count, char** arguments) {
     }
     App::End();
     return hasFailed;
+}
+} // namespace
+
+int main(int count, char** arguments) {
+    PrepareMemory();
+    const int result = Run(count, arguments);
+    // The window and the stores are closed by now. A script would only begin again.
+    if (App::IsRestarting() && StartOptions::Current().Script.empty()) {
+        execv("/proc/self/exe", arguments);
+        fmt::print(stderr, "The client can't start anew: {}\n", std::strerror(errno));
+        return 1;
+    }
+    return result;
 }

@@ -42,10 +42,8 @@ Vector2 EngineTest::MiddleOf(const SceneObject& object) {
 }
 
 bool EngineTest::Tap(const Ref<SceneObject>& object) {
-    const Vector2 middle = MiddleOf(*object);
-    const Ref<SceneObject> top = Pointer::TopUnder(middle);
-    if (!top || !top->IsChildOf(*object)) return false;
-    Input::Tap(middle);
+    if (!Pointer::Reaches(*object)) return false;
+    Input::Tap(MiddleOf(*object));
     App::RunFrames(3);
     return true;
 }

@@ -15,6 +15,7 @@
 #include "server/growth/Bonuses.h"
 #include "server/growth/MonsterBook.h"
 #include "server/growth/SkillState.h"
+#include "server/growth/Trials.h"
 #include "server/items/LostItems.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
@@ -457,11 +458,14 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     DropItems(npc, by);
     if (!npc.Kind->ComesByItself()) fallen.Add({npc.Kind->Index, by.Self->Unique});
     if (const int power = PowerOf(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);
+    const Trial& trial = by.Self->Of<Trial>();
+    if (trial.Haste > 0 && npc.ReturnsAt == now + npc.Kind->RespawnMs)
+        npc.ReturnsAt = now + npc.Kind->RespawnMs / (1 + trial.Haste);
     const HeroStats stats = by.Self->Stats(world);
     const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
     const int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus + stats.Coins);
     GiveMoney(by, coins, npc.Id);
-    GiveExp(by, with(npc.Kind->Exp, ExpBonus + stats.Exp), world);
+    GiveExp(by, with(npc.Kind->Exp, ExpBonus + stats.Exp + trial.Exp), world);
     GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
@@ -489,7 +493,7 @@ static int DropOfPlace(const World& world, const Visit& visit, Chance& chance) {
 void Field::DropItems(const Npc& npc, const Player& by) {
     constexpr int OwnedMs = 20'000, LiesMs = 120'000;
     constexpr int PercentOfPlace = 15;
-    const int more = by.Self->Stats(world).Drops;
+    const int64_t more = by.Self->Stats(world).Drops + by.Self->Of<Trial>().Drops;
     List<Drop> drops = npc.Kind->Drops;
     if (const int item = DropOfPlace(world, by.Self->Dungeon, chance)) drops.Add({item, PercentOfPlace, 1, 1});
     for (const Drop& drop : drops) {

@@ -3,6 +3,7 @@
 #include "server/growth/EightStones.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
+#include "server/growth/Trials.h"
 #include "server/items/Sets.h"
 
 namespace Server {
@@ -176,6 +177,13 @@ const Greeting greetingOfEightStones([](GameServer& server, Session& session) {
 
 void TellEightStones(Session& session) {
     for (const auto& [stone, count] : session.Playing->Self->Of<EightStones>().Held) Tell(session, stone, count);
+}
+
+void ForgetEightStones(GameServer& server, Session& session) {
+    EightStones& own = session.Playing->Self->Of<EightStones>();
+    own.Held.clear();
+    own.Placed = {};
+    Count(server, session);
 }
 
 void ClearBoards(Hero& hero) {

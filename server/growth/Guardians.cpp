@@ -10,6 +10,7 @@
 #include "server/growth/DivineNature.h"
 #include "server/growth/Meditation.h"
 #include "server/growth/Pieces.h"
+#include "server/growth/Trials.h"
 #include "server/quests/Missions.h"
 
 #include <set>
@@ -583,6 +584,17 @@ void GivePetExp(Session& session, int amount) {
     int& store = Of(session).PetExp;
     store = std::clamp(store + amount, 0, 1'000'000'000);
     session.Send(GrowthOf(session, 0));
+}
+void ForgetSpirits(GameServer& server, Session& session) {
+    Spirits& own = Of(session);
+    for (int type : {Guardian, Transform})
+        if (own.CallOf(type).Used != 0) Use(server, session, type, 0);
+    own.Guardians.clear();
+    own.Transforms = {{OwnLook, {1}}};
+    own.GuardianCall = own.TransformCall = {};
+    own.QuickSlots = {};
+    own.Placed = {};
+    Greet(server, session);
 }
 bool HoldsSpirit(Hero& hero, bool isGuardian, int index) {
     return hero.Of<Spirits>().All(isGuardian ? Guardian : Transform).contains(index);

@@ -2,6 +2,7 @@
 #include "protocol/Growth.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
+#include "server/growth/Trials.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -45,6 +46,17 @@ bool IsOpen(const Hero& hero, const Table::Row& point) {
     return point.Int("condition") != AfterSkill || hero.SkillLevel(point.Int("value")) > 0;
 }
 
+// Some points give skills.
+void LearnFrom(const GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const auto& own = hero.Of<Meridians>().All;
+    for (const Table::Row& row : server.world.ClientTable("GyeongMaekInfo").Rows()) {
+        const int place = row.Int("high") * 3 + row.Int("low");
+        const int skill = row.Int("step") <= own.at(static_cast<size_t>(place)).Open ? row.Int("reward") : 0;
+        if (skill != 0 && hero.SkillLevel(skill) == 0) LearnSkill(*session.Playing, server.world, skill);
+    }
+}
+
 void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& request) {
     const int group = request._i32Group, sub = request._i32SubGroup, place = group * 3 + sub;
     Hero& hero = *session.Playing->Self;
@@ -85,10 +97,7 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
         answer._i32OpenCount = one.Open - before;
         session.Send(answer);
     }
-    for (const Table::Row& row : points)
-        if (const int skill = isHere(row) && row.Int("step") <= one.Open ? row.Int("reward") : 0;
-            skill != 0 && hero.SkillLevel(skill) == 0)
-            LearnSkill(*session.Playing, server.world, skill);
+    LearnFrom(server, session);
     TellMeridians(server, session);
 }
 
@@ -106,5 +115,12 @@ const Greeting greetingOfMeridians(TellMeridians);
 const Answers<ListMeridians> lists(Stage::Loading);
 const Answers<TryMeridian> requestsOfMeridians(Stage::Playing);
 } // namespace
+
+void OpenMeridians(GameServer& server, Session& session, int points) {
+    for (Meridian& one : session.Playing->Self->Of<Meridians>().All)
+        one = {std::clamp(points, 0, Points), points > 0 ? 1 : 0};
+    LearnFrom(server, session);
+    TellMeridians(server, session);
+}
 
 } // namespace Server

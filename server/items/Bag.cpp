@@ -99,6 +99,12 @@ ItemInfo_New Transfer(Player& player, OwnedItem& item, int count, const ItemKind
     return there->Record();
 }
 
+void TellBag(const Player& player) {
+    SP_Item_Inven all;
+    int place = 0;
+    for (const OwnedItem& item : player.Self->Items) all.ItemLiveData[place++] = item.Record();
+    player.Link.Send(all);
+}
 void TellOfBag(Player& player, const List<OwnedItem>& before) {
     Hero& hero = *player.Self;
     std::map<uint64_t, int> counts;

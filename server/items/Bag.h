@@ -32,6 +32,7 @@ ItemInfo_New UseUp(Hero& hero, OwnedItem& item, int count);
 // number of its own, unless the whole stack goes.
 ItemInfo_New Transfer(Player& player, OwnedItem& item, int count, const ItemKind& kind, List<OwnedItem>& to,
                       int places);
+void TellBag(const Player& player);                            // all of it anew
 void TellOfBag(Player& player, const List<OwnedItem>& before); // all that has changed since
 
 } // namespace Server

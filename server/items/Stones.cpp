@@ -3,6 +3,7 @@
 #include "protocol/Items.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
+#include "server/growth/Trials.h"
 #include "server/items/Bag.h"
 #include "tables/ResultCodes.h"
 
@@ -74,6 +75,21 @@ static void PutStone(OwnedItem& item, int socket, const StoneWork& work, int str
     const int shift = 10 * socket;
     item.Stones &= ~(1023u << shift);
     item.Stones |= static_cast<uint32_t>(work.Number | strength << 5) << shift;
+}
+
+void StrengthenStones(const World& world, OwnedItem& item, int strength) {
+    if (!TakesEngraving(item, world.Items.at(item.Index))) return;
+    constexpr uint32_t Number = 31;
+    const auto& works = world.Of<StoneTables>().Engravings;
+    if (strength == 0) item.Stones = 0;
+    for (int socket = 0; strength > 0 && socket < item.Sockets; ++socket) {
+        const auto number = static_cast<int>(item.Stones >> 10 * socket & Number);
+        for (const auto& [stone, work] : works)
+            if (number == 0 || work.Number == number) {
+                PutStone(item, socket, work, std::min(strength, work.Strengths));
+                break;
+            }
+    }
 }
 
 // The work is done: the stone is gone and paid for, and whoever wears the item is stronger.

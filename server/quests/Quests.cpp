@@ -2,6 +2,7 @@
 
 #include "protocol/enums/Quests.h"
 #include "server/clans/Clan.h"
+#include "server/growth/Trials.h"
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"
 #include "tables/ResultCodes.h"
@@ -91,7 +92,10 @@ static void CountFor(Player& player, const World& world, HeldQuest& held, Deed d
         const QuestGoal& goal = quest.Goals[i];
         int& count = held.Counts[static_cast<size_t>(i)];
         if (goal.Type != deed || (deed != Deed::Level && TargetOf(goal, *player.Self) != target)) continue;
-        const int now = std::min(goal.Amount, deed == Deed::Kill || deed == Deed::Use ? count + amount : amount);
+        const bool isEnough = amount > 0 && deed != Deed::Level && player.Self->Of<Trial>().EndsQuests;
+        const int now = isEnough
+                            ? goal.Amount
+                            : std::min(goal.Amount, deed == Deed::Kill || deed == Deed::Use ? count + amount : amount);
         if (now == count) continue;
         if (count * 2 < goal.Amount && now * 2 >= goal.Amount) halfway = i + 1;
         count = now;

@@ -94,7 +94,23 @@ static void Spread(GameServer& server, Session& session, int type, Line line) {
     }
 }
 
+void TellSilence(Session& session) {
+    enum Kind { ForATime = 1, ForGood };
+    const Silence& silence = session.Playing->Self->Of<Silence>();
+    SP_Chat_Lock news;
+    news.iChatLockType = silence.IsForGood ? ForGood : ForATime;
+    news.u32ChatReleaseTime = silence.EndsAt;
+    news._strChatLockComment = silence.Reason;
+    session.Send(news);
+}
+static bool IsSilenced(const GameServer& server, Session& session) {
+    const bool isSilenced = session.Playing->Self->Of<Silence>().Holds(server.Clock());
+    if (isSilenced) TellSilence(session);
+    return isSilenced;
+}
+
 static void Chat(GameServer& server, Session& session, const CP_Chat& request) {
+    if (IsSilenced(server, session)) return;
     SP_Chat line;
     line.Msg = request.Msg.Text();
     const auto map = server.world.Maps.find(static_cast<int>(request._ui32MapIndex));
@@ -108,6 +124,7 @@ static void Chat(GameServer& server, Session& session, const CP_Chat& request) {
 
 // Everybody can only show what is his own.
 static void ChatItem(GameServer& server, Session& session, const CP_CHAT_ITEM& request) {
+    if (IsSilenced(server, session)) return;
     const OwnedItem* item = session.Playing->Self->Find(request.stLinkedItem.i64unique);
     if (!item) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     SP_CHAT_ITEM line;

@@ -1,4 +1,5 @@
 // Operators give orders in the chat, and say something to all; README.md lists the orders.
+#include "engine/TextTools.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
@@ -8,32 +9,71 @@
 #include "server/growth/SkillState.h"
 #include "server/growth/Tablets.h"
 #include "server/social/Chat.h"
+#include "server/social/Orders.h"
 #include "server/social/Switches.h"
 
 namespace Server {
 
 static void Notice(GameServer& server, Session& session, const CP_Chat_Notice& request) {
     if (!server.IsOperator(session)) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    std::string text = request.Msg.Text();
+    static constexpr std::pair<std::string_view, NoticeLook> looks[] = {{"[알림]", NoticeLook::Good},
+                                                                        {"[경고]", NoticeLook::Bad},
+                                                                        {"[띠]", NoticeLook::Banner},
+                                                                        {"[축하]", NoticeLook::Celebration},
+                                                                        {"[점검]", NoticeLook::Closing}};
+    for (const auto& [mark, look] : looks)
+        if (text.starts_with(mark)) {
+            text = Trim(text.substr(mark.size()));
+            if (Utf16Length(text) <= decltype(SP_Server_ErrorNotice::ServerMsg)::MaxLength)
+                return TellAll(server, look, text);
+        }
     SP_Chat_Notice notice;
-    notice.Msg = request.Msg.Text();
+    notice.Msg = text;
     ToServer(server, session.Channel, notice);
 }
 
-// What is neither worn nor locked is gone; the client gets the rest anew.
+void TellAll(GameServer& server, NoticeLook look, const std::string& text) {
+    enum : uint32_t { IsBad = 1, EndsRequests = 2, EndsTrade = 4, AsBanner = 8, Celebrates = 16 };
+    static constexpr uint32_t bits[] = {0, IsBad, AsBanner, AsBanner | Celebrates, IsBad | EndsTrade | AsBanner};
+    SP_Server_ErrorNotice notice;
+    notice.dwBitMsgType = bits[static_cast<int>(look)];
+    notice.ServerMsg = text;
+    for (Session* client : server.Clients()) client->Send(notice);
+}
+
+// What is neither worn nor locked is gone.
 static void EmptyBag(Player& player) {
     Hero& hero = *player.Self;
     hero.Items.RemoveAll([&](const OwnedItem& item) { return !item.IsLocked && !hero.IsInAnySet(item.Unique); });
-    SP_Item_Inven left;
-    int place = 0;
-    for (const OwnedItem& item : hero.Items) left.ItemLiveData[place++] = item.Record();
-    player.Link.Send(left);
+    TellBag(player);
+}
+
+// "name reason", for so many minutes; 0 is for good.
+static int SilencePlayer(GameServer& server, const Session& session, const std::string& whom, int minutes) {
+    constexpr int Failed = 1;
+    const size_t blank = std::min(whom.find(' '), whom.size());
+    const std::shared_ptr<Hero> hero = server.accounts.Named(session.Channel, whom.substr(0, blank));
+    if (!hero) return Failed;
+    const int64_t end = int64_t{server.Clock()} + int64_t{minutes} * 60;
+    hero->Of<Silence>() = {minutes <= 0, static_cast<uint32_t>(std::min<int64_t>(end, INT32_MAX)),
+                           Trim(whom.substr(blank))};
+    if (Session* other = server.SessionOf(hero->Unique)) TellSilence(*other);
+    return SUCCESS;
+}
+static int LetSpeak(GameServer& server, const Session& session, const std::string& whom) {
+    constexpr int Failed = 1;
+    const std::shared_ptr<Hero> hero = server.accounts.Named(session.Channel, whom);
+    if (!hero) return Failed;
+    hero->Of<Silence>() = {};
+    return SUCCESS;
 }
 
 static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request) {
     const World& world = server.world;
     constexpr int Item = 1, Warp = 2, Bag = 4, Money = 10, Story = 11, Level = 12, Silver = 17, Skill = 18,
                   LaterOn = 23, Time = 24, PetExp = 43, Quiz = 44, Invisible = 59, Tablet = 87, Buff = 223,
-                  Window = 247, Feature = 248;
+                  Window = 247, Feature = 248, BeSilent = 249, Speak = 250;
     constexpr int Refused = 1, TooMany = 2, NotNamed = -1, LastFeature = 23;
     Player& player = *session.Playing;
     SP_GM_Msg answer;
@@ -44,6 +84,7 @@ static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request)
         answer.iFailType = Refused;
         return session.Send(answer);
     }
+    if (ObeyTester(server, session, request)) return;
     const auto item = world.Items.find(request.iIndex);
     const auto map = world.Maps.find(request.iIndex);
     const Spot to{request.iCnt, request.iCnt2};
@@ -87,6 +128,10 @@ static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request)
         SwitchWindow(server, request.iIndex, request.iCnt == 1);
     } else if (request.iType == Feature && request.iIndex >= 1 && request.iIndex <= LastFeature) {
         SwitchFeature(server, request.iIndex, request.iCnt == 1);
+    } else if (request.iType == BeSilent) {
+        answer.iFailType = SilencePlayer(server, session, request.name.Text(), request.iIndex);
+    } else if (request.iType == Speak) {
+        answer.iFailType = LetSpeak(server, session, request.name.Text());
     } else if (request.iType != Invisible) { // that only shows on his own screen
         answer.iFailType = Refused;
     }

@@ -155,6 +155,79 @@ void Play(Sketch& sketch, float ground, bool isSad, bool isLively) {
     }
 }
 
+// That of the opening film (content/films/Opening.film): each part begins with a shot.
+constexpr float FilmLength = 46;
+void PlayFilm(Sketch& s) {
+    constexpr float ground = 196;
+    const auto bright = [](int step) { return NoteOf(ground, step, false); };
+    const auto sad = [](int step) { return NoteOf(ground, step, true); };
+    const auto gong = [&](float at, float loud) {
+        for (float pitch : {98.f, 147.f, 233.f, 311.f}) s.Slide(at, 3.6f, pitch, pitch * 0.99f, loud * 90 / pitch);
+        s.Drum(at, 52, loud * 1.6f);
+    };
+    // A flute over the mountains
+    s.Rush(0, 6, 0.05f, 0.12f, 0.3f);
+    for (const auto& [at, step, length] : {std::tuple{0.7f, 2, 1.3f},
+                                           {1.9f, 4, 0.7f},
+                                           {2.5f, 5, 1.9f},
+                                           {4.3f, 4, 0.5f},
+                                           {4.7f, 3, 0.5f},
+                                           {5.1f, 2, 1.3f}})
+        s.Blow(at, bright(step) * 2, 0.17f, length);
+    for (const float at : {0.6f, 2.5f, 4.3f}) s.Pluck(at, bright(0) / 2, 0.4f, 3);
+    // The village: a zither, and light steps
+    constexpr int village[] = {4, 5, 7, 5, 4, 2, 4, 5, 7, 9, 7, 5, 4, 2, 0, 2};
+    for (int i = 0; i < 16; ++i) {
+        const float at = 6 + static_cast<float>(i) * 0.335f;
+        s.Pluck(at, bright(village[i]), i % 4 ? 0.36f : 0.5f, 1.4f);
+        if (i % 4 == 0) s.Pluck(at, bright(village[i] - 5) / 2, 0.34f, 2);
+        if (i % 4 == 0 || i % 4 == 3) s.Drum(at, i % 4 ? 170.f : 95.f, 0.2f);
+    }
+    // The night: growls, and a heart that beats
+    gong(11.5f, 0.34f);
+    for (float at = 12; at < 16.8f; at += 0.92f) s.Drum(at, 55, 0.55f), s.Drum(at + 0.2f, 50, 0.35f);
+    for (const auto& [at, from, to] : {std::tuple{12.3f, 120.f, 70.f}, {14.1f, 95.f, 140.f}, {15.6f, 150.f, 60.f}})
+        s.Slide(at, 1.4f, from, to, 0.2f, 0.9f);
+    s.Blow(12.4f, sad(1) / 1.06f, 0.1f, 2.2f), s.Blow(14.6f, sad(0) / 1.06f, 0.12f, 2.2f);
+    // They rise: the drums grow
+    constexpr int rise[] = {0, 2, 4, 5, 4, 5, 7, 9, 7, 9, 10, 12};
+    for (int i = 0; i < 12; ++i) {
+        const float at = 17 + static_cast<float>(i) * 0.41f, loud = 0.25f + static_cast<float>(i) * 0.03f;
+        s.Pluck(at, bright(rise[i]), loud, 1.6f), s.Pluck(at, bright(rise[i]) / 2, loud * 0.8f, 1.6f);
+        s.Drum(at, 80, loud), s.Drum(at + 0.2f, 120, loud * 0.6f);
+    }
+    s.Blow(17, bright(0), 0.12f, 2.4f), s.Blow(19.4f, bright(4), 0.14f, 2.5f);
+    // Seven blows, one for each
+    constexpr int heroes[] = {5, 7, 8, 9, 10, 12, 14};
+    for (int i = 0; i < 7; ++i) {
+        const float at = 22 + static_cast<float>(i) * 0.85f;
+        s.Drum(at, 60, 0.85f), s.Drum(at + 0.42f, 110, 0.3f), s.Drum(at + 0.63f, 130, 0.35f);
+        s.Rush(at, 0.35f, 0.2f, 0.8f, 0.45f);
+        for (const float part : {0.5f, 1.f}) s.Pluck(at, bright(heroes[i] - 3) * part, 0.5f, 1.1f);
+        s.Blow(at, bright(heroes[i] - 3), 0.13f, 0.8f);
+    }
+    // The fight and the siege: drums without a rest, and horns above them
+    constexpr int fight[] = {9, 7, 9, 10, 9, 7, 5, 7, 9, 12, 10, 9, 7, 5, 4, 5};
+    for (int i = 0; i < 56; ++i) {
+        const float at = 27.95f + static_cast<float>(i) * 0.17f;
+        s.Drum(at, i % 4 ? (i % 2 ? 150.f : 115.f) : 66.f, i % 4 ? 0.22f : 0.6f);
+        if (i % 2 == 0) s.Pluck(at, sad(fight[i / 2 % 16]), 0.34f, 0.8f);
+    }
+    for (const float at : {28.45f, 29.85f, 31.15f}) s.Rush(at, 0.3f, 0.2f, 0.9f, 0.7f); // the blades
+    for (const auto& [at, step, length] :
+         {std::tuple{32.5f, 0, 1.2f}, {33.6f, 2, 0.6f}, {34.2f, 4, 1.5f}, {35.8f, 5, 1.6f}})
+        s.Blow(at, sad(step), 0.2f, length), s.Blow(at, sad(step) * 1.5f, 0.1f, length);
+    for (const float at : {33.35f, 34.45f, 35.55f}) s.Drum(at, 45, 0.8f), s.Rush(at, 0.9f, 0.5f, 0.05f, 0.5f);
+    // The name
+    gong(37.9f, 0.5f);
+    constexpr int name[] = {5, 7, 9, 10, 9, 7, 5};
+    for (int i = 0; i < 7; ++i) {
+        const float at = 38.8f + static_cast<float>(i) * 0.62f;
+        s.Pluck(at, bright(name[i]), 0.46f, 2.6f), s.Pluck(at, bright(name[i] - 5) / 2, 0.3f, 3);
+        if (i % 3 == 0) s.Blow(at, bright(name[i]) * 2, 0.1f, 1.9f);
+    }
+}
+
 // --- Everything else. The first kind with a word of the name counts.
 
 struct Kind {
@@ -224,6 +297,7 @@ const Kind kinds[] = {
          for (float at = 1; at < MusicLength; at += 1.5f + s.Chance() * 4)
              s.Slide(at, 0.12f, 900, 1500, 0.12f); // drops
      }},
+    {"BGM_Film_Opening", FilmLength, PlayFilm},
     {"BGM", MusicLength, [](Sketch& s) { Play(s, 174.6f, false, false); }},
     {"Beast_Attack", 0.4f,
      [](Sketch& s) { s.Slide(0, 0.36f, 190, 90, 0.5f, 1.2f), s.Rush(0.05f, 0.2f, 0.5f, 0.2f, 0.4f); }},

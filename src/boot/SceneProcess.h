@@ -21,8 +21,10 @@ public:
     Routine UpdateProcess();
     void SoftUpdate_ConfirmRecive(bool bConfirm);
     void Connect_ConfirmRecive(bool bConfirm);
+    void Connect_ConfirmRecive2(bool bConfirm); // whether the lighter content is wanted
     std::string GetServerIP();
-    void CheckInternet(); // the connection is lost: a notice, and the end of the client
+    Routine GameRatingScreenStart(); // for a short while over whatever is seen then
+    void CheckInternet();            // the connection is lost: a notice, and the end of the client
     void CheckInternet_ConfirmRecive();
 
     // --- Content packs (SceneProcess_Packs.cpp, SceneProcess_Loaders.cpp)
@@ -67,6 +69,7 @@ public:
     Ref<Text> Text_Log, Text_UpdateScene;
     Ref<Server_InspectionCon> _Server_InspectionCon;
     Ref<AudioSource> UpdateAndLogin_AudioSource;
+    Ref<SceneObject> GameRatingScreen;
 
     // --- The loading screen
     Ref<SceneObject> loadingUI;

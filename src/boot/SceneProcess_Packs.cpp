@@ -34,8 +34,9 @@ std::optional<PackLine> ReadLine(const std::string& line) {
     }
     return PackLine{cells[0], cells[3], cells[4], *version, *size};
 }
+// The lighter content has no scenery behind the characters.
 bool IsSwitchedOff(const std::string& name) {
-    return name.find(';') != name.npos;
+    return name.find(';') != name.npos || (Client().bLowBundle && name == "charbgeffects");
 }
 // The descriptions of monsters' skills are never fetched.
 bool IsFetched(const std::string& name) {
@@ -97,7 +98,9 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
         float rate, left, current;
         GetFakeInfo(0, rate, left, current);
         ConfirmManager_Update& question = *_LoadingUIManager->ConfirmManager_Update_;
-        question.SetConfirm(left, [this](bool yes) { Connect_ConfirmRecive(yes); });
+        question.SetConfirm(
+            left, [this](bool yes) { Connect_ConfirmRecive(yes); }, Client().bLowBundle,
+            [this](bool isLight) { Connect_ConfirmRecive2(isLight); });
     } else {
         SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1192.38", "리소스 적용하는중"), -1);
         Start(BundleDownLoad());
@@ -128,11 +131,17 @@ void SceneProcess::SetPrevDownSize() {
 
 Routine SceneProcess::BundleDownLoad() {
     bool isLarge = fBundleDownLoadSize > LargeRun;
-    if (isLarge) StartMusic::UpdateAndLogin_AudioPlay(false);
+    if (isLarge) {
+        StartMusic::UpdateAndLogin_AudioPlay(false);
+        _LoadingUIManager->PlayBundleVideo();
+    }
     co_await Finished(Start(AssetBundleLoad_New()));
     if (assetbundle_DownLoadCheck == 0) Preferences().SetInt("assetbundle_list", Client().iVersion_Bundle);
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
-    if (isLarge) StartMusic::UpdateAndLogin_AudioPlay(true);
+    if (isLarge) {
+        _LoadingUIManager->StopBundleVideo();
+        StartMusic::UpdateAndLogin_AudioPlay(true);
+    }
     if (_LoadingUIManager->Image_Loading_Tutorial) _LoadingUIManager->Image_Loading_Tutorial->Stop();
     GoScene_Tavrin_Login();
 }

@@ -11,14 +11,17 @@
 #include "engine/Http.h"
 #include "engine/Json.h"
 #include "engine/Numbers.h"
+#include "engine/PackCache.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
 #include "game/StartMusic.h"
 #include "net/ConnectionSettings.h"
 #include "net/DEFINE_URL.h"
+#include "ui/films/Film.h"
 #include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/LoadingUIManager.h"
@@ -44,6 +47,14 @@ void SceneProcess::Created() {
     if (UpdateAndLogin_AudioSource)
         UpdateAndLogin_AudioSource->Clip = AudioClip::FromPack({"BGM_Update", "", "", false});
     StartMusic::UpdateAndLogin_AudioSource = UpdateAndLogin_AudioSource;
+    Film::Folder = options.Content + "/films";
+    // What tells the most about the game isn't left lying open.
+    const Json settings = Json::Parse(Files::Read(options.Content + "/connection.json").value_or(""));
+    PackCache::bundleBase64Key = settings["bundleBase64Key"].Text();
+    PackCache::bundleBase64Iv = settings["bundleBase64Iv"].Text();
+    PackCache::Enciphered = {"skill_info", "assetbundleVersion", "cameraaction_info", "map_info", "assetbundlelist",
+                             "buff_info",  "npc_info",           "en_textdata",       "pet_info", "pc_info"};
+    Client().bLowBundle = Preferences().GetInt("LowBundleC") == 1;
     DEFINE_URL::select_server = options.Web.empty() ? 2 : 0;
 }
 
@@ -54,7 +65,21 @@ void SceneProcess::Started() {
 Routine SceneProcess::Begin() {
     ClientInfo::SetLog("SceneProcess/Start");
     co_await NextFrame(); // the first picture is there
+    if (LoadingUIManager::ShowsFilms) Start(GameRatingScreenStart());
     GameStart();
+}
+
+// Nobody waits for it: it lies over the start, and over the film where that begins earlier.
+Routine SceneProcess::GameRatingScreenStart() {
+    constexpr float Shown = 2.6f, Fade = 0.3f;
+    GameRatingScreen->SetActive(true);
+    const Ref<CanvasGroup> group = GameRatingScreen->GetComponent<CanvasGroup>();
+    const double since = Clock::ExactRealTime();
+    for (float passed = 0; passed < Shown; passed = static_cast<float>(Clock::ExactRealTime() - since)) {
+        group->SetAlpha(Clamp01(std::min(passed, Shown - passed) / Fade));
+        co_await NextFrame();
+    }
+    GameRatingScreen->SetActive(false);
 }
 
 std::string SceneProcess::GetServerIP() {
@@ -224,6 +249,7 @@ bool SceneProcess::ReadAddresses(const Json& answer) {
     gainedKey = answer["gainedKey"].Text();
     gainedIv = answer["gainedIv"].Text();
     if (answer.Has("IOSReview")) Client().IOSReview = answer["IOSReview"].Int() == 1;
+    Client().OpeningVideoLimitCount = answer.Has("OpeningVideoLimitCount") ? answer["OpeningVideoLimitCount"].Int() : 1;
     Preferences().SetText("SERVER_IP", answer["server_ip"].Text());
     Preferences().SetInt("SERVER_PORT", answer["port"].Int());
     return true;
@@ -257,8 +283,15 @@ void SceneProcess::Connect_ConfirmRecive(bool bConfirm) {
     Start(BundleDownLoad());
 }
 
+void SceneProcess::Connect_ConfirmRecive2(bool bConfirm) {
+    Client().ChooseLowBundle(bConfirm);
+    Preferences().SetText("PrevDownSize", ""); // nothing of it has come yet
+    Start(DownLoad_Assetbundle_list());
+}
+
 void SceneProcess::CheckInternet() {
     StopAllRoutines(); // the one that calls runs on to its next wait
+    if (_LoadingUIManager) _LoadingUIManager->StopBundleVideo();
     Notice(0, GameMain::GetAutoTranslate("SceneProcess.CheckInternet.753.71", "인터넷 연결이 끊어졌습니다."),
            [this](bool) { CheckInternet_ConfirmRecive(); });
 }

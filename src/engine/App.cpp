@@ -12,7 +12,7 @@
 Handlers<> App::OnInput, App::OnAnimation, App::OnLayout, App::OnDraw, App::Quitting;
 
 namespace {
-bool quitting = false, quitTold = false;
+bool quitting = false, quitTold = false, restarting = false;
 double fixedTime = 0;
 
 struct SceneState {
@@ -72,6 +72,12 @@ void App::Quit() {
 bool App::IsQuitting() {
     return quitting;
 }
+void App::Restart() {
+    restarting = quitting = true;
+}
+bool App::IsRestarting() {
+    return restarting;
+}
 void App::CloseWindow() {
     bool isAsked = false;
     if (AsksToClose) Guarded("closing the window", [&] { isAsked = AsksToClose(); });
@@ -99,6 +105,7 @@ void App::End() {
 
 void App::Reset() {
     End();
+    restarting = false;
     Clock::Reset();
     Clock::UseManual();
 }

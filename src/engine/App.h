@@ -19,6 +19,9 @@ public:
     // Ends the client after the current frame; code behind the call still runs.
     static void Quit();
     static bool IsQuitting();
+    // The same, and then the program starts anew with the same options.
+    static void Restart();
+    static bool IsRestarting();
     // The player closes the window. It ends at once unless somebody asks first: that one returns true, and quits later.
     static void CloseWindow();
     static inline std::function<bool()> AsksToClose;

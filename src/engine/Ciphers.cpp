@@ -14,20 +14,10 @@ const unsigned char* Bytes(std::string_view text) {
 
 enum class Way { Decrypt = 0, Encrypt = 1 };
 
-std::optional<std::string> RunRc2(Way way, std::string_view input, std::string_view key, std::string_view vector) {
-    // RC2 is only in the library's provider of old ciphers; a context of its own keeps it away from everything else.
-    static const EVP_CIPHER* cipher = [] {
-        OSSL_LIB_CTX* library = OSSL_LIB_CTX_new();
-        OSSL_PROVIDER_load(library, "legacy");
-        EVP_CIPHER* fetched = EVP_CIPHER_fetch(library, "RC2-CBC", nullptr);
-        if (!fetched) Log::Error("This system has no RC2: the legacy provider of OpenSSL is missing");
-        return fetched;
-    }();
+std::optional<std::string> Run(const EVP_CIPHER* cipher, Way way, std::string_view input, std::string_view key,
+                               std::string_view vector, const OSSL_PARAM* parameters = nullptr) {
     if (!cipher || input.size() > std::numeric_limits<int>::max() - 64) return {};
-    if (key.size() != 16 || vector.size() != static_cast<size_t>(EVP_CIPHER_get_iv_length(cipher))) return {};
-    size_t bits = 128;
-    const OSSL_PARAM parameters[] = {OSSL_PARAM_construct_size_t(OSSL_CIPHER_PARAM_RC2_KEYBITS, &bits),
-                                     OSSL_PARAM_construct_end()};
+    if (vector.size() != static_cast<size_t>(EVP_CIPHER_get_iv_length(cipher))) return {};
     std::unique_ptr<EVP_CIPHER_CTX, decltype(&EVP_CIPHER_CTX_free)> context(EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free);
     std::string output(input.size() + EVP_MAX_BLOCK_LENGTH, '\0');
     auto* out = reinterpret_cast<unsigned char*>(output.data());
@@ -38,6 +28,29 @@ std::optional<std::string> RunRc2(Way way, std::string_view input, std::string_v
         return {};
     output.resize(length + last);
     return output;
+}
+
+std::optional<std::string> RunRc2(Way way, std::string_view input, std::string_view key, std::string_view vector) {
+    // RC2 is only in the library's provider of old ciphers; a context of its own keeps it away from everything else.
+    static const EVP_CIPHER* cipher = [] {
+        OSSL_LIB_CTX* library = OSSL_LIB_CTX_new();
+        OSSL_PROVIDER_load(library, "legacy");
+        EVP_CIPHER* fetched = EVP_CIPHER_fetch(library, "RC2-CBC", nullptr);
+        if (!fetched) Log::Error("This system has no RC2: the legacy provider of OpenSSL is missing");
+        return fetched;
+    }();
+    if (key.size() != 16) return {};
+    size_t bits = 128;
+    const OSSL_PARAM parameters[] = {OSSL_PARAM_construct_size_t(OSSL_CIPHER_PARAM_RC2_KEYBITS, &bits),
+                                     OSSL_PARAM_construct_end()};
+    return Run(cipher, way, input, key, vector, parameters);
+}
+std::optional<std::string> RunAes(Way way, std::string_view input, std::string_view key, std::string_view vector) {
+    const EVP_CIPHER* cipher = key.size() == 16   ? EVP_aes_128_cbc()
+                               : key.size() == 24 ? EVP_aes_192_cbc()
+                               : key.size() == 32 ? EVP_aes_256_cbc()
+                                                  : nullptr;
+    return Run(cipher, way, input, key, vector);
 }
 
 int HexDigit(char c) {
@@ -116,4 +129,10 @@ std::optional<std::string> Ciphers::EncryptRc2(std::string_view plain, std::stri
 }
 std::optional<std::string> Ciphers::DecryptRc2(std::string_view secret, std::string_view key, std::string_view vector) {
     return RunRc2(Way::Decrypt, secret, key, vector);
+}
+std::optional<std::string> Ciphers::EncryptAes(std::string_view plain, std::string_view key, std::string_view vector) {
+    return RunAes(Way::Encrypt, plain, key, vector);
+}
+std::optional<std::string> Ciphers::DecryptAes(std::string_view secret, std::string_view key, std::string_view vector) {
+    return RunAes(Way::Decrypt, secret, key, vector);
 }

@@ -21,4 +21,9 @@ public:
                                                                std::string_view vector);
     [[nodiscard]] static std::optional<std::string> DecryptRc2(std::string_view secret, std::string_view key,
                                                                std::string_view vector);
+    // AES in CBC with PKCS#7 padding: a key of 16, 24 or 32 bytes and a vector of 16.
+    [[nodiscard]] static std::optional<std::string> EncryptAes(std::string_view plain, std::string_view key,
+                                                               std::string_view vector);
+    [[nodiscard]] static std::optional<std::string> DecryptAes(std::string_view secret, std::string_view key,
+                                                               std::string_view vector);
 };

@@ -20,6 +20,20 @@ DeviceState::DeviceState() {
     Id = Ciphers::ToHex(Ciphers::Sha256("client " + machine)).substr(0, 32);
 }
 
+void DeviceState::ReadBattery() {
+    int percent = -1;
+    switch (SDL_GetPowerInfo(nullptr, &percent)) {
+    case SDL_POWERSTATE_ON_BATTERY: Battery = Discharging; break;
+    case SDL_POWERSTATE_CHARGING: Battery = Charging; break;
+    case SDL_POWERSTATE_CHARGED: Battery = Full; break;
+    default:
+        Battery = Unknown;
+        percent = -1;
+        break;
+    }
+    BatteryLevel = percent < 0 ? -1 : static_cast<float>(percent) / 100;
+}
+
 DeviceState& Device() {
     static DeviceState state;
     return state;

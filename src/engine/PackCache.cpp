@@ -4,6 +4,7 @@
 #include "engine/Ciphers.h"
 #include "engine/Files.h"
 #include "engine/Http.h"
+#include "engine/Log.h"
 
 #include <filesystem>
 
@@ -30,7 +31,7 @@ std::string FileOf(const std::string& name, const std::string& version) {
 
 // Shared with the background thread, which reads or writes the file and checks the pack.
 struct PackRequest::Opening {
-    std::string Path;
+    std::string Path, Name;
     bool IsHeld;       // a damaged file of the cache is fetched anew
     std::string Bytes; // what was downloaded
     std::shared_ptr<ContentPack> Pack;
@@ -41,8 +42,16 @@ void PackRequest::Fail(std::string what) {
 }
 
 void PackRequest::Open(std::string path, bool isHeld) {
-    opening = std::make_shared<Opening>(Opening{std::move(path), isHeld, {}, nullptr});
-    work = RunInBackground([opening = opening] { opening->Pack = ContentPack::Open(opening->Path); });
+    opening = std::make_shared<Opening>(Opening{std::move(path), name, isHeld, {}, nullptr});
+    work = RunInBackground([opening = opening] {
+        if (!opening->IsHeld || !PackCache::CheckEncrypt(opening->Name)) {
+            opening->Pack = ContentPack::Open(opening->Path);
+            return;
+        }
+        std::optional<std::string> bytes = Files::Read(opening->Path);
+        if (bytes) bytes = PackCache::Decrypt(*std::move(bytes), opening->Name);
+        if (bytes) opening->Pack = ContentPack::OpenBytes(*std::move(bytes));
+    });
 }
 
 void PackRequest::Download() {
@@ -71,12 +80,15 @@ bool PackRequest::IsDone() {
         Fail(download->Error());
         return true;
     }
-    opening = std::make_shared<Opening>(Opening{heldPath, false, download->Body(), nullptr});
+    opening = std::make_shared<Opening>(Opening{heldPath, name, false, download->Body(), nullptr});
     work = RunInBackground([opening = opening] {
         std::string bytes = std::move(opening->Bytes);
         opening->Pack = ContentPack::OpenBytes(bytes);
-        // A full disk costs a download the next time, nothing more.
-        if (opening->Pack) Files::Write(opening->Path, bytes);
+        if (!opening->Pack) return;
+        // What can't be kept costs a download the next time, nothing more.
+        const std::optional<std::string> kept = PackCache::CheckAndEncrypt(std::move(bytes), opening->Name);
+        if (!kept || !Files::Write(opening->Path, *kept))
+            Log::Error("Failed to save file: {}", kept ? opening->Path : "the key of the packs is none");
     });
     return false;
 }
@@ -86,6 +98,7 @@ float PackRequest::Progress() const {
 
 std::shared_ptr<PackRequest> PackCache::Fetch(const std::string& base, const std::string& name, int version) {
     auto request = std::make_shared<PackRequest>();
+    request->name = name;
     if (IsLocal(base)) {
         request->address = base + "/" + name;
         if (Files::IsPlainName(name))
@@ -101,6 +114,26 @@ std::shared_ptr<PackRequest> PackCache::Fetch(const std::string& base, const std
     else
         request->Download();
     return request;
+}
+
+bool PackCache::CheckEncrypt(std::string_view bundleName) {
+    return std::find(Enciphered.begin(), Enciphered.end(), bundleName) != Enciphered.end();
+}
+namespace {
+using Cipher = std::optional<std::string> (*)(std::string_view, std::string_view, std::string_view);
+std::optional<std::string> Changed(Cipher cipher, std::string bytes, std::string_view name) {
+    if (!PackCache::CheckEncrypt(name) || PackCache::bundleBase64Iv.empty() || PackCache::bundleBase64Key.empty())
+        return bytes;
+    const std::optional<std::string> key = Ciphers::FromBase64(PackCache::bundleBase64Key),
+                                     vector = Ciphers::FromBase64(PackCache::bundleBase64Iv);
+    return key && vector ? cipher(bytes, *key, *vector) : std::nullopt;
+}
+} // namespace
+std::optional<std::string> PackCache::CheckAndEncrypt(std::string plainBytes, std::string_view bundleName) {
+    return Changed(Ciphers::EncryptAes, std::move(plainBytes), bundleName);
+}
+std::optional<std::string> PackCache::Decrypt(std::string cipherBytes, std::string_view bundleName) {
+    return Changed(Ciphers::DecryptAes, std::move(cipherBytes), bundleName);
 }
 
 bool PackCache::IsLocal(const std::string& base) {

@@ -26,7 +26,7 @@ private:
     void Download();
     void Fail(std::string what);
 
-    std::string address, heldPath;
+    std::string address, heldPath, name;
     std::shared_ptr<HttpRequest> download;
     std::shared_ptr<Opening> opening;
     std::shared_ptr<BackgroundWork> work;
@@ -44,6 +44,15 @@ public:
     static void Clear();
 
     static void SetFolder(std::string path); // Files::CacheFolder() + "/packs" at first
+
+    // --- Packs that lie on the disk enciphered. One that another key has written is fetched anew.
+    static inline std::vector<std::string> Enciphered;         // their names
+    static inline std::string bundleBase64Key, bundleBase64Iv; // AES; while one is empty all lie there as they are
+    static bool CheckEncrypt(std::string_view bundleName);     // whether it is one of them
+    // None when the settings are no key.
+    static std::optional<std::string> CheckAndEncrypt(std::string plainBytes, std::string_view bundleName);
+    static std::optional<std::string> Decrypt(std::string cipherBytes, std::string_view bundleName);
+
     // The only folder that packs are read from without a download. Give it, or a folder in it, as the base of Fetch.
     static std::string LocalFolder;
     static bool IsLocal(const std::string& base);

@@ -6,6 +6,7 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/PackCache.h"
+#include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/enums/Login.h"
@@ -36,6 +37,14 @@ std::string ClientInfo::GetTestJWT(int arr) const {
     return tokens.Empty() ? "" : tokens[std::min(arr, tokens.Count() - 1)];
 }
 
+void ClientInfo::ChooseLowBundle(bool isWanted) {
+    bLowBundle = isWanted;
+    Preferences().SetInt("LowBundleC", isWanted);
+}
+bool ClientInfo::LowMemoryCheck() const {
+    return bLowBundle || TextDataHolder::GetTextData_Define().Has("LowBundleC");
+}
+
 // --- Pages
 
 // The desktop client is sold in no store.
@@ -56,6 +65,10 @@ void ClientInfo::Store_ConfirmRecive() const {
 }
 void ClientInfo::Cafe_ConfirmRecive() const {
     if (!DEFINE_URL::cafe_url_main.empty()) Device().OpenAddress(DEFINE_URL::cafe_url_main);
+    App::Quit();
+}
+void ClientInfo::Announce_ConfirmRecive() const {
+    if (!DEFINE_URL::notice_webView_announce.empty()) Device().OpenAddress(DEFINE_URL::notice_webView_announce);
     App::Quit();
 }
 void ClientInfo::TaiwanCSConfirm() const {

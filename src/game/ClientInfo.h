@@ -20,6 +20,12 @@ struct ClientInfo {
     Array<uint8_t, 480> textHashs;
     const Array<uint8_t, 480>& TextHashs() const { return textHashs; }
 
+    // The player wants the lighter content: what only adorns is left out.
+    bool bLowBundle = false;
+    void ChooseLowBundle(bool isWanted); // from now on, on this device
+    bool LowMemoryCheck() const;         // also where the table of tunables says so
+    int OpeningVideoLimitCount = 1;      // who has seen the film so often ends it with a press anywhere
+
     // --- Signing in
     bool IOSReview = false;  // the store looks at the client: some things are hidden
     std::string StartServer; // host:port, as the person who started the client named it
@@ -38,6 +44,7 @@ struct ClientInfo {
     void StoreOpen() const;
     void Store_ConfirmRecive() const;
     void Cafe_ConfirmRecive() const;
+    void Announce_ConfirmRecive() const;
     void TaiwanCSConfirm() const;
     void DisConnect_ConfirmRecive(bool) const;
 

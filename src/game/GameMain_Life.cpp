@@ -69,11 +69,3 @@ void GameMain::DeviceMemoryCheck() {
     else
         PcInfoLimitedCnt_Total = define.Number("LimitPCInfo_4GB", 20), PetInfoLimitedCnt_Total = 20;
 }
-
-// --- For developers
-
-template <typename T, typename Action>
-static void ForAll(Action action) {
-    for (SceneObject* root : std::vector<SceneObject*>(SceneObject::Roots()))
-        for (const Ref<T>& part : root->GetComponentsInChildren<T>(true)) action(part);
-}

@@ -108,9 +108,8 @@ void GameMain::FB_Google_Error() {
     else
         GameScreen::Notice(GetTranslationFile("SYSTEM.ERROR.Null"), [this] { AppRestart_ConfirmReceive(true); });
 }
-// Starting anew is up to the player; the client ends.
 void GameMain::AppRestart_ConfirmReceive(bool bConfirm) {
-    if (bConfirm) App::Quit();
+    if (bConfirm) App::Restart();
 }
 
 // --- Sign-in services that the device calls

@@ -218,10 +218,7 @@ Routine SkillManage::Fly(Use use, float wait, float time) {
     const SkillInfo::Stage& stage = use.Tier->ProjectileEff;
     const Ref<EffectEndEvent> shot = CreateEffect(stage.Obj, stage.Sound_Clip, stage.Sound_Delay, start, Vector3::Zero,
                                                   time + 1, nullptr, false, use.IsOwn);
-    if (!shot) {
-        Log::Error("{} Effect Not Found!", stage.Obj);
-        co_return;
-    }
+    if (!shot) co_return; // it may be spared; what is missing has been logged
     shot->Object().LookAt({end.X, start.Y, end.Z});
     shot->EndTime(time);
     for (float passed = 0; passed < time; passed += Clock::FrameTime()) {
@@ -247,7 +244,9 @@ Ref<EffectEndEvent> SkillManage::CreateEffect(const std::string& strEffectName, 
     if (strEffectName.empty()) return nullptr;
     GameMain& game = Game();
     if (!audioclip.empty()) game.SoundEffect(audioclip, effpos, SoundDelay, false, isMyPc, isMyPc);
-    if (!noneSkip && !game.EffectPoolLiveCheck()) return nullptr;
+    // The lighter content shows the own skills whole, and those of others only where they hit.
+    const bool isSpared = !isMyPc && Client().LowMemoryCheck();
+    if (!noneSkip && (isSpared || !game.EffectPoolLiveCheck())) return nullptr;
     const Ref<EffectEndEvent> effect =
         game.OutPoolEffect(character, strEffectName, effpos, effangles, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
     if (!effect) return nullptr;

@@ -13,18 +13,17 @@ void NetworkMain::ServerLog(const std::string& condition, const std::string& sta
     if (type == LogKind::Warning || type == LogKind::Log) return;
     if (TextDataHolder::GetTextData_AllowedErrorList().AllowedErrorCheck(condition))
         return Log::Info("에러로그 보내지 않음{}", condition);
-    if (TextDataHolder::GetTextData_Define().m_dicTextData_Define.Contains("SameErrorLog_OneTime")) {
-        static constexpr int MostRemembered = 1000;
-        if (list_ErrorLog.Contains(condition)) return;
-        if (list_ErrorLog.Count() == MostRemembered) list_ErrorLog.RemoveAt(0);
-        list_ErrorLog.Add(condition);
-    }
+    const bool isToldOnce = TextDataHolder::GetTextData_Define().Has("SameErrorLog_OneTime");
+    if (isToldOnce && list_ErrorLog.Contains(condition)) return;
     CP_ErrorLog packet;
     packet.osType = 1;
     packet.strCondition = condition;
     packet.strStackTrace = stackTrace;
     packet.strType = Log::KindName(type);
-    SendPacket(packet);
+    if (!SendPacket(packet) || !isToldOnce) return; // without a connection it is told when it comes again
+    static constexpr int MostRemembered = 1000;
+    if (list_ErrorLog.Count() == MostRemembered) list_ErrorLog.RemoveAt(0);
+    list_ErrorLog.Add(condition);
 }
 
 void NetworkMain::SendServerLog(const std::string& condition, const std::string& stackTrace, int type) {

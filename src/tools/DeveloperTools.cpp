@@ -3,12 +3,14 @@
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
 #include "tools/LogToTextScript.h"
+#include "tools/ToolResouceReader.h"
 
 Ref<SceneObject> DeveloperTools::Layer() {
     constexpr const char* Name = "Canvas_Developer";
     if (const Ref<SceneObject> made = SceneObject::FindAny(Name)) return made;
     const Ref<SceneObject> layer = SceneObject::Create(Name);
     layer->AddComponent<Canvas>()->SetSortingOrder(980);
+    layer->AddComponent<ToolResouceReader>();
     layer->KeepAcrossScenes();
     return layer;
 }

@@ -15,6 +15,8 @@
 //     cross                   the player closes the client's window
 //     cut                     the connection is lost, as without a network
 //     other comes 직녀        somebody else plays, too: see OtherPlayer.cpp
+//     films                   those of the start are shown, which scripts go without; the first line of a script
+//     films download          shows the one of long downloads, or ends it
 //     scenery 0               the title has its intro, which is left out otherwise, with that one of its sceneries
 //     notutorial              no quest is led by the tutorial, which covers what other scripts press
 //     developer               shows or hides the developers' panel; with the name of one of their tools, that one;
@@ -44,9 +46,11 @@
 #include "tools/DeveloperTools.h"
 #include "tools/play/Surroundings.h"
 #include "ui/chat/GmConsole.h"
+#include "ui/films/FilmPlayer.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoginBgEffects.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
@@ -216,6 +220,16 @@ const bool added = [] {
     Driver::AddCommand("define", [](const List<std::string>& words) -> std::string {
         if (words.Count() != 2) return "there is nothing to define";
         TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set(words[0], words[1]);
+        return "";
+    });
+    Driver::AddCommand("films", [](const List<std::string>& words) -> std::string {
+        LoadingUIManager::ShowsFilms = true;
+        if (words.Empty()) return "";
+        const Ref<LoadingUIManager> screen = LoadingUIManager::instance;
+        if (!screen || !screen->BundleVideoPlayer) return "there is nothing to show it on";
+        const bool ends = screen->BundleVideoPlayer->Object().ActiveInHierarchy();
+        screen->Object().SetActive(!ends);
+        ends ? screen->StopBundleVideo() : screen->PlayBundleVideo();
         return "";
     });
     Driver::AddCommand("scenery", [](const List<std::string>& words) -> std::string {

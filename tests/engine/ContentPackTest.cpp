@@ -96,6 +96,8 @@ protected:
     }
     void TearDown() override {
         PackCache::LocalFolder.clear();
+        PackCache::Enciphered.clear();
+        PackCache::bundleBase64Key = PackCache::bundleBase64Iv = "";
         EngineTest::TearDown();
     }
     std::shared_ptr<PackRequest> Fetch(const std::string& name, int version) {
@@ -118,6 +120,36 @@ TEST_F(PackFetching, EachVersionIsDownloadedOnce) {
     EXPECT_EQ(downloads, 3);
     PackCache::DeleteVersions("map/_info");
     EXPECT_FALSE(PackCache::Holds("map/_info", 3) || PackCache::Holds("map/_info", 4));
+}
+
+// Of the listed packs the disk holds nothing that can be read without the key.
+TEST_F(PackFetching, ListedPacksLieThereEnciphered) {
+    const auto held = [&] {
+        std::string bytes;
+        for (const auto& file : std::filesystem::directory_iterator(folder.Path() + "/packs"))
+            bytes = *Files::Read(file.path());
+        return bytes;
+    };
+    served = {{"http://packs.example/map_info", SmallPack()}};
+    PackCache::Enciphered = {"map_info"};
+    PackCache::bundleBase64Iv = "AAECAwQFBgcICQoLDA0ODw==";
+    EXPECT_TRUE(Fetch("map_info", 1)->Pack());
+    EXPECT_EQ(held(), SmallPack()); // there is no key yet
+    PackCache::Clear();
+    PackCache::bundleBase64Key = "AAECAwQFBgcICQoLDA0ODxAREhMUFRYXGBkaGxwdHh8=";
+    for (int i = 0; i < 2; ++i) EXPECT_TRUE(Fetch("map_info", 1)->Pack()->Load<TextAsset>("Second"));
+    EXPECT_EQ(downloads, 2); // the second time it came from the disk
+    EXPECT_NE(held(), SmallPack());
+    EXPECT_EQ(PackCache::Decrypt(held(), "map_info"), SmallPack());
+    EXPECT_EQ(PackCache::Decrypt("as it is", "Map_Info"), "as it is");
+    PackCache::bundleBase64Key = "EBESExQVFhcYGRobHB0eHw==";
+    EXPECT_TRUE(Fetch("map_info", 1)->Pack()); // fetched anew
+    EXPECT_EQ(downloads, 3);
+    PackCache::bundleBase64Key = "bm8ga2V5";
+    EXPECT_TRUE(Fetch("map_info", 2)->Pack());
+    EXPECT_FALSE(PackCache::Holds("map_info", 2));
+    App::RunFrame(0); // what others than the main thread log comes with the next frame
+    EXPECT_TRUE(HasLogged("Failed to save file: the key of the packs is none"));
 }
 
 TEST_F(PackFetching, FailuresHaveNoPack) {

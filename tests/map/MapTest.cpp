@@ -1,13 +1,17 @@
+#include "TemporaryFolder.h"
 #include "world/FieldManageTest.h"
 
 #include "engine/Assets.h"
 #include "engine/Audio.h"
 #include "engine/Files.h"
+#include "engine/Http.h"
+#include "engine/PackCache.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Fog.h"
 #include "engine/world/Light.h"
 #include "engine/world/PostProcessing.h"
 #include "engine/world/Tilemap.h"
+#include "game/ClientInfo.h"
 #include "game/GameOption.h"
 #include "map/InnerFloorObj.h"
 #include "map/MapInfo.h"
@@ -16,6 +20,8 @@
 #include "map/ObjectManage.h"
 #include "map/PostProcessManage.h"
 #include "map/SoundEffectPool.h"
+
+#include <thread>
 
 class MapTest : public FieldManageTest {
 protected:
@@ -250,6 +256,51 @@ TEST_F(MapTest, MusicFadesIntoWhatWasAskedForLast) {
     setVolume(20);
     Pass(3);
     EXPECT_NEAR(game.audioSource->Volume, 0.1f, 0.01f);
+}
+
+// Music that the sound pack lacks has a pack of its own, and is heard when it has come, if it is still wanted.
+TEST_F(MapTest, MissingMusicIsFetched) {
+    GameMain& game = Game();
+    HaveMusic();
+    PackWriter known;
+    known.Add("Town", AudioClip::PackType, "{}");
+    DataHolder::Instance().AssetBundle_Audio = ContentPack::OpenBytes(known.Bytes());
+    Client().EditorDataType = enum_EditorDataType::웹다운로드_번들;
+    Client().strBundleURL = "http://packs.example";
+    TemporaryFolder folder;
+    PackCache::SetFolder(folder.Path());
+    int asked = 0;
+    Http::StandIn = [&](const HttpCall& call) -> std::optional<HttpAnswer> {
+        ++asked;
+        const std::string name = call.Address.substr(call.Address.rfind('/') + 1);
+        PackWriter pack;
+        pack.Add(name, AudioClip::PackType, AudioClip{name, 20}.ToPack());
+        return name == "damaged" ? HttpAnswer{200, "no pack", ""} : HttpAnswer{200, pack.Bytes(), ""};
+    };
+    const auto music = [&] { return game.audioSource->IsPlaying() ? game.audioSource->Clip->Name : ""; };
+    const auto request = [&](const char* name) {
+        game.BGMProcess(name, true);
+        for (int i = 0; i < 200 && game.audioSource->Clip == nullptr; ++i) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+            Pass(0.05);
+        }
+        Pass(3);
+    };
+    request("Harbour");
+    EXPECT_EQ(music(), "harbour");
+    game.BGMProcess("Mill", true);
+    game.BGMProcess("Town", true);
+    std::this_thread::sleep_for(std::chrono::milliseconds(100));
+    Pass(5);
+    EXPECT_EQ(music(), "Town");
+    game.BGMProcess("Harbour", true);
+    EXPECT_EQ(music(), "harbour"); // at once by now
+    game.StopBGM();
+    for (int i = 0; i < 2; ++i) request("Damaged");
+    EXPECT_EQ(music(), "");
+    EXPECT_EQ(asked, 3);
+    Client().EditorDataType = {};
+    PackCache::SetFolder(Files::CacheFolder() + "/packs");
 }
 
 TEST_F(MapTest, DeathTurnsThePictureGreyAndDangerRed) {

@@ -4,6 +4,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/ParticleSystem.h"
+#include "game/ClientInfo.h"
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "game/records/BuffRecords.h"
@@ -104,6 +105,14 @@ TEST_F(SkillEffectsTest, WhatIsShownDependsOnLevelDistanceAndSettings) {
         EXPECT_EQ(Shown(), each.Expected) << each.Name;
         Pass(3);
     }
+    Client().bLowBundle = true; // what others do is seen where it hits
+    for (const auto& [who, whom, expected] : {std::tuple{8, 70, "Hit1"}, {70, 8, "Cast1 Hit1"}}) {
+        skills->SkillEff(skill, 1, 0, 1, who, whom, 0, 0.3f, 10);
+        Pass(0.4);
+        EXPECT_EQ(Shown(), expected) << who;
+        Pass(3);
+    }
+    Client().bLowBundle = false;
     skill->_ShotEff_Type = SKILL_EFFECT_TYPE2::NONE;
     skills->SkillEff(skill, 1, 0, 1, 70, 8, 0, 0, 10);
     Game()._PlayData->_IsSkillEffect = 0;

@@ -142,6 +142,12 @@ TEST_F(ErrorLogTest, TellsTheServerOfFailures) {
     EXPECT_TRUE(HasLogged("에러로그 보내지 않음a harmless one"));
     for (int i = 0; i < 2; i++) Log::Assert("the same");
     Sent<CP_ErrorLog>();
+    // What couldn't be sent is told when it comes again.
+    network->IsLost = true;
+    Log::Assert("unheard");
+    network->IsLost = false;
+    Log::Assert("unheard");
+    EXPECT_EQ(Sent<CP_ErrorLog>().strCondition, "unheard");
 }
 
 TEST(LogHandler, WritesOneRunBehindTheOther) {

@@ -621,3 +621,44 @@ TEST(GameServer, MakesThingsByTheRecipes) {
     EXPECT_EQ(player.Use(Scroll, scrolls), ENUM_ALL_ERROR_ITEM_USE_NOT_USE) << "a second one would be wasted";
     EXPECT_EQ(make().iResult, SUCCESS);
 }
+
+TEST(GameServer, OperatorsGrowAtOnce) {
+    enum { Reset = 3, Growth = 27, QuestsOn = 28, Exp = 32, Steps = 33, Skills = 36, Meridians = 37 };
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server), other(server, "test2");
+    ASSERT_TRUE(player.Play("홍길동") && other.Play("임꺽정"));
+    const auto order = [](Wanderer& by, int type, int value, int count = 0) {
+        by.Order(type, value, count);
+        return by.Await<SP_GM_Msg>().value_or(SP_GM_Msg());
+    };
+    EXPECT_NE(order(other, Skills, 3).iFailType, SUCCESS);
+    EXPECT_NE(order(player, QuestsOn, 1, -1).iFailType, SUCCESS) << "the older chat means something else by it";
+    for (int type : {int{QuestsOn}, int{Exp}}) EXPECT_EQ(order(player, type, 0).iFailType, SUCCESS);
+
+    const auto meridians = [&] {
+        player.Settle();
+        return std::popcount(player.All<SP_GYEONGMAEK_LIST>().Last()._i32GyeongMaekList[4] & ((1u << 20) - 1));
+    };
+    EXPECT_EQ(order(player, Meridians, 7).iData, 7);
+    EXPECT_EQ(meridians(), 7);
+    EXPECT_EQ(order(player, Skills, 3).iFailType, SUCCESS);
+    int highest = 0;
+    for (const auto& skill : player.All<SP_Skill_Upgrade>()) highest = std::max<int>(highest, skill.iResultSkillLevel);
+    EXPECT_EQ(highest, 3);
+
+    constexpr int Shoes = 1121, MostSteps = 10;
+    CP_Equip worn;
+    for (const ItemInfo_New& item : player.Own.ItemLiveData)
+        if (item.iIndex == Shoes) worn.u64ItemUnique = item.i64unique;
+    player.Send(worn);
+    ASSERT_TRUE(player.Await<SP_myEquip>());
+    EXPECT_EQ(order(player, Steps, 99).iFailType, SUCCESS);
+    for (const ItemInfo_New& item : player.All<SP_Item_Inven>().Last().ItemLiveData) {
+        if (item.iIndex != Shoes) continue;
+        EXPECT_EQ(item.dwDetailTwo >> 13 & 15, uint32_t{MostSteps});
+    }
+
+    EXPECT_EQ(order(player, Reset, 0).iType, Growth);
+    EXPECT_EQ(meridians(), 0);
+    EXPECT_EQ(int{player.All<SP_SinSu_List>().Last().stSinsuList[0].iIndex}, 0);
+}

@@ -1,6 +1,7 @@
 // Parties, friends, letters, and what players say to each other.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
+#include "engine/TextTools.h"
 #include "protocol/enums/Social.h"
 #include "server/Days.h"
 #include "server/field/FightBook.h"
@@ -166,6 +167,80 @@ TEST(GameServer, LetsPlayersTalkToEachOther) {
     ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1) && again.EnterMap());
     Say(again, enum_ChatType::Whisper, "나야");
     EXPECT_TRUE(Heard(two).ends_with("|6<홍길동: 나야|"));
+}
+
+static int OrderAbout(Wanderer& by, int type, const char* whom, int minutes) {
+    CP_GM_Msg request;
+    request.iType = type;
+    request.iIndex = minutes;
+    request.name = whom;
+    by.Send(request);
+    return by.Await<SP_GM_Msg>()->iFailType;
+}
+
+TEST(GameServer, OperatorsSilencePlayersAndTellAll) {
+    constexpr int BeSilent = 249, Speak = 250, ForATime = 1, ForGood = 2;
+    Server::StandIn server(Server::Options{.Operators = {"test2"}});
+    Wanderer one(server, "test1"), two(server, "test2"), outside(server, "test3");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && outside.Await<SP_Connected>());
+    EXPECT_NE(OrderAbout(one, BeSilent, "임꺽정", 10), SUCCESS) << "he is no operator";
+    EXPECT_NE(OrderAbout(two, BeSilent, "없는이", 10), SUCCESS);
+    EXPECT_EQ(OrderAbout(two, BeSilent, "홍길동 도배", 10), SUCCESS);
+    auto told = one.Await<SP_Chat_Lock>();
+    ASSERT_TRUE(told);
+    EXPECT_EQ(told->iChatLockType, ForATime);
+    EXPECT_EQ(told->_strChatLockComment.Text(), "도배");
+    Say(one, enum_ChatType::Server, "들리나");
+    EXPECT_EQ(Heard(two), "");
+    EXPECT_EQ(one.All<SP_Chat_Lock>().Count(), 2);
+    server.Pass(10 * 60'000);
+    Say(one, enum_ChatType::Server, "이제 되나");
+    EXPECT_EQ(Heard(two), "1홍길동: 이제 되나|");
+    EXPECT_EQ(OrderAbout(two, BeSilent, "홍길동", 0), SUCCESS);
+    EXPECT_EQ(one.Await<SP_Chat_Lock>()->iChatLockType, ForGood);
+    EXPECT_EQ(OrderAbout(two, Speak, "홍길동", 0), SUCCESS);
+    Say(one, enum_ChatType::Server, "고맙소");
+    EXPECT_TRUE(Heard(two).ends_with("고맙소|"));
+
+    constexpr uint32_t CelebratedBanner = 8 | 16;
+    CP_Chat_Notice notice;
+    notice.Msg = "[축하] 한가위입니다";
+    one.Send(notice);
+    two.Send(notice);
+    const auto heard = outside.Await<SP_Server_ErrorNotice>();
+    ASSERT_TRUE(heard) << "who hasn't signed in reads it, too";
+    EXPECT_EQ(heard->ServerMsg.Text(), "한가위입니다");
+    EXPECT_EQ(heard->dwBitMsgType, CelebratedBanner);
+    one.Settle();
+    EXPECT_EQ(one.All<SP_Server_ErrorNotice>().Count(), 1);
+    std::string tooLong;
+    while (Utf16Length(tooLong) <= 60) tooLong += "경축 ";
+    notice.Msg = "[축하] " + tooLong;
+    two.Send(notice);
+    const auto whole = one.Await<SP_Chat_Notice>();
+    ASSERT_TRUE(whole);
+    EXPECT_EQ(whole->Msg.Text(), Trim(tooLong)) << "nothing of it is cut off";
+}
+
+TEST(GameServer, SilenceOutlastsTheServer) {
+    constexpr int BeSilent = 249;
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Operators = {"test2"};
+    options.Accounts = folder.Path() + "/accounts";
+    {
+        Server::StandIn server(options);
+        Wanderer one(server), two(server, "test2");
+        ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+        EXPECT_EQ(OrderAbout(two, BeSilent, "홍길동 도배", 30), SUCCESS);
+    }
+    Server::StandIn server(options);
+    Wanderer one(server);
+    ASSERT_TRUE(one.SignIn());
+    ASSERT_TRUE(one.Enter(one.ChooseServer()->charInfo.charunique));
+    Say(one, enum_ChatType::Server, "들리나");
+    EXPECT_EQ(Heard(one), "");
+    EXPECT_EQ(one.All<SP_Chat_Lock>().Last()._strChatLockComment.Text(), "도배");
 }
 
 TEST(GameServer, WhoeverIsDeletedCanBeReleased) {

@@ -1,30 +1,7 @@
 // Painted places: each shows what its name tells, in front of its own light and ground.
-#include "art/sprites/SpriteArt_Parts.h"
+#include "art/sprites/SpriteArt_Places.h"
 
 namespace PlaceShapes {
-
-// Units are hundredths of the height, or of the width where that is less. What matters stands between 0 and 100; tall
-// pictures show more of the sky and of the ground.
-struct Stage {
-    ArtPen& Pen;
-    float Top, Low, Right; // as far as it reaches; to the left as far as to the right
-
-    // Numbers that look drawn by lot.
-    float Lot(int seed, float from, float to) const {
-        const float value = std::sin(static_cast<float>(seed) * 127.1f + 11.7f) * 43758.55f;
-        return from + (value - std::floor(value)) * (to - from);
-    }
-};
-using PlaceDraw = void (*)(const Stage&);
-
-template <typename Draw>
-void At(const Stage& s, float x, float y, float size, Draw draw) {
-    s.Pen.Save();
-    s.Pen.Translate(x, y);
-    s.Pen.Scale(size, size);
-    draw();
-    s.Pen.Restore();
-}
 
 // --- Light and land
 
@@ -48,7 +25,7 @@ void Stars(const Stage& s) {
             .Fill(Hex(0xFFFFFF, 0.8f));
 }
 // A chain of hills; `y` is their middle.
-void Ridge(const Stage& s, float y, float height, uint32_t color, int seed, float sharp = 1) {
+void Ridge(const Stage& s, float y, float height, uint32_t color, int seed, float sharp) {
     s.Pen.Move(-s.Right, s.Low);
     for (float x = -s.Right; x <= s.Right + 1; x += 1.5f) {
         float up = 0, reach = 1;
@@ -60,7 +37,7 @@ void Ridge(const Stage& s, float y, float height, uint32_t color, int seed, floa
     }
     s.Pen.Line(s.Right + 1, s.Low).Close().FillDown(Hex(color), Lighter(Hex(color), 0.12f));
 }
-void Mist(const Stage& s, float y, float height, uint32_t color, float dense = 0.5f) {
+void Mist(const Stage& s, float y, float height, uint32_t color, float dense) {
     s.Pen.Box(-s.Right, y, s.Right * 2, height).FillDown(Hex(color, 0), Hex(color, dense), Hex(color, 0));
 }
 void Ground(const Stage& s, float y, uint32_t color) {
@@ -83,7 +60,7 @@ void Water(const Stage& s, float y, uint32_t color, uint32_t shine) {
 
 // --- What stands there
 
-void Pine(const Stage& s, float x, float y, float size, uint32_t color = 0x1B3428) {
+void Pine(const Stage& s, float x, float y, float size, uint32_t color) {
     At(s, x, y, size, [&] {
         s.Pen.Move(0, 0).Curve(-2, -8, 3, -14, -1, -24).Stroke(Hex(0x3A241A), 2.4f);
         for (auto [dx, dy, r] : {std::tuple{-8.f, -16.f, 8.f}, {7.f, -19.f, 9.f}, {-2.f, -26.f, 10.f}})
@@ -93,7 +70,7 @@ void Pine(const Stage& s, float x, float y, float size, uint32_t color = 0x1B342
                 .FillDown(Lighter(Hex(color), 0.3f), Hex(color));
     });
 }
-void Blossoms(const Stage& s, float x, float y, float size, uint32_t color = 0xF5A9BE) {
+void Blossoms(const Stage& s, float x, float y, float size, uint32_t color) {
     At(s, x, y, size, [&] {
         s.Pen.Move(0, 0)
             .Curve(-3, -9, 3, -14, 0, -20)
@@ -120,7 +97,7 @@ void BareTree(const Stage& s, float x, float y, float size, uint32_t color) {
         s.Pen.Move(0, -19).Line(-10, -25).Line(-16, -23).Move(-10, -25).Line(-11, -32).Stroke(Hex(color), 2.2f);
     });
 }
-void Rock(const Stage& s, float x, float y, float size, uint32_t color = 0x6E6A66) {
+void Rock(const Stage& s, float x, float y, float size, uint32_t color) {
     At(s, x, y, size, [&] {
         s.Pen.Poly({-12, 0, -10, -9, -3, -14, 6, -12, 12, -5, 13, 0})
             .FillSlant(Lighter(Hex(color), 0.3f), Darker(Hex(color), 0.45f));
@@ -137,7 +114,7 @@ void TiledRoof(const Stage& s, float x, float y, float wide, float high, uint32_
     s.Pen.Stroke(Hex(0x14100E), 0.7f);
     s.Pen.Move(x - wide * 0.62f, y - high).Line(x + wide * 0.62f, y - high).Stroke(Hex(0x14100E), 1.6f);
 }
-void Hall(const Stage& s, float x, float y, float size, bool isLit = false) {
+void Hall(const Stage& s, float x, float y, float size, bool isLit) {
     At(s, x, y, size, [&] {
         s.Pen.Box(-22, -4, 44, 4).Fill(Hex(0x8A857C));
         s.Pen.Box(-18, -16, 36, 12).Fill(Hex(isLit ? 0xF6C65E : 0x3A2A26));
@@ -193,7 +170,7 @@ void Torch(const Stage& s, float x, float y) {
     s.Pen.Move(x, y).Line(x, y + 14).Stroke(Hex(0x5A3A22), 1.8f);
     Fire(s, x, y, 0.8f);
 }
-void Lamp(const Stage& s, float x, float y, float size, uint32_t color = 0xFF9A4A) {
+void Lamp(const Stage& s, float x, float y, float size, uint32_t color) {
     At(s, x, y, size, [&] {
         s.Pen.Glow(0, 0, 16, Hex(color, 0.7f));
         s.Pen.Box(-3.4f, -4.4f, 6.8f, 8.8f, 2.4f).FillDown(Hex(0xFFF0C0), Hex(color));
@@ -1062,6 +1039,7 @@ constexpr Place places[]{
 };
 
 PlaceDraw PlaceOf(const SpriteName& name) {
+    if (name.Has("film")) return FilmLayerOf(name);
     for (const Place& place : places)
         if (name.HasAll(place.Words)) return place.Draw;
     return nullptr;

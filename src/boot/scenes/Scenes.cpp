@@ -78,6 +78,9 @@ void BuildUpdate() {
     flow->loadingUI = screen;
     flow->_LoadingUIManager = screen->GetComponent<LoadingUIManager>();
     screen->SetActive(false);
+    Ref<SceneObject> above = MakeCanvas("Canvas_Rating", 940);
+    above->KeepAcrossScenes();
+    flow->GameRatingScreen = Templates::Make("GameRatingScreen", above);
     Templates::Make("LogToTextScript", DeveloperTools::Layer());
     const Ref<SceneObject> quitting = MakeCanvas("Canvas_Quit", 990);
     quitting->KeepAcrossScenes();

@@ -428,7 +428,8 @@ bool TemplateBuilder::MakeKind(const LayoutEntry& entry, const Ref<SceneObject>&
 
 void TemplateBuilder::Bind(const Ref<SceneObject>& object, const LayoutEntry& entry, int index) {
     for (const char* event : {"click", "change", "end"})
-        if (entry.Has(event)) BindTo(object, event, entry.Get(event), index);
+        if (entry.Has(event))
+            for (const std::string& call : Split(entry.Get(event), ";")) BindTo(object, event, call, index);
     if (!entry.Has("why")) return;
     if (const Ref<Control> control = object->GetComponent<Control>())
         control->SetWhyDead(entry.Get("why"));

@@ -24,10 +24,10 @@
 // as its lines, and 0 while it is hidden. bare leaves empty what the layout doesn't place. A slider with bar=SPRITE is
 // a gauge that only shows its value. content= of a scroll names the field for what moves in it. with= adds components
 // to the object; what lies in it can be their fields, and its attributes their settings.
-// What it does: click= change= end= name an operation, click=Open(3) with an argument; of an array each passes its
-// place. An input ends when it is left, a slider when it is let go. why= tells the player why a control can't be pressed
-// now. Anything else sets the field or the setting of that
-// name: WinType=Full, Limit=12 of an input, Max=9 of a slider.
+// What it does: click= change= end= name an operation, click=Open(3) with an argument, click=Choose(1);Open(3) two in a
+// row; of an array each passes its place. An input ends when it is left, a slider when it is let go. why= tells the
+// player why a control can't be pressed now. Anything else sets the field or the setting of that name: WinType=Full,
+// Limit=12 of an input, Max=9 of a slider.
 #pragma once
 
 #include "engine/Containers.h"

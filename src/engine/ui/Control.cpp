@@ -61,10 +61,40 @@ bool Control::TellWhyDead() const {
 
 void Control::StateChanged() const {
     if (!ShowsState) return;
-    Ref<Graphic> shown = Target ? Target : GetComponent<Graphic>();
-    if (!shown) return;
-    static constexpr Color Pressed{0.75f, 0.75f, 0.75f}, Lit{1.16f, 1.16f, 1.16f};
-    shown->SetStateTint(!interactable ? DeadTint : pressed ? Pressed : pointedAt && LightsUp ? Lit : Color::White);
+    static constexpr Color Pressed{0.75f, 0.75f, 0.75f}, Lit{1.35f, 1.35f, 1.35f};
+    const Color tint = !interactable ? DeadTint : pressed ? Pressed : pointedAt && LightsUp ? Lit : Color::White;
+    if (const Ref<Graphic> shown = Look()) shown->SetStateTint(tint);
+    for (const Ref<Graphic>& look : covered)
+        if (look) look->SetStateTint(pointedAt ? tint : Color::White);
+}
+Ref<Graphic> Control::Look() const {
+    return Target ? Target : GetComponent<Graphic>();
+}
+
+// Many controls can't be seen themselves: they lie over pictures of their size, or around them. Else it is a word.
+List<Ref<Graphic>> Control::FindCovered() const {
+    constexpr float Seen = 0.05f, Alike = 0.5f;
+    const auto isSeen = [](const Ref<Graphic>& look) { return look && look->Alpha() > Seen; };
+    const auto boxOf = [](const RectTransform& place) {
+        const auto corners = place.WorldCorners();
+        return Rect{corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y};
+    };
+    const Ref<SceneObject> parent = Object().Parent();
+    if (!parent || isSeen(Look())) return {};
+    const Rect own = boxOf(*Object().Rectangle());
+    List<Ref<Graphic>> pictures, words;
+    for (const Ref<Graphic>& look : parent->GetComponentsInChildren<Graphic>()) {
+        const Ref<Control> user = look->Object().GetComponentInParent<Control>();
+        if (!isSeen(look) || (user && user.Get() != this && !Object().IsChildOf(user->Object()))) continue;
+        const Rect box = boxOf(look->Rectangle());
+        const float size = box.Width * box.Height, ownSize = own.Width * own.Height;
+        if (!own.Contains(box.Center()) || size * Alike > ownSize) continue;
+        if (dynamic_cast<const Text*>(look.Get()))
+            words.Add(look);
+        else if (size > ownSize * Alike)
+            pictures.Add(look);
+    }
+    return pictures.Empty() ? words : pictures;
 }
 
 void Control::OnPointerDown(PointerData& pointer) {
@@ -91,6 +121,8 @@ void Control::OnPointerExit(PointerData&) {
 void Control::SetPointedAt(bool on) {
     if (pointedAt == on) return;
     pointedAt = on;
+    if (on && LightsUp && ShowsState) covered = FindCovered();
     StateChanged();
+    if (!on) covered.Clear();
     Pointed.Fire(*this, on);
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 #include "engine/Handlers.h"
 #include "engine/ui/PointerHandlers.h"
 
@@ -28,7 +29,8 @@ public:
     static void (*PressedDead)(const std::string& why); // tells it
     // Off for controls whose look only code changes.
     bool ShowsState = true;
-    // It lights up a little while the mouse points at it. Off for what is no button to the eye.
+    // It lights up a little while the mouse points at it, or what it lies over when it can't be seen itself. Off for
+    // what is no button to the eye.
     bool LightsUp = true;
     bool IsPointedAt() const { return pointedAt; } // by the mouse; fingers only press
     // The mouse has come over a control that can be used, or has left one.
@@ -51,6 +53,9 @@ protected:
 private:
     bool HasReason() const;
     void SetPointedAt(bool on);
+    Ref<Graphic> Look() const;
+    List<Ref<Graphic>> FindCovered() const;
+    List<Ref<Graphic>> covered; // lit in its place
     std::string whyDead;
     bool interactable = true, pressed = false, pointedAt = false;
 };

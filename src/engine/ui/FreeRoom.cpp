@@ -71,7 +71,7 @@ const FreeRoom::Part* FreeRoom::Under(const Rect& box) const {
     return nullptr;
 }
 
-Rect FreeRoom::Nearest(const Rect& box) const {
+Rect FreeRoom::Nearest(const Rect& box, float sideways) const {
     if (!Under(box)) return box;
     const Vector2 screen = Input::ScreenSize();
     const float step = screen.Y / 120;
@@ -79,8 +79,7 @@ Rect FreeRoom::Nearest(const Rect& box) const {
     float shortest = std::numeric_limits<float>::max();
     for (float y = step; y + box.Height + step <= screen.Y; y += step)
         for (float x = step; x + box.Width + step <= screen.X; x += step * 2) {
-            // Sideways counts less: a line at the upper edge is looked for there first.
-            const float way = std::abs(y - box.Y) + std::abs(x - box.X) / 8;
+            const float way = std::abs(y - box.Y) + std::abs(x - box.X) / sideways;
             const Rect place{x, y, box.Width, box.Height};
             if (way >= shortest || Under(place)) continue;
             shortest = way;
@@ -89,10 +88,10 @@ Rect FreeRoom::Nearest(const Rect& box) const {
     return best;
 }
 
-void FreeRoom::Settle(SceneObject& guest) {
+void FreeRoom::Settle(SceneObject& guest, float sideways) {
     const auto corners = guest.Rectangle()->WorldCorners();
     const Rect now{corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y};
-    const Rect free = FreeRoom(&guest).Nearest(now);
+    const Rect free = FreeRoom(&guest).Nearest(now, sideways);
     const Vector3 place = guest.Position();
     if (free != now) guest.SetPosition({place.X + free.X - now.X, place.Y + free.Y - now.Y, 0});
 }

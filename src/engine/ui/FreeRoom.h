@@ -12,8 +12,10 @@ public:
     // what stands in the field.
     explicit FreeRoom(const SceneObject* guest);
 
-    // Moves it to the free place that is nearest to where it stands.
-    static void Settle(SceneObject& guest);
+    // Moves it to the free place that is nearest to where it stands. A way sideways counts as so much shorter: a line
+    // at the upper edge had better stay there.
+    static constexpr float Level = 8;
+    static void Settle(SceneObject& guest, float sideways = Level);
 
     // In pixels from the lower left corner of the screen.
     struct Part {
@@ -23,7 +25,7 @@ public:
     // The first thing that a box would lie upon; null when it is free.
     const Part* Under(const Rect& box) const;
     // The free place of that size that is nearest to the box, or the box itself when there is none.
-    Rect Nearest(const Rect& box) const;
+    Rect Nearest(const Rect& box, float sideways = Level) const;
 
 private:
     std::vector<Part> parts;

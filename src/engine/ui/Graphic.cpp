@@ -34,7 +34,7 @@ void Graphic::Attached() {
 void Graphic::CopiedFrom(const Component& original, const CopyMap&) {
     const auto& from = static_cast<const Graphic&>(original);
     color = from.color;
-    stateTint = from.stateTint;
+    stateTint = from.stateTint.R > 1 ? Color::White : from.stateTint; // the mouse points at the original only
     TellsWhyDead = from.TellsWhyDead;
 }
 

@@ -79,6 +79,10 @@ int CharactersBefore(const std::string& text, int index) {
 Ref<InputField> InputField::Focused() {
     return FocusedField();
 }
+static int submittedIn = -1; // the frame
+bool InputField::HasKeys() {
+    return Focused() || submittedIn == Clock::FrameNumber();
+}
 
 void InputField::Change(std::string newText, bool tell) {
     if (Limit > 0) newText = CutText(newText, Limit);
@@ -145,6 +149,7 @@ void InputField::Focus() {
     if (focused || !IsUsable()) return;
     if (Ref<InputField> other = Focused()) other->Unfocus();
     focused = true;
+    focusedIn = Clock::FrameNumber();
     FocusedField() = this;
     Pointer::Select(&Object());
     caret = static_cast<int>(text.size());
@@ -160,6 +165,11 @@ void InputField::Focus() {
     StateChanged();
 }
 
+void InputField::GoOn() {
+    Focus();
+    SetCaret(static_cast<int>(text.size()));
+}
+
 void InputField::Unfocus() {
     if (!focused) return;
     focused = false;
@@ -173,6 +183,7 @@ void InputField::Unfocus() {
 }
 
 void InputField::Submit() {
+    submittedIn = Clock::FrameNumber();
     OnSubmit.Fire(std::string(text));
     Unfocus();
 }
@@ -314,6 +325,7 @@ void InputField::Step() {
         composed = Input::Composition();
         ShowText();
     }
+    if (focusedIn == Clock::FrameNumber()) return;
     // While the input method composes, the keys are its own.
     for (const Input::KeyPress& press : List<Input::KeyPress>(Input::KeyPresses()))
         if (focused && composed.empty()) Press(press);

@@ -39,9 +39,12 @@ public:
     // --- Focus
     bool IsFocused() const { return focused; }
     void Focus();
+    void GoOn();    // focuses it behind what is written, which Focus chooses for being written over
     void Unfocus(); // ends the editing
     // The field that has the focus; none without one.
     static Ref<InputField> Focused();
+    // The keys of this frame are a field's: one has the focus, or had it until one of them ended its editing.
+    static bool HasKeys();
 
     // --- Caret and selection, in bytes of the text
     int Caret() const { return caret; }
@@ -89,6 +92,7 @@ private:
     std::string text, composed;
     int caret = 0, anchor = 0; // the selection lies between them
     bool focused = false;
+    int focusedIn = -1;  // the frame: the key that led here isn't for the field
     float shifted = 0;   // how far the label has been moved for the caret
     Ref<Component> mark; // draws caret and selection
 };

@@ -161,6 +161,12 @@ Ref<SceneObject> Pointer::TopUnder(Vector2 screenPoint) {
     return top;
 }
 
+bool Pointer::Reaches(const SceneObject& object) {
+    const auto corners = object.Rectangle()->WorldCorners();
+    const Ref<SceneObject> top = TopUnder(((corners[0] + corners[2]) / 2).XY());
+    return top && top->IsChildOf(object);
+}
+
 List<Pointer::Target> Pointer::Targets() {
     constexpr std::array<Vector2, 5> parts{{{0.5f, 0.5f}, {0.2f, 0.2f}, {0.8f, 0.2f}, {0.2f, 0.8f}, {0.8f, 0.8f}}};
     const Vector2 screen = Input::ScreenSize();

@@ -17,6 +17,7 @@ public:
     // Everything under a point that takes touches, topmost first.
     static List<PointerHit> HitsUnder(Vector2 screenPoint);
     static Ref<SceneObject> TopUnder(Vector2 screenPoint);
+    static bool Reaches(const SceneObject& object); // nothing lies over its middle
     // All that a tap would operate now, topmost first, each with a point of the screen where it does.
     struct Target {
         Ref<SceneObject> Object;

@@ -67,6 +67,13 @@ void FollowVolume(const GameMain& game) {
     for (const Ref<Object_SoundPlay>& sound : game._ObjectSoundList) sound->SetBGMSound();
     if (game._FieldObjectManage) game._FieldObjectManage->SetVolume();
 }
+// A clip that is fetched. Whose client leaves the game meanwhile may ask again.
+struct Asked {
+    std::string Name;
+    ~Asked() {
+        if (!Name.empty()) DataHolder::Instance().m_dicHold_AudioClip_CoolTime.Remove(Name);
+    }
+};
 bool Plays(const Ref<AudioSource>& source, const std::string& name) {
     return source->IsPlaying() && source->Clip && source->Clip->Name == name;
 }
@@ -199,6 +206,7 @@ Routine GameSounds::PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound) 
 // --- Music
 
 void GameSounds::StopBGM() {
+    wantedBGM.clear();
     Game().Stop(BGMCoroutine);
     if (!Game().audioSource) return;
     Game().audioSource->Stop();
@@ -213,8 +221,34 @@ void GameSounds::BGMProcess(const std::string& clipName, bool bQuick) {
         return;
     }
     std::shared_ptr<AudioClip> clip = FromPack(clipName);
+    const std::string name = ToLower(clipName);
+    if (const auto* fetched = clip ? nullptr : DataHolder::Instance().m_dicHold_AudioClip.Find(name)) clip = *fetched;
+    wantedBGM = clip ? "" : name;
     if (clip) StartMusic::UpdateAndLogin_AudioPlay(false);
     BGMSetting(clip, bQuick);
+    // One that the sound pack lacks has a pack of its own. Where that is missing, too, it stays silent.
+    if (clip || name.empty() || Client().EditorDataType != enum_EditorDataType::웹다운로드_번들) return;
+    auto& asked = DataHolder::Instance().m_dicHold_AudioClip_CoolTime;
+    if (asked.Contains(name)) return;
+    asked.Add(name, true);
+    Game().Start(LoadBGMClipDataFromBundle(Preferences().GetInt("bgm_version"), name));
+}
+Routine GameSounds::LoadBGMClipDataFromBundle(int bundleVer, std::string clip) {
+    Asked asked{clip};
+    std::shared_ptr<PackRequest> request = PackCache::Fetch(Client().GetBundleURL(), clip, bundleVer);
+    co_await Done(request);
+    asked.Name.clear();
+    std::shared_ptr<AudioClip> found = request->Pack() ? request->Pack()->Load<AudioClip>(clip) : nullptr;
+    if (!found) {
+        Log::Info("There is no music {}: {}", clip, request->Error());
+        co_return;
+    }
+    auto& held = DataHolder::Instance().m_dicHold_AudioClip;
+    if (!held.Contains(clip)) held.Add(clip, found);
+    Preferences().SetInt(clip, bundleVer);
+    if (wantedBGM != clip) co_return; // another place has its own by now
+    StartMusic::UpdateAndLogin_AudioPlay(false);
+    BGMSetting(found, false);
 }
 void GameSounds::BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick) {
     if (!Game().audioSource) return;
@@ -304,15 +338,6 @@ void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type, 
         break;
     }
 }
-namespace {
-// Whose client leaves the game meanwhile may ask again.
-struct Asked {
-    std::string Name;
-    ~Asked() {
-        if (!Name.empty()) DataHolder::Instance().m_dicHold_AudioClip_CoolTime.Remove(Name);
-    }
-};
-} // namespace
 Routine GameSounds::LoadAudioClipDataFromBundle(int bundleVer, std::string clip, SoundPlayType _Type) {
     Asked asked{clip};
     std::shared_ptr<PackRequest> request = PackCache::Fetch(Client().GetBundleURL(), clip, bundleVer);

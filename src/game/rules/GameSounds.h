@@ -34,6 +34,7 @@ public:
     std::shared_ptr<AudioClip> Return_AudioClip(const std::string& clipName);
     void BGMProcess(const std::string& clipName, bool bQuick);
     void BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick);
+    Routine LoadBGMClipDataFromBundle(int bundleVer, std::string clip); // then plays it, if it is still wanted
     void StopBGM();
     Routine VolumeOut(std::shared_ptr<AudioClip> audoiClip);
     Routine PlayBGM(std::shared_ptr<AudioClip> audoiClip);
@@ -51,6 +52,7 @@ public:
     int iAudioDic_MaxCount = 0;           // most cached audio clips
     RunningRoutine BGMCoroutine;          // the running music routine
     RunningRoutine _SoundVolumeControlCo; // the running routine that lowers the volume while a window opens
+    std::string wantedBGM;                // music that is being fetched
     float Volume = 0;                     // music fade: current volume
     float targetVolume = 0;
     float VolumeTime = 1;            // music fade: length in seconds

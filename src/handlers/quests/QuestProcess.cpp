@@ -33,6 +33,7 @@
 #include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
 #include "world/PC.h"
+#include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -152,8 +153,10 @@ void EndTutorialOfMain() {
 
 // The last quest that the tutorial led through is paid for.
 void CelebrateTutorial(int quest) {
+    if (quest != Quests().iTutorialClear) return;
+    SceneCameras::PostProcess_Change(false); // the field looks like every other time from now on
     const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);
-    if (editor && quest == Quests().iTutorialClear && !Game()._bTutorialClear) editor->InvokeTutorialClaer();
+    if (editor && !Game()._bTutorialClear) editor->InvokeTutorialClaer();
 }
 
 void GoalsReached(const Quest& quest, QuestType_New held) {

@@ -33,7 +33,7 @@ const _TextData_ItemInfo_New* ItemIconSetting(const Ref<ItemIcon_New>& icon, int
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item);
     if (!row) return nullptr;
     icon->itemInfo = row;
-    icon->Image_ItemIcon->SetSprite(UIManager::instance->GetSprite(row->strItem_Sprite, AtlasType::BundleIconAtlas));
+    icon->Image_ItemIcon->SetSprite(UISprites::AnySprite(row->strItem_Sprite, AtlasType::BundleIconAtlas));
     ShowPart(icon->Image_ItemIcon, true);
     icon->SetGradeBg(row->iItem_ItemRank);
     return row;
@@ -88,9 +88,7 @@ std::optional<NamedSpirit> SpiritOf(int type, int index) {
 void TSMSetting(const Ref<SceneObject>& entry, const NamedSpirit& spirit) {
     constexpr int WithoutGrade = 6;
     ShowPart(entry->FindBelow("GradeParent")->Child(spirit.Grade == 0 ? WithoutGrade : spirit.Grade - 1), true);
-    entry->FindBelow("Image_Icon")
-        ->GetComponent<Image>()
-        ->SetSprite(UIManager::instance->GetSprite(spirit.Icon, spirit.Atlas));
+    entry->FindBelow("Image_Icon")->GetComponent<Image>()->SetSprite(UISprites::AnySprite(spirit.Icon, spirit.Atlas));
     Write(entry, "Text_Name", spirit.Name);
     Write(entry, "Text_Stat", spirit.Stats);
     Write(entry, "Text_StatValue", spirit.Values);

@@ -38,7 +38,8 @@ struct Order {
 
 struct Request {
     int Type = NotSet, Index = NotSet, Count = NotSet, Count2 = NotSet;
-    void Send() const { Game().networkMain->SendGMChat(Type, Index, Count, Count2, ""); }
+    std::string Name;
+    void Send() const { Game().networkMain->SendGMChat(Type, Index, Count, Count2, Name); }
 };
 
 // Fills the request; false when nothing is to be sent.
@@ -342,6 +343,22 @@ bool ServerTime(const Order& order, Request& request) {
     return true;
 }
 
+// "채팅금지 홍길동 30 도배": for so many minutes, 0 for good. The reason may be left out.
+bool SilencePlayer(const Order& order, Request& request) {
+    const Number minutes = order.At(2);
+    if (!minutes) return false;
+    request = {249, std::max(*minutes, 0)};
+    request.Name = order.Word(1);
+    for (int i = 4; i < order.Parts.Count(); ++i) request.Name += " " + order.Parts[i];
+    return true;
+}
+bool LetSpeak(const Order& order, Request& request) {
+    if (!order.Has(3)) return false;
+    request = {250};
+    request.Name = order.Word(1);
+    return true;
+}
+
 // --- What the client does itself. The empty request follows all the same.
 
 bool ShowWay(const Order& order, Request& request) {
@@ -591,6 +608,9 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
                                                                   {"메인퀘스트", MainQuest},
                                                                   {"변신", Transform},
                                                                   {"시간", ServerTime},
+
+                                                                  {"채팅금지", SilencePlayer},
+                                                                  {"채팅허용", LetSpeak},
 
                                                                   {"찾기", ShowWay},
                                                                   {"안내", Guide},

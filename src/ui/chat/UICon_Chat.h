@@ -50,6 +50,7 @@ public:
     static const std::shared_ptr<ChatSetting>& S_CurSetting();
     static void SetCurSetting_From_Prefabs();
     static void SetCurSetting_To_Prefabs(enum_ChatSetting chatType);
+    static void ShowCurSetting(); // in the log
 
     // --- Writing (UICon_Chat_Writing.cpp)
     bool IsInParty() const;
@@ -61,8 +62,8 @@ public:
     void RegistHrfCurPosTP();                                            // one to where the player stands
     void OnOffHyperRinkObj(bool IsOn, const std::string& Msg);
     void RemoveHrefEvent() { OnOffHyperRinkObj(false, ""); }
-    void PocusOn(); // lets the player write
-    void OnEnter(bool bDonSend_If_HasHref);
+    void PocusOn();                         // lets the player write
+    void OnEnter(bool bDonSend_If_HasHref); // sends what is written, or goes on with it
     void OnEditEnd(const std::string& msg);
     static enum_ChatType DropDown_SendChatType_To_enum_ChatType(int position);
     static int enum_ChatType_To_DropDown_SendChatType(enum_ChatType type);

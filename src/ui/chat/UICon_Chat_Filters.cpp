@@ -120,6 +120,13 @@ void UICon_Chat::SetCurSetting_To_Prefabs(Preset chatType) {
     kept.Save();
 }
 
+void UICon_Chat::ShowCurSetting() {
+    std::string all;
+    for (const auto& [type, isOn] : S_CurSetting()->Dic_ChatType_Onoff)
+        all += fmt::format("{} {}\n", EnumName(type), ToText(isOn));
+    Log::Info("{}", all);
+}
+
 // --- The player's own filters
 
 CustumChatSetting& UICon_Chat::Own(int slot) const {

@@ -187,12 +187,15 @@ void UICon_Chat::OnOffHyperRinkObj(bool IsOn, const std::string& Msg) {
 // --- Enter
 
 void UICon_Chat::PocusOn() {
-    Chatting_InputField->Focus();
+    Chatting_InputField->GoOn();
     Object().SetAsLastSibling();
 }
 
 void UICon_Chat::OnEnter(bool bDonSend_If_HasHref) {
-    if (bDonSend_If_HasHref) OnEditEnd(Chatting_InputField->GetText());
+    if (bDonSend_If_HasHref)
+        OnEditEnd(Chatting_InputField->GetText());
+    else
+        PocusOn();
 }
 void UICon_Chat::OnEditEnd(const std::string& msg) {
     if (!msg.empty() && !CurHrf) SendChat();

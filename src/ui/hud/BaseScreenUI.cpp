@@ -24,6 +24,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
 #include "tables/TextData_Define.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
@@ -109,7 +110,7 @@ COMPONENT(BaseScreenUI, UICon,
         ClickLifeActionButton, ClickItemPickUp, ClickPK, PkCool_Test, ClickCameraSmooth,
         Click_MainMenu, UIOpen, SetExpObj, ClickOfflinemode, OfflineTimeProcess, ChangeEightStone,
         Click_GroupJob, Click_Grade, Click_Job, Click_Sex, Click_MoveType, Move_TypeReSet, ClickTestButtonCon,
-        ClickFrameTest, ClickMinmapOpen, CashStroeClick, AutoBattleRangeClick, SaveModeClick,
+        ClickFrameTest, ClickMinmapOpen, CashStroeClick, UIOpenIndex, AutoBattleRangeClick, SaveModeClick,
         ClickHorseButton, ClickSoulFireButton, ClickOpenContent,
         SiegeTime_Set, SiegeTabStart_TimeProcess, OccupyTime_Start, Free_For_All_RemainTime_InvokeRepeating, DelayMsg,
         Set_ExpainActive, OnClickCastle_Escape, OnClickFree_For_All_Expain, CurCastleWar_State, OccupyCon_Active,
@@ -347,8 +348,11 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     RequestActive();
     SuhoActive();
     SetSkillText();
-    constexpr int TutorialMap = 1;
-    SceneCameras::PostProcess_Change(game.MyMapIndex == TutorialMap);
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const _TextData_QuestInfo_New* const last = quests.Find(quests.iTutorialClear);
+    constexpr int LedByTutorial = 1;
+    SceneCameras::PostProcess_Change(last && last->iQuest_Tutorial == LedByTutorial && !game._bTutorialClear &&
+                                     game.mainQuest->iQuestIndex <= last->iQuest_Index);
     InvenWeight_DisPlay();
     server.GetMunpaInfo(1);
     server.BangPa_MissionList_Request();

@@ -184,6 +184,7 @@ void BaseScreenUI::AutoBattleRangeClick() {
     const uint32_t range = (Settings::Convenience_AutoBattleRange.Read() + 1) % 4;
     Settings::Convenience_AutoBattleRange.Write(range);
     SetAutoBattleRange(range);
+    if (!Game().uSettings.Empty()) Game().networkMain->SaveSetting(); // no other window would before he leaves
 }
 
 void BaseScreenUI::SaveModeClick() {

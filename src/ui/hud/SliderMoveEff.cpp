@@ -129,7 +129,9 @@ void SliderMoveEff_Stat::LevelUp() {
 }
 
 void SliderMoveEff_Stat::FailedEffect() {
-    ShowPart(Animaion_StatLimit, true);
-    if (Animaion_StatLimit) Animaion_StatLimit->Play();
+    if (Animaion_StatLimit) {
+        Restart(&Animaion_StatLimit->Object());
+        Animaion_StatLimit->Play();
+    }
     Restart(UI_EFF_StatEff);
 }

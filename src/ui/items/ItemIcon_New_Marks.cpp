@@ -124,7 +124,7 @@ void ItemIcon_New::SetGradeBg(int _Rank) {
     if (Image_GradeBg) {
         ShowPart(Image_GradeBg, true);
         const std::string name = TextData_ItemInfo::GetBackGround_SpriteString_Rank(_Rank);
-        Image_GradeBg->SetSprite(UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas));
+        Image_GradeBg->SetSprite(UISprites::AnySprite(name, AtlasType::BundleUIAtlas));
     }
     // The material of the glow, and the frame of transcendent equipment.
     int effect = _Rank == 0 ? 3 : _Rank >= 4 && _Rank <= 6 ? 6 - _Rank : -1;

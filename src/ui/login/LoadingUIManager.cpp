@@ -2,20 +2,23 @@
 
 #include "engine/Assets.h"
 #include "engine/ContentPack.h"
+#include "engine/Device.h"
 #include "engine/Preferences.h"
 #include "engine/Random.h"
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "engine/world/VideoPlayer.h"
+#include "game/ClientInfo.h"
 #include "game/StartMusic.h"
 #include "game/player/PlayData.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LoadingImageInfo.h"
+#include "ui/films/FilmPlayer.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
@@ -26,8 +29,8 @@ COMPONENT(LoadingUIManager, Component,
           FIELDS(SliderContainer, Slider_Loading, Text_DownLoad, Text_Title, Text_Content, FadeInOutImage,
                  FadeInOutImage2, FadeInOutImage3, FadeInOutImage4, FadeOut4_Inner, FadeIn4_Inner,
                  FadeInOutImage4_BackGround, ConfirmManager, ConfirmManager_UpdateScene, ConfirmManager_Update_,
-                 Image_Loading_Tutorial, _Fade_Image, OpeningVideoPlayer, OpeningVideoCon, OpeningVideoSkipBtn,
-                 _VideoMuteObj),
+                 Image_Loading_Tutorial, _Fade_Image, OpeningVideoPlayer, BundleVideoPlayer, OpeningVideoCon,
+                 OpeningVideoSkipBtn, OpeningVideoSkipArea, _VideoMuteObj),
           ACTIONS(OpeningVideo_End, ClickBundleVideoSoundOnOff))
 
 Ref<LoadingUIManager> LoadingUIManager::instance;
@@ -35,14 +38,6 @@ Ref<LoadingUIManager> LoadingUIManager::instance;
 void LoadingUISetting::SetProgress(float value) {
     Slider_Loading->SetValue(value);
 }
-
-namespace {
-void ShowVideoSound(const LoadingUIManager& screen, bool isMute) {
-    if (!screen._VideoMuteObj) return;
-    screen._VideoMuteObj->Child(0)->SetActive(!isMute);
-    screen._VideoMuteObj->Child(1)->SetActive(isMute);
-}
-} // namespace
 
 Ref<LoadingUISetting> LoadingUIManager::Picture() const {
     return ProgressBg ? ProgressBg->GetComponent<LoadingUISetting>() : nullptr;
@@ -98,43 +93,62 @@ void LoadingUIManager::MakeCurrent(const std::string& name, bool show) {
     ProgressBg = picture;
 }
 
-// --- The opening film
+// --- Films
 
 Routine LoadingUIManager::PlayOpening() {
-    const bool hasFilm = OpeningVideoPlayer && VideoPlayer::LengthOf(OpeningVideoPlayer->File) > 0;
-    if (hasFilm) co_await Seconds(0.5f); // the picture before it stays for a moment
     StartMusic::UpdateAndLogin_AudioPlay(false);
-    if (hasFilm) Start(videoCoroutine, OpeningVideo());
+    if (ShowsFilms) Start(videoCoroutine, OpeningVideo());
     while (videoCoroutine.IsRunning()) co_await NextFrame();
     OpeningVideo_End();
 }
 
+// A press on the button ends it from the start; for those who have seen it, one anywhere does.
 Routine LoadingUIManager::OpeningVideo() {
-    if (!OpeningVideoPlayer || _bVideoSkip) co_return;
-    if (OpeningVideoSkipBtn) OpeningVideoSkipBtn->SetActive(true);
-    Preferences().SetInt("OpeningVideoViewingCount", Preferences().GetInt("OpeningVideoViewingCount") + 1);
-    Ref<VideoPlayer> player = OpeningVideoPlayer;
-    if (OpeningVideoCon) OpeningVideoCon->SetActive(true);
-    player->Play();
-    while (!player->IsPrepared()) co_await NextFrame();
-    if (_VideoMuteObj) _VideoMuteObj->SetActive(true);
-    _bVideoMute = Preferences().GetInt("VideoMute", 1) == 0;
-    ShowVideoSound(*this, _bVideoMute);
-    co_await Seconds(static_cast<float>(player->Length()));
+    if (_bVideoSkip || !OpeningVideoPlayer) co_return;
+    const int seen = Preferences().GetInt("OpeningVideoViewingCount");
+    OpeningVideoCon->SetActive(true);
+    if (!OpeningVideoPlayer->Play()) co_return;
+    Preferences().SetInt("OpeningVideoViewingCount", seen + 1);
+    Device().HurriesFrames = false;
+    OpeningVideoSkipBtn->SetActive(true);
+    OpeningVideoSkipArea->SetActive(seen >= Client().OpeningVideoLimitCount);
+    _VideoMuteObj->SetActive(true);
+    ApplyVideoSound();
+    while (OpeningVideoPlayer->IsPlaying() && !Input::TakeBack()) co_await NextFrame();
 }
 
 void LoadingUIManager::OpeningVideo_End() {
     Stop(videoCoroutine);
     _bVideoSkip = true;
-    if (OpeningVideoPlayer) OpeningVideoPlayer->Stop();
-    for (const Ref<SceneObject>& part : {OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj})
-        if (part) part->SetActive(false);
+    for (const Ref<SceneObject>& part : {OpeningVideoCon, OpeningVideoSkipBtn, OpeningVideoSkipArea, _VideoMuteObj})
+        ShowPart(part, false);
+}
+
+// Takes the place of the pictures that are shown meanwhile; without a film they stay.
+void LoadingUIManager::PlayBundleVideo() {
+    if (!ShowsFilms || !BundleVideoPlayer) return;
+    BundleVideoPlayer->Object().SetActive(true);
+    if (!BundleVideoPlayer->Play()) return StopBundleVideo();
+    if (Image_Loading_Tutorial) Image_Loading_Tutorial->Object().SetActive(false);
+    _VideoMuteObj->SetActive(true);
+    ApplyVideoSound();
+}
+void LoadingUIManager::StopBundleVideo() {
+    if (!BundleVideoPlayer || !BundleVideoPlayer->Object().ActiveSelf()) return;
+    BundleVideoPlayer->Object().SetActive(false);
+    _VideoMuteObj->SetActive(false);
 }
 
 void LoadingUIManager::ClickBundleVideoSoundOnOff() {
-    _bVideoMute = !_bVideoMute;
-    Preferences().SetInt("VideoMute", _bVideoMute ? 0 : 1);
-    ShowVideoSound(*this, _bVideoMute);
+    Preferences().SetInt("VideoMute", Preferences().GetInt("VideoMute", 1) == 0); // 0 is silent
+    ApplyVideoSound();
+}
+void LoadingUIManager::ApplyVideoSound() {
+    const bool isHeard = Preferences().GetInt("VideoMute", 1) != 0;
+    _VideoMuteObj->Child(0)->SetActive(isHeard);
+    _VideoMuteObj->Child(1)->SetActive(!isHeard);
+    for (const Ref<FilmPlayer>& player : {OpeningVideoPlayer, BundleVideoPlayer})
+        if (player) player->SetVolume(isHeard ? StartMusic::fLoadingVolume : 0);
 }
 
 // --- Tips

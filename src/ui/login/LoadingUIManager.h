@@ -8,12 +8,12 @@
 
 class ConfirmManager_Update;
 class ConfirmManager_UpdateScene;
+class FilmPlayer;
 class Image;
 class Image_FadeInOut;
 class LoadingUISetting;
 class Slider;
 class Text;
-class VideoPlayer;
 
 using Delegate_FadeOutReceive = std::function<void(int result, int detail)>;
 using Delegate_FadeInReceive = std::function<void()>;
@@ -56,11 +56,13 @@ public:
     void StartFadeOut_Logout();
     bool bisPlaying() const { return isPlaying; }
 
-    // --- The opening film, once a run. Its buttons end and mute it.
-    Routine PlayOpening(); // until it is over
-    Routine OpeningVideo();
+    // --- Films: one before the first title of a run, and one that goes on while much is downloaded
+    static inline bool ShowsFilms = false; // somebody looks at them; a script may ask for them
+    Routine PlayOpening();                 // until it is over
     void OpeningVideo_End();
-    void ClickBundleVideoSoundOnOff();
+    void PlayBundleVideo();
+    void StopBundleVideo();
+    void ClickBundleVideoSoundOnOff(); // of both
     bool IsVideoOver() const { return _bVideoSkip; }
 
     // --- Pictures, progress, tips
@@ -86,14 +88,17 @@ public:
     Ref<ConfirmManager_Update> ConfirmManager_Update_; // asks before a large download
     Ref<Image_FadeInOut> Image_Loading_Tutorial;       // pictures to look at during a long download
     Ref<Image> _Fade_Image;
-    Ref<VideoPlayer> OpeningVideoPlayer;
+    Ref<FilmPlayer> OpeningVideoPlayer, BundleVideoPlayer;
     Ref<SceneObject> OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj;
+    Ref<SceneObject> OpeningVideoSkipArea; // all of the film, for those who know it
 
 protected:
     void Created() override;
     void Disabled() override;
 
 private:
+    Routine OpeningVideo();
+    void ApplyVideoSound();
     void MakeCurrent(const std::string& name, bool show);
     void ShowTip(const char* const (*tips)[4], int count);
 
@@ -119,5 +124,5 @@ private:
     float time = 0;         // how far the running fade is
     float usualView = 0, shownView = 0;
     RunningRoutine fade, videoCoroutine;
-    bool _bVideoSkip = false, _bVideoMute = false;
+    bool _bVideoSkip = false;
 };

@@ -11,6 +11,8 @@
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "net/DEFINE_URL.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "ui/login/UICon_Confirm_Security.h"
 
 int LoginUIMnanger::GetTimestamp() {
@@ -73,6 +75,7 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
     auto end = [](bool answer) { Client().DisConnect_ConfirmRecive(answer); };
     Json answer = Json::Parse(request->Body());
     if (request->HasFailed() || !answer.IsObject()) {
+        if (TextDataHolder::GetTextData_Define().Has("AppRestart")) co_return Game().FB_Google_Error();
         Notice(0, text("LoginUIMnanger._GetToken.749.46", "서버에 접속할수 없습니다."), again);
         co_return;
     }

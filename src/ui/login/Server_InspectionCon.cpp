@@ -2,10 +2,11 @@
 
 #include "engine/Device.h"
 #include "engine/ui/Text.h"
+#include "game/ClientInfo.h"
 #include "net/DEFINE_URL.h"
 
 COMPONENT(Server_InspectionCon, Component, FIELDS(_Text_Comment_1, _Text_Comment_2, _Text_Time, _TimeCon),
-          ACTIONS(TimeProcess, ClickFunction))
+          ACTIONS(TimeProcess, ClickFunction, ClickAnnounce))
 
 void Server_InspectionCon::SetCoemmnt_1(const std::string& strComent) {
     _Text_Comment_1->SetText(strComent);
@@ -35,4 +36,7 @@ void Server_InspectionCon::TimeProcess() {
 }
 void Server_InspectionCon::ClickFunction() {
     Device().OpenAddress(DEFINE_URL::cafe_url_main);
+}
+void Server_InspectionCon::ClickAnnounce() {
+    Client().Announce_ConfirmRecive();
 }

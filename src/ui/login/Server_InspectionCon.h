@@ -17,6 +17,7 @@ public:
     void TimeOff();
     void TimeProcess();
     void ClickFunction();
+    void ClickAnnounce(); // the announcement, and the end of the client
 
     Server_InspectionCon() : Component(Steps::None) {}
 };

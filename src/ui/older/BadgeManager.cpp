@@ -116,6 +116,7 @@ void BadgeManager::Look() {
     CheckQuest(quests ? quests->QuestType : QuestType::Main);
     const auto newer = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
     if (!newer) return;
+    SetDogamBadge();
     Light(Dot::Clan, newer->IsOnMunpa());
     Light(Dot::Fights, IsShown(newer->_obj_Badge_PVPBook));
     Light(Dot::Mail, newer->_b_MailBadgeCheck_Mail || newer->_b_MailBadgeCheck_Note);
@@ -128,6 +129,11 @@ void BadgeManager::Look() {
     const bool isSold = newer->_bIsHasTradeSellResult_Local || newer->_bIsHasTradeSellResult_World || IsAnySaleOver();
     Light(Dot::Market, isSold);
     Light(Dot::SaleTab, isSold);
+}
+
+void BadgeManager::SetDogamBadge() {
+    const auto newer = UIManager::instance->BadgeManager();
+    Light(Dot::ItemBook, newer && IsShown(newer->_obj_Badge_ItemDogam));
 }
 
 void BadgeManager::CheckMail(int mail, int notReadNoteCnt) {

@@ -26,6 +26,7 @@ public:
     void GetSinSuCollection(int idx);
     void GetRelic(int idx); // it could be opened
     void GetRelicTribute(int idx);
+    void SetDogamBadge();        // the item book or a collection can take something
     void CheckEventAccessTime(); // a reward for playing long enough
     void CheckQuest(QuestType type);
     void CheckMail(int mail, int notReadNoteCnt);
@@ -33,6 +34,7 @@ public:
 
     // --- It was seen
     void AttendCheck() { Light(OlderDot::Attendance, false); }
+    void NoticeUIOpen() { Light(OlderDot::Notices, false); }
     void DungeonUIOpen() { Light(OlderDot::Dungeons, false); }
     void KillingBookOpen();
     void EventBadgeAllOff() { Light(OlderDot::Events, false); }

@@ -19,11 +19,11 @@ void OlderBadge::Show() {
 
 std::span<const NamedValue> MembersOf(OlderDot) {
     static constexpr const char* names[] = {
-        "Market",     "Stones",      "Friends",  "Clan",       "Dungeons",  "Fights",     "Attendance",
-        "Events",     "Mail",        "Missions", "Beasts",     "Army",      "Relics",     "Menu",
-        "Story",      "Bag",         "Lost",     "Skills",     "Stats",     "Chat",       "CashShop",
-        "Notices",    "MailTab",     "NoteTab",  "RequestTab", "SaleTab",   "StoneGrade", "QuestTab",
-        "QuestInner", "CashShopTab", "Locker",   "RelicTab",   "TributeTab"};
+        "Market",   "Stones",     "Friends",     "Clan",    "Dungeons",   "Fights",    "Attendance",
+        "Events",   "Mail",       "Missions",    "Beasts",  "Army",       "Relics",    "ItemBook",
+        "Notices",  "Menu",       "Story",       "Bag",     "Lost",       "Skills",    "Stats",
+        "Chat",     "CashShop",   "MailTab",     "NoteTab", "RequestTab", "SaleTab",   "StoneGrade",
+        "QuestTab", "QuestInner", "CashShopTab", "Locker",  "RelicTab",   "TributeTab"};
     static_assert(std::size(names) == static_cast<size_t>(OlderDot::TributeTab) + 1);
     static const auto members = [] {
         std::array<NamedValue, std::size(names)> all{};

@@ -24,6 +24,8 @@ enum class OlderDot : int32_t {
     Beasts,
     Army, // somebody wants to join it
     Relics,
+    ItemBook,
+    Notices,
     // --- Those that the button leaves out
     Menu, // the button itself
     Story,
@@ -33,7 +35,6 @@ enum class OlderDot : int32_t {
     Stats, // points to spend
     Chat,
     CashShop,
-    Notices,
     // --- Tabs inside the windows; some are counted by their places
     MailTab,
     NoteTab,

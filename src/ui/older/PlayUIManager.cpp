@@ -111,7 +111,7 @@ COMPONENT(PlayUIManager, Component,
                   DangunClick, QuickSettingClick, InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen,
                   KillingBookOpen, CastleOpen, CastleWarpOpen, DungeonUIOpen, ChatOpen, QuestOpen, MailUIOpen,
                   RankUIOpen, EventUIOpen, SettingUIOpen, AttendUIOpen, GetCashShopInfo, ExchangeUIOpen, NpcShopClick,
-                  MunpaUIOpen, BuJeogUIOpen))
+                  MunpaUIOpen, DogamUIOpen, BuJeogUIOpen))
 
 void PlayUIManager::Toast(const char* key, const char* source, bool isGood) {
     SimpleAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(key, source), isGood, 3, true, false);

@@ -126,6 +126,7 @@ public:
     void ChatOpen();
     void QuestOpen(int type);
     void MunpaUIOpen();
+    void DogamUIOpen(); // the newer item book
     void MailUIOpen();
     void ExchangeUIOpen() { ExchangeUIOpen(""); }
     void ExchangeUIOpen(const std::string& _Search);

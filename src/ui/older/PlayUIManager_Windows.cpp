@@ -323,6 +323,11 @@ void PlayUIManager::MunpaUIOpen() {
     InnerMainOff();
     UIManager::instance->UIOpen(enum_UICon::UICon_Munpa);
 }
+void PlayUIManager::DogamUIOpen() {
+    AllUIOff(false);
+    InnerMainOff();
+    MainScreen()->UIOpen(enum_UICon::UICon_New_ItemBook);
+}
 void PlayUIManager::MailUIOpen() {
     AllUIOff(false);
     if (!WorldFuncNotAllowedUI(ServerControl::Mail) && TutorialQuestCheck()) ShowWindow("MailUIContainer_", "Open");

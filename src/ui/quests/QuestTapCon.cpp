@@ -22,7 +22,8 @@ COMPONENT(QuestTapCon, Component,
           FIELDS(RectTransform_Quest, QuestCon, SearchPartyCon, ReserchCon, Image_Back_Of_Btn, ListItem_QuestTapCon,
                  ListItem_RequestTapCon, ListItem_MunpaTapCon, Tab_PartyDungeon, Tab_DailyDungeon, Tab_BangpaRaid,
                  listItem_Reserch, Anim, Button_TargetHuntSetting, Obj_TargetHuntListView, ListItem_TargetHuntInfos),
-          ACTIONS(ClickOnOffButton, Click_QuestPartyCon, Rebuilder_RectTransform_Quest, OnClickNextTarget))
+          ACTIONS(ClickOnOffButton, Click_QuestPartyCon, Rebuilder_RectTransform_Quest, OnClickNextTarget,
+                  ClickTargetHuntDelete))
 
 static constexpr int FirstMap = 1;       // where a new player sees the quests all the time
 static constexpr float OutOfSight = 640; // from where the folding part stands

@@ -83,6 +83,7 @@ public:
     void Reserch_TargetCheck();   // marks the target of the player
     void OnClickNextTarget();
     void SetTargetHuntView();
+    void ClickTargetHuntDelete(); // asks whether to prefer none any more
 
     Ref<RectTransform> RectTransform_Quest; // around the rows
     Ref<SceneObject> QuestCon, SearchPartyCon, ReserchCon;

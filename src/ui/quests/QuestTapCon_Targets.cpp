@@ -1,7 +1,9 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/ListItem_Reserch.h"
 #include "ui/quests/ListItem_TargetHuntInfo.h"
@@ -103,4 +105,15 @@ void QuestTapCon::SetTargetHuntView() {
         else
             ListItem_TargetHuntInfos[i]->SetListItem_TargetHuntInfo("+", 0, false);
     }
+}
+
+void QuestTapCon::ClickTargetHuntDelete() {
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self = Ref<QuestTapCon>(this)](bool confirm, bool, int, int, int, const std::string&) {
+            if (!confirm || !self) return;
+            MainScreen()->TargetHunt_PlayerPrefs_DeleteALLData(Game().listTargetHuntNPCIndexs);
+            self->SetTargetHuntView();
+        },
+        Words("QuestTapCon.ClickTargetHuntDelete.131.20", "먼저 사냥할 몬스터를 모두 지우시겠습니까?"), "", "");
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/ClientInfo.h"
 #include "game/player/PlayData.h"
 #include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
@@ -21,12 +22,12 @@ COMPONENT(SettingCon_Environment, Component,
                  Button_Shake, Button_BGM, Button_Eff, Button_EffDistinction, Button_Alarm, Button_CastleEffect,
                  Button_SkillEffectOff, Button_TransformOff, Button_SinsuOff, Slider_Shake, Slider_BGM, Slider_Eff,
                  Slider_EffDistinction, Slider_Alarm, Button_ScreenMode, Button_Vsync, Res_Dropdown,
-                 StatMessage_Dropdown, OnlyPCOptions),
+                 StatMessage_Dropdown, OnlyPCOptions, Button_LowBundle),
           ACTIONS(ClickTexture_Quality, ClickCamera_FPS, ClickCamera_Shake, SliderEnd_Shake, ClickSkillEffectOff,
                   ClickTransformOff, ClickSinsuOff, ClickCastle_Effect, ClickSound_Bgm, SliderEnd_BGM,
                   ClickSound_Effect, SliderEnd_Eff, ClickSound_EffectDistinction, SliderEnd_EffDistinctionVolume,
                   ClickSound_Alarm, SliderEnd_Alarm, ChooseStatMessage, OnResDropdownChanged, SetScreenMode,
-                  OnVsyncButtonClicked))
+                  OnVsyncButtonClicked, ClickLowBundle))
 
 void SettingCon_Environment::Open() {
     ShowPart(SubTabSelected, true);
@@ -56,6 +57,7 @@ void SettingCon_Environment::Open() {
     }
     SetCastle_Effect();
     SetStatMessage();
+    SetLowBundle();
 }
 void SettingCon_Environment::Disabled() {
     if (GameMain::Instance && Game().networkMain) Game().networkMain->SaveSetting();
@@ -98,6 +100,13 @@ void SettingCon_Environment::SetSkillEffectOff() {
 void SettingCon_Environment::ClickSkillEffectOff(int setting) {
     Settings::SkillEffect_Off.Write(static_cast<uint32_t>(setting));
     SetSkillEffectOff();
+}
+void SettingCon_Environment::SetLowBundle() {
+    Light(Button_LowBundle, Client().bLowBundle);
+}
+void SettingCon_Environment::ClickLowBundle(int setting) {
+    Client().ChooseLowBundle(setting == 1);
+    SetLowBundle();
 }
 void SettingCon_Environment::SetTransformOff() {
     Show(Button_TransformOff, Settings::Transform_Off);

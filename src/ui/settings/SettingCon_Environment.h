@@ -39,6 +39,8 @@ public:
     void SetCastle_Effect() { Show(Button_CastleEffect, Settings::CastleEffect); }
     void ClickCastle_Effect(int setting) { Choose(Button_CastleEffect, Settings::CastleEffect, setting); }
 
+    void SetLowBundle(); // the lighter content, kept on the device
+    void ClickLowBundle(int setting);
     void SetStatMessage(); // how the player reads which stats rose and fell, kept on the device
     void ChooseStatMessage();
 
@@ -76,7 +78,8 @@ public:
     Ref<Text> Text_SubTab, Text_Shake, Text_BGM, Text_Eff, Text_EffDistinction, Text_Alarm, Text_BlockedDropDown;
     Ref<SceneObject> SubTab, SubTabSelected, go_CastleEffect, BlockedDropDown;
     Buttons Button_Texture_Quality, Button_FPS, Button_Shake, Button_BGM, Button_Eff, Button_EffDistinction,
-        Button_Alarm, Button_CastleEffect, Button_SkillEffectOff, Button_TransformOff, Button_SinsuOff;
+        Button_Alarm, Button_CastleEffect, Button_SkillEffectOff, Button_TransformOff, Button_SinsuOff,
+        Button_LowBundle;
     Ref<Slider> Slider_Shake, Slider_BGM, Slider_Eff, Slider_EffDistinction, Slider_Alarm;
     Buttons Button_ScreenMode, Button_Vsync;
     Ref<Dropdown> Res_Dropdown, StatMessage_Dropdown;

@@ -3,15 +3,16 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
 #include "game/player/PlayData.h"
-#include "net/DEFINE_URL.h"
 #include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ShortcutInfo.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/DigitKeys.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/PCQuitManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -19,6 +20,8 @@
 #include "ui/items/PresetUI.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/maps/UICon_Minimap.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/tutorial/TutorialEditor.h"
@@ -52,18 +55,28 @@ bool ShortcutInput::IsScreenCovered() {
            LoadingUIManager::IsLoadingScreenPlaying();
 }
 
-// Enter opens the chat, and writes in it.
+// Enter opens the chat and lets the player write in it, but ends what he is writing first. It reaches no further than a
+// press: under a dialog or another window he may be writing something else, which isn't for everybody.
 static void PressChat() {
     const bool isPressed = Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter);
-    if (!isPressed || DEFINE_URL::select_server != 1 || Requests::IsLocked() || !OwnCharacter()) return;
+    if (!isPressed || InputField::HasKeys() || DigitKeys::HavePad() || Requests::IsLocked() || !OwnCharacter()) return;
     if (ShortcutInput::IsScreenCovered()) return;
-    const Ref<UICon_Chat> chat = UIManager::instance->Find<UICon_Chat>(enum_UICon::UICon_Chat);
-    if (!chat || !chat->Object().ActiveSelf()) return UIManager::instance->UIOpen(enum_UICon::UICon_Chat);
-    if (!chat->ChatCon || !chat->ChatCon->ActiveSelf()) return;
-    if (chat->Chatting_InputField->GetText().empty())
-        chat->PocusOn();
-    else
-        chat->OnEnter(false);
+    constexpr enum_UICon Kind = enum_UICon::UICon_Chat;
+    if (const Ref<UICon_Chat> chat = Opened<UICon_Chat>(Kind)) {
+        if (Pointer::Reaches(chat->Chatting_InputField->Object())) chat->OnEnter(false);
+        return;
+    }
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (const auto chat = older ? older->ChattingUIContainer_ : nullptr; IsShown(chat)) {
+        if (Pointer::Reaches(chat->InputBg->Object())) chat->InputBg->GoOn();
+        return;
+    }
+    if (!Pointer::Reaches(*MainScreen()->Button_Chat)) return;
+    if (Game().isOlderScreen && older) return older->ChatOpen();
+    if (!MainScreen()->MayOpen(Kind)) return;
+    UIManager::instance->UIOpen(Kind, [](enum_UICon kind) {
+        if (const Ref<UICon_Chat> opened = Opened<UICon_Chat>(kind)) opened->PocusOn();
+    });
 }
 
 void ShortcutInput::Step() {

@@ -12,9 +12,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/MainTabs.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/UIConBase_Tab.h"
-#include "ui/make/UICon_Make.h"
 #include "ui/quests/MissionCon_Mission.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -77,13 +76,6 @@ bool HasClan() {
     return ClanOf(Game()._FieldObjectManage->GetMyPC()) != 0;
 }
 
-void ChooseMainTab(UICon& window, int tab) {
-    if (auto* tabbed = dynamic_cast<UIConBase_Tab*>(&window)) return tabbed->OnMainTabClick(tab);
-    if (auto* make = dynamic_cast<UICon_Make*>(&window)) return make->ClickMainTab(tab, MakeType::Equipment);
-    for (const char* action : {"ClickMainTab", "ClickMainTap", "OnMainTabClick"})
-        if (window.RunAction(action, tab)) return;
-    Log::Error("{} has no main tabs", EnumName(window._enum_UICon));
-}
 void ChooseSubTab(UICon& window, int tab) {
     if (window._enum_UICon == Kind::UICon_Quest) {
         if (const auto missions = window.Object().GetComponentInChildren<MissionCon_Mission>(true))

@@ -9,11 +9,6 @@
 #include "engine/world/PostProcessing.h"
 #include "engine/world/Renderer.h"
 #include "engine/world/Skeleton.h"
-#include "engine/world/VideoPlayer.h"
-
-#include "TemporaryFolder.h"
-
-#include <fstream>
 
 namespace {
 class Listener : public Component {
@@ -243,43 +238,4 @@ TEST_F(ClipTest, MaterialsAreSharedUntilOwned) {
     SceneObject::Destroy(object);
     App::RunFrame(0);
     EXPECT_EQ(Material::CountAlive(), alive);
-}
-
-TEST_F(ClipTest, FilmsKeepTheirTime) {
-    TemporaryFolder folder;
-    std::string film = std::string("\0\0\0\x10"
-                                   "ftypisom\0\0\0\0",
-                                   16) +
-                       std::string("\0\0\0\x74"
-                                   "moov\0\0\0\x6cmvhd",
-                                   16) +
-                       std::string("\0\0\0\0"
-                                   "\0\0\0\0"
-                                   "\0\0\0\0"
-                                   "\0\0\x03\xe8"
-                                   "\0\0\x05\xdc",
-                                   20) +
-                       std::string(80, '\0');
-    struct Case {
-        std::string Name, Bytes;
-        double Length;
-    };
-    for (const Case& each : {Case{"film.mp4", film, 1.5}, Case{"cut.mp4", film.substr(0, 40), 0}, Case{"no", "", 0}}) {
-        std::string path = folder.Path() + "/" + each.Name;
-        if (!each.Bytes.empty()) std::ofstream(path, std::ios::binary) << each.Bytes;
-        auto player = SceneObject::Create("player")->AddComponent<VideoPlayer>();
-        player->File = path;
-        int prepared = 0, rounds = 0;
-        player->Prepared.Add([&] { ++prepared; });
-        player->LoopPointReached.Add([&] { ++rounds; });
-        player->Play();
-        EXPECT_FALSE(player->IsPrepared());
-        Pass(0.1);
-        EXPECT_EQ(prepared, 1);
-        EXPECT_EQ(player->Length(), each.Length);
-        EXPECT_EQ(player->IsPlaying(), each.Length > 0);
-        Pass(2);
-        EXPECT_EQ(rounds, 1);
-        EXPECT_FALSE(player->IsPlaying());
-    }
 }

@@ -2,6 +2,7 @@
 #include "ui/ScreenTest.h"
 
 #include "engine/Preferences.h"
+#include "engine/draw/KeyCode.h"
 #include "engine/draw/RichText.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Dropdown.h"
@@ -400,4 +401,47 @@ TEST_F(ChatTest, PlayersCanBeAddressedOutsideTheChat) {
     Input::Tap({20, 20}); // beside it
     App::RunFrames(3);
     EXPECT_FALSE(popup->_obj_CommunicationUser->ActiveSelf());
+}
+
+TEST_F(ChatTest, EnterOpensItAndBringsTheCursor) {
+    const auto press = [] {
+        Input::Key(KeyCode::Return);
+        App::RunFrames(8);
+    };
+    const auto other = RectTransform::Create("Other", canvas)->Object().AddComponent<InputField>();
+    other->Focus();
+    press();
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Chat)) << "that ended what was written in the other field";
+    press();
+    const auto chat = Shown<UICon_Chat>(enum_UICon::UICon_Chat);
+    ASSERT_TRUE(chat && chat->Chatting_InputField->IsFocused());
+    Sent().Clear();
+    Input::Type("여기요");
+    App::RunFrames(1);
+    press();
+    EXPECT_EQ(Sent<CP_Chat>().Msg, "여기요");
+    EXPECT_TRUE(chat->Chatting_InputField->IsFocused()) << "for the next line";
+    Input::Type("잠시");
+    App::RunFrames(1);
+    chat->Chatting_InputField->Unfocus(); // he has pressed something else
+    press();
+    Input::Type("만");
+    App::RunFrames(1);
+    EXPECT_EQ(chat->Chatting_InputField->GetText(), "잠시만");
+    chat->Chatting_InputField->SetText("");
+    press();
+    EXPECT_FALSE(chat->Chatting_InputField->IsFocused());
+    press();
+    EXPECT_TRUE(chat->Chatting_InputField->IsFocused());
+
+    // What is written in a dialog isn't for everybody, so the chat under it stays as it is.
+    manager->ConfirmWin_Input(nullptr, "이름", "");
+    App::RunFrames(8);
+    for (bool isOpen : {true, false}) {
+        manager->UIClose(isOpen ? enum_UICon::UICon_Mail : enum_UICon::UICon_Chat);
+        press();
+        press();
+        EXPECT_FALSE(chat->Chatting_InputField->IsFocused());
+        EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Chat), isOpen);
+    }
 }

@@ -76,6 +76,9 @@ TEST_F(SmallEffectsTest, GaugesGlideAndEndAtTheirValue) {
     EXPECT_NEAR(gauge->Value(), 0.5f, 0.1f);
     Pass(0.3f);
     EXPECT_EQ(gauge->Value(), 1);
+    SmoothSlider::Glide(gauge, 0.9f); // a short way takes as long
+    Pass(0.25f);
+    EXPECT_NEAR(gauge->Value(), 0.95f, 0.02f);
     SmoothSlider::Glide(gauge, 0.2f);
     Pass(0.1f);
     gauge->Object().SetActive(false); // whoever looks again finds the true value
@@ -136,6 +139,9 @@ TEST_F(SmallEffectsTest, WhatBlinksAndWhatFades) {
 TEST_F(SmallEffectsTest, ButtonsLightUpUnderTheMouseOnly) {
     const Ref<SceneObject> screen = Make("  button name=A anchor=topleft at=0,0 size=100,100 sprite=Slot\n"
                                          "  button name=Dead anchor=topleft at=200,0 size=100,100 sprite=Slot\n"
+                                         "  box anchor=topleft at=400,0 size=100,100\n"
+                                         "    image name=Below fill=0 sprite=Slot touch=false\n"
+                                         "    button name=Unseen fill=0 alpha=0 sprite=WhiteBox\n"
                                          "  button name=Ground anchor=bottom size=1800,800 sprite=Slot\n");
     const auto isLit = [&](const char* name, int pointer) {
         const Ref<SceneObject> button = screen->FindBelow(name);
@@ -148,7 +154,10 @@ TEST_F(SmallEffectsTest, ButtonsLightUpUnderTheMouseOnly) {
     EXPECT_TRUE(isLit("A", Input::Mouse));
     EXPECT_FALSE(isLit("Dead", Input::Mouse));
     EXPECT_EQ(screen->FindBelow("A")->GetComponent<Image>()->ShownColor(), Color::White);
+    isLit("Unseen", Input::Mouse);
+    EXPECT_GT(screen->FindBelow("Below")->GetComponent<Image>()->ShownColor().R, 1);
     EXPECT_FALSE(isLit("Ground", Input::Mouse));
+    EXPECT_EQ(screen->FindBelow("Below")->GetComponent<Image>()->ShownColor(), Color::White);
     Input::Press({50, Input::ScreenSize().Y - 50}, 0);
     App::RunFrames(1);
     Input::Release(0);

@@ -14,6 +14,8 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
+#include "net/Requests.h"
+#include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
@@ -29,6 +31,7 @@
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/SliderMoveEff.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/social/UICon_Mail.h"
 #include "world/ModelSocket.h"
 #include "world/NPC.h"
 
@@ -100,6 +103,15 @@ TEST_F(MainScreenTest, ControlsGrowUnderTheMouse) {
     EXPECT_EQ(bag->LocalScale(), Vector3::One);
     EXPECT_EQ(bar->LocalScale(), Vector3::One);
     EXPECT_FALSE(IsShown(tip->rectTransform));
+}
+
+TEST_F(MainScreenTest, RefusedStonesStayAsTheyWere) {
+    Game().eightStone_SetType = 0;
+    screen->ChangeEightStone();
+    EXPECT_EQ(Sent<CP_EightStone_Set>().iEightStoneSet, 1);
+    EXPECT_EQ(Game().eightStone_SetType, 1);
+    Requests::EndAll(RequestEnd::Refused);
+    EXPECT_EQ(Game().eightStone_SetType, 0);
 }
 
 TEST_F(MainScreenTest, AGainThatIsRefusedIsTold) {
@@ -256,6 +268,22 @@ TEST_F(MainScreenTest, WindowsOpenFromTheLevelOfTheirTable) {
     me->level = 30;
     EXPECT_FALSE(limits.UILevelLimitCheck(52));
     EXPECT_EQ(limits.Dic_Resources.Get(41), 10);
+}
+
+TEST_F(MainScreenTest, AButtonCanLeadToAPage) {
+    constexpr auto Mail = enum_UICon::UICon_Mail, Friends = enum_UICon::UICon_Friend;
+    screen->UIOpenIndex(ToInt(MailTab::Note));
+    screen->UIOpen(Mail);
+    screen->ReceiveUIOpen(ToInt(Mail));
+    EXPECT_EQ(Shown<UICon_Mail>(Mail)->MailTab, MailTab::Note);
+    manager->UIClose(Mail);
+
+    // It was refused, so the next window opens as usual.
+    screen->UIOpenIndex(ToInt(MailTab::Note));
+    screen->UIOpen(Friends);
+    screen->UIOpen(Mail);
+    screen->ReceiveUIOpen(ToInt(Mail));
+    EXPECT_EQ(Shown<UICon_Mail>(Mail)->MailTab, MailTab::Mail);
 }
 
 TEST_F(MainScreenTest, TheDeviceKeepsWhatIsHunted) {

@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/FreeRoom.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/AnimationTable.h"
@@ -118,6 +119,14 @@ TEST_F(ItemWindowsTest, TheMouseLearnsWhatAnIconHolds) {
     EXPECT_EQ(namedAs(Own(Sword)), sword);
     EXPECT_EQ(namedAs(Own(Sword, 7)), "+7 " + sword);
     EXPECT_EQ(namedAs(Own(Potion, 0, 30)), potion + " 30개");
+    // Others lie around it, and can be seen all the same.
+    const Ref<ItemIcon_New> neighbour = SceneObject::Copy(&icon->Object(), canvas)->GetComponent<ItemIcon_New>();
+    neighbour->Object().Rectangle()->SetAnchoredPosition({110, 0});
+    namedAs(Own(Sword));
+    const SceneObject& tag = *manager->SimpleNamingCon_->SimpleExplain;
+    const auto corners = tag.Rectangle()->WorldCorners();
+    const Vector2 size = (corners[2] - corners[0]).XY();
+    EXPECT_FALSE(FreeRoom(&tag).Under({corners[0].X, corners[0].Y, size.X, size.Y}));
     icon->Object().SetActive(false); // its window has closed
     EXPECT_FALSE(IsShown(manager->SimpleNamingCon_->SimpleExplain));
 }

@@ -4,6 +4,7 @@
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/quests/TextData_Request.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/quests/ListItem_Reserch.h"
 #include "ui/quests/ListItem_TargetHuntInfo.h"
 #include "world/ModelSocket.h"
@@ -215,4 +216,9 @@ TEST_F(QuestTrackerTest, ListsWhoIsNear) {
     EXPECT_FALSE(tracker->ListItem_TargetHuntInfos[1]->bIsTargetHuntVaild);
     tracker->ListItem_TargetHuntInfos[0]->Confirm_RemoveTargetHunt(false);
     EXPECT_EQ(Game().listTargetHuntNPCIndexs.Count(), 1);
+    tracker->ClickTargetHuntDelete();
+    App::RunFrames(4);
+    UIManager::instance->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1)->Click_RightBtn();
+    EXPECT_TRUE(Game().listTargetHuntNPCIndexs.Empty());
+    EXPECT_FALSE(tracker->Obj_TargetHuntListView->ActiveSelf());
 }

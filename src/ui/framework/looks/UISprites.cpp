@@ -49,6 +49,9 @@ std::shared_ptr<Sprite> UISprites::GetSprite(const std::string& strKey, AtlasTyp
     return sprite;
 }
 
+std::shared_ptr<Sprite> UISprites::AnySprite(const std::string& strKey, AtlasType atlasType) {
+    return UIManager::instance ? UIManager::instance->GetSprite(strKey, atlasType) : Image::NamedSprite(strKey);
+}
 std::shared_ptr<Sprite> UISprites::GetSprite(const BuffPicture& picture) {
     return picture.Name.empty() ? nullptr : GetSprite(picture.Name, picture.Atlas);
 }

@@ -16,6 +16,8 @@ enum class PCJob : int32_t;
 class UISprites {
 public:
     std::shared_ptr<Sprite> GetSprite(const std::string& strKey, AtlasType atlasType);
+    // The same where there may be no window manager yet, as for developers' tools.
+    static std::shared_ptr<Sprite> AnySprite(const std::string& strKey, AtlasType atlasType);
     std::shared_ptr<Sprite> GetSprite(const BuffPicture& picture);
     std::shared_ptr<Sprite> GetJobIcon(PCJob job, int type);
     std::shared_ptr<Sprite> GetMunpaIcon(int munpaIconID);

@@ -1,5 +1,6 @@
 #include "ui/framework/widgets/SimpleNamingCon.h"
 
+#include "engine/ui/FreeRoom.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
@@ -13,8 +14,8 @@
 COMPONENT(SimpleNamingCon, Component, FIELDS(SimpleExplain, Text_SimpleExplain), ACTIONS(SimpleExplainOff))
 
 void SimpleNamingCon::ShowName(const Ref<SceneObject>& icon, const Ref<SceneObject>& picture, const std::string& name,
-                               const std::string& background, Vector2 place) {
-    Start(Show(icon, picture, name, background, place));
+                               const std::string& background) {
+    Start(Show(icon, picture, name, background, {50, 0}, false));
 }
 
 void SimpleNamingCon::ClickItemIcon(uint64_t uItemUnique, const Ref<SceneObject>& IconObj) {
@@ -33,12 +34,11 @@ void SimpleNamingCon::ClickItemIcon(const _TextData_ItemInfo_New* itemData, bool
     if (!itemData) return SimpleExplainOff();
     ShowItem(*itemData, itemData->GetName(broundType), IconObj);
 }
-// Above the icon: its neighbours have names, too.
 void SimpleNamingCon::ShowItem(const _TextData_ItemInfo_New& row, const std::string& name,
                                const Ref<SceneObject>& icon) {
-    const float high = icon->Rectangle()->Height() / 2 + SimpleExplain->Rectangle()->Height() / 2 + 4;
-    ShowName(icon, icon, TextData_ItemInfo::GetItemHexColorCodes(row.iItem_ItemRank) + name + "</color>",
-             TextData_ItemInfo::GetClassBgName(row.iItem_ItemRank), {-SimpleExplain->Rectangle()->Width() / 2, high});
+    constexpr float Gap = 6;
+    Start(Show(icon, icon, TextData_ItemInfo::GetItemHexColorCodes(row.iItem_ItemRank) + name + "</color>",
+               TextData_ItemInfo::GetClassBgName(row.iItem_ItemRank), {icon->Rectangle()->Width() / 2 + Gap, 0}, true));
 }
 
 void SimpleNamingCon::NameSoon(std::function<void()> name) {
@@ -53,7 +53,7 @@ void SimpleNamingCon::SimpleExplainOff() {
 }
 
 Routine SimpleNamingCon::Show(Ref<SceneObject> icon, Ref<SceneObject> picture, std::string name, std::string background,
-                              Vector2 place) {
+                              Vector2 place, bool keepsFree) {
     co_await NextFrame(); // the release of this tap hides it first
     if (!icon || !picture || !picture->ActiveSelf()) {
         SimpleExplainOff();
@@ -62,6 +62,8 @@ Routine SimpleNamingCon::Show(Ref<SceneObject> icon, Ref<SceneObject> picture, s
     SimpleExplain->SetActive(true);
     Text_SimpleExplain->SetColor(Color::White);
     Text_SimpleExplain->SetText(name);
+    constexpr float Rim = 34, Narrowest = 120, Widest = 360;
+    SimpleExplain->Rectangle()->SetWidth(std::clamp(Text_SimpleExplain->PreferredWidth() + Rim, Narrowest, Widest));
     if (auto back = SimpleExplain->GetComponent<Image>())
         back->SetSprite(UIManager::instance->GetSprite(background, AtlasType::BundleUIAtlas));
     SimpleExplain->SetParent(icon, Keep::Local);
@@ -71,4 +73,5 @@ Routine SimpleNamingCon::Show(Ref<SceneObject> icon, Ref<SceneObject> picture, s
     const auto corners = SimpleExplain->Rectangle()->WorldCorners();
     const float over = std::max(corners[2].X - Input::ScreenSize().X, 0.f) + std::min(corners[0].X, 0.f);
     if (over != 0) SimpleExplain->SetPosition(SimpleExplain->Position() - Vector3{over, 0, 0});
+    if (keepsFree) FreeRoom::Settle(*SimpleExplain, 2);
 }

@@ -19,11 +19,12 @@ void SmoothSlider::SetSlider(float value) {
 }
 
 Routine SmoothSlider::Move(float to) {
-    constexpr float WaysPerSecond = 2;
-    while (Slider->Value() != to) {
+    constexpr float Length = 0.5f;
+    const float from = Slider->Value();
+    for (float part = 0; part < 1;) {
         co_await NextFixedStep();
-        const float step = WaysPerSecond * Clock::FrameTime(), now = Slider->Value();
-        Slider->SetValue(now < to ? std::min(now + step, to) : std::max(now - step, to));
+        part = Clamp01(part + Clock::FrameTime() / Length);
+        Slider->SetValue(part < 1 ? Lerp(from, to, part) : to);
     }
     corRoutine = nullptr;
 }

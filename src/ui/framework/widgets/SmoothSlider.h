@@ -7,7 +7,7 @@ class Slider;
 
 class SmoothSlider : public Component {
 public:
-    void SetSlider(float value); // a whole way takes half a second
+    void SetSlider(float value); // takes half a second, however far it is
     // The same for a gauge that may have none, or isn't seen.
     static void Glide(const Ref<::Slider>& gauge, float value);
 

@@ -7,7 +7,7 @@ COMPONENT(SpriteAnimController, Component, FIELDS(mSpriteList, mFPS, mLoop, mAct
 
 void SpriteAnimController::Started() {
     sprites = Split(mSpriteList, "|", EmptyParts::Drop);
-    if (!mImage) mImage = GetComponent<Image>();
+    if (!mImage) mImage = Object().GetComponentInChildren<Image>();
 }
 
 void SpriteAnimController::EffStart() {

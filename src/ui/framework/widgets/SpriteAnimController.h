@@ -13,7 +13,7 @@ public:
     bool mLoop = true, mActive = true;
     bool OneTime = false;       // hides the object at the end
     Ref<SceneObject> ReturnsTo; // what the object goes back under at the end; none leaves it where it is
-    Ref<Image> mImage;          // the one on the same object when left out
+    Ref<Image> mImage;          // the one on the same object or below it when left out
 
     bool isPlaying() const { return mActive; }
     void EffStart(); // from the first sprite

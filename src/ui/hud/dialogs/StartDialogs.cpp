@@ -4,7 +4,8 @@
 
 COMPONENT(ConfirmManager_UpdateScene, Component, FIELDS(Text_Title, Text_Content, Button_Cancel),
           ACTIONS(ClickConfirm, ClickCancel))
-COMPONENT(ConfirmManager_Update, Component, FIELDS(Text_Size), ACTIONS(ClickConfirm, ClickCancel))
+COMPONENT(ConfirmManager_Update, Component, FIELDS(Text_Size, Mark_Light),
+          ACTIONS(ClickConfirm, ClickCancel, ClickLight))
 COMPONENT(ConfirmManager_Login, Component, FIELDS(Text_Title, Text_Content, Text_Confirm, Text_Fail, Button_Cancel),
           ACTIONS(ClickConfirm, ClickCancel, ClickBG, Close))
 
@@ -39,9 +40,12 @@ void ConfirmManager_UpdateScene::Answer(bool confirm) {
     if (receive) receive(confirm);
 }
 
-void ConfirmManager_Update::SetConfirm(float fSize, Delegate_ConfirmReceive dele) {
+void ConfirmManager_Update::SetConfirm(float fSize, Delegate_ConfirmReceive dele, bool isLight,
+                                       Delegate_ConfirmReceive choose) {
     Text_Size->SetText(fmt::format("{:.1f}MB", fSize));
+    Mark_Light->SetActive(isLight);
     Receive = std::move(dele);
+    Choose = std::move(choose);
     Object().SetActive(true);
 }
 void ConfirmManager_Update::ClickConfirm() {
@@ -49,6 +53,11 @@ void ConfirmManager_Update::ClickConfirm() {
 }
 void ConfirmManager_Update::ClickCancel() {
     Answer(false);
+}
+void ConfirmManager_Update::ClickLight() {
+    const bool isWanted = !Mark_Light->ActiveSelf();
+    Object().SetActive(false);
+    if (const Delegate_ConfirmReceive choose = Choose) choose(isWanted);
 }
 void ConfirmManager_Update::Answer(bool confirm) {
     Object().SetActive(false);

@@ -25,20 +25,23 @@ private:
     Delegate_ConfirmReceive Receive;
 };
 
-// Asks before a large download.
+// Asks before a large download, which is smaller for the lighter content.
 class ConfirmManager_Update : public Component {
 public:
     Ref<Text> Text_Size;
+    Ref<SceneObject> Mark_Light;
 
-    void SetConfirm(float fSize, Delegate_ConfirmReceive dele);
+    // `choose` is told whether the lighter content is wanted, and asks again with its size.
+    void SetConfirm(float fSize, Delegate_ConfirmReceive dele, bool isLight, Delegate_ConfirmReceive choose);
     void ClickConfirm();
     void ClickCancel();
+    void ClickLight();
 
     ConfirmManager_Update() : Component(Steps::None) {}
 
 private:
     void Answer(bool confirm);
-    Delegate_ConfirmReceive Receive;
+    Delegate_ConfirmReceive Receive, Choose;
 };
 
 // Every notice and question of the login scene.

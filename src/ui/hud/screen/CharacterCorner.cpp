@@ -9,6 +9,8 @@
 #include "engine/world/Animation.h"
 #include "game/GameOption.h"
 #include "game/texts/GameNames.h"
+#include "net/Requests.h"
+#include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/MouseOverFeedback.h"
@@ -66,11 +68,19 @@ void CharacterCorner::InitEightstoneSet() {
 }
 
 void CharacterCorner::ChangeEightStone() {
-    GameMain& game = Game();
+    if (Requests::IsAwaited(PROTOCOL::CM_EIGHTSTONE_SET)) return;
+    const auto count = [](int type) {
+        Game().eightStone_SetType = type;
+        Game().SetStatSave(type);
+    };
+    const int before = Game().eightStone_SetType, next = before != 1 ? 1 : 0;
     bActive = !bActive;
-    game.eightStone_SetType = game.eightStone_SetType != 1 ? 1 : 0;
-    game.networkMain->EightStoneSet(game.eightStone_SetType);
-    game.SetStatSave(game.eightStone_SetType);
+    count(next);
+    Requests::Ask(
+        Screen(), [next] { Game().networkMain->EightStoneSet(next); },
+        [count, before](RequestEnd how) {
+            if (how != RequestEnd::Answered) count(before);
+        });
 }
 
 // --- Switches for developers

@@ -15,6 +15,7 @@
 #include "tables/dungeons/TextData_BossArea.h"
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/dungeons/UICon_BossArea.h"
+#include "ui/framework/MainTabs.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -53,19 +54,27 @@ void MainMenu::MenuActive(bool bOn) {
     ShowPart(MenuCon, bOn);
 }
 
-void MainMenu::UIOpen(int uicon) {
-    UIManager& windows = *UIManager::instance;
-    const auto kind = static_cast<enum_UICon>(uicon);
+bool MainMenu::MayOpen(enum_UICon kind) {
+    const int uicon = ToInt(kind);
     if (Game().IsWorldServer())
         for (const WorldDisableObjInfo& blocked : Screen().WorldDisableObjInfos)
-            if (blocked.uicon == kind) return windows.WorldBlockedAlarm();
+            if (blocked.uicon == kind) return UIManager::instance->WorldBlockedAlarm(), false;
     if (const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo(); levels.UILevelLimitCheck(uicon))
-        return ToastLevelLimit(*levels.Dic_Resources.Find(uicon));
-    if (IsStoppedBySaveMode(uicon)) return;
+        return ToastLevelLimit(*levels.Dic_Resources.Find(uicon)), false;
+    if (IsStoppedBySaveMode(uicon)) return false;
     const auto& locks = Game()._PlayData->_UILock;
     if (locks.Has(uicon) && locks[uicon])
-        return ToastWords("BaseScreenUI.UIOpen.1424.60", "현재 사용할 수 없는 기능입니다.");
-    if (kind == enum_UICon::UICon_Inven)
+        return ToastWords("BaseScreenUI.UIOpen.1424.60", "현재 사용할 수 없는 기능입니다."), false;
+    return true;
+}
+
+void MainMenu::UIOpenIndex(int index) {
+    iOpenIndex = index;
+}
+void MainMenu::UIOpen(int uicon) {
+    asked = {uicon, std::exchange(iOpenIndex, -1)};
+    if (!MayOpen(enum_UICon{uicon})) return;
+    if (enum_UICon{uicon} == enum_UICon::UICon_Inven)
         ReceiveUIOpen(uicon);
     else
         Game().networkMain->SendUI_Open(uicon);
@@ -82,7 +91,13 @@ void MainMenu::ReceiveUIOpen(int uicon) {
     }
     if (kind == enum_UICon::UICon_WorldMap && IsOnMap(enum_MapType::BossArea))
         kind = enum_UICon::UICon_BossArea_Develop;
-    auto opened = [this](enum_UICon window) { UIOpen_CallBack(window); };
+    const std::pair<int, int> wanted = std::exchange(asked, {0, -1});
+    const int page = wanted.first == uicon ? wanted.second : -1;
+    auto opened = [this, page](enum_UICon window) {
+        UIOpen_CallBack(window);
+        const Ref<UICon> open = page < 0 ? nullptr : Opened<UICon>(window);
+        if (open) ChooseMainTab(*open, page);
+    };
     windows.UIOpen(kind, opened);
 }
 

@@ -13,8 +13,10 @@ class MainMenu : public ScreenPart {
 public:
     void Click_MainMenu();
     void MenuActive(bool bOn);
-    void UIOpen(int uicon); // asks the server for most of them
+    void UIOpenIndex(int index); // the next window opens on that one of its pages
+    void UIOpen(int uicon);      // asks the server for most of them
     void UIOpen(enum_UICon uicon) { UIOpen(static_cast<int>(uicon)); }
+    bool MayOpen(enum_UICon uicon); // tells the player why not
     void ReceiveUIOpen(int uicon);
     void UIOpen_CallBack(enum_UICon uicon);
     void SetSkillText();
@@ -25,4 +27,8 @@ public:
     Ref<Text> Menu_Skill;
     List<enum_UICon> _List_enum;  // stay open when the menu closes the rest
     List<int> _Queue_OpenContent; // windows that a new level has unlocked
+
+private:
+    int iOpenIndex = -1;              // the page for the next window; -1 the usual one
+    std::pair<int, int> asked{0, -1}; // the window that the server was asked for, and its page
 };

@@ -8,6 +8,11 @@
 namespace {
 constexpr const char* Key = "TargetHuntNPCIndexs";
 constexpr int MostTargets = 5;
+
+// The names of those that are preferred have a colour of their own.
+void ColourNames() {
+    if (Game()._FieldObjectManage) Game()._FieldObjectManage->SetNpcQuestIcon();
+}
 } // namespace
 
 bool TargetHunt::IsTargetHuntVaild(int npcIndex) {
@@ -34,6 +39,12 @@ void TargetHunt::TargetHunt_PlayerPrefs_UpdateIndex(List<int>& list, int npcInde
         list.Add(npcIndex);
     }
     TargetHunt_PlayerPrefs_Save(list);
-    if (Game()._FieldObjectManage)
-        Game()._FieldObjectManage->SetNpcQuestIcon(); // their names have a colour of their own
+    ColourNames();
+}
+
+void TargetHunt::TargetHunt_PlayerPrefs_DeleteALLData(List<int>& list) {
+    Preferences().Delete(Key);
+    Preferences().Save();
+    list.Clear();
+    ColourNames();
 }

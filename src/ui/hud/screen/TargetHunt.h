@@ -9,4 +9,5 @@ public:
     void TargetHunt_PlayerPrefs_Load(List<int>& list);
     void TargetHunt_PlayerPrefs_Save(const List<int>& list);
     void TargetHunt_PlayerPrefs_UpdateIndex(List<int>& list, int npcIndex, bool bAdd);
+    void TargetHunt_PlayerPrefs_DeleteALLData(List<int>& list);
 };

@@ -67,7 +67,7 @@ static void PutOutDot() {
 
 void ChattingUIContainer::ChatOpen() {
     PutOutDot();
-    InputBg->Focus();
+    InputBg->GoOn();
     ClickTab(0);
     Text_NormalChatText->SetText(GameMain::GetTranslationFile(IsOnCastleMap() ? "UI.Chat.Team" : "UI.Chat.Nomal"));
 }

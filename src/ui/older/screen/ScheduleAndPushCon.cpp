@@ -20,10 +20,6 @@ static Ref<ScheduleAndPushCon> Notices() {
     const Ref<SceneObject> menu = root ? root->TopRightUI_InnerMain : nullptr;
     return menu ? menu->GetComponentInChildren<ScheduleAndPushCon>(true) : nullptr;
 }
-static void LightNotices(bool on) {
-    const Ref<BadgeManager>& badges = Game().PlayUIManager_->BadgeManager_;
-    if (badges) badges->Light(OlderDot::Notices, on);
-}
 
 void ListItem_Schedule::SetPush(const std::string& title, const std::string& content) {
     Text_Title->SetText(title);
@@ -42,15 +38,15 @@ void ScheduleAndPushCon::SetPushNotice(const std::string& content) {
     if (list->notices.Count() > Most) list->notices.RemoveAt(Most);
     if (IsShown(list))
         list->Fill();
-    else
-        LightNotices(true);
+    else if (const auto dots = OlderBadges())
+        dots->Light(OlderDot::Notices, true);
 }
 void ScheduleAndPushCon::Open() {
     const Ref<ScheduleAndPushCon> list = Notices();
     if (!list) return;
     ShowPart(list, true);
     list->Fill();
-    LightNotices(false);
+    if (const auto dots = OlderBadges()) dots->NoticeUIOpen();
 }
 void ScheduleAndPushCon::Fill() {
     ShowPart(Text_None, notices.Empty());

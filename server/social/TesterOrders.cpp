@@ -1,0 +1,86 @@
+#include "protocol/Items.h"
+#include "protocol/Social.h"
+#include "server/Feature.h"
+#include "server/growth/SkillState.h"
+#include "server/growth/Trials.h"
+#include "server/items/Bag.h"
+#include "server/social/Orders.h"
+
+namespace Server {
+
+namespace {
+constexpr int TestFailed = 1, BagIsFull = 2;
+
+void ChangeWorn(GameServer& server, Session& session, const std::function<void(OwnedItem& item)>& change) {
+    Player& player = *session.Playing;
+    for (OwnedItem& item : player.Self->Items)
+        if (player.Self->IsWearing(item.Unique)) change(item);
+    TellBag(player);
+    SendStats(player, server.world);
+}
+
+void SetAllSkills(GameServer& server, Session& session, int level) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    for (const auto& [skill, kind] : server.world.Skills)
+        if (hero.SkillLevel(skill) > 0 || hero.CanLearn(server.world, skill))
+            SetSkill(player, server.world, skill, std::clamp(level, 1, std::max(kind.Levels.Count(), 1)));
+}
+
+int GiveSet(GameServer& server, Session& session, int set) {
+    constexpr int OfItems = 0;
+    const Table::Row* row = server.world.ClientTable("SetItemInfo").Find({{"index", set}});
+    if (!row || row->Int("kind") != OfItems) return TestFailed;
+    for (int member : row->Ints("members"))
+        if (const auto item = server.world.Items.find(member);
+            item != server.world.Items.end() && !GiveItem(*session.Playing, item->second, 1))
+            return BagIsFull;
+    return SUCCESS;
+}
+} // namespace
+
+bool ObeyTester(GameServer& server, Session& session, const CP_GM_Msg& request) {
+    enum class Order { Reset = 27, QuestsOn, QuestsOff, Monsters, Drops, Exp, Steps, Stones, Set, Skills, Meridians };
+    constexpr int Everything = 3, MostPercent = 1'000'000, MostHaste = 3, MostSteps = 10;
+    const int value = request.iIndex;
+    const bool isReset = request.iType == Everything && value == 0 && request.iCnt == 0 && request.iCnt2 == 0;
+    const auto order = isReset ? Order::Reset : Order{request.iType};
+    if (!isReset && (order < Order::QuestsOn || order > Order::Meridians)) return false;
+    SP_GM_Msg answer;
+    answer.iType = static_cast<int>(order);
+    answer.iData = value;
+    // The older chat means something else by some of these numbers, and leaves out what the newer one fills.
+    const bool isSwitch = order == Order::QuestsOn || order == Order::QuestsOff;
+    if (value < 0 || (isSwitch && request.iCnt != 0)) {
+        answer.iFailType = TestFailed;
+        session.Send(answer);
+        return true;
+    }
+    const int steps = std::min(value, MostSteps);
+    Trial& trial = session.Playing->Self->Of<Trial>();
+    switch (order) {
+    case Order::QuestsOn: trial.EndsQuests = true; break;
+    case Order::QuestsOff: trial.EndsQuests = false; break;
+    case Order::Monsters: trial.Haste = std::min(value, MostHaste); break;
+    case Order::Drops: trial.Drops = std::min(value, MostPercent); break;
+    case Order::Exp: trial.Exp = std::min(value, MostPercent); break;
+    case Order::Steps: ChangeWorn(server, session, [=](OwnedItem& item) { item.Step = steps; }); break;
+    case Order::Stones:
+        ChangeWorn(server, session, [&](OwnedItem& item) { StrengthenStones(server.world, item, steps); });
+        break;
+    case Order::Set: answer.iFailType = GiveSet(server, session, value); break;
+    case Order::Skills: SetAllSkills(server, session, value); break;
+    case Order::Reset:
+    case Order::Meridians: break; // below: the client does the same by itself, and hears then what is true
+    }
+    session.Send(answer);
+    if (order == Order::Meridians) OpenMeridians(server, session, value);
+    if (order == Order::Reset) {
+        OpenMeridians(server, session, 0);
+        ForgetEightStones(server, session);
+        ForgetSpirits(server, session);
+    }
+    return true;
+}
+
+} // namespace Server

@@ -1,0 +1,436 @@
+// What the films are made of: layers of land and sky that pass each other, and what drifts through the air.
+#include "art/sprites/SpriteArt_Places.h"
+
+namespace PlaceShapes {
+
+namespace {
+
+// A chain of mountains whose foot fades into haze.
+struct Chain {
+    float Y, Height;
+    int Seed;
+    float Sharp = 1;
+
+    float TopAt(float x) const {
+        float up = 0, reach = 1;
+        for (int octave = 0; octave < 6; ++octave, reach *= 0.46f)
+            up += (1 - std::abs(std::sin(x * 0.022f * Sharp * (1 + static_cast<float>(octave) * 1.3f) +
+                                         static_cast<float>(Seed * 3 + octave)))) *
+                  reach;
+        return Y - Height * (up - 0.7f);
+    }
+    void Outline(const Stage& s, float foot) const {
+        s.Pen.Move(-s.Right - 1, foot);
+        for (float x = -s.Right - 1; x <= s.Right + 1; x += 0.8f) s.Pen.Line(x, TopAt(x));
+        s.Pen.Line(s.Right + 1, foot).Close();
+    }
+    void Draw(const Stage& s, uint32_t color, uint32_t haze, float foot, uint32_t light = 0) const {
+        Outline(s, foot);
+        s.Pen.FillDown(Hex(color), Mixed(Hex(color), Hex(haze), 0.45f), Hex(haze, 0));
+        if (!light) return;
+        s.Pen.Move(-s.Right - 1, TopAt(-s.Right - 1));
+        for (float x = -s.Right; x <= s.Right + 1; x += 0.8f) s.Pen.Line(x, TopAt(x));
+        s.Pen.Stroke(Hex(light, 0.5f), 0.35f);
+    }
+};
+
+void Air(const Stage& s, uint32_t top, uint32_t middle, uint32_t low) {
+    s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillDown(Hex(top), Hex(middle), Hex(low));
+}
+// A long soft cloud.
+void Cloud(const Stage& s, float x, float y, float wide, float high, uint32_t color, float dense) {
+    s.Pen.Save();
+    s.Pen.Translate(x, y);
+    s.Pen.Scale(wide / 10, high / 10);
+    for (const auto& [dx, dy, r] : {std::tuple{0.f, 0.f, 10.f}, {-6.f, 2.f, 7.f}, {6.f, 1.5f, 8.f}, {2.f, -3.f, 6.f}})
+        s.Pen.Glow(dx, dy, r, Hex(color, dense));
+    s.Pen.Restore();
+}
+void Clouds(const Stage& s, int count, float from, float to, uint32_t color, float dense) {
+    for (int i = 0; i < count; ++i)
+        Cloud(s, s.Lot(i + 7, -s.Right, s.Right), s.Lot(i + 41, from, to), s.Lot(i + 77, 16, 42),
+              s.Lot(i + 99, 1.4f, 4), color, dense);
+}
+void Grass(const Stage& s, int count, float from, float to, uint32_t color, float high) {
+    for (int i = 0; i < count; ++i) {
+        const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 301, from, to),
+                    up = high * s.Lot(i + 77, 0.5f, 1.3f), lean = s.Lot(i + 13, -1.4f, 1.4f);
+        s.Pen.Move(x - 0.25f, y).Curve(x, y - up * 0.5f, x + lean * 0.4f, y - up * 0.8f, x + lean, y - up);
+        s.Pen.Curve(x + lean * 0.5f, y - up * 0.7f, x + 0.3f, y - up * 0.4f, x + 0.3f, y).Fill(Hex(color));
+    }
+}
+void Pavilion(const Stage& s, float x, float y, float size, uint32_t color) {
+    At(s, x, y, size, [&] {
+        s.Pen.Box(-11, -1.6f, 22, 1.6f).Fill(Hex(color));
+        for (float at : {-9.f, -3.4f, 2.2f, 7.8f}) s.Pen.Box(at, -10, 1.2f, 9).Fill(Hex(color));
+        TiledRoof(s, 0, -9, 15, 6, color);
+    });
+}
+
+// --- Before sunrise
+
+void DawnSky(const Stage& s) {
+    Air(s, 0x0D1736, 0x7A4A78, 0xFFC07A);
+    for (int i = 0; i < 90; ++i)
+        s.Pen.Circle(s.Lot(i, -s.Right, s.Right), s.Lot(i + 150, s.Top, 38), s.Lot(i + 99, 0.08f, 0.26f))
+            .Fill(Hex(0xFFFFFF, s.Lot(i + 55, 0.25f, 0.9f)));
+    s.Pen.Glow(6, 66, 74, Hex(0xFFB05A, 0.75f));
+    Clouds(s, 12, 30, 56, 0xFFB98A, 0.3f);
+    Clouds(s, 8, 12, 32, 0x8A5A86, 0.3f);
+}
+void Sun(const Stage& s) {
+    s.Pen.Glow(0, 50, 50, Hex(0xFFD08A, 0.75f));
+    s.Pen.Glow(0, 50, 27, Hex(0xFFF0C8, 0.8f));
+    s.Pen.Circle(0, 50, 12).FillRound(Hex(0xFFFDF0), Hex(0xFFE3A0));
+}
+void FarRange(const Stage& s) {
+    Chain{62, 24, 2}.Draw(s, 0x6E5C8C, 0xF3B28C, 92, 0xFFD9A8);
+    Chain{70, 17, 5, 1.2f}.Draw(s, 0x54487A, 0xD88E84, 98, 0xFFC79A);
+}
+void MiddleRange(const Stage& s) {
+    const Chain chain{78, 17, 9, 1.1f};
+    chain.Draw(s, 0x33305A, 0x9A5E74, 112);
+    for (int i = 0; i < 46; ++i) {
+        const float x = s.Lot(i, -s.Right, s.Right);
+        Pine(s, x, chain.TopAt(x) + 0.8f, s.Lot(i + 60, 0.1f, 0.19f), 0x2A2850);
+    }
+}
+void NearRange(const Stage& s) {
+    const Chain chain{94, 12, 4, 0.9f};
+    chain.Outline(s, s.Low);
+    s.Pen.FillDown(Hex(0x171633), Hex(0x0A0A18));
+    for (int i = 0; i < 34; ++i) {
+        const float x = s.Lot(i + 9, -s.Right, s.Right);
+        if (std::abs(x + 42) > 12) Pine(s, x, chain.TopAt(x) + 1, s.Lot(i + 60, 0.26f, 0.56f), 0x11122A);
+    }
+    Pavilion(s, -42, chain.TopAt(-42) + 1, 0.8f, 0x11122A);
+    s.Pen.Glow(-42, chain.TopAt(-42) - 4, 7, Hex(0xFFB45A, 0.7f));
+}
+
+// --- A village in the morning
+
+void MorningSky(const Stage& s) {
+    Air(s, 0x5FA6D0, 0xBFE0E6, 0xFFF1D2);
+    s.Pen.Glow(-46, 30, 60, Hex(0xFFF6D0, 0.8f));
+    Clouds(s, 12, 12, 46, 0xFFFFFF, 0.5f);
+    Chain{60, 22, 3}.Draw(s, 0x86A9BE, 0xE8EEDC, 88);
+    Chain{68, 14, 8}.Draw(s, 0x5E9488, 0xCFE2C2, 92);
+}
+void VillageBefore(const Stage& s) {
+    Ground(s, 70, 0x8CAE5A);
+    for (int i = 0; i < 9; ++i) { // terraces of rice
+        const float y = 73 + static_cast<float>(i % 3) * 2.4f, x = s.Lot(i, -s.Right, s.Right);
+        s.Pen.Ellipse(x, y, 15, 1).Fill(Hex(0xD9E6A0, 0.6f));
+    }
+    for (const auto& [x, y, size] : {std::tuple{-76.f, 73.f, 0.9f},
+                                     {-51.f, 75.f, 1.05f},
+                                     {-22.f, 73.f, 0.95f},
+                                     {19.f, 74.f, 1.05f},
+                                     {47.f, 73.f, 0.95f},
+                                     {74.f, 76.f, 1.15f}}) {
+        s.Pen.SoftShadow(x, y, 20 * size, 3 * size, 0.4f);
+        Cottage(s, x, y, size);
+    }
+    Pavilion(s, -3, 73, 0.9f, 0x6E2E26);
+    s.Pen
+        .Move(-40, s.Low) // the way through it
+        .Curve(-20, 90, 34, 88, 2, 75)
+        .Line(7, 75)
+        .Curve(52, 88, 14, 92, 6, s.Low)
+        .Close()
+        .FillDown(Hex(0xE9D2A0), Hex(0xC9A870));
+    for (const auto& [x, y, size] : {std::tuple{-64.f, 80.f, 1.2f}, {33.f, 79.f, 0.95f}, {88.f, 84.f, 1.35f}})
+        Blossoms(s, x, y, size);
+    for (const auto& [x, y, size] : {std::tuple{-37.f, 78.f, 0.8f}, {60.f, 80.f, 1.f}, {-90.f, 82.f, 1.2f}})
+        Pine(s, x, y, size, 0x2E5A3E);
+    Grass(s, 260, 82, 104, 0x6A9244, 2.2f);
+    Grass(s, 160, 90, 104, 0xB4CC6A, 1.8f);
+}
+
+// --- The night of the spirits
+
+void BloodSky(const Stage& s) {
+    Air(s, 0x0A0612, 0x3A0E1E, 0x8A2418);
+    s.Pen.Glow(24, 34, 62, Hex(0xD8341E, 0.6f));
+    s.Pen.Circle(24, 34, 15).FillRound(Hex(0xFFB28A), Hex(0xC83A24), 0.4f, 0.4f);
+    for (const auto& [x, y, r] :
+         {std::tuple{19.f, 30.f, 3.4f}, {29.f, 39.f, 4.2f}, {27.f, 27.f, 2.f}, {17.f, 40.f, 2.4f}})
+        s.Pen.Circle(x, y, r).Fill(Hex(0x8A2418, 0.35f));
+    Clouds(s, 16, 16, 62, 0x14070C, 0.6f);
+    Chain{68, 24, 6, 1.6f}.Draw(s, 0x2A0C1A, 0x8A2A1E, 102, 0xE8543A);
+}
+void DeadRidge(const Stage& s) {
+    const Chain chain{84, 6, 12, 0.7f};
+    chain.Outline(s, s.Low);
+    s.Pen.FillDown(Hex(0x0E0509), Hex(0x050204));
+    for (int i = 0; i < 9; ++i) {
+        const float x = s.Lot(i + 3, -s.Right, s.Right);
+        BareTree(s, x, chain.TopAt(x) + 2, s.Lot(i + 60, 0.5f, 1.15f), 0x0E0509);
+    }
+    for (int i = 0; i < 12; ++i) { // old graves
+        const float x = s.Lot(i + 31, -s.Right, s.Right), y = chain.TopAt(x) + 1.5f;
+        s.Pen.Box(x - 1.1f, y - 4, 2.2f, 5, 0.9f).Fill(Hex(0x16090F));
+    }
+    Grass(s, 260, 84, 102, 0x1E0B12, 2.4f);
+}
+
+// --- Those who rise against them
+
+void GoldenSky(const Stage& s) {
+    Air(s, 0x7A2A16, 0xF08A2E, 0xFFE7A6);
+    for (int i = 0; i < 26; ++i) {
+        const float angle = static_cast<float>(i) * 0.2417f + s.Lot(i, 0, 0.08f), wide = s.Lot(i + 40, 0.02f, 0.06f);
+        s.Pen
+            .Poly({0, 62, std::cos(angle - wide) * 190, 62 - std::sin(angle - wide) * 190, std::cos(angle + wide) * 190,
+                   62 - std::sin(angle + wide) * 190})
+            .Fill(Hex(0xFFE9A8, 0.13f));
+    }
+    s.Pen.Glow(0, 62, 84, Hex(0xFFE08A, 0.8f));
+    s.Pen.Circle(0, 62, 34).FillRound(Hex(0xFFFCEA), Hex(0xFFDE8E));
+    Clouds(s, 10, 26, 66, 0xB8481E, 0.35f);
+    Chain{84, 9, 3}.Draw(s, 0xA8481E, 0xFFC074, 104);
+}
+void Crest(const Stage& s) {
+    s.Pen.Move(-s.Right, 90)
+        .Curve(-s.Right * 0.5f, 80, s.Right * 0.4f, 80, s.Right, 87)
+        .Line(s.Right, s.Low)
+        .Line(-s.Right, s.Low)
+        .Close()
+        .FillDown(Hex(0x2A0E08), Hex(0x0C0403));
+    Grass(s, 420, 84, 101, 0x1E0A06, 2.6f);
+}
+// Lines of speed towards the middle; white, for any colour.
+void Streaks(const Stage& s) {
+    for (int i = 0; i < 120; ++i) {
+        const float angle = s.Lot(i, 0, 6.2832f), from = s.Lot(i + 130, 34, 70), wide = s.Lot(i + 260, 0.003f, 0.016f);
+        s.Pen
+            .Poly({std::cos(angle) * from, 50 + std::sin(angle) * from, std::cos(angle - wide) * 150,
+                   50 + std::sin(angle - wide) * 150, std::cos(angle + wide) * 150, 50 + std::sin(angle + wide) * 150})
+            .Fill(Hex(0xFFFFFF, s.Lot(i + 390, 0.25f, 0.8f)));
+    }
+}
+// A brush that was drawn across the picture once; white.
+void Stroke(const Stage& s) {
+    for (int i = 0; i < 46; ++i) {
+        const float y = s.Lot(i, 24, 78), left = s.Lot(i + 50, -0.98f, -0.72f) * s.Right,
+                    right = s.Lot(i + 100, 0.6f, 0.98f) * s.Right, bow = 4 - std::abs(y - 50) * 0.1f;
+        s.Pen.Move(left, y + bow)
+            .Curve(left * 0.4f, y - bow, right * 0.4f, y - bow, right, y - bow * 1.5f)
+            .Stroke(Hex(0xFFFFFF, s.Lot(i + 150, 0.35f, 0.9f)), s.Lot(i + 200, 1, 5));
+    }
+}
+
+// --- A fight among bamboo
+
+void StalksBehind(const Stage& s) {
+    Air(s, 0x0E2A30, 0x2E6A5A, 0xD8E8A0);
+    s.Pen.Glow(16, 44, 64, Hex(0xF2F6B8, 0.75f));
+    for (int row = 0; row < 3; ++row) {
+        for (int i = 0; i < 26; ++i) {
+            const float x = s.Lot(i + row * 40, -s.Right, s.Right), wide = 0.7f + static_cast<float>(row) * 0.9f;
+            const Color green = Mixed(Hex(0x8FBF92), Hex(0x1C4A3A), static_cast<float>(row) * 0.5f);
+            s.Pen.Box(x, s.Top, wide, s.Low - s.Top).FillAcross(Lighter(green, 0.25f), Darker(green, 0.25f));
+            for (float y = s.Top + s.Lot(i, 0, 9); y < s.Low; y += 10)
+                s.Pen.Move(x, y).Line(x + wide, y).Stroke(Darker(green, 0.5f), 0.4f);
+            for (int leaf = 0; leaf < 7; ++leaf) {
+                const float y = s.Lot(i * 7 + leaf + row, s.Top, 46), side = leaf % 2 ? 1.f : -1.f,
+                            size = s.Lot(i + leaf, 0.5f, 1);
+                s.Pen.Move(x, y)
+                    .Curve(x + side * 4 * size, y - 1, x + side * 8 * size, y + 2 * size, x + side * 10 * size,
+                           y + 5 * size)
+                    .Curve(x + side * 6 * size, y + 4 * size, x + side * 3 * size, y + 3 * size, x, y)
+                    .Fill(green);
+            }
+        }
+        Mist(s, 60, 40, 0xD8E8A0, 0.28f);
+    }
+    Ground(s, 80, 0x2E5A3A);
+    Grass(s, 360, 80, 102, 0x3E7A48, 2.4f);
+}
+void StalksBefore(const Stage& s) {
+    for (const float x : {-0.97f, -0.86f, -0.7f, 0.74f, 0.9f}) {
+        const float at = x * s.Right, wide = 3.4f + std::abs(x) * 2;
+        s.Pen.Box(at, s.Top, wide, s.Low - s.Top).FillAcross(Hex(0x14302A), Hex(0x040C0B));
+        for (float y = s.Top + (x + 1) * 9; y < s.Low; y += 21)
+            s.Pen.Box(at - 0.4f, y, wide + 0.8f, 0.9f, 0.4f).Fill(Hex(0x2A5244));
+    }
+}
+
+// --- The siege
+
+void WarSky(const Stage& s) {
+    Air(s, 0x100C1E, 0x5A1E22, 0xF07A2E);
+    s.Pen.Glow(0, 78, 80, Hex(0xFF8A3A, 0.7f));
+    Clouds(s, 20, 4, 52, 0x120A12, 0.55f);
+    Chain{70, 16, 3, 1.2f}.Draw(s, 0x2E1220, 0xC8502A, 96, 0xFF9A5A);
+}
+void WarCastle(const Stage& s) {
+    for (const float x : {-58.f, 58.f}) Gatehouse(s, x, 74, 0.72f, 0xB5392B);
+    Gatehouse(s, 0, 80, 1.25f, 0xB5392B);
+    for (const auto& [x, y] : {std::pair{-64.f, 60.f}, {-24.f, 58.f}, {30.f, 57.f}, {66.f, 60.f}}) {
+        s.Pen.Glow(x, y, 15, Hex(0xFF7A2A, 0.75f));
+        Lamp(s, x, y, 0.4f);
+    }
+    s.Pen.Move(-s.Right, 80).Curve(-30, 76, 30, 76, s.Right, 80).Line(s.Right, s.Low).Line(-s.Right, s.Low).Close();
+    s.Pen.FillDown(Hex(0x3A1A16), Hex(0x0C0605));
+    for (int i = 0; i < 60; ++i) { // spears of those who wait below
+        const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 70, 82, 87);
+        s.Pen.Move(x, y + 4).Line(x + 0.8f, y - 5).Stroke(Hex(0x0C0605), 0.4f);
+        s.Pen.Circle(x, y, 1.1f).Box(x - 1.4f, y + 0.6f, 2.8f, 5, 1).Fill(Hex(0x140907));
+    }
+}
+
+// --- The way through the year: sky, hills, and the road under the feet of who walks it
+
+struct Season {
+    uint32_t Top, Middle, Low, Far, Near, Field, Blade, Leaves;
+};
+constexpr Season seasons[]{
+    {0x7FBEE0, 0xCFE8EA, 0xFDEBE6, 0x9CB6C8, 0x86B07A, 0x93B866, 0xBBD57E, 0xF6AFC4},
+    {0x2F86C4, 0x8CCBE0, 0xF2F7D8, 0x5E98A8, 0x3F8A58, 0x5E9A48, 0x86BE58, 0x2E6E46},
+    {0x4A82B8, 0xC8D4CE, 0xFBDFA8, 0x9A8CA0, 0xB8783E, 0xC79A4A, 0xE6C068, 0xD8502A},
+    {0x6C86AC, 0xB8C8DA, 0xF0F2F6, 0xA8B8CC, 0x8CA4BA, 0xE9F0F6, 0xFFFFFF, 0xE6EEF6},
+};
+template <int Which>
+void SeasonSky(const Stage& s) {
+    constexpr Season now = seasons[Which];
+    Air(s, now.Top, now.Middle, now.Low);
+    s.Pen.Glow(40, 24, 50, Hex(0xFFF8DC, 0.7f));
+    Clouds(s, 12, 8, 44, 0xFFFFFF, 0.5f);
+    Chain{62, 24, Which * 4 + 2}.Draw(s, now.Far, now.Low, 96);
+}
+template <int Which>
+void SeasonHills(const Stage& s) {
+    constexpr Season now = seasons[Which];
+    const Chain chain{76, 10, Which * 5 + 1, 0.8f};
+    chain.Outline(s, s.Low);
+    s.Pen.FillDown(Hex(now.Near), Mixed(Hex(now.Near), Hex(now.Low), 0.4f));
+    for (int i = 0; i < 44; ++i) {
+        const float x = s.Lot(i, -s.Right, s.Right), y = chain.TopAt(x) + s.Lot(i + 80, 1, 8),
+                    size = s.Lot(i + 50, 0.25f, 0.5f);
+        if (i % 3 == 0)
+            Pine(s, x, y, size, Which == 3 ? 0x4E707A : 0x2E5E48);
+        else
+            Blossoms(s, x, y, size, now.Leaves);
+    }
+    for (int i = 0; i < 5; ++i) {
+        const float x = s.Lot(i + 20, -s.Right, s.Right);
+        if (i == 2)
+            Hall(s, x, chain.TopAt(x) + 6, 0.5f);
+        else
+            Cottage(s, x, chain.TopAt(x) + 7, 0.5f);
+    }
+}
+template <int Which>
+void SeasonRoad(const Stage& s) {
+    constexpr Season now = seasons[Which];
+    s.Pen.Box(-s.Right, 82, s.Right * 2, s.Low - 82).FillDown(Hex(now.Field), Darker(Hex(now.Field), 0.25f));
+    Grass(s, 500, 83, 87, now.Blade, 2.2f);
+    s.Pen.Box(-s.Right, 87, s.Right * 2, 7).FillDown(Hex(0xE6CF9E), Hex(0xC6A672));
+    for (int i = 0; i < 160; ++i)
+        s.Pen.Ellipse(s.Lot(i, -s.Right, s.Right), s.Lot(i + 200, 87.6f, 93.4f), s.Lot(i + 400, 0.2f, 0.7f), 0.2f)
+            .Fill(Hex(0x9A7C50, 0.5f));
+    Grass(s, 900, 94, 102, now.Blade, 2.8f);
+    for (int i = 0; i < 16; ++i) {
+        const float x = -s.Right + (static_cast<float>(i) + s.Lot(i, 0, 0.7f)) * s.Right / 8;
+        if (i % 4 == 1)
+            Rock(s, x, 86, 0.3f);
+        else if (i % 2)
+            Pine(s, x, 85, s.Lot(i + 9, 0.7f, 1), Which == 3 ? 0x4E707A : 0x26533E);
+        else
+            Blossoms(s, x, 85, s.Lot(i + 9, 0.75f, 1.05f), now.Leaves);
+    }
+}
+
+struct FilmPlace {
+    const char* Words;
+    PlaceDraw Draw;
+};
+constexpr FilmPlace filmPlaces[]{
+    {"dawn sky", DawnSky},
+    {"sun", Sun},
+    {"far range", FarRange},
+    {"middle range", MiddleRange},
+    {"near range", NearRange},
+    {"morning sky", MorningSky},
+    {"village", VillageBefore},
+    {"blood sky", BloodSky},
+    {"dead ridge", DeadRidge},
+    {"golden sky", GoldenSky},
+    {"crest", Crest},
+    {"streaks", Streaks},
+    {"stroke", Stroke},
+    {"stalks behind", StalksBehind},
+    {"stalks before", StalksBefore},
+    {"war sky", WarSky},
+    {"war castle", WarCastle},
+    {"spring sky", SeasonSky<0>},
+    {"spring hills", SeasonHills<0>},
+    {"spring road", SeasonRoad<0>},
+    {"summer sky", SeasonSky<1>},
+    {"summer hills", SeasonHills<1>},
+    {"summer road", SeasonRoad<1>},
+    {"autumn sky", SeasonSky<2>},
+    {"autumn hills", SeasonHills<2>},
+    {"autumn road", SeasonRoad<2>},
+    {"winter sky", SeasonSky<3>},
+    {"winter hills", SeasonHills<3>},
+    {"winter road", SeasonRoad<3>},
+};
+
+// --- What drifts, on 100 x 100
+
+void Petal(ArtPen& pen, const SpriteName&) {
+    pen.Move(50, 8)
+        .Curve(92, 26, 84, 82, 50, 92)
+        .Curve(16, 82, 8, 26, 50, 8)
+        .Close()
+        .FillDown(Hex(0xFFE3EA), Hex(0xF296B0));
+}
+void Leaf(ArtPen& pen, const SpriteName& name) {
+    const Color color = Hex(name.Has("red") ? 0xD8502A : 0xE0A03A);
+    pen.Move(50, 4)
+        .Curve(86, 30, 80, 74, 50, 94)
+        .Curve(20, 74, 14, 30, 50, 4)
+        .Close()
+        .FillDown(Lighter(color, 0.2f), color);
+    pen.Move(50, 8).Line(50, 98).Stroke(Darker(color, 0.3f), 4);
+}
+void Snowflake(ArtPen& pen, const SpriteName&) {
+    pen.Glow(50, 50, 50, Hex(0xFFFFFF));
+    pen.Circle(50, 50, 22).Fill(Hex(0xFFFFFF, 0.9f));
+}
+void Ember(ArtPen& pen, const SpriteName&) {
+    pen.Glow(50, 50, 50, Hex(0xFF7A1E));
+    pen.Circle(50, 50, 15).Fill(Hex(0xFFF0B0));
+}
+void SpiritFire(ArtPen& pen, const SpriteName&) {
+    pen.Glow(50, 62, 38, Hex(0x4AC8FF, 0.9f));
+    pen.Move(50, 12).Curve(58, 38, 76, 46, 70, 68).Curve(64, 86, 36, 86, 30, 68).Curve(26, 48, 44, 40, 50, 12);
+    pen.Close().FillDown(Hex(0x6AD8FF, 0.7f), Hex(0xE8FCFF));
+}
+void Arrow(ArtPen& pen, const SpriteName&) {
+    pen.Move(4, 22).Line(92, 74).Stroke(Hex(0x0C0605), 3.4f);
+    pen.Poly({98, 78, 84, 74, 90, 65}).Fill(Hex(0xD8D0C8));
+    pen.Poly({4, 22, 0, 12, 14, 20, 18, 30, 6, 32}).Fill(Hex(0xE8DCC8));
+}
+
+} // namespace
+
+PlaceDraw FilmLayerOf(const SpriteName& name) {
+    for (const FilmPlace& place : filmPlaces)
+        if (name.HasAll(place.Words)) return place.Draw;
+    return nullptr;
+}
+
+} // namespace PlaceShapes
+
+template <ThingDraw draw>
+static void Whole(ArtPen& pen, Vector2 size, const SpriteName& name) {
+    Centered(pen, size, [&] { draw(pen, name); });
+}
+const std::vector<SpriteKind> filmKinds = {
+    {"film petal", {32, 32}, Whole<PlaceShapes::Petal>},       {"film leaf", {32, 32}, Whole<PlaceShapes::Leaf>},
+    {"film snow", {32, 32}, Whole<PlaceShapes::Snowflake>},    {"film ember", {32, 32}, Whole<PlaceShapes::Ember>},
+    {"film spirit", {48, 48}, Whole<PlaceShapes::SpiritFire>}, {"film arrow", {48, 48}, Whole<PlaceShapes::Arrow>},
+};

@@ -1,0 +1,52 @@
+// What the files with painted places share: the ground they are drawn on, and what stands there.
+#pragma once
+
+#include "art/sprites/SpriteArt_Parts.h"
+
+namespace PlaceShapes {
+
+// Units are hundredths of the height, or of the width where that is less. What matters stands between 0 and 100; tall
+// pictures show more of the sky and of the ground.
+struct Stage {
+    ArtPen& Pen;
+    float Top, Low, Right; // as far as it reaches; to the left as far as to the right
+
+    // Numbers that look drawn by lot.
+    float Lot(int seed, float from, float to) const {
+        const float value = std::sin(static_cast<float>(seed) * 127.1f + 11.7f) * 43758.55f;
+        return from + (value - std::floor(value)) * (to - from);
+    }
+};
+using PlaceDraw = void (*)(const Stage&);
+
+template <typename Draw>
+void At(const Stage& s, float x, float y, float size, Draw draw) {
+    s.Pen.Save();
+    s.Pen.Translate(x, y);
+    s.Pen.Scale(size, size);
+    draw();
+    s.Pen.Restore();
+}
+
+void Sky(const Stage& s, uint32_t top, uint32_t low);
+void Disc(const Stage& s, float x, float y, float radius, uint32_t color);
+void FullMoon(const Stage& s, float x, float y, float radius);
+void Stars(const Stage& s);
+void Ridge(const Stage& s, float y, float height, uint32_t color, int seed, float sharp = 1);
+void Mist(const Stage& s, float y, float height, uint32_t color, float dense = 0.5f);
+void Ground(const Stage& s, float y, uint32_t color);
+void Water(const Stage& s, float y, uint32_t color, uint32_t shine);
+void Pine(const Stage& s, float x, float y, float size, uint32_t color = 0x1B3428);
+void Blossoms(const Stage& s, float x, float y, float size, uint32_t color = 0xF5A9BE);
+void BareTree(const Stage& s, float x, float y, float size, uint32_t color);
+void Rock(const Stage& s, float x, float y, float size, uint32_t color = 0x6E6A66);
+void TiledRoof(const Stage& s, float x, float y, float wide, float high, uint32_t color);
+void Hall(const Stage& s, float x, float y, float size, bool isLit = false);
+void Cottage(const Stage& s, float x, float y, float size);
+void Gatehouse(const Stage& s, float x, float y, float size, uint32_t flag);
+void Lamp(const Stage& s, float x, float y, float size, uint32_t color = 0xFF9A4A);
+
+// --- Layers of the films (SpriteArt_Films.cpp), clear where nothing is drawn; none for other names
+PlaceDraw FilmLayerOf(const SpriteName& name);
+
+} // namespace PlaceShapes

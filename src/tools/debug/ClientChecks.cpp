@@ -1,0 +1,100 @@
+#include "tools/debug/ClientChecks.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "protocol/EnumNames.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/InfiniteScrollBase.h"
+#include "ui/framework/RecyclingList.h"
+#include "ui/framework/UIManager.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+
+COMPONENT(ClientChecks, Component, FIELDS(Text_Result),
+          ACTIONS(AllUIOpen, DicUIAllCliar, FindFont, CheckInfinityScroll, TestValue, CheckTextdata))
+
+template <typename T, typename Action>
+static void ForAll(Action action) {
+    for (SceneObject* root : std::vector<SceneObject*>(SceneObject::Roots()))
+        for (const Ref<T>& part : root->GetComponentsInChildren<T>(true)) action(part);
+}
+
+void ClientChecks::Tell(const char* what, int count) {
+    const std::string line = fmt::format("{}: {}", what, count);
+    Log::Info("{}", line);
+    Text_Result->SetText(line);
+}
+
+void ClientChecks::AllUIOpen() {
+    Stop(opening);
+    Start(opening, IE_AllUIOpen());
+}
+Routine ClientChecks::IE_AllUIOpen() {
+    constexpr int Last = 59;
+    for (int kind = 0; kind <= Last && UIManager::instance; ++kind) {
+        Tell("AllUIOpen", kind);
+        const auto window = static_cast<enum_UICon>(kind);
+        if (!Templates::FindLayout(EnumName(window))) continue; // some kinds are only numbers
+        UIManager::instance->UIOpen(window);
+        co_await Seconds(1);
+    }
+}
+
+// The box in which people talk belongs to the manager, which has only one.
+void ClientChecks::DicUIAllCliar() {
+    const Ref<UIManager> manager = UIManager::instance;
+    if (!manager) return;
+    manager->AllUIClose(true);
+    List<enum_UICon> kinds = manager->dic_UICon.Keys();
+    kinds.Remove(enum_UICon::UICon_NPCTalk_Container);
+    for (int i = kinds.Count() - 1; i >= 0; --i) {
+        const Ref<UICon> window = manager->dic_UICon[kinds[i]];
+        manager->dic_UICon.Remove(kinds[i]);
+        if (window) SceneObject::Destroy(Ref<SceneObject>(&window->Object()));
+    }
+    Tell("DicUIAllCliar", kinds.Count());
+}
+
+void ClientChecks::FindFont() {
+    int found = 0;
+    ForAll<Image>([&](const Ref<Image>& image) {
+        if (image->HasSprite() || !image->SpriteName().empty()) return;
+        const Ref<SceneObject> parent = image->Object().Parent();
+        Log::Info("Parent : {}Name : {}  /  Font : ", parent ? parent->Name() : "", image->Object().Name());
+        ++found;
+    });
+    Tell("FindFont", found);
+}
+
+void ClientChecks::CheckInfinityScroll() {
+    int bad = 0;
+    ForAll<RecyclingList>([&](const Ref<RecyclingList>& list) {
+        if (list->ScrollRect && list->Content && list->ViewPort && !list->list_ListItem.Empty())
+            return list->InfinitScrollOnValueChanged();
+        Log::Info("The list {} has no rows or no view", list->Object().Name());
+        ++bad;
+    });
+    ForAll<InfiniteScrollBase>([](const Ref<InfiniteScrollBase>& list) {
+        if (list->Object().ActiveInHierarchy()) list->Resize();
+    });
+    Tell("CheckInfinityScroll", bad);
+}
+
+void ClientChecks::TestValue() {
+    const Ref<NpcTalkUIContainer> talk = GameMain::Instance && Game().PlayUIManager_
+                                             ? Game().PlayUIManager_->NpcTalkUIContainer_
+                                             : Ref<NpcTalkUIContainer>();
+    if (!talk) return;
+    constexpr int Line = 3001;
+    talk->ActiveIfIsDisEnable();
+    talk->NpcTalkStart_Many({Line}, [](int) { Game().networkMain->Daily_Dungeon_Out(); });
+}
+
+void ClientChecks::CheckTextdata() {
+    Tell("CheckTextdata", TextDataHolder::GetTextData_QuestInfo().CheckTextdata());
+}

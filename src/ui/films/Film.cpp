@@ -1,0 +1,155 @@
+#include "ui/films/Film.h"
+
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/draw/EffectArt.h"
+#include "engine/draw/TextLayout.h"
+#include "engine/template/LayoutText.h"
+
+namespace {
+constexpr float LongestShot = 120;
+
+constexpr const char* kindNames[] = {"picture", "figure", "effect", "drift", "birds", "light", "shade", "words"};
+constexpr const char* poseNames[] = {"Stand", "Walk", "Attack", "Cast", "Hit", "Die", "Gather", "Fish"};
+constexpr const char* sideNames[] = {"Up", "UpLeft", "Left", "DownLeft", "Down", "DownRight", "Right", "UpRight"};
+
+class FilmReader {
+public:
+    explicit FilmReader(const std::string& name) : name(name) {}
+
+    std::shared_ptr<const Film> Read(std::string_view text) {
+        auto film = std::make_shared<Film>();
+        for (const LayoutEntry& entry : ReadLayout(text, name)) {
+            if (entry.Name == "film") {
+                film->Music = entry.Get("music");
+                film->Bars = Number(entry, "bars", 0);
+            } else if (entry.Name == "shot")
+                film->Shots.push_back(Shot(entry));
+            else
+                Fail(entry, "no part of a film");
+        }
+        if (film->Shots.empty()) Log::Warning("The film {} has no shots", name);
+        return isGood && !film->Shots.empty() ? film : nullptr;
+    }
+
+private:
+    void Fail(const LayoutEntry& entry, const std::string& what) {
+        isGood = false;
+        Log::Warning("The film {}, line {}: {} is {}", name, entry.Line, entry.Name, what);
+    }
+    float Number(const LayoutEntry& entry, const std::string& text) {
+        const std::optional<float> number = ParseNumber<float>(text);
+        if (!number || !std::isfinite(*number)) Fail(entry, fmt::format("given '{}', which is no number", text));
+        return number && std::isfinite(*number) ? *number : 0;
+    }
+    float Number(const LayoutEntry& entry, const char* attribute, float otherwise) {
+        return entry.Has(attribute) ? Number(entry, entry.Get(attribute)) : otherwise;
+    }
+    // One number stands for both.
+    Vector2 Pair(const LayoutEntry& entry, const std::string& text) {
+        const List<std::string> parts = Split(text, ",");
+        const float first = Number(entry, parts[0]);
+        return {first, parts.Count() > 1 ? Number(entry, parts[1]) : first};
+    }
+    Vector2 Pair(const LayoutEntry& entry, const char* attribute, Vector2 otherwise) {
+        return entry.Has(attribute) ? Pair(entry, entry.Get(attribute)) : otherwise;
+    }
+    FilmChange Change(const LayoutEntry& entry, const char* attribute, float otherwise) {
+        if (!entry.Has(attribute)) return {{otherwise, otherwise}, {otherwise, otherwise}};
+        const List<std::string> ends = Split(entry.Get(attribute), ">");
+        const Vector2 from = Pair(entry, ends[0]);
+        return {from, ends.Count() > 1 ? Pair(entry, ends[1]) : from};
+    }
+    template <size_t Count>
+    int OneOf(const LayoutEntry& entry, const char* const (&names)[Count], const std::string& wanted) {
+        for (size_t i = 0; i < Count; ++i)
+            if (wanted == names[i]) return static_cast<int>(i);
+        Fail(entry, fmt::format("given '{}', which there isn't", wanted));
+        return 0;
+    }
+
+    FilmShot Shot(const LayoutEntry& entry) {
+        FilmShot shot;
+        shot.Length = Number(entry, "length", 0);
+        shot.Fade = Number(entry, "fade", 0);
+        shot.Shake = Number(entry, "shake", 0);
+        if (shot.Length <= 0 || shot.Length > LongestShot) Fail(entry, "given no usable length");
+        for (const LayoutEntry& inside : entry.Inside) shot.Layers.push_back(Layer(inside, shot));
+        return shot;
+    }
+    FilmLayer Layer(const LayoutEntry& entry, const FilmShot& shot) {
+        FilmLayer layer;
+        layer.Is = static_cast<FilmLayer::Kind>(OneOf(entry, kindNames, entry.Name));
+        layer.Of = entry.Get("of");
+        layer.Count = std::clamp(entry.Count, 1, 200);
+        layer.At = Change(entry, "at", 0);
+        layer.Zoom = Change(entry, "zoom", 1);
+        layer.Alpha = Change(entry, "alpha", 1);
+        layer.Turn = Change(entry, "turn", 0);
+        layer.Move = Change(entry, "move", 0);
+        layer.From = Number(entry, "from", 0);
+        layer.To = Number(entry, "to", shot.Length);
+        layer.Fade = Number(entry, "fade", 0);
+        layer.Beat = Number(entry, "beat", 0);
+        layer.Sway = Number(entry, "sway", 0);
+        layer.Rides = entry.Has("rides");
+        if (layer.To <= layer.From) Fail(entry, "seen for no time");
+        if (entry.Has("color")) {
+            if (!Color::TryParse(entry.Get("color"), layer.Tint)) Fail(entry, "given no colour");
+        }
+        using enum FilmLayer::Kind;
+        layer.Size = Pair(entry, "size", layer.Is == Picture ? Vector2(1920, 1080) : Vector2(40, 40));
+        if (layer.Is == Figure) {
+            layer.Pose = OneOf(entry, poseNames, entry.Get("pose", "Stand"));
+            layer.Side = OneOf(entry, sideNames, entry.Get("side", "Right"));
+        } else if (layer.Is == Effect) {
+            const std::span<const NamedValue> shapes = MembersOf(EffectShape());
+            const auto shape = std::find_if(shapes.begin(), shapes.end(),
+                                            [&](const NamedValue& each) { return layer.Of == each.Name; });
+            if (shape == shapes.end())
+                Fail(entry, fmt::format("given '{}', which there isn't", layer.Of));
+            else
+                layer.Pose = shape->Value;
+        } else if (layer.Is == Words) {
+            layer.Text = entry.Get("text");
+            layer.Key = entry.Get("key");
+            layer.Layout = std::make_shared<TextLayout>();
+        } else if ((layer.Is == Picture || layer.Is == Drift) && layer.Of.empty())
+            Fail(entry, "of nothing");
+        return layer;
+    }
+
+    const std::string& name;
+    bool isGood = true;
+};
+} // namespace
+
+float Film::Length() const {
+    float length = 0;
+    for (const FilmShot& shot : Shots) length += shot.Length;
+    return length;
+}
+
+const FilmShot* Film::ShotAt(float time, float& since) const {
+    since = time;
+    for (const FilmShot& shot : Shots) {
+        if (since < shot.Length) return &shot;
+        since -= shot.Length;
+    }
+    return nullptr;
+}
+
+std::shared_ptr<const Film> Film::Read(std::string_view text, const std::string& name) {
+    return FilmReader(name).Read(text);
+}
+std::shared_ptr<const Film> Film::Find(const std::string& name) {
+    const std::optional<std::string> text =
+        Files::IsPlainName(name) ? Files::Read(Folder + "/" + name + ".film") : std::nullopt;
+    if (!text) {
+        Log::Warning("There is no film {}", name);
+        return nullptr;
+    }
+    return Read(*text, name);
+}

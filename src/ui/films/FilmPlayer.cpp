@@ -1,0 +1,222 @@
+#include "ui/films/FilmPlayer.h"
+
+#include "art/field/FigureArt.h"
+#include "engine/Assets.h"
+#include "engine/Audio.h"
+#include "engine/draw/EffectArt.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/SpriteArt.h"
+#include "engine/draw/TextLayout.h"
+#include "game/GameMain.h"
+#include "ui/films/Film.h"
+
+#include <numbers>
+
+COMPONENT(FilmPlayer, Graphic, FIELDS(File, Loops, Music), ACTIONS())
+
+bool FilmPlayer::Play() {
+    Stop();
+    film = Film::Find(File);
+    if (!film) return false;
+    if (Music && !film->Music.empty()) {
+        Music->Clip = AudioClip::FromPack({film->Music, "", "", false});
+        Music->Loop = Loops;
+        Music->Play();
+    }
+    LookChanged();
+    return true;
+}
+void FilmPlayer::Stop() {
+    film = nullptr;
+    time = 0;
+    if (Music) Music->Stop();
+    LookChanged();
+}
+void FilmPlayer::Disabled() {
+    LeaveFrames();
+    Stop();
+}
+void FilmPlayer::SetVolume(float volume) {
+    if (Music) Music->Volume = volume;
+}
+
+void FilmPlayer::Advance(float seconds) {
+    if (!film) return;
+    time += seconds;
+    LookChanged();
+    const float length = film->Length();
+    if (time < length) return;
+    if (Loops)
+        time = std::fmod(time, length);
+    else
+        Stop();
+    LoopPointReached.Fire();
+}
+
+// --- Drawing. Sizes and places of the film are measured in its frame, which covers what it is shown on.
+
+namespace {
+constexpr Vector2 Frame{1920, 1080};
+constexpr float Turn = 2 * std::numbers::pi_v<float>;
+
+// Numbers that look drawn by lot, 0 to 1.
+float Lot(int which, int what) {
+    const float value = std::sin(static_cast<float>(which) * 127.1f + static_cast<float>(what) * 311.7f) * 43758.55f;
+    return value - std::floor(value);
+}
+
+class LayerPen {
+public:
+    LayerPen(Painter& painter, const FilmLayer& layer, float since, float unit)
+        : painter(painter), layer(layer), unit(unit), part((since - layer.From) / (layer.To - layer.From)),
+          time(since - layer.From) {
+        const float fade = layer.Fade > 0 ? std::min({time, layer.To - since, layer.Fade}) / layer.Fade : 1;
+        tint = layer.Tint.WithAlpha(layer.Tint.A * Clamp01(layer.Alpha.At(part).X * fade));
+        zoom = layer.Zoom.At(part).X;
+    }
+
+    void Draw() {
+        if (tint.A <= 0.004f) return;
+        using enum FilmLayer::Kind;
+        if (layer.Is == Drift) return DrawDrift();
+        if (layer.Is == Shade)
+            return painter.FillBox({-Frame.X * unit, -Frame.Y * unit, 2 * Frame.X * unit, 2 * Frame.Y * unit}, tint);
+        painter.Save();
+        painter.Translate(layer.At.At(part) * unit);
+        if (const float turn = layer.Turn.At(part).X; turn != 0) painter.Rotate(turn);
+        switch (layer.Is) {
+        case Picture: DrawStill(); break;
+        case Figure: DrawPerson(); break;
+        case Effect: DrawLight(); break;
+        case Birds: DrawBirds(); break;
+        case Light: DrawGlow(layer.Size.X * zoom); break;
+        case Words: DrawWords(); break;
+        default: break;
+        }
+        painter.Restore();
+    }
+
+private:
+    void DrawStill() {
+        const std::shared_ptr<const ::Picture> picture = SpriteArt::Find(layer.Of);
+        if (!picture) return;
+        if (zoom != 1) painter.Scale({zoom, zoom}); // its pixels are kept at one size
+        const Vector2 size = layer.Size * unit;
+        painter.DrawPicture(*picture, {-size.X / 2, -size.Y / 2, size.X, size.Y}, {.Tint = tint});
+    }
+    void DrawPerson() {
+        FigureLook look =
+            FigureLook::IsMonster(layer.Of) ? FigureLook::OfMonster(layer.Of) : FigureLook::OfPerson(layer.Of);
+        look.IsRiding = layer.Rides;
+        // Drawn at the size of the end, so that who comes nearer is drawn once.
+        const float largest = std::max(layer.Zoom.From.X, layer.Zoom.To.X);
+        if (zoom != largest) painter.Scale({zoom / largest, zoom / largest});
+        DrawFigure(painter, look, {0, 0}, static_cast<Facing>(layer.Side), static_cast<FigurePose>(layer.Pose),
+                   layer.Beat * time, largest * unit, tint);
+    }
+    void DrawLight() {
+        const float rounds = layer.Beat * time;
+        DrawEffect(painter,
+                   {.Shape = static_cast<EffectShape>(layer.Pose),
+                    .Tint = tint,
+                    .Part = layer.Beat > 0 ? rounds - std::floor(rounds) : part,
+                    .Time = time,
+                    .Sparks = 6,
+                    .Variant = static_cast<int>(rounds)},
+                   {0, 0}, unit, layer.Size.X * zoom);
+    }
+    void DrawGlow(float radius) {
+        const float across = std::ceil(radius * unit);
+        painter.DrawKept(
+            0xF117, {-across, -across, 2 * across, 2 * across},
+            [across](ArtPen& pen) { pen.Glow(0, 0, across, Color::White); }, tint);
+    }
+    // They fly in a wedge, and each beats its wings in its own time.
+    void DrawBirds() {
+        for (int i = 0; i < layer.Count; ++i) {
+            const float row = static_cast<float>((i + 1) / 2), side = i % 2 ? 1.f : -1.f, size = layer.Size.X * unit,
+                        beat = std::sin((time * layer.Beat + Lot(i, 1)) * Turn);
+            const Vector2 at{-row * size * 1.5f, side * row * size * 0.55f + std::sin(time + row) * size * 0.1f};
+            const float up = beat * size * 0.45f;
+            painter.FillPolygon({at + Vector2{-size, -up}, at + Vector2{-size * 0.45f, -up * 0.7f - size * 0.08f},
+                                 at + Vector2{0, -size * 0.04f}, at + Vector2{size * 0.45f, -up * 0.7f - size * 0.08f},
+                                 at + Vector2{size, -up}, at + Vector2{size * 0.35f, -up * 0.35f + size * 0.1f},
+                                 at + Vector2{0, size * 0.14f}, at + Vector2{-size * 0.35f, -up * 0.35f + size * 0.1f}},
+                                tint);
+        }
+    }
+    // What leaves the frame comes in on the other side. The large ones are near and fall faster.
+    void DrawDrift() {
+        const std::shared_ptr<const ::Picture> picture = SpriteArt::Find(layer.Of);
+        if (!picture) return;
+        constexpr float Rim = 80;
+        const auto around = [](float place, float length) {
+            const float whole = length + 2 * Rim, rest = std::fmod(place, whole);
+            return (rest < 0 ? rest + whole : rest) - whole / 2;
+        };
+        const Vector2 move = layer.Move.From;
+        for (int i = 0; i < layer.Count; ++i) {
+            const float near = 0.5f + 0.25f * static_cast<float>(i % 4),
+                        swing = time * (0.6f + Lot(i, 3)) + Lot(i, 4) * 9;
+            const Vector2 at{around(Lot(i, 1) * 2080 + move.X * near * time, Frame.X) +
+                                 layer.Sway * std::sin(swing * 2) * near,
+                             around(Lot(i, 2) * 1240 + move.Y * near * time, Frame.Y)};
+            const float size = std::round(layer.Size.X * near * unit);
+            painter.Save();
+            painter.Translate(at * unit);
+            if (layer.Sway > 0) painter.Rotate(std::sin(swing) * 70 + Lot(i, 5) * 360);
+            painter.DrawPicture(*picture, {-size / 2, -size / 2, size, size},
+                                {.Tint = tint.WithAlpha(tint.A * (0.45f + 0.2f * static_cast<float>(i % 4) * 0.9f))});
+            painter.Restore();
+        }
+    }
+    void DrawWords() {
+        TextLayout& text = *layer.Layout;
+        const float size = layer.Size.X * unit;
+        text.SetText(layer.Key.empty() ? layer.Text : GameMain::GetAutoTranslate(layer.Key, layer.Text));
+        text.SetStyle({.Size = size, .Heading = true, .Anchor = TextAnchor::MiddleCenter});
+        const Vector2 box{Frame.X * unit, size * 3};
+        text.SetBox(box);
+        if (zoom != 1) painter.Scale({zoom, zoom});
+        painter.DrawText(text, {-box.X / 2, -box.Y / 2}, tint,
+                         {.Outline = std::min(size * 0.04f, 6 * unit),
+                          .OutlineColor = {0.04f, 0.02f, 0.02f, tint.A},
+                          .Shadow = {0, size * 0.06f},
+                          .ShadowColor = {0, 0, 0, 0.6f * tint.A}});
+    }
+
+    Painter& painter;
+    const FilmLayer& layer;
+    const float unit, part, time;
+    Color tint;
+    float zoom;
+};
+} // namespace
+
+void FilmPlayer::Draw(Painter& painter, Vector2 size) {
+    painter.Save();
+    painter.Clip({0, 0, size.X, size.Y});
+    painter.FillBox({0, 0, size.X, size.Y}, Color::Black);
+    float since = 0;
+    if (const FilmShot* shot = film ? film->ShotAt(time, since) : nullptr) {
+        const float unit = std::max(size.X / Frame.X, size.Y / Frame.Y);
+        const auto draw = [&](bool areWords) {
+            for (const FilmLayer& layer : shot->Layers)
+                if (since >= layer.From && since < layer.To && (layer.Is == FilmLayer::Kind::Words) == areWords)
+                    LayerPen(painter, layer, since, unit).Draw();
+        };
+        painter.Translate(size / 2);
+        painter.Save();
+        if (shot->Shake > 0)
+            painter.Translate(Vector2{std::sin(since * 47), std::sin(since * 61 + 1)} * (shot->Shake * unit));
+        draw(false);
+        painter.Restore();
+        if (const float high = film->Bars * unit; high > 0)
+            for (const float top : {-size.Y / 2, size.Y / 2 - high})
+                painter.FillBox({-size.X / 2, top, size.X, high}, Color::Black);
+        draw(true);
+        if (const float rest = std::min(since, shot->Length - since); rest < shot->Fade)
+            painter.FillBox({-size.X / 2, -size.Y / 2, size.X, size.Y}, Color::Black.WithAlpha(1 - rest / shot->Fade));
+    }
+    painter.Restore();
+}

@@ -1,0 +1,38 @@
+// Shows a film (ui/films/Film.h) and plays its music.
+#pragma once
+
+#include "engine/Handlers.h"
+#include "engine/ui/Graphic.h"
+#include "engine/world/Animated.h"
+
+class AudioSource;
+struct Film;
+struct FilmLayer;
+
+class FilmPlayer : public Graphic, public Animated {
+public:
+    std::string File; // the name of the film
+    bool Loops = false;
+    Ref<AudioSource> Music;
+
+    bool Play(); // from its start; false when there is no such film, or a damaged one, which the log tells
+    void Stop();
+    bool IsPlaying() const { return film != nullptr; }
+    float Time() const { return time; }
+    void SetVolume(float volume);
+
+    Handlers<> LoopPointReached; // at the end of each round, also of the only one
+
+    void Draw(Painter& painter, Vector2 size) override;
+    void Advance(float seconds) override;
+
+    FilmPlayer() : Graphic(Steps::None) {}
+
+protected:
+    void Enabled() override { JoinFrames(); }
+    void Disabled() override;
+
+private:
+    std::shared_ptr<const Film> film;
+    float time = 0;
+};

@@ -1,0 +1,14 @@
+#include "ui/framework/MainTabs.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "ui/framework/UIConBase_Tab.h"
+#include "ui/make/UICon_Make.h"
+
+void ChooseMainTab(UICon& window, int tab) {
+    if (auto* tabbed = dynamic_cast<UIConBase_Tab*>(&window)) return tabbed->OnMainTabClick(tab);
+    if (auto* make = dynamic_cast<UICon_Make*>(&window)) return make->ClickMainTab(tab, MakeType::Equipment);
+    for (const char* action : {"ClickMainTab", "ClickMainTap", "OnMainTabClick", "ClickTab"})
+        if (window.RunAction(action, tab)) return;
+    Log::Error("{} has no main tabs", EnumName(window._enum_UICon));
+}
