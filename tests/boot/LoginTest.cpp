@@ -154,6 +154,23 @@ TEST_F(LoginTest, TokenAnswersLeadOnOrSayWhy) {
     for (const LogEntry& entry : Logged) EXPECT_EQ(entry.Text.find("secret"), std::string::npos) << entry.Text;
 }
 
+TEST_F(LoginTest, WhoCannotSignInTwiceStartsTheClientAnew) {
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("AppRestart", "1");
+    Http::StandIn = [](const HttpCall&) { return HttpAnswer{0, "", "no network"}; };
+    const auto signIn = [&] {
+        login->Tavrin_login_title->SocialLoginControler_->LoginSuccess("user7/secret/rest");
+        App::RunFrames(3);
+    };
+    signIn();
+    EXPECT_EQ(Said(), Translated("LoginUIMnanger._GetToken.749.46"));
+    login->ConfirmManager->ClickConfirm();
+    EXPECT_FALSE(App::IsRestarting());
+    signIn();
+    EXPECT_NE(Said().find(Translated("GameMain.FB_Google_Error.Restart")), std::string::npos) << Said();
+    login->ConfirmManager->ClickConfirm();
+    EXPECT_TRUE(App::IsRestarting());
+}
+
 TEST_F(LoginTest, TokensHoldUntilTheirEnd) {
     const std::pair<std::string, bool> cases[] = {
         {TokenThatEnds(5), true}, {TokenThatEnds(0), false}, {"", false}, {"a.b.c", false}, {"e30.e30.x", false}};
@@ -330,6 +347,30 @@ TEST_F(LoginTest, TheListKeepsTheChosenServer) {
         EXPECT_EQ(Sent<CP_ChannelSelect>().channelSelect, chosen);
         login->HideWaits();
     }
+}
+
+TEST_F(LoginTest, TheOpenListFollowsTheServers) {
+    constexpr uint32_t Closed = 3;
+    login->bLogoCheck = true;
+    SelectServerManager& servers = *login->SelectServerManager_;
+    Panel_ServerSelect_New& list = *servers.Panel_ServerSelect;
+    const auto receive = [&](uint32_t state) {
+        ReceiveServer(1, 2, 1, 0);
+        ReceiveServer(2, 2, 2, state);
+        App::RunFrames(2);
+    };
+    receive(0);
+    servers.Panel_ServerSelect_Open();
+    list.ClickServerType(ToInt(ServerType::All_Server));
+    list.ServerSelect(list.ListItem_ServerSelect[0]);
+    receive(Closed);
+    EXPECT_EQ(list.ListItem_ServerSelect[1]->Image_ServerState->GetColor(),
+              Panel_ServerSelect_New::GetServerState_Color(Closed));
+    list.Close();
+    servers.SelectedServer = 2; // by the other list
+    servers.SetServerSelectBtn(false);
+    servers.Panel_ServerSelect_Open();
+    EXPECT_EQ(list.Image_Selected->Object().Parent().Get(), &list.ListItem_ServerSelect[1]->Object());
 }
 
 // The sign-in waits for the intro of the first start. Who has seen it once can skip it.
