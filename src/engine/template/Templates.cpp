@@ -297,7 +297,7 @@ void TemplateBuilder::MakeField(Open& part, const FieldInfo& field, const Layout
                                 const Ref<SceneObject>& parent) {
     // Making the field may open further classes, so the open one is named by what doesn't move.
     Component& owner = *part.Made;
-    part.Placed.insert(field.Name);
+    const bool isFirst = part.Placed.insert(field.Name).second; // later ones may stand before it in the list
     void* at = field.In(owner);
     if (field.Type->Is != FieldType::Array) {
         FillField(owner, *field.Type, at, field.Name, entry, parent, -1);
@@ -305,7 +305,8 @@ void TemplateBuilder::MakeField(Open& part, const FieldInfo& field, const Layout
     }
     int from = static_cast<int>(entry.Number("from"));
     int end = entry.Count > 0 ? from + entry.Count : std::max(field.Type->Count(at), from + 1);
-    if ((from == 0 || field.Type->Count(at) < end) && !field.Type->Resize(at, end)) end = field.Type->Count(at);
+    if (((from == 0 && isFirst) || field.Type->Count(at) < end) && !field.Type->Resize(at, end))
+        end = field.Type->Count(at);
     for (int i = from; i < end; ++i)
         FillField(owner, *field.Type->Element, field.Type->At(at, i), field.Name, entry, parent, i);
 }

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
@@ -15,7 +16,8 @@
 #include "ui/framework/widgets/Slider_Animation.h"
 
 COMPONENT(Control_BangpaBuff_Use, UICon,
-          FIELDS(image_Icon, Text_Name, Text_Expain, Text_CurValue, _slider_Animation, Button_BuyTry),
+          FIELDS(image_Icon, Image_Price, Text_Price, Text_Name, Text_Expain, Text_CurValue, _slider_Animation,
+                 Button_BuyTry),
           ACTIONS(ClickPlus, ClickMax, Buff_Buy_Try, Close))
 
 namespace {
@@ -51,9 +53,12 @@ int64_t Control_BangpaBuff_Use::Price() const {
     return int64_t{iBuyDay} * buff->iGoodsValue;
 }
 void Control_BangpaBuff_Use::GoodsCheck() {
-    if (buff->iGoodsTypes == Coins) Button_BuyTry->SetInteractable(Game().munpa_Coin >= Price());
-    if (buff->iGoodsTypes == Gold) Button_BuyTry->SetInteractable(Game().munpa_Dia >= Price());
-    if (iFindValue == 0) Button_BuyTry->SetInteractable(false);
+    const bool isGold = buff->iGoodsTypes == Gold;
+    const bool canPay = (isGold ? Game().munpa_Dia : Game().munpa_Coin) >= Price();
+    Image_Price->SetSprite(UIManager::instance->GetSprite(isGold ? "Goods_02" : "Goods_00", AtlasType::BundleUIAtlas));
+    Text_Price->SetText(Amount(Price()));
+    Text_Price->SetColor(canPay ? Color::White : Color::Red);
+    Button_BuyTry->SetInteractable(canPay && iFindValue != 0);
 }
 void Control_BangpaBuff_Use::Event_SliderValueChanged(float Value) {
     if (!buff) return;

@@ -17,8 +17,8 @@ public:
     void ClickMax();
     void Buff_Buy_Try();
 
-    Ref<Image> image_Icon;
-    Ref<Text> Text_Name, Text_Expain, Text_CurValue;
+    Ref<Image> image_Icon, Image_Price;
+    Ref<Text> Text_Name, Text_Expain, Text_CurValue, Text_Price;
     Ref<Slider_Animation> _slider_Animation;
     Ref<Button> Button_BuyTry;
 

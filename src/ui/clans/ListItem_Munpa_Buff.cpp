@@ -77,16 +77,16 @@ void ListItem_Munpa_Buff::ClickUpgrade() {
     const auto* levels = TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(ID);
     const auto* first = levels ? levels->Get(1) : nullptr;
     if (Game().dicMunpaBuff.Contains(ID) || !first || first->iBuffDetailType != Rented) return owner->BuffUpgrade(ID);
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [id = ID](bool confirm, auto&&...) {
-            if (confirm) Game().networkMain->MunpaBuffRent(id);
-        },
+    AskClanPrice(
+        (IsShown(Image_InActiveBg) ? owner->Its.BuyTitle : owner->Its.RaiseTitle).Get(), first->iRentCostValue,
+        first->iRentCostType != 0,
         first->strMunpaBuff_Name +
             (IsShown(Image_InActiveBg)
                  ? GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.300.123", "비급을 구매하시겠습니까?")
                  : GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.302.123", "비급을 강화하시겠습니까?")),
-        "", "");
+        [id = ID](bool confirm) {
+            if (confirm) Game().networkMain->MunpaBuffRent(id);
+        });
 }
 
 void ListItem_Munpa_Buff::ClickBuffList() {

@@ -122,13 +122,17 @@ void MunpaBuffList::BuffUpgrade(int id) {
     if ((isGold ? Game().munpa_Dia : Game().munpa_Coin) < row->iMunpaBuff_Cost)
         return Notice(isGold ? Its.TooFewGold : Its.TooFewCoins);
     _i32UpgradeID = id;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [id](bool confirm, auto&&...) {
-            if (confirm) Game().networkMain->MunpaBuffUpgrade(id, 1);
-        },
-        row->strMunpaBuff_Name + (level > 1 ? Its.AskRaise : Its.AskBuy).Get(), "", "",
-        (level > 1 ? Its.RaiseTitle : Its.BuyTitle).Get());
+    AskClanPrice((level > 1 ? Its.RaiseTitle : Its.BuyTitle).Get(), row->iMunpaBuff_Cost, isGold,
+                 row->strMunpaBuff_Name + (level > 1 ? Its.AskRaise : Its.AskBuy).Get(), [id](bool confirm) {
+                     if (confirm) Game().networkMain->MunpaBuffUpgrade(id, 1);
+                 });
+}
+void AskClanPrice(const std::string& what, int64_t cost, bool isGold, const std::string& question,
+                  Delegate_ConfirmReceive_Cost answer) {
+    UIManager::instance->ConfirmWin_Cost(
+        what, cost, Words(isGold ? "UI.Confirm.CostInput.Bangpa.Gold" : "UI.Confirm.CostInput.Bangpa.Money"),
+        isGold ? Game().munpa_Dia : Game().munpa_Coin, std::move(answer), question,
+        isGold ? enum_CostType::Gold : enum_CostType::Coin, enum_CostType::Coin);
 }
 void MunpaBuffList::UpgradeResult() {
     auto& buffs = Game().dicMunpaBuff;

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
 
 class InfinitScroll;
@@ -45,6 +46,10 @@ protected:
 private:
     void ShowSum();
 };
+
+// Asks whether the clan shall pay, with the price beside what it has.
+void AskClanPrice(const std::string& what, int64_t cost, bool isGold, const std::string& question,
+                  Delegate_ConfirmReceive_Cost answer);
 
 class MunpaNormalBuffList : public MunpaBuffList {
 public:

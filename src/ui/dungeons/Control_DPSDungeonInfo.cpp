@@ -11,6 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/WaveTables.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -105,6 +106,26 @@ void Control_DPSDungeonInfo::SetRewardList(int iType) {
     for (const auto& [id, row] : TextDataHolder::GetTextData_DPSDungeonRewardInfo().m_dicTextData_DPSDungeonReward)
         if (row->iType == iType && row->iBoosting_Server == server) list_RewardID.Add(row->iIndex);
     infinitScroll->RefreshListItem(list_RewardID.Count(), true);
+    bool isAnyReady = false;
+    for (int i = 0; i < list_RewardID.Count(); ++i) {
+        const auto* reward =
+            TextDataHolder::GetTextData_DPSDungeonRewardInfo().m_dicTextData_DPSDungeonReward.Get(list_RewardID[i]);
+        isAnyReady |= reward && !IsReceived(i) && Score() >= reward->iScore;
+    }
+    SetLit(Img_ReceiveReward, isAnyReady);
+}
+bool Control_DPSDungeonInfo::IsReceived(int place) const {
+    const GameMain& game = Game();
+    const int received = iRewardType == Server ? game.DPSDungeonServerReward
+                         : iRewardType == Own  ? game.DPSDungeonPersonalReward
+                                               : 0;
+    return (received >> place % 32 & 1) != 0;
+}
+int64_t Control_DPSDungeonInfo::Score() const {
+    const GameMain& game = Game();
+    return iRewardType == Server ? game.DPSDungeonServerTotalScore
+           : iRewardType == Own  ? game.DPSDungeonMyTotalScore
+                                 : 0;
 }
 void Control_DPSDungeonInfo::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_DPSReward>();
@@ -115,14 +136,7 @@ void Control_DPSDungeonInfo::SetListItem(int listArr, const Ref<ListItem>& listI
     const auto* reward =
         TextDataHolder::GetTextData_DPSDungeonRewardInfo().m_dicTextData_DPSDungeonReward.Get(row->DataKey);
     if (reward) row->Set_RewardData(reward->iScore, reward->rewardDicList);
-    const GameMain& game = Game();
-    const int received = iRewardType == Server ? game.DPSDungeonServerReward
-                         : iRewardType == Own  ? game.DPSDungeonPersonalReward
-                                               : 0;
-    const int64_t score = iRewardType == Server ? game.DPSDungeonServerTotalScore
-                          : iRewardType == Own  ? game.DPSDungeonMyTotalScore
-                                                : 0;
-    row->SetRewardComplete((received >> listArr % 32 & 1) != 0, score);
+    row->SetRewardComplete(IsReceived(listArr), Score());
 }
 
 void ListItem_DPSReward::Set_RewardData(int iScore, const List<std::pair<int, int>>& items) {

@@ -31,6 +31,8 @@ protected:
 private:
     void ShowInfo(const class _TextData_SpecialDungeonInfo& row);
     void ShowRewards(int rewardType, int64_t score);
+    bool IsReceived(int place) const;
+    int64_t Score() const; // that the page's rewards go by
 };
 
 // What a score brings.

@@ -5,16 +5,20 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/WaveTables.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(WorldHuntingDungeonCon, UICon,
-          FIELDS(_Image_Bg, _Image_Cost, _Text_DungeonName, _Text_LevelLimit, _Text_PowerLimit, _Text_Explan,
+          FIELDS(_Image_Bg, _Image_Cost, Button_Go, _Text_DungeonName, _Text_LevelLimit, _Text_PowerLimit, _Text_Explan,
                  _Text_Cost, _Text_Lock, _Text_Dow, _Text_BaseTime, _Text_ChargeTime, _Text_Reward, _Text_Tokens,
                  _LockCon, _TimeCon, _Obj_Charge, _ListItem_Reward),
           ACTIONS(ClickReward, ClickCharge, ClickGO))
@@ -44,9 +48,12 @@ void WorldHuntingDungeonCon::Open(int iDungeonIndex) {
 
 // --- What it tells
 
-static void ShowLimit(const Ref<Text>& label, const char* key, int limit) {
+static bool ShowLimit(const Ref<Text>& label, const char* key, int limit, int64_t own) {
+    const bool isMet = own >= limit;
     ShowPart(label, limit > 0);
-    label->SetText(GameMain::GetTranslationFile(key, "#", fmt::format("<color=#F1C77E>{}</color>", Amount(limit))));
+    label->SetText(GameMain::GetTranslationFile(
+        key, "#", fmt::format("<color={}>{}</color>", isMet ? "#F1C77E" : "#FF0000", Amount(limit))));
+    return isMet;
 }
 
 void WorldHuntingDungeonCon::UpdateUI() {
@@ -55,14 +62,24 @@ void WorldHuntingDungeonCon::UpdateUI() {
     UIManager& windows = *UIManager::instance;
     _Image_Bg->SetSprite(windows.GetSprite(row->strDungeon_UIBg, AtlasType::BundleUIAtlas));
     _Text_DungeonName->SetText(row->strDungeon_MapName);
-    ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", row->iDungeon_LimitLevel);
-    ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", row->iLimit_Power);
     _Text_Explan->SetText(
         GameMain::GetTranslationFile("UI.WORLDHUNTING_DUNGEON_EXPLAN." + std::to_string(row->iDungeon_Index)));
     _Image_Cost->SetSprite(windows.GetSprite_Goods(row->iDungeon_CostType));
-    _Text_Cost->SetText(Amount(row->iDungeon_Cost));
+    ShowConditions(*row);
     ShowRewards();
     ShowTimes(*row);
+}
+void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
+    constexpr int Total = 15; // of the powers by content
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const int64_t power = Game()._PlayData ? Game()._PlayData->_ContentsPower[Total] : 0;
+    const bool isGrown =
+        ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", row.iDungeon_LimitLevel, me ? me->level : 0);
+    const bool isStrong = ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", row.iLimit_Power, power);
+    const bool isRich = UIManager::instance->CheckCost(enum_CostType{row.iDungeon_CostType}, row.iDungeon_Cost);
+    _Text_Cost->SetText(Amount(row.iDungeon_Cost));
+    _Text_Cost->SetColor(isRich ? Color::White : Color::Red);
+    SetUsable(Button_Go, isGrown && isStrong && isRich);
 }
 void WorldHuntingDungeonCon::ShowTokens(int coin, int held, int earnedToday) {
     const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GetDungeonData(_iDungeonIndex);

@@ -21,7 +21,7 @@ public:
     void ClickCharge();
     void ClickGO();
 
-    Ref<Image> _Image_Bg, _Image_Cost;
+    Ref<Image> _Image_Bg, _Image_Cost, Button_Go;
     Ref<Text> _Text_DungeonName, _Text_LevelLimit, _Text_PowerLimit, _Text_Explan, _Text_Cost, _Text_Lock, _Text_Dow;
     Ref<Text> _Text_BaseTime, _Text_ChargeTime, _Text_Reward, _Text_Tokens;
     Ref<SceneObject> _LockCon, _TimeCon, _Obj_Charge;
@@ -33,6 +33,7 @@ private:
     using Row = _TextData_SpecialDungeonInfo;
     void Enter();
     void ShowRewards();
+    void ShowConditions(const Row& row); // red where the player doesn't meet them, and then there is no entry
     void ShowTimes(const Row& row);
     void LockOutsideHours(const Row& row);
     void LockOnClosedDays(const Row& row);

@@ -1,14 +1,17 @@
 #include "ui/events/PayBackEventCon.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/events/EventPages.h"
+#include "ui/framework/ButtonLook.h"
 
-COMPONENT(PayBackEventCon, Component, FIELDS(_Text_Payment, _Text_PayBackDia, _Text_EventPeriod, _OpenLockCon),
+COMPONENT(PayBackEventCon, Component,
+          FIELDS(_Text_Payment, _Text_PayBackDia, _Text_EventPeriod, _OpenLockCon, Button_Request),
           ACTIONS(ClickPayBackRequest))
 
 void PayBackEventCon::Open() {
@@ -18,6 +21,7 @@ void PayBackEventCon::Open() {
     Object().SetActive(true);
     _Text_Payment->SetText(ReplaceAll(Words("UI.EVENT.PAYBACK_PAYMENT"), "%d", Amount(event->iVar2)));
     _Text_PayBackDia->SetText(Amount(event->iVar1));
+    SetLit(Button_Request, event->iVar1 > 0);
     _Text_EventPeriod->SetText(Words("UI.EVENT.PERIOD") + EventPages::Period(*event));
 }
 void PayBackEventCon::ClickPayBackRequest() {

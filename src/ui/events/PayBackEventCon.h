@@ -3,6 +3,7 @@
 
 #include "engine/Component.h"
 
+class Image;
 class Text;
 
 class PayBackEventCon : public Component {
@@ -11,6 +12,7 @@ public:
     void ClickPayBackRequest();
 
     Ref<Text> _Text_Payment, _Text_PayBackDia, _Text_EventPeriod;
+    Ref<Image> Button_Request;
     Ref<SceneObject> _OpenLockCon; // while the event doesn't run
 
     PayBackEventCon() : Component(Steps::None) {}

@@ -17,6 +17,7 @@
 #include "tables/events/EventTables.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/events/Control_PassMissionList.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -24,7 +25,8 @@
 COMPONENT(UICon_SeasonPass, UICon,
           FIELDS(_control_Missions, _control_Rewards, Obj_MainTabs, Obj_MainTabSelected, Obj_MainTabBadge,
                  Text_MainTabs, Text_PassName, Text_PassLevel, Text_PassExp, Text_SeasonPassPeriod, Text_RewardPeriod,
-                 Img_PassExp, List_PassSteps, List_PassItems, List_PassRewardItems, List_PassRewardItemsImg, _contents),
+                 Img_PassExp, List_PassSteps, List_PassItems, List_PassRewardItems, List_PassRewardItemsImg, _contents,
+                 Button_TakeAll),
           ACTIONS(ClickMainTab, ClickPassRewardList, ClickMissionList, ClickAllRewardReceive, Close))
 
 static TextData_SeasonPass& Passes() {
@@ -157,6 +159,15 @@ void UICon_SeasonPass::SetBasicPassInfo(int index, const Array<uint32_t, 3>& bRe
             ShowSlot(i, grade, bReward);
         }
     }
+    LightTakeAll();
+}
+// What is being stamped counts as taken.
+void UICon_SeasonPass::LightTakeAll() {
+    bool isAnyReady = false;
+    for (const auto& step : List_PassSteps)
+        for (const auto& reward : step->List_Rewards)
+            isAnyReady |= IsShown(step) && IsShown(reward) && reward->Img_Btn->TakesTouches;
+    SetLit(Button_TakeAll, isAnyReady);
 }
 
 int UICon_SeasonPass::GradeOfSlot(const ListItem_PassStep& step, int slot) const {
@@ -178,8 +189,13 @@ void UICon_SeasonPass::SetStepRewardInfo(int passIndex, int step, int rewardGrad
     }
     ShowTaken(*List_PassSteps[step - 1], rewardGrade);
 }
+void UICon_SeasonPass::Stamp(SeasonPassStepReward& reward) {
+    reward.StampEffect(true);
+    reward.Img_Btn->TakesTouches = false;
+    LightTakeAll();
+}
 void UICon_SeasonPass::ShowTaken(const ListItem_PassStep& step, int grade) {
-    step.List_Rewards[IsShown(step.List_Rewards[0]) ? grade : 1]->StampEffect(true);
+    Stamp(*step.List_Rewards[IsShown(step.List_Rewards[0]) ? grade : 1]);
 }
 
 void UICon_SeasonPass::CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards) {
@@ -189,9 +205,9 @@ void UICon_SeasonPass::CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards) {
         for (int i = 0; i < slots.Count(); ++i) {
             if (IsShown(slots[i]->Obj_Completed) || !HasBit(rewards._bReward[i], step)) continue;
             if (i != 0 || IsShown(slots[0]))
-                slots[i]->StampEffect(true);
+                Stamp(*slots[i]);
             else if (!IsShown(slots[1]->Obj_Completed))
-                slots[1]->StampEffect(true);
+                Stamp(*slots[1]);
         }
     }
 }

@@ -36,7 +36,7 @@ public:
     List<Ref<SceneObject>> Obj_MainTabs, Obj_MainTabSelected, Obj_MainTabBadge;
     List<Ref<Text>> Text_MainTabs;
     Ref<Text> Text_PassName, Text_PassLevel, Text_PassExp, Text_SeasonPassPeriod, Text_RewardPeriod;
-    Ref<Image> Img_PassExp;
+    Ref<Image> Img_PassExp, Button_TakeAll;
     List<Ref<ListItem_PassStep>> List_PassSteps;
     List<Ref<ListItem_PassCostInfo>> List_PassItems;
     List<Ref<SceneObject>> List_PassRewardItems; // the pictures of what sells the grades
@@ -54,6 +54,8 @@ protected:
 
     void ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps);
     void ShowPeriods(const _TextData_SeasonPass& pass);
+    void LightTakeAll(); // while any reward is ready
+    void Stamp(SeasonPassStepReward& reward);
     void ShowTaken(const ListItem_PassStep& step, int grade);
     // Whose state a slot shows: with one grade only, the last slot has the rewards of the first.
     int GradeOfSlot(const ListItem_PassStep& step, int slot) const;

@@ -14,6 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/shops/UICon_Store.h"
@@ -61,7 +62,11 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
     case enum_CoinType::Item: Image_Coin->SetSprite(manager.GetSprite_Goods(type, TextData.iNPCShop_PriceIndex)); break;
     default: break;
     }
-    Text_Price->SetText(Amount(TextData.GetNpcShop_PriceWithTax()));
+    const int64_t price = TextData.GetNpcShop_PriceWithTax();
+    const bool canPay = BalanceFor(TextData).value_or(price) >= price;
+    Text_Price->SetText(Amount(price));
+    Text_Price->SetColor(canPay ? Color::White : Color::Red);
+    SetLit(Button_Buy->GetComponent<Image>(), canPay); // pressed, it says what is missing
 
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
     if (!row) {

@@ -12,6 +12,7 @@
 #include "protocol/Social.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/MailData.h"
 #include "world/PC.h"
@@ -20,7 +21,7 @@
 // clang-format off
 COMPONENT(MailWindow, UICon,
     FIELDS(MailContainer, NoteContainer, NoteReadContainer, NoteWritingContainer, Button_Type1_AllGain,
-        Button_Type1_AllDel, Button_Type1_Block, Image_FromType, Button_Type1_Receiver, Text_From, Text_Title,
+        Button_Type1_AllDel, Button_Type1_Block, Button_Send, Image_FromType, Button_Type1_Receiver, Text_From, Text_Title,
         Text_SendTime, Text_CostCoin, InputContainer_Receiver, InputContainer_Title, InputContainer_Content),
     ACTIONS(Open, ClickTab, ClickAllMailGain, ClickAllNoteDel, ClickBack, ClickReply, ClickBlock, ClickDel,
         ClickNoteReceiverType, ClickSend))
@@ -232,6 +233,7 @@ void MailWindow::ClickNoteReceiverType(int iType) {
     ShowReceiverType(iType);
     Text_CostCoin->SetText(Amount(NoteSendCost));
     Text_CostCoin->SetColor(Game().money >= NoteSendCost ? Color::White : Color{1, 0, 0, 1});
+    SetLit(Button_Send, Game().money >= NoteSendCost); // pressed, it says what is missing
     for (int i = 0; i < Button_Type1_Receiver.Count(); ++i)
         Dress(Button_Type1_Receiver[i], i == iType ? Look().On : Look().Off, true);
 }

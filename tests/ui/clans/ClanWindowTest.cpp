@@ -8,6 +8,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/records/ClanBuffs.h"
 #include "game/records/Clans.h"
@@ -40,6 +41,7 @@
 #include "ui/clans/MunpaMissionCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/InputDialogs.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -669,7 +671,11 @@ TEST_F(ClanWindowTest, BuffsAddUpAndCost) {
     EXPECT_EQ(list.Text_BuffValList->GetText(), "+62\n"); // 12 and 50 of the same stat
 
     list.BuffUpgrade(1);
-    Answer(true);
+    App::RunFrames(5);
+    const auto price = manager->Find<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost);
+    ASSERT_TRUE(price && price->Object().ActiveInHierarchy());
+    EXPECT_NE(price->Text_Cost->GetText(), "0");
+    price->Click_RightBtn();
     ASSERT_FALSE(Sent().Empty());
     EXPECT_EQ(int{reinterpret_cast<const CP_MUNPA_BUFF_UPGRADE&>(Sent()[Sent().Count() - 1][0])._i32BuffIndex}, 1);
     SP_MUNPA_BUFF_UPGRADE raised;

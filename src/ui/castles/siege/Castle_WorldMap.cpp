@@ -18,6 +18,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -206,7 +207,7 @@ void Castle_WorldMap::SinmulPosSet(int charUnique, uint32_t, uint32_t) {
 
 void Castle_WorldMap::ShowWarp(const char* sprite, bool takesTouches, const std::string& text) {
     if (Image_Warp) {
-        Image_Warp->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
+        SetLit(Image_Warp, takesTouches, sprite);
         Image_Warp->TakesTouches = takesTouches;
     }
     WriteText(Text_Warp_RemainTime, text);

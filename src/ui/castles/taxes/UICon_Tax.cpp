@@ -1,5 +1,6 @@
 #include "ui/castles/taxes/UICon_Tax.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -7,6 +8,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 
@@ -73,7 +75,10 @@ void TaxCon::Castle_TaxUI_Update(int64_t i64UsableGoldTax, int64_t i64UsableMone
     _i64UsableMoneyTax = i64UsableMoneyTax;
     _i64DefenceRewardGold = i64DefenceRewardGold;
     _i64DefenceRewardMoney = i64DefenceRewardMoney;
-    for (const auto& button : {_Button_Master, _Button_Guild, _Button_GuildMembers}) ShowPart(button, i32Owner != 0);
+    for (const auto& button : {_Button_Master, _Button_Guild, _Button_GuildMembers}) {
+        ShowPart(button, i32Owner != 0);
+        SetUsable(button->GetComponent<Image>(), i64UsableGoldTax > 0 || i64UsableMoneyTax > 0);
+    }
 }
 void TaxCon::TaxUpdate() {
     const GameMain& game = Game();

@@ -228,6 +228,7 @@ void UICon_Fortune::OptionReload() {
                       need = cost->List_iCostItem_Value[locked];
             _Text_HeldCount->SetText(fmt::format("{}/{}", held, need));
             _Text_HeldCount->SetColor(held < need ? Color{1, 0, 0, 1} : Color::White);
+            SetLit(_Button_Insert, held >= need); // pressed, it says what is missing
         }
     }
     ShowPart(_Button_Insert, !isConfirmed);

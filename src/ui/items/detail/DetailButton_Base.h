@@ -18,6 +18,7 @@ public:
     virtual std::string GetBtnName() = 0;
     virtual std::string GetBtnSpriteName() = 0;    // while it can be used
     virtual bool IsActive(int SomeParametor) = 0;  // can be used; 1 tells the player why not
+    virtual bool IsRefused() { return false; }     // looks dead, and pressed it tells why
     virtual bool IsObjectActive() { return true; } // is there at all
 
     // What serves a kind of button; none for kinds that nothing serves.

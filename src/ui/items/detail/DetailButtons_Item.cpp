@@ -1,4 +1,5 @@
 // Wearing, taking off and using the item, comparing it, and what its details show.
+#include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
@@ -35,6 +36,13 @@ public:
                (row->IsEquipment() || row->iItem_EquipType == Usable) && !IsItemHeldByWindow();
     }
     bool IsObjectActive() override { return IsActive(0); }
+    bool IsRefused() override {
+        const auto* row = Row();
+        if (!row) return false;
+        const bool isBook = row->iItem_DetailType == ToInt(ItemDetailType::Skill_Book);
+        return !Game().CheckJobBit_New(row->iItem_Job) || (row->IsEquipment() && row->IsAboveOwnLevel()) ||
+               (isBook && !TextDataHolder::GetTextData_SKillInfo().IsCanLearn(row->iSpecialIndex));
+    }
 };
 
 // The worn item in the place of the shown one.

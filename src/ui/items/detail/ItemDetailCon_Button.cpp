@@ -254,7 +254,8 @@ void ItemDetailCon_Button::SetButton() {
             if (!action.IsActive(0)) sprite = "UI_Btn1";
             Place(kind, button);
         }
-        if (set->_image_Button) SetLit(set->_image_Button, !isThere || action.IsActive(0), sprite.c_str());
+        if (set->_image_Button)
+            SetLit(set->_image_Button, !isThere || (action.IsActive(0) && !action.IsRefused()), sprite.c_str());
     }
     SetScrollRectSize();
     if (rectTransform_Button) rectTransform_Button->RebuildNow();
