@@ -68,6 +68,7 @@ public:
         _Text_TariffT, _Text_TariffDia, _Text_TariffGold, _Text_Cumulative, _Text_CumulativeDia, _Text_CumulativeGold,
         _Text_UseDia, _Text_UseGold;
     Ref<Image> _Image_CastleMunpaMarkIn, _Image_CastleMunpaMarkOut;
+    Ref<Image> Button_Tariff, Button_Distribution; // dead for another clan's castle
 
 private:
     void ShowRequests();

@@ -16,6 +16,7 @@
 #include "ui/clans/ListItem_MunpaCastle.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 
@@ -69,6 +70,13 @@ void MunpaManagementCon::ClickCastle(int iCastleIndex) {
     if (const CastleInfoData* castle = KnownCastle(iCastleIndex)) SetCastleInfoData(*castle);
 }
 
+// False for castles that aren't told of, too: the server decides about them.
+static bool IsOfOthers(int castleIndex) {
+    const CastleInfoData* castle = KnownCastle(castleIndex);
+    return castle &&
+           castle->stSaveData._ui32OwnerClanunique != UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.munpaUnique;
+}
+
 void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     const stCastleSaveInfo& castle = CastleData.stSaveData;
     const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(castle._i32CastleIndex);
@@ -97,14 +105,10 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     _Text_CumulativeGold->SetText(Amount(CastleData.i64CastleYepjeonBalance));
     _Text_UseDia->SetText(Amount(CastleData.i64UseDiaBalance));
     _Text_UseGold->SetText(Amount(CastleData.i64UseYepjeonBalance));
+    for (const Ref<Image>& button : {Button_Tariff, Button_Distribution})
+        SetLit(button, !IsOfOthers(castle._i32CastleIndex)); // pressed, they tell why
 }
 
-// False for castles that aren't told of, too: the server decides about them.
-static bool IsOfOthers(int castleIndex) {
-    const CastleInfoData* castle = KnownCastle(castleIndex);
-    return castle &&
-           castle->stSaveData._ui32OwnerClanunique != UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.munpaUnique;
-}
 void MunpaManagementCon::ClickCastleTariff() {
     if (IsOfOthers(_iCastleIndex)) return ToastWords("UI.CASTLE_TARIFF.NOT_OWNER_ERROR");
     UIManager::instance->Confirm_CastleTariff(_iCastleIndex);

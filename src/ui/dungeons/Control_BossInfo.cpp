@@ -17,6 +17,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -33,7 +34,7 @@ COMPONENT(ListItem_PartyPlayer, Component,
           FIELDS(text_PlayerMyungHo, text_PlayerName, text_PlayerMunPa, text_PlayerState, image_ResponsFill,
                  image_BanPaIcon),
           ACTIONS())
-COMPONENT(Control_CreatePartyDungeon, UICon, FIELDS(Boss, list_PartyPlayer), ACTIONS(StartPartyDungeon))
+COMPONENT(Control_CreatePartyDungeon, UICon, FIELDS(Boss, Button_Start, list_PartyPlayer), ACTIONS(StartPartyDungeon))
 
 // --- The boss
 
@@ -152,10 +153,17 @@ void Control_CreatePartyDungeon::PlayerSetting(const SP_PARTY_DUNGEON_SETTING& p
                     player ? ToInt(player->partisan_2914K) : 0, member.dwCharunique, member.imunpaIconIDX);
         i == 0 ? row.StateSetting(0) : row.Wait(Seconds);
     }
+    LightStart();
+}
+void Control_CreatePartyDungeon::LightStart() {
+    bool isReady = true;
+    for (const Ref<ListItem_PartyPlayer>& row : list_PartyPlayer) isReady &= !IsShown(row) || row->IsReady;
+    SetLit(Button_Start, isReady);
 }
 void Control_CreatePartyDungeon::PlayerStateSetting(int result, uint32_t playerUnique) {
     for (const Ref<ListItem_PartyPlayer>& row : list_PartyPlayer)
         if (IsShown(row) && row->i32PlayerUnique == playerUnique) row->StateSetting(result);
+    LightStart();
 }
 
 // --- A member
@@ -163,6 +171,7 @@ void Control_CreatePartyDungeon::PlayerStateSetting(int result, uint32_t playerU
 void ListItem_PartyPlayer::Setting(int myunghoID, const std::string& playerName, const std::string& munpaName,
                                    int partisan, uint32_t playerUnique, int banpaIconID) {
     i32PlayerUnique = playerUnique;
+    IsReady = false;
     text_PlayerMyungHo->SetText(GameNames::GetMyungho(myunghoID));
     text_PlayerName->SetText(PlayerText(playerName));
     text_PlayerMunPa->SetText(PlayerText(munpaName));
@@ -179,6 +188,7 @@ void ListItem_PartyPlayer::StateSetting(int state) {
     Stop(corTime);
     WaitSliderInit();
     if (state < 0 || state > Last) return;
+    IsReady = state == Ready;
     text_PlayerState->SetText(GameMain::GetTranslationFile(state == Ready     ? "UI.PartyDungeon.Reday"
                                                            : state == HasLeft ? "UI.PartyDungeon.PartyOut"
                                                                               : "UI.PartyDungeon.Reject"));

@@ -80,6 +80,7 @@ public:
     void WaitSliderInit();
 
     uint32_t i32PlayerUnique = 0;
+    bool IsReady = false;
     Ref<Text> text_PlayerMyungHo, text_PlayerName, text_PlayerMunPa, text_PlayerState;
     Ref<Image> image_ResponsFill, image_BanPaIcon;
 
@@ -99,11 +100,14 @@ public:
     void End(); // it has begun, or was called off
 
     Ref<PartyDungeonBoss> Boss;
+    Ref<Image> Button_Start;                          // dead while anybody hasn't agreed
     List<Ref<ListItem_PartyPlayer>> list_PartyPlayer; // the leader first
 
 protected:
     void Disabled() override;
 
 private:
+    void LightStart();
+
     bool isGathering = false;
 };

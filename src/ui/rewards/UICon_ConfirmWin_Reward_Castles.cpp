@@ -16,15 +16,16 @@
 void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
                                                       Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType,
                                                       int iRewardCoinValue) {
+    const bool isKnown = iRewardCoinValue > 0; // nothing may have gathered yet
     Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle,
-          GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_TITLE_OCCUPY"), std::move(dele));
+          isKnown ? GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_TITLE_OCCUPY") : "", std::move(dele));
     StopCountDown();
     ShowMoney(0, 0, 0);
-    ShowPart(RewardCon, true);
+    ShowPart(RewardCon, isKnown);
     Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
     Text_OccupyRewardCoin->SetText(Amount(iRewardCoinValue));
-    ShowPart(OccupyLine, true);
-    ShowPart(Image_RewardCoinCon, true);
+    ShowPart(OccupyLine, isKnown);
+    ShowPart(Image_RewardCoinCon, isKnown);
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     uint32_t now = Game().GetTImestampNowRealTime();
     for (const char* day : {"CastleDday", "WorldCastleDday"}) {

@@ -27,6 +27,14 @@ bool CanExchange() {
         if (row->iVar3 <= event->iVar2 && row->iRewardVar1 < row->iRewardVar2) return true;
     return false;
 }
+
+bool IsBingoRewardWaiting() {
+    const auto& bingo = Game().event_NewYearBingo;
+    if (!bingo || bingo->uStartTime == 0) return false;
+    for (const auto& [index, step] : Game().dic_Event_NewYearBingoCum)
+        if (!step->bReward && step->iVar3 > 0 && bingo->iVar4 >= step->iVar3) return true;
+    return false;
+}
 } // namespace
 
 void BadgeManager_New::CheckTabBadge_Invoke() {
@@ -51,6 +59,11 @@ void BadgeManager_New::CheckTabBadge_Invoke() {
                                         _TextData_EventInfo::NpcContribution))
         CheckDelay_NpcContribuitonEventTime();
     CheckEvent_SevenDayMission(false);
+    for (const auto kind : {EventAttend, SevenDaysAttend}) {
+        const auto days = Running(kind);
+        Button_Tab.Set(kind, days && (days->dwProgressInfo & ~days->dwRewardInfo) != 0);
+    }
+    Button_Tab.Set(NewYearBingo, IsBingoRewardWaiting());
     Update_EventMenuBadge();
 }
 

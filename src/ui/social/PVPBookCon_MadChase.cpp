@@ -46,7 +46,7 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     ShowPart(Image_Munpa, mark != nullptr);
     if (mark) Image_Munpa->SetSprite(mark);
     const bool isOwn = uiDataKey == Game()._PlayData->CharUnique;
-    PlayerLists::Light(Image_Button, !isOwn);
+    PlayerLists::Light(Image_Button, !isOwn && player.IsOnline);
     const uint32_t now = Game().GetTImestampNowRealTime(), last = player._ui32LastOnlineTime;
     Text_State->SetText(player.IsOnline ? Words("SYSTEM.CONNECT.STATE")
                         : isOwn         ? Words("SYSTEM.DISCONNECT.STATE")

@@ -38,7 +38,7 @@ TEST_F(EventWindowTest, ShowsTheTabsOfWhatRuns) {
     Press(Kind::PayBack);
     EXPECT_FALSE(IsShown(window->_loginCheckCon) || IsShown(window->_Img_AttendTab_Activelist[0]));
     EXPECT_EQ(window->PayBackEventCon()->_Text_PayBackDia->GetText(), "1,234");
-    ASSERT_TRUE(Tap(window->PayBackEventCon()->Button_Request));
+    ASSERT_TRUE(Tap(&window->PayBackEventCon()->Button_Request->Object()));
     Sent<CP_PAYBACK_REQUEST>();
 
     window->Close();

@@ -25,6 +25,7 @@ public:
 
     Ref<Image> Image_Job;
     Ref<Text> Text_Job;
+    Ref<Image> Button_Change; // pressed too early, it says what is missing
     Ref<Toggle> Toggle_Male, Toggle_Female;
     Ref<JobChange_ExchangeCost> confirmExchangeCost;
     Ref<ScrollView> scroll;
