@@ -134,6 +134,7 @@ void MapObjControl::Disabled() {
     CancelDelayed("SetMapObj");
 }
 void MapObjControl::SetMapObj() {
+    if (!GameMain::Instance) return; // signed out; the map goes with this frame
     constexpr float rests = 5; // seconds after the last step
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const Ref<PlayerControl>& control = Game().playerControl;
