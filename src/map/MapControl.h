@@ -19,9 +19,11 @@ public:
     void MoveClientPos(const Int3& ClientPos);
     void MoveServerPos(const Int3& ServerPos);
     void MoveFail(const Int3& CurrentPos); // back to where the server has him
+    void SeeFar(bool on);                  // the camera sees further than it usually does
 
     void SetMapObject(const Ref<SceneObject>& MapObject);            // another map; what is none is destroyed
     void SetMapObject(int Index, const Ref<SceneObject>& MapObject); // one of its blocks
+    void ShowWanted(); // whether the ground is drawn, and what stands on it, as PlayData has it
 
     Vector3 CelltoWorld(const Int3& Pos) const;
     Int3 GetTilePosition(const Vector3& Pos) const;
@@ -53,4 +55,5 @@ private:
     Routine SceneObjectLoadCoroutine();
 
     RunningRoutine loading;
+    bool seesFar = false;
 };

@@ -43,6 +43,7 @@ private:
 class MapObjControl : public Component {
 public:
     void SetMapObj();
+    void ShowAround(const Vector3& here);
 
     float fCheckDistance = 6400; // squared: 80 units
 

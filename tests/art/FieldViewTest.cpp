@@ -377,6 +377,8 @@ TEST_F(FieldViewTest, PartsOfTheGroundComeAndGo) {
     const std::pair<const char*, std::function<void()>> changes[] = {
         {"hidden", [&] { right->Object().SetActive(false); }},
         {"shown", [&] { right->Object().SetActive(true); }},
+        {"without its ground", [&] { right->HasGround = false; }},
+        {"with it", [&] { right->HasGround = true; }},
         {"a tile at the border", [&] { left->SetTile(19, 19, Tile::Named("Water")); }},
         {"moved",
          [&] {

@@ -1,5 +1,6 @@
 // A map whose parts come and go around the player.
 #include "engine/App.h"
+#include "game/player/PlayData.h"
 #include "map/MapControl.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -78,6 +79,13 @@ TEST_F(MapPartsTest, BlocksFollowThePlayer) {
     blocks->EnterMap({10, 10}); // by a warp
     Pass(11);
     EXPECT_EQ(Row(), "#o......");
+    blocks->SeeFar(true);
+    EXPECT_EQ(Row(), "##......");
+    Game()._PlayData->_IsMapObject = 0;
+    blocks->ShowWanted();
+    WalkTo(40);
+    EXPECT_EQ(Row(), "###.....");
+    for (int i = 0; i < 3; ++i) EXPECT_FALSE(blocks->_MapObjects[i]->GetComponent<Tilemap>()->HasThings) << i;
 }
 
 TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
@@ -109,6 +117,11 @@ TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
     Pass(3.1);
     EXPECT_FALSE(things->Child(0)->ActiveSelf());
     EXPECT_TRUE(things->Child(1)->ActiveSelf());
+
+    Pass(6); // he rests, and is led back within the map
+    map->EnterMap({20, 20});
+    EXPECT_TRUE(things->Child(0)->ActiveSelf());
+    EXPECT_FALSE(things->Child(1)->ActiveSelf());
 
     Game().NeighborMapControl(230, 20);
     Pass(0.3);

@@ -218,7 +218,7 @@ void FieldView::Draw(Painter& whole) {
         for (int x = area.Left; x <= area.Right; ++x) {
             GroundPainter::Spot spot = ground.At(x, y);
             const TileLook& look = Art::Used().Look(spot.Look);
-            if (spot.IsThere && look.HasThing())
+            if (spot.IsThere && spot.HasThings && look.HasThing())
                 add(Thing::OnTile, &look, ground.CellCenter(x, y), figure * 4, x * 31 + y);
         }
     for (FieldThing* each : Shown<FieldThing>::All())

@@ -55,7 +55,7 @@ GroundPainter::Spot GroundPainter::At(int x, int y) const {
     if (layers.empty()) return {hasGround, nullptr};
     for (const Layer& layer : layers)
         if (layer.Map->CellBounds().Contains(x - layer.Left, y - layer.Bottom))
-            return {true, layer.Map->TileAt(x - layer.Left, y - layer.Bottom)};
+            return {true, layer.Map->TileAt(x - layer.Left, y - layer.Bottom), layer.HasGround, layer.Map->HasThings};
     return {false, nullptr};
 }
 
@@ -97,7 +97,8 @@ void GroundPainter::Begin(const Camera& camera, int width, int height) {
                        left,
                        bottom,
                        {left + bounds.X, bottom + bounds.Y, left + bounds.X + bounds.Width - 1,
-                        bottom + bounds.Y + bounds.Height - 1}});
+                        bottom + bounds.Y + bounds.Height - 1},
+                       map->HasGround});
     }
     hasGround = !now.empty();
     for (const Terrain* terrain : Shown<Terrain>::All()) hasGround = hasGround || camera.Sees(terrain->Object().Layer);
@@ -153,7 +154,7 @@ void GroundPainter::Paint(Piece& piece, int column, int row) {
                 if ((away + right) % 2 != 0) continue;
                 int x = (away + right) / 2, y = (away - right) / 2;
                 Spot spot = At(x, y);
-                if (!spot.IsThere) continue;
+                if (!spot.IsThere || !spot.HasGround) continue;
                 draw(Art::Used().Look(spot.Look), x, y,
                      Vector2{static_cast<float>(right) * halfWidth - left,
                              -static_cast<float>(away + 1) * halfHeight - top});

@@ -24,6 +24,7 @@ public:
     struct Spot {
         bool IsThere;
         const Tile* Look;
+        bool HasGround = true, HasThings = true;
     };
     Spot At(int x, int y) const;
     Vector3 CellCenter(int x, int y) const;
@@ -48,6 +49,7 @@ private:
         uint64_t Version;
         int Left, Bottom; // cell of the world that its cell 0, 0 lies on
         Area Cells;       // that it covers
+        bool HasGround;
         bool operator==(const Layer&) const = default;
     };
     // A corner of a block of the picture, on the plane.

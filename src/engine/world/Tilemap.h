@@ -45,6 +45,7 @@ public:
 
     // Its names are looks, such as "Stone" or "Grass Pine", and the field is drawn by them. Other maps aren't seen.
     bool IsSeen = false;
+    bool HasGround = true, HasThings = true; // what is drawn of a seen one
     // Another one after each change of a tile. No two maps have the same.
     uint64_t Version() const { return version; }
 

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "map/MapContainer.h"
+#include "map/MapControl.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
 #include "map/PostProcessManage.h"
@@ -74,6 +75,7 @@ void SettingCon_Test::SetTerrain() {
         const Ref<SceneObject> mesh = piece.FindChild(fmt::format("Mesh/TerrainData_{}", number));
         if (const Ref<MeshRenderer> look = mesh ? mesh->GetComponent<MeshRenderer>() : nullptr) look->SetEnabled(isOn);
     });
+    if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->ShowWanted();
 }
 // What is cleared away comes back with the next map.
 void SettingCon_Test::SetTerrainDetail() {
@@ -81,12 +83,16 @@ void SettingCon_Test::SetTerrainDetail() {
     ForPieces([](SceneObject& piece, int) {
         if (const Ref<Terrain> ground = piece.GetComponent<Terrain>()) ground->HasDetails = false;
     });
+    const Ref<MapObject> map = MapObject::Loaded();
+    if (const Ref<Terrain> whole = map ? map->Object().GetComponentInChildren<Terrain>() : nullptr)
+        whole->HasDetails = false;
 }
 void SettingCon_Test::SetObject() {
     const bool isOn = IsShownOn(Button_Object, Play()._IsMapObject);
     ForPieces([&](SceneObject& piece, int) {
         for (const Ref<Renderer>& look : piece.GetComponentsInChildren<Renderer>(true)) look->SetEnabled(isOn);
     });
+    if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->ShowWanted();
 }
 void SettingCon_Test::SetEffect() {
     IsShownOn(Button_Effect, Play()._IsEffect);
