@@ -195,6 +195,8 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string picture)
         cover->Object().SetActive(false);
     }
     loadingUI->SetActive(true);
+    _LoadingUIManager->GiveWay(); // a fade of the place before waits for what doesn't come any more
+    HoldAutomaticQuests();
     if (picture == CastlePicture)
         _LoadingUIManager->SetStringPrefab(true, picture);
     else
@@ -208,7 +210,6 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string picture)
         _strLoadingPrefabName = _LoadingUIManager->ProgressBg->Name();
     }
     SetBar(0);
-    if (_LoadingUIManager->FadeInOutImage) _LoadingUIManager->FadeInOutImage->Object().SetActive(false);
     if (sceneName == LoginScene) {
         // The scene brings new ones.
         Destroy(Manager);
@@ -397,10 +398,10 @@ Routine SceneProcess::loadingUIOff(bool isFromLogin) {
     _LoadingUIManager->SetLoadingRandomText(false);
     // The screen comes back for the fades between maps, without the progress.
     if (_LoadingUIManager->SliderContainer) _LoadingUIManager->SliderContainer->SetActive(false);
+    const float length = isStart ? 0.2f : 0.5f;
     if (isFromLogin) // the first sight of the world
-        _LoadingUIManager->StartFadeIn();
+        _LoadingUIManager->StartFadeIn(length);
     else {
-        const float length = isStart ? 0.2f : 0.5f;
         Tween::Fade(cover, 0, length).With(Ease::Linear);
         co_await Seconds(length);
     }

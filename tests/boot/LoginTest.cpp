@@ -332,6 +332,30 @@ TEST_F(LoginTest, TheListKeepsTheChosenServer) {
     }
 }
 
+TEST_F(LoginTest, TheOpenListFollowsTheServers) {
+    constexpr uint32_t Closed = 3;
+    login->bLogoCheck = true;
+    SelectServerManager& servers = *login->SelectServerManager_;
+    Panel_ServerSelect_New& list = *servers.Panel_ServerSelect;
+    const auto receive = [&](uint32_t state) {
+        ReceiveServer(1, 2, 1, 0);
+        ReceiveServer(2, 2, 2, state);
+        App::RunFrames(2);
+    };
+    receive(0);
+    servers.Panel_ServerSelect_Open();
+    list.ClickServerType(ToInt(ServerType::All_Server));
+    list.ServerSelect(list.ListItem_ServerSelect[0]);
+    receive(Closed);
+    EXPECT_EQ(list.ListItem_ServerSelect[1]->Image_ServerState->GetColor(),
+              Panel_ServerSelect_New::GetServerState_Color(Closed));
+    list.Close();
+    servers.SelectedServer = 2; // by the other list
+    servers.SetServerSelectBtn(false);
+    servers.Panel_ServerSelect_Open();
+    EXPECT_EQ(list.Image_Selected->Object().Parent().Get(), &list.ListItem_ServerSelect[1]->Object());
+}
+
 // The sign-in waits for the intro of the first start. Who has seen it once can skip it.
 TEST_F(LoginTest, TheSceneryHasAnIntroThatCanBeSkipped) {
     LoginBgEffects::Turn = 0;

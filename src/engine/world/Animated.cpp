@@ -140,7 +140,8 @@ void ClipPose::Show(SceneObject& object, const ClipTime& playing) {
         if (shown)
             for (const ClipPart& part : shown->Parts) Add(object.FindBelow(part.Name), part.Looks);
     }
-    const float at = playing.Phase() * playing.Length();
+    float at = playing.Phase() * playing.Length();
+    if (shown && shown->Rate > 0 && !playing.HasEnded()) at = std::floor(at * shown->Rate) / shown->Rate;
     for (const Posed& one : posed)
         if (one.Object) Show(one, LookAt(*one.Looks, at, *shown));
 }

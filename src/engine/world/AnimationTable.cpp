@@ -56,6 +56,7 @@ std::shared_ptr<ClipInfo> ReadClip(const std::string& name, const Json& entry, c
                          [](const ClipEvent& a, const ClipEvent& b) { return a.At < b.At; });
     }
     clip->IsSmooth = entry["smooth"].Bool(clip->IsSmooth);
+    clip->Rate = static_cast<float>(entry["rate"].Real(clip->Rate));
     if (entry.Has("looks")) clip->Looks = ReadLooks(entry["looks"]);
     if (entry.Has("parts")) {
         clip->Parts.clear();

@@ -25,6 +25,9 @@
 //
 //     "Drift": {"length": 20, "loop": true, "smooth": true, "parts": {
 //         "Hills": [{"at": 0}, {"at": 5, "move": [30, 0]}, {"at": 15, "move": [-30, 0]}, {"at": 20}]}}
+//
+// What moves slowly needn't be drawn anew in each frame: with "rate": 6 all its parts take their next step together,
+// six times a second.
 #pragma once
 
 #include "engine/Containers.h"
@@ -56,6 +59,7 @@ struct ClipInfo {
     std::vector<ClipLook> Looks;   // as well
     std::vector<ClipPart> Parts;
     bool IsSmooth = false;
+    float Rate = 0;      // looks a second; 0: one in each frame
     std::string SpeedBy; // of states: a parameter that multiplies the speed
     std::string Picture; // of skeletons: shown in place of their own
     float Lean = 0;      // of skeletons, on another track than 0: how far it leans aside in the middle, in degrees

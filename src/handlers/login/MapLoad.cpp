@@ -44,13 +44,12 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
         if (Ref<PC> me = game._FieldObjectManage->GetMyPC()) me->DoFadeOut();
     game.MyPosition = packet.position;
 
-    float& wanted = game.networkMain->_dic_TempValue_Save[NetworkMain_Temp_Value::Warp_FadeType];
-    const auto look = static_cast<LoadingUIManager::enum_FadeOut>(static_cast<int>(std::exchange(wanted, 0.f)));
     if (!isOther && !isLoading) {
         Ref<LoadingUIManager> screen = LoadingUIManager::instance;
         screen->Object().SetActive(true);
         screen->SetRandomPrefab(false);
-        screen->StartFadeOut_On_Warp(look);
+        screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
+        game.networkMain->_dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 0);
     } else if (isOther) {
         auto isCastle = [&](int index) {
             std::shared_ptr<MapInfo> info = index != 0 ? game.mapManage->GetMapInfo(index) : nullptr;

@@ -26,6 +26,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/messages/MsgMover.h"
+#include "ui/login/LoadingUIManager.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -41,7 +42,7 @@ COMPONENT(UIManager_Debuing, Component,
                  _Text_LightOnOffOverride, Fog_Text, Button_TileCheck, Button_Test),
           ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton, Click_LightOnOff,
                   OnClickPostProcess, OnClickFogShader, OnClickFogActive, OnClickTuotorial, PlayCameraAction,
-                  SwitchEffect, ShakeCamera, ChangeBlur, StrikeField, CountObjects, CheckEffects, ClickMarks,
+                  SwitchEffect, PlayFade, ShakeCamera, ChangeBlur, StrikeField, CountObjects, CheckEffects, ClickMarks,
                   ScreenSwitch, SetPlayerController_Test, ChangeChar_Test, OpenTool, PlayEvent, SwitchTest,
                   ClickServerMap, MoveTest, CheckTile, CallNpc))
 
@@ -301,6 +302,15 @@ void UIManager_Debuing::SwitchEffect(const std::string& of) {
         field->ChangeChromaticAberration(field->GetChromaticAberrationCheck() ? 0 : 1);
     else if (VolumeEffect* effect = field->_Volume->Profile->Find(of))
         effect->IsActive = !effect->IsActive;
+}
+void UIManager_Debuing::PlayFade(const std::string& look) {
+    using Fade = LoadingUIManager::FadeLook;
+    const Ref<LoadingUIManager>& screen = LoadingUIManager::instance;
+    if (look != "Place")
+        return LoadingUIManager::Cover(
+            *this, [] { LoadingUIManager::Uncover(); }, look == "White" ? Fade::White : Fade::Picture);
+    screen->Object().SetActive(true);
+    screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::Slide);
 }
 void UIManager_Debuing::ShakeCamera() {
     Game().basicCameraFollow->CameraShake(1);

@@ -58,6 +58,7 @@ public:
     void OnClickTuotorial();
     void PlayCameraAction(int action);        // on the nearest NPC, or the way back from the one before
     void SwitchEffect(const std::string& of); // one over the whole picture, by its name in PostProcessing
+    void PlayFade(const std::string& look);   // Picture, White, or Place, which enters the place anew
     void ShakeCamera();
     void ChangeBlur();  // softer with each press, then none
     void StrikeField(); // a wave from the own character on, and the whole picture with it

@@ -186,9 +186,7 @@ void UpgradeCon::ClickFuntionProcess() {
 void UpgradeCon::Stage() {
     b_BeingUpgrade = false;
     SetButtonImage();
-    LoadingUIManager::Cover([self = Ref(this)] {
-        if (self) self->Delegate_FadeOut();
-    });
+    LoadingUIManager::Cover(*this, [this] { Delegate_FadeOut(); });
 }
 void UpgradeCon::Delegate_FadeOut() {
     if (Target()) return UIManager::instance->ConfirmWin_UpgradeTry(UpgradeType::ItemEnchant, this, _itemIcon_Equip);

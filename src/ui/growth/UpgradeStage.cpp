@@ -56,9 +56,7 @@ void UpgradeStage::ClickConfirm() {
         Ask();
     } else if (_CurState == State::Processing_After_ServerCallBack) {
         _CurState = State::CloseReady;
-        LoadingUIManager::Cover([self = Ref(this)] {
-            if (self) self->Leave();
-        });
+        LoadingUIManager::Cover(*this, [this] { Leave(); });
     }
 }
 void UpgradeStage::Leave() {

@@ -38,8 +38,10 @@ public:
     // --- Going on behind a fade (LoadingUIManager_Fades.cpp)
     enum class FadeLook { Picture, White };
     // Covers the screen, and then goes on. While another fade does that already, and without a loading screen, at once.
-    static void Cover(std::function<void()> then, FadeLook look = FadeLook::Picture);
+    // It clears by itself when the owner has gone meanwhile, and after a while when nobody uncovers it.
+    static void Cover(Component& owner, std::function<void()> then, FadeLook look = FadeLook::Picture);
     static void Uncover(std::function<void()> then = nullptr); // what Cover has covered; told when it is over
+    void GiveWay(); // something else takes the screen: a fade ends, and whoever waits for it goes on at once
 
     // --- Fades. One at a time: a start during another is dropped, but for that of the sign-out.
     enum class enum_FadeOut : int32_t { Slide, DropDown };
@@ -52,7 +54,7 @@ public:
     void StartFadeIn2();
     void StartFadeOut3(int result, int detail, Delegate_FadeOutReceive dele); // white
     void StartFadeIn3(Delegate_FadeInReceive dele);
-    void StartFadeIn(); // into the world, and out of it
+    void StartFadeIn(float length); // into the world, and out of it
     void StartFadeOut_Logout();
     bool bisPlaying() const { return isPlaying; }
 
@@ -107,21 +109,26 @@ private:
     void HideSurfaces();
     void BringNearer(float part); // the camera, 0 for where it is as usual
     Routine Advance(float length, std::function<void(float part)> show);
-    Routine FadeOut4(int result, int detail);
+    Routine Await(std::function<bool()> isThere); // but not for ever
+    Routine Covered();
+    void Cleared();
+    Routine FadeOut4();
     Routine FadeIn4(Delegate_FadeInReceive dele);
-    Routine FadeOut3(int result, int detail);
+    Routine FadeOut3();
     Routine FadeIn3(Delegate_FadeInReceive dele);
     Routine SlideToPlace();
     Routine SlideIn();
-    Routine ZoomIn();
+    Routine ZoomIn(float length);
     Routine ZoomOut();
+    bool IsGateOpen() const;
     Routine WaitForGate();
 
     Delegate_FadeOutReceive Receive_FadeOut, Receive_FadeOut_Before_Check;
     Delegate_FadeInReceive Receive_FadeIn, Receive_FadeIn_Before_Check;
     Delegate_FadeCheck Receive_FadeCheck;
-    bool isCovered = false; // by a fade that has ended, until the next one
-    float time = 0;         // how far the running fade is
+    int _result = 0, _detail = 0; // for who goes on behind a fade
+    bool isCovered = false;       // by a fade that has ended, until the next one
+    float time = 0;               // how far the running fade is
     float usualView = 0, shownView = 0;
     RunningRoutine fade, videoCoroutine;
     bool _bVideoSkip = false;

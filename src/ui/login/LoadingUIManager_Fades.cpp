@@ -24,16 +24,20 @@ bool IsMapReady() {
 
 // What the camera shows from top to bottom, as usual and while it is dark.
 constexpr float UsualSize = 4.5f, NearSize = 4.35f;
-constexpr float WipeSize = 5000; // covers every screen
+constexpr float WipeSize = 5000;  // covers every screen
+constexpr float LongestWait = 15; // longer than any request: what hasn't come then doesn't keep the player in the dark
 } // namespace
 
 // --- Going on behind a fade
 
-void LoadingUIManager::Cover(std::function<void()> then, FadeLook look) {
+void LoadingUIManager::Cover(Component& owner, std::function<void()> then, FadeLook look) {
     const Ref<LoadingUIManager> screen = instance;
-    if (!screen || screen->isPlaying) return then();
+    if (!screen || screen->isPlaying || IsLoadingProgressShown()) return then();
     screen->Object().SetActive(true);
-    const auto goOn = [then = std::move(then)](int, int) { then(); };
+    const auto goOn = [owner = Ref(&owner), then = std::move(then)](int, int) {
+        if (!owner) return Uncover();
+        then();
+    };
     if (look == FadeLook::White)
         screen->StartFadeOut3(0, 0, goOn);
     else
@@ -49,13 +53,23 @@ void LoadingUIManager::Uncover(std::function<void()> then) {
     if (then) then();
 }
 
+void LoadingUIManager::GiveWay() {
+    const auto covered = std::exchange(Receive_FadeOut, nullptr);
+    const auto clear = std::exchange(Receive_FadeIn, nullptr);
+    EndFade();
+    if (covered) Guarded("behind a fade", [&] { covered(_result, _detail); });
+    if (clear) Guarded("after a fade", clear);
+}
+
 // --- What all have in common
 
 // One that lightens the screen may still be under way: it has come to its end then.
 void LoadingUIManager::Begin(Routine next) {
     Stop(fade);
-    if (const auto told = std::exchange(Receive_FadeIn, nullptr)) told();
+    isCovered = false;
+    const auto told = std::exchange(Receive_FadeIn, nullptr);
     Start(fade, std::move(next));
+    if (told) told();
 }
 Routine LoadingUIManager::Advance(float length, std::function<void(float part)> show) {
     for (time = 0; time < 1;) {
@@ -64,20 +78,43 @@ Routine LoadingUIManager::Advance(float length, std::function<void(float part)> 
         co_await NextFrame();
     }
 }
+Routine LoadingUIManager::Await(std::function<bool()> isThere) {
+    for (float waited = 0; waited < LongestWait && !isThere(); waited += Clock::FrameTime()) co_await NextFrame();
+}
+
+// The screen is dark. Whoever wanted that goes on, and clears it again.
+Routine LoadingUIManager::Covered() {
+    isPlaying = false;
+    isCovered = true;
+    if (const auto receive = std::exchange(Receive_FadeOut, nullptr))
+        Guarded("behind a fade", [&] { receive(_result, _detail); });
+    co_await Seconds(LongestWait);
+    Uncover();
+}
+void LoadingUIManager::Cleared() {
+    isPlaying = IsLoadingDone = false;
+    HideSurfaces();
+    if (const auto receive = std::exchange(Receive_FadeIn, nullptr)) receive();
+}
 
 void LoadingUIManager::EndFade() {
     Stop(fade);
     isPlaying = isCovered = IsLoadingDone = false;
-    Receive_FadeOut_Before_Check = nullptr;
+    Receive_FadeOut = Receive_FadeOut_Before_Check = nullptr;
+    Receive_FadeIn = nullptr;
+    Receive_FadeCheck = nullptr;
     HideSurfaces();
+    if (shownView != 0) BringNearer(0);
 }
 void LoadingUIManager::HideSurfaces() {
     for (const Ref<Image>& surface : {FadeInOutImage, FadeInOutImage2, FadeInOutImage3}) ShowPart(surface, false);
     ShowPart(FadeInOutImage4, false);
 }
-// Its fade has ended with it.
+// Its fade has ended with it. The server may still wait for the map.
 void LoadingUIManager::Disabled() {
-    if (isPlaying || isCovered) EndFade();
+    if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr); tell && GameMain::Instance)
+        tell(_result, _detail);
+    GiveWay();
 }
 
 // A map that sets the camera anew meanwhile says what is usual there.
@@ -99,8 +136,7 @@ void LoadingUIManager::StartFadeOut_On_Warp(enum_FadeOut SelectType) {
     }
     if (SelectType == enum_FadeOut::Slide) return StartFadeOut_1();
     StartFadeOut4(
-        0, 0, [this](int, int) { StartFadeIn4(nullptr, nullptr, nullptr); },
-        [] { return Game().networkMain->currentOrder != ProcessOrder::regen; },
+        0, 0, [](int, int) { Uncover(); }, [] { return Game().networkMain->currentOrder != ProcessOrder::regen; },
         [](int, int) { Game().networkMain->SendMapLoadReady(); });
 }
 
@@ -115,8 +151,9 @@ Routine LoadingUIManager::SlideToPlace() {
     ShowPart(FadeInOutImage2, true);
     co_await Advance(FadeInOutTime, [this](float part) { SetAlpha(FadeInOutImage2, part); });
     if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell(0, 0);
-    while (Game().networkMain->currentOrder != ProcessOrder::regen || !IsMapReady()) co_await NextFrame();
-    Game().Start(Game().MapLoadEnd());
+    const auto isThere = [] { return Game().networkMain->currentOrder == ProcessOrder::regen && IsMapReady(); };
+    co_await Await(isThere);
+    if (isThere()) Game().Start(Game().MapLoadEnd());
     isPlaying = false;
     StartFadeIn2();
 }
@@ -127,8 +164,7 @@ Routine LoadingUIManager::SlideIn() {
     isPlaying = true;
     ShowPart(FadeInOutImage2, true);
     co_await Advance(FadeInOutTime, [this](float part) { SetAlpha(FadeInOutImage2, 1 - part); });
-    isPlaying = false;
-    ShowPart(FadeInOutImage2, false);
+    Cleared();
 }
 
 // --- The one with a picture. It lies over everything but the highest windows.
@@ -141,9 +177,11 @@ void LoadingUIManager::StartFadeOut4(int result, int detail, Delegate_FadeOutRec
     Receive_FadeOut = std::move(dele);
     Receive_FadeCheck = std::move(deleChecke);
     Receive_FadeOut_Before_Check = std::move(dele_Before_Check);
-    Begin(FadeOut4(result, detail));
+    _result = result;
+    _detail = detail;
+    Begin(FadeOut4());
 }
-Routine LoadingUIManager::FadeOut4(int result, int detail) {
+Routine LoadingUIManager::FadeOut4() {
     FadeInOutImage4->SetAsLastSibling();
     ShowPart(FadeOut4_Inner, true);
     ShowPart(FadeIn4_Inner, false);
@@ -157,31 +195,32 @@ Routine LoadingUIManager::FadeOut4(int result, int detail) {
         SetAlpha(FadeInOutImage4_BackGround, part);
         SetAlpha(FadeOut4_Inner, part);
     });
-    if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell(result, detail);
-    co_await WaitForGate();
-    while (!IsMapReady()) co_await NextFrame();
-    isPlaying = false;
-    isCovered = true;
-    if (const auto receive = std::exchange(Receive_FadeOut, nullptr)) receive(result, detail);
+    if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell(_result, _detail);
+    if (!IsGateOpen()) co_await WaitForGate();
+    if (!IsMapReady()) co_await Await(IsMapReady);
+    co_await Covered();
 }
 
+bool LoadingUIManager::IsGateOpen() const {
+    return !Receive_FadeCheck || Receive_FadeCheck();
+}
 Routine LoadingUIManager::WaitForGate() {
-    double since = Clock::ExactRealTime();
-    while (Receive_FadeCheck && !Receive_FadeCheck()) {
-        co_await NextFrame();
-        if (Clock::ExactRealTime() - since >= 0.0201) {
+    const double since = Clock::ExactRealTime();
+    bool isLate = false;
+    co_await Await([&] {
+        if (IsGateOpen()) return true;
+        if (!isLate && Clock::ExactRealTime() - since >= 0.0201) {
             Log::Warning("Receive_FadeCheck Wait Time Is Over");
-            since = std::numeric_limits<double>::max(); // once is enough
+            isLate = true; // once is enough
         }
-    }
-    Receive_FadeCheck = nullptr;
+        return false;
+    });
 }
 
 void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
                                     Delegate_FadeInReceive dele_Before_Check) {
     if (isPlaying) return;
     AllOff();
-    isCovered = false;
     Receive_FadeCheck = std::move(deleChecke);
     Receive_FadeIn_Before_Check = std::move(dele_Before_Check);
     Begin(FadeIn4(std::move(dele)));
@@ -190,17 +229,15 @@ Routine LoadingUIManager::FadeIn4(Delegate_FadeInReceive dele) {
     Receive_FadeIn = std::move(dele);
     ShowPart(FadeInOutImage4, true);
     if (Receive_FadeIn_Before_Check) Receive_FadeIn_Before_Check();
-    co_await WaitForGate();
+    if (!IsGateOpen()) co_await WaitForGate();
     ShowPart(FadeOut4_Inner, false);
     ShowPart(FadeIn4_Inner, true);
     co_await Advance(FadeInTime4Time, [this](float part) {
         SetAlpha(FadeInOutImage4_BackGround, 1 - part);
         SetAlpha(FadeIn4_Inner, 1 - part);
     });
-    IsLoadingDone = isPlaying = false;
-    ShowPart(FadeInOutImage4, false);
     ShowPart(FadeIn4_Inner, false);
-    if (const auto receive = std::exchange(Receive_FadeIn, nullptr)) receive();
+    Cleared();
 }
 
 // --- The white one, which spreads from the middle
@@ -209,9 +246,11 @@ void LoadingUIManager::StartFadeOut3(int result, int detail, Delegate_FadeOutRec
     if (isPlaying) return;
     AllOff();
     Receive_FadeOut = std::move(dele);
-    Begin(FadeOut3(result, detail));
+    _result = result;
+    _detail = detail;
+    Begin(FadeOut3());
 }
-Routine LoadingUIManager::FadeOut3(int result, int detail) {
+Routine LoadingUIManager::FadeOut3() {
     isPlaying = true;
     FadeInOutImage3->SetColor(Color::White);
     FadeInOutImage3->Rectangle().SetSize({0, WipeSize});
@@ -219,39 +258,32 @@ Routine LoadingUIManager::FadeOut3(int result, int detail) {
     co_await Advance(FadeInOutTime3, [this](float part) {
         FadeInOutImage3->Rectangle().SetSize({WipeSize * part, WipeSize});
     });
-    isPlaying = false;
-    isCovered = true;
-    if (const auto receive = std::exchange(Receive_FadeOut, nullptr)) receive(result, detail);
+    co_await Covered();
 }
 void LoadingUIManager::StartFadeIn3(Delegate_FadeInReceive dele) {
-    if (isPlaying) return;
-    isCovered = false;
-    Begin(FadeIn3(std::move(dele)));
+    if (!isPlaying) Begin(FadeIn3(std::move(dele)));
 }
 Routine LoadingUIManager::FadeIn3(Delegate_FadeInReceive dele) {
     Receive_FadeIn = std::move(dele);
     isPlaying = true;
     ShowPart(FadeInOutImage3, true);
     co_await Advance(FadeInOutTime3, [this](float part) { SetAlpha(FadeInOutImage3, 1 - part); });
-    isPlaying = false;
-    ShowPart(FadeInOutImage3, false);
-    if (const auto receive = std::exchange(Receive_FadeIn, nullptr)) receive();
+    Cleared();
 }
 
 // --- Into the world, where the camera draws back, and out of it
 
-void LoadingUIManager::StartFadeIn() {
-    if (!isPlaying) Begin(ZoomIn());
+void LoadingUIManager::StartFadeIn(float length) {
+    if (!isPlaying) Begin(ZoomIn(length));
 }
-Routine LoadingUIManager::ZoomIn() {
+Routine LoadingUIManager::ZoomIn(float length) {
     isPlaying = true;
     ShowPart(FadeInOutImage, true);
-    co_await Advance(FadeInOutTime, [this](float part) {
+    co_await Advance(length, [this](float part) {
         SetAlpha(FadeInOutImage, 1 - part);
         BringNearer(1 - part);
     });
-    isPlaying = false;
-    ShowPart(FadeInOutImage, false);
+    Cleared();
 }
 
 // The sign-out has closed the connection: what a fade between places still waits for doesn't come.

@@ -7,6 +7,7 @@
 #include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Animator.h"
 #include "game/StartMusic.h"
@@ -50,7 +51,20 @@ void LoginBgEffects::Created() {
 void LoginBgEffects::Enabled() {
     if (_FadeCon) _FadeCon->SetActive(false);
     VolumeUpdate();
+    CoverScreen();
     for (const Ref<AudioSource>& sound : Sounds()) sound->Play();
+}
+void LoginBgEffects::Step() {
+    VolumeUpdate();
+    CoverScreen();
+}
+
+// Layers reach over the usual screens, wherever they have moved to; over wider ones they are larger.
+void LoginBgEffects::CoverScreen() {
+    constexpr float Usual = 2560;
+    if (!_Animator) return;
+    const float scale = std::max(Object().Rectangle()->Width() / Usual, 1.f);
+    _Animator->Object().SetLocalScale({scale, scale, 1});
 }
 
 void LoginBgEffects::SetFireVolumes() {

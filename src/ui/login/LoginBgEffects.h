@@ -41,11 +41,12 @@ public:
 protected:
     void Created() override;
     void Enabled() override;
-    void Step() override { VolumeUpdate(); }
+    void Step() override;
 
 private:
     List<Ref<AudioSource>> Sounds() const; // all that are heard by themselves
     void SetFireVolumes();
+    void CoverScreen();
     Routine ChangeToLoop();
     Routine CallBack(Dele_CharSelectInfo dele);
     RunningRoutine _DelayLoopCo;

@@ -71,6 +71,7 @@ float LoginBgMap::GameStart(bool IsFirst) {
     return 0;
 }
 void LoginBgMap::Stay() {
+    _Animation->Stop(); // it may have been skipped
     _EndTarget->GetComponent<Animation>()->Play();
     Follow(_EndTarget);
 }

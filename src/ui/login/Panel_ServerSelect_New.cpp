@@ -84,7 +84,7 @@ void Panel_ServerSelect_New::Created() {
 void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int selectServer) {
     Text_LastConnect->SetText(Localization::Say(strLastConnect));
     SelectedServerID = selectServer;
-    if (std::exchange(bOneTime, true)) return;
+    if (std::exchange(bOneTime, true)) return ClickServerType(ToInt(serverType)); // as the servers are by now
     // Whoever has characters stays with them, and sees their server. Others begin on the recommended one.
     const auto* chosen = Screen().m_dicServerInfo.Find(selectServer);
     bOneClick = chosen && (*chosen)->CharCnt != 0;
@@ -126,7 +126,7 @@ void Panel_ServerSelect_New::SetServerListItem(int row, const ServerInfo& server
         item->Text_ServerName->SetText(Localization::Say(server.ServerName) +
                                        GameMain::GetTranslationFile("UI.SERVER.STATE.RECOMMEND"));
     if (!std::exchange(bOneClick, true) || SelectedServerID == item->ServerIndex) ServerSelect(item);
-    listitem_SaveOffline.Add(item);
+    if (!listitem_SaveOffline.Contains(item)) listitem_SaveOffline.Add(item);
 }
 
 // --- Picking

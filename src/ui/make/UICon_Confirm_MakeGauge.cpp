@@ -47,10 +47,7 @@ void UICon_Confirm_MakeGauge::Step() {
     isRunning = false;
     ShowPart(Btn_Close, false);
     LoadingUIManager::Cover(
-        [self = Ref(this)] {
-            if (self) self->Delegate_FadeOut();
-        },
-        LoadingUIManager::FadeLook::White);
+        *this, [this] { Delegate_FadeOut(); }, LoadingUIManager::FadeLook::White);
 }
 
 // --- What comes of it

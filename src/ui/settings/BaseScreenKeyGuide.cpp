@@ -3,6 +3,7 @@
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/player/PlayData.h"
 #include "ui/framework/UIManager.h"
@@ -40,7 +41,7 @@ void BaseScreenKeyGuide::OnMenuActive(bool on) {
 }
 void BaseScreenKeyGuide::OnMinimapActive(bool on) {
     minimapActivated = on;
-    if (MinimapObject) MinimapObject->SetActive(on);
+    if (MinimapObject) MinimapObject->SetActive(on && !IsShown(MenuObject)); // the menu lies over it
 }
 void BaseScreenKeyGuide::SetQuickWarpEnable(bool on) {
     if (QuickWarpObject) QuickWarpObject->SetActive(on);

@@ -147,7 +147,8 @@ TEST_F(ClipTest, PartsMoveByTheirNames) {
         "Drift": {"length": 4, "loop": true, "smooth": true, "parts": {"Hills": [
             {"at": 0}, {"at": 1, "move": [30, 10]}, {"at": 3, "move": [-30, -10]}, {"at": 4}]}},
         "Rise": {"length": 2, "smooth": true, "parts": {"Hills": [{"at": 0, "move": [0, -100]}, {"at": 2}],
-                                                        "Missing": [{"at": 0, "alpha": 0}]}}}})"));
+                                                        "Missing": [{"at": 0, "alpha": 0}]}},
+        "Stride": {"length": 3, "rate": 2, "parts": {"Hills": [{"at": 0}, {"at": 3, "move": [30, 0]}]}}}})"));
     const Ref<RectTransform> scenery = RectTransform::Create("Scenery"),
                              hills = RectTransform::Create("Hills",
                                                            &RectTransform::Create("Far", &scenery->Object())->Object());
@@ -163,6 +164,8 @@ TEST_F(ClipTest, PartsMoveByTheirNames) {
     EXPECT_GT(at("Drift", 0.5f).X, 21) << "a loop goes through its end without a stop";
     EXPECT_LT(at("Rise", 0.2f).Y, -92) << "from rest";
     EXPECT_NEAR(at("Rise", 1).Y, -45, 0.1f);
+    EXPECT_EQ(at("Stride", 1.4f).X, 15) << "the next step comes after 1.5 s";
+    EXPECT_EQ(at("Stride", 3.1f).X, 35) << "its end isn't left out";
     animation->Stop();
     EXPECT_EQ(hills->AnchoredPosition(), Vector2(5, 5));
 }

@@ -29,9 +29,10 @@ protected:
 TEST_F(FadesTest, WhatIsStagedBeginsAndEndsBehindOne) {
     for (const auto look : {LoadingUIManager::FadeLook::Picture, LoadingUIManager::FadeLook::White}) {
         told.clear();
-        LoadingUIManager::Cover([&] { told += "covered "; }, look);
+        LoadingUIManager::Cover(
+            *screen, [&] { told += "covered "; }, look);
         EXPECT_TRUE(LoadingUIManager::IsLoadingScreenPlaying());
-        LoadingUIManager::Cover([&] { told += "at once "; }); // a press meanwhile isn't lost
+        LoadingUIManager::Cover(*screen, [&] { told += "at once "; }); // a press meanwhile isn't lost
         EXPECT_EQ(told, "at once ");
         Pass(1.4f);
         EXPECT_EQ(told, "at once covered ");
@@ -46,17 +47,64 @@ TEST_F(FadesTest, WhatIsStagedBeginsAndEndsBehindOne) {
 }
 
 TEST_F(FadesTest, OneThatLightensGivesWayAndIsToldAsOver) {
-    LoadingUIManager::Cover([] {});
+    LoadingUIManager::Cover(*screen, [] {});
     Pass(1.4f);
     LoadingUIManager::Uncover([&] { told += "over "; });
     Pass(0.3f);
-    LoadingUIManager::Cover([&] { told += "covered"; }, LoadingUIManager::FadeLook::White);
+    LoadingUIManager::Cover(
+        *screen, [&] { told += "covered"; }, LoadingUIManager::FadeLook::White);
     EXPECT_EQ(told, "over ");
     Pass(1.2f);
     EXPECT_EQ(told, "over covered");
     EXPECT_FALSE(IsShown(screen->FadeInOutImage4));
     EXPECT_GT(screen->FadeInOutImage3->Rectangle().Width(), 4000);
     screen->Object().SetActive(false); // whoever hides the screen sees what is behind it
+    EXPECT_TRUE(IsClear());
+}
+
+TEST_F(FadesTest, NothingLeavesTheScreenDark) {
+    const auto look = LoadingUIManager::FadeLook::White;
+    const Ref<SceneObject> window = SceneObject::Create("Window");
+    LoadingUIManager::Cover(
+        *window->AddComponent<RectTransform>(), [&] { told += "gone "; }, look);
+    SceneObject::Destroy(window);
+    Pass(2.2f);
+    EXPECT_TRUE(IsClear()) << "whoever covered it has gone";
+
+    LoadingUIManager::Cover(
+        *screen, [] { throw std::runtime_error("it can't be shown"); }, look);
+    Pass(5);
+    EXPECT_FALSE(IsClear());
+    Pass(14);
+    EXPECT_TRUE(IsClear()) << "nobody uncovers it";
+    Logged.Clear();
+
+    LoadingUIManager::Cover(
+        *screen, [&] { told += "covered "; }, look);
+    Pass(0.3f);
+    screen->GiveWay(); // to another map
+    EXPECT_EQ(told, "covered ");
+    EXPECT_TRUE(IsClear());
+    EXPECT_FALSE(screen->bisPlaying());
+
+    net->currentOrder = ProcessOrder::mapLoad; // and the character never arrives
+    screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::Slide);
+    Pass(18);
+    EXPECT_TRUE(IsClear());
+}
+
+TEST_F(FadesTest, AWayWithinTheMapLosesNeitherAShowNorTheServer) {
+    LoadingUIManager::Cover(
+        *screen, [] {}, LoadingUIManager::FadeLook::White);
+    Pass(1.2f);
+    net->currentOrder = ProcessOrder::mapLoad;
+    screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
+    LoadingUIManager::Uncover([&] { told += "over"; }); // the show's answer has come meanwhile
+    EXPECT_EQ(told, "over");
+    EXPECT_TRUE(screen->bisPlaying());
+    Sent().Clear();
+    screen->Object().SetActive(false); // before it was dark
+    EXPECT_EQ(Sent().Count(), 2) << "the server waits for the map";
     EXPECT_TRUE(IsClear());
 }
 
@@ -81,7 +129,7 @@ TEST_F(FadesTest, AnotherPlaceOfTheMapShowsWhenTheCharacterStandsThere) {
 TEST_F(FadesTest, TheCameraDrawsBackIntoTheWorld) {
     const Ref<BasicCameraFollow> rig = BasicCameraFollow::Make("Rig");
     const float usual = rig->_Camera->FieldOfView;
-    screen->StartFadeIn();
+    screen->StartFadeIn(1);
     EXPECT_LT(rig->_Camera->FieldOfView, usual);
     rig->_Camera->FieldOfView = usual * 2; // the map wants to be seen from further away
     Pass(1.2f);

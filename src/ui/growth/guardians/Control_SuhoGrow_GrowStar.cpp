@@ -180,7 +180,7 @@ void Control_SuhoGrow_GrowStar::Present(int guardian) {
         };
         UIManager::instance->ConfirmWin_SuhoUpgradeTry(UpgradeType::SinSu, guardian, ask, applied, left);
     };
-    LoadingUIManager::Cover(show);
+    LoadingUIManager::Cover(*this, show);
 }
 
 void Control_SuhoGrow_GrowStar::ShowOverResult(const Guardian& before, const Guardian& after) {
