@@ -185,17 +185,9 @@ void MapControl::SetMapObject(int Index, const Ref<SceneObject>& MapObject) {
     if (!MapObject) return;
     if (_MapObjects[Index]) SceneObject::Destroy(_MapObjects[Index]);
     _MapObjects[Index] = MapObject;
+    if (const Ref<Tilemap> look = MapObject->GetComponent<Tilemap>(); look && GameMain::Instance && Game()._PlayData)
+        look->ShowPart(Tilemap::Ground, Game()._PlayData->_IsTerrain == 1);
     MapObject->SetActive(_MapObjectActive[Index]);
-    ShowWanted();
-}
-void MapControl::ShowWanted() {
-    if (!GameMain::Instance || !Game()._PlayData) return;
-    for (const Ref<SceneObject>& block : _MapObjects) {
-        const Ref<Tilemap> look = block ? block->GetComponent<Tilemap>() : nullptr;
-        if (!look) continue;
-        look->HasGround = Game()._PlayData->_IsTerrain != 0;
-        look->HasThings = Game()._PlayData->_IsMapObject != 0;
-    }
 }
 void MapControl::SetMapObject(const Ref<SceneObject>& MapObject) {
     if (!MapObject) return;

@@ -23,7 +23,6 @@ public:
 
     void SetMapObject(const Ref<SceneObject>& MapObject);            // another map; what is none is destroyed
     void SetMapObject(int Index, const Ref<SceneObject>& MapObject); // one of its blocks
-    void ShowWanted(); // whether the ground is drawn, and what stands on it, as PlayData has it
 
     Vector3 CelltoWorld(const Int3& Pos) const;
     Int3 GetTilePosition(const Vector3& Pos) const;

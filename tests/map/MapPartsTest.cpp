@@ -1,6 +1,5 @@
 // A map whose parts come and go around the player.
 #include "engine/App.h"
-#include "game/player/PlayData.h"
 #include "map/MapControl.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -81,11 +80,8 @@ TEST_F(MapPartsTest, BlocksFollowThePlayer) {
     EXPECT_EQ(Row(), "#o......");
     blocks->SeeFar(true);
     EXPECT_EQ(Row(), "##......");
-    Game()._PlayData->_IsMapObject = 0;
-    blocks->ShowWanted();
     WalkTo(40);
     EXPECT_EQ(Row(), "###.....");
-    for (int i = 0; i < 3; ++i) EXPECT_FALSE(blocks->_MapObjects[i]->GetComponent<Tilemap>()->HasThings) << i;
 }
 
 TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {

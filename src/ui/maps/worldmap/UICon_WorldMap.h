@@ -60,6 +60,7 @@ public:
     void ClickFavoritesWarp(int wid); // adds or removes one
     void ClickFavoritesList();
     void Search(); // shows the places that the typed text names
+    void ShowQuestPoints();
 
     Ref<SceneObject> WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites,
         _TransParentOF_Button_Area; // its children are the regions' buttons
@@ -124,7 +125,6 @@ private:
     void SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place);
 
     void SetPointPos();
-    void ShowQuestPoints();
     void MemberPosInit();
     void AskForChaos();
     void HideChaos();
