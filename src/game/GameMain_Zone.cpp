@@ -106,7 +106,9 @@ void GameMain::FB_Google_Error() {
     if (!TextDataHolder::GetTextData_Define().Has("AppRestart"))
         App::Quit();
     else
-        GameScreen::Notice(GetTranslationFile("SYSTEM.ERROR.Null"), [this] { AppRestart_ConfirmReceive(true); });
+        GameScreen::Notice(GetTranslationFile("SYSTEM.ERROR.Null") + "\n" +
+                               GetTranslationFile("GameMain.FB_Google_Error.Restart"),
+                           [this] { AppRestart_ConfirmReceive(true); });
 }
 void GameMain::AppRestart_ConfirmReceive(bool bConfirm) {
     if (bConfirm) App::Restart();

@@ -18,7 +18,8 @@ void PostProcessManage::Created() {
 void PostProcessManage::Disabled() {
     if (!lens || !bloom) return;
     SetLook(0, 0);
-    if (std::exchange(comingRound, nullptr)) ChangeDepthOfField(0);
+    SetDanger(false);
+    EndComingRound();
 }
 
 VolumeEffect* PostProcessManage::Effect(const char* name) const {
@@ -52,9 +53,10 @@ void PostProcessManage::SetDie(bool IsDie) {
     if (!IsDie) {
         StopDieCoroutine();
         if (!wasDead) return;
-        Stop(comingRound);
+        EndComingRound();
         return Start(comingRound, ComeRound());
     }
+    EndComingRound();
     if (_DieCoroutine) return;
     SetGrayScale(0);
     SetFilmGrain(0);
@@ -68,11 +70,15 @@ void PostProcessManage::StopDieCoroutine() {
 Routine PostProcessManage::ComeRound() {
     constexpr float length = 1.6f, first = 90;
     for (float time = 0; time < length; time += Clock::FrameTime()) {
-        ChangeDepthOfField(std::max(Lerp(first, 0, time / length), 1.f));
+        if (!_bDepthOfFieldActive) ChangeDepthOfField(std::max(Lerp(first, 0, time / length), 1.f));
         co_await NextFrame();
     }
+    EndComingRound();
+}
+void PostProcessManage::EndComingRound() {
+    if (!comingRound) return;
+    Stop(std::exchange(comingRound, nullptr));
     ChangeDepthOfField(0);
-    comingRound = nullptr;
 }
 Routine PostProcessManage::Die() {
     co_await Seconds(0.5f);
@@ -134,8 +140,7 @@ void PostProcessManage::ChangeChromaticAberration(float fValue) {
 }
 void PostProcessManage::ChangeDepthOfField(float fValue) {
     Switch("DepthOfField", fValue != 0 || _bDepthOfFieldActive);
-    // Behind a dialog it stays as blurred as that wants it.
-    Set("DepthOfField", "focalLength", fValue != 0 && !_bDepthOfFieldActive ? fValue : _OldFocalLength);
+    Set("DepthOfField", "focalLength", fValue != 0 ? fValue : _OldFocalLength);
 }
 
 // --- Blows and wins

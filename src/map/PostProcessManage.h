@@ -49,6 +49,7 @@ private:
     Routine Die();
     Routine Danger();
     Routine ComeRound();
+    void EndComingRound();
     Routine ChangeLook(float bulge, float shine, float seconds);
     void SetLook(float bulge, float shine);
 

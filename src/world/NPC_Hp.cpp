@@ -25,7 +25,9 @@ bool HasOwnBar(int index) {
 // The ground feels a boss's fall, and so does the picture of who stands near.
 void FallHeavily(const NPC& boss) {
     const Vector3 place = boss.bottomPos->Position();
-    Game().OutPoolEffect(nullptr, "EFF_Shockwave_Fall", place, {}, Vector3::One, false, SKILL_EFFECT_POS::BOTTOM);
+    const auto wave =
+        Game().OutPoolEffect(nullptr, "EFF_Shockwave_Fall", place, {}, Vector3::One, false, SKILL_EFFECT_POS::BOTTOM);
+    if (!wave) return; // effects are switched off
     constexpr float near = 20;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && Game()._PostProcessManage && Vector3::Distance(own->Object().Position(), place) < near)

@@ -15,6 +15,7 @@
 #include "engine/world/Light.h"
 #include "engine/world/PostProcessing.h"
 #include "engine/world/Ripple.h"
+#include "engine/world/ScreenEffects.h"
 #include "engine/world/Terrain.h"
 #include "engine/world/Tilemap.h"
 
@@ -343,7 +344,9 @@ TEST_F(FieldViewTest, OnlyChangesAreDrawn) {
              profile.Find("Bloom")->Set("threshold", 0.2f);
          }},
         {"no shine", [&] { camera->GetComponent<PostProcessing>()->Profile->Find("Bloom")->Set("intensity", 0); }},
-        {"bare ground", [&] { SceneObject::FindFirst<Terrain>()->HasDetails = false; }},
+        {"bare ground", [&] { map->ShowPart(Tilemap::Details, false); }},
+        {"no trees", [&] { map->ShowPart(Tilemap::Things, false); }},
+        {"no ground", [&] { map->ShowPart(Tilemap::Ground, false); }},
     };
     std::string last;
     for (const auto& [what, change] : changes) {
@@ -358,6 +361,23 @@ TEST_F(FieldViewTest, OnlyChangesAreDrawn) {
         FieldView::Draw(anew);
         EXPECT_TRUE(std::memcmp(anew.Pixels(), pixels.data(), pixels.size()) == 0) << what;
         last = pixels;
+    }
+}
+
+// What belongs to a place in the field stays there while a lens bends the picture.
+TEST_F(FieldViewTest, NamesFollowTheBentPicture) {
+    const auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
+    map->IsSeen = true;
+    map->SetBounds({0, 0, 40, 40});
+    map->SetTile(23, 17, Tile::Named("Water"));
+    const Vector3 seen = camera->WorldToScreen({23.5f * 1.5f, 0, 17.5f * 1.5f});
+    VolumeEffect& lens = *camera->Object().AddComponent<PostProcessing>()->Profile->Find("LensDistortion");
+    for (const float bulge : {0.f, 0.7f, -0.6f}) {
+        lens.Set("intensity", bulge);
+        FieldView::Draw(painter);
+        const Vector2 at = ScreenEffects::SeenAt({seen.X, height - seen.Y});
+        const Color color = painter.PixelAt(static_cast<int>(at.X), static_cast<int>(at.Y));
+        EXPECT_GT(color.B, color.R + 0.2f) << bulge;
     }
 }
 

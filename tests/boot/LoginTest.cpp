@@ -154,6 +154,23 @@ TEST_F(LoginTest, TokenAnswersLeadOnOrSayWhy) {
     for (const LogEntry& entry : Logged) EXPECT_EQ(entry.Text.find("secret"), std::string::npos) << entry.Text;
 }
 
+TEST_F(LoginTest, WhoCannotSignInTwiceStartsTheClientAnew) {
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("AppRestart", "1");
+    Http::StandIn = [](const HttpCall&) { return HttpAnswer{0, "", "no network"}; };
+    const auto signIn = [&] {
+        login->Tavrin_login_title->SocialLoginControler_->LoginSuccess("user7/secret/rest");
+        App::RunFrames(3);
+    };
+    signIn();
+    EXPECT_EQ(Said(), Translated("LoginUIMnanger._GetToken.749.46"));
+    login->ConfirmManager->ClickConfirm();
+    EXPECT_FALSE(App::IsRestarting());
+    signIn();
+    EXPECT_NE(Said().find(Translated("GameMain.FB_Google_Error.Restart")), std::string::npos) << Said();
+    login->ConfirmManager->ClickConfirm();
+    EXPECT_TRUE(App::IsRestarting());
+}
+
 TEST_F(LoginTest, TokensHoldUntilTheirEnd) {
     const std::pair<std::string, bool> cases[] = {
         {TokenThatEnds(5), true}, {TokenThatEnds(0), false}, {"", false}, {"a.b.c", false}, {"e30.e30.x", false}};

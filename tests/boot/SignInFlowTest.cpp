@@ -174,7 +174,8 @@ TEST_F(SignInFlowTest, HuntsByItselfForLong) {
     for (int minute = 0; minute < minutes; ++minute) {
         for (int time = 0; time < 60'000; time += FrameMs) {
             if (time == 0 && Game()._FieldObjectManage->GetMyPC()->currentHP <= 0)
-                Driver::Play("press Button_Resurrection\nwait gone UICon_Death\nwait 5\npress Toggle_Auto", "revival");
+                Driver::Play(std::string("press Button_Resurrection\nwait gone UICon_Death\nwait 5\n") + ToTheField,
+                             "revival"); // he wakes in the village
             Live(FrameMs / 1000.0);
         }
         int sum = 0;

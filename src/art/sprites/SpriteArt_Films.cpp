@@ -429,8 +429,16 @@ template <ThingDraw draw>
 static void Whole(ArtPen& pen, Vector2 size, const SpriteName& name) {
     Centered(pen, size, [&] { draw(pen, name); });
 }
+// Lies over the lower rim of a film, so that what is written there can be read.
+static void FilmFoot(ArtPen& pen, Vector2 size, const SpriteName&) {
+    pen.Box(0, 0, size.X, size.Y).FillDown(Hex(0x000000, 0), Hex(0x000000, 0.75f));
+}
 const std::vector<SpriteKind> filmKinds = {
-    {"film petal", {32, 32}, Whole<PlaceShapes::Petal>},       {"film leaf", {32, 32}, Whole<PlaceShapes::Leaf>},
-    {"film snow", {32, 32}, Whole<PlaceShapes::Snowflake>},    {"film ember", {32, 32}, Whole<PlaceShapes::Ember>},
-    {"film spirit", {48, 48}, Whole<PlaceShapes::SpiritFire>}, {"film arrow", {48, 48}, Whole<PlaceShapes::Arrow>},
+    {"film foot", {1920, 330}, FilmFoot},
+    {"film petal", {32, 32}, Whole<PlaceShapes::Petal>},
+    {"film leaf", {32, 32}, Whole<PlaceShapes::Leaf>},
+    {"film snow", {32, 32}, Whole<PlaceShapes::Snowflake>},
+    {"film ember", {32, 32}, Whole<PlaceShapes::Ember>},
+    {"film spirit", {48, 48}, Whole<PlaceShapes::SpiritFire>},
+    {"film arrow", {48, 48}, Whole<PlaceShapes::Arrow>},
 };

@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Input.h"
+#include "engine/world/ScreenEffects.h"
 
 COMPONENT(Camera, Component,
           FIELDS(FieldOfView, IsOrthographic, OrthographicSize, Near, Far, CullingMask, Depth, Background, Stack),
@@ -44,7 +45,8 @@ void Camera::Enabled() {
         View view(*camera);
         Vector3 seen = view.ToViewport(point);
         if (seen.Z < camera->Near || seen.Z > camera->Far) return std::nullopt;
-        return Canvas::Place{{seen.X * screen.X, seen.Y * screen.Y}, view.UnitAt(seen.Z) * screen.Y};
+        const Vector2 place = ScreenEffects::SeenAt({seen.X * screen.X, (1 - seen.Y) * screen.Y});
+        return Canvas::Place{{place.X, screen.Y - place.Y}, view.UnitAt(seen.Z) * screen.Y};
     };
 }
 

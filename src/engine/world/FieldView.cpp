@@ -73,7 +73,8 @@ public:
 void DrawParticles(const Frame& frame, const ParticleSystem& system, const Thing& thing) {
     EffectMoment seen = system.Seen();
     if (!hasAllSparks) seen.Sparks = std::max(seen.Sparks / 3, std::min(seen.Sparks, 1.f));
-    DrawEffect(frame.painter, seen, thing.At, frame.PixelsAt(thing.Distance), system.StartSize);
+    const float unit = frame.PixelsAt(thing.Distance);
+    DrawEffect(frame.painter, seen, thing.At - Vector2(0, system.Height * unit), unit, system.StartSize);
 }
 
 void DrawPoints(const Frame& frame, const std::vector<Vector3>& points, const Color& color, float width, bool closed) {
@@ -193,6 +194,7 @@ void FieldView::Draw(Painter& whole) {
     const Ref<PostProcessing> effects = camera ? camera->GetComponent<PostProcessing>() : nullptr;
     VolumeProfile* profile = effects && effects->IsEnabled() ? effects->Profile.get() : nullptr;
     const bool isBlurred = profile && (ScreenEffects::ReadsAround(*profile) || !Shown<Ripple>::All().empty());
+    ScreenEffects::BendField(profile, {static_cast<float>(whole.Width()), static_cast<float>(whole.Height())});
     static PictureBehind behind;
     Painter& painter = behind.For(whole, isBlurred);
     painter.Begin();
@@ -218,7 +220,7 @@ void FieldView::Draw(Painter& whole) {
         for (int x = area.Left; x <= area.Right; ++x) {
             GroundPainter::Spot spot = ground.At(x, y);
             const TileLook& look = Art::Used().Look(spot.Look);
-            if (spot.IsThere && look.HasThing())
+            if (spot.Shows(Tilemap::Things) && look.HasThing())
                 add(Thing::OnTile, &look, ground.CellCenter(x, y), figure * 4, x * 31 + y);
         }
     for (FieldThing* each : Shown<FieldThing>::All())
@@ -320,8 +322,9 @@ void FieldView::Draw(Painter& whole) {
         each.text->SetText(each.Label);
         const float above = each.Height({.Scale = thing.Scale, .Size = SizeOf(each)});
         float width = each.text->PreferredWidth(), height = each.text->PreferredHeight(-1);
-        whole.DrawText(*each.text, {std::round(thing.At.X - width / 2), std::round(thing.At.Y - above - height)},
-                       each.LabelColor, {.Outline = 1.5f});
+        const Vector2 head = ScreenEffects::SeenAt({thing.At.X, thing.At.Y - above});
+        whole.DrawText(*each.text, {std::round(head.X - width / 2), std::round(head.Y - height)}, each.LabelColor,
+                       {.Outline = 1.5f});
         ++counts.Labels;
     }
 }

@@ -8,7 +8,6 @@
 #include "engine/world/Shown.h"
 #include "engine/world/Terrain.h"
 #include "engine/world/TileGrid.h"
-#include "engine/world/Tilemap.h"
 
 namespace {
 constexpr int pieceBits = 8;
@@ -41,11 +40,6 @@ std::optional<float> HeightAt(float x, float z) {
         if (std::optional<float> height = terrain->HeightAt(x, z)) return height;
     return std::nullopt;
 }
-bool IsBare(const Vector3& point) {
-    return std::ranges::any_of(Shown<Terrain>::All(), [&](const Terrain* terrain) {
-        return !terrain->HasDetails && terrain->HeightAt(point.X, point.Z);
-    });
-}
 } // namespace
 
 GroundPainter::GroundPainter() = default;
@@ -55,7 +49,7 @@ GroundPainter::Spot GroundPainter::At(int x, int y) const {
     if (layers.empty()) return {hasGround, nullptr};
     for (const Layer& layer : layers)
         if (layer.Map->CellBounds().Contains(x - layer.Left, y - layer.Bottom))
-            return {true, layer.Map->TileAt(x - layer.Left, y - layer.Bottom)};
+            return {true, layer.Map->TileAt(x - layer.Left, y - layer.Bottom), layer.Map};
     return {false, nullptr};
 }
 
@@ -101,10 +95,7 @@ void GroundPainter::Begin(const Camera& camera, int width, int height) {
     }
     hasGround = !now.empty();
     for (const Terrain* terrain : Shown<Terrain>::All()) hasGround = hasGround || camera.Sees(terrain->Object().Layer);
-    const auto bare =
-        std::ranges::count_if(Shown<Terrain>::All(), [](const Terrain* each) { return !each->HasDetails; });
-    if (std::exchange(background, camera.Background) != camera.Background || std::exchange(bareTerrains, bare) != bare)
-        Forget();
+    if (std::exchange(background, camera.Background) != camera.Background) Forget();
     ForgetChanges(now);
     layers = std::move(now);
 
@@ -153,7 +144,7 @@ void GroundPainter::Paint(Piece& piece, int column, int row) {
                 if ((away + right) % 2 != 0) continue;
                 int x = (away + right) / 2, y = (away - right) / 2;
                 Spot spot = At(x, y);
-                if (!spot.IsThere) continue;
+                if (!spot.Shows(Tilemap::Ground)) continue;
                 draw(Art::Used().Look(spot.Look), x, y,
                      Vector2{static_cast<float>(right) * halfWidth - left,
                              -static_cast<float>(away + 1) * halfHeight - top});
@@ -161,8 +152,7 @@ void GroundPainter::Paint(Piece& piece, int column, int row) {
     };
     const Vector2 size(static_cast<float>(tileWidth), static_cast<float>(tileHeight));
     eachTile([&](const TileLook& look, int x, int y, Vector2 center) {
-        const bool hasDetails = bareTerrains == 0 || !IsBare(CellCenter(x, y));
-        look.DrawGround(*scratch, static_cast<int>(Scatter(x, y) & 15), center, size, hasDetails);
+        look.DrawGround(*scratch, static_cast<int>(Scatter(x, y) & 15), center, size, At(x, y).Shows(Tilemap::Details));
     });
     eachTile([&](const TileLook& look, int x, int y, Vector2 center) {
         std::array<const TileLook*, 8> around;

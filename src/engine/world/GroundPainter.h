@@ -4,10 +4,9 @@
 
 #include "engine/draw/PixelSteps.h"
 #include "engine/world/Camera.h"
+#include "engine/world/Tilemap.h"
 
 class Painter;
-class Tilemap;
-struct Tile;
 
 class GroundPainter {
 public:
@@ -24,6 +23,8 @@ public:
     struct Spot {
         bool IsThere;
         const Tile* Look;
+        const Tilemap* Map = nullptr; // none where the ground is no map's
+        bool Shows(Tilemap::Part part) const { return IsThere && (!Map || Map->Shows(part)); }
     };
     Spot At(int x, int y) const;
     Vector3 CellCenter(int x, int y) const;
@@ -86,8 +87,7 @@ private:
     int columns = 0, rows = 0; // of blocks
     float drawnLevel = 0;
     uint64_t look = 0;
-    std::ptrdiff_t bareTerrains = 0; // without details
-    bool isWhole = false;            // ground everywhere
+    bool isWhole = false; // ground everywhere
     std::unordered_map<uint64_t, Piece> pieces;
     struct {
         int Frame = 0, Column = 0, Row = 0;

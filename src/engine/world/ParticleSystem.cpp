@@ -7,7 +7,7 @@
 #include "engine/world/Shown.h"
 
 COMPONENT(ParticleSystem, Component,
-          FIELDS(Shape, Duration, Lifetime, Loops, PlayWhenShown, Speed, EmissionRate, StartColor, StartSize,
+          FIELDS(Shape, Duration, Lifetime, Loops, PlayWhenShown, Speed, EmissionRate, StartColor, StartSize, Height,
                  MaxParticles),
           ACTIONS(Play, Stop, Clear))
 

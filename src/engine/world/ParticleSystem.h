@@ -17,6 +17,7 @@ public:
     float EmissionRate = 10; // particles a second
     Color StartColor;
     float StartSize = 1;
+    float Height = 0; // above its object, in units of the world
     int MaxParticles = 1000;
 
     // Both reach the particle systems below the object, too, unless told otherwise.

@@ -191,13 +191,52 @@ const VolumeEffect* Active(VolumeProfile& profile, const char* name) {
     return effect && effect->IsActive ? effect : nullptr;
 }
 
+// How a picture is bent. All places count from its middle, in pixels.
+struct Bend {
+    float Bulge = 0; // of the middle; below 0 of the corners
+    Vector2 Part{1, 1}, Middle{0.5f, 0.5f};
+    float Size = 1; // of what is seen
+    bool operator==(const Bend&) const = default;
+
+    static Bend Of(VolumeProfile& profile) {
+        const VolumeEffect* bent = Active(profile, "LensDistortion");
+        if (!bent) return {};
+        Bend bend{.Bulge = std::clamp(bent->Get("intensity"), -1.f, 1.f),
+                  .Size = std::clamp(bent->Get("scale", 1), 0.01f, 5.f)};
+        if (bend.Bulge == 0) return bend;
+        bend.Part = {Clamp01(bent->Get("xMultiplier", 1)), Clamp01(bent->Get("yMultiplier", 1))};
+        bend.Middle = {bent->Get("centerX", 0.5f), bent->Get("centerY", 0.5f)};
+        return bend;
+    }
+    bool IsNone() const { return Bulge == 0 && Size == 1; }
+
+    // What is seen at a place. The corners stay where they are, so that nothing from beside the picture is wanted.
+    Vector2 From(Vector2 place, Vector2 half) const {
+        const Vector2 middle{(Middle.X * 2 - 1) * half.X, (1 - Middle.Y * 2) * half.Y};
+        const Vector2 way = place - middle;
+        const float strength = Bulge * 0.6f, whole = 1 / (half.X * half.X + half.Y * half.Y),
+                    size = 1 / ((1 + std::max(strength, 0.f)) * Size);
+        const float far = (way.X * way.X * Part.X + way.Y * way.Y * Part.Y) * whole; // 1 in the corners
+        return middle + way * ((1 + strength * far) * size);
+    }
+    // Where something is seen.
+    Vector2 To(Vector2 from, Vector2 half) const {
+        constexpr int steps = 6;
+        Vector2 place = from;
+        for (int i = 0; i < steps; ++i) place = place + (from - From(place, half)) * Size;
+        return place;
+    }
+};
+struct {
+    Bend Is;
+    Vector2 Half;
+} fieldBend;
+
 // What the picture goes through while the camera acts, something bends it or a wave runs over it.
 struct Lens {
     float Blur = 0, Rim = 0; // at the corners, and how far it reaches inwards: 1 up to the middle, which stays clear
     float Fringe = 0;        // how far red and blue part there
-    float Bulge = 0;         // of the middle; below 0 of the corners
-    Vector2 BulgePart{1, 1}, BulgeMiddle{0.5f, 0.5f};
-    float Size = 1;         // of what is seen
+    Bend Bent;
     bool IsShaking = false; // what was seen before shows through
     std::vector<ScreenEffects::Wave> Waves{};
     bool operator==(const Lens&) const = default;
@@ -210,19 +249,11 @@ struct Lens {
         }
         if (const VolumeEffect* fringe = Active(profile, "ChromaticAberration"))
             lens.Fringe = Clamp01(fringe->Get("intensity"));
-        if (const VolumeEffect* bent = Active(profile, "LensDistortion")) {
-            lens.Bulge = std::clamp(bent->Get("intensity"), -1.f, 1.f);
-            lens.Size = std::clamp(bent->Get("scale", 1), 0.01f, 5.f);
-            if (lens.Bulge != 0) {
-                lens.BulgePart = {Clamp01(bent->Get("xMultiplier", 1)), Clamp01(bent->Get("yMultiplier", 1))};
-                lens.BulgeMiddle = {bent->Get("centerX", 0.5f), bent->Get("centerY", 0.5f)};
-            }
-        }
+        lens.Bent = Bend::Of(profile);
         lens.IsShaking = Active(profile, "MotionBlur") != nullptr;
         return lens;
     }
-    bool IsBent() const { return Bulge != 0 || Size != 1; }
-    bool HasOnlyWaves() const { return (Blur <= 0 || Rim <= 0) && Fringe <= 0 && !IsShaking && !IsBent(); }
+    bool HasOnlyWaves() const { return (Blur <= 0 || Rim <= 0) && Fringe <= 0 && !IsShaking && Bent.IsNone(); }
     bool IsClear() const { return HasOnlyWaves() && Waves.empty(); }
 };
 
@@ -237,15 +268,16 @@ public:
     void operator()(const PixelArea& area) const {
         if (lens.HasOnlyWaves()) return DrawWaves(area);
         const float whole = 1 / std::sqrt(middleX * middleX + middleY * middleY);
+        const bool isBent = !lens.Bent.IsNone();
         for (int y = area.Top; y < area.Bottom; ++y) {
             uint32_t* row = area.Row(y);
             for (int x = area.Left; x < area.Right; ++x) {
                 Vector2 from{static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
-                if (lens.IsBent()) from = Bent(from, whole);
+                if (isBent) from = lens.Bent.From(from, {middleX, middleY});
                 float light = 0;
                 for (const ScreenEffects::Wave& wave : lens.Waves) from = Pushed(from, wave, light);
                 const float far = std::sqrt(from.X * from.X + from.Y * from.Y) * whole; // 1 in the corners
-                uint32_t color = lens.IsBent() ? Between(from) : At(from, 1);
+                uint32_t color = isBent ? Between(from) : At(from, 1);
                 if (const float blur = BlurAt(far); blur > 0.001f) color = Smeared(from, blur);
                 if (lens.Fringe > 0) {
                     const float part = lens.Fringe * far * 0.014f;
@@ -303,16 +335,6 @@ private:
         };
         const auto right = static_cast<uint32_t>(x & 255), down = static_cast<uint32_t>(y & 255);
         return mix(mix(upper[0], upper[1], right), mix(upper[perRow], upper[perRow + 1], right), down);
-    }
-    // The corners stay where they are, so that nothing from beside the picture is wanted.
-    Vector2 Bent(Vector2 from, float whole) const {
-        const Vector2 middle{(lens.BulgeMiddle.X - 0.5f) * static_cast<float>(width),
-                             (0.5f - lens.BulgeMiddle.Y) * static_cast<float>(height)};
-        const Vector2 way = from - middle;
-        const float x = way.X * whole, y = way.Y * whole, strength = lens.Bulge * 0.6f;
-        const float far = x * x * lens.BulgePart.X + y * y * lens.BulgePart.Y;
-        const float part = (1 + strength * far) / (1 + std::max(strength, 0.f)) / lens.Size;
-        return middle + way * part;
     }
     // Its outer side catches the light, the inner one lies in the shade.
     Vector2 Pushed(Vector2 from, const ScreenEffects::Wave& wave, float& light) const {
@@ -535,6 +557,14 @@ void ScreenEffects::DrawAround(Painter& painter, const Painter& field, VolumePro
         DrawBlurred(painter, field, blur->Get("focalLength", 50));
     else
         DrawThroughLens(painter, field, profile, std::move(waves));
+}
+
+void ScreenEffects::BendField(VolumeProfile* profile, Vector2 size) {
+    fieldBend = {profile ? Bend::Of(*profile) : Bend(), size / 2};
+}
+Vector2 ScreenEffects::SeenAt(Vector2 place) {
+    if (fieldBend.Is.IsNone()) return place;
+    return fieldBend.Half + fieldBend.Is.To(place - fieldBend.Half, fieldBend.Half);
 }
 
 PictureBehind::PictureBehind() = default;

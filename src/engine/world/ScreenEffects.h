@@ -37,6 +37,11 @@ public:
     static bool HasLens(VolumeProfile& profile);
     static void DrawThroughLens(Painter& painter, const Painter& picture, VolumeProfile& profile,
                                 std::vector<Wave> waves = {});
+    // Names and the like are drawn over the field and move with it while a lens bends its picture: where they belong
+    // for a place in it, in pixels from its top left. Each picture of the field tells first how it is bent; null is
+    // not.
+    static void BendField(VolumeProfile* profile, Vector2 size);
+    static Vector2 SeenAt(Vector2 place);
     // The grey of death and the red rim of danger.
     static void Apply(Painter& painter, VolumeProfile& profile);
 };

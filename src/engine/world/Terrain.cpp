@@ -4,7 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/world/Shown.h"
 
-COMPONENT(Terrain, Collider, FIELDS(Size, HasDetails), ACTIONS())
+COMPONENT(Terrain, Collider, FIELDS(Size), ACTIONS())
 
 void Terrain::Enabled() {
     Collider::Enabled();

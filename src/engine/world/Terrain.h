@@ -7,7 +7,6 @@
 class Terrain : public Collider {
 public:
     Vector2 Size{768, 768}; // in world units along x and z
-    bool HasDetails = true; // blades, flowers and pebbles are drawn on it
 
     // Height of the ground in the world; none beside the terrain.
     std::optional<float> HeightAt(float worldX, float worldZ) const;

@@ -43,10 +43,15 @@ void Tilemap::SetTile(int x, int y, const Tile* tile) {
     version = ++latestVersion;
 }
 
+void Tilemap::ShowPart(Part part, bool on) {
+    if (std::exchange(shown[part], on) != on) version = ++latestVersion;
+}
+
 void Tilemap::CopiedFrom(const Component& original, const CopyMap&) {
     const auto& other = static_cast<const Tilemap&>(original);
     bounds = other.bounds;
     tiles = other.tiles;
+    shown = other.shown;
     version = ++latestVersion;
 }
 

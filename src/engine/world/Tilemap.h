@@ -45,7 +45,12 @@ public:
 
     // Its names are looks, such as "Stone" or "Grass Pine", and the field is drawn by them. Other maps aren't seen.
     bool IsSeen = false;
-    // Another one after each change of a tile. No two maps have the same.
+    // Of such a map, its ground is drawn with its details, which are blades, flowers and pebbles, and what stands on
+    // it.
+    enum Part { Ground, Details, Things };
+    void ShowPart(Part part, bool on);
+    bool Shows(Part part) const { return shown[part]; }
+    // Another one after each change of what is drawn. No two maps have the same.
     uint64_t Version() const { return version; }
 
     Tilemap() : Component(Steps::None) {}
@@ -58,6 +63,7 @@ protected:
 private:
     Bounds bounds;
     std::vector<const Tile*> tiles;
+    std::array<bool, 3> shown{true, true, true};
     uint64_t version = 0;
 };
 

@@ -452,8 +452,7 @@ void QuestPackets::QuestWarpCheck() {
 
     const Int3 own = game._FieldObjectManage->GetMyPC()->finaltilexy;
     const bool isHere = quest.iQuest_GoalLocationMapIDX == game.MyMapIndex;
-    for (const List<int>* place :
-         {&quest.iQuest_GoalLocation1, &quest.iQuest_GoalLocation2, &quest.iQuest_GoalLocation3}) {
+    for (const List<int>* place : quest.GoalLocations()) {
         if (!isHere || std::abs((*place)[0] - own.X) > Near || std::abs((*place)[1] - own.Y) > Near) continue;
         if (!game.bautoQuest) return;
         if (Quests().KillORGainQuestCheck())

@@ -37,6 +37,9 @@ public:
     bool HasType(int goalType, bool CheckOnlyFist) const;
     bool IsCanCancleAbleType() const { return iQuest_Type == 1; } // side quests
     bool IsCanReAcceptAble() const { return _i32ReAcceptAble == 1; }
+    std::array<const List<int>*, 3> GoalLocations() const {
+        return {&iQuest_GoalLocation1, &iQuest_GoalLocation2, &iQuest_GoalLocation3};
+    }
 
     int iQuest_Index = 0, iQuest_NextIndex = 0;
     std::string strQuest_Name;

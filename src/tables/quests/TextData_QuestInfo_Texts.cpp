@@ -114,8 +114,7 @@ std::string MoveText(const Goal& goal) {
 
 // Whether the player stands on the inner map where the goal is, and which one that is.
 std::optional<int> InnerMapOfGoal(const Goal& goal, const MapInfo& map) {
-    const List<int>* places[] = {&goal.Quest.iQuest_GoalLocation1, &goal.Quest.iQuest_GoalLocation2,
-                                 &goal.Quest.iQuest_GoalLocation3};
+    const auto places = goal.Quest.GoalLocations();
     if (goal.Place >= static_cast<int>(std::size(places)) || places[goal.Place]->Count() < 2) return std::nullopt;
     const List<int>& tile = *places[goal.Place];
     const int inner = std::clamp(GameMain::GetMapNumber(tile[0], tile[1], ToInt(map.MapSize)), 0, 15);

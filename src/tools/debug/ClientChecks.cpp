@@ -11,6 +11,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/InfiniteScrollBase.h"
 #include "ui/framework/RecyclingList.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/PlayUIManager.h"
@@ -39,7 +40,9 @@ Routine ClientChecks::IE_AllUIOpen() {
     for (int kind = 0; kind <= Last && UIManager::instance; ++kind) {
         Tell("AllUIOpen", kind);
         const auto window = static_cast<enum_UICon>(kind);
-        if (!Templates::FindLayout(EnumName(window))) continue; // some kinds are only numbers
+        const ClassInfo* const is = ClassInfo::Find(EnumName(window));
+        if (!Templates::FindLayout(EnumName(window)) || (is && !is->IsA(typeid(UICon))))
+            continue; // only a number, or a part of another window
         UIManager::instance->UIOpen(window);
         co_await Seconds(1);
     }

@@ -53,7 +53,7 @@ void FilmPlayer::Advance(float seconds) {
     LoopPointReached.Fire();
 }
 
-// --- Drawing. Sizes and places of the film are measured in its frame, which covers what it is shown on.
+// --- Drawing. Sizes and places of the film are measured in its frame.
 
 namespace {
 constexpr Vector2 Frame{1920, 1080};
@@ -178,11 +178,15 @@ private:
         const Vector2 box{Frame.X * unit, size * 3};
         text.SetBox(box);
         if (zoom != 1) painter.Scale({zoom, zoom});
-        painter.DrawText(text, {-box.X / 2, -box.Y / 2}, tint,
-                         {.Outline = std::min(size * 0.04f, 6 * unit),
-                          .OutlineColor = {0.04f, 0.02f, 0.02f, tint.A},
-                          .Shadow = {0, size * 0.06f},
-                          .ShadowColor = {0, 0, 0, 0.6f * tint.A}});
+        // Light words stand out by a dark rim and a shadow, dark ones by a light rim.
+        const bool isDark = tint.R + tint.G + tint.B < 1.2f;
+        const TextEffect rim =
+            isDark ? TextEffect{.Outline = size * 0.05f, .OutlineColor = Color::White.WithAlpha(0.45f * tint.A)}
+                   : TextEffect{.Outline = std::min(size * 0.04f, 6 * unit),
+                                .OutlineColor = {0.04f, 0.02f, 0.02f, tint.A},
+                                .Shadow = {0, size * 0.04f},
+                                .ShadowColor = {0, 0, 0, 0.35f * tint.A}};
+        painter.DrawText(text, {-box.X / 2, -box.Y / 2}, tint, rim);
     }
 
     Painter& painter;
@@ -194,12 +198,14 @@ private:
 } // namespace
 
 void FilmPlayer::Draw(Painter& painter, Vector2 size) {
+    // All of the frame is seen, on a wide screen with black beside it, on a high one above and below.
+    const float unit = std::min(size.X / Frame.X, size.Y / Frame.Y);
+    const Vector2 shown = Frame * unit, corner = (size - shown) / 2;
     painter.Save();
-    painter.Clip({0, 0, size.X, size.Y});
     painter.FillBox({0, 0, size.X, size.Y}, Color::Black);
+    painter.Clip({corner.X, corner.Y, shown.X, shown.Y});
     float since = 0;
     if (const FilmShot* shot = film ? film->ShotAt(time, since) : nullptr) {
-        const float unit = std::max(size.X / Frame.X, size.Y / Frame.Y);
         const auto draw = [&](bool areWords) {
             for (const FilmLayer& layer : shot->Layers)
                 if (since >= layer.From && since < layer.To && (layer.Is == FilmLayer::Kind::Words) == areWords)
@@ -212,11 +218,12 @@ void FilmPlayer::Draw(Painter& painter, Vector2 size) {
         draw(false);
         painter.Restore();
         if (const float high = film->Bars * unit; high > 0)
-            for (const float top : {-size.Y / 2, size.Y / 2 - high})
-                painter.FillBox({-size.X / 2, top, size.X, high}, Color::Black);
+            for (const float top : {-shown.Y / 2, shown.Y / 2 - high})
+                painter.FillBox({-shown.X / 2, top, shown.X, high}, Color::Black);
         draw(true);
         if (const float rest = std::min(since, shot->Length - since); rest < shot->Fade)
-            painter.FillBox({-size.X / 2, -size.Y / 2, size.X, size.Y}, Color::Black.WithAlpha(1 - rest / shot->Fade));
+            painter.FillBox({-shown.X / 2, -shown.Y / 2, shown.X, shown.Y},
+                            Color::Black.WithAlpha(1 - rest / shot->Fade));
     }
     painter.Restore();
 }

@@ -23,6 +23,7 @@
 #include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/LoadingUISetting.h"
+#include "ui/login/LoginBgEffects.h"
 
 COMPONENT(LoadingUISetting, Component, FIELDS(Text_Content, SliderContainer, Slider_Loading), ACTIONS())
 COMPONENT(LoadingUIManager, Component,
@@ -109,6 +110,7 @@ Routine LoadingUIManager::OpeningVideo() {
     OpeningVideoCon->SetActive(true);
     if (!OpeningVideoPlayer->Play()) co_return;
     Preferences().SetInt("OpeningVideoViewingCount", seen + 1);
+    Preferences().SetInt("Appsflyer_FirstOpen", 1);
     Device().HurriesFrames = false;
     OpeningVideoSkipBtn->SetActive(true);
     OpeningVideoSkipArea->SetActive(seen >= Client().OpeningVideoLimitCount);
@@ -118,6 +120,9 @@ Routine LoadingUIManager::OpeningVideo() {
 }
 
 void LoadingUIManager::OpeningVideo_End() {
+    // Who knows the film and leaves it wants to play: the title goes without its intro, too.
+    if (OpeningVideoPlayer && OpeningVideoPlayer->IsPlaying() && OpeningVideoSkipArea->ActiveSelf())
+        LoginBgEffects::HasIntro = false;
     Stop(videoCoroutine);
     _bVideoSkip = true;
     for (const Ref<SceneObject>& part : {OpeningVideoCon, OpeningVideoSkipBtn, OpeningVideoSkipArea, _VideoMuteObj})

@@ -103,6 +103,7 @@ public:
     bool bLogoCheck = false; // the login result is handled; the server list waits for it
     std::string strDeviceGToken;
     SocialLoginType enum_SocialLoginType{};
+    bool bTokenFailed = false;  // the web service gave no answer the last time
     bool isFirst = false;       // the background's first intro is still to come
     int CreatedCharCnt = 0;     // characters on the chosen server
     bool bSetNickEvent = false; // the chosen server lets names be reserved before it opens

@@ -75,10 +75,13 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
     auto end = [](bool answer) { Client().DisConnect_ConfirmRecive(answer); };
     Json answer = Json::Parse(request->Body());
     if (request->HasFailed() || !answer.IsObject()) {
-        if (TextDataHolder::GetTextData_Define().Has("AppRestart")) co_return Game().FB_Google_Error();
+        // It is tried again first. Where that doesn't help, a new start asks for the addresses, too.
+        if (std::exchange(bTokenFailed, true) && TextDataHolder::GetTextData_Define().Has("AppRestart"))
+            co_return Game().FB_Google_Error();
         Notice(0, text("LoginUIMnanger._GetToken.749.46", "서버에 접속할수 없습니다."), again);
         co_return;
     }
+    bTokenFailed = false;
     int result = answer["result"].Int(-1);
     switch (result) {
     case 0:

@@ -6,9 +6,11 @@
 #include "engine/world/PostProcessing.h"
 #include "engine/world/Renderer.h"
 #include "engine/world/Terrain.h"
+#include "engine/world/Tilemap.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "map/MapContainer.h"
+#include "map/MapControl.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
 #include "map/PostProcessManage.h"
@@ -43,6 +45,12 @@ void ForPieces(Use use) {
     for (int i = 0; i < pieces.Count(); ++i)
         if (pieces[i]) use(*pieces[i], i + 1);
 }
+// Its ground, with what grows and stands on it, is seen in blocks.
+void ShowOfMap(Tilemap::Part part, bool on) {
+    if (const Ref<MapControl> map = MapControl::Loaded())
+        for (const Ref<SceneObject>& block : map->_MapObjects)
+            if (const Ref<Tilemap> look = block ? block->GetComponent<Tilemap>() : nullptr) look->ShowPart(part, on);
+}
 template <typename Who, typename Use>
 void ForAll(Use use) {
     const Dictionary<uint32_t, Ref<Clickable>>& field = Game()._FieldObjectManage->liveFieldDic;
@@ -74,19 +82,18 @@ void SettingCon_Test::SetTerrain() {
         const Ref<SceneObject> mesh = piece.FindChild(fmt::format("Mesh/TerrainData_{}", number));
         if (const Ref<MeshRenderer> look = mesh ? mesh->GetComponent<MeshRenderer>() : nullptr) look->SetEnabled(isOn);
     });
+    ShowOfMap(Tilemap::Ground, isOn);
 }
 // What is cleared away comes back with the next map.
 void SettingCon_Test::SetTerrainDetail() {
-    if (IsShownOn(Button_TerrainDetail, Play()._IsTerrainDetail)) return;
-    ForPieces([](SceneObject& piece, int) {
-        if (const Ref<Terrain> ground = piece.GetComponent<Terrain>()) ground->HasDetails = false;
-    });
+    if (!IsShownOn(Button_TerrainDetail, Play()._IsTerrainDetail)) ShowOfMap(Tilemap::Details, false);
 }
 void SettingCon_Test::SetObject() {
     const bool isOn = IsShownOn(Button_Object, Play()._IsMapObject);
     ForPieces([&](SceneObject& piece, int) {
         for (const Ref<Renderer>& look : piece.GetComponentsInChildren<Renderer>(true)) look->SetEnabled(isOn);
     });
+    ShowOfMap(Tilemap::Things, isOn);
 }
 void SettingCon_Test::SetEffect() {
     IsShownOn(Button_Effect, Play()._IsEffect);

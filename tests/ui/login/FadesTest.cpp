@@ -5,6 +5,7 @@
 #include "protocol/Login.h"
 #include "ui/WindowFixture.h"
 #include "ui/login/LoadingUIManager.h"
+#include "ui/login/LoginBgEffects.h"
 #include "world/camera/BasicCameraFollow.h"
 
 class FadesTest : public WindowFixture {
@@ -25,6 +26,26 @@ protected:
     Ref<LoadingUIManager> screen;
     std::string told;
 };
+
+TEST_F(FadesTest, WhoKnowsTheFilmOfTheStartIsAtTheTitleWithOnePress) {
+    LoadingUIManager::ShowsFilms = true;
+    for (const bool isKnown : {false, true}) {
+        SceneObject::Destroy(Ref<SceneObject>(&screen->Object()));
+        screen = Templates::Make<LoadingUIManager>("LoadingUIManager", canvas);
+        LoginBgEffects::HasIntro = true;
+        screen->Start(screen->PlayOpening());
+        Pass(1);
+        EXPECT_TRUE(IsShown(screen->OpeningVideoSkipBtn));
+        EXPECT_EQ(IsShown(screen->OpeningVideoSkipArea), isKnown); // a press anywhere
+        screen->OpeningVideo_End();
+        Pass(0.1f);
+        EXPECT_TRUE(screen->IsVideoOver());
+        EXPECT_FALSE(IsShown(screen->OpeningVideoCon));
+        EXPECT_EQ(LoginBgEffects::HasIntro, !isKnown);
+    }
+    LoadingUIManager::ShowsFilms = false;
+    LoginBgEffects::HasIntro = true;
+}
 
 TEST_F(FadesTest, WhatIsStagedBeginsAndEndsBehindOne) {
     for (const auto look : {LoadingUIManager::FadeLook::Picture, LoadingUIManager::FadeLook::White}) {

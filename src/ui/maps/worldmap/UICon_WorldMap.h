@@ -60,6 +60,7 @@ public:
     void ClickFavoritesWarp(int wid); // adds or removes one
     void ClickFavoritesList();
     void Search(); // shows the places that the typed text names
+    void ShowQuestPoints();
 
     Ref<SceneObject> WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites,
         _TransParentOF_Button_Area; // its children are the regions' buttons
@@ -80,7 +81,8 @@ public:
     List<Ref<RectTransform>> Image_ChaosPoint;       // as many as were needed; each holds an icon and a label
     int i32ChaosArr = 0;                             // how many of them are in use
     Ref<PointPool> QuestPoints;                      // where the player's quests lead
-    Ref<Text> Text_QuestPoints;                      // which quest each number stands for
+    Ref<SceneObject> QuestNames;
+    Ref<Text> Text_QuestPoints; // which quest each number stands for
 
     Ref<Image> Button_Warp, Image_Cost, _Selected_ListObj;
     Ref<Text> Text_CostCoin;
@@ -123,7 +125,6 @@ private:
     void SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place);
 
     void SetPointPos();
-    void ShowQuestPoints();
     void MemberPosInit();
     void AskForChaos();
     void HideChaos();

@@ -19,6 +19,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/maps/worldmap/PointPool.h"
 #include "ui/social/PlayerLists.h"
 #include "world/PC.h"
@@ -38,6 +39,9 @@ void UICon_WorldMap::SetPointPos() {
 
 // --- Quests
 
+static bool refreshesQuestPoints = WindowKinds::RefreshesWith<UICon_WorldMap>(
+    Refresh::Wanted, enum_UICon::UICon_WorldMap, [](UICon_WorldMap& window) { window.ShowQuestPoints(); });
+
 void UICon_WorldMap::ShowQuestPoints() {
     QuestPoints->ClearPool();
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
@@ -47,8 +51,7 @@ void UICon_WorldMap::ShowQuestPoints() {
         const auto* quest = held ? quests.Find(held->iQuestIndex) : nullptr;
         if (!quest || !held->bProgress || quests.IsClear(*held) || quest->iQuest_GoalLocationMapIDX != i32OpenMapIndex)
             continue;
-        for (const List<int>* place :
-             {&quest->iQuest_GoalLocation1, &quest->iQuest_GoalLocation2, &quest->iQuest_GoalLocation3}) {
+        for (const List<int>* place : quest->GoalLocations()) {
             if (place->Count() < 2 || ((*place)[0] == 0 && (*place)[1] == 0)) continue;
             const Int3 tile((*place)[0], (*place)[1]);
             if (Game().mapManage->GetMapGroupNumber(tile, i32OpenMapIndex) != i32OpenGroupIndex) continue;
@@ -57,7 +60,7 @@ void UICon_WorldMap::ShowQuestPoints() {
         }
     }
     WriteText(Text_QuestPoints, names);
-    ShowPart(Text_QuestPoints, number > 0);
+    ShowPart(QuestNames, number > 0);
 }
 
 // --- The party
@@ -137,6 +140,7 @@ void UICon_WorldMap::SetChaosPos(int page, std::span<const stHaksalPlayerInfo> i
         button->OnClick.Clear();
         button->OnClick.Add([this, unique, name] { ClickChaosPoiont(unique, name); });
     }
+    QuestPoints->Object().SetAsLastSibling(); // they take no presses
 }
 
 void UICon_WorldMap::ClickChaosPoiont(uint32_t unique, const std::string& NickName) {
