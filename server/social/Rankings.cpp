@@ -341,7 +341,7 @@ static void ListHuntedThere(GameServer& server, Session& session, const CP_MAP_H
     const auto add = [&](uint32_t unique, const std::string& name, Spot at) {
         stHaksalPlayerInfo killer;
         killer._ui32Unique = unique;
-        killer._ui32Position = static_cast<uint32_t>(at.X) << 16 | static_cast<uint32_t>(at.Y);
+        killer._ui32Position = at.Packed();
         killer._wcName = name;
         hunted.Add(killer);
     };
