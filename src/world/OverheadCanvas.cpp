@@ -3,8 +3,11 @@
 #include "engine/Clock.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/FreeRoom.h"
 #include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Shown.h"
@@ -14,6 +17,8 @@ COMPONENT(OverheadCanvas, Component, FIELDS(Height, Scale), ACTIONS())
 
 void OverheadCanvas::Created() {
     GetComponent<Canvas>()->RenderMode = Canvas::Mode::World;
+    group = GetComponent<CanvasGroup>();
+    if (!group) group = Object().AddComponent<CanvasGroup>();
     RectTransform& area = *Object().GetComponent<RectTransform>();
     area.SetAnchor({0.5f, 0.5f});
     area.SetPivot({0.5f, 0});
@@ -81,6 +86,24 @@ std::optional<Rect> OverheadCanvas::NameBox() const {
                 Line * static_cast<float>(lines) * unit};
 }
 
+bool OverheadCanvas::IsBehindScreen(const Rect& name) {
+    constexpr double Pause = 0.4; // the screen seldom changes
+    static std::vector<Rect> boxes;
+    static double nextLook = 0;
+    if (const double now = Clock::ExactRealTime(); now >= nextLook || now < nextLook - Pause) {
+        nextLook = now + Pause;
+        boxes = FreeRoom::BoxesOverField();
+        // In the middle is the fight, and what is written there goes by.
+        const Vector2 screen = Input::ScreenSize();
+        const Rect middle{screen.X * 0.35f, screen.Y * 0.2f, screen.X * 0.3f, screen.Y * 0.65f};
+        std::erase_if(boxes, [&](const Rect& box) { return middle.Contains(box.Center()); });
+    }
+    return std::ranges::any_of(boxes, [&](const Rect& box) {
+        return box.X < name.X + name.Width && name.X < box.X + box.Width && box.Y < name.Y + name.Height &&
+               name.Y < box.Y + box.Height;
+    });
+}
+
 void OverheadCanvas::SpreadNames() {
     struct Name {
         OverheadCanvas* Plate;
@@ -101,6 +124,7 @@ void OverheadCanvas::SpreadNames() {
             if (meet) box.Y = other.Y + other.Height;
         }
         if (box.Y - from > Most * box.Height) box.Y = from;
+        all[i].Plate->group->SetAlpha(IsBehindScreen(box) ? 0 : 1);
         const auto place = Canvas::PlaceInWorld(all[i].Plate->Object().Position());
         all[i].Plate->Raise(place ? (box.Y - from) / place->PixelsPerUnit : 0);
     }
