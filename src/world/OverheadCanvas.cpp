@@ -59,7 +59,8 @@ void OverheadCanvas::Started() {
         Object().SetLocalPosition({0, standing, 0});
         return;
     }
-    standing = 0.7f; // over an item
+    standing = 0.7f; // over an item, which has no bars
+    lowest = 0;
     Object().SetLocalPosition({0, standing, 0});
 }
 
@@ -70,7 +71,7 @@ void OverheadCanvas::LateStep() {
 }
 
 std::optional<Rect> OverheadCanvas::NameBox() const {
-    constexpr float Bottom = 34, Line = 27; // in units of the canvas
+    constexpr float Line = 27; // in units of the canvas
     float width = 0;
     int lines = 0;
     for (const Ref<Text>& name : names)
@@ -82,7 +83,7 @@ std::optional<Rect> OverheadCanvas::NameBox() const {
     const auto place = Canvas::PlaceInWorld(Object().Position() - Vector3{0, raised, 0});
     if (!place) return {};
     const float unit = place->PixelsPerUnit * Scale;
-    return Rect{place->Point.X - width * unit / 2, place->Point.Y + Bottom * unit, width * unit,
+    return Rect{place->Point.X - width * unit / 2, place->Point.Y + lowest * unit, width * unit,
                 Line * static_cast<float>(lines) * unit};
 }
 

@@ -33,4 +33,5 @@ private:
     std::vector<Ref<Text>> names;
     Ref<CanvasGroup> group;
     float standing = 0, raised = 0; // in world units
+    float lowest = 34;              // where the names begin, in units of the canvas
 };
