@@ -106,7 +106,11 @@ Rect FreeRoom::Nearest(const Rect& box, float sideways) const {
         for (float x = step; x + box.Width + step <= screen.X; x += step * 2) {
             const float way = std::abs(y - box.Y) + std::abs(x - box.X) / sideways;
             const Rect place{x, y, box.Width, box.Height};
-            if (way >= shortest || Under(place)) continue;
+            if (way >= shortest) continue;
+            if (const Part* part = Under(place)) {
+                while (x + step * 2 < part->Box.X + part->Box.Width) x += step * 2; // all of them lie upon it
+                continue;
+            }
             shortest = way;
             best = place;
         }
