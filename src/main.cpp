@@ -22,6 +22,7 @@
 #include "net/CNetEngineService.h"
 #include "tools/UntranslatedTexts.h"
 #include "tools/play/MessageWatch.h"
+#include "tools/play/OtherLanguage.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoginBgEffects.h"
 
@@ -192,6 +193,7 @@ int Run(int count, char** arguments) {
     };
     Localization::Folder = options.Content + "/texts";
     Localization::TakeUpChoice();
+    if (!options.Language.empty()) Localization::SetLanguage(options.Language);
     Templates::ReadFolder(options.Content + "/layout");
     AnimationTable::ReadFolder(options.Content + "/animations");
     if (!options.Untranslated.empty()) {
@@ -222,6 +224,7 @@ int Run(int count, char** arguments) {
         driver->QuitWhenDone = true;
         driver->Object().AddComponent<MessageWatch>();
         KeepLastPicture(lastPicture);
+        if (!options.Language.empty()) OtherLanguage::Begin();
     }
     options.Fast ? RunFastFrames() : RunFrames();
     SaveStores();

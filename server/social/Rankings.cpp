@@ -50,7 +50,7 @@ KillingBookRecord_New Invented(int i, uint32_t now) {
 // Where invented players were seen last, on the map of the open field.
 constexpr int OpenField = 101;
 Spot LastSeen(int person) {
-    constexpr Spot places[] = {{118, 49}, {40, 50}, {60, 30}};
+    constexpr Spot places[] = {{118, 60}, {40, 50}, {60, 30}};
     return places[static_cast<size_t>(person) % std::size(places)];
 }
 

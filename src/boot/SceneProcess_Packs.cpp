@@ -8,6 +8,7 @@
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
+#include "game/Localization.h"
 #include "game/StartMusic.h"
 #include "tables/DataHolder.h"
 #include "ui/framework/widgets/Image_FadeInOut.h"
@@ -32,7 +33,7 @@ std::optional<PackLine> ReadLine(const std::string& line) {
         Log::Error("A line of the pack list can't be read: {}", line);
         return std::nullopt;
     }
-    return PackLine{cells[0], cells[3], cells[4], *version, *size};
+    return PackLine{cells[0], Localization::Say(cells[3]), Localization::Say(cells[4]), *version, *size};
 }
 // The lighter content has no scenery behind the characters.
 bool IsSwitchedOff(const std::string& name) {

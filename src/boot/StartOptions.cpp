@@ -17,6 +17,7 @@ const char* const Help = R"(client [options]
   --data FOLDER        where preferences are kept
   --tokens FILE        sign-in tokens of test accounts, one a line
   --script FILE        plays the client from a script; ends with 1 when it fails
+  --language NAME      plays the script in another language, such as Japanese, and tells what is wrong with its texts
   --scene NAME         starts with another scene, such as Demo
   --headless           without a window
   --size WIDTHxHEIGHT  of the window (1280x720)
@@ -34,17 +35,12 @@ StartOptions& StartOptions::Current() {
 }
 
 bool StartOptions::Read(int count, char** arguments, std::string& print, bool& failed) {
-    std::map<std::string, std::string*> texts{{"--server", &Server},
-                                              {"--web", &Web},
-                                              {"--pages", &Pages},
-                                              {"--packs", &Packs},
-                                              {"--content", &Content},
-                                              {"--data", &Data},
-                                              {"--tokens", &Tokens},
-                                              {"--script", &Script},
-                                              {"--scene", &Scene},
-                                              {"--make-packs", &MakePacks},
-                                              {"--untranslated", &Untranslated}};
+    std::map<std::string, std::string*> texts{{"--server", &Server},        {"--web", &Web},
+                                              {"--pages", &Pages},          {"--packs", &Packs},
+                                              {"--content", &Content},      {"--data", &Data},
+                                              {"--tokens", &Tokens},        {"--script", &Script},
+                                              {"--language", &Language},    {"--scene", &Scene},
+                                              {"--make-packs", &MakePacks}, {"--untranslated", &Untranslated}};
     std::map<std::string, std::pair<bool*, bool>> flags{{"--headless", {&Window, false}},
                                                         {"--fullscreen", {&FullScreen, true}},
                                                         {"--silent", {&Sound, false}},

@@ -12,10 +12,11 @@ struct StartOptions {
     std::string Untranslated; // only writes what translators have to do to this file
     List<int> Key;            // the scrambler's first key, three integers
     std::string Content = "content";
-    std::string Data;   // folder for preferences; the user's own when empty
-    std::string Tokens; // a file with sign-in tokens of test accounts, one a line
-    std::string Scene;  // the first scene
-    std::string Script; // a driver script
+    std::string Data;     // folder for preferences; the user's own when empty
+    std::string Tokens;   // a file with sign-in tokens of test accounts, one a line
+    std::string Scene;    // the first scene
+    std::string Script;   // a driver script
+    std::string Language; // in which that is played
     int Width = 1280, Height = 720;
     bool HasSize = false; // it was asked for; else the player's choice in the settings holds
     bool Window = true, FullScreen = false, Sound = true;

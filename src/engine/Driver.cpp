@@ -61,8 +61,11 @@ Ref<Text> FindLabel(const std::string& text, const std::string& (Text::*words)()
 }
 // A script may say a text as it was set, or as it reads: with its particles, without its colours.
 Ref<Text> FindLabel(const std::string& text) {
-    const Ref<Text> found = FindLabel(text, &Text::GetText);
-    return found ? found : FindLabel(text, &Text::PlainText);
+    for (const std::string& reading : Driver::Readings ? Driver::Readings(text) : List<std::string>{text}) {
+        if (const Ref<Text> found = FindLabel(reading, &Text::GetText)) return found;
+        if (const Ref<Text> found = FindLabel(reading, &Text::PlainText)) return found;
+    }
+    return {};
 }
 
 // What can be read, for whoever wonders why a script has failed.
@@ -225,6 +228,10 @@ Routine Driver::Run(List<Line> lines) {
         std::string line;
         for (const std::string& word : words) line += (line.empty() ? "" : " ") + word;
         failure = fmt::format("{}:{}: {}: {}", lines[i].Source, lines[i].Number, line, wrong);
+        if (GoesOn) {
+            fmt::print("{}\n", std::exchange(failure, ""));
+            continue;
+        }
         Log::Error("{}", failure);
         Log::Warning("In view: {}", TextsInView());
     }

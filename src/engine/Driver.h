@@ -46,6 +46,10 @@ public:
     static inline int Seed = 1;        // what a script leaves to chance goes by it
     static inline double Patience = 1; // how much longer it waits than the script says; for clocks that run fast
 
+    // What a text that a script names may read in the player's language; none while that is the script's own.
+    static inline std::function<List<std::string>(const std::string& text)> Readings;
+    static inline bool GoesOn = false; // a script doesn't end with what fails
+
     // The middle of what a word of a script names, in pixels; none when it can't be seen.
     static std::optional<Vector2> Locate(const std::string& word);
 

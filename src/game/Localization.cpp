@@ -218,6 +218,15 @@ const std::string* Localization::FindPhrase(std::string_view korean) {
     return &*WithNumbers().insert(PutNumbers(*pattern, numbers)).first;
 }
 
+bool Localization::HasHangul(std::string_view text) {
+    for (size_t at = 0; at + 2 < text.size(); ++at) {
+        const auto first = static_cast<uint8_t>(text[at]), second = static_cast<uint8_t>(text[at + 1]);
+        if ((first == 0xEA && second >= 0xB0) || (first > 0xEA && first < 0xED) || (first == 0xED && second <= 0x9E))
+            return true;
+    }
+    return false;
+}
+
 std::string Localization::WithoutNumbers(std::string_view korean) {
     std::vector<std::string_view> numbers;
     return HasNumbers(korean) ? TakeNumbers(korean, numbers) : std::string(korean);

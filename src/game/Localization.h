@@ -45,6 +45,8 @@ public:
     static std::string Say(std::string_view korean);
     static std::string WithoutNumbers(std::string_view korean); // "#단계"; markup and patterns keep theirs
 
+    static bool HasHangul(std::string_view text); // whole syllables
+
     static const std::string& Language(); // "Korean" at first
     static void SetLanguage(std::string_view language);
     static bool Has(std::string_view language); // the client has texts in it

@@ -105,9 +105,14 @@ void MapControl::ListObjects(const Int3& pos) {
     for (int row = isUpper ? -1 : -2; row <= (isUpper ? 2 : 1); ++row)
         for (int column = isRight ? -1 : -2; column <= (isRight ? 2 : 1); ++column)
             AddBeside(_LoadObjectList, own, column, row);
-    // The camera of some maps sees further than half a block.
     const std::shared_ptr<MapInfo> map = _MapObject ? _MapObject->_MyMapInfo : nullptr;
-    if (map && map->CameraSetting != enum_Camera::None) _OnObjectList = _LoadObjectList;
+    if (seesFar || (map && map->CameraSetting != enum_Camera::None)) _OnObjectList = _LoadObjectList;
+}
+// Half a block is enough for the usual camera only.
+void MapControl::SeeFar(bool on) {
+    if (std::exchange(seesFar, on) == on || !on) return;
+    _OnObjectList = _LoadObjectList;
+    for (int index : _OnObjectList) Show(index, true);
 }
 
 void MapControl::MapObjectOn(const Int3& ClientPos) {

@@ -19,6 +19,7 @@ public:
     void MoveClientPos(const Int3& ClientPos);
     void MoveServerPos(const Int3& ServerPos);
     void MoveFail(const Int3& CurrentPos); // back to where the server has him
+    void SeeFar(bool on);                  // the camera sees further than it usually does
 
     void SetMapObject(const Ref<SceneObject>& MapObject);            // another map; what is none is destroyed
     void SetMapObject(int Index, const Ref<SceneObject>& MapObject); // one of its blocks
@@ -53,4 +54,5 @@ private:
     Routine SceneObjectLoadCoroutine();
 
     RunningRoutine loading;
+    bool seesFar = false;
 };

@@ -27,6 +27,9 @@ void MapInfoControl::EnterMap(const Int3& tile) {
     if (_MapControl) _MapControl->EnterMap(tile);
     Game()._Quadrant = -1;
     Game().NeighborMapControl(tile.X, tile.Y);
+    if (!_ObjectContainer) return;
+    for (const Ref<SceneObject>& part : _MapObject)
+        if (part) part->GetComponent<MapObjControl>()->ShowAround(_ObjectContainer->_Grid->CellCenter(tile));
 }
 
 // --- Parts
@@ -134,11 +137,14 @@ void MapObjControl::Disabled() {
     CancelDelayed("SetMapObj");
 }
 void MapObjControl::SetMapObj() {
+    if (!GameMain::Instance) return; // signed out; the map goes with this frame
     constexpr float rests = 5; // seconds after the last step
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const Ref<PlayerControl>& control = Game().playerControl;
     if (!own || !control || Clock::RealTime() - control->lastMoveT > rests) return;
-    const Vector3 here = own->Object().Position();
+    ShowAround(own->Object().Position());
+}
+void MapObjControl::ShowAround(const Vector3& here) {
     for (int i = 0; i < Object().ChildCount(); ++i)
         for (int j = 0; j < Object().Child(i)->ChildCount(); ++j) {
             const Ref<SceneObject> thing = Object().Child(i)->Child(j);

@@ -43,8 +43,10 @@ private:
 class MapObjControl : public Component {
 public:
     void SetMapObj();
+    void ShowAround(const Vector3& here);
 
-    float fCheckDistance = 6400; // squared: 80 units
+    // Squared: 115 units, of which a fast rider leaves 80 behind him until he is looked after again.
+    float fCheckDistance = 13225;
 
     MapObjControl() : Component(Steps::None) {}
 

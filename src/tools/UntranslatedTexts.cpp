@@ -13,15 +13,6 @@
 #include <unordered_set>
 
 namespace {
-bool HasHangul(std::string_view text) {
-    for (size_t at = 0; at + 2 < text.size(); ++at) {
-        const auto first = static_cast<uint8_t>(text[at]), second = static_cast<uint8_t>(text[at + 1]);
-        if ((first == 0xEA && second >= 0xB0) || (first > 0xEA && first < 0xED) || (first == 0xED && second <= 0x9E))
-            return true;
-    }
-    return false;
-}
-
 std::string Quoted(const std::string& field) {
     const bool isPlain =
         field.find_first_of(",\"\n\r") == field.npos && !field.starts_with(' ') && !field.ends_with(' ');
@@ -54,7 +45,7 @@ std::optional<int> UntranslatedTexts::Write(const std::string& content, const st
     Localization::SetLanguage(language);
     const int token = Localization::Untranslated.Add([&](std::string_view korean) {
         const std::string text = Localization::WithoutNumbers(korean);
-        if (!HasHangul(text) || !known.insert(text).second) return;
+        if (!Localization::HasHangul(text) || !known.insert(text).second) return;
         sheet += Quoted(text) + ",\n";
         places += place + "\t" + ReplaceAll(text, "\n", "\\n") + "\n";
     });

@@ -78,6 +78,10 @@ TEST_F(MapPartsTest, BlocksFollowThePlayer) {
     blocks->EnterMap({10, 10}); // by a warp
     Pass(11);
     EXPECT_EQ(Row(), "#o......");
+    blocks->SeeFar(true);
+    EXPECT_EQ(Row(), "##......");
+    WalkTo(40);
+    EXPECT_EQ(Row(), "###.....");
 }
 
 TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
@@ -109,6 +113,11 @@ TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
     Pass(3.1);
     EXPECT_FALSE(things->Child(0)->ActiveSelf());
     EXPECT_TRUE(things->Child(1)->ActiveSelf());
+
+    Pass(6); // he rests, and is led back within the map
+    map->EnterMap({20, 20});
+    EXPECT_TRUE(things->Child(0)->ActiveSelf());
+    EXPECT_FALSE(things->Child(1)->ActiveSelf());
 
     Game().NeighborMapControl(230, 20);
     Pass(0.3);

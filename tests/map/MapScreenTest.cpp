@@ -216,7 +216,7 @@ TEST_F(MapScreenTest, QuestsAreNumberedWhereTheyLead) {
     Game().mainQuest->QuestStart(8, true, 0, 0, 0, 0, 0);
     OpenWorldMap();
     EXPECT_EQ(marks(*map), "");
-    EXPECT_FALSE(IsShown(map->Text_QuestPoints));
+    EXPECT_FALSE(IsShown(map->QuestNames));
     quests.Clear();
 }
 

@@ -454,17 +454,38 @@ void BrushRim(ArtPen& pen) {
     Brush(pen, {{24, 64, 7}, {52, 60.5f, 5.5f}, {77, 61.5f, 10}, {78, 66, 9}, {75.5f, 80, 7}, {73, 97, 4}});
     Brush(pen, {{28, 92.5f, 6}, {50, 90.5f, 5}, {73, 91.5f, 7}});
 }
+void BrushMuKanji(ArtPen& pen) {
+    Brush(pen, {{20, 21, 8}, {34, 19, 5.5f}, {52, 17, 7}});
+    Brush(pen, {{5, 39, 10}, {26, 36, 6.5f}, {58, 33, 6}, {92, 29, 9}});
+    Brush(pen, {{42, 45, 8}, {42, 62, 7}, {42, 81, 7}});
+    Brush(pen, {{44, 62, 6}, {54, 61, 5.5f}, {63, 59, 7}});
+    Brush(pen, {{21, 57, 8}, {22, 70, 6.5f}, {22, 85, 6}});
+    Brush(pen, {{4, 91, 10}, {24, 87, 6.5f}, {46, 82, 6}, {66, 76, 3}});
+    Brush(pen, {{59, 5, 10}, {62, 28, 8}, {68, 56, 8}, {78, 80, 9}, {90, 92, 9}, {94, 89, 6}, {95, 74, 2}});
+    Brush(pen, {{74, 7, 4}, {81, 13, 8}, {86, 20, 9}});
+}
+void BrushRimKanji(ArtPen& pen) {
+    Brush(pen, {{4, 33, 9}, {20, 31, 6}, {45, 28, 7}});
+    Brush(pen, {{26, 6, 10}, {27, 30, 8}, {26.5f, 62, 8}, {27, 96, 5}});
+    Brush(pen, {{25, 35, 7}, {18, 54, 7}, {3, 75, 2}});
+    Brush(pen, {{31, 43, 4}, {37, 51, 7}, {42, 59, 8}});
+    Brush(pen, {{50, 30, 9}, {70, 27, 6}, {95, 24, 8}});
+    Brush(pen, {{71, 3, 11}, {72, 30, 8.5f}, {71.5f, 62, 8.5f}, {72, 98, 4}});
+    Brush(pen, {{70, 33, 7}, {61, 56, 7.5f}, {43, 82, 2}});
+    Brush(pen, {{74, 34, 4}, {82, 55, 8}, {93, 74, 11}, {98, 78, 4}});
+}
 template <auto draw>
 void Letter(ArtPen& pen, Vector2 size, const SpriteName&) {
     pen.Scale(size.X / 100, size.Y / 100);
     draw(pen);
     pen.FillDown(Hex(0xFFFDF2), Hex(0xFFEBB8), Hex(0xF0B45E));
 }
+template <auto first, auto second>
 void Seal(ArtPen& pen, Vector2 size, const SpriteName&) {
     pen.Scale(size.X / 100, size.Y / 100);
     pen.Box(4, 4, 92, 92, 14).FillSlant(Hex(0xC83A2E), Hex(0x8E1E1C));
     pen.Box(11, 11, 78, 78, 9).Stroke(Hex(0xF8E0D0, 0.9f), 3.5f);
-    for (auto [x, letter] : {std::pair{15.f, &BrushMu}, {50.f, &BrushRim}}) {
+    for (auto [x, letter] : {std::pair{15.f, first}, {50.f, second}}) {
         pen.Save();
         pen.Translate(x, 24);
         pen.Scale(0.35f, 0.52f);
@@ -509,5 +530,8 @@ const std::vector<SpriteKind> valleyKinds = {
     ValleyShapes::Layer<ValleyShapes::InkSweep, 1200, 360>("login title"),
     {"title mu", {210, 210}, ValleyShapes::Letter<ValleyShapes::BrushMu>},
     {"title rim", {210, 210}, ValleyShapes::Letter<ValleyShapes::BrushRim>},
-    {"title seal", {66, 66}, ValleyShapes::Seal},
+    {"title seal", {66, 66}, ValleyShapes::Seal<&ValleyShapes::BrushMu, &ValleyShapes::BrushRim>},
+    {"title mu kanji", {210, 210}, ValleyShapes::Letter<ValleyShapes::BrushMuKanji>},
+    {"title rim kanji", {210, 210}, ValleyShapes::Letter<ValleyShapes::BrushRimKanji>},
+    {"title seal kanji", {66, 66}, ValleyShapes::Seal<&ValleyShapes::BrushMuKanji, &ValleyShapes::BrushRimKanji>},
 };

@@ -360,9 +360,21 @@ float TextLayout::PreferredWidth() const {
     return preferredWidth;
 }
 
+// Labels have the room that their Korean texts need. A short one of another language is drawn smaller rather than
+// broken in the middle of a word: by this factor, or by none when it would get too small.
+float TextLayout::Narrowing(float width) const {
+    constexpr size_t Longest = 14 * 3; // bytes
+    constexpr float Least = 0.66f;
+    if (usedLanguage == "ko" || width <= 0 || !style.Wrap || !style.Rich) return 1;
+    const std::string& plain = PlainText();
+    if (plain.empty() || plain.size() > Longest || plain.find('\n') != plain.npos) return 1;
+    const float factor = (width - 1) / PreferredWidth();
+    return factor < Least || factor > 1 ? 1 : factor;
+}
+
 float TextLayout::PreferredHeight(float width) const {
     if (markup.empty()) return 0;
-    if (width < 0 || !style.Wrap || width >= PreferredWidth()) width = -1;
+    if (width < 0 || !style.Wrap || width >= PreferredWidth() || Narrowing(width) < 1) width = -1;
     for (auto& [known, height] : heights)
         if (known == width) return height;
     float height = Measure(Parsed(), style, style.Size, 1, width).Y;
@@ -376,8 +388,12 @@ TextLayout::Arranged& TextLayout::Arrange() const {
     if (now.IsCurrent) return now;
     const RichText& text = Parsed();
     if (!now.Layout) now.Layout = Fonts::Get().NewLayout();
-    now.Size = style.BestFit ? Fit(text, style, box) : style.Size;
-    float shrink = style.BestFit ? now.Size / Largest(style) : 1;
+    float shrink = Narrowing(box.X);
+    now.Size = style.Size * shrink;
+    if (style.BestFit && shrink == 1) {
+        now.Size = Fit(text, style, box);
+        shrink = now.Size / Largest(style);
+    }
     Fill(now.Layout, text, style, now.Size, shrink);
 
     WrapTo(now.Layout, text, style.Wrap ? box.X : -1);

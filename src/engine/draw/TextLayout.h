@@ -71,6 +71,7 @@ private:
     struct Arranged;
     struct Ink;
     const RichText& Parsed() const;
+    float Narrowing(float width) const;
     Arranged& Arrange() const;
     void Changed();
 

@@ -1,6 +1,7 @@
 #include "handlers/castles/Camps.h"
 
 #include "game/GameScreen.h"
+#include "game/Localization.h"
 #include "game/texts/GameNames.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
@@ -25,7 +26,7 @@ void Camps::ReceiveInfo(const SP_CAMP_LAST_INFO& packet) {
                                 packet._stSapaRankerBangpas, packet._ui32InitTimestamp);
 }
 void Camps::ReceiveNotice(const SP_CAMP_NOTICE_INFO& packet) {
-    if (const auto window = Window()) window->ReceiveCampNotice(packet.strNotice);
+    if (const auto window = Window()) window->ReceiveCampNotice(Localization::Say(packet.strNotice.Text()));
 }
 void Camps::ReceiveChange(const SP_CAMP_INFO_CHANGE& packet) {
     if (const auto window = Window()) window->UpdateCampInfo(packet.iType);

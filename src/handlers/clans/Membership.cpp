@@ -3,6 +3,7 @@
 
 #include "engine/Clock.h"
 #include "game/GameScreen.h"
+#include "game/Localization.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
@@ -206,7 +207,7 @@ void ClanPackets::ReceiveMunpaList(const SP_Munpa_List& packet) {
 
 void ClanPackets::ReceiveMunpaIntro(const SP_Munpa_Intro& packet) {
     if (const auto window = LoadedClanWindow(); window && packet.iResult == 0)
-        window->MunpaListCon->OpenMunpaIntro(packet.strName, packet.strIntro);
+        window->MunpaListCon->OpenMunpaIntro(packet.strName, Localization::Say(packet.strIntro.Text()));
 }
 
 // --- The own clan

@@ -2,6 +2,7 @@
 #include "ui/clones/UICon_Clone.h"
 
 #include "engine/Log.h"
+#include "game/Localization.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
 #include "handlers/Receives.h"
@@ -36,7 +37,7 @@ std::shared_ptr<CloneInfo> MakeClone(const stCloneInfo& wire) {
     clone->i32SummonStartTimestamp = wire.i32SummonStartTimestamp;
     clone->i32SummonEndTimestamp = wire.i32SummonEndTimestamp;
     clone->i32SummonCoolTimestamp = wire.i32SummonCoolTimestamp;
-    clone->strCloneName = wire.strCloneName;
+    clone->strCloneName = Localization::Say(wire.strCloneName.Text());
     clone->i32CloneMAXHP = wire.i32MaxHp;
     clone->i32CloneCurHP = wire.i32CurrentHp;
     clone->i32CloneMAXMP = wire.i32MaxMp;

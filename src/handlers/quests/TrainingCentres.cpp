@@ -1,6 +1,7 @@
 // Training centres: clans bid for them and run them, players pay to train there.
 #include "handlers/quests/QuestPackets.h"
 
+#include "game/Localization.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
@@ -156,7 +157,7 @@ void QuestPackets::ReceiveTrainingDetail(const SP_Training_Detail& packet) {
     centre->UInt32_Exp = packet.UInt32Exp;
     centre->UInt32_LvDownExp = packet.UInt32LvDownExp;
     centre->Int64_Money = packet.Int64Money;
-    centre->String_Intro = packet.StringIntro;
+    centre->String_Intro = Localization::Say(packet.StringIntro.Text());
     centre->UInt32_UpgradeCost = packet.UInt32UpgradeCost;
     centre->UInt32_CostChangeTimeStamp = packet.UInt32CostChangeTimeStamp;
     centre->Int64_PreviousAuctionWinningBid = packet.Int64PreviousAuctionWinningBid;

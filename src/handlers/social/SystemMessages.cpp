@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "game/GameScreen.h"
+#include "game/Localization.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
 #include "game/texts/TextColours.h"
@@ -269,7 +270,7 @@ void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet
     const bool isBad = has(0), releases = has(1), endsTrade = has(2), asBanner = has(3), isCelebrated = has(4);
     GameMain& game = Game();
     if (releases) Requests::EndAll(RequestEnd::Refused);
-    const std::string text = packet.ServerMsg;
+    const std::string text = Localization::Say(packet.ServerMsg.Text());
     if (text.empty()) return;
     if (LoginUIMnanger::instance && LoginUIMnanger::instance->Object().ActiveInHierarchy())
         LoginUIMnanger::instance->Notice(0, text, LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));

@@ -70,7 +70,10 @@ void ConfirmOwnMove(const Ref<Character>& own, int x, int y, int type) {
     control.UpdateFOVDebug(tile);
     game._FieldObjectManage->FOVProcess();
     game.NeighborMapControl(x, y);
-    if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->MoveServerPos(tile);
+    if (const Ref<MapControl> blocks = MapControl::Loaded()) {
+        if (type != Walk) blocks->MoveClientPos(tile); // he didn't ask for it
+        blocks->MoveServerPos(tile);
+    }
     ShowOwnPlace(x, y);
     control.CheckTileAndEquipItem(tile);
     game._FieldObjectManage->Reserch_DistanceCheck();

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/Localization.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
@@ -78,7 +79,7 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     std::shared_ptr<SP_DeadInfos>& death = game.Temp_DeadInfo;
     if (!death) death = std::make_shared<SP_DeadInfos>();
     death->uKillUnique = packet.uKillUnique;
-    death->strKillMsg = packet.strKillMsg;
+    death->strKillMsg = Localization::Say(packet.strKillMsg.Text());
     death->iLossExp = packet.iLossExp;
     death->restoreItem = packet.restoreItem;
     death->iLossExpType = packet.iLossExpType;

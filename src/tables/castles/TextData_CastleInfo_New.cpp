@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "tables/TableReader.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
@@ -38,7 +39,8 @@ int TextData_CastleInfo_New::GetFirstWorldIndex() const {
     return 0;
 }
 std::string TextData_CastleInfo_New::GetWorldCastleName() {
-    return ReplaceAll(GameMain::GetTranslationFile("UI.CASTLE_WORLD.NAME"), "<WORLD>", Client().GetCurWorld());
+    return ReplaceAll(GameMain::GetTranslationFile("UI.CASTLE_WORLD.NAME"), "<WORLD>",
+                      Localization::Say(Client().GetCurWorld()));
 }
 std::string TextData_CastleInfo_New::TimeUntilBattle(int64_t secondsLeft) {
     constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "game/records/Castles.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -176,7 +177,8 @@ void UICon_Castle::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
         if (armies && armies->Has(listArr)) {
             const bool isOwn = listArr == told._iServerNum && told._iWorldCastleAccessType != CanJoin;
             row->Object().SetActive(true);
-            return row->SetListItem(listArr + 1, Client().GetCurWorld() + std::to_string(listArr + 1),
+            return row->SetListItem(listArr + 1,
+                                    Localization::Say(Client().GetCurWorld()) + std::to_string(listArr + 1),
                                     (*armies)[listArr], isOwn);
         }
     } else if (isFoughtFor && enum_Tab == enum_CastleTypeTab::Server) {

@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/Localization.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
@@ -79,7 +80,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     MyMunpaData.munpaUnique = info.uMyMunpaUnique;
     MyMunpaData.name = info.strName;
     MyMunpaData.masterName = info.strMasterName;
-    MyMunpaData.intro = info.strIntro;
+    MyMunpaData.intro = Localization::Say(info.strIntro.Text());
     MyMunpaData.markIDX = info.iMunpaMark;
     MyMunpaData.lv = Game().munpa_Level;
     MyMunpaData.exp = info.iExp;
@@ -102,7 +103,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
         Game().networkMain->MunpaProcess(0, ClanAction::Attend, 0, 0, "");
     }
 
-    ShowNotice(info.strNotice);
+    ShowNotice(Localization::Say(info.strNotice.Text()));
     ShowPart(Btn_Modify, Leads());
     InputField_Notice->SetInteractable(Leads());
     Text_Button_BreakUp->SetText(MyClass == MunpaMemberClass::Master

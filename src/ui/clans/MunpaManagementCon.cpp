@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/Localization.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -114,7 +115,7 @@ void MunpaManagementCon::SetListItem(int listArr, const Ref<ListItem>& listItem,
     const MunpaRequestData& request = requests[listArr];
     row->uUnique = request.uCUnique;
     row->Text_Member_Name->SetText(PlayerText(request.name));
-    row->Text_Member_JoinMsg->SetText(PlayerText(request.msg));
+    row->Text_Member_JoinMsg->SetText(PlayerText(Localization::Say(request.msg)));
     row->Text_UserLevel->SetText(fmt::format("Lv.{}", request.lv));
     PlayerLists::ShowJob(row->Img_UserJob, static_cast<PCJob>(request.job));
 }

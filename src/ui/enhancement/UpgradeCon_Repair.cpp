@@ -262,7 +262,7 @@ Routine UpgradeCon_Repair::_NetworkResultCo(int result) {
     if (isRepaired || result == ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL) {
         ShowEffect(isRepaired ? _RepairEffect_Success : _RepairEffect_Fail);
         co_await Seconds(1.5f);
-        GameScreen::Toast(isRepaired ? "복원에 성공했습니다." : "복원에 실패했습니다.", isRepaired);
+        ToastWords(isRepaired ? "UI.ITEM_REPAIR.SUCCESS" : "UI.ITEM_REPAIR.FAIL", isRepaired);
     }
     ShowEffect(nullptr);
     b_BeingUpgrade = false;

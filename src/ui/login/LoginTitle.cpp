@@ -1,9 +1,17 @@
 #include "ui/login/LoginTitle.h"
 
+#include "engine/ui/Image.h"
+#include "game/Localization.h"
+
 COMPONENT(LoginTitle, Skeleton, FIELDS(), ACTIONS())
 
 static constexpr int TitleTrack = 1;
 
+void LoginTitle::Created() {
+    if (Localization::Language() == "Korean") return;
+    for (const Ref<Image>& letter : Object().GetComponentsInChildren<Image>(true))
+        if (letter->SpriteName().starts_with("Title_")) letter->SetSpriteName(letter->SpriteName() + "_Kanji");
+}
 void LoginTitle::Enabled() {
     Skeleton::Enabled();
     const float length = SetAnimation(TitleTrack, "Black", false);

@@ -5,6 +5,7 @@
 
 class LoginTitle : public Skeleton {
 protected:
+    void Created() override;
     void Enabled() override;
 
 private:

@@ -31,13 +31,15 @@ void SocialLoginControler::On() {
             return;
         }
     }
-    if (DEFINE_URL::select_server != 0)
-        AskTestId("임시 로그인", "ID를 입력해주세요.");
-    else
-        Login();
-    if (define.Value("CastleTest") == "1")
+    const auto askTestId = [this] {
         AskTestId(GameMain::GetAutoTranslate("SocialLoginControler.On.114.83", "임시 로그인"),
                   GameMain::GetAutoTranslate("SocialLoginControler.On.114.93", "ID를 입력해주세요."));
+    };
+    if (DEFINE_URL::select_server != 0)
+        askTestId();
+    else
+        Login();
+    if (define.Value("CastleTest") == "1") askTestId();
 }
 
 void SocialLoginControler::AskTestId(const std::string& title, const std::string& hint) {

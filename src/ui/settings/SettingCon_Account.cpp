@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
+#include "game/Localization.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
@@ -28,7 +29,7 @@ COMPONENT(Control_CostInput, UICon, FIELDS(), ACTIONS())
 void SettingCon_Account::Open() {
     const ClientInfo& client = Client();
     WriteText(Text_Name, Game()._FieldObjectManage->GetMyPC()->userName);
-    WriteText(Text_Server, client.GetCurServer());
+    WriteText(Text_Server, Localization::Say(client.GetCurServer()));
     WriteText(Text_Version, client.GetVersionString());
     PlatformSetting();
     ShowPhone();

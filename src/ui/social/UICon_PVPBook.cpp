@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "game/texts/Words.h"
 #include "protocol/Combat.h"
 #include "ui/framework/Tabs.h"
@@ -69,6 +70,8 @@ void UICon_PVPBook::SetHakSalList(int page, std::span<const stServerHaksalPlayer
     pVPBookCon_MadChase->GetServerData(page, players);
 }
 void UICon_PVPBook::SetKillingBookData(const SP_KillingBook_List& packet) {
-    pVPBookCon_Record->SetMsg(packet.m_dwMsgOnOff, packet.strWinMsg, packet.strLoseMsg, packet.strMonkeyMsg);
+    pVPBookCon_Record->SetMsg(packet.m_dwMsgOnOff, Localization::Say(packet.strWinMsg.Text()),
+                              Localization::Say(packet.strLoseMsg.Text()),
+                              Localization::Say(packet.strMonkeyMsg.Text()));
     pVPBookCon_Record->SetKillingBookData(packet);
 }

@@ -5,6 +5,7 @@
 #include "engine/world/Camera.h"
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
+#include "map/MapControl.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/PostProcessManage.h"
@@ -53,6 +54,7 @@ void BasicCameraFollow::Started() {
 void BasicCameraFollow::LateStep() {
     if (followTarget) Object().SetPosition(followTarget->Position());
     _Camera->Subject = followTarget;
+    if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->SeeFar(isFar || Game()._bCamera_Action);
 }
 
 void BasicCameraFollow::Zoom() {

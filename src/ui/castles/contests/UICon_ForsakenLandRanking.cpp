@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "game/records/Events.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -96,7 +97,7 @@ void ListItem_ForsakenLandRanking::SetListItem_ForsakenLandRanking(int iType, co
     Text_Rank->SetText(wl_RankData.iRank < 1
                            ? "-"
                            : ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", Amount(wl_RankData.iRank)));
-    Text_Name->SetText(PlayerText(wl_RankData.strName));
+    Text_Name->SetText(iType == Server ? Localization::Say(wl_RankData.strName) : PlayerText(wl_RankData.strName));
     Text_Score->SetText(wl_RankData.iTotalScore < 1 ? "-" : Amount(wl_RankData.iTotalScore));
     ShowPart(GO_BossKill, iType == Server && wl_RankData.bIsBossKill);
     std::string mine;

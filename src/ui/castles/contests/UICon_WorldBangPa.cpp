@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -106,7 +107,7 @@ void UICon_WorldBangPa::SetTimeInfo(const SP_WORLDBANGPA_OPEN& info) {
 void UICon_WorldBangPa::SetInfoCon(const SP_WORLDBANGPA_OPEN& info) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     _Text_MyName->SetText(own ? own->userName : "");
-    _Text_MyServer->SetText(ReplaceAll(Client().GetCurServer(), "0", "")); // "s01" is known as "s1"
+    _Text_MyServer->SetText(ReplaceAll(Localization::Say(Client().GetCurServer()), "0", "")); // "s01" is known as "s1"
     _Text_MyGrade->SetText(GetWorldBangPaGrade(info._i32GradeID));
     _Text_MyScore->SetText(Filled("UI.WORLDBANGPA.SCORE", Amount(info._i32Score)));
     _Text_MyRanking->SetText(Filled("UI.WORLDBANGPA.RANK", Amount(info._i32Ranking)));

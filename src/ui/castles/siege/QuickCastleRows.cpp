@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
@@ -101,7 +102,7 @@ void ListItem_WorldCastleTeam::SetListItem(const WorldTeamData& data, int iTeamN
     const auto people = [](const char* title, int count) {
         return Words(title) + " " + ReplaceAll(Words("UI.CASTLE_INFO.WORLD_MEMBER_COUNT"), "#", std::to_string(count));
     };
-    _Text_Server->SetText(Client().GetCurWorld() + std::to_string(iTeamNum + 1));
+    _Text_Server->SetText(Localization::Say(Client().GetCurWorld()) + std::to_string(iTeamNum + 1));
     _Text_TeamName->SetText(PlayerText(data.strTeam_Name));
     TextColours::SetTextColor(enum_TextColor::Yellow, _Text_TeamName);
     _Text_MunpaMember->SetText(people("UI.CASTLE_INFO.WORLD_MEMBER_0", data.iMunpa_Member));

@@ -1,6 +1,7 @@
 #include "ui/character/jobchange/JobChangeCon_Lists.h"
 
 #include "engine/ClassInfo.h"
+#include "game/Localization.h"
 #include "ui/character/UICon_JobChange.h"
 
 COMPONENT(JobChangeCon_Lists, JobChangeCon,
@@ -13,7 +14,7 @@ void JobChangeCon_Lists::MakeSubtabs(const List<SubtabInfo>& groups,
     dropdowns.Clear();
     for (const SubtabInfo& group : groups) {
         const int first = subtabKeys.Count();
-        dropdowns.Add({group.dropdownName, first, first + group.keys.Count() - 1});
+        dropdowns.Add({Localization::Say(group.dropdownName), first, first + group.keys.Count() - 1});
         for (int key : group.keys) {
             subtabKeys.Add(key);
             subtabDatas.Add(std::make_shared<SubTabData>(nameOf(key)));

@@ -8,6 +8,7 @@
 #include "engine/ui/Toggle.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
+#include "game/Localization.h"
 #include "protocol/enums/Shops.h"
 #include "ui/draws/cutscene/GachaResult.h"
 
@@ -102,7 +103,8 @@ Routine CutSceneManager::PlayCutScnene() {
         const bool loops = animator && animator->Current() && animator->Current().Clip->Loops;
         ShowPart(btnSkip, !loops);
         if (loops) {
-            if (!arrStrConfirmNextScnene.Empty()) WriteText(txtConfirmNextScene, arrStrConfirmNextScnene[0]);
+            if (!arrStrConfirmNextScnene.Empty())
+                WriteText(txtConfirmNextScene, Localization::Say(arrStrConfirmNextScnene[0]));
             ShowPart(btnConfirmNextScene, true);
             co_await Until([this] { return bIsConfirm; });
         } else

@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "engine/world/Animator.h"
+#include "game/texts/Words.h"
 
 COMPONENT(GachaItem, Component, FIELDS(anim, imgItemGrade, txtItemName, btnOpen), ACTIONS(OpenBox))
 COMPONENT(GachaResult, Component,
@@ -21,7 +22,7 @@ COMPONENT(GachaResult, Component,
 void GachaItem::Set(int grade, GachaResult& owner) {
     board = &owner;
     i32ItemGrade = grade;
-    WriteText(txtItemName, FormatText("{0}등급 아이템", GachaResult::GetGradeName(grade)));
+    WriteText(txtItemName, FormatText(Words("UI.GACHA.CUTSCENE.GRADE"), GachaResult::GetGradeName(grade)));
     if (imgItemGrade) imgItemGrade->SetColor(GachaResult::GetGradeColor(grade));
     if (btnOpen) btnOpen->SetInteractable(true);
     Object().SetActive(true);

@@ -85,7 +85,8 @@ void ZodiacGahoSelect::Close() {
 // --- What is equipped
 
 void ZodiacEffectCon::Created() {
-    if (DropBox) DropBox->SetOptions({"십이지패와 가호", "슬롯 강화 효과"});
+    if (DropBox)
+        DropBox->SetOptions({Words("UI.ZodiacStone.StoneEffectTitle"), Words("UI.ZodiacStone.SlotSetEffectTitle")});
 }
 void ZodiacEffectCon::Disabled() {
     canAutoEquip = true; // its routine has ended

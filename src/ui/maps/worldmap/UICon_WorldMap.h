@@ -81,7 +81,8 @@ public:
     List<Ref<RectTransform>> Image_ChaosPoint;       // as many as were needed; each holds an icon and a label
     int i32ChaosArr = 0;                             // how many of them are in use
     Ref<PointPool> QuestPoints;                      // where the player's quests lead
-    Ref<Text> Text_QuestPoints;                      // which quest each number stands for
+    Ref<SceneObject> QuestNames;
+    Ref<Text> Text_QuestPoints; // which quest each number stands for
 
     Ref<Image> Button_Warp, Image_Cost, _Selected_ListObj;
     Ref<Text> Text_CostCoin;

@@ -60,7 +60,7 @@ void UICon_WorldMap::ShowQuestPoints() {
         }
     }
     WriteText(Text_QuestPoints, names);
-    ShowPart(Text_QuestPoints, number > 0);
+    ShowPart(QuestNames, number > 0);
 }
 
 // --- The party

@@ -145,7 +145,7 @@ void ChattingUIContainer::SendLine() {
     using enum enum_Chat;
     InputBg->SetText(GameMain::ProhibitWordsChange(GameMain::RichTextChange(InputBg->GetText())));
     if (Game().MyMapIndex == ExileMap && ChatType != Normal && ChatType != Munpa && ChatType != Whisper)
-        return OlderNotice("유배지 에서는 일반, 귓속말, 문파 채팅만 가능합니다.");
+        return OlderNotice(Words("UI.CHAT.EXILE_LIMIT"));
     NetworkMain& server = *Game().networkMain;
     if (ChatType == Whisper && uWhisperCharUnique == 0) {
         if (!server.SendGetWhisperUnique(InputBg->GetText())) return;

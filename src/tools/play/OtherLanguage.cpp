@@ -1,0 +1,106 @@
+#include "tools/play/OtherLanguage.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/Driver.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/Localization.h"
+#include "tools/play/Onlooker.h"
+
+#include <regex>
+
+COMPONENT(OtherLanguage, Component, FIELDS(), ACTIONS())
+
+namespace {
+using Phrases = std::vector<std::pair<std::string, std::string>>; // Korean, and what it reads
+
+const Phrases& AllPhrases() {
+    static const Phrases phrases = [] {
+        std::set<std::string> korean;
+        for (const LanguageSource& source : Localization::Sources()) {
+            for (const std::string& term : source.Terms("Korean")) korean.insert(*source.Find("Korean", term));
+            for (const std::string& term : source.Terms(Localization::Language())) korean.insert(term);
+        }
+        Phrases found;
+        for (const std::string& text : korean)
+            if (std::string other = Localization::Say(text); other != text) found.emplace_back(text, std::move(other));
+        return found;
+    }();
+    return phrases;
+}
+
+// The longest part of a phrase that stays as it is when a name or a number is put in.
+std::string LastingPart(const std::string& phrase) {
+    static const std::regex marks(R"(<[^>]*>|\{[^}]*\}|\[[^\]]*\]|%[a-z]|[#$@*|\n]|[0-9]+)");
+    std::string longest;
+    for (std::sregex_token_iterator part(phrase.begin(), phrase.end(), marks, -1), end; part != end; ++part)
+        if (part->length() > static_cast<long>(longest.size())) longest = part->str();
+    return longest;
+}
+
+// A script may name a part of a text only, or one with a name in it.
+List<std::string> Readings(const std::string& korean) {
+    static std::map<std::string, List<std::string>> known;
+    auto [entry, isNew] = known.try_emplace(korean);
+    List<std::string>& readings = entry->second;
+    if (!isNew) return readings;
+    if (const std::string text = Localization::Say(korean); text != korean) readings.Add(text);
+    readings.Add(korean);
+    constexpr size_t TwoLetters = 6;
+    const std::string pattern = Localization::WithoutNumbers(korean);
+    for (const auto& [text, other] : AllPhrases()) {
+        const bool isPart = korean.size() >= TwoLetters && (Contains(text, korean) || Contains(text, pattern));
+        if (!isPart && (text.size() < TwoLetters || !Contains(korean, LastingPart(text)))) continue;
+        if (std::string part = LastingPart(other); part.size() >= TwoLetters) readings.Add(std::move(part));
+    }
+    return readings;
+}
+
+bool HasRoom(const TextLayout& layout) {
+    constexpr size_t ShortText = 20 * 3; // bytes; no more than a label
+    const Rect bounds = layout.Bounds();
+    const std::string& text = layout.PlainText();
+    if (text.size() < ShortText && text.find('\n') == text.npos && layout.LineCount() > 1) return false;
+    return bounds.Width <= layout.Box().X + 2 && bounds.Height <= layout.Box().Y + layout.Style().Size / 2;
+}
+bool KoreanHasRoom(const Text& label) {
+    static const std::map<std::string, std::string> backwards = [] {
+        std::map<std::string, std::string> texts;
+        for (const auto& [korean, other] : AllPhrases()) texts.emplace(other, korean);
+        return texts;
+    }();
+    const auto korean = backwards.find(label.GetText());
+    if (korean == backwards.end()) return true;
+    TextLayout layout;
+    layout.SetStyle(label.Style());
+    layout.SetBox(label.Layout().Box());
+    layout.SetText(korean->second);
+    return HasRoom(layout);
+}
+} // namespace
+
+void OtherLanguage::Begin() {
+    Driver::Readings = Readings;
+    Driver::GoesOn = true;
+    SceneObject::Create("OtherLanguage")->KeepAcrossScenes();
+    SceneObject::Find("OtherLanguage")->AddComponent<OtherLanguage>();
+}
+
+void OtherLanguage::Step() {
+    constexpr double Every = 0.3;
+    if (Clock::ExactRealTime() < nextLook) return;
+    nextLook = Clock::ExactRealTime() + Every;
+    for (SceneObject* root : SceneObject::Roots())
+        for (const Ref<Text>& label : root->GetComponentsInChildren<Text>()) {
+            if (label->GetText().empty() || !label->IsEnabled()) continue;
+            const char* const fault = Localization::HasHangul(label->PlainText())          ? "Korean"
+                                      : !HasRoom(label->Layout()) && KoreanHasRoom(*label) ? "No room"
+                                                                                           : nullptr;
+            if (!fault || !told.insert(label->GetText()).second) continue;
+            fmt::print("{}: {}\t{}\n", fault, NameForReaders(label->Object()), ReplaceAll(label->GetText(), "\n", "|"));
+        }
+    std::fflush(stdout);
+}
