@@ -29,7 +29,7 @@ Info Held(int index, const Invented::Clan& owner, uint32_t start) {
     castle.ui32BattleStartTimeStmap = start;
     castle.stSaveData._i32CastleIndex = index;
     castle.stSaveData._ui32OwnerClanunique = owner.Unique;
-    castle.stSaveData.stClanSimbol._i32SymbolIndex = 1;
+    castle.stSaveData.stClanSimbol = MarkOfInvented(owner.Name);
     castle.stSaveData._wcOwnerClanName = owner.Name;
     castle.stSaveData._wcOwnerCharName = owner.Master;
     castle.stSaveData._i32RelayCount = TimesHeld(index);

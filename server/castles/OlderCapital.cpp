@@ -81,7 +81,7 @@ void TellArmiesAsChallengers(GameServer& server, Session& session) {
         clan.m_MunpaSimpleInfo.uMUnique = army.Leader.Unique;
         clan.m_MunpaSimpleInfo.strName = army.Leader.Name;
         clan.m_MunpaSimpleInfo.strMasterName = army.Leader.Master;
-        clan.m_MunpaSimpleInfo.iMarkIDX = rank;
+        clan.m_MunpaSimpleInfo.iMarkIDX = MarkOfInvented(army.Leader.Name)._i32SymbolIndex;
         clan.iMunpaMemberCnt = army.Fighters + army.Volunteers;
     }
     session.Send(answer);

@@ -62,10 +62,7 @@ void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
     castle._ui32GuildUnique = isOwn ? hero.OwnClan->Unique : Invented::OwnerOfCastle.Unique;
     castle._strGuildName = isOwn ? hero.OwnClan->Name : Invented::OwnerOfCastle.Name;
     castle._strOwnerCharName = isOwn ? hero.OwnClan->Master().Name : Invented::OwnerOfCastle.Master;
-    if (isOwn)
-        castle._iGuildSymbolindex = hero.OwnClan->Mark;
-    else
-        castle._iGuildSymbolindex._i32SymbolIndex = 1;
+    castle._iGuildSymbolindex = isOwn ? hero.OwnClan->Mark : MarkOfInvented(Invented::OwnerOfCastle.Name);
     castle._ui32RemainBattleSecond = isDeclared ? StartOf(siege) - server.Clock() : 2 * Day - server.Clock() % Day;
     castle._i32DeclareCount = Invented::Attackers + (isDeclared ? 1 : 0);
     castle._ui32DeclareInfo = static_cast<uint32_t>(!hero.LeadsClan() ? DeclaerState::None
@@ -83,7 +80,7 @@ void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_
     for (int i = 0; i < Invented::Attackers; ++i) {
         const Invented::Clan& other = Invented::Clans[i];
         clan._ui32BangPaUnique = other.Unique;
-        clan._i32SymbolsIndex._i32SymbolIndex = i + 2;
+        clan._i32SymbolsIndex = MarkOfInvented(other.Name);
         clan._stGuildName = other.Name;
         clan._stMasterName = other.Master;
         session.Send(clan);
@@ -129,7 +126,7 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
             isMissing = false;
             addOwn();
         }
-        add(other.Unique, other.Name, other.Master, i + 2, 24 - 5 * i, paid);
+        add(other.Unique, other.Name, other.Master, MarkOfInvented(other.Name)._i32SymbolIndex, 24 - 5 * i, paid);
     }
     if (isMissing) addOwn();
     session.Send(answer);
@@ -191,7 +188,7 @@ void TellAllies(Session& session, const Siege& siege) {
         clan._ui32GuildUnique = other.Unique;
         clan._stGuildName = other.Name;
         clan._stMasterName = other.Master;
-        clan._i32SYMBOL = i + 2;
+        clan._i32SYMBOL = MarkOfInvented(other.Name)._i32SymbolIndex;
         clan._i32AliianceAleady = siege.Asked.contains(other.Unique) ? 1 : 0;
     }
     session.Send(answer);

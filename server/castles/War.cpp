@@ -146,10 +146,8 @@ SP_CASTLE_TIMER HolderOfBoard(const GameServer& server, const CastleWar& war) {
     news.ui32_MaxEndTime = LastFight;
     news.ui32_EndTime = Until(server, war.DecidedAt);
     news.strGuildName = NameOfClan(server, war.Taker);
-    if (const auto clan = server.ClanOf(war.Taker))
-        news.i32Symbols = clan->Mark;
-    else
-        news.i32Symbols._i32SymbolIndex = 1;
+    const auto clan = server.ClanOf(war.Taker);
+    news.i32Symbols = clan ? clan->Mark : MarkOfInvented(news.strGuildName.Text());
     return news;
 }
 void TellObject(const GameServer& server, const Session& session, int event, size_t object, const std::string& first,

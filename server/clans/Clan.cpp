@@ -26,6 +26,16 @@ stMunpaSymbolInfo MarkOf(int symbol, int border, int color, int borderColor) {
 }
 } // namespace
 
+stMunpaSymbolInfo MarkOfInvented(std::string_view clan) {
+    static const std::pair<std::string_view, stMunpaSymbolInfo> known[]{{"청룡문", MarkOf(1, 1, 1, 2)},
+                                                                        {"백호단", MarkOf(2, 2, 3, 4)},
+                                                                        {"현무회", MarkOf(3, 3, 5, 1)},
+                                                                        {"주작대", MarkOf(4, 4, 2, 1)}};
+    for (const auto& [name, mark] : known)
+        if (name == clan) return mark;
+    return clan.empty() ? stMunpaSymbolInfo() : MarkOf(5, 5, 4, 2);
+}
+
 Clan::Member* Clan::Find(uint32_t hero) {
     return Members.Find([&](const Member& member) { return member.Unique == hero; });
 }
@@ -286,7 +296,7 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
               .Name = "청룡문",
               .Intro = "동쪽 마을을 지키는 이들이 모였습니다. 누구나 환영합니다.",
               .Notice = "매일 출석하고, 임무는 함께 합시다.\n토벌은 저녁 아홉 시에 시작합니다.",
-              .Mark = MarkOf(1, 1, 1, 2),
+              .Mark = MarkOfInvented("청룡문"),
               .Level = 3,
               .Exp = 5200,
               .Rubies = 1250,
@@ -298,7 +308,7 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
         make({.Unique = 2,
               .Name = "백호단",
               .Intro = "신청해 주시면 답을 드립니다.",
-              .Mark = MarkOf(2, 2, 3, 4),
+              .Mark = MarkOfInvented("백호단"),
               .Joining = 1,
               .Level = 2,
               .Exp = 2100,
@@ -306,7 +316,7 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
         make({.Unique = 3,
               .Name = "현무회",
               .Intro = "지금은 사람을 받지 않습니다.",
-              .Mark = MarkOf(3, 3, 5, 1),
+              .Mark = MarkOfInvented("현무회"),
               .Joining = 2,
               .Exp = 400,
               .Members = {{Others + 21, "거북", 6, 0, Server::Master, 300, 0, 0, now - 20 * Day, false, {}}}}),

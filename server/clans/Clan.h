@@ -156,6 +156,7 @@ void LeaveClan(GameServer& server, Hero& hero); // with all that a master passes
 void BeginDay(GameServer& server, Clan& clan);
 void TellBuffs(GameServer& server, Session& session);     // of the player's clan, and for which clans bid
 void TellRelations(GameServer& server, Session& session); // of the player's clan to others
+stMunpaSymbolInfo MarkOfInvented(std::string_view clan);  // the same wherever somebody hears of it
 int StationOf(const std::string& clan);                   // that it holds; 0 none
 uint32_t StationsEndAt(uint32_t clock);                   // and when that ends
 void PassOnStations(Hero& from, Hero& to);                // what one master has of them, to the next

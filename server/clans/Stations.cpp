@@ -53,7 +53,7 @@ void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) 
         for (const auto& clan : server.accounts.Clans) // who joins it later pays less, too
             if (clan->Name == Holders[i]) station._dwMunpaUnique = clan->Unique;
         station._wTopMunpaName = hero.OwnClan && share.Given[place] > 9'000 ? hero.OwnClan->Name : "백호단";
-        station._i32StationIcon._i32SymbolIndex = 2 + i % 4;
+        station._i32StationIcon = MarkOfInvented(Holders[i]);
         station._i32StationExp = 120 * (i + 1);
         station._i32StationDiamond = 180 * (i + 2);
         station._i64StationYepjeon = 6'400'000 * (i + 1);

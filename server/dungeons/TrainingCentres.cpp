@@ -135,8 +135,7 @@ void Describe(Session& session, int index, const Centre& centre, Record& record)
     record.Int32TID = index;
     if (centre.IsOwned) {
         record.StringOwnerBangpaName = Owns(hero, centre) ? hero.OwnClan->Name : owners[index % 3];
-        record.Int32BangpaMarkID._i32SymbolIndex =
-            Owns(hero, centre) ? std::max(int{hero.OwnClan->Mark._i32SymbolIndex}, 1) : index;
+        record.Int32BangpaMarkID = Owns(hero, centre) ? hero.OwnClan->Mark : MarkOfInvented(owners[index % 3]);
     }
     record.UInt32Cost = centre.Price;
     record.UInt32AuctionDate = centre.NextAuction;

@@ -34,7 +34,8 @@ SP_DebugMapInfo Field::Describe(Spot around) const {
 // It also shows who hides.
 static void ShowMap(GameServer& server, Session& session, const CP_Debuging& request) {
     if (!server.IsOperator(session)) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-    session.Send(server.FieldOf(session).Describe({request.X, request.Y}));
+    const Spot around = Spot::Of(Spot{request.X, request.Y}.Packed()); // as far as tiles are counted
+    session.Send(server.FieldOf(session).Describe(around));
 }
 static const Answers<ShowMap> developersView(Stage::Playing);
 

@@ -42,6 +42,7 @@ KillingBookRecord_New Invented(int i, uint32_t now) {
     record._ui32TimeStamp = now - static_cast<uint32_t>(i + 1) * 5 * Days::Hour;
     record.m_TargetName = Names[person];
     record.m_TargetMunpaName = ClanNameOf(person);
+    record._stTargetMunpaSimbolInfo = MarkOfInvented(ClanNameOf(person));
     record._i32Point = hasKilled ? 12 : i % 2 == 0 ? -5 : 0;
     record._ui32Unique = FirstUnique + static_cast<uint32_t>(person);
     return record;
@@ -341,7 +342,7 @@ static void ListHuntedThere(GameServer& server, Session& session, const CP_MAP_H
     const auto add = [&](uint32_t unique, const std::string& name, Spot at) {
         stHaksalPlayerInfo killer;
         killer._ui32Unique = unique;
-        killer._ui32Position = static_cast<uint32_t>(at.X) << 16 | static_cast<uint32_t>(at.Y);
+        killer._ui32Position = at.Packed();
         killer._wcName = name;
         hunted.Add(killer);
     };

@@ -32,7 +32,8 @@ FightBook::Week WeekOf(const FightBook& book, int week) {
 }
 
 Ranked Of(const InventedFighter& one, int person, int type, int week, int day) {
-    Ranked ranked{one.Unique, one.Job, one.Side, one.ClanNumber, one.Name, one.Clan, 0, 0, 0, 0};
+    const int mark = MarkOfInvented(one.Clan)._i32SymbolIndex;
+    Ranked ranked{one.Unique, one.Job, one.Side, mark, one.Name, one.Clan, 0, 0, 0, 0};
     if (type == Fights) {
         ranked.Deaths = person % 3 * FightBook::Won;
         ranked.Kills = (one.Points - ranked.Deaths * FightBook::Lost) / FightBook::Won;

@@ -344,6 +344,8 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
     if (map->_ObjectContainer) {
         map->_MapControl->SetMapObject(&map->_ObjectContainer->Object());
         map->EnterMap(place);
+    } else {
+        map->bCheck = true; // nothing will come
     }
     co_await NextFrame();
 

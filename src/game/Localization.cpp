@@ -144,8 +144,8 @@ std::string PutNumbers(std::string_view pattern, const std::vector<std::string_v
             text += letter;
     return text;
 }
-// Texts that were put together, each once: who asks for one may keep it.
-std::unordered_set<std::string>& WithNumbers() {
+// What terms say by way of their Korean text, each once: who asks for one may keep it.
+std::unordered_set<std::string>& TextsOfTerms() {
     static std::unordered_set<std::string> texts;
     return texts;
 }
@@ -208,14 +208,14 @@ const std::string* Localization::FindIn(std::string_view language, std::string_v
 }
 
 // A phrase without a translation yet may stand there with an empty one. "3단계" is found as "#단계", too.
-const std::string* Localization::FindPhrase(std::string_view korean) {
+std::optional<std::string> Localization::FindPhrase(std::string_view korean) {
     const std::string* text = FindIn(Language(), korean);
-    if (text && !text->empty()) return text;
-    if (!HasNumbers(korean)) return nullptr;
+    if (text && !text->empty()) return *text;
+    if (!HasNumbers(korean)) return std::nullopt;
     std::vector<std::string_view> numbers;
     const std::string* pattern = FindIn(Language(), TakeNumbers(korean, numbers));
-    if (!pattern || pattern->empty()) return nullptr;
-    return &*WithNumbers().insert(PutNumbers(*pattern, numbers)).first;
+    if (!pattern || pattern->empty()) return std::nullopt;
+    return PutNumbers(*pattern, numbers);
 }
 
 bool Localization::HasHangul(std::string_view text) {
@@ -238,7 +238,7 @@ const std::string* Localization::Find(std::string_view term) {
     if (const std::string* text = FindIn(Language(), term); text && (!text->empty() || !korean || korean->empty()))
         return text;
     if (!korean || korean->empty()) return korean;
-    if (const std::string* text = FindPhrase(*korean)) return text;
+    if (std::optional<std::string> text = FindPhrase(*korean)) return &*TextsOfTerms().insert(*std::move(text)).first;
     Untranslated.Fire(*korean);
     return korean;
 }
@@ -254,7 +254,7 @@ std::string Localization::Say(std::string_view korean) {
     if (Language() == Korean) return std::string(korean);
     if (std::all_of(korean.begin(), korean.end(), [](char letter) { return static_cast<uint8_t>(letter) < 0x80; }))
         return std::string(korean);
-    if (const std::string* text = FindPhrase(korean)) return *text;
+    if (std::optional<std::string> text = FindPhrase(korean)) return *std::move(text);
     Untranslated.Fire(korean);
     return std::string(korean);
 }

@@ -70,5 +70,5 @@ public:
 private:
     static List<LanguageSource> OwnSources();
     static const std::string* FindIn(std::string_view language, std::string_view term);
-    static const std::string* FindPhrase(std::string_view korean);
+    static std::optional<std::string> FindPhrase(std::string_view korean);
 };

@@ -38,7 +38,7 @@ void MapInfoControl::MapObjectOn(int num) {
     if (!_MapObject.Has(num)) return;
     if (_MapObject[num]) {
         _MapObject[num]->SetActive(true);
-        return PartIsThere();
+        return PartIsThere(num);
     }
     if (!_ObjectContainer) return Log::Warning("MapObject가 없습니다.");
     if (!bundleCoroutine[num].IsRunning()) Start(bundleCoroutine[num], LoadMapPrefabBundle(num));
@@ -51,15 +51,13 @@ void MapInfoControl::ShowOnly(const List<int>& numbers) {
 // Without a pack, or when it can't be fetched, the text alone makes the part.
 Routine MapInfoControl::LoadMapPrefabBundle(int num) {
     const std::string label = "map_prefab_" + _ObjectContainer->InnerMapName(num).substr(4, 4);
-    if (std::exchange(isFirstLoad, false) && ContentService::DownloadSize(label) > 0) {
-        const std::shared_ptr<ContentOperation> pack = ContentService::Download(label);
-        co_await Done(pack);
-        if (!pack->HasSucceeded()) Log::Error("LoadMapPrefabBundle Error : {}", label);
-    } else {
-        co_await NextFrame();
-    }
+    if (std::exchange(isFirstLoad, false) && ContentService::DownloadSize(label) > 0)
+        pack = ContentService::Download(label);
+    co_await Done(pack); // whichever part has asked for it
+    const std::shared_ptr<ContentOperation> ended = std::exchange(pack, nullptr);
+    if (ended && !ended->HasSucceeded()) Log::Error("LoadMapPrefabBundle Error : {}", label);
     if (!_MapObject[num] && _ObjectContainer) MakePart(num);
-    PartIsThere();
+    PartIsThere(num);
 }
 
 void MapInfoControl::MakePart(int num) {
@@ -82,10 +80,10 @@ void MapInfoControl::MakePart(int num) {
     part->SetActive(Game().list_ActiveMaps.Contains(num)); // the player may have gone on
 }
 
-void MapInfoControl::PartIsThere() {
+void MapInfoControl::PartIsThere(int num) {
     Game()._FieldObjectManage->ComputeHeightAllFieldObject();
     Check_Map_Load();
-    Game().DownloadMapCheck(1);
+    Game().DownloadMapCheck(Game().list_ActiveMaps.Contains(num) ? 1 : 0); // the player may have gone on
 }
 
 // --- Whether all is there
@@ -138,7 +136,7 @@ void MapObjControl::Disabled() {
 }
 void MapObjControl::SetMapObj() {
     if (!GameMain::Instance) return; // signed out; the map goes with this frame
-    constexpr float rests = 5; // seconds after the last step
+    constexpr float rests = 5;       // seconds after the last step
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const Ref<PlayerControl>& control = Game().playerControl;
     if (!own || !control || Clock::RealTime() - control->lastMoveT > rests) return;

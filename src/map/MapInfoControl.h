@@ -6,6 +6,7 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 
+class ContentOperation;
 class MapControl;
 class MapObject;
 
@@ -32,10 +33,11 @@ private:
     Routine LoadMapPrefabBundle(int num);
     Routine Co_Check_Map_Load();
     void MakePart(int num);
-    void PartIsThere();
+    void PartIsThere(int num);
 
     bool isFirstLoad = true;                                                // the pack of the map wasn't asked for
     List<RunningRoutine> bundleCoroutine = List<RunningRoutine>::Sized(16); // parts on their way
+    std::shared_ptr<ContentOperation> pack;                                 // of the map, while it is fetched
     RunningRoutine _co_Check_Map_Load;
 };
 

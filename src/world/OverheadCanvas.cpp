@@ -3,8 +3,11 @@
 #include "engine/Clock.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/FreeRoom.h"
 #include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Shown.h"
@@ -14,6 +17,8 @@ COMPONENT(OverheadCanvas, Component, FIELDS(Height, Scale), ACTIONS())
 
 void OverheadCanvas::Created() {
     GetComponent<Canvas>()->RenderMode = Canvas::Mode::World;
+    group = GetComponent<CanvasGroup>();
+    if (!group) group = Object().AddComponent<CanvasGroup>();
     RectTransform& area = *Object().GetComponent<RectTransform>();
     area.SetAnchor({0.5f, 0.5f});
     area.SetPivot({0.5f, 0});
@@ -54,7 +59,8 @@ void OverheadCanvas::Started() {
         Object().SetLocalPosition({0, standing, 0});
         return;
     }
-    standing = 0.7f; // over an item
+    standing = 0.7f; // over an item, which has no bars
+    lowest = 0;
     Object().SetLocalPosition({0, standing, 0});
 }
 
@@ -65,7 +71,7 @@ void OverheadCanvas::LateStep() {
 }
 
 std::optional<Rect> OverheadCanvas::NameBox() const {
-    constexpr float Bottom = 34, Line = 27; // in units of the canvas
+    constexpr float Line = 27; // in units of the canvas
     float width = 0;
     int lines = 0;
     for (const Ref<Text>& name : names)
@@ -77,8 +83,26 @@ std::optional<Rect> OverheadCanvas::NameBox() const {
     const auto place = Canvas::PlaceInWorld(Object().Position() - Vector3{0, raised, 0});
     if (!place) return {};
     const float unit = place->PixelsPerUnit * Scale;
-    return Rect{place->Point.X - width * unit / 2, place->Point.Y + Bottom * unit, width * unit,
+    return Rect{place->Point.X - width * unit / 2, place->Point.Y + lowest * unit, width * unit,
                 Line * static_cast<float>(lines) * unit};
+}
+
+bool OverheadCanvas::IsBehindScreen(const Rect& name) {
+    constexpr double Pause = 0.4; // the screen seldom changes
+    static std::vector<Rect> boxes;
+    static double nextLook = 0;
+    if (const double now = Clock::ExactRealTime(); now >= nextLook || now < nextLook - Pause) {
+        nextLook = now + Pause;
+        boxes = FreeRoom::BoxesOverField();
+        // In the middle is the fight, and what is written there goes by.
+        const Vector2 screen = Input::ScreenSize();
+        const Rect middle{screen.X * 0.35f, screen.Y * 0.2f, screen.X * 0.3f, screen.Y * 0.65f};
+        std::erase_if(boxes, [&](const Rect& box) { return middle.Contains(box.Center()); });
+    }
+    return std::ranges::any_of(boxes, [&](const Rect& box) {
+        return box.X < name.X + name.Width && name.X < box.X + box.Width && box.Y < name.Y + name.Height &&
+               name.Y < box.Y + box.Height;
+    });
 }
 
 void OverheadCanvas::SpreadNames() {
@@ -101,6 +125,7 @@ void OverheadCanvas::SpreadNames() {
             if (meet) box.Y = other.Y + other.Height;
         }
         if (box.Y - from > Most * box.Height) box.Y = from;
+        all[i].Plate->group->SetAlpha(IsBehindScreen(box) ? 0 : 1);
         const auto place = Canvas::PlaceInWorld(all[i].Plate->Object().Position());
         all[i].Plate->Raise(place ? (box.Y - from) / place->PixelsPerUnit : 0);
     }

@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Math.h"
 
+class CanvasGroup;
 class Text;
 
 class OverheadCanvas : public Component {
@@ -24,9 +25,13 @@ protected:
 private:
     // Names that would lie on each other are written over each other; who stands in front keeps his place.
     static void SpreadNames();
+    // Nobody could read them behind the panels and buttons of the screen, nor those.
+    static bool IsBehindScreen(const Rect& name);
     std::optional<Rect> NameBox() const; // on the screen, at its own place
     void Raise(float units);
 
     std::vector<Ref<Text>> names;
+    Ref<CanvasGroup> group;
     float standing = 0, raised = 0; // in world units
+    float lowest = 34;              // where the names begin, in units of the canvas
 };

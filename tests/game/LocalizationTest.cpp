@@ -1,4 +1,5 @@
 #include "game/Localization.h"
+#include "game/texts/TimeTexts.h"
 
 #include "EngineTest.h"
 #include "engine/Files.h"
@@ -79,6 +80,13 @@ TEST_F(LocalizationTest, AnotherLanguageFallsBackToKorean) {
 
     Localization::SetLanguage("Korean");
     EXPECT_EQ(Localization::Say("보따리"), "보따리");
+}
+
+TEST_F(LocalizationTest, DaysHaveTheNamesOfTheLanguage) {
+    const DateTime afternoon(2024, 3, 5, 15, 0, 0);
+    EXPECT_EQ(WrittenDate(afternoon, "M dddd tt"), "3 화요일 오후");
+    Localization::SetLanguage("Japanese");
+    EXPECT_EQ(WrittenDate(afternoon, "M dddd tt"), "3 火曜日 午後");
 }
 
 TEST_F(LocalizationTest, TheChoiceIsKept) {

@@ -603,4 +603,10 @@ TEST(GameServer, ShowsItsMapToOperatorsOnly) {
     other.Send(request);
     other.Settle();
     EXPECT_TRUE(other.All<SP_DebugMapInfo>().Empty());
+
+    request.X = request.Y = std::numeric_limits<int>::max();
+    developer.Send(request);
+    const auto nothing = developer.Await<SP_DebugMapInfo>();
+    ASSERT_TRUE(nothing);
+    EXPECT_EQ(nothing->iCnt, 0);
 }

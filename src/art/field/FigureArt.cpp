@@ -42,12 +42,14 @@ FigureLook FigureLook::OfPlayer(int job, bool isWoman, int variant) {
     return look;
 }
 
-// A hero of one of the seven jobs by the words of the name; or the reaper, in black.
+// A hero of one of the seven jobs by the words of the name; somebody of a trade; or the reaper, in black.
 static FigureLook LookOfHero(const SpriteName& name) {
     static constexpr const char* jobs[] = {"sword", "archer", "sorcerer", "monk", "doctor", "fighter", "gunner"};
     int job = 1;
     for (int i = 0; i < 7; ++i)
         if (name.Has(jobs[i])) job = i + 1;
+    // Who has the look of a trade wears what its people wear.
+    if (const std::optional<FigureLook> villager = VillagerNamed(name.Text)) return *villager;
     if (!name.Has("reaper")) return FigureLook::OfPlayer(job, name.Has("woman"));
     FigureLook look = FigureLook::OfPlayer(3, false);
     look.Robe = Hex(0x24222B);

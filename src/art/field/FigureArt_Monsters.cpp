@@ -502,8 +502,17 @@ Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck
     const float ear = look.Has == Trait::LongEars ? 23.f : 13.f;
     for (float side : {1.f, -1.f}) {
         puppet.Limb(onHead(-1, 6, 3 * side), onHead(-1, ear, 5 * side), 2.6f * size, 0.6f, coat, 4);
-        puppet.Dot(onHead(5, 0, 6.4f * side), {0.4f, 0, side}, 3, 3.4f, Hex(0x140C08));
+        puppet.Dot(onHead(6, 0.5f, 5.4f * side), {0.6f, 0, side}, 4, 5, Hex(0x140C08));
+        puppet.Dot(onHead(6.4f, 1.8f, 5.2f * side), {0.6f, 0, side}, 1.4f, 1.6f, Hex(0xFFFFFF));
+        puppet.Dot(onHead(18, -12, 2.2f * side), {1, 0, 0.4f * side}, 1.6f, 2.2f, Hex(0x140C08));
     }
+    // The muzzle, the forelock and the harness tell it from its rider's clothes.
+    const bool isDark = coat.R + coat.G + coat.B < 1;
+    puppet.Ball(onHead(13.5f, -11.5f, 0), 4.7f * size, isDark ? Lighter(coat, 0.25f) : Darker(coat, 0.35f), 5);
+    puppet.Limb(onHead(1, 7, 0), onHead(8, 1.5f, 0), 3 * size, 1.2f, mane, 7);
+    puppet.Cord({onHead(9, -9, -5.4f), onHead(13, -5, 0), onHead(9, -9, 5.4f)}, 1.6f, gold, 8);
+    puppet.Cord({at(20, 36, -11.5f), at(31, 31, -6), at(33.5f, 29, 0), at(31, 31, 6), at(20, 36, 11.5f)}, 3.4f * size,
+                Hex(look.Cloth), 2);
     puppet.Cord({at(-22, 39, 0), at(-32, 36, moment.Swing() * 3), at(-34, 20, moment.Swing() * 5)}, 6 * size, mane, -2);
     puppet.Limb(at(-11, 42, 0), at(7, 42, 0), 9.5f * size, 9.5f * size, Hex(look.Cloth), 1);
     puppet.Cord({onHead(9, -9, 5), at(16, 50, 7), at(6, 54, 4)}, 1.6f, gold, 4);

@@ -257,6 +257,7 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
     Place &right = posture.Right, &left = posture.Left, &along = posture.Along;
     const float t = moment.Phase, breath = moment.Swing() * 0.7f;
     if (look.Job == 7) along = {0.3f, 0.95f, 0};
+    if (look.Job == 4) along = {0.1f, 0.92f, 0.38f}; // the rings of a staff stay beside the face
     switch (moment.Pose) {
     case FigurePose::Walk:
         posture.Stride = moment.Swing();

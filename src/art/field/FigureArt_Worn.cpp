@@ -48,13 +48,16 @@ void Sword(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
 }
 
 void Bow(Puppet& puppet, const WornPiece& piece, Place right, Place left) {
-    const Place up(0, 1, 0), front(1, 0, 0);
+    const bool isDrawn = right.Y > 40;
+    // At rest its upper end leans away from the face.
+    const Place up = isDrawn ? Place(0, 1, 0) : Place(0.1f, 0.84f, -0.53f), front(1, 0, 0);
     const float size = piece.Make > 1 ? 25.f : 23.f;
     Shine(puppet, piece, left + up * 22, left - up * 22, 10);
     const std::vector<Place> limbs{left + up * size - front * 7, left + up * 13 + front * 2, left + front * 4,
                                    left - up * 13 + front * 2, left - up * size - front * 7};
     puppet.Cord(limbs, piece.Make == 4 ? 4.f : 3.2f, Of(piece, {0xB9B04A, 0x9A6232, 0x3A3640, 0xC23A2C}), 4);
-    puppet.Cord({limbs.front(), right.Y > 40 ? right : left - front * 7, limbs.back()}, 0.7f, Hex(0xF3EAD2), 3);
+    puppet.Cord({limbs.front(), isDrawn ? right : left - front * 7, limbs.back()}, 0.7f, Hex(0xF3EAD2), 3);
+    puppet.Limb(left + up * 5 + front * 3.4f, left - up * 5 + front * 3.4f, 2.2f, 2.2f, Hex(0x5A2A1E), 5);
     if (piece.Make > 2) puppet.Ball(left + front * 4, 2.6f, piece.Make == 4 ? Stuff::brass : Stuff::red, 6);
     if (piece.Make == 4)
         for (const Place& at : {limbs[0], limbs[1], limbs[3], limbs[4]}) puppet.Ball(at, 2.2f, Stuff::brass, 6);

@@ -296,13 +296,26 @@ void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName&) {
     pen.Open({42, 52, 54, 76}).Stroke(Hex(0xE8E4DA), 4.5f);
     pen.Open({58, 52, 48, 72}).Stroke(Hex(0xE8E4DA), 4.5f);
     pen.Box(36, 76, 28, 5, 2).Fill(Hex(0x7A1E22));
-    // The list.
-    pen.Box(66, 76, 26, 42, 2);
-    Form(pen, Hex(0xF2E8CE), 3);
-    pen.Box(63, 72, 32, 7, 3);
-    Form(pen, Hex(0x7A1E22), 3);
-    for (float x : {72.f, 79.f, 86.f}) pen.Move(x, 84).Line(x, x > 80 ? 100.f : 112.f).Stroke(dark, 2.6f);
-    pen.Circle(72, 80, 5);
+    // The list: a scroll that hangs open between its two rods.
+    pen.Save();
+    pen.Translate(78, 97);
+    pen.Rotate(-8);
+    pen.Move(-11, -20).Curve(-14, -6, -8, 6, -11, 20).Line(11, 20).Curve(14, 6, 8, -6, 11, -20).Close();
+    Form(pen, Hex(0xF2E8CE), 2.5f);
+    for (float x : {6.5f, 0.f, -6.5f}) // names, from the right
+        for (float y = -13; y < (x < 0 ? 2.f : 14.f); y += 6)
+            pen.Move(x - 2, y).Line(x + 2, y).Move(x, y - 1.8f).Line(x - 1.5f, y + 2).Stroke(dark, 1.2f);
+    pen.Box(-9, 7, 5, 5).Fill(Hex(0xB5392B));
+    for (float y : {-21.f, 20.f}) {
+        for (float side : {-1.f, 1.f}) {
+            pen.Circle(side * 16, y, 2.6f);
+            Form(pen, gold, 1.8f);
+        }
+        pen.Box(-15, y - 2.6f, 30, 5.2f, 2.4f);
+        Form(pen, Hex(0x7A4A2A), 2.2f);
+    }
+    pen.Restore();
+    pen.Circle(68, 79, 5);
     Form(pen, pale, 2.5f);
     pen.Circle(20, 95, 5);
     Form(pen, pale, 2.5f);

@@ -392,9 +392,11 @@ void SoulFire(ArtPen& pen, const SpriteName& name) {
     pen.Translate(50, 94);
     pen.Scale(size, size);
     const int tongues = 1 + step / 6;
-    for (int i = 0; i < tongues; ++i) { // behind the large one
+    const float between = tongues > 3 ? 60 / static_cast<float>(tongues - 1) : 26; // they stay in the picture
+    for (int i = 0; i < tongues; ++i) {                                            // behind the large one
         pen.Save();
-        pen.Rotate((static_cast<float>(i) - static_cast<float>(tongues - 1) / 2) * 26);
+        pen.Rotate((static_cast<float>(i) - static_cast<float>(tongues - 1) / 2) * between);
+        pen.Scale(0.94f, 0.94f);
         pen.Move(0, -84).Curve(8, -58, 26, -46, 18, -14).Line(-18, -14).Curve(-26, -46, -8, -58, 0, -84);
         Form(pen, Darker(tone, 0.15f), 3.5f);
         pen.Restore();

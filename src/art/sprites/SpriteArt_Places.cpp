@@ -82,6 +82,15 @@ void Blossoms(const Stage& s, float x, float y, float size, uint32_t color) {
         for (int i = 0; i < 22; ++i)
             s.Pen.Circle(s.Lot(i, -16, 16), s.Lot(i + 30, -34, -16), s.Lot(i + 60, 2.5f, 5))
                 .Fill(Mixed(Hex(color), Hex(0xFFFFFF), s.Lot(i + 90, 0, 0.6f)));
+        for (int i = 0; i < 70; ++i) { // single flowers in front of the rest
+            const float x = s.Lot(i + 200, -18, 18), y = s.Lot(i + 300, -36, -14), size = s.Lot(i + 400, 0.5f, 1.1f);
+            for (int petal = 0; petal < 5; ++petal) {
+                const float turn = static_cast<float>(petal) * 1.2566f;
+                s.Pen.Circle(x + std::cos(turn) * size, y + std::sin(turn) * size, size * 0.75f);
+            }
+            s.Pen.Fill(Mixed(Hex(color), i % 3 ? Hex(0xFFFFFF) : Hex(0xC24A78), i % 3 ? 0.65f : 0.4f));
+            s.Pen.Circle(x, y, size * 0.45f).Fill(Hex(0xE8A24A));
+        }
     });
 }
 void BareTree(const Stage& s, float x, float y, float size, uint32_t color) {
@@ -446,11 +455,11 @@ void SecretWay(const Stage& s) {
 void CloudHunt(const Stage& s) {
     Sky(s, 0x5EA0DC, 0xFBEAD2);
     Disc(s, 36, 20, 8, 0xFFFBE8);
-    for (auto [x, y, size] : {std::tuple{-44.f, 66.f, 1.2f}, {8.f, 58.f, 1.7f}, {58.f, 74.f, 1.f}}) {
+    for (auto [x, y, size] : {std::tuple{-44.f, 66.f, 1.2f}, {8.f, 64.f, 1.35f}, {58.f, 74.f, 1.f}}) {
         At(s, x, y, size, [&] {
             s.Pen.Poly({-12, 20, -9, -6, -4, -24, 2, -30, 8, -12, 12, 20}).FillSlant(Hex(0xA8C4B8), Hex(0x4A6E7A));
         });
-        Pine(s, x + 1, y - 26 * size, 0.6f * size);
+        Pine(s, x + 1, y - 26 * size, 0.45f * size);
     }
     for (int i = 0; i < 26; ++i) {
         const float y = s.Lot(i, 66, 98);

@@ -29,28 +29,33 @@ void Crown(ArtPen& pen, const SpriteName&) {
     Form(pen, gold, 4);
     for (float x : {20.f, 40.f, 60.f, 80.f}) CommaBead(pen, x, 78, 0.9f);
 }
-// With seven branches.
-void BranchedSword(ArtPen& pen, const SpriteName&) {
+// With a ring at the end of its hilt. It lies slanted, as its parts do on the board.
+void RingSword(ArtPen& pen, const SpriteName&) {
     Halo(pen);
     const Color steel = Hex(0xA9B7C0);
-    for (int i = 0; i < 3; ++i)
-        for (float side : {-1.f, 1.f}) {
-            const float y = 62 - static_cast<float>(i) * 17 - (side > 0 ? 8.f : 0.f);
-            pen.Move(50, y).Line(50 + side * 20, y - 6).Line(50 + side * 24, y - 26);
-            pen.Keep().Stroke(inkLine, 10);
-            pen.Stroke(steel, 5);
-        }
-    pen.Poly({50, -2, 57, 14, 56, 76, 44, 76, 43, 14});
+    pen.Save();
+    pen.Translate(50, 50);
+    pen.Rotate(-45);
+    pen.Circle(0, 48, 10.5f).Keep().Stroke(inkLine, 11);
+    pen.Stroke(goldBright, 5.5f);
+    pen.Move(-4, 39).Curve(-7, 47, 1, 48, -2, 54).Curve(5, 54, 7, 46, 2, 43).Line(4, 39).Close(); // a phoenix's head
+    Form(pen, gold, 2);
+    pen.Poly({-6.5f, 18, -6.5f, -50, 6.5f, -62, 6.5f, 18});
     Form(pen, steel, 4);
-    for (float y : {20.f, 32.f, 44.f, 56.f, 68.f})
-        pen.Move(47, y).Line(53, y).Move(50, y - 3).Line(50, y + 3).Stroke(goldBright, 2.2f);
-    pen.Box(36, 75, 28, 7, 3);
-    Form(pen, gold, 3);
-    pen.Box(45, 81, 10, 17, 4);
+    pen.Move(3, -54).Line(3, 16).Stroke(Lighter(steel, 0.6f), 2);
+    for (float y : {-40.f, -26.f, -12.f, 2.f}) pen.Star(-1.5f, y, 4, 1.8f, 4).Fill(goldBright);
+    pen.Box(-5.5f, 20, 11, 18, 3);
     Form(pen, danRed, 3.5f);
+    for (float y : {25.f, 29.f, 33.f}) pen.Move(-5, y).Line(5, y + 2).Stroke(goldBright, 1.6f);
+    pen.Box(-9.5f, 15, 19, 6.5f, 2.5f);
+    Form(pen, gold, 3);
+    pen.Restore();
 }
 void RoyalBow(ArtPen& pen, const SpriteName&) {
     Halo(pen);
+    pen.Save();
+    pen.Translate(5, 5);
+    pen.Scale(0.9f, 0.9f);
     pen.Move(26, 4).Line(26, 96).Stroke(Hex(0xFFF6DC), 2.5f);
     pen.Move(26, 4).Curve(22, -4, 40, -4, 44, 12).Curve(48, 30, 76, 32, 66, 50).Curve(76, 68, 48, 70, 44, 88);
     pen.Curve(40, 104, 22, 104, 26, 96);
@@ -61,6 +66,7 @@ void RoyalBow(ArtPen& pen, const SpriteName&) {
     }
     pen.Box(59, 38, 14, 24, 5);
     Form(pen, jade, 3.5f);
+    pen.Restore();
 }
 // A mountain with a phoenix on it, over a lotus.
 void IncenseBurner(ArtPen& pen, const SpriteName&) {
@@ -143,7 +149,7 @@ void Setting(ArtPen& pen, const SpriteName& name) {
 const std::vector<SpriteKind> relicKinds = {
     Thing<RelicShapes::Crown>("relic"),
     Thing<RelicShapes::Crown>("relic crown"),
-    Thing<RelicShapes::BranchedSword>("relic sword"),
+    Thing<RelicShapes::RingSword>("relic sword"),
     Thing<RelicShapes::RoyalBow>("relic bow"),
     Thing<RelicShapes::IncenseBurner>("relic incense"),
     Thing<RelicShapes::BronzeMirror>("relic mirror"),

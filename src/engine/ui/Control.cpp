@@ -65,7 +65,7 @@ void Control::StateChanged() const {
     const Color tint = !interactable ? DeadTint : pressed ? Pressed : pointedAt && LightsUp ? Lit : Color::White;
     if (const Ref<Graphic> shown = Look()) shown->SetStateTint(tint);
     for (const Ref<Graphic>& look : covered)
-        if (look) look->SetStateTint(pointedAt ? tint : Color::White);
+        if (look) look->SetStateTint(pointedAt && interactable ? tint : Color::White);
 }
 Ref<Graphic> Control::Look() const {
     return Target ? Target : GetComponent<Graphic>();

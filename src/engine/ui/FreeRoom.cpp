@@ -65,6 +65,31 @@ FreeRoom::FreeRoom(const SceneObject* guest) {
     }
 }
 
+std::vector<Rect> FreeRoom::BoxesOverField() {
+    constexpr float Faint = 0.3f, Window = 0.12f; // a part of the screen
+    const Vector2 screen = Input::ScreenSize();
+    std::vector<Rect> boxes;
+    const std::vector<Node>& nodes = InterfaceTree::Nodes();
+    for (size_t i = 0; i < nodes.size(); ++i) {
+        const Node& node = nodes[i];
+        if ((node.Parent < 0 && node.On->RenderMode == Canvas::Mode::World) || node.Opacity < Faint) {
+            i = static_cast<size_t>(node.End) - 1;
+            continue;
+        }
+        if (!node.Look || !node.Rectangle || node.Opacity * node.Look->ShownColor().A < Faint) continue;
+        const bool isPicture = dynamic_cast<const Image*>(node.Look);
+        const std::optional<Rect> box = isPicture ? OnScreen(node, node.Rectangle->Area()) : UsedBox(node);
+        if (!box || box->Width <= 1 || box->Height <= 1 || box->Width * box->Height > Window * screen.X * screen.Y)
+            continue;
+        const auto holds = [&](const Rect& other) {
+            return other.X <= box->X && other.Y <= box->Y && other.X + other.Width >= box->X + box->Width &&
+                   other.Y + other.Height >= box->Y + box->Height;
+        };
+        if (std::ranges::none_of(boxes, holds)) boxes.push_back(*box);
+    }
+    return boxes;
+}
+
 const FreeRoom::Part* FreeRoom::Under(const Rect& box) const {
     for (const Part& part : parts)
         if (Overlap(part.Box, box)) return &part;
@@ -81,7 +106,11 @@ Rect FreeRoom::Nearest(const Rect& box, float sideways) const {
         for (float x = step; x + box.Width + step <= screen.X; x += step * 2) {
             const float way = std::abs(y - box.Y) + std::abs(x - box.X) / sideways;
             const Rect place{x, y, box.Width, box.Height};
-            if (way >= shortest || Under(place)) continue;
+            if (way >= shortest) continue;
+            if (const Part* part = Under(place)) {
+                while (x + step * 2 < part->Box.X + part->Box.Width) x += step * 2; // all of them lie upon it
+                continue;
+            }
             shortest = way;
             best = place;
         }

@@ -27,6 +27,9 @@ public:
     // The free place of that size that is nearest to the box, or the box itself when there is none.
     Rect Nearest(const Rect& box, float sideways = Level) const;
 
+    // What hides the field or is read upon it: panels, buttons and labels, but no whole windows.
+    static std::vector<Rect> BoxesOverField();
+
 private:
     std::vector<Part> parts;
 };

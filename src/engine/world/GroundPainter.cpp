@@ -96,6 +96,7 @@ void GroundPainter::Begin(const Camera& camera, int width, int height) {
     hasGround = !now.empty();
     for (const Terrain* terrain : Shown<Terrain>::All()) hasGround = hasGround || camera.Sees(terrain->Object().Layer);
     if (std::exchange(background, camera.Background) != camera.Background) Forget();
+    if (now.empty() != layers.empty()) Forget(); // without a map there is ground everywhere
     ForgetChanges(now);
     layers = std::move(now);
 

@@ -7,13 +7,13 @@
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Quests.h"
+#include "game/rules/TutorialRules.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -41,8 +41,7 @@ int WarpRules::TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except) {
     check(GwangSal, Game().Tendency() > HighestTendency);
     check(OnTraning, Game().CheckOnTraningTile());
     check(OnDungeon, Game().bCurDungeon);
-    const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
-    check(OnTutorial, quest && quest->iQuest_Tutorial == 1 && !Game()._bTutorialClear);
+    check(OnTutorial, IsLedByTutorial());
     check(OnMapLoad, Game().networkMain->currentOrder == ProcessOrder::mapLoad);
     check(SiegeField, IsOnCastleMap());
 

@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 
 namespace {
 constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
@@ -66,6 +67,14 @@ std::string DateText(uint32_t stamp) {
 }
 std::string DateTimeText(uint32_t stamp) {
     return DateTimeText(GameMain::GetDateTime_ByLocal(stamp));
+}
+std::string WrittenDate(const DateTime& moment, const std::string& pattern) {
+    static constexpr DateWords japanese{{"日曜日", "月曜日", "火曜日", "水曜日", "木曜日", "金曜日", "土曜日"},
+                                        {"日", "月", "火", "水", "木", "金", "土"},
+                                        "午前",
+                                        "午後"};
+    const DateWords& words = Localization::Language() == "Japanese" ? japanese : DateWords::Korean;
+    return FormatDate(moment, pattern, words).value_or(pattern);
 }
 std::string PeriodText(uint32_t start, uint32_t end, bool withHours) {
     return withHours ? DateTimeText(start) + " ~ " + DateTimeText(end) : DateText(start) + " ~ " + DateText(end);

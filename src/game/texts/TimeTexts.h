@@ -33,6 +33,8 @@ std::string DateText(const DateTime& day);        // "2026-06-15"
 std::string DateTimeText(const DateTime& moment); // "2026-06-15 09:30"
 std::string DateText(uint32_t stamp);
 std::string DateTimeText(uint32_t stamp);
+// By a pattern of the texts, such as "MM월 dd일 dddd", with the days and halves of the day in the player's language.
+std::string WrittenDate(const DateTime& moment, const std::string& pattern);
 // "2026-06-15 ~ 2026-06-20"; with the hours where they count.
 std::string PeriodText(uint32_t start, uint32_t end, bool withHours = false);
 

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
 #include "game/records/Quests.h"
+#include "game/rules/TutorialRules.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -107,9 +108,7 @@ bool IsLeftToTutorial(int quest) {
 // Between the quests of the tutorial others bring a lesson, too, but keep nothing closed: the back key ends it.
 void TeachOnTheWay(int quest) {
     const GameMain& game = Game();
-    if (quest > Quests().iTutorialClear || game._bTutorialClear || game.bautoQuest || game.isOlderScreen) return;
-    const Quest* last = Quests().Find(Quests().iTutorialClear);
-    if (!last || last->iQuest_Tutorial != Tutorial) return; // there is no tutorial at all
+    if (!IsBeforeTutorialEnd(quest) || game.bautoQuest || game.isOlderScreen) return;
     Inform<TutorialEditor>(enum_UICon::Tutorial, [=](TutorialEditor& editor) {
         if (editor.CheckTutorialKey(quest)) editor.LeadThrough(quest);
     });

@@ -10,6 +10,7 @@
 #include "engine/world/Camera.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/rules/TutorialRules.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -22,15 +23,6 @@
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
-
-namespace {
-bool IsLedByTutorial() {
-    if (!Game().mainQuest || Game()._bTutorialClear) return false;
-    const auto row =
-        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(Game().mainQuest->iQuestIndex);
-    return row && row->iQuest_Tutorial == 1;
-}
-} // namespace
 
 bool Surroundings::KnowsWayHome() {
     using enum enum_UICon;

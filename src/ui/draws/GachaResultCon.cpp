@@ -58,7 +58,7 @@ void GachaResultCon::SetListItem() {
     ShowPart(_OneContainer, count <= 1);
     ShowPart(_MultiHalfContainer, count >= 2 && count < 5);
     ShowPart(_MultiContainer, count >= 5);
-    if (count >= 5) _LineRectTr->SetMeasuredSize({count % 2 == 1 ? 1420.f : 1720.f, count > 6 ? 860.f : 450.f});
+    if (count >= 5) _LineRectTr->SetMeasuredSize({count > 5 ? 1720.f : 1420.f, count > 6 ? 860.f : 450.f});
     for (const auto& places : {_ResultArrayHalf, _ResultArray})
         for (int i = 0; i < places.Count(); ++i) ShowPart(places[i], i < count);
     const auto cards = Cards();

@@ -47,9 +47,16 @@ void UICon_Confirm_UpgradeProb::Open(const std::shared_ptr<ItemLiveData_New>& it
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         enchantMaterial->_ItemIcon->index, row->iItem_ItemRank, std::max(itemData->reinforcement + 1, 0));
     _Text_ProbExplain->SetText(step ? Outcomes(*step) : "");
-    constexpr int columns = 5, columnWidth = 126, rowHeight = 134;
-    const Vector2 single{-700, 550}, firstCell{-646, 642}; // from the lower right corner
-    const Vector2 way(static_cast<float>(cell % columns * columnWidth),
-                      static_cast<float>(-(cell / columns) * rowHeight));
-    _rect_Main->SetAnchoredPosition(besideCell ? firstCell + way : single);
+    // As high as its text, and where neither the goals nor what protects the item are covered.
+    constexpr float Head = 78, Foot = 22;
+    const float height = Head + _Text_ProbExplain->PreferredHeight() + Foot;
+    _rect_Main->SetHeight(height);
+    constexpr int columns = 5, lastRow = 2;
+    constexpr float columnWidth = 126, rowHeight = 134, cellHeight = 124, farthest = -882;
+    const Vector2 single{-700, 690}, belowFirst{-1090, 690}; // from the lower right corner
+    if (!besideCell) return _rect_Main->SetAnchoredPosition(single);
+    const int line = cell / columns;
+    const float left = belowFirst.X + static_cast<float>(cell % columns) * columnWidth;
+    const float below = belowFirst.Y - static_cast<float>(line) * rowHeight;
+    _rect_Main->SetAnchoredPosition({std::min(left, farthest), line < lastRow ? below : below + cellHeight + height});
 }

@@ -42,6 +42,12 @@ MessageTurns& MessageTurns::Get() {
 bool MessageTurns::IsRead() const {
     return Clock::ExactRealTime() >= since + Shortest;
 }
+// The player has read what he did wrong and goes on.
+bool MessageTurns::IsOutdated() const {
+    constexpr double Long = 1.5;
+    if (shown.Is != Answer || Clock::ExactRealTime() < since + Long) return false;
+    return std::ranges::any_of(Input::Presses(), [](const Touch& touch) { return touch.Phase == TouchPhase::Began; });
+}
 bool MessageTurns::IsSeen() const {
     return shown.Plate && shown.Plate->ActiveInHierarchy();
 }
@@ -109,6 +115,7 @@ void MessageTurns::Next() {
 }
 
 void MessageTurns::Step() {
+    if (IsSeen() && IsOutdated()) shown.Plate->SetActive(false);
     if (!IsSeen()) {
         if (!waiting.empty()) Next();
     } else if (!waiting.empty() && waiting.front().Is != Standing && IsRead()) {

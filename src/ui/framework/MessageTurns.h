@@ -48,6 +48,7 @@ private:
     static MessageTurns& Get();
     bool IsSeen() const;
     bool IsRead() const; // for as long as it takes
+    bool IsOutdated() const;
     void Add(Message message);
     void GiveWay();
     void Next();

@@ -8,6 +8,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/GameScreen.h"
 #include "game/records/Quests.h"
+#include "game/rules/TutorialRules.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "tables/TextDataHolder.h"
@@ -25,10 +26,10 @@ static void ShowInputLock() {
 static const int watching = Requests::Changed.Add(ShowInputLock);
 
 bool UIManager::AllowsUIClick(bool bShowMsg) {
-    TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    int index = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
-    if (_TextData_QuestInfo_New* const* row = quests.m_dicTextData_QuestInfo_New.Find(index)) {
-        if ((*row)->iQuest_Tutorial != 1 || Game()._bTutorialClear) return true;
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const int index = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    if (quests.Find(index)) {
+        if (!IsLedByTutorial()) return true;
         if (bShowMsg) ToastWords("SYSTEM.USE.UI.TUTORIAL.LIMIT");
         return false;
     }

@@ -10,6 +10,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Quests.h"
+#include "game/rules/TutorialRules.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
@@ -264,7 +265,7 @@ void UIManager::EscapeController() {
     if (ExitMessage && ExitMessage->ActiveSelf()) return ExitMessage->SetActive(false); // it lies over all windows
     // The tutorial keeps the player in it, but not in a window that it doesn't need.
     const Ref<TutorialEditor> tutorial = Find<TutorialEditor>(Tutorial);
-    const bool isLed = tutorial && IsInTutorialQuest() && !Game()._bTutorialClear;
+    const bool isLed = tutorial && IsLedByTutorial();
     if (tutorial && tutorial->IsOrdered() && tutorial->CoversScreen()) return tutorial->BreakOff();
     if (isLed && tutorial->CoversScreen()) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
     if (CheckUIActive(UICon_Confirm_SuhoUpGradeResult) || CheckUIActive(UICon_Confirm_UpgradeResult) ||

@@ -18,13 +18,13 @@
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
+#include "game/rules/TutorialRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
 #include "tables/TextData_Define.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
@@ -348,11 +348,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     RequestActive();
     SuhoActive();
     SetSkillText();
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const _TextData_QuestInfo_New* const last = quests.Find(quests.iTutorialClear);
-    constexpr int LedByTutorial = 1;
-    SceneCameras::PostProcess_Change(last && last->iQuest_Tutorial == LedByTutorial && !game._bTutorialClear &&
-                                     game.mainQuest->iQuestIndex <= last->iQuest_Index);
+    SceneCameras::PostProcess_Change(game.mainQuest && IsBeforeTutorialEnd(game.mainQuest->iQuestIndex));
     InvenWeight_DisPlay();
     server.GetMunpaInfo(1);
     server.BangPa_MissionList_Request();

@@ -27,8 +27,6 @@
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/UICon_Minimap.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/maps/MiniMapContainer.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "world/PC.h"
@@ -64,8 +62,7 @@ void BaseScreenUI::ActiveControlMiniMap(bool bOpen) {
 
 void BaseScreenUI::ShowMiniMap(bool open) {
     bMiniMapActive = open;
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (KeyGuide) KeyGuide->OnMinimapActive(open && !(older && IsShown(older->MiniMapContainer_)));
+    if (KeyGuide) KeyGuide->OnMinimapActive(open && !Game().isOlderScreen);
     if (Anim_MiniMap) {
         constexpr float OutOfSight = 330; // beyond the right edge of the screen
         const char* clip = open ? "BaseScreen_MiniMap_Open" : "BaseScreen_MiniMap_Close";

@@ -43,7 +43,7 @@ Routine NoticeAlarmManager::Tell(std::string notice) {
         // A long one runs through its line, and stays until it has been seen.
         constexpr float Often = 0.1f, Longest = 20;
         const Ref<AlarmTextRolling> line = Plate->GetComponentInChildren<AlarmTextRolling>(true);
-        for (float more = 0; more < Longest && line->IsActiveAndEnabled() && !line->WasRead(); more += Often)
+        for (float more = 0; more < Longest && line && line->IsActiveAndEnabled() && !line->WasRead(); more += Often)
             co_await Seconds(Often);
     }
     End();

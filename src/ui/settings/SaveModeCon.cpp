@@ -11,7 +11,6 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "engine/ui/Tween.h"
-#include "game/Localization.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -140,13 +139,8 @@ void SaveModeCon::WriteDeath() {
 
 void SaveModeCon::SetTime() {
     const DateTime now = Game().LocalNow();
-    const std::string day = GameMain::GetAutoTranslate("SaveModeCon.SetTime.545.51", "MM월 dd일 dddd tt");
-    static constexpr DateWords japanese{{"日曜日", "月曜日", "火曜日", "水曜日", "木曜日", "金曜日", "土曜日"},
-                                        {"日", "月", "火", "水", "木", "金", "土"},
-                                        "午前",
-                                        "午後"};
-    const DateWords& words = Localization::Language() == "Japanese" ? japanese : DateWords::Korean;
-    WriteText(Text_CurrentDay, FormatDate(now, day, words).value_or(day));
+    WriteText(Text_CurrentDay,
+              WrittenDate(now, GameMain::GetAutoTranslate("SaveModeCon.SetTime.545.51", "MM월 dd일 dddd tt")));
     WriteText(Text_CurrentTime, FormatText("{0:hh:mm:ss}", now));
 }
 void SaveModeCon::UpdateUI() {

@@ -11,13 +11,13 @@
 #include "game/News.h"
 #include "game/records/Events.h"
 #include "game/records/Quests.h"
+#include "game/rules/TutorialRules.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "tables/shops/TextData_CashStorePopUp.h"
 #include "ui/framework/Tabs.h"
@@ -111,13 +111,9 @@ int UICon_CashShop::PriceOf(const _TextData_CashShop& goods) const {
 
 // The pictures that advertise goods, when they are due and nothing more important is going on.
 static void CheckAndOpen() {
-    const GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
-    if (game.IsWorldServer() || !TextDataHolder::GetTextData_Define().Has("CashStorePopup")) return;
-    if (windows.dic_UICon.Contains(enum_UICon::Tutorial) && !game._bTutorialClear && game.mainQuest) {
-        const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(game.mainQuest->iQuestIndex);
-        if (quest && quest->iQuest_Tutorial == 1) return;
-    }
+    if (Game().IsWorldServer() || !TextDataHolder::GetTextData_Define().Has("CashStorePopup")) return;
+    if (windows.dic_UICon.Contains(enum_UICon::Tutorial) && IsLedByTutorial()) return;
     if (!windows.EnumUIOpenCheck(enum_UICon::UICon_NPCTalk_Container) &&
         TextDataHolder::GetTextData_CashStorePopUp().IsDue())
         windows.UIOpen(enum_UICon::UICon_Confirm_CashStorePopup);

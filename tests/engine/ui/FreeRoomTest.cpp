@@ -51,6 +51,20 @@ TEST_F(FreeRoomTest, WhatIsReadOrPressedIsntFree) {
     EXPECT_EQ(Under(top), "");
 }
 
+TEST_F(FreeRoomTest, PanelsAndLabelsHideTheField) {
+    const Rect money{1400, 1000, 300, 50};
+    Ground({0, 0, 1920, 1080});
+    Ground(money);
+    Label("amount", {1410, 1010, 200, 30}, "300");
+    Label("empty", {100, 100, 200, 30}, "");
+    Label("quest", {100, 500, 200, 30}, "달빛");
+    App::RunFrames(1);
+    const std::vector<Rect> boxes = FreeRoom::BoxesOverField();
+    ASSERT_EQ(boxes.size(), 2u) << "no whole window, and what stands on a panel is a part of it";
+    EXPECT_EQ(boxes[0], money);
+    EXPECT_TRUE(boxes[1].X >= 100 && boxes[1].Width < 200) << "as wide as the words";
+}
+
 TEST_F(FreeRoomTest, TheNearestFreePlaceIsFound) {
     Label("title", {0, 1000, 1920, 80}, "글자가 화면의 위쪽을 모두 덮는 아주 긴 제목", 70);
     App::RunFrames(1);

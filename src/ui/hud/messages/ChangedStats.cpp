@@ -23,15 +23,6 @@
 namespace {
 constexpr const char* PREFS_MESSAGE = "StatMessageType";
 
-bool IsFieldCovered() {
-    if (const auto& older = Game().PlayUIManager_; older && IsShown(older->ItemUpgradeTry_)) return true;
-    for (const auto& [kind, window] : UIManager::instance->dic_UICon)
-        if (kind != enum_UICon::Tutorial && window && window->WinType == enum_WindowType::Full &&
-            window->Object().ActiveSelf())
-            return true;
-    return false;
-}
-
 std::string LineOf(const Item_GetStr_Diff& change) {
     return StatFuntion::statString.Clear()
         .SetNeedPer(change.IsNeedPerkey())
@@ -52,6 +43,16 @@ ChangedStats::Way ChangedStats::Chosen() {
 void ChangedStats::Choose(Way way) {
     Preferences().SetInt(PREFS_MESSAGE, way);
     Game().gameOption->_iMessageType = way;
+}
+
+bool ChangedStats::IsFieldCovered() {
+    if (const auto& older = Game().PlayUIManager_; older && IsShown(older->ItemUpgradeTry_)) return true;
+    if (!UIManager::instance) return false;
+    for (const auto& [kind, window] : UIManager::instance->dic_UICon)
+        if (kind != enum_UICon::Tutorial && window && window->WinType == enum_WindowType::Full &&
+            window->Object().ActiveSelf())
+            return true;
+    return false;
 }
 
 void ChangedStats::Tell() {

@@ -5,6 +5,7 @@
 struct ChangedStats {
     enum Way { InList, Shaking, OverHead, Everywhere, InRows }; // GameOption::_iMessageType
     static void Tell();
+    static bool IsFieldCovered();
     static Way Chosen(); // kept on the device
     static void Choose(Way way);
 };

@@ -1,6 +1,7 @@
 #include "ui/hud/messages/StatMessage_Management.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Clock.h"
 #include "engine/Routine.h"
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/RectTransform.h"
@@ -10,6 +11,7 @@
 #include "game/GameOption.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
+#include "ui/hud/messages/ChangedStats.h"
 
 COMPONENT(StatMassage, Component, FIELDS(text), ACTIONS(AnimEnd))
 COMPONENT(StatMassageList, Component, FIELDS(Parent, StartReady), ACTIONS())
@@ -82,10 +84,25 @@ void StatMassageList::FindPlace(int lines) {
     constexpr float Line = 34;
     const Ref<RectTransform> own = Object().Rectangle();
     own->SetHeight(Line * static_cast<float>(std::min(lines, MostAtOnce)));
+    own->SetAnchoredPosition(home);
+    KeepFree();
+}
+void StatMassageList::KeepFree() {
     if (UIManager::instance && UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_LevelPopUp))
         return StepAside();
-    own->SetAnchoredPosition(home);
     FreeRoom::Settle(Object());
+}
+
+// Windows open while lines are shown.
+void StatMassageList::Step() {
+    constexpr double Pause = 0.2;
+    if (List_CurUsed.Empty() || Clock::ExactRealTime() < nextLook) return;
+    nextLook = Clock::ExactRealTime() + Pause;
+    if (!MustWait()) return KeepFree();
+    for (const auto& row : List<Ref<StatMassage>>(List_CurUsed)) row->Object().SetActive(false);
+}
+bool StatMassageList::MustWait() {
+    return Game().SaveModeCheck || ChangedStats::IsFieldCovered();
 }
 
 // --- Lines
@@ -101,9 +118,11 @@ void StatMessage_Management::AddList(const List<StatMessage_Value>& str, bool b_
     if (Object().ActiveInHierarchy()) Start(Message, Write());
 }
 Routine StatMessage_Management::Write() {
+    constexpr float Pause = 0.2f;
     const float wait = Game().gameOption->_iMessageTime;
     if (!Queue_Msg.Empty()) FindPlace(Queue_Msg.Count());
     while (!Queue_Msg.Empty()) {
+        while (MustWait()) co_await Seconds(Pause);
         const StatMessage_Value next = Queue_Msg[0];
         Queue_Msg.RemoveAt(0);
         if (next.Msg.empty() || !Show(next.Msg)) continue;
@@ -122,7 +141,8 @@ void WorldMsg_2::AddList(const List<std::string>& str) {
 Routine WorldMsg_2::Write() {
     const float wait = Game().gameOption->_iMessageTime;
     while (!waiting.Empty()) {
-        co_await Seconds(wait);
+        do co_await Seconds(wait);
+        while (MustWait());
         Show(waiting[0]);
         waiting.RemoveAt(0);
     }

@@ -33,18 +33,20 @@ public:
     List<Ref<StatMassage>> StartReady;               // those of the layout; at least one
     List<Ref<StatMassage>> List_CurUsed, List_Ready; // each row is in one of them
 
-    StatMassageList() : Component(Steps::None) {}
-
 protected:
     void Created() override;
+    void Step() override;
     void FindPlace(int lines);          // for so many
     bool Show(const std::string& line); // false when there is no row for it
+    static bool MustWait();             // until the field can be seen again
 
 private:
     void Watch(const Ref<StatMassage>& row);
     void TakeBack(const Ref<StatMassage>& row);
+    void KeepFree();
 
     Vector2 home; // where it stands when nothing else is there
+    double nextLook = 0;
 };
 
 class StatMessage_Management : public StatMassageList {

@@ -69,12 +69,12 @@ void CharacterCorner::InitEightstoneSet() {
 
 void CharacterCorner::ChangeEightStone() {
     if (Requests::IsAwaited(PROTOCOL::CM_EIGHTSTONE_SET)) return;
-    const auto count = [](int type) {
+    const auto count = [this](int type) {
+        bActive = !bActive;
         Game().eightStone_SetType = type;
         Game().SetStatSave(type);
     };
     const int before = Game().eightStone_SetType, next = before != 1 ? 1 : 0;
-    bActive = !bActive;
     count(next);
     Requests::Ask(
         Screen(), [next] { Game().networkMain->EightStoneSet(next); },
@@ -131,6 +131,12 @@ void CharacterCorner::ClickFrameTest() {
 
 // --- Under the mouse
 
+// Of a list that folds out only its arrow.
+static Ref<SceneObject> GrowingPart(const Ref<Control>& control) {
+    const Ref<SceneObject> arrow = control.As<Dropdown>() ? control->Object().FindChild("Arrow") : nullptr;
+    return arrow ? arrow : Ref<SceneObject>(&control->Object());
+}
+
 void CharacterCorner::SetMouseOverFeedbackObjs() {
     MouseOverFeedbackObjs.Clear();
     RecurAddFeedbackObjs(Screen().Object(), true);
@@ -148,16 +154,13 @@ void CharacterCorner::RecurAddFeedbackObjs(const SceneObject& node, bool onlySho
             RecurAddFeedbackObjs(*child, onlyShown);
             continue;
         }
-        const Ref<SceneObject> arrow = control.As<Dropdown>() ? child->FindChild("Arrow") : nullptr;
-        MouseOverFeedbackObjs.Add(arrow ? arrow : child);
+        MouseOverFeedbackObjs.Add(GrowingPart(control));
     }
 }
 
 // Buttons come and go, so the list is made when it is needed.
 void CharacterCorner::PointAt(Control& control, bool on) {
-    Ref<SceneObject> grows = &control.Object();
-    if (const Ref<SceneObject> arrow = grows->FindChild("Arrow"); arrow && dynamic_cast<Dropdown*>(&control))
-        grows = arrow;
+    const Ref<SceneObject> grows = GrowingPart(&control);
     Ref<MouseOverFeedback> feedback = grows->GetComponent<MouseOverFeedback>();
     if (!on) {
         if (feedback) feedback->Point(false);

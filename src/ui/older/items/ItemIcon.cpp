@@ -152,7 +152,7 @@ void ItemIcon::SetDirectly(const std::string& sprite, const std::string& text) {
     UpOrCnt = 0;
     SpriteName = sprite;
     ButtonCheck();
-    backing->SetColor(Color::Black);
+    backing->SetColor({0, 0, 0, 0}); // as for items without a grade
     HideMarks();
     bBig = false;
     ShowSprite(Image_ItemIcon, sprite, AtlasType::SprietAtlas);

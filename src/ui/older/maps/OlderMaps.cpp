@@ -19,11 +19,12 @@ Vector2 OlderMaps::PlaceOf(int x, int y) {
     return {static_cast<float>(2 * (x - y)), static_cast<float>(x + y)};
 }
 
+static constexpr const char* GroundName = "Ground";
+
 // Each group of inner maps has a picture that leaves out the rest of the square.
 void OlderMaps::ShowGround(const Ref<RectTransform>& square, const MapInfo& map) {
-    constexpr const char* Name = "Ground";
     for (int i = square->Object().ChildCount() - 1; i >= 0; --i)
-        if (const Ref<SceneObject> child = square->Object().Child(i); child->Name() == Name)
+        if (const Ref<SceneObject> child = square->Object().Child(i); child->Name() == GroundName)
             SceneObject::Destroy(child);
     for (const auto& [group, names] : map.Dic_Group_MiniMapImage) {
         const auto sprite = MapPicture::Find(names.MiniMap_Image_Name);
@@ -31,7 +32,7 @@ void OlderMaps::ShowGround(const Ref<RectTransform>& square, const MapInfo& map)
         const GroupPicture picture(map, group);
         const Vector2 first = picture.PlaceOf(0, 0, {1, 1}), next = picture.PlaceOf(1, 0, {1, 1});
         const Vector2 size(2 / (next.X - first.X), 1 / (next.Y - first.Y));
-        const Ref<RectTransform> ground = RectTransform::Create(Name, &square->Object());
+        const Ref<RectTransform> ground = RectTransform::Create(GroundName, &square->Object());
         ground->SetAnchor({0.5f, 0});
         ground->SetPivot({0, 0});
         ground->SetSize(size);
@@ -41,6 +42,19 @@ void OlderMaps::ShowGround(const Ref<RectTransform>& square, const MapInfo& map)
         image->SetSprite(sprite);
         image->TakesTouches = false;
     }
+}
+
+Rect OlderMaps::GroundOf(const RectTransform& square) {
+    Vector2 low{Size.X, Size.Y}, high{-Size.X, 0};
+    for (int i = 0; i < square.Object().ChildCount(); ++i) {
+        const Ref<SceneObject> child = square.Object().Child(i);
+        if (child->Name() != GroundName) continue;
+        const Vector2 from = child->Rectangle()->AnchoredPosition(), to = from + child->Rectangle()->Size();
+        low = {std::min(low.X, from.X), std::min(low.Y, from.Y)};
+        high = {std::max(high.X, to.X), std::max(high.Y, to.Y)};
+    }
+    if (high.X <= low.X || high.Y <= low.Y) return {};
+    return {low.X, low.Y, high.X - low.X, high.Y - low.Y};
 }
 
 void OlderMaps::ShowParty(const List<Ref<RectTransform>>& marks,

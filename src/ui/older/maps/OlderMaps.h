@@ -13,6 +13,7 @@ constexpr Vector2 Size{2048, 1024};
 
 Vector2 PlaceOf(int x, int y); // of a tile, from the lower corner
 void ShowGround(const Ref<RectTransform>& square, const MapInfo& map);
+Rect GroundOf(const RectTransform& square); // what those pictures cover, from the lower corner; empty without any
 // Marks the party members who pass, by their number; each mark holds a label for the name.
 void ShowParty(const List<Ref<RectTransform>>& marks, const std::function<bool(const struct PartyMember&)>& isThere);
 

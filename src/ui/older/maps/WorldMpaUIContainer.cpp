@@ -32,6 +32,7 @@ constexpr float Width = OlderMaps::Size.X, Height = OlderMaps::Size.Y;
 } // namespace
 
 void WorldMpaUIContainer::Created() {
+    usualScale = LocalContainer->Object().LocalScale().X;
     scroll = MapScrollRect->GetComponent<ScrollView>();
     if (!scroll) return;
     scroll->Viewport = MapScrollRect;
@@ -124,6 +125,11 @@ void WorldMpaUIContainer::OpenLocalMap() {
     ShowMyPoint();
     ResetPartyMemberPos();
 
+    Button_Zoom->SetSpriteName(bZoom ? "Icon_Minus" : "Icon_Plus");
+    if (scroll) scroll->SetEnabled(bZoom);
+    if (const Rect ground = OlderMaps::GroundOf(*shown); ground.Width > 0) return FitTo(ground);
+    LocalContainer->Object().SetLocalScale(Vector3::One * usualScale);
+
     // The picture shows sixteen inner maps; whole rows of them may be left out at each side.
     Array<int, 4> cut;
     if (map->MarginInfo.Has(map->MainGroupNum)) cut = map->MarginInfo[map->MainGroupNum].MapShape;
@@ -140,9 +146,28 @@ void WorldMpaUIContainer::OpenLocalMap() {
     const float x = across / 2 * static_cast<float>(column - row) + across * static_cast<float>(cut[1] - cut[3]) / 4;
     const float y = up * static_cast<float>(cut[0]) / 2 + blank - up / 2 * static_cast<float>(column + row);
     LocalContainer->SetAnchoredPosition({x, std::min(0.f, std::max(2 * blank - (rows - 1) * up, y))});
-    if (scroll) scroll->SetEnabled(bZoom);
-    Button_Zoom->SetSpriteName(bZoom ? "Icon_Minus" : "Icon_Plus");
     if (!bZoom) ShowWhole();
+}
+
+// Most maps fill a small part of the square: that part is what is seen, whole or twice as large round the player.
+void WorldMpaUIContainer::FitTo(const Rect& ground) {
+    constexpr float Border = 30;
+    const Vector2 view = MapScrollRect->MeasuredSize();
+    const float whole = std::min((view.X - 2 * Border) / ground.Width, (view.Y - 2 * Border) / ground.Height),
+                scale = bZoom ? whole * 2 : whole;
+    const Vector2 middle(ground.X + ground.Width / 2, ground.Y + ground.Height / 2);
+    shown->SetSize(OlderMaps::Size);
+    shown->SetAnchoredPosition({-middle.X, Height / 2 - middle.Y});
+    LocalContainer->SetSize({ground.Width, ground.Height});
+    LocalContainer->Object().SetLocalScale(Vector3::One * scale);
+    ForMarks([&](SceneObject& mark) { mark.SetLocalScale(Vector3::One * (usualScale / scale)); });
+
+    const bool isHere = Image_MyPoint && Image_MyPoint->Object().ActiveSelf();
+    const Vector2 seen = bZoom && isHere ? Image_MyPoint->AnchoredPosition() : middle;
+    const float aside = std::max(0.f, (ground.Width * scale - view.X) / 2), above = view.Y - ground.Height * scale;
+    LocalContainer->SetAnchoredPosition(
+        {std::clamp((middle.X - seen.X) * scale, -aside, aside),
+         above > 0 ? above / 2 : std::clamp(view.Y / 2 - (seen.Y - ground.Y) * scale, above, 0.f)});
 }
 
 void WorldMpaUIContainer::ShowMyPoint() {

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/Math.h"
 
 class Image;
 class MapInfo;
@@ -47,10 +48,12 @@ private:
     Ref<RectTransform> PictureOf(const MapInfo& map);
     void ShowMyPoint();
     void ShowWhole();
+    void FitTo(const Rect& ground);
     void ForMarks(const std::function<void(SceneObject& mark)>& call);
 
     Ref<ScrollView> scroll;
     bool bZoom = true; // a part of the map is seen
+    float usualScale = 1;
     Dictionary<int, Ref<RectTransform>> dic_LocalMap;
     Ref<RectTransform> shown; // one of them
 };

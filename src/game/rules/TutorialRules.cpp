@@ -1,0 +1,20 @@
+#include "game/rules/TutorialRules.h"
+
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+
+static bool BelongsToTutorial(int quest) {
+    const _TextData_QuestInfo_New* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
+    return row && row->iQuest_Tutorial == 1;
+}
+
+bool IsLedByTutorial() {
+    return GameMain::Instance && Game().mainQuest && !Game()._bTutorialClear &&
+           BelongsToTutorial(Game().mainQuest->iQuestIndex);
+}
+bool IsBeforeTutorialEnd(int quest) {
+    const int last = TextDataHolder::GetTextData_QuestInfo().iTutorialClear;
+    return quest <= last && !Game()._bTutorialClear && BelongsToTutorial(last);
+}
