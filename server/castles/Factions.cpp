@@ -33,6 +33,10 @@ void ChangeFaction(GameServer&, Session& session, const CP_DISPOSITION_CHANGE& r
         return JoinFaction(session, request._i32Disposition);
     session.Send(answer);
 }
+// Two clans stand on each side.
+constexpr int SideOfClan(int invented) {
+    return 1 + invented / 2;
+}
 constexpr int OwnGrade = 10, OwnContribution = 18'400; // whoever plays leads his faction
 void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&) {
     SP_CAMP_LAST_INFO answer;
@@ -48,13 +52,11 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
         who.iTitleIndex = 5 - i;
         who.strName = Invented::Clans[i].Master;
         who.iContribution = OwnContribution - 3'100 * i;
-        for (auto* clans : {&answer._stJeongpaRankerBangpas, &answer._stSapaRankerBangpas}) {
-            const int other = clans == &answer._stSapaRankerBangpas ? 3 - i : i;
-            stCampRankerBangpaInfo& clan = (*clans)[i];
-            clan.strName = Invented::Clans[other].Name;
-            clan.strMasterName = Invented::Clans[other].Master;
-            clan.iContribution = 52'000 - 9'000 * i;
-        }
+        auto& clans = SideOfClan(i) == 1 ? answer._stJeongpaRankerBangpas : answer._stSapaRankerBangpas;
+        stCampRankerBangpaInfo& clan = clans[i % 2];
+        clan.strName = Invented::Clans[i].Name;
+        clan.strMasterName = Invented::Clans[i].Master;
+        clan.iContribution = 52'000 - 9'000 * i;
     }
     const Hero& hero = *session.Playing->Self;
     answer._stRankers[0].iPcIndex = BodyOf(hero);
@@ -78,7 +80,6 @@ void TellRanking(GameServer&, Session& session, const CP_CAMP_IFNO& request) {
         who.iJob = 1 + place % 4;
         who.strName = name;
         who.iDisPosition = faction;
-        who.strBangpaName = Invented::Clans[place % 4].Name;
         who.iCampGrade = std::max(11 - place, 1);
         who.iContribution = 20'000 / place;
         return who;
@@ -92,8 +93,9 @@ void TellRanking(GameServer&, Session& session, const CP_CAMP_IFNO& request) {
         answer._stMyRanking = own;
     }
     for (int i = 0; i < 14; ++i) {
-        const int faction = request.iPageType == 0 ? 1 + i % 2 : int{request.iPageType};
-        add(fmt::format("{}{}", Invented::Clans[i % 4].Master, i + 1), faction);
+        const int clan = request.iPageType == 1 ? i % 2 : request.iPageType == 2 ? 2 + i % 2 : i % 4;
+        add(fmt::format("{}{}", Invented::Clans[clan].Master, i + 1), SideOfClan(clan)).strBangpaName =
+            Invented::Clans[clan].Name;
     }
     session.Send(answer);
 }

@@ -166,6 +166,7 @@ static void TellCalendar(GameServer& server, Session& session, SP_EventList& lis
     const bool isKnown = session.Playing->Self->Of<Comings>().Last == Days::OfPlayers(server.Clock());
     const Comings& own = Come(server, session);
     list.m_AttendInfo = Running(server, 10);
+    list.m_AttendInfo.uEndTime = list.m_AttendInfo.uStartTime + (CalendarDays - 1) * Days::Day;
     list.m_AttendInfo.dwProgressInfo = static_cast<uint32_t>(own.InRow);
     list.m_AttendInfo.iVar1 = own.Days;
     list.m_AttendInfo.iVar2 = isKnown; // the client stamps only what is new

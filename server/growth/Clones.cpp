@@ -23,8 +23,9 @@ struct Clone {
     int LostHp = 0, LostMp = 0;    // of what its master has at most
     stCloneSetting Setting{.i32PresetNumber = 1, .i32CloneType = 1, .i32Setting1 = 1, .i32Setting2 = 1};
 };
+constexpr const char* CloneNames[MostClones] = {"첫째 분신", "둘째 분신", "셋째 분신", "넷째 분신", "다섯째 분신"};
 struct Clones {
-    List<Clone> All{{.Name = "첫째 분신"}, {.Name = "둘째 분신"}};
+    List<Clone> All{{.Name = CloneNames[0]}, {.Name = CloneNames[1]}};
     int Coins = 0, Exp = 0;
     List<OwnedItem> Gathered;
 };
@@ -138,7 +139,7 @@ void OpenPlace(GameServer& server, Session& session, const CP_OPEN_CLONE_COUNT&)
     if (all.Count() >= MostClones)
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     else if (Spend(*session.Playing, Charm, 1))
-        all.Add({.Name = fmt::format("{}번째 분신", all.Count() + 1)});
+        all.Add({.Name = CloneNames[all.Count()]});
     else
         answer.i32Result = ENUM_ALL_ERROR_ADD_CLONE_ITEM_COUNT;
     session.Send(answer);

@@ -50,7 +50,7 @@ TEST_F(RecoveryTest, TellsThatNothingIsLost) {
     page._i32Result = ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_NULL;
     Arrives(page);
     EXPECT_TRUE(window->_ItemCSCon->_ListEmptyObject->ActiveSelf());
-    EXPECT_EQ(window->Text_Btn->GetText(), "수호 복구");
+    EXPECT_EQ(window->Text_Btn->GetText(), "신수 복구");
 
     // A page without anything leads back to the one before.
     ItemCSCon& list = *window->_ItemCSCon;

@@ -157,7 +157,7 @@ void HorseCombineCon::Choose(::ListItem_HorseCombine& row) {
     const List<int> chosen = Chosen();
     const bool isOther = !chosen.Empty() && GradeOf(chosen[0]) != GradeOf(row.HIdx);
     if (row.CombineCnt == 0 && (isOther || chosen.Count() == Given))
-        return OlderToast("HorseCombineCon.Choose.1.1", "같은 등급의 다 자란 탈것 다섯이 필요합니다.");
+        return OlderToast("HorseCombineCon.Choose.1.1", "같은 등급의 다 자란 마패 다섯 장이 필요합니다.");
     row.Choose(row.CombineCnt == 0);
     ShowPrice();
 }
@@ -173,7 +173,7 @@ void HorseCombineCon::ClickAuto() {
         for (int i = 0; i < Given; ++i) rows[i]->Choose(true);
         return ShowPrice();
     }
-    OlderToast("HorseCombineCon.Choose.1.1", "같은 등급의 다 자란 탈것 다섯이 필요합니다.");
+    OlderToast("HorseCombineCon.Choose.1.1", "같은 등급의 다 자란 마패 다섯 장이 필요합니다.");
     ShowPrice();
 }
 void HorseCombineCon::ShowPrice() {
