@@ -653,7 +653,8 @@ TEST(GameServer, OperatorsGrowAtOnce) {
     player.Send(worn);
     ASSERT_TRUE(player.Await<SP_myEquip>());
     EXPECT_EQ(order(player, Steps, 99).iFailType, SUCCESS);
-    for (const ItemInfo_New& item : player.All<SP_Item_Inven>().Last().ItemLiveData) {
+    const SP_Item_Inven bag = player.All<SP_Item_Inven>().Last();
+    for (const ItemInfo_New& item : bag.ItemLiveData) {
         if (item.iIndex != Shoes) continue;
         EXPECT_EQ(item.dwDetailTwo >> 13 & 15, uint32_t{MostSteps});
     }
