@@ -344,6 +344,7 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
     if (map->_ObjectContainer) {
         map->_MapControl->SetMapObject(&map->_ObjectContainer->Object());
         map->EnterMap(place);
+        map->AllObjectLoad();
     } else {
         map->bCheck = true; // nothing will come
     }

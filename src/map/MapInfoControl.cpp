@@ -43,6 +43,10 @@ void MapInfoControl::MapObjectOn(int num) {
     if (!_ObjectContainer) return Log::Warning("MapObject가 없습니다.");
     if (!bundleCoroutine[num].IsRunning()) Start(bundleCoroutine[num], LoadMapPrefabBundle(num));
 }
+void MapInfoControl::AllObjectLoad() {
+    for (int i = 0; _ObjectContainer && i < _MapObject.Count(); ++i)
+        if (!_MapObject[i] && !bundleCoroutine[i].IsRunning()) Start(bundleCoroutine[i], LoadMapPrefabBundle(i));
+}
 void MapInfoControl::ShowOnly(const List<int>& numbers) {
     for (int i = 0; i < _MapObject.Count(); ++i)
         if (_MapObject[i] && !numbers.Contains(i)) _MapObject[i]->SetActive(false);
@@ -51,8 +55,7 @@ void MapInfoControl::ShowOnly(const List<int>& numbers) {
 // Without a pack, or when it can't be fetched, the text alone makes the part.
 Routine MapInfoControl::LoadMapPrefabBundle(int num) {
     const std::string label = "map_prefab_" + _ObjectContainer->InnerMapName(num).substr(4, 4);
-    if (std::exchange(isFirstLoad, false) && ContentService::DownloadSize(label) > 0)
-        pack = ContentService::Download(label);
+    if (std::exchange(isFirstLoad, false)) pack = ContentService::Download(label);
     co_await Done(pack); // whichever part has asked for it
     const std::shared_ptr<ContentOperation> ended = std::exchange(pack, nullptr);
     if (ended && !ended->HasSucceeded()) Log::Error("LoadMapPrefabBundle Error : {}", label);

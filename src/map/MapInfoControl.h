@@ -1,5 +1,6 @@
-// Holds the loaded map and the parts of its inner maps, and says when all that must be there is. Parts come when they
-// are first wanted: what the map's text says of them, and a template of their name if the map has a pack of its own.
+// Holds the loaded map and the parts of its inner maps, and says when all that must be there is. Parts come behind the
+// loading screen, or when they are first wanted: what the map's text says of them, and a template of their name if the
+// map has a pack of its own.
 #pragma once
 
 #include "engine/Component.h"
@@ -21,6 +22,7 @@ public:
 
     void EnterMap(const Int3& tile); // what is around there; it doesn't count as loaded until then
     void MapObjectOn(int num);       // the part is there and shown, at once or soon
+    void AllObjectLoad();            // all parts of the map, those out of sight hidden
     void ShowOnly(const List<int>& numbers);
     void Check_Map_Load(); // from now on it is watched whether all is there
     void MapObjectAllOff();

@@ -1,10 +1,17 @@
 // A map whose parts come and go around the player.
+#include "TemporaryFolder.h"
 #include "engine/App.h"
+#include "engine/Assets.h"
+#include "engine/ContentService.h"
+#include "engine/Files.h"
 #include "map/MapControl.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Maps.h"
 #include "world/FieldManageTest.h"
+
+#include <chrono>
+#include <thread>
 
 namespace {
 class MapPartsTest : public FieldManageTest {
@@ -25,6 +32,12 @@ protected:
                                                     "thing Smoke 20 20\nthing Smoke 100 20\nthing Smoke 300 20\n",
                                                 map->_MapContainer, MapObject::Parts::ComeAndGo);
         blocks->SetMapObject(&map->_ObjectContainer->Object());
+    }
+    // The inner maps: those whose parts are seen, and those that are there.
+    std::string Parts() const {
+        std::string row;
+        for (const Ref<SceneObject>& part : map->_MapObject) row += !part ? '.' : part->ActiveSelf() ? '#' : 'o';
+        return row;
     }
     // The lowest row of blocks: those that are seen, and those that are there.
     std::string Row() const {
@@ -89,19 +102,14 @@ TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
     const Ref<PC> own = Field().GetMyPC();
     own->Object().SetActive(true);
     own->Init(20, 20, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
-    const auto parts = [&] {
-        std::string row;
-        for (const Ref<SceneObject>& part : map->_MapObject) row += !part ? '.' : part->ActiveSelf() ? '#' : 'o';
-        return row;
-    };
     map->EnterMap({20, 20});
     EXPECT_FALSE(map->bCheck);
-    EXPECT_EQ(parts(), "................");
+    EXPECT_EQ(Parts(), "................");
     map->MapObjectOn(0); // is on its way already
     map->MapObjectOn(16);
     Pass(0.3);
     EXPECT_TRUE(map->bCheck);
-    EXPECT_EQ(parts(), "#...............");
+    EXPECT_EQ(Parts(), "#...............");
     EXPECT_EQ(map->_MapContainer->ChildCount(), 2) << "the map and one part";
 
     // Of that part only what is around him.
@@ -121,6 +129,33 @@ TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
 
     Game().NeighborMapControl(230, 20);
     Pass(0.3);
-    EXPECT_EQ(parts(), "o...#...#.......");
+    EXPECT_EQ(Parts(), "o...#...#.......");
     EXPECT_TRUE(map->bCheck) << "nobody waits for them on the way";
+}
+
+// Also when it lies on this machine since an earlier run, and nothing must be fetched.
+TEST_F(MapPartsTest, AMapBringsAllItsPartsFromItsPack) {
+    const TemporaryFolder folder;
+    PackCache::LocalFolder = folder.Path();
+    PackWriter catalogue, parts;
+    catalogue.Add("catalogue", TextAsset::PackType, "parts\t1\t10\tmap_prefab_0009\n");
+    parts.Add("Map_0009_01", ObjectTemplate::PackType, "Map_0009_01\n  Lantern\n");
+    Files::Write(folder.Path() + "/catalogue", catalogue.Bytes());
+    Files::Write(folder.Path() + "/parts", parts.Bytes());
+    const auto start = ContentService::Start(folder.Path());
+    const auto wait = [&](const std::function<bool()>& isDone) { // files are read beside the frames
+        for (int i = 0; i < 2000 && !isDone(); ++i) {
+            Pass(0.1f);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+    };
+    wait([&] { return start->IsDone(); });
+    ASSERT_TRUE(start->HasSucceeded());
+
+    map->EnterMap({20, 20});
+    map->AllObjectLoad();
+    wait([&] { return Parts().find('.') == std::string::npos; });
+    EXPECT_EQ(Parts(), "#ooooooooooooooo");
+    EXPECT_TRUE(map->_MapObject[1]->FindChild("Lantern"));
+    PackCache::LocalFolder.clear();
 }
