@@ -25,6 +25,7 @@
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/skills/UICon_Mugong.h"
+#include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
@@ -53,11 +54,16 @@ void QuickSlotUIContainer::Created() {
 void QuickSlotUIContainer::Started() {
     for (int i = 0; i < QuickSlotBtn.Count(); ++i)
         if (QuickSlotBtn[i]->Text_Order) QuickSlotBtn[i]->Text_Order->SetText(ToText(i + 1));
+    NumberPlaces(!BaseScreenKeyGuide::GetKeyGuideEnable());
     for (const Ref<PageScroller>& half : {QuickSlotUIContainer_Left, QuickSlotUIContainer_Right}) {
         if (!half) continue;
         half->OnPageChanged.Bind([this, half](int) { ChangePage(half); }, this);
         half->OnChangeEnded.Bind([this, half](int) { ChangePageEnd(half); }, this);
     }
+}
+
+void QuickSlotUIContainer::NumberPlaces(bool on) {
+    for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) ShowPart(slot->Text_Order, on);
 }
 
 // --- What the places show

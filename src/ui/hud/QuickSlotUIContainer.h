@@ -21,6 +21,7 @@ public:
     static void QuickSlotEmpty(uint64_t unique, int itemID); // used up: its places wait for the next one
     static void QuickSlotDelete(uint64_t unique);            // gone: its places hold nothing any more
     void QuickSlotSkillEmpty(int iSkillIndex);
+    void NumberPlaces(bool on);
 
     // --- Putting something on the bar, and using it (QuickSlotUIContainer.cpp)
     void SetSlotStatus(uint64_t unique);      // this item can be put on a place now; 0 ends it

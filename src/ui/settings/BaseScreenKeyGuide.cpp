@@ -9,6 +9,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/settings/keys/KeySetting_Elem.h"
 
 COMPONENT(BaseScreenKeyGuide, Component, FIELDS(MenuObject, MinimapObject, QuickWarpObject, PkObject, CoveredObject),
@@ -17,6 +18,18 @@ COMPONENT(BaseScreenKeyGuide, Component, FIELDS(MenuObject, MinimapObject, Quick
 void BaseScreenKeyGuide::Created() {
     SetupKeyLabels(&Object(), GUI_Elems, NeedToSetupElems);
     Object().SetActive(GetKeyGuideEnable());
+}
+
+// A shortcut's place has one number: its key or, without the keys, its own.
+static void NumberPlaces(bool on) {
+    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->NumberPlaces(on);
+}
+void BaseScreenKeyGuide::Enabled() {
+    NumberPlaces(false);
+}
+void BaseScreenKeyGuide::Disabled() {
+    NumberPlaces(true);
 }
 
 void BaseScreenKeyGuide::Open() {

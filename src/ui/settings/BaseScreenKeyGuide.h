@@ -27,6 +27,8 @@ public:
 
 protected:
     void Created() override;
+    void Enabled() override;
+    void Disabled() override;
 
 private:
     static constexpr const char* KEYGUIDE_ENABLE = "KeyGuideEnable";
