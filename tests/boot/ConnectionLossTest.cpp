@@ -212,6 +212,7 @@ TEST_F(ConnectionLossTest, InTheWorld) {
         press "확인"
     )",
              "gone for good");
+    Live(2);
     EXPECT_TRUE(App::IsQuitting());
     ExpectNoFailures();
 }
