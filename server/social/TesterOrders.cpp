@@ -31,10 +31,15 @@ int GiveSet(GameServer& server, Session& session, int set) {
     constexpr int OfItems = 0;
     const Table::Row* row = server.world.ClientTable("SetItemInfo").Find({{"index", set}});
     if (!row || row->Int("kind") != OfItems) return TestFailed;
+    const Hero& hero = *session.Playing->Self;
+    List<OwnedItem> tried = hero.Items; // all of it or nothing
+    List<const ItemKind*> members;
     for (int member : row->Ints("members"))
-        if (const auto item = server.world.Items.find(member);
-            item != server.world.Items.end() && !GiveItem(*session.Playing, item->second, 1))
-            return BagIsFull;
+        if (const auto item = server.world.Items.find(member); item != server.world.Items.end()) {
+            if (!Put({0, member, 1}, item->second, tried, hero.Places)) return BagIsFull;
+            members.Add(&item->second);
+        }
+    for (const ItemKind* member : members) GiveItem(*session.Playing, *member, 1);
     return SUCCESS;
 }
 } // namespace

@@ -237,7 +237,7 @@ Routine GameSounds::LoadBGMClipDataFromBundle(int bundleVer, std::string clip) {
     Asked asked{clip};
     std::shared_ptr<PackRequest> request = PackCache::Fetch(Client().GetBundleURL(), clip, bundleVer);
     co_await Done(request);
-    asked.Name.clear();
+    if (!request->HasFailed()) asked.Name.clear(); // else it is asked for again when it is wanted next
     std::shared_ptr<AudioClip> found = request->Pack() ? request->Pack()->Load<AudioClip>(clip) : nullptr;
     if (!found) {
         Log::Info("There is no music {}: {}", clip, request->Error());
