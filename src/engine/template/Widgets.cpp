@@ -320,6 +320,11 @@ Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Paren
     scroll.Viewport = view->GetComponent<RectTransform>();
     scroll.Content = rectangle;
     if (!across) scroll.VerticalBar = MakeScrollbar(builder, object);
+    if (!across && !entry.Has("sprite")) { // beside what lies in it
+        auto track = scroll.VerticalBar->GetComponent<RectTransform>();
+        track->SetOffsetMin({2, 6});
+        track->SetOffsetMax({9, -6});
+    }
     if (!entry.Has("flex")) SuggestSize(*object, entry, 400, 300);
     return object;
 }

@@ -195,7 +195,8 @@ std::string UICon_Store::PriceText(const List<DealItem>& deals) const {
     if (paid) return paid->strItem_Name + " " + sum;
     const bool hasName = kind == enum_CoinType::Coin || kind == enum_CoinType::Pay_Dia;
     const auto currency = kind == enum_CoinType::Coin ? enum_CostType::Coin : enum_CostType::Gold;
-    return hasName ? UIManager::instance->GetName_Goods(currency) + " " + sum : sum;
+    return hasName ? UIManager::instance->GetName_Goods(currency) + " " + sum
+                   : Words("SYSTEM.Money_SpendMoney") + " " + sum;
 }
 
 void UICon_Store::BuyOrSell() {

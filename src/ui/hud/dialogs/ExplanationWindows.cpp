@@ -43,6 +43,7 @@ void UICon_ConfirmWin_Explain::SetMainConRectBase() {
 // No higher than its text needs; its upper edge stays.
 void UICon_ConfirmWin_Explain::FitHeight() {
     constexpr float Around = 200, Least = 280;
+    MainCon->RebuildNow(); // the text's lines follow from its width
     const float height = MainCon->Height(), needed = std::max(Text_Explain->PreferredHeight() + Around, Least);
     if (needed >= height) return;
     MainCon->SetHeight(needed);
