@@ -367,7 +367,7 @@ void World::ReadQuests() {
         quest.Exp = row.Int("exp");
         quest.Coins = row.Int("coin");
         for (int column = 49; column < 57; column += 2)
-            if (row.Int(column + 1) > 0) quest.Rewards.Add(RewardIn(row, column));
+            if (const QuestReward reward = RewardIn(row, column); reward.Items[0] != 0) quest.Rewards.Add(reward);
         quest.SaveWord = row.Int("saveWord");
         quest.SaveBit = row.Int("saveBit");
         quest.IsRepeatable = row.Int("again") == 1;

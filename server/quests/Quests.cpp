@@ -126,8 +126,10 @@ void Count(Player& player, const World& world, Deed deed, int target, int amount
     if (hero.OwnClan && hero.OwnClan->Count(world, deed, target, amount)) hero.OwnClan->TellMissions(player.Link);
 }
 
+// Of equipment the tables tell the step, and one piece is handed over.
 void HandReward(Player& player, const World& world, const QuestReward& reward) {
-    if (const int item = reward.For(player.Self->Job)) HandItem(player, world.Items.at(item), reward.Count);
+    if (const int item = reward.For(player.Self->Job))
+        HandItem(player, world.Items.at(item), std::max(reward.Count, 1));
 }
 void PayQuest(Player& player, const World& world, const QuestKind& quest) {
     for (const QuestReward& reward : quest.Rewards) HandReward(player, world, reward);

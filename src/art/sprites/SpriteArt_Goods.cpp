@@ -60,11 +60,11 @@ void Diamond(ArtPen& pen, const Color& tone, float x, float y, float size) {
     pen.Star(26, 28, 11, 2.5f, 4).Fill(Hex(0xFFFFFF));
     pen.Restore();
 }
-const Color paid = Hex(0x42AEF2), given = Hex(0x58C49A);
+const Color paid = Hex(0x42AEF2), given = Hex(0x8AD2F6);
 void PaidDiamond(ArtPen& pen, const SpriteName&) {
     Diamond(pen, paid, 50, 54, 1);
 }
-// The same gem in another colour, with the bow of a gift.
+// The same gem in a paler blue, with the bow of a gift.
 void FreeDiamond(ArtPen& pen, const SpriteName&) {
     Diamond(pen, given, 50, 58, 0.96f);
     for (float side : {-1.f, 1.f}) {

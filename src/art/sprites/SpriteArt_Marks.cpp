@@ -83,10 +83,17 @@ void DrawLock(ArtPen& pen, const SpriteName& name, bool open) {
     pen.Box(47, 66, 6, 13, 2).Fill(inkLine);
 }
 void Lock(ArtPen& pen, const SpriteName& name) {
-    DrawLock(pen, name, name.Has("2") && name.Has("icon") && !name.Has("lock"));
+    DrawLock(pen, name, name.Text == "Icon_Lock2"); // the second of a pair
 }
 void Unlock(ArtPen& pen, const SpriteName& name) {
     DrawLock(pen, name, true);
+}
+// Not for this hero.
+void NotForYou(ArtPen& pen, const SpriteName&) {
+    pen.Circle(50, 50, 46).Fill(Hex(0x1A0B09));
+    pen.Circle(50, 50, 36).Keep().Fill(Hex(0x3A1512));
+    pen.Stroke(Hex(0xE8523E), 13);
+    pen.Move(27, 27).Line(73, 73).Stroke(Hex(0xE8523E), 12);
 }
 void Menu(ArtPen& pen, const SpriteName& name) {
     pen.Move(22, 28).Line(78, 28).Move(22, 50).Line(78, 50).Move(22, 72).Line(78, 72);
@@ -356,10 +363,6 @@ void RingMark(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 34);
     Lines(pen, name, 9);
 }
-void Box(ArtPen& pen, const SpriteName&) {
-    pen.Box(14, 14, 72, 72, 10).Keep().FillDown(Hex(0x120A07), Hex(0x35231A));
-    pen.Stroke(gold, 6);
-}
 void House(ArtPen& pen, const SpriteName& name) {
     const float size = !name.Has("scale") ? 1 : name.Has("s") ? 0.6f : name.Has("m") ? 0.8f : 1;
     pen.Save();
@@ -566,6 +569,7 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Minus>("minus"),
     Icon<Lock>("lock"),
     Icon<Unlock>("unlock"),
+    Icon<NotForYou>("forbidden"),
     Icon<Menu>("menu"),
     Icon<Gear>("setting"),
     Icon<Gear>("gear"),
@@ -651,7 +655,6 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Hammer>("repair"),
     Icon<PageDot>("page"),
     Icon<RingMark>("circle"),
-    Icon<Box>("check box"),
     Icon<House>("home"),
     Icon<House>("center scale"),
     Icon<House>("town"),

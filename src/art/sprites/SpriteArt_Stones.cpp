@@ -178,7 +178,7 @@ void Gem(ArtPen& pen, const SpriteName& name) {
         switch (cut) {
         case 0: pen.Circle(0, 0, 42); break;
         case 1: pen.Poly({-24, -40, 24, -40, 40, -24, 40, 24, 24, 40, -24, 40, -40, 24, -40, -24}); break;
-        case 2: pen.Poly({-26, -32, 26, -32, 44, -8, 0, 42, -44, -8}); break;
+        case 2: pen.Poly({-8, -40, 8, -40, 44, 26, 34, 38, -34, 38, -44, 26}); break; // the money is a diamond
         case 3: pen.Poly({0, -44, 38, -22, 38, 22, 0, 44, -38, 22, -38, -22}); break;
         case 4:
             pen.Move(0, -44)

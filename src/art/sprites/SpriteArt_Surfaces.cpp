@@ -201,19 +201,31 @@ void ScrollHandle(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Stroke(Hex(0x3A220C), 1);
 }
 
-void ToggleOn(ArtPen& pen, Vector2 s, const SpriteName&) {
-    float radius = s.Y / 2;
-    pen.Box(1, 1, s.X - 2, s.Y - 2, radius).Keep().FillDown(Hex(0x1B6A4C), Hex(0x3FA27C));
-    pen.Stroke(gold, 1.5f);
-    pen.Circle(s.X - radius, radius, radius - 3).Keep().FillDown(Hex(0xFFF6DE), Hex(0xD9B874));
-    pen.Stroke(goldDeep, 1);
+// What can be ticked: a square, whatever the rectangle it is given.
+void TickBox(ArtPen& pen, Vector2 s, const SpriteName&) {
+    const float side = std::min(s.X, s.Y), line = std::max(side * 0.06f, 1.5f), in = side * 0.06f + line / 2;
+    pen.Box((s.X - side) / 2 + in, (s.Y - side) / 2 + in, side - 2 * in, side - 2 * in, side * 0.12f)
+        .Keep()
+        .FillDown(Hex(0x0D0705), Hex(0x2A1B14));
+    pen.Stroke(gold, line);
 }
-void ToggleOff(ArtPen& pen, Vector2 s, const SpriteName&) {
-    float radius = s.Y / 2;
-    pen.Box(1, 1, s.X - 2, s.Y - 2, radius).Keep().FillDown(Hex(0x1A1210), Hex(0x3C302A));
-    pen.Stroke(Hex(0x7C6A55), 1.5f);
-    pen.Circle(radius, radius, radius - 3).Keep().FillDown(Hex(0xB5AAA0), Hex(0x6F665E));
-    pen.Stroke(Hex(0x2A211B), 1);
+void TickedBox(ArtPen& pen, Vector2 s, const SpriteName& name) {
+    TickBox(pen, s, name);
+    const float side = std::min(s.X, s.Y) * 0.8f;
+    pen.Save();
+    pen.Translate((s.X - side) / 2, (s.Y - side) / 2);
+    DrawSpriteWith(pen, "Icon_Check", {side, side});
+    pen.Restore();
+}
+// One of several: a ring, filled for the chosen one.
+void ChoiceOff(ArtPen& pen, Vector2 s, const SpriteName&) {
+    const float side = std::min(s.X, s.Y), line = std::max(side * 0.06f, 1.5f);
+    pen.Circle(s.X / 2, s.Y / 2, side * 0.42f - line / 2).Keep().FillDown(Hex(0x0D0705), Hex(0x2A1B14));
+    pen.Stroke(gold, line);
+}
+void ChoiceOn(ArtPen& pen, Vector2 s, const SpriteName& name) {
+    ChoiceOff(pen, s, name);
+    pen.Circle(s.X / 2, s.Y / 2, std::min(s.X, s.Y) * 0.24f).FillDown(Hex(0xB6F08E), Hex(0x5DB23C));
 }
 
 // The ground of an item's slot in the colour of its grade.
@@ -334,9 +346,12 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"progress bar", gauge, GaugeFill},
     {"scroll track", {12, 200}, ScrollTrack},
     {"scroll handle", {12, 60}, ScrollHandle},
-    {"toggle on", {74, 34}, ToggleOn},
-    {"toggle selected", {74, 34}, ToggleOn},
-    {"toggle off", {74, 34}, ToggleOff},
+    {"toggle on", {48, 48}, TickedBox},
+    {"toggle selected", {48, 48}, TickedBox},
+    {"toggle off", {48, 48}, TickBox},
+    {"check box", {48, 48}, TickBox},
+    {"choice on", {48, 48}, ChoiceOn},
+    {"choice off", {48, 48}, ChoiceOff},
     {"white box", slot, WhiteBox},
     {"icon small", slot, RoundSlot},
     {"icon circle", slot, RoundSlot},

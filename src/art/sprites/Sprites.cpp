@@ -77,8 +77,12 @@ constexpr std::pair<std::string_view, std::string_view> otherNames[]{
     {"Icon_Man_02", "Male_Unactivated_1"},
     {"Icon_Woman_01", "Female_unactivated_0"},
     {"Icon_Woman_02", "Female_unactivated_1"},
-    {"BIN_ICON", "Icon_Empty"}, // behind a clan's own picture
-    {"Ability_Icon", "Slot"},   // behind the amount of a stat
+    {"BIN_ICON", "Icon_Empty"},                  // behind a clan's own picture
+    {"Ability_Icon", "Slot"},                    // behind the amount of a stat
+    {"PartyDungeon_Jiguk_0", "Buff_Fire_Flame"}, // the awakenings of fire, water, wind and earth
+    {"PartyDungeon_Gwangmokcheon_0", "Buff_Ice_Waves"},
+    {"Awake_Spear_Padding", "Buff_Wind_Breeze"},
+    {"Awake_Claw_Padding", "Buff_Earth_Mountain"},
     {"02-22_Icon-Transform_0", "Buff_Mask"},
     {"02-23_Icon-Pet_0", "Buff_Haetae"},
     {"PC_BackgroundTitle_3st_LowCheon", "BG_Palace"}, // the ways of heaven and of the dead

@@ -45,7 +45,7 @@ bool IsOwnAttribute(const std::string& name) {
         "align", "sprite", "alpha", "hidden",  "heading", "wrap",   "click",  "change", "end",   "title",
         "frame", "gap",    "pad",   "columns", "cell",    "row",    "layout", "name",   "with",  "touch",
         "bold",  "best",   "scale", "pivot",   "hint",    "order",  "bar",    "along",  "inset", "multiline",
-        "bare",  "grow",   "from",  "outline", "content", "why"};
+        "bare",  "grow",   "from",  "outline", "content", "why",    "shade"};
     return own.count(name) != 0;
 }
 // A cover that can't be seen has one, too, and takes the touches.
@@ -212,6 +212,13 @@ void TemplateBuilder::MakeInside(const LayoutEntry& entry, const Ref<SceneObject
 Ref<SceneObject> TemplateBuilder::Frame(Open& part, const LayoutEntry& root, const Ref<SceneObject>& object) {
     std::string title = root.Get("title"), frame = root.Get("frame", title.empty() ? "" : "window");
     if (frame.empty()) return object;
+    if (root.Has("shade")) {
+        LayoutEntry cover;
+        cover.Attributes.Set("fill", "-1400");
+        cover.Attributes.Set("color", "#000000");
+        cover.Attributes.Set("alpha", root.Get("shade"));
+        DressImage(*MakeObject("Shade", object, cover), cover, 0);
+    }
     Ref<SceneObject> inside = MakeFrame(*this, object, frame, title);
     if (part.Type->FindAction("Close")) {
         Ref<SceneObject> cross = MakeCloseButton(*this, object, frame);

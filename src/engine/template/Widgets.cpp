@@ -13,6 +13,7 @@
 #include "engine/ui/PageScroller.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/Scrollbar.h"
 #include "engine/ui/SizeFitter.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
@@ -166,8 +167,13 @@ Parent MakeToggle(TemplateBuilder& builder, const std::string& name, const Paren
     box.Attributes.Set("sprite", entry.Get("sprite", "Toggle_Off"));
     Parent back = builder.MakeObject("Background", object, box);
     DressImage(*back, box, 0);
-    LayoutEntry mark;
-    mark.Attributes.Set("sprite", entry.Has("sprite") ? "Icon_Check" : "Toggle_On");
+    LayoutEntry mark; // "Choice_Off" goes with "Choice_On"
+    std::string marked = box.Get("sprite");
+    if (marked.ends_with("_Off"))
+        marked.replace(marked.size() - 3, 3, "On");
+    else
+        marked = "Icon_Check";
+    mark.Attributes.Set("sprite", marked);
     Parent check = builder.MakeObject("Checkmark", back, mark);
     DressImage(*check, mark, 0);
     check->GetComponent<Image>()->TakesTouches = false;
@@ -190,11 +196,12 @@ Parent MakeSlider(TemplateBuilder& builder, const std::string& name, const Paren
     track.Attributes.Set("sprite", "Gauge_Frame");
     Parent back = builder.MakeObject("Background", object, track);
     auto back_ = back->GetComponent<RectTransform>();
-    if (!onlyShows) {
+    constexpr float Knob = 40;
+    if (!onlyShows) { // the knob stays inside at both ends
         back_->SetAnchors({0, 0.5f}, {1, 0.5f});
         back_->SetPivot({0.5f, 0.5f});
-        back_->SetOffsetMin({0, -8});
-        back_->SetOffsetMax({0, 8});
+        back_->SetOffsetMin({Knob / 2, -8});
+        back_->SetOffsetMax({-Knob / 2, 8});
     }
     DressImage(*back, track, 0);
     LayoutEntry bar;
@@ -207,7 +214,7 @@ Parent MakeSlider(TemplateBuilder& builder, const std::string& name, const Paren
         slider.ShowsState = false;
     } else {
         LayoutEntry knob;
-        knob.Attributes.Set("size", "40,40");
+        knob.Attributes.Set("size", fmt::format("{0},{0}", Knob));
         knob.Attributes.Set("sprite", "Scroll_Handle");
         Parent handle = builder.MakeObject("Handle", back, knob);
         DressImage(*handle, knob, 0);
@@ -268,6 +275,21 @@ Parent MakeDropdown(TemplateBuilder& builder, const std::string& name, const Par
     return object;
 }
 
+Ref<Scrollbar> MakeScrollbar(TemplateBuilder& builder, const Parent& list) {
+    Parent object = builder.MakeObject("Scrollbar", list), handle = builder.MakeObject("Handle", object);
+    auto track = object->GetComponent<RectTransform>();
+    track->SetAnchors({1, 0}, {1, 1});
+    track->SetPivot({1, 0.5f});
+    track->SetOffsetMin({-8, 6});
+    track->SetOffsetMax({0, -6});
+    Add<Image>(object).SetSpriteName("Scroll_Track");
+    Add<Image>(handle).SetSpriteName("Scroll_Handle");
+    Scrollbar& bar = Add<Scrollbar>(object);
+    bar.Direction = Towards::Up;
+    bar.Handle = handle->GetComponent<RectTransform>();
+    return &bar;
+}
+
 Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
                   const ClassInfo& kind) {
     Parent object = builder.MakeObject(name, parent, entry);
@@ -297,6 +319,12 @@ Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Paren
     fitter.SetFit(across ? wanted : none, across ? none : wanted);
     scroll.Viewport = view->GetComponent<RectTransform>();
     scroll.Content = rectangle;
+    if (!across) scroll.VerticalBar = MakeScrollbar(builder, object);
+    if (!across && !entry.Has("sprite")) { // beside what lies in it
+        auto track = scroll.VerticalBar->GetComponent<RectTransform>();
+        track->SetOffsetMin({2, 6});
+        track->SetOffsetMax({9, -6});
+    }
     if (!entry.Has("flex")) SuggestSize(*object, entry, 400, 300);
     return object;
 }

@@ -5,6 +5,7 @@
 
 class ClassInfo;
 class SceneObject;
+class Scrollbar;
 class TemplateBuilder;
 struct LayoutEntry;
 
@@ -25,6 +26,8 @@ Parent MakeDropdown(TemplateBuilder& builder, const std::string& name, const Par
 // What scrolls lies in the view's content, stacked from the top.
 Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
                   const ClassInfo& kind); // a ScrollView
+// A thin bar on the right edge of what scrolls.
+Ref<Scrollbar> MakeScrollbar(TemplateBuilder& builder, const Parent& list);
 
 // The background and title of a window ("window"), a dialog ("dialog") or a plain panel ("panel"); returns the object
 // for its content.

@@ -38,7 +38,7 @@ private:
 };
 
 COMPONENT(InputCaret, Graphic, FIELDS(Field), ACTIONS())
-COMPONENT(InputField, Control, FIELDS(ContentKind, Limit, Multiline, ReadOnly, Label, Placeholder),
+COMPONENT(InputField, Control, FIELDS(ContentKind, Limit, Grouped, Multiline, ReadOnly, Label, Placeholder),
           ACTIONS(SetText, SetSilently, Focus, Unfocus))
 
 std::function<std::string()> InputField::ReadClipboard;
@@ -208,13 +208,27 @@ std::string InputField::SelectedText() const {
 std::string InputField::Shown() const {
     std::string shown = text;
     if (ContentKind == Kind::Masked) shown.assign(static_cast<size_t>(CharactersBefore(text, INT32_MAX)), '*');
+    if (IsGrouped())
+        for (int i = static_cast<int>(text.size()) - 3; i > 0; i -= 3) shown.insert(static_cast<size_t>(i), ",");
     if (focused && !composed.empty()) shown.insert(static_cast<size_t>(ToShown(caret)), composed);
     return shown;
 }
+bool InputField::IsGrouped() const {
+    return Grouped && std::ranges::all_of(text, [](char digit) { return digit >= '0' && digit <= '9'; });
+}
 int InputField::ToShown(int index) const {
+    if (IsGrouped()) { // and behind the separators before it
+        const int digits = static_cast<int>(text.size());
+        return index + (digits - 1) / 3 - std::max(digits - index - 1, 0) / 3;
+    }
     return ContentKind == Kind::Masked ? CharactersBefore(text, index) : index;
 }
 int InputField::FromShown(int index) const {
+    if (IsGrouped()) {
+        int at = 0;
+        while (at < static_cast<int>(text.size()) && ToShown(at) < index) ++at;
+        return at;
+    }
     if (ContentKind != Kind::Masked) return Snapped(text, index);
     int at = 0;
     while (index-- > 0) at = Next(text, at);

@@ -28,7 +28,8 @@ public:
         Masked, // shown as stars
     };
     Kind ContentKind = Kind::Standard;
-    int Limit = 0; // in UTF-16 units; 0 is none
+    int Limit = 0;        // in UTF-16 units; 0 is none
+    bool Grouped = false; // a whole number is shown as 12,345; its text has no separators
     bool Multiline = false;
     bool ReadOnly = false;
 
@@ -83,6 +84,7 @@ private:
     void Submit();
     std::string Accepted(std::string_view typed) const;
     std::string Shown() const; // as the label has it: masked, with what is being composed
+    bool IsGrouped() const;
     int ToShown(int index) const;
     int FromShown(int index) const;
     int IndexUnder(Vector2 screenPoint) const;

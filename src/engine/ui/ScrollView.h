@@ -27,9 +27,9 @@ public:
     Movement MovementType = Movement::Elastic;
     float Elasticity = 0.1f; // seconds that springing back takes, roughly
     bool Inertia = true;
-    float Deceleration = 0.135f; // part of the speed that is left after a second
-    float WheelStep = 60;        // units a notch
-    Ref<Scrollbar> HorizontalBar, VerticalBar;
+    float Deceleration = 0.135f;               // part of the speed that is left after a second
+    float WheelStep = 60;                      // units a notch
+    Ref<Scrollbar> HorizontalBar, VerticalBar; // hidden while all of it is in view
 
     // --- Position: 0 at the left or bottom end, 1 at the right or top one. It always follows from the content's place
     // and size. Setting it moves the content at once.

@@ -70,7 +70,7 @@ void MunpaFoundationCon::ClickFoundation() {
         [self = Ref(this)](bool confirm) {
             if (self) self->MunpaFoundation_ConfirmRecive(confirm);
         },
-        "baseValue", enum_CostType::Coin, enum_CostType::Coin);
+        Words("UI.Bangpa.Creat"), enum_CostType::Coin, enum_CostType::Coin);
 }
 void MunpaFoundationCon::MunpaFoundation_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;

@@ -174,7 +174,7 @@ void UICon_Alchemy::ClickReLoad() {
             [this](bool confirm) {
                 if (confirm && GetMatterItemCheck()) Send(Shake);
             },
-            "baseValue", enum_CostType::Coin, enum_CostType::Coin);
+            Words("UI.ALCHEMY.SHAKE"), enum_CostType::Coin, enum_CostType::Coin);
     uint64_t lid = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (const auto* row = RowOf(item->index);

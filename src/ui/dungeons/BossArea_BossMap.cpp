@@ -356,7 +356,7 @@ void BossArea_BossMap::BuyTicketTalk() {
         [](bool confirm) {
             if (confirm) Game().networkMain->BossArea_Request_BuyTicket();
         },
-        GameMain::GetTranslationFile("UI.Notification.Title"), currency, enum_CostType::Coin);
+        GameMain::GetTranslationFile("UI.BossArea.UserState.BuyTicket"), currency, enum_CostType::Coin);
 }
 
 // --- The client's own test

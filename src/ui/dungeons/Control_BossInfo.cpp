@@ -18,6 +18,7 @@
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -40,9 +41,7 @@ COMPONENT(Control_CreatePartyDungeon, UICon, FIELDS(Boss, Button_Start, list_Par
 
 void Control_BossInfo::ClickDifficulty(int difficulty) {
     BossInfoSet(iDungeonIndex, difficulty);
-    for (int i = 0; i < Text_Difficulty.Count(); ++i)
-        TextColours::SetTextColor(i == iDifficulty - 1 ? enum_TextColor::Yellow : enum_TextColor::Gray,
-                                  Text_Difficulty[i]);
+    PaintTabs(Text_Difficulty, List<Ref<SceneObject>>(), iDifficulty - 1);
 }
 
 void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {

@@ -13,6 +13,9 @@
 class SceneObject;
 class Text;
 
+// A tab whose ground is "Tab_Off" gets "Tab_On" while it is chosen: the label lies on it.
+void DressTab(const Ref<Text>& label, bool isChosen);
+
 // Another number of marks than labels is all right, and so is a choice outside of them: then none is chosen.
 void PaintTabs(const List<Ref<Text>>& labels, const List<Ref<SceneObject>>& marks, int chosen,
                enum_TextColor chosenColor = enum_TextColor::Yellow, enum_TextColor otherColor = enum_TextColor::Gray);

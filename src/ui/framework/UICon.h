@@ -20,6 +20,7 @@ public:
     int GroupIndex = 0; // 0 none, 1000 survives closing all, 2000 leaves the goods bar to the main screen
     bool SavemodeOpen = false;
     List<Ref<Button>> WorldDisableButtons; // don't work on the world server
+    Ref<SceneObject> Shade;                // darkens a window that fills the screen below; the field stays bright
 
     enum_UICon _enum_UICon{}; // written by the manager when it registers the window
 

@@ -5,6 +5,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "ui/framework/UIManager.h"
@@ -39,6 +40,7 @@ void UICon::Open() {
         return;
     }
     if (isSmall) {
+        ShowPart(Shade, Game()._bUIOpened);
         manager.SmallUIClose(GroupIndex);
         ClosesByBackKey();
         if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();

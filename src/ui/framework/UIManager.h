@@ -33,6 +33,7 @@
 
 class BadgeManager_New;
 class BaseScreenUI;
+class CanvasGroup;
 class ItemLiveData_New;
 class SimpleAlarmManager;
 class SimpleNamingCon;
@@ -151,6 +152,8 @@ private:
     Routine UIReleaceCo(enum_UICon e_UICon);
     void OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int index);
     void CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes);
+    void ShowLastDialog();
     List<enum_UICon> loading;
+    List<Ref<CanvasGroup>> hiddenDialogs; // those that others can lie over
     Dictionary<enum_UICon, RunningRoutine> _Dic_UIReleace;
 };

@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameScreen.h"
@@ -68,6 +69,7 @@ void UIManager::BaseUIActiveController() {
                              IsOneOf(name, {"Button_Quest_Tab", "Button_Party_Tab", "Button_Reserch_Tab"}) ||
                              (isUnlocked && name == "Button_PK");
             if (!keepsTint) StatePicture(*element)->SetColor(isUnlocked ? ActiveColor : UnActiveColor);
+            ShowPart(element->FindChild("Padlock"), !isUnlocked);
             Ref<Toggle> toggle = element->GetComponent<Toggle>();
             Ref<Button> button = element->GetComponent<Button>();
             bool quick = IsOneOf(name, {"Button_QuickEightStone", "Button_SaveMode", "Button_QuickAwake"});

@@ -7,6 +7,7 @@
 #include "engine/template/Templates.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Quests.h"
@@ -88,6 +89,32 @@ void UIManager::Step() {
     }
     if (Input::IsBackPressed()) EscapeController();
     WatchScreen();
+    ShowLastDialog();
+}
+
+// Of the dialogs only the last one is seen. Those below would stick out behind it; they come back when it is closed.
+void UIManager::ShowLastDialog() {
+    constexpr int Dialogs = ToInt(enum_SortingLayer::UIHighOver);
+    if (!UIParent.Has(Dialogs)) return;
+    const SceneObject& layer = *UIParent[Dialogs];
+    bool isCovered = false;
+    for (int i = layer.ChildCount() - 1; i >= 0; --i) {
+        const Ref<SceneObject> child = layer.Child(i);
+        if (!child->ActiveSelf()) continue;
+        const Ref<UICon> window = child->GetComponent<UICon>();
+        const bool coversScreen =
+            child->Rectangle() && child->Rectangle()->AnchorMin() != child->Rectangle()->AnchorMax();
+        if (!window || window->WinType != enum_WindowType::Small || !coversScreen) continue;
+        const Ref<CanvasGroup> group = child->GetComponent<CanvasGroup>();
+        const bool isHidden = group && hiddenDialogs.Contains(group);
+        if (isCovered && !group) {
+            hiddenDialogs.Add(child->AddComponent<CanvasGroup>());
+            hiddenDialogs.Last()->SetAlpha(0);
+        } else if (isHidden) { // others fade by themselves
+            group->SetAlpha(isCovered ? 0 : 1);
+        }
+        isCovered = true;
+    }
 }
 
 Routine UIManager::UISet(enum_UICon key) {

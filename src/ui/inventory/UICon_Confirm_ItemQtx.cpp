@@ -19,8 +19,9 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Confirm_ItemQtx, UICon,
-          FIELDS(Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Money, Text_Button,
-                 Text_SkillBookExp, image_Weight, image_Money, _btn_Probabilty, _slider_Animation, _ItemIcon_New),
+          FIELDS(Buttons_More, Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Money,
+                 Text_Button, Text_SkillBookExp, image_Weight, image_Money, _btn_Probabilty, _slider_Animation,
+                 _ItemIcon_New),
           ACTIONS(ClickPlus, ClickPlus_Fix, ClickMax, ClickConfirm, Click_Probabilty, Close))
 
 void UICon_Confirm_ItemQtx::Created() {
@@ -101,6 +102,8 @@ void UICon_Confirm_ItemQtx::Start(int value, int least, int most) {
     _slider->SetRange(static_cast<float>(least), static_cast<float>(most));
     _slider->SetSilently(static_cast<float>(value));
     _slider->OnChanged.Fire(static_cast<float>(value));
+    ShowPart(Buttons_More[0], most > 10);
+    ShowPart(Buttons_More[1], most > 100);
 }
 
 // --- What the number means

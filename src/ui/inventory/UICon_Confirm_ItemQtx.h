@@ -37,6 +37,7 @@ public:
     Ref<Text> Text_SkillBookExp; // the training that skill books give when they are taken apart
     Ref<Image> image_Weight, image_Money, _btn_Probabilty;
     Ref<Slider_Animation> _slider_Animation;
+    List<Ref<SceneObject>> Buttons_More; // 10 and 100 more; only where there are so many
     Ref<ItemIcon_New> _ItemIcon_New;
 
 protected:

@@ -1,6 +1,7 @@
 #include "ui/inventory/UICon_Confirm_ItemQtx_Use.h"
 
 #include "engine/Numbers.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
@@ -11,7 +12,7 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Confirm_ItemQtx_Use, UICon,
-          FIELDS(_slider_Animation, _ItemIcon_New, Text_CurValue, Text_ItemName, Text_ItemGrade),
+          FIELDS(Buttons_More, _slider_Animation, _ItemIcon_New, Text_CurValue, Text_ItemName, Text_ItemGrade),
           ACTIONS(ClickPlus, ClickMax, Request_ItemUse, Close))
 
 void UICon_Confirm_ItemQtx_Use::Created() {
@@ -26,6 +27,8 @@ void UICon_Confirm_ItemQtx_Use::Open(uint64_t uniuqe, const std::shared_ptr<Item
     _slider_Animation->slider->SetMax(static_cast<float>(std::max(Held(), 1)));
     _slider_Animation->slider->SetSilently(1);
     Event_SliderValueChanged(1);
+    ShowPart(Buttons_More[0], Held() > 10);
+    ShowPart(Buttons_More[1], Held() > 100);
     _ItemIcon_New->SetItemIcon(liveData_New, enum_ItemIcon_Type::Basic);
     const auto* row = _ItemIcon_New->itemInfo;
     if (!row) return;

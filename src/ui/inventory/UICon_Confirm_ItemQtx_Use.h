@@ -21,6 +21,7 @@ public:
     void Event_SliderValueChanged(float Value);
 
     Ref<Slider_Animation> _slider_Animation;
+    List<Ref<SceneObject>> Buttons_More; // 10 and 100 more; only where there are so many
     Ref<ItemIcon_New> _ItemIcon_New;
     Ref<Text> Text_CurValue, Text_ItemName, Text_ItemGrade;
 

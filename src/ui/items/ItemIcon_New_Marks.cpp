@@ -73,7 +73,8 @@ void ItemIcon_New::Set_UpImageLock(bool IsNoShowUnLock) {
     LiveData->itemLock = owned->itemLock;
     bool isLocked = owned->itemLock == ItemLock::Lock;
     if (!isLocked && IsNoShowUnLock) return ShowPart(Image_Lock, false);
-    Image_Lock->SetSprite(UIManager::instance->GetSprite("Icon_Lock_2", AtlasType::BundleUIAtlas));
+    Image_Lock->SetSprite(
+        UIManager::instance->GetSprite(isLocked ? "Icon_Lock_2" : "Icon_Unlock", AtlasType::BundleUIAtlas));
     Image_Lock->SetColor(isLocked ? Color::White : Grey);
     ShowPart(Image_Lock, true);
 }

@@ -52,7 +52,7 @@ static const _TextData_ItemInfo_New* RowOfOwned(uint64_t unique) {
 bool ShowFuntion_Inven::Check() {
     if (!ShowFuntion_Base::Check()) return false;
     const auto* row = RowOfOwned(_ui32ItemUinique);
-    return row && Game().CheckJobBit_New(row->iItem_Job);
+    return row && Game().CheckJobBit_New(row->iItem_Job) && !(row->IsEquipment() && row->IsAboveOwnLevel());
 }
 void ShowFuntion_Inven::ChgText() {
     const auto* row = RowOfOwned(_ui32ItemUinique);

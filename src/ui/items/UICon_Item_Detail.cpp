@@ -22,6 +22,19 @@ static const bool refreshes = WindowKinds::RefreshesWith<UICon_Item_Detail>(
 // Over these a press beside the details closes them. Other windows have something to press there.
 static constexpr std::array OnlyLists{Kind::UICon_Confirm_Result, Kind::UICon_ConfirmWin_SelectItemBox};
 
+// Whether they stand beside a list that the player goes on choosing from. Otherwise they darken what they lie over.
+static bool IsBesideList(OpenType type) {
+    switch (type) {
+    case OpenType::Inventory:
+    case OpenType::Shop_Inventory:
+    case OpenType::Shop_Shop:
+    case OpenType::Storage_Inven:
+    case OpenType::Storage_Storage: return true;
+    case OpenType::Inventory_Equip: return UIManager::instance->IsUIConActive(Kind::UICon_Inven);
+    default: return false;
+    }
+}
+
 static bool IsInTable(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index) != nullptr;
 }
@@ -55,12 +68,15 @@ bool UICon_Item_Detail::Prepare(int index) {
 }
 
 void UICon_Item_Detail::DetailOpen(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, OpenType enum_OpenType) {
-    if (Prepare(itemLiveData_New ? itemLiveData_New->index : 0))
-        _ItemDetailCon_Base()->DetailOpen(itemLiveData_New, enum_OpenType);
+    if (!Prepare(itemLiveData_New ? itemLiveData_New->index : 0)) return;
+    ShowPart(Shade, !IsBesideList(enum_OpenType));
+    _ItemDetailCon_Base()->DetailOpen(itemLiveData_New, enum_OpenType);
 }
 
 void UICon_Item_Detail::DetailOpen(int iIndex, bool boundType, int iUp, OpenType enum_OpenType) {
-    if (Prepare(iIndex)) _ItemDetailCon_Base()->DetailOpen(iIndex, boundType, iUp, enum_OpenType);
+    if (!Prepare(iIndex)) return;
+    ShowPart(Shade, !IsBesideList(enum_OpenType));
+    _ItemDetailCon_Base()->DetailOpen(iIndex, boundType, iUp, enum_OpenType);
 }
 
 void UICon_Item_Detail::DetailOpen_Secondn(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New,

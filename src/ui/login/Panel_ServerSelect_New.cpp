@@ -7,6 +7,7 @@
 #include "game/Localization.h"
 #include "game/texts/TextColours.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/Tabs.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/Panel_ServerSelect.h"
@@ -97,6 +98,7 @@ void Panel_ServerSelect_New::ClickServerType(int index) {
     serverType = static_cast<ServerType>(index);
     for (int i = 0; i < Text_ServerType.Count(); ++i) {
         TextColours::SetTextColor(i == index ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_ServerType[i]);
+        DressTab(Text_ServerType[i], i == index);
         if (i < Obj_ServerSelected.Count()) Obj_ServerSelected[i]->SetActive(i == index);
     }
     ChangeButton(false);

@@ -222,8 +222,11 @@ bool QuestTapCon::CheckQuestWarp(int qidx) {
 
 void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
                             std::function<void(bool)> answered) {
+    const auto map = Game().mapManage->GetMapInfo(quest.iQuest_GoalLocationMapIDX);
+    const std::string title =
+        map ? GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", map->GetWorldMapName()) : "baseValue";
     UIManager::instance->ConfirmWin_Cost(costTitle, int64_t{quest.iQuest_MoveCost}, moneyTitle, Game().money,
-                                         std::move(answered), "baseValue", enum_CostType::Coin, enum_CostType::Coin);
+                                         std::move(answered), title, enum_CostType::Coin, enum_CostType::Coin);
 }
 void QuestTapCon::MainQuestQuickMove_ConfirmRecive(bool bConfirm) {
     if (!bConfirm || IsMapLoading()) return;

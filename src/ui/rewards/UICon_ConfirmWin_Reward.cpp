@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -59,7 +60,8 @@ void UICon_ConfirmWin_Reward::ClickCastleConfirm() {
 
 Routine UICon_ConfirmWin_Reward::CountDown() {
     for (countdownTime = 5;; countdownTime -= 1) {
-        std::string left = fmt::format("{}({:.0f})", Words("UI.CONFIRM.REWARD.DOWNTIME"), countdownTime);
+        const std::string left =
+            fmt::format("{}({})", Words("UI.CONFIRM.REWARD.DOWNTIME"), DurationText(countdownTime));
         Text_Countdown->SetText(_bCastle ? Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME") : left);
         if (countdownTime <= 0) break;
         co_await Seconds(1);
@@ -124,6 +126,7 @@ void UICon_ConfirmWin_Reward::ShowThings(const List<int>& items, const List<bool
     Reveal();
 }
 void UICon_ConfirmWin_Reward::Reveal() {
+    ShowPart(ItemIconContainer, _iOpenItemCount > 0); // the window has its height from the beginning
     if (_iOpenItemCount > 0) After("ItemActvieInvoke", _EffDelay);
 }
 void UICon_ConfirmWin_Reward::ItemActvieInvoke() {
@@ -132,7 +135,6 @@ void UICon_ConfirmWin_Reward::ItemActvieInvoke() {
 }
 Routine UICon_ConfirmWin_Reward::ShowPlaces() {
     for (int i = 0; i < std::min(_iOpenItemCount, Image_IconBg.Count()); ++i) {
-        ShowPart(ItemIconContainer, true);
         ShowPart(Image_IconBg[i], true);
         co_await Seconds(0.2f);
         Play_Sound("EFF_Sound_Quest_Reward_item_1");
@@ -167,7 +169,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& MainTitle, co
     Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
     ShowMoney(iRewardCoinValue, iExp, 0);
     ShowThings(iArr_ItemIndex, iArr_BounType, iArr_UpOrQtx);
-    if (_iOpenItemCount > 0) return ShowPart(ItemIconContainer, true);
+    if (_iOpenItemCount > 0) return;
     if (iRewardCoinValue != 0 || iExp != 0) return;
     Log::Error("UICon_ConfirmWin_Reward _ SetConfirm_Reward _ 오류 : 보상이 하나도 없이 호출됬음 _ 그냥 종료됨");
     ClickConfirm();

@@ -153,6 +153,8 @@ private:
     const char* ReasonNotToBuy() const;
     List<DealItem> Gathered() const;
     int64_t CostOf(const List<DealItem>& deals) const;
+    std::string NamesOf(const List<DealItem>& deals) const;
+    std::string PriceText(const List<DealItem>& deals) const;
     void CloseBulk();
 
     void TryAddBuyItem(int count, int id);

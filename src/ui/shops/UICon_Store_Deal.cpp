@@ -175,6 +175,30 @@ const char* UICon_Store::ReasonNotToBuy() const {
     }
 }
 
+// The first few things of the deal with their numbers.
+std::string UICon_Store::NamesOf(const List<DealItem>& deals) const {
+    constexpr int Most = 3;
+    std::string names;
+    for (int i = 0; i < std::min(deals.Count(), Most); ++i)
+        if (const _TextData_ItemInfo_New* item = ItemOf(deals[i]))
+            names += fmt::format("{}{} {}{}", names.empty() ? "" : ", ", item->strItem_Name, Amount(deals[i].Cnt),
+                                 Words("SYSTEM.BASIC.TYPE.CNT.2"));
+    return deals.Count() > Most ? names + " …" : names;
+}
+std::string UICon_Store::PriceText(const List<DealItem>& deals) const {
+    const auto* goods =
+        bBuy && !deals.Empty() ? TextDataHolder::GetTextData_NPCShopInfo().Find(deals[0].Index) : nullptr;
+    const auto kind = goods ? static_cast<enum_CoinType>(goods->iNPCShop_PriceType) : enum_CoinType::Coin;
+    const auto* paid =
+        kind == enum_CoinType::Item ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_PriceIndex) : nullptr;
+    const std::string sum = Amount(CostOf(deals));
+    if (paid) return paid->strItem_Name + " " + sum;
+    const bool hasName = kind == enum_CoinType::Coin || kind == enum_CoinType::Pay_Dia;
+    const auto currency = kind == enum_CoinType::Coin ? enum_CostType::Coin : enum_CostType::Gold;
+    return hasName ? UIManager::instance->GetName_Goods(currency) + " " + sum
+                   : Words("SYSTEM.Money_SpendMoney") + " " + sum;
+}
+
 void UICon_Store::BuyOrSell() {
     const char* refusal = nullptr;
     if (bBuy)
@@ -187,7 +211,8 @@ void UICon_Store::BuyOrSell() {
         [store = Ref<UICon_Store>(this)](bool confirm, bool, int, int, int, const std::string&) {
             store->ConfirmRecive_BuyOrSell(confirm);
         },
-        GameMain::GetTranslationFile(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), "", "");
+        GameMain::GetTranslationFile(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), NamesOf(Gathered()),
+        PriceText(Gathered()));
 }
 
 void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {

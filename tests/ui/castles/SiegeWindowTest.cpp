@@ -161,7 +161,7 @@ TEST_F(SiegeWindowTest, TheClanPaysWhatWasTyped) {
     window->control_Declare->OnClickDeclaer();
     pay->ClickPlus(1'000'000);
     EXPECT_FALSE(pay->Button_Declare->Interactable());
-    EXPECT_EQ(pay->Text_CurValue->GetText(), "9000000");
+    EXPECT_EQ(pay->Text_CurValue->GetText(), "9,000,000");
 }
 
 TEST_F(SiegeWindowTest, ThePadKeepsToItsLimits) {

@@ -32,7 +32,7 @@ void Confirm_Declare::Setting(int64_t iBangPaCost) {
     const int64_t held = std::max<int64_t>(Game().munpa_Coin, 0);
     const bool isPoor = held <= MinValue;
     const float least = amount.Take(isPoor ? held : MinValue);
-    _slider->SetRange(least, isPoor ? least : static_cast<float>(MaxValue));
+    _slider->SetRange(least, isPoor ? least : static_cast<float>(std::min(held, MaxValue)));
     _slider->SetSilently(least);
     Event_SliderValueChanged(least);
     Text_CurValue->SetText(Amount(iBuyDay));
@@ -40,7 +40,7 @@ void Confirm_Declare::Setting(int64_t iBangPaCost) {
 }
 void Confirm_Declare::Event_SliderValueChanged(float Value) {
     iBuyDay = amount.At(Value, MaxValue);
-    Text_CurValue->SetText(std::to_string(iBuyDay));
+    Text_CurValue->SetText(Amount(iBuyDay));
     GoodsCheck();
 }
 void Confirm_Declare::GoodsCheck() {

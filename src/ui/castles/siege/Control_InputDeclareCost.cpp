@@ -39,8 +39,11 @@ void Control_InputDeclareCost::Step() {
 
 void Control_InputDeclareCost::SetPrice(int64_t Price) {
     _iCurPrice = Price;
+    const bool declares = openType == Control_InputDeclareCost_OpenType::Declare;
+    const bool isThere = Price <= (declares ? Game().munpa_Coin : _iTypeMaxPrice);
     Text_CurPrice->SetText(Amount(Price));
-    SetLit(Image_Button, Price >= MinValue);
+    Text_CurPrice->SetColor(isThere ? Color::White : Color{1, 0.35f, 0.3f, 1});
+    SetLit(Image_Button, Price >= (declares ? MinValue : CastCost_MINVALUE) && isThere);
 }
 void Control_InputDeclareCost::ClickNum(int i) {
     const int64_t price = std::min(_iCurPrice, MostTyped) * 10 + i;
@@ -65,6 +68,7 @@ void Control_InputDeclareCost::Request_InputCost() {
     const bool declares = openType == Control_InputDeclareCost_OpenType::Declare;
     if (_iCurPrice < (declares ? MinValue : CastCost_MINVALUE))
         return ToastWords(declares ? "UI.PROCLAMATION.MIN.GOODS" : "UI.DISTRIBUTION.MIN.GOODS");
+    if (declares && _iCurPrice > Game().munpa_Coin) return ToastWords("SYSTEM.ERROR.BuyError_2");
     if (declares && confirm_Declare) confirm_Declare->InputCost_Value(_iCurPrice);
     if (!declares && con_Confirm_CastleCost) con_Confirm_CastleCost->InputCost_Value(openType, _iCurPrice);
     MakeRoom(0);

@@ -63,11 +63,8 @@ void Uicon_Siege::TabClick(int iTabNum) {
     AllOff();
     tab = iTabNum;
     PaintTabs(Text_SiegeTabs, List<Ref<SceneObject>>(), iTabNum);
-    for (int i = 0; i < MainSiegeTabs.Count(); ++i) {
-        const Ref<Image> look = MainSiegeTabs[i]->GetComponent<Image>();
-        look->SetSpriteName(i == iTabNum ? "Tab_On" : "Tab_Off");
-        look->TakesTouches = i != iTabNum;
-    }
+    for (int i = 0; i < MainSiegeTabs.Count(); ++i)
+        MainSiegeTabs[i]->GetComponent<Image>()->TakesTouches = i != iTabNum;
     switch (iTabNum) {
     case Declarations: control_Declare->Request_SiegeInfo(); break;
     case Allies: control_Alliance->Request_AllianceInfo(); break;

@@ -14,6 +14,7 @@
 #include "engine/ui/Tween.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 #include "ui/character/UICon_JobChange.h"
@@ -99,5 +100,9 @@ void JobChangeCon_FinalConfirm::OnClickConfirm() {
     packet._i32ChangeGender = ToInt(Toggle_Male->IsOn() ? PCSex::Man : PCSex::Woman);
     packet._i64UseItemUnique = owner->itemUnique;
     for (const Ref<JobChangeCon>& stage : jobChangeCons) stage->ModifyPacket(packet);
-    Game().networkMain->SendJobChange(packet);
+    Requests::Ask(
+        *this, [&] { Game().networkMain->SendJobChange(packet); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::Answered) OnClickCancle(); // the question is done with
+        });
 }

@@ -10,12 +10,13 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
 
 COMPONENT(SimpleNamingCon, Component, FIELDS(SimpleExplain, Text_SimpleExplain), ACTIONS(SimpleExplainOff))
 
 void SimpleNamingCon::ShowName(const Ref<SceneObject>& icon, const Ref<SceneObject>& picture, const std::string& name,
                                const std::string& background) {
-    Start(Show(icon, picture, name, background, {50, 0}, false));
+    Start(Show(icon, picture, name, background));
 }
 
 void SimpleNamingCon::ClickItemIcon(uint64_t uItemUnique, const Ref<SceneObject>& IconObj) {
@@ -34,11 +35,22 @@ void SimpleNamingCon::ClickItemIcon(const _TextData_ItemInfo_New* itemData, bool
     if (!itemData) return SimpleExplainOff();
     ShowItem(*itemData, itemData->GetName(broundType), IconObj);
 }
+// Rows and details write the name of their only icon beside it.
+static bool IsNamedAround(const SceneObject& icon, const std::string& name) {
+    constexpr int Levels = 3;
+    Ref<SceneObject> around = icon.Parent();
+    for (int i = 0; i < Levels && around; ++i, around = around->Parent()) {
+        if (around->GetComponentsInChildren<ItemIcon_New>().Count() > 1) return false;
+        for (const Ref<Text>& label : around->GetComponentsInChildren<Text>())
+            if (label->IsEnabled() && label->PlainText().find(name) != std::string::npos) return true;
+    }
+    return false;
+}
 void SimpleNamingCon::ShowItem(const _TextData_ItemInfo_New& row, const std::string& name,
                                const Ref<SceneObject>& icon) {
-    constexpr float Gap = 6;
+    if (IsNamedAround(*icon, row.strItem_Name)) return SimpleExplainOff();
     Start(Show(icon, icon, TextData_ItemInfo::GetItemHexColorCodes(row.iItem_ItemRank) + name + "</color>",
-               TextData_ItemInfo::GetClassBgName(row.iItem_ItemRank), {icon->Rectangle()->Width() / 2 + Gap, 0}, true));
+               TextData_ItemInfo::GetClassBgName(row.iItem_ItemRank)));
 }
 
 void SimpleNamingCon::NameSoon(std::function<void()> name) {
@@ -52,8 +64,8 @@ void SimpleNamingCon::SimpleExplainOff() {
     SimpleExplain->SetActive(false);
 }
 
-Routine SimpleNamingCon::Show(Ref<SceneObject> icon, Ref<SceneObject> picture, std::string name, std::string background,
-                              Vector2 place, bool keepsFree) {
+Routine SimpleNamingCon::Show(Ref<SceneObject> icon, Ref<SceneObject> picture, std::string name,
+                              std::string background) {
     co_await NextFrame(); // the release of this tap hides it first
     if (!icon || !picture || !picture->ActiveSelf()) {
         SimpleExplainOff();
@@ -62,16 +74,35 @@ Routine SimpleNamingCon::Show(Ref<SceneObject> icon, Ref<SceneObject> picture, s
     SimpleExplain->SetActive(true);
     Text_SimpleExplain->SetColor(Color::White);
     Text_SimpleExplain->SetText(name);
-    constexpr float Rim = 34, Narrowest = 120, Widest = 360;
+    constexpr float Rim = 34, Narrowest = 60, Widest = 360;
     SimpleExplain->Rectangle()->SetWidth(std::clamp(Text_SimpleExplain->PreferredWidth() + Rim, Narrowest, Widest));
     if (auto back = SimpleExplain->GetComponent<Image>())
         back->SetSprite(UIManager::instance->GetSprite(background, AtlasType::BundleUIAtlas));
-    SimpleExplain->SetParent(icon, Keep::Local);
-    SimpleExplain->Rectangle()->SetAnchoredPosition(place);
-    SimpleExplain->SetParent(&Object(), Keep::World);
-    // At the edge of the screen it moves in.
-    const auto corners = SimpleExplain->Rectangle()->WorldCorners();
-    const float over = std::max(corners[2].X - Input::ScreenSize().X, 0.f) + std::min(corners[0].X, 0.f);
-    if (over != 0) SimpleExplain->SetPosition(SimpleExplain->Position() - Vector3{over, 0, 0});
-    if (keepsFree) FreeRoom::Settle(*SimpleExplain, 2);
+    StandBeside(*SimpleExplain, *icon);
+}
+
+static Rect BoxOnScreen(const SceneObject& object) {
+    const auto corners = object.Rectangle()->WorldCorners();
+    return {corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y};
+}
+void SimpleNamingCon::StandBeside(SceneObject& tag, const SceneObject& named) {
+    const Vector2 screen = Input::ScreenSize();
+    const Rect thing = BoxOnScreen(named), now = BoxOnScreen(tag);
+    const float gap = now.Height * 0.1f, top = thing.Y + thing.Height;
+    const float middle = std::clamp(thing.X + (thing.Width - now.Width) / 2, 0.f, std::max(screen.X - now.Width, 0.f));
+    const float level = thing.Y + (thing.Height - now.Height) / 2;
+    // With others all around it, it hides the upper edge of the thing itself.
+    Vector2 place{middle, std::min(top - now.Height * 0.7f, screen.Y - now.Height)};
+    const FreeRoom room(&tag);
+    for (const Vector2 free :
+         {Vector2{middle, top + gap}, Vector2{middle, thing.Y - gap - now.Height},
+          Vector2{thing.X + thing.Width + gap, level}, Vector2{thing.X - gap - now.Width, level}}) {
+        const bool isInside =
+            free.X >= 0 && free.Y >= 0 && free.X + now.Width <= screen.X && free.Y + now.Height <= screen.Y;
+        if (!isInside || room.Under({free.X, free.Y, now.Width, now.Height})) continue;
+        place = free;
+        break;
+    }
+    const Vector3 before = tag.Position();
+    tag.SetPosition({before.X + place.X - now.X, before.Y + place.Y - now.Y, before.Z});
 }

@@ -37,7 +37,18 @@ void UICon_ConfirmWin_Explain::SetMainConRectBase() {
     MainCon->SetAnchor({0.5f, 0.5f});
     MainCon->SetSize({800, 700});
     MainCon->Object().SetLocalScale(Vector3::One);
+    FitHeight();
     MainCon->SetAnchoredPosition({0, 0});
+}
+// No higher than its text needs; its upper edge stays.
+void UICon_ConfirmWin_Explain::FitHeight() {
+    constexpr float Around = 200, Least = 280;
+    MainCon->RebuildNow(); // the text's lines follow from its width
+    const float height = MainCon->Height(), needed = std::max(Text_Explain->PreferredHeight() + Around, Least);
+    if (needed >= height) return;
+    MainCon->SetHeight(needed);
+    MainCon->SetAnchoredPosition(MainCon->AnchoredPosition() +
+                                 Vector2{0, (height - needed) * (1 - MainCon->Pivot().Y)});
 }
 void UICon_ConfirmWin_Explain::SetMainConRectCopy(const Ref<RectTransform>& Data) {
     MainCon->SetPivot(Data->Pivot());
@@ -45,6 +56,7 @@ void UICon_ConfirmWin_Explain::SetMainConRectCopy(const Ref<RectTransform>& Data
     MainCon->SetSize(Data->MeasuredSize());
     MainCon->Object().SetLocalScale(Data->Object().LocalScale());
     MainCon->Object().SetPosition(Data->Object().Position());
+    FitHeight();
 }
 
 // --- A picture

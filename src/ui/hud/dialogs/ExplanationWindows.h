@@ -22,6 +22,9 @@ public:
 
     Ref<Text> Text_Title, Text_Explain;
     Ref<RectTransform> MainCon;
+
+private:
+    void FitHeight();
 };
 
 // Pressing the picture leads on.

@@ -269,6 +269,10 @@ public:
         if (UIManager::instance->AllowsUIClick(true) && !IsOnWorldServer() && IsActive(1))
             UIManager::instance->ConfirmWin_CollectionList(Owned());
     }
+    std::string GetBtnName() override {
+        const bool isOther = Row() && !Row()->IsEquipment();
+        return isOther ? Words("UI.UICon.Item.Detail.Collect") : NamedDetailButton::GetBtnName();
+    }
     bool IsActive(int) override {
         const TableRow* row = Row();
         const Item item = Owned();

@@ -159,8 +159,10 @@ void ItemDetailCon_Base::SetLockMark(OpenType type) {
 }
 void ItemDetailCon_Base::ShowLockState() {
     if (!Image_Lock || !itemIcon->LiveData) return;
-    Image_Lock->SetSprite(UIManager::instance->GetSprite("Icon_Lock_2", AtlasType::BundleUIAtlas));
-    Image_Lock->SetColor(itemIcon->LiveData->itemLock == ItemLock::Lock ? Color::White : Color::Black);
+    const bool isLocked = itemIcon->LiveData->itemLock == ItemLock::Lock;
+    Image_Lock->SetSprite(
+        UIManager::instance->GetSprite(isLocked ? "Icon_Lock_2" : "Icon_Unlock", AtlasType::BundleUIAtlas));
+    Image_Lock->SetColor(Color::White);
 }
 void ItemDetailCon_Base::ClickLock() {
     itemIcon->ClickLockItem(); // the answer draws the lock anew

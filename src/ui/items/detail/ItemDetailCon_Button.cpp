@@ -309,10 +309,12 @@ static float HeightOfRow(const Ref<SceneObject>& row, float height) {
         if (row->Child(i)->ActiveSelf()) return height;
     return 0;
 }
-// The upper rows lie over the lower end of what scrolls.
+// The upper rows take their room from what scrolls.
 void ItemDetailCon_Button::SetScrollRectSize() {
-    if (!_scrollRect || !_scrollRect->Viewport) return;
+    if (!_scrollRect) return;
     const float height = BotCon->Height(), second = HeightOfRow(Btn2_Container, height);
     Btn3_Container->Rectangle()->SetAnchoredPosition({0, second});
-    _scrollRect->Viewport->SetOffsetMin({5, second + HeightOfRow(Btn3_Container, height) + 5});
+    RectTransform& frame = *_scrollRect->GetComponent<RectTransform>();
+    const float first = BotCon->AnchoredPosition().Y;
+    frame.SetOffsetMin({frame.OffsetMin().X, first + second + HeightOfRow(Btn3_Container, height)});
 }

@@ -45,7 +45,7 @@ public:
     Dictionary<enum_DetailButton, std::shared_ptr<ItemDetailButtonSet>> Dic_ButtonObject;
     List<enum_DetailButton> Lst_CurButton;                           // may hold one twice
     Ref<SceneObject> Btn1_Container, Btn2_Container, Btn3_Container; // the rows; most stand in the first
-    Ref<RectTransform> BotCon; // holds the other rows, over the lower end of the scroll view
+    Ref<RectTransform> BotCon;                                       // holds the other rows, below the scroll view
     Ref<ScrollView> _scrollRect;
     Ref<SceneObject> Delete_ButtonObj; // where the button stands that throws the item away
     Ref<ItemDetailCon_Base> _itemDetailCon_Base;

@@ -65,7 +65,6 @@ void ItemDetailCon_SetInfo::Close() {
 
 void ItemDetailCon_SetInfo::Set() {
     if (auto bar = Object().GetComponentInChildren<ItemDetailCon_Button>(true)) _Parent->_itemDetailCon_Button = bar;
-    if (_ScrollRect && _ScrollRect->Viewport) _ScrollRect->Viewport->SetOffsetMin({5, 5});
     Object().SetActive(true);
     const _TextData_ItemInfo_New* item = _Parent->itemIcon->itemInfo;
     const auto* set = item ? RowOfSet(item->iItem_SetInfoID) : nullptr;

@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/template/Templates.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -13,6 +12,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
@@ -176,7 +176,5 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
         Text_SimpleExplain->SetText(text);
         Text_SimpleExplain->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
     }
-    SimpleExplain->SetPosition(row->Position()); // the lists of both kinds lie apart
-    const Ref<RectTransform> bubble = SimpleExplain->GetComponent<RectTransform>();
-    bubble->SetAnchoredPosition(bubble->AnchoredPosition() + Vector2(30, info->iAttend_Type != 0 ? -50 : 0));
+    SimpleNamingCon::StandBeside(*SimpleExplain, *row);
 }

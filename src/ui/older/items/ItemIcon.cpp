@@ -24,6 +24,7 @@ void ItemIcon::Created() {
     backing = GetComponent<Image>();
     if (!backing) backing = Object().AddComponent<Image>();
     backing->TakesTouches = false;
+    backing->SetSpriteName("UI_Grade_01"); // as round at its corners as what lies on it
     backing->SetColor({0, 0, 0, 0});
 }
 void ItemIcon::Enabled() {

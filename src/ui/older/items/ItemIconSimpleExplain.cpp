@@ -9,8 +9,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/UICon.h"
-#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/older/items/ItemIcon.h"
@@ -29,9 +28,9 @@ void ItemIconSimpleExplain::SimpleExplainOff() {
 }
 
 void ItemIconSimpleExplain::PlaceBeside(const Ref<SceneObject>& icon) {
-    SimpleExplain->SetParent(icon, Keep::Local);
-    SimpleExplain->Rectangle()->SetAnchoredPosition({30, 0});
-    SimpleExplain->SetParent(&Object(), Keep::World);
+    constexpr float Rim = 30;
+    SimpleExplain->Rectangle()->SetWidth(Text_SimpleExplain->PreferredWidth() + Rim);
+    SimpleNamingCon::StandBeside(*SimpleExplain, *icon);
 }
 
 // Empty when there is nothing to tell.
@@ -63,13 +62,7 @@ Routine ItemIconSimpleExplain::SimpleExplainOpen(Ref<ItemIcon> itemIcon) {
     Text_SimpleExplain->SetText(text);
     Text_SimpleExplain->SetColor(
         itemIcon->itemInfo ? TextData_ItemInfo::GetItemColor(itemIcon->itemInfo->iItem_ItemRank) : Color::White);
-    const Ref<UICon> bag = UIManager::instance ? UIManager::instance->Find<UICon>(enum_UICon::UICon_Inven) : nullptr;
-    if (!IsShown(bag)) {
-        PlaceBeside(&itemIcon->Object());
-        co_return;
-    }
-    SimpleExplain->SetParent(&bag->Object(), Keep::Local);
-    SimpleExplain->Rectangle()->SetAnchoredPosition({-590, 0});
+    PlaceBeside(&itemIcon->Object());
 }
 
 Routine ItemIconSimpleExplain::SimpleExplainOpen(Ref<SuhoIcon> SinSuIcon) {
