@@ -17,8 +17,8 @@ namespace Server {
 namespace {
 using Days::Minute, Days::Hour, Days::Day;
 constexpr uint32_t TimeToRecruit = 2 * Minute, TimeToAdmit = 10;
-constexpr uint32_t Wait = 15; // between recruiting and the battle, which lasts an hour
-constexpr int Reward = 50'000;
+constexpr uint32_t Wait = 15;  // between recruiting and the battle, which lasts an hour
+constexpr int Reward = 50'000; // for each who has fought
 constexpr uint32_t ClansWithArmies[] = {Invented::OwnerOfCastle.Unique, Invented::Clans[0].Unique};
 
 // Raised by the character.
@@ -47,6 +47,14 @@ bool IsBattleOver(GameServer& server, const ArmyService& service) {
     return !HasLeft(server, service) && server.Clock() >= service.AppliedAt + Minute;
 }
 
+int PeopleOf(uint32_t clan) {
+    return clan == ClansWithArmies[0] ? 14 : 23;
+}
+// The stronger has done more.
+int ContributionOf(int level) {
+    return std::max(level - 98, 1) * 420;
+}
+
 // Invented people, by their numbers.
 constexpr uint32_t FirstSoldier = 9100;
 std::set<uint32_t> People(int count) {
@@ -68,14 +76,13 @@ void AddPeople(Slots& slots, const std::set<uint32_t>& people, int reward) {
     int64_t place = 0;
     for (const uint32_t unique : people) {
         MercenaryList& who = slots[place++];
-        const int rank = static_cast<int>(unique - FirstSoldier) + 1;
         const Soldier soldier = SoldierOf(unique);
         who.uUnique = unique;
         who.iLevel = soldier.Level;
         who.Job = soldier.Job;
         who.strName = soldier.Name;
-        who.iContribution = 8'400 / rank;
-        who.iRewardCoin = reward == 0 ? 0 : reward / rank;
+        who.iContribution = ContributionOf(soldier.Level);
+        who.iRewardCoin = reward;
     }
 }
 // Who has asked to join until now, and hasn't been answered.
@@ -94,7 +101,7 @@ void AddOwn(Slots& slots, const Hero& hero, int reward) {
         who.iLevel = hero.Level;
         who.Job = hero.Job;
         who.strName = hero.Name;
-        who.iContribution = 3'100;
+        who.iContribution = ContributionOf(hero.Level);
         who.iRewardCoin = reward;
         return;
     }
@@ -111,8 +118,9 @@ void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& requ
         AddPeople(answer.m_MercenaryList, People(Castles::PeopleInArmy()), 0);
         AddOwn(answer.m_MercenaryList, hero, 0);
     } else if (request.iCastleID == OwnCastle && !hero.LeadsClan() && IsIn(server, hero.Of<ArmyService>())) {
-        answer.iBounty_Coin = Reward;
-        AddPeople(answer.m_MercenaryList, People(8), 0);
+        const int people = PeopleOf(hero.Of<ArmyService>().Clan);
+        answer.iBounty_Coin = Reward * (people + 1);
+        AddPeople(answer.m_MercenaryList, People(people), 0);
         AddOwn(answer.m_MercenaryList, hero, 0);
     } else if (request.iCastleID == OwnCastle && hero.OwnClan && IsRaised(server, ofClan)) {
         answer.iBounty_Dia = ofClan.Diamonds;
@@ -132,7 +140,8 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
     for (const uint32_t clan : ClansWithArmies) {
         const bool isThere = !hero.LeadsClan() && service.Clan == clan && !HasLeft(server, service);
         const int part = !isThere ? 0 : IsIn(server, service) ? 2 : 1; // applied, and then admitted
-        answer.m_MercenaryRecruitList[place] = {OwnCastle, clan, 14 + 9 * static_cast<int>(place), 0, Reward, part};
+        const int people = PeopleOf(clan) + (part == 2);
+        answer.m_MercenaryRecruitList[place] = {OwnCastle, clan, people, 0, Reward * people, part};
         ++place;
     }
     answer.m_MercenaryRecruitList[place] = {CastleOfAllServers,
@@ -150,9 +159,10 @@ void TellRewards(GameServer& server, Session& session, const CP_MercenaryRewardL
     SP_MercenaryRewardList answer;
     answer.iCastleID = request.iCastleID;
     if (IsIn(server, service)) {
-        answer.iBounty_Coin = Reward;
+        const int people = PeopleOf(service.Clan);
+        answer.iBounty_Coin = Reward * (people + 1);
         answer.iMyReard = service.IsPaid ? 0 : 1;
-        AddPeople(answer.m_MercenaryRewardList, People(8), Reward);
+        AddPeople(answer.m_MercenaryRewardList, People(people), Reward);
         AddOwn(answer.m_MercenaryRewardList, hero, Reward);
     }
     session.Send(answer);

@@ -27,26 +27,22 @@ void DrawButton(ArtPen& pen, Vector2 s, const ButtonTone& tone) {
 }
 
 const ButtonTone offTone{Hex(0x6A625B), Hex(0x3E3833), Hex(0x8D857B), Hex(0xFFFFFF, 0.12f)};
+const ButtonTone deadTone{Hex(0x37302B), Hex(0x28221E), Hex(0x5A524A), Hex(0xFFFFFF, 0.03f)};
 const ButtonTone onTone{Hex(0xA87426), Hex(0x6A3E10), Hex(0xF3D489), Hex(0xFFF6D8, 0.2f)};
 const ButtonTone refuseTone{Hex(0xA83A2C), Hex(0x5A1611), Hex(0xD9A25A), Hex(0xFFE2D0, 0.22f)};
-const ButtonTone greenTone{Hex(0x2F8667), Hex(0x143F31), Hex(0xD2B15E), Hex(0xE6FFF2, 0.22f)};
-const ButtonTone blueTone{Hex(0x3368A6), Hex(0x152F55), Hex(0xD2B15E), Hex(0xE4F0FF, 0.22f)};
 const ButtonTone darkTone{Hex(0x4A2F22), Hex(0x21130D), Hex(0xB98B42), Hex(0xFFE9C4, 0.14f)};
 
 void ButtonOff(ArtPen& pen, Vector2 s, const SpriteName&) {
     DrawButton(pen, s, offTone);
+}
+void ButtonDead(ArtPen& pen, Vector2 s, const SpriteName&) {
+    DrawButton(pen, s, deadTone);
 }
 void ButtonOn(ArtPen& pen, Vector2 s, const SpriteName&) {
     DrawButton(pen, s, onTone);
 }
 void ButtonRefuse(ArtPen& pen, Vector2 s, const SpriteName&) {
     DrawButton(pen, s, refuseTone);
-}
-void ButtonGreen(ArtPen& pen, Vector2 s, const SpriteName&) {
-    DrawButton(pen, s, greenTone);
-}
-void ButtonBlue(ArtPen& pen, Vector2 s, const SpriteName&) {
-    DrawButton(pen, s, blueTone);
 }
 void ButtonDark(ArtPen& pen, Vector2 s, const SpriteName&) {
     DrawButton(pen, s, darkTone);
@@ -317,11 +313,11 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"unactivated 0", button, ButtonOff},
     {"unactivated 1", button, ButtonOn},
     {"button 0", button, ButtonOn},
-    {"button 1", button, ButtonGreen},
+    {"button 1", button, ButtonOn},
     {"button 2", button, ButtonRefuse},
-    {"button 3", button, ButtonDark},
-    {"button 4", button, ButtonOff},
-    {"button 5", button, ButtonBlue},
+    {"button 3", button, ButtonRefuse},
+    {"button 4", button, ButtonDead},
+    {"button 5", button, ButtonOff},
     {"button 8", button, ButtonDark},
     {"panel window", panel, Window},
     {"panel popup", panel, Popup},

@@ -121,7 +121,9 @@ std::string TextData_ItemInfo::GetItem_Job(int _index) const {
     return Join(names, " / ");
 }
 std::string TextData_ItemInfo::GetItemJob(int iJob) {
-    if (iJob == 15) return GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemJob.1137.26", "전체");
+    constexpr int FirstFour = 15, All = 127;
+    if (iJob == FirstFour || (iJob & All) == All)
+        return GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemJob.1137.26", "전체");
     static const std::pair<const char*, const char*> first[] = {
         {"1143", "검객"}, {"1148", "궁수"}, {"1153", "도사"}, {"1158", "승려"}};
     List<std::string> names;

@@ -218,6 +218,7 @@ void PlayUIManager::MenuClick() {
         InnerMainOn();
 }
 void PlayUIManager::InnerMainOn() {
+    if (const auto screen = MainScreen(); screen && IsShown(screen->MenuCon)) screen->MenuActive(false);
     ShowPart(TopRightUI_InnerMain, true);
     LendTopBar(nullptr); // some windows close without giving it back
     SetMenuButton("Icon_Menu2", "UI.Confirm.Close", Color::Red);

@@ -4,7 +4,11 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/social/MailData.h"
 #include "ui/social/MailWindow.h"
 
 COMPONENT(PostRow, ListItem, FIELDS(Text_Title, Text_Content, Text_Time), ACTIONS())
@@ -45,4 +49,40 @@ void ListItem_Mail::MailGain() {
 }
 void ListItem_Note::NoteRead() {
     if (const Ref<MailWindow> window = Window()) window->NoteRead(unique);
+}
+
+static void ShowAttachment(const Ref<ItemIcon_New>& icon, const MailData& mail, int place) {
+    const auto kind = static_cast<enum_CoinType>(mail.m_byType[place]);
+    const int64_t amount = mail.m_dwVar1[place];
+    const int index = static_cast<int>(amount);
+    icon->Object().SetActive(false);
+    if (amount == 0) return;
+    switch (kind) {
+    case enum_CoinType::Coin:
+    case enum_CoinType::Pay_Dia:
+    case enum_CoinType::Free_Dia:
+    case enum_CoinType::SANGPYEONGTONGBO:
+    case enum_CoinType::Mileage:
+        icon->Object().SetActive(true);
+        return UIManager::instance->SetCoinItemIcon(icon, kind, 0, false, amount);
+    case enum_CoinType::Gem:
+        icon->Object().SetActive(true);
+        return UIManager::instance->SetCoinItemIcon(icon, kind, index, false, amount);
+    case enum_CoinType::Item: {
+        const _TextData_ItemInfo_New* item =
+            TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
+        if (!item) return;
+        icon->Object().SetActive(true);
+        if (mail._LivedataNew[place])
+            icon->SetItemIcon(mail._LivedataNew[place], enum_ItemIcon_Type::Basic);
+        else
+            icon->SetItemIcon(item->iItem_Index, mail.IsBound(place), static_cast<int>(mail.m_dwVar2[place]), true,
+                              enum_ItemIcon_Type::Basic);
+        return;
+    }
+    default: return;
+    }
+}
+void ListItem_Mail::ShowAttachments(const MailData& mail) {
+    for (int i = 0; i < ItemIcon.Count(); ++i) ShowAttachment(ItemIcon[i], mail, i);
 }

@@ -8,6 +8,7 @@ class Image;
 class ItemIcon_New;
 class MailWindow;
 class Text;
+struct MailData;
 
 class PostRow : public ListItem {
 public:
@@ -28,6 +29,7 @@ private:
 class ListItem_Mail : public PostRow {
 public:
     void MailGain();
+    void ShowAttachments(const MailData& mail);
 
     List<Ref<ItemIcon_New>> ItemIcon; // what can be taken, by its place in the mail
     Ref<SceneObject> _obj_Badge_ListItem_Mail;

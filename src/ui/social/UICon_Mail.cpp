@@ -88,39 +88,6 @@ void UICon_Mail::SetMailList() {
     ShowPart(_Obj_NoneMail, dicMail.Empty());
 }
 
-static void ShowAttachment(const Ref<ItemIcon_New>& icon, const MailData& mail, int place) {
-    const auto kind = static_cast<enum_CoinType>(mail.m_byType[place]);
-    const int64_t amount = mail.m_dwVar1[place];
-    const int index = static_cast<int>(amount);
-    icon->Object().SetActive(false);
-    if (amount == 0) return;
-    switch (kind) {
-    case enum_CoinType::Coin:
-    case enum_CoinType::Pay_Dia:
-    case enum_CoinType::Free_Dia:
-    case enum_CoinType::SANGPYEONGTONGBO:
-    case enum_CoinType::Mileage:
-        icon->Object().SetActive(true);
-        return UIManager::instance->SetCoinItemIcon(icon, kind, 0, false, amount);
-    case enum_CoinType::Gem:
-        icon->Object().SetActive(true);
-        return UIManager::instance->SetCoinItemIcon(icon, kind, index, false, amount);
-    case enum_CoinType::Item: {
-        const _TextData_ItemInfo_New* item =
-            TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
-        if (!item) return;
-        icon->Object().SetActive(true);
-        if (mail._LivedataNew[place])
-            icon->SetItemIcon(mail._LivedataNew[place], enum_ItemIcon_Type::Basic);
-        else
-            icon->SetItemIcon(item->iItem_Index, mail.IsBound(place), static_cast<int>(mail.m_dwVar2[place]), true,
-                              enum_ItemIcon_Type::Basic);
-        return;
-    }
-    default: return;
-    }
-}
-
 void UICon_Mail::SetListItem_Mail(ListItem_Mail& row, uint32_t key) {
     const std::shared_ptr<MailData> mail = dicMail.Get(key);
     row.unique = mail ? key : 0;
@@ -128,7 +95,7 @@ void UICon_Mail::SetListItem_Mail(ListItem_Mail& row, uint32_t key) {
     if (!mail) return;
     row.Text_Title->SetText(Localization::Say(mail->m_wszSendName.Text()));
     row.Text_Content->SetText(Localization::Say(mail->m_wszComment.Text()));
-    for (int i = 0; i < row.ItemIcon.Count(); ++i) ShowAttachment(row.ItemIcon[i], *mail, i);
+    row.ShowAttachments(*mail);
     ShowPart(row._obj_Badge_ListItem_Mail, true);
     row.SetTime(mail->m_dwLimitTime);
 }

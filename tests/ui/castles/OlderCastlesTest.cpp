@@ -268,7 +268,7 @@ TEST_F(OlderCastlesTest, TaxesAreShared) {
     ASSERT_TRUE(IsShown(panel.CastleManageObj));
     const auto shares = [&](int how) {
         panel.ClickDistribute(how);
-        std::string text;
+        std::string text = panel.ListItem_CastleReward_M_My->Text_ShareOut_Dia->GetText() + " ";
         for (const auto& row : panel.list_ListItem_CastleReward_M)
             if (IsShown(row)) text += row->Text_ShareOut_Dia->GetText() + " ";
         return text;

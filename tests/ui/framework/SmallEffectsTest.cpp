@@ -14,6 +14,7 @@
 #include "ui/framework/PCQuitManager.h"
 #include "ui/framework/widgets/AlarmTextRolling.h"
 #include "ui/framework/widgets/InputFieldCheck.h"
+#include "ui/framework/widgets/ListHelpers.h"
 #include "ui/framework/widgets/SmoothSlider.h"
 #include "ui/framework/widgets/TypeWriterEffect.h"
 
@@ -183,4 +184,15 @@ TEST_F(SmallEffectsTest, WhoClosesTheWindowIsAskedFirst) {
     App::CloseWindow();
     App::CloseWindow(); // insists
     EXPECT_TRUE(App::IsQuitting());
+}
+
+TEST_F(SmallEffectsTest, AnEmptyListSaysSo) {
+    const Ref<SceneObject> made = Make("  scroll size=300,200\n    box name=Row height=40\n"
+                                       "  text with=EmptyNote text=\"없습니다\"\n");
+    const Ref<CanvasGroup> note = made->GetComponentInChildren<EmptyNote>()->GetComponent<CanvasGroup>();
+    Pass(1);
+    EXPECT_EQ(note->Alpha(), 0);
+    made->FindBelow("Row")->SetActive(false);
+    Pass(1);
+    EXPECT_EQ(note->Alpha(), 1);
 }

@@ -178,5 +178,5 @@ TEST_F(OlderSkillsTest, PointsAreSpreadOverTheStats) {
     page->StatInit();
     EXPECT_EQ(page->ChangeStats, (std::array{0, 0, 0, 0}));
     page->StatUp_Max(3);
-    EXPECT_EQ(page->Text_Stat[3]->GetText(), "지력 25");
+    EXPECT_EQ(page->Text_Stat[3]->GetText(), "지력 +25");
 }

@@ -5,11 +5,13 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -25,9 +27,9 @@ COMPONENT(ConfirmManager2, Component,
     FIELDS(Text_Confirm2Title, Text_Button_Confirm, InnerContainer, Button_Type1_Cancel,
         Button_Type1_Confirm, Panels, Text_MidTitle, Text_Content, Image_RewardCoinCon, Image_RewardExpCon,
         Text_RewardCoin, Text_Exp, Text_GoalExplain, Image_IconBg,
-        ItemIcon, Text_GoalTitle, Text_SumPoint, Text_PointT, Text_Point,
+        ItemIcon, Text_GoalTitle, Text_SumPoint, Text_PointT, Text_Point, Row_Castles,
         Text_Name, Text_LimitCnt, Text_LimitLv, Text_RemainT, Text_Price, Text_Gain, Text_Sale, Image_TimeBg,
-        Image_Sale, PriceCon, Image_PriceIcon, IconContainer, CashShopInfoCon, GainInfoCon, CashShopCountInput, Text_PriceGoods,
+        Image_Sale, PriceCon, Image_PriceIcon, Button_Agree, IconContainer, CashShopInfoCon, GainInfoCon, CashShopCountInput, Text_PriceGoods,
         Text_MyGoodsT, Text_MyGoods, Image_PriceGoods, Image_MyGoods, ItemIcon_Exchange, Text_ExchangeItemCnt,
         Text_ExchangeItemName, Text_TotalPrice, Text_ExchangeExplain, Button_Type1_ExchangeAdd, CountInput,
         EachPriceInput),
@@ -113,8 +115,14 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
     Text_GoalTitle->SetText(quest->strQuest_Title == "0" ? "" : quest->strQuest_Title); // most have none
     const int job = static_cast<int>(Game()._FieldObjectManage->myPC->job);
     std::string lines;
-    for (const QuestTargetInfo& goal : quest->List_QuestTarget) {
+    const List<std::string> newer = quests.FindString_Of_Goal(qidx); // as the lists have it
+    for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
+        const QuestTargetInfo& goal = quest->List_QuestTarget[i];
         if (goal.iQuest_Goal_Type == 0 || !goal.iQuest_Goal_Target.Has(job - 1)) continue;
+        if (GoalType{goal.iQuest_Goal_Type} == GoalType::LevelAttainment && newer.Has(i) && !newer[i].empty()) {
+            lines += (lines.empty() ? "" : "\n") + newer[i];
+            continue;
+        }
         lines += fmt::format("{}{} (0/{})", lines.empty() ? "" : "\n",
                              quests.GetQuestGoal(goal.iQuest_Goal_Type, goal.iQuest_Goal_Target[job - 1], 0),
                              goal.iQuest_Goal_Var);
@@ -149,7 +157,9 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
         std::min(clan->iChallengeDeposit_Dia / (isCapital ? 1000 : 500), most));
     row(3, words("208.31", "엽전 ") + Amount(clan->iChallengeDeposit_Coin),
         std::min(clan->iChallengeDeposit_Coin / (isCapital ? 1'000'000 : 500'000), most));
-    if ((castleID == 1 || isCapital) && clan->iOccupiedTerritoryCnt > 0)
+    const bool hasCastles = (castleID == 1 || isCapital) && clan->iOccupiedTerritoryCnt > 0;
+    ShowPart(Row_Castles, hasCastles);
+    if (hasCastles)
         row(4, ToText(clan->iOccupiedTerritoryCnt) + words("238.76", "개"), clan->iOccupiedTerritoryCnt * 50);
     else
         for (const Ref<Text>& label : {Text_PointT[4], Text_Point[4]}) label->SetText("-");

@@ -54,6 +54,7 @@ public:
     Ref<RectTransform> InnerContainer;
     Ref<Image> Button_Type1_Cancel, Button_Type1_Confirm;
     List<Ref<SceneObject>> Panels; // one for each kind
+    Ref<SceneObject> Row_Castles;  // of the points of a challenger
 
     Ref<Text> Text_MidTitle, Text_Content;
 
@@ -67,7 +68,7 @@ public:
 
     Ref<Text> Text_Name, Text_LimitCnt, Text_LimitLv, Text_RemainT, Text_Price, Text_Gain, Text_Sale;
     Ref<SceneObject> Image_TimeBg, Image_Sale, PriceCon;
-    Ref<Image> Image_PriceIcon, IconContainer, CashShopInfoCon, GainInfoCon;
+    Ref<Image> Image_PriceIcon, Button_Agree, IconContainer, CashShopInfoCon, GainInfoCon;
     Ref<InputField> CashShopCountInput;
     Ref<Text> Text_PriceGoods, Text_MyGoodsT, Text_MyGoods;
     Ref<Image> Image_PriceGoods, Image_MyGoods;

@@ -16,6 +16,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -63,6 +64,7 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
     SInfo = goods;
     EachPrice = listItem.iCashShopPrice;
     hasEnded = false;
+    SetLit(Button_Agree, !DEFINE_URL::cafe_url_cashShopAgree.empty(), "UI_Btn1");
     ShowBalance();
     SetBuyCnt(1);
     if (!Object().ActiveSelf()) return; // the player can't buy more of it

@@ -137,7 +137,8 @@ void CastleManageContainer::ClickDistribute(int distributeType) {
     for (const Ref<ListItem_CastleReward_M>& row : list_ListItem_CastleReward_M) ShowPart(row, false);
     int next = 0;
     for (const auto& [unique, member] : members)
-        if (list_ListItem_CastleReward_M.Has(next)) SetMunpaMember(*list_ListItem_CastleReward_M[next++], *member);
+        if (unique != Game()._PlayData->CharUnique && list_ListItem_CastleReward_M.Has(next))
+            SetMunpaMember(*list_ListItem_CastleReward_M[next++], *member);
 }
 
 void CastleManageContainer::SetMunpaMember(ListItem_CastleReward_M& row, const MunpaMemberData& member) {

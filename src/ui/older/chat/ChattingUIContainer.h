@@ -9,6 +9,7 @@ class BlockUIContainer;
 class Image;
 class InputField;
 class ListItem_Chatting;
+class RectTransform;
 class Text;
 enum class enum_Chat : int32_t;
 
@@ -51,6 +52,7 @@ public:
     void ClickChatName(int ChatDicKey);
     void ChatNameClickedConOn(int key);
     void ChatNameClickedConClose();
+    void PlaceNameMenu(const RectTransform& name);
     void BlockNameClickedConClose(); // the one of the blocked players
     void ClickFriend();
     void ClickParty();

@@ -30,6 +30,7 @@ void ListItem_Chatting::ChatNameClick() {
     window.Image_Selected->SetParent(NameArea, Keep::Local);
     window.Image_Selected->Rectangle()->Stretch();
     window.ClickChatName(ChatDicKey);
+    if (IsShown(window.ChatNameClickedCon)) window.PlaceNameMenu(*NameArea->Rectangle());
 }
 
 void ChattingUIContainer::ClickChatName(int ChatDicKey) {
@@ -43,6 +44,17 @@ void ChattingUIContainer::ChatNameClickedConOn(int key) {
     ClickedChatKey = key;
     ShowPart(ChatNameClickedCon, true);
     ChatNameClickedCon->Rectangle()->RebuildNow();
+}
+// Beside the name, and above the line in which one writes.
+void ChattingUIContainer::PlaceNameMenu(const RectTransform& name) {
+    constexpr float BelowIt = 104;
+    const Ref<SceneObject>& menu = ChatNameClickedCon;
+    const RectTransform& window = *menu->Parent()->Rectangle();
+    const Vector3 corner = name.WorldCorners()[2];
+    const auto place = window.ToLocalPoint({corner.X, corner.Y});
+    if (!place) return;
+    const Rect room = window.Area();
+    menu->SetLocalPosition({place->X + 8, std::max(place->Y, room.Y + BelowIt + menu->Rectangle()->Height()), 0});
 }
 void ChattingUIContainer::ChatNameClickedConClose() {
     ClickedChatKey = -1;

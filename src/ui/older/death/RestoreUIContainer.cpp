@@ -7,6 +7,7 @@
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/UICon_Restore.h"
@@ -17,8 +18,8 @@
 #include "ui/older/death/ListItem_Restore.h"
 
 COMPONENT(RestoreUIContainer, Component,
-          FIELDS(Image_Selected, ListItem_Restore, Image_CostCon, Text_Cost, Button_Type1_CChange, Text_Restore,
-                 Image_Tab),
+          FIELDS(Image_Selected, ListItem_Restore, Image_CostCon, Text_Cost, Button_Type1_CChange, Button_Restore,
+                 Text_Restore, Image_Tab),
           ACTIONS(Open, Close, CallUIAllOff, ClickTabBtn, ClickCostChange, ClickRestore))
 
 namespace {
@@ -93,6 +94,7 @@ void RestoreUIContainer::SetCost() {
     else if (const auto item = Game().dicRestoreItem.Get(ClickedKey))
         cost = Amount(item->iCoinCost);
     Text_Cost->SetText(cost);
+    AllowRestore(ClickedKey != 0);
 }
 void RestoreUIContainer::ClickCostChange() {
     if (IsItemTab()) return;
@@ -104,6 +106,12 @@ void RestoreUIContainer::ListItemClick(const Ref<::ListItem_Restore>& row) {
     ClickedKey = row->uUnique;
     Set_Image_Selected(&row->Object());
     Text_Cost->SetText(row->Text_Cost->GetText());
+    AllowRestore(true);
+}
+void RestoreUIContainer::AllowRestore(bool isChosen) {
+    SetUsable(Button_Restore, isChosen);
+    ShowPart(Image_CostCon, isChosen);
+    ShowPart(Text_Cost, isChosen);
 }
 void RestoreUIContainer::Set_Image_Selected(const Ref<SceneObject>& row) {
     Image_Selected->SetActive(row != nullptr);

@@ -22,12 +22,14 @@ public:
 
     void SetCost();
     void Set_Image_Selected(const Ref<SceneObject>& row); // none hides the frame
+    void AllowRestore(bool isChosen);
 
     Ref<SceneObject> Image_Selected;
     List<Ref<::ListItem_Restore>> ListItem_Restore;
     Ref<Image> Image_CostCon;
     Ref<Text> Text_Cost;
     Ref<Image> Button_Type1_CChange; // switches the currency
+    Ref<Image> Button_Restore;
     Ref<Text> Text_Restore;
     List<Ref<SceneObject>> Image_Tab; // the one that is shown tells the tab
     uint64_t ClickedKey = 0;

@@ -143,6 +143,7 @@ std::string SpecialDungeonContainer::DungeonUseDow(const _TextData_SpecialDungeo
         if (day >= 1 && day <= 7)
             days += GameMain::GetAutoTranslate(fmt::format("SpecialDungeonContainer.DungeonUseDow.{}.35", 162 + day),
                                                names[day - 1]);
+    if (days.ends_with('/')) days.pop_back();
     return days;
 }
 

@@ -37,7 +37,7 @@ void ListItem_Event_DiscountSales::SetTime(uint32_t uLimitT) {
 void ListItem_Event_DiscountSales::TimeProcess() {
     const uint32_t now = Game().GetTImestampNowRealTime();
     remain = uLimitTime > now ? uLimitTime - now : 0;
-    Text_RemainT->SetText(strTimeOff + DurationText(remain));
+    Text_RemainT->SetText(strTimeOff + " " + DurationText(remain));
     if (remain == 0) TimeOff();
 }
 void ListItem_Event_DiscountSales::TimeOff() {

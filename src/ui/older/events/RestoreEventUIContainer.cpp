@@ -62,7 +62,7 @@ struct RestoreKind {
 std::vector<RestoreKind> RestoreKindsOf(RestoreMainTab tab, bool isCash) {
     switch (tab) {
     case RestoreMainTab::Weapon:
-        return {{4, "200.45", "검"}, {6, "201.45", "활"}, {7, "202.45", "부채"}, {8, "203.45", "창"}};
+        return {{4, "200.45", "검"}, {6, "201.45", "활"}, {7, "202.45", "부채"}, {8, "203.45", "석장"}};
     case RestoreMainTab::Armor:
         return {{0, "217.45", "투구"},
                 {1, "218.45", "상의"},
@@ -182,7 +182,7 @@ void RestoreEventUIContainer::Set_Image_Selected(const Ref<ListItem_RestoreEvent
     _Info = item ? OlderItems::RowOf(item->index) : nullptr;
     uClickedUnique = item ? row->uUnique : 0;
     if (!_Info) {
-        Text_Detail_Title->SetText("-");
+        Text_Detail_Title->SetText("");
         Text_Detail_Title->SetColor(Color::White);
         return Text_Detail_Content->SetText(
             Words("RestoreEventUIContainer.Set_Image_Selected.103.40", "아이템을 선택하면 정보를 확인할수 있습니다."));

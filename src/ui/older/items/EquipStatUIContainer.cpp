@@ -49,7 +49,11 @@ void EquipStatUIContainer::Open() {
     SetTabBtn(false);
     OpenEquip(false);
 }
+void EquipStatUIContainer::ShowBagAgain() {
+    if (std::exchange(hidesBag, false)) ShowPart(Game().PlayUIManager_->InvenUIContainer_, true);
+}
 void EquipStatUIContainer::ShowEquipment(int tab) {
+    ShowBagAgain();
     Object().SetSiblingIndex(OverScreen);
     ShowPart(StatContainer->StatDetailUIContainer, false);
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
@@ -70,10 +74,11 @@ void EquipStatUIContainer::OpenAccessories() {
 }
 void EquipStatUIContainer::OpenStat() {
     constexpr int Stats = 2;
-    // The values reach over the bag and what is told of an item.
-    const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_;
-    const int overWindows = detail ? detail->Object().SiblingIndex() : 0;
-    if (Object().SiblingIndex() < overWindows) Object().SetSiblingIndex(overWindows);
+    // The values take the room of the bag and of what is told of an item.
+    const PlayUIManager& windows = *Game().PlayUIManager_;
+    if (windows.ItemDetailUIContainer_) windows.ItemDetailUIContainer_->Close();
+    if (IsShown(windows.InvenUIContainer_)) hidesBag = true;
+    ShowPart(windows.InvenUIContainer_, false);
     ShowPart(StatContainer->StatDetailUIContainer, false);
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == Stats);
     ShowPart(EquipContainer, false);
@@ -90,12 +95,14 @@ void EquipStatUIContainer::Close() {
         SetTabBtn(false);
         return OpenEquip(false);
     }
+    ShowBagAgain();
     ShowPart(StatContainer->StatDetailUIContainer, false);
     const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_;
     if (IsShown(detail) && detail->bEquip) detail->Close();
     Object().SetActive(false);
 }
 void EquipStatUIContainer::CallUIAllOff() {
+    hidesBag = false;
     Object().SetActive(false);
 }
 

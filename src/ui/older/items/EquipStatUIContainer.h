@@ -65,4 +65,7 @@ public:
 
 private:
     void ShowEquipment(int tab);
+    void ShowBagAgain();
+
+    bool hidesBag = false; // the stats need its room
 };

@@ -204,6 +204,7 @@ void InvenUIContainer::ItemSelectSet(const Ref<::InvenListItem>& listItem) {
     else if (row && OlderItems::IsUsable(*row))
         action = Words("InvenUIContainer.ItemSelectSet.726.39", "사용");
     Text_Selectted->SetText(action);
+    ShowPart(Text_Selectted->Object().Parent(), !action.empty()); // with its ground
     listItem->SetListItem(listItem->ObjArray, unique, 0, false);
 }
 // The chosen thing may lie elsewhere now, or be gone.

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Random.h"
 #include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -102,7 +103,8 @@ void ItemMakeResultContainer::ResultOne() {
     Game().SoundEffect(isFailed ? "BlowFx_SpColor_Whip" : "BlowSfx_Arrow", false, true);
     if (fTime != 0) Flash(row.Object());
     ++CurArr;
-    ScrollRect_Result->SetVerticalPosition(0);
+    const bool isLonger = ScrollRect_Result->Content->Height() > ScrollRect_Result->Viewport->Height();
+    ScrollRect_Result->SetVerticalPosition(isLonger ? 0 : 1);
 }
 
 void ItemMakeResultContainer::ClickConfirm() {

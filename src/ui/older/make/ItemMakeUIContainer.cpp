@@ -42,7 +42,7 @@ COMPONENT(ItemMakeUIContainer, Component,
                  Image_Handle, TitleContainer, MakeEffObj, RightCon, MakeItemSliderCon, BtnContainer, ItemMakingCon,
                  Text_FailExplain, Dropdown, MainTabCheckmark, Button_Type1_DetailTab, Image_Active, Text_DetailTab,
                  ListItem_MakeItem, ListItem_MakeItemMat, ScrollRect_ItemMake, ItemIcon_TryMake, Text_TryMakeItem,
-                 Text_MakeCnt, Text_MakeTry, Text_Coin, Slider_Progress, Button_Type1_MakeTry),
+                 Text_MakeCnt, Text_MakeTry, Text_Choose, Text_Coin, Slider_Progress, Button_Type1_MakeTry),
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickDetailTab, ChangeJob, ClickMatCntControl, ClickMakeTry,
                   UIReset))
 
@@ -70,8 +70,15 @@ struct KindTab {
     const char *Key, *Name; // none: it has no button
     std::set<int> Kinds;    // of items, by their older numbers
 };
+constexpr int Needle = 66, Fist = 67, Gun = 68; // weapons of the later classes, which had no older number
 const std::vector<std::vector<KindTab>> Tabs{
-    {{"538", "한손검", {4}}, {"539", "활", {6}}, {"540", "부채", {7}}, {"541", "창", {8}}},
+    {{"538", "검", {4}},
+     {"539", "활", {6}},
+     {"540", "부채", {7}},
+     {"541", "석장", {8}},
+     {"542", "침", {Needle}},
+     {"543", "권갑", {Fist}},
+     {"544", "화승총", {Gun}}},
     {{"547", "투구", {0}}, {"548", "상의", {1}}, {"549", "하의", {2}}, {"550", "신발", {3}}, {"551", "방패", {9}}},
     {{"557", "목걸이", {11}},
      {"558", "팔찌", {12}},
@@ -86,17 +93,17 @@ const std::vector<std::vector<KindTab>> Tabs{
      {"572", "기능성", {41, 25}},
      {"573", "정제수", {56}},
      {"574", "기타", {22, 42}}},
-    {{"580", "무기", {4, 6, 7, 8}},
+    {{"580", "무기", {4, 6, 7, 8, Needle, Fist, Gun}},
      {"581", "방어구", {0, 1, 2, 3, 9}},
      {"582", "장신구", {11, 12, 13}},
      {"583", "기타", {32, 33, 41, 42, 34, 35, 52, 53}}}};
 
 // The item table numbers kinds anew; these tabs know the older numbers.
 int OlderKind(const OlderItems::Row& item) {
-    static const std::map<int, int> numbers{{5, 6},   {6, 7},   {7, 8},   {8, 4},   {9, 6},   {10, 9},  {14, 60},
-                                            {15, 61}, {16, 62}, {17, 63}, {18, 64}, {19, 7},  {31, 22}, {32, 22},
-                                            {41, 42}, {42, 32}, {43, 32}, {44, 33}, {45, 32}, {46, 32}, {48, 32},
-                                            {49, 32}, {50, 32}, {52, 41}, {60, 33}, {73, 33}};
+    static const std::map<int, int> numbers{{5, 6},   {6, 7},   {7, 8},   {8, Fist}, {9, Gun},     {10, 9},  {14, 60},
+                                            {15, 61}, {16, 62}, {17, 63}, {18, 64},  {19, Needle}, {31, 22}, {32, 22},
+                                            {41, 42}, {42, 32}, {43, 32}, {44, 33},  {45, 32},     {46, 32}, {48, 32},
+                                            {49, 32}, {50, 32}, {52, 41}, {60, 33},  {73, 33}};
     const auto known = numbers.find(item.iItem_DetailType);
     return known == numbers.end() ? item.iItem_DetailType : known->second;
 }
@@ -151,7 +158,7 @@ void ItemMakeUIContainer::Open(int) {
     StopBar();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!bTest) SelectedJob = own ? ToInt(own->job) : 0;
-    if (!Dropdown->Options().Has(SelectedJob)) SelectedJob = 0; // newer classes have no list of their own
+    if (!Dropdown->Options().Has(SelectedJob)) SelectedJob = 0;
     Dropdown->SetSilently(SelectedJob);
     ClickMainTab(0);
 }
@@ -198,7 +205,7 @@ void ItemMakeUIContainer::ChangeJob() {
 // --- The recipes
 
 static bool IsForClass(const OlderItems::Row& item, int job) {
-    constexpr int Classes = 4;
+    constexpr int Classes = 7;
     return job == 0 || (job >= 1 && job <= Classes && (item.iItem_Job & 1 << (job - 1)) != 0);
 }
 
@@ -233,6 +240,12 @@ void ItemMakeUIContainer::RightConInit() {
     Text_Coin->SetText("0");
     Text_MakeTry->SetText(Words("ItemMakeUIContainer.RightConInit.288.29", "제작"));
     for (const auto& row : ListItem_MakeItemMat) row->Object().SetActive(false);
+    ShowChoice(false);
+}
+void ItemMakeUIContainer::ShowChoice(bool isChosen) {
+    ShowPart(Text_Choose, !isChosen);
+    ShowPart(MakeItemSliderCon, isChosen);
+    ShowPart(BtnContainer, isChosen);
 }
 
 void ItemMakeUIContainer::ClickMakeItem(int idx, const Ref<ListItem_OlderMakeItem>& row) {
@@ -246,6 +259,7 @@ void ItemMakeUIContainer::ClickMakeItem(int idx, const Ref<ListItem_OlderMakeIte
     constexpr int Certain = 10000;
     ShowPart(Text_FailExplain, recipe->SucPer != Certain);
     ShowPart(Image_TryMakeItemIcon, true);
+    ShowChoice(true);
     ShowItemIcon(ItemIcon_TryMake, idx, recipe->iItemMake_Upgrade);
     Text_TryMakeItem->SetText(NameWithStep(*item, recipe->iItemMake_Upgrade));
     PutFrame(Image_ItemMakeSelected, Object(), &row->Object());

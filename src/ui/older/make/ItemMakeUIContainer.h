@@ -76,7 +76,7 @@ public:
     List<Ref<::ListItem_MakeItemMat>> ListItem_MakeItemMat;
     Ref<ScrollView> ScrollRect_ItemMake;
     Ref<ItemIcon> ItemIcon_TryMake;
-    Ref<Text> Text_TryMakeItem, Text_MakeCnt, Text_MakeTry, Text_Coin;
+    Ref<Text> Text_TryMakeItem, Text_MakeCnt, Text_MakeTry, Text_Choose, Text_Coin;
     Ref<Slider> Slider_Progress;
     Ref<Image> Button_Type1_MakeTry;
 
@@ -87,6 +87,7 @@ private:
     void ReadRecipes();
     void SetMakeItemList();
     void RightConInit();
+    void ShowChoice(bool isChosen);
     bool SetListItemMat(int arr, int idx, int cnt, int up); // true when there is enough
     void ShowNeeds();
     void StopBar();

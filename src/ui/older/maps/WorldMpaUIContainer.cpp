@@ -22,7 +22,7 @@
 // clang-format off
 COMPONENT(WorldMpaUIContainer, Component,
     FIELDS(WorldMapContainer, LocalMapContainer, TitleContainer, Image_MyPoint, Button_Castle,
-        Checkmark, Image_PartyMemberPoint, Text_Name, LocalContainer, MapScrollRect, Button_Zoom),
+        Checkmark, Image_Here, Image_PartyMemberPoint, Text_Name, LocalContainer, MapScrollRect, Button_Zoom),
     ACTIONS(Open, Close, CallUIAllOff, ClickTab, ClickLocalIcon, ClickGoVillige, ClickZoom, ClickWarp))
 // clang-format on
 
@@ -65,7 +65,10 @@ void WorldMpaUIContainer::SetMap() {
     ShowPart(WorldMapContainer, !isLocal);
     ShowPart(LocalMapContainer, isLocal);
     ShowPart(Button_Zoom, isLocal);
-    if (isLocal) OpenLocalMap();
+    if (isLocal) return OpenLocalMap();
+    static constexpr int Regions[] = {101, 201, 301};
+    for (int i = 0; i < std::min(Image_Here.Count(), static_cast<int>(std::size(Regions))); ++i)
+        ShowPart(Image_Here[i], Game().MyMapIndex == Regions[i]);
 }
 void WorldMpaUIContainer::ClickTab(int tab) {
     if (tab == ToInt(MapType_)) return;

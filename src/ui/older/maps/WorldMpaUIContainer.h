@@ -27,7 +27,8 @@ public:
     void ResetPartyMemberPos();
 
     Ref<SceneObject> WorldMapContainer, LocalMapContainer, TitleContainer, Button_Castle;
-    List<Ref<SceneObject>> Checkmark; // of the tabs, by MapType
+    List<Ref<SceneObject>> Checkmark;  // of the tabs, by MapType
+    List<Ref<SceneObject>> Image_Here; // over the region in which the player is
     Ref<RectTransform> Image_MyPoint;
     List<Ref<RectTransform>> Image_PartyMemberPoint;  // by member number, from 1; each holds a label
     Ref<Text> Text_Name;                              // of the region

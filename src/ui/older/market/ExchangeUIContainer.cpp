@@ -113,7 +113,14 @@ struct SearchKind {
 };
 const std::vector<SearchKind>& SearchKindsOf(SearchMainTab tab) {
     static const std::map<SearchMainTab, std::vector<SearchKind>> kinds{
-        {SearchMainTab::Weapon, {{4, "383", "검"}, {5, "384", "활"}, {6, "385", "부채"}, {7, "386", "석장"}}},
+        {SearchMainTab::Weapon,
+         {{4, "383", "검"},
+          {5, "384", "활"},
+          {6, "385", "부채"},
+          {7, "386", "석장"},
+          {19, "387", "침"},
+          {8, "388", "권갑"},
+          {9, "389", "화승총"}}},
         {SearchMainTab::Armor,
          {{0, "395", "투구"}, {1, "396", "상의"}, {2, "397", "하의"}, {3, "398", "신발"}, {10, "399", "방패"}}},
         {SearchMainTab::Accessories, {{11, "411", "목걸이"}, {12, "412", "팔찌"}, {13, "413", "반지"}}},

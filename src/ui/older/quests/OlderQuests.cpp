@@ -53,6 +53,12 @@ int OlderQuests::Count(const QuestData_Main& progress, int goal) {
     const int counts[] = {progress.iGoalCnt1, progress.iGoalCnt2, progress.iGoalCnt3, progress.iGoalCnt4};
     return counts[goal];
 }
+int OlderQuests::Count(const Quest& quest, const QuestData_Main& progress, int goal) {
+    const bool isLevel = quest.List_QuestTarget.Has(goal) &&
+                         GoalType{quest.List_QuestTarget[goal].iQuest_Goal_Type} == GoalType::LevelAttainment;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return isLevel && own ? static_cast<int>(own->level) : Count(progress, goal);
+}
 bool OlderQuests::IsReached(const Quest& quest, const QuestData_Main& progress, int goals) {
     for (int i = 0; i < goals; ++i)
         if (Count(progress, i) < Target(quest, i)) return false;

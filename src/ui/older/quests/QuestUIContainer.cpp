@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -90,6 +91,9 @@ void QuestUIContainer::MainTab(int type, int innertab, bool update) {
     using enum ::QuestType;
     QuestType = static_cast<::QuestType>(type);
     RenewButton();
+    if (QuestUIType == ::QuestUIType::Mission)
+        Text_Title->SetText(QuestType == Achieve ? Words("QuestUIContainer.MainTab.1.1", "업적")
+                                                 : GameMain::GetTranslationFile("UI.QUESTINFO.TYPE.MISSION"));
     Set_Image_Selected(nullptr);
     for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == PlaceOf(QuestType));
     const bool hasDetails = QuestType == Main || QuestType == Sub, isOfRegions = QuestType == Area;

@@ -38,15 +38,13 @@ void QuestUIContainer::Set_Image_Selected(const Ref<::ListItem_QuestType1>& list
 }
 
 void QuestUIContainer::Type1DetailNull() {
-    for (int i = 0; i < MakeItemSliderCon.Count(); ++i) ShowPart(MakeItemSliderCon[i], i == 0);
-    Text_GoalCnt[0]->SetText("-");
-    Image_GoalProgressBar[0]->SetFillAmount(0);
+    for (const Ref<SceneObject>& line : MakeItemSliderCon) ShowPart(line, false);
     ShowPart(UIType1VerticalLayoutGroup, false);
     for (const Ref<SceneObject>& slot : Image_IconBg) ShowPart(slot, false);
     moveQuest = 0;
     ShowPart(Button_QuickMove, false);
-    Text_GoalTitle->SetText("-");
-    Text_GoalExplain->SetText("");
+    Text_GoalTitle->SetText("");
+    Text_GoalExplain->SetText(Words("QuestUIContainer.Type1DetailNull.1.1", "퀘스트를 고르면 내용이 나타납니다."));
 }
 
 void QuestUIContainer::ShowGoal(int line, const Quest& quest, int count, int shown) {
@@ -81,7 +79,7 @@ void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listIt
     for (int i = 0; i < MakeItemSliderCon.Count(); ++i) {
         const int target = Target(*quest, i);
         if (i > 0 && (quest->List_QuestTarget[i].iQuest_Goal_Type == 0 || target <= 0)) continue;
-        const int count = isPast ? target : OlderQuests::Count(progress, i);
+        const int count = isPast ? target : OlderQuests::Count(*quest, progress, i);
         ShowGoal(i, *quest, count, count);
         SetTop(DetailContainer, tops[i]);
     }

@@ -128,7 +128,7 @@ void RelicRegistCon::SelectInnerTab(int place) {
     const _TextData_RelicInfo& relic = *(*relics)[place];
     MarkSeen(relic.iRelic_Index);
     SetTabList();
-    SelectCurrentTab->SetText(relic.strRelic_Name);
+    SelectCurrentTab->SetText(SelectCurrentTab->ButtonText->GetText() + " · " + relic.strRelic_Name);
     for (const auto& [index, board] : DicRelicDetail) board->Object().SetActive(false);
     if (!DicRelicDetail.Contains(relic.iRelic_Index)) {
         const Ref<SceneObject> made =

@@ -65,7 +65,9 @@ void RelicRestoreEffectCon::SetStat() {
     RelicPartsIndex = RelicIndex = 0;
     RelicInfoContents->SetActive(false);
     RelicStatContents->SetActive(true);
-    RelicStatText->SetText(RelicEffects::Lines(RelicEffects::OfAll()));
+    const std::string effects = RelicEffects::Lines(RelicEffects::OfAll());
+    RelicStatText->SetText(
+        !effects.empty() ? effects : Words("RelicRestoreEffectCon.SetStat.1.1", "아직 복원한 유물이 없습니다."));
     const auto& relics = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo;
     int complete = 0;
     for (const auto& [relic, row] : relics) complete += RelicEffects::IsComplete(relic);
@@ -222,7 +224,7 @@ void RelicRestorePercentage::Open() {
     Show(text, {360, bRestore ? 210.f : 140.f});
 }
 void RelicRestorePercentage::Close() {
-    Show(Words("SYSTEM.BASE.PERCENT"), {120, 56});
+    Show("%", {56, 56}); // the button above says it in words
 }
 
 // --- Restoring
@@ -235,8 +237,17 @@ void RelicRestoreEffectCon::RestoreSkipButtonClick() {
     SetRestoreSkip(!bRestoreSkip);
 }
 
-void RelicRestoreEffectCon::Ask(const std::string& question, int part) {
+static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
+    std::string needs =
+        Words("RelicRestoreEffectCon.Ask.1.1", "유물의 기운") + " " + Amount(part.iDefaultMaterialCount);
+    for (const RelicMaterialData& material : part.List_RelicMaterial)
+        needs = TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex, false, 0) + " " +
+                ToText(material.iMaterialCount) + ", " + needs;
+    return needs;
+}
+void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {
     if (bRestoreSkip) return Restore(part);
+    const std::string question = asked + "\n" + NeedsOf(*PartOf(part));
     const auto answer = [self = Ref(this), part](bool confirm) {
         if (self && confirm) self->Restore(part);
     };

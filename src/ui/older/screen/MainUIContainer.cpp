@@ -90,6 +90,7 @@ void MainUIContainer::FollowStatus(bool on) {
     constexpr float Often = 0.25f;
     CancelDelayed("ShowStatus");
     pkCool = rideCool = -1; // their pictures stood still meanwhile
+    shownExp = -1;
     if (on) Repeat("ShowStatus", 0, Often, [this] { ShowStatus(); });
 }
 
@@ -124,7 +125,7 @@ void MainUIContainer::SetExp() {
     const float before = std::exchange(shownExp, part);
     if (part == before) return;
     const std::string text = "Exp " + FormatNumber(part, "P4");
-    if (Slider_Exp->Object().ActiveInHierarchy())
+    if (before >= 0 && Slider_Exp->Object().ActiveInHierarchy())
         Slider_Exp->StartEff(0.24f, 0.4f, part, false, text);
     else
         Slider_Exp->SetOnly(part, text);

@@ -13,7 +13,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(TopSimpleInfoContainer, Component, FIELDS(Text_Explain, Text_Stat, Image_Icon_Att), ACTIONS(ClickExplain))
+COMPONENT(TopSimpleInfoContainer, Component, FIELDS(Text_Explain, Text_Stat, Image_Icon_Att), ACTIONS())
 
 Color MainUIContainer::GetTendencyColor(int tendency, bool pkMode) {
     if (pkMode) return {1, 0, 0, 1};
@@ -56,9 +56,9 @@ const Fighting* OwnFighting() {
 
 void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
     if (!std::exchange(bStartSet, true)) {
-        ShowPart(Text_Explain, false);
         if (const Fighting* own = OwnFighting()) {
-            Text_Explain->SetText(GameMain::GetAutoTranslate(own->Key, own->Legend));
+            const List<std::string> names = Split(Words(own->Key, own->Legend), "    ");
+            for (int i = 0; i < std::min(names.Count(), Text_Explain.Count()); ++i) Text_Explain[i]->SetText(names[i]);
             Image_Icon_Att->SetSprite(UIManager::instance->GetSprite(own->Icon, AtlasType::BundleIconAtlas));
         }
     }
@@ -76,8 +76,4 @@ void TopSimpleInfoContainer::SetSimpleInfo_Stat() {
     show(2, MELEE_ATTACK_DEFENSE);
     show(3, RANGED_ATTACK_DEFENSE);
     show(4, MAGIC_ATTACK_DEFENSE);
-}
-
-void TopSimpleInfoContainer::ClickExplain() {
-    ShowPart(Text_Explain, !IsShown(Text_Explain));
 }

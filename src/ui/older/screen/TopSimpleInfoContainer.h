@@ -7,14 +7,13 @@
 class Image;
 class Text;
 
-// The player's standing and four values of combat, with a legend that a press shows.
+// The player's standing and four values of combat, each above its name.
 class TopSimpleInfoContainer : public Component {
 public:
     void SetSimpleInfo_Tendency();
     void SetSimpleInfo_Stat();
-    void ClickExplain();
 
-    Ref<Text> Text_Explain;
+    List<Ref<Text>> Text_Explain;
     List<Ref<Text>> Text_Stat; // standing, attack, and defence against three kinds of attacks
     Ref<Image> Image_Icon_Att;
 

@@ -14,6 +14,7 @@
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -33,7 +34,7 @@ COMPONENT(SettingUIContainer, Component,
                  OperationAndEnvironmentContainer, InfoContainer, Button_Type1_Operation, Text_Operation,
                  ListItem_Operation, Image_Checkmark_Order, Image_Inactive, Text_Per_Environment, Slider_Environment,
                  Image_Inactive_Vol, TabCheckmark_OnOff, Text_PlayerID, Text_CharName, Text_Version, CouponInput,
-                 Button_Type1_Resources, ListItem_Coupon),
+                 Button_Type1_Resources, Button_Cafe, ListItem_Coupon),
           ACTIONS(Open, Close, Tab_AutoSetting, Tab_OperationAndEnvironment, Tab_Info, ClickOperation,
                   Environment_SoundOnOff, Environment_SliderUpdateOrEnd, ClickResourcesLoad, CouponStringCheck,
                   ClickCoupon, ClickLogout, ClickCafe, SetPortionCnt))
@@ -99,6 +100,7 @@ void SettingUIContainer::Tab_Info() {
     Text_Version->SetText(Client().GetVersionString());
     CouponInput->SetText("");
     SetOlderButton(Button_Type1_Resources, false);
+    SetLit(Button_Cafe, !DEFINE_URL::cafe_url_main.empty(), "UI_Btn1");
 }
 void SettingUIContainer::SetPortionCnt() {
     AutoSettingContainer->SetPortionCnt();

@@ -57,7 +57,7 @@ public:
     List<Ref<SceneObject>> Image_Inactive_Vol, TabCheckmark_OnOff;
     Ref<Text> Text_PlayerID, Text_CharName, Text_Version;
     Ref<InputField> CouponInput;
-    Ref<Image> Button_Type1_Resources;
+    Ref<Image> Button_Type1_Resources, Button_Cafe;
     Ref<SceneObject> ListItem_Coupon;
 
     SettingUIContainer() : Component(Steps::None) {}

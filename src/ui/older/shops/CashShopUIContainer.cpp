@@ -95,6 +95,7 @@ void CashShopUIContainer::SetFavorite() {
     for (const auto& [tab, recommended] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
         for (const _TextData_CashShop* each : recommended)
             if (IsSoldNow(*each) && !goods.Contains(each)) goods.Add(each);
+    goods.RemoveAll([this](const auto* each) { return each->iCashShop_Tab == UITab; }); // they stand below
     const auto shop = CashShopWindow();
     const int places = Foverite_ListItem_CashShop.Count();
     ShowRows(Foverite_ListItem_CashShop, std::min(goods.Count(), places),

@@ -1,13 +1,16 @@
 #include "ui/older/skills/BuffListUIContainer.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/BuffRecords.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/SinSuTables.h"
+#include "ui/buffs/AdditionalEffects.h"
 #include "ui/buffs/ListItem_Buff.h"
 #include "ui/older/skills/OlderSkills.h"
 #include "world/PC.h"
@@ -16,7 +19,7 @@
 COMPONENT(BuffListUIContainer, Component,
           FIELDS(Image_Tab, ListItem_Buff_, RectTransform, ListItem_Buff_Dogam, ListItem_Buff_MunpaBuff,
                  ListItem_Buff_EightStone, ListItem_Buff_Tendency, ListItem_Buff_SinSuSuJib, ListItem_Buff_WorldCastle,
-                 ListItem_Buff_Relic),
+                 ListItem_Buff_Relic, Text_Lasting),
           ACTIONS(Open, BuffTab, Close))
 
 void BuffListUIContainer::Open() {
@@ -52,6 +55,17 @@ void BuffListUIContainer::ShowLasting() {
     if (!game.dicMunpaBuff.Empty()) ShowPart(ListItem_Buff_MunpaBuff, true);
     if (game.EightStoneBuffCheck()) ShowPart(ListItem_Buff_EightStone, true);
     ShowPart(ListItem_Buff_Tendency, true);
+    using enum enum_AddEffectType;
+    // In the order of the rows.
+    const std::string effects[] = {AdditionalEffects::Describe(ItemDogamBuff),
+                                   AdditionalEffects::Describe(MunpaBuff),
+                                   "",
+                                   ToText(game.Tendency()),
+                                   AdditionalEffects::Describe(SinsuCollectionBuff),
+                                   "",
+                                   AdditionalEffects::Describe(RelicBuff)};
+    for (int i = 0; i < std::min(Text_Lasting.Count(), static_cast<int>(std::size(effects))); ++i)
+        Text_Lasting[i]->SetText(Trim(effects[i]));
     SetPassiveSkillListItem();
 }
 

@@ -6,6 +6,7 @@
 #include "engine/Containers.h"
 
 class ListItem_Buff;
+class Text;
 
 class BuffListUIContainer : public Component {
 public:
@@ -18,6 +19,7 @@ public:
     Ref<SceneObject> RectTransform; // holds the rows
     Ref<SceneObject> ListItem_Buff_Dogam, ListItem_Buff_MunpaBuff, ListItem_Buff_EightStone, ListItem_Buff_Tendency,
         ListItem_Buff_SinSuSuJib, ListItem_Buff_WorldCastle, ListItem_Buff_Relic;
+    List<Ref<Text>> Text_Lasting; // what they give
 
     BuffListUIContainer() : Component(Steps::None) {}
 

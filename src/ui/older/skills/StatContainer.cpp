@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -28,7 +29,7 @@
 
 COMPONENT(StatContainer, Component,
           FIELDS(Button_Decision, Button_Type1_Init, Image_Char, Text_Bonus, Text_StatVolume, Text_Stat,
-                 Text_BalanceStats, Text_BalanceStats_2, StatDetailUIContainer, Sums, Text_Sums),
+                 Text_BalanceStats, Text_BalanceStats_2, StatDetailUIContainer, Sums, Text_Sums, Button_Up, Button_Max),
           ACTIONS(StatVolumeChange, StatUp, StatUp_Max, StatDecision, StatInit, DetailOpen, DetailClose, ClickSums))
 COMPONENT(StatInfoListItem, Component, FIELDS(Text_Before, Text_After), ACTIONS())
 
@@ -84,13 +85,16 @@ void StatContainer::SetEachStat(int StatKind) {
                                                                     {"StatContainer.SetEachStat.587.31", "기력 "},
                                                                     {"StatContainer.SetEachStat.588.31", "지력 "}};
     const auto& [key, name] = names[StatKind];
-    Text_Stat[StatKind]->SetText(GameMain::GetAutoTranslate(key, name) +
-                                 std::to_string(ChangeStats.at(static_cast<size_t>(StatKind))));
+    const int added = ChangeStats.at(static_cast<size_t>(StatKind));
+    Text_Stat[StatKind]->SetText(GameMain::GetAutoTranslate(key, name) + (added > 0 ? "+" : "") +
+                                 std::to_string(added));
     ShowRemaining();
 }
 void StatContainer::ShowRemaining() {
     Text_Bonus->SetText(GameMain::GetAutoTranslate("StatContainer.SetEachStat.591.27", "보너스 스탯 ") +
                         std::to_string(remainBonus));
+    for (const auto* buttons : {&Button_Up, &Button_Max})
+        for (const Ref<Button>& button : *buttons) button->SetInteractable(remainBonus > 0);
     Button_Type1_Init->SetSpriteName(AllAddedStat < 1 ? "Button_04" : "Button_00");
     Button_Decision->SetSpriteName(AllAddedStat < 1 ? "Button_04" : "Button_02");
 }

@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class Button;
 class Image;
 class Text;
 
@@ -28,6 +29,7 @@ public:
     List<Ref<Text>> Text_BalanceStats, Text_BalanceStats_2; // what it is, with the gain; what else is added
     Ref<SceneObject> StatDetailUIContainer, Sums;
     Ref<Text> Text_Sums;
+    List<Ref<Button>> Button_Up, Button_Max;
 
     std::array<int, 4> ChangeStats{}; // spread, but not decided
     int remainBonus = 0, AllAddedStat = 0;

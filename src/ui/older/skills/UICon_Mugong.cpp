@@ -94,7 +94,10 @@ void UICon_Mugong::ClickMainTap(int _Maintap) {
     }
     for (int i = 0; i < Text_MainTap.Count(); ++i) Text_MainTap[i]->SetColor(i == _Maintap ? chosen : other);
     InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, true);
-    if (!List_SkillIndex.Empty()) _MugongCon_SkillInfo->ClickSkillListItem(0);
+    if (List_SkillIndex.Empty())
+        _MugongCon_SkillInfo->Close();
+    else
+        _MugongCon_SkillInfo->ClickSkillListItem(0);
     _MugongCon_SkillInfo->Update_QuickSlotPreSetChange();
 }
 

@@ -206,10 +206,10 @@ void FriendUIContainer::ClickParty() {
         FriendClickedConClose();
 }
 void FriendUIContainer::ClickWhisper() {
-    if (const auto known = Game().dic_Friend_New.Get(uClickedFriendUnique))
-        Game().networkMain->SendGetWhisperUnique(known->strName);
-    else
-        FriendClickedConClose();
+    const auto known = Game().dic_Friend_New.Get(uClickedFriendUnique);
+    if (!known) return FriendClickedConClose();
+    Game().networkMain->SendGetWhisperUnique(known->strName);
+    if (known->uLogoutTime == 0) Close(); // the chat opens in its place
 }
 
 // --- By name

@@ -57,6 +57,7 @@ void MailUIContainer::SetMailList() {
         row.unique = keys[i];
         row.Text_Title->SetText(Localization::Say(mail->m_wszSendName.Text()));
         row.Text_Content->SetText(Localization::Say(mail->m_wszComment.Text()));
+        row.ShowAttachments(*mail);
         row.SetTime(mail->m_dwLimitTime);
     });
 }

@@ -6,6 +6,7 @@
 
 class Image;
 class ListItem_Rank;
+class Text;
 class UICon_Ranking;
 
 class RankUIContainer : public Component {
@@ -22,6 +23,7 @@ public:
     Ref<Image> Button_Type1_AllRank;
     Ref<ListItem_Rank> ListItem_Rank_My;
     List<Ref<ListItem_Rank>> list_ListItem_Rank;
+    Ref<Text> Text_ValueT; // what the places are counted by
 
     RankUIContainer() : Component(Steps::None) {}
 

@@ -104,7 +104,8 @@ public:
     List<Ref<SceneObject>> JemulCheckMark, Image_JemulInActive;
 
     Ref<EightStoneInfinityScroll> m_EightStoneInfinityScroll;
-    Ref<Text> m_Text_None, m_Text_Detail_Name, m_Text_Detail_Effect, m_Text_ESChangeCost, m_Text_ESRemainTime,
+    Ref<SceneObject> m_Chosen; // what is told of a stone; m_Choose asks for one
+    Ref<Text> m_Choose, m_Text_None, m_Text_Detail_Name, m_Text_Detail_Effect, m_Text_ESChangeCost, m_Text_ESRemainTime,
         m_Text_ESRemainCount, m_Text_ConfirmESInfo, m_Text_ConfirmESChangeCost;
     Ref<EightStoneIcon> m_Detail_EightStoneIcon, m_Right_EightStoneIcon;
     Ref<Button> m_Button_Confirm, m_Button_Change;

@@ -34,6 +34,8 @@ int EightStoneUIContainer::ChangeCost(const STRUCT_REDRAWINFO& record) {
 
 void EightStoneUIContainer::EmptyConfirmInfo() {
     m_SelectedESID = m_SelectedESIconID = 0;
+    ShowPart(m_Chosen, false);
+    ShowPart(m_Choose, true);
     m_Text_Detail_Effect->SetText("");
     ShowPart(m_Detail_EightStoneIcon, false);
     ShowPart(m_Right_EightStoneIcon, false);
@@ -95,6 +97,8 @@ void EightStoneUIContainer::ListRedrawItemClick(const Ref<ListItem_ESRedraw>& ro
     STRUCT_REDRAWINFO* record = row->m_IconID != 0 ? m_RedrawIndexInfos.Find(row->m_ID) : nullptr;
     const auto* stone = record ? RowOf(row->m_IconID) : nullptr;
     if (!stone) return;
+    ShowPart(m_Chosen, true);
+    ShowPart(m_Choose, false);
     m_SelectedESIconID = row->m_IconID;
     m_SelectedESID = row->m_ID;
     record->iNew = 0;

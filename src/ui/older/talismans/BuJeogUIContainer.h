@@ -46,6 +46,7 @@ public:
     void CloseResult(); // the first press turns the card
 
     List<Ref<::ListItem_HorseCombine>> ListItem_HorseCombine;
+    Ref<SceneObject> Prices; // and the chance
     Ref<Text> Text_Cost, Text_Pieces, Text_Chance;
     Ref<Image> Button_Join;
     Ref<SceneObject> ResultPanel;

@@ -29,7 +29,7 @@ COMPONENT(BuJeogCombineCon, Component,
           FIELDS(ListItem_BuJeogCombine, Text_Chosen, Text_Cost, Text_None, Button_Join, Result, Gauge),
           ACTIONS(ClickAll, JoinNext))
 COMPONENT(HorseCombineCon, Component,
-          FIELDS(ListItem_HorseCombine, Text_Cost, Text_Pieces, Text_Chance, Button_Join, ResultPanel,
+          FIELDS(ListItem_HorseCombine, Prices, Text_Cost, Text_Pieces, Text_Chance, Button_Join, ResultPanel,
                  ListItem_HorseCombineResult),
           ACTIONS(ClickAuto, ClickJoin, CloseResult))
 
@@ -178,6 +178,7 @@ void HorseCombineCon::ClickAuto() {
 }
 void HorseCombineCon::ShowPrice() {
     const List<int> chosen = Chosen();
+    ShowPart(Prices, !chosen.Empty());
     const int grade = chosen.Empty() ? 0 : GradeOf(chosen[0]) - 1;
     const _TextData_StationInfo& station = StationThatJoins();
     Dictionary<int, int> cost;

@@ -227,6 +227,8 @@ void ListItem_Collection::SetCollectionListItem(int cidx) {
         ShowPart(member.Image_InActive, collected == 0);
         ShowPicture(member.Button_Item, Mounts()[mount]->strHorse_Icon);
     }
+    constexpr Color Given{0.62f, 0.88f, 0.54f, 1}, Missing{0.6f, 0.57f, 0.52f, 1};
+    Text_Stat->SetColor(gainHorseCnt == collectionHorseCnt ? Given : Missing);
     Text_Name->SetText(fmt::format("{} ({}/{})", row.strCollection_Name, gainHorseCnt, collectionHorseCnt));
 }
 void ListItem_Collection::ClickListItem() {

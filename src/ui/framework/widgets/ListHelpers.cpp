@@ -1,0 +1,49 @@
+#include "ui/framework/widgets/ListHelpers.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/LayoutElement.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/SizeFitter.h"
+
+COMPONENT(EmptyNote, Component, FIELDS(), ACTIONS())
+COMPONENT(FitHeight, Component, FIELDS(), ACTIONS())
+
+void EmptyNote::Created() {
+    shown = GetComponent<CanvasGroup>();
+    if (!shown) shown = Object().AddComponent<CanvasGroup>();
+    shown->SetBlocksTouches(false);
+}
+void EmptyNote::Enabled() {
+    constexpr float Patience = 0.4f;
+    waits = Patience;
+    shown->SetAlpha(0);
+}
+void EmptyNote::Step() {
+    if (HasRows()) return Enabled();
+    waits -= Clock::FrameTime();
+    if (waits <= 0) shown->SetAlpha(1);
+}
+
+bool EmptyNote::HasRows() const {
+    const Ref<SceneObject> parent = Object().Parent();
+    const int place = Object().SiblingIndex();
+    const Ref<ScrollView> list =
+        place > 0 ? parent->Child(place - 1)->GetComponentInChildren<ScrollView>(true) : nullptr;
+    if (!list || !list->Content) return true;
+    const SceneObject& rows = list->Content->Object();
+    for (int i = 0; i < rows.ChildCount(); ++i)
+        if (rows.Child(i)->ActiveSelf()) return true;
+    return false;
+}
+
+void FitHeight::Created() {
+    if (const Ref<LayoutElement> said = GetComponent<LayoutElement>()) { // no longer up to the layout's size
+        said->SetLeast({said->Least().X, -1});
+        said->SetPreferred({said->Preferred().X, -1});
+    }
+    Object().AddComponent<SizeFitter>()->SetHeightFit(SizeFitter::Fit::Preferred);
+}

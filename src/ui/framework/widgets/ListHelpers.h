@@ -1,0 +1,31 @@
+// Small helpers for lists and panels whose rows come and go.
+#pragma once
+
+#include "engine/Component.h"
+
+class CanvasGroup;
+
+// On a text that follows a list: it shows while that list has no row.
+//     scroll ...
+//     text with=EmptyNote text="받은 우편이 없습니다."
+class EmptyNote : public Component {
+protected:
+    void Created() override;
+    void Enabled() override;
+    void Step() override;
+
+private:
+    bool HasRows() const;
+
+    Ref<CanvasGroup> shown;
+    float waits = 0; // rows may still be on their way
+};
+
+// On a column: it is as high as what it shows.
+class FitHeight : public Component {
+public:
+    FitHeight() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+};
