@@ -13,10 +13,12 @@
 #include "engine/ui/PageScroller.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/Scrollbar.h"
 #include "engine/ui/SizeFitter.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
+#include "engine/ui/WholeRows.h"
 
 namespace {
 const Color Parchment{0.94f, 0.91f, 0.84f, 1}, Gold{0.95f, 0.8f, 0.5f, 1}, Faded{0.62f, 0.6f, 0.56f, 1};
@@ -297,8 +299,28 @@ Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Paren
     fitter.SetFit(across ? wanted : none, across ? none : wanted);
     scroll.Viewport = view->GetComponent<RectTransform>();
     scroll.Content = rectangle;
+    if (!kind.IsA(typeid(PageScroller))) {
+        (across ? scroll.HorizontalBar : scroll.VerticalBar) = MakeBar(builder, object, across);
+        Add<WholeRows>(object);
+    }
     if (!entry.Has("flex")) SuggestSize(*object, entry, 400, 300);
     return object;
+}
+
+Ref<Scrollbar> MakeBar(TemplateBuilder& builder, const Parent& scroll, bool across) {
+    constexpr float Away = 3, Thickness = 7, Short = 6;
+    Parent object = builder.MakeObject("Scrollbar", scroll);
+    auto track = object->GetComponent<RectTransform>();
+    track->SetAnchors({across ? 0.f : 1, 0}, {1, across ? 0.f : 1});
+    track->SetOffsetMin(across ? Vector2{Short, -Away - Thickness} : Vector2{Away, Short});
+    track->SetOffsetMax(across ? Vector2{-Short, -Away} : Vector2{Away + Thickness, -Short});
+    Add<Image>(object).SetSpriteName("Scroll_Track");
+    Parent handle = builder.MakeObject("Handle", object);
+    Add<Image>(handle).SetSpriteName("Scroll_Handle");
+    Scrollbar& bar = Add<Scrollbar>(object);
+    bar.Direction = across ? Towards::Right : Towards::Up;
+    bar.Handle = handle->GetComponent<RectTransform>();
+    return &bar;
 }
 
 // The corners of a full window's title bar are free for the player's portrait and money.

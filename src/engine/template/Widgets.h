@@ -26,6 +26,9 @@ Parent MakeDropdown(TemplateBuilder& builder, const std::string& name, const Par
 Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
                   const ClassInfo& kind); // a ScrollView
 
+// The thin bar beside what scrolls.
+Ref<class Scrollbar> MakeBar(TemplateBuilder& builder, const Parent& scroll, bool across);
+
 // The background and title of a window ("window"), a dialog ("dialog") or a plain panel ("panel"); returns the object
 // for its content.
 Parent MakeFrame(TemplateBuilder& builder, const Parent& object, const std::string& frame, const std::string& title);

@@ -9,6 +9,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Scrollbar.h"
+#include "engine/ui/WholeRows.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/NestScrollRect.h"
 #include "ui/framework/RecyclingList.h"
@@ -21,23 +22,6 @@ T& Add(const Ref<SceneObject>& object) {
 
 Ref<RectTransform> Box(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent) {
     return builder.MakeObject(name, parent)->GetComponent<RectTransform>();
-}
-
-// A thin bar on the right edge.
-Ref<Scrollbar> MakeBar(TemplateBuilder& builder, const Ref<SceneObject>& list) {
-    Ref<RectTransform> track = Box(builder, "Scrollbar", list);
-    track->SetAnchors({1, 0}, {1, 1});
-    track->SetPivot({1, 0.5f});
-    track->SetOffsetMin({-8, 6});
-    track->SetOffsetMax({0, -6});
-    Ref<SceneObject> object = &track->Object();
-    Add<Image>(object).SetSpriteName("Scroll_Track");
-    Ref<RectTransform> handle = Box(builder, "Handle", object);
-    Add<Image>(Ref<SceneObject>(&handle->Object())).SetSpriteName("Scroll_Handle");
-    Scrollbar& bar = Add<Scrollbar>(object);
-    bar.Direction = Towards::Up;
-    bar.Handle = handle;
-    return &bar;
 }
 
 void MakeRow(ListParts& parts, bool across) {
@@ -107,7 +91,8 @@ void ListTemplates::Register(const std::type_info& list, Moves moves, Take take)
             scroll.Vertical = !across;
             scroll.Viewport = parts.View;
             scroll.Content = parts.Content;
-            if (!across) scroll.VerticalBar = MakeBar(builder, object);
+            (across ? scroll.HorizontalBar : scroll.VerticalBar) = MakeBar(builder, object, across);
+            Add<WholeRows>(object);
             BindAction(scroll.OnChanged, &made, "InfinitScrollOnValueChanged");
             parts.Scroll = &scroll;
         }
