@@ -11,19 +11,21 @@
 
 COMPONENT(WholeRows, Component, FIELDS(), ACTIONS())
 
-void WholeRows::Measure(const RectTransform& rows, float origin, Ends& ends) {
-    constexpr float Slack = 4; // frames may stand out a little
-    const bool isAcross = ends.Axis == 0;
+// All lengths count from where the list begins: the left end of the view, or its top.
+void WholeRows::Measure(const RectTransform& rows, Vector2 origin, Ends& ends) {
+    constexpr float Slack = 4,
+                    Most = 0.3f; // frames may stand out a little; what is longer is no row, but may hold some
     const SceneObject& parent = rows.Object();
     for (int i = 0; i < parent.ChildCount(); ++i) {
         const SceneObject& child = *parent.Child(i);
         const RectTransform* row = child.Rectangle();
         if (!row || !child.ActiveSelf()) continue;
-        const Vector3 place = child.LocalPosition();
+        const Vector2 at = origin + child.LocalPosition().XY();
         const Rect area = row->Area();
-        const float at = origin + (isAcross ? place.X : place.Y), from = at + (isAcross ? area.X : area.Y),
-                    length = isAcross ? area.Width : area.Height, to = from + length;
-        if (length > ends.Room / 2) { // no row, but it may hold some
+        const float length = ends.IsAcross ? area.Width : area.Height;
+        const float from = ends.IsAcross ? at.X + area.X : ends.Room - (at.Y + area.Y + area.Height);
+        const float to = from + length;
+        if (length > ends.Room * Most) {
             if (child.GetComponent<LayoutGroup>()) Measure(*row, at, ends);
             continue;
         }
@@ -31,8 +33,11 @@ void WholeRows::Measure(const RectTransform& rows, float origin, Ends& ends) {
             ends.First = from;
         else if (ends.Pitch == 0)
             ends.Pitch = std::abs(from - *ends.First);
-        if (from < -Slack && to > Slack) ends.Low = std::max(ends.Low, to);
-        if (from < ends.Room - Slack && to > ends.Room + Slack) ends.High = std::max(ends.High, ends.Room - from);
+        if (from < -Slack && to > Slack) {
+            ends.Near = std::max(ends.Near, to);
+            ends.Cut = from;
+        }
+        if (from < ends.Room - Slack && to > ends.Room + Slack) ends.Far = std::max(ends.Far, ends.Room - from);
     }
 }
 
@@ -44,20 +49,29 @@ void WholeRows::LateStep() {
     seen = InterfaceTree::LookVersion();
     hasRested = rests;
 
-    const int axis = list->Horizontal ? 0 : 1;
+    const bool isAcross = list->Horizontal;
     const Rect view = list->Viewport->Area(), content = list->Content->Area();
-    Ends ends{.Axis = axis, .Room = axis == 0 ? view.Width : view.Height};
-    const Vector3 place = list->Content->Object().LocalPosition();
-    Measure(*list->Content, axis == 0 ? place.X - view.X : place.Y - view.Y, ends);
+    const Vector2 place = list->Content->Object().LocalPosition().XY() - Vector2{view.X, view.Y};
+    Ends ends{.IsAcross = isAcross, .Room = isAcross ? view.Width : view.Height};
+    Measure(*list->Content, place, ends);
     if (ends.Pitch > 0) {
         constexpr float Notch = 60;
         list->WheelStep = ends.Pitch * std::max(std::round(Notch / ends.Pitch), 1.f);
     }
-    if (const auto& bar = axis == 0 ? list->HorizontalBar : list->VerticalBar)
-        bar->Object().SetActive((axis == 0 ? content.Width : content.Height) > ends.Room + 1);
-    if (!rests) ends.Low = ends.High = 0;
+    const float length = isAcross ? content.Width : content.Height;
+    if (const auto& bar = isAcross ? list->HorizontalBar : list->VerticalBar)
+        bar->Object().SetActive(length > ends.Room + 1);
+
+    // It comes to rest with a row at its beginning. At its end the last one counts.
+    const float beyond = isAcross ? place.X + content.X + length - ends.Room : -(place.Y + content.Y);
+    if (rests && ends.Cut < 0 && beyond > 1) {
+        const float back = -ends.Cut, on = ends.Pitch + ends.Cut;
+        const float way = back <= on || on > beyond ? back : -on;
+        list->MoveBy(isAcross ? Vector2{way, 0} : Vector2{0, -way});
+    }
+    if (!rests) ends.Near = ends.Far = 0;
     if (const Ref<Mask> mask = list->Viewport->Object().GetComponent<Mask>())
-        mask->SetInset(axis == 0 ? Mask::Edges{ends.Low, 0, ends.High, 0} : Mask::Edges{0, ends.Low, 0, ends.High});
+        mask->SetInset(isAcross ? Mask::Edges{ends.Near, 0, ends.Far, 0} : Mask::Edges{0, ends.Far, 0, ends.Near});
 }
 
 bool WholeRows::Reveal(const RectTransform& part) {

@@ -19,14 +19,15 @@ protected:
     void LateStep() override;
 
 private:
-    // Ends of the view along which the list moves, and how much of them shows no whole row.
     struct Ends {
-        int Axis;
-        float Room, Low = 0, High = 0;
-        std::optional<float> First; // where the first row starts
+        bool IsAcross;
+        float Room;                 // the view's length
+        float Near = 0, Far = 0;    // how much shows no whole row at its beginning and its end
+        float Cut = 0;              // where the row begins that the beginning cuts, so below 0
+        std::optional<float> First; // where the first row begins
         float Pitch = 0;
     };
-    static void Measure(const RectTransform& rows, float origin, Ends& ends);
+    static void Measure(const RectTransform& rows, Vector2 origin, Ends& ends);
 
     uint64_t seen = 0;
     bool hasRested = false;
