@@ -99,7 +99,7 @@ static constexpr int CalendarDays = 28, LaterDays = 33; // places of rewards: th
 static constexpr int DaysInRow[]{3, 7, 14, 21, 28};
 
 static EventInfo_2 CalendarReward(int place) {
-    return place % 7 == 1 ? Reward(Coins, 0, 5000 * (1 + place / 7)) : RewardOf(place);
+    return place % 7 == 1 ? Reward(Coins, 0, 2000 * (1 + place / 7)) : RewardOf(place);
 }
 // The first time on each day counts.
 static Comings& Come(GameServer& server, Session& session) {

@@ -99,7 +99,7 @@ List<std::shared_ptr<Hero>> Bidders(const GameServer& server, uint32_t hour) {
 constexpr int Remembered = 6;       // winners
 constexpr uint32_t LookedBack = 24; // hours; a new server finds the same winners in them
 void GivePrize(GameServer& server, Hero& hero, const Table::Row& prize) {
-    PutMail(hero, "행운왕", "행운왕 이벤트에 당첨된 것을 축하합니다.",
+    PutMail(hero, "행운왕", "행운왕 이벤트에 당첨되었습니다.",
             {{static_cast<int>(enum_CoinType::Item), prize.Int("item"), prize.Int("count")}}, server.Clock(),
             server.accounts.NextItem());
     if (Session* there = server.SessionOf(hero.Unique)) TellBadge(*there, BadgeNews::NewMail);

@@ -45,7 +45,7 @@ void DrawOutcomes(GameServer& server, Jar& jar) {
         for (const Table::Row& row : server.world.ClientTable("GachaRateInfo").Rows())
             if (row.Int("group") == draw.Group(rank)) pool.Add(row.Int("outcome"));
         for (int i = 0; i < draw.Outcomes(rank) && place < jar.Outcomes.size() && !pool.Empty(); i++)
-            jar.Outcomes[place++] = server.chance.OneOf(pool);
+            pool.Remove(jar.Outcomes[place++] = server.chance.OneOf(pool)); // each thing once
     }
 }
 

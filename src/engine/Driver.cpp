@@ -11,6 +11,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/WholeRows.h"
 
 #include <filesystem>
 
@@ -89,12 +90,27 @@ void Driver::AddCommand(const std::string& name, Command command) {
     Commands()[name] = std::move(command);
 }
 
-std::optional<Vector2> Driver::Locate(const std::string& word) {
-    if (auto point = ReadPoint(word)) return point;
+static Ref<SceneObject> FindElement(const std::string& word) {
     Ref<SceneObject> object = SceneObject::Find(word);
     if (!object || !object->Rectangle())
         if (Ref<Text> label = FindLabel(word)) object = &label->Object();
-    if (!object || !object->Rectangle()) return std::nullopt;
+    return object && object->Rectangle() ? object : nullptr;
+}
+// Lists are moved until they show what is to be pressed, as a player would do it.
+static bool BringIntoView(const std::string& word) {
+    if (ReadPoint(word)) return false;
+    bool hasMoved = false;
+    const Ref<SceneObject> object = FindElement(word);
+    for (Ref<SceneObject> around = object; around; around = around->Parent())
+        if (const Ref<WholeRows> list = around->GetComponent<WholeRows>())
+            hasMoved = list->Reveal(*object->Rectangle()) || hasMoved;
+    return hasMoved;
+}
+
+std::optional<Vector2> Driver::Locate(const std::string& word) {
+    if (auto point = ReadPoint(word)) return point;
+    const Ref<SceneObject> object = FindElement(word);
+    if (!object) return std::nullopt;
     auto corners = object->Rectangle()->WorldCorners();
     return ((corners[0] + corners[2]) / 2).XY();
 }
@@ -148,6 +164,8 @@ Routine Driver::Run(List<Line> lines) {
         } else if (command == "answer" && !Locate(first)) {
             continue;
         } else if (command == "press" || command == "answer" || command == "hold") {
+            if (BringIntoView(first))
+                for (int frame = 0; frame < 3; ++frame) co_await NextFrame();
             std::optional<Vector2> point = Locate(first);
             if (point) {
                 Input::Press(*point);

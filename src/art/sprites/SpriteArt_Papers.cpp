@@ -46,6 +46,16 @@ void Ticket(ArtPen& pen, const SpriteName& name) {
         pen.Star(0, 0, 18, 8, 5).Fill(gold);
     });
 }
+// Passes look as they do in the shop.
+void BlossomPass(ArtPen& pen, const SpriteName&) {
+    Ticket(pen, SpriteName("Ticket_Pink_Blossom"));
+}
+void GoldenBlossomPass(ArtPen& pen, const SpriteName&) {
+    Ticket(pen, SpriteName("Ticket_Gold_Blossom"));
+}
+void LeafPass(ArtPen& pen, const SpriteName&) {
+    Ticket(pen, SpriteName("Ticket_Green_Leaf"));
+}
 void GateTicket(ArtPen& pen, const SpriteName&) {
     Ticket(pen, SpriteName("Ticket_Blue_Gate"));
 }
@@ -216,6 +226,9 @@ const std::vector<SpriteKind> paperKinds = {
     Thing<PaperShapes::GateTicket>("item 3408"), // lets a party into a dungeon
     Thing<PaperShapes::Book>("equip index"),
     Thing<PaperShapes::Ticket>("pass"),
+    Thing<PaperShapes::BlossomPass>("season pass 1001"),
+    Thing<PaperShapes::GoldenBlossomPass>("season pass 1011"),
+    Thing<PaperShapes::LeafPass>("season pass 1002"),
     Thing<PaperShapes::Talisman>("talisman"),
     Thing<PaperShapes::Talisman>("bujeog"),
     Thing<PaperShapes::Talisman>("charm"),

@@ -18,6 +18,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
+#include "engine/ui/WholeRows.h"
 
 namespace {
 const Color Parchment{0.94f, 0.91f, 0.84f, 1}, Gold{0.95f, 0.8f, 0.5f, 1}, Faded{0.62f, 0.6f, 0.56f, 1};
@@ -275,21 +276,6 @@ Parent MakeDropdown(TemplateBuilder& builder, const std::string& name, const Par
     return object;
 }
 
-Ref<Scrollbar> MakeScrollbar(TemplateBuilder& builder, const Parent& list) {
-    Parent object = builder.MakeObject("Scrollbar", list), handle = builder.MakeObject("Handle", object);
-    auto track = object->GetComponent<RectTransform>();
-    track->SetAnchors({1, 0}, {1, 1});
-    track->SetPivot({1, 0.5f});
-    track->SetOffsetMin({-8, 6});
-    track->SetOffsetMax({0, -6});
-    Add<Image>(object).SetSpriteName("Scroll_Track");
-    Add<Image>(handle).SetSpriteName("Scroll_Handle");
-    Scrollbar& bar = Add<Scrollbar>(object);
-    bar.Direction = Towards::Up;
-    bar.Handle = handle->GetComponent<RectTransform>();
-    return &bar;
-}
-
 Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
                   const ClassInfo& kind) {
     Parent object = builder.MakeObject(name, parent, entry);
@@ -319,14 +305,28 @@ Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Paren
     fitter.SetFit(across ? wanted : none, across ? none : wanted);
     scroll.Viewport = view->GetComponent<RectTransform>();
     scroll.Content = rectangle;
-    if (!across) scroll.VerticalBar = MakeScrollbar(builder, object);
-    if (!across && !entry.Has("sprite")) { // beside what lies in it
-        auto track = scroll.VerticalBar->GetComponent<RectTransform>();
-        track->SetOffsetMin({2, 6});
-        track->SetOffsetMax({9, -6});
+    if (!kind.IsA(typeid(PageScroller))) {
+        (across ? scroll.HorizontalBar : scroll.VerticalBar) = MakeBar(builder, object, across);
+        Add<WholeRows>(object);
     }
     if (!entry.Has("flex")) SuggestSize(*object, entry, 400, 300);
     return object;
+}
+
+Ref<Scrollbar> MakeBar(TemplateBuilder& builder, const Parent& scroll, bool across) {
+    constexpr float Away = 3, Thickness = 7, Short = 6;
+    Parent object = builder.MakeObject("Scrollbar", scroll);
+    auto track = object->GetComponent<RectTransform>();
+    track->SetAnchors({across ? 0.f : 1, 0}, {1, across ? 0.f : 1});
+    track->SetOffsetMin(across ? Vector2{Short, -Away - Thickness} : Vector2{Away, Short});
+    track->SetOffsetMax(across ? Vector2{-Short, -Away} : Vector2{Away + Thickness, -Short});
+    Add<Image>(object).SetSpriteName("Scroll_Track");
+    Parent handle = builder.MakeObject("Handle", object);
+    Add<Image>(handle).SetSpriteName("Scroll_Handle");
+    Scrollbar& bar = Add<Scrollbar>(object);
+    bar.Direction = across ? Towards::Right : Towards::Up;
+    bar.Handle = handle->GetComponent<RectTransform>();
+    return &bar;
 }
 
 // The corners of a full window's title bar are free for the player's portrait and money.

@@ -26,8 +26,9 @@ Parent MakeDropdown(TemplateBuilder& builder, const std::string& name, const Par
 // What scrolls lies in the view's content, stacked from the top.
 Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
                   const ClassInfo& kind); // a ScrollView
-// A thin bar on the right edge of what scrolls.
-Ref<Scrollbar> MakeScrollbar(TemplateBuilder& builder, const Parent& list);
+
+// The thin bar beside what scrolls.
+Ref<class Scrollbar> MakeBar(TemplateBuilder& builder, const Parent& scroll, bool across);
 
 // The background and title of a window ("window"), a dialog ("dialog") or a plain panel ("panel"); returns the object
 // for its content.

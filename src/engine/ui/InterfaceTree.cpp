@@ -73,8 +73,8 @@ void InterfaceTree::Collect(SceneObject& object, int parent, Canvas& canvas) {
             node.Look = look;
         else if (auto* group = dynamic_cast<CanvasGroup*>(component))
             node.Group = group;
-        else if (dynamic_cast<Mask*>(component))
-            node.Masks = true;
+        else if (auto* mask = dynamic_cast<Mask*>(component))
+            node.Masks = mask;
     }
     nodes.push_back(node);
     for (SceneObject* child : object.children) {
@@ -136,7 +136,10 @@ void InterfaceTree::Place() {
             node.Clip = above.Clip;
             if (above.Masks && above.Rectangle) {
                 // Turned masks clip to the box around them.
+                const auto& [left, bottom, right, top] = above.Masks->Inset();
                 Rect area = above.Rectangle->Area();
+                area = {area.X + left, area.Y + bottom, std::max(area.Width - left - right, 0.f),
+                        std::max(area.Height - bottom - top, 0.f)};
                 std::array<float, 4> box{Everywhere, Everywhere, -Everywhere, -Everywhere};
                 for (Vector2 corner :
                      {Vector2{area.X, area.Y}, Vector2{area.X + area.Width, area.Y},

@@ -7,6 +7,7 @@
 class Canvas;
 class CanvasGroup;
 class Graphic;
+class Mask;
 class RectTransform;
 class SceneObject;
 
@@ -29,9 +30,9 @@ public:
         RectTransform* Rectangle; // null for a plain object in between
         Graphic* Look;            // null when it shows nothing
         Canvas* On;
-        int Parent; // -1 for a canvas that is drawn by itself
-        int End;    // behind the last node below it
-        bool Masks; // clips what lies below
+        int Parent;  // -1 for a canvas that is drawn by itself
+        int End;     // behind the last node below it
+        Mask* Masks; // clips what lies below
         CanvasGroup* Group;
         // --- From here on brought up to date after every change of place or look.
         Placement ToScreen;

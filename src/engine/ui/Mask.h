@@ -8,5 +8,13 @@ public:
     // Off, the picture on the same object only gives its rectangle.
     bool ShowsPicture = true;
 
+    // Leaves out so much more at each side: left, bottom, right, top.
+    using Edges = std::array<float, 4>;
+    const Edges& Inset() const { return inset; }
+    void SetInset(const Edges& edges);
+
     Mask() : Component(Steps::None) {}
+
+private:
+    Edges inset{};
 };

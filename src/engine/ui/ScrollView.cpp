@@ -140,7 +140,10 @@ void ScrollView::OnScroll(PointerData& pointer) {
     if (!Content) return;
     Vector2 way{-pointer.Scroll.X, -pointer.Scroll.Y};
     if (Horizontal && !Vertical && way.X == 0) way.X = -way.Y;
-    way = way * WheelStep;
+    MoveBy(way * WheelStep);
+}
+void ScrollView::MoveBy(Vector2 way) {
+    if (!Content) return;
     velocity = {};
     PlaceContent(Content->AnchoredPosition() + way + Overhang(way));
 }

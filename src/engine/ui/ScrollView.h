@@ -41,6 +41,8 @@ public:
     Vector2 Velocity() const { return velocity; } // units a second
     void SetVelocity(Vector2 newVelocity) { velocity = newVelocity; }
     void StopMovement() { velocity = {}; }
+    // As far as its ends let it.
+    void MoveBy(Vector2 way);
     // Makes room for new content: whoever drags it holds the same place of it as before.
     void ShiftContent(Vector2 by);
 

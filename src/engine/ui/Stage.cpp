@@ -115,7 +115,7 @@ void DrawInterface(Painter& painter) {
     bool clipped = false;
     for (const InterfaceTree::Node& node : nodes) {
         if (!node.Look || !node.Rectangle || node.Opacity <= 0) continue;
-        if (node.Masks && !node.Object->GetComponent<Mask>()->ShowsPicture) continue;
+        if (node.Masks && !node.Masks->ShowsPicture) continue;
         if (node.On != canvas) {
             // Each canvas has its own units; those of the screen share one scale, at which their pixels are kept.
             canvas = node.On;

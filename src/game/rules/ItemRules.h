@@ -53,7 +53,8 @@ public:
     int GetMaxNum_BaseOnLimit(int ProductId, bool needLimit);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
     bool CheckItemUseInventoryCnt_New(int id, int _Count);
-    bool CheckQuestItemUse(int index); // false also tells the player
+    static bool IsStoryReadyFor(int index); // some items belong to a step of it
+    bool CheckQuestItemUse(int index);      // false also tells the player
 
     // --- Changes of the inventory and the storage (ItemRules_Changes.cpp)
     void UpdateItem();                   // tells everybody; of a burst of changes only once, if the defines say so

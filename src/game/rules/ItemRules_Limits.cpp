@@ -125,16 +125,17 @@ bool ItemRules::CheckItemUseInventoryCnt_New(int id, int _Count) {
            Game().inventoryCnt >= taken + PlacesForPackage(row->iSpecialIndex, added);
 }
 
-// Some items belong to a step of the story.
-bool ItemRules::CheckQuestItemUse(int index) {
+bool ItemRules::IsStoryReadyFor(int index) {
     static const std::map<int, int> quests{{9015, 143}, {9016, 170}, {9028, 100}, {9029, 109}, {9158, 387}};
     const auto quest = Game().mainQuest;
     const int current = quest ? quest->iQuestIndex : 0;
     const bool runs = quest && quest->bProgress;
     const auto needed = quests.find(index);
-    const bool allowed = index == 2901            ? current != 12 || runs
-                         : needed != quests.end() ? current == needed->second && runs
-                                                  : true;
+    if (index == 2901) return current != 12 || runs;
+    return needed == quests.end() || (current == needed->second && runs);
+}
+bool ItemRules::CheckQuestItemUse(int index) {
+    const bool allowed = IsStoryReadyFor(index);
     if (!allowed) ToastWords("UI.PlayerControl.ERROR.MSG.7");
     return allowed;
 }

@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "game/texts/Words.h"
 
 namespace {
 constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
@@ -76,7 +77,12 @@ std::string WrittenDate(const DateTime& moment, const std::string& pattern) {
     const DateWords& words = Localization::Language() == "Japanese" ? japanese : DateWords::Korean;
     return FormatDate(moment, pattern, words).value_or(pattern);
 }
+bool IsFarOff(uint32_t end, uint32_t from) {
+    constexpr int64_t Years = int64_t{3} * 365 * 24 * 3600;
+    return end == 0 || int64_t{end} - from > Years;
+}
 std::string PeriodText(uint32_t start, uint32_t end, bool withHours) {
+    if (IsFarOff(end, start)) return Words("UI.PERIOD.ALWAYS");
     return withHours ? DateTimeText(start) + " ~ " + DateTimeText(end) : DateText(start) + " ~ " + DateText(end);
 }
 

@@ -35,8 +35,9 @@ std::string DateText(uint32_t stamp);
 std::string DateTimeText(uint32_t stamp);
 // By a pattern of the texts, such as "MM월 dd일 dddd", with the days and halves of the day in the player's language.
 std::string WrittenDate(const DateTime& moment, const std::string& pattern);
-// "2026-06-15 ~ 2026-06-20"; with the hours where they count.
+// "2026-06-15 ~ 2026-06-20"; with the hours where they count. What goes on for years runs always.
 std::string PeriodText(uint32_t start, uint32_t end, bool withHours = false);
+bool IsFarOff(uint32_t end, uint32_t from); // years away, or there is no end
 
 // Lengths in their largest unit alone, for labels that are looked at from time to time: "3시간", "3시간 남음". Without
 // days the hours go on past 23.

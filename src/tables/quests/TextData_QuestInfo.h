@@ -86,6 +86,7 @@ public:
     // --- Whether the player may take a quest, and how far it has come (TextData_QuestInfo_Progress.cpp)
     // Whether the player may take it. An alarm names the first condition that isn't met.
     bool CheckQuestCondition_New(int qid, bool ararm = false) const;
+    std::string WhatIsMissing(int qid) const; // the words of that alarm; empty when nothing is
     bool _CheckQuestCondition_New(int type, int var) const;
     bool IsClear_New(int QuestIndex, int GoalCnt1, int GoalCnt2, int GoalCnt3, int GoalCnt4, int GoalCnt5) const;
     bool IsClear(const QuestData_Main& questData_Main) const; // its counters meet the goals

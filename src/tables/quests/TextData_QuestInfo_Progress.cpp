@@ -45,21 +45,29 @@ bool _TextData_QuestInfo_New::IsNeedActivityAutoFight() const {
 
 // --- Conditions
 
-static void TellMissing(int type, const std::string& value) {
+static const QuestOffer* MissingFor(const _TextData_QuestInfo_New& quest) {
+    for (const QuestOffer& offer : quest.List_QuestOffer)
+        if (!TextDataHolder::GetTextData_QuestInfo()._CheckQuestCondition_New(offer.iQuest_Offer_Type,
+                                                                              offer.iQuest_Offer_Value))
+            return &offer;
+    return nullptr;
+}
+std::string TextData_QuestInfo::WhatIsMissing(int qid) const {
     static constexpr const char* names[] = {"", "<QUEST_NAME>", "<ITEM>", "<LEVEL>", "<ITEMNAME>", "<PCGRADE>"};
-    if (type <= 0 || type >= static_cast<int>(std::size(names)) || value.empty()) return;
-    GameScreen::Toast(GameMain::GetTranslationFile(fmt::format("UI.QUSETINFO.MSG.{}", type), names[type], value));
+    const Row* quest = Find(qid);
+    const QuestOffer* missing = quest ? MissingFor(*quest) : nullptr;
+    if (!missing) return "";
+    const int type = missing->iQuest_Offer_Type;
+    const std::string value = GetOfferTypeValue(type, missing->iQuest_Offer_Value, missing->bQuest_Offer_BoundType);
+    if (type <= 0 || type >= static_cast<int>(std::size(names)) || value.empty()) return "";
+    return GameMain::GetTranslationFile(fmt::format("UI.QUSETINFO.MSG.{}", type), names[type], value);
 }
 
 bool TextData_QuestInfo::CheckQuestCondition_New(int qid, bool ararm) const {
     const Row* quest = Find(qid);
-    if (!quest) return false;
-    for (const auto& [type, value, isBound] : quest->List_QuestOffer) {
-        if (_CheckQuestCondition_New(type, value)) continue;
-        if (ararm) TellMissing(type, GetOfferTypeValue(type, value, isBound));
-        return false;
-    }
-    return true;
+    if (!quest || !MissingFor(*quest)) return quest != nullptr;
+    if (const std::string message = ararm ? WhatIsMissing(qid) : ""; !message.empty()) GameScreen::Toast(message);
+    return false;
 }
 
 bool TextData_QuestInfo::_CheckQuestCondition_New(int type, int var) const {

@@ -47,7 +47,7 @@ int ListItem_Book_Item::RankOf(const _TextData_SuJibInfo& set) {
     return item ? item->iItem_ItemRank : 1;
 }
 
-// The name in the colour of the rank, and below it in smaller letters what a set of stats gives.
+// The name in the colour of the rank, and below it in smaller letters what the set gives.
 void ListItem_Book_Item::ShowTitle(const _TextData_SuJibInfo& set, int rank) {
     constexpr int Smaller = 2;
     std::string text = set.strSuJib_Name, lines;
@@ -56,6 +56,10 @@ void ListItem_Book_Item::ShowTitle(const _TextData_SuJibInfo& set, int rank) {
         for (const auto& [stat, value] : set.dicSuJib_Reward)
             lines += fmt::format("\n<size={}>{}</size>", size,
                                  TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false));
+    if (set.iSujib_RewardType == set.GivesItems)
+        for (const auto& [index, count] : set.dicSuJib_Reward)
+            if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(index))
+                lines += fmt::format("\n<size={}>{} {}</size>", size, item->GetName(false), count);
     if (!lines.empty()) text += TextColours::RichTextColor("#FFE872", lines);
     Text_Title->SetColor(TextData_ItemInfo::GetColorWithRank(rank));
     Text_Title->SetText(text);

@@ -29,6 +29,14 @@ void ListItem_RecordBookPiece::ItemTypeSetting(int iPiece_Index, bool bActive) {
     ApplyVisual();
 }
 
+void ListItem_RecordBookPiece::ShowBlank() {
+    DataKey = 0;
+    bOpenCheck = isSelected = isHovered = false;
+    _Img_Piece->SetSpriteName("Panel_Popup");
+    _Img_Piece->SetColor(Color::White);
+    _Img_Piece->TakesTouches = false;
+}
+
 // The picture shows through a registered piece.
 void ListItem_RecordBookPiece::ApplyVisual() {
     constexpr float TouchableFrom = 0.1f, Marked = 130 / 255.f;

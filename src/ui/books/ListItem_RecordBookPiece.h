@@ -8,6 +8,7 @@ class Image;
 class ListItem_RecordBookPiece : public ListItem {
 public:
     void ItemTypeSetting(int iPiece_Index, bool bActive); // registered or not; nothing is chosen then
+    void ShowBlank();                                     // covers a part of the picture that no piece has
     void ClickItem();
     void SetSelected(bool on);
     bool OpenCheck() const { return bOpenCheck; }

@@ -191,8 +191,10 @@ void UICon_Book_Record::SetPieceList() {
     for (int i = 0; i < listItem_RecordBookPieces.Count(); ++i) {
         const int place = _currentPage * each + i;
         const bool isUsed = i < each && place < pieces && state->List_PieceOptionIndex.Has(place);
-        ShowPart(listItem_RecordBookPieces[i], isUsed);
+        const bool isBlank = i < each && place >= pieces && !state->IsComplete; // the picture isn't given away
+        ShowPart(listItem_RecordBookPieces[i], isUsed || isBlank);
         if (isUsed) listItem_RecordBookPieces[i]->ItemTypeSetting(list_PieceID[place], state->IsPieceUnlocked(place));
+        if (isBlank) listItem_RecordBookPieces[i]->ShowBlank();
     }
     int open = 0;
     for (int place = 0; place < pieces; ++place) open += state->IsPieceUnlocked(place);

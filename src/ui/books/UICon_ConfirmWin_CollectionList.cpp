@@ -29,7 +29,7 @@ void UICon_ConfirmWin_CollectionList::Open(const std::shared_ptr<ItemLiveData_Ne
     SetTitle();
     const bool isEquipment = item->IsEquipment();
     Image& upgrade = *_Btn_Upgrade->GetComponent<Image>();
-    SetLit(&upgrade, isEquipment);
+    SetLit(&upgrade, isEquipment, "UI_Btn1"); // the collections are what the window is for
     upgrade.TakesTouches = isEquipment;
 
     sujibIndex.Clear();

@@ -15,7 +15,7 @@
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(RedrawPanel, Component,
-          FIELDS(list_Redraw, Text_SubTab, Img_SubTabSelect, Text_SelectAll, _Obj_NoneList, Img_Block),
+          FIELDS(list_Redraw, Text_SubTab, Img_SubTabSelect, Text_SelectAll, _Obj_NoneList, Img_Block, Obj_Choice),
           ACTIONS(Open, Close, ClickGradeTab, ClickSelectAll, ClickBulkConfirm))
 
 static constexpr int Keep = 0, Change = 1;
@@ -55,6 +55,7 @@ void RedrawPanel::SetList() {
         row.Show(this, _List_RedrawData[i], _selectedRedrawIds.count(_List_RedrawData[i].iIndex) != 0);
     });
     ShowPart(_Obj_NoneList, _List_RedrawData.Empty());
+    ShowPart(Obj_Choice, !_List_RedrawData.Empty());
     RefreshSelectionUI();
 }
 void RedrawPanel::ClickGradeTab(int tabNum) {

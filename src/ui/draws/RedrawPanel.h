@@ -39,6 +39,7 @@ public:
     List<Ref<SceneObject>> Img_SubTabSelect;
     Ref<Text> Text_SelectAll;
     Ref<SceneObject> _Obj_NoneList, Img_Block;
+    Ref<SceneObject> Obj_Choice; // what is done with several, when there are any
 
 protected:
     struct Kind {

@@ -65,6 +65,7 @@ void AttendancePage::SetListItem(int arr) {
     const bool isTaken = event && GameMain::GetOut_InBits(event->dwRewardInfo, 1, day) != 0;
     if (isTaken && ScrollRect_Progress) ScrollRect_Progress->SetHorizontalPosition(PlaceOf(day));
     ShowPart(row->Obj_Complete, isTaken);
+    ShowPart(row->Button_Type1_Reward, !isTaken);
     SetLit(row->Button_Type_Reward_Img,
            event && IsReached(*event, day)); // the server decides, but a day to come doesn't look ready
     if (!EventPages::ShowReward(row->ItemIcon_New, *reward)) ShowPart(row, false);
@@ -72,6 +73,8 @@ void AttendancePage::SetListItem(int arr) {
 
 void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
     constexpr int Attendance = 100;
+    const auto event = EventPages::Running(Kind());
+    if (event && !IsReached(*event, listItem->iStep - 1)) return ToastWords("UI.EVENT.ATTENDANCE.NOT_YET");
     if (EventPages::Claim(Attendance, listItem->iStep, Kind())) tempListItem = listItem;
 }
 

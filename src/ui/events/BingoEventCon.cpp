@@ -39,6 +39,10 @@ EventData_3& Bingo() {
 void AskForBingo(enum_EventType request, int order) {
     Game().networkMain->EventReward(ToInt(request), order, Bingo().uEUnique);
 }
+void ShowTaken(const ListItem_Bingo_Reward& row) {
+    ShowPart(row.image_Block, row.bReceive);
+    ShowPart(row.btn_Receive, !row.bReceive);
+}
 bool IsKnown(int item) {
     return TextDataHolder::GetTextData_ItemInfo().Find(item) != nullptr;
 }
@@ -122,7 +126,7 @@ void BingoEventCon::FillBoard() {
                   row.bReceive = step.bReward;
                   row.text_Bingo_Count->SetText(FormatText(Words("UI.EVENT.BingoEvent.Accumulate.Count"), step.iVar3));
                   row.iAttachCount = step.iVar3;
-                  ShowPart(row.image_Block, row.bReceive);
+                  ShowTaken(row);
               });
 }
 
@@ -219,7 +223,7 @@ void BingoEventCon::UpdateBingoLine(int index) {
 void BingoEventCon::CumReceiveCheck(int index) {
     if (!list_Bingo_Accumulate_Reward.Has(index)) return;
     list_Bingo_Accumulate_Reward[index]->bReceive = true;
-    ShowPart(list_Bingo_Accumulate_Reward[index]->image_Block, true);
+    ShowTaken(*list_Bingo_Accumulate_Reward[index]);
 }
 void BingoEventCon::ResetBingoBoard() {
     const auto flash = image_Eff->Object().GetComponentInChildren<SceneTween>(true);

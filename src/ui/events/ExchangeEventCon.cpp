@@ -19,7 +19,8 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_Event_Exchange, Component,
-          FIELDS(ItemIcon_New, Text_Limit, Text_Price, Button_Type1_Buy, Image_Goods, Obj_Complete), ACTIONS(ClickBuy))
+          FIELDS(ItemIcon_New, Text_Name, Text_Limit, Text_Price, Button_Type1_Buy, Image_Goods, Obj_Complete),
+          ACTIONS(ClickBuy))
 COMPONENT(ExchangeEventCon, Component,
           FIELDS(Text_EventPeriod, Text_GoodsCnt, Item_Goods, list_ListItem_Event_Exchange),
           ACTIONS(ClickExplainButton))
@@ -54,10 +55,11 @@ void ExchangeEventCon::UpdateUI() {
 void ExchangeEventCon::SetListItem(int place, const std::shared_ptr<EventData_3>& _data) {
     UIManager::CheckAndCreateTab(list_ListItem_Event_Exchange, place);
     ListItem_Event_Exchange& row = *list_ListItem_Event_Exchange[place];
-    const bool isKnown = TextDataHolder::GetTextData_ItemInfo().Find(_data->iVar1) != nullptr;
-    row.Object().SetActive(isKnown);
-    if (!isKnown) return;
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(_data->iVar1);
+    row.Object().SetActive(item != nullptr);
+    if (!item) return;
     row.eventData3 = _data;
+    row.Text_Name->SetText(item->GetName(_data->bVar5));
     row.Text_Limit->SetText(fmt::format("[{} / {}]", _data->iRewardVar1, _data->iRewardVar2));
     row.ItemIcon_New->SetItemIcon(_data->iVar1, _data->bVar5, _data->iVar2, true, enum_ItemIcon_Type::Basic);
     const bool isDone = _data->iRewardVar1 >= _data->iRewardVar2;

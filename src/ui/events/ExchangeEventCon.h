@@ -16,7 +16,7 @@ public:
 
     std::shared_ptr<EventData_3> eventData3;
     Ref<::ItemIcon_New> ItemIcon_New;
-    Ref<Text> Text_Limit, Text_Price;
+    Ref<Text> Text_Name, Text_Limit, Text_Price;
     Ref<Image> Button_Type1_Buy, Image_Goods;
     Ref<SceneObject> Obj_Complete;
 

@@ -56,6 +56,7 @@ void ListItem_LevelAttain::CompleteCheck(bool bComplete) {
 }
 void ListItem_LevelAttain::RewardCheck(bool bReward) {
     EventPages::SetButton(_Button_Confirm, !bReward);
+    ShowPart(_Button_Confirm, !bReward);
     ShowPart(_Obj_Complete, bReward);
 }
 void ListItem_LevelAttain::ClickReward() {

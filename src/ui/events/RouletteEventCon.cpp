@@ -90,9 +90,17 @@ void RouletteEventCon::RefreshUI() {
     m_eProcessState = State::Idle;
     StartIdleAnimation();
 }
+// As many beads of each grade as its chance says, as far apart as they can lie.
 void RouletteEventCon::ResetWheel() {
+    constexpr int Certain = 10000;
+    const auto& table = TextDataHolder::GetTextData_RouletteEventInfo().m_dicTextData_RouletteEventInfo;
+    std::array<int, Grades> due{};
     for (int i = 0; i < list_RouletteSlot.Count(); ++i) {
-        list_RouletteSlot[i]->SetSlotGrade(i % Grades);
+        for (int grade = 0; grade < Grades; ++grade)
+            if (const auto* row = table.Get(grade + 1)) due[static_cast<size_t>(grade)] += row->iProbability;
+        const auto next = std::ranges::max_element(due);
+        *next -= Certain;
+        list_RouletteSlot[i]->SetSlotGrade(static_cast<int>(next - due.begin()));
         list_RouletteSlot[i]->AllContolEffectOff(true);
     }
 }
@@ -101,8 +109,8 @@ void RouletteEventCon::ShowTries() {
     Text_StartButton->SetText(Words("UI.Event.RouletteEvent.BettingGo") +
                               FormatText(" {0} / {1}", remainTryCount, MostTries));
 }
-void RouletteEventCon::ShowBalance() {
-    Text_RemainBetItem->SetText(remainBetItemCount < 1 ? "0" : FormatNumber(remainBetItemCount, "#,###"));
+void RouletteEventCon::ShowBalance(int64_t staked) {
+    Text_RemainBetItem->SetText(Amount(std::max<int64_t>(remainBetItemCount - staked, 0)));
 }
 void RouletteEventCon::UpdateTextRemainTryItem() {
     const auto event = RunningRoulette();
@@ -198,6 +206,9 @@ void RouletteEventCon::SpinFailed() {
 }
 void RouletteEventCon::OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& result) {
     remainTryCount = result.i16FreeTryRemainCount + result.i16PaidTryRemainCount;
+    int64_t staked = 0;
+    for (const int64_t stake : m_BetAmountByGrade) staked += stake;
+    ShowBalance(staked);
     remainBetItemCount = result.i32Balance;
     ShowTries();
     const int rewardCount = result.i32RewardCnt, stop = result.i16SelectedRouletteNumber;

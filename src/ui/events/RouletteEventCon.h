@@ -63,7 +63,7 @@ protected:
 private:
     void ResetWheel();
     void ShowTries();
-    void ShowBalance();
+    void ShowBalance(int64_t staked = 0); // what a spin has won isn't told before the needle stands
     void SetStake(int grade, int64_t wanted);
     void RefreshBoard();
     void LetGo(RouletteBettingSlider& slider);

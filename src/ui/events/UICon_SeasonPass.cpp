@@ -25,8 +25,8 @@
 COMPONENT(UICon_SeasonPass, UICon,
           FIELDS(_control_Missions, _control_Rewards, Obj_MainTabs, Obj_MainTabSelected, Obj_MainTabBadge,
                  Text_MainTabs, Text_PassName, Text_PassLevel, Text_PassExp, Text_SeasonPassPeriod, Text_RewardPeriod,
-                 Img_PassExp, List_PassSteps, List_PassItems, List_PassRewardItems, List_PassRewardItemsImg, _contents,
-                 Button_TakeAll),
+                 Img_PassExp, List_PassSteps, List_PassItems, List_PassRewardItems, List_PassRewardItemsImg,
+                 Text_RowNames, _contents, Button_TakeAll),
           ACTIONS(ClickMainTab, ClickPassRewardList, ClickMissionList, ClickAllRewardReceive, Close))
 
 static TextData_SeasonPass& Passes() {
@@ -107,18 +107,15 @@ void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels&
     Text_PassExp->SetText(ToText(exp) + " / " + ToText(need));
 }
 
-std::string UICon_SeasonPass::DateText(uint32_t time) {
-    return time == 0 ? "" : DateTimeText(time);
-}
 void UICon_SeasonPass::ShowPeriods(const _TextData_SeasonPass& pass) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().dic_SeasonPass.Get(pass._i32PassCategory);
-    const std::string start = DateText(pass._ui32StartTimeStamp) + " ~ ";
+    const uint32_t start = pass._ui32StartTimeStamp;
     Text_SeasonPassPeriod->SetText(
-        GameMain::GetAutoTranslate("UICon_SeasonPass.SetBasicPassInfo.137.38", "패스 판매 기간 . ") + start +
-        DateText(goods ? goods->uSaleEndTimestamp : 0));
+        GameMain::GetAutoTranslate("UICon_SeasonPass.SetBasicPassInfo.137.38", "패스 판매 기간 . ") +
+        PeriodText(start, goods ? goods->uSaleEndTimestamp : 0, true));
     Text_RewardPeriod->SetText(
-        GameMain::GetAutoTranslate("UICon_SeasonPass.SetBasicPassInfo.138.34", "보상 획득 기간 . ") + start +
-        DateText(pass._ui32EndTimeStamp));
+        GameMain::GetAutoTranslate("UICon_SeasonPass.SetBasicPassInfo.138.34", "보상 획득 기간 . ") +
+        PeriodText(start, pass._ui32EndTimeStamp, true));
 }
 
 void UICon_SeasonPass::SetBasicPassInfo(int index, const Array<uint32_t, 3>& bReward) {
@@ -132,6 +129,7 @@ void UICon_SeasonPass::SetBasicPassInfo(int index, const Array<uint32_t, 3>& bRe
         const int goods = pass._iCashShopId[grade];
         isPassExist[grade] = goods != 0;
         ShowPart(List_PassRewardItems[grade], isPassExist[grade]);
+        ShowPart(Text_RowNames[grade], isPassExist[grade]);
         if (!isPassExist[grade]) {
             ShowPart(List_PassItems[grade], false);
             continue;
@@ -140,6 +138,7 @@ void UICon_SeasonPass::SetBasicPassInfo(int index, const Array<uint32_t, 3>& bRe
             List_PassRewardItemsImg[grade]->SetSprite(
                 UIManager::instance->GetSprite("SeasonPass_" + ToText(goods), AtlasType::BundleIconAtlas));
         List_PassItems[grade]->SetPassCost(goods);
+        WriteText(Text_RowNames[grade], List_PassItems[grade]->Text_PassName->GetText());
         hasAll = hasAll && isPassSoldOut[grade];
     }
     List_PassItems[0]->SetButtonState(hasAll);
@@ -167,7 +166,7 @@ void UICon_SeasonPass::LightTakeAll() {
     for (const auto& step : List_PassSteps)
         for (const auto& reward : step->List_Rewards)
             isAnyReady |= IsShown(step) && IsShown(reward) && reward->Img_Btn->TakesTouches;
-    SetLit(Button_TakeAll, isAnyReady);
+    SetUsable(Button_TakeAll, isAnyReady);
 }
 
 int UICon_SeasonPass::GradeOfSlot(const ListItem_PassStep& step, int slot) const {

@@ -41,7 +41,8 @@ public:
     List<Ref<ListItem_PassCostInfo>> List_PassItems;
     List<Ref<SceneObject>> List_PassRewardItems; // the pictures of what sells the grades
     List<Ref<Image>> List_PassRewardItemsImg;
-    Ref<RectTransform> _contents; // of the steps
+    List<Ref<Text>> Text_RowNames; // beside the rewards: the goods that bring them
+    Ref<RectTransform> _contents;  // of the steps
 
     Dictionary<int, int> dic_MatchMainTabPassIdx; // passes by tab
     int arrIndex = 0;                             // tabs in use
@@ -60,5 +61,4 @@ protected:
     // Whose state a slot shows: with one grade only, the last slot has the rewards of the first.
     int GradeOfSlot(const ListItem_PassStep& step, int slot) const;
     void ShowSlot(int step, int slot, const Array<uint32_t, 3>& bReward); // steps from 0
-    static std::string DateText(uint32_t time);                           // empty for 0
 };

@@ -8,6 +8,8 @@
 #include "engine/ui/Mask.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/Scrollbar.h"
+#include "engine/ui/WholeRows.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/NestScrollRect.h"
 #include "ui/framework/RecyclingList.h"
@@ -89,7 +91,8 @@ void ListTemplates::Register(const std::type_info& list, Moves moves, Take take)
             scroll.Vertical = !across;
             scroll.Viewport = parts.View;
             scroll.Content = parts.Content;
-            if (!across) scroll.VerticalBar = MakeScrollbar(builder, object);
+            (across ? scroll.HorizontalBar : scroll.VerticalBar) = MakeBar(builder, object, across);
+            Add<WholeRows>(object);
             BindAction(scroll.OnChanged, &made, "InfinitScrollOnValueChanged");
             parts.Scroll = &scroll;
         }

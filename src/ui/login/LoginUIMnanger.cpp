@@ -176,6 +176,7 @@ void LoginUIMnanger::LoginOKGameStart() {
         ConnectServer();
         return;
     }
+    ShowScenery();
     _ConfirmManager_TestServer->Object().SetActive(true);
     _ConfirmManager_TestServer->Open();
 }

@@ -16,7 +16,8 @@
 #include "ui/market/UICon_Exchange.h"
 
 COMPONENT(ListItem_ExchangeCon_Recommand, Component,
-          FIELDS(itemicon, Text_Name, Base_Option, Text_Price, Text_Button, Image_Button, Image_Favorite, _Button),
+          FIELDS(itemicon, Text_Name, Base_Option, Text_Price, Text_Button, Image_Button, Image_Favorite,
+                 Image_Currency, _Button),
           ACTIONS(Click_FocusOn, ClickFavorite, ClickListItem))
 COMPONENT(ExchangeCon_Recommand, Component, FIELDS(IsRecommended, List_ListItem, On_EmptyObj, On_Loading, On_Failed),
           ACTIONS())
@@ -76,6 +77,7 @@ void ListItem_ExchangeCon_Recommand::Set(const Trade_Item_New& NewData, bool isR
     Base_Option->SetText(explanation.empty() ? MarketTexts::Effect(*row, 0, 1) : explanation);
     ListItem_Exchange_IndexList::SetButton(Text_Price, Text_Button, Image_Button, _Button, NewData.m_dwLimitTime,
                                            NewData.m_Price);
+    ShowPart(Image_Currency, NewData.m_Price != 0 && !isRecommended);
     if (isRecommended) {
         ShowPart(Image_Button, false);
         ShowPart(Text_Price, false);

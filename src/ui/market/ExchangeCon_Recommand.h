@@ -26,7 +26,7 @@ public:
 
     Ref<ItemIcon_New> itemicon;
     Ref<Text> Text_Name, Base_Option, Text_Price, Text_Button;
-    Ref<Image> Image_Button, Image_Favorite;
+    Ref<Image> Image_Button, Image_Favorite, Image_Currency;
     Ref<Button> _Button;
 
     ListItem_ExchangeCon_Recommand() : Component(Steps::None) {}

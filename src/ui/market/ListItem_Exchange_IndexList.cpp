@@ -21,7 +21,7 @@
 
 COMPONENT(ListItem_Exchange_IndexList, ListItem,
           FIELDS(_image_Favorite, _text_Name, _text_Job, _text_Option, _text_Minimum_Price, itemIcon, _text_InButton,
-                 _image_Button, _Button_Saleslist),
+                 _image_Button, _image_Currency, _Button_Saleslist),
           ACTIONS(ClickFavoriteStar, ClickButon, ClickSerchThisItem, ClickListItem))
 
 using Row = _TextData_ItemInfo_New;
@@ -52,6 +52,7 @@ void ListItem_Exchange_IndexList::Set(bool, int iItem_index, uint32_t iMinCostVa
     _text_Job->SetText(JobName(row->iItem_Job));
     _uiItemCount = iItemCount;
     SetButton(_text_Minimum_Price, _text_InButton, _image_Button, _Button_Saleslist, iItemCount, iMinCostValue);
+    ShowPart(_image_Currency, iMinCostValue != 0);
 }
 void ListItem_Exchange_IndexList::SetNull() {
     DataKey = 0;

@@ -34,7 +34,7 @@ public:
     Ref<Image> _image_Favorite;
     Ref<Text> _text_Name, _text_Job, _text_Option, _text_Minimum_Price, _text_InButton;
     Ref<ItemIcon_New> itemIcon;
-    Ref<Image> _image_Button;
+    Ref<Image> _image_Button, _image_Currency;
     Ref<Button> _Button_Saleslist;
     uint32_t _uiItemCount = 0;
     ZoneTab _ZoneTab{};

@@ -112,6 +112,7 @@ void UICon_Exchange::ClickZoneTab() {
     const double now = Clock::ExactRealTime();
     if (now <= _fChangeDelayTime) return;
     _fChangeDelayTime = now + Cooling;
+    ShowPart(_ChangeButtonCool->_Text_Cool, false); // the button's words stay readable
     _ChangeButtonCool->SetCoolTime(static_cast<float>(_fChangeDelayTime), Cooling);
 
     const bool isWorld = ZoneTab == ::ZoneTab::Local;

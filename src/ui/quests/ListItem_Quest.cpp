@@ -1,5 +1,6 @@
 #include "ui/quests/ListItem_Quest.h"
 
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -38,5 +39,6 @@ void ListItem_Quest::SetQuestState(int iState) {
         "Accept.ImPossible", "Accept.Possible", "Ongoing", "Reward", "Complete", "Bug"}; // by the state
     if (iState < 0 || iState > UICon_Quest::Unknown) return;
     Object().SetActive(iState != UICon_Quest::Unknown);
+    if (const auto look = GetComponent<CanvasGroup>()) look->SetAlpha(iState == UICon_Quest::CannotAccept ? 0.5f : 1);
     Text_Complete->SetText(GameMain::GetTranslationFile(std::string("UI.ListltemQuest.") + names[iState]));
 }

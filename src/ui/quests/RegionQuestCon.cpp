@@ -21,9 +21,10 @@
 
 COMPONENT(RegionQuestCon, Component,
           FIELDS(_Obj_MainTap_Template, _Tr_MainTab_Parent, _infinitScroll, Text_Currunt_RequestState,
-                 Text_Currunt_RemainRefleshCount, _Button_Reflash, _Text_ReQuest_Goal, _Text_ReQuest_Explain,
-                 _Obj_Reward, _Text_Reward, _Image_Reward, ItemIcon_Reward, _Obj_Cancle, _Obj_Confirm, _Image_Confirm,
-                 _Text_Confirm, List_Obj_NeedObj, List_Obj_NoneNeedObj, _Obj_OnLoadingObj),
+                 Text_Currunt_RemainRefleshCount, _Text_Reflash_Cost, _Image_Reflash_Cost, _Button_Reflash,
+                 _Text_ReQuest_Goal, _Text_ReQuest_Explain, _Obj_Reward, _Text_Reward, _Image_Reward, ItemIcon_Reward,
+                 _Obj_Cancle, _Obj_Confirm, _Image_Confirm, _Text_Confirm, List_Obj_NeedObj, List_Obj_NoneNeedObj,
+                 _Obj_OnLoadingObj),
           ACTIONS(ClickMainTabForRequest, ClickConfirm, ClickCancle, ClickRemainButton))
 
 void RegionQuestCon::Open() {

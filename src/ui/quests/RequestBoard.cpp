@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -15,6 +16,7 @@
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
 #include "ui/quests/ListItem_Request.h"
 
 static const TextData_Request& Requests() {
@@ -188,7 +190,8 @@ void RequestBoard::Update_CurruntState() {
     const enum_CostType currency = TextData_Request::GetRefleshCostType(refreshes, price);
     const bool canRefresh = left > 0 && price > 0;
     _Button_Reflash->GetComponent<Image>()->SetSpriteName(canRefresh ? "UI_Btn2" : "UI_Btn3");
-    ShowRefreshPrice(canRefresh, currency, price);
+    _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(canRefresh ? currency : enum_CostType::Silver));
+    _Text_Reflash_Cost->SetText(canRefresh ? Amount(price) : "-");
 }
 
 void RequestBoard::Update_Badge() {

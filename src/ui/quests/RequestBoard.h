@@ -68,7 +68,8 @@ public:
     Ref<InfinitScroll> _infinitScroll;
     List<Ref<SceneObject>> List_Obj_NeedObj, List_Obj_NoneNeedObj; // shown with requests, and without
     Ref<SceneObject> _Obj_OnLoadingObj;
-    Ref<Text> Text_Currunt_RequestState, Text_Currunt_RemainRefleshCount;
+    Ref<Text> Text_Currunt_RequestState, Text_Currunt_RemainRefleshCount, _Text_Reflash_Cost;
+    Ref<Image> _Image_Reflash_Cost;
     Ref<Button> _Button_Reflash;
 
     Ref<Text> _Text_ReQuest_Goal, _Text_ReQuest_Explain;
@@ -94,7 +95,6 @@ protected:
     virtual void PaintRow(ListItem_Request& row, const _TextData_Request& request) = 0;
     virtual void PaintSelection(const Ref<ListItem>& row) = 0;
     virtual std::string GoalOf(const _TextData_Request& request) const;
-    virtual void ShowRefreshPrice(bool /*canRefresh*/, enum_CostType /*currency*/, int /*price*/) {}
     virtual const char* StateSpace() const { return ""; } // behind the words of the state line
 
     void FillRow(int listArr, const Ref<ListItem>& listItem);

@@ -61,7 +61,7 @@ public:
     Ref<SceneObject> EmptyPanel, Panel_QuestList, Panel_QuesInfo;
     Ref<Text> Text_GoalExplain, Text_ContentExplain, Text_StartLimitExplain, Text_StartLimitExplain_Help;
     Ref<ScrollView> Scoll_Explain;
-    Ref<SceneObject> _Obj_StartLimitExplain;
+    Ref<SceneObject> _Obj_StartLimitExplain, Obj_RewardTitle;
     Ref<Text> Text_Coin, Text_Exp;
     Ref<Image> ImageCoin, Image_Exp;
     List<Ref<ItemIcon_New>> ItemIcon_RewardIcon; // each in an object that is shown with it

@@ -63,6 +63,7 @@ void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {
     };
     showAmount(Image_Exp, Text_Exp, quest ? quest->iQuest_RewardExp : 0);
     showAmount(ImageCoin, Text_Coin, quest ? quest->iQuest_RewardCoin : 0);
+    ShowPart(Obj_RewardTitle, quest && (quest->iQuest_RewardExp > 0 || quest->iQuest_RewardCoin > 0));
     const Ref<PC> own = quest ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     if (!own) return;
     int place = 0;
@@ -72,6 +73,7 @@ void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {
         ItemIcon_New& icon = *ItemIcon_RewardIcon[place++];
         icon.SetItemIcon(reward.ItemIndex, reward.BoundType, reward.ItemValue, true, enum_ItemIcon_Type::Basic);
         ShowPart(icon.Object().Parent(), true);
+        ShowPart(Obj_RewardTitle, true);
     }
 }
 
@@ -96,6 +98,8 @@ void UICon_Quest::Set_QuestFuntionButton(int QuestIndex) {
                      TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex)->IsCanCancleAbleType());
     } else if (isFull == 1) {
         WriteText(Text_StartLimitExplain_Help, GameMain::GetTranslationFile("UI.SUBQUEST.ERROR.MSG.1"));
+    } else if (state == CannotAccept) {
+        WriteText(Text_StartLimitExplain_Help, TextDataHolder::GetTextData_QuestInfo().WhatIsMissing(QuestIndex));
     }
 }
 

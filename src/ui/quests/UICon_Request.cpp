@@ -75,8 +75,3 @@ void UICon_Request::Choose(const Ref<ListItem_Request>& row) {
     _i32SeletedItem = row ? row->DataKey : 0;
     SetDetailInfo(_i32SeletedItem, true);
 }
-
-void UICon_Request::ShowRefreshPrice(bool canRefresh, enum_CostType currency, int price) {
-    _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(canRefresh ? currency : enum_CostType::Silver));
-    _Text_Reflash_Cost->SetText(canRefresh ? Amount(price) : "-");
-}

@@ -13,14 +13,10 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
 
-    Ref<Text> _Text_Reflash_Cost;
-    Ref<Image> _Image_Reflash_Cost;
-
 protected:
     int OwnRank() const override; // the title's
     enum_TextColor TabColor() const override;
     void Choose(const Ref<ListItem_Request>& row) override;
     void PaintRow(ListItem_Request& row, const _TextData_Request& request) override;
     void PaintSelection(const Ref<ListItem>& row) override;
-    void ShowRefreshPrice(bool canRefresh, enum_CostType currency, int price) override;
 };

@@ -18,10 +18,11 @@
 
 COMPONENT(UICon_ConfirmWin_Reward, UICon,
           FIELDS(_Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle, RewardCon,
-                 Image_RewardExpCon, Image_RewardContributionCon, Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp,
-                 Text_Contribution, OccupyLine, ContributionLine, _Rect_CoinCon, _Rect_ExpCon, ItemIconContainer,
-                 Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm, _Text_CastleProcess, _Button_CastleClose,
-                 _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner, _EffDelay),
+                 CoinLine, Image_RewardExpCon, Image_RewardContributionCon, Text_RewardCoin, Text_OccupyRewardCoin,
+                 Text_Exp, Text_Contribution, OccupyLine, ContributionLine, _Rect_CoinCon, _Rect_ExpCon,
+                 ItemIconContainer, Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm, _Text_CastleProcess,
+                 _Button_CastleClose, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner,
+                 _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke, CastleTimeProcess, CastleDday, WorldCastleDday))
 
 static constexpr int MostPlaces = 4;
@@ -102,6 +103,7 @@ void UICon_ConfirmWin_Reward::ShowMoney(int64_t coins, int64_t experience, int64
     WriteText(Text_RewardCoin, Amount(coins));
     WriteText(Text_Exp, Amount(experience));
     WriteText(Text_Contribution, Amount(contribution));
+    ShowPart(CoinLine, coins != 0);
     ShowPart(_Rect_CoinCon, coins != 0);
     ShowPart(Image_RewardCoinCon, coins != 0);
     ShowPart(_Rect_ExpCon, experience != 0);

@@ -63,7 +63,7 @@ public:
     Ref<Text> Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle;
     Ref<SceneObject> RewardCon, Image_RewardExpCon, Image_RewardContributionCon; // the row of money, and pictures in it
     Ref<Text> Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp, Text_Contribution;
-    Ref<SceneObject> OccupyLine, ContributionLine; // the others are _Rect_CoinCon and _Rect_ExpCon
+    Ref<SceneObject> CoinLine, OccupyLine, ContributionLine; // the others are _Rect_CoinCon and _Rect_ExpCon
     Ref<RectTransform> _Rect_CoinCon, _Rect_ExpCon;
     Ref<SceneObject> ItemIconContainer;
     List<Ref<SceneObject>> Image_IconBg;

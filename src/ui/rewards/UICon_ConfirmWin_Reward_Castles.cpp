@@ -24,6 +24,7 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTit
     ShowPart(RewardCon, isKnown);
     Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
     Text_OccupyRewardCoin->SetText(Amount(iRewardCoinValue));
+    ShowPart(CoinLine, isKnown);
     ShowPart(OccupyLine, isKnown);
     ShowPart(Image_RewardCoinCon, isKnown);
     const TextData_Define& define = TextDataHolder::GetTextData_Define();

@@ -19,6 +19,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/events/EventUIContainer.h"
@@ -115,7 +116,10 @@ void Control_GoodsDetail::ShowWarning() {
         warning = "UI.Cashstore.Item.PreviousStepItemNeedPurchase.2";
     Button_Purchase->SetInteractable(!isLocked);
     if (warning) Text_Warning->SetText(Words(warning));
-    ShowPart(Text_Warning, warning && PriceKind(*_CSInfo) == GoodsType_Shop::Gold);
+    const bool isForDiamonds = PriceKind(*_CSInfo) == GoodsType_Shop::Gold;
+    const bool hasLessMileage = !warning && isForDiamonds && MileageFor(1) < _CSInfo->iCashShop_GainMileage;
+    if (hasLessMileage) Text_Warning->SetText(Words("UI.CASHSHOP.MILEAGE.NOT_FOR_FREE"));
+    ShowPart(Text_Warning, hasLessMileage || (warning && isForDiamonds));
 }
 
 // Goods for diamonds need room for the mileage that they bring.
@@ -178,7 +182,10 @@ void Control_GoodsDetail::OnInputCountEndEdit(const std::string& text) {
 
 void Control_GoodsDetail::SetCnt() {
     const bool isOutside = PriceKind(*_CSInfo) == GoodsType_Shop::None;
-    for (const Ref<Button>& button : ControlCountBtns) ShowPart(button, !isOutside);
+    for (int i = 0; i < ControlCountBtns.Count(); ++i) { // the first takes away; pressed, the others say why not
+        ShowPart(ControlCountBtns[i], !isOutside);
+        SetLit(ControlCountBtns[i]->GetComponent<Image>(), i == 0 ? _Count > 1 : _Count < iMaxCount, "UI_Btn1");
+    }
     ShowPart(Input_Count, !isOutside);
     ShowPart(InitCountObj, !isOutside);
     ShowPart(Obj_MyMoeny, !isOutside);

@@ -142,8 +142,10 @@ void ListItem_CashShop::ShowUsualPrice(const _TextData_CashShop& goods) {
     Text_Price->SetColor(Color::White);
     iCashShopPrice = goods.GetStorePrice();
     Text_Price->SetText(Price(iCashShopPrice));
-    ShowPart(Image_TimeBg, goods.uSaleEndTimestamp != 0);
-    if (goods.uSaleEndTimestamp != 0)
+    const bool endsSoon =
+        goods.uSaleEndTimestamp != 0 && !IsFarOff(goods.uSaleEndTimestamp, Game().GetTImestampNowRealTime());
+    ShowPart(Image_TimeBg, endsSoon);
+    if (endsSoon)
         CountDownTo(goods.uSaleEndTimestamp, "UI.CASHSHOP.SELL.END.TIME", [this] {
             ShowPart(Image_InActive, true);
             WriteText(Text_RemainT, Words("UI.CASHSHOP.SELL.END"));

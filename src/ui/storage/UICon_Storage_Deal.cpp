@@ -1,9 +1,12 @@
 // The deal: what is gathered to be put in or taken out, and what the bag will weigh then.
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/shops/NpcShopDealListItem.h"
@@ -145,4 +148,6 @@ void UICon_Storage::SetWeight() {
             row && row->iItem_DetailType != weightless)
             AdjustWeight += row->iItem_Weight * deal.Cnt * (bStorage ? 1 : -1);
     ShowWeight(Text_Weight, Weight_Fill, Game().GetInvenWeight(AdjustWeight));
+    if (const auto button = _Text_BuyBtn->Object().GetComponentInParent<Button>())
+        SetLit(button->GetComponent<Image>(), !DealItemList.Empty()); // pressed, it says what is missing
 }

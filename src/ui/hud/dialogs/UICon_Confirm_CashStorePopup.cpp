@@ -3,13 +3,18 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/PageScroller.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
+#include "tables/shops/TextData_CashShop.h"
 #include "tables/shops/TextData_CashStorePopUp.h"
 #include "ui/framework/UIManager.h"
+#include "ui/shops/GoodsKinds.h"
 
 COMPONENT(UICon_Confirm_CashStorePopup, UICon,
-          FIELDS(contents, toggles, scrollSnap, hidePopupCheckmark, autoScrollInterval),
+          FIELDS(contents, toggles, scrollSnap, hidePopupCheckmark, autoScrollInterval, Obj_Goods, Text_GoodsName,
+                 Text_GoodsPrice, Image_GoodsPrice),
           ACTIONS(OnClickGoStore, OnClickHidePopup, OnDragStart, OnDragEnd))
 
 void UICon_Confirm_CashStorePopup::Created() {
@@ -51,6 +56,17 @@ void UICon_Confirm_CashStorePopup::MakePages() {
 }
 void UICon_Confirm_CashStorePopup::ShowPage(int page) {
     for (int i = 0; i < toggles.Count(); ++i) toggles[i]->SetSilently(i == page);
+    const _TextData_CashShop* goods =
+        popupList.Has(page)
+            ? TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(popupList[page]->iCashIndex)
+            : nullptr;
+    ShowPart(Obj_Goods, goods != nullptr);
+    if (!goods) return;
+    Text_GoodsName->SetText(goods->strCashShop_Name);
+    Text_GoodsPrice->SetText(Amount(goods->GetStorePrice()));
+    const std::string icon = PriceIcon(GoodsType_Shop{goods->iCashShop_PriceType});
+    ShowPart(Image_GoodsPrice, !icon.empty());
+    if (!icon.empty()) Image_GoodsPrice->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleIconAtlas));
 }
 
 void UICon_Confirm_CashStorePopup::Step() {

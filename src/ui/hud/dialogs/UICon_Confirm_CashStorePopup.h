@@ -6,6 +6,7 @@
 
 class Image;
 class PageScroller;
+class Text;
 class Toggle;
 class _TextData_CashStorePopUp;
 
@@ -22,6 +23,9 @@ public:
     List<Ref<Toggle>> toggles; // a dot for each
     Ref<PageScroller> scrollSnap;
     Ref<SceneObject> hidePopupCheckmark;
+    Ref<SceneObject> Obj_Goods; // what the page offers, and its price
+    Ref<Text> Text_GoodsName, Text_GoodsPrice;
+    Ref<Image> Image_GoodsPrice;
     float autoScrollInterval = 5; // seconds
     List<_TextData_CashStorePopUp*> popupList;
     bool hidePopup = false, drag = false;

@@ -1,6 +1,7 @@
 // Selling and buying at a shop, putting into the storage and taking out, and the market.
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -206,8 +207,10 @@ class DetailButton_Buy_MarketItem : public DetailButton_OfSale {
 public:
     explicit DetailButton_Buy_MarketItem(const Panel& panel) : DetailButton_OfSale(panel, "UI.UICon.Item.Detail.Buy") {}
     void Click() override {
+        if (IsRefused()) return ToastWords("SYSTEM.ERROR.NeedMoney");
         if (MayClick(0) && Sale()) item_Detail->_ExchangeInfoCon->ClickBuy();
     }
+    bool IsRefused() override { return Sale() && int64_t{Sale()->m_Price} > Game().TotalDia(); }
     bool IsObjectActive() override { return IsOn(); }
 };
 class DetailButton_TakeBackMarketItem : public DetailButton_OfSale {

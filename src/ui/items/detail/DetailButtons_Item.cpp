@@ -40,7 +40,8 @@ public:
         const auto* row = Row();
         if (!row) return false;
         const bool isBook = row->iItem_DetailType == ToInt(ItemDetailType::Skill_Book);
-        return !Game().CheckJobBit_New(row->iItem_Job) || (row->IsEquipment() && row->IsAboveOwnLevel()) ||
+        return !Game().IsStoryReadyFor(row->iItem_Index) || !Game().CheckJobBit_New(row->iItem_Job) ||
+               (row->IsEquipment() && row->IsAboveOwnLevel()) ||
                (isBook && !TextDataHolder::GetTextData_SKillInfo().IsCanLearn(row->iSpecialIndex));
     }
 };

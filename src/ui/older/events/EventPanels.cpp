@@ -98,6 +98,7 @@ void AuctionEventCon::SetData() {
     if (state >= Announced && state <= Void) {
         ShowPart(ProductObject, !isOver);
         ShowPart(NoticeObject, isOver);
+        ShowPart(TimeText, !isOver); // the next one's time stands below
     }
     if (state == Running || state == Closing || state == Announced) {
         const bool takesPart = state != Announced && auction->iParticipate != 0;
