@@ -141,6 +141,8 @@ void UICon_Storage::ClickDealItem(int ListArrNum) {
 }
 
 void UICon_Storage::SetWeight() {
+    SetLit(Button_Empty, !DealItemList.Empty(), "UI_Btn1");
+    Button_Empty->TakesTouches = !DealItemList.Empty();
     constexpr int weightless = 58; // a kind of item
     AdjustWeight = 0;
     for (const DealItem& deal : DealItemList)
