@@ -156,6 +156,14 @@ HeroStats Hero::Stats(const World& world) const {
     stats.Attack += bonuses.Of(attackOptions[power]);
     for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += bonuses.Of(defenceOptions[i]);
     stats.BattlePower = stats.Attack * 12 + stats.Defence[0] * 8 + stats.MaxHp;
+    for (const auto& [place, gain] : Gains) { // growth counts as much as its windows tell
+        const auto of = [&stats = gain.Stats](Item_Option option) {
+            const auto found = stats.find(static_cast<int>(option));
+            return found == stats.end() ? 0 : found->second;
+        };
+        stats.BattlePower +=
+            gain.Power - of(attackOptions[power]) * 12 - of(defenceOptions[0]) * 8 - of(Item_Option::ITO_ADD_HP);
+    }
 
     const auto buffs = [&](Effect effect) { return world.Sum(Buffs, effect); };
     stats.MaxHp += static_cast<int>(buffs(Effect::MostLife));

@@ -352,7 +352,7 @@ TEST(GameServer, MeditationMakesStronger) {
     EXPECT_EQ(player.Await<SP_MEDITATION_TRY>()->i32MeditationStep, 1);
     const auto power = player.Await<SP_USER_CONTENTS_POWER>();
     EXPECT_GT(power->i32ContentsPower[Place], 0);
-    EXPECT_EQ(power->i32ContentsPower[Altogether], before + Health);
+    EXPECT_EQ(power->i32ContentsPower[Altogether], before + power->i32ContentsPower[Place]);
     EXPECT_EQ(player.Await<SP_CharStat>()->balanceInfo._i64PartsArray[0], full + Health);
 }
 

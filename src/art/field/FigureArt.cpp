@@ -180,7 +180,7 @@ void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing
     const float mark = width * 0.82f;
     for (const auto& [sprite, tint, size] :
          {std::tuple{&banner.Outer, banner.OuterTint, mark}, std::tuple{&banner.Inner, banner.InnerTint, mark * 0.7f}})
-        if (const std::shared_ptr<const Picture> picture = SpriteArt::Find(*sprite))
+        if (const auto picture = sprite->empty() ? nullptr : SpriteArt::Find(*sprite)) // some clans have no mark yet
             painter.DrawPicture(*picture, {middle.X - size / 2, middle.Y - size / 2, size, size}, {.Tint = tint});
     painter.Restore();
 }

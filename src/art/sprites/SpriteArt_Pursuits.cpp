@@ -292,25 +292,38 @@ void SavedPlace(ArtPen& pen, const SpriteName&) {
 }
 // The ways of strength in a body.
 void Meridians(ArtPen& pen, const SpriteName&) {
-    Bend(pen, {50, 32, 70, 38, 84, 60, 90, 82});
-    Cord(pen, skin, 13, 7);
-    Bend(pen, {50, 32, 30, 38, 16, 60, 10, 82});
-    Cord(pen, skin, 13, 7);
-    Blob(pen, {30, 34, 50, 28, 70, 34, 68, 60, 78, 84, 74, 97, 26, 97, 22, 84, 32, 60});
+    // Somebody who sits and breathes: the hands rest on the knees.
+    const Color trousers = Hex(0xD8CDB4);
+    BothSides(pen, [&] {
+        Bend(pen, {42, 74, 26, 72, 13, 84, 30, 93, 54, 91});
+        Cord(pen, trousers, 14, 7);
+    });
+    BothSides(pen, [&] {
+        Bend(pen, {36, 38, 25, 44, 18, 60, 13, 78});
+        Cord(pen, skin, 10, 7);
+        pen.Circle(12, 80, 6);
+        Form(pen, skin, 3);
+    });
+    pen.Box(45, 22, 10, 14);
+    Form(pen, skin, 3.5f);
+    Blob(pen, {32, 36, 50, 31, 68, 36, 65, 56, 64, 78, 50, 82, 36, 78, 35, 56});
     Form(pen, skin, 4);
-    pen.Circle(50, 16, 14);
+    pen.Circle(50, 1, 5);
+    Form(pen, Hex(0x3A2A20), 3);
+    pen.Circle(50, 16, 12);
     Form(pen, skin, 4);
-    pen.Move(50, 8).Line(50, 90).Move(50, 38).Line(74, 46).Line(87, 76).Move(50, 38).Line(26, 46).Line(13, 76);
+    pen.Move(42.5f, 18).Line(47, 18).Move(53, 18).Line(57.5f, 18).Stroke(inkLine, 1.8f);
+    pen.Move(50, 10).Line(50, 78).Move(50, 40).Line(68, 42).Line(87, 76).Move(50, 40).Line(32, 42).Line(13, 76);
     pen.Stroke(Hex(0x2AA39A), 3.5f);
-    for (auto [x, y] : {std::pair{50.f, 12.f},
-                        {50.f, 38.f},
+    for (auto [x, y] : {std::pair{50.f, 9.f},
+                        {50.f, 40.f},
                         {50.f, 58.f},
-                        {50.f, 78.f},
-                        {74.f, 46.f},
-                        {26.f, 46.f},
+                        {50.f, 76.f},
+                        {68.f, 42.f},
+                        {32.f, 42.f},
                         {87.f, 76.f},
                         {13.f, 76.f}}) {
-        pen.Circle(x, y, 5.5f);
+        pen.Circle(x, y, 4);
         Form(pen, y == 58 ? Hex(0xFF6A4A) : Hex(0x7FF0DC), 2.5f);
     }
 }

@@ -405,7 +405,8 @@ TextLayout::Arranged& TextLayout::Arrange() const {
     WalkLines(now.Layout, text, style, now.Size, shrink,
               [&](PangoLayoutLine* line, float top, float lineHeight, float baseline) {
                   now.Lines.push_back({line, 0, top, lineHeight, baseline, WidthOf(line)});
-                  height = top + lineHeight;
+                  // Texts often end with a line break; their last words stand in the middle, or at the bottom.
+                  if (line->length > 0) height = top + lineHeight;
               });
 
     int anchor = static_cast<int>(style.Anchor);

@@ -126,6 +126,7 @@ void GrowthPackets::ReceiveCloneName(const SP_UPDATE_CLONE_NAME& packet) {
     if (packet.i32Result != 0) return Refuse(packet.i32Result);
     if (const auto clone = Game()._Dic_CloneInfo.Get(packet.i32CloneIndex)) clone->strCloneName = packet.strName;
     if (const auto info = OpenedInfo()) info->CloneNameSetting();
+    if (const auto window = UIManager::instance->Find<UICon_Clone>(enum_UICon::UICon_Clone)) window->SetSubTab();
     ShowQuickMenu();
 }
 

@@ -66,7 +66,8 @@ void UICon_Clone::SetSubTab() {
     UIManager::CheckAndCreateTab(_SubTabList, Slots - 1);
     std::string name = GameMain::GetTranslationFile("UI.CLONE.SUB_TAB");
     for (int i = 0; i < Slots; ++i) {
-        _SubTabList[i]->SetTabInfo(ReplaceAll(name, "<INDEX>", std::to_string(i + 1)), i);
+        const std::shared_ptr<CloneInfo> clone = Clones::At(i);
+        _SubTabList[i]->SetTabInfo(clone ? clone->strCloneName : ReplaceAll(name, "<INDEX>", std::to_string(i + 1)), i);
         _SubTabList[i]->LockOnOff(i >= Game()._Dic_CloneInfo.Count());
     }
 }

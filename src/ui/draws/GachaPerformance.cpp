@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Animation.h"
@@ -65,6 +66,7 @@ void GachaPerformance::PlayPerformance(int PerformanceIndex) {
     for (const Ref<SceneObject>& object : stap._ObjectList) {
         if (object->ActiveSelf()) continue;
         object->SetActive(true);
+        if (object->GetComponent<Button>()) continue; // its words are read at once
         object->SetLocalScale(Vector3::One * 0.4f);
         Tween::ScaleTo(object, 1, 0.5f);
     }

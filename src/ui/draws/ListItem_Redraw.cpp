@@ -39,9 +39,9 @@ void ListItem_Redraw::Show(const Ref<RedrawPanel>& panel, const STRUCT_REDRAWINF
     SetSelected(selected);
     ShowDrawn();
     const int left = MostRedraws - info.iDrawCount;
-    Text_RedrawCnt->SetText(left > 0
-                                ? GameMain::GetTranslationFile("UI.Redraw.RemainCount", "<RemainCount>", ToText(left))
-                                : GameMain::GetTranslationFile("UI.Redraw.RemainCountOver"));
+    Text_RedrawCnt->SetText(
+        left > 0 ? GameMain::GetTranslationFile("UI.Redraw.RemainCount", "<RemainCount>", ToText(left))
+                 : GameMain::GetTranslationFile(left == 0 ? "UI.Redraw.ChooseNow" : "UI.Redraw.RemainCountOver"));
     ShowButton();
     CancelDelayed("TimeProcess");
     Repeat("TimeProcess", 1, 1);
@@ -85,7 +85,7 @@ void ListItem_Redraw::TimeProcess() {
         CanRedraw(false);
         return Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.Redraw.NotEnoughTimeForRedraw"));
     }
-    Text_RemainTime->SetText(DurationText(remain));
+    Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.Redraw.TimeLeft", "<TIME>", DurationText(remain)));
 }
 
 void ListItem_Redraw::SetSelected(bool selected) {

@@ -44,13 +44,22 @@ void ProbabilityWindow::MarkSubTab(int tab) {
 // --- Shares of the grades
 
 void GradeProbabilityWindow::ShowGrades(const List<Share>& shares) {
+    shown = shares;
     for (int i = 0; i < _Obj_RankTab.Count(); ++i) {
         ShowPart(_Obj_RankTab[i], shares.Has(i));
-        if (!shares.Has(i)) continue;
-        _Text_RankType[i]->SetText(InGradeColor(shares[i].Grade, shares[i].Name));
-        _Text_RankProb[i]->SetText(InGradeColor(shares[i].Grade, FormatNumber(shares[i].Part, "P2")));
+        if (shares.Has(i)) WriteGrade(i, false);
     }
 }
+// The chosen tab is bright: there a colour could hardly be read.
+void GradeProbabilityWindow::WriteGrade(int tab, bool isChosen) {
+    const auto [grade, name, part] = shown[tab];
+    const auto paint = [&](const std::string& text) { return isChosen ? text : InGradeColor(grade, text); };
+    _Text_RankType[tab]->SetText(paint(name));
+    _Text_RankProb[tab]->SetText(paint(FormatNumber(part, "P2")));
+}
 void GradeProbabilityWindow::MarkGrade(int tab) {
-    for (int i = 0; i < _Obj_RankTab_Selected.Count(); ++i) ShowPart(_Obj_RankTab_Selected[i], i == tab);
+    for (int i = 0; i < _Obj_RankTab_Selected.Count(); ++i) {
+        ShowPart(_Obj_RankTab_Selected[i], i == tab);
+        if (shown.Has(i)) WriteGrade(i, i == tab);
+    }
 }

@@ -42,4 +42,8 @@ protected:
     };
     void ShowGrades(const List<Share>& shares);
     void MarkGrade(int tab);
+
+private:
+    void WriteGrade(int tab, bool isChosen);
+    List<Share> shown;
 };

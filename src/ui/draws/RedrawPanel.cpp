@@ -15,7 +15,8 @@
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(RedrawPanel, Component,
-          FIELDS(list_Redraw, Text_SubTab, Img_SubTabSelect, Text_SelectAll, _Obj_NoneList, Img_Block, Obj_Choice),
+          FIELDS(list_Redraw, Text_SubTab, Img_SubTabSelect, Text_SelectAll, _Obj_NoneList, _Obj_Explanation,
+                 Img_Block, Obj_Choice),
           ACTIONS(Open, Close, ClickGradeTab, ClickSelectAll, ClickBulkConfirm))
 
 static constexpr int Keep = 0, Change = 1;
@@ -54,8 +55,10 @@ void RedrawPanel::SetList() {
     ShowRows(list_Redraw, _List_RedrawData.Count(), [this](int i, ListItem_Redraw& row) {
         row.Show(this, _List_RedrawData[i], _selectedRedrawIds.count(_List_RedrawData[i].iIndex) != 0);
     });
+    constexpr int besideIt = 3; // where there is room
     ShowPart(_Obj_NoneList, _List_RedrawData.Empty());
     ShowPart(Obj_Choice, !_List_RedrawData.Empty());
+    ShowPart(_Obj_Explanation, !_List_RedrawData.Empty() && _List_RedrawData.Count() <= besideIt);
     RefreshSelectionUI();
 }
 void RedrawPanel::ClickGradeTab(int tabNum) {

@@ -38,7 +38,7 @@ public:
     List<Ref<Text>> Text_SubTab;
     List<Ref<SceneObject>> Img_SubTabSelect;
     Ref<Text> Text_SelectAll;
-    Ref<SceneObject> _Obj_NoneList, Img_Block;
+    Ref<SceneObject> _Obj_NoneList, _Obj_Explanation, Img_Block;
     Ref<SceneObject> Obj_Choice; // what is done with several, when there are any
 
 protected:

@@ -7,8 +7,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemRedraw.h"
+#include "ui/draws/ListItem_Redraw.h"
 #include "ui/draws/ListItem_SelectionRedraw.h"
 #include "ui/draws/RedrawPiece.h"
 #include "ui/framework/ButtonLook.h"
@@ -21,8 +26,8 @@ COMPONENT(ListItem_SelectionRedraw, RedrawPieceRow, FIELDS(Text_Effect, Text_Eff
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_SelectionRedrawCandidate, RedrawPieceRow, FIELDS(), ACTIONS(ClickListItem))
 COMPONENT(UICon_Confirm_SelectionRedraw, UICon,
-          FIELDS(_Text_listTitle, Text_ConfirmDesc, _InfinitScroll, _listitem_SelectedList, Obj_FilterParents,
-                 _FilterBox),
+          FIELDS(_Text_listTitle, Text_ConfirmDesc, Text_Cost, _InfinitScroll, _listitem_SelectedList,
+                 Obj_FilterParents, _FilterBox),
           ACTIONS(ClickFilter, ClickGo))
 
 void UICon_Confirm_SelectionRedraw::Open(ConfirmType type, int index, int unique) {
@@ -39,6 +44,11 @@ void UICon_Confirm_SelectionRedraw::Open(ConfirmType type, int index, int unique
         _Text_listTitle->SetText(
             GameMain::GetTranslationFile(std::string("UI.SELECTION_REDRAW.TITLE.") + title->second));
     WriteText(Text_ConfirmDesc, GameMain::GetTranslationFile("UI.SELECTION_REDRAW.EXPLAIN"));
+    const List<int>& costs =
+        TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(ToInt(type), index).iRedraw_ChangeCost;
+    const int cost = costs.Has(ListItem_Redraw::MostRedraws) ? costs[ListItem_Redraw::MostRedraws] : 0;
+    Text_Cost->SetText(Amount(cost));
+    TextColours::SetTextColor(Game().rubies < cost ? enum_TextColor::Red : enum_TextColor::White, Text_Cost);
     const std::optional<RedrawPiece> drawn = RedrawPiece::Of(type, index);
     _targetGrade = drawn ? drawn->Grade : 0;
     SetFilterBox(false);

@@ -22,7 +22,7 @@ public:
     void ClickFilter(int filterIndex); // by how they fight; 0 for all
     void ClickGo();
 
-    Ref<Text> _Text_listTitle, Text_ConfirmDesc;
+    Ref<Text> _Text_listTitle, Text_ConfirmDesc, Text_Cost;
     Ref<InfinitScroll> _InfinitScroll;
     List<Ref<ListItem_SelectionRedrawCandidate>> _listitem_SelectedList;
     Ref<SceneObject> Obj_FilterParents;

@@ -35,8 +35,10 @@ std::shared_ptr<ItemLiveData_New> StackOf(int index, int needed, uint64_t wanted
         if (stack->index == index && (!best || worth(*stack) > worth(*best))) best = stack;
     return best;
 }
-std::string Counts(int held, int needed, bool isEnough) {
-    return fmt::format("<color={}>({}/{})</color>", isEnough ? "#ffffff" : "#ff0000", held, needed);
+// Where nothing is asked for, only what there is.
+std::string Counts(int held, int needed) {
+    if (needed == 0) return fmt::format("({})", held);
+    return fmt::format("<color={}>({}/{})</color>", held >= needed ? "#ffffff" : "#ff6a5a", held, needed);
 }
 bool IsEnchantMaterial(const ItemRow& row) {
     return (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoEnchant.Contains(row.iItem_Index) ||
@@ -100,7 +102,7 @@ void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, bool
     if (isForSteps) {
         ShowItem(iItemIndex, stack);
         DataKey = held > 0 ? iItemIndex : 0;
-        line = StepsOf(*row) + "\n" + Counts(held, iMultiCnt, held > 0);
+        line = StepsOf(*row) + "\n" + Counts(held, iMultiCnt);
     } else {
         constexpr uint32_t pickedByHand = 12;
         const bool isUsable = held > 0 && (isOpen || row->iItem_DealType != pickedByHand);
@@ -143,9 +145,8 @@ void ListItem_EnchantMaterial::ClickCheckBox(bool bCheck) {
 }
 void ListItem_EnchantMaterial::WriteProtection() {
     const int held = CountOf(TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex);
-    _Text_ItemStat->SetText(
-        GameMain::GetTranslationFile("UI.ITEM_ENCHANT.LUCKY") + "\n" +
-        (_bCheck ? Counts(held, _iOldProtectCnt, held >= _iOldProtectCnt) : fmt::format("({}/0)", held)));
+    _Text_ItemStat->SetText(GameMain::GetTranslationFile("UI.ITEM_ENCHANT.LUCKY") + "\n" +
+                            Counts(held, _bCheck ? _iOldProtectCnt : 0));
 }
 
 void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique) {
@@ -179,7 +180,7 @@ void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, u
                 break;
             }
     const int held = iItemIndex == equip->index ? 1 : CountOf(iItemIndex); // a twin of it does
-    _Text_ItemStat->SetText(Counts(held, needed, held > 0));
+    _Text_ItemStat->SetText(Counts(held, needed));
 }
 
 void ListItem_EnchantMaterial::SetStone(const std::shared_ptr<ItemLiveData_New>& stone, const std::string& line) {

@@ -1,6 +1,7 @@
 #include "ui/enhancement/OptionTrade_ArrayCon.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
@@ -16,7 +17,7 @@
 #include "ui/items/ListItem_Trade.h"
 
 COMPONENT(Set_ListItem_Trade, Component, FIELDS(listItem_Trades, Effect, SelectEffect), ACTIONS())
-COMPONENT(OptionTrade_ArrayCon, UICon, FIELDS(My_ListItem_Trade, list_ArrayTrade, Button_Click),
+COMPONENT(OptionTrade_ArrayCon, UICon, FIELDS(_Obj_Panel, My_ListItem_Trade, list_ArrayTrade, Button_Click),
           ACTIONS(SaveArr, ClickConfirmation))
 
 namespace {
@@ -50,6 +51,9 @@ void OptionTrade_ArrayCon::Open(const Ref<UpgradeCon_OptionTrade>& optionTrade) 
     UICon::Open();
     upgradeCon_OptionTrade = optionTrade;
     ListClear();
+    constexpr int inARow = 5;
+    const bool isLong = optionTrade && optionTrade->Trade.Drawn.Count() > inARow;
+    _Obj_Panel->Rectangle()->SetHeight(isLong ? 950 : 708);
     const auto& item = optionTrade ? optionTrade->_itemIcon_Equip->LiveData : nullptr;
     if (item && Game().inventoryItems_New.Contains(item->unique))
         Start(ArrayStart());

@@ -29,6 +29,7 @@ public:
     void ClickConfirmation();
     void Temp_UIOff(); // closes, but shows what was chosen once more
 
+    Ref<SceneObject> _Obj_Panel;
     Ref<Set_ListItem_Trade> My_ListItem_Trade; // as it is
     List<Ref<Set_ListItem_Trade>> list_ArrayTrade;
     Ref<Image> Button_Click;

@@ -181,6 +181,12 @@ Routine TranscendenceItemCon::Transcendence() {
     }
     tried = _TranscendenceItemInfo;
     const List<uint64_t> items = Chosen();
+    losses.clear();
+    for (int i = 1; i < items.Count(); ++i) {
+        const Item item = Game().inventoryItems_New.Get(items[i]);
+        losses += fmt::format("\n{} +{} → +{}", NameOf(item->index, 0, item->boundType), item->reinforcement,
+                              std::max(item->reinforcement - tried->FailDecrease, 0));
+    }
     Requests::Ask(
         *this,
         [&] {
@@ -234,7 +240,7 @@ Routine TranscendenceItemCon::TranscendenceResultCo(int result, uint64_t main, u
     Refresh();
     if (const auto window = TranscendenceWindow()) window->UpdateList();
     if (result < 1)
-        UIManager::instance->ConfirmWin_TranscendenceResult(item, &recipe, result);
+        UIManager::instance->ConfirmWin_TranscendenceResult(item, &recipe, result, losses);
     else
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
 }

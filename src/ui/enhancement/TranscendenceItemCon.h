@@ -79,5 +79,6 @@ private:
     Routine TranscendenceResultCo(int result, uint64_t main, uint64_t made);
 
     const Recipe* tried = nullptr; // of the attempt under way
+    std::string losses;            // what it costs the two given up when it fails, a line each
     RunningRoutine making, showing;
 };

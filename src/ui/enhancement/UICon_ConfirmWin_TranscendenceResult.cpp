@@ -22,7 +22,7 @@ static void WriteName(const Ref<Text>& label, int index, int step, bool isBound)
 
 void UICon_ConfirmWin_TranscendenceResult::SetTranscendenceResult(
     const std::shared_ptr<ItemLiveData_New>& ItemData, const _TextData_TranscendenceItemInfo* TranscendenceItemInfo,
-    int iResult) {
+    int iResult, const std::string& losses) {
     Open();
     const bool isGood = iResult == 0;
     const int item = ItemData ? ItemData->index : 0, step = ItemData ? ItemData->reinforcement : 0;
@@ -32,7 +32,7 @@ void UICon_ConfirmWin_TranscendenceResult::SetTranscendenceResult(
     for (const Ref<Text>& label : {_Text_ItemName, _Text_NewStep}) WriteName(label, item, step, isBound);
     WriteName(_Text_OldStep, TranscendenceItemInfo->iMainItemIndex, step, isBound);
     _Text_Title->SetText(GameMain::GetTranslationFile(isGood ? "UI.TRANSCENDENCE.SUCCESS" : "UI.TRANSCENDENCE.FAIL"));
-    _Text_Distroy->SetText(GameMain::GetTranslationFile("UI.TRANSCENDENCE.MATERIAL_DOWNGRADE"));
+    _Text_Distroy->SetText(GameMain::GetTranslationFile("UI.TRANSCENDENCE.MATERIAL_DOWNGRADE") + losses);
     ShowPart(_UpgradeStepCon, isGood);
     ShowPart(_DistroyTextCon, !isGood);
     const Color red{1, 0, 0, 1}, lightBlue{129 / 255.f, 246 / 255.f, 1, 1}, violet{60 / 255.f, 0, 164 / 255.f, 1};

@@ -14,7 +14,8 @@ class UICon_ConfirmWin_TranscendenceResult : public UICon {
 public:
     // The new item, or after a failure the main one; none when the player has it no more. Result 0 is a success.
     void SetTranscendenceResult(const std::shared_ptr<ItemLiveData_New>& ItemData,
-                                const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult);
+                                const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult,
+                                const std::string& losses); // of steps, a line each
     void OpenSound() override;
     void ClickConfirm();
 

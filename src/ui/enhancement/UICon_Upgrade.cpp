@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_Gem.h"
@@ -34,8 +35,8 @@
 COMPONENT(UICon_Upgrade, UICon,
           FIELDS(UpgradeCon, _MultyUpgradeCon, _UpgradeCon_Repair, _UpgradeCon_OptionTrade, _UpgradeCon_Ring,
                  _UpgradeCon_Reforge, _UpgradeCon_FiveSotrn, _UpgradeCon_GemCombine, _UpgradeCon_Element,
-                 _InfinitScroll, _MainTabCon, Img_SelectedMain, _Text_MainTap, Img_SelectedInven, _Text_Inven_MainTab,
-                 _SubTabCon, BotCon, _MaterialCon, _ItemProtectCon, _RepairCon, _UpgradeCostCon,
+                 _InfinitScroll, _Text_Nothing, _MainTabCon, Img_SelectedMain, _Text_MainTap, Img_SelectedInven,
+                 _Text_Inven_MainTab, _SubTabCon, BotCon, _MaterialCon, _ItemProtectCon, _RepairCon, _UpgradeCostCon,
                  _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial, ItemProtect_CheckMark,
                  EffSkip_CheckMark, _UpgradeFailExcept_CheckMark, EffSkipCon, EffFailCon, EffStageCon,
                  EffStage_CheckMark, Text_Coin_Need, _Text_Explain, _Text_FuntionButton, _Image_UpgradeBtn,
@@ -225,7 +226,7 @@ void UICon_Upgrade::ClickTapInventory(int tab) {
         _MultyUpgradeCon->PhaseStepUpdate(tab);
         _MultyUpgradeCon->ClickMaterialItem(0);
     }
-    _InfinitScroll->ScrollListSet(Game().inventoryCnt, isChanged, true);
+    _InfinitScroll->ScrollListSet(Cells(), isChanged, true);
     if (_UpgradeConBase) _UpgradeConBase->ShowSelecedListItem();
 }
 
@@ -237,6 +238,17 @@ void UICon_Upgrade::FillList() {
         _UpgradeConBase->SetListItemCash(_SeletedUnique);
     else
         _UpgradeConBase->SetListItemEquip(_SeletedUnique);
+}
+
+// Without anything to list, a word in place of empty frames.
+int UICon_Upgrade::Cells() const {
+    const bool isEmpty = _SeletedUnique.Empty();
+    ShowPart(_Text_Nothing, isEmpty);
+    if (!isEmpty) return Game().inventoryCnt;
+    const std::string needed = inventap == 1 && _UpgradeConBase ? _UpgradeConBase->MaterialNames() : "";
+    _Text_Nothing->SetText(needed.empty() ? Words("UI.UICon.Upgrade.Nothing")
+                                          : Words("UI.UICon.Upgrade.Needed") + needed);
+    return 0;
 }
 
 void UICon_Upgrade::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int) {
@@ -289,7 +301,7 @@ void UICon_Upgrade::UpdateUi() {
     if (!_UpgradeConBase) return;
     _UpgradeConBase->UpdateUi();
     FillList();
-    _InfinitScroll->RefreshListItem(Game().inventoryCnt, true);
+    _InfinitScroll->RefreshListItem(Cells(), true);
     _UpgradeConBase->ShowSelecedListItem();
 }
 

@@ -101,6 +101,7 @@ public:
 
     // --- The list and the tabs
     Ref<InfinitScroll> _InfinitScroll;
+    Ref<Text> _Text_Nothing;
     List<Ref<SceneObject>> _MainTabCon, Img_SelectedMain;
     List<Ref<Text>> _Text_MainTap;
     List<Ref<SceneObject>> Img_SelectedInven;
@@ -127,7 +128,8 @@ private:
     void OpenWindow(); // without choosing a tab
     void CloseTry();
     Ref<UpgradeCon_Base> PanelOf(int tab) const;
-    void FillList(); // what the open panel lists for the chosen inventory tab
+    int Cells() const; // of the list
+    void FillList();   // what the open panel lists for the chosen inventory tab
     bool IsMultiRunning() const;
     void SetButtonLook(const Ref<Image>& button, bool isReady, bool takesTouches);
 };

@@ -32,6 +32,7 @@ public:
     virtual void SetListItemEquip(List<uint64_t>& uniques) { uniques.Clear(); } // of the first inventory tab
     virtual void SetListItemCash(List<uint64_t>& uniques);                      // of the second: without a rank
     virtual bool ListsMaterials() const { return false; }                       // the second tab holds materials, too
+    virtual std::string MaterialNames() const { return ""; }                    // what the second tab would list
     virtual int FirstTab() const { return 0; } // 1: the first one has nothing for the panel
     virtual void SetListItem(int /*listArr*/, const Ref<ListItem_Upgrade>& /*row*/, bool /*bData*/) {}
     virtual void ShowSelecedListItem() {} // puts the frame on what is chosen

@@ -304,7 +304,7 @@ void UpgradeCon_OptionTrade::ShowDrawnLine(int line, int key) {
     then.SetOption(after ? after->iOption : 0, after ? after->iValue : 0, after ? after->strOptionRank_Effect : "");
     ShowPart(then._ChekcCon, canLock && after);
     ShowPart(then._OptionChangeEff, after != nullptr);
-    then._Text_Option->SetColor(!after || drawn == key ? Color::White : Color{0, 1, 0, 1});
+    then._Text_Option->SetColor(!after || drawn == key ? Color::White : Color{0.85f, 1, 0.72f, 1});
 }
 
 // --- Asking the server

@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/world/Animator.h"
+#include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
@@ -23,6 +24,7 @@
 
 namespace {
 void Tell(const std::string& text, bool isGood, bool isBig) {
+    if (GameScreen::IsEnhancing()) return; // its show builds up to the result, and ends with it
     if (const auto& messages = UIManager::instance->SimpleAlarmManager_)
         messages->SetAlarm(text, isGood, 0, true, isBig);
 }
@@ -121,8 +123,7 @@ void UpgradeCon::ItemNetworkResult_Skip(int result, int detail, bool UpgradeStat
     const int group = stone ? stone->iSpecialIndex : 1;
     if (UpgradeStateChange) b_BeingUpgrade = false;
     UseUp(material);
-    ShowPart(_UpgradeBgEFF, false);
-    ShowPart(_UpgradeBgEFF, true);
+    Restart(_UpgradeBgEFF);
     const bool isQuick = _parent->IsEffSkip_CheckMarkOn();
     if (isQuick) Game().SoundEffect(result == 0 ? "Sound_Rein_Success" : "Sound_Rein_Fail", false, true);
     if (result == 0)

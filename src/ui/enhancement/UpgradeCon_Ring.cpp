@@ -68,6 +68,12 @@ void UpgradeCon_Ring::SetMaterialText() {
             TextColours::SetTextColor(color, Text_Materialvalues[line]);
             ShowPart(MaterialParant[line++], true);
         }
+    if (line == 0) {
+        Text_MaterialStats[0]->SetText(GameMain::GetTranslationFile("UI.UpgradeCon.Ring.Choose"));
+        TextColours::SetTextColor(enum_TextColor::White, Text_MaterialStats[0]);
+        Text_Materialvalues[0]->SetText("");
+        ShowPart(MaterialParant[line++], true);
+    }
     for (; line < MaterialParant.Count(); ++line) ShowPart(MaterialParant[line], false);
     SetCost(cost);
 }

@@ -88,6 +88,19 @@ void UpgradeCon_Stone::SetListItemCash(List<uint64_t>& uniques) {
     uniques.AddRange(others);
 }
 
+std::string UpgradeCon_Stone::MaterialNames() const {
+    constexpr int most = 4;
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    std::string names;
+    int count = 0;
+    for (const auto& [index, row] : items.m_dicTextData_ItemInfo_New) {
+        if (!IsStone(*row) || ++count > most) continue;
+        const std::string source = items.GetItem_GetType(index);
+        names += "\n" + row->GetName(false) + (source.empty() ? "" : " (" + source + ")");
+    }
+    return names;
+}
+
 void UpgradeCon_Stone::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
     const Item& item = row->ItemIcon->LiveData;
     const ItemRow* info = RowOf(item);

@@ -22,6 +22,7 @@ public:
     void MiniInvenOpen() override;
     void SetListItemCash(List<uint64_t>& uniques) override; // the stones, before what has no rank and takes one
     bool ListsMaterials() const override { return true; }
+    std::string MaterialNames() const override;
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void ShowSelecedListItem() override;
     const std::shared_ptr<ItemLiveData_New>& Equipment() const; // null while none is chosen

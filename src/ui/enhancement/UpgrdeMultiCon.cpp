@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -17,6 +16,7 @@
 #include "ui/enhancement/ListItem_Upgrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -295,19 +295,14 @@ void UpgrdeMultiCon::ShowPhases() {
     if (!GetUpgradeBool())
         UserSelectValue = highest < 0 ? 0 : std::min(std::max(UserSelectValue, highest + 1), LastStep());
     const int safe = SafeStep();
-    ShowPart(Text_SafeStep, safe > highest);
+    ShowPart(Text_SafeStep, !List_Equips.Empty() && safe > highest);
     Text_SafeStep->SetText(
         ReplaceAll(GameMain::GetTranslationFile("UI.UpgradeMultiCon.SafeStep"), "<NUM>", std::to_string(safe)));
     for (int i = 0; i < PhaseSelect.Count(); ++i) {
         const int step = i + 1;
-        if (const auto label = PhaseSelect[i]->Object().GetComponentInChildren<Text>())
-            TextColours::SetTextColor(step <= safe ? enum_TextColor::Green : enum_TextColor::White, label);
         const bool isFree = step > highest, isChosen = isFree && step <= UserSelectValue;
         PhaseSelect[i]->TakesTouches = isFree;
-        PhaseSelect[i]->SetSprite(UIManager::instance->GetSprite(isChosen ? "UI_Btn2"
-                                                                 : isFree ? "UI_Btn1"
-                                                                          : "UI_Btn3",
-                                                                 AtlasType::BundleUIAtlas));
+        SetLit(PhaseSelect[i], isFree && !List_Equips.Empty(), isChosen ? "UI_Btn2" : "UI_Btn1");
     }
     Set_Text_Coin(GetNeedGold());
 }
@@ -320,7 +315,7 @@ void UpgrdeMultiCon::ShowMaterial() {
     const bool needsHigh = !List_Equips.Empty() && IsOverLimit(Owned(List_Equips.First()));
     int index = slot._ItemIcon->index;
     if (high != usual && !GetUpgradeBool()) index = needsHigh ? high : index == high ? usual : index;
-    slot.SetListItem(index, slot._bBoundType, false, std::max(Remaining().Count(), 1));
+    slot.SetListItem(index, slot._bBoundType, false, Remaining().Count());
     TellMaterialLack();
 }
 

@@ -74,7 +74,9 @@ void UpgrdeMultiCon::ClickFuntion() {
     }
     if (!atRisk && _parent->inventap == 0) return Begin();
     std::string risk; // adornments are asked about in any case
-    if (atRisk)
+    if (bIsProtectedItem)
+        risk = "\n" + Words("UI.UpgradeMultiCon.Protected");
+    else if (atRisk)
         risk = GameMain::GetTranslationFile((*atRisk)->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT()
                                                 ? "UI.UpgradeMultiCon.WondWarning"
                                                 : "UI.UpgradeMultiCon.Warn");

@@ -42,11 +42,29 @@ MessageTurns& MessageTurns::Get() {
 bool MessageTurns::IsRead() const {
     return Clock::ExactRealTime() >= since + Shortest;
 }
-// The player has read what he did wrong and goes on.
-bool MessageTurns::IsOutdated() const {
+// The player has read what he did wrong and goes on. What a press was told is over with the next one, unless that is
+// told the same.
+void MessageTurns::NotePresses() {
     constexpr double Long = 1.5;
-    if (shown.Is != Answer || Clock::ExactRealTime() < since + Long) return false;
-    return std::ranges::any_of(Input::Presses(), [](const Touch& touch) { return touch.Phase == TouchPhase::Began; });
+    if (std::exchange(isNew, false)) return; // it may answer the press that begins now
+    const bool begins =
+        std::ranges::any_of(Input::Presses(), [](const Touch& touch) { return touch.Phase == TouchPhase::Began; });
+    if (begins && shown.Is == Answer && (answersPress || Clock::ExactRealTime() >= since + Long)) isPast = true;
+}
+void MessageTurns::EndOutdated() {
+    if (!isPast || !IsSeen()) return;
+    const auto isOver = [](const Touch& touch) {
+        return touch.Phase == TouchPhase::Ended || touch.Phase == TouchPhase::Canceled;
+    };
+    if (!std::ranges::all_of(Input::Presses(), isOver)) return;
+    pressedAway = shown.Text;
+    shown.Plate->SetActive(false);
+}
+bool MessageTurns::StillHolds(const std::string& text) {
+    MessageTurns& turns = Get();
+    if (turns.pressedAway == text) return false;
+    if (turns.shown.Text == text) turns.isPast = false;
+    return true;
 }
 bool MessageTurns::IsSeen() const {
     return shown.Plate && shown.Plate->ActiveInHierarchy();
@@ -68,7 +86,11 @@ void MessageTurns::Add(Message message) {
     const auto isSame = [&](const Message& other) {
         return other.Plate == message.Plate && other.Text == message.Text;
     };
-    if (IsSeen() && isSame(shown)) return shown.Show(); // its time begins anew
+    if (pressedAway == message.Text) pressedAway.clear();
+    if (IsSeen() && isSame(shown)) {
+        isPast = false;
+        return shown.Show(); // its time begins anew
+    }
     if (std::ranges::any_of(waiting, isSame)) return;
     const bool interrupts = message.Is == Answer && shown.Is != Answer, waits = message.Is == Standing;
     waiting.insert(message.Is == Answer ? std::ranges::find_if(waiting, [](auto& other) { return other.Is != Answer; })
@@ -109,13 +131,17 @@ void MessageTurns::Next() {
         if (!IsSeen()) shown.Plate->SetActive(false); // the screen around it is hidden
     }
     since = Clock::ExactRealTime();
+    answersPress = !Input::Presses().Empty();
+    isNew = true;
+    isPast = false;
     nextLook = 0;
     fitted.clear();
     if (IsSeen()) Fit();
 }
 
 void MessageTurns::Step() {
-    if (IsSeen() && IsOutdated()) shown.Plate->SetActive(false);
+    NotePresses();
+    EndOutdated();
     if (!IsSeen()) {
         if (!waiting.empty()) Next();
     } else if (!waiting.empty() && waiting.front().Is != Standing && IsRead()) {

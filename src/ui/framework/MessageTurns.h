@@ -32,6 +32,8 @@ public:
     };
     // At once when nothing else is shown. What is shown or waits already isn't told twice.
     static void Tell(Message message);
+    // Told again: it stays as it is. False when a press has ended it, so that it has to come anew.
+    static bool StillHolds(const std::string& text);
     // Ends all that this plate shows or was to show.
     static void TakeBack(const Ref<SceneObject>& plate);
 
@@ -48,7 +50,8 @@ private:
     static MessageTurns& Get();
     bool IsSeen() const;
     bool IsRead() const; // for as long as it takes
-    bool IsOutdated() const;
+    void NotePresses();
+    void EndOutdated();
     void Add(Message message);
     void GiveWay();
     void Next();
@@ -57,6 +60,8 @@ private:
 
     Message shown;
     std::deque<Message> waiting;
+    bool answersPress = false, isNew = false, isPast = false;
+    std::string pressedAway;
     double since = 0, nextLook = 0;
     std::string fitted; // the text that the plate was made wide enough for
 };

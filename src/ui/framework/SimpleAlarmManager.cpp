@@ -25,7 +25,7 @@ void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAla
     if (!isGood) {
         float now = Clock::RealTime();
         const float* until = dic_SimpleAlarm.Find(strAlarm);
-        if (until && *until >= now) return;
+        if (until && *until >= now && MessageTurns::StillHolds(strAlarm)) return;
         dic_SimpleAlarm.Set(strAlarm, now + intervalT);
     }
     const MessageTone tone = !isGood ? MessageTone::Bad : SaysNews ? MessageTone::News : MessageTone::Good;

@@ -51,6 +51,11 @@ std::string BlessingLine(int index) {
     return FormatText(
                GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.225.50", "부여 효과 : {0} ~ {1}"),
                roll->iEnchantCountMin, roll->iEnchantCountMax) +
+           (roll->EnchantOptionList.Empty()
+                ? ""
+                : GameMain::GetTranslationFile("UI.SINSUNG.VALUES", List<std::string>{"<MIN>", "<MAX>"},
+                                               List<std::string>{std::to_string(roll->EnchantOptionList[0].iMin),
+                                                                 std::to_string(roll->EnchantOptionList[0].iMax)})) +
            "\n" +
            FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.226.46", "소모 개수 : {0}"),
                       roll->EnchantLockList.Empty() ? 0 : roll->EnchantLockList[0]) +

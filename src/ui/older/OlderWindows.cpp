@@ -1,5 +1,6 @@
 #include "ui/older/OlderWindows.h"
 
+#include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -43,6 +44,7 @@ void LendTopBar(const Ref<SceneObject>& title, bool withMileage) {
 
 void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit) {
     button->SetSpriteName(isUsable ? lit : "Button_04");
+    button->SetColor(isUsable ? Color::White : Control::DeadTint);
     button->TakesTouches = isUsable;
 }
 

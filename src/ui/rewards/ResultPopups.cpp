@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -24,8 +25,9 @@
 COMPONENT(UICon_ConfirmWin_OfflineResult, UICon,
           FIELDS(infinitScroll, Text_OfflinePlayTime, Text_ExpResult, Text_MoneyResult), ACTIONS(ClickBg, EscapeClose))
 COMPONENT(UICon_ConfirmWin_UpgradeReward, UICon,
-          FIELDS(_List_LineImage, _BgImage, _Text_Title, _Text_ItemName, _Text_OldStep, _Text_NewStep, _ItemIcon,
-                 _ListItem_ItemStat, _UpgradeStepCon, _UpgradeStatCon, _DistroyTextCon, _SuccessEffs, _FailEffs),
+          FIELDS(_Obj_Panel, _List_LineImage, _BgImage, _Text_Title, _Text_ItemName, _Text_OldStep, _Text_NewStep,
+                 _ItemIcon, _ListItem_ItemStat, _UpgradeStepCon, _UpgradeStatCon, _DistroyTextCon, _SuccessEffs,
+                 _FailEffs),
           ACTIONS(ClickConfirm))
 
 // --- Offline play
@@ -121,7 +123,7 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
                         : iResult == Damaged   ? "UI.UPGRADE.RESULT_DAMAGE"
                                                : "UI.UPGRADE.RESULT_FAIL";
     _Text_Title->SetText(GameMain::GetTranslationFile(title));
-    if (isDestroyed) return;
+    if (isDestroyed) return FitTo(0);
     _Text_OldStep->SetText(std::to_string(iOldStep));
     std::string colour = iResult == Success ? "#4CFC4E" : iResult == Down ? "#FF0000" : "";
     _Text_NewStep->SetText(colour.empty() ? std::to_string(step) : fmt::format("<color={}>{}</color>", colour, step));
@@ -132,6 +134,12 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
             _ListItem_ItemStat[row++]->SetListItem(ItemInfo->iItem_Index, stat, iOldStep,
                                                    ItemData->reinforcement - iOldStep);
         }
+    FitTo(row);
+}
+// As high as what it tells.
+void UICon_ConfirmWin_UpgradeReward::FitTo(int stats) {
+    constexpr float others = 582, line = 52;
+    _Obj_Panel->Rectangle()->SetHeight(others + line * static_cast<float>(stats));
 }
 void UICon_ConfirmWin_UpgradeReward::Close() {
     UICon::Close();

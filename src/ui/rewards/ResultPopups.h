@@ -47,10 +47,11 @@ public:
     Ref<Text> _Text_Title, _Text_ItemName, _Text_OldStep, _Text_NewStep;
     Ref<ItemIcon_New> _ItemIcon;
     List<Ref<ListItem_UpgradeStat>> _ListItem_ItemStat;
-    Ref<SceneObject> _UpgradeStepCon, _UpgradeStatCon, _DistroyTextCon;
+    Ref<SceneObject> _Obj_Panel, _UpgradeStepCon, _UpgradeStatCon, _DistroyTextCon;
     List<Ref<SceneObject>> _SuccessEffs, _FailEffs;
     Delegate_ConfirmReceive_UpgradeReward Receive;
 
 private:
     void Paint(bool isGood);
+    void FitTo(int stats);
 };

@@ -167,9 +167,12 @@ void UICon_Confirm_SkillUpgarde_New::SetEffectText() {
         if (!EffectKey.Has(line) || !EffectBefore.Has(line) || !EffectAfter.Has(line))
             return Log::Error(" 필요한 텍스트가 모자랍니다");
         for (const Ref<Text>& label : {EffectKey[line], EffectBefore[line], EffectAfter[line]}) ShowPart(label, true);
-        EffectKey[line]->SetText(TextData_SKillInfo::GetSkillEfect_Stat(key, "", true, false));
-        EffectBefore[line]->SetText(std::to_string(before));
-        EffectAfter[line]->SetText(std::to_string(after));
+        const std::string label = TextData_SKillInfo::GetSkillEfect_Stat(key, "", true, false); // "피해 + "
+        const size_t sign = label.find(" + ");
+        const std::string unit = sign == std::string::npos ? "" : label.substr(sign + 3); // "%", or nothing
+        EffectKey[line]->SetText(label.substr(0, sign));
+        EffectBefore[line]->SetText(fmt::format("{}{} →", before, unit));
+        EffectAfter[line]->SetText(fmt::format("{}{}", after, unit));
         TextColours::SetTextColor(after > before ? enum_TextColor::Yellow : enum_TextColor::Red, EffectAfter[line]);
         ++line;
     }

@@ -56,7 +56,6 @@ void Control_EightStoneInfo_Combine::Open() {
 }
 void Control_EightStoneInfo_Combine::Disabled() {
     SetLock(""); // its routine has ended with it
-    UIManager::instance->Select_Tab(nullptr);
 }
 
 // --- The list
@@ -87,7 +86,6 @@ void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
     const auto joining = Window()->SynthesisCon;
     if (joining && tab != ToInt(EightSubUITab)) joining->PageReset_Combine();
     EightSubUITab = static_cast<EightStoneSubUITab>(tab);
-    if (Obj_SubTab.Has(tab)) UIManager::instance->Select_Tab(Obj_SubTab[tab]);
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
     for (const auto& row : Rows) row->ListItemClear();
     Arr = 0;

@@ -12,15 +12,16 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
 #include "ui/stones/EightStoneIcon.h"
 #include "ui/stones/UICon_EightStone.h"
 
 COMPONENT(Control_EightStone_Result, Component,
-          FIELDS(Slots, Image_Black, Image_White, Image_Board, Text_Black, Text_White, EightstoneEffs,
-                 EightstoneSetEffs, Obj_Applied, Button_Applied, Text_SetStat, _Obj_StatListNone, Obj_BlackBadge,
-                 Obj_WhiteBadge),
+          FIELDS(Slots, Text_Sign, Button_Apply, Image_Black, Image_White, Image_Board, Text_Black, Text_White,
+                 EightstoneEffs, EightstoneSetEffs, Obj_Applied, Button_Applied, Text_SetStat, _Obj_StatListNone,
+                 Obj_BlackBadge, Obj_WhiteBadge),
           ACTIONS(OnClickBlack, OnClickWhite, FirstOpen, OnClickType, ReceiveBlack, ReceiveWhite))
 
 Ref<UICon_EightStone> Control_EightStone_Result::Window() const {
@@ -90,9 +91,7 @@ void Control_EightStone_Result::ShowBoard(bool isWhite) {
     if (Image_Board)
         Image_Board->SetSprite(
             UIManager::instance->GetSprite(isWhite ? "BG_EightStone_2" : "BG_EightStone", AtlasType::BundleIconAtlas));
-    const int counts = Game().eightStone_SetType;
-    for (int i = 0; i < Obj_Applied.Count(); ++i) ShowPart(Obj_Applied[i], i == counts);
-    ShowPart(Button_Applied, CheckEightStoneType != counts);
+    ShowApplied();
     window->AudioSetting(2);
     TypeChange();
     window->ListCon->ShowFirstStone();
@@ -104,9 +103,16 @@ void Control_EightStone_Result::TypeChange() {
                                                         : ListItem_EightStone::ReleasedWhite);
     Window()->InnerConActive(false);
 }
+void Control_EightStone_Result::ShowApplied() {
+    const int counts = Game().eightStone_SetType;
+    for (int i = 0; i < Obj_Applied.Count(); ++i) ShowPart(Obj_Applied[i], i == counts);
+    ShowPart(Button_Applied, CheckEightStoneType != counts);
+    SetUsable(Button_Apply, CheckEightStoneType != counts);
+}
 void Control_EightStone_Result::OnClickType() {
     if (Window()->ListCon->IsLocked()) return;
     Game().eightStone_SetType = CheckEightStoneType;
+    ShowApplied();
     EightstoneEffOff();
     Game().networkMain->EightStoneSet(CheckEightStoneType);
 }
@@ -142,6 +148,7 @@ void Control_EightStone_Result::EightStoneSprite() {
         Slots[i]->DataKey = stone;
         Slots[i]->Icon->SetIcon(stone);
         ShowPart(Slots[i]->Icon, stone != 0);
+        ShowPart(Text_Sign[i], stone == 0);
     }
 }
 void Control_EightStone_Result::CheckTypeArr(int type) {
@@ -231,7 +238,6 @@ void Control_EightStone_Result::Set_SetEffectText(int NewIndex) {
         stones.Add(NewIndex);
         lines = StatFuntion::MakeStr_Item_Info_Compare(now, statsOf(stones));
     } else {
-        for (auto& [stat, line] : now) line.SetArrowSign(true).SetPositiveSign(true);
         lines = StatFuntion::MakeStr_Item_Info_Single(0, now);
     }
     for (int i = 0; i < Text_SetStat.Count(); ++i) {

@@ -38,6 +38,8 @@ public:
     int CheckEightStoneType = -1; // the board that is shown: 0 black, 1 white
 
     List<Ref<ListItem_EightStone>> Slots; // by direction
+    List<Ref<Text>> Text_Sign;            // of the free ones
+    Ref<Image> Button_Apply;
     Ref<Image> Image_Black, Image_White, Image_Board;
     Ref<Text> Text_Black, Text_White;
     List<Ref<SceneObject>> EightstoneEffs;
@@ -59,6 +61,7 @@ private:
     int First() const { return CheckEightStoneType == 0 ? 0 : Places; }
     void Ask(Request what, int place, int stone);
     void ShowBoard(bool isWhite);
+    void ShowApplied();
     void ShowStats();
     void EightstoneEffOff();
     void EightStoneSetEffOff();

@@ -27,10 +27,10 @@
 #include "ui/stones/UICon_Emblem.h"
 
 COMPONENT(Control_Emblem_Equip, EmblemItemPage,
-          FIELDS(itemCon, equipEmblemSlots, emblemInvIcons, RightCon, Obj_ItemLock, Obj_NoSlots, Obj_NoneOpen,
-                 Obj_AutoLock, EmblemSlotEquipCon, EmblemSlotChangeCon, OptionAndEquipCon, Obj_SideTab, Text_SideTab,
-                 Text_EmblemOptionList, Text_AutoCancle, Text_Cost, costIcon, Button_Init, Button_Change,
-                 Button_AutoChange, confirmOptionProb, confirmSlotProb, confirmSlotChange, Eff_ItemOpen,
+          FIELDS(itemCon, equipEmblemSlots, Obj_ClosedSlot, Text_CostName, emblemInvIcons, RightCon, Obj_ItemLock,
+                 Obj_NoSlots, Obj_NoneOpen, Obj_AutoLock, EmblemSlotEquipCon, EmblemSlotChangeCon, OptionAndEquipCon,
+                 Obj_SideTab, Text_SideTab, Text_EmblemOptionList, Text_AutoCancle, Text_Cost, costIcon, Button_Init,
+                 Button_Change, Button_AutoChange, confirmOptionProb, confirmSlotProb, confirmSlotChange, Eff_ItemOpen,
                  Eff_OptionChange),
           ACTIONS(OnClickSideTab, OnClickSlot, OnClickTypeEmblem, OnClickEquipButton, OnClickChangeButton,
                   OnClickInitButton, OnClickOptionProbButton, OnClickSlotProbButton, OnClickAutoEquipButton,
@@ -241,6 +241,8 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     bool isClean = true;
     for (int slot = 0; slot < Slots; ++slot) {
         equipEmblemSlots[slot]->SetIcon(item->_ItemInfo_New, slot);
+        ShowPart(Obj_ClosedSlot[slot],
+                 item->_ItemInfo_New.AnyEmblemOpened() && !equipEmblemSlots[slot]->Object().ActiveSelf());
         isClean &= item->_ItemInfo_New.GetEmblemOptionSubIdx(slot) == 0;
     }
     const _TextData_EmblemSlot* kind = SlotsOf(item);
@@ -250,11 +252,13 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     ShowPart(Button_AutoChange, kind && isClean);
     ShowPart(costIcon, false);
     ShowPart(Text_Cost, kind && isClean);
+    ShowPart(Text_CostName, kind && isClean);
     if (!kind) return;
     const int held = Game().GetItemInvenCnt(kind->iItemIndex, true);
     hasChangeCostItem = held >= kind->iItemValue;
     if (isClean) costIcon->SetItemIcon(kind->iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
     Text_Cost->SetText(fmt::format("{} / {}", held, kind->iItemValue));
+    Text_CostName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(kind->iItemIndex, false, 0));
     TextColours::SetTextColor(hasChangeCostItem ? enum_TextColor::White : enum_TextColor::Red, Text_Cost);
     for (const Ref<Button>& button : {Button_Change, Button_AutoChange})
         if (const auto image = button->Object().GetComponent<Image>()) SetLit(image, hasChangeCostItem);

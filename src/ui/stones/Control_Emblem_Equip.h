@@ -41,6 +41,8 @@ public:
     void OnClickAutoCancle();
 
     Ref<EmblemItemCon> itemCon;
+    List<Ref<SceneObject>> Obj_ClosedSlot;
+    Ref<Text> Text_CostName;
     List<Ref<EmblemIcon>> equipEmblemSlots; // of the side that changes them
     List<Ref<EmblemIcon>> emblemInvIcons;   // the emblems that fit into the chosen slot
     Ref<SceneObject> RightCon, Obj_ItemLock, Obj_NoSlots, Obj_AutoLock;

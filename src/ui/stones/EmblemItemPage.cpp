@@ -18,7 +18,7 @@
 
 COMPONENT(ListItem_Emblem_Equip, ListItem,
           FIELDS(itemIcon, _Image_Time, _Image_Blur, _Image_Lock, _Text_SuccessionItem), ACTIONS(ClickListItem))
-COMPONENT(EmblemItemCon, Component, FIELDS(itemIcon, Text_Item, emblemIcons), ACTIONS())
+COMPONENT(EmblemItemCon, Component, FIELDS(itemIcon, Text_Item, Obj_Closed, emblemIcons), ACTIONS())
 COMPONENT(EmblemItemPage, Control_UI, FIELDS(), ACTIONS())
 
 // --- A cell
@@ -44,11 +44,14 @@ void EmblemItemCon::Show(const std::shared_ptr<ItemLiveData_New>& item, const st
     Text_Item->SetText(row ? row->GetName(item->boundType) : nameWithout);
     Text_Item->SetColor(row ? TextData_ItemInfo::GetItemColor(row->iItem_ItemRank) : Color::White);
     const bool hasEmblems = item && item->_ItemInfo_New.IsValidEmblemData(); // others have stones there
-    for (int slot = 0; slot < emblemIcons.Count(); ++slot)
+    const bool hasPlaces = hasEmblems && item->_ItemInfo_New.AnyEmblemOpened();
+    for (int slot = 0; slot < emblemIcons.Count(); ++slot) {
         if (hasEmblems)
             emblemIcons[slot]->SetIcon(item->_ItemInfo_New, slot);
         else
             emblemIcons[slot]->SetIconOff();
+        ShowPart(Obj_Closed[slot], hasPlaces && !emblemIcons[slot]->Object().ActiveSelf());
+    }
 }
 
 // --- The page

@@ -17,6 +17,7 @@ public:
 
     Ref<ItemIcon_New> itemIcon;
     Ref<Text> Text_Item;
+    List<Ref<SceneObject>> Obj_Closed; // places
     List<Ref<EmblemIcon>> emblemIcons; // with the labels of their options
 
     EmblemItemCon() : Component(Steps::None) {}

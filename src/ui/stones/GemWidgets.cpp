@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/Words.h"
 #include "tables/items/TextData_Gem.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/GradeGlow.h"
@@ -104,7 +105,7 @@ void GemInfoCon::Init(const GemRef& gemData, Answers given) {
         stats += next + GemTexts::StatOf(option);
         values += next + GemTexts::ValueOf(option);
     }
-    Text_SubStat->SetText(stats);
+    Text_SubStat->SetText(stats.empty() ? Words("UI.GEM.NO_SUB_OPTION") : stats);
     Text_SubValue->SetText(values);
     Object().SetActive(true);
 }

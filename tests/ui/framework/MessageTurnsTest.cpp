@@ -78,3 +78,20 @@ TEST_F(MessageTurnsTest, ItMakesRoomForAWindow) {
     Pass(0.3);
     EXPECT_LT(MiddleOf(*plate).Y, 1000);
 }
+
+TEST_F(MessageTurnsTest, ARefusalIsOverWithTheNextPressThatIsntRefusedTheSame) {
+    const Ref<Button> refused = Make<Button>("refused", {100, 300, 200, 80}),
+                      other = Make<Button>("other", {500, 300, 200, 80});
+    refused->OnClick.Add([this] {
+        if (!MessageTurns::StillHolds("거절") || Shown().empty()) Tell("거절", Answer);
+    });
+    for (int i = 0; i < 3; ++i) {
+        ASSERT_TRUE(Tap(&refused->Object()));
+        Pass(0.1);
+        EXPECT_EQ(Shown(), "거절");
+    }
+    ASSERT_TRUE(Tap(&other->Object()));
+    Pass(0.1);
+    EXPECT_EQ(Shown(), "");
+    EXPECT_FALSE(MessageTurns::StillHolds("거절")) << "so it can come again at once";
+}

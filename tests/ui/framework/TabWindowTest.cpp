@@ -108,7 +108,7 @@ TEST_F(TabWindowTest, MaterialsFillPagesOfOneGrade) {
     page->Open(window);
     EXPECT_TRUE(page->AddSynthesisMaterial(7, 2, true));
     EXPECT_FALSE(page->AddSynthesisMaterial(8, 3, true)) << "the page has another grade and room";
-    EXPECT_EQ(page->Text_Cost->GetText(), "") << "a page counts when it is full";
+    EXPECT_EQ(page->Text_Cost->GetText(), "0") << "a page counts when it is full";
     EXPECT_TRUE(page->AddSynthesisMaterial(7, 2, true));
     EXPECT_EQ(page->GetKeyCount(7), 2);
     EXPECT_EQ(page->Text_Cost->GetText(), "100");

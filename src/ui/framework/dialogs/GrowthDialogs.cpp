@@ -64,10 +64,10 @@ void GrowthDialogs::ConfirmWin_SuhoUpgradeTry(UpgradeType, int i32SuhoId,
 }
 void GrowthDialogs::ConfirmWin_TranscendenceResult(const std::shared_ptr<ItemLiveData_New>& ItemData,
                                                    const _TextData_TranscendenceItemInfo* TranscendenceItemInfo,
-                                                   int iResult) {
+                                                   int iResult, const std::string& losses) {
     Launch<::UICon_ConfirmWin_TranscendenceResult>(
         Kind::UICon_ConfirmWin_TranscendenceResult, [=](::UICon_ConfirmWin_TranscendenceResult& window) {
-            window.SetTranscendenceResult(ItemData, TranscendenceItemInfo, iResult);
+            window.SetTranscendenceResult(ItemData, TranscendenceItemInfo, iResult, losses);
         });
 }
 void GrowthDialogs::Confirm_UpgradeProb(const std::shared_ptr<ItemLiveData_New>& itemData,

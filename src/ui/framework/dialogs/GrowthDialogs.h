@@ -35,7 +35,8 @@ public:
                                    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
                                    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm);
     void ConfirmWin_TranscendenceResult(const std::shared_ptr<ItemLiveData_New>& ItemData,
-                                        const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult);
+                                        const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult,
+                                        const std::string& losses);
     void Confirm_Gacha(Delegate_GachaReceive dele, GachaType type, SummonType type_2, FakeType type_3,
                        GoodsType_Shop type_4, const List<int>& iIndex, int Goobs, int iCashIndex, int iBroadCast,
                        int reversal, int itemCount);

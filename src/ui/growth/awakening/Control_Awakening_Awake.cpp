@@ -201,7 +201,8 @@ Routine Control_Awakening_Awake::FadeWeapon() {
     const double start = Clock::ExactRealTime();
     for (float part = 0;;) {
         part = std::clamp(static_cast<float>((Clock::ExactRealTime() - start) / WheponeFadeOutTime), 0.f, 1.f);
-        _control_Awakening_Awake_IconCtrl->Change_WheponeColor({1 - part, 1 - part, 1 - part, 1});
+        _control_Awakening_Awake_IconCtrl->Change_WheponeColor(
+            Color::Lerp(Color::White, Control_Awakening_Awake_IconCtrl::Asleep, part));
         if (part >= 1) co_return;
         co_await NextFrame();
     }

@@ -125,7 +125,7 @@ void Control_Awakening_Awake_IconCtrl::Select_NodeGroup(int i32PageNum, int i32N
     int all;
     const bool isWhole =
         TextDataHolder::GetTextData_Awakening().GetNodeGroupOpendCount(i32PageNum, i32NodeGroup, all) >= all;
-    Change_WheponeColor(isWhole ? Color::White : Color{0, 0, 0, 1});
+    Change_WheponeColor(isWhole ? Color::White : Asleep);
     _e_State = e_State::Ready;
 }
 

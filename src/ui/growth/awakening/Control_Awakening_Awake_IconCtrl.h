@@ -38,6 +38,7 @@ public:
     void FadeOut(); // the clusters, before another page takes their icons
     void FadeIn();  // the clusters, and then the flowers of those that are open
     void Change_WheponeColor(const Color& color);
+    static constexpr Color Asleep{0.36f, 0.33f, 0.38f, 1}; // of a weapon that isn't whole
     e_State State() const { return _e_State; }
 
     // --- How a try went

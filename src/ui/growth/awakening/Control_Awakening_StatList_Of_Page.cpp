@@ -131,6 +131,7 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
         _Text_CurruntPageName->SetText(fmt::format("{}  {}/{}", node->_StepName, open + 1, all));
     }
     _Text_AwakeNeedItemCount->SetColor(Color::White);
+    _Text_AwakePercent->SetAlpha(item ? 1 : 0);
     ShowGoods(item ? item->iItem_Index : 0);
     if (!item) {
         _Image_AwakeNeedItem->SetColor({0, 0, 0, 0});
@@ -247,7 +248,7 @@ void ListItem_Awakening_EachNodeStat::SetAs_Node(int i32AwakeIndex) {
 
     Color color = node._i32Stat_ApplicationType == 0 ? Color{1, 232 / 255.f, 114 / 255.f, 1}
                                                      : Color{150 / 255.f, 150 / 255.f, 1, 1};
-    if (!IsOpen(i32AwakeIndex)) color.A = 75 / 255.f;
+    if (!IsOpen(i32AwakeIndex)) color = Color::Lerp(color, {0.62f, 0.58f, 0.52f, 1}, 0.8f); // still to be read
     for (const Ref<Text>& label : {_Text_NodeName, _Text_Awake_AvatarGain, _Text_SpeicalSkill}) label->SetColor(color);
     for (const auto& line : _List_TextArr)
         for (const Ref<Text>& label : line->_TextArr) label->SetColor(color);

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/template/Optional.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -13,6 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/ModelView.h"
 #include "ui/growth/guardians/SpiritRows.h"
@@ -25,9 +27,9 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_AppearanceCon, Component,
-          FIELDS(_enum_AppearanceType, Raw_Texture, Image_appearance, CurrentSkinBtn, Text_CurrentTransformSkinName,
-                 Text_SelectedTransformSkinName, _AwakenSkillCon, _AwakenSkill_Lock, _AwakenSkill_Icon,
-                 _Text_AwakenSkillLock, _Skill_DetailInfo),
+          FIELDS(_enum_AppearanceType, Raw_Texture, Image_appearance, Button_EquipSkin, CurrentSkinBtn,
+                 Text_CurrentTransformSkinName, Text_SelectedTransformSkinName, _AwakenSkillCon, _AwakenSkill_Lock,
+                 _AwakenSkill_Icon, _Text_AwakenSkillLock, _Skill_DetailInfo),
           ACTIONS(ClickEquipSkin, ClickDequipSkin, ClickAwakenSkillInfo))
 OPTIONAL(Control_AppearanceCon, Text_SelectedTransformSkinName) // the name of a guardian stands above
 
@@ -108,6 +110,7 @@ void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
         return ShowPart(_AwakenSkillCon, false);
     }
     ShowPart(CurrentSkinBtn, index == WornSkin());
+    SetUsable(Button_EquipSkin, All().IsOwnLook(index) || All().Held(index));
     if (const auto spirit = All().Find(index)) {
         std::string name = spirit->Name;
         Color color = TextData_ItemInfo::GetItemColor(spirit->Grade);

@@ -41,7 +41,8 @@ public:
 
     Ref<ModelView> Raw_Texture;
     Ref<SceneObject> Image_appearance; // around the view
-    Ref<SceneObject> CurrentSkinBtn;   // takes the worn look off
+    Ref<Image> Button_EquipSkin;
+    Ref<SceneObject> CurrentSkinBtn; // takes the worn look off
     Ref<Text> Text_CurrentTransformSkinName, Text_SelectedTransformSkinName;
     Ref<SceneObject> _AwakenSkillCon, _AwakenSkill_Lock;
     Ref<ItemIcon_New> _AwakenSkill_Icon;

@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -27,7 +28,7 @@ COMPONENT(ListItem_Control_SuhoGrow_Select, Component,
           ACTIONS(ClickSlot))
 COMPONENT(Control_SuhoGrow_Select, SuhoGrowth,
           FIELDS(listItem_Control_SuhoGrow_Selects_Main, listItem_Control_SuhoGrow_Selects_Sub, _Image_DeleteSolo,
-                 _Image_Save, _Text_Effect),
+                 _Image_RemoveAll, _Image_Save, _Text_Effect),
           ACTIONS(ClickDelete, Click_RemoveAll, Click_Auto, OnClickSave))
 
 static constexpr int MainSlots = 3;
@@ -243,6 +244,8 @@ void Control_SuhoGrow_Select::Picked(const Ref<ListItem_Suho>&) {
     ForSlots([&](const Slot& slot) { stands |= picked != 0 && slot._i32SuhoId == picked; });
     LightButton(_Image_DeleteSolo, stands);
     LightButton(_Image_Save, CheckAnyChange());
+    const List<int> chosen = Everyone();
+    SetUsable(_Image_RemoveAll, std::ranges::any_of(chosen, [](int guardian) { return guardian != 0; }));
     Log::Info("OnCombineListItemClick - {}", picked);
 }
 

@@ -21,7 +21,7 @@
 
 COMPONENT(Control_SuhoInfo_Combine, SpiritInfo,
           FIELDS(_Rect_Listcon, AllOptionCon, Image_SuhoBig, Image_SuhoGrade, Image_HighLight, Text_SuhoName,
-                 Text_BtnSummon, Button_Summon, _Image_Grow),
+                 Text_BtnSummon, Button_Summon, _Image_Grow, Button_Raise, Button_Scrap),
           ACTIONS(ClickSummon, OnClickClose))
 OPTIONAL(Control_SuhoInfo_Combine, InfoCon) // all of it stands in the list's page
 
@@ -44,7 +44,7 @@ void Control_SuhoInfo_Combine::SetRect(int tab) {
     ShowPart(SubTabCon, tab != ToInt(SuhoUITab::Retry));
     ShowPart(_Rect_Listcon, true);
     _Rect_Listcon->SetOffsetMin({250, hasFilter ? 110.f : 10});
-    _Rect_Listcon->SetOffsetMax({-1120, -20});
+    _Rect_Listcon->SetOffsetMax({-1096, -20});
 }
 
 void Control_SuhoInfo_Combine::BeforeList() {
@@ -104,6 +104,8 @@ void Control_SuhoInfo_Combine::ShowDetails(int index) {
     SetUsable(_Image_Grow, isHeld);
     SetEngrave(isHeld);
     ShowAwakenButton(*spirit);
+    for (const Ref<Image>& button : {Button_Raise, Button_Scrap})
+        SetUsable(button, !Spirits::Guardians().AllHeld().Empty());
 }
 
 void Control_SuhoInfo_Combine::OnClickClose() {

@@ -24,7 +24,7 @@ public:
     Ref<SceneObject> AllOptionCon;
     Ref<Image> Image_SuhoBig, Image_SuhoGrade, Image_HighLight;
     Ref<Text> Text_SuhoName, Text_BtnSummon;
-    Ref<Image> Button_Summon, _Image_Grow;
+    Ref<Image> Button_Summon, _Image_Grow, Button_Raise, Button_Scrap;
 
 protected:
     void ShowDetails(int index) override;

@@ -17,14 +17,14 @@
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 
-COMPONENT(ListItem_Control_Suho_Collect, Component, FIELDS(_TextArr_Explain, _ObjNoneArchive, _SuhoCollectionsIcon),
-          ACTIONS())
+COMPONENT(ListItem_Control_Suho_Collect, Component,
+          FIELDS(_TextArr_Explain, _ObjNoneArchive, Obj_Reached, _SuhoCollectionsIcon), ACTIONS())
 COMPONENT(Contol_Suho_Collect, Component,
           FIELDS(ListItem_Control_Suho_Collect, _Text_Ablity, Check_ListType, Text_ListType),
           ACTIONS(Open, Close, ClickListType))
 COMPONENT(Control_Suho_CollectPreview, UICon, FIELDS(ListItem_Control_Suho_Collect), ACTIONS(ClickClose))
 COMPONENT(Suho_Collect_GradeProgress, UICon,
-          FIELDS(_Image_BG, _Text_Name, Text_EachGradeAllOption, Text_EachOption,
+          FIELDS(_Image_BG, _Text_Name, Text_Progress, Image_Progress, Text_EachGradeAllOption, Text_EachOption,
                  _Obj_Suho_Collect_GradeProgress_StatNone, ScrollView_EachOption, _ScrollView_AllOption),
           ACTIONS(ClickDetail))
 COMPONENT(Control_Suho_Collect_New, Component, FIELDS(_List_suho_Collect_GradeProgresses, Control_Suho_CollectPreview),
@@ -54,6 +54,7 @@ void ListItem_Control_Suho_Collect::SetData(const Stage& step) {
         if (isThere) _SuhoCollectionsIcon[i]->SetIcon(step._List_SinsuCollection[i]);
     }
     ShowPart(_ObjNoneArchive, !step.IsReached());
+    ShowPart(Obj_Reached, step.IsReached());
 }
 
 // --- The steps of a grade
@@ -116,8 +117,14 @@ void Suho_Collect_GradeProgress::SetGrade(int i32Grade, const Color& BGColor) {
                                                      GameNames::GetGradeName(i32Grade)));
     if (IsShown(ScrollView_EachOption)) ClickDetail();
     std::string steps;
-    for (const Stage* step : Collections().GetAllCollection_EachGrade(i32Grade))
+    int all = 0, reached = 0;
+    for (const Stage* step : Collections().GetAllCollection_EachGrade(i32Grade)) {
         steps += Gain(step->_i32CollectionEffectIndex, step->_i32EffectStat) + "\n";
+        ++all;
+        reached += step->IsReached();
+    }
+    Text_Progress->SetText(fmt::format("{} / {}", reached, all));
+    Image_Progress->SetFillAmount(all > 0 ? static_cast<float>(reached) / static_cast<float>(all) : 0);
     Text_EachOption->SetText(steps);
     SetCurGradeAllOption();
 }

@@ -18,6 +18,7 @@ public:
 
     List<Ref<Text>> _TextArr_Explain; // its name, and what it gives
     Ref<SceneObject> _ObjNoneArchive; // covers it until it is reached
+    Ref<SceneObject> Obj_Reached;
     List<Ref<SuhoIcon>> _SuhoCollectionsIcon;
 
     ListItem_Control_Suho_Collect() : Component(Steps::None) {}
@@ -62,7 +63,8 @@ public:
     int Grade() const { return _i32Grade; }
 
     Ref<Image> _Image_BG;
-    Ref<Text> _Text_Name, Text_EachGradeAllOption, Text_EachOption;
+    Ref<Text> _Text_Name, Text_Progress, Text_EachGradeAllOption, Text_EachOption;
+    Ref<Image> Image_Progress;
     Ref<SceneObject> _Obj_Suho_Collect_GradeProgress_StatNone;
     Ref<SceneObject> ScrollView_EachOption, _ScrollView_AllOption;
 

@@ -106,13 +106,30 @@ Routine GyeongMaekIconCtrl::OpenAction() {
         for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i)
             list_GyeongMaekIcons[i]->GmIconReset(list_GyeongMaekIcons[i]->bReset && i < iSaveResetCnt);
     const int open = OpenCount();
-    if (list_GyeongMaekIcons.Has(open))
+    if (list_GyeongMaekIcons.Has(open)) {
+        PlaceName(*list_GyeongMaekIcons[open]);
         list_GyeongMaekIcons[open]->WaitCheck(true);
-    else if (list_GyeongMaekIcons.Has(open - 1))
+    } else if (list_GyeongMaekIcons.Has(open - 1))
         list_GyeongMaekIcons[open - 1]->WaitCheck(false);
     Window->bAnimCheck = false;
     co_await Seconds(0.65f);
     Window->ActiveBtn();
+}
+
+// At the side where the fewest points lie.
+void GyeongMaekIconCtrl::PlaceName(const GyeongMaekIcon& named) const {
+    constexpr float width = 130, height = 26, away = 24;
+    const Vector2 at = named.Object().Rectangle()->AnchoredPosition();
+    const auto covered = [&](Vector2 middle) {
+        return std::ranges::count_if(list_GyeongMaekIcons, [&](const Ref<GyeongMaekIcon>& point) {
+            const Vector2 apart = point->Object().Rectangle()->AnchoredPosition() - at - middle;
+            return std::abs(apart.X) < (width + away) / 2 && std::abs(apart.Y) < (height + away) / 2;
+        });
+    };
+    const std::array places{Vector2{away + width / 2, 0}, Vector2{-away - width / 2, 0}, Vector2{0, away + height / 2},
+                            Vector2{0, -away - height / 2}};
+    named.Text_Name->Object().Parent()->Rectangle()->SetAnchoredPosition(
+        *std::ranges::min_element(places, {}, covered));
 }
 
 // The record has fewer points than were shown, so that it must have changed meanwhile.

@@ -48,6 +48,7 @@ private:
     Routine OpenAction();
     int OpenCount() const;
     void Open(int point);
+    void PlaceName(const GyeongMaekIcon& named) const;
     void CheckRewards();
     bool IsMiscounted();
     void Celebrate(bool isNew);

@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
@@ -163,10 +164,13 @@ void UICon_GyeongMaek::ButtonUpdate() {
     LightButtons();
 }
 void UICon_GyeongMaek::LightButtons() {
-    for (const Ref<Image>& button : {Button_OneTry, Button_FiveTry, Button_Reset}) {
-        button->TakesTouches = !AllOpen;
-        button->SetColor(AllOpen ? Color::Gray : Color::White);
-    }
+    const auto meridian = Shown();
+    const bool hasBegun = meridian && meridian->iGyeongMaek_OpenCount + meridian->iGyeongMaek_ReinCount > 0;
+    const bool canTry = !AllOpen && iChallengeCount < iMaxCount;
+    SetLit(Button_OneTry, canTry && i64Goods >= NextPrice());
+    SetLit(Button_FiveTry, canTry && i64Goods >= iFiveReinGood);
+    SetLit(Button_Reset, !AllOpen && hasBegun, "UI_Btn3");
+    for (const Ref<Image>& button : {Button_OneTry, Button_FiveTry, Button_Reset}) button->TakesTouches = !AllOpen;
 }
 
 void UICon_GyeongMaek::GoodsUpdate() {
@@ -181,8 +185,8 @@ void UICon_GyeongMaek::GoodsUpdate() {
     Text_Held->SetText(Amount(i64Goods));
     SetShowCoins(currency);
     for (const Ref<Image>& icon : Image_Goods) icon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
-    LightButtons();
     if (iChallengeCount >= iMaxCount || AllOpen) {
+        LightButtons();
         for (const Ref<Text>& label : {Text_OnePrice, Text_FivePrice}) label->SetText("-");
         for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) label->SetText(Words("UI.GYEONGMAEK.TRYERROR"));
         return;
@@ -199,6 +203,7 @@ void UICon_GyeongMaek::GoodsUpdate() {
     };
     show(Text_OnePrice, NextPrice());
     show(Text_FivePrice, iFiveReinGood);
+    LightButtons();
 }
 
 void UICon_GyeongMaek::CurGrade() {

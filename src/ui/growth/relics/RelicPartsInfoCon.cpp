@@ -30,7 +30,7 @@ COMPONENT(RelicPartsInfoCon, Component,
                  Text_MaterialTitle, Text_MaterialCnt, Text_PowerTitle, Text_PowerCnt, Text_Dia, Text_BtnRestore,
                  Text_BtnAutoRestore, Text_SuccessPercent, _Text_NeedItemTitle, OpenBtn, AutoOpenBtn, PercentageButton,
                  CloseButton, EffectListCon, _Scroll, Text_CollectionTitle, Text_TotalEff, Text_CompleteEff,
-                 Obj_Complete, _ClimaxEffectCon, _ClimaxCon, _ButtonCon, _Text_ClimaxTitle, _Text_ClimaxEff,
+                 Obj_Complete, _ClimaxEffectCon, _ClimaxCon, _ButtonCon, _Obj_Skip, _Text_ClimaxTitle, _Text_ClimaxEff,
                  _Text_ClimaxBtn),
           ACTIONS(PercentageButtonClick, CloseButtonClick, MiniInvenOpen, ClickClimaxTry))
 
@@ -135,6 +135,7 @@ void RelicPartsInfoCon::ClickEffectDropBox() {
     ShowTotals(view == Effects);
     _ClimaxCon->SetActive(view == Climax);
     _ButtonCon->SetActive(view != Climax);
+    _Obj_Skip->SetActive(view != Climax); // that one asks in its own way
     _BotCon->SetActive(view != Effects);
     PercentageButton->SetActive(view != Effects);
     switch (view) {

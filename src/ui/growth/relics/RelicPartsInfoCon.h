@@ -44,7 +44,7 @@ public:
     Ref<SceneObject> PercentageButton, CloseButton, EffectListCon;
     Ref<ScrollView> _Scroll;
     Ref<Text> Text_CollectionTitle, Text_TotalEff, Text_CompleteEff;
-    Ref<SceneObject> Obj_Complete, _ClimaxEffectCon, _ClimaxCon, _ButtonCon;
+    Ref<SceneObject> Obj_Complete, _ClimaxEffectCon, _ClimaxCon, _ButtonCon, _Obj_Skip;
     Ref<Text> _Text_ClimaxTitle, _Text_ClimaxEff, _Text_ClimaxBtn;
 
     Enum_RelicCondition currentBtnCondition; // what the buttons of the window may do
@@ -78,7 +78,8 @@ private:
     bool HasDiamonds() const;
     bool CanPay() const;
     void ShowRestoreChances();
-    void ShowClimaxChances();
+    void ShowClimaxChance();  // of the try
+    void ShowClimaxChances(); // of what it brings, too
     void Pick(const List<RelicMaterialData>& materials, const ItemLiveData_New& item);
     void TryClimax();
     void MarkOpenList(const Ref<SceneObject>& list);

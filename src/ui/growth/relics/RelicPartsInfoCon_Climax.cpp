@@ -50,7 +50,7 @@ void RelicPartsInfoCon::SetClimaxText() {
     _ClimaxCon->SetActive(true);
     _ButtonCon->SetActive(false);
     Text_Title->SetText(RelicEffects::NameOf(*currentPart));
-    Text_SuccessPercent->SetText("");
+    ShowClimaxChance();
     _Text_ClimaxBtn->SetText(Words("UI.RELIC.CLIMAX_BTN_TEXT"));
     SetClimaxItem(SelectedID);
     const _TextData_RelicClimax* climax = Climaxes().Get(ClimaxOf(PartIdx));
@@ -74,9 +74,12 @@ void RelicPartsInfoCon::ClickSetClimaxMaterItem(const std::shared_ptr<ItemLiveDa
     SetClimaxItem(SelectedID);
 }
 
-void RelicPartsInfoCon::ShowClimaxChances() {
+void RelicPartsInfoCon::ShowClimaxChance() {
     Text_SuccessPercent->SetText(
         ReplaceAll(Words("UI.RELIC_CLIMAX_OPEN_PERCENT"), "%f", std::to_string(currentPart->iClimax_Percent / 10000)));
+}
+void RelicPartsInfoCon::ShowClimaxChances() {
+    ShowClimaxChance();
     std::string text;
     for (const auto& [index, row] : Climaxes())
         if (row->iGroup_Index == currentPart->iClimax_Index)

@@ -248,7 +248,7 @@ void UICon_Relics::delaySelectRelic() {
 
 void UICon_Relics::ResetNextSlot() {
     const Ref<RelicIcon> next = SelectRelic ? SelectRelic->GetNextStepAnchoredPosition() : nullptr;
-    ShowPart(_NextEff, bool(next));
+    ShowPart(_NextEff, next && !next->isMaxLevel);
     if (next) {
         _NextRelicEffTr->Object().SetParent(&SelectRelic->Object(), Keep::Local);
         _NextRelicEffTr->SetAnchoredPosition(SelectRelic->GetSlotAnchoredPosition(next));

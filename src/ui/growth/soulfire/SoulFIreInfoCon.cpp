@@ -28,7 +28,7 @@ COMPONENT(SoulFIreInfoCon, Component,
                  _AutoEnchantButtonText, _AutoStopEnchantButtonText, _EnchantViewPassCheck_Text, _StatTitleText,
                  _CurrentInfo, _InfoScroll, _StatScroll, _ItemIcon, _ItemEnchantIcon1, _ItemEnchantIcon2, _ItemNameText,
                  _ItemCountText, _ItemEnchantNameText1, _ItemEnchantCountText1, _ItemEnchantNameText2,
-                 _ItemEnchantCountText2, _EnchantButton, _AutoEnchantButton, _StatInfo),
+                 _ItemEnchantCountText2, _Obj_Tries, _Obj_Whole, _EnchantButton, _AutoEnchantButton, _StatInfo),
           ACTIONS(ClickStatOpenButton, ClickStatCloseButton, ClickApply))
 COMPONENT(ListItem_SoulFireInfo, Component, FIELDS(_Title, _Contents), ACTIONS())
 
@@ -182,6 +182,11 @@ void SoulFIreInfoCon::ClickApply() {
     Game().networkMain->SendSoulFireDetail(Game()._PlayData->_SoulFireDetail ^ 1 << (_CurrentGroupIndex - 1));
 }
 
+// Without a next step there is nothing to pay or to try.
+void SoulFIreInfoCon::ShowTries(bool hasNext) {
+    ShowPart(_Obj_Tries, hasNext);
+    ShowPart(_Obj_Whole, !hasNext);
+}
 void SoulFIreInfoCon::EnableTries(bool on) {
     _EnchantButton->SetEnable(on);
     _AutoEnchantButton->SetEnable(on);
@@ -270,6 +275,7 @@ void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
     const _TextData_SoulFire& next = *(*steps)[hasNext ? step : steps->Count() - 1];
     ShowMaterial(_ItemIcon, _ItemNameText, next.iEnchantItem);
     const int have = Game().GetItemInvenCnt(next.iEnchantItem, true);
+    ShowTries(hasNext);
     _ItemCountText->SetText(hasNext ? Owned(have, next.iEnchantItemCount, "0") : "0 / 0");
     EnableTries(hasNext && have >= next.iEnchantItemCount && OwnLevel() >= next.iLimitLevel);
 }
@@ -357,6 +363,7 @@ void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem(int iSoulFireEnchantStap) {
         const int first = Game().GetItemInvenCnt(next.iEnchantUseItem1, true),
                   second = Game().GetItemInvenCnt(next.iEnchantUseItem2, true), fire = Game()._PlayData->_SoulFireCount;
         const auto amount = [&](int have, int need) { return hasNext ? Owned(have, need, "#,##0") : "0 / 0"; };
+        ShowTries(hasNext);
         _ItemEnchantCountText1->SetText(amount(first, next.iEnchantUseItemValue1));
         _ItemEnchantCountText2->SetText(amount(second, next.iEnchantUseItemValue2));
         _EnchantUselSoulFire_CountText->SetText((hasNext ? " " : "") + amount(fire, next.iEnchantUseSoulFire));

@@ -45,6 +45,7 @@ public:
     Ref<ItemIcon_New> _ItemIcon, _ItemEnchantIcon1, _ItemEnchantIcon2;
     Ref<Text> _ItemNameText, _ItemCountText, _ItemEnchantNameText1, _ItemEnchantCountText1, _ItemEnchantNameText2,
         _ItemEnchantCountText2;
+    Ref<SceneObject> _Obj_Tries, _Obj_Whole;
     Ref<Button_Type1> _EnchantButton, _AutoEnchantButton;
     List<Ref<ListItem_SoulFireInfo>> _StatInfo; // the first is copied for more
 
@@ -67,6 +68,7 @@ private:
     void SetSoulFireEnchantBlock(int iSoulFireEnchantBlock);
     void SetEnchantMaterialViewActive();
     void SetApply();
+    void ShowTries(bool hasNext);
     void EnableTries(bool on);
     void ShowNext(const std::string& title, const std::string& contents, bool isShown);
 

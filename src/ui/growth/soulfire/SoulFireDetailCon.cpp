@@ -19,7 +19,7 @@ COMPONENT(SoulFireDetailCon, Component,
                  _Circle2Image, _Circle3Image, _MainImage, _Slot),
           ACTIONS())
 COMPONENT(SoulFireSlot, Component,
-          FIELDS(_Icon, _Text_SoulFireEnchant, _Button, _RectTransform_SoulFireEnchantEffect,
+          FIELDS(_Icon, _Text_Step, _Text_SoulFireEnchant, _Button, _RectTransform_SoulFireEnchantEffect,
                  _Object_SoulFireEnchantEffect),
           ACTIONS(ClickSlot))
 COMPONENT(SoulFireRotate, Component, FIELDS(_RotateSpeed), ACTIONS())
@@ -97,6 +97,7 @@ void SoulFireSlot::SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int Sou
     _SoulFireGroupIndex = SoulFireGroupIndex;
     _SoulFireStep = SoulFireStep;
     _SoulFireEnchant = SoulFireEnchant;
+    _Text_Step->SetText(std::to_string(SoulFireStep));
 }
 
 void SoulFireSlot::SetSlotOpen(bool IsOpen, SoulFireInfoType eSoulFireInfoType) {

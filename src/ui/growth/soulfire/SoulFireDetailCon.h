@@ -46,7 +46,7 @@ public:
     void ClickSlot() { SetSoulFireInfo(_SoulFireStep); }
 
     Ref<Image> _Icon;
-    Ref<Text> _Text_SoulFireEnchant;
+    Ref<Text> _Text_Step, _Text_SoulFireEnchant;
     Ref<Button> _Button;
     int _SoulFireGroupIndex = 0, _SoulFireStep = 0, _SoulFireEnchant = 0; // the last is its level
     Ref<RectTransform> _RectTransform_SoulFireEnchantEffect;

@@ -181,7 +181,7 @@ bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
     }
     for (int grade = 0; grade < Text_MaterialGradeCounts.Count(); ++grade)
         WriteText(Text_MaterialGradeCounts[grade], std::to_string(materialGradeCounts[grade]));
-    Text_Cost->SetText(FormatNumber(cost, "#,###"));
+    Text_Cost->SetText(Amount(cost));
     TextColours::SetTextColor(Game().money < cost ? enum_TextColor::Red : enum_TextColor::White, Text_Cost);
     return Game().money >= cost;
 }

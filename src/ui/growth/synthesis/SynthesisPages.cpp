@@ -144,8 +144,10 @@ void SynthesisPages::PriceAndCntUpdate() {
         total += page.iPrice;
     }
     WriteText(Text_Count, fmt::format("x {}", iResultCnt));
-    WriteText(Text_Cost, FormatNumber(total, "#,###"));
-    if (Game().money < total) ButtonActive(false);
+    WriteText(Text_Cost, Amount(total));
+    const bool canPay = Game().money >= total;
+    if (Button_Synthesis) Button_Synthesis->SetWhyDead(Words(canPay ? "UI.SYNTHESIS.EMPTY" : "UI.SYNTHESIS.NO_MONEY"));
+    if (!canPay) ButtonActive(false);
     CostShown(total);
 }
 

@@ -23,7 +23,7 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(MapaeAppearanceCon, Component,
-          FIELDS(Text_CurrentMapaeSkinName, Obj_ModelFrame, Button_Equip, Button_Dequip, Img_CheckMark,
+          FIELDS(Text_CurrentMapaeSkinName, Text_Nothing, Obj_ModelFrame, Button_Equip, Button_Dequip, Img_CheckMark,
                  Obj_MunpaFlagVisible, Image_Model),
           ACTIONS(ClickEquipSkin, ClickDequipSkin, ClickFlagVisible))
 
@@ -117,6 +117,7 @@ void MapaeAppearanceCon::ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae) {
 
 void MapaeAppearanceCon::AppearanceModelOnOFf(bool bOn) {
     ShowPart(Obj_ModelFrame, bOn);
+    ShowPart(Text_Nothing, !bOn);
     if (Image_Model) Image_Model->SetShown(bOn);
 }
 bool MapaeAppearanceCon::ShowMount(int index) {

@@ -38,7 +38,7 @@ public:
 
     int iCurrentSkinIdx = 0, iSelectedSkinIdx = 0;
     List<int> List_MapaeSkin; // what is listed
-    Ref<Text> Text_CurrentMapaeSkinName;
+    Ref<Text> Text_CurrentMapaeSkinName, Text_Nothing;
     Ref<SceneObject> Obj_ModelFrame, Button_Equip, Button_Dequip, Img_CheckMark, Obj_MunpaFlagVisible;
     Ref<MountView> Image_Model;
 

@@ -93,7 +93,8 @@ void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollection
     const Color gold = TextColours::GetColorByHexadecimal("#EAB833"), grey{0.5f, 0.5f, 0.5f, 1};
     const int steps = std::min({conditions.Count(), List_ConditionsText.Count(), List_EffectsText.Count()});
     for (int step = 0; step < steps; ++step) {
-        List_ConditionsText[step]->SetText(std::to_string(conditions[step]));
+        List_ConditionsText[step]->SetText(
+            GameMain::GetTranslationFile("UI.MAPAE.COLLECTION.COUNT", "<NUM>", std::to_string(conditions[step])));
         List<std::string> effects;
         const auto& stats = data.iMapaeCollection_Ability[step];
         for (int i = 0; i < stats.Count(); ++i)

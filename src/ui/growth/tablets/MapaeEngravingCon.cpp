@@ -28,7 +28,8 @@ COMPONENT(MapaeEngravingCon, Component,
 COMPONENT(ListItem_EngravingSlot, ListItem,
           FIELDS(_listIndex, Image_Slot, Text_Name, Text_Step, _List_SubSlotEnchantEff), ACTIONS(ClickSlotList))
 COMPONENT(ListItem_EngravingItem, ListItem, FIELDS(ItemIcon, Text_Name, Text_Count), ACTIONS())
-COMPONENT(ListItem_EngravingUpgrade, ListItem, FIELDS(_upgradeType, Text_Old, Text_Arrow, Text_New), ACTIONS())
+COMPONENT(ListItem_EngravingUpgrade, ListItem, FIELDS(_upgradeType, Text_Title, Text_Old, Text_Arrow, Text_New),
+          ACTIONS())
 
 namespace {
 constexpr int OneEngravedPercent = 100'000;
@@ -94,6 +95,8 @@ void ListItem_EngravingUpgrade::SetList(const _TextData_MapaeSlotInfo& oldInfo,
                    : fmt::format("{}%", step.iSlot_ValuePercent / OneEngravedPercent);
     };
     Object().SetActive(true);
+    Text_Title->SetText(
+        Words(_upgradeType == EngravingUpgradeType::Enchant ? "UI.MAPAE.ENGRAVING.STEP" : "UI.MAPAE.ENGRAVING.PART"));
     TextColours::SetTextColor(enum_TextColor::Yellow, Text_Arrow);
     TextColours::SetTextColor(enum_TextColor::Yellow, Text_New);
     Text_Old->SetText(tell(oldInfo));
@@ -221,6 +224,8 @@ Routine MapaeEngravingCon::ProgressFunc() {
 
 void MapaeEngravingCon::MapaeNetworkResult(uint32_t result, uint32_t index, uint32_t step) {
     constexpr uint32_t NoLuck = 2002;
+    ShowPart(Obj_FailEff, false); // of the try before
+    ShowPart(Obj_SuccessEff, false);
     if (result == NoLuck) Restart(Obj_FailEff);
     if (result != 0) {
         Tablets::PlaySound("Sound_Rein_Fail");

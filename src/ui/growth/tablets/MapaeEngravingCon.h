@@ -46,7 +46,7 @@ public:
     void SetList(const _TextData_MapaeSlotInfo& oldInfo, const _TextData_MapaeSlotInfo* newInfo); // null at the last
 
     EngravingUpgradeType _upgradeType{};
-    Ref<Text> Text_Old, Text_Arrow, Text_New;
+    Ref<Text> Text_Title, Text_Old, Text_Arrow, Text_New;
 };
 
 class MapaeEngravingCon : public Component {

@@ -13,6 +13,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
@@ -20,7 +21,8 @@
 
 COMPONENT(MapaeInfoCon, Component,
           FIELDS(List_MapaeSlot, Obj_ScrapAuto, Obj_EachButtons, Obj_Assistance, Obj_Lock, Obj_SelectMapae,
-                 Obj_EquipedEff, Text_Assistance, Text_StatTitle, Text_StatName, Text_StatValue, Image_CoolTime),
+                 Obj_EquipedEff, Text_Assistance, Text_StatTitle, Text_StatName, Text_StatValue, Image_CoolTime,
+                 Button_Lock, Button_Scrap),
           ACTIONS(ClickAllAutoEquip, ClickAllDequip, ClickScrap_Each, ClickScrapLock))
 
 using Kind = ENUM_MAPAE_REQUEST_TYPE;
@@ -177,6 +179,8 @@ void MapaeInfoCon::SetStatInfo(bool isAllStat, int slotIdx) {
         if (!Tablets::RowOf(index)) Log::Error("선택한 마패의 문서 데이터를 가져올 수 없음");
         const MapaeRef tablet = Tablets::Held(index);
         ShowPart(Obj_Lock, tablet && tablet->bIsLock);
+        SetLit(Button_Lock, tablet != nullptr, "UI_Btn1");
+        SetLit(Button_Scrap, tablet && tablet->iMapae_RegistCnt > 1, "UI_Btn3");
         SetStat(index, false, slotIdx);
     }
     SetText();
@@ -248,5 +252,6 @@ void MapaeInfoCon::ClickScrap_Each() {
         question, "", "");
 }
 void MapaeInfoCon::ClickScrapLock() {
+    if (!Tablets::Held(index)) return ToastWords("MapaeInfoCon.ClickScrap_Each.197.60", "보유중인 마패가 아닙니다.");
     RequestTablet(Kind::ENUM_MAPAE_LOCK, index, 0);
 }

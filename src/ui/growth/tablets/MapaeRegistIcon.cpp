@@ -59,7 +59,7 @@ void MapaeRegistIcon::ResetMapae() {
     ShowPart(Obj_EquipEff, false);
     if (Text_Name) {
         Text_Name->SetText("-");
-        Text_Name->SetColor(Color::White);
+        Text_Name->SetColor(Color::White.WithAlpha(0)); // the empty place says it
     }
     RegistMapaeIndex = _iOldRegistMapaeIndex = 0;
 }

@@ -26,9 +26,9 @@
 COMPONENT(ListItem_ZodiacGaho, ListItem, FIELDS(Text_Name, Text_Effect, Image_Selected), ACTIONS(ClickGaho))
 COMPONENT(ZodiacGahoSelect, Component, FIELDS(CurrentGaho, List_Gaho, Text_None), ACTIONS(Click_SelectButton, Close))
 COMPONENT(ZodiacEffectCon, Component,
-          FIELDS(List_Zodiac, Image_Select_SlotItem, Obj_EffectView, Obj_GahoEffect, Obj_BackEffect, Text_Effect,
-                 Text_Title, Text_GahoName, Text_GahoEffect, Text_NoGaho, Button_ChangeGaho, Image_ChangeGaho, DropBox,
-                 SelectGahoCon),
+          FIELDS(List_Zodiac, Image_Select_SlotItem, Obj_EffectView, Obj_Crest, Obj_GahoEffect, Obj_BackEffect,
+                 Text_Effect, Text_Title, Text_GahoName, Text_GahoEffect, Text_NoGaho, Button_ChangeGaho,
+                 Image_ChangeGaho, DropBox, SelectGahoCon),
           ACTIONS(ClickSlot, Click_ChangeGahoButton, ClickEffectDropBox, ClickAutoSet))
 
 static std::string CrestLines(const ZodiacEffectData& crest) {
@@ -96,6 +96,9 @@ void ZodiacEffectCon::Disabled() {
 void ZodiacEffectCon::SetInfo() {
     if (DropBox) DropBox->SetSilently(0);
     Text_Title->SetText(GameMain::GetTranslationFile("UI.ZodiacStone.Gaho"));
+    ShowPart(Text_Title, true);
+    ShowPart(Obj_Crest, true);
+    ShowPart(Button_ChangeGaho, true);
     SetStones();
     SetEffectText();
     SetGahoInfo(true);
@@ -192,6 +195,9 @@ void ZodiacEffectCon::SetSlotSetInfo() {
     const auto window = Zodiac::Window();
     const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(window->slotMinLevel);
     ShowCrest(set != nullptr);
+    ShowPart(Obj_Crest, set != nullptr);
+    ShowPart(Text_Title, false); // the set has a name of its own
+    ShowPart(Button_ChangeGaho, false);
     if (!set) return;
     ShowPart(Obj_BackEffect, true);
     Text_GahoName->SetText(set->strSetName);

@@ -57,7 +57,7 @@ public:
 
     List<Ref<ZodiacStoneIcon>> List_Zodiac; // by slot
     List<Ref<SceneObject>> Image_Select_SlotItem;
-    Ref<SceneObject> Obj_EffectView, Obj_GahoEffect, Obj_BackEffect;
+    Ref<SceneObject> Obj_EffectView, Obj_Crest, Obj_GahoEffect, Obj_BackEffect;
     Ref<Text> Text_Effect, Text_Title, Text_GahoName, Text_GahoEffect, Text_NoGaho;
     Ref<Button> Button_ChangeGaho;
     Ref<Image> Image_ChangeGaho;

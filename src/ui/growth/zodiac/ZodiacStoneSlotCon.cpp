@@ -43,7 +43,7 @@ static std::string Title(const char* key, const _TextData_ZodiacStoneSlotInfo& r
 
 void ZodiacStoneSlotCon::ClearSlotCon() {
     selectZodiacStonSIot->SetSlotIcon(Ref<ZodiacStoneIcon>());
-    Text_Name->SetText("");
+    Text_Name->SetText(Words("UI.ZodiacStone.SlotEnchant.Choose"));
     Text_Effect->SetText("");
     for (const auto& arrow : Obj_Arrow) ShowPart(arrow, false);
     allSlotInfo.Clear();
@@ -70,7 +70,8 @@ void ZodiacStoneSlotCon::SetBasicList() {
     ShowPart(Obj_Basic, true);
     const auto window = UIManager::instance->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
     if (!window) return;
-    Text_Total->SetText(Zodiac::StatLines(window->Dic_totalAbility));
+    const std::string all = Zodiac::StatLines(window->Dic_totalAbility);
+    Text_Total->SetText(all.empty() ? Words("UI.ZodiacStone.SlotEnchant.None") : all);
     const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(window->slotMinLevel);
     ShowPart(Text_SetTitle, set != nullptr);
     if (set) Text_SetTitle->SetText(set->strSetName);

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -100,7 +101,9 @@ int SinSuCombineCon::GetCombineCost(int grade, int cnt) {
 
 void SinSuCombineCon::ShowTotals() {
     const int sum = GetRemainMaterialCnt(), results = sum / Group, cost = GetCombineCost(CombineGrade, results);
-    Text_ResultCnt->SetText(ToText(results) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2"));
+    std::string told = ToText(results) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
+    if (sum % Group != 0) told += ReplaceAll(Words("UI.SINSU.COMBINE.MORE"), "<COUNT>", ToText(Group - sum % Group));
+    Text_ResultCnt->SetText(told);
     Text_Cost->SetText(Amount(cost));
     Text_Cost->SetColor(Game().money < cost ? Color::Red : Color::White);
     SetOlderButton(Button_CombineTry, sum > 0 && sum % Group == 0, "Button_01");

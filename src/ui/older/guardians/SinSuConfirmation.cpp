@@ -25,7 +25,8 @@ COMPONENT(SinsuInfinityScroll, InfiniteScrollBase, FIELDS(), ACTIONS())
 COMPONENT(SinSuConfirmation, Component,
           FIELDS(m_SinsuInfinityScroll, m_Text_SinSuName, m_Text_SinSuEffText, m_Text_SinSuChangeCost,
                  m_Text_SinSuRemainTime, m_Text_SinSuRemainCount, m_SinSuIcon, m_Button_Confirm, m_Button_Change,
-                 m_ConfirmContainer, m_Text_ConfirmSinSuInfo, m_Text_ConfirmSinSuCost, m_Image_Selected),
+                 m_ConfirmContainer, m_Text_ConfirmSinSuInfo, m_Text_ConfirmSinSuCost, m_Image_Selected, m_CostCon,
+                 m_Text_Choose),
           ACTIONS(ClickConfirm, ClickChange, ClickRedrawConfirmation))
 
 namespace {
@@ -131,9 +132,10 @@ void SinSuConfirmation::Open() {
     m_Text_SinSuName->SetText("");
     m_Text_SinSuEffText->SetText("");
     ShowPart(m_SinSuIcon, false);
-    m_Text_SinSuChangeCost->SetText("0");
-    m_Text_SinSuRemainCount->SetText(CountText(0));
-    m_Text_SinSuRemainTime->SetText(Words("UI.SINSU.REMAIN_TIME") + "-");
+    m_Text_SinSuRemainCount->SetText("");
+    m_Text_SinSuRemainTime->SetText("");
+    ShowPart(m_CostCon, false);
+    ShowPart(m_Text_Choose, true);
     SetOlderButton(m_Button_Confirm, false);
     SetOlderButton(m_Button_Change, false);
     m_SinsuInfinityScroll->ScrollInit();
@@ -181,6 +183,8 @@ void SinSuConfirmation::ListRedrawItemClick(ListItem_SinSuRedraw& row) {
     m_Text_SinSuEffText->SetText(SinSuUIContainer::EffectsOf(*spirit));
     ShowPart(m_SinSuIcon, true);
     m_SinSuIcon->SetIcon(entry->iItemIndex);
+    ShowPart(m_CostCon, true);
+    ShowPart(m_Text_Choose, false);
 
     const std::optional<int> price = PriceOf(*entry);
     m_Text_SinSuChangeCost->SetText(price ? Amount(*price) : Words("SYSTEM.IMPOSSIBILITY"));

@@ -63,7 +63,8 @@ public:
     Ref<Image> m_Button_Confirm, m_Button_Change;
     Ref<SceneObject> m_ConfirmContainer; // asks before a change
     Ref<Text> m_Text_ConfirmSinSuInfo, m_Text_ConfirmSinSuCost;
-    Ref<SceneObject> m_Image_Selected;
+    Ref<SceneObject> m_Image_Selected, m_CostCon;
+    Ref<Text> m_Text_Choose; // while none is
 
     SinSuConfirmation() : Component(Steps::None) {}
 
