@@ -20,7 +20,7 @@ COMPONENT(UICon_ConfirmWin_Reward, UICon,
                  Image_RewardExpCon, Image_RewardContributionCon, Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp,
                  Text_Contribution, OccupyLine, ContributionLine, _Rect_CoinCon, _Rect_ExpCon, ItemIconContainer,
                  Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm, _Text_CastleProcess, _Button_CastleClose,
-                 _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner, _EffDelay),
+                 Panel, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner, _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke, CastleTimeProcess, CastleDday, WorldCastleDday))
 
 static constexpr int MostPlaces = 4;
@@ -79,6 +79,7 @@ void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const 
     _bCastle = isCastle;
     Open();
     ShowPart(Button_Confirm, !isCastle);
+    if (Panel) Panel->SetHeight(WholeHeight);
     CancelDelayed("ItemActvieInvoke");
     Stop(_ItemIconAtiveCo);
     Receive = std::move(dele);

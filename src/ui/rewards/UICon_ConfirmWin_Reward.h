@@ -59,6 +59,7 @@ public:
     void CastleDday();
     void WorldCastleDday();
 
+    Ref<RectTransform> Panel;
     Ref<Image> _Image_Content, Image_RewardCoinCon;
     Ref<Text> Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle;
     Ref<SceneObject> RewardCon, Image_RewardExpCon, Image_RewardContributionCon; // the row of money, and pictures in it
@@ -83,6 +84,7 @@ public:
     uint32_t _uTime = 0; // when the battle's phase ends
 
 private:
+    static constexpr float WholeHeight = 640, HeightOfNews = 430, HeightOfDate = 520;
     void Begin(const char* picture, AtlasType atlas, const std::string& title, const std::string& subTitle,
                const std::string& caption, Delegate_ConfirmReceive_Reward dele, bool isCastle = false);
     void ShowThings(const List<int>& items, const List<bool>& bound, const List<int>& counts, int countOfAll = -1);

@@ -31,6 +31,12 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTit
     for (const char* day : {"CastleDday", "WorldCastleDday"}) {
         uint32_t stamp = define.Number<uint32_t>(day, 0);
         if (stamp == 0 || stamp < now) continue;
+        if (!isKnown) { // at least when it begins
+            Panel->SetHeight(HeightOfDate);
+            ShowPart(_Text_CastleProcess, true);
+            WriteText(_Text_CastleProcess,
+                      GameMain::GetTranslationFile("UI.CASTLE.DDAY_CONTENT", "<TIME>", DateTimeText(stamp)));
+        }
         Text_ConfirmTitle->SetText("");
         if (stamp > now) Repeat(day, 0, 1);
         break;
@@ -61,6 +67,7 @@ void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTit
     Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle, "", std::move(dele), true);
     ShowPart(_Button_CastleClose, true);
     ShowPart(_Text_CastleProcess, true);
+    Panel->SetHeight(HeightOfNews);
     WriteText(_Text_CastleProcess, iType == 0 ? strContent : "");
     _strTime = strContent;
     _uTime = uTime;
