@@ -5,14 +5,20 @@
 
 namespace Server::Invented {
 
-inline constexpr const char* People[] = {"무영", "설화",     "청하", "백운",     "월향",
-                                         "적송", "달빛검객", "청풍", "백호랑이", "새벽별"};
+// The first four lead the clans below, and the others are in one of them: the i-th in the i % 4-th.
+inline constexpr const char* People[] = {
+    "무영", "설화", "청하", "백운",     "월향",   "적송", "달빛검객", "청풍",   "백호랑이", "새벽별", "서린",
+    "도현", "가람", "무진", "초연",     "하랑",   "단비", "태산",     "이슬비", "바람꽃",   "소월",   "한별",
+    "두루", "미르", "버들", "갈대소리", "은여울", "해솔", "늘봄",     "온누리", "마루한",   "별하"};
+constexpr int JobOf(int person) {
+    return person * 2 % 7 + 1;
+}
 
 struct Clan {
     uint32_t Unique;
     const char *Name, *Master;
 };
-// They fight for the castles.
+// They fight for the castles. Those that players can join have the same names and masters: Clan::First.
 inline constexpr Clan Clans[] = {
     {901, "현무회", People[0]}, {902, "백호단", People[1]}, {903, "주작대", People[2]}, {900, "청룡문", People[3]}};
 inline constexpr const Clan &OwnerOfCastle = Clans[3], &OwnerOfServersCastle = Clans[0]; // until somebody wins it

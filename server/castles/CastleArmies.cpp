@@ -10,15 +10,18 @@ namespace Server::Castles {
 namespace {
 template <typename Records>
 void FillRecords(Records& records, const Hero* own) { // his battles, or without him the ranking
-    int rank = 0;
+    constexpr int OwnRanks[] = {3, 1, 6, 2};
+    int place = 0;
     for (const Invented::Clan& clan : Invented::Clans) {
-        auto& record = records[rank];
-        record.i32RankNum = ++rank;
+        auto& record = records[place];
+        const int rank = own ? OwnRanks[place] : place + 1;
+        ++place;
+        record.i32RankNum = rank;
         record.i32PkKill = 40 / rank;
         record.i32BattlePercnet = 36 / rank;
         record.i32GetDia = 12'000 / rank;
         record.st_WorldCastleBattleTime.wYear = 2026;
-        record.st_WorldCastleBattleTime.wMonth = static_cast<uint16_t>(own ? 6 - rank : 5);
+        record.st_WorldCastleBattleTime.wMonth = static_cast<uint16_t>(own ? 6 - place : 5);
         record.st_WorldCastleBattleTime.wDay = 3;
         record.wCharName = own ? own->Name : clan.Master;
         record.wCharMunpaName = Invented::OwnerOfCastle.Name;

@@ -160,7 +160,9 @@ void TellResult(GameServer& server, Session& session) {
     if (castle == OfServers) {
         SP_WORLD_TAVRIN_CASTLE_BATTLE_END result;
         result._i32WinerServer = siege.Winner;
-        const auto lives = LivesOfTowers(server, session);
+        auto lives = LivesOfTowers(server, session);
+        for (int team = 0; siege.Winner != Nobody && team < Servers; ++team) // his friends have felled the others
+            if (team != siege.Winner) lives[static_cast<size_t>(team)] = 0;
         result._i32TowerPercent_1 = lives[0];
         result._i32TowerPercent_2 = lives[1];
         result._i32TowerPercent_3 = lives[2];

@@ -55,7 +55,7 @@ struct ArmyOfServer {
     int Fighters, Volunteers;
 };
 constexpr ArmyOfServer Armies[] = {
-    {Invented::Clans[3], 24, 12}, {Invented::Clans[0], 19, 15}, {Invented::Clans[1], 14, 18}};
+    {Invented::Clans[3], 4, 12}, {Invented::Clans[0], 2, 15}, {Invented::Clans[1], 3, 18}};
 
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& = {});
 void EndForFollower(GameServer& server, Session& session); // who fights for his clan hears outside how it ended

@@ -38,6 +38,9 @@ constexpr int SideOfClan(int invented) {
     return 1 + invented / 2;
 }
 constexpr int OwnGrade = 10, OwnContribution = 18'400; // whoever plays leads his faction
+constexpr int ContributionAt(int place) {
+    return place == 1 ? OwnContribution : 16'300 - 1'000 * (place - 1);
+}
 void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&) {
     SP_CAMP_LAST_INFO answer;
     answer._stCampInfo.strLordName = session.Playing->Self->Name;
@@ -45,22 +48,20 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
     answer._stCampInfo.iMyRank = 1;
     answer._stCampInfo.iMyContribution = OwnContribution;
     answer._stCampInfo.iDisPosition = session.Playing->Self->Of<Faction>().Side;
+    const Hero& hero = *session.Playing->Self;
     for (int i = 0; i < 4; ++i) {
         stCampRankerInfo& who = answer._stRankers[i];
-        who.iPcIndex = 2 * i + 1;
-        who.iGrade = 10 - i;
-        who.iTitleIndex = 5 - i;
-        who.strName = Invented::Clans[i].Master;
-        who.iContribution = OwnContribution - 3'100 * i;
+        who.iPcIndex = i == 0 ? BodyOf(hero) : 2 * Invented::JobOf(i - 1) - 1;
+        who.iGrade = OwnGrade - i;
+        who.iTitleIndex = i == 0 ? TitleOf(hero) : 5 - i;
+        who.strName = i == 0 ? hero.Name : Invented::People[i - 1];
+        who.iContribution = ContributionAt(i + 1);
         auto& clans = SideOfClan(i) == 1 ? answer._stJeongpaRankerBangpas : answer._stSapaRankerBangpas;
         stCampRankerBangpaInfo& clan = clans[i % 2];
         clan.strName = Invented::Clans[i].Name;
         clan.strMasterName = Invented::Clans[i].Master;
         clan.iContribution = 52'000 - 9'000 * i;
     }
-    const Hero& hero = *session.Playing->Self;
-    answer._stRankers[0].iPcIndex = BodyOf(hero);
-    answer._stRankers[0].strName = hero.Name;
     answer._ui32InitTimestamp = server.Clock() + 3 * Day + 4 * Hour;
     session.Send(answer);
     SP_CAMP_NOTICE_INFO notice;
@@ -76,12 +77,11 @@ void TellRanking(GameServer&, Session& session, const CP_CAMP_IFNO& request) {
     const auto add = [&](const std::string& name, int faction) -> stCampRankInfoRealTime& {
         stCampRankInfoRealTime& who = answer._stRanking[place];
         who.iRank = ++place;
-        who.iChangeValue = place % 3 - 1;
-        who.iJob = 1 + place % 4;
+        who.iChangeValue = place % 3 == 2 ? 1 : place % 3 == 0 ? -1 : 0;
         who.strName = name;
         who.iDisPosition = faction;
         who.iCampGrade = std::max(11 - place, 1);
-        who.iContribution = 20'000 / place;
+        who.iContribution = ContributionAt(place);
         return who;
     };
     if (side != 0 && (request.iPageType == 0 || request.iPageType == side)) {
@@ -93,9 +93,11 @@ void TellRanking(GameServer&, Session& session, const CP_CAMP_IFNO& request) {
         answer._stMyRanking = own;
     }
     for (int i = 0; i < 14; ++i) {
-        const int clan = request.iPageType == 1 ? i % 2 : request.iPageType == 2 ? 2 + i % 2 : i % 4;
-        add(fmt::format("{}{}", Invented::Clans[clan].Master, i + 1), SideOfClan(clan)).strBangpaName =
-            Invented::Clans[clan].Name;
+        const int clan = i % 4;
+        if (request.iPageType != 0 && request.iPageType != SideOfClan(clan)) continue;
+        stCampRankInfoRealTime& who = add(Invented::People[i], SideOfClan(clan));
+        who.iJob = Invented::JobOf(i);
+        who.strBangpaName = Invented::Clans[clan].Name;
     }
     session.Send(answer);
 }

@@ -1,6 +1,7 @@
 // The castle of all servers as the older windows of castles follow it: when it is fought for, by whom, and the way
 // there.
 #include "protocol/Castles.h"
+#include "protocol/ClanMarks.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
@@ -81,7 +82,7 @@ void TellArmiesAsChallengers(GameServer& server, Session& session) {
         clan.m_MunpaSimpleInfo.uMUnique = army.Leader.Unique;
         clan.m_MunpaSimpleInfo.strName = army.Leader.Name;
         clan.m_MunpaSimpleInfo.strMasterName = army.Leader.Master;
-        clan.m_MunpaSimpleInfo.iMarkIDX = MarkOfInvented(army.Leader.Name)._i32SymbolIndex;
+        clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(MarkOfInvented(army.Leader.Name));
         clan.iMunpaMemberCnt = army.Fighters + army.Volunteers;
     }
     session.Send(answer);

@@ -2,6 +2,7 @@
 // won finds allies and sets what the castle takes. The others in the lists are invented.
 #include "server/castles/Siege.h"
 #include "protocol/Castles.h"
+#include "protocol/ClanMarks.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "server/Days.h"
@@ -115,8 +116,13 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
     };
     const auto addOwn = [&] {
         const Clan& own = *hero.OwnClan;
-        add(own.Unique, own.Name, own.Master().Name, own.Mark._i32SymbolIndex, own.Members.Count(), siege.Paid);
+        add(own.Unique, own.Name, own.Master().Name, NumberOfMark(own.Mark), own.Members.Count(), siege.Paid);
         answer.m_CastleChallengeInfoList[rank - 1].iChallengeDeposit_Dia = siege.PaidRubies;
+    };
+    const auto membersOf = [&](std::string_view name) {
+        for (const auto& clan : server.accounts.Clans)
+            if (clan->Name == name) return clan->Members.Count();
+        return 1;
     };
     bool isMissing = hero.OwnClan && siege.DeclaredAt != 0 && !Holds(server, siege);
     for (int i = 0; i < Invented::Attackers; ++i) { // who pays more comes first
@@ -126,7 +132,8 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
             isMissing = false;
             addOwn();
         }
-        add(other.Unique, other.Name, other.Master, MarkOfInvented(other.Name)._i32SymbolIndex, 24 - 5 * i, paid);
+        add(other.Unique, other.Name, other.Master, NumberOfMark(MarkOfInvented(other.Name)), membersOf(other.Name),
+            paid);
     }
     if (isMissing) addOwn();
     session.Send(answer);
@@ -188,7 +195,7 @@ void TellAllies(Session& session, const Siege& siege) {
         clan._ui32GuildUnique = other.Unique;
         clan._stGuildName = other.Name;
         clan._stMasterName = other.Master;
-        clan._i32SYMBOL = MarkOfInvented(other.Name)._i32SymbolIndex;
+        clan._i32SYMBOL = NumberOfMark(MarkOfInvented(other.Name));
         clan._i32AliianceAleady = siege.Asked.contains(other.Unique) ? 1 : 0;
     }
     session.Send(answer);

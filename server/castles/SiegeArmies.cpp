@@ -68,8 +68,9 @@ struct Soldier {
 };
 Soldier SoldierOf(uint32_t unique) {
     const uint32_t i = unique - FirstSoldier;
-    return {118 - static_cast<int>(i * 7 % 18), 1 + static_cast<int>(i % 4),
-            fmt::format("{}{}", Invented::People[i % 4], i + 1)};
+    constexpr size_t Masters = std::size(Invented::Clans);
+    const size_t person = Masters + i % (std::size(Invented::People) - Masters);
+    return {118 - static_cast<int>(i * 7 % 18), Invented::JobOf(static_cast<int>(person)), Invented::People[person]};
 }
 template <typename Slots>
 void AddPeople(Slots& slots, const std::set<uint32_t>& people, int reward) {

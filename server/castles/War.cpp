@@ -274,7 +274,9 @@ void End(GameServer& server, Session& session, CastleWar& war, Result how, uint3
         Hero& hero = *each->Playing->Self;
         hero.Of<ToldOwner>().IsOwn = Holds(server, SiegeOf(server, hero));
     }
-    server.FieldOn(session, CastleMap).Wage(Field::War::Ahead);
+    Field& field = server.FieldOn(session, CastleMap);
+    field.Wage(Field::War::Ahead);
+    if (how == Result::Taken) field.Raze(SignBoard); // for good now
     war.OverAt = server.Clock() + Farewell;
 }
 // Nobody has come for whom the war was declared: friends of who was first have won it.

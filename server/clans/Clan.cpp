@@ -28,12 +28,12 @@ stMunpaSymbolInfo MarkOf(int symbol, int border, int color, int borderColor) {
 
 stMunpaSymbolInfo MarkOfInvented(std::string_view clan) {
     static const std::pair<std::string_view, stMunpaSymbolInfo> known[]{{"청룡문", MarkOf(1, 1, 1, 2)},
-                                                                        {"백호단", MarkOf(2, 2, 3, 4)},
+                                                                        {"백호단", MarkOf(7, 2, 3, 4)},
                                                                         {"현무회", MarkOf(3, 3, 5, 1)},
                                                                         {"주작대", MarkOf(4, 4, 2, 1)}};
     for (const auto& [name, mark] : known)
         if (name == clan) return mark;
-    return clan.empty() ? stMunpaSymbolInfo() : MarkOf(5, 5, 4, 2);
+    return clan.empty() ? stMunpaSymbolInfo() : MarkOf(8, 5, 8, 2);
 }
 
 Clan::Member* Clan::Find(uint32_t hero) {
@@ -83,23 +83,27 @@ void Clan::FillForTrying(uint32_t now) {
                   {Guests + 2, "먹구름", 4, 0, 61, "토벌 좋아합니다"},
                   {Guests + 3, "솔개", 7, 0, 12, ""}};
     Members.First().Given = 1'000; // enough for all raids
-    Members.Add({.Unique = Guests + 11, .Name = "매화", .Job = 3, .Gender = 1, .Given = 820, .GivenThisWeek = 60});
+    Members.Add({.Unique = Guests + 11,
+                 .Name = "매화",
+                 .Job = 3,
+                 .Gender = 1,
+                 .Given = 820,
+                 .GivenThisWeek = 60,
+                 .Map = Members.First().Map});
     Members.Add({.Unique = Guests + 12, .Name = "솔바람", .Job = 5, .Given = 310, .LeftAt = now - Day});
-    Note(ClanEvent::Joined, now - 4 * Day, "매화");
-    Note(ClanEvent::Joined, now - 3 * Day, "솔바람");
-    Note(ClanEvent::StationGained, now - 2 * Day, "", 1);
-    Note(ClanEvent::CoinsGiven, now - Day, "매화", 50'000);
-    Note(ClanEvent::RankChanged, now - Day, "매화", static_cast<int>(MunpaMemberClass::Member));
+    Note(ClanEvent::Joined, now, "매화");
+    Note(ClanEvent::Joined, now, "솔바람");
+    Note(ClanEvent::CoinsGiven, now, "매화", 50'000);
     for (int i = 0; i < 4; ++i) {
         stMunpaKillList fight;
         fight.strMemberName = i % 2 ? "매화" : "솔바람";
         fight.i32MemberJob = i % 2 ? 3 : 5;
         fight.strEnemyName = i == 2 ? "떠돌이" : "호랑";
-        fight.i32EnemyJob = i + 1;
+        fight.i32EnemyJob = i == 2 ? 3 : 2;
         fight.strEnemyMunpaName = i == 2 ? "" : "백호단";
-        fight.i32EnemyMunpaSYMBOL = MarkOf(2, 2, 3, 4);
+        fight.i32EnemyMunpaSYMBOL = MarkOfInvented("백호단");
         fight.i32Type = i % 2;
-        fight.ui32TimeStamp = now - static_cast<uint32_t>(i) * Day;
+        fight.ui32TimeStamp = now;
         Fights.Add(fight);
     }
 }
@@ -301,8 +305,8 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
               .Exp = 5200,
               .Rubies = 1250,
               .Coins = 384000,
-              .Members = {{Others + 1, "백운검", 1, 0, Server::Master, 5200, 140, Village, 0, true, {}},
-                          {Others + 2, "설화", 3, 1, ViceMaster, 3100, 90, Village, 0, true, {}},
+              .Members = {{Others + 1, "백운", 7, 0, Server::Master, 5200, 140, Village, 0, true, {}},
+                          {Others + 2, "청풍", 1, 1, ViceMaster, 3100, 90, Village, 0, true, {}},
                           {Others + 3, "철산", 4, 0, Elder, 900, 0, 0, now - 5 * Hour, true, {}},
                           {Others + 4, "달래", 5, 1, 0, 120, 40, 0, now - 3 * Day, false, {}}}}),
         make({.Unique = 2,
@@ -312,14 +316,17 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
               .Joining = 1,
               .Level = 2,
               .Exp = 2100,
-              .Members = {{Others + 11, "호랑", 2, 0, Server::Master, 700, 10, 0, now - Hour, false, {}}}}),
+              .Members = {{Others + 11, "설화", 3, 1, Server::Master, 700, 10, 0, now - Hour, false, {}},
+                          {Others + 12, "호랑", 2, 0, ViceMaster, 540, 10, 0, now - 2 * Hour, false, {}},
+                          {Others + 13, "적송", 4, 0, 0, 210, 0, 0, now - Day, false, {}}}}),
         make({.Unique = 3,
               .Name = "현무회",
               .Intro = "지금은 사람을 받지 않습니다.",
               .Mark = MarkOfInvented("현무회"),
               .Joining = 2,
               .Exp = 400,
-              .Members = {{Others + 21, "거북", 6, 0, Server::Master, 300, 0, 0, now - 20 * Day, false, {}}}}),
+              .Members = {{Others + 21, "무영", 1, 0, Server::Master, 300, 0, 0, now - 2 * Day, false, {}},
+                          {Others + 22, "거북", 6, 0, 0, 100, 0, 0, now - 3 * Day, false, {}}}}),
     };
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/ClanMarks.h"
 #include "protocol/Clans.h"
 
 #include <set>

@@ -193,8 +193,8 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     clan->Camp = static_cast<int>(request.partisan);
     clan->Missions = Clan::NewMissions();
     clan->Take(hero, MasterRank);
-    clan->FillForTrying(server.Clock());
     clan->Note(ClanEvent::Founded, server.Clock(), hero.Name);
+    clan->FillForTrying(server.Clock());
     server.accounts.Clans.Add(clan);
     hero.OwnClan = clan;
     clan->Today = Days::OfClans(server.Clock());

@@ -26,7 +26,7 @@ int ScoreInLand(int rank) { // of the others
 void RankForsakenLand(GameServer&, Session& session, const CP_UNION_DUNGEON_RANKING& request) {
     Hero& hero = *session.Playing->Self;
     const int kills = hero.Of<Places::KillsToday>().ByPlace[Enum_DungeonType::ForsakenLandDungeon];
-    const int own = Places::RankInForsakenLand(kills);
+    const int own = kills == 0 ? PlacesInLand + 1 : Places::RankInForsakenLand(kills); // who hasn't fought has none
     SP_UNION_DUNGEON_RANKING answer;
     answer.i32Type = request.i32Type;
     for (int rank = 1; rank <= PlacesInLand; ++rank) {
@@ -35,15 +35,16 @@ void RankForsakenLand(GameServer&, Session& session, const CP_UNION_DUNGEON_RANK
         const int other = OtherAt(rank, own), i = other - 1;
         who.i32Rank = rank;
         who.i32Score = isOwn ? Places::PointsOfKill * kills : ScoreInLand(other);
-        who.strNickName = isOwn ? hero.Name : fmt::format("{}{}", Invented::People[i % 6], i / 6 + 1);
+        who.strNickName = isOwn ? hero.Name : Invented::People[i];
         who.i16Server = static_cast<int16_t>(isOwn ? session.Channel : Channels[i % 4].Index);
     }
-    for (int i = 0; i < 3; ++i) {
+    constexpr int Worlds = 2; // of the server list
+    for (int i = 0; i < Worlds; ++i) {
         stUnionDungeonServerRankInfo& side = answer.stServerRankInfo[i];
         side.i32Rank = i + 1;
-        side.i32Score = 912'000 - 140'000 * i;
-        side.i32Server = 3 - i;
-        side.i32BossKill = i == 1 ? 1 : 0;
+        side.i32Score = 772'000 - 140'000 * i;
+        side.i32Server = Worlds - i;
+        side.i32BossKill = i == 0 ? 1 : 0;
     }
     session.Send(answer);
 }
@@ -60,7 +61,7 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     answer._i32Score = 31'000;
     answer._i32Ranking = OwnRank;
     answer._i32AllRank_Player = 500;
-    answer._i32GradeID = 4;
+    answer._i32GradeID = 1;
     const uint32_t returnsAt = session.Playing->Self->Of<ToldBoss>().ReturnsAt;
     answer._ui32BossAppear_TimeStamp = returnsAt > server.Clock() ? returnsAt - server.Clock() : 0;
     const auto [usual, charged] = Places::TimeInWar(server, *session.Playing->Self);
@@ -69,7 +70,8 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     WorldBangPa_CurStatus& best = answer._WorldBangPa_CurStateinfo;
     best._strBossKill_ServerName = Channels[1].Name;
     best._strBossKill_BangpaName = Invented::Clans[1].Name;
-    best._strBossKill_MasterName = Invented::People[1];
+    best._strBossKill_MasterName = Invented::Clans[1].Master;
+    best._i32BossKill_BangpaIcon_ID = NumberOfMark(MarkOfInvented(Invented::Clans[1].Name));
     best._strRankPlayer_ServerName = OwnServer(session);
     best._strRankPlayer_Name = session.Playing->Self->Name;
     session.Send(answer);
@@ -79,7 +81,7 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
     for (int i = 0; i < 10; ++i) {
         WorldBangPa_Ranking& who = answer._Info_Ranking[i];
         who._i32Rank = i + 1;
-        who._strPlayerName = fmt::format("{}{}", Invented::People[i % 6], i / 6 + 1);
+        who._strPlayerName = Invented::People[i];
         who._strServerName = Channels[(request._i32Type == 1 ? i + 1 : i) % 4].Name;
         who._strBangPaName = Invented::Clans[i % 4].Name;
         who._i32Score = 31'000 - 3'000 * i;

@@ -13,7 +13,7 @@ namespace Server {
 namespace {
 using Days::Day;
 constexpr int Stations = static_cast<int>(StationLevels.size());
-constexpr const char* Holders[] = {"청룡문", "백호단", "청룡문", "달빛 문파", "현무회", " "}; // blank: nobody
+constexpr const char* Holders[] = {"청룡문", "백호단", "청룡문", "주작대", "현무회", " "}; // blank: nobody
 
 struct Share {                                          // of a clan; it lies with its master
     std::array<uint32_t, StationLevels.size()> Given{}; // points of this season, by station

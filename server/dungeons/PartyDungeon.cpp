@@ -1,4 +1,5 @@
 // Party dungeons, into which a leader asks the others.
+#include "protocol/ClanMarks.h"
 #include "protocol/Dungeons.h"
 #include "protocol/World.h"
 #include "server/Table.h"
@@ -50,7 +51,7 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
         member.charName = hero.Name;
         if (!hero.OwnClan) continue;
         member.munpaName = hero.OwnClan->Name;
-        member.imunpaIconIDX = hero.OwnClan->Mark._i32SymbolIndex;
+        member.imunpaIconIDX = NumberOfMark(hero.OwnClan->Mark);
     }
     session.Send(answer);
     if (answer.result != SUCCESS) return;

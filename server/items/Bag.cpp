@@ -15,6 +15,11 @@ static int QualityOf(uint64_t unique) {
     return quality + 1;
 }
 static bool Give(Player& player, const ItemKind& kind, int count, int type, Origin origin = Origin::Sold) {
+    if (kind.IsWorn && count > 1) { // each lies in a place of its own
+        if (player.Self->Items.Count() + count > player.Self->Places) return false;
+        for (int i = 0; i < count; ++i) Give(player, kind, 1, type, origin);
+        return true;
+    }
     OwnedItem* item = player.Self->Take(kind, count, player.NextItem, player.Clock());
     if (!item) return false;
     const bool isNew = item->Unique == player.NextItem;

@@ -22,15 +22,19 @@ namespace Server {
 namespace {
 constexpr const char* Names[] = {"장산곶매", "흑풍대인", "설화",   "만득이", "백두산포수", "비단구렁이", "돌쇠",
                                  "청사초롱", "칠복이",   "은장도", "곰방대", "나루터귀신", "무명",       "꽃분이"};
-constexpr const char* Clans[] = {"청룡문", "백호단", "현무회"};
+struct ClanOfPerson {
+    const char* Name;
+    uint32_t Number;
+};
+constexpr ClanOfPerson Clans[] = {{"청룡문", 1}, {"현무회", 3}, {"백호단", 2}, {"", 0}};
 constexpr uint32_t FirstUnique = 900'001;
 constexpr int People = std::size(Names);
 
 const char* ClanNameOf(int person) {
-    return person % 4 == 3 ? "" : Clans[person % 4];
+    return Clans[person % 4].Name;
 }
 uint32_t ClanNumberOf(int person) {
-    return person % 4 == 3 ? 0 : static_cast<uint32_t>(person % 4 + 1);
+    return Clans[person % 4].Number;
 }
 
 KillingBookRecord_New Invented(int i, uint32_t now) {
@@ -46,6 +50,14 @@ KillingBookRecord_New Invented(int i, uint32_t now) {
     record._i32Point = hasKilled ? 12 : i % 2 == 0 ? -5 : 0;
     record._ui32Unique = FirstUnique + static_cast<uint32_t>(person);
     return record;
+}
+
+// Every third one is in the game, and the others left some hours ago, in all lists.
+constexpr bool IsOnline(int person) {
+    return person % 3 == 0;
+}
+uint32_t LeftAt(int person, uint32_t now) {
+    return IsOnline(person) ? now : now - static_cast<uint32_t>(person + 1) * Days::Hour;
 }
 
 // Where invented players were seen last, on the map of the open field.
@@ -261,6 +273,10 @@ static void Ranking(GameServer& server, Session& session, const CP_RANKING& requ
     answer._myRank._wUserName = hero.Name;
     const int top = TopOf(type), own = OwnScore(type, hero, server.world), place = PlaceIn(type, hero, server.world);
     const int ownPlace = place == 0 ? People : place - 1;
+    const auto lastRankAt = [&](int i) { // the second and third of each three have changed places
+        const int other = i % 3 == 1 ? i + 1 : i % 3 == 2 ? i - 1 : i;
+        return (other == ownPlace || other >= People ? i : other) + 1;
+    };
     for (int i = 0; i < People + (place != 0); ++i) {
         stRankingInfo& rank = answer._powerRankList[i];
         rank.i32rank = i + 1;
@@ -276,7 +292,7 @@ static void Ranking(GameServer& server, Session& session, const CP_RANKING& requ
             continue;
         }
         const int person = OtherAt(i, ownPlace);
-        rank._i32lastrank = i % 3 == 0 ? i + 1 : i % 3 == 1 ? i + 3 : i;
+        rank._i32lastrank = lastRankAt(i);
         rank.dwcharunique = FirstUnique + static_cast<uint32_t>(person);
         rank._wUserName = Names[person];
         rank.m_byJob = static_cast<uint8_t>(person % 7 + 1);
@@ -298,8 +314,8 @@ static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_
         villain._i32JobCode = i % 7 + 1;
         villain._wUserNickName = Names[i];
         villain._wMunpaName = ClanNameOf(i);
-        villain._dwLastLoginTimeStamp = server.Clock() - static_cast<uint32_t>(i * i) * Days::Hour / 2;
-        villain._bIsPlay = i % 3 == 0;
+        villain._dwLastLoginTimeStamp = LeftAt(i, server.Clock());
+        villain._bIsPlay = IsOnline(i);
     }
     if (const Hero& hero = *session.Playing->Self; session.Playing->Self->Of<Villainy>().Step > 0) {
         stVillainInfo_Client& own = answer._aVillainRankList[Others];
@@ -325,11 +341,11 @@ static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKS
         stServerHaksalPlayerInfo& hunted = answer._stHaksalPlayerInfo[i];
         hunted._ui32CharUnique = FirstUnique + static_cast<uint32_t>(person);
         hunted._ui32Detail =
-            static_cast<uint32_t>(person % 7 + 1) | ClanNumberOf(person) << 4 | (person % 2 == 0 ? 1u << 12 : 0);
+            static_cast<uint32_t>(person % 7 + 1) | (IsOnline(person) ? 1u << 12 : 0); // a whole mark has no room in it
         hunted._ui32KillDeath = static_cast<uint32_t>(60 - person * 4) | static_cast<uint32_t>(person + 2) << 16;
         hunted._wcName = Names[person];
         hunted._wcGuildName = ClanNameOf(person);
-        hunted._ui32LastLoginTime = server.Clock() - static_cast<uint32_t>(person) * Days::Hour - 1300;
+        hunted._ui32LastLoginTime = LeftAt(person, server.Clock());
         hunted._ui32ExpectReward = static_cast<uint32_t>(15 - person) * 120'000;
     }
     session.Send(answer);

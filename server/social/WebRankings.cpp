@@ -1,5 +1,6 @@
 #include "server/social/WebRankings.h"
 
+#include "protocol/ClanMarks.h"
 #include "server/Days.h"
 #include "server/Hero.h"
 #include "server/clans/Clan.h"
@@ -32,7 +33,7 @@ FightBook::Week WeekOf(const FightBook& book, int week) {
 }
 
 Ranked Of(const InventedFighter& one, int person, int type, int week, int day) {
-    const int mark = MarkOfInvented(one.Clan)._i32SymbolIndex;
+    const int mark = NumberOfMark(MarkOfInvented(one.Clan));
     Ranked ranked{one.Unique, one.Job, one.Side, mark, one.Name, one.Clan, 0, 0, 0, 0};
     if (type == Fights) {
         ranked.Deaths = person % 3 * FightBook::Won;
@@ -54,7 +55,7 @@ Ranked Of(Hero& hero, int type, int week) {
     Ranked ranked{hero.Unique, hero.Job, hero.Of<Looks>().Faction, 0, hero.Name, "", 0, 0, 0, 0};
     if (hero.OwnClan) {
         ranked.Clan = hero.OwnClan->Name;
-        ranked.Mark = hero.OwnClan->Mark._i32SymbolIndex;
+        ranked.Mark = NumberOfMark(hero.OwnClan->Mark);
     }
     if (type == Fights) {
         ranked.Kills = book.Kills;

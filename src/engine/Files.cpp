@@ -36,6 +36,32 @@ std::string Files::CacheFolder() {
     return UserFolder("XDG_CACHE_HOME", ".cache");
 }
 
+std::vector<std::string> Files::Pictures(size_t most, const std::function<bool(std::string_view data)>& fits) {
+    constexpr uintmax_t Largest = 1'000'000; // bytes
+    std::vector<fs::path> folders;
+    const auto add = [&](const char* variable, const char* below) {
+        if (const char* set = std::getenv(variable); set && set[0] == '/') folders.push_back(fs::path(set) / below);
+    };
+    add("XDG_PICTURES_DIR", "");
+    for (const char* usual : {"Pictures", "사진", "Downloads", "다운로드"}) add("HOME", usual);
+    std::vector<std::pair<fs::file_time_type, std::string>> found;
+    std::error_code error;
+    for (const fs::path& folder : folders)
+        for (const fs::directory_entry& file : fs::directory_iterator(folder, error)) {
+            if (file.path().extension() != ".png" || !file.is_regular_file(error)) continue;
+            const uintmax_t size = file.file_size(error);
+            if (!error && size <= Largest) found.emplace_back(file.last_write_time(error), file.path().string());
+        }
+    std::sort(found.rbegin(), found.rend());
+    std::vector<std::string> paths;
+    for (const auto& [time, path] : found) {
+        if (paths.size() == most) break;
+        const auto data = Read(path);
+        if (data && fits(*data)) paths.push_back(path);
+    }
+    return paths;
+}
+
 std::optional<std::string> Files::Read(const std::string& path) {
     std::error_code error;
     if (!fs::is_regular_file(path, error)) return {};

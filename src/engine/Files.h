@@ -10,6 +10,9 @@ public:
     static std::string CacheFolder();
     static std::string FolderName; // what they are called: "client"
 
+    // The newest of the player's own pictures that fit, in PNG.
+    static std::vector<std::string> Pictures(size_t most, const std::function<bool(std::string_view data)>& fits);
+
     static std::optional<std::string> Read(const std::string& path);
     // Whole or not at all: a broken write leaves the old file. Makes missing folders. Only the owner can read the file.
     static bool Write(const std::string& path, std::string_view bytes);

@@ -463,59 +463,77 @@ void Speaker(ArtPen& pen, const SpriteName& name) {
     Lines(pen, name, 6);
 }
 
-// Clan marks are white and take the clan's colour.
-void ClanMark(ArtPen& pen, const SpriteName& name) {
-    if (name.Has("out")) {
-        int sides = 3 + (name.Number < 0 ? 5 : name.Number) % 6;
-        pen.Circle(50, 50, 46).Fill(Hex(0xFFFFFF, 0.25f));
-        if (sides == 3) pen.Circle(50, 50, 34).Stroke(Hex(0xFFFFFF), 2);
-        if (sides < 5)
-            pen.Circle(50, 50, 43).Stroke(Hex(0xFFFFFF), 6);
-        else
-            pen.Star(50, 50, 46, 40, sides).Stroke(Hex(0xFFFFFF), 5);
-        return;
-    }
-    Color white = Hex(0xFFFFFF);
-    switch ((name.Number < 0 ? static_cast<int>(name.Pick(10)) : name.Number) % 10) {
+void ClanBorder(ArtPen& pen, int number, Color color) {
+    const int sides = 3 + number % 6;
+    const Color ground = color.WithAlpha(0.25f);
+    if (sides < 5)
+        pen.Circle(50, 50, 43).Fill(ground);
+    else
+        pen.Star(50, 50, 46, 40, sides).Fill(ground);
+    if (sides == 3) pen.Circle(50, 50, 34).Stroke(color, 2);
+    if (sides < 5)
+        pen.Circle(50, 50, 43).Stroke(color, 6);
+    else
+        pen.Star(50, 50, 46, 40, sides).Stroke(color, 5);
+}
+void ClanSymbol(ArtPen& pen, int number, Color color) {
+    switch (number % 10) {
     case 0:
-        pen.Circle(50, 50, 32).Stroke(white, 6);
-        pen.Move(50, 18).Curve(76, 34, 24, 66, 50, 82).Stroke(white, 6);
+        pen.Circle(50, 50, 32).Stroke(color, 6);
+        pen.Move(50, 18).Curve(76, 34, 24, 66, 50, 82).Stroke(color, 6);
         break;
-    case 1: pen.Star(50, 52, 36, 16, 5).Fill(white); break;
+    case 1: pen.Star(50, 52, 36, 16, 5).Fill(color); break;
     case 2:
         for (int i = 0; i < 5; ++i) {
             pen.Save();
             pen.Translate(50, 50);
             pen.Rotate(static_cast<float>(i) * 72);
-            pen.Ellipse(0, -20, 11, 15).Fill(white);
+            pen.Ellipse(0, -20, 11, 15).Fill(color);
             pen.Restore();
         }
         break;
     case 3:
-        pen.Poly({50, 14, 58, 60, 72, 60, 72, 68, 55, 68, 55, 86, 45, 86, 45, 68, 28, 68, 28, 60, 42, 60}).Fill(white);
+        pen.Poly({50, 14, 58, 60, 72, 60, 72, 68, 55, 68, 55, 86, 45, 86, 45, 68, 28, 68, 28, 60, 42, 60}).Fill(color);
         break;
     case 4:
         pen.Move(50, 14)
             .Curve(84, 46, 70, 86, 50, 86)
             .Curve(30, 86, 16, 62, 36, 40)
             .Curve(40, 52, 48, 52, 50, 14)
-            .Fill(white);
+            .Fill(color);
         break;
-    case 5: pen.Poly({50, 18, 84, 78, 16, 78}).Stroke(white, 8); break;
+    case 5: pen.Poly({50, 18, 84, 78, 16, 78}).Stroke(color, 8); break;
     case 6:
-        for (int i = 0; i < 3; ++i) pen.Box(20, 26 + static_cast<float>(i) * 18, i == 1 ? 26.f : 60.f, 9).Fill(white);
-        pen.Box(54, 44, 26, 9).Fill(white);
+        for (int i = 0; i < 3; ++i) pen.Box(20, 26 + static_cast<float>(i) * 18, i == 1 ? 26.f : 60.f, 9).Fill(color);
+        pen.Box(54, 44, 26, 9).Fill(color);
         break;
     case 7:
         pen.Move(20, 60)
             .Curve(20, 20, 80, 20, 80, 60)
             .Curve(70, 44, 60, 44, 50, 76)
             .Curve(40, 44, 30, 44, 20, 60)
-            .Fill(white);
+            .Fill(color);
         break;
-    case 8: pen.Star(50, 50, 38, 14, 4).Fill(white); break;
-    default: pen.Arc(50, 50, 30, 40, 320).Stroke(white, 11);
+    case 8: pen.Star(50, 50, 38, 14, 4).Fill(color); break;
+    default: pen.Arc(50, 50, 30, 40, 320).Stroke(color, 11);
     }
+}
+// Clan marks are white and take the clan's colour. A number of four digits is a whole mark in its own colours: the
+// symbol and its colour, the border and its colour.
+void ClanMark(ArtPen& pen, const SpriteName& name) {
+    constexpr Color white = Hex(0xFFFFFF);
+    const int number = name.Number < 0 ? static_cast<int>(name.Pick(10)) : name.Number;
+    if (name.Has("out")) return ClanBorder(pen, name.Number < 0 ? 5 : number, white);
+    if (number < 1000) return ClanSymbol(pen, number, white);
+    static constexpr Color colors[] = {white,         Hex(0xD8452E), Hex(0xE8B94A), Hex(0x3F74C8), Hex(0x4C9A58),
+                                       Hex(0x8E4FA8), Hex(0xF2EEE2), Hex(0x8C8478), Hex(0x5FC2B5), white};
+    ClanBorder(pen, number / 10 % 10, colors[number % 10]);
+    pen.Save();
+    pen.Translate(50, 50);
+    pen.Scale(0.62f, 0.62f);
+    pen.Translate(-50, -50);
+    ClanSymbol(pen, number / 1000, colors[number / 100 % 10]);
+    pen.Restore();
 }
 
 void Swap(ArtPen& pen, const SpriteName& name) {

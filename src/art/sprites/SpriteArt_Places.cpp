@@ -628,6 +628,17 @@ void SeaCastle(const Stage& s) {
     Gatehouse(s, 0, 82, 1.25f, 0x2D5FA0);
     Pine(s, -58, 88, 1.4f);
 }
+// As it stands on the map of its siege.
+void MoatedCastle(const Stage& s) {
+    Sky(s, 0x8CC0DA, 0xF6F0DC);
+    Ridge(s, 54, 24, 0x7FA08A, 5);
+    Ground(s, 66, 0x86A458);
+    for (float x : {-40.f, 40.f}) Hall(s, x, 68, 0.9f);
+    Gatehouse(s, 0, 82, 1.25f, 0xB5392B);
+    Water(s, 83, 0x3A86B0, 0xFFFFFF);
+    Blossoms(s, -58, 88, 1.3f);
+    Blossoms(s, 60, 86, 1.4f);
+}
 void CapitalCastle(const Stage& s) {
     Sky(s, 0xF0B27A, 0xFBECCB);
     Ridge(s, 48, 28, 0xB8907A, 4);
@@ -1029,7 +1040,7 @@ constexpr Place places[]{
     {"castle map", WorldMap},
     {"castle siege", CastleAtWar},
     {"castle bg war", CastleAtWar},
-    {"castle bg", SeaCastle},
+    {"castle bg", MoatedCastle},
     {"castle 2", CapitalCastle},
     {"castle 1", SeaCastle},
     {"training cave", TrainingCave},

@@ -6,6 +6,7 @@
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
+#include "protocol/ClanMarks.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
 #include "ui/castles/siege/Control_Alliance.h"
 #include "ui/castles/siege/Control_Declare.h"
@@ -30,7 +31,7 @@ static void KeepCastle(const CastleInfo_2914kM& told) {
     castle->iTaxRate_Tribute = told._i32DefenceRegionTax;
     castle->iTaxRate_Training = told._iTrainingCenterTax;
     castle->m_MunpaSimpleInfo = {told._ui32GuildUnique, told._strGuildName, told._strOwnerCharName,
-                                 told._iGuildSymbolindex._i32SymbolIndex};
+                                 NumberOfMark(told._iGuildSymbolindex)};
 }
 
 void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
@@ -78,7 +79,7 @@ void CastlePackets::ReceiveCastleLive(const SP_CASTLE_LIVE& packet) {
 void CastlePackets::ReceiveCastleDeclareInfo(const SP_CASTLE_DECLARE_INFO& packet) {
     GameMain& game = Game();
     const stMunpaSymbolInfo& mark = packet._i32SymbolsIndex;
-    const Declare_2914k declaration{mark._i32SymbolIndex,  packet._i32TradeTax,    packet._i32RegionTax,
+    const Declare_2914k declaration{NumberOfMark(mark),    packet._i32TradeTax,    packet._i32RegionTax,
                                     packet._i32TraningTax, packet._i32Disposition, packet._i64DeclareCost,
                                     packet._stMasterName,  packet._stGuildName};
     game.dic_DeclareInfo.Set(packet._ui32BangPaUnique, std::make_shared<Declare_2914k>(declaration));

@@ -4,6 +4,7 @@
 #include "game/records/Castles.h"
 #include "game/records/Clans.h"
 #include "handlers/castles/Shared.h"
+#include "protocol/ClanMarks.h"
 #include "protocol/enums/CastleActions.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/older/castles/CastleCon_Tax.h"
@@ -48,7 +49,7 @@ void KeepCapital(const CastleInfoData& told) {
     castle->iDistributableTax_Dia = isOwn ? castle->iAccumTax_Dia : 0;
     castle->iDistributableTax_Coin = isOwn ? castle->iAccumTax_Coin : 0;
     castle->m_MunpaSimpleInfo = {owner._ui32OwnerClanunique, owner._wcOwnerClanName, owner._wcOwnerCharName,
-                                 owner.stClanSimbol._i32SymbolIndex};
+                                 NumberOfMark(owner.stClanSimbol)};
     if (!isNew && shown() == before) return;
     const Ref<CastleUIContainer> window = OlderCastles();
     if (window && IsShown(window))

@@ -5,6 +5,7 @@
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
+#include "protocol/ClanMarks.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -53,7 +54,7 @@ template <typename Record>
 void TakeState(TrainingCenterState& state, const Record& from, Bits& details) {
     state.Int32_Training_Index = from.Int32TID;
     state.String_OwnerBangpaName = from.StringOwnerBangpaName;
-    state.Int32_BangpaMarkID = from.Int32BangpaMarkID._i32SymbolIndex;
+    state.Int32_BangpaMarkID = NumberOfMark(from.Int32BangpaMarkID);
     state.UInt32_Training_Grade = details.Next(8);
     state.Boolean_Training_Empty = details.NextFlag();
     state.Boolean_Training_Camp = details.NextFlag();

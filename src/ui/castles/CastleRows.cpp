@@ -26,7 +26,7 @@ COMPONENT(ListItem_CastleInfo, ListItem,
           ACTIONS(ClickCastleInfo, ClickSuccessiveReward))
 COMPONENT(ListItem_CastleRanking, ListItem,
           FIELDS(_Text_Ranking, _Text_MunpaName, _Text_MunpaMaster, _Text_Proclamation, _Text_DataT, _Text_Data,
-                 _Icon_Alliance),
+                 _Icon_Alliance, OwnGround),
           ACTIONS())
 
 // --- A castle
@@ -53,7 +53,7 @@ void ListItem_CastleInfo::SetListItem(const ::CastleInfoData& castle) {
     _Text_OccupyValueCoin->SetText(Amount(castle.i64CastleYepjeonBalance));
     _Text_CastleCount->SetText(
         ReplaceAll(Words("UI.CASTLE_INFO.RELAY_COUNT"), "<COUNT>", std::to_string(saved._i32RelayCount)));
-    _Text_Day->SetText(DateText(castle.ui32BattleStartTimeStmap));
+    _Text_Day->SetText(DateTimeText(castle.ui32BattleStartTimeStmap));
     _Text_MunpaName->SetText(isOwned ? PlayerText(std::string(saved._wcOwnerClanName)) : "-");
     ShowPart(_Image_MunpaMarkIn, isOwned);
     ShowPart(_Image_MunpaMarkOut, isOwned);
@@ -77,6 +77,7 @@ void ListItem_CastleInfo::ClickSuccessiveReward() {
 void ListItem_CastleRanking::SetListItem(int iRank, const std::string& strMunpaName, const std::string& strMunpaMaster,
                                          int64_t i64Proclamation) {
     DataKey = iRank;
+    MarkOwn(false);
     _Text_Ranking->SetText(iRank < 1 ? "-" : std::to_string(iRank));
     _Text_Proclamation->SetText(i64Proclamation < 1 ? "-" : Amount(i64Proclamation));
     ShowPart(_Icon_Alliance, false);
@@ -92,6 +93,7 @@ void ListItem_CastleRanking::SetListItem(int iArr, const std::string& strServerN
     _Text_Proclamation->SetText("");
     ShowPart(_Icon_Alliance, bAlliance);
     ClearData();
+    MarkOwn(bAlliance);
     const auto show = [this](const std::string& titles, const std::string& first, const std::string& second) {
         for (int i = 0; i < _Text_DataT.Count(); ++i) _Text_DataT[i]->SetText(Words(titles + std::to_string(i)));
         if (_Text_Data.Has(0)) _Text_Data[0]->SetText(first);
@@ -111,7 +113,11 @@ void ListItem_CastleRanking::SetListItem(int iArr, const std::string& strServerN
     ShowClan(army._wCharMunpaName, army._wCharName);
 }
 
+void ListItem_CastleRanking::MarkOwn(bool isOwn) {
+    ShowPart(OwnGround, isOwn);
+}
 void ListItem_CastleRanking::ResetItem() {
+    MarkOwn(false);
     ClearData();
     _Text_Ranking->SetText("-");
     _Text_Proclamation->SetText("-");

@@ -36,10 +36,11 @@ public:
     void SetListItem(int iArr, const std::string& strServerName, const stWorldCastleArmySettingInfo& stSettingInfo,
                      bool bAlliance);
     void ResetItem();
+    void MarkOwn(bool isOwn);
 
     Ref<Text> _Text_Ranking, _Text_MunpaName, _Text_MunpaMaster, _Text_Proclamation;
     List<Ref<Text>> _Text_DataT, _Text_Data;
-    Ref<SceneObject> _Icon_Alliance;
+    Ref<SceneObject> _Icon_Alliance, OwnGround;
 
 private:
     void ShowClan(const std::string& name, const std::string& master);

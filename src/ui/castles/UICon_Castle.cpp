@@ -53,6 +53,13 @@ enum Access { RaisesArmy = 0, CanJoin = 2, HasJoined = 3, HasApplied = 4 };
 const TextData_CastleInfo_New& Castles() {
     return TextDataHolder::GetTextData_CastleInfo_New();
 }
+// Behind the player's own clan, and without the places that nobody has taken.
+int CountAttackers(const List<stDeclareInfo>& clans) {
+    int last = 0;
+    for (int i = 1; i < clans.Count(); ++i)
+        if (clans[i]._ui32Clanunique != 0) last = i;
+    return last;
+}
 template <typename Times>
 bool CanEnter(const std::shared_ptr<Times>& times) {
     return !times || times->_iBattleJoinType == 0;
@@ -111,7 +118,7 @@ void UICon_Castle::ClickMainTab(int index) {
     if (isOfServers && told._stWorldCastleArmySettingInfo)
         _CastleRankingScroll->ScrollListSet(told._stWorldCastleArmySettingInfo->Count(), true, true);
     if (!isOfServers && told._stDeclareInfo)
-        _CastleRankingScroll->ScrollListSet(std::max(told._stDeclareInfo->Count() - 1, 0), true, true);
+        _CastleRankingScroll->ScrollListSet(CountAttackers(*told._stDeclareInfo), true, true);
 }
 
 // --- What the server tells
@@ -132,19 +139,20 @@ void UICon_Castle::SettingDeClareList() {
     const bool isPeace = CASTLE_TIME_STATE{StateOf(Told()._CastleInfoData)} == CTS_NONE;
     _bMyDeclar = false;
     if (isPeace || !clans || clans->Empty()) return ShowList(false);
-    constexpr int OwnRow = -170;
-    ShowList(true);
-    ShowPart(_ListItem_MyMunpaRanking, true);
-    _CastleRankingScroll->SetViewPortSize(0, OwnRow, false);
-    _CastleRankingScroll->ChangeDataCnt(clans->Count() - 1);
     const stDeclareInfo& own = clans->First();
+    _bMyDeclar = OwnClan() != 0 && own._ui32Clanunique == OwnClan();
+    constexpr int Titles = -60, OwnRow = -170;
+    ShowList(true);
+    ShowPart(_ListItem_MyMunpaRanking, _bMyDeclar);
+    _CastleRankingScroll->SetViewPortSize(0, _bMyDeclar ? OwnRow : Titles, false);
+    _CastleRankingScroll->ChangeDataCnt(CountAttackers(*clans));
     int rank = 0;
     for (int i = clans->Count() - 1; i > 0; --i)
         if ((*clans)[i]._ui32Clanunique == own._ui32Clanunique) rank = i;
     _ListItem_MyMunpaRanking->ResetItem();
-    _bMyDeclar = OwnClan() != 0 && own._ui32Clanunique == OwnClan();
     if (_bMyDeclar)
         _ListItem_MyMunpaRanking->SetListItem(rank, own._wcClanName, own._wcMasterName, own._i64DeclareCost);
+    _ListItem_MyMunpaRanking->MarkOwn(true);
     ShowState();
 }
 
@@ -187,7 +195,8 @@ void UICon_Castle::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
         if (clans && clans->Has(rank) && (*clans)[rank]._ui32Clanunique != 0) {
             const stDeclareInfo& clan = (*clans)[rank];
             row->Object().SetActive(true);
-            return row->SetListItem(rank, clan._wcClanName, clan._wcMasterName, clan._i64DeclareCost);
+            row->SetListItem(rank, clan._wcClanName, clan._wcMasterName, clan._i64DeclareCost);
+            return row->MarkOwn(clan._ui32Clanunique == OwnClan());
         }
     }
     row->DataKey = 0;

@@ -1,6 +1,7 @@
 #include "ui/clans/Control_AddTool.h"
 
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
@@ -12,6 +13,14 @@
 
 COMPONENT(Control_AddTool, UICon, FIELDS(AddToolCon, Text_Name, Text_Words, Button_MemberClass, Button_Exile),
           ACTIONS(ClickBtn, Close))
+
+// The master has all of it in the row already.
+static bool HelpsToLead() {
+    return UICon_Munpa::Window().MyClass == MunpaMemberClass::ViceMaster;
+}
+bool Control_AddTool::TellsOf(const MunpaMemberData& member) {
+    return !member.msg.empty() || HelpsToLead();
+}
 
 void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
     const auto member = Game().dicMunpaMemberData.Get(unique);
@@ -32,6 +41,9 @@ void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
     const auto mine = UICon_Munpa::Window().MyClass;
     const bool canUse = mine == MunpaMemberClass::Master ||
                         (mine == MunpaMemberClass::ViceMaster && member->mClass != ToInt(MunpaMemberClass::Master));
+    ShowPart(Button_MemberClass, HelpsToLead());
+    ShowPart(Button_Exile, HelpsToLead());
+    AddToolCon->SetHeight(HelpsToLead() ? 300 : 140);
     ClanButton::Set(Button_MemberClass, canUse ? ClanButton::Lit : ClanButton::Grey, canUse);
     ClanButton::Set(Button_Exile, canUse ? ClanButton::Red : ClanButton::Grey, canUse);
 }

@@ -6,9 +6,11 @@
 class Image;
 class RectTransform;
 class Text;
+struct MunpaMemberData;
 
 class Control_AddTool : public UICon {
 public:
+    static bool TellsOf(const MunpaMemberData& member); // more than the row
     using UICon::Open;
     void Open(uint32_t unique, const RectTransform& row);
     void ClickBtn(int type); // 0 another rank, 5 exile

@@ -11,6 +11,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/clans/GuildAuction_Data.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/CountDown.h"
@@ -19,7 +20,8 @@
 
 COMPONENT(ListItem_Munpa_BuffDetail, ListItem,
           FIELDS(Image_Icon, Text_Name, Text_Stat, Text_BangPaName, Text_BangPaBid, PossessionCon,
-                 Text_AuctionEnterReward, go_CoinCoin_1, go_GoldCoin_1, Text_RemainTime),
+                 Text_AuctionEnterReward, go_CoinCoin_1, go_GoldCoin_1, Text_RemainTime, Text_BidTitle, Text_BidCoin,
+                 Text_BidButton),
           ACTIONS(ClickAution))
 COMPONENT(Control_Auction, UICon,
           FIELDS(Text_Diamond, Text_Coin, Text_None, Text_Tab, Obj_TabSelected, listItem_Munpa_Buffs, Obj_None),
@@ -35,6 +37,7 @@ void Control_Auction::ClickTab(int tab) {
     enum { ThisWeek, LastWeek, Bought };
     static constexpr const char* nothing[]{"Control_Auction.None.Week", "Control_Auction.None.LastWeek",
                                            "Control_Auction.None.Bought"};
+    shownTab = tab;
     PaintTabs(Text_Tab, Obj_TabSelected, tab);
     const TextData_BangpaBuffInfo& table = TextDataHolder::GetTextData_BangpaBuffInfo();
     List<int> buffs;
@@ -55,6 +58,9 @@ void Control_Auction::ClickTab(int tab) {
     Text_None->SetText(Words(nothing[tab]));
 }
 
+void Control_Auction::ShowBids() {
+    if (IsShown(Ref(this))) ClickTab(shownTab);
+}
 void Control_Auction::ShowMoney() {
     Text_Diamond->SetText(Amount(Game().munpa_Dia));
     Text_Coin->SetText(Amount(Game().munpa_Coin));
@@ -67,6 +73,7 @@ void ListItem_Munpa_BuffDetail::Setting(int index, GuildBuff_BuyType type, Munpa
     ShowPart(go_CoinCoin_1, isOpen);
     ShowPart(go_GoldCoin_1, isBought);
     if (isBought) return ShowBought();
+    if (isOpen) ShowBid();
     const auto* row = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(index);
     const auto held = Game().dic_bangpaBuff_Coin.Get(index);
     if (!row || !held) return;
@@ -80,6 +87,13 @@ void ListItem_Munpa_BuffDetail::Setting(int index, GuildBuff_BuyType type, Munpa
     Image_Icon->SetSprite(UIManager::instance->GetSprite(row->strIcon, AtlasType::BundleIconAtlas));
     Text_Name->SetText(row->strName);
     Text_Stat->SetText(row->strDetail);
+}
+void ListItem_Munpa_BuffDetail::ShowBid() {
+    const GuildAuction_Data& auction = *UICon_Munpa::Window().MunpaBuffCon->_GuildAuction_Data;
+    const int64_t* own = auction.dic_BidBuffList.Find(buff);
+    Text_BidTitle->SetText(Words(own ? "UI.MUNPA.AUCTION.OWN_BID" : "UI.MUNPA.AUCTION.LEAST_BID"));
+    Text_BidCoin->SetText(Amount(own ? *own : int64_t{auction.ui32_AuctionCoin_Min}));
+    Text_BidButton->SetText(Words(own ? "UI.MUNPA.AUCTION.SEE_BID" : "UI.MUNPA.AUCTION.BID"));
 }
 void ListItem_Munpa_BuffDetail::ShowBought() {
     ShowPart(PossessionCon, false);

@@ -23,9 +23,11 @@ public:
     Ref<SceneObject> go_CoinCoin_1;           // offers to bid
     Ref<SceneObject> go_GoldCoin_1;           // how long a bought one lasts
     Ref<Text> Text_RemainTime;
+    Ref<Text> Text_BidTitle, Text_BidCoin, Text_BidButton; // the own bid, or the least that can be bid
 
 private:
     void ShowBought();
+    void ShowBid();
 
     int buff = 0;
     bool isOpen = false; // to bids
@@ -36,10 +38,14 @@ public:
     void Setting(); // opens it
     void ClickTab(int tab);
     void ShowMoney();
+    void ShowBids(); // they have changed
 
     Ref<Text> Text_Diamond, Text_Coin, Text_None;
     List<Ref<Text>> Text_Tab;
     List<Ref<SceneObject>> Obj_TabSelected;
     List<Ref<ListItem_Munpa_BuffDetail>> listItem_Munpa_Buffs;
     Ref<SceneObject> Obj_None;
+
+private:
+    int shownTab = 0;
 };

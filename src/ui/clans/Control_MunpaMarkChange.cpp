@@ -24,9 +24,10 @@ COMPONENT(Control_MunpaMarkChange, UICon,
           FIELDS(SelectCon, SelectMarkCon, SelectMarkBgCon, CustomCon, CustomConBtn, MarkConfirmCon, List_MarkInner,
                  List_MarkOutline, List_Colors, Obj_SelectMark, Obj_SelectColor, Img_ConfirmInner, Img_ConfirmOutline,
                  Obj_ResultMark, Obj_ResultFlag, Img_ResultMarkInner, Img_ResultMarkOutline, Img_ResultFlagInner,
-                 Img_ResultFlagOutline, displayImage, Obj_InfoText, control_ReadyMarks),
+                 Img_ResultFlagOutline, displayImage, Obj_InfoText, control_ReadyMarks, Img_Found, Btn_Back, Whole,
+                 Img_WholeInner, Img_WholeOutline, Obj_SampleTab),
           ACTIONS(ClickInnerMark, ClickOutlineMark, ClickShowFlagSample, ClickReadyMarks, ClickConfirm,
-                  ClickCustomImage, ClickSelectGalleryImage, Close))
+                  ClickCustomImage, ClickSelectGalleryImage, ClickFound, ClickBack, Close))
 
 namespace {
 constexpr int PictureSide = 256;
@@ -83,6 +84,7 @@ void Control_MunpaMarkChange::Reset() {
     ShowPart(MarkConfirmCon, false);
     ShowPart(Obj_SelectColor, false);
     ShowPart(control_ReadyMarks, false);
+    ShowPart(Btn_Back, false);
     ClickShowFlagSample(false);
     UIManager::instance->Select_ListItem(nullptr);
     iCurrentMarkIdx = iCurrentMarkBgIdx = iCurrentMarkColorIdx = iCurrentMarkBgColorIdx = 1;
@@ -99,15 +101,25 @@ void Control_MunpaMarkChange::ShowColors() {
 void Control_MunpaMarkChange::Tint() {
     for (const Ref<Image>& mark : List_MarkInner) mark->SetColor(ClanMark::ColorOf(iCurrentMarkColorIdx));
     for (const Ref<Image>& mark : List_MarkOutline) mark->SetColor(ClanMark::ColorOf(iCurrentMarkBgColorIdx));
+    ShowWhole();
+}
+void Control_MunpaMarkChange::ShowWhole() {
+    const int inner = iCurrentMarkIdx - 1, outline = iCurrentMarkBgIdx - 1;
+    ShowPart(Whole, IsShown(SelectCon) && List_MarkInner.Has(inner) && List_MarkOutline.Has(outline));
+    if (!IsShown(Whole)) return;
+    CopyLook(List_MarkInner[inner], Img_WholeInner);
+    CopyLook(List_MarkOutline[outline], Img_WholeOutline);
 }
 
 void Control_MunpaMarkChange::ClickInnerMark(int index) {
     if (List_MarkInner.Has(index - 1)) PutOnto(Obj_SelectMark, List_MarkInner[index - 1]->Object());
     iCurrentMarkIdx = index;
+    ShowWhole();
 }
 void Control_MunpaMarkChange::ClickOutlineMark(int index) {
     if (List_MarkOutline.Has(index - 1)) PutOnto(Obj_SelectMark, List_MarkOutline[index - 1]->Object());
     iCurrentMarkBgIdx = index;
+    ShowWhole();
 }
 void Control_MunpaMarkChange::SelectColor(const ListItem_MunpaMarkColor& listItem) {
     PutOnto(Obj_SelectColor, listItem.Object());
@@ -145,9 +157,26 @@ void Control_MunpaMarkChange::ClickConfirm() {
         ShowPart(Obj_SelectColor, false);
         ClickOutlineMark(1);
     }
+    ShowPart(Btn_Back, true);
+}
+void Control_MunpaMarkChange::ClickBack() {
+    const bool wasLast = IsShown(MarkConfirmCon);
+    ShowPart(MarkConfirmCon, false);
+    if (wasLast && isCustom) return ShowPart(CustomCon, true);
+    if (!wasLast && IsShown(CustomCon)) { // his picture is no longer wanted
+        Reset();
+        return ClickInnerMark(1);
+    }
+    ShowPart(SelectCon, true);
+    ShowPart(SelectMarkCon, !wasLast);
+    ShowPart(SelectMarkBgCon, wasLast);
+    ShowPart(Btn_Back, wasLast);
+    ShowPart(Obj_SelectColor, false);
+    wasLast ? ClickOutlineMark(iCurrentMarkBgIdx) : ClickInnerMark(iCurrentMarkIdx);
 }
 void Control_MunpaMarkChange::SetConfirmIcon() {
     ShowPart(MarkConfirmCon, true);
+    ShowPart(Whole, false);
     if (iCurrentMarkIdx == 0) {
         Img_ConfirmInner->SetSprite(displayImage->GetSprite());
     } else {
@@ -161,6 +190,7 @@ void Control_MunpaMarkChange::ClickShowFlagSample(bool isFlag) {
     CopyLook(Img_ConfirmOutline, isFlag ? Img_ResultFlagOutline : Img_ResultMarkOutline);
     ShowPart(Obj_ResultMark, !isFlag);
     ShowPart(Obj_ResultFlag, isFlag);
+    for (int i = 0; i < Obj_SampleTab.Count(); ++i) ShowPart(Obj_SampleTab[i], (i == 1) == isFlag);
 }
 
 // --- An own picture
@@ -173,6 +203,24 @@ void Control_MunpaMarkChange::CustomAvailableResult() {
     ShowPart(CustomCon, true);
     ShowPart(displayImage, false);
     ShowPart(Obj_InfoText, true);
+    ShowPart(Btn_Back, true);
+    ShowPart(Whole, false);
+    ShowFound();
+}
+void Control_MunpaMarkChange::ShowFound() {
+    found.Clear();
+    const auto fits = [](std::string_view data) { return IsPngOfSide(data, PictureSide); };
+    for (const std::string& path : Files::Pictures(static_cast<size_t>(Img_Found.Count()), fits)) {
+        const std::string name = fmt::format("MunpaCustomFound{}", found.Count());
+        const auto data = Files::Read(path);
+        if (!data || !SpriteArt::Add(name, *data)) continue;
+        Img_Found[found.Count()]->SetSprite(Image::NamedSprite(name));
+        found.Add(path);
+    }
+    for (int i = 0; i < Img_Found.Count(); ++i) ShowPart(Img_Found[i]->Object().Parent(), found.Has(i));
+}
+void Control_MunpaMarkChange::ClickFound(int place) {
+    if (found.Has(place)) PictureChosen(found[place]);
 }
 void Control_MunpaMarkChange::ClickSelectGalleryImage() {
     UIManager::instance->ConfirmWin_Input(
@@ -187,7 +235,6 @@ void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
     const auto data = Files::Read(path);
     const bool isUsable = data && IsPngOfSide(*data, PictureSide) && SpriteArt::Add(name, *data);
     ShowPart(displayImage, isUsable);
-    ShowPart(Obj_InfoText, !isUsable);
     if (!isUsable) {
         Log::Info("Couldn't load texture from {}", path);
         return ToastWords("Control_MunpaMarkChange.OnGetTexture.213.51", "선택한 사진의 크기가 올바르지 않습니다.");

@@ -31,7 +31,9 @@ public:
     void ClickCustomImage(); // asks whether the clan may have a picture
     void CustomAvailableResult();
     void ClickSelectGalleryImage();
+    void ClickFound(int place); // one of the player's pictures that fit
     void PictureChosen(const std::string& path);
+    void ClickBack(); // to the step before
 
     Ref<SceneObject> SelectCon, SelectMarkCon, SelectMarkBgCon, CustomCon, CustomConBtn, MarkConfirmCon;
     List<Ref<Image>> List_MarkInner, List_MarkOutline;
@@ -42,6 +44,11 @@ public:
     Ref<Image> Img_ResultMarkInner, Img_ResultMarkOutline, Img_ResultFlagInner, Img_ResultFlagOutline;
     Ref<Image> displayImage; // the chosen picture
     Ref<SceneObject> Obj_InfoText;
+    List<Ref<Image>> Img_Found;
+    Ref<SceneObject> Btn_Back;
+    Ref<SceneObject> Whole; // how both parts look by now
+    Ref<Image> Img_WholeInner, Img_WholeOutline;
+    List<Ref<SceneObject>> Obj_SampleTab;      // lit: the mark, or the flag
     Ref<Control_MunpaMark> control_ReadyMarks; // in place of the steps
 
 private:
@@ -49,6 +56,10 @@ private:
     void ShowColors();
     void Tint();
     void SetConfirmIcon();
+    void ShowWhole();
+    void ShowFound();
+
+    List<std::string> found;
 
     int iCurrentMarkIdx = 1, iCurrentMarkBgIdx = 1; // 0 with an own picture
     int iCurrentMarkColorIdx = 1, iCurrentMarkBgColorIdx = 1;

@@ -129,7 +129,7 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
 void Control_MunpaRaid_Info::SetObjActive(bool isDungeonShown) {
     isDungeon = isDungeonShown;
     for (const Ref<SceneObject>& part : {GoalObj, ContributionObj, ScoreObj, RewardObj}) ShowPart(part, !isDungeon);
-    ShowPart(Obj_SummonCost, !isDungeon && SummonCostPermission);
+    ShowPart(Obj_SummonCost, !isDungeon && SummonCostPermission && data->iCurrentState != CanEnter);
     ShowPart(RewardBtn, isDungeon);
 }
 void Control_MunpaRaid_Info::ShowButton(int state, const std::string& open, const std::string& enter,

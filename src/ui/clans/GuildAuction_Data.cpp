@@ -34,6 +34,7 @@ void GuildAuction_Data::BidList_Data(std::span<const BangPaBuff_BidList> bangPaB
     dic_BidBuffList.Clear();
     for (const BangPaBuff_BidList& slot : bangPaBuff_BidLists)
         if (slot._i32Buff_Index > 0) dic_BidBuffList.Set(slot._i32Buff_Index, slot._ui32Buff_Bidbond);
+    if (const auto page = Object().GetComponentInParent<MunpaBuffCon>()) page->_Control_Auction->ShowBids();
 }
 void GuildAuction_Data::SelectList_Data(int _i32LockState, int _i32BidUserCnt, int _i32BidUsable,
                                         int64_t _ui32Buff_Bidbond, uint32_t _ui32RemainTime) {

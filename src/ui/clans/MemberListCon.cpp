@@ -1,6 +1,7 @@
 #include "ui/clans/MemberListCon.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -29,7 +30,7 @@
 COMPONENT(MemberListCon, UICon,
           FIELDS(InfinitScroll, _Obj_ListNone, _Text_ListNone, Control_ClassChange, _ClassSortImage,
                  _ContributeSortImage, _AttendSortImage, _Text_Contribute, _Image_WeeklyReward_Archivement,
-                 itemIcon_WeeklyReward, Obj_WeeklyReward_Check),
+                 itemIcon_WeeklyReward, Obj_WeeklyReward_Check, Rect_WeeklyReward, Text_WeeklyReward_Need),
           ACTIONS(OnClickClassSortButton, OnClickContributeSortButton, OnClickAttendSortButton, ClickMsgSet))
 
 using Rank = MunpaMemberClass;
@@ -269,7 +270,8 @@ void MemberListCon::ExileResult() {
 // --- The popup on a member
 
 void MemberListCon::AddToolOpen(ListItem_Munpa& row) {
-    if (row.uUnique == Game()._PlayData->CharUnique) return;
+    const auto member = Game().dicMunpaMemberData.Get(row.uUnique);
+    if (row.uUnique == Game()._PlayData->CharUnique || !member || !Control_AddTool::TellsOf(*member)) return;
     selection.Choose(row.uUnique, &row);
     UICon_Munpa::Window().Control_AddTool->Open(row.uUnique, *row.Object().Rectangle());
 }
@@ -312,8 +314,14 @@ void MemberListCon::SetWeeklyReward(uint32_t CurArchivement) {
         if (Obj_WeeklyReward_Check.Has(i))
             Obj_WeeklyReward_Check[i]->SetActive(reward && CurArchivement >=
                                                                static_cast<uint32_t>(reward->_i32_NeedContribution));
-        if (reward)
-            itemIcon_WeeklyReward[i]->SetItemIcon(reward->_i32_Reward_Item_Index, reward->_b_Reward_Item_BoundType,
-                                                  reward->_i32_Reward_Item_Count, true, enum_ItemIcon_Type::Basic);
+        if (!reward) continue;
+        itemIcon_WeeklyReward[i]->SetItemIcon(reward->_i32_Reward_Item_Index, reward->_b_Reward_Item_BoundType,
+                                              reward->_i32_Reward_Item_Count, true, enum_ItemIcon_Type::Basic);
+        if (!Rect_WeeklyReward.Has(i) || most == 0) continue;
+        // It stands over the point of the bar that must be reached.
+        const float place = static_cast<float>(reward->_i32_NeedContribution) / static_cast<float>(most);
+        Rect_WeeklyReward[i]->SetAnchor({place, 1});
+        Rect_WeeklyReward[i]->SetAnchoredPosition({0, 2});
+        Text_WeeklyReward_Need[i]->SetText(Amount(reward->_i32_NeedContribution));
     }
 }

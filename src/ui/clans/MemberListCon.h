@@ -14,6 +14,7 @@ class Image;
 class InfinitScroll;
 class ItemIcon_New;
 class ListItem_Munpa;
+class RectTransform;
 class Text;
 struct MunpaMemberData;
 
@@ -59,6 +60,8 @@ public:
     Ref<Image> _Image_WeeklyReward_Archivement;
     List<Ref<ItemIcon_New>> itemIcon_WeeklyReward;
     List<Ref<SceneObject>> Obj_WeeklyReward_Check;
+    List<Ref<RectTransform>> Rect_WeeklyReward; // each with its icon, on the bar
+    List<Ref<Text>> Text_WeeklyReward_Need;
 
 protected:
     void Enabled() override { bNeed_MunpaContributeUpdate = true; }

@@ -107,6 +107,10 @@ void MunpaBuffInfoCon::Choose(int index) {
     SetBtn(index);
     _RaidBuffList->SetRemainTime(index);
     _RaidBuffList->RentalButtonUpdate(level > 0);
+    // What the clan hasn't got can't be rented for longer.
+    ShowPart(Btn_Buy, level > 0);
+    if (level == 0) Text_StatEfflist->SetText(Words("UI.MUNPA_RAID_BUFF.BUY_FIRST"));
+    if (level == 0) Text_StatEffValuelist->SetText("");
 }
 void MunpaBuffInfoCon::UpdateCurrentBuffInfo() {
     ShowDaysLeft();
@@ -121,6 +125,7 @@ void MunpaBuffInfoCon::NormalBuffUpgrade() {
 void MunpaBuffInfoCon::RaidBuffUpgrade() {
     UpdateMunpaMoney();
     _RaidBuffList->UpgradeResult();
+    Choose(_RaidBuffList->_i32UpgradeID);
 }
 
 // --- Renting and buying

@@ -54,6 +54,8 @@ void MunpaDungeonCon::SetListItem(DungeonCard& card, int dungeon) {
     if (rank == 0 || (castle != 1 && castle != 2)) return ShowOpening(card, dungeon);
     if ((castle == 1 ? Game()._iCastleRank : Game()._iWorldCastleRank) == rank)
         ShowOpening(card, dungeon);
+    else if (rank == 1)
+        card.Lock(Words(castle == 1 ? "UI.MUNPA_DUNGEON.WINNER_ERROR" : "UI.MUNPA_DUNGEON.WORLD_WINNER_ERROR"));
     else
         card.Lock(GameMain::GetTranslationFile(castle == 1 ? "UI.MUNPA_DUNGEON.RANK_ERROR"
                                                            : "UI.MUNPA_DUNGEON.WORLD_RANK_ERROR",

@@ -150,6 +150,7 @@ void MunpaInfoCon::ShowStation(uint32_t until) {
     const _TextData_StationInfo* station = levels ? levels->Get(1) : nullptr;
     Text_Info_Station->SetText(station ? station->strStationName : "-");
     Text_Info_StationDate->SetText(station ? "(~ " + DateText(until) + ")" : "( - )");
+    ShowPart(Text_Info_StationDate, station != nullptr);
 }
 
 void MunpaInfoCon::MunpaMarkUpdate(const SP_MUNPA_SYMBOL_CHANGE& mark) {

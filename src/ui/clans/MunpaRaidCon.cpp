@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/LayoutElement.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
@@ -47,10 +48,13 @@ void MunpaRaidCon::Open() {
     RaidProcess_Update();
 }
 void MunpaRaidCon::ShowCalled(int boss, int difficulty) {
-    constexpr float RoomOfPanel = 624;
+    constexpr float RoomOfPanel = 624, Wide = 608, Narrow = 400; // so all raids stay in view beside it
     control_MunpaRaid_->Setting(boss, difficulty);
     RectTransform& list = *ScrollRect_Raids->Object().Rectangle();
     list.SetOffsetMax({IsShown(control_MunpaRaid_) ? -RoomOfPanel : 0, list.OffsetMax().Y});
+    for (const Ref<ListItem_Munpa_Raid>& raid : listItem_Munpa_Raids)
+        if (const auto room = raid->Object().GetComponent<LayoutElement>())
+            room->SetPreferred({IsShown(control_MunpaRaid_) ? Narrow : Wide, -1});
 }
 void MunpaRaidCon::Disabled() {
     if (!UIManager::instance) return; // the scene ends

@@ -20,6 +20,7 @@
 #include "ui/clans/StationPopups.h"
 #include "ui/clans/StationRows.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 
@@ -176,11 +177,13 @@ void StationCon::SetRevenue(const SP_STATION_INFO& info) {
     revenueDiamond = info._stStationDetailInfo._i32Diamond;
     Text_RevenueCoin->SetText(Amount(revenueCoin));
     Text_RevenueDiamond->SetText(Amount(revenueDiamond));
+    SetUsable(Obj_PrepareBtn->GetComponent<Image>(), revenueCoin > 0 || revenueDiamond > 0);
     const uint32_t end = info.dwEndDate;
     Text_DueDate->SetText(GameMain::GetTranslationFile("UI.STATION_DUEDATE") + DateTimeText(end));
     Text_DonateDueDate->SetText(GameMain::GetTranslationFile("UI.STATION_DONATEDUEDATE") +
                                 DateTimeText(end - std::min(end, GivingEndsBefore)));
-    UICon_Munpa::Window().MunpaInfoCon->Text_Info_StationDate->SetText("(~ " + DateText(end) + ")");
+    const MunpaInfoCon& clan = *UICon_Munpa::Window().MunpaInfoCon;
+    if (clan.MyMunpaData.iMunpaStation != 0) clan.Text_Info_StationDate->SetText("(~ " + DateText(end) + ")");
 }
 
 // --- What the master does

@@ -122,7 +122,7 @@ void Control_PayCount::ClickConfirm() {
         Amount(_i32DonationCount) + CurrencyOf(costType).Name +
             Words("Control_PayCount.ClickConfirm.112.134",
                   "을(를) 헌납하시겠습니까?\n헌납한 재화는 역참 획득 실패 시 문파에 귀속됩니다."),
-        "", "");
+        "", "", Words("UI.STATION.PAY_TITLE"));
 }
 void Control_PayCount::Comfirm_Pay(bool confirm) {
     if (!confirm) return Close();

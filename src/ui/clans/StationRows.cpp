@@ -12,6 +12,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/clans/StationCon.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_Station, ListItem,
           FIELDS(Text_Name, Text_Grade, Img_MunpaMark, Img_MunpaMarkBg, Text_MunpaName, Text_Exp, Text_AccumulateCoin,
@@ -19,7 +21,7 @@ COMPONENT(ListItem_Station, ListItem,
           ACTIONS(ClickStation))
 COMPONENT(ListItem_Munpa_SeasonRevenue, ListItem,
           FIELDS(Text_Season, Text_StationName, Text_Contribute, Text_Coin, Text_Diamond), ACTIONS())
-COMPONENT(ListItem_Munpa_StationRank, ListItem, FIELDS(Text_Rank, Text_Name, Text_Contribute), ACTIONS())
+COMPONENT(ListItem_Munpa_StationRank, ListItem, FIELDS(Text_Rank, Text_Name, Text_Contribute, OwnGround), ACTIONS())
 
 void ListItem_Station::SetStationInfo(const stStationInfo_Client& station) {
     const _TextData_StationInfo* row = StationCon::LevelOf(station);
@@ -58,6 +60,8 @@ void ListItem_Munpa_SeasonRevenue::SetData(const stStationHistory& data) {
 
 void ListItem_Munpa_StationRank::SetInfo(int rank, const stStationBidRank& data) {
     ShowPart(Ref(this), data._dwPoint != 0);
+    const Ref<PC> own = OwnCharacter();
+    ShowPart(OwnGround, own && own->munpaInfo && own->munpaInfo->MunpaName == data._wMunpaName.Text());
     Text_Rank->SetText(ToText(rank) + GameMain::GetAutoTranslate("ListItem_Munpa_StationRank.SetInfo.20.44", "위"));
     Text_Name->SetText(PlayerText(std::string(data._wMunpaName)));
     Text_Contribute->SetText(Amount(data._dwPoint));

@@ -29,4 +29,5 @@ public:
     void SetInfo(int rank, const stStationBidRank& data);
 
     Ref<Text> Text_Rank, Text_Name, Text_Contribute;
+    Ref<SceneObject> OwnGround;
 };

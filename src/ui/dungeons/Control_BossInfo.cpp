@@ -33,7 +33,7 @@ COMPONENT(Control_BossInfo, Component,
           ACTIONS(ClickDifficulty, ClickStart, ItemInfoOpen))
 COMPONENT(ListItem_PartyPlayer, Component,
           FIELDS(text_PlayerMyungHo, text_PlayerName, text_PlayerMunPa, text_PlayerState, image_ResponsFill,
-                 image_BanPaIcon),
+                 image_BanPaIcon, Gauge),
           ACTIONS())
 COMPONENT(Control_CreatePartyDungeon, UICon, FIELDS(Boss, Button_Start, list_PartyPlayer), ACTIONS(StartPartyDungeon))
 
@@ -171,7 +171,8 @@ void ListItem_PartyPlayer::Setting(int myunghoID, const std::string& playerName,
                                    int partisan, uint32_t playerUnique, int banpaIconID) {
     i32PlayerUnique = playerUnique;
     IsReady = false;
-    text_PlayerMyungHo->SetText(GameNames::GetMyungho(myunghoID));
+    constexpr int Lowest = 1; // also of those whom the player doesn't see
+    text_PlayerMyungHo->SetText(GameNames::GetMyungho(std::max(myunghoID, Lowest)));
     text_PlayerName->SetText(PlayerText(playerName));
     text_PlayerMunPa->SetText(PlayerText(munpaName));
     const auto mark = munpaName.empty() ? nullptr : UIManager::instance->GetMunpaIcon(banpaIconID);
@@ -195,9 +196,11 @@ void ListItem_PartyPlayer::StateSetting(int state) {
 }
 void ListItem_PartyPlayer::WaitSliderInit() {
     image_ResponsFill->SetFillAmount(0);
+    ShowPart(Gauge, false);
 }
 void ListItem_PartyPlayer::Wait(float seconds) {
     Stop(corTime);
+    ShowPart(Gauge, true);
     Start(corTime, PartyDungeonJoinWait(seconds));
 }
 Routine ListItem_PartyPlayer::PartyDungeonJoinWait(float ftime) {

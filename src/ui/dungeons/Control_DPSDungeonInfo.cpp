@@ -22,7 +22,7 @@ COMPONENT(Control_DPSDungeonInfo, DungeonDetail,
           ACTIONS(Click_ReceiveReward))
 // What counts is the score: no time runs out.
 OPTIONAL(Control_DPSDungeonInfo, Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime,
-         Text_NeedMyongHoTitle, Text_NowMyongHoTitle)
+         Text_NeedMyongHoTitle, Text_NowMyongHoTitle, _Obj_DropList)
 COMPONENT(ListItem_DPSReward, ListItem, FIELDS(Text_GoalScore, itemIcon_News, Img_Complete, _eff_Complete), ACTIONS())
 
 enum Page { Info, OwnRewards, ServerRewards, Ranking };

@@ -28,7 +28,7 @@
 COMPONENT(Control_Dungeon_InfinityTower, UICon, FIELDS(infinitScroll, control_TowerInfo, uICon_InfinityTower_Skip),
           ACTIONS())
 COMPONENT(ListItem_InfinityTower, ListItem,
-          FIELDS(text_Floor, _Text_State, image_Floor, _NextLine, _LockObject, _SelectObject), ACTIONS())
+          FIELDS(text_Floor, _Text_State, image_Floor, _NextLine, _LockObject, _SelectObject, _ClearObject), ACTIONS())
 COMPONENT(Control_TowerInfo, UICon,
           FIELDS(_Arr_First_Reward, _Arr_Again_Reward, Con_Info, Con_Reward, Btn_Move, Btn_Subdue, Text_Tab, _TextExp,
                  _SelectTab, Text_Count_Go, Text_Count_Subdue, _Text_Level, _Arr_NPCInfo),
@@ -94,6 +94,8 @@ void ListItem_InfinityTower::SetData(int _curFloor, const Floor& _info, bool isS
                                      : GameMain::GetAutoTranslate("ListItem_InfinityTower.SetData.56.36", "도전 가능"));
     _Text_State->SetColor(isOpen ? Color::White : Color::Red);
     image_Floor->SetSpriteName(!isOpen ? "Button_04" : isCurrent ? "Button_02" : "Button_00");
+    ShowPart(_ClearObject, isOpen && !isCurrent);
+    ShowPart(_Text_State, !isOpen || isCurrent);
     ShowPart(_LockObject, !isStrong);
     ShowPart(_SelectObject, isSelected);
     ShowPart(_NextLine, _info.i32Floor != Game().imax_Floor);

@@ -93,5 +93,5 @@ public:
 
     Ref<Text> text_Floor, _Text_State;
     Ref<Image> image_Floor;
-    Ref<SceneObject> _NextLine, _LockObject, _SelectObject;
+    Ref<SceneObject> _NextLine, _LockObject, _SelectObject, _ClearObject;
 };

@@ -83,6 +83,7 @@ public:
     bool IsReady = false;
     Ref<Text> text_PlayerMyungHo, text_PlayerName, text_PlayerMunPa, text_PlayerState;
     Ref<Image> image_ResponsFill, image_BanPaIcon;
+    Ref<SceneObject> Gauge; // of the time to answer, while he has any
 
 private:
     Routine PartyDungeonJoinWait(float ftime);

@@ -1,17 +1,20 @@
 #include "ui/dungeons/DungeonCard.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "ui/dungeons/DungeonPanels.h"
+#include "ui/framework/ButtonLook.h"
 
 COMPONENT(DungeonCard, ListItem,
           FIELDS(Image_UIBg, Text_Title, Text_Lock, _Text_Dow, _DifficultText, _TitleObject, _InfoObject, Image_Lock,
                  _Button_Difficult, _Eff_Difficult, _Obj_NoDrops, Line_UseTime, Line_BasicTime, Line_ChargeTime,
                  _EventDate, Text_UseTime0, Text_UseTime, Text_BasicTime0, Text_BasicTime, Text_ChargeTime0,
-                 Text_ChargeTime, _EventDateText, Button_ChargeTime, Button_Open),
-          ACTIONS(ClickListItem, ClickCharge, ClickRewardList, ClickDifficultyChange, ClickOpen))
+                 Text_ChargeTime, _EventDateText, Button_ChargeTime, Button_Open, Button_Enter),
+          ACTIONS(ClickListItem, ClickCharge, ClickRewardList, ClickDifficultyChange, ClickOpen, ClickEnter))
 COMPONENT(ListItem_SpecialDungeon, DungeonCard, FIELDS(), ACTIONS())
 COMPONENT(ListItem_TransformSujibDungeon, DungeonCard, FIELDS(), ACTIONS())
 COMPONENT(ListItem_BossDungeon, DungeonCard, FIELDS(), ACTIONS())
@@ -27,6 +30,10 @@ Ref<DungeonPanel> DungeonCard::Panel() const {
 }
 void DungeonCard::ClickListItem() {
     if (!IsShown(Image_Lock)) Panel()->DungeonInfoOpen(SDID, _iDifficulty);
+}
+void DungeonCard::ClickEnter() {
+    if (IsShown(Image_Lock)) return GameScreen::Toast(Text_Lock->GetText());
+    ClickListItem();
 }
 void DungeonCard::ClickCharge() {
     Panel()->ChargeTime(this);
@@ -53,10 +60,20 @@ void DungeonCard::Clear() {
         if (label) label->SetColor(Color::White);
     WriteText(_Text_Dow, "");
     ShowStep(0, false);
+    SetLit(Button_Enter, true);
+    FitPicture();
+}
+// Beside the lines, or, where there is no room beside them, above.
+void DungeonCard::FitPicture() {
+    constexpr float WideFrom = 700, Edge = 8, Lines = 370;
+    const float bottom = _RectOwn().Width() >= WideFrom ? Edge : Lines;
+    for (const Ref<SceneObject>& part : {Ref<SceneObject>(&Image_UIBg->Object()), Image_Lock})
+        part->Rectangle()->Stretch(Edge, bottom, Edge, Edge);
 }
 void DungeonCard::Lock(const std::string& why) {
     ShowPart(Image_Lock, true);
     WriteText(Text_Lock, why);
+    SetLit(Button_Enter, false);
 }
 void DungeonCard::ShowStep(int difficulty, bool canChange) {
     _iDifficulty = difficulty;

@@ -11,6 +11,7 @@ class Image;
 class DungeonCard : public ListItem {
 public:
     void ClickListItem() override; // its details, unless it is locked
+    void ClickEnter();             // the same; a locked one says why
     void ClickCharge();
     void ClickRewardList();
     void ClickDifficultyChange();
@@ -37,8 +38,10 @@ public:
     Ref<Text> _EventDateText;
     Ref<SceneObject> Button_ChargeTime;
     Ref<SceneObject> Button_Open; // for who can open it
+    Ref<Image> Button_Enter;
 
 private:
+    void FitPicture();
     Ref<DungeonPanel> Panel() const;
 };
 

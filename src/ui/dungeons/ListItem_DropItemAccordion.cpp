@@ -139,7 +139,8 @@ void ShowDropSections(List<Ref<ListItem_DropItemAccordion>>& sections, int dropL
 
     Section& materials = *sections[0];
     materials.ResetMaxScrollHeight();
-    if (place > 1 || !IsShown(sections[0])) return;
-    if (room > HeaderHeight) materials.MaxScrollHeight = room - HeaderHeight;
+    if (!IsShown(sections[0])) return;
+    const float others = HeaderHeight * static_cast<float>(place); // and its own
+    if (room > others) materials.MaxScrollHeight = room - others;
     materials.Click_ArrowButton();
 }

@@ -54,5 +54,5 @@ private:
 };
 
 // Makes sections of a drop list: materials first, then groups and named items. More are cloned from the first, and the
-// rest is hidden. Materials that stand alone are open and fill the room.
+// rest is hidden. Materials are open and fill the room that the others leave.
 void ShowDropSections(List<Ref<ListItem_DropItemAccordion>>& sections, int dropList, float room);

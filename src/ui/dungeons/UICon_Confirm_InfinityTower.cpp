@@ -16,7 +16,7 @@
 
 COMPONENT(UICon_Confirm_InfinityTower, UICon,
           FIELDS(_Text_EXP, _Text_Confirm, _Arr_Reward_Item_Parents, _Arr_Reward_Item, _Btn_Next, _Btn_Quit,
-                 _Btn_Accept, _Btn_Retry),
+                 _Btn_Accept, _Btn_Retry, Text_Title, Text_Why, Con_Exp),
           ACTIONS(ClickNext, ClickQuit, ClickAccept, ClickRetry, EscapeClose))
 
 enum Result { Cleared, Failed };
@@ -44,6 +44,10 @@ void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const List<
                                                         int64_t iEXP) {
     Object().SetActive(true);
     ClosesByBackKey();
+    const bool isLost = iResult == Failed;
+    Text_Title->SetText(Words(isLost ? "UI.TRAINING_DUNGEON.LOST" : "UI.TRAINING_DUNGEON.WON"));
+    ShowPart(Text_Why, isLost);
+    ShowPart(Con_Exp, !isLost);
     UI_Setting(iResult, iEXP);
     for (int i = 0; i < _Arr_Reward_Item_Parents.Count(); ++i) {
         const bool isItem = itemID.Has(i) && itemID[i] != 0;

@@ -25,6 +25,8 @@ public:
     List<Ref<SceneObject>> _Arr_Reward_Item_Parents;
     List<Ref<ItemIcon_New>> _Arr_Reward_Item;
     Ref<SceneObject> _Btn_Next, _Btn_Quit, _Btn_Accept, _Btn_Retry;
+    Ref<Text> Text_Title;
+    Ref<SceneObject> Text_Why, Con_Exp; // of a lost floor, and of a won one
 
 private:
     void UI_Setting(int iResult, int64_t iEXP);

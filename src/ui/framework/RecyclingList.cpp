@@ -10,7 +10,7 @@
 
 COMPONENT(RecyclingList, Component,
           FIELDS(UICon, ScrollRect, Content, ViewPort, Type, fPadTop, fPadBot, fSpacing, AddExpandLine, RowsFill,
-                 list_ListItem),
+                 LinesFill, list_ListItem),
           ACTIONS(InfinitScrollOnValueChanged))
 
 void RecyclingList::Prepare() {
@@ -66,6 +66,19 @@ bool RecyclingList::Fit() {
     return true;
 }
 
+bool RecyclingList::ShareView() {
+    if (!LinesFill || full_line == 0) return false;
+    float& length = isAcross ? itemSize.X : itemSize.Y;
+    if (leastLength == 0) leastLength = length;
+    const float ends = isAcross ? 2 * fSpacing : fPadTop + fPadBot;
+    const float room = ViewLength() - ends - fSpacing * static_cast<float>(full_line - 1);
+    const float wanted = std::max(leastLength, std::floor(room / static_cast<float>(full_line)));
+    if (wanted == length) return false;
+    length = wanted;
+    for (const Ref<ListItem>& row : list_ListItem) row->_RectOwn().SetMeasuredSize(itemSize);
+    return true;
+}
+
 void RecyclingList::ShowBar() {
     Ref<Scrollbar> bar = isAcross ? ScrollRect->HorizontalBar : ScrollRect->VerticalBar;
     if (bar) bar->Object().SetActive(OffsetRange() > 0);
@@ -75,6 +88,7 @@ void RecyclingList::SetCount(int dataCnt, bool isNew) {
     DataCnt = std::max(dataCnt, 0);
     bool isRefitted = Fit();
     full_line = (DataCnt + Cells() - 1) / Cells();
+    if (ShareView()) isRefitted = true;
     float length = fPadTop + fPadBot + fSpacing * (full_line - 1) + Length() * full_line;
     if (isAcross)
         Content->SetWidth(length + 2 * fSpacing); // rows keep that distance from both ends

@@ -23,6 +23,7 @@ public:
     float fSpacing = 15;               // between lines and between the rows of one
     float AddExpandLine = 0;           // lines beyond the view that are kept filled
     bool RowsFill = false;             // the rows of a line share the width, or height, of the view
+    bool LinesFill = false;            // few lines grow until they fill the view
     List<Ref<ListItem>> list_ListItem; // the row objects, in an order that never changes
 
     int GetDataCnt() const { return DataCnt; }
@@ -52,6 +53,7 @@ protected:
 
 private:
     bool Fit();
+    bool ShareView(); // for LinesFill; true when the lines have another length
     void MoveRows(int line);
     void ShowBar();
     void TellEnd();
@@ -62,6 +64,7 @@ private:
     int LastFirstLine() const { return std::max(full_line - PoolLines(), 0); }
 
     Vector2 fittedView;
+    float leastLength = 0; // of a line, before it has grown
     int fittedCells = 0;
     int topRow = 0; // which of list_ListItem comes first now
     float lastOffset = 0;

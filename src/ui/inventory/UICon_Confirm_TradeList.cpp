@@ -11,6 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -28,7 +29,8 @@ COMPONENT(UICon_Confirm_TradeList, UICon,
                  Text_GuildArmoryAddConfirm_Middel, Text_GuildArmoryAddConfirm_AddButton,
                  Text_GuildArmoryAddConfirm_Cost_Title, Text_GuildArmoryAddConfirm_Cost_Total,
                  Text_GuildArmoryAddConfirm_Exe_Title, Text_GuildArmoryAddConfirm_Before_Exe_Percent,
-                 Text_GuildArmoryAddConfirm_After_Exe_Percent, Slider_GuildArmoryAddConfirm_Exe),
+                 Text_GuildArmoryAddConfirm_After_Exe_Percent, Slider_GuildArmoryAddConfirm_Exe, Button_Confirm,
+                 Text_NothingChosen),
           ACTIONS(ClickGrade, ClickKind, Click_ExcludeUpgradeItem, Click_ExcludeCollectibleItem, ClickConfirm,
                   ClickGuildArmoryAddConfirm, ClickGuildArmoryAddCancel))
 
@@ -280,6 +282,10 @@ void UICon_Confirm_TradeList::ClickConfirm(bool bConfirm) {
 
 // Holding a chosen item shows its details.
 void UICon_Confirm_TradeList::Step() {
+    if (const bool isEmpty = _infinitScroll->GetDataCnt() == 0; isEmpty != IsShown(Text_NothingChosen)) {
+        ShowPart(Text_NothingChosen, isEmpty);
+        SetUsable(Button_Confirm, !isEmpty);
+    }
     const Use use = _enum_TradeListOpenType;
     if (use != Use::Delete && use != Use::Scrap && use != Use::GuildArmory) return;
     const bool isForArmory = IsClanArmoryChoosing();

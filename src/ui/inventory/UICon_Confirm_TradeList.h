@@ -99,6 +99,8 @@ public:
         Text_GuildArmoryAddConfirm_Exe_Title, Text_GuildArmoryAddConfirm_Before_Exe_Percent,
         Text_GuildArmoryAddConfirm_After_Exe_Percent;
     Ref<Slider> Slider_GuildArmoryAddConfirm_Exe;
+    Ref<Image> Button_Confirm;
+    Ref<Text> Text_NothingChosen; // in the place of the list
 
 protected:
     void Step() override;

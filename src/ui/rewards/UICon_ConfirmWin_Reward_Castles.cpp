@@ -32,6 +32,11 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTit
     for (const char* day : {"CastleDday", "WorldCastleDday"}) {
         uint32_t stamp = define.Number<uint32_t>(day, 0);
         if (stamp == 0 || stamp < now) continue;
+        if (!isKnown) { // at least when it begins
+            ShowPart(_Text_CastleProcess, true);
+            WriteText(_Text_CastleProcess,
+                      GameMain::GetTranslationFile("UI.CASTLE.DDAY_CONTENT", "<TIME>", DateTimeText(stamp)));
+        }
         Text_ConfirmTitle->SetText("");
         if (stamp > now) Repeat(day, 0, 1);
         break;

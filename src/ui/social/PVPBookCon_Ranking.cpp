@@ -9,6 +9,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/ClanMarks.h"
 #include "protocol/enums/Combat.h"
 #include "requests/WebRankings.h"
 #include "ui/framework/InfinitScroll.h"
@@ -95,7 +96,7 @@ void PVPBookCon_Ranking::RankingReceive(std::span<const KillingBookRanking_New> 
         own.strName = me->userName;
         if (me->munpaInfo) {
             own.strBangPaName = me->munpaInfo->MunpaName;
-            own._i32BangPaIcon = me->munpaInfo->MunpaSymbolInfo._i32SymbolIndex;
+            own._i32BangPaIcon = NumberOfMark(me->munpaInfo->MunpaSymbolInfo);
         }
     }
     ListItem_Rank_My->Set(ownRank, own);

@@ -111,18 +111,20 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
 }
 
 void PVPBookCon_TargetInfo::ClickRevenge() {
+    const Ref<PVPBookCon_Record> panel = Object().GetComponentInParent<PVPBookCon_Record>();
+    if (_KillData && panel && PlayerLists::MayWarp()) panel->AskForRevenge(_KillData);
+}
+void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
     const auto text = [](const char* place, const char* source) {
         return GameMain::GetAutoTranslate(std::string("PVPBookCon_TargetInfo.ClickRevenge.") + place, source);
     };
-    if (!_KillData || !PlayerLists::MayWarp()) return;
-    const Ref<PVPBookCon_Record> panel = Object().GetComponentInParent<PVPBookCon_Record>();
-    const auto answer = [panel, record = _KillData](bool confirm) {
+    const auto answer = [panel = Ref<PVPBookCon_Record>(this), record](bool confirm) {
         if (confirm && panel) panel->Send(record);
     };
     UIManager::instance->ConfirmWin_Cost_Ex(
         text("131.47", "이동 비용"), Cost_Revenge, text("131.64", "보유 다이아"), Game().TotalDia(), answer,
         text("127.27", "알림"),
-        text("128.29", "복수를 위해 ") + PlayerText(_KillData->strName) + text("128.61", " 위치로 이동하시겠습니까?"),
+        text("128.29", "복수를 위해 ") + PlayerText(record->strName) + text("128.61", " 위치로 이동하시겠습니까?"),
         text("129.24", "※ 복수는 기록당 1회만 가능합니다."), enum_CostType::TotalDia, enum_CostType::TotalDia);
 }
 
@@ -201,10 +203,7 @@ void PVPBookCon_Record::SetMsg(uint32_t onOff, const std::string& win, const std
 void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
     if (!record || !record->bIsCanKill || !record->bisCanUseFuntion || !PlayerLists::MayWarp()) return;
     if (Game().freeDia < Cost_Revenge) return ToastWords("SYSTEM.ERROR.Silver.Use.1");
-    const auto answer = [panel = Ref<PVPBookCon_Record>(this), record](bool confirm, auto&&...) {
-        if (confirm && panel) panel->Send(record);
-    };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, Words("UI.RANKING.RECORD.MSG.1"), "", "");
+    AskForRevenge(record);
 }
 void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
     if (!record || record->bIsCanKill || !record->bisCanUseFuntion) return;

@@ -79,6 +79,7 @@ public:
 
     // --- Answering a record
     void Revenge(const std::shared_ptr<KillRecord>& record);
+    void AskForRevenge(const std::shared_ptr<KillRecord>& record); // with its price
     void Laugh(const std::shared_ptr<KillRecord>& record);
     void Send(const std::shared_ptr<KillRecord>& record); // without a question
     void RevengeResult(bool Result);

@@ -178,10 +178,10 @@ TEST_F(CastleMapTest, MarksGrowLessThanTheMap) {
                            map->rect_Sinmul[0]->Object().LocalScale().X);
     };
     map->PlusZoom();
-    EXPECT_EQ(scales(), "3 0.8");
+    EXPECT_EQ(scales(), "3 0.5");
     map->PlusZoom();
     map->PlusZoom();
-    EXPECT_EQ(scales(), "6 0.6");
+    EXPECT_EQ(scales(), "6 0.3");
     map->ClickZoom(1);
     EXPECT_EQ(scales(), "1 1.0");
 }

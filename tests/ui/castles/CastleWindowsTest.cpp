@@ -133,7 +133,10 @@ TEST_F(CastleWindowsTest, AttackersStandByRankBelowTheOwnClan) {
     const auto& rows = window._CastleRankingScroll->list_ListItem;
     EXPECT_EQ(rows[0].As<ListItem_CastleRanking>()->_Text_MunpaName->GetText(), "문파31");
     EXPECT_EQ(rows[0].As<ListItem_CastleRanking>()->_Text_Proclamation->GetText(), "4,000,000");
-    EXPECT_EQ(rows[2].As<ListItem_CastleRanking>()->_Text_MunpaName->GetText(), "-");
+    EXPECT_FALSE(IsShown(rows[2])); // nobody else has declared
+    for (uint32_t other = 3; other < 13; ++other)
+        (*told->_stDeclareInfo)[static_cast<int>(other)]._ui32Clanunique = 40 + other;
+    window.SettingDeClareList();
     ScrollView& list = *window._CastleRankingScroll->ScrollRect;
     list.SetVerticalPosition(0);
     window.SettingDeClareList();

@@ -37,6 +37,7 @@ TEST_F(ContestsTest, TheForsakenLandRanksPlayersAndServers) {
     Game()._ForsakenLand_RankInfoList = {{1, 5000, "설화", 11}, {1234, 0, me->userName, 11}};
     Game()._ForsakenLandServer_RankInfoList = {{1, 900, 1, 2}, {2, 800, 2, 1}};
     Game().iForsakenLandRankInfo_MyRank = 1234;
+    Game().iForsakenLandRankInfo_MyScore = 700;
     const auto rows = [&] {
         std::string shown;
         App::RunFrames(2);

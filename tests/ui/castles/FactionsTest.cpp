@@ -45,10 +45,10 @@ TEST_F(FactionsTest, AFactionShowsItsBest) {
     info._ui32InitTimestamp = Game().GetTImestampNowRealTime() + 59 * 60;
     Camps::ReceiveInfo(info);
     App::RunFrames(2);
-    EXPECT_EQ(window->InnerCon_CampLord->CampContribution_Text->GetText(), "1234");
+    EXPECT_EQ(window->InnerCon_CampLord->CampContribution_Text->GetText(), "1,234");
     info._stCampInfo.iMyContribution = 2345; // he has fought on
     Camps::ReceiveInfo(info);
-    EXPECT_EQ(window->InnerCon_CampLord->CampContribution_Text->GetText(), "2345");
+    EXPECT_EQ(window->InnerCon_CampLord->CampContribution_Text->GetText(), "2,345");
     EXPECT_FALSE(IsShown(window->InnerCon_TotalHighRanker->list_WeeklyUserRank[1]));
     const auto clans = window->InnerCon_MunpaHighRanker;
     EXPECT_EQ(clans->list_WeeklyMunpaRank[0]->MunpaName_Text->GetText(), "현무회");

@@ -296,22 +296,22 @@ TEST_F(DungeonWindowsTest, WavesAndScoresPay) {
 }
 
 TEST_F(DungeonWindowsTest, DropsStandInSections) {
-    manager->Confirm_DropItem(9003); // materials, a group, and two books under one name
+    manager->Confirm_DropItem(9003); // materials, a group, potions, and two books under one name
     const auto window = Shown<Control_DropItem>(Kind::UICon_Confirm_DropItem);
     const auto& sections = window->_ItemGroupAccordions;
-    ASSERT_EQ(sections.Count(), 3);
-    EXPECT_EQ(sections[2]->_Text_Label->GetText(), "무공 비급");
-    EXPECT_FALSE(IsShown(sections[0]->_InfiniteScroll));
-    ASSERT_TRUE(Tap(&sections[2]->Object()));
-    EXPECT_EQ(sections[2]->list_DropID_Etc, (List<int>{2101, 2102}));
+    ASSERT_EQ(sections.Count(), 4);
+    EXPECT_EQ(sections[3]->_Text_Label->GetText(), "무공 비급");
+    EXPECT_TRUE(IsShown(sections[0]->_InfiniteScroll));
+    sections[3]->Click_ArrowButton();
+    EXPECT_EQ(sections[3]->list_DropID_Etc, (List<int>{2101, 2102}));
     App::RunFrames(40);
     sections[1]->Click_ArrowButton();
     EXPECT_EQ(sections[1]->list_DropID_Etc.Count(), 4) << "what belongs to the group";
 
-    window->Open(9001); // nothing but materials
+    window->Open(9001); // materials and potions
     App::RunFrames(40);
     EXPECT_TRUE(IsShown(sections[0]->_InfiniteScroll));
-    EXPECT_FALSE(IsShown(sections[1]));
+    EXPECT_FALSE(IsShown(sections[2]));
     sections[0]->Click_ArrowButton();
     App::RunFrames(40);
     EXPECT_FALSE(IsShown(sections[0]->_InfiniteScroll));

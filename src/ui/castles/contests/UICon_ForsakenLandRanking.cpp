@@ -63,7 +63,8 @@ void UICon_ForsakenLandRanking::SetForsakenLand_MemberRanking() {
         ranks.Add({entry.i32Rank, WithServer(entry.strNickName, server ? server->str_ServerName : ""), false,
                    entry.i32Score});
     }
-    own = {Game().iForsakenLandRankInfo_MyRank, OwnName(), false, Game().iForsakenLandRankInfo_MyScore};
+    const int score = Game().iForsakenLandRankInfo_MyScore;
+    own = {score < 1 ? 0 : Game().iForsakenLandRankInfo_MyRank, OwnName(), false, score};
     ShowRanks("Ui.Mail.Individual");
 }
 void UICon_ForsakenLandRanking::SetForsakenLand_ServerRanking() {

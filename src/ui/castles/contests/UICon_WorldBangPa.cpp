@@ -30,7 +30,7 @@ COMPONENT(ListItem_WorldBangPa_Reward, Component,
           FIELDS(_Obj_ItemIcon_Parent, _Obj_ItemIcon, _Obj_ItmeImage_Parent, _Image_ItemImage, _Text_ItemName),
           ACTIONS())
 COMPONENT(ListItem_WorldBangPa_Ranking, Component,
-          FIELDS(_Text_Rank, _Text_PlayerName, _Text_ServerName, _Text_BangPaName, _Text_Score), ACTIONS())
+          FIELDS(_Text_Rank, _Text_PlayerName, _Text_ServerName, _Text_BangPaName, _Text_Score, OwnGround), ACTIONS())
 COMPONENT(UICon_WorldBangPa_Ranking, UICon, FIELDS(_Text_MainTab, _ListItem_Rankng, _Obj_NoneList),
           ACTIONS(ClickMainTab))
 COMPONENT(UICon_WorldBangPa, UICon,
@@ -90,6 +90,7 @@ void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
     const int item = ChargeItem();
     _Text_ChargeItem_Count->SetText(
         Filled("SYSTEM.BASIC.CUR.COUNT.NUM", Amount(item != 0 ? Game().GetItemInvenCnt(item, false) : 0)));
+    ShowPart(_Text_MyRanking_Per, info._i32Ranking > 1); // the first stands above any part
     if (info._i32AllRank_Player == 0 || info._i32Ranking < 1) return;
     const int64_t part = info._i32Ranking == 1 ? 0 : int64_t{info._i32Ranking} * 100 / info._i32AllRank_Player;
     _Text_MyRanking_Per->SetText(Filled("UI.WORLDBANGPA.RANK.PER", std::to_string(part)));
@@ -99,8 +100,10 @@ void UICon_WorldBangPa::SetTimeInfo(const SP_WORLDBANGPA_OPEN& info) {
     UIManager& windows = *UIManager::instance;
     if (const auto* item = FindItem(ChargeItem()))
         _Image_ChargeItem->SetSprite(windows.GetSprite(item->strItem_Sprite, AtlasType::BundleIconAtlas));
-    _Text_BossAppear_Time->SetText(ReplaceAll(Words("UI.WORLDBANGPA.BOSS.APPEAR.TIME"), "<TIME>",
-                                              TimeTexts::GetTimeStr_Remain(info._ui32BossAppear_TimeStamp, false)));
+    const std::string left = TimeTexts::GetTimeStr_Remain(info._ui32BossAppear_TimeStamp, false);
+    _Text_BossAppear_Time->SetText(info._ui32BossAppear_TimeStamp == 0
+                                       ? Words("UI.WORLDBANGPA.BOSS.IS_THERE")
+                                       : ReplaceAll(Words("UI.WORLDBANGPA.BOSS.APPEAR.TIME"), "<TIME>", left));
     _Text_Basic_Time->SetText(TimeTexts::GetTimeStr_Remain(info._ui32Basic_TimeStamp, false));
     _Text_Charge_Time->SetText(TimeTexts::GetTimeStr_Remain(info._ui32Charge_TimeStamp, false));
 }
@@ -205,6 +208,8 @@ void UICon_WorldBangPa_Ranking::SetListItem(std::span<const WorldBangPa_Ranking>
         row.Object().SetActive(!name.empty());
         if (name.empty()) continue;
         isEmpty = false;
+        const Ref<PC> own = OwnCharacter();
+        ShowPart(row.OwnGround, own && own->userName == name);
         row._Text_Rank->SetText(ToText(int{info[place]._i32Rank}));
         row._Text_PlayerName->SetText(PlayerText(name));
         row._Text_ServerName->SetText(std::string(info[place]._strServerName));

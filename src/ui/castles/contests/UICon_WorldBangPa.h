@@ -27,6 +27,7 @@ public:
 class ListItem_WorldBangPa_Ranking : public Component {
 public:
     Ref<Text> _Text_Rank, _Text_PlayerName, _Text_ServerName, _Text_BangPaName, _Text_Score;
+    Ref<SceneObject> OwnGround;
 
     ListItem_WorldBangPa_Ranking() : Component(Steps::None) {}
 };

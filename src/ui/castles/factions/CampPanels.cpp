@@ -1,6 +1,5 @@
 #include "ui/castles/factions/CampPanels.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -45,7 +44,7 @@ void CampLord::CampLordOpen(const stMyCampInfo& own) {
     CampLordName_Text->SetText(PlayerText(std::string(own.strLordName)));
     CampGrade_Text->SetText(InColorOfFame(GameNames::GetCampGrade(grade)));
     CampRank_Text->SetText(fmt::format("{} {}", int{own.iMyRank}, Words("UI.BASIC.RANKWORD")));
-    CampContribution_Text->SetText(FormatNumber(int{own.iMyContribution}, "#.###"));
+    CampContribution_Text->SetText(Amount(int{own.iMyContribution}));
 }
 
 // --- The best fighters
@@ -67,7 +66,7 @@ void ListItem_Camp_WeeklyUserRank::SetListCamp_UserRank(int rank, const stCampRa
     Myungho_Text->SetText(InColorOfFame(GameNames::GetMyungho(who.iTitleIndex)));
     CampGrade_Text->SetText(InColorOfFame(GameNames::GetCampGrade(PCCampGrade_2914K{who.iGrade})));
     UserName_Text->SetText(PlayerText(std::string(who.strName)));
-    UserCampPoint_Text->SetText(std::to_string(who.iContribution));
+    UserCampPoint_Text->SetText(Amount(int{who.iContribution}));
 }
 
 // --- The best clans
@@ -112,5 +111,5 @@ void ListItem_Camp_WeeklyMunpaRank::SetListCamp_MunpaRank(int rank, PCPartisan_2
     MunpaName_Text->SetText(PlayerText(std::string(clan.strName)));
     MunpaLord_Text->SetText(PlayerText(std::string(clan.strMasterName)));
     TextColours::SetTextColor(enum_TextColor::Yellow, MunpaLord_Text);
-    MunpaCampPoint_Text->SetText(std::to_string(clan.iContribution));
+    MunpaCampPoint_Text->SetText(Amount(int{clan.iContribution}));
 }

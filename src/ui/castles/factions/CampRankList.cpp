@@ -19,7 +19,7 @@
 
 COMPONENT(Listitem_Camp_RealTimeUserRank, ListItem,
           FIELDS(AfterRank_Text, BeforeRank_Text, UserName_Text, MunpaName_Text, CampGrade_Text, CampGradePoint_Text,
-                 Job_Image, Disposition_Img),
+                 Job_Image, Disposition_Img, OwnGround),
           ACTIONS())
 COMPONENT(CampRankList, UICon, FIELDS(Tab_Text, infinitScroll, Go_JeongPa, Go_Sapa, RealTimeMyRank),
           ACTIONS(OnClickTab))
@@ -72,15 +72,19 @@ void CampRankList::ScrollListSet() {
     // A faction's ranking has a place only for its own people.
     const bool isOwn = CampType == ::CampRankType::All || ToInt(CampType) == ToInt(OwnFaction());
     ShowPart(RealTimeMyRank, isOwn && shown.Own.iRank != 0);
-    if (IsShown(RealTimeMyRank)) RealTimeMyRank->SetListRealTimeUserRank(shown.Own);
+    if (IsShown(RealTimeMyRank)) RealTimeMyRank->SetListRealTimeUserRank(shown.Own, true);
 }
 void CampRankList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<Listitem_Camp_RealTimeUserRank>();
-    const auto& people = rankings[ToInt(CampType)].People;
-    if (row && people.Has(listArr)) row->SetListRealTimeUserRank(people[listArr]);
+    const Ranking& shown = rankings[ToInt(CampType)];
+    if (!row || !shown.People.Has(listArr)) return;
+    const stCampRankInfoRealTime& who = shown.People[listArr];
+    const bool isOwn = who.iRank == shown.Own.iRank && who.strName.Text() == shown.Own.strName.Text();
+    row->SetListRealTimeUserRank(who, isOwn);
 }
 
-void Listitem_Camp_RealTimeUserRank::SetListRealTimeUserRank(const stCampRankInfoRealTime& who) {
+void Listitem_Camp_RealTimeUserRank::SetListRealTimeUserRank(const stCampRankInfoRealTime& who, bool isOwn) {
+    ShowPart(OwnGround, isOwn);
     AfterRank_Text->SetText(std::to_string(who.iRank));
     BeforeRank_Text->SetText(PlayerLists::PlacesGained(who.iChangeValue));
     PlayerLists::ShowJob(Job_Image, PCJob{who.iJob});
@@ -88,7 +92,8 @@ void Listitem_Camp_RealTimeUserRank::SetListRealTimeUserRank(const stCampRankInf
     const bool isSapa = PCPartisan_2914K{who.iDisPosition} == PCPartisan_2914K::Sapa;
     TextColours::SetTextColor(isSapa ? enum_TextColor::SaPa : enum_TextColor::Jeongpa, UserName_Text);
     ShowMark(Disposition_Img, who.iDisPosition);
-    MunpaName_Text->SetText(PlayerText(std::string(who.strBangpaName)));
+    const std::string clan = who.strBangpaName;
+    MunpaName_Text->SetText(PlayerLists::ClanOr(clan.empty() ? 0 : 1, clan));
     CampGrade_Text->SetText(GameNames::GetCampGrade(PCCampGrade_2914K{who.iCampGrade}));
     CampGradePoint_Text->SetText(Amount(int{who.iContribution}));
 }

@@ -14,10 +14,11 @@ enum class CampRankType : int32_t;
 
 class Listitem_Camp_RealTimeUserRank : public ListItem {
 public:
-    void SetListRealTimeUserRank(const stCampRankInfoRealTime& who);
+    void SetListRealTimeUserRank(const stCampRankInfoRealTime& who, bool isOwn);
 
     Ref<Text> AfterRank_Text, BeforeRank_Text, UserName_Text, MunpaName_Text, CampGrade_Text, CampGradePoint_Text;
     Ref<Image> Job_Image, Disposition_Img;
+    Ref<SceneObject> OwnGround;
 };
 
 class CampRankList : public UICon {

@@ -80,7 +80,7 @@ void UIcon_Camp::TimeProcess() {
     constexpr uint32_t Day = 86400;
     const uint32_t left = _uInt32LimitTime - Game().GetTImestampNowRealTime(); // a past end wraps to a huge time
     if (left == 0 || left >= 8 * Day) return TimeOff();
-    TimeRemaining_Text->SetText(DurationText(left) + Words("SYSTEM.TIME.LEFT"));
+    TimeRemaining_Text->SetText(Words("UI.CAMP.PERIOD") + DurationText(left) + Words("SYSTEM.TIME.LEFT"));
 }
 void UIcon_Camp::TimeOff() {
     CancelDelayed("TimeProcess");

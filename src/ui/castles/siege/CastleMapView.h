@@ -28,7 +28,7 @@ public:
     List<Ref<Image>> Image_ZomeBtn;    // the largest step first
     Ref<RectTransform> rect_MyPoint;
     Ref<Text> Text_MyPoint;
-    List<float> Tesst_fscale{1.0f, 0.8f, 0.6f}; // of the marks, at each step
+    List<float> Tesst_fscale{1.0f, 0.5f, 0.3f}; // of the marks, at each step: they stay a little larger than at first
 
 protected:
     CastleMapView();

@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "game/ClanMark.h"
 #include "game/GameMain.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
@@ -14,6 +13,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
+#include "protocol/ClanMarks.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Control_Alliance.h"
 #include "ui/castles/siege/Uicon_Siege.h"
@@ -32,11 +32,9 @@ COMPONENT(ListItem_Alliance_Detail, ListItem, FIELDS(Image_CharIcon, Text_Myungh
 COMPONENT(ListItem_CastleManagement, Component, FIELDS(Filter, Text_Name, Text_RegenTime, Text_KillUser, Slider_HpGage),
           ACTIONS())
 
-void ShowMark(const Ref<Image>& image, int symbol, Color color) {
-    ShowPart(image, symbol != 0);
-    if (symbol == 0) return;
-    image->SetSpriteName(fmt::format("MunpaMark_In_{:03}", symbol));
-    image->SetColor(color);
+void ShowMark(const Ref<Image>& image, int mark) {
+    ShowPart(image, mark != 0);
+    if (mark != 0) image->SetSpriteName(fmt::format("MunpaMark_In_{:03}", mark));
 }
 
 // --- Declarations
@@ -48,7 +46,7 @@ static bool HasStart(const DateTime_2914kM& time) {
 }
 void ListItem_Declare_Siege::Setting(const stMunpaSymbolInfo& mark, const std::string& clan,
                                      const DateTime_2914kM& start, bool bAlliance) {
-    ShowMark(Image_Symbols, mark._i32SymbolIndex, ClanMark::ColorOf(mark._i32Color));
+    ShowMark(Image_Symbols, NumberOfMark(mark));
     const std::string owner = PlayerText(clan);
     Text_Possession_BangPa->SetText(clan.empty() ? "-" : owner);
     Text_CastleName->SetText(
@@ -133,14 +131,12 @@ void ListItem_CastleManagement::Setting_UI_Server(int iState, int iHpPer, uint32
     Text_RegenTime->SetText("");
     returning.Start(*this, ui32Timer, [this](int64_t left) { ShowRest(left); });
 }
-// Its last minute keeps what stands there.
 void ListItem_CastleManagement::ShowRest(int64_t left) {
     const auto write = [this](int64_t large, int64_t small) {
         Text_RegenTime->SetText(fmt::format("{:02} : {:02}", large, small));
     };
     if (left >= 3600) return write(left / 3600, left / 60 % 60);
-    if (left >= 60) return write(left / 60, left % 60);
-    if (left > 0) return;
+    if (left > 0) return write(left / 60, left % 60);
     StateUI_Update(true);
     Slider_HpGage->SetValue(Slider_HpGage->Max());
 }

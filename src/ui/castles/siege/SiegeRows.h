@@ -10,7 +10,7 @@ class Slider;
 class Text;
 
 // Marks of clans and factions that have only a number.
-void ShowMark(const Ref<Image>& image, int symbol, Color color = Color::White);
+void ShowMark(const Ref<Image>& image, int mark); // by NumberOfMark; 0 hides it
 
 // The castle, with who holds it.
 class ListItem_Declare_Siege : public ListItem {

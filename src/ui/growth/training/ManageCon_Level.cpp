@@ -42,9 +42,9 @@ std::string HeldByClanText(enum_CostType currency) {
     return Words(currency == enum_CostType::Coin ? "UI.Confirm.CostInput.Bangpa.Money"
                                                  : "UI.Confirm.CostInput.Bangpa.Gold");
 }
-void ShowShare(const Ref<Image>& bar, const Ref<Text>& label, float share) {
+void ShowShare(const Ref<Image>& bar, const Ref<Text>& label, float share, const std::string& what = "EXP ") {
     bar->SetFillAmount(share);
-    label->SetText("EXP " + FormatNumber(share, "P2"));
+    label->SetText(what + FormatNumber(share, "P2"));
 }
 } // namespace
 
@@ -81,10 +81,11 @@ void ManageCon_Level::ShowUpkeep(float whole) {
     const int64_t left = CountDown::SecondsUntil(Told().UInt32_AuctionDate);
     if (left == 0) {
         Image_GradeMaintainExp->SetFillAmount(0);
-        Text_GradeMaintainExp->SetText("EXP 00.00%");
+        Text_GradeMaintainExp->SetText("");
         return Text_GradeMaintainTime->SetText("-");
     }
-    ShowShare(Image_GradeMaintainExp, Text_GradeMaintainExp, static_cast<float>(Told().UInt32_LvDownExp) / whole);
+    ShowShare(Image_GradeMaintainExp, Text_GradeMaintainExp, static_cast<float>(Told().UInt32_LvDownExp) / whole,
+              Words("UI.TRAINING.UPKEEP"));
     Text_GradeMaintainTime->SetText(Words("UI.Training.Enter.Left.Period") + " : " + DurationText(left));
 }
 

@@ -12,6 +12,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -193,6 +194,7 @@ void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int i
     Text_Name->SetText(DefeatedBy(uKillUnique));
     Text_Message->SetText(PlayerText(strKillMsg));
     Text_LevelDown->SetText(LossOf(iLossExp));
+    TextColours::SetTextColor(iLossExp == 0 ? enum_TextColor::Green : enum_TextColor::Red, Text_LevelDown);
     for (int i = 0; i < Arr_listItem_Item_s.Count() && i < static_cast<int>(restoreItem.size()); ++i) {
         const auto item = std::make_shared<ItemLiveData_New>(restoreItem[i].ItemInfo);
         const bool isKnown = TextDataHolder::GetTextData_ItemInfo().Find(item->index) != nullptr;

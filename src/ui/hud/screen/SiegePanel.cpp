@@ -16,6 +16,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/ClanMarks.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/CastleViews.h"
@@ -307,7 +308,7 @@ void SiegePanel::CurCastleWar_State(int tab) {
 void SiegePanel::Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,
                                     uint32_t maxSeconds) {
     const std::string name = PlayerText(munpaName);
-    const std::shared_ptr<Sprite> mark = UIManager::instance->GetMunpaIcon(symbol._i32SymbolIndex);
+    const std::shared_ptr<Sprite> mark = UIManager::instance->GetMunpaIcon(NumberOfMark(symbol));
     ShowPart(OccupyCon, true);
     if (Slider_CastleOccupy) {
         Slider_CastleOccupy->SetMax(static_cast<float>(maxSeconds));

@@ -7,6 +7,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
+#include "protocol/ClanMarks.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -122,6 +123,7 @@ void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt)
     const enum_CastleType type{_CastleInfo->iCastle_Type};
     const bool hasOwner = _CastleData->iDefenseSucCnt >= 0;
     const bool defends = CastleViews::OwnClan() == _CastleData->m_MunpaSimpleInfo.uMUnique;
+    constexpr int Red = 2;
     std::string count;
     if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait)
         count = Words("MercenaryRecruitContainer.SetBotUI.166.22", People) + std::to_string(cnt);
@@ -134,8 +136,8 @@ void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt)
         count = Words("MercenaryRecruitContainer.SetBotUI.161.26", People) + fmt::format("{} / 50", cnt);
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
     Army().SetBotUI(bountyDia, bountyCoin, count, Words("MercenaryRecruitContainer.SetBotUI.182.123", "의용대 해산"),
-                    Leads() && IsRecruiting() ? 1 : 0, clan ? clan->MunpaName : "",
-                    clan ? int{clan->MunpaSymbolInfo._i32SymbolIndex} : 0);
+                    Leads() && IsRecruiting() ? Red : 0, clan ? clan->MunpaName : "",
+                    clan ? NumberOfMark(clan->MunpaSymbolInfo) : 0);
 }
 
 // --- Opening it

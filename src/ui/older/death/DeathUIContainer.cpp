@@ -15,6 +15,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/ClanMarks.h"
 #include "protocol/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
@@ -80,7 +81,7 @@ void DeathUIContainer::ShowKiller(uint32_t unique) {
     const bool hasClan = player && ClanOf(player.Get()) != 0;
     ShowPart(KillerMunpaBg, hasClan);
     if (!hasClan) return;
-    Image_Munpa->SetSprite(UIManager::instance->GetMunpaIcon(player->munpaInfo->MunpaSymbolInfo._i32SymbolIndex));
+    Image_Munpa->SetSprite(UIManager::instance->GetMunpaIcon(NumberOfMark(player->munpaInfo->MunpaSymbolInfo)));
     Text_Munpa->SetText(PlayerText(player->munpaInfo->MunpaName));
 }
 

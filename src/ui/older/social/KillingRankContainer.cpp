@@ -8,6 +8,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/ClanMarks.h"
 #include "requests/WebRankings.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
@@ -88,7 +89,7 @@ void KillingRankContainer::Show() {
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) {
         mine.Name = own->userName;
         mine.Job = ToInt(own->job);
-        if (own->munpaInfo) mine.ClanMark = own->munpaInfo->MunpaSymbolInfo._i32SymbolIndex;
+        if (own->munpaInfo) mine.ClanMark = NumberOfMark(own->munpaInfo->MunpaSymbolInfo);
     }
     ShowRows(list_ListItem_Rank_Kill, known ? known->Ranks.Count() : 0,
              [&](int i, ListItem_Rank_Kill& row) { row.Set(known->Ranks[i], known->Ranks[i].CharUnique == chosen); });

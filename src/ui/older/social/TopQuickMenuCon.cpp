@@ -9,6 +9,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Social.h"
 #include "map/MapManage.h"
+#include "protocol/ClanMarks.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
@@ -63,7 +64,7 @@ void TopQuickMenuCon::SetTopQuickMenu(const Ref<PC>& target) {
         ShowPart(Button_Type2_Quick_Alliance, CanAlly());
         Text_NickName->SetText(target->GetName());
         Text_MunpaName->SetText(target->munpaInfo->MunpaName);
-        const auto mark = UIManager::instance->GetMunpaIcon(target->munpaInfo->MunpaSymbolInfo._i32SymbolIndex);
+        const auto mark = UIManager::instance->GetMunpaIcon(NumberOfMark(target->munpaInfo->MunpaSymbolInfo));
         ShowPart(Image_MunpaIcon, mark != nullptr);
         Image_MunpaIcon->SetSprite(mark);
     } else {
