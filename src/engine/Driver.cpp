@@ -8,6 +8,7 @@
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -52,11 +53,15 @@ std::optional<Vector2> ReadPoint(const std::string& word) {
 // Labels as they are read from front to back: the topmost one wins.
 Ref<Text> FindLabel(const std::string& text, const std::string& (Text::*words)() const) {
     Ref<Text> found;
+    bool isFoundSeen = false;
     for (SceneObject* root : SceneObject::Roots())
         for (const Ref<Text>& label : root->GetComponentsInChildren<Text>())
             if (label->IsEnabled() && Contains((label.Get()->*words)(), text)) {
                 const bool isExact = (label.Get()->*words)() == text;
-                if (!found || isExact || (found.Get()->*words)() != text) found = label;
+                const bool isSeen = CanvasGroup::OpacityOf(label->Object()) > 0;
+                if (found && isFoundSeen && !isSeen) continue;
+                if (!found || isSeen != isFoundSeen || isExact || (found.Get()->*words)() != text) found = label;
+                isFoundSeen = isSeen;
             }
     return found;
 }

@@ -32,6 +32,8 @@ void TurnTo(const Ref<EffectEndEvent>& effect, const Ref<SceneObject>& attacker)
     effect->Object().LookAt({from.X, effect->Object().Position().Y, from.Z});
 }
 
+constexpr float OverName = 1.5f; // where texts float over the head
+
 void Float(const char* kind, const std::string& text, const Color& color, const Vector3& point) {
     if (GameMain::Instance && Game()._HudManage) Game()._HudManage->SetDamage(kind, text, color, point);
 }
@@ -201,17 +203,17 @@ void Character::DamageReport(bool IsCritical, const std::string& Reprot, Charact
     bool isGiven = color.R * color.R + color.G * color.G + color.B * color.B + color.A * color.A >= 1e-10f;
     float dx = Random::Range(-0.1f, 0.1f), dy = Random::Range(-0.1f, 0.1f);
     Vector3 top = topPos->Position();
-    Float(kind, Reprot, isGiven ? color : usual, {AddPos.X + top.X + dx, AddPos.Y + top.Y + 1 + dy, top.Z});
+    Float(kind, Reprot, isGiven ? color : usual, {AddPos.X + top.X + dx, AddPos.Y + top.Y + OverName + dy, top.Z});
 }
 
 void Character::Miss() {
     Float("ETC_EFF_UI_MissReport", GameMain::GetTranslationFile("UI.Battle.Display.Miss"),
-          {1, 0.2980392f, 0.2980392f, 1}, topPos->Position() + Vector3::Up);
+          {1, 0.2980392f, 0.2980392f, 1}, topPos->Position() + Vector3::Up * OverName);
 }
 
 void Character::Registance() {
     Float("ETC_EFF_UI_Registance", GameMain::GetTranslationFile("UI.Battle.Display.Registance"), Color{1, 1, 0, 1},
-          topPos->Position() + Vector3::Up);
+          topPos->Position() + Vector3::Up * OverName);
 }
 
 // --- Breaking off poses

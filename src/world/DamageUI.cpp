@@ -3,6 +3,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Camera.h"
+#include "engine/world/Shown.h"
 #include "world/HudManage.h"
 #include "world/camera/BasicCameraFollow.h"
 
@@ -13,7 +14,11 @@ static const RectTransform* Screen() {
     return GameMain::Instance && Game()._HudManage ? Game()._HudManage->_MainCanvasTr.Get() : nullptr;
 }
 
+void DamageUI::Disabled() {
+    Shown<DamageUI>::Remove(this);
+}
 void DamageUI::Enabled() {
+    Shown<DamageUI>::Add(this);
     timer = 0;
     if (!_RectTr) _RectTr = GetComponent<RectTransform>();
     _RectTr->SetAnchor({0, 0});

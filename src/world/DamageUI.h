@@ -22,6 +22,7 @@ public:
 
 protected:
     void Enabled() override;
+    void Disabled() override;
     void Step() override;
 
 private:

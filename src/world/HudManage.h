@@ -17,6 +17,7 @@ public:
     void SetStiffness(const Vector3& point);
     Ref<SceneObject> FindDamage(const std::string& DamageType); // the template; none for an unknown kind
     void PoolDamage(const Ref<DamageUI>& text);
+    void Show(bool on); // they go out of view with the rest of the interface
 
     Ref<RectTransform> _RectTr;                               // holds all of them
     Ref<RectTransform> _MainCanvasTr;                         // the whole screen, on which places are measured

@@ -5,12 +5,15 @@
 #include "engine/Math.h"
 
 class CanvasGroup;
+class FieldThing;
+class SpeechBubble;
 class Text;
 
 class OverheadCanvas : public Component {
 public:
     // Plates go out of view with the rest of the interface, behind the death window for example.
     static void HideAll(bool hide);
+    static bool IsOnPlate(const Rect& box); // on the screen, as they stand now
 
     float Height = 0.1f;   // over the top of the head, in world units
     float Scale = 0.0125f; // world units for one unit of the canvas
@@ -23,15 +26,25 @@ protected:
     void LateStep() override;
 
 private:
-    // Names that would lie on each other are written over each other; who stands in front keeps his place.
+    // Plates that would lie on each other are written over each other; who stands in front keeps his place.
     static void SpreadNames();
     // Nobody could read them behind the panels and buttons of the screen, nor those.
+    static const std::vector<Rect>& BoxesOfScreen();
     static bool IsBehindScreen(const Rect& name);
-    std::optional<Rect> NameBox() const; // on the screen, at its own place
+    void KeepBubbleClear(float unit);
+    std::optional<Rect> NameBox() const; // on the screen, at its own place, with the bars below it
+    void StayLegible();                  // however far away the camera is
+    void FindHead();                     // some are drawn larger than their body is
     void Raise(float units);
 
     std::vector<Ref<Text>> names;
+    std::vector<Ref<SceneObject>> bars;
     Ref<CanvasGroup> group;
-    float standing = 0, raised = 0; // in world units
-    float lowest = 34;              // where the names begin, in units of the canvas
+    Ref<SpeechBubble> bubble;
+    Ref<SceneObject> body;            // of who isn't a player
+    Ref<FieldThing> figure;           // that is drawn for it
+    float standing = 0, raised = 0;   // in world units
+    float head = 0;                   // the drawn one's height over where it should be, in world units
+    float lowest = 34, lowestBar = 8; // where names and bars begin, in units of the canvas
+    float growth = 1;                 // of the plate
 };

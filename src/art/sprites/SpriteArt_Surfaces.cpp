@@ -150,6 +150,20 @@ void Message(ArtPen& pen, Vector2 s, const SpriteName& name) {
     pen.Box(2, 2, 8, s.Y - 4, 3).Fill(edge);
 }
 
+// The ground of a title over the field: dark in the middle, gone at both ends.
+void Band(ArtPen& pen, Vector2 s, const SpriteName&) {
+    const Color dark = Hex(0x0C0706, 0.82f), gone = Hex(0x0C0706, 0), line = gold.WithAlpha(0.7f);
+    const float end = s.X * 0.3f;
+    pen.Box(0, 0, end, s.Y).FillAcross(gone, dark);
+    pen.Box(end, 0, s.X - 2 * end, s.Y).Fill(dark);
+    pen.Box(s.X - end, 0, end, s.Y).FillAcross(dark, gone);
+    for (const float y : {0.f, s.Y - 1.5f}) {
+        pen.Box(end / 2, y, end, 1.5f).FillAcross(line.WithAlpha(0), line);
+        pen.Box(end * 1.5f, y, s.X - 3 * end, 1.5f).Fill(line);
+        pen.Box(s.X - end * 1.5f, y, end, 1.5f).FillAcross(line, line.WithAlpha(0));
+    }
+}
+
 // Dark glass over the field.
 void Hud(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(0.5f, 0.5f, s.X - 1, s.Y - 1, 7).Keep().FillDown(Hex(0x1A110D, 0.84f), Hex(0x0A0605, 0.88f));
@@ -336,6 +350,7 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"panel title", {480, 56}, Title},
     {"panel tooltip", panel, Tooltip},
     {"panel message", {620, 52}, Message},
+    {"panel band", {760, 70}, Band},
     {"panel hud", panel, Hud},
     {"panel input", {300, 48}, Input},
     {"tab selected", tab, TabOn},

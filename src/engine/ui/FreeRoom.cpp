@@ -2,6 +2,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
@@ -66,7 +67,7 @@ FreeRoom::FreeRoom(const SceneObject* guest) {
 }
 
 std::vector<Rect> FreeRoom::BoxesOverField() {
-    constexpr float Faint = 0.3f, Window = 0.12f; // a part of the screen
+    constexpr float Faint = 0.3f, Panel = 0.12f, Whole = 0.9f; // parts of the screen
     const Vector2 screen = Input::ScreenSize();
     std::vector<Rect> boxes;
     const std::vector<Node>& nodes = InterfaceTree::Nodes();
@@ -79,8 +80,9 @@ std::vector<Rect> FreeRoom::BoxesOverField() {
         if (!node.Look || !node.Rectangle || node.Opacity * node.Look->ShownColor().A < Faint) continue;
         const bool isPicture = dynamic_cast<const Image*>(node.Look);
         const std::optional<Rect> box = isPicture ? OnScreen(node, node.Rectangle->Area()) : UsedBox(node);
-        if (!box || box->Width <= 1 || box->Height <= 1 || box->Width * box->Height > Window * screen.X * screen.Y)
-            continue;
+        if (!box || box->Width <= 1 || box->Height <= 1) continue;
+        const bool isWindow = isPicture && node.Look->TakesTouches && node.Touchable;
+        if (box->Width * box->Height > (isWindow ? Whole : Panel) * screen.X * screen.Y) continue;
         const auto holds = [&](const Rect& other) {
             return other.X <= box->X && other.Y <= box->Y && other.X + other.Width >= box->X + box->Width &&
                    other.Y + other.Height >= box->Y + box->Height;
@@ -123,4 +125,56 @@ void FreeRoom::Settle(SceneObject& guest, float sideways) {
     const Rect free = FreeRoom(&guest).Nearest(now, sideways);
     const Vector3 place = guest.Position();
     if (free != now) guest.SetPosition({place.X + free.X - now.X, place.Y + free.Y - now.Y, 0});
+}
+
+// --- Windows
+
+WindowsInSight::WindowsInSight(const std::function<bool(const std::string& sprite)>& isGround) {
+    constexpr float Faint = 0.3f, Dims = 0.9f;
+    const Vector2 screen = Input::ScreenSize();
+    const std::vector<Node>& nodes = InterfaceTree::Nodes();
+    for (size_t i = 0; i < nodes.size(); ++i) {
+        const Node& node = nodes[i];
+        if ((node.Parent < 0 && node.On->RenderMode == Canvas::Mode::World) || node.Opacity < Faint) {
+            i = static_cast<size_t>(node.End) - 1;
+            continue;
+        }
+        if (!node.Look || !node.Rectangle || !node.Look->TakesTouches || !node.Touchable) continue;
+        const auto* picture = dynamic_cast<const Image*>(node.Look);
+        if (!picture || node.Opacity * picture->ShownColor().A < Faint) continue;
+        const Rect box = OnScreen(node, node.Rectangle->Area());
+        if (box.Width <= 1 || box.Height <= 1) continue;
+        const float size = box.Width * box.Height / (screen.X * screen.Y);
+        if (size >= Dims) {
+            largest = 1;
+        } else if (isGround(picture->SpriteName())) {
+            largest = std::max(largest, size);
+            grounds.push_back({i, box});
+        }
+    }
+}
+
+bool WindowsInSight::Cut(const SceneObject& part) const {
+    if (grounds.empty()) return false;
+    constexpr float Faint = 0.3f, Edge = 3;
+    const std::vector<Node>& nodes = InterfaceTree::Nodes();
+    const auto root = std::ranges::find(nodes, &part, &Node::Object);
+    if (root == nodes.end()) return false;
+    const auto first = static_cast<size_t>(root - nodes.begin()), end = static_cast<size_t>(root->End);
+    if (grounds.back().Node < end) return false;
+    for (size_t i = first; i < end; ++i) {
+        const Node& node = nodes[i];
+        if (!node.Look || !node.Rectangle) continue;
+        float opacity = node.Look->ShownColor().A; // as it is when the part itself is in view
+        for (size_t above = i; above != first; above = static_cast<size_t>(nodes[above].Parent))
+            if (nodes[above].Group) opacity *= nodes[above].Group->Alpha();
+        if (opacity < Faint) continue;
+        const auto* picture = dynamic_cast<const Image*>(node.Look);
+        const auto box = picture ? OnScreen(node, node.Rectangle->Area()) : UsedBox(node).value_or(Rect());
+        if (box.Width <= 2 * Edge || box.Height <= 2 * Edge) continue;
+        const Rect inner{box.X + Edge, box.Y + Edge, box.Width - 2 * Edge, box.Height - 2 * Edge};
+        for (const Ground& ground : grounds)
+            if (ground.Node >= end && Overlap(ground.Box, inner)) return true;
+    }
+    return false;
 }

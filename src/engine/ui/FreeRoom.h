@@ -33,3 +33,23 @@ public:
 private:
     std::vector<Part> parts;
 };
+
+// Where windows lie over the rest of the interface now.
+class WindowsInSight {
+public:
+    // Knows the grounds of windows by the names of their pictures.
+    explicit WindowsInSight(const std::function<bool(const std::string& sprite)>& isGround);
+
+    // The part of the screen that the largest one takes; 1 when all is dimmed.
+    float Largest() const { return largest; }
+    // Whether one lies over something that an object shows.
+    bool Cut(const SceneObject& part) const;
+
+private:
+    struct Ground {
+        size_t Node;
+        Rect Box;
+    };
+    std::vector<Ground> grounds; // the lowest first
+    float largest = 0;
+};

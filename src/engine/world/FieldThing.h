@@ -29,7 +29,8 @@ public:
 
     Color Tint; // multiplies it; its alpha fades it
     float Scale = 1;
-    std::string Label; // above its head, with markup; for those without a name plate of their own
+    float DrawnHeight = 0; // in pixels, where it was last seen
+    std::string Label;     // above its head, with markup; for those without a name plate of their own
     Color LabelColor;
 
 protected:

@@ -263,6 +263,7 @@ void FieldView::Draw(Painter& whole) {
                           .Size = SizeOf(each),
                           .Turn = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z),
                           .Opacity = sightOf(thing, each.Cover())});
+        each.DrawnHeight = each.Height(sights.back());
         if (LayeredPicture* picture = each.Prepare(sights.back())) unready.push_back(picture);
     }
     LayeredPicture::Make(unready);

@@ -39,8 +39,20 @@ void ListItem_MiniChat::Enabled() {
 }
 Routine ListItem_MiniChat::Fit() {
     co_await NextFrame();
-    Object().Rectangle()->SetHeight(Text_Chatting->PreferredHeight());
+    Object().Rectangle()->SetHeight(Text_Chatting->PreferredHeight() + 4);
+    HideOlderThanFit();
     Object().Parent()->Rectangle()->RebuildNow();
+}
+// A line that would be cut at the upper edge is gone.
+void ListItem_MiniChat::HideOlderThanFit() const {
+    const Ref<SceneObject> strip = Object().Parent();
+    float left = strip->Rectangle()->MeasuredSize().Y;
+    for (int i = strip->ChildCount() - 1; i >= 0; --i) {
+        const Ref<SceneObject> row = strip->Child(i);
+        if (!row->ActiveSelf()) continue;
+        left -= row->Rectangle()->Height();
+        if (left < -1 && i < strip->ChildCount() - 1) row->SetActive(false);
+    }
 }
 
 // --- The strip

@@ -23,6 +23,7 @@ protected:
 
 private:
     Routine Fit();
+    void HideOlderThanFit() const;
 };
 
 class MiniChattingUIContainer : public Component {

@@ -286,6 +286,7 @@ void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
         else
             Dash(Text_ChargeTime);
     }
+    ShowPart(ChargeTimeCon, chargeRemainT != 0);
     const UIManager& windows = *UIManager::instance;
     if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon)
         windows.UI_SaveMode_SaveModeCon->SetRemainDungeonTime(chargeRemainT != 0 ? chargeRemainT : basicRemainT);

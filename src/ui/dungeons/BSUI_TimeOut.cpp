@@ -118,9 +118,14 @@ void BSUI_TimeOut::Enabled() {
 }
 Routine BSUI_TimeOut::UpdateData() {
     for (;; co_await RealSeconds(1))
-        for (const Ref<BSUI_TimeOut_TextSet>& set : _List_TextSet)
-            if (const TimeRow* row = IsShown(set) ? RowOf(set->e_Type1) : nullptr)
-                WriteText(set->_Text_Right, row->Time(Game().GetTImestampNowRealTime()));
+        for (const Ref<BSUI_TimeOut_TextSet>& set : _List_TextSet) {
+            const uint32_t now = Game().GetTImestampNowRealTime();
+            const TimeRow* row = RowOf(set->e_Type1);
+            if (!row || !IsOnMap(row->Where)) continue;
+            if (row->Type == e_Type::WorldBangPa_AddTime)
+                ShowPart(set, Game().worldBangPaChargeEndTimeStamp > std::max(now, Game().worldBangPaEndTimeStamp));
+            WriteText(set->_Text_Right, row->Time(now));
+        }
 }
 
 void BSUI_TimeOut::OnClickEscape() {

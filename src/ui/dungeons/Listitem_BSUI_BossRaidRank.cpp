@@ -8,6 +8,7 @@
 COMPONENT(Listitem_BSUI_BossRaidRank, Component, FIELDS(Text_Rank, Text_NickName, Text_Percent, Image_Gage), ACTIONS())
 
 void Listitem_BSUI_BossRaidRank::Set(int rank, const std::string& name, float percent) {
+    Object().SetActive(true);
     Text_Rank->SetText(std::to_string(rank));
     Text_NickName->SetText(PlayerText(name));
     Text_Percent->SetText(FormatNumber(percent, "F1") + "%");

@@ -154,7 +154,7 @@ void MessageTurns::Step() {
 
 // As wide as its text, which gets a second line where it is long.
 void MessageTurns::Fit() {
-    constexpr float Narrowest = 300, Widest = 620, Least = 50;
+    constexpr float Narrowest = 300, Widest = 644, Least = 50;
     const Ref<Text> label = shown.Plate->GetComponentInChildren<Text>();
     const Ref<RectTransform> plate = shown.Plate->Rectangle();
     if (!label || !plate || fitted == label->GetText()) return;
@@ -166,18 +166,23 @@ void MessageTurns::Fit() {
     const float width = rolls || whole + edges.X <= Widest ? whole : std::max(whole * 0.56f, 400.f);
     plate->SetWidth(std::clamp(width + edges.X, Narrowest, Widest));
     plate->SetHeight(rolls ? Least : std::max(label->PreferredHeight() + edges.Y, Least));
-    // Between the character and the money, or the title of a window and the money.
-    constexpr float Middle = 0.54f, Edge = 0.006f;
-    const Vector2 screen = Input::ScreenSize();
     plate->SetPivot({0.5f, 1});
-    shown.Plate->SetPosition({screen.X * Middle, screen.Y * (1 - Edge), 0});
     nextLook = 0;
     KeepFree();
 }
 
+// The place of all messages is at the upper edge, between the character and the money, or the title of a window and the
+// money. Only while something is read or pressed there they stand close to it.
 void MessageTurns::KeepFree() {
     constexpr double Pause = 0.1;
     if (Clock::ExactRealTime() < nextLook) return;
     nextLook = Clock::ExactRealTime() + Pause;
-    FreeRoom::Settle(*shown.Plate);
+    constexpr float Middle = 0.537f, Edge = 0.006f;
+    const Vector2 screen = Input::ScreenSize();
+    const auto corners = shown.Plate->Rectangle()->WorldCorners();
+    const float width = corners[2].X - corners[0].X, height = corners[2].Y - corners[0].Y;
+    const Rect usual{screen.X * Middle - width / 2, screen.Y * (1 - Edge) - height, width, height};
+    const Rect free = FreeRoom(shown.Plate.Get()).Nearest(usual);
+    const Vector3 place{free.X + width / 2, free.Y + height, 0};
+    if ((shown.Plate->Position() - place).Length() > 0.5f) shown.Plate->SetPosition(place);
 }

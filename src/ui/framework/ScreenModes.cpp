@@ -12,6 +12,7 @@
 #include "ui/older/maps/MiniMapContainer.h"
 #include "ui/older/screen/LeftTabUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
+#include "world/HudManage.h"
 #include "world/OverheadCanvas.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -71,6 +72,7 @@ void ScreenModes::StoreUIOpened(bool IsOpen) {
     Ref<RectTransform> rectangle = CanvasGroupList[0]->GetComponent<RectTransform>();
     rectangle->SetAnchoredPosition({IsOpen ? 5000.f : 0.f, rectangle->AnchoredPosition().Y});
     OverheadCanvas::HideAll(IsOpen);
+    if (Game()._HudManage) Game()._HudManage->Show(!IsOpen);
     HideOlderScreen(IsOpen || Game().SaveModeCheck);
 }
 

@@ -10,6 +10,7 @@
 #include "game/player/PlayData.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/DropDown.h"
+#include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/messages/ChangedStats.h"
 #include "world/camera/SceneCameras.h"
@@ -84,6 +85,7 @@ void UICon::Close() {
             manager.list_EscapeUICon.Remove(this);
     }
     Object().SetActive(false);
+    GivesWay::Look();
     if (isFull) Game().After("ChangedStats", 0, ChangedStats::Tell); // what it has hidden, unless another one follows
     if (manager.needPowerChange && manager.prevAllPower != TotalPower()) {
         if (!isFull) return;

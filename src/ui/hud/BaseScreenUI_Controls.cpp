@@ -25,6 +25,7 @@
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
+#include "ui/hud/SimpleStatInfo.h"
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
@@ -138,7 +139,9 @@ Routine BaseScreenUI::DelayNumberAnimation(int64_t before, int64_t now) {
 // --- What the defines switch on
 
 void BaseScreenUI::MyeonghoActive() {
-    ShowPart(Go_Level, IsDefined("MyeonghoActive", "0"));
+    const bool hasBadge = IsDefined("MyeonghoActive", "0");
+    ShowPart(Go_Level, hasBadge);
+    if (simpleStatInfo) ShowPart(simpleStatInfo->Text_MyungHo, !hasBadge); // the level is told once
 }
 void BaseScreenUI::GyeongmaekActive() {
     ShowPart(GyeongmaekObject, IsDefined("GyeongmaekIcon", "0"));
@@ -235,6 +238,7 @@ void BaseScreenUI::SoulFireOnOff(bool on) {
         _SoulFireButtonImage->SetSprite(
             UIManager::instance->GetSprite(on ? "SoulFireOn_0" : "SoulFireOff_0", AtlasType::BundleUIAtlas));
     ShowPart(_SoulFire_UIEff, on);
+    ShowPart(_SoulFireText, on); // what is left of its energy
 }
 
 void BaseScreenUI::UpdateSoulFire() {

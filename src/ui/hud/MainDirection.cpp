@@ -37,7 +37,7 @@ void MainDirection::Follow() {
 
 // It stands below the siege's panel and a boss's bar.
 void MainDirection::KeepClearOfBars() {
-    constexpr float Usual = 50, BarBegins = 20, BarHeight = 90;
+    constexpr float Usual = 60, BarBegins = 20, BarHeight = 90;
     const float siege = UICon_Boss_Hp::BelowSiege();
     const bool hasBar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) != nullptr;
     const float edge = siege > 0 ? siege : hasBar ? BarBegins : Usual;

@@ -119,10 +119,17 @@ void QuickSlotUIContainer_Skill::Created() {
 }
 
 void QuickSlotUIContainer_Skill::SetSlot() {
-    const int page = Game().selectedQuickSlot_Skill;
-    for (int i = 0; i < Pages.Count(); ++i) ShowPart(Pages[i], i == page);
-    WriteText(Text_Page, ToText(page + 1));
+    WriteText(Text_Page, ToText(Game().selectedQuickSlot_Skill + 1));
     for (int key = 0; key < QuickSlotBtn.Count(); ++key) SetEachSlot(key);
+    ShowPage();
+}
+
+void QuickSlotUIContainer_Skill::ShowPage() {
+    const bool isUsed = std::ranges::any_of(QuickSlotBtn, [](const Ref<QuickSlotBtn_Skill>& slot) {
+        return slot->SkillIndex != 0 || (slot->Image_Eff && slot->Image_Eff->ActiveSelf());
+    });
+    for (int i = 0; i < Pages.Count(); ++i) ShowPart(Pages[i], isUsed && i == Game().selectedQuickSlot_Skill);
+    ShowPart(Text_Page, isUsed);
 }
 
 void QuickSlotUIContainer_Skill::SetEachSlot(int key) {
@@ -145,6 +152,7 @@ void QuickSlotUIContainer_Skill::SetSlotStatus_Skill(int skillIndex, int kind) {
     for (const Ref<QuickSlotBtn_Skill>& slot : QuickSlotBtn)
         ShowPart(slot->Image_Eff,
                  skillIndex != 0 && (kind == 0 || slot->SlotNum % SkillBars::PlacesOnPage + 1 == kind));
+    ShowPage();
 }
 
 void QuickSlotUIContainer_Skill::ClickSlot(QuickSlotBtn_Skill& slot) const {

@@ -55,4 +55,7 @@ public:
 
 protected:
     void Created() override;
+
+private:
+    void ShowPage(); // nothing while no skill lies in any place and none is being chosen
 };

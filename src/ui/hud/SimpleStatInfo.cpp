@@ -21,6 +21,10 @@ namespace {
 float PartOf(int64_t value, int64_t whole) {
     return whole > 0 ? static_cast<float>(value) / static_cast<float>(whole) : 0;
 }
+// What has just been taken off may have carried more.
+int64_t Held(int64_t value, int64_t most) {
+    return most > 0 ? std::min(value, most) : value;
+}
 const Stat& OwnStat() {
     return Game()._PlayData->_Stat;
 }
@@ -36,7 +40,7 @@ void SimpleStatInfo::SetHp() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
     const int64_t most = OwnStat()._i64Hp;
-    Text_Hp_Mp_Atk_Df[0]->SetText(fmt::format("{} / {}", own->currentHP, most));
+    Text_Hp_Mp_Atk_Df[0]->SetText(fmt::format("{} / {}", Held(own->currentHP, most), most));
     const float hp = PartOf(own->currentHP, most);
     if (Shield_Fill && _Rect_Shield) {
         // Together they never overflow the bar.
@@ -58,7 +62,7 @@ void SimpleStatInfo::SetMp() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
     const int64_t most = OwnStat()._i64Mp;
-    Text_Hp_Mp_Atk_Df[1]->SetText(fmt::format("{} / {}", own->currentMP, most));
+    Text_Hp_Mp_Atk_Df[1]->SetText(fmt::format("{} / {}", Held(own->currentMP, most), most));
     Mp_Fill->SetValue(PartOf(own->currentMP, most));
     if (MpBar_Eff) MpBar_Eff->SetFillAmount(PartOf(own->currentMP, most));
     own->SetMp();

@@ -227,7 +227,7 @@ void PlayUIManager::InnerMainOn() {
 }
 void PlayUIManager::InnerMainOff() {
     ShowPart(TopRightUI_InnerMain, false);
-    SetMenuButton("Icon_Menu", "UI.MAIN.ICON.MENU", {1, 0.89f, 0.306f, 1});
+    SetMenuButton("Icon_Annals", "UI.OLDER.MENU", {1, 0.89f, 0.306f, 1});
     if (MainUIContainer_) MainUIContainer_->FollowStatus(false);
     ShowOlderScreen();
 }

@@ -62,7 +62,8 @@ public:
     void ArrowActiveDelay();
     void SetEffShape();
     void RemoveEffectButton();
-    void HoldMarks(bool on); // out of sight while a question lies over what they point at
+    Ref<SceneObject> PointsAt() const; // none while nothing is framed
+    void HoldMarks(bool on);           // out of sight while a question lies over what they point at
     void AddEffectDrag(const Ref<SceneObject>& sceneObject);
     void DragActiveDelay();
     void RemoveEffectDrag();

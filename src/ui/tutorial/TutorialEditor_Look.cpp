@@ -130,6 +130,9 @@ void TutorialEditor::AddEffectButton(const Ref<SceneObject>& sceneObject, bool b
         FrameInside(OrignMin, OrignMax);
 }
 
+Ref<SceneObject> TutorialEditor::PointsAt() const {
+    return EffectButton && EffectButton->ActiveInHierarchy() ? SaveButton : nullptr;
+}
 void TutorialEditor::PlayEffectButton() {
     const Ref<SceneObject>& frame = Made(EffectButton, _ButtonEffect_Obj);
     frame->SetParent(SaveButton, Keep::Local);

@@ -78,6 +78,7 @@ TEST_F(RefreshTest, OpenWindowsShowWhatHasChanged) {
 
 TEST_F(RefreshTest, TheMainScreenShowsWhatHasChanged) {
     GameMain& game = Game();
+    manager->BaseScreenUI_->SoulFireOnOff(true);
     const struct {
         Refresh What;
         std::function<void(int)> Change;

@@ -6,6 +6,8 @@
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/GivesWay.h"
+#include "ui/tutorial/TutorialEditor.h"
 
 COMPONENT(UICon_Confirm_MiniChat, UICon, FIELDS(Rect_InnerContainer, Image_NPC, Text_Info, fXval, fYval),
           ACTIONS(MiniChat))
@@ -64,7 +66,31 @@ Routine UICon_Confirm_MiniChat::ShowTyping() {
     bCouCheck = false;
 }
 
+// At the left there are four places. Under an open window, in the corner of the stick, is the best one.
+void UICon_Confirm_MiniChat::StayBeside() {
+    constexpr float Margin = 20, Arrow = 90, Row = 450,
+                    Corner = -756; // the labels of a row belong to what is pointed at
+    const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
+    const Ref<SceneObject> target = tutorial ? tutorial->PointsAt() : nullptr;
+    const bool overWindow = GivesWay::IsWindowOpen();
+    if (talkPosType != TalkPosType::좌측중단 || (!target && !overWindow)) return;
+    RectTransform& box = *Rect_InnerContainer;
+    const auto own = box.WorldCorners();
+    const float unit = (own[2].Y - own[0].Y) / box.Height(), now = box.AnchoredPosition().Y;
+    const auto covers = [&](float y) {
+        if (!target || !target->Rectangle()) return false;
+        const auto corners = target->Rectangle()->WorldCorners();
+        const float up = (y - now) * unit;
+        return own[0].X < corners[2].X + Row * unit && corners[0].X - Row * unit < own[2].X &&
+               own[0].Y + up < corners[2].Y + Arrow * unit && corners[0].Y - Margin * unit < own[2].Y + up;
+    };
+    const std::array places{overWindow ? Corner : fYval, overWindow ? fYval : Corner, -90.f, -560.f};
+    const auto* free = std::ranges::find_if_not(places, covers);
+    if (free != places.end() && *free != now) box.SetAnchoredPosition({fXval, *free});
+}
+
 void UICon_Confirm_MiniChat::Step() {
+    StayBeside();
     if (LifeTime == 0) return;
     LifeTime -= Clock::FrameTime();
     if (LifeTime <= 0) Close();

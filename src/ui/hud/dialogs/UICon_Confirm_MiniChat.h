@@ -35,5 +35,7 @@ protected:
     void Step() override;
 
 private:
+    void StayBeside(); // what is pointed at, and windows
+
     RunningRoutine typing;
 };

@@ -11,6 +11,7 @@
 #include "map/SimpleShaker.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/messages/MsgMover.h"
 #include "ui/hud/messages/StatMessage_Management.h"
@@ -48,6 +49,7 @@ void ChangedStats::Choose(Way way) {
 bool ChangedStats::IsFieldCovered() {
     if (const auto& older = Game().PlayUIManager_; older && IsShown(older->ItemUpgradeTry_)) return true;
     if (!UIManager::instance) return false;
+    if (GivesWay::IsWindowOpen()) return true;
     for (const auto& [kind, window] : UIManager::instance->dic_UICon)
         if (kind != enum_UICon::Tutorial && window && window->WinType == enum_WindowType::Full &&
             window->Object().ActiveSelf())
@@ -58,7 +60,12 @@ bool ChangedStats::IsFieldCovered() {
 void ChangedStats::Tell() {
     const Ref<BaseScreenUI> screen = MainScreen();
     const Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
-    if (!own || !screen || !screen->_MsgMover || !screen->statMessage_Management || IsFieldCovered()) return;
+    if (!own || !screen || !screen->_MsgMover || !screen->statMessage_Management) return;
+    if (IsFieldCovered()) {
+        constexpr float Pause = 0.3f;
+        Game().CancelDelayed("ChangedStats");
+        return Game().After("ChangedStats", Pause, Tell);
+    }
     const StatFuntion::Stats changes = StatChanges::Take();
     // What the character comes to a map with is no news, though the server tells it piece by piece.
     const bool isArriving = LoadingUIManager::IsLoadingScreenPlaying() || LoadingUIManager::IsLoadingProgressShown();

@@ -1,5 +1,5 @@
-// Tells the player which stats rose and fell, in the way that the settings say. Behind a window that covers the whole
-// screen it waits until that closes, and then tells the sum.
+// Tells the player which stats rose and fell, in the way that the settings say. Behind a window it waits until
+// that closes, and then tells the sum.
 #pragma once
 
 struct ChangedStats {

@@ -48,7 +48,7 @@ Routine MsgMover::Write(List<std::string> lines) {
 
 // A new line lifts those that are still there, so that each can be read.
 void MsgMover::Float(const std::string& line) {
-    constexpr float Lift = 0.5f;
+    constexpr float Lift = 0.62f;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me || !me->topPos || !Game()._HudManage) return;
     List<WorldMsg::Line> shown;
@@ -59,7 +59,7 @@ void MsgMover::Float(const std::string& line) {
         older.Shown->SetTarget(older.At);
         shown.Add(older);
     }
-    const Vector3 at = me->topPos->Position() + Vector3{0, 0.7f, 0};
+    const Vector3 at = me->topPos->Position() + Vector3{0, 1.5f, 0};
     if (const Ref<DamageUI> text = Game()._HudManage->SetDamage("ETC_EFF_UI_StatReport", line, Color::White, at))
         shown.Add({text, at});
     worldMsg.List_CurUsed = shown;

@@ -95,7 +95,7 @@ void StatMassageList::KeepFree() {
 
 // Windows open while lines are shown.
 void StatMassageList::Step() {
-    constexpr double Pause = 0.2;
+    constexpr double Pause = 0.1;
     if (List_CurUsed.Empty() || Clock::ExactRealTime() < nextLook) return;
     nextLook = Clock::ExactRealTime() + Pause;
     if (!MustWait()) return KeepFree();

@@ -31,9 +31,9 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(DeathUIContainer, Component,
-          FIELDS(Text_Killer, Text_Munpa, Text_Msg, Text_DeadTime, Text_LossExp, Text_Button_Confirm, Text_PKPoint,
-                 KillerMunpaBg, Image_Munpa, ItemIcon, CanvasGroup_, ConfirmManager_, Button_Type1_Resurrection_Dia,
-                 Button_Type1_Resurrection, Button_Type1_Resurrection_Castle),
+          FIELDS(Text_Killer, Text_Munpa, Text_Msg, Text_DeadTime, Text_LossExp, Text_NothingLost, Text_Button_Confirm,
+                 Text_PKPoint, KillerMunpaBg, Image_Munpa, ItemIcon, CanvasGroup_, ConfirmManager_,
+                 Button_Type1_Resurrection_Dia, Button_Type1_Resurrection, Button_Type1_Resurrection_Castle),
           ACTIONS(ClickResurrection))
 
 namespace {
@@ -61,12 +61,15 @@ void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
     const double part =
         level && level->iExp_NeedExp != 0 ? death.iLossExp / static_cast<double>(level->iExp_NeedExp) : 0;
     Text_LossExp->SetText(fmt::format("{}({})", Amount(int{death.iLossExp}), FormatNumber(part, "P2")));
+    bool hasLost = false;
     for (int i = 0; i < ItemIcon.Count(); ++i) {
         const int lost = i < static_cast<int>(death.restoreItem.size()) ? int{death.restoreItem[i].ItemInfo.iIndex} : 0;
         ItemIcon[i]->Init();
         ShowPart(ItemIcon[i], lost != 0);
+        hasLost = hasLost || lost != 0;
         if (lost != 0) ItemIcon[i]->SetItemIcon(lost, 0, true);
     }
+    ShowPart(Text_NothingLost, !hasLost);
     Stop(alphaCoroutine);
     CanvasGroup_->SetAlpha(0);
     if (Object().ActiveInHierarchy()) Start(alphaCoroutine, FadeIn());

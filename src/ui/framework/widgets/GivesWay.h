@@ -1,0 +1,29 @@
+// On a part of the main screen: when a window lies over some of it, all of it is out of view until the window closes.
+// Half a face or the lower edge of a number tells nothing.
+#pragma once
+
+#include "engine/Component.h"
+
+class CanvasGroup;
+
+class GivesWay : public Component {
+public:
+    static bool IsWindowOpen(); // one that takes the player's eyes from the field
+    static void Look();         // by itself once a frame; whoever closes a window needn't wait for that
+
+    bool ToAny = false; // also when that window lies elsewhere
+    std::string Group;  // parts of one name go together
+
+protected:
+    void Created() override;
+    void Enabled() override;
+    void Disabled() override;
+    void LateStep() override;
+
+private:
+    void Show(bool on);
+    bool IsLifted() const;
+
+    Ref<CanvasGroup> group;
+    bool isCut = false, isAway = false;
+};

@@ -1,0 +1,49 @@
+// What a window leaves of the main screen, and which way out of a place is in view.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/CanvasGroup.h"
+
+class GivesWayTest : public ItemsFixture {
+protected:
+    Ref<SceneObject> Build(const std::string& name, const std::string& layout) {
+        Templates::SetLayout(name, layout);
+        return Templates::Make(name, canvas);
+    }
+    static bool IsSeen(const char* name) {
+        const Ref<SceneObject> part = SceneObject::Find(name);
+        return part && CanvasGroup::OpacityOf(*part) > 0;
+    }
+};
+
+TEST_F(GivesWayTest, WhatAWindowCutsGoesAsAWhole) {
+    const auto screen = Build("Screen", "Screen fill=0 bare\n"
+                                        "  box name=Cut at=0,0 size=400,100 with=GivesWay\n"
+                                        "    image at=0,0 size=90,90 sprite=Icon_Chat\n"
+                                        "    image at=300,0 size=90,90 sprite=Icon_Chat\n"
+                                        "  box name=Free at=0,600 size=90,90 with=GivesWay\n"
+                                        "    image fill=0 sprite=Icon_Chat\n"
+                                        "  box name=Friend at=0,800 size=90,90 with=GivesWay Group=Two\n"
+                                        "    image fill=0 sprite=Icon_Chat\n"
+                                        "  box name=Mate at=500,0 size=90,90 with=GivesWay Group=Two\n"
+                                        "    image fill=0 sprite=Icon_Chat\n");
+    const auto window = Build("Window", "Window fill=0 bare\n  image at=350,0 size=900,500 sprite=Panel_Window\n");
+    Pass(0.1);
+    EXPECT_FALSE(IsSeen("Cut"));
+    EXPECT_TRUE(IsSeen("Free"));
+    EXPECT_FALSE(IsSeen("Friend")) << "its mate is cut";
+    window->SetActive(false);
+    Pass(0.1);
+    for (const char* part : {"Cut", "Free", "Friend", "Mate"}) EXPECT_TRUE(IsSeen(part)) << part;
+}
+
+TEST_F(GivesWayTest, OneWayLeadsOut) {
+    const auto ways = Build("Ways", "Ways fill=0 bare\n"
+                                    "  box name=OnMap size=90,40 with=WayOut\n"
+                                    "  box name=InPanel hidden size=90,40 with=WayOut Rank=2\n");
+    EXPECT_TRUE(IsSeen("OnMap"));
+    ways->FindBelow("InPanel")->SetActive(true);
+    EXPECT_TRUE(IsSeen("InPanel"));
+    EXPECT_FALSE(IsSeen("OnMap"));
+    ways->FindBelow("InPanel")->SetActive(false);
+    EXPECT_TRUE(IsSeen("OnMap"));
+}
