@@ -15,8 +15,8 @@
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(RedrawPanel, Component,
-          FIELDS(list_Redraw, Text_SubTab, Img_SubTabSelect, Text_SelectAll, _Obj_NoneList, _Obj_Explanation,
-                 Img_Block, Obj_Choice),
+          FIELDS(list_Redraw, Text_SubTab, Img_SubTabSelect, Text_SelectAll, _Obj_NoneList, _Obj_Explanation, Img_Block,
+                 Obj_Choice),
           ACTIONS(Open, Close, ClickGradeTab, ClickSelectAll, ClickBulkConfirm))
 
 static constexpr int Keep = 0, Change = 1;
