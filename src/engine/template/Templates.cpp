@@ -378,6 +378,7 @@ Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const 
     if (type == typeid(Dropdown)) return MakeDropdown(*this, name, parent, entry);
     if (const ClassInfo* kind = ClassInfo::Find(type); kind && kind->IsA(typeid(ScrollView))) {
         Ref<SceneObject> object = MakeScroll(*this, name, parent, entry, *kind);
+        if (!kind->IsA(typeid(PageScroller))) MakeRowsWhole(*this, object);
         const Ref<SceneObject> content = &object->GetComponent<ScrollView>()->Content->Object();
         if (const std::string field = entry.Get("content"); !field.empty())
             for (size_t i = open.size(); i-- > 0;)

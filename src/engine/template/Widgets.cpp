@@ -305,17 +305,15 @@ Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Paren
     fitter.SetFit(across ? wanted : none, across ? none : wanted);
     scroll.Viewport = view->GetComponent<RectTransform>();
     scroll.Content = rectangle;
-    if (!kind.IsA(typeid(PageScroller))) {
-        (across ? scroll.HorizontalBar : scroll.VerticalBar) = MakeBar(builder, object, across);
-        Add<WholeRows>(object);
-    }
     if (!entry.Has("flex")) SuggestSize(*object, entry, 400, 300);
     return object;
 }
 
-Ref<Scrollbar> MakeBar(TemplateBuilder& builder, const Parent& scroll, bool across) {
+void MakeRowsWhole(TemplateBuilder& builder, const Parent& list) {
     constexpr float Away = 3, Thickness = 7, Short = 6;
-    Parent object = builder.MakeObject("Scrollbar", scroll);
+    ScrollView& scroll = *list->GetComponent<ScrollView>();
+    const bool across = scroll.Horizontal;
+    Parent object = builder.MakeObject("Scrollbar", list);
     auto track = object->GetComponent<RectTransform>();
     track->SetAnchors({across ? 0.f : 1, 0}, {1, across ? 0.f : 1});
     track->SetOffsetMin(across ? Vector2{Short, -Away - Thickness} : Vector2{Away, Short});
@@ -326,7 +324,8 @@ Ref<Scrollbar> MakeBar(TemplateBuilder& builder, const Parent& scroll, bool acro
     Scrollbar& bar = Add<Scrollbar>(object);
     bar.Direction = across ? Towards::Right : Towards::Up;
     bar.Handle = handle->GetComponent<RectTransform>();
-    return &bar;
+    (across ? scroll.HorizontalBar : scroll.VerticalBar) = &bar;
+    Add<WholeRows>(list);
 }
 
 // The corners of a full window's title bar are free for the player's portrait and money.

@@ -27,8 +27,8 @@ Parent MakeDropdown(TemplateBuilder& builder, const std::string& name, const Par
 Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
                   const ClassInfo& kind); // a ScrollView
 
-// The thin bar beside what scrolls.
-Ref<class Scrollbar> MakeBar(TemplateBuilder& builder, const Parent& scroll, bool across);
+// Gives what scrolls a thin bar beside it, and lets it rest on whole rows.
+void MakeRowsWhole(TemplateBuilder& builder, const Parent& list);
 
 // The background and title of a window ("window"), a dialog ("dialog") or a plain panel ("panel"); returns the object
 // for its content.

@@ -8,8 +8,6 @@
 #include "engine/ui/Mask.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
-#include "engine/ui/Scrollbar.h"
-#include "engine/ui/WholeRows.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/NestScrollRect.h"
 #include "ui/framework/RecyclingList.h"
@@ -91,8 +89,7 @@ void ListTemplates::Register(const std::type_info& list, Moves moves, Take take)
             scroll.Vertical = !across;
             scroll.Viewport = parts.View;
             scroll.Content = parts.Content;
-            (across ? scroll.HorizontalBar : scroll.VerticalBar) = MakeBar(builder, object, across);
-            Add<WholeRows>(object);
+            MakeRowsWhole(parts.Builder, object);
             BindAction(scroll.OnChanged, &made, "InfinitScrollOnValueChanged");
             parts.Scroll = &scroll;
         }

@@ -4,11 +4,13 @@
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Joystick.h"
+#include "engine/ui/Mask.h"
 #include "engine/ui/PageScroller.h"
 #include "engine/ui/Scrollbar.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
+#include "engine/ui/WholeRows.h"
 
 class WidgetsTest : public InterfaceTest {
 protected:
@@ -135,6 +137,31 @@ TEST_F(WidgetsTest, ScrollPositionsFollowFromPlaceAndSize) {
     view->VerticalBar->SetValue(0);
     App::RunFrame(0.01);
     EXPECT_FLOAT_EQ(view->Content->AnchoredPosition().Y, 2000);
+}
+
+TEST_F(WidgetsTest, ListsRestOnWholeRows) {
+    Ref<ScrollView> view = List(1090);
+    const Ref<Mask> mask = view->Object().AddComponent<Mask>();
+    const Ref<WholeRows> rows = view->Object().AddComponent<WholeRows>();
+    Ref<RectTransform> last;
+    for (int i = 0; i < 10; ++i) {
+        last = RectTransform::Create("row", &view->Content->Object());
+        last->SetAnchor({0, 1});
+        last->SetPivot({0, 1});
+        last->SetSize({300, 100});
+        last->SetAnchoredPosition({0, -110.f * static_cast<float>(i)});
+    }
+    App::RunFrames(3);
+    EXPECT_EQ(mask->Inset(), (Mask::Edges{0, 70, 0, 0})) << "the fourth row fits only in part";
+    for (const auto& [moved, rests] : {std::pair{40.f, 0.f}, {80.f, 110.f}}) {
+        view->MoveBy({0, moved});
+        App::RunFrames(3);
+        EXPECT_NEAR(view->Content->AnchoredPosition().Y, rests, 0.5);
+    }
+    EXPECT_TRUE(rows->Reveal(*last));
+    App::RunFrames(3);
+    EXPECT_FALSE(rows->Reveal(*last));
+    EXPECT_EQ(mask->Inset()[1], 0) << "the last row is whole at the end";
 }
 
 TEST_F(WidgetsTest, ShortContentStaysAtItsStart) {

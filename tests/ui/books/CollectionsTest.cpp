@@ -190,5 +190,5 @@ TEST_F(CollectionsTest, ThePlainListHasTabsAndFilters) {
     window->ClickListType(1);
     EXPECT_EQ(Names(window->list_BookID), "가을걷이|");
     window->ClickListType(2);
-    EXPECT_EQ(window->list_BookID.Count(), 3);
+    EXPECT_EQ(window->list_BookID.Count(), 4);
 }

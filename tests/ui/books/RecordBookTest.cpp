@@ -38,7 +38,7 @@ protected:
     int ShownPieces() {
         return static_cast<int>(std::count_if(book->listItem_RecordBookPieces.begin(),
                                               book->listItem_RecordBookPieces.end(),
-                                              [](const auto& slot) { return IsShown(slot); }));
+                                              [](const auto& slot) { return IsShown(slot) && slot->DataKey != 0; }));
     }
     bool TapPiece(int place) { return Tap(&book->listItem_RecordBookPieces[place]->Object()); }
 

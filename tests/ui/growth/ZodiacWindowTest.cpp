@@ -168,6 +168,7 @@ TEST_F(ZodiacWindowTest, ListStaysInPlaceAfterAnAnswer) {
     Game().Zodiac_SlotData[0] = 1;
     InfinitScroll& list = *window->infinitScroll;
     list.Go_ScrollView_Align_For_WantDataCount(60);
+    App::RunFrames(2); // it comes to rest on a line
     const int line = list.SaveLine();
     ASSERT_GT(line, 1);
     SP_EQUIP_ZODIACSTONE equipped;
