@@ -48,7 +48,7 @@ void TellGains(GameServer& server, Session& session) {
     int& left = player.Self->Of<AwayToday>().Left;
     const int seconds = static_cast<int>(std::min<int64_t>(server.Clock() - std::min(since, server.Clock()), left));
     left -= seconds;
-    const int exp = seconds * player.Self->Level / 20;
+    const int exp = seconds * player.Self->Level / 100;
     SP_Auto_Info gains;
     gains._i32Notice = 1;
     gains._i32PlaySec = seconds;

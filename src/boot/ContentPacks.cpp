@@ -66,8 +66,8 @@ public:
                 pack.Add(name, TextAsset::PackType, Tables(keys["tableKey"].Text(), keys["tableVector"].Text()));
             std::string bytes = pack.Bytes();
             Save(name, bytes);
-            list += fmt::format("{}\t{}\t{:.2f}\t리소스를 다운로드 중입니다.[@/※]_[#MB / $MB]\t리소스를 적용합니다.\n",
-                                name, VersionOf(name), static_cast<double>(bytes.size()) / 1048576);
+            list += fmt::format("{}\t{}\t{:.2f}\t리소스를 다운로드 중입니다. #MB / $MB\t리소스를 적용합니다.\n", name,
+                                VersionOf(name), static_cast<double>(bytes.size()) / 1048576);
         }
         PackWriter pack;
         pack.Add("assetbundle_list", TextAsset::PackType, list);

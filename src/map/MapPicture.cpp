@@ -17,8 +17,9 @@
 #include "tables/DataHolder.h"
 
 namespace {
-constexpr int PictureWidth = 2048, PictureHeight = 1024;
-constexpr float PropScale = 0.014f; // for each pixel of a tile's width; a little larger than in the field
+constexpr int PictureWidth = 2048;
+constexpr const char* Fine = "_Fine"; // behind the name of a picture of twice that width
+constexpr float PropScale = 0.014f;   // for each pixel of a tile's width; a little larger than in the field
 
 struct Spot {
     const GroundLook* Look;
@@ -37,9 +38,9 @@ std::map<std::pair<int, int>, PropKind> RoofsOf(const MapObject& ground) { // by
     return roofs;
 }
 
-std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObject& ground,
-                                    const GroupPicture& picture) {
-    const Vector2 size(PictureWidth, PictureHeight);
+std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObject& ground, const GroupPicture& picture,
+                                    int pixels = PictureWidth) {
+    const Vector2 size(static_cast<float>(pixels), static_cast<float>(pixels) / 2);
     auto placeOf = [&](int x, int y) {
         const Vector2 place = picture.PlaceOf(x, y, size);
         return Vector2(place.X, size.Y - place.Y);
@@ -65,7 +66,7 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
                                      : look.Ground;
             }
         }
-    Painter painter(PictureWidth, PictureHeight);
+    Painter painter(pixels, pixels / 2);
     painter.Begin();
     painter.Clear(Color::Clear);
     for (const Spot& spot : spots) DrawGround(painter, spot.Look->Ground, spot.Lot, spot.Center, width, height);
@@ -79,18 +80,18 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
     return painter.ToPicture();
 }
 
-std::shared_ptr<const Picture> Draw(int index, int group) {
+std::shared_ptr<const Picture> Draw(int index, int group, int pixels) {
     const auto& grounds = DataHolder::Instance().AssetBundle_Prefab_Map;
     const auto text = grounds ? grounds->Load<TextAsset>(fmt::format("Map_{:04}_Object", index)) : nullptr;
     const std::shared_ptr<MapInfo> map = text && Game().mapManage ? Game().mapManage->GetMapInfo(index) : nullptr;
     if (!map) return nullptr;
     if (const Ref<MapObject> loaded = MapObject::Loaded(); loaded && loaded->_MyMapInfo == map)
-        return Draw(*map, group, *loaded, GroupPicture(*map, group));
+        return Draw(*map, group, *loaded, GroupPicture(*map, group), pixels);
     const Ref<MapObject> ground = MapObject::Make(index, text->Text(), nullptr, MapObject::Parts::ComeAndGo);
     if (!ground) return nullptr;
     ground->Object().SetActive(false); // only for its looks
     SceneObject::Destroy(&ground->Object());
-    return Draw(*map, group, *ground, GroupPicture(*map, group));
+    return Draw(*map, group, *ground, GroupPicture(*map, group), pixels);
 }
 } // namespace
 
@@ -98,13 +99,19 @@ std::shared_ptr<const Picture> MapPicture::Whole(const MapInfo& map, int group, 
     return Draw(map, group, ground, GroupPicture());
 }
 
+std::shared_ptr<Sprite> MapPicture::FindFine(const std::string& name) {
+    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
+    if (const auto brought = pictures ? pictures->Load<Sprite>(name) : nullptr) return brought;
+    const auto drawn = name.starts_with("Map_") ? Find(name + Fine) : nullptr;
+    return drawn ? drawn : Find(name);
+}
 std::shared_ptr<Sprite> MapPicture::Find(const std::string& name) {
     const auto& pictures = DataHolder::Instance().AssetBundle_Image;
     if (const auto brought = pictures ? pictures->Load<Sprite>(name) : nullptr) return brought;
     int index = 0, group = 0;
     if (!SpriteArt::Has(name)) {
         const bool isMap = std::sscanf(name.c_str(), "Map_%4d_%d", &index, &group) == 2;
-        const auto drawn = isMap ? Draw(index, group) : nullptr;
+        const auto drawn = isMap ? Draw(index, group, name.ends_with(Fine) ? PictureWidth * 2 : PictureWidth) : nullptr;
         if (!drawn) return nullptr;
         SpriteArt::Add(name, drawn);
     }

@@ -661,14 +661,45 @@ void WorldMap(const Stage& s) {
     };
     coast()->Keep().FillDown(Hex(0xC2CC94), Hex(0xA8B47A));
     s.Pen.Stroke(Hex(0x5E7A6A), 1);
-    for (int i = 0; i < 16; ++i) { // mountains
-        const float x = s.Lot(i + 3, -48, 52), y = s.Lot(i + 33, 20, 44), size = s.Lot(i + 63, 3, 6);
-        s.Pen.Poly({x - size, y, x, y - size * 1.5f, x + size, y}).Keep().FillAcross(Hex(0x8AA888), Hex(0x4A6E5A));
-        s.Pen.Stroke(Hex(0x2E4438), 0.5f);
+    const auto river = [&] { return &Bend(s.Pen, {-3, 32, -16, 46, -5, 58, -12, 70, -11, 82, -20, 95}); };
+    river()->Stroke(Hex(0x4E7E98), 2.8f);
+    river()->Stroke(Hex(0x7FB6D2), 2);
+    for (const bool isInner : {false, true}) { // the ways between the regions
+        const Color color = Hex(isInner ? 0xF0DEB0 : 0x9A8452);
+        const float width = isInner ? 1.4f : 2.1f;
+        Bend(s.Pen, {-34, 70, -23, 71, -12, 70, 0, 71, 10, 70}).Stroke(color, width);
+        Bend(s.Pen, {10, 70, 24, 66, 34, 55, 46, 46}).Stroke(color, width);
+        Bend(s.Pen, {-34, 70, -42, 60, -38, 46}).Stroke(color, width);
     }
-    Bend(s.Pen, {-10, 34, -16, 48, 2, 58, -6, 72, -22, 95}).Stroke(Hex(0x5E9ABE), 2);
-    Bend(s.Pen, {-46, 70, -22, 62, 8, 68, 34, 58, 50, 36}).Stroke(Hex(0xE8D2A0), 1.6f);
-    for (int i = 0; i < 14; ++i) Pine(s, s.Lot(i + 7, -54, 58), s.Lot(i + 77, 52, 86), 0.22f, 0x3E6A4A);
+    s.Pen.Box(-14.6f, 69, 5, 2.6f, 0.4f).Keep().Fill(Hex(0x8A5A34));
+    s.Pen.Stroke(Hex(0x3A2418), 0.4f);
+    // From the back to the front: x, y, size. The highest, the one with the cave and the pass stand over their names.
+    static constexpr float peaks[][3]{{-30, 20, 4},    {-20, 18, 5},    {18, 19, 5},    {30, 22, 4.5f}, {-12, 21, 5.5f},
+                                      {8, 21, 5.5f},   {-5.5f, 25, 8},  {-50, 34, 4},   {60, 34, 4},    {-45, 36, 5},
+                                      {-30, 36, 4.5f}, {-37.5f, 37, 7}, {40, 36, 5.5f}, {53, 36, 5.5f}, {60, 56, 3.5f},
+                                      {54, 60, 4.5f},  {-58, 58, 3.5f}};
+    for (const auto& [x, y, size] : peaks) {
+        s.Pen.Poly({x - size * 1.2f, y, x - size * 0.5f, y - size * 0.8f, x, y - size * 1.5f, x + size * 0.45f,
+                    y - size * 0.9f, x + size * 1.2f, y});
+        s.Pen.Keep().FillDown(Hex(0x9DB89A), Hex(0x6E9274));
+        s.Pen.Stroke(Hex(0x2E4438), 0.5f);
+        s.Pen.Poly({x, y - size * 1.5f, x + size * 0.45f, y - size * 0.9f, x + size * 1.2f, y, x + size * 0.2f, y,
+                    x - size * 0.1f, y - size * 0.7f});
+        s.Pen.Fill(Hex(0x3E5E4C, 0.55f));
+        if (size > 5)
+            s.Pen
+                .Poly({x - size * 0.25f, y - size * 1.15f, x, y - size * 1.5f, x + size * 0.24f, y - size * 1.18f, x,
+                       y - size * 1.05f})
+                .Fill(Hex(0xF6F8F4));
+    }
+    s.Pen.Move(-39.5f, 37).Curve(-39.5f, 32.5f, -35.5f, 32.5f, -35.5f, 37).Close().Fill(Hex(0x1A1412));
+    for (const auto& [x, y] : {std::pair{-41.f, 67.f}, {-27.f, 67.5f}, {-34.f, 69.f}}) Cottage(s, x, y, 0.3f);
+    Gatehouse(s, 9, 70.5f, 0.15f, 0xB8402E);
+    static constexpr float pines[][2]{{-54, 50}, {-50, 52}, {-52, 55}, {-24, 50}, {-26, 54}, {-21, 55},
+                                      {6, 44},   {11, 46},  {8, 49},   {14, 51},  {24, 44},  {27, 47},
+                                      {-50, 82}, {-46, 86}, {-30, 88}, {28, 76},  {32, 79},  {27, 82},
+                                      {36, 84},  {44, 70},  {48, 73},  {2, 86},   {7, 88},   {12, 85}};
+    for (const auto& [x, y] : pines) Pine(s, x, y, 0.2f, 0x3E6A4A);
 }
 void InkMountain(const Stage& s) {
     Sky(s, 0xB8BCB4, 0xEFE8D6);
@@ -831,7 +862,7 @@ void Field(const Stage& s) {
         const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 60, s.Top, 100);
         s.Pen.Move(x, y).Line(x - 1, y - 2.4f).Move(x, y).Line(x + 1, y - 2.6f).Stroke(Hex(0x4E7A3A), 0.6f);
     }
-    Pine(s, s.Right - 12, 40, 1.2f, 0x2E5A3E);
+    Pine(s, -s.Right + 14, 42, 1.2f, 0x2E5A3E);
 }
 void Way(const Stage& s, std::initializer_list<float> points) {
     for (const float* at = points.begin(); at + 1 < points.end(); at += 2)

@@ -289,6 +289,11 @@ void SoftGlow(ArtPen& pen, Vector2 s, const SpriteName&) {
 void ShadowDown(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(0, 0, s.X, s.Y).FillDown(Hex(0x000000, 0), Hex(0x000000, 0.75f));
 }
+// Dark behind texts at the left, and gone at the right.
+void ShadowAcross(ArtPen& pen, Vector2 s, const SpriteName&) {
+    for (int layer = 0; layer < 3; ++layer) // falls slowly at first
+        pen.Box(0, 0, s.X, s.Y).FillAcross(Hex(0x070910, 0.56f), Hex(0x070910, 0));
+}
 void Blur(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(0, 0, s.X, s.Y).Fill(Hex(0x0A0605, 0.6f));
 }
@@ -350,6 +355,7 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"eff glow", {256, 256}, SoftGlow},
     {"cave line", {12, 200}, ScrollTrack},
     {"selected", slot, Selected},
+    {"shadow across", panel, ShadowAcross},
     {"shadow", slot, ShadowDown},
     {"blur", panel, Blur},
     {"slot round", slot, RoundSlot},

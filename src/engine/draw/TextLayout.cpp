@@ -152,7 +152,9 @@ void Fill(PangoLayout* layout, const RichText& text, const TextStyle& style, flo
     }
     pango_layout_set_attributes(layout, list);
     if (list) pango_attr_list_unref(list);
-    pango_layout_set_text(layout, text.Plain.data(), static_cast<int>(text.Plain.size()));
+    std::string shown = text.Plain;
+    std::replace(shown.begin(), shown.end(), '\t', ' '); // Pango would leave a hole up to its next stop
+    pango_layout_set_text(layout, shown.data(), static_cast<int>(shown.size()));
 }
 
 bool IsBlank(char letter) {

@@ -21,7 +21,7 @@ std::string GreyWhen(bool isDone, const std::string& text) {
     return isDone ? "<Color=#888888>" + text + "</Color>" : text;
 }
 std::string Counts(int current, int required) {
-    return fmt::format(" ( {} / {} )", current, required);
+    return fmt::format(" ( {} / {} )", std::min(current, required), required);
 }
 
 const _TextData_NPCInfo_New* Npc(int index) {

@@ -10,6 +10,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
 #include "protocol/enums/World.h"
+#include "ui/login/LoginJobs.h"
 
 COMPONENT(CharSpineSceneControl, Component, FIELDS(CharCon_Select, CharCon_Create, EffectCon, _Obj_Bg, Text_Shown),
           ACTIONS(AnimStart, ResetBtn, SelectJob, SelectGender, SelectType, CloseTool))
@@ -78,7 +79,8 @@ void CharSpineSceneControl::Show() {
     _SpineObj = GetSpine(_Job);
     _CharEffectObj = GetEffect(_Job);
     _FadeEffectObj = GetFade(_Job);
-    Text_Shown->SetText(_SpineObj->Name());
+    const LoginJob* job = LoginJob::Find(static_cast<int>(_Job));
+    Text_Shown->SetText((job ? job->Name() : "") + (_Gender == PCSex::Man ? " (남)" : " (여)"));
     _SpineObj->SetActive(true);
     CurSkeletonGraphic = _SpineObj->GetComponentInChildren<Skeleton>(true);
     if (CurSkeletonGraphic) CurSkeletonGraphic->SetAnimation(0, "speak", true);

@@ -32,9 +32,13 @@ void BuffDetailUIContainer::DetailOpen(const std::shared_ptr<IBuff_Base>& record
     shown = record;
     _Icon->SetSprite(UIManager::instance->GetSprite(record->GetSprite()));
     ShowPart(_Icon, true);
-    _Effect->SetExplain(Words("BuffDetailUIContainer.DetailOpen.67.28", "버프 효과"), record->Get_BuffEffect());
+    const bool helps =
+        record->BuffType() == enum_SmallBuffType::Buff || record->BuffType() == enum_SmallBuffType::Dogam;
+    _Effect->SetExplain(helps ? Words("BuffDetailUIContainer.DetailOpen.67.28", "버프 효과")
+                              : Words("BuffDetailUIContainer.DetailOpen.Debuff"),
+                        record->Get_BuffEffect());
     _Time->SetExplain(Words("BuffDetailUIContainer.DetailOpen.69.26", "지속 시간"), record->GetText_Time());
-    Repeat("SetTime_Interface", 0, 1);
+    Repeat("SetTime_Interface", 0, 0.1f);
 }
 void BuffDetailUIContainer::DetailOpen(const std::string& strName, const std::string& strExplain) {
     Show(strName);

@@ -24,9 +24,9 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Charinfo, UICon,
-          FIELDS(Text_Hp, Text_Mp, Text_BonusStat, Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Character_Info,
-                 Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile, Text_PkGrade, Image_PkGrade,
-                 Ability_Level, _StatList, StatCon, _Rect_EquipMent),
+          FIELDS(Text_Hp, Text_Mp, Text_BonusStat, Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Image_StatApply,
+                 Character_Info, Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile, Text_PkGrade,
+                 Image_PkGrade, Ability_Level, _StatList, StatCon, _Rect_EquipMent),
           ACTIONS(Set_StatCon, ClickResetButton, ClickApplyButton))
 
 using Kind = enum_UICon;
@@ -96,6 +96,7 @@ void UICon_Charinfo::ShowPoints() {
     if (IsShown(StatCon)) StatCon->UpdateStat(_OriginStats, _AddStats);
     WriteText(Text_BonusStat, Amount(free));
     if (_Image_StatCancel) SetLit(_Image_StatCancel, _UseStat != 0, "UI_Btn3");
+    SetUsable(Image_StatApply, _UseStat != 0);
 }
 
 void UICon_Charinfo::StatPlus(CHARACTER_STAT stat) {

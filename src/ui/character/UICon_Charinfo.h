@@ -42,7 +42,7 @@ public:
     Ref<Text> Text_Hp, Text_Mp, Text_BonusStat;
     Ref<Text> Text_PkGrade; // what the own standing brings
     Ref<Image> Image_PkGrade;
-    Ref<Image> Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel;
+    Ref<Image> Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Image_StatApply;
     Ref<SceneObject> Character_Info, Image_Char;
     List<Ref<SceneObject>> Img_MainTabSelected;
     List<Ref<Text>> Text_DetailStatTab, Texts_Profile; // name, class, kills, power, tendency, times as a convict

@@ -7,6 +7,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/Chat_Hrf_Data.h"
@@ -20,8 +21,8 @@
 
 COMPONENT(UICon_Chat, UICon,
           FIELDS(ChatCon, Text_MainTab, InfinitScroll_Chat_, DropDown_ChatType, Chatting_InputField, ChatLimitBg,
-                 TextPic_HyperRink_Obj, ChatCon_InteractUser_, ChatCon_SettingCon_, SubTabCon, iPapering_LimitCnt,
-                 fPapering_ReleaseTime, iPapering_LimitSec),
+                 TextPic_HyperRink_Obj, ChatCon_InteractUser_, ChatCon_SettingCon_, SubTabScroll, SubTabCon,
+                 Button_Send, Obj_NoLines, iPapering_LimitCnt, fPapering_ReleaseTime, iPapering_LimitSec),
           ACTIONS(ClickMainTab, ClickOption, ClickCustum, ClickSettingCon, RegistHrfCurPosTP, RemoveHrefEvent, SendChat,
                   ChatCheckRelease, ChatLimitRelease, Close))
 
@@ -30,6 +31,7 @@ static const bool chatHasDots = WindowKinds::RefreshesWith<UICon_Chat>(Refresh::
 
 void UICon_Chat::Init() {
     IsInit = true;
+    InfinitScroll_Chat_->WhenEmpty = Obj_NoLines;
     InitTabs();
     InitFilters();
     InitWriting();
@@ -60,13 +62,22 @@ void UICon_Chat::Open() {
 void UICon_Chat::Close() {
     if (!IsInit) Init();
     Chatting_InputField->SetText("");
+    if (shownBefore) ClickChatType(*shownBefore);
     if (ChatCon_SettingCon_) ChatCon_SettingCon_->Close();
     if (ChatCon_InteractUser_) ChatCon_InteractUser_->Close();
     UICon::Close();
 }
 
 void UICon_Chat::OpenAsWisper(int result, uint32_t unique, const std::string& name) {
-    if (!Object().ActiveInHierarchy()) Open();
+    if (!Object().ActiveInHierarchy()) {
+        Open();
+        const enum_ChatSetting before = Cur_ChatSetting;
+        ClickChatType(enum_ChatSetting::Whisper);
+        shownBefore = before;
+    }
+    UIManager& windows = *UIManager::instance;
+    if (windows.CheckUIActive(enum_UICon::UICon_Confirm_CharSelect)) // it would lie half under the chat
+        windows.UIClose(enum_UICon::UICon_Confirm_CharSelect);
     GetWhisperUniqueResult(result, unique, name);
 }
 void UICon_Chat::Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) {
@@ -122,19 +133,24 @@ void UICon_Chat::ClickHrf(const std::string& str_HrfRink) {
 
 // --- The settings take the place of the lines.
 
+void UICon_Chat::ShowLines(bool lines) {
+    ShowPart(ChatCon, lines);
+    ShowPart(SubTabScroll, lines);
+    WriteText(Text_MainTab, lines ? TabName(Cur_ChatSetting) : Words("UICon_Chat.ShowLines.Settings"));
+}
 void UICon_Chat::ClickOption() {
     if (!ChatCon_SettingCon_) return;
-    ShowPart(ChatCon, false);
+    ShowLines(false);
     ChatCon_SettingCon_->Open(0);
 }
 void UICon_Chat::ClickCustum() {
     if (!ChatCon_SettingCon_) return;
-    ShowPart(ChatCon, false);
+    ShowLines(false);
     ChatCon_SettingCon_->Open(1);
 }
 void UICon_Chat::ClickSettingCon() {
     if (ChatCon_SettingCon_) ChatCon_SettingCon_->Close();
-    ShowPart(ChatCon, true);
+    ShowLines(true);
     SetChatList(0);
     ClickChatType(StillThere(*this)); // it may have changed as well
 }

@@ -5,6 +5,7 @@
 #include "protocol/enums/Social.h"
 #include "ui/framework/UICon.h"
 
+class Button;
 class ChatCon_InteractUser;
 class ChatCon_SettingCon;
 class ChatSetting;
@@ -15,6 +16,7 @@ class Image;
 class InfinitScroll_Chat;
 class InputField;
 class ListItem_Chat;
+class ScrollView;
 class Text;
 
 class UICon_Chat : public UICon {
@@ -90,7 +92,10 @@ public:
     Ref<Text> TextPic_HyperRink_Obj;
     Ref<ChatCon_InteractUser> ChatCon_InteractUser_;
     Ref<ChatCon_SettingCon> ChatCon_SettingCon_;
+    Ref<ScrollView> SubTabScroll;
     Ref<SceneObject> SubTabCon; // holds the tabs, by their names
+    Ref<Button> Button_Send;
+    Ref<SceneObject> Obj_NoLines;
 
     Dictionary<enum_ChatSetting, Ref<Image>> Dic_ChatSetting_Icon;
     Dictionary<enum_ChatSetting, Ref<SceneObject>> Dic_ChatSetting_Badge;
@@ -117,6 +122,8 @@ private:
     std::string TabName(enum_ChatSetting preset) const;
     void KeepChannel(); // the list goes back to the channel in use
     void StartLimit();
+    void ShowLines(bool lines); // or the settings in their place
 
     bool IsInit = false, isSubmitted = false;
+    std::optional<enum_ChatSetting> shownBefore; // a whisper; it comes back when the window closes
 };

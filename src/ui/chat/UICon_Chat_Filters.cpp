@@ -210,6 +210,7 @@ void UICon_Chat::ClickChatType(Preset Type) {
             TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::Yellow)));
     s_CurSetting = Dic_ChatSetting[Type];
     Cur_ChatSetting = Type;
+    shownBefore.reset();
     UIManager::instance->SetShowChatData(true);
     WriteText(Text_MainTab, TabName(Type));
     SetCurSetting_To_Prefabs(Type);
@@ -220,7 +221,7 @@ void UICon_Chat::ClickChatType(Preset Type) {
         return;
     }
     if (ChatCon_SettingCon_ && ChatCon_SettingCon_->Object().ActiveSelf()) ChatCon_SettingCon_->Close();
-    ShowPart(ChatCon, true);
+    ShowLines(true);
     if (const auto badges = UIManager::instance->BadgeManager())
         badges->Update_Chat_Off(s_CurSetting->Dic_ChatType_Onoff);
     InfinitScroll_Chat_->ScrollListSet(0, true);

@@ -12,6 +12,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/GmConsole.h"
+#include "ui/framework/ButtonLook.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -76,6 +77,7 @@ void UICon_Chat::StartLimit() {
     ToastWords("UI.CHAT.ERROR.MSG.1");
     Chatting_InputField->SetText("");
     ShowPart(ChatLimitBg, true);
+    SetUsable(Button_Send, false);
     iPapering_LimitRemainSec = iPapering_LimitSec;
     CancelAllDelayed();
     TextColours::SetTextColor(enum_TextColor::Red, Chatting_InputField->Placeholder);
@@ -94,6 +96,7 @@ void UICon_Chat::ChatLimitRelease() {
         CancelAllDelayed();
         iPapering_ChatCnt = 0;
         ShowPart(ChatLimitBg, false);
+        SetUsable(Button_Send, true);
         hint.SetText(GameMain::GetTranslationFile("UI.Chat.Blank"));
         hint.SetColor({1, 1, 1, 1});
         if (CurChatType == enum_ChatType::Whisper) SetInputBtn(); // who is whispered to

@@ -165,7 +165,7 @@ void UICon_Chat::OnOffHyperRinkObj(bool IsOn, const std::string& Msg) {
     constexpr float HyperLinkOffset = 10, Widest = 260;
     if (IsShown(ChatCon_SettingCon_)) ChatCon_SettingCon_->Close();
     if (!IsShown(ChatCon)) {
-        ShowPart(ChatCon, true);
+        ShowLines(true);
         SetChatList(0);
     }
     float room = 0;

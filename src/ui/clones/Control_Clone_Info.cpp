@@ -14,6 +14,7 @@
 #include "ui/clones/Clones.h"
 #include "ui/clones/ListItem_CloneInvenItem.h"
 #include "ui/clones/UICon_Clone.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/PresetUI.h"
@@ -22,7 +23,7 @@ COMPONENT(Control_Clone_Info, UICon,
           FIELDS(_Text_CloneName, _Text_SummonCoolTime, _Text_SummonTime, _Text_HP, _Text_MP, _Image_HP, _Image_MP,
                  _Image_HPPotion, _Image_MPPotion, _HPPotinEmpty, _MPPotinEmpty, _Text_HPPotionCnt, _Text_MPPotionCnt,
                  _Text_InvenCnt, _Text_Exp, _Text_Coin, _PresetUI, _PositionButton, _InfinitScroll, _Button_Summon,
-                 _Button_Cancel),
+                 _Button_Cancel, _Button_AllGet),
           ACTIONS(ClickSummonBtn, ClickCancelBtn, ClickAllGetBtn, ClickNameChange))
 
 void Control_Clone_Info::Open(int iSlotIndex) {
@@ -45,6 +46,7 @@ void Control_Clone_Info::CloneInfoUpdate() {
         _Text_SummonTime->SetText(GameMain::GetTranslationFile("UI.CLONE.SUMMON_OK"));
     }
     Clones::SetButton(_Button_Summon, !Clones::IsHunting(*clone));
+    if (Clones::Rests(*clone)) SetLit(_Button_Summon, false); // a press tells why
     Clones::SetButton(_Button_Cancel, Clones::IsHunting(*clone));
     const std::shared_ptr<CloneSetting> setting = Game()._Dic_CloneSetting.Get(_iSlotIndex);
     _PresetUI->SetPreset(setting ? setting->i32PresetNumber - 1 : 0);
@@ -106,11 +108,17 @@ static std::string PlacesTaken() {
 void Control_Clone_Info::SetCloneInventory() {
     _InfinitScroll->RefreshListItem(true);
     SetCloneExpCoin();
-    _Text_InvenCnt->SetText(PlacesTaken());
+    ShowTaken();
 }
 void Control_Clone_Info::CloneInvenItemInsert() {
     _InfinitScroll->RefreshListItem(true);
+    ShowTaken();
+}
+void Control_Clone_Info::ShowTaken() {
+    const GameMain& game = Game();
     _Text_InvenCnt->SetText(PlacesTaken());
+    Clones::SetButton(_Button_AllGet,
+                      !game._Dic_CloneItemList.Empty() || game._i32CloneGetExp > 0 || game._i32CloneGetCoin > 0);
 }
 void Control_Clone_Info::SetCloneExpCoin() {
     _Text_Exp->SetText(Amount(Game()._i32CloneGetExp));

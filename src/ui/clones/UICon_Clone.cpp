@@ -100,7 +100,9 @@ void CloneSubTab::ClickTab() {
     if (!item) return;
     Ref<CloneSubTab> self = this;
     UIManager::instance->ConfirmWin_CostUserType(
-        UserCost::CostType, GameMain::GetTranslationFile("UI.CLONE.SLOT_ADD"),
+        UserCost::CostType,
+        GameMain::GetTranslationFile("UI.CLONE.SLOT_ADD") + "\n" +
+            ReplaceAll(Words("CloneSubTab.ClickTab.Held"), "<COUNT>", Amount(Game().GetInvenItemCount(OpeningItem))),
         ReplaceAll(GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST"), "<ITEM_NAME>", item->GetName(false)),
         [self](bool confirm) {
             if (self) self->ConfirmCloneSubTab(confirm);

@@ -56,12 +56,13 @@ public:
     Ref<PresetUI> _PresetUI;
     List<Ref<PositionButton>> _PositionButton;
     Ref<InfinitScroll> _InfinitScroll;
-    Ref<Image> _Button_Summon, _Button_Cancel;
+    Ref<Image> _Button_Summon, _Button_Cancel, _Button_AllGet;
     int _iSlotIndex = 0;
     RunningRoutine _SummonTimeCo;
 
 private:
     Routine SummonTime(uint32_t until);
+    void ShowTaken(); // how much they have gathered
 };
 
 class Control_Clone_Setting : public Component {

@@ -27,8 +27,8 @@
 
 COMPONENT(UpgradeCon, UpgradeCon_Base,
           FIELDS(_itemIcon_Equip, _Image_Fade, _Text_EquipName, _Text_ItemOldStep, _Text_ItemNewStep, _Text_Warnning,
-                 _ItemStepInfoCon, _Obj_StepArrow, _ListItem_UpgradeStat, _Obj_OptionStat, _ListItem_OptionStats,
-                 _UpgradeBgEFF, _ItemEquipEff, _ResultEffect_AfterTime),
+                 _ItemStepInfoCon, _Obj_StepArrow, _Obj_Choose, _ListItem_UpgradeStat, _Obj_OptionStat,
+                 _ListItem_OptionStats, _UpgradeBgEFF, _ItemEquipEff, _ResultEffect_AfterTime),
           ACTIONS(ClickUpgradeProbButton))
 
 // --- Opening and closing

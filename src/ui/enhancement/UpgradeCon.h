@@ -60,7 +60,7 @@ public:
     bool _bEquipMask = true; // the window has just opened: the first choice is made without effects
 
     Ref<Text> _Text_EquipName, _Text_ItemOldStep, _Text_ItemNewStep, _Text_Warnning;
-    Ref<SceneObject> _ItemStepInfoCon, _Obj_StepArrow;
+    Ref<SceneObject> _ItemStepInfoCon, _Obj_StepArrow, _Obj_Choose;
     List<Ref<ListItem_UpgradeStat>> _ListItem_UpgradeStat;
     Ref<SceneObject> _Obj_OptionStat;
     List<Ref<ListItem_OptionSave>> _ListItem_OptionStats;

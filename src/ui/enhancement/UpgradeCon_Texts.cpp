@@ -18,6 +18,7 @@ void UpgradeCon::SetEquipText() {
     const auto target = Target();
     const auto* row = target ? _itemIcon_Equip->itemInfo : nullptr;
     ShowPart(_ItemStepInfoCon, row != nullptr);
+    ShowPart(_Obj_Choose, row == nullptr);
     const int way = DegradesTarget() ? -1 : 1;
     int shown = 0;
     if (row) {

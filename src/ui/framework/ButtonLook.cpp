@@ -11,7 +11,9 @@ void SetLit(const Ref<Image>& button, bool isLit, const char* lit) {
         button->SetSprite(sprite);
     else
         button->SetSpriteName(name);
-    button->SetColor(isLit ? Color::White : Control::DeadTint); // else it would look like an ordinary grey one
+    // Else it would look like an ordinary grey one. A button that is switched off is pale already.
+    const Ref<Button> pressed = button->GetComponent<Button>();
+    button->SetColor(isLit || (pressed && !pressed->Interactable()) ? Color::White : Control::DeadTint);
 }
 void SetUsable(const Ref<Image>& button, bool isUsable) {
     if (!button) return;

@@ -4,6 +4,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/ListTemplates.h"
@@ -41,6 +42,7 @@ void InfinitScroll_Chat::Measure() {
         lines.push_back({id, (*data)->fChatAddHeight, height});
         height += (*data)->fChatAddHeight + fSpacing;
     }
+    ShowPart(WhenEmpty, lines.empty());
     Content->SetHeight(std::max(height - (lines.empty() ? 0 : fSpacing), 0.f) + fPadTop);
 }
 

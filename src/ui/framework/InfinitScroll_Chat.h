@@ -18,6 +18,7 @@ public:
     float fPadTop = 0, fPadBot = 0, fSpacing = 15;
     float BaseListItemHight = 85.5f; // no line is lower
     List<Ref<ListItem>> list_ListItem;
+    Ref<SceneObject> WhenEmpty; // is shown while there is no line
 
     // Other lines than before: begins at the newest.
     void ScrollListSet(uint32_t type, bool NeedScrollRectPosSet);

@@ -1,5 +1,6 @@
 #include "ui/login/Panel_ServerSelect.h"
 
+#include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -84,7 +85,10 @@ void Panel_ServerSelect::ServerSelect(const Ref<ListItem_ServerSelect>& listItem
 }
 void Panel_ServerSelect::SetImage_Selected(int selected, const Ref<ListItem_ServerSelect>& listItem) {
     ListItem_ServerSelect::Mark(Image_Selected, listItem, &Object());
-    Button_Type1_Connect->SetSpriteName(listItem ? "Button_00" : "Button_04");
+    const auto* server = listItem ? Screen().m_dicServerInfo.Find(selected) : nullptr;
+    const bool isOpen = server && (*server)->byState != SelectServerManager::Closed;
+    Button_Type1_Connect->SetSpriteName(isOpen ? "Button_00" : "Button_04");
+    Button_Type1_Connect->SetColor(isOpen ? Color::White : Control::DeadTint);
     SelectedServerID = listItem ? selected : 0;
     if (!listItem) return;
     SelectServerManager& screen = Screen();

@@ -13,8 +13,8 @@
 #include "ui/login/SelectServerManager.h"
 
 COMPONENT(ListItem_ServerSelect, Component,
-          FIELDS(Text_ServerName, Text_CharCnt, Image_ServerState, CannotCreateCharCon, NewServerCon, WorldCastle,
-                 OfflineCon, EventCon),
+          FIELDS(Text_ServerName, Text_ServerState, Text_CharCnt, Image_ServerState, CannotCreateCharCon, NewServerCon,
+                 WorldCastle, OfflineCon, EventCon),
           ACTIONS(ClickSelect))
 COMPONENT(Panel_ServerSelect_New, Component,
           FIELDS(Text_ServerType, Obj_ServerSelected, ListItem_ServerSelect, Image_Selected, Button_Type1_Connect,
@@ -44,7 +44,10 @@ void ListItem_ServerSelect::Show(const ServerInfo& server) {
     Object().SetActive(true);
     ServerIndex = server.Index;
     Text_ServerName->SetText(Localization::Say(server.ServerName));
-    Image_ServerState->SetColor(Panel_ServerSelect_New::GetServerState_Color(server.byState));
+    const Color state = Panel_ServerSelect_New::GetServerState_Color(server.byState);
+    Image_ServerState->SetColor(state);
+    Text_ServerState->SetText(Panel_ServerSelect_New::GetServerState(server.byState));
+    Text_ServerState->SetColor(state);
     CannotCreateCharCon->SetActive(server.bCannotCreateChar);
     NewServerCon->SetActive(server.bNew);
     OfflineCon->SetActive(server.bOffline);
@@ -135,6 +138,9 @@ void Panel_ServerSelect_New::ServerSelect(const Ref<::ListItem_ServerSelect>& li
     SetImage_Selected(listItem->ServerIndex, listItem);
     SelectedSever_ListItem = listItem;
     ChangeButton(true);
+    const auto* server = Screen().m_dicServerInfo.Find(SelectedServerID);
+    if (server && (*server)->byState == SelectServerManager::Closed)
+        SetLit(Button_Type1_Connect, false); // a press still says why
 }
 
 void Panel_ServerSelect_New::SetImage_Selected(int selected, const Ref<::ListItem_ServerSelect>& listItem) {

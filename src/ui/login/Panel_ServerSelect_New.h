@@ -19,7 +19,7 @@ public:
     static void Mark(const Ref<Image>& frame, const Ref<ListItem_ServerSelect>& row, const Ref<SceneObject>& panel);
 
     Ref<RectTransform> RectTr;
-    Ref<Text> Text_ServerName, Text_CharCnt;
+    Ref<Text> Text_ServerName, Text_ServerState, Text_CharCnt;
     Ref<Image> Image_ServerState;
     Ref<SceneObject> CannotCreateCharCon, NewServerCon, WorldCastle, OfflineCon, EventCon;
     int ServerIndex = 0;

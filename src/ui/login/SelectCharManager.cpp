@@ -4,6 +4,7 @@
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
@@ -240,6 +241,7 @@ void SelectCharManager::ShowDeletion(const SelectCharInfo& who) {
     bool isLeaving = who.deleteTimeStamp != 0;
     Button_Delete->SetActive(true);
     Button_Type1_Connect->SetSpriteName("ConnectBtnBg");
+    Button_Type1_Connect->SetColor(isLeaving ? Control::DeadTint : Color::White);
     Button_Type1_Connect->TakesTouches = !isLeaving;
     Text_Delete->SetText(
         Words(isLeaving ? "SYSTEM.CHARACTERSELECT.CancleDeleteCharacter" : "SYSTEM.CHARACTERSELECT.DeleteCharacter"));

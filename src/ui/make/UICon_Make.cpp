@@ -25,7 +25,7 @@ COMPONENT(UICon_Make, UICon,
                  Text_LimitLevel, Text_SuccessRate, Text_Goods, Material_List, Btn_Plus, Btn_Minus, Btn_Before,
                  Text_Value, _Text_MakeCnt, _MakeDelayLock, _MakeDelayCon, _MakeProgressGlow, _MakeProgressMask,
                  _MakeReadyEff, _MakeReadyEnergyEff, _MakeHuseSuccessEff, _MakeSuccessEff, _MakeFailEff, _MakeBackEff,
-                 Show_CheckMark),
+                 Show_CheckMark, Button_For),
           ACTIONS(OpenFor, ClickSubTab, ClickJobDropBox, Plus, Minus, Min, Before, ClickMakeCancel, DelayEndCall,
                   ClickShow))
 
@@ -41,6 +41,8 @@ void UICon_Make::Open(MakeType _Type) {
     if (Game().isCook != (_Type == MakeType::Cook) && IsHiddenByServer(Kind::UICon_Make)) return;
     UICon::Open();
     makeType = _Type;
+    for (int i = 0; i < Button_For.Count(); ++i)
+        Button_For[i]->SetSpriteName(i == ToInt(_Type) ? "UI_Btn2" : "UI_Btn1");
     ShowPart(Show_CheckMark, ShowsWork());
     ForgetRecipe();
     Game().SetJobDropdown(_JobDropBox);

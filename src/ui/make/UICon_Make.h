@@ -51,7 +51,8 @@ public:
     void ItemMakeResultProcess(int index, int success, int fail, int perfect, int total);
 
     MakeType makeType{};
-    List<int> list_MakeItemID; // the recipes of the tab
+    List<Ref<Image>> Button_For; // what is made, by MakeType
+    List<int> list_MakeItemID;   // the recipes of the tab
     int iMainTab = 0, curSubtabNum = 0;
     List<int> iTabIndex;        // the kinds of items that the sub tabs stand for
     int iMakeIndex = 0;         // the chosen recipe; 0 none

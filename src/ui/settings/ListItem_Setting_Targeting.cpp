@@ -1,6 +1,7 @@
 #include "ui/settings/ListItem_Setting_Targeting.h"
 
 #include "engine/Numbers.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -11,7 +12,7 @@
 #include "ui/settings/UICon_Setting.h"
 
 COMPONENT(ListItem_Setting_Targeting, Component,
-          FIELDS(Targeting_Button, Targeting_Order, Button_On, Button_Off, Text_Order),
+          FIELDS(Targeting_Button, Targeting_Order, Button_On, Button_Off, Button_Up, Button_Down, Text_Order),
           ACTIONS(ClickOnOff, ClickUpDown))
 
 namespace {
@@ -33,7 +34,12 @@ void ListItem_Setting_Targeting::SetBattleTargeting(bool bOnlyOnOff) {
     if (bOnlyOnOff) return;
     iOrder = StoredOrder();
     Object().SetSiblingIndex(iOrder);
+    ShowOrder();
+}
+void ListItem_Setting_Targeting::ShowOrder() {
     Text_Order->SetText(ToText(iOrder + 1));
+    Button_Up->SetInteractable(iOrder > 0);
+    Button_Down->SetInteractable(iOrder < LastPlace);
 }
 
 void ListItem_Setting_Targeting::ClickOnOff(int uOnOff) {
@@ -55,5 +61,5 @@ void ListItem_Setting_Targeting::SaveOrder() {
     iOrder = Object().SiblingIndex();
     FieldOf(Targeting_Order, 3).Write(static_cast<uint32_t>(iOrder));
     Game()._ReserchData->dic_AR_Targeting.Set(ToInt(Targeting_Order), iOrder);
-    Text_Order->SetText(ToText(iOrder + 1));
+    ShowOrder();
 }

@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "protocol/enums/Settings.h"
 
+class Button;
 class Image;
 class Text;
 
@@ -15,10 +16,12 @@ public:
     void ClickOnOff(int uOnOff);
     void ClickUpDown(bool bUpDown); // true is up
     void SaveOrder();
+    void ShowOrder();
 
     // The setting's two fields.
     SettingBit_Control_BattleTargeting Targeting_Button{}, Targeting_Order{};
     Ref<Image> Button_On, Button_Off;
+    Ref<Button> Button_Up, Button_Down;
     Ref<Text> Text_Order;
     int iOrder = 0; // 0 is first
     uint32_t uTemp = 0;

@@ -122,7 +122,8 @@ void SettingCon_Control::SetConvenience() {
 void SettingCon_Control::AutoBattleRange_Text() {
     const List<int>& ranges = TextDataHolder::GetTextData_Define().List_AutoPlay_AreaValue;
     for (int i = 1; i < Button_AutoBattleRange.Count(); ++i)
-        Name(Button_AutoBattleRange[i], ToText(ranges[i - 1]) + "m");
+        Name(Button_AutoBattleRange[i], ranges[i - 1] == 0 ? Words("SettingCon_Control.AutoBattleRange_Text.OnTheSpot")
+                                                           : ToText(ranges[i - 1]) + "m");
 }
 void SettingCon_Control::ClickAutoBattleRange(int setting) {
     Choose(Button_AutoBattleRange, Settings::Convenience_AutoBattleRange, setting);

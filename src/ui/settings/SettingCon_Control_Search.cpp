@@ -2,6 +2,7 @@
 #include "ui/settings/SettingCon_Control.h"
 
 #include "engine/Numbers.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -12,6 +13,12 @@
 #include "ui/settings/ListItem_Setting_Targeting.h"
 
 namespace {
+// Filters of whom isn't looked for count for nothing.
+void FadeFilters(const List<Ref<SceneObject>>& marks, bool count) {
+    for (const Ref<SceneObject>& mark : marks)
+        if (const Ref<CanvasGroup> row = mark->GetComponentInParent<CanvasGroup>()) row->SetAlpha(count ? 1 : 0.4f);
+}
+
 enum TargetKind { Players, HigherNpcs, NormalNpcs };
 
 SettingField FilterAt(const SettingField& first, int place) {
@@ -56,6 +63,7 @@ void SettingCon_Control::ClickAutoSearchTerm(int setting) {
 void SettingCon_Control::SetPCTargetSet() {
     Show(Button_PCTargetSet, Settings::Search_PCTarget);
     Game()._ReserchData->AR_Player_Active = CheckBool(uTemp);
+    FadeFilters(Check_PCTargetSet, CheckBool(uTemp));
 }
 void SettingCon_Control::ClickPCTargetSet(int setting) {
     Settings::Search_PCTarget.Write(static_cast<uint32_t>(setting));
@@ -64,6 +72,7 @@ void SettingCon_Control::ClickPCTargetSet(int setting) {
 void SettingCon_Control::SetHigherNpcTargetSet() {
     Show(Button_HigherNpcTargetSet, Settings::Search_HigherNpcTarget);
     Game()._ReserchData->AR_HighNpc_Active = CheckBool(uTemp);
+    FadeFilters(Check_HigherNpcTargetSet, CheckBool(uTemp));
 }
 void SettingCon_Control::ClickHigherNpcTargetSet(int setting) {
     Settings::Search_HigherNpcTarget.Write(static_cast<uint32_t>(setting));
@@ -72,6 +81,7 @@ void SettingCon_Control::ClickHigherNpcTargetSet(int setting) {
 void SettingCon_Control::SetNormalNpcTargetSet() {
     Show(Button_NormalNpcTargetSet, Settings::Search_NormalNpcTarget);
     Game()._ReserchData->AR_NormalNpc_Active = CheckBool(uTemp);
+    FadeFilters(Check_NormalNpcTargetSet, CheckBool(uTemp));
 }
 void SettingCon_Control::ClickNormalNpcTargetSet(int setting) {
     Settings::Search_NormalNpcTarget.Write(static_cast<uint32_t>(setting));
@@ -129,7 +139,7 @@ void SettingCon_Control::SetNPCSearchRange() {
         const int range = ranges.Has(i) ? ranges[i] : 0;
         const Ref<SceneObject> label = Button_AutoBattleGet_NpcSearchRange[i]->Object().FindChild("Text");
         label->GetComponent<Text>()->SetText(range == 0 ? GameMain::GetTranslationFile("UI.SETTING.SEARCH.RANGE_NONE")
-                                                        : ToText(range) + "M");
+                                                        : ToText(range) + "m");
     }
     Show(Button_AutoBattleGet_NpcSearchRange, Settings::Search_NPCSearchRange);
 }

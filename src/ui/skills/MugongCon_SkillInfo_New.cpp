@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -15,6 +16,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -99,8 +101,23 @@ void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
     ShowPart(_Button_Plus, canGrow);
 }
 
+// Points are laid in first, by the plus.
+void MugongCon_SkillInfo_New::ShowUsable() {
+    const int points = Game()._PlayData->_Stat._i32BonusSkillPoint;
+    const Ref<Button> plus = _Button_Plus ? _Button_Plus->GetComponentInChildren<Button>(true) : nullptr;
+    for (const auto& [button, isUsable, lit] : {std::tuple(plus, points > iGrownSkillPoint, "UI_Btn1"),
+                                                {_Button_Upgrade, iGrownSkillPoint > 0, "UI_Btn1"},
+                                                {_Button_GrowUp, iGrownSkillPoint > 0, "UI_Btn2"}}) {
+        const Ref<Image> look = button ? button->GetComponent<Image>() : nullptr;
+        if (!look) continue;
+        SetLit(look, isUsable, lit);
+        look->TakesTouches = isUsable;
+    }
+}
+
 void MugongCon_SkillInfo_New::SetDetailText(int plusStat) {
     if (!textdata) return Close();
+    ShowUsable();
     const std::shared_ptr<SkillData> held = HeldSkills::Find(_iSelectedSkillIndex);
     const bool isPassive = textdata->_SkillDetailType == SkillType_New::Passive;
     const int level = held ? HeldSkills::RaisedRow(_iSelectedSkillIndex)->iSkill_Level : _iSelectedSkillLevel;

@@ -55,5 +55,6 @@ private:
     bool ReadSkill(); // its level and row; without them it closes
     void SetBottonCon(bool canGrow);
     void SetDetailText(int plusStat);
+    void ShowUsable(); // which of its buttons can do something
     void ShowTraining();
 };

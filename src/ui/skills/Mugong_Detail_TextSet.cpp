@@ -33,6 +33,20 @@ std::string NowAndThen(const std::string& now, const std::string& then) {
     return then.empty() || then == now ? now : now + " → " + then;
 }
 
+// The same for lines of effects: "피해 +66 → +76".
+std::string LinesNowAndThen(const std::string& now, const std::string& then) {
+    const List<std::string> before = SplitLines(now), after = SplitLines(then);
+    if (now == then || before.Count() != after.Count()) return then;
+    List<std::string> lines;
+    for (int i = 0; i < before.Count(); ++i) {
+        const auto differs = std::ranges::mismatch(before[i], after[i]).in2;
+        const size_t blank = after[i].rfind(' ', static_cast<size_t>(differs - after[i].begin()));
+        lines.Add(NowAndThen(
+            before[i], blank == std::string::npos || before[i] == after[i] ? after[i] : after[i].substr(blank + 1)));
+    }
+    return Join(lines, "\n");
+}
+
 std::string Effects(int skill, const Row& row) {
     const std::string text = row.Get_SkillEffect();
     const int byGems = UICon_Gem::GetSkillLvUp(skill);
@@ -93,9 +107,13 @@ std::string Mugong_Detail_TextSet::GetKeyValue(int skill, int level, int plus) c
     case Line::Job: return TextDataHolder::GetTextData_SKillInfo().GetSkillJob(skill);
     case Line::CoolTime: return NowAndThen(CoolTime(now), CoolTime(then));
     case Line::NeedMana: return NowAndThen(ManaCost(now), ManaCost(then));
-    case Line::Effect: return Effects(skill, then ? *then : *now);
+    case Line::Effect: return LinesNowAndThen(Effects(skill, *now), Effects(skill, then ? *then : *now));
     case Line::UpgradeEff: return TrainingEffect(skill);
-    case Line::SpecialChance1: return TextDataHolder::GetTextData_SKillInfo().GetSpecialEffectData(skill, level + plus);
+    case Line::SpecialChance1: {
+        const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+        return LinesNowAndThen(skills.GetSpecialEffectData(skill, level),
+                               skills.GetSpecialEffectData(skill, level + plus));
+    }
     case Line::Kind:
     case Line::Duration: break; // there is nothing to tell of them
     }

@@ -1,5 +1,6 @@
 #include "ui/social/ChatCon_SettingCon.h"
 
+#include "engine/ui/Graphic.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -99,8 +100,12 @@ void ChatCon_Setting_Add_ChatType::ClickMainTap(int Num, bool IsNoneAddMode) {
         if (const Ref<Toggle> toggle = SwitchOf(type)) toggle->SetSilently(chosen.Shows(type));
     SetMainTap();
     // The filter keeps them for the next clan or party.
-    if (const Ref<Toggle> clan = SwitchOf(Channel::Guild)) clan->SetInteractable(Chat().IsInClan());
-    if (const Ref<Toggle> party = SwitchOf(Channel::Party)) party->SetInteractable(Chat().IsInParty());
+    for (const auto& [type, isHeard] :
+         {std::pair(Channel::Guild, Chat().IsInClan()), std::pair(Channel::Party, Chat().IsInParty())})
+        if (const Ref<Toggle> toggle = SwitchOf(type)) {
+            toggle->SetInteractable(isHeard);
+            toggle->Mark->SetAlpha(isHeard ? 1 : 0.35f);
+        }
 }
 
 // Those in use have their names; the place behind them adds one.

@@ -63,7 +63,7 @@ public:
 
     Ref<InfinitScroll> _infinitScroll;
     Ref<Text> Text_BlockCnt;
-    Ref<SceneObject> _obj_AddBlockList;
+    Ref<SceneObject> _obj_AddBlockList, Obj_NoneList;
     Ref<InputField> _InputField_AddBlockList;
 
 private:

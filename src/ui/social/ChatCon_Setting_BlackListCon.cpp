@@ -13,7 +13,7 @@
 
 COMPONENT(ListItem_ChatCon_Setting_BlackList, ListItem, FIELDS(Text_Name), ACTIONS(ClickBlockRelease))
 COMPONENT(ChatCon_Setting_BlackListCon, UICon,
-          FIELDS(_infinitScroll, Text_BlockCnt, _obj_AddBlockList, _InputField_AddBlockList),
+          FIELDS(_infinitScroll, Obj_NoneList, Text_BlockCnt, _obj_AddBlockList, _InputField_AddBlockList),
           ACTIONS(ClickButton_BlockPlayer, ClickBlockPlayerConfirm))
 
 static constexpr int Block = 1, Release = 2, MostBlocked = 20;
@@ -33,6 +33,7 @@ void ChatCon_Setting_BlackListCon::ShowList() {
         "{}{} / {} )", GameMain::GetAutoTranslate("ChatCon_Setting_BlackListCon.SetText_BlockCnt.63.30", "차단 ( "),
         count, MostBlocked));
     _infinitScroll->ScrollListSet(count, true, true);
+    ShowPart(Obj_NoneList, count == 0);
 }
 void ChatCon_Setting_BlackListCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_ChatCon_Setting_BlackList>();
@@ -66,6 +67,6 @@ void ChatCon_Setting_BlackListCon::BlockUserResult(int result, int type, const U
     _infinitScroll->SetLine(line);
     // Who isn't there any more is free although the server refuses.
     const bool isDone = result == 0 || (type != Block && !Game().dic_BlockUser_New.Contains(user.m_wszName));
-    if (!isDone) return ToastWords(type == Block ? "UI.USER.BLOCK.ERROR.MSG.1" : "UI.USER.BLOCK.ERROR.MSG.5");
-    if (type == Block) ShowPart(_obj_AddBlockList, false);
+    if (!isDone && type != Block) ToastWords("UI.USER.BLOCK.ERROR.MSG.5"); // why somebody can't be blocked is told
+    if (isDone && type == Block) ShowPart(_obj_AddBlockList, false);
 }

@@ -1,5 +1,6 @@
 #include "ui/social/UICon_Confirm_CharSelect.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -10,6 +11,7 @@
 #include "game/records/Social.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/EquipParts.h"
@@ -43,7 +45,7 @@ void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
     _Name = player->GetName();
     Text_CharName->SetText(PlayerText(_Name));
     PlayerLists::ShowJob(Image_JobImage, player->job);
-    Text_PkGrade->SetText(PkGrades::InColour(player->tendecy) + "  " + PkGrades::Effect(player->tendecy));
+    standing = PkGrades::InColour(player->tendecy) + "  " + PkGrades::Effect(player->tendecy);
     PlayerLists::ShowStanding(Image_PkGrade, player->tendecy);
     Spine_Player->Art = UIManager::instance->GetCharSpineName(CharacterType::PC, player->pcorignIndex);
     Spine_Player->SetAnimation(0, "idle", true);
@@ -89,6 +91,16 @@ void UICon_Confirm_CharSelect::SetButtonText() {
                                                                : "SYSTEM.BASIC.COMMUNICATION.TYPE.6"));
     Text_Friend->SetText(StrageClass_InteractUser_Friend(_Name).GetButtonText());
     Text_Block->SetText(StrageClass_InteractUser_Block(_Name, _ui32_Unique).GetButtonText());
+
+    std::string line = Trim(standing);
+    const auto add = [&line](bool holds, const std::string& what) {
+        if (holds) line += (Trim(line).empty() ? "" : " · ") + what;
+    };
+    add(Game().dic_Friend_New.Values().Find([this](const auto& who) { return who->strName == _Name; }),
+        Words("UI.TIP.FRIENDS"));
+    add(isWatched, Words("UICon_Confirm_CharSelect.SetButtonText.Watched"));
+    add(Game().dic_BlockUser_New.Contains(_Name), Words("UICon_Confirm_CharSelect.SetButtonText.Blocked"));
+    Text_PkGrade->SetText(line);
 }
 
 // --- Buttons

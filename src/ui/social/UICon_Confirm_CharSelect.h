@@ -35,4 +35,5 @@ private:
     void ShowClan(PC& player);
     Routine DownloadImage(std::string name); // of a clan that has its own mark
     std::string shownMark;
+    std::string standing; // among villains and heroes
 };

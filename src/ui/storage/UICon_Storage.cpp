@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
 #include "game/items/ItemLiveData_New.h"
@@ -17,12 +18,12 @@
 #include "ui/storage/StorageBulk.h"
 
 COMPONENT(UICon_Storage, UICon,
-          FIELDS(SpineCon, _infinitScroll, _InvenScroll, Text_MainTab, _Text_MainTab, Obj_MainTab, _MainTabSelected,
-                 _Text_InvenWeight, _Text_InvenCnt, Text_SlotNum, _Image_InvenWeight, _ButtonInvenSlotAdd,
-                 _ButtonStorageSlotAdd, CheckBoxTemplate, _MainCon, _InvenCon, _StorageCon, _AllSellLock_Obj,
-                 _Image_AllSellLock, _Button_StorageBack, _Button_Sort, _Button_AllBack, _Button_AllBackCancel,
-                 _Button_AllBundle, _Button_AutoStorage, _Button_AllStorage, _Button_AllCancel, NpcShopDealListItem,
-                 ScrollRect_Deal, _Text_DealTitle, _Text_BuyBtn, Text_Weight, Weight_Fill),
+          FIELDS(SpineCon, Afar, Button_Empty, _infinitScroll, _InvenScroll, Text_MainTab, _Text_MainTab, Obj_MainTab,
+                 _MainTabSelected, _Text_InvenWeight, _Text_InvenCnt, Text_SlotNum, _Image_InvenWeight,
+                 _ButtonInvenSlotAdd, _ButtonStorageSlotAdd, CheckBoxTemplate, _MainCon, _InvenCon, _StorageCon,
+                 _AllSellLock_Obj, _Image_AllSellLock, _Button_StorageBack, _Button_Sort, _Button_AllBack,
+                 _Button_AllBackCancel, _Button_AllBundle, _Button_AutoStorage, _Button_AllStorage, _Button_AllCancel,
+                 NpcShopDealListItem, ScrollRect_Deal, _Text_DealTitle, _Text_BuyBtn, Text_Weight, Weight_Fill),
           ACTIONS(ClickMainTab, ClickInvenMainTab, ClickAllInvenMode, ClickAllStorageMode, Click_SlotAdd,
                   DealContainerInit, ClickStorageProcess, ClickAutoInput, Click_StorageSort, ClickBulk,
                   ClickMoveTicked))
@@ -69,6 +70,7 @@ void UICon_Storage::Close() {
 
 void UICon_Storage::ShowPortrait() {
     Portraits.Hide();
+    ShowPart(Afar, OpendNpcIndex == 0);
     if (OpendNpcIndex == 0) return;
     const NPC_SpineData* npc = TextDataHolder::GetTextData_NPCSpine().dic_Spine.Get(OpendNpcIndex);
     Portraits.Show(*this, npc ? npc->str_Spine : "NPC_GrandMa(T)", SpineCon);

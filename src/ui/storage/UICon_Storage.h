@@ -66,6 +66,7 @@ public:
 
     int OpendNpcIndex = 0;
     Ref<RectTransform> SpineCon;
+    Ref<SceneObject> Afar; // stands where nobody does
 
     // --- The grids. They show copies, which hold what the deal leaves.
     Items _Dic_Storage, _Dic_StorageInven;
@@ -93,6 +94,7 @@ public:
     List<DealItem> DealItemList;
     List<Ref<::NpcShopDealListItem>> NpcShopDealListItem; // its places
     Ref<ScrollView> ScrollRect_Deal;
+    Ref<Image> Button_Empty;
     Ref<Text> _Text_DealTitle, _Text_BuyBtn, Text_Weight;
     Ref<Image> Weight_Fill;
     int AdjustWeight = 0; // what the bag will weigh more

@@ -4,6 +4,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/shops/NpcShopDealListItem.h"
@@ -138,6 +139,8 @@ void UICon_Storage::ClickDealItem(int ListArrNum) {
 }
 
 void UICon_Storage::SetWeight() {
+    SetLit(Button_Empty, !DealItemList.Empty(), "UI_Btn1");
+    Button_Empty->TakesTouches = !DealItemList.Empty();
     constexpr int weightless = 58; // a kind of item
     AdjustWeight = 0;
     for (const DealItem& deal : DealItemList)

@@ -334,7 +334,7 @@ TEST_F(JobChangeTest, FurtherAwakenedGuardiansStay) {
     const auto stage = GoTo<JobChangeCon_Sinsu>();
     ASSERT_TRUE(Tap(&stage->LeftListItems[0]->Object()));
     const auto row = stage->CenterListItems[0].As<ListItem_JobChange_Spirit>();
-    EXPECT_EQ(row->_Text_Name->GetText(), "구렁이");
+    EXPECT_EQ(row->_Text_Name->GetText(), "싸움닭 → 구렁이");
     EXPECT_TRUE(IsShown(row->_SwichingCon)) << "it is there already";
     Own(Token);
     window->RefreshCost();

@@ -82,7 +82,8 @@ void ListItem_JobChange_Mapae::Show(const HeldJobChangeData& choice) {
     for (int i = 0; i < tablet->iMapae_OptionStat.Count(); ++i)
         stats.Add({tablet->iMapae_OptionStat[i], tablet->iMapae_OptionStatValue[i]});
     ShowStats(stats);
-    ShowName(info->strMapae_Name, info->iMapae_Rank);
+    const auto* before = choice.changeConfirmed ? Tablets::RowOf(choice.Index) : nullptr;
+    ShowName((before ? before->strMapae_Name + " → " : "") + info->strMapae_Name, info->iMapae_Rank);
 }
 
 // --- Guardians and transforms
@@ -109,5 +110,6 @@ void ListItem_JobChange_Spirit::Show(const HeldJobChangeData& choice) {
     List<std::pair<int, int>> stats;
     for (const class_SinSuEff& effect : info->Effects) stats.Add({effect.iStat, static_cast<int>(effect.iVer)});
     ShowStats(stats);
-    ShowName(info->Name, info->Grade);
+    const std::optional<Spirit> before = isChanged ? all.Find(choice.Index) : std::nullopt;
+    ShowName((before ? before->Name + " → " : "") + info->Name, info->Grade);
 }

@@ -139,8 +139,9 @@ void ListItem_JobChange_ItemSujib::Show(int index, const IconSetter& ownSetter) 
                         ownSetter ? TextData_ItemInfo::GetStatData(stat, value)
                                   : TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false));
     }
+    const bool isChanged = trade && trade->changeConfirmed && index != trade->Index;
     Text_Title->SetText(
-        (ownSetter ? fmt::format("[{}] ", index) : "") +
+        (ownSetter ? fmt::format("[{}] ", index) : "") + (isChanged ? owner->NameOf(trade->Index) + " → " : "") +
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(set.iSuJib_Class), set.strSuJib_Name) +
         TextColours::RichTextColor("#FFE872", rewards));
 

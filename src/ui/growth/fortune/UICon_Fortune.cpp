@@ -26,7 +26,7 @@ COMPONENT(UICon_Fortune, UICon,
                  _ListItem_FortuneOption, _ListItem_FortuneSetEff, _ListItem_FortunePreset, _Button_Insert, _Button_OK,
                  _Button_Reset, _Button_Auto, _Text_Auto, _Text_Cost, _Text_HeldCount, _Text_HeldName,
                  _Text_ContentsPower, _Text_LevelLock, _CostIcon, _HeldIcon, _LevelLockCon, _SetSuccessEffect,
-                 _CenterCon, _RightCon, _TextEffectCon),
+                 _CenterCon, _RightCon, _TextEffectCon, _Text_NoSet),
           ACTIONS(ClickMainTab, CilckSubTab, ClickProb, ClickAllSet, Click_PresetApplyButton, FortuneInsert,
                   FortuneConfirmed, FortuneReset, FortuneAutoInsert))
 
@@ -246,6 +246,7 @@ void UICon_Fortune::OptionReload() {
 
 void UICon_Fortune::FortuneSetInfo(bool bSetActive) {
     for (const auto& row : _ListItem_FortuneSetEff) row->SetListItem(0);
+    ShowPart(_Text_NoSet, true);
     const auto* steps = Game().Dic_FortuneInfo.Find(_iMainTabIndex);
     if (!steps) return;
     std::map<int, int> confirmed; // steps by type
@@ -256,6 +257,7 @@ void UICon_Fortune::FortuneSetInfo(bool bSetActive) {
         if (auto count = confirmed.find(set->iSet_Type);
             set->iFortune_Type == _iMainTabIndex && count != confirmed.end() && set->iFortune_Step <= count->second)
             reached.insert(index);
+    ShowPart(_Text_NoSet, reached.empty());
     int place = 0;
     for (int set : reached) {
         if (!_ListItem_FortuneSetEff.Has(place)) break;

@@ -67,7 +67,11 @@ void Control_AppearanceCon::ShowModel(const Spirit& spirit) {
 // Without a look of its own the one in use shows itself.
 void Control_AppearanceCon::ShowWornName() {
     const auto spirit = All().Find(WornSkin() != 0 ? WornSkin() : All().InUse());
-    WriteText(Text_CurrentTransformSkinName, spirit ? spirit->Name : "");
+    WriteText(Text_CurrentTransformSkinName,
+              spirit ? spirit->Name
+                     : GameMain::GetTranslationFile(_enum_AppearanceType == enum_AppearanceType::Sinsu
+                                                        ? "Control_AppearanceCon.ShowWornName.None"
+                                                        : "Control_AppearanceCon.ShowWornName.Own"));
     if (spirit && Text_CurrentTransformSkinName)
         Text_CurrentTransformSkinName->SetColor(TextData_ItemInfo::GetItemColor(spirit->Grade));
 }

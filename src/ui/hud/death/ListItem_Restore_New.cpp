@@ -100,7 +100,7 @@ void ListItem_Restore_New::SetTime() {
     const bool isFree = _Tab == 0 && HasFreeRestore();
     Text_Cost->SetText(isFree ? GameMain::GetTranslationFile("UI.RESTORE.FreeRestore.MSG_2")
                               : GetCost(uLimitTime - now));
-    TextColours::SetTextColor(isFree ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_Cost);
+    TextColours::SetTextColor(isFree ? enum_TextColor::Yellow : enum_TextColor::White, Text_Cost);
 }
 std::string ListItem_Restore_New::GetCost(uint32_t) const {
     return Amount(iBasicCost);

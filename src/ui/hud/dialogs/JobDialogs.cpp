@@ -7,12 +7,14 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_ConfirmWin_SelectJob, UICon,
-          FIELDS(_Image_Character, _Text_Character_Name, _TR_Target, OnOffTimer, UpT, UnSeletedColor, SeletedColor),
+          FIELDS(_Image_Character, _Text_Character_Name, _TR_Target, Button_Choose, OnOffTimer, UpT, UnSeletedColor,
+                 SeletedColor),
           ACTIONS(ClickCharacter, ClickConfirm))
 COMPONENT(UICon_ConfirmWin_Low_3st_JobSelect, UICon,
           FIELDS(_Text_Chensin_Explain, _Text_ghost_Explain, _Image_Cheonshin_Man, _Image_Cheonshin_WoMan,
@@ -57,10 +59,12 @@ void UICon_ConfirmWin_SelectJob::Open() {
     for (const Ref<Text>& name : _Text_Character_Name) name->SetColor(Color::White);
     UIManager::instance->Select_ListItem(nullptr);
     SeletedItem = -1;
+    SetLit(Button_Choose, false); // a press tells what is missing
 }
 
 void UICon_ConfirmWin_SelectJob::ClickCharacter(int index) {
     SeletedItem = index;
+    SetLit(Button_Choose, true);
     UIManager::instance->Select_ListItem(_TR_Target[index]);
     StopFades();
     for (int i = 0; i < _Image_Character.Count(); ++i) Start(_Ie_Arr_Image_Change[i], ColorChange(i == index, i));

@@ -24,6 +24,7 @@ public:
 
     int SeletedItem = -1;
     List<Ref<Image>> _Image_Character;
+    Ref<Image> Button_Choose;
     List<Ref<Text>> _Text_Character_Name;
     List<Ref<SceneObject>> _TR_Target;     // what the frame of the choice lies on
     float OnOffTimer = 0.02f, UpT = 0.02f; // seconds of a step, and how far it leads

@@ -80,11 +80,10 @@ void GoodsBar::SetShowCoin(enum_CostType right, enum_CostType left) {
     if (!Text_LeftCoin || !Text_RightCoin) return;
     // What a place doesn't take is shown as the usual money; the choice itself stays.
     if (FitsRight(right)) {
-        const bool isWide = right == Cost::SkillExp;
         Image_RightCoin->SetSprite(windows.GetSprite_Goods(right));
         const Ref<RectTransform> place = Image_RightCoin->GetComponent<RectTransform>();
-        place->SetAnchoredPosition({isWide ? -63.f : -48.f, 0});
-        place->SetSize(isWide ? Vector2{60, 60} : Vector2{45, 45});
+        place->SetAnchoredPosition({-48, 0});
+        place->SetSize({45, 45});
     } else
         right = Cost::Coin;
     Text_RightCoin->SetText(Balance(right));

@@ -77,8 +77,11 @@ void UICon_WorldMap::Init() {
         _Pool_WarpList.emplace(_WarpList_Template);
     }
     const Dictionary<int, bool>& isOpen = TextDataHolder::GetTextData_Define().Dic_bUsedMap;
-    for (int i = 0; _TransParentOF_Button_Area && i < _TransParentOF_Button_Area->ChildCount(); ++i)
-        _TransParentOF_Button_Area->Child(i)->SetActive(isOpen.Get(i));
+    for (int i = 0; _TransParentOF_Button_Area && i < _TransParentOF_Button_Area->ChildCount(); ++i) {
+        const Ref<SceneObject> region = _TransParentOF_Button_Area->Child(i);
+        region->SetActive(isOpen.Get(i));
+        ShowPart(region->FindChild("Here"), region->Name() == fmt::format("Region_{}", Game().MyMapIndex));
+    }
     Stop(MoveRoutine);
     Stop(ZoomRoutine);
     WarpIndex = 0;
@@ -153,9 +156,6 @@ void UICon_WorldMap::OpenLocalMap(bool isFromMinimap) {
     if (!map) return;
     WriteText(Text_MapName, map->GetWorldMapName());
     picture = GroupPicture(*map, i32OpenGroupIndex);
-    const std::shared_ptr<Sprite> sprite = MapPicture::Find(map->GetMapImage(false, i32OpenGroupIndex));
-    _Image_Local->SetSprite(sprite);
-    _Image_Local->SetColor(sprite ? Color::White : Color::Clear);
     SetPointPos();
 
     const MapImageName* image = map->Dic_Group_MiniMapImage.Find(i32OpenGroupIndex);
@@ -188,6 +188,15 @@ void UICon_WorldMap::OpenLocalMap(bool isFromMinimap) {
 
 Vector2 UICon_WorldMap::PlaceOf(const Int3& tile) const {
     return picture.PlaceOf(tile, LocalContainer->MeasuredSize());
+}
+
+void UICon_WorldMap::ShowPicture() {
+    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(i32OpenMapIndex);
+    const std::string name = map ? map->GetMapImage(false, i32OpenGroupIndex) : "";
+    const std::shared_ptr<Sprite> sprite =
+        ZoomType_ == ZoomType::reduce ? MapPicture::Find(name) : MapPicture::FindFine(name);
+    _Image_Local->SetSprite(sprite);
+    _Image_Local->SetColor(sprite ? Color::White : Color::Clear);
 }
 
 // --- Zooming
@@ -234,10 +243,17 @@ void UICon_WorldMap::SetZoomUI() {
         drag->Content = LocalContainer;
         drag->SetEnabled(!isWhole);
     }
-    if (isWhole) {
-        Stop(MoveRoutine);
-        Start(MoveRoutine, MoveOverSeconds({}));
-    }
+    // Nearer or farther, the same place stays in the middle; from the whole map it goes to what is chosen, or the
+    // player.
+    const float before = LocalContainer->Object().LocalScale().X, zoom = static_cast<float>(ToInt(ZoomType_));
+    const Ref<RectTransform> mark = IsShown(Icon_Select) ? Icon_Select : Image_MyPoint;
+    const Vector2 middle = before != static_cast<float>(ToInt(ZoomType::reduce))
+                               ? LocalContainer->AnchoredPosition() * (-1 / before)
+                           : mark && IsShown(mark) ? mark->Object().LocalPosition().XY()
+                                                   : Vector2();
+    Stop(MoveRoutine);
+    Start(MoveRoutine, MoveOverSeconds(isWhole ? Vector2() : middle * -zoom));
+    ShowPicture();
     Stop(ZoomRoutine);
     Start(ZoomRoutine, ZoomOverSeconds(static_cast<float>(ToInt(ZoomType_)), Tesst_fscale[ZoomStep()], IconScale()));
 }

@@ -102,6 +102,9 @@ public:
     List<float> Tesst_fscale{2, 1, 0.5f}, Tesst_fscale_Icon{3, 1.84f, 1};
     float _fShort_MinSize = 0.1666f, _fShort_MaxSize = 0.1666f;
 
+protected:
+    void LateStep() override; // signs and names make room for each other (UICon_WorldMap_Signs.cpp)
+
 private:
     void Init();
     void SetMap(bool bMiniMapClick);
@@ -116,6 +119,8 @@ private:
     Vector2 PlaceOf(const Int3& tile) const;
     void ForMarks(const std::function<void(RectTransform& mark)>& call);
     void Set_Sibling(const Ref<RectTransform>& icon);
+    void ShowPicture();
+    Rect OnMap(const RectTransform& part) const;
 
     void SetWarpList();
     void AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref<WarpList>>& areas);
@@ -141,7 +146,8 @@ private:
     float elapsedTime = 0; // of both movements, which so take half the time together
     RunningRoutine MoveRoutine, ZoomRoutine;
     List<Ref<LocalMapShortcutIcon>> Lst_LocalMapShortcutIcon; // of the areas
-    Ref<LocalMapShortcutIcon> Inner_ShortcutIcon;             // of what is chosen in one
+    Ref<RectTransform> chosenMark;
+    Ref<LocalMapShortcutIcon> Inner_ShortcutIcon; // of what is chosen in one
     std::optional<ObjectPool_PoolAlbe<LocalMapShortcutIcon>> _Pool_LocalMapShotIcon;
     std::optional<ObjectPool_PoolAlbe<::WarpListItem>> _Pool_WarpListItem;
     std::optional<ObjectPool_PoolAlbe<WarpList>> _Pool_WarpList;

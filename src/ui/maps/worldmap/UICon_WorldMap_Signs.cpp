@@ -1,0 +1,120 @@
+// Signs and names on the map keep clear of each other. A sign that would lie on a more important one moves aside; a
+// name takes the side of its sign that is free, and is left out when there is none.
+#include "ui/maps/worldmap/UICon_WorldMap.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "ui/maps/worldmap/LocalMapShortcutIcon.h"
+#include "ui/maps/worldmap/PointPool.h"
+
+namespace {
+struct Sign {
+    Ref<RectTransform> Mark;
+    Ref<Text> Name;
+    Rect Area;
+};
+
+Rect Around(Vector2 middle, Vector2 size) {
+    return {middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y};
+}
+bool Meet(const Rect& one, const Rect& other) {
+    return one.X < other.X + other.Width && other.X < one.X + one.Width && one.Y < other.Y + other.Height &&
+           other.Y < one.Y + one.Height;
+}
+bool IsFree(const Rect& area, const std::vector<Rect>& taken) {
+    return std::ranges::none_of(taken, [&](const Rect& each) { return Meet(area, each); });
+}
+bool Holds(const Rect& view, const Rect& area) {
+    return area.X >= view.X && area.Y >= view.Y && area.X + area.Width <= view.X + view.Width &&
+           area.Y + area.Height <= view.Y + view.Height;
+}
+
+// The nearest free place for something of that size; its own when there is none near.
+Vector2 FreePlace(Vector2 own, Vector2 size, const std::vector<Rect>& taken) {
+    static constexpr Vector2 ways[]{{0, 1},       {0, -1},       {1, 0},        {-1, 0},
+                                    {0.7f, 0.7f}, {-0.7f, 0.7f}, {0.7f, -0.7f}, {-0.7f, -0.7f}};
+    if (IsFree(Around(own, size), taken)) return own;
+    for (float far = 0.25f; far <= 2; far += 0.25f)
+        for (const Vector2 way : ways)
+            if (const Vector2 place = own + Vector2(way.X * size.X, way.Y * size.Y) * far;
+                IsFree(Around(place, size), taken))
+                return place;
+    return own;
+}
+} // namespace
+
+// As the map sees it.
+Rect UICon_WorldMap::OnMap(const RectTransform& part) const {
+    const auto corners = part.WorldCorners();
+    const std::optional<Vector2> low = LocalContainer->ToLocalPoint(corners[0].XY()),
+                                 high = LocalContainer->ToLocalPoint(corners[2].XY());
+    return low && high ? Rect{low->X, low->Y, high->X - low->X, high->Y - low->Y} : Rect{};
+}
+
+void UICon_WorldMap::LateStep() {
+    if (MapType_ == MapType::World || !IsShown(LocalMapContainer)) return;
+    std::vector<Sign> signs;
+    std::vector<Rect> taken;
+    const auto add = [&](const Ref<RectTransform>& mark, const Ref<Text>& name) {
+        if (!mark || !IsShown(mark)) return;
+        const Vector2 size = mark->MeasuredSize() * mark->Object().LocalScale().X;
+        // The mark stays anchored where it belongs; only its picture moves.
+        const Vector2 own = mark->Object().LocalPosition().XY(), place = FreePlace(own, size * 0.8f, taken);
+        const Vector2 aside = place - own;
+        const Vector2 pivot(0.5f - aside.X / size.X, 0.5f - aside.Y / size.Y);
+        if (mark->Pivot() != pivot) mark->SetPivot(pivot);
+        signs.push_back({mark, name, Around(place, size)});
+        taken.push_back(Around(place, size * 0.8f));
+    };
+    const auto nameOf = [](const Ref<RectTransform>& mark) {
+        return mark->Object().GetComponentInChildren<Text>(true);
+    };
+    add(Image_MyPoint, nullptr);
+    for (const Ref<SceneObject>& over : {LeftUICon, QuestNames})
+        if (IsShown(over)) taken.push_back(OnMap(*over->Rectangle()));
+    for (const Ref<PointObject>& point : QuestPoints->list_PointPool) add(point->Object().Rectangle(), nullptr);
+    for (const List<Ref<RectTransform>>* marks : {&Image_ChaosPoint, &Image_PartyMemberPoint})
+        for (const Ref<RectTransform>& mark : *marks) add(mark, nameOf(mark));
+    if (Inner_ShortcutIcon) add(Inner_ShortcutIcon->Object().Rectangle(), Inner_ShortcutIcon->_Text_Name);
+    for (const Ref<LocalMapShortcutIcon>& icon : Lst_LocalMapShortcutIcon)
+        add(icon->Object().Rectangle(), icon->_Text_Name);
+
+    // The frame of what is chosen lies round its sign and names it.
+    const auto chosen = std::ranges::find_if(signs, [this](const Sign& sign) { return sign.Mark == chosenMark; });
+    if (chosen != signs.end() && IsShown(Icon_Select)) {
+        const Vector2 size = Icon_Select->MeasuredSize() * Icon_Select->Object().LocalScale().X;
+        const Vector2 aside = chosen->Area.Center() - chosenMark->Object().LocalPosition().XY();
+        Icon_Select->SetAnchoredPosition(chosenMark->AnchoredPosition());
+        Icon_Select->SetPivot({0.5f - aside.X / size.X, 0.5f - aside.Y / size.Y});
+        if (chosen->Name) chosen->Name->Object().Parent()->SetActive(false);
+        const Sign frame{Icon_Select, _Icon_Select_Name, Around(chosen->Area.Center(), size)};
+        *chosen = frame;
+        std::rotate(signs.begin(), chosen, chosen + 1);
+    }
+
+    const Rect view = OnMap(*MapScrollRect);
+    for (const Sign& sign : signs) {
+        if (!sign.Name) continue;
+        constexpr float Gap = 0.5f, Margin = 8;
+        RectTransform& label = *sign.Name->Object().Parent()->Rectangle();
+        const float scale = sign.Mark->Object().LocalScale().X;
+        const Vector2 size = Vector2(sign.Name->PreferredWidth() + Margin, label.Height()) * scale;
+        const float up = (sign.Area.Height + size.Y) / 2 + Gap, aside = (sign.Area.Width + size.X) / 2 + Gap;
+        const Vector2 middle = sign.Area.Center();
+        bool isPlaced = false;
+        for (const Vector2 way : {Vector2(0, -up), Vector2(0, up), Vector2(aside, 0), Vector2(-aside, 0)}) {
+            const Rect area = Around(middle + way, size);
+            if (!Holds(view, area) || !IsFree(area, taken)) continue;
+            label.SetAnchor({0.5f, 0.5f});
+            label.SetPivot({0.5f, 0.5f});
+            label.SetMeasuredSize(size / scale);
+            label.SetAnchoredPosition(way / scale);
+            taken.push_back(area);
+            isPlaced = true;
+            break;
+        }
+        label.Object().SetActive(isPlaced);
+    }
+}
