@@ -69,6 +69,7 @@ void Control_MunpaMarkChange::Open() {
     ShowColors();
     UICon::Open();
     ClickInnerMark(1);
+    TickColor();
 }
 void Control_MunpaMarkChange::Close() {
     Reset();
@@ -96,6 +97,11 @@ void Control_MunpaMarkChange::ShowColors() {
         cell.iIndex = colors[i]->iIndex;
         cell.Img_ColorImage->SetColor(ClanMark::ColorOf(cell.iIndex));
     });
+}
+void Control_MunpaMarkChange::TickColor() {
+    const int chosen = IsShown(SelectMarkCon) ? iCurrentMarkColorIdx : iCurrentMarkBgColorIdx;
+    for (const Ref<ListItem_MunpaMarkColor>& cell : List_Colors)
+        if (IsShown(cell) && cell->iIndex == chosen) PutOnto(Obj_SelectColor, cell->Object());
 }
 // The choices show the chosen colours.
 void Control_MunpaMarkChange::Tint() {
@@ -154,7 +160,7 @@ void Control_MunpaMarkChange::ClickConfirm() {
     } else if (IsShown(SelectMarkCon)) {
         ShowPart(SelectMarkCon, false);
         ShowPart(SelectMarkBgCon, true);
-        ShowPart(Obj_SelectColor, false);
+        TickColor();
         ClickOutlineMark(1);
     }
     ShowPart(Btn_Back, true);
@@ -165,13 +171,14 @@ void Control_MunpaMarkChange::ClickBack() {
     if (wasLast && isCustom) return ShowPart(CustomCon, true);
     if (!wasLast && IsShown(CustomCon)) { // his picture is no longer wanted
         Reset();
+        TickColor();
         return ClickInnerMark(1);
     }
     ShowPart(SelectCon, true);
     ShowPart(SelectMarkCon, !wasLast);
     ShowPart(SelectMarkBgCon, wasLast);
     ShowPart(Btn_Back, wasLast);
-    ShowPart(Obj_SelectColor, false);
+    TickColor();
     wasLast ? ClickOutlineMark(iCurrentMarkBgIdx) : ClickInnerMark(iCurrentMarkIdx);
 }
 void Control_MunpaMarkChange::SetConfirmIcon() {

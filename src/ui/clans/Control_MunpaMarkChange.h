@@ -54,6 +54,7 @@ public:
 private:
     void Reset();
     void ShowColors();
+    void TickColor(); // the one that is chosen
     void Tint();
     void SetConfirmIcon();
     void ShowWhole();

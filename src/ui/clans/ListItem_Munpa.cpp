@@ -7,11 +7,11 @@
 #include "ui/clans/UICon_Munpa.h"
 
 COMPONENT(ListItem_Munpa, ListItem,
-          FIELDS(MunpaCon, Image_RankBg, Text_Rank, Image_MunpaMark, Image_MunpaMarkBg, Text_MunpaLv, Text_MunpaName,
-                 Text_MunpaMasterName, Text_MunpaMemberCnt, Text_MunpaExp, Text_MunpaIntro, Button_Type1_Munpa,
-                 Text_BtnText, Text_Alliance, MemberCon, Image_MemberJob, Text_MemberName, Text_MemberClass,
-                 Text_MemberContribute, Text_MemberLocation, Text_MemberAttend, Button_Type1_Friend, Button_Type1_Class,
-                 Button_Type1_Exile),
+          FIELDS(MunpaCon, Obj_Own, Image_RankBg, Text_Rank, Image_MunpaMark, Image_MunpaMarkBg, Text_MunpaLv,
+                 Text_MunpaName, Text_MunpaMasterName, Text_MunpaMemberCnt, Text_MunpaExp, Text_MunpaIntro,
+                 Button_Type1_Munpa, Text_BtnText, Text_Alliance, MemberCon, Image_MemberJob, Text_MemberName,
+                 Text_MemberClass, Text_MemberContribute, Text_MemberLocation, Text_MemberAttend, Button_Type1_Friend,
+                 Button_Type1_Class, Button_Type1_Exile),
           ACTIONS(ClickInfo, ClickMunpaBtn, ClickMember, ClickMemberFriend, ClickMemberClass, ClickMemberExile))
 
 void ListItem_Munpa::ClickInfo() {

@@ -12,7 +12,7 @@ public:
     void ClickInfo(); // reads how it introduces itself
     void ClickMunpaBtn();
 
-    Ref<SceneObject> MunpaCon;
+    Ref<SceneObject> MunpaCon, Obj_Own; // the own clan is marked
     Ref<Image> Image_RankBg;
     Ref<Text> Text_Rank;
     Ref<Image> Image_MunpaMark, Image_MunpaMarkBg;

@@ -85,7 +85,9 @@ void ListItem_Munpa_Buff::ClickUpgrade() {
                  ? GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.300.123", "비급을 구매하시겠습니까?")
                  : GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.302.123", "비급을 강화하시겠습니까?")),
         [id = ID](bool confirm) {
-            if (confirm) Game().networkMain->MunpaBuffRent(id);
+            if (!confirm) return;
+            UICon_Munpa::Window().MunpaBuffInfoCon->Choose(id); // whose details then tell that it is held
+            Game().networkMain->MunpaBuffRent(id);
         });
 }
 

@@ -10,10 +10,11 @@
 #include "ui/framework/ButtonLook.h"
 
 COMPONENT(DungeonCard, ListItem,
-          FIELDS(Image_UIBg, Text_Title, Text_Lock, _Text_Dow, _DifficultText, _TitleObject, _InfoObject, Image_Lock,
-                 _Button_Difficult, _Eff_Difficult, _Obj_NoDrops, Line_UseTime, Line_BasicTime, Line_ChargeTime,
-                 _EventDate, Text_UseTime0, Text_UseTime, Text_BasicTime0, Text_BasicTime, Text_ChargeTime0,
-                 Text_ChargeTime, _EventDateText, Button_ChargeTime, Button_Open, Button_Enter),
+          FIELDS(Image_UIBg, Text_Title, Text_Lock, _Text_Dow, _DifficultText, _TitleObject, _InfoObject, _LinesObject,
+                 _LinesColumn, Image_Lock, _Button_Difficult, _Eff_Difficult, _Obj_NoDrops, Line_UseTime,
+                 Line_BasicTime, Line_ChargeTime, _EventDate, Text_UseTime0, Text_UseTime, Text_BasicTime0,
+                 Text_BasicTime, Text_ChargeTime0, Text_ChargeTime, _EventDateText, Button_ChargeTime, Button_Open,
+                 Button_Enter),
           ACTIONS(ClickListItem, ClickCharge, ClickRewardList, ClickDifficultyChange, ClickOpen, ClickEnter))
 COMPONENT(ListItem_SpecialDungeon, DungeonCard, FIELDS(), ACTIONS())
 COMPONENT(ListItem_TransformSujibDungeon, DungeonCard, FIELDS(), ACTIONS())
@@ -61,14 +62,18 @@ void DungeonCard::Clear() {
     WriteText(_Text_Dow, "");
     ShowStep(0, false);
     SetLit(Button_Enter, true);
-    FitPicture();
+    FitCard();
 }
-// Beside the lines, or, where there is no room beside them, above.
-void DungeonCard::FitPicture() {
-    constexpr float WideFrom = 700, Edge = 8, Lines = 370;
-    const float bottom = _RectOwn().Width() >= WideFrom ? Edge : Lines;
+// The picture stands beside the lines, or, where there is no room beside them, above.
+void DungeonCard::FitCard() {
+    constexpr float WideFrom = 1000, Edge = 8, LinesWidth = 424, LinesHeight = 362, BelowTitle = 170;
+    const float width = _RectOwn().Width(), height = _RectOwn().Height();
+    const bool isWide = width >= WideFrom;
     for (const Ref<SceneObject>& part : {Ref<SceneObject>(&Image_UIBg->Object()), Image_Lock})
-        part->Rectangle()->Stretch(Edge, bottom, Edge, Edge);
+        part->Rectangle()->Stretch(isWide ? Edge + LinesWidth : Edge, isWide ? Edge : Edge + LinesHeight, Edge, Edge);
+    _LinesObject->Rectangle()->Stretch(Edge, Edge, isWide ? width - Edge - LinesWidth : Edge,
+                                       isWide ? Edge : height - Edge - LinesHeight);
+    _LinesColumn->Rectangle()->Stretch(16, 18, 16, isWide ? BelowTitle : Edge);
 }
 void DungeonCard::Lock(const std::string& why) {
     ShowPart(Image_Lock, true);

@@ -29,8 +29,9 @@ public:
 
     Ref<Image> Image_UIBg;
     Ref<Text> Text_Title, Text_Lock, _Text_Dow, _DifficultText;
-    Ref<SceneObject> _TitleObject, _InfoObject; // the name, and the lines below it
-    Ref<SceneObject> Image_Lock;                // covers a dungeon that is closed to the player
+    Ref<SceneObject> _TitleObject, _InfoObject;  // the name, and the lines below it
+    Ref<SceneObject> _LinesObject, _LinesColumn; // the lines' ground, and what stands on it
+    Ref<SceneObject> Image_Lock;                 // covers a dungeon that is closed to the player
     Ref<SceneObject> _Button_Difficult, _Eff_Difficult;
     Ref<SceneObject> _Obj_NoDrops; // in place of the button that lists what it drops
     Ref<SceneObject> Line_UseTime, Line_BasicTime, Line_ChargeTime, _EventDate;
@@ -41,7 +42,7 @@ public:
     Ref<Image> Button_Enter;
 
 private:
-    void FitPicture();
+    void FitCard();
     Ref<DungeonPanel> Panel() const;
 };
 

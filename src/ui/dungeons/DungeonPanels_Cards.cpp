@@ -229,9 +229,8 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
     ShowDays(card, *raid);
     const auto* enterable = Game().dic_bossRaidEnterableFloor.Find(dungeon);
     const int* floor = enterable ? enterable->Find(raid->iType) : nullptr;
+    if (!floor) return;
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, GameMain::GetTranslationFile("UI.DUNGEON.JOIN_POSSIBLE"));
     WriteText(card.Text_UseTime,
-              floor ? std::to_string(*floor) +
-                          GameMain::GetAutoTranslate("Control_Dungeon_BossRaid.SetListItem.83.101", "층")
-                    : "-");
+              std::to_string(*floor) + GameMain::GetAutoTranslate("Control_Dungeon_BossRaid.SetListItem.83.101", "층"));
 }

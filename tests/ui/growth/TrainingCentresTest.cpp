@@ -168,10 +168,10 @@ TEST_F(TrainingCentresTest, TheMasterOfItsClanManagesIt) {
     EXPECT_EQ(Sent<CP_Training_Setting>().Int64Value, 30'000);
     Requests::EndAll(RequestEnd::Answered);
 
-    ASSERT_TRUE(Tap(panel.Text_MainTab[1]->Object().Parent()));
+    ASSERT_TRUE(Tap(panel.Img_selected[1]->Parent()));
     EXPECT_TRUE(panel.ManageCon_Level->Button_GradeUp->TakesTouches);
     EXPECT_EQ(panel.ManageCon_Level->Text_Training_Exp->GetText(), "EXP 100.00%");
-    ASSERT_TRUE(Tap(panel.Text_MainTab[2]->Object().Parent()));
+    ASSERT_TRUE(Tap(panel.Img_selected[2]->Parent()));
     panel.ManageCon_Storage->ClickTakeOut();
     Type(501);
     EXPECT_TRUE(Sent().Empty());

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "ui/login/LoadingUIManager.h"
 
 COMPONENT(UICon_Confirm_ForsakenLandReward, UICon,
           FIELDS(text_FSL_MemberRanking_Title, text_FSL_MemberRankValue, text_FSL_MemberScore_Title,
@@ -48,6 +49,8 @@ void UICon_Confirm_ForsakenLandReward::Close() {
 
 Routine UICon_Confirm_ForsakenLandReward::StartCountdown() {
     const std::string text = GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DOWNTIME");
+    while (LoadingUIManager::instance && LoadingUIManager::IsLoadingProgressShown())
+        co_await NextFrame(); // the way home covers it
     for (int left = 5; left >= 0; --left) {
         WriteText(Text_Countdown, fmt::format("{}({})", text, left));
         if (left > 0) co_await Seconds(1);

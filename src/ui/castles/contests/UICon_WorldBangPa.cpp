@@ -31,7 +31,7 @@ COMPONENT(ListItem_WorldBangPa_Reward, Component,
           ACTIONS())
 COMPONENT(ListItem_WorldBangPa_Ranking, Component,
           FIELDS(_Text_Rank, _Text_PlayerName, _Text_ServerName, _Text_BangPaName, _Text_Score, OwnGround), ACTIONS())
-COMPONENT(UICon_WorldBangPa_Ranking, UICon, FIELDS(_Text_MainTab, _ListItem_Rankng, _Obj_NoneList),
+COMPONENT(UICon_WorldBangPa_Ranking, UICon, FIELDS(_Text_MainTab, Img_selected, _ListItem_Rankng, _Obj_NoneList),
           ACTIONS(ClickMainTab))
 COMPONENT(UICon_WorldBangPa, UICon,
           FIELDS(_Text_MyServer, _Text_MyName, _Text_MyGrade, _Text_MyScore, _Text_MyRanking, _Text_MyRanking_Per,
@@ -196,7 +196,7 @@ void UICon_WorldBangPa_Ranking::Open() {
 }
 void UICon_WorldBangPa_Ranking::ClickMainTab(int tab) {
     if (MustWaitFor(CP_WORLDBANGPA_RANKING::ProtocolId)) return; // its answer doesn't say which ranking it is
-    PaintTabs(_Text_MainTab, List<Ref<SceneObject>>(), tab);
+    PaintTabs(_Text_MainTab, Img_selected, tab);
     if (tab == 0 || tab == 1) Game().networkMain->ClickRanking_WorldBangPa(tab);
 }
 void UICon_WorldBangPa_Ranking::SetListItem(std::span<const WorldBangPa_Ranking> info) {

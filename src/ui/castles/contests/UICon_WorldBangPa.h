@@ -40,6 +40,7 @@ public:
     void SetListItem(std::span<const WorldBangPa_Ranking> info);
 
     List<Ref<Text>> _Text_MainTab;
+    List<Ref<SceneObject>> Img_selected; // the tabs' marks
     List<Ref<ListItem_WorldBangPa_Ranking>> _ListItem_Rankng;
     Ref<SceneObject> _Obj_NoneList;
 };

@@ -21,7 +21,7 @@ COMPONENT(Listitem_Camp_RealTimeUserRank, ListItem,
           FIELDS(AfterRank_Text, BeforeRank_Text, UserName_Text, MunpaName_Text, CampGrade_Text, CampGradePoint_Text,
                  Job_Image, Disposition_Img, OwnGround),
           ACTIONS())
-COMPONENT(CampRankList, UICon, FIELDS(Tab_Text, infinitScroll, Go_JeongPa, Go_Sapa, RealTimeMyRank),
+COMPONENT(CampRankList, UICon, FIELDS(Tab_Text, Img_selected, infinitScroll, Go_JeongPa, Go_Sapa, RealTimeMyRank),
           ACTIONS(OnClickTab))
 
 static PCPartisan_2914K OwnFaction() {
@@ -42,7 +42,7 @@ static std::string TimerOf(int ranking) {
 void CampRankList::OnClickTab(int index) {
     constexpr float Fresh = 300;
     CampType = ::CampRankType{index};
-    PaintTabs(Tab_Text, List<Ref<SceneObject>>(), index);
+    PaintTabs(Tab_Text, Img_selected, index);
     if (std::exchange(toldOf, OwnFaction()) != OwnFaction())
         for (int i = 0; i < rankings.Count(); ++i) CancelDelayed(TimerOf(i));
     const std::string timer = TimerOf(index);

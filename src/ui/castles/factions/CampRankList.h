@@ -31,6 +31,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     List<Ref<Text>> Tab_Text;
+    List<Ref<SceneObject>> Img_selected; // the tabs' marks
     Ref<InfinitScroll> infinitScroll;
     Ref<SceneObject> Go_JeongPa, Go_Sapa; // the tabs of the factions
     Ref<Listitem_Camp_RealTimeUserRank> RealTimeMyRank;

@@ -17,8 +17,9 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UIcon_Camp, UICon,
-          FIELDS(Tab_Text, InnerCon_CampInfo, InnerCon_CampGradeBoon, InnerCon_CampLord, InnerCon_TotalHighRanker,
-                 InnerCon_MunpaHighRanker, InnerCon_CampRankList, input_CampNotice, Button_Notice, TimeRemaining_Text),
+          FIELDS(Tab_Text, Img_selected, InnerCon_CampInfo, InnerCon_CampGradeBoon, InnerCon_CampLord,
+                 InnerCon_TotalHighRanker, InnerCon_MunpaHighRanker, InnerCon_CampRankList, input_CampNotice,
+                 Button_Notice, TimeRemaining_Text),
           ACTIONS(ClickMainTab, CampNotice, GetCampGradeBoon, Close))
 
 static constexpr int Notice = 1; // a request's type
@@ -33,7 +34,7 @@ void UIcon_Camp::Open() {
     ClickMainTab(ToInt(CampType::CampInfo));
 }
 void UIcon_Camp::ClickMainTab(int tab) {
-    PaintTabs(Tab_Text, List<Ref<SceneObject>>(), tab);
+    PaintTabs(Tab_Text, Img_selected, tab);
     CampTypeChange(CampType{tab});
     if (CampType{tab} == CampType::CampRanking) InnerCon_CampRankList->CampRankListOpen();
     if (CampType{tab} == CampType::CampInfo) OpenCampInfo();

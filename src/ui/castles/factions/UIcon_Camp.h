@@ -31,6 +31,7 @@ public:
     void ReceiveCamp(int iType, int iResult); // whether the notice was taken
 
     List<Ref<Text>> Tab_Text;
+    List<Ref<SceneObject>> Img_selected; // the tabs' marks
     Ref<SceneObject> InnerCon_CampInfo, InnerCon_CampGradeBoon;
     Ref<CampLord> InnerCon_CampLord;
     Ref<TotalHighRanker> InnerCon_TotalHighRanker;

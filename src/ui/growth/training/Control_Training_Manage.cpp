@@ -11,8 +11,8 @@
 #include "ui/growth/training/ManageCon_Use.h"
 #include "ui/growth/training/TrainingCentres.h"
 
-COMPONENT(Control_Training_Manage, UICon, FIELDS(Text_MainTab, ManageCon_Use, ManageCon_Level, ManageCon_Storage),
-          ACTIONS(ClickTab))
+COMPONENT(Control_Training_Manage, UICon,
+          FIELDS(Text_MainTab, Img_selected, ManageCon_Use, ManageCon_Level, ManageCon_Storage), ACTIONS(ClickTab))
 
 void Control_Training_Manage::Open(int _Int32TID) {
     UICon::Open();
@@ -21,7 +21,7 @@ void Control_Training_Manage::Open(int _Int32TID) {
 }
 
 void Control_Training_Manage::ClickTab(int _Int32Tab) {
-    PaintTabs(Text_MainTab, List<Ref<SceneObject>>(), _Int32Tab);
+    PaintTabs(Text_MainTab, Img_selected, _Int32Tab);
     Int32_CurTab = _Int32Tab;
     ShowPart(ManageCon_Use, _Int32Tab == 0);
     ShowPart(ManageCon_Level, _Int32Tab == 1);

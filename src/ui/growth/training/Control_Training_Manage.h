@@ -34,6 +34,7 @@ public:
     void Send(CentreSetting what, int64_t value) const;
 
     List<Ref<Text>> Text_MainTab;
+    List<Ref<SceneObject>> Img_selected; // the tabs' marks
     Ref<::ManageCon_Use> ManageCon_Use;
     Ref<::ManageCon_Level> ManageCon_Level;
     Ref<::ManageCon_Storage> ManageCon_Storage;
