@@ -103,12 +103,13 @@ const std::vector<Rect>& OverheadCanvas::BoxesOfScreen() {
     if (const double now = Clock::ExactRealTime(); now >= nextLook || now < nextLook - Pause) {
         nextLook = now + Pause;
         boxes = FreeRoom::BoxesOverField();
-        // In the middle is the fight. Only titles hide names there, no marks and sparks that go by.
+        // In the middle is the fight. Only titles and windows hide names there, no marks and sparks that go by.
         const Vector2 screen = Input::ScreenSize();
         const Rect middle{screen.X * 0.35f, screen.Y * 0.2f, screen.X * 0.3f, screen.Y * 0.65f};
         std::erase_if(boxes, [&](const Rect& box) {
             const bool isTitle = box.Width > screen.X * 0.2f && box.Width > 3 * box.Height;
-            return middle.Contains(box.Center()) && !isTitle;
+            const bool isWindow = box.Width > screen.X * 0.25f && box.Height > screen.Y * 0.2f;
+            return middle.Contains(box.Center()) && !isTitle && !isWindow;
         });
     }
     return boxes;

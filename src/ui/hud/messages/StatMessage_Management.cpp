@@ -94,12 +94,15 @@ void StatMassageList::KeepFree() {
 }
 
 // Windows open while lines are shown.
-void StatMassageList::Step() {
-    constexpr double Pause = 0.1;
-    if (List_CurUsed.Empty() || Clock::ExactRealTime() < nextLook) return;
-    nextLook = Clock::ExactRealTime() + Pause;
-    if (!MustWait()) return KeepFree();
-    for (const auto& row : List<Ref<StatMassage>>(List_CurUsed)) row->Object().SetActive(false);
+void StatMassageList::LateStep() {
+    constexpr double Pause = 0.2;
+    if (List_CurUsed.Empty()) return;
+    if (MustWait()) {
+        for (const auto& row : List<Ref<StatMassage>>(List_CurUsed)) row->Object().SetActive(false);
+    } else if (Clock::ExactRealTime() >= nextLook) {
+        nextLook = Clock::ExactRealTime() + Pause;
+        KeepFree();
+    }
 }
 bool StatMassageList::MustWait() {
     return Game().SaveModeCheck || ChangedStats::IsFieldCovered();

@@ -35,7 +35,7 @@ public:
 
 protected:
     void Created() override;
-    void Step() override;
+    void LateStep() override;
     void FindPlace(int lines);          // for so many
     bool Show(const std::string& line); // false when there is no row for it
     static bool MustWait();             // until the field can be seen again
