@@ -73,10 +73,10 @@ constexpr std::pair<std::string_view, std::string_view> otherNames[]{
     {"+", "Icon_Plus"},
     {"GalaxyStore_Event_Image", "Event_Banner_2"},
     {"EpisodeTitle", "Icon_Annals"},
-    {"Icon_Man_01", "Male_Unactivated_0"},
-    {"Icon_Man_02", "Male_Unactivated_1"},
-    {"Icon_Woman_01", "Female_unactivated_0"},
-    {"Icon_Woman_02", "Female_unactivated_1"},
+    {"Icon_Man_01", "Panel_Row"},
+    {"Icon_Man_02", "Panel_Row_Selected"},
+    {"Icon_Woman_01", "Panel_Row"},
+    {"Icon_Woman_02", "Panel_Row_Selected"},
     {"BIN_ICON", "Icon_Empty"}, // behind a clan's own picture
     {"Ability_Icon", "Slot"},   // behind the amount of a stat
     {"02-22_Icon-Transform_0", "Buff_Mask"},
@@ -106,7 +106,9 @@ SpriteKind KindOf(const SpriteName& name) {
     if (first("form")) return {"", {120, 120}, IsForm(name) ? DrawFormSprite : DrawUnknown};
     if (name.Text == "Hero_Reaper") return {"", {160, 208}, DrawReaperSprite};
     const bool isOwnLook = first("portrait") && name.Has("trans"); // of who can transform
-    if (first("hero") && name.Has("p")) return {"", {120, 120}, DrawPortraitSprite};
+    if (first("hero") && (name.Has("p") || name.Has("t")))
+        return // heads and shoulders
+            {"", {120, 120}, DrawPortraitSprite};
     if (first("hero") || isOwnLook) return {"", {160, 200}, DrawHeroSprite};
     if (first("monster") || first("mon") || name.Has("monster")) return {"", {120, 120}, DrawMonsterSprite};
     if (name.Has("face") || name.Has("portrait") || name.Has("basic") || name.Has("spine") || first("npc") ||
