@@ -6,6 +6,7 @@
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "world/Model.h"
 #include "world/ModelSocket.h"
 #include "world/field/GOPoolManager.h"
 
@@ -19,7 +20,7 @@ void FieldItem::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, in
     Object().SetLocalScale(Vector3::One); // an earlier flight may have been cut short
     Text_Name->SetText("");
     SetItemEffect();
-    _ModelSocket->SetModel(MODEL_TYPE::ITEM, "Item", false);
+    ShowModel(index);
     Stop(dropRoutine);
     dropRoutine = nullptr;
 }
@@ -32,6 +33,13 @@ void FieldItem::OnRemove() {
 std::string FieldItem::GetName() {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(itemIndex);
     return row ? row->strItem_Name : "";
+}
+
+// All have one model; without art of its own it shows what lies there.
+void FieldItem::ShowModel(int index) {
+    _ModelSocket->SetModel(MODEL_TYPE::ITEM, "Item", false);
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
+    if (row && _ModelSocket->_Model) _ModelSocket->_Model->SetFigure(MODEL_TYPE::ITEM, row->strItem_Sprite);
 }
 
 void FieldItem::ShowOutLine() {
@@ -72,7 +80,7 @@ Routine FieldItem::DropProcess(int index, bool boundType, Int3 startpos, float D
     ReleaseEffect();
     _ModelSocket->RemoveModel();
     co_await Seconds(DelayTime);
-    _ModelSocket->SetModel(MODEL_TYPE::ITEM, "Item", false);
+    ShowModel(index);
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     if (!row) co_return;
     Text_Name->SetText(row->GetName(boundType));

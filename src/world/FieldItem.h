@@ -18,6 +18,7 @@ public:
     void HideOutLine() override;
     void SetItemEffect(); // the glow of its rank
     void ReleaseEffect();
+    void ShowModel(int index);
     // Lets it fly from the tile of who dropped it to its own.
     virtual void DoDropEffect(int index, bool boundType, const Int3& startpos, float DelayTime);
     Routine DropProcess(int index, bool boundType, Int3 startpos, float DelayTime);

@@ -143,7 +143,8 @@ void Model::SetColorOpacity(float Opacity) {
         if (material.Has("_HighlightColor")) material.SetColor("_HighlightColor", color);
         if (material.Has("_HighlightColorPower")) material.SetFloat("_HighlightColorPower", power);
     });
-    flash = Color::Lerp(Color::White, color, t);
+    constexpr float tinge = 0.4f; // a figure that is red all over can't be made out
+    flash = Color::Lerp(Color::White, color, t * tinge);
     ShowOnFigure();
 }
 

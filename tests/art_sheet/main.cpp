@@ -1,7 +1,9 @@
 // art_sheet PICTURE SIZE [COLUMNS]: draws what the game draws for the names that it reads, one a line, with a text
 // below each where a tab and a text follow, and tells for which nothing is drawn. "@Wolf/4" is the
-// monster of that name as it stands in the field, seen from one of eight sides, and "last.png" a picture in a file.
+// monster of that name as it walks in the field, seen from one of eight sides, "@Wolf/4/Die" is how it lies there,
+// "@Hero_Archer+BlackWar/4" somebody on a mount, "#Pine/3" a thing on a map, and "last.png" a picture in a file.
 #include "art/field/FigureArt.h"
+#include "art/field/GroundLook.h"
 #include "art/sprites/Sprites.h"
 #include "engine/Files.h"
 #include "engine/draw/Painter.h"
@@ -9,6 +11,42 @@
 #include "engine/draw/TextLayout.h"
 
 #include <iostream>
+#include <sstream>
+
+// The parts of "name/2/Die".
+static std::vector<std::string> PartsOf(const std::string& name) {
+    std::vector<std::string> parts;
+    std::istringstream all(name.substr(1));
+    for (std::string part; std::getline(all, part, '/');) parts.push_back(part);
+    parts.resize(3);
+    return parts;
+}
+static void DrawOfField(Painter& painter, const std::string& name, Vector2 feet, float size) {
+    const std::vector<std::string> parts = PartsOf(name);
+    const int number = parts[1].empty() ? 5 : std::atoi(parts[1].c_str());
+    if (name.starts_with('#')) {
+        const std::optional<PropKind> prop = PropNamed(parts[0]);
+        return DrawProp(painter, prop.value_or(PropKind::Rock), number, feet, size / 260);
+    }
+    const size_t plus = parts[0].find('+');
+    const std::string who = parts[0].substr(0, plus);
+    FigureLook look = FigureLook::IsMonster(who) ? FigureLook::OfMonster(who) : FigureLook::OfPerson(who);
+    if (plus != who.npos) {
+        look.IsRiding = true;
+        look.Mount = MountNamed(parts[0].substr(plus + 1));
+        look.Worn = Wear::Nothing(); // in layers, as players are
+        look.Worn[WornPlace::Top] = WornPiece::Named("armor_1");
+    }
+    const bool lies = parts[2] == "Die", strikes = parts[2] == "Attack";
+    DrawFigure(painter, look, feet, static_cast<Facing>(number & 7),
+               lies      ? FigurePose::Die
+               : strikes ? FigurePose::Attack
+                         : FigurePose::Walk,
+               lies      ? 1.f
+               : strikes ? 0.55f
+                         : 0.3f,
+               size / 150);
+}
 
 int main(int count, char** arguments) {
     if (count < 3) {
@@ -22,13 +60,14 @@ int main(int count, char** arguments) {
         const size_t tab = line.find('\t');
         all.emplace_back(line.substr(0, tab), tab == line.npos ? line : line.substr(tab + 1));
     }
+    const auto isOfField = [](const std::string& name) { return name.starts_with('@') || name.starts_with('#'); };
     float high = 0; // of the tallest, in parts of the width
     for (const auto& [name, label] : all) {
         if (name.ends_with(".png"))
             SpriteArt::Add(name, Files::Read(name).value_or(""));
-        else if (!name.starts_with('@') && !IsSpriteDrawn(name))
+        else if (!isOfField(name) && !IsSpriteDrawn(name))
             std::cerr << "Nothing is drawn for " << name << "\n";
-        const Vector2 own = name.starts_with('@') ? Vector2{1, 1} : SpriteArt::Find(name)->Size();
+        const Vector2 own = isOfField(name) ? Vector2{1, 1} : SpriteArt::Find(name)->Size();
         high = std::max(high, std::min(1.f, own.Y / own.X));
     }
     const Vector2 cell{std::max(size, 60.f) + 14, size * high + text + 14};
@@ -40,12 +79,8 @@ int main(int count, char** arguments) {
         const auto& [name, label] = all[i];
         const Vector2 corner{static_cast<float>(i % static_cast<size_t>(columns)) * std::floor(cell.X) + 7,
                              static_cast<float>(i / static_cast<size_t>(columns)) * std::floor(cell.Y) + 4};
-        if (name.starts_with('@')) {
-            const size_t slash = name.find('/');
-            const int side = slash == name.npos ? 5 : std::atoi(name.c_str() + slash + 1);
-            DrawFigure(painter, FigureLook::OfMonster(name.substr(1, slash - 1)),
-                       corner + Vector2{size * 0.5f, size * 0.88f}, static_cast<Facing>(side & 7), FigurePose::Walk,
-                       0.3f, size / 140);
+        if (isOfField(name)) {
+            DrawOfField(painter, name, corner + Vector2{size * 0.5f, size * 0.88f}, size);
         } else {
             const auto picture = SpriteArt::Find(name);
             const Vector2 own = picture->Size();

@@ -110,12 +110,24 @@ FigureMoment FigureMoment::OfStep(FigurePose pose, int step) {
     return {pose, (static_cast<float>(step) + (IsLast(pose) ? 1.f : 0.f)) / static_cast<float>(StepsOf(pose))};
 }
 
+float DegreesOf(Facing facing, const FigureLook& look, const FigureMoment& moment) {
+    // Screen directions run counterclockwise from away.
+    const float degrees = std::fmod(180 + static_cast<float>(facing) * 45, 360.f);
+    const bool falls =
+        IsPerson(look) || look.Monster == MonsterKind::Goblin || look.Monster == MonsterKind::GoblinChief;
+    if (moment.Pose != FigurePose::Die || !falls) return degrees;
+    const float lying = degrees > 0 && degrees <= 180 ? 78.f : 282.f, way = std::remainder(lying - degrees, 360.f);
+    return degrees + way * std::min(moment.Phase * 1.6f, 1.f);
+}
+
 Rect FigureArea(const FigureLook& look, FigurePose pose) {
-    const float reach = look.Monster == MonsterKind::Dragon || look.Monster == MonsterKind::Imugi ? 130.f
-                        : look.IsRiding                                                           ? 100.f
-                        : pose == FigurePose::Die                                                 ? 120.f
-                                                                                                  : 80.f;
-    return {-reach, look.IsRiding ? -165.f : -135.f, reach * 2, look.IsRiding ? 205.f : 175.f};
+    const float reach = look.Monster == MonsterKind::Dragon || look.Monster == MonsterKind::Imugi ||
+                                look.Monster == MonsterKind::GateDoor
+                            ? 130.f
+                        : look.IsRiding           ? 100.f
+                        : pose == FigurePose::Die ? 120.f
+                                                  : 80.f;
+    return {-reach, look.IsRiding ? -175.f : -150.f, reach * 2, look.IsRiding ? 215.f : 195.f};
 }
 
 void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing facing, FigurePose pose, float phase,
@@ -130,8 +142,8 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
         pen.Scale(scale, scale);
         const float width = look.IsRiding || !IsPerson(look) ? 34.f : 21.f;
         pen.SoftShadow(0, 0, width * 1.25f, width * 0.6f, 0.55f);
-        // Screen directions run counterclockwise from away; the puppet counts from the viewer towards the right.
-        DrawFigure(pen, look, FigureMoment::OfStep(pose, step), 180 + static_cast<float>(facing) * 45);
+        const FigureMoment moment = FigureMoment::OfStep(pose, step);
+        DrawFigure(pen, look, moment, DegreesOf(facing, look, moment));
     };
     painter.Save();
     painter.Translate(feet);
@@ -186,7 +198,7 @@ void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing
 }
 
 float FigureHeight(const FigureLook& look, float scale) {
-    const float person = look.IsRiding ? 126.f : 96.f;
+    const float person = look.IsRiding ? 132.f : 96.f;
     return (IsPerson(look) ? person : HeightOf(look.Monster)) * scale;
 }
 
@@ -202,6 +214,11 @@ void DrawMonsterFigure(ArtPen& pen, const SpriteName& name) {
     if (IsPerson(look)) BuildPerson(puppet, look, {FigurePose::Stand, 0});
     BuildMonster(puppet, look, {FigurePose::Stand, 0});
     puppet.Draw(pen);
+}
+
+void DrawStanding(ArtPen& pen, std::string_view name, float degrees) {
+    const FigureLook look = FigureLook::IsMonster(name) ? FigureLook::OfMonster(name) : FigureLook::OfPerson(name);
+    DrawFigure(pen, look, {FigurePose::Stand, 0}, degrees);
 }
 
 static void DrawHero(ArtPen& pen, Vector2 size, const FigureLook& look, std::optional<Color> glow = {}) {

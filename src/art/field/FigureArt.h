@@ -141,7 +141,12 @@ enum class PropKind {
     Log,
     Cavern,
     Post,
-    Roof // of a pavilion with posts on four tiles, by the nearest of them
+    Roof, // of a pavilion with posts on four tiles, by the nearest of them
+    Palisade,
+    PalisadeAcross,
+    Boat,
+    Banner,
+    CloudBank
 };
 // With snow it lies on everything that faces up.
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
@@ -156,7 +161,7 @@ void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grad
                     float scale = 1);
 
 // Where kinds meet, the later one lies over the earlier one.
-enum class GroundKind { Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Grass, Snow };
+enum class GroundKind { Cloud, Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Grass, Snow };
 // One tile as a diamond of that size around its centre. `variant` varies the blades and pebbles, which are its details.
 void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, float width, float height,
                 bool hasDetails = true);

@@ -20,7 +20,7 @@ struct Body {
     float Sway; // of the tail
 };
 
-// The trunk, the legs in pairs, and how both move. The head and the tail belong to each kind.
+// The trunk, the legs in pairs, and how both move, in one piece. The head and the tail belong to each kind.
 Body Build(Puppet& puppet, const Shape& s, const FigureMoment& moment) {
     float forward = 0;
     const bool isDead = moment.Pose == FigurePose::Die && moment.Phase > 0.5f;
@@ -33,23 +33,25 @@ Body Build(Puppet& puppet, const Shape& s, const FigureMoment& moment) {
     }
     if (moment.Pose == FigurePose::Hit) puppet.Lean(12);
     if (moment.Pose == FigurePose::Die) puppet.MoveAll({0, -moment.Phase * (s.Height - s.Waist - 3), 0});
-    for (const float end : {1.f, -1.f})
+    puppet.JoinAt({0, s.Height, 0});
+    for (const float end : {-1.f, 1.f})
         for (const float side : {1.f, -1.f}) {
             const float girth = end > 0 ? s.Chest : s.Rump, step = stride * end * side * 8 + (isDead ? end * 12 : 0);
-            const Place hip(end * s.Length * 0.85f, s.Height - 1, side * girth * 0.55f),
-                foot(hip.X + step, isDead ? s.Height - s.Waist : 3.f, side * girth * (isDead ? 1.5f : 0.72f)),
+            const Place hip(end * s.Length * 0.85f, s.Height - 1, side * girth * 0.5f),
+                foot(hip.X + step, isDead ? s.Height - s.Waist : 3.f, side * girth * (isDead ? 1.5f : 0.66f)),
                 knee((hip.X + foot.X) / 2 - end * 2.5f, (hip.Y + foot.Y) / 2 - 1, foot.Z);
-            const Color coat = side * end > 0 ? s.Coat : Darker(s.Coat, 0.1f);
-            puppet.Tube({{hip, s.Leg * 1.9f},
-                         {knee, s.Leg * 1.1f},
+            const bool isFar = puppet.IsFar(end, side);
+            puppet.Tube({{hip, s.Leg * 2.1f},
+                         {knee, s.Leg * 1.15f},
                          {foot, s.Leg * 0.9f},
                          {foot + Place(2.5f, -0.5f, 0), s.Leg}},
-                        coat, end > 0 ? -1.f : -2.f);
+                        isFar ? Darker(s.Coat, 0.24f) : s.Coat, isFar ? -9.f : 0);
         }
     const Place rump(-s.Length, s.Height + breath, 0), chest(s.Length, s.Height + 1 + breath, 0),
         head(s.Length + s.Chest * 0.75f + s.Head * 0.5f, s.Height + s.Neck + breath, 0);
     puppet.Tube({{rump, s.Rump}, {{0, s.Height - 1 + breath, 0}, s.Waist}, {chest, s.Chest}, {head, s.Head * 0.75f}},
                 s.Coat);
+    puppet.JoinNoMore();
     return {head, rump, moment.Swing() * 4};
 }
 // The round head with its muzzle.
@@ -62,10 +64,9 @@ void Face(Puppet& puppet, const Shape& s, Place head, const Color& muzzle) {
                s.Muzzle * 0.8f, nose);
 }
 void TwoEyes(Puppet& puppet, Place head, float radius, const Color& color, float size = 4) {
-    for (const float side : {1.f, -1.f}) {
-        const Place at = head + Place(radius * 0.74f, radius * 0.25f, side * radius * 0.55f);
-        puppet.Dot(at, {1, 0, side * 0.8f}, size, size, color);
-        puppet.Dot(at + Place(radius * 0.08f, 0, 0), {1, 0, side * 0.8f}, size * 0.5f, size * 0.75f, nose);
+    for (const float side : {34.f, -34.f}) {
+        puppet.DotOn(head, radius, side, 14, size, size, color);
+        puppet.DotOn(head, radius * 1.04f, side * 0.94f, 13, size * 0.5f, size * 0.78f, nose);
     }
 }
 void Ears(Puppet& puppet, Place head, float out, float up, float length, float width, const Color& color,
@@ -84,57 +85,109 @@ void Tail(Puppet& puppet, const Body& body, float length, float thick, const Col
     puppet.Limb(middle + (end - middle) * 0.55f, end, thick * 0.66f, thick * 0.42f, tip, -5.5f);
 }
 
-void Wolf(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
-    const Shape s{15, 25, 8, 7, 10.5f, 11, 8.6f, 4, 2.7f, coat, Lighter(coat, 0.45f)};
-    const Body body = Build(puppet, s, moment);
-    Face(puppet, s, body.Head, s.Light);
-    Ears(puppet, body.Head, 4.6f, 5.5f, 10, 3.4f, Darker(coat, 0.25f), nose);
-    TwoEyes(puppet, body.Head, 9, Hex(0xFFD84A), 3.8f);
-    Tail(puppet, body, 19, 4.6f, coat, Lighter(coat, 0.45f));
-    for (const float x : {6.f, 12.f, 18.f}) // a rough neck
-        puppet.Limb({x, s.Height + 7 + x * 0.2f, 0}, {x - 5, s.Height + 14 + x * 0.2f, 0}, 3.6f, 0.6f,
-                    Darker(coat, 0.2f), 3);
-}
-void Fox(Puppet& puppet, const Color& coat, const FigureMoment& moment, int tails) {
-    const Color light = Hex(0xFFF6E6);
-    const bool isWhite = coat.R + coat.G + coat.B > 2.5f;
-    const Color dark = isWhite ? Hex(0xD8566E) : Hex(0x3A241E);
-    const Shape s{13, 24, 6.5f, 5.6f, 8, 11, 8, 3, 2.1f, coat, light};
-    const Body body = Build(puppet, s, moment);
-    Face(puppet, s, body.Head, light);
-    Ears(puppet, body.Head, 5, 4.5f, 13, 4.4f, coat, dark);
-    TwoEyes(puppet, body.Head, 8.4f, isWhite ? Hex(0xE8413A) : Hex(0xF2C33C), 3.8f);
-    if (isWhite) puppet.Dot(body.Head + Place(7.5f, 4.5f, 0), {1, 0, 0}, 3, 4, dark);
-    if (tails < 2) return Tail(puppet, body, 23, 6.4f, coat, light);
-    // They stand in a fan, so that they are seen from everywhere.
-    if (isWhite) puppet.Glow(body.Rump + Place(-10, 22, 0), 44, Hex(0xFF9AB8, 0.4f), -40);
-    for (int i = 0; i < tails; ++i) {
-        const float across = (static_cast<float>(i) / static_cast<float>(tails - 1) * 2 - 1) * 1.35f,
-                    wave = moment.Swing(static_cast<float>(i) * 0.13f) * 2.5f, back = 9 + static_cast<float>(i % 3) * 7;
-        const Place root = body.Rump + Place(-2, 3, 0),
-                    middle = root + Place(-back * 0.8f, std::cos(across) * 20 + 2, std::sin(across) * 20 + wave),
-                    end = root + Place(-back, std::cos(across) * 38 + 3, std::sin(across) * 34 + wave * 2);
-        puppet.Tube({{root, 2.4f}, {middle, 5.4f}, {end, 1.6f}}, i % 2 ? coat : Darker(coat, 0.06f), -14);
-        puppet.Limb(middle + (end - middle) * 0.5f, end, 3.6f, 1.4f, dark, -13.5f);
+// The pointed face of a fox: cheeks that end in tufts, a narrow muzzle, high ears.
+void FoxFace(Puppet& puppet, Place head, float k, const Color& coat, const Color& light, const Color& dark,
+             const Color& eyes) {
+    const auto at = [&](float x, float y, float z) { return head + Place(x, y, z) * k; };
+    puppet.JoinAt(head + Place(6, 0, 0));
+    for (const float side : {1.f, -1.f}) {
+        puppet.Limb(at(-1, 4, 4.6f * side), at(-2.5f, 18, 7.4f * side), 4.6f * k, 0.5f, coat, 1);
+        puppet.Limb(at(1, -2, 5 * side), at(-2, -5, 12 * side), 4.6f * k, 0.5f, coat, 1);
+    }
+    puppet.Ball(head, 8.6f * k, coat, 1);
+    puppet.JoinNoMore();
+    for (const float side : {1.f, -1.f}) {
+        puppet.Patch({at(1, 7, 2.6f * side), at(0.5f, 7, 6.4f * side), at(-1.6f, 15, 7 * side)}, {1, 0, 0}, dark);
+        puppet.Limb(at(4.5f, -4, 2.6f * side), at(2, -6, 8.4f * side), 3.4f * k, 0.6f, light, 6);
+    }
+    puppet.Tube({{at(4, -2.4f, 0), 4.4f * k}, {at(10, -4, 0), 2.6f * k}, {at(15, -4.6f, 0), 1.5f * k}}, light, 8);
+    puppet.Limb(at(6, 0.6f, 0), at(12.6f, -2.6f, 0), 2.6f * k, 1, coat, 9);
+    puppet.Dot(at(16.4f, -4, 0), {1, 0, 0}, 3.2f * k, 2.6f * k, nose);
+    for (const float side : {36.f, -36.f}) {
+        puppet.DotOn(head, 8.8f * k, side, 12, 4.6f * k, 3.4f * k, eyes);
+        puppet.DotOn(head, 9 * k, side * 0.95f, 12, 1.7f * k, 3.2f * k, nose);
     }
 }
-void Dog(Puppet& puppet, const Color& coat, const FigureMoment& moment) { // with long hair
-    const Shape s{14, 23, 11, 11, 12, 9, 11, 4.4f, 3.6f, coat, Lighter(coat, 0.35f)};
+void Wolf(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
+    const Color light = Lighter(coat, 0.45f);
+    const Shape s{15, 25, 8, 7, 10.5f, 11, 8.6f, 4, 2.7f, coat, light};
     const Body body = Build(puppet, s, moment);
+    puppet.JoinAt({0, s.Height, 0}); // a rough neck
+    for (const float x : {2.f, 8.f, 14.f})
+        for (const float side : {-3.f, 3.f})
+            puppet.Limb({x + 2, s.Height + 7 + x * 0.2f, side}, {x - 6, s.Height + 13 + x * 0.3f, side * 1.4f}, 4, 0.6f,
+                        coat);
+    puppet.JoinNoMore();
+    FoxFace(puppet, body.Head, 1.06f, coat, light, Darker(coat, 0.6f), Hex(0xFFD84A));
+    Tail(puppet, body, 19, 5, coat, light);
+}
+void Fox(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
+    const Color light = Hex(0xFFF6E6), dark = Hex(0x3A241E);
+    const Shape s{13, 23, 6.8f, 5.8f, 8.2f, 11, 8, 3, 2.2f, coat, light};
+    const Body body = Build(puppet, s, moment);
+    FoxFace(puppet, body.Head, 1, coat, light, dark, Hex(0xF2C33C));
+    Tail(puppet, body, 23, 6.8f, coat, light);
+}
+// Nine brushes stand in a fan behind it, so that they are seen from everywhere. In its rage their tips are blood red.
+void NineTails(Puppet& puppet, const FigureMoment& moment, bool isRaging) {
+    const Color coat = Hex(isRaging ? 0xF6E2D2 : 0xFBF6EC), light = Hex(0xFFFDF6),
+                tip = Hex(isRaging ? 0xC4302A : 0xE8909E), dark = Hex(isRaging ? 0x8A1E22 : 0xC86478);
+    const Shape s{16, 31, 8.8f, 7.6f, 10.8f, 14, 10, 4, 2.9f, coat, light};
+    const Body body = Build(puppet, s, moment);
+    puppet.Glow(body.Rump + Place(-8, 26, 0), 58, tip.WithAlpha(isRaging ? 0.55f : 0.35f), -60);
+    constexpr int tails = 9;
+    for (int i = 0; i < tails; ++i) {
+        const float across = (static_cast<float>(i) / (tails - 1) * 2 - 1) * 1.5f,
+                    wave = moment.Swing(static_cast<float>(i) * 0.13f) * 3, back = 12 + static_cast<float>(i % 2) * 8,
+                    reach = 1.06f - 0.12f * std::abs(across);
+        const auto at = [&](float far, float behind) {
+            return body.Rump + Place(-3 - back * behind, 4 + std::cos(across * 0.92f) * far * reach,
+                                     std::sin(across * 0.92f) * far * reach + wave * far * 0.02f);
+        };
+        const Color tone = i % 2 ? coat : Darker(coat, 0.07f);
+        const float nearer = -18 + static_cast<float>(i % 2) * 3;
+        puppet.Tube({{at(0, 0), 2.4f}, {at(16, 0.5f), 5}, {at(32, 0.9f), 7.8f}, {at(45, 1), 6.4f}, {at(57, 0.8f), 1}},
+                    tone, nearer);
+        puppet.Tube({{at(45, 1), 5}, {at(51, 0.95f), 3.8f}, {at(57, 0.8f), 0.8f}}, tip, nearer + 12);
+    }
+    FoxFace(puppet, body.Head, 1.3f, coat, light, dark, Hex(isRaging ? 0xFF4A2E : 0xF0B030));
+    puppet.Patch({body.Head + Place(11, 9, 0), body.Head + Place(11.4f, 6, 1.8f), body.Head + Place(11.8f, 3, 0),
+                  body.Head + Place(11.4f, 6, -1.8f)},
+                 {1, 0, 0}, dark);
+}
+void Dog(Puppet& puppet, const Color& coat, const FigureMoment& moment) { // with long hair
+    const Color light = Lighter(coat, 0.35f), shade = Darker(coat, 0.22f);
+    const Shape s{14, 22, 11, 11.4f, 12, 9, 10.6f, 4.4f, 3.8f, coat, light};
+    const Body body = Build(puppet, s, moment);
+    const Place head = body.Head;
+    puppet.JoinAt({2, 20, 0}); // its coat hangs down in locks
     for (const float side : {1.f, -1.f})
-        for (const float x : {-14.f, -6.f, 2.f, 10.f})
-            puppet.Limb({x, 20, side * 9}, {x - 1, 10 + std::abs(x) * 0.1f, side * 10.5f}, 5, 1.6f, Darker(coat, 0.08f),
-                        2);
-    Face(puppet, s, body.Head, s.Light);
+        for (const float x : {-16.f, -9.f, -2.f, 5.f, 12.f})
+            puppet.Limb({x, 20, side * 8}, {x - 2, 7 + std::abs(x) * 0.12f, side * 10}, 5.4f, 0.8f, coat, 0);
+    puppet.JoinNoMore();
+    puppet.JoinAt(head + Place(5, 0, 0));
+    puppet.Ball(head, s.Head, coat, 1);
+    for (const float side : {-8.f, -4.f, 0.f, 4.f, 8.f}) // a beard
+        puppet.Limb(head + Place(5, -5, side * 0.7f), head + Place(6, -15 + std::abs(side) * 0.4f, side), 4, 0.8f, coat,
+                    1);
+    puppet.JoinNoMore();
+    puppet.Tube({{head + Place(7, -3, 0), 5.2f}, {head + Place(13, -4, 0), 4}}, light, 7);
+    puppet.Dot(head + Place(17, -2.4f, 0), {1, 0, 0}, 5, 3.8f, nose);
+    puppet.Mark(head + Place(15, -7, -2.4f), head + Place(15, -7, 2.4f), {1, 0, 0}, 1.4f, nose);
     for (const float side : {1.f, -1.f})
-        puppet.Tube({{body.Head + Place(-3, 7, 7 * side), 4.4f},
-                     {body.Head + Place(-3, -4, 11 * side), 4.8f},
-                     {body.Head + Place(-3, -12, 10 * side), 2}},
-                    Darker(coat, 0.25f), 5);
+        puppet.Tube({{head + Place(-2, 7, 7 * side), 4.6f},
+                     {head + Place(-2, -3, 11 * side), 5},
+                     {head + Place(-3, -12, 10 * side), 1.6f}},
+                    shade, 6);
+    TwoEyes(puppet, head, 10.8f, Hex(0x4A2E1C), 4.2f);
     for (const float side : {-5.f, 0.f, 5.f}) // over its eyes
-        puppet.Limb(body.Head + Place(4, 10, side * 0.6f), body.Head + Place(11, 1, side), 3.4f, 1, Darker(coat, 0.05f),
-                    9);
-    Tail(puppet, body, 15, 6, coat, Lighter(coat, 0.35f));
+        puppet.Limb(head + Place(3, 10, side * 0.6f), head + Place(10, 4.6f, side), 3, 0.8f, light, 16);
+    const Place root = body.Rump + Place(-6, 7, 0); // curled up
+    puppet.Tube({{root, 4},
+                 {root + Place(-8, 6, 2 + body.Sway * 0.5f), 5.4f},
+                 {root + Place(-5, 15, 3 + body.Sway), 4},
+                 {root + Place(3, 14, 3 + body.Sway), 1.4f}},
+                light, -3);
 }
 void Hare(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     if (moment.Pose == FigurePose::Walk) puppet.MoveAll({0, std::abs(moment.Swing()) * 9, 0}); // it hops
@@ -160,33 +213,61 @@ void Hare(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     TwoEyes(puppet, head, 9, Hex(0x3A1A1A), 4.4f);
 }
 void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
-    const Color stripe = Hex(0x2A1A12), white = Hex(0xFFF6E6);
-    const Shape s{19, 28, 11, 10, 13, 10, 12, 4.6f, 4.4f, coat, white};
+    const bool isWhite = coat.B > 0.7f;
+    const Color stripe = Hex(isWhite ? 0x35323C : 0x2A1A12), white = Hex(0xFFFAF0),
+                light = isWhite ? white : Hex(0xFFE9C8);
+    const Shape s{20, 28, 12, 10.6f, 13.4f, 11, 12, 4.6f, 4.2f, coat, white};
     const Body body = Build(puppet, s, moment);
-    for (const float x : {-20.f, -13.f, -6.f, 1.f, 8.f, 15.f})
+    // Stripes run from the spine down the flanks and end in points.
+    int number = 0;
+    for (const float x : {-25.f, -19.f, -13.f, -7.f, -1.f, 5.f, 11.f, 17.f}) {
+        const float girth = x < -8 ? s.Rump : x < 8 ? s.Waist + 0.4f : s.Chest, low = ++number % 2 ? 96.f : 70.f;
         for (const float side : {1.f, -1.f}) {
-            puppet.Mark({x, s.Height + 10.5f, side * 2}, {x - 2, s.Height + 1, side * 10.5f}, {0, 0.1f, side}, 2.8f,
-                        stripe);
-            puppet.Mark({x, s.Height + 10.5f, 0}, {x, s.Height + 10, side * 5}, {-0.4f, 1, side * 0.2f}, 2.6f, stripe);
+            const auto at = [&](float turn, float along) {
+                const float angle = turn * std::numbers::pi_v<float> / 180;
+                return Place(x + along - turn * 0.03f, s.Height + std::cos(angle) * girth,
+                             std::sin(angle) * girth * side);
+            };
+            puppet.Patch({at(0, 1.5f), at(low * 0.5f, 1.9f), at(low, 0), at(low * 0.5f, -1.5f), at(0, -1.5f)},
+                         {0, 0, side}, stripe);
+        }
+    }
+    for (const float side : {1.f, -1.f}) // and round the thighs
+        for (const float up : {21.f, 15.f}) {
+            const float out = s.Rump * 0.5f + 8;
+            puppet.Patch({{-23, up + 1.4f, side * out}, {-16, up, side * out}, {-23, up - 1.4f, side * out}},
+                         {0, 0, side}, stripe);
         }
     const Place head = body.Head;
-    puppet.Ball(head, s.Head, coat, 4);
+    const auto on = [&](float x, float y, float z) { return head + Place(x, y, z); };
+    puppet.JoinAt(on(6, 0, 0));
+    puppet.Ball(head, s.Head, coat, 1);
     for (const float side : {1.f, -1.f}) {
-        puppet.Ball(head + Place(-2, 10.5f, 8 * side), 4.2f, coat, 5);
-        puppet.Dot(head + Place(1, 11, 8.4f * side), {1, 0, 0}, 4, 4, white);
-        puppet.Ball(head + Place(9, -5, 3.8f * side), 4.8f, white, 7);
-        puppet.Mark(head + Place(3, -2, 12 * side), head + Place(7, -3, 9 * side), {0.3f, 0, side}, 2.2f, stripe);
-        puppet.Mark(head + Place(2, 3, 12 * side), head + Place(6, 2, 10 * side), {0.3f, 0, side}, 2.2f, stripe);
+        puppet.Ball(on(-1, 9.4f, 7.6f * side), 4.4f, coat, 1);
+        puppet.Limb(on(1, -3, 7 * side), on(-1, -7, 13.4f * side), 5.6f, 1.6f, coat, 1);
     }
-    for (const float y : {10.f, 7.f})
-        puppet.Mark(head + Place(9.5f, y, -3), head + Place(9.5f, y, 3), {1, 0, 0}, 1.8f, stripe);
-    puppet.Mark(head + Place(9, 11, 0), head + Place(10.5f, 5, 0), {1, 0, 0}, 1.8f, stripe);
-    puppet.Dot(head + Place(14.5f, -2, 0), {1, 0, 0}, 5, 3.6f, Hex(0xC4584E));
-    TwoEyes(puppet, head, 12.4f, Hex(0xF7E75A), 4.8f);
-    const Place root = body.Rump + Place(-8, 3, 0), bend = root + Place(-10, -9, 6 + body.Sway * 0.6f),
-                end = root + Place(-18, 2, 11 + body.Sway * 1.6f);
-    puppet.Tube({{root, 2.8f}, {bend, 2.8f}, {end, 2.8f}}, coat, -6);
-    puppet.Limb(bend + (end - bend) * 0.6f, end, 3, 3, stripe, -5.5f);
+    puppet.JoinNoMore();
+    for (const float side : {1.f, -1.f}) {
+        puppet.Dot(on(3, 10.6f, 7.8f * side), {1, 0, 0.2f * side}, 4, 4, Hex(isWhite ? 0xE8B8B0 : 0x6A3A22));
+        puppet.Ball(on(9.4f, -5, 3.2f * side), 4.6f, light, 7);
+        puppet.DotOn(head, 12.2f, 33 * side, 31, 5, 2, light);
+        for (const float up : {-4.f, -15.f}) // on the cheeks
+            puppet.Patch({on(5, up * 0.2f + 1.4f, 11.6f * side), on(9.4f, up * 0.2f - 0.4f, 7 * side),
+                          on(5, up * 0.2f - 1.2f, 11.6f * side)},
+                         {0.7f, 0, side}, stripe);
+    }
+    for (const float up : {11.4f, 8.4f}) // the sign of a king on its brow
+        puppet.Mark(on(9.4f, up, -3.4f), on(9.4f, up, 3.4f), {1, 0, 0}, 1.7f, stripe);
+    puppet.Mark(on(8.6f, 12.6f, 0), on(11, 5.6f, 0), {1, 0, 0}, 1.7f, stripe);
+    puppet.Ball(on(12, -8.6f, 0), 3, light, 6);
+    puppet.Dot(on(14.6f, -1.8f, 0), {1, 0, 0}, 5.4f, 3.8f, Hex(0xC4584E));
+    puppet.Mark(on(14.6f, -4, 0), on(14.4f, -7, 0), {1, 0, 0}, 1.2f, stripe);
+    TwoEyes(puppet, head, 12.4f, Hex(isWhite ? 0x8FD4F0 : 0xF7E75A), 4.4f);
+    const Place root = body.Rump + Place(-9, 4, 0), low = root + Place(-9, -8, 5 + body.Sway * 0.5f),
+                bend = root + Place(-17, -4, 8 + body.Sway), end = root + Place(-20, 7, 11 + body.Sway * 1.6f);
+    puppet.Tube({{root, 3.2f}, {low, 3}, {bend, 3}, {end, 2.8f}}, coat, -6);
+    for (const float part : {0.15f, 0.5f}) puppet.Ball(bend + (end - bend) * part, 3.1f, stripe, -5.6f);
+    puppet.Limb(bend + (end - bend) * 0.85f, end, 3.1f, 3, stripe, -5.5f);
 }
 void Haetae(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     const Color mane = Hex(0xE8B84A);
@@ -334,8 +415,12 @@ bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& m
     };
     switch (look.Monster) {
     case MonsterKind::Wolf: Wolf(puppet, coat({0x77808A, 0x8A6A48, 0x4A4E58}), moment); break;
-    case MonsterKind::Fox: Fox(puppet, coat({0xE2762C, 0xD8682A}), moment, 1); break;
-    case MonsterKind::NineTails: Fox(puppet, coat({0xF6F1E8}), moment, 9); break;
+    case MonsterKind::Fox: Fox(puppet, coat({0xE2762C, 0xD8682A}), moment); break;
+    case MonsterKind::NineTails: {
+        const Color tone = coat({0xF6F1E8});
+        NineTails(puppet, moment, tone.R > tone.G * 1.6f);
+        break;
+    }
     case MonsterKind::ShaggyDog: Dog(puppet, coat({0xC99A5E}), moment); break;
     case MonsterKind::Hare: Hare(puppet, coat({0xB08A5E, 0xD8CDB8, 0x8C7358, 0xF0EBE0}), moment); break;
     case MonsterKind::Tiger: Tiger(puppet, coat({0xE8962E, 0xE8962E, 0xEDE8DE}), moment); break;

@@ -7,6 +7,7 @@
 namespace {
 Color GroundColor(GroundKind kind) {
     switch (kind) {
+    case GroundKind::Cloud: return Hex(0xE4EDF6);
     case GroundKind::Water: return Hex(0x4A93B4);
     case GroundKind::Paddy: return Hex(0x7FA98C);
     case GroundKind::Cave: return Hex(0x5B5560);
@@ -134,6 +135,10 @@ void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, 
                 pen.Move(x - 9 * unit, y)
                     .Curve(x - 4 * unit, y - 3 * unit, x + 4 * unit, y + 3 * unit, x + 9 * unit, y)
                     .Stroke(Hex(0xE2F6FF, 0.4f), 1.5f * unit);
+                break;
+            case GroundKind::Cloud: // billows, white above and blue below
+                pen.Ellipse(x, y + 3 * unit, lot(13, 20) * unit, 6 * unit).Fill(Hex(0xB4C8DE, 0.4f));
+                pen.Ellipse(x - 2 * unit, y, lot(12, 18) * unit, 5.4f * unit).Fill(Hex(0xFFFFFF, 0.75f));
                 break;
             case GroundKind::Snow: pen.Ellipse(x, y, 5 * unit, 1.6f * unit).Fill(Hex(0xB8CAD8, 0.5f)); break;
             default: break;

@@ -11,46 +11,6 @@ Color CoatOf(const FigureLook& look, uint32_t usual) {
     return look.Coat ? *look.Coat : Hex(usual);
 }
 
-struct Animal {
-    Color Coat, Belly;
-    float Length, Height, Girth, Head, Leg; // half the length of the trunk, height of its middle, radii
-    float Neck;                             // how far the head stands above the back
-};
-
-// How a four-legged body moves: the legs in pairs, a leap in a blow, the side when dead.
-void MoveAnimal(Puppet& puppet, const FigureMoment& moment, float& stride, float& forward) {
-    stride = moment.Pose == FigurePose::Walk ? moment.Swing() : 0;
-    forward = 0;
-    if (moment.Pose == FigurePose::Attack) {
-        forward = std::max(0.f, std::sin((moment.Phase - 0.25f) * 4.2f)) * 16;
-        puppet.Lean(forward * 0.7f);
-        puppet.MoveAll({forward, forward * 0.4f, 0});
-    }
-    if (moment.Pose == FigurePose::Hit) puppet.Lean(12);
-    if (moment.Pose == FigurePose::Die) puppet.MoveAll({0, -moment.Phase * 14, 0});
-}
-
-void BuildAnimal(Puppet& puppet, const Animal& a, const FigureMoment& moment, bool hanging = false) {
-    float stride, forward;
-    MoveAnimal(puppet, moment, stride, forward);
-    bool dead = moment.Pose == FigurePose::Die && moment.Phase > 0.5f;
-    float breath = moment.Pose == FigurePose::Stand ? moment.Swing() * 0.6f : 0;
-    for (float end : {1.f, -1.f})
-        for (float side : {1.f, -1.f}) {
-            float step = stride * end * side * 8 + (dead ? end * 9 : 0);
-            Place hip(end * a.Length * 0.82f, a.Height - 2, side * a.Girth * 0.55f),
-                foot(hip.X + step, dead ? 16.f : 3.f, side * a.Girth * (dead ? 1.3f : 0.6f));
-            puppet.Limb(hip, {hip.X + step * 0.4f - end, a.Height * 0.45f, foot.Z}, a.Leg * 1.5f, a.Leg, a.Coat, -1);
-            puppet.Limb({hip.X + step * 0.4f - end, a.Height * 0.45f, foot.Z}, foot, a.Leg, a.Leg * 0.85f,
-                        Darker(a.Coat, 0.15f), -1);
-        }
-    puppet.Limb({-a.Length, a.Height + breath, 0}, {a.Length, a.Height + 1 + breath, 0}, a.Girth * 0.92f, a.Girth,
-                a.Coat);
-    if (!hanging) return;
-    puppet.Limb({-a.Length * 0.6f, a.Height - a.Girth * 0.5f, 0}, {a.Length * 0.7f, a.Height - a.Girth * 0.5f, 0},
-                a.Girth * 0.5f, a.Girth * 0.55f, a.Belly, -1);
-}
-
 void Eyes(Puppet& puppet, Place head, float radius, const Color& color, float size = 4) {
     for (float side : {1.f, -1.f}) {
         puppet.Dot(head + Place(radius * 0.72f, radius * 0.25f, side * radius * 0.55f), {1, 0, side * 0.8f}, size, size,
@@ -193,17 +153,17 @@ void GateDoor(Puppet& puppet, const FigureMoment& moment) {
     const float open = moment.Pose == FigurePose::Die   ? moment.Phase * 1.35f
                        : moment.Pose == FigurePose::Hit ? std::abs(moment.Swing()) * 0.08f
                                                         : 0;
-    constexpr float half = 43, height = 72;
+    constexpr float half = 104, height = 122; // between the posts of a gate
     for (const float side : {1.f, -1.f}) {
         const auto at = [&](float part, float y) { // 0 at the hinge, 1 where both meet
             return Place(-std::sin(open) * part * half, y, side * half * (1 - std::cos(open) * part));
         };
         puppet.Plate({at(0, 0), at(1, 0), at(1, height), at(0, height)}, wood);
-        for (const float part : {0.25f, 0.5f, 0.75f, 0.97f})
-            puppet.Cord({at(part, 3), at(part, height - 3)}, 1.2f, Darker(wood, 0.3f), 1);
-        for (const float y : {13.f, 36.f, 59.f}) {
-            puppet.Cord({at(0.03f, y), at(0.95f, y)}, 4.4f, iron, 2);
-            for (const float part : {0.2f, 0.5f, 0.8f}) puppet.Ball(at(part, y), 2.6f, gold, 4);
+        for (const float part : {0.17f, 0.34f, 0.5f, 0.67f, 0.84f, 0.98f})
+            puppet.Cord({at(part, 3), at(part, height - 3)}, 1.4f, Darker(wood, 0.3f), 1);
+        for (const float y : {20.f, 61.f, 102.f}) {
+            puppet.Cord({at(0.03f, y), at(0.95f, y)}, 6.4f, iron, 2);
+            for (const float part : {0.12f, 0.31f, 0.5f, 0.69f, 0.88f}) puppet.Ball(at(part, y), 3.2f, gold, 4);
         }
     }
 }
@@ -277,8 +237,9 @@ void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) 
                 mane = Hex(isYoung ? 0x8FD0E8 : 0xE88A34), gold = Hex(0xE9C25C);
     const float fall = moment.Pose == FigurePose::Die ? moment.Phase * 34 : 0,
                 bite = moment.Pose == FigurePose::Attack ? std::sin(moment.Phase * 3.14f) * 18 : 0;
-    constexpr int cuts = 36, piece = 4;
+    constexpr int cuts = 36;
     std::vector<Puppet::Cut> back, front;
+    const Place middle(-20, 36 - fall, 0);
     for (int i = 0; i <= cuts; ++i) {
         const float t = static_cast<float>(i) / cuts, radius = 2.5f + std::sin(std::min(t * 2.2f, 1.57f)) * 7.4f;
         const Place at(-74 + t * 92 + bite * t,
@@ -286,9 +247,12 @@ void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) 
                        std::cos(t * 6 + moment.Phase * 6.283f) * 15 * (1 - t * 0.7f));
         back.push_back({at, radius});
         front.push_back({at + Place(0, -radius * 0.5f, 0), radius * 0.68f});
-        if (i % 2 && (!isYoung || i % 3 == 0))
-            puppet.Limb(at + Place(0, radius * 0.7f, 0), at + Place(-5, radius + (isYoung ? 9.f : 6.f), 0), 2.8f, 0.6f,
-                        mane, 1);
+        if (i % (isYoung ? 6 : 2) == 1) { // a crest that grows out of its back
+            puppet.JoinAt(middle);
+            puppet.Limb(at + Place(2, radius * 0.6f, 0), at + Place(-6, radius + (isYoung ? 10.f : 7.f), 0), 4.4f, 0.6f,
+                        mane, -2);
+            puppet.JoinNoMore();
+        }
         if (!isYoung && (i == 12 || i == 25))
             for (float side : {1.f, -1.f}) {
                 const Place hip = at + Place(0, -4, 6 * side), knee = at + Place(-5, -13, 12 * side),
@@ -298,11 +262,10 @@ void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) 
                     puppet.Limb(foot, foot + Place(5, -2, toe), 1.5f, 0.5f, gold, side * 4 + 1);
             }
     }
-    // In pieces, so that what is nearer covers what winds behind it.
-    for (int i = 0; i < cuts; i += piece) {
-        puppet.Tube({front.begin() + i, front.begin() + i + piece + 1}, belly, -1.5f);
-        puppet.Tube({back.begin() + i, back.begin() + i + piece + 1}, scale);
-    }
+    puppet.JoinAt(middle);
+    puppet.Tube(front, belly, -1);
+    puppet.Tube(back, scale);
+    puppet.JoinNoMore();
     const Place neck = back.back().At, head = neck + Place(12, 5, 0);
     puppet.Tube({{neck, 10}, {head, 11}, {head + Place(9, -2, 0), 9}, {head + Place(19, -4, 0), 6.4f}}, scale, 5);
     puppet.Limb(head + Place(4, -8, 0), head + Place(16, -11, 0), 5, 3.4f, belly, 3);
@@ -323,9 +286,15 @@ void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) 
         puppet.Cord({head + Place(19, -3, 4 * side), head + Place(27, 2, 11 * side),
                      head + Place(25, -10 + moment.Swing() * 4, 18 * side)},
                     1.7f, isYoung ? mane : gold, 8);
-        puppet.Limb(head + Place(17, -8, 4 * side), head + Place(18, -13, 4 * side), 1.5f, 0.4f, Hex(0xFFFFFF), 9);
+        puppet.Limb(head + Place(14, -8, 5 * side), head + Place(14.4f, -11.4f, 5 * side), 1.2f, 0.3f, Hex(0xFFFFFF),
+                    9);
+        puppet.Dot(head + Place(24, -1, 2.4f * side), {1, 0, 0.3f * side}, 1.8f, 1.6f, Hex(0x2A1A12));
     }
     puppet.Ball(head + Place(21, -1, 0), 4, Lighter(scale, 0.2f), 8);
+    if (!isYoung) // a beard
+        for (float side : {-3.f, 0.f, 3.f})
+            puppet.Limb(head + Place(8, -12, side), head + Place(4, -22 + std::abs(side), side * 1.6f), 2.6f, 0.5f,
+                        mane, 3);
     Eyes(puppet, head + Place(3, 3, 0), 10, Hex(0xFFF07A), 5);
 }
 
@@ -422,122 +391,6 @@ void ChiefsHide(Puppet& puppet, const FigureMoment& moment) {
 
 } // namespace
 
-namespace {
-enum class Trait { None, Spots, LongEars, Horns, Flowers };
-struct Mount {
-    const char* Word; // in the name of its model
-    uint32_t Coat, Mane, Cloth;
-    float Size;
-    Trait Has;
-};
-// The first word that a name holds counts.
-constexpr Mount mounts[] = {
-    {"", 0x6B4630, 0x2B1D16, 0xA8362A, 1, Trait::None},
-    {"GreyPony", 0x8F8F96, 0x4A4A52, 0x3E6E8A, 0.8f, Trait::None},
-    {"Pony", 0xB07C48, 0x5E3A20, 0x3F7A4E, 0.8f, Trait::None},
-    {"Donkey", 0x8E8072, 0x4E453E, 0x8A6A3A, 0.76f, Trait::LongEars},
-    {"Mule", 0x5A4436, 0x2E221C, 0x7A5A34, 0.88f, Trait::LongEars},
-    {"Foal", 0xC8965C, 0x8A5A34, 0x4E8AA0, 0.72f, Trait::None},
-    {"Packhorse", 0x7A6248, 0x3A2C20, 0x9A8A60, 0.98f, Trait::None},
-    {"Jeju", 0x8A4E2A, 0xD8B878, 0x2F7C6A, 0.86f, Trait::None},
-    {"Courier", 0xC0A070, 0x5A4028, 0x2E58A8, 1, Trait::None},
-    {"Station", 0x5E3A24, 0x241812, 0x2F7A46, 1, Trait::None},
-    {"SpottedWar", 0xE6DED0, 0x2A2420, 0x8E2A5A, 1.08f, Trait::Spots},
-    {"Spotted", 0xD2C2AC, 0x5A4030, 0xA8362A, 1, Trait::Spots},
-    {"BlackWar", 0x38343A, 0x16141A, 0xB88A2E, 1.1f, Trait::None},
-    {"BlackCloud", 0x4A4A5C, 0xB8BCD0, 0x4E5AA8, 1.04f, Trait::None},
-    {"BlackStar", 0x26222C, 0x7A3FC0, 0x6A38B0, 1.08f, Trait::None},
-    {"Black", 0x322C30, 0x141014, 0xA8362A, 1.04f, Trait::None},
-    {"WhiteSnow", 0xF2F4F8, 0xBFD6EA, 0x4E9AD0, 1.04f, Trait::None},
-    {"WhiteDragon", 0xF0F2EE, 0x4FB8C8, 0xD8A63A, 1.1f, Trait::Horns},
-    {"WhiteFlower", 0xF4ECE6, 0xE8B8C0, 0xE2739A, 0.96f, Trait::Flowers},
-    {"White", 0xE2DED6, 0xB8B0A4, 0xA8362A, 1, Trait::None},
-    {"Blue", 0x5A7094, 0x2A3448, 0xC8B070, 1, Trait::None},
-    {"Redwind", 0xB0562C, 0xF0A040, 0x3C5C90, 1.06f, Trait::None},
-    {"RedFestival", 0xA84030, 0xF0D070, 0x2F8A5A, 0.98f, Trait::Flowers},
-    {"Red", 0xA02A1C, 0x3A100C, 0xE0B04E, 1.1f, Trait::None},
-    {"GoldMane", 0x7A4A2A, 0xF2C85A, 0x7A2A2A, 1.04f, Trait::None},
-    {"GoldGirin", 0xE8B83C, 0xF6F0D0, 0xB0302A, 1.12f, Trait::Horns},
-    {"Girin", 0x5E9A7A, 0xE8843C, 0xE0B04E, 1.1f, Trait::Horns},
-    {"Grey", 0x80808A, 0x3E3E46, 0xA8362A, 1, Trait::None},
-};
-} // namespace
-
-int MountNamed(std::string_view model) {
-    for (int i = 1; i < static_cast<int>(std::size(mounts)); ++i)
-        if (model.find(mounts[i].Word) != model.npos) return i;
-    return 0;
-}
-
-MountLook LookOfMount(std::string_view model) {
-    const Mount& mount = mounts[MountNamed(model)];
-    return {Hex(mount.Coat), Hex(mount.Mane), mount.Has == Trait::LongEars, mount.Has == Trait::Horns};
-}
-
-static const Mount& MountOf(int number) {
-    return mounts[number >= 0 && number < static_cast<int>(std::size(mounts)) ? number : 0];
-}
-Place SeatOf(int mount) {
-    return Place(-3, 30, 0) * MountOf(mount).Size;
-}
-
-Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck) {
-    const Mount& look = MountOf(mount);
-    const float size = look.Size;
-    FigureMoment own = moment;
-    if (moment.Pose != FigurePose::Walk) own.Pose = FigurePose::Stand;
-    const Color coat = Hex(look.Coat), mane = Hex(look.Mane), gold = Hex(0xE0B04E);
-    const auto at = [size](float x, float y, float z) { return Place(x, y, z) * size; };
-    BuildAnimal(puppet, {coat, coat, 21 * size, 33 * size, 11.5f * size, 8 * size, 3.6f * size, 14 * size}, own);
-    const float nod = own.Pose == FigurePose::Walk ? moment.Swing(0.2f) * 2 : 0;
-    // All that goes with the head, which the neck turns about its root.
-    const float turn = static_cast<float>(neck) * 0.2f, cosine = std::cos(turn), sine = std::sin(turn);
-    const auto onHead = [&](float x, float y, float z) {
-        return at(21 + (18 + x) * cosine - z * sine, 62 + nod + y, (18 + x) * sine + z * cosine);
-    };
-    const Place head = onHead(0, 0, 0);
-    puppet.Limb(at(21, 37, 0), head, 10 * size, 6.4f * size, coat, 1);
-    puppet.Limb(head, onHead(13, -11, 0), 6.8f * size, 4.4f * size, coat, 3);
-    puppet.Cord({at(18, 49, 0), onHead(-12, -3, 0), onHead(-3, 7, 0), onHead(3, 7, 0)}, 5 * size, mane, 2);
-    const float ear = look.Has == Trait::LongEars ? 23.f : 13.f;
-    for (float side : {1.f, -1.f}) {
-        puppet.Limb(onHead(-1, 6, 3 * side), onHead(-1, ear, 5 * side), 2.6f * size, 0.6f, coat, 4);
-        puppet.Dot(onHead(6, 0.5f, 5.4f * side), {0.6f, 0, side}, 4, 5, Hex(0x140C08));
-        puppet.Dot(onHead(6.4f, 1.8f, 5.2f * side), {0.6f, 0, side}, 1.4f, 1.6f, Hex(0xFFFFFF));
-        puppet.Dot(onHead(18, -12, 2.2f * side), {1, 0, 0.4f * side}, 1.6f, 2.2f, Hex(0x140C08));
-    }
-    // The muzzle, the forelock and the harness tell it from its rider's clothes.
-    const bool isDark = coat.R + coat.G + coat.B < 1;
-    puppet.Ball(onHead(13.5f, -11.5f, 0), 4.7f * size, isDark ? Lighter(coat, 0.25f) : Darker(coat, 0.35f), 5);
-    puppet.Limb(onHead(1, 7, 0), onHead(8, 1.5f, 0), 3 * size, 1.2f, mane, 7);
-    puppet.Cord({onHead(9, -9, -5.4f), onHead(13, -5, 0), onHead(9, -9, 5.4f)}, 1.6f, gold, 8);
-    puppet.Cord({at(20, 36, -11.5f), at(31, 31, -6), at(33.5f, 29, 0), at(31, 31, 6), at(20, 36, 11.5f)}, 3.4f * size,
-                Hex(look.Cloth), 2);
-    puppet.Cord({at(-22, 39, 0), at(-32, 36, moment.Swing() * 3), at(-34, 20, moment.Swing() * 5)}, 6 * size, mane, -2);
-    puppet.Limb(at(-11, 42, 0), at(7, 42, 0), 9.5f * size, 9.5f * size, Hex(look.Cloth), 1);
-    puppet.Cord({onHead(9, -9, 5), at(16, 50, 7), at(6, 54, 4)}, 1.6f, gold, 4);
-    for (float side : {1.f, -1.f}) {
-        switch (look.Has) {
-        case Trait::Spots:
-            for (const Place& spot : {at(-17, 36, 10), at(-13, 27, 11), at(14, 30, 11), at(19, 38, 10), at(25, 44, 8)})
-                puppet.Dot({spot.X, spot.Y, spot.Z * side}, {0, 0.2f, side}, 6 * size, 5 * size, mane);
-            break;
-        case Trait::Horns:
-            puppet.Cord({onHead(-1, 6, 3 * side), onHead(-8, 19, 7 * side), onHead(-5, 29, 9 * side)}, 2.8f, gold, 5);
-            puppet.Cord({onHead(-6, 16, 6 * side), onHead(-15, 22, 9 * side)}, 2.2f, gold, 5);
-            puppet.Cord({at(-16, 12, 7 * side), at(-24, 17, 9 * side), at(-27, 25, 9 * side)}, 4, mane, 1);
-            puppet.Cord({at(18, 12, 7 * side), at(10, 17, 9 * side), at(8, 25, 9 * side)}, 4, mane, 1);
-            break;
-        case Trait::Flowers:
-            for (const Place& bloom : {at(19, 42, 8), at(24, 36, 9), at(27, 46, 7), at(-14, 44, 9), at(-19, 37, 10)})
-                puppet.Ball({bloom.X, bloom.Y, bloom.Z * side}, 3.4f * size, Hex(0xF07AA0), 3);
-            break;
-        default: break;
-        }
-    }
-    return SeatOf(mount);
-}
-
 void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     if (BuildAnimalOf(puppet, look, moment) || BuildBird(puppet, look, moment)) return;
     switch (look.Monster) {
@@ -576,10 +429,11 @@ float HeightOf(MonsterKind kind) {
     case MonsterKind::Tiger:
     case MonsterKind::Haetae:
     case MonsterKind::Bear:
-    case MonsterKind::Python:
-    case MonsterKind::NineTails: return 74;
+    case MonsterKind::Python: return 74;
+    case MonsterKind::NineTails: return 92;
     case MonsterKind::Magpie: return 72;
     case MonsterKind::Tortoise: return 80;
+    case MonsterKind::GateDoor: return 128;
     case MonsterKind::GoblinChief:
     case MonsterKind::Imugi:
     case MonsterKind::Dragon: return 120;

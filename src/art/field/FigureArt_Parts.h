@@ -24,6 +24,8 @@ struct FigureMoment {
     float Swing(float shift = 0) const;
 };
 
+// How a figure is turned: 0 looks at the viewer, 90 to the right of the screen. Who falls comes to lie across it.
+float DegreesOf(Facing facing, const FigureLook& look, const FigureMoment& moment);
 uint64_t KeyOf(const FigureLook& look);
 Rect FigureArea(const FigureLook& look, FigurePose pose); // round all of it, at scale 1
 bool IsPerson(const FigureLook& look);

@@ -71,7 +71,10 @@ void BuildLegs(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     }
     if (look.IsRiding) {
         for (float side : {1.f, -1.f})
-            puppet.Limb({2, 24, 9 * side}, {8, 10, 13 * side}, isBaggy ? 6 : 5, isBaggy ? 5 : 4, cloth, side * 2);
+            puppet.Tube({{{1, 25, 9.5f * side}, isBaggy ? 7.f : 6},
+                         {{7, 15, 15.5f * side}, isBaggy ? 6.4f : 5.2f},
+                         {{5, 5, 16.5f * side}, isBaggy ? 5 : 4.2f}},
+                        cloth, 2);
         return;
     }
     if (isBaggy) puppet.Limb({0, 30 + posture.Bob, 0}, {0, 21 + posture.Bob, 0}, 10, 11.5f, cloth, -11);
@@ -98,8 +101,8 @@ void BuildShoes(Puppet& puppet, const FigureLook& look, const Posture& posture) 
                        : worn.Make == 2        ? Hex(0x9A4E2A)
                                                : Stuff::black;
     for (float side : {1.f, -1.f}) {
-        const Place foot = look.IsRiding ? Place(8, 8, 13 * side) : posture.Foot(side);
-        const float nearer = look.IsRiding ? side * 2 : -10;
+        const Place foot = look.IsRiding ? Place(5, 1, 16.5f * side) : posture.Foot(side);
+        const float nearer = look.IsRiding ? 2 : -10;
         puppet.Limb(foot, foot + Place(4, 0, 0), look.IsRiding ? 3.6f : 3.9f, look.IsRiding ? 3 : 3.4f, boot, nearer);
         if (!isWorn) continue;
         if (worn.Make == 1) puppet.Ball(foot + Place(2, 2.4f, 0), 2.4f, Hex(0x6E5228), nearer + 2);
@@ -116,10 +119,12 @@ void BuildShoes(Puppet& puppet, const FigureLook& look, const Posture& posture) 
 void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const WornPiece& worn = look.Worn[WornPlace::Top];
     const bool isBones = IsBones(look), isUsual = worn.Is == Shape::Usual, isJacket = worn.Is == Shape::Jacket;
-    const Color cloth = isUsual                  ? look.Robe
-                        : worn.Is == Shape::Robe ? Hex(worn.Tone)
-                        : isJacket               ? ClothOf(worn, 0x3C6EA8, 0xB23A2E)
-                                                 : Stuff::linen;
+    // Simple clothes are dyed in the colour of the class.
+    const Color cloth = isUsual                      ? look.Robe
+                        : worn.Is == Shape::Robe     ? Hex(worn.Tone)
+                        : !isJacket                  ? Mixed(Stuff::linen, look.Robe, 0.45f)
+                        : worn.Make == 1 && look.Job ? Mixed(Stuff::hemp, look.Robe, 0.62f)
+                                                     : ClothOf(worn, 0x3C6EA8, 0xB23A2E);
     const Color sash = isUsual                  ? look.Trim
                        : worn.Is == Shape::Robe ? Stuff::red
                        : isJacket               ? (worn.Make == 1   ? Hex(0x9A6A3A)
@@ -176,18 +181,28 @@ void BuildShoulders(Puppet& puppet, const FigureLook& look, const Posture& postu
 
 void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const bool isBones = IsBones(look);
-    const Color skin = SkinOf(look);
+    const Color skin = SkinOf(look), hair = HairOf(look), dark = Hex(0x241712);
     const float up = 66 + posture.Bob;
-    if (!isBones) puppet.Ball({-2.5f, up + 3, 0}, 14.6f, HairOf(look), 2);
-    puppet.Ball({4.2f, up - 1.4f, 0}, 12.4f, skin, 4.5f);
-    for (float side : {1.f, -1.f}) {
-        puppet.Dot({15.4f, up - 1, 5 * side}, {1, 0, 0.5f * side}, isBones ? 5 : 4.f, isBones ? 5.5f : 6.2f,
-                   Hex(0x241712));
-        if (!isBones) {
-            puppet.Dot({15.6f, up + 0.8f, 5 * side + 0.7f}, {1, 0, 0.5f * side}, 1.5f, 1.8f, Hex(0xFFFFFF));
-            puppet.Dot({13, up - 5.4f, 8 * side}, {1, 0, 0.5f * side}, 4, 2.4f, Hex(0xE2705A, 0.4f));
-        }
+    const Place face(4.2f, up - 1.4f, 0);
+    constexpr float radius = 12.4f;
+    if (!isBones) puppet.Ball({-2.5f, up + 3, 0}, 14.6f, hair, 2);
+    puppet.Ball(face, radius, skin, 4.5f);
+    if (!isBones) { // it begins high above the eyes, and women part it
+        puppet.JoinAt({4.5f, up + 10, 0});
+        for (const float side : {1.f, -1.f})
+            puppet.Tube({{{7.5f, up + 9.4f, 0}, 3},
+                         {{6.5f, up + (look.IsWoman ? 7.6f : 9.4f), 6 * side}, 3.4f},
+                         {{2.5f, up + (look.IsWoman ? 1.f : 4.f), 11.4f * side}, 3}},
+                        hair, 4);
+        puppet.JoinNoMore();
     }
+    for (const float side : {1.f, -1.f}) {
+        puppet.DotOn(face, radius, 25 * side, 1, isBones ? 6 : 4.8f, isBones ? 5.6f : 6.4f, dark);
+        if (isBones) continue;
+        puppet.DotOn(face, radius * 1.08f, 25 * side + 3, 8, 1.7f, 2, Hex(0xFFFFFF));
+        puppet.DotOn(face, radius * 0.96f, 50 * side, -9, 5, 2.6f, Hex(0xE2705A, 0.36f));
+    }
+    if (!isBones) puppet.DotOn(face, radius, 0, -20, 3.2f, 1.3f, Hex(0xA2503E));
 }
 
 // The hat of the class, where it has one.
@@ -207,8 +222,9 @@ void BuildUsualCap(Puppet& puppet, const FigureLook& look, float up) {
         puppet.Limb({0, up + 11, 0}, {0, up + 18, 0}, 10, 8, Stuff::black, 14);
         puppet.Limb({0, up + 24, 0}, {-8, up + 16, 0}, 2.6f, 3.6f, Stuff::red, 18);
         break;
-    case 5: // the healer's cap
-        puppet.Limb({-2, up + 10, 0}, {-3, up + 18, 0}, 12, 8, Hex(0xE9E3D3), 8);
+    case 5: // the healer's cap, folded in front
+        puppet.Limb({-2, up + 12, 0}, {-4, up + 20, 0}, 12.4f, 9, Hex(0x3E5A60), 8);
+        puppet.Band({0, up + 9, 0}, 14, 4.4f, Hex(0xE9E3D3), 18);
         break;
     default: puppet.Band({0, up + 7, 0}, 14.4f, 3.4f, look.Job == 6 ? Stuff::red : look.Trim, 18);
     }
@@ -238,7 +254,12 @@ void BuildHair(Puppet& puppet, const FigureLook& look, const Posture& posture) {
 void BuildHeadwear(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const float up = 66 + posture.Bob;
     if (BuildVillagersHead(puppet, look, up)) return;
-    if (look.Monster == MonsterKind::Bandit) puppet.Limb({7, up - 7, 0}, {9, up - 8, 0}, 9, 8.4f, Hex(0x3A3540), 16);
+    if (look.Monster == MonsterKind::Bandit) {
+        // A cloth over nose and mouth leaves the eyes free.
+        const Color mask = Hex(0x3A3540);
+        puppet.Tube({{{6, up - 11, -7}, 3.2f}, {{10, up - 12.4f, 0}, 4.4f}, {{6, up - 11, 7}, 3.2f}}, mask, 16);
+        puppet.Limb({-10, up - 2, 3}, {-16, up - 9, 5}, 2.4f, 3.4f, mask, 2);
+    }
     if (look.Monster == MonsterKind::Soldier) {
         puppet.Cone({0, up + 20, 0}, {0, up + 4, 0}, 4, 16, Hex(0x7E8A96), 12);
         puppet.Band({0, up + 5, 0}, 15.6f, 3.4f, Stuff::brass, 20);
@@ -396,7 +417,7 @@ Puppet PartOf(const FigureLook& look, const FigureMoment& moment, PersonPart par
 
 std::optional<Place> JointOf(const FigureLook& look, FigurePose pose, const Posture& posture, PersonPart part) {
     constexpr float upright = 17; // degrees
-    if (std::abs(posture.Lean) > upright) return {};
+    if (std::abs(posture.Lean) > upright || pose == FigurePose::Die) return {};
     const bool stands = pose == FigurePose::Stand;
     switch (part) {
     case PersonPart::Hair:

@@ -7,51 +7,107 @@
 
 namespace {
 
-struct Blob {
+struct Clump {
     float X, Y, Radius;
 };
-
-void Foliage(ArtPen& pen, const std::vector<Blob>& blobs, const Color& color) {
-    for (const Blob& b : blobs) pen.Circle(b.X, b.Y, b.Radius + 2).Fill(inkLine);
-    for (const Blob& b : blobs) pen.Circle(b.X, b.Y, b.Radius).Fill(Darker(color, 0.3f));
-    for (const Blob& b : blobs) pen.Circle(b.X - b.Radius * 0.1f, b.Y - b.Radius * 0.14f, b.Radius * 0.86f).Fill(color);
-    for (const Blob& b : blobs)
-        pen.Ellipse(b.X - b.Radius * 0.24f, b.Y - b.Radius * 0.36f, b.Radius * 0.5f, b.Radius * 0.38f)
-            .Fill(Lighter(color, 0.2f));
+// From the lowest clump to the uppermost, which has the most light.
+void Foliage(ArtPen& pen, std::vector<Clump> clumps, const Color& color) {
+    std::ranges::sort(clumps, std::greater(), &Clump::Y);
+    for (const Clump& at : clumps) LeafyRim(pen, at.X, at.Y, at.Radius + 2);
+    pen.Fill(inkLine);
+    const float low = clumps.front().Y, high = clumps.back().Y;
+    for (const Clump& at : clumps) {
+        const float light = low == high ? 0.5f : (low - at.Y) / (low - high);
+        const Color tone = Mixed(Darker(color, 0.24f), Lighter(color, 0.1f), light);
+        LeafyRim(pen, at.X, at.Y, at.Radius).Fill(Darker(tone, 0.22f));
+        LeafyRim(pen, at.X - at.Radius * 0.08f, at.Y - at.Radius * 0.13f, at.Radius * 0.86f).Fill(tone);
+        for (int leaf = 0; leaf < 5; ++leaf) {
+            const float angle = static_cast<float>(leaf) * 1.1f + at.X, far = at.Radius * (leaf % 2 ? 0.56f : 0.28f);
+            const float x = at.X + std::cos(angle) * far - 2,
+                        y = at.Y + std::sin(angle) * far * 0.8f - at.Radius * 0.2f;
+            pen.Move(x - 3.4f, y + 1).Curve(x - 2, y - 2.6f, x + 2, y - 2.6f, x + 3.4f, y + 1);
+        }
+        pen.Stroke(Lighter(tone, 0.24f), 1.7f);
+    }
 }
 
+// It grows out of roots that reach over the ground, and forks at its top.
 void Trunk(ArtPen& pen, float height, float width, float bend, const Color& color) {
-    pen.Move(-width, 2).Curve(-width * 0.6f, -height * 0.3f, bend - width * 0.8f, -height * 0.6f, bend - width * 0.4f,
-                              -height);
-    pen.Line(bend + width * 0.4f, -height)
-        .Curve(bend + width * 0.6f, -height * 0.6f, width * 0.6f, -height * 0.3f, width * 1.2f, 2);
-    pen.Curve(width * 0.4f, 4, -width * 0.4f, 4, -width, 2);
-    Form(pen, color, 3);
+    const float w = width;
+    pen.Move(-w * 2.7f, 5)
+        .Curve(-w * 1.5f, 2, -w * 0.9f, -4, -w * 0.74f, -height * 0.22f)
+        .Curve(-w * 0.5f, -height * 0.5f, bend - w * 0.7f, -height * 0.7f, bend - w * 0.5f, -height);
+    pen.Line(bend + w * 0.5f, -height)
+        .Curve(bend + w * 0.6f, -height * 0.7f, w * 0.6f, -height * 0.5f, w * 0.8f, -height * 0.2f)
+        .Curve(w, -4, w * 1.5f, 1, w * 2.6f, 3);
+    pen.Curve(w * 1.7f, 6, w * 1.2f, 5, w * 0.8f, 4)
+        .Curve(w * 0.9f, 8, w * 0.5f, 10, w * 0.1f, 11)
+        .Curve(-w * 0.1f, 8, -w * 0.3f, 6, -w * 0.5f, 5)
+        .Curve(-w * 1.1f, 8, -w * 1.9f, 8, -w * 2.7f, 5)
+        .Close();
+    Form(pen, color, 2.8f);
+    for (const float x : {-0.25f, 0.3f})
+        pen.Move(w * x * 1.6f, 2)
+            .Curve(w * x, -height * 0.2f, bend * 0.4f + w * x, -height * 0.5f, bend + w * x * 0.6f, -height * 0.9f)
+            .Stroke(Darker(color, 0.34f), 1.5f);
+}
+void Bough(ArtPen& pen, float x, float y, float toX, float toY, float width, const Color& color) {
+    pen.Move(x, y).Curve(x, y - 6, toX * 0.6f + x * 0.4f, toY + 6, toX, toY).Keep().Stroke(inkLine, width + 3);
+    pen.Stroke(color, width);
 }
 
+// A flat cushion of needles, as old pines carry them.
+void Cushion(ArtPen& pen, Lot& lot, float x, float y, float half, const Color& needles) {
+    const auto rim = [&](float wider) {
+        const float r = half + wider;
+        pen.Move(x - r, y + 2 + wider)
+            .Curve(x - r * 0.94f, y - r * 0.34f, x - r * 0.6f, y - r * 0.4f, x - r * 0.52f, y - r * 0.36f)
+            .Curve(x - r * 0.36f, y - r * 0.66f, x + r * 0.1f, y - r * 0.66f, x + r * 0.24f, y - r * 0.46f)
+            .Curve(x + r * 0.5f, y - r * 0.56f, x + r * 0.94f, y - r * 0.34f, x + r, y + 2 + wider);
+        constexpr int teeth = 9; // needles hang out below
+        for (int i = 1; i <= teeth * 2; ++i)
+            pen.Line(x + r - r * static_cast<float>(i) / teeth, y + wider + (i % 2 ? 6.f : 1.f));
+        pen.Close();
+    };
+    rim(2);
+    pen.Fill(inkLine);
+    rim(0);
+    pen.FillDown(Lighter(needles, 0.2f), Darker(needles, 0.28f));
+    for (int i = 0; i < 16; ++i) {
+        const float at = x + lot(-0.82f, 0.82f) * half, low = y - lot(0, 0.34f) * half;
+        pen.Move(at - 3, low - 4).Line(at, low).Line(at + 3, low - 4);
+    }
+    pen.Stroke(Lighter(needles, 0.3f), 1.3f);
+}
 void Pine(ArtPen& pen, Lot& lot, int variant) {
-    float bend = variant % 2 ? 12.f : -10.f;
-    Trunk(pen, 98, 7, bend, Hex(0x8A5436));
-    Color needles = Hex(0x3C7A4C);
-    std::vector<Blob> low, high;
-    for (int i = 0; i < 6; ++i)
-        low.push_back({-36 + static_cast<float>(i) * 14 + bend * 0.5f, -72 + lot(-5, 5), lot(10, 14)});
-    for (int i = 0; i < 5; ++i)
-        high.push_back({-24 + static_cast<float>(i) * 12 + bend, -104 + lot(-6, 6) - (i == 2 ? 8.f : 0), lot(11, 15)});
-    Foliage(pen, low, Darker(needles, 0.1f));
-    Foliage(pen, high, needles);
+    const float side = variant % 2 ? 1.f : -1.f, bend = 11 * side;
+    const Color bark = Hex(0x9A5A38), needles = Hex(0x3C7A4C);
+    Trunk(pen, 106, 6.4f, bend, bark);
+    Bough(pen, bend * 0.5f, -52, -30 * side, -66, 4, bark);
+    Bough(pen, bend * 0.7f, -68, 36 * side, -84, 4, bark);
+    Cushion(pen, lot, -30 * side, -64, lot(21, 25), Darker(needles, 0.12f));
+    Cushion(pen, lot, 34 * side, -82, lot(23, 27), Darker(needles, 0.05f));
+    Cushion(pen, lot, -16 * side, -92, lot(22, 26), needles);
+    Cushion(pen, lot, bend, -108, lot(27, 32), Lighter(needles, 0.06f));
 }
 
 void Tree(ArtPen& pen, Lot& lot, int variant, const Color& leaves, const Color& flowers) {
-    Trunk(pen, 62, 8, variant % 2 ? 5.f : -5.f, Hex(0x7A5236));
-    std::vector<Blob> blobs;
-    for (int i = 0; i < 9; ++i) {
-        float angle = static_cast<float>(i) * 0.7f;
-        blobs.push_back({std::cos(angle) * 26 + lot(-4, 4), -84 + std::sin(angle) * 18 + lot(-4, 4), lot(15, 20)});
+    const Color bark = Hex(0x7A5236);
+    const float side = variant % 2 ? 1.f : -1.f;
+    Trunk(pen, 62, 7.4f, 5 * side, bark);
+    Bough(pen, 3 * side, -46, -24 * side, -70, 5, bark);
+    Bough(pen, 4 * side, -50, 27 * side, -74, 5, bark);
+    const auto about = [&](float x, float y, float radius) {
+        return Clump{x * side + lot(-3, 3), y + lot(-3, 3), radius + lot(-1.5f, 1.5f)};
+    };
+    Foliage(pen,
+            {about(-34, -72, 15), about(-13, -66, 14), about(15, -68, 15), about(37, -76, 14), about(-25, -91, 18),
+             about(4, -87, 19), about(29, -95, 17), about(-9, -109, 17), about(14, -113, 14)},
+            leaves);
+    for (int i = 0; i < 22; ++i) {
+        const float x = lot(-34, 34), y = -92 + lot(-20, 20) * (1 - std::abs(x) / 60);
+        pen.Circle(x, y, lot(1.2f, 2.4f)).Fill(flowers);
     }
-    blobs.push_back({0, -92, 24});
-    Foliage(pen, blobs, leaves);
-    for (int i = 0; i < 26; ++i) pen.Circle(lot(-36, 36), lot(-112, -62), lot(1.4f, 2.8f)).Fill(flowers);
 }
 
 void Bamboo(ArtPen& pen, Lot& lot) {

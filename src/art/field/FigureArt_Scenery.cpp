@@ -307,6 +307,82 @@ void Signpost(ArtPen& pen) {
     }
 }
 
+// Stakes, as high as two men, tied together.
+void Palisade(ArtPen& pen, int variant) {
+    const float half = Side / 2, height = 66;
+    constexpr int stakes = 5;
+    const auto rail = [&](float up) {
+        const Vector2 from = At(-half - 4, -4, up), to = At(half + 4, -4, up);
+        pen.Move(from.X, from.Y).Line(to.X, to.Y).Keep().Stroke(inkLine, 9);
+        pen.Stroke(Hex(0x6E4A2C), 5.4f);
+    };
+    rail(46);
+    for (int i = 0; i < stakes; ++i) {
+        const float along = -half + (static_cast<float>(i) + 0.5f) * Side / stakes,
+                    top = height + static_cast<float>((i * 5 + variant * 3) % 4) * 3;
+        const Vector2 foot = At(along, 0, 0);
+        pen.Move(foot.X - 5.4f, foot.Y + 1)
+            .Line(foot.X - 5.4f, foot.Y - top + 11)
+            .Line(foot.X, foot.Y - top)
+            .Line(foot.X + 5.4f, foot.Y - top + 11)
+            .Line(foot.X + 5.4f, foot.Y + 2)
+            .Close();
+        Form(pen, Hex((i + variant) % 2 ? 0xA87444 : 0x96663A), 2.4f);
+        pen.Poly({foot.X, foot.Y - top, foot.X + 5, foot.Y - top + 11, foot.X, foot.Y - top + 13}).Fill(Hex(0xE0BC86));
+    }
+    const Vector2 from = At(-half - 2, 5, 24), to = At(half + 2, 5, 24);
+    pen.Move(from.X, from.Y).Line(to.X, to.Y).Keep().Stroke(inkLine, 6);
+    pen.Stroke(Hex(0xCDB07A), 3);
+}
+
+// Flat, with a mat roof amidships, as ferrymen have it.
+void Boat(ArtPen& pen) {
+    pen.Ellipse(2, 10, 62, 13).Fill(Hex(0x1C4258, 0.45f));
+    pen.Move(-64, -20).Curve(-46, 2, -30, 14, -4, 16).Curve(30, 16, 52, 2, 66, -16);
+    pen.Curve(44, -10, 26, -4, 0, -4).Curve(-26, -4, -46, -10, -64, -20);
+    Form(pen, Hex(0x8A5A34), 3);
+    pen.Move(-54, -13).Curve(-30, 0, 34, 0, 56, -10).Curve(34, -16, -32, -18, -54, -13);
+    Form(pen, Hex(0x5E3C22), 2.2f);
+    pen.Move(-24, -6).Curve(-26, -40, 24, -40, 22, -5).Curve(10, 0, -12, 0, -24, -6);
+    Form(pen, Hex(0xD8B46C), 2.8f);
+    for (const float x : {-14.f, -2.f, 10.f})
+        pen.Move(x, -3).Curve(x - 1, -18, x, -26, x + 1, -31).Stroke(Hex(0x9A7636), 1.8f);
+    pen.Move(48, -16).Line(82, 14).Keep().Stroke(inkLine, 6);
+    pen.Stroke(Hex(0xB98850), 3);
+}
+
+void Banner(ArtPen& pen, int variant) {
+    static constexpr uint32_t cloths[] = {0xB5392B, 0x2D5FA0, 0xD9A53A, 0x2C7F60};
+    pen.Ellipse(0, 1, 10, 5);
+    Form(pen, Hex(0x8E8A82), 2.2f);
+    pen.Move(0, 0).Line(0, -112).Keep().Stroke(inkLine, 7);
+    pen.Stroke(Hex(0x8A5A30), 3.6f);
+    pen.Move(2, -108)
+        .Curve(16, -114, 26, -102, 42, -106)
+        .Line(38, -84)
+        .Line(44, -60)
+        .Curve(28, -56, 16, -68, 2, -62)
+        .Close();
+    Form(pen, Hex(cloths[variant % 4]), 2.8f);
+    pen.Circle(20, -85, 8).Stroke(Hex(0xF6E2B0), 3);
+    pen.Circle(0, -114, 4);
+    Form(pen, Hex(0xE0B04E), 2);
+}
+
+void CloudBank(ArtPen& pen, int variant) {
+    const float wide = 0.9f + static_cast<float>(variant % 4) * 0.12f;
+    for (int pass = 0; pass < 3; ++pass) {
+        const float grow = pass == 0 ? 2.4f : pass == 1 ? 0.f : -4.f, up = pass == 2 ? 4.f : 0.f;
+        for (const auto& [x, y, r] : {std::array{-38.f, -6.f, 17.f},
+                                      {-17.f, -17.f, 23.f},
+                                      {10.f, -22.f, 26.f},
+                                      {35.f, -9.f, 19.f},
+                                      {0.f, -4.f, 20.f}})
+            pen.Circle(x * wide, y - up, r + grow);
+        pen.Fill(pass == 0 ? Hex(0x8CA6C4, 0.7f) : pass == 1 ? Hex(0xCFDDEC) : Hex(0xFFFFFF));
+    }
+}
+
 void Log(ArtPen& pen) {
     pen.Move(-28, -16).Line(20, 6).Keep().Stroke(inkLine, 23);
     pen.Stroke(Hex(0x8A5F3C), 18);
@@ -324,6 +400,11 @@ bool DrawScenery(ArtPen& pen, PropKind kind, int variant) {
     case PropKind::Wall: Wall(pen); return true;
     case PropKind::FenceAcross: pen.Scale(-1, 1); [[fallthrough]];
     case PropKind::Fence: Fence(pen); return true;
+    case PropKind::PalisadeAcross: pen.Scale(-1, 1); [[fallthrough]];
+    case PropKind::Palisade: Palisade(pen, variant); return true;
+    case PropKind::Boat: Boat(pen); return true;
+    case PropKind::Banner: Banner(pen, variant); return true;
+    case PropKind::CloudBank: CloudBank(pen, variant); return true;
     case PropKind::Cliff: Cliff(pen, variant); return true;
     case PropKind::Cavern: Cavern(pen); return true;
     case PropKind::Brazier: Brazier(pen); return true;
@@ -378,6 +459,8 @@ Vector2 CoverOf(PropKind kind) {
     case PropKind::Post: return {24, 122};
     case PropKind::Tower: return {125, 420};
     case PropKind::Cliff: return {52, 105};
+    case PropKind::Palisade:
+    case PropKind::PalisadeAcross: return {36, 80};
     case PropKind::Tent: return {60, 85};
     case PropKind::Pagoda: return {34, 120};
     default: return {};

@@ -9,10 +9,23 @@ constexpr int FirstOfTrades = 100; // their looks are variants of a person
 const KnownTrade* TradeOf(const FigureLook& look) {
     return look.Variant < FirstOfTrades ? nullptr : KnownTrade::Of(static_cast<Trade>(look.Variant - FirstOfTrades));
 }
+// Round the jaw from ear to ear, and down from the chin.
 void BuildBeard(Puppet& puppet, const Color& hair, float up, float length) {
-    puppet.Limb({11, up - 9, 0}, {12.5f, up - 11 - length, 0}, 6, 2.2f, hair, 12);
+    puppet.JoinAt({12, up - 10, 0});
+    puppet.Tube({{{3.5f, up - 7, -10.4f}, 1.6f},
+                 {{8.6f, up - 12, -6}, 2.2f},
+                 {{10.6f, up - 13.6f, 0}, 2.6f},
+                 {{8.6f, up - 12, 6}, 2.2f},
+                 {{3.5f, up - 7, 10.4f}, 1.6f}},
+                hair, 12);
+    puppet.Limb({10.6f, up - 14, 0}, {11, up - 15 - length, 0}, 4, 1, hair, 12);
+    puppet.JoinNoMore();
     for (float side : {1.f, -1.f})
-        puppet.Cord({{16, up - 6, 0.8f * side}, {15, up - 7, 5 * side}, {13, up - 10, 6 * side}}, 1.9f, hair, 14);
+        puppet.Patch({{15.6f, up - 5, 0},
+                      {14.4f, up - 5.6f, 4 * side},
+                      {12.6f, up - 8.4f, 6.4f * side},
+                      {15, up - 6.6f, 1.5f * side}},
+                     {1, 0, 0.2f * side}, hair);
 }
 } // namespace
 
@@ -35,7 +48,8 @@ std::optional<Color> VillagersHair(const FigureLook& look) {
 bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
     const KnownTrade* trade = TradeOf(look);
     if (!trade) return false;
-    const Color hair = Hex(trade->Hair), black = Hex(0x34313A), white = Hex(0xF2E9D4), red = Hex(0xB5392B);
+    const Color hair = Hex(trade->Hair), black = Hex(0x34313A), white = Hex(0xF2E9D4), red = Hex(0xB5392B),
+                kerchief = Hex(0xCB5A48);
     const Place knot(-3, up + 18, 0);
     switch (trade->Is) {
     case Trade::Elder:
@@ -45,7 +59,8 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
         if (trade->Is == Trade::Elder) BuildBeard(puppet, hair, up, 15);
         if (trade->Is == Trade::Innkeeper)
             for (float side : {1.f, -1.f})
-                for (float down : {0.f, 5.f, 10.f}) puppet.Ball({9, up + 4 - down, 11 * side}, 1.7f, Hex(0xE8A23A), 14);
+                for (float down : {0.f, 5.f, 10.f})
+                    puppet.Ball({4, up + 3 - down, 13.6f * side}, 1.7f, Hex(0xE8A23A), 14);
         break;
     case Trade::Teacher: // with three peaks
         puppet.Limb({0, up + 9, 0}, {0, up + 14, 0}, 15, 13, black, 14);
@@ -61,12 +76,18 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
     case Trade::Smith:
         puppet.Ball(knot, 5.2f, hair, 2);
         puppet.Band({0, up + 7, 0}, 14.6f, 4, white, 18);
-        puppet.Limb({-13, up + 8, 4}, {-19, up + 2, 7}, 2, 3, white, 4);
+        for (float low : {0.f, 5.f}) // its ends hang from the knot behind
+            puppet.Limb({-13, up + 7, 2}, {-19, up + 2 - low, 5 - low}, 2, 2.8f, white, 2);
         BuildBeard(puppet, hair, up, 2);
         break;
-    case Trade::Herbalist: // a cloth round the hair, and a leaf behind it
-        puppet.Limb({-2, up + 7, 0}, {-4, up + 13, 0}, 15.4f, 11, white, 12);
-        puppet.Limb({-2, up + 13, 12}, {-4, up + 22, 15}, 3.4f, 0.8f, Hex(0x5E9C42), 14);
+    case Trade::Herbalist: // a red cloth over the hair, tied behind
+        puppet.JoinAt({-6, up + 9, 0});
+        puppet.Limb({-4, up + 7, 0}, {-6, up + 11, 0}, 14.6f, 11.4f, kerchief, 6);
+        for (float side : {1.f, -1.f}) puppet.Limb({-17, up, side}, {-23, up - 7, 5 * side}, 2.6f, 3.8f, kerchief, 6);
+        puppet.JoinNoMore();
+        for (float side : {1.f, -1.f}) // with white dots
+            for (const Place& at : {Place(5, up + 17, 4), Place(0, up + 14, 11), Place(-8, up + 17, 9)})
+                puppet.Dot({at.X, at.Y, at.Z * side}, {0.6f, 0, side}, 2.6f, 2.2f, white);
         puppet.Limb({-11, up, 0}, {-14, up - 24, 0}, 6.4f, 3.2f, hair, -2);
         break;
     case Trade::Granny: // her knot with its pin

@@ -65,21 +65,23 @@ void Bow(Puppet& puppet, const WornPiece& piece, Place right, Place left) {
 
 void Fan(Puppet& puppet, const WornPiece& piece, Place hand) {
     Shine(puppet, piece, hand + Place(-8, 8, 1), hand + Place(8, 8, 1), 9);
+    const float nearer = puppet.Faces({1, 0, 0}) ? 12.f : 0; // before the face, when it is held there
     const auto rim = [&](float degrees, float reach) {
         const float angle = degrees * std::numbers::pi_v<float> / 180;
         return hand +
                Place(-std::cos(angle) * reach * 0.6f + 1, std::sin(angle) * reach, std::cos(angle) * reach * 0.8f);
     };
     if (piece.Make == 3) { // of a crane's feathers
-        for (float turn : {20.f, 55.f, 90.f, 125.f, 160.f}) puppet.Limb(hand, rim(turn, 18), 2, 3.6f, Stuff::cotton, 6);
-        return puppet.Ball(hand + Place(0, 4, 2), 3, Stuff::red, 9);
+        for (float turn : {20.f, 55.f, 90.f, 125.f, 160.f})
+            puppet.Limb(hand, rim(turn, 18), 2, 3.6f, Stuff::cotton, nearer + 6);
+        return puppet.Ball(hand + Place(0, 4, 2), 3, Stuff::red, nearer + 9);
     }
     std::vector<Place> leaf{hand};
     for (int i = 0; i <= 6; ++i) leaf.push_back(rim(static_cast<float>(i) * 26 + 12, 18));
-    puppet.Plate(leaf, Of(piece, {0xF4E9CF, 0x98A4AF, 0, 0x2B3560}), 6);
-    for (int i = 2; i < 7; i += 2) puppet.Cord({hand, leaf[static_cast<size_t>(i)]}, 0.9f, Stuff::wood, 7);
+    puppet.Plate(leaf, Of(piece, {0xF4E9CF, 0x98A4AF, 0, 0x2B3560}), nearer + 6);
+    for (int i = 2; i < 7; i += 2) puppet.Cord({hand, leaf[static_cast<size_t>(i)]}, 0.9f, Stuff::wood, nearer + 7);
     if (piece.Make == 4)
-        for (float turn : {30.f, 70.f, 110.f, 150.f}) puppet.Ball(rim(turn, 13), 1.5f, Stuff::brass, 9);
+        for (float turn : {30.f, 70.f, 110.f, 150.f}) puppet.Ball(rim(turn, 13), 1.5f, Stuff::brass, nearer + 9);
 }
 
 void Staff(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {

@@ -3,11 +3,6 @@
 #include "art/field/FigureArt_Parts.h"
 
 namespace {
-// Screen directions run counterclockwise from away; puppets count from the viewer towards the right.
-float DegreesOf(Facing facing) {
-    return 180 + static_cast<float>(facing) * 45;
-}
-
 uint64_t Packed(const Color& color) {
     const auto part = [](float value) { return static_cast<uint64_t>(Clamp01(value) * 255 + 0.5f); };
     return part(color.R) << 16 | part(color.G) << 8 | part(color.B);
@@ -23,7 +18,7 @@ uint64_t LookOf(PersonPart part, const FigureLook& look) {
     case PersonPart::Shoes: return worn(WornPlace::Shoes);
     case PersonPart::Body:
         return isUsual(WornPlace::Top) ? Packed(look.Robe) << 24 ^ Packed(look.Trim) ^ uint64_t(look.IsWoman) << 60
-                                       : worn(WornPlace::Top);
+                                       : worn(WornPlace::Top) ^ Packed(look.Robe) << 24;
     case PersonPart::RightHand:
     case PersonPart::LeftHand: return worn(WornPlace::Gloves) ^ uint64_t(look.IsWoman) << 60;
     case PersonPart::Shoulders: return worn(WornPlace::Shoulders);
@@ -64,8 +59,9 @@ bool FigurePicture::Show(const FigureLook& newLook, Facing newFacing, FigurePose
 void FigurePicture::Plan(std::vector<Layer>& layers) {
     parts.clear();
     if (look.Monster != MonsterKind::None || look.Worn.IsUsual()) return layers.push_back({whole});
-    const float degrees = DegreesOf(facing);
-    const Posture posture = Posture::Of(look, FigureMoment::OfStep(pose, step));
+    const FigureMoment now = FigureMoment::OfStep(pose, step);
+    const float degrees = DegreesOf(facing, look, now);
+    const Posture posture = Posture::Of(look, now);
     const Puppet::Seen seat = SeatSeen(look, degrees);
     const int x = static_cast<int>(std::lround(seat.X * scale)), y = static_cast<int>(std::lround(seat.Y * scale));
     const uint64_t size = std::bit_cast<uint32_t>(scale), side = Mix(size, static_cast<uint64_t>(facing) + 1);
@@ -96,8 +92,8 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
 }
 
 PixelsRef FigurePicture::DrawLayer(size_t layer) const {
-    const float degrees = DegreesOf(facing);
     FigureMoment moment = FigureMoment::OfStep(pose, step);
+    const float degrees = DegreesOf(facing, look, moment);
     const auto pixels = [&](const Rect& area, const std::function<void(ArtPen&)>& draw) {
         return DrawnPixels({area.X * scale, area.Y * scale, area.Width * scale, area.Height * scale}, [&](ArtPen& pen) {
             pen.Scale(scale, scale);

@@ -55,8 +55,17 @@ bool Puppet::Faces(Place outward) const {
     return outward.X * forwardZ + outward.Z * forwardX > -0.12f;
 }
 
+bool Puppet::IsFar(float end, float side) const {
+    return std::abs(forwardX) > 0.3f ? side * forwardX < 0 : end * forwardZ < 0;
+}
+
 void Puppet::Add(Part part, float nearer) {
     part.Depth = nearer;
+    if (joinedAt && (part.Shape == Part::Round || part.Shape == Part::Body)) {
+        part.Joins = true;
+        part.Depth += *joinedAt;
+        return parts.push_back(std::move(part));
+    }
     for (const Seen& point : part.Points) part.Depth += point.Depth / static_cast<float>(part.Points.size());
     parts.push_back(std::move(part));
 }
@@ -69,9 +78,18 @@ void Puppet::Limb(Place from, Place to, float fromRadius, float toRadius, const 
 }
 void Puppet::Tube(const std::vector<Cut>& cuts, const Color& color, float nearer) {
     Part part{Part::Body, {}, 0, 0, color, 0};
-    for (const Cut& cut : cuts) {
-        part.Points.push_back(See(cut.At));
-        part.Radii.push_back(cut.Radius);
+    const auto add = [&](Place at, float radius) {
+        part.Points.push_back(See(at));
+        part.Radii.push_back(radius);
+    };
+    for (size_t i = 0; i < cuts.size(); ++i) {
+        add(cuts[i].At, cuts[i].Radius);
+        if (i + 1 == cuts.size() || cuts.size() < 3 || cuts.size() > 6) continue;
+        // Bodies swell and narrow softly.
+        const Cut &before = cuts[i == 0 ? 0 : i - 1], &next = cuts[i + 1],
+                  &after = cuts[std::min(i + 2, cuts.size() - 1)];
+        add((cuts[i].At + next.At) * 0.5625f - (before.At + after.At) * 0.0625f,
+            (cuts[i].Radius + next.Radius) * 0.5625f - (before.Radius + after.Radius) * 0.0625f);
     }
     Add(std::move(part), nearer);
 }
@@ -96,6 +114,20 @@ void Puppet::Dot(Place at, Place outward, float width, float height, const Color
 }
 void Puppet::Mark(Place from, Place to, Place outward, float width, const Color& color) {
     if (Faces(outward)) Add({Part::Spot, {See(from), See(to)}, width, 0, color, 0}, 9);
+}
+void Puppet::Patch(const std::vector<Place>& points, Place outward, const Color& color) {
+    if (!Faces(outward)) return;
+    Part part{Part::Spot, {}, 0, 0, color, 0};
+    for (const Place& point : points) part.Points.push_back(See(point));
+    Add(std::move(part), 9);
+}
+void Puppet::DotOn(Place middle, float radius, float aside, float up, float width, float height, const Color& color) {
+    const float level = std::cos(up * degree);
+    const Place outward(level * std::cos(aside * degree), std::sin(up * degree), level * std::sin(aside * degree));
+    const float faces = outward.X * forwardZ + outward.Z * forwardX;
+    if (faces < 0.1f) return;
+    Add({Part::Spot, {See(middle + outward * radius)}, width / 2 * std::min(1.f, 0.2f + faces), height / 2, color, 0},
+        14);
 }
 void Puppet::Band(Place at, float radius, float width, const Color& color, float nearer) {
     Add({Part::Ring, {See(at)}, radius, width, color, 0}, nearer);
@@ -141,6 +173,10 @@ Rect Puppet::Extent() const {
     return parts.empty() ? Rect() : Rect{low.X, low.Y, high.X - low.X, high.Y - low.Y};
 }
 
+bool Puppet::AreJoined(const Part& one, const Part& other) {
+    return one.Joins && other.Joins && one.Tint == other.Tint;
+}
+
 void Puppet::Draw(ArtPen& pen) {
     std::stable_sort(parts.begin(), parts.end(), [](const Part& a, const Part& b) { return a.Depth < b.Depth; });
     // A dark rim round the whole figure, then every part with a softer line of its own colour.
@@ -154,8 +190,19 @@ void Puppet::Draw(ArtPen& pen) {
             pen.Stroke(ink, part.Radius + 3.6f);
         }
     }
-    for (const Part& part : parts) {
+    for (size_t i = 0; i < parts.size(); ++i) {
+        const Part& part = parts[i];
         const Color& color = part.Tint;
+        if (i + 1 < parts.size() && AreJoined(part, parts[i + 1])) {
+            size_t end = i + 1;
+            while (end < parts.size() && AreJoined(part, parts[end])) ++end;
+            for (size_t at = i; at < end; ++at) Outline(pen, parts[at], 0.8f);
+            pen.Fill(Darker(color, 0.5f));
+            for (size_t at = i; at < end; ++at) Outline(pen, parts[at], 0);
+            pen.FillSlant(Lighter(color, 0.28f), Darker(color, 0.26f));
+            i = end - 1;
+            continue;
+        }
         switch (part.Shape) {
         case Part::Round:
         case Part::Body:
@@ -179,7 +226,10 @@ void Puppet::Draw(ArtPen& pen) {
         case Part::Spot:
             if (part.Points.size() == 1)
                 pen.Ellipse(part.Points[0].X, part.Points[0].Y, part.Radius, part.Radius2).Fill(color);
-            else
+            else if (part.Radius == 0) {
+                Outline(pen, part, 0);
+                pen.Close().Fill(color);
+            } else
                 pen.Move(part.Points[0].X, part.Points[0].Y)
                     .Line(part.Points[1].X, part.Points[1].Y)
                     .Stroke(color, part.Radius);

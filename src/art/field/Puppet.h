@@ -3,6 +3,8 @@
 
 #include "engine/draw/ArtPen.h"
 
+#include <optional>
+
 class Puppet {
 public:
     // Places are relative to the feet: X forward, Y up, Z to the figure's right.
@@ -30,9 +32,17 @@ public:
     // Paint on the surface; seen only when the surface faces the viewer.
     void Dot(Place at, Place outward, float width, float height, const Color& color);
     void Mark(Place from, Place to, Place outward, float width, const Color& color);
+    // A spot of any form, such as the stripes of a coat.
+    void Patch(const std::vector<Place>& points, Place outward, const Color& color);
+    // A spot on a ball, so many degrees from its front to the figure's right and upwards. It narrows towards the rim.
+    void DotOn(Place middle, float radius, float aside, float up, float width, float height, const Color& color);
     // The visible half of a ring round a body.
     void Band(Place at, float radius, float width, const Color& color, float nearer = 3);
     void Glow(Place at, float radius, const Color& color, float nearer = 0);
+
+    // Round parts of one colour run into each other from here on, all of them as near as that place: an animal's body.
+    void JoinAt(Place middle) { joinedAt = See(middle).Depth; }
+    void JoinNoMore() { joinedAt.reset(); }
 
     // Everything added from here on is moved, then turned about the feet: a rider, a fallen body.
     void MoveAll(Place by) { shift = by; }
@@ -49,6 +59,8 @@ public:
     };
     Seen See(Place place) const;
     bool Faces(Place outward) const; // the viewer
+    // Whether a leg stands on the far side of a body: 1 for the front and the figure's right, -1 for rear and left.
+    bool IsFar(float end, float side) const;
 
 private:
     struct Part {
@@ -58,12 +70,15 @@ private:
         Color Tint;
         float Depth;
         std::vector<float> Radii = {}; // of a body
+        bool Joins = false;
     };
     void Add(Part part, float nearer);
     static void Outline(ArtPen& pen, const Part& part, float wider);
+    static bool AreJoined(const Part& one, const Part& other);
 
     float forwardX, forwardZ;
     Place shift;
     float lean = 0;
+    std::optional<float> joinedAt; // how near
     std::vector<Part> parts;
 };

@@ -433,7 +433,16 @@ static void Whole(ArtPen& pen, Vector2 size, const SpriteName& name) {
 static void FilmFoot(ArtPen& pen, Vector2 size, const SpriteName&) {
     pen.Box(0, 0, size.X, size.Y).FillDown(Hex(0x000000, 0), Hex(0x000000, 0.75f));
 }
+// Calm, dark grounds for texts at the head and at the foot of a picture.
+static void ShadeHead(ArtPen& pen, Vector2 size, const SpriteName&) {
+    pen.Box(0, 0, size.X, size.Y).FillDown(Hex(0x07060A, 0.72f), Hex(0x07060A, 0.4f), Hex(0x07060A, 0));
+}
+static void ShadeFoot(ArtPen& pen, Vector2 size, const SpriteName&) {
+    pen.Box(0, 0, size.X, size.Y).FillDown(Hex(0x07060A, 0), Hex(0x07060A, 0.82f), Hex(0x07060A, 0.92f));
+}
 const std::vector<SpriteKind> filmKinds = {
+    {"shade head", {1920, 200}, ShadeHead},
+    {"shade foot", {1920, 520}, ShadeFoot},
     {"film foot", {1920, 330}, FilmFoot},
     {"film petal", {32, 32}, Whole<PlaceShapes::Petal>},
     {"film leaf", {32, 32}, Whole<PlaceShapes::Leaf>},

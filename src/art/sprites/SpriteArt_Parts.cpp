@@ -127,6 +127,18 @@ ArtPen& Blob(ArtPen& pen, std::initializer_list<float> points) {
 ArtPen& Bend(ArtPen& pen, std::initializer_list<float> points) {
     return CurveThrough(pen, points, false);
 }
+ArtPen& LeafyRim(ArtPen& pen, float x, float y, float radius) {
+    constexpr int arcs = 9, steps = 5;
+    const float turn = x * 0.37f + y * 0.11f;
+    for (int i = 0; i < arcs * steps; ++i) {
+        const float part = static_cast<float>(i % steps) / steps,
+                    angle = static_cast<float>(i) * 6.2832f / (arcs * steps) + turn,
+                    out = radius * (0.9f + 0.16f * std::sin(part * 3.1416f));
+        const float atX = x + std::cos(angle) * out, atY = y + std::sin(angle) * out * 0.88f;
+        i == 0 ? pen.Move(atX, atY) : pen.Line(atX, atY);
+    }
+    return pen.Close();
+}
 void Cord(ArtPen& pen, const Color& color, float width, float line) {
     pen.Keep().Stroke(inkLine, width + line);
     pen.Stroke(color, width);

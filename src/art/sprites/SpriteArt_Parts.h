@@ -39,6 +39,8 @@ void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawHeroSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawMonsterFigure(ArtPen& pen, const SpriteName& name); // as it stands in the field, on 100 × 100
+// Somebody of the field with the feet at 0, 0; a person is 96 high. 0 looks at the viewer, 90 to the right.
+void DrawStanding(ArtPen& pen, std::string_view name, float degrees);
 bool IsPlace(const SpriteName& name);
 void DrawPlaceSprite(ArtPen& pen, Vector2 size, const SpriteName& name); // for those only
 // Another sprite as a part of a drawing.
@@ -56,6 +58,8 @@ void Form(ArtPen& pen, const Color& color, float line = 3.5f);
 // A curve through the points, pairs of x and y; the first one is closed.
 ArtPen& Blob(ArtPen& pen, std::initializer_list<float> points);
 ArtPen& Bend(ArtPen& pen, std::initializer_list<float> points);
+// The rim of a clump of leaves, of many small arcs.
+ArtPen& LeafyRim(ArtPen& pen, float x, float y, float radius);
 // A line with a dark one round it.
 void Cord(ArtPen& pen, const Color& color, float width, float line = 5);
 // Draws what has two equal sides: `draw` gets the left one as it is, then mirrored at the middle of 100.

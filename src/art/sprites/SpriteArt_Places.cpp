@@ -60,50 +60,95 @@ void Water(const Stage& s, float y, uint32_t color, uint32_t shine) {
 
 // --- What stands there
 
+// Roots first: no trunk ends in the air.
+void Stem(ArtPen& pen, float height, float width, float bend, const Color& bark) {
+    const float w = width;
+    pen.Move(-w * 2.8f, 1)
+        .Curve(-w * 1.4f, 0.4f, -w * 0.8f, -2, -w * 0.6f, -height * 0.25f)
+        .Curve(-w * 0.4f, -height * 0.5f, bend - w * 0.6f, -height * 0.7f, bend - w * 0.3f, -height)
+        .Line(bend + w * 0.3f, -height)
+        .Curve(bend + w * 0.5f, -height * 0.7f, w * 0.6f, -height * 0.5f, w * 0.7f, -height * 0.2f);
+    pen.Curve(w * 0.9f, -2, w * 1.6f, 0.4f, w * 2.7f, 0.8f)
+        .Curve(w * 1.4f, 1.6f, w * 0.9f, 1, w * 0.2f, 2.2f)
+        .Curve(-w * 0.4f, 1.2f, -w * 1.5f, 1.8f, -w * 2.8f, 1)
+        .Close()
+        .FillAcross(Lighter(bark, 0.16f), Darker(bark, 0.3f));
+}
 void Pine(const Stage& s, float x, float y, float size, uint32_t color) {
     At(s, x, y, size, [&] {
-        s.Pen.Move(0, 0).Curve(-2, -8, 3, -14, -1, -24).Stroke(Hex(0x3A241A), 2.4f);
-        for (auto [dx, dy, r] : {std::tuple{-8.f, -16.f, 8.f}, {7.f, -19.f, 9.f}, {-2.f, -26.f, 10.f}})
-            s.Pen.Move(dx - r, dy)
-                .Curve(dx - r * 0.7f, dy - r * 0.7f, dx + r * 0.7f, dy - r * 0.7f, dx + r, dy)
-                .Curve(dx + r * 0.4f, dy + 1.6f, dx - r * 0.4f, dy + 1.6f, dx - r, dy)
-                .FillDown(Lighter(Hex(color), 0.3f), Hex(color));
+        const Color bark = Hex(0x4A2E20), needles = Hex(color);
+        Stem(s.Pen, 27, 1.5f, 2, bark);
+        s.Pen.Move(0.6f, -12).Curve(-2, -15, -5, -15, -8, -16.5f).Stroke(bark, 1.1f);
+        s.Pen.Move(1, -16).Curve(4, -19, 6, -19, 9, -20.5f).Stroke(bark, 1.1f);
+        int cushion = 0;
+        for (auto [dx, dy, r] :
+             {std::tuple{-9.f, -15.5f, 6.6f}, {9.f, -19.6f, 7.2f}, {-5.f, -22.5f, 7.f}, {3.f, -27.f, 8.6f}}) {
+            s.Pen.Move(dx - r, dy + 0.4f)
+                .Curve(dx - r * 0.96f, dy - r * 0.34f, dx - r * 0.62f, dy - r * 0.42f, dx - r * 0.5f, dy - r * 0.36f)
+                .Curve(dx - r * 0.36f, dy - r * 0.7f, dx + r * 0.14f, dy - r * 0.68f, dx + r * 0.26f, dy - r * 0.46f)
+                .Curve(dx + r * 0.5f, dy - r * 0.56f, dx + r * 0.96f, dy - r * 0.36f, dx + r, dy + 0.4f);
+            constexpr int teeth = 11;
+            for (int i = 1; i <= teeth * 2; ++i)
+                s.Pen.Line(dx + r - r * static_cast<float>(i) / teeth, dy + (i % 2 ? 1.5f : 0.2f));
+            s.Pen.Close().FillDown(Lighter(needles, 0.24f), Darker(needles, 0.2f));
+            for (int i = 0; i < 9; ++i) {
+                const float at = dx + s.Lot(i + ++cushion * 13, -0.8f, 0.8f) * r,
+                            low = dy - s.Lot(i + cushion, 0.04f, 0.4f) * r;
+                s.Pen.Move(at - 0.7f, low - 0.9f).Line(at, low).Line(at + 0.7f, low - 0.9f);
+            }
+            s.Pen.Stroke(Lighter(needles, 0.34f), 0.28f);
+        }
     });
 }
 void Blossoms(const Stage& s, float x, float y, float size, uint32_t color) {
     At(s, x, y, size, [&] {
-        s.Pen.Move(0, 0)
-            .Curve(-3, -9, 3, -14, 0, -20)
-            .Move(0, -12)
-            .Line(9, -22)
-            .Move(0, -14)
-            .Line(-9, -22)
-            .Stroke(Hex(0x4A2E26), 2.2f);
-        for (int i = 0; i < 22; ++i)
-            s.Pen.Circle(s.Lot(i, -16, 16), s.Lot(i + 30, -34, -16), s.Lot(i + 60, 2.5f, 5))
-                .Fill(Mixed(Hex(color), Hex(0xFFFFFF), s.Lot(i + 90, 0, 0.6f)));
-        for (int i = 0; i < 70; ++i) { // single flowers in front of the rest
-            const float x = s.Lot(i + 200, -18, 18), y = s.Lot(i + 300, -36, -14), size = s.Lot(i + 400, 0.5f, 1.1f);
+        const Color bark = Hex(0x4A2E26);
+        Stem(s.Pen, 20, 1.7f, 0, bark);
+        s.Pen.Move(0, -11).Curve(3, -16, 7, -17, 10, -22).Stroke(bark, 1.5f);
+        s.Pen.Move(0, -13).Curve(-3, -17, -7, -18, -10, -22).Stroke(bark, 1.5f);
+        int number = 0;
+        for (auto [dx, dy, r] : {std::tuple{-13.f, -19.f, 5.f},
+                                 {13.f, -19.5f, 5.4f},
+                                 {-4.f, -18.5f, 4.6f},
+                                 {5.f, -19.f, 4.6f},
+                                 {-10.f, -26.f, 6.6f},
+                                 {10.f, -27.f, 6.6f},
+                                 {0.f, -25.f, 7.f},
+                                 {-4.f, -32.f, 6.f},
+                                 {5.f, -33.f, 5.4f}}) {
+            const Color tone =
+                Mixed(Darker(Hex(color), 0.16f), Lighter(Hex(color), 0.3f), static_cast<float>(number++) / 8);
+            LeafyRim(s.Pen, dx, dy, r).Fill(Darker(tone, 0.12f));
+            LeafyRim(s.Pen, dx - r * 0.08f, dy - r * 0.14f, r * 0.86f).Fill(tone);
+        }
+        for (int i = 0; i < 46; ++i) { // single flowers in front of the rest
+            const float angle = s.Lot(i + 200, 0, 6.283f), far = std::sqrt(s.Lot(i + 300, 0, 1)),
+                        size = s.Lot(i + 400, 0.4f, 0.9f), atX = std::cos(angle) * far * 15,
+                        atY = -25.5f + std::sin(angle) * far * 9;
             for (int petal = 0; petal < 5; ++petal) {
                 const float turn = static_cast<float>(petal) * 1.2566f;
-                s.Pen.Circle(x + std::cos(turn) * size, y + std::sin(turn) * size, size * 0.75f);
+                s.Pen.Circle(atX + std::cos(turn) * size, atY + std::sin(turn) * size, size * 0.75f);
             }
-            s.Pen.Fill(Mixed(Hex(color), i % 3 ? Hex(0xFFFFFF) : Hex(0xC24A78), i % 3 ? 0.65f : 0.4f));
-            s.Pen.Circle(x, y, size * 0.45f).Fill(Hex(0xE8A24A));
+            s.Pen.Fill(Mixed(Hex(color), i % 3 ? Hex(0xFFFFFF) : Darker(Hex(color), 0.3f), i % 3 ? 0.65f : 0.6f));
+            s.Pen.Circle(atX, atY, size * 0.45f).Fill(Hex(0xE8A24A));
         }
     });
 }
 void BareTree(const Stage& s, float x, float y, float size, uint32_t color) {
     At(s, x, y, size, [&] {
-        s.Pen.Move(0, 0)
-            .Curve(3, -10, -3, -16, 1, -24)
-            .Line(-4, -34)
-            .Move(0, -14)
-            .Line(10, -22)
-            .Line(9, -30)
-            .Move(10, -22)
-            .Line(17, -24);
-        s.Pen.Move(0, -19).Line(-10, -25).Line(-16, -23).Move(-10, -25).Line(-11, -32).Stroke(Hex(color), 2.2f);
+        const Color bark = Hex(color);
+        Stem(s.Pen, 26, 1.7f, 1, bark);
+        for (auto [fromX, fromY, toX, toY, width] : {std::tuple{1.f, -25.f, -4.f, -34.f, 1.1f},
+                                                     {0.6f, -14.f, 10.f, -22.f, 1.6f},
+                                                     {10.f, -22.f, 9.f, -30.f, 0.9f},
+                                                     {10.f, -22.f, 17.f, -24.f, 0.9f},
+                                                     {0.6f, -19.f, -10.f, -25.f, 1.4f},
+                                                     {-10.f, -25.f, -16.f, -23.f, 0.8f},
+                                                     {-10.f, -25.f, -11.f, -32.f, 0.8f},
+                                                     {1.f, -25.f, 5.f, -33.f, 0.9f}})
+            s.Pen.Move(fromX, fromY)
+                .Curve(fromX * 0.7f + toX * 0.3f, fromY - 2, toX, toY + 3, toX, toY)
+                .Stroke(bark, width);
     });
 }
 void Rock(const Stage& s, float x, float y, float size, uint32_t color) {
@@ -175,6 +220,15 @@ void Fire(const Stage& s, float x, float y, float size, uint32_t color = 0xFF8A2
             .Fill(Hex(0xFFF6D0));
     });
 }
+// On crossed logs.
+void Campfire(const Stage& s, float x, float y, float size) {
+    At(s, x, y, size, [&] {
+        s.Pen.Ellipse(0, 4, 10, 2.4f).Fill(Hex(0x1A100C, 0.5f));
+        s.Pen.Move(-8, 5).Line(6, 1.4f).Stroke(Hex(0x3E2616), 2.2f);
+        s.Pen.Move(8, 5).Line(-6, 1.4f).Stroke(Hex(0x5A3820), 2.2f);
+    });
+    Fire(s, x, y, size);
+}
 void Torch(const Stage& s, float x, float y) {
     s.Pen.Move(x, y).Line(x, y + 14).Stroke(Hex(0x5A3A22), 1.8f);
     Fire(s, x, y, 0.8f);
@@ -195,6 +249,13 @@ void Drawn(const Stage& s, const char* name, float x, float y, float size) {
 }
 void Beast(const Stage& s, Head head, float x, float y, float size, std::optional<Color> coat = {}) {
     At(s, x - size / 2, y - size / 2, size / 100, [&] { DrawHead(s.Pen, head, coat); });
+}
+// Somebody of the field on his feet, so many high.
+void Standing(const Stage& s, const char* name, float x, float y, float high, float degrees = 20) {
+    At(s, x, y, high / 96, [&] {
+        s.Pen.SoftShadow(0, 0, 34, 9, 0.5f);
+        DrawStanding(s.Pen, name, degrees);
+    });
 }
 // What lies before the light, in one dark colour.
 void Shade(const Stage& s, const char* sign, float x, float y, float size, uint32_t color, uint32_t holes) {
@@ -237,9 +298,8 @@ void GoblinCave(const Stage& s) {
     Ground(s, 82, 0x4A4650);
     for (auto [x, y, size] : {std::tuple{-28.f, 56.f, 1.1f}, {2.f, 46.f, 0.8f}, {30.f, 60.f, 1.2f}, {-8.f, 70.f, 0.7f}})
         Fire(s, x, y, size, 0x4AC8E8);
-    Drawn(s, "Icon_ClubPiece", 0, 76, 22);
-    for (auto [x, y] : {std::pair{-44.f, 64.f}, {42.f, 48.f}})
-        s.Pen.Circle(x - 2, y, 1.3f).Circle(x + 3, y, 1.3f).Fill(Hex(0xFFE04A));
+    Standing(s, "Goblin", -16, 90, 34);
+    Standing(s, "Goblin_Red", 18, 94, 38, -24);
 }
 void DeepCave(const Stage& s) {
     Cavern(s, 0x3E4258, 0x1A2A4A, 0.92f);
@@ -282,7 +342,7 @@ void Rapids(const Stage& s) {
     Rock(s, -46, 66, 2.4f, 0x4A5654);
     Pine(s, 52, 66, 1.3f);
     Pine(s, -72, 64, 1.5f);
-    Beast(s, Head::Wolf, -46, 30, 26);
+    Standing(s, "Wolf_Grey", -46, 40, 36, 60);
 }
 void ChangingForest(const Stage& s) {
     Sky(s, 0x2A3A4E, 0x7FA89A);
@@ -316,20 +376,7 @@ void FoxDen(const Stage& s) {
     Cavern(s, 0x4A3448, 0x3A1A3A, 0.95f);
     Ground(s, 84, 0x3A2838);
     s.Pen.Glow(0, 56, 44, Hex(0xFF8AB8, 0.6f));
-    for (int i = 0; i < 9; ++i) {
-        s.Pen.Save();
-        s.Pen.Translate(0, 76);
-        s.Pen.Rotate((static_cast<float>(i) - 4) * 20);
-        s.Pen.Move(-2, 0)
-            .Curve(-12, -18, -8, -34, 0, -46)
-            .Curve(9, -34, 12, -18, 2, 0)
-            .Close()
-            .Keep()
-            .FillDown(Hex(0xF09AB0), Hex(0xF8F2EA));
-        s.Pen.Stroke(Hex(0x2A1420), 1);
-        s.Pen.Restore();
-    }
-    Beast(s, Head::Fox, 0, 67, 30, Hex(0xF8F2EA));
+    Standing(s, "Fox_White", 0, 91, 66, 24);
     for (auto [x, y] : {std::pair{-42.f, 50.f}, {40.f, 44.f}, {-30.f, 76.f}, {34.f, 78.f}})
         Fire(s, x, y, 0.9f, 0x6A9AFF);
 }
@@ -340,10 +387,9 @@ void GoblinThrone(const Stage& s) {
         .Keep()
         .FillDown(Hex(0x8E847A), Hex(0x4A443E));
     s.Pen.Stroke(Hex(0x1A100C), 1.4f);
-    s.Pen.Box(-16, 66, 32, 8, 2).Fill(danRed);
-    Beast(s, Head::OneEyed, 0, 50, 28);
+    s.Pen.Box(-16, 60, 32, 8, 2).Fill(danRed);
+    Standing(s, "Goblin_Chief", 0, 92, 46, 8);
     for (float x : {-36.f, 36.f}) Torch(s, x, 54);
-    Drawn(s, "Icon_ClubPiece", 30, 84, 18);
 }
 void TigerValley(const Stage& s) {
     Sky(s, 0xE8A86A, 0xF8E0B0);
@@ -362,7 +408,7 @@ void TigerValley(const Stage& s) {
         Pine(s, side * 52, 30, 1.1f, 0x3A4A2A);
     }
     Ground(s, 88, 0x6A4A32);
-    Beast(s, Head::Tiger, 0, 69, 38);
+    Standing(s, "Tiger", 2, 92, 62, 38);
 }
 void Ferry(const Stage& s) {
     Sky(s, 0x4A3A6A, 0xF09A6A);
@@ -452,6 +498,43 @@ void SecretWay(const Stage& s) {
     Hall(s, 0, 68, 0.42f, true);
     for (float x : {-50.f, 50.f}) Lamp(s, x, 40, 1.4f, 0xE8503A);
 }
+// Seen from the side, with the legs stretched out behind.
+void FlyingCrane(const Stage& s, float x, float y, float size) {
+    At(s, x, y, size, [&] {
+        const Color white = Hex(0xFFFFFF), black = Hex(0x23222C), line = Hex(0x5A6A7C);
+        for (const float low : {1.f, 2.4f}) {
+            s.Pen.Move(-7, low).Line(-21, low + 1.6f).Stroke(black, 0.7f);
+            s.Pen.Move(-21, low + 1.6f)
+                .Line(-24, low + 0.8f)
+                .Move(-21, low + 1.6f)
+                .Line(-24, low + 2.6f)
+                .Stroke(black, 0.6f);
+        }
+        const auto wing = [&](float lean, const Color& tone) { // raised, black along its rear rim
+            s.Pen.Move(4, -1).Curve(4 + lean, -9, 1 + lean, -17, -6 + lean, -23);
+            s.Pen.Curve(-9 + lean, -15, -10 + lean, -7, -8, 0).Close().Keep().Fill(tone);
+            s.Pen.Stroke(line, 0.5f);
+            for (int i = 0; i < 6; ++i) {
+                const float part = static_cast<float>(i) / 6;
+                s.Pen.Move(-8 + (lean - 1) * part, -2 - part * 16)
+                    .Line(-14 + lean * part, -1 - part * 17)
+                    .Line(-8.4f + (lean - 1) * part, -5 - part * 16)
+                    .Close();
+            }
+            s.Pen.Fill(black);
+        };
+        wing(7, Hex(0xDDE6EE));
+        s.Pen.Move(-9, 0).Curve(-6, -4, 3, -4.6f, 7, -2.6f).Curve(12, -1.4f, 15, -4.4f, 19, -7.6f);
+        s.Pen.Line(20, -6).Curve(16, -2, 12, 1.4f, 7, 2).Curve(1, 4.4f, -6, 4, -9, 0).Close().Keep().Fill(white);
+        s.Pen.Stroke(line, 0.5f);
+        s.Pen.Move(10, -0.4f).Curve(14, -1.4f, 16, -4, 19, -6.8f).Stroke(black, 1.3f);
+        s.Pen.Circle(20, -7.4f, 1.7f).Fill(white);
+        s.Pen.Ellipse(19.8f, -8.8f, 1.4f, 0.7f).Fill(Hex(0xD8382E));
+        s.Pen.Poly({21.4f, -8, 26, -7.4f, 21.4f, -6.6f}).Fill(Hex(0xA8A060));
+        s.Pen.Circle(20.6f, -7.6f, 0.4f).Fill(black);
+        wing(0, white);
+    });
+}
 void CloudHunt(const Stage& s) {
     Sky(s, 0x5EA0DC, 0xFBEAD2);
     Disc(s, 36, 20, 8, 0xFFFBE8);
@@ -466,7 +549,8 @@ void CloudHunt(const Stage& s) {
         s.Pen.Ellipse(s.Lot(i + 40, -s.Right, s.Right), y, s.Lot(i + 80, 12, 26), s.Lot(i + 90, 4, 8))
             .FillDown(Hex(0xFFFFFF, 0.95f), Hex(0xD8E6F2, 0.8f));
     }
-    Beast(s, Head::Crane, -19, 33, 30);
+    FlyingCrane(s, -20, 32, 1);
+    FlyingCrane(s, 14, 18, 0.5f);
 }
 // Each server has its own banner there.
 void SunsetPlain(const Stage& s) {
@@ -487,7 +571,8 @@ void SunsetPlain(const Stage& s) {
             .FillDown(Lighter(Hex(colors[static_cast<size_t>(i)]), 0.1f),
                       Darker(Hex(colors[static_cast<size_t>(i)]), 0.2f));
     }
-    Beast(s, Head::Goblin, 44, 34, 26);
+    Standing(s, "Goblin", 14, 94, 32, -20);
+    Standing(s, "Goblin_Red", 36, 96, 35, -30);
 }
 void Wasteland(const Stage& s) {
     Sky(s, 0x4A1E22, 0xE0784A);
@@ -534,8 +619,9 @@ void BanditCamp(const Stage& s) {
     for (float x = -s.Right; x < s.Right; x += 7)
         if (std::abs(x) > 20)
             s.Pen.Poly({x, 74, x, 62, x + 2.4f, 58, x + 5, 62, x + 5, 74}).FillAcross(Hex(0x8A6238), Hex(0x4A3018));
-    Fire(s, 0, 86, 1.8f);
-    Beast(s, Head::Bandit, 0, 51, 34, Hex(0xB5392B));
+    Standing(s, "Bandit", -20, 82, 30, 40);
+    Standing(s, "Bandit_Chief", 6, 86, 42, -12);
+    Campfire(s, -9, 92, 1);
 }
 
 // --- Villages, castles, tales
@@ -602,7 +688,7 @@ void SunAndMoon(const Stage& s) {
     Ground(s, 82, 0x2E4A34);
     for (float x = -s.Right; x < s.Right; x += 5)
         s.Pen.Move(x, s.Low).Curve(x - 1, 92, x + 2, 88, x + 3, 80).Stroke(Hex(0xB0482E), 1.2f);
-    Beast(s, Head::Tiger, 0, 78, 32);
+    Standing(s, "Tiger", 2, 97, 50, 40);
 }
 // The woodcutter who called a tiger his brother.
 void TigerBrother(const Stage& s) {
@@ -611,8 +697,8 @@ void TigerBrother(const Stage& s) {
     Ground(s, 70, 0xEEF2F4);
     Cottage(s, 50, 74, 1.4f);
     for (float x : {-66.f, -50.f, 76.f}) Pine(s, x, 76, 1.6f, 0x2E5040);
-    Beast(s, Head::Tiger, -14, 66, 40);
-    Drawn(s, "Icon_OwnFigure", 24, 68, 34);
+    Standing(s, "Tiger", -18, 88, 56, 50);
+    Standing(s, "Hero_Monk", 24, 90, 36, -40);
     for (int i = 0; i < 40; ++i)
         s.Pen.Circle(s.Lot(i, -s.Right, s.Right), s.Lot(i + 60, s.Top, 100), 0.7f).Fill(Hex(0xFFFFFF));
 }
@@ -652,13 +738,23 @@ void CastleAtWar(const Stage& s) {
     Ridge(s, 58, 20, 0x4A2430, 4);
     Gatehouse(s, 0, 78, 1.3f, 0xB5392B);
     Ground(s, 78, 0x3A2420);
-    for (float x : {-46.f, -20.f, 26.f, 50.f}) Fire(s, x, s.Lot(static_cast<int>(x), 56, 84), 1.4f);
+    for (auto [x, y, size] :
+         {std::tuple{-62.f, 60.f, 0.9f}, {-36.f, 61.f, 0.6f}, {44.f, 60.f, 1.f}, {72.f, 62.f, 0.7f}}) {
+        s.Pen.Glow(x + 3, y - 24 * size, 16 * size, Hex(0x1A1014, 0.7f)); // smoke
+        Fire(s, x, y, size);
+    }
     for (int i = 0; i < 18; ++i) {
         const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 30, s.Top + 6, 50);
         s.Pen.Move(x, y).Line(x + 7, y + 4).Stroke(Hex(0x1A0E0C), 0.8f);
     }
-    for (float x = -s.Right; x < s.Right; x += 8)
-        s.Pen.Move(x, s.Low).Line(x + 2, s.Lot(static_cast<int>(x) + 7, 76, 88)).Stroke(Hex(0x14100E), 1.2f);
+    for (int i = 0; i < 34; ++i) { // those who storm it, with their spears
+        const float x = -s.Right + static_cast<float>(i) * s.Right / 16.5f, y = s.Lot(i + 7, 84, 89);
+        s.Pen.Move(x + 2, s.Low).Line(x + 3, y - 9).Stroke(Hex(0x14100E), 0.7f);
+        s.Pen.Poly({x + 2, y - 8.6f, x + 3, y - 12, x + 4, y - 8.6f}).Fill(Hex(0xA8A098));
+        s.Pen.Circle(x, y, 1.9f).Fill(Hex(0x14100E));
+        s.Pen.Poly({x - 3, y - 0.6f, x, y - 3.6f, x + 3, y - 0.6f}).Fill(Hex(0x2A1E1C));
+        s.Pen.Box(x - 2.8f, y + 1.4f, 5.6f, 20, 2).Fill(Hex(0x14100E));
+    }
 }
 void WorldMap(const Stage& s) {
     s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillRound(Hex(0xEBDDB8), Hex(0xB89A66), 0.5f, 0.5f);
@@ -720,7 +816,13 @@ void InkMountain(const Stage& s) {
               std::array{0xA0A8A6u, 0x76807Eu, 0x4A5654u, 0x262E2Eu}[i], i * 3 + 1, 1.3f);
         Mist(s, 48 + static_cast<float>(i) * 14, 14, 0xEFE8D6, 0.7f);
     }
-    Pine(s, 54, 96, 2.4f, 0x1A2220);
+    s.Pen.Move(s.Right, 80).Curve(66, 80, 52, 88, 34, 93).Curve(26, 95, 20, 98, 16, s.Low).Line(s.Right, s.Low).Close();
+    s.Pen.FillDown(Hex(0x2E3A36), Hex(0x161C1A)); // the rock on which it stands
+    Pine(s, 54, 88, 2.2f, 0x24342E);
+}
+void SealedMountain(const Stage& s) { // with the game's seal on it
+    InkMountain(s);
+    Drawn(s, "Title_Seal", -56, 74, 15);
 }
 void MountainPalace(const Stage& s) {
     Sky(s, 0x5E86B0, 0xFBE2C0);
@@ -741,7 +843,8 @@ void NightRiver(const Stage& s) {
     s.Pen.Poly({20, 62, 28, 62, 40, 100, 10, 100}).Fill(Hex(0xFFF0C8, 0.25f));
     s.Pen.Move(-44, 78).Curve(-34, 86, -12, 86, -2, 77).Line(-8, 88).Line(-38, 88).Close().Fill(Hex(0x14100E));
     Lamp(s, -8, 72, 0.9f);
-    Pine(s, -70, 98, 2.6f, 0x0C1A1A);
+    s.Pen.Move(-s.Right, 86).Curve(-74, 84, -62, 90, -52, s.Low).Line(-s.Right, s.Low).Close().Fill(Hex(0x0C1418));
+    Pine(s, -72, 89, 2.2f, 0x14282A);
 }
 void SnowTemple(const Stage& s) {
     Sky(s, 0x6E86A8, 0xE8EEF4);
@@ -820,6 +923,83 @@ void Calm(const Stage& s) {
     Sky(s, 0x1D1714, 0x2A201B);
     Ridge(s, 74, 14, 0x241B17, 2);
     Ridge(s, 88, 10, 0x1C1512, 5);
+}
+// A bridge of stone over a brook, with bamboo at its end, in each of the seasons.
+struct BridgeSeason {
+    uint32_t Sky, Light, Far, Near, Bank, Water;
+    bool IsNight, HasSnow;
+    uint32_t Blossom; // 0 none
+};
+constexpr BridgeSeason bridgeSeasons[]{
+    {0x6FA8D0, 0xFBEBD8, 0x9DB8BE, 0x6E9A84, 0x7FA25A, 0x4A90A8, false, false, 0xF5A9BE},
+    {0x0F1A3C, 0x46649A, 0x22355C, 0x182A44, 0x22402F, 0x1E3E6C, true, false, 0},
+    {0x7FA6C8, 0xFCE3B8, 0xC89A78, 0xA8683E, 0xB08A48, 0x4E8494, false, false, 0xE0722E},
+    {0x8CA2BC, 0xEEF2F6, 0xB8C8D6, 0x93A9BA, 0xEEF3F7, 0x7FA0B4, false, true, 0},
+};
+template <int season>
+void StoneBridge(const Stage& s) {
+    const BridgeSeason& now = bridgeSeasons[season];
+    Sky(s, now.Sky, now.Light);
+    if (now.IsNight) Stars(s);
+    now.IsNight ? FullMoon(s, -38, 16, 9) : Disc(s, -38, 18, 7, 0xFFF8E0);
+    Ridge(s, 40, 24, now.Far, 2 + season);
+    Ridge(s, 50, 14, now.Near, 5 + season);
+    Water(s, 56, now.Water, now.IsNight ? 0xFFF0C8 : 0xFFFFFF);
+    const Color stone = Hex(now.IsNight ? 0x6A7284 : 0xB4AEA2), dark = Darker(stone, 0.4f);
+    for (const float side : {-1.f, 1.f}) { // both banks
+        s.Pen.Move(side * s.Right * 1.02f, 44)
+            .Curve(side * 78, 45, side * 66, 48, side * 57, 54)
+            .Curve(side * 60, 62, side * 70, 70, side * 84, 78)
+            .Line(side * s.Right * 1.02f, 84)
+            .Close()
+            .FillDown(Lighter(Hex(now.Bank), 0.12f), Darker(Hex(now.Bank), 0.36f));
+        for (const auto& [x, y, size] : {std::tuple{58.f, 60.f, 0.5f}, {66.f, 68.f, 0.6f}})
+            Rock(s, side * x, y, size, 0x7E7A76);
+    }
+    for (const float x : {-38.f, -13.f, 13.f, 38.f}) { // piers, and their image in the water
+        const float top = 49 - (1 - x * x / 3000) * 5;
+        s.Pen.Box(x - 3.4f, top, 6.8f, 66 - top).FillAcross(Lighter(stone, 0.1f), dark);
+        s.Pen.Box(x - 3.4f, 66, 6.8f, 9).FillDown(dark.WithAlpha(0.5f), dark.WithAlpha(0));
+        s.Pen.Ellipse(x, 66, 6, 1.2f).Fill(Hex(0xFFFFFF, 0.4f));
+    }
+    const auto deck = [](float x) { return 47 - 5 * (1 - x * x / 3844); };
+    s.Pen.Move(-62, 47).Curve(-30, 40.4f, 30, 40.4f, 62, 47).Line(62, 53).Curve(30, 46.4f, -30, 46.4f, -62, 53).Close();
+    s.Pen.Keep().FillDown(Lighter(stone, 0.2f), Darker(stone, 0.16f));
+    s.Pen.Stroke(Hex(0x2A2624), 0.6f);
+    for (float x = -50; x < 60; x += 12.5f) s.Pen.Move(x, deck(x) + 1).Line(x, deck(x) + 6).Stroke(dark, 0.5f);
+    for (const float up : {3.f, 6.f}) // the railing
+        s.Pen.Move(-60, 47.4f - up)
+            .Curve(-30, 40.6f - up, 30, 40.6f - up, 60, 47.4f - up)
+            .Stroke(Darker(stone, 0.1f), 1);
+    for (float x = -60; x <= 60; x += 15) {
+        s.Pen.Box(x - 1.3f, deck(x) - 8.4f, 2.6f, 9.4f, 0.6f).Keep().FillAcross(Lighter(stone, 0.24f), dark);
+        s.Pen.Stroke(Hex(0x2A2624), 0.4f);
+        s.Pen.Circle(x, deck(x) - 9, 1.5f).Fill(now.HasSnow ? Hex(0xFFFFFF) : Lighter(stone, 0.2f));
+    }
+    if (now.HasSnow) s.Pen.Move(-62, 47).Curve(-30, 40.4f, 30, 40.4f, 62, 47).Stroke(Hex(0xFFFFFF), 1.6f);
+    for (int i = 0; i < 11; ++i) { // the bamboo that grew there
+        const float x = 62 + static_cast<float>(i) * 2.3f, foot = 50 + s.Lot(i, -2, 3),
+                    top = foot - s.Lot(i + 9, 28, 42), lean = s.Lot(i + 20, -2, 3);
+        const Color green =
+            Mixed(Hex(now.IsNight ? 0x2E5A48 : 0x6E9E4E), Hex(now.IsNight ? 0x1E3E38 : 0x48803E), s.Lot(i + 40, 0, 1));
+        s.Pen.Move(x, foot).Curve(x, foot - 14, x + lean * 0.5f, top + 10, x + lean, top).Stroke(green, 0.9f);
+        for (int leaf = 0; leaf < 6; ++leaf) {
+            const float y = top + static_cast<float>(leaf) * 3.4f, side = leaf % 2 ? 1.f : -1.f, at = x + lean * 0.8f;
+            s.Pen.Move(at, y).Curve(at + side * 2, y - 0.8f, at + side * 4, y, at + side * 6, y + 2.4f);
+            s.Pen.Curve(at + side * 4, y + 1.6f, at + side * 2, y + 1.2f, at, y)
+                .Close()
+                .Fill(now.HasSnow && leaf < 2 ? Hex(0xFFFFFF) : green);
+        }
+    }
+    if (now.Blossom)
+        Blossoms(s, -73, 53, 0.8f, now.Blossom);
+    else
+        Pine(s, -73, 53, 0.95f, now.HasSnow ? 0x5A7E80 : 0x1E3C3A);
+    if (now.HasSnow)
+        for (int i = 0; i < 70; ++i)
+            s.Pen.Circle(s.Lot(i, -s.Right, s.Right), s.Lot(i + 70, s.Top, 100), s.Lot(i + 140, 0.3f, 0.8f))
+                .Fill(Hex(0xFFFFFF, 0.9f));
+    if (now.IsNight) Lamp(s, -58, 35, 0.7f), Lamp(s, 58, 35, 0.7f);
 }
 // The board for the eight stones.
 void SignBoard(const Stage& s) {
@@ -910,7 +1090,7 @@ void HelpMap(const Stage& s) {
 void HelpTarget(const Stage& s) {
     Field(s);
     s.Pen.Ellipse(-24, 62, 20, 8).Stroke(Hex(0xE8413A), 2);
-    Beast(s, Head::WildBoar, -24, 44, 36);
+    Standing(s, "Boar", -24, 62, 46, 30);
     s.Pen.Circle(42, 66, 20).Keep().Fill(Hex(0x2A1A14, 0.85f));
     s.Pen.Stroke(goldBright, 1.8f);
     Drawn(s, "Icon_Sword_2", 42, 66, 26);
@@ -1046,16 +1226,21 @@ constexpr Place places[]{
     {"training cave", TrainingCave},
     {"traning cave", TrainingCave},
     {"world map", WorldMap},
+    {"ink mountain seal", SealedMountain},
     {"ink mountain", InkMountain},
     {"mountain palace", MountainPalace},
     {"night river", NightRiver},
     {"snow temple", SnowTemple},
     {"peach blossom", PeachGarden},
+    {"bridge 1", StoneBridge<0>},
+    {"bridge 2", StoneBridge<1>},
+    {"bridge 3", StoneBridge<2>},
+    {"bridge 4", StoneBridge<3>},
     {"eight stone", SignBoard},
-    {"loading 1", MountainPalace},
-    {"loading 2", NightRiver},
-    {"loading 3", Village},
-    {"loading 4", SnowTemple},
+    {"loading 1", StoneBridge<0>},
+    {"loading 2", StoneBridge<1>},
+    {"loading 3", StoneBridge<2>},
+    {"loading 4", StoneBridge<3>},
     {"loading castle", CastleAtWar},
     {"bg palace", MountainPalace},
     {"bg temple", MountainPalace},

@@ -1,5 +1,6 @@
 // Portraits of people.
 #include "art/Townspeople.h"
+#include "art/field/FigureArt.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace {
@@ -43,13 +44,30 @@ void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
         Form(pen, hair, 2.5f);
         pen.Move(26, 32).Curve(38, 22, 62, 22, 74, 32).Line(74, 24).Curve(62, 14, 38, 14, 26, 24).Close();
         Form(pen, Hex(0xEFE6D2), 2.5f);
-        pen.Poly({73, 26, 86, 20, 82, 30, 88, 36}).Fill(Hex(0xEFE6D2));
+        for (auto [x, y] : {std::pair{87.f, 40.f}, {80.f, 46.f}}) { // its ends, from the knot
+            pen.Move(72, 25)
+                .Curve(78, 24, x, y - 12, x, y)
+                .Line(x - 6, y - 1)
+                .Curve(x - 6, y - 10, 74, 32, 71, 31)
+                .Close();
+            Form(pen, Hex(0xEFE6D2), 2);
+        }
         break;
     case Trade::Herbalist:
-        pen.Move(22, 40).Curve(20, 0, 80, 0, 78, 40).Curve(68, 22, 32, 22, 22, 40);
-        Form(pen, Hex(0xF2E7CC), 2.5f);
-        pen.Move(64, 16).Curve(70, 4, 84, 4, 88, 10).Curve(84, 20, 72, 22, 64, 16);
-        Form(pen, Hex(0x5E9C42), 2.2f);
+        for (float y : {50.f, 58.f}) { // a red cloth over the hair, tied behind
+            pen.Move(76, 36).Curve(84, 38, 90, y - 8, 88, y).Line(80, y - 2).Curve(80, 48, 78, 44, 75, 42).Close();
+            Form(pen, Hex(0xCB5A48), 2.2f);
+        }
+        pen.Move(23, 36).Curve(18, -2, 82, -2, 77, 36).Curve(68, 17, 32, 17, 23, 36);
+        Form(pen, Hex(0xCB5A48), 2.5f);
+        for (auto [x, y] : {std::pair{34.f, 16.f},
+                            {44.f, 10.f},
+                            {55.f, 12.f},
+                            {66.f, 18.f},
+                            {50.f, 18.f},
+                            {29.f, 25.f},
+                            {72.f, 27.f}})
+            pen.Circle(x, y, 1.9f).Fill(Hex(0xF6ECD8));
         break;
     case Trade::Granny: // her knot lies at the neck, with its pin
         pen.Ellipse(84, 60, 10, 9);
@@ -102,6 +120,53 @@ void MastersWear(ArtPen& pen, const SpriteName& name, const Color& hair) {
         Form(pen, Hex(0x2E2148), 2.5f);
         pen.Move(30, 53).Curve(40, 50, 60, 50, 70, 53).Line(64, 70).Curve(56, 76, 44, 76, 36, 70).Close();
         Form(pen, Hex(0x3E2E62), 2.2f);
+    }
+}
+
+int JobIn(const SpriteName& name) {
+    static constexpr std::pair<const char*, int> words[]{
+        {"sword", 1},  {"swordman", 1}, {"swordsman", 1}, {"archer", 2},  {"sorcerer", 3}, {"magician", 3},
+        {"taoist", 3}, {"monk", 4},     {"doctor", 5},    {"fighter", 6}, {"gunner", 7}};
+    for (const auto& [word, job] : words)
+        if (name.Has(word)) return job;
+    return 0;
+}
+// As the figures of the class have it.
+void ClassesHat(ArtPen& pen, int job, bool isWoman, const Color& hair) {
+    const auto band = [&](const Color& color) {
+        pen.Move(27, 33).Curve(38, 24, 62, 24, 73, 33).Line(73, 27).Curve(62, 18, 38, 18, 27, 27).Close();
+        Form(pen, color, 2.2f);
+    };
+    const auto knot = [&] {
+        pen.Ellipse(50, 8, 8, 8);
+        Form(pen, hair, 2.5f);
+    };
+    if (isWoman) { // a knot with a pin
+        pen.Ellipse(50, 10, 13, 8);
+        Form(pen, hair, 2.5f);
+        pen.Move(32, 9).Line(68, 9).Stroke(gold, 3);
+        pen.Circle(68, 9, 4);
+        Form(pen, Hex(0x4FBF98), 1.8f);
+        return;
+    }
+    switch (job) {
+    case 2:
+        pen.Move(72, 22).Curve(84, 10, 84, -6, 78, -14).Curve(70, -4, 66, 10, 67, 20).Close();
+        Form(pen, Hex(0xEDE6D6), 2.2f);
+        knot();
+        return band(Hex(0x2C7F60));
+    case 3: return TradesHat(pen, Trade::Elder, hair);
+    case 4: // of straw
+        pen.Move(2, 30).Curve(20, 22, 42, 6, 50, -10).Curve(58, 6, 80, 22, 98, 30).Curve(76, 36, 24, 36, 2, 30);
+        Form(pen, Hex(0xD8B470), 2.5f);
+        for (float x : {26.f, 42.f, 58.f, 74.f}) pen.Move(50, -4).Line(x, 32).Stroke(Hex(0x9E7630), 1.2f);
+        return;
+    case 5:
+        pen.Move(28, 28).Curve(26, -8, 74, -8, 72, 28).Close();
+        Form(pen, Hex(0x3E5A60), 2.5f);
+        return band(Hex(0xE9E3D3));
+    case 7: return TradesHat(pen, Trade::Guard, hair);
+    default: knot(); return band(job == 6 ? danRed : Hex(0xE0BC66));
     }
 }
 } // namespace
@@ -231,9 +296,11 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     const KnownTrade* trade = KnownTrade::Of(name);
     if (name.Has("kiin"))
         robe = Hex(name.Has("ho") ? 0x3B6EA4 : name.Has("pae") ? 0x8F3029 : name.Has("gang") ? 0xB87A2A : 0x4A3470);
+    const int job = trade ? 0 : JobIn(name);
+    if (job != 0) robe = FigureLook::OfPlayer(job, woman).Robe, hair = Hex(0x2A211D);
     if (trade) robe = Hex(trade->Robe), hair = Hex(trade->Hair), woman = trade->IsWoman;
     Color skin = Hex(woman ? 0xF3CFB0 : 0xE2B48E);
-    uint32_t style = trade ? 3 : name.Pick(3, 4);
+    uint32_t style = trade || job ? 3 : name.Pick(3, 4);
 
     DrawBust(pen, size, {robe, hair, skin, woman, woman || style == 1}, [&] {
         if (trade) {
@@ -245,7 +312,9 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
             TradesHat(pen, trade->Is, hair);
         } else if (name.Has("kiin")) {
             MastersWear(pen, name, hair);
-        } else if (name.Has("monk") || (!woman && style == 2)) {
+        } else if (job != 0) {
+            ClassesHat(pen, job, woman, hair);
+        } else if (!woman && style == 2) {
             pen.Box(27, 25, 46, 6, 3);
             Form(pen, danRed, 2);
             pen.Circle(50, 28, 4);

@@ -394,6 +394,23 @@ void ChainSign(const SignBrush& b) {
             b.Line(7);
         });
 }
+// Hangs down, twisted, with a knot and a frayed end.
+void RopeSign(const SignBrush& b) {
+    b.Pen.Box(40, 2, 20, 70, 6);
+    b.Area();
+    for (int i = 0; i < 6; ++i) {
+        const float y = 6 + static_cast<float>(i) * 11;
+        b.Pen.Move(41, y + 9).Curve(46, y + 8, 54, y + 2, 59, y);
+    }
+    b.Inside(3.6f);
+    b.Pen.Ellipse(50, 66, 17, 11);
+    b.Area();
+    b.Pen.Move(36, 64).Curve(44, 72, 56, 72, 64, 62);
+    b.Inside(3.4f);
+    for (const float x : {-15.f, -5.f, 5.f, 15.f})
+        b.Pen.Move(50 + x * 0.5f, 75).Curve(50 + x * 0.7f, 84, 50 + x, 88, 50 + x * 1.3f, 97);
+    b.Line(6);
+}
 void Snail(const SignBrush& b) {
     b.Pen.Move(6, 84)
         .Curve(30, 78, 60, 86, 76, 80)
@@ -985,6 +1002,7 @@ constexpr KnownSign signs[]{
     {"sun", SunSign},
     {"dizzy", Dizzy},
     {"chain", ChainSign},
+    {"rope", RopeSign},
     {"snail", Snail},
     {"bubbles", Bubbles},
     {"lotus", LotusSign},

@@ -61,6 +61,7 @@ void TestD3Make::Created() {
     figure->SetLocalPosition({20, 0, 20});
     _CharacterModelSocket = figure->AddComponent<ModelSocket>();
     Eye->FieldOfView = 40;
+    Eye->Background = Hex(0xA9CBD6); // the sky over the meadow
     Eye->Object().SetPosition(figure->Position() + Vector3(3.4f, 2.6f, 3.4f));
     Eye->Object().LookAt(figure->Position() + Vector3(0, 0.9f, 0));
     figure->SetRotation(Quaternion::Euler(0, 45, 0));

@@ -102,10 +102,12 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, boo
     Vector3 goal = seen + SideOf(*info, *NpcTr, *target) * info->fCamera_Move + Vector3(0, info->fCamera_Height, 0);
 
     float length = std::max(info->fCamera_Speed, info->fZoom_Speed), flight = 0, zoom = 0, whole = 0;
-    // Who is looked at may go away; the camera then keeps to the place.
+    // Who is looked at may go away; the camera then keeps to the place. The box of a talk hides the lower half of the
+    // screen; without one the whole figure is in the middle.
+    const Vector3 middle(0, bNpcTalk ? 0 : 1.5f, 0);
     auto look = [&] {
         if (NpcTr) seen = NpcTr->Position();
-        if (info->iCamera_LookAt == 1) eye.LookAt(seen);
+        if (info->iCamera_LookAt == 1) eye.LookAt(seen + middle);
     };
     auto fly = [&](float part) {
         eye.SetPosition(Vector3::Lerp(_OldCameraPos, goal, Clamp01(info->Camera_Curve.At(part))));

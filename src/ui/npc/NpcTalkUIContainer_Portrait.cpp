@@ -86,9 +86,9 @@ Routine NpcTalkUIContainer::LoadSpine(std::string fileName, bool bPc) {
     Templates::SetLayout(fileName, art->Layout);
     const Ref<SceneObject> spine = Templates::Make(fileName, &SpineContainer->Object());
     if (!spine) co_return;
-    // A template for all of them leaves the art to the name.
+    // A template for all of them leaves the art to the name, whose ending asks for head and shoulders.
     if (auto figure = spine->GetComponentInChildren<Skeleton>(true); figure && figure->Art.empty())
-        figure->Art = ReplaceAll(fileName, ForTalks, "");
+        figure->Art = fileName;
     dic_SpineChar.Set(fileName, spine);
     ShowSpine(spine);
     if (!CurSkeletonGraphic) co_return;
@@ -102,7 +102,6 @@ Routine NpcTalkUIContainer::LoadSpine(std::string fileName, bool bPc) {
 
 void NpcTalkUIContainer::ShowSpine(const Ref<SceneObject>& spine) {
     spine->SetActive(true);
-    if (spine == dic_SpineChar.Get(GetCharSpineFileName())) DressFigure(spine, OwnCharacter());
     if (!Str_SpineOn_SoundClip_Name.empty()) Game().SoundEffect(Str_SpineOn_SoundClip_Name, false, false);
     CurSkeletonGraphic = spine->GetComponentInChildren<Skeleton>(true);
     if (CurSkeletonGraphic) {
