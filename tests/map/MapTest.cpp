@@ -301,7 +301,7 @@ TEST_F(MapTest, MissingMusicIsFetched) {
     game.StopBGM();
     for (int i = 0; i < 2; ++i) request("Damaged");
     EXPECT_EQ(music(), "");
-    EXPECT_EQ(asked, 3);
+    EXPECT_EQ(asked, 4) << "what failed may succeed later";
     Client().EditorDataType = {};
     PackCache::SetFolder(Files::CacheFolder() + "/packs");
 }

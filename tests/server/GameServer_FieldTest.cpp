@@ -48,8 +48,9 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
 
     // A potion heals once, then it needs its time.
     const auto life = [&] { return int{player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP}; };
-    const int full = life(); // hares don't bite, and a new level heals
+    int full = life(); // hares don't bite, and a new level heals
     for (int i = 0; i < 50 && life() >= full; i++) {
+        full = life();
         const uint32_t boar = player.Nearest(2002);
         if (boar != 0 && player.WalkNear(boar)) player.Strike(boar);
         server.Pass(2000);

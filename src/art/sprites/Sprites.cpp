@@ -73,10 +73,10 @@ constexpr std::pair<std::string_view, std::string_view> otherNames[]{
     {"+", "Icon_Plus"},
     {"GalaxyStore_Event_Image", "Event_Banner_2"},
     {"EpisodeTitle", "Icon_Annals"},
-    {"Icon_Man_01", "Male_Unactivated_0"},
-    {"Icon_Man_02", "Male_Unactivated_1"},
-    {"Icon_Woman_01", "Female_unactivated_0"},
-    {"Icon_Woman_02", "Female_unactivated_1"},
+    {"Icon_Man_01", "Panel_Row"},
+    {"Icon_Man_02", "Panel_Row_Selected"},
+    {"Icon_Woman_01", "Panel_Row"},
+    {"Icon_Woman_02", "Panel_Row_Selected"},
     {"BIN_ICON", "Icon_Empty"},                  // behind a clan's own picture
     {"Ability_Icon", "Slot"},                    // behind the amount of a stat
     {"PartyDungeon_Jiguk_0", "Buff_Fire_Flame"}, // the awakenings of fire, water, wind and earth
