@@ -84,45 +84,6 @@ void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
     default: break;
     }
 }
-// Four masters: a swordsman under his hat, a general, a monk and a shade.
-void MastersWear(ArtPen& pen, const SpriteName& name, const Color& hair) {
-    const Color black = Hex(0x2B2930);
-    if (name.Has("ho")) {
-        pen.Ellipse(50, 24, 47, 9);
-        Form(pen, black, 2.5f);
-        pen.Move(33, 22).Line(37, -3).Line(63, -3).Line(67, 22).Curve(60, 27, 40, 27, 33, 22);
-        Form(pen, Hex(0x3A3742), 2.5f);
-        pen.Open({31, 30, 34, 52, 46, 68}).Stroke(Hex(0x8FB8E0), 2);
-        pen.Open({69, 30, 66, 52, 54, 68}).Stroke(Hex(0x8FB8E0), 2);
-    } else if (name.Has("pae")) { // a helmet with horns
-        pen.Move(24, 34).Curve(24, 0, 76, 0, 76, 34).Curve(62, 26, 38, 26, 24, 34);
-        Form(pen, Hex(0xB8862E), 2.5f);
-        pen.Move(27, 22).Curve(12, 18, 8, 4, 14, -6).Curve(18, 6, 24, 10, 32, 12).Close();
-        Form(pen, paper, 2.2f);
-        pen.Move(73, 22).Curve(88, 18, 92, 4, 86, -6).Curve(82, 6, 76, 10, 68, 12).Close();
-        Form(pen, paper, 2.2f);
-        pen.Circle(50, 18, 6);
-        Form(pen, danRed, 2);
-    } else if (name.Has("gang")) { // a band round the head, and large beads
-        pen.Box(27, 25, 46, 7, 3);
-        Form(pen, paper, 2);
-        pen.Circle(50, 28.5f, 4.5f);
-        Form(pen, danRed, 1.8f);
-        for (int i = 0; i < 9; ++i) {
-            const float x = 22 + 7 * static_cast<float>(i), away = (x - 50) / 28;
-            pen.Circle(x, 90 - 12 * away * away, 5);
-            Form(pen, Hex(0x7A3A1E), 1.8f);
-        }
-        pen.Ellipse(50, 9, 9, 7);
-        Form(pen, hair, 2.5f);
-    } else { // a hood, and a cloth before the face
-        pen.Move(20, 60).Curve(14, -8, 86, -8, 80, 60).Curve(78, 30, 66, 18, 50, 18).Curve(34, 18, 22, 30, 20, 60);
-        Form(pen, Hex(0x2E2148), 2.5f);
-        pen.Move(30, 53).Curve(40, 50, 60, 50, 70, 53).Line(64, 70).Curve(56, 76, 44, 76, 36, 70).Close();
-        Form(pen, Hex(0x3E2E62), 2.2f);
-    }
-}
-
 int JobIn(const SpriteName& name) {
     static constexpr std::pair<const char*, int> words[]{
         {"sword", 1},  {"swordman", 1}, {"swordsman", 1}, {"archer", 2},  {"sorcerer", 3}, {"magician", 3},
