@@ -214,7 +214,8 @@ std::string InputField::Shown() const {
     return shown;
 }
 bool InputField::IsGrouped() const {
-    return Grouped && std::ranges::all_of(text, [](char digit) { return digit >= '0' && digit <= '9'; });
+    return Grouped && ContentKind == Kind::WholeNumber &&
+           std::ranges::all_of(text, [](char digit) { return digit >= '0' && digit <= '9'; });
 }
 int InputField::ToShown(int index) const {
     if (IsGrouped()) { // and behind the separators before it

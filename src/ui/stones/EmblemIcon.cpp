@@ -26,9 +26,11 @@ void EmblemIcon::SetIconOff() {
 }
 
 void EmblemIcon::SetGrade(int grade) {
-    if (Image_Bg)
+    if (Image_Bg) {
         Image_Bg->SetSprite(
             UIManager::instance->GetSprite("UI_Grade_" + FormatNumber(grade, "D2"), AtlasType::BundleUIAtlas));
+        Image_Bg->SetColor(Color::White);
+    }
     ShowGradeGlow(Image_BgEff, grade);
 }
 
@@ -39,6 +41,7 @@ void EmblemIcon::SetIcon() {
     ShowPart(Image_Emblem, false);
     Write(Text_EmblemName, "");
     SetGrade(1);
+    if (Image_Bg) Image_Bg->SetColor(EmptyPlace);
     ShowPart(Text_Count, false);
 }
 void EmblemIcon::SetIcon(const _TextData_Emblem& emblemInfo) {

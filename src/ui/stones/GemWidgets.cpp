@@ -40,6 +40,7 @@ void GemIcon::SetIcon(const GemRef& gemData) {
     ShowPart(Image_Lock, gemData && gemData->IsLocked());
     WriteText(Text_Name, row ? row->strName : GameMain::GetAutoTranslate("GemIcon.SetIcon.36.37", "(빈 슬롯)"));
     SetGrade(row ? row->iRank : 1);
+    Image_Bg->SetColor(row ? Color::White : EmptyPlace);
 }
 void GemIcon::SetGrade(int grade) {
     Image_Bg->SetSprite(UIManager::instance->GetSprite(fmt::format("UI_Grade_{:02}", grade), AtlasType::BundleUIAtlas));

@@ -94,6 +94,7 @@ void ConfirmManager::SetConfirm_Input2(int btnType, const std::string& content, 
     iLimit = limit;
     Text_InputContent->SetText(content);
     InputContainer->ContentKind = InputField::Kind::WholeNumber;
+    InputContainer->Grouped = true;
     InputContainer->SetSilently("");
     InputContainer->Placeholder->SetText(
         UsualText(Placeholder, "ConfirmManager.SetConfirm_Input2.267.122", "남기실 내용을 입력해주세요."));
@@ -188,6 +189,7 @@ void ConfirmManager::SetConfirm_CostInput(int btnType, Delegate_ConfirmReceive_C
           });
     for (const Ref<InputField>& field : {Input_Dia, Input_Coin}) {
         field->ContentKind = InputField::Kind::WholeNumber;
+        field->Grouped = true;
         field->SetText("");
     }
     Text_Dia->SetText(Amount(Game().munpa_Dia));
