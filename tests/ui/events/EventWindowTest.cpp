@@ -383,7 +383,7 @@ TEST_F(EventWindowTest, ASaleEnds) {
     const struct {
         int Left;
         const char* Text;
-    } cases[] = {{90000, "할인 종료까지1일 1시간"}, {3600, "할인 종료까지1시간"}, {59, "할인 종료까지59초"}};
+    } cases[] = {{90000, "할인 종료까지 1일 1시간"}, {3600, "할인 종료까지 1시간"}, {59, "할인 종료까지 59초"}};
     for (const auto& each : cases) {
         row->SetTime(Game().GetTImestampNowRealTime() + static_cast<uint32_t>(each.Left));
         EXPECT_EQ(row->Text_RemainT->GetText(), each.Text);
