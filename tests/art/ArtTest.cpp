@@ -172,7 +172,7 @@ TEST(SpriteArt, HasAPictureForEveryName) {
     Painter painter(64, 64);
     std::set<std::string> looks;
     const char* names[] = {
-        "UI_Btn1",         "UI_Btn2",    "UI_Btn3",     "Button_01",     "Icon_Lock1",      "Icon_Unlock_Bundle",
+        "UI_Btn1",         "UI_Btn2",    "UI_Btn3",     "Button_04",     "Icon_Lock1",      "Icon_Unlock_Bundle",
         "Goods_00",        "Goods_01",   "UI_Grade_01", "UI_Grade_05",   "Job_Sword",       "Job_Archer",
         "Skill_Fire_Fist", "CharFace_1", "CharFace_2",  "Monster_Tiger", "BG_Dungeon_Mine", "Unheard_Of"};
     for (const char* name : names) {

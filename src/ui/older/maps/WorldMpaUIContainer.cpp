@@ -77,7 +77,8 @@ void WorldMpaUIContainer::ClickTab(int tab) {
     SetMap();
 }
 void WorldMpaUIContainer::ClickLocalIcon(int mapIndex) {
-    if (!Game().mapManage->GetMapInfo(mapIndex)) return OlderNotice(GameMain::GetTranslationFile("SYSTEM.ERROR.Ready"));
+    if (mapIndex == 0 || !Game().mapManage->GetMapInfo(mapIndex)) // none yet
+        return OlderNotice(GameMain::GetTranslationFile("SYSTEM.ERROR.Ready"));
     ClickGoVillige(mapIndex);
 }
 void WorldMpaUIContainer::ClickGoVillige(int mapIndex) {

@@ -150,7 +150,9 @@ void EightStoneUIContainer::SetEightStoneEffInfo() {
             for (const auto& [stat, value] : row->dicES_Stats) dic_EightStoneEff.Ensure(stat) += value;
     std::string lines;
     for (const auto& [stat, value] : dic_EightStoneEff) lines += StatLine(stat, value);
-    Text_Effect_Explain->SetText(lines);
+    Text_Effect_Explain->SetText(!lines.empty() ? lines
+                                                : Words("EightStoneUIContainer.SetEightStoneEffInfo.1.1",
+                                                        "팔괘석을 장착하면 효과가 나타납니다."));
 }
 
 void EightStoneUIContainer::SetRegistEightStone() {
