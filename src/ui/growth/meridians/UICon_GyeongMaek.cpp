@@ -3,7 +3,6 @@
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
@@ -162,14 +161,11 @@ void UICon_GyeongMaek::ButtonUpdate() {
     ShowPrices(false);
     LightButtons();
 }
-// Without a try to be had there's none, and both buttons say so in their middle.
+// Without a try to be had there's none, and both buttons say so.
 void UICon_GyeongMaek::ShowPrices(bool on) {
-    constexpr float below = 36, edge = 4;
     for (const Ref<SceneObject>& price : Obj_Price) ShowPart(price, on);
-    for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) {
-        label->Rectangle().SetOffsetMin({label->Rectangle().OffsetMin().X, on ? below : edge});
-        if (!on) label->SetText(Words("UI.GYEONGMAEK.TRYERROR"));
-    }
+    if (on) return;
+    for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) label->SetText(Words("UI.GYEONGMAEK.TRYERROR"));
 }
 void UICon_GyeongMaek::LightButtons() {
     const auto meridian = Shown();
