@@ -176,6 +176,10 @@ bool Requests::IsLocked(UILock reason) {
     const auto& list = All().List;
     return std::any_of(list.begin(), list.end(), [&](const Pending& one) { return one.Reason == reason; });
 }
+bool Requests::IsLockedByServer() {
+    const auto& list = All().List;
+    return std::any_of(list.begin(), list.end(), [](const Pending& one) { return one.Reason && one.Request; });
+}
 std::set<UILock> Requests::Reasons() {
     std::set<UILock> reasons;
     for (const Pending& one : All().List)

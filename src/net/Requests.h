@@ -70,6 +70,7 @@ public:
 
     static bool IsLocked(); // the input, by whatever
     static bool IsLocked(UILock reason);
+    static bool IsLockedByServer(); // an answer is due
     static std::set<UILock> Reasons();
     static Handlers<> Changed; // the input was locked or set free
 

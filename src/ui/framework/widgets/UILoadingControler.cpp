@@ -1,6 +1,7 @@
 #include "ui/framework/widgets/UILoadingControler.h"
 
 #include "engine/ui/Text.h"
+#include "net/Requests.h"
 
 COMPONENT(UILoadingControler, Component, FIELDS(Image_LoadingSpriteAnim, Text_Lock), ACTIONS(SpriteAnimOn))
 
@@ -17,5 +18,6 @@ void UILoadingControler::UIEndLoading() {
 }
 void UILoadingControler::SpriteAnimOn() {
     Text_Lock->Object().SetActive(false);
-    Image_LoadingSpriteAnim->SetActive(true);
+    if (Requests::IsLockedByServer()) return Image_LoadingSpriteAnim->SetActive(true);
+    After("SpriteAnimOn", 0.5f); // a window is at work and shows so itself
 }

@@ -27,7 +27,7 @@ COMPONENT(UICon_GyeongMaek, UICon,
                  Gyeongmaek_Pos_, OptionTextList, Image_Goods, Text_Held, Text_OnePrice, Text_FivePrice, Text_OneTry,
                  Text_FiveTry, Text_TryCount, Text_Name, Text_Grade, Text_Condition, Text_Percentage, Button_OneTry,
                  Button_FiveTry, Button_Reset, Obj_Percentage, Obj_Condition, Obj_SynthesisBonus, Obj_ButtonLock,
-                 Obj_Result, Text_Result),
+                 Obj_Price, Obj_Result, Text_Result),
           ACTIONS(ClickMainTab, ClickSubTab, GyeongMaekPercentage, ClickOneTry, ClickFiveTry, GyeongMaekReset,
                   GyeongMaekResult))
 
@@ -158,10 +158,14 @@ void UICon_GyeongMaek::GyeongMaekInfoUpdate(int iReinCount) {
 
 void UICon_GyeongMaek::ButtonUpdate() {
     if (!AllOpen) return;
-    Text_OnePrice->SetText("-");
-    Text_FivePrice->SetText("-");
-    for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) label->SetText(Words("UI.GYEONGMAEK.TRYERROR"));
+    ShowPrices(false);
     LightButtons();
+}
+// Without a try to be had there's none, and both buttons say so.
+void UICon_GyeongMaek::ShowPrices(bool on) {
+    for (const Ref<SceneObject>& price : Obj_Price) ShowPart(price, on);
+    if (on) return;
+    for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) label->SetText(Words("UI.GYEONGMAEK.TRYERROR"));
 }
 void UICon_GyeongMaek::LightButtons() {
     const auto meridian = Shown();
@@ -187,10 +191,9 @@ void UICon_GyeongMaek::GoodsUpdate() {
     for (const Ref<Image>& icon : Image_Goods) icon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
     if (iChallengeCount >= iMaxCount || AllOpen) {
         LightButtons();
-        for (const Ref<Text>& label : {Text_OnePrice, Text_FivePrice}) label->SetText("-");
-        for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) label->SetText(Words("UI.GYEONGMAEK.TRYERROR"));
-        return;
+        return ShowPrices(false);
     }
+    ShowPrices(true);
     iRemainCount = std::min(iMaxCount - iChallengeCount, 5);
     Text_OneTry->SetText(Words("UI.GyeongMaek.Penetration"));
     Text_FiveTry->SetText(
@@ -210,7 +213,8 @@ void UICon_GyeongMaek::CurGrade() {
     const auto meridian = Shown();
     const int open = meridian ? meridian->iGyeongMaek_OpenCount : 0;
     const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
-    Text_Grade->SetText(Words("UI.Gyeongmaek.CurLevel") + (points.Has(open - 1) ? points[open - 1]->strName : "-"));
+    Text_Grade->SetText(Words("UI.Gyeongmaek.CurLevel") +
+                        (points.Has(open - 1) ? points[open - 1]->strName : Words("SYSTEM.NONE")));
 }
 
 void UICon_GyeongMaek::GyeongMaekPercentage() {

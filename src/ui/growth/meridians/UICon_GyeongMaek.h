@@ -57,7 +57,7 @@ public:
     Ref<Image> Button_OneTry, Button_FiveTry, Button_Reset;
     Ref<SceneObject> Obj_Percentage, Obj_Condition, Obj_SynthesisBonus, Obj_Result;
     Ref<Text> Text_Result;
-    List<Ref<SceneObject>> Obj_ButtonLock;
+    List<Ref<SceneObject>> Obj_ButtonLock, Obj_Price; // of both buttons
 
     bool AllOpen = false;    // every point of the shown one
     bool bAnimCheck = false; // points are lighting up
@@ -67,6 +67,7 @@ private:
     const _TextData_GyeongMaekEnchantInfo* BaseRow() const;
     void SetShowCoins(enum_CostType right);
     void LightButtons(); // while a point is left
+    void ShowPrices(bool on);
     bool TryOnce();
     int NextPrice() const { return iReinGoods.Has(iChallengeCount) ? iReinGoods[iChallengeCount] : 0; }
     bool CanReset();

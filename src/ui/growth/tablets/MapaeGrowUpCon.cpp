@@ -22,13 +22,13 @@
 #include "ui/growth/tablets/UICon_Mapae.h"
 
 COMPONENT(MapaeGrowUpCon, Component,
-          FIELDS(Obj_NoneListMapae, Obj_NoneStation, Obj_SelectStation, Obj_StationBottom, RectTrans_StationScroll,
-                 List_Stations, Text_ListTab, Obj_ListTabSelected, UpgradeMapae, List_MapaeMaterials, Obj_Materials,
-                 Obj_Price, Obj_Names, Obj_Eff, Obj_Skip, Obj_CheckMark, Text_BeforeName, Text_AfterName, Text_Coin,
-                 Text_Diamond, Text_Piece, Text_EffName, Text_EffNow, Text_EffBonus, Text_EffAfter, Button_Grow,
-                 Button_Auto, Button_Reset, Text_GrowOrEvolution, Obj_SynthesisFailCon, Obj_EffectMask, Obj_EquipBgEff,
-                 Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff, ConfirmGrowUp, ConfirmEvolution,
-                 AutoGrowUp, EvolutionResult),
+          FIELDS(Obj_NoneListMapae, Obj_Choose, Obj_NoneStation, Obj_SelectStation, Obj_StationBottom,
+                 RectTrans_StationScroll, List_Stations, Text_ListTab, Obj_ListTabSelected, UpgradeMapae,
+                 List_MapaeMaterials, Obj_Materials, Obj_Price, Obj_Names, Obj_Eff, Obj_Skip, Obj_CheckMark,
+                 Text_BeforeName, Text_AfterName, Text_Coin, Text_Diamond, Text_Piece, Text_EffName, Text_EffNow,
+                 Text_EffBonus, Text_EffAfter, Button_Grow, Button_Auto, Button_Reset, Text_GrowOrEvolution,
+                 Obj_SynthesisFailCon, Obj_EffectMask, Obj_EquipBgEff, Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff,
+                 Obj_FailEff, ConfirmGrowUp, ConfirmEvolution, AutoGrowUp, EvolutionResult),
           ACTIONS(ClickMapaeListTab, ClickUpgrade, ClickSkip, ClickResetMapae, ClickAutoUpgrade, AutoUpgradeWithDelay,
                   OnClickGachaProbButton))
 
@@ -161,6 +161,8 @@ void MapaeGrowUpCon::ListTablets() {
 void MapaeGrowUpCon::ShowReadiness() {
     const bool hasMaterials = !bIsEvolutionTab || list_MapaeMaterialsIdx.Count() == List_MapaeMaterials.Count();
     SetLit(Button_Grow, currentMapaeIdx != 0 && hasMaterials);
+    SetLit(Button_Auto, currentMapaeIdx != 0, "UI_Btn1");
+    ShowPart(Obj_Choose, currentMapaeIdx == 0 && !bIsEvolutionTab);
 }
 void MapaeGrowUpCon::OfferReset(bool on) {
     SetLit(Button_Reset, on, "UI_Btn3");

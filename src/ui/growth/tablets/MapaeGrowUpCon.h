@@ -72,7 +72,7 @@ public:
     Dictionary<int, int> dic_MapaeEff, dic_MapaeAfterEff; // stats now and afterwards
 
     Ref<InfinitScroll> infiniteScroll; // the window's list
-    Ref<SceneObject> Obj_NoneListMapae, Obj_NoneStation, Obj_SelectStation, Obj_StationBottom;
+    Ref<SceneObject> Obj_NoneListMapae, Obj_Choose, Obj_NoneStation, Obj_SelectStation, Obj_StationBottom;
     Ref<RectTransform> RectTrans_StationScroll;
     List<Ref<ListItem_StationInfo>> List_Stations;
     List<Ref<Text>> Text_ListTab;
