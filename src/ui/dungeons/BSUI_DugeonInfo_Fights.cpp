@@ -100,11 +100,6 @@ void BSUI_DugeonInfo::Click_DPSDungeon_RankingList() {
 
 // --- The raid on a boss: until it comes, the fight, and until all must leave
 
-// A row is in view while it has something to tell.
-static void ShowRowOf(const Ref<Text>& value, bool on) {
-    if (value) ShowPart(value->Object().Parent(), on);
-}
-
 void BSUI_DugeonInfo::MapCheck_BossRaidDungeon() {
     if (!IsOnMap(Map::BossRaid)) return;
     Begin(Kind::BossRaid, {BossRaidDungeonCon});
@@ -116,10 +111,8 @@ void BSUI_DugeonInfo::MapCheck_BossRaidDungeon() {
 }
 void BSUI_DugeonInfo::ShowHeadCount(const char* unitKey) {
     ShowPart(DungeonCon, true);
-    const int players = Game().bossRaidDungeonPlayerCount;
-    ShowRowOf(Text_BossRaidHeadCount, players > 0);
-    ShowRowOf(Text_BossRaidRemainTime, true);
-    if (players > 0) Write(Text_BossRaidHeadCount, std::to_string(players) + GameMain::GetAutoTranslate(unitKey, "명"));
+    if (const int players = Game().bossRaidDungeonPlayerCount; players > 0)
+        Write(Text_BossRaidHeadCount, std::to_string(players) + GameMain::GetAutoTranslate(unitKey, "명"));
 }
 void BSUI_DugeonInfo::BossRaidDungeonTimeProcess() {
     ShowHeadCount("BSUI_DugeonInfo.BossRaidDungeonTimeProcess.1583.66");
@@ -146,7 +139,6 @@ void BSUI_DugeonInfo::BossRaidExitTimeProcess() {
     if (BossRaidRemainT == 0) return BossRaidTimeOff();
     WriteText(Text_BossRaidRemainTimeT,
               GameMain::GetAutoTranslate("BSUI_DugeonInfo.BossRaidExitTimeProcess.1650.45", "퇴장 까지"));
-    ShowRowOf(Text_BossRaidRemainTime, true);
     Write(Text_BossRaidRemainTime, TimeText(BossRaidRemainT));
 }
 // Whoever comes back into a raid under way finds no countdown yet.
@@ -159,7 +151,6 @@ void BSUI_DugeonInfo::BossRaidUpdate() {
 }
 void BSUI_DugeonInfo::BossRaidTimeOff() {
     EndTimer("BossRaidExitTimeProcess", Text_BossRaidRemainTime);
-    ShowRowOf(Text_BossRaidRemainTime, false);
 }
 
 // --- Raids of clans
