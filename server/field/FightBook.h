@@ -10,7 +10,7 @@ namespace Server {
 // What a player tells the other one after a fight.
 struct FightTexts {
     uint32_t Switches = 0; // see FightWords
-    std::string Win = "한 수 배웠소.", Loss = "다시 만납시다.", Mockery = "아직 멀었소!";
+    std::string Win = "좋은 승부였소.", Loss = "다시 만납시다.", Mockery = "아직 멀었소!";
     bool SaysAfter(uint32_t outcome) const { return FightWords::SaysAfter(outcome, Switches); }
 };
 

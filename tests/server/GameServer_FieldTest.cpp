@@ -262,7 +262,7 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     };
     for (int blows = 0; blows < 100 && !hasFallen(); blows++) hits();
     ASSERT_TRUE(hasFallen());
-    EXPECT_EQ(std::string(second.All<SP_DeadInfos>().Last().strKillMsg), "한 수 배웠소.");
+    EXPECT_EQ(std::string(second.All<SP_DeadInfos>().Last().strKillMsg), "좋은 승부였소.");
     EXPECT_EQ(first.Await<SP_PcKill>()->iKillCnt, 1);
     EXPECT_EQ(first.Await<SP_VILLAIN_POINT_CHANGE>()->_i32CurrentPoint, 1) << "she didn't want to fight";
     constexpr uint32_t ByVillain = 1 << 22;

@@ -156,7 +156,7 @@ TEST_F(SkillTablesTest, ProficiencyAndUpgrades) {
     EXPECT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo[1101]->iEachSkill_NeedExp[29], 3000);
     EXPECT_EQ(skills.GetBasicSkillData(1101, 1)->Get_SkillEffectBuffUI(), ""); // not learned
     Learn(1101)->iSkillProficiencyLevel = 3;
-    EXPECT_TRUE(Contains(skills.GetBasicSkillData(1101, 1)->Get_SkillEffectBuffUI(), "피해 증가 1.5%"));
+    EXPECT_TRUE(Contains(skills.GetBasicSkillData(1101, 1)->Get_SkillEffectBuffUI(), "대미지 증가 1.5%"));
 }
 
 TEST_F(SkillTablesTest, States) {

@@ -93,7 +93,7 @@ std::string Surroundings::PlaceInStory() {
 bool Surroundings::EndsTheGame(const SceneObject& button) {
     if (button.Name() == "Button_Offlinemode") return true; // offered before a trainer
     if (button.Name() == "LocManager") return true;         // who plays here reads Korean
-    static const std::set<std::string, std::less<>> names = {"종료", "게임 종료", "오프라인 사냥"};
+    static const std::set<std::string, std::less<>> names = {"종료", "게임 종료", "오프라인 모드"};
     return std::ranges::any_of(button.GetComponentsInChildren<Text>(), [&](const Ref<Text>& label) {
         const std::string& text = label->GetText();
         return names.contains(text) ||

@@ -114,7 +114,7 @@ void SelectCharManager::FillRow(int row, int slots) {
     item.CharNum = row + 1;
     bool isLeaving = who.deleteTimeStamp != 0;
     std::string shownName = who.Name + (isLeaving ? Words("UI.CHAR.SELECT.WAIT.DELETE") : "");
-    std::string level = fmt::format("{}.{}", Words("UI.CHARINFO.FAME"), who.charLv);
+    std::string level = fmt::format("{} {}", Words("UI.CHARINFO.FAME"), who.charLv);
     for (const auto& label : {item.Text_Name, item.Text_Name_N}) label->SetText(shownName);
     for (const auto& label : {item.Text_LV, item.Text_LV_N}) label->SetText(level);
     if (isLeaving)

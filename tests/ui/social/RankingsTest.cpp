@@ -353,7 +353,7 @@ TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     SP_DeadInfos death;
     death.uDeadTime = answer.m_KillingBookList[0]._ui32TimeStamp;
     death.iLossExp = 1200;
-    death.strKillMsg = "한 수 배웠소.";
+    death.strKillMsg = "좋은 승부였소.";
     death.uKillUnique = 5;
     for (uint32_t damage : {300u, 1u << 31 | 50u}) DeathNote::Suffer(death.uKillUnique, damage);
     DeathNote::Suffer(6, 7);
@@ -361,7 +361,7 @@ TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     book->ShowRecords();
     EXPECT_EQ(book->Text_LossExp->GetText(), "잃은 경험치 : 1,200");
     EXPECT_EQ(book->Text_Damage->GetText(), "350") << "of that killer alone";
-    EXPECT_EQ(book->Text_AttackerMsg->GetText(), "한 수 배웠소.");
+    EXPECT_EQ(book->Text_AttackerMsg->GetText(), "좋은 승부였소.");
     EXPECT_EQ(book->Text_DeathInfoT->GetText(), "사망자 : 홍길동");
     EXPECT_TRUE(book->Button_Type1_Revenge->TakesTouches);
     book->ListItem_KillingBook_[1]->ClickItem();

@@ -24,7 +24,7 @@ void MapaeRegistIcon::SetRegistMapaeInfo(int mapaeIdx, bool skipEquipEff) {
     LevelCheck();
     if (mapaeIdx == 0 || !CanSlotRegist()) return ResetMapae();
     const MapaeRef tablet = Tablets::Held(mapaeIdx);
-    if (!tablet) return Log::Error("존재하지 않는 마패 유니크를 착용중입니다. 유니크: {}", mapaeIdx);
+    if (!tablet) return Log::Error("존재하지 않는 마패 유니크를 착용 중입니다. 유니크: {}", mapaeIdx);
     _iOldRegistMapaeIndex = RegistMapaeIndex;
     RegistMapaeIndex = mapaeIdx;
     const auto* row = Tablets::RowOf(mapaeIdx);
