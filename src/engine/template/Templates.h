@@ -22,8 +22,8 @@
 // How it looks: text= font= color= align= sprite= alpha= hidden heading wrap outline; a part "a|b|c" of an array is for
 // each. An array can be placed in parts: from=6 goes on with its seventh. grow makes a text in a row or column as high
 // as its lines, and 0 while it is hidden. bare leaves empty what the layout doesn't place. A slider with bar=SPRITE is
-// a gauge that only shows its value. A scroll rests on whole rows; content= of it names the field for what moves in it. with= adds components
-// to the object; what lies in it can be their fields, and its attributes their settings.
+// a gauge that only shows its value. A scroll rests on whole rows; content= of it names the field for what moves in
+// it. with= adds components to the object; what lies in it can be their fields, and its attributes their settings.
 // What it does: click= change= end= name an operation, click=Open(3) with an argument, click=Choose(1);Open(3) two in a
 // row; of an array each passes its place. An input ends when it is left, a slider when it is let go. why= tells the
 // player why a control can't be pressed now. Anything else sets the field or the setting of that name: WinType=Full,
