@@ -13,7 +13,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(TopSimpleInfoContainer, Component, FIELDS(Text_Explain, Text_Stat, Image_Icon_Att), ACTIONS())
+COMPONENT(TopSimpleInfoContainer, Component, FIELDS(Text_Explain, Text_Stat, Image_Icon_Att), ACTIONS(ClickExplain))
 
 Color MainUIContainer::GetTendencyColor(int tendency, bool pkMode) {
     if (pkMode) return {1, 0, 0, 1};
@@ -65,6 +65,10 @@ void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
     const int tendency = Game().Tendency();
     Text_Stat[0]->SetText(std::to_string(tendency));
     Text_Stat[0]->SetColor(MainUIContainer::GetTendencyColor(tendency, false));
+}
+
+void TopSimpleInfoContainer::ClickExplain() {
+    for (const Ref<Text>& name : Text_Explain) ShowPart(name, !IsShown(name));
 }
 
 void TopSimpleInfoContainer::SetSimpleInfo_Stat() {

@@ -7,11 +7,12 @@
 class Image;
 class Text;
 
-// The player's standing and four values of combat, each above its name.
+// The player's standing and four values of combat, each above its name; a press hides the names.
 class TopSimpleInfoContainer : public Component {
 public:
     void SetSimpleInfo_Tendency();
     void SetSimpleInfo_Stat();
+    void ClickExplain();
 
     List<Ref<Text>> Text_Explain;
     List<Ref<Text>> Text_Stat; // standing, attack, and defence against three kinds of attacks
