@@ -104,8 +104,7 @@ void YutnoriUIManager::ResultYutnoriAnimation(int i32Result, AnimationEndEvent c
     static constexpr std::array names{"do", "gae", "gur", "uu", "mo", "back_do", "idle"};
     AnimationEnd = std::move(callback);
     const auto place = static_cast<size_t>(i32Result);
-    const auto throws =
-        Split(Words("YutnoriUIManager.Throws", "도 · 1칸|개 · 2칸|걸 · 3칸|윷 · 4칸|모 · 5칸|빽도 · 뒤로 1칸"), "|");
+    const auto throws = Split(Words("UI.YUTNORI.THROWS"), "|");
     WriteText(Text_Throw, throws.Has(i32Result) ? throws[i32Result] : "");
     const float length = Skelton_Yut->SetAnimation(0, place < names.size() ? names[place] : "", false);
     if (length <= 0) OnAnimationComplete(); // sticks that can't show it don't hold the piece up

@@ -101,8 +101,7 @@ void AuctionEventCon::SetData() {
         ShowPart(NoticeObject, isOver);
         ShowPart(TimeText, !isOver); // the next one's time stands below
         ShowPart(Text_Phase, !isOver);
-        WriteText(Text_Phase, state == Announced ? Words("AuctionEventCon.Phase.Announced", "행운왕 이벤트 시작까지")
-                                                 : Words("AuctionEventCon.Phase.Running", "행운왕 이벤트 마감까지"));
+        WriteText(Text_Phase, state == Announced ? Words("UI.AUCTION.UNTIL_START") : Words("UI.AUCTION.UNTIL_END"));
     }
     if (state == Running || state == Closing || state == Announced) {
         const bool takesPart = state != Announced && auction->iParticipate != 0;
