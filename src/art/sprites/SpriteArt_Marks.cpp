@@ -446,10 +446,11 @@ void YutSticks(ArtPen& pen, const SpriteName& name) {
         pen.Rotate(i % 2 == 0 ? -5.f : 6.f);
         pen.Box(-8, -42, 16, 84, 8);
         Form(pen, i < flat ? paper : Hex(0x8A5526), 3);
-        const Color mark = name.Has("reverse") ? danRed : Hex(0x6B4416);
-        if (i < flat)
+        const bool isMarked = name.Has("reverse") && i < flat; // one stick has a sign on its flat side, too
+        if (i >= flat || isMarked)
             for (float y : {-22.f, 0.f, 22.f})
-                pen.Move(-4, y - 4).Line(4, y + 4).Move(4, y - 4).Line(-4, y + 4).Stroke(mark, 2.5f);
+                pen.Move(-4, y - 4).Line(4, y + 4).Move(4, y - 4).Line(-4, y + 4).Stroke(
+                    isMarked ? danRed : Hex(0x3E2410), 2.5f);
         pen.Restore();
     }
 }

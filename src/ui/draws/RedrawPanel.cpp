@@ -58,7 +58,7 @@ void RedrawPanel::SetList() {
     constexpr int besideIt = 3; // where there is room
     ShowPart(_Obj_NoneList, _List_RedrawData.Empty());
     ShowPart(Obj_Choice, !_List_RedrawData.Empty());
-    ShowPart(_Obj_Explanation, !_List_RedrawData.Empty() && _List_RedrawData.Count() <= besideIt);
+    ShowPart(_Obj_Explanation, _List_RedrawData.Count() <= besideIt);
     RefreshSelectionUI();
 }
 void RedrawPanel::ClickGradeTab(int tabNum) {

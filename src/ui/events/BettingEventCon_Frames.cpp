@@ -4,6 +4,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/SceneTween.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -71,7 +72,10 @@ void EventFrame_Info::Open(BettingEventCon& page) {
             FormatText(Words("UI.Event.RockPaperScissors.ContinueGameButton"), page.iCurChallenge_Point));
         textEndGame->SetText(Words(isLost ? "UI.Event.RockPaperScissors.StopGameButton.2"
                                           : "UI.Event.RockPaperScissors.StopGameButton"));
-        GameStartButton->SetInteractable(page.iWinScore < page.iMaxRank && !isLost);
+        const bool canGoOn = page.iWinScore < page.iMaxRank && !isLost;
+        GameStartButton->GetComponent<Image>()->SetSpriteName(canGoOn ? "UI_Btn2" : "UI_Btn1");
+        GameEndButton->GetComponent<Image>()->SetSpriteName(canGoOn ? "UI_Btn1" : "UI_Btn2");
+        GameStartButton->SetInteractable(canGoOn);
         GameEndButton->SetInteractable(page.iWinScore >= 1 || isLost);
     } else {
         ShowPart(GameStartButton_first, true);

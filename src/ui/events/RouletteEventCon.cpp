@@ -72,6 +72,7 @@ void RouletteEventCon::Open() {
     m_ActiveBetMap.Clear();
     m_eProcessState = State::Idle;
     m_BetAmountByGrade = List<int64_t>::Sized(static_cast<size_t>(list_RouletteGradeBetButton.Count()));
+    Button_Start->SetInteractable(true);
     ShowTries();
     ShowBalance();
     ResetAllSlotEffects();
@@ -88,6 +89,7 @@ void RouletteEventCon::RefreshUI() {
     ShowBalance();
     ShowPart(Obj_Explain, true);
     m_eProcessState = State::Idle;
+    Button_Start->SetInteractable(true);
     StartIdleAnimation();
 }
 // As many beads of each grade as its chance says, as far apart as they can lie.
@@ -175,6 +177,9 @@ void RouletteEventCon::RefreshBoard() {
         slider->SetDirectValue(m_BetAmountByGrade[grade]);
     }
     ShowPart(Obj_Explain, m_ActiveBetMap.Empty());
+    int64_t staked = 0;
+    for (const int64_t stake : m_BetAmountByGrade) staked += stake;
+    ShowBalance(staked);
 }
 
 void RouletteEventCon::OnClick_StartRoulette() {
@@ -192,6 +197,7 @@ void RouletteEventCon::OnClick_StartRoulette() {
     }
     StopIdleAnimation();
     m_eProcessState = State::ServerWait_ForFix_SlotList;
+    Button_Start->SetInteractable(false); // until the next bets can be made
     Requests::Ask(
         *this, [&] { Game().networkMain->SendRouletteProcess(bets); }, [this](RequestEnd) { SpinFailed(); });
 }
@@ -202,6 +208,7 @@ void RouletteEventCon::OnClick_StartRoulette() {
 void RouletteEventCon::SpinFailed() {
     if (m_eProcessState != State::ServerWait_ForFix_SlotList) return;
     m_eProcessState = State::Idle;
+    Button_Start->SetInteractable(true);
     StartIdleAnimation();
 }
 void RouletteEventCon::OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& result) {

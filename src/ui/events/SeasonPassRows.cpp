@@ -66,13 +66,16 @@ void ListItem_PassStep::SetStepRewards(const Array<bool, 2>& isRewardExist, cons
 
 // --- What sells a grade
 
-void ListItem_PassCostInfo::SetPassCost(int cashShopIdx) {
+void ListItem_PassCostInfo::SetPassCost(int cashShopIdx, bool isOwned) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(cashShopIdx);
     if (!goods) return;
     Object().SetActive(true);
     _cashShopIdx = cashShopIdx;
     Text_PassName->SetText(goods->strCashShop_Name);
-    Text_CostValue->SetText(Amount(goods->iCashShop_LimitCondition_Value));
+    ShowPart(Img_Cost, !isOwned);
+    Text_CostValue->SetText(isOwned
+                                ? GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.34.38", "구매 완료")
+                                : Amount(goods->iCashShop_LimitCondition_Value));
     Img_Cost->SetSprite(UIManager::instance->GetSprite(PriceIcon(GoodsType_Shop{goods->iCashShop_PriceType}),
                                                        AtlasType::BundleIconAtlas));
 }

@@ -34,7 +34,7 @@ public:
 
 class ListItem_PassCostInfo : public ListItem {
 public:
-    void SetPassCost(int cashShopIdx);
+    void SetPassCost(int cashShopIdx, bool isOwned);
     void SetButtonState(bool isSoldOut);
     void ClickBuy(); // leads to the cash shop
 

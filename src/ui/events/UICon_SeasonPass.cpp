@@ -137,7 +137,7 @@ void UICon_SeasonPass::SetBasicPassInfo(int index, const Array<uint32_t, 3>& bRe
         if (List_PassRewardItemsImg.Has(grade))
             List_PassRewardItemsImg[grade]->SetSprite(
                 UIManager::instance->GetSprite("SeasonPass_" + ToText(goods), AtlasType::BundleIconAtlas));
-        List_PassItems[grade]->SetPassCost(goods);
+        List_PassItems[grade]->SetPassCost(goods, isPassSoldOut[grade]);
         WriteText(Text_RowNames[grade], List_PassItems[grade]->Text_PassName->GetText());
         hasAll = hasAll && isPassSoldOut[grade];
     }

@@ -10,6 +10,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
 #include "game/records/Events.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
@@ -21,7 +22,7 @@
 COMPONENT(ListItem_Yutnori, Component, FIELDS(itemIcon_New), ACTIONS())
 COMPONENT(YutnoriUIManager, Component,
           FIELDS(Text_ClearCount, Text_BasicChallenge, Image_YutnoriHorse, listItem_Yutnoris, _Player, Image_None,
-                 _RewardChangeBtn, RewardIcon, Skelton_Yut, Yutnori_Completed),
+                 _RewardChangeBtn, RewardIcon, Skelton_Yut, Yutnori_Completed, Obj_NextHorse, Text_Throw),
           ACTIONS(GameComplted_Delay, ClickChallengeCount))
 
 static std::string WithCount(const char* key, int count) {
@@ -79,6 +80,7 @@ void YutnoriUIManager::SelectRewardCheck() {
     ShowPart(Image_None, !isChosen);
     ShowPart(_RewardChangeBtn, !isChosen);
     ShowPart(RewardIcon, isChosen);
+    ShowPart(Obj_NextHorse, !isChosen); // every lap begins there
     if (!isChosen) return ShowPart(_Player, false);
     const auto& table = TextDataHolder::GetTextData_YutnoriEventInfo();
     const auto* chosen = table.RewardOf(table.GetCheckLastClearCount(Game().YutnoriEventData_->_i32Completed + 1),
@@ -102,6 +104,8 @@ void YutnoriUIManager::ResultYutnoriAnimation(int i32Result, AnimationEndEvent c
     static constexpr std::array names{"do", "gae", "gur", "uu", "mo", "back_do", "idle"};
     AnimationEnd = std::move(callback);
     const auto place = static_cast<size_t>(i32Result);
+    const auto throws = Split(Words("UI.YUTNORI.THROWS"), "|");
+    WriteText(Text_Throw, throws.Has(i32Result) ? throws[i32Result] : "");
     const float length = Skelton_Yut->SetAnimation(0, place < names.size() ? names[place] : "", false);
     if (length <= 0) OnAnimationComplete(); // sticks that can't show it don't hold the piece up
 }

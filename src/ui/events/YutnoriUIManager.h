@@ -44,11 +44,11 @@ public:
 
     void ClickChallengeCount(); // how to get more
 
-    Ref<Text> Text_ClearCount, Text_BasicChallenge;
+    Ref<Text> Text_ClearCount, Text_BasicChallenge, Text_Throw; // the last is what the sticks say
     List<Ref<Image>> Image_YutnoriHorse;
-    List<Ref<ListItem_Yutnori>> listItem_Yutnoris; // by station
-    Ref<SceneObject> _Player;                      // holds the piece
-    Ref<SceneObject> Image_None, _RewardChangeBtn; // shown while no reward is chosen
+    List<Ref<ListItem_Yutnori>> listItem_Yutnoris;                // by station
+    Ref<SceneObject> _Player;                                     // holds the piece
+    Ref<SceneObject> Image_None, _RewardChangeBtn, Obj_NextHorse; // shown while no reward is chosen
     Ref<ItemIcon_New> RewardIcon;
     int iCompletedValue = 0;
     Ref<Skeleton> Skelton_Yut;

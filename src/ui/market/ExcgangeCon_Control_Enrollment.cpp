@@ -28,7 +28,8 @@ COMPONENT(ExchangeCon_Control_Confirm, Component,
 COMPONENT(ExcgangeCon_Control_Enrollment, UICon,
           FIELDS(ItemIcon_New, _Special_ItemIcon, Input_CurCount, Input_CurPrice, _Special_Code, Text_Count,
                  Text_CurPrice_PerUnit, Text_ItemName, _Text_Explain, _Text_SpecialItemCnt, Text_CurMinumimPrice,
-                 Text_LastTradePrice, Text_MonthPrice, Image_Button, _MaxButton, _Special_Check, _control_Confirm),
+                 Text_LastTradePrice, Text_MonthPrice, Image_Button, _MaxButton, _Special_Check, _control_Confirm,
+                 Obj_Entered),
           ACTIONS(ClickType, ClickNum, ClickZero, ClickMax, ClickPlus, InputNum, ClickSpecialRegist, RegistCheck,
                   ClickItem, ClickReadyRegist, ClickRegistConfirm))
 
@@ -100,6 +101,7 @@ void ExcgangeCon_Control_Enrollment::ClickType(int i) {
     ShowPart(Text_Count, _clickMode != ClickMode::Password);
     if (_clickMode != ClickMode::Password) Text_Count->SetText(std::to_string(isCount ? _iCurCount : _iCurPrice));
     SetUsable(_MaxButton, isCount);
+    for (int part = 0; part < Obj_Entered.Count(); ++part) ShowPart(Obj_Entered[part], part % 3 == i);
     isFirstDigit.at(static_cast<size_t>(i)) = true;
 }
 

@@ -63,6 +63,7 @@ public:
     Ref<Text> Text_Count; // the pad's display
     Ref<Text> Text_CurPrice_PerUnit, Text_ItemName, _Text_Explain, _Text_SpecialItemCnt;
     Ref<Text> Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice;
+    List<Ref<SceneObject>> Obj_Entered; // what the pad changes, by mode: around its field, then in the display
     Ref<Image> Image_Button;
     Ref<Button> _MaxButton;
     Ref<Toggle> _Special_Check;

@@ -40,6 +40,8 @@ void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<Exchan
     _exchangeItemData_New = data;
     ShowPart(BuyPrice, data != nullptr);
     Text_NowBuyPrice->SetText(data ? FormatNumber(data->m_Price, DEFINE::NumberFormat) : "");
+    static constexpr Color Usual{0.945f, 0.78f, 0.494f, 1}, TooMuch{1, 0.36f, 0.3f, 1};
+    Text_NowBuyPrice->SetColor(data && int64_t{data->m_Price} > Game().TotalDia() ? TooMuch : Usual);
     remaining.Stop();
     if (data && Text_LimitTime)
         remaining.Start(*this, data->m_dwLimitTime,

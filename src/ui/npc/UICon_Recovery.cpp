@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Quests.h"
@@ -13,6 +14,8 @@
 #include "tables/quests/TextData_NPCFunctionInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Recovery, UICon,
           FIELDS(_notifyText, _myPriceName, _payPriceName, _myPriceText, _payPriceText, _HealingBtn, _myPriceImg,
@@ -55,7 +58,11 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
     _payPriceText->SetText(Amount(data.iNPC_Price));
     const bool isEnough = amount >= data.iNPC_Price;
     _myPriceText->SetColor(isEnough ? Color::White : Color::Red);
-    SetUsable(_HealingBtn, isEnough);
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Stat& most = Game()._PlayData->_Stat;
+    const bool isWell = own && own->currentHP >= most._i64Hp && own->currentMP >= most._i64Mp;
+    _HealingBtn->SetWhyDead(Words(isWell ? "UI.RECOVERY.WELL" : "SYSTEM.ERROR.NeedMoney"));
+    SetUsable(_HealingBtn, isEnough && !isWell);
 }
 
 void UICon_Recovery::ClickHealing() {

@@ -192,6 +192,9 @@ void RequestBoard::Update_CurruntState() {
     _Button_Reflash->GetComponent<Image>()->SetSpriteName(canRefresh ? "UI_Btn2" : "UI_Btn3");
     _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(canRefresh ? currency : enum_CostType::Silver));
     _Text_Reflash_Cost->SetText(canRefresh ? Amount(price) : "-");
+    const bool isTooMuch = canRefresh && UIManager::instance->GetValueOfPriceType(currency) < price;
+    _Text_Reflash_Cost->SetColor(isTooMuch ? Color{1, 0.36f, 0.3f, 1} : Color::White);
+    _Button_Reflash->GetComponent<Image>()->SetColor(isTooMuch ? Control::DeadTint : Color::White); // it tells why
 }
 
 void RequestBoard::Update_Badge() {

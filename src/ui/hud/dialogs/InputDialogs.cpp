@@ -86,6 +86,7 @@ void UICon_ConfirmWin_CheckTyping::Set(const std::string& Str_Key, Dele_UICon_Co
     _Text_Confirm->SetText(Confirm);
     inputField->SetText("");
     inputField->Placeholder->SetText(StrPlaceHolder == "None" ? Str_Key : StrPlaceHolder);
+    inputField->Placeholder->SetColor(Color::White.WithAlpha(0.28f)); // else it would look like the word itself, typed
     OnOffConfirm(false);
 }
 void UICon_ConfirmWin_CheckTyping::OnOffConfirm(bool bOnOff) {

@@ -38,10 +38,11 @@
 
 COMPONENT(AuctionEventCon, Component,
           FIELDS(AttendButton, AttendButtonText, RequiredTicketText, AuctionInfoText, TimeText, RewardNameText,
-                 NoticeText, NextTimeText, DataText, RewardItem, ProductObject, NoticeObject, LogText),
+                 NoticeText, NextTimeText, DataText, RewardItem, ProductObject, NoticeObject, LogText, Text_Phase),
           ACTIONS(AttendButtonClick, TicketBuyButtonClick, ExplanationButtonClick))
 COMPONENT(WelcomePackageCon, Component,
-          FIELDS(ListItem_WelcomePackage_, BackgroundImage, Title_Text, Text_EventPeriod, ScrollRect_Package),
+          FIELDS(ListItem_WelcomePackage_, BackgroundImage, Title_Text, Text_EventPeriod, Text_NotBought,
+                 ScrollRect_Package),
           ACTIONS(ClickGoShop))
 COMPONENT(EventLockObject, Component, FIELDS(m_BackImage, m_LockObject, m_LightImage), ACTIONS())
 COMPONENT(EventContainer_CA, Component, FIELDS(m_HideObject, m_Content, m_Text_EventPeriod, m_LockObject, m_Days),
@@ -99,6 +100,8 @@ void AuctionEventCon::SetData() {
         ShowPart(ProductObject, !isOver);
         ShowPart(NoticeObject, isOver);
         ShowPart(TimeText, !isOver); // the next one's time stands below
+        ShowPart(Text_Phase, !isOver);
+        WriteText(Text_Phase, state == Announced ? Words("UI.AUCTION.UNTIL_START") : Words("UI.AUCTION.UNTIL_END"));
     }
     if (state == Running || state == Closing || state == Announced) {
         const bool takesPart = state != Announced && auction->iParticipate != 0;
@@ -238,6 +241,7 @@ void WelcomePackageCon::SetWelcomePackage(const std::shared_ptr<EventData_1>& _P
             Text_EventPeriod->SetText("(" + DateText(Package_EventData->uStartTime) +
                                       Words("WelcomePackageCon.SetWelcomePackage.64.91", " ~ 별도 공지까지") + ")");
             iLastDoneArr = 0;
+            ShowPart(Text_NotBought, Package_EventData->dwProgressInfo == 0);
             int count = 0;
             for (const auto& [key, row] : table.m_dicTextData_GrowPackage)
                 if (row->iGrowPackage_CashStoreIDX == package && ListItem_WelcomePackage_.Has(count))

@@ -38,7 +38,7 @@ public:
 
     Ref<Image> AttendButton;
     Ref<Text> AttendButtonText, RequiredTicketText, AuctionInfoText, TimeText, RewardNameText, NoticeText, NextTimeText,
-        DataText;
+        DataText, Text_Phase;
     Ref<ItemIcon> RewardItem;
     Ref<SceneObject> ProductObject, NoticeObject;
     List<Ref<Text>> LogText; // who has won before
@@ -64,7 +64,7 @@ public:
 
     List<Ref<ListItem_WelcomePackage>> ListItem_WelcomePackage_;
     Ref<Image> BackgroundImage;
-    Ref<Text> Title_Text, Text_EventPeriod;
+    Ref<Text> Title_Text, Text_EventPeriod, Text_NotBought;
     Ref<ScrollView> ScrollRect_Package;
 
     WelcomePackageCon() : Component(Steps::None) {}
