@@ -211,6 +211,16 @@ void ScrollHandle(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Stroke(Hex(0x3A220C), 1);
 }
 
+// Lies over the end of a list that goes on.
+void ScrollFade(ArtPen& pen, Vector2 s, const SpriteName& name) {
+    const Color dark = Hex(0x140C09, 0.94f), clear = Hex(0x140C09, 0);
+    pen.Box(0, 0, s.X, s.Y);
+    if (name.Has("left") || name.Has("right"))
+        pen.FillAcross(name.Has("left") ? dark : clear, name.Has("left") ? clear : dark);
+    else
+        pen.FillDown(name.Has("top") ? dark : clear, name.Has("top") ? clear : dark);
+}
+
 // What can be ticked: a square, whatever the rectangle it is given.
 void TickBox(ArtPen& pen, Vector2 s, const SpriteName&) {
     const float side = std::min(s.X, s.Y), line = std::max(side * 0.06f, 1.5f), in = side * 0.06f + line / 2;
@@ -362,6 +372,7 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"progress bar", gauge, GaugeFill},
     {"scroll track", {12, 200}, ScrollTrack},
     {"scroll handle", {12, 60}, ScrollHandle},
+    {"scroll fade", panel, ScrollFade},
     {"toggle on", {48, 48}, TickedBox},
     {"toggle selected", {48, 48}, TickedBox},
     {"toggle off", {48, 48}, TickBox},

@@ -325,7 +325,21 @@ void MakeRowsWhole(TemplateBuilder& builder, const Parent& list) {
     bar.Direction = across ? Towards::Right : Towards::Up;
     bar.Handle = handle->GetComponent<RectTransform>();
     (across ? scroll.HorizontalBar : scroll.VerticalBar) = &bar;
-    Add<WholeRows>(list);
+    WholeRows& rows = Add<WholeRows>(list);
+    for (const bool isFar : {false, true}) {
+        Parent edge = builder.MakeObject(isFar ? "FarFade" : "NearFade", &scroll.Viewport->Object());
+        auto box = edge->GetComponent<RectTransform>();
+        const float side = isFar == across ? 1.f : 0.f; // lists begin at the left, or at the top
+        box->SetAnchors(across ? Vector2{side, 0} : Vector2{0, side}, across ? Vector2{side, 1} : Vector2{1, side});
+        box->SetPivot(across ? Vector2{side, 0.5f} : Vector2{0.5f, side});
+        box->SetAnchoredPosition({});
+        Image& fade = Add<Image>(edge);
+        fade.SetSpriteName(across ? (isFar ? "Scroll_Fade_Right" : "Scroll_Fade_Left")
+                                  : (isFar ? "Scroll_Fade_Bottom" : "Scroll_Fade_Top"));
+        fade.TakesTouches = false;
+        edge->SetActive(false);
+        (isFar ? rows.FarFade : rows.NearFade) = &fade;
+    }
 }
 
 // The corners of a full window's title bar are free for the player's portrait and money.

@@ -92,6 +92,22 @@ std::vector<Rect> FreeRoom::BoxesOverField() {
     return boxes;
 }
 
+void FreeRoom::LeaveOutGroundsOf(const Rect& thing) {
+    constexpr float Larger = 1.4f, Same = 2;
+    std::vector<Vector2> grounds;
+    for (const Part& part : parts) {
+        const Rect& box = part.Box;
+        if (box.Contains(thing.Center()) && box.Width >= thing.Width && box.Height >= thing.Height &&
+            box.Width * box.Height > Larger * thing.Width * thing.Height)
+            grounds.push_back({box.Width, box.Height});
+    }
+    std::erase_if(parts, [&](const Part& part) {
+        return std::ranges::any_of(grounds, [&](Vector2 size) {
+            return std::abs(size.X - part.Box.Width) < Same && std::abs(size.Y - part.Box.Height) < Same;
+        });
+    });
+}
+
 const FreeRoom::Part* FreeRoom::Under(const Rect& box) const {
     for (const Part& part : parts)
         if (Overlap(part.Box, box)) return &part;

@@ -17,6 +17,9 @@ public:
     static constexpr float Level = 8;
     static void Settle(SceneObject& guest, float sideways = Level);
 
+    // The cell or row that something stands in may be lain upon, and so may its neighbours of the same size.
+    void LeaveOutGroundsOf(const Rect& thing);
+
     // In pixels from the lower left corner of the screen.
     struct Part {
         Rect Box;

@@ -2,6 +2,8 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
+#include "engine/template/Optional.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/InterfaceTree.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Mask.h"
@@ -9,7 +11,8 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Scrollbar.h"
 
-COMPONENT(WholeRows, Component, FIELDS(), ACTIONS())
+COMPONENT(WholeRows, Component, FIELDS(NearFade, FarFade), ACTIONS())
+OPTIONAL(WholeRows, NearFade, FarFade)
 
 // All lengths count from where the list begins: the left end of the view, or its top.
 void WholeRows::Measure(const RectTransform& rows, Vector2 origin, Ends& ends) {
@@ -25,20 +28,35 @@ void WholeRows::Measure(const RectTransform& rows, Vector2 origin, Ends& ends) {
         const float length = ends.IsAcross ? area.Width : area.Height;
         const float from = ends.IsAcross ? at.X + area.X : ends.Room - (at.Y + area.Y + area.Height);
         const float to = from + length;
-        if (length > ends.Room * Most) {
-            if (child.GetComponent<LayoutGroup>()) Measure(*row, at, ends);
+        const bool isRow = length <= ends.Room * Most;
+        if (!isRow && child.GetComponent<LayoutGroup>()) {
+            Measure(*row, at, ends);
             continue;
         }
-        if (!ends.First)
+        if (isRow && !ends.First)
             ends.First = from;
-        else if (ends.Pitch == 0)
+        else if (isRow && ends.Pitch == 0)
             ends.Pitch = std::abs(from - *ends.First);
-        if (from < -Slack && to > Slack) {
-            ends.Near = std::max(ends.Near, to);
-            ends.Cut = from;
-        }
-        if (from < ends.Room - Slack && to > ends.Room + Slack) ends.Far = std::max(ends.Far, ends.Room - from);
+        const float whole = isRow ? length : 0;
+        if (from < -Slack) ends.Near.Add(to, whole);
+        if (isRow && from < -Slack && to > Slack) ends.Cut = from;
+        if (to > ends.Room + Slack) ends.Far.Add(ends.Room - from, whole);
     }
+}
+
+float WholeRows::Finish(const Rest& rest, float pitch, const Ref<Image>& fade, bool isAcross) {
+    constexpr float Least = 0.25f, Longest = 48, Notch = 8;
+    const bool isShown = rest.Seen > std::max(rest.Whole * Least, 0.f);
+    const float length = isShown ? std::ceil(std::min(rest.Seen, Longest) / Notch) * Notch : 0;
+    if (fade) {
+        fade->Object().SetActive(length > 0);
+        if (length > 0) fade->Rectangle().SetSize(isAcross ? Vector2{length, 0} : Vector2{0, length});
+    }
+    if (isShown || rest.Seen <= Rest::Marks) return 0;
+    // Marks at the corners of rows stand out into the gap between them.
+    constexpr float Most = 10;
+    const float gap = rest.Whole > 0 ? std::clamp((pitch - rest.Whole) * 0.75f, 0.f, Most) : 0;
+    return std::max(rest.Seen + gap, 0.f);
 }
 
 void WholeRows::LateStep() {
@@ -69,9 +87,14 @@ void WholeRows::LateStep() {
         const float way = back <= on || on > beyond ? back : -on;
         list->MoveBy(isAcross ? Vector2{way, 0} : Vector2{0, -way});
     }
-    if (!rests) ends.Near = ends.Far = 0;
+    ends.Near.Whole = 0;            // the lower ends of rows have no marks: all may show
+    if (!rests) ends.Far.Whole = 0; // rows come and go by and by
+    if (length <= ends.Room + 1 || (list->Horizontal && list->Vertical)) ends.Near = ends.Far = {}; // maps are no lists
+    if (beyond <= 1) ends.Far = {}; // what stands out there is no row
+    const float nearOut = Finish(ends.Near, ends.Pitch, NearFade, isAcross),
+                farOut = Finish(ends.Far, ends.Pitch, FarFade, isAcross);
     if (const Ref<Mask> mask = list->Viewport->Object().GetComponent<Mask>())
-        mask->SetInset(isAcross ? Mask::Edges{ends.Near, 0, ends.Far, 0} : Mask::Edges{0, ends.Far, 0, ends.Near});
+        mask->SetInset(isAcross ? Mask::Edges{nearOut, 0, farOut, 0} : Mask::Edges{0, farOut, 0, nearOut});
 }
 
 bool WholeRows::Reveal(const RectTransform& part) {

@@ -1,15 +1,19 @@
-// Beside a scroll view with rows: while it rests, rows that would show only in part are left out, and the wheel moves
-// it by whole ones. Its bar is there only when there is more than fits.
+// Beside a scroll view with rows. It comes to rest with a row at its beginning, and the wheel moves it by whole ones.
+// Where it goes on beyond an end, the row that doesn't fit fades towards that end; of one that would hardly show
+// nothing is left. Its bar is there only when there is more than fits.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Math.h"
 
+class Image;
 class RectTransform;
 class ScrollView;
 
 class WholeRows : public Component {
 public:
+    Ref<Image> NearFade, FarFade; // at the list's beginning and its end
+
     // Moves the list when the middle of something in it can't be seen; says whether it had to.
     bool Reveal(const RectTransform& part);
 
@@ -19,15 +23,25 @@ protected:
     void LateStep() override;
 
 private:
+    // What doesn't fit at one end.
+    struct Rest {
+        static constexpr float Marks = -6; // so far beyond the end a row's marks may still stand into the view
+        float Seen = Marks, Whole = 0;     // the part in view and the row's length; no length for what is no row
+        void Add(float seen, float whole) {
+            if (seen > Seen) *this = {seen, whole};
+        }
+    };
     struct Ends {
         bool IsAcross;
-        float Room;                 // the view's length
-        float Near = 0, Far = 0;    // how much shows no whole row at its beginning and its end
+        float Room; // the view's length
+        Rest Near, Far;
         float Cut = 0;              // where the row begins that the beginning cuts, so below 0
         std::optional<float> First; // where the first row begins
         float Pitch = 0;
     };
     static void Measure(const RectTransform& rows, Vector2 origin, Ends& ends);
+    // Shows the rest of a row or not; returns how much of the view is to be left out.
+    static float Finish(const Rest& rest, float pitch, const Ref<Image>& fade, bool isAcross);
 
     uint64_t seen = 0;
     bool hasRested = false;

@@ -24,6 +24,7 @@ void ListItem_DropItem::Set(int place, int item, int count) {
     DataKey = item;
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item);
     if (!row) return;
+    if (row->IsEquipment() && count == 1) count = 0; // one piece; the icon would take it for a step
     ItemIcon->SetItemIcon(item, ItemIcon->boundType, count, true, enum_ItemIcon_Type::Basic);
     Text_ItemName->SetText(row->GetName(ItemIcon->boundType));
 }

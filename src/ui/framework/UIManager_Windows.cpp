@@ -6,6 +6,7 @@
 #include "engine/ContentPack.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -63,6 +64,35 @@ Ref<SceneObject> MakeWindow(const std::string& name, const Ref<SceneObject>& par
     if (object) object->SetActive(false);
     return object;
 }
+
+// Panels that darken their own window are dialogs, too: what asks about one would leave its edges in view.
+void HidePanelsBelow(const List<Ref<SceneObject>>& layers, const Ref<SceneObject>& dialog) {
+    static Ref<SceneObject> shownDialog;
+    static List<Ref<CanvasGroup>> hiddenPanels;
+    if (shownDialog == dialog && (dialog || hiddenPanels.Empty())) return;
+    shownDialog = dialog;
+    for (const Ref<CanvasGroup>& panel : hiddenPanels)
+        if (panel) panel->SetAlpha(1);
+    hiddenPanels.Clear();
+    if (!dialog) return;
+    const auto darkens = [](const SceneObject& panel) {
+        constexpr float Faint = 0.3f;
+        const Ref<Image> cover = panel.ChildCount() > 0 ? panel.Child(0)->GetComponent<Image>() : nullptr;
+        if (!cover || !panel.Rectangle()) return false;
+        const Color& color = cover->GetColor();
+        const Vector2 size = cover->Rectangle().MeasuredSize(), own = panel.Rectangle()->MeasuredSize();
+        return color.R + color.G + color.B < Faint && color.A >= Faint && size.X > own.X && size.Y > own.Y;
+    };
+    for (int layer = 0; layer < ToInt(enum_SortingLayer::UIHighOver); ++layer)
+        for (const Ref<UICon>& panel : layers[layer]->GetComponentsInChildren<UICon>())
+            if (panel->WinType == enum_WindowType::InnerCon && darkens(panel->Object())) {
+                Ref<CanvasGroup> group = panel->GetComponent<CanvasGroup>();
+                if (!group) group = panel->Object().AddComponent<CanvasGroup>();
+                if (group->Alpha() < 1) continue; // it fades by itself
+                group->SetAlpha(0);
+                hiddenPanels.Add(group);
+            }
+}
 } // namespace
 
 void UIManager::Created() {
@@ -97,7 +127,7 @@ void UIManager::ShowLastDialog() {
     constexpr int Dialogs = ToInt(enum_SortingLayer::UIHighOver);
     if (!UIParent.Has(Dialogs)) return;
     const SceneObject& layer = *UIParent[Dialogs];
-    bool isCovered = false;
+    Ref<SceneObject> last;
     for (int i = layer.ChildCount() - 1; i >= 0; --i) {
         const Ref<SceneObject> child = layer.Child(i);
         if (!child->ActiveSelf()) continue;
@@ -107,14 +137,15 @@ void UIManager::ShowLastDialog() {
         if (!window || window->WinType != enum_WindowType::Small || !coversScreen) continue;
         const Ref<CanvasGroup> group = child->GetComponent<CanvasGroup>();
         const bool isHidden = group && hiddenDialogs.Contains(group);
-        if (isCovered && !group) {
+        if (last && !group) {
             hiddenDialogs.Add(child->AddComponent<CanvasGroup>());
             hiddenDialogs.Last()->SetAlpha(0);
         } else if (isHidden) { // others fade by themselves
-            group->SetAlpha(isCovered ? 0 : 1);
+            group->SetAlpha(last ? 0 : 1);
         }
-        isCovered = true;
+        if (!last) last = child;
     }
+    HidePanelsBelow(UIParent, last);
 }
 
 Routine UIManager::UISet(enum_UICon key) {

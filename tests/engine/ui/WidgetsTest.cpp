@@ -2,6 +2,7 @@
 
 #include "engine/template/Templates.h"
 #include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Joystick.h"
 #include "engine/ui/Mask.h"
@@ -139,6 +140,35 @@ TEST_F(WidgetsTest, ScrollPositionsFollowFromPlaceAndSize) {
     EXPECT_FLOAT_EQ(view->Content->AnchoredPosition().Y, 2000);
 }
 
+TEST_F(WidgetsTest, ListsShowThatTheyGoOn) {
+    struct {
+        float Row, LeftOut, Faded;
+    } const cases[]{{100, 0, 48}, {38, 0, 16}, {120, 17.5f, 0}}; // 70 of 100 fit, 16 of 38, and 10 of 120
+    for (const auto& [length, leftOut, faded] : cases) {
+        const float pitch = length + 10;
+        Ref<ScrollView> view = List(20 * pitch - 10);
+        const Ref<Mask> mask = view->Object().AddComponent<Mask>();
+        const Ref<WholeRows> rows = view->Object().AddComponent<WholeRows>();
+        const Ref<SceneObject> edge = &RectTransform::Create("fade", &view->Object())->Object();
+        rows->FarFade = edge->AddComponent<Image>();
+        for (int i = 0; i < 20; ++i) {
+            const Ref<RectTransform> row = RectTransform::Create("row", &view->Content->Object());
+            row->SetAnchor({0, 1});
+            row->SetPivot({0, 1});
+            row->SetSize({300, length});
+            row->SetAnchoredPosition({0, -pitch * static_cast<float>(i)});
+        }
+        App::RunFrames(3);
+        EXPECT_FLOAT_EQ(mask->Inset()[1], leftOut) << length;
+        EXPECT_EQ(edge->ActiveSelf(), faded > 0) << length;
+        if (faded > 0) EXPECT_FLOAT_EQ(edge->Rectangle()->Height(), faded) << length;
+        view->SetVerticalPosition(0);
+        App::RunFrames(3);
+        EXPECT_EQ(mask->Inset()[1], 0) << "the last row is whole at the end";
+        EXPECT_FALSE(edge->ActiveSelf());
+    }
+}
+
 TEST_F(WidgetsTest, ListsRestOnWholeRows) {
     Ref<ScrollView> view = List(1090);
     const Ref<Mask> mask = view->Object().AddComponent<Mask>();
@@ -152,7 +182,6 @@ TEST_F(WidgetsTest, ListsRestOnWholeRows) {
         last->SetAnchoredPosition({0, -110.f * static_cast<float>(i)});
     }
     App::RunFrames(3);
-    EXPECT_EQ(mask->Inset(), (Mask::Edges{0, 70, 0, 0})) << "the fourth row fits only in part";
     for (const auto& [moved, rests] : {std::pair{40.f, 0.f}, {80.f, 110.f}}) {
         view->MoveBy({0, moved});
         App::RunFrames(3);

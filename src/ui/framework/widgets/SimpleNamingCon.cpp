@@ -93,10 +93,13 @@ void SimpleNamingCon::StandBeside(SceneObject& tag, const SceneObject& named) {
     const float level = thing.Y + (thing.Height - now.Height) / 2;
     // With others all around it, it hides the upper edge of the thing itself.
     Vector2 place{middle, std::min(top - now.Height * 0.7f, screen.Y - now.Height)};
-    const FreeRoom room(&tag);
-    for (const Vector2 free :
-         {Vector2{middle, top + gap}, Vector2{middle, thing.Y - gap - now.Height},
-          Vector2{thing.X + thing.Width + gap, level}, Vector2{thing.X - gap - now.Width, level}}) {
+    FreeRoom room(&tag);
+    room.LeaveOutGroundsOf(thing);
+    const float left = thing.X, right = thing.X + thing.Width - now.Width, over = top + gap,
+                under = thing.Y - gap - now.Height;
+    for (const Vector2 free : {Vector2{middle, over}, Vector2{right, over}, Vector2{left, over}, Vector2{middle, under},
+                               Vector2{right, under}, Vector2{left, under}, Vector2{thing.X + thing.Width + gap, level},
+                               Vector2{thing.X - gap - now.Width, level}}) {
         const bool isInside =
             free.X >= 0 && free.Y >= 0 && free.X + now.Width <= screen.X && free.Y + now.Height <= screen.Y;
         if (!isInside || room.Under({free.X, free.Y, now.Width, now.Height})) continue;
