@@ -24,7 +24,7 @@ struct Holding {
 struct Declaration {
     int64_t Paid = 0; // for the declaration; 0 none
     uint32_t DeclaredAt = 0;
-    std::array<Holding, 2> Castles;
+    std::array<Holding, 2> Castles{{{}, {.Balance = {31'800, 96'400'000}}}}; // the greater one takes more
     int Fought = 0;                                 // for that castle, and hasn't heard yet how it ended
     int Winner = 0;                                 // of that one, when servers fought for it: 0 the own, -1 nobody
     uint32_t HearsAt = 0;                           // how it ended, when he had to leave before

@@ -84,6 +84,7 @@ void TellArmiesAsChallengers(GameServer& server, Session& session) {
         clan.m_MunpaSimpleInfo.strMasterName = army.Leader.Master;
         clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(MarkOfInvented(army.Leader.Name));
         clan.iMunpaMemberCnt = army.Fighters + army.Volunteers;
+        clan.iChallengeDeposit_Coin = 30'000'000 / rank; // places go by what clients reckon from both
     }
     session.Send(answer);
 }

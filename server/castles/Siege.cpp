@@ -40,6 +40,17 @@ const Siege& SiegeOf(const GameServer& server, Hero& hero) {
     return MasterOf(server, hero).Of<Siege>();
 }
 
+// Members and what was paid, up to a limit.
+static int PointsOf(const CastleChallengeInfo& clan) {
+    return int{clan.iMunpaMemberCnt} + std::min(int{clan.iChallengeDeposit_Dia}, 50'000) / 500 +
+           std::min(int{clan.iChallengeDeposit_Coin}, 50'000'000) / 500'000;
+}
+static void RankChallengers(SP_CastleChallengeInfo& list, int count) {
+    CastleChallengeInfo* first = &list.m_CastleChallengeInfoList[0];
+    std::stable_sort(first, first + count, [](const auto& a, const auto& b) { return PointsOf(a) > PointsOf(b); });
+    for (int i = 0; i < count; ++i) first[i].iRank = i + 1;
+}
+
 static DateTime_2914kM DateOf(std::time_t time) {
     std::tm date{};
     localtime_r(&time, &date);
@@ -106,7 +117,7 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
     const auto add = [&](uint32_t unique, const std::string& name, const std::string& master, int mark, int members,
                          int64_t paid) {
         CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[rank];
-        clan.iRank = ++rank;
+        ++rank;
         clan.m_MunpaSimpleInfo.uMUnique = unique;
         clan.m_MunpaSimpleInfo.strName = name;
         clan.m_MunpaSimpleInfo.strMasterName = master;
@@ -114,28 +125,22 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
         clan.iMunpaMemberCnt = members;
         clan.iChallengeDeposit_Coin = static_cast<int>(std::min<int64_t>(paid, std::numeric_limits<int>::max()));
     };
-    const auto addOwn = [&] {
-        const Clan& own = *hero.OwnClan;
-        add(own.Unique, own.Name, own.Master().Name, NumberOfMark(own.Mark), own.Members.Count(), siege.Paid);
-        answer.m_CastleChallengeInfoList[rank - 1].iChallengeDeposit_Dia = siege.PaidRubies;
-    };
     const auto membersOf = [&](std::string_view name) {
         for (const auto& clan : server.accounts.Clans)
             if (clan->Name == name) return clan->Members.Count();
         return 1;
     };
-    bool isMissing = hero.OwnClan && siege.DeclaredAt != 0 && !Holds(server, siege);
-    for (int i = 0; i < Invented::Attackers; ++i) { // who pays more comes first
+    for (int i = 0; i < Invented::Attackers; ++i) {
         const Invented::Clan& other = Invented::Clans[i];
-        const int64_t paid = 30'000'000 / (i + 1);
-        if (isMissing && siege.Paid > paid) {
-            isMissing = false;
-            addOwn();
-        }
         add(other.Unique, other.Name, other.Master, NumberOfMark(MarkOfInvented(other.Name)), membersOf(other.Name),
-            paid);
+            30'000'000 / (i + 1));
     }
-    if (isMissing) addOwn();
+    if (hero.OwnClan && siege.DeclaredAt != 0 && !Holds(server, siege)) {
+        const Clan& own = *hero.OwnClan;
+        add(own.Unique, own.Name, own.Master().Name, NumberOfMark(own.Mark), own.Members.Count(), siege.Paid);
+        answer.m_CastleChallengeInfoList[rank - 1].iChallengeDeposit_Dia = siege.PaidRubies;
+    }
+    RankChallengers(answer, rank);
     session.Send(answer);
 }
 // --- What the master does

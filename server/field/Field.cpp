@@ -95,6 +95,11 @@ Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& n
 void Field::Enter(Player& player) {
     const Visit& visit = player.Self->Dungeon;
     const bool beginsFight = visit.Place && visit.Place->Kills > 0 && visit.Damage == 0;
+    for (Npc& npc : npcs)
+        if (beginsFight && npc.ReturnsAt == NextVisit) {
+            npc.ReturnsAt = 0;
+            Bring(npc, npc.Lair);
+        }
     if (players.empty() && beginsFight) { // nobody has to wait for those whom others have slain
         for (Npc& npc : npcs)
             if (npc.IsCalled)

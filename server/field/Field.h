@@ -61,6 +61,7 @@ public:
     };
     Boss BossAt(Spot lair, int64_t now) const; // nobody steps a field without players
     int LifeOf(int npc) const;                 // of the first of that kind; 0 without one
+    void Rest();                               // no monster is there any more until somebody comes to fight
     bool IsNear(const Player& player, int npc) const { return Find(player, npc) != 0; }
 
     // --- A war for the castle that stands there: see castles/War.h (Field_War.cpp)
@@ -81,7 +82,7 @@ public:
     List<Fall> TakeFallen(int first, int last); // of those kinds, since the last time
 
 private:
-    static constexpr int64_t Never = std::numeric_limits<int64_t>::max();
+    static constexpr int64_t Never = std::numeric_limits<int64_t>::max(), NextVisit = Never - 1;
     struct Npc {
         const NpcKind* Kind = nullptr;
         uint32_t Id = 0;

@@ -72,6 +72,14 @@ void Field::TakeAway(Npc& npc, Farewell how) {
     for (Player* player : players) player->Seen.erase(npc.Id);
     npc.Hp = 0;
 }
+void Field::Rest() {
+    if (players.size() > 1) return; // the others still fight
+    for (Npc& npc : npcs) {
+        if (!npc.Kind->IsMonster || npc.ReturnsAt == Never || npc.IsCalled) continue;
+        if (npc.IsAlive()) TakeAway(npc, Farewell::Fades);
+        npc.ReturnsAt = NextVisit;
+    }
+}
 bool Field::IsItsTime(const Npc& npc) const {
     constexpr uint32_t Stays = 1800;
     return npc.ComesAt < 0 || Days::SecondsSince(static_cast<uint32_t>(npc.ComesAt), Seconds()) < Stays;

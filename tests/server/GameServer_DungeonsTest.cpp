@@ -262,6 +262,7 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     const auto progress = player.All<SP_SURYUN_TRY>();
     ASSERT_FALSE(progress.Empty());
     EXPECT_EQ(progress.Last().iType, 4) << "its window shows what was won";
+    EXPECT_FALSE(player.All<SP_DisAppear>().Empty()) << "the others that lived there have gone";
 }
 
 TEST(GameServer, EachWavePaysOnceAWeek) {

@@ -271,9 +271,10 @@ void PlayUIManager::ShowOlderScreen() {
 void PlayUIManager::ShowTowers() {
     constexpr int Towers = 3, CastleOfServers = 2;
     const Ref<CastleTopUICon> bar = MainUIContainer_ ? MainUIContainer_->CastleTopUICon_ : nullptr;
-    constexpr float UsualEdge = 164;
+    constexpr float UsualEdge = 164, Usual = 15, BesideBeasts = 100, Gap = 12;
+    const float siege = UICon_Boss_Hp::BelowSiege();
     if (RectTransform* place = bar ? bar->Object().Rectangle() : nullptr)
-        place->SetAnchoredPosition({place->AnchoredPosition().X, -std::max(UICon_Boss_Hp::BelowSiege(), UsualEdge)});
+        place->SetAnchoredPosition({siege > 0 ? BesideBeasts : Usual, -std::max(siege + Gap, UsualEdge)});
     const int castle = GameMain::Instance ? Game().iNowCastleIndex : 0;
     const bool isFought = bar && Game().isOlderScreen && castle != 0 && Game()._iTopHp.Count() >= Towers;
     if (bar && Game().isOlderScreen && castle == 0 && Game().Base_SiegeState == Siege_State::Ing)

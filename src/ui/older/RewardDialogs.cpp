@@ -22,7 +22,8 @@ COMPONENT(ConfirmManager_RewardItem2, Component,
                  Image_RewardExpCon, Image_IconBg, ItemIcon),
           ACTIONS(ClickConfirm))
 COMPONENT(ConfirmManager_StatResult, Component,
-          FIELDS(Text_StatTitle, Text_Stat, Text_StatExplain, RectTransform, ScrollRect), ACTIONS(ClickConfirm, Close))
+          FIELDS(Frame, Text_StatTitle, Text_Stat, Text_StatExplain, RectTransform, ScrollRect),
+          ACTIONS(ClickConfirm, Close))
 
 void ConfirmManager_RewardItem::SetTraningReward(int cave) {
     const auto* floor = TextDataHolder::GetTextData_TraningCaveInfo().m_dicTextData_TraningCaveInfo.Get(cave);
@@ -73,7 +74,10 @@ void ConfirmManager_StatResult::SetConfirm_QuestReward(Delegate_ConfirmReceive_S
     Receive = std::move(dele);
     Text_StatTitle->SetText(title);
     const float lines = static_cast<float>(list_RegistList.Count() - 1);
-    RectTransform->SetSize({Width, std::min(lines * Line + First, Highest)});
+    const float height = std::min(lines * Line + First, Highest);
+    RectTransform->SetSize({Width, height});
+    constexpr float Around = 240, Explained = 40;
+    Frame->SetHeight(height + Around + (explain.empty() ? 0 : Explained));
     Text_Stat->SetColor({0, 0.83f, 1, 1});
     Text_Stat->SetText(Join(list_RegistList, "\n"));
     RectTransform->RebuildNow();

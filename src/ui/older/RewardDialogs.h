@@ -50,7 +50,7 @@ public:
     void Close() { ClickConfirm(); }
 
     Ref<Text> Text_StatTitle, Text_Stat, Text_StatExplain;
-    Ref<::RectTransform> RectTransform; // as high as its lines need
+    Ref<::RectTransform> Frame, RectTransform; // both as high as the lines need
     Ref<ScrollView> ScrollRect;
 
     ConfirmManager_StatResult() : Component(Steps::None) {}

@@ -159,7 +159,7 @@ void ListItem_CashShop::CountDownTo(uint32_t end, const char* caption, std::func
             const auto last = ended; // it may start another one in place of this
             return last();
         }
-        WriteText(Text_RemainT, caption + " " + DurationText(left));
+        WriteText(Text_RemainT, caption + "\n" + DurationText(left));
     });
 }
 

@@ -11,12 +11,12 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -98,8 +98,7 @@ void UICon_Skill::ReadList() {
 void UICon_Skill::ClickMainTap(int _Maintap) {
     MainTap = _Maintap;
     ReadList();
-    for (int i = 0; i < Text_MainTap.Count(); ++i)
-        Text_MainTap[i]->SetColor(TextColours::GetColorByHexadecimal(i == _Maintap ? "#FFE872" : "#8E8E8E"));
+    PaintTabs(Text_MainTap, List<Ref<SceneObject>>(), _Maintap);
     InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, true);
     ClickListItem(&InfinitScroll->list_ListItem[0]->Object());
 }

@@ -279,6 +279,12 @@ TEST_F(OlderCastlesTest, TaxesAreShared) {
     for (const auto& [id, member] : Game().dicMunpaMemberData) member->WeeklyContribution = 0;
     EXPECT_EQ(shares(2), "33 33 33 ");
     EXPECT_EQ(panel.list_ListItem_CastleReward_M[0]->Text_ShareOut_Coin->GetText(), "300");
+    int& coins = Game().dic_Castle[1]->iDistributableTax_Coin;
+    const int before = std::exchange(coins, 48'230'000);
+    panel.ClickDistribute(1);
+    EXPECT_EQ(panel.list_ListItem_CastleReward_M[0]->Text_ShareOut_Coin->GetText(), "16,076,666")
+        << "not more than all";
+    coins = before;
     Sent().Clear();
     panel.ClickShareOut();
     question->ClickConfirm();

@@ -34,7 +34,7 @@ protected:
 TEST_F(OlderQuestsTest, TheStoryIsAcceptedAndPaid) {
     me->_Job = JOB_TYPE::SWORDMAN;
     QuestUIContainer& window = Open({3, false});
-    EXPECT_EQ(Rows(window), "부드러운 가죽: 수락|산토끼 소동: 완료|달내골의 나그네: 완료|");
+    EXPECT_EQ(Rows(window), "부드러운 가죽: 수락|산토끼 소동: 다시 보기|달내골의 나그네: 다시 보기|");
     EXPECT_EQ(window.Text_GoalTitle->GetText(), "부드러운 가죽");
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
     EXPECT_TRUE(IsShown(root->ConfirmManager2_));
@@ -83,7 +83,7 @@ TEST_F(OlderQuestsTest, SideQuestsCanBeGivenUp) {
     Game().dic_RegistSubQuestData.Add(1003, std::make_shared<QuestData_Main>(QuestData_Main{1003, true, 8, 3}));
     QuestUIContainer& window = Open({21, true});
     ASSERT_TRUE(Tap(window.Button_MainTab[1]));
-    EXPECT_EQ(Rows(window), "들판 순찰: 의뢰 포기|멧돼지 엄니: 완료|");
+    EXPECT_EQ(Rows(window), "들판 순찰: 의뢰 포기|멧돼지 엄니: 다시 보기|");
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
     EXPECT_TRUE(IsShown(window.MakeItemSliderCon[1])) << "it has two goals";
     EXPECT_EQ(Asked(), "'들판 순찰' 의뢰를 포기하시겠습니까?");

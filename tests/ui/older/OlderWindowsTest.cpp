@@ -308,8 +308,6 @@ TEST_F(OlderWindowsTest, EventsHaveTheirTabsAndBadges) {
     window.GetEventListResult();
     EXPECT_EQ(window.EventTab, enum_EventTab::DiscountSales) << "the only one";
     EXPECT_TRUE(IsShown(window.DiscountSalesCon));
-    window.GoTab(ToInt(enum_EventTab::Draw), true);
-    EXPECT_FALSE(IsShown(window.DiscountSalesCon));
 
     Game().firstPayment = 0;
     window.GetEventListResult();
@@ -319,6 +317,10 @@ TEST_F(OlderWindowsTest, EventsHaveTheirTabsAndBadges) {
     ASSERT_TRUE(Press(window.FirstPaymentCon->Object().FindBelow("Button_GoShop")));
     Sent<CP_CashShopInfo>();
     EXPECT_EQ(Game().networkMain->iCashShopTab, 4);
+
+    Show(root->EventUIContainer_);
+    window.GoTab(ToInt(enum_EventTab::Draw), true);
+    EXPECT_FALSE(IsShown(root->EventUIContainer_)) << "the newer window has its page";
 }
 
 TEST_F(OlderWindowsTest, AnOfferingForgetsTheChosenTribute) {

@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
@@ -54,11 +55,16 @@ auto Yes(Dele dele) {
 }
 } // namespace
 
+void ConfirmManager::AllowConfirm(bool isAllowed, const std::string& why) {
+    Button_Confirm->SetSpriteName(isAllowed ? "Button_00" : "Button_04");
+    Button_Confirm->TakesTouches = isAllowed;
+    const Ref<Control> control = Button_Confirm->Object().GetComponent<Control>();
+    if (control && !why.empty()) control->SetWhyDead(why);
+}
 void ConfirmManager::Begin(int btnType, const std::string& title, const Ref<SceneObject>& panel, Answer answer) {
     CelebrateEff->SetActive(false);
     Text_Title->SetText(title);
-    Button_Confirm->SetSpriteName("Button_00");
-    Button_Confirm->TakesTouches = true;
+    AllowConfirm(true, Words("ConfirmManager.Begin.1.1", "가진 재화가 모자랍니다."));
     Button_Cancel->SetActive(btnType != 0);
     for (const Ref<SceneObject>& each :
          {Ref<SceneObject>(&Text_Content->Object()), Ref<SceneObject>(&InputContainer->Object()), CostContainer,
@@ -113,10 +119,12 @@ void ConfirmManager::SetConfirm_Check(int btnType, const std::string& content, D
         return true;
     });
     Checkmark->SetActive(false);
+    AllowConfirm(false, Words("ConfirmManager.SetConfirm_Check.1.1", "먼저 동의해 주세요."));
     Text_Content_Check->SetText(content);
 }
 void ConfirmManager::ClickCheckBox() {
     Checkmark->SetActive(!Checkmark->ActiveSelf());
+    AllowConfirm(Checkmark->ActiveSelf());
 }
 
 // --- Prices
@@ -124,8 +132,7 @@ void ConfirmManager::ClickCheckBox() {
 void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, int64_t held) {
     const bool isEnough = held >= cost;
     label->SetText(isEnough ? Amount(cost) : "<color=#ff0000>" + Amount(cost) + "</color>");
-    Button_Confirm->SetSpriteName(isEnough ? "Button_00" : "Button_04");
-    Button_Confirm->TakesTouches = isEnough;
+    AllowConfirm(isEnough);
 }
 void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, int cost, int myCoin,
                                      Delegate_ConfirmReceive dele, const std::string& title,

@@ -146,11 +146,15 @@ void CastleManageContainer::SetMunpaMember(ListItem_CastleReward_M& row, const M
     int sumWeeklyDistribute = 0;
     for (const auto& [unique, each] : members) sumWeeklyDistribute += each->WeeklyContribution;
     const bool isMaster = member.mClass == ToInt(MunpaMemberClass::Master);
-    const float part = DistributeType == ToMaster ? static_cast<float>(isMaster)
-                       : DistributeType == ByContribution && sumWeeklyDistribute != 0
-                           ? static_cast<float>(member.WeeklyContribution) / static_cast<float>(sumWeeklyDistribute)
-                           : 1.f / static_cast<float>(members.Count());
-    const auto share = [part](int tax) { return Amount(TruncateToInt<int>(static_cast<float>(tax) * part)); };
+    const bool isOfMaster = DistributeType == ToMaster,
+               isByContribution = DistributeType == ByContribution && sumWeeklyDistribute != 0;
+    const int64_t parts = isOfMaster         ? isMaster
+                          : isByContribution ? int64_t{member.WeeklyContribution}
+                                             : 1,
+                  all = isOfMaster         ? 1
+                        : isByContribution ? sumWeeklyDistribute
+                                           : members.Count();
+    const auto share = [&](int64_t tax) { return Amount(tax * parts / all); };
     ShowPart(&row.Object(), true);
     row.Text_Class->SetText(GameNames::GetMunpaClassStr(member.mClass));
     row.Text_Name->SetText(PlayerText(member.name));

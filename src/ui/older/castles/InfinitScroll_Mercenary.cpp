@@ -109,20 +109,18 @@ void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& list
     row->Text_Name->SetText(PlayerText(who.strName));
     row->Text_Contribution->SetText(Amount(who.iContribution));
 
-    const bool isReward = ListType == Shows::Reward, isOwn = who.uUnique == Game()._PlayData->CharUnique;
+    const bool isReward = ListType == Shows::Reward, isRecruit = ListType == Shows::Recruit;
     ShowPart(Text_Reward, isReward);
     ShowPart(row->GainInfoCon, isReward);
-    ShowPart(row->Button_Type1, ListType == Shows::Recruit || (ListType == Shows::Volunteer && isOwn));
+    ShowPart(row->Button_Type1, isRecruit); // who leaves does so below the list
     if (isReward) {
         row->Text_Reward_Dia->SetText(Amount(who.iRewardDia));
         return row->Text_Reward_Coin->SetText(Amount(who.iRewardCoin));
     }
-    const bool isVolunteer = ListType == Shows::Volunteer;
-    const bool canGo = SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit &&
-                       (isVolunteer || Leads());
-    row->Text_Btn->SetText(isVolunteer
-                               ? GameMain::GetAutoTranslate("InfinitScroll_Mercenary.SetListItem.408.46", "탈퇴")
-                               : GameMain::GetAutoTranslate("InfinitScroll_Mercenary.SetListItem.432.42", "해고"));
+    if (!isRecruit) return;
+    const bool canGo =
+        SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit && Leads();
+    row->Text_Btn->SetText(GameMain::GetAutoTranslate("InfinitScroll_Mercenary.SetListItem.432.42", "해고"));
     ClanButton::Set(row->Button_Type1, canGo ? ClanButton::Lit : ClanButton::Grey, canGo);
 }
 

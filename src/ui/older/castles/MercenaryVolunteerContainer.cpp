@@ -27,7 +27,8 @@ COMPONENT(ListItem_RecruitMunpa, Component,
                  Text_Bounty_Coin, Text_Join),
           ACTIONS(ClickListItem))
 COMPONENT(MercenaryVolunteerContainer, Component,
-          FIELDS(MercenaryVolunteerObj_RecruitMunpa, ListItem_RecruitMunpa1, ListItem_RecruitMunpa2), ACTIONS())
+          FIELDS(MercenaryVolunteerObj_RecruitMunpa, ListItem_RecruitMunpa1, ListItem_RecruitMunpa2, Text_None),
+          ACTIONS())
 
 using Shows = enum_MercenaryListType;
 
@@ -98,6 +99,7 @@ void MercenaryVolunteerContainer::RecruitMunpaListInit() {
     ShowPart(MercenaryVolunteerObj_RecruitMunpa, true);
     ShowPart(ListItem_RecruitMunpa1, false);
     ShowPart(ListItem_RecruitMunpa2, false);
+    ShowPart(Text_None, true);
 }
 void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
     if (!_CastleData) return;
@@ -123,6 +125,7 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
     row.Text_Join->SetText(hasApplied ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.148.39", "신청 취소")
                                       : Words("MercenaryVolunteerContainer.SetRecruitMunpa.153.39", "신청"));
     row.Object().SetActive(true);
+    ShowPart(Text_None, false);
     row.select = select;
     row.iRequestMercenary = army.iRequestMercenary;
     const class_MunpaSimpleInfo& clan = ClanOf(select);

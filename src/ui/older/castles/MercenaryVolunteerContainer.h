@@ -44,6 +44,7 @@ public:
 
     Ref<SceneObject> MercenaryVolunteerObj_RecruitMunpa;
     Ref<ListItem_RecruitMunpa> ListItem_RecruitMunpa1, ListItem_RecruitMunpa2;
+    Ref<Text> Text_None; // while no army looks for people
 
     MercenaryVolunteerContainer() : Component(Steps::None) {}
 

@@ -18,8 +18,8 @@
 #include "ui/older/death/ListItem_Restore.h"
 
 COMPONENT(RestoreUIContainer, Component,
-          FIELDS(Image_Selected, ListItem_Restore, Image_CostCon, Text_Cost, Button_Type1_CChange, Button_Restore,
-                 Text_Restore, Image_Tab),
+          FIELDS(TitleContainer, Image_Selected, ListItem_Restore, Image_CostCon, Text_Cost, Button_Type1_CChange,
+                 Button_Restore, Text_Restore, Image_Tab),
           ACTIONS(Open, Close, CallUIAllOff, ClickTabBtn, ClickCostChange, ClickRestore))
 
 namespace {
@@ -38,6 +38,7 @@ bool RestoreUIContainer::IsFree() const {
 // --- Its life
 
 void RestoreUIContainer::Open() {
+    LendTopBar(TitleContainer);
     if (NothingLost()) ForgetRestore();
     if (!Game().dicRestoreExp.Empty()) bRuby = true;
     ClickTabBtn(Game().dicRestoreExp.Empty() && !Game().dicRestoreItem.Empty() ? ItemTab : ExpTab);
@@ -51,6 +52,7 @@ void RestoreUIContainer::ListHasChanged() {
 void RestoreUIContainer::Close() {
     if (NothingLost()) ForgetRestore();
     if (const Ref<BadgeManager> badges = Older().BadgeManager_) badges->Look();
+    LendTopBar(nullptr);
     Object().SetActive(false);
 }
 void RestoreUIContainer::CallUIAllOff() {

@@ -24,7 +24,7 @@ public:
     void Set_Image_Selected(const Ref<SceneObject>& row); // none hides the frame
     void AllowRestore(bool isChosen);
 
-    Ref<SceneObject> Image_Selected;
+    Ref<SceneObject> TitleContainer, Image_Selected;
     List<Ref<::ListItem_Restore>> ListItem_Restore;
     Ref<Image> Image_CostCon;
     Ref<Text> Text_Cost;

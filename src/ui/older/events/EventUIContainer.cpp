@@ -132,6 +132,12 @@ void EventUIContainer::TabInit() {
     ShowPart(m_CAContainer, false);
 }
 
+// The others have their page in the newer window only.
+static bool HasPage(OlderTab tab) {
+    using enum enum_EventTab;
+    return tab == LevelUp || tab == WelcomePackage || tab == GrowPackage2 || tab == Auction ||
+           tab == ComebackMemberAttend || tab == FirstPayment || tab == DiscountSales;
+}
 void EventUIContainer::GoTab(int tab, bool bClick) {
     EventTab = static_cast<OlderTab>(tab);
     TabInit();
@@ -159,13 +165,14 @@ void EventUIContainer::GoTab(int tab, bool bClick) {
         ShowPart(FirstPaymentCon, true);
         FirstPaymentCon->SetFirstPayment();
         break;
-    case OlderTab::TodaysBuff: LightTab(EventTab, false); break;
     case OlderTab::DiscountSales:
         LightTab(EventTab, false);
         ShowPart(DiscountSalesCon, true);
         DiscountSalesCon->SetDiscountSales();
         break;
-    default: break;
+    default:
+        if (EventTab == OlderTab::TodaysBuff) LightTab(EventTab, false);
+        if (bClick) GoNewerWindow();
     }
 }
 void EventUIContainer::GoNewerWindow() {
@@ -173,8 +180,10 @@ void EventUIContainer::GoNewerWindow() {
     UIManager::instance->UIOpen(enum_UICon::UICon_Event);
 }
 void EventUIContainer::FirstTabClick() {
-    for (const auto& tab : Button_Tab)
-        if (IsShown(tab)) return GoTab(tab->TabIndex, false);
+    for (const bool hasPage : {true, false})
+        for (const auto& tab : Button_Tab)
+            if (IsShown(tab) && HasPage(static_cast<OlderTab>(tab->TabIndex)) == hasPage)
+                return GoTab(tab->TabIndex, false);
     TabInit();
 }
 

@@ -173,8 +173,10 @@ std::string RightsOf(const Row& row) {
     if (row.iItem_UseLimitLevel > 1)
         text += "\n" + ReplaceAll(GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL"), "<LEVEL>",
                                   ToText(row.iItem_UseLimitLevel));
+    constexpr int CanBeSold = 1;
     return text + "\n" + TextData_ItemInfo::GetItemExchangel(deals) + "\n" +
            TextData_ItemInfo::GetItemWarehouse(deals) + "\n" +
+           (deals & CanBeSold ? Words("OlderItems.RightsOf.1.1", "판매가 : ") : "") +
            TextData_ItemInfo::GetItemSell(deals, row.iItem_SellingPrice);
 }
 

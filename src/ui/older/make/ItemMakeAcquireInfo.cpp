@@ -34,10 +34,17 @@ void ItemMakeAcquireInfo::Close() {
 
 // --- Where an item comes from
 
+static const _TextData_ItemAcquireInfo* SourcesOf(int item) {
+    return TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(item);
+}
+bool ItemMakeAcquireInfo::IsKnown(const _TextData_ItemInfo_New& item) {
+    constexpr int InAnotherWay = 2;
+    return SourcesOf(item.iItem_Index) || item.iItem_GetType >= InAnotherWay;
+}
 void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(idx);
-    const auto* sources = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(idx);
-    if (!item || (!sources && item->iItem_GetType < 2)) return Close();
+    if (!item || !IsKnown(*item)) return Close();
+    const auto* sources = SourcesOf(idx);
     const auto places = sources ? sources->list_Item_Acquire : decltype(sources->list_Item_Acquire)();
     ShowOnly(ItemAcquireCon, UsualText(title, "ItemMakeAcquireInfo.Open.118.31", "아이템 획득처"));
     std::string others;

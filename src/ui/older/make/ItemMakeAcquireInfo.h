@@ -9,6 +9,7 @@ class ItemIcon;
 class ListItem_Acquire;
 class SuhoIcon;
 class Text;
+class _TextData_ItemInfo_New;
 
 class ListItem_ESAcquire : public Component {
 public:
@@ -28,6 +29,7 @@ public:
 class ItemMakeAcquireInfo : public Component {
 public:
     // What its caller has shown; each fills it. An item that no table knows closes it.
+    static bool IsKnown(const _TextData_ItemInfo_New& item); // where it comes from
     void Open(int idx, const std::string& title = "baseValue");
     void SinSuAcquireOpen(int grade);
     void EightStoneAcquireOpen(int grade);

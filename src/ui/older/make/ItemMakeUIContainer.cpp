@@ -19,7 +19,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
-#include "tables/items/TextData_ItemSources.h"
 #include "ui/hud/FadeInOutManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/Recipes.h"
@@ -291,9 +290,9 @@ bool ItemMakeUIContainer::SetListItemMat(int arr, int idx, int cnt, int up) {
     row.Object().SetSiblingIndex(arr);
     row.ItemIDX = idx;
     ShowItemIcon(row.ItemIcon, idx, up);
-    if (const OlderItems::Row* item = OlderItems::RowOf(idx)) ShowItemName(row.Text_Name, *item, up);
-    ShowPart(row.Button_Type1_AcquireInfo,
-             TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Contains(idx));
+    const OlderItems::Row* item = OlderItems::RowOf(idx);
+    if (item) ShowItemName(row.Text_Name, *item, up);
+    ShowPart(row.Button_Type1_AcquireInfo, item && ItemMakeAcquireInfo::IsKnown(*item));
     ShowPart(row.Button_Type1_GoMake, recipes.Contains(idx));
     const bool isMet = held >= needed;
     if (!isMet) row.Object().SetAsFirstSibling();

@@ -53,7 +53,7 @@ private:
     void ForMarks(const std::function<void(SceneObject& mark)>& call);
 
     Ref<ScrollView> scroll;
-    bool bZoom = true; // a part of the map is seen
+    bool bZoom = false; // only a part of the map is seen
     float usualScale = 1;
     Dictionary<int, Ref<RectTransform>> dic_LocalMap;
     Ref<RectTransform> shown; // one of them

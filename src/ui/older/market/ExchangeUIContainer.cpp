@@ -178,8 +178,10 @@ void ExchangeUIContainer::ClickInnerTab(int place) {
 void ExchangeUIContainer::ClickSearchInnerTab(int detailType, int arr) {
     ShowPart(InnerTabContainer, false);
     SearchInnerTab = detailType;
-    if (Text_SearchTab.Has(ToInt(SearchMainTab)) && Text_InnerTab.Has(arr))
-        Text_SearchTab[ToInt(SearchMainTab)]->SetText(Text_InnerTab[arr]->GetText());
+    if (Text_SearchTab.Has(ToInt(SearchMainTab)) && Text_InnerTab.Has(arr)) {
+        const Ref<Text>& tab = Text_SearchTab[ToInt(SearchMainTab)];
+        tab->SetText(tab->GetText() + " · " + Text_InnerTab[arr]->GetText());
+    }
     CurPage = 1;
     SearchInit();
     GetExchangeItemList(false);

@@ -38,6 +38,8 @@ void QuestUIContainer::Set_Image_Selected(const Ref<::ListItem_QuestType1>& list
 }
 
 void QuestUIContainer::Type1DetailNull() {
+    constexpr float TopOfList = -100;
+    SetTop(DetailContainer, TopOfList);
     for (const Ref<SceneObject>& line : MakeItemSliderCon) ShowPart(line, false);
     ShowPart(UIType1VerticalLayoutGroup, false);
     for (const Ref<SceneObject>& slot : Image_IconBg) ShowPart(slot, false);

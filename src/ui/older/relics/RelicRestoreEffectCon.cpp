@@ -198,10 +198,13 @@ void RelicRestoreEffectCon::CloseButtonClick() {
 
 // --- The chances while they are held
 
+static std::string InShort(int millionths) {
+    return FormatNumber(millionths / 1000 / 10.0, "0.#") + "%";
+}
 void RelicRestorePercentage::SetPercentInfo(const _TextData_RelicPartsInfo* _RelicPartsInfo, bool _Restore) {
     RelicPartsInfo = _RelicPartsInfo;
     bRestore = _Restore;
-    Object().SetActive(RelicPartsInfo != nullptr);
+    Object().SetActive(RelicPartsInfo && bRestore); // at its best there is nothing to try
     if (RelicPartsInfo) Close();
 }
 void RelicRestorePercentage::Show(const std::string& text, Vector2 size) {
@@ -210,21 +213,20 @@ void RelicRestorePercentage::Show(const std::string& text, Vector2 size) {
 }
 void RelicRestorePercentage::Open() {
     if (!RelicPartsInfo) return;
-    const auto percent = [](int millionths) { return FormatNumber(millionths / 1000 / 10.0, "0.#") + "%"; };
     std::string text;
     if (bRestore)
         text = fmt::format("{} : {}\n\n", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
-                           percent(RelicPartsInfo->iRestorePercentage));
+                           InShort(RelicPartsInfo->iRestorePercentage));
     static const std::pair<const char*, const char*> steps[] = {{"UI.RELIC.STAT_LOW_PERCENT", "#00ff00"},
                                                                 {"UI.RELIC.STAT_MIDDLE_PERCENT", "#5aa8ff"},
                                                                 {"UI.RELIC.STAT_HIGH_PERCENT", "#ff6a5a"}};
     for (int i = 0; i < 3; ++i)
         text += fmt::format("<color={}>{}{}</color>{}", steps[i].second, Words(steps[i].first),
-                            percent(RelicPartsInfo->iStatusPercentage[i]), i < 2 ? "\n" : "");
+                            InShort(RelicPartsInfo->iStatusPercentage[i]), i < 2 ? "\n" : "");
     Show(text, {360, bRestore ? 210.f : 140.f});
 }
 void RelicRestorePercentage::Close() {
-    Show("%", {56, 56}); // the button above says it in words
+    Show(Words("RelicRestorePercentage.Close.1.1", "성공 ") + InShort(RelicPartsInfo->iRestorePercentage), {130, 56});
 }
 
 // --- Restoring

@@ -21,7 +21,7 @@
 COMPONENT(QuickSettingUIContainer, Component,
           FIELDS(Text_PortionCnt_Hp, Text_PortionCnt_Mp, Text_Per_Hp, Text_Per_Mp, Slider_HP, Slider_MP, Button_OnOff,
                  Text_OnOff, Image_InActive, QuickSlotUIParent_Setting, Button_QuickSlotInit, Text_OnOff_QuickSlotInit,
-                 Text_ClientVersion),
+                 Text_ClientVersion, Switches, Text_Emptying),
           ACTIONS(Open, Close, SetPortionCnt, ClickOnOff, ClickOnOff2, SliderHpUpdate, SliderMpUpdate,
                   ClickQuickSlotInit))
 
@@ -132,6 +132,8 @@ void QuickSettingUIContainer::ClickQuickSlotInit() {
 }
 void QuickSettingUIContainer::SetQuickSlotInitbState(bool bState) {
     bQuickSlotRelease = bState;
+    ShowPart(Switches, !bState); // the slots lie there meanwhile
+    ShowPart(Text_Emptying, bState);
     Button_QuickSlotInit->SetSpriteName(bState ? "Button_00" : "Button_04");
     Text_OnOff_QuickSlotInit->SetText(GameMain::GetTranslationFile(bState ? On : Off));
     const auto& screen = UIManager::instance->BaseScreenUI_;

@@ -31,7 +31,8 @@ public:
     List<Ref<SceneObject>> Image_InActive;      // over the two potions
     Ref<SceneObject> QuickSlotUIParent_Setting; // has the bar of quick slots while they are emptied
     Ref<Image> Button_QuickSlotInit;
-    Ref<Text> Text_OnOff_QuickSlotInit, Text_ClientVersion;
+    Ref<SceneObject> Switches;
+    Ref<Text> Text_OnOff_QuickSlotInit, Text_ClientVersion, Text_Emptying;
     bool bQuickSlotRelease = false;
 
     QuickSettingUIContainer() : Component(Steps::None) {}

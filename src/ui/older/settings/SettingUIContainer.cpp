@@ -116,7 +116,7 @@ void SettingUIContainer::SetOperation() {
         if (!IsShown(ListItem_Operation[i])) continue;
         const bool isChosen = OlderSettings::Operation(i).IsOn();
         ShowPart(Image_Checkmark_Order[i], isChosen);
-        ShowPart(Image_Inactive[i], !isChosen);
+        ShowPart(Image_Inactive[i], !isChosen || !isOn);
     }
 }
 void SettingUIContainer::ClickOperation(int shift) {

@@ -41,7 +41,7 @@ COMPONENT(NpcShopUIContainer, Component,
                  Text_Weight, Text_DealBtn, Text_Mode, Image_Coin, Weight_Fill, Image_Tab, Image_InvenTab, ShopList,
                  NpcShopListItem_List, NpcShopListItem_Inven, InvenListItem_List, NpcShopDealListItem_List,
                  Image_ShopSelected, Image_ItemSelected, DealContainer, BundleDeleteBg, Button_Type1_BundleDelete,
-                 Image_Checkmark_Grade, Text_BundleDelete_Grade),
+                 Image_Checkmark_Grade, Text_BundleDelete_Grade, Text_BundleSum, Button_Bundle),
           ACTIONS(Open, Close, CallUIAllOff, NpcShopReset, SetShopList, ClickShopMode, ClickInvenItemAll,
                   ClickInvenItemEquip, ClickInvenItemEtc, DealAdd, BuyOrSell, ClickBundleDeleteState,
                   ClickBundleDeleteCencel, ClickBundleDeleteGrade, ClickBundleDelete))
@@ -221,7 +221,7 @@ void NpcShopUIContainer::ShowItems(InvenListType type) {
         cell.OnTap.Add(this, &NpcShopUIContainer::ClickCell);
     });
     ShowDeal();
-    if (bBundleDeleteState) ticks.Show();
+    if (bBundleDeleteState) ShowTicks();
 }
 
 // --- Choosing
@@ -245,7 +245,11 @@ void NpcShopUIContainer::ClickCell(const Ref<::InvenListItem>& cell) {
     const auto item = OlderItems::Find(cell->KeyUnique);
     if (!item) return;
     ShowName(cell->ItemIcon);
-    if (bBundleDeleteState) return ticks.Press(item->unique);
+    if (bBundleDeleteState) {
+        ticks.Press(item->unique);
+        ShowTicks();
+        return;
+    }
     ChangeShopState(false);
     if (Selected_Unique == item->unique) return DealAdd(1);
     Choose(0, item->unique);
@@ -436,6 +440,7 @@ void NpcShopUIContainer::SetBundleDeleteState(bool on) {
     ticks.Clear();
     ShowPart(BundleDeleteBg, on);
     ShowPart(DealContainer, !on);
+    ShowPart(Button_Bundle, !on);
 }
 void NpcShopUIContainer::ClickBundleDeleteState() {
     SetBundleDeleteState(true);
@@ -449,6 +454,7 @@ void NpcShopUIContainer::ClickBundleDeleteCencel() {
 
 void NpcShopUIContainer::ClickBundleDeleteGrade(int grade) {
     ticks.PressGroup(grade);
+    ShowTicks();
 }
 
 List<DealItem> NpcShopUIContainer::Ticked() const {
@@ -458,11 +464,17 @@ List<DealItem> NpcShopUIContainer::Ticked() const {
             offered.Add({.Unique = unique, .Index = item->index, .Cnt = std::max(item->qtx, 1)});
     return offered;
 }
-void NpcShopUIContainer::ClickBundleDelete() {
+int64_t NpcShopUIContainer::ShowTicks() {
     ticks.Show();
-    const List<DealItem> offered = Ticked();
     int64_t total = 0;
-    for (const DealItem& deal : offered) total += int64_t{OlderItems::RowOf(deal.Index)->iItem_SellingPrice} * deal.Cnt;
+    for (const DealItem& deal : Ticked())
+        total += int64_t{OlderItems::RowOf(deal.Index)->iItem_SellingPrice} * deal.Cnt;
+    Text_BundleSum->SetText(Amount(total));
+    return total;
+}
+void NpcShopUIContainer::ClickBundleDelete() {
+    const int64_t total = ShowTicks();
+    const List<DealItem> offered = Ticked();
     if (total < 1) return OlderNotice(Words("UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
     OlderDialog().SetConfirm(
         1, ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", Amount(total)),

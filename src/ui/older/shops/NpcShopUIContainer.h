@@ -88,6 +88,8 @@ public:
     Ref<Image> Button_Type1_BundleDelete;
     List<Ref<SceneObject>> Image_Checkmark_Grade;
     List<Ref<Text>> Text_BundleDelete_Grade;
+    Ref<Text> Text_BundleSum;       // what the ticked things bring
+    Ref<SceneObject> Button_Bundle; // leads there
 
     NpcShopUIContainer();
 
@@ -112,6 +114,7 @@ private:
     void Sell(const List<DealItem>& offered);
     bool IsAnyDear(const List<DealItem>& offered) const;
     List<DealItem> Ticked() const;
+    int64_t ShowTicks(); // and what they bring
     void SetBundleDeleteState(bool on);
     Routine AskAgain(std::string question, List<DealItem> offered);
 

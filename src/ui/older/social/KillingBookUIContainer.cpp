@@ -135,6 +135,8 @@ void KillingBookUIContainer::ShowChosen() {
     Text_AttackerMsg->SetText(PlayerText(death    ? death->Said
                                          : isSaid ? book->pVPBookCon_Message->InputBg_W->Placeholder->GetText()
                                                   : ""));
+    ShowPart(Text_Damage, death.has_value()); // only the loser is told
+    ShowPart(Text_LossExp, death.has_value());
     Text_Damage->SetText(death ? Amount(death->Damage) : "-");
     Text_LossExp->SetText(Words("UI.KILLINGBOOK.EXP_LOSS") + (death ? Amount(death->LossExp) : "-"));
     int place = 0;

@@ -18,7 +18,7 @@
 
 COMPONENT(RankUIContainer, Component,
           FIELDS(TitleContainer, Button_Tab, Image_TabActive, Button_Type1_AllRank, ListItem_Rank_My,
-                 list_ListItem_Rank, Text_ValueT),
+                 list_ListItem_Rank, Text_ChangeT, Text_ValueT),
           ACTIONS(Open, Close, ClickTab, ClickAllRank))
 
 static constexpr int OfAllServers = -1; // in the place of a class
@@ -50,7 +50,7 @@ void RankUIContainer::ClickTab(int job) {
 
 void RankUIContainer::ClickAllRank() {
     rankType = OfAllServers;
-    for (const Ref<SceneObject>& mark : Image_TabActive) ShowPart(mark, false);
+    for (const Ref<SceneObject>& mark : Image_TabActive) ShowPart(mark, mark == Image_TabActive.Last());
     ShowRanks();
     WebRankings::GetRankData_Web(ToInt(enum_RankingType::Level), WebRankType::LevelOfAll);
 }
@@ -86,6 +86,7 @@ void RankUIContainer::ShowAllRanks() {
 
 // Among those of a class the places are counted anew.
 void RankUIContainer::ShowRanks() {
+    ShowPart(Text_ChangeT, rankType != OfAllServers); // there nobody knows it
     Text_ValueT->SetText(Words(rankType == OfAllServers ? "UI.CHARINFO.FAME" : "UI.MERCENARY.MASTER_LIST.CATEGORY_1"));
     if (rankType == OfAllServers) return ShowAllRanks();
     constexpr enum_RankingType WithoutReward = enum_RankingType::Level;

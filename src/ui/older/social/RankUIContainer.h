@@ -23,7 +23,7 @@ public:
     Ref<Image> Button_Type1_AllRank;
     Ref<ListItem_Rank> ListItem_Rank_My;
     List<Ref<ListItem_Rank>> list_ListItem_Rank;
-    Ref<Text> Text_ValueT; // what the places are counted by
+    Ref<Text> Text_ChangeT, Text_ValueT; // the latter: what the places are counted by
 
     RankUIContainer() : Component(Steps::None) {}
 

@@ -20,7 +20,7 @@ public:
 
     List<Ref<::ListItem_BuJeogCombine>> ListItem_BuJeogCombine;
     Ref<Text> Text_Chosen, Text_Cost, Text_None;
-    Ref<Image> Button_Join;
+    Ref<Image> Button_All, Button_Join;
     Ref<BuJeogCombineResult> Result;
     Ref<UICon_Confirm_ItemMaking> Gauge;
 

@@ -26,7 +26,7 @@
 #include "ui/older/talismans/BuJeogUIContainer.h"
 
 COMPONENT(BuJeogCombineCon, Component,
-          FIELDS(ListItem_BuJeogCombine, Text_Chosen, Text_Cost, Text_None, Button_Join, Result, Gauge),
+          FIELDS(ListItem_BuJeogCombine, Text_Chosen, Text_Cost, Text_None, Button_All, Button_Join, Result, Gauge),
           ACTIONS(ClickAll, JoinNext))
 COMPONENT(HorseCombineCon, Component,
           FIELDS(ListItem_HorseCombine, Prices, Text_Cost, Text_Pieces, Text_Chance, Button_Join, ResultPanel,
@@ -53,6 +53,9 @@ void BuJeogCombineCon::Open() {
     ShowRows(ListItem_BuJeogCombine, talismans.Count(),
              [&](int i, ::ListItem_BuJeogCombine& row) { row.Show(talismans[i]); });
     ShowPart(Text_None, talismans.Empty());
+    const bool hasEnough =
+        std::ranges::any_of(talismans, [](int item) { return Game().GetItemInvenCnt(item, true) >= Joined; });
+    SetOlderButton(Button_All, hasEnough, "UI_Btn1");
     ShowPrice();
 }
 void BuJeogCombineCon::Choose(::ListItem_BuJeogCombine& row) {

@@ -28,8 +28,9 @@ COMPONENT(ListItem_BuJeog, Component,
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_BuJeogCombine, Component, FIELDS(Image_Regist, Image_BuJeog, Text_Name, Text_Cnt),
           ACTIONS(ClickListItem))
-COMPONENT(ListItem_Horse, Component, FIELDS(Image_Horse, Image_Regist, Text_Cnt), ACTIONS(ClickListItem))
-COMPONENT(ListItem_HorseCombine, Component, FIELDS(Image_Horse, Image_Regist, Text_Cnt), ACTIONS(ClickListItem))
+COMPONENT(ListItem_Horse, Component, FIELDS(Image_Horse, Image_Regist, Text_Name, Text_Cnt), ACTIONS(ClickListItem))
+COMPONENT(ListItem_HorseCombine, Component, FIELDS(Image_Horse, Image_Regist, Text_Name, Text_Cnt),
+          ACTIONS(ClickListItem))
 COMPONENT(CombineResultCard, Component, FIELDS(Image_Deco_C, Image_ClickEff, Text_Name), ACTIONS(ClickResult))
 COMPONENT(ListItem_BuJeogCombineResult, CombineResultCard, FIELDS(ItemIcon), ACTIONS())
 COMPONENT(ListItem_HorseCombineResult, CombineResultCard, FIELDS(Image_Horse), ACTIONS())
@@ -46,6 +47,10 @@ const auto& Mounts() {
 }
 void ShowPicture(const Ref<Image>& picture, const std::string& sprite) {
     picture->SetSprite(Game().PlayUIManager_->GetSprite(sprite, AtlasType::SprietAtlas));
+}
+void ShowMountName(const Ref<Text>& label, int mount) {
+    label->SetText(Mounts()[mount]->strHorse_Name);
+    label->SetColor(TextData_ItemInfo::GetItemColor(Mounts()[mount]->iHorse_Grade));
 }
 } // namespace
 
@@ -104,6 +109,7 @@ void ListItem_BuJeogCombine::ClickListItem() {
 void ListItem_Horse::Show(int mount) {
     HIdx = mount;
     ShowPicture(Image_Horse, Mounts()[mount]->strHorse_Icon);
+    ShowMountName(Text_Name, mount);
     const auto tablet = Game().dicMapae_HoldData.Get(mount);
     Text_Cnt->SetText(tablet ? std::to_string(tablet->iMapae_Cnt) : "");
     ShowPart(Image_Regist, BuJeogUIContainer::RiddenMount() == mount);
@@ -115,6 +121,7 @@ void ListItem_Horse::ClickListItem() {
 void ListItem_HorseCombine::Show(int mount) {
     HIdx = mount;
     ShowPicture(Image_Horse, Mounts()[mount]->strHorse_Icon);
+    ShowMountName(Text_Name, mount);
     Text_Cnt->SetText(std::to_string(Game().dicMapae_HoldData[mount]->iMapae_RegistCnt));
     Choose(false);
 }

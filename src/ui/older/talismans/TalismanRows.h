@@ -51,7 +51,7 @@ public:
 
     Ref<Image> Image_Horse;
     Ref<SceneObject> Image_Regist; // it is the one that is ridden
-    Ref<Text> Text_Cnt;
+    Ref<Text> Text_Name, Text_Cnt;
     int HIdx = 0;
 
     ListItem_Horse() : Component(Steps::None) {}
@@ -66,7 +66,7 @@ public:
 
     Ref<SceneObject> Image_Regist;
     Ref<Image> Image_Horse;
-    Ref<Text> Text_Cnt;
+    Ref<Text> Text_Name, Text_Cnt;
     int HIdx = 0, CombineCnt = 0;
 
     ListItem_HorseCombine() : Component(Steps::None) {}
