@@ -157,6 +157,7 @@ int DealWith(const GameServer& server, Session& session, Session& other, int typ
         return tell();
     case Apply:
         if (own.Own) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+        if (!others.Own) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER; // there is nothing to join
         if (!IsLeader(other) || other.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
         own.AppliedTo = second.Unique;
         return tell();

@@ -16,7 +16,8 @@ public:
     void Resize();
     void PoolMe();
 
-    float WaitTime = 1; // seconds; 0 or less: until somebody takes it back
+    bool KeepsClear = false; // of names and other texts
+    float WaitTime = 1;      // seconds; 0 or less: until somebody takes it back
     Ref<RectTransform> _RectTr;
     Ref<Text> Displaytext;
 
@@ -27,7 +28,11 @@ protected:
 
 private:
     void Place();
+    // In pixels, how much higher than its point it stands to be read beside names and others that came before it.
+    float FindLift(const Vector2& point, const Vector2& size);
 
-    float timer = 0;
+    float timer = 0, lift = 0;
+    int born = 0;
+    Rect box; // on the screen
     Vector3 _TargetPos;
 };

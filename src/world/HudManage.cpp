@@ -2,14 +2,10 @@
 
 #include "engine/Assets.h"
 #include "engine/template/Templates.h"
-#include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/ui/Text.h"
-#include "engine/world/Shown.h"
 #include "tables/DataHolder.h"
 #include "world/DamageUI.h"
-#include "world/OverheadCanvas.h"
 
 COMPONENT(HudManage, Component, FIELDS(_RectTr), ACTIONS())
 
@@ -30,33 +26,14 @@ Ref<DamageUI> HudManage::Take(const std::string& kind) {
     return copy->GetComponent<DamageUI>();
 }
 
-// Texts that come close to each other stand one over the other, and all of them over the names.
-static Vector3 PlaceOverOthers(const DamageUI& text, Vector3 point) {
-    constexpr float Wide = 1.1f, High = 0.45f;
-    constexpr int MostInPile = 6;
-    const auto lies = [&](const DamageUI* other) {
-        const Vector3 way = other->Point() - point;
-        return other != &text && std::abs(way.X) < Wide && std::abs(way.Z) < Wide && std::abs(way.Y) < High;
-    };
-    const float scale = text.Object().LocalScale().Y;
-    const float width = text.Displaytext->PreferredWidth() * scale, height = text.Displaytext->FontSize() * scale;
-    const auto isOnName = [&] {
-        const auto place = Canvas::PlaceInWorld ? Canvas::PlaceInWorld(point) : std::nullopt;
-        return place &&
-               OverheadCanvas::IsOnPlate({place->Point.X - width / 2, place->Point.Y - height / 2, width, height});
-    };
-    for (int i = 0; i < MostInPile && (std::ranges::any_of(Shown<DamageUI>::All(), lies) || isOnName()); ++i)
-        point.Y += High;
-    return point;
-}
-
 Ref<DamageUI> HudManage::SetDamage(const std::string& DamageType, const std::string& damage, const Color& color,
                                    const Vector3& point) {
     const Ref<DamageUI> text = Take(DamageType);
     const bool isInList = DamageType == "ETC_EFF_UI_StatReport"; // who writes that one moves its lines
     if (!text) return nullptr;
     text->SetDamage(damage, color, point);
-    if (!isInList) text->SetTarget(PlaceOverOthers(*text, point));
+    text->KeepsClear = !isInList;
+    if (!isInList) text->SetTarget(point);
     return text;
 }
 

@@ -12,6 +12,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/FieldThing.h"
 #include "engine/world/Shown.h"
+#include "world/HudManage.h"
 #include "world/NPC.h"
 #include "world/SpeechBubble.h"
 
@@ -65,7 +66,8 @@ void OverheadCanvas::Started() {
         Object().SetLocalPosition({0, standing, 0});
         return;
     }
-    standing = 0.7f; // over an item, which has no bars
+    isOfItem = true;
+    standing = 0.7f; // it has no bars
     lowest = 0;
     Object().SetLocalPosition({0, standing, 0});
 }
@@ -96,13 +98,29 @@ std::optional<Rect> OverheadCanvas::NameBox() const {
                 (lowest - from + Line * static_cast<float>(lines)) * unit};
 }
 
+// Of who stands there. Names are centred over heads.
+std::optional<Rect> OverheadCanvas::FaceBox() const {
+    constexpr float Width = 0.6f, Hat = 0.1f, Chin = 0.75f; // in world units, the last two below the top of the head
+    const auto place = isOfItem || !Canvas::PlaceInWorld
+                           ? std::nullopt
+                           : Canvas::PlaceInWorld(Object().Position() - Vector3{0, raised + standing, 0});
+    if (!place) return {};
+    const float unit = place->PixelsPerUnit;
+    return Rect{place->Point.X - Width / 2 * unit, place->Point.Y + (head - Chin) * unit, Width * unit,
+                (Chin - Hat) * unit};
+}
+
+static bool isFieldDimmed = false;
+
 const std::vector<Rect>& OverheadCanvas::BoxesOfScreen() {
     constexpr double Pause = 0.1; // the screen seldom changes
     static std::vector<Rect> boxes;
     static double nextLook = 0;
     if (const double now = Clock::ExactRealTime(); now >= nextLook || now < nextLook - Pause) {
         nextLook = now + Pause;
-        boxes = FreeRoom::BoxesOverField();
+        const Ref<HudManage> numbers = GameMain::Instance ? Game()._HudManage : nullptr;
+        boxes = FreeRoom::BoxesOverField(numbers ? &numbers->Object() : nullptr);
+        isFieldDimmed = WindowsInSight([](const std::string&) { return false; }).Largest() >= 1;
         // In the middle is the fight. Only titles and windows hide names there, no marks and sparks that go by.
         const Vector2 screen = Input::ScreenSize();
         const Rect middle{screen.X * 0.35f, screen.Y * 0.2f, screen.X * 0.3f, screen.Y * 0.65f};
@@ -115,22 +133,26 @@ const std::vector<Rect>& OverheadCanvas::BoxesOfScreen() {
     return boxes;
 }
 bool OverheadCanvas::IsBehindScreen(const Rect& name) {
-    constexpr float Touch = 0.35f; // of its height
-    const float edge = name.Height * Touch;
+    constexpr float Touch = 0.004f; // of the screen's height
+    const float edge = Input::ScreenSize().Y * Touch;
     return std::ranges::any_of(BoxesOfScreen(), [&](const Rect& box) {
         return box.X < name.X + name.Width && name.X < box.X + box.Width && box.Y < name.Y + name.Height - edge &&
                name.Y + edge < box.Y + box.Height;
     });
 }
 
+bool OverheadCanvas::IsCovered(const Rect& box) {
+    return IsBehindScreen(box) || isFieldDimmed;
+}
+
 // What somebody says moves aside from panels, or isn't seen when it would have to leave his head.
-void OverheadCanvas::KeepBubbleClear(float unit) {
+void OverheadCanvas::KeepBubbleClear(float unit, float plateAside) {
     if (!bubble || !bubble->Object().ActiveInHierarchy()) return;
     RectTransform& area = *bubble->Object().Rectangle();
     const auto place = Canvas::PlaceInWorld(Object().Position());
     if (!place) return;
     const Vector2 size = area.Size() * unit, screen = Input::ScreenSize();
-    const float bottom = place->Point.Y + area.AnchoredPosition().Y * unit, middle = place->Point.X;
+    const float bottom = place->Point.Y + area.AnchoredPosition().Y * unit, middle = place->Point.X + plateAside;
     const auto isFree = [&](float x) {
         return x >= 0 && x + size.X <= screen.X && std::ranges::none_of(BoxesOfScreen(), [&](const Rect& box) {
                    return box.X < x + size.X && x < box.X + box.Width && box.Y < bottom + size.Y &&
@@ -172,45 +194,110 @@ void OverheadCanvas::FindHead() {
 
 static std::vector<Rect> shownPlates;
 
-bool OverheadCanvas::IsOnPlate(const Rect& box) {
-    return std::ranges::any_of(shownPlates, [&](const Rect& plate) {
-        return box.X < plate.X + plate.Width && plate.X < box.X + box.Width && box.Y < plate.Y + plate.Height &&
-               plate.Y < box.Y + box.Height;
-    });
+static bool Meet(const Rect& a, const Rect& b) {
+    return a.X < b.X + b.Width && b.X < a.X + a.Width && a.Y < b.Y + b.Height && b.Y < a.Y + a.Height;
 }
-void OverheadCanvas::SpreadNames() {
-    struct Name {
-        OverheadCanvas* Plate;
-        Rect Box;
+
+std::optional<Rect> OverheadCanvas::PlateUnder(const Rect& box) {
+    const auto plate = std::ranges::find_if(shownPlates, [&](const Rect& each) { return Meet(box, each); });
+    return plate == shownPlates.end() ? std::nullopt : std::optional(*plate);
+}
+
+struct OverheadCanvas::Name {
+    OverheadCanvas* Plate;
+    Rect Box;
+    float Own;  // the lower edge where it would hang on the head
+    float Unit; // pixels for one of the canvas
+    bool IsPlaced = false;
+};
+
+struct Face {
+    const OverheadCanvas* Plate;
+    Rect Box;
+};
+static std::vector<Face> shownFaces; // also of those whose names aren't shown
+
+static bool CoversFace(const OverheadCanvas& plate, const Rect& box) {
+    return std::ranges::any_of(shownFaces,
+                               [&](const Face& face) { return face.Plate != &plate && Meet(face.Box, box); });
+}
+
+void OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) const {
+    const auto meetsOthers = [&](const Rect& box) {
+        return CoversFace(*this, box) || std::ranges::any_of(all, [&](const Name& other) {
+                   return &other != &name && other.IsPlaced && Meet(other.Box, box);
+               });
     };
+    // Of whom nothing else is seen, the name isn't either.
+    const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
+    if (face != shownFaces.end() && (face->Box.Y < 0 || IsBehindScreen(face->Box))) return;
+    const Rect own = name.Box;
+    constexpr float Back = 4; // pixels: it doesn't go to and fro
+    const float edge = isAway ? Back : 0;
+    const Rect wide{own.X - edge, own.Y - edge, own.Width + 2 * edge, own.Height + 2 * edge};
+    if (!meetsOthers(wide) && !IsBehindScreen(wide)) return;
+    // Without bars there is room below it.
+    const bool hasBars =
+        std::ranges::any_of(bars, [](const Ref<SceneObject>& bar) { return bar && bar->ActiveInHierarchy(); });
+    const float sink = hasBars || isOfItem ? 0 : (lowest - lowestBar) * name.Unit;
+    constexpr int Heights = 3; // halves: further up it would be another's
+    float shortest = std::numeric_limits<float>::max();
+    for (int step = -1; step <= Heights; ++step)
+        for (const float part : {0.f, 0.35f, -0.35f, 0.7f, -0.7f}) {
+            const float up = step < 0 ? -sink : own.Height * 0.5f * static_cast<float>(step), side = part * own.Width;
+            // Where it is already is nearer than it seems.
+            const bool isThere = isAway && std::abs(side - aside * name.Unit) < Back;
+            const float way = std::abs(up) * 1.2f + std::abs(side) - (isThere ? 2 * Back : 0);
+            const Rect box{own.X + side, own.Y + up, own.Width, own.Height};
+            if (way >= shortest || meetsOthers(box) || IsBehindScreen(box)) continue;
+            shortest = way;
+            name.Box = box;
+        }
+}
+
+void OverheadCanvas::SpreadNames() {
     std::vector<Name> all;
+    shownFaces.clear();
     for (OverheadCanvas* plate : Shown<OverheadCanvas>::All()) {
         plate->StayLegible();
-        if (const std::optional<Rect> box = plate->NameBox()) all.push_back({plate, *box});
+        const std::optional<Rect> box = plate->NameBox();
+        const auto place = box ? Canvas::PlaceInWorld(plate->Object().Position()) : std::nullopt;
+        plate->FindHead();
+        if (const std::optional<Rect> face = plate->FaceBox()) shownFaces.push_back({plate, *face});
+        if (!place) continue;
+        const float unit = place->PixelsPerUnit;
+        all.push_back({plate, *box, box->Y, unit * plate->Scale * plate->growth});
+        all.back().Box.Y += plate->head * unit;
     }
-    std::ranges::sort(all, {}, [](const Name& name) { return name.Box.Y; });
-    constexpr float Most = 3; // heights of a name; in a crowd they can't all have a place
+    // First those that cover nobody, and of them who stands in front.
+    std::vector<std::pair<std::pair<bool, float>, size_t>> turns;
+    for (size_t i = 0; i < all.size(); ++i) turns.push_back({{CoversFace(*all[i].Plate, all[i].Box), all[i].Box.Y}, i});
+    std::ranges::sort(turns);
     shownPlates.clear();
-    for (size_t i = 0; i < all.size(); ++i) {
-        Rect& box = all[i].Box;
-        OverheadCanvas& plate = *all[i].Plate;
-        const auto place = Canvas::PlaceInWorld(plate.Object().Position());
-        plate.FindHead();
-        const float own = box.Y;
-        if (place) box.Y += plate.head * place->PixelsPerUnit;
-        const float from = box.Y;
-        for (size_t j = 0; j < i; ++j) {
-            const Rect& other = all[j].Box;
-            const bool meet = box.X < other.X + other.Width && other.X < box.X + box.Width &&
-                              box.Y < other.Y + other.Height && other.Y < box.Y + box.Height;
-            if (meet) box.Y = other.Y + other.Height;
-        }
-        if (box.Y - from > Most * box.Height) box.Y = from;
-        shownPlates.push_back(box);
-        plate.group->SetAlpha(IsBehindScreen(box) ? 0 : 1);
-        plate.Raise(place ? (box.Y - own) / place->PixelsPerUnit : 0);
-        if (place) plate.KeepBubbleClear(place->PixelsPerUnit * plate.Scale * plate.growth);
+    for (const auto& [turn, index] : turns) {
+        Name& name = all[index];
+        OverheadCanvas& plate = *name.Plate;
+        const Rect from = name.Box;
+        plate.FindPlace(name, all);
+        name.IsPlaced = true;
+        plate.isAway = name.Box != from;
+        shownPlates.push_back(name.Box);
+        // What falls to the ground grows on its way.
+        const bool isSmall = plate.isOfItem && plate.Object().LossyScale().X < plate.Scale * plate.growth * 0.98f;
+        plate.group->SetAlpha(isSmall || IsBehindScreen(name.Box) ? 0 : 1);
+        const float worldUnit = name.Unit / (plate.Scale * plate.growth);
+        plate.Raise((name.Box.Y - name.Own) / worldUnit);
+        plate.MoveAside((name.Box.X - from.X) / name.Unit);
+        plate.KeepBubbleClear(name.Unit, plate.aside * name.Unit);
     }
+}
+
+void OverheadCanvas::MoveAside(float units) {
+    constexpr float Near = 1, Speed = 10;
+    if (std::abs(units - aside) < 0.01f) return;
+    aside = std::abs(units - aside) < Near ? units : Lerp(aside, units, Clamp01(Clock::FrameTime() * Speed));
+    RectTransform& area = *Object().Rectangle();
+    area.SetPivot({0.5f - aside / area.Size().X, 0});
 }
 
 void OverheadCanvas::Raise(float units) {

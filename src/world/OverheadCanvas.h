@@ -13,7 +13,9 @@ class OverheadCanvas : public Component {
 public:
     // Plates go out of view with the rest of the interface, behind the death window for example.
     static void HideAll(bool hide);
-    static bool IsOnPlate(const Rect& box); // on the screen, as they stand now
+    // On the screen, as it is now: a plate that lies there, and whether windows and panels hide what stands there.
+    static std::optional<Rect> PlateUnder(const Rect& box);
+    static bool IsCovered(const Rect& box);
 
     float Height = 0.1f;   // over the top of the head, in world units
     float Scale = 0.0125f; // world units for one unit of the canvas
@@ -26,24 +28,31 @@ protected:
     void LateStep() override;
 
 private:
-    // Plates that would lie on each other are written over each other; who stands in front keeps his place.
+    // Plates that would lie on each other or on somebody's face find a free place beside or above it. Who covers nobody
+    // keeps his place.
     static void SpreadNames();
+    struct Name;
+    void FindPlace(Name& name, const std::vector<Name>& all) const;
     // Nobody could read them behind the panels and buttons of the screen, nor those.
     static const std::vector<Rect>& BoxesOfScreen();
     static bool IsBehindScreen(const Rect& name);
-    void KeepBubbleClear(float unit);
+    void KeepBubbleClear(float unit, float aside);
     std::optional<Rect> NameBox() const; // on the screen, at its own place, with the bars below it
-    void StayLegible();                  // however far away the camera is
-    void FindHead();                     // some are drawn larger than their body is
+    std::optional<Rect> FaceBox() const;
+    void StayLegible(); // however far away the camera is
+    void FindHead();    // some are drawn larger than their body is
     void Raise(float units);
+    void MoveAside(float units); // of the canvas
 
     std::vector<Ref<Text>> names;
     std::vector<Ref<SceneObject>> bars;
     Ref<CanvasGroup> group;
     Ref<SpeechBubble> bubble;
-    Ref<SceneObject> body;            // of who isn't a player
-    Ref<FieldThing> figure;           // that is drawn for it
-    float standing = 0, raised = 0;   // in world units
+    Ref<SceneObject> body;          // of who isn't a player
+    Ref<FieldThing> figure;         // that is drawn for it
+    float standing = 0, raised = 0; // in world units
+    float aside = 0;                // in units of the canvas
+    bool isOfItem = false, isAway = false;
     float head = 0;                   // the drawn one's height over where it should be, in world units
     float lowest = 34, lowestBar = 8; // where names and bars begin, in units of the canvas
     float growth = 1;                 // of the plate

@@ -38,7 +38,7 @@ TEST(GameServer, LeadsPlayersThroughAParty) {
 
     // Only who leads one can invite, and only who was invited can join.
     EXPECT_EQ(ask(first, Invite, "직녀"), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
-    EXPECT_EQ(ask(second, Apply, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(ask(second, Apply, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER);
     EXPECT_EQ(ask(first, Make, "", 0, 2), SUCCESS);
     EXPECT_EQ(members(first), alone);
     EXPECT_EQ(ask(second, Join, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);

@@ -153,7 +153,7 @@ void Message(ArtPen& pen, Vector2 s, const SpriteName& name) {
 // The ground of a title over the field: dark in the middle, gone at both ends.
 void Band(ArtPen& pen, Vector2 s, const SpriteName&) {
     const Color dark = Hex(0x0C0706, 0.82f), gone = Hex(0x0C0706, 0), line = gold.WithAlpha(0.7f);
-    const float end = s.X * 0.3f;
+    const float end = std::round(s.X * 0.1f) * 3; // its parts meet on whole pixels, also in a smaller window
     pen.Box(0, 0, end, s.Y).FillAcross(gone, dark);
     pen.Box(end, 0, s.X - 2 * end, s.Y).Fill(dark);
     pen.Box(s.X - end, 0, end, s.Y).FillAcross(dark, gone);

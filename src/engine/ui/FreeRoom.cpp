@@ -28,7 +28,7 @@ Rect OnScreen(const Node& node, const Rect& part) {
 
 // The box of what can be read in a label or pressed; none for grounds, frames and what only takes touches.
 std::optional<Rect> UsedBox(const Node& node) {
-    constexpr float Large = 0.2f, Small = 0.13f; // parts of the screen's width
+    constexpr float Large = 0.2f, Small = 0.15f; // parts of the screen's width
     const float wide = Input::ScreenSize().X;
     const Rect area = node.Rectangle->Area();
     if (const auto* label = dynamic_cast<const Text*>(node.Look)) {
@@ -66,14 +66,20 @@ FreeRoom::FreeRoom(const SceneObject* guest) {
     }
 }
 
-std::vector<Rect> FreeRoom::BoxesOverField() {
+void FreeRoom::KeepOffPanels(const SceneObject& guest) {
+    const Vector2 middle = Input::ScreenSize() * 0.5f; // there are only rings and sparks
+    for (const Rect& box : BoxesOverField(&guest))
+        if (!box.Contains(middle)) parts.push_back({box, nullptr});
+}
+std::vector<Rect> FreeRoom::BoxesOverField(const SceneObject* guest) {
     constexpr float Faint = 0.3f, Panel = 0.12f, Whole = 0.9f; // parts of the screen
     const Vector2 screen = Input::ScreenSize();
     std::vector<Rect> boxes;
     const std::vector<Node>& nodes = InterfaceTree::Nodes();
     for (size_t i = 0; i < nodes.size(); ++i) {
         const Node& node = nodes[i];
-        if ((node.Parent < 0 && node.On->RenderMode == Canvas::Mode::World) || node.Opacity < Faint) {
+        const bool isOfField = node.Parent < 0 && node.On->RenderMode == Canvas::Mode::World;
+        if (isOfField || node.Opacity < Faint || (guest && node.Object == guest)) {
             i = static_cast<size_t>(node.End) - 1;
             continue;
         }
@@ -138,7 +144,9 @@ Rect FreeRoom::Nearest(const Rect& box, float sideways) const {
 void FreeRoom::Settle(SceneObject& guest, float sideways) {
     const auto corners = guest.Rectangle()->WorldCorners();
     const Rect now{corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y};
-    const Rect free = FreeRoom(&guest).Nearest(now, sideways);
+    FreeRoom room(&guest);
+    room.KeepOffPanels(guest);
+    const Rect free = room.Nearest(now, sideways);
     const Vector3 place = guest.Position();
     if (free != now) guest.SetPosition({place.X + free.X - now.X, place.Y + free.Y - now.Y, 0});
 }

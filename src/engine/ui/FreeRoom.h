@@ -16,6 +16,8 @@ public:
     // at the upper edge had better stay there.
     static constexpr float Level = 8;
     static void Settle(SceneObject& guest, float sideways = Level);
+    // Panels aren't free either, not even where they are empty.
+    void KeepOffPanels(const SceneObject& guest);
 
     // The cell or row that something stands in may be lain upon, and so may its neighbours of the same size.
     void LeaveOutGroundsOf(const Rect& thing);
@@ -31,7 +33,8 @@ public:
     Rect Nearest(const Rect& box, float sideways = Level) const;
 
     // What hides the field or is read upon it: panels, buttons and labels, but no whole windows.
-    static std::vector<Rect> BoxesOverField();
+    // Without what lies in `guest`.
+    static std::vector<Rect> BoxesOverField(const SceneObject* guest = nullptr);
 
 private:
     std::vector<Part> parts;

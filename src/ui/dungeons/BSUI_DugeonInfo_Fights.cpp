@@ -109,10 +109,16 @@ void BSUI_DugeonInfo::MapCheck_BossRaidDungeon() {
     else
         StartTimer("BossRaidDungeonTimeProcess");
 }
+// A line of the panel that has nothing to tell isn't there.
+static void ShowLine(const Ref<SceneObject>& panel, const char* name, bool on) {
+    ShowPart(panel ? panel->FindBelow(name) : nullptr, on);
+}
 void BSUI_DugeonInfo::ShowHeadCount(const char* unitKey) {
     ShowPart(DungeonCon, true);
-    if (const int players = Game().bossRaidDungeonPlayerCount; players > 0)
-        Write(Text_BossRaidHeadCount, std::to_string(players) + GameMain::GetAutoTranslate(unitKey, "명"));
+    const int players = Game().bossRaidDungeonPlayerCount;
+    ShowLine(BossRaidDungeonCon, "Line_RaidTime", true);
+    ShowLine(BossRaidDungeonCon, "Line_RaidCount", players > 0);
+    if (players > 0) Write(Text_BossRaidHeadCount, std::to_string(players) + GameMain::GetAutoTranslate(unitKey, "명"));
 }
 void BSUI_DugeonInfo::BossRaidDungeonTimeProcess() {
     ShowHeadCount("BSUI_DugeonInfo.BossRaidDungeonTimeProcess.1583.66");
@@ -151,6 +157,8 @@ void BSUI_DugeonInfo::BossRaidUpdate() {
 }
 void BSUI_DugeonInfo::BossRaidTimeOff() {
     EndTimer("BossRaidExitTimeProcess", Text_BossRaidRemainTime);
+    ShowLine(BossRaidDungeonCon, "Line_RaidTime", false);
+    ShowLine(BossRaidDungeonCon, "Line_RaidCount", Game().bossRaidDungeonPlayerCount > 0);
 }
 
 // --- Raids of clans

@@ -10,6 +10,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/widgets/AlarmTextRolling.h"
+#include "ui/framework/widgets/GivesWay.h"
 
 COMPONENT(MessageTurns, Component, FIELDS(), ACTIONS())
 
@@ -182,7 +183,16 @@ void MessageTurns::KeepFree() {
     const auto corners = shown.Plate->Rectangle()->WorldCorners();
     const float width = corners[2].X - corners[0].X, height = corners[2].Y - corners[0].Y;
     const Rect usual{screen.X * Middle - width / 2, screen.Y * (1 - Edge) - height, width, height};
-    const Rect free = FreeRoom(shown.Plate.Get()).Nearest(usual);
-    const Vector3 place{free.X + width / 2, free.Y + height, 0};
+    const float gap = screen.Y * Edge; // to what is read or pressed beside it
+    const Rect wish{usual.X - 2 * gap, usual.Y - gap, width + 4 * gap, height + 2 * gap};
+    FreeRoom room(shown.Plate.Get());
+    Rect free = room.Nearest(wish);
+    if (free != wish && !GivesWay::IsWindowOpen()) { // over the field it needn't lie on a panel either
+        constexpr float Far = 0.3f;
+        room.KeepOffPanels(*shown.Plate);
+        const Rect clear = room.Nearest(wish);
+        if (!room.Under(clear) && std::abs(clear.Y - wish.Y) < screen.Y * Far) free = clear;
+    }
+    const Vector3 place{free.X + 2 * gap + width / 2, free.Y + gap + height, 0};
     if ((shown.Plate->Position() - place).Length() > 0.5f) shown.Plate->SetPosition(place);
 }

@@ -285,8 +285,14 @@ static const int buttonsFollow[] = {
 };
 static const int blindSeeNothing =
     FieldNews::StateChanged.Add([](Character& who, e_StateModifiers state, bool isBlind) {
-        if (who.myType == CharacterType::YOU && state == e_StateModifiers::Blind)
-            ShowPart(OnScreen(&BaseScreenUI::Image_Blind), isBlind);
+        if (who.myType != CharacterType::YOU || state != e_StateModifiers::Blind) return;
+        const Ref<Image> dark = OnScreen(&BaseScreenUI::Image_Blind);
+        // Below the buttons of the older screen, too: they can be pressed.
+        if (const auto& older = Game().PlayUIManager_; dark && isBlind && older && older->Object().Parent()) {
+            dark->Object().SetParent(older->Object().Parent(), Keep::Local);
+            dark->Object().SetAsFirstSibling();
+        }
+        ShowPart(dark, isBlind);
     });
 
 void BaseScreenUI::Created() {

@@ -1,5 +1,6 @@
 #include "ui/hud/QuickSlotBtn.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -9,9 +10,10 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(QuickSlotBtn, AutoUseSlot,
-          FIELDS(ItemIcon, Text_Order, _Text_Time, _Text_RemainTime, Image_Eff, Image_Release, Image_Empty,
+          FIELDS(ItemIcon, Sign_Free, Text_Order, _Text_Time, _Text_RemainTime, Image_Eff, Image_Release, Image_Empty,
                  Image_Auto_Possible, Image_Auto_OnBar, Image_OwnCool, Image_TypeCool, Image_WholeCool),
           ACTIONS(ClickSlot))
+OPTIONAL(QuickSlotBtn, Sign_Free)
 
 void QuickSlotBtn::ClickSlot() {
     if (const Ref<QuickSlotUIContainer> bar = Bar()) bar->ClickSlot(this, true);
@@ -25,6 +27,7 @@ void QuickSlotBtn::QuickSlotInit() {
     if (ItemIcon) ItemIcon->Init();
     for (const Ref<SceneObject>& part : {Image_Empty, Image_Release, Image_Eff, TrailObj}) ShowPart(part, false);
     ShowPart(ItemIcon, false);
+    ShowPart(Sign_Free, true);
     StopCoolTime();
     AutoQuickSlotNotUse();
     ItemUnique = 0;
@@ -39,6 +42,7 @@ void QuickSlotBtn::QuickDelete() {
         ItemIcon->boundType = false;
     }
     ShowPart(ItemIcon, false);
+    ShowPart(Sign_Free, true);
     ShowPart(Image_Empty, false);
     AutoOff();
     SetAutoOff();

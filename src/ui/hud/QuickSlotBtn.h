@@ -36,6 +36,7 @@ public:
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Order, _Text_Time, _Text_RemainTime;
+    Ref<SceneObject> Sign_Free; // something can be laid here
     Ref<SceneObject> Image_Eff, Image_Release, Image_Empty, Image_Auto_Possible, Image_Auto_OnBar;
     Ref<Image> Image_OwnCool, Image_TypeCool, Image_WholeCool; // of itself, of its group, after any skill
     Ref<SceneObject> TrailObj;                                 // may be missing

@@ -127,6 +127,7 @@ void QuickSlotUIContainer::ShowItem(int key, const QuickSlot_Info& info) {
     ShowPart(slot.Image_Empty, !item);
     if (slot.ItemIcon) {
         slot.ItemIcon->Object().SetActive(true);
+        ShowPart(slot.Sign_Free, false);
         if (item)
             slot.ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Quickslot);
         else
@@ -158,6 +159,7 @@ void QuickSlotUIContainer::ShowSkill(int key, const QuickSlot_Info& info) {
     ShowPart(slot.Image_Empty, !held);
     if (slot.ItemIcon) {
         slot.ItemIcon->Object().SetActive(true);
+        ShowPart(slot.Sign_Free, false);
         slot.ItemIcon->SetSkill(info.iIndex, 0, held ? held->iSkillLevel : 0);
         if (!held) slot.ItemIcon->SetGradeBg(1);
     }

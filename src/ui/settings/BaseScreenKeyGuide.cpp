@@ -2,6 +2,7 @@
 
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/LayoutElement.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/world/ParticleSystem.h"
@@ -24,6 +25,12 @@ void BaseScreenKeyGuide::Created() {
 static void NumberPlaces(bool on) {
     const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->NumberPlaces(on);
+    const Ref<SceneObject> home = screen ? screen->Object().FindBelow("Button_Home") : nullptr;
+    if (!home) return;
+    constexpr float Alone = 36, WithKey = 60; // the key stands beside the picture of the house
+    if (const Ref<LayoutElement> size = home->GetComponent<LayoutElement>())
+        for (const auto set : {&LayoutElement::SetPreferred, &LayoutElement::SetLeast})
+            (size.Get()->*set)({on ? Alone : WithKey, size->Preferred().Y});
 }
 void BaseScreenKeyGuide::Enabled() {
     NumberPlaces(false);
@@ -67,6 +74,9 @@ void BaseScreenKeyGuide::Refresh() {
     const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
     for (int i = 0; i < GUI_Elems.Count(); ++i)
         if (GUI_Elems[i]) GUI_Elems[i]->SetCurKeyCode(keys[i]);
+    if (!MenuObject) return;
+    for (const Ref<MenuKey>& key : MenuObject->GetComponentsInChildren<MenuKey>(true))
+        key->SetCurKeyCode(keys[static_cast<int>(key->Shortcut)]);
 }
 
 void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY shortcutKey) {

@@ -142,8 +142,13 @@ bool PlayerControl::CheckAddtionalFOV(int size, int isoCenterX, int isoCenterY, 
 void PlayerControl::SwitchServerMap() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
-    if (!IsDrawn()) SwitchMarks();
+    static bool areMarksForIt = false;
+    if (!IsDrawn()) {
+        SwitchMarks();
+        areMarksForIt = true;
+    }
     ShowsServerMap = !ShowsServerMap;
+    if (!ShowsServerMap && std::exchange(areMarksForIt, false)) SwitchMarks();
     HideAll(MapDebugs);
     if (ShowsServerMap) AskForServerMap(own->finaltilexy);
 }

@@ -23,10 +23,13 @@ void ToolTip::PointAt(Control& control, bool on) {
     constexpr float Rests = 0.5f;
     const Ref<ToolTip>& tip = TheToolTip();
     if (!tip) return;
+    // A window that closes leaves others below a mouse that rests: the player hasn't pointed at them.
+    static Vector2 before;
+    const bool hasMoved = on && std::exchange(before, Input::MousePosition()) != Input::MousePosition();
     const Ref<ToolTipWords> words = control.Object().GetComponent<ToolTipWords>();
     if (!words) return;
     tip->Close();
-    if (!on) return;
+    if (!hasMoved) return;
     tip->TestStr = ::Words(words->Words);
     tip->After("Open", Rests, [tip] { tip->Open(); });
 }

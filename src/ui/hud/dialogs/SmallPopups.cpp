@@ -19,7 +19,7 @@ COMPONENT(UICon_Confirm_Distribution, UICon,
 COMPONENT(PushedNotice, UICon, FIELDS(Text_Title, Text_Content), ACTIONS())
 COMPONENT(UICon_Confirm_Push, PushedNotice, FIELDS(), ACTIONS(ClickConfirm))
 COMPONENT(UICon_Confirm_DPSDungeonStart, PushedNotice, FIELDS(), ACTIONS(ClickConfirm, EscapeClose))
-COMPONENT(UICon_Confirm_LevelPopUp, UICon, FIELDS(Text_Title, _Image_Main), ACTIONS(ClickFunction))
+COMPONENT(UICon_Confirm_LevelPopUp, UICon, FIELDS(Text_Title, Text_Name, _Image_Main), ACTIONS(ClickFunction))
 COMPONENT(ListItem_Acquire, Component, FIELDS(Text_Target, Text_Where), ACTIONS())
 COMPONENT(Listitem_RegistListName, ListItem, FIELDS(_Text_Name), ACTIONS())
 
@@ -98,6 +98,7 @@ void UICon_Confirm_LevelPopUp::Open(int iIndex) {
     _iOpenUI_Index = row->iOpenUI_Index;
     Open();
     if (!Object().ActiveSelf()) return Close(); // while the battery is saved it waits there, too
+    Text_Name->SetText(row->strContent_Name);
     _Image_Main->SetSprite(UIManager::instance->GetSprite(row->strImage_Name, AtlasType::BundleUIAtlas));
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (screen && screen->statMessage_Management) screen->statMessage_Management->StepAside();

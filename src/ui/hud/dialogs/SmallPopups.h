@@ -59,7 +59,7 @@ public:
     void ClickFunction();
     void Close() override;
 
-    Ref<Text> Text_Title;
+    Ref<Text> Text_Title, Text_Name;
     Ref<Image> _Image_Main;
     int _iOpenUI_Index = 0; // the window's kind
 };

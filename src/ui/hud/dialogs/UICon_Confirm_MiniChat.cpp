@@ -84,7 +84,8 @@ void UICon_Confirm_MiniChat::StayBeside() {
         return own[0].X < corners[2].X + Row * unit && corners[0].X - Row * unit < own[2].X &&
                own[0].Y + up < corners[2].Y + Arrow * unit && corners[0].Y - Margin * unit < own[2].Y + up;
     };
-    const std::array places{overWindow ? Corner : fYval, overWindow ? fYval : Corner, -90.f, -560.f};
+    const std::array<float, 4> overWindows{Corner, fYval, -90, -560}, overField{fYval, -560, Corner, -90};
+    const std::array<float, 4>& places = overWindow ? overWindows : overField; // the stick is needed in the field
     const auto* free = std::ranges::find_if_not(places, covers);
     if (free != places.end() && *free != now) box.SetAnchoredPosition({fXval, *free});
 }

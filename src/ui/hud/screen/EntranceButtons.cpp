@@ -1,5 +1,6 @@
 // Buttons of the main screen for what is open for a time only, each with its countdown by the server's clock.
 #include "ui/hud/screen/EntranceButtons.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
 
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
@@ -105,7 +106,9 @@ void EntranceButtons::CastleQuickTimeProcess() {
     strCastleQuickTime = ReplaceAll(strCastleQuickTime, "<MM>", fmt::format("{:02}", left / 60 % 60));
     strCastleQuickTime = ReplaceAll(strCastleQuickTime, "<SS>", fmt::format("{:02}", left % 60));
     WriteText(_TextCastleQuickTime, strCastleQuickTime);
-    ShowPart(Button_CastleOpen, true);
+    // In the battle the same end is told beside the map, and another button leads to the castle.
+    const Ref<BSUI_DugeonInfo>& panel = Screen().BSUI_DugeonInfo_;
+    ShowPart(Button_CastleOpen, !(panel && IsShown(panel->_CastleCon) && IsShown(_CastleWarpCon)));
 }
 void EntranceButtons::CastleQuickTimeOff() {
     Screen().CancelDelayed("CastleQuickTimeProcess");

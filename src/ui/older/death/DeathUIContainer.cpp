@@ -51,6 +51,7 @@ void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
     ShowWays();
     ShowKiller(death.uKillUnique);
     Text_Msg->SetText(PlayerText(std::string(death.strKillMsg)));
+    ShowPart(Text_Msg, !std::string(death.strKillMsg).empty());
     const int loss = death.iLossPkPoint;
     Text_PKPoint->SetText(Amount(int{death.iPkPoint}) +
                           (loss < 0 ? fmt::format("(<color=#ff0000>{}</color>)", loss) : ""));

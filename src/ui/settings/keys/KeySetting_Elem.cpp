@@ -14,6 +14,8 @@
 COMPONENT(KeySetting_Elem, Component, FIELDS(_curKeyText, _listenKeyButton), ACTIONS(OnListenKeyButtonClicked))
 COMPONENT(GUI_KeySetting_Elem, KeySetting_Elem, FIELDS(_targetShortcut, Image_), ACTIONS())
 OPTIONAL(GUI_KeySetting_Elem, Image_, _listenKeyButton) // on the main screen it is only a label
+COMPONENT(MenuKey, KeySetting_Elem, FIELDS(Shortcut), ACTIONS())
+OPTIONAL(MenuKey, _listenKeyButton)
 COMPONENT(List_KeySetting_Elem, KeySetting_Elem, FIELDS(_keyDesc, _initButton), ACTIONS(OnInitButtonClicked))
 COMPONENT(List_KeySetting_Parent, Component, FIELDS(LeftChild, RightChild), ACTIONS())
 
@@ -56,6 +58,10 @@ void KeySetting_Elem::OnListenKeyButtonClicked() {
 void GUI_KeySetting_Elem::OnKeycodeSet(int16_t keyCode) {
     AdjustFontSize();
     SetImageColor(keyCode);
+    if (!_listenKeyButton) Object().SetActive(keyCode != 0); // a label without a key says nothing
+}
+void MenuKey::OnKeycodeSet(int16_t keyCode) {
+    Object().SetActive(keyCode != 0);
 }
 
 void GUI_KeySetting_Elem::AdjustFontSize() {

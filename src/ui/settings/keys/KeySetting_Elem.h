@@ -59,6 +59,15 @@ private:
     std::optional<float> initFontSize;
 };
 
+// On a tile of the menu: says the key of a shortcut that has its label elsewhere.
+class MenuKey : public KeySetting_Elem {
+public:
+    SHORTCUT_KEY Shortcut{};
+
+protected:
+    void OnKeycodeSet(int16_t keyCode) override;
+};
+
 class List_KeySetting_Elem : public KeySetting_Elem {
 public:
     Ref<Text> _keyDesc;
