@@ -11,7 +11,8 @@ static constexpr KnownTrade trades[]{{"elder", Trade::Elder, false, 0xE2DCCB, 0x
                                      {"innkeeper", Trade::Innkeeper, false, 0x7E3F72, 0x2B1D14},
                                      {"herbalist", Trade::Herbalist, true, 0x4E8A5A, 0x2B1D14},
                                      {"granny", Trade::Granny, true, 0x8C7A5A, 0xD6D1C8},
-                                     {"shaman", Trade::Shaman, true, 0xB03A34, 0x1D1712}};
+                                     {"shaman", Trade::Shaman, true, 0xB03A34, 0x1D1712},
+                                     {"peddler", Trade::Peddler, false, 0x2F6A6A, 0x3A2820}};
 
 const KnownTrade* KnownTrade::Of(const SpriteName& name) {
     for (const KnownTrade& trade : trades)

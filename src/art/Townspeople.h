@@ -5,7 +5,7 @@
 
 struct SpriteName;
 
-enum class Trade { None, Elder, Teacher, Guard, Smith, Innkeeper, Herbalist, Granny, Shaman };
+enum class Trade { None, Elder, Teacher, Guard, Smith, Innkeeper, Herbalist, Granny, Shaman, Peddler };
 struct KnownTrade {
     const char* Word; // in the names of its portraits and models
     Trade Is;

@@ -249,7 +249,7 @@ void Model::SetIdleType(float IdleType) {
 
 void Model::CopyModel(const Ref<Model>& model) {
     if (!model) return;
-    if (model->figure) Dress(model->figure->Look.Worn);
+    if (model->figure && figure && isClothed) figure->Look = model->figure->Look;
     if (!_Animator || !model->_Animator) return;
     const Animator& source = *model->_Animator;
     if (source.Current()) _Animator->Play(source.Current().Name(), source.Current().Phase());

@@ -46,7 +46,8 @@ public:
 
     // A model without art of its own is drawn as a figure that fits its name. (Model_Figure.cpp)
     void SetFigure(MODEL_TYPE Type, const std::string& ModelName);
-    void Dress(const Wear& wear); // a figure that isn't disguised
+    // A figure that isn't disguised. It has the colours of the hero in windows whose name is told.
+    void Dress(const Wear& wear, const std::string& hero = "");
     void Hide(bool newIsHidden);
 
     Ref<Animator> _Animator, _OtherAnimator; // the second one only shows the death pose

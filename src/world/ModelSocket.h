@@ -42,7 +42,8 @@ public:
     void SetRide(bool IsRide);
 
     // --- Looks, passed on to the model (ModelSocket_Looks.cpp)
-    void Dress(const Wear& wear); // a player in the own look; others have theirs
+    // A player in the own look; others have theirs. See Model.
+    void Dress(const Wear& wear, const std::string& hero = "");
     void Hide(bool isHidden);
     void SetColorOpacity(float Opacity);
     void SetOpacity(float Opacity);

@@ -1,8 +1,8 @@
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 
-void ModelSocket::Dress(const Wear& wear) {
-    if (_Model) _Model->Dress(wear);
+void ModelSocket::Dress(const Wear& wear, const std::string& hero) {
+    if (_Model) _Model->Dress(wear, hero);
 }
 void ModelSocket::Hide(bool isHidden) {
     if (_Model) _Model->Hide(isHidden);

@@ -65,8 +65,13 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
     ShowOnFigure();
 }
 
-void Model::Dress(const Wear& wear) {
-    if (figure && isClothed) figure->Look.Worn = wear;
+void Model::Dress(const Wear& wear, const std::string& hero) {
+    if (!figure || !isClothed) return;
+    figure->Look.Worn = wear;
+    if (!hero.starts_with("Hero_")) return;
+    const FigureLook shown = FigureLook::OfPerson(hero);
+    figure->Look.Robe = shown.Robe;
+    figure->Look.Trim = shown.Trim;
 }
 void Model::Hide(bool newIsHidden) {
     isHidden = newIsHidden;

@@ -1,4 +1,6 @@
 #include "game/News.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_PCInfo.h"
 #include "world/Clothes.h"
 #include "world/PC.h"
 #include "world/Sockets.h"
@@ -12,7 +14,8 @@ void PC::ShowEquipment(const Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveDa
 
 void PC::Dress() {
     if (!_ModelSocket) return; // made without a template
-    _ModelSocket->Dress(worn);
+    const auto* look = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Get(pcorignIndex);
+    _ModelSocket->Dress(worn, look ? look->strPC_Spine : "");
     // Who takes pictures of the screen doesn't want to be on them.
     constexpr int Hides = 3;
     const bool isHidden = myType == CharacterType::YOU && Game().bOperator[Hides];

@@ -114,6 +114,7 @@ TEST_F(FieldViewTest, FiguresGrowWithTheirObjectsAndRideTheirMounts) {
     };
     const Ref<Figure> rider = Stand({30, 0, 30});
     const std::string onFoot = draw();
+    const float height = rider->DrawnHeight;
     const Vector3 overTheHead{30, 3.4f, 30};
     const Color ground = PixelOf(overTheHead);
     rider->Object().SetLocalScale(Vector3::One * 1.6f);
@@ -129,8 +130,12 @@ TEST_F(FieldViewTest, FiguresGrowWithTheirObjectsAndRideTheirMounts) {
         rider->Mount = mount;
         return draw();
     };
-    const std::string black = mounted("BlackWar"), white = mounted("WhiteSnow");
+    const std::string black = mounted("BlackWar");
+    const float highest = rider->DrawnHeight; // names stand over riders, too
+    const std::string white = mounted("WhiteSnow");
     EXPECT_NE(black, white);
+    EXPECT_GT(highest, rider->DrawnHeight);
+    EXPECT_GT(rider->DrawnHeight, height);
     const Ref<Figure> flag = SceneObject::Create("flag")->AddComponent<Figure>();
     flag->Show(Figure::Kind::Mount, "Ride_HorseFlag_L");
     flag->Banner.Size = 1;

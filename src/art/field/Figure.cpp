@@ -79,8 +79,9 @@ Vector2 Figure::Cover() const {
 }
 
 float Figure::Height(const Sight& sight) const {
-    const bool stands = kind != Kind::Item && kind != Kind::Prop;
-    return stands ? FigureHeight(Look, sight.Scale * sight.Size) : 40 * sight.Scale;
+    const float scale = sight.Scale * sight.Size;
+    if (kind == Kind::Item || kind == Kind::Prop) return 40 * sight.Scale;
+    return isRiding ? RiderHeight(Mount ? Mount->Look.Mount : Look.Mount, scale) : FigureHeight(Look, scale);
 }
 
 static Facing FacingOf(const FieldThing::Sight& sight) {

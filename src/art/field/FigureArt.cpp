@@ -110,9 +110,16 @@ FigureMoment FigureMoment::OfStep(FigurePose pose, int step) {
     return {pose, (static_cast<float>(step) + (IsLast(pose) ? 1.f : 0.f)) / static_cast<float>(StepsOf(pose))};
 }
 
-float DegreesOf(Facing facing, const FigureLook& look, const FigureMoment& moment) {
-    // Screen directions run counterclockwise from away.
+// Screen directions run counterclockwise from away. A mount never comes straight towards the viewer nor goes straight
+// away: it would hide its own length, and most of its legs.
+static float TurnOf(Facing facing, bool isMount) {
+    constexpr float aside = 34;
     const float degrees = std::fmod(180 + static_cast<float>(facing) * 45, 360.f);
+    return !isMount ? degrees : facing == Facing::Down ? aside : facing == Facing::Up ? 180 - aside : degrees;
+}
+
+float DegreesOf(Facing facing, const FigureLook& look, const FigureMoment& moment) {
+    const float degrees = TurnOf(facing, look.IsRiding);
     const bool falls =
         IsPerson(look) || look.Monster == MonsterKind::Goblin || look.Monster == MonsterKind::GoblinChief;
     if (moment.Pose != FigurePose::Die || !falls) return degrees;
@@ -124,9 +131,9 @@ Rect FigureArea(const FigureLook& look, FigurePose pose) {
     const float reach = look.Monster == MonsterKind::Dragon || look.Monster == MonsterKind::Imugi ||
                                 look.Monster == MonsterKind::GateDoor
                             ? 130.f
-                        : look.IsRiding           ? 100.f
-                        : pose == FigurePose::Die ? 120.f
-                                                  : 80.f;
+                        : look.IsRiding || look.Monster == MonsterKind::NineTails ? 100.f
+                        : pose == FigurePose::Die                                 ? 120.f
+                                                                                  : 80.f;
     return {-reach, look.IsRiding ? -175.f : -150.f, reach * 2, look.IsRiding ? 215.f : 195.f};
 }
 
@@ -163,7 +170,7 @@ void DrawMount(Painter& painter, int mount, Vector2 feet, Facing facing, float p
     painter.DrawKept(key, {-100 * scale, -130 * scale, 200 * scale, 170 * scale}, [&](ArtPen& pen) {
         pen.Scale(scale, scale);
         pen.SoftShadow(0, 0, 42, 20, 0.55f);
-        Puppet puppet(180 + static_cast<float>(facing) * 45);
+        Puppet puppet(TurnOf(facing, true));
         BuildMount(puppet, mount, {FigurePose::Stand, static_cast<float>(step) / static_cast<float>(steps)});
         puppet.Draw(pen);
     });
@@ -197,9 +204,14 @@ void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing
     painter.Restore();
 }
 
+static constexpr float PersonHeight = 96;
 float FigureHeight(const FigureLook& look, float scale) {
-    const float person = look.IsRiding ? 132.f : 96.f;
-    return (IsPerson(look) ? person : HeightOf(look.Monster)) * scale;
+    if (look.IsRiding) return RiderHeight(look.Mount, scale);
+    return (IsPerson(look) ? PersonHeight : HeightOf(look.Monster)) * scale;
+}
+float RiderHeight(int mount, float scale) {
+    constexpr float hat = 8;
+    return (PersonHeight + hat + SeatOf(mount).Y) * scale;
 }
 
 void DrawMonsterFigure(ArtPen& pen, const SpriteName& name) {

@@ -102,6 +102,7 @@ void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing
                 float opacity = 1);
 // Height of the figure above its feet, for name plates.
 float FigureHeight(const FigureLook& look, float scale = 1);
+float RiderHeight(int mount, float scale = 1);
 
 enum class PropKind {
     Pine,
@@ -146,7 +147,8 @@ enum class PropKind {
     PalisadeAcross,
     Boat,
     Banner,
-    CloudBank
+    CloudBank,
+    DeadTree
 };
 // With snow it lies on everything that faces up.
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
@@ -161,7 +163,7 @@ void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grad
                     float scale = 1);
 
 // Where kinds meet, the later one lies over the earlier one.
-enum class GroundKind { Cloud, Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Grass, Snow };
+enum class GroundKind { Cloud, Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Waste, Grass, Snow };
 // One tile as a diamond of that size around its centre. `variant` varies the blades and pebbles, which are its details.
 void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, float width, float height,
                 bool hasDetails = true);

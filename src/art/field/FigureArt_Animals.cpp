@@ -63,10 +63,12 @@ void Face(Puppet& puppet, const Shape& s, Place head, const Color& muzzle) {
     puppet.Dot(head + Place(s.Head * 0.8f + s.Muzzle * 2.2f, -s.Head * 0.3f, 0), {1, 0, 0}, s.Muzzle * 1.1f,
                s.Muzzle * 0.8f, nose);
 }
-void TwoEyes(Puppet& puppet, Place head, float radius, const Color& color, float size = 4) {
-    for (const float side : {34.f, -34.f}) {
-        puppet.DotOn(head, radius, side, 14, size, size, color);
-        puppet.DotOn(head, radius * 1.04f, side * 0.94f, 13, size * 0.5f, size * 0.78f, nose);
+// So many degrees beside the nose and above it.
+void TwoEyes(Puppet& puppet, Place head, float radius, const Color& color, float size = 4, float aside = 34,
+             float up = 14) {
+    for (const float side : {aside, -aside}) {
+        puppet.DotOn(head, radius, side, up, size, size, color);
+        puppet.DotOn(head, radius * 1.06f, side, up - 1, size * 0.5f, size * 0.78f, nose);
     }
 }
 void Ears(Puppet& puppet, Place head, float out, float up, float length, float width, const Color& color,
@@ -105,7 +107,7 @@ void FoxFace(Puppet& puppet, Place head, float k, const Color& coat, const Color
     puppet.Dot(at(16.4f, -4, 0), {1, 0, 0}, 3.2f * k, 2.6f * k, nose);
     for (const float side : {36.f, -36.f}) {
         puppet.DotOn(head, 8.8f * k, side, 12, 4.6f * k, 3.4f * k, eyes);
-        puppet.DotOn(head, 9 * k, side * 0.95f, 12, 1.7f * k, 3.2f * k, nose);
+        puppet.DotOn(head, 9.2f * k, side, 12, 1.7f * k, 3.2f * k, nose);
     }
 }
 void Wolf(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
@@ -128,28 +130,37 @@ void Fox(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     FoxFace(puppet, body.Head, 1, coat, light, dark, Hex(0xF2C33C));
     Tail(puppet, body, 23, 6.8f, coat, light);
 }
-// Nine brushes stand in a fan behind it, so that they are seen from everywhere. In its rage their tips are blood red.
+// Nine brushes stand in a fan behind it. The fan opens towards the viewer from wherever he looks, and leans back where
+// the fox is seen from the side. In its rage their tips are blood red.
 void NineTails(Puppet& puppet, const FigureMoment& moment, bool isRaging) {
     const Color coat = Hex(isRaging ? 0xF6E2D2 : 0xFBF6EC), light = Hex(0xFFFDF6),
                 tip = Hex(isRaging ? 0xC4302A : 0xE8909E), dark = Hex(isRaging ? 0x8A1E22 : 0xC86478);
     const Shape s{16, 31, 8.8f, 7.6f, 10.8f, 14, 10, 4, 2.9f, coat, light};
     const Body body = Build(puppet, s, moment);
     puppet.Glow(body.Rump + Place(-8, 26, 0), 58, tip.WithAlpha(isRaging ? 0.55f : 0.35f), -60);
+    const Puppet::Seen middle = puppet.See({}), ahead = puppet.See({1, 0, 0}), beside = puppet.See({0, 0, 1});
+    const float forward = ahead.X - middle.X; // on the screen, to the right
+    const Place right(forward, 0, beside.X - middle.X), root = body.Rump + Place(-5, 4, 0);
     constexpr int tails = 9;
+    puppet.JoinAt(root);
     for (int i = 0; i < tails; ++i) {
-        const float across = (static_cast<float>(i) / (tails - 1) * 2 - 1) * 1.5f,
-                    wave = moment.Swing(static_cast<float>(i) * 0.13f) * 3, back = 12 + static_cast<float>(i % 2) * 8,
-                    reach = 1.06f - 0.12f * std::abs(across);
-        const auto at = [&](float far, float behind) {
-            return body.Rump + Place(-3 - back * behind, 4 + std::cos(across * 0.92f) * far * reach,
-                                     std::sin(across * 0.92f) * far * reach + wave * far * 0.02f);
+        const float across = static_cast<float>(i) / (tails - 1) * 2 - 1, inner = 1 - std::abs(across),
+                    wave = moment.Swing(static_cast<float>(i) * 0.13f) * 0.04f;
+        const auto at = [&](float far) {
+            const float bend = across * far * far * 0.00008f,
+                        angle = across * (1.4f - 0.5f * std::abs(forward)) - forward * 0.7f + bend + wave;
+            return root + Place(0, std::cos(angle) * far, 0) + right * (std::sin(angle) * far);
         };
-        const Color tone = i % 2 ? coat : Darker(coat, 0.07f);
-        const float nearer = -18 + static_cast<float>(i % 2) * 3;
-        puppet.Tube({{at(0, 0), 2.4f}, {at(16, 0.5f), 5}, {at(32, 0.9f), 7.8f}, {at(45, 1), 6.4f}, {at(57, 0.8f), 1}},
-                    tone, nearer);
-        puppet.Tube({{at(45, 1), 5}, {at(51, 0.95f), 3.8f}, {at(57, 0.8f), 0.8f}}, tip, nearer + 12);
+        const float nearer = -21 + inner * 2 + (across > 0 ? 0.2f : 0), reach = (i % 2 ? 0.84f : 0.96f) + 0.06f * inner;
+        puppet.Tube({{at(0), 2.4f},
+                     {at(16 * reach), 4.6f},
+                     {at(32 * reach), 7.4f},
+                     {at(46 * reach), 6.4f},
+                     {at(59 * reach), 1}},
+                    i % 2 ? coat : Darker(coat, 0.07f), nearer);
+        puppet.Tube({{at(51 * reach), 3.9f}, {at(55 * reach), 2.6f}, {at(59 * reach), 0.8f}}, tip, nearer + 0.1f);
     }
+    puppet.JoinNoMore();
     FoxFace(puppet, body.Head, 1.3f, coat, light, dark, Hex(isRaging ? 0xFF4A2E : 0xF0B030));
     puppet.Patch({body.Head + Place(11, 9, 0), body.Head + Place(11.4f, 6, 1.8f), body.Head + Place(11.8f, 3, 0),
                   body.Head + Place(11.4f, 6, -1.8f)},
@@ -218,51 +229,52 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
                 light = isWhite ? white : Hex(0xFFE9C8);
     const Shape s{20, 28, 12, 10.6f, 13.4f, 11, 12, 4.6f, 4.2f, coat, white};
     const Body body = Build(puppet, s, moment);
-    // Stripes run from the spine down the flanks and end in points.
+    // Stripes run from the spine down the flanks and end in points. They lie on the body, which is round behind.
+    const auto girthAt = [&](float x) {
+        const float behind = std::max(0.f, -s.Length - x), along = std::clamp(x / s.Length, -1.f, 1.f);
+        const float end = along < 0 ? s.Rump : s.Chest, girth = s.Waist + (end - s.Waist) * std::abs(along);
+        return std::sqrt(std::max(0.f, girth * girth - behind * behind)) * 0.98f;
+    };
     int number = 0;
-    for (const float x : {-25.f, -19.f, -13.f, -7.f, -1.f, 5.f, 11.f, 17.f}) {
-        const float girth = x < -8 ? s.Rump : x < 8 ? s.Waist + 0.4f : s.Chest, low = ++number % 2 ? 96.f : 70.f;
+    for (const float x : {-22.f, -16.f, -10.f, -4.f, 2.f, 8.f, 14.f}) {
+        const float low = ++number % 2 ? 96.f : 70.f;
         for (const float side : {1.f, -1.f}) {
             const auto at = [&](float turn, float along) {
-                const float angle = turn * std::numbers::pi_v<float> / 180;
-                return Place(x + along - turn * 0.03f, s.Height + std::cos(angle) * girth,
-                             std::sin(angle) * girth * side);
+                const float angle = turn * std::numbers::pi_v<float> / 180, far = x + along - turn * 0.03f,
+                            girth = girthAt(far);
+                return Place(far, s.Height + std::cos(angle) * girth, std::sin(angle) * girth * side);
             };
             puppet.Patch({at(0, 1.5f), at(low * 0.5f, 1.9f), at(low, 0), at(low * 0.5f, -1.5f), at(0, -1.5f)},
                          {0, 0, side}, stripe);
         }
     }
-    for (const float side : {1.f, -1.f}) // and round the thighs
-        for (const float up : {21.f, 15.f}) {
-            const float out = s.Rump * 0.5f + 8;
-            puppet.Patch({{-23, up + 1.4f, side * out}, {-16, up, side * out}, {-23, up - 1.4f, side * out}},
-                         {0, 0, side}, stripe);
-        }
     const Place head = body.Head;
     const auto on = [&](float x, float y, float z) { return head + Place(x, y, z); };
     puppet.JoinAt(on(6, 0, 0));
     puppet.Ball(head, s.Head, coat, 1);
+    puppet.Limb(on(5, 0.5f, 0), on(12, -3, 0), 6.4f, 4, coat, 1); // the bridge of its nose
     for (const float side : {1.f, -1.f}) {
         puppet.Ball(on(-1, 9.4f, 7.6f * side), 4.4f, coat, 1);
         puppet.Limb(on(1, -3, 7 * side), on(-1, -7, 13.4f * side), 5.6f, 1.6f, coat, 1);
     }
     puppet.JoinNoMore();
+    puppet.Ball(on(11, -9, 0), 3.2f, light, 6);
     for (const float side : {1.f, -1.f}) {
         puppet.Dot(on(3, 10.6f, 7.8f * side), {1, 0, 0.2f * side}, 4, 4, Hex(isWhite ? 0xE8B8B0 : 0x6A3A22));
-        puppet.Ball(on(9.4f, -5, 3.2f * side), 4.6f, light, 7);
-        puppet.DotOn(head, 12.2f, 33 * side, 31, 5, 2, light);
-        for (const float up : {-4.f, -15.f}) // on the cheeks
-            puppet.Patch({on(5, up * 0.2f + 1.4f, 11.6f * side), on(9.4f, up * 0.2f - 0.4f, 7 * side),
-                          on(5, up * 0.2f - 1.2f, 11.6f * side)},
-                         {0.7f, 0, side}, stripe);
+        puppet.Ball(on(11.6f, -5.6f, 2.8f * side), 4.2f, light, 7);
+        puppet.DotOn(head, 12.2f, 44 * side, 47, 5, 2, light);
+        for (const float up : {-1.f, -5.f}) // on the cheeks
+            puppet.Patch({on(4, up, 11 * side), on(-2, up + 1, 12 * side), on(-2, up - 1.2f, 12 * side)},
+                         {0.2f, 0, side}, stripe);
     }
-    for (const float up : {11.4f, 8.4f}) // the sign of a king on its brow
-        puppet.Mark(on(9.4f, up, -3.4f), on(9.4f, up, 3.4f), {1, 0, 0}, 1.7f, stripe);
-    puppet.Mark(on(8.6f, 12.6f, 0), on(11, 5.6f, 0), {1, 0, 0}, 1.7f, stripe);
-    puppet.Ball(on(12, -8.6f, 0), 3, light, 6);
-    puppet.Dot(on(14.6f, -1.8f, 0), {1, 0, 0}, 5.4f, 3.8f, Hex(0xC4584E));
-    puppet.Mark(on(14.6f, -4, 0), on(14.4f, -7, 0), {1, 0, 0}, 1.2f, stripe);
-    TwoEyes(puppet, head, 12.4f, Hex(isWhite ? 0x8FD4F0 : 0xF7E75A), 4.4f);
+    for (const float up : {10.f, 7.4f}) { // the sign of a king on its brow
+        const float far = std::sqrt(s.Head * s.Head - up * up);
+        puppet.Mark(on(far, up, -3.2f), on(far, up, 3.2f), {1, 0, 0}, 1.6f, stripe);
+    }
+    puppet.Mark(on(4.6f, 11, 0), on(10.8f, 5, 0), {1, 0, 0}, 1.6f, stripe);
+    puppet.Mark(on(16, -5, 0), on(15.8f, -8.6f, 0), {1, 0, 0}, 1.2f, stripe);
+    puppet.Ball(on(15, -2.8f, 0), 2.3f, Hex(0xC4584E), 9);
+    TwoEyes(puppet, head, 12.2f, Hex(isWhite ? 0x8FD4F0 : 0xF7E75A), 5, 51, 25);
     const Place root = body.Rump + Place(-9, 4, 0), low = root + Place(-9, -8, 5 + body.Sway * 0.5f),
                 bend = root + Place(-17, -4, 8 + body.Sway), end = root + Place(-20, 7, 11 + body.Sway * 1.6f);
     puppet.Tube({{root, 3.2f}, {low, 3}, {bend, 3}, {end, 2.8f}}, coat, -6);

@@ -16,6 +16,7 @@ Color GroundColor(GroundKind kind) {
     case GroundKind::Stone: return Hex(0xA8A294);
     case GroundKind::Wood: return Hex(0x9A6E42);
     case GroundKind::Soil: return Hex(0x7C5A3A);
+    case GroundKind::Waste: return Hex(0x93775C);
     case GroundKind::Grass: return Hex(0x7FA058);
     case GroundKind::Snow: return Hex(0xE6ECF0);
     }
@@ -118,6 +119,16 @@ void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, 
                 Tuft(pen, x, y, lot(4, 7), unit, base);
                 if (variant % 5 == 0 && i < 2)
                     pen.Circle(x, y - 6 * unit, 1.9f * unit).Fill(i ? Hex(0xFFF3D0) : Hex(0xF2B84A));
+                break;
+            case GroundKind::Waste: // cracks, and a few dry blades
+                if (i < 2)
+                    pen.Move(x - 15 * unit, y - 3 * unit)
+                        .Line(x - 6 * unit, y + 2 * unit)
+                        .Line(x + 2 * unit, y - 2 * unit)
+                        .Line(x + 13 * unit, y + 4 * unit)
+                        .Stroke(Darker(base, 0.32f), 1.5f * unit);
+                else if (variant % 3 == 0)
+                    Tuft(pen, x, y, lot(4, 8), unit, Hex(0xB79A68));
                 break;
             case GroundKind::Earth:
             case GroundKind::Sand:

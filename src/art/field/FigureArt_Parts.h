@@ -70,7 +70,8 @@ constexpr bool IsOfMount(PersonPart part) {
 void DrawFigure(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees);
 void BuildCap(Puppet& puppet, const WornPiece& piece, float up); // the middle of the head
 void BuildWeapon(Puppet& puppet, const WornPiece& piece, Puppet::Place right, Puppet::Place left, Puppet::Place along);
-void BuildShield(Puppet& puppet, const WornPiece& piece, Puppet::Place arm);
+void BuildShield(Puppet& puppet, const WornPiece& piece, Puppet::Place at, bool isOnBack);
+bool IsShieldOnBack(const FigureLook& look);                                           // who has a bow needs both hands
 void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& moment); // over a person, what marks him
 // These are false for all others.
 bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);

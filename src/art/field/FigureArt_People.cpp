@@ -307,7 +307,7 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
         break;
     }
     case FigurePose::Cast:
-        right = {11, 54 + moment.Swing() * 3, 10}, left = {11, 54 - moment.Swing() * 3, -10};
+        right = {12, 33 + moment.Swing() * 3, 16}, left = {15, 36 - moment.Swing() * 3, -13}; // the face stays free
         posture.Casts = true;
         break;
     case FigurePose::Hit:
@@ -330,6 +330,18 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
     return posture;
 }
 
+// Over the free hand.
+static void BuildSpell(Puppet& puppet, const FigureLook& look, const Posture& posture) {
+    if (posture.Casts) puppet.Glow(posture.Left + Place(3, 5, 0), 17, Lighter(look.Trim, 0.3f).WithAlpha(0.9f), 20);
+}
+
+bool IsShieldOnBack(const FigureLook& look) {
+    return WeaponOf(look).Is == Shape::Bow;
+}
+static Place PlaceOfShield(const FigureLook& look, const Posture& posture) {
+    return IsShieldOnBack(look) ? Place(-9, 42 + posture.Bob, -13) : posture.Left;
+}
+
 static void BuildPart(Puppet& puppet, PersonPart part, const FigureLook& look, const Posture& posture) {
     switch (part) {
     case PersonPart::Legs: return BuildLegs(puppet, look, posture);
@@ -342,14 +354,15 @@ static void BuildPart(Puppet& puppet, PersonPart part, const FigureLook& look, c
     case PersonPart::Head: return BuildHead(puppet, look, posture);
     case PersonPart::Cap: return BuildHeadwear(puppet, look, posture);
     case PersonPart::Weapon: return BuildWeapon(puppet, WeaponOf(look), posture.Right, posture.Left, posture.Along);
-    case PersonPart::Shield: return BuildShield(puppet, look.Worn[WornPlace::Shield], posture.Left);
+    case PersonPart::Shield:
+        return BuildShield(puppet, look.Worn[WornPlace::Shield], PlaceOfShield(look, posture), IsShieldOnBack(look));
     default: return;
     }
 }
 
 void BuildPerson(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     const Posture posture = Posture::Of(look, moment);
-    if (posture.Casts) puppet.Glow({16, 62, 0}, 22, Lighter(look.Trim, 0.3f).WithAlpha(0.9f), 20);
+    BuildSpell(puppet, look, posture);
     puppet.Lean(posture.Lean);
     for (int part = 0; part < static_cast<int>(PersonPart::Count); ++part)
         BuildPart(puppet, static_cast<PersonPart>(part), look, posture);
@@ -373,10 +386,11 @@ std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& post
         if (isThere) parts.push_back(part);
     };
     const bool hasWeapon = look.Worn[WornPlace::Weapon].IsThere(),
-               hasShield = look.Worn[WornPlace::Shield].Is == Shape::Shield;
+               hasShield = look.Worn[WornPlace::Shield].Is == Shape::Shield,
+               isShieldHidden = IsShieldOnBack(look) ? seen.See({-1, 0, 0}).Depth < 0.1f : isLeftHidden;
     add(MountBehind, look.IsRiding);
     add(Weapon, hasWeapon && isWeaponHidden);
-    add(Shield, hasShield && isLeftHidden);
+    add(Shield, hasShield && isShieldHidden);
     add(RightHand, isRightHidden);
     add(LeftHand, isLeftHidden);
     add(Hair, showsFace);
@@ -392,7 +406,7 @@ std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& post
     add(Hair, !showsFace);
     add(Cap);
     add(Weapon, hasWeapon && !isWeaponHidden);
-    add(Shield, hasShield && !isLeftHidden);
+    add(Shield, hasShield && !isShieldHidden);
     add(MountBefore, look.IsRiding);
     return parts;
 }
@@ -406,8 +420,7 @@ Puppet PartOf(const FigureLook& look, const FigureMoment& moment, PersonPart par
         return puppet;
     }
     const Posture posture = Posture::Of(look, moment);
-    if (posture.Casts && part == PersonPart::Body)
-        puppet.Glow({16, 62, 0}, 22, Lighter(look.Trim, 0.3f).WithAlpha(0.9f), 20);
+    if (part == PersonPart::Body) BuildSpell(puppet, look, posture);
     puppet.Lean(posture.Lean);
     BuildPart(puppet, part, look, posture);
     // The mount hides the leg on its other side.
@@ -425,8 +438,8 @@ std::optional<Place> JointOf(const FigureLook& look, FigurePose pose, const Post
     case PersonPart::Cap: return Place(0, 66 + posture.Bob, 0);
     case PersonPart::Shoulders: return Place(0, 48 + posture.Bob, 0);
     case PersonPart::RightHand: return posture.Right;
-    case PersonPart::LeftHand:
-    case PersonPart::Shield: return posture.Left;
+    case PersonPart::LeftHand: return posture.Left;
+    case PersonPart::Shield: return PlaceOfShield(look, posture);
     case PersonPart::Weapon: {
         const Shape weapon = WeaponOf(look).Is;
         if (pose == FigurePose::Attack || (weapon == Shape::Claws && !stands)) return {};

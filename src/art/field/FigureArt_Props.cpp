@@ -110,6 +110,26 @@ void Tree(ArtPen& pen, Lot& lot, int variant, const Color& leaves, const Color& 
     }
 }
 
+// Without a leaf, its boughs forked.
+void DeadTree(ArtPen& pen, int variant) {
+    struct Twig {
+        float X, Y, ToX, ToY, Width;
+    };
+    static constexpr Twig twigs[]{{5, -46, 29, -72, 5.4f},  {29, -72, 47, -79, 2.8f},  {27, -70, 33, -95, 3},
+                                  {3, -38, -23, -62, 5.4f}, {-23, -62, -43, -65, 3},   {-21, -60, -28, -86, 3},
+                                  {7, -60, 1, -90, 5},      {1, -90, -10, -107, 2.6f}, {3, -84, 15, -108, 2.8f}};
+    const Color bark = Hex(variant % 3 == 1 ? 0x5C4F48 : 0x6C5C50);
+    if (variant % 2) pen.Scale(-1, 1);
+    for (const bool isRim : {true, false})
+        for (const Twig& twig : twigs)
+            pen.Move(twig.X, twig.Y)
+                .Curve(twig.X, twig.Y - 7, twig.ToX * 0.7f + twig.X * 0.3f, twig.ToY + 7, twig.ToX, twig.ToY)
+                .Stroke(isRim ? inkLine : bark, twig.Width + (isRim ? 3.f : 0.f));
+    Trunk(pen, 62, 7, 6, bark);
+    for (const Twig& joint : {Twig{6, -54, 5, -68, 5.4f}, {5, -46, 14, -57, 4.4f}, {3, -38, -6, -49, 4.4f}})
+        pen.Move(joint.X, joint.Y).Line(joint.ToX, joint.ToY).Stroke(bark, joint.Width);
+}
+
 void Bamboo(ArtPen& pen, Lot& lot) {
     for (int i = 0; i < 7; ++i) {
         float x = -24 + static_cast<float>(i) * 8 + lot(-2, 2), height = lot(92, 128), lean = lot(-6, 6),
@@ -382,7 +402,7 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
                   kind == PropKind::Gate || kind == PropKind::Cliff || kind == PropKind::Cavern ||
                   kind == PropKind::Post || kind == PropKind::Roof;
     // Doors and boughs leave room for the people beneath them.
-    float size = isBuilding ? 1.7f : kind <= PropKind::Bamboo ? 1.35f : 1;
+    float size = isBuilding ? 1.7f : kind <= PropKind::Bamboo || kind == PropKind::DeadTree ? 1.35f : 1;
     auto draw = [&](ArtPen& pen) {
         pen.Scale(scale * size, scale * size);
         Lot lot(static_cast<uint32_t>(variant) * 31 + static_cast<uint32_t>(kind));
@@ -394,6 +414,7 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
             break;
         case PropKind::BlossomTree: Tree(pen, lot, variant, Hex(0xEBA5B8), Hex(0xFFF0F2)); break;
         case PropKind::Bamboo: Bamboo(pen, lot); break;
+        case PropKind::DeadTree: DeadTree(pen, variant); break;
         case PropKind::Bush:
             Foliage(pen, {{-16, -8, 12}, {14, -8, 13}, {0, -14, 16}, {2, -4, 12}}, Hex(0x5E9248));
             break;
@@ -417,7 +438,12 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
         }
         if (hasSnow && kind != PropKind::Warp) AddSnow(pen, 9 * scale * size);
     };
-    float across = (isBuilding ? 130 : 62) * size * scale, above = (isBuilding ? 210 : 136) * size * scale;
+    const bool isWide = kind == PropKind::Tent || kind == PropKind::Boat || kind == PropKind::CloudBank;
+    float across = (isBuilding ? 130
+                    : isWide   ? 88
+                               : 62) *
+                   size * scale,
+          above = (isBuilding ? 210 : 136) * size * scale;
     Rect area{-across, -above, across * 2, above + (isBuilding ? 70 : 42) * size * scale};
     painter.Save();
     painter.Translate(foot);

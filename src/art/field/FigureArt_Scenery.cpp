@@ -452,6 +452,7 @@ Vector2 CoverOf(PropKind kind) {
     case PropKind::Tree:
     case PropKind::BlossomTree: return {58, 165};
     case PropKind::Bamboo: return {48, 170};
+    case PropKind::DeadTree: return {50, 150};
     case PropKind::House: return {170, 190};
     case PropKind::Gate: return {120, 205};
     case PropKind::Pavilion:

@@ -94,6 +94,10 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
         puppet.Ball({-14, up - 5, 0}, 6.4f, hair, 2);
         puppet.Cord({{-15, up - 4, -11}, {-15, up - 4, 11}}, 2, Hex(0xC9D2D6), 6);
         break;
+    case Trade::Peddler: // two balls of cotton on the hat
+        BuildCap(puppet, {.Is = WornPiece::Shape::CottonHat}, up);
+        BuildBeard(puppet, hair, up, 1);
+        break;
     case Trade::Shaman: // a white hood with a flower
         puppet.Cone({-1, up + 33, 0}, {-1, up + 6, 0}, 1.5f, 16.5f, white, 14);
         puppet.Ball({9, up + 16, 0}, 4, red, 24);

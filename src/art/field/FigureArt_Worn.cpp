@@ -176,9 +176,10 @@ void BuildWeapon(Puppet& puppet, const WornPiece& piece, Place right, Place left
 }
 
 // On the left arm, turned a little to the front.
-void BuildShield(Puppet& puppet, const WornPiece& piece, Place arm) {
+void BuildShield(Puppet& puppet, const WornPiece& piece, Place place, bool isOnBack) {
     if (piece.Is != Shape::Shield) return;
-    const Place out(0.76f, 0, -0.65f), across(0.65f, 0, 0.76f), middle = arm + out * 6 + Place(0, 3, 0);
+    const Place out = isOnBack ? Place(-0.94f, 0, -0.34f) : Place(0.76f, 0, -0.65f), across(-out.Z, 0, out.X),
+                middle = place + out * 6 + Place(0, 3, 0);
     const auto at = [&](float right, float up, float nearer = 0) {
         return middle + across * right + Place(0, up, 0) + out * nearer;
     };
@@ -222,7 +223,7 @@ void BuildCap(Puppet& puppet, const WornPiece& piece, float up) {
         puppet.Disc({0, up + 9, 0}, 21, Hex(0xC99A50));
         puppet.Limb({0, up + 11, 0}, {0, up + 17, 0}, 12, 10, Hex(0xDDB268), 14);
         puppet.Band({0, up + 11, 0}, 12.6f, 2.4f, Stuff::black, 20);
-        for (float side : {1.f, -1.f}) puppet.Ball({3, up + 20, 9 * side}, 5.6f, Stuff::cotton, 20);
+        for (float side : {1.f, -1.f}) puppet.Ball({0, up + 16, 13 * side}, 5, Stuff::cotton, 20);
         break;
     case Shape::Helmet: {
         const Color metal = piece.Make == 4 ? Stuff::brass : Stuff::iron;

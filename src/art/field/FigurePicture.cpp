@@ -30,7 +30,7 @@ uint64_t LookOf(PersonPart part, const FigureLook& look) {
     }
     case PersonPart::Cap: return isUsual(WornPlace::Cap) ? person ^ Packed(look.Trim) << 20 : worn(WornPlace::Cap);
     case PersonPart::Weapon: return isUsual(WornPlace::Weapon) ? uint64_t(look.Job) : worn(WornPlace::Weapon);
-    case PersonPart::Shield: return worn(WornPlace::Shield);
+    case PersonPart::Shield: return worn(WornPlace::Shield) ^ uint64_t(IsShieldOnBack(look)) << 60;
     default: return uint64_t(look.Mount) << 8 | uint64_t(look.Neck & 15);
     }
 }

@@ -47,6 +47,7 @@ std::optional<PropKind> PropNamed(std::string_view name) {
         {"Boat", PropKind::Boat},
         {"Banner", PropKind::Banner},
         {"CloudBank", PropKind::CloudBank},
+        {"DeadTree", PropKind::DeadTree},
     };
     auto found = kinds.find(name);
     return found == kinds.end() ? std::nullopt : std::optional(found->second);
@@ -60,7 +61,7 @@ const GroundLook& GroundLook::Of(const Tile* tile) {
         {"Grass", GroundKind::Grass}, {"Earth", GroundKind::Earth}, {"Stone", GroundKind::Stone},
         {"Water", GroundKind::Water}, {"Sand", GroundKind::Sand},   {"Snow", GroundKind::Snow},
         {"Wood", GroundKind::Wood},   {"Cave", GroundKind::Cave},   {"Soil", GroundKind::Soil},
-        {"Paddy", GroundKind::Paddy}, {"Cloud", GroundKind::Cloud},
+        {"Paddy", GroundKind::Paddy}, {"Cloud", GroundKind::Cloud}, {"Waste", GroundKind::Waste},
     };
     GroundLook look;
     std::string_view rest = tile ? std::string_view(tile->Name) : "";

@@ -720,10 +720,10 @@ void MoatedCastle(const Stage& s) {
     Ridge(s, 54, 24, 0x7FA08A, 5);
     Ground(s, 66, 0x86A458);
     for (float x : {-40.f, 40.f}) Hall(s, x, 68, 0.9f);
+    Blossoms(s, -66, 76, 1.2f); // in its yard
+    Blossoms(s, 68, 76, 1.3f);
     Gatehouse(s, 0, 82, 1.25f, 0xB5392B);
     Water(s, 83, 0x3A86B0, 0xFFFFFF);
-    Blossoms(s, -58, 88, 1.3f);
-    Blossoms(s, 60, 86, 1.4f);
 }
 void CapitalCastle(const Stage& s) {
     Sky(s, 0xF0B27A, 0xFBECCB);

@@ -74,6 +74,17 @@ void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
         Form(pen, hair, 2.5f);
         pen.Move(75, 65).Line(99, 54).Stroke(Hex(0xC9D2D6), 4);
         break;
+    case Trade::Peddler: // of bamboo, with two balls of cotton
+        pen.Ellipse(50, 25, 42, 9);
+        Form(pen, Hex(0xC99A50), 2.5f);
+        pen.Move(31, 23).Curve(31, 0, 69, 0, 69, 23).Curve(60, 28, 40, 28, 31, 23);
+        Form(pen, Hex(0xDDB268), 2.5f);
+        pen.Box(31, 18, 38, 4).Fill(black);
+        for (float x : {27.f, 73.f}) {
+            pen.Circle(x, 15, 7.5f);
+            Form(pen, Hex(0xF6F0E2), 2.5f);
+        }
+        break;
     case Trade::Shaman: // a white hood with a flower
         pen.Move(22, 34).Curve(30, 16, 42, 4, 50, -14).Curve(58, 4, 70, 16, 78, 34).Curve(62, 24, 38, 24, 22, 34);
         Form(pen, Hex(0xF6F0E2), 2.5f);
@@ -267,7 +278,7 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
         if (trade) {
             if (trade->Is == Trade::Elder) BeardOf(pen, hair, 26);
             if (trade->Is == Trade::Teacher) BeardOf(pen, hair, 14);
-            if (trade->Is == Trade::Smith) BeardOf(pen, hair, 3);
+            if (trade->Is == Trade::Smith || trade->Is == Trade::Peddler) BeardOf(pen, hair, 3);
             if (trade->Is == Trade::Innkeeper)
                 pen.Move(38, 60).Curve(44, 54, 50, 58, 50, 58).Curve(50, 58, 56, 54, 62, 60).Stroke(hair, 3.2f);
             TradesHat(pen, trade->Is, hair);

@@ -257,19 +257,28 @@ void TwoFriends(ArtPen& pen, const SpriteName&) {
     pen.Move(80, 94).Curve(60, 80, 66, 64, 80, 74).Curve(94, 64, 100, 80, 80, 94);
     Form(pen, Hex(0xF0606A), 3.5f);
 }
-// A man and the shades that he has sent out; "list" shows what they do.
+// A man and the shades that he has sent out; "list" tells what each of them does.
 void OtherSelves(ArtPen& pen, const SpriteName& name) {
-    const Color shade = Hex(0x7FC4E8);
-    Bust(pen, 74, 40, 0.72f, shade, Hex(0x4A8AB0), 0.75f);
-    Bust(pen, 26, 40, 0.72f, shade, Hex(0x4A8AB0), 0.75f);
-    Bust(pen, 50, 56, 0.9f, Hex(0x6A4690), Hex(0x2A2026));
-    if (!name.Has("list")) return;
-    pen.Box(52, 56, 44, 42, 4);
-    Form(pen, Hex(0xFBF1D8), 4);
-    for (float y : {66.f, 77.f, 88.f}) {
-        pen.Circle(61, y, 3.4f).Fill(danGreen);
-        pen.Move(69, y).Line(88, y).Stroke(Hex(0x5A3A24), 3.5f);
+    const Color shade = Hex(0x7FC4E8), dark = Hex(0x4A8AB0);
+    if (name.Has("list")) {
+        pen.Box(10, 6, 80, 88, 6);
+        Form(pen, Hex(0xFBF1D8), 4);
+        for (float y : {30.f, 70.f}) {
+            Bust(pen, 32, y, 0.44f, shade, dark);
+            for (float down : {-7.f, 5.f})
+                pen.Move(54, y + down).Line(down < 0 ? 80.f : 72.f, y + down).Stroke(Hex(0x5A3A24), 5);
+        }
+        return;
     }
+    Bust(pen, 74, 40, 0.72f, shade, dark, 0.75f);
+    Bust(pen, 26, 40, 0.72f, shade, dark, 0.75f);
+    Bust(pen, 50, 56, 0.9f, Hex(0x6A4690), Hex(0x2A2026));
+}
+void WhiteTiger(ArtPen& pen, const SpriteName&) {
+    DrawHead(pen, Head::Tiger, Hex(0xF4F1EA));
+}
+void StrawMan(ArtPen& pen, const SpriteName&) {
+    DrawHead(pen, Head::Scarecrow, {});
 }
 void Podium(ArtPen& pen, const SpriteName&) {
     pen.Box(4, 66, 32, 30, 2);
@@ -544,6 +553,8 @@ const std::vector<SpriteKind> pursuitKinds = {
     Thing<PursuitShapes::OwnFigure>("own figure"),
     Thing<PursuitShapes::TwoFriends>("two friends"),
     Thing<PursuitShapes::OtherSelves>("selves"),
+    Thing<PursuitShapes::WhiteTiger>("white tiger"),
+    Thing<PursuitShapes::StrawMan>("straw man"),
     Thing<PursuitShapes::Podium>("podium"),
     Thing<PursuitShapes::SavedPlace>("saved place"),
     Thing<PursuitShapes::Meridians>("meridians"),

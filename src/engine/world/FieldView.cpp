@@ -148,15 +148,14 @@ float SizeOf(const FieldThing& thing) {
     return thing.Scale * std::max(step, std::round(thing.Object().LossyScale().Y / step) * step);
 }
 
-// How much of a thing is seen: less the further it covers the subject, who stands there and so far away.
-float SightOf(const Thing& thing, Vector2 cover, Vector2 subject, float distance) {
-    cover = cover * thing.Scale;
+// How much of a thing is seen: less the further it covers the subject, whose feet are there and so far away, or whoever
+// fights with it.
+float SightOf(const Thing& thing, Vector2 cover, Vector2 feet, float height, float distance) {
     if (cover.X <= 0 || thing.Distance >= distance) return 1;
-    const float across = std::abs(thing.At.X - subject.X) / cover.X, up = thing.At.Y - subject.Y;
-    if (up < 0 || up > cover.Y || across >= 1) return 1;
-    constexpr float least = 0.4f, rim = 0.25f; // over which it becomes whole again
-    const float inside = std::min({(1 - across) / rim, (1 - up / cover.Y) / rim, up / cover.Y / rim * 2, 1.f});
-    return Lerp(1, least, inside);
+    constexpr float least = 0.25f, arm = 0.5f, rim = 0.3f; // the last two in heights of a person
+    const float across = cover.X * thing.Scale + arm * height - std::abs(thing.At.X - feet.X),
+                up = cover.Y * thing.Scale - (thing.At.Y - feet.Y);
+    return Lerp(1, least, Clamp01(std::min(across, up) / (rim * height)));
 }
 
 std::vector<ScreenEffects::Wave> WavesOf(const Frame& frame) {
@@ -237,13 +236,12 @@ void FieldView::Draw(Painter& whole) {
     std::stable_sort(things.begin(), things.end(),
                      [](const Thing& a, const Thing& b) { return a.Distance > b.Distance; });
 
-    // The middle of the subject's body.
     float subjectDistance = 0;
     const Vector2 subject =
         camera->Subject ? frame.See(camera->Subject->Position(), 0, subjectDistance).value_or(Vector2()) : Vector2();
 
     const auto sightOf = [&](const Thing& thing, Vector2 cover) {
-        return SightOf(thing, cover, subject - Vector2(0, figure / 2), subjectDistance);
+        return SightOf(thing, cover, subject, figure, subjectDistance);
     };
 
     // Directions on the ground, as the camera sees them.
@@ -263,8 +261,8 @@ void FieldView::Draw(Painter& whole) {
                           .Size = SizeOf(each),
                           .Turn = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z),
                           .Opacity = sightOf(thing, each.Cover())});
-        each.DrawnHeight = each.Height(sights.back());
         if (LayeredPicture* picture = each.Prepare(sights.back())) unready.push_back(picture);
+        each.DrawnHeight = each.Height(sights.back());
     }
     LayeredPicture::Make(unready);
 

@@ -35,6 +35,20 @@ constexpr ClassToMake ClassesToMake[] = {
     {"Job_Doctor", "Doctor", "Jo", "TestD3Make.SetInfo.143.33", "의원", 0x3E8A90},
     {"Job_Fighter", "Fighter", nullptr, "SYSTEM.BASIC.JOB.FIGHTER", nullptr, 0x3E8A90},
     {"Job_Gunner", "Gunner", nullptr, nullptr, nullptr, 0}}; // shows its figure only
+// Woods stand behind the figure.
+constexpr int StandsAt = 40; // on both axes, in tiles
+std::string MeadowInWoods() {
+    constexpr int side = 48, edge = 2 * StandsAt - 5;
+    std::string map = fmt::format("bounds 0 0 {} {}\ntile P Block, Grass Pine\ntile B Block, Grass BlossomTree\n"
+                                  "tile b Block, Grass Bush\nrows\n",
+                                  side, side);
+    for (int y = side - 1; y >= 0; --y, map += '\n')
+        for (int x = 0; x < side; ++x) {
+            const int lot = (x * 7 + y * 11) % 5;
+            map += x + y > edge || lot > 2 ? '.' : "PBb"[x + y > edge - 3 && lot == 0 ? 2 : lot % 2];
+        }
+    return map;
+}
 const ClassToMake& ClassOf(SelectedJob job) {
     const int place = ToInt(job) - 1;
     return ClassesToMake[place >= 0 && place < static_cast<int>(std::size(ClassesToMake)) ? place : 0];
@@ -56,13 +70,12 @@ void Test3DMakeButton::ClickJob() {
 
 void TestD3Make::Created() {
     ToolStage::Created();
-    MapObject::Make(0, "bounds 0 0 40 40\nrows\n", Stage);
+    MapObject::Make(0, MeadowInWoods(), Stage);
     const Ref<SceneObject> figure = SceneObject::Create("Model", Stage);
-    figure->SetLocalPosition({20, 0, 20});
+    figure->SetLocalPosition(Vector3(1, 0, 1) * (1.5f * StandsAt));
     _CharacterModelSocket = figure->AddComponent<ModelSocket>();
-    Eye->FieldOfView = 40;
-    Eye->Background = Hex(0xA9CBD6); // the sky over the meadow
-    Eye->Object().SetPosition(figure->Position() + Vector3(3.4f, 2.6f, 3.4f));
+    Eye->FieldOfView = 30;
+    Eye->Object().SetPosition(figure->Position() + Vector3(3.4f, 4.2f, 3.4f));
     Eye->Object().LookAt(figure->Position() + Vector3(0, 0.9f, 0));
     figure->SetRotation(Quaternion::Euler(0, 45, 0));
 }
