@@ -49,13 +49,19 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
     answer._stCampInfo.iMyContribution = OwnContribution;
     answer._stCampInfo.iDisPosition = session.Playing->Self->Of<Faction>().Side;
     const Hero& hero = *session.Playing->Self;
-    for (int i = 0; i < 4; ++i) {
+    const int side = session.Playing->Self->Of<Faction>().Side;
+    for (int i = 0, place = 0; i < 4; ++place) { // only those of his side
+        if (place > 0 && SideOfClan((place - 1) % 4) != side) continue;
+        if (place > static_cast<int>(std::size(Invented::People))) break;
         stCampRankerInfo& who = answer._stRankers[i];
-        who.iPcIndex = i == 0 ? BodyOf(hero) : 2 * Invented::JobOf(i - 1) - 1;
-        who.iGrade = OwnGrade - i;
-        who.iTitleIndex = i == 0 ? TitleOf(hero) : 5 - i;
-        who.strName = i == 0 ? hero.Name : Invented::People[i - 1];
-        who.iContribution = ContributionAt(i + 1);
+        who.iPcIndex = place == 0 ? BodyOf(hero) : 2 * Invented::JobOf(place - 1) - 1;
+        who.iGrade = OwnGrade - place;
+        who.iTitleIndex = place == 0 ? TitleOf(hero) : 5 - i;
+        who.strName = place == 0 ? hero.Name : Invented::People[place - 1];
+        who.iContribution = ContributionAt(place + 1);
+        ++i;
+    }
+    for (int i = 0; i < 4; ++i) {
         auto& clans = SideOfClan(i) == 1 ? answer._stJeongpaRankerBangpas : answer._stSapaRankerBangpas;
         stCampRankerBangpaInfo& clan = clans[i % 2];
         clan.strName = Invented::Clans[i].Name;

@@ -90,8 +90,8 @@ constexpr std::pair<std::string_view, std::string_view> otherNames[]{
     {"SiegeBuff_yellowdragonIcon", "Buff_Light_Dragon"},
     {"SiegeBuff_JuJagIcon", "Buff_Fire_Phoenix"},
     {"SiegeBuff_BackHoe", "Buff_Ice_Beast"},
-    {"SiegeBuff_HyunMoo", "Buff_Dark_Turtle"},
-    {"SiegeBuff_HyunmooIcon", "Buff_Dark_Turtle"},
+    {"SiegeBuff_HyunMoo", "Monster_Tortoise"},
+    {"SiegeBuff_HyunmooIcon", "Monster_Tortoise"},
 };
 std::string_view Telling(std::string_view name) {
     if (name.starts_with("VILLAINDEBUFFICON")) return "Debuff_Skull";

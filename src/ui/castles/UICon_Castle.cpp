@@ -141,10 +141,10 @@ void UICon_Castle::SettingDeClareList() {
     if (isPeace || !clans || clans->Empty()) return ShowList(false);
     const stDeclareInfo& own = clans->First();
     _bMyDeclar = OwnClan() != 0 && own._ui32Clanunique == OwnClan();
-    constexpr int Titles = -60, OwnRow = -170;
+    constexpr int Titles = -60, InView = 5;
     ShowList(true);
-    ShowPart(_ListItem_MyMunpaRanking, _bMyDeclar);
-    _CastleRankingScroll->SetViewPortSize(0, _bMyDeclar ? OwnRow : Titles, false);
+    ShowPart(_ListItem_MyMunpaRanking, _bMyDeclar && CountAttackers(*clans) > InView); // else it is seen in the list
+    _CastleRankingScroll->SetViewPortSize(0, Titles, false);
     _CastleRankingScroll->ChangeDataCnt(CountAttackers(*clans));
     int rank = 0;
     for (int i = clans->Count() - 1; i > 0; --i)

@@ -12,6 +12,7 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ButtonLook.h"
 
 COMPONENT(Control_Buff_Auction, UICon,
           FIELDS(Image_BuffIcon, Image_Bid, Text_BuffName, Text_BuffExpain, Text_MinBidCoin, Text_BidUserCnt,
@@ -34,6 +35,7 @@ void Control_Buff_Auction::Setting(int _i32BuffIndex, uint32_t _ui32MinBidCoin, 
     Text_BidUserCnt->SetText(ReplaceAll(Words("UI.BANGPA.AuctionUser"), "<USERCNT>", ToText(_i32BidUser)));
     Text_MyBidCoin->SetText(Amount(_ui32MyBidCoin));
     BidState_Check(State);
+    if (State == BuffBuy_State::Bid && Game().munpa_Coin < _ui32MinBidCoin) SetLit(Image_Bid, false); // it says why
     CancelDelayed(Tick);
     ui32Bid_RemainTime = _ui32RemainTime + Game().GetTImestampNowRealTime();
     if (_ui32RemainTime == 0 || _i32LockState == AuctionState::Lock) TimeOff();

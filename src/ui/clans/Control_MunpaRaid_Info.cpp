@@ -131,6 +131,7 @@ void Control_MunpaRaid_Info::SetObjActive(bool isDungeonShown) {
     for (const Ref<SceneObject>& part : {GoalObj, ContributionObj, ScoreObj, RewardObj}) ShowPart(part, !isDungeon);
     ShowPart(Obj_SummonCost, !isDungeon && SummonCostPermission && data->iCurrentState != CanEnter);
     ShowPart(RewardBtn, isDungeon);
+    ShowPart(Text_Rewards, !isDungeon); // the button says it
 }
 void Control_MunpaRaid_Info::ShowButton(int state, const std::string& open, const std::string& enter,
                                         const std::string& neither) {
@@ -152,6 +153,7 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
         return ToastWords("Control_MunpaRaid_Info.ClickDungeonResult.222.60", "던전 정보를 불러올 수 없습니다.");
     dungeon->iState = info._i32ButtonType;
     munpaDungeonData = dungeon;
+    Text_BossName->SetText(Tab_MunpaDungeon->Text_SubTab->GetText());
     Text_BossNameWithLV->SetText(dungeon->strDungeonName);
     Choose(Tab_MunpaDungeon);
     Text_MunpaNeedLevelTitle->SetText(Words("Control_MunpaRaid_Info.ClickDungeonResult.235.41", "입장 공헌도"));

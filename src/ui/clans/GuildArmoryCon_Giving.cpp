@@ -78,6 +78,7 @@ void GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar(float fPoint, int iCost
 
     const float to = std::lerp(Slider_GuildArmory_Exe->Min(), Slider_GuildArmory_Exe->Max(), shown);
     const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
+    if (bulk) WriteText(bulk->Text_price, Amount(std::max(iGuildArmoryCosttotal, 0)));
     if (bulk && ShownClanWindow())
         bulk->SetGuildArmoryAddConifrmUIInit(
             Text_GuildArmory_Exe_Title->GetText(), Text_GuildArmory_CoinCostTotal->GetText(),

@@ -303,6 +303,7 @@ void MemberListCon::Update_CharContribute(uint32_t charUnique, uint32_t newContr
 }
 
 void MemberListCon::SetWeeklyReward(uint32_t CurArchivement) {
+    constexpr float HalfOfPicture = 31;
     const Textdata_Mupa_WeeklyReward& rewards = TextDataHolder::GetTextdata_MupaWeeklyReward();
     const int most = rewards._i32_Last__i32_NeedContribution;
     _Text_Contribute->SetText(Amount(CurArchivement));
@@ -321,7 +322,7 @@ void MemberListCon::SetWeeklyReward(uint32_t CurArchivement) {
         // It stands over the point of the bar that must be reached.
         const float place = static_cast<float>(reward->_i32_NeedContribution) / static_cast<float>(most);
         Rect_WeeklyReward[i]->SetAnchor({place, 1});
-        Rect_WeeklyReward[i]->SetAnchoredPosition({0, 2});
+        Rect_WeeklyReward[i]->SetAnchoredPosition({HalfOfPicture, 2});
         Text_WeeklyReward_Need[i]->SetText(Amount(reward->_i32_NeedContribution));
     }
 }

@@ -287,6 +287,8 @@ void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
             Dash(Text_ChargeTime);
     }
     ShowPart(ChargeTimeCon, chargeRemainT != 0);
+    WriteText(Text_BasicTimeT, // the only time is simply what is left
+              GameMain::GetTranslationFile(chargeRemainT != 0 ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
     const UIManager& windows = *UIManager::instance;
     if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon)
         windows.UI_SaveMode_SaveModeCon->SetRemainDungeonTime(chargeRemainT != 0 ? chargeRemainT : basicRemainT);

@@ -16,6 +16,7 @@
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/clans/ClanRaids.h"
 #include "tables/dungeons/TowerTables.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -170,6 +171,9 @@ void BSUI_DugeonInfo::MapCheck_MunpaRaid() {
 }
 void BSUI_DugeonInfo::MunpaRaidTimeProcess() {
     Tick(Game().bangpaRaidEndTimeStamp, "MunpaRaidTimeProcess", Text_MunpaRaidTime);
+    const auto* raid = TextDataHolder::GetTextData_BangpaRaid().Return_RaidInfo(Game().dungeonCurID);
+    if (raid && raid->i32TargetVal > 0 && Game().bangpaBossValue >= raid->i32TargetVal)
+        WriteText(Text_MunpaRaidGoal, Words("UI.MUNPA_RAID.GOAL.DONE"));
 }
 void BSUI_DugeonInfo::MunpaRaidTextSet(int type) {
     WriteText(Text_MunpaRaidTimeTitle, Words("UI.MUNPA_RAID.TIME." + std::to_string(type)));

@@ -33,6 +33,7 @@
 #include "ui/dungeons/BossAreaCon_BossData.h"
 #include "ui/dungeons/BossArea_BossIcon.h"
 #include "ui/dungeons/UICon_BossArea.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -304,8 +305,7 @@ void BossArea_BossMap::UISet_MyTiketState() {
 }
 Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
     const auto show = [this](const char* sprite, const std::string& caption, const std::string& help) {
-        if (_Image_WarpButton)
-            _Image_WarpButton->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
+        if (_Image_WarpButton) SetLit(_Image_WarpButton, sprite != nullptr, sprite); // none: it can't be used now
         WriteText(_Text_WarpButton, caption);
         WriteText(_Text_WarpButton_Help, help);
     };
@@ -313,7 +313,7 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
     const std::string state = "UI.BossArea.UserState.";
     ShowPart(_Image_WarpButton_Block, false);
     for (uint32_t now; (now = Game().GetTImestampNowRealTime()) < end; co_await RealSeconds(0.5f))
-        show("UI_Btn3", TimeTexts::GetTimeStr_Remain_WithStr(end - now, false), text(state + "WaitTime_Help"));
+        show(nullptr, TimeTexts::GetTimeStr_Remain_WithStr(end - now, false), text(state + "WaitTime_Help"));
     if (BSUI_TimeOut::IsInBossArea()) {
         show("UI_Btn2", text(state + "Exit"), text(state + "Exit_Help"));
     } else if (Areas()._bossAreaUserData._bHasTicket) {

@@ -66,13 +66,14 @@ void DungeonCard::Clear() {
 }
 // The picture stands beside the lines, or, where there is no room beside them, above.
 void DungeonCard::FitCard() {
-    constexpr float WideFrom = 1000, Edge = 8, LinesWidth = 424, LinesHeight = 362, BelowTitle = 170;
+    constexpr float WideFrom = 1000, Edge = 8, LinesWidth = 424, LinesHeight = 362, BelowTitle = 170, TitleWidth = 400;
     const float width = _RectOwn().Width(), height = _RectOwn().Height();
     const bool isWide = width >= WideFrom;
     for (const Ref<SceneObject>& part : {Ref<SceneObject>(&Image_UIBg->Object()), Image_Lock})
         part->Rectangle()->Stretch(isWide ? Edge + LinesWidth : Edge, isWide ? Edge : Edge + LinesHeight, Edge, Edge);
     _LinesObject->Rectangle()->Stretch(Edge, Edge, isWide ? width - Edge - LinesWidth : Edge,
                                        isWide ? Edge : height - Edge - LinesHeight);
+    _TitleObject->Rectangle()->SetAnchoredPosition({isWide ? 20 : (width - TitleWidth) / 2, -24});
     _LinesColumn->Rectangle()->Stretch(16, 18, 16, isWide ? BelowTitle : Edge);
 }
 void DungeonCard::Lock(const std::string& why) {

@@ -167,11 +167,11 @@ void FillWave(DungeonCard& card, const Row& row) {
     ShowEntries(card, Game().rankingDungeonRemainEnterance, EntriesOfADay);
     const uint32_t more = Game().dic_SD_ChargeEnterance_Count.Get(card.SDID);
     const bool isCharged = row.iDungeon_Charging_Item != 0;
-    ShowPart(card.Line_ChargeTime, true);
+    card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0, Words("UI.DUNGEON.MORE_ENTRIES"));
     ShowPart(card.Button_ChargeTime, isCharged);
     const std::string unit = GameMain::GetAutoTranslate("Control_WaveDungeonInfo.ClickFloor.312.126", " 회");
     if (isCharged)
-        ShowTimeLeft(card.Text_ChargeTime, std::to_string(more) + unit, more != 0);
+        WriteText(card.Text_ChargeTime, std::to_string(more) + unit);
     else
         WriteText(card.Text_ChargeTime, "-");
     if (!IsOpenToday(row)) LockForToday(card);

@@ -91,9 +91,11 @@ void ListItem_DropItemAccordion::Unfold() {
     list_DropID_Etc = Items();
     ShowPart(_InfiniteScroll, true);
     const float row = _InfiniteScroll->list_ListItem[0]->_RectOwn().Height();
-    const auto count = static_cast<float>(list_DropID_Etc.Count());
-    curHeight = std::min(MaxScrollHeight, _InfiniteScroll->fPadTop + _InfiniteScroll->fPadBot + row * count +
-                                              _InfiniteScroll->fSpacing * (count - 1));
+    // Only whole rows show.
+    const float edges = _InfiniteScroll->fPadTop + _InfiniteScroll->fPadBot, gap = _InfiniteScroll->fSpacing;
+    const float room = std::max(std::floor((MaxScrollHeight - edges + gap) / (row + gap)), 1.f);
+    const float count = std::min(static_cast<float>(list_DropID_Etc.Count()), room);
+    curHeight = edges + row * count + gap * (count - 1);
     SetBodyHeight(curHeight);
     if (RectTransform* column = Object().Parent()->Rectangle()) column->RebuildNow();
     _InfiniteScroll->ScrollListSet(list_DropID_Etc.Count(), true, true); // with room for all rows that will show

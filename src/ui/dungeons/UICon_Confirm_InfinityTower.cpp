@@ -47,6 +47,9 @@ void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const List<
     const bool isLost = iResult == Failed;
     Text_Title->SetText(Words(isLost ? "UI.TRAINING_DUNGEON.LOST" : "UI.TRAINING_DUNGEON.WON"));
     ShowPart(Text_Why, isLost);
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const bool hasFallen = me && me->deadOrAlive == DeadOrAlive::DEAD;
+    WriteText(Text_Why, Words(hasFallen ? "UI.TRAINING_DUNGEON.FALLEN" : "UI.TRAINING_DUNGEON.TIME_IS_UP"));
     ShowPart(Con_Exp, !isLost);
     UI_Setting(iResult, iEXP);
     for (int i = 0; i < _Arr_Reward_Item_Parents.Count(); ++i) {

@@ -26,7 +26,8 @@ public:
     List<Ref<ItemIcon_New>> _Arr_Reward_Item;
     Ref<SceneObject> _Btn_Next, _Btn_Quit, _Btn_Accept, _Btn_Retry;
     Ref<Text> Text_Title;
-    Ref<SceneObject> Text_Why, Con_Exp; // of a lost floor, and of a won one
+    Ref<Text> Text_Why;       // a floor was lost
+    Ref<SceneObject> Con_Exp; // of a won one
 
 private:
     void UI_Setting(int iResult, int64_t iEXP);

@@ -29,7 +29,7 @@ void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() 
     const int most = tickets / std::max(_Info->iNeed_TicketCount, 1);
     _SliderCon->SetRange(1, static_cast<float>(std::max(most, 1)));
     _SliderCon->SetValue(_SliderCon->Min());
-    _Icon_Ticket->SetItemIcon(ticket, false, _Info->iNeed_TicketCount, true, enum_ItemIcon_Type::Basic);
+    _Icon_Ticket->SetItemIcon(ticket, false, 0, true, enum_ItemIcon_Type::Basic);
     SliderChange();
 }
 

@@ -243,7 +243,10 @@ int64_t LiveDataItemList::GetCurWeight(uint64_t ExeptionUnique) const {
 }
 
 void LiveDataItemList::ShowSums() {
-    _Price->SetText(FormatNumber(GetCurPrice(0), DEFINE::NumberFormat));
+    // What the clan's armory takes costs something.
+    const Ref<GuildArmoryCon> armory = IsClanArmoryChoosing() ? LoadedClanArmory() : nullptr;
+    _Price->SetText(
+        FormatNumber(armory ? int64_t{armory->iGuildArmoryCosttotal} : GetCurPrice(0), DEFINE::NumberFormat));
     ShowWeight();
 }
 void LiveDataItemList::ShowWeight() {

@@ -121,9 +121,11 @@ void QuestTapCon::Update_DaliyDungeonTab() {
     const auto* dungeon = dungeons.Return_DailyInfo(game.dungeonCurID, game.dungeonCurFloor);
     if (!dungeon) return;
     SetTitle(*Tab_DailyDungeon, DungeonColor, Bracketed("UI.DUNGEON.PARTYDUNGEON") + dungeon->strDungeon_MapName);
+    const auto* target = TextDataHolder::GetTextData_NPCInfo().Find(dungeon->iDungeon_ClearTarget);
     Show(*Tab_DailyDungeon, dungeon->ClearType == DailyDungeon_Type::All_Kill
                                 ? Defeats(game.curGoal_Count, game.maxGoal_Count)
-                                : dungeons.Return_DailyExpain(ToInt(dungeon->ClearType)));
+                                : ReplaceAll(dungeons.Return_DailyExpain(ToInt(dungeon->ClearType)), "<TARGET>",
+                                             target ? target->strNPC_Name : ""));
 }
 
 void QuestTapCon::Update_BangpaRaid() {

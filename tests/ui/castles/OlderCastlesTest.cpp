@@ -215,7 +215,7 @@ TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
     clan.iChallengeDeposit_Coin = 12'000'000;
     clan.iOccupiedTerritoryCnt = 5;
     Arrives(answer);
-    EXPECT_EQ(panel.ListItem_CastleChallenge_My->Text_Point->GetText(), "308");
+    EXPECT_EQ(panel.ListItem_CastleChallenge_My->Text_Point->GetText(), "308점");
     EXPECT_TRUE(IsShown(panel.list_ListItem_CastleChallenge[0]));
     EXPECT_EQ(panel.Text_Challenge->GetText(), "전쟁 선포 취소");
     for (const auto& [id, points] : {std::pair{2, 108}, {4, 266}}) {

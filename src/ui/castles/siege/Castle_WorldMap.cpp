@@ -33,7 +33,7 @@ COMPONENT(Castle_WorldMap, CastleMapView,
 
 namespace {
 constexpr int FirstOfDefenders = 2, FirstOfAttackers = 7;
-constexpr int InnerGate = 2;
+constexpr int InnerGate = 2, NorthGate = 3, InnerGateAgain = 4; // the last one on its second sign
 
 template <typename Part>
 void ShowAll(const List<Ref<Part>>& parts, bool on) {
@@ -45,9 +45,10 @@ bool IsOccupied() {
     return screen && IsShown(screen->OccupyCon);
 }
 void SetLife(const List<Ref<Slider>>& gauges, uint32_t packed) {
+    constexpr int Told = 4;
     for (int i = 0; i < gauges.Count(); ++i) {
         if (gauges[i]->Max() == 1) gauges[i]->SetMax(100);
-        gauges[i]->SetValue(static_cast<float>(packed >> (8 * i) & 0xFF));
+        if (i < Told) gauges[i]->SetValue(static_cast<float>(packed >> (8 * i) & 0xFF));
     }
 }
 } // namespace
@@ -147,7 +148,18 @@ void Castle_WorldMap::Select_Icon() {
 
 void Castle_WorldMap::CastleGate_HPState(uint32_t ui32_GateHpPer) {
     SetLife(slider_CastleGateHP, ui32_GateHpPer >> 2);
+    ShowOtherGates();
     HPState_Check(HPType::CastleGate);
+}
+// The north gate isn't told with the others: the main screen knows it at the castle, and before the fight it is whole.
+void Castle_WorldMap::ShowOtherGates() {
+    if (!slider_CastleGateHP.Has(InnerGateAgain)) return;
+    slider_CastleGateHP[InnerGateAgain]->SetValue(slider_CastleGateHP[InnerGate]->Value());
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    const Ref<Slider> known = screen && IsOnCastleMap() ? screen->Slider_NorthCastleGateHp : nullptr;
+    const bool isKnown = known && known->Max() == 100;
+    slider_CastleGateHP[NorthGate]->SetValue(isKnown ? known->Value() : 100);
+    ShowPart(slider_CastleGateHP[NorthGate], isKnown || Game().Base_SiegeState != Siege_State::Ing);
 }
 void Castle_WorldMap::CastleSinmul_HPState(uint32_t ui32_SinmulHpPer) {
     SetLife(slider_SinmulHP, ui32_SinmulHpPer);
@@ -205,9 +217,9 @@ void Castle_WorldMap::SinmulPosSet(int charUnique, uint32_t, uint32_t) {
 
 // --- The way there
 
-void Castle_WorldMap::ShowWarp(const char* sprite, bool takesTouches, const std::string& text) {
+void Castle_WorldMap::ShowWarp(bool isLit, bool takesTouches, const std::string& text) {
     if (Image_Warp) {
-        SetLit(Image_Warp, takesTouches, sprite);
+        SetLit(Image_Warp, isLit);
         Image_Warp->TakesTouches = takesTouches;
     }
     WriteText(Text_Warp_RemainTime, text);
@@ -226,7 +238,7 @@ void Castle_WorldMap::Warp_TimeProcess() {
     if (Warp_LimitTime <= now) return WarpTimeOff();
     const uint32_t left = Warp_LimitTime - now;
     bAttackerCheck = false;
-    ShowWarp("UI_Btn3", false,
+    ShowWarp(false, false,
              Words("UI.CASTLE.WORLDMAP.WARP.COOLTIME") + FormatText("{0:D2}:{1:D2}", left / 60 % 60, left % 60));
 }
 void Castle_WorldMap::WarpTimeOff() {
@@ -236,7 +248,7 @@ void Castle_WorldMap::WarpTimeOff() {
 
 void Castle_WorldMap::WarpUse_Check() {
     if (_CastleTeam == CastleTeam::None)
-        return ShowWarp("UI_Btn3", false,
+        return ShowWarp(false, false,
                         GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41", "사용 불가능"));
     const Ref<PC> own = OwnCharacter();
     const DeadOrAlive state = own ? own->deadOrAlive : DeadOrAlive::ALIVE;
@@ -245,7 +257,7 @@ void Castle_WorldMap::WarpUse_Check() {
     bAttackerCheck = !(isOnCastleMap && isAttacker && state == DeadOrAlive::ALIVE);
     if (!bAttackerCheck) {
         ShowPart(rect_Select, false);
-        return ShowWarp("UI_Btn3", true, Words("UI.SIEGE.WARPUSE.MSG.1"));
+        return ShowWarp(false, true, Words("UI.SIEGE.WARPUSE.MSG.1")); // pressed, it says why
     }
     const char* text = "UI.SIEGE.WARPUSE.MSG.3";
     if (isOnCastleMap && isAttacker && state == DeadOrAlive::DEAD) {
@@ -254,7 +266,7 @@ void Castle_WorldMap::WarpUse_Check() {
     } else if (!isOnCastleMap && isAttacker && state == DeadOrAlive::ALIVE) {
         text = "UI.SIEGE.WARPUSE.MSG.4";
     }
-    ShowWarp("UI_Btn2", true, Words(text));
+    ShowWarp(true, true, Words(text));
 }
 
 void Castle_WorldMap::OnClickWarp(int iWarpPointIndex) {

@@ -32,7 +32,7 @@ public:
     List<Ref<RectTransform>> rect_Sinmul;
     List<Ref<RectTransform>> rect_SinmulBuff; // their holders
     List<Ref<Text>> text_SinmulBuff_Name;
-    List<Ref<RectTransform>> rect_CastleGate; // the last one is the inner gate
+    List<Ref<RectTransform>> rect_CastleGate; // south, east, the inner gate, north
     Ref<RectTransform> rect_SubInnerGate;     // its second icon
     Ref<RectTransform> rect_Signboard;
     List<Ref<RectTransform>> rect_Defencer_WarpPoint, rect_Attacker_WarpPoint;
@@ -51,13 +51,14 @@ private:
     void CastleTeamIcon_Check();
     void Select_Icon();
     void CastleGate_HPState(uint32_t ui32_GateHpPer);
+    void ShowOtherGates();
     void CastleSinmul_HPState(uint32_t ui32_SinmulHpPer);
     void HPState_Check(HPType type);
     void SetPointPos_New(int mapID);
     void ResetSinmulMemberPos();
 
     // --- The button that leads there
-    void ShowWarp(const char* sprite, bool takesTouches, const std::string& text);
+    void ShowWarp(bool isLit, bool takesTouches, const std::string& text);
     void WarpRemainSec(uint32_t sec);
     void Warp_TimeProcess();
     void WarpTimeOff();

@@ -19,13 +19,16 @@ void SimpleTimeLimit::TimeLimit(bool IsStop, uint32_t TimeTic, const std::string
     if (IsStop) return;
     Object().SetActive(true);
     WriteText(Text_TimeLimitMsg, Msg);
-    ShowPart(Text_TimeLimitMsg, true);
+    ShowMessage(!Msg.empty());
     ShowPart(_Obj_TimeLimit, true);
     Start(_IE_TimeLimit, IE_TimeLimitStart(TimeTic / 1000.0));
 }
+void SimpleTimeLimit::ShowMessage(bool on) {
+    if (Text_TimeLimitMsg) ShowPart(Text_TimeLimitMsg->Object().Parent(), on); // with its ground
+}
 void SimpleTimeLimit::OffTimeLimit() {
     WriteText(Text_TimeLimitMsg, "");
-    ShowPart(Text_TimeLimitMsg, false);
+    ShowMessage(false);
     Stop(_IE_TimeLimit);
     _IE_TimeLimit = nullptr;
     ShowPart(_Obj_TimeLimit, false);

@@ -24,6 +24,7 @@ public:
 
 private:
     Routine IE_TimeLimitStart(double seconds);
+    void ShowMessage(bool on);
 
     RunningRoutine _IE_TimeLimit;
 };

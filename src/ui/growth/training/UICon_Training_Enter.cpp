@@ -11,6 +11,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/castles/CastleViews.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
@@ -20,7 +21,7 @@ using namespace TrainingCentres;
 COMPONENT(UICon_Training_Enter, UICon,
           FIELDS(Control_Training_Manage, CenterCon, AddTimeCon, Bot_Btn, Centre, Text_TrainingCenter_Intro,
                  Text_TrainingCenter_RemainInuseTime, Text_TrainingCenter_FreeTimeExplain, Text_TrainingCenter_AddTime,
-                 Text_TrainingCenter_UseCost, Text_Btn_Enter, Image_TrainingCenter_UseCostType),
+                 Text_TrainingCenter_UseCost, Text_Btn_Enter, Image_TrainingCenter_UseCostType, Image_Enter),
           ACTIONS(ClickManage, ClickTimeControl, ClickCancel, ClickEnter))
 
 namespace {
@@ -115,6 +116,7 @@ void UICon_Training_Enter::ShowChoice() {
     Text_Btn_Enter->SetText(Words(!detail.Boolean_UseTraining ? "UI.TRAINING.ENTER.JOIN"
                                   : UInt32_AddTime != 0       ? "UI.TRAINING.ENTER.ADDTIME"
                                                               : "UI.TRAINING.ENTER.EXIT"));
+    SetLit(Image_Enter, UInt32_AddTime != 0 || detail.UInt32_UseRemainSec != 0); // pressed, it asks for the time
 }
 
 // --- Going in and out

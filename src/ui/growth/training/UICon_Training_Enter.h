@@ -26,7 +26,7 @@ public:
     Ref<TrainingCentreView> Centre;
     Ref<Text> Text_TrainingCenter_Intro, Text_TrainingCenter_RemainInuseTime, Text_TrainingCenter_FreeTimeExplain,
         Text_TrainingCenter_AddTime, Text_TrainingCenter_UseCost, Text_Btn_Enter;
-    Ref<Image> Image_TrainingCenter_UseCostType;
+    Ref<Image> Image_TrainingCenter_UseCostType, Image_Enter;
     int Int32_DetailTID = 0;
     uint32_t UInt32_AddTime = 0;     // hours
     int64_t UInt32PaymentAmount = 0; // for them

@@ -55,6 +55,7 @@ void UICon_ConfirmWin_GuildArmoryBenefit::ClickSubType(int iGuildArmoryGroupInde
     if (iGuildArmoryGroupIndex == _iSubType) {
         HideSubTabs();
         _iSubType = -1; // the next press unfolds it again
+        SetGuildArmoryBenefitStat();
         return;
     }
     if (_Image_Type.Has(iGuildArmoryGroupIndex))

@@ -8,13 +8,14 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/messages/StatMessage_Management.h"
 
 COMPONENT(UICon_Confirm_Distribution, UICon,
           FIELDS(_Text_Title, _Text_Content, _Text_Warnning, _Text_MasterOnly, _Text_Equality, Obj_checkMark,
-                 _Image_CoolTime, _fCoolTime),
+                 _Image_CoolTime, _Image_Confirm, _fCoolTime),
           ACTIONS(ClickCheckBox, ClickConfirm))
 COMPONENT(PushedNotice, UICon, FIELDS(Text_Title, Text_Content), ACTIONS())
 COMPONENT(UICon_Confirm_Push, PushedNotice, FIELDS(), ACTIONS(ClickConfirm))
@@ -34,6 +35,7 @@ void UICon_Confirm_Distribution::Open(int iCastleIndex) {
                                                        {_Text_Equality, "UI.MUNPA_DISTRIBUTION.EQUALITY"}};
     for (const auto& [label, key] : texts) label->SetText(GameMain::GetTranslationFile(key));
     for (const Ref<Text>& label : {_Text_MasterOnly, _Text_Equality}) label->Object().Rectangle()->RebuildNow();
+    SetLit(_Image_Confirm, currentSet != PrepareSet::None);
     UICon::Open();
 }
 
@@ -41,6 +43,7 @@ void UICon_Confirm_Distribution::ClickCheckBox(int type) {
     const PrepareSet wanted = static_cast<PrepareSet>(type);
     currentSet = wanted == currentSet ? PrepareSet::None : wanted;
     for (int i = 0; i < Obj_checkMark.Count(); ++i) ShowPart(Obj_checkMark[i], i == ToInt(currentSet));
+    SetLit(_Image_Confirm, currentSet != PrepareSet::None);
 }
 
 void UICon_Confirm_Distribution::ClickConfirm() {

@@ -21,7 +21,7 @@ public:
     Ref<Text> _Text_Title, _Text_Content, _Text_Warnning, _Text_MasterOnly, _Text_Equality;
     PrepareSet currentSet{-1};
     List<Ref<SceneObject>> Obj_checkMark; // by PrepareSet
-    Ref<Image> _Image_CoolTime;
+    Ref<Image> _Image_CoolTime, _Image_Confirm;
     int _iCastleIndex = 0;
     bool _bConfirm = true;                   // the button works
     float _fCoolTime = 2, _fCurrentTime = 0; // seconds

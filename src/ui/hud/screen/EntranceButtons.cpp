@@ -105,10 +105,9 @@ void EntranceButtons::CastleQuickTimeProcess() {
         ReplaceAll(strCastleQuickTime, "<HH>", left >= 3600 ? fmt::format("{:02}:", left / 3600 % 24) : std::string());
     strCastleQuickTime = ReplaceAll(strCastleQuickTime, "<MM>", fmt::format("{:02}", left / 60 % 60));
     strCastleQuickTime = ReplaceAll(strCastleQuickTime, "<SS>", fmt::format("{:02}", left % 60));
-    WriteText(_TextCastleQuickTime, strCastleQuickTime);
-    // In the battle the same end is told beside the map, and another button leads to the castle.
-    const Ref<BSUI_DugeonInfo>& panel = Screen().BSUI_DugeonInfo_;
-    ShowPart(Button_CastleOpen, !(panel && IsShown(panel->_CastleCon) && IsShown(_CastleWarpCon)));
+    // At the castle its panel counts, and the button leads to the towers.
+    WriteText(_TextCastleQuickTime, IsOnCastleMap() ? Words("UI.SIEGE.WARPUSE.MSG.3") : strCastleQuickTime);
+    ShowPart(Button_CastleOpen, true);
 }
 void EntranceButtons::CastleQuickTimeOff() {
     Screen().CancelDelayed("CastleQuickTimeProcess");

@@ -184,8 +184,8 @@ void CastleInfoContainer::OpenPointInfo(uint32_t unique) {
 void ListItem_CastleChallenge::Set(const class_CastleChallengeInfo* data, int points, bool isMarked) {
     const class_MunpaSimpleInfo* clan = data ? &data->m_MunpaSimpleInfo : nullptr;
     uMUnique = clan ? clan->uMUnique : 0;
-    Text_Rank->SetText(data ? std::to_string(data->iRank) : "-");
-    Text_Point->SetText(data ? Amount(points) : "-");
+    Text_Rank->SetText(data ? std::to_string(data->iRank) : "");
+    Text_Point->SetText(data ? ReplaceAll(Words("UI.WORLDBANGPA.SCORE"), "<NUM>", Amount(points)) : "");
     Text_MunpaName->SetText(clan ? PlayerText(clan->strName) : "");
     Text_MunpaMaster->SetText(clan ? PlayerText(clan->strMasterName) : "");
     ShowPart(Text_MunpaName, clan != nullptr);
