@@ -181,8 +181,10 @@ void MessageTurns::KeepFree() {
     const Vector2 screen = Input::ScreenSize();
     const auto corners = shown.Plate->Rectangle()->WorldCorners();
     const float width = corners[2].X - corners[0].X, height = corners[2].Y - corners[0].Y;
-    const Rect usual{screen.X * Middle - width / 2, screen.Y * (1 - Edge) - height, width, height};
-    const Rect free = FreeRoom(shown.Plate.Get()).Nearest(usual);
+    const FreeRoom room(shown.Plate.Get());
+    const float low = screen.Y * (1 - Edge) - height;
+    const bool isAlone = !room.Under({0, low, screen.X, height}); // on a stage without character and money
+    const Rect free = room.Nearest({screen.X * (isAlone ? 0.5f : Middle) - width / 2, low, width, height});
     const Vector3 place{free.X + width / 2, free.Y + height, 0};
     if ((shown.Plate->Position() - place).Length() > 0.5f) shown.Plate->SetPosition(place);
 }

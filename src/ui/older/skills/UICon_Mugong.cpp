@@ -8,10 +8,10 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
-#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/older/skills/MugongCon_SkillInfo.h"
@@ -81,8 +81,6 @@ void UICon_Mugong::ShowTabBadges() {
 // --- The list
 
 void UICon_Mugong::ClickMainTap(int _Maintap) {
-    static const Color chosen = TextColours::GetColorByHexadecimal("#FFE872"),
-                       other = TextColours::GetColorByHexadecimal("#8E8E8E");
     if (_Maintap < 0 || _Maintap > 2) return;
     MainTap = _Maintap;
     List_SkillIndex.Clear();
@@ -92,7 +90,7 @@ void UICon_Mugong::ClickMainTap(int _Maintap) {
         List_SkillIndex.Add(skill);
         if (!List_CheckedSkill.Contains(skill)) List_CheckedSkill.Add(skill);
     }
-    for (int i = 0; i < Text_MainTap.Count(); ++i) Text_MainTap[i]->SetColor(i == _Maintap ? chosen : other);
+    PaintTabs(Text_MainTap, List<Ref<SceneObject>>(), _Maintap);
     InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, true);
     if (List_SkillIndex.Empty())
         _MugongCon_SkillInfo->Close();
