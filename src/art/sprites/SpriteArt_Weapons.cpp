@@ -73,7 +73,6 @@ void Sword(ArtPen& pen, const SpriteName& name) {
             pen.Move(-5, y).Line(5, y + 4).Stroke(make == 2 ? Hex(0x8C7A5A) : goldBright, 2);
         pen.Circle(0, 59, 7);
         Form(pen, make == 2 ? darkSteel : gold, 3.5f);
-        TasselOf(pen, 3, 62, make == 3 ? danBlue : danRed);
     });
 }
 
@@ -130,8 +129,8 @@ void Bow(ArtPen& pen, const SpriteName& name) {
 void Fan(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
     pen.Save();
-    pen.Translate(50, 82);
-    pen.Scale(0.92f, 0.92f);
+    pen.Translate(50, 76);
+    pen.Scale(0.64f, 0.64f);
     if (make == 3) { // of a crane's feathers
         for (float turn : {-70.f, 70.f, -47.f, 47.f, -23.f, 23.f, 0.f}) {
             pen.Save();

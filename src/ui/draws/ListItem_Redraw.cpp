@@ -19,7 +19,7 @@
 COMPONENT(ListItem_Redraw, ListItem,
           FIELDS(Image_Icon, Image_Bg, Image_Redraw, Text_Name, Text_Effect, Text_EffectValue, Text_RedrawCnt,
                  Text_RemainTime, Text_RedrawGoods, Text_redraw, Text_SelectionRedraw, Text_redrawLimit, Button_Redraw,
-                 Obj_Check, Image_Possession, Confirmation_Con, Close_Con),
+                 Obj_Check, Image_Possession, Confirmation_Con, Close_Con, Button_Explain),
           ACTIONS(OnClickSelectToggle, Redraw, Confirmation, TimeProcess, OnClickExpain, OnClickConfirmaion))
 
 // Guardians have a line for each stat, the others one for each effect.

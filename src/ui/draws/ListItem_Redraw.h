@@ -28,6 +28,7 @@ public:
     Ref<Text> Text_redraw, Text_SelectionRedraw, Text_redrawLimit; // what the button does now
     Ref<Button> Button_Redraw;
     Ref<SceneObject> Obj_Check, Image_Possession, Confirmation_Con, Close_Con;
+    Ref<Button> Button_Explain; // not beside an explanation
 
 private:
     void ShowDrawn();

@@ -29,7 +29,7 @@ public:
 
 class ListItem_SelectionRedrawCandidate : public RedrawPieceRow {
 public:
-    void Init() { ShowPiece({}, 0); }
-    void SetListItem(ConfirmType type, int index) { ShowPiece(type, index); }
-    void ClickListItem() override; // takes it back
+    void Init() { SetListItem({}, 0); }
+    void SetListItem(ConfirmType type, int index); // an empty one doesn't light up under the mouse
+    void ClickListItem() override;                 // takes it back
 };

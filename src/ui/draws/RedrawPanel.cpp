@@ -1,6 +1,7 @@
 #include "ui/draws/RedrawPanel.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -52,13 +53,22 @@ void RedrawPanel::SetList() {
     _List_RedrawData.Clear();
     for (const STRUCT_REDRAWINFO& info : m_RedrawInfos)
         if (_gradeFilter == -1 || info.iGrade == _gradeFilter) _List_RedrawData.Add(info);
-    ShowRows(list_Redraw, _List_RedrawData.Count(), [this](int i, ListItem_Redraw& row) {
-        row.Show(this, _List_RedrawData[i], _selectedRedrawIds.count(_List_RedrawData[i].iIndex) != 0);
-    });
     constexpr int besideIt = 3; // where there is room
+    const int count = _List_RedrawData.Count();
+    const bool isExplained = count > 0 && count <= besideIt;
+    ShowRows(list_Redraw, count, [&](int i, ListItem_Redraw& row) {
+        row.Show(this, _List_RedrawData[i], _selectedRedrawIds.count(_List_RedrawData[i].iIndex) != 0);
+        ShowPart(row.Button_Explain, !isExplained);
+        if (isExplained) row.OnClickConfirmaion();
+    });
     ShowPart(_Obj_NoneList, _List_RedrawData.Empty());
     ShowPart(Obj_Choice, !_List_RedrawData.Empty());
-    ShowPart(_Obj_Explanation, _List_RedrawData.Count() <= besideIt);
+    ShowPart(_Obj_Explanation, count <= besideIt);
+    if (count <= besideIt) {
+        constexpr float Edge = 20, Card = 344; // with its gap
+        RectTransform& room = *_Obj_Explanation->Rectangle();
+        room.SetOffsetMin({Edge + Card * static_cast<float>(count), room.OffsetMin().Y});
+    }
     RefreshSelectionUI();
 }
 void RedrawPanel::ClickGradeTab(int tabNum) {

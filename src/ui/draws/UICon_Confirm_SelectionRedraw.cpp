@@ -139,6 +139,11 @@ void ListItem_SelectionRedraw::SetListItem(ConfirmType type, int itemIndex, bool
 void ListItem_SelectionRedraw::ClickListItem() {
     if (const auto window = RedrawWindow()) window->Choose(iRedrawIcon_Index);
 }
+void ListItem_SelectionRedrawCandidate::SetListItem(ConfirmType type, int index) {
+    const bool isFilled = ShowPiece(type, index).has_value();
+    if (const auto button = Object().GetComponentInChildren<Button>(true))
+        button->GetComponent<Image>()->TakesTouches = isFilled;
+}
 void ListItem_SelectionRedrawCandidate::ClickListItem() {
     if (const auto window = RedrawWindow()) window->OnClick_CandidateRemove(iRedrawIcon_Index);
 }

@@ -81,6 +81,9 @@ void TranscendenceMaterialItemCon::SelectItemUnique(const Item& item) {
 }
 void TranscendenceMaterialItemCon::SetButton(bool canChoose) {
     SetUsable(_ButtonImage, canChoose);
+    if (_ItemUnique != 0) return;
+    _TranscendenceMaterialCount->SetText(canChoose ? ::Words("UI.TRANSCENDENCE.CHOOSE") : "0/1");
+    TextColours::SetTextColor(canChoose ? enum_TextColor::White : enum_TextColor::Red, _TranscendenceMaterialCount);
 }
 void TranscendenceMaterialItemCon::SelectItem() {
     if (const auto window = TranscendenceWindow(); IsShown(window))

@@ -1,13 +1,16 @@
 #include "ui/enhancement/UpgradeCon_Element.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/Items.h"
 #include "protocol/Structures.h"
 #include "requests/NetworkMain.h"
+#include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
 
-COMPONENT(UpgradeCon_Element, UpgradeCon_Stone, FIELDS(), ACTIONS())
+COMPONENT(UpgradeCon_Element, UpgradeCon_Stone, FIELDS(Text_Elements), ACTIONS())
 
 UpgradeCon_Element::UpgradeCon_Element()
     : UpgradeCon_Stone({.Request = PROTOCOL::CM_ELEMENT_ENCHANT,
@@ -32,7 +35,22 @@ void UpgradeCon_Element::SetListItemEquip(List<uint64_t>& uniques) {
     ListOwned(uniques, [this](const Item& item, const ItemRow& row) { return row.IsEquipment() && CanWork(*item); });
 }
 void UpgradeCon_Element::SetEquipText() {
-    _Text_EquipName->SetText(NameOf(Equipment()));
+    const Item& item = Equipment();
+    _Text_EquipName->SetText(NameOf(item));
+    List<std::string> lines;
+    for (int socket = 0; item && socket < item->_iSoketValue; ++socket)
+        if (const std::string line = EngravedOption(*item, socket); !line.empty()) lines.Add(line);
+    Text_Elements->SetText(Join(lines, "\n"));
+}
+// An element is as weak as an engraving can be.
+void UpgradeCon_Element::SetMaterialText() {
+    SetCost(0);
+    const ItemRow* row = RowOf(Stone());
+    const auto* stone = row ? Engraving(static_cast<uint32_t>(row->iSpecialIndex)) : nullptr;
+    if (stone && !stone->_LstValue.Empty())
+        _ListItem_EnchantMaterial->SetStone(Stone(),
+                                            fmt::format("{} + {}", OptionName(stone->_iOption),
+                                                        OptionValue(stone->_iOption, stone->_LstValue.First())));
 }
 
 void UpgradeCon_Element::Send(uint64_t equipment, uint64_t stone) {

@@ -9,11 +9,13 @@ public:
     void NetworkResult(int result, const ItemInfo_New& item);
     void SetListItemEquip(List<uint64_t>& uniques) override;
 
+    Ref<Text> Text_Elements; // what the item has
+
 protected:
     bool IsStone(const ItemRow& row) const override;
     bool CanWork(const ItemLiveData_New& equipment) const override; // has a free socket
     const char* Refusal() const override { return "UI.UpgradeCon.FiveSotrn.None.Spare"; }
     void SetEquipText() override;
-    void SetMaterialText() override { SetCost(0); }
+    void SetMaterialText() override;
     void Send(uint64_t equipment, uint64_t stone) override;
 };

@@ -16,10 +16,6 @@
 COMPONENT(UpgradeCon_FiveSotrn, UpgradeCon_Stone, FIELDS(Lst_fiveGemSlots, _Text_CurSeletedStornName),
           ACTIONS(ClickCurSlot))
 
-static const _TextData_FiveElement* Engraving(uint32_t index) {
-    return TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Get(index);
-}
-
 UpgradeCon_FiveSotrn::UpgradeCon_FiveSotrn()
     : UpgradeCon_Stone({.Request = PROTOCOL::CM_FIVE_ELEMENT_ENCHANT,
                         .Button = "UI.UpgradeCon.FiveSotrn.Imprint",
@@ -57,12 +53,7 @@ void UpgradeCon_FiveSotrn::ClickCurSlot(int i) {
     _iSelecedSlot = isThere ? i : -1;
     for (int slot = 0; slot < Lst_fiveGemSlots.Count(); ++slot)
         ShowPart(Lst_fiveGemSlots[slot]->_Obj_Check, slot == _iSelecedSlot);
-    const auto* stone = isThere && Equipment()->GemElement.Has(i) ? Engraving(Equipment()->GemElement[i]) : nullptr;
-    const int rank = stone ? Equipment()->GemElement_Force_Rank[i] : 0;
-    _Text_CurSeletedStornName->SetText(
-        stone && stone->_LstValue.Has(rank)
-            ? fmt::format("{} + {}", OptionName(stone->_iOption), OptionValue(stone->_iOption, stone->_LstValue[rank]))
-            : "");
+    _Text_CurSeletedStornName->SetText(isThere ? EngravedOption(*Equipment(), i) : "");
     SetButtonImage();
 }
 void UpgradeCon_FiveSotrn::ChooseAgain() {

@@ -229,7 +229,7 @@ void UpgradeCon_OptionTrade::MiniInvenOpen() {
 
 void UpgradeCon_OptionTrade::OptionSave(int line) {
     if (!_itemIcon_Equip->LiveData || !IsShown(_ListItem_OptionSave[line]->_ChekcCon) || !Trade.Toggle(line)) return;
-    for (int i = 0; i < _ListItem_OptionSave.Count(); ++i) _ListItem_OptionSave[i]->Check_On_Off(Trade.IsLocked(i));
+    SettingStat_ListItem();
     ShowCost();
 }
 
@@ -290,9 +290,11 @@ void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
     else
         now.SetNone();
     ShowPart(now._Obj_LockCon, false); // the lock stands at the right
-    then.SetOption(option ? option->iOption : 0, option ? option->iValue : 0,
-                   option ? option->strOptionRank_Effect : "");
-    then._Text_Option->SetColor(Color::White);
+    // At the right stands what will be: a locked line stays.
+    const bool stays = canLock && Trade.IsLocked(line) && option;
+    then.SetOption(stays ? option->iOption : 0, stays ? option->iValue : 0, stays ? option->strOptionRank_Effect : "");
+    if (!stays) then._Text_Option->SetText(GameMain::GetTranslationFile("UI.OPTION_TRADE.NEW_OPTION"));
+    then._Text_Option->SetColor(stays ? Color::White : Color{0.62f, 0.58f, 0.52f, 1});
     ShowPart(then._ChekcCon, canLock && key != 0);
     then.Check_On_Off(canLock && Trade.IsLocked(line));
 }

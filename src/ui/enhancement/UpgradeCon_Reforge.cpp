@@ -1,6 +1,7 @@
 #include "ui/enhancement/UpgradeCon_Reforge.h"
 
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
@@ -64,13 +65,21 @@ void UpgradeCon_Reforge::SetListItemEquip(List<uint64_t>& uniques) {
 
 // --- What it shows
 
+// Its numbers stand apart, so it ends without a sign.
+static void NameOnly(UpgradeEffectText& line) {
+    line.Text_Name->SetText(Trim(ReplaceAll(line.Text_Name->GetText(), "+", "")));
+}
+
 void UpgradeCon_Reforge::SetEquipText() {
     const Item& item = Equipment();
     _Text_EquipName->SetText(NameOf(item));
-    _Text_CurReinfore->SetText(item ? fmt::format("+ {}", item->_ForgeValue) : "");
+    _Text_CurReinfore->SetText(
+        item ? fmt::format("{} + {}", GameMain::GetTranslationFile(words.Button), item->_ForgeValue) : "");
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
         UpgradeEffectText& line = *list_UpgradeEffectText[i];
-        if (item) item->SetForgeEffet2(line.Text_Name, line.Text_Before, item->_ForgeValue, *item, stats[i]);
+        if (!item) continue;
+        item->SetForgeEffet2(line.Text_Name, line.Text_Before, item->_ForgeValue, *item, stats[i]);
+        NameOnly(line);
     }
 }
 
@@ -80,10 +89,12 @@ void UpgradeCon_Reforge::SetMaterialText() {
     Text_NextReinfore->SetText(next ? fmt::format("→  + {}", item->_ForgeValue + 1) : "");
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
         UpgradeEffectText& line = *list_UpgradeEffectText[i];
-        if (next)
+        if (next) {
             item->SetForgeEffet2(line.Text_Name, line.Text_After, item->_ForgeValue + 1, *item, stats[i]);
-        else
+            NameOnly(line);
+        } else {
             line.Text_After->SetText("");
+        }
         ShowPart(list_UpgradeEffectText[i], item && IsShown(line.Text_Name));
     }
     NeedMateiralValue = next ? next->_i32ConsumeItemCount : 0;

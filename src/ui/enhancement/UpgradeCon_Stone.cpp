@@ -12,6 +12,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
@@ -50,6 +51,17 @@ std::string UpgradeCon_Stone::OptionName(int option) {
 std::string UpgradeCon_Stone::OptionValue(int option, int value) {
     const Item_GetStr_Diff line(option, value, 0);
     return line.BasicGetValue_Str(true) + (line.IsNeedPerkey() ? "%" : "");
+}
+
+const _TextData_FiveElement* UpgradeCon_Stone::Engraving(uint32_t index) {
+    return TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Get(index);
+}
+std::string UpgradeCon_Stone::EngravedOption(const ItemLiveData_New& item, int socket) {
+    const auto* stone = item.GemElement.Has(socket) ? Engraving(item.GemElement[socket]) : nullptr;
+    const int rank = stone ? item.GemElement_Force_Rank[socket] : 0;
+    return stone && stone->_LstValue.Has(rank) ? fmt::format("{} + {}", OptionName(stone->_iOption),
+                                                             OptionValue(stone->_iOption, stone->_LstValue[rank]))
+                                               : "";
 }
 
 // --- Opening and closing
@@ -194,6 +206,7 @@ void UpgradeCon_Stone::SetButtonImage() {
 
 void UpgradeCon_Stone::ClickFuntion() {
     if (!Equipment() || !Stone()) return ToastWords(words.Incomplete);
+    if (!CanWork(*Equipment())) return ToastWords(Refusal());
     if (Stone()->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
     if (Game().money < NeedMoney) return ToastWords(words.NoMoney);
     if (Stone()->qtx < NeedMateiralValue) return ToastWords("UI.UpgradeCon.Element.Material.Lack");
@@ -260,8 +273,18 @@ void UpgradeCon_Stone::ChooseAgain() {
     ClickMaterialItem(0);
     ClickEquipItem(0);
     if (items.Contains(stone)) ClickMaterialItem(stone);
-    // One that is finished leaves without a refusal, which would follow its success.
-    if (const Item item = items.Get(equipment); item && CanWork(*item)) ClickEquipItem(equipment);
+    const Item item = items.Get(equipment);
+    if (!item) return;
+    if (CanWork(*item)) {
+        ClickEquipItem(equipment);
+        return;
+    }
+    // One that is finished stays and shows what it has gained.
+    List_Equips = {equipment};
+    _itemIcon_Equip->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    SetEquipText();
+    SetMaterialText();
+    ShowSelecedListItem();
 }
 
 void UpgradeCon_Stone::ShowSuccess(SoundType tries, SoundType succeeds) {

@@ -8,6 +8,7 @@
 
 class ItemIcon_New;
 class Text;
+class _TextData_FiveElement;
 enum class SoundType : int32_t;
 struct ItemInfo_New;
 
@@ -54,7 +55,7 @@ protected:
     virtual bool CanWork(const ItemLiveData_New& equipment) const = 0; // else it is grey in the list
     virtual const char* Refusal() const { return words.Gone; }         // of an item that can't be worked on
     virtual bool Fits(const ItemLiveData_New& /*equipment*/, const ItemLiveData_New& /*stone*/) const { return true; }
-    virtual bool IsReady() const { return Equipment() && Stone(); }
+    virtual bool IsReady() const { return Equipment() && Stone() && CanWork(*Equipment()); }
     virtual void SetEquipText() = 0;    // tells of the item; empties the texts without one
     virtual void SetMaterialText() = 0; // tells of the stone and the cost
     virtual void Send(uint64_t equipment, uint64_t stone) = 0;
@@ -65,6 +66,8 @@ protected:
     static std::string NameOf(const Item& item); // in the colour of its rank
     static std::string OptionName(int option);
     static std::string OptionValue(int option, int value);
+    static const _TextData_FiveElement* Engraving(uint32_t index);               // none of the five elements: null
+    static std::string EngravedOption(const ItemLiveData_New& item, int socket); // empty for a free one
 
     // --- The answer
     // Takes over the item as the server has it now. False when there is nothing to show: it was refused, and the reason

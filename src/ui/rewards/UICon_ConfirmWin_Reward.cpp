@@ -170,6 +170,8 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& MainTitle, co
           std::move(dele));
     Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
     ShowMoney(iRewardCoinValue, iExp, 0);
+    if (eCostType == enum_CostType::PetEXP) // few know its picture
+        WriteText(Text_RewardCoin, UIManager::instance->GetName_Goods(eCostType) + " " + Amount(iRewardCoinValue));
     ShowThings(iArr_ItemIndex, iArr_BounType, iArr_UpOrQtx);
     if (_iOpenItemCount > 0) return;
     if (iRewardCoinValue != 0 || iExp != 0) return;

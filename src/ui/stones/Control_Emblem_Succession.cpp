@@ -57,7 +57,8 @@ void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& li
                           : material ? rank >= RankOf(RowOf(Owned(material)))
                                      : true;
     const bool hasStones = !item->_ItemInfo_New.IsValidEmblemData();
-    ShowPart(row->_Image_Blur, isLocked || hasStones || (isOther && (IsForOtherPlace(item) || !fitsRank)));
+    // Also behind what names the chosen ones.
+    ShowPart(row->_Image_Blur, isLocked || hasStones || !isOther || IsForOtherPlace(item) || !fitsRank);
     ShowPart(row->_Image_Lock, isLocked);
     if (!isOther)
         WriteText(row->_Text_SuccessionItem, Words(item->unique == target ? "UI.EMBLEM.SUCCESSION.TARGET_LISTITEM"

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/framework/Tabs.h"
@@ -102,9 +103,8 @@ void UICon_EightStone::InnerConActive(bool bActive) {
     ShowPart(ListCon->AllOption, bActive != isInfo);
 }
 void UICon_EightStone::AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool bCheck) {
-    const float alpha = bCheck ? 0.4f : 1;
-    if (image) image->SetAlpha(alpha);
-    if (text) text->SetAlpha(alpha);
+    if (image) image->SetSpriteName(bCheck ? "Tab_Off" : "Tab_On");
+    if (text) TextColours::SetTextColor(bCheck ? enum_TextColor::Gray : enum_TextColor::Yellow, text);
 }
 void UICon_EightStone::AudioSetting(int index) {
     static constexpr std::array<const char*, 3> clips{"Eightstone_equip_sound_01", "Eightstone_remove_sound_01",

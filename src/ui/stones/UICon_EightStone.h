@@ -22,7 +22,7 @@ public:
     void AllOff();
     void SetRect(int iType);                                                              // where the list stands
     void InnerConActive(bool bActive);                                                    // what tells of a stone
-    static void AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool bCheck); // pale when checked
+    static void AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool bCheck); // the other tab when checked
     void AudioSetting(int index); // 0 equipped, 1 released, 2 another board
 
     EightStoneUITab Tab = EightStoneUITab::None;

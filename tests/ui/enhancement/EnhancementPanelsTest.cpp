@@ -103,7 +103,10 @@ TEST_F(EnhancementPanelsTest, AStoneIsWorkedIntoWhatItFits) {
     EXPECT_TRUE(panel->b_BeingUpgrade);
     App::RunFrames(200);
     EXPECT_FALSE(panel->b_BeingUpgrade);
-    EXPECT_FALSE(panel->Equipment()); // it has caught up
+    EXPECT_EQ(panel->Equipment(), sword); // it has caught up, and shows what it gained
+    Sent().Clear();
+    window->ClickFuntionButton();
+    EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(panel->Stone(), stones);
 }
 

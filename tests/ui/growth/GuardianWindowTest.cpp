@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/Settings.h"
 #include "game/records/AppliedStates.h"
@@ -351,7 +352,7 @@ TEST_F(GuardianWindowTest, TellsWhoCanTransform) {
         ASSERT_TRUE(Press(info, 101));
         EXPECT_EQ(info.Text_TargetJob->GetText(), each.Label);
         EXPECT_EQ(IsUsable(info.Button_Transform), each.Fits) << each.Label;
-        EXPECT_EQ(info.Button_Engrave->Interactable(), each.Fits) << each.Label;
+        EXPECT_EQ(IsUsable(info.Button_Engrave->GetComponent<Image>()), each.Fits) << each.Label;
     }
     info.ClickTransform();
     const auto& request = reinterpret_cast<const CP_SinSu_Summon&>(Sent()[0][0]);

@@ -76,6 +76,11 @@ void Control_AppearanceCon::ShowWornName() {
                                                         : "Control_AppearanceCon.ShowWornName.Own"));
     if (spirit && Text_CurrentTransformSkinName)
         Text_CurrentTransformSkinName->SetColor(TextData_ItemInfo::GetItemColor(spirit->Grade));
+    if (iSelectedSkinIdx != 0) ShowEquipButton(iSelectedSkinIdx);
+}
+void Control_AppearanceCon::ShowEquipButton(int index) {
+    const bool isShownAlready = WornSkin() == 0 && All().InUse() == index;
+    SetUsable(Button_EquipSkin, !isShownAlready && (All().IsOwnLook(index) || All().Held(index)));
 }
 
 void Control_AppearanceCon::SetCurrentSkinInfo(int index) {
@@ -110,7 +115,7 @@ void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
         return ShowPart(_AwakenSkillCon, false);
     }
     ShowPart(CurrentSkinBtn, index == WornSkin());
-    SetUsable(Button_EquipSkin, All().IsOwnLook(index) || All().Held(index));
+    ShowEquipButton(index);
     if (const auto spirit = All().Find(index)) {
         std::string name = spirit->Name;
         Color color = TextData_ItemInfo::GetItemColor(spirit->Grade);

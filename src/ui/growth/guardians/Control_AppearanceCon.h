@@ -59,6 +59,7 @@ private:
     int WornSkin() const;
     void ShowModel(MODEL_TYPE type, const std::string& model);
     void ShowModel(const Spirit& spirit);
+    void ShowEquipButton(int index); // lit for a look that can be taken on
     void ShowSkill(const Spirits& all, int index);
 
     Ref<EffectEndEvent> _EffectObject; // of its awakening

@@ -31,7 +31,7 @@ COMPONENT(ListItem_SinsungItem, ListItem, FIELDS(_ItemIcon, _Image_Blur), ACTION
 COMPONENT(UICon_Confirm_Sinsung, UICon,
           FIELDS(_Text_Title, _Obj_NonSinsung, _ListItem_Suho, _ListItem_Transform, _ListItem_SinsungItem,
                  SinSung_Stat_Before, _Button_Keep, _Button_Enchant, _Button_Change, _Text_Keep, _Text_Enchant,
-                 _Text_Change, _Image_Cost, Text_Cost, Text_ConsumeCount, Text_SimpleExplain),
+                 _Text_Change, _Image_Cost, Text_Cost, Text_ConsumeCount, Text_SimpleExplain, Obj_Before, Text_Before),
           ACTIONS(MiniInvenOpen, ClickProbablityInfo, ClickSinSungEnchant, ClickConfirm, ClickCancel))
 
 // In what guardians and transforms differ.
@@ -389,6 +389,15 @@ void UICon_Confirm_Sinsung::SinSungResult(std::span<const uint32_t> sinsungInfo,
 void UICon_Confirm_Sinsung::SetDecision(bool on) {
     SetUsable(_Button_Keep, on);
     SetUsable(_Button_Change, on);
+    ShowPart(Obj_Before, on);
+    if (!on) return;
+    List<std::string> before;
+    for (const uint32_t line : Game()._SinsungSaveData->dwBefore) {
+        if (line == 0) continue;
+        const auto [name, unit] = SplitUnit(TextData_ItemInfo::GetItem_Stat(StatOf(line), "", false, false, false));
+        before.Add(name + " +" + Amount(ValueOf(line)) + unit);
+    }
+    Text_Before->SetText(before.Empty() ? Words("SYSTEM.NONE") : Join(before, ", "));
 }
 
 void UICon_Confirm_Sinsung::Ask(const char* Ways::*text, int decision) {

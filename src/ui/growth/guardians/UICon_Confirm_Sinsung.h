@@ -88,7 +88,9 @@ public:
     Ref<Text> _Text_Keep, _Text_Enchant, _Text_Change;
     Ref<Image> _Image_Cost;
     Ref<Text> Text_Cost, Text_ConsumeCount, Text_SimpleExplain; // the last names the stone
-    int OpenSinsugID = 0;                                       // the guardian or the transform
+    Ref<SceneObject> Obj_Before;                                // while a roll waits: what it would take the place of
+    Ref<Text> Text_Before;
+    int OpenSinsugID = 0; // the guardian or the transform
     uint64_t SinsungItemUnique = 0;
     int iMaxLockCount = 0;
     enum_SinsungType _enum_SinsungType;

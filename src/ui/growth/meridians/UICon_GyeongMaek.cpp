@@ -170,7 +170,7 @@ void UICon_GyeongMaek::ShowPrices(bool on) {
 void UICon_GyeongMaek::LightButtons() {
     const auto meridian = Shown();
     const bool hasBegun = meridian && meridian->iGyeongMaek_OpenCount + meridian->iGyeongMaek_ReinCount > 0;
-    const bool canTry = !AllOpen && iChallengeCount < iMaxCount;
+    const bool canTry = !AllOpen && iChallengeCount < iMaxCount && !IsShown(Obj_Condition);
     SetLit(Button_OneTry, canTry && i64Goods >= NextPrice());
     SetLit(Button_FiveTry, canTry && i64Goods >= iFiveReinGood);
     SetLit(Button_Reset, !AllOpen && hasBegun, "UI_Btn3");

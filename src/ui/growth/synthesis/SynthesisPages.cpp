@@ -316,12 +316,27 @@ void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
             if (IsShownFull()) Pages.Last().Attain();
         }
     }
+    DropUnpaidPages();
     ButtonActive(IsShownFull());
     PriceAndCntUpdate();
     MaterialsChanged();
     ShowPage();
     PageUpDownCheck();
     RefreshList();
+}
+
+// The first page stays and shows what is lacking.
+void SynthesisPages::DropUnpaidPages() {
+    int64_t total = 0;
+    int paid = 0;
+    while (paid < Pages.Count() && (total += Pages[paid].iPrice) <= Game().money) ++paid;
+    for (const int kept = std::max(paid, 1); Pages.Count() > kept; Pages.RemoveAt(Pages.Count() - 1))
+        for (const PageData::SynthesisData& place : Pages.Last().Datas) {
+            if (!place.bCheck) continue;
+            SetHeld(place.iIndex, HeldOf(place.iIndex) + 1);
+            List_SynthesisMaterials.RemoveAt(List_SynthesisMaterials.Count() - 1);
+        }
+    iCurPageCnt = std::max(Pages.Count() - 1, 0);
 }
 
 bool SynthesisPages::BeginRest(const char* key) {

@@ -23,7 +23,7 @@ public:
     void PageReset();          // gives back what lies here, unless it has been sent
     int Laid(int piece) const; // how many of it; the server counts them as held
     int BesideLaid(int piece, int held) const { return std::max(held - Laid(piece), 0); }
-    // Lays whatever the player has more of than one, in whole pages. Grade 0 is all.
+    // Lays whatever the player has more of than one, in whole pages that he can pay. Grade 0 is all.
     void FillPages(List<int> pieces, int onlyGrade);
 
     // --- Joining
@@ -81,6 +81,7 @@ protected:
 private:
     void Lay(int piece, int page);
     void RemovePage();
+    void DropUnpaidPages();
     void TakeBack(const List<int>& sent, const Dictionary<int, int>& left);
 
     int InitSynthesisPage = 0;

@@ -42,6 +42,7 @@ void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae, bool bJobChange, int i
         Count = mapae.iMapae_RegistCnt;
         ShowPart(Image_Filter, mapae.bIsFilter);
         ShowPart(Text_Count, !mapae.bIsFilter);
+        ShowPart(Image_Equip, !mapae.bIsFilter && mapae.iMapae_RegistCnt < mapae.iMapae_Cnt);
     }
     SetMapaeLevel(mapae.iMapae_Level);
     WriteText(Text_Count, bJobChange && Count < 2 ? "" : std::to_string(Count));

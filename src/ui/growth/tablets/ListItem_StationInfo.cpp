@@ -36,6 +36,7 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     if (!Object().ActiveSelf()) return;
     iStationIndex = index;
     UIManager& windows = *UIManager::instance;
+    ShowPart(Image_Cost, true);
     const auto showCost = [&](bool isGold) {
         if (Image_Cost)
             Image_Cost->SetSprite(windows.GetSprite_Goods(isGold ? enum_CostType::Gold : enum_CostType::Coin));
@@ -63,12 +64,15 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
         return Amount(MapaeGrowUpCon::StationPrice(*row, data, costs.Has(grade) ? costs[grade] : 0));
     };
     if (window && window->GrowUpCon->bIsEvolutionTab && row->iEvolution == 1) {
-        WriteText(Text_CostTitle, GameMain::GetTranslationFile("UI.MAPAE.COST.EVOLUTION"));
-        if (!Tablets::RowOf(currentMapaeIdx)) {
-            WriteText(Text_Cost, "-");
-            WriteText(Text_Chance, "0%");
-            return showCost(true);
+        // Both depend on the grade of the tablet.
+        const bool isChosen = Tablets::RowOf(currentMapaeIdx) != nullptr;
+        ShowPart(Image_Cost, isChosen);
+        if (!isChosen) {
+            for (const Ref<Text>& label : {Text_CostTitle, Text_Cost, Text_ChanceTitle, Text_Chance})
+                WriteText(label, "");
+            return;
         }
+        WriteText(Text_CostTitle, GameMain::GetTranslationFile("UI.MAPAE.COST.EVOLUTION"));
         showCost(row->iEvolutionCostType == 1);
         WriteText(Text_Cost, price(row->iEvolutionCost_Value));
         const int rate = row->iEvolutionRate.Has(grade) ? row->iEvolutionRate[grade] : 0;

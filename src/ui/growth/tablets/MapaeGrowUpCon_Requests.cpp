@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
@@ -188,8 +189,10 @@ void MapaeGrowUpCon::HideResult() {
 }
 void MapaeGrowUpCon::SetUpgradeResult(int result) {
     if (!Object().ActiveInHierarchy()) return; // the window was closed meanwhile
+    const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
+    const bool isDone = result == 0 && tablet && tablet->iMapae_Level >= MaxMapaeUpgradeLevel(currentMapaeIdx);
     Start(UpgradeCoroutine(result));
-    SetSelectedMapae(currentMapaeIdx, false);
+    if (!isDone) SetSelectedMapae(currentMapaeIdx, false); // else it would be refused while its success is shown
 }
 void MapaeGrowUpCon::UpgradeConClose(int result) {
     if (Object().ActiveInHierarchy())
@@ -213,7 +216,10 @@ Routine MapaeGrowUpCon::UpgradeCoroutine(int result) {
         After("AutoUpgradeWithDelay", 1);
         co_return;
     }
-    ToastWords("MapaeGrowUpCon.UpgradeCoroutine.1100.64", "더 이상 강화시킬 수 없는 마패입니다.");
+    // The goal is reached.
+    GameScreen::Toast(
+        GameMain::GetAutoTranslate("MapaeGrowUpCon.UpgradeCoroutine.1100.64", "더 이상 강화시킬 수 없는 마패입니다."),
+        true);
     ResetSelect();
     Start(UpgradeCloseProcess(result));
 }

@@ -11,6 +11,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -107,6 +108,8 @@ void MapaeInfoCon::EquipAll() {
                                 [this] {
                                     isAutoEquipActivating = false;
                                     Restart(Obj_EquipedEff);
+                                    if (const Ref<UICon_Mapae> window = Tablets::Window())
+                                        window->SetScrollData(ToInt(window->currentSubTabGrade), false);
                                 }});
 }
 Routine MapaeInfoCon::CoolDown() {

@@ -97,8 +97,13 @@ void MugongCon_SkillInfo::ClickPreSetTab(int TabNum) {
 void MugongCon_SkillInfo::Update_QuickSlotPreSetChange() {
     iSeletedPreSetTab = Game().selectedQuickSlot_Skill;
     PaintTabs(Text_PreSetTab, Image_Selelted_PreSetTab, iSeletedPreSetTab);
-    for (int i = 0; i < SkillInfo.Count(); ++i)
-        SkillInfo[i]->Set(HeldSkills::OnPlace(i + QuickSlotArrayNum * iSeletedPreSetTab));
+    for (int i = 0; i < SkillInfo.Count(); ++i) {
+        const int skill = HeldSkills::OnPlace(i + QuickSlotArrayNum * iSeletedPreSetTab);
+        SkillInfo[i]->Set(skill);
+        if (!HeldSkills::Row(skill)) // what belongs there
+            SkillInfo[i]->Text_SkillName->SetText("<color=#8A8172>" + Words("UI.MUGONG.PLACE." + ToText(i + 1)) +
+                                                  "</color>");
+    }
 }
 
 bool MugongCon_SkillInfo::NeedInteract_QuickSlotSkill(int SkillSlot) const {
