@@ -351,7 +351,7 @@ TEST_F(GuardianWindowTest, TellsWhoCanTransform) {
         ASSERT_TRUE(Press(info, 101));
         EXPECT_EQ(info.Text_TargetJob->GetText(), each.Label);
         EXPECT_EQ(IsUsable(info.Button_Transform), each.Fits) << each.Label;
-        EXPECT_EQ(info.Button_Engrave->Interactable(), each.Fits) << each.Label;
+        EXPECT_EQ(IsUsable(info.Button_Engrave->GetComponent<Image>()), each.Fits) << each.Label;
     }
     info.ClickTransform();
     const auto& request = reinterpret_cast<const CP_SinSu_Summon&>(Sent()[0][0]);

@@ -25,7 +25,7 @@ void ListItem_AwakenStat::ShowNew(const std::string& text) {
 void ListItem_AwakenStat::SetListItem(int iStatIndex, int iOldValue, int iNewValue) {
     Object().SetActive(true);
     _Text_StatT->SetText(Tablets::StatName(iStatIndex));
-    _Text_OldStat->SetText(ToText(iOldValue) + Tablets::StatUnit(iStatIndex));
+    _Text_OldStat->SetText("+ " + ToText(iOldValue) + Tablets::StatUnit(iStatIndex));
     ShowNew(iNewValue < 1 ? "" : ToText(iNewValue) + Tablets::StatUnit(iStatIndex));
 }
 

@@ -110,7 +110,9 @@ void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
         return ShowPart(_AwakenSkillCon, false);
     }
     ShowPart(CurrentSkinBtn, index == WornSkin());
-    SetUsable(Button_EquipSkin, All().IsOwnLook(index) || All().Held(index));
+    const int shown = WornSkin() != 0 ? WornSkin() : All().InUse();
+    const bool isShown = shown != 0 ? index == shown : All().IsOwnLook(index);
+    SetUsable(Button_EquipSkin, !isShown && (All().IsOwnLook(index) || All().Held(index)));
     if (const auto spirit = All().Find(index)) {
         std::string name = spirit->Name;
         Color color = TextData_ItemInfo::GetItemColor(spirit->Grade);

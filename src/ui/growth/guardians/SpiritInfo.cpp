@@ -113,8 +113,7 @@ void SpiritInfo::ClickEngrave() {
     panel->Open_TransformIndex(_iSelectSinsuIndex);
 }
 void SpiritInfo::SetEngrave(bool on) {
-    LightButton(Button_Engrave->GetComponent<Image>(), on);
-    Button_Engrave->SetInteractable(on);
+    SetUsable(Button_Engrave, on);
     SetUsable(Button_Sinsung, on);
 }
 
