@@ -23,7 +23,7 @@ struct Clone {
     int LostHp = 0, LostMp = 0;    // of what its master has at most
     stCloneSetting Setting{.i32PresetNumber = 1, .i32CloneType = 1, .i32Setting1 = 1, .i32Setting2 = 1};
 };
-constexpr const char* CloneNames[MostClones] = {"첫째 분신", "둘째 분신", "셋째 분신", "넷째 분신", "다섯째 분신"};
+constexpr const char* CloneNames[MostClones] = {"분신 1", "분신 2", "분신 3", "분신 4", "분신 5"};
 struct Clones {
     List<Clone> All{{.Name = CloneNames[0]}, {.Name = CloneNames[1]}};
     int Coins = 0, Exp = 0;

@@ -6,6 +6,7 @@
 #include "engine/ContentPack.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/SpriteArt.h"
+#include "engine/world/GroundPainter.h"
 #include "engine/world/TileGrid.h"
 #include "engine/world/Tilemap.h"
 #include "game/GameMain.h"
@@ -23,11 +24,15 @@ constexpr float PropScale = 0.014f;   // for each pixel of a tile's width; a lit
 
 struct Spot {
     const GroundLook* Look;
-    int Lot;
+    int Lot, Variant; // of what stands there, and of the ground
     Vector2 Center;
     std::array<GroundKind, 8> Around;
     std::optional<PropKind> Roof; // above it
 };
+
+bool IsGround(PropKind kind) { // of rock, tile beside tile
+    return kind == PropKind::Cliff || kind == PropKind::Cavern;
+}
 
 std::map<std::pair<int, int>, PropKind> RoofsOf(const MapObject& ground) { // by tile
     std::map<std::pair<int, int>, PropKind> roofs;
@@ -57,7 +62,8 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
             const int y = away - x, number = GameMain::GetMapNumber(x, y, ToInt(map.MapSize));
             if (!map.InnerMapInfo_.Has(number) || map.InnerMapInfo_[number].i_Group != group) continue;
             const GroundLook& look = GroundLook::Of(ground.LookAt(x, y));
-            Spot& spot = spots.emplace_back(&look, x * 31 + y, placeOf(x, y) - Vector2(0, height / 2));
+            Spot& spot = spots.emplace_back(&look, x * 31 + y, static_cast<int>(GroundPainter::Scatter(x, y)),
+                                            placeOf(x, y) - Vector2(0, height / 2));
             if (const auto roof = roofs.find({x, y}); roof != roofs.end()) spot.Roof = roof->second;
             for (size_t i = 0; i < 8; ++i) {
                 const int besideX = x + TilesAround[i][0], besideY = y + TilesAround[i][1];
@@ -69,14 +75,14 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
     Painter painter(pixels, pixels / 2);
     painter.Begin();
     painter.Clear(Color::Clear);
-    for (const Spot& spot : spots) DrawGround(painter, spot.Look->Ground, spot.Lot, spot.Center, width, height);
+    for (const Spot& spot : spots) DrawGround(painter, spot.Look->Ground, spot.Variant, spot.Center, width, height);
     for (const Spot& spot : spots)
-        DrawGroundEdges(painter, spot.Look->Ground, spot.Around, spot.Lot, spot.Center, width, height);
+        DrawGroundEdges(painter, spot.Look->Ground, spot.Around, spot.Variant, spot.Center, width, height);
     for (const Spot& spot : spots)
         for (const std::optional<PropKind>& prop : {spot.Look->Prop, spot.Roof})
             if (prop)
-                DrawProp(painter, *prop, spot.Lot, spot.Center, width * PropScale, Color::White,
-                         spot.Look->Ground == GroundKind::Snow);
+                DrawProp(painter, *prop, IsGround(*prop) ? spot.Variant : spot.Lot, spot.Center, width * PropScale,
+                         Color::White, spot.Look->Ground == GroundKind::Snow);
     return painter.ToPicture();
 }
 

@@ -37,6 +37,14 @@ const char* const Names[3][4] = {
     {"환도", "각궁", "당파창", "철선"}, {"탕약", "산삼", "향낭", "육포"}, {"누비옷", "목화", "전립", "토시"}};
 int tabShown = 0;
 
+// The middle is left to the player.
+Vector3 PlaceNear(const Vector3& from, float reach) {
+    constexpr float Edge = 22, Free = 5;
+    const auto near = [=](float at) { return std::clamp(at + Random::Range(-reach, reach), -Edge, Edge); };
+    for (;;)
+        if (const Vector3 place{near(from.X), 0, near(from.Z)}; Vector3::Distance(place, {}) > Free) return place;
+}
+
 std::string NameOf(int place) {
     return fmt::format("{} {}호", Names[tabShown][place % 4], place + 1);
 }
@@ -159,7 +167,7 @@ void DemoCrowd::Created() {
             figure->Show(Figure::Kind::Person, fmt::format("villager_{}", i));
         if (i % 10 == 1) figure->Label = "홍길동 " + std::to_string(i);
         object->AddComponent<Animator>();
-        object->SetPosition({Random::Range(-22.f, 22.f), 0, Random::Range(-22.f, 22.f)});
+        object->SetPosition(PlaceNear({}, 22));
         walkers.Add({object, object->Position()});
     }
 }
@@ -174,7 +182,7 @@ void DemoCrowd::Step() {
                 if (!animator->IsInOrGoingTo("Stand")) animator->Play("Stand");
                 continue;
             }
-            walker.Target = {Random::Range(-22.f, 22.f), 0, Random::Range(-22.f, 22.f)};
+            walker.Target = PlaceNear(place, 4);
         }
         if (!animator->IsInOrGoingTo("Run")) animator->Play("Run");
         walker.Object->LookAt(walker.Target);

@@ -108,6 +108,8 @@ void Dropdown::Show() {
         Vector2 place = row->Rectangle()->AnchoredPosition();
         row->Rectangle()->SetAnchoredPosition({place.X, start - pitch * static_cast<float>(i)});
         if (auto label = row->GetComponentInChildren<Text>(true)) label->SetText(options[i].Label);
+        if (const auto ground = row->GetComponent<Image>(); ground && ground->SpriteName().starts_with("Panel_Row"))
+            ground->SetSpriteName(i == value ? "Panel_RowSelected" : "Panel_Row");
         auto button = row->GetComponent<Button>();
         if (!button) button = row->AddComponent<Button>();
         button->OnClick.Clear();

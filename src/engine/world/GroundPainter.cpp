@@ -9,17 +9,17 @@
 #include "engine/world/Terrain.h"
 #include "engine/world/TileGrid.h"
 
+uint32_t GroundPainter::Scatter(int x, int y) {
+    uint32_t hash = static_cast<uint32_t>(x) * 0x9E3779B1u ^ static_cast<uint32_t>(y) * 0x85EBCA77u;
+    return (hash ^ hash >> 15) * 0x2C1B3C6Du >> 8;
+}
+
 namespace {
 constexpr int pieceBits = 8;
 constexpr int pieceSize = 1 << pieceBits; // in pixels
 constexpr int blockSize = 16;             // within one the ground is as good as level
 constexpr int aheadEvery = 3;             // frames a piece beside those in sight is painted
 constexpr size_t mostPieces = 140;        // that are kept without being in sight
-
-uint32_t Scatter(int x, int y) {
-    uint32_t hash = static_cast<uint32_t>(x) * 0x9E3779B1u ^ static_cast<uint32_t>(y) * 0x85EBCA77u;
-    return (hash ^ hash >> 15) * 0x2C1B3C6Du >> 8;
-}
 
 // How many pixels it takes until the next piece begins or the last one ends, of a way with 16 bits behind the point.
 int StepsInPiece(int32_t at, int32_t step, int most) {

@@ -13,6 +13,9 @@ public:
     // Tiles are painted at a half or a quarter of the size at which they are seen: less to do, but less to see.
     static inline int Halvings = 0;
 
+    // Which variant of its ground a tile shows; neighbours have different ones, whatever the direction.
+    static uint32_t Scatter(int x, int y);
+
     GroundPainter();
     ~GroundPainter();
     // Where the seen tile maps lie; taken anew in every frame.

@@ -38,14 +38,18 @@ void SocialPackets::PartyProcess(int iType, const std::string& strName) {
     if (Panel().PartyDungeonIndex == 0) ShowPart(ReadyCheck(), false);
 }
 
-void SocialPackets::ReceiveParty(const SP_Party& packet) {
-    constexpr int Left = 4, Ended = 5;
-    UIManager& windows = *UIManager::instance;
-    Panel().PartyResult(packet.iResult, packet.iType, packet.uUnique, packet.strName, packet.iVar1, packet.iVar2);
-    // Both popups on another player offer what is possible now.
-    if (const auto chat = windows.Find<UICon_Chat>(Kind::UICon_Chat); chat && IsShown(chat->ChatCon_InteractUser_))
+// Both popups on another player offer what is possible now.
+static void OfferAnew() {
+    if (const auto chat = UIManager::instance->Find<UICon_Chat>(Kind::UICon_Chat);
+        chat && IsShown(chat->ChatCon_InteractUser_))
         chat->ChatCon_InteractUser_->SetText();
     if (const auto popup = Visible<UICon_Confirm_CharSelect>(Kind::UICon_Confirm_CharSelect)) popup->SetButtonText();
+}
+
+void SocialPackets::ReceiveParty(const SP_Party& packet) {
+    constexpr int Left = 4, Ended = 5;
+    Panel().PartyResult(packet.iResult, packet.iType, packet.uUnique, packet.strName, packet.iVar1, packet.iVar2);
+    OfferAnew();
     if (packet.uUnique == Game()._PlayData->CharUnique && (packet.iType == Left || packet.iType == Ended)) {
         ForgetPartyDungeon();
         ShowPart(ReadyCheck(), false);
@@ -56,6 +60,7 @@ void SocialPackets::ReceiveParty(const SP_Party& packet) {
 void SocialPackets::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {
     Panel().SetPartyMemberInfo(packet.PartyMemberInfo, packet.iShare);
     if (const auto check = ReadyCheck()) check->SetPartyMemberInfo(packet.PartyMemberInfo);
+    OfferAnew();
 }
 void SocialPackets::ReceivePartyInfo(const SP_Party_Info& packet) {
     constexpr int Life = 1;

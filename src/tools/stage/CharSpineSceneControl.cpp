@@ -23,7 +23,8 @@ struct ClassArt {
 constexpr ClassArt ClassArts[] = {
     {"swordmans", "Swordman", "Sword", 0x6FA8FF},   {"archer", "Archer", "Archer", 0x6FE09A},
     {"sorcerer", "Sorcerer", "Sorcerer", 0xB58AFF}, {"monk", "Monk", "Monk", 0xFFC46A},
-    {"doctor", "Doctor", "Doctor", 0x74E6E0},       {"Fighter", "Fighter", "Fighter", 0xFF8A74}};
+    {"doctor", "Doctor", "Doctor", 0x74E6E0},       {"Fighter", "Fighter", "Fighter", 0xFF8A74},
+    {"gunner", "Gunner", "Gunner", 0xD8C08A}};
 const ClassArt& ArtOf(PCJobTest job) {
     const int place = static_cast<int>(job) - 1;
     return ClassArts[place >= 0 && place < static_cast<int>(std::size(ClassArts)) ? place : 0];

@@ -10,7 +10,7 @@ class Skeleton;
 class Text;
 enum class PCSex : int32_t;
 
-enum class PCJobTest { SwordsMan = 1, Archer, Magician, Monk, Doctor, Fighter };
+enum class PCJobTest { SwordsMan = 1, Archer, Magician, Monk, Doctor, Fighter, Gunner };
 enum class Spine_Type { Select, Create };
 
 class CharSpineSceneControl : public Component {

@@ -11,14 +11,15 @@
 #include "map/MapObject.h"
 #include "protocol/enums/Login.h"
 #include "protocol/enums/World.h"
+#include "ui/framework/ButtonLook.h"
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 
 COMPONENT(Test3DMakeButton, Component, FIELDS(images, Objects), ACTIONS(ClickJob))
 COMPONENT(TestD3Make, ToolStage,
           FIELDS(SelectJobButton, Button_Gender_Man, Button_Gender_Woman, Image_Job, Image_JobMaterial, Text_Job,
-                 Text_Man, Text_Woman, Text_CharAblilty_Detail, InputBg),
-          ACTIONS(SelectGender, CreateChar))
+                 Text_Man, Text_Woman, Text_CharAblilty_Detail, InputBg, Button_Create),
+          ACTIONS(SelectGender, CreateChar, ShowWhetherNamed))
 
 namespace {
 struct ClassToMake {
@@ -86,6 +87,7 @@ void TestD3Make::Open() {
     SelectedJob = ::SelectedJob::SWORDMAN;
     SelectJobButton[0]->OnSelectButton(true);
     SelectGender(0);
+    ShowWhetherNamed();
 }
 
 void TestD3Make::SelectJob(int job) {
@@ -104,8 +106,8 @@ void TestD3Make::SelectGender(int gender) {
     const bool isMan = gender == 0;
     Button_Gender_Man->SetSpriteName(isMan ? "Icon_Man_02" : "Icon_Man_01");
     Button_Gender_Woman->SetSpriteName(isMan ? "Icon_Woman_01" : "Icon_Woman_02");
-    Text_Man->SetColor({0.42f, 0.95f, 0.97f, isMan ? 1 : 0.5f});
-    Text_Woman->SetColor({0.87f, 0.35f, 0.52f, isMan ? 0.5f : 1});
+    Text_Man->SetColor({0.42f, 0.95f, 0.97f, isMan ? 1 : 0.8f});
+    Text_Woman->SetColor({1, 0.6f, 0.72f, isMan ? 0.8f : 1});
     SetInfo();
 }
 
@@ -128,6 +130,10 @@ void TestD3Make::CharAbliltySet(::SelectedJob job) {
         Text_CharAblilty_Detail->SetText(Words(std::string("UI.BUFF.CharAblilty.MSG.") + ability));
 }
 
+void TestD3Make::ShowWhetherNamed() {
+    SetUsable(Button_Create, !InputBg->GetText().empty());
+}
 void TestD3Make::CreateChar() {
     InputBg->SetText("");
+    ShowWhetherNamed();
 }

@@ -29,6 +29,7 @@ public:
     void SelectJob(int job);
     void SelectJob_Open(int job); // leaves the button before as it is
     void SelectGender(int gender);
+    void ShowWhetherNamed();
     void CreateChar(); // only empties the name
     void SetInfo();
     void CharAbliltySet(::SelectedJob job);
@@ -36,7 +37,7 @@ public:
     List<Ref<Test3DMakeButton>> SelectJobButton; // by class, from 1
     ::SelectedJob SelectedJob{1};
     int Gender = 0; // 1 a woman
-    Ref<Image> Button_Gender_Man, Button_Gender_Woman, Image_Job, Image_JobMaterial;
+    Ref<Image> Button_Gender_Man, Button_Gender_Woman, Button_Create, Image_Job, Image_JobMaterial;
     Ref<Text> Text_Job, Text_Man, Text_Woman, Text_CharAblilty_Detail;
     Ref<InputField> InputBg;
     Ref<ModelSocket> _CharacterModelSocket;

@@ -24,7 +24,7 @@ namespace {
 std::string Lines(const Totals& totals) {
     std::string text;
     for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(totals))
-        text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
+        if (value != 0) text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
     return text;
 }
 

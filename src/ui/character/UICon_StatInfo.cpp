@@ -58,6 +58,11 @@ void UICon_StatInfo::UpdateStat(const Points& OriginStats, const Points& AddStat
             add(GameMain::GetTranslationFile(row->_strName),
                 (row->_iType1 == 0 ? "+0" : GetStat(row->_iType1, row->_iValue1)) +
                     (row->_iType2 == 0 ? "" : " / " + GetStat(row->_iType2, row->_iValue2)));
+    for (const Ref<Text>& column : {Text_2_DetailStat, Text_2_DetailStat_value}) {
+        TextStyle style = column->Style();
+        style.LineSpacing = 1.6f;
+        column->SetStyle(style);
+    }
     Text_2_DetailStat->SetText(names);
     Text_2_DetailStat_value->SetText(values);
     if (_Scroll && _Scroll->Content)

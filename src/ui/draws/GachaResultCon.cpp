@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -10,6 +11,7 @@
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
@@ -175,6 +177,9 @@ void GachaResultCon::OfferSameItem(const std::string& none, const std::string& s
     };
     _ReGacha_Shop_Text->SetText(again.IsPossible ? fmt::format("{}{}/1)", text(some, "다시 뽑기("), again.Items)
                                                  : text(none, "다시 뽑기(0/1)"));
+    ShowPart(_RamainCount_Text, true);
+    _RamainCount_Text->SetText(
+        ReplaceAll(Words("GachaResultCon.OfferSameItem.1.1", "보유 # · 필요 1"), "#", std::to_string(again.Items)));
 }
 void GachaResultCon::ButtonCheck_Summon() {
     ShowPart(_AutoGachaCancle_Button, false);

@@ -30,6 +30,7 @@
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/shops/UICon_CashShop.h"
+#include "world/ModelSocket.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -297,6 +298,7 @@ void BaseScreenUI::InvisibleMode(bool bInvisible) {
     ShowPart(Text_InvisibleMode, bInvisible);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && own->Text_Name) own->Text_Name->SetAlpha(bInvisible ? 0.5f : 1);
+    if (own && own->_ModelSocket) own->_ModelSocket->SetOpacity(bInvisible ? 0.45f : 1);
 }
 static const int dismantlingShows = AutoDecompData::Switched.Add([](bool on) {
     if (const Ref<BaseScreenUI> screen = MainScreen()) screen->SetAutoDecompActivation(on);

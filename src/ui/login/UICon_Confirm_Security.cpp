@@ -87,6 +87,11 @@ static void Allow(const Ref<Image>& button, bool on) {
     if (Ref<Button> pressed = button ? button->GetComponent<Button>() : nullptr) pressed->SetInteractable(on);
 }
 
+static bool IsWholeCode(const Ref<InputField>& field) {
+    constexpr int ShortestCode = 5;
+    return Utf16Length(field->GetText()) >= ShortestCode;
+}
+
 void SecurityPanel::Enabled() {
     ConsentCon->SetActive(_Type != SecurityConfirm_Type::Third);
     PhoneCon->SetActive(_Type == SecurityConfirm_Type::Third);
@@ -106,8 +111,7 @@ void SecurityPanel::CheckBoxActive(bool bActive) {
 
 void SecurityPanel::Next() {
     if (_Type == SecurityConfirm_Type::Third) {
-        constexpr int ShortestCode = 5;
-        if (Utf16Length(Input_MessageCode->GetText()) >= ShortestCode) Start(Certify());
+        if (IsWholeCode(Input_MessageCode)) Start(Certify());
         return;
     }
     if (Ref<SecurityPanel> now = _UICon_Confirm_Security->Panel(iArr)) now->Object().SetActive(false);
@@ -125,9 +129,11 @@ void SecurityPanel::ClickRequest() {
 void SecurityPanel::InputFieldCheck() {
     Allow(Button_Request, Input_PhoneNumber->Limit >= 11 && !MessageCon->ActiveSelf());
     Allow(Button_Next, Input_MessageCode->Limit > 5);
+    if (_Type == SecurityConfirm_Type::Third) SetLit(Button_Next, IsWholeCode(Input_MessageCode));
 }
 void SecurityPanel::CodeConActive(bool bActive) {
     Allow(Button_Request, !bActive);
+    if (Input_MessageCode) SetLit(Button_Next, IsWholeCode(Input_MessageCode));
     if (Input_PhoneNumber) Input_PhoneNumber->SetInteractable(!bActive);
     for (const Ref<SceneObject>& part : {LimitCon, MessageCon})
         if (part) part->SetActive(bActive);

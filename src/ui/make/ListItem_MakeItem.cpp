@@ -57,7 +57,7 @@ void ListItem_MakeMaterial::ClickNonSelectArrow() {
     _bIsOnUtill = true;
     ShowPart(_Image_Arrow_NonSelect, false);
     ShowPart(_Obj_UtillCon, true);
-    if (_Rect_TempMaterialBtn) _Rect_TempMaterialBtn->SetAnchoredPosition({-90, 0});
+    if (_Rect_TempMaterialBtn) _Rect_TempMaterialBtn->SetAnchoredPosition({-134, 0});
     Light(_Image_MakeIcon, TextDataHolder::GetTextData_ItemMakeInfo_New().successIndex.contains(ItemIcon->index));
     Light(_Image_ExchageIcon,
           TextDataHolder::GetTextData_ItemInfo().IsCanTradeItem(ItemIcon->index, ItemIcon->boundType));

@@ -20,12 +20,12 @@
 #include "ui/make/Recipes.h"
 
 COMPONENT(UICon_Make, UICon,
-          FIELDS(infinitScroll, MainTabList, SubTabList, Text_MainTab, _MainTabLine, _JobViewCon, _JobDropBox,
-                 _Image_Selected, RecipeCon, Obj_NoRecipe, Icon_ItemIcon, Text_ItemName, Text_Limit, Text_LimitTime,
-                 Text_LimitLevel, Text_SuccessRate, Text_Goods, Material_List, Btn_Plus, Btn_Minus, Btn_Before,
-                 Text_Value, _Text_MakeCnt, _MakeDelayLock, _MakeDelayCon, _MakeProgressGlow, _MakeProgressMask,
-                 _MakeReadyEff, _MakeReadyEnergyEff, _MakeHuseSuccessEff, _MakeSuccessEff, _MakeFailEff, _MakeBackEff,
-                 Show_CheckMark, Button_For),
+          FIELDS(infinitScroll, MainTabList, SubTabList, _SubTabCon, Text_MainTab, _MainTabLine, _JobViewCon,
+                 _JobDropBox, _Image_Selected, RecipeCon, Obj_NoRecipe, Icon_ItemIcon, Text_ItemName, Text_Limit,
+                 Text_LimitTime, Text_LimitLevel, Text_SuccessRate, Text_Goods, Material_List, Btn_Plus, Btn_Minus,
+                 Btn_Before, Text_Value, _Text_MakeCnt, _MakeDelayLock, _MakeDelayCon, _MakeProgressGlow,
+                 _MakeProgressMask, _MakeReadyEff, _MakeReadyEnergyEff, _MakeHuseSuccessEff, _MakeSuccessEff,
+                 _MakeFailEff, _MakeBackEff, Show_CheckMark, Button_For),
           ACTIONS(OpenFor, ClickSubTab, ClickJobDropBox, Plus, Minus, Min, Before, ClickMakeCancel, DelayEndCall,
                   ClickShow))
 
@@ -83,6 +83,8 @@ void UICon_Make::ClickMainTab(int tab, MakeType _Type) {
     // Where classes don't matter, the list takes the place of their filter.
     const bool hasClasses = tab < TabsWithClasses;
     ShowPart(_JobViewCon, hasClasses);
+    ShowPart(_SubTabCon, true);
+    infinitScroll->Object().Rectangle()->SetOffsetMin({});
     infinitScroll->Object().Rectangle()->SetOffsetMax({0, hasClasses ? 0.f : 60.f});
     _JobDropBox->SetSilently(0);
     ClickSubTab(0);
@@ -170,6 +172,9 @@ void UICon_Make::CookSetting(MakeType _Type) {
     ShowSubTabs();
     PaintTabs(Text_SubTab, _SubTabSelect, 0);
     ShowPart(_JobViewCon, false);
+    // There is one kind of dishes: the list takes the place of the tabs, too.
+    ShowPart(_SubTabCon, false);
+    infinitScroll->Object().Rectangle()->SetOffsetMin({-202, 0});
     infinitScroll->Object().Rectangle()->SetOffsetMax({0, 60});
     List<const Recipe*> recipes;
     for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New)

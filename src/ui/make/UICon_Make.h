@@ -67,7 +67,7 @@ public:
     List<Ref<Button>> MainTabList, SubTabList;
     List<Ref<Text>> Text_MainTab, Text_SubTab;
     List<Ref<SceneObject>> _MainTabLine, _SubTabSelect;
-    Ref<SceneObject> _JobViewCon;
+    Ref<SceneObject> _JobViewCon, _SubTabCon;
     Ref<Dropdown> _JobDropBox;
     Ref<Image> _Image_Selected; // frames the chosen recipe
 

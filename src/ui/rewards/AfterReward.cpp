@@ -7,7 +7,9 @@
 static Routine WaitForReward(std::function<void()> next) {
     constexpr float MostSeconds = 2; // until it has opened
     const auto isOpen = [] { return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Reward); };
-    for (float waited = 0; !isOpen() && waited < MostSeconds; waited += Clock::FrameTime()) co_await NextFrame();
+    for (float waited = 0; !isOpen() && waited < MostSeconds; co_await NextFrame())
+        if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha))
+            waited += Clock::FrameTime(); // it comes first
     while (isOpen()) co_await NextFrame();
     if (GameMain::Instance) next();
 }

@@ -3,6 +3,7 @@
 
 #include "ui/framework/UICon.h"
 
+class Button;
 class Image;
 class InputField;
 class Text;
@@ -37,6 +38,7 @@ public:
     Ref<SceneObject> Platform_Obj, Obj_Phone;
     Ref<Text> Text_Phone;
     Ref<Image> Button_Phone;
+    List<Ref<Button>> Button_Unready; // those without a page
     Ref<Image> Image_Platform;
     Ref<Control_CostInput> _Obj_Coupon_Input;
     Ref<InputField> _InputField_Coupon;

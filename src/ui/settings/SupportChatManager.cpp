@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
+#include "engine/ui/Button.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "net/DEFINE_URL.h"
@@ -9,7 +10,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(SupportChatManager, Component, FIELDS(appKey, domain, appID), ACTIONS(RobotClick, ManualClick))
+COMPONENT(SupportChatManager, Component, FIELDS(appKey, domain, appID, Button_Page), ACTIONS(RobotClick, ManualClick))
 
 std::shared_ptr<SupportChatService> SupportChatManager::Service;
 
@@ -35,6 +36,9 @@ void SupportChatManager::Created() {
     });
 }
 
+void SupportChatManager::Enabled() {
+    for (const Ref<Button>& button : Button_Page) button->SetInteractable(!DEFINE_URL::cs_main_url.empty());
+}
 void SupportChatManager::SupportChat_onSupportChatInit() {
     Log::Info("The chat of the customer service is ready");
 }

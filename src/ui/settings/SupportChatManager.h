@@ -3,6 +3,9 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Button;
 
 // What the provider is told of the player who asks.
 struct SupportChatUser {
@@ -30,9 +33,11 @@ public:
     void updateUserInfo();
 
     std::string appKey, domain, appID;
+    List<Ref<Button>> Button_Page; // dark while the service has no pages
 
 protected:
     void Created() override;
+    void Enabled() override;
 
 private:
     void Show(const char* entrance);

@@ -118,8 +118,9 @@ void UICon_Mugong_New::SetListItem_Common(int skill, int level, ListItem_Skill& 
     const Row& info = *TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level);
     WriteText(row.TextSkillExplain, GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + ToText(skill)));
     const enum_TextColor grade = TextColours::Get_enum_TextColor_Rank(info.iSkill_Grade);
-    row.TextSkillName->SetText(fmt::format("{} Lv.{}{}", TextColours::RichTextColor(grade, info.Skill_Name), level,
-                                           HeldSkills::AddedLevels(skill)));
+    std::string name = TextColours::RichTextColor(grade, info.Skill_Name);
+    if (HeldSkills::Find(skill)) name += fmt::format(" Lv.{}{}", level, HeldSkills::AddedLevels(skill));
+    row.TextSkillName->SetText(name);
     row.DataKey = row.SkillIndex = skill;
     row.SkillLevel = level;
     row.Set_SkillCool(skill);

@@ -1,5 +1,6 @@
 #include "ui/social/MailWindow.h"
 
+#include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
@@ -44,6 +45,7 @@ void MailWindow::Dress(const Ref<Image>& button, const char* sprite, bool takesT
     else
         button->SetSpriteName(sprite);
     button->TakesTouches = takesTouches;
+    button->SetColor(takesTouches ? Color::White : Control::DeadTint);
 }
 
 void MailWindow::MainTab(::MailTab tab, const std::string& strReplyName) {
@@ -150,10 +152,7 @@ void MailWindow::NoteReadResult(uint32_t uUnique, const std::string& strComment)
     note->m_byRead = 1;
     ShowPart(NoteContainer, false);
     ShowPart(NoteReadContainer, true);
-    for (int i = 0; i < Image_FromType.Count(); ++i) {
-        const bool isIt = i == note->m_byType;
-        Dress(Image_FromType[i], isIt ? Look().On : Look().Off, isIt);
-    }
+    for (int i = 0; i < Image_FromType.Count(); ++i) ShowPart(Image_FromType[i], i == note->m_byType);
     Text_From->SetText(PlayerText(note->m_wszSendName.Text()));
     SetBlockBtn(note->m_wszSendName);
     Text_Title->SetText(PlayerText(note->m_wszTitle.Text()));

@@ -86,6 +86,7 @@ public:
     List<uint64_t> Ticked; // the ticked ones
     Ref<SceneObject> CheckBoxTemplate;
     Ref<SceneObject> _MainCon, _InvenCon, _StorageCon, _AllSellLock_Obj, _Image_AllSellLock;
+    Ref<Image> Button_BackAll, Button_SortStored; // dark while nothing is stored
     Ref<SceneObject> _Button_StorageBack, _Button_Sort, _Button_AllBack, _Button_AllBackCancel;
     Ref<SceneObject> _Button_AllBundle, _Button_AutoStorage, _Button_AllStorage, _Button_AllCancel;
 

@@ -1,11 +1,13 @@
 // The places of the storage and of the inventory, side by side.
 #include "engine/Numbers.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -58,6 +60,10 @@ void UICon_Storage::SlotNumUpdate() {
     const GameMain& game = Game();
     Text_SlotNum->SetText(fmt::format("{} / {}", game.warehouseItems_New.Count(), game.wherehouseCnt));
     ShowPart(_ButtonStorageSlotAdd, game.wherehouseCnt < MostStored);
+    const bool holdsAny = !game.warehouseItems_New.Empty();
+    SetLit(Button_BackAll, holdsAny);
+    SetLit(Button_SortStored, holdsAny, "UI_Btn1");
+    for (const Ref<Image>& button : {Button_BackAll, Button_SortStored}) button->TakesTouches = holdsAny;
 }
 
 void UICon_Storage::ListInventory() {

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -11,6 +12,7 @@
 #include "map/MapManage.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/tutorial/UICon_Confirm_MapNameEdit.h"
@@ -19,7 +21,8 @@
 
 COMPONENT(ListItem_MapSave, ListItem, FIELDS(_Text_Name, _Image_Seleted), ACTIONS(ClickListItem, Click_Warp))
 COMPONENT(UICon_MapSave, UICon,
-          FIELDS(_Text_Title, _List_listItem_MapSaves, _Text_MoveItemNum, _Text_CurruntSavedPos, _Obj_NoneList),
+          FIELDS(_Text_Title, _List_listItem_MapSaves, _Text_MoveItemNum, _Text_CurruntSavedPos, _Obj_NoneList,
+                 Button_Delete, Button_Rename),
           ACTIONS(Close, Click_Delete, ClickNameChange, Click_SaveCurruntPos))
 
 [[maybe_unused]] static const bool refreshes = WindowKinds::RefreshesWith<UICon_MapSave>(
@@ -95,6 +98,7 @@ void UICon_MapSave::UpdateUi_CharmItem() {
 
 void UICon_MapSave::ClickListItem(const Ref<ListItem_MapSave>& row) {
     _i32_SeletedKey = row ? row->DataKey : -1;
+    for (const Ref<Image>& button : {Button_Delete, Button_Rename}) SetLit(button, Chosen(), "UI_Btn1");
     for (const Ref<ListItem_MapSave>& each : _List_listItem_MapSaves)
         ShowPart(each->_Image_Seleted, row && each->DataKey == row->DataKey);
 }
@@ -115,7 +119,7 @@ void UICon_MapSave::Click_Delete() {
 }
 
 void UICon_MapSave::ClickNameChange() {
-    if (!Chosen()) return;
+    if (!Chosen()) return ToastWords("UI.MAPSAVE.MSG.2");
     const std::string name = Chosen()->Name;
     Ref<UICon_MapSave> self = this;
     UIManager::instance->UIOpen(enum_UICon::UICon_Confirm_MapNameEdit, [self, name](enum_UICon kind) {

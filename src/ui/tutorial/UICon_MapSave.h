@@ -41,6 +41,7 @@ public:
     Ref<Text> _Text_Title, _Text_MoveItemNum, _Text_CurruntSavedPos;
     List<Ref<ListItem_MapSave>> _List_listItem_MapSaves; // the row of each place
     Ref<SceneObject> _Obj_NoneList;
+    Ref<Image> Button_Delete, Button_Rename;
     int _i32_SeletedKey = -1; // -1 none
     std::string StrTemp;      // the name that the player has asked for
 

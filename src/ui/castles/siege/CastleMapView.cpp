@@ -28,7 +28,14 @@ CastleMapView::CastleMapView() : Component(Steps::None), ZoomType(Zoom::reduce) 
 void CastleMapView::Created() {
     PaintZoom();
     if (!Image_Map) return;
-    if (const auto picture = MapPicture::Find(Image_Map->SpriteName())) Image_Map->SetSprite(picture);
+    pictureName = Image_Map->SpriteName();
+    ShowPicture();
+}
+void CastleMapView::ShowPicture() {
+    if (!Image_Map) return;
+    const bool isNear = ZoomType != Zoom::reduce;
+    if (const auto picture = isNear ? MapPicture::FindFine(pictureName) : MapPicture::Find(pictureName))
+        Image_Map->SetSprite(picture);
 }
 
 // --- Zooming
@@ -55,6 +62,7 @@ void CastleMapView::PaintZoom() {
 }
 void CastleMapView::SetZoomUI() {
     PaintZoom();
+    ShowPicture();
     // The whole map stands still in the middle; a part of it can be dragged.
     if (const auto drag = LocalContainer->Object().GetComponentInParent<ScrollView>()) {
         drag->Content = LocalContainer;

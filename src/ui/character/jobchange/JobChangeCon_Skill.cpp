@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -201,8 +202,10 @@ void ListItem_JobChange_SkillPractice::Init(const Ref<JobChangeCon_Skill>& stage
 }
 void ListItem_JobChange_SkillPractice::Init(const SkillPracticeData& data) {
     ShowSkill(*data.skillInfo, Image_Skill, Text_SkillName,
-              fmt::format(" {}{}", data.skillData->iSkillProficiencyLevel,
-                          GameMain::GetAutoTranslate("ListItem_JobChange_SkillPractice.Init.38.86", "단계 -> 0단계")));
+              fmt::format(
+                  " {}{}", data.skillData->iSkillProficiencyLevel,
+                  ReplaceAll(GameMain::GetAutoTranslate("ListItem_JobChange_SkillPractice.Init.38.86", "단계 -> 0단계"),
+                             "->", "→")));
     Text_SkillTotalExp->SetText(ToText(data.GetTotalExp()));
     ShowPart(Obj_CheckMark, data.isChecked);
     ShowPart(Obj_Blur, !data.IsCheckable());

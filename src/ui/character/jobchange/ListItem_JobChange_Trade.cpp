@@ -79,7 +79,7 @@ void ListItem_JobChange_Trade::OnClickSelect() {
 }
 void ListItem_JobChange_Trade::TellConflict(const char* toKey, const char* whyKey, const char* why) const {
     const JobChangeCon_Trades& stage = owner ? *owner : *selectOwner->owner;
-    GameScreen::Toast(stage.NameOf(conflicted->Index) + " -> " + stage.NameOf(conflicted->CurChange()) +
+    GameScreen::Toast(stage.NameOf(conflicted->Index) + " → " + stage.NameOf(conflicted->CurChange()) +
                       GameMain::GetAutoTranslate(toKey, "로"));
     ToastWords(whyKey, why);
 }

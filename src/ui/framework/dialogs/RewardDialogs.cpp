@@ -23,7 +23,12 @@ static void TellReward(Call call) {
 }
 
 void RewardDialogs::ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele, bool bQuick) {
-    TellReward([=](Reward& window) { window.SetConfirm_Reward(qidx, dele, bQuick); });
+    if (!UIManager::instance->IsUIConActive(Kind::UICon_Gacha))
+        return TellReward([=](Reward& window) { window.SetConfirm_Reward(qidx, dele, bQuick); });
+    RewardDelayData reward;
+    reward.Quest = qidx;
+    reward._Dele = std::move(dele);
+    _List_RewardData.Add(std::move(reward));
 }
 void RewardDialogs::ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
                                       Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
@@ -51,6 +56,7 @@ void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::strin
 }
 void RewardDialogs::ShowReward(RewardDelayData reward) {
     TellReward([reward = std::move(reward)](Reward& window) {
+        if (reward.Quest != 0) return window.SetConfirm_Reward(reward.Quest, reward._Dele, true);
         window.SetConfirm_Reward(reward._strMainTitle, reward._strSubTitle, reward._Dele, reward._iIndexArr,
                                  reward._bItemBoundType, reward._iQtxArr, reward._Dic_Cost, reward._lExp,
                                  reward._bCoinIcon);

@@ -19,6 +19,7 @@ struct RewardDelayData {
     bool _bCoinIcon = false;
     Dictionary<enum_CostType, uint32_t> _Dic_Cost;
     Delegate_ConfirmReceive_Reward _Dele;
+    int Quest = 0; // what is paid for it, in place of the rest
 };
 
 class RewardDialogs {

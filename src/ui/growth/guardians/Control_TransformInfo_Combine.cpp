@@ -83,10 +83,12 @@ void Control_TransformInfo_Combine::ClickListItem(const Ref<SpiritRow>& row) {
         return Window().Synthesis().AddPageData(row->DataKey);
     }
     row->Choose();
-    if (!Spirits::Transforms().Find(row->DataKey)) return;
+    const auto spirit = Spirits::Transforms().Find(row->DataKey);
+    if (!spirit) return;
     _iSelectSinsuIndex = row->DataKey;
     ShowDetails(row->DataKey);
     Window().AppearanceCon->ClickListItem(row);
+    if (!Fits(*spirit)) SetUsable(Window().AppearanceCon->Button_EquipSkin, false);
 }
 
 void Control_TransformInfo_Combine::ShowDetails(int index) {

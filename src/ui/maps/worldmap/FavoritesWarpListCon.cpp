@@ -1,6 +1,7 @@
 #include "ui/maps/worldmap/FavoritesWarpListCon.h"
 
 #include "engine/SceneObject.h"
+#include "engine/ui/RectTransform.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -22,6 +23,8 @@ void FavoritesWarpListCon::UpdateFavoritesWarpList() {
     List_WarpInfo.Clear();
     for (int id : Object().GetComponentInParent<UICon_WorldMap>()->list_FavoritesWarpID)
         if (const _TextData_WarpInfo* warp = TextDataHolder::GetTextData_WarpInfo().Find(id)) List_WarpInfo.Add(warp);
+    constexpr float Frame = 120, Row = 68, Least = 3;
+    Object().Rectangle()->SetHeight(Frame + Row * std::max(Least, static_cast<float>(List_WarpInfo.Count())));
     _InfinitScroll->ScrollListSet(List_WarpInfo.Count(), true, true);
 }
 void FavoritesWarpListCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

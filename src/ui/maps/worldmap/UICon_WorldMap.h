@@ -99,7 +99,7 @@ public:
     int i32MaxFavorites = 10;
 
     // Sizes of marks and icons on the map, from far to near; it grows below them.
-    List<float> Tesst_fscale{2, 1, 0.5f}, Tesst_fscale_Icon{3, 1.84f, 1};
+    List<float> Tesst_fscale{2.6f, 1, 0.5f}, Tesst_fscale_Icon{3, 1.5f, 1};
     float _fShort_MinSize = 0.1666f, _fShort_MaxSize = 0.1666f;
 
 protected:
@@ -127,6 +127,7 @@ private:
     void TakeBackWarpList();
     void TakeBackIcons();
     void ShowInnerIcon(int warpId);
+    void LetGo(); // nothing is chosen any longer
     void SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place);
 
     void SetPointPos();

@@ -3,6 +3,7 @@
 
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -79,4 +80,5 @@ void UICon_WorldMap::Search() {
         ShowPart(area->warpListItem, isSeen);
     }
     _Parent_WarpList->RebuildNow();
+    if (_Selected_ListObj && !_Selected_ListObj->Object().ActiveInHierarchy()) LetGo();
 }

@@ -31,9 +31,10 @@ bool Holds(const Rect& view, const Rect& area) {
            area.Y + area.Height <= view.Y + view.Height;
 }
 
-// The nearest free place for something of that size; its own when there is none near.
+// The nearest free place for something of that size; its own when there is none near. Rather above than below: there
+// lies what is in front of it.
 Vector2 FreePlace(Vector2 own, Vector2 size, const std::vector<Rect>& taken) {
-    static constexpr Vector2 ways[]{{0, 1},       {0, -1},       {1, 0},        {-1, 0},
+    static constexpr Vector2 ways[]{{0, 1.5f},    {0, -1},       {1, 0},        {-1, 0},
                                     {0.7f, 0.7f}, {-0.7f, 0.7f}, {0.7f, -0.7f}, {-0.7f, -0.7f}};
     if (IsFree(Around(own, size), taken)) return own;
     for (float far = 0.25f; far <= 2; far += 0.25f)
@@ -73,7 +74,11 @@ void UICon_WorldMap::LateStep() {
     };
     add(Image_MyPoint, nullptr);
     for (const Ref<SceneObject>& over : {LeftUICon, QuestNames})
-        if (IsShown(over)) taken.push_back(OnMap(*over->Rectangle()));
+        if (IsShown(over)) {
+            const Rect area = OnMap(*over->Rectangle());
+            const float margin = 14 / LocalContainer->Object().LocalScale().X;
+            taken.push_back({area.X - margin, area.Y - margin, area.Width + 2 * margin, area.Height + 2 * margin});
+        }
     for (const Ref<PointObject>& point : QuestPoints->list_PointPool) add(point->Object().Rectangle(), nullptr);
     for (const List<Ref<RectTransform>>* marks : {&Image_ChaosPoint, &Image_PartyMemberPoint})
         for (const Ref<RectTransform>& mark : *marks) add(mark, nameOf(mark));

@@ -165,6 +165,13 @@ void UICon_WorldMap::ClickShortcutIcon(int warpId, const Ref<LocalMapShortcutIco
     SetWarpCostAndBtn(warpId, icon->GetComponent<RectTransform>());
 }
 
+void UICon_WorldMap::LetGo() {
+    WarpIndex = 0;
+    ShowPart(_Selected_ListObj, false);
+    if (Inner_ShortcutIcon) Inner_ShortcutIcon->NotUse();
+    SetWarpCostAndBtn(0, nullptr);
+}
+
 void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place) {
     UIManager& windows = *UIManager::instance;
     const _TextData_WarpInfo* warp = place ? FindWarp(warpId) : nullptr;

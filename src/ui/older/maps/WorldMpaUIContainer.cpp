@@ -12,6 +12,7 @@
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/older/OlderWindows.h"
@@ -22,7 +23,8 @@
 // clang-format off
 COMPONENT(WorldMpaUIContainer, Component,
     FIELDS(WorldMapContainer, LocalMapContainer, TitleContainer, Image_MyPoint, Button_Castle,
-        Checkmark, Image_Here, Image_PartyMemberPoint, Text_Name, LocalContainer, MapScrollRect, Button_Zoom),
+        Checkmark, Image_Here, Image_PartyMemberPoint, Text_Name, LocalContainer, MapScrollRect, Button_Zoom,
+        Place_Name),
     ACTIONS(Open, Close, CallUIAllOff, ClickTab, ClickLocalIcon, ClickGoVillige, ClickZoom, ClickWarp))
 // clang-format on
 
@@ -126,6 +128,7 @@ void WorldMpaUIContainer::OpenLocalMap() {
         mark.SetLocalScale(Vector3::One);
     });
     Text_Name->SetText(map->GetWorldMapName());
+    ShowPlaces();
     ShowMyPoint();
     ResetPartyMemberPos();
 
@@ -174,6 +177,21 @@ void WorldMpaUIContainer::FitTo(const Rect& ground) {
          above > 0 ? above / 2 : std::clamp(view.Y / 2 - (seen.Y - ground.Y) * scale, above, 0.f)});
 }
 
+void WorldMpaUIContainer::ShowPlaces() {
+    List<std::pair<std::string, Int3>> places;
+    for (const _TextData_WarpInfo* warp :
+         TextDataHolder::GetTextData_WarpInfo().GetTextDatas(OpenMapIndex, {enum_WarpType::Local}))
+        if (warp->HasArrival() && warp->_bIsShow_On_Ui) places.Add({warp->strWarp_Name, warp->WarpPoint});
+    for (int i = 0; i < Place_Name.Count(); ++i) {
+        ShowPart(Place_Name[i], places.Has(i));
+        if (!places.Has(i)) continue;
+        const auto& [name, tile] = places[i];
+        const Ref<Text> label = Place_Name[i]->Object().GetComponentInChildren<Text>(true);
+        label->SetText(name);
+        Place_Name[i]->SetSize({label->PreferredWidth() + 10, Place_Name[i]->Height()});
+        Place_Name[i]->SetAnchoredPosition(OlderMaps::PlaceOf(tile.X, tile.Y));
+    }
+}
 void WorldMpaUIContainer::ShowMyPoint() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const bool isHere = own && OpenMapIndex == Game().MyMapIndex;
@@ -199,7 +217,8 @@ void WorldMpaUIContainer::ShowWhole() {
 
 void WorldMpaUIContainer::ForMarks(const std::function<void(SceneObject& mark)>& call) {
     if (Image_MyPoint) call(Image_MyPoint->Object());
-    for (const Ref<RectTransform>& mark : Image_PartyMemberPoint) call(mark->Object());
+    for (const List<Ref<RectTransform>>* marks : {&Place_Name, &Image_PartyMemberPoint})
+        for (const Ref<RectTransform>& mark : *marks) call(mark->Object());
 }
 void WorldMpaUIContainer::ResetPartyMemberPos() {
     OlderMaps::ShowParty(Image_PartyMemberPoint, [this](const PartyMember& member) {

@@ -31,6 +31,7 @@ public:
     List<Ref<SceneObject>> Image_Here; // over the region in which the player is
     Ref<RectTransform> Image_MyPoint;
     List<Ref<RectTransform>> Image_PartyMemberPoint;  // by member number, from 1; each holds a label
+    List<Ref<RectTransform>> Place_Name;              // each holds a label
     Ref<Text> Text_Name;                              // of the region
     Ref<RectTransform> MapScrollRect, LocalContainer; // the second moves in the first
     Ref<Image> Button_Zoom;
@@ -47,6 +48,7 @@ private:
     void SetMap();
     void OpenLocalMap();
     Ref<RectTransform> PictureOf(const MapInfo& map);
+    void ShowPlaces();
     void ShowMyPoint();
     void ShowWhole();
     void FitTo(const Rect& ground);

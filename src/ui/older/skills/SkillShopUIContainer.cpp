@@ -189,7 +189,7 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
 
     // Items stand beside the skill, or in its place.
     constexpr float Left = 24, BesideSkill = 190;
-    for (const Ref<SceneObject>& part : {Ref(&Text_NeedItem->Object()), RectTransform_NeedItem}) {
+    for (const Ref<SceneObject>& part : {Text_NeedItem->Object().Parent(), RectTransform_NeedItem}) {
         RectTransform& place = *part->Rectangle();
         place.SetAnchoredPosition({before ? BesideSkill : Left, place.AnchoredPosition().Y});
     }
