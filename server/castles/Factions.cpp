@@ -50,9 +50,9 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
     answer._stCampInfo.iDisPosition = session.Playing->Self->Of<Faction>().Side;
     const Hero& hero = *session.Playing->Self;
     const int side = session.Playing->Self->Of<Faction>().Side;
-    for (int i = 0, place = 0; i < 4; ++place) { // only those of his side
+    const int places = static_cast<int>(std::size(Invented::People));
+    for (int i = 0, place = 0; i < 4 && place <= places; ++place) { // only those of his side
         if (place > 0 && SideOfClan((place - 1) % 4) != side) continue;
-        if (place > static_cast<int>(std::size(Invented::People))) break;
         stCampRankerInfo& who = answer._stRankers[i];
         who.iPcIndex = place == 0 ? BodyOf(hero) : 2 * Invented::JobOf(place - 1) - 1;
         who.iGrade = OwnGrade - place;

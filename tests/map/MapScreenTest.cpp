@@ -466,6 +466,8 @@ TEST_F(MapScreenTest, TheOlderMinimapFollowsTheNewerOne) {
 TEST_F(MapScreenTest, TheOlderWorldMapLeavesOutRowsOfInnerMaps) {
     const auto older = Templates::Make<WorldMpaUIContainer>("WorldMpaUIContainer", manager->UIParent[0]);
     Join(2, 1, 10, 4);
+    older->Open();
+    older->ClickZoom(); // it begins with the whole map
     const struct {
         const char* Shape;
         Vector2 Size, Place;

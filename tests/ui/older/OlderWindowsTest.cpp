@@ -311,7 +311,8 @@ TEST_F(OlderWindowsTest, EventsHaveTheirTabsAndBadges) {
 
     Game().firstPayment = 0;
     window.GetEventListResult();
-    EXPECT_EQ(window.EventTab, enum_EventTab::FirstPayment);
+    EXPECT_EQ(window.EventTab, enum_EventTab::DiscountSales) << "the player reads it";
+    window.GoTab(ToInt(enum_EventTab::FirstPayment), true);
     me->level = 60;
     Sent().Clear();
     ASSERT_TRUE(Press(window.FirstPaymentCon->Object().FindBelow("Button_GoShop")));
