@@ -114,6 +114,9 @@ void ListItem_PartyList::Click() {
     ShowPart(Obj_PartyList_DelegatePartyLeaderButton, isLeader && !IsOwn());
     ShowButtons(!IsShown(BtnContainer));
 }
+bool ListItem_PartyList::CanLeave() const {
+    return IsOwn() || IsLeader(*this);
+}
 void ListItem_PartyList::ClickLeave() {
     if (IsOwn())
         Game().networkMain->Party(uUnique, 5, 0, 0, "");

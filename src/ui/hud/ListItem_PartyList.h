@@ -19,6 +19,7 @@ public:
 
     void Click();
     void ClickLeave();
+    bool CanLeave() const; // or be sent away, by the player
     void ClickDelegatePartyLeader();
 
     uint32_t uUnique = 0; // of the character

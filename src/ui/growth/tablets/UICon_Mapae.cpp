@@ -289,7 +289,7 @@ void UICon_Mapae::ClickScrap_Auto() {
         if (tablet->bIsLock || tablet->iMapae_Index == 0 || tablet->iMapae_Cnt < 2 || spare < 1) continue;
         const auto offered = std::make_shared<MapaeData>();
         offered->iMapae_Index = tablet->iMapae_Index;
-        offered->iMapae_Cnt = tablet->iMapae_Cnt;
+        offered->iMapae_Cnt = spare; // none of these is worn
         offered->iMapae_RegistCnt = spare;
         scrapList.Add(offered);
         scrap.Add(tablet->iMapae_Index);

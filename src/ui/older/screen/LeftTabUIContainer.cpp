@@ -76,6 +76,7 @@ void ListItem_LeftTabParty::Show(const Ref<ListItem_PartyList>& member) {
     if (!member) return;
     Text_Name->SetText(member->Text_Name->GetText());
     Text_Leave->SetText(member->Text_LeaveOrBen->GetText());
+    Text_Leave->Object().Parent()->SetActive(member->CanLeave());
     Image_Job->SetSprite(member->Image_MemberIcon->GetSprite());
     Hp_Fill->SetFillAmount(member->Bar_HP->Value());
 }
