@@ -71,7 +71,7 @@ static EventInfo_2 Reward(int kind, int item, int count) {
     return reward;
 }
 EventInfo_2 RewardOf(int place) {
-    static constexpr int items[]{2001, 3901, 2011, 3911, 2002, 3935, 3951};
+    static constexpr int items[]{2001, 3901, 2011, 3911, 2073, 3935, 3951};
     constexpr int Kinds = std::size(items);
     return Reward(Item, items[place % Kinds], 1 + place / Kinds);
 }

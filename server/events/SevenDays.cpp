@@ -67,7 +67,7 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     SevenDays& own = Now(*session.Playing);
     EventInfo_1& event = list.m_SevenDayMissionInfo = Running(server, 25);
     event.uStartTime = Days::StartForPlayers(own.Start);
-    event.uEndTime = Days::StartForPlayers(own.Start + Length) - 1;
+    event.uEndTime = Days::StartForClans(own.Start + Length) - 1; // told as the seventh date
     event.dwProgressInfo = static_cast<uint32_t>(own.Latest);
     event.iVar1 = Length * MissionsOfDay;
     event.iVar2 = PointsOf(own);

@@ -299,7 +299,8 @@ static void Ranking(GameServer& server, Session& session, const CP_RANKING& requ
         rank.dwGuildunique = ClanNumberOf(person);
         rank._wGuildName = ClanNameOf(person);
         rank._i32score = ScoreOf(type, person);
-        rank._i32lastscore = rank._i32score - (i % 3 - 1) * top / 60;
+        const int risen = rank._i32lastrank - rank.i32rank; // who has passed another had less than that one
+        rank._i32lastscore = rank._i32score + (risen != 0 ? -risen * top / 30 : i % 3 == 0 ? top / 60 : 0);
     }
     session.Send(answer);
 }

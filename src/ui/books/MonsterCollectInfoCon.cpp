@@ -33,7 +33,7 @@
 
 COMPONENT(MonsterCollectInfoCon, Component,
           FIELDS(Text_MonsterName, Text_CollectItem, Text_RewardItem, Text_CollectCount, Text_CollectionData,
-                 Text_BtnText, CollectionItemInfo, RewardItemInfo, Obj_CollectBadge, Btn_RewardReceive,
+                 Text_BtnText, CollectionItemInfo, RewardItemInfo, Obj_CollectBadge, Obj_StoryClosed, Btn_RewardReceive,
                  Text_MonsterInfoTab, Obj_MonsterInfoTabSelected, Image_DropLock, Obj_MonsterInfo_ScrollView,
                  Obj_MonsterInfo_BotCon, Obj_MonsterInfo_DropList_ScrollView, _ItemGroupAccordions, Button_CheckBox,
                  obj_CheckBox, control_BookWarp),
@@ -74,6 +74,8 @@ void MonsterCollectInfoCon::SetMonsterInfo(const _TextData_MonsterDogamInfo& sho
     Text_MonsterName->SetText(ReplaceAll(shown.strMonster_Name, "\n", " "));
     Text_CollectionData->SetText(isComplete ? shown.strMonster_Explain : "-");
     TextColours::SetTextColor(isComplete ? enum_TextColor::White : enum_TextColor::Gray, Text_CollectionData);
+    ShowPart(Text_CollectionData, isComplete);
+    ShowPart(Obj_StoryClosed, !isComplete);
     Text_CollectCount->SetText(fmt::format("({} / {})", shown.iCollectedCount, shown.iCollection_NeedCount));
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(shown.iCollection_ItemIndex);
     Text_CollectItem->SetText(item ? item->GetName(false) : "");

@@ -26,7 +26,7 @@ public:
 
     Ref<Text> Text_MonsterName, Text_CollectItem, Text_RewardItem, Text_CollectCount, Text_CollectionData, Text_BtnText;
     Ref<ItemIcon_New> CollectionItemInfo, RewardItemInfo;
-    Ref<SceneObject> Obj_CollectBadge;
+    Ref<SceneObject> Obj_CollectBadge, Obj_StoryClosed; // in place of the story until all was handed in
     Ref<Image> Btn_RewardReceive;
     List<Ref<Text>> Text_MonsterInfoTab;
     List<Ref<SceneObject>> Obj_MonsterInfoTabSelected; // each lies on its button

@@ -32,7 +32,7 @@ COMPONENT(UICon_ItemBook, UICon,
                  Rewards, _Obj_StatListNone, listItem_ItemTypeInfo, _Text_Stat, Text_Power, Text_SujibPower,
                  DogamInnerCon, DogamSubCon, SujibInnerCon, ItemSujib, Obj_InputField_ItemDogamSearch,
                  Obj_InputField_ItemSujibSearch, InputField_ItemDogamSearch, Text_ItemDogamRefresh,
-                 Button_ItemDogamRefresh),
+                 Button_ItemDogamRefresh, Button_AllRegist),
           ACTIONS(ClickInnerCon, ClickSearchTab, ClickSubTab, ClickAllRegist))
 
 namespace {

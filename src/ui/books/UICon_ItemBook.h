@@ -58,6 +58,7 @@ public:
     Ref<::ItemSujib> ItemSujib;
     Ref<SceneObject> Obj_InputField_ItemDogamSearch, Obj_InputField_ItemSujibSearch;
     Ref<InputField> InputField_ItemDogamSearch;
+    Ref<Image> Button_AllRegist; // lit while something can be registered
     Ref<Text> Text_ItemDogamRefresh;
     Ref<Button> Button_ItemDogamRefresh;
 

@@ -18,6 +18,7 @@
 #include "ui/books/ItemBookTypes.h"
 #include "ui/books/ItemSujib.h"
 #include "ui/books/ListItem_ItemTypeInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -31,6 +32,7 @@ void UICon_ItemBook::UpdateContentsPower() {
 void UICon_ItemBook::TabBadgeSet() {
     const List<int>& items = TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex;
     for (int i = 0; i < InnerTab_Badge.Count(); ++i) ShowPart(InnerTab_Badge[i], i == 0 && !items.Empty());
+    SetLit(Button_AllRegist, !items.Empty());
     for (const _TextData_SuJibInfo* set : FillableSets()) {
         const int page = SujibTabList.IndexOf(set->iSuJib_Tab) + 1;
         if (page == 0)

@@ -113,8 +113,10 @@ void NpcContributionEventCon::Disabled() {
     bIsFirstOpend = true;
 }
 void NpcContributionEventCon::SetTexts() {
+    const bool isOver = uiEvent_EndTime2 <= GameMain::GetTimestamp(DateTime::UtcNow());
+    const std::string over = isOver ? " (" + Words("UI.Event.NpcContributionEventCon.Over") + ")" : "";
     Text_NpcContributionEvent_Time->SetText(GameMain::GetAutoTranslate("YutnoriManager.Open.63.34", "이벤트 기간 : ") +
-                                            PeriodText(uiEvent_StartTime, uiEvent_EndTime2) + "\n" +
+                                            PeriodText(uiEvent_StartTime, uiEvent_EndTime2) + over + "\n" +
                                             Words("UI.Event.NpcContributionEventCon.RankingReward.GetTime") +
                                             PeriodText(uiEvent_EndTime2, uiEvent_EndTime));
     Text_NpcContribution_Dec->SetText(Words("UI.Event.NpcContributionEventCon.Description"));

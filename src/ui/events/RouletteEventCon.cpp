@@ -5,6 +5,7 @@
 #include "engine/Random.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Sequence.h"
 #include "engine/ui/ShowPart.h"
@@ -19,6 +20,7 @@
 #include "ui/events/EventPages.h"
 #include "ui/events/RouletteBets.h"
 #include "ui/events/RouletteWheel.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/rewards/AfterReward.h"
@@ -75,6 +77,7 @@ void RouletteEventCon::Open() {
     Button_Start->SetInteractable(true);
     ShowTries();
     ShowBalance();
+    LightStart();
     ResetAllSlotEffects();
     StartIdleAnimation();
 }
@@ -90,6 +93,7 @@ void RouletteEventCon::RefreshUI() {
     ShowPart(Obj_Explain, true);
     m_eProcessState = State::Idle;
     Button_Start->SetInteractable(true);
+    LightStart();
     StartIdleAnimation();
 }
 // As many beads of each grade as its chance says, as far apart as they can lie.
@@ -180,6 +184,12 @@ void RouletteEventCon::RefreshBoard() {
     int64_t staked = 0;
     for (const int64_t stake : m_BetAmountByGrade) staked += stake;
     ShowBalance(staked);
+    LightStart();
+}
+void RouletteEventCon::LightStart() {
+    const bool isStaked =
+        std::ranges::all_of(m_ActiveBetMap.Keys(), [this](int grade) { return m_BetAmountByGrade[grade] > 0; });
+    SetLit(Button_Start->GetComponent<Image>(), remainTryCount > 0 && !m_ActiveBetMap.Empty() && isStaked);
 }
 
 void RouletteEventCon::OnClick_StartRoulette() {

@@ -63,6 +63,7 @@ protected:
 private:
     void ResetWheel();
     void ShowTries();
+    void LightStart();                    // once there are stakes
     void ShowBalance(int64_t staked = 0); // what a spin has won isn't told before the needle stands
     void SetStake(int grade, int64_t wanted);
     void RefreshBoard();

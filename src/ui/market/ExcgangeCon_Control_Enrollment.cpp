@@ -185,8 +185,9 @@ void ExcgangeCon_Control_Enrollment::ClickSpecialRegist() {
 void ExcgangeCon_Control_Enrollment::RegistCheck() {
     const bool isSpecial = _Special_Check->IsOn();
     if (!isSpecial || IsForAnybody()) _Special_Code->SetSilently("");
-    WriteText(_Special_Code->Placeholder,
-              Words(isSpecial ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "SYSTEM.EXCHANGE.SPECIAL_CHECK_ERROR"));
+    const std::string hint = Words(isSpecial ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "SYSTEM.EXCHANGE.SPECIAL_CHECK_ERROR");
+    WriteText(_Special_Code->Placeholder, hint);
+    if (!Obj_Entered.Empty()) WriteText(Obj_Entered.Last()->GetComponentInChildren<Text>(true), hint); // on the pad
     const bool needsMore = isSpecial && _Special_Code->GetText().size() < PasswordLength;
     SetUsable(Image_Button, IsForAnybody() || (!needsMore && _iCurCount > 0 && _iCurPrice > 0));
 }

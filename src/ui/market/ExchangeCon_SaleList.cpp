@@ -75,6 +75,8 @@ void ExchangeCon_SaleList::SetShowModeText(Mode mode) {
     const bool isMarket = mode == Mode::marketList;
     Text_ShowMode->SetText(Words(isMarket ? "UI.Exchange.Past.Record" : "UI.EXCHANGE.CUR.SELL.LIST"));
     ShowPart(Image_MultyBuyButton, isMarket);
+    for (const Ref<Image>& arrow : _parent->_Image_SortBtn) // the record has an order of its own
+        ShowPart(arrow->Object().Parent(), isMarket);
 }
 void ExchangeCon_SaleList::ShowMode(Mode mode) {
     curmode = Beforemode = mode;

@@ -18,8 +18,8 @@
 #include "ui/market/UICon_Exchange.h"
 
 COMPONENT(ItemDetailCon_ExchangeCon, Component,
-          FIELDS(Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice, Text_NowBuyPrice, Text_LimitTime,
-                 BuyPrice),
+          FIELDS(Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice, Text_NowBuyPrice, Text_LimitTime, BuyPrice,
+                 PerPiece, Text_Pieces, Text_PriceOfOne),
           ACTIONS(ClickBuy))
 
 void ItemDetailCon_ExchangeCon::Open() {
@@ -39,6 +39,13 @@ void ItemDetailCon_ExchangeCon::Close() {
 void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<ExchangeItemData_New>& data) {
     _exchangeItemData_New = data;
     ShowPart(BuyPrice, data != nullptr);
+    const int pieces = data && data->livedata ? data->livedata->qtx : 0;
+    ShowPart(PerPiece, pieces > 1);
+    if (pieces > 1) {
+        Text_Pieces->SetText(Amount(pieces));
+        Text_PriceOfOne->SetText(
+            FormatNumber(static_cast<float>(data->m_Price) / static_cast<float>(pieces), DEFINE::NumberFormat));
+    }
     Text_NowBuyPrice->SetText(data ? FormatNumber(data->m_Price, DEFINE::NumberFormat) : "");
     static constexpr Color Usual{0.945f, 0.78f, 0.494f, 1}, TooMuch{1, 0.36f, 0.3f, 1};
     Text_NowBuyPrice->SetColor(data && int64_t{data->m_Price} > Game().TotalDia() ? TooMuch : Usual);

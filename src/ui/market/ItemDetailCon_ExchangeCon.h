@@ -25,8 +25,8 @@ public:
     Ref<ItemDetailCon_Base> _itemDetailCon_Base;                          // the panel that it belongs to
     std::shared_ptr<ExchangeItemData_New> _exchangeItemData_New;          // null for an item that isn't for sale
     Ref<Text> Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice; // lowest, last, average of the month
-    Ref<Text> Text_NowBuyPrice, Text_LimitTime;
-    Ref<SceneObject> BuyPrice;
+    Ref<Text> Text_NowBuyPrice, Text_LimitTime, Text_Pieces, Text_PriceOfOne;
+    Ref<SceneObject> BuyPrice, PerPiece; // the second for several pieces
 
     ItemDetailCon_ExchangeCon() : Component(Steps::None) {}
 

@@ -88,6 +88,8 @@ void UICon_Exchange::Open() {
     _exchangeCon_Sale->Initialized(this);
     WriteText(Text_SearchHint, GameMain::GetTranslationFile("UI.Exchange.Input.Field"));
     UICon::Open();
+    if (iSortType == 0) // by the time left, as long as nobody has chosen another order
+        for (int i = 1; i < _Image_SortBtn.Count(); ++i) _Image_SortBtn[i]->SetColor({0.5f, 0.5f, 0.5f, 1});
     SearchInnerTab = -1;
     _TradeType_Toggle->SetSilently(false);
     ZoneTab = ::ZoneTab::World;

@@ -78,7 +78,11 @@ void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {
 }
 
 void UICon_Quest::Set_QuestFuntionButton(int QuestIndex) {
-    WriteText(Text_StartLimitExplain_Help, "");
+    const auto tellMissing = [this](const std::string& text) {
+        WriteText(Text_StartLimitExplain_Help, text);
+        ShowPart(Text_StartLimitExplain_Help, !text.empty());
+    };
+    tellMissing("");
     if (QuestIndex == 0) {
         ShowPart(QuestCancle_Button, false);
         ShowPart(FuntionButton, false);
@@ -97,9 +101,9 @@ void UICon_Quest::Set_QuestFuntionButton(int QuestIndex) {
                  state == InProgress &&
                      TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex)->IsCanCancleAbleType());
     } else if (isFull == 1) {
-        WriteText(Text_StartLimitExplain_Help, GameMain::GetTranslationFile("UI.SUBQUEST.ERROR.MSG.1"));
+        tellMissing(GameMain::GetTranslationFile("UI.SUBQUEST.ERROR.MSG.1"));
     } else if (state == CannotAccept) {
-        WriteText(Text_StartLimitExplain_Help, TextDataHolder::GetTextData_QuestInfo().WhatIsMissing(QuestIndex));
+        tellMissing(TextDataHolder::GetTextData_QuestInfo().WhatIsMissing(QuestIndex));
     }
 }
 

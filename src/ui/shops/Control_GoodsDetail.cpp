@@ -33,7 +33,7 @@ COMPONENT(Control_GoodsDetail, UICon,
           FIELDS(Text_Name, Text_LimitCnt, Text_Price, Text_Sale, Text_MyMoney, Text_FreeDia, Text_Mileage,
                  Text_MoneyType, Text_Expain, Text_Warning, Image_PriceIcon, ControlCountBtns, Image_Sale, InitCountObj,
                  Obj_MyMoeny, Obj_MileageCon, IconContainer, Input_Count, Go_Texts, Button_Purchase, rect_Expain,
-                 Rect_PopUp, Rect_PriceCon, Rect_Warning, list_GoodsDetail),
+                 Rect_PopUp, Rect_PriceCon, Rect_Warning, list_GoodsDetail, Obj_Contents),
           ACTIONS(CountPlus, CountMonus, CountInit, ClickBuy))
 
 constexpr int Most = 100; // in one purchase
@@ -76,7 +76,11 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
     ShowPart(Text_Sale, isSale);
     if (isSale) WriteText(Text_Sale, _ListItem->Text_Sale->GetText());
     ShowExplanation();
-    ShowContents(list_GoodsDetail, ContentsOf(*goods), true);
+    const List<GoodsContent> contents = ContentsOf(*goods);
+    ShowContents(list_GoodsDetail, contents, true);
+    const bool isItself = contents.Count() == 1 && contents[0].Name == Text_Name->GetText();
+    ShowPart(Obj_Contents, !isItself);
+    Rect_PopUp->SetAnchoredPosition({isItself ? 0.f : -260.f, 0});
     iMaxCount = MostAtOnce();
     _Count = 1;
     SetCnt();

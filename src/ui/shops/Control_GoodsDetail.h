@@ -34,7 +34,8 @@ public:
         Text_Expain, Text_Warning;
     List<Ref<Image>> Image_PriceIcon;
     List<Ref<Button>> ControlCountBtns;
-    Ref<SceneObject> Image_Sale, InitCountObj, Obj_MyMoeny, Obj_MileageCon, IconContainer, CashShop_Prefab_Image_Icon;
+    Ref<SceneObject> Image_Sale, InitCountObj, Obj_MyMoeny, Obj_MileageCon, IconContainer, CashShop_Prefab_Image_Icon,
+        Obj_Contents; // hidden for goods that hold only themselves
     Ref<InputField> Input_Count;
     List<Ref<SceneObject>> Go_Texts;
     Ref<Button> Button_Purchase;
