@@ -115,6 +115,7 @@ void SceneProcess::Notice(int buttons, const std::string& text, std::function<vo
     if (!loadingUI) GetLoadingUI();
     Device().HurriesFrames = false;
     loadingUI->SetActive(true);
+    if (const auto& bar = _LoadingUIManager->SliderContainer) bar->SetActive(false); // until it goes on
     _LoadingUIManager->ConfirmManager_UpdateScene->SetConfirm(buttons, text, std::move(answer), title);
 }
 

@@ -34,7 +34,7 @@ const char* const Kinds[3][4] = {{"Item_Sword", "Item_Bow", "Item_Spear", "Item_
                                  {"Item_Potion", "Item_Herb", "Item_Pouch", "Item_Meat"},
                                  {"Item_Armor", "Item_Boots", "Item_Helmet", "Item_Gloves"}};
 const char* const Names[3][4] = {
-    {"환도", "각궁", "당파창", "철선"}, {"탕약", "산삼", "향낭", "육포"}, {"누비옷", "목화", "전립", "토시"}};
+    {"환도", "각궁", "당파창", "철선"}, {"탕약", "약초", "향낭", "고기"}, {"누비옷", "목화", "전립", "토시"}};
 int tabShown = 0;
 
 // The middle is left to the player.
@@ -96,6 +96,7 @@ void DemoRow::ClickListItem() {
 void DemoWindow::Started() {
     Slider_Amount->SetMin(1);
     Slider_Amount->SetMax(99);
+    ChangeAmount(Slider_Amount->Value());
     ClickTab(0);
     Range_Grade->SetWholeNumbers(true);
     Range_Grade->SetMaxValue(9);

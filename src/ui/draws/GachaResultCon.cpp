@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -11,9 +10,9 @@
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/draws/ListItem_GachaResult.h"
 #include "ui/draws/UICon_Gacha.h"
@@ -177,9 +176,9 @@ void GachaResultCon::OfferSameItem(const std::string& none, const std::string& s
     };
     _ReGacha_Shop_Text->SetText(again.IsPossible ? fmt::format("{}{}/1)", text(some, "다시 뽑기("), again.Items)
                                                  : text(none, "다시 뽑기(0/1)"));
-    ShowPart(_RamainCount_Text, true);
-    _RamainCount_Text->SetText(
-        ReplaceAll(Words("GachaResultCon.OfferSameItem.1.1", "보유 # · 필요 1"), "#", std::to_string(again.Items)));
+    const auto* paid = TextDataHolder::GetTextData_ItemInfo().Find(Game().isaveSummonindex);
+    ShowPart(_RamainCount_Text, paid != nullptr);
+    if (paid) _RamainCount_Text->SetText(paid->GetName(false));
 }
 void GachaResultCon::ButtonCheck_Summon() {
     ShowPart(_AutoGachaCancle_Button, false);

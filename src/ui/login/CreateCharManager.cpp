@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/login/LoginCharView.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/login/LoginJobs.h"
@@ -25,7 +26,7 @@
 COMPONENT(CreateCharSelectChar, Component, FIELDS(images, Objects, _TextMesh_Job, _Text_Job_En), ACTIONS(ClickJob))
 COMPONENT(CreateCharManager, CharacterPanel,
           FIELDS(SelectJobButton, Button_Gender_Man, Button_Gender_Woman, Image_Job, Text_Man, Text_Woman,
-                 _TextMesh_Job, _Text_Job_En, _TextMesh_Explan, InputBg, _ExplanCon, _InkGraphic),
+                 _TextMesh_Job, _Text_Job_En, _TextMesh_Explan, InputBg, _ExplanCon, _InkGraphic, _CreateButton),
           ACTIONS(SelectJob, SelectGender, CreateChar, Back, Close))
 
 namespace {
@@ -54,6 +55,7 @@ void CreateCharSelectChar::OnSelectButton(bool bSelect) {
 void CreateCharManager::Created() {
     constexpr int LongestName = 12;
     InputBg->Limit = LongestName;
+    InputBg->OnChanged.Add([this](const std::string& name) { SetLit(_CreateButton, !name.empty()); });
 }
 
 void CreateCharManager::Open() {
@@ -68,6 +70,7 @@ void CreateCharManager::Open() {
     }
     _bSpineLoad = false;
     InputBg->SetText("");
+    SetLit(_CreateButton, false);
     Partisan = 0;
     SelectGender(1);
     SelectedJob = ::SelectedJob::SWORDMAN;

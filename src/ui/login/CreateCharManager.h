@@ -45,7 +45,7 @@ public:
     bool _bSpineLoad = false; // it is being loaded; job and sex stay until then
 
     List<Ref<CreateCharSelectChar>> SelectJobButton; // by job, from 1
-    Ref<Image> Button_Gender_Man, Button_Gender_Woman, Image_Job;
+    Ref<Image> Button_Gender_Man, Button_Gender_Woman, Image_Job, _CreateButton;
     Ref<Text> Text_Man, Text_Woman, _TextMesh_Job, _Text_Job_En, _TextMesh_Explan;
     Ref<InputField> InputBg;
     Ref<SceneObject> _ExplanCon;

@@ -17,12 +17,14 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/UICon_Confirm_Security.h"
+#include "ui/settings/SupportChatManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(SettingCon_Account, Component,
           FIELDS(Text_Name, Text_Server, Text_Version, Text_Platform, Platform_Obj, Image_Platform, _Obj_Coupon_Input,
-                 _InputField_Coupon, IOS_Reviews, Obj_Phone, Text_Phone, Button_Phone, Button_Unready),
+                 _InputField_Coupon, IOS_Reviews, Obj_Phone, Text_Phone, Button_Phone, Button_Unready,
+                 SupportChatManager_),
           ACTIONS(ClickCafeUrl, ClickPercentageInfoUrl, ClickNoticeUrl, UserCenterUrl, ClickAIHelp, ClickEscape,
                   ClickCouponUrl, Coupon_StringCheck, ClickCouponConfirm, ClickCouponCancle, ClickPhone, ClickLogout))
 COMPONENT(Control_CostInput, UICon, FIELDS(), ACTIONS())
@@ -34,6 +36,7 @@ void SettingCon_Account::Open() {
     WriteText(Text_Version, client.GetVersionString());
     PlatformSetting();
     ShowPhone();
+    ShowPart(SupportChatManager_, !DEFINE_URL::cs_main_url.empty());
     for (const Ref<Button>& button : Button_Unready) button->SetInteractable(false);
     if (IsShown(_Obj_Coupon_Input)) _Obj_Coupon_Input->Close();
     if (!client.IOSReview) return;

@@ -6,6 +6,7 @@
 class Button;
 class Image;
 class InputField;
+class SupportChatManager;
 class Text;
 
 // What asks for the code of a coupon, within the panel.
@@ -38,7 +39,8 @@ public:
     Ref<SceneObject> Platform_Obj, Obj_Phone;
     Ref<Text> Text_Phone;
     Ref<Image> Button_Phone;
-    List<Ref<Button>> Button_Unready; // those without a page
+    List<Ref<Button>> Button_Unready;            // those without a page
+    Ref<SupportChatManager> SupportChatManager_; // only where it has a page
     Ref<Image> Image_Platform;
     Ref<Control_CostInput> _Obj_Coupon_Input;
     Ref<InputField> _InputField_Coupon;

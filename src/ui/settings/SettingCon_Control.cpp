@@ -152,14 +152,23 @@ void SettingCon_Control::ClickMiniMapRange(int setting) {
 
 // --- Potions
 
+void SettingCon_Control::SetHpPotionAutoUse() {
+    Show(Button_HpPotionAutoUse, Settings::Convenience_HpPotionAutoUse);
+    Dim(Slider_HpPotion, uTemp == 0);
+}
+void SettingCon_Control::SetMpPotionAutoUse() {
+    Show(Button_MpPotionAutoUse, Settings::Convenience_MpPotionAutoUse);
+    Dim(Slider_MpPotion, uTemp == 0);
+}
 void SettingCon_Control::ClickHpPotionAutoUse(int setting) {
-    Choose(Button_HpPotionAutoUse, Settings::Convenience_HpPotionAutoUse, setting);
+    Settings::Convenience_HpPotionAutoUse.Write(static_cast<uint32_t>(setting));
+    SetHpPotionAutoUse();
 }
 void SettingCon_Control::ClickMpPotionAutoUse(int setting) {
-    if (CurrentMap()->CheckCanUsePotion())
-        Choose(Button_MpPotionAutoUse, Settings::Convenience_MpPotionAutoUse, setting);
-    else
-        ToastWords("SettingCon_Control.ClickMpPotionAutoUse.343.60", "물약 사용 불가 지역입니다.");
+    if (!CurrentMap()->CheckCanUsePotion())
+        return ToastWords("SettingCon_Control.ClickMpPotionAutoUse.343.60", "물약 사용 불가 지역입니다.");
+    Settings::Convenience_MpPotionAutoUse.Write(static_cast<uint32_t>(setting));
+    SetMpPotionAutoUse();
 }
 void SettingCon_Control::SliderEnd_Hp() {
     TakePercent(Slider_HpPotion, Text_HpPotion, Settings::Convenience_HpPotionPercent);

@@ -26,11 +26,11 @@ public:
     void AutoMiniMapShowRange_Text();
     void SetMiniMapRange(); // kept on the device
     void ClickMiniMapRange(int setting);
-    void SetHpPotionAutoUse() { Show(Button_HpPotionAutoUse, Settings::Convenience_HpPotionAutoUse); }
+    void SetHpPotionAutoUse();
     void ClickHpPotionAutoUse(int setting);
     void SetSliderHp() { ShowPercent(Slider_HpPotion, Text_HpPotion, Settings::Convenience_HpPotionPercent); }
     void SliderEnd_Hp();
-    void SetMpPotionAutoUse() { Show(Button_MpPotionAutoUse, Settings::Convenience_MpPotionAutoUse); }
+    void SetMpPotionAutoUse();
     void ClickMpPotionAutoUse(int setting); // refused where no potion helps
     void SetSliderMp() { ShowPercent(Slider_MpPotion, Text_MpPotion, Settings::Convenience_MpPotionPercent); }
     void SliderEnd_Mp();

@@ -83,6 +83,7 @@ void SettingCon_Environment::ClickCamera_FPS(int setting) {
 }
 void SettingCon_Environment::SetCamera_Shake() {
     Show(Button_Shake, Settings::Camera_Shake);
+    Dim(Slider_Shake, uTemp == 0);
     Game()._PlayData->_IsCameraShake = uTemp == 1;
 }
 void SettingCon_Environment::ClickCamera_Shake(int setting) {
@@ -141,8 +142,14 @@ void SettingCon_Environment::ChooseStatMessage() {
 
 // --- Sound
 
-void SettingCon_Environment::ChooseSound(const Buttons& buttons, const SettingField& setting, int value) {
-    Choose(buttons, setting, value);
+void SettingCon_Environment::ShowSound(const Buttons& buttons, const SettingField& setting, const Ref<Slider>& volume) {
+    Show(buttons, setting);
+    Dim(volume, uTemp == 0);
+}
+void SettingCon_Environment::ChooseSound(const Buttons& buttons, const SettingField& setting, int value,
+                                         const Ref<Slider>& volume) {
+    setting.Write(static_cast<uint32_t>(value));
+    ShowSound(buttons, setting, volume);
     Game().SetVolume();
 }
 void SettingCon_Environment::TakeVolume(const Ref<Slider>& slider, const Ref<Text>& label,
@@ -151,19 +158,19 @@ void SettingCon_Environment::TakeVolume(const Ref<Slider>& slider, const Ref<Tex
     Game().SetVolume();
 }
 void SettingCon_Environment::ClickSound_Bgm(int setting) {
-    ChooseSound(Button_BGM, Settings::Sound_Bgm, setting);
+    ChooseSound(Button_BGM, Settings::Sound_Bgm, setting, Slider_BGM);
 }
 void SettingCon_Environment::SliderEnd_BGM() {
     TakeVolume(Slider_BGM, Text_BGM, Settings::Sound_BgmVolum);
 }
 void SettingCon_Environment::ClickSound_Effect(int setting) {
-    ChooseSound(Button_Eff, Settings::Sound_Effect, setting);
+    ChooseSound(Button_Eff, Settings::Sound_Effect, setting, Slider_Eff);
 }
 void SettingCon_Environment::SliderEnd_Eff() {
     TakeVolume(Slider_Eff, Text_Eff, Settings::Sound_EffectVolum);
 }
 void SettingCon_Environment::ClickSound_EffectDistinction(int setting) {
-    ChooseSound(Button_EffDistinction, Settings::Sound_Effect_Distinction, setting);
+    ChooseSound(Button_EffDistinction, Settings::Sound_Effect_Distinction, setting, Slider_EffDistinction);
 }
 void SettingCon_Environment::SetSliderEffDistinction() {
     ShowPercent(Slider_EffDistinction, Text_EffDistinction, Settings::Sound_Effect_DistinctionVolume);
@@ -172,7 +179,7 @@ void SettingCon_Environment::SliderEnd_EffDistinctionVolume() {
     TakeVolume(Slider_EffDistinction, Text_EffDistinction, Settings::Sound_Effect_DistinctionVolume);
 }
 void SettingCon_Environment::ClickSound_Alarm(int setting) {
-    ChooseSound(Button_Alarm, Settings::Sound_Alarm, setting);
+    ChooseSound(Button_Alarm, Settings::Sound_Alarm, setting, Slider_Alarm);
 }
 void SettingCon_Environment::SliderEnd_Alarm() {
     TakeVolume(Slider_Alarm, Text_Alarm, Settings::Sound_AlarmVolum);

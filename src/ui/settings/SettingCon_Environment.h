@@ -45,19 +45,21 @@ public:
     void ChooseStatMessage();
 
     // --- Sound
-    void SetSound_Bgm() { Show(Button_BGM, Settings::Sound_Bgm); }
+    void SetSound_Bgm() { ShowSound(Button_BGM, Settings::Sound_Bgm, Slider_BGM); }
     void ClickSound_Bgm(int setting);
     void SetSliderBGM() { ShowPercent(Slider_BGM, Text_BGM, Settings::Sound_BgmVolum); }
     void SliderEnd_BGM();
-    void SetSound_Effect() { Show(Button_Eff, Settings::Sound_Effect); }
+    void SetSound_Effect() { ShowSound(Button_Eff, Settings::Sound_Effect, Slider_Eff); }
     void ClickSound_Effect(int setting);
     void SetSliderEff() { ShowPercent(Slider_Eff, Text_Eff, Settings::Sound_EffectVolum); }
     void SliderEnd_Eff();
-    void SetSound_EffectDistinction() { Show(Button_EffDistinction, Settings::Sound_Effect_Distinction); }
+    void SetSound_EffectDistinction() {
+        ShowSound(Button_EffDistinction, Settings::Sound_Effect_Distinction, Slider_EffDistinction);
+    }
     void ClickSound_EffectDistinction(int setting);
     void SetSliderEffDistinction();
     void SliderEnd_EffDistinctionVolume();
-    void SetSound_Alarm() { Show(Button_Alarm, Settings::Sound_Alarm); }
+    void SetSound_Alarm() { ShowSound(Button_Alarm, Settings::Sound_Alarm, Slider_Alarm); }
     void ClickSound_Alarm(int setting);
     void SetSliderAlarm() { ShowPercent(Slider_Alarm, Text_Alarm, Settings::Sound_AlarmVolum); }
     void SliderEnd_Alarm();
@@ -95,7 +97,8 @@ protected:
     void Disabled() override;
 
 private:
-    void ChooseSound(const Buttons& buttons, const SettingField& setting, int value);
+    void ShowSound(const Buttons& buttons, const SettingField& setting, const Ref<Slider>& volume);
+    void ChooseSound(const Buttons& buttons, const SettingField& setting, int value, const Ref<Slider>& volume);
     void TakeVolume(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
     Routine CoFullScreen();
     void SetTo(DisplayState::ScreenMode mode); // with the chosen size

@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
@@ -21,6 +22,14 @@ void SettingPanel::Show(const Buttons& buttons, const SettingField& setting) {
 void SettingPanel::Choose(const Buttons& buttons, const SettingField& setting, int value) {
     setting.Write(static_cast<uint32_t>(value));
     Show(buttons, setting);
+}
+
+void SettingPanel::Dim(const Ref<Slider>& slider, bool isOff) {
+    if (!slider) return;
+    constexpr Color Dark{0.5f, 0.5f, 0.5f};
+    for (const Ref<RectTransform>& part : {slider->Fill, slider->Handle})
+        if (const Ref<Image> look = part ? part->GetComponent<Image>() : nullptr)
+            look->SetColor(isOff ? Dark : Color::White);
 }
 
 // Seven bits hold more than 100, and an older window may have left such a value.

@@ -25,6 +25,7 @@ protected:
     void Show(const Buttons& buttons, const SettingField& setting);
     // A button was pressed.
     void Choose(const Buttons& buttons, const SettingField& setting, int value);
+    static void Dim(const Ref<Slider>& slider, bool isOff); // its number counts for nothing while the setting is off
     // Settings in percent have a slider and the number beside it. The second takes over what the player has chosen.
     void ShowPercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
     void TakePercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);

@@ -2,6 +2,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
@@ -15,13 +16,14 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_CommonSubTab.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_CS, UICon, FIELDS(_Text_Title, Text_Btn, _ItemCSCon), ACTIONS())
 COMPONENT(ItemCSCon, Component,
           FIELDS(_SubTabObject, _List_CSItem, _CSItemInfo, _ListObject, _ListEmptyObject, _SelectEffect, _PrevButton,
-                 _NextButton),
+                 _NextButton, _RestoreButton),
           ACTIONS(ClickSubTab, ClickNext, ClickPrev, Confirm_Restore))
 COMPONENT(ListItem_CSItem, Component, FIELDS(_Obj_CSItem, _ItemNameText), ACTIONS(ClickItem))
 COMPONENT(CSItemInfo, ItemDetailCon_ItemInfoCon,
@@ -126,8 +128,7 @@ void ItemCSCon::Begin(int tab) {
     _CSItemList.Clear();
     ResetList();
     for (int i = 0; i < _SubTabObject.Count(); ++i) _SubTabObject[i]->SetSelect(i == tab);
-    _Select_Data = nullptr;
-    _CSItemInfo->SetCSItem(nullptr);
+    Select(nullptr);
     Ask();
 }
 void ItemCSCon::Ask() {
@@ -215,9 +216,13 @@ void ItemCSCon::Mark(const Ref<ListItem_CSItem>& row) {
     _SelectEffect->Rectangle()->SetAnchoredPosition({});
     _SelectEffect->SetActive(true);
 }
+void ItemCSCon::Select(const std::shared_ptr<ItemLiveData_New>& item) {
+    _Select_Data = item;
+    _CSItemInfo->SetCSItem(item);
+    SetLit(_RestoreButton, item != nullptr);
+}
 void ItemCSCon::ClickItem(const Ref<ListItem_CSItem>& listItem) {
-    _Select_Data = listItem->_Live_Data;
-    _CSItemInfo->SetCSItem(_Select_Data);
+    Select(listItem->_Live_Data);
     Mark(listItem);
 }
 

@@ -51,6 +51,7 @@ public:
     Ref<CSItemInfo> _CSItemInfo;
     Ref<SceneObject> _ListObject, _ListEmptyObject, _SelectEffect;
     Ref<Button> _PrevButton, _NextButton;
+    Ref<Image> _RestoreButton;
 
     ItemCSCon() : Component(Steps::None) {}
 
@@ -63,6 +64,7 @@ private:
     void SetCurrentList();
     void SetButton();
     bool HasNext() const;
+    void Select(const std::shared_ptr<ItemLiveData_New>& item); // none: there is nothing to restore yet
     void Mark(const Ref<ListItem_CSItem>& row);
 
     int _CurrentType = 0, _CurrentSubTab = 0, _CurrentPage = 0, _LastPage = 0;
