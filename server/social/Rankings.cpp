@@ -25,8 +25,9 @@ constexpr const char* Names[] = {"장산곶매", "흑풍대인", "설화",   "�
 struct ClanOfPerson {
     const char* Name;
     uint32_t Number;
+    int Side; // as the factions tell
 };
-constexpr ClanOfPerson Clans[] = {{"청룡문", 1}, {"현무회", 3}, {"백호단", 2}, {"", 0}};
+constexpr ClanOfPerson Clans[] = {{"청룡문", 1, 2}, {"현무회", 3, 1}, {"백호단", 2, 1}, {"", 0, 0}};
 constexpr uint32_t FirstUnique = 900'001;
 constexpr int People = std::size(Names);
 
@@ -42,7 +43,7 @@ KillingBookRecord_New Invented(int i, uint32_t now) {
     const bool hasKilled = i % 3 == 1, wasAnswered = i % 5 == 4, onlyHelped = i % 6 == 4, fromAmbush = i % 4 == 2;
     KillingBookRecord_New record;
     record._ui32DetailInfo = static_cast<uint32_t>(wasAnswered | (person % 7 + 1) << 8 | hasKilled << 12 |
-                                                   person % 3 << 13 | onlyHelped << 17 | fromAmbush << 18);
+                                                   Clans[person % 4].Side << 13 | onlyHelped << 17 | fromAmbush << 18);
     record._ui32TimeStamp = now - static_cast<uint32_t>(i + 1) * 5 * Days::Hour;
     record.m_TargetName = Names[person];
     record.m_TargetMunpaName = ClanNameOf(person);

@@ -19,7 +19,7 @@
 using Rank = MunpaMemberClass;
 
 COMPONENT(ListItem_Munpa_ClassChange, ListItem, FIELDS(Text_Name, Text_Cnt), ACTIONS(ClickListItem))
-COMPONENT(Control_ClassChange, UICon, FIELDS(ListItem_Munpa_ClassChange, Image_Selected, Button_Confirm),
+COMPONENT(Control_ClassChange, UICon, FIELDS(ListItem_Munpa_ClassChange, Image_Selected, Button_Confirm, Text_Member),
           ACTIONS(ClickConfirm, Close))
 
 void ListItem_Munpa_ClassChange::ClickListItem() {
@@ -55,14 +55,22 @@ void Control_ClassChange::Open(uint32_t unique) {
                                                             : "");
     }
     ShowPart(ListItem_Munpa_ClassChange[0], window.MyClass == Rank::Master);
+
+    const auto member = Game().dicMunpaMemberData.Get(unique);
+    Text_Member->SetText(PlayerText(member->name));
+    for (const Ref<::ListItem_Munpa_ClassChange>& row : ListItem_Munpa_ClassChange)
+        if (ToInt(row->Class) == member->mClass) Frame(*row); // the present one
 }
 
-void Control_ClassChange::ClickClass(const ::ListItem_Munpa_ClassChange& listItem) {
-    Image_Selected->SetParent(&listItem.Object(), Keep::Local);
+void Control_ClassChange::Frame(const ::ListItem_Munpa_ClassChange& row) {
+    Image_Selected->SetParent(&row.Object(), Keep::Local);
     Image_Selected->Rectangle()->Stretch();
     Image_Selected->SetLocalScale(Vector3::One);
     Image_Selected->SetSiblingIndex(1); // between the row's ground and its texts
     Image_Selected->SetActive(true);
+}
+void Control_ClassChange::ClickClass(const ::ListItem_Munpa_ClassChange& listItem) {
+    Frame(listItem);
     const bool isFull = (listItem.Class == Rank::ViceMaster && viceCnt >= viceMaxCnt) ||
                         (listItem.Class == Rank::Elder && elderCnt >= elderMaxCnt);
     ClanButton::Set(Button_Confirm, isFull ? ClanButton::Grey : ClanButton::Lit, !isFull);

@@ -26,10 +26,12 @@ public:
     List<Ref<::ListItem_Munpa_ClassChange>> ListItem_Munpa_ClassChange; // from the highest rank down
     Ref<SceneObject> Image_Selected;
     Ref<Image> Button_Confirm;
+    Ref<Text> Text_Member;
 
 private:
     void Ask(const char* title, const char* question, const char* place);
     void Change();
+    void Frame(const ::ListItem_Munpa_ClassChange& row);
 
     MunpaMemberClass ChangeClass{};
     int elderMaxCnt = 0, viceMaxCnt = 0, viceCnt = 0, elderCnt = 0;

@@ -23,6 +23,7 @@ COMPONENT(ListItem_Munpa_Buff, ListItem,
           ACTIONS(ClickUpgrade, ClickBuffList))
 
 namespace {
+constexpr int Rented = 1; // a kind of buffs
 int ClanLevel() {
     return UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv;
 }
@@ -49,7 +50,8 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     ShowPart(Text_NeedMunpaLvT, !isHighest);
     ShowPart(Text_MaxLv, isHighest);
     ShowPart(Button_Type1_Munpa, !isHighest && UICon_Munpa::Window().MyClass == MunpaMemberClass::Master);
-    Text_Btn->SetText((isHeld ? list.Its.Raise : list.Its.Buy).Get());
+    const bool isToRent = !isHeld && now->iBuffDetailType == Rented;
+    Text_Btn->SetText(isToRent ? Words("UI.MUNPA_RAID_BUFF.RENT") : (isHeld ? list.Its.Raise : list.Its.Buy).Get());
     const int cost = isHighest ? 0 : next->iMunpaBuff_Cost;
     if (!isHighest) needLv = next->iMunpaBuff_NeedLevel;
 
@@ -73,7 +75,6 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
 void ListItem_Munpa_Buff::ClickUpgrade() {
     if (ClanLevel() < needLv)
         return ToastWords("ListItem_Munpa_Buff.ClickUpgrade.294.60", "조건을 충족하지 못했습니다.");
-    constexpr int Rented = 1;
     const auto* levels = TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(ID);
     const auto* first = levels ? levels->Get(1) : nullptr;
     if (Game().dicMunpaBuff.Contains(ID) || !first || first->iBuffDetailType != Rented) return owner->BuffUpgrade(ID);

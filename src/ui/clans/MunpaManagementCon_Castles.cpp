@@ -77,6 +77,11 @@ static bool IsOfOthers(int castleIndex) {
            castle->stSaveData._ui32OwnerClanunique != UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.munpaUnique;
 }
 
+static bool HasNothingToShare(int castleIndex) {
+    const CastleInfoData* castle = KnownCastle(castleIndex);
+    return castle && castle->i64UseDiaBalance <= 0 && castle->i64UseYepjeonBalance <= 0;
+}
+
 void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     const stCastleSaveInfo& castle = CastleData.stSaveData;
     const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(castle._i32CastleIndex);
@@ -107,6 +112,7 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     _Text_UseGold->SetText(Amount(CastleData.i64UseYepjeonBalance));
     for (const Ref<Image>& button : {Button_Tariff, Button_Distribution})
         SetLit(button, !IsOfOthers(castle._i32CastleIndex)); // pressed, they tell why
+    if (HasNothingToShare(castle._i32CastleIndex)) SetLit(Button_Distribution, false);
 }
 
 void MunpaManagementCon::ClickCastleTariff() {
@@ -115,5 +121,6 @@ void MunpaManagementCon::ClickCastleTariff() {
 }
 void MunpaManagementCon::ClickCastleDistribution() {
     if (IsOfOthers(_iCastleIndex)) return ToastWords("UI.MUNPA_DISTRIBUTION.NOT_OWNER_ERROR");
+    if (HasNothingToShare(_iCastleIndex)) return ToastWords("UI.MUNPA_DISTRIBUTION.NOTHING");
     UIManager::instance->Confirm_CastleDistribution(_iCastleIndex);
 }

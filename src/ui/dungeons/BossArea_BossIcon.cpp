@@ -17,8 +17,8 @@
 #include "ui/framework/widgets/TrailHighlighting.h"
 
 COMPONENT(BossArea_BossIcon, Component,
-          FIELDS(_i32Local, _Image_GradeBg, _Ani_Image_GradeBg, _Image_Text_BossName_BackGround, _Text_BossName,
-                 _Text_KillUser, _Text_RespawnTime, _Text_Next_BossName, _Container_Killer,
+          FIELDS(_i32Local, _Image_Boss, _Image_GradeBg, _Ani_Image_GradeBg, _Image_Text_BossName_BackGround,
+                 _Text_BossName, _Text_KillUser, _Text_RespawnTime, _Text_Next_BossName, _Container_Killer,
                  ColorChange_UIElement_Graphicss),
           ACTIONS(OnClick))
 
@@ -49,6 +49,9 @@ void BossArea_BossIcon::SetAsBossArea(int group, int local, bool bStartRegenTime
     const auto sprite = UIManager::instance->GetSprite(
         TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->_i32LocalGrade), AtlasType::BundleUIAtlas);
     if (_Image_GradeBg) _Image_GradeBg->SetSprite(sprite);
+    const auto* npc = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(row->_i32BossIndex);
+    if (_Image_Boss && npc)
+        _Image_Boss->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleIconAtlas));
     constexpr int Hero = 4; // a grade of bosses; Legend is the next
     const bool isGreat = row->_i32LocalGrade >= Hero;
     ShowPart(_Ani_Image_GradeBg, isGreat);

@@ -19,7 +19,7 @@ public:
     std::function<void()> OnBossRegenReched;
     std::function<void(int local)> OnClicked;
 
-    Ref<Image> _Image_GradeBg, _Image_Text_BossName_BackGround;
+    Ref<Image> _Image_Boss, _Image_GradeBg, _Image_Text_BossName_BackGround;
     Ref<Text> _Text_BossName, _Text_KillUser, _Text_RespawnTime, _Text_Next_BossName;
     Ref<SceneObject> _Container_Killer;
     Ref<TrailHighlighting> _Ani_Image_GradeBg;                              // runs around the picture of the best ones

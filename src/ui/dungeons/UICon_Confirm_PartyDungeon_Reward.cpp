@@ -9,6 +9,8 @@
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Confirm_PartyDungeon_Reward, Component,
@@ -19,6 +21,8 @@ void UICon_Confirm_PartyDungeon_Reward::Show(int dungeon, int difficulty, int se
     const _TextData_PartyDungeon* row = difficulties ? difficulties->Get(difficulty) : nullptr;
     if (!row) return;
     Object().SetActive(true);
+    // The bar of the beaten boss would say his name twice.
+    if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) bar->Close();
     Text_BossName->SetText(row->strBoss_Name);
     Text_Difficulty->SetText(UICon_Confirm_ReadyMessage::GetTextDifficulty(difficulty));
     for (int i = 0; i < Image_IconBg.Count(); ++i) {

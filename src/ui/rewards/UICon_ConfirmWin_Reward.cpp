@@ -82,6 +82,7 @@ void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const 
     _bCastle = isCastle;
     Open();
     ShowPart(Button_Confirm, !isCastle);
+    ShowPart(Button_Confirm->Parent(), !isCastle);
     CancelDelayed("ItemActvieInvoke");
     Stop(_ItemIconAtiveCo);
     Receive = std::move(dele);
@@ -89,6 +90,7 @@ void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const 
     _Image_Content->SetSprite(UIManager::instance->GetSprite(picture, atlas));
     Text_MainTitle->SetText(title);
     Text_ConfirmTitle->SetText(subTitle);
+    ShowPart(Text_ConfirmTitle, true);
     WriteText(Text_RewardTitle, caption);
     ShowPart(OccupyLine, false);
     ShowPart(_Text_CastleProcess, false);

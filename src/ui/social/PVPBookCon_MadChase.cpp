@@ -60,7 +60,8 @@ void ListItem_PVP_MadChase::ClickChase() {
     const auto answer = [unique = uiDataKey](bool confirm, auto&&...) {
         if (confirm) Game().networkMain->WarpToChaos(unique);
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, Words("UI.PVPBOOK.WARP.CONFIRM"), "", "",
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer,
+                                          "[" + Text_Name->GetText() + "]\n" + Words("UI.PVPBOOK.WARP.CONFIRM"), "", "",
                                           Words("UI.BloodGuest.KillLog.GwangsaljaTrack.Button"));
 }
 

@@ -29,8 +29,8 @@ COMPONENT(ListItem_Alliance_Guild, ListItem, FIELDS(Text_GuildName, Text_MasterN
           ACTIONS(OnClickGuild))
 COMPONENT(ListItem_Alliance_Detail, ListItem, FIELDS(Image_CharIcon, Text_Myungho, Text_Name, Text_Job, Text_Point),
           ACTIONS())
-COMPONENT(ListItem_CastleManagement, Component, FIELDS(Filter, Text_Name, Text_RegenTime, Text_KillUser, Slider_HpGage),
-          ACTIONS())
+COMPONENT(ListItem_CastleManagement, Component,
+          FIELDS(Filter, Image_Guardian, Text_Name, Text_RegenTime, Text_KillUser, Slider_HpGage), ACTIONS())
 
 void ShowMark(const Ref<Image>& image, int mark) {
     ShowPart(image, mark != 0);
@@ -120,6 +120,7 @@ void ListItem_Alliance_Detail::Setting(int iPcIndex, int iMyungho, const std::st
 void ListItem_CastleManagement::StateUI_Update(bool isAlive) {
     ShowPart(Filter, !isAlive);
     ShowPart(Slider_HpGage, isAlive);
+    if (Image_Guardian) Image_Guardian->SetColor(isAlive ? Color::White : Color(0.35f, 0.35f, 0.35f, 1));
     if (isAlive) returning.Stop();
 }
 void ListItem_CastleManagement::Setting_UI_Server(int iState, int iHpPer, uint32_t ui32Timer,

@@ -60,6 +60,7 @@ public:
     void Clear();
 
     Ref<SceneObject> Filter; // lies over one that was defeated
+    Ref<Image> Image_Guardian;
     Ref<Text> Text_Name, Text_RegenTime, Text_KillUser;
     Ref<Slider> Slider_HpGage;
 
