@@ -31,7 +31,9 @@ Ref<DirectionArrow3D> MakeArrow(const Ref<SceneObject>& parent) {
     auto head = SceneObject::Create("Head", arrow)->AddComponent<LineRenderer>();
     head->InWorldSpace = false;
     head->IsClosed = true;
-    head->Points = {{0, 0.1f, 1.9f}, {0.45f, 0.1f, 1.1f}, {0, 0.1f, 1.3f}, {-0.45f, 0.1f, 1.1f}};
+    // With a shaft, since the slanting view makes it flat: any corner of a mere head could be its tip.
+    head->Points = {{0, 0.1f, 2.3f},      {0.4f, 0.1f, 1.6f},   {0.08f, 0.1f, 1.6f}, {0.08f, 0.1f, 0.9f},
+                    {-0.08f, 0.1f, 0.9f}, {-0.08f, 0.1f, 1.6f}, {-0.4f, 0.1f, 1.6f}};
     head->StartWidth = head->EndWidth = 0.12f;
     head->StartColor = head->EndColor = Color::Bytes(255, 214, 92);
     arrow->SetActive(false);

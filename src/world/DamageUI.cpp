@@ -22,7 +22,7 @@ void DamageUI::Disabled() {
 void DamageUI::Enabled() {
     Shown<DamageUI>::Add(this);
     timer = 0;
-    lift = 0;
+    shift = {};
     static int count = 0;
     born = ++count;
     KeepsClear = false;
@@ -46,7 +46,7 @@ void DamageUI::SetDamage(const std::string& damage, const Color& color, const Ve
 
 void DamageUI::SetTarget(const Vector3& point) {
     _TargetPos = point;
-    lift = 0;
+    shift = {};
     Place();
 }
 
@@ -61,29 +61,40 @@ void DamageUI::Place() {
     if (KeepsClear && Displaytext) {
         const float scale = Object().LocalScale().Y * unit;
         const Vector2 point{seen.X * pixels.X, seen.Y * pixels.Y};
-        lift = FindLift(point, {Displaytext->PreferredWidth() * scale, Displaytext->FontSize() * scale});
+        shift = FindShift(point, {Displaytext->PreferredWidth() * scale, Displaytext->FontSize() * scale});
         // A number says nothing behind a panel, nor over a field that is dimmed.
         Displaytext->SetEnabled(!OverheadCanvas::IsCovered(box));
     }
-    _RectTr->SetAnchoredPosition({seen.X * screen->Width(), seen.Y * screen->Height() + lift / unit});
+    _RectTr->SetAnchoredPosition(
+        {seen.X * screen->Width() + shift.X / unit, seen.Y * screen->Height() + shift.Y / unit});
 }
 
-float DamageUI::FindLift(const Vector2& point, const Vector2& size) {
-    constexpr int MostInPile = 8;
-    const auto overlap = [&](const Rect& other) {
-        return box.X < other.X + other.Width && other.X < box.X + box.Width && box.Y < other.Y + other.Height &&
-               other.Y < box.Y + box.Height;
+// As near as possible, so that it is seen who was hit: somebody else's name may hang there.
+Vector2 DamageUI::FindShift(const Vector2& point, const Vector2& size) {
+    constexpr int Lowest = -6, Highest = 16; // steps
+    constexpr float Step = 0.25f, Beside = 1.15f;
+    const auto isFree = [&](const Vector2& by) {
+        box = {point.X - size.X / 2 + by.X, point.Y - size.Y / 2 + by.Y, size.X, size.Y};
+        return !OverheadCanvas::PlateUnder(box) &&
+               std::ranges::none_of(Shown<DamageUI>::All(), [&](const DamageUI* other) {
+                   return other->KeepsClear && other->born < born && box.X < other->box.X + other->box.Width &&
+                          other->box.X < box.X + box.Width && box.Y < other->box.Y + other->box.Height &&
+                          other->box.Y < box.Y + box.Height;
+               });
     };
-    float higher = lift; // it never comes down again
-    for (int i = 0; i < MostInPile; ++i) {
-        box = {point.X - size.X / 2, point.Y - size.Y / 2 + higher, size.X, size.Y};
-        std::optional<Rect> under = OverheadCanvas::PlateUnder(box);
-        for (const DamageUI* other : Shown<DamageUI>::All())
-            if (!under && other->KeepsClear && other->born < born && overlap(other->box)) under = other->box;
-        if (!under) break;
-        higher += under->Y + under->Height - box.Y + 1;
-    }
-    return higher;
+    if (isFree(shift)) return shift; // it doesn't go to and fro
+    Vector2 best = shift;
+    float shortest = std::numeric_limits<float>::max();
+    for (int step = Lowest; step <= Highest; ++step)
+        for (const float side : {0.f, Beside, -Beside, 2 * Beside, -2 * Beside}) {
+            const Vector2 by{side * size.X, static_cast<float>(step) * Step * size.Y};
+            const float way = std::abs(by.X) + std::abs(by.Y);
+            if (way >= shortest || !isFree(by)) continue;
+            shortest = way;
+            best = by;
+        }
+    box = {point.X - size.X / 2 + best.X, point.Y - size.Y / 2 + best.Y, size.X, size.Y};
+    return best;
 }
 
 void DamageUI::Step() {

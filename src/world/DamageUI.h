@@ -28,10 +28,11 @@ protected:
 
 private:
     void Place();
-    // In pixels, how much higher than its point it stands to be read beside names and others that came before it.
-    float FindLift(const Vector2& point, const Vector2& size);
+    // In pixels, how far from its point it stands to be read beside names and others that came before it.
+    Vector2 FindShift(const Vector2& point, const Vector2& size);
 
-    float timer = 0, lift = 0;
+    float timer = 0;
+    Vector2 shift;
     int born = 0;
     Rect box; // on the screen
     Vector3 _TargetPos;

@@ -57,9 +57,11 @@ void OverheadCanvas::Started() {
     for (const char* name : {"HpMpContainer", "Slider_Hp"})
         if (const Ref<SceneObject> bar = Object().FindBelow(name)) bars.push_back(bar);
     bubble = Object().GetComponentInChildren<SpeechBubble>(true);
+    crown = Object().FindBelow("Image_Title");
     for (Ref<SceneObject> above = Object().Parent(); above; above = above->Parent()) {
         Ref<Character> character = above->GetComponent<Character>();
         if (!character) continue;
+        owner = character;
         if (character.As<NPC>()) body = above;
         Object().SetParent(character->topPos, Keep::Local);
         standing = Height;
@@ -133,11 +135,11 @@ const std::vector<Rect>& OverheadCanvas::BoxesOfScreen() {
     return boxes;
 }
 bool OverheadCanvas::IsBehindScreen(const Rect& name) {
-    constexpr float Touch = 0.004f; // of the screen's height
-    const float edge = Input::ScreenSize().Y * Touch;
+    constexpr float Touch = 0.004f, Beside = 0.008f; // of the screen's height
+    const float edge = Input::ScreenSize().Y * Touch, gap = Input::ScreenSize().Y * Beside;
     return std::ranges::any_of(BoxesOfScreen(), [&](const Rect& box) {
-        return box.X < name.X + name.Width && name.X < box.X + box.Width && box.Y < name.Y + name.Height - edge &&
-               name.Y + edge < box.Y + box.Height;
+        return box.X - gap < name.X + name.Width && name.X - gap < box.X + box.Width &&
+               box.Y < name.Y + name.Height - edge && name.Y + edge < box.Y + box.Height;
     });
 }
 
@@ -222,24 +224,36 @@ static bool CoversFace(const OverheadCanvas& plate, const Rect& box) {
                                [&](const Face& face) { return face.Plate != &plate && Meet(face.Box, box); });
 }
 
-void OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) const {
+std::optional<Rect> OverheadCanvas::BoxAtFeet(const Rect& own) const {
+    constexpr float Ring = 0.5f; // of who is chosen, in world units
+    const auto ground = owner && owner->bottomPos ? Canvas::PlaceInWorld(owner->bottomPos->Position()) : std::nullopt;
+    if (!ground) return {};
+    return Rect{own.X, ground->Point.Y - Ring * ground->PixelsPerUnit - own.Height, own.Width, own.Height};
+}
+
+void OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
+    constexpr float Between = 0.006f; // lines of two names, in parts of the screen's height
+    const float gap = Input::ScreenSize().Y * Between;
     const auto meetsOthers = [&](const Rect& box) {
+        const Rect around{box.X, box.Y - gap, box.Width, box.Height + 2 * gap};
         return CoversFace(*this, box) || std::ranges::any_of(all, [&](const Name& other) {
-                   return &other != &name && other.IsPlaced && Meet(other.Box, box);
+                   return &other != &name && other.IsPlaced && Meet(other.Box, around);
                });
     };
+    const bool wasBelow = std::exchange(isBelow, false);
     // Of whom nothing else is seen, the name isn't either.
     const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
     if (face != shownFaces.end() && (face->Box.Y < 0 || IsBehindScreen(face->Box))) return;
     const Rect own = name.Box;
     constexpr float Back = 4; // pixels: it doesn't go to and fro
-    const float edge = isAway ? Back : 0;
+    const float edge = wasBelow ? 3 * Back : isAway ? Back : 0;
     const Rect wide{own.X - edge, own.Y - edge, own.Width + 2 * edge, own.Height + 2 * edge};
     if (!meetsOthers(wide) && !IsBehindScreen(wide)) return;
     // Without bars there is room below it.
     const bool hasBars =
         std::ranges::any_of(bars, [](const Ref<SceneObject>& bar) { return bar && bar->ActiveInHierarchy(); });
-    const float sink = hasBars || isOfItem ? 0 : (lowest - lowestBar) * name.Unit;
+    const float room = body ? 1 : 0.4f; // players wear their hair high
+    const float sink = hasBars || isOfItem ? 0 : (lowest - lowestBar) * room * name.Unit;
     constexpr int Heights = 3; // halves: further up it would be another's
     float shortest = std::numeric_limits<float>::max();
     for (int step = -1; step <= Heights; ++step)
@@ -253,6 +267,13 @@ void OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) const {
             shortest = way;
             name.Box = box;
         }
+    // Far beside or above the head of who fights it would seem to be another's.
+    if (!hasBars && body) return;
+    const float wayDown = own.Width * 0.5f + own.Height * 0.3f - (wasBelow ? 3 * Back : 0);
+    const std::optional<Rect> low = wayDown < shortest ? BoxAtFeet(own) : std::nullopt;
+    if (!low || meetsOthers(*low) || IsBehindScreen(*low)) return;
+    isBelow = true;
+    name.Box = *low;
 }
 
 void OverheadCanvas::SpreadNames() {
@@ -281,10 +302,15 @@ void OverheadCanvas::SpreadNames() {
         plate.FindPlace(name, all);
         name.IsPlaced = true;
         plate.isAway = name.Box != from;
+        // Of things that lie on one heap the buttons beside them tell the names.
+        const bool isInHeap = plate.isOfItem && PlateUnder(name.Box).has_value();
+        constexpr float Crown = 64; // in units of the canvas
         shownPlates.push_back(name.Box);
+        if (plate.crown && plate.crown->ActiveInHierarchy()) shownPlates.back().Height += Crown * name.Unit;
+        const bool isDead = plate.body && plate.owner && plate.owner->deadOrAlive == DeadOrAlive::DEAD;
         // What falls to the ground grows on its way.
         const bool isSmall = plate.isOfItem && plate.Object().LossyScale().X < plate.Scale * plate.growth * 0.98f;
-        plate.group->SetAlpha(isSmall || IsBehindScreen(name.Box) ? 0 : 1);
+        plate.group->SetAlpha(isSmall || isInHeap || isDead || IsBehindScreen(name.Box) ? 0 : 1);
         const float worldUnit = name.Unit / (plate.Scale * plate.growth);
         plate.Raise((name.Box.Y - name.Own) / worldUnit);
         plate.MoveAside((name.Box.X - from.X) / name.Unit);
@@ -295,7 +321,8 @@ void OverheadCanvas::SpreadNames() {
 void OverheadCanvas::MoveAside(float units) {
     constexpr float Near = 1, Speed = 10;
     if (std::abs(units - aside) < 0.01f) return;
-    aside = std::abs(units - aside) < Near ? units : Lerp(aside, units, Clamp01(Clock::FrameTime() * Speed));
+    aside =
+        isOfItem || std::abs(units - aside) < Near ? units : Lerp(aside, units, Clamp01(Clock::FrameTime() * Speed));
     RectTransform& area = *Object().Rectangle();
     area.SetPivot({0.5f - aside / area.Size().X, 0});
 }
@@ -303,6 +330,7 @@ void OverheadCanvas::MoveAside(float units) {
 void OverheadCanvas::Raise(float units) {
     constexpr float Near = 0.01f, Speed = 10;
     if (std::abs(units - raised) < 0.0001f) return;
-    raised = std::abs(units - raised) < Near ? units : Lerp(raised, units, Clamp01(Clock::FrameTime() * Speed));
+    raised =
+        isOfItem || std::abs(units - raised) < Near ? units : Lerp(raised, units, Clamp01(Clock::FrameTime() * Speed));
     Object().SetLocalPosition({0, standing + raised, 0});
 }

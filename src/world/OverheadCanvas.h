@@ -5,6 +5,7 @@
 #include "engine/Math.h"
 
 class CanvasGroup;
+class Character;
 class FieldThing;
 class SpeechBubble;
 class Text;
@@ -28,11 +29,12 @@ protected:
     void LateStep() override;
 
 private:
-    // Plates that would lie on each other or on somebody's face find a free place beside or above it. Who covers nobody
-    // keeps his place.
+    // Plates that would lie on each other or on somebody's face find a free place beside or above it, or at the feet of
+    // who fights. Who covers nobody keeps his place.
     static void SpreadNames();
     struct Name;
-    void FindPlace(Name& name, const std::vector<Name>& all) const;
+    void FindPlace(Name& name, const std::vector<Name>& all);
+    std::optional<Rect> BoxAtFeet(const Rect& own) const;
     // Nobody could read them behind the panels and buttons of the screen, nor those.
     static const std::vector<Rect>& BoxesOfScreen();
     static bool IsBehindScreen(const Rect& name);
@@ -48,11 +50,13 @@ private:
     std::vector<Ref<SceneObject>> bars;
     Ref<CanvasGroup> group;
     Ref<SpeechBubble> bubble;
+    Ref<Character> owner;           // none for what lies on the ground
+    Ref<SceneObject> crown;         // over the name of who wears one
     Ref<SceneObject> body;          // of who isn't a player
     Ref<FieldThing> figure;         // that is drawn for it
     float standing = 0, raised = 0; // in world units
     float aside = 0;                // in units of the canvas
-    bool isOfItem = false, isAway = false;
+    bool isOfItem = false, isAway = false, isBelow = false;
     float head = 0;                   // the drawn one's height over where it should be, in world units
     float lowest = 34, lowestBar = 8; // where names and bars begin, in units of the canvas
     float growth = 1;                 // of the plate

@@ -33,6 +33,7 @@ void EnterWithCamera(int boss) {
 void ShowRanking(const SP_BOSS_RAID_PROCESS& packet) {
     const auto panel = InDungeon();
     if (!panel) return;
+    ShowPart(panel->BossRaidDungeonCon, true);
     const auto& rows = panel->_ListItem_Rank;
     const auto percent = [&](int64_t damage) {
         return static_cast<float>(packet.i32TotalDamamge == 0 ? 0 : damage * 100 / packet.i32TotalDamamge);

@@ -64,6 +64,8 @@ void AnimationToolManager::SetAnimation(int Ani) {
         _Character->SetHorse(MakeModel(MODEL_TYPE::HORSE, "Horse"), MakeModel(MODEL_TYPE::FLAG, "Flag"));
     else
         _Character->SetHorse(nullptr, nullptr);
+    constexpr float OverHead = 2.5f, BelowHooves = -0.5f; // a rider's head reaches the edge of the screen
+    _NameCanvas->_TargetTr->SetLocalPosition({0, _IsHorse ? BelowHooves : OverHead, 0});
     SetButton();
 }
 void AnimationToolManager::SetButton() {

@@ -116,6 +116,7 @@ static void ShowLine(const Ref<SceneObject>& panel, const char* name, bool on) {
 }
 void BSUI_DugeonInfo::ShowHeadCount(const char* unitKey) {
     ShowPart(DungeonCon, true);
+    ShowPart(BossRaidDungeonCon, true);
     const int players = Game().bossRaidDungeonPlayerCount;
     ShowLine(BossRaidDungeonCon, "Line_RaidTime", true);
     ShowLine(BossRaidDungeonCon, "Line_RaidCount", players > 0);
@@ -159,7 +160,10 @@ void BSUI_DugeonInfo::BossRaidUpdate() {
 void BSUI_DugeonInfo::BossRaidTimeOff() {
     EndTimer("BossRaidExitTimeProcess", Text_BossRaidRemainTime);
     ShowLine(BossRaidDungeonCon, "Line_RaidTime", false);
-    ShowLine(BossRaidDungeonCon, "Line_RaidCount", Game().bossRaidDungeonPlayerCount > 0);
+    const bool hasPlayers = Game().bossRaidDungeonPlayerCount > 0;
+    ShowLine(BossRaidDungeonCon, "Line_RaidCount", hasPlayers);
+    const bool hasRanks = std::ranges::any_of(_ListItem_Rank, [](const auto& row) { return IsShown(row); });
+    ShowPart(BossRaidDungeonCon, hasPlayers || hasRanks);
 }
 
 // --- Raids of clans

@@ -29,6 +29,8 @@ void MainDirection::Follow() {
     if (!arrow || !own || !camera || !arrow->HasTarget() || !arrow->Object().ActiveInHierarchy()) return HideIt();
     Vector3 way = arrow->_TargetTr->Position() - own->Object().Position();
     way.Y = 0;
+    constexpr float There = 1;
+    if (way.Length() < There) return HideIt();
     const Vector3 ahead = camera->Object().Forward(), right = camera->Object().Right();
     const float up = Vector3::Dot(way, Vector3(ahead.X, 0, ahead.Z).Normalized());
     KeepClearOfBars();
@@ -37,7 +39,7 @@ void MainDirection::Follow() {
 
 // It stands below the siege's panel and a boss's bar.
 void MainDirection::KeepClearOfBars() {
-    constexpr float Usual = 60, BarBegins = 20, BarHeight = 90;
+    constexpr float Usual = 66, BarBegins = 20, BarHeight = 90;
     const float siege = UICon_Boss_Hp::BelowSiege();
     const bool hasBar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) != nullptr;
     const float edge = siege > 0 ? siege : hasBar ? BarBegins : Usual;

@@ -147,7 +147,11 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
     WriteText(Text_MapName, name);
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->KeyGuide) screen->KeyGuide->SetQuickWarpEnable(place._bCanWarp);
-    ShowPart(VillageWarpObj, place._bCanWarp && map.MapType != enum_MapType::CastleMap);
+    const bool leadsHome = place._bCanWarp && map.MapType != enum_MapType::CastleMap;
+    ShowPart(VillageWarpObj, leadsHome);
+    // Without that there is room to say what the other button does.
+    ShowPart(Object().FindBelow("Button_TellPlace"), leadsHome);
+    ShowPart(Object().FindBelow("Button_TellPlace_Wide"), !leadsHome);
     if (const Ref<SaveModeCon>& dark = UIManager::instance->UI_SaveMode_SaveModeCon; IsShown(dark))
         dark->SetMapName(CurrentMap());
 

@@ -2,10 +2,12 @@
 
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Tween.h"
 #include "game/GameOption.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/maps/WarpQuestion.h"
@@ -21,14 +23,21 @@ void VillageQuickWarp::Created() {
     int chosen = 0;
     for (const _TextData_WarpInfo* village : _warpList) {
         if (village->iWarp_Index == last) chosen = names.Count();
-        names.Add(village->strWarp_Name);
+        // It leads there; alone, the name would seem to be that of the place where the player is.
+        names.Add(ReplaceAll(Words("UI.MINIMAP.VILLAGE.WAY"), "{0}", village->strWarp_Name));
     }
     _dropdown->SetOptions(names);
     _dropdown->SetSilently(chosen);
     OnDropdownValueChange();
 
-    if (const Ref<SceneObject> arrow = _dropdown->Object().FindChild("Arrow"))
+    if (const Ref<SceneObject> label = _dropdown->Object().FindChild("Label")) {
+        label->Rectangle()->SetOffsetMin({8, 4});
+        label->Rectangle()->SetOffsetMax({-30, -4});
+    }
+    if (const Ref<SceneObject> arrow = _dropdown->Object().FindChild("Arrow")) {
+        arrow->Rectangle()->SetAnchoredPosition({-3, 0});
         arrow->Rectangle()->SetPivotInPlace({0.5f, 0.5f});
+    }
     auto turn = [arrow = _dropdown->Object().FindChild("Arrow")](float degrees) {
         if (arrow) Tween::TurnTo(arrow, {0, 0, degrees}, 0.3f).With(Ease::InOutSine);
     };

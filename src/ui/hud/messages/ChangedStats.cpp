@@ -61,7 +61,9 @@ void ChangedStats::Tell() {
     const Ref<BaseScreenUI> screen = MainScreen();
     const Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     if (!own || !screen || !screen->_MsgMover || !screen->statMessage_Management) return;
-    if (IsFieldCovered()) {
+    // What comes while lines are written is told in one sum after them.
+    const bool isTelling = Game().isOlderScreen && OlderList()->IsWriting();
+    if (isTelling || IsFieldCovered()) {
         constexpr float Pause = 0.3f;
         Game().CancelDelayed("ChangedStats");
         return Game().After("ChangedStats", Pause, Tell);

@@ -73,6 +73,7 @@ private:
 class WorldMsg_2 : public StatMassageList {
 public:
     void AddList(const List<std::string>& str);
+    bool IsWriting() const { return Message.IsRunning(); }
 
 private:
     Routine Write();
