@@ -13,6 +13,7 @@
 #include "tables/combat/TextData_AddEffectInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
+#include "ui/stones/UICon_Gem.h"
 
 using enum enum_AddEffectType;
 
@@ -77,7 +78,7 @@ bool IsActive(enum_AddEffectType type) {
     case MapaeBuff: return HasOtherThanZero(game.listMapae_RegistData);
     case MapaeCollectionBuff: return HasTabletCollection();
     case ZodiacBuff: return HasOtherThanZero(game.List_Zodiac_RegistData);
-    case GemBuff: return !game.dic_gemData.Empty();
+    case GemBuff: return !UICon_Gem::GetEquipStatStr(true, true).empty();
     case RelicBuff: return !game.dicRelicParts_HoldData.Empty();
     case SoulfireBuff: return HasSoulFire();
     case FortuneBuff: return game._bFortuneConfirm;

@@ -42,6 +42,7 @@ void ListItem_Redraw::Show(const Ref<RedrawPanel>& panel, const STRUCT_REDRAWINF
     Text_RedrawCnt->SetText(
         left > 0 ? GameMain::GetTranslationFile("UI.Redraw.RemainCount", "<RemainCount>", ToText(left))
                  : GameMain::GetTranslationFile(left == 0 ? "UI.Redraw.ChooseNow" : "UI.Redraw.RemainCountOver"));
+    ShowPart(Text_RemainTime, left >= 0);
     ShowButton();
     CancelDelayed("TimeProcess");
     Repeat("TimeProcess", 1, 1);

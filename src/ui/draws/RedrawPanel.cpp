@@ -63,8 +63,8 @@ void RedrawPanel::SetList() {
     });
     ShowPart(_Obj_NoneList, _List_RedrawData.Empty());
     ShowPart(Obj_Choice, !_List_RedrawData.Empty());
-    ShowPart(_Obj_Explanation, count <= besideIt);
-    if (count <= besideIt) {
+    ShowPart(_Obj_Explanation, isExplained);
+    if (isExplained) {
         constexpr float Edge = 20, Card = 344; // with its gap
         RectTransform& room = *_Obj_Explanation->Rectangle();
         room.SetOffsetMin({Edge + Card * static_cast<float>(count), room.OffsetMin().Y});

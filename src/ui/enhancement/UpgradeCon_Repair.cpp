@@ -171,7 +171,9 @@ void UpgradeCon_Repair::SetEquipText() {
     const ItemRow* row = RowOf(item);
     ShowPart(_ItemStepInfoCon, row != nullptr);
     ShowPart(_Obj_OptionStat, row != nullptr);
-    _Text_EquipName->SetText(row ? row->GetName(item->boundType) : "");
+    _Text_EquipName->SetText(row ? row->GetName(item->boundType) : Words("UI.REPAIR.CHOOSE"));
+    if (!row) _Text_EquipName->SetColor(Color::White);
+    ShowPart(_ListItem_RepairMaterial, row != nullptr);
     int shown = 0;
     if (row) {
         _Text_EquipName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));

@@ -18,6 +18,8 @@ COMPONENT(AwakeningIcon, Component,
           FIELDS(_SR_BaseObj, _Obj_Opened, _List_Obj_Job_Effect, _List_Obj_Job_Effect_WheponeClear), ACTIONS())
 
 namespace {
+constexpr Color Closed{0.5f, 0.46f, 0.48f, 0.6f}; // of a cluster that is still to open
+
 std::shared_ptr<Sprite> FlowerOf(int highGroup) {
     static constexpr const char* colours[] = {"Pink", "Green", "Yellow"};
     const char* colour = highGroup >= 1 && highGroup <= 3 ? colours[highGroup - 1] : "Black";
@@ -63,7 +65,8 @@ void Awakening_NodeGroup_Icon::SetState2(e_OpenState state) {
     const bool isOpen = state == e_OpenState::OpenAnim || state == e_OpenState::Opend;
     ShowOnly(_GObj_Awakening_OpenEffect, isOpen ? _i32HIghtGroup - 1 : -1);
     ShowPart(SR_Image_Node, isOpen);
-    ShowPart(_Image_Flower, isOpen);
+    ShowPart(_Image_Flower, true);
+    _Image_Flower->SetColor(isOpen ? Color::White : Closed);
     if (state == e_OpenState::OpenAnim)
         if (const auto opening = _Image_Flower->GetComponent<Animation>()) opening->Play();
     _e_OpenState = state;
@@ -84,8 +87,10 @@ void Awakening_NodeGroup_Icon::FadeIn() {
 }
 void Awakening_NodeGroup_Icon::FadeIn_Flower() {
     Tween::KillOf(_Image_Flower);
-    _Image_Flower->SetColor({1, 1, 1, 0});
-    Tween::Fade(_Image_Flower, 1, AppearTime).After(AppearTime);
+    const bool isOpen = _e_OpenState == e_OpenState::OpenAnim || _e_OpenState == e_OpenState::Opend;
+    const Color shown = isOpen ? Color::White : Closed;
+    _Image_Flower->SetColor({shown.R, shown.G, shown.B, 0});
+    Tween::Fade(_Image_Flower, shown.A, AppearTime).After(AppearTime);
 }
 
 void Awakening_NodeGroup_Icon::Off() {

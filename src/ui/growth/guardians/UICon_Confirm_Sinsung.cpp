@@ -31,7 +31,8 @@ COMPONENT(ListItem_SinsungItem, ListItem, FIELDS(_ItemIcon, _Image_Blur), ACTION
 COMPONENT(UICon_Confirm_Sinsung, UICon,
           FIELDS(_Text_Title, _Obj_NonSinsung, _ListItem_Suho, _ListItem_Transform, _ListItem_SinsungItem,
                  SinSung_Stat_Before, _Button_Keep, _Button_Enchant, _Button_Change, _Text_Keep, _Text_Enchant,
-                 _Text_Change, _Image_Cost, Text_Cost, Text_ConsumeCount, Text_SimpleExplain, Obj_Before, Text_Before),
+                 _Text_Change, _Image_Cost, Text_Cost, Text_ConsumeCount, Text_SimpleExplain, Obj_Before, Text_Before,
+                 Text_Lines),
           ACTIONS(MiniInvenOpen, ClickProbablityInfo, ClickSinSungEnchant, ClickConfirm, ClickCancel))
 
 // In what guardians and transforms differ.
@@ -390,6 +391,8 @@ void UICon_Confirm_Sinsung::SetDecision(bool on) {
     SetUsable(_Button_Keep, on);
     SetUsable(_Button_Change, on);
     ShowPart(Obj_Before, on);
+    const bool isNew = IsWaiting(_enum_SinsungType, OpenSinsugID);
+    Text_Lines->SetText(isNew ? Words("UI.SINSUNG.LINES.NEW") : Words("UI.SINSUNG.LINES.NOW"));
     if (!on) return;
     List<std::string> before;
     for (const uint32_t line : Game()._SinsungSaveData->dwBefore) {

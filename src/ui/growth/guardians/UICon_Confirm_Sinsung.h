@@ -90,6 +90,7 @@ public:
     Ref<Text> Text_Cost, Text_ConsumeCount, Text_SimpleExplain; // the last names the stone
     Ref<SceneObject> Obj_Before;                                // while a roll waits: what it would take the place of
     Ref<Text> Text_Before;
+    Ref<Text> Text_Lines; // whether the lines hold or wait
     int OpenSinsugID = 0; // the guardian or the transform
     uint64_t SinsungItemUnique = 0;
     int iMaxLockCount = 0;

@@ -197,7 +197,7 @@ void UICon_GyeongMaek::GoodsUpdate() {
     iRemainCount = std::min(iMaxCount - iChallengeCount, 5);
     Text_OneTry->SetText(Words("UI.GyeongMaek.Penetration"));
     Text_FiveTry->SetText(
-        GameMain::GetTranslationFile("UI.CASTLE.BROADCAST.MSG.4", "<TRYCNT>", std::to_string(iRemainCount)));
+        GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>", std::to_string(iRemainCount)));
     for (int i = iChallengeCount; i < iChallengeCount + iRemainCount && iReinGoods.Has(i); ++i)
         iFiveReinGood += iReinGoods[i];
     const auto show = [this](const Ref<Text>& label, int64_t price) {

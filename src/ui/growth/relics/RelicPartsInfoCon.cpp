@@ -26,8 +26,8 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(RelicPartsInfoCon, Component,
-          FIELDS(_Dropdown_RelicEffect, _Dropdown_Badge, _BotCon, Text_Title, Text_CurrentEff, Material, Power,
-                 Text_MaterialTitle, Text_MaterialCnt, Text_PowerTitle, Text_PowerCnt, Text_Dia, Text_BtnRestore,
+          FIELDS(_Dropdown_RelicEffect, _Dropdown_Badge, _BotCon, Obj_Price, Text_Title, Text_CurrentEff, Material,
+                 Power, Text_MaterialTitle, Text_MaterialCnt, Text_PowerTitle, Text_PowerCnt, Text_Dia, Text_BtnRestore,
                  Text_BtnAutoRestore, Text_SuccessPercent, _Text_NeedItemTitle, OpenBtn, AutoOpenBtn, PercentageButton,
                  CloseButton, EffectListCon, _Scroll, Text_CollectionTitle, Text_TotalEff, Text_CompleteEff,
                  Obj_Complete, _ClimaxEffectCon, _ClimaxCon, _ButtonCon, _Obj_Skip, _Text_ClimaxTitle, _Text_ClimaxEff,
@@ -187,6 +187,7 @@ void RelicPartsInfoCon::SetText() {
 void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, int needed, int energy,
                                      const char* title) {
     const bool isThere = materials.Has(SelectedID);
+    ShowPart(Obj_Price, true);
     ShowPart(Material, isThere);
     _Text_NeedItemTitle->SetText(Words(title));
     if (isThere) {
@@ -258,6 +259,9 @@ void RelicPartsInfoCon::SetButton(bool isAutoActivating) {
                               : isOpen  ? orRunning(window->bAuto, Condition::Possible)
                                         : Condition::Unopened;
     }
+    const bool isBest = option > 0 && option >= StatCount;
+    ShowPart(Obj_Price, !isBest);
+    if (isBest) Text_SuccessPercent->SetText(Words("UI.RELIC.RESTORE.COMPLETED_ERROR"));
     const bool runs = currentBtnCondition == Condition::AutoRestoreActivating;
     const bool isPossible =
         currentBtnCondition == Condition::RestorePossible || currentBtnCondition == Condition::Possible;

@@ -35,7 +35,7 @@ public:
     void ConfirmClimaxTry(bool confirm, bool bCheck);
 
     Ref<Dropdown> _Dropdown_RelicEffect;
-    Ref<SceneObject> _Dropdown_Badge, _BotCon;
+    Ref<SceneObject> _Dropdown_Badge, _BotCon, Obj_Price;
     Ref<Text> Text_Title, Text_CurrentEff;
     Ref<ItemIcon_New> Material, Power;
     Ref<Text> Text_MaterialTitle, Text_MaterialCnt, Text_PowerTitle, Text_PowerCnt, Text_Dia;

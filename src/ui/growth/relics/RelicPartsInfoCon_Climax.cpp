@@ -165,7 +165,7 @@ void RelicPartsInfoCon::SetEachRelicEff(int relicIdx) {
         if (const _TextData_RelicClimax* climax = Climaxes().Get(held))
             RelicEffects::Add(effects, climax->iStat_Index, climax->iStat_Value);
     }
-    Text_TotalEff->SetText(SortedLines(effects));
+    Text_TotalEff->SetText(effects.Empty() ? Words("UI.RELIC.ALL_RESTORE_EFFECT.NONE") : SortedLines(effects));
     Text_CompleteEff->SetText(RelicEffects::CompletionLines(relicIdx));
     TextColours::SetTextColor(RelicEffects::IsComplete(relicIdx) ? enum_TextColor::White : enum_TextColor::Gray,
                               Text_CompleteEff);

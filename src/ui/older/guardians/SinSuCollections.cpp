@@ -1,6 +1,7 @@
 #include "ui/older/guardians/SinSuCollections.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/RectTransform.h"
@@ -44,7 +45,10 @@ bool ListItem_SinSuSuJib::SetListItem(const SpiritSet& info) {
     constexpr int InOneLine = 4;
     const bool isTall = info.Members.Count() > InOneLine;
     GetComponent<LayoutElement>()->SetPreferred({1136, isTall ? 190.f : 100.f});
-    Text_Name->SetText(TextData_ItemInfo::GetItemHexColorCodes(info.Grade) + info.Name + "</color>");
+    List<std::string> gives;
+    for (const auto& [stat, value] : info.Stats) gives.Add(TextData_ItemInfo::GetStatData(stat, value));
+    Text_Name->SetText(TextData_ItemInfo::GetItemHexColorCodes(info.Grade) + info.Name + "</color>\n" +
+                       Join(gives, ", "));
     for (const auto& cell : SinSuSuJibCon) ShowPart(cell, false);
     bool isComplete = true;
     for (int i = 0; i < info.Members.Count() && SinSuSuJibCon.Has(i); ++i) {
