@@ -103,6 +103,7 @@ std::optional<Rect> OverheadCanvas::NameBox() const {
 // Of who stands there. Names are centred over heads.
 std::optional<Rect> OverheadCanvas::FaceBox() const {
     constexpr float Width = 0.6f, Hat = 0.1f, Chin = 0.75f; // in world units, the last two below the top of the head
+    if (owner && owner->deadOrAlive == DeadOrAlive::DEAD) return {};
     const auto place = isOfItem || !Canvas::PlaceInWorld
                            ? std::nullopt
                            : Canvas::PlaceInWorld(Object().Position() - Vector3{0, raised + standing, 0});
@@ -267,8 +268,8 @@ void OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
             shortest = way;
             name.Box = box;
         }
-    // Far beside or above the head of who fights it would seem to be another's.
-    if (!hasBars && body) return;
+    // Far beside or above the head of who fights it would seem to be another's. The own one never leaves the head.
+    if (hasBars != static_cast<bool>(body)) return;
     const float wayDown = own.Width * 0.5f + own.Height * 0.3f - (wasBelow ? 3 * Back : 0);
     const std::optional<Rect> low = wayDown < shortest ? BoxAtFeet(own) : std::nullopt;
     if (!low || meetsOthers(*low) || IsBehindScreen(*low)) return;
@@ -328,9 +329,10 @@ void OverheadCanvas::MoveAside(float units) {
 }
 
 void OverheadCanvas::Raise(float units) {
-    constexpr float Near = 0.01f, Speed = 10;
+    constexpr float Near = 0.01f, Speed = 10, Far = 1.5f; // between head and feet it would cross the body
     if (std::abs(units - raised) < 0.0001f) return;
-    raised =
-        isOfItem || std::abs(units - raised) < Near ? units : Lerp(raised, units, Clamp01(Clock::FrameTime() * Speed));
+    raised = isOfItem || std::abs(units - raised) < Near || std::abs(units - raised) > Far
+                 ? units
+                 : Lerp(raised, units, Clamp01(Clock::FrameTime() * Speed));
     Object().SetLocalPosition({0, standing + raised, 0});
 }
