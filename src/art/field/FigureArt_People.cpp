@@ -133,7 +133,12 @@ void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
                                                 : Hex(0xD8CDB4);
     const float bob = posture.Bob;
     const bool isLong = isUsual || worn.Is == Shape::Robe, isArmour = isJacket && worn.Make > 2;
-    const float hem = look.IsRiding ? 20 : isLong ? 11 + bob * 0.5f : isArmour ? 17 + bob : 23 + bob;
+    const bool isOverSkirt = worn.Is == Shape::Robe && look.Worn[WornPlace::Bottom].Is == Shape::Skirt;
+    const float hem = look.IsRiding ? 20
+                      : isOverSkirt ? 22 + bob
+                      : isLong      ? 11 + bob * 0.5f
+                      : isArmour    ? 17 + bob
+                                    : 23 + bob;
     const float wide = look.IsRiding ? 13 : !isLong ? (isArmour ? 15.f : 13.6f) : look.IsWoman ? 18 : 15;
     puppet.Cone({0, 46 + bob, 0}, {0, hem, 0}, 9.5f, wide, cloth, 1);
     puppet.Band({0, 35 + bob, 0}, 12.2f, isArmour ? 4.6f : 3.6f, sash);

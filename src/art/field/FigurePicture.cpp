@@ -13,12 +13,13 @@ uint64_t LookOf(PersonPart part, const FigureLook& look) {
     const auto worn = [&](WornPlace place) { return look.Worn[place].Number(); };
     const auto isUsual = [&](WornPlace place) { return look.Worn[place].Is == WornPiece::Shape::Usual; };
     const uint64_t person = uint64_t(look.Job) << 8 | uint64_t(look.IsWoman) << 7 | uint64_t(look.Variant % 5);
+    const uint64_t hasSkirt = look.Worn[WornPlace::Bottom].Is == WornPiece::Shape::Skirt; // a robe ends above it
     switch (part) {
     case PersonPart::Legs: return worn(WornPlace::Bottom);
     case PersonPart::Shoes: return worn(WornPlace::Shoes);
     case PersonPart::Body:
         return isUsual(WornPlace::Top) ? Packed(look.Robe) << 24 ^ Packed(look.Trim) ^ uint64_t(look.IsWoman) << 60
-                                       : worn(WornPlace::Top) ^ Packed(look.Robe) << 24;
+                                       : worn(WornPlace::Top) ^ Packed(look.Robe) << 24 ^ hasSkirt << 61;
     case PersonPart::RightHand:
     case PersonPart::LeftHand: return worn(WornPlace::Gloves) ^ uint64_t(look.IsWoman) << 60;
     case PersonPart::Shoulders: return worn(WornPlace::Shoulders);

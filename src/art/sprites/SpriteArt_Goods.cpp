@@ -75,10 +75,6 @@ void FreeDiamond(ArtPen& pen, const SpriteName&) {
     pen.Circle(50, 20, 7);
     Form(pen, goldBright, 3);
 }
-void BothDiamonds(ArtPen& pen, const SpriteName&) {
-    Diamond(pen, given, 68, 38, 0.66f);
-    Diamond(pen, paid, 38, 62, 0.76f);
-}
 // Money of today, which no game coin looks like.
 void Won(ArtPen& pen, const SpriteName&) {
     pen.Circle(50, 50, 44);
@@ -514,7 +510,7 @@ const std::vector<SpriteKind> goodsKinds = {
     Thing<GoodsShapes::PaidDiamond>("goods 1"),
     Thing<GoodsShapes::PaidDiamond>("goods 2"),
     Thing<GoodsShapes::FreeDiamond>("goods 3"),
-    Thing<GoodsShapes::BothDiamonds>("goods 4"),
+    Thing<GoodsShapes::PaidDiamond>("goods 4"),
     Thing<GoodsShapes::Cash>("coin"),
     Thing<GoodsShapes::Cash>("money"),
     Thing<GoodsShapes::Won>("money won"),

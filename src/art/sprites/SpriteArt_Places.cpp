@@ -684,11 +684,17 @@ void SunAndMoon(const Stage& s) {
         s.Pen.Move(x - 4, y + 9).Curve(x - 3, y, x + 3, y, x + 4, y + 9).Close().Fill(robe);
         s.Pen.Circle(x, y - 2, 3).Fill(Hex(0xF3CFA6));
         s.Pen.Arc(x, y - 2.6f, 3, 170, 370).Fill(Hex(0x241A1A));
+        for (float side : {-1.f, 1.f}) {
+            s.Pen.Ellipse(x + side * 1.15f, y - 1.4f, 0.42f, 0.6f).Fill(Hex(0x241712));
+            s.Pen.Circle(x + side * 1.9f, y - 0.5f, 0.45f).Fill(Hex(0xE2705A, 0.5f));
+        }
+        s.Pen.Move(x - 0.5f, y - 0.1f).Curve(x - 0.2f, y + 0.25f, x + 0.2f, y + 0.25f, x + 0.5f, y - 0.1f);
+        s.Pen.Stroke(Hex(0xA2503E), 0.35f);
     }
     Ground(s, 82, 0x2E4A34);
     for (float x = -s.Right; x < s.Right; x += 5)
         s.Pen.Move(x, s.Low).Curve(x - 1, 92, x + 2, 88, x + 3, 80).Stroke(Hex(0xB0482E), 1.2f);
-    Standing(s, "Tiger", 2, 97, 50, 40);
+    Standing(s, "Tiger", 2, 89, 46, 40);
 }
 // The woodcutter who called a tiger his brother.
 void TigerBrother(const Stage& s) {

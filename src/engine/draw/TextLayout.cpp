@@ -411,7 +411,9 @@ TextLayout::Arranged& TextLayout::Arrange() const {
 
     int anchor = static_cast<int>(style.Anchor);
     float across = static_cast<float>(anchor % 3) / 2, down = static_cast<float>(anchor / 3) / 2;
-    float offset = box.Y < 0 ? 0 : (box.Y - height) * down;
+    // An empty text has no height, but the caret stands where its first line will.
+    const float filled = height > 0 || now.Lines.empty() ? height : now.Lines.front().Height;
+    float offset = box.Y < 0 ? 0 : (box.Y - filled) * down;
     float left = 0, right = 0, widest = 0;
     for (TextLine& line : now.Lines) widest = std::max(widest, line.Width);
     for (TextLine& line : now.Lines) {

@@ -131,8 +131,9 @@ void ListItem_EnchantMaterial::SetListItem(const std::shared_ptr<ItemLiveData_Ne
     DataKey = lucky;
     _Text_ItemName->SetText(row->GetName(false));
     WriteProtection();
-    if (held > 0 && held >= _iOldProtectCnt) return;
     const Ref<UICon_Upgrade> window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
+    if (window) ShowPart(window->ItemProtect_CheckMark->Parent(), held > 0); // without one there is nothing to tick
+    if (held > 0 && held >= _iOldProtectCnt) return;
     if (!window || !window->_UpgradeConBase) return;
     ShowPart(window->ItemProtect_CheckMark, false);
     window->_UpgradeConBase->bIsProtectedItem = false;

@@ -92,7 +92,7 @@ void SimpleNamingCon::StandBeside(SceneObject& tag, const SceneObject& named) {
     const float middle = std::clamp(thing.X + (thing.Width - now.Width) / 2, 0.f, std::max(screen.X - now.Width, 0.f));
     const float level = thing.Y + (thing.Height - now.Height) / 2;
     // With others all around it, it hides the upper edge of the thing itself.
-    Vector2 place{middle, std::min(top - now.Height * 0.7f, screen.Y - now.Height)};
+    Vector2 place{middle, std::min(top - now.Height * 0.5f, screen.Y - now.Height)};
     FreeRoom room(&tag);
     room.LeaveOutGroundsOf(thing);
     const float left = thing.X, right = thing.X + thing.Width - now.Width, over = top + gap,

@@ -84,8 +84,8 @@ void InfinitScroll_Mercenary::SetBotUI(int bountyDia, int bountyCoin, const std:
     Text_MercenaryCnt->SetText(cnt);
     ClanButton::Set(Button_Type1_BotBtn,
                     btnState == 0   ? ClanButton::Grey
-                    : btnState == 1 ? ClanButton::Lit
-                                    : ClanButton::Red,
+                    : btnState == 1 ? ClanButton::Red
+                                    : ClanButton::Lit,
                     btnState != 0);
 }
 
@@ -121,7 +121,7 @@ void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& list
     const bool canGo =
         SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit && Leads();
     row->Text_Btn->SetText(GameMain::GetAutoTranslate("InfinitScroll_Mercenary.SetListItem.432.42", "해고"));
-    ClanButton::Set(row->Button_Type1, canGo ? ClanButton::Lit : ClanButton::Grey, canGo);
+    ClanButton::Set(row->Button_Type1, canGo ? ClanButton::Red : ClanButton::Grey, canGo);
 }
 
 // --- Presses

@@ -115,7 +115,7 @@ void MercenaryRecruitContainer::SetRecruitBtn() {
     if (!_CastleInfo) return;
     ShowPart(Button_Type1_Recruit, true);
     const bool canRecruit = CastleViews::IsOwnMaster() && IsRecruiting();
-    ClanButton::Set(Button_Type1_Recruit, canRecruit ? ClanButton::Red : ClanButton::Grey, canRecruit);
+    ClanButton::Set(Button_Type1_Recruit, canRecruit ? ClanButton::Lit : ClanButton::Grey, canRecruit);
 }
 
 void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt) {
@@ -123,7 +123,7 @@ void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt)
     const enum_CastleType type{_CastleInfo->iCastle_Type};
     const bool hasOwner = _CastleData->iDefenseSucCnt >= 0;
     const bool defends = CastleViews::OwnClan() == _CastleData->m_MunpaSimpleInfo.uMUnique;
-    constexpr int Red = 2;
+    constexpr int Red = 1;
     std::string count;
     if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait)
         count = Words("MercenaryRecruitContainer.SetBotUI.166.22", People) + std::to_string(cnt);

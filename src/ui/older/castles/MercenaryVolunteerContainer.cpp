@@ -121,7 +121,7 @@ void MercenaryVolunteerContainer::SetRecruitMunpaList() {
 void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, int select, int key) {
     const class_MercenaryRecruitList& army = *Game().dic_MercenaryRecruit[key];
     const bool hasApplied = army.iRequestMercenary != 0;
-    ClanButton::Set(row.Button_Type1_Join, hasApplied ? ClanButton::Lit : ClanButton::Red, true);
+    ClanButton::Set(row.Button_Type1_Join, hasApplied ? ClanButton::Red : ClanButton::Lit, true);
     row.Text_Join->SetText(hasApplied ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.148.39", "신청 취소")
                                       : Words("MercenaryVolunteerContainer.SetRecruitMunpa.153.39", "신청"));
     row.Object().SetActive(true);

@@ -146,10 +146,9 @@ void ChattingUIContainer::AddChat(int key) {
 
 // --- Which channels are shown. A button keeps its state in its picture.
 
-static const char* const on = "Icon_Page_00";
+static const char* const on = "Toggle_On";
 static void Light(Image& button, bool isOn) {
-    button.SetSpriteName(isOn ? on : "Icon_Page_01");
-    button.SetColor(isOn ? Color(1, 0.85f, 0.35f) : Color(0.45f, 0.45f, 0.45f));
+    button.SetSpriteName(isOn ? on : "Toggle_Off");
 }
 
 void ChattingUIContainer::OptionOpen() {

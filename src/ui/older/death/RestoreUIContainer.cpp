@@ -71,6 +71,7 @@ void RestoreUIContainer::ClickTabBtn(int tab) {
     const bool isExp = tab == ExpTab;
     Button_Type1_CChange->SetSprite(Older().GetSprite(isExp ? "Button_00" : "Button_04", AtlasType::SprietAtlas));
     Button_Type1_CChange->TakesTouches = isExp;
+    ShowPart(Button_Type1_CChange, isExp); // items cost coins only
     auto fill = [&](const auto& losses) {
         for (const auto& [key, lost] : losses)
             if (ListItem_Restore.Has(Arr)) ListItem_Restore[Arr++]->SetListItem(tab, key, isExp && bRuby);

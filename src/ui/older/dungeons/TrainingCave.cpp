@@ -38,8 +38,8 @@ COMPONENT(ListItem_TrainingCave, Component, FIELDS(FloorImage, LineImage, BackIm
           ACTIONS(IconClick))
 COMPONENT(TrainingCaveFloorList, InfiniteScrollBase, FIELDS(SelectRectTr, CaveInfo), ACTIONS())
 COMPONENT(TrainingCaveInfo, Component,
-          FIELDS(Tab, InfoContents, RewardContents, InfoText, RewardEXPText, CostText, ButtonText, NoticeText,
-                 RewardItems, ButtonImage, Scroll),
+          FIELDS(Tab, InfoContents, RewardContents, Text_Floor, InfoText, RewardEXPText, CostText, ButtonText,
+                 NoticeText, RewardItems, ButtonImage, Scroll),
           ACTIONS(SetState, ChallengeButtonClick))
 COMPONENT(TrainingCaveUI, Component,
           FIELDS(TrainingText, TrainingTimeText, OutButton, RetryButton, NextButton, ClearObject),
@@ -174,6 +174,7 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, 
     SelectItem = row;
     if (!row) return;
     SetState(0);
+    Text_Floor->SetText(ToText(row->iFloor) + Words("TrainingCaveInfo.SetData.Floor"));
     RelayFloor = relay;
     const bool canPay = relay != 0 || Game().dangun >= row->iCost;
     CostText->SetText(Amount(row->iCost));

@@ -82,7 +82,7 @@ public:
 
     List<Ref<SceneObject>> Tab;
     Ref<SceneObject> InfoContents, RewardContents;
-    Ref<Text> InfoText, RewardEXPText, CostText, ButtonText, NoticeText;
+    Ref<Text> Text_Floor, InfoText, RewardEXPText, CostText, ButtonText, NoticeText;
     List<Ref<ItemIcon>> RewardItems; // each in a box of its own
     Ref<Image> ButtonImage;
     Ref<ScrollView> Scroll;

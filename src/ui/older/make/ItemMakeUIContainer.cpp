@@ -402,7 +402,9 @@ void ItemMakeUIContainer::RecipeResult(int recipe, int cnt, int sucCnt) {
 void ItemMakeUIContainer::ItemMakeNetworkResult(int idx, int cnt, int sucCnt) {
     ShowPart(ItemMakeResultContainer, true);
     ItemMakeResultContainer->Open(idx, cnt, sucCnt);
-    ShowPart(Image_Handle, false);
+    StopBar();
+    Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33", "제작"));
+    if (MakeCnt > 0 && Recipe(TargetItemIDX)) ShowNeeds(); // what is left is seen behind the result
     if (Game().FadeInOutManager_) Game().FadeInOutManager_->StartFadeIn(0.75f, Color::White);
 }
 

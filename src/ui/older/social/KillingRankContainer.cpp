@@ -45,8 +45,9 @@ void ListItem_Rank_Kill::Set(const WebRank& rank, bool isChosen) {
     ShowPart(_MyRankObject, player == Game()._PlayData->CharUnique);
     ShowPart(Image_Selected, isChosen);
     Text_Rank->SetText(RankText(rank.Place));
-    Text_Rank_Sub->SetText(rank.Gained == WebRank::New ? "<color=#00FF00>(new)</color>"
-                                                       : PlayerLists::PlacesGained(rank.Gained));
+    Text_Rank_Sub->SetText(rank.Gained == WebRank::New
+                               ? "<color=#00FF00>" + Words("KillingRankContainer.New") + "</color>"
+                               : PlayerLists::PlacesGained(rank.Gained));
     Text_Name->SetText(PlayerText(rank.Name));
     Text_Job->SetText(Game().GetJobString(rank.Job));
     Text_Score->SetText(Amount(rank.Score));
