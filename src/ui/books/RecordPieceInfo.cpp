@@ -66,6 +66,7 @@ void RecordOptionCon::SetOptionList_Reroll(const List<uint32_t>& rerollOptionInd
     if (rerollOptionIndices.Empty()) return Log::Warning("[SetOptionList_Reroll] 옵션 인덱스 리스트가 비어있음");
     bSelect = false;
     _Selected_RecordOptionList = nullptr;
+    SetLit(_Btn_OptionSelect, false);
     for (int i = 0; i < std::min(Listitem_Normal.Count(), rerollOptionIndices.Count()); ++i) {
         const uint32_t index = rerollOptionIndices[i];
         if (index == 0) continue;

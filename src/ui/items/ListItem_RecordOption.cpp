@@ -1,4 +1,5 @@
 #include "ui/items/ListItem_RecordOption.h"
+#include "ui/framework/ButtonLook.h"
 
 #include "engine/ui/ShowPart.h"
 #include "ui/books/UICon_Book_Record.h"
@@ -18,6 +19,7 @@ void ListItem_RecordOption::ClickListItem(int) {
     if (!book || !book->_RecordOptionCon || book->_RecordOptionCon->bSelect) return;
     RecordOptionCon& options = *book->_RecordOptionCon;
     options._Selected_RecordOptionList = this;
+    SetLit(options._Btn_OptionSelect, true);
     for (const Ref<ListItem_RecordOption>& row : options.Listitem_Normal) ShowPart(row->selectEff, row.Get() == this);
     if (book->_RecordPieceInfo) book->_RecordPieceInfo->SetButtonState(true);
 }

@@ -16,7 +16,8 @@
 #include "ui/quests/QuestTapCon.h"
 
 COMPONENT(ListItem_LeftTabUI, Component, FIELDS(Text_QuestName, Text_Goal), ACTIONS(ClickListItem))
-COMPONENT(ListItem_LeftTabParty, Component, FIELDS(Text_Name, Text_Leave, Image_Job, Hp_Fill), ACTIONS(ClickLeave))
+COMPONENT(ListItem_LeftTabParty, Component, FIELDS(Text_Name, Button_Leave, Text_Leave, Image_Job, Hp_Fill),
+          ACTIONS(ClickLeave))
 COMPONENT(LeftTabUIContainer, Component,
           FIELDS(Image_Hide, Text_Title, Text_Invite, Text_None, TabCheckmark, InnerContainer, QuestCon, PartyCon,
                  ListItem_LeftTabUI, ListItem_LeftTabParty),
@@ -76,7 +77,7 @@ void ListItem_LeftTabParty::Show(const Ref<ListItem_PartyList>& member) {
     if (!member) return;
     Text_Name->SetText(member->Text_Name->GetText());
     Text_Leave->SetText(member->Text_LeaveOrBen->GetText());
-    Text_Leave->Object().Parent()->SetActive(member->CanLeave());
+    ShowPart(Button_Leave, member->CanLeave());
     Image_Job->SetSprite(member->Image_MemberIcon->GetSprite());
     Hp_Fill->SetFillAmount(member->Bar_HP->Value());
 }

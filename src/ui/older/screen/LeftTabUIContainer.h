@@ -32,6 +32,7 @@ public:
     void ClickLeave();
 
     Ref<Text> Text_Name, Text_Leave;
+    Ref<SceneObject> Button_Leave;
     Ref<Image> Image_Job, Hp_Fill;
 
     ListItem_LeftTabParty() : Component(Steps::None) {}
