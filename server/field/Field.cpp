@@ -130,12 +130,14 @@ void Field::Enter(Player& player) {
     TellShield(player);
 }
 
+void Field::TellSides(SP_Appear& appear, const Player& player, const Player& other) const {
+    if (map.Index != CastleMap) return;
+    appear._PC_Info.dwDetail |= static_cast<uint32_t>(other.Self->Of<WarFighter>().Side) << 30;
+    appear._detail |= SidesFor(AreAllies(player, other), OfOneClan(*player.Self, *other.Self));
+}
 void Field::Show(Player& player, const Player& other, bool hasJustCome) {
     SP_Appear appear = AppearanceOf(other, world, hasJustCome);
-    if (map.Index == CastleMap) {
-        appear._PC_Info.dwDetail |= static_cast<uint32_t>(other.Self->Of<WarFighter>().Side) << 30;
-        appear._detail |= SidesFor(AreAllies(player, other), OfOneClan(*player.Self, *other.Self));
-    }
+    TellSides(appear, player, other);
     player.Link.Send(appear);
     player.Link.Send(ClothesOf(*other.Self, other.Id));
     player.Link.Send(TendencyOf(other)); // peaceful, too: clients use their figures again

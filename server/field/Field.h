@@ -204,6 +204,7 @@ private:
     bool IsFree(Spot at) const; // to stand on
     bool Sees(const Player& player, Spot at) const { return player.Self->At.Sees(at, map.View); }
     void LookAround(Player& player);
+    void TellSides(SP_Appear& appear, const Player& player, const Player& other) const; // of a siege
     void Show(Player& player, const Player& other, bool hasJustCome = false);
     void Show(Player& player, const Npc& npc, bool hasJustCome = false);
     void SetOwner(uint32_t id, uint32_t& owner, uint32_t player); // of a monster or an item; 0 nobody

@@ -47,7 +47,8 @@ void Field::Show(Player& player, uint32_t id, const CloneOf& clone) {
     appear._PC_Info._iDetail5 = 0; // on foot
     appear._position = clone.At.Packed();
     appear._detail2 = 0;
-    appear._detail &= ~(1u << 17); // it lives, whatever has become of its master
+    appear._detail &= ~(1u << 17);            // it lives, whatever has become of its master
+    TellSides(appear, player, *clone.Master); // it fights for him
     player.Link.Send(appear);
     player.Link.Send(ClothesOf(*clone.Master->Self, id));
 }

@@ -245,8 +245,8 @@ static int OwnScore(enum_RankingType type, Hero& hero, const World& world) {
 List<InventedFighter> InventedFighters() {
     List<InventedFighter> all;
     for (int i = 0; i < People; ++i)
-        all.Add({FirstUnique + static_cast<uint32_t>(i), Names[i], ClanNameOf(i), static_cast<int>(ClanNumberOf(i)),
-                 i % 7 + 1, i % 3, ScoreOf(enum_RankingType::PVP, i), ScoreOf(enum_RankingType::Level, i)});
+        all.Add({FirstUnique + static_cast<uint32_t>(i), Names[i], ClanNameOf(i), i % 7 + 1, Clans[i % 4].Side,
+                 ScoreOf(enum_RankingType::PVP, i), ScoreOf(enum_RankingType::Level, i)});
     return all;
 }
 static int PlaceOf(enum_RankingType type, int score) {

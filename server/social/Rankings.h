@@ -13,7 +13,7 @@ struct Hero;
 struct InventedFighter {
     uint32_t Unique = 0;
     std::string Name, Clan;
-    int ClanNumber = 0, Job = 0, Side = 0;
+    int Job = 0, Side = 0;
     int Points = 0, Level = 0;
 };
 List<InventedFighter> InventedFighters();

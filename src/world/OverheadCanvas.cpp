@@ -80,6 +80,9 @@ void OverheadCanvas::LateStep() {
     if (Shown<OverheadCanvas>::All().front() == this) SpreadNames();
 }
 
+bool OverheadCanvas::HasBars() const {
+    return std::ranges::any_of(bars, [](const Ref<SceneObject>& bar) { return bar && bar->ActiveInHierarchy(); });
+}
 std::optional<Rect> OverheadCanvas::NameBox() const {
     constexpr float Line = 27; // in units of the canvas
     float width = 0;
@@ -92,8 +95,7 @@ std::optional<Rect> OverheadCanvas::NameBox() const {
     if (lines == 0 || !Canvas::PlaceInWorld) return {};
     const auto place = Canvas::PlaceInWorld(Object().Position() - Vector3{0, raised, 0});
     if (!place) return {};
-    const bool hasBars =
-        std::ranges::any_of(bars, [](const Ref<SceneObject>& bar) { return bar && bar->ActiveInHierarchy(); });
+    const bool hasBars = HasBars();
     const float unit = place->PixelsPerUnit * Scale * growth, from = hasBars ? lowestBar : lowest;
     if (hasBars) width = std::max(width, 136.f);
     return Rect{place->Point.X - width * unit / 2, place->Point.Y + from * unit, width * unit,
@@ -251,8 +253,7 @@ void OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     const Rect wide{own.X - edge, own.Y - edge, own.Width + 2 * edge, own.Height + 2 * edge};
     if (!meetsOthers(wide) && !IsBehindScreen(wide)) return;
     // Without bars there is room below it.
-    const bool hasBars =
-        std::ranges::any_of(bars, [](const Ref<SceneObject>& bar) { return bar && bar->ActiveInHierarchy(); });
+    const bool hasBars = HasBars();
     const float room = body ? 1 : 0.4f; // players wear their hair high
     const float sink = hasBars || isOfItem ? 0 : (lowest - lowestBar) * room * name.Unit;
     constexpr int Heights = 3; // halves: further up it would be another's

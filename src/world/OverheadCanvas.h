@@ -39,6 +39,7 @@ private:
     static const std::vector<Rect>& BoxesOfScreen();
     static bool IsBehindScreen(const Rect& name);
     void KeepBubbleClear(float unit, float aside);
+    bool HasBars() const;                // in view
     std::optional<Rect> NameBox() const; // on the screen, at its own place, with the bars below it
     std::optional<Rect> FaceBox() const;
     void StayLegible(); // however far away the camera is

@@ -120,7 +120,8 @@ const FreeRoom::Part* FreeRoom::Under(const Rect& box) const {
     return nullptr;
 }
 
-Rect FreeRoom::Nearest(const Rect& box, float sideways) const {
+Rect FreeRoom::Nearest(const Rect& box) const {
+    constexpr float Level = 8; // to the side is so much shorter
     if (!Under(box)) return box;
     const Vector2 screen = Input::ScreenSize();
     const float step = screen.Y / 120;
@@ -128,7 +129,7 @@ Rect FreeRoom::Nearest(const Rect& box, float sideways) const {
     float shortest = std::numeric_limits<float>::max();
     for (float y = step; y + box.Height + step <= screen.Y; y += step)
         for (float x = step; x + box.Width + step <= screen.X; x += step * 2) {
-            const float way = std::abs(y - box.Y) + std::abs(x - box.X) / sideways;
+            const float way = std::abs(y - box.Y) + std::abs(x - box.X) / Level;
             const Rect place{x, y, box.Width, box.Height};
             if (way >= shortest) continue;
             if (const Part* part = Under(place)) {
@@ -141,12 +142,12 @@ Rect FreeRoom::Nearest(const Rect& box, float sideways) const {
     return best;
 }
 
-void FreeRoom::Settle(SceneObject& guest, float sideways) {
+void FreeRoom::Settle(SceneObject& guest) {
     const auto corners = guest.Rectangle()->WorldCorners();
     const Rect now{corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y};
     FreeRoom room(&guest);
     room.KeepOffPanels(guest);
-    const Rect free = room.Nearest(now, sideways);
+    const Rect free = room.Nearest(now);
     const Vector3 place = guest.Position();
     if (free != now) guest.SetPosition({place.X + free.X - now.X, place.Y + free.Y - now.Y, 0});
 }

@@ -14,8 +14,7 @@ public:
 
     // Moves it to the free place that is nearest to where it stands. A way sideways counts as so much shorter: a line
     // at the upper edge had better stay there.
-    static constexpr float Level = 8;
-    static void Settle(SceneObject& guest, float sideways = Level);
+    static void Settle(SceneObject& guest);
     // Panels aren't free either, not even where they are empty.
     void KeepOffPanels(const SceneObject& guest);
 
@@ -30,7 +29,7 @@ public:
     // The first thing that a box would lie upon; null when it is free.
     const Part* Under(const Rect& box) const;
     // The free place of that size that is nearest to the box, or the box itself when there is none.
-    Rect Nearest(const Rect& box, float sideways = Level) const;
+    Rect Nearest(const Rect& box) const;
 
     // What hides the field or is read upon it: panels, buttons and labels, but no whole windows.
     // Without what lies in `guest`.

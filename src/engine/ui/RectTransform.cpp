@@ -7,8 +7,8 @@
 #include "engine/ui/LayoutPass.h"
 
 COMPONENT(RectTransform, Component, FIELDS(),
-          ACTIONS(SetAnchoredPosition, SetSize, SetWidth, SetHeight, SetOffsetMin, SetOffsetMax, SetAnchor,
-                  SetPivot, Stretch, RebuildNow))
+          ACTIONS(SetAnchoredPosition, SetSize, SetWidth, SetHeight, SetOffsetMin, SetOffsetMax, SetAnchor, SetPivot,
+                  Stretch, RebuildNow))
 
 namespace {
 Vector2 Times(Vector2 a, Vector2 b) {

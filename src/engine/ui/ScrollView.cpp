@@ -198,7 +198,7 @@ void ScrollView::FollowBars() {
             SetPosition(axis, turned ? 1 - bar->Value() : bar->Value());
         float length = axis == 0 ? box.Width : box.Height;
         bar->SetPartInView(length > 0 ? Along(ViewSize(), axis) / length : 1);
-        bar->Object().SetActive(bar->PartInView() < 1);
+        bar->Object().SetActive(length > Along(ViewSize(), axis) + 1); // not for a rounding
         bar->SetSilently(turned ? 1 - Position(axis) : Position(axis));
         toldBars[axis] = bar->Value();
     }

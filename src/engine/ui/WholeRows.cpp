@@ -9,7 +9,6 @@
 #include "engine/ui/Mask.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
-#include "engine/ui/Scrollbar.h"
 
 COMPONENT(WholeRows, Component, FIELDS(NearFade, FarFade), ACTIONS())
 OPTIONAL(WholeRows, NearFade, FarFade)
@@ -77,8 +76,6 @@ void WholeRows::LateStep() {
         list->WheelStep = ends.Pitch * std::max(std::round(Notch / ends.Pitch), 1.f);
     }
     const float length = isAcross ? content.Width : content.Height;
-    if (const auto& bar = isAcross ? list->HorizontalBar : list->VerticalBar)
-        bar->Object().SetActive(length > ends.Room + 1);
 
     // It comes to rest with a row at its beginning. At its end the last one counts.
     const float beyond = isAcross ? place.X + content.X + length - ends.Room : -(place.Y + content.Y);

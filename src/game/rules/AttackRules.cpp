@@ -51,7 +51,7 @@ bool IsOpponentOf(const NPC& npc, AttackWay way) {
 
 bool IsHuntedPlayer(const Clickable& player) {
     GameMain& game = Game();
-    if (!game.bPkMode()) return false;
+    if (!game.bPkMode() || game._List_CloneUnique.Contains(player.unique)) return false;
     if (IsOnCastleMap()) return true;
     if (game.CheckPartyFieldUnique(player.unique)) return false;
     const Int3& tile = game.playerControl->requestedTile;

@@ -10,9 +10,11 @@ static bool BelongsToTutorial(int quest) {
     return row && row->iQuest_Tutorial == 1;
 }
 
+bool IsInTutorialQuest() {
+    return GameMain::Instance && Game().mainQuest && BelongsToTutorial(Game().mainQuest->iQuestIndex);
+}
 bool IsLedByTutorial() {
-    return GameMain::Instance && Game().mainQuest && !Game()._bTutorialClear &&
-           BelongsToTutorial(Game().mainQuest->iQuestIndex);
+    return IsInTutorialQuest() && !Game()._bTutorialClear;
 }
 bool IsBeforeTutorialEnd(int quest) {
     const int last = TextDataHolder::GetTextData_QuestInfo().iTutorialClear;

@@ -40,17 +40,6 @@ COMPONENT(UIManager, Component,
           ACTIONS(MemoryUIActive, PlusPC, MinusPC, CheckAutoSaveMode, StageClearAlarm, EscapeController, QuitGame))
 
 namespace {
-// The row of the current main quest; null without one.
-const _TextData_QuestInfo_New* MainQuestRow() {
-    if (!GameMain::Instance || !Game().mainQuest) return nullptr;
-    auto& rows = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
-    return rows.Get(Game().mainQuest->iQuestIndex);
-}
-bool IsInTutorialQuest() {
-    const _TextData_QuestInfo_New* row = MainQuestRow();
-    return row && row->iQuest_Tutorial == 1;
-}
-
 // Windows come from the content pack; one that it lacks is made from the client's own layouts or from its class alone.
 Ref<SceneObject> StoredWindow(const std::string& name) {
     Ref<SceneObject> storage = SceneObject::FindAny("UIConStorage");

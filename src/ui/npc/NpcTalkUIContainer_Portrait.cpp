@@ -30,6 +30,7 @@ void NpcTalkUIContainer::ShowSpeaker(const _TextData_NPCTalkInfo& line) {
     const bool isPlayer = line.iNPCTalk_Type == PlayerSpeaks, moves = isPlayer || line.iNPCTalk_Type == PortraitSpeaks;
     Stop(bundleCoroutine); // the one that was asked for last counts
     StopRandomSpine();
+    Stop(_NPCTalkDelayCo); // it would calm whoever speaks now
     ShowPart(SpineContainer, moves);
     ShowPart(Image_PictureChar, !moves);
     Text_NpcName->SetText(isPlayer ? Game()._FieldObjectManage->GetMyPC()->userName : line.strNPCTalk_Name);

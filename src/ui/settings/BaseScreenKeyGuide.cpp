@@ -28,9 +28,11 @@ static void NumberPlaces(bool on) {
     const Ref<SceneObject> home = screen ? screen->Object().FindBelow("Button_Home") : nullptr;
     if (!home) return;
     constexpr float Alone = 36, WithKey = 60; // the key stands beside the picture of the house
-    if (const Ref<LayoutElement> size = home->GetComponent<LayoutElement>())
-        for (const auto set : {&LayoutElement::SetPreferred, &LayoutElement::SetLeast})
-            (size.Get()->*set)({on ? Alone : WithKey, size->Preferred().Y});
+    if (const Ref<LayoutElement> size = home->GetComponent<LayoutElement>()) {
+        const Vector2 room{on ? Alone : WithKey, size->Preferred().Y};
+        size->SetPreferred(room);
+        size->SetLeast(room);
+    }
 }
 void BaseScreenKeyGuide::Enabled() {
     NumberPlaces(false);

@@ -5,6 +5,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/FreeRoom.h"
+#include "engine/ui/InterfaceTree.h"
 #include "engine/world/Shown.h"
 
 COMPONENT(GivesWay, Component, FIELDS(ToAny, Group), ACTIONS())
@@ -33,7 +34,9 @@ void GivesWay::Disabled() {
 }
 
 void GivesWay::LateStep() {
-    if (Shown<GivesWay>::All().front() == this) Look();
+    if (Shown<GivesWay>::All().front() != this || seen == InterfaceTree::LookVersion()) return;
+    seen = InterfaceTree::LookVersion();
+    Look();
 }
 void GivesWay::Look() {
     const WindowsInSight windows(IsGroundOfWindow);

@@ -26,4 +26,5 @@ private:
 
     Ref<CanvasGroup> group;
     bool isCut = false, isAway = false;
+    uint64_t seen = 0; // the interface as it was looked at last
 };

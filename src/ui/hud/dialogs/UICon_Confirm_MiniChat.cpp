@@ -70,10 +70,11 @@ Routine UICon_Confirm_MiniChat::ShowTyping() {
 void UICon_Confirm_MiniChat::StayBeside() {
     constexpr float Margin = 20, Arrow = 90, Row = 450,
                     Corner = -756; // the labels of a row belong to what is pointed at
+    if (talkPosType != TalkPosType::좌측중단) return;
     const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
     const Ref<SceneObject> target = tutorial ? tutorial->PointsAt() : nullptr;
     const bool overWindow = GivesWay::IsWindowOpen();
-    if (talkPosType != TalkPosType::좌측중단 || (!target && !overWindow)) return;
+    if (!target && !overWindow) return;
     RectTransform& box = *Rect_InnerContainer;
     const auto own = box.WorldCorners();
     const float unit = (own[2].Y - own[0].Y) / box.Height(), now = box.AnchoredPosition().Y;

@@ -1,6 +1,5 @@
 // Buttons of the main screen for what is open for a time only, each with its countdown by the server's clock.
 #include "ui/hud/screen/EntranceButtons.h"
-#include "ui/dungeons/BSUI_DugeonInfo.h"
 
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
