@@ -95,6 +95,13 @@ struct Rect {
     float X = 0, Y = 0, Width = 0, Height = 0;
     bool operator==(const Rect&) const = default;
     bool Contains(Vector2 p) const { return p.X >= X && p.Y >= Y && p.X < X + Width && p.Y < Y + Height; }
+    bool Holds(const Rect& other) const {
+        return other.X >= X && other.Y >= Y && other.X + other.Width <= X + Width &&
+               other.Y + other.Height <= Y + Height;
+    }
+    bool Overlaps(const Rect& other) const {
+        return X < other.X + other.Width && other.X < X + Width && Y < other.Y + other.Height && other.Y < Y + Height;
+    }
     Vector2 Center() const { return {X + Width / 2, Y + Height / 2}; }
 };
 

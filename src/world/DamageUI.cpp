@@ -77,9 +77,7 @@ Vector2 DamageUI::FindShift(const Vector2& point, const Vector2& size) {
         box = {point.X - size.X / 2 + by.X, point.Y - size.Y / 2 + by.Y, size.X, size.Y};
         return !OverheadCanvas::PlateUnder(box) &&
                std::ranges::none_of(Shown<DamageUI>::All(), [&](const DamageUI* other) {
-                   return other->KeepsClear && other->born < born && box.X < other->box.X + other->box.Width &&
-                          other->box.X < box.X + box.Width && box.Y < other->box.Y + other->box.Height &&
-                          other->box.Y < box.Y + box.Height;
+                   return other->KeepsClear && other->born < born && box.Overlaps(other->box);
                });
     };
     if (isFree(shift)) return shift; // it doesn't go to and fro

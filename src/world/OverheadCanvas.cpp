@@ -140,10 +140,8 @@ const std::vector<Rect>& OverheadCanvas::BoxesOfScreen() {
 bool OverheadCanvas::IsBehindScreen(const Rect& name) {
     constexpr float Touch = 0.004f, Beside = 0.008f; // of the screen's height
     const float edge = Input::ScreenSize().Y * Touch, gap = Input::ScreenSize().Y * Beside;
-    return std::ranges::any_of(BoxesOfScreen(), [&](const Rect& box) {
-        return box.X - gap < name.X + name.Width && name.X - gap < box.X + box.Width &&
-               box.Y < name.Y + name.Height - edge && name.Y + edge < box.Y + box.Height;
-    });
+    const Rect near{name.X - gap, name.Y + edge, name.Width + 2 * gap, name.Height - 2 * edge};
+    return std::ranges::any_of(BoxesOfScreen(), [&](const Rect& box) { return box.Overlaps(near); });
 }
 
 bool OverheadCanvas::IsCovered(const Rect& box) {
@@ -159,10 +157,9 @@ void OverheadCanvas::KeepBubbleClear(float unit, float plateAside) {
     const Vector2 size = area.Size() * unit, screen = Input::ScreenSize();
     const float bottom = place->Point.Y + area.AnchoredPosition().Y * unit, middle = place->Point.X + plateAside;
     const auto isFree = [&](float x) {
-        return x >= 0 && x + size.X <= screen.X && std::ranges::none_of(BoxesOfScreen(), [&](const Rect& box) {
-                   return box.X < x + size.X && x < box.X + box.Width && box.Y < bottom + size.Y &&
-                          bottom < box.Y + box.Height;
-               });
+        const Rect words{x, bottom, size.X, size.Y};
+        return x >= 0 && x + size.X <= screen.X &&
+               std::ranges::none_of(BoxesOfScreen(), [&](const Rect& box) { return box.Overlaps(words); });
     };
     constexpr int Steps = 10;
     const float most = size.X * 0.46f; // part of it stays over the head
@@ -199,12 +196,8 @@ void OverheadCanvas::FindHead() {
 
 static std::vector<Rect> shownPlates;
 
-static bool Meet(const Rect& a, const Rect& b) {
-    return a.X < b.X + b.Width && b.X < a.X + a.Width && a.Y < b.Y + b.Height && b.Y < a.Y + a.Height;
-}
-
 std::optional<Rect> OverheadCanvas::PlateUnder(const Rect& box) {
-    const auto plate = std::ranges::find_if(shownPlates, [&](const Rect& each) { return Meet(box, each); });
+    const auto plate = std::ranges::find_if(shownPlates, [&](const Rect& each) { return box.Overlaps(each); });
     return plate == shownPlates.end() ? std::nullopt : std::optional(*plate);
 }
 
@@ -224,7 +217,7 @@ static std::vector<Face> shownFaces; // also of those whose names aren't shown
 
 static bool CoversFace(const OverheadCanvas& plate, const Rect& box) {
     return std::ranges::any_of(shownFaces,
-                               [&](const Face& face) { return face.Plate != &plate && Meet(face.Box, box); });
+                               [&](const Face& face) { return face.Plate != &plate && face.Box.Overlaps(box); });
 }
 
 std::optional<Rect> OverheadCanvas::BoxAtFeet(const Rect& own) const {
@@ -240,7 +233,7 @@ void OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     const auto meetsOthers = [&](const Rect& box) {
         const Rect around{box.X, box.Y - gap, box.Width, box.Height + 2 * gap};
         return CoversFace(*this, box) || std::ranges::any_of(all, [&](const Name& other) {
-                   return &other != &name && other.IsPlaced && Meet(other.Box, around);
+                   return &other != &name && other.IsPlaced && other.Box.Overlaps(around);
                });
     };
     const bool wasBelow = std::exchange(isBelow, false);

@@ -75,18 +75,14 @@ Ref<Graphic> Control::Look() const {
 List<Ref<Graphic>> Control::FindCovered() const {
     constexpr float Seen = 0.05f, Alike = 0.5f;
     const auto isSeen = [](const Ref<Graphic>& look) { return look && look->Alpha() > Seen; };
-    const auto boxOf = [](const RectTransform& place) {
-        const auto corners = place.WorldCorners();
-        return Rect{corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y};
-    };
     const Ref<SceneObject> parent = Object().Parent();
     if (!parent || isSeen(Look())) return {};
-    const Rect own = boxOf(*Object().Rectangle());
+    const Rect own = Object().Rectangle()->ScreenBox();
     List<Ref<Graphic>> pictures, words;
     for (const Ref<Graphic>& look : parent->GetComponentsInChildren<Graphic>()) {
         const Ref<Control> user = look->Object().GetComponentInParent<Control>();
         if (!isSeen(look) || (user && user.Get() != this && !Object().IsChildOf(user->Object()))) continue;
-        const Rect box = boxOf(look->Rectangle());
+        const Rect box = look->Rectangle().ScreenBox();
         const float size = box.Width * box.Height, ownSize = own.Width * own.Height;
         if (!own.Contains(box.Center()) || size * Alike > ownSize) continue;
         if (dynamic_cast<const Text*>(look.Get()))

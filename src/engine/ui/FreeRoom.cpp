@@ -13,10 +13,6 @@
 namespace {
 using Node = InterfaceTree::Node;
 
-bool Overlap(const Rect& a, const Rect& b) {
-    return a.X < b.X + b.Width && b.X < a.X + a.Width && a.Y < b.Y + b.Height && b.Y < a.Y + a.Height;
-}
-
 // What shows of a part of a node, in pixels.
 Rect OnScreen(const Node& node, const Rect& part) {
     const Vector2 a = node.ToScreen * Vector2{part.X, part.Y},
@@ -89,11 +85,7 @@ std::vector<Rect> FreeRoom::BoxesOverField(const SceneObject* guest) {
         if (!box || box->Width <= 1 || box->Height <= 1) continue;
         const bool isWindow = isPicture && node.Look->TakesTouches && node.Touchable;
         if (box->Width * box->Height > (isWindow ? Whole : Panel) * screen.X * screen.Y) continue;
-        const auto holds = [&](const Rect& other) {
-            return other.X <= box->X && other.Y <= box->Y && other.X + other.Width >= box->X + box->Width &&
-                   other.Y + other.Height >= box->Y + box->Height;
-        };
-        if (std::ranges::none_of(boxes, holds)) boxes.push_back(*box);
+        if (std::ranges::none_of(boxes, [&](const Rect& other) { return other.Holds(*box); })) boxes.push_back(*box);
     }
     return boxes;
 }
@@ -116,7 +108,7 @@ void FreeRoom::LeaveOutGroundsOf(const Rect& thing) {
 
 const FreeRoom::Part* FreeRoom::Under(const Rect& box) const {
     for (const Part& part : parts)
-        if (Overlap(part.Box, box)) return &part;
+        if (part.Box.Overlaps(box)) return &part;
     return nullptr;
 }
 
@@ -143,8 +135,7 @@ Rect FreeRoom::Nearest(const Rect& box) const {
 }
 
 void FreeRoom::Settle(SceneObject& guest) {
-    const auto corners = guest.Rectangle()->WorldCorners();
-    const Rect now{corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y};
+    const Rect now = guest.Rectangle()->ScreenBox();
     FreeRoom room(&guest);
     room.KeepOffPanels(guest);
     const Rect free = room.Nearest(now);
@@ -199,7 +190,7 @@ bool WindowsInSight::Cut(const SceneObject& part) const {
         if (box.Width <= 2 * Edge || box.Height <= 2 * Edge) continue;
         const Rect inner{box.X + Edge, box.Y + Edge, box.Width - 2 * Edge, box.Height - 2 * Edge};
         for (const Ground& ground : grounds)
-            if (ground.Node >= end && Overlap(ground.Box, inner)) return true;
+            if (ground.Node >= end && ground.Box.Overlaps(inner)) return true;
     }
     return false;
 }

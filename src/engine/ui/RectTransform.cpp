@@ -160,6 +160,11 @@ std::array<Vector3, 4> RectTransform::WorldCorners() const {
             object.ToWorld({right, area.Y})};
 }
 
+Rect RectTransform::ScreenBox() const {
+    const auto corners = WorldCorners();
+    return {corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y};
+}
+
 std::optional<Vector2> RectTransform::ToLocalPoint(Vector2 screenPoint) const {
     return Placement::Of(Object()).Back(screenPoint);
 }

@@ -55,6 +55,7 @@ public:
     // --- On the screen, in its pixels from the lower left corner. The world of the interface is the screen.
     // Lower left, upper left, upper right, lower right.
     std::array<Vector3, 4> WorldCorners() const;
+    Rect ScreenBox() const; // when it isn't turned
     // A point of the screen as seen from the pivot; none when the rectangle is scaled to nothing.
     std::optional<Vector2> ToLocalPoint(Vector2 screenPoint) const;
     bool Contains(Vector2 screenPoint) const;

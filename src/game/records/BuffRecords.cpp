@@ -186,6 +186,25 @@ float ApplySpecialSkill::Get_EndTime() {
     return TimeConvert::realtimeSinceStartup_FromUnixEpoch() + _fEndTime - Clock::RealTime();
 }
 
+// --- What the own class is good at
+
+enum_SmallBuffType ClassAbility::BuffType() {
+    return enum_SmallBuffType::CharAblilty;
+}
+int ClassAbility::i32Index() {
+    const Ref<PC> own = OwnCharacter();
+    return own && Game().bcharAblilty ? static_cast<int>(own->_Job) : 0;
+}
+BuffPicture ClassAbility::GetSprite() {
+    return {Game().GetJobIcon(PCJob{i32Index()}), AtlasType::BundleUIAtlas};
+}
+std::string ClassAbility::GetName() {
+    return Game().GetJobString(i32Index());
+}
+std::string ClassAbility::GetExplain() {
+    return Game().GetJobExplain(i32Index());
+}
+
 // --- The penalty of the wanted
 
 enum_SmallBuffType csBuff_Villain::BuffType() {

@@ -141,6 +141,23 @@ private:
     const int item;
 };
 
+// What the own class is good at.
+class ClassAbility : public IBuff_Base {
+public:
+    // --- (BuffRecords.cpp)
+    enum_SmallBuffType BuffType() override;
+    int i32Index() override;
+    BuffPicture GetSprite() override;
+    std::string GetName() override;
+    std::string GetNameAndLevel() override { return GetName(); }
+    bool bHasBuff() override { return i32Index() != 0; }
+    bool bPassive() override { return true; }
+    float fNomarized_RemainTime() override { return 0; }
+    std::string GetExplain() override;
+    float Get_EndTime() override { return 0; }
+    std::string Get_BuffEffect() override { return GetExplain(); }
+};
+
 // A state such as stun or sleep on a character.
 class ApplySpecialSkill : public IBuff_Base {
 public:

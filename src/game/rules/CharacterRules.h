@@ -23,6 +23,7 @@ public:
     bool CheckJobBit_New(int checkBit, ::PCJob PCJob);
     std::string GetJobName_Bit(int checkBit);
     std::string GetJobString(int iJob);
+    std::string GetJobExplain(int iJob);
     std::string GetJobIcon(::PCJob PCJob);
     std::string GetJobIcon_2914k(::PCJob PCJob);
     void SetJobDropdown(const Ref<Dropdown>& dropdown);

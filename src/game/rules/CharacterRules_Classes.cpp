@@ -55,6 +55,10 @@ std::string CharacterRules::GetJobString(int iJob) {
     const ClassTexts* texts = TextsOf(iJob);
     return texts ? GameMain::GetTranslationFile(texts->Name) : "";
 }
+std::string CharacterRules::GetJobExplain(int iJob) {
+    const ClassTexts* texts = TextsOf(iJob);
+    return texts ? GameMain::GetTranslationFile(texts->MaskName + std::string("_EXPALN")) : "";
+}
 std::string CharacterRules::GetJobIcon(::PCJob PCJob) {
     const ClassTexts* texts = TextsOf(static_cast<int>(PCJob));
     return texts ? texts->Icon : "";

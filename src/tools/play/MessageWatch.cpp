@@ -14,10 +14,8 @@ void MessageWatch::Step() {
     constexpr double Patience = 0.4; // a window may just have opened below it
     const Ref<SceneObject> plate = MessageTurns::ShownPlate();
     if (!plate) return void(coveredSince = -1);
-    const auto corners = plate->Rectangle()->WorldCorners();
     const FreeRoom room(plate.Get());
-    const FreeRoom::Part* under =
-        room.Under({corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y});
+    const FreeRoom::Part* under = room.Under(plate->Rectangle()->ScreenBox());
     if (!under) return void(coveredSince = -1);
     if (coveredSince < 0) coveredSince = Clock::ExactRealTime();
     if (Clock::ExactRealTime() < coveredSince + Patience) return;

@@ -22,8 +22,8 @@
 
 COMPONENT(BuffInfoManager, Component,
           FIELDS(BuffInfoSmallIcon_, GridLayoutGroup, BuffInfoSmallIcon_AddEffect, BuffInfoSmallIcon_Transform,
-                 BuffInfoSmallIcon_SinSu, BuffInfoSmallIcon_Villain, buffInfoSmallIcon_TendencyRemain, Image_Hide,
-                 animation),
+                 BuffInfoSmallIcon_SinSu, BuffInfoSmallIcon_CharAblilty, BuffInfoSmallIcon_Villain,
+                 buffInfoSmallIcon_TendencyRemain, Image_Hide, animation),
           ACTIONS(ClickHide))
 
 using BuffKind = enum_SmallBuffType;
@@ -137,8 +137,8 @@ void BuffInfoManager::RemoveBuffIcon(int sid) {
 void BuffInfoManager::FitIcons() {
     constexpr int OneLine = 6;
     constexpr float Usual = 42, Small = 29;
-    int shown =
-        IsShown(BuffInfoSmallIcon_Transform) + IsShown(BuffInfoSmallIcon_SinSu) + IsShown(BuffInfoSmallIcon_Villain);
+    int shown = IsShown(BuffInfoSmallIcon_Transform) + IsShown(BuffInfoSmallIcon_SinSu) +
+                IsShown(BuffInfoSmallIcon_CharAblilty) + IsShown(BuffInfoSmallIcon_Villain);
     for (const Ref<BuffInfoSmallIcon>& icon : Icons()) shown += IsShown(icon);
     const float size = shown > OneLine ? Small : Usual;
     const Ref<SceneObject> fixed =
@@ -166,6 +166,9 @@ void BuffInfoManager::SetBuffIcon() {
     BuffInfoSmallIcon_AddEffect->Image_Icon->SetSprite(
         UIManager::instance->GetSprite("AddEffectDots", AtlasType::BundleBaseScreenAtlas));
     if (AdditionalEffects::IsAnyHeld()) ShowPart(BuffInfoSmallIcon_AddEffect, true);
+    const auto ability = std::make_shared<ClassAbility>();
+    ShowPart(BuffInfoSmallIcon_CharAblilty, ability->bHasBuff());
+    if (IsShown(BuffInfoSmallIcon_CharAblilty)) BuffInfoSmallIcon_CharAblilty->SetTransformIcon(ability, LastInOrder);
     FitIcons();
 }
 void BuffInfoManager::SetPassiveSkill() {

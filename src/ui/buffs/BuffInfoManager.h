@@ -25,7 +25,7 @@ public:
     void AddShortIcon(int sid); // what an item does for a while; also a talisman
     void RemoveShortIcon(int sid);
 
-    // --- The dots
+    // --- The dots, and what the own class is good at
     void SetBuffIcon();
     void SetPassiveSkill(); // only ever shows them
 
@@ -39,6 +39,7 @@ public:
     Ref<SceneObject> GridLayoutGroup;          // holds the icons; the first child keeps its place
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_AddEffect;
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_Transform, BuffInfoSmallIcon_SinSu;
+    Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_CharAblilty;
     Ref<Image> BuffInfoSmallIcon_Villain;
     Ref<BuffInfoSmallIcon> buffInfoSmallIcon_TendencyRemain;
     Ref<RectTransform> Image_Hide; // the arrow

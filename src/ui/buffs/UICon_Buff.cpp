@@ -25,7 +25,8 @@
 
 COMPONENT(UICon_Buff, UICon,
           FIELDS(Text_MainTab, Image_SelectedMainTab, ListItem_Buff_, RectTransform_Content, _SelectObject,
-                 __Obj_NoneList, BuffDetailUIContainer_, Listitem_Buff_Suho, Listitem_Buff_Transform),
+                 __Obj_NoneList, BuffDetailUIContainer_, Listitem_Buff_Suho, Listitem_Buff_Transform,
+                 Listitem_Buff_CharAblilty),
           ACTIONS(ClickMainTab, Close))
 
 using Kind = enum_UICon;
@@ -65,7 +66,8 @@ void UICon_Buff::ClickMainTab(int tab) {
 void UICon_Buff::ReSet() {
     for (Rows* rows : {&dicListItem_Buff, &dicListItem_Passive, &dicListitem_Content})
         for (const auto& [key, row] : *rows) ShowPart(row, false);
-    for (const Ref<ListItem_Buff>& row : {Listitem_Buff_Suho, Listitem_Buff_Transform}) ShowPart(row, false);
+    for (const Ref<ListItem_Buff>& row : {Listitem_Buff_Suho, Listitem_Buff_Transform, Listitem_Buff_CharAblilty})
+        ShowPart(row, false);
 
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const PlayData& play = *Game()._PlayData;
@@ -99,6 +101,8 @@ void UICon_Buff::ReSet() {
 
 void UICon_Buff::ListLastingEffects() {
     using enum enum_AddEffectType;
+    if (const auto ability = std::make_shared<ClassAbility>(); ability->bHasBuff())
+        ShowTimed(Listitem_Buff_CharAblilty, ability);
     const auto& names = TextDataHolder::GetTextData_AddEffectInfo().m_dicTextData_AddEffectInfo;
     for (enum_AddEffectType type :
          {MunpaBuff, EventBuff, ItemDogamBuff, ItemCollectionBuff, TransformCollectionBuff, SinsuCollectionBuff,

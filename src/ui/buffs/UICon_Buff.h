@@ -36,6 +36,7 @@ public:
     Ref<SceneObject> __Obj_NoneList;
     Ref<BuffDetailUIContainer> BuffDetailUIContainer_;
     Ref<ListItem_Buff> Listitem_Buff_Suho, Listitem_Buff_Transform; // the times of the divine beast and the transform
+    Ref<ListItem_Buff> Listitem_Buff_CharAblilty;
 
     BuffUITab BuffUITab_{};
 

@@ -151,7 +151,10 @@ void CreateCharManager::CreateChar() {
 void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
     LoginUIMnanger& login = *LoginUIMnanger::instance;
     switch (result) {
-    case 0: Game().networkMain->SendSelectChar(charUnique); break;
+    case 0:
+        Game().bcharAblilty = true;
+        Game().networkMain->SendSelectChar(charUnique);
+        break;
     case 1: TellMaker("UI.CREATE.CHAR.ERROR.MSG.3"); break;
     case 2: TellMaker("UI.CREATE.CHAR.ERROR.MSG.4"); break;
     case 3: TellMaker("UI.Mail.System.ForbiddenWord"); break;

@@ -89,6 +89,22 @@ protected:
 };
 } // namespace
 
+TEST_F(BuffTest, WhoHasJustMadeACharacterReadsWhatItsClassIsGoodAt) {
+    me->_Job = JOB_TYPE{2};
+    bar->SetBuffIcon();
+    EXPECT_FALSE(bar->BuffInfoSmallIcon_CharAblilty->Object().ActiveSelf());
+
+    Game().bcharAblilty = true;
+    bar->SetBuffIcon();
+    EXPECT_TRUE(bar->BuffInfoSmallIcon_CharAblilty->Object().ActiveSelf());
+    EXPECT_EQ("Job_Archer", bar->BuffInfoSmallIcon_CharAblilty->Image_Icon->SpriteName());
+    OpenWindow();
+    window->ClickMainTab(ToInt(BuffUITab::AdditionalEffect));
+    EXPECT_EQ(List<std::string>{"궁수"}, Names());
+    window->Listitem_Buff_CharAblilty->ClickListItem();
+    EXPECT_TRUE(window->BuffDetailUIContainer_->Object().ActiveSelf());
+}
+
 TEST_F(BuffTest, StandsInTheBarByItsKindAsLongAsItLasts) {
     auto& rows = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
     rows[Incense]->iBuff_Type = 21; // first of all

@@ -81,13 +81,9 @@ Routine SimpleNamingCon::Show(Ref<SceneObject> icon, Ref<SceneObject> picture, s
     StandBeside(*SimpleExplain, *icon);
 }
 
-static Rect BoxOnScreen(const SceneObject& object) {
-    const auto corners = object.Rectangle()->WorldCorners();
-    return {corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y};
-}
 void SimpleNamingCon::StandBeside(SceneObject& tag, const SceneObject& named) {
     const Vector2 screen = Input::ScreenSize();
-    const Rect thing = BoxOnScreen(named), now = BoxOnScreen(tag);
+    const Rect thing = named.Rectangle()->ScreenBox(), now = tag.Rectangle()->ScreenBox();
     const float gap = now.Height * 0.1f, top = thing.Y + thing.Height;
     const float middle = std::clamp(thing.X + (thing.Width - now.Width) / 2, 0.f, std::max(screen.X - now.Width, 0.f));
     const float level = thing.Y + (thing.Height - now.Height) / 2;

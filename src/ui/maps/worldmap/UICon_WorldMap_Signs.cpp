@@ -19,16 +19,8 @@ struct Sign {
 Rect Around(Vector2 middle, Vector2 size) {
     return {middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y};
 }
-bool Meet(const Rect& one, const Rect& other) {
-    return one.X < other.X + other.Width && other.X < one.X + one.Width && one.Y < other.Y + other.Height &&
-           other.Y < one.Y + one.Height;
-}
 bool IsFree(const Rect& area, const std::vector<Rect>& taken) {
-    return std::ranges::none_of(taken, [&](const Rect& each) { return Meet(area, each); });
-}
-bool Holds(const Rect& view, const Rect& area) {
-    return area.X >= view.X && area.Y >= view.Y && area.X + area.Width <= view.X + view.Width &&
-           area.Y + area.Height <= view.Y + view.Height;
+    return std::ranges::none_of(taken, [&](const Rect& each) { return area.Overlaps(each); });
 }
 
 // The nearest free place for something of that size; its own when there is none near. Rather above than below: there
@@ -111,7 +103,7 @@ void UICon_WorldMap::LateStep() {
         bool isPlaced = false;
         for (const Vector2 way : {Vector2(0, -up), Vector2(0, up), Vector2(aside, 0), Vector2(-aside, 0)}) {
             const Rect area = Around(middle + way, size);
-            if (!Holds(view, area) || !IsFree(area, taken)) continue;
+            if (!view.Holds(area) || !IsFree(area, taken)) continue;
             label.SetAnchor({0.5f, 0.5f});
             label.SetPivot({0.5f, 0.5f});
             label.SetMeasuredSize(size / scale);
