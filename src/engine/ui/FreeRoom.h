@@ -28,6 +28,8 @@ public:
     };
     // The first thing that a box would lie upon; null when it is free.
     const Part* Under(const Rect& box) const;
+    // Nothing is there, not even dimmed.
+    bool IsEmpty(const Rect& box) const;
     // The free place of that size that is nearest to the box, or the box itself when there is none.
     Rect Nearest(const Rect& box) const;
 
@@ -37,6 +39,7 @@ public:
 
 private:
     std::vector<Part> parts;
+    std::vector<Rect> dimmed; // what can still be seen behind a cover
 };
 
 // Where windows lie over the rest of the interface now.

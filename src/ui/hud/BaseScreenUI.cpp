@@ -35,6 +35,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
+#include "ui/framework/MessageTurns.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
@@ -465,10 +466,14 @@ void BaseScreenUI::SetTutorial() {
 
 void BaseScreenUI::ShowMapName(const std::string& name) {
     const Ref<Text> label = _Text_MapName ? _Text_MapName->_MapNameText : nullptr;
-    if (!label || label->GetText() == name) return;
+    if (!label || label->GetText() == name || !Object().ActiveInHierarchy()) return;
+    const Ref<SceneObject> banner = &_Text_MapName->Object();
+    MessageTurns::TakeBack(banner); // of the place before
     label->SetText(name);
-    _Text_MapName->Object().SetActive(true);
-    _Text_MapName->StartFadeInOut();
+    MessageTurns::Tell({banner, name, MessageTurns::News, [banner = _Text_MapName] {
+                            banner->Object().SetActive(true);
+                            banner->StartFadeInOut();
+                        }});
 }
 
 // --- Shortcuts and stats

@@ -37,13 +37,13 @@ void MainDirection::Follow() {
     ShowIt(std::atan2(up, Vector3::Dot(way, right)) * 180 / std::numbers::pi_v<float>, way.Length());
 }
 
-// It stands below the siege's panel and a boss's bar.
+// It stands below a boss's bar, or in the corner that a siege leaves below its panel.
 void MainDirection::KeepClearOfBars() {
-    constexpr float Usual = 66, BarBegins = 20, BarHeight = 90;
-    const float siege = UICon_Boss_Hp::BelowSiege();
+    constexpr Vector2 InSiege{256, -167};
+    constexpr float Usual = 66, BelowBar = 110;
     const bool hasBar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) != nullptr;
-    const float edge = siege > 0 ? siege : hasBar ? BarBegins : Usual;
-    Object().Rectangle()->SetAnchoredPosition({0, -edge - (hasBar ? BarHeight : 0)});
+    Object().Rectangle()->SetAnchoredPosition(
+        UICon_Boss_Hp::BelowSiege() > 0 ? InSiege : Vector2{0, hasBar ? -BelowBar : -Usual});
 }
 
 void MainDirection::ShowIt(float dir, float left) {

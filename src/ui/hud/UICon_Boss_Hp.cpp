@@ -67,7 +67,7 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
 float UICon_Boss_Hp::BelowSiege() {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen || !IsShown(screen->questTanCon_Child_Castle[0])) return 0;
-    return IsShown(screen->OccupyCon) ? 274 : 210; // the lower edges of both in BaseScreenUI.layout
+    return IsShown(screen->OccupyCon) ? 276 : 216; // below all of it in BaseScreenUI.layout
 }
 void UICon_Boss_Hp::KeepClearOfSiege() {
     constexpr float Aside = 70;
