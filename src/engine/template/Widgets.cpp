@@ -103,6 +103,7 @@ Parent MakeLabel(TemplateBuilder& builder, const std::string& name, const Parent
     if (entry.Has("sprite")) {
         LayoutEntry back;
         back.Attributes.Set("sprite", entry.Get("sprite"));
+        if (entry.Has("touch")) back.Attributes.Set("touch", entry.Get("touch"));
         DressImage(*wrapper, back, part);
     }
     bool pressed = entry.Has("click");
