@@ -144,10 +144,11 @@ Rect FreeRoom::Nearest(const Rect& box) const {
     return best;
 }
 
-void FreeRoom::Settle(SceneObject& guest) {
+void FreeRoom::Settle(SceneObject& guest, const std::optional<Rect>& somebody) {
     const Rect now = guest.Rectangle()->ScreenBox();
     FreeRoom room(&guest);
     room.KeepOffPanels(guest);
+    if (somebody) room.parts.push_back({*somebody, nullptr});
     const Rect free = room.Nearest(now);
     const Vector3 place = guest.Position();
     if (free != now) guest.SetPosition({place.X + free.X - now.X, place.Y + free.Y - now.Y, 0});

@@ -13,8 +13,8 @@ public:
     explicit FreeRoom(const SceneObject* guest);
 
     // Moves it to the free place that is nearest to where it stands. A way sideways counts as so much shorter: a line
-    // at the upper edge had better stay there.
-    static void Settle(SceneObject& guest);
+    // at the upper edge had better stay there. Somebody may stand in the field whom it mustn't hide.
+    static void Settle(SceneObject& guest, const std::optional<Rect>& somebody = {});
     // Panels aren't free either, not even where they are empty.
     void KeepOffPanels(const SceneObject& guest);
 

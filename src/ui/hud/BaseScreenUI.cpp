@@ -297,7 +297,7 @@ static const int blindSeeNothing =
     });
 
 void BaseScreenUI::Created() {
-    for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowPart(sign, false);
+    for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowSign(sign, false);
     if (Image_PickUpToggle) Image_PickUpToggle->SetEnabled(Button_Type2_PickUp && Button_Type2_PickUp->IsOn());
     if (Anim_MoneyUp) Anim_MoneyUp->Ended.Add([this] { ShowPart(Anim_MoneyUp, false); });
     ReadLocks(*this);

@@ -27,10 +27,9 @@ void MainDirection::Follow() {
     const Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
     const Ref<Camera> camera = Game().basicCameraFollow ? Game().basicCameraFollow->_Camera : nullptr;
     if (!arrow || !own || !camera || !arrow->HasTarget() || !arrow->Object().ActiveInHierarchy()) return HideIt();
-    Vector3 way = arrow->_TargetTr->Position() - own->Object().Position();
-    way.Y = 0;
-    constexpr float There = 1;
-    if (way.Length() < There) return HideIt();
+    const Ref<SceneObject> goal = arrow->Goal();
+    if (!goal || arrow->IsGoalSeen()) return HideIt();
+    const Vector3 way = (goal->Position() - own->Object().Position()).OnGround();
     const Vector3 ahead = camera->Object().Forward(), right = camera->Object().Right();
     const float up = Vector3::Dot(way, Vector3(ahead.X, 0, ahead.Z).Normalized());
     KeepClearOfBars();
