@@ -646,6 +646,7 @@ const std::vector<SpriteKind> markKinds = {
     Icon<RedDot>("red dot"),
     Icon<NewBadge>("new"),
     Icon<QuestMark>("quest"),
+    Icon<Gift>("icon quest 1"), // heads the windows of rewards
     Icon<QuestMark>("mission"),
     Icon<QuestMark>("icon mark 1"),
     Icon<QuestMark>("icon mark 2"),

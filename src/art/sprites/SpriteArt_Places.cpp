@@ -1180,14 +1180,14 @@ void NewDungeons(const Stage& s) {
 void OfferOfRoad(const Stage& s) {
     Rays(s, 0x6A1E1A, 0xF0A050);
     Drawn(s, "Item_Pouch_Blue_FootSteps", 0, 48, 62);
-    Drawn(s, "Item_Potion_Red_2", -44, 64, 30);
+    Drawn(s, "Icon_Potion_Red_1", -44, 64, 30);
     Drawn(s, "Icon_Pills_Blue", 44, 64, 30);
 }
 void OfferOfPacks(const Stage& s) {
     Rays(s, 0x1E4A3A, 0x9AD08A);
     Drawn(s, "Item_Parcel", 0, 48, 62);
-    Drawn(s, "Item_Scroll_Beast", -46, 62, 30);
-    Drawn(s, "Icon_Stone_Orange_Upwards", 46, 64, 28);
+    Drawn(s, "Icon_Sword_1", -46, 62, 30);
+    Drawn(s, "Icon_Potion_Red_1", 46, 64, 28);
 }
 
 struct Place {

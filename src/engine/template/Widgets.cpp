@@ -7,6 +7,7 @@
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
+#include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Mask.h"
@@ -119,6 +120,9 @@ Parent MakeLabel(TemplateBuilder& builder, const std::string& name, const Parent
     if (entry.Has("grow") || isTight) {
         LayoutEntry lines;
         lines.Name = isTight ? "row" : "column";
+        // Beside higher things it stands where its align= says; without that its first line is level with theirs.
+        const bool isMiddle = entry.Has("align") && entry.Get("align").find("top") == std::string::npos;
+        if (isMiddle && parent && parent->GetComponent<HorizontalLayout>()) lines.Attributes.Set("align", "left");
         ArrangeChildren(*wrapper, lines);
         return wrapper;
     }

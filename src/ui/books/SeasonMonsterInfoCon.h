@@ -5,6 +5,7 @@
 #include "engine/Containers.h"
 
 class Control_BookWarp;
+class Image;
 class ItemIcon_New;
 class Text;
 class _TextData_SeasonMonsterDogam;
@@ -14,7 +15,8 @@ public:
     void SetMonsterInfo(int season, int groupIdx);
     void ClickWarp();
 
-    Ref<Text> _MonsterInfoText, _CurRewardText, _NextRewardText;
+    Ref<Image> Image_Monster;
+    Ref<Text> Text_MonsterName, _MonsterInfoText, _CurRewardText, _NextRewardText;
     Ref<SceneObject> _CurRewardCon, _CurRewardItemCon, _NextRewardCon, _NextRewardItemCon;
     List<Ref<ItemIcon_New>> _CurRewardItems, _NextRewardItems;
     Ref<Control_BookWarp> _Control_Warp;

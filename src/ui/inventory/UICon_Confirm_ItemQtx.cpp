@@ -87,6 +87,7 @@ void UICon_Confirm_ItemQtx::ShowItem(int step) {
     if (!row) return;
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     Text_ItemName->SetText(items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, step));
+    Text_ItemName->SetColor(TextData_ItemInfo::GetColorWithRank(row->iItem_ItemRank));
     Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index));
     if (row->iItem_DetailType != ToInt(ItemDetailType::Skill_Book)) return;
     const auto& books = TextDataHolder::GetTextData_ItemDisassembleInfo().dic_DogamDisAssembleInfo_SkillBook;
