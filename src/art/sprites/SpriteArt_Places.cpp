@@ -762,27 +762,33 @@ void CastleAtWar(const Stage& s) {
         s.Pen.Box(x - 2.8f, y + 1.4f, 5.6f, 20, 2).Fill(Hex(0x14100E));
     }
 }
-void WorldMap(const Stage& s) {
+void PaintedSea(const Stage& s) { // round all land on maps
     s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillRound(Hex(0xEBDDB8), Hex(0xB89A66), 0.5f, 0.5f);
-    for (int i = 0; i < 30; ++i) { // the sea
+    for (int i = 0; i < 30; ++i) {
         const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 40, s.Top, 100);
         s.Pen.Move(x, y).Curve(x + 2, y - 1.4f, x + 4, y + 1.4f, x + 6, y).Stroke(Hex(0x6E9AA8, 0.6f), 0.5f);
     }
+}
+void WorldMap(const Stage& s) {
+    PaintedSea(s);
     const auto coast = [&] {
         return &Blob(s.Pen, {-62, 20, -30, 6,  4, 10, 34,  4,  66,  18, 72,  44, 60,  66,
                              66,  84, 36,  94, 8, 88, -22, 95, -52, 84, -70, 62, -58, 42});
     };
-    coast()->Keep().FillDown(Hex(0xC2CC94), Hex(0xA8B47A));
-    s.Pen.Stroke(Hex(0x5E7A6A), 1);
-    const auto river = [&] { return &Bend(s.Pen, {-3, 32, -16, 46, -5, 58, -12, 70, -11, 82, -20, 95}); };
+    coast()->FillDown(Hex(0xC2CC94), Hex(0xA8B47A));
+    const auto river = [&] { return &Bend(s.Pen, {-3, 32, -16, 46, -5, 58, -12, 70, -11, 82, -20, 98}); };
+    s.Pen.Save();
+    coast()->Clip(); // it ends in the sea
     river()->Stroke(Hex(0x4E7E98), 2.8f);
     river()->Stroke(Hex(0x7FB6D2), 2);
+    s.Pen.Restore();
+    coast()->Stroke(Hex(0x5E7A6A), 1);
     for (const bool isInner : {false, true}) { // the ways between the regions
         const Color color = Hex(isInner ? 0xF0DEB0 : 0x9A8452);
         const float width = isInner ? 1.4f : 2.1f;
         Bend(s.Pen, {-34, 70, -23, 71, -12, 70, 0, 71, 10, 70}).Stroke(color, width);
-        Bend(s.Pen, {10, 70, 24, 66, 34, 55, 46, 46}).Stroke(color, width);
-        Bend(s.Pen, {-34, 70, -42, 60, -38, 46}).Stroke(color, width);
+        Bend(s.Pen, {10, 70, 24, 66, 34, 55, 46, 41}).Stroke(color, width);
+        Bend(s.Pen, {-34, 70, -42, 60, -38, 41}).Stroke(color, width);
     }
     s.Pen.Box(-14.6f, 69, 5, 2.6f, 0.4f).Keep().Fill(Hex(0x8A5A34));
     s.Pen.Stroke(Hex(0x3A2418), 0.4f);
@@ -1232,6 +1238,7 @@ constexpr Place places[]{
     {"training cave", TrainingCave},
     {"traning cave", TrainingCave},
     {"world map", WorldMap},
+    {"bg sea", PaintedSea},
     {"ink mountain seal", SealedMountain},
     {"ink mountain", InkMountain},
     {"mountain palace", MountainPalace},

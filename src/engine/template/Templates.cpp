@@ -225,6 +225,7 @@ Ref<SceneObject> TemplateBuilder::Frame(Open& part, const LayoutEntry& root, con
         if (inside != object) cross->SetSiblingIndex(inside->SiblingIndex()); // what covers the window covers it, too
         BindTo(cross, "click", "Close", -1);
         if (part.Type->FindField("Btn_Close")) SetReference(*part.Made, "Btn_Close", cross);
+        if (frame == "dialog" && inside != object) inside->SetAsLastSibling(); // what darkens it darkens the cross
     }
     return inside;
 }

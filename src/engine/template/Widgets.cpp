@@ -357,10 +357,10 @@ Parent MakeFrame(TemplateBuilder& builder, const Parent& object, const std::stri
     DressImage(*builder.MakeObject("MainBG", object, back), back, 0);
     if (title.empty()) return object;
     LayoutEntry bar;
-    bar.Attributes.Set("height", whole ? "104" : "72");
+    bar.Attributes.Set("height", whole ? "104" : dialog ? "92" : "72");
     bar.Attributes.Set("sprite", "Panel_Title");
     Parent head = builder.MakeObject("Title", object, bar);
-    DressImage(*head, bar, 0);
+    if (!dialog) DressImage(*head, bar, 0);
     LayoutEntry caption;
     caption.Attributes.Set("text", title);
     caption.Attributes.Set("font", whole ? "40" : "32");
@@ -377,7 +377,7 @@ Parent MakeCloseButton(TemplateBuilder& builder, const Parent& object, const std
     bool whole = frame == "window";
     LayoutEntry cross;
     cross.Attributes.Set("anchor", whole ? "topleft" : "topright");
-    cross.Attributes.Set("at", whole ? "470,22" : "14,10");
+    cross.Attributes.Set("at", whole ? "470,22" : frame == "dialog" ? "22,20" : "14,10");
     cross.Attributes.Set("size", whole ? "60,60" : "52,52");
     cross.Attributes.Set("sprite", whole ? "Icon_Back" : "Icon_Close");
     return MakeButton(builder, "Button_Close_", object, cross, 0);

@@ -10,6 +10,7 @@
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -178,7 +179,7 @@ void GachaResultCon::OfferSameItem(const std::string& none, const std::string& s
                                                  : text(none, "다시 뽑기(0/1)"));
     const auto* paid = TextDataHolder::GetTextData_ItemInfo().Find(Game().isaveSummonindex);
     ShowPart(_RamainCount_Text, paid != nullptr);
-    if (paid) _RamainCount_Text->SetText(paid->GetName(false));
+    if (paid) _RamainCount_Text->SetText(paid->GetName(false) + Words("GachaResultCon.OfferSameItem.Counts"));
 }
 void GachaResultCon::ButtonCheck_Summon() {
     ShowPart(_AutoGachaCancle_Button, false);

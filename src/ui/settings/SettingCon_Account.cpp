@@ -1,5 +1,6 @@
 #include "ui/settings/SettingCon_Account.h"
 
+#include "engine/Device.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
@@ -23,7 +24,7 @@
 
 COMPONENT(SettingCon_Account, Component,
           FIELDS(Text_Name, Text_Server, Text_Version, Text_Platform, Platform_Obj, Image_Platform, _Obj_Coupon_Input,
-                 _InputField_Coupon, IOS_Reviews, Obj_Phone, Text_Phone, Button_Phone, Button_Unready,
+                 _InputField_Coupon, IOS_Reviews, Obj_Phone, Text_Phone, Button_Phone, Button_Link,
                  SupportChatManager_),
           ACTIONS(ClickCafeUrl, ClickPercentageInfoUrl, ClickNoticeUrl, UserCenterUrl, ClickAIHelp, ClickEscape,
                   ClickCouponUrl, Coupon_StringCheck, ClickCouponConfirm, ClickCouponCancle, ClickPhone, ClickLogout))
@@ -37,7 +38,9 @@ void SettingCon_Account::Open() {
     PlatformSetting();
     ShowPhone();
     ShowPart(SupportChatManager_, !DEFINE_URL::cs_main_url.empty());
-    for (const Ref<Button>& button : Button_Unready) button->SetInteractable(false);
+    const std::string* pages[]{&DEFINE_URL::cafe_url_main, &DEFINE_URL::notice_webView_url,
+                               &DEFINE_URL::cafe_url_probability, &DEFINE_URL::cs_write_url};
+    for (size_t i = 0; i < std::size(pages); ++i) ShowPart(Button_Link[static_cast<int>(i)], !pages[i]->empty());
     if (IsShown(_Obj_Coupon_Input)) _Obj_Coupon_Input->Close();
     if (!client.IOSReview) return;
     for (const Ref<SceneObject>& row : IOS_Reviews) ShowPart(row, false);
@@ -66,23 +69,26 @@ void SettingCon_Account::PlatformSetting() {
 
 // --- Links
 
-static void NotReady(const char* key) {
-    ToastWords(key, "준비 중 입니다.");
+static void OpenLink(const std::string& address, const char* missing) {
+    if (address.empty())
+        ToastWords(missing, "준비 중 입니다.");
+    else
+        Device().OpenAddress(address);
 }
 void SettingCon_Account::ClickCafeUrl() {
-    NotReady("SettingCon_Account.ClickCafeUrl.76.56");
+    OpenLink(DEFINE_URL::cafe_url_main, "SettingCon_Account.ClickCafeUrl.76.56");
 }
 void SettingCon_Account::ClickPercentageInfoUrl() {
-    NotReady("SettingCon_Account.ClickPercentageInfoUrl.86.56");
+    OpenLink(DEFINE_URL::cafe_url_probability, "SettingCon_Account.ClickPercentageInfoUrl.86.56");
 }
 void SettingCon_Account::ClickNoticeUrl() {
-    NotReady("SettingCon_Account.ClickNoticeUrl.95.56");
+    OpenLink(DEFINE_URL::notice_webView_url, "SettingCon_Account.ClickNoticeUrl.95.56");
 }
 void SettingCon_Account::UserCenterUrl() {
-    NotReady("SettingCon_Account.UserCenterUrl.104.56");
+    OpenLink("", "SettingCon_Account.UserCenterUrl.104.56");
 }
 void SettingCon_Account::ClickAIHelp() {
-    NotReady("SettingCon_Account.ClickAIHelp.116.56");
+    OpenLink(DEFINE_URL::cs_write_url, "SettingCon_Account.ClickAIHelp.116.56");
 }
 void SettingCon_Account::ClickEscape() {
     ToastWords("UI.SettingCon.Account.Prepare");
