@@ -22,6 +22,7 @@ constexpr int PictureWidth = 2048;
 constexpr const char* Fine = "_Fine"; // behind the name of a picture of twice that width
 constexpr float Coast = 0.003f;       // of that width: a line round all land
 constexpr float PropScale = 0.014f;   // for each pixel of a tile's width; a little larger than in the field
+constexpr float WallScale = 0.011f;   // of what must meet its neighbours
 
 struct Spot {
     const GroundLook* Look;
@@ -33,7 +34,10 @@ struct Spot {
 };
 
 bool IsGround(PropKind kind) { // of rock, tile beside tile
-    return kind == PropKind::Cliff || kind == PropKind::Cavern;
+    return FillsTile(kind) || kind == PropKind::Cavern;
+}
+float ScaleOf(PropKind kind) {
+    return WayOf(kind) != Vector2() || kind == PropKind::Tower ? WallScale : PropScale;
 }
 
 std::map<std::pair<int, int>, PropKind> RoofsOf(const MapObject& ground) { // by tile
@@ -96,8 +100,9 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
     for (const Spot& spot : spots)
         for (const std::optional<PropKind>& prop : {spot.Look->Prop, spot.Roof})
             if (prop)
-                DrawProp(painter, *prop, IsGround(*prop) ? spot.Variant : spot.Lot, spot.Center, width * PropScale,
-                         Color::White, spot.Look->Ground == GroundKind::Snow);
+                DrawProp(painter, *prop, IsGround(*prop) ? spot.Variant : spot.Lot, spot.Center, width * ScaleOf(*prop),
+                         Color::White, spot.Look->Ground == GroundKind::Snow,
+                         {(WayOf(*prop).X - WayOf(*prop).Y) * width / 2, height / 2});
     return painter.ToPicture();
 }
 

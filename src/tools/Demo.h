@@ -55,7 +55,7 @@ public:
     void ClickOpen();
 };
 
-// Two hundred people and beasts that wander about.
+// The people and animals that wander about its market.
 class DemoCrowd : public Component {
 protected:
     void Created() override;

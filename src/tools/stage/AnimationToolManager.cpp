@@ -38,6 +38,7 @@ void AnimationToolManager::Created() {
     Dropdown_Model->SetOptions(labels);
     ChangeModel(0);
     Eye->FieldOfView = 40;
+    Eye->Background = Color::Bytes(128, 160, 92); // the meadow goes on to the horizon
     Eye->Object().SetPosition(Target() + Vector3(4, 3, 4));
     SliderChange(_Slider->Value());
 }
