@@ -77,7 +77,7 @@ void DungeonCard::FitCard() {
     _LinesObject->Rectangle()->Stretch(Edge, Edge, isWide ? width - Edge - LinesWidth : Edge,
                                        isWide ? Edge : height - Edge - LinesHeight);
     _TitleObject->Rectangle()->SetAnchoredPosition({isWide ? 20 : (width - TitleWidth) / 2, -24});
-    _LinesColumn->Rectangle()->Stretch(16, 18, 16, isWide ? BelowTitle : Edge);
+    _LinesColumn->Rectangle()->Stretch(16, 18, isWide ? 28 : 16, isWide ? BelowTitle : Edge); // off the picture
 }
 void DungeonCard::Lock(const std::string& why) {
     ShowPart(Image_Lock, true);
