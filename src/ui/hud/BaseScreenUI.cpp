@@ -469,6 +469,14 @@ void BaseScreenUI::ShowMapName(const std::string& name) {
     label->SetText(name);
     _Text_MapName->Object().SetActive(true);
     _Text_MapName->StartFadeInOut();
+    KeepMapNameClear();
+}
+void BaseScreenUI::KeepMapNameClear() {
+    constexpr float Aside = 224;
+    if (!_Text_MapName) return;
+    RectTransform& place = *_Text_MapName->Object().Rectangle();
+    const bool isSiege = !questTanCon_Child_Castle.Empty() && IsShown(questTanCon_Child_Castle[0]);
+    place.SetAnchoredPosition({isSiege ? Aside : 0, place.AnchoredPosition().Y});
 }
 
 // --- Shortcuts and stats

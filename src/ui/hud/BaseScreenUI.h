@@ -78,6 +78,7 @@ public:
     void UpdateBaseScreenUI();                         // shortcuts and stats
     void OnSkillRemove(int skillIndex, int awakening); // 1 keeps its places on the bar
     void ShowMapName(const std::string& name);         // fades in and out, unless it is shown already
+    void KeepMapNameClear();                           // of the guardians' signs in a siege
 
     // --- Small controls (BaseScreenUI_Controls.cpp)
     void ClickMinmapOpen();
