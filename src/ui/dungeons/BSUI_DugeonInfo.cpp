@@ -61,9 +61,6 @@ uint32_t BSUI_DugeonInfo::Left(uint32_t end) {
 std::string BSUI_DugeonInfo::TimeText(uint32_t seconds) {
     return TimeTexts::GetTimeStr_Remain(seconds, false);
 }
-std::string BSUI_DugeonInfo::RestText(uint32_t seconds) {
-    return TimeTexts::GetTimeStr_Remain_WithStr(seconds, false);
-}
 void BSUI_DugeonInfo::Write(const Ref<Text>& label, const std::string& text, const Color& color) {
     if (!label) return;
     label->SetColor(color);
@@ -277,13 +274,13 @@ void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
     if (basicRemainT == 0 && chargeRemainT == 0) return (this->*timeOff)();
     if (basicRemainT == 0) {
         Dash(Text_BasicTime);
-        Write(Text_ChargeTime, RestText(chargeRemainT));
+        Write(Text_ChargeTime, TimeText(chargeRemainT));
     } else {
-        Write(Text_BasicTime, RestText(basicRemainT));
+        Write(Text_BasicTime, TimeText(basicRemainT));
         uint32_t charged = chargeRemainT > basicRemainT ? chargeRemainT - basicRemainT : 0;
         if (charged % Hour == Hour - 1) ++charged; // whole hours read as such
         if (chargeRemainT != 0)
-            Write(Text_ChargeTime, RestText(charged));
+            Write(Text_ChargeTime, TimeText(charged));
         else
             Dash(Text_ChargeTime);
     }

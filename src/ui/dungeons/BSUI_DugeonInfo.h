@@ -156,7 +156,6 @@ public:
 private:
     static uint32_t Left(uint32_t end); // seconds; 0 when it has passed
     static std::string TimeText(uint32_t seconds);
-    static std::string RestText(uint32_t seconds);
     static void Write(const Ref<Text>& label, const std::string& text, const Color& color = Color::White);
     static void Dash(const Ref<Text>& label) { Write(label, "-", Color::Red); }
 
