@@ -259,5 +259,6 @@ void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
     Img_ConfirmInner->SetSprite(displayImage->GetSprite());
     iCurrentMarkIdx = iCurrentMarkBgIdx = 0;
     Img_ConfirmInner->SetColor(Color::White);
-    Img_ConfirmOutline->SetColor({1, 1, 1, 0});
+    Img_ConfirmOutline->SetSpriteName("BIN_ICON"); // as it will look
+    Img_ConfirmOutline->SetColor(Color::White);
 }

@@ -73,6 +73,7 @@ void MercenaryCon::SetMercenaryDataList(int type) {
     switch (Menu{type}) {
     case Menu::UserList:
         show("USER_LIST", "UI.MERCENARY.LIST_MESSAGE", members);
+        if (!_Text_Category.Empty()) _Text_Category[_Text_Category.Count() - 1]->SetText(""); // nothing stands there
         return ShowCount("UI.MERCENARY.LIST_COUNT", members, 30);
     case Menu::UserRecord:
         return show("USER_RECORD", "UI.MERCENARY.RECORD_MESSAGE", told._List_MercenaryRecord.Count());
