@@ -116,6 +116,7 @@ void DemoWindow::ShowRanges() {
 
 void DemoWindow::ClickTab(int tab) {
     tabShown = tab;
+    chosen = -1;
     for (int i = 0; i < Text_Tab.Count(); ++i) {
         Text_Tab[i]->SetColor(i == tab ? Color{0.95f, 0.78f, 0.47f, 1} : Color{0.6f, 0.6f, 0.6f, 1});
         Text_Tab[i]->Object().Parent()->GetComponent<Image>()->SetSpriteName(i == tab ? "Tab_On" : "Tab_Off");
@@ -126,14 +127,16 @@ void DemoWindow::ClickTab(int tab) {
 void DemoWindow::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     Ref<DemoRow> row = listItem.As<DemoRow>();
     if (!row || listArr >= Goods) return;
+    row->GetComponent<Image>()->SetSpriteName(listArr == chosen ? "Panel_Row_Selected" : "Panel_Row");
     row->Text_Name->SetText(NameOf(listArr));
     row->Text_Price->SetText(Amount((listArr * 37 + 120) % 90000) + " 냥");
     row->Image_Icon->SetSpriteName(fmt::format("{}_{:02}", Kinds[tabShown][listArr % 4], listArr % 9 + 1));
 }
 
 void DemoWindow::ClickListItem(const Ref<SceneObject>& listItem) {
-    Text_Chosen->SetText("고른 물건: <color=#F1C77E>" + NameOf(listItem->GetComponent<ListItem>()->ListArr) +
-                         "</color>");
+    chosen = listItem->GetComponent<ListItem>()->ListArr;
+    Text_Chosen->SetText("고른 물건: <color=#F1C77E>" + NameOf(chosen) + "</color>");
+    InfinitScroll_Goods->RefreshListItem(false);
 }
 
 void DemoWindow::ChangeAmount(float amount) {

@@ -43,6 +43,8 @@ protected:
 
 private:
     void ShowRanges();
+
+    int chosen = -1; // of the goods
 };
 
 // The corner of the screen from which the window is opened, and the stick that steers a figure through the crowd.

@@ -103,19 +103,22 @@ Parent MakeLabel(TemplateBuilder& builder, const std::string& name, const Parent
     if (entry.Has("sprite")) {
         LayoutEntry back;
         back.Attributes.Set("sprite", entry.Get("sprite"));
+        if (entry.Has("touch")) back.Attributes.Set("touch", entry.Get("touch"));
         DressImage(*wrapper, back, part);
     }
-    bool pressed = entry.Has("click");
+    bool pressed = entry.Has("click"), isTight = entry.Has("tight");
+    LayoutEntry words = entry;
+    if (isTight) words.Attributes.Set("wrap", "false");
     Text& text =
-        AddText(builder, name, wrapper, entry, part, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
+        AddText(builder, name, wrapper, words, part, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
     // A field's owner shows the text that it knows, not what lies around it.
     if (entry.Has("hidden") && !entry.Has("sprite") && !pressed) {
         wrapper->SetActive(true);
         text.Object().SetActive(false);
     }
-    if (entry.Has("grow")) {
+    if (entry.Has("grow") || isTight) {
         LayoutEntry lines;
-        lines.Name = "column";
+        lines.Name = isTight ? "row" : "column";
         ArrangeChildren(*wrapper, lines);
         return wrapper;
     }

@@ -67,9 +67,8 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
 float UICon_Boss_Hp::BelowSiege() {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen || !IsShown(screen->questTanCon_Child_Castle[0])) return 0;
-    constexpr float Panel = 166, UntilTheBrawl = 46, Holder = 62; // one below the other in BaseScreenUI.layout
-    return Panel + (IsShown(screen->Go_Free_For_All_RemainCon) ? UntilTheBrawl : 0) +
-           (IsShown(screen->OccupyCon) ? Holder : 0);
+    // Below all of it in BaseScreenUI.layout
+    return IsShown(screen->OccupyCon) && IsShown(screen->Go_Free_For_All_RemainCon) ? 228 : 200;
 }
 void UICon_Boss_Hp::KeepClearOfSiege() {
     constexpr float Aside = 70;

@@ -143,13 +143,13 @@ void ZodiacStoneSlotCon::SetEnchantButton(bool autoCheck) {
     if (!isEnough && autoCheck) ShowAuto(false);
     if (!next) {
         Text_Success->SetText("");
-        return Text_MaterialCount->SetText(fmt::format("{} / 0", held));
+        return Text_MaterialCount->SetText(Amount(held) + " / 0");
     }
     constexpr int Percent = 100000;
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
                           FormatNumber(next->iSuccessPercent / Percent, "F2") + "%");
-    Text_MaterialCount->SetText(
-        fmt::format(fmt::runtime(isEnough ? "{} / {}" : "<color=#FF0000>{}</color> / {}"), held, next->iMaterialValue));
+    Text_MaterialCount->SetText(fmt::format(fmt::runtime(isEnough ? "{} / {}" : "<color=#FF0000>{}</color> / {}"),
+                                            Amount(held), Amount(next->iMaterialValue)));
     if (!isEnough && autoCheck && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
         ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
 }

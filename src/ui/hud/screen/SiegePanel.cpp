@@ -180,7 +180,6 @@ void SiegePanel::CastleState_Tab() {
     const Siege_State stage = Game().Base_SiegeState;
     const bool isSiege = stage == Ready || stage == Eve || stage == Ing;
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, isSiege);
-    Screen().KeepMapNameClear();
     if (stage == Ready || stage == Eve)
         WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.STARTREMAINTIME"));
     else if (stage == Ing)

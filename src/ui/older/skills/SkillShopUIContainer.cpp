@@ -205,7 +205,7 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
     Require(Text_NeedItem, hasAll);
     ShowPart(Text_NoNeed, !before && items.Empty());
 
-    Text_NeedCoin->SetText(std::to_string(skill.iSkill_NeedCoin));
+    Text_NeedCoin->SetText(Amount(skill.iSkill_NeedCoin));
     Require(Text_NeedCoin, Game().money >= skill.iSkill_NeedCoin);
     const int level = skill.iSkill_NeedCharLv;
     Text_NeedStat->SetText(ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? "-" : std::to_string(level)));
