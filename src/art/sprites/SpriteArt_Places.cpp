@@ -1085,7 +1085,7 @@ void SignBoard(const Stage& s) {
     s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillRound(Hex(0x4A342A), Hex(0x1A100C), 0.5f, 0.5f);
     s.Pen.Star(0, 50, 48, 44.3f, 8, -67.5f).Stroke(Hex(0x9A7A44), 1.6f);
     s.Pen.Star(0, 50, 34, 31.4f, 8, -67.5f).Stroke(Hex(0x9A7A44, 0.7f), 1);
-    Drawn(s, "EightStone_Black", 0, 50, 30);
+    Drawn(s, "EightStone_Black", 0, 50, 62);
 }
 // Where a class feels at home.
 template <uint32_t top, uint32_t low, uint32_t hills>

@@ -271,9 +271,12 @@ void WhiteBox(ArtPen& pen, Vector2 s, const SpriteName&) {
 // Lies over a slot, whose grade shows through.
 void SlotGlow(ArtPen& pen, Vector2 s, const SpriteName&) {
     const float width = std::min(s.X, s.Y) * 0.06f, radius = std::min(s.X, s.Y) * 0.08f;
+    pen.Save();
+    pen.Box(0, 0, s.X, s.Y, radius + width / 2).Clip(); // the wide rings would reach into the corners
     for (int ring : {3, 2, 1})
         pen.Box(width / 2, width / 2, s.X - width, s.Y - width, radius)
             .Stroke(Hex(0xFFFFFF, 0.8f / static_cast<float>(ring * ring)), width * static_cast<float>(ring));
+    pen.Restore();
 }
 void WhiteLine(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(1.5f, 1.5f, s.X - 3, s.Y - 3, std::min(s.X, s.Y) * 0.08f).Stroke(Hex(0xFFFFFF), 3);

@@ -16,7 +16,7 @@
 
 COMPONENT(Control_Gem_Equip, Control_UI,
           FIELDS(EquipSlots, GemPageButtons, gemCompareCon, Obj_StatInfo, Obj_SelectEffect, Text_EquipStat,
-                 Text_SetStat, Button_TakeAll, autoEquipInterval),
+                 Text_SetStat, Button_TakeAll, NoStat, NoSet, autoEquipInterval),
           ACTIONS(OnClickAllDequip, OnClickAutoEquip, OnClickAllSet))
 
 UICon_Gem& Control_Gem_Equip::Window() const {
@@ -167,6 +167,8 @@ void Control_Gem_Equip::RefreshEquipUI() {
     SetUsable(Button_TakeAll, std::ranges::any_of(Page(), [](int64_t gem) { return gem != 0; }), "UI_Btn1");
     Text_EquipStat->SetText(UICon_Gem::GetEquipStatStr(true, false));
     Text_SetStat->SetText(UICon_Gem::GetEquipStatStr(false, true));
+    ShowPart(NoStat, Text_EquipStat->GetText().empty());
+    ShowPart(NoSet, Text_SetStat->GetText().empty());
 }
 void Control_Gem_Equip::OnClickEquipSlot(int slotIdx) {
     const int64_t unique = Page().Has(slotIdx) ? Page()[slotIdx] : 0;

@@ -26,6 +26,7 @@ public:
     Ref<SceneObject> Obj_StatInfo, Obj_SelectEffect;
     Ref<Text> Text_EquipStat, Text_SetStat;
     Ref<Image> Button_TakeAll;
+    Ref<SceneObject> NoStat, NoSet; // said instead of them
     float autoEquipInterval = 0.5f; // seconds between two requests
 
 private:

@@ -214,7 +214,7 @@ void MapaeInfoCon::SetText() {
         names += Tablets::StatName(stat) + "\n";
         values += fmt::format("+ {}{}\n", value, Tablets::StatUnit(stat));
     }
-    WriteText(Text_StatName, names);
+    WriteText(Text_StatName, names.empty() ? Words("UI.EFFECT.NONE") : names);
     WriteText(Text_StatValue, values);
 }
 

@@ -133,7 +133,7 @@ void ZodiacEffectCon::SetStones() {
     SetUsable(Button_TakeAll, std::ranges::any_of(Game().List_Zodiac_RegistData, isPlaced), "UI_Btn1");
 }
 void ZodiacEffectCon::SetEffectText() {
-    Text_Effect->SetText(Zodiac::StatLines(TextData_ItemInfo::GetSortCritical(Dic_Regist_Eff)));
+    Text_Effect->SetText(Zodiac::StatsOrNone(TextData_ItemInfo::GetSortCritical(Dic_Regist_Eff)));
 }
 
 void ZodiacEffectCon::ShowCrest(bool on) {
@@ -189,7 +189,7 @@ void ZodiacEffectCon::ClickEffectDropBox(int entry) {
     }
     Text_Title->SetText(GameMain::GetTranslationFile("UI.ZodiacStone.SlotSetEffectTitle"));
     GahoRegistEffectOnOff();
-    if (const auto window = Zodiac::Window()) Text_Effect->SetText(Zodiac::StatLines(window->Dic_totalAbility));
+    if (const auto window = Zodiac::Window()) Text_Effect->SetText(Zodiac::StatsOrNone(window->Dic_totalAbility));
     SetSlotSetInfo();
     ShowPart(Text_NoGaho, false);
 }

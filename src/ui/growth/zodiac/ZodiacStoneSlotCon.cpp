@@ -116,7 +116,7 @@ void ZodiacStoneSlotCon::SetClickList(const Row* info, const Row* nextinfo, bool
     if (!named) return;
     Text_CurTitle->SetText(Title(mine, *named, info ? info->iEnchantStep : 0));
     Text_SlotName->SetText(named->strZodiacName);
-    Text_CurStat->SetText(info ? Zodiac::StatLines(info->Dic_iAbility) : "");
+    Text_CurStat->SetText(info ? Zodiac::StatLines(info->Dic_iAbility) : Words("UI.EFFECT.NONE"));
     ShowPart(Text_NextTitle, nextinfo != nullptr);
     ShowPart(Text_NextStat, nextinfo != nullptr);
     if (!nextinfo) return;
