@@ -20,7 +20,7 @@ COMPONENT(Control_Donation, UICon,
           ACTIONS(Donate, Close))
 
 namespace {
-constexpr int Coins = 1, Gold = 2, MuchGold = 3;
+constexpr int CoinGift = 1, GoldGift = 2, MuchGoldGift = 3;
 
 int64_t PriceOf(int kind) { // much gold isn't among those that the table lists
     const _SMunpaDonation* listed = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);
@@ -56,7 +56,7 @@ void Control_Donation::ShowWhatCanBePaid() {
     const Ref<Text> prices[] = {Text_DonateTypeValue1[Price], Text_DonateTypeValue2[Price], Text_MuchGoldPrice};
     for (int i = 0; i < static_cast<int>(std::size(prices)); ++i) {
         const int kind = i + 1;
-        const int64_t held = kind == Coins ? int64_t{Game().money} : int64_t{Game().rubies};
+        const int64_t held = kind == CoinGift ? int64_t{Game().money} : int64_t{Game().rubies};
         const bool canPay = PriceOf(kind) <= held;
         prices[i]->SetColor(canPay ? Color::White : Color::Red);
         if (!canPay && Button_Donate.Has(i)) SetLit(Button_Donate[i], false);
@@ -75,7 +75,7 @@ void Control_Donation::SetRemain(int i32Remain) {
 
 void Control_Donation::Donate(int type) {
     if (i32RemainCnt < 1) return ToastWords("UI.Bangpa.ERROR.MSG12");
-    if (type != MuchGold && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
+    if (type != MuchGoldGift && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
         return Control_Donation_Multy->Open(type);
     const int64_t price = PriceOf(type);
     const auto ask = [type, price](const std::string& what, const std::string& held, int64_t holding,
@@ -88,13 +88,13 @@ void Control_Donation::Donate(int type) {
             title, cost, enum_CostType::Coin);
     };
     const GameMain& game = Game();
-    if (type == Coins)
+    if (type == CoinGift)
         ask(Words("UI.Bangpa.Coin.Donation"), Words("SYSTEM.CURRENT.Coin"), game.money, Words("UI.Bangpa.Alarm.MSG6"),
             enum_CostType::Coin);
-    else if (type == Gold)
+    else if (type == GoldGift)
         ask(Words("UI.Bangpa.Gold.Donation"), Words("UI.BASIC.CURGOLD"), game.rubies, Words("UI.Bangpa.Alarm.MSG6"),
             enum_CostType::Gold);
-    else if (type == MuchGold)
+    else if (type == MuchGoldGift)
         ask(GameMain::GetAutoTranslate("Control_Donation.Donate.161.48", "금화 기부 금액"),
             GameMain::GetAutoTranslate("Control_Donation.Donate.161.65", "보유 금화"), game.rubies,
             GameMain::GetAutoTranslate("Control_Donation.Donate.161.122", "문파에 기부 하시겠습니까?"),
