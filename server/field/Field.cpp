@@ -82,14 +82,9 @@ Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& n
     for (const Table::Row& summoned : world.ClientTable("SummonEventInfo").Rows()) {
         const WarpKind& place = world.Warps.at(summoned.Int("warp"));
         if (place.Map != map.Index) continue;
-        const int kind = summoned.Int("npc");
-        const auto livesThere = [&](const Npc& npc) {
-            return npc.Is(kind) && npc.Lair.StepsTo(place.To) <= npc.Radius;
-        };
-        if (world.Npcs.at(kind).IsBoss && npcs.Find(livesThere)) continue; // there is only one of him
-        const List<int> time = summoned.Ints("time");                      // of the day
+        const List<int> time = summoned.Ints("time"); // of the day
         Npc npc;
-        npc.Kind = &world.Npcs.at(kind);
+        npc.Kind = &world.Npcs.at(summoned.Int("npc"));
         npc.Lair = place.To;
         npc.Radius = 3;
         npc.ComesAt = time[0] * 3600 + time[1] * 60;

@@ -19,9 +19,8 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(SeasonMonsterInfoCon, Component,
-          FIELDS(Image_Monster, Text_MonsterName, _MonsterInfoText, _CurRewardText, _NextRewardText, _CurRewardCon,
-                 _CurRewardItemCon, _NextRewardCon, _NextRewardItemCon, _CurRewardItems, _NextRewardItems,
-                 _Control_Warp),
+          FIELDS(Image_Monster, _MonsterInfoText, _CurRewardText, _NextRewardText, _CurRewardCon, _CurRewardItemCon,
+                 _NextRewardCon, _NextRewardItemCon, _CurRewardItems, _NextRewardItems, _Control_Warp),
           ACTIONS(ClickWarp))
 
 namespace {
@@ -61,8 +60,8 @@ void SeasonMonsterInfoCon::SetMonsterInfo(int season, int groupIdx) {
     };
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(_curInfo->iNpcIndex);
     if (npc) Image_Monster->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleDogam));
-    Text_MonsterName->SetText(ReplaceAll(_curInfo->strMonsterName, "\n", " "));
     std::string text =
+        line("SeasonMonsterInfoCon.SetMonsterInfo.83.19", "[이름]: ", ReplaceAll(_curInfo->strMonsterName, "\n", " ")) +
         line("SeasonMonsterInfoCon.SetMonsterInfo.84.19", "[레벨]: ", std::to_string(npc ? npc->iNPC_Level : 0)) +
         line("SeasonMonsterInfoCon.SetMonsterInfo.85.19", "[도감 단계]: ", std::to_string(grade));
     if (next)

@@ -16,7 +16,7 @@ public:
     void ClickWarp();
 
     Ref<Image> Image_Monster;
-    Ref<Text> Text_MonsterName, _MonsterInfoText, _CurRewardText, _NextRewardText;
+    Ref<Text> _MonsterInfoText, _CurRewardText, _NextRewardText;
     Ref<SceneObject> _CurRewardCon, _CurRewardItemCon, _NextRewardCon, _NextRewardItemCon;
     List<Ref<ItemIcon_New>> _CurRewardItems, _NextRewardItems;
     Ref<Control_BookWarp> _Control_Warp;

@@ -166,8 +166,8 @@ void DrawEventCon::SetSelectReward() {
     ShowPart(_ItemIcon, isChosen);
     ShowPart(Obj_CompleteAllReward, false);
     ShowPart(Image_Change, state == FloorState::Drawing);
-    Text_Change->SetText(isChosen ? Words("DrawEventCon.SetSelectReward.Change", "변경")
-                                  : Words("DrawEventCon.SetSelectReward.Choose", "고르기"));
+    Text_Change->SetText(isChosen ? Words("DrawEventCon.SetSelectReward.Change")
+                                  : Words("DrawEventCon.SetSelectReward.Choose"));
     if (isChosen) {
         _ItemIcon->SetItemIcon(item->iItem_Index, reward->iDrawEvent_ItemBoundType, 0, true, enum_ItemIcon_Type::Basic);
         Text_RewardItemExplain->SetText(item->GetName(reward->iDrawEvent_ItemBoundType) + " " +

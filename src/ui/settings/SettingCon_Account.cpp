@@ -1,6 +1,5 @@
 #include "ui/settings/SettingCon_Account.h"
 
-#include "engine/Device.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
@@ -24,7 +23,7 @@
 
 COMPONENT(SettingCon_Account, Component,
           FIELDS(Text_Name, Text_Server, Text_Version, Text_Platform, Platform_Obj, Image_Platform, _Obj_Coupon_Input,
-                 _InputField_Coupon, IOS_Reviews, Obj_Phone, Text_Phone, Button_Phone, Button_Link,
+                 _InputField_Coupon, IOS_Reviews, Obj_Phone, Text_Phone, Button_Phone, Button_Unready,
                  SupportChatManager_),
           ACTIONS(ClickCafeUrl, ClickPercentageInfoUrl, ClickNoticeUrl, UserCenterUrl, ClickAIHelp, ClickEscape,
                   ClickCouponUrl, Coupon_StringCheck, ClickCouponConfirm, ClickCouponCancle, ClickPhone, ClickLogout))
@@ -38,9 +37,7 @@ void SettingCon_Account::Open() {
     PlatformSetting();
     ShowPhone();
     ShowPart(SupportChatManager_, !DEFINE_URL::cs_main_url.empty());
-    const std::string* pages[]{&DEFINE_URL::cafe_url_main, &DEFINE_URL::notice_webView_url,
-                               &DEFINE_URL::cafe_url_probability, &DEFINE_URL::cs_write_url};
-    for (size_t i = 0; i < std::size(pages); ++i) ShowPart(Button_Link[static_cast<int>(i)], !pages[i]->empty());
+    for (const Ref<Button>& button : Button_Unready) button->SetInteractable(false);
     if (IsShown(_Obj_Coupon_Input)) _Obj_Coupon_Input->Close();
     if (!client.IOSReview) return;
     for (const Ref<SceneObject>& row : IOS_Reviews) ShowPart(row, false);
@@ -69,26 +66,23 @@ void SettingCon_Account::PlatformSetting() {
 
 // --- Links
 
-static void OpenLink(const std::string& address, const char* missing) {
-    if (address.empty())
-        ToastWords(missing, "준비 중 입니다.");
-    else
-        Device().OpenAddress(address);
+static void NotReady(const char* key) {
+    ToastWords(key, "준비 중 입니다.");
 }
 void SettingCon_Account::ClickCafeUrl() {
-    OpenLink(DEFINE_URL::cafe_url_main, "SettingCon_Account.ClickCafeUrl.76.56");
+    NotReady("SettingCon_Account.ClickCafeUrl.76.56");
 }
 void SettingCon_Account::ClickPercentageInfoUrl() {
-    OpenLink(DEFINE_URL::cafe_url_probability, "SettingCon_Account.ClickPercentageInfoUrl.86.56");
+    NotReady("SettingCon_Account.ClickPercentageInfoUrl.86.56");
 }
 void SettingCon_Account::ClickNoticeUrl() {
-    OpenLink(DEFINE_URL::notice_webView_url, "SettingCon_Account.ClickNoticeUrl.95.56");
+    NotReady("SettingCon_Account.ClickNoticeUrl.95.56");
 }
 void SettingCon_Account::UserCenterUrl() {
-    OpenLink("", "SettingCon_Account.UserCenterUrl.104.56");
+    NotReady("SettingCon_Account.UserCenterUrl.104.56");
 }
 void SettingCon_Account::ClickAIHelp() {
-    OpenLink(DEFINE_URL::cs_write_url, "SettingCon_Account.ClickAIHelp.116.56");
+    NotReady("SettingCon_Account.ClickAIHelp.116.56");
 }
 void SettingCon_Account::ClickEscape() {
     ToastWords("UI.SettingCon.Account.Prepare");

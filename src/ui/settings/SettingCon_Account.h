@@ -16,7 +16,7 @@ class SettingCon_Account : public Component {
 public:
     void Open();
     void PlatformSetting(); // with whom the player has signed in
-    // Pages outside of the game. Who has none yet says so.
+    // These have no page yet.
     void ClickCafeUrl();
     void ClickPercentageInfoUrl();
     void ClickNoticeUrl();
@@ -39,7 +39,7 @@ public:
     Ref<SceneObject> Platform_Obj, Obj_Phone;
     Ref<Text> Text_Phone;
     Ref<Image> Button_Phone;
-    List<Ref<Button>> Button_Link;               // only those that lead somewhere show
+    List<Ref<Button>> Button_Unready;            // those without a page
     Ref<SupportChatManager> SupportChatManager_; // only where it has a page
     Ref<Image> Image_Platform;
     Ref<Control_CostInput> _Obj_Coupon_Input;
