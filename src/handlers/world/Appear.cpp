@@ -53,9 +53,9 @@ void AddButton(const Ref<Clickable>& object) {
 
 // For developers: whether the own character may take or hit it.
 void MarkOwner(WorldPackets& process, const Ref<Image>& mark, uint32_t owner) {
-    if (!Game().gameOption->OnAstarDebug || !mark) return;
-    Show(mark, true);
-    mark->SetColor(owner == 0 || process.CheckMyUnique(owner) ? Color::Blue : Color::Red);
+    const bool isWanted = Game().gameOption->OnAstarDebug;
+    Show(mark, isWanted); // it may have been marked in an earlier life
+    if (mark && isWanted) mark->SetColor(owner == 0 || process.CheckMyUnique(owner) ? Color::Blue : Color::Red);
 }
 } // namespace
 

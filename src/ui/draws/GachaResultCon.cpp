@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -181,7 +182,9 @@ void GachaResultCon::OfferSameItem(const std::string& none, const std::string& s
                                                  : text(none, "다시 뽑기(0/1)"));
     const auto* paid = TextDataHolder::GetTextData_ItemInfo().Find(Game().isaveSummonindex);
     ShowPart(_RamainCount_Text, paid != nullptr);
-    if (paid) _RamainCount_Text->SetText(paid->GetName(false) + Words("GachaResultCon.OfferSameItem.Counts"));
+    if (paid)
+        _RamainCount_Text->SetText(paid->GetName(false) + ReplaceAll(Words("GachaResultCon.OfferSameItem.Counts"), "#",
+                                                                     std::to_string(again.Items)));
 }
 void GachaResultCon::ButtonCheck_Summon() {
     ShowPart(_AutoGachaCancle_Button, false);

@@ -26,7 +26,8 @@ COMPONENT(UICon_ServerChange, UICon,
                  _Text_ServerChangeLock, _Text_Button, _Button_ServerChange, _UICon_Confirm_ServerChange,
                  _UICon_Confirm_ServerChange_Input),
           ACTIONS(ClickNext))
-COMPONENT(ListItem_ServerChange, ListItem, FIELDS(_Text_ServerName, _Image_Available), ACTIONS(ClickListItem))
+COMPONENT(ListItem_ServerChange, ListItem, FIELDS(_Text_ServerName, _Image_Available, _Text_Available),
+          ACTIONS(ClickListItem))
 COMPONENT(ListItem_ServerCondition, ListItem, FIELDS(_Text_Condition, _Text_Available), ACTIONS())
 
 void UICon_ServerChange::Open() {
@@ -128,6 +129,8 @@ void ListItem_ServerChange::SetListItem(const ServerChangeData& Data) {
     _Text_ServerName->SetText(Data.str_ServerName);
     _iServerIndex = Data.iServerIndex;
     _Image_Available->SetColor(Data.bServerChange ? Color{150 / 255.f, 1, 0, 1} : Color::Red);
+    _Text_Available->SetText(Data.bServerChange ? Words("ListItem_ServerChange.Open", "이전 가능")
+                                                : Words("ListItem_ServerChange.Closed", "이전 불가"));
 }
 void ListItem_ServerChange::ClickListItem() {
     constexpr enum_UICon kind = enum_UICon::UICon_ServerChange;

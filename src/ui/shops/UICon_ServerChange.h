@@ -26,7 +26,7 @@ public:
     void SetListItem(const ServerChangeData& Data);
     void ClickListItem() override;
 
-    Ref<Text> _Text_ServerName;
+    Ref<Text> _Text_ServerName, _Text_Available;
     Ref<Image> _Image_Available;
     int _iServerIndex = 0;
 };

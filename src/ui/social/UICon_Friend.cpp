@@ -126,7 +126,9 @@ void UICon_Friend::SetBotText() {
                           MostBlocked)
             : fmt::format("{} {} / {}", GameMain::GetAutoTranslate("UICon_Friend.SetBotText.468.34", "접속 중"),
                           isThere, count));
-    if (CurType == Kind::Request_Friend || CurType == Kind::Accept_Friend) return;
+    const bool isRequests = CurType == Kind::Request_Friend || CurType == Kind::Accept_Friend;
+    ShowPart(Text_CurLoginUserNum, !isRequests); // who has only asked is no friend yet
+    if (isRequests) return;
     if (InputField_AddList->Placeholder) InputField_AddList->Placeholder->SetText(Words("UI.UICon.Friend.Add.Name"));
     Text_AddList->SetText(Words(CurType == Kind::Alert   ? "UI.UICon.Friend.Add.Enemy.1"
                                 : CurType == Kind::Block ? "UI.UICon.Friend.Add.Block.1"

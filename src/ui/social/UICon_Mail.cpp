@@ -129,6 +129,7 @@ void UICon_Mail::SetListItem_Note(ListItem_Note& row, uint32_t key) {
     if (!note) return;
     const bool isUnread = IsUnread(*note);
     Dress(row.Button_Read, isUnread ? Look().On : Look().Off, isUnread);
+    if (!isUnread) row.Button_Read->SetColor(Color::Clear); // only its word is left: there is nothing to press
     WriteText(row.Button_Read->Object().GetComponentInChildren<Text>(true),
               Words(isUnread ? "UICon_Mail.SetListItem_Note.Read" : "UI.Mail.Read"));
     ShowPart(row._obj_Badge_ListItem_Note, isUnread);

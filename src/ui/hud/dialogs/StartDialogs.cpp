@@ -1,6 +1,8 @@
 #include "ui/hud/dialogs/StartDialogs.h"
 
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
+#include "ui/framework/UICon.h"
 
 COMPONENT(ConfirmManager_UpdateScene, Component, FIELDS(Text_Title, Text_Content, Button_Cancel),
           ACTIONS(ClickConfirm, ClickCancel))
@@ -75,6 +77,23 @@ void ConfirmManager_Login::SetConfirm(int btnType, const std::string& content, D
     Button_Cancel->SetActive(btnType != 0);
     Receive = std::move(dele);
     Object().SetActive(true);
+}
+// A window of the same scene would stick out behind it.
+static void ShowWindowsBeside(const SceneObject& notice, bool on) {
+    const Ref<SceneObject> scene = notice.Parent();
+    for (int i = 0; scene && i < scene->ChildCount(); ++i) {
+        const Ref<SceneObject> window = scene->Child(i);
+        if (!window->GetComponent<UICon>()) continue;
+        Ref<CanvasGroup> group = window->GetComponent<CanvasGroup>();
+        if (!group && !on) group = window->AddComponent<CanvasGroup>();
+        if (group) group->SetAlpha(on ? 1 : 0);
+    }
+}
+void ConfirmManager_Login::Enabled() {
+    ShowWindowsBeside(Object(), false);
+}
+void ConfirmManager_Login::Disabled() {
+    ShowWindowsBeside(Object(), true);
 }
 void ConfirmManager_Login::ClickConfirm() {
     PlaySound("Sound_UI_Confirm");

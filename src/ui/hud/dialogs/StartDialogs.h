@@ -60,6 +60,10 @@ public:
 
     ConfirmManager_Login() : Component(Steps::None) {}
 
+protected:
+    void Enabled() override;
+    void Disabled() override;
+
 private:
     void Answer(bool confirm);
     Delegate_ConfirmReceive Receive;
