@@ -220,11 +220,18 @@ bool QuestTapCon::CheckQuestWarp(int qidx) {
     return against == 0;
 }
 
+// A region has several places, and the player may stand in one of them.
+static std::string NameOfGoal(const _TextData_QuestInfo_New& quest, const MapInfo& map) {
+    const List<int>& tile = quest.iQuest_GoalLocation1;
+    const int area = tile.Count() < 2 ? -1 : GameMain::GetMapNumber(tile[0], tile[1], ToInt(map.MapSize));
+    const std::string name = map.InnerMapInfo_.Has(area) ? map.InnerMapInfo_[area].GetMapName(map.Index, area) : "";
+    return name.empty() ? map.GetWorldMapName() : name;
+}
 void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
                             std::function<void(bool)> answered) {
     const auto map = Game().mapManage->GetMapInfo(quest.iQuest_GoalLocationMapIDX);
     const std::string title =
-        map ? GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", map->GetWorldMapName()) : "baseValue";
+        map ? GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", NameOfGoal(quest, *map)) : "baseValue";
     UIManager::instance->ConfirmWin_Cost(costTitle, int64_t{quest.iQuest_MoveCost}, moneyTitle, Game().money,
                                          std::move(answered), title, enum_CostType::Coin, enum_CostType::Coin);
 }
