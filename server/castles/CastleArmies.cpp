@@ -24,12 +24,17 @@ void FillRecords(Records& records, const Hero* own) { // his battles, or without
         record.st_WorldCastleBattleTime.wMonth = static_cast<uint16_t>(own ? 6 - place : 5);
         record.st_WorldCastleBattleTime.wDay = 3;
         record.wCharName = own ? own->Name : clan.Master;
-        record.wCharMunpaName = Invented::OwnerOfCastle.Name;
+        record.wCharMunpaName = own ? Invented::OwnerOfCastle.Name : clan.Name;
         record.wJoinCarMunpaName = Invented::OwnerOfServersCastle.Name;
     }
 }
 
-const char* const Volunteers[] = {"월향", "적송", "달빛검객", "청풍", "단풍", "초롱", "달래", "산들"};
+struct Volunteer {
+    const char* Name;
+    int Job, Clan; // as in other lists, where they stand there
+};
+constexpr Volunteer Volunteers[] = {{"월향", 2, 0}, {"적송", 4, 1}, {"달빛검객", 1, 2}, {"청풍", 1, 3},
+                                    {"단풍", 5, 0}, {"초롱", 6, 1}, {"달래", 7, 2},     {"산들", 3, 3}};
 
 int PowerOf(int volunteer) {
     return 84'000 - 6'100 * volunteer;
@@ -53,11 +58,11 @@ void FillArmy(auto& list, const std::set<int>& who) {
     int place = 0;
     for (const int number : who) {
         auto& member = list[place++];
-        member._i32Job = 1 + number % 7;
+        member._i32Job = Volunteers[number].Job;
         member._i32CombatPower = PowerOf(number);
         member._i32CharUnique = 700 + number;
-        member._wCharName = Volunteers[number];
-        member._wCharMunpaName = (number % 2 ? Invented::OwnerOfCastle : Invented::OwnerOfServersCastle).Name;
+        member._wCharName = Volunteers[number].Name;
+        member._wCharMunpaName = Invented::Clans[Volunteers[number].Clan].Name;
     }
 }
 void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK&) {

@@ -51,14 +51,14 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
     const Hero& hero = *session.Playing->Self;
     const int side = session.Playing->Self->Of<Faction>().Side;
     const int places = static_cast<int>(std::size(Invented::People));
-    for (int i = 0, place = 0; i < 4 && place <= places; ++place) { // only those of his side
+    for (int i = 0, place = 0; answer._stRankers.Has(i) && place <= places; ++place) { // only those of his side
         if (place > 0 && SideOfClan((place - 1) % 4) != side) continue;
         stCampRankerInfo& who = answer._stRankers[i];
         who.iPcIndex = place == 0 ? BodyOf(hero) : 2 * Invented::JobOf(place - 1) - 1;
-        who.iGrade = OwnGrade - place;
-        who.iTitleIndex = place == 0 ? TitleOf(hero) : 5 - i;
+        who.iGrade = std::max(OwnGrade - place, 1);
+        who.iTitleIndex = place == 0 ? TitleOf(hero) : std::max(5 - i, 1);
         who.strName = place == 0 ? hero.Name : Invented::People[place - 1];
-        who.iContribution = ContributionAt(place + 1);
+        who.iContribution = std::max(ContributionAt(place + 1), 300);
         ++i;
     }
     for (int i = 0; i < 4; ++i) {
@@ -67,6 +67,14 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
         clan.strName = Invented::Clans[i].Name;
         clan.strMasterName = Invented::Clans[i].Master;
         clan.iContribution = 52'000 - 9'000 * i;
+    }
+    static constexpr const char* smaller[] = {"매화파", "은하단", "청송회", "철권문", "백련파", "단풍회"};
+    for (int i = 0; i < static_cast<int>(std::size(smaller)); ++i) {
+        auto& clans = i % 2 == 0 ? answer._stJeongpaRankerBangpas : answer._stSapaRankerBangpas;
+        stCampRankerBangpaInfo& clan = clans[2 + i / 2];
+        clan.strName = smaller[i];
+        clan.strMasterName = Invented::People[std::size(Invented::People) - 1 - static_cast<size_t>(i)];
+        clan.iContribution = 19'000 - 2'500 * i;
     }
     answer._ui32InitTimestamp = server.Clock() + 3 * Day + 4 * Hour;
     session.Send(answer);

@@ -35,22 +35,24 @@ struct ToldCapital {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
     enum_CastleState State = enum_CastleState::None;
     ArmyPart Part = ArmyPart::None;
+    uint32_t CountedTo = 0; // the start that was counted down to
 };
 void TellCapital(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const CapitalPhase phase = PhaseOfCapital(server, hero);
-    hero.Of<ToldCapital>() = {phase.State, PartInArmy(server, hero)};
+    hero.Of<ToldCapital>().State = phase.State;
+    hero.Of<ToldCapital>().Part = PartInArmy(server, hero);
     SP_CastleSchedules news;
     news.uVar = CastleOfAllServers | static_cast<uint32_t>(phase.State) << 4;
     news.uVarT = phase.Until;
     session.Send(news);
 }
-// Whoever fights there hears that it is about to begin, and that it does.
-void AnnounceBattle(GameServer& server, Session& session, enum_CastleState state) {
+// Whoever fights there hears that it is about to begin, and then the last seconds.
+void AnnounceBattle(GameServer& server, Session& session, bool isSoon) {
     enum { Soon = 1, StartsForOwner = 2, StartsForOthers = 3 };
     SP_CastleSchedules news;
     news.uVar = 5; // of this castle
-    news.uVarT = state == enum_CastleState::WarWait                       ? Soon
+    news.uVarT = isSoon                                                   ? Soon
                  : HoldsCastle(server, *session.Playing->Self, OfServers) ? StartsForOwner
                                                                           : StartsForOthers;
     session.Send(news);
@@ -59,10 +61,16 @@ void FollowCapital(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const ToldCapital told = hero.Of<ToldCapital>();
     const enum_CastleState now = PhaseOfCapital(server, hero).State;
+    constexpr uint32_t CountDown = 5;
+    const uint32_t start = CourseOf(server, hero, OfServers).Start;
+    const bool isWaiting = now == enum_CastleState::WarWait && ArmyOf(server, hero) != 0;
+    if (isWaiting && server.Clock() + CountDown >= start && told.CountedTo != start) {
+        hero.Of<ToldCapital>().CountedTo = start;
+        AnnounceBattle(server, session, false);
+    }
     if (told.State == now && told.Part == PartInArmy(server, hero)) return;
     TellCapital(server, session);
-    const bool isAhead = now == enum_CastleState::WarWait || now == enum_CastleState::War;
-    if (told.State != now && isAhead && ArmyOf(server, hero) != 0) AnnounceBattle(server, session, now);
+    if (told.State != now && isWaiting) AnnounceBattle(server, session, true);
 }
 const Greeting capital(TellCapital);
 const EachSecond ofCapital(FollowCapital);

@@ -208,11 +208,14 @@ void TellAllies(Session& session, const Siege& siege) {
 void TellMembers(Session& session, uint32_t clan) {
     SP_CASTLE_ALLIANCE_DETAIL answer;
     answer._ui32GuildUnique = clan;
-    for (int i = 0; i < 4; ++i) {
+    int person = 0; // the master, whom the others of his clan follow
+    while (person < 3 && Invented::Clans[person].Unique != clan) ++person;
+    for (int i = 0; i < 4; ++i, person += 4) {
+        const int job = Invented::JobOf(person);
         CastleAllianceMember& member = answer.MunpaMemberList[i];
         member._ui32CharUnique = clan * 10 + static_cast<uint32_t>(i);
-        member._strCharName = Invented::Clans[(clan + static_cast<uint32_t>(i)) % 4].Master;
-        member._ui32MemberInfo = static_cast<uint32_t>((i + 1) << 4 | (2 * i + 1) << 10);
+        member._strCharName = Invented::People[person];
+        member._ui32MemberInfo = static_cast<uint32_t>(job << 4 | (2 * job - 1) << 10);
         member._i32Myungho = 4 - i;
         member._ui32Contribution = static_cast<uint32_t>(12'400 - 2'900 * i);
     }

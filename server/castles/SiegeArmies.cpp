@@ -196,8 +196,8 @@ const Answers<TellArmy, TellArmies, TellRewards, TellVolunteers> armies(Stage::P
 struct ToldPhase {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
     enum_CastleState State = enum_CastleState::None;
-    bool IsNear = false;         // the start
-    std::pair<bool, int> Held{}; // his clan has the castle, and has stood so many battles
+    bool IsNear = false, IsCountedDown = false; // the start
+    std::pair<bool, int> Held{};                // his clan has the castle, and has stood so many battles
 };
 // Whoever has won defends the castle each day, which brings what the windows promise.
 void CountDefences(const GameServer& server, Siege& siege) {
@@ -224,14 +224,14 @@ void FollowSiege(GameServer& server, Session& session) {
         news.uVarT = what;
         session.Send(news);
     };
-    constexpr uint32_t Soon = 1, StartsForOwner = 2, Battle = 60 * Minute, Near = 8;
+    constexpr uint32_t Soon = 1, StartsForOwner = 2, Battle = 60 * Minute, Near = 10, CountDown = 5;
     const SiegePhase phase = PhaseOf(server, hero);
-    const bool isNear = phase.State == enum_CastleState::WarWait && phase.Until <= server.Clock() + Battle + Near;
-    if (!std::exchange(told.IsNear, isNear) && isNear) announce(Soon);
-    if (told.State != phase.State) {
-        TellSchedule(server, session);
-        if (phase.State == enum_CastleState::War) announce(StartsForOwner);
-    }
+    const auto isWithin = [&](uint32_t seconds) {
+        return phase.State == enum_CastleState::WarWait && phase.Until <= server.Clock() + Battle + seconds;
+    };
+    if (!std::exchange(told.IsNear, isWithin(Near)) && told.IsNear) announce(Soon);
+    if (!std::exchange(told.IsCountedDown, isWithin(CountDown)) && told.IsCountedDown) announce(StartsForOwner);
+    if (told.State != phase.State) TellSchedule(server, session);
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CountDefences(server, siege);
     const std::pair held{Holds(server, siege), siege.Defences};

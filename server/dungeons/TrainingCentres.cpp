@@ -37,7 +37,7 @@ struct Centre {
 };
 struct Training {
     std::map<int, Centre> Centres{
-        {1, {.Grade = 3, .Exp = 5'000'000}},
+        {1, {.Exp = 5'000'000}},
         {2,
          {.IsForLeaders = true,
           .Grade = 2,

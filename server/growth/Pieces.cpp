@@ -161,8 +161,8 @@ bool RewardFailure(GameServer& server, Session& session, RewardType kind, int gr
         const int gift =
             kind != RewardType() && pieces.Failures == kind ? AnyOfGrade(server, pieces.All(server), grade) : 0;
         if (gift == 0) continue;
-        KeepOrOffer(server, session, pieces, gift);
         if (pieces.Drawn != GachaType::Null) ShowGift(session, pieces.Drawn, gift);
+        KeepOrOffer(server, session, pieces, gift);
         return true;
     }
     return false;

@@ -186,8 +186,8 @@ static void CashIn(GameServer& server, Session& session, OwnedItem& paper, Gacha
     SP_ItemUse answer;
     answer.itemInfo = UseUp(*session.Playing->Self, paper, 1);
     session.Send(answer);
+    if (certified != GachaType::Null) ShowGift(session, certified, piece); // before what it completes
     KeepPiece(server, session, certified, piece);
-    if (certified != GachaType::Null) ShowGift(session, certified, piece);
 }
 
 // Things of the story only work where it waits for them, so that nobody wastes one.

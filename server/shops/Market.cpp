@@ -173,6 +173,15 @@ SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, uint32_t n
 Trade_Item_New Market::Summary(int zone, int item, uint32_t now) {
     return SummaryOf(OnSale(now), zone, item, false);
 }
+double Market::LowestForOne(int zone, int item, uint32_t now) {
+    double lowest = 0;
+    for (const Sale* sale : OnSale(now)) {
+        if (sale->Zone != zone || sale->Thing.Index != item) continue;
+        const double one = static_cast<double>(sale->Price) / std::max(sale->Thing.Count, 1);
+        lowest = lowest == 0 ? one : std::min(lowest, one);
+    }
+    return lowest;
+}
 
 List<Trade_Item_New> Market::FirstKinds(int zone, uint32_t now, const std::function<bool(const ItemKind&)>& suits,
                                         const std::function<bool(const Sale&, const Sale&)>& order) {

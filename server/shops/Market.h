@@ -57,6 +57,7 @@ public:
     // The same of the kinds of a category, each with the number of its sales and the lowest price.
     SP_Trade_ProductList KindsOf(const CP_Trade_Process& request, uint32_t now);
     Trade_Item_New Summary(int zone, int item, uint32_t now);
+    double LowestForOne(int zone, int item, uint32_t now); // whatever else is in its lot; 0 when nobody sells it
     // Two kinds that would suit that character, and the two that were put up last.
     List<Trade_Item_New> Recommended(int zone, const Hero& hero, uint32_t now);
     List<Trade_Item_New> Newest(int zone, uint32_t now);

@@ -177,7 +177,8 @@ static void Trade(GameServer& server, Session& session, const CP_Trade_Process& 
         SP_TRADE_PRICE_INFO answer;
         answer._i32ItemIndex = request.m_iItemIndex;
         answer._i32Type = request.m_iType;
-        answer._fLowPrice = static_cast<float>(summary.m_Price);
+        answer._fLowPrice =
+            static_cast<float>(sales.LowestForOne(request.m_iWorld, request.m_iItemIndex, server.Clock()));
         answer._fLastPrice = answer._fLowPrice * 1.1f;
         answer._fAverageMonth = answer._fLowPrice * 1.25f;
         return session.Send(answer);

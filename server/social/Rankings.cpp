@@ -10,6 +10,7 @@
 #include "protocol/enums/Social.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/Invented.h"
 #include "server/Ranks.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
@@ -20,7 +21,7 @@
 namespace Server {
 
 namespace {
-constexpr const char* Names[] = {"장산곶매", "흑풍대인", "설화",   "만득이", "백두산포수", "비단구렁이", "돌쇠",
+constexpr const char* Names[] = {"장산곶매", "흑풍대인", "설화",   "만득이", "돌쇠",       "비단구렁이", "백두산포수",
                                  "청사초롱", "칠복이",   "은장도", "곰방대", "나루터귀신", "무명",       "꽃분이"};
 struct ClanOfPerson {
     const char* Name;
@@ -31,6 +32,21 @@ constexpr ClanOfPerson Clans[] = {{"청룡문", 1, 2}, {"현무회", 3, 1}, {"�
 constexpr uint32_t FirstUnique = 900'001;
 constexpr int People = std::size(Names);
 
+struct Contender {
+    uint32_t Unique = 0;
+    const char* Name = "";
+    int Job = 0;
+    const char* Clan = "";
+    uint32_t ClanNumber = 0;
+};
+// Those of the castles, where the first ones don't stand or are too few.
+constexpr int Others = std::size(Invented::People);
+Contender OtherPerson(int i) {
+    const Invented::Clan& clan = Invented::Clans[i % 4];
+    return {FirstUnique + static_cast<uint32_t>(People + i), Invented::People[i], Invented::JobOf(i), clan.Name,
+            clan.Unique};
+}
+
 const char* ClanNameOf(int person) {
     return Clans[person % 4].Name;
 }
@@ -38,7 +54,7 @@ uint32_t ClanNumberOf(int person) {
     return Clans[person % 4].Number;
 }
 
-KillingBookRecord_New Invented(int i, uint32_t now) {
+KillingBookRecord_New InventedFight(int i, uint32_t now) {
     const int person = i % People;
     const bool hasKilled = i % 3 == 1, wasAnswered = i % 5 == 4, onlyHelped = i % 6 == 4, fromAmbush = i % 4 == 2;
     KillingBookRecord_New record;
@@ -73,7 +89,7 @@ template <auto Result, typename Answer>
 bool Follow(GameServer& server, Session& session, uint32_t who, int price, Answer answer) {
     const Session* other = server.SessionOf(who);
     const bool isAway = other ? other->At != Stage::Playing || other->Playing->Self->Dungeon.Place
-                              : who < FirstUnique || who >= FirstUnique + People;
+                              : who < FirstUnique || who >= FirstUnique + People + Others;
     if (isAway || !session.Playing->IsAlive() || IsExiled(*session.Playing->Self))
         answer.*Result = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
     else if (!Pay(*session.Playing, Currency::Diamonds, price))
@@ -231,6 +247,20 @@ static enum_RankingType DamageRankingOf(int job) {
     constexpr enum_RankingType rankings[]{DPSSword, DPSArcher, DPSMagition, DPSMonk, DPSDoctor, DPSFighter, DPSGunner};
     return rankings[std::clamp(job, 1, 7) - 1];
 }
+
+// The invented ones of a ranking, the best first.
+static List<Contender> ContendersIn(enum_RankingType type) {
+    const bool isOfClass = IsOfDungeon(type) && type != enum_RankingType::WaveDungeon;
+    List<Contender> all;
+    const auto add = [&](const Contender& one) {
+        if (isOfClass && DamageRankingOf(one.Job) != type) return;
+        if (!all.Find([&](const Contender& other) { return std::string_view(other.Name) == one.Name; })) all.Add(one);
+    };
+    for (int i = 0; i < People; ++i)
+        add({FirstUnique + static_cast<uint32_t>(i), Names[i], i % 7 + 1, ClanNameOf(i), ClanNumberOf(i)});
+    for (int i = 0; isOfClass && i < Others; ++i) add(OtherPerson(i)); // a class has few of the first ones
+    return all;
+}
 static int OwnScore(enum_RankingType type, Hero& hero, const World& world) {
     constexpr int Fifth = 4;
     if (type == enum_RankingType::WaveDungeon) return hero.Of<Places::WaveRecord>().Best;
@@ -253,7 +283,8 @@ static int PlaceOf(enum_RankingType type, int score) {
     const auto worth = [&](int one) {
         return type == enum_RankingType::WaveDungeon ? Places::WaveRecord::Worth(one) : one;
     };
-    return PlaceAmong(People, worth(score), [&](int place) { return worth(ScoreOf(type, place - 1)); });
+    return PlaceAmong(ContendersIn(type).Count(), worth(score),
+                      [&](int place) { return worth(ScoreOf(type, place - 1)); });
 }
 int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world) {
     const int score = OwnScore(ranking, hero, world);
@@ -273,12 +304,13 @@ static void Ranking(GameServer& server, Session& session, const CP_RANKING& requ
     answer._iType = request._iType;
     answer._myRank._wUserName = hero.Name;
     const int top = TopOf(type), own = OwnScore(type, hero, server.world), place = PlaceIn(type, hero, server.world);
-    const int ownPlace = place == 0 ? People : place - 1;
+    const List<Contender> others = ContendersIn(type);
+    const int ownPlace = place == 0 ? others.Count() : place - 1;
     const auto lastRankAt = [&](int i) { // the second and third of each three have changed places
         const int other = i % 3 == 1 ? i + 1 : i % 3 == 2 ? i - 1 : i;
-        return (other == ownPlace || other >= People ? i : other) + 1;
+        return (other == ownPlace || other >= others.Count() ? i : other) + 1;
     };
-    for (int i = 0; i < People + (place != 0); ++i) {
+    for (int i = 0; i < others.Count() + (place != 0); ++i) {
         stRankingInfo& rank = answer._powerRankList[i];
         rank.i32rank = i + 1;
         if (i == ownPlace) {
@@ -294,11 +326,11 @@ static void Ranking(GameServer& server, Session& session, const CP_RANKING& requ
         }
         const int person = OtherAt(i, ownPlace);
         rank._i32lastrank = lastRankAt(i);
-        rank.dwcharunique = FirstUnique + static_cast<uint32_t>(person);
-        rank._wUserName = Names[person];
-        rank.m_byJob = static_cast<uint8_t>(person % 7 + 1);
-        rank.dwGuildunique = ClanNumberOf(person);
-        rank._wGuildName = ClanNameOf(person);
+        rank.dwcharunique = others[person].Unique;
+        rank._wUserName = others[person].Name;
+        rank.m_byJob = static_cast<uint8_t>(others[person].Job);
+        rank.dwGuildunique = others[person].ClanNumber;
+        rank._wGuildName = others[person].Clan;
         rank._i32score = ScoreOf(type, person);
         const int risen = rank._i32lastrank - rank.i32rank; // who has passed another had less than that one
         rank._i32lastscore = rank._i32score + (risen != 0 ? -risen * top / 30 : i % 3 == 0 ? top / 60 : 0);
@@ -307,21 +339,22 @@ static void Ranking(GameServer& server, Session& session, const CP_RANKING& requ
 }
 
 static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_RANK_LIST&) {
-    constexpr int Others = 9;
+    constexpr int Ranked = 9, Leaders = 4; // who lead clans are none, and the hunted are followed for nothing
     SP_VILLAIN_RANK_LIST answer;
-    for (int i = 0; i < Others; ++i) {
+    for (int i = 0; i < Ranked; ++i) {
         stVillainInfo_Client& villain = answer._aVillainRankList[i];
-        villain._dwCharunique = FirstUnique + static_cast<uint32_t>(i);
-        villain._ui32MunpaUnique = ClanNumberOf(i);
-        villain._i32JobCode = i % 7 + 1;
-        villain._wUserNickName = Names[i];
-        villain._wMunpaName = ClanNameOf(i);
+        const Contender person = OtherPerson(Leaders + i);
+        villain._dwCharunique = person.Unique;
+        villain._ui32MunpaUnique = person.ClanNumber;
+        villain._i32JobCode = person.Job;
+        villain._wUserNickName = person.Name;
+        villain._wMunpaName = person.Clan;
         villain._dwLastLoginTimeStamp = LeftAt(i, server.Clock());
         villain._bIsPlay = IsOnline(i);
     }
     if (const Hero& hero = *session.Playing->Self; session.Playing->Self->Of<Villainy>().Step > 0) {
-        stVillainInfo_Client& own = answer._aVillainRankList[Others];
-        answer._i32MyRank = Others + 1;
+        stVillainInfo_Client& own = answer._aVillainRankList[Ranked];
+        answer._i32MyRank = Ranked + 1;
         own._dwCharunique = hero.Unique;
         own._i32JobCode = hero.Job;
         own._wUserNickName = hero.Name;
@@ -385,7 +418,7 @@ static void ListKills(GameServer& server, Session& session, const CP_KillingBook
     constexpr int FromTheStart = 57;
     FightBook& book = session.Playing->Self->Of<FightBook>();
     for (int i = 0; !book.HasInvented && i < FromTheStart && book.Records.Count() < FightBook::Most; ++i)
-        book.Records.Add(Invented(i, server.Clock()));
+        book.Records.Add(InventedFight(i, server.Clock()));
     book.HasInvented = true;
     SP_KillingBook_List answer;
     const int inPage = answer.m_KillingBookList.Count();

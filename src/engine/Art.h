@@ -22,8 +22,11 @@ public:
                            Vector2 /*center*/, Vector2 /*size*/) const {}
 
     virtual bool HasThing() const { return false; }
-    virtual void DrawThing(Painter& /*painter*/, int /*variant*/, Vector2 /*foot*/, float /*scale*/,
-                           float /*opacity*/) const {}
+    // Which neighbour it runs on to, as walls do, in tiles along x and y; none for what stands alone.
+    virtual Vector2 Way() const { return {}; }
+    // `next` is how far away that neighbour is seen.
+    virtual void DrawThing(Painter& /*painter*/, int /*variant*/, Vector2 /*foot*/, float /*scale*/, float /*opacity*/,
+                           Vector2 /*next*/) const {}
     // Half the width and the height of what hides others; none for low and open things.
     virtual Vector2 Cover() const { return {}; }
     // The light of what shines by itself.

@@ -30,6 +30,7 @@ bool DrawKnown(const std::string& name, const Ref<Image>& symbol, const Ref<Imag
     symbol->SetSprite(*picture);
     symbol->SetColor(Color::White);
     background->SetSpriteName("BIN_ICON");
+    background->SetColor(Color::White);
     return true;
 }
 

@@ -172,6 +172,10 @@ void Localization::Reset() {
     Sources() = OwnSources();
 }
 
+std::string Localization::PictureOf(const std::string& sprite) {
+    return sprite.starts_with("Title_") && Language() != "Korean" ? sprite + "_Kanji" : sprite;
+}
+
 const std::string& Localization::Language() {
     return CurrentLanguage();
 }

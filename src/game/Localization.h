@@ -46,6 +46,8 @@ public:
     static std::string WithoutNumbers(std::string_view korean); // "#단계"; markup and patterns keep theirs
 
     static bool HasHangul(std::string_view text); // whole syllables
+    // The letters of the game's name are pictures, and other ones for other languages.
+    static std::string PictureOf(const std::string& sprite);
 
     static const std::string& Language(); // "Korean" at first
     static void SetLanguage(std::string_view language);

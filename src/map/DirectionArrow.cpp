@@ -1,15 +1,95 @@
 #include "map/DirectionArrow.h"
 
+#include "engine/Clock.h"
 #include "engine/SceneObject.h"
+#include "engine/world/Camera.h"
+#include "game/GameMain.h"
+#include "world/NPC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(DirectionArrow3D, Component, FIELDS(_TargetTr), ACTIONS())
 
 void DirectionArrow3D::SetTarget(const Ref<SceneObject>& TargetTr) {
     _TargetTr = TargetTr;
+    isForQuest = false;
+    wanted = nullptr;
+    nextSearch = 0;
     SetTargetLook();
 }
+
+// --- Where to
+
+Ref<SceneObject> DirectionArrow3D::Goal() const {
+    return wanted && wanted->ActiveInHierarchy() ? wanted : _TargetTr;
+}
+
+void DirectionArrow3D::FollowQuest() {
+    isForQuest = true;
+    nextSearch = 0;
+    SetTargetLook();
+}
+
+void DirectionArrow3D::FindWanted() {
+    constexpr double Pause = 0.25;
+    const double now = Clock::ExactRealTime();
+    if (now < nextSearch && now > nextSearch - 2 * Pause) return;
+    nextSearch = now + Pause;
+    wanted = nullptr;
+    if (!isForQuest || !GameMain::Instance || !Game()._FieldObjectManage) return;
+    constexpr float Farthest = 30; // others are nearer to where such are found
+    const Vector3 from = Object().Position();
+    float least = Farthest;
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const Ref<NPC> npc = object.As<NPC>();
+        if (!npc || npc->deadOrAlive == DeadOrAlive::DEAD) continue;
+        const float way = (npc->Object().Position() - from).Length();
+        if (way >= least || !npc->IsSoughtForQuest()) continue;
+        least = way;
+        wanted = &npc->Object();
+    }
+}
+
+// The place of the goal in the picture, 0, 0 being the lower left corner.
+static std::optional<Vector2> PlaceInPicture(const Ref<SceneObject>& goal) {
+    const Ref<Camera> camera = goal ? Camera::Main() : nullptr;
+    if (!camera) return {};
+    const Vector3 seen = camera->WorldToViewport(goal->Position());
+    return seen.Z > 0 ? std::optional(Vector2{seen.X, seen.Y}) : std::nullopt;
+}
+constexpr Rect BetweenPanels{0.28f, 0.13f, 0.42f, 0.8f};
+
+bool DirectionArrow3D::IsGoalSeen() const {
+    const auto place = PlaceInPicture(Goal());
+    return place && BetweenPanels.Contains(*place);
+}
+
+// --- The arrow
+
 void DirectionArrow3D::SetTargetLook() {
     if (!_TargetTr) return;
-    const Vector3 to = _TargetTr->Position();
-    Object().LookAt({to.X, Object().Position().Y, to.Z});
+    FindWanted();
+    const Ref<SceneObject> goal = Goal();
+    Point(goal->Position());
+    constexpr float HeadSeen = 0.72f; // further up only the feet are in the picture
+    const auto place = PlaceInPicture(goal);
+    const bool isAtHand = place && BetweenPanels.Contains(*place) && place->Y < HeadSeen;
+    for (int i = 0; i < Object().ChildCount(); ++i) Object().Child(i)->SetActive(!isAtHand);
+}
+
+// Who stands on it would hide an arrow that points away from the viewer: it moves out beside him.
+void DirectionArrow3D::Point(const Vector3& to) {
+    constexpr float Beside = 0.95f, Slope = 1.3f;
+    const Ref<SceneObject> stand = Object().Parent();
+    const Ref<Camera> camera = Camera::Main();
+    const Vector3 from = stand ? stand->Position() : Object().Position();
+    const Vector3 way = Vector3{to.X - from.X, 0, to.Z - from.Z}.Normalized();
+    Vector3 aside;
+    if (stand && camera) {
+        const Vector3 ahead = camera->Object().Forward(), right = camera->Object().Right();
+        const float toSide = Vector3::Dot(way, right);
+        if (ahead.X * way.X + ahead.Z * way.Z > 0)
+            aside = right * std::max(Beside - Slope * std::abs(toSide), 0.f) * (toSide < -0.05f ? -1.f : 1.f);
+    }
+    if (stand) Object().SetPosition(from + aside);
+    Object().LookAt({to.X + aside.X, Object().Position().Y, to.Z + aside.Z});
 }

@@ -1,4 +1,4 @@
-// An arrow on the ground of the field that keeps pointing at somebody.
+// An arrow on the ground of the field that keeps pointing at somebody. To whom the player sees he needn't be led.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,9 +9,22 @@ public:
     bool HasTarget() const { return static_cast<bool>(_TargetTr); }
     void SetTargetLook();
 
+    // On the way to a quest the nearest one that it wants comes before the place where such are found.
+    void FollowQuest();
+    Ref<SceneObject> Goal() const; // what it points at now
+    bool IsGoalSeen() const;       // between the panels of the screen
+
     Ref<SceneObject> _TargetTr;
 
 protected:
     void Enabled() override { SetTargetLook(); }
     void Step() override { SetTargetLook(); }
+
+private:
+    void FindWanted();
+    void Point(const Vector3& to);
+
+    bool isForQuest = false;
+    Ref<SceneObject> wanted;
+    double nextSearch = 0;
 };

@@ -20,7 +20,9 @@
 namespace {
 constexpr int PictureWidth = 2048;
 constexpr const char* Fine = "_Fine"; // behind the name of a picture of twice that width
+constexpr float Coast = 0.003f;       // of that width: a line round all land
 constexpr float PropScale = 0.014f;   // for each pixel of a tile's width; a little larger than in the field
+constexpr float WallScale = 0.011f;   // of what must meet its neighbours
 
 struct Spot {
     const GroundLook* Look;
@@ -28,10 +30,14 @@ struct Spot {
     Vector2 Center;
     std::array<GroundKind, 8> Around;
     std::optional<PropKind> Roof; // above it
+    bool IsLast = false;          // nothing lies beyond it
 };
 
 bool IsGround(PropKind kind) { // of rock, tile beside tile
-    return kind == PropKind::Cliff || kind == PropKind::Cavern;
+    return FillsTile(kind) || kind == PropKind::Cavern;
+}
+float ScaleOf(PropKind kind) {
+    return WayOf(kind) != Vector2() || kind == PropKind::Tower ? WallScale : PropScale;
 }
 
 std::map<std::pair<int, int>, PropKind> RoofsOf(const MapObject& ground) { // by tile
@@ -53,14 +59,19 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
     const Vector2 corner = placeOf(0, 0), next = placeOf(1, 0);
     const float width = 2 * (next.X - corner.X), height = 2 * (corner.Y - next.Y);
 
-    // From the back to the front, so that what stands there hides what is behind it.
     const Tilemap::Bounds& bounds = ground._BoundSize;
+    const auto isShown = [&](int x, int y) {
+        const int number = bounds.Contains(x, y) ? GameMain::GetMapNumber(x, y, ToInt(map.MapSize)) : -1;
+        return map.InnerMapInfo_.Has(number) && map.InnerMapInfo_[number].i_Group == group;
+    };
+
+    // From the back to the front, so that what stands there hides what is behind it.
     const auto roofs = RoofsOf(ground);
     std::vector<Spot> spots;
     for (int away = bounds.Width + bounds.Height - 2; away >= 0; --away)
         for (int x = std::max(0, away - bounds.Height + 1); x <= std::min(away, bounds.Width - 1); ++x) {
-            const int y = away - x, number = GameMain::GetMapNumber(x, y, ToInt(map.MapSize));
-            if (!map.InnerMapInfo_.Has(number) || map.InnerMapInfo_[number].i_Group != group) continue;
+            const int y = away - x;
+            if (!isShown(x, y)) continue;
             const GroundLook& look = GroundLook::Of(ground.LookAt(x, y));
             Spot& spot = spots.emplace_back(&look, x * 31 + y, static_cast<int>(GroundPainter::Scatter(x, y)),
                                             placeOf(x, y) - Vector2(0, height / 2));
@@ -71,18 +82,27 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
                                      ? GroundLook::Of(ground.LookAt(besideX, besideY)).Ground
                                      : look.Ground;
             }
+            spot.IsLast = !isShown(x - 1, y) || !isShown(x + 1, y) || !isShown(x, y - 1) || !isShown(x, y + 1);
         }
     Painter painter(pixels, pixels / 2);
     painter.Begin();
     painter.Clear(Color::Clear);
+    for (const Spot& spot : spots) {
+        if (!spot.IsLast) continue;
+        const Vector2 far(width / 2 + size.X * Coast * 2, height / 2 + size.X * Coast);
+        painter.FillPolygon({spot.Center - Vector2(far.X, 0), spot.Center - Vector2(0, far.Y),
+                             spot.Center + Vector2(far.X, 0), spot.Center + Vector2(0, far.Y)},
+                            Color(0.22f, 0.3f, 0.25f, 1));
+    }
     for (const Spot& spot : spots) DrawGround(painter, spot.Look->Ground, spot.Variant, spot.Center, width, height);
     for (const Spot& spot : spots)
         DrawGroundEdges(painter, spot.Look->Ground, spot.Around, spot.Variant, spot.Center, width, height);
     for (const Spot& spot : spots)
         for (const std::optional<PropKind>& prop : {spot.Look->Prop, spot.Roof})
             if (prop)
-                DrawProp(painter, *prop, IsGround(*prop) ? spot.Variant : spot.Lot, spot.Center, width * PropScale,
-                         Color::White, spot.Look->Ground == GroundKind::Snow);
+                DrawProp(painter, *prop, IsGround(*prop) ? spot.Variant : spot.Lot, spot.Center, width * ScaleOf(*prop),
+                         Color::White, spot.Look->Ground == GroundKind::Snow,
+                         {(WayOf(*prop).X - WayOf(*prop).Y) * width / 2, height / 2});
     return painter.ToPicture();
 }
 

@@ -14,7 +14,7 @@
 #include "engine/ui/Toggle.h"
 #include "engine/world/Animator.h"
 #include "engine/world/Camera.h"
-#include "engine/world/Terrain.h"
+#include "engine/world/Tilemap.h"
 #include "game/texts/Words.h"
 #include "tools/IsometricWalker.h"
 #include "ui/framework/InfinitScroll.h"
@@ -37,12 +37,40 @@ const char* const Names[3][4] = {
     {"환도", "각궁", "당파창", "철선"}, {"탕약", "약초", "향낭", "고기"}, {"누비옷", "목화", "전립", "토시"}};
 int tabShown = 0;
 
+// The market: so many tiles from its middle to its rim, with stalls in rows.
+constexpr int MarketReach = 40;
+constexpr float TileSide = 1.5f;
+char TileAt(int x, int y) {
+    const int far = std::max(std::abs(x), std::abs(y));
+    if (far > 20) return x % 7 == 0 && y % 5 == 0 ? 't' : '.';
+    if (far > 16) return x % 6 == 0 && y % 6 == 0 ? 'H' : '=';
+    if (far < 4 || x % 5 != 0 || y % 5 != 0) return ':';
+    return (x + 2 * y) / 5 % 4 == 0 ? 'J' : (x + 2 * y) / 5 % 4 == 1 ? 'L' : 'S';
+}
+std::string Market() {
+    std::string text =
+        "bounds 0 0 81 81\ntile . Grass\ntile t Grass Tree\ntile = Earth\ntile H Earth House\ntile : Stone\n"
+        "tile J Stone Jar\ntile L Stone Lantern\ntile S Stone Stall\nrows\n";
+    for (int y = MarketReach; y >= -MarketReach; --y, text += '\n')
+        for (int x = -MarketReach; x <= MarketReach; ++x) text += TileAt(x, y);
+    return text;
+}
+bool IsFree(const Vector3& place) {
+    const auto tile = [](float at, float by) { return static_cast<int>(std::floor(at / TileSide + by)); };
+    for (const float right : {-0.4f, 0.4f})
+        for (const float up : {-0.4f, 0.4f})
+            if (TileAt(tile(place.X, right), tile(place.Z, up)) != ':') return false;
+    return true;
+}
 // The middle is left to the player.
 Vector3 PlaceNear(const Vector3& from, float reach) {
     constexpr float Edge = 22, Free = 5;
     const auto near = [=](float at) { return std::clamp(at + Random::Range(-reach, reach), -Edge, Edge); };
-    for (;;)
-        if (const Vector3 place{near(from.X), 0, near(from.Z)}; Vector3::Distance(place, {}) > Free) return place;
+    for (int i = 0; i < 50; ++i)
+        if (const Vector3 place{near(from.X), 0, near(from.Z)};
+            Vector3::Distance(place, {}) > Free && IsFree(place) && IsFree((place + from) * 0.5f))
+            return place;
+    return from;
 }
 
 std::string NameOf(int place) {
@@ -116,6 +144,7 @@ void DemoWindow::ShowRanges() {
 
 void DemoWindow::ClickTab(int tab) {
     tabShown = tab;
+    chosen = -1;
     for (int i = 0; i < Text_Tab.Count(); ++i) {
         Text_Tab[i]->SetColor(i == tab ? Color{0.95f, 0.78f, 0.47f, 1} : Color{0.6f, 0.6f, 0.6f, 1});
         Text_Tab[i]->Object().Parent()->GetComponent<Image>()->SetSpriteName(i == tab ? "Tab_On" : "Tab_Off");
@@ -126,14 +155,16 @@ void DemoWindow::ClickTab(int tab) {
 void DemoWindow::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     Ref<DemoRow> row = listItem.As<DemoRow>();
     if (!row || listArr >= Goods) return;
+    row->GetComponent<Image>()->SetSpriteName(listArr == chosen ? "Panel_Row_Selected" : "Panel_Row");
     row->Text_Name->SetText(NameOf(listArr));
     row->Text_Price->SetText(Amount((listArr * 37 + 120) % 90000) + " 냥");
     row->Image_Icon->SetSpriteName(fmt::format("{}_{:02}", Kinds[tabShown][listArr % 4], listArr % 9 + 1));
 }
 
 void DemoWindow::ClickListItem(const Ref<SceneObject>& listItem) {
-    Text_Chosen->SetText("고른 물건: <color=#F1C77E>" + NameOf(listItem->GetComponent<ListItem>()->ListArr) +
-                         "</color>");
+    chosen = listItem->GetComponent<ListItem>()->ListArr;
+    Text_Chosen->SetText("고른 물건: <color=#F1C77E>" + NameOf(chosen) + "</color>");
+    InfinitScroll_Goods->RefreshListItem(false);
 }
 
 void DemoWindow::ChangeAmount(float amount) {
@@ -155,15 +186,16 @@ void DemoWindow::Close() {
 }
 
 void DemoCrowd::Created() {
-    static const char* const beasts[] = {"Wolf", "Tiger", "Boar", "산적", "Goblin", "Ghost"};
-    Ref<Terrain> ground = SceneObject::Create("Ground", &Object())->AddComponent<Terrain>();
-    ground->Size = {60, 60};
-    ground->Object().SetPosition({-30, 0, -30});
-    for (int i = 0; i < 200; ++i) {
+    static const char* const beasts[] = {"삽살개", "Rooster", "Pig"};
+    const Ref<Tilemap> ground = SceneObject::Create("Ground", &Object())->AddComponent<Tilemap>();
+    ground->Object().SetPosition({-MarketReach * TileSide, 0, -MarketReach * TileSide});
+    ground->Read(Market());
+    ground->IsSeen = true;
+    for (int i = 0; i < 130; ++i) {
         Ref<SceneObject> object = SceneObject::Create("Walker", &Object());
         auto figure = object->AddComponent<Figure>();
-        if (i % 4 == 0)
-            figure->Show(Figure::Kind::Monster, beasts[i / 4 % 6]);
+        if (i % 10 == 0)
+            figure->Show(Figure::Kind::Monster, beasts[i / 10 % 3]);
         else
             figure->Show(Figure::Kind::Person, fmt::format("villager_{}", i));
         if (i % 10 == 1) figure->Label = "홍길동 " + std::to_string(i);

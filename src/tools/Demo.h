@@ -43,6 +43,8 @@ protected:
 
 private:
     void ShowRanges();
+
+    int chosen = -1; // of the goods
 };
 
 // The corner of the screen from which the window is opened, and the stick that steers a figure through the crowd.
@@ -53,7 +55,7 @@ public:
     void ClickOpen();
 };
 
-// Two hundred people and beasts that wander about.
+// The people and animals that wander about its market.
 class DemoCrowd : public Component {
 protected:
     void Created() override;

@@ -30,7 +30,7 @@ float StandbyDelta(const Character& character) {
 void Character::Started() {
     if (!Text_Name) return; // made without a template
     TextEffect outline = Text_Name->Effect();
-    outline.Outline = 1.2f;
+    outline.Outline = 2;
     Text_Name->SetEffect(outline);
 }
 

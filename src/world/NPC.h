@@ -71,6 +71,7 @@ public:
     void SetNpcQuestUI_New();
     void SetNameColor(bool bQuestOn, const std::string& strIcon, bool bDir);
     bool CheckMainQuestTarget_New(); // a running quest or request names it as its target
+    bool IsSoughtForQuest();         // the way leads to it: for the story, or what runs while that waits to be taken
     Routine QuestEffCor(NPC_QuestType questType, QuestEffectType effectType, std::string soundEffName);
     void SetOnQuestFX(NPC_QuestType questType, QuestEffectType effectType);
     void SetOffQuestFX(NPC_QuestType questType, QuestEffectType effectType);

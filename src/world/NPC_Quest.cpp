@@ -208,6 +208,11 @@ bool NPC::CheckMainQuestTarget_New() {
     return false;
 }
 
+bool NPC::IsSoughtForQuest() {
+    const auto& story = Game().mainQuest;
+    return story && story->bProgress ? IsWantedBy(*story, Index()) : CheckMainQuestTarget_New();
+}
+
 Routine NPC::QuestEffCor(NPC_QuestType questType, QuestEffectType effectType, std::string soundEffName) {
     for (;;) {
         co_await Seconds(OnEffInterval);

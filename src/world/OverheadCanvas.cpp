@@ -92,12 +92,12 @@ std::optional<Rect> OverheadCanvas::NameBox() const {
             width = std::max(width, name->PreferredWidth());
             ++lines;
         }
-    if (lines == 0 || !Canvas::PlaceInWorld) return {};
+    const bool hasBars = HasBars();
+    if ((lines == 0 && !hasBars) || !Canvas::PlaceInWorld) return {};
     const auto place = Canvas::PlaceInWorld(Object().Position() - Vector3{0, raised, 0});
     if (!place) return {};
-    const bool hasBars = HasBars();
     const float unit = place->PixelsPerUnit * Scale * growth, from = hasBars ? lowestBar : lowest;
-    if (hasBars) width = std::max(width, 136.f);
+    if (hasBars) width = std::max(width, 112.f);
     return Rect{place->Point.X - width * unit / 2, place->Point.Y + from * unit, width * unit,
                 (lowest - from + Line * static_cast<float>(lines)) * unit};
 }
@@ -183,7 +183,8 @@ void OverheadCanvas::StayLegible() {
 }
 
 void OverheadCanvas::FindHead() {
-    if (!body) return;
+    const bool isDead = owner && owner->deadOrAlive == DeadOrAlive::DEAD;
+    if (!body) return LieDown(isDead);
     if (!figure || !figure->Object().IsChildOf(*body)) figure = body->GetComponentInChildren<FieldThing>();
     if (!figure || figure->DrawnHeight <= 0) return;
     const auto feet = Canvas::PlaceInWorld(figure->Ground().Position()),
@@ -192,6 +193,19 @@ void OverheadCanvas::FindHead() {
     constexpr float Hat = 0.2f; // reaches into the plate's margin
     const float above = (feet->Point.Y + figure->DrawnHeight - top->Point.Y) / top->PixelsPerUnit;
     head = above > Hat ? above : 0;
+}
+
+// The name of a fallen player stays with the body.
+void OverheadCanvas::LieDown(bool isDead) {
+    constexpr float Lying = 0.5f; // in world units
+    head = 0;
+    const auto ground = isDead && owner->bottomPos ? Canvas::PlaceInWorld(owner->bottomPos->Position()) : std::nullopt,
+               top = ground ? Canvas::PlaceInWorld(Object().Parent()->Position()) : std::nullopt;
+    if (top) head = std::min((ground->Point.Y - top->Point.Y) / top->PixelsPerUnit + Lying, 0.f);
+}
+
+bool OverheadCanvas::IsOwn() const {
+    return owner && owner->myType == CharacterType::YOU;
 }
 
 static std::vector<Rect> shownPlates;
@@ -206,18 +220,30 @@ struct OverheadCanvas::Name {
     Rect Box;
     float Own;  // the lower edge where it would hang on the head
     float Unit; // pixels for one of the canvas
+    float Rise; // pixels for one unit of height in the world, which is seen from above
     bool IsPlaced = false;
 };
 
 struct Face {
     const OverheadCanvas* Plate;
     Rect Box;
+    bool IsNamed = false;
 };
 static std::vector<Face> shownFaces; // also of those whose names aren't shown
 
 static bool CoversFace(const OverheadCanvas& plate, const Rect& box) {
     return std::ranges::any_of(shownFaces,
                                [&](const Face& face) { return face.Plate != &plate && face.Box.Overlaps(box); });
+}
+
+// Of two on one spot only one is seen.
+static bool IsHidden(const Face& face) {
+    constexpr float Near = 0.35f; // parts of a face
+    return std::ranges::any_of(shownFaces, [&](const Face& other) {
+        const Vector2 way = other.Box.Center() - face.Box.Center();
+        return other.IsNamed && other.Plate != face.Plate && std::abs(way.X) < Near * face.Box.Width &&
+               std::abs(way.Y) < Near * face.Box.Height;
+    });
 }
 
 std::optional<Rect> OverheadCanvas::BoxAtFeet(const Rect& own) const {
@@ -227,48 +253,54 @@ std::optional<Rect> OverheadCanvas::BoxAtFeet(const Rect& own) const {
     return Rect{own.X, ground->Point.Y - Ring * ground->PixelsPerUnit - own.Height, own.Width, own.Height};
 }
 
-void OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
+bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     constexpr float Between = 0.006f; // lines of two names, in parts of the screen's height
     const float gap = Input::ScreenSize().Y * Between;
-    const auto meetsOthers = [&](const Rect& box) {
+    const auto isFree = [&](const Rect& box) {
         const Rect around{box.X, box.Y - gap, box.Width, box.Height + 2 * gap};
-        return CoversFace(*this, box) || std::ranges::any_of(all, [&](const Name& other) {
-                   return &other != &name && other.IsPlaced && other.Box.Overlaps(around);
-               });
+        return !CoversFace(*this, box) && !IsBehindScreen(box) && std::ranges::none_of(all, [&](const Name& other) {
+            return &other != &name && other.IsPlaced && other.Box.Overlaps(around);
+        });
     };
-    const bool wasBelow = std::exchange(isBelow, false);
+    const bool wasBelow = std::exchange(isBelow, false), hasBars = HasBars();
+    const Rect own = name.Box;
+    // The player looks for himself below his own name. Of things on one heap the buttons beside them tell the names.
+    if (IsOwn()) return !IsBehindScreen(own);
+    if (isOfItem) return isFree(own);
     // Of whom nothing else is seen, the name isn't either.
     const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
-    if (face != shownFaces.end() && (face->Box.Y < 0 || IsBehindScreen(face->Box))) return;
-    const Rect own = name.Box;
+    if (face != shownFaces.end() && (face->Box.Y < 0 || IsBehindScreen(face->Box) || (!hasBars && IsHidden(*face))))
+        return false;
     constexpr float Back = 4; // pixels: it doesn't go to and fro
     const float edge = wasBelow ? 3 * Back : isAway ? Back : 0;
-    const Rect wide{own.X - edge, own.Y - edge, own.Width + 2 * edge, own.Height + 2 * edge};
-    if (!meetsOthers(wide) && !IsBehindScreen(wide)) return;
+    if (isFree({own.X - edge, own.Y - edge, own.Width + 2 * edge, own.Height + 2 * edge})) return true;
     // Without bars there is room below it.
-    const bool hasBars = HasBars();
     const float room = body ? 1 : 0.4f; // players wear their hair high
-    const float sink = hasBars || isOfItem ? 0 : (lowest - lowestBar) * room * name.Unit;
-    constexpr int Heights = 3; // halves: further up it would be another's
+    const float sink = hasBars ? 0 : (lowest - lowestBar) * room * name.Unit;
+    constexpr int Heights = 3;      // halves: further up it would be another's
+    constexpr float Beside = 0.35f; // of its width, likewise
     float shortest = std::numeric_limits<float>::max();
     for (int step = -1; step <= Heights; ++step)
-        for (const float part : {0.f, 0.35f, -0.35f, 0.7f, -0.7f}) {
+        for (const float part : {0.f, Beside, -Beside}) {
             const float up = step < 0 ? -sink : own.Height * 0.5f * static_cast<float>(step), side = part * own.Width;
             // Where it is already is nearer than it seems.
             const bool isThere = isAway && std::abs(side - aside * name.Unit) < Back;
             const float way = std::abs(up) * 1.2f + std::abs(side) - (isThere ? 2 * Back : 0);
             const Rect box{own.X + side, own.Y + up, own.Width, own.Height};
-            if (way >= shortest || meetsOthers(box) || IsBehindScreen(box)) continue;
+            if (way >= shortest || !isFree(box)) continue;
             shortest = way;
             name.Box = box;
         }
-    // Far beside or above the head of who fights it would seem to be another's. The own one never leaves the head.
-    if (hasBars != static_cast<bool>(body)) return;
+    const bool isFound = shortest < std::numeric_limits<float>::max();
+    // Far beside or above the head of who fights it would seem to be another's. Townspeople bear marks over their
+    // names.
+    if (body && !hasBars) return isFound;
     const float wayDown = own.Width * 0.5f + own.Height * 0.3f - (wasBelow ? 3 * Back : 0);
     const std::optional<Rect> low = wayDown < shortest ? BoxAtFeet(own) : std::nullopt;
-    if (!low || meetsOthers(*low) || IsBehindScreen(*low)) return;
+    if (!low || !isFree(*low)) return isFound;
     isBelow = true;
     name.Box = *low;
+    return true;
 }
 
 void OverheadCanvas::SpreadNames() {
@@ -277,37 +309,48 @@ void OverheadCanvas::SpreadNames() {
     for (OverheadCanvas* plate : Shown<OverheadCanvas>::All()) {
         plate->StayLegible();
         const std::optional<Rect> box = plate->NameBox();
-        const auto place = box ? Canvas::PlaceInWorld(plate->Object().Position()) : std::nullopt;
+        const Vector3 at = plate->Object().Position();
+        const auto place = box ? Canvas::PlaceInWorld(at) : std::nullopt,
+                   above = box ? Canvas::PlaceInWorld(at + Vector3::Up) : std::nullopt;
         plate->FindHead();
         if (const std::optional<Rect> face = plate->FaceBox()) shownFaces.push_back({plate, *face});
-        if (!place) continue;
+        if (!place || !above) {
+            plate->group->SetAlpha(1); // there may be a mark
+            continue;
+        }
         const float unit = place->PixelsPerUnit;
-        all.push_back({plate, *box, box->Y, unit * plate->Scale * plate->growth});
+        all.push_back({plate, *box, box->Y, unit * plate->Scale * plate->growth,
+                       std::max(above->Point.Y - place->Point.Y, unit * 0.1f)});
         all.back().Box.Y += plate->head * unit;
     }
-    // First those that cover nobody, and of them who stands in front.
-    std::vector<std::pair<std::pair<bool, float>, size_t>> turns;
-    for (size_t i = 0; i < all.size(); ++i) turns.push_back({{CoversFace(*all[i].Plate, all[i].Box), all[i].Box.Y}, i});
+    // The own one first, then those that cover nobody, and of them who stands in front. Things come last.
+    std::vector<std::pair<std::pair<int, float>, size_t>> turns;
+    for (size_t i = 0; i < all.size(); ++i) {
+        const OverheadCanvas& plate = *all[i].Plate;
+        const int turn = plate.IsOwn() ? 0 : plate.isOfItem ? 3 : CoversFace(plate, all[i].Box) ? 2 : 1;
+        turns.push_back({{turn, all[i].Box.Y}, i});
+    }
     std::ranges::sort(turns);
     shownPlates.clear();
     for (const auto& [turn, index] : turns) {
         Name& name = all[index];
         OverheadCanvas& plate = *name.Plate;
         const Rect from = name.Box;
-        plate.FindPlace(name, all);
-        name.IsPlaced = true;
-        plate.isAway = name.Box != from;
-        // Of things that lie on one heap the buttons beside them tell the names.
-        const bool isInHeap = plate.isOfItem && PlateUnder(name.Box).has_value();
-        constexpr float Crown = 64; // in units of the canvas
-        shownPlates.push_back(name.Box);
-        if (plate.crown && plate.crown->ActiveInHierarchy()) shownPlates.back().Height += Crown * name.Unit;
-        const bool isDead = plate.body && plate.owner && plate.owner->deadOrAlive == DeadOrAlive::DEAD;
+        // Bodies of monsters are soon gone, and the player knows that he is dead.
+        const bool isDead = plate.owner && plate.owner->deadOrAlive == DeadOrAlive::DEAD;
         // What falls to the ground grows on its way.
         const bool isSmall = plate.isOfItem && plate.Object().LossyScale().X < plate.Scale * plate.growth * 0.98f;
-        plate.group->SetAlpha(isSmall || isInHeap || isDead || IsBehindScreen(name.Box) ? 0 : 1);
-        const float worldUnit = name.Unit / (plate.Scale * plate.growth);
-        plate.Raise((name.Box.Y - name.Own) / worldUnit);
+        name.IsPlaced = !isSmall && !(isDead && (plate.body || plate.IsOwn())) && plate.FindPlace(name, all);
+        plate.isAway = name.Box != from;
+        plate.group->SetAlpha(name.IsPlaced ? 1 : 0);
+        if (name.IsPlaced) {
+            constexpr float Crown = 64; // in units of the canvas
+            shownPlates.push_back(name.Box);
+            if (plate.crown && plate.crown->ActiveInHierarchy()) shownPlates.back().Height += Crown * name.Unit;
+            const auto face = std::ranges::find(shownFaces, &plate, &Face::Plate);
+            if (face != shownFaces.end()) face->IsNamed = true;
+        }
+        plate.Raise((name.Box.Y - name.Own) / name.Rise);
         plate.MoveAside((name.Box.X - from.X) / name.Unit);
         plate.KeepBubbleClear(name.Unit, plate.aside * name.Unit);
     }

@@ -29,11 +29,12 @@ protected:
     void LateStep() override;
 
 private:
-    // Plates that would lie on each other or on somebody's face find a free place beside or above it, or at the feet of
-    // who fights. Who covers nobody keeps his place.
+    // Plates that would lie on each other or on somebody's face find a free place close to the head, or at the feet of
+    // who fights; those that find none aren't seen. The own one never leaves the head.
     static void SpreadNames();
     struct Name;
-    void FindPlace(Name& name, const std::vector<Name>& all);
+    bool FindPlace(Name& name, const std::vector<Name>& all); // false: none
+    bool IsOwn() const;
     std::optional<Rect> BoxAtFeet(const Rect& own) const;
     // Nobody could read them behind the panels and buttons of the screen, nor those.
     static const std::vector<Rect>& BoxesOfScreen();
@@ -44,6 +45,7 @@ private:
     std::optional<Rect> FaceBox() const;
     void StayLegible(); // however far away the camera is
     void FindHead();    // some are drawn larger than their body is
+    void LieDown(bool isDead);
     void Raise(float units);
     void MoveAside(float units); // of the canvas
 

@@ -10,6 +10,7 @@
 #include "engine/world/Camera.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
+#include "map/DirectionArrow.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -228,7 +229,18 @@ TEST_F(FieldLifeTest, TheStoryMarksWhomItLeadsTo) {
     npc->SetNpcQuestUI_New();
     EXPECT_FALSE(npc->QuestContainer->ActiveSelf());
     EXPECT_EQ(npc->Text_Name->GetColor(), Color::Green);
+    const Ref<SceneObject> huntingGround = SceneObject::Create("HuntingGround");
+    const auto arrow = SceneObject::Create("Arrow")->AddComponent<DirectionArrow3D>();
+    Game()._FieldObjectManage->liveFieldDic.Set(npc->unique, npc);
+    arrow->Object().SetPosition(npc->Object().Position() + Vector3{6, 0, 0});
+    arrow->SetTarget(huntingGround);
+    EXPECT_EQ(arrow->Goal(), huntingGround);
+    arrow->FollowQuest();
+    EXPECT_TRUE(arrow->Goal() == Ref<SceneObject>(&npc->Object()))
+        << "whom it wants comes before the place where such are found";
     Game().mainQuest->iGoalCnt1 = 3;
+    Pass(0.5);
+    EXPECT_EQ(arrow->Goal(), huntingGround);
     npc->SetNpcQuestUI_New();
     EXPECT_EQ(npc->Text_Name->GetColor(), Color::White);
 

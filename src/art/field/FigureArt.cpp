@@ -171,7 +171,7 @@ void DrawMount(Painter& painter, int mount, Vector2 feet, Facing facing, float p
         pen.Scale(scale, scale);
         pen.SoftShadow(0, 0, 42, 20, 0.55f);
         Puppet puppet(TurnOf(facing, true));
-        BuildMount(puppet, mount, {FigurePose::Stand, static_cast<float>(step) / static_cast<float>(steps)});
+        BuildMount(puppet, mount, {FigurePose::Stand, static_cast<float>(step) / static_cast<float>(steps)}, 0, false);
         puppet.Draw(pen);
     });
     painter.Restore();
@@ -181,10 +181,10 @@ void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing
                 float opacity) {
     if (banner.Size <= 0) return;
     const float away = static_cast<float>(facing) * std::numbers::pi_v<float> / 4;
-    const Vector2 rear{std::sin(away) * 30 * scale, std::cos(away) * 16 * scale};
+    const Vector2 rear{std::sin(away) * 26 * scale, std::cos(away) * 13 * scale};
     const float width = 34 * banner.Size * scale, height = 46 * banner.Size * scale,
                 wave = std::sin(time * 3) * 1.5f * scale, side = rear.X < 0 ? -1.f : 1.f;
-    const Vector2 foot = feet + rear - Vector2{0, 36 * scale}, top = foot - Vector2{0, 52 * scale + height * 0.4f};
+    const Vector2 foot = feet + rear - Vector2{0, 50 * scale}, top = foot - Vector2{0, 38 * scale + height * 0.4f};
     const Color wood = Hex(0x5A3E28), cloth = Hex(0xB0302A), rim = Hex(0xE6BE5A);
     const auto corner = [&](float across, float down) {
         return top + Vector2{side * width * across, height * down + wave * across};
@@ -192,6 +192,10 @@ void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing
     painter.Save();
     painter.Fade(opacity);
     painter.DrawLine(foot, top - Vector2{0, 5 * scale}, wood, 3 * scale);
+    for (const float rim : {1.5f, 0.f}) // it stands in a holder on the back
+        painter.FillEllipse({foot.X - (4.5f + rim) * scale, foot.Y - (3.5f + rim) * scale, (9 + 2 * rim) * scale,
+                             (7 + 2 * rim) * scale},
+                            Hex(rim > 0 ? 0x1C110B : 0x8A5A34));
     painter.FillPolygon({corner(0, 0), corner(1, 0), corner(1, 1), corner(0.5f, 0.86f), corner(0, 1)}, cloth);
     painter.DrawLines({corner(0, 0), corner(1, 0), corner(1, 1), corner(0.5f, 0.86f), corner(0, 1)}, rim,
                       std::max(1.f, 1.5f * scale), true);

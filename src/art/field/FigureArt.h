@@ -148,11 +148,18 @@ enum class PropKind {
     Boat,
     Banner,
     CloudBank,
-    DeadTree
+    DeadTree,
+    GateAcross,
+    Masonry, // fill their tiles, as Cliff does
+    Bank
 };
-// With snow it lies on everything that faces up.
+// With snow it lies on everything that faces up. What runs on from tile to tile meets the next piece, which stands as
+// far away as `next` says.
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
-              bool hasSnow = false);
+              bool hasSnow = false, Vector2 next = {});
+bool FillsTile(PropKind kind); // of rock, tile beside tile
+// To which neighbour it runs on, in tiles along x and y; none for what stands alone.
+Vector2 WayOf(PropKind kind);
 // Half the width and the height of what hides others; none for low and open things.
 Vector2 CoverOf(PropKind kind);
 // The light of what shines by itself.

@@ -227,7 +227,7 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     const bool isWhite = coat.B > 0.7f;
     const Color stripe = Hex(isWhite ? 0x35323C : 0x2A1A12), white = Hex(0xFFFAF0),
                 light = isWhite ? white : Hex(0xFFE9C8);
-    const Shape s{20, 28, 12, 10.6f, 13.4f, 11, 12, 4.6f, 4.2f, coat, white};
+    const Shape s{20, 28, 12, 10.6f, 13.4f, 11, 14, 4.6f, 4.2f, coat, white};
     const Body body = Build(puppet, s, moment);
     // Stripes run from the spine down the flanks and end in points. They lie on the body, which is round behind.
     const auto girthAt = [&](float x) {
@@ -250,31 +250,34 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     }
     const Place head = body.Head;
     const auto on = [&](float x, float y, float z) { return head + Place(x, y, z); };
+    const Color rim = Darker(coat, 0.42f); // parts the head from the body behind it
     puppet.JoinAt(on(6, 0, 0));
+    puppet.Ball(head, s.Head + 1.3f, rim, 0.9f);
     puppet.Ball(head, s.Head, coat, 1);
-    puppet.Limb(on(5, 0.5f, 0), on(12, -3, 0), 6.4f, 4, coat, 1); // the bridge of its nose
+    puppet.Limb(on(6, 0, 0), on(13, -4, 0), 6.4f, 4.4f, coat, 1); // the bridge of its nose
     for (const float side : {1.f, -1.f}) {
-        puppet.Ball(on(-1, 9.4f, 7.6f * side), 4.4f, coat, 1);
-        puppet.Limb(on(1, -3, 7 * side), on(-1, -7, 13.4f * side), 5.6f, 1.6f, coat, 1);
+        puppet.Ball(on(-1, 11.4f, 9.4f * side), 6, rim, 0.9f);
+        puppet.Ball(on(-1, 11.4f, 9.4f * side), 4.8f, coat, 1);
+        puppet.Limb(on(1, -4, 8 * side), on(-1, -8, 15 * side), 6, 1.8f, coat, 1);
     }
     puppet.JoinNoMore();
-    puppet.Ball(on(11, -9, 0), 3.2f, light, 6);
+    puppet.Ball(on(12, -10, 0), 3.4f, light, 6);
     for (const float side : {1.f, -1.f}) {
-        puppet.Dot(on(3, 10.6f, 7.8f * side), {1, 0, 0.2f * side}, 4, 4, Hex(isWhite ? 0xE8B8B0 : 0x6A3A22));
-        puppet.Ball(on(11.6f, -5.6f, 2.8f * side), 4.2f, light, 7);
-        puppet.DotOn(head, 12.2f, 44 * side, 47, 5, 2, light);
-        for (const float up : {-1.f, -5.f}) // on the cheeks
-            puppet.Patch({on(4, up, 11 * side), on(-2, up + 1, 12 * side), on(-2, up - 1.2f, 12 * side)},
+        puppet.Dot(on(3, 12, 9.6f * side), {1, 0, 0.2f * side}, 4.4f, 4.4f, Hex(isWhite ? 0xE8B8B0 : 0x6A3A22));
+        puppet.Ball(on(13, -6.4f, 3 * side), 4.6f, light, 7);
+        for (const float up : {-2.f, -6.4f}) // on the cheeks
+            puppet.Patch({on(5, up, 11.6f * side), on(-1, up + 1.4f, 15 * side), on(-1, up - 1.4f, 15 * side)},
                          {0.2f, 0, side}, stripe);
+        puppet.DotOn(head, s.Head + 0.2f, 47 * side, 16, 7, 6.6f, stripe);
     }
-    for (const float up : {10.f, 7.4f}) { // the sign of a king on its brow
-        const float far = std::sqrt(s.Head * s.Head - up * up);
-        puppet.Mark(on(far, up, -3.2f), on(far, up, 3.2f), {1, 0, 0}, 1.6f, stripe);
+    for (const auto& [up, half] : {std::pair{12.f, 3.6f}, {9.2f, 2.8f}, {6.4f, 3.6f}}) { // the sign of a king
+        const float far = std::sqrt(s.Head * s.Head - up * up) + 0.4f;
+        puppet.Mark(on(far, up, -half), on(far, up, half), {1, 0, 0}, 1.5f, stripe);
     }
-    puppet.Mark(on(4.6f, 11, 0), on(10.8f, 5, 0), {1, 0, 0}, 1.6f, stripe);
-    puppet.Mark(on(16, -5, 0), on(15.8f, -8.6f, 0), {1, 0, 0}, 1.2f, stripe);
-    puppet.Ball(on(15, -2.8f, 0), 2.3f, Hex(0xC4584E), 9);
-    TwoEyes(puppet, head, 12.2f, Hex(isWhite ? 0x8FD4F0 : 0xF7E75A), 5, 51, 25);
+    puppet.Mark(on(7.6f, 12, 0), on(12.8f, 6.4f, 0), {1, 0, 0}, 1.5f, stripe);
+    puppet.Mark(on(17.4f, -6, 0), on(17, -9.6f, 0), {1, 0, 0}, 1.3f, stripe);
+    puppet.Ball(on(16.6f, -3.4f, 0), 2.5f, Hex(0xC4584E), 11);
+    TwoEyes(puppet, head, s.Head + 0.4f, Hex(isWhite ? 0x8FD4F0 : 0xF7E75A), 5.4f, 47, 16);
     const Place root = body.Rump + Place(-9, 4, 0), low = root + Place(-9, -8, 5 + body.Sway * 0.5f),
                 bend = root + Place(-17, -4, 8 + body.Sway), end = root + Place(-20, 7, 11 + body.Sway * 1.6f);
     puppet.Tube({{root, 3.2f}, {low, 3}, {bend, 3}, {end, 2.8f}}, coat, -6);

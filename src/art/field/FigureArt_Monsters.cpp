@@ -153,17 +153,19 @@ void GateDoor(Puppet& puppet, const FigureMoment& moment) {
     const float open = moment.Pose == FigurePose::Die   ? moment.Phase * 1.35f
                        : moment.Pose == FigurePose::Hit ? std::abs(moment.Swing()) * 0.08f
                                                         : 0;
-    constexpr float half = 104, height = 122; // between the posts of a gate
+    constexpr float half = 68, height = 106; // between the posts of a gate
     for (const float side : {1.f, -1.f}) {
         const auto at = [&](float part, float y) { // 0 at the hinge, 1 where both meet
-            return Place(-std::sin(open) * part * half, y, side * half * (1 - std::cos(open) * part));
+            const Place place(-std::sin(open) * part * half, y, side * half * (1 - std::cos(open) * part));
+            // The ground, which the walls follow, is seen more from above than figures are.
+            return place - Place(0, 0.28f * puppet.See({place.X, 0, place.Z}).Y, 0);
         };
         puppet.Plate({at(0, 0), at(1, 0), at(1, height), at(0, height)}, wood);
-        for (const float part : {0.17f, 0.34f, 0.5f, 0.67f, 0.84f, 0.98f})
+        for (const float part : {0.2f, 0.4f, 0.6f, 0.8f, 0.98f})
             puppet.Cord({at(part, 3), at(part, height - 3)}, 1.4f, Darker(wood, 0.3f), 1);
-        for (const float y : {20.f, 61.f, 102.f}) {
-            puppet.Cord({at(0.03f, y), at(0.95f, y)}, 6.4f, iron, 2);
-            for (const float part : {0.12f, 0.31f, 0.5f, 0.69f, 0.88f}) puppet.Ball(at(part, y), 3.2f, gold, 4);
+        for (const float y : {17.f, 53.f, 89.f}) {
+            puppet.Cord({at(0.03f, y), at(0.95f, y)}, 5.6f, iron, 8);
+            for (const float part : {0.16f, 0.5f, 0.84f}) puppet.Ball(at(part, y), 3, gold, 10);
         }
     }
 }

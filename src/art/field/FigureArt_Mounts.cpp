@@ -142,7 +142,7 @@ void SteedsHead(const Steed& s, const Color& coat, const Color& mane) {
     s.To.Limb(s.OnHead(1, 8, 0), s.OnHead(8.4f, 1, 0), s.Long(3.2f), 1, mane, 12);
 }
 
-void SteedsHarness(const Steed& s) {
+void SteedsHarness(const Steed& s, bool isRidden) {
     const Color cloth = Hex(s.Look.Cloth), gold = Stuff::brass;
     s.To.Cord({s.OnHead(9, -13, -5.6f), s.OnHead(14, -8.5f, 0), s.OnHead(9, -13, 5.6f)}, 1.8f, gold, 10);
     for (const float side : {1.f, -1.f}) { // the strap round its breast; the saddle cloth hangs down on both flanks
@@ -161,7 +161,10 @@ void SteedsHarness(const Steed& s) {
     }
     s.To.Tube({{s.At(-14, 54, 0), s.Long(6.4f)}, {s.At(-4, 51.5f, 0), s.Long(6.6f)}, {s.At(7, 54, 0), s.Long(5.4f)}},
               Hex(0x6E4128), 3);
-    s.To.Cord({s.OnHead(9, -12, 5), s.At(18, 60, 7), s.At(6, 64, 4)}, 1, Hex(0x5A3A24), 4);
+    // The reins are in the rider's hand, or lie on the saddle.
+    s.To.Cord({s.OnHead(9, -12, 5), isRidden ? s.At(18, 60, 7) : s.At(21, 55, 8.6f),
+               isRidden ? s.At(6, 64, 4) : s.At(9, 54, 3)},
+              1, Hex(0x5A3A24), 4);
 }
 
 void SteedsTraits(const Steed& s, const Color& mane) {
@@ -191,7 +194,7 @@ void SteedsTraits(const Steed& s, const Color& mane) {
 }
 } // namespace
 
-Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck) {
+Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck, bool isRidden) {
     const Mount& look = MountOf(mount);
     FigureMoment own = moment;
     if (moment.Pose != FigurePose::Walk) own.Pose = FigurePose::Stand;
@@ -211,7 +214,7 @@ Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, 
                  {steed.At(-41, 27, steed.Sway * 0.8f), steed.Long(5.4f)},
                  {steed.At(-40, 12, steed.Sway), 0.8f}},
                 mane, -4);
-    SteedsHarness(steed);
+    SteedsHarness(steed, isRidden);
     SteedsTraits(steed, mane);
     return SeatOf(mount);
 }

@@ -78,7 +78,7 @@ bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& m
 bool BuildBird(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 float HeightOf(MonsterKind kind);
 // What carries a rider, who sits at the place that it gives. For the neck see FigureLook.
-Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck = 0);
+Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck = 0, bool isRidden = true);
 Puppet::Place SeatOf(int mount);
 
 // Townspeople whose trade is seen (FigureArt_Villagers.cpp). These know nothing of anybody else.
@@ -91,6 +91,11 @@ void AddSnow(ArtPen& pen, float depth);
 
 // False when the thing is drawn elsewhere.
 bool DrawScenery(ArtPen& pen, PropKind kind, int variant);
+// A wall between two places, in tiles from the middle of this one.
+void DrawWall(ArtPen& pen, float from, float to);
+constexpr Vector2 WallTile{47, 47 * 0.64f}; // from one tile to the next, as walls and fences are drawn
+// From here on the next tile, which lies at `drawn` in the drawing, is seen at `seen`. Heights only change their size.
+void LeadTo(ArtPen& pen, Vector2 drawn, Vector2 seen, float size);
 
 // Small numbers that look drawn by lot, the same for the same seed.
 class Lot {

@@ -56,39 +56,21 @@ void Bough(ArtPen& pen, float x, float y, float toX, float toY, float width, con
     pen.Stroke(color, width);
 }
 
-// A flat cushion of needles, as old pines carry them.
-void Cushion(ArtPen& pen, Lot& lot, float x, float y, float half, const Color& needles) {
-    const auto rim = [&](float wider) {
-        const float r = half + wider;
-        pen.Move(x - r, y + 2 + wider)
-            .Curve(x - r * 0.94f, y - r * 0.34f, x - r * 0.6f, y - r * 0.4f, x - r * 0.52f, y - r * 0.36f)
-            .Curve(x - r * 0.36f, y - r * 0.66f, x + r * 0.1f, y - r * 0.66f, x + r * 0.24f, y - r * 0.46f)
-            .Curve(x + r * 0.5f, y - r * 0.56f, x + r * 0.94f, y - r * 0.34f, x + r, y + 2 + wider);
-        constexpr int teeth = 9; // needles hang out below
-        for (int i = 1; i <= teeth * 2; ++i)
-            pen.Line(x + r - r * static_cast<float>(i) / teeth, y + wider + (i % 2 ? 6.f : 1.f));
-        pen.Close();
-    };
-    rim(2);
-    pen.Fill(inkLine);
-    rim(0);
+void Cushion(ArtPen& pen, float x, float y, float radius, const Color& needles) {
+    PineCushion(pen, x, y, radius).Keep().Stroke(inkLine, 4);
     pen.FillDown(Lighter(needles, 0.2f), Darker(needles, 0.28f));
-    for (int i = 0; i < 16; ++i) {
-        const float at = x + lot(-0.82f, 0.82f) * half, low = y - lot(0, 0.34f) * half;
-        pen.Move(at - 3, low - 4).Line(at, low).Line(at + 3, low - 4);
-    }
-    pen.Stroke(Lighter(needles, 0.3f), 1.3f);
+    PineTufts(pen, x, y, radius).Stroke(Lighter(needles, 0.3f), 1.6f);
 }
 void Pine(ArtPen& pen, Lot& lot, int variant) {
     const float side = variant % 2 ? 1.f : -1.f, bend = 11 * side;
     const Color bark = Hex(0x9A5A38), needles = Hex(0x3C7A4C);
+    Bough(pen, bend * 0.5f, -52, -30 * side, -66, 4, Darker(bark, 0.15f)); // behind the trunk
+    Bough(pen, bend * 0.7f, -68, 36 * side, -84, 4, Darker(bark, 0.15f));
     Trunk(pen, 106, 6.4f, bend, bark);
-    Bough(pen, bend * 0.5f, -52, -30 * side, -66, 4, bark);
-    Bough(pen, bend * 0.7f, -68, 36 * side, -84, 4, bark);
-    Cushion(pen, lot, -30 * side, -64, lot(21, 25), Darker(needles, 0.12f));
-    Cushion(pen, lot, 34 * side, -82, lot(23, 27), Darker(needles, 0.05f));
-    Cushion(pen, lot, -16 * side, -92, lot(22, 26), needles);
-    Cushion(pen, lot, bend, -108, lot(27, 32), Lighter(needles, 0.06f));
+    Cushion(pen, -30 * side, -66, lot(23, 27), Darker(needles, 0.12f));
+    Cushion(pen, 34 * side, -85, lot(25, 29), Darker(needles, 0.05f));
+    Cushion(pen, -16 * side, -95, lot(24, 28), needles);
+    Cushion(pen, bend, -111, lot(29, 34), Lighter(needles, 0.06f));
 }
 
 void Tree(ArtPen& pen, Lot& lot, int variant, const Color& leaves, const Color& flowers) {
@@ -249,19 +231,28 @@ void Post(ArtPen& pen, float x, float z, float height, const Color& color) {
     pen.Stroke(color, 5.4f);
 }
 
+constexpr float BuildingSize = 1.7f;      // doors leave room for the people beneath them
+constexpr Vector2 GateTile{26.8f, 13.4f}; // from one tile to the next, as a gate is drawn
+
 // Open below: people walk through.
 void Gate(ArtPen& pen, int variant) {
     const Color wood = variant % 2 ? Hex(0x8A5A38) : Hex(0xB8493A);
-    for (const float x : {-46.f, 46.f}) Post(pen, x, 0, 78, wood);
-    const Vector2 from = On(-50, 0, 74), to = On(50, 0, 74);
+    constexpr float aside = GateTile.X * 1.17f, height = 70;
+    pen.Save(); // the ends of the walls on both sides
+    LeadTo(pen, WallTile, GateTile, 1 / BuildingSize);
+    DrawWall(pen, -1.5f, -1.12f);
+    DrawWall(pen, 1.32f, 1.5f);
+    pen.Restore();
+    for (const float x : {-aside, aside}) Post(pen, x, 0, height, wood);
+    const Vector2 from = On(-aside - 4, 0, height - 4), to = On(aside + 4, 0, height - 4);
     pen.Move(from.X, from.Y).Line(to.X, to.Y).Keep().Stroke(inkLine, 12);
     pen.Stroke(danGreen, 7.5f);
     pen.Move(from.X, from.Y + 1).Line(to.X, to.Y + 1).Stroke(danRed, 2);
-    const Vector2 middle = On(0, 0, 78);
+    const Vector2 middle = On(0, 0, height);
     pen.Poly({middle.X - 15, middle.Y - 12, middle.X + 15, middle.Y + 3, middle.X + 15, middle.Y + 19, middle.X - 15,
               middle.Y + 4});
     Form(pen, Hex(0x2E3C4A), 2.4f);
-    Roof(pen, 58, 16, 82, 104, Hex(0x4E5B66));
+    Roof(pen, aside + 14, 16, height + 4, height + 24, Hex(0x4E5B66));
 }
 
 const Color pavilionRed = Hex(0xB8493A), pavilionTiles = Hex(0x3C7462);
@@ -392,19 +383,23 @@ void Warp(ArtPen& pen, int variant) {
 
 } // namespace
 
-void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale, const Color& tint,
-              bool hasSnow) {
+void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale, const Color& tint, bool hasSnow,
+              Vector2 next) {
     variant &= 7;
-    bool isBuilding = kind == PropKind::House || kind == PropKind::Gate || kind == PropKind::Tower ||
-                      kind == PropKind::Pavilion || kind == PropKind::Cavern || kind == PropKind::Post ||
-                      kind == PropKind::Roof;
-    bool isFlat = kind == PropKind::Flowers || kind == PropKind::Reeds || kind == PropKind::Lily ||
-                  kind == PropKind::Gate || kind == PropKind::Cliff || kind == PropKind::Cavern ||
-                  kind == PropKind::Post || kind == PropKind::Roof;
-    // Doors and boughs leave room for the people beneath them.
-    float size = isBuilding ? 1.7f : kind <= PropKind::Bamboo || kind == PropKind::DeadTree ? 1.35f : 1;
+    const Vector2 way = WayOf(kind);
+    const bool runsOn = way != Vector2(), isGate = kind == PropKind::Gate || kind == PropKind::GateAcross;
+    bool isBuilding = kind == PropKind::House || isGate || kind == PropKind::Tower || kind == PropKind::Pavilion ||
+                      kind == PropKind::Cavern || kind == PropKind::Post || kind == PropKind::Roof;
+    bool isFlat = kind == PropKind::Flowers || kind == PropKind::Reeds || kind == PropKind::Lily || runsOn ||
+                  FillsTile(kind) || kind == PropKind::Cavern || kind == PropKind::Post || kind == PropKind::Roof;
+    // Boughs, too, leave room for the people beneath them.
+    float size = isBuilding ? BuildingSize : kind <= PropKind::Bamboo || kind == PropKind::DeadTree ? 1.35f : 1;
+    next = runsOn ? Vector2{std::round(next.X), std::round(next.Y)} : Vector2(); // there are few different pieces
     auto draw = [&](ArtPen& pen) {
-        pen.Scale(scale * size, scale * size);
+        if (const Vector2 tile = isGate ? GateTile : WallTile; next.X != 0)
+            LeadTo(pen, {way.X < 0 ? -tile.X : tile.X, tile.Y}, next, scale * size);
+        else
+            pen.Scale(scale * size, scale * size);
         Lot lot(static_cast<uint32_t>(variant) * 31 + static_cast<uint32_t>(kind));
         if (!isFlat) pen.SoftShadow(4, 2, isBuilding ? 120.f : 50.f, isBuilding ? 56.f : 20.f, 0.5f);
         switch (kind) {
@@ -420,6 +415,7 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
             break;
         case PropKind::Rock: Rock(pen, lot); break;
         case PropKind::House: House(pen, 50, 36, 40, variant, false); break;
+        case PropKind::GateAcross: pen.Scale(-1, 1); [[fallthrough]];
         case PropKind::Gate: Gate(pen, variant); break;
         case PropKind::Pavilion: Pavilion(pen); break;
         case PropKind::Post: Post(pen, 0, 0, 72, pavilionRed); break;
@@ -447,8 +443,9 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
     Rect area{-across, -above, across * 2, above + (isBuilding ? 70 : 42) * size * scale};
     painter.Save();
     painter.Translate(foot);
-    painter.DrawKept(ArtKey(2, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasSnow ? 8 : 0))), area,
-                     std::ref(draw), tint);
+    const uint64_t step = static_cast<uint64_t>(next.X + 2048) << 4 | static_cast<uint64_t>(next.Y + 2048) << 17;
+    painter.DrawKept(ArtKey(2, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasSnow ? 8 : 0)) | step),
+                     area, std::ref(draw), tint);
     painter.Restore();
 }
 

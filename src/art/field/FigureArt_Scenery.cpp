@@ -6,7 +6,7 @@
 #include <cairo.h>
 
 namespace {
-constexpr float Side = 47; // of a tile
+constexpr float Side = WallTile.X; // of a tile
 // A place on the ground: `right` runs to the lower right, `left` to the lower left. Rows of tiles lie at this slope.
 Vector2 At(float right, float left, float up) {
     return {right - left, (right + left) * 0.64f - up};
@@ -19,38 +19,6 @@ void Surface(ArtPen& pen, std::initializer_list<Vector2> corners, const Color& c
     }
     pen.Close().Keep().FillDown(Lighter(color, 0.1f), Darker(color, 0.14f));
     pen.Stroke(inkLine, 2.2f);
-}
-
-// One tile of a wall. Seen from the other side it is the same in a mirror. It reaches under its neighbours, which stand
-// further apart where they are near.
-void Wall(ArtPen& pen) {
-    const float half = Side / 2 + 12, thick = 7, stones = 14, height = 40, eaves = thick + 8;
-    const auto band = [&](float in, float low, float inAbove, float high, const Color& top, const Color& bottom) {
-        const Vector2 a = At(-half, in, low), b = At(half, in, low), c = At(half, inAbove, high),
-                      d = At(-half, inAbove, high);
-        pen.Poly({a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y}).FillDown(top, bottom);
-    };
-    const auto line = [&](float in, float up, const Color& color, float width) {
-        const Vector2 from = At(-half, in, up), to = At(half, in, up);
-        pen.Move(from.X, from.Y).Line(to.X, to.Y).Stroke(color, width);
-    };
-    band(thick, stones, thick, height, Hex(0xDCCBA4), Hex(0xEADDBF));
-    band(thick, 0, thick, stones, Hex(0xA8A398), Hex(0x7E7A70));
-    line(thick, stones, Hex(0x5C5850), 2);
-    for (int i = 0; i < 4; ++i) {
-        const Vector2 stone = At(-Side / 2 + 6 + static_cast<float>(i) * Side / 4, thick, i % 2 ? 4.f : 9.f);
-        pen.Ellipse(stone.X, stone.Y, 5, 3.2f).Fill(Hex(0xBCB7AB));
-    }
-    line(thick, 0, inkLine, 2.6f);
-    band(eaves, height - 2, 0, height + 12, Hex(0x66737F), Hex(0x48535E));
-    for (int i = 0; i <= 6; ++i) {
-        const float along = -Side / 2 + static_cast<float>(i) * Side / 6;
-        const Vector2 low = At(along, eaves, height - 2), high = At(along, 0, height + 12);
-        pen.Move(high.X, high.Y).Line(low.X, low.Y).Stroke(Hex(0x39434D), 1.6f);
-    }
-    line(eaves, height - 2, inkLine, 2.6f);
-    line(0, height + 13, inkLine, 7);
-    line(0, height + 13, Hex(0x77838F), 3.6f);
 }
 
 void Fence(ArtPen& pen) {
@@ -67,30 +35,93 @@ void Fence(ArtPen& pen) {
     }
 }
 
-// A block of living rock that fills its tile; many of them are the walls of a cave. Only faint lines part them.
+// A block that fills its tile; many of them are the walls of a cave.
+struct Block {
+    static constexpr float Half = Side / 2 + 4;
+
+    // The corners above may stand a little higher or lower than `height`.
+    Block(ArtPen& pen, const Color& rock, float height, std::array<float, 4> lean = {})
+        : Left(At(-Half, Half, height + lean[0])), Front(At(Half, Half, height + lean[1])),
+          Right(At(Half, -Half, height + lean[2])), Back(At(-Half, -Half, height + lean[3])), pen(pen) {
+        pen.Poly({LowLeft.X, LowLeft.Y, LowFront.X, LowFront.Y, Front.X, Front.Y, Left.X, Left.Y})
+            .FillDown(Darker(rock, 0.1f), Darker(rock, 0.42f));
+        pen.Poly({LowFront.X, LowFront.Y, LowRight.X, LowRight.Y, Right.X, Right.Y, Front.X, Front.Y})
+            .FillDown(Darker(rock, 0.3f), Darker(rock, 0.56f));
+        pen.Poly({Left.X, Left.Y, Front.X, Front.Y, Right.X, Right.Y, Back.X, Back.Y}).Fill(Lighter(rock, 0.08f));
+    }
+    Vector2 Middle() const { return {(Left.X + Right.X) / 2, (Front.Y + Back.Y) / 2}; } // of what lies above
+    ArtPen& Rim() const { return pen.Move(Left.X, Left.Y).Line(Front.X, Front.Y).Line(Right.X, Right.Y); }
+    void Foot() const {
+        pen.Move(LowLeft.X, LowLeft.Y).Line(LowFront.X, LowFront.Y).Line(LowRight.X, LowRight.Y).Stroke(inkLine, 2.8f);
+    }
+
+    const Vector2 Left, Front, Right, Back;
+    const Vector2 LowLeft = At(-Half, Half, 0), LowFront = At(Half, Half, 0), LowRight = At(Half, -Half, 0);
+
+private:
+    ArtPen& pen;
+};
+
+// Living rock; only faint lines part the blocks.
 void Cliff(ArtPen& pen, int variant) {
-    const float half = Side / 2 + 4, height = 58 + static_cast<float>(variant * 5 % 8) * 2.4f;
+    constexpr float half = Block::Half;
     const Color rock = Mixed(Hex(0x6E6A68), Hex(0x5F6061), static_cast<float>(variant % 3) / 2);
     const auto lean = [&](int corner) { return static_cast<float>((variant * 3 + corner * 5) % 7) - 3; };
-    const Vector2 left = At(-half, half, height + lean(0)), front = At(half, half, height + lean(1)),
-                  right = At(half, -half, height + lean(2)), back = At(-half, -half, height + lean(3));
-    const Vector2 lowLeft = At(-half, half, 0), lowFront = At(half, half, 0), lowRight = At(half, -half, 0);
-    pen.Poly({lowLeft.X, lowLeft.Y, lowFront.X, lowFront.Y, front.X, front.Y, left.X, left.Y})
-        .FillDown(Darker(rock, 0.1f), Darker(rock, 0.42f));
-    pen.Poly({lowFront.X, lowFront.Y, lowRight.X, lowRight.Y, right.X, right.Y, front.X, front.Y})
-        .FillDown(Darker(rock, 0.3f), Darker(rock, 0.56f));
-    pen.Poly({left.X, left.Y, front.X, front.Y, right.X, right.Y, back.X, back.Y}).Fill(Lighter(rock, 0.08f));
-    pen.Ellipse((left.X + right.X) / 2 + lean(1) * 3, (front.Y + back.Y) / 2, 19, 9).Fill(Lighter(rock, 0.15f));
-    if (variant % 4 == 1) pen.Ellipse(lean(2) * 3, (front.Y + back.Y) / 2 + 4, 13, 5).Fill(Hex(0x7C8A62, 0.6f));
-    pen.Move(left.X, left.Y).Line(front.X, front.Y).Line(right.X, right.Y).Stroke(Lighter(rock, 0.3f), 2);
-    pen.Move(front.X, front.Y + 2).Line(lowFront.X, lowFront.Y).Stroke(Darker(rock, 0.55f), 1.8f);
+    const Block block(pen, rock, 58 + static_cast<float>(variant * 5 % 8) * 2.4f, {lean(0), lean(1), lean(2), lean(3)});
+    const Vector2 middle = block.Middle();
+    pen.Ellipse(middle.X + lean(1) * 3, middle.Y, 19, 9).Fill(Lighter(rock, 0.15f));
+    if (variant % 4 == 1) pen.Ellipse(lean(2) * 3, middle.Y + 4, 13, 5).Fill(Hex(0x7C8A62, 0.6f));
+    block.Rim().Stroke(Lighter(rock, 0.3f), 2);
+    pen.Move(block.Front.X, block.Front.Y + 2)
+        .Line(block.LowFront.X, block.LowFront.Y)
+        .Stroke(Darker(rock, 0.55f), 1.8f);
     for (int i = 0; i < 3; ++i) {
         const float along = -half + 8 + static_cast<float>((variant * 7 + i * 13) % 34),
                     up = 12 + static_cast<float>(i) * 15;
         const Vector2 a = At(along, half, up), b = At(along + 11, half, up - 5), c = At(along + 9, half, up - 13);
         pen.Move(a.X, a.Y).Line(b.X, b.Y).Line(c.X, c.Y).Stroke(Darker(rock, 0.55f), 1.8f);
     }
-    pen.Move(lowLeft.X, lowLeft.Y).Line(lowFront.X, lowFront.Y).Line(lowRight.X, lowRight.Y).Stroke(inkLine, 2.8f);
+    block.Foot();
+}
+
+// Hewn stones in even rows, as under castles.
+void Masonry(ArtPen& pen, int variant) {
+    constexpr float half = Block::Half, row = 16;
+    const Color rock = Mixed(Hex(0x8E8980), Hex(0x827E77), static_cast<float>(variant % 3) / 2);
+    const Block block(pen, rock, 4 * row);
+    for (int i = 0; i < 4; ++i) {
+        const float up = static_cast<float>(i) * row;
+        const Vector2 left = At(-half, half, up), front = At(half, half, up), right = At(half, -half, up);
+        if (i > 0) pen.Move(left.X, left.Y).Line(front.X, front.Y).Line(right.X, right.Y);
+        for (const float along : {i % 2 ? -14.f : -2.f, i % 2 ? 9.f : 21.f})
+            for (const Vector2 joint : {At(along, half, up), At(half, along, up)})
+                pen.Move(joint.X, joint.Y).Line(joint.X, joint.Y - row);
+    }
+    pen.Stroke(Darker(rock, 0.55f), 1.8f);
+    block.Rim().Stroke(Lighter(rock, 0.34f), 2.6f);
+    block.Foot();
+}
+
+// Earth with stones and roots in it, where somebody has dug.
+void Bank(ArtPen& pen, int variant) {
+    constexpr float half = Block::Half;
+    const Color earth = Mixed(Hex(0x8E6C48), Hex(0x7E5E40), static_cast<float>(variant % 3) / 2);
+    const auto lean = [&](int corner) { return static_cast<float>((variant * 3 + corner * 5) % 7) - 3; };
+    const float height = 50 + static_cast<float>(variant * 5 % 8) * 1.6f;
+    const Block block(pen, earth, height, {lean(0), lean(1), lean(2), lean(3)});
+    pen.Ellipse(block.Middle().X + lean(1) * 3, block.Middle().Y, 20, 9).Fill(Lighter(earth, 0.17f));
+    block.Rim().Stroke(Lighter(earth, 0.26f), 2);
+    for (int i = 0; i < 3; ++i) {
+        const float number = static_cast<float>(i), size = 5 - number * 0.7f;
+        const Vector2 stone = At(-half + 9 + static_cast<float>((variant * 7 + i * 13) % 34), half, 12 + number * 13);
+        pen.Ellipse(stone.X, stone.Y, size, size * 0.7f).Fill(Darker(earth, 0.52f));
+        pen.Ellipse(stone.X - 0.6f, stone.Y - 0.8f, size * 0.84f, size * 0.56f).Fill(Hex(0xA89C8A));
+    }
+    const float along = -half + 12 + static_cast<float>(variant * 9 % 26);
+    const Vector2 root = At(half, along, height - 6), end = At(half, along + 4, 20);
+    pen.Move(root.X, root.Y).Curve(root.X + 5, root.Y + 12, end.X - 4, end.Y - 8, end.X, end.Y);
+    pen.Stroke(Darker(earth, 0.6f), 2.2f);
+    block.Foot();
 }
 
 // Opens to the lower right, three tiles wide.
@@ -227,29 +258,35 @@ void Lily(ArtPen& pen, int variant) {
 }
 
 void Pagoda(ArtPen& pen) {
-    const auto slab = [&](float half, float up, float thick, const Color& stone) {
+    const Color stone = Hex(0xB9AE98), plinth = Hex(0x8A8274);
+    const auto slab = [&](float half, float up, float thick, const Color& color) {
         Surface(pen, {At(-half, half, up), At(half, half, up), At(half, half, up + thick), At(-half, half, up + thick)},
-                stone);
+                color);
         Surface(pen, {At(half, half, up), At(half, -half, up), At(half, -half, up + thick), At(half, half, up + thick)},
-                Darker(stone, 0.22f));
+                Darker(color, 0.34f));
         Surface(pen,
                 {At(-half, half, up + thick), At(half, half, up + thick), At(half, -half, up + thick),
                  At(-half, -half, up + thick)},
-                Lighter(stone, 0.14f));
+                Lighter(color, 0.2f));
     };
-    slab(23, 0, 9, Hex(0x8E8A80));
+    const auto roof = [&](float half, float up, float above) { // its corners turn up
+        const Vector2 front = At(half, half, up), top = At(above, above, up + 8);
+        Surface(pen, {At(-half, half, up + 3), front, top, At(-above, above, up + 8)}, Hex(0x6C7A84));
+        Surface(pen, {front, At(half, -half, up + 3), At(above, -above, up + 8), top}, Hex(0x4E5962));
+    };
+    slab(24, 0, 9, plinth);
     float up = 9;
     for (int floor = 0; floor < 3; ++floor) {
-        const float size = 15 - static_cast<float>(floor) * 3;
-        slab(size, up, 17 - static_cast<float>(floor) * 3, Hex(0xA8A296));
-        up += 17 - static_cast<float>(floor) * 3;
-        slab(size + 6, up, 5, Hex(0x96917F));
-        up += 5;
+        const float number = static_cast<float>(floor), size = 14 - number * 2.6f, high = 21 - number * 2.4f;
+        slab(size, up, high, stone);
+        roof(size + 7, up + high, size - 3);
+        up += high + 8;
     }
-    pen.Move(0, -up - 2).Line(0, -up - 16).Keep().Stroke(inkLine, 6);
-    pen.Stroke(Hex(0xA8A296), 3);
-    pen.Circle(0, -up - 12, 4.6f);
-    Form(pen, Hex(0xB4AE9E), 2);
+    pen.Ellipse(0, -up + 1, 8, 4.6f);
+    Form(pen, plinth, 2);
+    pen.Circle(0, -up - 4, 5.4f);
+    Form(pen, Hex(0xC9BFA8), 2);
+    pen.Move(0, -up - 9).Line(0, -up - 15).Stroke(inkLine, 4.4f);
 }
 
 void Tent(ArtPen& pen, int variant) {
@@ -394,10 +431,66 @@ void Log(ArtPen& pen) {
 }
 } // namespace
 
+// All its colours are even, so that no joint shows. Seen from the other side it is the same in a mirror.
+void DrawWall(ArtPen& pen, float from, float to) {
+    constexpr float thick = 6, stones = 14, height = 40, ridge = height + 12, eaves = 11, overlap = 2;
+    const float start = from * Side, end = to * Side;
+    const auto band = [&](float in, float low, float inAbove, float high, const Color& color) {
+        const Vector2 a = At(start - overlap, in, low), b = At(end + overlap, in, low),
+                      c = At(end + overlap, inAbove, high), d = At(start - overlap, inAbove, high);
+        pen.Poly({a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y}).Fill(color);
+    };
+    const auto line = [&](float in, float up, float width, const Color& color) {
+        band(in, up - width / 2, in, up + width / 2, color);
+    };
+    band(thick, 0, thick, height, Hex(0xE6D8B6));
+    band(thick, height - 11, thick, height, Hex(0xBFAE8A)); // in the shade of the eaves
+    band(thick, -1, thick, stones, Hex(0x8F8A7F));
+    band(thick, -1, thick, 4, Hex(0x746F66));
+    int number = 0;
+    for (float along = start + Side / 8; along < end; along += Side / 4) {
+        const Vector2 stone = At(along, thick, number++ % 2 ? 4.6f : 9.4f);
+        pen.Ellipse(stone.X, stone.Y, 4.4f, 2.8f).Fill(Hex(0xB9B4A8));
+    }
+    line(thick, stones, 2, Hex(0x5C5850));
+    line(thick, 0, 2.6f, inkLine);
+    band(eaves, height - 2, 0, ridge, Hex(0x4C5762));
+    band(eaves / 2, height + 5, 0, ridge, Hex(0x5F6C78));
+    for (float along = start + Side / 12; along < end; along += Side / 6) {
+        const Vector2 low = At(along, eaves, height - 2), high = At(along, 0, ridge);
+        pen.Move(high.X, high.Y).Line(low.X, low.Y).Stroke(Hex(0x39434D), 1.6f);
+    }
+    line(eaves, height - 2, 2.6f, inkLine);
+    line(0, ridge + 1, 7, inkLine);
+    line(0, ridge + 1, 3.4f, Hex(0x77838F));
+}
+
+void LeadTo(ArtPen& pen, Vector2 drawn, Vector2 seen, float size) {
+    const cairo_matrix_t matrix{seen.X / drawn.X, (seen.Y - size * drawn.Y) / drawn.X, 0, size, 0, 0};
+    cairo_transform(pen.Target(), &matrix);
+}
+
+bool FillsTile(PropKind kind) {
+    return kind == PropKind::Cliff || kind == PropKind::Masonry || kind == PropKind::Bank;
+}
+Vector2 WayOf(PropKind kind) {
+    switch (kind) {
+    case PropKind::Wall:
+    case PropKind::Fence:
+    case PropKind::Palisade:
+    case PropKind::Gate: return {0, -1};
+    case PropKind::WallAcross:
+    case PropKind::FenceAcross:
+    case PropKind::PalisadeAcross:
+    case PropKind::GateAcross: return {-1, 0};
+    default: return {};
+    }
+}
+
 bool DrawScenery(ArtPen& pen, PropKind kind, int variant) {
     switch (kind) {
     case PropKind::WallAcross: pen.Scale(-1, 1); [[fallthrough]];
-    case PropKind::Wall: Wall(pen); return true;
+    case PropKind::Wall: DrawWall(pen, -0.5f, 0.5f); return true;
     case PropKind::FenceAcross: pen.Scale(-1, 1); [[fallthrough]];
     case PropKind::Fence: Fence(pen); return true;
     case PropKind::PalisadeAcross: pen.Scale(-1, 1); [[fallthrough]];
@@ -406,6 +499,8 @@ bool DrawScenery(ArtPen& pen, PropKind kind, int variant) {
     case PropKind::Banner: Banner(pen, variant); return true;
     case PropKind::CloudBank: CloudBank(pen, variant); return true;
     case PropKind::Cliff: Cliff(pen, variant); return true;
+    case PropKind::Masonry: Masonry(pen, variant); return true;
+    case PropKind::Bank: Bank(pen, variant); return true;
     case PropKind::Cavern: Cavern(pen); return true;
     case PropKind::Brazier: Brazier(pen); return true;
     case PropKind::Crystal: Crystal(pen, variant); return true;
@@ -454,12 +549,15 @@ Vector2 CoverOf(PropKind kind) {
     case PropKind::Bamboo: return {48, 170};
     case PropKind::DeadTree: return {50, 150};
     case PropKind::House: return {170, 190};
-    case PropKind::Gate: return {120, 205};
+    case PropKind::Gate:
+    case PropKind::GateAcross: return {85, 190};
     case PropKind::Pavilion:
     case PropKind::Roof: return {150, 260};
     case PropKind::Post: return {24, 122};
     case PropKind::Tower: return {125, 420};
-    case PropKind::Cliff: return {52, 105};
+    case PropKind::Cliff:
+    case PropKind::Masonry:
+    case PropKind::Bank: return {52, 105};
     case PropKind::Palisade:
     case PropKind::PalisadeAcross: return {36, 80};
     case PropKind::Tent: return {60, 85};

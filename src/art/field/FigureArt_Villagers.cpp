@@ -59,8 +59,8 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
         if (trade->Is == Trade::Elder) BuildBeard(puppet, hair, up, 15);
         if (trade->Is == Trade::Innkeeper)
             for (float side : {1.f, -1.f})
-                for (float down : {0.f, 5.f, 10.f})
-                    puppet.Ball({4, up + 3 - down, 13.6f * side}, 1.7f, Hex(0xE8A23A), 14);
+                for (float down : {0.f, 3.6f, 7.2f, 10.8f, 14.4f}) // from under the brim
+                    puppet.Ball({1, up + 2 - down, (15.6f - down * 0.12f) * side}, 1.7f, Hex(0xE8A23A), 9);
         break;
     case Trade::Teacher: // with three peaks
         puppet.Limb({0, up + 9, 0}, {0, up + 14, 0}, 15, 13, black, 14);

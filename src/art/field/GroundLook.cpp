@@ -12,6 +12,7 @@ std::optional<PropKind> PropNamed(std::string_view name) {
         {"Rock", PropKind::Rock},
         {"House", PropKind::House},
         {"Gate", PropKind::Gate},
+        {"GateAcross", PropKind::GateAcross},
         {"Tower", PropKind::Tower},
         {"Stall", PropKind::Stall},
         {"Well", PropKind::Well},
@@ -23,6 +24,8 @@ std::optional<PropKind> PropNamed(std::string_view name) {
         {"Wall", PropKind::Wall},
         {"WallAcross", PropKind::WallAcross},
         {"Cliff", PropKind::Cliff},
+        {"Masonry", PropKind::Masonry},
+        {"Bank", PropKind::Bank},
         {"Brazier", PropKind::Brazier},
         {"Crystal", PropKind::Crystal},
         {"Flowers", PropKind::Flowers},
@@ -85,6 +88,7 @@ void GroundLook::DrawEdges(Painter& painter, const std::array<const TileLook*, 8
     DrawGroundEdges(painter, Ground, neighbours, variant, center, size.X, size.Y);
 }
 
-void GroundLook::DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity) const {
-    DrawProp(painter, *Prop, variant, foot, scale, Color::White.WithAlpha(opacity), Ground == GroundKind::Snow);
+void GroundLook::DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity,
+                           Vector2 next) const {
+    DrawProp(painter, *Prop, variant, foot, scale, Color::White.WithAlpha(opacity), Ground == GroundKind::Snow, next);
 }

@@ -13,7 +13,9 @@ struct GroundLook : TileLook {
     void DrawEdges(Painter& painter, const std::array<const TileLook*, 8>& around, int variant, Vector2 center,
                    Vector2 size) const override;
     bool HasThing() const override { return Prop.has_value(); }
-    void DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity) const override;
+    Vector2 Way() const override { return WayOf(*Prop); }
+    void DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity,
+                   Vector2 next) const override;
     Vector2 Cover() const override { return CoverOf(*Prop); }
     std::optional<Color> Shine(int variant) const override { return ShineOf(*Prop, variant); }
 };

@@ -14,6 +14,7 @@ constexpr Beast beasts[]{
     {"dog", Head::ShaggyDog, 0, 0x9AB87A},
     {"fox red", Head::Fox, 0xE0582A, 0x5A3A6E},
     {"fox white", Head::NineTails, 0, 0x5A2A52},
+    {"fox young", Head::Fox, 0xFAF2E6, 0x7A5A8E},
     {"fox", Head::Fox, 0, 0x7A5A8E},
     {"hare white", Head::Hare, 0xFBF8F0, 0x4A5A9E},
     {"hare", Head::Hare, 0xC9A87A, 0x8FB070},

@@ -134,12 +134,15 @@ void Shoes(ArtPen& pen, const SpriteName& name) {
             Cord(pen, Hex(0xEBD08E), 4, 3.5f);
             for (float x = 14; x < 64; x += 8) pen.Move(x, 74).Line(x + 4, 79).Stroke(Hex(0x97702E), 2);
         } else if (make == 2) { // low, with a turned-up tip
-            pen.Move(6, 50).Curve(14, 46, 32, 54, 44, 60).Curve(62, 62, 78, 56, 88, 40).Curve(100, 52, 96, 76, 78, 78);
-            pen.Line(12, 78).Curve(4, 72, 4, 58, 6, 50);
+            pen.Move(9, 46).Curve(4, 58, 5, 70, 8, 76).Line(82, 76).Curve(95, 73, 99, 56, 93, 38);
+            pen.Curve(88, 50, 74, 55, 55, 49).Close();
             Form(pen, Hex(0x9A4E2A), 4);
-            pen.Move(8, 53).Curve(20, 62, 46, 66, 60, 64).Stroke(Hex(0xF2D9A0), 4);
-            pen.Move(8, 74).Line(80, 74).Stroke(Hex(0x4E2614), 5);
-            Bend(pen, {68, 68, 78, 62, 86, 50}).Stroke(goldBright, 3);
+            pen.Move(7, 71).Curve(30, 74, 60, 74, 86, 72).Line(84, 79).Line(9, 79).Close();
+            Form(pen, Hex(0xF0E0BE), 3);
+            pen.Ellipse(32, 47, 24, 8.5f); // where the foot goes in
+            Form(pen, Hex(0xE8C890), 3.5f);
+            pen.Ellipse(32, 48.5f, 18, 5).Fill(Hex(0x2E1810));
+            pen.Move(60, 53).Curve(66, 60, 74, 64, 82, 64).Curve(88, 58, 91, 52, 92, 46).Stroke(Hex(0xF2D9A0), 3.5f);
         } else { // a high boot with iron
             pen.Move(12, 14).Line(44, 14).Line(46, 48).Curve(62, 50, 84, 54, 90, 66).Line(92, 76).Line(10, 76).Close();
             Form(pen, black, 4);

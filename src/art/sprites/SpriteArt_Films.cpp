@@ -99,12 +99,14 @@ void NearRange(const Stage& s) {
     const Chain chain{94, 12, 4, 0.9f};
     chain.Outline(s, s.Low);
     s.Pen.FillDown(Hex(0x171633), Hex(0x0A0A18));
+    constexpr float crest = 24; // its highest place
     for (int i = 0; i < 34; ++i) {
         const float x = s.Lot(i + 9, -s.Right, s.Right);
-        if (std::abs(x + 42) > 12) Pine(s, x, chain.TopAt(x) + 1, s.Lot(i + 60, 0.26f, 0.56f), 0x11122A);
+        if (std::abs(x - crest) > 14) Pine(s, x, chain.TopAt(x) + 1, s.Lot(i + 60, 0.26f, 0.56f), 0x11122A);
     }
-    Pavilion(s, -42, chain.TopAt(-42) + 1, 0.8f, 0x11122A);
-    s.Pen.Glow(-42, chain.TopAt(-42) - 4, 7, Hex(0xFFB45A, 0.7f));
+    s.Pen.Ellipse(crest, 92.6f, 16, 4).Fill(Hex(0x171633));
+    s.Pen.Glow(crest, 84, 7, Hex(0xFFB45A, 0.7f));
+    Pavilion(s, crest, 89.6f, 0.8f, 0x11122A);
 }
 
 // --- A village in the morning
@@ -188,7 +190,6 @@ void GoldenSky(const Stage& s) {
     s.Pen.Glow(0, 62, 84, Hex(0xFFE08A, 0.8f));
     s.Pen.Circle(0, 62, 34).FillRound(Hex(0xFFFCEA), Hex(0xFFDE8E));
     Clouds(s, 10, 26, 66, 0xB8481E, 0.35f);
-    Chain{84, 9, 3}.Draw(s, 0xA8481E, 0xFFC074, 104);
 }
 void Crest(const Stage& s) {
     s.Pen.Move(-s.Right, 90)
@@ -433,15 +434,11 @@ static void Whole(ArtPen& pen, Vector2 size, const SpriteName& name) {
 static void FilmFoot(ArtPen& pen, Vector2 size, const SpriteName&) {
     pen.Box(0, 0, size.X, size.Y).FillDown(Hex(0x000000, 0), Hex(0x000000, 0.75f));
 }
-// Calm, dark grounds for texts at the head and at the foot of a picture.
-static void ShadeHead(ArtPen& pen, Vector2 size, const SpriteName&) {
-    pen.Box(0, 0, size.X, size.Y).FillDown(Hex(0x07060A, 0.72f), Hex(0x07060A, 0.4f), Hex(0x07060A, 0));
-}
+// A calm, dark ground for texts at the foot of a picture.
 static void ShadeFoot(ArtPen& pen, Vector2 size, const SpriteName&) {
     pen.Box(0, 0, size.X, size.Y).FillDown(Hex(0x07060A, 0), Hex(0x07060A, 0.82f), Hex(0x07060A, 0.92f));
 }
 const std::vector<SpriteKind> filmKinds = {
-    {"shade head", {1920, 200}, ShadeHead},
     {"shade foot", {1920, 520}, ShadeFoot},
     {"film foot", {1920, 330}, FilmFoot},
     {"film petal", {32, 32}, Whole<PlaceShapes::Petal>},

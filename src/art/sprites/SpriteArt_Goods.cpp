@@ -405,7 +405,15 @@ void SoulFire(ArtPen& pen, const SpriteName& name) {
     pen.Restore();
 }
 void Orb(ArtPen& pen, const SpriteName& name) {
-    const Color tone = name.Has("unactivated") || name.Has("off") ? Hex(0x6A625B) : name.Tone();
+    const int grade = !name.Has("relic")    ? 0 // those of relics tell how far they are restored
+                      : name.Has("extreme") ? 5
+                      : name.Has("high")    ? 4
+                      : name.Has("middle")  ? 3
+                      : name.Has("low")     ? 2
+                                            : 0;
+    const Color tone = name.Has("unactivated") || name.Has("off") ? Hex(0x6A625B)
+                       : grade > 0                                ? GradeColor(grade)
+                                                                  : name.Tone();
     pen.Glow(50, 50, 50, tone.WithAlpha(0.8f));
     pen.Circle(50, 50, 37).Keep().FillRound(Lighter(tone, 0.75f), Darker(tone, 0.45f), 0.35f, 0.3f);
     pen.Stroke(inkLine, 4);

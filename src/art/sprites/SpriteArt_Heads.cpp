@@ -447,21 +447,34 @@ void Crane(ArtPen& pen, const Color& coat) {
     pen.Move(20, 54).Curve(34, 50, 48, 52, 58, 58).Stroke(Hex(0xC2C8CC), 3);
 }
 void Hawk(ArtPen& pen, const Color& coat) {
-    Blob(pen, {18, 98, 16, 70, 24, 52, 40, 56, 62, 56, 80, 54, 84, 74, 82, 98});
-    Form(pen, Lighter(coat, 0.45f), 3.5f);
-    for (float y : {72.f, 84.f, 95.f})
-        for (float x : {34.f, 50.f, 66.f}) pen.Poly({x - 5, y, x + 5, y, x, y + 7}).Fill(Darker(coat, 0.2f));
-    Blob(pen, {50, 6, 78, 16, 84, 40, 70, 62, 50, 68, 30, 62, 16, 40, 22, 16});
+    const Color cream = Hex(0xF6E8CC);
+    pen.Move(14, 100).Curve(8, 74, 14, 48, 32, 36).Curve(50, 30, 66, 36, 72, 50).Curve(80, 68, 78, 88, 70, 100).Close();
+    Form(pen, cream, 3.5f);
+    for (const auto& [x, y] :
+         {std::pair{60.f, 62.f}, {69.f, 68.f}, {58.f, 74.f}, {68.f, 80.f}, {57.f, 86.f}, {67.f, 92.f}})
+        pen.Move(x - 4, y).Line(x, y + 4).Line(x + 4, y).Stroke(Darker(coat, 0.1f), 3);
+    pen.Move(30, 38).Curve(52, 44, 56, 68, 40, 100).Line(6, 100).Curve(4, 74, 10, 50, 30, 38).Close(); // a wing
     Form(pen, coat, 3.5f);
-    BothSides(pen, [&] {
-        pen.Circle(33, 38, 10).Keep().Fill(Hex(0xF8D23C));
-        pen.Stroke(inkLine, 3);
-        pen.Circle(35, 38, 5).Fill(inkLine);
-        pen.Move(14, 28).Line(46, 36).Stroke(inkLine, 6.5f);
-    });
-    pen.Move(38, 44).Curve(44, 36, 56, 36, 62, 44).Curve(62, 60, 54, 64, 50, 78).Curve(46, 64, 38, 60, 38, 44);
-    Form(pen, Hex(0xE8B23A), 3.5f);
-    pen.Move(50, 58).Curve(53, 64, 52, 70, 50, 76).Stroke(inkLine, 4);
+    pen.Move(14, 66).Curve(24, 75, 34, 80, 44, 76).Move(12, 80).Curve(22, 89, 30, 92, 40, 88);
+    pen.Stroke(Darker(coat, 0.45f), 3);
+    pen.Move(22, 50).Curve(14, 30, 24, 8, 48, 6).Curve(66, 5, 78, 14, 80, 26).Curve(84, 40, 72, 52, 58, 54);
+    pen.Curve(44, 57, 30, 56, 22, 50).Close();
+    Form(pen, coat, 3.5f);
+    pen.Move(50, 40)
+        .Curve(58, 34, 70, 36, 78, 36)
+        .Curve(76, 46, 68, 52, 58, 53)
+        .Curve(50, 53, 46, 48, 50, 40)
+        .Fill(cream);
+    pen.Move(58, 35).Curve(56, 42, 58, 48, 62, 53).Stroke(Darker(coat, 0.55f), 5);
+    pen.Move(76, 20).Curve(90, 18, 100, 28, 97, 46).Curve(94, 42, 92, 39, 88, 38).Curve(84, 39, 80, 39, 77, 38).Close();
+    Form(pen, Hex(0x5E6670), 3.5f); // the hooked bill
+    pen.Move(75, 19).Curve(82, 18, 85, 22, 85, 28).Curve(84, 34, 80, 37, 76, 38).Close();
+    Form(pen, Hex(0xF2BE36), 2.5f);
+    pen.Circle(63, 26, 7.5f).Keep().Fill(Hex(0xF8D23C));
+    pen.Stroke(inkLine, 3);
+    pen.Circle(65, 26, 3.8f).Fill(inkLine);
+    pen.Circle(63, 24, 1.4f).Fill(tooth);
+    pen.Move(50, 16).Line(74, 22).Stroke(inkLine, 6);
 }
 // The crow in the sun has three legs.
 void SunCrow(ArtPen& pen, const Color& coat) {

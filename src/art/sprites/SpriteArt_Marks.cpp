@@ -557,6 +557,17 @@ void WhiteDot(ArtPen& pen, const SpriteName&) {
     pen.Circle(50, 50, 36).Fill(Hex(0xFFFFFF));
 }
 
+// The class that a thing is for, as a badge in its corner: "Icon_Bow_S".
+void ClassBadge(ArtPen& pen, const SpriteName& name) {
+    pen.Circle(50, 50, 44);
+    Form(pen, lacquer, 5);
+    pen.Circle(50, 50, 44).Stroke(gold, 5);
+    pen.Save();
+    pen.Translate(20, 20);
+    DrawSpriteWith(pen, std::string_view(name.Text).substr(0, name.Text.rfind('_')), {60, 60});
+    pen.Restore();
+}
+
 template <Mark draw>
 SpriteKind Icon(const char* words) {
     return {words, {64, 64}, MarkOn100<draw>};
@@ -564,6 +575,10 @@ SpriteKind Icon(const char* words) {
 } // namespace
 
 const std::vector<SpriteKind> markKinds = {
+    Icon<ClassBadge>("sword s"),
+    Icon<ClassBadge>("bow s"),
+    Icon<ClassBadge>("shaman s"),
+    Icon<ClassBadge>("priest s"),
     Icon<Swap>("exchange"),
     Icon<Lightning>("lightning"),
     Icon<Dots>("dots"),
@@ -631,6 +646,7 @@ const std::vector<SpriteKind> markKinds = {
     Icon<RedDot>("red dot"),
     Icon<NewBadge>("new"),
     Icon<QuestMark>("quest"),
+    Icon<Gift>("icon quest 1"), // heads the windows of rewards
     Icon<QuestMark>("mission"),
     Icon<QuestMark>("icon mark 1"),
     Icon<QuestMark>("icon mark 2"),

@@ -194,30 +194,6 @@ void InkStroke(ArtPen& pen, Vector2 size, const SpriteName&) {
             .Fill(Hex(0x07080C, 0.75f));
     pen.Restore();
 }
-// A drop of ink that has run out on wet paper, with what has splashed off it.
-void InkDrop(ArtPen& pen, Vector2 size, const SpriteName& name) {
-    Centered(pen, size, [&] {
-        const float shift = static_cast<float>(std::max(name.Number, 0)) * 1.7f;
-        const auto reach = [shift](float turn) {
-            return 27 + 5 * std::sin(3 * turn + shift) + 3 * std::sin(5 * turn + 2 * shift) +
-                   1.5f * std::sin(11 * turn);
-        };
-        pen.Glow(50, 50, 46, Hex(0x07080C, 0.5f));
-        constexpr int points = 48;
-        for (int i = 0; i < points; ++i) {
-            const float turn = static_cast<float>(i) * 6.2831853f / points, far = reach(turn);
-            const float x = 50 + std::cos(turn) * far, y = 50 + std::sin(turn) * far;
-            i == 0 ? pen.Move(x, y) : pen.Line(x, y);
-        }
-        pen.Close().Fill(Hex(0x07080C, 0.88f));
-        for (int i = 0; i < 7; ++i) {
-            const float turn = static_cast<float>(i) * 0.9f + shift, far = 38 + 8 * std::abs(std::sin(turn * 2.3f));
-            pen.Circle(50 + std::cos(turn) * far, 50 + std::sin(turn) * far, 1.2f + 1.8f * std::abs(std::sin(turn * 5)))
-                .Fill(Hex(0x07080C, 0.8f));
-        }
-    });
-}
-
 } // namespace PaperShapes
 
 const std::vector<SpriteKind> paperKinds = {
@@ -242,7 +218,6 @@ const std::vector<SpriteKind> paperKinds = {
     Thing<PaperShapes::Book>("dogam"),
     {"record book cover", {160, 400}, PaperShapes::Cover},
     {"ink stroke", {640, 420}, PaperShapes::InkStroke},
-    {"ink drop", {160, 160}, PaperShapes::InkDrop},
     Thing<PaperShapes::Sheet>("sheet"),
     Thing<PaperShapes::Summons>("summons"),
 };

@@ -139,6 +139,35 @@ ArtPen& LeafyRim(ArtPen& pen, float x, float y, float radius) {
     }
     return pen.Close();
 }
+ArtPen& PineCushion(ArtPen& pen, float x, float y, float radius) {
+    const float r = radius;
+    pen.Move(x - r, y - r * 0.05f)
+        .Curve(x - r * 1.02f, y - r * 0.3f, x - r * 0.74f, y - r * 0.42f, x - r * 0.56f, y - r * 0.34f)
+        .Curve(x - r * 0.42f, y - r * 0.66f, x + r * 0.12f, y - r * 0.68f, x + r * 0.26f, y - r * 0.42f)
+        .Curve(x + r * 0.5f, y - r * 0.54f, x + r * 1.02f, y - r * 0.36f, x + r, y - r * 0.05f);
+    return pen.Curve(x + r * 0.98f, y + r * 0.14f, x + r * 0.6f, y + r * 0.16f, x + r * 0.5f, y + r * 0.05f)
+        .Curve(x + r * 0.4f, y + r * 0.2f, x + r * 0.06f, y + r * 0.2f, x, y + r * 0.08f)
+        .Curve(x - r * 0.08f, y + r * 0.2f, x - r * 0.42f, y + r * 0.18f, x - r * 0.5f, y + r * 0.04f)
+        .Curve(x - r * 0.62f, y + r * 0.15f, x - r * 0.98f, y + r * 0.12f, x - r, y - r * 0.05f)
+        .Close();
+}
+ArtPen& PineTufts(ArtPen& pen, float x, float y, float radius) {
+    struct Tuft {
+        float X, Y, Half;
+    };
+    static constexpr Tuft tufts[]{{-0.6f, -0.2f, 0.26f},
+                                  {-0.12f, -0.42f, 0.34f},
+                                  {0.5f, -0.26f, 0.28f},
+                                  {-0.3f, -0.06f, 0.22f},
+                                  {0.2f, -0.1f, 0.24f}};
+    for (const Tuft& tuft : tufts) {
+        const float atX = x + tuft.X * radius, atY = y + tuft.Y * radius, half = tuft.Half * radius;
+        pen.Move(atX - half, atY + radius * 0.07f);
+        pen.Curve(atX - half * 0.5f, atY - radius * 0.08f, atX + half * 0.5f, atY - radius * 0.08f, atX + half,
+                  atY + radius * 0.07f);
+    }
+    return pen;
+}
 void Cord(ArtPen& pen, const Color& color, float width, float line) {
     pen.Keep().Stroke(inkLine, width + line);
     pen.Stroke(color, width);

@@ -60,6 +60,9 @@ ArtPen& Blob(ArtPen& pen, std::initializer_list<float> points);
 ArtPen& Bend(ArtPen& pen, std::initializer_list<float> points);
 // The rim of a clump of leaves, of many small arcs.
 ArtPen& LeafyRim(ArtPen& pen, float x, float y, float radius);
+// The rim of a flat cushion of needles, as old pines carry them, and the light on its tufts.
+ArtPen& PineCushion(ArtPen& pen, float x, float y, float radius);
+ArtPen& PineTufts(ArtPen& pen, float x, float y, float radius);
 // A line with a dark one round it.
 void Cord(ArtPen& pen, const Color& color, float width, float line = 5);
 // Draws what has two equal sides: `draw` gets the left one as it is, then mirrored at the middle of 100.

@@ -80,23 +80,10 @@ void Pine(const Stage& s, float x, float y, float size, uint32_t color) {
         Stem(s.Pen, 27, 1.5f, 2, bark);
         s.Pen.Move(0.6f, -12).Curve(-2, -15, -5, -15, -8, -16.5f).Stroke(bark, 1.1f);
         s.Pen.Move(1, -16).Curve(4, -19, 6, -19, 9, -20.5f).Stroke(bark, 1.1f);
-        int cushion = 0;
         for (auto [dx, dy, r] :
-             {std::tuple{-9.f, -15.5f, 6.6f}, {9.f, -19.6f, 7.2f}, {-5.f, -22.5f, 7.f}, {3.f, -27.f, 8.6f}}) {
-            s.Pen.Move(dx - r, dy + 0.4f)
-                .Curve(dx - r * 0.96f, dy - r * 0.34f, dx - r * 0.62f, dy - r * 0.42f, dx - r * 0.5f, dy - r * 0.36f)
-                .Curve(dx - r * 0.36f, dy - r * 0.7f, dx + r * 0.14f, dy - r * 0.68f, dx + r * 0.26f, dy - r * 0.46f)
-                .Curve(dx + r * 0.5f, dy - r * 0.56f, dx + r * 0.96f, dy - r * 0.36f, dx + r, dy + 0.4f);
-            constexpr int teeth = 11;
-            for (int i = 1; i <= teeth * 2; ++i)
-                s.Pen.Line(dx + r - r * static_cast<float>(i) / teeth, dy + (i % 2 ? 1.5f : 0.2f));
-            s.Pen.Close().FillDown(Lighter(needles, 0.24f), Darker(needles, 0.2f));
-            for (int i = 0; i < 9; ++i) {
-                const float at = dx + s.Lot(i + ++cushion * 13, -0.8f, 0.8f) * r,
-                            low = dy - s.Lot(i + cushion, 0.04f, 0.4f) * r;
-                s.Pen.Move(at - 0.7f, low - 0.9f).Line(at, low).Line(at + 0.7f, low - 0.9f);
-            }
-            s.Pen.Stroke(Lighter(needles, 0.34f), 0.28f);
+             {std::tuple{-9.f, -16.f, 7.f}, {9.f, -20.f, 7.4f}, {-5.f, -23.f, 7.4f}, {3.f, -27.4f, 9.f}}) {
+            PineCushion(s.Pen, dx, dy, r).FillDown(Lighter(needles, 0.2f), Darker(needles, 0.24f));
+            PineTufts(s.Pen, dx, dy, r).Stroke(Lighter(needles, 0.28f), 0.4f);
         }
     });
 }
@@ -135,20 +122,38 @@ void Blossoms(const Stage& s, float x, float y, float size, uint32_t color) {
     });
 }
 void BareTree(const Stage& s, float x, float y, float size, uint32_t color) {
+    struct Bough {
+        float X, Y, ToX, ToY, Width, EndWidth;
+    };
+    static constexpr Bough boughs[]{
+        {0.6f, -13, 11, -22.5f, 2.2f, 1.2f},      {10.8f, -22.2f, 10.4f, -32, 1.2f, 0.1f},
+        {10.8f, -22.3f, 20, -25, 1.2f, 0.1f},     {0.6f, -18, -11, -25.4f, 2, 1},
+        {-10.8f, -25.3f, -19, -23.4f, 1, 0.1f},   {-10.8f, -25.2f, -13, -34, 1, 0.1f},
+        {1, -24, -4.4f, -33, 1.9f, 0.9f},         {-4.3f, -32.8f, -4.6f, -38.6f, 0.9f, 0.1f},
+        {-4.3f, -32.8f, -9.6f, -37, 0.8f, 0.1f},  {1, -24, 6, -32.4f, 1.8f, 0.8f},
+        {5.9f, -32.2f, 7, -38, 0.8f, 0.1f},       {5.9f, -32.2f, 11.4f, -36, 0.8f, 0.1f},
+        {10.6f, -27, 5.6f, -31.4f, 0.8f, 0.1f},   {15.6f, -23.9f, 18.2f, -29, 0.7f, 0.1f},
+        {-14.4f, -24.6f, -17.8f, -28, 0.6f, 0.1f}};
     At(s, x, y, size, [&] {
         const Color bark = Hex(color);
+        for (const Bough& each : boughs) {
+            const Vector2 from{each.X, each.Y}, to{each.ToX, each.ToY}, way = to - from;
+            const Vector2 side = Vector2{-way.Y, way.X}.Normalized() * 0.5f;
+            const float bow = std::abs(way.X) * 0.1f;
+            const Vector2 first = from + Vector2{way.X * 0.35f, way.Y * 0.3f - bow},
+                          second = from + Vector2{way.X * 0.72f, way.Y * 0.66f - bow * 0.3f};
+            const Vector2 thick = side * each.Width, thin = side * each.EndWidth, middle = (thick + thin) * 0.5f;
+            s.Pen.Circle(from.X, from.Y, each.Width / 2).Fill(bark);
+            s.Pen.Move(from.X + thick.X, from.Y + thick.Y)
+                .Curve(first.X + thick.X, first.Y + thick.Y, second.X + middle.X, second.Y + middle.Y, to.X + thin.X,
+                       to.Y + thin.Y)
+                .Line(to.X - thin.X, to.Y - thin.Y)
+                .Curve(second.X - middle.X, second.Y - middle.Y, first.X - thick.X, first.Y - thick.Y, from.X - thick.X,
+                       from.Y - thick.Y)
+                .Close()
+                .Fill(bark);
+        }
         Stem(s.Pen, 26, 1.7f, 1, bark);
-        for (auto [fromX, fromY, toX, toY, width] : {std::tuple{1.f, -25.f, -4.f, -34.f, 1.1f},
-                                                     {0.6f, -14.f, 10.f, -22.f, 1.6f},
-                                                     {10.f, -22.f, 9.f, -30.f, 0.9f},
-                                                     {10.f, -22.f, 17.f, -24.f, 0.9f},
-                                                     {0.6f, -19.f, -10.f, -25.f, 1.4f},
-                                                     {-10.f, -25.f, -16.f, -23.f, 0.8f},
-                                                     {-10.f, -25.f, -11.f, -32.f, 0.8f},
-                                                     {1.f, -25.f, 5.f, -33.f, 0.9f}})
-            s.Pen.Move(fromX, fromY)
-                .Curve(fromX * 0.7f + toX * 0.3f, fromY - 2, toX, toY + 3, toX, toY)
-                .Stroke(bark, width);
     });
 }
 void Rock(const Stage& s, float x, float y, float size, uint32_t color) {
@@ -417,31 +422,26 @@ void Ferry(const Stage& s) {
     Water(s, 58, 0x4A4A7E, 0xFFC89A);
     for (float x : {-60.f, -46.f, -32.f}) s.Pen.Box(x, 72, 3, 26).Fill(Hex(0x3A2418));
     s.Pen.Poly({-s.Right, 70, -26, 70, -22, 76, -s.Right, 76}).FillDown(Hex(0xA8744A), Hex(0x6A4428));
+    s.Pen.Move(22, 84).Line(22, 34).Stroke(Hex(0x3A2418), 1.6f); // the mast stands in the boat
     s.Pen.Move(-10, 74)
         .Curve(0, 84, 34, 84, 50, 72)
         .Line(42, 88)
         .Line(0, 88)
         .Close()
         .FillDown(Hex(0x8A5A34), Hex(0x3A2214));
-    s.Pen.Move(22, 78).Line(22, 34).Stroke(Hex(0x3A2418), 1.6f);
     s.Pen.Move(23, 36).Curve(46, 44, 44, 62, 23, 72).Close().FillAcross(Hex(0xF2E2BC), Hex(0xC09A6A));
-    Lamp(s, -30, 62, 1);
+    s.Pen.Move(-36, 71).Line(-36, 47).Line(-30, 49).Line(-30, 54).Stroke(Hex(0x3A2418), 1.4f);
+    Lamp(s, -30, 58, 0.9f);
     Shade(s, "Skull", 33, 53, 9, 0x7A2A22, 0xE8D2A8);
 }
 void TrainingYard(const Stage& s) {
     Sky(s, 0x8FC4DE, 0xF6F0D2);
     Ridge(s, 56, 18, 0x8FB09A, 3);
     Ground(s, 66, 0xC8AE78);
-    Hall(s, -48, 66, 1);
-    for (auto [x, y, size] : {std::tuple{-12.f, 72.f, 0.8f}, {34.f, 78.f, 1.1f}, {4.f, 92.f, 1.5f}})
-        At(s, x, y, size, [&] {
-            s.Pen.Box(-1.4f, -26, 2.8f, 28).Fill(Hex(0x7A5230));
-            s.Pen.Box(-13, -20, 26, 4, 2).Fill(Hex(0xE6CC92));
-            s.Pen.Box(-5, -21, 10, 14, 3).FillDown(Hex(0xC98A62), Hex(0x8A5236));
-            s.Pen.Circle(0, -26, 5).Fill(Hex(0xEBD3A0));
-            s.Pen.Move(-10, -27).Curve(-4, -36, 4, -36, 10, -27).Close().Fill(Hex(0xB98A3E));
-        });
-    Drawn(s, "Icon_Sword_2", 54, 84, 22);
+    Hall(s, -40, 67, 1);
+    Standing(s, "Scarecrow", -10, 74, 34, 12);
+    Standing(s, "Scarecrow", 42, 80, 44, -18);
+    Standing(s, "Scarecrow", 12, 94, 56, 14);
 }
 void MoonWall(const Stage& s) {
     Sky(s, 0x101C3A, 0x3E5E8E);
@@ -449,15 +449,23 @@ void MoonWall(const Stage& s) {
     FullMoon(s, -30, 24, 12);
     Ridge(s, 62, 16, 0x1C2E4A, 6);
     Ground(s, 80, 0x2A3A3A);
-    for (float x = -s.Right - 4; x < s.Right; x += 9) {
-        s.Pen.Poly({x, 88, x, 58, x + 4, 50, x + 8, 58, x + 8, 88}).FillAcross(Hex(0xA87E50), Hex(0x5A3C24));
-        s.Pen.Move(x, 70).Line(x + 8, 70).Stroke(Hex(0x2A1A10), 1);
+    for (float x : {-46.f, 0.f, 46.f}) {
+        s.Pen.Move(x, 62).Line(x, 25).Stroke(Hex(0x2A1A10), 1.6f);
+        s.Pen.Poly({x, 25, x + 14, 27.4f, x + 11, 33, x + 14, 39, x, 38}).Keep().Fill(x == 0 ? danRed : danBlue);
+        s.Pen.Stroke(Hex(0x1C110B), 0.8f);
     }
-    for (float x : {-44.f, 0.f, 44.f}) {
-        s.Pen.Move(x, 60).Line(x, 22).Stroke(Hex(0x3A2418), 1.4f);
-        s.Pen.Poly({x, 22, x + 18, 25, x + 14, 33, x + 18, 42, x, 42}).Fill(x == 0 ? danRed : danBlue);
+    Standing(s, "Soldier", -24, 90, 52, 14); // they look over the stakes
+    Standing(s, "Soldier", 24, 90, 52, -14);
+    for (float x = -s.Right - 4; x < s.Right; x += 8) {
+        s.Pen.Poly({x, 86, x, 67, x + 4, 61, x + 8, 67, x + 8, 86}).Keep().FillAcross(Hex(0xA87E50), Hex(0x6E4A2C));
+        s.Pen.Stroke(Hex(0x1C110B), 0.8f);
     }
-    for (float x : {-22.f, 22.f}) Torch(s, x, 52);
+    s.Pen.Box(-s.Right, 74, s.Right * 2, 3).Keep().Fill(Hex(0x7E5632));
+    s.Pen.Stroke(Hex(0x1C110B), 0.8f);
+    for (float x : {-60.f, 62.f}) Torch(s, x, 56);
+    Standing(s, "Goblin", -40, 98, 36, 50);
+    Standing(s, "Goblin_Red", 0, 99, 38, 20);
+    Standing(s, "Goblin", 42, 98, 36, -40);
 }
 void Cellar(const Stage& s) {
     s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillDown(Hex(0x3A3430), Hex(0x5E544A));
@@ -510,29 +518,38 @@ void FlyingCrane(const Stage& s, float x, float y, float size) {
                 .Line(-24, low + 2.6f)
                 .Stroke(black, 0.6f);
         }
-        const auto wing = [&](float lean, const Color& tone) { // raised, black along its rear rim
-            s.Pen.Move(4, -1).Curve(4 + lean, -9, 1 + lean, -17, -6 + lean, -23);
-            s.Pen.Curve(-9 + lean, -15, -10 + lean, -7, -8, 0).Close().Keep().Fill(tone);
-            s.Pen.Stroke(line, 0.5f);
-            for (int i = 0; i < 6; ++i) {
-                const float part = static_cast<float>(i) / 6;
-                s.Pen.Move(-8 + (lean - 1) * part, -2 - part * 16)
-                    .Line(-14 + lean * part, -1 - part * 17)
-                    .Line(-8.4f + (lean - 1) * part, -5 - part * 16)
-                    .Close();
-            }
-            s.Pen.Fill(black);
+        // Raised, of quills in a fan; their ends are black.
+        const auto wing = [&](float x, float lean, const Color& tone) {
+            const auto fan = [&](float part, float half, const Color& color, const Color& rim) {
+                for (int i = 0; i < 9; ++i) {
+                    const float back = static_cast<float>(i) / 8, length = (25 - back * 10) * part;
+                    s.Pen.Save();
+                    s.Pen.Translate(x - back * 9, -1 + back * 0.8f);
+                    s.Pen.Rotate(lean - back * 58);
+                    s.Pen.Move(-half, 0)
+                        .Curve(-half * 1.15f, -length * 0.5f, -half, -length * 0.94f, 0, -length)
+                        .Curve(half, -length * 0.94f, half * 1.15f, -length * 0.5f, half, 0)
+                        .Close()
+                        .Keep()
+                        .Fill(color);
+                    s.Pen.Stroke(rim, 0.35f);
+                    s.Pen.Restore();
+                }
+            };
+            fan(1, 1.9f, black, black);
+            fan(0.74f, 2.2f, tone, Hex(0xC2CEDA));
+            fan(0.4f, 2.6f, tone, tone);
         };
-        wing(7, Hex(0xDDE6EE));
-        s.Pen.Move(-9, 0).Curve(-6, -4, 3, -4.6f, 7, -2.6f).Curve(12, -1.4f, 15, -4.4f, 19, -7.6f);
-        s.Pen.Line(20, -6).Curve(16, -2, 12, 1.4f, 7, 2).Curve(1, 4.4f, -6, 4, -9, 0).Close().Keep().Fill(white);
+        wing(5, 22, Hex(0xDDE6EE));
+        wing(3, 2, white);
+        s.Pen.Move(-10, 0).Curve(-6, -4.4f, 3, -5, 7, -2.6f).Curve(12, -1.4f, 15, -4.4f, 19, -7.6f);
+        s.Pen.Line(20, -6).Curve(16, -2, 12, 1.4f, 7, 2).Curve(1, 4.4f, -6, 4, -10, 0).Close().Keep().Fill(white);
         s.Pen.Stroke(line, 0.5f);
         s.Pen.Move(10, -0.4f).Curve(14, -1.4f, 16, -4, 19, -6.8f).Stroke(black, 1.3f);
         s.Pen.Circle(20, -7.4f, 1.7f).Fill(white);
         s.Pen.Ellipse(19.8f, -8.8f, 1.4f, 0.7f).Fill(Hex(0xD8382E));
         s.Pen.Poly({21.4f, -8, 26, -7.4f, 21.4f, -6.6f}).Fill(Hex(0xA8A060));
         s.Pen.Circle(20.6f, -7.6f, 0.4f).Fill(black);
-        wing(0, white);
     });
 }
 void CloudHunt(const Stage& s) {
@@ -673,24 +690,62 @@ void Pass(const Stage& s) {
     });
     Shade(s, "Fox", 36, 74, 12, 0xF2E6D2, 0x2A2018);
 }
+// A child on a rope, held with both hands and the legs round it; the feet are there.
+void Climber(const Stage& s, float x, float y, bool isGirl) {
+    const Color skin = Hex(0xF3CFA6), hair = Hex(0x2A2022), cloth = Hex(0xF2EAD8),
+                robe = isGirl ? Hex(0xE8B94A) : danBlue;
+    constexpr float line = 0.8f;
+    ArtPen& pen = s.Pen;
+    const auto limb = [&](std::initializer_list<float> points, float width, const Color& color) {
+        pen.Open(points).Keep().Stroke(inkLine, width + 1.5f);
+        pen.Stroke(color, width);
+    };
+    pen.Save();
+    pen.Translate(x, y);
+    if (!isGirl) pen.Scale(-1, 1);
+    limb({-1.6f, -7, -3, -3.4f, 0.4f, -1}, 2.4f, cloth);
+    limb({1.2f, -7, 3, -4.6f, 0.6f, -2.6f}, 2.4f, cloth);
+    if (isGirl) {
+        pen.Move(-3.4f, -11.4f).Curve(-5.4f, -8, -5.6f, -5.4f, -4.6f, -3.6f).Curve(-2, -2.4f, 3, -2.6f, 5, -4);
+        pen.Curve(5.2f, -6.6f, 4.6f, -9, 3.2f, -11.4f).Close();
+        Form(pen, Hex(0xC8402F), line);
+    }
+    pen.Move(-3.2f, -13).Curve(-4.4f, -10, -4.2f, -8, -3.6f, -6.8f).Curve(-1, -6, 2, -6, 3.8f, -6.8f);
+    pen.Curve(4.2f, -9, 4, -11, 3, -13).Close();
+    Form(pen, robe, line);
+    limb({-2.6f, -12, -4.2f, -15.6f, -0.4f, -18.8f}, 2.2f, robe);
+    pen.Circle(0, -19.2f, 1.3f);
+    Form(pen, skin, line);
+    if (isGirl) { // her plait
+        limb({-2, -15, -5.6f, -12.6f, -6, -9.6f}, 1.4f, hair);
+        pen.Circle(-6, -9, 1.1f).Fill(Hex(0xE0382E));
+    }
+    pen.Circle(0.4f, -15.4f, 3.7f).Keep().Fill(skin);
+    pen.Stroke(inkLine, line);
+    pen.Move(-3.4f, -15).Curve(-4, -20.4f, 4.8f, -20.6f, 4.2f, -15).Curve(3, -17.4f, -1.6f, -17.4f, -3.4f, -15).Close();
+    Form(pen, hair, line);
+    if (!isGirl) {
+        pen.Circle(-0.4f, -19.6f, 1.5f);
+        Form(pen, hair, line);
+    }
+    pen.Ellipse(-0.9f, -14.8f, 0.5f, 0.7f).Ellipse(1.9f, -14.8f, 0.5f, 0.7f).Fill(inkLine);
+    pen.Circle(-1.9f, -13.8f, 0.6f).Circle(2.9f, -13.8f, 0.6f).Fill(Hex(0xE2705A, 0.5f));
+    pen.Move(0.1f, -13.3f).Curve(0.3f, -12.9f, 0.8f, -12.9f, 1, -13.3f).Stroke(Hex(0xA2503E), 0.4f);
+    limb({2.8f, -12, 4.8f, -9.8f, 1, -9}, 2.2f, robe);
+    pen.Circle(0.7f, -9, 1.2f);
+    Form(pen, skin, line);
+    pen.Restore();
+}
 // Brother and sister climb a rope to become sun and moon, and a tiger waits below.
 void SunAndMoon(const Stage& s) {
     Sky(s, 0x1A2250, 0xE8905A);
     Stars(s);
     Disc(s, -36, 20, 10, 0xFFB03A);
     FullMoon(s, 36, 18, 10);
-    Bend(s.Pen, {2, s.Top, -1, 20, 2, 44, 0, 62}).Stroke(Hex(0xE6C88A), 1.6f);
-    for (auto [x, y, robe] : {std::tuple{-2.f, 28.f, danRed}, {3.f, 44.f, danBlue}}) {
-        s.Pen.Move(x - 4, y + 9).Curve(x - 3, y, x + 3, y, x + 4, y + 9).Close().Fill(robe);
-        s.Pen.Circle(x, y - 2, 3).Fill(Hex(0xF3CFA6));
-        s.Pen.Arc(x, y - 2.6f, 3, 170, 370).Fill(Hex(0x241A1A));
-        for (float side : {-1.f, 1.f}) {
-            s.Pen.Ellipse(x + side * 1.15f, y - 1.4f, 0.42f, 0.6f).Fill(Hex(0x241712));
-            s.Pen.Circle(x + side * 1.9f, y - 0.5f, 0.45f).Fill(Hex(0xE2705A, 0.5f));
-        }
-        s.Pen.Move(x - 0.5f, y - 0.1f).Curve(x - 0.2f, y + 0.25f, x + 0.2f, y + 0.25f, x + 0.5f, y - 0.1f);
-        s.Pen.Stroke(Hex(0xA2503E), 0.35f);
-    }
+    Bend(s.Pen, {2, s.Top, -1, 20, 2, 44, 0, 62}).Keep().Stroke(inkLine, 2.6f);
+    s.Pen.Stroke(Hex(0xE6C88A), 1.6f);
+    Climber(s, -0.4f, 34, true);
+    Climber(s, 1.6f, 56, false);
     Ground(s, 82, 0x2E4A34);
     for (float x = -s.Right; x < s.Right; x += 5)
         s.Pen.Move(x, s.Low).Curve(x - 1, 92, x + 2, 88, x + 3, 80).Stroke(Hex(0xB0482E), 1.2f);
@@ -762,27 +817,33 @@ void CastleAtWar(const Stage& s) {
         s.Pen.Box(x - 2.8f, y + 1.4f, 5.6f, 20, 2).Fill(Hex(0x14100E));
     }
 }
-void WorldMap(const Stage& s) {
+void PaintedSea(const Stage& s) { // round all land on maps
     s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillRound(Hex(0xEBDDB8), Hex(0xB89A66), 0.5f, 0.5f);
-    for (int i = 0; i < 30; ++i) { // the sea
+    for (int i = 0; i < 30; ++i) {
         const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 40, s.Top, 100);
         s.Pen.Move(x, y).Curve(x + 2, y - 1.4f, x + 4, y + 1.4f, x + 6, y).Stroke(Hex(0x6E9AA8, 0.6f), 0.5f);
     }
+}
+void WorldMap(const Stage& s) {
+    PaintedSea(s);
     const auto coast = [&] {
         return &Blob(s.Pen, {-62, 20, -30, 6,  4, 10, 34,  4,  66,  18, 72,  44, 60,  66,
                              66,  84, 36,  94, 8, 88, -22, 95, -52, 84, -70, 62, -58, 42});
     };
-    coast()->Keep().FillDown(Hex(0xC2CC94), Hex(0xA8B47A));
-    s.Pen.Stroke(Hex(0x5E7A6A), 1);
-    const auto river = [&] { return &Bend(s.Pen, {-3, 32, -16, 46, -5, 58, -12, 70, -11, 82, -20, 95}); };
+    coast()->FillDown(Hex(0xC2CC94), Hex(0xA8B47A));
+    const auto river = [&] { return &Bend(s.Pen, {-3, 32, -16, 46, -5, 58, -12, 70, -11, 82, -20, 98}); };
+    s.Pen.Save();
+    coast()->Clip(); // it ends in the sea
     river()->Stroke(Hex(0x4E7E98), 2.8f);
     river()->Stroke(Hex(0x7FB6D2), 2);
+    s.Pen.Restore();
+    coast()->Stroke(Hex(0x5E7A6A), 1);
     for (const bool isInner : {false, true}) { // the ways between the regions
         const Color color = Hex(isInner ? 0xF0DEB0 : 0x9A8452);
         const float width = isInner ? 1.4f : 2.1f;
         Bend(s.Pen, {-34, 70, -23, 71, -12, 70, 0, 71, 10, 70}).Stroke(color, width);
-        Bend(s.Pen, {10, 70, 24, 66, 34, 55, 46, 46}).Stroke(color, width);
-        Bend(s.Pen, {-34, 70, -42, 60, -38, 46}).Stroke(color, width);
+        Bend(s.Pen, {10, 70, 24, 66, 34, 55, 46, 41}).Stroke(color, width);
+        Bend(s.Pen, {-34, 70, -42, 60, -38, 41}).Stroke(color, width);
     }
     s.Pen.Box(-14.6f, 69, 5, 2.6f, 0.4f).Keep().Fill(Hex(0x8A5A34));
     s.Pen.Stroke(Hex(0x3A2418), 0.4f);
@@ -847,8 +908,20 @@ void NightRiver(const Stage& s) {
     Ridge(s, 56, 24, 0x1A2A48, 3);
     Water(s, 60, 0x1E3A66, 0xFFF0C8);
     s.Pen.Poly({20, 62, 28, 62, 40, 100, 10, 100}).Fill(Hex(0xFFF0C8, 0.25f));
-    s.Pen.Move(-44, 78).Curve(-34, 86, -12, 86, -2, 77).Line(-8, 88).Line(-38, 88).Close().Fill(Hex(0x14100E));
-    Lamp(s, -8, 72, 0.9f);
+    At(s, -46, 72, 0.55f, [&] {
+        s.Pen.Move(-21, -4).Curve(-11, 4, 11, 4, 21, -5).Line(15, 6).Line(-15, 6).Close().Fill(Hex(0x14100E));
+        s.Pen.Move(15, -2).Line(15, -16).Stroke(Hex(0x14100E), 1.4f);
+    });
+    Lamp(s, -38, 62, 0.6f);
+    s.Pen.Poly({-32, 79, 32, 79, 56, s.Low, -56, s.Low}).FillDown(Hex(0x6A4E3A), Hex(0x2E2018)); // a landing stage
+    for (int i = -4; i <= 4; ++i) {
+        const float x = static_cast<float>(i);
+        s.Pen.Move(x * 7, 79).Line(x * 12.4f, s.Low).Stroke(Hex(0x1C120E), 0.6f);
+    }
+    for (const float side : {-1.f, 1.f}) {
+        s.Pen.Box(side * 34 - 2, 69, 4, 16, 1).Keep().FillAcross(Hex(0x6A4E3A), Hex(0x2A1C16));
+        s.Pen.Stroke(Hex(0x120C0A), 0.7f);
+    }
     s.Pen.Move(-s.Right, 86).Curve(-74, 84, -62, 90, -52, s.Low).Line(-s.Right, s.Low).Close().Fill(Hex(0x0C1418));
     Pine(s, -72, 89, 2.2f, 0x14282A);
 }
@@ -1012,7 +1085,7 @@ void SignBoard(const Stage& s) {
     s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillRound(Hex(0x4A342A), Hex(0x1A100C), 0.5f, 0.5f);
     s.Pen.Star(0, 50, 48, 44.3f, 8, -67.5f).Stroke(Hex(0x9A7A44), 1.6f);
     s.Pen.Star(0, 50, 34, 31.4f, 8, -67.5f).Stroke(Hex(0x9A7A44, 0.7f), 1);
-    Drawn(s, "EightStone_Black", 0, 50, 30);
+    Drawn(s, "EightStone_Black", 0, 50, 62);
 }
 // Where a class feels at home.
 template <uint32_t top, uint32_t low, uint32_t hills>
@@ -1180,14 +1253,14 @@ void NewDungeons(const Stage& s) {
 void OfferOfRoad(const Stage& s) {
     Rays(s, 0x6A1E1A, 0xF0A050);
     Drawn(s, "Item_Pouch_Blue_FootSteps", 0, 48, 62);
-    Drawn(s, "Item_Potion_Red_2", -44, 64, 30);
+    Drawn(s, "Icon_Potion_Red_1", -44, 64, 30);
     Drawn(s, "Icon_Pills_Blue", 44, 64, 30);
 }
 void OfferOfPacks(const Stage& s) {
     Rays(s, 0x1E4A3A, 0x9AD08A);
     Drawn(s, "Item_Parcel", 0, 48, 62);
-    Drawn(s, "Item_Scroll_Beast", -46, 62, 30);
-    Drawn(s, "Icon_Stone_Orange_Upwards", 46, 64, 28);
+    Drawn(s, "Icon_Sword_1", -46, 62, 30);
+    Drawn(s, "Icon_Potion_Red_1", 46, 64, 28);
 }
 
 struct Place {
@@ -1232,6 +1305,7 @@ constexpr Place places[]{
     {"training cave", TrainingCave},
     {"traning cave", TrainingCave},
     {"world map", WorldMap},
+    {"bg sea", PaintedSea},
     {"ink mountain seal", SealedMountain},
     {"ink mountain", InkMountain},
     {"mountain palace", MountainPalace},

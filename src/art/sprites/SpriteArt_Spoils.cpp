@@ -240,6 +240,80 @@ void Herb(ArtPen& pen, const SpriteName& name) {
     }
     pen.Circle(50, 20, 6).Fill(goldBright);
 }
+// What a plant grows, by the number in the name: root, stem, branch and flower.
+void LeafOn(ArtPen& pen, float x, float y, float turn, float size) {
+    const Color green = Hex(0x5FA044);
+    pen.Save();
+    pen.Translate(x, y);
+    pen.Rotate(turn);
+    pen.Scale(size, size);
+    pen.Move(0, 0).Curve(8, -13, 26, -12, 34, 0).Curve(26, 10, 8, 10, 0, 0);
+    Form(pen, green, 3);
+    pen.Move(4, 0).Line(26, 0).Stroke(Darker(green, 0.4f), 2);
+    pen.Restore();
+}
+void RootOf(ArtPen& pen, const Color& tone) {
+    const Color bark = Hex(0x8A5A34);
+    for (const float side : {-1.f, 1.f}) {
+        Bend(pen, {50, 40, 50 + side * 12, 58, 50 + side * 28, 62, 50 + side * 40, 78});
+        Cord(pen, bark, 8);
+        Bend(pen, {50, 44, 50 + side * 10, 66, 50 + side * 16, 76, 50 + side * 18, 92});
+        Cord(pen, bark, 7);
+    }
+    Bend(pen, {50, 40, 51, 64, 49, 80, 50, 97});
+    Cord(pen, bark, 8);
+    pen.Poly({38, 8, 62, 8, 64, 40, 58, 52, 42, 52, 36, 40});
+    Form(pen, Hex(0xA06C40), 4);
+    pen.Ellipse(50, 9, 12, 5);
+    Form(pen, Hex(0xE0BC86), 3);
+    pen.Move(10, 50).Line(30, 50).Move(70, 50).Line(90, 50).Stroke(tone, 5);
+}
+void StemOf(ArtPen& pen, const Color& tone) {
+    Bend(pen, {50, 97, 47, 70, 52, 44, 49, 12});
+    Cord(pen, Hex(0x6FA84A), 10, 6);
+    LeafOn(pen, 50, 74, -28, 1.15f);
+    LeafOn(pen, 47, 58, 208, 1.15f);
+    LeafOn(pen, 52, 40, -32, 0.9f);
+    LeafOn(pen, 49, 28, 212, 0.8f);
+    for (const float y : {74.f, 58.f, 40.f}) {
+        pen.Circle(50, y, 5.5f);
+        Form(pen, tone, 2.5f);
+    }
+}
+void BranchOf(ArtPen& pen, const Color& tone) {
+    const Color bark = Hex(0x8A5A34);
+    Bend(pen, {4, 90, 30, 74, 52, 50, 94, 22});
+    Cord(pen, bark, 8, 6);
+    Bend(pen, {34, 70, 40, 48, 38, 26});
+    Cord(pen, bark, 5.5f);
+    Bend(pen, {58, 46, 78, 54, 92, 58});
+    Cord(pen, bark, 5.5f);
+    for (const auto& [x, y] : {std::pair{38.f, 20.f}, {91.f, 20.f}, {91.f, 60.f}, {62.f, 34.f}, {22.f, 68.f}}) {
+        pen.Circle(x, y, 8.5f); // buds
+        Form(pen, tone, 3);
+        pen.Circle(x - 3, y - 3, 2.6f).Fill(Hex(0xFFFFFF, 0.7f));
+    }
+    LeafOn(pen, 44, 60, 60, 0.8f);
+    LeafOn(pen, 74, 34, -70, 0.75f);
+}
+void FlowerOf(ArtPen& pen, const Color& tone) {
+    LeafOn(pen, 40, 74, 150, 1.2f);
+    LeafOn(pen, 60, 74, 30, 1.2f);
+    for (int i = 0; i < 5; ++i) {
+        pen.Save();
+        pen.Translate(50, 46);
+        pen.Rotate(static_cast<float>(i) * 72);
+        pen.Move(0, -4).Curve(26, -14, 22, -42, 6, -43).Line(0, -37).Line(-6, -43).Curve(-22, -42, -26, -14, 0, -4);
+        Form(pen, Lighter(tone, 0.15f), 3.5f);
+        pen.Restore();
+    }
+    pen.Circle(50, 46, 9);
+    Form(pen, goldBright, 3);
+}
+void Growth(ArtPen& pen, const SpriteName& name) {
+    static constexpr void (*parts[])(ArtPen&, const Color&){RootOf, StemOf, BranchOf, FlowerOf};
+    parts[name.Number >= 1 && name.Number <= 4 ? name.Number - 1 : 3](pen, name.Tone());
+}
 // Opens where a point of strength awakens.
 void Bloom(ArtPen& pen, const SpriteName& name) {
     const Color tone = name.Tone();
@@ -349,30 +423,29 @@ void Tea(ArtPen& pen, const SpriteName& name) {
 
 // --- Healers' things
 
-void Flask(ArtPen& pen, const SpriteName& name) {
-    const bool isLarge = name.Number >= 2;
-    const Color liquid = name.Has("hp") ? Hex(0xD83A34) : name.Has("mp") ? Hex(0x3A7FDC) : name.Tone();
+// A hot brew in a bowl of porcelain.
+void Brew(ArtPen& pen, const SpriteName& name) {
+    const Color liquid = name.Has("hp")   ? Hex(0xD83A34)
+                         : name.Has("mp") ? Hex(0x3A7FDC)
+                                          : name.Tone(),
+                white = Hex(0xF4F0E6);
     pen.Save();
     const float size = name.Number == 1 ? 0.82f : 1;
     pen.Translate(50 - 50 * size, 92 - 92 * size);
     pen.Scale(size, size);
-    pen.Move(42, 20).Line(42, 36).Curve(10, 46, 6, 94, 50, 94).Curve(94, 94, 90, 46, 58, 36).Line(58, 20).Close();
-    Form(pen, Hex(0xCFE2EA), 4);
-    pen.Save();
-    pen.Move(43, 38).Curve(14, 48, 11, 90, 50, 90).Curve(89, 90, 86, 48, 57, 38).Close().Clip();
-    pen.Box(6, isLarge ? 46.f : 56.f, 88, 50).FillDown(Lighter(liquid, 0.35f), Darker(liquid, 0.3f));
-    pen.Ellipse(50, isLarge ? 46.f : 56.f, 36, 5).Fill(Lighter(liquid, 0.55f));
-    pen.Circle(60, 74, 4.5f).Circle(47, 82, 3.5f).Circle(68, 64, 3).Fill(Hex(0xFFFFFF, 0.55f));
-    pen.Restore();
-    pen.Move(25, 58).Curve(19, 68, 21, 78, 28, 83).Stroke(Hex(0xFFFFFF, 0.85f), 5.5f);
-    pen.Box(37, 7, 26, 16, 4);
-    Form(pen, wood, 3.5f);
-    pen.Box(37, 25, 26, 8, 3);
-    Form(pen, danRed, 3);
-    if (isLarge) {
-        pen.Move(63, 30).Curve(72, 36, 68, 44, 74, 50);
-        Cord(pen, danRed, 4, 3.5f);
-    }
+    for (const float x : {30.f, 50.f, 70.f})
+        if (name.Number >= 2 || x != 50)
+            Bend(pen, {x, 36, x - 6, 28, x + 4, 20, x - 2, 10}).Stroke(Hex(0xFFFFFF, 0.55f), 4.5f);
+    pen.Poly({34, 86, 66, 86, 63, 94, 37, 94});
+    Form(pen, white, 3.5f);
+    pen.Move(8, 48).Curve(10, 74, 28, 88, 50, 88).Curve(72, 88, 90, 74, 92, 48).Close();
+    Form(pen, white, 4);
+    pen.Move(16, 65).Curve(28, 75, 72, 75, 84, 65).Stroke(liquid, 5);
+    pen.Ellipse(50, 48, 42, 13);
+    Form(pen, white, 4);
+    pen.Ellipse(50, 50, 35, 9.5f).Keep().FillDown(Darker(liquid, 0.55f), Darker(liquid, 0.15f));
+    pen.Stroke(Darker(liquid, 0.65f), 2);
+    pen.Ellipse(39, 48, 9, 2.4f).Fill(Hex(0xFFFFFF, 0.4f));
     pen.Restore();
 }
 // A soldier's bottle.
@@ -526,7 +599,7 @@ const std::vector<SpriteKind> spoilKinds = {
     Thing<SpoilShapes::Carp>("carp"),
     Thing<SpoilShapes::Berries>("berries"),
     Thing<SpoilShapes::Herb>("herb"),
-    Thing<SpoilShapes::Herb>("flower"),
+    Thing<SpoilShapes::Growth>("flower"),
     Thing<SpoilShapes::Bloom>("gyeong maek complete"),
     Thing<SpoilShapes::Meat>("meat"),
     Thing<SpoilShapes::Peach>("peach"),
@@ -536,8 +609,7 @@ const std::vector<SpriteKind> spoilKinds = {
     Thing<SpoilShapes::Tea>("tea"),
     Thing<SpoilShapes::Tea>("blossom tea"),
     Thing<SpoilShapes::RiceCakes>("rice cakes"),
-    Thing<SpoilShapes::Flask>("potion"),
-    Thing<SpoilShapes::Flask>("elixir"),
+    Thing<SpoilShapes::Brew>("potion"),
     Thing<SpoilShapes::Gourd>("gourd"),
     Thing<SpoilShapes::Pills>("pills"),
     Thing<SpoilShapes::Pill>("pill"),

@@ -75,19 +75,6 @@ void Window(ArtPen& pen, Vector2 s, const SpriteName&) {
     DrawCorners(pen, s, 9.5f, 24, gold.WithAlpha(0.9f), 1.3f);
 }
 
-void Popup(ArtPen& pen, Vector2 s, const SpriteName& name) {
-    Window(pen, s, name);
-    if (s.X < 200 || s.Y < 120) return;
-    // A band of painted beams under the upper edge.
-    float width = std::min(s.X * 0.4f, 240.f), x = (s.X - width) / 2;
-    static constexpr Color colors[] = {danRed, danGreen, danBlue};
-    int count = 9;
-    for (int i = 0; i < count; ++i) {
-        float w = width / static_cast<float>(count);
-        pen.Box(x + w * static_cast<float>(i) + 1, 4, w - 2, 5, 1).Fill(colors[std::abs(i - count / 2) % 3]);
-    }
-}
-
 void Inner(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(0.5f, 0.5f, s.X - 1, s.Y - 1, 5).Keep().FillDown(Hex(0x120A07, 0.9f), Hex(0x241611, 0.86f));
     pen.Stroke(Hex(0x8A6434, 0.55f), 1);
@@ -284,9 +271,12 @@ void WhiteBox(ArtPen& pen, Vector2 s, const SpriteName&) {
 // Lies over a slot, whose grade shows through.
 void SlotGlow(ArtPen& pen, Vector2 s, const SpriteName&) {
     const float width = std::min(s.X, s.Y) * 0.06f, radius = std::min(s.X, s.Y) * 0.08f;
+    pen.Save();
+    pen.Box(0, 0, s.X, s.Y, radius + width / 2).Clip(); // the wide rings would reach into the corners
     for (int ring : {3, 2, 1})
         pen.Box(width / 2, width / 2, s.X - width, s.Y - width, radius)
             .Stroke(Hex(0xFFFFFF, 0.8f / static_cast<float>(ring * ring)), width * static_cast<float>(ring));
+    pen.Restore();
 }
 void WhiteLine(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(1.5f, 1.5f, s.X - 3, s.Y - 3, std::min(s.X, s.Y) * 0.08f).Stroke(Hex(0xFFFFFF), 3);
@@ -349,8 +339,8 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"button 5", button, ButtonOff},
     {"button 8", button, ButtonDark},
     {"panel window", panel, Window},
-    {"panel popup", panel, Popup},
-    {"box popup", panel, Popup},
+    {"panel popup", panel, Window},
+    {"box popup", panel, Window},
     {"panel inner", panel, Inner},
     {"menu 0", panel, Inner}, // behind the goods of the cash shop
     {"menu 1", panel, Inner},

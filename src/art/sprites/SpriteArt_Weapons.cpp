@@ -219,22 +219,30 @@ void Needle(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
     const Color tone = std::array{Hex(0xC77A42), Hex(0xDCE4EA), Hex(0x58B892), Hex(0xF0BE4E)}[make - 1];
     const int count = make == 4 ? 5 : make;
+    const bool isPair = count == 2; // joined they would be compasses
+    const auto ring = [&] {
+        pen.Circle(0, 0, isPair ? 9.f : 11.f);
+        Form(pen, tone, 3.5f);
+        pen.Circle(0, 0, 4).Fill(inkLine);
+    };
     for (int i = 0; i < count; ++i) {
-        const float turn = (static_cast<float>(i) - static_cast<float>(count - 1) / 2) * (make == 4 ? 20.f : 26.f);
+        const float place = static_cast<float>(i) - static_cast<float>(count - 1) / 2;
         pen.Save();
         pen.Translate(78, 80);
-        pen.Rotate(-45 + turn);
+        pen.Rotate(-45 + (isPair ? 0 : place * (make == 4 ? 20.f : 26.f)));
+        if (isPair) pen.Translate(place * 28, -2);
         if (make == 1) pen.Scale(1.5f, 1.1f);
         pen.Poly({0, -100, 4.5f, -34, -4.5f, -34});
         Form(pen, tone, 3);
         pen.Box(-6, -36, 12, 26, 4);
         Form(pen, make == 1 ? Hex(0x8A4A28) : make == 2 ? danBlue : make == 3 ? goldBright : danRed, 3);
         for (float y : {-30.f, -23.f, -16.f}) pen.Move(-5, y).Line(5, y).Stroke(Hex(0xFFFFFF, 0.5f), 1.8f);
+        if (isPair) ring();
         pen.Restore();
     }
-    pen.Circle(78, 80, 11);
-    Form(pen, tone, 3.5f);
-    pen.Circle(78, 80, 4).Fill(inkLine);
+    if (isPair) return;
+    pen.Translate(78, 80);
+    ring();
 }
 
 void Claw(ArtPen& pen, const SpriteName& name) {

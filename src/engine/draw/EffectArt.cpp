@@ -175,9 +175,9 @@ void Bolt(Painter& painter, const EffectMoment& effect, Vector2 at, float radius
     Glow(painter, at, radius * flicker, effect.Tint.WithAlpha(0.75f));
     Glow(painter, at, radius * 0.45f, Color::White);
 }
-// Two wisps that climb round a body, over a ring that stays on the ground.
+// Two ribbons that wind up round a body, over a ring that stays on the ground. They are thin: who is in there is seen.
 void Aura(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
-    constexpr int Corners = 32, Steps = 12;
+    constexpr int Corners = 32, Steps = 14;
     std::vector<Vector2> line;
     for (int i = 0; i < Corners; ++i) {
         const Vector2 way = Way(2 * Pi * static_cast<float>(i) / Corners, radius * 0.85f);
@@ -186,15 +186,26 @@ void Aura(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, 
     const float beat = 0.75f + 0.25f * std::sin(effect.Time * 2.5f);
     painter.DrawLines(line, effect.Tint.WithAlpha(0.45f * beat), std::max(2.f, radius * 0.09f), true);
     Glow(painter, at, radius * 0.9f, effect.Tint.WithAlpha(0.22f * beat));
-    for (int wisp = 0; wisp < 2; ++wisp)
-        for (int i = 0; i < Steps; ++i) {
-            const double climb = effect.Time * 0.35 + wisp * 0.5 - i * 0.022;
-            const auto up = static_cast<float>(climb - std::floor(climb));
-            const Vector2 way = Way(up * 9 + static_cast<float>(wisp) * Pi, radius * 0.75f);
-            const float strength = std::sin(Pi * up) * (1 - static_cast<float>(i) / Steps);
-            Glow(painter, at + Vector2{way.X, way.Y * 0.5f - up * unit * 2.2f}, radius * 0.26f,
-                 effect.Tint.WithAlpha(strength * 0.9f));
-        }
+    for (int ribbon = 0; ribbon < 2; ++ribbon) {
+        const double climb = effect.Time * 0.35 + ribbon * 0.5;
+        const auto head = static_cast<float>(climb - std::floor(climb));
+        const float tail = std::max(head - 0.2f, 0.f), strength = std::sin(Pi * head);
+        const auto place = [&](float up) {
+            const Vector2 way = Way(up * 9 + static_cast<float>(ribbon) * Pi, radius * 0.78f);
+            return at + Vector2{way.X, way.Y * 0.5f - up * unit * 2.2f};
+        };
+        if (strength < 0.05f || head - tail < 0.02f) continue;
+        std::vector<Vector2> outline;
+        for (int side = 0; side < 2; ++side)
+            for (int i = 0; i <= Steps; ++i) {
+                const float part = static_cast<float>(side == 0 ? i : Steps - i) / Steps,
+                            half = radius * 0.055f * std::sin(Pi * std::sqrt(part));
+                outline.push_back(place(Lerp(tail, head, part)) + Vector2{0, side == 0 ? -half : half});
+            }
+        painter.FillPolygon(outline,
+                            Mixed(effect.Tint, Color::White, 0.4f).WithAlpha(effect.Tint.A * 0.85f * strength));
+        Glow(painter, place(head), radius * 0.13f, effect.Tint.WithAlpha(effect.Tint.A * strength));
+    }
 }
 
 void Beam(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {

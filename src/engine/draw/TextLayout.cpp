@@ -29,7 +29,7 @@ struct Families {
 const Families families[] = {
     {"ko",
      {"NanumBarunGothic", "NanumGothic", "Noto Sans CJK KR", "Noto Sans KR"},
-     {"Noto Serif CJK KR", "Noto Serif KR", "NanumMyeongjo", "NanumBarunGothic"}},
+     {"Noto Serif CJK KR", "Noto Serif KR", "NanumMyeongjo", "IPAexMincho"}},
     {"ja",
      {"VL PGothic", "Noto Sans CJK JP", "Noto Sans JP", "NanumBarunGothic"},
      {"IPAexMincho", "Noto Serif CJK JP", "Noto Serif JP", "NanumMyeongjo"}},

@@ -41,11 +41,11 @@ std::unordered_map<std::type_index, Templates::Maker>& Makers() {
 // Attributes that say where and how, not what the component's fields are.
 bool IsOwnAttribute(const std::string& name) {
     static const std::set<std::string> own{
-        "width", "height", "flex",  "at",      "size",    "anchor", "fill",   "text",   "font",  "color",
-        "align", "sprite", "alpha", "hidden",  "heading", "wrap",   "click",  "change", "end",   "title",
-        "frame", "gap",    "pad",   "columns", "cell",    "row",    "layout", "name",   "with",  "touch",
-        "bold",  "best",   "scale", "pivot",   "hint",    "order",  "bar",    "along",  "inset", "multiline",
-        "bare",  "grow",   "from",  "outline", "content", "why",    "shade"};
+        "width", "height", "flex",  "at",      "size",    "anchor",  "fill",   "text",   "font",  "color",
+        "align", "sprite", "alpha", "hidden",  "heading", "wrap",    "click",  "change", "end",   "title",
+        "frame", "gap",    "pad",   "columns", "cell",    "row",     "layout", "name",   "with",  "touch",
+        "bold",  "best",   "scale", "pivot",   "hint",    "order",   "bar",    "along",  "inset", "multiline",
+        "bare",  "grow",   "tight", "from",    "outline", "content", "why",    "shade"};
     return own.count(name) != 0;
 }
 // A cover that can't be seen has one, too, and takes the touches.
@@ -222,8 +222,10 @@ Ref<SceneObject> TemplateBuilder::Frame(Open& part, const LayoutEntry& root, con
     Ref<SceneObject> inside = MakeFrame(*this, object, frame, title);
     if (part.Type->FindAction("Close")) {
         Ref<SceneObject> cross = MakeCloseButton(*this, object, frame);
+        if (inside != object) cross->SetSiblingIndex(inside->SiblingIndex()); // what covers the window covers it, too
         BindTo(cross, "click", "Close", -1);
         if (part.Type->FindField("Btn_Close")) SetReference(*part.Made, "Btn_Close", cross);
+        if (frame == "dialog" && inside != object) inside->SetAsLastSibling(); // what darkens it darkens the cross
     }
     return inside;
 }

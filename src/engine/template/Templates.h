@@ -21,7 +21,8 @@
 // layout=row, column or grid; gap= pad= columns= cell= say how.
 // How it looks: text= font= color= align= sprite= alpha= hidden heading wrap outline; a part "a|b|c" of an array is for
 // each. An array can be placed in parts: from=6 goes on with its seventh. grow makes a text in a row or column as high
-// as its lines, and 0 while it is hidden. bare leaves empty what the layout doesn't place. A slider with bar=SPRITE is
+// as its lines, and 0 while it is hidden; tight makes one in a row as wide as its words, so that what stands beside it
+// touches them. bare leaves empty what the layout doesn't place. A slider with bar=SPRITE is
 // a gauge that only shows its value. A scroll rests on whole rows; content= of it names the field for what moves in it.
 // with= adds components to the object; what lies in it can be their fields, and its attributes their settings.
 // shade=0.55 of a window with a frame darkens all that lies below it.

@@ -7,6 +7,7 @@
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
+#include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Mask.h"
@@ -103,19 +104,25 @@ Parent MakeLabel(TemplateBuilder& builder, const std::string& name, const Parent
     if (entry.Has("sprite")) {
         LayoutEntry back;
         back.Attributes.Set("sprite", entry.Get("sprite"));
+        if (entry.Has("touch")) back.Attributes.Set("touch", entry.Get("touch"));
         DressImage(*wrapper, back, part);
     }
-    bool pressed = entry.Has("click");
+    bool pressed = entry.Has("click"), isTight = entry.Has("tight");
+    LayoutEntry words = entry;
+    if (isTight) words.Attributes.Set("wrap", "false");
     Text& text =
-        AddText(builder, name, wrapper, entry, part, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
+        AddText(builder, name, wrapper, words, part, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
     // A field's owner shows the text that it knows, not what lies around it.
     if (entry.Has("hidden") && !entry.Has("sprite") && !pressed) {
         wrapper->SetActive(true);
         text.Object().SetActive(false);
     }
-    if (entry.Has("grow")) {
+    if (entry.Has("grow") || isTight) {
         LayoutEntry lines;
-        lines.Name = "column";
+        lines.Name = isTight ? "row" : "column";
+        // Beside higher things it stands where its align= says; without that its first line is level with theirs.
+        const bool isMiddle = entry.Has("align") && entry.Get("align").find("top") == std::string::npos;
+        if (isMiddle && parent && parent->GetComponent<HorizontalLayout>()) lines.Attributes.Set("align", "left");
         ArrangeChildren(*wrapper, lines);
         return wrapper;
     }
@@ -350,10 +357,10 @@ Parent MakeFrame(TemplateBuilder& builder, const Parent& object, const std::stri
     DressImage(*builder.MakeObject("MainBG", object, back), back, 0);
     if (title.empty()) return object;
     LayoutEntry bar;
-    bar.Attributes.Set("height", whole ? "104" : "72");
+    bar.Attributes.Set("height", whole ? "104" : dialog ? "92" : "72");
     bar.Attributes.Set("sprite", "Panel_Title");
     Parent head = builder.MakeObject("Title", object, bar);
-    DressImage(*head, bar, 0);
+    if (!dialog) DressImage(*head, bar, 0);
     LayoutEntry caption;
     caption.Attributes.Set("text", title);
     caption.Attributes.Set("font", whole ? "40" : "32");
@@ -370,7 +377,7 @@ Parent MakeCloseButton(TemplateBuilder& builder, const Parent& object, const std
     bool whole = frame == "window";
     LayoutEntry cross;
     cross.Attributes.Set("anchor", whole ? "topleft" : "topright");
-    cross.Attributes.Set("at", whole ? "470,22" : "14,10");
+    cross.Attributes.Set("at", whole ? "470,22" : frame == "dialog" ? "22,20" : "14,10");
     cross.Attributes.Set("size", whole ? "60,60" : "52,52");
     cross.Attributes.Set("sprite", whole ? "Icon_Back" : "Icon_Close");
     return MakeButton(builder, "Button_Close_", object, cross, 0);

@@ -42,7 +42,7 @@ std::optional<Rect> UsedBox(const Node& node) {
 } // namespace
 
 FreeRoom::FreeRoom(const SceneObject* guest) {
-    constexpr float Faint = 0.3f;
+    constexpr float Faint = 0.3f, Opaque = 0.95f;
     const std::vector<Node>& nodes = InterfaceTree::Nodes();
     for (size_t i = 0; i < nodes.size(); ++i) {
         const Node& node = nodes[i];
@@ -55,7 +55,13 @@ FreeRoom::FreeRoom(const SceneObject* guest) {
         // What takes the touches of something can be seen lies over it: a window, or the dimmed ground behind one.
         if (node.Look->TakesTouches && node.Touchable && dynamic_cast<const Image*>(node.Look)) {
             const Rect cover = OnScreen(node, node.Rectangle->Area());
-            std::erase_if(parts, [&](const Part& part) { return cover.Contains(part.Box.Center()); });
+            const auto isCovered = [&](const Rect& box) { return cover.Contains(box.Center()); };
+            if (node.Opacity * node.Look->ShownColor().A >= Opaque)
+                std::erase_if(dimmed, isCovered);
+            else
+                for (const Part& part : parts)
+                    if (isCovered(part.Box)) dimmed.push_back(part.Box);
+            std::erase_if(parts, [&](const Part& part) { return isCovered(part.Box); });
         }
         const std::optional<Rect> box = UsedBox(node);
         if (box && box->Width > 1 && box->Height > 1) parts.push_back({*box, node.Object});
@@ -112,6 +118,10 @@ const FreeRoom::Part* FreeRoom::Under(const Rect& box) const {
     return nullptr;
 }
 
+bool FreeRoom::IsEmpty(const Rect& box) const {
+    return !Under(box) && std::ranges::none_of(dimmed, [&](const Rect& other) { return other.Overlaps(box); });
+}
+
 Rect FreeRoom::Nearest(const Rect& box) const {
     constexpr float Level = 8; // to the side is so much shorter
     if (!Under(box)) return box;
@@ -134,10 +144,11 @@ Rect FreeRoom::Nearest(const Rect& box) const {
     return best;
 }
 
-void FreeRoom::Settle(SceneObject& guest) {
+void FreeRoom::Settle(SceneObject& guest, const std::optional<Rect>& somebody) {
     const Rect now = guest.Rectangle()->ScreenBox();
     FreeRoom room(&guest);
     room.KeepOffPanels(guest);
+    if (somebody) room.parts.push_back({*somebody, nullptr});
     const Rect free = room.Nearest(now);
     const Vector3 place = guest.Position();
     if (free != now) guest.SetPosition({place.X + free.X - now.X, place.Y + free.Y - now.Y, 0});

@@ -13,8 +13,8 @@ public:
     explicit FreeRoom(const SceneObject* guest);
 
     // Moves it to the free place that is nearest to where it stands. A way sideways counts as so much shorter: a line
-    // at the upper edge had better stay there.
-    static void Settle(SceneObject& guest);
+    // at the upper edge had better stay there. Somebody may stand in the field whom it mustn't hide.
+    static void Settle(SceneObject& guest, const std::optional<Rect>& somebody = {});
     // Panels aren't free either, not even where they are empty.
     void KeepOffPanels(const SceneObject& guest);
 
@@ -28,6 +28,8 @@ public:
     };
     // The first thing that a box would lie upon; null when it is free.
     const Part* Under(const Rect& box) const;
+    // Nothing is there, not even dimmed.
+    bool IsEmpty(const Rect& box) const;
     // The free place of that size that is nearest to the box, or the box itself when there is none.
     Rect Nearest(const Rect& box) const;
 
@@ -37,6 +39,7 @@ public:
 
 private:
     std::vector<Part> parts;
+    std::vector<Rect> dimmed; // what can still be seen behind a cover
 };
 
 // Where windows lie over the rest of the interface now.

@@ -26,9 +26,15 @@ void Scrollbar::SetPartInView(float newPart) {
     ShowValue();
 }
 
+// Of the longest lists, too, the handle can be seen and taken.
+float Scrollbar::HandleLength() const {
+    constexpr float Least = 0.06f;
+    return std::max(part, Least);
+}
+
 void Scrollbar::ShowValue() const {
     if (!Handle) return;
-    float from = value * (1 - part), to = from + part;
+    float from = value * (1 - HandleLength()), to = from + HandleLength();
     if (IsBackwards(Direction)) std::tie(from, to) = std::pair(1 - to, 1 - from);
     if (IsSideways(Direction))
         Handle->SetAnchors({from, 0}, {to, 1});
@@ -40,7 +46,7 @@ void Scrollbar::FollowPointer(const PointerData& pointer) {
     Ref<SceneObject> track = Handle ? Handle->Object().Parent() : nullptr;
     if (!track || !track->Rectangle() || part >= 1) return;
     if (std::optional<float> at = PartAlong(*track->Rectangle(), Direction, pointer.Position - grabbed))
-        SetValue((*at - part / 2) / (1 - part));
+        SetValue((*at - HandleLength() / 2) / (1 - HandleLength()));
 }
 
 void Scrollbar::OnPointerDown(PointerData& pointer) {

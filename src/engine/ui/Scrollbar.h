@@ -14,7 +14,7 @@ public:
     void SetSilently(float newValue);
     Handlers<float> OnChanged;
 
-    float PartInView() const { return part; } // length of the handle, 0..1
+    float PartInView() const { return part; } // 0..1
     void SetPartInView(float newPart);
 
     Towards Direction = Towards::Right;
@@ -31,6 +31,7 @@ protected:
 
 private:
     void Change(float newValue, bool tell);
+    float HandleLength() const; // a part of the track
     void ShowValue() const;
     void FollowPointer(const PointerData& pointer);
 

@@ -86,10 +86,14 @@ void WholeRows::LateStep() {
     }
     ends.Near.Whole = 0;            // the lower ends of rows have no marks: all may show
     if (!rests) ends.Far.Whole = 0; // rows come and go by and by
-    if (length <= ends.Room + 1 || (list->Horizontal && list->Vertical)) ends.Near = ends.Far = {}; // maps are no lists
+    const bool isMap = list->Horizontal && list->Vertical;
+    if (length <= ends.Room + 1 || isMap) ends.Near = ends.Far = {};
     if (beyond <= 1) ends.Far = {}; // what stands out there is no row
-    const float nearOut = Finish(ends.Near, ends.Pitch, NearFade, isAcross),
-                farOut = Finish(ends.Far, ends.Pitch, FarFade, isAcross);
+    float nearOut = Finish(ends.Near, ends.Pitch, NearFade, isAcross);
+    const float farOut = Finish(ends.Far, ends.Pitch, FarFade, isAcross);
+    constexpr float Frame = 8; // around what is chosen in the first row
+    const float moved = isAcross ? -(place.X + content.X) : place.Y + content.Y + length - ends.Room;
+    if (!isMap && moved < 1) nearOut = -Frame;
     if (const Ref<Mask> mask = list->Viewport->Object().GetComponent<Mask>())
         mask->SetInset(isAcross ? Mask::Edges{nearOut, 0, farOut, 0} : Mask::Edges{0, farOut, 0, nearOut});
 }

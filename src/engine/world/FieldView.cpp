@@ -34,13 +34,16 @@ struct Thing {
     Vector2 At;
     float Distance, Scale;
     int Variant;
+    Vector2 Next = {}; // how far away the tile is seen that it runs on to
 };
 
 class Frame {
 public:
     Frame(Painter& painter, const Camera& camera, GroundPainter& ground)
         : painter(painter), camera(camera), ground(ground),
-          size(static_cast<float>(painter.Width()), static_cast<float>(painter.Height())), view(camera, size) {}
+          size(static_cast<float>(painter.Width()), static_cast<float>(painter.Height())), view(camera, size) {
+        if (const std::optional<Vector3> lowest = ground.GroundAt({0.5f, 0})) nearest = view.ToViewport(*lowest).Z;
+    }
 
     // Where a point is seen, y down; none behind the camera or too far beside the picture.
     std::optional<Vector2> See(const Vector3& point, float margin, float& distance) const {
@@ -53,9 +56,14 @@ public:
         // Art is kept for whole pixels.
         return Vector2{std::round(at.X), std::round(at.Y)};
     }
+    Vector2 Between(const Vector3& from, const Vector3& to) const {
+        const Vector3 a = view.ToViewport(from), b = view.ToViewport(to);
+        return {(b.X - a.X) * size.X, (a.Y - b.Y) * size.Y};
+    }
     // Art keeps its size over a range of distances, which the whole picture of the field lies in: it is seldom drawn
-    // anew, and who walks towards the viewer doesn't change in steps.
+    // anew, and who walks towards the viewer doesn't change in steps. Who stands below the picture is no larger either.
     float ScaleAt(float distance) const {
+        distance = std::max(distance, nearest);
         float base = ground.PixelsPerUnit() * figureUnits / 90;
         if (camera.IsOrthographic) return base;
         return base * std::pow(1.6f, std::round(std::log(ground.Focus() / distance) / std::log(1.6f)));
@@ -67,6 +75,7 @@ public:
     GroundPainter& ground;
     Vector2 size;
     Camera::View view;
+    float nearest = 0;                       // distance of the ground at the lower rim
     static inline std::vector<Thing> things; // in sight; the list is used again for each frame
 };
 
@@ -219,8 +228,13 @@ void FieldView::Draw(Painter& whole) {
         for (int x = area.Left; x <= area.Right; ++x) {
             GroundPainter::Spot spot = ground.At(x, y);
             const TileLook& look = Art::Used().Look(spot.Look);
-            if (spot.Shows(Tilemap::Things) && look.HasThing())
-                add(Thing::OnTile, &look, ground.CellCenter(x, y), figure * 4, x * 31 + y);
+            if (!spot.Shows(Tilemap::Things) || !look.HasThing()) continue;
+            const size_t before = things.size();
+            add(Thing::OnTile, &look, ground.CellCenter(x, y), figure * 4, x * 31 + y);
+            const int right = static_cast<int>(look.Way().X), up = static_cast<int>(look.Way().Y);
+            if (things.size() > before && (right != 0 || up != 0))
+                things.back().Next =
+                    frame.Between(ground.CellCenter(x - right, y - up), ground.CellCenter(x + right, y + up)) * 0.5f;
         }
     for (FieldThing* each : Shown<FieldThing>::All())
         if (each->IsAlone() && each->Tint.A > 0 && isSeen(*each))
@@ -275,7 +289,7 @@ void FieldView::Draw(Painter& whole) {
         case Thing::OnTile: {
             const auto& look = *static_cast<const TileLook*>(thing.Of);
             ++counts.Props;
-            look.DrawThing(painter, thing.Variant, thing.At, thing.Scale, sightOf(thing, look.Cover()));
+            look.DrawThing(painter, thing.Variant, thing.At, thing.Scale, sightOf(thing, look.Cover()), thing.Next);
             break;
         }
         case Thing::Particles:

@@ -128,6 +128,8 @@ void ScreenEffects::Shade(Painter& painter, const Color& sky, const std::vector<
     corners.assign(static_cast<size_t>(columns) * static_cast<size_t>(rows),
                    {static_cast<int>(sky.R * whole), static_cast<int>(sky.G * whole), static_cast<int>(sky.B * whole)});
     for (const Glow& glow : glows) {
+        // Each light leads all colours to its own at once, so that lights that meet have no rims of other colours.
+        const Color own = Mixed(glow.Tint, Color::White, 0.55f);
         const auto first = [&](float at) { return std::max(static_cast<int>((at - glow.Radius) / block), 0); };
         const auto last = [&](float at, int most) {
             return std::min(static_cast<int>((at + glow.Radius) / block) + 1, most - 1);
@@ -137,12 +139,16 @@ void ScreenEffects::Shade(Painter& painter, const Color& sky, const std::vector<
                 // The ground is seen aslant, so light on it is, too.
                 const float x = (static_cast<float>(column * block) - glow.At.X) / glow.Radius,
                             y = (static_cast<float>(row * block) - glow.At.Y) / (glow.Radius * 0.72f);
-                const float near = std::max(1 - (x * x + y * y), 0.f), light = near * near * whole;
+                const float near = std::max(1 - (x * x + y * y), 0.f),
+                            light = near * near * (3 - 2 * near) * glow.Tint.A;
+                const auto lead = [light](int& part, float to) {
+                    part += static_cast<int>(std::max(to - static_cast<float>(part), 0.f) * light);
+                };
                 Part& corner =
                     corners[static_cast<size_t>(row) * static_cast<size_t>(columns) + static_cast<size_t>(column)];
-                corner.Red += static_cast<int>(light * glow.Tint.R * glow.Tint.A);
-                corner.Green += static_cast<int>(light * glow.Tint.G * glow.Tint.A);
-                corner.Blue += static_cast<int>(light * glow.Tint.B * glow.Tint.A);
+                lead(corner.Red, own.R * whole);
+                lead(corner.Green, own.G * whole);
+                lead(corner.Blue, own.B * whole);
             }
     }
     for (Part& corner : corners)

@@ -5,7 +5,8 @@ class Clickable;
 
 namespace SiegeRules {
 // --- By the NPC table
-constexpr int SouthGate = 990, EastGate = 991, NorthGate = 992, InnerGate = 993;
+constexpr int SouthGate = 990, EastGate = 991, InnerGate = 993;
+constexpr int NorthGate = 992; // where it faces the eastern one, players know it as the west gate
 constexpr int FirstSacredObject = 994, SacredObjects = 4;
 constexpr int SignBoard = 998; // shows how the siege stands
 constexpr bool IsGate(int index) {

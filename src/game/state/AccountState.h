@@ -12,7 +12,7 @@ struct AccountState {
     int myChannel = 0;         // channel number of the chosen server
     int _iCahrCnt = 0;         // number of characters on the chosen server
     int _iAccCahrCnt = 0;      // number of characters of the account
-    bool bcharAblilty = false; // a class was chosen in this session, so the main screen tells what it is good at
+    bool bcharAblilty = false; // the main screen tells what the class is good at
     int _iBoostingServer = 0;  // the kind of server: shops and rewards differ on one of kind 1
 
     // --- Where the character stands

@@ -193,7 +193,7 @@ void EventPackets::ReceiveEventList(const SP_EventList& packet) {
     KeepHunt(packet);
     KeepEvent(Kind::PayBack, packet._PayBackEventInfo);
 
-    if (const auto badges = Badges()) badges->CheckTabBadge(false);
+    if (const auto badges = Badges()) badges->CheckTabBadge();
     if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->ReceiveEventList();
     const Ref<PlayUIManager> older = game.PlayUIManager_;
     if (older && IsShown(older->EventUIContainer_)) older->EventUIContainer_->GetEventListResult();

@@ -33,7 +33,7 @@ Ref<UICon_Event> EventWindow() { // hidden or not
     return UIManager::instance->Find<UICon_Event>(enum_UICon::UICon_Event);
 }
 void CheckBadges() {
-    if (const auto badges = Badges()) badges->CheckTabBadge(false);
+    if (const auto badges = Badges()) badges->CheckTabBadge();
 }
 
 void MarkTaken(const Dictionary<int, std::shared_ptr<EventData_2>>& steps, int index) {

@@ -116,9 +116,9 @@ void Bidden(int type) {
     list->Boolean_ListUpdate = true; // it tells of the clan's part, too
     Control_Training_Detail& centre = *list->Control_Training_Detail;
     if (type == Defend)
-        centre.Control_Training_Auction->Close(); // the details tell that it is over
-    else
-        centre.ClickAuctionInfo();
+        return centre.Control_Training_Auction->Close(); // the details tell that it is over
+    list->ShowOwnBid(centre.Int32_DetailTID, type == Bid);
+    centre.ClickAuctionInfo();
 }
 } // namespace
 

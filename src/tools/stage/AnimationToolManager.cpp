@@ -31,13 +31,14 @@ void AnimationToolManager::Created() {
     figure->SetLocalPosition({30, 0, 30});
     _Character = figure->AddComponent<AnimationToolCharacter>();
     _NameCanvas->_Camera = Eye;
-    _NameCanvas->_TargetTr = SceneObject::Create("Top", figure);
-    _NameCanvas->_TargetTr->SetLocalPosition({0, 2.5f, 0});
+    _NameCanvas->_TargetTr = SceneObject::Create("Below", figure); // a rider's head reaches the edge of the screen
+    _NameCanvas->_TargetTr->SetLocalPosition({0, -0.4f, 0});
     List<std::string> labels;
     for (const Choice& model : Figures()) labels.Add(model.Label);
     Dropdown_Model->SetOptions(labels);
     ChangeModel(0);
     Eye->FieldOfView = 40;
+    Eye->Background = Color::Bytes(128, 160, 92); // the meadow goes on to the horizon
     Eye->Object().SetPosition(Target() + Vector3(4, 3, 4));
     SliderChange(_Slider->Value());
 }
@@ -64,8 +65,6 @@ void AnimationToolManager::SetAnimation(int Ani) {
         _Character->SetHorse(MakeModel(MODEL_TYPE::HORSE, "Horse"), MakeModel(MODEL_TYPE::FLAG, "Flag"));
     else
         _Character->SetHorse(nullptr, nullptr);
-    constexpr float OverHead = 2.5f, BelowHooves = -0.5f; // a rider's head reaches the edge of the screen
-    _NameCanvas->_TargetTr->SetLocalPosition({0, _IsHorse ? BelowHooves : OverHead, 0});
     SetButton();
 }
 void AnimationToolManager::SetButton() {

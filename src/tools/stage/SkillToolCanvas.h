@@ -1,4 +1,4 @@
-// Keeps a name over a figure of a tool, wherever its camera goes.
+// Keeps a name at a figure of a tool, wherever its camera goes.
 #pragma once
 
 #include "engine/Component.h"

@@ -15,7 +15,7 @@
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 
-COMPONENT(Test3DMakeButton, Component, FIELDS(images, Objects), ACTIONS(ClickJob))
+COMPONENT(Test3DMakeButton, Component, FIELDS(images, Objects, Text_Name), ACTIONS(ClickJob))
 COMPONENT(TestD3Make, ToolStage,
           FIELDS(SelectJobButton, Button_Gender_Man, Button_Gender_Woman, Image_Job, Image_JobMaterial, Text_Job,
                  Text_Man, Text_Woman, Text_CharAblilty_Detail, InputBg, Button_Create),
@@ -59,6 +59,7 @@ const ClassToMake& ClassOf(SelectedJob job) {
 void Test3DMakeButton::Init(SelectedJob job, bool bSelect) {
     myType = job;
     for (const Ref<Image>& image : images) image->SetSpriteName(ClassOf(job).Sprite);
+    Text_Name->SetText(Game().GetJobString(ToInt(job)));
     OnSelectButton(bSelect);
 }
 void Test3DMakeButton::OnSelectButton(bool bSelect) {

@@ -18,6 +18,7 @@ public:
 
     List<Ref<Image>> images;        // both show the class's sign
     List<Ref<SceneObject>> Objects; // not chosen, chosen
+    Ref<Text> Text_Name;
     SelectedJob myType{1};
 
     Test3DMakeButton() : Component(Steps::None) {}

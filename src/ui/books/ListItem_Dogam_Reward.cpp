@@ -14,7 +14,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(ListItem_Dogam_Reward, Component, FIELDS(Icon, Image_InActive, Text_AchiveCnt), ACTIONS())
+COMPONENT(ListItem_Dogam_Reward, Component, FIELDS(Icon, Image_InActive, Image_Taken, Text_AchiveCnt), ACTIONS())
 
 void ListItem_Dogam_Reward::SetListItem(int drid) {
     const auto* reward = TextData_DogamInfo_Reward::Table().m_dicTextData_DogamInfo_Reward.Get(drid);
@@ -32,7 +32,9 @@ void ListItem_Dogam_Reward::SetListItem(int drid) {
                       enum_ItemIcon_Type::Basic);
     const int needed = reward->list_Dogam_Achive[job];
     Text_AchiveCnt->SetText(std::to_string(needed) + Words("SYSTEM.BASE.COUNT_TYPE2"));
-    ShowPart(Image_InActive, Registered() < needed);
+    const bool isTaken = Registered() >= needed; // they come by themselves
+    ShowPart(Image_InActive, !isTaken);
+    ShowPart(Image_Taken, isTaken);
 }
 
 int ListItem_Dogam_Reward::Registered() {

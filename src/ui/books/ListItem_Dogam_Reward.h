@@ -13,7 +13,7 @@ public:
     static void Tell(int before); // shows what has come for those that were registered since then
 
     Ref<ItemIcon_New> Icon;
-    Ref<SceneObject> Image_InActive;
+    Ref<SceneObject> Image_InActive, Image_Taken;
     Ref<Text> Text_AchiveCnt;
 
     int iRewardItemID = 0;

@@ -32,8 +32,8 @@ void ListItem_RecordBookPiece::ItemTypeSetting(int iPiece_Index, bool bActive) {
 void ListItem_RecordBookPiece::ShowBlank() {
     DataKey = 0;
     bOpenCheck = isSelected = isHovered = false;
-    _Img_Piece->SetSpriteName("Panel_Popup");
-    _Img_Piece->SetColor(Color::White);
+    _Img_Piece->SetSpriteName("WhiteBox"); // without a frame: no piece is missing here
+    _Img_Piece->SetColor({0.1f, 0.06f, 0.045f, 1});
     _Img_Piece->TakesTouches = false;
 }
 

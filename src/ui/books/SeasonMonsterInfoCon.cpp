@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -14,11 +15,12 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/books/Control_BookWarp.h"
 #include "ui/books/Control_SeasonMonsterDogam.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(SeasonMonsterInfoCon, Component,
-          FIELDS(_MonsterInfoText, _CurRewardText, _NextRewardText, _CurRewardCon, _CurRewardItemCon, _NextRewardCon,
-                 _NextRewardItemCon, _CurRewardItems, _NextRewardItems, _Control_Warp),
+          FIELDS(Image_Monster, _MonsterInfoText, _CurRewardText, _NextRewardText, _CurRewardCon, _CurRewardItemCon,
+                 _NextRewardCon, _NextRewardItemCon, _CurRewardItems, _NextRewardItems, _Control_Warp),
           ACTIONS(ClickWarp))
 
 namespace {
@@ -57,6 +59,7 @@ void SeasonMonsterInfoCon::SetMonsterInfo(int season, int groupIdx) {
         return GameMain::GetAutoTranslate(key, source) + value + "\n";
     };
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(_curInfo->iNpcIndex);
+    if (npc) Image_Monster->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleDogam));
     std::string text =
         line("SeasonMonsterInfoCon.SetMonsterInfo.83.19", "[이름]: ", ReplaceAll(_curInfo->strMonsterName, "\n", " ")) +
         line("SeasonMonsterInfoCon.SetMonsterInfo.84.19", "[레벨]: ", std::to_string(npc ? npc->iNPC_Level : 0)) +

@@ -5,6 +5,7 @@
 #include "engine/Containers.h"
 
 class Control_BookWarp;
+class Image;
 class ItemIcon_New;
 class Text;
 class _TextData_SeasonMonsterDogam;
@@ -14,6 +15,7 @@ public:
     void SetMonsterInfo(int season, int groupIdx);
     void ClickWarp();
 
+    Ref<Image> Image_Monster;
     Ref<Text> _MonsterInfoText, _CurRewardText, _NextRewardText;
     Ref<SceneObject> _CurRewardCon, _CurRewardItemCon, _NextRewardCon, _NextRewardItemCon;
     List<Ref<ItemIcon_New>> _CurRewardItems, _NextRewardItems;

@@ -32,8 +32,9 @@ void BuffDetailUIContainer::DetailOpen(const std::shared_ptr<IBuff_Base>& record
     shown = record;
     _Icon->SetSprite(UIManager::instance->GetSprite(record->GetSprite()));
     ShowPart(_Icon, true);
-    const bool helps =
-        record->BuffType() == enum_SmallBuffType::Buff || record->BuffType() == enum_SmallBuffType::Dogam;
+    const enum_SmallBuffType kind = record->BuffType();
+    const bool helps = kind == enum_SmallBuffType::Buff || kind == enum_SmallBuffType::Dogam ||
+                       kind == enum_SmallBuffType::CharAblilty;
     _Effect->SetExplain(helps ? Words("BuffDetailUIContainer.DetailOpen.67.28", "버프 효과")
                               : Words("BuffDetailUIContainer.DetailOpen.Debuff"),
                         record->Get_BuffEffect());
@@ -58,6 +59,5 @@ void BuffDetailUIContainer::SetTime_Interface() {
         return Close();
     }
     const std::string time = ListItem_Buff::TimeOf(*shown);
-    const bool isEndless = time.empty() && !shown->bPassive();
-    _Time->SetExplain(isEndless ? "" : Words("BuffDetailUIContainer.SetTime_Interface.156.26", "지속 시간"), time);
+    _Time->SetExplain(time.empty() ? "" : Words("BuffDetailUIContainer.SetTime_Interface.156.26", "지속 시간"), time);
 }

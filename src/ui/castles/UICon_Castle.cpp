@@ -320,9 +320,8 @@ void UICon_Castle::SetArmyChangeTime() {
     if (state != WORLD_CTS_ARMY_SETTING_START || CountDown::SecondsUntil(until) == 0) return ArmyChangeTimeOff();
     armyChange.Start(*this, until, [this](int64_t left) {
         const std::string rest = fmt::format("{:02} : {:02}", left / 60 % 60, left % 60);
-        _Text_ArmyChageTime->SetText(left >= 3600 ? fmt::format("{:02} : {}", left / 3600, rest)
-                                     : left > 0   ? rest
-                                                  : "");
+        const std::string whole = left >= 3600 ? fmt::format("{:02} : {}", left / 3600, rest) : rest;
+        _Text_ArmyChageTime->SetText(left > 0 ? Words("UI.CASTLE_ARMY.SET_AGAIN") + whole : "");
         SetMasterBtn();
     });
 }

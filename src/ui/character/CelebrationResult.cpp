@@ -2,16 +2,20 @@
 
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "ui/framework/MessageTurns.h"
 
 COMPONENT(CelebrationResult, Component, FIELDS(Text_New), ACTIONS())
 
 void CelebrationResult::Open(int level) {
-    constexpr float Seconds = 5;
-    Text_New->SetText(
+    const std::string text =
         level % 20 == 0
             ? GameMain::GetAutoTranslate("CelebrationResult.Open.28.33", "분배 가능한 스탯과 스킬포인트가 존재합니다.")
-            : GameMain::GetAutoTranslate("CelebrationResult.Open.30.33", "분배 가능한 스탯이 존재합니다."));
-    Object().SetActive(true);
-    CancelDelayed("Close");
-    After("Close", Seconds, [this] { Object().SetActive(false); });
+            : GameMain::GetAutoTranslate("CelebrationResult.Open.30.33", "분배 가능한 스탯이 존재합니다.");
+    MessageTurns::Tell({&Object(), text, MessageTurns::News, [self = Ref<CelebrationResult>(this), text] {
+                            constexpr float Seconds = 5;
+                            self->Text_New->SetText(text);
+                            self->Object().SetActive(true);
+                            self->CancelDelayed("Close");
+                            self->After("Close", Seconds, [self] { self->Object().SetActive(false); });
+                        }});
 }

@@ -18,7 +18,7 @@ void UICon_ConfirmWin_Allability::SetConfirm_Allability(const std::string& strTi
     Open();
     Text_ConfirmTitle->SetText(strTitle);
     Text_Ability->SetText(strAbility);
-    if (rect_Content) rect_Content->Content->RebuildNow();
+    FitTo(rect_Content);
     ShowPart(BotCon, total >= 1);
     if (total >= 1) {
         const float share = static_cast<float>(achieve) / static_cast<float>(total);
@@ -26,6 +26,15 @@ void UICon_ConfirmWin_Allability::SetConfirm_Allability(const std::string& strTi
         Text_Achieved->SetText(fmt::format("{} / {} ({})", achieve, total, FormatNumber(share, "P2")));
     }
     ShowPart(_Obj_NoneList, strAbility.empty());
+}
+
+// As high as its lines; many are scrolled.
+void UICon_ConfirmWin_Allability::FitTo(const Ref<ScrollView>& lines) {
+    constexpr float Around = 224, Least = 320, Most = 800;
+    if (!lines) return;
+    lines->Content->RebuildNow();
+    RectTransform& window = *Object().Rectangle();
+    window.SetSize({window.Size().X, std::clamp(lines->Content->Height() + Around, Least, Most)});
 }
 
 void UICon_ConfirmWin_Allability::OpenSound() {

@@ -17,4 +17,7 @@ public:
     Ref<Image> Image_Achieved;
     Ref<SceneObject> BotCon; // of what is complete; a total of 0 hides it
     Ref<ScrollView> rect_Content;
+
+private:
+    void FitTo(const Ref<ScrollView>& lines);
 };

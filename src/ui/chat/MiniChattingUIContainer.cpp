@@ -46,7 +46,8 @@ Routine ListItem_MiniChat::Fit() {
 // A line that would be cut at the upper edge is gone.
 void ListItem_MiniChat::HideOlderThanFit() const {
     const Ref<SceneObject> strip = Object().Parent();
-    float left = strip->Rectangle()->MeasuredSize().Y;
+    const LayoutGroup::Edges& edges = strip->GetComponent<LineLayout>()->Padding();
+    float left = strip->Parent()->Rectangle()->Height() - edges.Top - edges.Bottom;
     for (int i = strip->ChildCount() - 1; i >= 0; --i) {
         const Ref<SceneObject> row = strip->Child(i);
         if (!row->ActiveSelf()) continue;

@@ -125,5 +125,6 @@ private:
     void ShowLines(bool lines); // or the settings in their place
 
     bool IsInit = false, isSubmitted = false;
+    Color hintColor;                             // of the field, which turns red while sending is blocked
     std::optional<enum_ChatSetting> shownBefore; // a whisper; it comes back when the window closes
 };

@@ -11,6 +11,7 @@
 #include "game/texts/Words.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/framework/InfinitScroll_Chat.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/social/ChatCon_SettingCon.h"
@@ -31,9 +32,12 @@ std::string OwnKey(int slot) {
 bool IsOwn(Preset preset) {
     return preset >= Preset::Custum1 && preset <= Preset::Custum3;
 }
-void PaintName(const Ref<SceneObject>& tab, enum_TextColor color) {
+void PaintTab(const Ref<SceneObject>& tab, bool isChosen) {
     const Ref<SceneObject> number = tab ? tab->FindBelow("Text_SlotNum") : nullptr;
-    if (number) TextColours::SetTextColor(color, number->GetComponent<Text>());
+    if (!number) return;
+    const Ref<Text> label = number->GetComponent<Text>();
+    TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::White, label);
+    DressTab(label, isChosen);
 }
 } // namespace
 
@@ -199,10 +203,10 @@ void UICon_Chat::ClickChatType(Preset Type) {
 
     for (const auto& [preset, icon] : Dic_ChatSetting_Icon) {
         icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::White)));
-        PaintName(icon->Object().Parent(), enum_TextColor::White);
+        PaintTab(icon->Object().Parent(), false);
         if (IsOwn(preset)) icon->Object().SetActive(false);
     }
-    PaintName((*chosen)->Object().Parent(), enum_TextColor::Yellow);
+    PaintTab((*chosen)->Object().Parent(), true);
     if (IsOwn(Type))
         (*chosen)->Object().SetActive(true);
     else

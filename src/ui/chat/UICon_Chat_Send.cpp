@@ -98,7 +98,7 @@ void UICon_Chat::ChatLimitRelease() {
         ShowPart(ChatLimitBg, false);
         SetUsable(Button_Send, true);
         hint.SetText(GameMain::GetTranslationFile("UI.Chat.Blank"));
-        hint.SetColor({1, 1, 1, 1});
+        hint.SetColor(hintColor);
         if (CurChatType == enum_ChatType::Whisper) SetInputBtn(); // who is whispered to
         return;
     }

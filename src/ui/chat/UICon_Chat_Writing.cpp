@@ -68,6 +68,7 @@ void UICon_Chat::InitWriting() {
         [this](int place) { ClickSendChatType(DropDown_SendChatType_To_enum_ChatType(place)); });
 
     InputField& field = *Chatting_InputField;
+    hintColor = field.Placeholder->GetColor();
     if (const auto check = field.GetComponent<CheckBackSpaceOnEmpty>())
         check->Event_BackSpaceOnEmpty.Add([this](const Ref<InputField>&) { RemoveHrefEvent(); });
     // Only enter sends. The editing ends as well when the player turns to something else, such as the channel.

@@ -42,7 +42,7 @@ void UICon_UserCommunication::Close() {
 void UICon_UserCommunication::SetText() {
     WriteText(Text_SeletedUser, PlayerText(_CharName));
     const PartyChance chance = Party();
-    WriteText(Text_Party, PartyButtonText(chance));
+    ShowPartyChance(Text_Party, chance);
     if (chance == PartyChance::Alone || chance == PartyChance::HasRoom) ShowPart(Text_Party, true);
     WriteText(Text_Friend, StrageClass_InteractUser_Friend(_CharName).GetButtonText());
     WriteText(Text_Block, StrageClass_InteractUser_Block(_CharName, _ui32FieldUnique).GetButtonText());

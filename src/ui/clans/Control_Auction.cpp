@@ -1,6 +1,7 @@
 #include "ui/clans/Control_Auction.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -81,6 +82,8 @@ void ListItem_Munpa_BuffDetail::Setting(int index, GuildBuff_BuyType type, Munpa
     const bool isOutcome = TextDataHolder::GetTextData_BangpaBuffInfo().m_dicLastWeekBuffData.Empty() != isOfLastWeek;
     const bool isWon = isOutcome && !held->strBangpaName.empty() && held->ui32BangpaBid > 0;
     ShowPart(PossessionCon, isWon);
+    constexpr float BesideTheBid = 620, Alone = 1180;
+    PossessionCon->Rectangle()->SetAnchoredPosition({isOpen ? BesideTheBid : Alone, 0});
     Text_BangPaName->SetText(PlayerText(held->strBangpaName));
     Text_BangPaBid->SetText(Amount(held->ui32BangpaBid));
     ShowPart(Text_AuctionEnterReward, held->iBuffUse > 0 && held->iRank != 1);

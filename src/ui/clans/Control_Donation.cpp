@@ -11,14 +11,21 @@
 #include "tables/TextData_Define.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/Control_Donation_Multy.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(Control_Donation, UICon,
           FIELDS(Text_RemainDonationCount, Button_Donate, _Image_DonateTypeValue1, _Image_DonateTypeValue2,
-                 Text_DonateTypeValue1, Text_DonateTypeValue2, Control_Donation_Multy),
+                 Text_DonateTypeValue1, Text_DonateTypeValue2, Text_MuchGoldPrice, Control_Donation_Multy),
           ACTIONS(Donate, Close))
 
 namespace {
+constexpr int CoinGift = 1, GoldGift = 2, MuchGoldGift = 3;
+
+int64_t PriceOf(int kind) { // much gold isn't among those that the table lists
+    const _SMunpaDonation* listed = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);
+    return listed ? listed->_i32Cost : 900;
+}
 bool ShowKind(int kind, const List<Ref<Image>>& icons, const List<Ref<Text>>& labels) {
     const _SMunpaDonation* donation = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);
     if (!donation) return false;
@@ -41,6 +48,19 @@ void Control_Donation::Open(int remainCnt) {
     SetRemain(remainCnt);
     for (const Ref<Image>& button : Button_Donate)
         ClanButton::Set(button, i32RemainCnt < 1 ? ClanButton::Grey : ClanButton::Lit, i32RemainCnt >= 1);
+    if (i32RemainCnt >= 1) ShowWhatCanBePaid();
+}
+// Too dear a portion is dark and its price red; pressed, it tells what the player has.
+void Control_Donation::ShowWhatCanBePaid() {
+    constexpr int Price = 3;
+    const Ref<Text> prices[] = {Text_DonateTypeValue1[Price], Text_DonateTypeValue2[Price], Text_MuchGoldPrice};
+    for (int i = 0; i < static_cast<int>(std::size(prices)); ++i) {
+        const int kind = i + 1;
+        const int64_t held = kind == CoinGift ? int64_t{Game().money} : int64_t{Game().rubies};
+        const bool canPay = PriceOf(kind) <= held;
+        prices[i]->SetColor(canPay ? Color::White : Color::Red);
+        if (!canPay && Button_Donate.Has(i)) SetLit(Button_Donate[i], false);
+    }
 }
 void Control_Donation::Close() {
     Control_Donation_Multy->Close();
@@ -49,18 +69,15 @@ void Control_Donation::Close() {
 void Control_Donation::SetRemain(int i32Remain) {
     i32RemainCnt = i32Remain;
     Text_RemainDonationCount->SetText(ReplaceAll(Words("UI.MUNPA.DONATION.COUNT"), "#", ToText(i32Remain)));
-    if (i32Remain >= 1) return;
+    if (i32Remain >= 1) return ShowWhatCanBePaid();
     for (const Ref<Image>& button : Button_Donate) ClanButton::Set(button, ClanButton::Grey, false);
 }
 
 void Control_Donation::Donate(int type) {
-    constexpr int Coins = 1, Gold = 2, MuchGold = 3;
     if (i32RemainCnt < 1) return ToastWords("UI.Bangpa.ERROR.MSG12");
-    if (type != MuchGold && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
+    if (type != MuchGoldGift && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
         return Control_Donation_Multy->Open(type);
-    // Much gold isn't among those that the table lists.
-    const _SMunpaDonation* listed = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(type);
-    const int64_t price = listed ? listed->_i32Cost : 900;
+    const int64_t price = PriceOf(type);
     const auto ask = [type, price](const std::string& what, const std::string& held, int64_t holding,
                                    const std::string& title, enum_CostType cost) {
         UIManager::instance->ConfirmWin_Cost(
@@ -71,13 +88,13 @@ void Control_Donation::Donate(int type) {
             title, cost, enum_CostType::Coin);
     };
     const GameMain& game = Game();
-    if (type == Coins)
+    if (type == CoinGift)
         ask(Words("UI.Bangpa.Coin.Donation"), Words("SYSTEM.CURRENT.Coin"), game.money, Words("UI.Bangpa.Alarm.MSG6"),
             enum_CostType::Coin);
-    else if (type == Gold)
+    else if (type == GoldGift)
         ask(Words("UI.Bangpa.Gold.Donation"), Words("UI.BASIC.CURGOLD"), game.rubies, Words("UI.Bangpa.Alarm.MSG6"),
             enum_CostType::Gold);
-    else if (type == MuchGold)
+    else if (type == MuchGoldGift)
         ask(GameMain::GetAutoTranslate("Control_Donation.Donate.161.48", "금화 기부 금액"),
             GameMain::GetAutoTranslate("Control_Donation.Donate.161.65", "보유 금화"), game.rubies,
             GameMain::GetAutoTranslate("Control_Donation.Donate.161.122", "문파에 기부 하시겠습니까?"),

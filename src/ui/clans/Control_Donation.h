@@ -21,6 +21,10 @@ public:
     Ref<Text> Text_RemainDonationCount;
     List<Ref<Image>> Button_Donate;
     List<Ref<Image>> _Image_DonateTypeValue1, _Image_DonateTypeValue2;
+    Ref<Text> Text_MuchGoldPrice;
     List<Ref<Text>> Text_DonateTypeValue1, Text_DonateTypeValue2; // experience, items, contribution, price
     Ref<::Control_Donation_Multy> Control_Donation_Multy;
+
+private:
+    void ShowWhatCanBePaid();
 };

@@ -17,6 +17,7 @@
 #include "ui/clans/ImageUploader.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 
 COMPONENT(ListItem_MunpaMarkColor, ListItem, FIELDS(Img_ColorImage), ACTIONS(ClickColor))
@@ -24,8 +25,8 @@ COMPONENT(Control_MunpaMarkChange, UICon,
           FIELDS(SelectCon, SelectMarkCon, SelectMarkBgCon, CustomCon, CustomConBtn, MarkConfirmCon, List_MarkInner,
                  List_MarkOutline, List_Colors, Obj_SelectMark, Obj_SelectColor, Img_ConfirmInner, Img_ConfirmOutline,
                  Obj_ResultMark, Obj_ResultFlag, Img_ResultMarkInner, Img_ResultMarkOutline, Img_ResultFlagInner,
-                 Img_ResultFlagOutline, displayImage, Obj_InfoText, control_ReadyMarks, Img_Found, Btn_Back, Whole,
-                 Img_WholeInner, Img_WholeOutline, Obj_SampleTab),
+                 Img_ResultFlagOutline, displayImage, Obj_InfoText, control_ReadyMarks, Img_Found, Btn_Back,
+                 Btn_Confirm, Whole, Img_WholeInner, Img_WholeOutline, Obj_SampleTab),
           ACTIONS(ClickInnerMark, ClickOutlineMark, ClickShowFlagSample, ClickReadyMarks, ClickConfirm,
                   ClickCustomImage, ClickSelectGalleryImage, ClickFound, ClickBack, Close))
 
@@ -76,6 +77,10 @@ void Control_MunpaMarkChange::Close() {
     isCustom = false;
     UICon::Close();
 }
+// A picture must be chosen before it goes on; pressed sooner, it says so.
+void Control_MunpaMarkChange::LightConfirm() {
+    SetLit(Btn_Confirm, !IsShown(CustomCon) || IsShown(displayImage));
+}
 void Control_MunpaMarkChange::Reset() {
     imagePath.clear();
     ShowPart(SelectCon, true);
@@ -90,6 +95,7 @@ void Control_MunpaMarkChange::Reset() {
     UIManager::instance->Select_ListItem(nullptr);
     iCurrentMarkIdx = iCurrentMarkBgIdx = iCurrentMarkColorIdx = iCurrentMarkBgColorIdx = 1;
     Tint();
+    LightConfirm();
 }
 void Control_MunpaMarkChange::ShowColors() {
     const auto colors = TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo.Values();
@@ -212,6 +218,7 @@ void Control_MunpaMarkChange::CustomAvailableResult() {
     ShowPart(Obj_InfoText, true);
     ShowPart(Btn_Back, true);
     ShowPart(Whole, false);
+    LightConfirm();
     ShowFound();
 }
 void Control_MunpaMarkChange::ShowFound() {
@@ -242,6 +249,7 @@ void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
     const auto data = Files::Read(path);
     const bool isUsable = data && IsPngOfSide(*data, PictureSide) && SpriteArt::Add(name, *data);
     ShowPart(displayImage, isUsable);
+    LightConfirm();
     if (!isUsable) {
         Log::Info("Couldn't load texture from {}", path);
         return ToastWords("Control_MunpaMarkChange.OnGetTexture.213.51", "선택한 사진의 크기가 올바르지 않습니다.");
@@ -251,5 +259,6 @@ void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
     Img_ConfirmInner->SetSprite(displayImage->GetSprite());
     iCurrentMarkIdx = iCurrentMarkBgIdx = 0;
     Img_ConfirmInner->SetColor(Color::White);
-    Img_ConfirmOutline->SetColor({1, 1, 1, 0});
+    Img_ConfirmOutline->SetSpriteName("BIN_ICON"); // as it will look
+    Img_ConfirmOutline->SetColor(Color::White);
 }

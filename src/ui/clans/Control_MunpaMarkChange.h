@@ -46,6 +46,7 @@ public:
     Ref<SceneObject> Obj_InfoText;
     List<Ref<Image>> Img_Found;
     Ref<SceneObject> Btn_Back;
+    Ref<Image> Btn_Confirm;
     Ref<SceneObject> Whole; // how both parts look by now
     Ref<Image> Img_WholeInner, Img_WholeOutline;
     List<Ref<SceneObject>> Obj_SampleTab;      // lit: the mark, or the flag
@@ -59,6 +60,7 @@ private:
     void SetConfirmIcon();
     void ShowWhole();
     void ShowFound();
+    void LightConfirm();
 
     List<std::string> found;
 

@@ -13,9 +13,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/dungeons/DungeonDetail.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -109,11 +110,17 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     if (raid.iDungeonIdx != 0) Tab_MunpaDungeon->iFloor = raid.iDungeonIdx;
 
     SummonCostPermission = MayCall(raid.iSpawnType);
-    Text_Diamond->SetText(Amount(raid.iCost_Diamond));
-    Text_Money->SetText(Amount(raid.iCost_Money));
+    const auto price = [](const Ref<Text>& label, int64_t cost, int64_t held) {
+        label->SetText(Amount(cost));
+        label->SetColor(cost <= held ? Color::White : Color::Red);
+        return cost <= held;
+    };
+    const bool hasDiamonds = price(Text_Diamond, raid.iCost_Diamond, Game().munpa_Dia);
+    const bool canPay = price(Text_Money, raid.iCost_Money, Game().munpa_Coin) && hasDiamonds;
     ShowButton(raid.iCurrentState, Words("Control_MunpaRaid_Info.SetData.171.33", "소환"),
                Words("Control_MunpaRaid_Info.SetData.174.33", "입장"),
                Words("Control_MunpaRaid_Info.SetData.179.33", "불가능"));
+    if (raid.iCurrentState == CanBegin && !canPay) SetLit(Img_Btn, false); // the server says why
 
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     bool isGiven = true; // the first place without an item ends the list
@@ -136,8 +143,7 @@ void Control_MunpaRaid_Info::SetObjActive(bool isDungeonShown) {
 void Control_MunpaRaid_Info::ShowButton(int state, const std::string& open, const std::string& enter,
                                         const std::string& neither) {
     const bool isPossible = state == CanBegin || state == CanEnter;
-    Img_Btn->SetSprite(
-        UIManager::instance->GetSprite(isPossible ? ClanButton::Lit : ClanButton::Grey, AtlasType::BundleUIAtlas));
+    SetUsable(Img_Btn, isPossible);
     Text_Btn->SetText(state == CanBegin ? open : state == CanEnter ? enter : neither);
 }
 
@@ -187,7 +193,9 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
             },
             data->strDungeon_BossName +
                 Words("Control_MunpaRaid_Info.ClickEnterOrSummon.342.124", "을(를) 소환하시겠습니까?"),
-            "", "");
+            GameMain::GetTranslationFile("UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
+                                         {Amount(data->iCost_Diamond), Amount(data->iCost_Money)}),
+            "");
     } else if (data->iCurrentState != Nothing) {
         MunpaRaidEntryConfirm(); // the server says why, if it is impossible
     }

@@ -39,7 +39,7 @@ void MunpaDungeonCon::ShowOpening(DungeonCard& card, int dungeon) {
     if (!known || known->iDungeon_Lock != 0) return;
     const int64_t left = int64_t{known->uDungeonTime} - Game().GetTImestampNowRealTime();
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, Words("UI.CASTLE_DUNGEON.OPENING"));
-    if (left > 0) return card.Text_UseTime->SetText(Words("UI.CASTLE_DUNGEON.LEFT") + DurationText(left));
+    if (left > 0) return card.Text_UseTime->SetText(DurationText(left) + Words("SYSTEM.TIME.LEFT"));
     card.Text_UseTime->SetText(Words("UI.CASTLE_DUNGEON.COUNT") + std::to_string(known->iDungeon_OpenCount));
     card.Lock(Words("UI.CASTLE_DUNGEON.SHUT"));
     ShowPart(card.Button_Open, known->iDungeon_ButtonType == CastleDungeonData::CanOpen);

@@ -10,6 +10,7 @@
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -22,8 +23,8 @@
 
 COMPONENT(GachaResultCon, Component,
           FIELDS(_OneContainer, _MultiHalfContainer, _MultiContainer, _LineRectTr, _OneResult, _ResultArrayHalf,
-                 _ResultArray, _AniObject, _LockObject, _AllOpenButton, _CloseButton, _PerformanceSkip,
-                 _PerformanceSkipGroup, _ReGachaButton, _ReGacha_Shop_Button, _AutoGachaCancle_Button,
+                 _ResultArray, OpenOne, OpenAll, _AniObject, _LockObject, _AllOpenButton, _CloseButton,
+                 _PerformanceSkip, _PerformanceSkipGroup, _ReGachaButton, _ReGacha_Shop_Button, _AutoGachaCancle_Button,
                  _Auto_Gacha_Button, _ReGacha_Shop_Text, _AutoGachaCancleTimer_Text, _RamainCount_Text),
           ACTIONS(ClickAllOpen, ClickSkip))
 
@@ -59,6 +60,8 @@ void GachaResultCon::SetListItem() {
     ShowPart(_OneContainer, count <= 1);
     ShowPart(_MultiHalfContainer, count >= 2 && count < 5);
     ShowPart(_MultiContainer, count >= 5);
+    ShowPart(OpenOne, count <= 1);
+    ShowPart(OpenAll, count > 1);
     if (count >= 5) _LineRectTr->SetMeasuredSize({count > 5 ? 1720.f : 1420.f, count > 6 ? 860.f : 450.f});
     for (const auto& places : {_ResultArrayHalf, _ResultArray})
         for (int i = 0; i < places.Count(); ++i) ShowPart(places[i], i < count);
@@ -178,7 +181,7 @@ void GachaResultCon::OfferSameItem(const std::string& none, const std::string& s
                                                  : text(none, "다시 뽑기(0/1)"));
     const auto* paid = TextDataHolder::GetTextData_ItemInfo().Find(Game().isaveSummonindex);
     ShowPart(_RamainCount_Text, paid != nullptr);
-    if (paid) _RamainCount_Text->SetText(paid->GetName(false));
+    if (paid) _RamainCount_Text->SetText(paid->GetName(false) + Words("GachaResultCon.OfferSameItem.Counts"));
 }
 void GachaResultCon::ButtonCheck_Summon() {
     ShowPart(_AutoGachaCancle_Button, false);

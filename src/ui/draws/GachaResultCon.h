@@ -28,6 +28,7 @@ public:
     Ref<RectTransform> _LineRectTr;
     Ref<ListItem_GachaResult> _OneResult;
     List<Ref<ListItem_GachaResult>> _ResultArrayHalf, _ResultArray;
+    Ref<SceneObject> OpenOne, OpenAll; // the button's words
     Ref<SceneObject> _AniObject, _LockObject, _AllOpenButton, _CloseButton, _PerformanceSkip, _PerformanceSkipGroup;
     Ref<Animation> _Animation;
     Ref<Button> _ReGachaButton, _ReGacha_Shop_Button, _AutoGachaCancle_Button, _Auto_Gacha_Button;

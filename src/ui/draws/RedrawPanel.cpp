@@ -1,6 +1,8 @@
 #include "ui/draws/RedrawPanel.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -10,14 +12,15 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/ListItem_Redraw.h"
 #include "ui/draws/RedrawPiece.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(RedrawPanel, Component,
-          FIELDS(list_Redraw, Text_SubTab, Img_SubTabSelect, Text_SelectAll, _Obj_NoneList, _Obj_Explanation, Img_Block,
-                 Obj_Choice),
+          FIELDS(list_Redraw, Text_SubTab, Img_SubTabSelect, Text_SelectAll, Button_KeepChosen, _Obj_NoneList,
+                 _Obj_Explanation, Img_Block, Obj_Choice),
           ACTIONS(Open, Close, ClickGradeTab, ClickSelectAll, ClickBulkConfirm))
 
 static constexpr int Keep = 0, Change = 1;
@@ -125,6 +128,7 @@ bool RedrawPanel::IsAllSelected() const {
 void RedrawPanel::RefreshSelectionUI() {
     WriteText(Text_SelectAll, GameMain::GetTranslationFile(IsAllSelected() ? "UI.Redraw.EntireSelect.Cancle"
                                                                            : "UI.Redraw.EntireSelect"));
+    SetUsable(Button_KeepChosen, !_selectedRedrawIds.empty());
 }
 void RedrawPanel::OnItemSelectionChanged(int redrawIndex, bool isSelected) {
     if (isSelected)

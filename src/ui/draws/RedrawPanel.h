@@ -12,6 +12,7 @@
 
 class BadgeManager_New;
 class ListItem_Redraw;
+class Image;
 class Text;
 enum class ConfirmType : int32_t;
 enum class GachaType : int32_t;
@@ -37,6 +38,7 @@ public:
     List<Ref<ListItem_Redraw>> list_Redraw; // the first is copied for more
     List<Ref<Text>> Text_SubTab;
     List<Ref<SceneObject>> Img_SubTabSelect;
+    Ref<Image> Button_KeepChosen;
     Ref<Text> Text_SelectAll;
     Ref<SceneObject> _Obj_NoneList, _Obj_Explanation, Img_Block;
     Ref<SceneObject> Obj_Choice; // what is done with several, when there are any

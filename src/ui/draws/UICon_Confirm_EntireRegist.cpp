@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/template/Optional.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -12,7 +13,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/SmallPopups.h"
 
-COMPONENT(UICon_Confirm_EntireRegist, NoticeDialog, FIELDS(Obj_ScrollRoot, _Scroll),
+COMPONENT(UICon_Confirm_EntireRegist, NoticeDialog, FIELDS(Frame, Obj_ScrollRoot, _Scroll),
           ACTIONS(Click_LeftBtn, Click_RightBtn))
 OPTIONAL(UICon_Confirm_EntireRegist, VarCon, Text_Var) // a list takes their place
 
@@ -27,7 +28,15 @@ void UICon_Confirm_EntireRegist::ConfirmWin(enum_BtnType buttonType, Delegate_Co
     _ConfirmType = confirmType;
     _List_TargetRedrawIds = idList;
     ShowPart(Obj_ScrollRoot, !idList.Empty());
-    if (_Scroll) _Scroll->ScrollListSet(idList.Count(), true, true);
+    FitTo(idList.Count());
+    _Scroll->ScrollListSet(idList.Count(), true, true);
+}
+void UICon_Confirm_EntireRegist::FitTo(int rows) {
+    constexpr int Most = 6; // more scroll
+    constexpr float Row = 56, Around = 24;
+    const float list = rows == 0 ? 0 : Around + Row * static_cast<float>(std::min(rows, Most));
+    Obj_ScrollRoot->SetSize({640, list});
+    Frame->SetSize({820, 380 + list});
 }
 
 // The piece of an entry, as the window that lists it knows; none when it is gone.

@@ -4,6 +4,7 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 
 class InfinitScroll;
+class RectTransform;
 enum class ConfirmType : int32_t;
 
 class UICon_Confirm_EntireRegist : public NoticeDialog {
@@ -17,10 +18,12 @@ public:
     void Click_RightBtn();
     void Close() override; // says no
 
-    Ref<SceneObject> Obj_ScrollRoot;
+    Ref<RectTransform> Frame, Obj_ScrollRoot;
     Ref<InfinitScroll> _Scroll;
 
 private:
+    void FitTo(int rows);
+
     ConfirmType _ConfirmType{};
     List<int> _List_TargetRedrawIds;
 };

@@ -18,8 +18,8 @@
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
 
 COMPONENT(UICon_Confirm_Gacha, UICon,
-          FIELDS(Btn_All, Btn_Close, Btn_ReOpen_Shop, Btn_ReOpen, Go_BlockingBoard, Go_ScaleControl, go_Button_Skip,
-                 SummonCon, SynthesisCon, RedrawCon, SummonGachaBox, SynthesisGachaBox, RedrawBox,
+          FIELDS(OpenOne, OpenAll, Btn_All, Btn_Close, Btn_ReOpen_Shop, Btn_ReOpen, Go_BlockingBoard, Go_ScaleControl,
+                 go_Button_Skip, SummonCon, SynthesisCon, RedrawCon, SummonGachaBox, SynthesisGachaBox, RedrawBox,
                  SynthesisGacha_Parent_Parent, Beginnings, Image_Beginning),
           ACTIONS(AllOpen, AnimSkip, ClickReOpen, ReOpen_Shop, ClickClose, AnimSetting, AnimBoxActive, IE_AnimWait))
 
@@ -41,6 +41,8 @@ void UICon_Confirm_Gacha::ConfirmGacha(GachaType Type, SummonType type_2, FakeTy
         else
             Log::Info("GachaType  {}   {}{}", ToInt(Type), i,
                       Words("UICon_Confirm_Gacha.ConfirmGacha.201.101", "번째 인덱스의 값이 0입니다."));
+    ShowPart(OpenOne, ListResultID.Count() <= 1);
+    ShowPart(OpenAll, ListResultID.Count() > 1);
     iSaveGoobs = Goobs;
     enGacha_Type = Type;
     _SummonType = type_2;

@@ -32,6 +32,7 @@ public:
     void IE_AnimWait();
 
     Ref<Button> Btn_All, Btn_Close, Btn_ReOpen_Shop, Btn_ReOpen;
+    Ref<SceneObject> OpenOne, OpenAll; // what Btn_All says
     Ref<SceneObject> Go_BlockingBoard, Go_ScaleControl, go_Button_Skip;
     Ref<SceneObject> SummonCon, SynthesisCon, RedrawCon;
     List<Ref<ListItem_Gacha>> SummonGachaBox, SynthesisGachaBox, RedrawBox; // two of a synthesis stand together

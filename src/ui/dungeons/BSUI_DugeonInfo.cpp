@@ -37,7 +37,8 @@ COMPONENT(BSUI_DugeonInfo, Component,
                  _Text_CastlePoint, _Text_CastleRankingT, _Text_CastleRanking, _WorldHuntGoodsInfoCon, _Image_Remainder,
                  _Image_Limit, _Text_Remainder, _Text_Limit, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon,
                  Text_ForsakenLand_Score, Text_ForsakenLand_CurFloor_Title, Text_ForsakenLand_InfoDesc,
-                 Text_ForsakenLand_NextFloor_Left, Text_ForsakenLand_NextFloor_Right, Image_ForsakenLand_Gauge),
+                 Text_ForsakenLand_NextFloor_Left, Text_ForsakenLand_NextFloor_Right, Text_ForsakenLand_Floor,
+                 Image_ForsakenLand_Gauge),
           ACTIONS(ClickTimeDungeonOut, ClickQuestDungeonOut, ClickNextInfinityDungeon, ClickRetryInfinityDungeon,
                   CastleMapOut, ClickCastleRanking, ClickForsakenLandRanking, ClickForsakenLand_NextFloor,
                   Click_DPSDungeon_RankingList, ClickAnarchyRanking, DungeonTimeProcess, MunpaDungeonTimeProcess,
@@ -59,9 +60,6 @@ uint32_t BSUI_DugeonInfo::Left(uint32_t end) {
 }
 std::string BSUI_DugeonInfo::TimeText(uint32_t seconds) {
     return TimeTexts::GetTimeStr_Remain(seconds, false);
-}
-std::string BSUI_DugeonInfo::RestText(uint32_t seconds) {
-    return TimeTexts::GetTimeStr_Remain_WithStr(seconds, false);
 }
 void BSUI_DugeonInfo::Write(const Ref<Text>& label, const std::string& text, const Color& color) {
     if (!label) return;
@@ -276,13 +274,13 @@ void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
     if (basicRemainT == 0 && chargeRemainT == 0) return (this->*timeOff)();
     if (basicRemainT == 0) {
         Dash(Text_BasicTime);
-        Write(Text_ChargeTime, RestText(chargeRemainT));
+        Write(Text_ChargeTime, TimeText(chargeRemainT));
     } else {
-        Write(Text_BasicTime, RestText(basicRemainT));
+        Write(Text_BasicTime, TimeText(basicRemainT));
         uint32_t charged = chargeRemainT > basicRemainT ? chargeRemainT - basicRemainT : 0;
         if (charged % Hour == Hour - 1) ++charged; // whole hours read as such
         if (chargeRemainT != 0)
-            Write(Text_ChargeTime, RestText(charged));
+            Write(Text_ChargeTime, TimeText(charged));
         else
             Dash(Text_ChargeTime);
     }

@@ -142,7 +142,7 @@ public:
 
     Ref<SceneObject> _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon;
     Ref<Text> Text_ForsakenLand_Score, Text_ForsakenLand_CurFloor_Title, Text_ForsakenLand_InfoDesc,
-        Text_ForsakenLand_NextFloor_Left, Text_ForsakenLand_NextFloor_Right;
+        Text_ForsakenLand_NextFloor_Left, Text_ForsakenLand_NextFloor_Right, Text_ForsakenLand_Floor;
     Ref<Image> Image_ForsakenLand_Gauge;
     int iClick_ForsakenLand_NextFloorType = 0; // the button that was pressed last: -1 the left one
     bool bIsOpenNextMoveBtn_Left = false, bIsOpenNextMoveBtn_Right = false;
@@ -156,7 +156,6 @@ public:
 private:
     static uint32_t Left(uint32_t end); // seconds; 0 when it has passed
     static std::string TimeText(uint32_t seconds);
-    static std::string RestText(uint32_t seconds);
     static void Write(const Ref<Text>& label, const std::string& text, const Color& color = Color::White);
     static void Dash(const Ref<Text>& label) { Write(label, "-", Color::Red); }
 

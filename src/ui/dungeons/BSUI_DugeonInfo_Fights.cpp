@@ -18,6 +18,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "tables/dungeons/TowerTables.h"
+#include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleTimeLimit.h"
@@ -328,12 +329,13 @@ Vector2 BSUI_DugeonInfo::SetForsakenFloorValue(int iCurFloor) {
 }
 void BSUI_DugeonInfo::UpdateForsakenLand_CurFloorText() {
     const Vector2 targets = SetForsakenFloorValue(Game().iForsakenLand_CurFloor);
-    const auto write = [](const Ref<Text>& label, float floor) {
-        WriteText(label, ReplaceAll(Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.NextFloor.Text"), "<FLOOR>",
+    const auto write = [](const Ref<Text>& label, const char* text, float floor) {
+        WriteText(label, ReplaceAll(Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand." + std::string(text)), "<FLOOR>",
                                     std::to_string(TruncateToInt<int>(floor) + 1)));
     };
-    write(Text_ForsakenLand_NextFloor_Left, targets.X);
-    write(Text_ForsakenLand_NextFloor_Right, targets.Y);
+    write(Text_ForsakenLand_NextFloor_Left, "NextFloor.Text", targets.X);
+    write(Text_ForsakenLand_NextFloor_Right, "NextFloor.Text", targets.Y);
+    write(Text_ForsakenLand_Floor, "Here.Text", static_cast<float>(Game().iForsakenLand_CurFloor));
 }
 
 void BSUI_DugeonInfo::Update_ForsakenLand_Gauge(float fGaugeFill) {

@@ -191,7 +191,7 @@ void BSUI_DugeonInfo::MapCheck_CooperateDungeon() {
 void BSUI_DugeonInfo::CooperateDungeonTimeProcess() {
     basicRemainT = Left(Game().dungeonEndTimeStamp);
     if (basicRemainT != 0)
-        Write(Text_LimitTime, RestText(basicRemainT));
+        Write(Text_LimitTime, TimeText(basicRemainT));
     else
         Dash(Text_LimitTime);
 }

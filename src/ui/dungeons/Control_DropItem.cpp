@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
@@ -15,7 +16,7 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(Control_DropItem, UICon,
-          FIELDS(InfinitScroll, _ItemListCon, _CooperateCon, _ItemGroupAccordions, _Text_CooperateRewardTitle,
+          FIELDS(Text_Title, InfinitScroll, _ItemListCon, _CooperateCon, _ItemGroupAccordions, _Text_CooperateRewardTitle,
                  _Text_CooperateRewardContent),
           ACTIONS())
 
@@ -27,6 +28,7 @@ void Control_DropItem::Begin(const Ref<SceneObject>& face) {
     for (const Ref<SceneObject>& each : {_ItemListCon, _CooperateCon}) ShowPart(each, each == face);
     for (const Ref<ListItem_DropItemAccordion>& section : _ItemGroupAccordions) ShowPart(section, false);
     ShowPart(InfinitScroll, false);
+    Text_Title->SetText(Words("UI.DROP_ITEM.TITLE"));
 }
 
 void Control_DropItem::Open(int iDungeonID) {
@@ -67,6 +69,7 @@ void Control_DropItem::Open_GachaRateInfo(int id) {
     if (!draws) return Close();
     Begin(_ItemListCon);
     _Type = Type::Gacha;
+    Text_Title->SetText(Words("UI.DROP_ITEM.TITLE.DRAW"));
     _i64CostValue = 0;
     list_DropID.Clear();
     list_DropID_Count.Clear();

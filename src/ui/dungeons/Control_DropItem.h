@@ -27,7 +27,7 @@ public:
 
     Ref<SceneObject> _ItemListCon, _CooperateCon;
     List<Ref<ListItem_DropItemAccordion>> _ItemGroupAccordions; // the first holds materials; it is cloned for more
-    Ref<Text> _Text_CooperateRewardTitle, _Text_CooperateRewardContent;
+    Ref<Text> Text_Title, _Text_CooperateRewardTitle, _Text_CooperateRewardContent;
 
 private:
     void Begin(const Ref<SceneObject>& face);

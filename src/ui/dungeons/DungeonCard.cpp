@@ -37,6 +37,7 @@ void DungeonCard::ClickEnter() {
     ClickListItem();
 }
 void DungeonCard::ClickCharge() {
+    if (IsShown(Image_Lock)) return GameScreen::Toast(Text_Lock->GetText());
     Panel()->ChargeTime(this);
 }
 void DungeonCard::ClickRewardList() {
@@ -55,13 +56,15 @@ void DungeonCard::Clear() {
     ShowPart(Image_Lock, false);
     for (const Ref<SceneObject>& part : {_TitleObject, _InfoObject}) ShowPart(part, true);
     for (const Ref<SceneObject>& line :
-         {Line_UseTime, Line_BasicTime, Line_ChargeTime, _EventDate, Button_ChargeTime, Button_Open})
+         {Line_UseTime, Line_BasicTime, Line_ChargeTime, _EventDate, Button_Open})
         ShowPart(line, false);
+    ShowPart(Button_ChargeTime, false);
     for (const Ref<Text>& label : {Text_UseTime, Text_BasicTime, Text_ChargeTime})
         if (label) label->SetColor(Color::White);
     WriteText(_Text_Dow, "");
     ShowStep(0, false);
     SetLit(Button_Enter, true);
+    SetLit(Button_ChargeTime, true, "UI_Btn1");
     FitCard();
 }
 // The picture stands beside the lines, or, where there is no room beside them, above.
@@ -74,12 +77,13 @@ void DungeonCard::FitCard() {
     _LinesObject->Rectangle()->Stretch(Edge, Edge, isWide ? width - Edge - LinesWidth : Edge,
                                        isWide ? Edge : height - Edge - LinesHeight);
     _TitleObject->Rectangle()->SetAnchoredPosition({isWide ? 20 : (width - TitleWidth) / 2, -24});
-    _LinesColumn->Rectangle()->Stretch(16, 18, 16, isWide ? BelowTitle : Edge);
+    _LinesColumn->Rectangle()->Stretch(16, 18, isWide ? 28 : 16, isWide ? BelowTitle : Edge); // off the picture
 }
 void DungeonCard::Lock(const std::string& why) {
     ShowPart(Image_Lock, true);
     WriteText(Text_Lock, why);
     SetLit(Button_Enter, false);
+    SetLit(Button_ChargeTime, false);
 }
 void DungeonCard::ShowStep(int difficulty, bool canChange) {
     _iDifficulty = difficulty;

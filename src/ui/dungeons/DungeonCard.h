@@ -37,9 +37,8 @@ public:
     Ref<SceneObject> Line_UseTime, Line_BasicTime, Line_ChargeTime, _EventDate;
     Ref<Text> Text_UseTime0, Text_UseTime, Text_BasicTime0, Text_BasicTime, Text_ChargeTime0, Text_ChargeTime;
     Ref<Text> _EventDateText;
-    Ref<SceneObject> Button_ChargeTime;
     Ref<SceneObject> Button_Open; // for who can open it
-    Ref<Image> Button_Enter;
+    Ref<Image> Button_Enter, Button_ChargeTime;
 
 private:
     void FitCard();

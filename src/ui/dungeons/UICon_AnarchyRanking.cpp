@@ -10,8 +10,10 @@
 #include "protocol/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
-COMPONENT(ListItem_AnarchyRanking, ListItem, FIELDS(Text_Rank, Text_Name, Text_Score), ACTIONS())
+COMPONENT(ListItem_AnarchyRanking, ListItem, FIELDS(Text_Rank, Text_Name, Text_Score, OwnGround), ACTIONS())
 COMPONENT(UICon_AnarchyRanking, UICon, FIELDS(_InfinitScroll, _AutoEquipBtnCool, Obj_None), ACTIONS(ClickRefresh))
 
 constexpr double Seconds_Cooling = 1.5;
@@ -37,6 +39,8 @@ void UICon_AnarchyRanking::SetListItem(int listArr, const Ref<ListItem>& listIte
     row->Text_Rank->SetText(std::to_string(rank->i32Rank));
     row->Text_Name->SetText(PlayerText(std::string(rank->wcName)));
     row->Text_Score->SetText(Amount(int(rank->i32Score)));
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    ShowPart(row->OwnGround, me && me->userName == std::string(rank->wcName));
 }
 
 void UICon_AnarchyRanking::ClickRefresh() {

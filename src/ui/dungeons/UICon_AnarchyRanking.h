@@ -11,6 +11,7 @@ class Text;
 class ListItem_AnarchyRanking : public ListItem {
 public:
     Ref<Text> Text_Rank, Text_Name, Text_Score;
+    Ref<SceneObject> OwnGround; // of the player
 };
 
 class UICon_AnarchyRanking : public UICon {

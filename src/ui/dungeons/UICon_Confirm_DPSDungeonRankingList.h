@@ -12,6 +12,7 @@ public:
 
     List<Ref<DungeonTab>> _MainTab;
     Ref<ListItem_DPSRankList> Listitem_myDPSRankList;
+    Ref<SceneObject> Box_Own; // around it
 
 protected:
     DungeonRankRow& OwnRow() const override { return *Listitem_myDPSRankList; }

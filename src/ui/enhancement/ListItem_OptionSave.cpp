@@ -5,19 +5,23 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/TextColours.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "ui/enhancement/OptionTrade.h"
 
-COMPONENT(ListItem_OptionSave, ListItem, FIELDS(_Text_Option, _ChekcCon, _Image_Lock, _Image_UnLock, _OptionChangeEff),
-          ACTIONS())
+COMPONENT(ListItem_OptionSave, ListItem,
+          FIELDS(_Text_Option, _Text_Value, _ChekcCon, _Image_Lock, _Image_UnLock, _OptionChangeEff), ACTIONS())
 
 void ListItem_OptionSave::SetOption(int iIndex, int iValue, const std::string& effName) {
     Object().SetActive(true);
     effects.Show(Object(), effName, 2); // also above what marks a change
     ShowPart(_OptionChangeEff, false);
     const std::string option = ReplaceAll(GameNames::GetItem_Option_Translate(iIndex), "+", "");
+    const size_t number = option.find('#'); // stands apart, as in the lines of the item
     _Text_Option->SetText(option.empty() ? GameMain::GetTranslationFile("UI.OPTION_TRADE.NONE_OPTION")
-                                         : ReplaceAll(option, "#", "+ " + std::to_string(iValue)));
+                                         : Trim(option.substr(0, number)));
+    _Text_Value->SetText(number == option.npos ? "" : fmt::format("+ {}{}", iValue, option.substr(number + 1)));
+    TextColours::SetTextColor(enum_TextColor::Yellow, _Text_Value);
 }
 void ListItem_OptionSave::ShowOptions(const List<Ref<ListItem_OptionSave>>& lines,
                                       const std::shared_ptr<ItemLiveData_New>& item) {

@@ -15,7 +15,7 @@ public:
     static void ShowOptions(const List<Ref<ListItem_OptionSave>>& lines, const std::shared_ptr<ItemLiveData_New>& item);
     void Check_On_Off(bool bOnOff); // its lock
 
-    Ref<Text> _Text_Option;
+    Ref<Text> _Text_Option, _Text_Value;
     Ref<SceneObject> _ChekcCon, _Image_Lock, _Image_UnLock; // the first holds both locks
     Ref<SceneObject> _OptionChangeEff;                      // it has just been drawn
 

@@ -19,8 +19,8 @@
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UpgradeEffectText, Component, FIELDS(Text_Name, Text_Before, Text_After), ACTIONS())
-COMPONENT(UpgradeCon_Reforge, UpgradeCon_Stone, FIELDS(_Text_CurReinfore, Text_NextReinfore, list_UpgradeEffectText),
-          ACTIONS())
+COMPONENT(UpgradeCon_Reforge, UpgradeCon_Stone,
+          FIELDS(_Text_CurReinfore, Text_NextReinfore, list_UpgradeEffectText, Obj_Limit), ACTIONS())
 
 static constexpr DictionaryType stats[] = {DictionaryType::First, DictionaryType::Second, DictionaryType::Third};
 
@@ -86,6 +86,7 @@ void UpgradeCon_Reforge::SetEquipText() {
 void UpgradeCon_Reforge::SetMaterialText() {
     const Item &item = Equipment(), &stone = Stone();
     const ReforgeRateData* next = item ? NextStep(*item) : nullptr;
+    ShowPart(Obj_Limit, next && item->_ForgeValue >= item->reinforcement);
     Text_NextReinfore->SetText(next ? fmt::format("→  + {}", item->_ForgeValue + 1) : "");
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
         UpgradeEffectText& line = *list_UpgradeEffectText[i];

@@ -15,6 +15,7 @@ public:
 
     Ref<Text> _Text_CurReinfore, Text_NextReinfore; // the step now, and the next one
     List<Ref<UpgradeEffectText>> list_UpgradeEffectText;
+    Ref<SceneObject> Obj_Limit; // it has to be enhanced first
 
 protected:
     bool IsStone(const ItemRow& row) const override;

@@ -25,8 +25,8 @@
 
 COMPONENT(UpgradeCon_Repair, UpgradeCon_Base,
           FIELDS(_itemIcon_Equip, _Text_EquipName, _Text_ItemOldStep, _Text_Warnning, _ItemStepInfoCon,
-                 _ListItem_UpgradeStat, _Obj_OptionStat, _ListItem_OptionStats, _UpgradeBgEFF, _ItemEquipEff,
-                 _RepairEffect_Ready, _RepairEffect_Success, _RepairEffect_Fail),
+                 _ListItem_UpgradeStat, _Obj_OptionStat, Obj_NoTarget, _ListItem_OptionStats, _UpgradeBgEFF,
+                 _ItemEquipEff, _RepairEffect_Ready, _RepairEffect_Success, _RepairEffect_Fail),
           ACTIONS())
 
 using Item = std::shared_ptr<ItemLiveData_New>;
@@ -171,6 +171,7 @@ void UpgradeCon_Repair::SetEquipText() {
     const ItemRow* row = RowOf(item);
     ShowPart(_ItemStepInfoCon, row != nullptr);
     ShowPart(_Obj_OptionStat, row != nullptr);
+    ShowPart(Obj_NoTarget, !row);
     _Text_EquipName->SetText(row ? row->GetName(item->boundType) : Words("UI.REPAIR.CHOOSE"));
     if (!row) _Text_EquipName->SetColor(Color::White);
     ShowPart(_ListItem_RepairMaterial, row != nullptr);

@@ -30,8 +30,8 @@ public:
     void UpdateUi() override;
 
     Ref<ItemIcon_New> _itemIcon_Equip;
-    Ref<Text> _Text_EquipName, _Text_ItemOldStep, _Text_Warnning; // the last one tells the chance
-    Ref<SceneObject> _ItemStepInfoCon, _Obj_OptionStat;
+    Ref<Text> _Text_EquipName, _Text_ItemOldStep, _Text_Warnning;     // the last one tells the chance
+    Ref<SceneObject> _ItemStepInfoCon, _Obj_OptionStat, Obj_NoTarget; // the last while none is chosen
     List<Ref<ListItem_UpgradeStat>> _ListItem_UpgradeStat;
     List<Ref<ListItem_OptionSave>> _ListItem_OptionStats;
     Ref<SceneObject> _UpgradeBgEFF, _ItemEquipEff;

@@ -24,6 +24,7 @@
 
 namespace {
 void Tell(const std::string& text, bool isGood, bool isBig) {
+    if (UpgradeStage::Tells(text, isGood)) return;
     if (GameScreen::IsEnhancing()) return; // its show builds up to the result, and ends with it
     if (const auto& messages = UIManager::instance->SimpleAlarmManager_)
         messages->SetAlarm(text, isGood, 0, true, isBig);

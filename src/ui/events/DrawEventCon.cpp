@@ -25,7 +25,7 @@ COMPONENT(DrawRewardCon, UICon, FIELDS(ListItem_Event_DrawReward), ACTIONS(Close
 COMPONENT(DrawEventCon, Component,
           FIELDS(Text_EventPeriod, Text_GoodsName, Text_GoodsCnt, Item_Goods, _ItemIcon, Image_Filter, Image_Eff,
                  Button_Type1_Reward, Button_Explain, Obj_Badge, Image_Change, Image_NotSet, Obj_CompleteAllReward,
-                 Text_Floor, Text_RewardItemExplain, Text_Reward, list_ListItem_Event_Draw, DrawRewardCon),
+                 Text_Floor, Text_RewardItemExplain, Text_Reward, Text_Change, list_ListItem_Event_Draw, DrawRewardCon),
           ACTIONS(ClickDrawList, ClickSelectReward, ClickReward, ClickExplain, ClickExplainButton))
 
 using Kind = enum_EventData;
@@ -166,6 +166,8 @@ void DrawEventCon::SetSelectReward() {
     ShowPart(_ItemIcon, isChosen);
     ShowPart(Obj_CompleteAllReward, false);
     ShowPart(Image_Change, state == FloorState::Drawing);
+    Text_Change->SetText(isChosen ? Words("DrawEventCon.SetSelectReward.Change")
+                                  : Words("DrawEventCon.SetSelectReward.Choose"));
     if (isChosen) {
         _ItemIcon->SetItemIcon(item->iItem_Index, reward->iDrawEvent_ItemBoundType, 0, true, enum_ItemIcon_Type::Basic);
         Text_RewardItemExplain->SetText(item->GetName(reward->iDrawEvent_ItemBoundType) + " " +
@@ -228,7 +230,7 @@ void DrawEventCon::DrawResult(int did) {
     if (isPrize) {
         event->m_byType = ToInt(FloorState::Won);
         SetSelectReward();
-        if (const auto badges = Badges()) badges->CheckTabBadge(false);
+        if (const auto badges = Badges()) badges->CheckTabBadge();
     }
     Game().OutPoolEffect_UI(isPrize ? "UI_EFF_ListItem_DrawEvent" : "UI_EFF_BMEquip_Daily", &tempListItem->Object(),
                             Vector3::Zero, Vector3::Zero, Vector3::One, true);

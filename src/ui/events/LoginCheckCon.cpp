@@ -61,11 +61,11 @@ void LoginCheckCon::Open() {
     Text_Day->SetText(GameMain::GetAutoTranslate("LoginCheckCon.Open.82.24", "이벤트 기간") + "\n" +
                       EventPages::Period(event, true));
     Text_Attend_C->SetText(ReplaceAll(Words("UI.EVENT.CONTINUITY_DAY"), "$", std::to_string(info->dwProgressInfo)));
-    if (const auto badges = Badges()) badges->CheckTabBadge(false); // new days have been seen
+    if (const auto badges = Badges()) badges->CheckTabBadge(); // new days have been seen
 }
 void LoginCheckCon::Close() {
     Object().SetActive(false);
-    if (const auto badges = Badges()) badges->CheckTabBadge(false);
+    if (const auto badges = Badges()) badges->CheckTabBadge();
 }
 
 void LoginCheckCon::ServerCheckResult(int result, int attend, int, int) {

@@ -8,6 +8,7 @@
 #include "engine/draw/SpriteArt.h"
 #include "engine/draw/TextLayout.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "ui/films/Film.h"
 
 #include <numbers>
@@ -98,7 +99,7 @@ public:
 
 private:
     void DrawStill() {
-        const std::shared_ptr<const ::Picture> picture = SpriteArt::Find(layer.Of);
+        const std::shared_ptr<const ::Picture> picture = SpriteArt::Find(Localization::PictureOf(layer.Of));
         if (!picture) return;
         if (zoom != 1) painter.Scale({zoom, zoom}); // its pixels are kept at one size
         const Vector2 size = layer.Size * unit;

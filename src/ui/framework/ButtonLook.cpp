@@ -15,9 +15,9 @@ void SetLit(const Ref<Image>& button, bool isLit, const char* lit) {
     const Ref<Button> pressed = button->GetComponent<Button>();
     button->SetColor(isLit || (pressed && !pressed->Interactable()) ? Color::White : Control::DeadTint);
 }
-void SetUsable(const Ref<Image>& button, bool isUsable) {
+void SetUsable(const Ref<Image>& button, bool isUsable, const char* lit) {
     if (!button) return;
-    SetLit(button, isUsable);
+    SetLit(button, isUsable, lit);
     button->TakesTouches = isUsable;
 }
 void SetUsable(const Ref<Button>& button, bool isUsable) {

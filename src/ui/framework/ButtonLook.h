@@ -6,7 +6,7 @@
 class Button;
 class Image;
 
-void SetUsable(const Ref<Image>& button, bool isUsable);
+void SetUsable(const Ref<Image>& button, bool isUsable, const char* lit = "UI_Btn2");
 // Only the look: pressed, such a button can still say why it does nothing.
 void SetLit(const Ref<Image>& button, bool isLit, const char* lit = "UI_Btn2");
 void SetUsable(const Ref<Button>& button, bool isUsable);

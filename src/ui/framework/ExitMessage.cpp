@@ -3,6 +3,8 @@
 #include "engine/App.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -11,7 +13,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 
-COMPONENT(ExitMessage, Component, FIELDS(_Btn_OfflineMode),
+COMPONENT(ExitMessage, Component, FIELDS(_Btn_OfflineMode, Text_NoOffline),
           ACTIONS(OkButton, CancelButton, SetOfflineObj, ClickOfflineMode))
 
 // It is added to the prompt of the window manager, whose layout has the button.
@@ -33,12 +35,14 @@ void ExitMessage::SetOfflineObj() {
     if (!_Btn_OfflineMode) return;
     bool isOffered = TextDataHolder::GetTextData_Define().Has("OFFLINE_MODE");
     _Btn_OfflineMode->Object().SetActive(isOffered);
+    ShowPart(Text_NoOffline, false);
     if (!isOffered) return;
     Ref<BaseScreenUI> screen = MainScreen();
     Ref<SceneObject> automatic = screen ? screen->Object().FindBelow("Toggle_Auto") : nullptr;
     Ref<Toggle> toggle = automatic ? automatic->GetComponent<Toggle>() : nullptr;
     bool isPossible = toggle && toggle->IsOn() && Game().uint23_OfflinemodeRemainSec > 0;
     SetLit(_Btn_OfflineMode, isPossible);
+    ShowPart(Text_NoOffline, !isPossible);
     _Btn_OfflineMode->GetComponent<Button>()->SetInteractable(isPossible);
 }
 

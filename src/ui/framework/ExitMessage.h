@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 
 class Image;
+class Text;
 
 class ExitMessage : public Component {
 public:
@@ -14,6 +15,7 @@ public:
     void OfflineMove_ConfirmRecive(bool confirm);
 
     Ref<Image> _Btn_OfflineMode;
+    Ref<Text> Text_NoOffline; // why it can't be pressed
 
     ExitMessage() : Component(Steps::None) {}
 

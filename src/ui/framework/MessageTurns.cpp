@@ -184,7 +184,7 @@ void MessageTurns::KeepFree() {
     const float width = corners[2].X - corners[0].X, height = corners[2].Y - corners[0].Y;
     FreeRoom room(shown.Plate.Get());
     const float low = screen.Y * (1 - Edge) - height;
-    const bool isAlone = !room.Under({0, low, screen.X, height}); // on a stage without character and money
+    const bool isAlone = room.IsEmpty({0, low, screen.X, height}); // on a stage without character and money
     const Rect usual{screen.X * (isAlone ? 0.5f : Middle) - width / 2, low, width, height};
     const float gap = screen.Y * Edge; // to what is read or pressed beside it
     const Rect wish{usual.X - 2 * gap, usual.Y - gap, width + 4 * gap, height + 2 * gap};

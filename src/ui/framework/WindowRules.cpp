@@ -3,13 +3,23 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/player/PlayData.h"
 #include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_LevelLimitInfo.h"
 
 bool IsHiddenByServer(enum_UICon kind) {
     if (!Game().dic_HideUI.Get(kind)) return false;
     ToastWords("SYSTEM.ERROR.Wait.1");
     Log::Info("!!Emergency Lock!!");
     return true;
+}
+
+bool IsClosedNow(enum_UICon kind) {
+    const int number = ToInt(kind);
+    const auto& locks = Game()._PlayData->_UILock;
+    return Game().dic_HideUI.Get(kind) || (locks.Has(number) && locks[number]) ||
+           TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(number);
 }
 
 void ToastLevelLimit(int level) {

@@ -9,5 +9,7 @@
 
 // The server has switched that window off: tells the player, who has to wait.
 bool IsHiddenByServer(enum_UICon kind);
+// It can't be opened: the server keeps it closed, or the player's level is too low. Tells nobody.
+bool IsClosedNow(enum_UICon kind);
 // Tells the player which level that takes.
 void ToastLevelLimit(int level);

@@ -5,18 +5,21 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
 #include "engine/world/Skeleton.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/UIManager.h"
+#include "ui/framework/MessageTurns.h"
 #include "ui/growth/OutcomeLook.h"
 #include "ui/login/LoadingUIManager.h"
 
 COMPONENT(UpgradeStage, UICon,
-          FIELDS(Text_Confirm, Text_ItemName, WaitEffect, UpEffect, FaildEffect, GimmickSpine, Cherry_BlossomSpine),
+          FIELDS(Text_Confirm, Text_ItemName, Text_Outcome, WaitEffect, UpEffect, FaildEffect, GimmickSpine,
+                 Cherry_BlossomSpine),
           ACTIONS(ClickConfirm, AnimationEvent, SoundPlay))
+
+static Ref<UpgradeStage> telling; // its outcome applies
 
 // --- Opening and closing
 
 void UpgradeStage::Clear() {
+    Text_Outcome->SetText("");
     for (const auto* effects : {&WaitEffect, &UpEffect, &FaildEffect})
         for (const Ref<SceneObject>& effect : *effects) ShowPart(effect, false);
     isToApply = false;
@@ -35,7 +38,7 @@ void UpgradeStage::ShowWaiting(int effect, const char* controller) {
 void UpgradeStage::Close() {
     StopAllRoutines();
     OutcomeLook::End();
-    if (const auto& messages = UIManager::instance->SimpleAlarmManager_) messages->BigAlarmOff();
+    telling = nullptr;
     ApplyOnce(); // which may tell of it
     ShowPart(Cherry_BlossomSpine, false);
     UICon::Close();
@@ -82,12 +85,23 @@ void UpgradeStage::ApplyOnce() {
     if (std::exchange(isToApply, false)) Apply();
 }
 
+bool UpgradeStage::Tells(const std::string& outcome, bool isGood) {
+    if (!IsShown(telling)) return false;
+    telling->Text_Outcome->SetText(outcome);
+    telling->Text_Outcome->SetColor(MessageTurns::ColourOf(isGood ? MessageTone::Good : MessageTone::Bad));
+    return true;
+}
+
 void UpgradeStage::AnimationEvent(int i) {
     if (i == 10) {
         Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Result"));
         OutcomeLook::Tell(hasGoneWell);
     } else if (i == 11) {
+        telling = this;
+        Tells(GameMain::GetTranslationFile(hasGoneWell ? "UI.UPGRADE.RESULT_SUCCESS" : "UI.UPGRADE.RESULT_FAIL"),
+              hasGoneWell); // unless there is more to say
         ApplyOnce();
+        telling = nullptr;
         SetItemName();
         Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Confirm"));
         _CurState = State::Processing_After_ServerCallBack;

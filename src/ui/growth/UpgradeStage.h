@@ -15,12 +15,14 @@ public:
     void ResultProcessing(int result); // of the attempt that it shows; below 0 it can't be played
     void OpenSound() override;
     void Close() override; // an outcome that was still to be seen counts now
+    // In large letters on the stage whose outcome applies just now. False when there is none: then a message tells.
+    static bool Tells(const std::string& outcome, bool isGood);
 
     // --- Told by the animations
     void AnimationEvent(int i); // 10 the outcome shows, 11 the answer applies
     void SoundPlay(const std::string& clip);
 
-    Ref<Text> Text_Confirm, Text_ItemName;
+    Ref<Text> Text_Confirm, Text_ItemName, Text_Outcome;
     List<Ref<SceneObject>> WaitEffect, UpEffect, FaildEffect; // the first by the grade of what is tried
     Ref<Animator> Animator_Base;
     Ref<Skeleton> GimmickSpine, Cherry_BlossomSpine; // move now and then; after a success

@@ -35,6 +35,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
+#include "ui/framework/MessageTurns.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
@@ -296,7 +297,7 @@ static const int blindSeeNothing =
     });
 
 void BaseScreenUI::Created() {
-    for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowPart(sign, false);
+    for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowSign(sign, false);
     if (Image_PickUpToggle) Image_PickUpToggle->SetEnabled(Button_Type2_PickUp && Button_Type2_PickUp->IsOn());
     if (Anim_MoneyUp) Anim_MoneyUp->Ended.Add([this] { ShowPart(Anim_MoneyUp, false); });
     ReadLocks(*this);
@@ -465,10 +466,14 @@ void BaseScreenUI::SetTutorial() {
 
 void BaseScreenUI::ShowMapName(const std::string& name) {
     const Ref<Text> label = _Text_MapName ? _Text_MapName->_MapNameText : nullptr;
-    if (!label || label->GetText() == name) return;
+    if (!label || label->GetText() == name || !Object().ActiveInHierarchy()) return;
+    const Ref<SceneObject> banner = &_Text_MapName->Object();
+    MessageTurns::TakeBack(banner); // of the place before
     label->SetText(name);
-    _Text_MapName->Object().SetActive(true);
-    _Text_MapName->StartFadeInOut();
+    MessageTurns::Tell({banner, name, MessageTurns::News, [banner = _Text_MapName] {
+                            banner->Object().SetActive(true);
+                            banner->StartFadeInOut();
+                        }});
 }
 
 // --- Shortcuts and stats

@@ -77,7 +77,7 @@ public:
     bool IOS_Review_Check();
     void UpdateBaseScreenUI();                         // shortcuts and stats
     void OnSkillRemove(int skillIndex, int awakening); // 1 keeps its places on the bar
-    void ShowMapName(const std::string& name);         // fades in and out, unless it is shown already
+    void ShowMapName(const std::string& name);         // for a moment, unless it was the last one
 
     // --- Small controls (BaseScreenUI_Controls.cpp)
     void ClickMinmapOpen();

@@ -295,7 +295,7 @@ void BaseScreenUI::ChangeSortingLayer(const Ref<SceneObject>& object, const std:
 // --- Signs
 
 void BaseScreenUI::InvisibleMode(bool bInvisible) {
-    ShowPart(Text_InvisibleMode, bInvisible);
+    ShowSign(Text_InvisibleMode, bInvisible);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && own->Text_Name) own->Text_Name->SetAlpha(bInvisible ? 0.5f : 1);
     if (own && own->_ModelSocket) own->_ModelSocket->SetOpacity(bInvisible ? 0.45f : 1);

@@ -27,23 +27,22 @@ void MainDirection::Follow() {
     const Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
     const Ref<Camera> camera = Game().basicCameraFollow ? Game().basicCameraFollow->_Camera : nullptr;
     if (!arrow || !own || !camera || !arrow->HasTarget() || !arrow->Object().ActiveInHierarchy()) return HideIt();
-    Vector3 way = arrow->_TargetTr->Position() - own->Object().Position();
-    way.Y = 0;
-    constexpr float There = 1;
-    if (way.Length() < There) return HideIt();
+    const Ref<SceneObject> goal = arrow->Goal();
+    if (!goal || arrow->IsGoalSeen()) return HideIt();
+    const Vector3 way = (goal->Position() - own->Object().Position()).OnGround();
     const Vector3 ahead = camera->Object().Forward(), right = camera->Object().Right();
     const float up = Vector3::Dot(way, Vector3(ahead.X, 0, ahead.Z).Normalized());
     KeepClearOfBars();
     ShowIt(std::atan2(up, Vector3::Dot(way, right)) * 180 / std::numbers::pi_v<float>, way.Length());
 }
 
-// It stands below the siege's panel and a boss's bar.
+// It stands below a boss's bar, or in the corner that a siege leaves below its panel.
 void MainDirection::KeepClearOfBars() {
-    constexpr float Usual = 66, BarBegins = 20, BarHeight = 90;
-    const float siege = UICon_Boss_Hp::BelowSiege();
+    constexpr Vector2 InSiege{256, -167};
+    constexpr float Usual = 66, BelowBar = 110;
     const bool hasBar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) != nullptr;
-    const float edge = siege > 0 ? siege : hasBar ? BarBegins : Usual;
-    Object().Rectangle()->SetAnchoredPosition({0, -edge - (hasBar ? BarHeight : 0)});
+    Object().Rectangle()->SetAnchoredPosition(
+        UICon_Boss_Hp::BelowSiege() > 0 ? InSiege : Vector2{0, hasBar ? -BelowBar : -Usual});
 }
 
 void MainDirection::ShowIt(float dir, float left) {

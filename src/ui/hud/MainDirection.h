@@ -1,5 +1,5 @@
 // The small sign on the main screen that tells how far the goal of the quest is, and where, as long as the arrow at the
-// character's feet points to it.
+// character's feet points to it and it isn't in sight.
 #pragma once
 
 #include "engine/Component.h"

@@ -35,7 +35,7 @@
 
 // clang-format off
 COMPONENT(PartyTabUIContainer, Component,
-    FIELDS(Text_Party_ShareMethod, Text_PartyControl, Text_InviteName, Button_SettingObj, Button_PartyTarget, Button_PartyControl,
+    FIELDS(ShareRow, Text_Party_ShareMethod, Text_PartyControl, Text_InviteName, Button_SettingObj, Button_PartyTarget, Button_PartyControl,
         InviteControl, Image_PartyTarget, Image_InviteJobIcon, Invite_Fill,
         ListItem_PartyList_),
     ACTIONS(ClickCreateOrInvite, ClickOption, ClickPartySetting, ClickPartyTarget))
@@ -93,6 +93,7 @@ void PartyTabUIContainer::PartyNone() {
     PartyDungeonIndex = 0;
     WriteText(Text_Party_ShareMethod, "");
     ShowPart(Text_Party_ShareMethod, false);
+    ShowPart(ShareRow, false);
     ShowPart(Button_SettingObj, false);
     for (const Ref<ListItem_PartyList>& row : ListItem_PartyList_) row->Reset();
     EndInvite();
@@ -100,6 +101,7 @@ void PartyTabUIContainer::PartyNone() {
 
 void PartyTabUIContainer::SetShare(int share) {
     Game().ShareMethod_Auto = share;
+    ShowPart(ShareRow, true);
     ShowPart(Text_Party_ShareMethod, true);
     WriteText(Text_Party_ShareMethod,
               Words(share != 0 ? "SYSTEM.BASIC.COMMUNICATION.TYPE.10" : "SYSTEM.BASIC.COMMUNICATION.TYPE.9"));

@@ -45,6 +45,7 @@ public:
     uint32_t uPartyTargetUnique = 0;
 
     Ref<Text> Text_Party_ShareMethod, Text_PartyControl, Text_InviteName;
+    Ref<SceneObject> ShareRow; // how loot is shared, with the buttons beside it; only a party has it
     Ref<SceneObject> Button_SettingObj, Button_PartyTarget, Button_PartyControl, InviteControl, Image_PartyTarget;
     Ref<Image> Image_InviteJobIcon, Invite_Fill;
     List<Ref<ListItem_PartyList>> ListItem_PartyList_;

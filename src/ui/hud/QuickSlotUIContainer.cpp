@@ -21,6 +21,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/items/ItemIcon_New.h"
@@ -80,11 +81,14 @@ void QuickSlotUIContainer::SlotInit() {
         if (slot.ItemIcon) slot.ItemIcon->Init();
         slot.SlotNum = i;
     }
-    MarkTargets();
+    MarkTargets(IsRegisting());
 }
 
-void QuickSlotUIContainer::MarkTargets() {
-    for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) ShowPart(slot->Image_Eff, IsRegisting());
+void QuickSlotUIContainer::MarkTargets(bool on) {
+    for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) ShowPart(slot->Image_Eff, on);
+    // Beside a window they are needed now, also without the attack button.
+    const auto way = QuickSlotUIContainer_Right ? QuickSlotUIContainer_Right->GetComponent<GivesWay>() : nullptr;
+    if (way) way->StaysAlone = on;
 }
 
 void QuickSlotUIContainer::SetEachSlot_New(int key) {
@@ -216,13 +220,13 @@ void QuickSlotUIContainer::SetSlotStatus(uint64_t unique) {
     iInvenSelectedUnique = unique;
     iSkillSelectedIndex = 0;
     const bool isOwned = Game().inventoryItems_New.Contains(unique);
-    for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) ShowPart(slot->Image_Eff, isOwned);
+    MarkTargets(isOwned);
 }
 
 void QuickSlotUIContainer::SetSlotStatus_Skill(int skillIndex) {
     iSkillSelectedIndex = skillIndex;
     iInvenSelectedUnique = 0;
-    MarkTargets();
+    MarkTargets(IsRegisting());
 }
 
 void QuickSlotUIContainer::SetSlotStatus_Release(bool on) {

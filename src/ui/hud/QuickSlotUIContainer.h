@@ -64,7 +64,7 @@ private:
     bool OnShownPage(int slot) const;
     void ForHalf(const Ref<PageScroller>& scroller, const std::function<void(::QuickSlotBtn&, bool shown)>& call);
     void ShowEmpty(int key, const std::function<void(ItemIcon_New& icon)>& show);
-    void MarkTargets();
+    void MarkTargets(bool on);
     void TakeAway(int slot, QuickSlot_Info& info);
 
     Dictionary<int, uint64_t> asked; // the stacks with which places go on, until the server has answered

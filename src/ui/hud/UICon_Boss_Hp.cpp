@@ -49,7 +49,6 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
         draw(_Image_Shadow, "CircleBlur_256 2");
         _bFirst = false;
     }
-    KeepClearOfSiege();
     _Text_BossName->SetText(strBossName);
     _uFieldUnique = uFieldUnique;
     _Image_Hp->SetFillAmount(fHp * 0.01f);
@@ -62,17 +61,21 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
         CloseAfter(waitLongTime);
     else
         CloseCall();
+    KeepClearOfSiege();
 }
 
 float UICon_Boss_Hp::BelowSiege() {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen || !IsShown(screen->questTanCon_Child_Castle[0])) return 0;
-    return IsShown(screen->OccupyCon) ? 274 : 210; // the lower edges of both in BaseScreenUI.layout
+    // Below all of it in BaseScreenUI.layout
+    return IsShown(screen->OccupyCon) && IsShown(screen->Go_Free_For_All_RemainCon) ? 228 : 200;
 }
 void UICon_Boss_Hp::KeepClearOfSiege() {
     constexpr float Aside = 70;
     RectTransform& own = *Object().Rectangle();
     if (!usualPlace) usualPlace = own.AnchoredPosition();
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (screen && IsShown(screen->OccupyCon) && _Image_Hp->FillAmount() <= 0) return Close(); // the holder is told
     const float edge = BelowSiege();
     own.SetAnchoredPosition(edge == 0 ? *usualPlace : Vector2(usualPlace->X + Aside, -edge));
 }

@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -44,10 +45,11 @@ void BasicItemList::Init(const Ref<Text>& Price, const Ref<Image>& Image_Price, 
     _infinitScroll = infinitScroll;
     _enum_TradeListOpenType = enum_TradeListOpenType;
     _itemChangeEvent = std::move(dele_ItemChangeEvent);
-    // What only changes its place has no price.
-    const bool isMoved = enum_TradeListOpenType == Use::Storage || enum_TradeListOpenType == Use::Storage_Back;
-    ShowPart(_Image_Price, !isMoved);
-    ShowPart(_Price, !isMoved);
+    // What changes its place or is destroyed has no price. The armory takes one.
+    const bool hasPrice = enum_TradeListOpenType == Use::NpcShop_Sell || enum_TradeListOpenType == Use::NpcShop_Buy ||
+                          enum_TradeListOpenType == Use::GuildArmory;
+    ShowPart(_Image_Price, hasPrice);
+    ShowPart(_Price, hasPrice);
 }
 
 void BasicItemList::Choose(uint64_t key, int count) {

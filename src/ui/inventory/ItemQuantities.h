@@ -20,6 +20,7 @@ public:
     // What so many cost or bring, and in what; none where no money changes hands.
     virtual std::string UICon_Confirm_ItemQtx_GetMoneyText(int /*CurValue*/) { return ""; }
     virtual std::shared_ptr<Sprite> UICon_Confirm_ItemQtx_GetMoneySprite() { return nullptr; }
+    virtual bool CountsOthers() const { return false; } // it is the sum of all that is chosen
 };
 
 // What else is chosen together with the item that is asked about.
@@ -69,6 +70,7 @@ public:
     using ItemQuantity_Answered::ItemQuantity_Answered;
     std::string UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) override;
     std::shared_ptr<Sprite> UICon_Confirm_ItemQtx_GetMoneySprite() override;
+    bool CountsOthers() const override { return Beside.Price != 0; }
 };
 
 class StrageClass_SingleDeleteFromInven : public ItemQuantity_FromInven {

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/StatFuntion.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
@@ -80,11 +81,21 @@ bool ListItem_MiniInven::ShowItem(int index, bool isBound) {
     DataKey = row ? index : 0;
     if (!row) return false;
     _Text_ItemName->SetText(row->GetName(isBound));
-    _Text_ItemStats->SetText(Explain(*row));
+    SetStats(Explain(*row));
     return true;
+}
+// Without a line below it the name stands in the middle of its row.
+void ListItem_MiniInven::SetStats(const std::string& stats) {
+    _Text_ItemStats->SetText(stats);
+    ShowPart(_Text_ItemStats, !stats.empty());
 }
 void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& LiveData) {
     if (!ShowItem(LiveData->index, LiveData->boundType)) return;
+    if (Game().IsEquip(LiveData->index) && !UIManager::instance->CheckUIActive(Kind::UICon_Upgrade)) {
+        // Two of a kind may differ in what they give.
+        StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*LiveData, true);
+        SetStats(Join(StatFuntion::MakeStr_Item_Info_Single(0, stats), ", "));
+    }
     _ItemIcon->SetItemIcon(LiveData, enum_ItemIcon_Type::Equip);
     ShowPart(_Image_Blur, false);
     ShowPart(_Image_Lock, LiveData->itemLock == ItemLock::Lock);

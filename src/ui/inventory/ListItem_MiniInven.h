@@ -21,4 +21,5 @@ public:
 
 private:
     bool ShowItem(int index, bool isBound);
+    void SetStats(const std::string& stats);
 };

@@ -20,8 +20,8 @@
 
 COMPONENT(UICon_Confirm_ItemQtx, UICon,
           FIELDS(Buttons_More, Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Money,
-                 Text_Button, Text_SkillBookExp, image_Weight, image_Money, _btn_Probabilty, _slider_Animation,
-                 _ItemIcon_New),
+                 Text_Button, Text_SkillBookExp, Text_WithOthers, image_Weight, image_Money, _btn_Probabilty,
+                 _slider_Animation, _ItemIcon_New),
           ACTIONS(ClickPlus, ClickPlus_Fix, ClickMax, ClickConfirm, Click_Probabilty, Close))
 
 void UICon_Confirm_ItemQtx::Created() {
@@ -87,6 +87,7 @@ void UICon_Confirm_ItemQtx::ShowItem(int step) {
     if (!row) return;
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     Text_ItemName->SetText(items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, step));
+    Text_ItemName->SetColor(TextData_ItemInfo::GetColorWithRank(row->iItem_ItemRank));
     Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index));
     if (row->iItem_DetailType != ToInt(ItemDetailType::Skill_Book)) return;
     const auto& books = TextDataHolder::GetTextData_ItemDisassembleInfo().dic_DogamDisAssembleInfo_SkillBook;
@@ -132,6 +133,7 @@ void UICon_Confirm_ItemQtx::ShowMoney() {
     const std::string money = strategy ? strategy->UICon_Confirm_ItemQtx_GetMoneyText(Count()) : "";
     Text_Money->SetText(money);
     ShowPart(image_Money, !money.empty());
+    ShowPart(Text_WithOthers, strategy && strategy->CountsOthers());
     if (!money.empty()) image_Money->SetSprite(strategy->UICon_Confirm_ItemQtx_GetMoneySprite());
 }
 

@@ -35,6 +35,7 @@ public:
 
     Ref<Text> Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Money, Text_Button;
     Ref<Text> Text_SkillBookExp; // the training that skill books give when they are taken apart
+    Ref<Text> Text_WithOthers;   // the money is that of all that is chosen
     Ref<Image> image_Weight, image_Money, _btn_Probabilty;
     Ref<Slider_Animation> _slider_Animation;
     List<Ref<SceneObject>> Buttons_More; // 10 and 100 more; only where there are so many

@@ -34,6 +34,7 @@ void UICon_Confirm_ItemQtx_Use::Open(uint64_t uniuqe, const std::shared_ptr<Item
     if (!row) return;
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     Text_ItemName->SetText(items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, 0));
+    Text_ItemName->SetColor(TextData_ItemInfo::GetColorWithRank(row->iItem_ItemRank));
     Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index));
 }
 void UICon_Confirm_ItemQtx_Use::OpenSound() {

@@ -1,5 +1,6 @@
 #include "ui/inventory/UICon_Confirm_Result.h"
 
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
@@ -12,7 +13,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 
-COMPONENT(UICon_Confirm_Result, UICon, FIELDS(_infinitScroll, Text_Title), ACTIONS(Close))
+COMPONENT(UICon_Confirm_Result, UICon, FIELDS(_infinitScroll, Text_Title, Frame, Shelf), ACTIONS(Close))
 
 using Kind = enum_UICon;
 using Entry = UICon_Confirm_Result::ItemIndex_Value;
@@ -50,7 +51,18 @@ void UICon_Confirm_Result::Open(const List<Entry>& items, const std::string& Tit
     List_CostType.Clear();
     for (const auto& [currency, amount] : Dic_CostType_Value) List_CostType.Add({currency, amount});
     Text_Title->SetText(UsualText(Title, "UICon_Confirm_Result.Open.41.68", "결과"));
-    _infinitScroll->ScrollListSet(List_CostType.Count() + Lst_Item.Count(), true, true);
+    const int things = List_CostType.Count() + Lst_Item.Count();
+    FitTo(things);
+    _infinitScroll->ScrollListSet(things, true, true);
+}
+void UICon_Confirm_Result::FitTo(int things) {
+    constexpr int MostAcross = 5, MostLines = 2;
+    constexpr float Cell = 138, LeastWide = 520;
+    const int across = std::clamp(things, 1, MostAcross);
+    const int lines = std::clamp((things + MostAcross - 1) / MostAcross, 1, MostLines);
+    const Vector2 shelf{30 + Cell * static_cast<float>(across), 36 + Cell * static_cast<float>(lines)};
+    Shelf->SetSize(shelf);
+    Frame->SetSize({std::max(shelf.X + 80, LeastWide), shelf.Y + 248});
 }
 void UICon_Confirm_Result::OpenSound() {
     if (GameMain::Instance) Play_Sound("Sound_UI_Open");

@@ -5,6 +5,7 @@
 #include "ui/framework/UICon.h"
 
 class InfinitScroll;
+class RectTransform;
 class Text;
 enum class enum_CostType : int32_t;
 
@@ -23,8 +24,11 @@ public:
 
     Ref<InfinitScroll> _infinitScroll;
     Ref<Text> Text_Title;
+    Ref<RectTransform> Frame, Shelf;
 
 private:
+    void FitTo(int things);
+
     List<ItemIndex_Value> Lst_Item;
     List<std::pair<enum_CostType, uint32_t>> List_CostType;
 };

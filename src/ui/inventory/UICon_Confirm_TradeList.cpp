@@ -127,9 +127,11 @@ void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, 
     if (!Object().ActiveSelf()) Open();
     _enum_TradeListOpenType = FromWhere;
     const bool isFromLeft = FromWhere == Use::NpcShop_Buy || FromWhere == Use::Storage_Back;
-    _Rect_Panel->SetAnchoredPosition({isFromLeft ? 530.f : -220.f, 0});
+    const bool isFromRight = FromWhere == Use::NpcShop_Sell || FromWhere == Use::Storage;
+    constexpr float BelowTitle = -48; // of a store or the storage
+    _Rect_Panel->SetAnchoredPosition({isFromLeft ? 530.f : -220.f, isFromLeft || isFromRight ? BelowTitle : 0});
     ShowPart(Veil_Right, isFromLeft);
-    ShowPart(Veil_Left, FromWhere == Use::NpcShop_Sell || FromWhere == Use::Storage);
+    ShowPart(Veil_Left, isFromRight);
     ShowPart(KindCheckBox, IsShown(GradeCheckBox) && FromWhere != Use::NpcShop_Buy);
     ShowPart(ExcludeCon, FromWhere != Use::NpcShop_Buy);
 

@@ -80,6 +80,8 @@ void UICon_Confirm_Win_Exchange::ShowItem(const Item& livedata, int step) {
     _itemicon->SetItemIcon(livedata, enum_ItemIcon_Type::Basic);
     _Text_Name->SetText(
         TextDataHolder::GetTextData_ItemInfo().GetItemName(_itemicon->index, _itemicon->boundType, step));
+    if (_itemicon->itemInfo)
+        _Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(_itemicon->itemInfo->iItem_ItemRank));
 }
 void UICon_Confirm_Win_Exchange::OpenSound() {
     if (GameMain::Instance) Play_Sound("Sound_UI_Open");

@@ -65,6 +65,7 @@ void UICon_Inven::OpenOrClose() {
     if (!_bIsInit) Init();
     if (manager.CheckUIActive(Kind::UICon_Mugong_New)) manager.UIClose(Kind::UICon_Mugong_New);
     UICon::Open();
+    if (isForArmory) ShowPart(Shade, false); // the page darkens itself, all but the progress
     Initialized();
 }
 

@@ -119,6 +119,7 @@ void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
         TakeFrame(*cell);
     cell->itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Equip);
     const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    if (cell->_image_Badge) cell->_image_Badge->SetSpriteName("Icon_New");
     ShowPart(cell->_image_Badge, badges && badges->IsContainsItem_Inven(unique));
     cell->SetCool();
     ListItem_Blur_Check(cell);
@@ -176,6 +177,7 @@ void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
     if (rivals.Empty()) return ShowPart(_listitem->_image_Badge, false);
     for (const Ref<ListItem_Item_S>& cell : rivals) {
         const _TextData_ItemInfo_New& row = *cell->itemIcon->itemInfo;
+        cell->_image_Badge->SetSpriteName("Icon_Up"); // better than the empty place, not new
         ShowPart(cell->_image_Badge, std::pair(row.iItem_ItemRank, row.iItem_Index) == best);
     }
 }

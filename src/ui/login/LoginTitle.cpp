@@ -8,9 +8,8 @@ COMPONENT(LoginTitle, Skeleton, FIELDS(), ACTIONS())
 static constexpr int TitleTrack = 1;
 
 void LoginTitle::Created() {
-    if (Localization::Language() == "Korean") return;
     for (const Ref<Image>& letter : Object().GetComponentsInChildren<Image>(true))
-        if (letter->SpriteName().starts_with("Title_")) letter->SetSpriteName(letter->SpriteName() + "_Kanji");
+        letter->SetSpriteName(Localization::PictureOf(letter->SpriteName()));
 }
 void LoginTitle::Enabled() {
     Skeleton::Enabled();

@@ -295,6 +295,7 @@ void SelectCharManager::GameStart() {
     std::shared_ptr<SelectCharInfo> who = Chosen();
     if (!who) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.2");
     if (who->deleteTimeStamp != 0) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.3");
+    Game().bcharAblilty = true;
     Game().networkMain->SendSelectChar(who->charunique);
 }
 

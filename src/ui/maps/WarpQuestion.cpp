@@ -22,14 +22,18 @@ void Warp(int id, int coins) {
 }
 } // namespace
 
+std::string WarpQuestion::TitleOf(const _TextData_WarpInfo& warp) {
+    return warp.iWarp_Type == enum_WarpType::Npc
+               ? GameMain::GetTranslationFile("SYSTEM.WARP.PERSON", "<NAME>", warp.strWarp_Name)
+               : GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", warp.strWarp_Name);
+}
+
 void WarpQuestion::Ask(const _TextData_WarpInfo& warp, enum_CostType currency) {
     UIManager& windows = *UIManager::instance;
     const GameMain& game = Game();
     const int cost = warp.GetCost();
     const std::string label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee");
-    const std::string title = warp.iWarp_Type == enum_WarpType::Npc
-                                  ? GameMain::GetTranslationFile("SYSTEM.WARP.PERSON", "<NAME>", warp.strWarp_Name)
-                                  : GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", warp.strWarp_Name);
+    const std::string title = TitleOf(warp);
     const int coins = currency == enum_CostType::Coin ? cost : 0;
     auto answer = [id = warp.iWarp_Index, coins](bool confirm) {
         if (confirm) Warp(id, coins);

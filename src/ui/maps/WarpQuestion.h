@@ -10,4 +10,5 @@ class WarpQuestion {
 public:
     // Shows what the player has of a currency: coins, silver or gold. With others nothing is asked.
     static void Ask(const _TextData_WarpInfo& warp, enum_CostType currency);
+    static std::string TitleOf(const _TextData_WarpInfo& warp); // to somebody, or to a place
 };

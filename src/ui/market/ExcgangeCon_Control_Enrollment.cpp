@@ -68,7 +68,7 @@ void ExcgangeCon_Control_Enrollment::Open(uint64_t unique, Delegate__Confirm_Exc
 }
 void ExcgangeCon_Control_Enrollment::Close() {
     UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
-    for (ClickMode mode : {ClickMode::Price, ClickMode::Count, ClickMode::Password}) {
+    for (ClickMode mode : {ClickMode::Price, ClickMode::Count}) {
         ClickType(ToInt(mode));
         ClickZero();
     }
@@ -96,6 +96,8 @@ bool ExcgangeCon_Control_Enrollment::IsStack() const {
 }
 
 void ExcgangeCon_Control_Enrollment::ClickType(int i) {
+    if (ClickMode{i} == ClickMode::Password && !_Special_Check->IsOn())
+        return ToastWords("SYSTEM.EXCHANGE.SPECIAL_CHECK_ERROR");
     _clickMode = ClickMode{i};
     const bool isCount = _clickMode == ClickMode::Count;
     ShowPart(Text_Count, _clickMode != ClickMode::Password);
@@ -179,7 +181,10 @@ void ExcgangeCon_Control_Enrollment::ClickSpecialRegist() {
         ToastWords("UI.EXCHANGE.SPECIAL_RANK_ERROR");
         return _Special_Check->SetSilently(false);
     }
-    if (_Special_Check->IsOn()) Game().SoundEffect("Sound_UI_Check", false, true);
+    if (_Special_Check->IsOn())
+        Game().SoundEffect("Sound_UI_Check", false, true);
+    else if (_clickMode == ClickMode::Password)
+        ClickType(ToInt(ClickMode::Price));
     RegistCheck();
 }
 void ExcgangeCon_Control_Enrollment::RegistCheck() {

@@ -107,6 +107,7 @@ Routine ExchangeCon_MultiBuy::Exchanging() {
     for (const auto& [sale, result] : Dic_Process_Result) isAnyBought |= result == 0;
     ShowButton(isAnyBought ? "UI_Btn2" : "UI_Btn3", isAnyBought ? "SYSTEM.BASIC.BUY.SUCCESS" : "SYSTEM.BASIC.BUY.FAIL",
                true);
+    Text_Help->SetText(isAnyBought ? GameMain::GetTranslationFile("UI.EXCHANGE_MULTI_BUY.DONE") : "");
     Dic_Process_Result.Clear();
     ResultProcessing_ReadyItemUnique = 0;
     if (const auto market = Visible<UICon_Exchange>(enum_UICon::UICon_Exchange)) market->Refresh_Process(false);

@@ -3,6 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
@@ -18,8 +19,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Recovery, UICon,
-          FIELDS(_notifyText, _myPriceName, _payPriceName, _myPriceText, _payPriceText, _HealingBtn, _myPriceImg,
-                 _payPriceImg),
+          FIELDS(_notifyText, Text_Why, _myPriceName, _payPriceName, _myPriceText, _payPriceText, _HealingBtn,
+                 _myPriceImg, _payPriceImg),
           ACTIONS(ClickHealing, ClickCancel))
 
 void UICon_Recovery::Open(int npcIndex) {
@@ -61,8 +62,12 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const Stat& most = Game()._PlayData->_Stat;
     const bool isWell = own && own->currentHP >= most._i64Hp && own->currentMP >= most._i64Mp;
-    _HealingBtn->SetWhyDead(Words(isWell ? "UI.RECOVERY.WELL" : "SYSTEM.ERROR.NeedMoney"));
-    SetUsable(_HealingBtn, isEnough && !isWell);
+    const std::string why = Words(isWell ? "UI.RECOVERY.WELL" : "SYSTEM.ERROR.NeedMoney");
+    _HealingBtn->SetWhyDead(why);
+    Text_Why->SetText(why);
+    const bool canHeal = isEnough && !isWell;
+    ShowPart(Text_Why, !canHeal);
+    SetUsable(_HealingBtn, canHeal);
 }
 
 void UICon_Recovery::ClickHealing() {

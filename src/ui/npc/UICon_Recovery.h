@@ -15,7 +15,8 @@ public:
     void ClickHealing();
     void ClickCancel() { Close(); }
 
-    Ref<Text> _notifyText, _myPriceName, _payPriceName, _myPriceText, _payPriceText;
+    Ref<Text> _notifyText, Text_Why; // what she says; why she can't heal now
+    Ref<Text> _myPriceName, _payPriceName, _myPriceText, _payPriceText;
     Ref<Button> _HealingBtn;
     Ref<Image> _myPriceImg, _payPriceImg;
 

@@ -68,7 +68,9 @@ void WayArrow::SetDirectionArrow_Transform(const Ref<SceneObject>& transform, co
 void WayArrow::SetFindPosArrow_Transform(int iWarpIndex) {
     ClearDirectionArrow();
     const _TextData_WarpInfo* place = FindWarp(iWarpIndex);
-    if (place && CanPointAt(*place)) SetDirectionArrow_Transform(MarkerAt(place->WarpPoint));
+    if (!place || !CanPointAt(*place)) return;
+    SetDirectionArrow_Transform(MarkerAt(place->WarpPoint));
+    Arrow().FollowQuest();
 }
 
 void WayArrow::SetFindPosArrow_Only_Transform(const Int3& tile, bool bLoop) {

@@ -13,9 +13,11 @@
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
+#include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
+#include "ui/maps/WarpQuestion.h"
 #include "ui/npc/NpcQuests.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestMessages.h"
@@ -220,18 +222,14 @@ bool QuestTapCon::CheckQuestWarp(int qidx) {
     return against == 0;
 }
 
-// A region has several places, and the player may stand in one of them.
-static std::string NameOfGoal(const _TextData_QuestInfo_New& quest, const MapInfo& map) {
-    const List<int>& tile = quest.iQuest_GoalLocation1;
-    const int area = tile.Count() < 2 ? -1 : GameMain::GetMapNumber(tile[0], tile[1], ToInt(map.MapSize));
-    const std::string name = map.InnerMapInfo_.Has(area) ? map.InnerMapInfo_[area].GetMapName(map.Index, area) : "";
-    return name.empty() ? map.GetWorldMapName() : name;
-}
 void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
                             std::function<void(bool)> answered) {
+    const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest.iQuest_WarpIndex);
     const auto map = Game().mapManage->GetMapInfo(quest.iQuest_GoalLocationMapIDX);
     const std::string title =
-        map ? GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", NameOfGoal(quest, *map)) : "baseValue";
+        place ? WarpQuestion::TitleOf(*place)
+        : map ? GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", map->GetWorldMapName())
+              : "baseValue";
     UIManager::instance->ConfirmWin_Cost(costTitle, int64_t{quest.iQuest_MoveCost}, moneyTitle, Game().money,
                                          std::move(answered), title, enum_CostType::Coin, enum_CostType::Coin);
 }

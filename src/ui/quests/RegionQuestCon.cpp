@@ -56,7 +56,6 @@ static void PaintRequest(ListItem_Request& row, bool isChosen) {
 void RegionQuestCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     FillRow(listArr, listItem);
 }
-void RegionQuestCon::PaintRow(ListItem_Request&, const _TextData_Request&) {}
 void RegionQuestCon::PaintSelection(const Ref<ListItem>& row) {
     if (const auto request = row.As<ListItem_Request>())
         PaintRequest(*request, row->DataKey != 0 && row->DataKey == _i32SeletedItem);

@@ -20,7 +20,6 @@ protected:
     int OwnRank() const override; // the level
     enum_TextColor TabColor() const override;
     void Choose(const Ref<ListItem_Request>& row) override;
-    void PaintRow(ListItem_Request& row, const _TextData_Request& request) override;
     void PaintSelection(const Ref<ListItem>& row) override;
     std::string GoalOf(const _TextData_Request& request) const override;
     const char* StateSpace() const override { return " "; }

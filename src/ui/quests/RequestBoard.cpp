@@ -145,6 +145,12 @@ void RequestBoard::SortListItem() {
 
 // --- Rows
 
+static void PaintGrade(ListItem_Request& row, int grade) {
+    const Color color = grade == 3 ? Color(0.098f, 0.098f, 1) : grade == 2 ? Color(0.3921f, 1, 0) : Color(0, 0, 0);
+    row._Image_Level->SetColor(color);
+    row._Image_Level_Background->SetColor(color.WithAlpha(0.0784f));
+}
+
 void RequestBoard::FillRow(int listArr, const Ref<ListItem>& listItem) {
     const Ref<ListItem_Request> row = listItem.As<ListItem_Request>();
     const int index = row && _List_ListItem.Has(listArr) ? _List_ListItem[listArr] : 0;
@@ -154,7 +160,7 @@ void RequestBoard::FillRow(int listArr, const Ref<ListItem>& listItem) {
     listItem->DataKey = request && held ? index : 0;
     ShowPart(listItem, listItem->DataKey != 0);
     if (listItem->DataKey != 0) {
-        PaintRow(*row, *request);
+        PaintGrade(*row, request->_i32Grade);
         row->_Text_Title->SetText(request->_StrTitle);
         row->_Text_Locate->SetText(request->GetLocate());
         const enum_RequestState state = TextData_Request::GetQuestState(*held);

@@ -92,7 +92,6 @@ protected:
     virtual int OwnRank() const = 0; // what opens a region
     virtual enum_TextColor TabColor() const = 0;
     virtual void Choose(const Ref<ListItem_Request>& row) = 0;
-    virtual void PaintRow(ListItem_Request& row, const _TextData_Request& request) = 0;
     virtual void PaintSelection(const Ref<ListItem>& row) = 0;
     virtual std::string GoalOf(const _TextData_Request& request) const;
     virtual const char* StateSpace() const { return ""; } // behind the words of the state line

@@ -70,6 +70,8 @@ void RequestBoard::ShowButton(int request) {
     _Obj_Confirm->SetEnabled(look.IsEnabled);
     _Text_Confirm->SetText(GameMain::GetTranslationFile(look.Label));
     _Image_Confirm->SetSpriteName(look.Picture);
+    const bool isState = std::string_view(look.Picture) == "UI_Btn1"; // pressed, it says why there is no way
+    _Image_Confirm->SetColor(isState ? Control::DeadTint : Color::White);
 }
 
 void RequestBoard::DetailInfoToNull() {

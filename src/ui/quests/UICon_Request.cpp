@@ -52,13 +52,6 @@ enum_TextColor UICon_Request::TabColor() const {
 void UICon_Request::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     FillRow(listArr, listItem);
 }
-void UICon_Request::PaintRow(ListItem_Request& row, const _TextData_Request& request) {
-    const Color color = request._i32Grade == 3   ? Color(0.098f, 0.098f, 1)
-                        : request._i32Grade == 2 ? Color(0.3921f, 1, 0)
-                                                 : Color(0, 0, 0);
-    row._Image_Level->SetColor(color);
-    row._Image_Level_Background->SetColor(color.WithAlpha(0.0784f));
-}
 void UICon_Request::PaintSelection(const Ref<ListItem>& row) {
     const Ref<SceneObject> object = &row->Object();
     const bool isChosen = row->DataKey != 0 && row->DataKey == _i32SeletedItem;

@@ -17,6 +17,5 @@ protected:
     int OwnRank() const override; // the title's
     enum_TextColor TabColor() const override;
     void Choose(const Ref<ListItem_Request>& row) override;
-    void PaintRow(ListItem_Request& row, const _TextData_Request& request) override;
     void PaintSelection(const Ref<ListItem>& row) override;
 };

@@ -12,6 +12,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -24,6 +25,13 @@ COMPONENT(UICon_ConfirmWin_Reward, UICon,
                  _Button_CastleClose, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner,
                  _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke, CastleTimeProcess, CastleDday, WorldCastleDday))
+
+// What is paid may bring the level that the things need.
+static const bool rewardOfLevel = WindowKinds::RefreshesWith<UICon_ConfirmWin_Reward>(
+    Refresh::Level, enum_UICon::UICon_Confirm_Reward, [](UICon_ConfirmWin_Reward& window) {
+        for (const Ref<ItemIcon_New>& icon : window.ItemIcon)
+            if (icon->itemInfo) ShowPart(icon->Image_NotWearable, icon->itemInfo->IsAboveOwnLevel());
+    });
 
 static constexpr int MostPlaces = 4;
 static constexpr const char* CastleUpdates[]{"CastleDday", "WorldCastleDday", "CastleTimeProcess"};

@@ -211,7 +211,7 @@ void BadgeManager_New::BadgeSync(int type, bool) {
         AskForContributions();
         if (UIManager::instance->CheckUIActive(enum_UICon::UICon_BossArea_Develop))
             Game().networkMain->BossArea_Request_UserState();
-        return CheckTabBadge(false);
+        return CheckTabBadge();
     case AccessTimeOver: return BeginAccessTime();
     case AllianceRequest: return Update_Munpa(2, true);
     case SuhoRedraw: return Update_Suho_Redraw(true);
@@ -238,9 +238,8 @@ void BadgeManager_New::BadgeSyncMunpa() {
     Update_Munpa(1, true);
 }
 
-void BadgeManager_New::CheckTabBadge(bool bGetData) {
+void BadgeManager_New::CheckTabBadge() {
     Initialized();
-    CheckTabBadge_bGetData = bGetData;
     CancelDelayed("CheckTabBadge_Invoke");
     After("CheckTabBadge_Invoke", 0.3f);
 }

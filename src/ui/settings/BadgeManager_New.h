@@ -34,7 +34,7 @@ public:
     void StartServerSet(uint32_t uBadge);          // what has come since the player was last here, by bits
     void BadgeSync(int type, bool refreshMunpaUI); // the server tells of something new
     void BadgeSyncMunpa();                         // somebody wants to join the clan
-    void CheckTabBadge(bool bGetData);             // the tabs of the event window, once after a burst of news
+    void CheckTabBadge();                          // the tabs of the event window, once after a burst of news
 
     // --- Other players (BadgeManager_New_Social.cpp)
     void Update_Munpa(int type, bool IsOn); // 1 joining, 2 an alliance, 3 attendance, 4 a mission's reward, 5 donations
@@ -177,7 +177,6 @@ public:
     Dictionary<QuestType_New, List<int>> Dic_QuestTap_QuestIndex_NeedCheck; // they can be accepted
     bool Request_NeedAll_RequestDataGet = false; // the window of requests asks anew when it opens
     Dictionary<enum_EventData, bool> Button_Tab; // tabs of the event window
-    bool b_Event_OneTime = false, CheckTabBadge_bGetData = false;
 
 protected:
     void Created() override { Initialized(); }

@@ -28,6 +28,14 @@ bool CanExchange() {
     return false;
 }
 
+// Each of today's bonuses comes with one.
+bool IsGiftWaiting() {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    for (const auto& bonus : Game().list_Event_Buff)
+        if (bonus->iVar2 == 0 && bonus->uEndTime >= now) return true;
+    return false;
+}
+
 bool IsBingoRewardWaiting() {
     const auto& bingo = Game().event_NewYearBingo;
     if (!bingo || bingo->uStartTime == 0) return false;
@@ -41,10 +49,7 @@ void BadgeManager_New::CheckTabBadge_Invoke() {
     using enum enum_EventData;
     GameMain& game = Game();
     CheckLoginBadge();
-    if (CheckTabBadge_bGetData && !b_Event_OneTime) {
-        b_Event_OneTime = true;
-        if (!game.list_Event_Buff.Empty()) Button_Tab.Set(TodaysBuff, true);
-    }
+    Button_Tab.Set(TodaysBuff, IsGiftWaiting());
     if (!IsDelayed("CheckTime_New_Delay_Update")) CheckDelay_AccessLoginTime();
     CheckTime_New(true);
     CheckFirstDays(false);

@@ -1,5 +1,6 @@
 #include "ui/settings/UICon_CS_GyeongMaek.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -9,10 +10,12 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 
 COMPONENT(ListItem_CSItem_GyeongMaek, Component, FIELDS(_Text_Name, _Selected), ACTIONS(ClickItem))
-COMPONENT(UICon_CS_GyeongMaek, UICon, FIELDS(_List_CS_GyeongMaek, _Obj_NoneList_), ACTIONS(ClickRestore))
+COMPONENT(UICon_CS_GyeongMaek, UICon, FIELDS(_List_CS_GyeongMaek, _Button_Restore, _Obj_NoneList_),
+          ACTIONS(ClickRestore))
 
 // --- A row
 
@@ -53,6 +56,7 @@ void UICon_CS_GyeongMaek::ShowLost() {
         if (isOffered && meridian->iGyeongMaek_OpenCount != AllOpen && IsReachable(high, low)) lost.Add({high, low});
     }
     _Select_Item = nullptr;
+    SetLit(_Button_Restore, false);
     ShowRows(_List_CS_GyeongMaek, lost.Count(), [&](int i, ListItem_CSItem_GyeongMaek& row) {
         row.Setting(SetSubTab(lost[i].first, lost[i].second), lost[i].first, lost[i].second);
     });
@@ -67,6 +71,7 @@ std::string UICon_CS_GyeongMaek::SetSubTab(int type, int subtype) {
 
 void UICon_CS_GyeongMaek::ClickListItem(const Ref<ListItem_CSItem_GyeongMaek>& listItem) {
     _Select_Item = listItem;
+    SetLit(_Button_Restore, true);
     for (const auto& row : _List_CS_GyeongMaek) ShowPart(row->_Selected, row == listItem);
 }
 

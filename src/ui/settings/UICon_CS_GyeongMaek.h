@@ -4,6 +4,7 @@
 
 #include "ui/framework/UICon.h"
 
+class Image;
 class Text;
 
 class ListItem_CSItem_GyeongMaek : public Component {
@@ -27,6 +28,7 @@ public:
     static std::string SetSubTab(int type, int subtype); // the name of a meridian; empty for none
 
     List<Ref<ListItem_CSItem_GyeongMaek>> _List_CS_GyeongMaek;
+    Ref<Image> _Button_Restore; // dark while none is chosen; pressed, it says so
     Ref<SceneObject> _Obj_NoneList_;
 
 private:

@@ -193,10 +193,7 @@ std::string UICon_Store::PriceText(const List<DealItem>& deals) const {
         kind == enum_CoinType::Item ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_PriceIndex) : nullptr;
     const std::string sum = Amount(CostOf(deals));
     if (paid) return paid->strItem_Name + " " + sum;
-    const bool hasName = kind == enum_CoinType::Coin || kind == enum_CoinType::Pay_Dia;
-    const auto currency = kind == enum_CoinType::Coin ? enum_CostType::Coin : enum_CostType::Gold;
-    return hasName ? UIManager::instance->GetName_Goods(currency) + " " + sum
-                   : Words("SYSTEM.Money_SpendMoney") + " " + sum;
+    return Words("SYSTEM.COIN_TYPE." + EnumName(kind)) + " " + sum;
 }
 
 void UICon_Store::BuyOrSell() {

@@ -6,6 +6,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -99,6 +100,11 @@ void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
     ShowPart(_Button_Upgrade, canGrow && _e_OpenType == enum_OpenType::e_Mugong_Con);
     ShowPart(_Button_GrowUp, canGrow);
     ShowPart(_Button_Plus, canGrow);
+    const Ref<ScrollView> texts = rect_Content ? rect_Content->Object().GetComponentInParent<ScrollView>() : nullptr;
+    if (!texts) return;
+    constexpr float Buttons = 124, Edge = 10; // what lies below the texts
+    RectTransform& frame = *texts->GetComponent<RectTransform>();
+    frame.SetOffsetMin({frame.OffsetMin().X, canGrow ? Buttons : Edge});
 }
 
 // Points are laid in first, by the plus.

@@ -68,12 +68,21 @@ std::string TrainingEffect(int skill) {
 }
 } // namespace
 
+std::string WithoutEmptyDecimals(std::string text) {
+    constexpr std::string_view Empty = ".00";
+    for (size_t at = text.find(Empty); at != text.npos; at = text.find(Empty, at + 1)) {
+        const size_t after = at + Empty.size();
+        if (after == text.size() || text[after] < '0' || text[after] > '9') text.erase(at, Empty.size());
+    }
+    return text;
+}
+
 void Mugong_Detail_TextSet::Set(bool passive, int SkillIndex, int SkillLevel, int plusStat) {
     const Row* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex, SkillLevel);
     if (!row) return;
     if (_enum_MugongDetail_Text == Line::SpecialChance1 && !row->IsGetSpecialEffIndex())
         return Object().SetActive(false);
-    const std::string value = GetKeyValue(SkillIndex, SkillLevel, plusStat);
+    const std::string value = WithoutEmptyDecimals(GetKeyValue(SkillIndex, SkillLevel, plusStat));
     Text_Key->SetText(GetKey(SkillIndex));
     TextValue->SetText(value);
     Object().SetActive(_enum_MugongDetail_Text == Line::NeedMana ? !passive : !value.empty() && value != "0");

@@ -6,6 +6,8 @@
 class Text;
 enum class enum_MugongDetail_Text : int32_t;
 
+std::string WithoutEmptyDecimals(std::string text); // "+25.00" reads "+25"
+
 class Mugong_Detail_TextSet : public Component {
 public:
     // With levels that the player thinks of buying it shows what they change. For a level that the table lacks the

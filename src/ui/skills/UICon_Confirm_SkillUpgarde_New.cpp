@@ -171,7 +171,7 @@ void UICon_Confirm_SkillUpgarde_New::SetEffectText() {
         const size_t sign = label.find(" + ");
         const std::string unit = sign == std::string::npos ? "" : label.substr(sign + 3); // "%", or nothing
         EffectKey[line]->SetText(label.substr(0, sign));
-        EffectBefore[line]->SetText(fmt::format("{}{} →", before, unit));
+        EffectBefore[line]->SetText(fmt::format("{}{}", before, unit));
         EffectAfter[line]->SetText(fmt::format("{}{}", after, unit));
         TextColours::SetTextColor(after > before ? enum_TextColor::Yellow : enum_TextColor::Red, EffectAfter[line]);
         ++line;

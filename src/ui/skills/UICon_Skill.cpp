@@ -23,6 +23,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/ListItem_Skill.h"
+#include "ui/skills/Mugong_Detail_TextSet.h"
 #include "ui/skills/SkillPlaces.h"
 
 COMPONENT(UICon_Skill, UICon,
@@ -50,7 +51,7 @@ static const bool skillRefreshes[] = {
 
 void UICon_Skill::Open() {
     UICon::Open();
-    WriteText(Text_Title, HeldSkills::Title());
+    WriteText(Text_Title, HeldSkills::Title() + Words("UICon_Skill.Open.Places"));
     ShowTabBadges();
     ShowPlaces();
     ClickMainTap(ToInt(Type::Attack));
@@ -157,7 +158,8 @@ std::string UICon_Skill::ValueOf(Line line, const SkillData& held) {
     case Line::CoolTime: return DurationText(row->Skill_Own_CoolTime / 1000);
     case Line::ManaCost: return ToText(row->NeedMP());
     case Line::Range: return ToText(row->Skill_RangeTile) + Words("UI.TEXT_TILES");
-    case Line::Effect: return TextDataHolder::GetTextData_SKillInfo().GetSkillEffecive(skill, held.iSkillLevel);
+    case Line::Effect:
+        return WithoutEmptyDecimals(TextDataHolder::GetTextData_SKillInfo().GetSkillEffecive(skill, held.iSkillLevel));
     }
     return {};
 }

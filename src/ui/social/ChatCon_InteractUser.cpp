@@ -45,7 +45,7 @@ void ChatCon_InteractUser::SetText() {
     if (!line) return;
     WriteText(Text_SeletedUser, PlayerText(line->strName));
     const PartyChance chance = PartyWithSpeaker(*line);
-    WriteText(Text_Party, PartyButtonText(chance));
+    ShowPartyChance(Text_Party, chance);
     if (chance == PartyChance::Alone || chance == PartyChance::HasRoom) ShowPart(Text_Party, true);
     WriteText(Text_Friend, StrageClass_InteractUser_Friend(line->strName).GetButtonText());
     WriteText(Text_Block, StrageClass_InteractUser_Block(line->strName, line->ui32CharFieldUnique).GetButtonText());

@@ -1,10 +1,14 @@
 #include "ui/social/InteractUser.h"
 
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -152,6 +156,13 @@ std::string PartyButtonText(PartyChance chance) {
     case PartyChance::IsMember: break;
     }
     return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.7");
+}
+
+void ShowPartyChance(const Ref<Text>& button, PartyChance chance) {
+    WriteText(button, PartyButtonText(chance));
+    const Ref<Image> ground = button ? button->Object().Parent()->GetComponent<Image>() : nullptr;
+    const bool isPossible = chance == PartyChance::Alone || chance == PartyChance::HasRoom;
+    if (ground) SetLit(ground, isPossible, "UI_Btn1");
 }
 
 void AskAboutParty(PartyChance chance, const std::string& name) {

@@ -2,8 +2,10 @@
 // made for one use: it tells what its button says at the moment, and carries it out.
 #pragma once
 
+#include "engine/Ref.h"
 #include "engine/Standard.h"
 
+class Text;
 enum class enum_FriendOrAlert : int32_t;
 
 class StrageClass_InteractUser_Base {
@@ -70,5 +72,6 @@ enum class PartyChance {
 };
 PartyChance PartyChanceWith(uint32_t charUnique); // 0: not known to the party
 std::string PartyButtonText(PartyChance chance);
+void ShowPartyChance(const Ref<Text>& button, PartyChance chance); // dark when nothing can be done, else live
 // Invites him or asks him to let the player in; else tells why that can't be.
 void AskAboutParty(PartyChance chance, const std::string& name);

@@ -22,7 +22,7 @@
 // clang-format off
 COMPONENT(MailWindow, UICon,
     FIELDS(MailContainer, NoteContainer, NoteReadContainer, NoteWritingContainer, Button_Type1_AllGain,
-        Button_Type1_AllDel, Button_Type1_Block, Button_Send, Image_FromType, Button_Type1_Receiver, Text_From, Text_Title,
+        Button_Type1_AllDel, Button_Type1_Block, Button_Reply, Button_Send, Image_FromType, Button_Type1_Receiver, Text_From, Text_Title,
         Text_SendTime, Text_CostCoin, InputContainer_Receiver, InputContainer_Title, InputContainer_Content),
     ACTIONS(Open, ClickTab, ClickAllMailGain, ClickAllNoteDel, ClickBack, ClickReply, ClickBlock, ClickDel,
         ClickNoteReceiverType, ClickSend))
@@ -185,6 +185,7 @@ void MailWindow::ClickReply() {
 void MailWindow::SetBlockBtn(const std::string& strName) {
     const bool isBlocked = Game().dic_BlockUser_New.Contains(strName);
     Dress(Button_Type1_Block, isBlocked ? Look().Off : Look().On, !isBlocked);
+    Dress(Button_Reply, isBlocked ? Look().Off : Look().On, !isBlocked);
 }
 void MailWindow::ClickBlock() {
     constexpr int Block = 1;

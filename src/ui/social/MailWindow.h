@@ -56,7 +56,7 @@ public:
     int NoteSendCost = 0; // coins
 
     Ref<SceneObject> MailContainer, NoteContainer, NoteReadContainer, NoteWritingContainer;
-    Ref<Image> Button_Type1_AllGain, Button_Type1_AllDel, Button_Type1_Block, Button_Send;
+    Ref<Image> Button_Type1_AllGain, Button_Type1_AllDel, Button_Type1_Block, Button_Reply, Button_Send;
     List<Ref<Image>> Image_FromType; // whom a note can come from
     List<Ref<Image>> Button_Type1_Receiver;
     Ref<Text> Text_From, Text_Title, Text_SendTime, Text_CostCoin;

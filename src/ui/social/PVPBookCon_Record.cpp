@@ -23,7 +23,8 @@ COMPONENT(ListItem_KillRecord, ListItem,
                  _Image_MunpaMark, _Image_MunpaMarkBg, _Image_Assasin, _Btn_Revenge, _Btn_Laugh),
           ACTIONS(ClickListItem, ClickToTeleport, ClickToLaugh))
 COMPONENT(PVPBookCon_TargetInfo, Component,
-          FIELDS(_Text_Name, _Text_Job, _Text_MunpaName, _Image_MunpaIcon, _Image_MunpaIconBg, _Btn_Revenge),
+          FIELDS(_Image_Job, _Text_Name, _Text_Job, _Text_MunpaName, _Image_MunpaIcon, _Image_MunpaIconBg,
+                 _Btn_Revenge),
           ACTIONS(ClickRevenge))
 COMPONENT(PVPBookCon_Record, UICon,
           FIELDS(_infinitScroll, _TargetInfoCon, _Text_CurPage, _NextPageBtn, _PrevPageBtn, _Obj_ListNone),
@@ -97,6 +98,7 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
     Object().SetActive(data != nullptr);
     if (!data) return;
     _Text_Name->SetText(PlayerText(data->strName));
+    PlayerLists::ShowJob(_Image_Job, data->iKillerJob);
     const int job = ToInt(data->iKillerJob);
     if (job <= 5) {
         const auto& [line, name] = classes[job - 1];

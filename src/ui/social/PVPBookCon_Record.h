@@ -54,7 +54,7 @@ public:
     void ClickRevenge();
 
     Ref<Text> _Text_Name, _Text_Job, _Text_MunpaName;
-    Ref<Image> _Image_MunpaIcon, _Image_MunpaIconBg, _Btn_Revenge;
+    Ref<Image> _Image_Job, _Image_MunpaIcon, _Image_MunpaIconBg, _Btn_Revenge;
 
     PVPBookCon_TargetInfo() : Component(Steps::None) {}
 

@@ -129,6 +129,8 @@ void UICon_Mail::SetListItem_Note(ListItem_Note& row, uint32_t key) {
     if (!note) return;
     const bool isUnread = IsUnread(*note);
     Dress(row.Button_Read, isUnread ? Look().On : Look().Off, isUnread);
+    WriteText(row.Button_Read->Object().GetComponentInChildren<Text>(true),
+              Words(isUnread ? "UICon_Mail.SetListItem_Note.Read" : "UI.Mail.Read"));
     ShowPart(row._obj_Badge_ListItem_Note, isUnread);
     row.Text_Title->SetText(PlayerText(note->m_wszTitle.Text()));
     row.Text_Content->SetText(PlayerText(note->m_wszComment.Text()));

@@ -24,7 +24,8 @@
 COMPONENT(Control_EightStoneInfo_Combine, Component,
           FIELDS(Rows, Text_SubTab, Obj_SubTab, Obj_SubTabSelected, Obj_SubTabBadge, Obj_NoneList, AllOption, Obj_Lock,
                  Text_Lock, Image_Stone, Image_Equip, Obj_GradeEffects, Text_Name, Text_Equip, Text_EightStoneSetEff,
-                 Text_EightStoneEffs, Text_SetNum, Text_EightStoneDetailEff, EightStone_Sets, Obj_Mark, Obj_MarkCheck),
+                 Text_EightStoneEffs, Text_SetNum, Text_EightStoneDetailEff, EightStone_Sets, Obj_Mark, Obj_MarkCheck,
+                 Button_TakeAll),
           ACTIONS(_ClickSubTab, ClickTick, ClickEightStone, OnClickClose, AutoEquiment, AutoRelease))
 
 namespace {

@@ -47,7 +47,7 @@ public:
     Ref<SceneObject> Obj_NoneList, AllOption, Obj_Lock;
     Ref<Text> Text_Lock;
     // --- The chosen stone
-    Ref<Image> Image_Stone, Image_Equip;
+    Ref<Image> Image_Stone, Image_Equip, Button_TakeAll;
     List<Ref<SceneObject>> Obj_GradeEffects; // for the grades 2 to 5
     Ref<Text> Text_Name, Text_Equip, Text_EightStoneSetEff;
     List<Ref<Text>> Text_EightStoneEffs, Text_SetNum, Text_EightStoneDetailEff;

@@ -219,6 +219,9 @@ void Control_EightStone_Result::ShowStats() {
     Set_SetEffectText(0);
     EightStoneSetEffOff();
     EightStoneSetEffOn(LitSet());
+    bool hasAny = false;
+    for (int i = 0; i < Places; ++i) hasAny |= Game().listEightStone_RegistData[First() + i] != 0;
+    SetUsable(Window()->ListCon->Button_TakeAll, hasAny, "UI_Btn1");
 }
 void Control_EightStone_Result::Set_SetEffectText(int NewIndex) {
     const auto statsOf = [](const List<int>& stones) {

@@ -27,11 +27,11 @@
 #include "ui/stones/UICon_Emblem.h"
 
 COMPONENT(Control_Emblem_Equip, EmblemItemPage,
-          FIELDS(itemCon, equipEmblemSlots, Obj_ClosedSlot, Text_CostName, emblemInvIcons, RightCon, Obj_ItemLock,
-                 Obj_NoSlots, Obj_NoneOpen, Obj_AutoLock, EmblemSlotEquipCon, EmblemSlotChangeCon, OptionAndEquipCon,
-                 Obj_SideTab, Text_SideTab, Text_EmblemOptionList, Text_AutoCancle, Text_Cost, costIcon, Button_Init,
-                 Button_Change, Button_AutoChange, confirmOptionProb, confirmSlotProb, confirmSlotChange, Eff_ItemOpen,
-                 Eff_OptionChange),
+          FIELDS(itemCon, Text_CostName, emblemInvIcons, RightCon, Obj_ItemLock, Obj_NoSlots, Obj_NoneOpen,
+                 Obj_ChooseEmblem, Obj_NoEmblem, Obj_AutoLock, EmblemSlotEquipCon, EmblemSlotChangeCon,
+                 OptionAndEquipCon, Obj_SideTab, Text_SideTab, Text_EmblemOptionList, Text_AutoCancle, Text_Cost,
+                 costIcon, Button_Init, Button_Change, Button_AutoChange, confirmOptionProb, confirmSlotProb,
+                 confirmSlotChange, Eff_ItemOpen, Eff_OptionChange),
           ACTIONS(OnClickSideTab, OnClickSlot, OnClickTypeEmblem, OnClickEquipButton, OnClickChangeButton,
                   OnClickInitButton, OnClickOptionProbButton, OnClickSlotProbButton, OnClickAutoEquipButton,
                   OnClickAutoChangeButton, OnClickAutoCancle))
@@ -168,6 +168,8 @@ void Control_Emblem_Equip::RefreshSlotEquip(const Item& item) {
     const int chosen = curTypeEmblems.IndexOf(curSelectTypeEmblem);
     if (chosen < 0) curSelectTypeEmblem = nullptr;
     ShowPart(OptionAndEquipCon, curSelectTypeEmblem != nullptr);
+    ShowPart(Obj_ChooseEmblem, !curSelectTypeEmblem && !curTypeEmblems.Empty());
+    ShowPart(Obj_NoEmblem, curTypeEmblems.Empty());
     Window().SetRightListItem(emblemInvIcons.Has(chosen) ? &emblemInvIcons[chosen]->Object() : nullptr);
     if (curSelectTypeEmblem) WriteOptions();
 }
@@ -239,12 +241,7 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     ShowPart(EmblemSlotChangeCon, curTabType == SideTabType::Change);
     if (curTabType != SideTabType::Change) return;
     bool isClean = true;
-    for (int slot = 0; slot < Slots; ++slot) {
-        equipEmblemSlots[slot]->SetIcon(item->_ItemInfo_New, slot);
-        ShowPart(Obj_ClosedSlot[slot],
-                 item->_ItemInfo_New.AnyEmblemOpened() && !equipEmblemSlots[slot]->Object().ActiveSelf());
-        isClean &= item->_ItemInfo_New.GetEmblemOptionSubIdx(slot) == 0;
-    }
+    for (int slot = 0; slot < Slots; ++slot) isClean &= item->_ItemInfo_New.GetEmblemOptionSubIdx(slot) == 0;
     const _TextData_EmblemSlot* kind = SlotsOf(item);
     ShowPart(Obj_NoneOpen, kind && !item->_ItemInfo_New.AnyEmblemOpened());
     ShowPart(Button_Init, kind && !isClean);

@@ -41,12 +41,11 @@ public:
     void OnClickAutoCancle();
 
     Ref<EmblemItemCon> itemCon;
-    List<Ref<SceneObject>> Obj_ClosedSlot;
     Ref<Text> Text_CostName;
-    List<Ref<EmblemIcon>> equipEmblemSlots; // of the side that changes them
-    List<Ref<EmblemIcon>> emblemInvIcons;   // the emblems that fit into the chosen slot
+    List<Ref<EmblemIcon>> emblemInvIcons; // the emblems that fit into the chosen slot
     Ref<SceneObject> RightCon, Obj_ItemLock, Obj_NoSlots, Obj_AutoLock;
-    Ref<SceneObject> Obj_NoneOpen; // said while the item has no open slot
+    Ref<SceneObject> Obj_NoneOpen;                   // said while the item has no open slot
+    Ref<SceneObject> Obj_ChooseEmblem, Obj_NoEmblem; // said while no emblem is chosen
     Ref<SceneObject> EmblemSlotEquipCon, EmblemSlotChangeCon, OptionAndEquipCon;
     List<Ref<SceneObject>> Obj_SideTab;
     List<Ref<Text>> Text_SideTab;

@@ -1,6 +1,8 @@
 #include "ui/stones/Control_Emblem_Succession.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -18,7 +20,8 @@
 
 COMPONENT(Control_Emblem_Succession, EmblemItemPage,
           FIELDS(targetCon, materialCon, resultCon, ChosenRows, _ResultCon, _SuccessionEffectCon, _Obj_Block,
-                 matSuccessionItemIcon, Text_matSuccessionItemName, Text_matSuccessionItemCount, Button_Succession),
+                 matSuccessionItemIcon, Text_matSuccessionItemName, Text_matSuccessionItemCount, Button_TakeBack,
+                 Button_Reset, Button_Succession),
           ACTIONS(ClickSelectSlot, ClickSelectItemReset, ClickSuccession, ClickReusltClose))
 
 static void Refuse(const std::string& key) {
@@ -116,6 +119,9 @@ void Control_Emblem_Succession::RefreshUI() {
     if (!Owned(target)) target = 0;
     if (!Owned(material)) material = 0;
     SetLit(Button_Succession, target && material);
+    ShowPart(Button_TakeBack[0], target != 0);
+    ShowPart(Button_TakeBack[1], material != 0);
+    ShowPart(Button_Reset, target || material);
     RefreshList();
     targetCon->Show(Owned(target), Words("UI.EMBLEM.SUCCESSION.CURRENT_ITEM_NAME_READY"));
     materialCon->Show(Owned(material), Words("UI.EMBLEM.SUCCESSION.MATERIAL_ITEM_NAME_READY"));

@@ -6,6 +6,7 @@
 #include "ui/stones/EmblemItemPage.h"
 #include "ui/stones/ListItem_Emblem_Equip.h"
 
+class Button;
 class Image;
 
 class Control_Emblem_Succession : public EmblemItemPage {
@@ -27,6 +28,8 @@ public:
         ChosenRows; // target and material: held like those of the list, a tap takes one back
     Ref<SceneObject> _ResultCon, _SuccessionEffectCon, _Obj_Block;
     Ref<ItemIcon_New> matSuccessionItemIcon;
+    List<Ref<Button>> Button_TakeBack; // beside what is chosen
+    Ref<Button> Button_Reset;
     Ref<Image> Button_Succession;
     Ref<Text> Text_matSuccessionItemName, Text_matSuccessionItemCount;
 

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -9,12 +10,13 @@
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_Gem.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/stones/UICon_Gem.h"
 
 COMPONENT(Control_Gem_Equip, Control_UI,
           FIELDS(EquipSlots, GemPageButtons, gemCompareCon, Obj_StatInfo, Obj_SelectEffect, Text_EquipStat,
-                 Text_SetStat, autoEquipInterval),
+                 Text_SetStat, Button_TakeAll, NoStat, NoSet, autoEquipInterval),
           ACTIONS(OnClickAllDequip, OnClickAutoEquip, OnClickAllSet))
 
 UICon_Gem& Control_Gem_Equip::Window() const {
@@ -162,8 +164,11 @@ void Control_Gem_Equip::RefreshEquipUI() {
         if (unique != 0 && !gem) Log::Error("GemData에 없는 유니크: {}", unique);
         EquipSlots[slot]->Init(gem, this, slot);
     }
+    SetUsable(Button_TakeAll, std::ranges::any_of(Page(), [](int64_t gem) { return gem != 0; }), "UI_Btn1");
     Text_EquipStat->SetText(UICon_Gem::GetEquipStatStr(true, false));
     Text_SetStat->SetText(UICon_Gem::GetEquipStatStr(false, true));
+    ShowPart(NoStat, Text_EquipStat->GetText().empty());
+    ShowPart(NoSet, Text_SetStat->GetText().empty());
 }
 void Control_Gem_Equip::OnClickEquipSlot(int slotIdx) {
     const int64_t unique = Page().Has(slotIdx) ? Page()[slotIdx] : 0;

@@ -25,6 +25,8 @@ public:
     Ref<GemCompareCon> gemCompareCon;
     Ref<SceneObject> Obj_StatInfo, Obj_SelectEffect;
     Ref<Text> Text_EquipStat, Text_SetStat;
+    Ref<Image> Button_TakeAll;
+    Ref<SceneObject> NoStat, NoSet; // said instead of them
     float autoEquipInterval = 0.5f; // seconds between two requests
 
 private:

@@ -12,9 +12,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/GradeGlow.h"
 
-COMPONENT(EmblemIcon, Component,
-          FIELDS(Image_Emblem, Image_Bg, Image_BgEff, Text_EmblemOption, Text_EmblemName, Text_Count), ACTIONS())
-OPTIONAL(EmblemIcon, Text_EmblemName, Text_EmblemOption) // small ones show only the picture
+COMPONENT(EmblemIcon, Component, FIELDS(Image_Emblem, Image_Bg, Image_BgEff, Text_EmblemOption, Text_Count), ACTIONS())
+OPTIONAL(EmblemIcon, Text_EmblemOption) // small ones show only the picture
 COMPONENT(EmblemSlotIcon, Component, FIELDS(Images_Slot), ACTIONS())
 
 static void Write(const Ref<Text>& label, const std::string& text) {
@@ -39,7 +38,6 @@ void EmblemIcon::SetIcon() {
     Image_Emblem->SetSprite(nullptr);
     Image_Emblem->SetColor(Color::White);
     ShowPart(Image_Emblem, false);
-    Write(Text_EmblemName, "");
     SetGrade(1);
     if (Image_Bg) Image_Bg->SetColor(EmptyPlace);
     ShowPart(Text_Count, false);
@@ -52,7 +50,6 @@ void EmblemIcon::SetIcon(const _TextData_Emblem& emblemInfo) {
     Image_Emblem->SetSprite(picture);
     Image_Emblem->SetColor(Color::White);
     ShowPart(Image_Emblem, true);
-    Write(Text_EmblemName, emblemInfo.strName);
     SetGrade(emblemInfo.iRank);
 }
 void EmblemIcon::SetIcon(const _TextData_Emblem& emblemInfo, int count) {
@@ -81,9 +78,7 @@ void EmblemIcon::SetIcon(const ItemInfo_New& itemInfo, int slotIdx) {
                                                            AtlasType::BundleIconAtlas));
     Image_Emblem->SetColor(Color::White.WithAlpha(0.4f));
     ShowPart(Image_Emblem, true);
-    const std::string kind = GameMain::GetTranslationFile("UI.EMBLEM.SLOT.TYPE." + ToText(shape));
-    Write(Text_EmblemOption, kind);
-    Write(Text_EmblemName, kind);
+    Write(Text_EmblemOption, GameMain::GetTranslationFile("UI.EMBLEM.SLOT.TYPE." + ToText(shape)));
     SetGrade(1);
 }
 

@@ -18,10 +18,14 @@ void PickingObject::SetClick(bool IsTile, const Int3& tile) {
     if (!isShown) return;
     markedAt = walkedAt = Clock::GameTime();
     const auto middleOf = [](const Int3& each) { return Game().ComputePosition(Game().CelltoWorld(each)); };
-    const Vector3 middle = middleOf(tile), across = (middleOf({tile.X + 1, tile.Y}) - middle) * 0.46f,
-                  along = (middleOf({tile.X, tile.Y + 1}) - middle) * 0.46f;
-    _DecalProjector->Points = {middle - across - along, middle + across - along, middle + across + along,
-                               middle - across + along};
+    constexpr int corners = 28;
+    const Vector3 middle = middleOf(tile), across = (middleOf({tile.X + 1, tile.Y}) - middle) * 0.36f,
+                  along = (middleOf({tile.X, tile.Y + 1}) - middle) * 0.36f;
+    _DecalProjector->Points.Clear();
+    for (int i = 0; i < corners; ++i) {
+        const float angle = static_cast<float>(i) * 6.2831853f / corners;
+        _DecalProjector->Points.Add(middle + across * std::cos(angle) + along * std::sin(angle));
+    }
     _DecalProjector->IsClosed = true;
     _DecalProjector->StartWidth = _DecalProjector->EndWidth = 0.05f;
     const Ref<MapObject> map = MapObject::Loaded();

@@ -11,7 +11,7 @@ class PickingObject : public Component {
 public:
     void SetClick(bool IsTile, const Int3& tile); // without a tile it hides the mark
 
-    Ref<LineRenderer> _DecalProjector; // the frame on the ground
+    Ref<LineRenderer> _DecalProjector; // the ring on the ground
     Color _PossibleColor = Color::White, _ImpossibleColor = Color::Red;
 
 protected:

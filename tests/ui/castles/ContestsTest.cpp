@@ -67,7 +67,7 @@ TEST_F(ContestsTest, TheResultClosesByItself) {
     dialog->SetConfirm_ForsakenLandReward(7, 12'345, "설화", "청룡", "백호");
     EXPECT_EQ(dialog->text_FSL_MemberScoreValue->GetText(), "12,345");
     App::RunFrames(125);
-    EXPECT_EQ(dialog->Text_Countdown->GetText(), GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DOWNTIME") + "(3)");
+    EXPECT_EQ(dialog->Text_Countdown->GetText(), GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DOWNTIME") + "(3초)");
     App::RunFrames(200);
     EXPECT_FALSE(IsShown(dialog));
 }

@@ -77,7 +77,7 @@ TEST_F(InDungeonTest, ADungeonCountsItsBasicThenItsChargedTimeAndLeadsOut) {
     Game().dungeonEndTimeStamp_Charge = Now() + 5 + 3599; // reads as a whole hour
     Enter(Map::SpecialDungeon);
     EXPECT_TRUE(IsShown(panel->DungeonCon) && IsShown(panel->BasicTimeCon) && IsShown(panel->ChargeTimeCon));
-    EXPECT_EQ(panel->Text_ChargeTime->GetText(), TimeTexts::GetTimeStr_Remain_WithStr(3600, false));
+    EXPECT_EQ(panel->Text_ChargeTime->GetText(), TimeTexts::GetTimeStr_Remain(3600, false));
     Pass(6);
     EXPECT_EQ(panel->Text_BasicTime->GetText(), "-");
     EXPECT_EQ(panel->Text_BasicTime->GetColor(), Color::Red);
@@ -245,7 +245,7 @@ TEST_F(InDungeonTest, NothingOfAnotherVisitIsLeft) {
     Game().rankingDungeonIdleTime = 0; // as the next one begins
     Enter(Map::RankingDungeon);
     EXPECT_FALSE(IsShown(panel->RankingDungeonTimeCon));
-    EXPECT_EQ(panel->Text_LimitTimeT->GetText(), "제한 시간");
+    EXPECT_EQ(panel->Text_LimitTimeT->GetText(), "남은 시간");
 }
 
 TEST_F(InDungeonTest, WhoComesBackIntoARaidSeesItsTime) {

@@ -181,7 +181,10 @@ TEST_F(EnhancementTest, AStagedAttemptTellsItsResult) {
         test.IsLeft ? stage->Close() : stage->AnimationEvent(11);
         EXPECT_EQ(sword->reinforcement, test.Step);
         EXPECT_EQ(stone->qtx, 1);
-        EXPECT_TRUE(HasToast(test.Toast));
+        if (test.IsLeft)
+            EXPECT_TRUE(HasToast(test.Toast));
+        else
+            EXPECT_EQ(stage->Text_Outcome->GetText(), GameMain::GetTranslationFile(test.Toast));
         EXPECT_FALSE(panel->b_BeingUpgrade);
         if (!test.IsLeft) stage->ClickConfirm();
         EXPECT_FALSE(IsShown(stage));

@@ -298,7 +298,7 @@ TEST_F(GuardianWindowTest, StarIsPresentedStepByStep) {
     Arrives(answer);
     EXPECT_TRUE(IsShown(stage->FaildEffect[0])) << "it has failed";
     stage->AnimationEvent(11);
-    EXPECT_TRUE(HasToast("UI.SUHO.GROW.MSG.3"));
+    EXPECT_EQ(stage->Text_Outcome->GetText(), GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.3"));
     stage->ClickConfirm();
     App::RunFrames(2);
     EXPECT_FALSE(IsShown(stage));

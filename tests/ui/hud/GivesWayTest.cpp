@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/CanvasGroup.h"
+#include "ui/framework/widgets/GivesWay.h"
 
 class GivesWayTest : public ItemsFixture {
 protected:
@@ -31,6 +32,11 @@ TEST_F(GivesWayTest, WhatAWindowCutsGoesAsAWhole) {
     EXPECT_FALSE(IsSeen("Cut"));
     EXPECT_TRUE(IsSeen("Free"));
     EXPECT_FALSE(IsSeen("Friend")) << "its mate is cut";
+    const auto way = SceneObject::Find("Friend")->GetComponent<GivesWay>();
+    way->StaysAlone = true; // something is to be laid there
+    GivesWay::Look();
+    EXPECT_TRUE(IsSeen("Friend"));
+    way->StaysAlone = false;
     window->SetActive(false);
     Pass(0.1);
     for (const char* part : {"Cut", "Free", "Friend", "Mate"}) EXPECT_TRUE(IsSeen(part)) << part;

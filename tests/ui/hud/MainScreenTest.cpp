@@ -26,6 +26,7 @@
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/framework/widgets/ToolTip.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/ClosedTile.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
@@ -103,6 +104,20 @@ TEST_F(MainScreenTest, ControlsGrowUnderTheMouse) {
     EXPECT_EQ(bag->LocalScale(), Vector3::One);
     EXPECT_EQ(bar->LocalScale(), Vector3::One);
     EXPECT_FALSE(IsShown(tip->rectTransform));
+}
+
+TEST_F(MainScreenTest, TheMenuMarksWhatIsClosed) {
+    screen->MenuActive(true);
+    const auto mark = screen->Object().FindBelow("Menu_Mail")->GetComponentInChildren<ClosedTile>();
+    const auto isMarked = [&] {
+        Pass(0.1f);
+        return IsShown(mark->Padlock);
+    };
+    EXPECT_FALSE(isMarked());
+    Game().dic_HideUI.Set(enum_UICon::UICon_Mail, true);
+    EXPECT_TRUE(isMarked());
+    Game().dic_HideUI.Clear();
+    EXPECT_FALSE(isMarked());
 }
 
 TEST_F(MainScreenTest, RefusedStonesStayAsTheyWere) {

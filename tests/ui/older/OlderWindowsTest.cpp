@@ -86,10 +86,10 @@ TEST_F(OlderWindowsTest, WhatOthersSellIsFoundAndBought) {
     market.ClickSearchMainTab(ToInt(SearchMainTab::Weapon));
     Pass(6); // until it may be searched again
     Requests::EndAll(RequestEnd::Answered);
-    market.SearchInputBg->SetText("물약");
+    market.SearchInputBg->SetText("탕약");
     market.ItemSearch();
     App::RunFrame(0.1);
-    EXPECT_EQ(Sent<CP_Trade_Process>().strSearch, "물약");
+    EXPECT_EQ(Sent<CP_Trade_Process>().strSearch, "탕약");
     EXPECT_TRUE(IsShown(market.Image_Active[0])) << "it looks among things of all kinds";
 
     SP_Trade_ProductList page;

@@ -316,7 +316,7 @@ TEST_F(BadgesTest, ChecksWaitForTheLastAnswer) {
     EXPECT_FALSE(IsLit(Icon::Mission));
 
     Game().dic_event_AttendReward = {{1, 1}, {2, 0}};
-    badges->CheckTabBadge(false);
+    badges->CheckTabBadge();
     App::RunFrame(0.2);
     EXPECT_FALSE(IsLit(Icon::Event));
     App::RunFrame(0.2);
@@ -346,7 +346,9 @@ TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
     const auto exchange = add(game.dic_Event_Exchange);
     exchange->iVar3 = 5;
     exchange->iRewardVar1 = exchange->iRewardVar2 = 2; // as often as it goes
-    badges->CheckTabBadge(true);
+    game.list_Event_Buff.Add(std::make_shared<EventData_1>());
+    game.list_Event_Buff[0]->uEndTime = UINT32_MAX;
+    badges->CheckTabBadge();
     App::RunFrame(0.4);
     const auto lit = [&] {
         std::set<enum_EventData> tabs;
@@ -354,13 +356,14 @@ TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
             if (isOn) tabs.insert(tab);
         return tabs;
     };
-    EXPECT_EQ(lit(), std::set{LevelUp});
+    EXPECT_EQ(lit(), (std::set{LevelUp, TodaysBuff}));
 
     App::RunFrame(60);
     EXPECT_TRUE(lit().contains(AccessTime)) << "time passes without news of the server";
     level->bReward = true;
+    game.list_Event_Buff[0]->iVar2 = 1; // its gift is taken
     exchange->iRewardVar1 = 1;
-    badges->CheckTabBadge(false);
+    badges->CheckTabBadge();
     App::RunFrame(0.4);
     EXPECT_EQ(lit(), (std::set{AccessTime, Exchange}));
 

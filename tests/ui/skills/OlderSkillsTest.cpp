@@ -65,7 +65,7 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
         return text;
     };
     EXPECT_EQ(listed(), "52 51 50 ");
-    EXPECT_EQ(window->SkillListItem[1]->Text_Up->GetText(), "+5");
+    EXPECT_EQ(window->SkillListItem[1]->Text_Up->GetText(), "Lv.5");
     EXPECT_TRUE(IsShown(window->SkillListItem[0]->Image_InActive));
 
     // Points can be set aside up to the highest level, and come back.
@@ -73,7 +73,7 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
     const auto panel = window->SkillDetailUIContainer;
     for (int i = 0; i < 3; ++i) panel->PlusClick();
     EXPECT_EQ(panel->Text_SkillLv->GetText(), "3 / 3");
-    EXPECT_EQ(window->Text_SkillPoint->GetText(), "스킬포인트 4");
+    EXPECT_EQ(window->Text_SkillPoint->GetText(), "무공 점수 4");
     window->CloseClick();
     EXPECT_TRUE(IsShown(window)); // it asks first
     panel->CancelClick();

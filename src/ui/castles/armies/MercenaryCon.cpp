@@ -73,6 +73,7 @@ void MercenaryCon::SetMercenaryDataList(int type) {
     switch (Menu{type}) {
     case Menu::UserList:
         show("USER_LIST", "UI.MERCENARY.LIST_MESSAGE", members);
+        if (!_Text_Category.Empty()) _Text_Category[_Text_Category.Count() - 1]->SetText(""); // nothing stands there
         return ShowCount("UI.MERCENARY.LIST_COUNT", members, 30);
     case Menu::UserRecord:
         return show("USER_RECORD", "UI.MERCENARY.RECORD_MESSAGE", told._List_MercenaryRecord.Count());
@@ -120,7 +121,7 @@ void ListItem_MercenaryAccept::SetListItem(const MercenaryUserData& data, bool b
 }
 void ListItem_MercenaryAccept::SetListItem(const MercenaryRecord& data, int iType) {
     const std::string name = PlayerText(data.strUser_Name);
-    const std::string day = fmt::format("{}/{:02}/{:02}", data.ui16Year, data.ui16Month, data.ui16Day);
+    const std::string day = fmt::format("{}-{:02}-{:02}", data.ui16Year, data.ui16Month, data.ui16Day);
     const bool isRanking = iType == ToInt(Menu::UserRank);
     Show({std::to_string(data.iRank), isRanking ? name : day, isRanking ? PlayerText(data.strUserMunpa_Name) : name,
           fmt::format("{}({}%)", data.iPK_Kill, data.iPoint), Amount(data.iReward)});

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "ui/login/LoadingUIManager.h"
 
@@ -23,14 +24,15 @@ void UICon_Confirm_ForsakenLandReward::SetConfirm_ForsakenLandReward(int iMember
     const auto place = [&](int rank) {
         return ReplaceAll(words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", std::to_string(rank));
     };
-    const std::string single = words("Ui.Mail.Individual") + " ", server = words("UI.Chat.Server") + " ";
+    const std::string single = words("Ui.Mail.Individual") + " ",
+                      world = words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.World.Text") + " ";
     text_FSL_MemberRanking_Title->SetText(single + words("UI.BloodGuest.KillRanking.Rank"));
     text_FSL_MemberRankValue->SetText(place(iMemberRank));
     text_FSL_MemberScore_Title->SetText(single + words("BaseScreenUI.ScoreCon.Text_ScoreT"));
     text_FSL_MemberScoreValue->SetText(Amount(lMemberScore));
     text_FSL_MemberRank_1st_Title->SetText(single + place(1));
     text_FSL_MemberRank_1st_UserName->SetText(PlayerText(strMemberRank_1st_UserName));
-    text_FSL_ServerRank_1st_Title->SetText(server + place(1));
+    text_FSL_ServerRank_1st_Title->SetText(world + place(1));
     text_FSL_ServerRank_1st_ServerName->SetText(strServerRank_1st_ServerName);
     text_FSL_BossKillRank_1st_Title->SetText(words("BaseScreenUI.BossCountCon.Text_BossCountT"));
     text_FSL_BossKillRank_1st_ServerName->SetText(strBossKill_1st_ServerName);
@@ -52,7 +54,7 @@ Routine UICon_Confirm_ForsakenLandReward::StartCountdown() {
     while (LoadingUIManager::instance && LoadingUIManager::IsLoadingProgressShown())
         co_await NextFrame(); // the way home covers it
     for (int left = 5; left >= 0; --left) {
-        WriteText(Text_Countdown, fmt::format("{}({})", text, left));
+        WriteText(Text_Countdown, fmt::format("{}({})", text, DurationText(left)));
         if (left > 0) co_await Seconds(1);
     }
     ClickConfirm();

@@ -26,6 +26,7 @@ COMPONENT(UICon_ForsakenLandRanking, UICon,
 
 namespace {
 enum RankingTab { MemberRanks = 0, ServerRanks = 1 };
+constexpr const char* WorldKey = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.World.Text"; // has several servers
 
 std::string OwnName() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -68,7 +69,7 @@ void UICon_ForsakenLandRanking::SetForsakenLand_MemberRanking() {
     ShowRanks("Ui.Mail.Individual");
 }
 void UICon_ForsakenLandRanking::SetForsakenLand_ServerRanking() {
-    Text_TitleName->SetText(Words("UI.Chat.Server"));
+    Text_TitleName->SetText(Words(WorldKey));
     ranks.Clear();
     for (const stForsakenLandServerRankInfo& entry : Game()._ForsakenLandServer_RankInfoList)
         ranks.Add({entry.i32Rank,
@@ -76,7 +77,7 @@ void UICon_ForsakenLandRanking::SetForsakenLand_ServerRanking() {
                    entry.i32BossKill == 1, entry.i32Score});
     const FSL_RankData* mine = ranks.Find([](const FSL_RankData& rank) { return rank.strName == CurrentWorld(); });
     own = mine ? *mine : FSL_RankData();
-    ShowRanks("UI.Chat.Server");
+    ShowRanks(WorldKey);
 }
 void UICon_ForsakenLandRanking::ShowRanks(const char* typeKey) {
     ShowPart(InfinitScroll_RankCon, !ranks.Empty());

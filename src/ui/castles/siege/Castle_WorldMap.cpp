@@ -33,7 +33,7 @@ COMPONENT(Castle_WorldMap, CastleMapView,
 
 namespace {
 constexpr int FirstOfDefenders = 2, FirstOfAttackers = 7;
-constexpr int InnerGate = 2, NorthGate = 3, InnerGateAgain = 4; // the last one on its second sign
+constexpr int InnerGate = 2, NorthGate = 3, SideGate = 4; // the inner gate again, on each of its other signs
 
 template <typename Part>
 void ShowAll(const List<Ref<Part>>& parts, bool on) {
@@ -153,8 +153,9 @@ void Castle_WorldMap::CastleGate_HPState(uint32_t ui32_GateHpPer) {
 }
 // The north gate isn't told with the others: the main screen knows it at the castle, and before the fight it is whole.
 void Castle_WorldMap::ShowOtherGates() {
-    if (!slider_CastleGateHP.Has(InnerGateAgain)) return;
-    slider_CastleGateHP[InnerGateAgain]->SetValue(slider_CastleGateHP[InnerGate]->Value());
+    if (!slider_CastleGateHP.Has(NorthGate)) return;
+    for (int i = SideGate; i < slider_CastleGateHP.Count(); ++i)
+        slider_CastleGateHP[i]->SetValue(slider_CastleGateHP[InnerGate]->Value());
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     const Ref<Slider> known = screen && IsOnCastleMap() ? screen->Slider_NorthCastleGateHp : nullptr;
     const bool isKnown = known && known->Max() == 100;

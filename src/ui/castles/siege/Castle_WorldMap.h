@@ -32,7 +32,7 @@ public:
     List<Ref<RectTransform>> rect_Sinmul;
     List<Ref<RectTransform>> rect_SinmulBuff; // their holders
     List<Ref<Text>> text_SinmulBuff_Name;
-    List<Ref<RectTransform>> rect_CastleGate; // south, east, the inner gate, north
+    List<Ref<RectTransform>> rect_CastleGate; // south, east, the inner gate, north, the inner gate again
     Ref<RectTransform> rect_SubInnerGate;     // its second icon
     Ref<RectTransform> rect_Signboard;
     List<Ref<RectTransform>> rect_Defencer_WarpPoint, rect_Attacker_WarpPoint;

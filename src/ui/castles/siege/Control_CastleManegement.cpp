@@ -1,5 +1,6 @@
 #include "ui/castles/siege/Control_CastleManegement.h"
 
+#include "engine/ui/RectTransform.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -19,7 +20,11 @@ void Control_CastleManegement::Request_CastleManegement() {
 }
 void Control_CastleManegement::Receive_CastleManegement(std::span<const BangpaCastleBossInfo> infos) {
     constexpr int OwnArea = 902;
+    static constexpr int signs[] = {1, 0, 2, 3}; // on the map, in the order of the answer
     Object().SetActive(true);
+    const auto& onMap = _CastaleManegeMent_WorldMap->rect_Sinmul;
+    for (int i = 0; i < std::min({list_CastleManagement.Count(), onMap.Count(), int(std::size(signs))}); ++i)
+        list_CastleManagement[i]->OnMap = &onMap[signs[i]]->Object();
     int place = 0;
     for (const BangpaCastleBossInfo& guardian : infos)
         if (list_CastleManagement.Has(place))

@@ -11,7 +11,7 @@
 #include "ui/framework/DigitKeys.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(Control_InputDeclareCost, Component, FIELDS(Text_CurPrice, Image_Button),
+COMPONENT(Control_InputDeclareCost, Component, FIELDS(Text_Currency, Text_CurPrice, Image_Button),
           ACTIONS(ClickNum, ClickPlus, ClickZero, ClickMax, Request_InputCost, Close))
 
 namespace {
@@ -24,6 +24,8 @@ void Control_InputDeclareCost::Open(Control_InputDeclareCost_OpenType type, int6
     _iTypeMaxPrice = iTypeMaxPrice;
     CastCost_MINVALUE = iTypeMaxPrice != 0 ? 10 : 0;
     openType = type;
+    const bool isGold = type == Control_InputDeclareCost_OpenType::Tax_Gold;
+    Text_Currency->SetText(UIManager::instance->GetName_Goods(isGold ? enum_CostType::TotalDia : enum_CostType::Coin));
     MakeRoom(300);
     SetPrice(0);
 }

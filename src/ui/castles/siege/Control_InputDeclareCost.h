@@ -20,7 +20,7 @@ public:
     void Request_InputCost(); // confirms it
     void Close();
 
-    Ref<Text> Text_CurPrice;
+    Ref<Text> Text_Currency, Text_CurPrice;
     Ref<Image> Image_Button;
     Ref<Confirm_Declare> confirm_Declare;
     Ref<UICon_Confirm_CastleCost> con_Confirm_CastleCost;

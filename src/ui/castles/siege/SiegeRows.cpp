@@ -120,7 +120,10 @@ void ListItem_Alliance_Detail::Setting(int iPcIndex, int iMyungho, const std::st
 void ListItem_CastleManagement::StateUI_Update(bool isAlive) {
     ShowPart(Filter, !isAlive);
     ShowPart(Slider_HpGage, isAlive);
-    if (Image_Guardian) Image_Guardian->SetColor(isAlive ? Color::White : Color(0.35f, 0.35f, 0.35f, 1));
+    const Color light = isAlive ? Color::White : Color(0.35f, 0.35f, 0.35f, 1);
+    if (Image_Guardian) Image_Guardian->SetColor(light);
+    if (OnMap)
+        for (const Ref<Image>& part : OnMap->GetComponentsInChildren<Image>(true)) part->SetColor(light);
     if (isAlive) returning.Stop();
 }
 void ListItem_CastleManagement::Setting_UI_Server(int iState, int iHpPer, uint32_t ui32Timer,

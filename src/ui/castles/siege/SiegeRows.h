@@ -61,6 +61,7 @@ public:
 
     Ref<SceneObject> Filter; // lies over one that was defeated
     Ref<Image> Image_Guardian;
+    Ref<SceneObject> OnMap; // its sign there, which grows dark with it
     Ref<Text> Text_Name, Text_RegenTime, Text_KillUser;
     Ref<Slider> Slider_HpGage;
 

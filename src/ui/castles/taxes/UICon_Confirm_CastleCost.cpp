@@ -1,5 +1,6 @@
 #include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
@@ -10,13 +11,14 @@
 #include "requests/NetworkMain.h"
 #include "ui/castles/siege/Control_InputDeclareCost.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleDistrbution.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 using For = UICon_Confirm_CastleCost_CostType;
 
 COMPONENT(UICon_Confirm_CastleCost, Component,
           FIELDS(Text_Title, Text_CurValue_Gold, Text_CurValue_Coin, _slider_Animation_Gold, _slider_Animation_Coin,
-                 control_InputDeclareCost, _CastleDistrbution, rect_CastleCost),
+                 control_InputDeclareCost, _CastleDistrbution, rect_CastleCost, Button_Share),
           ACTIONS(ClickPlus_Gold, ClickMax_Gold, ClickPlus_Coin, ClickMax_Coin, ClickInputCost, OnClickCastleCost,
                   Close))
 
@@ -56,10 +58,15 @@ void UICon_Confirm_CastleCost::Close() {
 void UICon_Confirm_CastleCost::Event_SliderValueChanged_Gold(float Value) {
     iBuyGold = gold.At(Value, std::min(i32_CastleGold, MostAtOnce));
     Text_CurValue_Gold->SetText(Amount(iBuyGold));
+    LightShare();
 }
 void UICon_Confirm_CastleCost::Event_SliderValueChanged_Coin(float Value) {
     iBuyCoin = coin.At(Value, i64_CastleCoin);
     Text_CurValue_Coin->SetText(Amount(iBuyCoin));
+    LightShare();
+}
+void UICon_Confirm_CastleCost::LightShare() {
+    SetLit(Button_Share, iBuyGold >= 1 || iBuyCoin >= 1); // else it says what is missing
 }
 
 // --- Presses

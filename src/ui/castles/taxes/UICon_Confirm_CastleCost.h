@@ -5,6 +5,7 @@
 #include "ui/castles/taxes/SliderAmount.h"
 
 class Control_InputDeclareCost;
+class Image;
 class RectTransform;
 class Slider_Animation;
 class Text;
@@ -31,6 +32,7 @@ public:
     Ref<Control_InputDeclareCost> control_InputDeclareCost;
     Ref<UICon_Confirm_CastleDistrbution> _CastleDistrbution;
     Ref<RectTransform> rect_CastleCost; // goes aside for the pad
+    Ref<Image> Button_Share;
 
     UICon_Confirm_CastleCost() : Component(Steps::None) {}
 
@@ -41,6 +43,7 @@ private:
     void Event_SliderValueChanged_Gold(float Value);
     void Event_SliderValueChanged_Coin(float Value);
     void CastleCostProcess();
+    void LightShare();
 
     SliderAmount gold, coin;
     int64_t i64_CastleCoin = 0, i32_CastleGold = 0; // what there is

@@ -30,6 +30,12 @@ static const _TextData_ChangeJob* EquipmentRow(int item) {
     return TextDataHolder::GetTextData_ChangeJobInfo().m_dicEquip.Get(item);
 }
 
+static std::string ColouredName(const ItemLiveData_New& item) {
+    const auto& row = *TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[item.index];
+    return TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank),
+                                      row.GetName(item.boundType));
+}
+
 void JobChangeCon_Equip::Init(const Ref<UICon_JobChange>& newOwner) {
     using enum ItemEquipPos_New;
     JobChangeCon::Init(newOwner);
@@ -72,7 +78,9 @@ void JobChangeCon_Equip::ShowRow(ListItem_JobChange_Equip& row, const ChoiceRef&
     row.Init(this, choice, choice->changeConfirmed, isCurTab);
 }
 void JobChangeCon_Equip::ShowInSummary(ItemIcon_New& icon, const EquipData& choice, bool isChanged) {
-    icon.SetItemIcon(isChanged ? choice.changedLiveData : choice.liveData_New, enum_ItemIcon_Type::SomeThing);
+    const EquipData::Item& item = isChanged ? choice.changedLiveData : choice.liveData_New;
+    icon.SetItemIcon(item, enum_ItemIcon_Type::SomeThing);
+    WriteNameBelow(icon, ColouredName(*item));
 }
 void JobChangeCon_Equip::OnClickUniqueEffectChange(const ChoiceRef& equipData) {
     UICon_OptionTrade->Open(this, equipData);
@@ -129,9 +137,8 @@ void ListItem_JobChange_Equip::Init(const Ref<JobChangeCon_Equip>& stage, const 
     ShowPart(uniqueEffectCheck, equipData->IsUniqueEffectChanged());
     ShowPart(Obj_Select, isCurTab);
 
-    const auto& row = *TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[item->index];
-    std::string name = TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank),
-                                                  row.GetName(item->boundType));
+    const std::string before = isChanged ? ColouredName(*equipData->liveData_New) + " → " : "";
+    std::string name = before + ColouredName(*item);
     if (isChanged && equipData->IsUniqueEffectChanged())
         name += "\n" + GameMain::GetTranslationFile("UI.JOBCHANGE.IS_UNIQUE_EFFECT_CHANGED");
     itemName->SetText(name);

@@ -7,6 +7,7 @@
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/class_SinSuEff.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
@@ -67,6 +68,9 @@ void JobChangeCon_Mapae::ShowInSummary(ListItem_Mapae& row, const HeldJobChangeD
     row.SetMapaeIcon(*tablet, true, 0);
     row.SetMapaeLevel(choice.Step);
     ShowPart(row.Text_Count, false);
+    if (const auto* info = Tablets::RowOf(tablet->iMapae_Index))
+        WriteNameBelow(row,
+                       TextData_ItemInfo::GetItemHexColorCodes(info->iMapae_Rank) + info->strMapae_Name + "</color>");
 }
 
 // --- Guardians and transforms

@@ -1,6 +1,7 @@
 #include "ui/character/jobchange/JobChangeCon_Lists.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/ui/Text.h"
 #include "game/Localization.h"
 #include "ui/character/UICon_JobChange.h"
 
@@ -25,6 +26,11 @@ void JobChangeCon_Lists::MakeSubtabs(const List<SubtabInfo>& groups,
 void OpenInStage(UICon& popup) {
     popup.UICon::Open();
     popup.ClosesByBackKey();
+}
+
+void WriteNameBelow(const Component& picture, const std::string& name) {
+    if (const Ref<SceneObject> label = picture.Object().FindBelow("NameBelow"))
+        label->GetComponent<Text>()->SetText(name);
 }
 
 void JobChangeCon_Lists::Open() {

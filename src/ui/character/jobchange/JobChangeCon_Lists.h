@@ -9,6 +9,8 @@
 
 // Opens a popup that lies in its stage: the back key closes it before the wizard, and it ends with the stage.
 void OpenInStage(UICon& popup);
+// Pictures of the last stage bear their names below them.
+void WriteNameBelow(const Component& picture, const std::string& name);
 
 struct JobChangeChoice {
     int subtab = 0;

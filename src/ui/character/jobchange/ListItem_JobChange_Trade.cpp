@@ -112,8 +112,10 @@ void ListItem_JobChange_ItemDogam::Show(int index, const IconSetter& ownSetter) 
     const bool hasBreak = entry.strItemName.find('|') != std::string::npos;
     RectTransform& place = Text_Name->Rectangle();
     place.SetAnchoredPosition({place.AnchoredPosition().X, hasBreak ? OnTwoLines : OnOneLine});
-    Text_Name->SetText((ownSetter ? fmt::format("[{}]\n", index) : "") + TextData_ItemInfo::GetItemHexColorCodes(rank) +
-                       ReplaceAll(entry.strItemName, "|", "\n") + "</color>");
+    const bool isChanged = trade && trade->changeConfirmed && index != trade->Index;
+    Text_Name->SetText(
+        (ownSetter ? fmt::format("[{}]\n", index) : "") + (isChanged ? owner->NameOf(trade->Index) + " → " : "") +
+        TextData_ItemInfo::GetItemHexColorCodes(rank) + ReplaceAll(entry.strItemName, "|", "\n") + "</color>");
     TextColours::SetTwoLineText(TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat), Text_StatDesc);
 }
 

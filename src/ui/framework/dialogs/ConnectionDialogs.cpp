@@ -9,6 +9,7 @@
 #include "net/ConnectionNotices.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/MessageTurns.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
@@ -30,6 +31,7 @@ void ConnectionNotices::ShowReconnecting(bool on) {
 }
 
 void ConnectionNotices::TellEnd(const char* key, std::function<void()> answer) {
+    MessageTurns::TakeBack(MessageTurns::ShownPlate()); // as a countdown to this
     UIManager::instance->ConfirmWin_ConnectType(
         enum_BtnType::OneBtn, [answer = std::move(answer)](auto&&...) { answer(); }, Words(key), "", "");
 }

@@ -153,8 +153,12 @@ void Prices::SetCoinItemIcon(const Ref<ItemIcon_New>& icon, enum_CoinType e_Coin
         else
             icon->Object().SetActive(false);
     } else if (e_CoinType == enum_CoinType::Gem) {
-        if (const _TextData_Gem* gem = TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Get(iIndex))
-            icon->SetDirectly(gem->strIcon, 1, AtlasType::BundleIconAtlas, 0);
-    } else
+        const _TextData_Gem* gem = TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Get(iIndex);
+        if (!gem) return;
+        icon->SetDirectly(gem->strIcon, 1, AtlasType::BundleIconAtlas, 0);
+        icon->SetGradeBg(1);
+    } else {
         icon->SetDirectly(GetCostIconStr(e_CoinType, 0), i64Value, AtlasType::BundleUIAtlas, 0);
+        icon->SetGradeBg(1);
+    }
 }

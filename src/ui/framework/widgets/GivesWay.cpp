@@ -47,7 +47,9 @@ void GivesWay::Look() {
         if (part->isCut && !part->Group.empty()) cutGroups.push_back(part->Group);
     }
     for (GivesWay* part : Shown<GivesWay>::All())
-        part->Show((!part->isCut && std::ranges::find(cutGroups, part->Group) == cutGroups.end()) || part->IsLifted());
+        part->Show(
+            (!part->isCut && (part->StaysAlone || std::ranges::find(cutGroups, part->Group) == cutGroups.end())) ||
+            part->IsLifted());
 }
 
 void GivesWay::Show(bool on) {

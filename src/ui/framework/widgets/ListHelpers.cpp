@@ -31,10 +31,11 @@ void EmptyNote::Step() {
 bool EmptyNote::HasRows() const {
     const Ref<SceneObject> parent = Object().Parent();
     const int place = Object().SiblingIndex();
-    const Ref<ScrollView> list =
-        place > 0 ? parent->Child(place - 1)->GetComponentInChildren<ScrollView>(true) : nullptr;
-    if (!list || !list->Content) return true;
-    const SceneObject& rows = list->Content->Object();
+    if (place == 0) return true;
+    const Ref<SceneObject> before = parent->Child(place - 1);
+    const Ref<ScrollView> list = before->GetComponentInChildren<ScrollView>(true);
+    if (list && !list->Content) return true;
+    const SceneObject& rows = list ? list->Content->Object() : *before; // or a plain column of rows
     for (int i = 0; i < rows.ChildCount(); ++i)
         if (rows.Child(i)->ActiveSelf()) return true;
     return false;

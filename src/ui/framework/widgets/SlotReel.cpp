@@ -5,12 +5,18 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Animator.h"
+#include "tables/items/TextData_ItemInfo.h"
 
 COMPONENT(SlotReel, Component, FIELDS(Items, ItemsBg, Reel, ReelTimes, SReelTimes, ReelTime, SReelTime), ACTIONS())
 
 void SlotReel::SetSpriteOne(int index, const std::string& sprite, int Rank) {
     Items[index]->SetSpriteName(sprite);
-    ItemsBg[index]->SetInteger("Rank", Rank);
+    SetGrade(*ItemsBg[index], Rank);
+}
+void SlotReel::SetGrade(Animator& back, int grade) {
+    back.SetInteger("Rank", grade);
+    if (const auto frame = back.Object().GetComponentInChildren<Image>(true))
+        frame->SetSpriteName(TextData_ItemInfo::GetBackGround_SpriteString_Rank(grade));
 }
 
 void SlotReel::Init(int _winindex, CallOnReelEnds _callReelEnds) {
@@ -23,7 +29,7 @@ void SlotReel::Init(int _winindex, CallOnReelEnds _callReelEnds) {
     }
     PlaceStrip(-itemHeight / 2);
     Items.Last()->SetSpriteName(Items[0]->SpriteName());
-    ItemsBg.Last()->SetInteger("Rank", ItemsBg[0]->GetInteger("Rank"));
+    SetGrade(*ItemsBg.Last(), ItemsBg[0]->GetInteger("Rank"));
     callOnReelEnds = std::move(_callReelEnds);
 }
 

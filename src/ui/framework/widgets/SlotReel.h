@@ -26,6 +26,7 @@ public:
     SlotReel() : Component(Steps::None) {}
 
 private:
+    static void SetGrade(Animator& back, int grade);
     Routine ReelingNormal(float seconds);
     Routine ReelingSpecial(float seconds);
     void PlaceStrip(float y);

@@ -34,6 +34,11 @@ void ToolTip::PointAt(Control& control, bool on) {
     tip->After("Open", Rests, [tip] { tip->Open(); });
 }
 
+// Who presses knows it, and what opens needs the room.
+void ToolTip::Step() {
+    if (!Input::Presses().Empty()) Close();
+}
+
 void ToolTip::Open() {
     StopAllRoutines();
     if (IsActiveAndEnabled()) Start(Show());

@@ -1,5 +1,5 @@
-// Names the control that the mouse rests on, for a second, in a bubble at the pointer. A control without words says
-// what it is called: with=ToolTipWords Words=UI.MAIN.ICON.SKILL.2 (a key of the texts).
+// Names the control that the mouse rests on, for a second or until a press, in a bubble at the pointer. A control
+// without words says what it is called: with=ToolTipWords Words=UI.MAIN.ICON.SKILL.2 (a key of the texts).
 #pragma once
 
 #include "engine/Component.h"
@@ -20,10 +20,9 @@ public:
     Vector2 Offset{0, 20};            // from the pointer
     float MinVertical = 50;           // so close to the edge it changes sides
 
-    ToolTip() : Component(Steps::None) {}
-
 protected:
     void Created() override;
+    void Step() override;
 
 private:
     static void PointAt(Control& control, bool on);

@@ -21,7 +21,8 @@ COMPONENT(ListItem_FortunePreset, ListItem, FIELDS(_PresetIndexText, _LockImage,
           ACTIONS(ClickPresetButton))
 COMPONENT(ListItem_FortuneSetEff, ListItem, FIELDS(_Text_Title, _Text_Stat, _Tr_SetEff), ACTIONS())
 COMPONENT(FortuneEffectData, Component,
-          FIELDS(_TopLineColorEff, _LeftLineColorEff, _RightLineColorEff, _LineActiveEffect, _ConfirmEffect), ACTIONS())
+          FIELDS(_TopLineColorEff, _LeftLineColorEff, _RightLineColorEff, _LineName, _LineActiveEffect, _ConfirmEffect),
+          ACTIONS())
 
 static Ref<UICon_Fortune> Window() {
     return UIManager::instance->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
@@ -129,8 +130,10 @@ void FortuneEffectData::SetLineEffect(int iIndex, int iLineNum) {
     const _TextData_FortuneInfo* option =
         TextDataHolder::GetTextData_FortuneInfo().m_dicTextData_FortuneInfo.Get(iIndex);
     for (int line = 0; line < 3; ++line)
-        if (!option || line == iLineNum)
+        if (!option || line == iLineNum) {
             for (const Ref<SceneObject>& colour : *ColoursOf(line)) colour->SetActive(false);
+            _LineName[line]->SetText(option ? option->str_StatName : "");
+        }
     if (!option) return;
     if (option->iType == AllColours)
         for (int i = 0; i < ColoursOf(iLineNum)->Count(); ++i) SetLineColor(i, iLineNum);

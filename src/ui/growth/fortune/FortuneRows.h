@@ -68,6 +68,7 @@ public:
     void SetConfirmEffect();
 
     List<Ref<SceneObject>> _TopLineColorEff, _LeftLineColorEff, _RightLineColorEff, _LineActiveEffect;
+    List<Ref<Text>> _LineName; // of the option that makes it glow
     Ref<SceneObject> _ConfirmEffect;
 
     FortuneEffectData() : Component(Steps::None) {}

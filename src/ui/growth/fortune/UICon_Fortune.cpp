@@ -26,7 +26,7 @@ COMPONENT(UICon_Fortune, UICon,
                  _ListItem_FortuneOption, _ListItem_FortuneSetEff, _ListItem_FortunePreset, _Button_Insert, _Button_OK,
                  _Button_Reset, _Button_Auto, _Text_Auto, _Text_Cost, _Text_HeldCount, _Text_HeldName,
                  _Text_ContentsPower, _Text_LevelLock, _CostIcon, _HeldIcon, _LevelLockCon, _SetSuccessEffect,
-                 _CenterCon, _RightCon, _TextEffectCon, _Text_NoSet),
+                 _CenterCon, _RightCon, _HeldCon, _TextEffectCon, _Text_NoSet),
           ACTIONS(ClickMainTab, CilckSubTab, ClickProb, ClickAllSet, Click_PresetApplyButton, FortuneInsert,
                   FortuneConfirmed, FortuneReset, FortuneAutoInsert))
 
@@ -231,8 +231,8 @@ void UICon_Fortune::OptionReload() {
             SetLit(_Button_Insert, held >= need); // pressed, it says what is missing
         }
     }
-    ShowPart(_Button_Insert, !isConfirmed);
-    ShowPart(_Button_OK, !isConfirmed);
+    for (const Ref<Image>& button : {_Button_Insert, _Button_OK, _Button_Auto}) ShowPart(button, !isConfirmed);
+    ShowPart(_HeldCon, !isConfirmed); // a reset takes no stones
     ShowPart(_Button_Reset, isConfirmed);
     if (isConfirmed) return;
     Enable(_Button_OK, MatchingCount(*options) >= _ListItem_FortuneOption.Count());

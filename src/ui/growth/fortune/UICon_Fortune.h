@@ -52,7 +52,7 @@ public:
     Ref<Text> _Text_Auto, _Text_Cost, _Text_HeldCount, _Text_HeldName, _Text_ContentsPower, _Text_LevelLock,
         _Text_NoSet;
     Ref<ItemIcon_New> _CostIcon, _HeldIcon;
-    Ref<SceneObject> _LevelLockCon, _SetSuccessEffect, _CenterCon, _RightCon, _TextEffectCon;
+    Ref<SceneObject> _LevelLockCon, _SetSuccessEffect, _CenterCon, _RightCon, _HeldCon, _TextEffectCon;
     int _iMainTabIndex = 0, _iSubTabIndex = 0;
 
 protected:

@@ -24,7 +24,7 @@
 COMPONENT(Control_SuhoGrow_Grow, SuhoGrowth,
           FIELDS(_suhoIcon, _Text_Name, _Text_Level, _Text_ExpBar, _TextExpConsume, _Text_AfterPetExp,
                  _slider_Animation_GrowExp, _slider_Animation_ExpBar, _slider_Animation_CurExpBar,
-                 _slider_Animation_AddExpBar, _Obj_GrowButton, _Obj_LevelUpEff_SuhoIcon, _Image_Button,
+                 _slider_Animation_AddExpBar, _Obj_GrowButton, Obj_Consume, _Obj_LevelUpEff_SuhoIcon, _Image_Button,
                  fDeActiveLevelUpEffTime),
           ACTIONS(ClickMax, ClickGrow))
 
@@ -106,6 +106,7 @@ void Control_SuhoGrow_Grow::ShowGrowth(const SinSuData& guardian) {
 
 void Control_SuhoGrow_Grow::OnSliderValueChange(float fValue) {
     const int amount = TruncateToInt<int>(fValue), most = TruncateToInt<int>(_slider_Animation_GrowExp->slider->Max());
+    ShowPart(Obj_Consume, most > 0);
     _TextExpConsume->SetText(amount == 0 && most == 0 ? "" : OfAll(amount, most));
     _Text_AfterPetExp->SetText(Amount(Game().petexp - amount));
     _slider_Animation_AddExpBar->SetFillAmount(need > 0 ? static_cast<float>(exp + amount) / static_cast<float>(need)

@@ -34,7 +34,7 @@ public:
     Ref<Slider_Animation> _slider_Animation_GrowExp;
     Ref<SceneObject> _slider_Animation_ExpBar;                           // holds both
     Ref<Image> _slider_Animation_CurExpBar, _slider_Animation_AddExpBar; // what it has, and what it would have then
-    Ref<SceneObject> _Obj_GrowButton, _Obj_LevelUpEff_SuhoIcon;
+    Ref<SceneObject> _Obj_GrowButton, _Obj_LevelUpEff_SuhoIcon, Obj_Consume;
     Ref<Image> _Image_Button;
     float fDeActiveLevelUpEffTime = 1;
 

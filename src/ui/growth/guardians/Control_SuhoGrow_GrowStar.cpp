@@ -236,8 +236,10 @@ void Control_SuhoGrow_GrowStar::OnGrowAnimEnd(const Guardian& before, const Guar
 }
 void Control_SuhoGrow_GrowStar::TellOutcome(const Guardian& before, const Guardian& after) {
     const auto guardian = Spirits::Guardians().Find(after->iSinSu_Index);
-    if (!HasGrown(before, after) || !guardian) return ToastWords("UI.SUHO.GROW.MSG.3");
-    GameScreen::Toast(GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.4", "<SUHO>", guardian->Name), true);
+    const bool isGood = HasGrown(before, after) && guardian;
+    const std::string outcome = isGood ? GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.4", "<SUHO>", guardian->Name)
+                                       : GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.3");
+    if (!UpgradeStage::Tells(outcome, isGood)) GameScreen::Toast(outcome, isGood);
 }
 
 void Control_SuhoGrow_GrowStar::Test_EXp() {

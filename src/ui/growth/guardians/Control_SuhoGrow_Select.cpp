@@ -11,6 +11,7 @@
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_AwakeningInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -204,7 +205,8 @@ void Control_SuhoGrow_Select::ShowSlots() {
     ShowEffect();
 }
 
-// Who stands in a main slot gives all that it can, the others half of it.
+// Who stands in a main slot gives all that it can, the others half of it. What it has awakened and was engraved with
+// counts for the one that is summoned.
 void Control_SuhoGrow_Select::ShowEffect() {
     const TextData_SinSuInfo& table = TextDataHolder::GetTextData_SinSuInfo();
     Dictionary<int, int> sums;
@@ -213,6 +215,11 @@ void Control_SuhoGrow_Select::ShowEffect() {
              table.GetRealSinSuEff(slot._i32SuhoId, slot._sinsuType == SinsuType::ShowType ? 1 : 0.5f))
             sums.Ensure(effect.iStat) += effect.iVer;
     });
+    const int summoned = UserSelectSuhoId_Main[0];
+    if (const auto held = Spirits::Guardians().Held(summoned))
+        for (const auto& own : {held->Nature, TextDataHolder::GetTextData_AwakeningInfo().GetAwakenStat(
+                                                  ToInt(enum_AwakenType::Sinsu), summoned, held->Step)})
+            for (const auto& [stat, value] : own) sums.Ensure(stat) += value;
     List<std::string> effects;
     for (const auto& [stat, value] : sums)
         effects.Add(ReplaceAll(TextData_ItemInfo::GetStatData(stat, value), " ", "\u00a0")); // stays in one line

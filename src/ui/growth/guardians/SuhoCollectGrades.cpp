@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -22,7 +23,8 @@ COMPONENT(ListItem_Control_Suho_Collect, Component,
 COMPONENT(Contol_Suho_Collect, Component,
           FIELDS(ListItem_Control_Suho_Collect, _Text_Ablity, Check_ListType, Text_ListType),
           ACTIONS(Open, Close, ClickListType))
-COMPONENT(Control_Suho_CollectPreview, UICon, FIELDS(ListItem_Control_Suho_Collect), ACTIONS(ClickClose))
+COMPONENT(Control_Suho_CollectPreview, UICon, FIELDS(ListItem_Control_Suho_Collect, Text_Title, Frame),
+          ACTIONS(ClickClose))
 COMPONENT(Suho_Collect_GradeProgress, UICon,
           FIELDS(_Image_BG, _Text_Name, Text_Progress, Image_Progress, Text_EachGradeAllOption, Text_EachOption,
                  _Obj_Suho_Collect_GradeProgress_StatNone, ScrollView_EachOption, _ScrollView_AllOption),
@@ -38,6 +40,9 @@ TextData_SinsuCollect& Collections() {
 }
 std::string Gain(int stat, int value) {
     return TextData_ItemInfo::GetItem_Stat(stat, ToText(value), true, false, false);
+}
+std::string NameOfGrade(int grade) {
+    return GameMain::GetTranslationFile("UI.SINSU.Collect.GradeExplain", "<GradeName>", GameNames::GetGradeName(grade));
 }
 void ShowSteps(List<Ref<ListItem_Control_Suho_Collect>>& rows, const List<Stage*>& steps) {
     ShowRows(rows, steps.Count(), [&](int i, ListItem_Control_Suho_Collect& row) { row.SetData(*steps[i]); });
@@ -85,8 +90,12 @@ void Contol_Suho_Collect::ClickGrade() {
 }
 
 void Control_Suho_CollectPreview::SetOpen(int i32Grade) {
+    constexpr float Around = 100, Row = 138, Highest = 830;
     Open();
-    ShowSteps(ListItem_Control_Suho_Collect, Collections().GetAllCollection_EachGrade(i32Grade));
+    const List<Stage*> steps = Collections().GetAllCollection_EachGrade(i32Grade);
+    Frame->SetSize({Frame->Size().X, std::min(Around + Row * static_cast<float>(steps.Count()), Highest)});
+    Text_Title->SetText(NameOfGrade(i32Grade));
+    ShowSteps(ListItem_Control_Suho_Collect, steps);
 }
 void Control_Suho_CollectPreview::ClickClose() {
     ShowSteps(ListItem_Control_Suho_Collect, {});
@@ -113,8 +122,7 @@ void Control_Suho_Collect_New::ClickPreview(int place) {
 void Suho_Collect_GradeProgress::SetGrade(int i32Grade, const Color& BGColor) {
     _i32Grade = i32Grade;
     _Image_BG->SetColor(BGColor);
-    _Text_Name->SetText(GameMain::GetTranslationFile("UI.SINSU.Collect.GradeExplain", "<GradeName>",
-                                                     GameNames::GetGradeName(i32Grade)));
+    _Text_Name->SetText(NameOfGrade(i32Grade));
     if (IsShown(ScrollView_EachOption)) ClickDetail();
     std::string steps;
     int all = 0, reached = 0;

@@ -7,6 +7,7 @@
 
 class Image;
 class SuhoIcon;
+class RectTransform;
 class Text;
 class _TextData_SinsuCollect;
 enum class SuhoBookListType : int32_t;
@@ -53,6 +54,8 @@ public:
     void ClickClose();
 
     List<Ref<::ListItem_Control_Suho_Collect>> ListItem_Control_Suho_Collect;
+    Ref<Text> Text_Title;
+    Ref<RectTransform> Frame;
 };
 
 // How far a grade is. Its steps give their stats together, or one by one.

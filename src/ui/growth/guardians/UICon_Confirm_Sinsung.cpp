@@ -391,8 +391,7 @@ void UICon_Confirm_Sinsung::SetDecision(bool on) {
     SetUsable(_Button_Keep, on);
     SetUsable(_Button_Change, on);
     ShowPart(Obj_Before, on);
-    const bool isNew = IsWaiting(_enum_SinsungType, OpenSinsugID);
-    Text_Lines->SetText(isNew ? Words("UI.SINSUNG.LINES.NEW") : Words("UI.SINSUNG.LINES.NOW"));
+    Text_Lines->SetText(Words(on ? "UI.SINSUNG.LINES.NEW" : "UI.SINSUNG.LINES.NOW")); // both hold already
     if (!on) return;
     List<std::string> before;
     for (const uint32_t line : Game()._SinsungSaveData->dwBefore) {

@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"

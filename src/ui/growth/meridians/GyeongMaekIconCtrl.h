@@ -17,7 +17,7 @@ public:
     using Places = std::array<Vector2, Points>;
 
     Places Return_MainVector() const { return Read(MainIcon); }
-    Places Return_SubVector() const { return Read(SubIcon); }
+    Places Return_SubVector() const { return Read(SubIcon.empty() ? MainIcon : SubIcon); }
 
     std::string MainIcon, SubIcon;
 

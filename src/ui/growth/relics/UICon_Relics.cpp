@@ -150,7 +150,9 @@ void UICon_Relics::ClickSubTab(int Subtab) {
     if (const auto first = List_SubTab[Subtab]->Child(1)->GetComponent<RelicInnerTabButton>()) first->ClickTab();
 }
 
+// Upside down: like everywhere, that of an open group points up.
 static void SetArrow(const Ref<Image>& arrow, const char* sprite) {
+    arrow->Object().SetLocalRotation(Quaternion::Euler(0, 0, 180));
     arrow->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
 }
 

@@ -331,7 +331,7 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
     const int level = UICon_SoulFire::LevelOf(_iCurrentSoulFireEnchantIndex);
     const std::string unit = Words("SoulFIreInfoCon.SetInfo.110.37", "단계]");
     std::string title = now + std::to_string(level) + unit;
-    std::string contents = level > 0 ? ::StatsOf(*levels[level - 1]) : "";
+    std::string contents = level > 0 ? ::StatsOf(*levels[level - 1]) : Words("UI.EFFECT.NONE");
     _CurrentInfo[0]->Object().SetActive(true);
     _CurrentInfo[0]->SetInfo(title, contents);
     if (level > 0) {

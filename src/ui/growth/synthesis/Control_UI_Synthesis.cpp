@@ -22,7 +22,7 @@
 COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon), ACTIONS(OnClickButton))
 COMPONENT(Control_UI, Component, FIELDS(), ACTIONS())
 COMPONENT(Control_UI_Synthesis, Control_UI,
-          FIELDS(Button_SynthesisTry, Button_PrevPage, Button_NextPage, synthesisIcons, Text_Cost,
+          FIELDS(Button_SynthesisTry, Button_PrevPage, Button_NextPage, synthesisIcons, Text_Page, Text_Cost,
                  Text_MaterialGradeCounts, costsPerGrade, _AutoEquipBtnCool),
           ACTIONS(OnClickSynthesis, OnClickNextPage, OnClickPrevPage, PageReset, ClickAuto, ClickSynthesisRate))
 
@@ -165,6 +165,8 @@ void Control_UI_Synthesis::RefreshUI() {
     }
     ShowPart(Button_PrevPage, curPage > 0);
     ShowPart(Button_NextPage, curPage < synthesisDatas.Count() - 1);
+    ShowPart(Text_Page, synthesisDatas.Count() > 1);
+    Text_Page->SetText(fmt::format("{} / {}", curPage + 1, synthesisDatas.Count()));
     const bool isPayable = RefreshGradeAndCostUI(), isReady = IsCurPageFull();
     Button_SynthesisTry->SetInteractable(isReady); // without money it tells why
     if (Ref<Image> picture = Button_SynthesisTry->Object().GetComponent<Image>()) SetLit(picture, isReady && isPayable);

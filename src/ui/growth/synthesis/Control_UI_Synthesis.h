@@ -84,7 +84,7 @@ public:
 
     Ref<Button> Button_SynthesisTry, Button_PrevPage, Button_NextPage;
     List<Ref<SynthesisIcon>> synthesisIcons;
-    Ref<Text> Text_Cost;
+    Ref<Text> Text_Page, Text_Cost;
     List<Ref<Text>> Text_MaterialGradeCounts;
     List<int> costsPerGrade; // of a page
     Ref<Image> _AutoEquipBtnCool;

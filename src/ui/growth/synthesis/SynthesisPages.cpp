@@ -17,8 +17,8 @@
 #include "ui/framework/UIManager.h"
 
 COMPONENT(SynthesisPages, UICon,
-          FIELDS(Button_Synthesis, Button_PageUp, Button_PageDown, Text_Count, Text_Cost, _List_MaterialCountText,
-                 Image_Synthesis, _AutoEquipBtnCool, Obj_SynthesisEffect),
+          FIELDS(Button_Synthesis, Button_PageUp, Button_PageDown, Text_Page, Text_Count, Text_Cost,
+                 _List_MaterialCountText, Image_Synthesis, _AutoEquipBtnCool, Obj_SynthesisEffect),
           ACTIONS(PageUpAndDown, PageReset, StartSynthesis))
 
 static constexpr float fCoolTime = 3;
@@ -126,6 +126,8 @@ void SynthesisPages::PageUpAndDown(int iPage) {
 void SynthesisPages::PageUpDownCheck() {
     ShowPart(Button_PageUp, iCurPageCnt + 1 < Pages.Count());
     ShowPart(Button_PageDown, iCurPageCnt > 0 && iCurPageCnt < Pages.Count());
+    ShowPart(Text_Page, Pages.Count() > 1);
+    Text_Page->SetText(fmt::format("{} / {}", iCurPageCnt + 1, Pages.Count()));
 }
 void SynthesisPages::ShowPage() {
     for (int seat = 0; seat < PageData::Seats; ++seat) {

@@ -44,7 +44,7 @@ public:
     bool bCombine = false;             // what lies here has been sent
 
     Ref<Button> Button_Synthesis, Button_PageUp, Button_PageDown;
-    Ref<Text> Text_Count, Text_Cost;
+    Ref<Text> Text_Page, Text_Count, Text_Cost;
     List<Ref<Text>> _List_MaterialCountText; // ready pages by grade
     Ref<Image> Image_Synthesis;              // the look of its button
     Ref<Image> _AutoEquipBtnCool;

@@ -60,12 +60,12 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
 
     const Ref<UICon_Mapae> window = Tablets::Window();
     const int grade = GetGrade(currentMapaeIdx);
+    const bool isChosen = Tablets::RowOf(currentMapaeIdx) != nullptr;
     const auto price = [&](const Array<int, 6>& costs) {
         return Amount(MapaeGrowUpCon::StationPrice(*row, data, costs.Has(grade) ? costs[grade] : 0));
     };
     if (window && window->GrowUpCon->bIsEvolutionTab && row->iEvolution == 1) {
         // Both depend on the grade of the tablet.
-        const bool isChosen = Tablets::RowOf(currentMapaeIdx) != nullptr;
         ShowPart(Image_Cost, isChosen);
         if (!isChosen) {
             for (const Ref<Text>& label : {Text_CostTitle, Text_Cost, Text_ChanceTitle, Text_Chance})
@@ -78,9 +78,10 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
         const int rate = row->iEvolutionRate.Has(grade) ? row->iEvolutionRate[grade] : 0;
         WriteText(Text_Chance, Percent(static_cast<float>(rate) / static_cast<float>(Tablets::OnePercent)));
     } else {
-        WriteText(Text_CostTitle, GameMain::GetTranslationFile("UI.MAPAE.COST.UPGRADE"));
+        ShowPart(Image_Cost, isChosen); // each grade has its price
+        WriteText(Text_CostTitle, isChosen ? GameMain::GetTranslationFile("UI.MAPAE.COST.UPGRADE") : "");
         showCost(row->iGrowthCostType == 1);
-        WriteText(Text_Cost, price(row->iGrowthCost_Value));
+        WriteText(Text_Cost, isChosen ? price(row->iGrowthCost_Value) : "");
         WriteText(Text_Chance, Percent(row->iGrowthRate / Tablets::OnePercent));
     }
 }

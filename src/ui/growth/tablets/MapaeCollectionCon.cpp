@@ -19,8 +19,8 @@
 
 COMPONENT(MapaeCollectionCon, Component, FIELDS(Text_AllEffect, Text_AllEffectValue, infiniteScroll_Collect), ACTIONS())
 COMPONENT(ListItem_MapaeCollection, ListItem,
-          FIELDS(Image_Icon, Image_Rank, Image_RankEff, Obj_Complete, Obj_NotOwned, Text_Name, Slider_Progress,
-                 List_DiamondsImage, List_ConditionsText, List_EffectsText, ScrollView_Effects),
+          FIELDS(Image_Icon, Image_Rank, Image_RankEff, Obj_Complete, Obj_NotOwned, Text_Name, Text_Progress,
+                 Slider_Progress, List_DiamondsImage, List_ConditionsText, List_EffectsText, ScrollView_Effects),
           ACTIONS())
 
 static const _TextData_MapaeCollectionInfo* CollectionOf(int index) {
@@ -111,6 +111,7 @@ void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollection
     }
     const int last = conditions[conditions.Count() - 1];
     const bool isOwned = count >= 1;
+    Text_Progress->SetText(fmt::format("{} / {}", std::min(count, last), last));
     ShowPart(Obj_NotOwned, !isOwned);
     ShowPart(Obj_Complete, isOwned && count >= last);
     if (Slider_Progress)

@@ -17,7 +17,7 @@ public:
 
     Ref<Image> Image_Icon, Image_Rank, Image_RankEff;
     Ref<SceneObject> Obj_Complete, Obj_NotOwned;
-    Ref<Text> Text_Name;
+    Ref<Text> Text_Name, Text_Progress;
     Ref<Slider> Slider_Progress;
     List<Ref<Image>> List_DiamondsImage; // the first for having it at all, then one for each step
     List<Ref<Text>> List_ConditionsText, List_EffectsText;

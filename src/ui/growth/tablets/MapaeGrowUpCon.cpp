@@ -22,7 +22,7 @@
 #include "ui/growth/tablets/UICon_Mapae.h"
 
 COMPONENT(MapaeGrowUpCon, Component,
-          FIELDS(Obj_NoneListMapae, Obj_Choose, Obj_NoneStation, Obj_SelectStation, Obj_StationBottom,
+          FIELDS(Button_Chances, Obj_NoneListMapae, Obj_Choose, Obj_NoneStation, Obj_SelectStation, Obj_StationBottom,
                  RectTrans_StationScroll, List_Stations, Text_ListTab, Obj_ListTabSelected, UpgradeMapae,
                  List_MapaeMaterials, Obj_Materials, Obj_Price, Obj_Names, Obj_Eff, Obj_Skip, Obj_CheckMark,
                  Text_BeforeName, Text_AfterName, Text_Coin, Text_Diamond, Text_Piece, Text_EffName, Text_EffNow,
@@ -67,6 +67,7 @@ void MapaeGrowUpCon::ClickMapaeListTab(int tab) {
     ResetSelect();
     bIsEvolutionTab = tab == 1;
     ShowPart(Button_Reset, !bIsEvolutionTab);
+    ShowPart(Button_Chances, bIsEvolutionTab); // the stations tell those of growing
     WriteText(Text_GrowOrEvolution,
               bIsEvolutionTab ? GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickMapaeListTab.125.41", "합성")
                               : GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickMapaeListTab.132.41", "강화"));
@@ -178,6 +179,9 @@ void MapaeGrowUpCon::ResetSelect() {
     ShowPart(Obj_Names, false);
     UpgradeMapae->ResetMapae();
     SetMapaeEff();
+    for (const Ref<ListItem_StationInfo>& row : List_Stations) // their prices were those of the tablet
+        if (const auto* station = IsShown(row) ? Game().dicStation_Data.Find(row->iStationIndex) : nullptr)
+            row->SetStationInfo(*station, 0);
     for (const Ref<MapaeRegistIcon>& material : List_MapaeMaterials) material->ResetMapae();
     list_MapaeMaterialsIdx.Clear();
     ListTablets();

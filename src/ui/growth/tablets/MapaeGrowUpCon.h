@@ -83,6 +83,7 @@ public:
     Ref<Text> Text_BeforeName, Text_AfterName, Text_Coin, Text_Diamond, Text_Piece;
     Ref<Text> Text_EffName, Text_EffNow, Text_EffBonus, Text_EffAfter;
     Ref<Image> Button_Grow, Button_Auto, Button_Reset;
+    Ref<SceneObject> Button_Chances; // of evolutions
     Ref<Text> Text_GrowOrEvolution;
     Ref<MapaeFailReward> Obj_SynthesisFailCon;
     Ref<SceneObject> Obj_EffectMask, Obj_EquipBgEff, Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff;

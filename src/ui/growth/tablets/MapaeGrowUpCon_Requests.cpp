@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
@@ -14,6 +13,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/ListItem_StationInfo.h"
@@ -217,9 +217,8 @@ Routine MapaeGrowUpCon::UpgradeCoroutine(int result) {
         co_return;
     }
     // The goal is reached.
-    GameScreen::Toast(
-        GameMain::GetAutoTranslate("MapaeGrowUpCon.UpgradeCoroutine.1100.64", "더 이상 강화시킬 수 없는 마패입니다."),
-        true);
+    UIManager::instance->SimpleAlarmManager_->Hint(
+        GameMain::GetAutoTranslate("MapaeGrowUpCon.UpgradeCoroutine.1100.64", "더 이상 강화시킬 수 없는 마패입니다."));
     ResetSelect();
     Start(UpgradeCloseProcess(result));
 }

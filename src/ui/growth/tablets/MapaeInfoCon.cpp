@@ -22,7 +22,7 @@
 COMPONENT(MapaeInfoCon, Component,
           FIELDS(List_MapaeSlot, Obj_ScrapAuto, Obj_EachButtons, Obj_Assistance, Obj_Lock, Obj_SelectMapae,
                  Obj_EquipedEff, Text_Assistance, Text_StatTitle, Text_StatName, Text_StatValue, Image_CoolTime,
-                 Button_Lock, Button_Scrap),
+                 Button_Lock, Button_Scrap, Button_TakeAll),
           ACTIONS(ClickAllAutoEquip, ClickAllDequip, ClickScrap_Each, ClickScrapLock))
 
 using Kind = ENUM_MAPAE_REQUEST_TYPE;
@@ -61,6 +61,7 @@ void MapaeInfoCon::SetAllMapaeSlot() {
         iregistCnt += slot.CanSlotRegist();
         slot.SubSlotEnchantEff();
     }
+    SetUsable(Button_TakeAll, std::ranges::any_of(places, [](int tablet) { return tablet != 0; }), "UI_Btn1");
     if (!std::exchange(isFirst, false) && !isAutoEquipActivating) Restart(Obj_EquipedEff);
 }
 void MapaeInfoCon::ChangeLock(bool isLock) {
@@ -213,7 +214,7 @@ void MapaeInfoCon::SetText() {
         names += Tablets::StatName(stat) + "\n";
         values += fmt::format("+ {}{}\n", value, Tablets::StatUnit(stat));
     }
-    WriteText(Text_StatName, names);
+    WriteText(Text_StatName, names.empty() ? Words("UI.EFFECT.NONE") : names);
     WriteText(Text_StatValue, values);
 }
 

@@ -56,7 +56,7 @@ public:
     Ref<MapaeRegistIcon> prevSlot; // pressed last
     Ref<SceneObject> Obj_ScrapAuto, Obj_EachButtons, Obj_Assistance, Obj_Lock, Obj_SelectMapae, Obj_EquipedEff;
     Ref<Text> Text_Assistance, Text_StatTitle, Text_StatName, Text_StatValue;
-    Ref<Image> Image_CoolTime, Button_Lock, Button_Scrap;
+    Ref<Image> Image_CoolTime, Button_Lock, Button_Scrap, Button_TakeAll;
 
     MapaeInfoCon() : Component(Steps::None) {}
 

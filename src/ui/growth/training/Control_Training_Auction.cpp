@@ -20,9 +20,9 @@ using namespace TrainingCentres;
 
 COMPONENT(Control_Training_Auction, UICon,
           FIELDS(BidLimiteInfo, Not_In_ProgressCon, In_ProgressCon, BidDefenceCon, Image_MinimumBid_CostType,
-                 Image_MaximumBid_CostType, Image_MyBangPaBid_CostType, Image_HighestBid_CostType, Text_MinimumBid,
-                 Text_MaximumBid, Text_AuctionDate, Text_AuctionBiddersCnt, Test_MyBangPaBid, Text_BidTime,
-                 Text_DefenceRemainTime, Text_HighestBid, Button_MaxBid, Button_Bid, Button_BidCancel,
+                 Image_MaximumBid_CostType, Image_MyBangPaBid_CostType, Image_HighestBid_CostType, Text_Name,
+                 Text_MinimumBid, Text_MaximumBid, Text_AuctionDate, Text_AuctionBiddersCnt, Test_MyBangPaBid,
+                 Text_BidTime, Text_DefenceRemainTime, Text_HighestBid, Button_MaxBid, Button_Bid, Button_BidCancel,
                  Button_BidDefence),
           ACTIONS(ClickHelp, ClickBid, ClickBidCancel, ClickDefence))
 
@@ -30,6 +30,10 @@ namespace {
 enum Phase : uint32_t { Quiet, Bidding, Defence };
 enum BidRequest { Bid = 100, Withdraw = 101, Defend = 200 };
 
+std::string NameOf(int centre) {
+    const auto* row = RowOf(centre);
+    return row ? row->String_Training_Name : "";
+}
 void Toast(int message) {
     ToastWords(fmt::format("UI.TRANING.AUCTION.MSG.{}", message));
 }
@@ -48,6 +52,7 @@ void Control_Training_Auction::Open(int _Int32TID) {
     if (!RowOf(_Int32TID)) return;
     remaining.Stop();
     Int32_AuctionTID = _Int32TID;
+    Text_Name->SetText(GameMain::GetTranslationFile("UI.TRANING.AUCTION.OF", "<NAME>", NameOf(_Int32TID)));
     for (const Ref<Image>& icon :
          {Image_MinimumBid_CostType, Image_MaximumBid_CostType, Image_MyBangPaBid_CostType, Image_HighestBid_CostType})
         ShowCurrency(icon, _Int32TID);
@@ -118,7 +123,7 @@ void Control_Training_Auction::ClickBid(int _type) {
     }
     const Ref<Control_Training_Auction> self = this;
     Ask(Int32_AuctionTID,
-        {.Title = Words("UI.Confirm.Tra.Auction.Cost.Bid"),
+        {.Title = NameOf(Int32_AuctionTID) + " " + Words("UI.Confirm.Tra.Auction.Cost.Bid"),
          .Holding = Words(IsInGold(Int32_AuctionTID) ? "UI.Confirm.CostInput.Bangpa.Gold"
                                                      : "UI.Confirm.CostInput.Bangpa.Money"),
          .Hint = Words("UI.Confirm.CostInput.Bid.Money"),
@@ -158,5 +163,6 @@ void Control_Training_Auction::ClickDefence() {
         [centre = Int32_AuctionTID](bool confirm) {
             if (confirm) Game().networkMain->Training(Defend, centre, 0, 0);
         },
-        Words("UI.TRANING.AUCTION.DEFENSE"), CurrencyOf(Int32_AuctionTID), enum_CostType::Coin);
+        GameMain::GetTranslationFile("UI.TRANING.AUCTION.DEFENSE", "<NAME>", NameOf(Int32_AuctionTID)),
+        CurrencyOf(Int32_AuctionTID), enum_CostType::Coin);
 }

@@ -22,6 +22,7 @@ public:
     Ref<SceneObject> BidLimiteInfo, Not_In_ProgressCon, In_ProgressCon, BidDefenceCon;
     Ref<Image> Image_MinimumBid_CostType, Image_MaximumBid_CostType, Image_MyBangPaBid_CostType,
         Image_HighestBid_CostType;
+    Ref<Text> Text_Name; // of the centre
     Ref<Text> Text_MinimumBid, Text_MaximumBid, Text_AuctionDate, Text_AuctionBiddersCnt, Test_MyBangPaBid,
         Text_BidTime, Text_DefenceRemainTime, Text_HighestBid;
     Ref<SceneObject> Button_MaxBid, Button_Bid, Button_BidCancel, Button_BidDefence;

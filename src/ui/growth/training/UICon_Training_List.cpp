@@ -19,9 +19,10 @@
 using namespace TrainingCentres;
 
 COMPONENT(ListItem_TrainingCenter, ListItem,
-          FIELDS(Image_TrainingCenter_Inuse, Image_TrainingCenter_Scale, Image_TrainingCenter_OwnerBangPa_Mark,
-                 Image_TrainingCenter_CostType, Text_TrainingCenter_Name, Text_TrainingCenter_OwnerBangPa_Name,
-                 Text_TrainingCenter_Grade, Text_TrainingCenter_Cost, Text_TrainingCenter_AuctionState),
+          FIELDS(Image_TrainingCenter_Inuse, Selected, Image_TrainingCenter_Scale,
+                 Image_TrainingCenter_OwnerBangPa_Mark, Image_TrainingCenter_CostType, Text_TrainingCenter_Name,
+                 Text_TrainingCenter_OwnerBangPa_Name, Text_TrainingCenter_Grade, Text_TrainingCenter_Cost,
+                 Text_TrainingCenter_AuctionState),
           ACTIONS(ClickDetail))
 COMPONENT(Control_Training_Detail, UICon,
           FIELDS(Control_Training_Auction, Centre, Text_TrainingCenter_Intro, Text_TrainingCenter_AuctionState,
@@ -89,6 +90,17 @@ void UICon_Training_List::ListSort(int _Int32SortType) {
     centres.Sort([](const auto& a, const auto& b) { return a->UInt32_Training_Grade > b->UInt32_Training_Grade; });
     ShowRows(ListItem_TrainingCenter, centres.Count(),
              [&](int i, ::ListItem_TrainingCenter& row) { row.Show(*centres[i]); });
+    MarkChosen();
+}
+void UICon_Training_List::MarkChosen() {
+    const int chosen = IsShown(Control_Training_Detail) ? Control_Training_Detail->Int32_DetailTID : 0;
+    for (const auto& row : ListItem_TrainingCenter) ShowPart(row->Selected, chosen != 0 && row->DataKey == chosen);
+}
+void UICon_Training_List::ShowOwnBid(int _Int32TID, bool bids) {
+    const auto centre = TextDataHolder::GetTextData_TrainingCenter().m_dicData_TrainingCenterList.Get(_Int32TID);
+    if (!centre) return;
+    centre->Boolean_Training_AuctionParticipate = bids;
+    ListSort(Int32_CurSort);
 }
 
 void ListItem_TrainingCenter::Show(const _Data_TrainingCenterList& centre) {
@@ -132,6 +144,7 @@ void Control_Training_Detail::Open(int _Int32TID) {
     ShowPart(Control_Training_Auction, false);
     if (!RowOf(_Int32TID)) return;
     Int32_DetailTID = _Int32TID;
+    if (const auto list = OpenTrainingList()) list->MarkChosen();
     const auto& detail = Told();
     Centre->Show(_Int32TID);
     Text_TrainingCenter_Intro->SetText(PlayerText(detail.String_Intro));
@@ -146,8 +159,10 @@ void Control_Training_Detail::Open(int _Int32TID) {
                                                   : Words("UI.TRANING.DETAIL.MSG.3"));
 }
 void Control_Training_Detail::Close() {
-    if (const auto list = OpenTrainingList()) list->ListUpdate();
+    const auto list = OpenTrainingList();
+    if (list) list->ListUpdate();
     UICon::Close();
+    if (list) list->MarkChosen();
 }
 
 void Control_Training_Detail::ClickWarp() {

@@ -15,7 +15,7 @@ public:
     void Show(const _Data_TrainingCenterList& centre);
     void ClickDetail();
 
-    Ref<SceneObject> Image_TrainingCenter_Inuse;
+    Ref<SceneObject> Image_TrainingCenter_Inuse, Selected;
     Ref<Image> Image_TrainingCenter_Scale, Image_TrainingCenter_OwnerBangPa_Mark, Image_TrainingCenter_CostType;
     Ref<Text> Text_TrainingCenter_Name, Text_TrainingCenter_OwnerBangPa_Name, Text_TrainingCenter_Grade,
         Text_TrainingCenter_Cost, Text_TrainingCenter_AuctionState;
@@ -45,6 +45,8 @@ public:
     void ListSort(int _Int32SortType); // the best ones first, whichever button is lit
     void ListUpdate();                 // asks anew if something has changed
     void ClickDetail(int _Int32TID);
+    void MarkChosen(); // the centre whose details stand beside the list
+    void ShowOwnBid(int _Int32TID, bool bids);
 
     // --- The server has answered
     void GetListResult();

@@ -28,7 +28,7 @@ COMPONENT(ZodiacGahoSelect, Component, FIELDS(CurrentGaho, List_Gaho, Text_None)
 COMPONENT(ZodiacEffectCon, Component,
           FIELDS(List_Zodiac, Image_Select_SlotItem, Obj_EffectView, Obj_Crest, Obj_GahoEffect, Obj_BackEffect,
                  Text_Effect, Text_Title, Text_GahoName, Text_GahoEffect, Text_NoGaho, Button_ChangeGaho,
-                 Image_ChangeGaho, DropBox, SelectGahoCon),
+                 Image_ChangeGaho, Button_TakeAll, DropBox, SelectGahoCon),
           ACTIONS(ClickSlot, Click_ChangeGahoButton, ClickEffectDropBox, ClickAutoSet))
 
 static std::string CrestLines(const ZodiacEffectData& crest) {
@@ -129,9 +129,11 @@ void ZodiacEffectCon::SetStones() {
         for (int i = 0; i < stone->iSetStatus.Count() && stone->iSetStatus[i] >= 1; ++i)
             Dic_Regist_Eff.Ensure(stone->iSetStatus[i]) += stone->iSetStatus_Value[i];
     }
+    const auto isPlaced = [](int stone) { return stone != 0; };
+    SetUsable(Button_TakeAll, std::ranges::any_of(Game().List_Zodiac_RegistData, isPlaced), "UI_Btn1");
 }
 void ZodiacEffectCon::SetEffectText() {
-    Text_Effect->SetText(Zodiac::StatLines(TextData_ItemInfo::GetSortCritical(Dic_Regist_Eff)));
+    Text_Effect->SetText(Zodiac::StatsOrNone(TextData_ItemInfo::GetSortCritical(Dic_Regist_Eff)));
 }
 
 void ZodiacEffectCon::ShowCrest(bool on) {
@@ -187,7 +189,7 @@ void ZodiacEffectCon::ClickEffectDropBox(int entry) {
     }
     Text_Title->SetText(GameMain::GetTranslationFile("UI.ZodiacStone.SlotSetEffectTitle"));
     GahoRegistEffectOnOff();
-    if (const auto window = Zodiac::Window()) Text_Effect->SetText(Zodiac::StatLines(window->Dic_totalAbility));
+    if (const auto window = Zodiac::Window()) Text_Effect->SetText(Zodiac::StatsOrNone(window->Dic_totalAbility));
     SetSlotSetInfo();
     ShowPart(Text_NoGaho, false);
 }

@@ -60,7 +60,7 @@ public:
     Ref<SceneObject> Obj_EffectView, Obj_Crest, Obj_GahoEffect, Obj_BackEffect;
     Ref<Text> Text_Effect, Text_Title, Text_GahoName, Text_GahoEffect, Text_NoGaho;
     Ref<Button> Button_ChangeGaho;
-    Ref<Image> Image_ChangeGaho;
+    Ref<Image> Image_ChangeGaho, Button_TakeAll;
     Ref<Dropdown> DropBox;
     Ref<ZodiacGahoSelect> SelectGahoCon;
 

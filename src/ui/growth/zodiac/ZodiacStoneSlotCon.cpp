@@ -116,7 +116,7 @@ void ZodiacStoneSlotCon::SetClickList(const Row* info, const Row* nextinfo, bool
     if (!named) return;
     Text_CurTitle->SetText(Title(mine, *named, info ? info->iEnchantStep : 0));
     Text_SlotName->SetText(named->strZodiacName);
-    Text_CurStat->SetText(info ? Zodiac::StatLines(info->Dic_iAbility) : "");
+    Text_CurStat->SetText(info ? Zodiac::StatLines(info->Dic_iAbility) : Words("UI.EFFECT.NONE"));
     ShowPart(Text_NextTitle, nextinfo != nullptr);
     ShowPart(Text_NextStat, nextinfo != nullptr);
     if (!nextinfo) return;
@@ -143,13 +143,13 @@ void ZodiacStoneSlotCon::SetEnchantButton(bool autoCheck) {
     if (!isEnough && autoCheck) ShowAuto(false);
     if (!next) {
         Text_Success->SetText("");
-        return Text_MaterialCount->SetText(fmt::format("{} / 0", held));
+        return Text_MaterialCount->SetText(Amount(held) + " / 0");
     }
     constexpr int Percent = 100000;
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
                           FormatNumber(next->iSuccessPercent / Percent, "F2") + "%");
-    Text_MaterialCount->SetText(
-        fmt::format(fmt::runtime(isEnough ? "{} / {}" : "<color=#FF0000>{}</color> / {}"), held, next->iMaterialValue));
+    Text_MaterialCount->SetText(fmt::format(fmt::runtime(isEnough ? "{} / {}" : "<color=#FF0000>{}</color> / {}"),
+                                            Amount(held), Amount(next->iMaterialValue)));
     if (!isEnough && autoCheck && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
         ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
 }

@@ -3,6 +3,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -43,6 +44,9 @@ std::string Zodiac::StatLines(const Dictionary<int, int>& stats) {
     std::string lines;
     for (const auto& [stat, value] : stats) lines += TextData_ItemInfo::GetStatData(stat, value) + "\n";
     return lines;
+}
+std::string Zodiac::StatsOrNone(const Dictionary<int, int>& stats) {
+    return stats.Empty() ? Words("UI.EFFECT.NONE") : StatLines(stats);
 }
 std::string Zodiac::Fill(std::string text, const std::string& first, const std::string& second) {
     for (const auto& [mark, value] : {std::pair{"{0}", &first}, std::pair{"{1}", &second}})

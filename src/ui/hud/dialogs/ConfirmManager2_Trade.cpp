@@ -165,7 +165,7 @@ void ConfirmManager2::ShowGain() {
         gain += Words("ConfirmManager2.SetConfirm_CashShop.642.29", "다이아몬드 : ") +
                 Amount(SInfo->iCashShop_GainDia) + Words("ConfirmManager2.SetConfirm_CashShop.644.29", "개") + "\n";
     if (SInfo->iCashShop_GainCoin > 0)
-        gain += Words("ConfirmManager2.SetConfirm_CashShop.649.29", "엽전 : ") + ToText(SInfo->iCashShop_GainCoin) +
+        gain += Words("ConfirmManager2.SetConfirm_CashShop.649.29", "엽전 : ") + Amount(SInfo->iCashShop_GainCoin) +
                 Words("ConfirmManager2.SetConfirm_CashShop.651.29", "냥") + "\n";
     for (const GoodsContent& part : ContentsOf(*SInfo))
         if (part.Item != 0) gain += part.Name + "\n";

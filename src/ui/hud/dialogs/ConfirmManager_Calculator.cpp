@@ -3,13 +3,19 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/shops/ShopQuantity.h"
 
-COMPONENT(ConfirmManager_Calculator, UICon, FIELDS(_InputField_Value, _ConfirmBtn),
+COMPONENT(ConfirmManager_Calculator, UICon,
+          FIELDS(_Text_Item, _Text_Price, _Image_Price, _InputField_Value, _ConfirmBtn),
           ACTIONS(ClickAdd, ClickDel, ClickPlus, ClickMax, ClickReset, ClickConfirm))
 
 namespace {
@@ -38,11 +44,28 @@ void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, u
         iMaxValue = std::min(iMaxValue, goods->iCashShop_LimitCnt - (bought ? *bought : 0));
     }
     _iMaxValue = std::max(iMaxValue, 0);
+    ShowItem();
+}
+
+void ConfirmManager_Calculator::ShowItem() {
+    const _TextData_NPCShopInfo_New* goods = _Unique == 0 ? GoodsOf(_iShopIndex) : nullptr;
+    const std::shared_ptr<ItemLiveData_New> inBag = Game().inventoryItems_New.Get(_Unique),
+                                            held = inBag ? inBag : Game().warehouseItems_New.Get(_Unique);
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const auto* item = goods ? items.Find(goods->iNPCShop_ItemIndex) : held ? items.Find(held->index) : nullptr;
+    _Text_Item->SetText(item ? item->GetName(goods ? goods->bNPCShop_ItemBoundType : held->boundType) : "");
+    if (item) _Text_Item->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
+    ShowPart(_Image_Price, goods != nullptr);
+    ShowPart(_Text_Price, goods != nullptr);
+    if (goods) _Image_Price->SetSprite(MoneyFor(*goods));
+    SetCount(_iDataValue);
 }
 
 void ConfirmManager_Calculator::SetCount(int64_t count) {
     _iDataValue = static_cast<int>(std::clamp<int64_t>(count, 0, _iMaxValue));
     _InputField_Value->SetText(Amount(_iDataValue));
+    if (const auto* goods = IsShown(_Text_Price) ? GoodsOf(_iShopIndex) : nullptr)
+        _Text_Price->SetText(Amount(PriceOf(*goods, _iDataValue)));
     const bool canConfirm = _iDataValue != 0;
     SetLit(_ConfirmBtn, canConfirm);
     _ConfirmBtn->TakesTouches = canConfirm;

@@ -6,6 +6,7 @@
 
 class Image;
 class InputField;
+class Text;
 
 class ConfirmManager_Calculator : public UICon {
 public:
@@ -20,6 +21,8 @@ public:
     void ClickReset();
     void ClickConfirm();
 
+    Ref<Text> _Text_Item, _Text_Price; // what it is about, and what so many cost
+    Ref<Image> _Image_Price;
     Ref<InputField> _InputField_Value; // only shows the count
     Ref<Image> _ConfirmBtn;
     int _iShopIndex = 0;
@@ -28,5 +31,6 @@ public:
 
 private:
     void SetCount(int64_t count);
+    void ShowItem();
     Confirm_Calculator_Deal _Delegate_Deal;
 };

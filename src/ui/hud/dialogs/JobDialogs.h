@@ -28,7 +28,7 @@ public:
     List<Ref<Text>> _Text_Character_Name;
     List<Ref<SceneObject>> _TR_Target;     // what the frame of the choice lies on
     float OnOffTimer = 0.02f, UpT = 0.02f; // seconds of a step, and how far it leads
-    Color UnSeletedColor{0.45f, 0.45f, 0.45f, 1}, SeletedColor = Color::White;
+    Color UnSeletedColor{0.8f, 0.8f, 0.8f, 1}, SeletedColor = Color::White;
 
 private:
     Routine ColorChange(bool IsOn, int index);

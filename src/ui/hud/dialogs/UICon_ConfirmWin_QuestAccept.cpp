@@ -1,6 +1,7 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
 
 #include "engine/Log.h"
+#include "engine/TextTools.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
@@ -96,9 +97,7 @@ void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& ques
     ShowRewards(end ? *end : quest);
     Text_GoalTitle->SetText(quest.strQuest_Title);
     Text_GoalTitle->Object().SetActive(false);
-    std::string goals;
-    for (const std::string& line : quests.FindString_Of_Goal(quest.iQuest_Index)) goals += line + "\n";
-    Text_GoalExplain->SetText(goals);
+    Text_GoalExplain->SetText(Join(quests.FindString_Of_Goal(quest.iQuest_Index), "\n"));
 }
 
 void UICon_ConfirmWin_QuestAccept::ShowRewards(const _TextData_QuestInfo_New& quest) {

@@ -69,7 +69,7 @@ Routine UICon_Confirm_MiniChat::ShowTyping() {
 // At the left there are four places. Under an open window, in the corner of the stick, is the best one.
 void UICon_Confirm_MiniChat::StayBeside() {
     constexpr float Margin = 20, Arrow = 90, Row = 450,
-                    Corner = -756; // the labels of a row belong to what is pointed at
+                    Corner = -770; // the labels of a row belong to what is pointed at
     if (talkPosType != TalkPosType::좌측중단) return;
     const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
     const Ref<SceneObject> target = tutorial ? tutorial->PointsAt() : nullptr;

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Routine.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -12,6 +13,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/hud/messages/ChangedStats.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(StatMassage, Component, FIELDS(text), ACTIONS(AnimEnd))
 COMPONENT(StatMassageList, Component, FIELDS(Parent, StartReady), ACTIONS())
@@ -87,10 +90,21 @@ void StatMassageList::FindPlace(int lines) {
     own->SetAnchoredPosition(home);
     KeepFree();
 }
+// The own character with its name.
+static std::optional<Rect> OwnBox() {
+    constexpr float OnFoot = 0.65f, Mounted = 1.3f, Name = 1.1f; // half of its width, and what is over the head
+    const Ref<PC> own = OwnCharacter();
+    if (!own || !own->topPos || !own->bottomPos || !Canvas::PlaceInWorld) return {};
+    const auto head = Canvas::PlaceInWorld(own->topPos->Position()),
+               feet = Canvas::PlaceInWorld(own->bottomPos->Position());
+    if (!head || !feet) return {};
+    const float unit = feet->PixelsPerUnit, half = (own->IsHorse() ? Mounted : OnFoot) * unit;
+    return Rect{feet->Point.X - half, feet->Point.Y, 2 * half, head->Point.Y + Name * unit - feet->Point.Y};
+}
 void StatMassageList::KeepFree() {
     if (UIManager::instance && UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_LevelPopUp))
         return StepAside();
-    FreeRoom::Settle(Object());
+    FreeRoom::Settle(Object(), OwnBox());
 }
 
 // Windows open while lines are shown.

@@ -61,6 +61,12 @@ void DrawTool(const Ref<Image>& image, const std::string& sprite) {
 }
 } // namespace
 
+void ActionButtons::ShowSign(const Ref<Text>& sign, bool on) {
+    if (!sign) return;
+    const Ref<SceneObject> ground = sign->Object().Parent();
+    ShowPart(ground && ground->GetComponent<Image>() ? ground : Ref<SceneObject>(&sign->Object()), on);
+}
+
 // --- Hunting by itself
 
 void ActionButtons::ClickAuto(bool on) {
@@ -77,7 +83,7 @@ void ActionButtons::AutoChanged() {
         if (rides || game.bInvisibleMode) return Toggle_Auto->SetSilently(false);
         if (Image_Icon_Auto) Image_Icon_Auto->SetColor(Color::White);
         ShowPart(Image_Bg_Auto, true);
-        if (!game.bautoQuest) ShowPart(Text_AutoBattle, true);
+        if (!game.bautoQuest) ShowSign(Text_AutoBattle, true);
         ShowPart(objAutoOnEff, true);
         if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) game.vecSavePos = own->finaltilexy;
         if (game.autoPlay && !IsAutoPlaying()) game.autoPlay->StartAutoPlay();
@@ -91,7 +97,7 @@ void ActionButtons::AutoChanged() {
 }
 
 void ActionButtons::HideAutoBattle() {
-    ShowPart(Text_AutoBattle, false);
+    ShowSign(Text_AutoBattle, false);
     ShowPart(objAutoOnEff, false);
 }
 
@@ -116,9 +122,9 @@ void ActionButtons::ShowAutoQuest() {
     if (on && QuestIconImg) QuestIconImg->SetColor(Color::White);
     if (!on && QuestAutoGuage) UIManager::instance->CloseAutoQuestGuage(&QuestAutoGuage->Object());
     ShowPart(Image_Bg_AutoQuest, on);
-    ShowPart(Text_AutoQuest, on);
+    ShowSign(Text_AutoQuest, on);
     ShowPart(QuestAutoEff, on);
-    ShowPart(Text_AutoBattle, !on && Toggle_Auto && Toggle_Auto->IsOn());
+    ShowSign(Text_AutoBattle, !on && Toggle_Auto && Toggle_Auto->IsOn());
 }
 
 void ActionButtons::AutoQuestStart() {

@@ -20,7 +20,8 @@ class Toggle;
 class ActionButtons : public ScreenPart {
 public:
     void ClickAuto(bool on);
-    void AutoChanged(); // the player has pressed its toggle
+    void AutoChanged();                                   // the player has pressed its toggle
+    static void ShowSign(const Ref<Text>& sign, bool on); // what happens now, with the ground that it stands on
     void ClickAutoQuest();
     void ShowAutoQuest(); // on or off
     void AutoQuestStart();

@@ -172,8 +172,11 @@ void GoodsBar::SuhoCoinActive() {
 void GoodsBar::TakeGoodsCon(const Ref<SceneObject>& parent, float scale) {
     if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
     ShowobjETCGoldCon(false);
-    UI_SaveMode_GoldCon->SetParent(parent, Keep::Local);
-    UI_SaveMode_TopUI_LeftCon->SetParent(parent, Keep::Local);
+    const Ref<SceneObject> page = parent ? parent->FindChild("Inside") : nullptr;
+    for (const Ref<SceneObject>& bar : {UI_SaveMode_GoldCon, UI_SaveMode_TopUI_LeftCon}) {
+        bar->SetParent(parent, Keep::Local);
+        if (page) bar->SetSiblingIndex(page->SiblingIndex()); // what darkens the page darkens them, too
+    }
     UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One * scale);
     Place(UI_SaveMode_TopUI_LeftCon, {14, 0});
     if (CharInfoBtn) CharInfoBtn->SetInteractable(false);

@@ -309,12 +309,17 @@ static float HeightOfRow(const Ref<SceneObject>& row, float height) {
         if (row->Child(i)->ActiveSelf()) return height;
     return 0;
 }
-// The upper rows take their room from what scrolls.
+// The upper rows take their room from what scrolls. Without any button it is all there for that.
 void ItemDetailCon_Button::SetScrollRectSize() {
     if (!_scrollRect) return;
+    constexpr float Gap = 10;
+    const bool hasBin = HeightOfRow(Delete_ButtonObj, 1) > 0;
+    const float bin = hasBin ? Delete_ButtonObj->Rectangle()->Width() + Gap : 0;
+    Btn1_Container->Rectangle()->SetWidth(BotCon->Width() - bin);
     const float height = BotCon->Height(), second = HeightOfRow(Btn2_Container, height);
     Btn3_Container->Rectangle()->SetAnchoredPosition({0, second});
     RectTransform& frame = *_scrollRect->GetComponent<RectTransform>();
-    const float first = BotCon->AnchoredPosition().Y;
-    frame.SetOffsetMin({frame.OffsetMin().X, first + second + HeightOfRow(Btn3_Container, height)});
+    const float upper = second + HeightOfRow(Btn3_Container, height);
+    const bool hasAny = hasBin || upper > 0 || HeightOfRow(Btn1_Container, height) > 0;
+    frame.SetOffsetMin({frame.OffsetMin().X, hasAny ? BotCon->AnchoredPosition().Y + upper : 0});
 }

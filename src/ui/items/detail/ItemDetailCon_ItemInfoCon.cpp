@@ -1,6 +1,7 @@
 #include "ui/items/detail/ItemDetailCon_ItemInfoCon.h"
 
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
@@ -8,6 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
@@ -173,7 +175,7 @@ void ItemDetailCon_ItemInfoCon::SetText_ItemJob(const Label& Index, const Label&
     ShowPart(Value, true);
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType(const Label& Index, const Label& Value, int index) {
-    const std::string source = TextDataHolder::GetTextData_ItemInfo().GetItem_GetType(index);
+    const std::string source = ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItem_GetType(index), "\n", ", ");
     WriteTerm(Index, "UI.Item.Detail.Acquire.Way");
     Write(Value, source);
     ShowPart(Value, !source.empty());
@@ -181,7 +183,7 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType(const Label& Index, const 
 void ItemDetailCon_ItemInfoCon::SetText_Price(const Label& Index, const Label& Value, int index) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     Write(Index, row ? GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.9") : "");
-    Write(Value, row ? ToText(row->iItem_SellingPrice) : "");
+    Write(Value, row ? Amount(row->iItem_SellingPrice) : "");
     ShowPart(Value, row != nullptr);
     if (!row) ShowPart(Index, false);
 }

@@ -120,7 +120,21 @@ private:
     void ForMarks(const std::function<void(RectTransform& mark)>& call);
     void Set_Sibling(const Ref<RectTransform>& icon);
     void ShowPicture();
+
+    struct Sign {
+        Ref<RectTransform> Mark;
+        Ref<Text> Name;
+        Rect Area = {};
+    };
+    struct SignLook {
+        std::string Name;
+        Rect Area;
+        const RectTransform* Mark;
+        bool operator==(const SignLook&) const = default;
+    };
     Rect OnMap(const RectTransform& part) const;
+    std::vector<Sign> SignsByRank() const;
+    bool IsLaidOut(const std::vector<Sign>& signs, const std::vector<Rect>& covered, const Rect& view);
 
     void SetWarpList();
     void AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref<WarpList>>& areas);
@@ -140,6 +154,7 @@ private:
     void SaveFavoritesWarpList();
     void UpdateFavoritesWarpList();
 
+    std::vector<SignLook> laidOut;
     GroupPicture picture;
     bool bSameCheck = false; // the region's button was pressed again: its list stays
     int listedGroup = -1;

@@ -78,6 +78,7 @@ void UICon_WorldMap::Search() {
             isSeen |= fits;
         }
         ShowPart(area->warpListItem, isSeen);
+        area->TurnArrow();
     }
     _Parent_WarpList->RebuildNow();
     if (_Selected_ListObj && !_Selected_ListObj->Object().ActiveInHierarchy()) LetGo();

@@ -10,12 +10,6 @@
 #include "ui/maps/worldmap/PointPool.h"
 
 namespace {
-struct Sign {
-    Ref<RectTransform> Mark;
-    Ref<Text> Name;
-    Rect Area;
-};
-
 Rect Around(Vector2 middle, Vector2 size) {
     return {middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y};
 }
@@ -46,37 +40,63 @@ Rect UICon_WorldMap::OnMap(const RectTransform& part) const {
     return low && high ? Rect{low->X, low->Y, high->X - low->X, high->Y - low->Y} : Rect{};
 }
 
-void UICon_WorldMap::LateStep() {
-    if (MapType_ == MapType::World || !IsShown(LocalMapContainer)) return;
+// Whether all lies as it did when they were laid out last; notes how it lies now.
+bool UICon_WorldMap::IsLaidOut(const std::vector<Sign>& signs, const std::vector<Rect>& covered, const Rect& view) {
+    std::vector<SignLook> now{{"", view, IsShown(Icon_Select) ? chosenMark.Get() : nullptr}};
+    for (const Rect& area : covered) now.push_back({"", area, nullptr});
+    for (const Sign& sign : signs) {
+        const Vector2 place = sign.Mark->AnchoredPosition(), size = sign.Mark->MeasuredSize();
+        const float scale = sign.Mark->Object().LocalScale().X;
+        now.push_back({sign.Name ? sign.Name->GetText() : "",
+                       {place.X, place.Y, size.X * scale, size.Y * scale},
+                       sign.Mark.Get()});
+    }
+    if (now == laidOut) return true;
+    laidOut = std::move(now);
+    return false;
+}
+
+// The signs on the map, the more important ones first. What is chosen moves none of the others: it comes after them.
+std::vector<UICon_WorldMap::Sign> UICon_WorldMap::SignsByRank() const {
     std::vector<Sign> signs;
-    std::vector<Rect> taken;
-    const auto add = [&](const Ref<RectTransform>& mark, const Ref<Text>& name) {
-        if (!mark || !IsShown(mark)) return;
-        const Vector2 size = mark->MeasuredSize() * mark->Object().LocalScale().X;
-        // The mark stays anchored where it belongs; only its picture moves.
-        const Vector2 own = mark->Object().LocalPosition().XY(), place = FreePlace(own, size * 0.8f, taken);
-        const Vector2 aside = place - own;
-        const Vector2 pivot(0.5f - aside.X / size.X, 0.5f - aside.Y / size.Y);
-        if (mark->Pivot() != pivot) mark->SetPivot(pivot);
-        signs.push_back({mark, name, Around(place, size)});
-        taken.push_back(Around(place, size * 0.8f));
-    };
-    const auto nameOf = [](const Ref<RectTransform>& mark) {
-        return mark->Object().GetComponentInChildren<Text>(true);
+    const auto add = [&signs](const Ref<RectTransform>& mark, const Ref<Text>& name) {
+        if (mark && IsShown(mark)) signs.push_back({mark, name});
     };
     add(Image_MyPoint, nullptr);
+    for (const Ref<PointObject>& point : QuestPoints->list_PointPool) add(point->Object().Rectangle(), nullptr);
+    for (const List<Ref<RectTransform>>* marks : {&Image_ChaosPoint, &Image_PartyMemberPoint})
+        for (const Ref<RectTransform>& mark : *marks)
+            if (mark) add(mark, mark->Object().GetComponentInChildren<Text>(true));
+    for (const Ref<LocalMapShortcutIcon>& icon : Lst_LocalMapShortcutIcon)
+        add(icon->Object().Rectangle(), icon->_Text_Name);
+    if (Inner_ShortcutIcon) add(Inner_ShortcutIcon->Object().Rectangle(), Inner_ShortcutIcon->_Text_Name);
+    return signs;
+}
+
+void UICon_WorldMap::LateStep() {
+    if (MapType_ == MapType::World || !IsShown(LocalMapContainer)) return laidOut.clear();
+    std::vector<Sign> signs = SignsByRank();
+    std::vector<Rect> taken;
     for (const Ref<SceneObject>& over : {LeftUICon, QuestNames})
         if (IsShown(over)) {
             const Rect area = OnMap(*over->Rectangle());
             const float margin = 14 / LocalContainer->Object().LocalScale().X;
             taken.push_back({area.X - margin, area.Y - margin, area.Width + 2 * margin, area.Height + 2 * margin});
         }
-    for (const Ref<PointObject>& point : QuestPoints->list_PointPool) add(point->Object().Rectangle(), nullptr);
-    for (const List<Ref<RectTransform>>* marks : {&Image_ChaosPoint, &Image_PartyMemberPoint})
-        for (const Ref<RectTransform>& mark : *marks) add(mark, nameOf(mark));
-    if (Inner_ShortcutIcon) add(Inner_ShortcutIcon->Object().Rectangle(), Inner_ShortcutIcon->_Text_Name);
-    for (const Ref<LocalMapShortcutIcon>& icon : Lst_LocalMapShortcutIcon)
-        add(icon->Object().Rectangle(), icon->_Text_Name);
+    const Rect view = OnMap(*MapScrollRect);
+    if (IsLaidOut(signs, taken, view)) return;
+
+    for (Sign& sign : signs) {
+        RectTransform& mark = *sign.Mark;
+        const Vector2 size = mark.MeasuredSize() * mark.Object().LocalScale().X;
+        // The mark stays anchored where it belongs; only its picture moves.
+        const Vector2 own = mark.Object().LocalPosition().XY();
+        const Vector2 place = sign.Mark == Image_MyPoint ? own : FreePlace(own, size * 0.8f, taken);
+        const Vector2 aside = place - own;
+        mark.SetPivot({0.5f - aside.X / size.X, 0.5f - aside.Y / size.Y});
+        sign.Area = Around(place, size);
+        taken.push_back(Around(place, size * 0.8f));
+    }
 
     // The frame of what is chosen lies round its sign and names it.
     const auto chosen = std::ranges::find_if(signs, [this](const Sign& sign) { return sign.Mark == chosenMark; });
@@ -91,7 +111,6 @@ void UICon_WorldMap::LateStep() {
         std::rotate(signs.begin(), chosen, chosen + 1);
     }
 
-    const Rect view = OnMap(*MapScrollRect);
     for (const Sign& sign : signs) {
         if (!sign.Name) continue;
         constexpr float Gap = 0.5f, Margin = 8;

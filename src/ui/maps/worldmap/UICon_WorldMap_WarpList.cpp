@@ -48,13 +48,14 @@ void UICon_WorldMap::AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref
     Ref<WarpList> area = areas.Get(warp.iWarp_MapInfoID);
     if (!isArea && area) {
         const Ref<::WarpListItem> row = _Pool_WarpListItem->GetItem();
-        row->Object().SetParent(&area->rect_This->Object(), Keep::Local);
+        row->Object().SetParent(area->Inner, Keep::Local);
         row->Object().SetAsLastSibling();
         row->enum_ListType = ListType::NpcList;
         row->bFavorites = false;
         row->Show(warp, isFavorite);
         row->Object().SetActive(false);
         area->list_WarpListItem.Add(row);
+        ShowPart(area->warpListItem->Arrow, true);
         return;
     }
     if (!isArea)

@@ -4,7 +4,7 @@
 #include "engine/ui/RectTransform.h"
 #include "ui/maps/worldmap/WarpListItem.h"
 
-COMPONENT(WarpList, Component, FIELDS(warpListItem, rect_This), ACTIONS())
+COMPONENT(WarpList, Component, FIELDS(warpListItem, rect_This, Inner), ACTIONS())
 
 void WarpList::On() {
     Show(true);
@@ -15,7 +15,13 @@ void WarpList::Off() {
 void WarpList::Show(bool on) {
     _IsOn = on;
     for (const Ref<WarpListItem>& row : list_WarpListItem) row->Object().SetActive(on);
+    TurnArrow();
     rect_This->RebuildNow();
+}
+void WarpList::TurnArrow() {
+    const bool isOpen =
+        std::ranges::any_of(list_WarpListItem, [](const Ref<WarpListItem>& row) { return row->Object().ActiveSelf(); });
+    warpListItem->Arrow->SetLocalRotation(Quaternion::Euler(0, 0, isOpen ? 180.f : 0));
 }
 
 Ref<Component> WarpList::Instantiate() {

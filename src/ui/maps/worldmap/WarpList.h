@@ -13,10 +13,12 @@ public:
     void On();
     void Off();
     bool IsOn() const { return _IsOn; }
+    void TurnArrow(); // up while some of them show
 
     Ref<WarpListItem> warpListItem;            // the area's own row
     List<Ref<WarpListItem>> list_WarpListItem; // those in it
     Ref<RectTransform> rect_This;              // holds all of them
+    Ref<SceneObject> Inner;                    // and those in it, farther in
 
     Ref<Component> Instantiate() override;
     void Init() override { OnPooled(); }

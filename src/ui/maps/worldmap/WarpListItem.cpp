@@ -16,7 +16,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(WarpListItem, ListItem, FIELDS(Image_Icon, Text_Name, Text_Level, Image_FavoritesOn),
+COMPONENT(WarpListItem, ListItem, FIELDS(Image_Icon, Text_Name, Text_Level, Image_FavoritesOn, Arrow),
           ACTIONS(ClickListItem, ClickFavorites, ClickHrf))
 
 static Ref<UICon_WorldMap> WorldMap() {
@@ -32,6 +32,7 @@ void WarpListItem::Show(const _TextData_WarpInfo& warp, bool isFavorite) {
     WriteText(Text_Name, warp.strWarp_Name);
     WriteText(Text_Level, TextData_WarpInfo::GetLevelOverColor(warp.iWarp_Level, own ? own->level : 0));
     ShowPart(Image_FavoritesOn, isFavorite);
+    ShowPart(Arrow, false);
 }
 
 void WarpListItem::ClickListItem() {

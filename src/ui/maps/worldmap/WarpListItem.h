@@ -25,6 +25,7 @@ public:
     Ref<Image> Image_Icon;
     Ref<Text> Text_Name, Text_Level;
     Ref<SceneObject> Image_FavoritesOn;
+    Ref<SceneObject> Arrow; // an area with places in it has one: down while they are hidden
 
     Ref<Component> Instantiate() override;
     void Init() override { OnPooled(); }

@@ -217,7 +217,8 @@ void SinSuUIContainer::SetDetailInfo(::ListItem_SinSu& row) {
     Text_SinSuEff->SetText(EffectsOf(spirit));
     std::string nature;
     if (held)
-        for (const auto& [stat, value] : held->Nature) nature += TextData_ItemInfo::GetStatData(stat, value) + "\n";
+        for (const auto& [stat, value] : held->Nature)
+            nature += (nature.empty() ? "" : "\n") + TextData_ItemInfo::GetStatData(stat, value);
     Text_SinSeongEff->SetText(nature.empty() ? "-" : nature);
     RectTransform_Detail->RebuildNow();
     SinSuIcon->SetIcon(row.ID);

@@ -30,7 +30,7 @@ COMPONENT(SinSungContainer, Component,
           FIELDS(Text_Title, Text_BuyeoItemName, Text_Max, Text_My, Text_Cost, SinSuIcon, BuyeoItemIcon,
                  SinSung_Stat_Before, SinSung_Stat_After, Image_EffAlpha_Before, Image_EffAlpha_After,
                  Button_Type1_SinSungBuyeo, Button_Type1_Cancel, Button_Type1_Confirm, ListItem_BuyeoItem,
-                 Image_Selected, Image_NotRegist_Item, TestContainer),
+                 Image_Selected, Image_NotRegist_Item, TestContainer, Chosen),
           ACTIONS(ClickClose, ClickBuyeoItemIcon, ClickSinSungBuyeo, ClickCancel, ClickConfirm, SinSungBuyeoTest,
                   SinSungBuyeoApplyTest))
 
@@ -127,6 +127,7 @@ void SinSungContainer::SetBuyeoItem(uint64_t unique) {
     if (item && !row) return;
     BuyeoItemUnique = item ? unique : 0;
     ShowPart(BuyeoItemIcon, item != nullptr);
+    ShowPart(Chosen, item != nullptr);
     std::string range = "-";
     if (row) {
         BuyeoItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);

@@ -70,7 +70,7 @@ public:
     Ref<SceneObject> Image_EffAlpha_Before, Image_EffAlpha_After; // flashes over them
     Ref<Image> Button_Type1_SinSungBuyeo, Button_Type1_Cancel, Button_Type1_Confirm;
     List<Ref<::ListItem_BuyeoItem>> ListItem_BuyeoItem;
-    Ref<SceneObject> Image_Selected, Image_NotRegist_Item, TestContainer;
+    Ref<SceneObject> Image_Selected, Image_NotRegist_Item, TestContainer, Chosen;
     int OpenSinSuID = 0;
     uint64_t BuyeoItemUnique = 0;
     bool bSinSungState = false; // a result waits for the decision

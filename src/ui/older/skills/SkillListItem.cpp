@@ -31,7 +31,7 @@ void SkillListItem::SetListItem(int keySkillIndex) {
     Button_Skill->SetSpriteName(skill->Skill_Icon);
     ShowPart(Image_InActive, level == 0);
     ShowPart(Text_Up, level != 0);
-    Text_Up->SetText("+" + std::to_string(level + OlderSkills::AddedLevel(*skill)));
+    Text_Up->SetText("Lv." + std::to_string(level + OlderSkills::AddedLevel(*skill)));
     SetTrail();
 }
 void SkillListItem::SetTrail() {

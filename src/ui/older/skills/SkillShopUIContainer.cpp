@@ -32,7 +32,7 @@ COMPONENT(SkillShopNeedItemListItem, Component, FIELDS(Image_InActive, ItemIcon,
 COMPONENT(SkillShopDetailUIContainer, Component, FIELDS(Text_Name, Text_TopExplain), ACTIONS(Close))
 COMPONENT(SkillShopUIContainer, Component,
           FIELDS(SkillShopDetailUIContainer, Image_Tab_My, Image_Tab_Shop, SkillListItem, SkillShopListItem,
-                 SkillShopNeedItemListItem, NeedContainer, RectTransform_NeedSkill, RectTransform_NeedItem,
+                 SkillShopNeedItemListItem, NeedContainer, RectTransform_NeedSkill, RectTransform_NeedItem, NeedRest,
                  Image_NeedSkillInActive, Image_ShopSelected, SimpleExplain_Need, SimpleExplain_My, TitleContainer,
                  ScrollRect_MySkill, ScrollRect, Image_NeedSkillIcon, Button_Training, Image_SpineNpc_hoonjang,
                  Image_SpineNpc_gangyun, Text_Title, Text_NoNeed, Text_NeedSkill, Text_NeedItem, Text_NeedCoin,
@@ -203,9 +203,11 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
     ShowPart(RectTransform_NeedItem, !items.Empty());
     ShowPart(Text_NeedItem, !items.Empty());
     Require(Text_NeedItem, hasAll);
-    ShowPart(Text_NoNeed, !before && items.Empty());
+    const bool needsNothing = !before && items.Empty();
+    ShowPart(Text_NoNeed, needsNothing);
+    NeedRest->SetAnchoredPosition({Left, needsNothing ? -76.f : -220.f});
 
-    Text_NeedCoin->SetText(std::to_string(skill.iSkill_NeedCoin));
+    Text_NeedCoin->SetText(Amount(skill.iSkill_NeedCoin));
     Require(Text_NeedCoin, Game().money >= skill.iSkill_NeedCoin);
     const int level = skill.iSkill_NeedCharLv;
     Text_NeedStat->SetText(ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? "-" : std::to_string(level)));

@@ -73,6 +73,7 @@ public:
     List<Ref<::SkillShopListItem>> SkillShopListItem;
     List<Ref<::SkillShopNeedItemListItem>> SkillShopNeedItemListItem;
     Ref<SceneObject> NeedContainer, RectTransform_NeedSkill, RectTransform_NeedItem, Image_NeedSkillInActive;
+    Ref<RectTransform> NeedRest; // money and level, below the rest
     Ref<SceneObject> Image_ShopSelected, SimpleExplain_Need, SimpleExplain_My, TitleContainer;
     Ref<ScrollView> ScrollRect_MySkill, ScrollRect;
     Ref<Image> Image_NeedSkillIcon, Button_Training;

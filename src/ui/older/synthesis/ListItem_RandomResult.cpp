@@ -61,6 +61,7 @@ void ListItem_RandomResult::SetCard(int type, int randomIDX, int redraw, bool bB
     ShowPart(SpecialObj, false);
     Text_Name->SetText("");
     ShowPart(Text_Name, false);
+    ShowPart(TextEff, false);
     randomType = type;
     Index = randomIDX;
     bClicked = false;
@@ -104,7 +105,8 @@ void ListItem_RandomResult::Finish() {
         Text_Name->SetText(look->Name);
         Text_Name->SetColor(color);
         ShowPart(Text_Name, true);
-        if (TextEff) TextEff->SetColor(color);
+        TextEff->SetColor(color);
+        ShowPart(TextEff, true);
     }
     if (grade > Good && SpecialObj) {
         static const std::map<int, Color> colors{{3, {1, 0, 0.4f}}, {4, {1, 0, 0}}, {5, {1, 0.2f, 0}}, {6, {1, 1, 0}}};

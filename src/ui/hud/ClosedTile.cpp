@@ -1,0 +1,24 @@
+#include "ui/hud/ClosedTile.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+
+COMPONENT(ClosedTile, Component, FIELDS(Window, Padlock), ACTIONS())
+
+void ClosedTile::Step() {
+    const bool closed = IsClosedNow(static_cast<enum_UICon>(Window));
+    if (std::exchange(isClosed, closed) == closed) return;
+    ShowPart(Padlock, closed);
+    const SceneObject& tile = *Object().Parent();
+    const List<Ref<Image>> pictures = tile.GetComponentsInChildren<Image>(true);
+    const UIManager& windows = *UIManager::instance;
+    pictures[1]->SetColor(closed ? windows.UnActiveColor : windows.ActiveColor); // the first is the tile itself
+    // What is new there can't be seen now.
+    for (int i = 0; i < tile.ChildCount(); ++i)
+        if (tile.Child(i)->Name().starts_with("_obj_Badge"))
+            tile.Child(i)->SetLocalScale(closed ? Vector3::Zero : Vector3::One);
+}
