@@ -101,7 +101,9 @@ int JobIn(const SpriteName& name) {
         {"taoist", 3}, {"monk", 4},     {"doctor", 5},    {"fighter", 6}, {"gunner", 7}};
     for (const auto& [word, job] : words)
         if (name.Has(word)) return job;
-    return 0;
+    constexpr int BeforeFirst = 19, Classes = 7; // "21_1_sc": a class and a sex
+    const int job = name.Has("sc") ? std::atoi(name.Text.c_str()) - BeforeFirst : 0;
+    return job >= 1 && job <= Classes ? job : 0;
 }
 // As the figures of the class have it.
 void ClassesHat(ArtPen& pen, int job, bool isWoman, const Color& hair) {
@@ -256,7 +258,7 @@ static void DrawMaster(ArtPen& pen, Vector2 size, const SpriteName& name) {
 void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     if (name.Has("kiin")) return DrawMaster(pen, size, name);
     bool woman = name.Has("female") || name.Has("woman") || name.Has("w") || name.Has("girl") || name.Has("grandma");
-    if (name.Has("sc")) // "21_1_sc": a class and a sex
+    if (name.Has("sc"))
         woman = name.Number == 1;
     else if (!woman && !name.Has("char") && !name.Has("male") && !name.Has("man") && !name.Has("m"))
         woman = name.Pick(2, 1);

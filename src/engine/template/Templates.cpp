@@ -342,6 +342,8 @@ void TemplateBuilder::FillField(Component& owner, const FieldType& type, void* f
         type.Assign(field, object.Get());
     } else {
         object = MakeWidget(*type.PartType, own, parent, entry, index);
+        if (object && entry.Has("sprite") && !object->GetComponent<Graphic>())
+            DressImage(*object, entry, std::max(index, 0));
         if (object) {
             for (const Ref<Component>& part : object->Components())
                 if (type.Assign(field, part.Get())) break;

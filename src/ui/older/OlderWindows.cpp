@@ -1,6 +1,6 @@
 #include "ui/older/OlderWindows.h"
 
-#include "engine/ui/Control.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -46,6 +46,11 @@ void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit) {
     button->SetSpriteName(isUsable ? lit : "Button_04");
     button->SetColor(isUsable ? Color::White : Control::DeadTint);
     button->TakesTouches = isUsable;
+}
+
+void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, int last) {
+    before->SetInteractable(page > 1);
+    next->SetInteractable(page < last);
 }
 
 void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home) {

@@ -3,6 +3,7 @@
 
 #include "engine/Routine.h"
 
+class Button;
 class ConfirmManager;
 class Image;
 class PlayUIManager;
@@ -16,7 +17,8 @@ void LendTopBar(const Ref<SceneObject>& title, bool withMileage = false); // the
 void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit = "Button_00");
 // Lays the frame of a selection over a row; without one it waits hidden at home.
 void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home);
-void ShowOlderSkills(); // after a change
+void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, int last); // dark without such a page
+void ShowOlderSkills();                                                                    // after a change
 void ShowOlderJob(const Ref<Image>& icon, PCJob job);
 // Invites somebody into the own party, or asks for one. The keys are those of the texts that refuse it: the party is
 // full, and only its leader invites.

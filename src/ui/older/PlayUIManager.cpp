@@ -204,13 +204,6 @@ void PlayUIManager::CloseTapWindows() {
 
 // --- The menu
 
-void PlayUIManager::SetMenuButton(const char* sprite, const char* label, const Color& color) {
-    if (!MainUIContainer_) return;
-    if (MainUIContainer_->Image_Menu) MainUIContainer_->Image_Menu->SetSpriteName(sprite);
-    if (!MainUIContainer_->Text_Menu) return;
-    MainUIContainer_->Text_Menu->SetText(GameMain::GetTranslationFile(label));
-    MainUIContainer_->Text_Menu->SetColor(color);
-}
 void PlayUIManager::MenuClick() {
     if (IsShown(TopRightUI_InnerMain))
         InnerMainOff();
@@ -221,13 +214,11 @@ void PlayUIManager::InnerMainOn() {
     if (const auto screen = MainScreen(); screen && IsShown(screen->MenuCon)) screen->MenuActive(false);
     ShowPart(TopRightUI_InnerMain, true);
     LendTopBar(nullptr); // some windows close without giving it back
-    SetMenuButton("Icon_Menu2", "UI.Confirm.Close", Color::Red);
     if (MainUIContainer_) MainUIContainer_->FollowStatus(true);
     ShowOlderScreen();
 }
 void PlayUIManager::InnerMainOff() {
     ShowPart(TopRightUI_InnerMain, false);
-    SetMenuButton("Icon_Annals", "UI.OLDER.MENU", {1, 0.89f, 0.306f, 1});
     if (MainUIContainer_) MainUIContainer_->FollowStatus(false);
     ShowOlderScreen();
 }
@@ -243,6 +234,13 @@ void PlayUIManager::ClickOlderScreen() {
     Preferences().Save();
     ShowOlderScreen();
 }
+static void Cover(const Ref<SceneObject>& part, bool isCovered) {
+    Ref<CanvasGroup> group = part->GetComponent<CanvasGroup>();
+    if (!group && isCovered) group = part->AddComponent<CanvasGroup>();
+    if (!group) return;
+    group->SetAlpha(isCovered ? 0 : 1);
+    group->SetBlocksTouches(!isCovered);
+}
 // What it takes the place of goes on unseen: the older parts show what that knows.
 void PlayUIManager::ShowOlderScreen() {
     const bool isInView = Game().isOlderScreen && !IsShown(TopRightUI_InnerMain);
@@ -252,34 +250,27 @@ void PlayUIManager::ShowOlderScreen() {
     ShowTowers();
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
-    const auto cover = [](const Ref<SceneObject>& part, bool isCovered) {
-        Ref<CanvasGroup> group = part->GetComponent<CanvasGroup>();
-        if (!group && isCovered) group = part->AddComponent<CanvasGroup>();
-        if (!group) return;
-        group->SetAlpha(isCovered ? 0 : 1);
-        group->SetBlocksTouches(!isCovered);
-    };
-    if (screen->questTapCon) cover(&screen->questTapCon->Object(), Game().isOlderScreen);
-    if (screen->rect_MiniMapCon) cover(&screen->rect_MiniMapCon->Object(), Game().isOlderScreen);
+    if (screen->questTapCon) Cover(&screen->questTapCon->Object(), Game().isOlderScreen);
+    if (screen->rect_MiniMapCon) Cover(&screen->rect_MiniMapCon->Object(), Game().isOlderScreen);
     const Ref<TrainingCaveUI> cave = MainUIContainer_ ? MainUIContainer_->trainingCaveUI : nullptr;
     const bool isInCave = Game().isOlderScreen && cave && cave->CaveFloor != 0;
     if (IsShown(cave) != isInCave) ShowPart(cave, isInCave);
-    if (screen->BSUI_DugeonInfo_) cover(&screen->BSUI_DugeonInfo_->Object(), isInCave);
+    if (screen->BSUI_DugeonInfo_) Cover(&screen->BSUI_DugeonInfo_->Object(), isInCave);
     if (screen->KeyGuide) screen->KeyGuide->OnMinimapActive(!Game().isOlderScreen && screen->bMiniMapActive);
 }
 
 void PlayUIManager::ShowTowers() {
     constexpr int Towers = 3, CastleOfServers = 2;
     const Ref<CastleTopUICon> bar = MainUIContainer_ ? MainUIContainer_->CastleTopUICon_ : nullptr;
-    constexpr float UsualEdge = 164, Usual = 15, BesideBeasts = 100, Gap = 12;
-    const float siege = UICon_Boss_Hp::BelowSiege();
-    if (RectTransform* place = bar ? bar->Object().Rectangle() : nullptr)
-        place->SetAnchoredPosition({siege > 0 ? BesideBeasts : Usual, -std::max(siege + Gap, UsualEdge)});
+    if (!bar) return;
     const int castle = GameMain::Instance ? Game().iNowCastleIndex : 0;
-    const bool isFought = bar && Game().isOlderScreen && castle != 0 && Game()._iTopHp.Count() >= Towers;
-    if (bar && Game().isOlderScreen && castle == 0 && Game().Base_SiegeState == Siege_State::Ing)
-        return ShowBuilding(*bar);
-    ShowPart(bar, isFought);
+    const bool isFought = Game().isOlderScreen && castle != 0 && Game()._iTopHp.Count() >= Towers;
+    const bool isSieged = Game().isOlderScreen && castle == 0 && Game().Base_SiegeState == Siege_State::Ing;
+    if (isSieged)
+        ShowBuilding(*bar);
+    else
+        ShowPart(bar, isFought);
+    PlaceTowers(*bar, isSieged && bar->Object().ActiveSelf());
     if (!isFought) return;
     bar->SetActiveBar(true);
     constexpr int FromTheWest[Towers] = {1, 2, 0}; // those of one castle, which come as its ways stand in their table
@@ -290,6 +281,21 @@ void PlayUIManager::ShowTowers() {
                     static_cast<uint32_t>(isOfServers ? i + 1 : 0);
     }
     bar->SetTopMultiBar(towers);
+}
+
+// A single building takes the place of the gates in the siege's panel.
+void PlayUIManager::PlaceTowers(CastleTopUICon& bar, bool isBuilding) {
+    constexpr float UsualEdge = 164, Usual = 15, BesideBeasts = 100, Gap = 12;
+    constexpr Vector2 Gates{0, -50}; // of the panel in BaseScreenUI.layout
+    const Ref<BaseScreenUI> screen = MainScreen();
+    const float siege = UICon_Boss_Hp::BelowSiege();
+    const bool isInPanel = isBuilding && siege > 0 && IsShown(screen->Castle_GateTab);
+    if (screen && screen->Castle_GateTab) Cover(screen->Castle_GateTab, isInPanel);
+    ShowPart(bar.Ground, !isInPanel);
+    const Ref<SceneObject> holder = isInPanel ? screen->questTanCon_Child_Castle[0] : &MainUIContainer_->Object();
+    if (bar.Object().Parent() != holder) bar.Object().SetParent(holder, Keep::Local);
+    bar.Object().Rectangle()->SetAnchoredPosition(
+        isInPanel ? Gates : Vector2{siege > 0 ? BesideBeasts : Usual, -std::max(siege + Gap, UsualEdge)});
 }
 
 // In a siege, the nearest gate or the signboard. How it fares from then on, the server tells.

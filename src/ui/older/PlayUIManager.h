@@ -85,6 +85,7 @@ public:
     void ClickOlderScreen();
     void ShowTowers(); // of the castle that is fought for
     void ShowBuilding(CastleTopUICon& bar);
+    void PlaceTowers(CastleTopUICon& bar, bool isBuilding);
     void WorldMapOpen();
     void ClickMainUIOn(); // the screen comes back after an operator has filmed
     void Logout();
@@ -239,7 +240,6 @@ private:
     bool IsStoryAt(int quest, const char* key, const char* source); // otherwise it says that it is too early
     void OpenCastleWarp();
     void ShowOlderScreen();
-    void SetMenuButton(const char* sprite, const char* label, const Color& color);
     void Notice(const char* titleKey, const char* title, const std::string& content);
 
     Ref<CanvasGroup> windowLayer;

@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -26,7 +27,7 @@ void PostRow::SetTime(uint32_t uLimitT) {
 }
 
 void PostRow::TimeProcess(int64_t secondsLeft) {
-    Text_Time->SetText(DurationText(secondsLeft));
+    Text_Time->SetText(DurationText(secondsLeft) + Words("SYSTEM.TIME.LEFT"));
     if (secondsLeft > 0) return;
     if (const Ref<MailWindow> window = Window()) ForgetIn(*window);
     unique = 0;

@@ -167,6 +167,7 @@ TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
     larger->EachPriceInput->SetText("100");
     larger->ExchangeEachPriceInput();
     larger->ExchangeCntAdd(1);
+    EXPECT_EQ(larger->Text_ExchangeFee->GetText(), "8") << "the fee is told before anything is confirmed";
     larger->ClickConfirm();
     EXPECT_EQ(dialog->Text_CostCoin->GetText(), "8");
     dialog->ClickConfirm();

@@ -83,10 +83,10 @@ TEST_F(OlderQuestsTest, SideQuestsCanBeGivenUp) {
     Game().dic_RegistSubQuestData.Add(1003, std::make_shared<QuestData_Main>(QuestData_Main{1003, true, 8, 3}));
     QuestUIContainer& window = Open({21, true});
     ASSERT_TRUE(Tap(window.Button_MainTab[1]));
-    EXPECT_EQ(Rows(window), "들판 순찰: 의뢰 포기|멧돼지 엄니: 다시 보기|");
+    EXPECT_EQ(Rows(window), "들판 순찰: 포기|멧돼지 엄니: 다시 보기|");
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
     EXPECT_TRUE(IsShown(window.MakeItemSliderCon[1])) << "it has two goals";
-    EXPECT_EQ(Asked(), "'들판 순찰' 의뢰를 포기하시겠습니까?");
+    EXPECT_EQ(Asked(), "'들판 순찰' 부탁을 포기하시겠습니까?");
     EXPECT_TRUE(Sent().Empty());
     window.QuestUnregist_ConfirmRecive(true);
     EXPECT_EQ(Sent<CP_Quest_Process>().iType, 11);
@@ -149,7 +149,7 @@ TEST_F(OlderQuestsTest, TwoRequestsOfTheRegionsHaveAPlace) {
     Sent().Clear();
     Requests::EndAll(RequestEnd::Answered);
     EXPECT_EQ(window.Text_BtnReward[0]->GetText(), "보상 받기") << "what can be claimed comes first";
-    EXPECT_EQ(window.Text_BtnReward[1]->GetText(), "의뢰 포기");
+    EXPECT_EQ(window.Text_BtnReward[1]->GetText(), "포기");
     EXPECT_TRUE(window.Text_QuestGoal[1]->GetText().ends_with("(4/10)")) << window.Text_QuestGoal[1]->GetText();
 
     window.ClickListItemBtnType2(Tusks);

@@ -140,10 +140,10 @@ TEST_F(MailTest, RowsTellHowLongTheyStay) {
         uint32_t Left;
         const char* Text;
         bool IsRed;
-    } cases[] = {{3 * Day + 4 * 3600 + 300, "3일 4시간", false},
-                 {Day, "1일", false},
-                 {Day - 1, "23시간 59분", true},
-                 {3545, "59분 5초", true}};
+    } cases[] = {{3 * Day + 4 * 3600 + 300, "3일 4시간 남음", false},
+                 {Day, "1일 남음", false},
+                 {Day - 1, "23시간 59분 남음", true},
+                 {3545, "59분 5초 남음", true}};
     for (const auto& one : cases) {
         ReceiveMails(1, Now + one.Left);
         const Ref<Text> label = FirstRow<ListItem_Mail>(window.InfinitScroll_Mail)->Text_Time;

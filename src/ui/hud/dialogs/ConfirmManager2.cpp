@@ -31,8 +31,8 @@ COMPONENT(ConfirmManager2, Component,
         Text_Name, Text_LimitCnt, Text_LimitLv, Text_RemainT, Text_Price, Text_Gain, Text_Sale, Image_TimeBg,
         Image_Sale, PriceCon, Image_PriceIcon, Button_Agree, IconContainer, CashShopInfoCon, GainInfoCon, CashShopCountInput, Text_PriceGoods,
         Text_MyGoodsT, Text_MyGoods, Image_PriceGoods, Image_MyGoods, ItemIcon_Exchange, Text_ExchangeItemCnt,
-        Text_ExchangeItemName, Text_TotalPrice, Text_ExchangeExplain, Button_Type1_ExchangeAdd, CountInput,
-        EachPriceInput),
+        Text_ExchangeItemName, Text_TotalPrice, Text_ExchangeFee, Image_ExchangeFee, Text_ExchangeExplain,
+        Button_Type1_ExchangeAdd, CountInput, EachPriceInput),
     ACTIONS(ClickAddCnt, InputBuyCnt, ClickCashShopAgree, ExchangeCntAdd,
         ExchangeCntInput, ExchangeEachPriceInput, ClickConfirm, ClickCancel, Close))
 // clang-format on

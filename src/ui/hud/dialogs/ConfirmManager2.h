@@ -74,7 +74,8 @@ public:
     Ref<Image> Image_PriceGoods, Image_MyGoods;
 
     Ref<ItemIcon_New> ItemIcon_Exchange;
-    Ref<Text> Text_ExchangeItemCnt, Text_ExchangeItemName, Text_TotalPrice, Text_ExchangeExplain;
+    Ref<Text> Text_ExchangeItemCnt, Text_ExchangeItemName, Text_TotalPrice, Text_ExchangeFee, Text_ExchangeExplain;
+    Ref<Image> Image_ExchangeFee;
     List<Ref<Image>> Button_Type1_ExchangeAdd;
     Ref<InputField> CountInput, EachPriceInput;
 
@@ -96,6 +97,8 @@ private:
     void LimitExchangeCount();
     void ShowExchange();
     void RegisterSale(const Delegate_Confirm2Receive_Exchange& dele);
+    static bool PaysInMarks();
+    int64_t RegistrationFee() const;
 
     Answer confirm, cancel; // the first closes the dialog itself, or leaves it open
     int questions = 0;      // so far: an answer can ask the next one, which stays

@@ -16,7 +16,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -32,6 +31,7 @@
 namespace {
 constexpr Color Red{1, 0, 0, 1};
 constexpr int64_t MostMoney = 2'000'000'000;
+constexpr MainItemIndex FeeMark{18003};                                            // of honour
 constexpr int CoinPrice = 0, DiamondPrice = 1, OutsidePrice = 4, MileagePrice = 7; // kinds of prices
 
 // A field can hold the separators that were written into it.
@@ -64,7 +64,7 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
     SInfo = goods;
     EachPrice = listItem.iCashShopPrice;
     hasEnded = false;
-    SetLit(Button_Agree, !DEFINE_URL::cafe_url_cashShopAgree.empty(), "UI_Btn1");
+    ShowPart(Button_Agree, !DEFINE_URL::cafe_url_cashShopAgree.empty());
     ShowBalance();
     SetBuyCnt(1);
     if (!Object().ActiveSelf()) return; // the player can't buy more of it
@@ -232,6 +232,9 @@ void ConfirmManager2::ShowExchange() {
     CountInput->SetSilently(ToText(exchangeCnt));
     const float each = static_cast<float>(exchangePrice) / static_cast<float>(exchangeCnt);
     Text_TotalPrice->SetText(exchangePrice == 0 ? "0" : FormatNumber(each, each < 1 ? "N3" : "#,##.###"));
+    Text_ExchangeFee->SetText(Amount(RegistrationFee()));
+    Image_ExchangeFee->SetSpriteName(
+        PlayUIManager::GetCostIconStr(PaysInMarks() ? CostType::MarkOfHonor : CostType::Coin));
 }
 void ConfirmManager2::ExchangeCntAdd(int add) {
     constexpr int All = 1000;
@@ -252,10 +255,23 @@ void ConfirmManager2::ExchangeEachPriceInput() {
     ShowExchange();
 }
 
-// Costs a fee, which is asked for over this dialog.
+// Where no marks of honour exist, coins pay on the world's market, too.
+bool ConfirmManager2::PaysInMarks() {
+    return Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab == ZoneTab::World &&
+           TextDataHolder::GetTextData_ItemInfo().Find(ToInt(FeeMark));
+}
+int64_t ConfirmManager2::RegistrationFee() const {
+    constexpr int LocalFee = 5000;
+    if (!PaysInMarks()) return LocalFee;
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    const int part = define.Number("iExchange_DivisionValue", 100),
+              marks = define.Number("iExchange_MultiplicationValue", 8);
+    return exchangePrice / std::max(part, 1) * marks;
+}
+
+// The fee is asked for over this dialog.
 void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele) {
-    constexpr int LowestPrice = 100, LocalFee = 5000;
-    constexpr MainItemIndex MarkOfHonor{18003};
+    constexpr int LowestPrice = 100;
     if (exchangePrice < LowestPrice)
         return Notice(Words("ConfirmManager2.ClickConfirm.1171.82", "총 판매가격 100다이아 이상부터 등록 가능합니다."));
     const auto registers = [this, dele](bool yes) {
@@ -263,21 +279,15 @@ void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele
         if (dele) dele(true, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));
         ConfirmClose();
     };
-    // Where no such marks exist, coins pay on the world's market, too.
-    if (Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab == ZoneTab::World &&
-        TextDataHolder::GetTextData_ItemInfo().Find(ToInt(MarkOfHonor))) {
-        const TextData_Define& define = TextDataHolder::GetTextData_Define();
-        const int part = define.Number("iExchange_DivisionValue", 100),
-                  marks = define.Number("iExchange_MultiplicationValue", 8);
-        const int64_t fee = exchangePrice / std::max(part, 1) * marks;
+    if (PaysInMarks())
         OlderDialog().SetConfirm_Cost(
-            1, Words("ConfirmManager2.ClickConfirm.1192.91", "등록 가격"), fee,
-            int64_t{Game().GetInvenItemCount(ToInt(MarkOfHonor))}, registers,
+            1, Words("ConfirmManager2.ClickConfirm.1192.91", "등록 가격"), RegistrationFee(),
+            int64_t{Game().GetInvenItemCount(ToInt(FeeMark))}, registers,
             Words("ConfirmManager2.ClickConfirm.1192.218", "해당 아이템을 등록 하시겠습니까?"),
             Words("ConfirmManager2.ClickConfirm.1192.240", "보유 명예증표"), CostType::MarkOfHonor);
-    } else
+    else
         OlderDialog().SetConfirm_Cost(
-            1, Words("ConfirmManager2.ClickConfirm.1178.91", "등록 가격"), int64_t{LocalFee}, int64_t{Game().money},
+            1, Words("ConfirmManager2.ClickConfirm.1178.91", "등록 가격"), RegistrationFee(), int64_t{Game().money},
             registers, Words("ConfirmManager2.ClickConfirm.1178.161", "해당 아이템을 등록 하시겠습니까?"), "baseValue",
             CostType::Coin);
 }

@@ -21,13 +21,14 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(CastleTopUICon, Component,
-          FIELDS(Single, Multi, Hp_Fill, Text_Explain, Text_HpPer, Text_MainCaslteRemainT, Text_Multi_HpPer,
+          FIELDS(Single, Multi, Ground, Hp_Fill, Text_Explain, Text_HpPer, Text_MainCaslteRemainT, Text_Multi_HpPer,
                  Text_Multi_Explain, Hp_Multi_Fill, TeamColor),
           ACTIONS())
 
 CastleTopUICon::CastleTopUICon() : Component(Steps::None) {
-    for (const char* color : {"#9C9484", "#D9534F", "#4F8FD9", "#5DB075", "#E0B84C", "#9B6BD0", "#E08A4C", "#4CC3C9",
-                              "#D96BA8", "#A9C95A", "#F1C77E"}) {
+    // Dark enough for white numbers.
+    for (const char* color : {"#6A5C4C", "#B8403C", "#3A6FB0", "#3F8A57", "#A37F24", "#7A4FAD", "#B0622B", "#2C8A90",
+                              "#AD4A84", "#6F8A32", "#A87426"}) {
         TeamColor.Add({});
         Color::TryParse(color, TeamColor.Last());
     }

@@ -26,6 +26,7 @@ public:
     bool Shows(int building, bool ours) const { return npcID == building && isOurs == ours; }
 
     Ref<SceneObject> Single, Multi;
+    Ref<SceneObject> Ground; // of the one building
     Ref<Image> Hp_Fill;
     Ref<Text> Text_Explain, Text_HpPer;
     Ref<Text> Text_MainCaslteRemainT; // the aim and the time for it

@@ -199,7 +199,7 @@ void CastleUIContainer::ObjInit(int tab) {
     ShowPart(CastleInfoContainer->CastleInfoObj, false);
     ShowPart(CastleManageContainer->CastleManageObj, false);
     ShowPart(CastleManageContainer->CastleUpgradeObj, false);
-    ShowPart(MercenaryRecruitContainer->Button_Type1_Recruit, false);
+    ShowPart(MercenaryRecruitContainer->RecruitCon, false);
     ShowPart(MercenaryRecruitContainer->Button_Type1_Mercenary_RequestList, false);
     ShowPart(MercenaryRecruitContainer->MercenaryRecruitAcceptCon, false);
     ShowPart(MercenaryVolunteerContainer->MercenaryVolunteerObj_RecruitMunpa, false);

@@ -24,8 +24,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(MercenaryRecruitContainer, Component,
-          FIELDS(Button_Type1_Recruit, Button_Type1_Mercenary_RequestList, Image_Badge_Mercenary_RequestList_Btn,
-                 MercenaryRecruitAcceptCon),
+          FIELDS(RecruitCon, Button_Type1_Recruit, Button_Type1_Mercenary_RequestList,
+                 Image_Badge_Mercenary_RequestList_Btn, MercenaryRecruitAcceptCon),
           ACTIONS(ClickMercenaryRecruit, ClickRequestList))
 
 namespace {
@@ -45,7 +45,7 @@ bool MercenaryRecruitContainer::IsRecruiting() const {
 }
 
 void MercenaryRecruitContainer::Open(int castleID, bool bReset) {
-    ShowPart(Button_Type1_Recruit, false);
+    ShowPart(RecruitCon, false);
     MercenaryRecruitAcceptCon->Close();
     ShowList(false);
     const auto castle = Game().dic_Castle.Get(castleID);
@@ -107,13 +107,13 @@ void MercenaryRecruitContainer::GetListResult(int bountyDia, int bountyCoin) {
     SetBotUI(bountyDia, bountyCoin, army ? army->Count() : 0);
 }
 void MercenaryRecruitContainer::SetMercenaryList() {
-    ShowPart(Button_Type1_Recruit, false);
+    ShowPart(RecruitCon, false);
     ShowList(true);
     Army().ScrollListSet(_CastleData->iCastleID, enum_MercenaryListType::Recruit);
 }
 void MercenaryRecruitContainer::SetRecruitBtn() {
     if (!_CastleInfo) return;
-    ShowPart(Button_Type1_Recruit, true);
+    ShowPart(RecruitCon, true);
     const bool canRecruit = CastleViews::IsOwnMaster() && IsRecruiting();
     ClanButton::Set(Button_Type1_Recruit, canRecruit ? ClanButton::Lit : ClanButton::Grey, canRecruit);
 }
@@ -143,9 +143,9 @@ void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt)
 // --- Opening it
 
 void MercenaryRecruitContainer::ClickMercenaryRecruit() {
-    if (!Leads()) return ShowPart(Button_Type1_Recruit, false);
+    if (!Leads()) return ShowPart(RecruitCon, false);
     if (Game().dic_Mercenary.Contains(_CastleData->iCastleID)) {
-        ShowPart(Button_Type1_Recruit, false);
+        ShowPart(RecruitCon, false);
         return MercenaryListTimeCheck();
     }
     OlderDialog().SetConfirm_CostInput(
@@ -159,7 +159,7 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
         Words("MercenaryRecruitContainer.ClickMercenaryRecruit.118.108", "의용대 모집금"));
 }
 void MercenaryRecruitContainer::MercenaryRecruitResult() {
-    ShowPart(Button_Type1_Recruit, false);
+    ShowPart(RecruitCon, false);
     ShowList(true);
     Army().ListItmeInit();
     SetBotUI(offered.Dia, offered.Coin, 0);

@@ -33,7 +33,7 @@ public:
     void ClickListItem(uint32_t unique); // dismisses one
 
     Ref<Image> Button_Type1_Recruit, Button_Type1_Mercenary_RequestList;
-    Ref<SceneObject> Image_Badge_Mercenary_RequestList_Btn;
+    Ref<SceneObject> RecruitCon, Image_Badge_Mercenary_RequestList_Btn; // the first is seen while there is no army
     Ref<::MercenaryRecruitAcceptCon> MercenaryRecruitAcceptCon;
 
     MercenaryRecruitContainer() : Component(Steps::None) {}

@@ -61,8 +61,9 @@ void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
     const auto* level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(OwnCharacter()->level);
     const double part =
         level && level->iExp_NeedExp != 0 ? death.iLossExp / static_cast<double>(level->iExp_NeedExp) : 0;
-    Text_LossExp->SetText(fmt::format("{}({})", Amount(int{death.iLossExp}), FormatNumber(part, "P2")));
-    Text_LossExp->SetColor(death.iLossExp > 0 ? Color{0.9f, 0.54f, 0.49f, 1} : Color::White);
+    Text_LossExp->SetText(death.iLossExp == 0 ? Words("SYSTEM.NONE")
+                                              : fmt::format("<color=#E58A7E>{}({})</color>",
+                                                            Amount(int{death.iLossExp}), FormatNumber(part, "P2")));
     bool hasLost = false;
     for (int i = 0; i < ItemIcon.Count(); ++i) {
         const int lost = i < static_cast<int>(death.restoreItem.size()) ? int{death.restoreItem[i].ItemInfo.iIndex} : 0;

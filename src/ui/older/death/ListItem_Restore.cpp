@@ -74,7 +74,7 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
 void ListItem_Restore::SetTime() {
     const uint32_t now = Game().GetTImestampNowRealTime();
     if (uLimitTime <= now) return NoneListItem();
-    Text_Time->SetText(DurationText(uLimitTime - now));
+    Text_Time->SetText(DurationText(uLimitTime - now) + Words("SYSTEM.TIME.LEFT"));
     Text_Cost->SetText(GetCost(uLimitTime - now));
 }
 std::string ListItem_Restore::GetCost(uint32_t) const {

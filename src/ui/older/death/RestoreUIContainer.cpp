@@ -19,7 +19,7 @@
 
 COMPONENT(RestoreUIContainer, Component,
           FIELDS(TitleContainer, Image_Selected, ListItem_Restore, Image_CostCon, Text_Cost, Button_Type1_CChange,
-                 Button_Restore, Text_Restore, Image_Tab),
+                 Button_Restore, Text_Restore, Text_Choose, Image_Tab),
           ACTIONS(Open, Close, CallUIAllOff, ClickTabBtn, ClickCostChange, ClickRestore))
 
 namespace {
@@ -115,6 +115,7 @@ void RestoreUIContainer::AllowRestore(bool isChosen) {
     SetUsable(Button_Restore, isChosen);
     ShowPart(Image_CostCon, isChosen);
     ShowPart(Text_Cost, isChosen);
+    ShowPart(Text_Choose, !isChosen && Arr > 0);
 }
 void RestoreUIContainer::Set_Image_Selected(const Ref<SceneObject>& row) {
     Image_Selected->SetActive(row != nullptr);

@@ -117,10 +117,11 @@ void SpecialDungeonContainer::Choose(ListItem_OlderDungeon& row) {
     SelectGlow->_List_RectTr = row.BackImage;
     ShowPart(SelectGlow, true);
     SelectGlow->MaskSetting();
-    const auto* floor =
-        TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(row.DungeonIndex);
-    if (const Ref<DungeonUIContainer> window = OlderDungeons(); window && floor)
-        window->DropItemContainer->Open(floor->iDungeon_DropListID);
+    List<int> lists;
+    for (const auto& [number, floor] :
+         TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo.Get(row.DungeonIndex))
+        if (!lists.Contains(floor->iDungeon_DropListID)) lists.Add(floor->iDungeon_DropListID);
+    if (const Ref<DungeonUIContainer> window = OlderDungeons()) window->DropItemContainer->Open(lists);
 }
 
 void ListItem_OlderDungeon::Show(const _TextData_SpecialDungeonInfo& dungeon, uint32_t end) {
@@ -149,9 +150,13 @@ std::string SpecialDungeonContainer::DungeonUseDow(const _TextData_SpecialDungeo
 
 // --- What falls there
 
-// The items of a list, those of its groups too, each once.
-static List<int> DropsOf(const List<_TextData_DropListInfo*>& drops) {
+// The items of the lists, those of their groups too, each once.
+static List<int> DropsOf(const List<int>& lists) {
     constexpr int Group = 1;
+    List<const _TextData_DropListInfo*> drops;
+    for (int list : lists)
+        if (const auto* rows = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(list))
+            for (const _TextData_DropListInfo* drop : *rows) drops.Add(drop);
     const auto& groups = TextDataHolder::GetTextData_DropItemGroupInfo().m_dicTextData_DropListGroupInfo;
     List<int> items;
     const auto add = [&](int item) {
@@ -166,16 +171,14 @@ static List<int> DropsOf(const List<_TextData_DropListInfo*>& drops) {
     return items;
 }
 
-void DropItemContainer::Open(int DropID) {
-    Object().SetActive(true);
-    const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(DropID);
-    const List<int> items = drops ? DropsOf(*drops) : List<int>();
+void DropItemContainer::Open(const List<int>& lists) {
+    const List<int> items = DropsOf(lists);
+    Object().SetActive(!items.Empty());
     ShowRows(ListItem_DungeonDropItem, items.Count(), [&](int i, ::ListItem_DungeonDropItem& row) {
         row.ItemIcon->SetItemIcon(items[i], 0, false);
         row.Text_Name->SetText(
             TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[items[i]]->GetName(false));
     });
-    if (!drops) Close();
 }
 void DropItemContainer::Close() {
     Object().SetActive(false);

@@ -52,7 +52,7 @@ public:
 
 class DropItemContainer : public Component {
 public:
-    void Open(int DropID);
+    void Open(const List<int>& lists); // of all floors
     void Close();
 
     List<Ref<::ListItem_DungeonDropItem>> ListItem_DungeonDropItem;

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
@@ -25,9 +26,9 @@
 #include "ui/older/screen/MainUIContainer.h"
 
 COMPONENT(RestoreEventUIContainer, Component,
-          FIELDS(Text_Title, Text_Page, Text_Detail_Title, Text_Detail_Content, Image_Selected, InnerTabContainer,
-                 TitleContainer, Button_Type1_Restore, ScrollRect_Restore, Button_Type1_Tab, Image_Tab, Text_Tab,
-                 Text_InnerTab, Button_Type1_InnerTab, ListItem_RestoreEvent_),
+          FIELDS(Text_Title, Text_Page, Page_Before, Page_Next, Text_Detail_Title, Text_Detail_Content, Image_Selected,
+                 InnerTabContainer, TitleContainer, Button_Type1_Restore, ScrollRect_Restore, Button_Type1_Tab,
+                 Image_Tab, Text_Tab, Text_InnerTab, Button_Type1_InnerTab, ListItem_RestoreEvent_),
           ACTIONS(Open, Close, ClickRestoreMainTab, ClickPage, ClickRestore, ClickExplain))
 
 void RestoreEventUIContainer::Open(::RestoreType _type) {
@@ -40,7 +41,7 @@ void RestoreEventUIContainer::Open(::RestoreType _type) {
     for (int tab : {1, 2}) ShowPart(Button_Type1_Tab[tab], !isCash);
     Text_Tab[3]->SetText(Words("RestoreEventUIContainer.Open.77.32", "장신구"));
     CurPage = LastPage = 1;
-    Text_Page->SetText("1 / 1");
+    ShowPage();
     RestoreInnerTab = 0;
     ShowPart(InnerTabContainer, false);
     SetRestoreMainTab(RestoreMainTab::All);
@@ -126,6 +127,10 @@ void RestoreEventUIContainer::ClickPage(int control) {
 
 // --- The list
 
+void RestoreEventUIContainer::ShowPage() {
+    Text_Page->SetText(fmt::format("{} / {}", CurPage, LastPage));
+    ShowPageWays(Page_Before, Page_Next, CurPage, LastPage);
+}
 void RestoreEventUIContainer::GetRestoreItemList(int page) {
     const int tab = ToInt(RestoreMainTab);
     if (CurRestoreMainTab == tab && CurRestoreInnerTab == RestoreInnerTab && CurCurPage == page) return;
@@ -155,7 +160,7 @@ void RestoreEventUIContainer::RestoreListResult(std::span<const ItemInfo> _Item,
     }
     CurPage = cur;
     LastPage = last;
-    Text_Page->SetText(fmt::format("{} / {}", cur, last));
+    ShowPage();
     SetExchangeList();
 }
 void RestoreEventUIContainer::SetExchangeList() {

@@ -7,6 +7,7 @@
 
 #include <span>
 
+class Button;
 class ListItem_RestoreEvent;
 class ListItem_RestoreEventInnerTab;
 class ScrollView;
@@ -40,6 +41,7 @@ public:
     Ref<Text> Text_Title, Text_Page, Text_Detail_Title, Text_Detail_Content;
     Ref<SceneObject> Image_Selected, InnerTabContainer, TitleContainer, Button_Type1_Restore;
     Ref<ScrollView> ScrollRect_Restore;
+    Ref<Button> Page_Before, Page_Next;
     List<Ref<SceneObject>> Button_Type1_Tab, Image_Tab;
     List<Ref<Text>> Text_Tab, Text_InnerTab;
     List<Ref<ListItem_RestoreEventInnerTab>> Button_Type1_InnerTab;
@@ -49,6 +51,7 @@ public:
 
 private:
     void GetRestoreItemList(int page);
+    void ShowPage();
     void SetExchangeList();
     void Set_Image_Selected(const Ref<ListItem_RestoreEvent>& row);
 

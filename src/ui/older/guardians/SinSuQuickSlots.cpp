@@ -1,10 +1,12 @@
 #include "ui/older/guardians/SinSuQuickSlots.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/older/PlayUIManager.h"
@@ -13,7 +15,7 @@
 COMPONENT(ListItem_SinSuQuick, Component, FIELDS(SinSuIcon, Image_Selected, Image_SinSuBg, TrailObj),
           ACTIONS(ClickIcon))
 COMPONENT(QuickRegistCon, Component, FIELDS(ListItem_SinSuQuick), ACTIONS(ClickInit, Close))
-COMPONENT(SinSuQuickUIContainer, Component, FIELDS(ListItem_SinSuQuick),
+COMPONENT(SinSuQuickUIContainer, Component, FIELDS(ListItem_SinSuQuick, Button_SummonOff),
           ACTIONS(Open, Close, ClickManage, ClickSummonOff))
 
 void CallGuardian(int guardian) {
@@ -70,7 +72,10 @@ void QuickRegistCon::ClickInit() {
 // --- Calling them
 
 void SinSuQuickUIContainer::Open() {
-    if (!Fill(ListItem_SinSuQuick, false)) Close();
+    if (!Fill(ListItem_SinSuQuick, false)) return Close();
+    const bool isOut = Spirits::Guardians().InUse() != 0;
+    SetLit(Button_SummonOff, isOut, "UI_Btn1");
+    Button_SummonOff->TakesTouches = isOut;
 }
 void SinSuQuickUIContainer::SummonUpdate() {
     if (Object().ActiveSelf()) Open();

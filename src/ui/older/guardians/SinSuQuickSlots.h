@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class Image;
 class SuhoIcon;
 
 void CallGuardian(int guardian); // with a talisman; tells when there is none
@@ -43,6 +44,7 @@ public:
     void Close() { Object().SetActive(false); }
 
     List<Ref<::ListItem_SinSuQuick>> ListItem_SinSuQuick;
+    Ref<Image> Button_SummonOff;
 
     SinSuQuickUIContainer() : Component(Steps::None) {}
 };

@@ -2,6 +2,7 @@
 #include "ui/older/items/InvenUIContainer.h"
 
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -53,6 +54,18 @@ void InvenUIContainer::ClickBundleDeleteCencel() {
     ItemUpdate();
 }
 
+// "짚신 ×1, 대나무 활 ×5": by name, the first ones.
+static std::string NamesOf(const std::set<uint64_t>& things) {
+    constexpr int Most = 8;
+    Dictionary<std::string, int> counts;
+    for (uint64_t unique : things)
+        if (const OlderItems::Owned item = OlderItems::Find(unique))
+            counts.Ensure(OlderItems::NameOf(*item)) += std::max(item->qtx, 1);
+    List<std::string> names;
+    for (const auto& [name, count] : counts)
+        if (names.Count() < Most) names.Add(fmt::format("{} ×{}", name, count));
+    return Join(names, ", ") + (counts.Count() > Most ? " …" : "");
+}
 void InvenUIContainer::ClickBundleDelete() {
     constexpr int FirstQuest = 21, OnlyYes = 0, YesAndNo = 1;
     if (!Game().mainQuest || Game().mainQuest->iQuestIndex < FirstQuest)
@@ -67,7 +80,9 @@ void InvenUIContainer::ClickBundleDelete() {
                                         Words("InvenUIContainer.ClickBundleDelete.165.78", "삭제할 아이템이 없습니다."),
                                         nullptr, "baseValue", false, "baseValue");
     OlderDialog().SetConfirm(
-        YesAndNo, Words("InvenUIContainer.ClickBundleDelete.163.78", "선택한 아이템을 삭제 하시겠습니까?"),
+        YesAndNo,
+        NamesOf(ticks.Chosen()) + "\n\n" +
+            Words("InvenUIContainer.ClickBundleDelete.163.78", "선택한 아이템을 삭제 하시겠습니까?"),
         [self = Ref(this)](bool bConfirm) {
             if (self) self->DeleteConfirm(bConfirm);
         },

@@ -19,11 +19,11 @@
 
 COMPONENT(InnerDetailUIContainer, Component, FIELDS(ItemIcon, Text_Name, Text_TopExplain), ACTIONS(Close))
 COMPONENT(ItemDetailUIContainer, Component,
-          FIELDS(ItemIcon, Text_Name, Text_TopExplain, Text_Equip, Text_Lock, Text_SetEff, Button_Lock, Button_Upgrade,
-                 Button_Downgrade, Button_Exchange, Button_Delete, Button_Equip, Button_Compare, Button_Type1_SetEff,
-                 Image_Upgrade_InActive, Image_Downgrade_InActive, Image_Exchange_InActive, Image_Delete_InActive,
-                 Image_Equip_InActive, Button_Type1_MultiUpgrade, Button_Type1_Delete, Text_NotDelete,
-                 Button_Type1_Regist, RightBtnContainer, CompareUIContainer),
+          FIELDS(ItemIcon, Text_Name, Text_Set, Text_TopExplain, Text_Equip, Text_Lock, Text_SetEff, Button_Lock,
+                 Button_Upgrade, Button_Downgrade, Button_Exchange, Button_Delete, Button_Equip, Button_Compare,
+                 Button_Type1_SetEff, Image_Upgrade_InActive, Image_Downgrade_InActive, Image_Exchange_InActive,
+                 Image_Delete_InActive, Image_Equip_InActive, Button_Type1_MultiUpgrade, Button_Type1_Delete,
+                 Text_NotDelete, Button_Type1_Regist, RightBtnContainer, CompareUIContainer),
           ACTIONS(Close, EquipClick, LockClick, ExchangeClick, DeleteClick, UpgradeClick, DowngradeClick,
                   MultiUpgradeClick, RegistClick, ClickCompare, CompareClose, ClickSetInfo, SetInfoExplain))
 

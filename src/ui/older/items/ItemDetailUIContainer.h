@@ -45,7 +45,7 @@ public:
     void SetInfoExplain();
 
     Ref<::ItemIcon> ItemIcon;
-    Ref<Text> Text_Name, Text_TopExplain, Text_Equip, Text_Lock, Text_SetEff;
+    Ref<Text> Text_Name, Text_Set, Text_TopExplain, Text_Equip, Text_Lock, Text_SetEff;
     Ref<Image> Button_Lock, Button_Upgrade, Button_Downgrade, Button_Exchange, Button_Delete, Button_Equip,
         Button_Compare, Button_Type1_SetEff;
     Ref<SceneObject> Image_Upgrade_InActive, Image_Downgrade_InActive, Image_Exchange_InActive, Image_Delete_InActive,
@@ -72,6 +72,7 @@ private:
     void ItemExplain();
     void SetInfoBtn();
     bool CanUpgrade(const ItemLiveData_New& item, const Row& row) const;
+    static std::string SetOf(uint64_t unique);
     bool CanDowngrade(const ItemLiveData_New& item, const Row& row) const;
     void TryUpgrade(bool isDown);
 };

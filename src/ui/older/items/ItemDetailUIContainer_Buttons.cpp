@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -48,6 +49,15 @@ bool ItemDetailUIContainer::CanDowngrade(const ItemLiveData_New& item, const Row
     return OlderItems::CanBeEnhanced(row) && OlderItems::GradeOf(row) != OfCashShop && item.reinforcement != 0;
 }
 
+// Which set of equipment it belongs to.
+std::string ItemDetailUIContainer::SetOf(uint64_t unique) {
+    for (const auto& [number, worn] : Game().equipedSet_New)
+        if (worn.Contains(unique))
+            return ReplaceAll(Words("ItemDetailUIContainer.SetOf.1.1", "장비 <SET>에 장착됨"), "<SET>",
+                              std::to_string(number + 1));
+    return "";
+}
+
 void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& row) {
     const bool isLocked = OlderItems::IsLocked(item);
     Text_Lock->SetText(isLocked ? Words("ItemDetailUIContainer.ItemDetailOpen.180.30", "잠금")
@@ -66,6 +76,7 @@ void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& 
     else if (isMaterial)
         isUsable = KindOf(row) == ItemDetailType::Skill_Book;
     Text_Equip->SetText(use);
+    Text_Set->SetText(SetOf(item.unique));
     Allow(Button_Equip, Image_Equip_InActive, isUsable);
     const bool isFree = !isLocked && !isWorn;
     Allow(Button_Exchange, Image_Exchange_InActive, isFree && OlderItems::MayBe(row, Traded));

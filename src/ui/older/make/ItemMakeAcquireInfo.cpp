@@ -1,13 +1,18 @@
 #include "ui/older/make/ItemMakeAcquireInfo.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
+#include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -19,13 +24,15 @@
 COMPONENT(ListItem_ESAcquire, Component, FIELDS(EightStoneIcon, Text_Name), ACTIONS())
 COMPONENT(ListItem_SinSuAcquire, Component, FIELDS(SinSuIcon, Text_Name), ACTIONS())
 COMPONENT(ItemMakeAcquireInfo, Component,
-          FIELDS(Text_Title, ItemAcquireCon, EightStoneAcquireCon, SinSuAcquireCon, ItemIcon, Text_Name,
+          FIELDS(WindowCon, Text_Title, ItemAcquireCon, EightStoneAcquireCon, SinSuAcquireCon, ItemIcon, Text_Name,
                  Text_OtherExplain, ListItem_Acquire, ListItem_ESAcquire, ListItem_SinSuAcquire),
           ACTIONS(Close))
 
 void ItemMakeAcquireInfo::ShowOnly(const Ref<SceneObject>& block, const std::string& title) {
     for (const Ref<SceneObject>& each : {ItemAcquireCon, EightStoneAcquireCon, SinSuAcquireCon})
         ShowPart(each, each == block);
+    constexpr float Usual = 860, ForManyStones = 1350;
+    WindowCon->SetWidth(block == EightStoneAcquireCon ? ForManyStones : Usual);
     Text_Title->SetText(title);
 }
 void ItemMakeAcquireInfo::Close() {
@@ -40,6 +47,15 @@ static const _TextData_ItemAcquireInfo* SourcesOf(int item) {
 bool ItemMakeAcquireInfo::IsKnown(const _TextData_ItemInfo_New& item) {
     constexpr int InAnotherWay = 2;
     return SourcesOf(item.iItem_Index) || item.iItem_GetType >= InAnotherWay;
+}
+// Behind the name of who stands somewhere, where that is.
+static std::string WithPlace(const std::string& who) {
+    for (const auto& [index, warp] : TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo) {
+        if (warp->iWarp_Type != enum_WarpType::Npc || warp->strWarp_Name != who || !Game().mapManage) continue;
+        if (const auto map = Game().mapManage->GetMapInfo(warp->iWarp_MapID))
+            return fmt::format("{} ({})", who, map->GetWorldMapName());
+    }
+    return who;
 }
 void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(idx);
@@ -62,7 +78,7 @@ void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     ShowRows(ListItem_Acquire, places.Count(), [&](int i, ::ListItem_Acquire& row) {
         row.Text_Target->SetText(places[i].IsHunted ? Words("TextData_ItemInfo.GetItem_GetType.2047.25", "몬스터 처치")
                                                     : Words("TextData_ItemInfo.GetItem_GetType.2067.25", "상점"));
-        row.Text_Where->SetText(places[i].Name);
+        row.Text_Where->SetText(places[i].IsHunted ? places[i].Name : WithPlace(places[i].Name));
     });
 }
 
@@ -74,18 +90,16 @@ struct Joined {
     std::string Name;
 };
 template <typename Row, typename SetIcon>
-void ShowOutcomes(const List<Ref<Row>>& rows, const List<Joined>& all, int grade, SetIcon setIcon) {
-    int used = 0;
+void ShowOutcomes(List<Ref<Row>>& rows, const List<Joined>& all, int grade, SetIcon setIcon) {
+    List<Joined> possible;
     for (int wanted : {grade + 1, grade})
-        for (const Joined& outcome : all) {
-            if (outcome.Grade != wanted || !rows.Has(used)) continue;
-            const Ref<Row>& row = rows[used++];
-            ShowPart(row, true);
-            setIcon(*row, outcome.Index);
-            row->Text_Name->SetText(outcome.Name);
-            row->Text_Name->SetColor(TextData_ItemInfo::GetItemColor(outcome.Grade));
-        }
-    for (; rows.Has(used); ++used) ShowPart(rows[used], false);
+        for (const Joined& outcome : all)
+            if (outcome.Grade == wanted) possible.Add(outcome);
+    ShowRows(rows, possible.Count(), [&](int i, Row& row) {
+        setIcon(row, possible[i].Index);
+        row.Text_Name->SetText(possible[i].Name);
+        row.Text_Name->SetColor(TextData_ItemInfo::GetItemColor(possible[i].Grade));
+    });
 }
 } // namespace
 

@@ -7,6 +7,7 @@
 class EightStoneIcon;
 class ItemIcon;
 class ListItem_Acquire;
+class RectTransform;
 class SuhoIcon;
 class Text;
 class _TextData_ItemInfo_New;
@@ -35,6 +36,7 @@ public:
     void EightStoneAcquireOpen(int grade);
     void Close();
 
+    Ref<RectTransform> WindowCon;
     Ref<Text> Text_Title;
     Ref<SceneObject> ItemAcquireCon, EightStoneAcquireCon, SinSuAcquireCon; // one is shown at a time
     Ref<::ItemIcon> ItemIcon;

@@ -39,9 +39,10 @@ COMPONENT(ListItem_MakeItemMat, Component,
 COMPONENT(ItemMakeUIContainer, Component,
           FIELDS(ItemMakeDetailView, ItemMakeResultContainer, Image_ItemMakeSelected, Image_TryMakeItemIcon,
                  Image_Handle, TitleContainer, MakeEffObj, RightCon, MakeItemSliderCon, BtnContainer, ItemMakingCon,
-                 Text_FailExplain, Dropdown, MainTabCheckmark, Button_Type1_DetailTab, Image_Active, Text_DetailTab,
-                 ListItem_MakeItem, ListItem_MakeItemMat, ScrollRect_ItemMake, ItemIcon_TryMake, Text_TryMakeItem,
-                 Text_MakeCnt, Text_MakeTry, Text_Choose, Text_Coin, Slider_Progress, Button_Type1_MakeTry),
+                 Text_FailExplain, Text_NotWearable, Dropdown, MainTabCheckmark, Button_Type1_DetailTab, Image_Active,
+                 Text_DetailTab, ListItem_MakeItem, ListItem_MakeItemMat, ScrollRect_ItemMake, ItemIcon_TryMake,
+                 Text_TryMakeItem, Text_MakeCnt, Text_MakeTry, Text_Choose, Text_Coin, Slider_Progress,
+                 Button_Type1_MakeTry),
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickDetailTab, ChangeJob, ClickMatCntControl, ClickMakeTry,
                   UIReset))
 
@@ -230,6 +231,7 @@ void ItemMakeUIContainer::SetMakeItemList() {
 void ItemMakeUIContainer::RightConInit() {
     PutFrame(Image_ItemMakeSelected, Object(), nullptr);
     ShowPart(Text_FailExplain, false);
+    ShowPart(Text_NotWearable, false);
     ShowPart(Image_TryMakeItemIcon, false);
     StopBar();
     Text_TryMakeItem->SetText("");
@@ -243,7 +245,6 @@ void ItemMakeUIContainer::RightConInit() {
 }
 void ItemMakeUIContainer::ShowChoice(bool isChosen) {
     ShowPart(Text_Choose, !isChosen);
-    ShowPart(MakeItemSliderCon, isChosen);
     ShowPart(BtnContainer, isChosen);
 }
 
@@ -257,6 +258,8 @@ void ItemMakeUIContainer::ClickMakeItem(int idx, const Ref<ListItem_OlderMakeIte
     MakeCnt = 1;
     constexpr int Certain = 10000;
     ShowPart(Text_FailExplain, recipe->SucPer != Certain);
+    ShowPart(Text_NotWearable,
+             item->IsEquipment() && (item->IsAboveOwnLevel() || !Game().CheckJobBit_New(item->iItem_Job)));
     ShowPart(Image_TryMakeItemIcon, true);
     ShowChoice(true);
     ShowItemIcon(ItemIcon_TryMake, idx, recipe->iItemMake_Upgrade);
@@ -343,6 +346,7 @@ void ItemMakeUIContainer::StopBar() {
 // While something is made, only the bar and its button can be touched.
 void ItemMakeUIContainer::SetMakingBg(bool on) {
     ShowPart(ItemMakingCon, on);
+    ShowPart(MakeItemSliderCon, on);
     const Ref<SceneObject>& parent = on ? ItemMakingCon : RightCon;
     MakeItemSliderCon->SetParent(parent, Keep::Local);
     BtnContainer->SetParent(parent, Keep::Local);

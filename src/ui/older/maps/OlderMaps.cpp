@@ -11,6 +11,7 @@
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
 #include "map/MapPicture.h"
+#include "tables/DataHolder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/maps/MiniMapContainer.h"
 #include "ui/older/maps/WorldMpaUIContainer.h"
@@ -44,7 +45,21 @@ void OlderMaps::ShowGround(const Ref<RectTransform>& square, const MapInfo& map)
     }
 }
 
-Rect OlderMaps::GroundOf(const RectTransform& square) {
+// What the tiles of a map cover of the square; what stands on the farthest of them rises above it.
+static Rect TilesOf(const MapInfo& map) {
+    constexpr float Trees = 8;
+    const auto& grounds = DataHolder::Instance().AssetBundle_Prefab_Map;
+    const auto text = grounds ? grounds->Load<TextAsset>(fmt::format("Map_{:04}_Object", map.Index)) : nullptr;
+    int left = 0, bottom = 0, width = 0, height = 0;
+    if (!text || std::sscanf(std::string(text->Text().substr(0, 64)).c_str(), "bounds %d %d %d %d", &left, &bottom,
+                             &width, &height) != 4)
+        return {-OlderMaps::Size.X / 2, 0, OlderMaps::Size.X, OlderMaps::Size.Y};
+    const float first = OlderMaps::PlaceOf(left, bottom + height).X, lowest = OlderMaps::PlaceOf(left, bottom).Y;
+    return {first, lowest, OlderMaps::PlaceOf(left + width, bottom).X - first,
+            OlderMaps::PlaceOf(left + width, bottom + height).Y - lowest + Trees};
+}
+
+Rect OlderMaps::GroundOf(const RectTransform& square, const MapInfo& map) {
     Vector2 low{Size.X, Size.Y}, high{-Size.X, 0};
     for (int i = 0; i < square.Object().ChildCount(); ++i) {
         const Ref<SceneObject> child = square.Object().Child(i);
@@ -53,6 +68,9 @@ Rect OlderMaps::GroundOf(const RectTransform& square) {
         low = {std::min(low.X, from.X), std::min(low.Y, from.Y)};
         high = {std::max(high.X, to.X), std::max(high.Y, to.Y)};
     }
+    const Rect tiles = TilesOf(map); // the pictures may go on beyond them
+    low = {std::max(low.X, tiles.X), std::max(low.Y, tiles.Y)};
+    high = {std::min(high.X, tiles.X + tiles.Width), std::min(high.Y, tiles.Y + tiles.Height)};
     if (high.X <= low.X || high.Y <= low.Y) return {};
     return {low.X, low.Y, high.X - low.X, high.Y - low.Y};
 }

@@ -13,7 +13,8 @@ constexpr Vector2 Size{2048, 1024};
 
 Vector2 PlaceOf(int x, int y); // of a tile, from the lower corner
 void ShowGround(const Ref<RectTransform>& square, const MapInfo& map);
-Rect GroundOf(const RectTransform& square); // what those pictures cover, from the lower corner; empty without any
+// What those pictures show of the map's tiles, from the lower corner; empty without any.
+Rect GroundOf(const RectTransform& square, const MapInfo& map);
 // Marks the party members who pass, by their number; each mark holds a label for the name.
 void ShowParty(const List<Ref<RectTransform>>& marks, const std::function<bool(const struct PartyMember&)>& isThere);
 

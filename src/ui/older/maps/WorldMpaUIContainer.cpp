@@ -24,7 +24,7 @@
 COMPONENT(WorldMpaUIContainer, Component,
     FIELDS(WorldMapContainer, LocalMapContainer, TitleContainer, Image_MyPoint, Button_Castle,
         Checkmark, Image_Here, Image_PartyMemberPoint, Text_Name, LocalContainer, MapScrollRect, Button_Zoom,
-        Place_Name),
+        Text_Zoom, Place_Name),
     ACTIONS(Open, Close, CallUIAllOff, ClickTab, ClickLocalIcon, ClickGoVillige, ClickZoom, ClickWarp))
 // clang-format on
 
@@ -133,8 +133,10 @@ void WorldMpaUIContainer::OpenLocalMap() {
     ResetPartyMemberPos();
 
     Button_Zoom->SetSpriteName(bZoom ? "Icon_Minus" : "Icon_Plus");
+    Text_Zoom->SetText(bZoom ? Words("WorldMpaUIContainer.OpenLocalMap.1.1", "전체 보기")
+                             : Words("WorldMpaUIContainer.OpenLocalMap.1.2", "크게 보기"));
     if (scroll) scroll->SetEnabled(bZoom);
-    if (const Rect ground = OlderMaps::GroundOf(*shown); ground.Width > 0) return FitTo(ground);
+    if (const Rect ground = OlderMaps::GroundOf(*shown, *map); ground.Width > 0) return FitTo(ground);
     LocalContainer->Object().SetLocalScale(Vector3::One * usualScale);
 
     // The picture shows sixteen inner maps; whole rows of them may be left out at each side.
@@ -168,6 +170,7 @@ void WorldMpaUIContainer::FitTo(const Rect& ground) {
     LocalContainer->SetSize({ground.Width, ground.Height});
     LocalContainer->Object().SetLocalScale(Vector3::One * scale);
     ForMarks([&](SceneObject& mark) { mark.SetLocalScale(Vector3::One * (usualScale / scale)); });
+    KeepNamesOffPlayer(usualScale / scale);
 
     const bool isHere = Image_MyPoint && Image_MyPoint->Object().ActiveSelf();
     const Vector2 seen = bZoom && isHere ? Image_MyPoint->AnchoredPosition() : middle;
@@ -177,10 +180,24 @@ void WorldMpaUIContainer::FitTo(const Rect& ground) {
          above > 0 ? above / 2 : std::clamp(view.Y / 2 - (seen.Y - ground.Y) * scale, above, 0.f)});
 }
 
+// A name stands above its place, and above the player who would be under it.
+void WorldMpaUIContainer::KeepNamesOffPlayer(float size) {
+    constexpr float Usual = 0.8f; // above its place, in its own height
+    const float radius = Image_MyPoint->Height() / 2 * size;
+    for (const Ref<RectTransform>& name : Place_Name) {
+        const Vector2 player = Image_MyPoint->AnchoredPosition() - name->AnchoredPosition();
+        const float height = name->Height() * size, from = Usual * height;
+        const bool isOver = Image_MyPoint->Object().ActiveSelf() &&
+                            std::abs(player.X) < name->Width() * size / 2 + radius && from < player.Y + radius &&
+                            from + height > player.Y - radius;
+        name->SetPivot({0.5f, isOver ? -(player.Y + radius) / height : -Usual});
+    }
+}
+
 void WorldMpaUIContainer::ShowPlaces() {
     List<std::pair<std::string, Int3>> places;
-    for (const _TextData_WarpInfo* warp :
-         TextDataHolder::GetTextData_WarpInfo().GetTextDatas(OpenMapIndex, {enum_WarpType::Local}))
+    for (const _TextData_WarpInfo* warp : TextDataHolder::GetTextData_WarpInfo().GetTextDatas(
+             OpenMapIndex, {enum_WarpType::Local, enum_WarpType::Monster}))
         if (warp->HasArrival() && warp->_bIsShow_On_Ui) places.Add({warp->strWarp_Name, warp->WarpPoint});
     for (int i = 0; i < Place_Name.Count(); ++i) {
         ShowPart(Place_Name[i], places.Has(i));

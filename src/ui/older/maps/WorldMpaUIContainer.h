@@ -32,7 +32,7 @@ public:
     Ref<RectTransform> Image_MyPoint;
     List<Ref<RectTransform>> Image_PartyMemberPoint;  // by member number, from 1; each holds a label
     List<Ref<RectTransform>> Place_Name;              // each holds a label
-    Ref<Text> Text_Name;                              // of the region
+    Ref<Text> Text_Name, Text_Zoom;                   // of the region; what the button does
     Ref<RectTransform> MapScrollRect, LocalContainer; // the second moves in the first
     Ref<Image> Button_Zoom;
 
@@ -52,6 +52,7 @@ private:
     void ShowMyPoint();
     void ShowWhole();
     void FitTo(const Rect& ground);
+    void KeepNamesOffPlayer(float size);
     void ForMarks(const std::function<void(SceneObject& mark)>& call);
 
     Ref<ScrollView> scroll;

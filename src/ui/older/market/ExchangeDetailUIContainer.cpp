@@ -16,13 +16,14 @@
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/ItemLines.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/market/ExchangeRows.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 
 COMPONENT(ExchangeDetailUIContainer, Component,
-          FIELDS(Text_Name, Text_TopExplain, Text_TotalDia, Text_EachDia, Text_Exchange, BotContainer,
+          FIELDS(ItemIcon, Text_Name, Text_TopExplain, Text_TotalDia, Text_EachDia, Text_Exchange, BotContainer,
                  VerticalLayoutGroup),
           ACTIONS(ClickExchangeBtn, Close))
 
@@ -34,8 +35,8 @@ void ExchangeDetailUIContainer::Close() {
     Object().SetActive(false);
 }
 static void LeaveRoomBelow(const Ref<RectTransform>& texts, float room) {
-    texts->SetOffsetMin({16, room});
-    texts->SetOffsetMax({-16, -308});
+    texts->SetOffsetMin({36, room});
+    texts->SetOffsetMax({-36, -268});
 }
 
 void ExchangeDetailUIContainer::DetailOpen(uint64_t unique) {
@@ -76,6 +77,7 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
                                       : Words("ExchangeDetailUIContainer.SetDetail.98.41", "(개당판매금액 : ") +
                                             Amount(price / static_cast<uint32_t>(cnt)) + ")");
     }
+    ShowItemIcon(ItemIcon, iteminfo.iItem_Index, 0);
     ShowItemName(Text_Name, iteminfo, upGrade);
 
     std::string own;

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 
+class ItemIcon;
 class ListItem_Exchange_Search;
 class RectTransform;
 class Text;
@@ -22,6 +23,7 @@ public:
     void Close();
 
     Ref<Text> Text_Name, Text_TopExplain, Text_TotalDia, Text_EachDia, Text_Exchange;
+    Ref<::ItemIcon> ItemIcon;
     Ref<RectTransform> BotContainer;      // lies higher while there is a price below it
     Ref<SceneObject> VerticalLayoutGroup; // the price
     uint32_t Price = 0;                   // 0 while it is the player's own

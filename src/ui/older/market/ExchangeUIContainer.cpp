@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -33,8 +34,8 @@ COMPONENT(ExchangeUIContainer, Component,
                  TabCheckmark, Image_Active, Button_Type1_InnerTab, Text_SearchTab, Text_InnerTab, Image_Selected,
                  SearchUIContainer, MyExchangeUIContainer, InnerTabContainer, TitleContainer, OptionCon,
                  ScrollRect_Search, Dropdown_Class, Dropdown_Job, Dropdown_Sort, SearchInputBg, Button_Refresh,
-                 ListItem_Exchange_Search, ListItem_Exchange_MyRegist, ExchangeDetailUIContainer,
-                 ExchangeInvenContainer),
+                 Page_Before, Page_Next, ListItem_Exchange_Search, ListItem_Exchange_MyRegist,
+                 ExchangeDetailUIContainer, ExchangeInvenContainer),
           ACTIONS(Open, Close, ClickZoneTab, ClickMainTab, ClickSearchMainTab, ClickInnerTab, OptionOpen,
                   ChangeDropdown_Class, ChangeDropdown_Job, ChangeDropdown_Sort, OptionApply, SearchInit, ItemSearch,
                   ClickRefresh, ClickPage))
@@ -234,6 +235,7 @@ void ExchangeUIContainer::ClickPage(int control) {
 }
 void ExchangeUIContainer::ShowPage() {
     Text_Page->SetText(fmt::format("{} / {}", CurPage, LastPage));
+    ShowPageWays(Page_Before, Page_Next, CurPage, LastPage);
 }
 
 void ExchangeUIContainer::AskForPage(int page, bool bRefresh) {

@@ -9,6 +9,7 @@
 
 #include <span>
 
+class Button;
 class CoolUIManager;
 class Dropdown;
 class ExchangeDetailUIContainer;
@@ -99,6 +100,7 @@ public:
     Ref<Dropdown> Dropdown_Class, Dropdown_Job, Dropdown_Sort;
     Ref<InputField> SearchInputBg;
     Ref<CoolUIManager> Button_Refresh;
+    Ref<Button> Page_Before, Page_Next;
     List<Ref<::ListItem_Exchange_Search>> ListItem_Exchange_Search;
     List<Ref<::ListItem_Exchange_MyRegist>> ListItem_Exchange_MyRegist;
     Ref<::ExchangeDetailUIContainer> ExchangeDetailUIContainer;

@@ -9,7 +9,7 @@
 #include "ui/older/quests/QuestUIContainer.h"
 
 COMPONENT(ListItem_QuestType1, Component,
-          FIELDS(Image_Badge, Text_QuestName, Text_ProperLv, Text_Complete, Button_Type1_Quest, Text_Btn),
+          FIELDS(Image_Badge, Text_QuestName, Text_Complete, Button_Type1_Quest, Text_Btn),
           ACTIONS(ClickQuestListItem, ClickQuestBtn))
 COMPONENT(ListItem_QuestType2, Component,
           FIELDS(Image_Badge, Text_QuestName, Text_QuestGoal, Image_QuestProgressBar, VerticalLayoutGroup,

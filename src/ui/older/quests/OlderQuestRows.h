@@ -15,7 +15,7 @@ public:
     void ClickQuestBtn();
 
     Ref<SceneObject> Image_Badge;
-    Ref<Text> Text_QuestName, Text_ProperLv, Text_Complete;
+    Ref<Text> Text_QuestName, Text_Complete;
     Ref<Image> Button_Type1_Quest;
     Ref<Text> Text_Btn;
     int Qidx = 0;

@@ -27,11 +27,12 @@ COMPONENT(QuestUIContainer, Component,
                  Button_Type1_InnerTab, Image_Active, Text_InnerTab, Image_TopLine, Button_Type1_AllGet, Image_Block,
                  UIType1Container, RectTransform_QuestType1, Image_Selected, prefab_ListItem_QuestType1,
                  MakeItemSliderCon, Text_GoalCnt, Image_GoalProgressBar, DetailContainer, UIType1VerticalLayoutGroup,
-                 Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp, Text_GoalTitle, Text_GoalExplain,
-                 Image_IconBg, ItemIcon_Type1Reward, Button_QuickMove, UIType2Container, RectTransform_QuestType2,
-                 prefab_ListItem_QuestType2, ScrollRect_UIType2, AreaUIContainer, Text_AreaUpdate, ProgressAreaQuestCon,
-                 Text_QuestName, Text_QuestGoal, Text_BtnReward, Image_AreaProgressBar, Button_Type1_Reward,
-                 UIType3Container, RectTransform_QuestType3, prefab_ListItem_QuestType3),
+                 Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp, Text_Choose, Text_GoalTitle,
+                 Text_GoalExplain, Image_IconBg, ItemIcon_Type1Reward, Button_QuickMove, UIType2Container,
+                 RectTransform_QuestType2, prefab_ListItem_QuestType2, ScrollRect_UIType2, AreaUIContainer,
+                 Text_AreaUpdate, ProgressAreaQuestCon, Text_QuestName, Text_QuestGoal, Text_BtnReward,
+                 Image_AreaProgressBar, Button_Type1_Reward, UIType3Container, RectTransform_QuestType3,
+                 prefab_ListItem_QuestType3),
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickInnerTab, AllMissionReward, ClickProgressAreaBtn,
                   ClickQuickMove))
 
@@ -179,4 +180,7 @@ void QuestUIContainer::InnerTab(int tab, bool, bool main) {
     default: SetMissionListItem(tab); break;
     }
     ListItemSort();
+    if (Arr > 0) return;
+    Set_Image_Selected(nullptr); // nothing is there to be chosen
+    ShowPart(Text_Choose, false);
 }

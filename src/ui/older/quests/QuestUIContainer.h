@@ -76,7 +76,7 @@ public:
     List<Ref<Image>> Image_GoalProgressBar;
     Ref<RectTransform> DetailContainer;
     Ref<SceneObject> UIType1VerticalLayoutGroup, Image_RewardCoinCon, Image_RewardExpCon;
-    Ref<Text> Text_RewardCoin, Text_Exp, Text_GoalTitle, Text_GoalExplain;
+    Ref<Text> Text_RewardCoin, Text_Exp, Text_Choose, Text_GoalTitle, Text_GoalExplain;
     List<Ref<SceneObject>> Image_IconBg;
     List<Ref<ItemIcon_New>> ItemIcon_Type1Reward;
     Ref<SceneObject> Button_QuickMove;

@@ -46,7 +46,8 @@ void QuestUIContainer::Type1DetailNull() {
     moveQuest = 0;
     ShowPart(Button_QuickMove, false);
     Text_GoalTitle->SetText("");
-    Text_GoalExplain->SetText(Words("QuestUIContainer.Type1DetailNull.1.1", "퀘스트를 고르면 내용이 나타납니다."));
+    Text_GoalExplain->SetText("");
+    ShowPart(Text_Choose, true);
 }
 
 void QuestUIContainer::ShowGoal(int line, const Quest& quest, int count, int shown) {
@@ -98,6 +99,7 @@ void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listIt
     showAmount(Image_RewardCoinCon, Text_RewardCoin, quest->iQuest_RewardCoin);
     showAmount(Image_RewardExpCon, Text_Exp, quest->iQuest_RewardExp);
     ShowQuestRewards(qidx, Image_IconBg, ItemIcon_Type1Reward);
+    ShowPart(Text_Choose, false);
     // Most have no title of their own.
     Text_GoalTitle->SetText(quest->strQuest_Title.empty() || quest->strQuest_Title == "0" ? quest->strQuest_Name
                                                                                           : quest->strQuest_Title);

@@ -199,7 +199,6 @@ void QuestUIContainer::AddType1(const Quest& quest, int selectQidx) {
     ShowPart(row.Image_Badge, false);
     Write(row.Text_Complete, "");
     Write(row.Text_Btn, "");
-    WriteText(row.Text_ProperLv, "");
     switch (QuestType) {
     case QuestType::Sub: return SetStateOfSide(row, quest);
     default: return SetStateOfStory(row, quest);

@@ -33,7 +33,7 @@ COMPONENT(RelicRestoreEffectCon, Component,
                  RestoreBackButton, RestorePercentage, Text_Dia),
           ACTIONS(PercentageButtonClick, CloseButtonClick, ClickRelicOpenButton, ClickRestoreButton,
                   RestoreSkipButtonClick))
-COMPONENT(RelicRestorePercentage, Component, FIELDS(PercentageText), ACTIONS())
+COMPONENT(RelicRestorePercentage, Component, FIELDS(PercentageText, Back), ACTIONS())
 
 namespace {
 const _TextData_RelicPartsInfo* PartOf(int index) {
@@ -224,9 +224,11 @@ void RelicRestorePercentage::Open() {
         text += fmt::format("<color={}>{}{}</color>{}", steps[i].second, Words(steps[i].first),
                             InShort(RelicPartsInfo->iStatusPercentage[i]), i < 2 ? "\n" : "");
     Show(text, {360, bRestore ? 210.f : 140.f});
+    ShowPart(Back, true);
 }
 void RelicRestorePercentage::Close() {
     Show(Words("RelicRestorePercentage.Close.1.1", "성공 ") + InShort(RelicPartsInfo->iRestorePercentage), {130, 56});
+    ShowPart(Back, false);
 }
 
 // --- Restoring
@@ -239,13 +241,15 @@ void RelicRestoreEffectCon::RestoreSkipButtonClick() {
     SetRestoreSkip(!bRestoreSkip);
 }
 
+// What is used up: things first, then the energy, then diamonds that were paid for.
 static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
     std::string needs =
         Words("RelicRestoreEffectCon.Ask.1.1", "유물의 기운") + " " + Amount(part.iDefaultMaterialCount);
     for (const RelicMaterialData& material : part.List_RelicMaterial)
         needs = TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex, false, 0) + " " +
                 ToText(material.iMaterialCount) + ", " + needs;
-    return needs;
+    if (RelicEffects::DiamondsFor(part) != 0) needs += ", " + RelicEffects::DiamondsLine(part);
+    return Words("RelicRestoreEffectCon.NeedsOf.1.1", "소모 : ") + needs;
 }
 void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {
     if (bRestoreSkip) return Restore(part);

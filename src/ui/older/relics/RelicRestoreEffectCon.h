@@ -20,6 +20,7 @@ public:
     void OnPointerUp(PointerData&) override { Close(); }
 
     Ref<Text> PercentageText;
+    Ref<SceneObject> Back; // of the chances; what is always seen is only a line
 
     RelicRestorePercentage() : Component(Steps::None) {}
 

@@ -2,6 +2,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
@@ -90,11 +91,17 @@ void LeftTabUIContainer::ShowRows() {
     const Ref<QuestTapCon> tracker = Tracker();
     const Ref<PartyTabUIContainer> party = PartyTab();
     if (!tracker || !party || !IsShown(InnerContainer)) return;
+    constexpr float Whole = 348, Head = 50, Quest = 72, Member = 56, Buttons = 54;
+    const auto fit = [&](float rows) {
+        RectTransform& panel = *InnerContainer->Rectangle();
+        panel.SetSize({panel.Size().X, std::min(Head + rows, Whole)});
+    };
     int next = 0;
     if (tab == PartyPage) {
         for (const Ref<ListItem_PartyList>& member : party->ListItem_PartyList_)
             if (IsShown(member) && ListItem_LeftTabParty.Has(next)) ListItem_LeftTabParty[next++]->Show(member);
         ShowPart(Text_None, false);
+        fit(static_cast<float>(next) * Member + Buttons);
         if (party->Text_PartyControl->GetText().empty()) party->SetPartyControlBtn(); // its own tab wasn't seen yet
         Text_Invite->SetText(party->Text_PartyControl->GetText());
         for (; next < ListItem_LeftTabParty.Count(); ++next) ListItem_LeftTabParty[next]->Show(nullptr);
@@ -107,6 +114,7 @@ void LeftTabUIContainer::ShowRows() {
     for (const Ref<ListItem_QuestTapCon>& quest : rows)
         if (IsShown(quest) && ListItem_LeftTabUI.Has(next)) ListItem_LeftTabUI[next++]->Show(quest, tab == RegionPage);
     ShowPart(Text_None, next == 0);
+    fit(static_cast<float>(std::max(next, 1)) * Quest);
     for (; next < ListItem_LeftTabUI.Count(); ++next) ListItem_LeftTabUI[next]->Show(nullptr, false);
 }
 

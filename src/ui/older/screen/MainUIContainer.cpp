@@ -28,7 +28,7 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(MainUIContainer, Component,
-          FIELDS(Text_Lv, Text_Cash, Text_Coin, Text_Mileage, Text_Hp, Text_Mp, Text_Inven, Text_DangunBuff, Text_Menu,
+          FIELDS(Text_Lv, Text_Cash, Text_Coin, Text_Mileage, Text_Hp, Text_Mp, Text_Inven, Text_DangunBuff,
                  Text_Main_Skill, Text_PortionCnt_Hp, Text_PortionCnt_Mp, Hp_Fill, Mp_Fill, Inven_Fill, Image_Menu,
                  Image_Auto, Image_Job, Image_Horse, Image_PkMode, Image_Portion_HP, Image_Portion_MP, Slider_Exp,
                  Button_Type2_Auto, Button_Type2_Attack, Button_Type2_PickUp, TopUI_SaveMode, Image_MileageBg,

@@ -62,7 +62,7 @@ public:
     void ClickMenuNotice();                                // what was told before
     void SetTopQuickMenuCon(const Ref<Clickable>& target); // the menu on another player, if it is one
 
-    Ref<Text> Text_Lv, Text_Cash, Text_Coin, Text_Mileage, Text_Hp, Text_Mp, Text_Inven, Text_DangunBuff, Text_Menu,
+    Ref<Text> Text_Lv, Text_Cash, Text_Coin, Text_Mileage, Text_Hp, Text_Mp, Text_Inven, Text_DangunBuff,
         Text_Main_Skill, Text_PortionCnt_Hp, Text_PortionCnt_Mp;
     Ref<Image> Hp_Fill, Mp_Fill, Inven_Fill, Image_Menu, Image_Auto, Image_Job, Image_Horse, Image_PkMode,
         Image_Portion_HP, Image_Portion_MP;

@@ -20,6 +20,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_NPCSpine.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -38,8 +39,8 @@ COMPONENT(NpcShopListItem, Component, FIELDS(ItemIcon, Text_Name, Text_Price, Im
 COMPONENT(NpcShopCell, NpcShopListItem, FIELDS(), ACTIONS())
 COMPONENT(NpcShopUIContainer, Component,
           FIELDS(TitleContainer, SpineCon, InnerDetailUIContainer, Text_Title, Text_TaxRate, Text_BuyOrSell, Text_Coin,
-                 Text_Weight, Text_DealBtn, Text_Mode, Image_Coin, Weight_Fill, Image_Tab, Image_InvenTab, ShopList,
-                 NpcShopListItem_List, NpcShopListItem_Inven, InvenListItem_List, NpcShopDealListItem_List,
+                 Text_Weight, Text_DealBtn, Text_Mode, Image_Coin, Weight_Fill, Button_Deal, Image_Tab, Image_InvenTab,
+                 ShopList, NpcShopListItem_List, NpcShopListItem_Inven, InvenListItem_List, NpcShopDealListItem_List,
                  Image_ShopSelected, Image_ItemSelected, DealContainer, BundleDeleteBg, Button_Type1_BundleDelete,
                  Image_Checkmark_Grade, Text_BundleDelete_Grade, Text_BundleSum, Button_Bundle),
           ACTIONS(Open, Close, CallUIAllOff, NpcShopReset, SetShopList, ClickShopMode, ClickInvenItemAll,
@@ -362,6 +363,7 @@ void NpcShopUIContainer::ShowDeal() {
     const std::string name = Words(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
     Text_BuyOrSell->SetText(name);
     Text_DealBtn->SetText(name);
+    SetLit(Button_Deal, !DealItemList.Empty()); // pressed, it says what to choose
     Text_Coin->SetText(Amount(Coin));
     if (first) Image_Coin->SetSprite(CoinOf(*first));
     if (!first) Image_Coin->SetSpriteName("Goods_00");

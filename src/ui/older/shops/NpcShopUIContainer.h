@@ -76,7 +76,7 @@ public:
     Ref<RectTransform> SpineCon;     // the NPC stands there
     Ref<::InnerDetailUIContainer> InnerDetailUIContainer;
     Ref<Text> Text_Title, Text_TaxRate, Text_BuyOrSell, Text_Coin, Text_Weight, Text_DealBtn, Text_Mode;
-    Ref<Image> Image_Coin, Weight_Fill;
+    Ref<Image> Image_Coin, Weight_Fill, Button_Deal;
     List<Ref<SceneObject>> Image_Tab, Image_InvenTab;
     List<Ref<SceneObject>> ShopList; // with rows, and with cells
     List<Ref<::NpcShopListItem>> NpcShopListItem_List;

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
@@ -36,8 +37,8 @@ COMPONENT(SkillUIContainer, Component,
           FIELDS(SkillListItem, Image_Tab, SkillDetailUIContainer, Image_Selected, Text_SkillPoint, ScrollRect),
           ACTIONS(Open, Close, CloseClick, SetSkilllist))
 COMPONENT(SkillDetailUIContainer, Component,
-          FIELDS(Text_Name, Text_TopExplain, Text_SkillLv, Button_Apply, Button_Cancel, ActiveSkillBtnContainer,
-                 InActiveSkillBtnContainer, ScrollRect),
+          FIELDS(Text_Name, Text_TopExplain, Text_SkillLv, Button_Apply, Button_Cancel, Button_Plus,
+                 ActiveSkillBtnContainer, InActiveSkillBtnContainer, ScrollRect),
           ACTIONS(PlusClick, CancelClick, ApplyClick, CloseClick, ClickAcquireInfo))
 
 static int PointsLeft() {
@@ -163,10 +164,14 @@ void SkillDetailUIContainer::SetBtn() {
     const bool isHighEnough = !next || Game()._FieldObjectManage->GetMyPC()->level >= next->iSkill_NeedCharLv;
     set(Button_Apply, "Button_00", UpgradePoint > 0 && isHighEnough);
     set(Button_Cancel, "Button_02", UpgradePoint > 0);
+    Button_Plus->SetInteractable(CanRaise());
+}
+bool SkillDetailUIContainer::CanRaise() const {
+    const auto* first = OlderSkills::Find(SkillIndex);
+    return first && SkillLv + UpgradePoint < first->Skill_MaxLevelByPoint && PointsLeft() > UpgradePoint;
 }
 void SkillDetailUIContainer::PlusClick() {
-    const auto* first = OlderSkills::Find(SkillIndex);
-    if (!first || SkillLv + UpgradePoint >= first->Skill_MaxLevelByPoint || PointsLeft() - UpgradePoint < 1) return;
+    if (!CanRaise()) return;
     ++UpgradePoint;
     SkillDetailOpen(SkillIndex, false);
 }
@@ -207,8 +212,13 @@ void SkillDetailUIContainer::CloseClick() {
 }
 void SkillDetailUIContainer::AskToDrop(std::function<void()> drop) {
     constexpr int YesAndNo = 1;
+    const auto* skill = OlderSkills::Find(SkillIndex);
+    const std::string price = Words("RelicRestoreEffectCon.NeedsOf.1.1", "소모 : ") +
+                              ReplaceAll(Words("UI.TEXT.SKILL_POINT"), "<POINT>", Amount(UpgradePoint));
     OlderDialog().SetConfirm(
-        YesAndNo, GameMain::GetTranslationFile("UI.CONFIRM.UPGRADE_TRY"),
+        YesAndNo,
+        fmt::format("{} Lv{}\n{}\n\n{}", skill ? skill->Skill_Name : "", SkillLv + UpgradePoint, price,
+                    GameMain::GetTranslationFile("UI.CONFIRM.UPGRADE_TRY")),
         [self = Ref(this), drop = std::move(drop)](bool bConfirm) {
             if (!bConfirm)
                 drop();

@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class Button;
 class Image;
 class ScrollView;
 class SkillDetailUIContainer;
@@ -52,6 +53,7 @@ public:
 
     Ref<Text> Text_Name, Text_TopExplain, Text_SkillLv;
     Ref<Image> Button_Apply, Button_Cancel;
+    Ref<Button> Button_Plus;
     Ref<SceneObject> ActiveSkillBtnContainer, InActiveSkillBtnContainer; // for learned ones, and others
     Ref<::ScrollView> ScrollRect;
     int SkillIndex = 0, SkillLv = 0;
@@ -61,4 +63,5 @@ public:
 
 private:
     void SetBtn();
+    bool CanRaise() const; // one level more
 };

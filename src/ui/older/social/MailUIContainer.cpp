@@ -68,6 +68,7 @@ void MailUIContainer::SetNoteList() {
     ShowRows(ListItem_Note_, keys.Count(), [&](int i, ListItem_Note& row) {
         const std::shared_ptr<NoteData> note = dicNote[keys[i]];
         row.unique = keys[i];
+        ShowPart(row._obj_Badge_ListItem_Note, IsUnread(*note));
         row.Text_Title->SetText(PlayerText(note->m_wszTitle.Text()));
         row.Text_Content->SetText(PlayerText(note->m_wszComment.Text()));
         row.Text_Sender->SetText(GameMain::GetTranslationFile("UI.Mail.Letter.Sender") + " : " +
@@ -88,6 +89,7 @@ void MailUIContainer::ShowNote(const NoteData& note, const std::string& text) {
 }
 void MailUIContainer::ClickBack() {
     MailWindow::ClickBack();
+    SetNoteList();
     UpdateBadges();
 }
 // What wasn't listed keeps its dot.

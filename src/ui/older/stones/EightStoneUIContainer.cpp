@@ -99,7 +99,7 @@ void EightStoneUIContainer::ClickTab(int index) {
 
 void EightStoneUIContainer::Mark(const Ref<SceneObject>& row, bool hasCaption) {
     PutFrame(Image_Selected, Object(), row);
-    ShowPart(Text_Selected, hasCaption);
+    ShowPart(Text_Selected->Object().Parent(), hasCaption); // with its ground
 }
 void EightStoneUIContainer::MarkPlace(const Ref<SceneObject>& place) {
     PutFrame(Image_Selected_RegistLoc, Object(), place, 10);

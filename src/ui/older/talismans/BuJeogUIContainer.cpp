@@ -83,11 +83,11 @@ void BuJeogUIContainer::ClickBack() {
     ShowPart(SelectGradeList, true);
     ShowPart(ListByGrade, false);
     ShowPart(Text_NoTalismans, false);
-    SetOlderButton(Button_Back, false);
+    ShowPart(Button_Back, false);
 }
 void BuJeogUIContainer::SelectGrade(int iGrade) {
     SelectedGrade = iGrade;
-    SetOlderButton(Button_Back, true);
+    ShowPart(Button_Back, true);
     ShowPart(SelectGradeList, false);
     ShowPart(ListByGrade, true);
     List<int> talismans;

@@ -38,6 +38,7 @@ private:
 class HorseCombineCon : public Component {
 public:
     void Open();
+    static bool IsGrown(int mount); // and one of it can be given away
     void Choose(::ListItem_HorseCombine& row);
     void ClickAuto(); // of the lowest grade that has enough
     void ClickJoin();
@@ -79,6 +80,7 @@ public:
     void ShowAutoUse();
 
     // --- Mounts
+    void ListMounts();
     static int RiddenMount(); // whose figure the own mount has; 0 without one
     void Ride(int mount);
     void ClickGetOffHorse();
@@ -99,7 +101,6 @@ public:
     BuJeogUIContainer() : Component(Steps::None) {}
 
 private:
-    void ListMounts();
     void ListSets();
     int page = Talismans;
 };

@@ -133,18 +133,19 @@ const _TextData_StationInfo& StationThatJoins() {
 int GradeOf(int mount) {
     return GetTextData_HorseInfo().m_dicTextData_HorseInfo[mount]->iHorse_Grade;
 }
-bool IsGrown(int mount, const MapaeData& held) {
-    const auto& growth = TextDataHolder::GetTextData_MapaeGrowthInfo();
-    const auto* levels = growth.m_dicTextData_MapaeGrowupInfo.Find(mount);
-    return levels && growth.m_dicTextData_MapaeEvolutionInfo.Contains(mount) && held.iMapae_Level > levels->Count() &&
-           held.iMapae_RegistCnt > 0;
-}
 } // namespace
 
+bool HorseCombineCon::IsGrown(int mount) {
+    const auto& growth = TextDataHolder::GetTextData_MapaeGrowthInfo();
+    const auto* levels = growth.m_dicTextData_MapaeGrowupInfo.Find(mount);
+    const auto held = Game().dicMapae_HoldData.Get(mount);
+    return levels && growth.m_dicTextData_MapaeEvolutionInfo.Contains(mount) && held &&
+           held->iMapae_Level > levels->Count() && held->iMapae_RegistCnt > 0;
+}
 void HorseCombineCon::Open() {
     List<int> mounts;
     for (const auto& [mount, held] : Game().dicMapae_HoldData)
-        if (IsGrown(mount, *held)) mounts.Add(mount);
+        if (IsGrown(mount)) mounts.Add(mount);
     mounts.Sort();
     ShowRows(ListItem_HorseCombine, mounts.Count(), [&](int i, ::ListItem_HorseCombine& row) { row.Show(mounts[i]); });
     ShowPart(ResultPanel, false);
@@ -214,10 +215,13 @@ void HorseCombineCon::JoinResult(bool isJoined, int mount) {
     if (!asked.TakeAnswer(CP_MAPAE_EVOLUTION::ProtocolId)) return;
     Open();
     ShowPart(ResultPanel, isJoined);
-    if (isJoined)
-        ListItem_HorseCombineResult->SetCard(mount);
-    else
-        After("ListAnew", 0.5f, [this] { ListAnew(); }); // what is left comes after the answer
+    if (isJoined) ListItem_HorseCombineResult->SetCard(mount);
+    After("ListAnew", 0.5f, [this, isJoined] { // what is left comes after the answer
+        if (isJoined)
+            Object().GetComponentInParent<BuJeogUIContainer>()->ListMounts();
+        else
+            ListAnew();
+    });
 }
 void HorseCombineCon::JoinRefused() {
     if (asked.TakeAnswer(CP_MAPAE_EVOLUTION::ProtocolId)) ListAnew();

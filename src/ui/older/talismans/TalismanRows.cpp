@@ -28,13 +28,14 @@ COMPONENT(ListItem_BuJeog, Component,
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_BuJeogCombine, Component, FIELDS(Image_Regist, Image_BuJeog, Text_Name, Text_Cnt),
           ACTIONS(ClickListItem))
-COMPONENT(ListItem_Horse, Component, FIELDS(Image_Horse, Image_Regist, Text_Name, Text_Cnt), ACTIONS(ClickListItem))
+COMPONENT(ListItem_Horse, Component, FIELDS(Image_Horse, Image_Regist, Image_Grown, Text_Name, Text_Cnt),
+          ACTIONS(ClickListItem))
 COMPONENT(ListItem_HorseCombine, Component, FIELDS(Image_Horse, Image_Regist, Text_Name, Text_Cnt),
           ACTIONS(ClickListItem))
 COMPONENT(CombineResultCard, Component, FIELDS(Image_Deco_C, Image_ClickEff, Text_Name), ACTIONS(ClickResult))
 COMPONENT(ListItem_BuJeogCombineResult, CombineResultCard, FIELDS(ItemIcon), ACTIONS())
 COMPONENT(ListItem_HorseCombineResult, CombineResultCard, FIELDS(Image_Horse), ACTIONS())
-COMPONENT(ListItem_CollectionHorse, Component, FIELDS(Button_Item, Text_Cnt, Image_InActive), ACTIONS())
+COMPONENT(ListItem_CollectionHorse, Component, FIELDS(Button_Item, Image_InActive), ACTIONS())
 COMPONENT(ListItem_Collection, Component, FIELDS(Text_Name, Text_Stat, CollectionHorseList, ListItem_CollectionHorse),
           ACTIONS(ClickListItem))
 
@@ -113,6 +114,7 @@ void ListItem_Horse::Show(int mount) {
     const auto tablet = Game().dicMapae_HoldData.Get(mount);
     Text_Cnt->SetText(tablet ? std::to_string(tablet->iMapae_Cnt) : "");
     ShowPart(Image_Regist, BuJeogUIContainer::RiddenMount() == mount);
+    ShowPart(Image_Grown, HorseCombineCon::IsGrown(mount));
 }
 void ListItem_Horse::ClickListItem() {
     Object().GetComponentInParent<BuJeogUIContainer>()->Ride(HIdx);
@@ -230,7 +232,6 @@ void ListItem_Collection::SetCollectionListItem(int cidx) {
         gainHorseCnt += collected > 0;
         member.HorseIdx = mount;
         member.Object().SetActive(true);
-        member.Text_Cnt->SetText(std::to_string(collected));
         ShowPart(member.Image_InActive, collected == 0);
         ShowPicture(member.Button_Item, Mounts()[mount]->strHorse_Icon);
     }

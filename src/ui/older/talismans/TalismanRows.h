@@ -50,7 +50,7 @@ public:
     void ClickListItem();
 
     Ref<Image> Image_Horse;
-    Ref<SceneObject> Image_Regist; // it is the one that is ridden
+    Ref<SceneObject> Image_Regist, Image_Grown; // it is the one that is ridden; it can be joined
     Ref<Text> Text_Name, Text_Cnt;
     int HIdx = 0;
 
@@ -129,7 +129,6 @@ protected:
 class ListItem_CollectionHorse : public Component {
 public:
     Ref<Image> Button_Item;
-    Ref<Text> Text_Cnt;
     Ref<SceneObject> Image_InActive; // the player never had it
     int HorseIdx = 0;
 

@@ -309,7 +309,7 @@ Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
         case ItemBuy1: found = FirstShown(root.NpcShopUIContainer_->NpcShopListItem_List); break;
         case ItemBuy2: found = In(root.NpcShopUIContainer_, "Deal_One"); break;
         case ItemSell3:
-        case ItemBuy3: found = In(root.NpcShopUIContainer_, "Deal_Done"); break;
+        case ItemBuy3: found = In(root.NpcShopUIContainer_, "Button_Deal"); break;
 
         case MiniMapUse1: found = ObjectOf(root.MiniMapContainer_->InnerContainer); break;
         case MiniMapUse2: found = Around(At(root.WorldMpaUIContainer_->Checkmark, 1)); break;
