@@ -79,10 +79,11 @@ void TranscendenceMaterialItemCon::SelectItemUnique(const Item& item) {
     TextColours::SetTextColor(enum_TextColor::White, _TranscendenceMaterialCount);
     if (const auto window = TranscendenceWindow(); IsShown(window)) window->_TranscendenceItemCon->TranscendenceCheck();
 }
-void TranscendenceMaterialItemCon::SetButton(bool canChoose) {
+void TranscendenceMaterialItemCon::SetButton(bool canChoose, bool isOther) {
     SetUsable(_ButtonImage, canChoose);
     if (_ItemUnique != 0) return;
-    _TranscendenceMaterialCount->SetText(canChoose ? ::Words("UI.TRANSCENDENCE.CHOOSE") : "0/1");
+    _TranscendenceMaterialCount->SetText(
+        !canChoose ? "0/1" : ::Words(isOther ? "UI.TRANSCENDENCE.SELECT_ALTERNATIVE" : "UI.TRANSCENDENCE.CHOOSE"));
     TextColours::SetTextColor(canChoose ? enum_TextColor::White : enum_TextColor::Red, _TranscendenceMaterialCount);
 }
 void TranscendenceMaterialItemCon::SelectItem() {
@@ -130,12 +131,15 @@ void TranscendenceItemCon::TranscendenceCheck() {
                                         enum_ItemIcon_Type::Basic);
     const List<uint64_t> chosen = Chosen();
     for (int i = 0; i < _TranscendenceMaterialItemCon.Count(); ++i) {
-        bool canChoose = false;
-        for (const auto& [unique, item] : Game().inventoryItems_New)
-            canChoose |= !chosen.Contains(unique) && !item->bDamage &&
-                         (i == 0 ? Transcendence::CanBeMain(*item, recipe.iMainItemIndex)
-                                 : Transcendence::CanBeGiven(*item, recipe.iMainItemIndex, recipe.SubItemValue));
-        _TranscendenceMaterialItemCon[i]->SetButton(canChoose);
+        bool canChoose = false, hasNamed = false; // others of its rank may serve as well
+        for (const auto& [unique, item] : Game().inventoryItems_New) {
+            const bool fits = !chosen.Contains(unique) && !item->bDamage &&
+                              (i == 0 ? Transcendence::CanBeMain(*item, recipe.iMainItemIndex)
+                                      : Transcendence::CanBeGiven(*item, recipe.iMainItemIndex, recipe.SubItemValue));
+            canChoose |= fits;
+            hasNamed |= fits && item->index == recipe.iMainItemIndex;
+        }
+        _TranscendenceMaterialItemCon[i]->SetButton(canChoose, !hasNamed);
     }
 }
 

@@ -32,8 +32,8 @@ class TranscendenceMaterialItemCon : public Component {
 public:
     void SetItem(int Index, int upOrCnt); // empty, for that item or one like it
     void SelectItemUnique(const std::shared_ptr<ItemLiveData_New>& item);
-    void SetButton(bool canChoose);
-    void SelectItem(); // lets the player pick one
+    void SetButton(bool canChoose, bool isOther); // only something else than the named item
+    void SelectItem();                            // lets the player pick one
 
     Ref<ItemIcon_New> _TranscendenceMaterialIcon;
     Ref<Text> _TranscendenceMaterialName, _TranscendenceMaterialCount;

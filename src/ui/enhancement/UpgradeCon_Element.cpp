@@ -1,6 +1,7 @@
 #include "ui/enhancement/UpgradeCon_Element.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/Items.h"
@@ -10,7 +11,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 
-COMPONENT(UpgradeCon_Element, UpgradeCon_Stone, FIELDS(Text_Elements), ACTIONS())
+COMPONENT(UpgradeCon_Element, UpgradeCon_Stone, FIELDS(Text_Elements, Obj_Full), ACTIONS())
 
 UpgradeCon_Element::UpgradeCon_Element()
     : UpgradeCon_Stone({.Request = PROTOCOL::CM_ELEMENT_ENCHANT,
@@ -41,6 +42,7 @@ void UpgradeCon_Element::SetEquipText() {
     for (int socket = 0; item && socket < item->_iSoketValue; ++socket)
         if (const std::string line = EngravedOption(*item, socket); !line.empty()) lines.Add(line);
     Text_Elements->SetText(Join(lines, "\n"));
+    ShowPart(Obj_Full, item && !CanWork(*item));
 }
 // An element is as weak as an engraving can be.
 void UpgradeCon_Element::SetMaterialText() {

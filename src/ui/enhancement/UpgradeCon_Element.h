@@ -9,7 +9,8 @@ public:
     void NetworkResult(int result, const ItemInfo_New& item);
     void SetListItemEquip(List<uint64_t>& uniques) override;
 
-    Ref<Text> Text_Elements; // what the item has
+    Ref<Text> Text_Elements;   // what the item has
+    Ref<SceneObject> Obj_Full; // says that no socket is free
 
 protected:
     bool IsStone(const ItemRow& row) const override;

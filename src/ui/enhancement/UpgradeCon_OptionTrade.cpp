@@ -29,7 +29,7 @@
 
 COMPONENT(UpgradeCon_OptionTrade, UpgradeCon_Base,
           FIELDS(_itemIcon_Equip, Listitem_Normal, _ListItem_OptionSave, Text_EquipName, Text_ButtonName, Text_Several,
-                 Button_Several, _OptionTradeBgEff, _ItemEquipEff),
+                 Button_Several, Obj_Drawn, _OptionTradeBgEff, _ItemEquipEff),
           ACTIONS(OptionSave, ClickFuntion, ChangeRequest_Array, ConfirmationRequest))
 
 using Item = std::shared_ptr<ItemLiveData_New>;
@@ -261,6 +261,7 @@ void UpgradeCon_OptionTrade::ShowButtons() {
     ShowPart(_parent->_Image_OptionBtn, !_bOptionChange);
     ShowPart(_parent->_Image_OptionChoiceBtn, _bOptionChange);
     ShowPart(_parent->_Image_OptionCancelBtn, _bOptionChange);
+    ShowPart(Obj_Drawn, _bOptionChange);
     ShowCost();
 }
 void UpgradeCon_OptionTrade::SetButtonImage() {

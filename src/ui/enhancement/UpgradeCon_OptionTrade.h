@@ -49,7 +49,8 @@ public:
     List<Ref<ListItem_Trade>> Listitem_Normal;           // the lines of the item, and against them what was drawn
     List<Ref<ListItem_OptionSave>> _ListItem_OptionSave; // the lines as they would be, with their locks
     Ref<Text> Text_EquipName, Text_ButtonName, Text_Several;
-    Ref<Image> Button_Several; // as many draws as there are stones, and what they cost
+    Ref<Image> Button_Several;  // as many draws as there are stones, and what they cost
+    Ref<SceneObject> Obj_Drawn; // which options are the old ones, and which are drawn
     Ref<SceneObject> _OptionTradeBgEff, _ItemEquipEff;
 
 private:

@@ -46,7 +46,7 @@ TEST_F(SpiritPanelsTest, SpareGuardiansOfAGradeAreJoined) {
     panel.AutoAddPageData();
     EXPECT_EQ(panel.Text_Count->GetText(), "x 1") << "three of the second grade are too few, the best stay";
     EXPECT_EQ(panel.Text_Cost->GetText(), "2,000");
-    EXPECT_EQ(panel.Text_AwakenPoint->GetText(), "5");
+    EXPECT_EQ(panel.Text_AwakenPoint->GetText(), "+5");
     EXPECT_EQ(Held(201), 4);
     panel.AutoAddPageData();
     EXPECT_TRUE(HasToast("자동합성 쿨타임 중입니다."));

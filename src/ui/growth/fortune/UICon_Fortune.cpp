@@ -26,7 +26,7 @@ COMPONENT(UICon_Fortune, UICon,
                  _ListItem_FortuneOption, _ListItem_FortuneSetEff, _ListItem_FortunePreset, _Button_Insert, _Button_OK,
                  _Button_Reset, _Button_Auto, _Text_Auto, _Text_Cost, _Text_HeldCount, _Text_HeldName,
                  _Text_ContentsPower, _Text_LevelLock, _CostIcon, _HeldIcon, _LevelLockCon, _SetSuccessEffect,
-                 _CenterCon, _RightCon, _HeldCon, _TextEffectCon, _Text_NoSet),
+                 _CenterCon, _RightCon, _HeldCon, _TextEffectCon, _Text_NoSet, _Text_WhyOpen),
           ACTIONS(ClickMainTab, CilckSubTab, ClickProb, ClickAllSet, Click_PresetApplyButton, FortuneInsert,
                   FortuneConfirmed, FortuneReset, FortuneAutoInsert))
 
@@ -234,8 +234,10 @@ void UICon_Fortune::OptionReload() {
     for (const Ref<Image>& button : {_Button_Insert, _Button_OK, _Button_Auto}) ShowPart(button, !isConfirmed);
     ShowPart(_HeldCon, !isConfirmed); // a reset takes no stones
     ShowPart(_Button_Reset, isConfirmed);
+    const bool canConfirm = MatchingCount(*options) >= _ListItem_FortuneOption.Count();
+    ShowPart(_Text_WhyOpen, !isConfirmed && !canConfirm);
     if (isConfirmed) return;
-    Enable(_Button_OK, MatchingCount(*options) >= _ListItem_FortuneOption.Count());
+    Enable(_Button_OK, canConfirm);
     if (!cost) return;
     _strCostItemIconName = item ? item->strItem_Sprite : "";
     const int entry = std::clamp(locked, 0, _ListItem_FortuneOption.Count() - 1);

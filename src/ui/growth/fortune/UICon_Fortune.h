@@ -50,7 +50,7 @@ public:
     List<Ref<ListItem_FortunePreset>> _ListItem_FortunePreset;
     Ref<Image> _Button_Insert, _Button_OK, _Button_Reset, _Button_Auto;
     Ref<Text> _Text_Auto, _Text_Cost, _Text_HeldCount, _Text_HeldName, _Text_ContentsPower, _Text_LevelLock,
-        _Text_NoSet;
+        _Text_NoSet, _Text_WhyOpen;
     Ref<ItemIcon_New> _CostIcon, _HeldIcon;
     Ref<SceneObject> _LevelLockCon, _SetSuccessEffect, _CenterCon, _RightCon, _HeldCon, _TextEffectCon;
     int _iMainTabIndex = 0, _iSubTabIndex = 0;

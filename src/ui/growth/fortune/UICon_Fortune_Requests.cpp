@@ -150,11 +150,16 @@ void UICon_Fortune::FortuneAutoInsert() {
     if (!suffices || !cost) return;
     if (HasLocksOfSeveralTypes(*CurrentOptions())) return ToastWords("UI.FORTUNE.AUTO_START_TYPE_ERROR"); // endless
     const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(cost->iCostItem_Index);
+    const std::string name = item ? item->GetName(cost->bCostItem_BoundType) : "";
+    const int locked = LockedCount(),
+              price = cost->List_iCostItem_Value.Has(locked) ? cost->List_iCostItem_Value[locked] : 0;
     Ref<UICon_Fortune> self = this;
     UIManager::instance->ConfirmWin_CostUserType(
-        UserCost::UserType, Words("UI.FORTUNE.CONFIRM.AUTO.CONTENT"),
-        GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.USER", "<ITEM_NAME>",
-                                     item ? item->GetName(cost->bCostItem_BoundType) : ""),
+        UserCost::UserType,
+        Words("UI.FORTUNE.CONFIRM.AUTO.CONTENT") + "\n" +
+            GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.AUTO.PRICE", List<std::string>{"<ITEM>", "<COUNT>"},
+                                         List<std::string>{name, std::to_string(price)}),
+        GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.USER", "<ITEM_NAME>", name),
         [self](bool confirm) {
             if (!self || !confirm) return;
             if (self->GetFortuneTypeCheck())

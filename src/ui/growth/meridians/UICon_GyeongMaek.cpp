@@ -152,7 +152,7 @@ void UICon_GyeongMaek::UpdateUI(int index) {
 }
 
 void UICon_GyeongMaek::GyeongMaekInfoUpdate(int iReinCount) {
-    Text_TryCount->SetText(fmt::format("{} {}/ {}", Words("UI.GyeongMaek.Penetration.Count"), iReinCount, iMaxCount));
+    Text_TryCount->SetText(fmt::format("{} {} / {}", Words("UI.GyeongMaek.Penetration.Count"), iReinCount, iMaxCount));
     ButtonUpdate();
 }
 

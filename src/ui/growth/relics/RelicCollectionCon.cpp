@@ -7,9 +7,11 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/Tabs.h"
 #include "ui/growth/relics/RelicEffects.h"
 
-COMPONENT(RelicCollectionCon, Component, FIELDS(Text_CollectionTitle, Text_TotalEff, Text_CompleteEff, Obj_Complete),
+COMPONENT(RelicCollectionCon, Component,
+          FIELDS(Text_CollectionTitle, Text_TotalEff, Text_CompleteEff, Obj_Complete, Text_Tab, Obj_TabSelected),
           ACTIONS())
 COMPONENT(RelicOpenEffConfirm, Component, FIELDS(Text_StatName, Text_StatCount, Obj_Stats), ACTIONS(ClickClose))
 
@@ -26,6 +28,7 @@ void RelicCollectionCon::SetEachRelicEff(int relicIdx) {
 }
 
 void RelicCollectionCon::SetText(const Dictionary<int, int>& effects, int relicIdx) {
+    PaintTabs(Text_Tab, Obj_TabSelected, relicIdx == 0 ? 0 : 1);
     Text_TotalEff->SetText(effects.Empty() ? GameMain::GetTranslationFile("UI.RELIC.ALL_RESTORE_EFFECT.NONE")
                                            : RelicEffects::Lines(effects));
     ShowPart(Obj_Complete, relicIdx != 0);

@@ -13,6 +13,8 @@ public:
 
     Ref<Text> Text_CollectionTitle, Text_TotalEff, Text_CompleteEff;
     Ref<SceneObject> Obj_Complete; // the title of what a complete relic gives
+    List<Ref<Text>> Text_Tab;      // all relics, the chosen one
+    List<Ref<SceneObject>> Obj_TabSelected;
 
     RelicCollectionCon() : Component(Steps::None) {}
 

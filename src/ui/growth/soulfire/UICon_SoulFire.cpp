@@ -29,7 +29,7 @@
 COMPONENT(UICon_SoulFire, UICon,
           FIELDS(_MainTabButtonList, _BackgroundObjectList, _SoulFireConRectTr, _EffectTr, _SoulFIreInfoCon,
                  _MessageSkilObject, _AutoEnchantButtonConObject, _ScreenLockObject, _BotButtonCon, _SuccessEffect,
-                 _FailEffect, _SoulFireText, _ContentsPowerText),
+                 _FailEffect, _SoulFireText, _ContentsPowerText, Obj_Closed),
           ACTIONS(ClickEnchantButton, ClickAutoEnchantButton, ClickAutoEnchantStopButton, ClickMessageSkipButton,
                   ClickToolTip))
 COMPONENT(SoulFireMainTab, Component, FIELDS(_SelectObject, _TabNameText), ACTIONS(ClickTabButton))
@@ -151,11 +151,14 @@ void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap() {
     if (!_CurrentSoulFireDetail) return;
     SoulFireDetailCon& board = *_CurrentSoulFireDetail;
     board.OpenGroup(_CurrentGroupIndex);
-    if (_SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::StepUp)
-        return board.SetCurrentStap(StepOf(_CurrentGroupIndex), SoulFireInfoType::StepUp);
+    const bool isStepUp = _SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::StepUp;
+    const auto* steps = StepsOf(_CurrentGroupIndex);
+    ShowPart(Obj_Closed, !isStepUp && steps && std::any_of(steps->begin(), steps->end(), [](const auto* step) {
+                 return step->iEnchantOnOff != 1;
+             }));
+    if (isStepUp) return board.SetCurrentStap(StepOf(_CurrentGroupIndex), SoulFireInfoType::StepUp);
 
     const int first = (_CurrentGroupIndex - 1) * StepCount;
-    const auto* steps = StepsOf(_CurrentGroupIndex);
     const auto canBeRefined = [&](int slot) { return steps && steps->Has(slot) && (*steps)[slot]->iEnchantOnOff == 1; };
     const int place = _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - first;
     board.SetSoulFireSlotsOpen(place, SoulFireInfoType::Enchant);

@@ -41,6 +41,7 @@ public:
     Ref<SceneObject> _MessageSkilObject, _AutoEnchantButtonConObject, _ScreenLockObject, _BotButtonCon, _SuccessEffect,
         _FailEffect;
     Ref<Text> _SoulFireText, _ContentsPowerText;
+    Ref<SceneObject> Obj_Closed; // tells of the steps that can not be refined
 
 private:
     void SetTab();

@@ -218,6 +218,10 @@ Routine MapaeGrowUpCon::UpgradeCoroutine(int result) {
     }
     // The goal is reached.
     UIManager::instance->SimpleAlarmManager_->Hint(
+        (tablet && result == 0
+             ? GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68", "마패 강화에 성공했습니다.") +
+                   " "
+             : "") +
         GameMain::GetAutoTranslate("MapaeGrowUpCon.UpgradeCoroutine.1100.64", "더 이상 강화시킬 수 없는 마패입니다."));
     ResetSelect();
     Start(UpgradeCloseProcess(result));
