@@ -22,10 +22,11 @@ const Table::Row* FindPiece(GameServer& server, int record, int place) {
     return server.world.ClientTable("RecordPiece").Find({{"record", record}, {"place", place}});
 }
 
-uint32_t DrawOption(GameServer& server, int group) {
+uint32_t DrawOption(GameServer& server, int group, const std::set<uint32_t>& without = {}) {
     const Table::Row& drawn =
-        server.chance.Draw(server.world.ClientTable("RecordOption").Rows(), [group](const Table::Row& row) {
-            return row.Int("group") == group ? row.Int("partOfMillion") : 0;
+        server.chance.Draw(server.world.ClientTable("RecordOption").Rows(), [&](const Table::Row& row) {
+            const bool isOne = row.Int("group") == group && !without.contains(static_cast<uint32_t>(row.Int("index")));
+            return isOne ? row.Int("partOfMillion") : 0;
         });
     return static_cast<uint32_t>(drawn.Int("index"));
 }
@@ -98,8 +99,12 @@ void Reroll(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_RERO
     own.Piece = piece->Int("index");
     own.Record = index;
     own.Place = place;
-    for (size_t i = 0; i < own.Drawn.size(); i++)
-        answer._uiOptionIndex[static_cast<int64_t>(i)] = own.Drawn[i] = DrawOption(server, piece->Int("options"));
+    std::set<uint32_t> known{own.Records[index].uiOptionIndex[place - 1]};
+    for (size_t i = 0; i < own.Drawn.size(); i++) {
+        answer._uiOptionIndex[static_cast<int64_t>(i)] = own.Drawn[i] =
+            DrawOption(server, piece->Int("options"), known);
+        known.insert(own.Drawn[i]);
+    }
     session.Send(answer);
 }
 

@@ -423,7 +423,7 @@ void Tea(ArtPen& pen, const SpriteName& name) {
 
 // --- Healers' things
 
-// A hot brew in a bowl of porcelain.
+// A hot brew in a bowl of porcelain. Its foot is dark: a white one reads as a dash before the count of the item.
 void Brew(ArtPen& pen, const SpriteName& name) {
     const Color liquid = name.Has("hp")   ? Hex(0xD83A34)
                          : name.Has("mp") ? Hex(0x3A7FDC)
@@ -437,7 +437,7 @@ void Brew(ArtPen& pen, const SpriteName& name) {
         if (name.Number >= 2 || x != 50)
             Bend(pen, {x, 36, x - 6, 28, x + 4, 20, x - 2, 10}).Stroke(Hex(0xFFFFFF, 0.55f), 4.5f);
     pen.Poly({34, 86, 66, 86, 63, 94, 37, 94});
-    Form(pen, white, 3.5f);
+    Form(pen, Darker(wood, 0.4f), 3.5f);
     pen.Move(8, 48).Curve(10, 74, 28, 88, 50, 88).Curve(72, 88, 90, 74, 92, 48).Close();
     Form(pen, white, 4);
     pen.Move(16, 65).Curve(28, 75, 72, 75, 84, 65).Stroke(liquid, 5);

@@ -26,7 +26,7 @@ COMPONENT(ListItem_PassCostInfo, ListItem, FIELDS(Img_Cost, Img_Btn, Text_PassNa
           ACTIONS(ClickBuy))
 OPTIONAL(ListItem_PassCostInfo, Img_Btn, Text_BtnCondition) // one button sells all grades
 COMPONENT(ListItem_PassReward, ListItem, FIELDS(RewardItem, Text_RewardName, Text_RewardStep), ACTIONS())
-COMPONENT(Control_PassRewardList, Component, FIELDS(List_PassRewards, rect), ACTIONS(Close))
+COMPONENT(Control_PassRewardList, Component, FIELDS(List_PassRewards, rect, Text_PassName), ACTIONS(Close))
 
 // --- A step
 

@@ -66,6 +66,7 @@ public:
 
     List<Ref<ListItem_PassReward>> List_PassRewards;
     Ref<RectTransform> rect; // what scrolls
+    Ref<Text> Text_PassName;
 
     Control_PassRewardList() : Component(Steps::None) {}
 };

@@ -212,6 +212,7 @@ void UICon_SeasonPass::CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards) {
 }
 
 void UICon_SeasonPass::ClickPassRewardList(int passGradeIdx) {
+    _control_Rewards->Text_PassName->SetText(List_PassItems[passGradeIdx]->Text_PassName->GetText());
     _control_Rewards->SetEachGradeRewards(dic_rewardsEachGrade.Get(passGradeIdx));
 }
 void UICon_SeasonPass::ClickMissionList() {

@@ -97,7 +97,10 @@ void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& ques
     ShowRewards(end ? *end : quest);
     Text_GoalTitle->SetText(quest.strQuest_Title);
     Text_GoalTitle->Object().SetActive(false);
-    Text_GoalExplain->SetText(Join(quests.FindString_Of_Goal(quest.iQuest_Index), "\n"));
+    List<std::string> goals;
+    for (const std::string& goal : quests.FindString_Of_Goal(quest.iQuest_Index))
+        if (!goal.empty()) goals.Add(goal);
+    Text_GoalExplain->SetText(Join(goals, "\n"));
 }
 
 void UICon_ConfirmWin_QuestAccept::ShowRewards(const _TextData_QuestInfo_New& quest) {
