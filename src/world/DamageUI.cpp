@@ -71,22 +71,24 @@ void DamageUI::Place() {
 
 // As near as possible, so that it is seen who was hit: somebody else's name may hang there.
 Vector2 DamageUI::FindShift(const Vector2& point, const Vector2& size) {
-    constexpr int Lowest = -6, Highest = 16; // steps
-    constexpr float Step = 0.25f, Beside = 1.15f;
+    constexpr int Lowest = -6, Highest = 16;      // steps
+    constexpr float Step = 0.25f, Between = 0.4f; // of its height
+    const float gap = Between * size.Y;           // else two numbers would read as one
     const auto isFree = [&](const Vector2& by) {
         box = {point.X - size.X / 2 + by.X, point.Y - size.Y / 2 + by.Y, size.X, size.Y};
+        const Rect around{box.X - gap, box.Y, box.Width + 2 * gap, box.Height};
         return !OverheadCanvas::PlateUnder(box) &&
                std::ranges::none_of(Shown<DamageUI>::All(), [&](const DamageUI* other) {
-                   return other->KeepsClear && other->born < born && box.Overlaps(other->box);
+                   return other->KeepsClear && other->born < born && around.Overlaps(other->box);
                });
     };
     if (isFree(shift)) return shift; // it doesn't go to and fro
     Vector2 best = shift;
     float shortest = std::numeric_limits<float>::max();
     for (int step = Lowest; step <= Highest; ++step)
-        for (const float side : {0.f, Beside, -Beside, 2 * Beside, -2 * Beside}) {
-            const Vector2 by{side * size.X, static_cast<float>(step) * Step * size.Y};
-            const float way = std::abs(by.X) + std::abs(by.Y);
+        for (const float side : {0.f, 1.05f, -1.05f, 2.1f, -2.1f}) {
+            const Vector2 by{side * (size.X + gap), static_cast<float>(step) * Step * size.Y};
+            const float way = std::abs(by.X) * 1.5f + std::abs(by.Y); // rather above each other
             if (way >= shortest || !isFree(by)) continue;
             shortest = way;
             best = by;

@@ -42,6 +42,14 @@ void FieldItem::ShowModel(int index) {
     if (row && _ModelSocket->_Model) _ModelSocket->_Model->SetFigure(MODEL_TYPE::ITEM, row->strItem_Sprite);
 }
 
+void FieldItem::ShowName(const _TextData_ItemInfo_New& row, bool isBound) {
+    constexpr float Paler = 0.4f; // it may lie below a tree
+    const Color rank = TextData_ItemInfo::GetItemColor(row.iItem_ItemRank);
+    const auto pale = [](float part) { return Lerp(part, 1.f, Paler); };
+    Text_Name->SetText(row.GetName(isBound));
+    Text_Name->SetColor({pale(rank.R), pale(rank.G), pale(rank.B), rank.A});
+}
+
 void FieldItem::ShowOutLine() {
     _ModelSocket->ClickObject(true, true);
 }
@@ -83,8 +91,7 @@ Routine FieldItem::DropProcess(int index, bool boundType, Int3 startpos, float D
     ShowModel(index);
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     if (!row) co_return;
-    Text_Name->SetText(row->GetName(boundType));
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    ShowName(*row, boundType);
     deadOrAlive = DeadOrAlive::ALIVE;
 
     SceneObject& object = Object();

@@ -19,6 +19,7 @@ public:
     void SetItemEffect(); // the glow of its rank
     void ReleaseEffect();
     void ShowModel(int index);
+    void ShowName(const _TextData_ItemInfo_New& row, bool isBound); // in the colour of its rank
     // Lets it fly from the tile of who dropped it to its own.
     virtual void DoDropEffect(int index, bool boundType, const Int3& startpos, float DelayTime);
     Routine DropProcess(int index, bool boundType, Int3 startpos, float DelayTime);

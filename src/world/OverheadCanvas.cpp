@@ -62,9 +62,10 @@ void OverheadCanvas::Started() {
         Ref<Character> character = above->GetComponent<Character>();
         if (!character) continue;
         owner = character;
+        constexpr float TallHat = 0.22f; // only people wear one
         if (character.As<NPC>()) body = above;
         Object().SetParent(character->topPos, Keep::Local);
-        standing = Height;
+        standing = body ? Height : Height + TallHat;
         Object().SetLocalPosition({0, standing, 0});
         return;
     }
@@ -227,22 +228,24 @@ struct OverheadCanvas::Name {
 struct Face {
     const OverheadCanvas* Plate;
     Rect Box;
+    bool IsPlayers = false;
     bool IsNamed = false;
 };
 static std::vector<Face> shownFaces; // also of those whose names aren't shown
 
-static bool CoversFace(const OverheadCanvas& plate, const Rect& box) {
-    return std::ranges::any_of(shownFaces,
-                               [&](const Face& face) { return face.Plate != &plate && face.Box.Overlaps(box); });
+static bool CoversFace(const OverheadCanvas& plate, const Rect& box, bool onlyPlayers = false) {
+    return std::ranges::any_of(shownFaces, [&](const Face& face) {
+        return face.Plate != &plate && (face.IsPlayers || !onlyPlayers) && face.Box.Overlaps(box);
+    });
 }
 
 // Of two on one spot only one is seen.
 static bool IsHidden(const Face& face) {
-    constexpr float Near = 0.35f; // parts of a face
+    constexpr float Near = 0.35f, Taller = 0.7f; // parts of a face
     return std::ranges::any_of(shownFaces, [&](const Face& other) {
         const Vector2 way = other.Box.Center() - face.Box.Center();
         return other.IsNamed && other.Plate != face.Plate && std::abs(way.X) < Near * face.Box.Width &&
-               std::abs(way.Y) < Near * face.Box.Height;
+               std::abs(way.Y) < Taller * face.Box.Height;
     });
 }
 
@@ -256,11 +259,13 @@ std::optional<Rect> OverheadCanvas::BoxAtFeet(const Rect& own) const {
 bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     constexpr float Between = 0.006f; // lines of two names, in parts of the screen's height
     const float gap = Input::ScreenSize().Y * Between;
+    bool isInPack = false; // the bar of who is fought stays over him, whoever of his kind stands behind it
     const auto isFree = [&](const Rect& box) {
         const Rect around{box.X, box.Y - gap, box.Width, box.Height + 2 * gap};
-        return !CoversFace(*this, box) && !IsBehindScreen(box) && std::ranges::none_of(all, [&](const Name& other) {
-            return &other != &name && other.IsPlaced && other.Box.Overlaps(around);
-        });
+        return !CoversFace(*this, box, isInPack) && !IsBehindScreen(box) &&
+               std::ranges::none_of(all, [&](const Name& other) {
+                   return &other != &name && other.IsPlaced && other.Box.Overlaps(around);
+               });
     };
     const bool wasBelow = std::exchange(isBelow, false), hasBars = HasBars();
     const Rect own = name.Box;
@@ -277,24 +282,33 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     // Without bars there is room below it.
     const float room = body ? 1 : 0.4f; // players wear their hair high
     const float sink = hasBars ? 0 : (lowest - lowestBar) * room * name.Unit;
-    constexpr int Heights = 3;      // halves: further up it would be another's
-    constexpr float Beside = 0.35f; // of its width, likewise
+    constexpr int Heights = 3;             // halves: further up it would be another's
+    constexpr int Sides = 5;               // steps, no longer than needed
+    constexpr float Beside = 0.4f / Sides; // of its width, likewise
     float shortest = std::numeric_limits<float>::max();
-    for (int step = -1; step <= Heights; ++step)
-        for (const float part : {0.f, Beside, -Beside}) {
-            const float up = step < 0 ? -sink : own.Height * 0.5f * static_cast<float>(step), side = part * own.Width;
-            // Where it is already is nearer than it seems.
-            const bool isThere = isAway && std::abs(side - aside * name.Unit) < Back;
-            const float way = std::abs(up) * 1.2f + std::abs(side) - (isThere ? 2 * Back : 0);
-            const Rect box{own.X + side, own.Y + up, own.Width, own.Height};
-            if (way >= shortest || !isFree(box)) continue;
-            shortest = way;
-            name.Box = box;
-        }
-    const bool isFound = shortest < std::numeric_limits<float>::max();
+    const auto search = [&] {
+        for (int step = -1; step <= Heights; ++step)
+            for (int part = -Sides; part <= Sides; ++part) {
+                const float up = step < 0 ? -sink : own.Height * 0.5f * static_cast<float>(step);
+                const float side = Beside * static_cast<float>(part) * own.Width;
+                // Where it is already is nearer than it seems.
+                const bool isThere = isAway && std::abs(side - aside * name.Unit) < Back;
+                const float way = std::abs(up) * 1.2f + std::abs(side) - (isThere ? 2 * Back : 0);
+                const Rect box{own.X + side, own.Y + up, own.Width, own.Height};
+                if (way >= shortest || !isFree(box)) continue;
+                shortest = way;
+                name.Box = box;
+            }
+        return shortest < std::numeric_limits<float>::max();
+    };
+    bool isFound = search();
+    if (!isFound && body && hasBars) {
+        isInPack = true;
+        isFound = search();
+    }
     // Far beside or above the head of who fights it would seem to be another's. Townspeople bear marks over their
-    // names.
-    if (body && !hasBars) return isFound;
+    // names. At the feet of somebody whose head is behind a panel it would seem to be nobody's.
+    if ((body && !hasBars) || IsBehindScreen(own)) return isFound;
     const float wayDown = own.Width * 0.5f + own.Height * 0.3f - (wasBelow ? 3 * Back : 0);
     const std::optional<Rect> low = wayDown < shortest ? BoxAtFeet(own) : std::nullopt;
     if (!low || !isFree(*low)) return isFound;
@@ -313,7 +327,7 @@ void OverheadCanvas::SpreadNames() {
         const auto place = box ? Canvas::PlaceInWorld(at) : std::nullopt,
                    above = box ? Canvas::PlaceInWorld(at + Vector3::Up) : std::nullopt;
         plate->FindHead();
-        if (const std::optional<Rect> face = plate->FaceBox()) shownFaces.push_back({plate, *face});
+        if (const std::optional<Rect> face = plate->FaceBox()) shownFaces.push_back({plate, *face, !plate->body});
         if (!place || !above) {
             plate->group->SetAlpha(1); // there may be a mark
             continue;

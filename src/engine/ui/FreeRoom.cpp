@@ -70,6 +70,10 @@ FreeRoom::FreeRoom(const SceneObject* guest) {
 
 void FreeRoom::KeepOffPanels(const SceneObject& guest) {
     const Vector2 middle = Input::ScreenSize() * 0.5f; // there are only rings and sparks
+    std::erase_if(parts, [&](const Part& part) {
+        return part.Object && part.Box.Contains(middle) && part.Object->GetComponent<Image>() &&
+               !part.Object->GetComponent<Control>();
+    });
     for (const Rect& box : BoxesOverField(&guest))
         if (!box.Contains(middle)) parts.push_back({box, nullptr});
 }

@@ -197,10 +197,8 @@ void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x,
     item->Init(x, y, unique, CharacterType::FIELDITEM, index, boundType, DeadOrAlive::ALIVE, 0);
     if (bDropped)
         item->DoDropEffect(index, boundType, {x2, y2}, 0.6f);
-    else if (item->Text_Name) {
-        item->Text_Name->SetText(row->GetName(boundType));
-        item->Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
-    }
+    else if (item->Text_Name)
+        item->ShowName(*row, boundType);
     item->ownerUnique = ownerUnique;
     Field().liveFieldDic.Set(unique, item);
     if (CheckMyUnique(ownerUnique)) AddButton(item);

@@ -1,8 +1,8 @@
 // Buttons of the clan's window are grey, lit or red, and don't always take touches.
 #pragma once
 
-#include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
 namespace ClanButton {
@@ -10,7 +10,7 @@ inline constexpr const char *Grey = "UI_Btn1", *Lit = "UI_Btn2", *Red = "UI_Btn3
 
 inline void Set(const Ref<Image>& button, const char* look, bool takesTouches) {
     button->SetSprite(UIManager::instance->GetSprite(look, AtlasType::BundleUIAtlas));
-    button->SetColor(takesTouches ? Color::White : Control::DeadTint);
+    SetPale(button, !takesTouches);
     button->TakesTouches = takesTouches;
 }
 } // namespace ClanButton

@@ -10,3 +10,5 @@ void SetUsable(const Ref<Image>& button, bool isUsable, const char* lit = "UI_Bt
 // Only the look: pressed, such a button can still say why it does nothing.
 void SetLit(const Ref<Image>& button, bool isLit, const char* lit = "UI_Btn2");
 void SetUsable(const Ref<Button>& button, bool isUsable);
+// The picture and the words of a button that does nothing now.
+void SetPale(const Ref<Image>& button, bool isPale);

@@ -1,6 +1,7 @@
 #include "ui/inventory/ListItem_MiniInven.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
@@ -97,6 +98,9 @@ void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& Li
         SetStats(Join(StatFuntion::MakeStr_Item_Info_Single(0, stats), ", "));
     }
     _ItemIcon->SetItemIcon(LiveData, enum_ItemIcon_Type::Equip);
+    // It is picked for something, not to be worn.
+    ShowPart(_ItemIcon->Image_Ristricted, false);
+    ShowPart(_ItemIcon->Image_NotWearable, false);
     ShowPart(_Image_Blur, false);
     ShowPart(_Image_Lock, LiveData->itemLock == ItemLock::Lock);
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Localization.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/Panel_ServerSelect_New.h"
 #include "ui/login/SelectServerManager.h"
@@ -88,7 +89,7 @@ void Panel_ServerSelect::SetImage_Selected(int selected, const Ref<ListItem_Serv
     const auto* server = listItem ? Screen().m_dicServerInfo.Find(selected) : nullptr;
     const bool isOpen = server && (*server)->byState != SelectServerManager::Closed;
     Button_Type1_Connect->SetSpriteName(isOpen ? "Button_00" : "Button_04");
-    Button_Type1_Connect->SetColor(isOpen ? Color::White : Control::DeadTint);
+    SetPale(Button_Type1_Connect, !isOpen);
     SelectedServerID = listItem ? selected : 0;
     if (!listItem) return;
     SelectServerManager& screen = Screen();

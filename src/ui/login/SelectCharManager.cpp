@@ -20,6 +20,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/login/CreateCharManager.h"
 #include "ui/login/LoginCharView.h"
 #include "ui/login/LoginDialogs.h"
@@ -241,7 +242,7 @@ void SelectCharManager::ShowDeletion(const SelectCharInfo& who) {
     bool isLeaving = who.deleteTimeStamp != 0;
     Button_Delete->SetActive(true);
     Button_Type1_Connect->SetSpriteName("ConnectBtnBg");
-    Button_Type1_Connect->SetColor(isLeaving ? Control::DeadTint : Color::White);
+    SetPale(Button_Type1_Connect, isLeaving);
     Button_Type1_Connect->TakesTouches = !isLeaving;
     Text_Delete->SetText(
         Words(isLeaving ? "SYSTEM.CHARACTERSELECT.CancleDeleteCharacter" : "SYSTEM.CHARACTERSELECT.DeleteCharacter"));

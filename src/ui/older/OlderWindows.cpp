@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -44,7 +45,7 @@ void LendTopBar(const Ref<SceneObject>& title, bool withMileage) {
 
 void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit) {
     button->SetSpriteName(isUsable ? lit : "Button_04");
-    button->SetColor(isUsable ? Color::White : Control::DeadTint);
+    SetPale(button, !isUsable);
     button->TakesTouches = isUsable;
 }
 

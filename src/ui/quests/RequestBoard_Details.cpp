@@ -8,6 +8,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Request.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/quests/RequestBoard.h"
@@ -71,7 +72,7 @@ void RequestBoard::ShowButton(int request) {
     _Text_Confirm->SetText(GameMain::GetTranslationFile(look.Label));
     _Image_Confirm->SetSpriteName(look.Picture);
     const bool isState = std::string_view(look.Picture) == "UI_Btn1"; // pressed, it says why there is no way
-    _Image_Confirm->SetColor(isState ? Control::DeadTint : Color::White);
+    SetPale(_Image_Confirm, isState);
 }
 
 void RequestBoard::DetailInfoToNull() {

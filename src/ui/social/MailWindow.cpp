@@ -45,7 +45,7 @@ void MailWindow::Dress(const Ref<Image>& button, const char* sprite, bool takesT
     else
         button->SetSpriteName(sprite);
     button->TakesTouches = takesTouches;
-    button->SetColor(takesTouches ? Color::White : Control::DeadTint);
+    SetPale(button, !takesTouches);
 }
 
 void MailWindow::MainTab(::MailTab tab, const std::string& strReplyName) {
