@@ -22,6 +22,10 @@ struct Clan {
 inline constexpr Clan Clans[] = {
     {901, "현무회", People[0]}, {902, "백호단", People[1]}, {903, "주작대", People[2]}, {900, "청룡문", People[3]}};
 inline constexpr const Clan &OwnerOfCastle = Clans[3], &OwnerOfServersCastle = Clans[0]; // until somebody wins it
+// Who is known from other servers only, with a clan of each server.
+inline constexpr const char* PeopleElsewhere[] = {"흑월",   "비연",   "철심", "백랑", "소하",   "청학",
+                                                  "은하랑", "천둥벌", "매향", "무흔", "하늬비", "솔바람"};
+inline constexpr const char* ClansElsewhere[] = {"금강회", "천마단", "해동문", "무학당"};
 constexpr int Attackers = 3; // the first ones, who want the castle of the server
 
 constexpr int64_t TaxRubies = 12'450, TaxCoins = 48'230'000; // that have come in by the start

@@ -244,7 +244,6 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         answer._i32Result =
             siege.DeclaredAt == 0 || isOwn || !leads || !CallOffWar(server, session) ? ENUM_ALL_ERROR_FAILED : SUCCESS;
         if (answer._i32Result != SUCCESS) break;
-        siege.DeclaredAt = 0;
         hero.OwnClan->Give({siege.Paid - siege.Paid / 10, siege.PaidRubies - siege.PaidRubies / 10});
         siege.Paid = siege.PaidRubies = 0;
         session.Send(hero.OwnClan->Treasury());

@@ -564,6 +564,8 @@ bool CallOffWar(GameServer& server, Session& session) {
     const List<Claim> claims = ClaimsOn(server, session.Channel);
     const bool isWanted = std::ranges::any_of(claims, [](const Claim& claim) { return claim.Siege_->IsFought; });
     if (war.Start != 0 && !isWanted && PeopleOf(server, session, true).Empty()) Close(server, session, war);
+    siege.DeclaredAt = 0;
+    TellStage(server, session); // before the client asks what it may do now
     return true;
 }
 

@@ -19,6 +19,16 @@ const char* OwnServer(const Session& session) {
     return own == std::end(Channels) ? "" : own->Name;
 }
 
+// Somebody of the i-th server of the list, who isn't met on any other.
+struct Rival {
+    const char *Name, *Clan;
+};
+Rival RivalFrom(const Session& session, int server, int person) {
+    return Channels[server].Index == session.Channel
+               ? Rival{Invented::People[person], Invented::Clans[person % 4].Name}
+               : Rival{Invented::PeopleElsewhere[person], Invented::ClansElsewhere[server]};
+}
+
 constexpr int PlacesInLand = 12;
 int ScoreInLand(int rank) { // of the others
     return 48'200 - 3'900 * (rank - 1);
@@ -35,7 +45,7 @@ void RankForsakenLand(GameServer&, Session& session, const CP_UNION_DUNGEON_RANK
         const int other = OtherAt(rank, own), i = other - 1;
         who.i32Rank = rank;
         who.i32Score = isOwn ? Places::PointsOfKill * kills : ScoreInLand(other);
-        who.strNickName = isOwn ? hero.Name : Invented::People[i];
+        who.strNickName = isOwn ? hero.Name : RivalFrom(session, i % 4, i).Name;
         who.i16Server = static_cast<int16_t>(isOwn ? session.Channel : Channels[i % 4].Index);
     }
     constexpr int Worlds = 2; // of the server list
@@ -68,10 +78,11 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     answer._ui32Basic_TimeStamp = static_cast<uint32_t>(usual);
     answer._ui32Charge_TimeStamp = static_cast<uint32_t>(charged);
     WorldBangPa_CurStatus& best = answer._WorldBangPa_CurStateinfo;
+    const Rival slayer = RivalFrom(session, 1, 1);
     best._strBossKill_ServerName = Channels[1].Name;
-    best._strBossKill_BangpaName = Invented::Clans[1].Name;
-    best._strBossKill_MasterName = Invented::Clans[1].Master;
-    best._i32BossKill_BangpaIcon_ID = NumberOfMark(MarkOfInvented(Invented::Clans[1].Name));
+    best._strBossKill_BangpaName = slayer.Clan;
+    best._strBossKill_MasterName = slayer.Name;
+    best._i32BossKill_BangpaIcon_ID = NumberOfMark(MarkOfInvented(slayer.Clan));
     best._strRankPlayer_ServerName = OwnServer(session);
     best._strRankPlayer_Name = session.Playing->Self->Name;
     session.Send(answer);
@@ -81,9 +92,11 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
     for (int i = 0; i < 10; ++i) {
         WorldBangPa_Ranking& who = answer._Info_Ranking[i];
         who._i32Rank = i + 1;
-        who._strPlayerName = Invented::People[i];
-        who._strServerName = Channels[(request._i32Type == 1 ? i + 1 : i) % 4].Name;
-        who._strBangPaName = Invented::Clans[i % 4].Name;
+        const int from = (request._i32Type == 1 ? i + 1 : i) % 4;
+        const Rival rival = RivalFrom(session, from, i);
+        who._strPlayerName = rival.Name;
+        who._strServerName = Channels[from].Name;
+        who._strBangPaName = rival.Clan;
         who._i32Score = 31'000 - 3'000 * i;
         if (i != OwnRank - 1) continue;
         const Hero& hero = *session.Playing->Self;

@@ -554,7 +554,7 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) 
         if (const FightTexts& texts = winner->Self->Of<FightTexts>(); texts.SaysAfter(FightWords::Win))
             news.strKillMsg = texts.Win;
     news.iPkPoint = player.Self->Of<FightBook>().Points;
-    news.iLossPkPoint = winner ? FightBook::Lost : 0;
+    news.iLossPkPoint = winner && war == War::None ? FightBook::Lost : 0;
     const bool isHunted = player.Self->Of<Villainy>().Step > 0 && war == War::None;
     if ((!winner || isHunted) && !player.Self->Dungeon.Place)
         if (const LostItem* lost = LoseItem(player, world)) news.restoreItem[0] = lost->Record(world);
@@ -564,7 +564,7 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) 
     Tell(player.Id, death);
     if (!winner) return;
     if (const int power = PowerFrom(*player.Self, *winner->Self)) PutBuff(*winner, power, winner->Id);
-    WriteDown(*winner, player);
+    WriteDown(*winner, player, war != War::None);
     // Places are entered to fight, and a war for the castle is one.
     if (!player.Self->Dungeon.Place && war == War::None) CountVillainy(*winner, player);
     for (const Player* fighter : {winner, &player}) Tell(fighter->Id, TendencyOf(*fighter));

@@ -50,7 +50,7 @@ constexpr int ExileMap = 103;
 bool IsExiled(Hero& hero); // also in a place that he has entered from there
 int MapOfRevival(const World& world, Hero& hero);
 
-// Into the books of both, with what each has to say.
-void WriteDown(Player& winner, Player& loser);
+// Into the books of both, with what each has to say. Nobody becomes a killer by a war.
+void WriteDown(Player& winner, Player& loser, bool isWar);
 
 } // namespace Server

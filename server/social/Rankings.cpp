@@ -54,13 +54,15 @@ uint32_t ClanNumberOf(int person) {
     return Clans[person % 4].Number;
 }
 
+// They are older than the weeks that are ranked.
 KillingBookRecord_New InventedFight(int i, uint32_t now) {
+    constexpr uint32_t Before = 15 * Days::Day;
     const int person = i % People;
     const bool hasKilled = i % 3 == 1, wasAnswered = i % 5 == 4, onlyHelped = i % 6 == 4, fromAmbush = i % 4 == 2;
     KillingBookRecord_New record;
     record._ui32DetailInfo = static_cast<uint32_t>(wasAnswered | (person % 7 + 1) << 8 | hasKilled << 12 |
                                                    Clans[person % 4].Side << 13 | onlyHelped << 17 | fromAmbush << 18);
-    record._ui32TimeStamp = now - static_cast<uint32_t>(i + 1) * 5 * Days::Hour;
+    record._ui32TimeStamp = now - Before - static_cast<uint32_t>(i + 1) * 5 * Days::Hour;
     record.m_TargetName = Names[person];
     record.m_TargetMunpaName = ClanNameOf(person);
     record._stTargetMunpaSimbolInfo = MarkOfInvented(ClanNameOf(person));
@@ -192,7 +194,7 @@ static void WriteDown(Clan& clan, const Hero& member, const KillingBookRecord_Ne
     if (clan.Fights.Count() > Kept) clan.Fights.RemoveAt(Kept);
 }
 
-void WriteDown(Player& winner, Player& loser) {
+void WriteDown(Player& winner, Player& loser, bool isWar) {
     const auto write = [](Player& player, const Player& other, uint32_t details, int points) {
         Hero& hero = *other.Self;
         KillingBookRecord_New record;
@@ -212,7 +214,7 @@ void WriteDown(Player& winner, Player& loser) {
         return book.Points;
     };
     SP_PcKill news;
-    news.iTendency = write(winner, loser, FightBook::HasKilled, FightBook::Won);
+    news.iTendency = write(winner, loser, FightBook::HasKilled, isWar ? 0 : FightBook::Won);
     news.iKillCnt = ++winner.Self->Of<FightBook>().Kills;
     ++loser.Self->Of<FightBook>().Deaths;
     const auto week = static_cast<int>(Days::WeekOf(Days::OfPlayers(winner.Clock())));
@@ -220,7 +222,7 @@ void WriteDown(Player& winner, Player& loser) {
     ++loser.Self->Of<FightBook>().Of(week).Deaths;
     winner.Link.Send(news);
     SP_PK_POINT points;
-    points._i32_Pk_Point = write(loser, winner, 0, FightBook::Lost);
+    points._i32_Pk_Point = write(loser, winner, 0, isWar ? 0 : FightBook::Lost);
     loser.Link.Send(points);
     if (const FightTexts& texts = loser.Self->Of<FightTexts>(); texts.SaysAfter(FightWords::Loss))
         SayTo(winner, loser, texts.Loss);

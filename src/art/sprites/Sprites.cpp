@@ -77,7 +77,7 @@ constexpr std::pair<std::string_view, std::string_view> otherNames[]{
     {"Icon_Man_02", "Panel_Row_Selected"},
     {"Icon_Woman_01", "Panel_Row"},
     {"Icon_Woman_02", "Panel_Row_Selected"},
-    {"BIN_ICON", "Slot_Round"},                  // behind a clan's own picture
+    {"BIN_ICON", "Slot"},                        // behind a clan's own picture
     {"Ability_Icon", "Slot"},                    // behind the amount of a stat
     {"PartyDungeon_Jiguk_0", "Buff_Fire_Flame"}, // the awakenings of fire, water, wind and earth
     {"PartyDungeon_Gwangmokcheon_0", "Buff_Ice_Waves"},

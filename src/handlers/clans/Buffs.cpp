@@ -9,6 +9,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/clans/Control_BangpaBuff_Use.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
 
@@ -127,6 +128,7 @@ void ClanPackets::ReceiveBangpaBuff(const SP_BANGPA_BUFF& packet) {
             SetEnd(packet.iIndex, packet.ui32_BuffTime);
             if (const auto window = ClanWindow()) {
                 ToastWords("SYSTEM.SUCCESS.BUY", true);
+                window->MunpaBuffInfoCon->control_Buy->Close(); // the days are paid
                 window->MunpaBuffInfoCon->UpdateCurrentBuffInfo();
             }
         }

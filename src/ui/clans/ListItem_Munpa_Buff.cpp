@@ -29,9 +29,14 @@ int ClanLevel() {
 }
 } // namespace
 
+static std::string TextOfStat(int stat) { // with "#" for the value
+    return GameMain::GetTranslationFile(ReplaceAll(EnumName(Item_Option{stat}), "ITO_", "Data.Item.ItemOption."));
+}
 std::string ListItem_Munpa_Buff::StatName(int stat) {
-    const std::string key = ReplaceAll(EnumName(Item_Option{stat}), "ITO_", "Data.Item.ItemOption.");
-    return ReplaceAll(GameMain::GetTranslationFile(key), "#", "");
+    return ReplaceAll(ReplaceAll(TextOfStat(stat), "#%", ""), "#", "");
+}
+std::string ListItem_Munpa_Buff::StatUnit(int stat) {
+    return TextOfStat(stat).find("#%") != std::string::npos ? "%" : "";
 }
 
 void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {

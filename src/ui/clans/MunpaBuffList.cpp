@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
@@ -99,7 +100,7 @@ void MunpaBuffList::ShowSum() {
     std::string names, values;
     for (const auto& [stat, sum] : sums) {
         names += ListItem_Munpa_Buff::StatName(stat) + "\n";
-        values += fmt::format("+{}\n", sum);
+        values += fmt::format("+{}{}\n", sum, ListItem_Munpa_Buff::StatUnit(stat));
     }
     Text_BuffList->SetText(names);
     Text_BuffValList->SetText(values);

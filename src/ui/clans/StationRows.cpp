@@ -35,7 +35,7 @@ void ListItem_Station::SetStationInfo(const stStationInfo_Client& station) {
     if (!owner.empty()) Game().SetMunpaIcon(station._i32StationIcon, Img_MunpaMark, Img_MunpaMarkBg);
     Text_MunpaName->SetText(owner.empty() ? "-" : PlayerText(owner));
     Text_Exp->SetText(
-        row->iExpToLevelUp == 0 ? "-" : Amount(int{station._i32StationExp}) + " /\n" + Amount(row->iExpToLevelUp));
+        row->iExpToLevelUp == 0 ? "-" : Amount(int{station._i32StationExp}) + " / " + Amount(row->iExpToLevelUp));
     Text_AccumulateCoin->SetText(Amount(int64_t{station._i64StationYepjeon}));
     Text_AccumulateDiamond->SetText(Amount(int{station._i32StationDiamond}));
 }

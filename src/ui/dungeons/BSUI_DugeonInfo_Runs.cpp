@@ -78,9 +78,8 @@ void BSUI_DugeonInfo::InfinityTowerTimeOff() {
 void BSUI_DugeonInfo::InfinityDungeonClear() {
     if (!IsOnMap(Map::TrainingCave)) return;
     InfinityClear = true;
-    AllOffDungeonCon();
+    AllOffDungeonCon(); // no time is left to tell
     ShowPart(DungeonCon, true);
-    ShowPart(LimitTimeCon, true);
     ShowPart(NextButtonCon,
              !Game().bclear_MaxFloor && Game().icurrent_Count > 0 && !UICon_Confirm_InfinityTower::IsNextTooHard());
 }

@@ -103,8 +103,13 @@ bool Control_DungeonInfo::ShowBasicTime(const Row& row) {
     return ShowTimeLeft(Text_BaseTime, Game().dic_SD_BasicRemainT_Sec, row.iDungeon_Index);
 }
 bool Control_DungeonInfo::ShowChargedTime(const Row& row) {
-    if (row.iDungeon_Charging_Item != 0)
-        return ShowTimeLeft(Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, row.iDungeon_Index);
+    const Ref<SceneObject> line = Text_ChargeTime->Object().Parent();
+    ShowPart(line, true);
+    if (row.iDungeon_Charging_Item != 0) {
+        const bool isLeft = ShowTimeLeft(Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, row.iDungeon_Index);
+        ShowPart(line, isLeft);
+        return isLeft;
+    }
     Text_ChargeTime->SetText(GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.CHARGE_TIME_NO"));
     return false;
 }

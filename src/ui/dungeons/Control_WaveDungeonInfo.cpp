@@ -114,6 +114,7 @@ void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
                                                                                                       : Color::Red);
     }
     const uint32_t more = game.dic_SD_ChargeEnterance_Count.Get(row.iDungeon_Index);
+    ShowPart(Text_ChargeTime->Object().Parent(), isCharged && more != 0);
     if (isCharged)
         ShowTimeLeft(Text_ChargeTime,
                      std::to_string(more) +

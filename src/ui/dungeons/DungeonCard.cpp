@@ -55,10 +55,10 @@ void DungeonCard::Clear() {
     Charge = {};
     ShowPart(Image_Lock, false);
     for (const Ref<SceneObject>& part : {_TitleObject, _InfoObject}) ShowPart(part, true);
-    for (const Ref<SceneObject>& line :
-         {Line_UseTime, Line_BasicTime, Line_ChargeTime, _EventDate, Button_Open})
+    for (const Ref<SceneObject>& line : {Line_UseTime, Line_BasicTime, Line_ChargeTime, _EventDate, Button_Open})
         ShowPart(line, false);
     ShowPart(Button_ChargeTime, false);
+    ShowPart(Text_ChargeTime, true);
     for (const Ref<Text>& label : {Text_UseTime, Text_BasicTime, Text_ChargeTime})
         if (label) label->SetColor(Color::White);
     WriteText(_Text_Dow, "");

@@ -68,7 +68,8 @@ void ShowBasicTime(DungeonCard& card, const Row& row, bool saysLeft = true) {
 void ShowCharge(DungeonCard& card, const Row& row) {
     ShowPart(card.Line_ChargeTime, true);
     ShowPart(card.Button_ChargeTime, true);
-    ShowTimeLeft(card.Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, row.iDungeon_Index);
+    ShowPart(card.Text_ChargeTime,
+             ShowTimeLeft(card.Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, row.iDungeon_Index));
     card.Charge = DungeonCharge::With(row.iDungeon_Charging_Item);
 }
 void ShowEntries(DungeonCard& card, int left, int ofAll) {
@@ -168,6 +169,7 @@ void FillWave(DungeonCard& card, const Row& row) {
     const uint32_t more = Game().dic_SD_ChargeEnterance_Count.Get(card.SDID);
     const bool isCharged = row.iDungeon_Charging_Item != 0;
     card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0, Words("UI.DUNGEON.MORE_ENTRIES"));
+    ShowPart(card.Line_ChargeTime, isCharged);
     ShowPart(card.Button_ChargeTime, isCharged);
     const std::string unit = GameMain::GetAutoTranslate("Control_WaveDungeonInfo.ClickFloor.312.126", " 회");
     if (isCharged)

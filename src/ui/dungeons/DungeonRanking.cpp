@@ -19,7 +19,7 @@ COMPONENT(DungeonRankRow, ListItem, FIELDS(_Text_Rank, _Text_NickName), ACTIONS(
 COMPONENT(ListItem_DPSRankList, DungeonRankRow, FIELDS(_Text_Score), ACTIONS())
 COMPONENT(ListItem_WaveDungeonRanking, DungeonRankRow, FIELDS(_Text_Round, _Text_Time, _Text_Difficulty), ACTIONS())
 COMPONENT(DungeonRanking, UICon, FIELDS(infiniteScroll), ACTIONS())
-COMPONENT(UICon_Confirm_DPSDungeonRankingList, DungeonRanking, FIELDS(_MainTab, Listitem_myDPSRankList, Box_Own),
+COMPONENT(UICon_Confirm_DPSDungeonRankingList, DungeonRanking, FIELDS(_MainTab, Listitem_myDPSRankList),
           ACTIONS(ClickMainTab))
 COMPONENT(UICon_Confirm_WaveDungeonRanking, DungeonRanking, FIELDS(Listitem_myRankList), ACTIONS())
 
@@ -71,8 +71,6 @@ void UICon_Confirm_DPSDungeonRankingList::Open() {
 void UICon_Confirm_DPSDungeonRankingList::ClickMainTab(int tab) {
     static constexpr int types[] = {4, 5, 6, 7, 8, 10, 11}; // by the classes
     for (int i = 0; i < _MainTab.Count(); ++i) _MainTab[i]->SetActive(i == tab);
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    ShowPart(Box_Own, me && ToInt(me->job) - 1 == tab); // no place among other classes
     if (tab >= 0 && tab < 7) Game().networkMain->SendRequestRanking(types[tab]);
 }
 

@@ -12,7 +12,6 @@ public:
 
     List<Ref<DungeonTab>> _MainTab;
     Ref<ListItem_DPSRankList> Listitem_myDPSRankList;
-    Ref<SceneObject> Box_Own; // around it
 
 protected:
     DungeonRankRow& OwnRow() const override { return *Listitem_myDPSRankList; }

@@ -101,7 +101,7 @@ void SkillGrowUpCon::LevelCheck(float checkVal) {
     for (; reached < Stages() && rest >= static_cast<float>(Need(reached)); ++reached)
         rest -= static_cast<float>(Need(reached));
     skillAttemptUpgradeLevel = reached;
-    Text_CurrentLevel->SetText(std::to_string(stage) + Words("SkillGrowUpCon.LevelCheck.172.60", " 단계"));
+    Text_CurrentLevel->SetText(std::to_string(stage) + Words("SkillGrowUpCon.LevelCheck.186.52", "단계"));
     ShowPart(Text_CurrentLevel, reached != stage);
     Text_ExpectLevel->SetText(std::to_string(reached) + Words("SkillGrowUpCon.LevelCheck.186.52", "단계"));
     if (reached >= Stages()) {
@@ -112,7 +112,7 @@ void SkillGrowUpCon::LevelCheck(float checkVal) {
     }
     const float part = rest / static_cast<float>(Need(reached));
     ExpectExp->SetFillAmount(part);
-    ShowPart(Text_CurrentExp, part != CurrentExp->FillAmount());
+    ShowPart(Text_CurrentExp, reached != stage || part != CurrentExp->FillAmount());
     Text_CurrentExp->SetText(Percent(CurrentExp->FillAmount()));
     Text_ExpectExp->SetText(Percent(part));
 }

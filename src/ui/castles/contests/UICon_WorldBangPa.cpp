@@ -216,7 +216,8 @@ void UICon_WorldBangPa_Ranking::SetListItem(std::span<const WorldBangPa_Ranking>
         row._Text_Rank->SetText(ToText(int{info[place]._i32Rank}));
         row._Text_PlayerName->SetText(PlayerText(name));
         row._Text_ServerName->SetText(std::string(info[place]._strServerName));
-        row._Text_BangPaName->SetText(PlayerText(std::string(info[place]._strBangPaName)));
+        const std::string clan = info[place]._strBangPaName;
+        row._Text_BangPaName->SetText(clan.empty() ? "-" : PlayerText(clan));
         row._Text_Score->SetText(Amount(int{info[place]._i32Score}));
     }
     ShowPart(_Obj_NoneList, isEmpty);

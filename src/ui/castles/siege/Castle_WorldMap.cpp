@@ -21,6 +21,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
+#include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -62,6 +63,7 @@ void Castle_WorldMap::Open() {
 }
 void Castle_WorldMap::Disabled() {
     CancelDelayed("Warp_TimeProcess");
+    CancelDelayed("PlaceNames");
 }
 
 // --- News
@@ -187,6 +189,21 @@ void Castle_WorldMap::SetPointPos_New(int mapID) {
     else
         ShowPart(rect_MyPoint, false);
     ResetSinmulMemberPos();
+    PlaceNames();
+}
+void Castle_WorldMap::PlaceNames() {
+    constexpr float AfterZooming = 0.3f;
+    if (IsDelayed("PlaceNames")) return;
+    After("PlaceNames", AfterZooming, [this] {
+        const auto place = [](const Ref<Text>& name, const Ref<RectTransform>& mark) {
+            if (!name || !mark || !mark->Object().ActiveInHierarchy()) return;
+            if (const Ref<SceneObject> tag = name->Object().Parent())
+                SimpleNamingCon::StandBeside(*tag, mark->Object());
+        };
+        place(Text_MyPoint, rect_MyPoint);
+        for (int i = 0; i < std::min(text_SinmulBuff_Name.Count(), rect_SinmulBuff.Count()); ++i)
+            place(text_SinmulBuff_Name[i], rect_SinmulBuff[i]);
+    });
 }
 // Who carries the power of an object is marked with it instead of his own mark.
 void Castle_WorldMap::ResetSinmulMemberPos() {
@@ -211,6 +228,7 @@ void Castle_WorldMap::SinmulMemberMove(int unique) {
         mark->SetAnchoredPosition(
             GetExchangePos(holder->PosX, holder->PosY, shownMap,
                            GameMain::GetMapNumber(holder->PosX, holder->PosY, ToInt(map->MapSize)), 1));
+    PlaceNames();
 }
 void Castle_WorldMap::SinmulPosSet(int charUnique, uint32_t, uint32_t) {
     SinmulMemberMove(charUnique);

@@ -56,6 +56,7 @@ private:
     void HPState_Check(HPType type);
     void SetPointPos_New(int mapID);
     void ResetSinmulMemberPos();
+    void PlaceNames(); // of people, soon: where they hide nothing else
 
     // --- The button that leads there
     void ShowWarp(bool isLit, bool takesTouches, const std::string& text);

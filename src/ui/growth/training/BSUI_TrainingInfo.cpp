@@ -20,7 +20,7 @@ void BSUI_TrainingInfo::MapCheck() {
     Text_Time->SetColor(Color::White);
     remaining.Start(*this, Game().trainingEndTempStamp, [this](int64_t left) {
         if (left == 0) return TimeOff();
-        Text_Time->SetText(TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), false));
+        Text_Time->SetText(DurationText(left));
     });
 }
 
