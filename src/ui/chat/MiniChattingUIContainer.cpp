@@ -31,7 +31,7 @@ void ListItem_MiniChat::SetVillain(bool IsVillain) {
 
 void ListItem_MiniChat::SetSize() {
     if (!Object().ActiveInHierarchy()) return;
-    Object().Rectangle()->SetHeight(0);
+    Object().Rectangle()->SetHeight(Text_Chatting->PreferredHeight() + Rim);
     Start(Fit());
 }
 void ListItem_MiniChat::Enabled() {
@@ -39,7 +39,7 @@ void ListItem_MiniChat::Enabled() {
 }
 Routine ListItem_MiniChat::Fit() {
     co_await NextFrame();
-    Object().Rectangle()->SetHeight(Text_Chatting->PreferredHeight() + 4);
+    Object().Rectangle()->SetHeight(Text_Chatting->PreferredHeight() + Rim);
     HideOlderThanFit();
     Object().Parent()->Rectangle()->RebuildNow();
 }
