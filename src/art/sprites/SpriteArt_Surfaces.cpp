@@ -153,7 +153,7 @@ void Band(ArtPen& pen, Vector2 s, const SpriteName&) {
 
 // Dark glass over the field.
 void Hud(ArtPen& pen, Vector2 s, const SpriteName&) {
-    pen.Box(0.5f, 0.5f, s.X - 1, s.Y - 1, 7).Keep().FillDown(Hex(0x1A110D, 0.84f), Hex(0x0A0605, 0.88f));
+    pen.Box(0.5f, 0.5f, s.X - 1, s.Y - 1, 7).Keep().FillDown(Hex(0x1A110D, 0.93f), Hex(0x0A0605, 0.94f));
     pen.Stroke(Hex(0xE0B868, 0.35f), 1);
 }
 

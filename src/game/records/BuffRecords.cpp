@@ -67,7 +67,8 @@ std::string IBuff_Base::GetText_Time() {
     const float left = Get_EndTime() - TimeConvert::realtimeSinceStartup_FromUnixEpoch();
     if (left < 0) return "-";
     constexpr float Day = 86400;
-    return left < Day ? ClockText(left) : DurationText(left);
+    const bool isLastSecond = left > 0 && left < 1; // it still holds
+    return left < Day ? ClockText(isLastSecond ? 1 : left) : DurationText(left);
 }
 
 // --- Buffs of the table

@@ -34,7 +34,7 @@ void ListItem_MiniChat::SetVillain(bool IsVillain) {
 
 void ListItem_MiniChat::SetSize() {
     if (!Object().ActiveInHierarchy()) return;
-    Object().Rectangle()->SetHeight(0);
+    Object().Rectangle()->SetHeight(Text_Chatting->PreferredHeight() + Rim);
     Start(Fit());
 }
 void ListItem_MiniChat::Enabled() {
@@ -42,7 +42,7 @@ void ListItem_MiniChat::Enabled() {
 }
 Routine ListItem_MiniChat::Fit() {
     co_await NextFrame();
-    Object().Rectangle()->SetHeight(Text_Chatting->PreferredHeight() + 4);
+    Object().Rectangle()->SetHeight(Text_Chatting->PreferredHeight() + Rim);
     HideOlderThanFit();
     Object().Parent()->Rectangle()->RebuildNow();
 }

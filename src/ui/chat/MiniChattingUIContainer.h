@@ -22,6 +22,7 @@ protected:
     void Enabled() override; // its text may have changed unseen
 
 private:
+    static constexpr float Rim = 4; // above and below the text
     Routine Fit();
     void HideOlderThanFit() const;
 };

@@ -35,10 +35,7 @@ float HeightOf(const Ref<Text>& ruler, const std::string& text) {
     return ruler->PreferredHeight();
 }
 
-// Two frames for each line, so that a flood of them doesn't hold up the game.
-Routine MeasureAndStore(Ref<UIManager> manager, str_AddChatData line) {
-    co_await NextFrame();
-    co_await NextFrame();
+void MeasureAndStore(const Ref<UIManager>& manager, const str_AddChatData& line) {
     const auto type = static_cast<enum_ChatType>(line.i32type);
     std::string link = Chat_Hrf_Data::ScreenStringOf(line.hrefDatakey);
     if (!link.empty()) link += "\t";
@@ -49,12 +46,24 @@ Routine MeasureAndStore(Ref<UIManager> manager, str_AddChatData line) {
     });
 }
 
+Routine StoreSoon(Ref<UIManager> manager, str_AddChatData line) {
+    co_await NextFrame();
+    co_await NextFrame();
+    MeasureAndStore(manager, line);
+}
+
+// A flood of lines neither holds up the game nor keeps the newest waiting for long.
 Routine WorkQueue(Ref<UIManager> manager) {
+    constexpr int AtOnce = 8;
     List<str_AddChatData>& queue = manager->_Queue_AddChatData;
     while (!queue.Empty()) {
-        const str_AddChatData line = queue.First();
-        queue.RemoveAt(0);
-        co_await MeasureAndStore(manager, line);
+        co_await NextFrame();
+        co_await NextFrame();
+        for (int i = 0; i < AtOnce && !queue.Empty(); ++i) {
+            const str_AddChatData line = queue.First();
+            queue.RemoveAt(0);
+            MeasureAndStore(manager, line);
+        }
     }
 }
 } // namespace
@@ -68,7 +77,7 @@ void ChatLines::AddChatData(int type, int pcindex, const std::string& name, cons
 void ChatLines::_AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, uint32_t unique,
                              uint32_t HrefDataKey, int sendOrRecv, bool IsVillain) {
     Game().Start(
-        MeasureAndStore(UIManager::instance, {type, pcindex, name, chat, unique, HrefDataKey, sendOrRecv, IsVillain}));
+        StoreSoon(UIManager::instance, {type, pcindex, name, chat, unique, HrefDataKey, sendOrRecv, IsVillain}));
 }
 
 // --- Keeping

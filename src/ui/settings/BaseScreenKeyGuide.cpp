@@ -86,7 +86,7 @@ void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY shortcutKey) {
     if (!label || !label->Object().ActiveInHierarchy()) return;
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (const Ref<SceneObject> effect = screen->ClickEffect) {
-        const auto corners = label->Object().Rectangle()->WorldCorners();
+        const auto corners = label->Object().Parent()->Rectangle()->WorldCorners(); // the control's place
         const Vector3 middle = (corners[0] + corners[2]) * 0.5f;
         effect->SetPosition({middle.X, middle.Y, effect->Position().Z});
         Restart(effect);

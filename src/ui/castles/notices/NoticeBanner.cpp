@@ -3,6 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
@@ -56,6 +57,8 @@ void NoticeBanner::ShowIcon(CastleMsg_ImgType _MsgType) {
                             : nullptr;
     if (sprite) Image_Icon->SetSprite(sprite);
     ShowPart(Image_Icon, sprite != nullptr);
+    constexpr float Room = 34; // what the picture takes from the text
+    alarmObj->Text->Rectangle().SetOffsetMin({sprite ? Room : 0, 0});
 }
 void NoticeBanner::Tell(const std::string& strAlarm, float seconds, MessageTone tone, Result _Type,
                         CastleMsg_ImgType _MsgType) {
