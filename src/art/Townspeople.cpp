@@ -9,7 +9,7 @@ static constexpr KnownTrade trades[]{{"elder", Trade::Elder, false, 0xE2DCCB, 0x
                                      {"gangyun", Trade::Guard, false, 0x2B4A7A, 0x1D1712},
                                      {"smith", Trade::Smith, false, 0x7A4A30, 0x241B18},
                                      {"innkeeper", Trade::Innkeeper, false, 0x7E3F72, 0x2B1D14},
-                                     {"herbalist", Trade::Herbalist, true, 0x4E8A5A, 0x2B1D14},
+                                     {"herbalist", Trade::Herbalist, true, 0xC4923E, 0x6E4226},
                                      {"granny", Trade::Granny, true, 0x8C7A5A, 0xD6D1C8},
                                      {"shaman", Trade::Shaman, true, 0xB03A34, 0x1D1712},
                                      {"peddler", Trade::Peddler, false, 0x2F6A6A, 0x3A2820}};

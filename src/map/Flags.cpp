@@ -23,8 +23,11 @@ void FlagMarkShaderTest::ChangeMark(const Ref<Image>& texture_In, const Ref<Imag
         return;
     }
     if (figure) {
-        figure->Banner.Inner = texture_In->SpriteName();
-        figure->Banner.Outer = texture_Out->SpriteName();
+        // Without a clan, or in one that has no mark, their place over the head is hidden, and the cloth stays plain.
+        const Ref<SceneObject> place = texture_In->Object().Parent();
+        const bool hasMark = !place || place->ActiveSelf();
+        figure->Banner.Inner = hasMark ? texture_In->SpriteName() : "";
+        figure->Banner.Outer = hasMark ? texture_Out->SpriteName() : "";
         figure->Banner.InnerTint = inColor;
         figure->Banner.OuterTint = outColor;
     }

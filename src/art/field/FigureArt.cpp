@@ -110,16 +110,23 @@ FigureMoment FigureMoment::OfStep(FigurePose pose, int step) {
     return {pose, (static_cast<float>(step) + (IsLast(pose) ? 1.f : 0.f)) / static_cast<float>(StepsOf(pose))};
 }
 
+static bool GoesOnFours(MonsterKind kind) {
+    return (kind >= MonsterKind::Wolf && kind <= MonsterKind::Bear) || kind == MonsterKind::Tortoise;
+}
+
 // Screen directions run counterclockwise from away. A mount never comes straight towards the viewer nor goes straight
-// away: it would hide its own length, and most of its legs.
-static float TurnOf(Facing facing, bool isMount) {
+// away: it would hide its own length, and most of its legs. So would other animals, which seem to stand upright then.
+static float TurnOf(Facing facing, bool isMount, bool isAnimal = false) {
     constexpr float aside = 34;
     const float degrees = std::fmod(180 + static_cast<float>(facing) * 45, 360.f);
+    if (isAnimal && facing == Facing::Up) return 128;
+    if (isAnimal && facing == Facing::UpRight) return 116;
+    if (isAnimal && facing == Facing::UpLeft) return 244;
     return !isMount ? degrees : facing == Facing::Down ? aside : facing == Facing::Up ? 180 - aside : degrees;
 }
 
 float DegreesOf(Facing facing, const FigureLook& look, const FigureMoment& moment) {
-    const float degrees = TurnOf(facing, look.IsRiding);
+    const float degrees = TurnOf(facing, look.IsRiding, GoesOnFours(look.Monster));
     const bool falls =
         IsPerson(look) || look.Monster == MonsterKind::Goblin || look.Monster == MonsterKind::GoblinChief;
     if (moment.Pose != FigurePose::Die || !falls) return degrees;

@@ -153,7 +153,7 @@ void GateDoor(Puppet& puppet, const FigureMoment& moment) {
     const float open = moment.Pose == FigurePose::Die   ? moment.Phase * 1.35f
                        : moment.Pose == FigurePose::Hit ? std::abs(moment.Swing()) * 0.08f
                                                         : 0;
-    constexpr float half = 68, height = 106; // between the posts of a gate
+    constexpr float half = 64, height = 106; // between the posts of a gate
     for (const float side : {1.f, -1.f}) {
         const auto at = [&](float part, float y) { // 0 at the hinge, 1 where both meet
             const Place place(-std::sin(open) * part * half, y, side * half * (1 - std::cos(open) * part));

@@ -144,9 +144,10 @@ void SteedsHead(const Steed& s, const Color& coat, const Color& mane) {
 
 void SteedsHarness(const Steed& s, bool isRidden) {
     const Color cloth = Hex(s.Look.Cloth), gold = Stuff::brass;
+    const Place flank = s.At(0, Barrel, 0); // the rider's leg lies over what is on it
     s.To.Cord({s.OnHead(9, -13, -5.6f), s.OnHead(14, -8.5f, 0), s.OnHead(9, -13, 5.6f)}, 1.8f, gold, 10);
     for (const float side : {1.f, -1.f}) { // the strap round its breast; the saddle cloth hangs down on both flanks
-        s.To.Cord({s.At(8, 45, 12.8f * side), s.At(20, 43, 12.6f * side), s.At(29, 39, 8 * side), s.At(32.4f, 37, 0)},
+        s.To.Cord({s.At(14, 44, 12.8f * side), s.At(20, 43, 12.6f * side), s.At(29, 39, 8 * side), s.At(32.4f, 37, 0)},
                   s.Long(2.6f), cloth, 1);
         const auto at = [&](float x, float y) {
             const float up = std::clamp((y - Barrel) / 12.6f, -0.9f, 1.f);
@@ -154,16 +155,18 @@ void SteedsHarness(const Steed& s, bool isRidden) {
         };
         s.To.Patch({at(-15, 53.6f), at(-16, 48), at(-16, Barrel), at(-15, 33), at(9, 33), at(10, Barrel), at(10, 48),
                     at(9, 53.6f)},
-                   {0, 0, side}, gold);
+                   {0, 0, side}, gold, flank);
         s.To.Patch({at(-13, 53.6f), at(-14, 48), at(-14, Barrel), at(-13, 35), at(7, 35), at(8, Barrel), at(8, 48),
                     at(7, 53.6f)},
-                   {0, 0, side}, cloth);
+                   {0, 0, side}, cloth, flank);
     }
+    s.To.JoinAt(flank);
     s.To.Tube({{s.At(-14, 54, 0), s.Long(6.4f)}, {s.At(-4, 51.5f, 0), s.Long(6.6f)}, {s.At(7, 54, 0), s.Long(5.4f)}},
-              Hex(0x6E4128), 3);
+              Hex(0x6E4128), 1);
+    s.To.JoinNoMore();
     // The reins are in the rider's hand, or lie on the saddle.
-    s.To.Cord({s.OnHead(9, -12, 5), isRidden ? s.At(18, 60, 7) : s.At(21, 55, 8.6f),
-               isRidden ? s.At(6, 64, 4) : s.At(9, 54, 3)},
+    const Place held = s.At(-3, 35, 0) + ReinsHand + Place(3, 0, 0);
+    s.To.Cord({s.OnHead(9, -12, 5), isRidden ? s.At(24, 61, 7) : s.At(21, 55, 8.6f), isRidden ? held : s.At(9, 54, 3)},
               1, Hex(0x5A3A24), 4);
 }
 

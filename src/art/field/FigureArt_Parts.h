@@ -80,6 +80,7 @@ float HeightOf(MonsterKind kind);
 // What carries a rider, who sits at the place that it gives. For the neck see FigureLook.
 Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck = 0, bool isRidden = true);
 Puppet::Place SeatOf(int mount);
+inline const Puppet::Place ReinsHand{15, 30, -2}; // the rider's left one, from the seat
 
 // Townspeople whose trade is seen (FigureArt_Villagers.cpp). These know nothing of anybody else.
 std::optional<FigureLook> VillagerNamed(std::string_view name);

@@ -71,10 +71,11 @@ void BuildLegs(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     }
     if (look.IsRiding) {
         for (float side : {1.f, -1.f})
-            puppet.Tube({{{1, 25, 9.5f * side}, isBaggy ? 7.f : 6},
-                         {{7, 15, 15.5f * side}, isBaggy ? 6.4f : 5.2f},
-                         {{5, 5, 16.5f * side}, isBaggy ? 5 : 4.2f}},
-                        cloth, 2);
+            if (!puppet.IsFar(0, side)) // the mount hides the other leg
+                puppet.Tube({{{1, 25, 9.5f * side}, isBaggy ? 7.f : 6},
+                             {{7, 15, 15.5f * side}, isBaggy ? 6.4f : 5.2f},
+                             {{5, 5, 16.5f * side}, isBaggy ? 5 : 4.2f}},
+                            cloth, 2);
         return;
     }
     if (isBaggy) puppet.Limb({0, 30 + posture.Bob, 0}, {0, 21 + posture.Bob, 0}, 10, 11.5f, cloth, -11);
@@ -101,6 +102,7 @@ void BuildShoes(Puppet& puppet, const FigureLook& look, const Posture& posture) 
                        : worn.Make == 2        ? Hex(0x9A4E2A)
                                                : Stuff::black;
     for (float side : {1.f, -1.f}) {
+        if (look.IsRiding && puppet.IsFar(0, side)) continue;
         const Place foot = look.IsRiding ? Place(5, 1, 16.5f * side) : posture.Foot(side);
         const float nearer = look.IsRiding ? 2 : -10;
         puppet.Limb(foot, foot + Place(4, 0, 0), look.IsRiding ? 3.6f : 3.9f, look.IsRiding ? 3 : 3.4f, boot, nearer);
@@ -331,6 +333,8 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
         break;
     default: posture.Bob = breath, right.Y += breath * 0.6f, left.Y += breath * 0.6f;
     }
+    const bool sits = look.IsRiding && (moment.Pose == FigurePose::Stand || moment.Pose == FigurePose::Walk);
+    if (sits && !IsShieldOnBack(look)) left = ReinsHand;
     along = along.Normalized();
     return posture;
 }
@@ -383,7 +387,10 @@ std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& post
     // Seen from behind, what is held lies behind the body; so does what the other arm holds.
     const bool isBow = WeaponOf(look).Is == Shape::Bow;
     const bool isWeaponHidden = isBow ? isLeftHidden : isRightHidden;
-    const bool showsFace = seen.See({1, 0, 0}).Depth > 0.3f, hasSkirt = look.Worn[WornPlace::Bottom].Is == Shape::Skirt;
+    const float towards = seen.See({1, 0, 0}).Depth;
+    const bool showsFace = towards > 0.3f;
+    // Skirts and, from behind, trousers fall over the shoes.
+    const bool coversShoes = look.Worn[WornPlace::Bottom].Is == Shape::Skirt || (towards < -0.3f && !look.IsRiding);
 
     std::vector<PersonPart> parts;
     parts.reserve(static_cast<size_t>(Count));
@@ -400,9 +407,9 @@ std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& post
     add(LeftHand, isLeftHidden);
     add(Hair, showsFace);
     add(Body, look.IsRiding);
-    add(Shoes, hasSkirt);
+    add(Shoes, coversShoes);
     add(Legs);
-    add(Shoes, !hasSkirt);
+    add(Shoes, !coversShoes);
     add(Body, !look.IsRiding);
     add(Shoulders, look.Worn[WornPlace::Shoulders].Is == Shape::Pauldrons);
     add(RightHand, !isRightHidden);
@@ -428,8 +435,6 @@ Puppet PartOf(const FigureLook& look, const FigureMoment& moment, PersonPart par
     if (part == PersonPart::Body) BuildSpell(puppet, look, posture);
     puppet.Lean(posture.Lean);
     BuildPart(puppet, part, look, posture);
-    // The mount hides the leg on its other side.
-    if (look.IsRiding && (part == PersonPart::Legs || part == PersonPart::Shoes)) puppet.KeepBetween(-5, 1e6f);
     return puppet;
 }
 

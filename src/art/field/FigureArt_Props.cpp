@@ -165,15 +165,28 @@ void Roof(ArtPen& pen, float halfX, float halfZ, float eaves, float ridge, const
             right = On(halfX, -halfZ, eaves + 7);
     Vector2 start = On(-halfX * 0.62f, 0, ridge + 2), end = On(halfX * 0.62f, 0, ridge);
     Vector2 midLeft = On(0, halfZ, eaves - 2), midRight = On(halfX, 0, eaves - 2);
+    // The edge sags from a to b; `t` is a part of it.
+    const auto onEdge = [](Vector2 a, Vector2 mid, Vector2 b, float t) {
+        const float s = 1 - t;
+        const Vector2 first{mid.X - (mid.X - a.X) * 0.4f, mid.Y}, second{mid.X + (b.X - mid.X) * 0.4f, mid.Y};
+        return a * (s * s * s) + first * (3 * s * s * t) + second * (3 * s * t * t) + b * (t * t * t);
+    };
+    // Painted rafter ends look out from under it.
+    constexpr int rafters = 12;
+    for (const auto& [a, mid, b] : {std::tuple{left, midLeft, front}, {front, midRight, right}})
+        for (int i = 1; i < rafters; ++i) {
+            const Vector2 at = onEdge(a, mid, b, static_cast<float>(i) / rafters);
+            pen.Circle(at.X, at.Y + 2, 1.9f).Fill(i % 2 ? danGreen : danRed);
+        }
     auto face = [&](Vector2 a, Vector2 mid, Vector2 b, Vector2 c, Vector2 d, const Color& color) {
         pen.Move(a.X, a.Y).Curve(mid.X - (mid.X - a.X) * 0.4f, mid.Y, mid.X + (b.X - mid.X) * 0.4f, mid.Y, b.X, b.Y);
         pen.Line(c.X, c.Y).Line(d.X, d.Y).Close();
         pen.Keep().FillDown(Lighter(color, 0.18f), Darker(color, 0.18f));
         pen.Stroke(inkLine, 2.8f);
         for (int i = 1; i < 9; ++i) {
-            float t = static_cast<float>(i) / 9, sag = 4 * t * (1 - t) * 6;
-            pen.Move(d.X + (c.X - d.X) * t, d.Y + (c.Y - d.Y) * t)
-                .Line(a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * t + sag);
+            const float t = static_cast<float>(i) / 9;
+            const Vector2 low = onEdge(a, mid, b, t);
+            pen.Move(d.X + (c.X - d.X) * t, d.Y + (c.Y - d.Y) * t).Line(low.X, low.Y - 0.8f);
             pen.Stroke(Darker(color, 0.42f), 1.3f);
         }
     };
@@ -183,12 +196,6 @@ void Roof(ArtPen& pen, float halfX, float halfZ, float eaves, float ridge, const
     pen.Stroke(Lighter(tiles, 0.2f), 4);
     pen.Move(end.X, end.Y).Line(front.X, front.Y).Keep().Stroke(inkLine, 6);
     pen.Stroke(Lighter(tiles, 0.12f), 3);
-    // Painted rafter ends under the eaves.
-    for (int i = 1; i < 12; ++i) {
-        float t = static_cast<float>(i) / 12, sag = 4 * t * (1 - t) * 6;
-        pen.Circle(left.X + (front.X - left.X) * t, left.Y + (front.Y - left.Y) * t + sag + 3.4f, 1.8f)
-            .Fill(i % 2 ? danGreen : danRed);
-    }
 }
 
 void House(ArtPen& pen, float x, float z, float height, int variant, bool grand) {
@@ -223,9 +230,9 @@ void House(ArtPen& pen, float x, float z, float height, int variant, bool grand)
     Roof(pen, x + 15, z + 15, height, height + z + 12, grand ? Hex(0x3C7462) : Hex(tiles[variant % 3]));
 }
 
-void Post(ArtPen& pen, float x, float z, float height, const Color& color) {
+void Post(ArtPen& pen, float x, float z, float height, const Color& color, float stone = 8) {
     const Vector2 foot = On(x, z, 0);
-    pen.Ellipse(foot.X, foot.Y, 8, 4.4f);
+    pen.Ellipse(foot.X, foot.Y, stone, stone * 0.55f);
     Form(pen, Hex(0x9A958A), 2.2f);
     pen.Move(foot.X, foot.Y - 2).Line(foot.X, foot.Y - height).Keep().Stroke(inkLine, 9);
     pen.Stroke(color, 5.4f);
@@ -237,13 +244,14 @@ constexpr Vector2 GateTile{26.8f, 13.4f}; // from one tile to the next, as a gat
 // Open below: people walk through.
 void Gate(ArtPen& pen, int variant) {
     const Color wood = variant % 2 ? Hex(0x8A5A38) : Hex(0xB8493A);
-    constexpr float aside = GateTile.X * 1.17f, height = 70;
+    // The walls beside it leave its posts free.
+    constexpr float side = 1.05f, aside = GateTile.X * side, height = 70;
     pen.Save(); // the ends of the walls on both sides
     LeadTo(pen, WallTile, GateTile, 1 / BuildingSize);
-    DrawWall(pen, -1.5f, -1.12f);
-    DrawWall(pen, 1.32f, 1.5f);
+    DrawWall(pen, -1.5f, 0.05f - side);
+    DrawWall(pen, side + 0.15f, 1.5f);
     pen.Restore();
-    for (const float x : {-aside, aside}) Post(pen, x, 0, height, wood);
+    for (const float x : {-aside, aside}) Post(pen, x, 0, height, wood, 6);
     const Vector2 from = On(-aside - 4, 0, height - 4), to = On(aside + 4, 0, height - 4);
     pen.Move(from.X, from.Y).Line(to.X, to.Y).Keep().Stroke(inkLine, 12);
     pen.Stroke(danGreen, 7.5f);
@@ -434,7 +442,8 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
         }
         if (hasSnow && kind != PropKind::Warp) AddSnow(pen, 9 * scale * size);
     };
-    const bool isWide = kind == PropKind::Tent || kind == PropKind::Boat || kind == PropKind::CloudBank;
+    const bool isWide = kind == PropKind::Tent || kind == PropKind::Boat || kind == PropKind::CloudBank ||
+                        kind == PropKind::Pine || kind == PropKind::Tree || kind == PropKind::BlossomTree;
     float across = (isBuilding ? 130
                     : isWide   ? 88
                                : 62) *

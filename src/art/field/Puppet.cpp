@@ -115,11 +115,13 @@ void Puppet::Dot(Place at, Place outward, float width, float height, const Color
 void Puppet::Mark(Place from, Place to, Place outward, float width, const Color& color) {
     if (Faces(outward)) Add({Part::Spot, {See(from), See(to)}, width, 0, color, 0}, 9);
 }
-void Puppet::Patch(const std::vector<Place>& points, Place outward, const Color& color) {
+void Puppet::Patch(const std::vector<Place>& points, Place outward, const Color& color, std::optional<Place> on) {
     if (!Faces(outward)) return;
     Part part{Part::Spot, {}, 0, 0, color, 0};
     for (const Place& point : points) part.Points.push_back(See(point));
-    Add(std::move(part), 9);
+    if (!on) return Add(std::move(part), 9);
+    part.Depth = See(*on).Depth + 0.5f;
+    parts.push_back(std::move(part));
 }
 void Puppet::DotOn(Place middle, float radius, float aside, float up, float width, float height, const Color& color) {
     const float level = std::cos(up * degree);

@@ -32,8 +32,8 @@ public:
     // Paint on the surface; seen only when the surface faces the viewer.
     void Dot(Place at, Place outward, float width, float height, const Color& color);
     void Mark(Place from, Place to, Place outward, float width, const Color& color);
-    // A spot of any form, such as the stripes of a coat.
-    void Patch(const std::vector<Place>& points, Place outward, const Color& color);
+    // A spot of any form, such as the stripes of a coat. With `on` it lies right on what is joined there.
+    void Patch(const std::vector<Place>& points, Place outward, const Color& color, std::optional<Place> on = {});
     // A spot on a ball, so many degrees from its front to the figure's right and upwards. It narrows towards the rim.
     void DotOn(Place middle, float radius, float aside, float up, float width, float height, const Color& color);
     // The visible half of a ring round a body.

@@ -162,7 +162,7 @@ void BloodSky(const Stage& s) {
     Chain{68, 24, 6, 1.6f}.Draw(s, 0x2A0C1A, 0x8A2A1E, 102, 0xE8543A);
 }
 void DeadRidge(const Stage& s) {
-    const Chain chain{84, 6, 12, 0.7f};
+    const Chain chain{78.5f, 2, 12, 0.7f}; // level enough for all who come over it
     chain.Outline(s, s.Low);
     s.Pen.FillDown(Hex(0x0E0509), Hex(0x050204));
     for (int i = 0; i < 9; ++i) {
@@ -173,7 +173,7 @@ void DeadRidge(const Stage& s) {
         const float x = s.Lot(i + 31, -s.Right, s.Right), y = chain.TopAt(x) + 1.5f;
         s.Pen.Box(x - 1.1f, y - 4, 2.2f, 5, 0.9f).Fill(Hex(0x16090F));
     }
-    Grass(s, 260, 84, 102, 0x1E0B12, 2.4f);
+    Grass(s, 260, 80, 102, 0x1E0B12, 2.4f);
 }
 
 // --- Those who rise against them
@@ -192,13 +192,13 @@ void GoldenSky(const Stage& s) {
     Clouds(s, 10, 26, 66, 0xB8481E, 0.35f);
 }
 void Crest(const Stage& s) {
-    s.Pen.Move(-s.Right, 90)
-        .Curve(-s.Right * 0.5f, 80, s.Right * 0.4f, 80, s.Right, 87)
+    s.Pen.Move(-s.Right, 82)
+        .Curve(-s.Right * 0.5f, 78.5f, s.Right * 0.4f, 78.5f, s.Right, 81)
         .Line(s.Right, s.Low)
         .Line(-s.Right, s.Low)
         .Close()
         .FillDown(Hex(0x2A0E08), Hex(0x0C0403));
-    Grass(s, 420, 84, 101, 0x1E0A06, 2.6f);
+    Grass(s, 420, 82, 101, 0x1E0A06, 2.6f);
 }
 // Lines of speed towards the middle; white, for any colour.
 void Streaks(const Stage& s) {
@@ -270,6 +270,8 @@ void WarCastle(const Stage& s) {
     Gatehouse(s, 0, 80, 1.25f, 0xB5392B);
     for (const auto& [x, y] : {std::pair{-64.f, 60.f}, {-24.f, 58.f}, {30.f, 57.f}, {66.f, 60.f}}) {
         s.Pen.Glow(x, y, 15, Hex(0xFF7A2A, 0.75f));
+        s.Pen.Open({x + 3.4f, 80, x + 3.4f, y - 4.4f, x, y - 4.4f, x, y - 1.6f})
+            .Stroke(Hex(0x2A1810), 0.7f); // its pole
         Lamp(s, x, y, 0.4f);
     }
     s.Pen.Move(-s.Right, 80).Curve(-30, 76, 30, 76, s.Right, 80).Line(s.Right, s.Low).Line(-s.Right, s.Low).Close();
@@ -306,21 +308,32 @@ void SeasonHills(const Stage& s) {
     const Chain chain{76, 10, Which * 5 + 1, 0.8f};
     chain.Outline(s, s.Low);
     s.Pen.FillDown(Hex(now.Near), Mixed(Hex(now.Near), Hex(now.Low), 0.4f));
+    // Houses stand on the lowest ground below them, and the trees beside them.
+    struct Site {
+        float X, Y, Half;
+    };
+    std::vector<Site> sites;
+    for (int i = 0; i < 5; ++i) {
+        const float x = s.Lot(i + 20, -s.Right, s.Right), half = i == 2 ? 11.f : 6.f;
+        float y = 0;
+        for (const float part : {-1.f, -0.5f, 0.f, 0.5f, 1.f}) y = std::max(y, chain.TopAt(x + part * half));
+        sites.push_back({x, y + 2.5f, half});
+    }
     for (int i = 0; i < 44; ++i) {
         const float x = s.Lot(i, -s.Right, s.Right), y = chain.TopAt(x) + s.Lot(i + 80, 1, 8),
                     size = s.Lot(i + 50, 0.25f, 0.5f);
+        if (std::ranges::any_of(sites, [&](const Site& at) { return std::abs(at.X - x) < at.Half + 14 * size; }))
+            continue;
         if (i % 3 == 0)
             Pine(s, x, y, size, Which == 3 ? 0x4E707A : 0x2E5E48);
         else
             Blossoms(s, x, y, size, now.Leaves);
     }
-    for (int i = 0; i < 5; ++i) {
-        const float x = s.Lot(i + 20, -s.Right, s.Right);
-        if (i == 2)
-            Hall(s, x, chain.TopAt(x) + 6, 0.5f);
+    for (const Site& at : sites)
+        if (at.Half > 10)
+            Hall(s, at.X, at.Y, 0.5f);
         else
-            Cottage(s, x, chain.TopAt(x) + 7, 0.5f);
-    }
+            Cottage(s, at.X, at.Y, 0.5f);
 }
 template <int Which>
 void SeasonRoad(const Stage& s) {

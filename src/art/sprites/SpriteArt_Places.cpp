@@ -457,11 +457,13 @@ void MoonWall(const Stage& s) {
     Standing(s, "Soldier", -24, 90, 52, 14); // they look over the stakes
     Standing(s, "Soldier", 24, 90, 52, -14);
     for (float x = -s.Right - 4; x < s.Right; x += 8) {
-        s.Pen.Poly({x, 86, x, 67, x + 4, 61, x + 8, 67, x + 8, 86}).Keep().FillAcross(Hex(0xA87E50), Hex(0x6E4A2C));
+        s.Pen.Poly({x, 94, x, 67, x + 4, 61, x + 8, 67, x + 8, 94}).Keep().FillAcross(Hex(0xA87E50), Hex(0x6E4A2C));
         s.Pen.Stroke(Hex(0x1C110B), 0.8f);
     }
-    s.Pen.Box(-s.Right, 74, s.Right * 2, 3).Keep().Fill(Hex(0x7E5632));
-    s.Pen.Stroke(Hex(0x1C110B), 0.8f);
+    for (const float y : {73.f, 85.f}) {
+        s.Pen.Box(-s.Right, y, s.Right * 2, 3).Keep().Fill(Hex(0x7E5632));
+        s.Pen.Stroke(Hex(0x1C110B), 0.8f);
+    }
     for (float x : {-60.f, 62.f}) Torch(s, x, 56);
     Standing(s, "Goblin", -40, 98, 36, 50);
     Standing(s, "Goblin_Red", 0, 99, 38, 20);
@@ -561,6 +563,7 @@ void CloudHunt(const Stage& s) {
         });
         Pine(s, x + 1, y - 26 * size, 0.45f * size);
     }
+    s.Pen.Box(-s.Right, 72, s.Right * 2, s.Low - 72).FillDown(Hex(0xEAF1F8, 0), Hex(0xEAF1F8), Hex(0xEAF1F8));
     for (int i = 0; i < 26; ++i) {
         const float y = s.Lot(i, 66, 98);
         s.Pen.Ellipse(s.Lot(i + 40, -s.Right, s.Right), y, s.Lot(i + 80, 12, 26), s.Lot(i + 90, 4, 8))
@@ -632,10 +635,10 @@ void BanditCamp(const Stage& s) {
     Sky(s, 0x1E2A44, 0xB0664A);
     Ridge(s, 56, 22, 0x2A2A3E, 5);
     Ground(s, 68, 0x5A4632);
-    for (auto [x, size] : {std::pair{-42.f, 34.f}, {44.f, 38.f}}) Drawn(s, "Icon_Tent", x, 70 - size * 0.2f, size);
-    for (float x = -s.Right; x < s.Right; x += 7)
+    for (float x = -s.Right; x < s.Right; x += 5) // behind the tents
         if (std::abs(x) > 20)
-            s.Pen.Poly({x, 74, x, 62, x + 2.4f, 58, x + 5, 62, x + 5, 74}).FillAcross(Hex(0x8A6238), Hex(0x4A3018));
+            s.Pen.Poly({x, 72, x, 60, x + 2.4f, 56, x + 5, 60, x + 5, 72}).FillAcross(Hex(0x8A6238), Hex(0x4A3018));
+    for (auto [x, size] : {std::pair{-42.f, 34.f}, {44.f, 38.f}}) Drawn(s, "Icon_Tent", x, 73 - size * 0.2f, size);
     Standing(s, "Bandit", -20, 82, 30, 40);
     Standing(s, "Bandit_Chief", 6, 86, 42, -12);
     Campfire(s, -9, 92, 1);
@@ -789,8 +792,8 @@ void MoatedCastle(const Stage& s) {
 void CapitalCastle(const Stage& s) {
     Sky(s, 0xF0B27A, 0xFBECCB);
     Ridge(s, 48, 28, 0xB8907A, 4);
-    for (auto [x, size] : {std::pair{-44.f, 1.f}, {46.f, 1.f}, {0.f, 1.5f}}) Hall(s, x, 58, size);
-    Ground(s, 72, 0xB8A07A);
+    Ground(s, 58, 0xB8A07A);
+    for (auto [x, size] : {std::pair{-44.f, 1.f}, {46.f, 1.f}, {0.f, 1.5f}}) Hall(s, x, 62, size);
     Gatehouse(s, 0, 88, 1.35f, 0xB5392B);
 }
 void CastleAtWar(const Stage& s) {
@@ -896,7 +899,7 @@ void MountainPalace(const Stage& s) {
     Disc(s, 34, 24, 8, 0xFFFBE8);
     Ridge(s, 46, 34, 0x8AA4B8, 2);
     Ridge(s, 60, 22, 0x5A7E80, 5);
-    for (auto [x, y, size] : {std::tuple{-40.f, 68.f, 1.f}, {40.f, 70.f, 1.1f}, {0.f, 74.f, 1.8f}}) Hall(s, x, y, size);
+    for (auto [x, y, size] : {std::tuple{-40.f, 75.f, 1.f}, {40.f, 76.f, 1.1f}, {0.f, 77.f, 1.8f}}) Hall(s, x, y, size);
     Ground(s, 74, 0x6A8A5A);
     Blossoms(s, -60, 92, 2.2f);
     Pine(s, 64, 94, 2.2f);
@@ -969,7 +972,7 @@ void BambooWood(const Stage& s) {
                     .Fill(green);
             }
         }
-    Ground(s, 88, 0x4A7A4A);
+    Ground(s, 76, 0x4A7A4A);
 }
 void AutumnField(const Stage& s) {
     Sky(s, 0x6EA8D8, 0xFBEBC8);
@@ -1089,34 +1092,12 @@ void SignBoard(const Stage& s) {
 }
 // Where a class feels at home.
 template <uint32_t top, uint32_t low, uint32_t hills>
-void Home(const Stage& s, const char* weapon) {
+void Home(const Stage& s) {
     Sky(s, top, low);
-    Disc(s, 0, 42, 20, 0xFFF0CC);
+    s.Pen.Glow(0, 42, 60, Hex(0xFFF0CC, 0.5f));
     Ridge(s, 66, 22, hills, 3);
     Mist(s, 58, 20, low, 0.6f);
     Ground(s, 84, hills);
-    Drawn(s, weapon, 0, 46, 58);
-}
-void OfSwords(const Stage& s) {
-    Home<0x2A4A7A, 0xF0C8A0, 0x2E4A5E>(s, "Icon_Sword_3");
-}
-void OfBows(const Stage& s) {
-    Home<0x3A6A5A, 0xE8E0B0, 0x2E5A44>(s, "Icon_Bow_4");
-}
-void OfFans(const Stage& s) {
-    Home<0x3A2A5E, 0xD8A0B8, 0x3E2E5E>(s, "Icon_Fan_4");
-}
-void OfStaffs(const Stage& s) {
-    Home<0x6A4A22, 0xF6DCA0, 0x5E4A2E>(s, "Icon_Staff_4");
-}
-void OfNeedles(const Stage& s) {
-    Home<0x4A7A6A, 0xF2EED8, 0x4A6A5A>(s, "Icon_Needle_4");
-}
-void OfFists(const Stage& s) {
-    Home<0x6A2A22, 0xF0A878, 0x5A2E26>(s, "Icon_Claw_4");
-}
-void OfGuns(const Stage& s) {
-    Home<0x2E3A46, 0xC8C8B8, 0x3A4448>(s, "Icon_Gun_4");
 }
 
 // --- Help, and news
@@ -1333,14 +1314,14 @@ constexpr Place places[]{
     {"bg night", NightRiver},
     {"valley dusk", Pass},
     {"bg 10", InkMountain},
-    {"swords man", OfSwords},
-    {"swordman", OfSwords},
-    {"archer", OfBows},
-    {"magician", OfFans},
-    {"monk", OfStaffs},
-    {"doctor", OfNeedles},
-    {"fighter", OfFists},
-    {"gunner", OfGuns},
+    {"swords man", Home<0x2A4A7A, 0xF0C8A0, 0x2E4A5E>},
+    {"swordman", Home<0x2A4A7A, 0xF0C8A0, 0x2E4A5E>},
+    {"archer", Home<0x3A6A5A, 0xE8E0B0, 0x2E5A44>},
+    {"magician", Home<0x3A2A5E, 0xD8A0B8, 0x3E2E5E>},
+    {"monk", Home<0x6A4A22, 0xF6DCA0, 0x5E4A2E>},
+    {"doctor", Home<0x4A7A6A, 0xF2EED8, 0x4A6A5A>},
+    {"fighter", Home<0x6A2A22, 0xF0A878, 0x5A2E26>},
+    {"gunner", Home<0x2E3A46, 0xC8C8B8, 0x3A4448>},
     {"guide move 2", HelpMap},
     {"guide move", HelpWalking},
     {"guide battle 2", HelpQuickSlots},

@@ -68,6 +68,16 @@ void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
                             {29.f, 25.f},
                             {72.f, 27.f}})
             pen.Circle(x, y, 1.9f).Fill(Hex(0xF6ECD8));
+        for (float side : {-1.f, 1.f}) { // two plaits, and freckles
+            for (int knot = 0; knot < 5; ++knot) {
+                pen.Ellipse(50 + side * (25 + static_cast<float>(knot % 2)), 56 + static_cast<float>(knot) * 7, 5, 5);
+                Form(pen, hair, 2);
+            }
+            pen.Box(50 + side * 25.5f - 4.5f, 88, 9, 4, 1.5f);
+            Form(pen, Hex(0xCB5A48), 1.8f);
+            for (auto [x, y] : {std::pair{9.f, 53.f}, {12.5f, 54.5f}, {15.f, 52.f}})
+                pen.Circle(50 + side * x, y, 0.9f).Fill(Hex(0xA8623C));
+        }
         break;
     case Trade::Granny: // her knot lies at the neck, with its pin
         pen.Ellipse(84, 60, 10, 9);
@@ -276,7 +286,10 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     Color skin = Hex(woman ? 0xF3CFB0 : 0xE2B48E);
     uint32_t style = trade || job ? 3 : name.Pick(3, 4);
 
-    DrawBust(pen, size, {robe, hair, skin, woman, woman || style == 1}, [&] {
+    const bool hasPlaits = trade && trade->Is == Trade::Herbalist;
+    BustLook look{robe, hair, skin, woman, !hasPlaits && (woman || style == 1)};
+    if (hasPlaits) look.Eyes = Hex(0x4E6A34);
+    DrawBust(pen, size, look, [&] {
         if (trade) {
             if (trade->Is == Trade::Elder) BeardOf(pen, hair, 26);
             if (trade->Is == Trade::Teacher) BeardOf(pen, hair, 14);

@@ -19,6 +19,7 @@ public:
     float Depth = 0;            // cameras draw from the lowest on
     Color Background = Color::Bytes(36, 48, 44);
     Ref<SceneObject> Subject; // what stands in front of it becomes transparent
+    bool ShowsSubject = true; // false where nobody stands there
     // Cameras that draw on top of this one, in this order.
     List<Ref<Camera>> Stack;
 

@@ -162,8 +162,10 @@ float SizeOf(const FieldThing& thing) {
 float SightOf(const Thing& thing, Vector2 cover, Vector2 feet, float height, float distance) {
     if (cover.X <= 0 || thing.Distance >= distance) return 1;
     constexpr float least = 0.25f, arm = 0.5f, rim = 0.3f; // the last two in heights of a person
-    const float across = cover.X * thing.Scale + arm * height - std::abs(thing.At.X - feet.X),
-                up = cover.Y * thing.Scale - (thing.At.Y - feet.Y);
+    // Wide things are buildings, and their roofs slope down to both sides.
+    const float aside = std::abs(thing.At.X - feet.X), wide = cover.X * thing.Scale,
+                slope = cover.X > 100 ? 0.6f * Clamp01(aside / wide) : 0;
+    const float across = wide + arm * height - aside, up = cover.Y * thing.Scale * (1 - slope) - (thing.At.Y - feet.Y);
     return Lerp(1, least, Clamp01(std::min(across, up) / (rim * height)));
 }
 
@@ -251,8 +253,9 @@ void FieldView::Draw(Painter& whole) {
                      [](const Thing& a, const Thing& b) { return a.Distance > b.Distance; });
 
     float subjectDistance = 0;
-    const Vector2 subject =
-        camera->Subject ? frame.See(camera->Subject->Position(), 0, subjectDistance).value_or(Vector2()) : Vector2();
+    const Vector2 subject = camera->Subject && camera->ShowsSubject
+                                ? frame.See(camera->Subject->Position(), 0, subjectDistance).value_or(Vector2())
+                                : Vector2();
 
     const auto sightOf = [&](const Thing& thing, Vector2 cover) {
         return SightOf(thing, cover, subject, figure, subjectDistance);

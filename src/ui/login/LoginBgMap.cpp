@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/world/Animation.h"
+#include "engine/world/Camera.h"
 #include "engine/world/TileGrid.h"
 #include "map/MapObject.h"
 #include "tables/DataHolder.h"
@@ -54,6 +55,7 @@ void LoginBgMap::Follow(const Ref<SceneObject>& target) {
     if (!camera) return;
     camera->isFar = target != nullptr;
     camera->followTarget = target;
+    if (camera->_Camera) camera->_Camera->ShowsSubject = !target;
     camera->ImmediatelyPos();
 }
 

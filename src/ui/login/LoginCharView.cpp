@@ -119,10 +119,11 @@ void LoginCharView::ShowModel(const Ref<SceneObject>& model) {
     if (CurSkeletonGraphic && CurSkeletonGraphic->Art.empty()) CurSkeletonGraphic->Art = model->Name();
 }
 
-// A new character wears what its class usually does.
+// A new character wears what its class usually does, and nobody stands there with empty hands.
 void LoginCharView::Dress() {
-    const Wear wear =
+    Wear wear =
         iCur_CharNum == NewCharacter ? Wear() : LoginUIMnanger::instance->SelectCharManager_->ClothesOf(iCur_CharNum);
+    if (!wear[WornPlace::Weapon].IsThere()) wear[WornPlace::Weapon] = {};
     CurSkeletonGraphic->Show(wear.IsUsual() ? nullptr : PictureOfHero(CurSkeletonGraphic->Art, wear));
 }
 
