@@ -129,8 +129,8 @@ void ListItem_ServerChange::SetListItem(const ServerChangeData& Data) {
     _Text_ServerName->SetText(Data.str_ServerName);
     _iServerIndex = Data.iServerIndex;
     _Image_Available->SetColor(Data.bServerChange ? Color{150 / 255.f, 1, 0, 1} : Color::Red);
-    _Text_Available->SetText(Data.bServerChange ? Words("ListItem_ServerChange.Open", "이전 가능")
-                                                : Words("ListItem_ServerChange.Closed", "이전 불가"));
+    _Text_Available->SetText(Data.bServerChange ? Words("ListItem_ServerChange.Open")
+                                                : Words("ListItem_ServerChange.Closed"));
 }
 void ListItem_ServerChange::ClickListItem() {
     constexpr enum_UICon kind = enum_UICon::UICon_ServerChange;

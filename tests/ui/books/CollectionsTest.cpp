@@ -89,13 +89,13 @@ TEST_F(CollectionsTest, TheFilterKeepsWhatGivesOneOfTheStats) {
 TEST_F(CollectionsTest, AStackFillsItsPlace) {
     Own(Stone, 0, 3);
     const auto stack = Own(Stone, 0, 4);
-    const int place = Set("대장간 심부름").List_SuJibItem[0];
+    const int place = Set("대장간 심부름").List_SuJibItem[1];
     Game().listSuJibRegisterable_Item = {place};
     const auto page = OpenPage(3);
     page->ClickSubTab(1);
     App::RunFrames(2);
     const auto row = page->InfinitScroll->list_ListItem[0].As<ListItem_Book_Item>();
-    const auto slot = row->ListItem_Book_EachItem[0];
+    const auto slot = row->ListItem_Book_EachItem[1];
     EXPECT_TRUE(IsShown(row->_Button_AllRegist) && IsShown(slot->_obj_Badge));
     EXPECT_FALSE(IsShown(row->ListItem_Book_EachItem[2]));
     ASSERT_TRUE(Tap(&slot->Object()));
@@ -168,14 +168,14 @@ TEST_F(CollectionsTest, TheListOfATabFollowsWhatIsRegistered) {
         return row ? row->As<ListItem_Book_Item>() : nullptr;
     };
     ASSERT_TRUE(find());
-    const auto slot = find()->ListItem_Book_EachItem[0];
+    const auto slot = find()->ListItem_Book_EachItem[1];
     EXPECT_TRUE(IsShown(slot->_obj_Badge));
     slot->ConfirmRecive(true, stack, slot->DataKey, slot);
     SP_SuJibRegist answer;
-    answer.iSuJibItemIndex[0] = set.List_SuJibItem[0];
+    answer.iSuJibItemIndex[0] = set.List_SuJibItem[1];
     Arrives(answer);
     EXPECT_TRUE(HasToast("UI.ITEMBOOK.Sujib.MSG.2"));
-    EXPECT_TRUE(IsShown(find()->ListItem_Book_EachItem[0]->Image_Complete));
+    EXPECT_TRUE(IsShown(find()->ListItem_Book_EachItem[1]->Image_Complete));
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_New_ItemBook));
 }
 

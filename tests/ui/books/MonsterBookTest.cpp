@@ -221,15 +221,15 @@ TEST_F(MonsterBookTest, ASeasonRises) {
     Card(0)->ClickMonster();
     EXPECT_FALSE(Control_SeasonMonsterDogam::HasBadge() || IsShown(Card(0)->Obj_MonsterBadge));
     const std::string text = season->_MonsterInfoCon->_MonsterInfoText->GetText();
-    EXPECT_NE(text.find("도감 단계 2"), text.npos);
-    EXPECT_NE(text.find("다음 단계까지 4 / 100"), text.npos);
+    EXPECT_NE(text.find("[도감 단계]: 2"), text.npos);
+    EXPECT_NE(text.find("[다음 단계까지]: 4 / 100"), text.npos);
     EXPECT_EQ(season->_MonsterInfoCon->_CurRewardText->GetText(), "최대 체력 + 25");
     EXPECT_EQ(season->_MonsterInfoCon->_NextRewardText->GetText(), "최대 체력 + 50");
 
     Arrives(Season(3, 2));
     EXPECT_TRUE(IsShown(Card(0)->Obj_FrameComplete));
     EXPECT_TRUE(season->_MonsterInfoCon->Object().ActiveInHierarchy()) << "the player goes on reading";
-    EXPECT_NE(season->_MonsterInfoCon->_MonsterInfoText->GetText().find("도감 단계 3"), text.npos);
+    EXPECT_NE(season->_MonsterInfoCon->_MonsterInfoText->GetText().find("[도감 단계]: 3"), text.npos);
     auto next = Season(1, 1);
     for (auto& state : next._stSeasonMonsterCollection) state._ui16Season = 2;
     Control_SeasonMonsterDogam::_badgeGroups.Clear();

@@ -162,7 +162,7 @@ TEST_F(ClanRaidTest, RankingsSwap) {
     EXPECT_EQ(first.Text_Rank->GetText() + first.Text_MunpaName->GetText() + first.Text_EarnScore->GetText(),
               "1위청룡1,234");
     EXPECT_EQ(raid->RankingCon->MyRanking->Text_Rank->GetText(), "9위");
-    for (const auto& [clan, other] : {std::pair{"백호", "현재 순위"}, {"청룡", "이전 순위"}}) {
+    for (const auto& [clan, other] : {std::pair{"백호", "현재 랭킹"}, {"청룡", "이전 랭킹"}}) {
         raid->ClickRankingSwap();
         EXPECT_EQ(first.Text_MunpaName->GetText(), clan);
         EXPECT_EQ(raid->Text_RankingBtnText->GetText(), other);

@@ -718,7 +718,7 @@ TEST_F(ClanWindowTest, BoughtBuffsAreSeenUntilTheyEnd) {
         page.ClickTab(0);
         return page._NomalBuffList->Text_BuffValList->GetText();
     };
-    EXPECT_EQ(given(), "+10\n");
+    EXPECT_EQ(given(), "+10%\n");
     EXPECT_EQ(page.Text_DaysLeft[0]->GetText(), "2일");
 
     SP_BANGPA_AUCTION_BUFF_APPEAR auction;
@@ -729,7 +729,7 @@ TEST_F(ClanWindowTest, BoughtBuffsAreSeenUntilTheyEnd) {
     auction._stLastWeekCoinBangpaList[0]._strBangpaName = "청룡문";
     auction._stLastWeekCoinBangpaList[0]._ui32BangpaBid = 72'000'000;
     Arrives(auction);
-    EXPECT_EQ(given(), "+10\n+30\n") << "for taking part";
+    EXPECT_EQ(given(), "+10%\n+30\n") << "for taking part";
     page.ClickAuction();
     Control_Auction& list = *window.MunpaBuffCon->_Control_Auction;
     const ListItem_Munpa_BuffDetail& row = *list.listItem_Munpa_Buffs[0];

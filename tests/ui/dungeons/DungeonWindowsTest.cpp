@@ -122,7 +122,7 @@ TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
         {2, sunday(10), 30, ""},
         {2, sunday(21), 30, ""},
         {2, sunday(22), 30, "10시 ~ 22시"},
-        {2, sunday(9), 4, "입장 레벨 : 5"}, // the last reason counts
+        {2, sunday(9), 4, "입장 허용 레벨 : 5"}, // the last reason counts
         {3, sunday(12), 30, ""},
         {3, monday, 30, "오늘은 열리지 않는 던전입니다."},
     };
