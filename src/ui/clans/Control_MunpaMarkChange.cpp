@@ -190,6 +190,11 @@ void Control_MunpaMarkChange::ClickBack() {
 void Control_MunpaMarkChange::SetConfirmIcon() {
     ShowPart(MarkConfirmCon, true);
     ShowPart(Whole, false);
+    // An own picture fills the frame; a symbol stands within its border.
+    const float edge = iCurrentMarkIdx == 0 ? 20 : 70;
+    Img_ConfirmInner->Object().Rectangle()->SetOffsetMin({edge, edge});
+    Img_ConfirmInner->Object().Rectangle()->SetOffsetMax({-edge, -edge});
+    ShowPart(Img_ConfirmOutline, iCurrentMarkIdx != 0);
     if (iCurrentMarkIdx == 0) {
         Img_ConfirmInner->SetSprite(displayImage->GetSprite());
     } else {

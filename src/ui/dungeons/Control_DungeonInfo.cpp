@@ -1,5 +1,6 @@
 #include "ui/dungeons/Control_DungeonInfo.h"
 
+#include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -103,7 +104,7 @@ bool Control_DungeonInfo::ShowBasicTime(const Row& row) {
     return ShowTimeLeft(Text_BaseTime, Game().dic_SD_BasicRemainT_Sec, row.iDungeon_Index);
 }
 bool Control_DungeonInfo::ShowChargedTime(const Row& row) {
-    const Ref<SceneObject> line = Text_ChargeTime->Object().Parent();
+    const auto line = Text_ChargeTime->Object().GetComponentInParent<HorizontalLayout>();
     ShowPart(line, true);
     if (row.iDungeon_Charging_Item != 0) {
         const bool isLeft = ShowTimeLeft(Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, row.iDungeon_Index);

@@ -1,6 +1,7 @@
 #include "ui/dungeons/Control_WaveDungeonInfo.h"
 
 #include "engine/template/Optional.h"
+#include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -114,7 +115,7 @@ void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
                                                                                                       : Color::Red);
     }
     const uint32_t more = game.dic_SD_ChargeEnterance_Count.Get(row.iDungeon_Index);
-    ShowPart(Text_ChargeTime->Object().Parent(), isCharged && more != 0);
+    ShowPart(Text_ChargeTime->Object().GetComponentInParent<HorizontalLayout>(), isCharged && more != 0);
     if (isCharged)
         ShowTimeLeft(Text_ChargeTime,
                      std::to_string(more) +

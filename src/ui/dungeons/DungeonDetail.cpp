@@ -115,11 +115,14 @@ void DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::I
     const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(mainDropList);
     if (mainDropList == 0 || !drops) return;
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    for (int i = 0; i < drops->Count() && i < icons.Count(); ++i) {
-        const int item = (*drops)[i]->iItemIndex;
-        if (!items.Contains(item)) continue;
-        ShowPart(icons[i], true);
-        icons[i]->SetItemIcon(item, false, 0, true, enum_ItemIcon_Type::Basic);
+    List<int> shown; // several ways may bring the same
+    for (const auto& drop : *drops) {
+        const int item = drop->iItemIndex, place = shown.Count();
+        if (!icons.Has(place)) break;
+        if (!items.Contains(item) || shown.Contains(item)) continue;
+        shown.Add(item);
+        ShowPart(icons[place], true);
+        icons[place]->SetItemIcon(item, false, 0, true, enum_ItemIcon_Type::Basic);
     }
     if (icons.Has(0)) FitGrid(icons[0]->Object().Parent());
 }

@@ -100,6 +100,7 @@ void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const 
     Text_ConfirmTitle->SetText(subTitle);
     ShowPart(Text_ConfirmTitle, true);
     WriteText(Text_RewardTitle, caption);
+    for (const Ref<Text>& line : {Text_ConfirmTitle, Text_RewardTitle}) ShowPart(line->Object().Parent(), true);
     ShowPart(OccupyLine, false);
     ShowPart(_Text_CastleProcess, false);
     ShowPart(RewardCon, false);

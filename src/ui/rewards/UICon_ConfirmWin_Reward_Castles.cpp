@@ -92,7 +92,8 @@ void UICon_ConfirmWin_Reward::SetConfirmWorldCastleProcess(const std::string& Ma
     StopCountDown();
     ShowPart(_Button_CastleClose, true);
     ShowPart(_WorldCastleCon, true);
-    ShowPart(Text_ConfirmTitle, !SubTitle.empty());
+    ShowPart(Text_ConfirmTitle->Object().Parent(), !SubTitle.empty()); // with the room that it takes
+    ShowPart(Text_RewardTitle->Object().Parent(), false);
     WriteText(_Text_WorldWinner, strContent);
     for (int i = 0; i < _Text_WorldMunpaName.Count(); ++i) {
         WriteText(_Text_WorldMunpaName[i], strTeamName.Has(i) ? PlayerText(strTeamName[i]) : "");

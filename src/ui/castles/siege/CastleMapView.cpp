@@ -2,12 +2,10 @@
 
 #include "engine/Assets.h"
 #include "engine/Clock.h"
-#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
-#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
@@ -17,9 +15,8 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(CastleMapView, Component, FIELDS(LocalContainer, Image_Map, Image_ZomeBtn, rect_MyPoint, Text_MyPoint),
+COMPONENT(CastleMapView, Component, FIELDS(LocalContainer, Image_Map, Image_ZomeBtn, rect_MyPoint),
           ACTIONS(ClickZoom, PlusZoom, MinusZoom))
-OPTIONAL(CastleMapView, Text_MyPoint) // one of the two maps shows only a mark
 
 using Zoom = ::ZoomType;
 

@@ -8,7 +8,6 @@
 
 class Image;
 class RectTransform;
-class Text;
 enum class ZoomType : int32_t;
 
 class CastleMapView : public Component {
@@ -27,7 +26,6 @@ public:
     Ref<Image> Image_Map;              // wears the picture of the map that its layout names
     List<Ref<Image>> Image_ZomeBtn;    // the largest step first
     Ref<RectTransform> rect_MyPoint;
-    Ref<Text> Text_MyPoint;
     List<float> Tesst_fscale{1.0f, 0.5f, 0.3f}; // of the marks, at each step: they stay a little larger than at first
 
 protected:

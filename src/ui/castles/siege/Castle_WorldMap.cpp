@@ -45,6 +45,10 @@ bool IsOccupied() {
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     return screen && IsShown(screen->OccupyCon);
 }
+// The plate that a name stands on: each label has a box of its own between them.
+Ref<SceneObject> PlateOf(const Ref<Text>& name) {
+    return name->Object().Parent()->Parent();
+}
 void SetLife(const List<Ref<Slider>>& gauges, uint32_t packed) {
     constexpr int Told = 4;
     for (int i = 0; i < gauges.Count(); ++i) {
@@ -59,7 +63,6 @@ void Castle_WorldMap::Open() {
     SetZoomUI();
     if (const auto map = CurrentMap()) i32OpenGroupIndex = map->MainGroupNum;
     Game().networkMain->Request_CastleWorldMapInfo();
-    if (const Ref<PC> own = OwnCharacter()) WriteText(Text_MyPoint, own->userName);
 }
 void Castle_WorldMap::Disabled() {
     CancelDelayed("Warp_TimeProcess");
@@ -195,14 +198,10 @@ void Castle_WorldMap::PlaceNames() {
     constexpr float AfterZooming = 0.3f;
     if (IsDelayed("PlaceNames")) return;
     After("PlaceNames", AfterZooming, [this] {
-        const auto place = [](const Ref<Text>& name, const Ref<RectTransform>& mark) {
-            if (!name || !mark || !mark->Object().ActiveInHierarchy()) return;
-            if (const Ref<SceneObject> tag = name->Object().Parent())
-                SimpleNamingCon::StandBeside(*tag, mark->Object());
-        };
-        place(Text_MyPoint, rect_MyPoint);
-        for (int i = 0; i < std::min(text_SinmulBuff_Name.Count(), rect_SinmulBuff.Count()); ++i)
-            place(text_SinmulBuff_Name[i], rect_SinmulBuff[i]);
+        for (int i = 0; i < std::min(text_SinmulBuff_Name.Count(), rect_SinmulBuff.Count()); ++i) {
+            const Ref<SceneObject> plate = PlateOf(text_SinmulBuff_Name[i]);
+            if (plate->ActiveInHierarchy()) SimpleNamingCon::StandBeside(*plate, rect_SinmulBuff[i]->Object());
+        }
     });
 }
 // Who carries the power of an object is marked with it instead of his own mark.
@@ -221,8 +220,12 @@ void Castle_WorldMap::SinmulMemberMove(int unique) {
     const Ref<RectTransform>& mark = rect_SinmulBuff[holder->MemberNum];
     ShowPart(mark, !holder->name.empty());
     if (holder->name.empty()) return;
-    if (text_SinmulBuff_Name.Has(holder->MemberNum))
-        WriteText(text_SinmulBuff_Name[holder->MemberNum], PlayerText(holder->name));
+    if (text_SinmulBuff_Name.Has(holder->MemberNum)) {
+        const Ref<Text>& name = text_SinmulBuff_Name[holder->MemberNum];
+        const Ref<PC> own = OwnCharacter();
+        name->SetText(PlayerText(holder->name));
+        ShowPart(PlateOf(name), !own || holder->name != own->userName); // the player knows his own
+    }
     // The picture is that of the castle, wherever the player is.
     if (const auto map = shownMap != 0 ? Game().mapManage->GetMapInfo(shownMap) : nullptr)
         mark->SetAnchoredPosition(

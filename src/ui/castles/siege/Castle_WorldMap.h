@@ -9,6 +9,7 @@
 #include <span>
 
 class Slider;
+class Text;
 
 class Castle_WorldMap : public CastleMapView {
 public:

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
@@ -11,7 +12,8 @@
 #include "ui/framework/DigitKeys.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(Control_InputDeclareCost, Component, FIELDS(Text_Currency, Text_CurPrice, Image_Button),
+COMPONENT(Control_InputDeclareCost, Component,
+          FIELDS(Text_Currency, Text_CurPrice, Image_Button, StepsOfCoins, StepsOfDiamonds),
           ACTIONS(ClickNum, ClickPlus, ClickZero, ClickMax, Request_InputCost, Close))
 
 namespace {
@@ -26,6 +28,8 @@ void Control_InputDeclareCost::Open(Control_InputDeclareCost_OpenType type, int6
     openType = type;
     const bool isGold = type == Control_InputDeclareCost_OpenType::Tax_Gold;
     Text_Currency->SetText(UIManager::instance->GetName_Goods(isGold ? enum_CostType::TotalDia : enum_CostType::Coin));
+    ShowPart(StepsOfCoins, !isGold);
+    ShowPart(StepsOfDiamonds, isGold);
     MakeRoom(300);
     SetPrice(0);
 }

@@ -22,6 +22,7 @@ public:
 
     Ref<Text> Text_Currency, Text_CurPrice;
     Ref<Image> Image_Button;
+    Ref<SceneObject> StepsOfCoins, StepsOfDiamonds; // buttons that add a round sum
     Ref<Confirm_Declare> confirm_Declare;
     Ref<UICon_Confirm_CastleCost> con_Confirm_CastleCost;
 

@@ -38,10 +38,6 @@ static std::string RankText(int rank) {
     return rank < 1 ? "-" : std::to_string(rank);
 }
 
-static std::string ScoreText(int64_t score) {
-    return score < 1 ? "-" : Amount(score);
-}
-
 // --- A row
 
 void ListItem_Rank_Kill::Set(const WebRank& rank, bool isChosen) {
@@ -54,7 +50,7 @@ void ListItem_Rank_Kill::Set(const WebRank& rank, bool isChosen) {
                                : PlayerLists::PlacesGained(rank.Gained));
     Text_Name->SetText(PlayerText(rank.Name));
     Text_Job->SetText(Game().GetJobString(rank.Job));
-    Text_Score->SetText(ScoreText(rank.Score));
+    Text_Score->SetText(Amount(rank.Score));
     Text_Kill->SetText(Amount(rank.Kills));
     Text_Death->SetText(Amount(rank.Deaths));
 }
@@ -119,7 +115,7 @@ void KillingRankContainer::ShowChosen(const WebRank& rank) {
     const auto mark = rank.ClanMark != 0 ? UIManager::instance->GetMunpaIcon(rank.ClanMark) : nullptr;
     ShowPart(Image_MunpaMark, mark != nullptr);
     if (mark) Image_MunpaMark->SetSprite(mark);
-    Text_Point->SetText(ScoreText(rank.Score));
+    Text_Point->SetText(Amount(rank.Score));
     Text_Kill->SetText(Amount(rank.Kills));
     Text_Death->SetText(Amount(rank.Deaths));
     Text_InfoBenefit->SetText(BenefitOf(rank.Place));
