@@ -125,13 +125,26 @@ static float TurnOf(Facing facing, bool isMount, bool isAnimal = false) {
     return !isMount ? degrees : facing == Facing::Down ? aside : facing == Facing::Up ? 180 - aside : degrees;
 }
 
+static bool FallsOver(const FigureLook& look, const FigureMoment& moment) {
+    return moment.Pose == FigurePose::Die &&
+           (IsPerson(look) || look.Monster == MonsterKind::Goblin || look.Monster == MonsterKind::GoblinChief);
+}
+
 float DegreesOf(Facing facing, const FigureLook& look, const FigureMoment& moment) {
     const float degrees = TurnOf(facing, look.IsRiding, GoesOnFours(look.Monster));
-    const bool falls =
-        IsPerson(look) || look.Monster == MonsterKind::Goblin || look.Monster == MonsterKind::GoblinChief;
-    if (moment.Pose != FigurePose::Die || !falls) return degrees;
+    if (!FallsOver(look, moment)) return degrees;
     const float lying = degrees > 0 && degrees <= 180 ? 78.f : 282.f, way = std::remainder(lying - degrees, 360.f);
     return degrees + way * std::min(moment.Phase * 1.6f, 1.f);
+}
+
+// Below the feet, and along all of a body that lies.
+void DrawShadowOf(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees) {
+    const float width = look.IsRiding || !IsPerson(look) ? 42.5f : 26.25f, height = width * 0.48f;
+    if (look.IsRiding || !FallsOver(look, moment)) return pen.SoftShadow(0, 0, width, height, 0.55f);
+    Puppet fallen(degrees);
+    fallen.Lean(Posture::Of(look, moment).Lean);
+    const float middle = fallen.See({0, 70, 0}).X / 2, reach = std::abs(middle);
+    pen.SoftShadow(middle, 0, width + reach, height + reach * 0.2f, 0.55f);
 }
 
 Rect FigureArea(const FigureLook& look, FigurePose pose) {
@@ -154,10 +167,10 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
                                            0xD6E8FEB86659FD93u;
     auto draw = [&](ArtPen& pen) {
         pen.Scale(scale, scale);
-        const float width = look.IsRiding || !IsPerson(look) ? 34.f : 21.f;
-        pen.SoftShadow(0, 0, width * 1.25f, width * 0.6f, 0.55f);
         const FigureMoment moment = FigureMoment::OfStep(pose, step);
-        DrawFigure(pen, look, moment, DegreesOf(facing, look, moment));
+        const float degrees = DegreesOf(facing, look, moment);
+        DrawShadowOf(pen, look, moment, degrees);
+        DrawFigure(pen, look, moment, degrees);
     };
     painter.Save();
     painter.Translate(feet);

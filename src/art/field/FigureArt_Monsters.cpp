@@ -177,8 +177,8 @@ void Watchtower(Puppet& puppet, const FigureMoment& moment) {
     puppet.Limb({0, 0, 0}, {0, 44, 0}, 30, 23, stone);
     for (const float y : {12.f, 28.f}) puppet.Band({0, y, 0}, 29 - y / 6, 2, Darker(stone, 0.3f));
     puppet.Limb({0, 48, 0}, {0, 70, 0}, 20, 18, wood, 2);
-    for (const float side : {1.f, 0.f, -1.f})
-        puppet.Dot({19, 60, 11 * side}, {1, 0, side * 0.5f}, 6, 11, Hex(0x2A1A14));
+    for (float aside = 0; aside < 360; aside += 45) // windows all round
+        puppet.DotOn({0, 63, 0}, 18, aside, 0, 6.4f, 11, Hex(0x2A1A14));
     puppet.Cone({0, 98, 0}, {0, 72, 0}, 3, 33, tiles, 4);
     puppet.Ball({0, 101, 0}, 4, gold, 6);
 }

@@ -80,7 +80,7 @@ struct Steed {
 
 constexpr float Barrel = 41; // the height of its middle
 
-void SteedsBody(const Steed& s, const FigureMoment& moment, const Color& coat) {
+void SteedsBody(const Steed& s, const FigureMoment& moment, const Color& coat, const Color& mane) {
     const float stride = moment.Pose == FigurePose::Walk ? moment.Swing() : 0,
                 breath = moment.Pose == FigurePose::Stand ? moment.Swing() * 0.6f : 0;
     const Color hoof = Hex(0x2A211D);
@@ -94,6 +94,9 @@ void SteedsBody(const Steed& s, const FigureMoment& moment, const Color& coat) {
                         knee = s.At(end * 21 + step * 0.5f, 21, side * 8), foot = s.At(end * 20.5f + step, 5, side * 8);
             s.To.Tube({{hip, s.Long(8)}, {knee, s.Long(4.4f)}, {foot, s.Long(3.4f)}},
                       isFar ? Darker(coat, 0.26f) : coat, nearer);
+            if (s.Look.Has == Trait::Horns) // long hair above the hooves
+                s.To.Limb(foot + s.At(0, 5, 0), foot + s.At(0, 1, 0), s.Long(3.7f), s.Long(4.8f),
+                          isFar ? Darker(mane, 0.26f) : mane, nearer + 0.05f);
             s.To.Limb(foot - s.At(0, 1, 0), foot + s.At(2, -2.4f, 0), s.Long(3.7f), s.Long(4.3f), hoof, nearer + 0.1f);
         }
     s.To.Tube({{s.At(-23, Barrel + 1 + breath, 0), s.Long(12.6f)},
@@ -184,8 +187,6 @@ void SteedsTraits(const Steed& s, const Color& mane) {
             s.To.Cord({s.OnHead(-1, 6, 3 * side), s.OnHead(-8, 19, 7 * side), s.OnHead(-5, 29, 9 * side)}, 2.8f,
                       Stuff::brass, 5);
             s.To.Cord({s.OnHead(-6, 16, 6 * side), s.OnHead(-15, 22, 9 * side)}, 2.2f, Stuff::brass, 5);
-            for (const float x : {-20.f, 20.f}) // flames at its knees
-                s.To.Cord({s.At(x, 16, 8 * side), s.At(x - 8, 22, 10 * side), s.At(x - 11, 31, 10 * side)}, 4, mane, 1);
             break;
         case Trait::Flowers:
             for (const Place& bloom : {s.At(20, 51, 9), s.At(26, 45, 10), s.At(30, 57, 8), s.At(-20, 51, 10)})
@@ -210,7 +211,7 @@ Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, 
                       std::cos(turn),
                       std::sin(turn)};
     const Color coat = Hex(look.Coat), mane = Hex(look.Mane);
-    SteedsBody(steed, own, coat);
+    SteedsBody(steed, own, coat, mane);
     SteedsHead(steed, coat, mane);
     puppet.Tube({{steed.At(-33, 47, 0), steed.Long(3)},
                  {steed.At(-39, 41, steed.Sway * 0.4f), steed.Long(5)},

@@ -26,6 +26,7 @@ struct FigureMoment {
 
 // How a figure is turned: 0 looks at the viewer, 90 to the right of the screen. Who falls comes to lie across it.
 float DegreesOf(Facing facing, const FigureLook& look, const FigureMoment& moment);
+void DrawShadowOf(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees);
 uint64_t KeyOf(const FigureLook& look);
 Rect FigureArea(const FigureLook& look, FigurePose pose); // round all of it, at scale 1
 bool IsPerson(const FigureLook& look);

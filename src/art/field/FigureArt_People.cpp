@@ -321,7 +321,14 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
         posture.Lean = 16 * std::sin(t * std::numbers::pi_v<float>);
         right = {9, 44, 14}, left = {9, 44, -14};
         break;
-    case FigurePose::Die: posture.Lean = std::min(t * 1.6f, 1.f) * 84; break;
+    case FigurePose::Die: { // the arms fall to both sides, and the weapon away from the face
+        const float fallen = std::min(t * 1.6f, 1.f);
+        posture.Lean = fallen * 84;
+        right += (Place(-4, 28, 20) - right) * fallen;
+        left += (Place(-4, 28, -20) - left) * fallen;
+        along += (Place(-0.1f, 0.75f, 0.65f) - along) * fallen;
+        break;
+    }
     case FigurePose::Gather:
         posture.Lean = -24;
         right = {16, 24 + moment.Swing() * 7, 6}, left = {15, 22, -6};

@@ -75,7 +75,7 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
     Puppet leaning(degrees);
     leaning.Lean(posture.Lean);
 
-    layers.push_back({Mix(size, look.IsRiding)}); // the shadow
+    layers.push_back({Mix(pose == FigurePose::Die ? moment : size, look.IsRiding)}); // the shadow
     for (PersonPart part : PartsInOrder(look, posture, degrees)) {
         const uint64_t own = Mix(LookOf(part, look), static_cast<uint64_t>(part) << 1 | uint64_t(look.IsRiding));
         const auto joint = JointOf(look, pose, posture, part);
@@ -104,13 +104,11 @@ PixelsRef FigurePicture::DrawLayer(size_t layer) const {
         });
     };
     if (layer == 0) {
-        const float width = look.IsRiding || !IsPerson(look) ? 42.5f : 26.25f, height = width * 0.48f;
-        if (!parts.empty())
-            return pixels({-width, -height, width * 2, height * 2},
-                          [&](ArtPen& pen) { pen.SoftShadow(0, 0, width, height, 0.55f); });
-        return pixels(FigureArea(look, pose), [&](ArtPen& pen) {
-            pen.SoftShadow(0, 0, width, height, 0.55f);
-            DrawFigure(pen, look, moment, degrees);
+        const float width = look.IsRiding ? 43.f : 27.f;
+        const Rect below{-width, -width / 2, width * 2, width};
+        return pixels(parts.empty() || pose == FigurePose::Die ? FigureArea(look, pose) : below, [&](ArtPen& pen) {
+            DrawShadowOf(pen, look, moment, degrees);
+            if (parts.empty()) DrawFigure(pen, look, moment, degrees);
         });
     }
     const auto& [part, isStill] = parts[layer - 1];

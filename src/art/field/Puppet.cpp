@@ -132,7 +132,18 @@ void Puppet::DotOn(Place middle, float radius, float aside, float up, float widt
         14);
 }
 void Puppet::Band(Place at, float radius, float width, const Color& color, float nearer) {
-    Add({Part::Ring, {See(at)}, radius, width, color, 0}, nearer);
+    if (lean == 0) return Add({Part::Ring, {See(at)}, radius, width, color, 0}, nearer);
+    // Round a leaning body, the half that is seen lies across it.
+    const float cosine = std::cos(lean * degree), sine = std::sin(lean * degree), depth = See(at).Depth,
+                reach = radius / std::hypot(1.f, slant * sine),
+                middle = std::atan2(forwardX, cosine * forwardZ + slant * sine);
+    Part part{Part::Ring, {}, radius, width, color, 0};
+    for (int i = -8; i <= 8; ++i) {
+        const float angle = middle + static_cast<float>(i) * 9.75f * degree;
+        part.Points.push_back(See(at + Place(std::cos(angle), 0, std::sin(angle)) * reach));
+        part.Points.back().Depth = depth;
+    }
+    Add(std::move(part), nearer);
 }
 void Puppet::Glow(Place at, float radius, const Color& color, float nearer) {
     Add({Part::Light, {See(at)}, radius, 0, color, 0}, nearer);
@@ -237,6 +248,11 @@ void Puppet::Draw(ArtPen& pen) {
                     .Stroke(color, part.Radius);
             break;
         case Part::Ring:
+            if (part.Points.size() > 1) {
+                Outline(pen, part, 0);
+                pen.Stroke(color, part.Radius2);
+                break;
+            }
             pen.Save();
             pen.Translate(part.Points[0].X, part.Points[0].Y);
             pen.Scale(1, slant);

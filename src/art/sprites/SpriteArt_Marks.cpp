@@ -288,8 +288,13 @@ void Gift(ArtPen& pen, const SpriteName&) {
     pen.Box(10, 30, 80, 18, 4);
     Form(pen, Lighter(danRed, 0.12f), 4);
     pen.Box(44, 30, 12, 58).FillAcross(goldBright, gold);
-    pen.Move(50, 30).Curve(20, 26, 26, 4, 50, 30).Curve(74, 4, 80, 26, 50, 30);
-    Form(pen, gold, 4);
+    for (const float side : {-1.f, 1.f}) { // the loops of the bow, and its knot
+        pen.Move(50, 26).Curve(50 + side * 12, 2, 50 + side * 32, 2, 50 + side * 31, 16);
+        pen.Curve(50 + side * 30, 30, 50 + side * 14, 32, 50, 26);
+        Form(pen, goldBright, 3);
+    }
+    pen.Circle(50, 26, 6.5f);
+    Form(pen, goldBright, 3);
 }
 void Cart(ArtPen& pen, const SpriteName& name) {
     pen.Poly({14, 40, 86, 40, 76, 84, 24, 84});

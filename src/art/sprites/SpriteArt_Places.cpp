@@ -370,7 +370,7 @@ void MoonYard(const Stage& s) {
     Stars(s);
     FullMoon(s, 0, 34, 24);
     Ridge(s, 68, 12, 0x1E2A4A, 3);
-    s.Pen.Box(-s.Right, 66, s.Right * 2, 10).FillDown(Hex(0x8A7A6A), Hex(0x5A4C40));
+    s.Pen.Box(-s.Right, 66, s.Right * 2, 14).FillDown(Hex(0x8A7A6A), Hex(0x5A4C40)); // into the ground
     TiledRoof(s, 0, 67, s.Right + 4, 5, 0x3A4256);
     Ground(s, 76, 0x6A6A7A);
     for (auto [x, size] : {std::pair{-50.f, 20.f}, {-36.f, 16.f}, {42.f, 20.f}, {56.f, 15.f}})
@@ -769,8 +769,8 @@ void TigerBrother(const Stage& s) {
 void SeaCastle(const Stage& s) {
     Sky(s, 0x5E9CC8, 0xF8E8CC);
     Water(s, 58, 0x2F7EA8, 0xFFFFFF);
-    s.Pen.Move(-58, 80)
-        .Curve(-40, 62, 40, 62, 58, 80)
+    s.Pen.Move(-s.Right, 81)
+        .Curve(-s.Right * 0.5f, 64, s.Right * 0.5f, 64, s.Right, 81)
         .Line(s.Right, s.Low)
         .Line(-s.Right, s.Low)
         .Close()
@@ -809,7 +809,13 @@ void CastleAtWar(const Stage& s) {
     }
     for (int i = 0; i < 18; ++i) {
         const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 30, s.Top + 6, 50);
-        s.Pen.Move(x, y).Line(x + 7, y + 4).Stroke(Hex(0x1A0E0C), 0.8f);
+        At(s, x, y, 0.8f, [&] { // an arrow on its way down, its feathers behind
+            s.Pen.Rotate(30);
+            s.Pen.Move(0, 0).Line(9, 0).Stroke(Hex(0x1A0E0C), 0.5f);
+            s.Pen.Poly({8.4f, -1.1f, 11.4f, 0, 8.4f, 1.1f}).Fill(Hex(0x1A0E0C));
+            for (const float edge : {-1.f, 1.f})
+                s.Pen.Poly({-1.2f, edge * 1.5f, 1.6f, edge * 1.5f, 2.8f, 0, 0, 0}).Fill(Hex(0xD8C8B4));
+        });
     }
     for (int i = 0; i < 34; ++i) { // those who storm it, with their spears
         const float x = -s.Right + static_cast<float>(i) * s.Right / 16.5f, y = s.Lot(i + 7, 84, 89);
@@ -1035,8 +1041,6 @@ void StoneBridge(const Stage& s) {
             .Line(side * s.Right * 1.02f, 84)
             .Close()
             .FillDown(Lighter(Hex(now.Bank), 0.12f), Darker(Hex(now.Bank), 0.36f));
-        for (const auto& [x, y, size] : {std::tuple{58.f, 60.f, 0.5f}, {66.f, 68.f, 0.6f}})
-            Rock(s, side * x, y, size, 0x7E7A76);
     }
     for (const float x : {-38.f, -13.f, 13.f, 38.f}) { // piers, and their image in the water
         const float top = 49 - (1 - x * x / 3000) * 5;
