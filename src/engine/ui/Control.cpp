@@ -90,7 +90,19 @@ List<Ref<Graphic>> Control::FindCovered() const {
         else if (size > ownSize * Alike)
             pictures.Add(look);
     }
-    return pictures.Empty() ? words : pictures;
+    if (pictures.Empty()) return words;
+    // What lies on a larger one keeps its colours: a white stone would be a blank spot.
+    constexpr float OnIt = 0.75f;
+    const auto areaOf = [](const Ref<Graphic>& look) {
+        const Rect box = look->Rectangle().ScreenBox();
+        return box.Width * box.Height;
+    };
+    float largest = 0;
+    for (const Ref<Graphic>& look : pictures) largest = std::max(largest, areaOf(look));
+    List<Ref<Graphic>> grounds;
+    for (const Ref<Graphic>& look : pictures)
+        if (areaOf(look) >= largest * OnIt) grounds.Add(look);
+    return grounds;
 }
 
 void Control::OnPointerDown(PointerData& pointer) {

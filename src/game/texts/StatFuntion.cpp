@@ -159,25 +159,26 @@ Dictionary<int, std::string> StatFuntion::MakeStr_Item_Info_Single_Dic(int Type,
 Dictionary<int, std::string> StatFuntion::Compare(const Stats& before, const Stats& after, bool all, bool withKey) {
     List<::StatInfo> differences = GetStatDiff(ValuesOf(before), ValuesOf(after));
     Dictionary<int, std::string> lines;
-    auto add = [&](const ::StatInfo& difference, const ::Item_GetStr_Diff& shown) {
+    auto add = [&](const ::StatInfo& difference, const ::Item_GetStr_Diff& shown, enum_TextColor color) {
         ::Item_GetStr_Diff change(difference);
         change.SetPositiveSign(true).SetArrowSign(true).SetZeroToChar(true).SetColor_ValueZero(enum_TextColor::Gray);
         change.SetColor_UpKey(enum_TextColor::Green).SetColor_DownKey(enum_TextColor::Red);
-        lines.Add(difference._StatKey, PlainPart(shown, enum_TextColor::White, withKey) +
-                                           (difference.GetValue() == 0 ? "" : " " + ChangePart(change)));
+        lines.Add(difference._StatKey,
+                  PlainPart(shown, color, withKey) + (difference.GetValue() == 0 ? "" : " " + ChangePart(change)));
     };
     for (const ::StatInfo& difference : differences) {
         const ::Item_GetStr_Diff* now = after.Find(difference._StatKey);
         if (now && before.Contains(difference._StatKey) && (all || difference.GetValue() != 0))
-            add(difference, now->WithoutSettings());
+            add(difference, now->WithoutSettings(), enum_TextColor::White);
     }
     for (const ::StatInfo& difference : differences) {
         int key = difference._StatKey;
         if (lines.Contains(key)) continue;
         const ::Item_GetStr_Diff *was = before.Find(key), *now = after.Find(key);
-        ::Item_GetStr_Diff shown = now ? now->WithoutSettings() : ::Item_GetStr_Diff(key, 0, 0);
-        shown.SetColor_ValueZero(enum_TextColor::Gray).SetColor_ZeroKey(enum_TextColor::Gray);
-        if (all || (was && was->GetValue() != 0) || shown.GetValue() != 0) add(difference, shown);
+        const ::Item_GetStr_Diff shown = now ? now->WithoutSettings() : ::Item_GetStr_Diff(key, 0, 0);
+        const bool isNone = shown.GetValue() == 0;
+        if (all || (was && was->GetValue() != 0) || !isNone)
+            add(difference, shown, isNone ? enum_TextColor::Gray : enum_TextColor::White);
     }
     return lines;
 }

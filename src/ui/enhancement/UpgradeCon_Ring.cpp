@@ -4,12 +4,14 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "protocol/Structures.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_RingWork.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
 
 COMPONENT(UpgradeCon_Ring, UpgradeCon_Stone,
           FIELDS(_Text_CurSeletedStornName, _Text_CurSeletedStornStat, MaterialParant, Text_MaterialStats,
@@ -75,6 +77,7 @@ void UpgradeCon_Ring::SetMaterialText() {
         ShowPart(MaterialParant[line++], true);
     }
     for (; line < MaterialParant.Count(); ++line) ShowPart(MaterialParant[line], false);
+    if (Stone()) _ListItem_EnchantMaterial->SetStone(Stone(), Amount(Stone()->qtx) + " / 1");
     SetCost(cost);
 }
 

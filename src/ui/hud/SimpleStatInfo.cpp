@@ -40,7 +40,7 @@ void SimpleStatInfo::SetHp() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
     const int64_t most = OwnStat()._i64Hp;
-    Text_Hp_Mp_Atk_Df[0]->SetText(fmt::format("{} / {}", Held(own->currentHP, most), most));
+    Text_Hp_Mp_Atk_Df[0]->SetText(Amount(Held(own->currentHP, most)) + " / " + Amount(most));
     const float hp = PartOf(own->currentHP, most);
     if (Shield_Fill && _Rect_Shield) {
         // Together they never overflow the bar.
@@ -62,7 +62,7 @@ void SimpleStatInfo::SetMp() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
     const int64_t most = OwnStat()._i64Mp;
-    Text_Hp_Mp_Atk_Df[1]->SetText(fmt::format("{} / {}", Held(own->currentMP, most), most));
+    Text_Hp_Mp_Atk_Df[1]->SetText(Amount(Held(own->currentMP, most)) + " / " + Amount(most));
     Mp_Fill->SetValue(PartOf(own->currentMP, most));
     if (MpBar_Eff) MpBar_Eff->SetFillAmount(PartOf(own->currentMP, most));
     own->SetMp();

@@ -60,7 +60,7 @@ void UICon_Confirm_Result::FitTo(int things) {
     constexpr float Cell = 138, LeastWide = 520;
     const int across = std::clamp(things, 1, MostAcross);
     const int lines = std::clamp((things + MostAcross - 1) / MostAcross, 1, MostLines);
-    const Vector2 shelf{30 + Cell * static_cast<float>(across), 36 + Cell * static_cast<float>(lines)};
+    const Vector2 shelf{30 + Cell * static_cast<float>(across), 14 + Cell * static_cast<float>(lines)};
     Shelf->SetSize(shelf);
     Frame->SetSize({std::max(shelf.X + 80, LeastWide), shelf.Y + 248});
 }

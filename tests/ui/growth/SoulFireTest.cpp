@@ -4,6 +4,7 @@
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/RectTransform.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/MeditationTables.h"
@@ -146,6 +147,6 @@ TEST_F(SoulFireTest, ATowerWaitsForTheOthers) {
     const auto& steps = TextDataHolder::GetTextData_MeditationInfo().m_dicTextData_MeditationTabInfo[0];
     Game().Dic_MeditationStep.Set(0, steps.Last()->iStep - 1);
     window->ClickMainTab(0);
-    EXPECT_TRUE(window->_Text_MaterialCount->GetText().ends_with("/ " + std::to_string(steps.Last()->iCost)))
+    EXPECT_TRUE(window->_Text_MaterialCount->GetText().ends_with("/ " + Amount(steps.Last()->iCost)))
         << "the last step's price";
 }

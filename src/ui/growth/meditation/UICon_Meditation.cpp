@@ -157,10 +157,10 @@ void UICon_Meditation::ClickLisItem(const Ref<ListItem_MeditationTower>& listIte
         if ((*steps)[i]->iStep == _iSelectStep) found = (*steps)[i];
     if (!found) return _Text_MaterialCount->SetText("");
     const _TextData_MeditationInfo& step = *found;
-    const std::string points = std::to_string(Game()._iMeditationPoint);
+    const std::string points = Amount(Game()._iMeditationPoint);
     _iIndex = step.iIndex;
     _Text_MaterialCount->SetText((GetCostCheck() ? points : "<color=#ff0000>" + points + "</color>") + " / " +
-                                 std::to_string(step.iCost));
+                                 Amount(step.iCost));
     for (const Ref<ListItem>& row : _InfinitScroll->list_ListItem)
         if (const auto piece = row.As<ListItem_MeditationTower>()) piece->SelectListItemEffect(piece == listItem);
     Dictionary<int, int> stats;

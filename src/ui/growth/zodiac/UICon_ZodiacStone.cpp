@@ -115,6 +115,7 @@ void UICon_ZodiacStone::ClickMainTab(int tab) {
     ShowPart(Rect_List, true);
     Rect_List->SetOffsetMin({230, 0});
     Rect_List->SetOffsetMax({isSynthesis ? 790.f : 695.f, -60});
+    infinitScroll->ColumnCnt = isSynthesis ? 4 : 3;
     ClickSubTab(0);
     if (isSynthesis) {
         Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::ZodiacStone));

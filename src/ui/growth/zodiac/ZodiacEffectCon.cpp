@@ -151,13 +151,14 @@ void ZodiacEffectCon::SetGahoInfo(bool dropCheck) {
     Button_ChangeGaho->SetInteractable(isFull);
     SetLit(Image_ChangeGaho, isFull);
     ShowCrest(false);
-    if (!isFull) return;
+    if (!isFull) return ShowPart(Obj_GahoEffect, false);
     const int crest = Zodiac::Registered(Zodiac::Crest);
     if (!CurrentGaho || CurrentGaho->iIndex != crest || CurrentGaho->iGrade != iMinGrade || dropCheck) {
         List_Gaho_Eff = TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacGahoEffWithRank(iMinGrade);
         const ZodiacEffectData* choice = List_Gaho_Eff.Find(crest);
         if (!choice) { // none is set, or a lesser stone has come since
             CurrentGaho.reset();
+            ShowPart(Obj_GahoEffect, false);
             return SelectGahoCon->SetCurrentGaho(nullptr);
         }
         SetGahoText(*choice);

@@ -64,6 +64,7 @@ void ZodiacStoneIcon::SetSlotIcon(const Ref<ZodiacStoneIcon>& selectIcon) {
     ClearFrames();
     Image_ZodiacStone->SetEnabled(bool(selectIcon));
     if (!selectIcon) {
+        ShowOnly(Image_GradeBg, -1);
         Image_ZodiacStone->SetSprite(nullptr);
         iIndex = -1;
         iGrade = 0;
