@@ -148,6 +148,17 @@ Rect FreeRoom::Nearest(const Rect& box) const {
     return best;
 }
 
+std::optional<Rect> FreeRoom::Below(const Rect& box) const {
+    const Part* widest = nullptr;
+    for (const Part& part : parts)
+        if (part.Box.Overlaps(box) && (!widest || part.Box.Width > widest->Box.Width)) widest = &part;
+    if (!widest) return box;
+    Rect place{widest->Box.Center().X - box.Width / 2, box.Y, box.Width, box.Height};
+    while (const Part* part = Under(place)) place.Y = part->Box.Y - box.Height - 0.5f; // each time lower
+    const bool isOnScreen = place.X >= 0 && place.Y >= 0 && place.X + place.Width <= Input::ScreenSize().X;
+    return isOnScreen ? std::optional(place) : std::nullopt;
+}
+
 void FreeRoom::Settle(SceneObject& guest, const std::optional<Rect>& somebody) {
     const Rect now = guest.Rectangle()->ScreenBox();
     FreeRoom room(&guest);

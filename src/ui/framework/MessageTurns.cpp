@@ -192,7 +192,7 @@ void MessageTurns::KeepFree() {
     if (free != wish && !GivesWay::IsWindowOpen()) { // over the field it needn't lie on a panel either
         constexpr float Far = 0.3f;
         room.KeepOffPanels(*shown.Plate);
-        const Rect clear = room.Nearest(wish);
+        const Rect clear = room.Below(wish).value_or(room.Nearest(wish));
         if (!room.Under(clear) && std::abs(clear.Y - wish.Y) < screen.Y * Far) free = clear;
     }
     const Vector3 place{free.X + 2 * gap + width / 2, free.Y + gap + height, 0};

@@ -28,7 +28,7 @@ OPTIONAL(SliderMoveEff_Stat, Animaion_StatLimit, UI_EFF_StatEff)
 // --- The gauge
 
 void SliderMoveEff::StartEff(float delay, float time, float to, bool bReset, const std::string& opt) {
-    if (!Object().ActiveInHierarchy()) return SetOnly(bReset ? 0 : to, opt);
+    if (!Object().ActiveInHierarchy()) return SetOnly(to, opt);
     if (!myAni) myAni = GetComponent<Animation>();
     if (myAni) myAni->Play();
     if (!targetSliderFill->Object().ActiveSelf()) {
@@ -36,7 +36,7 @@ void SliderMoveEff::StartEff(float delay, float time, float to, bool bReset, con
         return;
     }
     StopEff();
-    if (!IsActiveAndEnabled()) return SetOnly(bReset ? 0 : to, opt); // it fills unseen
+    if (!IsActiveAndEnabled()) return SetOnly(to, opt); // it fills unseen
     Start(playRoutine, PlayEff(delay, time, to, bReset, opt));
 }
 
@@ -48,7 +48,7 @@ Routine SliderMoveEff::PlayEff(float delay, float time, float to, bool bReset, s
         co_await NextFrame();
         targetSliderFill->SetFillAmount(targetSliderFill->FillAmount() + gap * Clock::FrameTime() / time);
     } while (gap > 0 && targetSliderFill->FillAmount() < std::min(target, 1.f));
-    targetSliderFill->SetFillAmount(bReset ? 0 : to);
+    targetSliderFill->SetFillAmount(to);
     playRoutine = nullptr;
 }
 

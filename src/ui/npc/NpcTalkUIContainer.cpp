@@ -48,6 +48,10 @@ bool IsOwnDead() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own && own->deadOrAlive == DeadOrAlive::DEAD;
 }
+// The talk would lie over the way back, or over what is being drawn.
+bool MustTalkWait() {
+    return IsOwnDead() || UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha);
+}
 // They aren't closed with the others: one of them may have begun the talk, and goes on after it.
 void VeilOlderWindows(bool on) {
     if (const Ref<PlayUIManager> older = GameMain::Instance ? Game().PlayUIManager_ : nullptr) older->VeilWindows(on);
@@ -85,10 +89,10 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
         return;
     }
     UIManager& windows = *UIManager::instance;
-    windows.Stop(_waitsForLife);
-    if (IsOwnDead()) { // the talk would lie over the way back
+    windows.Stop(_waitsForTurn);
+    if (MustTalkWait()) {
         Object().SetActive(false);
-        return windows.Start(_waitsForLife, StartWhenAlive(lines, std::move(dele)));
+        return windows.Start(_waitsForTurn, StartInTurn(lines, std::move(dele)));
     }
     PlayerControl& control = *Game().playerControl;
     if (!windows.BaseScreenUI_ || !windows.BaseScreenUI_->NeedOfflIneButtonOnOff(control.GetClickedTarget()))
@@ -112,8 +116,8 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
     Start(StartLineSoon(NpcTalkIdx));
 }
 
-Routine NpcTalkUIContainer::StartWhenAlive(List<int> lines, Delegate_NpcTalkReceive dele) {
-    co_await Until([] { return !IsOwnDead(); });
+Routine NpcTalkUIContainer::StartInTurn(List<int> lines, Delegate_NpcTalkReceive dele) {
+    co_await Until([] { return !MustTalkWait(); });
     NpcTalkStart_Many(lines, std::move(dele));
 }
 
@@ -310,6 +314,11 @@ void NpcTalkUIContainer::Disabled() {
     if (_SaveModeRectTr) TopLeftBlock::GiveBack(&_SaveModeRectTr->Object());
 }
 void NpcTalkUIContainer::Step() {
+    // A window that closed meanwhile has given it back to the main screen, which is out of view.
+    if (const Ref<BaseScreenUI> screen = MainScreen();
+        screen && screen->UI_SaveMode_TopUI_LeftCon &&
+        screen->UI_SaveMode_TopUI_LeftCon->Parent() == screen->TopUI_Left_SaveModeParent)
+        TakeBlock();
     if (strTemp && Clock::GameTime() >= fWaitTime) TalkStart(*strTemp);
     const Vector2 screen = Input::ScreenSize();
     const bool isResized = screen.X != _fOldScreenWidth || screen.Y != _fOldScreenHeight;

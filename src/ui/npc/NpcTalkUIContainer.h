@@ -80,7 +80,7 @@ protected:
 private:
     enum class Way { Forward, Back }; // from the first page of a line, or from its last
 
-    Routine StartWhenAlive(List<int> lines, Delegate_NpcTalkReceive dele);
+    Routine StartInTurn(List<int> lines, Delegate_NpcTalkReceive dele);
     Routine StartWhenFree(List<int> lines, Delegate_NpcTalkReceive dele);
     void StartLine(int index, Way way);
     Routine StartLineSoon(int index);
@@ -128,7 +128,7 @@ private:
 
     Dictionary<std::string, Ref<SceneObject>> dic_SpineChar;
     Ref<Skeleton> CurSkeletonGraphic;
-    RunningRoutine alphaCoroutine, bundleCoroutine, _NPCTalkDelayCo, SpineCoroutine, _waitsForLife;
+    RunningRoutine alphaCoroutine, bundleCoroutine, _NPCTalkDelayCo, SpineCoroutine, _waitsForTurn;
     bool _bAlphaCoroutine = false; // it is closing
     int lastOrientation = 0;
     float _fOldScreenWidth = 0, _fOldScreenHeight = 0;

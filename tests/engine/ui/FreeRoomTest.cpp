@@ -73,3 +73,14 @@ TEST_F(FreeRoomTest, TheNearestFreePlaceIsFound) {
     EXPECT_GT(place.Y, 900);
     EXPECT_EQ(FreeRoom(nullptr).Nearest({500, 500, 300, 50}), (Rect{500, 500, 300, 50}));
 }
+
+TEST_F(FreeRoomTest, WhatStandsBelowIsInLine) {
+    for (const Rect& area : {Rect{800, 1000, 280, 60}, Rect{1000, 900, 60, 60}})
+        Box("bar", area)->GetComponent<Image>()->SetSpriteName("UI_Btn1");
+    App::RunFrames(1);
+    const std::optional<Rect> place = FreeRoom(nullptr).Below({900, 1010, 200, 50});
+    ASSERT_TRUE(place);
+    EXPECT_NEAR(place->Center().X, 940, 1);
+    EXPECT_NEAR(place->Y + place->Height, 900, 2) << "below both";
+    EXPECT_EQ(FreeRoom(nullptr).Below({100, 500, 200, 50}), (Rect{100, 500, 200, 50})) << "nothing is there";
+}

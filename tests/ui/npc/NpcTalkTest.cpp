@@ -129,6 +129,24 @@ TEST_F(NpcTalkTest, WhoLiesDeadIsTalkedToLater) {
     EXPECT_EQ(ends, 1);
 }
 
+TEST_F(NpcTalkTest, WhoDrawsIsTalkedToLater) {
+    UIManager& windows = *UIManager::instance;
+    const Ref<UICon> before = windows.dic_UICon.Get(enum_UICon::UICon_Gacha);
+    const Ref<SceneObject> draw = SceneObject::Create("Draw");
+    windows.dic_UICon.Set(enum_UICon::UICon_Gacha, draw->AddComponent<UICon>());
+    talk->ActiveIfIsDisEnable();
+    talk->NpcTalkStart_Many({11}, [](int) {});
+    Pass(1);
+    EXPECT_FALSE(IsOpen()) << "it would lie over what is drawn";
+    draw->SetActive(false);
+    Pass(1);
+    ASSERT_TRUE(IsOpen());
+    talk->ClickSkip();
+    Pass(1);
+    windows.dic_UICon.Remove(enum_UICon::UICon_Gacha);
+    if (before) windows.dic_UICon.Set(enum_UICon::UICon_Gacha, before);
+}
+
 TEST_F(NpcTalkTest, TheSmithSellsToo) {
     Address(3003);
     EXPECT_EQ(Answers(), "상점|강화|");

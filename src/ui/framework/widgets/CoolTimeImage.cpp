@@ -1,5 +1,6 @@
 #include "ui/framework/widgets/CoolTimeImage.h"
 
+#include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TimeTexts.h"
@@ -7,8 +8,13 @@
 COMPONENT(CoolTimeImage, Component, FIELDS(_CoolImage, _Text_Cool), ACTIONS())
 
 void CoolTimeImage::Created() {
-    if (_CoolImage && _CoolImage->FillMethod() == Image::Fill::None)
-        _CoolImage->SetFillMethod(Image::Fill::Counterclockwise);
+    if (!_CoolImage) return;
+    if (_CoolImage->FillMethod() == Image::Fill::None) _CoolImage->SetFillMethod(Image::Fill::Counterclockwise);
+    const Ref<SceneObject> button = Object().Parent();
+    const Ref<Image> ground = button ? button->GetComponent<Image>() : nullptr;
+    if (!ground || ground->SpriteName() != "Slot_Round") return;
+    _CoolImage->SetSpriteName("WhiteCircle"); // as round as what it lies over
+    _CoolImage->SetAlpha(0.75f);              // small, so that the picture would show through the number
 }
 
 void CoolTimeImage::SetCoolTime(float CoolTime, float DefineTime) {
