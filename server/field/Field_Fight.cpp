@@ -504,7 +504,8 @@ void Field::DropItems(const Npc& npc, const Player& by) {
         item.At = npc.At;
         for (int tries = 0; tries < 8; tries++) {
             Spot spot{npc.At.X + chance.Range(-1, 1), npc.At.Y + chance.Range(-1, 1)};
-            if (map.IsWalkable(spot)) item.At = spot;
+            const bool isTaken = std::ranges::any_of(items, [&](const auto& other) { return other.second.At == spot; });
+            if (map.IsWalkable(spot) && !isTaken) item.At = spot;
         }
         item.Owner = by.Id;
         item.FreeAt = now + OwnedMs;

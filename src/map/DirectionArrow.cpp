@@ -56,7 +56,7 @@ static std::optional<Vector2> PlaceInPicture(const Ref<SceneObject>& goal) {
     const Vector3 seen = camera->WorldToViewport(goal->Position());
     return seen.Z > 0 ? std::optional(Vector2{seen.X, seen.Y}) : std::nullopt;
 }
-constexpr Rect BetweenPanels{0.28f, 0.13f, 0.42f, 0.8f};
+constexpr Rect BetweenPanels{0.28f, 0.05f, 0.42f, 0.88f}; // of who stands behind the lowest buttons the head is seen
 
 bool DirectionArrow3D::IsGoalSeen() const {
     const auto place = PlaceInPicture(Goal());

@@ -39,6 +39,7 @@ const Look looks[] = {
     {"State_Freeze", EffectShape::Block, 1, 1.1f, Stay::Lasts},
     {"State_Stone", EffectShape::Block, 1, 1.1f, Stay::Lasts},
     {"State_Sleep", EffectShape::Doze, 1, 0.6f, Stay::Lasts},
+    {"State_Bound", EffectShape::Ropes, 1, 1, Stay::Lasts},
     {"State_", EffectShape::Aura, 1.6f, 1, Stay::Lasts},
     // What flies
     {"_Shot", EffectShape::Bolt, 1, 0.7f, Stay::Flies},
@@ -84,7 +85,7 @@ const Look& LookOf(std::string_view name) {
 
 const std::pair<const char*, int> tints[] = {
     {"State_Stun", 0xFFE060},  {"State_Blind", 0x4A4058}, {"State_Freeze", 0x8CD0FF}, {"State_Stone", 0x9C988E},
-    {"State_Sleep", 0xD8E4FF}, {"State_Curse", 0x9A50C8}, {"State_Slow", 0xB08850},   {"State_Bound", 0xE8E070},
+    {"State_Sleep", 0xD8E4FF}, {"State_Curse", 0x9A50C8}, {"State_Slow", 0xB08850},   {"State_Bound", 0xD9B26A},
     {"FoxFire", 0x7CB8FF},     {"Fire", 0xFF8A3C},        {"Ice", 0xA8E4FF},          {"Wind", 0xB8F0C0},
     {"Thunder", 0xFFF08A},     {"Poison", 0xA6D45A},      {"Light", 0xFFF4C8},        {"Dark", 0x9A78D8},
     {"Earth", 0xE0B070},       {"Water", 0x8CCBFF},       {"Needle", 0xE8E8FF},       {"Charm", 0xC89CFF},

@@ -58,6 +58,8 @@ void NPC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAl
 
 void NPC::OnRemove() {
     Character::OnRemove();
+    Stop(DisAppearRoutine); // else the next one that takes this body would seem to go already, and have no name
+    DisAppearRoutine = nullptr;
     Stop(damageMeasureCoroutine);
     CleanUpDamageMeasureCoroutine();
     if (CastleEffect) CastleEffect->PoolMe();

@@ -84,6 +84,12 @@ void OverheadCanvas::LateStep() {
 bool OverheadCanvas::HasBars() const {
     return std::ranges::any_of(bars, [](const Ref<SceneObject>& bar) { return bar && bar->ActiveInHierarchy(); });
 }
+// Figures are drawn upright, while what is high in the world leans towards the edges of the picture.
+float OverheadCanvas::MiddleOver(float x) const {
+    const Ref<SceneObject> feet = owner ? owner->bottomPos : nullptr;
+    const auto ground = feet && Canvas::PlaceInWorld ? Canvas::PlaceInWorld(feet->Position()) : std::nullopt;
+    return ground ? ground->Point.X : x;
+}
 std::optional<Rect> OverheadCanvas::NameBox() const {
     constexpr float Line = 27; // in units of the canvas
     float width = 0;
@@ -99,7 +105,7 @@ std::optional<Rect> OverheadCanvas::NameBox() const {
     if (!place) return {};
     const float unit = place->PixelsPerUnit * Scale * growth, from = hasBars ? lowestBar : lowest;
     if (hasBars) width = std::max(width, 112.f);
-    return Rect{place->Point.X - width * unit / 2, place->Point.Y + from * unit, width * unit,
+    return Rect{MiddleOver(place->Point.X) - width * unit / 2, place->Point.Y + from * unit, width * unit,
                 (lowest - from + Line * static_cast<float>(lines)) * unit};
 }
 
@@ -112,7 +118,7 @@ std::optional<Rect> OverheadCanvas::FaceBox() const {
                            : Canvas::PlaceInWorld(Object().Position() - Vector3{0, raised + standing, 0});
     if (!place) return {};
     const float unit = place->PixelsPerUnit;
-    return Rect{place->Point.X - Width / 2 * unit, place->Point.Y + (head - Chin) * unit, Width * unit,
+    return Rect{MiddleOver(place->Point.X) - Width / 2 * unit, place->Point.Y + (head - Chin) * unit, Width * unit,
                 (Chin - Hat) * unit};
 }
 
@@ -222,6 +228,7 @@ struct OverheadCanvas::Name {
     float Own;  // the lower edge where it would hang on the head
     float Unit; // pixels for one of the canvas
     float Rise; // pixels for one unit of height in the world, which is seen from above
+    float Lean; // pixels from where it hangs to the middle of who stands below
     bool IsPlaced = false;
 };
 
@@ -274,8 +281,11 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     if (isOfItem) return isFree(own);
     // Of whom nothing else is seen, the name isn't either.
     const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
-    if (face != shownFaces.end() && (face->Box.Y < 0 || IsBehindScreen(face->Box) || (!hasBars && IsHidden(*face))))
-        return false;
+    if (face != shownFaces.end()) {
+        const Rect& seen = face->Box;
+        const Rect middle{seen.X + seen.Width / 4, seen.Y, seen.Width / 2, seen.Height};
+        if (seen.Y < 0 || IsBehindScreen(middle) || (!hasBars && IsHidden(*face))) return false;
+    }
     constexpr float Back = 4; // pixels: it doesn't go to and fro
     const float edge = wasBelow ? 3 * Back : isAway ? Back : 0;
     if (isFree({own.X - edge, own.Y - edge, own.Width + 2 * edge, own.Height + 2 * edge})) return true;
@@ -334,7 +344,8 @@ void OverheadCanvas::SpreadNames() {
         }
         const float unit = place->PixelsPerUnit;
         all.push_back({plate, *box, box->Y, unit * plate->Scale * plate->growth,
-                       std::max(above->Point.Y - place->Point.Y, unit * 0.1f)});
+                       std::max(above->Point.Y - place->Point.Y, unit * 0.1f),
+                       plate->MiddleOver(place->Point.X) - place->Point.X});
         all.back().Box.Y += plate->head * unit;
     }
     // The own one first, then those that cover nobody, and of them who stands in front. Things come last.
@@ -365,18 +376,19 @@ void OverheadCanvas::SpreadNames() {
             if (face != shownFaces.end()) face->IsNamed = true;
         }
         plate.Raise((name.Box.Y - name.Own) / name.Rise);
-        plate.MoveAside((name.Box.X - from.X) / name.Unit);
-        plate.KeepBubbleClear(name.Unit, plate.aside * name.Unit);
+        plate.MoveAside((name.Box.X - from.X) / name.Unit, name.Lean / name.Unit);
+        plate.KeepBubbleClear(name.Unit, (plate.aside + plate.lean) * name.Unit);
     }
 }
 
-void OverheadCanvas::MoveAside(float units) {
+void OverheadCanvas::MoveAside(float units, float newLean) {
     constexpr float Near = 1, Speed = 10;
-    if (std::abs(units - aside) < 0.01f) return;
+    if (std::abs(units - aside) < 0.01f && std::abs(newLean - lean) < 0.01f) return;
+    lean = newLean;
     aside =
         isOfItem || std::abs(units - aside) < Near ? units : Lerp(aside, units, Clamp01(Clock::FrameTime() * Speed));
     RectTransform& area = *Object().Rectangle();
-    area.SetPivot({0.5f - aside / area.Size().X, 0});
+    area.SetPivot({0.5f - (aside + lean) / area.Size().X, 0});
 }
 
 void OverheadCanvas::Raise(float units) {

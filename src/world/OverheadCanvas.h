@@ -47,7 +47,8 @@ private:
     void FindHead();    // some are drawn larger than their body is
     void LieDown(bool isDead);
     void Raise(float units);
-    void MoveAside(float units); // of the canvas
+    void MoveAside(float units, float newLean); // of the canvas
+    float MiddleOver(float x) const;            // of who stands below, on the screen; x for things
 
     std::vector<Ref<Text>> names;
     std::vector<Ref<SceneObject>> bars;
@@ -58,7 +59,7 @@ private:
     Ref<SceneObject> body;          // of who isn't a player
     Ref<FieldThing> figure;         // that is drawn for it
     float standing = 0, raised = 0; // in world units
-    float aside = 0;                // in units of the canvas
+    float aside = 0, lean = 0;      // in units of the canvas: the way to a free place, and to the owner's middle
     bool isOfItem = false, isAway = false, isBelow = false;
     float head = 0;                   // the drawn one's height over where it should be, in world units
     float lowest = 34, lowestBar = 8; // where names and bars begin, in units of the canvas

@@ -20,10 +20,6 @@ void DrawButton(ArtPen& pen, Vector2 s, const ButtonTone& tone) {
     float hair = in + 2.5f;
     if (s.Y < 30 || s.X < 60) return;
     pen.Box(hair, hair, s.X - 2 * hair, s.Y - 2 * hair - 2, radius - line - 2).Stroke(tone.Rim.WithAlpha(0.45f), 0.8f);
-    // Small lozenges hold the ends, as on lacquered furniture.
-    float y = (s.Y - 2) / 2, size = std::min(5.f, s.Y * 0.1f);
-    for (float x : {hair, s.X - hair})
-        pen.Poly({x - size, y, x, y - size, x + size, y, x, y + size}).FillDown(Lighter(tone.Rim, 0.5f), tone.Rim);
 }
 
 const ButtonTone offTone{Hex(0x6A625B), Hex(0x3E3833), Hex(0x8D857B), Hex(0xFFFFFF, 0.12f)};
@@ -162,15 +158,15 @@ void Input(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Stroke(Hex(0x9A7340), 1.4f);
 }
 
+// Closed all around: rows of choices and lists at the side of a window are tabs, too.
 void TabOn(ArtPen& pen, Vector2 s, const SpriteName&) {
-    pen.Box(1, 1, s.X - 2, s.Y + 8, 7).Keep().FillDown(Hex(0x8E6024), Hex(0x5A3410));
+    pen.Box(1, 1, s.X - 2, s.Y - 2, 7).Keep().FillDown(Hex(0x8E6024), Hex(0x5A3410));
     pen.Stroke(goldBright, 1.6f);
     pen.Box(4, 4, s.X - 8, s.Y * 0.4f, 4).FillDown(Hex(0xFFF2CC, 0.16f), Hex(0xFFF2CC, 0));
-    pen.Box(s.X * 0.2f, s.Y - 3, s.X * 0.6f, 3, 1.5f).Fill(goldBright);
 }
 
 void TabOff(ArtPen& pen, Vector2 s, const SpriteName&) {
-    pen.Box(1, 2, s.X - 2, s.Y + 8, 7).Keep().FillDown(Hex(0x3A2720), Hex(0x22140F));
+    pen.Box(1, 1, s.X - 2, s.Y - 2, 7).Keep().FillDown(Hex(0x3A2720), Hex(0x22140F));
     pen.Stroke(Hex(0x8A6434, 0.8f), 1.2f);
 }
 

@@ -4,10 +4,10 @@
 
 std::span<const NamedValue> MembersOf(EffectShape) {
     using enum EffectShape;
-    static constexpr NamedValue members[] = {{"Glow", Glow},     {"Burst", Burst}, {"Slash", Slash},  {"Ring", Ring},
-                                             {"Column", Column}, {"Smoke", Smoke}, {"Mist", Mist},    {"Bolt", Bolt},
-                                             {"Aura", Aura},     {"Beam", Beam},   {"Stars", Stars},  {"Block", Block},
-                                             {"Doze", Doze},     {"Plume", Plume}, {"Embers", Embers}};
+    static constexpr NamedValue members[] = {
+        {"Glow", Glow}, {"Burst", Burst}, {"Slash", Slash},   {"Ring", Ring},  {"Column", Column}, {"Smoke", Smoke},
+        {"Mist", Mist}, {"Bolt", Bolt},   {"Aura", Aura},     {"Beam", Beam},  {"Stars", Stars},   {"Block", Block},
+        {"Doze", Doze}, {"Plume", Plume}, {"Embers", Embers}, {"Ropes", Ropes}};
     return members;
 }
 
@@ -266,6 +266,22 @@ void Doze(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, 
                           color, std::max(2.f, size * 0.22f), false);
     }
 }
+
+// Seen from the front, so each turn is the nearer half of a ring.
+void Ropes(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
+    constexpr int Turns = 3, Corners = 12;
+    const float thick = std::max(2.f, unit * 0.09f);
+    for (int turn = 0; turn < Turns; ++turn) {
+        const float height = unit * (0.4f + 0.25f * static_cast<float>(turn)), slope = turn % 2 == 0 ? 0.12f : -0.12f;
+        std::vector<Vector2> line;
+        for (int i = 0; i <= Corners; ++i) {
+            const Vector2 way = Way(Pi * static_cast<float>(i) / Corners, radius * 0.45f);
+            line.push_back(at + Vector2{way.X, way.Y * 0.3f + way.X * slope - height});
+        }
+        painter.DrawLines(line, Mixed(effect.Tint, Color::Black, 0.7f), thick * 1.7f, false);
+        painter.DrawLines(line, effect.Tint, thick, false);
+    }
+}
 } // namespace
 
 void DrawEffect(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float size) {
@@ -289,5 +305,6 @@ void DrawEffect(Painter& painter, const EffectMoment& effect, Vector2 at, float 
     case EffectShape::Doze: Doze(painter, effect, at, unit, radius); break;
     case EffectShape::Plume: Plume(painter, effect, at, unit, radius); break;
     case EffectShape::Embers: Embers(painter, effect, at, unit, radius); break;
+    case EffectShape::Ropes: Ropes(painter, effect, at, unit, radius); break;
     }
 }

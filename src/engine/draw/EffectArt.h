@@ -24,6 +24,7 @@ enum class EffectShape {
     Doze,   // letters that rise from who sleeps
     Plume,  // smoke that goes on rising, thicker with more particles
     Embers, // are thrown up and fall
+    Ropes,  // hold a body
 };
 std::span<const NamedValue> MembersOf(EffectShape);
 

@@ -75,13 +75,17 @@ Ref<Graphic> Control::Look() const {
 List<Ref<Graphic>> Control::FindCovered() const {
     constexpr float Seen = 0.05f, Alike = 0.5f;
     const auto isSeen = [](const Ref<Graphic>& look) { return look && look->Alpha() > Seen; };
+    const auto isPale = [](const Graphic& look) {
+        return look.GetColor() == DeadTint || look.ShownColor() != look.GetColor();
+    };
     const Ref<SceneObject> parent = Object().Parent();
     if (!parent || isSeen(Look())) return {};
     const Rect own = Object().Rectangle()->ScreenBox();
     List<Ref<Graphic>> pictures, words;
     for (const Ref<Graphic>& look : parent->GetComponentsInChildren<Graphic>()) {
         const Ref<Control> user = look->Object().GetComponentInParent<Control>();
-        if (!isSeen(look) || (user && user.Get() != this && !Object().IsChildOf(user->Object()))) continue;
+        if (!isSeen(look) || isPale(*look) || (user && user.Get() != this && !Object().IsChildOf(user->Object())))
+            continue;
         const Rect box = look->Rectangle().ScreenBox();
         const float size = box.Width * box.Height, ownSize = own.Width * own.Height;
         if (!own.Contains(box.Center()) || size * Alike > ownSize) continue;

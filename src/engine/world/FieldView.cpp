@@ -246,7 +246,10 @@ void FieldView::Draw(Painter& whole) {
     for (const SpriteRenderer* each : Shown<SpriteRenderer>::All())
         if (isSeen(*each) && !each->Sprite.empty()) add(Thing::Sprite, each, each->Object().Position(), figure * 2);
     for (const LineRenderer* each : Shown<LineRenderer>::All())
-        if (isSeen(*each) && each->Points.Count() > 1) add(Thing::Line, each, each->Place(0), 4000);
+        if (const size_t before = things.size(); isSeen(*each) && each->Points.Count() > 1) {
+            add(Thing::Line, each, each->Place(0), 4000);
+            if (things.size() > before) things.back().Distance -= each->Nearer;
+        }
     for (const TrailRenderer* each : Shown<TrailRenderer>::All())
         if (isSeen(*each) && each->Marks().size() > 1) add(Thing::Trail, each, each->Marks().back().Point, figure * 2);
     std::stable_sort(things.begin(), things.end(),

@@ -1,17 +1,31 @@
 #include "ui/framework/ButtonLook.h"
 
+#include "engine/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/UIManager.h"
 
-void SetPale(const Ref<Image>& button, bool isPale) {
+// A picture that fills its place is the ground of all that stands there, so its words lie beside it and not below.
+static const SceneObject& PlaceOf(const Image& button) {
+    const RectTransform& box = button.Rectangle();
+    const Ref<SceneObject> around = button.Object().Parent();
+    const bool fills = box.AnchorMin() == Vector2{0, 0} && box.AnchorMax() == Vector2{1, 1} && box.Size() == Vector2{};
+    const bool isGround = fills && around && !around->GetComponent<LayoutGroup>() && !button.GetComponent<Control>();
+    return isGround ? *around : button.Object();
+}
+void SetWordsPale(const SceneObject& place, const Ref<Control>& own, bool isPale) {
     constexpr Color Words{0.85f, 0.85f, 0.85f, 0.65f}; // still readable
+    for (const Ref<Text>& label : place.GetComponentsInChildren<Text>(true))
+        if (label->Object().GetComponentInParent<Control>() == own) label->SetStateTint(isPale ? Words : Color::White);
+}
+void SetPale(const Ref<Image>& button, bool isPale) {
     button->SetColor(isPale ? Control::DeadTint : Color::White);
     const Ref<Control> own = button->Object().GetComponentInParent<Control>();
     if (own && !own->Interactable()) return; // its words are pale already
-    for (const Ref<Text>& label : button->Object().GetComponentsInChildren<Text>(true))
-        if (label->Object().GetComponentInParent<Control>() == own) label->SetStateTint(isPale ? Words : Color::White);
+    SetWordsPale(PlaceOf(*button), own, isPale);
 }
 void SetLit(const Ref<Image>& button, bool isLit, const char* lit) {
     const char* name = isLit ? lit : "UI_Btn1";

@@ -4,7 +4,9 @@
 #include "engine/Ref.h"
 
 class Button;
+class Control;
 class Image;
+class SceneObject;
 
 void SetUsable(const Ref<Image>& button, bool isUsable, const char* lit = "UI_Btn2");
 // Only the look: pressed, such a button can still say why it does nothing.
@@ -12,3 +14,5 @@ void SetLit(const Ref<Image>& button, bool isLit, const char* lit = "UI_Btn2");
 void SetUsable(const Ref<Button>& button, bool isUsable);
 // The picture and the words of a button that does nothing now.
 void SetPale(const Ref<Image>& button, bool isPale);
+// Only the words that lie there and belong to the same control.
+void SetWordsPale(const SceneObject& place, const Ref<Control>& own, bool isPale);

@@ -14,6 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -200,7 +201,7 @@ void RequestBoard::Update_CurruntState() {
     _Text_Reflash_Cost->SetText(canRefresh ? Amount(price) : "-");
     const bool isTooMuch = canRefresh && UIManager::instance->GetValueOfPriceType(currency) < price;
     _Text_Reflash_Cost->SetColor(isTooMuch ? Color{1, 0.36f, 0.3f, 1} : Color::White);
-    _Button_Reflash->GetComponent<Image>()->SetColor(isTooMuch ? Control::DeadTint : Color::White); // it tells why
+    SetPale(_Button_Reflash->GetComponent<Image>(), isTooMuch); // it tells why
 }
 
 void RequestBoard::Update_Badge() {

@@ -161,7 +161,9 @@ void ItemDetailCon_ItemInfoCon::SetText_Common() {
 // --- The lines
 
 void ItemDetailCon_ItemInfoCon::SetText_item_Explain(const Label& Index, const Label& Value, int index) {
-    const std::string explanation = TextDataHolder::GetTextData_ItemInfo().GetItemExplian(index);
+    // Lines end between words, which the table's hard blanks would tie together.
+    const std::string explanation =
+        ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItemExplian(index), "\u00A0", " ");
     WriteTerm(Index, "UI.Tap.BuffList.Explain");
     Write(Value, explanation);
     ShowBoth(Index, Value, !explanation.empty());

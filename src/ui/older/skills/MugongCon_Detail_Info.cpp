@@ -13,7 +13,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
@@ -22,6 +21,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/skills/MugongCon_SkillInfo.h"
@@ -139,10 +139,7 @@ void MugongCon_Detail_Info::SetText_AblityExplain() {
 void MugongCon_Detail_Info::ShowButton() {
     uint64_t material = 0;
     const Result result = Check_CanUprageSkill(iSelected_SkillID, material, false);
-    Image_UpgradeButton->SetColor(
-        result == Result::CanUpgrade
-            ? Color::White
-            : TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::Blur)));
+    SetPale(Image_UpgradeButton, result != Result::CanUpgrade);
     switch (result) {
     case Result::CanUpgrade:
         return Text_UpgradeButton->SetText(Words("MugongCon_Detail_Info.Open.112.43", "무공성 돌파"));
