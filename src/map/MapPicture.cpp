@@ -18,11 +18,11 @@
 #include "tables/DataHolder.h"
 
 namespace {
-constexpr int PictureWidth = 2048;
-constexpr const char* Fine = "_Fine"; // behind the name of a picture of twice that width
-constexpr float Coast = 0.003f;       // of that width: a line round all land
-constexpr float PropScale = 0.014f;   // for each pixel of a tile's width; a little larger than in the field
-constexpr float WallScale = 0.011f;   // of what must meet its neighbours
+constexpr int PictureWidth = 2048, FineWidth = 5200; // the map is that wide at its nearest on a screen of 1280
+constexpr const char* Fine = "_Fine";                // behind the name of the wider picture
+constexpr float Coast = 0.003f;                      // of the width: a line round all land
+constexpr float PropScale = 0.014f; // for each pixel of a tile's width; a little larger than in the field
+constexpr float WallScale = 0.011f; // of what must meet its neighbours
 
 struct Spot {
     const GroundLook* Look;
@@ -137,7 +137,7 @@ std::shared_ptr<Sprite> MapPicture::Find(const std::string& name) {
     int index = 0, group = 0;
     if (!SpriteArt::Has(name)) {
         const bool isMap = std::sscanf(name.c_str(), "Map_%4d_%d", &index, &group) == 2;
-        const auto drawn = isMap ? Draw(index, group, name.ends_with(Fine) ? PictureWidth * 2 : PictureWidth) : nullptr;
+        const auto drawn = isMap ? Draw(index, group, name.ends_with(Fine) ? FineWidth : PictureWidth) : nullptr;
         if (!drawn) return nullptr;
         SpriteArt::Add(name, drawn);
     }

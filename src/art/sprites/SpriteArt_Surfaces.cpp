@@ -309,8 +309,10 @@ void ShadowDown(ArtPen& pen, Vector2 s, const SpriteName&) {
 }
 // Dark behind texts at the left, and gone at the right.
 void ShadowAcross(ArtPen& pen, Vector2 s, const SpriteName&) {
-    for (int layer = 0; layer < 3; ++layer) // falls slowly at first
-        pen.Box(0, 0, s.X, s.Y).FillAcross(Hex(0x070910, 0.56f), Hex(0x070910, 0));
+    constexpr int Layers = 8; // each reaches a little further, so that none ends in an edge
+    for (int layer = 1; layer <= Layers; ++layer)
+        pen.Box(0, 0, s.X * (0.5f + 0.5f * static_cast<float>(layer) / Layers), s.Y)
+            .FillAcross(Hex(0x070910, 0.28f), Hex(0x070910, 0));
 }
 void Blur(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(0, 0, s.X, s.Y).Fill(Hex(0x0A0605, 0.6f));

@@ -110,7 +110,9 @@ void UICon_Friend::UpdateList() {
 }
 
 void UICon_Friend::Badge_Update() {
-    ShowPart(_obj_Badge_Parent_MainTab, !Game().dic_FriendAccept_New.Empty());
+    const bool isAsked = !Game().dic_FriendAccept_New.Empty();
+    ShowPart(_obj_Badge_Parent_MainTab, isAsked);
+    ShowPart(Text_FriendType[ToInt(Kind::Accept_Friend)]->Object().Parent()->FindChild("Badge"), isAsked);
 }
 
 void UICon_Friend::SetBotText() {

@@ -120,7 +120,10 @@ void UICon_WorldMap::LateStep() {
         const float up = (sign.Area.Height + size.Y) / 2 + Gap, aside = (sign.Area.Width + size.X) / 2 + Gap;
         const Vector2 middle = sign.Area.Center();
         bool isPlaced = false;
-        for (const Vector2 way : {Vector2(0, -up), Vector2(0, up), Vector2(aside, 0), Vector2(-aside, 0)}) {
+        const float half = size.Y / 2;
+        for (const Vector2 way : {Vector2(0, -up), Vector2(0, up), Vector2(aside, 0), Vector2(-aside, 0),
+                                  Vector2(aside, -half), Vector2(aside, half), Vector2(-aside, -half),
+                                  Vector2(-aside, half), Vector2(aside, -up), Vector2(aside, up)}) {
             const Rect area = Around(middle + way, size);
             if (!view.Holds(area) || !IsFree(area, taken)) continue;
             label.SetAnchor({0.5f, 0.5f});

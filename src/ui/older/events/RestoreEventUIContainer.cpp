@@ -20,6 +20,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/OlderEventRows.h"
+#include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/ItemLines.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/market/ExchangeUIContainer.h"
@@ -173,6 +174,7 @@ void RestoreEventUIContainer::SetExchangeList() {
         row.Object().SetActive(true);
         row.uUnique = unique;
         ShowItemIcon(row._ItemIcon, item.index, item.reinforcement);
+        if (row._ItemIcon) ShowPart(row._ItemIcon->Image_Job, false); // it would cover half of so small a picture
         ShowItemName(row.Text_Name, *info, item.reinforcement);
     }
 }
