@@ -604,6 +604,7 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Arrow<0>>("right"),
     Icon<Chevron<0>>("arrow"),
     Icon<Chevron<90>>("dropdown"),
+    Icon<Chevron<270>>("dropup"),
     Icon<Plus>("plus"),
     Icon<Minus>("minus"),
     Icon<Lock>("lock"),

@@ -166,7 +166,7 @@ void ItemSujib::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, in
     if (!row || !list_BookID.Has(listArr)) return;
     const _TextData_SuJibInfo* set = row->Bind(listArr, list_BookID[listArr]);
     if (!set) return;
-    row->ShowTitle(*set, row->RankOf(*set));
+    row->ShowTitle(*set);
     ShowPart(row->Button_RewardItem, set->iSujib_RewardType != set->GivesStats);
     row->ShowPlaces(*set, true);
 }

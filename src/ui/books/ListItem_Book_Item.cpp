@@ -47,8 +47,9 @@ int ListItem_Book_Item::RankOf(const _TextData_SuJibInfo& set) {
     return item ? item->iItem_ItemRank : 1;
 }
 
-// The name in the colour of the rank, and below it in smaller letters what the set gives.
-void ListItem_Book_Item::ShowTitle(const _TextData_SuJibInfo& set, int rank) {
+// The name in the colour of its first item, which is the same in all lists, and below it in smaller letters what the
+// set gives.
+void ListItem_Book_Item::ShowTitle(const _TextData_SuJibInfo& set) {
     constexpr int Smaller = 2;
     std::string text = set.strSuJib_Name, lines;
     const int size = static_cast<int>(Text_Title->FontSize()) - Smaller;
@@ -61,7 +62,7 @@ void ListItem_Book_Item::ShowTitle(const _TextData_SuJibInfo& set, int rank) {
             if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(index))
                 lines += fmt::format("\n<size={}>{} {}</size>", size, item->GetName(false), count);
     if (!lines.empty()) text += TextColours::RichTextColor("#FFE872", lines);
-    Text_Title->SetColor(TextData_ItemInfo::GetColorWithRank(rank));
+    Text_Title->SetColor(TextData_ItemInfo::GetColorWithRank(RankOf(set)));
     Text_Title->SetText(text);
 }
 

@@ -37,7 +37,7 @@ class ListItem_Book_Item : public ListItem {
 public:
     // The row shows that set from now on; null when there is none.
     const _TextData_SuJibInfo* Bind(int listArr, int set);
-    void ShowTitle(const _TextData_SuJibInfo& set, int rank);
+    void ShowTitle(const _TextData_SuJibInfo& set);
     // With offersAll there is a button for all places at once whenever one can be filled.
     void ShowPlaces(const _TextData_SuJibInfo& set, bool offersAll);
     static int RankOf(const _TextData_SuJibInfo& set); // that of its first item

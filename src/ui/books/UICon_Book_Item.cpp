@@ -67,7 +67,7 @@ void UICon_Book_Item::SetListItem(int listArr, const Ref<ListItem>& listItem, bo
     if (!row || !list_BookID.Has(listArr)) return;
     const _TextData_SuJibInfo* set = row->Bind(listArr, list_BookID[listArr]);
     if (!set) return;
-    row->ShowTitle(*set, set->iSuJib_Class);
+    row->ShowTitle(*set);
     row->ShowPlaces(*set, true);
 }
 

@@ -53,7 +53,7 @@ void UICon_ConfirmWin_CollectionList::SetListItem(int listArr, const Ref<ListIte
     if (!row || !sujibIndex.Has(listArr)) return;
     const _TextData_SuJibInfo* set = row->Bind(listArr, sujibIndex[listArr]);
     if (!set) return;
-    row->ShowTitle(*set, row->RankOf(*set));
+    row->ShowTitle(*set);
     row->ShowPlaces(*set, false);
 }
 

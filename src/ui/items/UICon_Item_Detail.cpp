@@ -1,5 +1,6 @@
 #include "ui/items/UICon_Item_Detail.h"
 
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
@@ -32,6 +33,21 @@ static bool IsBesideList(OpenType type) {
     case OpenType::Storage_Storage: return true;
     case OpenType::Inventory_Equip: return UIManager::instance->IsUIConActive(Kind::UICon_Inven);
     default: return false;
+    }
+}
+
+static bool IsOverMarket(OpenType type) {
+    return type == OpenType::Exchange_Index || type == OpenType::Exchange_Sale || type == OpenType::Exchange_MySale ||
+           type == OpenType::Exchange_History;
+}
+// Beside the bag, which takes the right of the screen. The market has nothing there: the item stands in the middle.
+void UICon_Item_Detail::Place(OpenType type) {
+    constexpr float BesideBag = 834, Middle = 690;
+    float right = IsOverMarket(type) ? Middle : BesideBag;
+    for (const Ref<ItemDetailCon_Base>& panel : Lst_itemDetailCon_Base) {
+        RectTransform& box = *panel->Object().Rectangle();
+        box.SetAnchoredPosition({-right, box.AnchoredPosition().Y});
+        right += box.Size().X;
     }
 }
 
@@ -70,12 +86,14 @@ bool UICon_Item_Detail::Prepare(int index) {
 void UICon_Item_Detail::DetailOpen(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, OpenType enum_OpenType) {
     if (!Prepare(itemLiveData_New ? itemLiveData_New->index : 0)) return;
     ShowPart(Shade, !IsBesideList(enum_OpenType));
+    Place(enum_OpenType);
     _ItemDetailCon_Base()->DetailOpen(itemLiveData_New, enum_OpenType);
 }
 
 void UICon_Item_Detail::DetailOpen(int iIndex, bool boundType, int iUp, OpenType enum_OpenType) {
     if (!Prepare(iIndex)) return;
     ShowPart(Shade, !IsBesideList(enum_OpenType));
+    Place(enum_OpenType);
     _ItemDetailCon_Base()->DetailOpen(iIndex, boundType, iUp, enum_OpenType);
 }
 

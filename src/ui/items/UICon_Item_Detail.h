@@ -39,5 +39,6 @@ public:
 
 private:
     bool Prepare(int index);
+    void Place(enum_UICon_Item_DetailOpenType type);
     List<Ref<ItemDetailCon_Base>> PanelsOf(uint64_t unique) const;
 };

@@ -12,6 +12,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -51,6 +52,8 @@ void ExcgangeCon_Control_Enrollment::Open(uint64_t unique, Delegate__Confirm_Exc
     ItemIcon_New->SetItemIcon(item, enum_ItemIcon_Type::Basic);
     Text_ItemName->SetText(
         TextDataHolder::GetTextData_ItemInfo().GetItemName(item->index, item->boundType, item->reinforcement));
+    if (const auto* row = ItemIcon_New->itemInfo)
+        TextColours::SetTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank), Text_ItemName);
     ClickType(ToInt(ClickMode::Count));
     SetCurCount(1);
     ClickType(ToInt(ClickMode::Price));
@@ -100,10 +103,10 @@ void ExcgangeCon_Control_Enrollment::ClickType(int i) {
         return ToastWords("SYSTEM.EXCHANGE.SPECIAL_CHECK_ERROR");
     _clickMode = ClickMode{i};
     const bool isCount = _clickMode == ClickMode::Count;
-    ShowPart(Text_Count, _clickMode != ClickMode::Password);
     if (_clickMode != ClickMode::Password) Text_Count->SetText(std::to_string(isCount ? _iCurCount : _iCurPrice));
     SetUsable(_MaxButton, isCount);
     for (int part = 0; part < Obj_Entered.Count(); ++part) ShowPart(Obj_Entered[part], part % 3 == i);
+    ShowPassword();
     isFirstDigit.at(static_cast<size_t>(i)) = true;
 }
 
@@ -126,6 +129,15 @@ void ExcgangeCon_Control_Enrollment::SetCurPrice(int64_t i64Price) {
 void ExcgangeCon_Control_Enrollment::SetPassword(const std::string& strPassword) {
     _Special_Code->SetSilently(strPassword);
     RegistCheck();
+}
+// The display says what to do until there are digits to show.
+void ExcgangeCon_Control_Enrollment::ShowPassword() {
+    const bool isEntered = _clickMode == ClickMode::Password;
+    const std::string digits = _Special_Code->GetText();
+    ShowPart(Text_Count, !isEntered || !digits.empty());
+    if (!isEntered) return;
+    Text_Count->SetText(digits);
+    if (!Obj_Entered.Empty()) ShowPart(Obj_Entered.Last(), digits.empty());
 }
 void ExcgangeCon_Control_Enrollment::SetEachPrice() {
     _fEachPrice = _iCurCount < 1 ? 0 : static_cast<float>(_iCurPrice) / static_cast<float>(_iCurCount);
@@ -193,6 +205,7 @@ void ExcgangeCon_Control_Enrollment::RegistCheck() {
     const std::string hint = Words(isSpecial ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "SYSTEM.EXCHANGE.SPECIAL_CHECK_ERROR");
     WriteText(_Special_Code->Placeholder, hint);
     if (!Obj_Entered.Empty()) WriteText(Obj_Entered.Last()->GetComponentInChildren<Text>(true), hint); // on the pad
+    ShowPassword();
     const bool needsMore = isSpecial && _Special_Code->GetText().size() < PasswordLength;
     SetUsable(Image_Button, IsForAnybody() || (!needsMore && _iCurCount > 0 && _iCurPrice > 0));
 }

@@ -76,6 +76,7 @@ private:
     void SetCurPrice(int64_t i64Price);
     void SetPassword(const std::string& strPassword);
     void SetEachPrice();
+    void ShowPassword();
     void ClearSpecial();
     void TryMarketPrice();
     void ShowTicket();
