@@ -312,7 +312,10 @@ void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
         if (far < steps) steps = far, nearest = npc;
     }
     const bool isOurs = nearest && SiegeRules::IsOwnSide(*nearest);
-    if (nearest && bar.Object().ActiveSelf() && bar.Shows(nearest->Index(), isOurs)) return;
+    if (nearest && bar.Object().ActiveSelf() && bar.Shows(nearest->Index(), isOurs)) {
+        if (const Ref<BaseScreenUI> screen = MainScreen()) bar.SetEnd(screen->SiegeStart_LimitTime);
+        return;
+    }
     bar.SetActiveBar(false);
     if (nearest)
         bar.SetTopUI(SiegedCastle, nearest->Index(), nearest->GetHPPer(), MainScreen()->SiegeStart_LimitTime, 0,

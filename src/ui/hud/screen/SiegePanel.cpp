@@ -246,7 +246,10 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint
         SiegeTimeOff();
     } else {
         SiegeStart_LimitTime = static_cast<uint32_t>(seconds) + CountDown::ServerNow();
-        if (!Screen().IsDelayed("SiegeTabStart_TimeProcess")) EverySecond(Screen(), "SiegeTabStart_TimeProcess");
+        constexpr float Often = 0.1f; // other clocks beside it count to the same end
+        if (!Screen().IsDelayed("SiegeTabStart_TimeProcess"))
+            Screen().Repeat("SiegeTabStart_TimeProcess", Often, Often);
+        SiegeTabStart_TimeProcess();
     }
     auto percent = [](uint32_t word, int place) { return static_cast<float>(word >> (8 * place) & 0xFF); };
     auto show = [](const Ref<Slider>& gauge, float value) {

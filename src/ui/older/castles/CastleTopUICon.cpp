@@ -143,7 +143,8 @@ void CastleTopUICon::SetTime(const std::string& explain, uint32_t endTS) {
     if (endTS == 0) return;
     uEndTimeStamp = endTS;
     strExplain = explain;
-    Repeat("SetRemainTime", 1, 1, [this] { SetRemainTime(); });
+    constexpr float Often = 0.1f; // together with the clock above it
+    Repeat("SetRemainTime", Often, Often, [this] { SetRemainTime(); });
     SetRemainTime();
 }
 // Only the last minutes of a battle are counted.

@@ -21,8 +21,9 @@ public:
     // own bar; others tell of the whole castle, 3 that its towers are held. The signboard can be on another side than
     // its owner's.
     void SetTopUI(int castleID, int building, int per, uint32_t endTS, int newtype, std::optional<bool> ours = {});
-    void CastleHPBar(int per);                           // of that building; 0 hides the bar
-    void SetTopMultiBar(std::span<const uint32_t> arry); // each tower's holder and life
+    void SetEnd(uint32_t endTS) { uEndTimeStamp = endTS; } // the server tells anew what is left
+    void CastleHPBar(int per);                             // of that building; 0 hides the bar
+    void SetTopMultiBar(std::span<const uint32_t> arry);   // each tower's holder and life
     bool Shows(int building, bool ours) const { return npcID == building && isOurs == ours; }
 
     Ref<SceneObject> Single, Multi;
@@ -41,7 +42,7 @@ private:
     static Side SideIn(const class_CastleInfo& castle, const _TextData_CastleInfo& row);
     void Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, int newtype);
     void SetTime(const std::string& explain, uint32_t endTS);
-    void SetRemainTime(); // each second
+    void SetRemainTime(); // several times a second
     void ShowLife(int per);
 
     bool bMultiHP = false;

@@ -11,6 +11,8 @@
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
+#include "ui/dungeons/DungeonEntry.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/widgets/EffectMaskSetting.h"
 #include "ui/older/BadgeManager.h"
@@ -129,6 +131,12 @@ void ListItem_OlderDungeon::Show(const _TextData_SpecialDungeonInfo& dungeon, ui
     Image_Dungeon->SetSprite(UIManager::instance->GetSprite(dungeon.strDungeon_UIBg, AtlasType::BundleUIAtlas));
     Text_Name->SetText(dungeon.strDungeon_MapName);
     Text_Days->SetText(::SpecialDungeonContainer::DungeonUseDow(dungeon));
+    const bool isToday = dungeon.listDungeon_dow.Contains(DungeonClock::Now().Day);
+    SetPale(Image_Dungeon, !isToday);
+    if (!isToday) {
+        Text_RemainT->SetText(GameMain::GetTranslationFile("UI.DUNGEON.JOIN.IMPOSSIBLE"));
+        return Text_RemainT->SetColor(Color::Red);
+    }
     const uint32_t now = Game().GetTImestampNowRealTime();
     Text_RemainT->SetText(end > now ? TimeTexts::GetTimeStr_Remain_WithStr(end - now, false) : "-");
     Text_RemainT->SetColor(end > now ? Color::White : Color::Red);

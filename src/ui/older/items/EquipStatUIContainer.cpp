@@ -52,8 +52,13 @@ void EquipStatUIContainer::Open() {
 void EquipStatUIContainer::ShowBagAgain() {
     if (std::exchange(hidesBag, false)) ShowPart(Game().PlayUIManager_->InvenUIContainer_, true);
 }
+static void CloseDetailsOfWorn() {
+    const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_;
+    if (IsShown(detail) && detail->bEquip) detail->Close();
+}
 void EquipStatUIContainer::ShowEquipment(int tab) {
     ShowBagAgain();
+    if (Image_Tab.Has(tab) && !IsShown(Image_Tab[tab])) CloseDetailsOfWorn(); // the piece is on another page
     Object().SetSiblingIndex(OverScreen);
     ShowPart(StatContainer->StatDetailUIContainer, false);
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
@@ -97,8 +102,7 @@ void EquipStatUIContainer::Close() {
     }
     ShowBagAgain();
     ShowPart(StatContainer->StatDetailUIContainer, false);
-    const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_;
-    if (IsShown(detail) && detail->bEquip) detail->Close();
+    CloseDetailsOfWorn();
     Object().SetActive(false);
 }
 void EquipStatUIContainer::CallUIAllOff() {

@@ -9,6 +9,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -154,9 +155,17 @@ void MainUIContainer::SetTopUI(const Ref<SceneObject>& objParent, bool bMileage)
     constexpr float Often = 0.25f;
     CancelDelayed("ShowMoney"); // the menu looks after the bar only while it is open itself
     Repeat("ShowMoney", 0, Often, [this] {
-        if (!TopUI_SaveMode->ActiveInHierarchy()) return;
-        SetCoin();
-        SetRuby();
-        SetMileage();
+        if (TopUI_SaveMode->ActiveInHierarchy()) ShowMoney();
     });
+}
+// What was paid or earned is gone or there as soon as a window says so.
+static const bool olderMoneyRefreshes = News::Hears(Refresh::Coins, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && older->MainUIContainer_ && IsShown(older->MainUIContainer_->TopUI_SaveMode))
+        older->MainUIContainer_->ShowMoney();
+});
+void MainUIContainer::ShowMoney() {
+    SetCoin();
+    SetRuby();
+    SetMileage();
 }

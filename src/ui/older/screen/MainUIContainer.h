@@ -28,6 +28,7 @@ public:
     void SetCoin();
     void SetRuby();
     void SetMileage();
+    void ShowMoney(); // all three
     void SetDangun();
     void SetHp();
     void SetMp();
