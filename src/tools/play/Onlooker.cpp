@@ -172,6 +172,11 @@ static Ref<SceneObject> CoverOf(const SceneObject& button) {
     const Ref<SceneObject> top = Pointer::TopUnder(((corners[0] + corners[2]) / 2).XY());
     return top && !top->IsChildOf(button) ? top : nullptr;
 }
+// A dialog within the window has an X of its own, which counts while it is open.
+static bool HasOwnWayOut(const UICon& dialog, const UICon& window) {
+    const Ref<SceneObject> button = dialog.Object().IsChildOf(window.Object()) ? CloseButtonOf(dialog) : nullptr;
+    return button && !CoverOf(*button);
+}
 // The X of the front window must be within reach, unless the client waits for the server. Where another window lies
 // over it, that is the one in front.
 void Onlooker::LookForWayOut() {
@@ -186,7 +191,7 @@ void Onlooker::LookForWayOut() {
         button = CloseButtonOf(*front);
         cover = button ? CoverOf(*button) : nullptr;
         const Ref<UICon> over = cover ? cover->GetComponentInParent<UICon>() : nullptr;
-        if (over && (over == front || over.As<TutorialEditor>())) cover = nullptr;
+        if (over && (over == front || over.As<TutorialEditor>() || HasOwnWayOut(*over, *front))) cover = nullptr;
         if (!cover || !over || !windows->list_EscapeUICon.Contains(over)) break;
         front = over;
         cover = nullptr;
