@@ -44,10 +44,8 @@ void FieldItem::ShowModel(int index) {
 
 void FieldItem::ShowName(const _TextData_ItemInfo_New& row, bool isBound) {
     constexpr float Paler = 0.4f; // it may lie below a tree
-    const Color rank = TextData_ItemInfo::GetItemColor(row.iItem_ItemRank);
-    const auto pale = [](float part) { return Lerp(part, 1.f, Paler); };
     Text_Name->SetText(row.GetName(isBound));
-    Text_Name->SetColor({pale(rank.R), pale(rank.G), pale(rank.B), rank.A});
+    Text_Name->SetColor(Color::Lerp(TextData_ItemInfo::GetItemColor(row.iItem_ItemRank), Color::White, Paler));
 }
 
 void FieldItem::ShowOutLine() {

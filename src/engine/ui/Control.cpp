@@ -14,6 +14,7 @@ OPTIONAL(Control, Target) // its own picture when it names none
 
 void (*Control::PressedDead)(const std::string& why) = nullptr;
 const Color Control::DeadTint{0.62f, 0.6f, 0.58f, 0.5f};
+const Color Control::DeadWords{0.85f, 0.85f, 0.85f, 0.65f};
 
 void Control::SetInteractable(bool on) {
     if (interactable == on) return;
@@ -24,7 +25,7 @@ void Control::SetInteractable(bool on) {
     // Its words go pale with it, but stay readable.
     for (const Ref<Text>& label : Object().GetComponentsInChildren<Text>(true))
         if (label->Object().GetComponentInParent<Control>().Get() == this)
-            label->SetStateTint(on ? Color::White : Color{0.85f, 0.85f, 0.85f, 0.65f});
+            label->SetStateTint(on ? Color::White : DeadWords);
 }
 
 bool Control::IsUsable() const {

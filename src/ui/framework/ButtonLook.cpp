@@ -17,9 +17,9 @@ static const SceneObject& PlaceOf(const Image& button) {
     return isGround ? *around : button.Object();
 }
 void SetWordsPale(const SceneObject& place, const Ref<Control>& own, bool isPale) {
-    constexpr Color Words{0.85f, 0.85f, 0.85f, 0.65f}; // still readable
     for (const Ref<Text>& label : place.GetComponentsInChildren<Text>(true))
-        if (label->Object().GetComponentInParent<Control>() == own) label->SetStateTint(isPale ? Words : Color::White);
+        if (label->Object().GetComponentInParent<Control>() == own)
+            label->SetStateTint(isPale ? Control::DeadWords : Color::White);
 }
 void SetPale(const Ref<Image>& button, bool isPale) {
     button->SetColor(isPale ? Control::DeadTint : Color::White);

@@ -180,8 +180,8 @@ void MessageTurns::KeepFree() {
     nextLook = Clock::ExactRealTime() + Pause;
     constexpr float Middle = 0.537f, Edge = 0.006f;
     const Vector2 screen = Input::ScreenSize();
-    const auto corners = shown.Plate->Rectangle()->WorldCorners();
-    const float width = corners[2].X - corners[0].X, height = corners[2].Y - corners[0].Y;
+    const Rect now = shown.Plate->Rectangle()->ScreenBox();
+    const float width = now.Width, height = now.Height;
     FreeRoom room(shown.Plate.Get());
     const float low = screen.Y * (1 - Edge) - height;
     const bool isAlone = room.IsEmpty({0, low, screen.X, height}); // on a stage without character and money
@@ -192,7 +192,8 @@ void MessageTurns::KeepFree() {
     if (free != wish && !GivesWay::IsWindowOpen()) { // over the field it needn't lie on a panel either
         constexpr float Far = 0.3f;
         room.KeepOffPanels(*shown.Plate);
-        const Rect clear = room.Below(wish).value_or(room.Nearest(wish));
+        const std::optional<Rect> below = room.Below(wish);
+        const Rect clear = below ? *below : room.Nearest(wish);
         if (!room.Under(clear) && std::abs(clear.Y - wish.Y) < screen.Y * Far) free = clear;
     }
     const Vector3 place{free.X + 2 * gap + width / 2, free.Y + gap + height, 0};

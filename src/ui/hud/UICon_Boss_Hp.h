@@ -19,7 +19,7 @@ public:
 
     // What a siege shows takes the upper edge of the screen; this bar and its like stand below.
     static float BelowSiege(); // how far from the edge; 0 without one
-    void KeepClearOfSiege();
+    void KeepClearOfSiege();   // also closes it when its boss is down and the siege tells who holds the place
 
     Ref<Text> _Text_BossName, _Text_Hp;
     Ref<Image> _Image_BG, _Image_Hp, _Image_Shadow;

@@ -23,7 +23,7 @@ void PickingObject::SetClick(bool IsTile, const Int3& tile) {
                   along = (middleOf({tile.X, tile.Y + 1}) - middle) * 0.36f;
     _DecalProjector->Points.Clear();
     for (int i = 0; i < corners; ++i) {
-        const float angle = static_cast<float>(i) * 6.2831853f / corners;
+        const float angle = static_cast<float>(i) * 2 * std::numbers::pi_v<float> / corners;
         _DecalProjector->Points.Add(middle + across * std::cos(angle) + along * std::sin(angle));
     }
     _DecalProjector->IsClosed = true;

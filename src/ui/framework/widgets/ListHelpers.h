@@ -5,7 +5,7 @@
 
 class CanvasGroup;
 
-// On a text that follows a list: it shows while that list has no row.
+// On a text that follows a list, or a plain column of rows: it shows while there is no row.
 //     scroll ...
 //     text with=EmptyNote text="받은 우편이 없습니다."
 class EmptyNote : public Component {

@@ -31,7 +31,7 @@
 namespace {
 constexpr Color Red{1, 0, 0, 1};
 constexpr int64_t MostMoney = 2'000'000'000;
-constexpr MainItemIndex FeeMark{18003};                                            // of honour
+constexpr MainItemIndex FeeMark{18003};                                            // the mark of honour
 constexpr int CoinPrice = 0, DiamondPrice = 1, OutsidePrice = 4, MileagePrice = 7; // kinds of prices
 
 // A field can hold the separators that were written into it.

@@ -66,9 +66,7 @@ void ConfirmManager_Calculator::SetCount(int64_t count) {
     _InputField_Value->SetText(Amount(_iDataValue));
     if (const auto* goods = IsShown(_Text_Price) ? GoodsOf(_iShopIndex) : nullptr)
         _Text_Price->SetText(Amount(PriceOf(*goods, _iDataValue)));
-    const bool canConfirm = _iDataValue != 0;
-    SetLit(_ConfirmBtn, canConfirm);
-    _ConfirmBtn->TakesTouches = canConfirm;
+    SetUsable(_ConfirmBtn, _iDataValue != 0);
 }
 
 void ConfirmManager_Calculator::ClickAdd(int iValue) {
