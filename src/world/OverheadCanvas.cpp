@@ -169,7 +169,7 @@ void OverheadCanvas::KeepBubbleClear(float unit, float plateAside) {
                std::ranges::none_of(BoxesOfScreen(), [&](const Rect& box) { return box.Overlaps(words); });
     };
     constexpr int Steps = 10;
-    const float most = size.X * 0.46f; // part of it stays over the head
+    const float most = size.X * 0.3f; // part of it stays over the head
     std::optional<float> aside;
     for (int i = 0; i <= Steps && !aside; ++i)
         for (const float way : {most, -most})
@@ -292,13 +292,16 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     // Without bars there is room below it.
     const float room = body ? 1 : 0.4f; // players wear their hair high
     const float sink = hasBars ? 0 : (lowest - lowestBar) * room * name.Unit;
-    constexpr int Heights = 3;             // halves: further up it would be another's
+    const int heights = hasBars ? 3 : 2;   // halves: further up it would be another's
     constexpr int Sides = 5;               // steps, no longer than needed
     constexpr float Beside = 0.4f / Sides; // of its width, likewise
     float shortest = std::numeric_limits<float>::max();
+    // What a window would push off its bearer isn't shown.
+    const bool isPushed = !hasBars && IsBehindScreen(own);
     const auto search = [&] {
-        for (int step = -1; step <= Heights; ++step)
+        for (int step = -1; step <= heights; ++step)
             for (int part = -Sides; part <= Sides; ++part) {
+                if (isPushed && (step != 0 || std::abs(part) > 1)) continue;
                 const float up = step < 0 ? -sink : own.Height * 0.5f * static_cast<float>(step);
                 const float side = Beside * static_cast<float>(part) * own.Width;
                 // Where it is already is nearer than it seems.
@@ -369,7 +372,7 @@ void OverheadCanvas::SpreadNames() {
         plate.isAway = name.Box != from;
         plate.group->SetAlpha(name.IsPlaced ? 1 : 0);
         if (name.IsPlaced) {
-            constexpr float Crown = 64; // in units of the canvas
+            constexpr float Crown = 36; // in units of the canvas
             shownPlates.push_back(name.Box);
             if (plate.crown && plate.crown->ActiveInHierarchy()) shownPlates.back().Height += Crown * name.Unit;
             const auto face = std::ranges::find(shownFaces, &plate, &Face::Plate);

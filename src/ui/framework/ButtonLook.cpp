@@ -13,7 +13,9 @@ static const SceneObject& PlaceOf(const Image& button) {
     const RectTransform& box = button.Rectangle();
     const Ref<SceneObject> around = button.Object().Parent();
     const bool fills = box.AnchorMin() == Vector2{0, 0} && box.AnchorMax() == Vector2{1, 1} && box.Size() == Vector2{};
-    const bool isGround = fills && around && !around->GetComponent<LayoutGroup>() && !button.GetComponent<Control>();
+    // It may be a button by its name only, within the one that is pressed.
+    const bool isOnlyLook = around && (!button.GetComponent<Control>() || around->GetComponent<Control>());
+    const bool isGround = fills && isOnlyLook && !around->GetComponent<LayoutGroup>();
     return isGround ? *around : button.Object();
 }
 void SetWordsPale(const SceneObject& place, const Ref<Control>& own, bool isPale) {
@@ -23,9 +25,11 @@ void SetWordsPale(const SceneObject& place, const Ref<Control>& own, bool isPale
 }
 void SetPale(const Ref<Image>& button, bool isPale) {
     button->SetColor(isPale ? Control::DeadTint : Color::White);
-    const Ref<Control> own = button->Object().GetComponentInParent<Control>();
-    if (own && !own->Interactable()) return; // its words are pale already
-    SetWordsPale(PlaceOf(*button), own, isPale);
+    const SceneObject& place = PlaceOf(*button);
+    for (const SceneObject* each : {&place, &std::as_const(button->Object())}) {
+        const Ref<Control> own = each->GetComponentInParent<Control>();
+        if (!own || own->Interactable()) SetWordsPale(*each, own, isPale); // else they are pale already
+    }
 }
 void SetLit(const Ref<Image>& button, bool isLit, const char* lit) {
     const char* name = isLit ? lit : "UI_Btn1";

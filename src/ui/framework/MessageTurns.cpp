@@ -185,7 +185,8 @@ void MessageTurns::KeepFree() {
     FreeRoom room(shown.Plate.Get());
     const float low = screen.Y * (1 - Edge) - height;
     const bool isAlone = room.IsEmpty({0, low, screen.X, height}); // on a stage without character and money
-    const Rect usual{screen.X * (isAlone ? 0.5f : Middle) - width / 2, low, width, height};
+    const bool isCentred = isAlone || GivesWay::IsWindowOpen();    // windows stand in the middle, too
+    const Rect usual{screen.X * (isCentred ? 0.5f : Middle) - width / 2, low, width, height};
     const float gap = screen.Y * Edge; // to what is read or pressed beside it
     const Rect wish{usual.X - 2 * gap, usual.Y - gap, width + 4 * gap, height + 2 * gap};
     Rect free = room.Nearest(wish);

@@ -25,6 +25,12 @@ TEST_F(GivesWayTest, WhatAWindowCutsGoesAsAWhole) {
                                         "    image fill=0 sprite=Icon_Chat\n"
                                         "  box name=Friend at=0,800 size=90,90 with=GivesWay Group=Two\n"
                                         "    image fill=0 sprite=Icon_Chat\n"
+                                        "  box name=Side at=0,900 size=90,90 with=GivesWay Group=TwoSide\n"
+                                        "    image fill=0 sprite=Icon_Chat\n"
+                                        "  box name=Main at=200,800 size=90,90 with=GivesWay Group=One\n"
+                                        "    image fill=0 sprite=Icon_Chat\n"
+                                        "  box name=MainSide at=700,0 size=90,90 with=GivesWay Group=OneSide\n"
+                                        "    image fill=0 sprite=Icon_Chat\n"
                                         "  box name=Mate at=500,0 size=90,90 with=GivesWay Group=Two\n"
                                         "    image fill=0 sprite=Icon_Chat\n");
     const auto window = Build("Window", "Window fill=0 bare\n  image at=350,0 size=900,500 sprite=Panel_Window\n");
@@ -32,6 +38,8 @@ TEST_F(GivesWayTest, WhatAWindowCutsGoesAsAWhole) {
     EXPECT_FALSE(IsSeen("Cut"));
     EXPECT_TRUE(IsSeen("Free"));
     EXPECT_FALSE(IsSeen("Friend")) << "its mate is cut";
+    EXPECT_FALSE(IsSeen("Side")) << "what it stands beside is gone";
+    EXPECT_TRUE(IsSeen("Main")) << "only what stands beside it is cut";
     const auto way = SceneObject::Find("Friend")->GetComponent<GivesWay>();
     way->StaysAlone = true; // something is to be laid there
     GivesWay::Look();

@@ -46,10 +46,11 @@ void GivesWay::Look() {
         part->isCut = (part->ToAny && isLarge) || windows.Cut(part->Object());
         if (part->isCut && !part->Group.empty()) cutGroups.push_back(part->Group);
     }
+    const auto lostItsMate = [&](const GivesWay& part) {
+        return std::ranges::any_of(cutGroups, [&](const std::string& cut) { return part.Group.starts_with(cut); });
+    };
     for (GivesWay* part : Shown<GivesWay>::All())
-        part->Show(
-            (!part->isCut && (part->StaysAlone || std::ranges::find(cutGroups, part->Group) == cutGroups.end())) ||
-            part->IsLifted());
+        part->Show((!part->isCut && (part->StaysAlone || !lostItsMate(*part))) || part->IsLifted());
 }
 
 void GivesWay::Show(bool on) {

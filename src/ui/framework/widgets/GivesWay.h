@@ -11,8 +11,8 @@ public:
     static bool IsWindowOpen(); // one that takes the player's eyes from the field
     static void Look();         // by itself once a frame; whoever closes a window needn't wait for that
 
-    bool ToAny = false;      // also when that window lies elsewhere
-    std::string Group;       // parts of one name go together
+    bool ToAny = false; // also when that window lies elsewhere
+    std::string Group;  // parts of one name go together; "CornerGrowth" goes with "Corner", too, but not the other way
     bool StaysAlone = false; // for now this one is seen also without them
 
 protected:

@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
@@ -65,6 +66,7 @@ void ConfirmManager2::Begin(Confirm2UIType type, int btnType, const std::string&
 }
 void ConfirmManager2::AllowConfirm(bool on) {
     Button_Type1_Confirm->SetSpriteName(on ? "Button_00" : "Button_04");
+    SetPale(Button_Type1_Confirm, !on);
     Button_Type1_Confirm->TakesTouches = on;
 }
 

@@ -196,10 +196,7 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     exchangePrice = 0;
     const _TextData_ItemInfo_New* info = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
     const bool isEquipment = info && info->IsEquipment();
-    for (const Ref<Image>& button : Button_Type1_ExchangeAdd) {
-        button->SetSpriteName(isEquipment ? "Button_04" : "Button_00");
-        button->TakesTouches = !isEquipment;
-    }
+    for (const Ref<Image>& button : Button_Type1_ExchangeAdd) SetOlderButton(button, !isEquipment);
     CountInput->ReadOnly = isEquipment;
     Text_ExchangeItemCnt->SetText(isEquipment ? "" : ToText(item->qtx));
     ShowPart(Text_ExchangeItemCnt, !isEquipment);

@@ -78,8 +78,9 @@ bool StatMassageList::Show(const std::string& line) {
     return true;
 }
 
+static constexpr float BesidePicture = -640; // all is dimmed there
+
 void StatMassageList::StepAside() {
-    constexpr float BesidePicture = -640; // all is dimmed there
     Object().Rectangle()->SetAnchoredPosition({BesidePicture, home.Y});
 }
 void StatMassageList::FindPlace(int lines) {
@@ -104,6 +105,7 @@ static std::optional<Rect> OwnBox() {
 void StatMassageList::KeepFree() {
     if (UIManager::instance && UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_LevelPopUp))
         return StepAside();
+    if (Object().Rectangle()->AnchoredPosition().X == BesidePicture) Object().Rectangle()->SetAnchoredPosition(home);
     FreeRoom::Settle(Object(), OwnBox());
 }
 

@@ -57,6 +57,13 @@ void ItemDetailCon_ItemInfoCon::Created() {
           Text_UniqueEffect_Value, Text_GainType_Value, Text_QTX_Value, Text_Weight_Value, Text_Price_Value,
           Text_RemainTime_Value, Text_Quelity_Value, Text_Reforge_Value, Text_ReforgeStat_Value})
         if (label) List_AllText.Add(label);
+    for (const Label& lines : {Text_Effect_Value, Text_UniqueEffect_Value, Text_Effect_CashItemValue,
+                               Text_ReforgeStat_Value, Text_Explain_Value}) {
+        if (!lines) continue;
+        TextStyle style = lines->Style();
+        style.LineSpacing = 1.2f; // as far apart as the rows around them
+        lines->SetStyle(style);
+    }
 }
 void ItemDetailCon_ItemInfoCon::Disabled() {
     Stop(remainTimeCoroutine);

@@ -9,6 +9,7 @@
 #include "protocol/Social.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyQuestion.h"
@@ -58,6 +59,7 @@ void PartyDungeonConfirm::ButtonUpdate() {
     const auto show = [this](const char* text, const char* sprite, bool isUsable) {
         ReadyButtonText->SetText(GameMain::GetTranslationFile(text));
         ReadyButton->SetSpriteName(sprite);
+        SetPale(ReadyButton, !isUsable);
         ReadyButton->TakesTouches = isUsable;
     };
     if (OwnParty().PartyState_ == PartyState::PartyLeader)

@@ -23,6 +23,7 @@
 #include "tables/shops/PackageTables.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/events/EventPages.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -92,10 +93,6 @@ void AuctionEventCon::SetData() {
     SetTime();
     const int state = auction->iCurrentState;
     const bool isOver = state == Won || state == Void;
-    const auto setButton = [this](bool isOpen) {
-        AttendButton->TakesTouches = isOpen;
-        AttendButton->SetSpriteName(isOpen ? "Button_01" : "Button_04");
-    };
     if (state >= Announced && state <= Void) {
         ShowPart(ProductObject, !isOver);
         ShowPart(NoticeObject, isOver);
@@ -105,7 +102,7 @@ void AuctionEventCon::SetData() {
     }
     if (state == Running || state == Closing || state == Announced) {
         const bool takesPart = state != Announced && auction->iParticipate != 0;
-        setButton(state != Announced && !takesPart);
+        SetOlderButton(AttendButton, state != Announced && !takesPart, "Button_01");
         AttendButtonText->SetText(takesPart ? Words("AuctionEventCon.SetData.78.53", "이벤트 참여 완료")
                                             : Words("AuctionEventCon.SetData.62.49", "이벤트 참여하기"));
     }
@@ -153,8 +150,7 @@ void AuctionEventCon::ShowPrize() {
     std::string needed = ToText(row->iTicket_Count);
     if (tickets < row->iTicket_Count) {
         needed = "<color=#FF0000>" + needed + "</color>";
-        AttendButton->TakesTouches = false;
-        AttendButton->SetSpriteName("Button_04");
+        SetOlderButton(AttendButton, false);
     }
     RequiredTicketText->SetText(Words("AuctionEventCon.SetData.194.32", "이번 행운왕 이벤트 전체 참가권 개수 : ") +
                                 needed + Words("AuctionEventCon.SetData.208.32", "장"));
@@ -269,6 +265,7 @@ void WelcomePackageCon::SetListItem(int arr, int key) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const bool isBought = Package_EventData->dwProgressInfo != 0;
     ShowPart(row.Image_InActive, !isBought);
+    SetPale(row.Button_Type1_Reward, !isBought);
     row.Button_Type1_Reward->TakesTouches = isBought;
     row.iIndex = key;
     row.iArr = arr;

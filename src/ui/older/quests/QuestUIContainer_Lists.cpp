@@ -13,6 +13,7 @@
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/quests/OlderQuestRows.h"
@@ -32,6 +33,7 @@ const Dictionary<int, _TextData_QuestInfo_New*>& AllQuests() {
 void ShowButton(const Ref<Image>& button, const char* sprite, bool isUsable = true) {
     ShowPart(button, true);
     button->SetSpriteName(sprite);
+    SetPale(button, !isUsable);
     button->TakesTouches = isUsable;
 }
 void Write(const Ref<Text>& label, const char* term) {

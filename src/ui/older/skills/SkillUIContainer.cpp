@@ -156,14 +156,10 @@ void SkillDetailUIContainer::SkillDetailOpen(int keyIndex, bool bReset) {
 }
 
 void SkillDetailUIContainer::SetBtn() {
-    const auto set = [](const Ref<Image>& button, const char* sprite, bool isUsable) {
-        button->SetSpriteName(isUsable ? sprite : "Button_04");
-        button->TakesTouches = isUsable;
-    };
     const auto* next = OlderSkills::Find(SkillIndex, SkillLv + UpgradePoint);
     const bool isHighEnough = !next || Game()._FieldObjectManage->GetMyPC()->level >= next->iSkill_NeedCharLv;
-    set(Button_Apply, "Button_00", UpgradePoint > 0 && isHighEnough);
-    set(Button_Cancel, "Button_02", UpgradePoint > 0);
+    SetOlderButton(Button_Apply, UpgradePoint > 0 && isHighEnough);
+    SetOlderButton(Button_Cancel, UpgradePoint > 0, "Button_02");
     Button_Plus->SetInteractable(CanRaise());
 }
 bool SkillDetailUIContainer::CanRaise() const {

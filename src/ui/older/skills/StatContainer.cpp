@@ -18,6 +18,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/CharInfo_Ability.h"
 #include "ui/character/StatGains.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -97,6 +98,7 @@ void StatContainer::ShowRemaining() {
         for (const Ref<Button>& button : *buttons) button->SetInteractable(remainBonus > 0);
     Button_Type1_Init->SetSpriteName(AllAddedStat < 1 ? "Button_04" : "Button_00");
     Button_Decision->SetSpriteName(AllAddedStat < 1 ? "Button_04" : "Button_02");
+    for (const Ref<Image>& button : {Button_Type1_Init, Button_Decision}) SetPale(button, AllAddedStat < 1);
 }
 
 void StatContainer::StatDecision() {

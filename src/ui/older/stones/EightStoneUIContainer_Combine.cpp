@@ -44,8 +44,7 @@ void EightStoneUIContainer::CombineTab() {
 }
 
 static void SetExpected(const Ref<Image>& button, bool isUsable) {
-    button->SetSpriteName(isUsable ? "Button_05" : "Button_04");
-    button->TakesTouches = isUsable;
+    SetOlderButton(button, isUsable, "Button_05");
 }
 
 void EightStoneUIContainer::CombineListInit() {
