@@ -54,6 +54,7 @@ static FigureLook LookOfHero(const SpriteName& name) {
     FigureLook look = FigureLook::OfPlayer(3, false);
     look.Robe = Hex(0x24222B);
     look.Trim = Hex(0x7A2A2A);
+    look.Variant = Lifeless;
     return look;
 }
 

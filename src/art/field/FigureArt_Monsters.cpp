@@ -174,13 +174,25 @@ void Watchtower(Puppet& puppet, const FigureMoment& moment) {
     const Color stone = Hex(0x9AA0A4), wood = Hex(0xA44A38), tiles = Hex(0x4E5B66), gold = Hex(0xE6BC58);
     if (moment.Pose == FigurePose::Die) puppet.MoveAll({0, -moment.Phase * 60, 0});
     if (moment.Pose == FigurePose::Hit) puppet.Lean(moment.Swing() * 2);
-    puppet.Limb({0, 0, 0}, {0, 44, 0}, 30, 23, stone);
-    for (const float y : {12.f, 28.f}) puppet.Band({0, y, 0}, 29 - y / 6, 2, Darker(stone, 0.3f));
-    puppet.Limb({0, 48, 0}, {0, 70, 0}, 20, 18, wood, 2);
-    for (float aside = 0; aside < 360; aside += 45) // windows all round
-        puppet.DotOn({0, 63, 0}, 18, aside, 0, 6.4f, 11, Hex(0x2A1A14));
-    puppet.Cone({0, 98, 0}, {0, 72, 0}, 3, 33, tiles, 4);
-    puppet.Ball({0, 101, 0}, 4, gold, 6);
+    const auto around = [](float degrees, float radius, float y) {
+        const float angle = degrees * std::numbers::pi_v<float> / 180;
+        return Place(std::cos(angle) * radius, y, std::sin(angle) * radius);
+    };
+    puppet.Cone({0, 56, 0}, {0, 2, 0}, 21, 29, stone);
+    for (int row = 0; row < 4; ++row) { // of hewn stones
+        const float y = 11 + static_cast<float>(row) * 12, radius = 28.6f - static_cast<float>(row) * 1.7f;
+        puppet.Band({0, y, 0}, radius, 1.6f, Darker(stone, 0.36f));
+        for (int joint = 0; joint < 10 && row > 0; ++joint) {
+            const float turn = static_cast<float>(joint) * 36 + static_cast<float>(row % 2) * 18;
+            puppet.Mark(around(turn, radius, y - 1), around(turn, radius + 1, y - 10), around(turn, 1, 0), 1.6f,
+                        Darker(stone, 0.36f));
+        }
+    }
+    puppet.Cone({0, 62, 0}, {0, 57, 0}, 25, 26, Hex(0x7A4A30), 6); // where the guards stand
+    for (float turn = 22.5f; turn < 360; turn += 45)
+        puppet.Limb(around(turn, 20, 66), around(turn, 20, 92), 2.6f, 2.6f, wood, 8);
+    puppet.Cone({0, 122, 0}, {0, 92, 0}, 3, 35, tiles, 14);
+    puppet.Ball({0, 125, 0}, 4, gold, 18);
 }
 
 void Signboard(Puppet& puppet, const FigureMoment& moment) {
@@ -334,7 +346,14 @@ void Goblin(Puppet& puppet, const FigureLook& look, const FigureMoment& moment, 
     puppet.Cone(at(0, 30 + bob, 0), at(0, 16 + bob, 0), 14 * k, 16 * k, hide, 3);
     for (float side : {-8.f, 0.f, 8.f})
         puppet.Mark(at(15, 26 + bob, side), at(16, 18 + bob, side + 2), {1, 0, side * 0.05f}, 2.8f, hair);
-    puppet.Limb(at(10, 42 + bob, -9), at(4, 50 + bob, 9), 3.4f * k, 3.8f * k, hide, 4); // over one shoulder
+    for (const float front : {1.f, -1.f}) // over one shoulder and round the body
+        if (puppet.Faces({front, 0, 0}))
+            puppet.Tube({{at(0, 52 + bob, 9), 3 * k},
+                         {at(7.5f * front, 47 + bob, 7), 3 * k},
+                         {at(11.5f * front, 40 + bob, 0), 3 * k},
+                         {at(9 * front, 33 + bob, -8), 3 * k},
+                         {at(0, 29 + bob, -13.5f), 3 * k}},
+                        hide, front > 0 ? 2.5f : 4);
     for (auto [hand, side] : {std::pair{right, 1.f}, {left, -1.f}}) {
         const Place shoulder = at(0, 48 + bob, 12 * side), elbow = (shoulder + hand) * 0.5f + at(-2, -2, 4 * side);
         puppet.Tube({{shoulder, 6.4f * k}, {elbow, 4.8f * k}, {hand, 4.4f * k}}, skin, 2);
@@ -435,7 +454,8 @@ float HeightOf(MonsterKind kind) {
     case MonsterKind::NineTails: return 92;
     case MonsterKind::Magpie: return 72;
     case MonsterKind::Tortoise: return 80;
-    case MonsterKind::GateDoor: return 128;
+    case MonsterKind::GateDoor:
+    case MonsterKind::Watchtower: return 128;
     case MonsterKind::GoblinChief:
     case MonsterKind::Imugi:
     case MonsterKind::Dragon: return 120;

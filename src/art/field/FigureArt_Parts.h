@@ -30,6 +30,7 @@ void DrawShadowOf(ArtPen& pen, const FigureLook& look, const FigureMoment& momen
 uint64_t KeyOf(const FigureLook& look);
 Rect FigureArea(const FigureLook& look, FigurePose pose); // round all of it, at scale 1
 bool IsPerson(const FigureLook& look);
+constexpr int Lifeless = 50; // the variant of who fetches the dead: pale, with red eyes
 void BuildPerson(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 // How somebody stands at a moment.
 struct Posture {

@@ -10,6 +10,7 @@ bool IsBones(const FigureLook& look) {
     return look.Monster == MonsterKind::Skeleton;
 }
 Color SkinOf(const FigureLook& look) {
+    if (look.Variant == Lifeless) return Hex(0xC4CCD2);
     return IsBones(look) ? Hex(0xE6DEC8) : Hex(look.IsWoman ? 0xF4D0B0 : 0xE6B68E);
 }
 Color HairOf(const FigureLook& look) {
@@ -187,8 +188,8 @@ void BuildShoulders(Puppet& puppet, const FigureLook& look, const Posture& postu
 // --- The head
 
 void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
-    const bool isBones = IsBones(look);
-    const Color skin = SkinOf(look), hair = HairOf(look), dark = Hex(0x241712);
+    const bool isBones = IsBones(look), isLifeless = look.Variant == Lifeless;
+    const Color skin = SkinOf(look), hair = HairOf(look), dark = Hex(isLifeless ? 0x8A1E2A : 0x241712);
     const float up = 66 + posture.Bob;
     const Place face(4.2f, up - 1.4f, 0);
     constexpr float radius = 12.4f;
@@ -196,20 +197,26 @@ void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     puppet.Ball(face, radius, skin, 4.5f);
     if (!isBones) { // it begins high above the eyes, and women part it
         puppet.JoinAt({4.5f, up + 10, 0});
-        for (const float side : {1.f, -1.f})
+        for (const float side : {1.f, -1.f}) {
             puppet.Tube({{{7.5f, up + 9.4f, 0}, 3},
                          {{6.5f, up + (look.IsWoman ? 7.6f : 9.4f), 6 * side}, 3.4f},
                          {{2.5f, up + (look.IsWoman ? 1.f : 4.f), 11.4f * side}, 3}},
                         hair, 4);
+            if (!puppet.IsFar(0, -side)) continue;
+            // Seen from this side it goes on over the temple and behind the ear.
+            puppet.Ball({-4.6f, up + 4.5f, 3 * side}, 10.6f, hair, 4);
+            puppet.Limb({-2, up + 9, 0}, {3, up + 9.4f, 2 * side}, 8, 5.4f, hair, 4);
+            puppet.Limb({-2, up + 2, 9 * side}, {-1.5f, up - 5, 9 * side}, 4.5f, 2.6f, hair, 4);
+        }
         puppet.JoinNoMore();
     }
     for (const float side : {1.f, -1.f}) {
         puppet.DotOn(face, radius, 25 * side, 1, isBones ? 6 : 4.8f, isBones ? 5.6f : 6.4f, dark);
         if (isBones) continue;
         puppet.DotOn(face, radius * 1.08f, 25 * side + 3, 8, 1.7f, 2, Hex(0xFFFFFF));
-        puppet.DotOn(face, radius * 0.96f, 50 * side, -9, 5, 2.6f, Hex(0xE2705A, 0.36f));
+        if (!isLifeless) puppet.DotOn(face, radius * 0.96f, 50 * side, -9, 5, 2.6f, Hex(0xE2705A, 0.36f));
     }
-    if (!isBones) puppet.DotOn(face, radius, 0, -20, 3.2f, 1.3f, Hex(0xA2503E));
+    if (!isBones) puppet.DotOn(face, radius, 0, -20, 3.2f, 1.3f, Hex(isLifeless ? 0x4A2A3A : 0xA2503E));
 }
 
 // The hat of the class, where it has one.
@@ -341,7 +348,10 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
     default: posture.Bob = breath, right.Y += breath * 0.6f, left.Y += breath * 0.6f;
     }
     const bool sits = look.IsRiding && (moment.Pose == FigurePose::Stand || moment.Pose == FigurePose::Walk);
-    if (sits && !IsShieldOnBack(look)) left = ReinsHand;
+    if (sits && !IsShieldOnBack(look)) {
+        left = ReinsHand;
+        if (!look.Worn[WornPlace::Weapon].IsThere()) right = ReinsHand + Place(-1, 2, 6); // nothing else to hold
+    }
     along = along.Normalized();
     return posture;
 }

@@ -364,8 +364,8 @@ void Grave(ArtPen& pen) {
     Form(pen, Hex(0x6E9650), 3);
     pen.Box(-8, -30, 16, 36, 3);
     Form(pen, Hex(0xA8A49A), 2.8f);
-    for (float y : {-22.f, -13.f, -4.f})
-        pen.Move(-3, y).Line(3, y).Move(0, y - 3).Line(0, y + 3).Stroke(Hex(0x4A4640), 1.6f);
+    for (int i = 0; i < 3; ++i)
+        Syllable(pen, 0, static_cast<float>(i) * 10 - 23, 3.6f, i + 1).Stroke(Hex(0x4A4640), 1.3f);
 }
 
 void Warp(ArtPen& pen, int variant) {

@@ -39,10 +39,10 @@ void Fence(ArtPen& pen) {
 struct Block {
     static constexpr float Half = Side / 2 + 4;
 
-    // The corners above may stand a little higher or lower than `height`.
-    Block(ArtPen& pen, const Color& rock, float height, std::array<float, 4> lean = {})
-        : Left(At(-Half, Half, height + lean[0])), Front(At(Half, Half, height + lean[1])),
-          Right(At(Half, -Half, height + lean[2])), Back(At(-Half, -Half, height + lean[3])), pen(pen) {
+    // All of one kind are of one height and colour, or their tops don't meet.
+    Block(ArtPen& pen, const Color& rock, float height)
+        : Left(At(-Half, Half, height)), Front(At(Half, Half, height)), Right(At(Half, -Half, height)),
+          Back(At(-Half, -Half, height)), pen(pen) {
         pen.Poly({LowLeft.X, LowLeft.Y, LowFront.X, LowFront.Y, Front.X, Front.Y, Left.X, Left.Y})
             .FillDown(Darker(rock, 0.1f), Darker(rock, 0.42f));
         pen.Poly({LowFront.X, LowFront.Y, LowRight.X, LowRight.Y, Right.X, Right.Y, Front.X, Front.Y})
@@ -51,6 +51,15 @@ struct Block {
     }
     Vector2 Middle() const { return {(Left.X + Right.X) / 2, (Front.Y + Back.Y) / 2}; } // of what lies above
     ArtPen& Rim() const { return pen.Move(Left.X, Left.Y).Line(Front.X, Front.Y).Line(Right.X, Right.Y); }
+    // Where a wall goes on, the next block hides the lines above and in front.
+    void Edges(const Color& rock) const {
+        const Vector2 left = Left + (Front - Left) * 0.05f, right = Right + (Front - Right) * 0.05f;
+        pen.Move(left.X, left.Y).Line(Front.X, Front.Y).Line(right.X, right.Y).Stroke(inkLine, 2.6f);
+        pen.Move(Front.X, Front.Y).Line(LowFront.X, LowFront.Y).Stroke(Darker(rock, 0.62f), 2);
+        pen.Move(Left.X, Left.Y).Line(LowLeft.X, LowLeft.Y).Move(Right.X, Right.Y).Line(LowRight.X, LowRight.Y);
+        pen.Stroke(Darker(rock, 0.5f), 1.6f);
+        Foot();
+    }
     void Foot() const {
         pen.Move(LowLeft.X, LowLeft.Y).Line(LowFront.X, LowFront.Y).Line(LowRight.X, LowRight.Y).Stroke(inkLine, 2.8f);
     }
@@ -62,26 +71,30 @@ private:
     ArtPen& pen;
 };
 
-// Living rock; only faint lines part the blocks.
+// Living rock, flat above, with moss and cracks.
 void Cliff(ArtPen& pen, int variant) {
     constexpr float half = Block::Half;
-    const Color rock = Mixed(Hex(0x6E6A68), Hex(0x5F6061), static_cast<float>(variant % 3) / 2);
-    const auto lean = [&](int corner) { return static_cast<float>((variant * 3 + corner * 5) % 7) - 3; };
-    const Block block(pen, rock, 58 + static_cast<float>(variant * 5 % 8) * 2.4f, {lean(0), lean(1), lean(2), lean(3)});
-    const Vector2 middle = block.Middle();
-    pen.Ellipse(middle.X + lean(1) * 3, middle.Y, 19, 9).Fill(Lighter(rock, 0.15f));
-    if (variant % 4 == 1) pen.Ellipse(lean(2) * 3, middle.Y + 4, 13, 5).Fill(Hex(0x7C8A62, 0.6f));
-    block.Rim().Stroke(Lighter(rock, 0.3f), 2);
-    pen.Move(block.Front.X, block.Front.Y + 2)
-        .Line(block.LowFront.X, block.LowFront.Y)
-        .Stroke(Darker(rock, 0.55f), 1.8f);
+    const Color rock = Hex(0x676566);
+    const Block block(pen, rock, 66);
+    const float x = block.Middle().X + static_cast<float>((variant * 3 + 5) % 7) * 5 - 15,
+                y = block.Middle().Y + static_cast<float>((variant * 3 + 3) % 7) * 2.5f - 7.5f;
+    if (variant % 4 == 1)
+        pen.Ellipse(x, y, 15, 6).Fill(Hex(0x7C8A62, 0.55f));
+    else if (variant % 4 == 3)
+        pen.Ellipse(x, y, 20, 7).Fill(Lighter(rock, 0.14f));
+    else if (variant % 4 == 2)
+        pen.Move(x - 13, y - 4)
+            .Line(x - 4, y + 1)
+            .Line(x + 3, y - 2)
+            .Line(x + 12, y + 4)
+            .Stroke(Darker(rock, 0.3f), 1.8f);
     for (int i = 0; i < 3; ++i) {
         const float along = -half + 8 + static_cast<float>((variant * 7 + i * 13) % 34),
                     up = 12 + static_cast<float>(i) * 15;
         const Vector2 a = At(along, half, up), b = At(along + 11, half, up - 5), c = At(along + 9, half, up - 13);
         pen.Move(a.X, a.Y).Line(b.X, b.Y).Line(c.X, c.Y).Stroke(Darker(rock, 0.55f), 1.8f);
     }
-    block.Foot();
+    block.Edges(rock);
 }
 
 // Hewn stones in even rows, as under castles.
@@ -105,12 +118,12 @@ void Masonry(ArtPen& pen, int variant) {
 // Earth with stones and roots in it, where somebody has dug.
 void Bank(ArtPen& pen, int variant) {
     constexpr float half = Block::Half;
-    const Color earth = Mixed(Hex(0x8E6C48), Hex(0x7E5E40), static_cast<float>(variant % 3) / 2);
-    const auto lean = [&](int corner) { return static_cast<float>((variant * 3 + corner * 5) % 7) - 3; };
-    const float height = 50 + static_cast<float>(variant * 5 % 8) * 1.6f;
-    const Block block(pen, earth, height, {lean(0), lean(1), lean(2), lean(3)});
-    pen.Ellipse(block.Middle().X + lean(1) * 3, block.Middle().Y, 20, 9).Fill(Lighter(earth, 0.17f));
-    block.Rim().Stroke(Lighter(earth, 0.26f), 2);
+    constexpr float height = 55;
+    const Color earth = Hex(0x866544);
+    const Block block(pen, earth, height);
+    if (variant % 2)
+        pen.Ellipse(block.Middle().X + static_cast<float>((variant * 3 + 5) % 7) * 4 - 12, block.Middle().Y, 20, 8)
+            .Fill(Lighter(earth, 0.13f));
     for (int i = 0; i < 3; ++i) {
         const float number = static_cast<float>(i), size = 5 - number * 0.7f;
         const Vector2 stone = At(-half + 9 + static_cast<float>((variant * 7 + i * 13) % 34), half, 12 + number * 13);
@@ -121,7 +134,7 @@ void Bank(ArtPen& pen, int variant) {
     const Vector2 root = At(half, along, height - 6), end = At(half, along + 4, 20);
     pen.Move(root.X, root.Y).Curve(root.X + 5, root.Y + 12, end.X - 4, end.Y - 8, end.X, end.Y);
     pen.Stroke(Darker(earth, 0.6f), 2.2f);
-    block.Foot();
+    block.Edges(earth);
 }
 
 // Opens to the lower right, three tiles wide.
@@ -217,8 +230,7 @@ void Totem(ArtPen& pen, int variant) {
     Form(pen, Hex(0xB98254), 1.8f);
     pen.Box(-8, -57, 16, 8, 2).Fill(inkLine);
     for (int i = 0; i < 4; ++i) pen.Box(-7 + static_cast<float>(i) * 3.7f, -56, 2.8f, 6).Fill(Hex(0xFFF8E8));
-    for (const float y : {-40.f, -30.f, -20.f, -10.f})
-        pen.Move(-4, y).Line(4, y).Move(0, y - 4).Line(0, y + 3).Stroke(inkLine, 2);
+    for (int i = 0; i < 4; ++i) Syllable(pen, 0, static_cast<float>(i) * 11 - 42, 4.2f, i).Stroke(inkLine, 1.5f);
 }
 
 void Pillar(ArtPen& pen, int variant) {

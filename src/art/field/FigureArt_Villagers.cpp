@@ -1,5 +1,8 @@
 // Townspeople of the field, who look like their portraits.
 #include "art/Townspeople.h"
+
+#include <numbers>
+
 #include "art/field/FigureArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
@@ -11,14 +14,30 @@ const KnownTrade* TradeOf(const FigureLook& look) {
 }
 // Round the jaw from ear to ear, and down from the chin.
 void BuildBeard(Puppet& puppet, const Color& hair, float up, float length) {
+    struct Cut {
+        float Aside, Down, Radius; // degrees on the face from its front
+    };
+    static constexpr Cut cuts[]{{0, 64, 3}, {30, 57, 2.9f}, {56, 43, 2.6f}, {80, 25, 2.2f}, {98, 6, 2}};
+    constexpr float degree = std::numbers::pi_v<float> / 180, face = 12.4f;
+    const auto at = [&](const Cut& cut, float side) {
+        const float level = std::cos(cut.Down * degree) * face;
+        return Place(4.2f + level * std::cos(cut.Aside * degree), up - 1.4f - std::sin(cut.Down * degree) * face,
+                     level * std::sin(cut.Aside * degree) * side);
+    };
+    const float nearer = puppet.Faces({1, 0, 0}) ? 12.f : 0;
     puppet.JoinAt({12, up - 10, 0});
-    puppet.Tube({{{3.5f, up - 7, -10.4f}, 1.6f},
-                 {{8.6f, up - 12, -6}, 2.2f},
-                 {{10.6f, up - 13.6f, 0}, 2.6f},
-                 {{8.6f, up - 12, 6}, 2.2f},
-                 {{3.5f, up - 7, 10.4f}, 1.6f}},
-                hair, 12);
-    puppet.Limb({10.6f, up - 14, 0}, {11, up - 15 - length, 0}, 4, 1, hair, 12);
+    for (const float side : {1.f, -1.f}) {
+        std::vector<Puppet::Cut> jaw;
+        for (const Cut& cut : cuts) {
+            // On the far cheek it ends where that turns away, and leaves the eye free.
+            const float beyond = (cut.Aside + 20) * degree;
+            if (cut.Aside > 0 && !puppet.Faces({std::cos(beyond), 0, std::sin(beyond) * side})) break;
+            jaw.push_back({at(cut, side), cut.Radius});
+        }
+        if (jaw.size() > 1) puppet.Tube(jaw, hair, nearer);
+    }
+    const Place chin = at(cuts[0], 1);
+    puppet.Limb(chin, chin + Place(0.4f, -2 - length, 0), 4, 1.4f, hair, nearer);
     puppet.JoinNoMore();
     for (float side : {1.f, -1.f})
         puppet.Patch({{15.6f, up - 5, 0},

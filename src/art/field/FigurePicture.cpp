@@ -12,8 +12,11 @@ uint64_t Packed(const Color& color) {
 uint64_t LookOf(PersonPart part, const FigureLook& look) {
     const auto worn = [&](WornPlace place) { return look.Worn[place].Number(); };
     const auto isUsual = [&](WornPlace place) { return look.Worn[place].Is == WornPiece::Shape::Usual; };
-    const uint64_t person = uint64_t(look.Job) << 8 | uint64_t(look.IsWoman) << 7 | uint64_t(look.Variant % 5);
-    const uint64_t holdsReins = look.IsRiding && !IsShieldOnBack(look);
+    const uint64_t person = uint64_t(look.Job) << 8 | uint64_t(look.IsWoman) << 7 |
+                            uint64_t(look.Variant == Lifeless) << 3 | uint64_t(look.Variant % 5);
+    const uint64_t holdsReins = !look.IsRiding || IsShieldOnBack(look)   ? 0
+                                : look.Worn[WornPlace::Weapon].IsThere() ? 1
+                                                                         : 2;             // in one hand or both
     const uint64_t hasSkirt = look.Worn[WornPlace::Bottom].Is == WornPiece::Shape::Skirt; // a robe ends above it
     switch (part) {
     case PersonPart::Legs: return worn(WornPlace::Bottom);
@@ -23,7 +26,9 @@ uint64_t LookOf(PersonPart part, const FigureLook& look) {
                                         : worn(WornPlace::Top) ^ Packed(look.Robe) << 24 ^ hasSkirt << 61) ^
                holdsReins << 62;
     case PersonPart::RightHand:
-    case PersonPart::LeftHand: return worn(WornPlace::Gloves) ^ uint64_t(look.IsWoman) << 60 ^ holdsReins << 62;
+    case PersonPart::LeftHand:
+        return worn(WornPlace::Gloves) ^ uint64_t(look.IsWoman) << 60 ^ uint64_t(look.Variant == Lifeless) << 61 ^
+               holdsReins << 62;
     case PersonPart::Shoulders: return worn(WornPlace::Shoulders);
     case PersonPart::Head: return person & 0xFF;
     case PersonPart::Hair: { // a hat hides some of it

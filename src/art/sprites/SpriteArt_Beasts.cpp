@@ -62,7 +62,7 @@ void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     const Color ground = Hex(beast ? beast->Ground : 0x8A7A64);
     Centered(pen, size, [&] {
         pen.Save();
-        pen.Box(2, 2, 96, 96, 10).Keep().FillDown(Lighter(ground, 0.4f), Darker(ground, 0.45f));
+        pen.Box(3, 3, 94, 94, 10).Keep().FillDown(Lighter(ground, 0.4f), Darker(ground, 0.45f));
         pen.Clip();
         pen.Glow(50, 42, 55, Hex(0xFFF3D2, 0.55f));
         if (beast) {
@@ -73,7 +73,7 @@ void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
             DrawMonsterFigure(pen, name);
         }
         pen.Restore();
-        pen.Box(2, 2, 96, 96, 10).Keep().Stroke(inkLine, 5);
+        pen.Box(3, 3, 94, 94, 10).Keep().Stroke(inkLine, 5);
         pen.Stroke(gold, 2.5f);
     });
 }

@@ -302,9 +302,11 @@ void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName&) {
     pen.Rotate(-8);
     pen.Move(-11, -20).Curve(-14, -6, -8, 6, -11, 20).Line(11, 20).Curve(14, 6, 8, -6, 11, -20).Close();
     Form(pen, Hex(0xF2E8CE), 2.5f);
-    for (float x : {6.5f, 0.f, -6.5f}) // names, from the right
-        for (float y = -13; y < (x < 0 ? 2.f : 14.f); y += 6)
-            pen.Move(x - 2, y).Line(x + 2, y).Move(x, y - 1.8f).Line(x - 1.5f, y + 2).Stroke(dark, 1.2f);
+    for (int column = 0; column < 3; ++column) // names, from the right
+        for (int row = 0; row < (column < 2 ? 5 : 3); ++row)
+            Syllable(pen, 6.5f - 6.5f * static_cast<float>(column), static_cast<float>(row) * 6 - 13, 2.3f,
+                     row * (row + 1) / 2 + column)
+                .Stroke(dark, 0.8f);
     pen.Box(-9, 7, 5, 5).Fill(Hex(0xB5392B));
     for (float y : {-21.f, 20.f}) {
         for (float side : {-1.f, 1.f}) {
@@ -334,7 +336,7 @@ void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName&) {
     pen.Move(45, 49).Line(55, 49).Stroke(Hex(0x4A2A3A), 2);
     pen.Ellipse(50, 25, 40, 8);
     Form(pen, dark, 3);
-    pen.Move(36, 24).Line(39, 0).Line(61, 0).Line(64, 24).Curve(58, 28, 42, 28, 36, 24);
+    pen.Move(36, 24).Line(39, 2.5f).Line(61, 2.5f).Line(64, 24).Curve(58, 28, 42, 28, 36, 24);
     Form(pen, Hex(0x2A2832), 3);
     pen.Restore();
 }

@@ -14,7 +14,14 @@ void EyesOf(ArtPen& pen, float x, float y, float size, const Color& iris = inkLi
             pen.Circle(x + size * 0.2f, y, size * 0.34f).Fill(inkLine);
         }
     });
-    for (float side : {x, 100 - x}) pen.Circle(side - size * 0.3f, y - size * 0.35f, size * 0.32f).Fill(tooth);
+    // The light comes from one side for both, and leaves coloured eyes their pupils.
+    const bool isColoured = iris != inkLine;
+    for (const float way : {1.f, -1.f}) {
+        const float middle = 50 - way * (50 - x - (isColoured ? size * 0.2f : 0));
+        const float part = isColoured ? 0.17f : 0.32f;
+        pen.Circle(middle - size * (isColoured ? 0.2f : 0.3f), y - size * (isColoured ? 0.24f : 0.35f), size * part)
+            .Fill(tooth);
+    }
 }
 
 void Rat(ArtPen& pen, const Color& coat) {
@@ -429,15 +436,17 @@ void Magpie(ArtPen& pen, const Color& coat) {
     pen.Move(54, 80).Line(54, 95).Move(64, 77).Line(65, 95).Move(48, 95).Line(70, 95).Stroke(inkLine, 3.5f);
 }
 void Crane(ArtPen& pen, const Color& coat) {
-    pen.Move(46, 74).Line(44, 98).Move(54, 74).Line(58, 98).Stroke(inkLine, 4.5f);
-    Blob(pen, {2, 62, 22, 44, 48, 40, 70, 50, 66, 70, 44, 78, 20, 74});
-    Form(pen, coat, 3.5f);
+    for (const auto& [hip, knee, foot] : {std::array{45.f, 43.f, 38.f}, {54.f, 56.f, 58.f}}) // with their toes
+        pen.Move(hip, 70).Line(knee, 83).Line(foot, 95).Move(foot - 6, 97).Line(foot, 95).Line(foot + 8, 97);
+    pen.Stroke(inkLine, 3.6f);
+    const auto neck = [&]() -> ArtPen& { return Bend(pen, {60, 57, 76, 50, 71, 33, 73, 17}); };
+    neck().Stroke(inkLine, 15);
+    Blob(pen, {2, 62, 22, 44, 48, 41, 68, 49, 67, 64, 48, 75, 20, 74}).Keep().FillSlant(coat, Darker(coat, 0.12f));
+    pen.Stroke(inkLine, 3.5f);
+    neck().Stroke(coat, 8.4f); // it grows out of the body
+    Bend(pen, {74.5f, 43, 71.6f, 33, 73, 20}).Stroke(Hex(0x2E2C36), 5);
     Blob(pen, {0, 66, 20, 56, 34, 64, 24, 80, 6, 84});
     Form(pen, Hex(0x2E2C36), 3);
-    Bend(pen, {62, 54, 78, 46, 70, 32, 72, 18});
-    pen.Keep().Stroke(inkLine, 14);
-    pen.Stroke(coat, 8);
-    Bend(pen, {74, 42, 71, 32, 72, 22}).Stroke(Hex(0x2E2C36), 5);
     pen.Circle(74, 14, 9);
     Form(pen, coat, 3.5f);
     pen.Arc(74, 12, 8, 190, 330).Stroke(Hex(0xE0382E), 6);

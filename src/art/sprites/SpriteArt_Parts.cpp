@@ -106,6 +106,40 @@ void Form(ArtPen& pen, const Color& color, float line) {
     pen.Stroke(inkLine, line);
 }
 
+ArtPen& Syllable(ArtPen& pen, float x, float y, float reach, int number) {
+    const auto line = [&](std::initializer_list<Vector2> points) {
+        bool isFirst = true;
+        for (const Vector2& each : points) {
+            const Vector2 at{x + each.X * reach, y + each.Y * reach};
+            isFirst ? pen.Move(at.X, at.Y) : pen.Line(at.X, at.Y);
+            isFirst = false;
+        }
+    };
+    switch (number & 3) {
+    case 0:
+        line({{0.1f, -0.8f}, {-0.9f, -0.8f}, {-0.9f, 0.6f}, {0.2f, 0.6f}});
+        line({{0.8f, -1}, {0.8f, 1}});
+        break;
+    case 1:
+        line({{-0.9f, -0.9f}, {0, -0.9f}, {-0.2f, 0}});
+        line({{0.6f, -1}, {0.6f, 0.2f}});
+        line({{-0.6f, 0.4f}, {-0.6f, 1}, {0.7f, 1}});
+        break;
+    case 2:
+        line({{-0.6f, -1}, {0.6f, -1}, {0.6f, -0.2f}, {-0.6f, -0.2f}, {-0.6f, -1}});
+        line({{-1, 0.3f}, {1, 0.3f}});
+        line({{0, 0.3f}, {0, 1}});
+        break;
+    default:
+        line({{-0.7f, -0.9f}, {0.7f, -0.9f}});
+        line({{0, -0.9f}, {-0.8f, 0}});
+        line({{0.1f, -0.6f}, {0.8f, 0}});
+        line({{-1, 0.8f}, {1, 0.8f}});
+        line({{0, 0.2f}, {0, 0.8f}});
+    }
+    return pen;
+}
+
 static ArtPen& CurveThrough(ArtPen& pen, std::initializer_list<float> points, bool closed) {
     const float* at = points.begin();
     const int count = static_cast<int>(points.size()) / 2;

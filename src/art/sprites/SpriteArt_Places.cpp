@@ -33,6 +33,7 @@ void Ridge(const Stage& s, float y, float height, uint32_t color, int seed, floa
             up += (1 - std::abs(std::sin(x * 0.024f * sharp * (1 + static_cast<float>(octave) * 1.15f) +
                                          static_cast<float>(seed * 3 + octave)))) *
                   reach;
+        up = std::max(up, 0.9f - (0.9f - up) * 0.35f); // a deep gap looks like a bowl that hangs between them
         s.Pen.Line(x, y - height * (up - 0.6f));
     }
     s.Pen.Line(s.Right + 1, s.Low).Close().FillDown(Hex(color), Lighter(Hex(color), 0.12f));

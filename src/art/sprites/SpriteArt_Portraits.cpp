@@ -68,16 +68,6 @@ void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
                             {29.f, 25.f},
                             {72.f, 27.f}})
             pen.Circle(x, y, 1.9f).Fill(Hex(0xF6ECD8));
-        for (float side : {-1.f, 1.f}) { // two plaits, and freckles
-            for (int knot = 0; knot < 5; ++knot) {
-                pen.Ellipse(50 + side * (25 + static_cast<float>(knot % 2)), 56 + static_cast<float>(knot) * 7, 5, 5);
-                Form(pen, hair, 2);
-            }
-            pen.Box(50 + side * 25.5f - 4.5f, 88, 9, 4, 1.5f);
-            Form(pen, Hex(0xCB5A48), 1.8f);
-            for (auto [x, y] : {std::pair{9.f, 53.f}, {12.5f, 54.5f}, {15.f, 52.f}})
-                pen.Circle(50 + side * x, y, 0.9f).Fill(Hex(0xA8623C));
-        }
         break;
     case Trade::Granny: // her knot lies at the neck, with its pin
         pen.Ellipse(84, 60, 10, 9);
@@ -156,9 +146,15 @@ void ClassesHat(ArtPen& pen, int job, bool isWoman, const Color& hair) {
 } // namespace
 
 void DrawBust(ArtPen& pen, Vector2 size, const BustLook& look, const std::function<void()>& wear) {
+    // In the shade skin is warmer, not greyer.
+    const Color shade(look.Skin.R * 0.91f, look.Skin.G * 0.8f, look.Skin.B * 0.74f, 1);
+    const auto skin = [&](const Color& light, float line) {
+        pen.Keep().FillSlant(light, shade);
+        pen.Stroke(inkLine, line);
+    };
     Centered(pen, size, [&] {
         pen.Save();
-        pen.Box(2, 2, 96, 96, 10)
+        pen.Box(3, 3, 94, 94, 10)
             .Keep()
             .FillDown(Mixed(look.Robe, Hex(0xE9D9B4), 0.55f), Mixed(look.Robe, lacquer, 0.7f));
         pen.Clip();
@@ -173,15 +169,15 @@ void DrawBust(ArtPen& pen, Vector2 size, const BustLook& look, const std::functi
         pen.Move(4, 104).Curve(8, 78, 28, 74, 40, 70).Line(60, 70).Curve(72, 74, 92, 78, 96, 104).Close();
         Form(pen, look.Robe, 3);
         pen.Move(42, 58).Line(42, 74).Line(50, 82).Line(58, 74).Line(58, 58).Close();
-        Form(pen, Darker(look.Skin, 0.1f), 2.2f);
+        skin(shade, 2.2f);
         pen.Open({38, 70, 56, 98}).Stroke(paper, 6);
         pen.Open({62, 70, 46, 94}).Stroke(paper, 6);
         pen.Move(12, 84).Curve(20, 80, 26, 78, 32, 78).Move(88, 84).Curve(80, 80, 74, 78, 68, 78).Stroke(gold, 2.5f);
 
         pen.Ellipse(30.5f, 46, 4, 6).Ellipse(69.5f, 46, 4, 6);
-        Form(pen, look.Skin, 2.2f);
+        skin(look.Skin, 2.2f);
         pen.Move(30, 36).Curve(30, 14, 70, 14, 70, 36).Curve(71, 54, 62, 68, 50, 69).Curve(38, 68, 29, 54, 30, 36);
-        Form(pen, look.Skin, 2.5f);
+        skin(Lighter(look.Skin, 0.25f), 2.5f);
 
         Color iris = look.Eyes.value_or(Hex(look.IsWoman ? 0x5A3A28 : 0x35241A));
         for (float side : {-1.f, 1.f}) {
@@ -211,7 +207,7 @@ void DrawBust(ArtPen& pen, Vector2 size, const BustLook& look, const std::functi
         pen.Move(36, 18).Curve(44, 13, 52, 13, 58, 15).Stroke(Lighter(look.Hair, 0.35f).WithAlpha(0.7f), 2.5f);
         wear();
         pen.Restore();
-        pen.Box(2, 2, 96, 96, 10).Keep().Stroke(inkLine, 5);
+        pen.Box(3, 3, 94, 94, 10).Keep().Stroke(inkLine, 5);
         pen.Stroke(gold, 2.5f);
     });
 }
@@ -286,10 +282,7 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     Color skin = Hex(woman ? 0xF3CFB0 : 0xE2B48E);
     uint32_t style = trade || job ? 3 : name.Pick(3, 4);
 
-    const bool hasPlaits = trade && trade->Is == Trade::Herbalist;
-    BustLook look{robe, hair, skin, woman, !hasPlaits && (woman || style == 1)};
-    if (hasPlaits) look.Eyes = Hex(0x4E6A34);
-    DrawBust(pen, size, look, [&] {
+    DrawBust(pen, size, {robe, hair, skin, woman, woman || style == 1}, [&] {
         if (trade) {
             if (trade->Is == Trade::Elder) BeardOf(pen, hair, 26);
             if (trade->Is == Trade::Teacher) BeardOf(pen, hair, 14);

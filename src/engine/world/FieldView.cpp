@@ -68,6 +68,12 @@ public:
         if (camera.IsOrthographic) return base;
         return base * std::pow(1.6f, std::round(std::log(ground.Focus() / distance) / std::log(1.6f)));
     }
+    // Of what runs on over many tiles: a step would be seen between two of its pieces. They are of few sizes, too.
+    float ScaleOfPiece(float distance, Vector2 next) const {
+        const float across = std::abs(next.X);
+        if (camera.IsOrthographic || across < 1) return ScaleAt(distance);
+        return ground.PixelsPerUnit() * figureUnits / 90 * ground.Focus() / distance * std::round(across) / across;
+    }
     float PixelsAt(float distance) const { return view.UnitAt(distance) * size.Y; }
 
     Painter& painter;
@@ -234,9 +240,12 @@ void FieldView::Draw(Painter& whole) {
             const size_t before = things.size();
             add(Thing::OnTile, &look, ground.CellCenter(x, y), figure * 4, x * 31 + y);
             const int right = static_cast<int>(look.Way().X), up = static_cast<int>(look.Way().Y);
-            if (things.size() > before && (right != 0 || up != 0))
-                things.back().Next =
-                    frame.Between(ground.CellCenter(x - right, y - up), ground.CellCenter(x + right, y + up)) * 0.5f;
+            if (things.size() == before || (right == 0 && up == 0)) continue;
+            Thing& piece = things.back();
+            piece.Next =
+                frame.Between(ground.CellCenter(x - right, y - up), ground.CellCenter(x + right, y + up)) * 0.5f;
+            // Only a flight sees so far.
+            if (!camera->ShowsSubject) piece.Scale = frame.ScaleOfPiece(piece.Distance, piece.Next);
         }
     for (FieldThing* each : Shown<FieldThing>::All())
         if (each->IsAlone() && each->Tint.A > 0 && isSeen(*each))
