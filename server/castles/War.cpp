@@ -37,6 +37,7 @@ struct CastleWar {
     bool IsByFormerLords = false;                 // nobody else attacks
     int Assault = 0;                              // how often their soldiers have come
     uint32_t Taker = 0, DecidedAt = 0;            // whose clan has the board once it was broken, and until when
+    uint32_t BoardRisesAt = 0;                    // anew, once players have seen it fall; 0 while it stands
     std::set<int> Felled;                         // sacred objects
     std::array<std::string, SacredObjects> Names; // who carries the powers
     std::array<bool, SacredObjects> AreStruck{};
@@ -307,7 +308,7 @@ void BoardFalls(GameServer& server, Session& session, CastleWar& war, uint32_t b
     const bool isFirst = war.DecidedAt == 0;
     if (isFirst) war.DecidedAt = server.Clock() + LastFight;
     TellThere(server, session, HolderOfBoard(server, war)); // first: the board comes under its sign
-    server.FieldOn(session, CastleMap).Raise(SignBoard, war.Taker);
+    war.BoardRisesAt = server.Clock() + 1;
     if (isFirst && !std::exchange(war.AllFight, true)) LetClansFight(server, session, Siege_State::Castle_FreeForAll);
 }
 void GateFalls(GameServer& server, Session& session, CastleWar& war, int gate) {
@@ -398,6 +399,10 @@ void StepWar(GameServer& server, Session& session) {
         field.Wage(Field::War::OfSides);
         for (Session* each : PeopleOf(server, session, true)) TellStageThere(server, *each, war);
         TellThere(server, session, HowItStands(server, war));
+    }
+    if (war.BoardRisesAt != 0 && now >= war.BoardRisesAt) {
+        war.BoardRisesAt = 0;
+        field.Raise(SignBoard, war.Taker);
     }
     if (war.IsByFormerLords) Attack(server, session, war);
     for (const Field::Fall& fall : field.TakeFallen(Soldiers, SignBoard)) {

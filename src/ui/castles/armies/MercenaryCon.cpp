@@ -64,22 +64,22 @@ void MercenaryCon::SetMercenaryDataList(int type) {
     ShowPart(_Button_MercenaryAllOK, false);
     ShowPart(_Text_MercenaryCount, false);
     ShowPart(_Text_NoneList, false);
-    const auto show = [&](const std::string& columns, const char* message, int count) {
+    const auto show = [&](const std::string& columns, const char* message, int count, bool hasLast = true) {
         for (int i = 0; i < _Text_Category.Count(); ++i)
             _Text_Category[i]->SetText(Words(fmt::format("UI.MERCENARY.{}.CATEGORY_{}", columns, i)));
+        if (!_Text_Category.Empty()) ShowPart(_Text_Category.Last(), hasLast);
         isOther ? _Scroll->ScrollListSet(count, true, true) : _Scroll->ChangeDataCnt(count);
         _Text_MercenaryMessage->SetText(Words(message));
     };
     switch (Menu{type}) {
     case Menu::UserList:
-        show("USER_LIST", "UI.MERCENARY.LIST_MESSAGE", members);
-        if (!_Text_Category.Empty()) _Text_Category[_Text_Category.Count() - 1]->SetText(""); // nothing stands there
+        show("USER_LIST", "UI.MERCENARY.LIST_MESSAGE", members, false); // nothing would stand there
         return ShowCount("UI.MERCENARY.LIST_COUNT", members, 30);
     case Menu::UserRecord:
         return show("USER_RECORD", "UI.MERCENARY.RECORD_MESSAGE", told._List_MercenaryRecord.Count());
     case Menu::UserRank: return show("USER_RANK", "UI.MERCENARY.RANK_MESSAGE", told._List_MercenaryRecord.Count());
     case Menu::MasterList:
-        show("MASTER_LIST", "UI.MERCENARY.MASTER_LIST_MESSAGE", applicants);
+        show("MASTER_LIST", "UI.MERCENARY.MASTER_LIST_MESSAGE", applicants, Decides());
         ShowCount("UI.MERCENARY.MASTER_LIST_COUNT", applicants, 100);
         ShowPart(_Button_MercenaryAllOK, Decides());
         ShowPart(_Text_NoneList, applicants == 0);

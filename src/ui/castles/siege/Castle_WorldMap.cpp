@@ -49,6 +49,16 @@ bool IsOccupied() {
 Ref<SceneObject> PlateOf(const Ref<Text>& name) {
     return name->Object().Parent()->Parent();
 }
+// On the side away from the castle, where nothing else is marked.
+void StandBesideCamps(RectTransform& mark, const List<Ref<RectTransform>>& camps) {
+    constexpr float Apart = 58, Middle = 732;
+    for (const Ref<RectTransform>& camp : camps) {
+        const Vector2 place = camp->AnchoredPosition();
+        if (!IsShown(camp) || Vector2::Distance(mark.AnchoredPosition(), place) >= Apart) continue;
+        mark.SetAnchoredPosition(place + Vector2(place.X < Middle ? -Apart : Apart, 0));
+        return;
+    }
+}
 void SetLife(const List<Ref<Slider>>& gauges, uint32_t packed) {
     constexpr int Told = 4;
     for (int i = 0; i < gauges.Count(); ++i) {
@@ -187,10 +197,12 @@ void Castle_WorldMap::HPState_CheckIcon(int iType) {
 
 void Castle_WorldMap::SetPointPos_New(int mapID) {
     const InnerMapInfo* place = CurrentInnerMap();
-    if (IsMapOfPlayer(mapID) && place && place->i_Group == i32OpenGroupIndex && IsOnCastleMap())
+    if (IsMapOfPlayer(mapID) && place && place->i_Group == i32OpenGroupIndex && IsOnCastleMap()) {
         PlaceOwnMark(mapID);
-    else
+        StandBesideCamps(*rect_MyPoint, rect_Attacker_WarpPoint);
+    } else {
         ShowPart(rect_MyPoint, false);
+    }
     ResetSinmulMemberPos();
     PlaceNames();
 }
