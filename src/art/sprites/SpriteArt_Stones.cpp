@@ -169,14 +169,19 @@ void Gem(ArtPen& pen, const SpriteName& name) {
         if (name.Has(colors[i])) cut = i;
     const bool isOfSet = name.Has(colors[cut]);
     const int grade = isOfSet ? std::max(name.Number, 1) : 1;
-    const Color tone = name.Has("black") ? Hex(0x4A4658) : name.Has("white") ? Hex(0xF1F1EA) : name.Tone();
+    const Color tone = name.Has("black") ? Hex(0x4A4658) : name.Has("white") ? Hex(0xC4CED6) : name.Tone();
     if (grade >= 5) Shine(pen, tone);
     const auto outline = [&](float size) {
         pen.Save();
         pen.Translate(50, 50);
         pen.Scale(size / 44, size / 44);
         switch (cut) {
-        case 0: pen.Circle(0, 0, 42); break;
+        case 0:
+            if (size > 30)
+                pen.Circle(0, 0, 42);
+            else
+                pen.Poly({-17, -41, 17, -41, 41, -17, 41, 17, 17, 41, -17, 41, -41, 17, -41, -17}); // its facet
+            break;
         case 1: pen.Poly({-24, -40, 24, -40, 40, -24, 40, 24, 24, 40, -24, 40, -40, 24, -40, -24}); break;
         case 2: pen.Poly({-8, -40, 8, -40, 44, 26, 34, 38, -34, 38, -44, 26}); break; // the money is a diamond
         case 3: pen.Poly({0, -44, 38, -22, 38, 22, 0, 44, -38, 22, -38, -22}); break;

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -124,7 +125,7 @@ void ListItem_Munpa_Mission::Setting(int key, MissionState state, const _TextDat
     Text_Title->SetText(quest.strQuest_Name);
     Text_Expain->SetText(quest.strQuest_Explain);
     Image_CurTarget->SetFillAmount(goal > 0 ? static_cast<float>(reached) / static_cast<float>(goal) : 0);
-    Text_CurTarget_Value->SetText(fmt::format("({}/{})", reached, goal));
+    Text_CurTarget_Value->SetText(fmt::format("({}/{})", Amount(reached), Amount(goal)));
     reward(Go_Proof, Text_Coin, quest.iQuest_RewardCoin);
     reward(Go_Exp, Text_Exp_Value, quest.iQuest_RewardExp);
     reward(Go_Contribution, Text_MunpaCoin, ClanCoinOf(quest));

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/texts/Words.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
@@ -24,7 +25,7 @@ bool Clones::Rests(const CloneInfo& clone) {
 void Clones::ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar) {
     bool isDead = clone.eCloneSummonState == ENUM_CLONE_SUMMON_STATE::ENUM_CLONE_SUMMON_STATE_DIE;
     int now = isDead ? 0 : clone.i32CloneCurHP, most = isDead ? 0 : clone.i32CloneMAXHP;
-    WriteText(label, fmt::format("{} / {}", now, most));
+    WriteText(label, fmt::format("{} / {}", Amount(now), Amount(most)));
     if (bar) bar->SetFillAmount(most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most));
 }
 void Clones::SetButton(const Ref<Image>& button, bool on) {

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -95,7 +96,7 @@ void SevenDayMissionCon::SetListItem(int arr, int tab) {
     row.iTab = tab;
     row.Text_Goal->SetText(
         TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal{mission->iVar1}, mission->iVar2));
-    row.Text_Achieve->SetText(fmt::format("({}/{})", mission->iVar4, mission->iVar3));
+    row.Text_Achieve->SetText(fmt::format("({}/{})", Amount(mission->iVar4), Amount(mission->iVar3)));
     row.Image_Progress->SetFillAmount(static_cast<float>(mission->iVar4) / static_cast<float>(mission->iVar3));
     const bool isKnown = ShowReward(row.ItemIcon_New, mission->m_byRewardType, mission->iRewardVar1,
                                     mission->bBoundType, mission->iRewardVar2);

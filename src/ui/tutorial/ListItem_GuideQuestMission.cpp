@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
@@ -69,7 +70,8 @@ void ListItem_GuideQuestMission::SetListItem(int tabIndex, int iGuideMissionInde
     _Text_ListItem_Title->SetText(row->strGuideMissionName);
     _Text_ListItem_Goal->SetText(row->strGuideMissionDesc);
     ShowPart(_Text_ListItem_Goal, !row->strGuideMissionDesc.empty());
-    _Text_ListItem_CurProgress->SetText(fmt::format("({}/{})", progress.uiProgress, progress.uiProgressMax));
+    _Text_ListItem_CurProgress->SetText(
+        fmt::format("({}/{})", Amount(progress.uiProgress), Amount(progress.uiProgressMax)));
     Image_ListItem_Progress->SetFillAmount(all > 0 ? done / all : 0);
     ShowRewards(*row);
     ShowState(progress.usState, progress.uiProgress >= progress.uiProgressMax);

@@ -1,6 +1,7 @@
 #include "ui/growth/awakening/Control_Awakening_StatList_Of_Page.h"
 
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -8,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeTrans.h"
@@ -23,7 +25,7 @@ COMPONENT(Control_Awakening_StatList_Of_Page, Component,
           FIELDS(_List_ListItem_Awakeing_StatDataSet, _Image_StatList_BackGround, _Obj_Text_PageName_Parent,
                  _Text_PageName, _Text_CurruntPageName, _Text_AwakeNeedItemCount, _Text_AwakePercent,
                  _Image_AwakeNeedItem, _Button_Awake, Arr_NeedItem, _OBJ_NeedItemList, _Button_SelectItem,
-                 _Rect_StatList),
+                 _Rect_StatList, Text_Held),
           ACTIONS(OnClick_Percent, OnClickItemIcon, OnClick_SelectItem, OnClick_ItemList))
 COMPONENT(ListItem_Awakeing_NeedItem, Component, FIELDS(_Image_AwakeNeedItem, _Text_AwakeNeedItemCount, _Text_Percent),
           ACTIONS())
@@ -66,16 +68,12 @@ const struct_NeedItem* WayOf(const _TextData_Awakening& node, int chosen) {
     if (way == ways.end()) way = is([](const struct_NeedItem& need) { return ItemOf(need) != nullptr; });
     return way == ways.end() ? nullptr : &*way;
 }
-void ShowGoods(int item) {
-    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (!screen) return;
-    enum_CostType right = enum_CostType::Coin;
+// The currency that is this item; coins if none is.
+enum_CostType CurrencyOf(int item) {
     for (const EnumMember& member : MembersOf(enum_CostType()))
-        if (item != 0 && UIManager::instance->GetPriceTypeItemindex(member.Value) == item) {
-            right = static_cast<enum_CostType>(member.Value);
-            break;
-        }
-    screen->SetShowCoin(right, enum_CostType::Gold);
+        if (item != 0 && UIManager::instance->GetPriceTypeItemindex(member.Value) == item)
+            return static_cast<enum_CostType>(member.Value);
+    return enum_CostType::Coin;
 }
 } // namespace
 
@@ -132,7 +130,12 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     }
     _Text_AwakeNeedItemCount->SetColor(Color::White);
     _Text_AwakePercent->SetAlpha(item ? 1 : 0);
-    ShowGoods(item ? item->iItem_Index : 0);
+    const enum_CostType currency = CurrencyOf(item ? item->iItem_Index : 0);
+    if (const auto& screen = UIManager::instance->BaseScreenUI_) screen->SetShowCoin(currency, enum_CostType::Gold);
+    ShowPart(Text_Held, item && currency == enum_CostType::Coin);
+    if (item)
+        Text_Held->SetText(ReplaceAll(Words("CloneSubTab.ClickTab.Held"), "<COUNT>",
+                                      Amount(Game().GetItemInvenCnt(item->iItem_Index, true))));
     if (!item) {
         _Image_AwakeNeedItem->SetColor({0, 0, 0, 0});
         _Text_AwakeNeedItemCount->SetText("");

@@ -67,6 +67,7 @@ public:
     Ref<Image> _Image_StatList_BackGround;
     Ref<SceneObject> _Obj_Text_PageName_Parent;
     Ref<Text> _Text_PageName, _Text_CurruntPageName, _Text_AwakeNeedItemCount, _Text_AwakePercent;
+    Ref<Text> Text_Held; // how many of the item the player has, where the bar at the top shows another currency
     Ref<Image> _Image_AwakeNeedItem, _Button_Awake;
     List<Ref<ListItem_Awakeing_NeedItem>> Arr_NeedItem;
     Ref<SceneObject> _OBJ_NeedItemList, _Button_SelectItem;

@@ -43,8 +43,8 @@ void Control_SuhoInfo_Combine::SetRect(int tab) {
     const bool hasFilter = tab == ToInt(SuhoUITab::Info);
     ShowPart(SubTabCon, tab != ToInt(SuhoUITab::Retry));
     ShowPart(_Rect_Listcon, true);
-    _Rect_Listcon->SetOffsetMin({250, hasFilter ? 110.f : 10});
-    _Rect_Listcon->SetOffsetMax({-1096, -20});
+    _Rect_Listcon->SetOffsetMin({250, hasFilter ? 144.f : 10});
+    _Rect_Listcon->SetOffsetMax({hasFilter ? -1108.f : -1096, -20});
 }
 
 void Control_SuhoInfo_Combine::BeforeList() {

@@ -5,6 +5,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -204,6 +205,10 @@ void SynthesisPages::CelebrateSeat(SceneObject& icon) {
     constexpr int Added = 3;
     Game().OutPoolEffect_UI_ItemIcon_Set(Added, &icon, Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f, true);
     Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    if (Obj_SynthesisEffect && icon.Rectangle()) {
+        const auto corners = icon.Rectangle()->WorldCorners();
+        Obj_SynthesisEffect->SetPosition((corners[0] + corners[2]) * 0.5f);
+    }
     ShowPart(Obj_SynthesisEffect, false);
     ShowPart(Obj_SynthesisEffect, true);
 }
