@@ -72,6 +72,7 @@ bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward) {
         icon->SetItemIcon(reward.iVar1, reward.bVar4, reward.iVar2, true, enum_ItemIcon_Type::Basic);
     } else if (kind >= enum_CoinType::Coin && kind < enum_CoinType::Gem && kind != enum_CoinType::REAL_MONEY) {
         icon->SetDirectly(UIManager::instance->GetCostIconStr(kind, 0), reward.iVar2, AtlasType::BundleUIAtlas, 0);
+        icon->SetGradeBg(1);
     }
     return true;
 }

@@ -145,6 +145,7 @@ void ListItem_Exchange_MultiBuy::Set(const Sale& data) {
     Object().SetActive(true);
     itemIcon->SetItemIcon(data->livedata, enum_ItemIcon_Type::Basic);
     Text_Name->SetText(items.GetItemName(item.index, item.boundType, item.reinforcement));
+    Text_Name->SetColor(info ? TextData_ItemInfo::GetItemColor(info->iItem_ItemRank) : Color::White);
     AdjustFontSize();
     Text_Price->SetText(FormatNumber(data->m_Price, "N0"));
     const bool isStack = info && info->iItem_OverlapMaxCnt > 1 && item.qtx > 0;

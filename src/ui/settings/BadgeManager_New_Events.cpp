@@ -60,6 +60,8 @@ void BadgeManager_New::CheckTabBadge_Invoke() {
     const auto draw = Running(Draw);
     Button_Tab.Set(Draw, draw && draw->m_byType == 1);
     Button_Tab.Set(AccumulatePayment, Running(AccumulatePayment) && game._i32_accumulatePayment_CheckBadge == 2);
+    const auto payBack = Running(PayBack);
+    Button_Tab.Set(PayBack, payBack && payBack->iVar1 > 0);
     if (Running(NpcContribution) && TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Contains(
                                         _TextData_EventInfo::NpcContribution))
         CheckDelay_NpcContribuitonEventTime();

@@ -311,11 +311,11 @@ static float HeightOfRow(const Ref<SceneObject>& row, float height) {
 }
 // The upper rows take their room from what scrolls. Without any button it is all there for that.
 void ItemDetailCon_Button::SetScrollRectSize() {
-    if (!_scrollRect) return;
     constexpr float Gap = 10;
     const bool hasBin = HeightOfRow(Delete_ButtonObj, 1) > 0;
     const float bin = hasBin ? Delete_ButtonObj->Rectangle()->Width() + Gap : 0;
     Btn1_Container->Rectangle()->SetWidth(BotCon->Width() - bin);
+    if (!_scrollRect) return;
     const float height = BotCon->Height(), second = HeightOfRow(Btn2_Container, height);
     Btn3_Container->Rectangle()->SetAnchoredPosition({0, second});
     RectTransform& frame = *_scrollRect->GetComponent<RectTransform>();

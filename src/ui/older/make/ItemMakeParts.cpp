@@ -90,6 +90,7 @@ void ItemMakeResultContainer::ResultOne() {
     if ((!recipe || recipe->SucPer == Certain) && CurArr == 0 && CurSucCnt > 0)
         name += " x " + std::to_string(CurSucCnt + 1);
     row.Text_Name->SetText(name);
+    if (item) row.Text_Name->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
     const bool isFailed = list_Fail.Contains(CurArr);
     ShowPart(row.effCover, !isFailed);
     if (isFailed) {
