@@ -175,6 +175,7 @@ static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_
     const bool isStraight = IsLaid(over);
     const float unit = width / 128, reach = isStraight ? 0.02f : 0.13f;
     const Diamond tile{width, height};
+    const float beyond = std::max(0.03f, 3 / width); // over the rim of the tile, which is wider than itself
     // A place by a side: `along` runs counterclockwise from -0.5 to 0.5, `in` to the middle.
     auto at = [&](int side, float along, float in) {
         const float out = 0.5f - in;
@@ -199,7 +200,7 @@ static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_
             pen.Curve(a.X, a.Y, b.X, b.Y, to.X, to.Y);
         }
         if (!closed) return;
-        const Vector2 end = at(side, 0.5f, -0.03f), start = at(side, -0.5f, -0.03f);
+        const Vector2 end = at(side, 0.5f, -beyond), start = at(side, -0.5f, -beyond);
         pen.Line(end.X, end.Y).Line(start.X, start.Y).Close();
     };
     // Two sides that meet are cut off aslant, so that steps of tiles look like one slanting rim.
@@ -215,14 +216,16 @@ static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_
             pen.Curve(a.X, a.Y, b.X, b.Y, end.X, end.Y);
         }
         if (!closed) return;
-        const Vector2 far = at(next, 0.5f, -0.03f), corner = at(side, 0.53f, -0.03f), near = at(side, -0.5f, -0.03f);
+        const Vector2 far = at(next, 0.5f, -beyond), corner = at(side, 0.5f + beyond, -beyond),
+                      near = at(side, -0.5f, -beyond);
         pen.Line(far.X, far.Y).Line(corner.X, corner.Y).Line(near.X, near.Y).Close();
     };
     auto has = [&](int i) { return (neighbours >> (i & 7) & 1) != 0; };
     const int sides = has(0) + has(2) + has(4) + has(6);
     auto draw = [&](ArtPen& pen) {
         // It covers the rim of the tile too, which lies under those of its neighbours.
-        const float across = width / 2 + 4, down = height / 2 + 2.5f;
+        const float margin = std::clamp(width / 32, 2.5f, 4.f); // on maps more would leave spots on the next tile
+        const float across = width / 2 + margin, down = height / 2 + margin * 0.625f;
         pen.Poly({0, -down, across, 0, 0, down, -across, 0});
         pen.Clip();
         const Color color = GroundColor(over);

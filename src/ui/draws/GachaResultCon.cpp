@@ -157,7 +157,8 @@ void GachaResultCon::ButtonCheck() {
     ShowPart(_Auto_Gacha_Button, false);
     ShowPart(_ReGacha_Shop_Button, false);
     ShowPart(_CloseButton, true);
-    ShowPart(_RamainCount_Text, false); // else its room would push the others aside
+    ShowPart(_PerformanceSkipGroup, true); // for the next draw; a run has hidden it
+    ShowPart(_RamainCount_Text, false);    // else its room would push the others aside
     ShowPart(_ReGachaButton, iSaveGoobs != PaidWithItem && !UIManager::instance->needGachaSkip);
     if (_SummonType == SummonType::Summon) return ButtonCheck_Summon();
     if (_SummonType == SummonType::Redraw) {

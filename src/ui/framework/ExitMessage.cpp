@@ -41,9 +41,9 @@ void ExitMessage::SetOfflineObj() {
     Ref<SceneObject> automatic = screen ? screen->Object().FindBelow("Toggle_Auto") : nullptr;
     Ref<Toggle> toggle = automatic ? automatic->GetComponent<Toggle>() : nullptr;
     bool isPossible = toggle && toggle->IsOn() && Game().uint23_OfflinemodeRemainSec > 0;
+    _Btn_OfflineMode->GetComponent<Button>()->SetInteractable(isPossible); // first, or it would be pale twice
     SetLit(_Btn_OfflineMode, isPossible);
     ShowPart(Text_NoOffline, !isPossible);
-    _Btn_OfflineMode->GetComponent<Button>()->SetInteractable(isPossible);
 }
 
 void ExitMessage::ClickOfflineMode() {

@@ -241,8 +241,9 @@ void SelectCharManager::ShowTimes(const SelectCharInfo& who) {
 void SelectCharManager::ShowDeletion(const SelectCharInfo& who) {
     bool isLeaving = who.deleteTimeStamp != 0;
     Button_Delete->SetActive(true);
-    Button_Type1_Connect->SetSpriteName("ConnectBtnBg");
+    Button_Type1_Connect->SetSpriteName(isLeaving ? "UI_Btn1" : "ConnectBtnBg");
     SetPale(Button_Type1_Connect, isLeaving);
+    if (isLeaving) Button_Type1_Connect->SetColor({0.4f, 0.37f, 0.35f, 1}); // the garden would show through it
     Button_Type1_Connect->TakesTouches = !isLeaving;
     Text_Delete->SetText(
         Words(isLeaving ? "SYSTEM.CHARACTERSELECT.CancleDeleteCharacter" : "SYSTEM.CHARACTERSELECT.DeleteCharacter"));

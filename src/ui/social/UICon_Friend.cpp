@@ -112,7 +112,7 @@ void UICon_Friend::UpdateList() {
 void UICon_Friend::Badge_Update() {
     const bool isAsked = !Game().dic_FriendAccept_New.Empty();
     ShowPart(_obj_Badge_Parent_MainTab, isAsked);
-    ShowPart(Text_FriendType[ToInt(Kind::Accept_Friend)]->Object().Parent()->FindChild("Badge"), isAsked);
+    ShowPart(Obj_MainTabSelected[ToInt(Kind::Accept_Friend)]->Parent()->FindChild("Badge"), isAsked);
 }
 
 void UICon_Friend::SetBotText() {
