@@ -57,7 +57,7 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
 static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Process& request) {
     constexpr int LeastWorldRank = 4, LeastGuardedRank = 5, LeastPrice[]{10, 100}, TicketForGuarded = 3990;
     constexpr int ByOlderWindow = 1, FeeOfOlderWindow = 5000;
-    constexpr uint32_t Lasts = 180; // seconds, so that one can see it end
+    constexpr uint32_t Lasts = Days::Day;
     Hero& hero = *session.Playing->Self;
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
     if (!item) return ENUM_ALL_ERROR_TRADE_REG_NOT_ITEM;

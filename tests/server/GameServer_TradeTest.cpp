@@ -132,7 +132,7 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
         player.Send(sale);
         ASSERT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
     }
-    server.Pass(200'000); // by then its time would be over
+    server.Pass(20'000); // by then somebody would have bought it
     for (const bool isTold : {false, true}) {
         Wanderer player(server);
         ASSERT_TRUE(player.SignIn());

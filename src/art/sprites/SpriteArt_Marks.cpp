@@ -564,12 +564,11 @@ void WhiteDot(ArtPen& pen, const SpriteName&) {
 
 // The class that a thing is for, as a badge in its corner: "Icon_Bow_S".
 void ClassBadge(ArtPen& pen, const SpriteName& name) {
-    pen.Circle(50, 50, 44);
-    Form(pen, lacquer, 5);
-    pen.Circle(50, 50, 44).Stroke(gold, 5);
+    pen.Circle(50, 50, 45);
+    Form(pen, Hex(0xF7EBCB), 6); // light, or dark weapons would be lost on it
     pen.Save();
-    pen.Translate(20, 20);
-    DrawSpriteWith(pen, std::string_view(name.Text).substr(0, name.Text.rfind('_')), {60, 60});
+    pen.Translate(14, 14);
+    DrawSpriteWith(pen, std::string_view(name.Text).substr(0, name.Text.rfind('_')), {72, 72});
     pen.Restore();
 }
 

@@ -60,7 +60,8 @@ void GateTicket(ArtPen& pen, const SpriteName&) {
     Ticket(pen, SpriteName("Ticket_Blue_Gate"));
 }
 void Talisman(ArtPen& pen, const SpriteName& name) {
-    const Color sheet = Hex(name.Has("blue")     ? 0x9CC2EE
+    const Color sheet = Hex(name.Has("green")    ? 0xA6DBA0
+                            : name.Has("blue")   ? 0x9CC2EE
                             : name.Has("purple") ? 0xD2AEEC
                             : name.Has("red")    ? 0xF5A48E
                                                  : 0xF4CE58);

@@ -36,8 +36,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ItemUpgradeTry, Component,
-          FIELDS(ItemIcon, Text_ItemName, Text_Result, Text_UpBefore, Text_UpAfter, Text_Button_Confirm, Image_ResultBg,
-                 StatContainer, SucEffObj, StatInfoListItem, Button_Confirm, FadeInOutImage),
+          FIELDS(ItemIcon, Text_ItemName, Text_Result, Text_UpBefore, Text_UpArrow, Text_UpAfter, Text_Button_Confirm,
+                 Image_ResultBg, StatContainer, SucEffObj, StatInfoListItem, Button_Confirm, FadeInOutImage),
           ACTIONS(OnAnimationEvent, ButtonClick, StartFadeOut))
 
 static constexpr int None = 100, Hammering = -2, Answered = -1;
@@ -90,6 +90,7 @@ void ItemUpgradeTry::Open_New(bool test) {
     ShowPart(StatContainer, false);
     Text_Result->SetText("");
     Text_UpBefore->SetText("");
+    Text_UpArrow->SetText("");
     Text_UpAfter->SetText("");
     ItemIcon->SetColor(Color::White);
     const std::string music = game.audioSource && game.audioSource->Clip ? game.audioSource->Clip->Name : "";
@@ -190,6 +191,7 @@ static std::string StepText(int step) {
 }
 void ItemUpgradeTry::ShowSteps(int before, int after) {
     Text_UpBefore->SetText(StepText(before));
+    Text_UpArrow->SetText("→");
     Text_UpAfter->SetText(StepText(after));
 }
 

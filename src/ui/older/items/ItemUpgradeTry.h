@@ -36,7 +36,7 @@ public:
     void TryClose();
 
     Ref<::ItemIcon> ItemIcon;
-    Ref<Text> Text_ItemName, Text_Result, Text_UpBefore, Text_UpAfter, Text_Button_Confirm;
+    Ref<Text> Text_ItemName, Text_Result, Text_UpBefore, Text_UpArrow, Text_UpAfter, Text_Button_Confirm;
     Ref<SceneObject> Image_ResultBg, StatContainer, SucEffObj;
     List<Ref<::StatInfoListItem>> StatInfoListItem;
     Ref<Image> Button_Confirm, FadeInOutImage;

@@ -141,7 +141,7 @@ void ItemMakeDetailView::Open(int idx) {
 void ItemMakeDetailView::Compare() {
     const OlderItems::Owned worn = OlderItems::Find(compareUid);
     ShowPart(EquipItemDetailUIContainer, bool(worn));
-    if (worn) EquipItemDetailUIContainer->SetDetail(worn->index, 0, OfTheTable);
+    if (worn) EquipItemDetailUIContainer->SetDetail(worn->index, compareUid, OfTheTable);
 }
 void ItemMakeDetailView::Close() {
     Object().SetActive(false);

@@ -264,6 +264,7 @@ void ItemMakeUIContainer::ClickMakeItem(int idx, const Ref<ListItem_OlderMakeIte
     ShowChoice(true);
     ShowItemIcon(ItemIcon_TryMake, idx, recipe->iItemMake_Upgrade);
     Text_TryMakeItem->SetText(NameWithStep(*item, recipe->iItemMake_Upgrade));
+    Text_TryMakeItem->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
     PutFrame(Image_ItemMakeSelected, Object(), &row->Object());
     ShowNeeds();
 }

@@ -168,7 +168,7 @@ void RelicOblationCon::SetSelectTribute(const Ref<ListItem_RelicTribute>& _Selec
     TributeNameText->SetText(Coloured(*item));
     TributeInfoText->SetText(fmt::format("{}\n\n{} : {}", ReplaceAll(item->strItem_Explain, "|", "\n"),
                                          Words("UI.RELIC.GET_MATERIAL_POINT"),
-                                         TributeOf(SelectTribute->ID)->iRelicTribute_Energy));
+                                         Amount(TributeOf(SelectTribute->ID)->iRelicTribute_Energy)));
     TributeIcon->SetIcon(SelectTribute->ID);
     ShowPart(TributeDetailInfoCon, true);
     ShowPart(TributeEffectlInfoCon, false);
@@ -251,7 +251,7 @@ void RelicOblationCon::OblationResultSetting() {
         const int64_t energy = int64_t{slot->OblationCnt} * tribute->iRelicTribute_Energy;
         OblationCost += int64_t{slot->OblationCnt} * tribute->iRelicTribute_Cost;
         OblationResult += energy;
-        text += fmt::format("\n{} +{}", Coloured(*item), energy);
+        text += fmt::format("\n{} +{}", Coloured(*item), Amount(energy));
     }
     OblationInfoText->SetText(text);
     OblationCostText->SetText(Amount(OblationCost));
