@@ -10,7 +10,7 @@ namespace Server {
 void Field::Raise(int npc, uint32_t clan, std::optional<Spot> at) {
     for (Npc& each : npcs) {
         if (!each.Is(npc)) continue;
-        if (!each.IsAlive() && clan != 0) // who has broken it raises it anew, where the old one still lies
+        if (!each.IsAlive() && clan != 0) // the broken one still lies there, and clients are to clear it away
             for (Player* player : players)
                 if (Sees(*player, each.At)) player->Seen.insert(each.Id);
         if (each.IsAlive() || clan != 0) TakeAway(each, Farewell::Fades);

@@ -31,6 +31,14 @@ uint32_t DrawOption(GameServer& server, int group, const std::set<uint32_t>& wit
     return static_cast<uint32_t>(drawn.Int("index"));
 }
 
+int CountOptions(GameServer& server, int group, uint32_t without) {
+    const auto& options = server.world.ClientTable("RecordOption").Rows();
+    return static_cast<int>(std::ranges::count_if(options, [&](const Table::Row& row) {
+        return row.Int("group") == group && row.Int("partOfMillion") > 0 &&
+               static_cast<uint32_t>(row.Int("index")) != without;
+    }));
+}
+
 void TellStats(GameServer& server, Session& session) {
     Hero::Gain gain;
     for (const auto& [index, record] : Of(session).Records)
@@ -70,11 +78,11 @@ void Register(GameServer& server, Session& session, const CP_CHRONICLE_REGIST& r
     sChronicleDataPacked& record = Of(session).Records[index];
     if (record.uiOptionIndex[place - 1] != 0)
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REGIST_REDECLARED_PART_ERROR);
+    const int promised = piece->Int("shownOption");
+    const uint32_t option = promised != 0 ? static_cast<uint32_t>(promised) : DrawOption(server, piece->Int("options"));
     if (!Spend(*session.Playing, piece->Int("item"), piece->Int("count")))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REGIST_NOT_ENOUGH_MATERIAL);
-    const int promised = piece->Int("shownOption");
-    record.uiOptionIndex[place - 1] =
-        promised != 0 ? static_cast<uint32_t>(promised) : DrawOption(server, piece->Int("options"));
+    record.uiOptionIndex[place - 1] = option;
     if (HasAllPieces(server, index, record)) record.ui32DataState = Complete;
     answer._uiRegistComplete = record.ui32DataState == Complete;
     answer._dwChronicleList = record;
@@ -91,6 +99,9 @@ void Reroll(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_RERO
     const Table::Row* piece = FindPiece(server, index, place);
     if (!piece || !own.Records.contains(index) || own.Records[index].uiOptionIndex[place - 1] == 0 || own.Piece != 0)
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_INVALID_PART_INDEX_NOT_FOUND);
+    std::set<uint32_t> known{own.Records[index].uiOptionIndex[place - 1]};
+    if (CountOptions(server, piece->Int("options"), *known.begin()) < static_cast<int>(own.Drawn.size()))
+        return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_OPTGROUP_OUTRANGE);
     if (session.Playing->Self->Money < piece->Int("price"))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_COST_NOT_ENOUGH);
     if (!Spend(*session.Playing, piece->Int("rerollItem"), piece->Int("rerollCount")))
@@ -99,7 +110,6 @@ void Reroll(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_RERO
     own.Piece = piece->Int("index");
     own.Record = index;
     own.Place = place;
-    std::set<uint32_t> known{own.Records[index].uiOptionIndex[place - 1]};
     for (size_t i = 0; i < own.Drawn.size(); i++) {
         answer._uiOptionIndex[static_cast<int64_t>(i)] = own.Drawn[i] =
             DrawOption(server, piece->Int("options"), known);

@@ -172,8 +172,8 @@ void MessageTurns::Fit() {
     KeepFree();
 }
 
-// The place of all messages is at the upper edge, between the character and the money, or the title of a window and the
-// money. Only while something is read or pressed there they stand close to it.
+// The place of all messages is at the upper edge, between the character and the money, and over a window or a stage in
+// the middle. Only while something is read or pressed there they stand close to it.
 void MessageTurns::KeepFree() {
     constexpr double Pause = 0.1;
     if (Clock::ExactRealTime() < nextLook) return;
@@ -185,12 +185,12 @@ void MessageTurns::KeepFree() {
     FreeRoom room(shown.Plate.Get());
     const float low = screen.Y * (1 - Edge) - height;
     const bool isAlone = room.IsEmpty({0, low, screen.X, height}); // on a stage without character and money
-    const bool isCentred = isAlone || GivesWay::IsWindowOpen();    // windows stand in the middle, too
-    const Rect usual{screen.X * (isCentred ? 0.5f : Middle) - width / 2, low, width, height};
+    const bool isOverWindow = GivesWay::IsWindowOpen();
+    const Rect usual{screen.X * (isAlone || isOverWindow ? 0.5f : Middle) - width / 2, low, width, height};
     const float gap = screen.Y * Edge; // to what is read or pressed beside it
     const Rect wish{usual.X - 2 * gap, usual.Y - gap, width + 4 * gap, height + 2 * gap};
     Rect free = room.Nearest(wish);
-    if (free != wish && !GivesWay::IsWindowOpen()) { // over the field it needn't lie on a panel either
+    if (free != wish && !isOverWindow) { // over the field it needn't lie on a panel either
         constexpr float Far = 0.3f;
         room.KeepOffPanels(*shown.Plate);
         const std::optional<Rect> below = room.Below(wish);

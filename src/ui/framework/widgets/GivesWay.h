@@ -12,7 +12,9 @@ public:
     static void Look();         // by itself once a frame; whoever closes a window needn't wait for that
 
     bool ToAny = false; // also when that window lies elsewhere
-    std::string Group;  // parts of one name go together; "CornerGrowth" goes with "Corner", too, but not the other way
+    // Parts of one name go together. One whose name begins with another's goes with that, too, but not the other way:
+    // "FightSide" with "Fight".
+    std::string Group;
     bool StaysAlone = false; // for now this one is seen also without them
 
 protected:

@@ -12,8 +12,8 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 
@@ -57,9 +57,7 @@ auto Yes(Dele dele) {
 } // namespace
 
 void ConfirmManager::AllowConfirm(bool isAllowed, const std::string& why) {
-    Button_Confirm->SetSpriteName(isAllowed ? "Button_00" : "Button_04");
-    SetPale(Button_Confirm, !isAllowed);
-    Button_Confirm->TakesTouches = isAllowed;
+    SetOlderButton(Button_Confirm, isAllowed);
     const Ref<Control> control = Button_Confirm->Object().GetComponent<Control>();
     if (control && !why.empty()) control->SetWhyDead(why);
 }

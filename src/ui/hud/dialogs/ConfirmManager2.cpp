@@ -15,10 +15,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -65,9 +65,7 @@ void ConfirmManager2::Begin(Confirm2UIType type, int btnType, const std::string&
     ++questions;
 }
 void ConfirmManager2::AllowConfirm(bool on) {
-    Button_Type1_Confirm->SetSpriteName(on ? "Button_00" : "Button_04");
-    SetPale(Button_Type1_Confirm, !on);
-    Button_Type1_Confirm->TakesTouches = on;
+    SetOlderButton(Button_Type1_Confirm, on);
 }
 
 ConfirmManager2::Answer ConfirmManager2::Closing(Answer answer) {
