@@ -48,9 +48,9 @@ char TileAt(int x, int y) {
     return (x + 2 * y) / 5 % 4 == 0 ? 'J' : (x + 2 * y) / 5 % 4 == 1 ? 'L' : 'S';
 }
 std::string Market() {
-    std::string text =
-        "bounds 0 0 81 81\ntile . Grass\ntile t Grass Tree\ntile = Earth\ntile H Earth House\ntile : Stone\n"
-        "tile J Stone Jar\ntile L Stone Lantern\ntile S Stone Stall\nrows\n";
+    std::string text = fmt::format("bounds 0 0 {0} {0}\n", 2 * MarketReach + 1) +
+                       "tile . Grass\ntile t Grass Tree\ntile = Earth\ntile H Earth House\ntile : Stone\n"
+                       "tile J Stone Jar\ntile L Stone Lantern\ntile S Stone Stall\nrows\n";
     for (int y = MarketReach; y >= -MarketReach; --y, text += '\n')
         for (int x = -MarketReach; x <= MarketReach; ++x) text += TileAt(x, y);
     return text;

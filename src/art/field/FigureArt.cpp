@@ -213,10 +213,10 @@ void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing
     painter.Save();
     painter.Fade(opacity);
     painter.DrawLine(foot, top - Vector2{0, 5 * scale}, wood, 3 * scale);
-    for (const float rim : {1.5f, 0.f}) // it stands in a holder on the back
-        painter.FillEllipse({foot.X - (4.5f + rim) * scale, foot.Y - (3.5f + rim) * scale, (9 + 2 * rim) * scale,
-                             (7 + 2 * rim) * scale},
-                            Hex(rim > 0 ? 0x1C110B : 0x8A5A34));
+    for (const float wider : {1.5f, 0.f}) // it stands in a holder on the back, which has a dark line round it
+        painter.FillEllipse({foot.X - (4.5f + wider) * scale, foot.Y - (3.5f + wider) * scale, (9 + 2 * wider) * scale,
+                             (7 + 2 * wider) * scale},
+                            Hex(wider > 0 ? 0x1C110B : 0x8A5A34));
     painter.FillPolygon({corner(0, 0), corner(1, 0), corner(1, 1), corner(0.5f, 0.86f), corner(0, 1)}, cloth);
     painter.DrawLines({corner(0, 0), corner(1, 0), corner(1, 1), corner(0.5f, 0.86f), corner(0, 1)}, rim,
                       std::max(1.f, 1.5f * scale), true);

@@ -157,7 +157,7 @@ enum class PropKind {
 // far away as `next` says.
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
               bool hasSnow = false, Vector2 next = {});
-bool FillsTile(PropKind kind); // of rock, tile beside tile
+bool FillsTile(PropKind kind); // a block, whose neighbours go on with it
 // To which neighbour it runs on, in tiles along x and y; none for what stands alone.
 Vector2 WayOf(PropKind kind);
 // Half the width and the height of what hides others; none for low and open things.

@@ -57,8 +57,11 @@ MountLook LookOfMount(std::string_view model) {
 static const Mount& MountOf(int number) {
     return mounts[number >= 0 && number < static_cast<int>(std::size(mounts)) ? number : 0];
 }
+static Puppet::Place SeatOn(const Mount& mount) {
+    return Puppet::Place(-3, 35, 0) * mount.Size;
+}
 Puppet::Place SeatOf(int mount) {
-    return Puppet::Place(-3, 35, 0) * MountOf(mount).Size;
+    return SeatOn(MountOf(mount));
 }
 
 namespace {
@@ -168,7 +171,7 @@ void SteedsHarness(const Steed& s, bool isRidden) {
               Hex(0x6E4128), 1);
     s.To.JoinNoMore();
     // The reins are in the rider's hand, or lie on the saddle.
-    const Place held = s.At(-3, 35, 0) + ReinsHand + Place(3, 0, 0);
+    const Place held = SeatOn(s.Look) + ReinsHand + Place(3, 0, 0);
     s.To.Cord({s.OnHead(9, -12, 5), isRidden ? s.At(24, 61, 7) : s.At(21, 55, 8.6f), isRidden ? held : s.At(9, 54, 3)},
               1, Hex(0x5A3A24), 4);
 }

@@ -30,6 +30,11 @@ void DrawShadowOf(ArtPen& pen, const FigureLook& look, const FigureMoment& momen
 uint64_t KeyOf(const FigureLook& look);
 Rect FigureArea(const FigureLook& look, FigurePose pose); // round all of it, at scale 1
 bool IsPerson(const FigureLook& look);
+// The round of a face below hair and beard, on a head that is so high.
+constexpr float FaceRadius = 12.4f;
+inline Puppet::Place FaceAt(float up) {
+    return {4.2f, up - 1.4f, 0};
+}
 constexpr int Lifeless = 50; // the variant of who fetches the dead: pale, with red eyes
 void BuildPerson(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 // How somebody stands at a moment.
@@ -83,6 +88,7 @@ float HeightOf(MonsterKind kind);
 Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck = 0, bool isRidden = true);
 Puppet::Place SeatOf(int mount);
 inline const Puppet::Place ReinsHand{15, 30, -2}; // the rider's left one, from the seat
+int HandsOnReins(const FigureLook& look);         // while the rider only sits; the others hold weapons
 
 // Townspeople whose trade is seen (FigureArt_Villagers.cpp). These know nothing of anybody else.
 std::optional<FigureLook> VillagerNamed(std::string_view name);

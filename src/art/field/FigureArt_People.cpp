@@ -191,8 +191,8 @@ void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const bool isBones = IsBones(look), isLifeless = look.Variant == Lifeless;
     const Color skin = SkinOf(look), hair = HairOf(look), dark = Hex(isLifeless ? 0x8A1E2A : 0x241712);
     const float up = 66 + posture.Bob;
-    const Place face(4.2f, up - 1.4f, 0);
-    constexpr float radius = 12.4f;
+    const Place face = FaceAt(up);
+    constexpr float radius = FaceRadius;
     if (!isBones) puppet.Ball({-2.5f, up + 3, 0}, 14.6f, hair, 2);
     puppet.Ball(face, radius, skin, 4.5f);
     if (!isBones) { // it begins high above the eyes, and women part it
@@ -347,10 +347,10 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
         break;
     default: posture.Bob = breath, right.Y += breath * 0.6f, left.Y += breath * 0.6f;
     }
-    const bool sits = look.IsRiding && (moment.Pose == FigurePose::Stand || moment.Pose == FigurePose::Walk);
-    if (sits && !IsShieldOnBack(look)) {
-        left = ReinsHand;
-        if (!look.Worn[WornPlace::Weapon].IsThere()) right = ReinsHand + Place(-1, 2, 6); // nothing else to hold
+    if (moment.Pose == FigurePose::Stand || moment.Pose == FigurePose::Walk) {
+        const int onReins = HandsOnReins(look);
+        if (onReins > 0) left = ReinsHand;
+        if (onReins > 1) right = ReinsHand + Place(-1, 2, 6);
     }
     along = along.Normalized();
     return posture;
@@ -363,6 +363,10 @@ static void BuildSpell(Puppet& puppet, const FigureLook& look, const Posture& po
 
 bool IsShieldOnBack(const FigureLook& look) {
     return WeaponOf(look).Is == Shape::Bow;
+}
+int HandsOnReins(const FigureLook& look) {
+    if (!look.IsRiding || WeaponOf(look).Is == Shape::Bow) return 0;
+    return look.Worn[WornPlace::Weapon].IsThere() ? 1 : 2;
 }
 static Place PlaceOfShield(const FigureLook& look, const Posture& posture) {
     return IsShieldOnBack(look) ? Place(-9, 42 + posture.Bob, -13) : posture.Left;

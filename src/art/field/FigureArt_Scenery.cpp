@@ -39,7 +39,7 @@ void Fence(ArtPen& pen) {
 struct Block {
     static constexpr float Half = Side / 2 + 4;
 
-    // All of one kind are of one height and colour, or their tops don't meet.
+    // All of one kind are of one height, or their tops don't meet.
     Block(ArtPen& pen, const Color& rock, float height)
         : Left(At(-Half, Half, height)), Front(At(Half, Half, height)), Right(At(Half, -Half, height)),
           Back(At(-Half, -Half, height)), pen(pen) {

@@ -1,10 +1,9 @@
 // Townspeople of the field, who look like their portraits.
 #include "art/Townspeople.h"
-
-#include <numbers>
-
 #include "art/field/FigureArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
+
+#include <numbers>
 
 namespace {
 using Place = Puppet::Place;
@@ -18,11 +17,11 @@ void BuildBeard(Puppet& puppet, const Color& hair, float up, float length) {
         float Aside, Down, Radius; // degrees on the face from its front
     };
     static constexpr Cut cuts[]{{0, 64, 3}, {30, 57, 2.9f}, {56, 43, 2.6f}, {80, 25, 2.2f}, {98, 6, 2}};
-    constexpr float degree = std::numbers::pi_v<float> / 180, face = 12.4f;
+    constexpr float degree = std::numbers::pi_v<float> / 180;
     const auto at = [&](const Cut& cut, float side) {
-        const float level = std::cos(cut.Down * degree) * face;
-        return Place(4.2f + level * std::cos(cut.Aside * degree), up - 1.4f - std::sin(cut.Down * degree) * face,
-                     level * std::sin(cut.Aside * degree) * side);
+        const float level = std::cos(cut.Down * degree) * FaceRadius;
+        return FaceAt(up) + Place(level * std::cos(cut.Aside * degree), -std::sin(cut.Down * degree) * FaceRadius,
+                                  level * std::sin(cut.Aside * degree) * side);
     };
     const float nearer = puppet.Faces({1, 0, 0}) ? 12.f : 0;
     puppet.JoinAt({12, up - 10, 0});

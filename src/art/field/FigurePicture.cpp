@@ -14,9 +14,7 @@ uint64_t LookOf(PersonPart part, const FigureLook& look) {
     const auto isUsual = [&](WornPlace place) { return look.Worn[place].Is == WornPiece::Shape::Usual; };
     const uint64_t person = uint64_t(look.Job) << 8 | uint64_t(look.IsWoman) << 7 |
                             uint64_t(look.Variant == Lifeless) << 3 | uint64_t(look.Variant % 5);
-    const uint64_t holdsReins = !look.IsRiding || IsShieldOnBack(look)   ? 0
-                                : look.Worn[WornPlace::Weapon].IsThere() ? 1
-                                                                         : 2;             // in one hand or both
+    const auto onReins = static_cast<uint64_t>(HandsOnReins(look));
     const uint64_t hasSkirt = look.Worn[WornPlace::Bottom].Is == WornPiece::Shape::Skirt; // a robe ends above it
     switch (part) {
     case PersonPart::Legs: return worn(WornPlace::Bottom);
@@ -24,11 +22,11 @@ uint64_t LookOf(PersonPart part, const FigureLook& look) {
     case PersonPart::Body:
         return (isUsual(WornPlace::Top) ? Packed(look.Robe) << 24 ^ Packed(look.Trim) ^ uint64_t(look.IsWoman) << 60
                                         : worn(WornPlace::Top) ^ Packed(look.Robe) << 24 ^ hasSkirt << 61) ^
-               holdsReins << 62;
+               onReins << 62;
     case PersonPart::RightHand:
     case PersonPart::LeftHand:
         return worn(WornPlace::Gloves) ^ uint64_t(look.IsWoman) << 60 ^ uint64_t(look.Variant == Lifeless) << 61 ^
-               holdsReins << 62;
+               onReins << 62;
     case PersonPart::Shoulders: return worn(WornPlace::Shoulders);
     case PersonPart::Head: return person & 0xFF;
     case PersonPart::Hair: { // a hat hides some of it

@@ -522,12 +522,12 @@ void FlyingCrane(const Stage& s, float x, float y, float size) {
                 .Stroke(black, 0.6f);
         }
         // Raised, of quills in a fan; their ends are black.
-        const auto wing = [&](float x, float lean, const Color& tone) {
+        const auto wing = [&](float root, float lean, const Color& tone) {
             const auto fan = [&](float part, float half, const Color& color, const Color& rim) {
                 for (int i = 0; i < 9; ++i) {
                     const float back = static_cast<float>(i) / 8, length = (25 - back * 10) * part;
                     s.Pen.Save();
-                    s.Pen.Translate(x - back * 9, -1 + back * 0.8f);
+                    s.Pen.Translate(root - back * 9, -1 + back * 0.8f);
                     s.Pen.Rotate(lean - back * 58);
                     s.Pen.Move(-half, 0)
                         .Curve(-half * 1.15f, -length * 0.5f, -half, -length * 0.94f, 0, -length)

@@ -240,7 +240,6 @@ void Herb(ArtPen& pen, const SpriteName& name) {
     }
     pen.Circle(50, 20, 6).Fill(goldBright);
 }
-// What a plant grows, by the number in the name: root, stem, branch and flower.
 void LeafOn(ArtPen& pen, float x, float y, float turn, float size) {
     const Color green = Hex(0x5FA044);
     pen.Save();
@@ -310,6 +309,7 @@ void FlowerOf(ArtPen& pen, const Color& tone) {
     pen.Circle(50, 46, 9);
     Form(pen, goldBright, 3);
 }
+// What a plant grows, by the number in the name: root, stem, branch and flower.
 void Growth(ArtPen& pen, const SpriteName& name) {
     static constexpr void (*parts[])(ArtPen&, const Color&){RootOf, StemOf, BranchOf, FlowerOf};
     parts[name.Number >= 1 && name.Number <= 4 ? name.Number - 1 : 3](pen, name.Tone());
