@@ -1,6 +1,5 @@
 #include "ui/login/Panel_ServerSelect.h"
 
-#include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"

@@ -4,7 +4,6 @@
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"

@@ -43,9 +43,12 @@ void LendTopBar(const Ref<SceneObject>& title, bool withMileage) {
                                      withMileage);
 }
 
+void SetOlderLit(const Ref<Image>& button, bool isLit, const char* lit) {
+    button->SetSpriteName(isLit ? lit : "Button_04");
+    SetPale(button, !isLit);
+}
 void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit) {
-    button->SetSpriteName(isUsable ? lit : "Button_04");
-    SetPale(button, !isUsable);
+    SetOlderLit(button, isUsable, lit);
     button->TakesTouches = isUsable;
 }
 

@@ -15,6 +15,8 @@ void OlderNotice(const std::string& text);                                // a d
 void OlderToast(const char* key, const char* source);                     // a short message
 void LendTopBar(const Ref<SceneObject>& title, bool withMileage = false); // the bar with the money; none gives it back
 void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit = "Button_00");
+// Only the look: pressed, such a button can still say why it does nothing.
+void SetOlderLit(const Ref<Image>& button, bool isLit, const char* lit = "Button_00");
 // Lays the frame of a selection over a row; without one it waits hidden at home.
 void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home);
 void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, int last); // dark without such a page

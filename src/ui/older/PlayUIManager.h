@@ -84,8 +84,6 @@ public:
     // The older minimap and the panel at the left take the place of the newer ones, or give it back.
     void ClickOlderScreen();
     void ShowTowers(); // of the castle that is fought for
-    void ShowBuilding(CastleTopUICon& bar);
-    void PlaceTowers(CastleTopUICon& bar, bool isBuilding);
     void WorldMapOpen();
     void ClickMainUIOn(); // the screen comes back after an operator has filmed
     void Logout();
@@ -240,6 +238,8 @@ private:
     bool IsStoryAt(int quest, const char* key, const char* source); // otherwise it says that it is too early
     void OpenCastleWarp();
     void ShowOlderScreen();
+    void ShowBuilding(CastleTopUICon& bar);
+    void PlaceTowers(CastleTopUICon& bar, bool isBuilding);
     void Notice(const char* titleKey, const char* title, const std::string& content);
 
     Ref<CanvasGroup> windowLayer;

@@ -126,7 +126,7 @@ private:
         Ref<Text> Name;
         Rect Area = {};
     };
-    struct SignLook {
+    struct SignLook { // what decides where a sign and its name find room
         std::string Name;
         Rect Area;
         const RectTransform* Mark;
@@ -154,7 +154,7 @@ private:
     void SaveFavoritesWarpList();
     void UpdateFavoritesWarpList();
 
-    std::vector<SignLook> laidOut;
+    std::vector<SignLook> laidOut; // as they were when they were last given their places
     GroupPicture picture;
     bool bSameCheck = false; // the region's button was pressed again: its list stays
     int listedGroup = -1;

@@ -140,21 +140,22 @@ void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_Castle
 void CastleTopUICon::SetTime(const std::string& explain, uint32_t endTS) {
     CancelDelayed("SetRemainTime");
     Text_MainCaslteRemainT->SetText("");
-    if (endTS == 0) return;
-    uEndTimeStamp = endTS;
     strExplain = explain;
+    uEndTimeStamp = endTS;
+    if (endTS == 0) return;
     constexpr float Often = 0.1f; // together with the clock above it
     Repeat("SetRemainTime", Often, Often, [this] { SetRemainTime(); });
     SetRemainTime();
+}
+void CastleTopUICon::SetEnd(uint32_t endTS) {
+    if (endTS != uEndTimeStamp && !strExplain.empty()) SetTime(strExplain, endTS);
 }
 // Only the last minutes of a battle are counted.
 void CastleTopUICon::SetRemainTime() {
     constexpr int64_t Counted = 1200;
     const int64_t left = int64_t{uEndTimeStamp} - Game().GetTImestampNowRealTime();
-    if (left < 0 || left > Counted) {
-        CancelDelayed("SetRemainTime");
-        return Text_MainCaslteRemainT->SetText("");
-    }
+    if (left < 0) CancelDelayed("SetRemainTime");
+    if (left < 0 || left > Counted) return Text_MainCaslteRemainT->SetText("");
     Text_MainCaslteRemainT->SetText(strExplain + FormatText(Words("CastleTopUICon.SetRemainTime.60.66"),
                                                             TimeSpan::FromSeconds(static_cast<double>(left))));
 }

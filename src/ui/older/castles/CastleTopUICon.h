@@ -21,9 +21,9 @@ public:
     // own bar; others tell of the whole castle, 3 that its towers are held. The signboard can be on another side than
     // its owner's.
     void SetTopUI(int castleID, int building, int per, uint32_t endTS, int newtype, std::optional<bool> ours = {});
-    void SetEnd(uint32_t endTS) { uEndTimeStamp = endTS; } // the server tells anew what is left
-    void CastleHPBar(int per);                             // of that building; 0 hides the bar
-    void SetTopMultiBar(std::span<const uint32_t> arry);   // each tower's holder and life
+    void SetEnd(uint32_t endTS);                         // the server tells anew what is left
+    void CastleHPBar(int per);                           // of that building; 0 hides the bar
+    void SetTopMultiBar(std::span<const uint32_t> arry); // each tower's holder and life
     bool Shows(int building, bool ours) const { return npcID == building && isOurs == ours; }
 
     Ref<SceneObject> Single, Multi;

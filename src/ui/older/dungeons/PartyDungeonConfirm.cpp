@@ -9,11 +9,11 @@
 #include "protocol/Social.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyQuestion.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "ui/older/OlderWindows.h"
 
 COMPONENT(PartyDungeonConfirm, Component,
           FIELDS(PartyList, Contents, ReadyButton, ReadyButtonText, PartyDungeonInfoButton),
@@ -58,12 +58,10 @@ void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
 void PartyDungeonConfirm::ButtonUpdate() {
     const auto show = [this](const char* text, const char* sprite, bool isUsable) {
         ReadyButtonText->SetText(GameMain::GetTranslationFile(text));
-        ReadyButton->SetSpriteName(sprite);
-        SetPale(ReadyButton, !isUsable);
-        ReadyButton->TakesTouches = isUsable;
+        SetOlderButton(ReadyButton, isUsable, sprite);
     };
     if (OwnParty().PartyState_ == PartyState::PartyLeader)
-        show("UI.DUNGEON.JOINING", bPossible ? "Button_01" : "Button_04", bPossible);
+        show("UI.DUNGEON.JOINING", "Button_01", bPossible);
     else if (bReady)
         show("SYSTEM.BASE.READY_CANCEL", "Button_00", true);
     else

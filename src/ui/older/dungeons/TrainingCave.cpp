@@ -20,7 +20,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/WaveTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -188,9 +187,7 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, 
 }
 void TrainingCaveInfo::ShowButton(const std::string& caption, bool canPress) {
     ButtonText->SetText(caption);
-    ButtonImage->SetSprite(OlderSprite(canPress ? "Button_01" : "Button_04"));
-    SetPale(ButtonImage, !canPress);
-    ButtonImage->TakesTouches = canPress;
+    SetOlderButton(ButtonImage, canPress, "Button_01");
 }
 
 void TrainingCaveInfo::SetState(int tab) {

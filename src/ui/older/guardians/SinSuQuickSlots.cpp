@@ -73,9 +73,7 @@ void QuickRegistCon::ClickInit() {
 
 void SinSuQuickUIContainer::Open() {
     if (!Fill(ListItem_SinSuQuick, false)) return Close();
-    const bool isOut = Spirits::Guardians().InUse() != 0;
-    SetLit(Button_SummonOff, isOut, "UI_Btn1");
-    Button_SummonOff->TakesTouches = isOut;
+    SetUsable(Button_SummonOff, Spirits::Guardians().InUse() != 0, "UI_Btn1");
 }
 void SinSuQuickUIContainer::SummonUpdate() {
     if (Object().ActiveSelf()) Open();

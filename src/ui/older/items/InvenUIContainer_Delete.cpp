@@ -12,7 +12,6 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -42,8 +41,7 @@ void InvenUIContainer::SetBundleDeleteState(bool bState) {
     bBundleDeleteState = bState;
     ticks.Clear();
     ShowPart(Button_Type1_BundleDelete, true);
-    Button_Type1_BundleDelete->SetSpriteName(bState ? "Button_04" : "Button_02");
-    SetPale(Button_Type1_BundleDelete, bState);
+    SetOlderLit(Button_Type1_BundleDelete, !bState, "Button_02");
     ShowPart(Button_Type1_BundleDeleteCancel, bState);
     ShowPart(SortBtnCon, !bState);
     ShowPart(BundleDeleteBg, bState);

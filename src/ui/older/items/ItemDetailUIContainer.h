@@ -72,7 +72,6 @@ private:
     void ItemExplain();
     void SetInfoBtn();
     bool CanUpgrade(const ItemLiveData_New& item, const Row& row) const;
-    static std::string SetOf(uint64_t unique);
     bool CanDowngrade(const ItemLiveData_New& item, const Row& row) const;
     void TryUpgrade(bool isDown);
 };

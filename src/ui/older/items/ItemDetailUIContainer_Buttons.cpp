@@ -50,7 +50,7 @@ bool ItemDetailUIContainer::CanDowngrade(const ItemLiveData_New& item, const Row
 }
 
 // Which set of equipment it belongs to.
-std::string ItemDetailUIContainer::SetOf(uint64_t unique) {
+static std::string SetOf(uint64_t unique) {
     for (const auto& [number, worn] : Game().equipedSet_New)
         if (worn.Contains(unique))
             return ReplaceAll(Words("ItemDetailUIContainer.SetOf.1.1", "장비 <SET>에 장착됨"), "<SET>",

@@ -5,7 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ButtonLook.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/items/InvenListItem.h"
 #include "ui/older/items/OlderItems.h"
 
@@ -33,8 +33,7 @@ void ItemTicks::Clear() {
 void ItemTicks::Show() {
     std::erase_if(ticked, [this](uint64_t unique) { return !MayGo(unique); });
     for (const auto& cell : parts.Cells) ShowPart(cell->Image_Check, ticked.contains(cell->KeyUnique));
-    parts.Button->SetSpriteName(ticked.empty() ? "Button_04" : "Button_03");
-    SetPale(parts.Button, ticked.empty());
+    SetOlderLit(parts.Button, !ticked.empty(), "Button_03");
     for (int i = 0; i < parts.Labels.Count(); ++i) {
         const int grade = i + OtherThings;
         const auto count = std::ranges::count_if(ticked, [&](uint64_t unique) { return IsOfGroup(unique, grade); });

@@ -13,9 +13,9 @@
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/quests/OlderQuestRows.h"
 #include "ui/older/quests/OlderQuestTexts.h"
 #include "ui/older/quests/OlderQuests.h"
@@ -32,9 +32,7 @@ const Dictionary<int, _TextData_QuestInfo_New*>& AllQuests() {
 }
 void ShowButton(const Ref<Image>& button, const char* sprite, bool isUsable = true) {
     ShowPart(button, true);
-    button->SetSpriteName(sprite);
-    SetPale(button, !isUsable);
-    button->TakesTouches = isUsable;
+    SetOlderButton(button, isUsable, sprite);
 }
 void Write(const Ref<Text>& label, const char* term) {
     WriteText(label, *term ? GameMain::GetTranslationFile(term) : "");
@@ -67,7 +65,7 @@ void ShowClaim(ListItem_QuestType2& row, bool isReached, bool isOver) {
         ShowPart(row.Button_Type1_Quest, false);
         return Write(row.Text_Complete, Over);
     }
-    ShowButton(row.Button_Type1_Quest, isReached ? "Button_00" : "Button_04", isReached);
+    ShowButton(row.Button_Type1_Quest, "Button_00", isReached);
     Write(row.Text_Complete, "");
     Write(row.Text_Btn, isReached ? Claim : UnderWay);
     ShowPart(row.Image_Badge, isReached);

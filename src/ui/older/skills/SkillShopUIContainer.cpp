@@ -17,7 +17,6 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/items/ItemIcon.h"
@@ -151,14 +150,10 @@ void SkillShopUIContainer::SetSkillList(int tab) {
         if (list) list->SetVerticalPosition(1);
 }
 
-static void ShowCanLearn(const Ref<Image>& button, bool canLearn) {
-    button->SetSpriteName(canLearn ? "Button_00" : "Button_04");
-    SetPale(button, !canLearn);
-}
 void SkillShopUIContainer::NoneSelected() {
     Selected_Index = 0;
     bAllCheck = false;
-    ShowCanLearn(Button_Training, false);
+    SetOlderLit(Button_Training, false);
     ShowPart(NeedContainer, false);
     Image_ShopSelected->SetParent(&Object(), Keep::Local);
     Image_ShopSelected->SetLocalPosition(Vector3::Zero);
@@ -219,7 +214,7 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
     const int level = skill.iSkill_NeedCharLv;
     Text_NeedStat->SetText(ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? "-" : std::to_string(level)));
     Require(Text_NeedStat, Game()._FieldObjectManage->GetMyPC()->level >= level);
-    ShowCanLearn(Button_Training, bAllCheck);
+    SetOlderLit(Button_Training, bAllCheck);
 }
 
 // --- Learning

@@ -18,7 +18,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/CharInfo_Ability.h"
 #include "ui/character/StatGains.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -96,9 +95,8 @@ void StatContainer::ShowRemaining() {
                         std::to_string(remainBonus));
     for (const auto* buttons : {&Button_Up, &Button_Max})
         for (const Ref<Button>& button : *buttons) button->SetInteractable(remainBonus > 0);
-    Button_Type1_Init->SetSpriteName(AllAddedStat < 1 ? "Button_04" : "Button_00");
-    Button_Decision->SetSpriteName(AllAddedStat < 1 ? "Button_04" : "Button_02");
-    for (const Ref<Image>& button : {Button_Type1_Init, Button_Decision}) SetPale(button, AllAddedStat < 1);
+    SetOlderLit(Button_Type1_Init, AllAddedStat > 0);
+    SetOlderLit(Button_Decision, AllAddedStat > 0, "Button_02");
 }
 
 void StatContainer::StatDecision() {
