@@ -40,15 +40,14 @@ const _TextData_SuJibInfo* ListItem_Book_Item::Bind(int listArr, int set) {
     return row;
 }
 
-int ListItem_Book_Item::RankOf(const _TextData_SuJibInfo& set) {
+static int RankOfFirstItem(const _TextData_SuJibInfo& set) {
     const auto* place = set.List_SuJibItem.Empty() ? nullptr : CollectionPlaceOf(set.List_SuJibItem.First());
     if (!place || place->List_iSuJibItem_ItemIndex.Empty()) return 1;
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(place->List_iSuJibItem_ItemIndex.First());
     return item ? item->iItem_ItemRank : 1;
 }
 
-// The name in the colour of its first item, which is the same in all lists, and below it in smaller letters what the
-// set gives.
+// The name in the colour of its first item, and below it in smaller letters what the set gives.
 void ListItem_Book_Item::ShowTitle(const _TextData_SuJibInfo& set) {
     constexpr int Smaller = 2;
     std::string text = set.strSuJib_Name, lines;
@@ -62,7 +61,7 @@ void ListItem_Book_Item::ShowTitle(const _TextData_SuJibInfo& set) {
             if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(index))
                 lines += fmt::format("\n<size={}>{} {}</size>", size, item->GetName(false), count);
     if (!lines.empty()) text += TextColours::RichTextColor("#FFE872", lines);
-    Text_Title->SetColor(TextData_ItemInfo::GetColorWithRank(RankOf(set)));
+    Text_Title->SetColor(TextData_ItemInfo::GetColorWithRank(RankOfFirstItem(set)));
     Text_Title->SetText(text);
 }
 

@@ -40,7 +40,6 @@ public:
     void ShowTitle(const _TextData_SuJibInfo& set);
     // With offersAll there is a button for all places at once whenever one can be filled.
     void ShowPlaces(const _TextData_SuJibInfo& set, bool offersAll);
-    static int RankOf(const _TextData_SuJibInfo& set); // that of its first item
 
     void AllRegistCheck(bool bCheck);
     void ClickAllRegist();

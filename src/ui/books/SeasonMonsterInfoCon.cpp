@@ -59,6 +59,7 @@ void SeasonMonsterInfoCon::SetMonsterInfo(int season, int groupIdx) {
         return GameMain::GetAutoTranslate(key, source) + value + "\n";
     };
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(_curInfo->iNpcIndex);
+    ShowPart(Image_Monster, npc != nullptr);
     if (npc) Image_Monster->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleDogam));
     std::string text =
         line("SeasonMonsterInfoCon.SetMonsterInfo.83.19", "[이름]: ", ReplaceAll(_curInfo->strMonsterName, "\n", " ")) +

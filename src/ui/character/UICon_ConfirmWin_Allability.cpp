@@ -18,7 +18,7 @@ void UICon_ConfirmWin_Allability::SetConfirm_Allability(const std::string& strTi
     Open();
     Text_ConfirmTitle->SetText(strTitle);
     Text_Ability->SetText(strAbility);
-    FitTo(rect_Content);
+    FitToLines();
     ShowPart(BotCon, total >= 1);
     if (total >= 1) {
         const float share = static_cast<float>(achieve) / static_cast<float>(total);
@@ -29,12 +29,12 @@ void UICon_ConfirmWin_Allability::SetConfirm_Allability(const std::string& strTi
 }
 
 // As high as its lines; many are scrolled.
-void UICon_ConfirmWin_Allability::FitTo(const Ref<ScrollView>& lines) {
+void UICon_ConfirmWin_Allability::FitToLines() {
     constexpr float Around = 224, Least = 320, Most = 800;
-    if (!lines) return;
-    lines->Content->RebuildNow();
+    if (!rect_Content) return;
+    rect_Content->Content->RebuildNow();
     RectTransform& window = *Object().Rectangle();
-    window.SetSize({window.Size().X, std::clamp(lines->Content->Height() + Around, Least, Most)});
+    window.SetSize({window.Size().X, std::clamp(rect_Content->Content->Height() + Around, Least, Most)});
 }
 
 void UICon_ConfirmWin_Allability::OpenSound() {

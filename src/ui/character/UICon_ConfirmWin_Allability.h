@@ -19,5 +19,5 @@ public:
     Ref<ScrollView> rect_Content;
 
 private:
-    void FitTo(const Ref<ScrollView>& lines);
+    void FitToLines();
 };

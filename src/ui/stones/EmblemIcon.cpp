@@ -16,10 +16,6 @@ COMPONENT(EmblemIcon, Component, FIELDS(Image_Emblem, Image_Bg, Image_BgEff, Tex
 OPTIONAL(EmblemIcon, Text_EmblemOption) // small ones show only the picture
 COMPONENT(EmblemSlotIcon, Component, FIELDS(Images_Slot), ACTIONS())
 
-static void Write(const Ref<Text>& label, const std::string& text) {
-    if (label) label->SetText(text);
-}
-
 void EmblemIcon::SetIconOff() {
     Object().SetActive(false);
 }
@@ -55,7 +51,7 @@ void EmblemIcon::SetIcon(const _TextData_Emblem& emblemInfo) {
 void EmblemIcon::SetIcon(const _TextData_Emblem& emblemInfo, int count) {
     Object().SetActive(true);
     SetIcon(emblemInfo);
-    Write(Text_Count, ToText(count));
+    WriteText(Text_Count, ToText(count));
     ShowPart(Text_Count, count > 0);
 }
 
@@ -70,7 +66,7 @@ void EmblemIcon::SetIcon(const ItemInfo_New& itemInfo, int slotIdx) {
         if (!emblem) return SetIconOff();
         SetIcon(*emblem);
         if (const auto* gives = emblems.GetOptionInfo(shape, rank, option))
-            Write(Text_EmblemOption, TextData_ItemInfo::GetStatData(gives->iMainOption, gives->iValue));
+            WriteText(Text_EmblemOption, TextData_ItemInfo::GetStatData(gives->iMainOption, gives->iValue));
         return;
     }
     static const char* const names[] = {"", "Tiger", "Haetae", "Dragon", "Turtle"};
@@ -78,7 +74,7 @@ void EmblemIcon::SetIcon(const ItemInfo_New& itemInfo, int slotIdx) {
                                                            AtlasType::BundleIconAtlas));
     Image_Emblem->SetColor(Color::White.WithAlpha(0.4f));
     ShowPart(Image_Emblem, true);
-    Write(Text_EmblemOption, GameMain::GetTranslationFile("UI.EMBLEM.SLOT.TYPE." + ToText(shape)));
+    WriteText(Text_EmblemOption, GameMain::GetTranslationFile("UI.EMBLEM.SLOT.TYPE." + ToText(shape)));
     SetGrade(1);
 }
 

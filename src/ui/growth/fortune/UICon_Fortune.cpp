@@ -102,6 +102,12 @@ int UICon_Fortune::LockedCount() const {
                    : 0;
 }
 
+int UICon_Fortune::StonesNeeded() const {
+    const _TextData_FortuneCostInfo* cost = CurrentCost();
+    const int locked = LockedCount();
+    return cost && cost->List_iCostItem_Value.Has(locked) ? cost->List_iCostItem_Value[locked] : 0;
+}
+
 int UICon_Fortune::MatchingCount(const Options& options) {
     int type = 0, count = 0;
     for (const auto& option : options) {

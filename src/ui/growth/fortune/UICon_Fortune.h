@@ -63,6 +63,7 @@ private:
     const Options* CurrentOptions() const;
     const _TextData_FortuneCostInfo* CurrentCost() const;
     int LockedCount() const;
+    int StonesNeeded() const;                         // for the next draw: each locked option costs more
     static int MatchingCount(const Options& options); // with the first that isn't empty
     void ShowPages();
     void Enable(const Ref<Image>& button, bool on);

@@ -66,9 +66,7 @@ void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, voi
 
 bool UICon_Fortune::GetCostItemCnt() const {
     const _TextData_FortuneCostInfo* cost = CurrentCost();
-    const int locked = LockedCount();
-    const int need = cost && cost->List_iCostItem_Value.Has(locked) ? cost->List_iCostItem_Value[locked] : 0;
-    const bool suffices = !cost || Game().GetItemInvenCnt(cost->iCostItem_Index, true) >= need;
+    const bool suffices = !cost || Game().GetItemInvenCnt(cost->iCostItem_Index, true) >= StonesNeeded();
     if (!suffices) ToastWords("UI.FORTUNE_INSERT.COST_CNT_ERROR");
     return suffices;
 }
@@ -151,14 +149,12 @@ void UICon_Fortune::FortuneAutoInsert() {
     if (HasLocksOfSeveralTypes(*CurrentOptions())) return ToastWords("UI.FORTUNE.AUTO_START_TYPE_ERROR"); // endless
     const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(cost->iCostItem_Index);
     const std::string name = item ? item->GetName(cost->bCostItem_BoundType) : "";
-    const int locked = LockedCount(),
-              price = cost->List_iCostItem_Value.Has(locked) ? cost->List_iCostItem_Value[locked] : 0;
     Ref<UICon_Fortune> self = this;
     UIManager::instance->ConfirmWin_CostUserType(
         UserCost::UserType,
         Words("UI.FORTUNE.CONFIRM.AUTO.CONTENT") + "\n" +
             GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.AUTO.PRICE", List<std::string>{"<ITEM>", "<COUNT>"},
-                                         List<std::string>{name, std::to_string(price)}),
+                                         List<std::string>{name, std::to_string(StonesNeeded())}),
         GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.USER", "<ITEM_NAME>", name),
         [self](bool confirm) {
             if (!self || !confirm) return;

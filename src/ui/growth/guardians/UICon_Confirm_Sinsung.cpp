@@ -391,7 +391,7 @@ void UICon_Confirm_Sinsung::SetDecision(bool on) {
     SetUsable(_Button_Keep, on);
     SetUsable(_Button_Change, on);
     ShowPart(Obj_Before, on);
-    Text_Lines->SetText(Words(on ? "UI.SINSUNG.LINES.NEW" : "UI.SINSUNG.LINES.NOW")); // both hold already
+    Text_Lines->SetText(Words(on ? "UI.SINSUNG.LINES.NEW" : "UI.SINSUNG.LINES.NOW")); // a roll counts at once
     if (!on) return;
     List<std::string> before;
     for (const uint32_t line : Game()._SinsungSaveData->dwBefore) {

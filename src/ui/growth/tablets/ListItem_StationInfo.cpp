@@ -64,10 +64,9 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     const auto price = [&](const Array<int, 6>& costs) {
         return Amount(MapaeGrowUpCon::StationPrice(*row, data, costs.Has(grade) ? costs[grade] : 0));
     };
+    ShowPart(Image_Cost, isChosen); // each grade of tablets has its price
     if (window && window->GrowUpCon->bIsEvolutionTab && row->iEvolution == 1) {
-        // Both depend on the grade of the tablet.
-        ShowPart(Image_Cost, isChosen);
-        if (!isChosen) {
+        if (!isChosen) { // the chance depends on the grade, too
             for (const Ref<Text>& label : {Text_CostTitle, Text_Cost, Text_ChanceTitle, Text_Chance})
                 WriteText(label, "");
             return;
@@ -78,7 +77,6 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
         const int rate = row->iEvolutionRate.Has(grade) ? row->iEvolutionRate[grade] : 0;
         WriteText(Text_Chance, Percent(static_cast<float>(rate) / static_cast<float>(Tablets::OnePercent)));
     } else {
-        ShowPart(Image_Cost, isChosen); // each grade has its price
         WriteText(Text_CostTitle, isChosen ? GameMain::GetTranslationFile("UI.MAPAE.COST.UPGRADE") : "");
         showCost(row->iGrowthCostType == 1);
         WriteText(Text_Cost, isChosen ? price(row->iGrowthCost_Value) : "");
