@@ -46,9 +46,6 @@ void Control_Donation::Open(int remainCnt) {
         !ShowKind(2, _Image_DonateTypeValue2, Text_DonateTypeValue2))
         return Close();
     SetRemain(remainCnt);
-    for (const Ref<Image>& button : Button_Donate)
-        ClanButton::Set(button, i32RemainCnt < 1 ? ClanButton::Grey : ClanButton::Lit, i32RemainCnt >= 1);
-    if (i32RemainCnt >= 1) ShowWhatCanBePaid();
 }
 // Too dear a portion is dark and its price red; pressed, it tells what the player has.
 void Control_Donation::ShowWhatCanBePaid() {
@@ -69,8 +66,10 @@ void Control_Donation::Close() {
 void Control_Donation::SetRemain(int i32Remain) {
     i32RemainCnt = i32Remain;
     Text_RemainDonationCount->SetText(ReplaceAll(Words("UI.MUNPA.DONATION.COUNT"), "#", ToText(i32Remain)));
-    if (i32Remain >= 1) return ShowWhatCanBePaid();
-    for (const Ref<Image>& button : Button_Donate) ClanButton::Set(button, ClanButton::Grey, false);
+    const bool isLeft = i32Remain >= 1;
+    for (const Ref<Image>& button : Button_Donate)
+        ClanButton::Set(button, isLeft ? ClanButton::Lit : ClanButton::Grey, isLeft);
+    if (isLeft) ShowWhatCanBePaid();
 }
 
 void Control_Donation::Donate(int type) {

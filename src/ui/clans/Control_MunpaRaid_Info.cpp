@@ -120,7 +120,12 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     ShowButton(raid.iCurrentState, Words("Control_MunpaRaid_Info.SetData.171.33", "소환"),
                Words("Control_MunpaRaid_Info.SetData.174.33", "입장"),
                Words("Control_MunpaRaid_Info.SetData.179.33", "불가능"));
-    if (raid.iCurrentState == CanBegin && !canPay) SetLit(Img_Btn, false); // the server says why
+    const bool isRefused =
+        raid.iCurrentState == CanBegin ? !canPay : raid.iCurrentState != CanEnter && raid.iCurrentState != Nothing;
+    if (isRefused) { // pressed, it asks the server, who says why
+        SetLit(Img_Btn, false);
+        Img_Btn->TakesTouches = true;
+    }
 
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     bool isGiven = true; // the first place without an item ends the list

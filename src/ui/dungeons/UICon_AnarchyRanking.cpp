@@ -39,7 +39,7 @@ void UICon_AnarchyRanking::SetListItem(int listArr, const Ref<ListItem>& listIte
     row->Text_Rank->SetText(std::to_string(rank->i32Rank));
     row->Text_Name->SetText(PlayerText(std::string(rank->wcName)));
     row->Text_Score->SetText(Amount(int(rank->i32Score)));
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     ShowPart(row->OwnGround, me && me->userName == std::string(rank->wcName));
 }
 

@@ -71,8 +71,7 @@ bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward) {
         if (!TextDataHolder::GetTextData_ItemInfo().Find(reward.iVar1)) return false;
         icon->SetItemIcon(reward.iVar1, reward.bVar4, reward.iVar2, true, enum_ItemIcon_Type::Basic);
     } else if (kind >= enum_CoinType::Coin && kind < enum_CoinType::Gem && kind != enum_CoinType::REAL_MONEY) {
-        icon->SetDirectly(UIManager::instance->GetCostIconStr(kind, 0), reward.iVar2, AtlasType::BundleUIAtlas, 0);
-        icon->SetGradeBg(1);
+        UIManager::instance->SetCoinItemIcon(icon, kind, 0, false, reward.iVar2);
     }
     return true;
 }

@@ -32,10 +32,8 @@ static std::string WithCount(const char* key, int count) {
 void ShowYutnoriReward(const Ref<ItemIcon_New>& icon, enum_CoinType kind, int item, bool isBound, int count) {
     if (kind == enum_CoinType::Item)
         icon->SetItemIcon(item, isBound, count, true, enum_ItemIcon_Type::Basic);
-    else if (kind >= enum_CoinType::Coin && kind < enum_CoinType::Gem) {
-        icon->SetDirectly(UIManager::instance->GetCostIconStr(kind, 0), count, AtlasType::BundleUIAtlas, 0);
-        icon->SetGradeBg(1);
-    }
+    else if (kind >= enum_CoinType::Coin && kind < enum_CoinType::Gem)
+        UIManager::instance->SetCoinItemIcon(icon, kind, 0, false, count);
 }
 
 // --- The board and the counts

@@ -117,7 +117,8 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
 }
 
 Routine NpcTalkUIContainer::StartInTurn(List<int> lines, Delegate_NpcTalkReceive dele) {
-    co_await Until([] { return !MustTalkWait(); });
+    co_await Until([] { return !MainScreen() || !MustTalkWait(); });
+    if (!MainScreen()) co_return; // the player has left
     NpcTalkStart_Many(lines, std::move(dele));
 }
 

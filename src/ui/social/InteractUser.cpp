@@ -147,7 +147,7 @@ PartyChance PartyChanceWith(uint32_t charUnique) {
     return party->curMemberCnt < party->LimitMemberCnt ? PartyChance::HasRoom : PartyChance::IsFull;
 }
 
-std::string PartyButtonText(PartyChance chance) {
+static std::string PartyButtonText(PartyChance chance) {
     switch (chance) {
     case PartyChance::Alone: return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.1");
     case PartyChance::Together: return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.2");
@@ -158,9 +158,9 @@ std::string PartyButtonText(PartyChance chance) {
     return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.7");
 }
 
-void ShowPartyChance(const Ref<Text>& button, PartyChance chance) {
-    WriteText(button, PartyButtonText(chance));
-    const Ref<Image> ground = button ? button->Object().Parent()->GetComponent<Image>() : nullptr;
+void ShowPartyChance(const Ref<Text>& label, PartyChance chance) {
+    WriteText(label, PartyButtonText(chance));
+    const Ref<Image> ground = label ? label->Object().Parent()->GetComponent<Image>() : nullptr;
     const bool isPossible = chance == PartyChance::Alone || chance == PartyChance::HasRoom;
     if (ground) SetLit(ground, isPossible, "UI_Btn1");
 }

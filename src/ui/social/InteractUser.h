@@ -70,8 +70,7 @@ enum class PartyChance {
     HasRoom,
     IsFull
 };
-PartyChance PartyChanceWith(uint32_t charUnique); // 0: not known to the party
-std::string PartyButtonText(PartyChance chance);
-void ShowPartyChance(const Ref<Text>& button, PartyChance chance); // dark when nothing can be done, else live
+PartyChance PartyChanceWith(uint32_t charUnique);                 // 0: not known to the party
+void ShowPartyChance(const Ref<Text>& label, PartyChance chance); // its button is pale when nothing can be done
 // Invites him or asks him to let the player in; else tells why that can't be.
 void AskAboutParty(PartyChance chance, const std::string& name);

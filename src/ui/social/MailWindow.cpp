@@ -1,6 +1,5 @@
 #include "ui/social/MailWindow.h"
 
-#include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"

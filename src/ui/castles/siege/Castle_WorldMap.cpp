@@ -204,7 +204,6 @@ void Castle_WorldMap::SetPointPos_New(int mapID) {
         ShowPart(rect_MyPoint, false);
     }
     ResetSinmulMemberPos();
-    PlaceNames();
 }
 void Castle_WorldMap::PlaceNames() {
     constexpr float AfterZooming = 0.3f;
