@@ -111,10 +111,13 @@ static int PayCash(GameServer& server, Session& session, const CashGoods& goods,
     bool isPaid = false;
     switch (GoodsType_Shop{goods.Currency}) {
     case GoodsType_Shop::Coin: isPaid = Pay(player, Currency::Coins, price); break;
-    case GoodsType_Shop::Gold:
+    case GoodsType_Shop::Gold: {
+        const int before = player.Self->Rubies;
         isPaid = Pay(player, Currency::Diamonds, price);
-        if (isPaid) mileage += goods.Mileage * count;
+        const int64_t paid = before - player.Self->Rubies; // silver brings no mileage
+        mileage += static_cast<int>((paid * goods.Mileage * count + price / 2) / std::max<int64_t>(price, 1));
         break;
+    }
     case GoodsType_Shop::Mileage:
         isPaid = price <= mileage;
         if (isPaid) mileage -= static_cast<int>(price);
