@@ -205,12 +205,15 @@ void Signboard(Puppet& puppet, const FigureMoment& moment) {
     }
     puppet.Plate({{1, 44, -30}, {1, 44, 30}, {1, 82, 30}, {1, 82, -30}}, board, 2);
     puppet.Cord({{1, 44, -30}, {1, 44, 30}, {1, 82, 30}, {1, 82, -30}, {1, 44, -30}}, 3.4f, gold, 4);
-    for (const float side : {1.f, -1.f}) { // a sign to each hand
-        puppet.Cord({{2, 73, 15 * side - 8}, {2, 73, 15 * side + 8}}, 2.6f, gold, 5);
-        puppet.Cord({{2, 77, 15 * side}, {2, 51, 15 * side}}, 2.6f, gold, 5);
-        puppet.Cord({{2, 62, 15 * side - 9}, {2, 62, 15 * side + 9}}, 2.6f, gold, 5);
-        puppet.Cord({{2, 59, 15 * side}, {2, 51, 15 * side + 9}}, 2.4f, gold, 5);
-    }
+    // Read from its right hand to its left.
+    for (const auto& [syllable, middle] : {std::pair{U'수', 14.f}, std::pair{U'호', -14.f}})
+        for (const std::vector<Vector2>& stroke : StrokesOf(syllable))
+            for (size_t i = 1; i < stroke.size(); ++i) {
+                const auto on = [&](const Vector2& at) {
+                    return Puppet::Place(2, 63 - 12 * at.Y, middle - 10.5f * at.X);
+                };
+                puppet.Mark(on(stroke[i - 1]), on(stroke[i]), {1, 0, 0}, 2.4f, Lighter(gold, 0.12f));
+            }
     puppet.Cord({{0, 90, -42}, {0, 97, -20}, {0, 98, 0}, {0, 97, 20}, {0, 90, 42}}, 9, Hex(0x4E5B66), 6);
 }
 

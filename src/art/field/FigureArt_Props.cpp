@@ -364,8 +364,11 @@ void Grave(ArtPen& pen) {
     Form(pen, Hex(0x6E9650), 3);
     pen.Box(-8, -30, 16, 36, 3);
     Form(pen, Hex(0xA8A49A), 2.8f);
-    for (int i = 0; i < 3; ++i)
-        Syllable(pen, 0, static_cast<float>(i) * 10 - 23, 3.6f, i + 1).Stroke(Hex(0x4A4640), 1.3f);
+    float y = -23;
+    for (const char32_t syllable : {U'무', U'명', U'묘'}) {
+        Syllable(pen, {0, y}, {4.4f, 3.8f}, syllable).Stroke(Hex(0x4A4640), 1.1f);
+        y += 10;
+    }
 }
 
 void Warp(ArtPen& pen, int variant) {

@@ -223,14 +223,18 @@ void Totem(ArtPen& pen, int variant) {
     pen.Move(-17, -92).Line(-12, -108).Line(12, -108).Line(17, -92).Close();
     Form(pen, variant % 2 ? danRed : danBlue, 3);
     for (const float x : {-5.5f, 5.5f}) {
-        pen.Circle(x, -76, 5).Fill(Hex(0xFFF8E8));
-        pen.Circle(x, -76, 2.2f).Fill(inkLine);
+        pen.Circle(x, -83, 5).Fill(Hex(0xFFF8E8));
+        pen.Circle(x, -83, 2.2f).Fill(inkLine);
     }
-    pen.Poly({0, -74, 4, -62, -4, -62});
+    pen.Poly({0, -81, 4, -70, -4, -70});
     Form(pen, Hex(0xB98254), 1.8f);
-    pen.Box(-8, -57, 16, 8, 2).Fill(inkLine);
-    for (int i = 0; i < 4; ++i) pen.Box(-7 + static_cast<float>(i) * 3.7f, -56, 2.8f, 6).Fill(Hex(0xFFF8E8));
-    for (int i = 0; i < 4; ++i) Syllable(pen, 0, static_cast<float>(i) * 11 - 42, 4.2f, i).Stroke(inkLine, 1.5f);
+    pen.Box(-8, -66, 16, 8, 2).Fill(inkLine);
+    for (int i = 0; i < 4; ++i) pen.Box(-7 + static_cast<float>(i) * 3.7f, -65, 2.8f, 6).Fill(Hex(0xFFF8E8));
+    float y = -50.5f;
+    for (const char32_t syllable : std::u32string_view(variant % 2 ? U"천하대장군" : U"지하여장군")) {
+        Syllable(pen, {0, y}, {6.4f, 4.5f}, syllable).Stroke(inkLine, 1.2f);
+        y += 11.4f;
+    }
 }
 
 void Pillar(ArtPen& pen, int variant) {

@@ -302,12 +302,16 @@ void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName&) {
     pen.Rotate(-8);
     pen.Move(-11, -20).Curve(-14, -6, -8, 6, -11, 20).Line(11, 20).Curve(14, 6, 8, -6, 11, -20).Close();
     Form(pen, Hex(0xF2E8CE), 2.5f);
-    for (int column = 0; column < 3; ++column) // names, from the right
-        for (int row = 0; row < (column < 2 ? 5 : 3); ++row)
-            Syllable(pen, 6.5f - 6.5f * static_cast<float>(column), static_cast<float>(row) * 6 - 13, 2.3f,
-                     row * (row + 1) / 2 + column)
-                .Stroke(dark, 0.8f);
-    pen.Box(-9, 7, 5, 5).Fill(Hex(0xB5392B));
+    // Names, from the right, below the hand that holds it.
+    Vector2 at{6.2f, -8.5f};
+    for (const std::u32string_view name : {U"김만복", U"박달수", U"이두칠"}) {
+        for (const char32_t syllable : name) {
+            Syllable(pen, at, {2.3f, 2.5f}, syllable).Stroke(dark, 0.7f);
+            at.Y += 6.6f;
+        }
+        at = {at.X - 6.4f, -8.5f};
+    }
+    pen.Box(-8.5f, 10, 5, 5).Fill(Hex(0xB5392B));
     for (float y : {-21.f, 20.f}) {
         for (float side : {-1.f, 1.f}) {
             pen.Circle(side * 16, y, 2.6f);

@@ -106,37 +106,83 @@ void Form(ArtPen& pen, const Color& color, float line) {
     pen.Stroke(inkLine, line);
 }
 
-ArtPen& Syllable(ArtPen& pen, float x, float y, float reach, int number) {
-    const auto line = [&](std::initializer_list<Vector2> points) {
-        bool isFirst = true;
-        for (const Vector2& each : points) {
-            const Vector2 at{x + each.X * reach, y + each.Y * reach};
-            isFirst ? pen.Move(at.X, at.Y) : pen.Line(at.X, at.Y);
-            isFirst = false;
+// Each letter as lines through points, column and row from 0 to 9; "/" begins the next line.
+static constexpr const char* consonants[] = {
+    "00 90 89",                               // ㄱ
+    "00 09 99",                               // ㄴ
+    "90 00 09 99",                            // ㄷ
+    "00 90 94 04 09 99",                      // ㄹ
+    "00 90 99 09 00",                         // ㅁ
+    "00 09 99 90/05 95",                      // ㅂ
+    "50 43 09/43 99",                         // ㅅ
+    "30 60 93 96 69 39 06 03 30",             // ㅇ
+    "00 90/50 43 09/43 99",                   // ㅈ
+    "30 60/03 93/53 45 09/45 99",             // ㅊ
+    "00 90 89/05 85",                         // ㅋ
+    "90 00 09 99/05 95",                      // ㅌ
+    "00 90/09 99/20 29/70 79",                // ㅍ
+    "30 60/03 93/35 65 86 88 69 39 18 16 35", // ㅎ
+};
+// By their numbers in a syllable; none for the doubled and joined ones, which no sign has.
+static constexpr int firstLetters[] = {0, -1, 1, 2, -1, 3, 4, 5, -1, 6, -1, 7, 8, -1, 9, 10, 11, 12, 13};
+static constexpr int lastLetters[] = {-1, 0,  -1, -1, 1,  -1, -1, 2, 3, -1, -1, -1, -1, -1,
+                                      -1, -1, 4,  5,  -1, 6,  -1, 7, 8, 9,  10, 11, 12, 13};
+static constexpr const char* vowels[] = {
+    "20 29/24 94",       // ㅏ
+    "10 19/14 84/80 89", // ㅐ
+    "20 29/23 93/26 96", // ㅑ
+    "",
+    "70 79/04 74",       // ㅓ
+    "50 59/04 54/90 99", // ㅔ
+    "70 79/03 73/06 76", // ㅕ
+    "",
+    "09 99/50 59", // ㅗ
+    "",
+    "",
+    "",
+    "09 99/30 39/60 69", // ㅛ
+    "00 90/50 59",       // ㅜ
+    "",
+    "",
+    "",
+    "00 90/30 39/60 69", // ㅠ
+    "05 95",             // ㅡ
+    "",
+    "50 59", // ㅣ
+};
+
+std::vector<std::vector<Vector2>> StrokesOf(char32_t syllable) {
+    constexpr char32_t first = U'가', last = U'힣';
+    constexpr size_t Vowels = std::size(vowels), Ends = std::size(lastLetters);
+    std::vector<std::vector<Vector2>> strokes;
+    if (syllable < first || syllable > last) return strokes;
+    const size_t number = syllable - first, vowel = number / Ends % Vowels;
+    const int begin = firstLetters[number / Ends / Vowels], end = lastLetters[number % Ends];
+    const auto add = [&](std::string_view letter, const Rect& in) {
+        for (size_t i = 0; i + 1 < letter.size(); i += 3) {
+            if (i == 0 || letter[i - 1] == '/') strokes.emplace_back();
+            strokes.back().push_back({in.X + in.Width * static_cast<float>(letter[i] - '0') / 9,
+                                      in.Y + in.Height * static_cast<float>(letter[i + 1] - '0') / 9});
         }
     };
-    switch (number & 3) {
-    case 0:
-        line({{0.1f, -0.8f}, {-0.9f, -0.8f}, {-0.9f, 0.6f}, {0.2f, 0.6f}});
-        line({{0.8f, -1}, {0.8f, 1}});
-        break;
-    case 1:
-        line({{-0.9f, -0.9f}, {0, -0.9f}, {-0.2f, 0}});
-        line({{0.6f, -1}, {0.6f, 0.2f}});
-        line({{-0.6f, 0.4f}, {-0.6f, 1}, {0.7f, 1}});
-        break;
-    case 2:
-        line({{-0.6f, -1}, {0.6f, -1}, {0.6f, -0.2f}, {-0.6f, -0.2f}, {-0.6f, -1}});
-        line({{-1, 0.3f}, {1, 0.3f}});
-        line({{0, 0.3f}, {0, 1}});
-        break;
-    default:
-        line({{-0.7f, -0.9f}, {0.7f, -0.9f}});
-        line({{0, -0.9f}, {-0.8f, 0}});
-        line({{0.1f, -0.6f}, {0.8f, 0}});
-        line({{-1, 0.8f}, {1, 0.8f}});
-        line({{0, 0.2f}, {0, 0.8f}});
+    const bool endsOpen = end < 0, isBeside = vowel < 8 || vowel == Vowels - 1; // the vowel, not below
+    if (isBeside) {
+        if (begin >= 0) add(consonants[begin], {-1, -0.9f, 1.05f, endsOpen ? 1.7f : 0.85f});
+        add(vowels[vowel], {0.35f, -1, 0.65f, endsOpen ? 2 : 1.1f});
+    } else {
+        if (begin >= 0) add(consonants[begin], {-0.7f, -1, 1.4f, endsOpen ? 1 : 0.6f});
+        add(vowels[vowel], {-1, endsOpen ? 0.3f : -0.1f, 2, endsOpen ? 0.7f : 0.4f});
     }
+    if (!endsOpen) add(consonants[end], {-0.65f, 0.4f, 1.45f, 0.6f});
+    return strokes;
+}
+
+ArtPen& Syllable(ArtPen& pen, Vector2 middle, Vector2 reach, char32_t syllable) {
+    for (const std::vector<Vector2>& stroke : StrokesOf(syllable))
+        for (const Vector2& each : stroke) {
+            const Vector2 at{middle.X + each.X * reach.X, middle.Y + each.Y * reach.Y};
+            &each == &stroke.front() ? pen.Move(at.X, at.Y) : pen.Line(at.X, at.Y);
+        }
     return pen;
 }
 

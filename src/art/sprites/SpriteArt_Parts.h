@@ -65,8 +65,10 @@ ArtPen& PineCushion(ArtPen& pen, float x, float y, float radius);
 ArtPen& PineTufts(ArtPen& pen, float x, float y, float radius);
 // A line with a dark one round it.
 void Cord(ArtPen& pen, const Color& color, float width, float line = 5);
-// A written syllable as it is seen from afar, so far to each side of its middle; there are four.
-ArtPen& Syllable(ArtPen& pen, float x, float y, float reach, int number);
+// The lines of a written syllable, each through points from -1 to 1.
+std::vector<std::vector<Vector2>> StrokesOf(char32_t syllable);
+// They become the path, so far to each side of the middle.
+ArtPen& Syllable(ArtPen& pen, Vector2 middle, Vector2 reach, char32_t syllable);
 // Draws what has two equal sides: `draw` gets the left one as it is, then mirrored at the middle of 100.
 template <typename Draw>
 void BothSides(ArtPen& pen, Draw draw) {

@@ -35,6 +35,7 @@ struct Thing {
     float Distance, Scale;
     int Variant;
     Vector2 Next = {}; // how far away the tile is seen that it runs on to
+    float Reaches = 0; // so far away from the viewer on the ground: what stands there hides it
 };
 
 class Frame {
@@ -250,8 +251,13 @@ void FieldView::Draw(Painter& whole) {
     for (FieldThing* each : Shown<FieldThing>::All())
         if (each->IsAlone() && each->Tint.A > 0 && isSeen(*each))
             add(Thing::Own, each, each->Ground().Position(), figure * 2);
+    constexpr float wideRing = 2; // others stand in it
     for (const ParticleSystem* each : Shown<ParticleSystem>::All())
-        if (isSeen(*each) && each->IsAlive(false)) add(Thing::Particles, each, each->Object().Position(), figure * 2);
+        if (const size_t before = things.size(); isSeen(*each) && each->IsAlive(false)) {
+            add(Thing::Particles, each, each->Object().Position(), figure * 2);
+            if (things.size() > before && each->Shape == EffectShape::Ring && each->StartSize > wideRing)
+                things.back().Reaches = each->StartSize;
+        }
     for (const SpriteRenderer* each : Shown<SpriteRenderer>::All())
         if (isSeen(*each) && !each->Sprite.empty()) add(Thing::Sprite, each, each->Object().Position(), figure * 2);
     for (const LineRenderer* each : Shown<LineRenderer>::All())
@@ -262,7 +268,7 @@ void FieldView::Draw(Painter& whole) {
     for (const TrailRenderer* each : Shown<TrailRenderer>::All())
         if (isSeen(*each) && each->Marks().size() > 1) add(Thing::Trail, each, each->Marks().back().Point, figure * 2);
     std::stable_sort(things.begin(), things.end(),
-                     [](const Thing& a, const Thing& b) { return a.Distance > b.Distance; });
+                     [](const Thing& a, const Thing& b) { return a.Distance + a.Reaches > b.Distance + b.Reaches; });
 
     float subjectDistance = 0;
     const Vector2 subject = camera->Subject && camera->ShowsSubject
