@@ -21,9 +21,7 @@ using Row = _TextData_SKillInfo_New;
 
 namespace {
 std::string CoolTime(const Row* row) {
-    return row && row->Skill_Own_CoolTime != 0 ? ToText(static_cast<float>(row->Skill_Own_CoolTime) / 1000) +
-                                                     GameMain::GetTranslationFile("UI.TEXT_SEC")
-                                               : "";
+    return row && row->Skill_Own_CoolTime != 0 ? CoolTimeText(row->Skill_Own_CoolTime) : "";
 }
 std::string ManaCost(const Row* row) {
     return row && row->Skill_Cost_Mana != 0 ? ToText(row->NeedMP()) : "";
@@ -75,6 +73,10 @@ std::string WithoutEmptyDecimals(std::string text) {
         if (after == text.size() || text[after] < '0' || text[after] > '9') text.erase(at, Empty.size());
     }
     return text;
+}
+
+std::string CoolTimeText(int milliseconds) {
+    return ToText(static_cast<float>(milliseconds) / 1000) + GameMain::GetTranslationFile("UI.TEXT_SEC");
 }
 
 void Mugong_Detail_TextSet::Set(bool passive, int SkillIndex, int SkillLevel, int plusStat) {

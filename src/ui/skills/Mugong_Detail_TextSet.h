@@ -7,6 +7,7 @@ class Text;
 enum class enum_MugongDetail_Text : int32_t;
 
 std::string WithoutEmptyDecimals(std::string text); // "+25.00" reads "+25"
+std::string CoolTimeText(int milliseconds);         // of a skill, in every window that lists it: "3.5초"
 
 class Mugong_Detail_TextSet : public Component {
 public:

@@ -11,7 +11,6 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
-#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -155,7 +154,7 @@ std::string UICon_Skill::ValueOf(Line line, const SkillData& held) {
     case Line::Level: return ToText(held.iSkillLevel);
     case Line::Type: return TextDataHolder::GetTextData_SKillInfo().GetSkillType(skill);
     case Line::Job: return TextDataHolder::GetTextData_SKillInfo().GetSkillJob(skill);
-    case Line::CoolTime: return DurationText(row->Skill_Own_CoolTime / 1000);
+    case Line::CoolTime: return CoolTimeText(row->Skill_Own_CoolTime);
     case Line::ManaCost: return ToText(row->NeedMP());
     case Line::Range: return ToText(row->Skill_RangeTile) + Words("UI.TEXT_TILES");
     case Line::Effect:

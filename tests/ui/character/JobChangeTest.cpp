@@ -381,7 +381,9 @@ TEST_F(JobChangeTest, ItIsPaidAndConfirmedBeforeItIsAskedFor) {
     ASSERT_TRUE(Press("직업 변경"));
     EXPECT_FALSE(IsShown(last->Obj_Confirm));
     EXPECT_TRUE(HasToast("JobChangeCon_FinalConfirm.OnClickJobChangeButton.118.60"));
+    EXPECT_TRUE(IsShown(last->Text_Missing));
     ASSERT_TRUE(Tap(&last->Toggle_Male->Object()));
+    EXPECT_FALSE(IsShown(last->Text_Missing));
     ASSERT_TRUE(Tap(&last->Toggle_Female->Object()));
     EXPECT_FALSE(last->Toggle_Male->IsOn());
     ASSERT_TRUE(Press("직업 변경"));

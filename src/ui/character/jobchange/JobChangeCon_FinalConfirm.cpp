@@ -24,8 +24,8 @@
 #include "ui/social/PlayerLists.h"
 
 COMPONENT(JobChangeCon_FinalConfirm, JobChangeCon,
-          FIELDS(Button_Change, Image_Job, Text_Job, Toggle_Male, Toggle_Female, confirmExchangeCost, scroll,
-                 Obj_Confirm, Text_ConfirmContent, Text_ConfirmPlaceHolder, ConfirmInput, Button_Confirm),
+          FIELDS(Button_Change, Image_Job, Text_Job, Toggle_Male, Toggle_Female, Text_Missing, confirmExchangeCost,
+                 scroll, Obj_Confirm, Text_ConfirmContent, Text_ConfirmPlaceHolder, ConfirmInput, Button_Confirm),
           ACTIONS(OnClickPrevStage, OnClickJobChangeButton, OnInputFieldValueChange, OnClickCancle, OnClickConfirm))
 OPTIONAL(JobChangeCon_FinalConfirm, Summary) // it shows those of the others
 
@@ -33,15 +33,20 @@ void JobChangeCon_FinalConfirm::Created() {
     const Ref<ToggleGroup> sexes = Object().AddComponent<ToggleGroup>();
     Toggle_Male->SetGroup(sexes);
     Toggle_Female->SetGroup(sexes);
-    for (const Ref<Toggle>& sex : {Toggle_Male, Toggle_Female})
-        sex->OnChanged.Add([this](bool) { SetLit(Button_Change, Toggle_Male->IsOn() || Toggle_Female->IsOn()); });
+    for (const Ref<Toggle>& sex : {Toggle_Male, Toggle_Female}) sex->OnChanged.Add([this](bool) { ShowMissing(); });
 }
 
 void JobChangeCon_FinalConfirm::Init(const Ref<UICon_JobChange>& newOwner) {
     JobChangeCon::Init(newOwner);
     Toggle_Male->Set(false);
     Toggle_Female->Set(false);
-    SetLit(Button_Change, false);
+    ShowMissing();
+}
+
+void JobChangeCon_FinalConfirm::ShowMissing() {
+    const bool isChosen = Toggle_Male->IsOn() || Toggle_Female->IsOn();
+    SetLit(Button_Change, isChosen);
+    ShowPart(Text_Missing, !isChosen);
 }
 
 void JobChangeCon_FinalConfirm::Open() {

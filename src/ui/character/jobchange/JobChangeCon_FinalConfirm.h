@@ -27,6 +27,7 @@ public:
     Ref<Text> Text_Job;
     Ref<Image> Button_Change; // pressed too early, it says what is missing
     Ref<Toggle> Toggle_Male, Toggle_Female;
+    Ref<Text> Text_Missing; // above the button, until a sex is chosen
     Ref<JobChange_ExchangeCost> confirmExchangeCost;
     Ref<ScrollView> scroll;
     Ref<SceneObject> Obj_Confirm;
@@ -38,6 +39,7 @@ protected:
     void Created() override;
 
 private:
+    void ShowMissing();
     std::string targetJobStr, confirmInputStr;
     List<Ref<JobChangeCon>> jobChangeCons;
 };

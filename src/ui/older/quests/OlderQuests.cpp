@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -46,7 +47,7 @@ std::string OlderQuests::GoalLine(const Quest& quest, int goal, int count) {
     // The newer texts know more kinds of goals; they have their own counts.
     const List<std::string> lines = TextDataHolder::GetTextData_QuestInfo().FindString_Of_Goal(quest.iQuest_Index);
     if (lines.Has(goal) && !lines[goal].empty()) return lines[goal];
-    return fmt::format("{} ({}/{})", GoalText(quest, goal), count, Target(quest, goal));
+    return fmt::format("{} ({}/{})", GoalText(quest, goal), Amount(count), Amount(Target(quest, goal)));
 }
 
 int OlderQuests::Count(const QuestData_Main& progress, int goal) {

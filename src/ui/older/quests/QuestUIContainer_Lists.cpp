@@ -49,7 +49,7 @@ void ShowTask(ListItem_QuestType2& row, int index, const std::string& name, cons
     row.Object().SetActive(true);
     row.Qidx = index;
     WriteText(row.Text_QuestName, name);
-    WriteText(row.Text_QuestGoal, fmt::format("{} ({}/{})", goal, count, needed));
+    WriteText(row.Text_QuestGoal, fmt::format("{} ({}/{})", goal, Amount(count), Amount(needed)));
     row.Image_QuestProgressBar->SetFillAmount(OlderQuests::Part(count, needed));
     ShowPart(row.Image_Badge, false);
 }

@@ -25,6 +25,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/skills/MugongCon_SkillInfo.h"
+#include "ui/skills/Mugong_Detail_TextSet.h"
 
 COMPONENT(SkillInfoText_Set, Component, FIELDS(Kind, Value), ACTIONS())
 COMPONENT(MugongCon_Detail_Info, Component,
@@ -88,7 +89,7 @@ void MugongCon_Detail_Info::SetSkillInfo_AttackPreSet() {
     ShowPart(skillInfoText_Set_Def_Parent, false);
     Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
     Tell(skillInfoText_Set_Atk_Job, TextDataHolder::GetTextData_SKillInfo().GetSkillJob(iSelected_SkillID));
-    Tell(skillInfoText_Set_Atk_CoolTime, std::to_string(row.Skill_Own_CoolTime / 1000));
+    Tell(skillInfoText_Set_Atk_CoolTime, CoolTimeText(row.Skill_Own_CoolTime));
     Fold(skillInfoText_Set_Atk_Value);
     Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
     Tell(skillInfoText_Set_Atk_Range, std::to_string(row.Skill_RangeTile));
@@ -99,7 +100,7 @@ void MugongCon_Detail_Info::SetSkillInfo_DeffensePreSet() {
     ShowPart(skillInfoText_Set_Atk_Parent, false);
     ShowPart(skillInfoText_Set_Def_Parent, true);
     Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
-    Tell(skillInfoText_Set_Atk_CoolTime, std::to_string(row.Skill_Own_CoolTime / 1000));
+    Tell(skillInfoText_Set_Atk_CoolTime, CoolTimeText(row.Skill_Own_CoolTime));
     Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
     Fold(skillInfoText_Set_Def);
     SetText_AblityExplain();
