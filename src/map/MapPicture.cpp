@@ -37,7 +37,7 @@ bool IsGround(PropKind kind) { // of rock, tile beside tile
     return FillsTile(kind) || kind == PropKind::Cavern;
 }
 float ScaleOf(PropKind kind) {
-    return WayOf(kind) != Vector2() || kind == PropKind::Tower ? WallScale : PropScale;
+    return WayOf(kind) != Vector2() || FillsTile(kind) || kind == PropKind::Tower ? WallScale : PropScale;
 }
 
 std::map<std::pair<int, int>, PropKind> RoofsOf(const MapObject& ground) { // by tile

@@ -205,21 +205,25 @@ void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing
     const Vector2 rear{std::sin(away) * 26 * scale, std::cos(away) * 13 * scale};
     const float width = 34 * banner.Size * scale, height = 46 * banner.Size * scale,
                 wave = std::sin(time * 3) * 1.5f * scale, side = rear.X < 0 ? -1.f : 1.f;
-    const Vector2 foot = feet + rear - Vector2{0, 50 * scale}, top = foot - Vector2{0, 38 * scale + height * 0.4f};
-    const Color wood = Hex(0x5A3E28), cloth = Hex(0xB0302A), rim = Hex(0xE6BE5A);
+    // The pole leans away from the rider, whose head would hide it.
+    const Vector2 foot = feet + rear - Vector2{0, 50 * scale},
+                  top = foot + Vector2{rear.X * 0.5f, -38 * scale - height * 0.4f};
+    const Color wood = Hex(0x9A6A40), dark = Hex(0x1C110B), cloth = Hex(0xB0302A), rim = Hex(0xE6BE5A);
     const auto corner = [&](float across, float down) {
-        return top + Vector2{side * width * across, height * down + wave * across};
+        return top + (foot - top) * (height * down / (foot.Y - top.Y)) + Vector2{side * width * across, wave * across};
     };
     painter.Save();
     painter.Fade(opacity);
-    painter.DrawLine(foot, top - Vector2{0, 5 * scale}, wood, 3 * scale);
-    for (const float wider : {1.5f, 0.f}) // it stands in a holder on the back, which has a dark line round it
-        painter.FillEllipse({foot.X - (4.5f + wider) * scale, foot.Y - (3.5f + wider) * scale, (9 + 2 * wider) * scale,
-                             (7 + 2 * wider) * scale},
-                            Hex(wider > 0 ? 0x1C110B : 0x8A5A34));
     painter.FillPolygon({corner(0, 0), corner(1, 0), corner(1, 1), corner(0.5f, 0.86f), corner(0, 1)}, cloth);
     painter.DrawLines({corner(0, 0), corner(1, 0), corner(1, 1), corner(0.5f, 0.86f), corner(0, 1)}, rim,
                       std::max(1.f, 1.5f * scale), true);
+    const Vector2 tip = top + (top - foot) * 0.16f;
+    painter.DrawLine(foot, tip + (tip - foot) * 0.02f, dark, 6 * scale);
+    painter.DrawLine(foot, tip, wood, 3.2f * scale);
+    for (const float wider : {1.5f, 0.f}) // it stands in a holder on the back, which has a dark line round it
+        painter.FillEllipse({foot.X - (4.5f + wider) * scale, foot.Y - (3.5f + wider) * scale, (9 + 2 * wider) * scale,
+                             (7 + 2 * wider) * scale},
+                            wider > 0 ? dark : Hex(0x8A5A34));
     const Vector2 middle = corner(0.5f, 0.43f);
     const float mark = width * 0.82f;
     for (const auto& [sprite, tint, size] :

@@ -256,14 +256,15 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     puppet.Ball(head, s.Head, coat, 1);
     puppet.Limb(on(6, 0, 0), on(13, -4, 0), 6.4f, 4.4f, coat, 1); // the bridge of its nose
     for (const float side : {1.f, -1.f}) {
-        puppet.Ball(on(-1, 11.4f, 9.4f * side), 6, rim, 0.9f);
-        puppet.Ball(on(-1, 11.4f, 9.4f * side), 4.8f, coat, 1);
+        const float nearer = puppet.IsFar(-1, side) ? 0.7f : 1.1f; // behind the head, or before it with a line round it
+        puppet.Ball(on(-1, 13.6f, 10 * side), 6.6f, rim, nearer);
+        puppet.Ball(on(-1, 13.6f, 10 * side), 5.4f, Lighter(coat, 0.04f), nearer + 0.1f);
         puppet.Limb(on(1, -4, 8 * side), on(-1, -8, 15 * side), 6, 1.8f, coat, 1);
     }
     puppet.JoinNoMore();
     puppet.Ball(on(12, -10, 0), 3.4f, light, 6);
     for (const float side : {1.f, -1.f}) {
-        puppet.Dot(on(3, 12, 9.6f * side), {1, 0, 0.2f * side}, 4.4f, 4.4f, Hex(isWhite ? 0xE8B8B0 : 0x6A3A22));
+        puppet.Dot(on(0, 14, 10.4f * side), {1, 0, 0.2f * side}, 4.6f, 4.6f, Hex(isWhite ? 0xE8B8B0 : 0x6A3A22));
         puppet.Ball(on(13, -6.4f, 3 * side), 4.6f, light, 7);
         for (const float up : {-2.f, -6.4f}) // on the cheeks
             puppet.Patch({on(5, up, 11.6f * side), on(-1, up + 1.4f, 15 * side), on(-1, up - 1.4f, 15 * side)},

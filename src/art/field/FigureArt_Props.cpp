@@ -447,12 +447,13 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
     };
     const bool isWide = kind == PropKind::Tent || kind == PropKind::Boat || kind == PropKind::CloudBank ||
                         kind == PropKind::Pine || kind == PropKind::Tree || kind == PropKind::BlossomTree;
-    float across = (isBuilding ? 130
-                    : isWide   ? 88
-                               : 62) *
+    float across = (isBuilding        ? 130
+                    : isWide          ? 88
+                    : FillsTile(kind) ? 70
+                                      : 62) *
                    size * scale,
           above = (isBuilding ? 210 : 136) * size * scale;
-    Rect area{-across, -above, across * 2, above + (isBuilding ? 70 : 42) * size * scale};
+    Rect area{-across, -above, across * 2, above + (isBuilding ? 70 : 46) * size * scale};
     painter.Save();
     painter.Translate(foot);
     const uint64_t step = static_cast<uint64_t>(next.X + 2048) << 4 | static_cast<uint64_t>(next.Y + 2048) << 17;

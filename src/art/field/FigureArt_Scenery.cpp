@@ -35,53 +35,49 @@ void Fence(ArtPen& pen) {
     }
 }
 
-// A block that fills its tile; many of them are the walls of a cave.
+// A block that fills its tile; many of them are the walls of a cave. It is wider than the tile, and reaches further
+// back above: tiles near the viewer stand further apart, and yet no gap may be seen between two blocks. All colours are
+// even, so that no joint shows.
 struct Block {
-    static constexpr float Half = Side / 2 + 4;
+    static constexpr float Half = Side / 2 + 10.5f, Beyond = 30, Base = 12;
 
     // All of one kind are of one height, or their tops don't meet.
-    Block(ArtPen& pen, const Color& rock, float height)
-        : Left(At(-Half, Half, height)), Front(At(Half, Half, height)), Right(At(Half, -Half, height)),
-          Back(At(-Half, -Half, height)), pen(pen) {
-        pen.Poly({LowLeft.X, LowLeft.Y, LowFront.X, LowFront.Y, Front.X, Front.Y, Left.X, Left.Y})
-            .FillDown(Darker(rock, 0.1f), Darker(rock, 0.42f));
-        pen.Poly({LowFront.X, LowFront.Y, LowRight.X, LowRight.Y, Right.X, Right.Y, Front.X, Front.Y})
-            .FillDown(Darker(rock, 0.3f), Darker(rock, 0.56f));
-        pen.Poly({Left.X, Left.Y, Front.X, Front.Y, Right.X, Right.Y, Back.X, Back.Y}).Fill(Lighter(rock, 0.08f));
+    Block(ArtPen& pen, const Color& rock, float height) : back(At(-Half, -Half, height + Beyond)) {
+        const auto sides = [&](float low, float high, float shade) {
+            const Vector2 left = At(-Half, Half, low), front = At(Half, Half, low), right = At(Half, -Half, low);
+            const float up = high - low;
+            pen.Poly({left.X, left.Y, front.X, front.Y, front.X, front.Y - up, left.X, left.Y - up})
+                .Fill(Darker(rock, shade));
+            pen.Poly({front.X, front.Y, right.X, right.Y, right.X, right.Y - up, front.X, front.Y - up})
+                .Fill(Darker(rock, shade + 0.15f));
+        };
+        sides(0, height, 0.16f);
+        sides(0, Base, 0.28f);
+        const Vector2 left = At(-Half, Half, height), front = At(Half, Half, height), right = At(Half, -Half, height);
+        pen.Poly({left.X, left.Y, front.X, front.Y, right.X, right.Y, right.X, right.Y - Beyond, back.X, back.Y, left.X,
+                  left.Y - Beyond})
+            .Fill(Lighter(rock, 0.08f));
+        const Vector2 lowLeft = At(-Half, Half, 0), lowFront = At(Half, Half, 0), lowRight = At(Half, -Half, 0);
+        pen.Move(lowLeft.X, lowLeft.Y).Line(lowFront.X, lowFront.Y).Line(lowRight.X, lowRight.Y).Stroke(inkLine, 2.8f);
     }
-    Vector2 Middle() const { return {(Left.X + Right.X) / 2, (Front.Y + Back.Y) / 2}; } // of what lies above
-    ArtPen& Rim() const { return pen.Move(Left.X, Left.Y).Line(Front.X, Front.Y).Line(Right.X, Right.Y); }
-    // Where a wall goes on, the next block hides the lines above and in front.
-    void Edges(const Color& rock) const {
-        const Vector2 left = Left + (Front - Left) * 0.05f, right = Right + (Front - Right) * 0.05f;
-        pen.Move(left.X, left.Y).Line(Front.X, Front.Y).Line(right.X, right.Y).Stroke(inkLine, 2.6f);
-        pen.Move(Front.X, Front.Y).Line(LowFront.X, LowFront.Y).Stroke(Darker(rock, 0.62f), 2);
-        pen.Move(Left.X, Left.Y).Line(LowLeft.X, LowLeft.Y).Move(Right.X, Right.Y).Line(LowRight.X, LowRight.Y);
-        pen.Stroke(Darker(rock, 0.5f), 1.6f);
-        Foot();
-    }
-    void Foot() const {
-        pen.Move(LowLeft.X, LowLeft.Y).Line(LowFront.X, LowFront.Y).Line(LowRight.X, LowRight.Y).Stroke(inkLine, 2.8f);
-    }
-
-    const Vector2 Left, Front, Right, Back;
-    const Vector2 LowLeft = At(-Half, Half, 0), LowFront = At(Half, Half, 0), LowRight = At(Half, -Half, 0);
+    // Of what is seen above where the next blocks stand in front.
+    Vector2 Middle() const { return back + Vector2(0, 26); }
 
 private:
-    ArtPen& pen;
+    const Vector2 back;
 };
 
 // Living rock, flat above, with moss and cracks.
 void Cliff(ArtPen& pen, int variant) {
     constexpr float half = Block::Half;
     const Color rock = Hex(0x676566);
-    const Block block(pen, rock, 66);
+    const Block block(pen, rock, 60);
     const float x = block.Middle().X + static_cast<float>((variant * 3 + 5) % 7) * 5 - 15,
-                y = block.Middle().Y + static_cast<float>((variant * 3 + 3) % 7) * 2.5f - 7.5f;
+                y = block.Middle().Y + static_cast<float>((variant * 3 + 3) % 7) * 1.5f - 4.5f;
     if (variant % 4 == 1)
-        pen.Ellipse(x, y, 15, 6).Fill(Hex(0x7C8A62, 0.55f));
+        pen.Ellipse(x, y, 13, 5).Fill(Hex(0x7C8A62, 0.55f));
     else if (variant % 4 == 3)
-        pen.Ellipse(x, y, 20, 7).Fill(Lighter(rock, 0.14f));
+        pen.Ellipse(x, y, 16, 6).Fill(Lighter(rock, 0.14f));
     else if (variant % 4 == 2)
         pen.Move(x - 13, y - 4)
             .Line(x - 4, y + 1)
@@ -94,25 +90,22 @@ void Cliff(ArtPen& pen, int variant) {
         const Vector2 a = At(along, half, up), b = At(along + 11, half, up - 5), c = At(along + 9, half, up - 13);
         pen.Move(a.X, a.Y).Line(b.X, b.Y).Line(c.X, c.Y).Stroke(Darker(rock, 0.55f), 1.8f);
     }
-    block.Edges(rock);
 }
 
 // Hewn stones in even rows, as under castles.
 void Masonry(ArtPen& pen, int variant) {
-    constexpr float half = Block::Half, row = 16;
+    constexpr float half = Block::Half, row = 15;
     const Color rock = Mixed(Hex(0x8E8980), Hex(0x827E77), static_cast<float>(variant % 3) / 2);
-    const Block block(pen, rock, 4 * row);
+    Block(pen, rock, 4 * row);
     for (int i = 0; i < 4; ++i) {
         const float up = static_cast<float>(i) * row;
         const Vector2 left = At(-half, half, up), front = At(half, half, up), right = At(half, -half, up);
         if (i > 0) pen.Move(left.X, left.Y).Line(front.X, front.Y).Line(right.X, right.Y);
-        for (const float along : {i % 2 ? -14.f : -2.f, i % 2 ? 9.f : 21.f})
+        for (const float along : {i % 2 ? -14.f : -25.f, i % 2 ? 9.f : -2.f, i % 2 ? 32.f : 21.f})
             for (const Vector2 joint : {At(along, half, up), At(half, along, up)})
                 pen.Move(joint.X, joint.Y).Line(joint.X, joint.Y - row);
     }
     pen.Stroke(Darker(rock, 0.55f), 1.8f);
-    block.Rim().Stroke(Lighter(rock, 0.34f), 2.6f);
-    block.Foot();
 }
 
 // Earth with stones and roots in it, where somebody has dug.
@@ -122,7 +115,7 @@ void Bank(ArtPen& pen, int variant) {
     const Color earth = Hex(0x866544);
     const Block block(pen, earth, height);
     if (variant % 2)
-        pen.Ellipse(block.Middle().X + static_cast<float>((variant * 3 + 5) % 7) * 4 - 12, block.Middle().Y, 20, 8)
+        pen.Ellipse(block.Middle().X + static_cast<float>((variant * 3 + 5) % 7) * 4 - 12, block.Middle().Y, 17, 6)
             .Fill(Lighter(earth, 0.13f));
     for (int i = 0; i < 3; ++i) {
         const float number = static_cast<float>(i), size = 5 - number * 0.7f;
@@ -134,7 +127,6 @@ void Bank(ArtPen& pen, int variant) {
     const Vector2 root = At(half, along, height - 6), end = At(half, along + 4, 20);
     pen.Move(root.X, root.Y).Curve(root.X + 5, root.Y + 12, end.X - 4, end.Y - 8, end.X, end.Y);
     pen.Stroke(Darker(earth, 0.6f), 2.2f);
-    block.Edges(earth);
 }
 
 // Opens to the lower right, three tiles wide.
@@ -573,7 +565,7 @@ Vector2 CoverOf(PropKind kind) {
     case PropKind::Tower: return {125, 420};
     case PropKind::Cliff:
     case PropKind::Masonry:
-    case PropKind::Bank: return {52, 105};
+    case PropKind::Bank: return {58, 120};
     case PropKind::Palisade:
     case PropKind::PalisadeAcross: return {36, 80};
     case PropKind::Tent: return {60, 85};

@@ -411,9 +411,9 @@ void TigerValley(const Stage& s) {
             .Line(side * s.Right, s.Low)
             .Close();
         s.Pen.FillDown(Hex(0x9A6A46), Hex(0x4A2E20));
-        Pine(s, side * 52, 30, 1.1f, 0x3A4A2A);
     }
     Ground(s, 88, 0x6A4A32);
+    for (float side : {-1.f, 1.f}) Pine(s, side * 58, 91, 1.5f, 0x3A4A2A);
     Standing(s, "Tiger", 2, 92, 62, 38);
 }
 void Ferry(const Stage& s) {
