@@ -49,9 +49,9 @@ struct Block {
             pen.Poly({left.X, left.Y, front.X, front.Y, front.X, front.Y - up, left.X, left.Y - up})
                 .Fill(Darker(rock, shade));
             pen.Poly({front.X, front.Y, right.X, right.Y, right.X, right.Y - up, front.X, front.Y - up})
-                .Fill(Darker(rock, shade + 0.15f));
+                .Fill(Darker(rock, shade + 0.08f));
         };
-        sides(0, height, 0.16f);
+        sides(0, height, 0.04f);
         sides(0, Base, 0.28f);
         const Vector2 left = At(-Half, Half, height), front = At(Half, Half, height), right = At(Half, -Half, height);
         pen.Poly({left.X, left.Y, front.X, front.Y, right.X, right.Y, right.X, right.Y - Beyond, back.X, back.Y, left.X,
