@@ -89,10 +89,10 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
         return;
     }
     UIManager& windows = *UIManager::instance;
-    windows.Stop(_waitsForTurn);
     if (MustTalkWait()) {
         Object().SetActive(false);
-        return windows.Start(_waitsForTurn, StartInTurn(lines, std::move(dele)));
+        windows.Start(StartInTurn(lines, std::move(dele)));
+        return;
     }
     PlayerControl& control = *Game().playerControl;
     if (!windows.BaseScreenUI_ || !windows.BaseScreenUI_->NeedOfflIneButtonOnOff(control.GetClickedTarget()))
@@ -117,8 +117,10 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
 }
 
 Routine NpcTalkUIContainer::StartInTurn(List<int> lines, Delegate_NpcTalkReceive dele) {
-    co_await Until([] { return !MainScreen() || !MustTalkWait(); });
+    // Each that waits has its turn, since what a talk leads to follows it.
+    co_await Until([this] { return !MainScreen() || (!MustTalkWait() && !Object().ActiveInHierarchy()); });
     if (!MainScreen()) co_return; // the player has left
+    ActiveIfIsDisEnable();
     NpcTalkStart_Many(lines, std::move(dele));
 }
 

@@ -135,14 +135,18 @@ TEST_F(NpcTalkTest, WhoDrawsIsTalkedToLater) {
     const Ref<SceneObject> draw = SceneObject::Create("Draw");
     windows.dic_UICon.Set(enum_UICon::UICon_Gacha, draw->AddComponent<UICon>());
     talk->ActiveIfIsDisEnable();
-    talk->NpcTalkStart_Many({11}, [](int) {});
+    int ends = 0;
+    for (int i = 0; i < 2; ++i) talk->NpcTalkStart_Many({11}, [&](int) { ++ends; });
     Pass(1);
     EXPECT_FALSE(IsOpen()) << "it would lie over what is drawn";
     draw->SetActive(false);
-    Pass(1);
-    ASSERT_TRUE(IsOpen());
-    talk->ClickSkip();
-    Pass(1);
+    for (int i = 1; i <= 2; ++i) { // one after the other
+        Pass(2);
+        ASSERT_TRUE(IsOpen());
+        talk->ClickSkip();
+        Pass(1);
+        EXPECT_EQ(ends, i);
+    }
     windows.dic_UICon.Remove(enum_UICon::UICon_Gacha);
     if (before) windows.dic_UICon.Set(enum_UICon::UICon_Gacha, before);
 }
