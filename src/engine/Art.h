@@ -9,6 +9,12 @@ class Painter;
 class Picture;
 struct Tile;
 
+// What a thing on a tile has to know of the tiles beside it.
+struct TileNeighbours {
+    Vector2 Next = {}; // how far away the one is seen that it runs on to
+    uint8_t Open = 0;  // of a block: a bit for each of TilesAround without one
+};
+
 // How a tile of the field looks, and what stands on it.
 class TileLook {
 public:
@@ -24,9 +30,9 @@ public:
     virtual bool HasThing() const { return false; }
     // Which neighbour it runs on to, as walls do, in tiles along x and y; none for what stands alone.
     virtual Vector2 Way() const { return {}; }
-    // `next` is how far away that neighbour is seen.
+    virtual bool IsBlock() const { return false; } // fills its tile, and blocks beside it are of one piece with it
     virtual void DrawThing(Painter& /*painter*/, int /*variant*/, Vector2 /*foot*/, float /*scale*/, float /*opacity*/,
-                           Vector2 /*next*/) const {}
+                           const TileNeighbours& /*beside*/) const {}
     // Half the width and the height of what hides others; none for low and open things.
     virtual Vector2 Cover() const { return {}; }
     // The light of what shines by itself.

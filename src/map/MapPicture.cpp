@@ -29,6 +29,7 @@ struct Spot {
     int Lot, Variant; // of what stands there, and of the ground
     Vector2 Center;
     std::array<GroundKind, 8> Around;
+    uint8_t Open = 0;             // see TileNeighbours
     std::optional<PropKind> Roof; // above it
     bool IsLast = false;          // nothing lies beyond it
 };
@@ -78,9 +79,10 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
             if (const auto roof = roofs.find({x, y}); roof != roofs.end()) spot.Roof = roof->second;
             for (size_t i = 0; i < 8; ++i) {
                 const int besideX = x + TilesAround[i][0], besideY = y + TilesAround[i][1];
-                spot.Around[i] = bounds.Contains(besideX, besideY)
-                                     ? GroundLook::Of(ground.LookAt(besideX, besideY)).Ground
-                                     : look.Ground;
+                const GroundLook& beside =
+                    bounds.Contains(besideX, besideY) ? GroundLook::Of(ground.LookAt(besideX, besideY)) : look;
+                spot.Around[i] = beside.Ground;
+                if (!beside.IsBlock()) spot.Open |= static_cast<uint8_t>(1 << i);
             }
             spot.IsLast = !isShown(x - 1, y) || !isShown(x + 1, y) || !isShown(x, y - 1) || !isShown(x, y + 1);
         }
@@ -98,11 +100,12 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
     for (const Spot& spot : spots)
         DrawGroundEdges(painter, spot.Look->Ground, spot.Around, spot.Variant, spot.Center, width, height);
     for (const Spot& spot : spots)
-        for (const std::optional<PropKind>& prop : {spot.Look->Prop, spot.Roof})
+        for (const std::optional<PropKind>& prop : {spot.Look->Prop, spot.Look->Upon, spot.Roof})
             if (prop)
-                DrawProp(painter, *prop, IsGround(*prop) ? spot.Variant : spot.Lot, spot.Center, width * ScaleOf(*prop),
-                         Color::White, spot.Look->Ground == GroundKind::Snow,
-                         {(WayOf(*prop).X - WayOf(*prop).Y) * width / 2, height / 2});
+                DrawProp(painter, *prop, IsGround(*prop) ? spot.Variant : spot.Lot,
+                         spot.Center - Vector2(0, prop == spot.Look->Upon ? BlockHeight * width * WallScale : 0),
+                         width * ScaleOf(*prop), Color::White, spot.Look->Ground == GroundKind::Snow,
+                         {{(WayOf(*prop).X - WayOf(*prop).Y) * width / 2, height / 2}, spot.Open});
     return painter.ToPicture();
 }
 

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "art/field/FigureWear.h"
-#include "engine/Math.h"
+#include "engine/Art.h"
 
 #include <optional>
 
@@ -153,11 +153,11 @@ enum class PropKind {
     Masonry, // fill their tiles, as Cliff does
     Bank
 };
-// With snow it lies on everything that faces up. What runs on from tile to tile meets the next piece, which stands as
-// far away as `next` says.
+// With snow it lies on everything that faces up. What runs on from tile to tile meets the next piece.
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
-              bool hasSnow = false, Vector2 next = {});
-bool FillsTile(PropKind kind); // a block, whose neighbours go on with it
+              bool hasSnow = false, const TileNeighbours& beside = {});
+bool FillsTile(PropKind kind);    // a block, whose neighbours go on with it
+constexpr float BlockHeight = 60; // at a scale of 1
 // To which neighbour it runs on, in tiles along x and y; none for what stands alone.
 Vector2 WayOf(PropKind kind);
 // Half the width and the height of what hides others; none for low and open things.

@@ -99,7 +99,7 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up); // ha
 void AddSnow(ArtPen& pen, float depth);
 
 // False when the thing is drawn elsewhere.
-bool DrawScenery(ArtPen& pen, PropKind kind, int variant);
+bool DrawScenery(ArtPen& pen, PropKind kind, int variant, uint8_t open); // `open` as in TileNeighbours
 // A wall between two places, in tiles from the middle of this one.
 void DrawWall(ArtPen& pen, float from, float to);
 constexpr Vector2 WallTile{47, 47 * 0.64f}; // from one tile to the next, as walls and fences are drawn

@@ -395,7 +395,7 @@ void Warp(ArtPen& pen, int variant) {
 } // namespace
 
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale, const Color& tint, bool hasSnow,
-              Vector2 next) {
+              const TileNeighbours& beside) {
     variant &= 7;
     const Vector2 way = WayOf(kind);
     const bool runsOn = way != Vector2(), isGate = kind == PropKind::Gate || kind == PropKind::GateAcross;
@@ -405,7 +405,10 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
                   FillsTile(kind) || kind == PropKind::Cavern || kind == PropKind::Post || kind == PropKind::Roof;
     // Boughs, too, leave room for the people beneath them.
     float size = isBuilding ? BuildingSize : kind <= PropKind::Bamboo || kind == PropKind::DeadTree ? 1.35f : 1;
-    next = runsOn ? Vector2{std::round(next.X), std::round(next.Y)} : Vector2(); // there are few different pieces
+    // There are few different pieces.
+    const Vector2 next = runsOn ? Vector2{std::round(beside.Next.X), std::round(beside.Next.Y)} : Vector2();
+    const uint8_t open = FillsTile(kind) ? beside.Open : 0;
+    if (open) variant &= 1; // walls end in many ways
     auto draw = [&](ArtPen& pen) {
         if (const Vector2 tile = isGate ? GateTile : WallTile; next.X != 0)
             LeadTo(pen, {way.X < 0 ? -tile.X : tile.X, tile.Y}, next, scale * size);
@@ -441,7 +444,7 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
         case PropKind::Jar: Jars(pen, lot); break;
         case PropKind::Grave: Grave(pen); break;
         case PropKind::Warp: Warp(pen, variant); break;
-        default: DrawScenery(pen, kind, variant);
+        default: DrawScenery(pen, kind, variant, open);
         }
         if (hasSnow && kind != PropKind::Warp) AddSnow(pen, 9 * scale * size);
     };
@@ -457,8 +460,10 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
     painter.Save();
     painter.Translate(foot);
     const uint64_t step = static_cast<uint64_t>(next.X + 2048) << 4 | static_cast<uint64_t>(next.Y + 2048) << 17;
-    painter.DrawKept(ArtKey(2, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasSnow ? 8 : 0)) | step),
-                     area, std::ref(draw), tint);
+    painter.DrawKept(
+        ArtKey(2, static_cast<uint64_t>(kind),
+               static_cast<uint64_t>(variant + (hasSnow ? 8 : 0)) | step | static_cast<uint64_t>(open) << 4),
+        area, std::ref(draw), tint);
     painter.Restore();
 }
 

@@ -6,7 +6,7 @@
 #include <cairo.h>
 
 namespace {
-constexpr float Side = WallTile.X; // of a tile
+constexpr float TileSide = WallTile.X; // of a tile
 // A place on the ground: `right` runs to the lower right, `left` to the lower left. Rows of tiles lie at this slope.
 Vector2 At(float right, float left, float up) {
     return {right - left, (right + left) * 0.64f - up};
@@ -22,7 +22,7 @@ void Surface(ArtPen& pen, std::initializer_list<Vector2> corners, const Color& c
 }
 
 void Fence(ArtPen& pen) {
-    const float half = Side / 2;
+    const float half = TileSide / 2;
     for (const float up : {27.f, 13.f}) {
         const Vector2 from = At(-half - 6, 0, up), to = At(half + 6, 0, up);
         pen.Move(from.X, from.Y).Line(to.X, to.Y).Keep().Stroke(inkLine, 7);
@@ -35,30 +35,61 @@ void Fence(ArtPen& pen) {
     }
 }
 
+// The tiles beside a block, in the order of TilesAround, as they are seen.
+enum Beside : uint8_t {
+    BackRight = 1,
+    Back = 2,
+    BackLeft = 4,
+    Left = 8,
+    FrontLeft = 16,
+    Front = 32,
+    FrontRight = 64,
+    Right = 128
+};
+
 // A block that fills its tile; many of them are the walls of a cave. It is wider than the tile, and reaches further
-// back above: tiles near the viewer stand further apart, and yet no gap may be seen between two blocks. All colours are
-// even, so that no joint shows.
+// back above where it goes on: tiles near the viewer stand further apart, and yet no gap may be seen between two
+// blocks. All colours are even, so that no joint shows; only where a wall ends it has a line.
 struct Block {
-    static constexpr float Half = Side / 2 + 10.5f, Beyond = 30, Base = 12;
+    static constexpr float Half = TileSide / 2 + 10.5f, Beyond = 24, Base = 12;
 
     // All of one kind are of one height, or their tops don't meet.
-    Block(ArtPen& pen, const Color& rock, float height) : back(At(-Half, -Half, height + Beyond)) {
-        const auto sides = [&](float low, float high, float shade) {
-            const Vector2 left = At(-Half, Half, low), front = At(Half, Half, low), right = At(Half, -Half, low);
-            const float up = high - low;
-            pen.Poly({left.X, left.Y, front.X, front.Y, front.X, front.Y - up, left.X, left.Y - up})
+    Block(ArtPen& pen, const Color& rock, float height, uint8_t open) : back(At(-Half, -Half, height + 30)) {
+        const auto face = [&](Vector2 from, Vector2 to, float low, float high, float shade) {
+            pen.Poly({from.X, from.Y - low, to.X, to.Y - low, to.X, to.Y - high, from.X, from.Y - high})
                 .Fill(Darker(rock, shade));
-            pen.Poly({front.X, front.Y, right.X, right.Y, right.X, right.Y - up, front.X, front.Y - up})
-                .Fill(Darker(rock, shade + 0.08f));
         };
-        sides(0, height, 0.04f);
-        sides(0, Base, 0.28f);
-        const Vector2 left = At(-Half, Half, height), front = At(Half, Half, height), right = At(Half, -Half, height);
-        pen.Poly({left.X, left.Y, front.X, front.Y, right.X, right.Y, right.X, right.Y - Beyond, back.X, back.Y, left.X,
-                  left.Y - Beyond})
-            .Fill(Lighter(rock, 0.08f));
-        const Vector2 lowLeft = At(-Half, Half, 0), lowFront = At(Half, Half, 0), lowRight = At(Half, -Half, 0);
-        pen.Move(lowLeft.X, lowLeft.Y).Line(lowFront.X, lowFront.Y).Line(lowRight.X, lowRight.Y).Stroke(inkLine, 2.8f);
+        const Vector2 left = At(-Half, Half, 0), front = At(Half, Half, 0), right = At(Half, -Half, 0);
+        face(left, front, 0, height, 0.04f);
+        face(front, right, 0, height, 0.12f);
+        face(left, front, 0, Base, 0.28f);
+        face(front, right, 0, Base, 0.36f);
+        const auto top = [&](float toLeft, float toRight) { // further back on these sides
+            const Vector2 corners[] = {At(-Half - toLeft, Half, height), At(Half, Half, height),
+                                       At(Half, -Half - toRight, height), At(-Half - toLeft, -Half - toRight, height)};
+            pen.Poly({corners[0].X, corners[0].Y, corners[1].X, corners[1].Y, corners[2].X, corners[2].Y, corners[3].X,
+                      corners[3].Y})
+                .Fill(Lighter(rock, 0.08f));
+        };
+        const float toLeft = open & BackLeft ? 0 : Beyond, toRight = open & BackRight ? 0 : Beyond;
+        top(toLeft, open & Back ? 0 : toRight);
+        if (open & Back) top(0, toRight);
+        pen.Move(left.X, left.Y).Line(front.X, front.Y).Line(right.X, right.Y).Stroke(inkLine, 2.8f);
+
+        // Ends at the next block's own line, or where one begins that stands out.
+        const auto rim = [&](uint8_t side, Vector2 way, uint8_t fromBeside, uint8_t fromOut, uint8_t toBeside,
+                             uint8_t toOut) {
+            if (!(open & side)) return;
+            const auto end = [&](uint8_t next, uint8_t out) { return open & (next | out) ? Half : TileSide - Half; };
+            const float from = -end(fromBeside, fromOut), to = end(toBeside, toOut);
+            const Vector2 a = way.X != 0 ? At(way.X * Half, from, height) : At(from, way.Y * Half, height),
+                          b = way.X != 0 ? At(way.X * Half, to, height) : At(to, way.Y * Half, height);
+            pen.Move(a.X, a.Y).Line(b.X, b.Y).Stroke(inkLine, 2.8f);
+        };
+        rim(BackLeft, {-1, 0}, BackRight, Back, FrontLeft, Left);
+        rim(BackRight, {0, -1}, BackLeft, Back, FrontRight, Right);
+        rim(FrontLeft, {0, 1}, BackLeft, Left, FrontRight, Front);
+        rim(FrontRight, {1, 0}, BackRight, Right, FrontLeft, Front);
     }
     // Of what is seen above where the next blocks stand in front.
     Vector2 Middle() const { return back + Vector2(0, 26); }
@@ -68,10 +99,10 @@ private:
 };
 
 // Living rock, flat above, with moss and cracks.
-void Cliff(ArtPen& pen, int variant) {
+void Cliff(ArtPen& pen, int variant, uint8_t open) {
     constexpr float half = Block::Half;
     const Color rock = Hex(0x676566);
-    const Block block(pen, rock, 60);
+    const Block block(pen, rock, BlockHeight, open);
     const float x = block.Middle().X + static_cast<float>((variant * 3 + 5) % 7) * 5 - 15,
                 y = block.Middle().Y + static_cast<float>((variant * 3 + 3) % 7) * 1.5f - 4.5f;
     if (variant % 4 == 1)
@@ -93,10 +124,10 @@ void Cliff(ArtPen& pen, int variant) {
 }
 
 // Hewn stones in even rows, as under castles.
-void Masonry(ArtPen& pen, int variant) {
+void Masonry(ArtPen& pen, int variant, uint8_t open) {
     constexpr float half = Block::Half, row = 15;
     const Color rock = Mixed(Hex(0x8E8980), Hex(0x827E77), static_cast<float>(variant % 3) / 2);
-    Block(pen, rock, 4 * row);
+    Block(pen, rock, 4 * row, open);
     for (int i = 0; i < 4; ++i) {
         const float up = static_cast<float>(i) * row;
         const Vector2 left = At(-half, half, up), front = At(half, half, up), right = At(half, -half, up);
@@ -109,11 +140,11 @@ void Masonry(ArtPen& pen, int variant) {
 }
 
 // Earth with stones and roots in it, where somebody has dug.
-void Bank(ArtPen& pen, int variant) {
+void Bank(ArtPen& pen, int variant, uint8_t open) {
     constexpr float half = Block::Half;
     constexpr float height = 55;
     const Color earth = Hex(0x866544);
-    const Block block(pen, earth, height);
+    const Block block(pen, earth, height, open);
     if (variant % 2)
         pen.Ellipse(block.Middle().X + static_cast<float>((variant * 3 + 5) % 7) * 4 - 12, block.Middle().Y, 17, 6)
             .Fill(Lighter(earth, 0.13f));
@@ -132,24 +163,24 @@ void Bank(ArtPen& pen, int variant) {
 // Opens to the lower right, three tiles wide.
 void Cavern(ArtPen& pen) {
     const auto arch = [&](float half, float height, float out) {
-        const Vector2 left = At(Side / 2 + out, half, 0), right = At(Side / 2 + out, -half, 0);
-        const Vector2 leftUp = At(Side / 2 + out, half, height * 0.62f),
-                      rightUp = At(Side / 2 + out, -half, height * 0.62f), top = At(Side / 2 + out, 0, height);
+        const Vector2 left = At(TileSide / 2 + out, half, 0), right = At(TileSide / 2 + out, -half, 0);
+        const Vector2 leftUp = At(TileSide / 2 + out, half, height * 0.62f),
+                      rightUp = At(TileSide / 2 + out, -half, height * 0.62f), top = At(TileSide / 2 + out, 0, height);
         pen.Move(left.X, left.Y).Line(leftUp.X, leftUp.Y);
         pen.Curve(leftUp.X + 4, leftUp.Y - height * 0.3f, top.X - half * 0.4f, top.Y, top.X, top.Y);
         pen.Curve(top.X + half * 0.4f, top.Y, rightUp.X - 4, rightUp.Y - height * 0.3f, rightUp.X, rightUp.Y);
         pen.Line(right.X, right.Y).Close();
     };
-    arch(Side * 1.5f + 2, 118, -10);
+    arch(TileSide * 1.5f + 2, 118, -10);
     pen.Keep().FillDown(Hex(0x85807C), Hex(0x4A4848));
     pen.Stroke(inkLine, 2.8f);
-    arch(Side * 1.1f, 96, -2);
+    arch(TileSide * 1.1f, 96, -2);
     pen.Keep().FillDown(Hex(0x5A5658), Hex(0x3A383C));
     pen.Stroke(inkLine, 2.4f);
-    arch(Side * 0.92f, 82, 2);
+    arch(TileSide * 0.92f, 82, 2);
     pen.FillDown(Hex(0x0A080C), Hex(0x2A2230));
     for (const float along : {-1.3f, 1.25f}) {
-        const Vector2 stone = At(Side / 2 + 4, Side * along, 0);
+        const Vector2 stone = At(TileSide / 2 + 4, TileSide * along, 0);
         pen.Ellipse(stone.X, stone.Y - 8, 17, 14);
         Form(pen, Hex(0x77736F), 2.6f);
     }
@@ -354,7 +385,7 @@ void Signpost(ArtPen& pen) {
 
 // Stakes, as high as two men, tied together.
 void Palisade(ArtPen& pen, int variant) {
-    const float half = Side / 2, height = 66;
+    const float half = TileSide / 2, height = 66;
     constexpr int stakes = 5;
     const auto rail = [&](float up) {
         const Vector2 from = At(-half - 4, -4, up), to = At(half + 4, -4, up);
@@ -363,7 +394,7 @@ void Palisade(ArtPen& pen, int variant) {
     };
     rail(46);
     for (int i = 0; i < stakes; ++i) {
-        const float along = -half + (static_cast<float>(i) + 0.5f) * Side / stakes,
+        const float along = -half + (static_cast<float>(i) + 0.5f) * TileSide / stakes,
                     top = height + static_cast<float>((i * 5 + variant * 3) % 4) * 3;
         const Vector2 foot = At(along, 0, 0);
         pen.Move(foot.X - 5.4f, foot.Y + 1)
@@ -442,7 +473,7 @@ void Log(ArtPen& pen) {
 // All its colours are even, so that no joint shows. Seen from the other side it is the same in a mirror.
 void DrawWall(ArtPen& pen, float from, float to) {
     constexpr float thick = 6, stones = 14, height = 40, ridge = height + 12, eaves = 11, overlap = 2;
-    const float start = from * Side, end = to * Side;
+    const float start = from * TileSide, end = to * TileSide;
     const auto band = [&](float in, float low, float inAbove, float high, const Color& color) {
         const Vector2 a = At(start - overlap, in, low), b = At(end + overlap, in, low),
                       c = At(end + overlap, inAbove, high), d = At(start - overlap, inAbove, high);
@@ -456,7 +487,7 @@ void DrawWall(ArtPen& pen, float from, float to) {
     band(thick, -1, thick, stones, Hex(0x8F8A7F));
     band(thick, -1, thick, 4, Hex(0x746F66));
     int number = 0;
-    for (float along = start + Side / 8; along < end; along += Side / 4) {
+    for (float along = start + TileSide / 8; along < end; along += TileSide / 4) {
         const Vector2 stone = At(along, thick, number++ % 2 ? 4.6f : 9.4f);
         pen.Ellipse(stone.X, stone.Y, 4.4f, 2.8f).Fill(Hex(0xB9B4A8));
     }
@@ -464,7 +495,7 @@ void DrawWall(ArtPen& pen, float from, float to) {
     line(thick, 0, 2.6f, inkLine);
     band(eaves, height - 2, 0, ridge, Hex(0x4C5762));
     band(eaves / 2, height + 5, 0, ridge, Hex(0x5F6C78));
-    for (float along = start + Side / 12; along < end; along += Side / 6) {
+    for (float along = start + TileSide / 12; along < end; along += TileSide / 6) {
         const Vector2 low = At(along, eaves, height - 2), high = At(along, 0, ridge);
         pen.Move(high.X, high.Y).Line(low.X, low.Y).Stroke(Hex(0x39434D), 1.6f);
     }
@@ -495,7 +526,7 @@ Vector2 WayOf(PropKind kind) {
     }
 }
 
-bool DrawScenery(ArtPen& pen, PropKind kind, int variant) {
+bool DrawScenery(ArtPen& pen, PropKind kind, int variant, uint8_t open) {
     switch (kind) {
     case PropKind::WallAcross: pen.Scale(-1, 1); [[fallthrough]];
     case PropKind::Wall: DrawWall(pen, -0.5f, 0.5f); return true;
@@ -506,9 +537,9 @@ bool DrawScenery(ArtPen& pen, PropKind kind, int variant) {
     case PropKind::Boat: Boat(pen); return true;
     case PropKind::Banner: Banner(pen, variant); return true;
     case PropKind::CloudBank: CloudBank(pen, variant); return true;
-    case PropKind::Cliff: Cliff(pen, variant); return true;
-    case PropKind::Masonry: Masonry(pen, variant); return true;
-    case PropKind::Bank: Bank(pen, variant); return true;
+    case PropKind::Cliff: Cliff(pen, variant, open); return true;
+    case PropKind::Masonry: Masonry(pen, variant, open); return true;
+    case PropKind::Bank: Bank(pen, variant, open); return true;
     case PropKind::Cavern: Cavern(pen); return true;
     case PropKind::Brazier: Brazier(pen); return true;
     case PropKind::Crystal: Crystal(pen, variant); return true;

@@ -72,7 +72,7 @@ const GroundLook& GroundLook::Of(const Tile* tile) {
         std::string_view word = rest.substr(0, rest.find(' '));
         rest.remove_prefix(std::min(word.size() + 1, rest.size()));
         if (auto ground = grounds.find(word); ground != grounds.end()) look.Ground = ground->second;
-        if (std::optional<PropKind> prop = PropNamed(word)) look.Prop = prop;
+        if (std::optional<PropKind> prop = PropNamed(word)) (look.IsBlock() ? look.Upon : look.Prop) = prop;
     }
     return known.emplace(tile, look).first->second;
 }
@@ -89,6 +89,13 @@ void GroundLook::DrawEdges(Painter& painter, const std::array<const TileLook*, 8
 }
 
 void GroundLook::DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity,
-                           Vector2 next) const {
-    DrawProp(painter, *Prop, variant, foot, scale, Color::White.WithAlpha(opacity), Ground == GroundKind::Snow, next);
+                           const TileNeighbours& beside) const {
+    const Color tint = Color::White.WithAlpha(opacity);
+    DrawProp(painter, *Prop, variant, foot, scale, tint, Ground == GroundKind::Snow, beside);
+    if (Upon) DrawProp(painter, *Upon, variant, foot - Vector2(0, BlockHeight * scale), scale, tint);
+}
+
+Vector2 GroundLook::Cover() const {
+    const Vector2 cover = CoverOf(*Prop);
+    return Upon ? Vector2(cover.X, BlockHeight + CoverOf(*Upon).Y) : cover;
 }

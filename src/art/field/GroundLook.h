@@ -7,6 +7,7 @@
 struct GroundLook : TileLook {
     GroundKind Ground = GroundKind::Grass;
     std::optional<PropKind> Prop; // stands on the tile
+    std::optional<PropKind> Upon; // stands on Prop, a block: "Grass Cliff Pine"
     static const GroundLook& Of(const Tile* tile);
 
     void DrawGround(Painter& painter, int variant, Vector2 center, Vector2 size, bool hasDetails) const override;
@@ -14,9 +15,10 @@ struct GroundLook : TileLook {
                    Vector2 size) const override;
     bool HasThing() const override { return Prop.has_value(); }
     Vector2 Way() const override { return WayOf(*Prop); }
+    bool IsBlock() const override { return Prop && FillsTile(*Prop); }
     void DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity,
-                   Vector2 next) const override;
-    Vector2 Cover() const override { return CoverOf(*Prop); }
+                   const TileNeighbours& beside) const override;
+    Vector2 Cover() const override;
     std::optional<Color> Shine(int variant) const override { return ShineOf(*Prop, variant); }
 };
 

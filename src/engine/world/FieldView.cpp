@@ -34,7 +34,7 @@ struct Thing {
     Vector2 At;
     float Distance, Scale;
     int Variant;
-    Vector2 Next = {}; // how far away the tile is seen that it runs on to
+    TileNeighbours Beside = {};
     float Reaches = 0; // so far away from the viewer on the ground: what stands there hides it
 };
 
@@ -240,13 +240,20 @@ void FieldView::Draw(Painter& whole) {
             if (!spot.Shows(Tilemap::Things) || !look.HasThing()) continue;
             const size_t before = things.size();
             add(Thing::OnTile, &look, ground.CellCenter(x, y), figure * 4, x * 31 + y);
-            const int right = static_cast<int>(look.Way().X), up = static_cast<int>(look.Way().Y);
-            if (things.size() == before || (right == 0 && up == 0)) continue;
+            if (things.size() == before) continue;
             Thing& piece = things.back();
-            piece.Next =
+            if (look.IsBlock())
+                for (size_t i = 0; i < std::size(TilesAround); ++i) {
+                    const GroundPainter::Spot next = ground.At(x + TilesAround[i][0], y + TilesAround[i][1]);
+                    if (next.IsThere && !Art::Used().Look(next.Look).IsBlock())
+                        piece.Beside.Open |= static_cast<uint8_t>(1 << i);
+                }
+            const int right = static_cast<int>(look.Way().X), up = static_cast<int>(look.Way().Y);
+            if (right == 0 && up == 0) continue;
+            piece.Beside.Next =
                 frame.Between(ground.CellCenter(x - right, y - up), ground.CellCenter(x + right, y + up)) * 0.5f;
             // Only a flight sees so far.
-            if (!camera->ShowsSubject) piece.Scale = frame.ScaleOfPiece(piece.Distance, piece.Next);
+            if (!camera->ShowsSubject) piece.Scale = frame.ScaleOfPiece(piece.Distance, piece.Beside.Next);
         }
     for (FieldThing* each : Shown<FieldThing>::All())
         if (each->IsAlone() && each->Tint.A > 0 && isSeen(*each))
@@ -310,7 +317,7 @@ void FieldView::Draw(Painter& whole) {
         case Thing::OnTile: {
             const auto& look = *static_cast<const TileLook*>(thing.Of);
             ++counts.Props;
-            look.DrawThing(painter, thing.Variant, thing.At, thing.Scale, sightOf(thing, look.Cover()), thing.Next);
+            look.DrawThing(painter, thing.Variant, thing.At, thing.Scale, sightOf(thing, look.Cover()), thing.Beside);
             break;
         }
         case Thing::Particles:
