@@ -7,6 +7,7 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
@@ -32,7 +33,7 @@ std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_Ne
     const std::string name = inRankColour(row.GetName(item.boundType));
     if (row.iItem_OverlapMaxCnt < 2) return GameMain::GetTranslationFile("UI.EARN.ITEM.MSG", "<ITEM>", name);
     return GameMain::GetTranslationFile("UI.EARN.ITEM.QUANTITY.MSG", {"<ITEM>", "<ITEM_QUANTITY>"},
-                                        {name, std::to_string(item.qtx - before)});
+                                        {name, Amount(item.qtx - before)});
 }
 
 void MarkNew(uint64_t unique) {
