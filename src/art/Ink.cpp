@@ -19,6 +19,15 @@ Color Lighten(const Color& wanted) {
         color = {Lerp(wanted.R, 1, white), Lerp(wanted.G, 1, white), Lerp(wanted.B, 1, white), 1};
     return color;
 }
+
+// Light makes greens and blues that no ink has: on a dark ground they outshine every word beside them.
+Color Calm(const Color& color) {
+    constexpr float Pure = 0.85f, White = 0.42f, Strength = 0.9f;
+    const auto [darkest, lightest] = std::minmax({color.R, color.G, color.B});
+    if (color.R > darkest + 0.01f || lightest - darkest < Pure) return color;
+    const auto mix = [](float part) { return Lerp(part, 1, White) * Strength; };
+    return {mix(color.R), mix(color.G), mix(color.B), 1};
+}
 } // namespace
 
 float Ink::Contrast(const Color& one, const Color& other) {
@@ -35,6 +44,6 @@ Color Ink::Readable(const Color& wanted) {
     const Color solid = wanted.WithAlpha(1);
     const auto step = [](float part) { return static_cast<size_t>(part * 255); };
     Known& entry = known[(step(solid.R) * 7 + step(solid.G) * 31 + step(solid.B) * 13) % known.size()];
-    if (entry.Wanted != solid) entry = {solid, Lighten(solid)};
+    if (entry.Wanted != solid) entry = {solid, Calm(Lighten(solid))};
     return entry.Drawn.WithAlpha(wanted.A);
 }

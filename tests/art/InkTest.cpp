@@ -18,6 +18,7 @@ TEST(InkTest, EveryColourOfTextsCanBeRead) {
     EXPECT_EQ(Ink::Readable(Color::White), Color::White);
     const Color ink{0.23f, 0.16f, 0.09f, 1};
     EXPECT_EQ(Ink::Readable(ink), ink) << "of light paper";
+    EXPECT_GT(Ink::Readable(Color::Green).R, 0.3f) << "no word glares";
 }
 
 TEST(InkTest, GradesStayApart) {

@@ -34,8 +34,8 @@ static ItemDetailType KindOf(const OlderItems::Row& row) {
 
 // --- Which can be pressed
 
-static void Allow(const Ref<Image>& button, const Ref<SceneObject>& cover, bool on) {
-    button->TakesTouches = on;
+static void Allow(const Ref<Image>& button, const Ref<SceneObject>& cover, bool on, const char* lit = "UI_Btn1") {
+    SetOlderButton(button, on, lit);
     ShowPart(cover, !on);
 }
 
@@ -77,7 +77,7 @@ void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& 
         isUsable = KindOf(row) == ItemDetailType::Skill_Book;
     Text_Equip->SetText(use);
     Text_Set->SetText(SetOf(item.unique));
-    Allow(Button_Equip, Image_Equip_InActive, isUsable);
+    Allow(Button_Equip, Image_Equip_InActive, isUsable, "UI_Btn2");
     const bool isFree = !isLocked && !isWorn;
     Allow(Button_Exchange, Image_Exchange_InActive, isFree && OlderItems::MayBe(row, Traded));
     Allow(Button_Delete, Image_Delete_InActive, isFree);

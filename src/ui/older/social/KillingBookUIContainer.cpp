@@ -22,7 +22,6 @@
 #include "ui/older/items/ItemIcon.h"
 #include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PVPBookCon_Record.h"
-#include "ui/social/PlayerLists.h"
 #include "ui/social/UICon_PVPBook.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -49,6 +48,10 @@ static void ShowOnly(const List<Ref<SceneObject>>& parts, int shown) {
 }
 static std::string ClanOf(const KillRecord& record) {
     return record.strMunpaName.empty() ? "-" : PlayerText(record.strMunpaName);
+}
+
+static std::string OwnClanOrNone(const Ref<PC>& own) {
+    return own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0 ? PlayerText(own->munpaInfo->MunpaName) : "-";
 }
 
 // --- A row
@@ -124,7 +127,7 @@ void KillingBookUIContainer::ShowChosen() {
     const std::string ownName = own ? PlayerText(own->userName) : "", other = record ? PlayerText(record->strName) : "";
     const bool isDeath = record && record->bIsCanKill;
     Text_Name->SetText(!record ? "-" : isDeath ? other : ownName);
-    Text_Munpa->SetText(!record ? "-" : isDeath ? ClanOf(*record) : PlayerLists::OwnClan());
+    Text_Munpa->SetText(!record ? "-" : isDeath ? ClanOf(*record) : OwnClanOrNone(own));
     Text_DeathInfoT->SetText(Words("UI.KILLINGBOOK.DEAD_USER") + (!record ? "-" : isDeath ? ownName : other));
     const int points = record ? record->iPKPoint : 0;
     Text_KP->SetText(record ? Amount(points) : "-");

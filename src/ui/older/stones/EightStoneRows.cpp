@@ -56,8 +56,6 @@ void ListItem_ESRedraw::BadgeOff() {
     ShowPart(m_Image_Badge, false);
 }
 void ListItem_ESRedraw::ItemSetting(int _ID, int _IconID, int _iNew) {
-    constexpr int64_t Day = 24 * 60 * 60;
-    constexpr int MostDraws = 5;
     const bool isShown = std::exchange(m_ID, _ID) == _ID && m_IconID == _IconID;
     m_IconID = _IconID;
     m_EightStoneIcon->SetRedrawIcon(_IconID);
@@ -66,11 +64,14 @@ void ListItem_ESRedraw::ItemSetting(int _ID, int _IconID, int _iNew) {
     ShowPart(m_Image_Badge, _iNew == 1);
     ShowPart(m_Text_Having, Game().dicEightStone_HoldData.Contains(_IconID));
     ShowPart(m_Text_RemainTime, true);
-    const STRUCT_REDRAWINFO* record = StoneWindow().m_RedrawIndexInfos.Find(_ID);
-    if (!record) return;
-    const int64_t left = int64_t{record->iTimestamp} - Game().GetTImestampNowRealTime();
+    if (const STRUCT_REDRAWINFO* record = StoneWindow().m_RedrawIndexInfos.Find(_ID)) ShowTime(*record);
+}
+void ListItem_ESRedraw::ShowTime(const STRUCT_REDRAWINFO& record) {
+    constexpr int64_t Day = 24 * 60 * 60;
+    constexpr int MostDraws = 5;
+    const int64_t left = int64_t{record.iTimestamp} - Game().GetTImestampNowRealTime();
     m_Text_RemainTime->SetText(
-        left < 0 || record->iDrawCount == MostDraws
+        left < 0 || record.iDrawCount == MostDraws
             ? GameMain::GetTranslationFile("UI.REDRAW.NOT_CHANGE")
             : ReplaceAll(GameMain::GetTranslationFile("UI.REDRAW.DAYS_COUNT"), "<COUNT>", std::to_string(left / Day)));
 }

@@ -7,6 +7,7 @@
 class EightStoneIcon;
 class EightStoneUIContainer;
 class Text;
+struct STRUCT_REDRAWINFO;
 
 // A stone that the player has.
 class ListItem_ESHold : public Component {
@@ -54,6 +55,7 @@ public:
     void ItemInit();
     void ItemReIcon();
     void ItemSetting(int _ID, int _IconID, int _iNew);
+    void ShowTime(const STRUCT_REDRAWINFO& record); // left to change it
     void BadgeOff();
 
     int m_ID = 0, m_IconID = 0; // its record and the stone

@@ -103,6 +103,7 @@ void EightStoneUIContainer::ListRedrawItemClick(const Ref<ListItem_ESRedraw>& ro
     m_SelectedESID = row->m_ID;
     record->iNew = 0;
     row->BadgeOff();
+    row->ShowTime(*record); // the list may be older than the details
     m_EightStoneInfinityScroll->SelectItem(row);
     Mark(&row->Object(), false);
     m_Text_Detail_Name->SetText(stone->strES_Name);

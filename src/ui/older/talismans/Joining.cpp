@@ -215,13 +215,8 @@ void HorseCombineCon::JoinResult(bool isJoined, int mount) {
     if (!asked.TakeAnswer(CP_MAPAE_EVOLUTION::ProtocolId)) return;
     Open();
     ShowPart(ResultPanel, isJoined);
-    if (isJoined) ListItem_HorseCombineResult->SetCard(mount);
-    After("ListAnew", 0.5f, [this, isJoined] { // what is left comes after the answer
-        if (isJoined)
-            Object().GetComponentInParent<BuJeogUIContainer>()->ListMounts();
-        else
-            ListAnew();
-    });
+    if (isJoined) return ListItem_HorseCombineResult->SetCard(mount); // the list would tell what the card still hides
+    After("ListAnew", 0.5f, [this] { ListAnew(); });                  // what is left comes after the answer
 }
 void HorseCombineCon::JoinRefused() {
     if (asked.TakeAnswer(CP_MAPAE_EVOLUTION::ProtocolId)) ListAnew();
