@@ -124,9 +124,9 @@ static float TurnOf(Facing facing, bool isMount, MonsterKind kind = MonsterKind:
                isLong = isMount || kind == MonsterKind::Imugi || kind == MonsterKind::Dragon;
     if (facing == Facing::Down && (isLong || isAnimal || isBird)) return aside;
     if (facing == Facing::Up && isLong) return 180 - aside;
-    if (facing == Facing::Up && isAnimal) return 128;
-    if (facing == Facing::UpRight && isAnimal) return 116;
-    if (facing == Facing::UpLeft && isAnimal) return 244;
+    if (facing == Facing::Up && isAnimal) return 118;
+    if (facing == Facing::UpRight && isAnimal) return 108;
+    if (facing == Facing::UpLeft && isAnimal) return 252;
     return std::fmod(180 + static_cast<float>(facing) * 45, 360.f);
 }
 

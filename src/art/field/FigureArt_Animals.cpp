@@ -156,7 +156,7 @@ void Fox(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
 void NineTails(Puppet& puppet, const FigureMoment& moment, bool isRaging) {
     const Color coat = Hex(isRaging ? 0xF6E2D2 : 0xFBF6EC), light = Hex(0xFFFDF6),
                 tip = Hex(isRaging ? 0xC4302A : 0xE8909E), dark = Hex(isRaging ? 0x8A1E22 : 0xC86478);
-    const Shape s{16, 31, 8.8f, 7.6f, 10.8f, 14, 10, 4, 2.9f, coat, light};
+    const Shape s{16, 31, 8.8f, 7.6f, 10.8f, 14, 10, 4, 2.9f, coat, light, Mixed(coat, tip, 0.5f)};
     const Body body = Build(puppet, s, moment);
     puppet.Glow(body.Rump + Place(-8, 26, 0), 58, tip.WithAlpha(isRaging ? 0.55f : 0.35f), -60);
     const Puppet::Seen middle = puppet.See({}), ahead = puppet.See({1, 0, 0}), beside = puppet.See({0, 0, 1});

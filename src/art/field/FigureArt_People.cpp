@@ -271,6 +271,7 @@ void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     puppet.Ball(face, radius, skin, 4.5f);
     if (!isBones) { // it begins high above the eyes, and women part it
         puppet.JoinAt({4.5f, up + 10, 0});
+        puppet.Limb({4.2f, up + 12, -4.6f}, {4.2f, up + 12, 4.6f}, 5, 5, hair, 4);
         for (const float side : {1.f, -1.f}) {
             puppet.Tube({{{7.5f, up + 9.4f, 0}, 3},
                          {{6.5f, up + (look.IsWoman ? 7.6f : 9.4f), 6 * side}, 3.4f},
@@ -297,8 +298,7 @@ void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
         }
         puppet.DotOn(face, radius, 26 * side, 26, look.IsWoman ? 6.4f : 7, look.IsWoman ? 1.3f : 2,
                      look.IsWoman ? Mixed(hair, skin, 0.3f) : hair);
-        const float nearer = puppet.IsFar(0, side) ? 3 : 9;
-        puppet.Limb({-1, up - 2.6f, 12.4f * side}, {-0.4f, up - 4.4f, 12.2f * side}, 2.8f, 2.2f, skin, nearer);
+        if (puppet.Faces({0, 0, side})) puppet.Ball({-0.6f, up - 3.4f, 12.4f * side}, 2.9f, skin, 9); // an ear
         puppet.DotOn(face, radius * 1.08f, 25 * side + 3, 8, 1.7f, 2, Hex(0xFFFFFF));
         if (!isLifeless) puppet.DotOn(face, radius * 0.96f, 50 * side, -9, 5, 2.6f, Hex(0xE2705A, 0.36f));
     }

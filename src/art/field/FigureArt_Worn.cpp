@@ -35,8 +35,7 @@ void Loop(Puppet& puppet, Place at, Place along, float radius, float width, cons
 void Sword(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
     const bool isWooden = piece.Make == 1;
     const Color blade = Of(piece, {0xD9A765, 0xD3DEE6, 0x6FAEEA, 0x5C6078}),
-                hilt = Of(piece, {0xC08A4C, 0x2E2A33, 0x2D5FA0, 0xB5392B}),
-                guard = Stuff::brass;
+                hilt = Of(piece, {0xC08A4C, 0x2E2A33, 0x2D5FA0, 0xB5392B}), guard = Stuff::brass;
     const float reach = piece.Make > 2 ? 45.f : 39.f, wide = piece.Make > 2 ? 3.3f : 2.8f;
     Shine(puppet, piece, hand + along * 10, hand + along * reach, 9);
     puppet.Limb(hand - along * 6, hand + along * 5, 1.9f, 1.9f, hilt, 4);

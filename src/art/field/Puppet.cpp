@@ -137,7 +137,7 @@ void Puppet::Band(Place at, float radius, float width, const Color& color, float
                 narrower = 1 / std::hypot(1.f, slant * sine),
                 middle = std::atan2(forwardX, cosine * forwardZ + slant * sine);
     Part part{Part::Ring, {}, 0, 0, color, 0};
-    constexpr int steps = 10;
+    constexpr int steps = 6;
     for (const float edge : {0.5f, -0.5f}) // there along the upper edge, and back along the lower one
         for (int i = -steps; i <= steps; ++i) {
             const float angle = middle + static_cast<float>(edge > 0 ? i : -i) * 90 / steps * degree,
