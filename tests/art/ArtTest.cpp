@@ -1,5 +1,6 @@
 // What the game draws for itself, and that it looks the same however the painter goes about it.
 #include "art/field/FigurePicture.h"
+#include "art/sprites/SpriteArt_Parts.h"
 #include "engine/Cores.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
@@ -215,5 +216,10 @@ TEST(FigureArt, DrawsEveryKindFromEverySide) {
     const Color red = FigureLook::OfMonster("Bird_Red").Coat.value();
     EXPECT_TRUE(red.R > 2 * red.G && red.R > 2 * red.B);
     EXPECT_NE(FigureLook::OfMonster("이름 없는 것").Monster, MonsterKind::None);
+}
+
+TEST(PaintedSyllables, HaveTheirWholeVowel) {
+    const size_t alone = StrokesOf(U'이').size();
+    for (const char32_t joined : std::u32string_view(U"와왜외워웨위의")) EXPECT_GT(StrokesOf(joined).size(), alone);
 }
 } // namespace

@@ -116,14 +116,18 @@ static bool GoesOnFours(MonsterKind kind) {
 }
 
 // Screen directions run counterclockwise from away. A mount never comes straight towards the viewer nor goes straight
-// away: it would hide its own length, and most of its legs. So would other animals, which seem to stand upright then.
-static float TurnOf(Facing facing, bool isMount, bool isAnimal = false) {
+// away: it would hide its own length, and most of its legs. So would other animals, which seem to stand upright then,
+// and of birds only the edges of their wings would be seen.
+static float TurnOf(Facing facing, bool isMount, MonsterKind kind = MonsterKind::None) {
     constexpr float aside = 34;
-    const float degrees = std::fmod(180 + static_cast<float>(facing) * 45, 360.f);
-    if (isAnimal && facing == Facing::Up) return 128;
-    if (isAnimal && facing == Facing::UpRight) return 116;
-    if (isAnimal && facing == Facing::UpLeft) return 244;
-    return !isMount ? degrees : facing == Facing::Down ? aside : facing == Facing::Up ? 180 - aside : degrees;
+    const bool isAnimal = GoesOnFours(kind), isBird = kind >= MonsterKind::Bird && kind <= MonsterKind::Phoenix,
+               isLong = isMount || kind == MonsterKind::Imugi || kind == MonsterKind::Dragon;
+    if (facing == Facing::Down && (isLong || isAnimal || isBird)) return aside;
+    if (facing == Facing::Up && isLong) return 180 - aside;
+    if (facing == Facing::Up && isAnimal) return 118;
+    if (facing == Facing::UpRight && isAnimal) return 108;
+    if (facing == Facing::UpLeft && isAnimal) return 252;
+    return std::fmod(180 + static_cast<float>(facing) * 45, 360.f);
 }
 
 static bool FallsOver(const FigureLook& look, const FigureMoment& moment) {
@@ -132,7 +136,7 @@ static bool FallsOver(const FigureLook& look, const FigureMoment& moment) {
 }
 
 float DegreesOf(Facing facing, const FigureLook& look, const FigureMoment& moment) {
-    const float degrees = TurnOf(facing, look.IsRiding, GoesOnFours(look.Monster));
+    const float degrees = TurnOf(facing, look.IsRiding, look.Monster);
     if (!FallsOver(look, moment)) return degrees;
     const float lying = degrees > 0 && degrees <= 180 ? 78.f : 282.f, way = std::remainder(lying - degrees, 360.f);
     return degrees + way * std::min(moment.Phase * 1.6f, 1.f);
@@ -249,9 +253,14 @@ void DrawMonsterFigure(ArtPen& pen, const SpriteName& name) {
     const FigureLook look = FigureLook::OfMonster(figure);
     Puppet puppet(28);
     const bool isLow = FigureHeight(look) < 72;
-    const float grow = isLow ? 1.35f : look.Monster == MonsterKind::Dragon ? 1 : 1.25f;
-    pen.Translate(isLow ? 42 : 48, isLow ? 90 : 118);
-    pen.Scale(grow, grow);
+    if (IsPerson(look)) { // head and shoulders
+        pen.Translate(48, 164);
+        pen.Scale(1.55f, 1.55f);
+    } else {
+        const float grow = isLow ? 1.35f : look.Monster == MonsterKind::Dragon ? 1 : 1.25f;
+        pen.Translate(isLow ? 42 : 48, isLow ? 90 : 118);
+        pen.Scale(grow, grow);
+    }
     if (IsPerson(look)) BuildPerson(puppet, look, {FigurePose::Stand, 0});
     BuildMonster(puppet, look, {FigurePose::Stand, 0});
     puppet.Draw(pen);

@@ -14,6 +14,7 @@ struct Shape {
     float Length, Height, Rump, Waist, Chest, Neck; // how far the head stands above the back
     float Head, Muzzle, Leg;
     Color Coat, Light;
+    std::optional<Color> Socks = {};
 };
 struct Body {
     Place Head, Rump;
@@ -46,6 +47,11 @@ Body Build(Puppet& puppet, const Shape& s, const FigureMoment& moment) {
                          {foot, s.Leg * 0.9f},
                          {foot + Place(2.5f, -0.5f, 0), s.Leg}},
                         isFar ? Darker(s.Coat, 0.24f) : s.Coat, isFar ? -9.f : 0);
+            if (s.Socks)
+                puppet.Tube({{knee + (foot - knee) * 0.45f, s.Leg * 0.98f},
+                             {foot, s.Leg * 0.94f},
+                             {foot + Place(2.5f, -0.5f, 0), s.Leg * 1.04f}},
+                            isFar ? Darker(*s.Socks, 0.24f) : *s.Socks, isFar ? -8.9f : 0.1f);
         }
     const Place rump(-s.Length, s.Height + breath, 0), chest(s.Length, s.Height + 1 + breath, 0),
         head(s.Length + s.Chest * 0.75f + s.Head * 0.5f, s.Height + s.Neck + breath, 0);
@@ -87,47 +93,62 @@ void Tail(Puppet& puppet, const Body& body, float length, float thick, const Col
     puppet.Limb(middle + (end - middle) * 0.55f, end, thick * 0.66f, thick * 0.42f, tip, -5.5f);
 }
 
+struct FoxLook {
+    Color Coat, Light, Dark, Eyes;
+    float Ears = 18; // how high they stand
+};
 // The pointed face of a fox: cheeks that end in tufts, a narrow muzzle, high ears.
-void FoxFace(Puppet& puppet, Place head, float k, const Color& coat, const Color& light, const Color& dark,
-             const Color& eyes) {
+void FoxFace(Puppet& puppet, Place head, float k, const FoxLook& look) {
     const auto at = [&](float x, float y, float z) { return head + Place(x, y, z) * k; };
     puppet.JoinAt(head + Place(6, 0, 0));
     for (const float side : {1.f, -1.f}) {
-        puppet.Limb(at(-1, 4, 4.6f * side), at(-2.5f, 18, 7.4f * side), 4.6f * k, 0.5f, coat, 1);
-        puppet.Limb(at(1, -2, 5 * side), at(-2, -5, 12 * side), 4.6f * k, 0.5f, coat, 1);
+        puppet.Limb(at(-1, 4, 4.6f * side), at(-3.5f, look.Ears, 7.4f * side), 4.6f * k, 0.5f, look.Coat, 1);
+        puppet.Limb(at(1, -2, 5 * side), at(-2, -5, 12 * side), 4.6f * k, 0.5f, look.Coat, 1);
     }
-    puppet.Ball(head, 8.6f * k, coat, 1);
+    puppet.Ball(head, 8.6f * k, look.Coat, 1);
     puppet.JoinNoMore();
     for (const float side : {1.f, -1.f}) {
-        puppet.Patch({at(1, 7, 2.6f * side), at(0.5f, 7, 6.4f * side), at(-1.6f, 15, 7 * side)}, {1, 0, 0}, dark);
-        puppet.Limb(at(4.5f, -4, 2.6f * side), at(2, -6, 8.4f * side), 3.4f * k, 0.6f, light, 6);
+        puppet.Patch({at(1, 7, 2.6f * side), at(0.5f, 7, 6.4f * side), at(-2.6f, look.Ears - 3, 7 * side)}, {1, 0, 0},
+                     look.Dark);
+        puppet.Limb(at(4.5f, -4, 2.6f * side), at(2, -6, 8.4f * side), 3.4f * k, 0.6f, look.Light, 6);
     }
-    puppet.Tube({{at(4, -2.4f, 0), 4.4f * k}, {at(10, -4, 0), 2.6f * k}, {at(15, -4.6f, 0), 1.5f * k}}, light, 8);
-    puppet.Limb(at(6, 0.6f, 0), at(12.6f, -2.6f, 0), 2.6f * k, 1, coat, 9);
+    puppet.Tube({{at(4, -2.4f, 0), 4.4f * k}, {at(10, -4, 0), 2.6f * k}, {at(15, -4.6f, 0), 1.5f * k}}, look.Light, 8);
+    puppet.Limb(at(6, 0.6f, 0), at(12.6f, -2.6f, 0), 2.6f * k, 1, look.Coat, 9);
     puppet.Dot(at(16.4f, -4, 0), {1, 0, 0}, 3.2f * k, 2.6f * k, nose);
     for (const float side : {36.f, -36.f}) {
-        puppet.DotOn(head, 8.8f * k, side, 12, 4.6f * k, 3.4f * k, eyes);
+        puppet.DotOn(head, 8.8f * k, side, 12, 4.6f * k, 3.4f * k, look.Eyes);
         puppet.DotOn(head, 9.2f * k, side, 12, 1.7f * k, 3.2f * k, nose);
     }
 }
+// Light hair on the throat, down to between the front legs.
+void Throat(Puppet& puppet, const Shape& s, const Body& body, const Color& light) {
+    const Place chest(s.Length + s.Chest * 0.62f, s.Height - 1, 0);
+    puppet.JoinAt(chest);
+    puppet.Tube({{body.Head + Place(0, -s.Head * 0.7f, 0), s.Chest * 0.46f}, {chest, s.Chest * 0.5f}}, light, 1);
+    for (const float side : {-2.6f, 0.f, 2.6f})
+        puppet.Limb(chest, chest + Place(1, -s.Chest * 0.62f + std::abs(side) * 0.6f, side), 3, 0.6f, light, 1);
+    puppet.JoinNoMore();
+}
 void Wolf(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
-    const Color light = Lighter(coat, 0.45f);
-    const Shape s{15, 25, 8, 7, 10.5f, 11, 8.6f, 4, 2.7f, coat, light};
+    const Color light = Lighter(coat, 0.6f);
+    const Shape s{15, 25, 8, 7, 10.5f, 11, 8.6f, 4, 2.7f, coat, light, Lighter(coat, 0.28f)};
     const Body body = Build(puppet, s, moment);
-    puppet.JoinAt({0, s.Height, 0}); // a rough neck
+    puppet.JoinAt({0, s.Height, 0}); // a rough neck, darker along the back
     for (const float x : {2.f, 8.f, 14.f})
         for (const float side : {-3.f, 3.f})
             puppet.Limb({x + 2, s.Height + 7 + x * 0.2f, side}, {x - 6, s.Height + 13 + x * 0.3f, side * 1.4f}, 4, 0.6f,
                         coat);
     puppet.JoinNoMore();
-    FoxFace(puppet, body.Head, 1.06f, coat, light, Darker(coat, 0.6f), Hex(0xFFD84A));
-    Tail(puppet, body, 19, 5, coat, light);
+    Throat(puppet, s, body, light);
+    FoxFace(puppet, body.Head, 1.12f, {coat, light, Darker(coat, 0.6f), Hex(0xFFD84A), 14});
+    Tail(puppet, body, 19, 5, coat, Darker(coat, 0.4f));
 }
 void Fox(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     const Color light = Hex(0xFFF6E6), dark = Hex(0x3A241E);
-    const Shape s{13, 23, 6.8f, 5.8f, 8.2f, 11, 8, 3, 2.2f, coat, light};
+    const Shape s{13, 23, 6.8f, 5.8f, 8.2f, 11, 8, 3, 2.2f, coat, light, dark};
     const Body body = Build(puppet, s, moment);
-    FoxFace(puppet, body.Head, 1, coat, light, dark, Hex(0xF2C33C));
+    Throat(puppet, s, body, light);
+    FoxFace(puppet, body.Head, 1.04f, {coat, light, dark, Hex(0xF2C33C), 16});
     Tail(puppet, body, 23, 6.8f, coat, light);
 }
 // Nine brushes stand in a fan behind it. The fan opens towards the viewer from wherever he looks, and leans back where
@@ -135,7 +156,7 @@ void Fox(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
 void NineTails(Puppet& puppet, const FigureMoment& moment, bool isRaging) {
     const Color coat = Hex(isRaging ? 0xF6E2D2 : 0xFBF6EC), light = Hex(0xFFFDF6),
                 tip = Hex(isRaging ? 0xC4302A : 0xE8909E), dark = Hex(isRaging ? 0x8A1E22 : 0xC86478);
-    const Shape s{16, 31, 8.8f, 7.6f, 10.8f, 14, 10, 4, 2.9f, coat, light};
+    const Shape s{16, 31, 8.8f, 7.6f, 10.8f, 14, 10, 4, 2.9f, coat, light, Mixed(coat, tip, 0.5f)};
     const Body body = Build(puppet, s, moment);
     puppet.Glow(body.Rump + Place(-8, 26, 0), 58, tip.WithAlpha(isRaging ? 0.55f : 0.35f), -60);
     const Puppet::Seen middle = puppet.See({}), ahead = puppet.See({1, 0, 0}), beside = puppet.See({0, 0, 1});
@@ -161,7 +182,7 @@ void NineTails(Puppet& puppet, const FigureMoment& moment, bool isRaging) {
         puppet.Tube({{at(51 * reach), 3.9f}, {at(55 * reach), 2.6f}, {at(59 * reach), 0.8f}}, tip, nearer + 0.1f);
     }
     puppet.JoinNoMore();
-    FoxFace(puppet, body.Head, 1.3f, coat, light, dark, Hex(isRaging ? 0xFF4A2E : 0xF0B030));
+    FoxFace(puppet, body.Head, 1.3f, {coat, light, dark, Hex(isRaging ? 0xFF4A2E : 0xF0B030)});
     puppet.Patch({body.Head + Place(11, 9, 0), body.Head + Place(11.4f, 6, 1.8f), body.Head + Place(11.8f, 3, 0),
                   body.Head + Place(11.4f, 6, -1.8f)},
                  {1, 0, 0}, dark);
@@ -330,10 +351,13 @@ void Pig(Puppet& puppet, const Color& coat, const FigureMoment& moment, bool isW
                         tooth, 10);
     }
     if (isWild) {
-        for (int i = 0; i < 8; ++i) { // bristles along the back
-            const float x = -13 + static_cast<float>(i) * 5;
-            puppet.Limb({x, s.Height + 11, 0}, {x - 4, s.Height + 18, 0}, 2.8f, 0.5f, Darker(coat, 0.5f), 5);
+        const Color bristles = Darker(coat, 0.45f);
+        puppet.JoinAt({4, s.Height + 12, 0});
+        for (int i = 0; i < 7; ++i) { // along the back
+            const float x = -13 + static_cast<float>(i) * 5.4f;
+            puppet.Limb({x, s.Height + 10, 0}, {x - 6, s.Height + 19, 0}, 4, 0.5f, bristles, 5);
         }
+        puppet.JoinNoMore();
         Ears(puppet, head, 6, 6, 8, 3.4f, Darker(coat, 0.25f), Darker(coat, 0.4f));
     } else {
         for (const float side : {1.f, -1.f})
@@ -385,12 +409,12 @@ void Serpent(Puppet& puppet, const Color& skin, const FigureMoment& moment, bool
     puppet.Tube(
         {{head, 6.8f * thick}, {head + Place(9, -1.5f, 0), 5.6f * thick}, {head + Place(14, -2.5f, 0), 3.6f * thick}},
         skin, 8);
-    TwoEyes(puppet, head + Place(2, 2, 0), 8 * thick, Hex(0xFFE04A), 4);
+    TwoEyes(puppet, head + Place(3, 1, 0), 6.8f * thick, Hex(0xFFE04A), 4);
     puppet.Cord({head + Place(17, -4, 0), head + Place(23, -5, 0)}, 1.6f, Hex(0xE0362E), 8);
 }
 // A tortoise with a snake on its back.
 void Tortoise(Puppet& puppet, const Color& shell, const FigureMoment& moment) {
-    const Color skin = Hex(0x6E8A5A), snake = Hex(0x4FA07A), line = Hex(0x9CC4D6);
+    const Color skin = Hex(0x6E8A5A), snake = Hex(0x4FA07A), line = Lighter(shell, 0.34f);
     const float step = moment.Pose == FigurePose::Walk ? moment.Swing() * 5 : 0,
                 bite = moment.Pose == FigurePose::Attack ? std::sin(moment.Phase * 3.14f) * 12 : 0;
     if (moment.Pose == FigurePose::Die) puppet.Lean(moment.Phase * 14);
@@ -399,10 +423,17 @@ void Tortoise(Puppet& puppet, const Color& shell, const FigureMoment& moment) {
             puppet.Tube({{{end * 15, 12, 14 * side}, 6}, {{end * 19 + step * end * side, 4, 19 * side}, 4.8f}}, skin,
                         -1);
     puppet.Tube({{{-17, 15, 0}, 12}, {{0, 17, 0}, 20}, {{14, 15, 0}, 13}}, shell, 1);
-    for (const float x : {-11.f, 3.f, 16.f})
-        for (const float side : {1.f, -1.f}) {
-            puppet.Mark({x, 34, 0}, {x + 2, 24, side * 16}, {0, 0.6f, side * 0.5f}, 2, line);
-            puppet.Mark({x, 28, side * 10}, {x - 13, 28, side * 10}, {0, 0.5f, side * 0.6f}, 2, line);
+    const auto onShell = [](float x, float turn) { // so many degrees from its ridge
+        const float girth = 17.8f * std::sqrt(1 - x * x / 784), angle = turn * std::numbers::pi_v<float> / 180;
+        return Place(x, 17 + std::cos(angle) * girth, std::sin(angle) * girth);
+    };
+    for (const float row : {-1.f, 1.f, 0.f})
+        for (float x = -21; x < 16; x += 13) {
+            const float turn = row * 54, from = x + std::abs(row) * 4;
+            const Place out(0, std::cos(turn * 0.0175f), std::sin(turn * 0.0175f));
+            puppet.Patch({onShell(from, turn), onShell(from + 3, turn - 21), onShell(from + 9, turn - 21),
+                          onShell(from + 12, turn), onShell(from + 9, turn + 21), onShell(from + 3, turn + 21)},
+                         out, row == 0 ? line : Darker(line, 0.14f), Place(0, 24, 0));
         }
     const Place head(34 + bite, 22, 0);
     puppet.Tube({{{18, 14, 0}, 6.4f}, {{27 + bite * 0.5f, 17, 0}, 5.4f}, {head, 7}, {head + Place(6, -1.5f, 0), 4.6f}},
@@ -430,7 +461,7 @@ bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& m
         return look.Coat.value_or(Hex(usual.begin()[static_cast<size_t>(look.Variant) % usual.size()]));
     };
     switch (look.Monster) {
-    case MonsterKind::Wolf: Wolf(puppet, coat({0x77808A, 0x8A6A48, 0x4A4E58}), moment); break;
+    case MonsterKind::Wolf: Wolf(puppet, coat({0x8A939E, 0x9A7850, 0x5C626E}), moment); break;
     case MonsterKind::Fox: Fox(puppet, coat({0xE2762C, 0xD8682A}), moment); break;
     case MonsterKind::NineTails: {
         const Color tone = coat({0xF6F1E8});

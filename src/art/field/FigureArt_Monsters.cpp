@@ -12,11 +12,9 @@ Color CoatOf(const FigureLook& look, uint32_t usual) {
 }
 
 void Eyes(Puppet& puppet, Place head, float radius, const Color& color, float size = 4) {
-    for (float side : {1.f, -1.f}) {
-        puppet.Dot(head + Place(radius * 0.72f, radius * 0.25f, side * radius * 0.55f), {1, 0, side * 0.8f}, size, size,
-                   color);
-        puppet.Dot(head + Place(radius * 0.8f, radius * 0.25f, side * radius * 0.55f), {1, 0, side * 0.8f},
-                   size * 0.45f, size * 0.7f, Hex(0x140C08));
+    for (const float side : {36.f, -36.f}) {
+        puppet.DotOn(head, radius * 0.96f, side, 15, size, size, color);
+        puppet.DotOn(head, radius, side, 15, size * 0.45f, size * 0.7f, Hex(0x140C08));
     }
 }
 
@@ -122,12 +120,26 @@ void Golem(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
         puppet.Ball({-3, 70, 19 * side}, 5.4f, moss, 4);
     }
     puppet.Limb({0, 32, 0}, {1, 52, 0}, 13, 18, stone, 1);
-    puppet.Dot({19, 48, 0}, {1, 0, 0}, 9, 9, light);
-    puppet.Dot({19.5f, 48, 0}, {1, 0, 0}, 4.5f, 4.5f, Hex(0xFFFFFF));
+    const Place chest(1, 50, 0);
+    for (const float front : {1.f, -1.f}) { // cracks
+        if (!puppet.Faces({front, 0, 0.4f}) || !puppet.Faces({front, 0, -0.4f})) continue;
+        for (const auto& [from, to] : {std::pair{Place(17, 60, -4), Place(18, 53, -9)},
+                                       {Place(18, 53, -9), Place(17, 45, -6)},
+                                       {Place(18, 42, 5), Place(16, 34, 9)},
+                                       {Place(18, 56, 8), Place(18, 49, 11)}})
+            puppet.Mark({from.X * front, from.Y, from.Z}, {to.X * front, to.Y, to.Z}, {front, 0, 0}, 1.6f,
+                        Darker(stone, 0.45f));
+    }
+    puppet.DotOn(chest, 18, 0, 0, 10, 10, Darker(stone, 0.5f));
+    puppet.DotOn(chest, 18.2f, 0, 0, 7.4f, 7.4f, light);
+    puppet.DotOn(chest, 18.4f, 0, 0, 3.6f, 3.6f, Hex(0xFFFFFF));
     Place head(8, 72, 0);
     puppet.Ball(head, 11, Lighter(stone, 0.08f), 6);
     puppet.Limb(head + Place(0, 9, -3), head + Place(0, 9, 4), 6, 5, moss, 8);
-    for (float side : {1.f, -1.f}) puppet.Dot(head + Place(10.5f, 0, 4.6f * side), {1, 0, side * 0.3f}, 4.6f, 3, light);
+    for (float side : {1.f, -1.f}) {
+        puppet.DotOn(head, 11, 25 * side, 0, 6.6f, 5, Darker(stone, 0.5f));
+        puppet.DotOn(head, 11.2f, 25 * side, 0, 4.4f, 3, light);
+    }
 }
 
 void StrawDummy(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
@@ -136,15 +148,28 @@ void StrawDummy(Puppet& puppet, const FigureLook& look, const FigureMoment& mome
     if (moment.Pose == FigurePose::Hit) puppet.Lean(moment.Swing() * 7); // a blow only shakes it
     puppet.Limb({0, 0, 0}, {0, 66, 0}, 2.8f, 2.8f, wood, -2);
     puppet.Limb({0, 28, 0}, {0, 50, 0}, 13, 11, cloth, 2);
-    puppet.Limb({0, 24, 0}, {0, 15, 0}, 11, 13, straw, 1);
+    puppet.Limb({0, 24, 0}, {0, 18, 0}, 11, 11, straw, 0.5f);
     for (const float side : {1.f, -1.f}) {
         puppet.Limb({0, 54, 7 * side}, {0, 53, 24 * side}, 5.5f, 5, cloth, 3);
         puppet.Limb({0, 53, 25 * side}, {0, 52, 34 * side}, 4, 2, straw, 2);
     }
-    const Place head(0, 71, 0);
-    puppet.Ball(head, 10.5f, straw, 4);
-    Eyes(puppet, head, 10.5f, Hex(0x2A1A14), 4);
-    puppet.Limb(head + Place(0, 6, 0), head + Place(0, 23, 0), 14, 1, Hex(0xD2AC66), 6);
+    puppet.Band({0, 34, 0}, 12.4f, 3, Hex(0x8A6A3A), 3);
+    for (float turn = 0; turn < 6; turn += 0.7f) // what sticks out below
+        puppet.Limb({std::cos(turn) * 9, 17, std::sin(turn) * 9}, {std::cos(turn) * 13, 3, std::sin(turn) * 13}, 3,
+                    0.8f, Stuff::straw, 1);
+    const Place head(0, 69, 0);
+    constexpr float radius = 12;
+    puppet.Ball(head, radius, Hex(0xE6D0A0), 4);
+    for (const float side : {23.f, -23.f}) { // crosses for eyes, and a seam for a mouth
+        for (const float slope : {6.f, -6.f}) {
+            const float aside = side * 0.0175f, from = radius * std::cos(aside), out = radius * std::sin(aside);
+            puppet.Mark(head + Place(from, 1 + slope * 0.4f, out - 2.4f),
+                        head + Place(from, 1 - slope * 0.4f, out + 2.4f), {1, 0, 0.3f * aside}, 1.4f, Hex(0x3A241C));
+        }
+        puppet.DotOn(head, radius, side * 0.4f, -28, 1.2f, 3.4f, Hex(0x3A241C));
+    }
+    puppet.Mark(head + Place(10.4f, -6, -4.6f), head + Place(10.4f, -6, 4.6f), {1, 0, 0}, 1.2f, Hex(0x3A241C));
+    BuildCap(puppet, {.Is = WornPiece::Shape::ReedHat}, head.Y + 2);
 }
 
 // Both leaves swing open when it falls, and tremble under a blow.
@@ -374,6 +399,7 @@ void Goblin(Puppet& puppet, const FigureLook& look, const FigureMoment& moment, 
         puppet.Limb(head + at(-5, 4, side), head + at(-13, 15 - std::abs(side) * 0.4f, side * 1.6f), 7 * k, 1.2f, hair,
                     1);
     puppet.Ball(head, 14 * k, skin, 5);
+    if (!puppet.Faces({1, 0, 0})) puppet.Ball(head + at(-2, 3, 0), 13.6f * k, hair, 5.5f);
     for (float side : {1.f, -1.f}) {
         puppet.Limb(head + at(0, 1, 12 * side), head + at(-2, 5, 21 * side), 3.6f * k, 0.8f, skin, 4);
         if (isChief)

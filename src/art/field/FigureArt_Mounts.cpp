@@ -123,10 +123,11 @@ void SteedsHead(const Steed& s, const Color& coat, const Color& mane) {
     s.To.JoinNoMore();
     const Color nose = isDark ? Lighter(coat, 0.22f) : Darker(coat, 0.38f);
     s.To.Ball(s.OnHead(13.6f, -14.6f, 0), s.Long(5.2f), nose, 5);
-    if (isDark) // a blaze
+    const Place ahead(s.Cosine, 0, s.Sine), aside(-s.Sine * 0.4f, 0, s.Cosine * 0.4f);
+    if (isDark && s.To.Faces(ahead + aside) && s.To.Faces(ahead - aside)) // a blaze
         s.To.Patch({s.OnHead(6.4f, 3, 0), s.OnHead(9, -1, 2.2f), s.OnHead(15, -9.5f, 1.2f), s.OnHead(15, -9.5f, -1.2f),
                     s.OnHead(9, -1, -2.2f)},
-                   {s.Cosine, 0, s.Sine}, Hex(0xF6EFE2));
+                   ahead, Hex(0xF6EFE2));
     for (const float side : {1.f, -1.f}) {
         const Place out(0.55f * s.Cosine - side * s.Sine, 0, 0.55f * s.Sine + side * s.Cosine);
         s.To.Dot(s.OnHead(5, 0.5f, 6.6f * side), out, s.Long(4.4f), s.Long(5.4f), Hex(0x140C08));
@@ -151,10 +152,10 @@ void SteedsHead(const Steed& s, const Color& coat, const Color& mane) {
 void SteedsHarness(const Steed& s, bool isRidden) {
     const Color cloth = Hex(s.Look.Cloth), gold = Stuff::brass;
     const Place flank = s.At(0, Barrel, 0); // the rider's leg lies over what is on it
-    s.To.Cord({s.OnHead(9, -13, -5.6f), s.OnHead(14, -8.5f, 0), s.OnHead(9, -13, 5.6f)}, 1.8f, gold, 10);
+    s.To.Cord({s.OnHead(9, -13, -5.6f), s.OnHead(14, -8.5f, 0), s.OnHead(9, -13, 5.6f)}, 1.2f, gold, 10);
     for (const float side : {1.f, -1.f}) { // the strap round its breast; the saddle cloth hangs down on both flanks
-        s.To.Cord({s.At(14, 44, 12.8f * side), s.At(20, 43, 12.6f * side), s.At(29, 39, 8 * side), s.At(32.4f, 37, 0)},
-                  s.Long(2.6f), cloth, 1);
+        s.To.Cord({s.At(8, 45, 12.8f * side), s.At(20, 43, 12.6f * side), s.At(28.4f, 39, 8 * side), s.At(31, 37, 0)},
+                  s.Long(2.2f), cloth, 1);
         const auto at = [&](float x, float y) {
             const float up = std::clamp((y - Barrel) / 12.6f, -0.9f, 1.f);
             return s.At(x, y, 12.8f * std::sqrt(1 - up * up) * side);

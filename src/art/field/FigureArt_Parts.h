@@ -43,7 +43,7 @@ struct Posture {
     Puppet::Place Foot(float side) const { return {Stride * side * 10, 3 + Lift[side > 0 ? 0 : 1], 5 * side}; }
 
     Puppet::Place Right{5, 30, 15}, Left{5, 30, -15}; // the hands
-    Puppet::Place Along{0.25f, 0.95f, 0.1f};          // where the weapon in the right one points
+    Puppet::Place Along{0.22f, 0.92f, 0.34f};         // where the weapon in the right one points: beside the face
     float Bob = 0, Stride = 0, Lean = 0;
     std::array<float, 2> Lift{}; // of the feet
     bool Casts = false;
@@ -75,7 +75,9 @@ constexpr bool IsOfMount(PersonPart part) {
 }
 // All of a figure with its feet at 0, 0.
 void DrawFigure(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees);
-void BuildCap(Puppet& puppet, const WornPiece& piece, float up); // the middle of the head
+void BuildCap(Puppet& puppet, const WornPiece& piece, float up);  // the middle of the head
+void BuildHeadband(Puppet& puppet, float up, const Color& color); // round the hair
+void BuildFeltHat(Puppet& puppet, float up);                      // a soldier's, with its tassel
 void BuildWeapon(Puppet& puppet, const WornPiece& piece, Puppet::Place right, Puppet::Place left, Puppet::Place along);
 void BuildShield(Puppet& puppet, const WornPiece& piece, Puppet::Place at, bool isOnBack);
 bool IsShieldOnBack(const FigureLook& look);                                           // who has a bow needs both hands

@@ -39,20 +39,30 @@ WornPiece WeaponOf(const FigureLook& look) {
     return usual[static_cast<size_t>(std::clamp(look.Job, 0, 8))];
 }
 
+// What is in a hand lies in it, but for what is worn on it.
+bool IsGrip(const FigureLook& look) {
+    return WeaponOf(look).Is != Shape::Claws;
+}
+
 // --- The body and what is on it
 
+// Along an arm, beyond its sleeve.
+Place OnwardTo(const Posture& posture, float side) {
+    return ((side > 0 ? posture.Right : posture.Left) - Place(0, 48, 9.5f * side)).Normalized();
+}
+
 void BuildHands(Puppet& puppet, const FigureLook& look, const Posture& posture, float side) {
-    const Place hand = side > 0 ? posture.Right : posture.Left, shoulder(0, 48, 9.5f * side);
-    const Place onward = (hand - shoulder).Normalized();
+    const Place hand = side > 0 ? posture.Right : posture.Left, onward = OnwardTo(posture, side);
     const WornPiece& gloves = look.Worn[WornPlace::Gloves];
-    if (gloves.Is != Shape::Gloves) return puppet.Ball(hand + onward * 4, 3.1f, SkinOf(look), 2);
+    const float nearer = IsGrip(look) && puppet.Faces({1, 0, 0}) ? 8 : 2;
+    if (gloves.Is != Shape::Gloves) return puppet.Ball(hand + onward * 5, 3.3f, SkinOf(look), nearer);
     const Color cloth = gloves.Make == 1 ? Hex(0xEFE6D2) : gloves.Make == 2 ? Hex(0x9A5E34) : Stuff::iron;
-    puppet.Ball(hand + onward * 4.4f, 4, cloth, 2.2f);
-    puppet.Limb(hand - onward * 2, hand + onward * 1.5f, 5.4f, 4.8f,
+    puppet.Ball(hand + onward * 4.6f, 3.7f, cloth, nearer + 0.2f);
+    puppet.Limb(hand - onward * 1.5f, hand + onward * 1.2f, 4.9f, 4.4f,
                 gloves.Make == 1   ? Hex(0xB9A67E)
                 : gloves.Make == 2 ? Hex(0x5E3218)
                                    : Stuff::red,
-                2.4f);
+                nearer + 0.4f);
 }
 
 void BuildLegs(Puppet& puppet, const FigureLook& look, const Posture& posture) {
@@ -79,7 +89,7 @@ void BuildLegs(Puppet& puppet, const FigureLook& look, const Posture& posture) {
                             cloth, 2);
         return;
     }
-    if (isBaggy) puppet.Limb({0, 30 + posture.Bob, 0}, {0, 21 + posture.Bob, 0}, 10, 11.5f, cloth, -11);
+    if (isBaggy) puppet.Limb({0, 30 + posture.Bob, 0}, {0, 25 + posture.Bob, 0}, 10, 11, cloth, -11);
     for (float side : {1.f, -1.f}) {
         const Place ankle = posture.Foot(side) + Place(0, isBaggy ? 6.f : 4.f, 0);
         puppet.Limb({0, isBaggy ? 22.f : 20.f, 4.5f * side}, ankle,
@@ -90,7 +100,8 @@ void BuildLegs(Puppet& puppet, const FigureLook& look, const Posture& posture) {
                     : isBaggy ? 5.4f
                               : 3.8f,
                     cloth, -12);
-        if (isBaggy) puppet.Ball(ankle, 4.6f, worn.Make == 1 ? Hex(0x9A6A3A) : Stuff::red, -11);
+        if (isBaggy) // tied
+            puppet.Band(ankle + Place(0, 1.2f, 0), 5.3f, 2.4f, worn.Make == 1 ? Hex(0x9A6A3A) : Stuff::red, -5);
     }
 }
 
@@ -118,10 +129,60 @@ void BuildShoes(Puppet& puppet, const FigureLook& look, const Posture& posture) 
     }
 }
 
+// A coat, jacket or skirt that hangs from `Top` to `Hem`, and what lies on it.
+struct Hanging {
+    float Top, Hem, Narrow, Wide;
+
+    float At(float up) const { return Puppet::ConeAt(Narrow, Wide, (Top - up) / (Top - Hem)); }
+    void Build(Puppet& puppet, const Color& cloth, float nearer = 1) const {
+        puppet.Cone({0, Top, 0}, {0, Hem, 0}, Narrow, Wide, cloth, nearer);
+    }
+    void Wrap(Puppet& puppet, float up, float width, const Color& color, float nearer = 1.4f) const {
+        puppet.Band({0, up, 0}, At(up), width, color, nearer, At(up - width / 2) - At(up + width / 2));
+    }
+    // A fold or seam from there to there, at so many radians from the front.
+    void Fold(Puppet& puppet, float turn, float from, float to, float width, const Color& color) const {
+        const Place out(std::cos(turn), 0, std::sin(turn));
+        const auto on = [&](float up) { return out * At(up) + Place(0, up, 0); };
+        puppet.Patch({on(from) + Place(0, 0, 0.2f), on(to) + Place(-out.Z, 0, out.X) * (width / 2),
+                      on(to) - Place(-out.Z, 0, out.X) * (width / 2)},
+                     out, color, Place(0, (Top + Hem) / 2 + 8, 0));
+    }
+};
+
+void BuildSleeves(Puppet& puppet, const FigureLook& look, const Posture& posture, const Color& cloth, const Color& cuff,
+                  bool isWide) {
+    for (auto [hand, side] : {std::pair{posture.Right, 1.f}, {posture.Left, -1.f}}) {
+        const Place shoulder(0, 48 + posture.Bob, 9.5f * side), onward = (hand - shoulder).Normalized();
+        if (IsBones(look)) {
+            puppet.Limb(shoulder, hand, 2.2f, 2, SkinOf(look), 1.5f);
+            continue;
+        }
+        const float wide = isWide ? 6.f : 5.2f;
+        puppet.JoinAt((shoulder + hand) * 0.5f);
+        puppet.Limb(hand, hand + onward * 2, wide - 0.2f, wide - 0.5f, cuff, 1.4f);
+        puppet.Limb(shoulder, hand - onward * 0.8f, 4.8f, wide, Darker(cloth, 0.06f), 1.5f);
+        puppet.JoinNoMore();
+    }
+}
+
+// Crossed in front, the left side over the right one.
+void BuildCollar(Puppet& puppet, const Color& color, float bob) {
+    const auto strip = [&](float fromZ, float toZ, float low, float depth) {
+        puppet.Patch({{8.6f, 53 + bob, fromZ - 1.7f},
+                      {8.6f, 53 + bob, fromZ + 1.7f},
+                      {12, low + bob, toZ + 1.2f},
+                      {12, low - 1.4f + bob, toZ - 1.2f}},
+                     {1, 0, 0}, color, Place(depth, 40, 0));
+    };
+    strip(4.2f, 0.8f, 43.5f, 9);
+    strip(-4.2f, 2.4f, 37, 9.5f);
+}
+
 // Clothes above the legs, with their sleeves.
 void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const WornPiece& worn = look.Worn[WornPlace::Top];
-    const bool isBones = IsBones(look), isUsual = worn.Is == Shape::Usual, isJacket = worn.Is == Shape::Jacket;
+    const bool isUsual = worn.Is == Shape::Usual, isJacket = worn.Is == Shape::Jacket;
     // Simple clothes are dyed in the colour of the class.
     const Color cloth = isUsual                      ? look.Robe
                         : worn.Is == Shape::Robe     ? Hex(worn.Tone)
@@ -137,14 +198,28 @@ void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const float bob = posture.Bob;
     const bool isLong = isUsual || worn.Is == Shape::Robe, isArmour = isJacket && worn.Make > 2;
     const bool isOverSkirt = worn.Is == Shape::Robe && look.Worn[WornPlace::Bottom].Is == Shape::Skirt;
+    const bool isGown = isUsual && look.IsWoman && !look.IsRiding; // a short jacket over a wide skirt
     const float hem = look.IsRiding ? 20
+                      : isGown      ? 32 + bob
                       : isOverSkirt ? 22 + bob
                       : isLong      ? 11 + bob * 0.5f
                       : isArmour    ? 17 + bob
                                     : 23 + bob;
-    const float wide = look.IsRiding ? 13 : !isLong ? (isArmour ? 15.f : 13.6f) : look.IsWoman ? 18 : 15;
-    puppet.Cone({0, 46 + bob, 0}, {0, hem, 0}, 9.5f, wide, cloth, 1);
-    puppet.Band({0, 35 + bob, 0}, 12.2f, isArmour ? 4.6f : 3.6f, sash);
+    const float wide = look.IsRiding ? 13 : isGown ? 12.4f : isArmour ? 15 : !isLong ? 13.6f : look.IsWoman ? 18 : 15;
+    const Hanging coat{46 + bob, hem, 9.5f, wide};
+    if (isGown) {
+        const Hanging skirt{40 + bob, 9 + bob * 0.5f, 10, 19};
+        const Color tone = Mixed(cloth, Stuff::cotton, 0.62f);
+        skirt.Build(puppet, tone, -1);
+        for (float turn : {-1.1f, -0.4f, 0.4f, 1.1f, 2.1f, 2.8f, 3.5f, 4.2f})
+            skirt.Fold(puppet, turn, 31 + bob, 13, 2.4f, Darker(tone, 0.18f));
+    }
+    coat.Build(puppet, cloth);
+    if (!isGown) coat.Wrap(puppet, 35 + bob, isArmour ? 4.6f : 3.6f, sash);
+    if (isLong && !isGown && !look.IsRiding) { // it opens in front, and has a slit behind
+        coat.Fold(puppet, 0.16f, 33 + bob, hem + 2.6f, 1.6f, Darker(cloth, 0.35f));
+        coat.Fold(puppet, 3.14f, 28 + bob, hem + 2.6f, 2, Darker(cloth, 0.35f));
+    }
     if (isArmour) { // studs over plates, and a buckle
         for (float turn : {-0.75f, -0.25f, 0.25f, 0.75f, 2.4f, 2.9f, 3.4f, 3.9f})
             for (float up : {45.f, 39.f, 30.f, 24.f})
@@ -158,18 +233,17 @@ void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
                 puppet.Mark({std::cos(turn) * 11, 44 + bob, std::sin(turn) * 11},
                             {std::cos(turn + slope) * 12.6f, 27 + bob, std::sin(turn + slope) * 12.6f},
                             {std::cos(turn), 0, std::sin(turn)}, 0.9f, Lighter(cloth, 0.45f));
-    puppet.Mark({9, 52 + bob, -4}, {12, 37 + bob, 1}, {1, 0, 0}, 3, isArmour ? Stuff::brass : Stuff::cotton);
-    puppet.Mark({9, 52 + bob, 4}, {11, 43 + bob, 0}, {1, 0, 0}, 3, isArmour ? Stuff::brass : Stuff::cotton);
-    if ((isUsual && look.IsWoman) || worn.Is == Shape::None || (isJacket && !isArmour)) // the ribbon
-        puppet.Mark({12, 40 + bob, 2}, {isUsual ? 15.f : 13.f, isUsual ? 24 + bob : 29 + bob, 4}, {1, 0, 0}, 2.6f,
-                    sash);
-    if (worn.Grade > 3)
-        puppet.Band({0, hem + 2, 0}, wide - 0.5f, 2.4f, Stuff::gold); // precious things have a golden rim
+    BuildCollar(puppet, isArmour ? Stuff::brass : Stuff::cotton, bob);
+    if (isGown || worn.Is == Shape::None || (isJacket && !isArmour)) { // the ribbon of a gown, or the ends of a belt
+        const float from = bob + (isGown ? 39.f : 35.f), low = bob + (isGown ? 21.f : 26.f);
+        for (const float aside : {0.8f, 3.4f})
+            puppet.Patch({{12, from, 1.4f}, {12, from, 3}, {14, low + aside, aside + 2.4f}, {14, low + aside, aside}},
+                         {1, 0, 0}, sash);
+    }
+    if (worn.Grade > 3) coat.Wrap(puppet, hem + 2, 2.4f, Stuff::gold); // precious things have a golden rim
     if (worn.Shine > 0)
         puppet.Glow({0, 36, 0}, 27 + 3 * worn.Shine, Hex(worn.Shine == 1 ? 0x9FE0FF : 0xFFD66A, 0.5f), -60);
-    for (auto [hand, side] : {std::pair{posture.Right, 1.f}, {posture.Left, -1.f}})
-        puppet.Limb({0, 48 + bob, 9.5f * side}, hand, isBones ? 2.2f : 4.6f, isBones ? 2 : 5.2f,
-                    isBones ? SkinOf(look) : Darker(cloth, 0.06f), 1.5f);
+    BuildSleeves(puppet, look, posture, cloth, isArmour ? Stuff::iron : Mixed(cloth, Stuff::cotton, 0.7f), isLong);
 }
 
 void BuildShoulders(Puppet& puppet, const FigureLook& look, const Posture& posture) {
@@ -197,6 +271,7 @@ void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     puppet.Ball(face, radius, skin, 4.5f);
     if (!isBones) { // it begins high above the eyes, and women part it
         puppet.JoinAt({4.5f, up + 10, 0});
+        puppet.Limb({4.2f, up + 12, -4.6f}, {4.2f, up + 12, 4.6f}, 5, 5, hair, 4);
         for (const float side : {1.f, -1.f}) {
             puppet.Tube({{{7.5f, up + 9.4f, 0}, 3},
                          {{6.5f, up + (look.IsWoman ? 7.6f : 9.4f), 6 * side}, 3.4f},
@@ -209,10 +284,21 @@ void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
             puppet.Limb({-2, up + 2, 9 * side}, {-1.5f, up - 5, 9 * side}, 4.5f, 2.6f, hair, 4);
         }
         puppet.JoinNoMore();
+        if (look.IsWoman) // parted in the middle
+            puppet.Mark({10.4f, up + 8, 0}, {5, up + 16, 0}, {1, 0, 0}, 0.9f, Mixed(hair, skin, 0.45f));
     }
+    if (!isBones && !puppet.Faces({0.9f, 0, 0.3f}) && !puppet.Faces({0.9f, 0, -0.3f}))
+        puppet.Ball({0, up + 3.2f, 0}, 15, hair, 8); // from behind, little more than a cheek is seen
     for (const float side : {1.f, -1.f}) {
         puppet.DotOn(face, radius, 25 * side, 1, isBones ? 6 : 4.8f, isBones ? 5.6f : 6.4f, dark);
-        if (isBones) continue;
+        if (isBones) {
+            puppet.DotOn(face, radius * 1.02f, 25 * side, 1, 2.4f, 2.6f, Hex(0x7FE3F2));
+            for (const float tooth : {5.f, 16.f}) puppet.DotOn(face, radius, tooth * side, -26, 1.3f, 4, dark);
+            continue;
+        }
+        puppet.DotOn(face, radius, 26 * side, 26, look.IsWoman ? 6.4f : 7, look.IsWoman ? 1.3f : 2,
+                     look.IsWoman ? Mixed(hair, skin, 0.3f) : hair);
+        if (puppet.Faces({0, 0, side})) puppet.Ball({-0.6f, up - 3.4f, 12.4f * side}, 2.9f, skin, 9); // an ear
         puppet.DotOn(face, radius * 1.08f, 25 * side + 3, 8, 1.7f, 2, Hex(0xFFFFFF));
         if (!isLifeless) puppet.DotOn(face, radius * 0.96f, 50 * side, -9, 5, 2.6f, Hex(0xE2705A, 0.36f));
     }
@@ -224,23 +310,19 @@ void BuildUsualCap(Puppet& puppet, const FigureLook& look, float up) {
     if (look.IsWoman) return;
     switch (look.Job) {
     case 2: // a feather in the band
-        puppet.Band({0, up + 7, 0}, 14.4f, 3.4f, Hex(0x2C7F60), 18);
+        BuildHeadband(puppet, up, Hex(0x2C7F60));
         puppet.Limb({-4, up + 12, 9}, {-12, up + 30, 11}, 2.6f, 0.8f, Hex(0xEDE6D6), 4);
         break;
     case 3: return BuildCap(puppet, {.Is = Shape::Gat}, up); // the scholar's hat
     case 4:                                                  // a straw cone against sun and rain
         puppet.Cone({0, up + 24, 0}, {0, up + 6, 0}, 2, 23, Hex(0xD8B470), 14);
         break;
-    case 7: // a soldier's felt hat with its tassel
-        puppet.Disc({0, up + 9, 0}, 20, Stuff::black);
-        puppet.Limb({0, up + 11, 0}, {0, up + 18, 0}, 10, 8, Stuff::black, 14);
-        puppet.Limb({0, up + 24, 0}, {-8, up + 16, 0}, 2.6f, 3.6f, Stuff::red, 18);
-        break;
+    case 7: BuildFeltHat(puppet, up); break;
     case 5: // the healer's cap, folded in front
-        puppet.Limb({-2, up + 12, 0}, {-4, up + 20, 0}, 12.4f, 9, Hex(0x3E5A60), 8);
-        puppet.Band({0, up + 9, 0}, 14, 4.4f, Hex(0xE9E3D3), 18);
+        puppet.Cone({-1.5f, up + 21, 0}, {-1.5f, up + 8, 0}, 8.4f, 14, Hex(0x3E5A60), 14);
+        BuildHeadband(puppet, up, Hex(0xE9E3D3));
         break;
-    default: puppet.Band({0, up + 7, 0}, 14.4f, 3.4f, look.Job == 6 ? Stuff::red : look.Trim, 18);
+    default: BuildHeadband(puppet, up, look.Job == 6 ? Stuff::red : look.Trim);
     }
 }
 
@@ -274,15 +356,13 @@ void BuildHeadwear(Puppet& puppet, const FigureLook& look, const Posture& postur
         puppet.Tube({{{6, up - 11, -7}, 3.2f}, {{10, up - 12.4f, 0}, 4.4f}, {{6, up - 11, 7}, 3.2f}}, mask, 16);
         puppet.Limb({-10, up - 2, 3}, {-16, up - 9, 5}, 2.4f, 3.4f, mask, 2);
     }
-    if (look.Monster == MonsterKind::Soldier) {
+    if (look.Monster == MonsterKind::Soldier || IsBones(look)) {
         puppet.Cone({0, up + 20, 0}, {0, up + 4, 0}, 4, 16, Hex(0x7E8A96), 12);
-        puppet.Band({0, up + 5, 0}, 15.6f, 3.4f, Stuff::brass, 20);
-        puppet.Limb({0, up + 22, 0}, {-7, up + 26, 0}, 2, 3.6f, Stuff::red, 12);
-        return;
+        puppet.Band({0, up + 6, 0}, 15.2f, 3.4f, Stuff::brass, 20, 0.7f);
+        return puppet.Limb({0, up + 22, 0}, {-7, up + 26, 0}, 2, 3.6f, Stuff::red, 12);
     }
-    if (IsBones(look)) return;
     const WornPiece& cap = look.Worn[WornPlace::Cap];
-    if (cap.Is == Shape::None && !look.IsWoman) puppet.Band({0, up + 7, 0}, 14.4f, 3, Hex(0x4A4652), 18);
+    if (cap.Is == Shape::None && !look.IsWoman) BuildHeadband(puppet, up, Hex(0x4A4652));
     cap.Is == Shape::Usual ? BuildUsualCap(puppet, look, up) : BuildCap(puppet, cap, up);
 }
 } // namespace
@@ -291,7 +371,7 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
     Posture posture;
     Place &right = posture.Right, &left = posture.Left, &along = posture.Along;
     const float t = moment.Phase, breath = moment.Swing() * 0.7f;
-    if (look.Job == 7) along = {0.3f, 0.95f, 0};
+    if (look.Job == 7) along = {0.25f, 0.94f, 0.26f};
     if (look.Job == 4) along = {0.1f, 0.92f, 0.38f}; // the rings of a staff stay beside the face
     switch (moment.Pose) {
     case FigurePose::Walk:
@@ -383,7 +463,11 @@ static void BuildPart(Puppet& puppet, PersonPart part, const FigureLook& look, c
     case PersonPart::Hair: return BuildHair(puppet, look, posture);
     case PersonPart::Head: return BuildHead(puppet, look, posture);
     case PersonPart::Cap: return BuildHeadwear(puppet, look, posture);
-    case PersonPart::Weapon: return BuildWeapon(puppet, WeaponOf(look), posture.Right, posture.Left, posture.Along);
+    case PersonPart::Weapon: {
+        const float far = IsGrip(look) ? 4.f : 0;
+        return BuildWeapon(puppet, WeaponOf(look), posture.Right + OnwardTo(posture, 1) * far,
+                           posture.Left + OnwardTo(posture, -1) * far, posture.Along);
+    }
     case PersonPart::Shield:
         return BuildShield(puppet, look.Worn[WornPlace::Shield], PlaceOfShield(look, posture), IsShieldOnBack(look));
     default: return;
@@ -433,12 +517,15 @@ std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& post
     add(Shoes, !coversShoes);
     add(Body, !look.IsRiding);
     add(Shoulders, look.Worn[WornPlace::Shoulders].Is == Shape::Pauldrons);
-    add(RightHand, !isRightHidden);
-    add(LeftHand, !isLeftHidden);
+    const bool isHeld = hasWeapon && !isWeaponHidden && IsGrip(look);
+    const PersonPart holding = isBow ? LeftHand : RightHand;
+    add(RightHand, !isRightHidden && !(isHeld && holding == RightHand));
+    add(LeftHand, !isLeftHidden && !(isHeld && holding == LeftHand));
     add(Head);
     add(Hair, !showsFace);
     add(Cap);
     add(Weapon, hasWeapon && !isWeaponHidden);
+    add(holding, isHeld);
     add(Shield, hasShield && !isShieldHidden);
     add(MountBefore, look.IsRiding);
     return parts;

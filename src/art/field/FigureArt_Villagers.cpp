@@ -16,7 +16,7 @@ void BuildBeard(Puppet& puppet, const Color& hair, float up, float length) {
     struct Cut {
         float Aside, Down, Radius; // degrees on the face from its front
     };
-    static constexpr Cut cuts[]{{0, 64, 3}, {30, 57, 2.9f}, {56, 43, 2.6f}, {80, 25, 2.2f}, {98, 6, 2}};
+    static constexpr Cut cuts[]{{0, 64, 3}, {30, 57, 2.8f}, {54, 46, 2.2f}, {74, 36, 1.5f}, {90, 27, 0.8f}};
     constexpr float degree = std::numbers::pi_v<float> / 180;
     const auto at = [&](const Cut& cut, float side) {
         const float level = std::cos(cut.Down * degree) * FaceRadius;
@@ -37,6 +37,10 @@ void BuildBeard(Puppet& puppet, const Color& hair, float up, float length) {
     }
     const Place chin = at(cuts[0], 1);
     puppet.Limb(chin, chin + Place(0.4f, -2 - length, 0), 4, 1.4f, hair, nearer);
+    for (const float side : {1.f, -1.f}) { // in locks
+        const Place root = at({24, 58, 0}, side);
+        puppet.Limb(root, root + Place(0.4f, -2 - length * 0.45f, -0.5f * side), 3, 0.8f, hair, nearer);
+    }
     puppet.JoinNoMore();
     for (float side : {1.f, -1.f})
         puppet.Patch({{15.6f, up - 5, 0},
@@ -81,31 +85,27 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
                     puppet.Ball({1, up + 2 - down, (15.6f - down * 0.12f) * side}, 1.7f, Hex(0xE8A23A), 9);
         break;
     case Trade::Teacher: // with three peaks
-        puppet.Limb({0, up + 9, 0}, {0, up + 14, 0}, 15, 13, black, 14);
+        puppet.Cone({-0.5f, up + 15, 0}, {-0.5f, up + 7.4f, 0}, 12.4f, 15, black, 14);
         for (float side : {-9.f, 0.f, 9.f})
             puppet.Limb({0, up + 14, side}, {0, up + (side == 0 ? 29.f : 23.f), side * 1.2f}, 6, 1.6f, black, 15);
         BuildBeard(puppet, hair, up, 8);
         break;
-    case Trade::Guard: // felt, with a red tassel
-        puppet.Disc({0, up + 9, 0}, 20, black);
-        puppet.Limb({0, up + 11, 0}, {0, up + 18, 0}, 10, 8, black, 14);
-        puppet.Limb({0, up + 24, 0}, {-8, up + 16, 0}, 2.6f, 3.6f, red, 18);
-        break;
+    case Trade::Guard: BuildFeltHat(puppet, up); break;
     case Trade::Smith:
         puppet.Ball(knot, 5.2f, hair, 2);
-        puppet.Band({0, up + 7, 0}, 14.6f, 4, white, 18);
+        BuildHeadband(puppet, up, white);
         for (float low : {0.f, 5.f}) // its ends hang from the knot behind
             puppet.Limb({-13, up + 7, 2}, {-19, up + 2 - low, 5 - low}, 2, 2.8f, white, 2);
         BuildBeard(puppet, hair, up, 2);
         break;
     case Trade::Herbalist: // a red cloth over the hair, tied behind
-        puppet.JoinAt({-6, up + 9, 0});
-        puppet.Limb({-4, up + 7, 0}, {-6, up + 11, 0}, 14.6f, 11.4f, kerchief, 6);
-        for (float side : {1.f, -1.f}) puppet.Limb({-17, up, side}, {-23, up - 7, 5 * side}, 2.6f, 3.8f, kerchief, 6);
-        puppet.JoinNoMore();
-        for (float side : {1.f, -1.f}) // with white dots
-            for (const Place& at : {Place(5, up + 17, 4), Place(0, up + 14, 11), Place(-8, up + 17, 9)})
-                puppet.Dot({at.X, at.Y, at.Z * side}, {0.6f, 0, side}, 2.6f, 2.2f, white);
+        puppet.Cone({-1.5f, up + 10.5f, 0}, {-1.5f, up + 6.4f, 0}, 12.6f, 15.2f, kerchief, 14);
+        puppet.Band({-1.5f, up + 7.4f, 0}, 15, 2.6f, Darker(kerchief, 0.25f), 20, 0.4f);
+        for (float side : {1.f, -1.f})
+            puppet.Limb({-16, up + 4, side}, {-21, up - 5, 5 * side}, 2.6f, 3.8f, kerchief, 2);
+        for (int dot = 0; dot < 12; ++dot) // with white dots
+            puppet.DotOn({-1.5f, up + 8.6f, 0}, 14, static_cast<float>(dot) * 30 - 165, dot % 2 ? 22.f : 48.f, 2.6f,
+                         2.2f, white);
         puppet.Limb({-11, up, 0}, {-14, up - 24, 0}, 6.4f, 3.2f, hair, -2);
         break;
     case Trade::Granny: // her knot with its pin

@@ -35,8 +35,7 @@ void Loop(Puppet& puppet, Place at, Place along, float radius, float width, cons
 void Sword(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
     const bool isWooden = piece.Make == 1;
     const Color blade = Of(piece, {0xD9A765, 0xD3DEE6, 0x6FAEEA, 0x5C6078}),
-                hilt = Of(piece, {0xC08A4C, 0x2E2A33, 0x2D5FA0, 0xB5392B}),
-                guard = piece.Make > 2 ? Stuff::brass : Stuff::iron;
+                hilt = Of(piece, {0xC08A4C, 0x2E2A33, 0x2D5FA0, 0xB5392B}), guard = Stuff::brass;
     const float reach = piece.Make > 2 ? 45.f : 39.f, wide = piece.Make > 2 ? 3.3f : 2.8f;
     Shine(puppet, piece, hand + along * 10, hand + along * reach, 9);
     puppet.Limb(hand - along * 6, hand + along * 5, 1.9f, 1.9f, hilt, 4);
@@ -210,6 +209,16 @@ void BuildShield(Puppet& puppet, const WornPiece& piece, Place place, bool isOnB
     }
 }
 
+void BuildHeadband(Puppet& puppet, float up, const Color& color) {
+    puppet.Band({-1.5f, up + 7.4f, 0}, 14.2f, 3.8f, color, 18, 0.8f);
+}
+void BuildFeltHat(Puppet& puppet, float up) {
+    puppet.Disc({0, up + 9, 0}, 20, Stuff::black);
+    puppet.Cone({0, up + 15, 0}, {0, up + 10, 0}, 10, 11, Stuff::black, 14);
+    puppet.Band({0, up + 11.6f, 0}, 10.8f, 2.4f, Stuff::brass, 18, 0.3f);
+    puppet.Limb({0, up + 24, 0}, {-8, up + 16, 0}, 2.6f, 3.6f, Stuff::red, 18);
+}
+
 void BuildCap(Puppet& puppet, const WornPiece& piece, float up) {
     switch (piece.Is) {
     case Shape::ReedHat:
@@ -221,8 +230,8 @@ void BuildCap(Puppet& puppet, const WornPiece& piece, float up) {
         break;
     case Shape::CottonHat: // a peddler's, with two balls of cotton
         puppet.Disc({0, up + 9, 0}, 21, Hex(0xC99A50));
-        puppet.Limb({0, up + 11, 0}, {0, up + 17, 0}, 12, 10, Hex(0xDDB268), 14);
-        puppet.Band({0, up + 11, 0}, 12.6f, 2.4f, Stuff::black, 20);
+        puppet.Cone({0, up + 17, 0}, {0, up + 10.5f, 0}, 10, 12.4f, Hex(0xDDB268), 14);
+        puppet.Band({0, up + 12, 0}, 12.2f, 2.4f, Stuff::black, 20, 0.4f);
         for (float side : {1.f, -1.f}) puppet.Ball({0, up + 16, 13 * side}, 5, Stuff::cotton, 20);
         break;
     case Shape::Helmet: {

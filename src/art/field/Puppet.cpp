@@ -131,19 +131,33 @@ void Puppet::DotOn(Place middle, float radius, float aside, float up, float widt
     Add({Part::Spot, {See(middle + outward * radius)}, width / 2 * std::min(1.f, 0.2f + faces), height / 2, color, 0},
         14);
 }
-void Puppet::Band(Place at, float radius, float width, const Color& color, float nearer) {
-    if (lean == 0) return Add({Part::Ring, {See(at)}, radius, width, color, 0}, nearer);
-    // Round a leaning body, the half that is seen lies across it.
+void Puppet::Band(Place at, float radius, float width, const Color& color, float nearer, float flare) {
+    // Of a ring round a leaning body, the half that is seen lies across it.
     const float cosine = std::cos(lean * degree), sine = std::sin(lean * degree), depth = See(at).Depth,
-                reach = radius / std::hypot(1.f, slant * sine),
+                narrower = 1 / std::hypot(1.f, slant * sine),
                 middle = std::atan2(forwardX, cosine * forwardZ + slant * sine);
-    Part part{Part::Ring, {}, radius, width, color, 0};
-    for (int i = -8; i <= 8; ++i) {
-        const float angle = middle + static_cast<float>(i) * 9.75f * degree;
-        part.Points.push_back(See(at + Place(std::cos(angle), 0, std::sin(angle)) * reach));
-        part.Points.back().Depth = depth;
-    }
+    Part part{Part::Ring, {}, 0, 0, color, 0};
+    constexpr int steps = 6;
+    for (const float edge : {0.5f, -0.5f}) // there along the upper edge, and back along the lower one
+        for (int i = -steps; i <= steps; ++i) {
+            const float angle = middle + static_cast<float>(edge > 0 ? i : -i) * 90 / steps * degree,
+                        reach = (radius - edge * flare) * narrower;
+            constexpr float bow = 0.68f; // as that of hems and brims
+            const Place middleOf = at + Place(0, edge * width, 0);
+            const Seen inner = See(middleOf),
+                       outer = See(middleOf + Place(std::cos(angle), 0, std::sin(angle)) * reach);
+            part.Points.push_back({outer.X, inner.Y + (outer.Y - inner.Y) * bow, depth});
+        }
     Add(std::move(part), nearer);
+}
+float Puppet::ConeAt(float topRadius, float rimRadius, float down) {
+    const auto along = [&](float t, float from, float near, float far, float to) {
+        const float u = 1 - t;
+        return u * u * u * from + 3 * u * u * t * near + 3 * u * t * t * far + t * t * t * to;
+    };
+    float t = 0.5f;
+    for (float step = 0.25f; step > 0.004f; step /= 2) t += along(t, 0, 0.5f, 0.75f, 1) < down ? step : -step;
+    return along(t, topRadius, topRadius + (rimRadius - topRadius) * 0.3f, rimRadius, rimRadius);
 }
 void Puppet::Glow(Place at, float radius, const Color& color, float nearer) {
     Add({Part::Light, {See(at)}, radius, 0, color, 0}, nearer);
@@ -248,16 +262,9 @@ void Puppet::Draw(ArtPen& pen) {
                     .Stroke(color, part.Radius);
             break;
         case Part::Ring:
-            if (part.Points.size() > 1) {
-                Outline(pen, part, 0);
-                pen.Stroke(color, part.Radius2);
-                break;
-            }
-            pen.Save();
-            pen.Translate(part.Points[0].X, part.Points[0].Y);
-            pen.Scale(1, slant);
-            pen.Arc(0, 0, part.Radius, 4, 176).Stroke(color, part.Radius2);
-            pen.Restore();
+            Outline(pen, part, 0);
+            pen.Close().Keep().Fill(color);
+            pen.Stroke(Darker(color, 0.5f), 0.7f);
             break;
         case Part::Light: pen.Glow(part.Points[0].X, part.Points[0].Y, part.Radius, color); break;
         }

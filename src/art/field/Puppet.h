@@ -36,8 +36,10 @@ public:
     void Patch(const std::vector<Place>& points, Place outward, const Color& color, std::optional<Place> on = {});
     // A spot on a ball, so many degrees from its front to the figure's right and upwards. It narrows towards the rim.
     void DotOn(Place middle, float radius, float aside, float up, float width, float height, const Color& color);
-    // The visible half of a ring round a body.
-    void Band(Place at, float radius, float width, const Color& color, float nearer = 3);
+    // The visible half of a ring round a body, from one side of it to the other. Its lower edge is wider by `flare`.
+    void Band(Place at, float radius, float width, const Color& color, float nearer = 3, float flare = 0);
+    // How wide a cone is so far down, from 0 at its top to 1 at its rim.
+    static float ConeAt(float topRadius, float rimRadius, float down);
     void Glow(Place at, float radius, const Color& color, float nearer = 0);
 
     // Round parts of one colour run into each other from here on, all of them as near as that place: an animal's body.

@@ -366,6 +366,10 @@ void WildBoarHead(ArtPen& pen, const Color& coat) {
     });
 }
 void BearHead(ArtPen& pen, const Color& coat) {
+    Blob(pen, {50, 64, 84, 74, 97, 108, 50, 120, 3, 108, 16, 74});
+    Form(pen, Darker(coat, 0.1f), 3.5f);
+    pen.Move(20, 82).Curve(34, 102, 66, 102, 80, 82).Line(76, 95).Curve(62, 110, 38, 110, 24, 95).Close();
+    Form(pen, Hex(0xFFF8EA), 3); // the half moon on its breast
     BothSides(pen, [&] {
         pen.Circle(20, 24, 15);
         Form(pen, coat, 3.5f);
@@ -378,8 +382,6 @@ void BearHead(ArtPen& pen, const Color& coat) {
     pen.Ellipse(50, 55, 9, 6).Fill(inkLine);
     pen.Move(50, 60).Line(50, 68).Move(41, 70).Curve(46, 73, 54, 73, 59, 70).Stroke(inkLine, 3);
     EyesOf(pen, 32, 43, 5.5f);
-    pen.Move(12, 84).Curve(34, 98, 66, 98, 88, 84).Line(80, 94).Curve(62, 104, 38, 104, 20, 94).Close();
-    Form(pen, Hex(0xFFF8EA), 3); // the half moon on its breast
 }
 void WolfHead(ArtPen& pen, const Color& coat) {
     BothSides(pen, [&] {
@@ -714,7 +716,8 @@ void SkullFace(ArtPen& pen, const Color& coat) {
     // A soldier's helmet.
     pen.Move(8, 36).Curve(14, 0, 86, 0, 92, 36).Curve(66, 28, 34, 28, 8, 36);
     Form(pen, Hex(0x6E7A84), 4);
-    pen.Move(8, 36).Curve(34, 28, 66, 28, 92, 36).Stroke(gold, 5);
+    pen.Move(6, 33).Curve(34, 25, 66, 25, 94, 33).Line(93, 42).Curve(66, 33, 34, 33, 7, 42).Close();
+    Form(pen, gold, 3);
     pen.Poly({46, 6, 54, 6, 50, -8});
     Form(pen, danRed, 3);
 }

@@ -127,28 +127,31 @@ static constexpr const char* consonants[] = {
 static constexpr int firstLetters[] = {0, -1, 1, 2, -1, 3, 4, 5, -1, 6, -1, 7, 8, -1, 9, 10, 11, 12, 13};
 static constexpr int lastLetters[] = {-1, 0,  -1, -1, 1,  -1, -1, 2, 3, -1, -1, -1, -1, -1,
                                       -1, -1, 4,  5,  -1, 6,  -1, 7, 8, 9,  10, 11, 12, 13};
-static constexpr const char* vowels[] = {
-    "20 29/24 94",       // ㅏ
-    "10 19/14 84/80 89", // ㅐ
-    "20 29/23 93/26 96", // ㅑ
-    "",
-    "70 79/04 74",       // ㅓ
-    "50 59/04 54/90 99", // ㅔ
-    "70 79/03 73/06 76", // ㅕ
-    "",
-    "09 99/50 59", // ㅗ
-    "",
-    "",
-    "",
-    "09 99/30 39/60 69", // ㅛ
-    "00 90/50 59",       // ㅜ
-    "",
-    "",
-    "",
-    "00 90/30 39/60 69", // ㅠ
-    "05 95",             // ㅡ
-    "",
-    "50 59", // ㅣ
+struct VowelLines {
+    const char *Beside, *Below; // the first letter
+};
+static constexpr VowelLines vowels[] = {
+    {"20 29/24 94", ""},                  // ㅏ
+    {"10 19/14 84/80 89", ""},            // ㅐ
+    {"20 29/23 93/26 96", ""},            // ㅑ
+    {"10 19/13 83/16 86/80 89", ""},      // ㅒ
+    {"70 79/04 74", ""},                  // ㅓ
+    {"50 59/04 54/90 99", ""},            // ㅔ
+    {"70 79/03 73/06 76", ""},            // ㅕ
+    {"50 59/03 53/06 56/90 99", ""},      // ㅖ
+    {"", "09 99/50 59"},                  // ㅗ
+    {"20 29/24 94", "09 99/50 59"},       // ㅘ
+    {"10 19/14 84/80 89", "09 99/50 59"}, // ㅙ
+    {"50 59", "09 99/50 59"},             // ㅚ
+    {"", "09 99/30 39/60 69"},            // ㅛ
+    {"", "00 90/50 59"},                  // ㅜ
+    {"70 79/04 74", "00 90/50 59"},       // ㅝ
+    {"50 59/04 54/90 99", "00 90/50 59"}, // ㅞ
+    {"50 59", "00 90/50 59"},             // ㅟ
+    {"", "00 90/30 39/60 69"},            // ㅠ
+    {"", "05 95"},                        // ㅡ
+    {"50 59", "05 95"},                   // ㅢ
+    {"50 59", ""},                        // ㅣ
 };
 
 std::vector<std::vector<Vector2>> StrokesOf(char32_t syllable) {
@@ -165,14 +168,15 @@ std::vector<std::vector<Vector2>> StrokesOf(char32_t syllable) {
                                       in.Y + in.Height * static_cast<float>(letter[i + 1] - '0') / 9});
         }
     };
-    const bool endsOpen = end < 0, isBeside = vowel < 8 || vowel == Vowels - 1; // the vowel, not below
-    if (isBeside) {
-        if (begin >= 0) add(consonants[begin], {-1, -0.9f, 1.05f, endsOpen ? 1.7f : 0.85f});
-        add(vowels[vowel], {0.35f, -1, 0.65f, endsOpen ? 2 : 1.1f});
-    } else {
-        if (begin >= 0) add(consonants[begin], {-0.7f, -1, 1.4f, endsOpen ? 1 : 0.6f});
-        add(vowels[vowel], {-1, endsOpen ? 0.3f : -0.1f, 2, endsOpen ? 0.7f : 0.4f});
+    const bool endsOpen = end < 0, isBeside = *vowels[vowel].Beside, isBelow = *vowels[vowel].Below;
+    const float width = isBeside ? 1.05f : 1.4f, left = isBeside ? -1 : -0.7f;
+    if (begin >= 0) {
+        const float height = isBelow ? (endsOpen ? 1 : 0.6f) : endsOpen ? 1.7f : 0.85f;
+        add(consonants[begin], {left, isBelow ? -1 : -0.9f, width, height});
     }
+    add(vowels[vowel].Beside, {0.35f, -1, 0.65f, endsOpen ? 2 : 1.1f});
+    add(vowels[vowel].Below,
+        {-1, endsOpen ? 0.3f : -0.1f, isBeside ? 1.3f : 2, endsOpen ? (isBeside ? 0.5f : 0.7f) : 0.4f});
     if (!endsOpen) add(consonants[end], {-0.65f, 0.4f, 1.45f, 0.6f});
     return strokes;
 }
