@@ -140,7 +140,7 @@ void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_IN
         auto& army = armies.stWorldSettingInfoList[place++];
         army._i32MunpaCnt = other.Fighters;
         army._i32ArmyCnt = other.Volunteers;
-        army._i32CombatPower = 20'000 * place;
+        army._i32CombatPower = other.LeastPower;
         army._i32DistributionTax = 5 * place;
         army._wCharName = other.Leader.Master;
         army._wCharMunpaName = other.Leader.Name;

@@ -52,10 +52,10 @@ uint32_t ArmyOf(const GameServer& server, Hero& hero); // since when it is there
 
 struct ArmyOfServer {
     const Invented::Clan& Leader; // but for the player's own, when he or his master leads it
-    int Fighters, Volunteers;
+    int Fighters, Volunteers, LeastPower;
 };
 constexpr ArmyOfServer Armies[] = {
-    {Invented::Clans[3], 4, 12}, {Invented::Clans[0], 2, 15}, {Invented::Clans[1], 3, 18}};
+    {Invented::Clans[3], 4, 12, 20'000}, {Invented::Clans[0], 2, 15, 40'000}, {Invented::Clans[1], 3, 18, 60'000}};
 
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& = {});
 void EndForFollower(GameServer& server, Session& session); // who fights for his clan hears outside how it ended

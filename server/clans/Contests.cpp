@@ -65,13 +65,18 @@ struct ToldBoss {                                            // of the clans' co
     uint32_t ReturnsAt = 0; // 0: it is there
 };
 
-constexpr int OwnRank = 1; // of whatever clan the player is in: the first one bears a title
+// Of whatever clan the player is in: the first one bears a title. Who is in none doesn't take part.
+int RankOf(const Hero& hero) {
+    return hero.OwnClan ? 1 : 0;
+}
+constexpr int BestScore = 31'000;
 void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN&) {
     SP_WORLDBANGPA_OPEN answer;
-    answer._i32Score = 31'000;
-    answer._i32Ranking = OwnRank;
+    const bool takesPart = RankOf(*session.Playing->Self) != 0;
+    answer._i32Score = takesPart ? BestScore : 0;
+    answer._i32Ranking = RankOf(*session.Playing->Self);
     answer._i32AllRank_Player = 500;
-    answer._i32GradeID = 1;
+    answer._i32GradeID = takesPart;
     const uint32_t returnsAt = session.Playing->Self->Of<ToldBoss>().ReturnsAt;
     answer._ui32BossAppear_TimeStamp = returnsAt > server.Clock() ? returnsAt - server.Clock() : 0;
     const auto [usual, charged] = Places::TimeInWar(server, *session.Playing->Self);
@@ -83,8 +88,8 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     best._strBossKill_BangpaName = slayer.Clan;
     best._strBossKill_MasterName = slayer.Name;
     best._i32BossKill_BangpaIcon_ID = NumberOfMark(MarkOfInvented(slayer.Clan));
-    best._strRankPlayer_ServerName = OwnServer(session);
-    best._strRankPlayer_Name = session.Playing->Self->Name;
+    best._strRankPlayer_ServerName = takesPart ? OwnServer(session) : Channels[0].Name;
+    best._strRankPlayer_Name = takesPart ? session.Playing->Self->Name : RivalFrom(session, 0, 0).Name;
     session.Send(answer);
 }
 void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& request) {
@@ -97,12 +102,12 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
         who._strPlayerName = rival.Name;
         who._strServerName = Channels[from].Name;
         who._strBangPaName = rival.Clan;
-        who._i32Score = 31'000 - 3'000 * i;
-        if (i != OwnRank - 1) continue;
+        who._i32Score = BestScore - 3'000 * i;
         const Hero& hero = *session.Playing->Self;
+        if (i != RankOf(hero) - 1) continue;
         who._strPlayerName = hero.Name;
         who._strServerName = OwnServer(session);
-        who._strBangPaName = hero.OwnClan ? hero.OwnClan->Name : "";
+        who._strBangPaName = hero.OwnClan->Name;
     }
     session.Send(answer);
 }
@@ -180,9 +185,6 @@ struct ToldRank {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
     int Place = 0;
 };
-int RankOf(const Hero& hero) {
-    return hero.OwnClan ? OwnRank : 0;
-}
 void TellRank(GameServer&, Session& session) {
     const int place = session.Playing->Self->Of<ToldRank>().Place = RankOf(*session.Playing->Self);
     SP_WORLDBANGPA_RANK_BUFF own;

@@ -184,8 +184,9 @@ std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero) {
 }
 void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&) {
     const DungeonKind* place = Find(server, War, 1, 1);
-    if (const int reason = ReasonNotToEnter(server, session, place)) return server.Refuse(session, reason);
     Hero& hero = *session.Playing->Self;
+    if (!hero.OwnClan) return server.Refuse(session, ENUM_ALL_ERROR_MUNPA_ERROR_FREE);
+    if (const int reason = ReasonNotToEnter(server, session, place)) return server.Refuse(session, reason);
     session.Send(SP_WORLDBANGPA_ENTER());
     EnterPlace(server, session, *place);
     EndVisitIn(server, hero, place->Seconds + hero.Of<Charged>().Seconds[0]);

@@ -101,6 +101,9 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     escape.i32Type = 2;
     visit(901, battle, escape);
     visit(902, CP_CASTLE_ENTER(), CP_Dungeon_Out());
+    player.Send(CP_WORLDBANGPA_ENTER());
+    EXPECT_EQ(int{player.Await<SP_ERROR_MSG>()->_i32ErrorNum}, ENUM_ALL_ERROR_MUNPA_ERROR_FREE) << "it is one of clans";
+    ASSERT_NE(player.FoundClan(), 0u);
     visit(431, CP_WORLDBANGPA_ENTER(), CP_WORLDBANGPA_OUT());
     player.Send(CP_CASTLE_ENTER()); // or over the bridge on foot
     ASSERT_TRUE(player.EnterMap());
@@ -316,6 +319,7 @@ TEST(GameServer, TheBossOfTheContestBringsAllThatIsPromised) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍련"));
     player.Order(Wanderer::Level, 60);
+    ASSERT_NE(player.FoundClan(), 0u);
     const auto wait = [&] {
         player.Send(CP_WORLDBANGPA_OPEN());
         return uint32_t{player.Await<SP_WORLDBANGPA_OPEN>()->_ui32BossAppear_TimeStamp};

@@ -304,7 +304,7 @@ void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName&) {
     Form(pen, Hex(0xF2E8CE), 2.5f);
     // Names, from the right, below the hand that holds it.
     Vector2 at{6.2f, -8.5f};
-    for (const std::u32string_view name : {U"최막동", U"박순덕", U"이두칠"}) {
+    for (const std::u32string_view name : {U"김막동", U"박순덕", U"이두칠"}) {
         for (const char32_t syllable : name) {
             Syllable(pen, at, {2.3f, 2.5f}, syllable).Stroke(dark, 0.7f);
             at.Y += 6.6f;

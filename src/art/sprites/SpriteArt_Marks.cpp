@@ -469,18 +469,17 @@ void Speaker(ArtPen& pen, const SpriteName& name) {
     Lines(pen, name, 6);
 }
 
+// Dark and edged, since it stands over the field as well as in windows.
 void ClanBorder(ArtPen& pen, int number, Color color) {
+    constexpr Color edge = Hex(0x17100B);
     const int sides = 3 + number % 6;
-    const Color ground = color.WithAlpha(0.25f);
-    if (sides < 5)
-        pen.Circle(50, 50, 43).Fill(ground);
-    else
-        pen.Star(50, 50, 46, 40, sides).Fill(ground);
+    const auto shape = [&pen, sides]() -> ArtPen& {
+        return sides < 5 ? pen.Circle(50, 50, 43) : pen.Star(50, 50, 45, 39, sides);
+    };
+    shape().Fill(Color::Lerp(edge, color, 0.27f));
     if (sides == 3) pen.Circle(50, 50, 34).Stroke(color, 2);
-    if (sides < 5)
-        pen.Circle(50, 50, 43).Stroke(color, 6);
-    else
-        pen.Star(50, 50, 46, 40, sides).Stroke(color, 5);
+    shape().Stroke(edge, 11);
+    shape().Stroke(color, sides < 5 ? 6 : 5);
 }
 void ClanSymbol(ArtPen& pen, int number, Color color) {
     switch (number % 10) {

@@ -47,9 +47,10 @@ enum : int32_t {
     DungeonIsShut = 1404,
     DungeonIsOpen = 1405,
     NoOpeningLeft = 1406,
-    NoArmy = 1407,      // that could be joined or led
+    NoArmy = 1407,       // that could be joined or led
     IsNotWaiting = 1408, // to join it, any more
-    NoBattle = 1409      // that he could go to
+    NoBattle = 1409,     // that he could go to
+    TooWeak = 1410       // for the army that he would join
 };
 // What SetTaxes sends along.
 constexpr uint32_t TaxWord(int trade, int region, int training) {

@@ -41,8 +41,9 @@ void MunpaDungeonCon::ShowOpening(DungeonCard& card, int dungeon) {
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, Words("UI.CASTLE_DUNGEON.OPENING"));
     if (left > 0) return card.Text_UseTime->SetText(DurationText(left) + Words("SYSTEM.TIME.LEFT"));
     card.Text_UseTime->SetText(Words("UI.CASTLE_DUNGEON.COUNT") + std::to_string(known->iDungeon_OpenCount));
-    card.Lock(Words("UI.CASTLE_DUNGEON.SHUT"));
-    ShowPart(card.Button_Open, known->iDungeon_ButtonType == CastleDungeonData::CanOpen);
+    const bool canOpen = known->iDungeon_ButtonType == CastleDungeonData::CanOpen;
+    card.Lock(Words(canOpen ? "UI.CASTLE_DUNGEON.OPEN_FIRST" : "UI.CASTLE_DUNGEON.SHUT"));
+    ShowPart(card.Button_Open, canOpen);
 }
 
 // Some are for the clans of one rank in the last battle.

@@ -28,7 +28,7 @@
 
 COMPONENT(MunpaListCon, UICon,
           FIELDS(InfinitScroll, _Obj_ListNone, _Text_ListNone, Rect_MemberList, Obj_BotCon, InputField_Search,
-                 Checkmark_Immediately, Button_Refresh),
+                 Checkmark_Immediately, Button_Refresh, RankColumn),
           ACTIONS(ClickRefresh, MunpaSearch, ClickImmediately))
 
 namespace {
@@ -135,6 +135,7 @@ void MunpaListCon::SetList(::MunpaListType type) {
     static constexpr const char* Nothing[]{"UI.Bangpa.ERROR.MSG1", "UI.Bangpa.ERROR.MSG1", "UI.Bangpa.ERROR.MSG2",
                                            "UI.Bangpa.ERROR.MSG3"};
     MunpaListType = type;
+    ShowPart(RankColumn, type == ::MunpaListType::Rank);
     list_Key.Clear();
     for (const auto& [unique, clan] : Of(type))
         if (!IsLeftOut(clan)) list_Key.Add(unique);

@@ -42,7 +42,7 @@ public:
     ::MunpaListType MunpaListType{};
 
     Ref<::InfinitScroll> InfinitScroll;
-    Ref<SceneObject> _Obj_ListNone;
+    Ref<SceneObject> _Obj_ListNone, RankColumn;
     Ref<Text> _Text_ListNone;
     Ref<RectTransform> Rect_MemberList;
     Ref<SceneObject> Obj_BotCon; // searching, refreshing and the filter

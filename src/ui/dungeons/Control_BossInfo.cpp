@@ -145,8 +145,10 @@ void Control_CreatePartyDungeon::PlayerSetting(const SP_PARTY_DUNGEON_SETTING& p
         if (!isThere) continue;
         const PartyDungeonMemberInfo& member = party.sPartyDungeonMemberInfo[i];
         const auto known = Game().dicPartyMember.Get(member.dwCharunique);
-        const Ref<PC> player = known ? Game()._FieldObjectManage->liveFieldDic.Get(known->uFieldUnique).As<PC>()
-                                     : nullptr; // none when far away
+        const Ref<PC> own = OwnCharacter();
+        const Ref<PC> player = own && own->userName == member.charName.Text() ? own
+                               : known ? Game()._FieldObjectManage->liveFieldDic.Get(known->uFieldUnique).As<PC>()
+                                       : nullptr; // none when far away
         ListItem_PartyPlayer& row = *list_PartyPlayer[i];
         row.Setting(player ? player->myunghoindex : 0, member.charName, member.munpaName,
                     player ? ToInt(player->partisan_2914K) : 0, member.dwCharunique, member.imunpaIconIDX);

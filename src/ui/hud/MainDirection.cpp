@@ -36,13 +36,13 @@ void MainDirection::Follow() {
     ShowIt(std::atan2(up, Vector3::Dot(way, right)) * 180 / std::numbers::pi_v<float>, way.Length());
 }
 
-// It stands below a boss's bar, or in the corner that a siege leaves below its panel.
+// It stands below a boss's bar, also in the corner that a siege leaves below its panel.
 void MainDirection::KeepClearOfBars() {
-    constexpr Vector2 InSiege{256, -167};
-    constexpr float Usual = 66, BelowBar = 110;
+    constexpr float Usual = 66, BelowBar = 110, Corner = 256, InSiege = 167, BarInSiege = 44;
     const bool hasBar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) != nullptr;
-    Object().Rectangle()->SetAnchoredPosition(
-        UICon_Boss_Hp::BelowSiege() > 0 ? InSiege : Vector2{0, hasBar ? -BelowBar : -Usual});
+    Object().Rectangle()->SetAnchoredPosition(UICon_Boss_Hp::BelowSiege() > 0
+                                                  ? Vector2{Corner, -InSiege - (hasBar ? BarInSiege : 0)}
+                                                  : Vector2{0, hasBar ? -BelowBar : -Usual});
 }
 
 void MainDirection::ShowIt(float dir, float left) {

@@ -16,7 +16,9 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Boss_Hp, UICon,
-          FIELDS(_Text_BossName, _Text_Hp, _Image_BG, _Image_Hp, _Image_Shadow, _Rect_Hp_HandleEff), ACTIONS())
+          FIELDS(_Text_BossName, _Text_Hp, _Image_BG, _Image_Hp, _Image_Shadow, _Rect_Hp_HandleEff, Usual, InSiege,
+                 LifeInSiege, NameInSiege, PartInSiege),
+          ACTIONS())
 
 // The boss that the clans of all servers fight has a panel of its own.
 static bool HasOwnPanel(const std::string& bossName) {
@@ -54,6 +56,9 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
     _Image_Hp->SetFillAmount(fHp * 0.01f);
     _Text_Hp->SetText(FormatNumber(_Image_Hp->FillAmount(), "P0"));
     _Rect_Hp_HandleEff->SetAnchoredPosition({_Image_Hp->Object().Rectangle()->Width() * _Image_Hp->FillAmount(), 0});
+    LifeInSiege->SetFillAmount(_Image_Hp->FillAmount());
+    NameInSiege->SetText(strBossName);
+    PartInSiege->SetText(_Text_Hp->GetText());
 
     const auto field = Game()._FieldObjectManage;
     const Ref<Clickable> boss = field ? field->liveFieldDic.Get(uFieldUnique) : nullptr;
@@ -71,13 +76,21 @@ float UICon_Boss_Hp::BelowSiege() {
     return IsShown(screen->OccupyCon) && IsShown(screen->Go_Free_For_All_RemainCon) ? 228 : 200;
 }
 void UICon_Boss_Hp::KeepClearOfSiege() {
-    constexpr float Aside = 70;
+    // The column beside the beasts in BaseScreenUI.layout, whose next line this is
+    constexpr float Column = 212, Top = 124, Countdown = 42, Holder = 60;
+    constexpr Vector2 Line{324, 40};
     RectTransform& own = *Object().Rectangle();
-    if (!usualPlace) usualPlace = own.AnchoredPosition();
+    if (!usualPlace) usualPlace = Place{own.AnchoredPosition(), own.Size()};
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && IsShown(screen->OccupyCon) && _Image_Hp->FillAmount() <= 0) return Close(); // the holder is told
-    const float edge = BelowSiege();
-    own.SetAnchoredPosition(edge == 0 ? *usualPlace : Vector2(usualPlace->X + Aside, -edge));
+    const bool isInSiege = BelowSiege() > 0;
+    ShowPart(Usual, !isInSiege);
+    ShowPart(InSiege, isInSiege);
+    const float edge = !isInSiege ? 0
+                                  : Top + (IsShown(screen->Go_Free_For_All_RemainCon) ? Countdown : 0) +
+                                        (IsShown(screen->OccupyCon) ? Holder : 0);
+    own.SetSize(isInSiege ? Line : usualPlace->Size);
+    own.SetAnchoredPosition(isInSiege ? Vector2(Column, -edge) : usualPlace->At);
 }
 
 void UICon_Boss_Hp::NoneTargetUpdate(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {

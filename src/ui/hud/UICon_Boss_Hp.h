@@ -24,6 +24,9 @@ public:
     Ref<Text> _Text_BossName, _Text_Hp;
     Ref<Image> _Image_BG, _Image_Hp, _Image_Shadow;
     Ref<RectTransform> _Rect_Hp_HandleEff;
+    Ref<SceneObject> Usual, InSiege; // a narrow one stands at the siege's panel, off the field where its boss is
+    Ref<Image> LifeInSiege;
+    Ref<Text> NameInSiege, PartInSiege;
     uint32_t _uFieldUnique = 0; // whose bar it is
 
 private:
@@ -32,6 +35,9 @@ private:
     Routine DisableCo(float seconds);
 
     bool _bFirst = true;
-    std::optional<Vector2> usualPlace;
+    struct Place {
+        Vector2 At, Size;
+    };
+    std::optional<Place> usualPlace;
     RunningRoutine _DisableCo;
 };

@@ -67,7 +67,8 @@ void MercenaryCon::SetMercenaryDataList(int type) {
     const auto show = [&](const std::string& columns, const char* message, int count, bool hasLast = true) {
         for (int i = 0; i < _Text_Category.Count(); ++i)
             _Text_Category[i]->SetText(Words(fmt::format("UI.MERCENARY.{}.CATEGORY_{}", columns, i)));
-        if (!_Text_Category.Empty()) ShowPart(_Text_Category.Last(), hasLast);
+        // With its place, so that the others spread as the rows do.
+        if (!_Text_Category.Empty()) ShowPart(_Text_Category.Last()->Object().Parent(), hasLast);
         isOther ? _Scroll->ScrollListSet(count, true, true) : _Scroll->ChangeDataCnt(count);
         _Text_MercenaryMessage->SetText(Words(message));
     };

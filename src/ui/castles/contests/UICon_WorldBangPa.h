@@ -64,7 +64,7 @@ public:
     List<Ref<SceneObject>> _List_HideObj_NoneList_BossKill, _List_HideObj_NoneList_RankPlayer;
     Ref<SceneObject> _Obj_NoneList_BossKill, _Obj_NoneList_RankPlayer;
     Ref<Text> _Text_BossKillBangPa_Server, _Text_BossKillBangPa_Name, _Text_RankPlayer_Server, _Text_RankPlayer_Name;
-    Ref<Image> _Image_BossKillBangPa_Icon, Button_Charge;
+    Ref<Image> _Image_BossKillBangPa_Icon, Button_Charge, Button_Enter;
     List<Ref<ListItem_WorldBangPa_Reward>> _List_BossKill_BangPa_Reward, _List_Rank_Player_Reward;
 
     Ref<Text> _Text_BossAppear_Time, _Text_Basic_Time, _Text_Charge_Time, _Text_ChargeItem_Count;

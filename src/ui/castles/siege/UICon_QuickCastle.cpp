@@ -1,6 +1,7 @@
 #include "ui/castles/siege/UICon_QuickCastle.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -21,7 +22,7 @@ using namespace CastleViews;
 COMPONENT(UICon_QuickCastle, UICon,
           FIELDS(_ListItem_CastlAdmissions, _MainTabCon, _Text_MainTab, _Image_Select, _CastleListCon, _TopListCon,
                  _TeamListCon, _WorldBossCon, _ScrollTopList, _Text_Time, _ListItem_WorldCastleTeam,
-                 _ListItem_WorlCastleBoss),
+                 _ListItem_WorlCastleBoss, Ground),
           ACTIONS(ClickMainTab, Close))
 
 namespace {
@@ -66,6 +67,10 @@ void UICon_QuickCastle::ClickMainTab(int iTab) {
     ShowPart(_CastleListCon, iTab == WaysIn);
     ShowPart(_TopListCon, false);
     ShowPart(_TeamListCon, false);
+    // Three armies and a beast, or two ways, take more than a way in or three towers.
+    constexpr float Width = 1000, Usual = 656, High = 880;
+    const bool isFull = iTab == Battle ? _iCastleIndex != ServerCastle : IsShown(_ListItem_CastlAdmissions.Last());
+    Ground->SetSize({Width, isFull ? High : Usual});
     if (iTab == Battle) {
         const auto* castle = Castle(_iCastleIndex);
         if (!castle) return;

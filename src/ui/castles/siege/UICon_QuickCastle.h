@@ -12,6 +12,7 @@ class InfinitScroll;
 class ListItem_CastlAdmission;
 class ListItem_WorldCastleBoss;
 class ListItem_WorldCastleTeam;
+class RectTransform;
 class Text;
 
 class UICon_QuickCastle : public UICon {
@@ -34,6 +35,7 @@ public:
     Ref<SceneObject> _CastleListCon, _TopListCon, _TeamListCon, _WorldBossCon;
     Ref<InfinitScroll> _ScrollTopList;
     Ref<Text> _Text_Time;
+    Ref<RectTransform> Ground;
     List<Ref<ListItem_WorldCastleTeam>> _ListItem_WorldCastleTeam;
     Ref<ListItem_WorldCastleBoss> _ListItem_WorlCastleBoss;
 

@@ -81,6 +81,7 @@ void Control_Training_Auction::ShowBidding() {
     const auto& auction = Auction();
     const bool hasBid = auction.Int64_MyAuctionBid != 0;
     Text_AuctionBiddersCnt->SetText(ToText(auction.Int32_AuctionBiddersCnt) + Words("UI.TRAINING.AUCTION.CLANS"));
+    ShowPart(Image_MyBangPaBid_CostType, hasBid);
     Test_MyBangPaBid->SetText(hasBid ? Amount(auction.Int64_MyAuctionBid) : "-");
     ShowPart(Button_MaxBid, !hasBid && Told().Boolean_Training_Empty);
     ShowPart(Button_Bid, !hasBid);

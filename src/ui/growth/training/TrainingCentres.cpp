@@ -119,5 +119,6 @@ void TrainingCentreView::Show(int centre) {
     ShowStats(centre, {Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility,
                        Text_TrainingCenter_Stat_Technic});
     ShowCurrency(Image_TrainingCenter_CostType, centre);
+    ShowPart(Image_TrainingCenter_CostType, detail.UInt32_Cost != 0);
     Text_TrainingCenter_Cost->SetText(detail.UInt32_Cost != 0 ? Amount(detail.UInt32_Cost) : "-");
 }

@@ -118,6 +118,7 @@ void ListItem_TrainingCenter::Show(const _Data_TrainingCenterList& centre) {
     Text_TrainingCenter_Grade->SetText(grade != 0 ? ToText(grade) + Words("UI.TRAINING.LIST.LEVEL")
                                                   : Words("UI.TRAINING.LIST.LEVEL.1"));
     ShowCurrency(Image_TrainingCenter_CostType, DataKey);
+    ShowPart(Image_TrainingCenter_CostType, centre.UInt32_Cost != 0);
     Text_TrainingCenter_Cost->SetText(centre.UInt32_Cost != 0 ? Amount(centre.UInt32_Cost) : "-");
     Text_TrainingCenter_AuctionState->SetText(
         centre.UInt32_Training_AuctionState == 0     ? AuctionDate(centre.UInt32_AuctionDate)

@@ -43,7 +43,7 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Death, UICon,
-          FIELDS(Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Ani_Death, LostItemListCon,
+          FIELDS(Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Text_SafePlace, Ani_Death, LostItemListCon,
                  _Obj_Resurrection_On_Currunt_Tile, Contents, DeathUIContainer_, Arr_listItem_Item_s, Con_Reaper,
                  _SafeAreaTr),
           ACTIONS(ClickResurrection, ClickResurrection_On_Currunt_Tile))
@@ -147,6 +147,7 @@ void UICon_Death::Step() {
 }
 
 void UICon_Death::NameRevival() {
+    ShowPart(Text_SafePlace, !ChoosesPlaceFirst());
     Text_Resurrection->SetText(ChoosesPlaceFirst()
                                    ? GameMain::GetAutoTranslate("UICon_Death.Open.159.46", "부활 지점 설정")
                                    : GameMain::GetAutoTranslate("UICon_Death.Open.151.38", "부활하기"));

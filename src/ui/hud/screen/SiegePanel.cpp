@@ -348,7 +348,8 @@ void SiegePanel::SiegeSignboard_Display(const Ref<NPC>& signboard) {
     if (!IsShown(OccupyCon) || !SiegeTarget || !signboard || signboard->myType != CharacterType::NPC) return;
     SiegeSignboard_Active(true);
     SiegeTarget->SetParent(signboard->TargetDisPlayCon, Keep::Local);
-    if (RectTransform* place = SiegeTarget->Rectangle()) place->SetAnchoredPosition({0, 30});
+    constexpr float OverRoof = -112; // the place itself is for marks above names and bars, which it hasn't
+    if (RectTransform* place = SiegeTarget->Rectangle()) place->SetAnchoredPosition({0, OverRoof});
     SiegeTarget->SetLocalScale(Vector3::One);
     SiegeTarget->SetAsFirstSibling();
 }
