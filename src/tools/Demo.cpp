@@ -14,6 +14,7 @@
 #include "engine/ui/Toggle.h"
 #include "engine/world/Animator.h"
 #include "engine/world/Camera.h"
+#include "engine/world/Collider.h"
 #include "engine/world/Tilemap.h"
 #include "game/texts/Words.h"
 #include "tools/IsometricWalker.h"
@@ -77,16 +78,24 @@ std::string NameOf(int place) {
     return fmt::format("{} {}호", Names[tabShown][place % 4], place + 1);
 }
 
-// Who goes where the stick is pushed.
-void MakeWalker(const Ref<Joystick>& stick) {
-    const Ref<SceneObject> object = SceneObject::Create("Steered");
+Ref<SceneObject> MakeWalker(const char* name, const char* look, const char* label, const Color& mark) {
+    const Ref<SceneObject> object = SceneObject::Create(name);
     const auto figure = object->AddComponent<Figure>();
-    figure->Show(Figure::Kind::Person, "Hero_Sword_Man");
-    figure->Label = "나그네";
-    figure->Mark = Color::Bytes(255, 214, 110);
+    figure->Show(Figure::Kind::Person, look);
+    figure->Label = label;
+    figure->Mark = mark;
     object->AddComponent<Animator>();
     object->AddComponent<IsometricCharacterRenderer_Tavrin>();
-    const auto control = object->AddComponent<IsometricPlayerMovementController_Tavrin>();
+    object->AddComponent<FlatCollider>();
+    return object;
+}
+// One goes where the stick is pushed, the other one where the keys lead him.
+void MakeWalkers(const Ref<Joystick>& stick) {
+    const Ref<SceneObject> led = MakeWalker("Led", "Hero_Doctor_Woman", "의원", Color::Bytes(140, 214, 255));
+    led->SetPosition({-2.5f, 0, 2.5f});
+    led->AddComponent<TestPlayerMovement>();
+    const Ref<SceneObject> steered = MakeWalker("Steered", "Hero_Sword_Man", "나그네", Color::Bytes(255, 214, 110));
+    const auto control = steered->AddComponent<IsometricPlayerMovementController_Tavrin>();
     control->movementSpeed = 3.2f;
     control->reach = 12;
     control->joystick = stick;
@@ -107,7 +116,7 @@ bool registered = [] {
         auto screen = Templates::Make<DemoScreen>("DemoScreen", canvas);
         screen->Window = Templates::Make<DemoWindow>("DemoWindow", canvas);
         screen->Window->Object().SetActive(false);
-        MakeWalker(screen->Stick);
+        MakeWalkers(screen->Stick);
     });
     return true;
 }();

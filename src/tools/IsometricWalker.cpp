@@ -2,14 +2,26 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
+#include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/Joystick.h"
 #include "engine/world/Animator.h"
 #include "engine/world/Camera.h"
+#include "engine/world/Collider.h"
 #include "world/Character.h"
 
 COMPONENT(IsometricCharacterRenderer_Tavrin, Component, FIELDS(), ACTIONS())
 COMPONENT(IsometricPlayerMovementController_Tavrin, Component, FIELDS(movementSpeed, reach), ACTIONS())
+COMPONENT(TestPlayerMovement, Component, FIELDS(moveSpeed), ACTIONS())
+
+// From a way on the screen to one on the ground: up is away from the camera.
+static float CameraYaw() {
+    return Camera::Main() ? Camera::Main()->Object().Rotation().EulerAngles().Y : 0;
+}
+static Vector3 OnGround(Vector2 way) {
+    return Quaternion::Euler(0, CameraYaw(), 0) * Vector3(way.X, 0, way.Y);
+}
 
 const std::array<const char*, 8> IsometricCharacterRenderer_Tavrin::staticDirections{
     "NPC_Stand_N", "NPC_Stand_NW", "NPC_Stand_W", "NPC_Stand_SW",
@@ -33,8 +45,7 @@ void IsometricCharacterRenderer_Tavrin::SetDirection(Vector2 direction) {
     lastDirection = DirectionToIndex(direction, 8);
     animator->Play(runDirections[static_cast<size_t>(lastDirection)]);
     // Figures have no art for each direction: they are turned.
-    const float away = Camera::Main() ? Camera::Main()->Object().Rotation().EulerAngles().Y : 0;
-    Object().SetRotation(Quaternion::Euler(0, away - 45 * static_cast<float>(lastDirection), 0));
+    Object().SetRotation(Quaternion::Euler(0, CameraYaw() - 45 * static_cast<float>(lastDirection), 0));
 }
 
 void IsometricPlayerMovementController_Tavrin::Created() {
@@ -47,9 +58,26 @@ void IsometricPlayerMovementController_Tavrin::FixedStep() {
     if (push.Length() > 1) push = push.Normalized();
     const Vector2 way = push * movementSpeed;
     isoRenderer->SetDirection(way);
-    // Up on the screen is away from the camera on the ground.
-    const float yaw = Camera::Main() ? Camera::Main()->Object().Rotation().EulerAngles().Y : 0;
-    const Vector3 place =
-        Object().Position() + Quaternion::Euler(0, yaw, 0) * Vector3(way.X, 0, way.Y) * Clock::FixedStep;
+    const Vector3 place = Object().Position() + OnGround(way) * Clock::FixedStep;
     Object().SetPosition({std::clamp(place.X, -reach, reach), place.Y, std::clamp(place.Z, -reach, reach)});
+}
+
+// --- By the keys
+
+void TestPlayerMovement::Created() {
+    rb = Object().GetComponent<FlatCollider>();
+    rb->IsTrigger = true;
+    rb->Entered.Add([](Collider& other) { Log::Info("{}", other.Object().Name()); });
+}
+void TestPlayerMovement::Step() {
+    const auto held = [](KeyCode arrow, KeyCode letter) {
+        return static_cast<float>(Input::IsHeld(arrow) || Input::IsHeld(letter));
+    };
+    moveH = (held(KeyCode::RightArrow, KeyCode::D) - held(KeyCode::LeftArrow, KeyCode::A)) * moveSpeed;
+    moveV = (held(KeyCode::UpArrow, KeyCode::W) - held(KeyCode::DownArrow, KeyCode::S)) * moveSpeed;
+}
+void TestPlayerMovement::FixedStep() {
+    const Vector2 way(moveH, moveV);
+    if (const auto look = Object().GetComponent<IsometricCharacterRenderer_Tavrin>()) look->SetDirection(way);
+    Object().SetPosition(Object().Position() + OnGround(way) * Clock::FixedStep);
 }

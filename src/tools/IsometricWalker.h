@@ -1,11 +1,13 @@
-// A figure that the stick moves freely instead of tile by tile, as the camera sees the ground: one component moves it,
-// the other one shows one of eight directions, standing or walking. They stand in the scene of client --scene Demo.
+// Figures that move freely instead of tile by tile, as the camera sees the ground: the stick leads one of them, the
+// keys another one, and a component of its own shows each in one of eight directions, standing or walking. They stand
+// in the scene of client --scene Demo.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Math.h"
 
 class Animator;
+class FlatCollider;
 class Joystick;
 
 class IsometricCharacterRenderer_Tavrin : public Component {
@@ -35,4 +37,19 @@ public:
 protected:
     void Created() override;
     void FixedStep() override;
+};
+
+// By the arrow keys or W, A, S and D. Slanting it is faster, as each way counts by itself. The log names whom it meets.
+class TestPlayerMovement : public Component {
+public:
+    float moveSpeed = 2; // a second
+    Ref<FlatCollider> rb;
+
+protected:
+    void Created() override;
+    void Step() override;
+    void FixedStep() override;
+
+private:
+    float moveH = 0, moveV = 0;
 };

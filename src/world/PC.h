@@ -64,6 +64,8 @@ public:
     // --- What it wears (PC_Wear.cpp)
     void ShowEquipment(const Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>>& items);
     void Dress(); // the figure, unless it has a look that was chosen over the equipment
+    // Who takes pictures of the screen doesn't want to be on them, nor what he has with him.
+    bool IsOutOfPictures() const;
 
     // --- Changes of look. They are prepared here and happen as a task. (PC_Transform.cpp)
     void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,

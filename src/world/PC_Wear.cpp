@@ -1,3 +1,4 @@
+#include "art/field/WorkTool.h"
 #include "game/News.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -16,10 +17,14 @@ void PC::Dress() {
     if (!_ModelSocket) return; // made without a template
     const auto* look = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Get(pcorignIndex);
     _ModelSocket->Dress(worn, look ? look->strPC_Spine : "");
-    // Who takes pictures of the screen doesn't want to be on them.
-    constexpr int Hides = 3;
-    const bool isHidden = myType == CharacterType::YOU && Game().bOperator[Hides];
+    const bool isHidden = IsOutOfPictures();
     ForSockets(*this, [&](ModelSocket& socket) { socket.Hide(isHidden); });
+    if (workTool) workTool->SetEnabled(!isHidden);
+}
+
+bool PC::IsOutOfPictures() const {
+    constexpr int Hides = 3;
+    return myType == CharacterType::YOU && Game().bOperator[Hides];
 }
 
 static const bool ownEquipment = News::Hears(Refresh::Items, [] {

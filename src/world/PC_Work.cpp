@@ -36,6 +36,7 @@ void PC::ShowWork() {
         Ref<SceneObject> tool = SceneObject::Create("WorkTool", &_ModelSocket->Object());
         tool->Layer = _ModelSocket->Object().Layer;
         workTool = tool->AddComponent<WorkTool>();
+        workTool->SetEnabled(!IsOutOfPictures());
     }
     if (!workTool) return;
     workTool->Object().SetActive(works);

@@ -5,7 +5,9 @@
 #include "handlers/NetworkProcess.h"
 #include "net/ConnectedTest.h"
 #include "protocol/enums/Combat.h"
+#include "protocol/enums/GameState.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tools/DeveloperTools.h"
 #include "tools/debug/Debugging_Skill_Frame.h"
 #include "tools/debug/UIManager_Debuing.h"
 #include "ui/framework/UIManager.h"
@@ -74,6 +76,28 @@ TEST_F(DeveloperPanelTest, SwitchesTellWhatTheyDid) {
     }
     panel->OnClickFogActive();
     EXPECT_EQ(panel->Fog_Text->GetText(), "현재 Fog_Active  : False\n 현재 Fog_Shader : ");
+}
+
+TEST_F(DeveloperPanelTest, KeptBodiesAreCounted) {
+    App::RunFrames(2);
+    UIManager& windows = *UIManager::instance;
+    windows.MemoryUIActive();
+    Game().pcManage->ClearDic();
+    const auto isTold = [&](int count) {
+        return windows.PcCnt_Text->GetText() == fmt::format("{} / {}", count, Game().PcInfoLimitedCnt_Total);
+    };
+    EXPECT_TRUE(isTold(0));
+    for (const char* name : {"a", "b", "c"}) Game().pcManage->GetPcInfo(name, PCSex::Man, CharacterType::YOU);
+    EXPECT_TRUE(isTold(2)) << "as many as there were before the last one came";
+}
+
+// What is pressed on a stage leads nobody in the field.
+TEST_F(DeveloperPanelTest, AStageTakesThePresses) {
+    for (const bool isOpen : {true, false}) {
+        EXPECT_EQ(DeveloperTools::Toggle("PartChangeTest"), "");
+        App::RunFrames(2);
+        EXPECT_EQ(Game().playerControl->IsEnabled(), !isOpen);
+    }
 }
 
 TEST_F(DeveloperPanelTest, TestModesAreSwitched) {

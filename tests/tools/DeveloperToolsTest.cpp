@@ -2,14 +2,19 @@
 
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Joystick.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Animator.h"
 #include "engine/world/Camera.h"
+#include "engine/world/Collider.h"
 #include "engine/world/ParticleSystem.h"
 #include "map/MapObject.h"
 #include "protocol/enums/Tools.h"
 #include "tools/DeveloperTools.h"
+#include "tools/IsometricWalker.h"
 #include "tools/LogToTextScript.h"
+#include "tools/debug/PeopleTests.h"
 #include "tools/stage/AnimationToolManager.h"
 #include "tools/stage/EffectStopTest.h"
 #include "tools/stage/MapToolManager.h"
@@ -138,4 +143,64 @@ TEST_F(DeveloperToolsTest, TheCameraTurnsAroundANamedFigure) {
     const Vector2 name = tool->_NameCanvas->_NameText->Object().Rectangle()->AnchoredPosition();
     EXPECT_NEAR(name.X, tool->_NameCanvas->Object().Rectangle()->MeasuredSize().X / 2, 2);
     EXPECT_EQ(tool->_NameCanvas->_NameText->GetText(), "무사 (남)");
+}
+
+TEST_F(DeveloperToolsTest, FiguresGoWhereStickAndKeysLead) {
+    const auto make = [](const char* name, const Vector3& place) {
+        const Ref<SceneObject> figure = SceneObject::Create(name);
+        figure->SetPosition(place);
+        figure->AddComponent<Animator>();
+        figure->AddComponent<IsometricCharacterRenderer_Tavrin>();
+        figure->AddComponent<FlatCollider>();
+        return figure;
+    };
+    const Vector3 far(40, 0, 0);
+    const Ref<SceneObject> steered = make("Steered", {}), led = make("Led", far);
+    const auto control = steered->AddComponent<IsometricPlayerMovementController_Tavrin>();
+    control->movementSpeed = 3;
+    control->joystick = Make<Joystick>("Stick", {0, 0, 100, 100});
+    led->AddComponent<TestPlayerMovement>();
+    const auto shows = [](const Ref<SceneObject>& figure) {
+        return figure->GetComponent<Animator>()->Current().Name();
+    };
+    Pass(0.1);
+    EXPECT_EQ(shows(steered), "NPC_Stand_N");
+    control->joystick->SetDirection({1, 1});
+    for (KeyCode key : {KeyCode::RightArrow, KeyCode::W}) Input::KeyDown({key, false, false, false, false});
+    Pass(1, 0.02);
+    EXPECT_NEAR(steered->Position().Length(), 3, 0.1) << "slanting no faster than straight on";
+    EXPECT_NEAR(Vector3::Distance(led->Position(), far), 2 * std::sqrt(2.f), 0.1) << "by keys it is";
+    EXPECT_EQ(shows(steered), "NPC_Walk_NE");
+
+    control->joystick->LetGo();
+    for (KeyCode key : {KeyCode::RightArrow, KeyCode::W}) Input::KeyUp(key);
+    EXPECT_FALSE(HasLogged("Steered"));
+    led->SetPosition(steered->Position());
+    Pass(0.1);
+    EXPECT_EQ(shows(steered), "NPC_Stand_NE");
+    EXPECT_TRUE(HasLogged("Steered")) << "they meet";
+}
+
+TEST_F(DeveloperToolsTest, SetsTellWhatTheyHaveNot) {
+    const auto tool = Open<PCTest>("PCTest");
+    const std::pair<void (PCTest::*)(), const char*> presses[] = {
+        {&PCTest::PrevPCSet, "이전 PCSet이 없습니다."},
+        {&PCTest::PrevNPCSet, "NPCSet 상태가 아닙니다."},
+        {&PCTest::NPCSetting, nullptr},
+        {&PCTest::NextPCSet, "PCSet 상태가 아닙니다."},
+        {&PCTest::RunAnimation, "NPCSet/PetSet은 RunAnimation이 존재하지 않습니다."},
+        {&PCTest::PrevPetSet, nullptr},
+        {&PCTest::PrevPetSet, "이전 PetSet이 없습니다."}};
+    for (const auto& [press, told] : presses) {
+        Logged.Clear();
+        (tool.Get()->*press)();
+        if (told)
+            EXPECT_TRUE(HasLogged(told));
+        else
+            EXPECT_TRUE(Logged.Empty());
+    }
+    tool->PCSetting();
+    tool->NextPCSet();
+    EXPECT_EQ(tool->Text_ControllerName->GetText(), "PC 1");
+    EXPECT_EQ(tool->Text_ControllerName_Pet->GetText(), "Pet -1");
 }

@@ -1,15 +1,21 @@
 #include "FieldManageTest.h"
 
+#include "art/field/Figure.h"
+#include "art/field/WorkTool.h"
 #include "game/PublisherBridge.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/Items.h"
 #include "protocol/World.h"
+#include "protocol/enums/GameState.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
+#include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "ui/books/Control_SeasonMonsterDogam.h"
+#include "world/Pet.h"
 #include "world/control/AStar.h"
+#include "world/field/PetManage.h"
 
 TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {
     auto record = Record(70);
@@ -152,6 +158,89 @@ TEST_F(FieldManageTest, PlayersWearWhatTheServerTells) {
     Game().networkProcess->ReceiveDequip(off);
     EXPECT_EQ(player->worn[WornPlace::Cap].Is, Shape::None);
     EXPECT_EQ(player->worn[WornPlace::Shield].Is, Shape::Shield);
+}
+
+// Past the limit others look like everybody, but never the own character, nor who is known already.
+TEST_F(FieldManageTest, OnlySoManyBodiesAreKept) {
+    GameMain& game = Game();
+    PCManage& bodies = *game.pcManage;
+    App::RunFrames(2);
+    bodies.ClearDic();
+    bodies.strLimit_Man = "man";
+    bodies.strLimit_Woman = "woman";
+    game.PcInfoLimitedCnt_Total = 3;
+    game.PcInfoManaged_Dic = 100;
+    const auto ask = [&](const char* name, CharacterType type) {
+        App::RunFrame(0.1);
+        return bodies.GetPcInfo(name, PCSex::Woman, type);
+    };
+    for (const char* name : {"a", "b", "c", "d"}) ask(name, CharacterType::YOU);
+    EXPECT_EQ(ask("e", CharacterType::PC), ask("woman", CharacterType::PC));
+    EXPECT_EQ(ask("a", CharacterType::PC), bodies.pcInforDic["a"].pcinfo);
+    EXPECT_EQ(bodies.pcInforDic.Keys(), List<std::string>({"a", "b", "c", "d", "woman"}));
+
+    game.PcInfoManaged_Dic = 5;
+    ask("f", CharacterType::YOU);
+    EXPECT_EQ(bodies.pcInforDic.Keys(), List<std::string>({"a", "c", "d", "woman", "f"})) << "b was used longest ago";
+}
+
+// The same for pets; theirs only go while the own character has one.
+TEST_F(FieldManageTest, OnlySoManyPetBodiesAreKept) {
+    GameMain& game = Game();
+    auto& table = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo;
+    const auto kept = std::exchange(table, {});
+    std::array<_TextData_SinSuInfo, 4> beasts;
+    for (int i = 0; i < 4; ++i) {
+        beasts[static_cast<size_t>(i)].iSinSu_Index = 11 + i;
+        beasts[static_cast<size_t>(i)].strSinSu_FileName = "beast_" + std::to_string(i);
+        table.Set(11 + i, &beasts[static_cast<size_t>(i)]);
+    }
+    PackWriter writer;
+    writer.Add("*", PetInfo::PackType, "{}");
+    DataHolder::Instance().AssetBundle_PetInfo = ContentPack::OpenBytes(writer.Bytes());
+    PetManage& pets = *(game.petManage = game.Object().AddComponent<PetManage>());
+    App::RunFrames(2);
+    game.PetInfoLimitedCnt_Total = 1;
+    game.PetInfoManaged_Dic = 2;
+    const auto ask = [&](int pet, CharacterType type) {
+        App::RunFrame(0.1);
+        return pets.GetPetInfo(pet, type);
+    };
+    EXPECT_FALSE(ask(99, CharacterType::YOU));
+    ask(12, CharacterType::YOU);
+    ask(13, CharacterType::YOU);
+    EXPECT_EQ(ask(14, CharacterType::PC), ask(11, CharacterType::PC)) << "the first of the table";
+    EXPECT_EQ(pets._i32Limit_Name_Index, 11);
+    EXPECT_EQ(pets.petInforDic.Keys(), List<std::string>({"beast_1", "beast_2", "beast_0"}));
+
+    Field().CreateMyCharacter_New(*Record(70));
+    Field().GetMyPC()->list_myPet.Add(SceneObject::Create("Pet")->AddComponent<Pet>());
+    ask(13, CharacterType::PC);
+    EXPECT_EQ(pets.petInforDic.Keys(), List<std::string>({"beast_2", "beast_0"}));
+    Field().GetMyPC()->list_myPet.Clear();
+    DataHolder::Instance().AssetBundle_PetInfo = nullptr;
+    table = kept;
+}
+
+// An operator who takes pictures of the screen isn't on them, and neither is what he works with.
+TEST_F(FieldManageTest, WhoTakesPicturesIsHidden) {
+    constexpr int Hides = 3, Fishing = 24;
+    Field().CreateMyCharacter_New(*Record(70));
+    const Ref<PC> own = Field().GetMyPC();
+    own->Object().SetActive(true);
+    own->Init(22, 22, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+    const auto model = SceneObject::Create("Model")->AddComponent<Model>();
+    own->_ModelSocket->SetToolModel(model);
+    model->SetFigure(MODEL_TYPE::PC, "Sword_m");
+    own->PoseForLifeAction(Fishing);
+    const Ref<WorkTool> rod = own->Object().GetComponentInChildren<WorkTool>();
+    ASSERT_TRUE(rod);
+    for (const bool hides : {true, false}) {
+        Game().bOperator[Hides] = hides;
+        own->Dress();
+        EXPECT_EQ(rod->IsActiveAndEnabled(), !hides);
+        EXPECT_EQ(model->GetComponent<Figure>()->Tint.A, hides ? 0.f : 1.f);
+    }
 }
 
 // Crowds come and go all day; what they leave behind would end the client in the evening.

@@ -15,6 +15,7 @@ public:
     int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, bool bHideTransform,
                     int i32AwakeTransIndex, bool bHideAwakeTrans, bool bAwakeTransComplete);
     int FindPcIndex(const PC_Info_New& pCInfo);
+    int FindPcIndexTest(); // of whoever it was asked for last, for developers; 0 when nobody has come yet
     std::string GetControllerName(int pcID);
 
     // --- Classes (CharacterRules_Classes.cpp)
@@ -46,4 +47,5 @@ public:
     float GetAdjustedAtkSpeed(int atkSpeed);
 
     std::string BasicGetControllerName; // cached name of the base animator controller
+    std::shared_ptr<PC_Info_New> T_pCInfo;
 };

@@ -30,11 +30,17 @@ int CharacterRules::FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32Transf
 }
 
 int CharacterRules::FindPcIndex(const PC_Info_New& pCInfo) {
+    if (!T_pCInfo) T_pCInfo = std::make_shared<PC_Info_New>();
+    *T_pCInfo = pCInfo;
     using enum PC_Info_New_Bit_Value;
     const auto read = [&](PC_Info_New_Bit_Value part) { return static_cast<int>(pCInfo.GetValue_Bit(part)); };
     return FindPcIndex(static_cast<::PCSex>(read(PC_Info_New_Bit_Value::PCSex)), read(PCIndex), read(TransformIndex),
                        read(NoShowTransform) != 0, read(AwakeTransIndex), read(HideAwakeTrans) == 1,
                        read(AwakeTransAble_NodeOpen) != 0);
+}
+
+int CharacterRules::FindPcIndexTest() {
+    return T_pCInfo ? FindPcIndex(PC_Info_New(*T_pCInfo)) : 0;
 }
 
 std::string CharacterRules::GetControllerName(int pcID) {

@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
 #include "ui/npc/NpcPortraits.h"
@@ -16,7 +17,9 @@ COMPONENT(SpineTest, Component, FIELDS(CurSkeletonGraphic, TestTrack),
           ACTIONS(SetSpineTalk, SetSpineIdle, SetSpineTalk2, SetSpineIdle2, SetSpineTalk3, SetSpineIdle3, SpineChange,
                   RandomSpine, StopRandomSpine))
 COMPONENT(ClickTest, Component, FIELDS(), ACTIONS())
-COMPONENT(PCTest, Component, FIELDS(), ACTIONS(TurnAnimation, SetTopPosition, Say))
+COMPONENT(PCTest, Component, FIELDS(Text_ControllerName, Text_ControllerName_Pet),
+          ACTIONS(TurnAnimation, SetTopPosition, Say, PCSetting, NPCSetting, PetSetting, NextPCSet, PrevPCSet,
+                  NextNPCSet, PrevNPCSet, NextPetSet, PrevPetSet, FlyAnimation, RunAnimation))
 
 static Ref<PC> OwnInField() {
     return GameMain::Instance && Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
@@ -123,4 +126,61 @@ void PCTest::SetTopPosition(float fTopHeight) {
 }
 void PCTest::Say() {
     if (const Ref<PC> own = OwnInField()) own->OnSpeechBubble("여기는 어디인가?");
+}
+
+// --- Sets
+
+void PCTest::ShowSets() {
+    Text_ControllerName->SetText(fmt::format("{} {}", bNPC ? "NPC" : "PC", index));
+    Text_ControllerName_Pet->SetText(bPet ? fmt::format("Pet {}", petIndex) : "");
+}
+void PCTest::PCSetting() {
+    bNPC = false;
+    index = 0;
+    ShowSets();
+}
+void PCTest::NPCSetting() {
+    bNPC = true;
+    index = 0;
+    ShowSets();
+}
+void PCTest::PetSetting() {
+    bPet = true;
+    ShowSets();
+}
+
+void PCTest::NextPCSet() {
+    if (bNPC) return Log::Error("PCSet 상태가 아닙니다.");
+    ++index;
+    ShowSets();
+}
+void PCTest::PrevPCSet() {
+    if (bNPC) return Log::Info("NPCSet 상태 입니다.");
+    if (index < 1) return Log::Error("이전 PCSet이 없습니다.");
+    --index;
+    ShowSets();
+}
+void PCTest::NextNPCSet() {
+    if (!bNPC) Log::Error("NPCSet 상태가 아닙니다.");
+}
+void PCTest::PrevNPCSet() {
+    NextNPCSet(); // there is only one
+}
+void PCTest::NextPetSet() {
+    bPet = true;
+    ++petIndex;
+    ShowSets();
+}
+void PCTest::PrevPetSet() {
+    if (petIndex < 0) return Log::Error("이전 PetSet이 없습니다.");
+    bPet = true;
+    --petIndex;
+    ShowSets();
+}
+
+void PCTest::FlyAnimation() {
+    if (bNPC || bPet) Log::Error("NPCSet/PetSet은 FlyAnimation이 존재하지 않습니다.");
+}
+void PCTest::RunAnimation() {
+    if (bNPC || bPet) Log::Error("NPCSet/PetSet은 RunAnimation이 존재하지 않습니다.");
 }

@@ -7,6 +7,7 @@
 
 class NPC;
 class Skeleton;
+class Text;
 
 // The NPC that stands nearest to the own character attacks or dies, here only: the server knows nothing of it.
 class npccontroltest : public Component {
@@ -60,14 +61,36 @@ public:
     ClickTest() : Component(Steps::None) {}
 };
 
-// Turns the own character by eight directions, and raises or lowers what it says.
+// Turns the own character by eight directions, and raises or lowers what it says. It also counts through sets of
+// characters, NPCs and pets; the log tells what a set has not.
 class PCTest : public Component {
 public:
     void TurnAnimation(int way); // 1 one back, 0 one on
     void SetTopPosition(float fTopHeight);
     void Say(); // something, to see where it stands
 
+    void PCSetting();
+    void NPCSetting();
+    void PetSetting();
+    void NextPCSet();
+    void PrevPCSet();
+    void NextNPCSet();
+    void PrevNPCSet();
+    void NextPetSet();
+    void PrevPetSet();
+    void FlyAnimation();
+    void RunAnimation();
+
     int DirectIndex = 0;
+    int index = 0, petIndex = 0;
+    bool bNPC = false, bPet = false;
+    Ref<Text> Text_ControllerName, Text_ControllerName_Pet;
 
     PCTest() : Component(Steps::None) {}
+
+protected:
+    void Started() override { ShowSets(); }
+
+private:
+    void ShowSets();
 };

@@ -43,7 +43,7 @@ COMPONENT(UIManager_Debuing, Component,
           ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton, Click_LightOnOff,
                   OnClickPostProcess, OnClickFogShader, OnClickFogActive, OnClickTuotorial, PlayCameraAction,
                   SwitchEffect, PlayFade, ShakeCamera, ChangeBlur, StrikeField, CountObjects, CheckEffects, ClickMarks,
-                  ScreenSwitch, SetPlayerController_Test, ChangeChar_Test, OpenTool, PlayEvent, SwitchTest,
+                  ScreenSwitch, SetPlayerController_Test, ChangeChar_Test, TellPcIndex, OpenTool, PlayEvent, SwitchTest,
                   ClickServerMap, MoveTest, CheckTile, CallNpc))
 
 namespace {
@@ -156,6 +156,9 @@ Routine UIManager_Debuing::IE_ChangeChar_Test() {
         }
         co_await Seconds(0.2f);
     }
+}
+void UIManager_Debuing::TellPcIndex() {
+    GameScreen::Toast(fmt::format("PC {}", Game().FindPcIndexTest()), true);
 }
 
 void UIManager_Debuing::OpenTool(const std::string& tool) {

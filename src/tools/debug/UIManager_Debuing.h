@@ -40,6 +40,7 @@ public:
     // Figures are put together anew: the own one so often at once, or as many times somebody in view.
     void SetPlayerController_Test();
     void ChangeChar_Test();
+    void TellPcIndex(); // of the look of whoever has come last
 
     void OpenTool(const std::string& tool); // see DeveloperTools
     // On the page of the event window that is open: a throw that counts for nothing, and the board game by itself.

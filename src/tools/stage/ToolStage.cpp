@@ -4,8 +4,10 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Canvas.h"
 #include "engine/world/Camera.h"
+#include "game/GameMain.h"
 #include "protocol/enums/World.h"
 #include "world/Model.h"
+#include "world/control/PlayerControl.h"
 
 COMPONENT(ToolStage, Component, FIELDS(), ACTIONS(CloseTool))
 
@@ -22,10 +24,13 @@ void ToolStage::Created() {
         canvas->SetEnabled(false);
         hidden.Add(canvas);
     }
+    if (GameMain::Instance) control = Game().playerControl;
+    if (control) control->SetEnabled(false);
 }
 void ToolStage::Destroyed() {
     for (const Ref<Canvas>& canvas : hidden)
         if (canvas) canvas->SetEnabled(true);
+    if (control) control->SetEnabled(true);
     if (eyeBefore) Camera::SetMain(eyeBefore);
     if (Stage) SceneObject::Destroy(Stage);
 }

@@ -36,5 +36,6 @@ protected:
 
 private:
     Ref<Camera> eyeBefore;
+    Ref<Component> control; // of the own character, which isn't seen
     List<Ref<Canvas>> hidden;
 };

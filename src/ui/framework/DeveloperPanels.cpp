@@ -3,6 +3,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "ui/framework/UIManager.h"
 #include "world/field/LeastUsed.h"
 #include "world/field/PCManage.h"
 
@@ -16,6 +17,9 @@ void DeveloperPanels::MemoryUIUpdate() {
     if (!MemoryPanel || !IsShown(MemoryPanel)) return;
     PcCnt_Text->SetText(fmt::format("{} / {}", Game().pcManage->pcAnimList.Count(), Game().PcInfoLimitedCnt_Total));
 }
+static const bool countsBodies = PCManage::Changed.Add([] {
+    if (UIManager::instance) UIManager::instance->MemoryUIUpdate();
+}) != 0;
 
 static void LimitBodies(int total) {
     Game().PcInfoLimitedCnt_Total = std::max(total, 0);

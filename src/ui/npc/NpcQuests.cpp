@@ -62,11 +62,19 @@ void NpcQuests::QuestStartByItem(int qid) {
 
 // --- Quests that let the player choose
 
+// The third step is also told as a way, once its quest is taken.
+static void LogChoice(const std::string& choice, int quest, std::optional<bool> isTaken = {}) {
+    Log::Info("UICon_ConfirmWin_SelectJob _ Test Confirm {}: True / 선택번호 : {} /  퀘스트 인덱스 : {}",
+              !isTaken   ? ""
+              : *isTaken ? "이동_ "
+                         : "수락 _ ",
+              choice, quest);
+}
 void NpcQuests::Giin_ChgCharactor_Select(int QuestIndex) {
     const auto choose = [QuestIndex](bool Confirm, int Value) {
         if (!Confirm) return;
         Game().networkMain->QuestProcess(1, QuestIndex, 0, Value + 1, true);
-        Log::Info("Quest {}: the player chooses class {}", QuestIndex, Value);
+        LogChoice(std::to_string(Value), QuestIndex);
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_ConfirmWin_SelectJob, [choose](enum_UICon kind) {
         UIManager::instance->Find<UICon_ConfirmWin_SelectJob>(kind)->Set(choose);
@@ -74,8 +82,10 @@ void NpcQuests::Giin_ChgCharactor_Select(int QuestIndex) {
 }
 void NpcQuests::_3st_Low_ChgCharactor_Select(int QuestIndex) {
     const auto choose = [QuestIndex](bool Confirm, int Value) {
-        if (Confirm && Game().mainQuest && Game().mainQuest->iQuestIndex == QuestIndex)
-            Game().networkMain->QuestProcess(4, QuestIndex, 0, Value + 1, true);
+        if (!Confirm || !Game().mainQuest || Game().mainQuest->iQuestIndex != QuestIndex) return;
+        const bool isTaken = Game().mainQuest->bProgress;
+        Game().networkMain->QuestProcess(4, QuestIndex, 0, Value + 1, true);
+        LogChoice(std::to_string(Value), QuestIndex, isTaken);
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_ConfirmWin_Low_3st_JobSelect, [choose](enum_UICon kind) {
         const auto window = UIManager::instance->Find<UICon_ConfirmWin_Low_3st_JobSelect>(kind);
@@ -87,6 +97,6 @@ void NpcQuests::SelectPartisan_Quest(int QuestIndex) {
     UICon_ConfirmWin_SelectPartisan::Choose([QuestIndex](bool Confirm, uint32_t, PCPartisan_2914K e_Result) {
         if (!Confirm) return;
         Game().networkMain->QuestProcess(1, QuestIndex, 0, ToInt(e_Result), true);
-        Log::Info("Quest {}: the player goes with {}", QuestIndex, EnumName(e_Result));
+        LogChoice(fmt::format("{0} : {0}", EnumName(e_Result)), QuestIndex);
     });
 }

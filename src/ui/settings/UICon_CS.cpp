@@ -32,15 +32,15 @@ COMPONENT(CSItemInfo, ItemDetailCon_ItemInfoCon,
 namespace {
 using ItemKind = ItemDetailType;
 // Of each kind of coupon: its words, and its tabs after the one for all.
-struct Coupon {
+struct CSItemBindingInfo {
     const char *Button, *Choose, *Question;
     int FirstName; // number of the first tab's name; below 0 it has one of its own
-    List<ItemKind> Tabs;
+    List<ItemKind> _CSItemBind;
 };
-const Coupon* CouponOf(int type) {
+const CSItemBindingInfo* CouponOf(int type) {
     static const char *const equipment = "UI.RECOVERY.BTN_EQUIPMENT", *const chooseItem = "UI.RECOVER.MSG_SELECT_ITEM",
                              *const askItem = "UI.CSCOUPON.EQUIPMENT";
-    static const Coupon coupons[] = {
+    static const CSItemBindingInfo coupons[] = {
         {equipment,
          chooseItem,
          askItem,
@@ -89,7 +89,7 @@ void UICon_CS::Open() {
 }
 void UICon_CS::Open(int iType) {
     Open();
-    const Coupon* coupon = CouponOf(iType);
+    const CSItemBindingInfo* coupon = CouponOf(iType);
     if (!coupon) return;
     _Text_Title->SetText(Words("UI.RECOVERY.SUBTAB_" + std::to_string(iType + 1)));
     _ItemCSCon->Open(iType);
@@ -109,11 +109,11 @@ void ItemCSCon::Open(int type) {
 }
 
 void ItemCSCon::SettingSubTab() {
-    const Coupon& coupon = *CouponOf(_CurrentType);
+    const CSItemBindingInfo& coupon = *CouponOf(_CurrentType);
     _SubTabObject[0]->SetName(Words("UI.CHAT.MAIN.TAB.1"));
     for (int i = 0; i < _SubTabObject.Count(); ++i) {
-        _SubTabObject[i]->Object().SetActive(i <= coupon.Tabs.Count());
-        if (i == 0 || i > coupon.Tabs.Count()) continue;
+        _SubTabObject[i]->Object().SetActive(i <= coupon._CSItemBind.Count());
+        if (i == 0 || i > coupon._CSItemBind.Count()) continue;
         const std::string name = coupon.FirstName >= 0        ? std::to_string(coupon.FirstName + i - 1)
                                  : _CurrentType == Transforms ? "TRANSFORM"
                                                               : "SINSU";
@@ -132,8 +132,8 @@ void ItemCSCon::Begin(int tab) {
     Ask();
 }
 void ItemCSCon::Ask() {
-    const Coupon& coupon = *CouponOf(_CurrentType);
-    const ItemKind kind = _CurrentSubTab == 0 ? ItemKind::ALL : coupon.Tabs[_CurrentSubTab - 1];
+    const CSItemBindingInfo& coupon = *CouponOf(_CurrentType);
+    const ItemKind kind = _CurrentSubTab == 0 ? ItemKind::ALL : coupon._CSItemBind[_CurrentSubTab - 1];
     Game().networkMain->ControlPage_CSCoupon(_CurrentPage, ToInt(kind));
 }
 void ItemCSCon::ResetList() {
@@ -144,7 +144,7 @@ void ItemCSCon::ResetList() {
 }
 
 void ItemCSCon::ClickSubTab(int tab) {
-    if (tab < 0 || tab > CouponOf(_CurrentType)->Tabs.Count()) return;
+    if (tab < 0 || tab > CouponOf(_CurrentType)->_CSItemBind.Count()) return;
     if (tab != _CurrentSubTab || !_ListObject->ActiveSelf()) return Begin(tab);
     _CurrentPage = 0;
     SetCurrentList();
@@ -227,7 +227,7 @@ void ItemCSCon::ClickItem(const Ref<ListItem_CSItem>& listItem) {
 }
 
 void ItemCSCon::Confirm_Restore() {
-    const Coupon& coupon = *CouponOf(_CurrentType);
+    const CSItemBindingInfo& coupon = *CouponOf(_CurrentType);
     if (!_Select_Data) return ToastWords(coupon.Choose);
     const uint64_t what = _CurrentType < Transforms ? _Select_Data->unique : static_cast<uint64_t>(_Select_Data->index);
     UIManager::instance->ConfirmWin_Type1(

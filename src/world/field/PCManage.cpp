@@ -27,6 +27,7 @@ void PCManage::Started() {
 void PCManage::ClearDic() {
     pcInforDic.Clear();
     pcAnimList.Clear();
+    Changed.Fire();
 }
 
 std::shared_ptr<PCInfo> PCManage::GetPcInfo(std::string strControllers, PCSex sex, CharacterType type) {
@@ -48,6 +49,7 @@ std::shared_ptr<PCInfo> PCManage::GetPcInfo(std::string strControllers, PCSex se
     PcAnimInfo served = pcInforDic[strControllers];
     pcInforDic[strControllers].useTime = Clock::RealTime();
     RemovePcInforDic(strControllers);
+    Changed.Fire();
     return served.pcinfo;
 }
 

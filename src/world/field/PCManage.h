@@ -3,6 +3,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/Handlers.h"
 
 class PCInfo;
 enum class CharacterType : int32_t;
@@ -13,6 +14,7 @@ public:
     // --- (PCManage.cpp)
     std::shared_ptr<PCInfo> GetPcInfo(std::string strControllers, PCSex sex, CharacterType type);
     void ClearDic();
+    static inline Handlers<> Changed; // how many there are
 
     struct PcAnimInfo {
         std::shared_ptr<PCInfo> pcinfo;

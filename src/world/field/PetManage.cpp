@@ -30,6 +30,7 @@ std::shared_ptr<PetInfo> PetManage::GetPetInfo(int petID, CharacterType type) {
             if (strLimit_Name.empty()) {
                 const _TextData_SinSuInfo* usual = beasts.First().Value;
                 strLimit_Name = usual->strSinSu_FileName;
+                _i32Limit_Name_Index = usual->iSinSu_Index;
             }
             name = strLimit_Name;
         }

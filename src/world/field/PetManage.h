@@ -19,7 +19,9 @@ public:
     };
     Dictionary<std::string, PetAnimInfo> petInforDic;
     List<std::string> petAnimList;
-    std::string strLimit_Name; // serves when there are too many
+    // Serves when there are too many, and whose it is.
+    std::string strLimit_Name;
+    int _i32Limit_Name_Index = 0;
 
 protected:
     void Started() override;

@@ -1,0 +1,86 @@
+#include "tools/debug/SceneTests.h"
+
+#include "engine/Json.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Camera.h"
+#include "engine/world/Lines.h"
+#include "engine/world/TileGrid.h"
+#include "map/MapObject.h"
+
+COMPONENT(ListItem_Test, Component, FIELDS(Text_Rank), ACTIONS())
+COMPONENT(CameraTest, Component, FIELDS(List_Value), ACTIONS(TestCamera))
+COMPONENT(tileclicktest, Component, FIELDS(Text_Tile), ACTIONS())
+COMPONENT(TileTest, Component, FIELDS(), ACTIONS())
+
+void ListItem_Test::SetText(const std::string& strText) {
+    Text_Rank->SetText(strText);
+}
+
+// --- A rectangle and a camera
+
+void CameraTest::Started() {
+    oldMask = Layers::Mask({"UI"});
+    const RectTransform& own = *Object().Rectangle();
+    const Vector3 place = Object().Position(), local = Object().LocalPosition();
+    const auto flat = [](Vector2 value) { return fmt::format("({:.2f}, {:.2f})", value.X, value.Y); };
+    const auto deep = [](const Vector3& value) {
+        return fmt::format("({:.2f}, {:.2f}, {:.2f})", value.X, value.Y, value.Z);
+    };
+    int line = 0;
+    for (const std::string& value :
+         {flat(own.AnchoredPosition()), deep(place), deep(local), flat(own.AnchorMin()), flat(own.AnchorMax()),
+          flat(own.OffsetMin()), flat(own.OffsetMax()), flat(own.Size())}) {
+        Log::Info("{}", value);
+        List_Value[line++]->SetText(value);
+    }
+}
+
+void CameraTest::TestCamera() {
+    const Ref<Camera> camera = changed ? changed : Camera::Main();
+    if (!camera) return;
+    std::swap(camera->CullingMask, oldMask);
+    changed = changed ? nullptr : camera;
+}
+void CameraTest::Destroyed() {
+    if (changed) TestCamera();
+}
+
+// --- Tiles
+
+void tileclicktest::Step() {
+    const Ref<MapObject> map = MapObject::Loaded();
+    const Ref<Camera> camera = Camera::Main();
+    grid = map ? map->_Grid : nullptr;
+    if (!grid || !camera) return;
+    const Ray ray = camera->ScreenRay(Input::MousePosition());
+    if (ray.Direction.Y >= 0) return; // into the sky
+    const Int3 tile = grid->WorldToCell(ray.At(-ray.Origin.Y / ray.Direction.Y));
+    x = tile.X;
+    y = tile.Y;
+    z = tile.Z;
+    if (!tileIndicator) MakeIndicator();
+    tileIndicator->SetPosition(grid->CellCorner({x + 1, y + 1, z}));
+    Text_Tile->SetText(fmt::format("{}, {}, {}", x, y, z));
+}
+// It hangs on the corner that is furthest from the viewer.
+void tileclicktest::MakeIndicator() {
+    constexpr float above = 0.05f;
+    const Vector3& size = grid->CellSize;
+    tileIndicator = SceneObject::Create("tileIndicator");
+    const auto line = tileIndicator->AddComponent<LineRenderer>();
+    line->InWorldSpace = false;
+    line->IsClosed = true;
+    line->Points = {{0, above, 0}, {-size.X, above, 0}, {-size.X, above, -size.Y}, {0, above, -size.Y}};
+}
+void tileclicktest::Disabled() {
+    if (tileIndicator) SceneObject::Destroy(tileIndicator);
+}
+
+void TileTest::Started() {
+    const Json members = Json::Object({{"FRSN", "1"}, {"RTSS", "2"}, {"DateTime", "3"}});
+    Log::Info("{}", Json::Parse(members.Write()).Write());
+}
