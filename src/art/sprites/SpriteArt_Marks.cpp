@@ -448,7 +448,7 @@ void YutSticks(ArtPen& pen, const SpriteName& name) {
     for (int i = 0; i < 4; ++i) {
         pen.Save();
         pen.Translate(17 + static_cast<float>(i) * 22, 50);
-        pen.Rotate(i % 2 == 0 ? -5.f : 6.f);
+        pen.Rotate(static_cast<float>(i) * 5 - 8); // none touches another
         pen.Box(-8, -42, 16, 84, 8);
         Form(pen, i < flat ? paper : Hex(0x8A5526), 3);
         const bool isMarked = name.Has("reverse") && i < flat; // one stick has a sign on its flat side, too

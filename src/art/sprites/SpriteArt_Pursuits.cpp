@@ -513,6 +513,59 @@ void CaveFloor(ArtPen& pen, const SpriteName&) {
     pen.Ellipse(50, 52, 36, 19).Stroke(goldBright, 3);
 }
 
+// The feast's wheel of eighteen places, and what its needle turns on.
+constexpr int WheelPlaces = 18;
+void TurningWheel(ArtPen& pen, Vector2 size, const SpriteName&) {
+    constexpr float Turn = 360.f / WheelPlaces, Outside = 48, Inside = 35.5f;
+    Centered(pen, size, [&] {
+        pen.Circle(50, 50, 49.8f).Fill(inkLine);
+        pen.Circle(50, 50, 49.4f).FillDown(Hex(0xE9C67C), goldDeep);
+        pen.Circle(50, 50, Outside + 0.4f).Fill(lacquerDeep);
+        for (int i = 0; i < WheelPlaces; ++i) {
+            const float from = -90 + Turn * (static_cast<float>(i) - 0.5f);
+            pen.Pie(50, 50, Outside, from, from + Turn).Fill(i % 2 ? Hex(0x3F261C) : Hex(0x2B1812));
+        }
+        pen.Circle(50, 50, Inside + 0.5f).FillDown(gold, goldDeep);
+        pen.Circle(50, 50, Inside).FillRound(Hex(0x74301F), Hex(0x3B1510));
+        for (int i = 0; i < WheelPlaces; ++i) {
+            pen.Save();
+            pen.Translate(50, 50);
+            pen.Rotate(Turn * static_cast<float>(i));
+            pen.Move(0, -9).Curve(5, -15, 5, -25, 0, -32).Curve(-5, -25, -5, -15, 0, -9).Close();
+            pen.Keep().Fill(Hex(0xA04A30, 0.28f));
+            pen.Stroke(Hex(0xE0A860, 0.28f), 0.3f);
+            pen.Rotate(Turn / 2);
+            pen.Circle(0, -Outside - 0.6f, 0.7f).Fill(goldBright);
+            pen.Restore();
+        }
+    });
+}
+void WheelHub(ArtPen& pen, Vector2 size, const SpriteName&) {
+    Centered(pen, size, [&] {
+        pen.SoftShadow(50, 56, 46, 42, 0.5f);
+        pen.Circle(50, 50, 42);
+        Form(pen, gold, 3.5f);
+        pen.Circle(50, 50, 30).Keep().FillRound(Hex(0x8A3626), lacquerRed, 0.4f, 0.35f);
+        pen.Stroke(inkLine, 2.5f);
+        pen.Star(50, 50, 20, 11, 8).FillDown(goldBright, gold);
+    });
+}
+// A folded slip of paper, held shut by a band. Nobody sees what it says.
+void FoldedLot(ArtPen& pen, const SpriteName&) {
+    pen.Save();
+    pen.Translate(50, 49);
+    pen.Rotate(-12);
+    pen.Box(-25, -40, 50, 80, 4);
+    Form(pen, paper, 3.5f);
+    pen.Poly({-25, -40, 25, -40, 25, -30, -25, -20}).Fill(Hex(0xFFF9EA, 0.75f));
+    for (float y : {-22.f, 24.f}) pen.Move(-23, y + 3).Line(23, y - 3).Stroke(paperDeep, 2.5f);
+    pen.Box(-28, -9, 56, 18, 3);
+    Form(pen, danRed, 3.5f);
+    pen.Circle(0, 0, 12);
+    Form(pen, gold, 3);
+    pen.Restore();
+}
+
 } // namespace PursuitShapes
 
 const std::vector<SpriteKind> pursuitKinds = {
@@ -559,4 +612,7 @@ const std::vector<SpriteKind> pursuitKinds = {
     Thing<PursuitShapes::SavedPlace>("saved place"),
     Thing<PursuitShapes::Meridians>("meridians"),
     Thing<PursuitShapes::Annals>("annals"),
+    Thing<PursuitShapes::FoldedLot>("folded lot"),
+    {"turning wheel", {400, 400}, PursuitShapes::TurningWheel},
+    {"turning wheel hub", {80, 80}, PursuitShapes::WheelHub},
 };

@@ -397,7 +397,7 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"slot", slot, Slot},
     {"slot selected", slot, Selected},
     {"slot shadow", slot, ShadowDown},
-    {"time con slot", panel, Inner}, // a step of the time that one has played today
+    {"time con slot", row, Row}, // a step of the time that one has played today
     {"time con slot box", {480, 56}, Title},
     {"connect button bg", button, ButtonOn},
     {"munpa bg", panel, Inner},

@@ -65,7 +65,7 @@ void ListItem_Filter_CheckBox::Init(const std::shared_ptr<StatData>& data) {
     statData = data;
     Text_type->SetText(data->statName);
     constexpr float WideLabel = 170;
-    Vector2 room = Text_type->Rectangle().Size();
+    const Vector2 room = Text_type->Rectangle().MeasuredSize();
     if (Text_type->PreferredHeight() > room.Y || Text_type->PreferredWidth() > room.X)
         Text_type->Rectangle().SetWidth(WideLabel);
     SetCheckBox();

@@ -15,7 +15,8 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_AccessTime_Step, StampedReward,
-          FIELDS(ItemIcon_New, Text_Complete, Text_Time, Button_Type1_Reward, Img_Bg, Img_BgTitle, Button_Try),
+          FIELDS(ItemIcon_New, Text_Complete, Text_Time, Text_Reward, Button_Type1_Reward, Img_Bg, Img_BgTitle,
+                 Button_Try),
           ACTIONS(ClickReward))
 COMPONENT(AccessTimeCon, Component, FIELDS(Text_SumTimeExplain, ScrollRect_Progress, ListItem_AccessTime_Step),
           ACTIONS(AccessTimeCheck))
@@ -82,7 +83,7 @@ void AccessTimeCon::SetListItem(int arr, const std::shared_ptr<EventData_2>& _da
     ShowPart(row.Text_Complete, isReached && _data->bReward);
     ShowPart(row.Button_Type1_Reward, !isReached || !_data->bReward);
     EventPages::SetButton(row.Button_Type1_Reward, isReached);
-    if (!EventPages::ShowReward(row.ItemIcon_New, *_data)) row.Object().SetActive(false);
+    if (!EventPages::ShowReward(row.ItemIcon_New, *_data, row.Text_Reward)) row.Object().SetActive(false);
 }
 
 void AccessTimeCon::AccessTimeCheck() {

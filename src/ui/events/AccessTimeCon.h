@@ -18,7 +18,7 @@ public:
 
     Ref<::ItemIcon_New> ItemIcon_New;
     Ref<SceneObject> Text_Complete;
-    Ref<Text> Text_Time;
+    Ref<Text> Text_Time, Text_Reward;
     Ref<Image> Button_Type1_Reward, Img_Bg, Img_BgTitle;
     Ref<Button> Button_Try;
     int iStep = 0;             // from 1

@@ -19,7 +19,7 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_NewMemberDay, Component,
-          FIELDS(ItemIcon_New, Text_Day, Button_Type1_Reward, Button_Type_Reward_Img, Obj_Complete),
+          FIELDS(ItemIcon_New, Text_Day, Text_Reward, Button_Type1_Reward, Button_Type_Reward_Img, Obj_Complete),
           ACTIONS(ClickReward))
 COMPONENT(AttendancePage, Component, FIELDS(Text_EventPeriod, Text_Warning, ListItem_NewMemberDay, ScrollRect_Progress),
           ACTIONS())
@@ -68,7 +68,7 @@ void AttendancePage::SetListItem(int arr) {
     ShowPart(row->Button_Type1_Reward, !isTaken);
     SetLit(row->Button_Type_Reward_Img,
            event && IsReached(*event, day)); // the server decides, but a day to come doesn't look ready
-    if (!EventPages::ShowReward(row->ItemIcon_New, *reward)) ShowPart(row, false);
+    if (!EventPages::ShowReward(row->ItemIcon_New, *reward, row->Text_Reward)) ShowPart(row, false);
 }
 
 void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {

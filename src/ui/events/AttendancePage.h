@@ -17,7 +17,7 @@ public:
     void ClickReward(); // its page claims it
 
     Ref<::ItemIcon_New> ItemIcon_New;
-    Ref<Text> Text_Day;
+    Ref<Text> Text_Day, Text_Reward;
     Ref<Image> Button_Type1_Reward, Button_Type_Reward_Img;
     Ref<SceneObject> Obj_Complete;
     int iStep = 0; // the day, from 1

@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -65,13 +66,17 @@ void SetButton(const Ref<Image>& button, bool isUsable) {
     button->TakesTouches = isUsable;
 }
 
-bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward) {
+bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, const Ref<Text>& name) {
     const enum_CoinType kind{reward.m_byType};
     if (kind == enum_CoinType::Item) {
-        if (!TextDataHolder::GetTextData_ItemInfo().Find(reward.iVar1)) return false;
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.iVar1);
+        if (!item) return false;
+        if (name) name->SetText(item->GetName(false));
         icon->SetItemIcon(reward.iVar1, reward.bVar4, reward.iVar2, true, enum_ItemIcon_Type::Basic);
     } else if (kind >= enum_CoinType::Coin && kind < enum_CoinType::Gem && kind != enum_CoinType::REAL_MONEY) {
         UIManager::instance->SetCoinItemIcon(icon, kind, 0, false, reward.iVar2);
+        const auto currency = CurrencyOf(kind);
+        if (name) name->SetText(currency ? UIManager::instance->GetName_Goods(*currency) : "");
     }
     return true;
 }

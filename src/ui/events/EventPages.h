@@ -13,6 +13,7 @@
 class Component;
 class Image;
 class ItemIcon_New;
+class Text;
 enum class enum_CoinType : int32_t;
 enum class enum_CostType : int32_t;
 enum class enum_EventData : int32_t;
@@ -35,7 +36,7 @@ std::string Period(const EventData_1& event, bool withHours = false); // see Per
 
 void SetButton(const Ref<Image>& button, bool isUsable); // its picture, and whether it can be pressed
 
-// A reward of an enum_CoinType; false for an unknown item.
-bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward);
+// A reward of an enum_CoinType, and its name where there is a label for it; false for an unknown item.
+bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, const Ref<Text>& name = nullptr);
 std::optional<enum_CostType> CurrencyOf(enum_CoinType kind); // none for things
 } // namespace EventPages

@@ -17,7 +17,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(ListItem_LevelAttain, ListItem, FIELDS(_ItemReward, _Button_Confirm, _Text_Level, _Obj_Complete),
+COMPONENT(ListItem_LevelAttain, ListItem, FIELDS(_ItemReward, _Button_Confirm, _Text_Level, Text_Reward, _Obj_Complete),
           ACTIONS(ClickReward))
 COMPONENT(LevelAttainCon, Component,
           FIELDS(Text_EventPeriod, _Text_OtherCharName, _List_LevelAttain, ScrollRect_Progress, _Image_Lock), ACTIONS())
@@ -42,7 +42,7 @@ void ListItem_LevelAttain::SetListItem(const std::shared_ptr<EventData_2>& data,
     const bool isKnown = TextDataHolder::GetTextData_ItemInfo().Find(data->iVar1) != nullptr;
     Object().SetActive(isKnown);
     if (!isKnown) return;
-    EventPages::ShowReward(_ItemReward, *data);
+    EventPages::ShowReward(_ItemReward, *data, Text_Reward);
     _Text_Level->SetText(std::to_string(data->iVar3) + " " + Words("UI.EVENT.LevelAttainCon.LevelAttain"));
     _eventData = data;
     _iStep = iStep;

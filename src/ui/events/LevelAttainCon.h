@@ -19,7 +19,7 @@ public:
 
     Ref<ItemIcon_New> _ItemReward;
     Ref<Image> _Button_Confirm;
-    Ref<Text> _Text_Level;
+    Ref<Text> _Text_Level, Text_Reward;
     Ref<SceneObject> _Obj_Complete;
     std::shared_ptr<EventData_2> _eventData;
     int _iStep = 0;

@@ -55,7 +55,7 @@ void InfinitScroll::SetLine(int iLine) {
     float offset = std::exchange(fSaveContentY, 0.f);
     if (offset == 0) {
         int visible = TruncateToInt<int>(std::ceil((ViewLength() - fPadTop - fPadBot) / Pitch()));
-        offset = iLine > full_line - visible ? OffsetRange() : fPadTop + Length() * iLine + fSpacing * (iLine - 1);
+        offset = iLine > full_line - visible ? OffsetRange() : fPadTop + Pitch() * iLine - fSpacing;
     }
     MoveContentTo(std::clamp(offset, 0.f, OffsetRange()));
 }

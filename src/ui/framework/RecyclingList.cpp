@@ -9,8 +9,8 @@
 #include "ui/framework/UICon.h"
 
 COMPONENT(RecyclingList, Component,
-          FIELDS(UICon, ScrollRect, Content, ViewPort, Type, fPadTop, fPadBot, fSpacing, AddExpandLine, RowsFill,
-                 LinesFill, list_ListItem),
+          FIELDS(UICon, ScrollRect, Content, ViewPort, Type, fPadTop, fPadBot, fSpacing, fOverlap, AddExpandLine,
+                 RowsFill, LinesFill, list_ListItem),
           ACTIONS(InfinitScrollOnValueChanged))
 
 void RecyclingList::Prepare() {
@@ -89,7 +89,7 @@ void RecyclingList::SetCount(int dataCnt, bool isNew) {
     bool isRefitted = Fit();
     full_line = (DataCnt + Cells() - 1) / Cells();
     if (ShareView()) isRefitted = true;
-    float length = fPadTop + fPadBot + fSpacing * (full_line - 1) + Length() * full_line;
+    float length = fPadTop + fPadBot + Pitch() * (full_line - 1) + Length();
     if (isAcross)
         Content->SetWidth(length + 2 * fSpacing); // rows keep that distance from both ends
     else

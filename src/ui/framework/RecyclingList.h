@@ -21,6 +21,7 @@ public:
     int Type = 0;                      // passed back to the window, which tells its lists apart by it
     float fPadTop = 0, fPadBot = 0;    // before the first and behind the last line
     float fSpacing = 15;               // between lines and between the rows of one
+    float fOverlap = 0;                // how much of a line may lie under the empty top of the next one
     float AddExpandLine = 0;           // lines beyond the view that are kept filled
     bool RowsFill = false;             // the rows of a line share the width, or height, of the view
     bool LinesFill = false;            // few lines grow until they fill the view
@@ -40,7 +41,7 @@ protected:
     void Refresh(bool onlyShown);           // fills them again with what they hold
     bool IsPrepared() const { return Length() > 0; }
     float Length() const { return isAcross ? itemSize.X : itemSize.Y; }
-    float Pitch() const { return Length() + fSpacing; }
+    float Pitch() const { return Length() + fSpacing - fOverlap; }
     float ViewLength() const;
     float OffsetRange() const; // how far the content can move
     float Offset() const;      // how far it has moved

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/ItemRules.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -52,7 +53,8 @@ static const _TextData_ItemInfo_New* RowOfOwned(uint64_t unique) {
 bool ShowFuntion_Inven::Check() {
     if (!ShowFuntion_Base::Check()) return false;
     const auto* row = RowOfOwned(_ui32ItemUinique);
-    return row && Game().CheckJobBit_New(row->iItem_Job) && !(row->IsEquipment() && row->IsAboveOwnLevel());
+    return row && Game().CheckJobBit_New(row->iItem_Job) && !(row->IsEquipment() && row->IsAboveOwnLevel()) &&
+           ItemRules::IsStoryReadyFor(row->iItem_Index);
 }
 void ShowFuntion_Inven::ChgText() {
     const auto* row = RowOfOwned(_ui32ItemUinique);

@@ -172,7 +172,7 @@ bool ListItem_Exchange_MultiBuy::IsTextWithinBounds(float width, float height) c
     return Text_Name->PreferredWidth() <= width && Text_Name->PreferredHeight() <= height;
 }
 void ListItem_Exchange_MultiBuy::AdjustFontSize() {
-    const Vector2 room = Text_Name->Rectangle().Size();
+    const Vector2 room = Text_Name->Rectangle().MeasuredSize();
     for (int size = maxFontSize; size >= minFontSize; --size) {
         Text_Name->SetFontSize(static_cast<float>(size));
         if (IsTextWithinBounds(room.X, room.Y)) return;

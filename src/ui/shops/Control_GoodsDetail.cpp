@@ -131,6 +131,7 @@ void Control_GoodsDetail::Arrange() {
     const bool isForDiamonds = PriceKind(*_CSInfo) == GoodsType_Shop::Gold;
     ShowPart(Obj_MileageCon, isForDiamonds);
     Rect_PopUp->SetSize(isForDiamonds ? Vector2{750, 830} : Vector2{750, 680});
+    Obj_Contents->Rectangle()->SetHeight(Rect_PopUp->Height());
     Rect_PriceCon->SetAnchoredPosition({0, isForDiamonds ? 370.f : 300.f});
     Rect_Warning->SetAnchoredPosition({0, isForDiamonds ? 190.f : 145.f});
     Text_MoneyType->SetText(Words(isForDiamonds ? "UICon_CashShop.Text.Dia" : "UICon_CashShop.Text.Text (Legacy).2"));

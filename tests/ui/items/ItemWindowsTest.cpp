@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
+#include "game/records/Quests.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_SetItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -99,6 +100,22 @@ TEST_F(ItemWindowsTest, CountsAreShortenedInTheCornerOfAnIcon) {
     EXPECT_EQ(textOf(Own(Potion, 0, 5), Craft), "-");
     icon->SetItemIcon(Potion, false, 5, true, Item_Detail);
     EXPECT_EQ(Shown(icon->Text_Up), "<color=#FFFFFF>5</color>");
+}
+
+TEST_F(ItemWindowsTest, AChosenItemSaysWhatAPressDoesOnceTheStoryIsThere) {
+    constexpr int Mugwort = 2901, ItsQuest = 12;
+    const Ref<ItemIcon_New> cell = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
+    me->_Job = static_cast<JOB_TYPE>(PCJob::SwordsMan);
+    ShowFuntion_Base::image = cell->Image_ItemIcon;
+    ShowFuntion_Base::text = cell->Text_Up;
+    const auto isTagged = [&](int index) { return ShowFuntion_Inven(&cell->Object(), Own(index)->unique).Check(); };
+    Game().mainQuest = std::make_shared<QuestData_Main>();
+    Game().mainQuest->iQuestIndex = ItsQuest;
+    EXPECT_TRUE(isTagged(Potion));
+    EXPECT_FALSE(isTagged(Mugwort));
+    Game().mainQuest->bProgress = true;
+    EXPECT_TRUE(isTagged(Mugwort));
+    Game().mainQuest = std::make_shared<QuestData_Main>();
 }
 
 TEST_F(ItemWindowsTest, TheMouseLearnsWhatAnIconHolds) {

@@ -2,13 +2,19 @@
 
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TimeTexts.h"
 
 COMPONENT(CoolTimeImage, Component, FIELDS(_CoolImage, _Text_Cool), ACTIONS())
 
 void CoolTimeImage::Created() {
+    constexpr float Bar = 10; // no higher: it runs out below the words of its button
     if (!_CoolImage) return;
+    if (Object().Rectangle()->Height() < Bar) {
+        _CoolImage->SetFillMethod(Image::Fill::FromLeft);
+        _CoolImage->SetColor({0.945f, 0.78f, 0.494f, 1});
+    }
     if (_CoolImage->FillMethod() == Image::Fill::None) _CoolImage->SetFillMethod(Image::Fill::Counterclockwise);
     const Ref<SceneObject> button = Object().Parent();
     const Ref<Image> ground = button ? button->GetComponent<Image>() : nullptr;
