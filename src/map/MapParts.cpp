@@ -32,8 +32,8 @@ Ref<DirectionArrow3D> MakeArrow(const Ref<SceneObject>& parent) {
     head->InWorldSpace = false;
     head->IsClosed = true;
     // With a shaft, since the slanting view makes it flat: any corner of a mere head could be its tip.
-    head->Points = {{0, 0.1f, 2.3f},      {0.4f, 0.1f, 1.6f},   {0.08f, 0.1f, 1.6f}, {0.08f, 0.1f, 0.9f},
-                    {-0.08f, 0.1f, 0.9f}, {-0.08f, 0.1f, 1.6f}, {-0.4f, 0.1f, 1.6f}};
+    head->Points = {{0, 0.1f, 2.3f},      {0.4f, 0.1f, 1.6f},   {0.05f, 0.1f, 1.6f}, {0.05f, 0.1f, 0.9f},
+                    {-0.05f, 0.1f, 0.9f}, {-0.05f, 0.1f, 1.6f}, {-0.4f, 0.1f, 1.6f}};
     head->StartWidth = head->EndWidth = 0.12f;
     head->StartColor = head->EndColor = Color::Bytes(255, 214, 92);
     const auto inside = SceneObject::Create("Inside", arrow)->AddComponent<LineRenderer>(); // fills the head

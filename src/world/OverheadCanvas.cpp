@@ -56,6 +56,7 @@ void OverheadCanvas::Started() {
         if (const Ref<SceneObject> label = Object().FindBelow(name)) names.push_back(label->GetComponent<Text>());
     for (const char* name : {"HpMpContainer", "Slider_Hp"})
         if (const Ref<SceneObject> bar = Object().FindBelow(name)) bars.push_back(bar);
+    questMark = Object().FindBelow("QuestContainer");
     bubble = Object().GetComponentInChildren<SpeechBubble>(true);
     crown = Object().FindBelow("Image_Title");
     for (Ref<SceneObject> above = Object().Parent(); above; above = above->Parent()) {
@@ -169,14 +170,17 @@ void OverheadCanvas::KeepBubbleClear(float unit, float plateAside) {
                std::ranges::none_of(BoxesOfScreen(), [&](const Rect& box) { return box.Overlaps(words); });
     };
     constexpr int Steps = 10;
-    const float most = size.X * 0.3f; // part of it stays over the head
+    const float most = size.X * 0.3f;            // part of it stays over the head
+    const bool isAtFeet = isBelow && !HasBars(); // the words would lie on the body
     std::optional<float> aside;
-    for (int i = 0; i <= Steps && !aside; ++i)
+    for (int i = 0; i <= Steps && !aside && !isAtFeet; ++i)
         for (const float way : {most, -most})
             if (const float x = way * static_cast<float>(i) / Steps; !aside && isFree(middle - size.X / 2 + x))
                 aside = x;
     bubble->Object().SetLocalScale(aside ? Vector3::One : Vector3::Zero);
-    if (aside) area.SetAnchoredPosition({*aside / unit, area.AnchoredPosition().Y});
+    if (!aside) return;
+    area.SetAnchoredPosition({*aside / unit, area.AnchoredPosition().Y});
+    bubble->PointTo(-*aside / unit);
 }
 
 void OverheadCanvas::StayLegible() {
@@ -257,10 +261,10 @@ static bool IsHidden(const Face& face) {
 }
 
 std::optional<Rect> OverheadCanvas::BoxAtFeet(const Rect& own) const {
-    constexpr float Ring = 0.5f; // of who is chosen, in world units
+    const float ring = HasBars() ? 0.5f : 0.15f; // of who is chosen, in world units
     const auto ground = owner && owner->bottomPos ? Canvas::PlaceInWorld(owner->bottomPos->Position()) : std::nullopt;
     if (!ground) return {};
-    return Rect{own.X, ground->Point.Y - Ring * ground->PixelsPerUnit - own.Height, own.Width, own.Height};
+    return Rect{own.X, ground->Point.Y - ring * ground->PixelsPerUnit - own.Height, own.Width, own.Height};
 }
 
 bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
@@ -283,7 +287,8 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
     if (face != shownFaces.end()) {
         const Rect& seen = face->Box;
-        const Rect middle{seen.X + seen.Width / 4, seen.Y, seen.Width / 2, seen.Height};
+        constexpr float Below = 0.6f; // a hat may reach behind a panel
+        const Rect middle{seen.X + seen.Width / 4, seen.Y, seen.Width / 2, seen.Height * Below};
         if (seen.Y < 0 || IsBehindScreen(middle) || (!hasBars && IsHidden(*face))) return false;
     }
     constexpr float Back = 4; // pixels: it doesn't go to and fro
@@ -301,7 +306,7 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     const auto search = [&] {
         for (int step = -1; step <= heights; ++step)
             for (int part = -Sides; part <= Sides; ++part) {
-                if (isPushed && (step != 0 || std::abs(part) > 1)) continue;
+                if (isPushed && (step > 0 || std::abs(part) > 1)) continue;
                 const float up = step < 0 ? -sink : own.Height * 0.5f * static_cast<float>(step);
                 const float side = Beside * static_cast<float>(part) * own.Width;
                 // Where it is already is nearer than it seems.
@@ -321,7 +326,9 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     }
     // Far beside or above the head of who fights it would seem to be another's. Townspeople bear marks over their
     // names. At the feet of somebody whose head is behind a panel it would seem to be nobody's.
-    if ((body && !hasBars) || IsBehindScreen(own)) return isFound;
+    const bool hasMark = questMark && questMark->ActiveInHierarchy();
+    const bool isBelowPanel = isPushed && body && !hasMark && face != shownFaces.end();
+    if (!isBelowPanel && ((body && !hasBars) || IsBehindScreen(own))) return isFound;
     const float wayDown = own.Width * 0.5f + own.Height * 0.3f - (wasBelow ? 3 * Back : 0);
     const std::optional<Rect> low = wayDown < shortest ? BoxAtFeet(own) : std::nullopt;
     if (!low || !isFree(*low)) return isFound;
@@ -346,8 +353,12 @@ void OverheadCanvas::SpreadNames() {
             continue;
         }
         const float unit = place->PixelsPerUnit;
-        all.push_back({plate, *box, box->Y, unit * plate->Scale * plate->growth,
-                       std::max(above->Point.Y - place->Point.Y, unit * 0.1f),
+        float rise = above->Point.Y - place->Point.Y;
+        constexpr float Far = 0.5f; // what is higher is nearer to the viewer
+        if (std::abs(plate->raised) > Far)
+            if (const auto home = Canvas::PlaceInWorld(at - Vector3::Up * plate->raised))
+                rise = (place->Point.Y - home->Point.Y) / plate->raised;
+        all.push_back({plate, *box, box->Y, unit * plate->Scale * plate->growth, std::max(rise, unit * 0.1f),
                        plate->MiddleOver(place->Point.X) - place->Point.X});
         all.back().Box.Y += plate->head * unit;
     }

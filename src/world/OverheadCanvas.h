@@ -30,7 +30,8 @@ protected:
 
 private:
     // Plates that would lie on each other or on somebody's face find a free place close to the head, or at the feet of
-    // who fights; those that find none aren't seen. The own one never leaves the head.
+    // who fights and of townspeople just below a panel; those that find none aren't seen. The own one never leaves the
+    // head.
     static void SpreadNames();
     struct Name;
     bool FindPlace(Name& name, const std::vector<Name>& all); // false: none
@@ -52,6 +53,7 @@ private:
 
     std::vector<Ref<Text>> names;
     std::vector<Ref<SceneObject>> bars;
+    Ref<SceneObject> questMark;
     Ref<CanvasGroup> group;
     Ref<SpeechBubble> bubble;
     Ref<Character> owner;           // none for what lies on the ground

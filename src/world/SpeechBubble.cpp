@@ -5,7 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 
-COMPONENT(SpeechBubble, Component, FIELDS(ftime, gtime, cgroup, speech), ACTIONS(Show, Hide))
+COMPONENT(SpeechBubble, Component, FIELDS(ftime, gtime, cgroup, speech, tail), ACTIONS(Show, Hide))
 
 void SpeechBubble::Show(const std::string& newtext) {
     ftimeElapsed = 0;
@@ -17,13 +17,20 @@ void SpeechBubble::Show(const std::string& newtext) {
     Object().SetActive(true);
 }
 
-// In a bubble of one size a short word would be lost, and a long sentence too small to read.
+// In a bubble of one size a short word would be lost, and a long sentence too small to read. Two short lines stay over
+// the head rather than one long.
 void SpeechBubble::FitToSpeech() {
-    constexpr float Narrowest = 100, Widest = 580, Highest = 140;
+    constexpr float Narrowest = 100, Widest = 580, Highest = 140, Long = 290, Half = 0.56f;
     RectTransform& bubble = *Object().Rectangle();
     const Vector2 rim = bubble.MeasuredSize() - speech->Rectangle().MeasuredSize();
-    bubble.SetWidth(std::clamp(speech->PreferredWidth(), Narrowest, Widest) + rim.X);
+    const float whole = speech->PreferredWidth();
+    const bool isOneLine = speech->GetText().find('\n') == std::string::npos;
+    bubble.SetWidth(std::clamp(isOneLine && whole > Long ? whole * Half : whole, Narrowest, Widest) + rim.X);
     bubble.SetHeight(std::min(speech->PreferredHeight(), Highest) + rim.Y);
+}
+
+void SpeechBubble::PointTo(float side) {
+    if (tail) tail->SetAnchoredPosition({side, tail->AnchoredPosition().Y});
 }
 
 void SpeechBubble::Hide() {

@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 
 class CanvasGroup;
+class RectTransform;
 class Text;
 
 class SpeechBubble : public Component {
@@ -11,9 +12,11 @@ public:
     float ftime = 8, gtime = 1; // seconds that it is shown, and that it takes to fade
     Ref<CanvasGroup> cgroup;
     Ref<Text> speech;
+    Ref<RectTransform> tail; // points to who speaks
 
     void Show(const std::string& newtext);
     void Hide();
+    void PointTo(float side); // of its middle, where the head is of who speaks
 
 protected:
     void Step() override;

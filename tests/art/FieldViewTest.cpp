@@ -377,7 +377,7 @@ TEST_F(FieldViewTest, NamesFollowTheBentPicture) {
     map->SetTile(23, 17, Tile::Named("Water"));
     const Vector3 seen = camera->WorldToScreen({23.5f * 1.5f, 0, 17.5f * 1.5f});
     VolumeEffect& lens = *camera->Object().AddComponent<PostProcessing>()->Profile->Find("LensDistortion");
-    for (const float bulge : {0.f, 0.7f, -0.6f}) {
+    for (const float bulge : {0.7f, -0.6f, 0.f}) { // straight again for the next test
         lens.Set("intensity", bulge);
         FieldView::Draw(painter);
         const Vector2 at = ScreenEffects::SeenAt({seen.X, height - seen.Y});

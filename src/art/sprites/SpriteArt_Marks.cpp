@@ -208,10 +208,6 @@ void QuestMark(ArtPen& pen, const SpriteName& name) {
                                        : Hex(0xF4C23D);
     pen.Circle(50, 50, 44);
     Form(pen, isTinted ? Hex(0x4E4846) : lacquerRed, 4);
-    if (isTinted && name.Number == 2) {
-        for (float x : {28.f, 50.f, 72.f}) pen.Circle(x, 50, 8).Fill(tone);
-        return;
-    }
     if (name.Has("question") || name.Has("help") || name.Has("tip"))
         pen.Move(34, 36).Curve(34, 14, 68, 16, 66, 38).Curve(64, 50, 50, 48, 50, 62);
     else

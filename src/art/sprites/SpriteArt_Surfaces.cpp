@@ -123,6 +123,12 @@ void Tooltip(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Stroke(gold.WithAlpha(0.8f), 1.5f);
 }
 
+// Below a bubble of speech, whose lower edge it opens.
+void BubbleTail(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Poly({0, 0, s.X / 2, s.Y - 2, s.X, 0}).Fill(Hex(0x0F0908));
+    pen.Open({1, 2, s.X / 2, s.Y - 2, s.X - 1, 2}).Stroke(gold.WithAlpha(0.8f), 1.5f);
+}
+
 // The ground of a message: solid, with an edge that tells good news from bad.
 void Message(ArtPen& pen, Vector2 s, const SpriteName& name) {
     const bool isGood = name.Has("good"), isBad = name.Has("bad");
@@ -347,6 +353,7 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"panel paper", panel, Paper},
     {"panel title", {480, 56}, Title},
     {"panel tooltip", panel, Tooltip},
+    {"bubble tail", {22, 15}, BubbleTail},
     {"panel message", {620, 52}, Message},
     {"panel band", {760, 70}, Band},
     {"panel hud", panel, Hud},

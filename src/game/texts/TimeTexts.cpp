@@ -48,7 +48,8 @@ std::string DaysUntilText(WholeSeconds length) {
 }
 
 std::string CoolSeconds(float seconds) {
-    return FormatNumber(seconds, seconds < 1 ? "F1" : "F0");
+    constexpr float Least = 0.1f, Whole = 0.95f; // neither "0.0" nor "1.0"
+    return seconds < Whole ? FormatNumber(std::max(seconds, Least), "F1") : FormatNumber(seconds, "F0");
 }
 
 std::string RestOfLife(uint32_t seconds) {

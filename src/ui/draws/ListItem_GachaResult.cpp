@@ -40,8 +40,17 @@ void ListItem_GachaResult::SetInfo(const Ref<GachaResultCon>& panel, GachaType T
     _ContentsObject->SetLocalScale(Vector3::One);
     ShowPart(_CloseImage, true);
     SetData();
-    ShowPart(_NameText, false);
-    ShowPart(_NameImageBasic, false);
+    ShowFace(false);
+}
+// While the card comes into view its face would shine through the back.
+void ListItem_GachaResult::ShowFace(bool on) {
+    const int grade = GetGrade();
+    const bool isCreature = _GachaType == GachaType::SUHO || _GachaType == GachaType::TRANSFORM;
+    const int mark = isCreature && grade == 0 ? 6 : grade - 1;
+    for (int i = 0; i < _GradeObjects.Count(); ++i) ShowPart(_GradeObjects[i], on && i == mark);
+    ShowPart(_IconImage, on);
+    ShowPart(_NameText, on);
+    ShowPart(_NameImageBasic, on);
 }
 void ListItem_GachaResult::SetData() {
     const std::optional<Drawn> drawn = Drawn::Of(_GachaType, _Result);
@@ -52,10 +61,6 @@ void ListItem_GachaResult::SetData() {
     icon.SetAnchoredPosition({0, drawn->Up});
     icon.Object().SetLocalScale(Vector3::One * drawn->Scale);
     _NameText->SetText(drawn->Name);
-    const bool isCreature = _GachaType == GachaType::SUHO || _GachaType == GachaType::TRANSFORM;
-    const int mark = isCreature && drawn->Grade == 0 ? 6 : drawn->Grade - 1;
-    for (int i = 0; i < _GradeObjects.Count(); ++i) ShowPart(_GradeObjects[i], i == mark);
-
     const auto& window = _GachaResultCon->_UICon_Gacha;
     if (window && window->GetSummonType() != SummonType::Redraw) Drawn::TellAll(_GachaType, _Result);
 }
@@ -96,8 +101,7 @@ void ListItem_GachaResult::SetGrade() {
     ShowPart(_CloseImage, false);
     const int grade = GetGrade();
     if (_GradeEffect.Has(grade - 2)) ShowPart(_GradeEffect[grade - 2], true);
-    ShowPart(_NameImageBasic, true);
-    ShowPart(_NameText, true);
+    ShowFace(true);
     if (grade < Drawn::Great) return;
     Ref<ListItem_GachaResult> self = this;
     Tween::Wait(0.4f, self).OnEnd([self] {

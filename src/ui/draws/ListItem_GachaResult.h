@@ -40,6 +40,7 @@ protected:
 
 private:
     void SetData();
+    void ShowFace(bool on);
     Routine OpenCroutine();
     Routine ContentsShakeCoroutine();
 

@@ -186,7 +186,9 @@ void MessageTurns::KeepFree() {
     const float low = screen.Y * (1 - Edge) - height;
     const bool isAlone = room.IsEmpty({0, low, screen.X, height}); // on a stage without character and money
     const bool isOverWindow = GivesWay::IsWindowOpen();
-    const Rect usual{screen.X * (isAlone || isOverWindow ? 0.5f : Middle) - width / 2, low, width, height};
+    const Rect centred{screen.X / 2 - width / 2, low, width, height};
+    const bool isInMiddle = isAlone || (isOverWindow && room.IsEmpty(centred)); // not upon buttons that a dialog dims
+    const Rect usual{isInMiddle ? centred.X : screen.X * Middle - width / 2, low, width, height};
     const float gap = screen.Y * Edge; // to what is read or pressed beside it
     const Rect wish{usual.X - 2 * gap, usual.Y - gap, width + 4 * gap, height + 2 * gap};
     Rect free = room.Nearest(wish);

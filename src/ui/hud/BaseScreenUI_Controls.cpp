@@ -72,11 +72,12 @@ void BaseScreenUI::ShowMiniMap(bool open) {
         Anim_MiniMap->Play(clip);
         Tween::KillOf(part);
         Tween::MoveXTo(part, open ? 0 : OutOfSight, Animation::Length(clip));
-        if (Button_MiniMap) { // beside the map, or at the edge of the screen
-            constexpr float Beside = -34, AtEdge = 282;
+        if (Button_MiniMap) {                           // beside the map, or at the edge of the screen
+            constexpr float Beside = -34, AtEdge = 265; // its left edge
             const Ref<RectTransform> arrow = Button_MiniMap->GetComponent<RectTransform>();
             Tween::KillOf(arrow);
-            Tween::MoveXTo(arrow, open ? Beside : AtEdge, Animation::Length(clip));
+            const float toPivot = arrow->Pivot().X * arrow->Width(); // a press has moved that to the middle
+            Tween::MoveXTo(arrow, (open ? Beside : AtEdge) + toPivot, Animation::Length(clip));
         }
     }
     if (Image_MiniMap) Image_MiniMap->SetLocalRotation(Quaternion::Euler(0, 0, open ? 0 : 180));

@@ -119,7 +119,6 @@ void QuickSlotUIContainer_Skill::Created() {
 }
 
 void QuickSlotUIContainer_Skill::SetSlot() {
-    WriteText(Text_Page, ToText(Game().selectedQuickSlot_Skill + 1));
     for (int key = 0; key < QuickSlotBtn.Count(); ++key) SetEachSlot(key);
     ShowPage();
 }
@@ -129,6 +128,7 @@ void QuickSlotUIContainer_Skill::ShowPage() {
         return slot->SkillIndex != 0 || (slot->Image_Eff && slot->Image_Eff->ActiveSelf());
     });
     for (int i = 0; i < Pages.Count(); ++i) ShowPart(Pages[i], isUsed && i == Game().selectedQuickSlot_Skill);
+    WriteText(Text_Page, ToText(Game().selectedQuickSlot_Skill + 1));
     ShowPart(Text_Page, isUsed);
 }
 

@@ -252,6 +252,9 @@ void PlayUIManager::ShowOlderScreen() {
     if (!screen) return;
     if (screen->questTapCon) Cover(&screen->questTapCon->Object(), Game().isOlderScreen);
     if (screen->rect_MiniMapCon) Cover(&screen->rect_MiniMapCon->Object(), Game().isOlderScreen);
+    // The buttons below the map go with it.
+    if (const Ref<SceneObject> side = screen->Object().FindBelow("MapSide"))
+        Cover(side, Game().isOlderScreen && !isInView);
     const Ref<TrainingCaveUI> cave = MainUIContainer_ ? MainUIContainer_->trainingCaveUI : nullptr;
     const bool isInCave = Game().isOlderScreen && cave && cave->CaveFloor != 0;
     if (IsShown(cave) != isInCave) ShowPart(cave, isInCave);

@@ -155,7 +155,7 @@ void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const
     row.HideLines();
     ShowPart(row.Image_Warp, false);
 
-    bool isExclamation = isMain; // somebody waits to talk to the player; else dots
+    bool isExclamation = isMain; // somebody waits to talk to the player
     if (!data.bProgress) {
         row.ShowLine(0, GameMain::GetTranslationFile("UI.UIConQuest.Accept"));
         row.EffectOff();

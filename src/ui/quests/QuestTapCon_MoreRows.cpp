@@ -69,7 +69,10 @@ void QuestTapCon::Update_Request() {
         row.QuestType = QuestType_New::Main;
         SetTitle(row, RequestColor, quest->_StrTitle);
         Tint(row, RequestColor);
-        if (row.Image_Icon) row.Image_Icon->SetSpriteName(isPaid ? "Icon_Mark1" : "Icon_Mark2");
+        if (row.Image_Icon) {
+            row.Image_Icon->SetSpriteName(isPaid ? "Icon_Mark1" : "Icon_Mark2");
+            row.Image_Icon->SetColor(TextColours::GetColorByHexadecimal(RequestColor));
+        }
         row.ShowProgress(isPaid);
         const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(quest->_i32Targetindex);
         if (isPaid)

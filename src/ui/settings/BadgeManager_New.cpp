@@ -33,7 +33,8 @@ COMPONENT(BadgeManager_New, Component,
                  _obj_Badge_Book_NPCDogam, _obj_Badge_Quest, _obj_Badge_Chat, _obj_Badge_Transform, _obj_Badge_Suho,
                  _obj_Badge_ZodiacStone, _obj_Badge_Mapae, _obj_Badge_MunPa, _obj_Badge_Mail, _obj_Badge_Friend,
                  _obj_Badge_Exchange, _obj_Badge_PVPBook, _obj_Badge_ItemDogam, _obj_Badge_Event, _obj_Badge_Record,
-                 _obj_Badge_Gem, _obj_Badge_GuideMission, _obj_Badge_SeasonPass, _obj_Badge_CharInfo),
+                 _obj_Badge_Gem, _obj_Badge_GuideMission, _obj_Badge_SeasonPass, _obj_Badge_CharInfo,
+                 _obj_Badge_Menu_Inven, _obj_Badge_Menu_Skill, _obj_Badge_Menu_Friend, _obj_Badge_Menu_CharInfo),
           ACTIONS(CheckTabBadge_Invoke, CheckTime_New_Delay_Update, CheckEvent_SevenDayMission_Invoke,
                   CheckSendGetEventList, On_Mission_Value_Change_invoke, Invoke_Update_RequestBadge))
 
@@ -111,6 +112,9 @@ bool BadgeManager_New::IsOutSideIcon(enum_MenuIcon_New icon) {
 void BadgeManager_New::OnOffMeNuIcon(enum_MenuIcon_New icon, bool bIsOn) {
     if (const Ref<SceneObject>* badge = Dic_MenuIcon.Find(icon)) {
         ShowPart(*badge, bIsOn);
+        if (icon == Icon::Inventory) ShowPart(_obj_Badge_Menu_Inven, bIsOn);
+        if (icon == Icon::Skill) ShowPart(_obj_Badge_Menu_Skill, bIsOn);
+        if (icon == Icon::Friend) ShowPart(_obj_Badge_Menu_Friend, bIsOn);
         return CheckMenuIcon();
     }
     // These have none here: their windows show their news themselves, or the older menu does.

@@ -119,7 +119,9 @@ void BadgeManager_New::Change_Trade_State(bool IsOn) {
 // --- The character, those who are new or have come back, the castle
 
 void BadgeManager_New::Update_CharInfo() {
-    ShowPart(_obj_Badge_CharInfo, Game()._PlayData->_Stat.BonusStatPoint() > 0);
+    const bool hasPoints = Game()._PlayData->_Stat.BonusStatPoint() > 0;
+    ShowPart(_obj_Badge_CharInfo, hasPoints);
+    ShowPart(_obj_Badge_Menu_CharInfo, hasPoints);
 }
 
 void BadgeManager_New::CheckFirstDays(bool NeedUpdate) {

@@ -145,13 +145,14 @@ void Tutorial_Control::DisarmBlock() {
     if (IsShown(tutorialEditor->Block)) tutorialEditor->DelayUseFade(0, false);
 }
 
-// Rows and quick slots are lifted whole, not only the button in them.
+// Rows and quick slots are lifted whole, not only the button in them, and so is what an invisible button lies over.
 Ref<SceneObject> Tutorial_Control::TargetOf(const TutorialInfo& step) const {
     if (step.tutorialType == 슬라이더) return step.slider ? Ref<SceneObject>(&step.slider->Object()) : nullptr;
     if (step.tutorialType == 토글) return step.toggle ? Ref<SceneObject>(&step.toggle->Object()) : nullptr;
     if (!step.button) return nullptr;
     const SceneObject& button = step.button->Object();
     if (const auto slot = button.GetComponentInParent<QuickSlotBtn>()) return &slot->Object();
+    if (const auto look = button.GetComponent<Image>(); look && look->ShownColor().A == 0) return button.Parent();
     if (step.tutorialType != 클릭)
         if (const auto row = button.GetComponentInParent<ListItem>()) return &row->Object();
     return &step.button->Object();

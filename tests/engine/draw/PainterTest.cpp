@@ -136,7 +136,7 @@ TEST_F(PainterTest, DrawsTextWhereItIsLaidOut) {
         float right = 0, bottom = 0;
         for (int y = 0; y < 100; ++y)
             for (int x = 0; x < 100; ++x)
-                if (painter.PixelAt(x, y).R > 0.3f) {
+                if (painter.PixelAt(x, y).R > 0.5f) {
                     area.X = std::min(area.X, float(x)), area.Y = std::min(area.Y, float(y));
                     right = std::max(right, float(x)), bottom = std::max(bottom, float(y));
                 }

@@ -8,7 +8,9 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/UIManager.h"
 #include "world/NPC.h"
+#include "world/camera/SceneCameras.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -17,6 +19,13 @@ COMPONENT(UIcon_Death_PartyDungeon, UICon, FIELDS(Text_Name, Text_RemainSecond, 
 
 void UIcon_Death_PartyDungeon::Open() {
     UICon::Open();
+    SceneCameras::SetCameraFullUIMode(false); // the others fight on
+}
+void UIcon_Death_PartyDungeon::Enabled() {
+    if (UIManager::instance) UIManager::instance->UIInvisibleInut(&Object());
+}
+void UIcon_Death_PartyDungeon::Disabled() {
+    if (UIManager::instance) UIManager::instance->UIInvisibleRemove(&Object());
 }
 
 void UIcon_Death_PartyDungeon::Setting(uint32_t uKillUnique) {

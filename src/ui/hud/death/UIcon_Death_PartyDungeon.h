@@ -19,6 +19,10 @@ public:
     uint32_t uRemainResurrectionTime = 30; // seconds
     Ref<Image> Image_Btn_Resurrection;
 
+protected:
+    void Enabled() override;
+    void Disabled() override;
+
 private:
     void CountDown(uint32_t seconds);
     void AllowRevival(bool on);
