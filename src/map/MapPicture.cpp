@@ -32,6 +32,7 @@ struct Spot {
     uint8_t Open = 0;             // see TileNeighbours
     std::optional<PropKind> Roof; // above it
     bool IsLast = false;          // nothing lies beyond it
+    float Away = 0;               // of what stands there
 };
 
 bool IsGround(PropKind kind) { // of rock, tile beside tile
@@ -84,6 +85,11 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
                 spot.Around[i] = beside.Ground;
                 if (!beside.IsBlock()) spot.Open |= static_cast<uint8_t>(1 << i);
             }
+            if (look.Prop && look.Way() != Vector2())
+                spot.Open = FreeEnds(look.Way(), [&](int aside, int up) -> const TileLook& {
+                    return GroundLook::Of(ground.LookAt(x + aside, y + up));
+                });
+            spot.Away = static_cast<float>(away) - (look.Prop ? 2 * look.Forward() : 0);
             spot.IsLast = !isShown(x - 1, y) || !isShown(x + 1, y) || !isShown(x, y - 1) || !isShown(x, y + 1);
         }
     Painter painter(pixels, pixels / 2);
@@ -99,13 +105,16 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
     for (const Spot& spot : spots) DrawGround(painter, spot.Look->Ground, spot.Variant, spot.Center, width, height);
     for (const Spot& spot : spots)
         DrawGroundEdges(painter, spot.Look->Ground, spot.Around, spot.Variant, spot.Center, width, height);
+    std::ranges::stable_sort(spots, std::greater(), &Spot::Away);
     for (const Spot& spot : spots)
         for (const std::optional<PropKind>& prop : {spot.Look->Prop, spot.Look->Upon, spot.Roof})
             if (prop)
                 DrawProp(painter, *prop, IsGround(*prop) ? spot.Variant : spot.Lot,
                          spot.Center - Vector2(0, prop == spot.Look->Upon ? BlockHeight * width * WallScale : 0),
-                         width * ScaleOf(*prop), Color::White, spot.Look->Ground == GroundKind::Snow,
-                         {{(WayOf(*prop).X - WayOf(*prop).Y) * width / 2, height / 2}, spot.Open});
+                         width * ScaleOf(*prop), Color::White, spot.Look->Ground,
+                         {{(FillsTile(*prop) ? 1 : WayOf(*prop).X - WayOf(*prop).Y) * width / 2, height / 2},
+                          {-width / 2, height / 2},
+                          spot.Open});
     return painter.ToPicture();
 }
 

@@ -4,7 +4,6 @@
 #include "engine/draw/ArtPen.h"
 #include "engine/draw/Painter.h"
 
-namespace {
 Color GroundColor(GroundKind kind) {
     switch (kind) {
     case GroundKind::Cloud: return Hex(0xE4EDF6);
@@ -22,6 +21,8 @@ Color GroundColor(GroundKind kind) {
     }
     return {};
 }
+
+namespace {
 bool IsLaid(GroundKind kind) { // by people, with straight edges
     return kind == GroundKind::Stone || kind == GroundKind::Wood || kind == GroundKind::Soil ||
            kind == GroundKind::Paddy;

@@ -198,6 +198,10 @@ void Cottage(const Stage& s, float x, float y, float size) {
 }
 void Gatehouse(const Stage& s, float x, float y, float size, uint32_t flag) {
     At(s, x, y, size, [&] {
+        for (const float at : {-33.f, 33.f}) { // their poles stand behind the battlement
+            s.Pen.Move(at, -10).Line(at, -42).Stroke(Hex(0x3A2418), 1);
+            s.Pen.Poly({at, -42, at + 12, -39, at, -32}).Fill(Hex(flag));
+        }
         s.Pen.Box(-70, -14, 140, 14).FillDown(Hex(0x9A948A), Hex(0x5E584E));
         for (float at = -70; at < 70; at += 6) s.Pen.Box(at, -17, 4, 4).Fill(Hex(0x8A847A));
         s.Pen.Box(-22, -22, 44, 22).FillDown(Hex(0xA8A298), Hex(0x6A645A));
@@ -205,10 +209,6 @@ void Gatehouse(const Stage& s, float x, float y, float size, uint32_t flag) {
         s.Pen.Box(-17, -31, 34, 9).Fill(Hex(0x9A3028));
         for (float at : {-12.f, -4.f, 4.f, 12.f}) s.Pen.Box(at - 2.4f, -30, 4.8f, 7).Fill(Hex(0x2A1814));
         TiledRoof(s, 0, -30, 26, 9, 0x2C6F5C);
-        for (float at : {-32.f, 32.f}) {
-            s.Pen.Move(at, -14).Line(at, -40).Stroke(Hex(0x3A2418), 1);
-            s.Pen.Poly({at, -40, at + 12, -37, at, -30}).Fill(Hex(flag));
-        }
     });
 }
 void Fire(const Stage& s, float x, float y, float size, uint32_t color = 0xFF8A2A) {
@@ -317,11 +317,18 @@ void DeepCave(const Stage& s) {
 void Mine(const Stage& s) {
     Cavern(s, 0x6A5442, 0x1E1612, 0.86f);
     Ground(s, 80, 0x5A4636);
-    for (float size : {0.55f, 1.f}) {
-        const float w = 40 * size, top = 56 - 34 * size, low = 62 + 30 * size;
-        for (float side : {-1.f, 1.f})
-            s.Pen.Box(side * w - 3 * size, top, 6 * size, low - top).FillAcross(Hex(0xA87848), Hex(0x5E3E22));
-        s.Pen.Box(-w - 6 * size, top - 3 * size, w * 2 + 12 * size, 7 * size).FillDown(Hex(0xB98452), Hex(0x6A4626));
+    s.Pen.Poly({-12, 34, 12, 34, 17, 70, -17, 70}).FillRound(Hex(0x0A0606), Hex(0x1E1410)); // the way in
+    for (const float size : {0.5f, 0.72f, 1.f}) { // props that lean against each other hold the rock
+        const float top = 56 - 38 * size, low = 62 + 26 * size, above = 28 * size, below = 42 * size, wide = 6 * size;
+        const auto beam = [&](float x, float y, float toX, float toY) {
+            s.Pen.Move(x, y).Line(toX, toY).Keep().Stroke(Hex(0x1E120C), wide + 1.4f);
+            s.Pen.Stroke(Mixed(Hex(0x3E2818), Hex(0x8E6238), size), wide);
+        };
+        for (const float side : {-1.f, 1.f}) {
+            beam(side * above, top + wide / 2, side * below, low);
+            beam(side * (above + 4 * size), top + 17 * size, side * (above - 13 * size), top + wide / 2);
+        }
+        beam(-above, top, above, top);
     }
     for (float side : {-1.f, 1.f}) s.Pen.Move(side * 3, 66).Line(side * 16, s.Low).Stroke(Hex(0xA8B0B8), 1.6f);
     for (float y : {70.f, 76.f, 83.f, 92.f})
@@ -329,8 +336,8 @@ void Mine(const Stage& s) {
     s.Pen.Poly({-15, 62, 15, 62, 11, 82, -11, 82}).FillDown(Hex(0x7A848E), Hex(0x3A4048));
     Drawn(s, "Icon_Ore_4", 0, 57, 24);
     s.Pen.Circle(-8, 84, 4).Circle(8, 84, 4).Fill(Hex(0x2A2E34));
-    Lamp(s, -30, 36, 1);
-    Lamp(s, 30, 36, 1);
+    s.Pen.Move(0, 18).Line(0, 26).Stroke(Hex(0x1E120C), 0.8f);
+    Lamp(s, 0, 31, 0.9f);
 }
 void Rapids(const Stage& s) {
     Sky(s, 0x3A5A7A, 0xC8DCD8);
