@@ -8,7 +8,7 @@ Color GroundColor(GroundKind kind) {
     switch (kind) {
     case GroundKind::Cloud: return Hex(0xE4EDF6);
     case GroundKind::Water: return Hex(0x4A93B4);
-    case GroundKind::Paddy: return Hex(0x7FA98C);
+    case GroundKind::Paddy: return Hex(0x6FA6B0);
     case GroundKind::Cave: return Hex(0x5B5560);
     case GroundKind::Earth: return Hex(0xBE9C68);
     case GroundKind::Sand: return Hex(0xD9C38C);
@@ -47,8 +47,10 @@ void Tuft(ArtPen& pen, float x, float y, float height, float unit, const Color& 
 
 // Rows along x, as beds, planks and seedlings have them.
 void Rows(ArtPen& pen, const Diamond& tile, GroundKind kind, const Color& base, float unit) {
-    for (int row = 0; row < 4; ++row) {
-        const float y = -0.375f + static_cast<float>(row) * 0.25f;
+    const int rows = kind == GroundKind::Paddy ? 3 : 4;
+    const float apart = 1 / static_cast<float>(rows);
+    for (int row = 0; row < rows; ++row) {
+        const float y = (static_cast<float>(row) + 0.5f) * apart - 0.5f;
         if (kind == GroundKind::Wood) {
             tile.Line(pen, -0.5f, y + 0.125f, 0.5f, y + 0.125f);
             pen.Stroke(Darker(base, 0.45f), 2 * unit);
@@ -62,11 +64,14 @@ void Rows(ArtPen& pen, const Diamond& tile, GroundKind kind, const Color& base, 
             tile.Line(pen, -0.5f, y + 0.03f, 0.5f, y + 0.03f);
             pen.Stroke(Lighter(base, 0.12f), 5 * unit);
         }
-        for (int plant = 0; plant < 4; ++plant) {
-            const Vector2 at = tile.At(-0.375f + static_cast<float>(plant) * 0.25f, y);
-            if (kind == GroundKind::Paddy) {
-                pen.Ellipse(at.X, at.Y, 5 * unit, 2 * unit).Fill(Hex(0x4F7E6C, 0.5f));
-                Tuft(pen, at.X, at.Y, 11, unit, Hex(0x8FBF4E));
+        for (int plant = 0; plant < rows; ++plant) {
+            const Vector2 at = tile.At((static_cast<float>(plant) + 0.5f) * apart - 0.5f, y);
+            if (kind == GroundKind::Paddy) { // a clump of seedlings, and its image in the water
+                pen.Ellipse(at.X, at.Y + 4 * unit, 7 * unit, 4 * unit).Fill(Hex(0x3E7280, 0.55f));
+                for (const float blade : {-2.f, -1.f, 0.f, 1.f, 2.f})
+                    pen.Move(at.X + blade * 1.4f * unit, at.Y + unit)
+                        .Line(at.X + blade * 3.4f * unit, at.Y - (17 - std::abs(blade) * 3) * unit)
+                        .Stroke(Hex(blade > 0 ? 0x5E9A3A : 0x9ACB52), 2 * unit);
             } else {
                 pen.Ellipse(at.X, at.Y - 3 * unit, 6 * unit, 4 * unit).Fill(Hex(0x3C5A2C));
                 pen.Ellipse(at.X - unit, at.Y - 4 * unit, 4.4f * unit, 2.8f * unit).Fill(Hex(0x84B458));
