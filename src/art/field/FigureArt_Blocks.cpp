@@ -185,6 +185,41 @@ void Masonry(ArtPen& pen, const BlockRim& rim, const BlockTile& tile) {
 }
 } // namespace
 
+void DrawCavern(ArtPen& pen) {
+    const BlockTile tile;
+    const Color rock = Hex(0x7F7B7C);
+    const auto at = [&](float along, float up) { return tile.See({1, along}, up); }; // from 3 at the left to -3
+    const auto arch = [&](float half, float height) {
+        const Vector2 left = at(half, 0), right = at(-half, 0), top = at(0, height), leftUp = at(half, height * 0.62f),
+                      rightUp = at(-half, height * 0.62f);
+        pen.Move(left.X, left.Y).Line(leftUp.X, leftUp.Y);
+        pen.Curve(leftUp.X + 3, leftUp.Y - height * 0.3f, top.X - 24, top.Y + 6, top.X, top.Y);
+        pen.Curve(top.X + 20, top.Y - 8, rightUp.X - 2, rightUp.Y - height * 0.3f, rightUp.X, rightUp.Y);
+        pen.Line(right.X, right.Y).Close();
+    };
+    arch(2.5f, 100);
+    pen.Fill(Darker(rock, 0.3f));
+    arch(1.8f, 82);
+    pen.FillDown(Hex(0x08060A), Hex(0x2A2430));
+    Lot lot(7);
+    struct Stone {
+        float Along, Up, Width, Height;
+    };
+    for (const Stone& each : {Stone{-2.7f, 0, 34, 74},
+                              {-2.1f, 0, 32, 88},
+                              {-1.5f, 68, 34, 34},
+                              {-0.8f, 76, 38, 36},
+                              {0, 78, 40, 34},
+                              {0.8f, 74, 38, 38},
+                              {1.5f, 64, 36, 36},
+                              {2.1f, 0, 34, 90},
+                              {2.8f, 0, 40, 66}}) {
+        const Vector2 foot = at(each.Along, each.Up);
+        if (each.Up == 0) pen.SoftShadow(foot.X, foot.Y + 3, each.Width * 0.8f, 12, 0.4f);
+        Crag(pen, foot, each.Width, each.Height, rock, lot);
+    }
+}
+
 bool FillsTile(PropKind kind) {
     return kind == PropKind::Cliff || kind == PropKind::Masonry || kind == PropKind::Bank;
 }

@@ -35,32 +35,6 @@ void Fence(ArtPen& pen) {
     }
 }
 
-// Opens to the lower right, three tiles wide.
-void Cavern(ArtPen& pen) {
-    const auto arch = [&](float half, float height, float out) {
-        const Vector2 left = At(TileSide / 2 + out, half, 0), right = At(TileSide / 2 + out, -half, 0);
-        const Vector2 leftUp = At(TileSide / 2 + out, half, height * 0.62f),
-                      rightUp = At(TileSide / 2 + out, -half, height * 0.62f), top = At(TileSide / 2 + out, 0, height);
-        pen.Move(left.X, left.Y).Line(leftUp.X, leftUp.Y);
-        pen.Curve(leftUp.X + 4, leftUp.Y - height * 0.3f, top.X - half * 0.4f, top.Y, top.X, top.Y);
-        pen.Curve(top.X + half * 0.4f, top.Y, rightUp.X - 4, rightUp.Y - height * 0.3f, rightUp.X, rightUp.Y);
-        pen.Line(right.X, right.Y).Close();
-    };
-    arch(TileSide * 1.5f + 2, 118, -10);
-    pen.Keep().FillDown(Hex(0x85807C), Hex(0x4A4848));
-    pen.Stroke(inkLine, 2.8f);
-    arch(TileSide * 1.1f, 96, -2);
-    pen.Keep().FillDown(Hex(0x5A5658), Hex(0x3A383C));
-    pen.Stroke(inkLine, 2.4f);
-    arch(TileSide * 0.92f, 82, 2);
-    pen.FillDown(Hex(0x0A080C), Hex(0x2A2230));
-    for (const float along : {-1.3f, 1.25f}) {
-        const Vector2 stone = At(TileSide / 2 + 4, TileSide * along, 0);
-        pen.Ellipse(stone.X, stone.Y - 8, 17, 14);
-        Form(pen, Hex(0x77736F), 2.6f);
-    }
-}
-
 void Brazier(ArtPen& pen) {
     pen.Glow(0, -46, 62, Hex(0xFF9A3C, 0.8f));
     for (const float x : {-13.f, 0.f, 13.f}) {
@@ -432,7 +406,7 @@ bool DrawScenery(ArtPen& pen, PropKind kind, int variant, uint8_t freeEnds) {
     case PropKind::Boat: Boat(pen); return true;
     case PropKind::Banner: Banner(pen, variant); return true;
     case PropKind::CloudBank: CloudBank(pen, variant); return true;
-    case PropKind::Cavern: Cavern(pen); return true;
+    case PropKind::Cavern: DrawCavern(pen); return true;
     case PropKind::Brazier: Brazier(pen); return true;
     case PropKind::Crystal: Crystal(pen, variant); return true;
     case PropKind::Flowers: Flowers(pen, variant); return true;

@@ -276,7 +276,8 @@ void FieldView::Draw(Painter& whole) {
     for (const ParticleSystem* each : Shown<ParticleSystem>::All())
         if (const size_t before = things.size(); isSeen(*each) && each->IsAlive(false)) {
             add(Thing::Particles, each, each->Object().Position(), figure * 2);
-            if (things.size() > before && each->Shape == EffectShape::Ring && each->StartSize > wideRing)
+            const bool liesThere = each->Shape == EffectShape::Ring || each->Shape == EffectShape::Mist;
+            if (things.size() > before && liesThere && each->StartSize > wideRing)
                 things.back().Reaches = each->StartSize;
         }
     for (const SpriteRenderer* each : Shown<SpriteRenderer>::All())
