@@ -59,17 +59,18 @@ struct BlockRim {
         for (size_t i = 0; i < 4; ++i) {
             if (isCut(i)) {
                 const Vector2 in = add(on(i, i + 3), on(i, i + 1), ends[i] * 0.7f);
-                Corners.push_back(on(i, i + 3) + in);
-                Corners.push_back(on(i, i + 1) + in);
+                // At the sides only the end behind lies over rocks of another block.
+                const bool isAside = cut == 1 && i % 2 == 0;
+                Corners.push_back(on(i, i + 3) + (isAside && i == 2 ? outwards[0] * (2 * beyond) : in));
+                Corners.push_back(on(i, i + 1) + (isAside && i == 0 ? outwards[1] * (2 * beyond) : in));
             } else {
                 Vector2 at = ends[i];
+                const bool isOnRim = isOpen(i + 3) || isOpen(i) || (open & corners[i]),
+                           isNiche = i == 1 && !isOpen(0) && !isOpen(1) && (open & Front);
                 for (const size_t side : {i + 3, i}) {
-                    const Vector2 out = outwards[side & 3];
-                    const bool isInner = !isOpen(i + 3) && !isOpen(i) && (open & corners[i]);
-                    if (!isOpen(side) && !isInner)
-                        at = at + out * ((side & 3) < 2 ? 2 * beyond : beyond); // what is nearer is drawn over it
-                    else if (isInner ? i != 1 : (side & 3) > 1)
-                        at = at - out * room;
+                    const bool isInFront = (side & 3) < 2; // what lies there is drawn over it
+                    const float out = isInFront ? (isOpen(side) || isNiche ? 0 : 2 * beyond) : isOnRim ? -room : beyond;
+                    at = at + outwards[side & 3] * out;
                 }
                 Corners.push_back(at);
             }
@@ -245,7 +246,7 @@ void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const 
         }
     const auto drawFlat = [&](ArtPen& pen) {
         pen.Scale(scale, scale);
-        const BlockRim rim(open, isMasonry && open ? 0.06f : 0.17f, isMasonry ? 0 : 0.28f);
+        const BlockRim rim(open, isMasonry && open ? 0.06f : 0.25f, isMasonry ? 0 : 0.28f);
         rim.Trace(pen, tile, BlockHeight);
         pen.Fill(isMasonry ? Hex(0x45424A) : TopOf(ground));
         if (isMasonry) Masonry(pen, rim, tile);
