@@ -11,8 +11,9 @@ struct Tile;
 
 // What a thing on a tile has to know of the tiles beside it.
 struct TileNeighbours {
-    Vector2 Next = {}; // how far away the one is seen that it runs on to
-    uint8_t Open = 0;  // of a block: a bit for each of TilesAround without one
+    Vector2 Next = {};  // how far away the one is seen that it runs on to; of a block that of the lower right
+    Vector2 Aside = {}; // of a block: the one of the lower left
+    uint8_t Open = 0;   // of a block: a bit for each of TilesAround without one; of others see FreeEnds
 };
 
 // How a tile of the field looks, and what stands on it.
@@ -31,6 +32,9 @@ public:
     // Which neighbour it runs on to, as walls do, in tiles along x and y; none for what stands alone.
     virtual Vector2 Way() const { return {}; }
     virtual bool IsBlock() const { return false; } // fills its tile, and blocks beside it are of one piece with it
+    virtual bool IsJoint() const { return false; } // what runs on may end at it, as a wall does at a tower
+    // How many tiles nearer than its middle it begins: a wide building hides the walls that lead to it.
+    virtual float Forward() const { return 0; }
     virtual void DrawThing(Painter& /*painter*/, int /*variant*/, Vector2 /*foot*/, float /*scale*/, float /*opacity*/,
                            const TileNeighbours& /*beside*/) const {}
     // Half the width and the height of what hides others; none for low and open things.
@@ -39,6 +43,17 @@ public:
     virtual std::optional<Color> Shine(int /*variant*/) const { return std::nullopt; }
 };
 constexpr int TilesAround[8][2] = {{1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}};
+
+// Where what runs on simply ends: 1 towards the tile that it runs on to, 2 on the other side. A gate stands in the
+// middle of three tiles.
+template <typename LookAt>
+uint8_t FreeEnds(Vector2 way, LookAt lookAt) {
+    const int right = static_cast<int>(way.X), up = static_cast<int>(way.Y);
+    const auto isFree = [&](int side) {
+        return !lookAt(side * right, side * up).IsJoint() && !lookAt(2 * side * right, 2 * side * up).IsJoint();
+    };
+    return static_cast<uint8_t>(isFree(1) | isFree(-1) << 1);
+}
 
 class Art {
 public:

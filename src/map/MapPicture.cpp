@@ -32,7 +32,33 @@ struct Spot {
     uint8_t Open = 0;             // see TileNeighbours
     std::optional<PropKind> Roof; // above it
     bool IsLast = false;          // nothing lies beyond it
+    float Away = 0;               // of what stands there
 };
+
+// The tiles that a map's picture shows, row by row. Maps end in wood or rock; of that as much is left out as gives the
+// land a coast, and never what somebody can stand near.
+std::vector<bool> LandOf(const MapObject& ground) {
+    const int width = ground._BoundSize.Width, height = ground._BoundSize.Height;
+    const auto bay = [](int along, float side) {
+        const float at = static_cast<float>(along);
+        return 3.6f + 3 * std::sin(at * 0.11f + side * 1.7f) + 1.5f * std::sin(at * 0.29f + side) +
+               0.9f * std::sin(at * 0.83f + side * 2);
+    };
+    std::vector<bool> land(static_cast<size_t>(width * height));
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width; ++x) {
+            const auto isIn = [](int inwards, float depth) { return static_cast<float>(inwards) >= depth; };
+            if (isIn(x, bay(y, 1)) && isIn(width - 1 - x, bay(y, 2)) && isIn(y, bay(x, 3)) &&
+                isIn(height - 1 - y, bay(x, 4)))
+                land[static_cast<size_t>(y * width + x)] = true;
+            if (!ground.CheckTileAccessible({x, y, 0})) continue;
+            constexpr int near = 3;
+            for (int row = std::max(0, y - near); row <= std::min(height - 1, y + near); ++row)
+                for (int column = std::max(0, x - near); column <= std::min(width - 1, x + near); ++column)
+                    land[static_cast<size_t>(row * width + column)] = true;
+        }
+    return land;
+}
 
 bool IsGround(PropKind kind) { // of rock, tile beside tile
     return FillsTile(kind) || kind == PropKind::Cavern;
@@ -61,8 +87,11 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
     const float width = 2 * (next.X - corner.X), height = 2 * (corner.Y - next.Y);
 
     const Tilemap::Bounds& bounds = ground._BoundSize;
+    const std::vector<bool> land = LandOf(ground);
     const auto isShown = [&](int x, int y) {
-        const int number = bounds.Contains(x, y) ? GameMain::GetMapNumber(x, y, ToInt(map.MapSize)) : -1;
+        const int number = bounds.Contains(x, y) && land[static_cast<size_t>(y * bounds.Width + x)]
+                               ? GameMain::GetMapNumber(x, y, ToInt(map.MapSize))
+                               : -1;
         return map.InnerMapInfo_.Has(number) && map.InnerMapInfo_[number].i_Group == group;
     };
 
@@ -84,6 +113,11 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
                 spot.Around[i] = beside.Ground;
                 if (!beside.IsBlock()) spot.Open |= static_cast<uint8_t>(1 << i);
             }
+            if (look.Prop && look.Way() != Vector2())
+                spot.Open = FreeEnds(look.Way(), [&](int aside, int up) -> const TileLook& {
+                    return GroundLook::Of(ground.LookAt(x + aside, y + up));
+                });
+            spot.Away = static_cast<float>(away) - (look.Prop ? 2 * look.Forward() : 0);
             spot.IsLast = !isShown(x - 1, y) || !isShown(x + 1, y) || !isShown(x, y - 1) || !isShown(x, y + 1);
         }
     Painter painter(pixels, pixels / 2);
@@ -99,13 +133,16 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
     for (const Spot& spot : spots) DrawGround(painter, spot.Look->Ground, spot.Variant, spot.Center, width, height);
     for (const Spot& spot : spots)
         DrawGroundEdges(painter, spot.Look->Ground, spot.Around, spot.Variant, spot.Center, width, height);
+    std::ranges::stable_sort(spots, std::greater(), &Spot::Away);
     for (const Spot& spot : spots)
         for (const std::optional<PropKind>& prop : {spot.Look->Prop, spot.Look->Upon, spot.Roof})
             if (prop)
                 DrawProp(painter, *prop, IsGround(*prop) ? spot.Variant : spot.Lot,
                          spot.Center - Vector2(0, prop == spot.Look->Upon ? BlockHeight * width * WallScale : 0),
-                         width * ScaleOf(*prop), Color::White, spot.Look->Ground == GroundKind::Snow,
-                         {{(WayOf(*prop).X - WayOf(*prop).Y) * width / 2, height / 2}, spot.Open});
+                         width * ScaleOf(*prop), Color::White, spot.Look->Ground,
+                         {{(FillsTile(*prop) ? 1 : WayOf(*prop).X - WayOf(*prop).Y) * width / 2, height / 2},
+                          {-width / 2, height / 2},
+                          spot.Open});
     return painter.ToPicture();
 }
 

@@ -153,9 +153,11 @@ enum class PropKind {
     Masonry, // fill their tiles, as Cliff does
     Bank
 };
-// With snow it lies on everything that faces up. What runs on from tile to tile meets the next piece.
+// Where kinds meet, the later one lies over the earlier one.
+enum class GroundKind { Cloud, Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Waste, Grass, Snow };
+// On snow it lies on everything that faces up. What runs on from tile to tile meets the next piece.
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
-              bool hasSnow = false, const TileNeighbours& beside = {});
+              GroundKind ground = GroundKind::Grass, const TileNeighbours& beside = {});
 bool FillsTile(PropKind kind);    // a block, whose neighbours go on with it
 constexpr float BlockHeight = 60; // at a scale of 1
 // To which neighbour it runs on, in tiles along x and y; none for what stands alone.
@@ -169,8 +171,6 @@ std::optional<Color> ShineOf(PropKind kind, int variant);
 void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grade, Vector2 place, float phase,
                     float scale = 1);
 
-// Where kinds meet, the later one lies over the earlier one.
-enum class GroundKind { Cloud, Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Waste, Grass, Snow };
 // One tile as a diamond of that size around its centre. `variant` varies the blades and pebbles, which are its details.
 void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, float width, float height,
                 bool hasDetails = true);

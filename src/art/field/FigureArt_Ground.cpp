@@ -4,12 +4,11 @@
 #include "engine/draw/ArtPen.h"
 #include "engine/draw/Painter.h"
 
-namespace {
 Color GroundColor(GroundKind kind) {
     switch (kind) {
     case GroundKind::Cloud: return Hex(0xE4EDF6);
     case GroundKind::Water: return Hex(0x4A93B4);
-    case GroundKind::Paddy: return Hex(0x7FA98C);
+    case GroundKind::Paddy: return Hex(0x6FA6B0);
     case GroundKind::Cave: return Hex(0x5B5560);
     case GroundKind::Earth: return Hex(0xBE9C68);
     case GroundKind::Sand: return Hex(0xD9C38C);
@@ -22,6 +21,8 @@ Color GroundColor(GroundKind kind) {
     }
     return {};
 }
+
+namespace {
 bool IsLaid(GroundKind kind) { // by people, with straight edges
     return kind == GroundKind::Stone || kind == GroundKind::Wood || kind == GroundKind::Soil ||
            kind == GroundKind::Paddy;
@@ -46,8 +47,10 @@ void Tuft(ArtPen& pen, float x, float y, float height, float unit, const Color& 
 
 // Rows along x, as beds, planks and seedlings have them.
 void Rows(ArtPen& pen, const Diamond& tile, GroundKind kind, const Color& base, float unit) {
-    for (int row = 0; row < 4; ++row) {
-        const float y = -0.375f + static_cast<float>(row) * 0.25f;
+    const int rows = kind == GroundKind::Paddy ? 3 : 4;
+    const float apart = 1 / static_cast<float>(rows);
+    for (int row = 0; row < rows; ++row) {
+        const float y = (static_cast<float>(row) + 0.5f) * apart - 0.5f;
         if (kind == GroundKind::Wood) {
             tile.Line(pen, -0.5f, y + 0.125f, 0.5f, y + 0.125f);
             pen.Stroke(Darker(base, 0.45f), 2 * unit);
@@ -61,11 +64,14 @@ void Rows(ArtPen& pen, const Diamond& tile, GroundKind kind, const Color& base, 
             tile.Line(pen, -0.5f, y + 0.03f, 0.5f, y + 0.03f);
             pen.Stroke(Lighter(base, 0.12f), 5 * unit);
         }
-        for (int plant = 0; plant < 4; ++plant) {
-            const Vector2 at = tile.At(-0.375f + static_cast<float>(plant) * 0.25f, y);
-            if (kind == GroundKind::Paddy) {
-                pen.Ellipse(at.X, at.Y, 5 * unit, 2 * unit).Fill(Hex(0x4F7E6C, 0.5f));
-                Tuft(pen, at.X, at.Y, 11, unit, Hex(0x8FBF4E));
+        for (int plant = 0; plant < rows; ++plant) {
+            const Vector2 at = tile.At((static_cast<float>(plant) + 0.5f) * apart - 0.5f, y);
+            if (kind == GroundKind::Paddy) { // a clump of seedlings, and its image in the water
+                pen.Ellipse(at.X, at.Y + 4 * unit, 7 * unit, 4 * unit).Fill(Hex(0x3E7280, 0.55f));
+                for (const float blade : {-2.f, -1.f, 0.f, 1.f, 2.f})
+                    pen.Move(at.X + blade * 1.4f * unit, at.Y + unit)
+                        .Line(at.X + blade * 3.4f * unit, at.Y - (17 - std::abs(blade) * 3) * unit)
+                        .Stroke(Hex(blade > 0 ? 0x5E9A3A : 0x9ACB52), 2 * unit);
             } else {
                 pen.Ellipse(at.X, at.Y - 3 * unit, 6 * unit, 4 * unit).Fill(Hex(0x3C5A2C));
                 pen.Ellipse(at.X - unit, at.Y - 4 * unit, 4.4f * unit, 2.8f * unit).Fill(Hex(0x84B458));
@@ -220,6 +226,24 @@ static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_
                       near = at(side, -0.5f, -beyond);
         pen.Line(far.X, far.Y).Line(corner.X, corner.Y).Line(near.X, near.Y).Close();
     };
+    // A bridge stands on piles above the water: its side is seen where it lies behind.
+    const bool isBridge = under == GroundKind::Water && over == GroundKind::Wood;
+    const auto bridge = [&](ArtPen& pen, int side) {
+        const Color wood = GroundColor(over);
+        const auto band = [&](float from, float to, const Color& tone) { // it goes on into the next tiles
+            const Vector2 a = at(side, -0.8f, reach), b = at(side, 0.8f, reach);
+            pen.Poly({a.X, a.Y + from * unit, b.X, b.Y + from * unit, b.X, b.Y + to * unit, a.X, a.Y + to * unit})
+                .Fill(tone);
+        };
+        band(13, 26, Hex(0x102A3A, 0.3f));
+        for (const float along : {-0.25f, 0.25f}) {
+            const Vector2 pile = at(side, along, reach);
+            pen.Box(pile.X - 4 * unit, pile.Y + 8 * unit, 8 * unit, 17 * unit, 2 * unit).Fill(Darker(wood, 0.62f));
+        }
+        band(0, 13, Darker(wood, 0.3f));
+        band(11, 13.5f, Darker(wood, 0.7f));
+        band(-2, 1.5f, Darker(wood, 0.6f));
+    };
     auto has = [&](int i) { return (neighbours >> (i & 7) & 1) != 0; };
     const int sides = has(0) + has(2) + has(4) + has(6);
     auto draw = [&](ArtPen& pen) {
@@ -253,8 +277,11 @@ static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_
                 else
                     pen.Fill(color);
             }
+        for (const int side : {0, 1})
+            if (isBridge && has(side * 2)) bridge(pen, side);
     };
-    const uint64_t look = static_cast<uint64_t>(neighbours) * 8 + static_cast<uint64_t>(variant) * 2 + IsLaid(under);
+    const uint64_t look =
+        static_cast<uint64_t>(neighbours) * 8 + static_cast<uint64_t>(variant) * 2 + IsLaid(under) + isBridge * 4096u;
     painter.Save();
     painter.Translate(center);
     painter.DrawKept(ArtKey(6, static_cast<uint64_t>(over), look),

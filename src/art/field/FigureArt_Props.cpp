@@ -112,22 +112,30 @@ void DeadTree(ArtPen& pen, int variant) {
         pen.Move(joint.X, joint.Y).Line(joint.ToX, joint.ToY).Stroke(bark, joint.Width);
 }
 
+// Culms that lean apart, with their leaves above; the tallest stand in the middle and in front.
 void Bamboo(ArtPen& pen, Lot& lot) {
-    for (int i = 0; i < 7; ++i) {
-        float x = -24 + static_cast<float>(i) * 8 + lot(-2, 2), height = lot(92, 128), lean = lot(-6, 6),
-              foot = lot(-6, 6);
-        pen.Move(x, foot).Line(x + lean, foot - height).Keep().Stroke(inkLine, 6.4f);
-        pen.Stroke(Hex(i % 2 ? 0x7FAE52 : 0x66983F), 3.6f);
-        for (float t = 0.15f; t < 1; t += 0.16f)
-            pen.Move(x + lean * t - 2.4f, foot - height * t)
-                .Line(x + lean * t + 2.4f, foot - height * t)
-                .Stroke(Hex(0x3C5E26), 1.3f);
-        for (int leaf = 0; leaf < 5; ++leaf) {
+    const float tall = lot(0.68f, 1.1f); // groves aren't cut even
+    for (const float aside : {-3.f, 3.f, -2.f, 2.f, -1.f, 1.f, 0.f}) {
+        const float foot = aside * 5 + lot(-1.5f, 1.5f), low = 7 - std::abs(aside) * 3 + lot(-2, 2),
+                    top = foot + aside * 6 + lot(-4, 4), height = (126 - aside * aside * 6 + lot(-9, 9)) * tall;
+        const auto at = [&](float part) { // the culm bends more and more
+            return Vector2{foot + (top - foot) * part * part, low - height * part};
+        };
+        pen.Move(foot, low).Curve(foot, low - height * 0.4f, foot + (top - foot) * 0.4f, low - height * 0.7f, top,
+                                  low - height);
+        pen.Keep().Stroke(inkLine, 6.2f);
+        const bool isLight = static_cast<int>(aside) % 2 == 0;
+        pen.Stroke(Hex(isLight ? 0x7FAE52 : 0x66983F), 3.6f);
+        for (float part = 0.12f; part < 0.95f; part += 0.15f)
+            pen.Move(at(part).X - 2.6f, at(part).Y).Line(at(part).X + 2.6f, at(part).Y).Stroke(Hex(0x3C5E26), 1.3f);
+        for (int leaf = 0; leaf < 9; ++leaf) {
+            const Vector2 knot = at(lot(0.52f, 1));
+            const bool isRight = leaf % 2;
             pen.Save();
-            pen.Translate(x + lean * 0.9f, foot - height * lot(0.6f, 1));
-            pen.Rotate(lot(-30, 210));
-            pen.Move(0, 0).Curve(6, -4, 14, -3, 19, 1).Curve(13, 3, 6, 3, 0, 0);
-            pen.Keep().Fill(Hex(leaf % 2 ? 0x5C9440 : 0x84B85A));
+            pen.Translate(knot.X, knot.Y);
+            pen.Rotate(isRight ? lot(-25, 60) : lot(120, 205));
+            pen.Move(0, 0).Curve(6, -4.4f, 14, -3.6f, 20, 1).Curve(13, 3.4f, 6, 3.4f, 0, 0);
+            pen.Keep().Fill(Hex(leaf % 3 == 0 ? 0x5C9440 : leaf % 3 == 1 ? 0x84B85A : 0x72A84C));
             pen.Stroke(Hex(0x2C4A1E), 1);
             pen.Restore();
         }
@@ -394,21 +402,27 @@ void Warp(ArtPen& pen, int variant) {
 
 } // namespace
 
-void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale, const Color& tint, bool hasSnow,
-              const TileNeighbours& beside) {
+void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale, const Color& tint,
+              GroundKind ground, const TileNeighbours& beside) {
+    if (FillsTile(kind)) {
+        painter.Save();
+        painter.Translate(foot);
+        DrawBlock(painter, kind, variant, scale, tint, ground, beside);
+        return painter.Restore();
+    }
     variant &= 7;
     const Vector2 way = WayOf(kind);
-    const bool runsOn = way != Vector2(), isGate = kind == PropKind::Gate || kind == PropKind::GateAcross;
+    const bool hasSnow = ground == GroundKind::Snow, runsOn = way != Vector2(),
+               isGate = kind == PropKind::Gate || kind == PropKind::GateAcross;
     bool isBuilding = kind == PropKind::House || isGate || kind == PropKind::Tower || kind == PropKind::Pavilion ||
                       kind == PropKind::Cavern || kind == PropKind::Post || kind == PropKind::Roof;
     bool isFlat = kind == PropKind::Flowers || kind == PropKind::Reeds || kind == PropKind::Lily || runsOn ||
-                  FillsTile(kind) || kind == PropKind::Cavern || kind == PropKind::Post || kind == PropKind::Roof;
+                  kind == PropKind::Cavern || kind == PropKind::Post || kind == PropKind::Roof;
     // Boughs, too, leave room for the people beneath them.
     float size = isBuilding ? BuildingSize : kind <= PropKind::Bamboo || kind == PropKind::DeadTree ? 1.35f : 1;
     // There are few different pieces.
     const Vector2 next = runsOn ? Vector2{std::round(beside.Next.X), std::round(beside.Next.Y)} : Vector2();
-    const uint8_t open = FillsTile(kind) ? beside.Open : 0;
-    if (open) variant &= 1; // walls end in many ways
+    const uint8_t freeEnds = kind == PropKind::Wall || kind == PropKind::WallAcross ? beside.Open : uint8_t{0};
     auto draw = [&](ArtPen& pen) {
         if (const Vector2 tile = isGate ? GateTile : WallTile; next.X != 0)
             LeadTo(pen, {way.X < 0 ? -tile.X : tile.X, tile.Y}, next, scale * size);
@@ -444,26 +458,24 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
         case PropKind::Jar: Jars(pen, lot); break;
         case PropKind::Grave: Grave(pen); break;
         case PropKind::Warp: Warp(pen, variant); break;
-        default: DrawScenery(pen, kind, variant, open);
+        default: DrawScenery(pen, kind, variant, freeEnds);
         }
         if (hasSnow && kind != PropKind::Warp) AddSnow(pen, 9 * scale * size);
     };
     const bool isWide = kind == PropKind::Tent || kind == PropKind::Boat || kind == PropKind::CloudBank ||
                         kind == PropKind::Pine || kind == PropKind::Tree || kind == PropKind::BlossomTree;
-    float across = (isBuilding        ? 130
-                    : isWide          ? 88
-                    : FillsTile(kind) ? 70
-                                      : 62) *
+    float across = (isBuilding ? 130
+                    : isWide   ? 88
+                               : 62) *
                    size * scale,
           above = (isBuilding ? 210 : 136) * size * scale;
     Rect area{-across, -above, across * 2, above + (isBuilding ? 70 : 46) * size * scale};
     painter.Save();
     painter.Translate(foot);
-    const uint64_t step = static_cast<uint64_t>(next.X + 2048) << 4 | static_cast<uint64_t>(next.Y + 2048) << 17;
-    painter.DrawKept(
-        ArtKey(2, static_cast<uint64_t>(kind),
-               static_cast<uint64_t>(variant + (hasSnow ? 8 : 0)) | step | static_cast<uint64_t>(open) << 4),
-        area, std::ref(draw), tint);
+    const uint64_t step = static_cast<uint64_t>(next.X + 2048) << 4 | static_cast<uint64_t>(next.Y + 2048) << 17 |
+                          static_cast<uint64_t>(freeEnds) << 30;
+    painter.DrawKept(ArtKey(2, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasSnow ? 8 : 0)) | step),
+                     area, std::ref(draw), tint);
     painter.Restore();
 }
 

@@ -35,157 +35,6 @@ void Fence(ArtPen& pen) {
     }
 }
 
-// The tiles beside a block, in the order of TilesAround, as they are seen.
-enum Beside : uint8_t {
-    BackRight = 1,
-    Back = 2,
-    BackLeft = 4,
-    Left = 8,
-    FrontLeft = 16,
-    Front = 32,
-    FrontRight = 64,
-    Right = 128
-};
-
-// A block that fills its tile; many of them are the walls of a cave. It is wider than the tile, and reaches further
-// back above where it goes on: tiles near the viewer stand further apart, and yet no gap may be seen between two
-// blocks. All colours are even, so that no joint shows; only where a wall ends it has a line.
-struct Block {
-    static constexpr float Half = TileSide / 2 + 10.5f, Beyond = 24, Base = 12;
-
-    // All of one kind are of one height, or their tops don't meet.
-    Block(ArtPen& pen, const Color& rock, float height, uint8_t open) : back(At(-Half, -Half, height + 30)) {
-        const auto face = [&](Vector2 from, Vector2 to, float low, float high, float shade) {
-            pen.Poly({from.X, from.Y - low, to.X, to.Y - low, to.X, to.Y - high, from.X, from.Y - high})
-                .Fill(Darker(rock, shade));
-        };
-        const Vector2 left = At(-Half, Half, 0), front = At(Half, Half, 0), right = At(Half, -Half, 0);
-        face(left, front, 0, height, 0.04f);
-        face(front, right, 0, height, 0.12f);
-        face(left, front, 0, Base, 0.28f);
-        face(front, right, 0, Base, 0.36f);
-        const auto top = [&](float toLeft, float toRight) { // further back on these sides
-            const Vector2 corners[] = {At(-Half - toLeft, Half, height), At(Half, Half, height),
-                                       At(Half, -Half - toRight, height), At(-Half - toLeft, -Half - toRight, height)};
-            pen.Poly({corners[0].X, corners[0].Y, corners[1].X, corners[1].Y, corners[2].X, corners[2].Y, corners[3].X,
-                      corners[3].Y})
-                .Fill(Lighter(rock, 0.08f));
-        };
-        const float toLeft = open & BackLeft ? 0 : Beyond, toRight = open & BackRight ? 0 : Beyond;
-        top(toLeft, open & Back ? 0 : toRight);
-        if (open & Back) top(0, toRight);
-        pen.Move(left.X, left.Y).Line(front.X, front.Y).Line(right.X, right.Y).Stroke(inkLine, 2.8f);
-
-        // Ends at the next block's own line, or where one begins that stands out.
-        const auto rim = [&](uint8_t side, Vector2 way, uint8_t fromBeside, uint8_t fromOut, uint8_t toBeside,
-                             uint8_t toOut) {
-            if (!(open & side)) return;
-            const auto end = [&](uint8_t next, uint8_t out) { return open & (next | out) ? Half : TileSide - Half; };
-            const float from = -end(fromBeside, fromOut), to = end(toBeside, toOut);
-            const Vector2 a = way.X != 0 ? At(way.X * Half, from, height) : At(from, way.Y * Half, height),
-                          b = way.X != 0 ? At(way.X * Half, to, height) : At(to, way.Y * Half, height);
-            pen.Move(a.X, a.Y).Line(b.X, b.Y).Stroke(inkLine, 2.8f);
-        };
-        rim(BackLeft, {-1, 0}, BackRight, Back, FrontLeft, Left);
-        rim(BackRight, {0, -1}, BackLeft, Back, FrontRight, Right);
-        rim(FrontLeft, {0, 1}, BackLeft, Left, FrontRight, Front);
-        rim(FrontRight, {1, 0}, BackRight, Right, FrontLeft, Front);
-    }
-    // Of what is seen above where the next blocks stand in front.
-    Vector2 Middle() const { return back + Vector2(0, 26); }
-
-private:
-    const Vector2 back;
-};
-
-// Living rock, flat above, with moss and cracks.
-void Cliff(ArtPen& pen, int variant, uint8_t open) {
-    constexpr float half = Block::Half;
-    const Color rock = Hex(0x676566);
-    const Block block(pen, rock, BlockHeight, open);
-    const float x = block.Middle().X + static_cast<float>((variant * 3 + 5) % 7) * 5 - 15,
-                y = block.Middle().Y + static_cast<float>((variant * 3 + 3) % 7) * 1.5f - 4.5f;
-    if (variant % 4 == 1)
-        pen.Ellipse(x, y, 13, 5).Fill(Hex(0x7C8A62, 0.55f));
-    else if (variant % 4 == 3)
-        pen.Ellipse(x, y, 16, 6).Fill(Lighter(rock, 0.14f));
-    else if (variant % 4 == 2)
-        pen.Move(x - 13, y - 4)
-            .Line(x - 4, y + 1)
-            .Line(x + 3, y - 2)
-            .Line(x + 12, y + 4)
-            .Stroke(Darker(rock, 0.3f), 1.8f);
-    for (int i = 0; i < 3; ++i) {
-        const float along = -half + 8 + static_cast<float>((variant * 7 + i * 13) % 34),
-                    up = 12 + static_cast<float>(i) * 15;
-        const Vector2 a = At(along, half, up), b = At(along + 11, half, up - 5), c = At(along + 9, half, up - 13);
-        pen.Move(a.X, a.Y).Line(b.X, b.Y).Line(c.X, c.Y).Stroke(Darker(rock, 0.55f), 1.8f);
-    }
-}
-
-// Hewn stones in even rows, as under castles.
-void Masonry(ArtPen& pen, int variant, uint8_t open) {
-    constexpr float half = Block::Half, row = 15;
-    const Color rock = Mixed(Hex(0x8E8980), Hex(0x827E77), static_cast<float>(variant % 3) / 2);
-    Block(pen, rock, 4 * row, open);
-    for (int i = 0; i < 4; ++i) {
-        const float up = static_cast<float>(i) * row;
-        const Vector2 left = At(-half, half, up), front = At(half, half, up), right = At(half, -half, up);
-        if (i > 0) pen.Move(left.X, left.Y).Line(front.X, front.Y).Line(right.X, right.Y);
-        for (const float along : {i % 2 ? -14.f : -25.f, i % 2 ? 9.f : -2.f, i % 2 ? 32.f : 21.f})
-            for (const Vector2 joint : {At(along, half, up), At(half, along, up)})
-                pen.Move(joint.X, joint.Y).Line(joint.X, joint.Y - row);
-    }
-    pen.Stroke(Darker(rock, 0.55f), 1.8f);
-}
-
-// Earth with stones and roots in it, where somebody has dug.
-void Bank(ArtPen& pen, int variant, uint8_t open) {
-    constexpr float half = Block::Half;
-    constexpr float height = 55;
-    const Color earth = Hex(0x866544);
-    const Block block(pen, earth, height, open);
-    if (variant % 2)
-        pen.Ellipse(block.Middle().X + static_cast<float>((variant * 3 + 5) % 7) * 4 - 12, block.Middle().Y, 17, 6)
-            .Fill(Lighter(earth, 0.13f));
-    for (int i = 0; i < 3; ++i) {
-        const float number = static_cast<float>(i), size = 5 - number * 0.7f;
-        const Vector2 stone = At(-half + 9 + static_cast<float>((variant * 7 + i * 13) % 34), half, 12 + number * 13);
-        pen.Ellipse(stone.X, stone.Y, size, size * 0.7f).Fill(Darker(earth, 0.52f));
-        pen.Ellipse(stone.X - 0.6f, stone.Y - 0.8f, size * 0.84f, size * 0.56f).Fill(Hex(0xA89C8A));
-    }
-    const float along = -half + 12 + static_cast<float>(variant * 9 % 26);
-    const Vector2 root = At(half, along, height - 6), end = At(half, along + 4, 20);
-    pen.Move(root.X, root.Y).Curve(root.X + 5, root.Y + 12, end.X - 4, end.Y - 8, end.X, end.Y);
-    pen.Stroke(Darker(earth, 0.6f), 2.2f);
-}
-
-// Opens to the lower right, three tiles wide.
-void Cavern(ArtPen& pen) {
-    const auto arch = [&](float half, float height, float out) {
-        const Vector2 left = At(TileSide / 2 + out, half, 0), right = At(TileSide / 2 + out, -half, 0);
-        const Vector2 leftUp = At(TileSide / 2 + out, half, height * 0.62f),
-                      rightUp = At(TileSide / 2 + out, -half, height * 0.62f), top = At(TileSide / 2 + out, 0, height);
-        pen.Move(left.X, left.Y).Line(leftUp.X, leftUp.Y);
-        pen.Curve(leftUp.X + 4, leftUp.Y - height * 0.3f, top.X - half * 0.4f, top.Y, top.X, top.Y);
-        pen.Curve(top.X + half * 0.4f, top.Y, rightUp.X - 4, rightUp.Y - height * 0.3f, rightUp.X, rightUp.Y);
-        pen.Line(right.X, right.Y).Close();
-    };
-    arch(TileSide * 1.5f + 2, 118, -10);
-    pen.Keep().FillDown(Hex(0x85807C), Hex(0x4A4848));
-    pen.Stroke(inkLine, 2.8f);
-    arch(TileSide * 1.1f, 96, -2);
-    pen.Keep().FillDown(Hex(0x5A5658), Hex(0x3A383C));
-    pen.Stroke(inkLine, 2.4f);
-    arch(TileSide * 0.92f, 82, 2);
-    pen.FillDown(Hex(0x0A080C), Hex(0x2A2230));
-    for (const float along : {-1.3f, 1.25f}) {
-        const Vector2 stone = At(TileSide / 2 + 4, TileSide * along, 0);
-        pen.Ellipse(stone.X, stone.Y - 8, 17, 14);
-        Form(pen, Hex(0x77736F), 2.6f);
-    }
-}
-
 void Brazier(ArtPen& pen) {
     pen.Glow(0, -46, 62, Hex(0xFF9A3C, 0.8f));
     for (const float x : {-13.f, 0.f, 13.f}) {
@@ -470,10 +319,11 @@ void Log(ArtPen& pen) {
 }
 } // namespace
 
-// All its colours are even, so that no joint shows. Seen from the other side it is the same in a mirror.
-void DrawWall(ArtPen& pen, float from, float to) {
+// Seen from the other side it is the same in a mirror. A post hides where it meets the piece behind it.
+void DrawWall(ArtPen& pen, float from, float to, uint8_t freeEnds) {
     constexpr float thick = 6, stones = 14, height = 40, ridge = height + 12, eaves = 11, overlap = 2;
     const float start = from * TileSide, end = to * TileSide;
+    const Color tiles = Hex(0x5F6C78), plaster = Hex(0xE6D8B6);
     const auto band = [&](float in, float low, float inAbove, float high, const Color& color) {
         const Vector2 a = At(start - overlap, in, low), b = At(end + overlap, in, low),
                       c = At(end + overlap, inAbove, high), d = At(start - overlap, inAbove, high);
@@ -482,7 +332,22 @@ void DrawWall(ArtPen& pen, float from, float to) {
     const auto line = [&](float in, float up, float width, const Color& color) {
         band(in, up - width / 2, in, up + width / 2, color);
     };
-    band(thick, 0, thick, height, Hex(0xE6D8B6));
+    const auto pillar = [&](float along) { // where the wall ends in the open
+        const float half = 9, top = height + 4, out = 13;
+        Surface(pen,
+                {At(along - half, half, 0), At(along + half, half, 0), At(along + half, half, top),
+                 At(along - half, half, top)},
+                plaster);
+        Surface(pen,
+                {At(along + half, half, 0), At(along + half, -half, 0), At(along + half, -half, top),
+                 At(along + half, half, top)},
+                Darker(plaster, 0.25f));
+        const Vector2 peak = At(along, 0, top + 17);
+        Surface(pen, {At(along - out, out, top - 2), At(along + out, out, top - 2), peak}, tiles);
+        Surface(pen, {At(along + out, out, top - 2), At(along + out, -out, top - 2), peak}, Darker(tiles, 0.25f));
+    };
+    if (freeEnds & 2) pillar(start + 4);
+    band(thick, 0, thick, height, plaster);
     band(thick, height - 11, thick, height, Hex(0xBFAE8A)); // in the shade of the eaves
     band(thick, -1, thick, stones, Hex(0x8F8A7F));
     band(thick, -1, thick, 4, Hex(0x746F66));
@@ -493,8 +358,11 @@ void DrawWall(ArtPen& pen, float from, float to) {
     }
     line(thick, stones, 2, Hex(0x5C5850));
     line(thick, 0, 2.6f, inkLine);
+    const Vector2 foot = At(start, thick, -2);
+    pen.Box(foot.X - 3.5f, foot.Y - height, 7, height + 1, 0.5f).Keep().Fill(Hex(0x9A7450));
+    pen.Stroke(Hex(0x4A3424), 1.6f);
     band(eaves, height - 2, 0, ridge, Hex(0x4C5762));
-    band(eaves / 2, height + 5, 0, ridge, Hex(0x5F6C78));
+    band(eaves / 2, height + 5, 0, ridge, tiles);
     for (float along = start + TileSide / 12; along < end; along += TileSide / 6) {
         const Vector2 low = At(along, eaves, height - 2), high = At(along, 0, ridge);
         pen.Move(high.X, high.Y).Line(low.X, low.Y).Stroke(Hex(0x39434D), 1.6f);
@@ -502,6 +370,10 @@ void DrawWall(ArtPen& pen, float from, float to) {
     line(eaves, height - 2, 2.6f, inkLine);
     line(0, ridge + 1, 7, inkLine);
     line(0, ridge + 1, 3.4f, Hex(0x77838F));
+    const Vector2 low = At(start, eaves, height - 2), high = At(start, 0, ridge + 2);
+    pen.Move(high.X, high.Y).Line(low.X, low.Y).Keep().Stroke(inkLine, 6.5f);
+    pen.Stroke(Hex(0x77838F), 3.4f);
+    if (freeEnds & 1) pillar(end - 4);
 }
 
 void LeadTo(ArtPen& pen, Vector2 drawn, Vector2 seen, float size) {
@@ -509,9 +381,6 @@ void LeadTo(ArtPen& pen, Vector2 drawn, Vector2 seen, float size) {
     cairo_transform(pen.Target(), &matrix);
 }
 
-bool FillsTile(PropKind kind) {
-    return kind == PropKind::Cliff || kind == PropKind::Masonry || kind == PropKind::Bank;
-}
 Vector2 WayOf(PropKind kind) {
     switch (kind) {
     case PropKind::Wall:
@@ -526,10 +395,10 @@ Vector2 WayOf(PropKind kind) {
     }
 }
 
-bool DrawScenery(ArtPen& pen, PropKind kind, int variant, uint8_t open) {
+bool DrawScenery(ArtPen& pen, PropKind kind, int variant, uint8_t freeEnds) {
     switch (kind) {
     case PropKind::WallAcross: pen.Scale(-1, 1); [[fallthrough]];
-    case PropKind::Wall: DrawWall(pen, -0.5f, 0.5f); return true;
+    case PropKind::Wall: DrawWall(pen, -0.5f, 0.5f, freeEnds); return true;
     case PropKind::FenceAcross: pen.Scale(-1, 1); [[fallthrough]];
     case PropKind::Fence: Fence(pen); return true;
     case PropKind::PalisadeAcross: pen.Scale(-1, 1); [[fallthrough]];
@@ -537,10 +406,7 @@ bool DrawScenery(ArtPen& pen, PropKind kind, int variant, uint8_t open) {
     case PropKind::Boat: Boat(pen); return true;
     case PropKind::Banner: Banner(pen, variant); return true;
     case PropKind::CloudBank: CloudBank(pen, variant); return true;
-    case PropKind::Cliff: Cliff(pen, variant, open); return true;
-    case PropKind::Masonry: Masonry(pen, variant, open); return true;
-    case PropKind::Bank: Bank(pen, variant, open); return true;
-    case PropKind::Cavern: Cavern(pen); return true;
+    case PropKind::Cavern: DrawCavern(pen); return true;
     case PropKind::Brazier: Brazier(pen); return true;
     case PropKind::Crystal: Crystal(pen, variant); return true;
     case PropKind::Flowers: Flowers(pen, variant); return true;

@@ -91,8 +91,12 @@ void GroundLook::DrawEdges(Painter& painter, const std::array<const TileLook*, 8
 void GroundLook::DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity,
                            const TileNeighbours& beside) const {
     const Color tint = Color::White.WithAlpha(opacity);
-    DrawProp(painter, *Prop, variant, foot, scale, tint, Ground == GroundKind::Snow, beside);
+    DrawProp(painter, *Prop, variant, foot, scale, tint, Ground, beside);
     if (Upon) DrawProp(painter, *Upon, variant, foot - Vector2(0, BlockHeight * scale), scale, tint);
+}
+
+bool GroundLook::IsJoint() const {
+    return Prop && (Way() != Vector2() || IsBlock() || CoverOf(*Prop).X > 100);
 }
 
 Vector2 GroundLook::Cover() const {

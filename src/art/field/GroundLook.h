@@ -16,6 +16,8 @@ struct GroundLook : TileLook {
     bool HasThing() const override { return Prop.has_value(); }
     Vector2 Way() const override { return WayOf(*Prop); }
     bool IsBlock() const override { return Prop && FillsTile(*Prop); }
+    bool IsJoint() const override;
+    float Forward() const override { return Prop == PropKind::Tower ? 1.1f : 0; }
     void DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity,
                    const TileNeighbours& beside) const override;
     Vector2 Cover() const override;

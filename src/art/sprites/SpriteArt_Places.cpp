@@ -198,6 +198,10 @@ void Cottage(const Stage& s, float x, float y, float size) {
 }
 void Gatehouse(const Stage& s, float x, float y, float size, uint32_t flag) {
     At(s, x, y, size, [&] {
+        for (const float at : {-33.f, 33.f}) { // their poles stand behind the battlement
+            s.Pen.Move(at, -10).Line(at, -42).Stroke(Hex(0x3A2418), 1);
+            s.Pen.Poly({at, -42, at + 12, -39, at, -32}).Fill(Hex(flag));
+        }
         s.Pen.Box(-70, -14, 140, 14).FillDown(Hex(0x9A948A), Hex(0x5E584E));
         for (float at = -70; at < 70; at += 6) s.Pen.Box(at, -17, 4, 4).Fill(Hex(0x8A847A));
         s.Pen.Box(-22, -22, 44, 22).FillDown(Hex(0xA8A298), Hex(0x6A645A));
@@ -205,10 +209,6 @@ void Gatehouse(const Stage& s, float x, float y, float size, uint32_t flag) {
         s.Pen.Box(-17, -31, 34, 9).Fill(Hex(0x9A3028));
         for (float at : {-12.f, -4.f, 4.f, 12.f}) s.Pen.Box(at - 2.4f, -30, 4.8f, 7).Fill(Hex(0x2A1814));
         TiledRoof(s, 0, -30, 26, 9, 0x2C6F5C);
-        for (float at : {-32.f, 32.f}) {
-            s.Pen.Move(at, -14).Line(at, -40).Stroke(Hex(0x3A2418), 1);
-            s.Pen.Poly({at, -40, at + 12, -37, at, -30}).Fill(Hex(flag));
-        }
     });
 }
 void Fire(const Stage& s, float x, float y, float size, uint32_t color = 0xFF8A2A) {
@@ -280,12 +280,29 @@ void Cavern(const Stage& s, uint32_t rock, uint32_t depth, float open = 1) {
     s.Pen.Move(52 * open, s.Low);
     for (const auto& [x, y] : edge) s.Pen.Line(x * open, y > 100 ? s.Low : y);
     s.Pen.Close();
-    s.Pen.FillDown(Hex(rock), Darker(Hex(rock), 0.55f));
-    for (int i = 0; i < 14; ++i) {
-        const float x = s.Lot(i, -r, r), y = s.Lot(i + 20, s.Top, 96);
-        if (std::abs(x) < 60 * open && y > 14) continue;
-        s.Pen.Move(x, y).Line(x + 5, y + 4).Line(x + 3, y + 10).Stroke(Hex(0x000000, 0.35f), 0.8f);
-    }
+    s.Pen.Keep().FillDown(Hex(rock), Darker(Hex(rock), 0.5f));
+    s.Pen.Keep().Stroke(Hex(0x120C0E, 0.8f), 1.6f);
+    s.Pen.Save();
+    s.Pen.Clip();
+    constexpr float wide = 17, high = 15; // of a stone, whose corners lie a little elsewhere
+    const auto corner = [&](int column, int row) {
+        const int seed = column * 13 + row * 71;
+        return Vector2{(static_cast<float>(column) + (row % 2 ? 0.5f : 0.f)) * wide + s.Lot(seed, -5, 5),
+                       static_cast<float>(row) * high + s.Lot(seed + 500, -4, 4)};
+    };
+    const int columns = static_cast<int>(r / wide) + 2;
+    for (int row = static_cast<int>(s.Top / high) - 2; row * high < s.Low; ++row)
+        for (int column = -columns; column < columns; ++column) {
+            const Vector2 a = corner(column, row), b = corner(column + 1, row), c = corner(column + 1, row + 1),
+                          d = corner(column, row + 1);
+            const float light = s.Lot(column * 7 + row * 31 + 900, 0, 1);
+            s.Pen.Poly({a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y})
+                .Keep()
+                .Fill(light > 0.5f ? Hex(0xFFFFFF, (light - 0.5f) * 0.14f) : Hex(0x000000, (0.5f - light) * 0.4f));
+            s.Pen.Stroke(Hex(0x000000, 0.22f), 0.7f);
+            s.Pen.Move(a.X + 1, a.Y + 1).Line(b.X - 1, b.Y + 1).Stroke(Hex(0xFFFFFF, 0.1f), 0.8f);
+        }
+    s.Pen.Restore();
 }
 void Crack(const Stage& s, float x, float y) {
     s.Pen.Move(x - 9, y)
@@ -312,16 +329,22 @@ void DeepCave(const Stage& s) {
     Water(s, 74, 0x1F5A78, 0x9FE8FF);
     for (auto [x, y, size] : {std::tuple{-36.f, 84.f, 24.f}, {34.f, 82.f, 28.f}, {8.f, 70.f, 15.f}})
         Drawn(s, "Icon_Crystal", x, y - size * 0.3f, size);
-    for (float x : {-24.f, 14.f}) s.Pen.Poly({x - 5, 22, x + 5, 22, x, 48}).FillDown(Hex(0x3E4258), Hex(0x8A90B0));
 }
 void Mine(const Stage& s) {
     Cavern(s, 0x6A5442, 0x1E1612, 0.86f);
     Ground(s, 80, 0x5A4636);
-    for (float size : {0.55f, 1.f}) {
-        const float w = 40 * size, top = 56 - 34 * size, low = 62 + 30 * size;
-        for (float side : {-1.f, 1.f})
-            s.Pen.Box(side * w - 3 * size, top, 6 * size, low - top).FillAcross(Hex(0xA87848), Hex(0x5E3E22));
-        s.Pen.Box(-w - 6 * size, top - 3 * size, w * 2 + 12 * size, 7 * size).FillDown(Hex(0xB98452), Hex(0x6A4626));
+    s.Pen.Poly({-12, 34, 12, 34, 17, 70, -17, 70}).FillRound(Hex(0x0A0606), Hex(0x1E1410)); // the way in
+    for (const float size : {0.5f, 0.72f, 1.f}) { // props that lean against each other hold the rock
+        const float top = 56 - 38 * size, low = 62 + 26 * size, above = 28 * size, below = 42 * size, wide = 6 * size;
+        const auto beam = [&](float x, float y, float toX, float toY) {
+            s.Pen.Move(x, y).Line(toX, toY).Keep().Stroke(Hex(0x1E120C), wide + 1.4f);
+            s.Pen.Stroke(Mixed(Hex(0x3E2818), Hex(0x8E6238), size), wide);
+        };
+        for (const float side : {-1.f, 1.f}) {
+            beam(side * above, top + wide / 2, side * below, low);
+            beam(side * (above + 4 * size), top + 17 * size, side * (above - 13 * size), top + wide / 2);
+        }
+        beam(-above, top, above, top);
     }
     for (float side : {-1.f, 1.f}) s.Pen.Move(side * 3, 66).Line(side * 16, s.Low).Stroke(Hex(0xA8B0B8), 1.6f);
     for (float y : {70.f, 76.f, 83.f, 92.f})
@@ -329,8 +352,8 @@ void Mine(const Stage& s) {
     s.Pen.Poly({-15, 62, 15, 62, 11, 82, -11, 82}).FillDown(Hex(0x7A848E), Hex(0x3A4048));
     Drawn(s, "Icon_Ore_4", 0, 57, 24);
     s.Pen.Circle(-8, 84, 4).Circle(8, 84, 4).Fill(Hex(0x2A2E34));
-    Lamp(s, -30, 36, 1);
-    Lamp(s, 30, 36, 1);
+    s.Pen.Move(0, 18).Line(0, 26).Stroke(Hex(0x1E120C), 0.8f);
+    Lamp(s, 0, 31, 0.9f);
 }
 void Rapids(const Stage& s) {
     Sky(s, 0x3A5A7A, 0xC8DCD8);
@@ -834,13 +857,103 @@ void PaintedSea(const Stage& s) { // round all land on maps
         s.Pen.Move(x, y).Curve(x + 2, y - 1.4f, x + 4, y + 1.4f, x + 6, y).Stroke(Hex(0x6E9AA8, 0.6f), 0.5f);
     }
 }
+// Through the points, with bays and headlands between them.
+std::vector<Vector2> Coast(const Stage& s, std::initializer_list<float> through) {
+    std::vector<Vector2> points;
+    for (const float* at = through.begin(); at + 1 < through.end(); at += 2) points.push_back({at[0], at[1]});
+    const size_t count = points.size();
+    std::vector<Vector2> coast;
+    for (size_t i = 0; i < count; ++i) {
+        const Vector2 a = points[(i + count - 1) % count], b = points[i], c = points[(i + 1) % count],
+                      d = points[(i + 2) % count];
+        constexpr int steps = 16;
+        for (int step = 0; step < steps; ++step) {
+            const float t = static_cast<float>(step) / steps;
+            const Vector2 at =
+                (b * 2 + (c - a) * t + (a * 2 - b * 5 + c * 4 - d) * (t * t) + (b * 3 - a - c * 3 + d) * (t * t * t)) *
+                0.5f;
+            const float angle = static_cast<float>(coast.size()) * 0.61f;
+            coast.push_back(at + Vector2{std::sin(angle * 1.7f) + s.Lot(static_cast<int>(coast.size()), -0.5f, 0.5f),
+                                         std::cos(angle) + s.Lot(static_cast<int>(coast.size()) + 400, -0.5f, 0.5f)} *
+                                     0.8f);
+        }
+    }
+    return coast;
+}
+void Peak(const Stage& s, float x, float y, float size) {
+    const float w = size * 1.25f, top = y - size * 1.55f;
+    const auto ridge = [&](bool isWhole) {
+        s.Pen.Move(x, top)
+            .Curve(x + w * 0.16f, y - size * 1.1f, x + w * 0.36f, y - size * 0.95f, x + w * 0.5f, y - size * 0.62f)
+            .Curve(x + w * 0.62f, y - size * 0.4f, x + w * 0.85f, y - size * 0.2f, x + w, y);
+        if (isWhole)
+            s.Pen.Line(x - w, y)
+                .Curve(x - w * 0.85f, y - size * 0.2f, x - w * 0.6f, y - size * 0.3f, x - w * 0.5f, y - size * 0.7f)
+                .Curve(x - w * 0.34f, y - size, x - w * 0.16f, y - size * 1.2f, x, top);
+        else
+            s.Pen.Line(x + w * 0.1f, y).Line(x - w * 0.06f, y - size * 0.5f).Line(x + w * 0.1f, y - size * 0.9f);
+        s.Pen.Close();
+    };
+    ridge(true);
+    s.Pen.Keep().FillDown(Hex(0xA9C2A0), Hex(0x6E9274));
+    s.Pen.Stroke(Hex(0x2E4438), 0.5f);
+    ridge(false);
+    s.Pen.Fill(Hex(0x3E5E4C, 0.5f));
+    for (const float part : {-0.55f, -0.26f, 0.42f}) // what the rain has washed out
+        s.Pen.Move(x + w * part * 0.7f, y - size * (0.62f - std::abs(part) * 0.3f))
+            .Line(x + w * part, y - size * 0.12f)
+            .Stroke(Hex(0x2E4438, 0.45f), 0.35f);
+    if (size <= 5) return;
+    s.Pen.Move(x, top).Line(x + w * 0.26f, y - size * 1.02f).Line(x + w * 0.1f, y - size * 1.1f);
+    s.Pen.Line(x, y - size * 0.94f).Line(x - w * 0.12f, y - size * 1.12f).Line(x - w * 0.26f, y - size * 1.02f).Close();
+    s.Pen.Fill(Hex(0xF6F8F4));
+}
+void CompassRose(const Stage& s, float x, float y, float size) {
+    const Color ink = Hex(0x6A4A2C);
+    s.Pen.Circle(x, y, size * 0.62f).Stroke(ink.WithAlpha(0.7f), 0.5f);
+    s.Pen.Circle(x, y, size * 0.7f).Stroke(ink.WithAlpha(0.5f), 0.3f);
+    s.Pen.Star(x, y, size * 0.62f, size * 0.14f, 4, -45).Fill(ink.WithAlpha(0.5f));
+    s.Pen.Star(x, y, size, size * 0.16f, 4).Fill(ink);
+    s.Pen.Poly({x, y - size, x, y, x - size * 0.11f, y - size * 0.11f}).Fill(Hex(0xC2573E));
+    s.Pen.Circle(x, y, size * 0.09f).Fill(Hex(0xF0E2BC));
+}
+void SmallBoat(const Stage& s, float x, float y, float size) {
+    At(s, x, y, size, [&] {
+        s.Pen.Move(-5, 0).Curve(-3, 2.4f, 3, 2.4f, 5.4f, -0.6f).Close().Fill(Hex(0x6A4428));
+        s.Pen.Move(0, 0).Line(0, -9).Stroke(Hex(0x3A2418), 0.6f);
+        s.Pen.Move(0.4f, -8.6f).Curve(4.4f, -7, 4.6f, -3, 4, -1.4f).Line(0.4f, -1.4f).Close();
+        s.Pen.Keep().Fill(Hex(0xF3E6C6));
+        s.Pen.Stroke(Hex(0x6A4A2C), 0.4f);
+        s.Pen.Move(-8, 3).Curve(-4, 2, 4, 4, 8, 3).Stroke(Hex(0x6E9AA8, 0.8f), 0.5f);
+    });
+}
 void WorldMap(const Stage& s) {
     PaintedSea(s);
+    const std::vector<std::vector<Vector2>> shores{
+        Coast(s, {-62, 20, -30, 6,  4, 10, 34,  4,  66,  18, 72,  44, 60,  66,
+                  66,  84, 36,  94, 8, 88, -22, 95, -52, 84, -70, 62, -58, 42}),
+        Coast(s, {75, 78, 80, 73, 85, 77, 81, 83}), Coast(s, {-82, 35, -77, 29, -71, 34, -75, 41})};
     const auto coast = [&] {
-        return &Blob(s.Pen, {-62, 20, -30, 6,  4, 10, 34,  4,  66,  18, 72,  44, 60,  66,
-                             66,  84, 36,  94, 8, 88, -22, 95, -52, 84, -70, 62, -58, 42});
+        for (const std::vector<Vector2>& shore : shores) {
+            s.Pen.Move(shore[0].X, shore[0].Y);
+            for (const Vector2& at : shore) s.Pen.Line(at.X, at.Y);
+            s.Pen.Close();
+        }
+        return &s.Pen;
     };
-    coast()->FillDown(Hex(0xC2CC94), Hex(0xA8B47A));
+    for (const auto& [width, dense] : {std::pair{9.f, 0.16f}, {6.f, 0.2f}, {3.2f, 0.3f}}) // shallow water
+        coast()->Stroke(Hex(0x6E9AA8, dense), width);
+    coast()->FillDown(Hex(0xCDD6A0), Hex(0xA8B47A));
+    s.Pen.Save();
+    coast()->Clip();
+    for (int i = 0; i < 26; ++i) // meadows and woods
+        s.Pen.Glow(s.Lot(i, -66, 66), s.Lot(i + 60, 8, 92), s.Lot(i + 120, 6, 15),
+                   i % 2 ? Hex(0x7E9A5A, 0.32f) : Hex(0xEADFA8, 0.4f));
+    for (int i = 0; i < 150; ++i) {
+        const float x = s.Lot(i + 700, -68, 70), y = s.Lot(i + 900, 8, 94);
+        s.Pen.Move(x - 0.5f, y - 0.9f).Line(x, y).Line(x + 0.5f, y - 1).Stroke(Hex(0x6A8248, 0.6f), 0.25f);
+    }
+    s.Pen.Restore();
     const auto river = [&] { return &Bend(s.Pen, {-3, 32, -16, 46, -5, 58, -12, 70, -11, 82, -20, 98}); };
     s.Pen.Save();
     coast()->Clip(); // it ends in the sea
@@ -862,20 +975,7 @@ void WorldMap(const Stage& s) {
                                       {8, 21, 5.5f},   {-5.5f, 25, 8},  {-50, 34, 4},   {60, 34, 4},    {-45, 36, 5},
                                       {-30, 36, 4.5f}, {-37.5f, 37, 7}, {40, 36, 5.5f}, {53, 36, 5.5f}, {60, 56, 3.5f},
                                       {54, 60, 4.5f},  {-58, 58, 3.5f}};
-    for (const auto& [x, y, size] : peaks) {
-        s.Pen.Poly({x - size * 1.2f, y, x - size * 0.5f, y - size * 0.8f, x, y - size * 1.5f, x + size * 0.45f,
-                    y - size * 0.9f, x + size * 1.2f, y});
-        s.Pen.Keep().FillDown(Hex(0x9DB89A), Hex(0x6E9274));
-        s.Pen.Stroke(Hex(0x2E4438), 0.5f);
-        s.Pen.Poly({x, y - size * 1.5f, x + size * 0.45f, y - size * 0.9f, x + size * 1.2f, y, x + size * 0.2f, y,
-                    x - size * 0.1f, y - size * 0.7f});
-        s.Pen.Fill(Hex(0x3E5E4C, 0.55f));
-        if (size > 5)
-            s.Pen
-                .Poly({x - size * 0.25f, y - size * 1.15f, x, y - size * 1.5f, x + size * 0.24f, y - size * 1.18f, x,
-                       y - size * 1.05f})
-                .Fill(Hex(0xF6F8F4));
-    }
+    for (const auto& [x, y, size] : peaks) Peak(s, x, y, size);
     s.Pen.Move(-39.5f, 37).Curve(-39.5f, 32.5f, -35.5f, 32.5f, -35.5f, 37).Close().Fill(Hex(0x1A1412));
     for (const auto& [x, y] : {std::pair{-41.f, 67.f}, {-27.f, 67.5f}, {-34.f, 69.f}}) Cottage(s, x, y, 0.3f);
     Gatehouse(s, 9, 70.5f, 0.15f, 0xB8402E);
@@ -884,6 +984,9 @@ void WorldMap(const Stage& s) {
                                       {-50, 82}, {-46, 86}, {-30, 88}, {28, 76},  {32, 79},  {27, 82},
                                       {36, 84},  {44, 70},  {48, 73},  {2, 86},   {7, 88},   {12, 85}};
     for (const auto& [x, y] : pines) Pine(s, x, y, 0.2f, 0x3E6A4A);
+    SmallBoat(s, 78, 30, 0.75f);
+    SmallBoat(s, -82, 62, 0.6f);
+    CompassRose(s, -76, 84, 7.5f);
 }
 void InkMountain(const Stage& s) {
     Sky(s, 0xB8BCB4, 0xEFE8D6);
@@ -1004,7 +1107,7 @@ void TrainingCave(const Stage& s) {
     Cavern(s, 0x5A5248, 0x241E1C, 0.9f);
     Ground(s, 82, 0x5A5048);
     s.Pen.Glow(0, 56, 40, Hex(0x8FE3D0, 0.5f));
-    Shade(s, "Sitting", 0, 62, 40, 0xE8DCC0, 0x2A8A7A);
+    Standing(s, "Hero_Monk", 0, 92, 44);
     for (float x : {-34.f, 34.f}) Torch(s, x, 56);
 }
 // Behind all full windows: so calm that nothing in it is taken for a part of them.
@@ -1320,6 +1423,7 @@ constexpr Place places[]{
     {"valley dusk", Pass},
     {"bg 10", InkMountain},
     {"swords man", Home<0x2A4A7A, 0xF0C8A0, 0x2E4A5E>},
+    {"swordsman", Home<0x2A4A7A, 0xF0C8A0, 0x2E4A5E>},
     {"swordman", Home<0x2A4A7A, 0xF0C8A0, 0x2E4A5E>},
     {"archer", Home<0x3A6A5A, 0xE8E0B0, 0x2E5A44>},
     {"magician", Home<0x3A2A5E, 0xD8A0B8, 0x3E2E5E>},

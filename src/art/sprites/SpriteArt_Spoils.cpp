@@ -83,15 +83,23 @@ void HareTail(ArtPen& pen, const SpriteName&) {
     pen.Box(41, 17, 18, 9, 3);
     Form(pen, goldBright, 3);
 }
+// Bushy like a flame, and white from the middle up.
 void FoxTail(ArtPen& pen, const SpriteName&) {
-    pen.Move(24, 92).Curve(60, 96, 88, 76, 90, 44).Curve(92, 22, 84, 8, 70, 2).Curve(76, 22, 64, 30, 50, 36);
-    pen.Curve(26, 46, 18, 66, 24, 92);
+    pen.Move(34, 94).Curve(66, 102, 104, 78, 94, 46).Curve(89, 30, 84, 16, 94, -2).Curve(62, 2, 44, 16, 42, 38);
+    pen.Curve(40, 58, 30, 66, 20, 80).Close();
     Form(pen, Hex(0xE2762C), 4);
-    pen.Move(70, 2).Curve(84, 8, 92, 22, 90, 42).Line(78, 34).Line(72, 44).Line(64, 30).Curve(72, 24, 75, 16, 70, 2);
+    pen.Move(94, 46).Curve(89, 30, 84, 16, 94, -2).Curve(62, 2, 44, 16, 42, 38).Line(51, 54).Line(58, 42).Line(67, 60);
+    pen.Line(75, 45).Line(85, 59).Close();
     Form(pen, Hex(0xFFF6E6), 3);
-    pen.Move(34, 80).Curve(38, 64, 50, 56, 62, 52).Move(48, 84).Curve(58, 76, 72, 70, 78, 60).Stroke(Hex(0xA84A14), 3);
-    pen.Box(14, 84, 18, 12, 4);
+    pen.Move(40, 80).Curve(46, 74, 50, 70, 52, 64).Move(54, 86).Curve(64, 80, 68, 76, 70, 70);
+    pen.Stroke(Hex(0xA84A14), 3.4f);
+    pen.Move(60, 30).Curve(62, 20, 68, 13, 74, 10).Move(74, 32).Curve(73, 24, 75, 18, 78, 14).Stroke(Hex(0xD8C4A4), 3);
+    pen.Save();
+    pen.Translate(26, 88);
+    pen.Rotate(36);
+    pen.Box(-12, -7, 24, 14, 4);
     Form(pen, danRed, 3);
+    pen.Restore();
 }
 // Bristles, tied into a brush.
 void Mane(ArtPen& pen, const SpriteName&) {

@@ -184,14 +184,17 @@ void Town(ArtPen& pen) {
         .Line(620, 420)
         .Curve(420, 320, 170, 270, 120, 226)
         .Curve(80, 184, 150, 160, 10, 118);
-    pen.Close().FillDown(Hex(0xFFC890), Hex(0xC87A78), Hex(0x4A3A66));
-    for (int i = 0; i < 44; ++i) {
+    pen.Close().Keep().FillDown(Hex(0xFFC890), Hex(0xC87A78), Hex(0x4A3A66));
+    pen.Save();
+    pen.Clip();
+    for (int i = 0; i < 70; ++i) {
         const float y = 140 + Lot(i, 0, 1) * 270, x = (y - 250) * 0.6f + Lot(i + 50, -130, 190),
                     wide = (y - 90) * 0.11f;
         pen.Move(x - wide, y)
             .Curve(x, y - 2, x, y + 2, x + wide, y)
             .Stroke(Hex(0xFFF0D0, Lot(i + 90, 0.15f, 0.6f)), 1.8f);
     }
+    pen.Restore();
     for (float x : {-150.f, -20.f, 110.f}) Haze(pen, x, 116, 240, 34, Hex(0xD8A090, 0.42f));
     int place = 0;
     for (float y : {152.f, 178.f, 212.f, 254.f})

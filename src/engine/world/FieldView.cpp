@@ -35,7 +35,7 @@ struct Thing {
     float Distance, Scale;
     int Variant;
     TileNeighbours Beside = {};
-    float Reaches = 0; // so far away from the viewer on the ground: what stands there hides it
+    float Reaches = 0; // so far away from the viewer on the ground: what stands there hides it; or so far to him
 };
 
 class Frame {
@@ -248,10 +248,24 @@ void FieldView::Draw(Painter& whole) {
                     if (next.IsThere && !Art::Used().Look(next.Look).IsBlock())
                         piece.Beside.Open |= static_cast<uint8_t>(1 << i);
                 }
+            const auto stepTo = [&](int right, int up) {
+                return frame.Between(ground.CellCenter(x - right, y - up), ground.CellCenter(x + right, y + up)) * 0.5f;
+            };
+            if (look.IsBlock()) {
+                piece.Beside.Next = stepTo(0, -1);
+                piece.Beside.Aside = stepTo(-1, 0);
+            }
             const int right = static_cast<int>(look.Way().X), up = static_cast<int>(look.Way().Y);
+            if (const float forward = look.Forward(); forward > 0) {
+                const Vector3 middle = ground.CellCenter(x, y), before = ground.CellCenter(x - 1, y - 1);
+                piece.Reaches = frame.view.ToViewport(middle + (before - middle) * forward).Z - piece.Distance;
+            }
             if (right == 0 && up == 0) continue;
-            piece.Beside.Next =
-                frame.Between(ground.CellCenter(x - right, y - up), ground.CellCenter(x + right, y + up)) * 0.5f;
+            piece.Beside.Open = FreeEnds(look.Way(), [&](int aside, int away) -> const TileLook& {
+                const GroundPainter::Spot beside = ground.At(x + aside, y + away);
+                return beside.IsThere ? Art::Used().Look(beside.Look) : look;
+            });
+            piece.Beside.Next = stepTo(right, up);
             // Only a flight sees so far.
             if (!camera->ShowsSubject) piece.Scale = frame.ScaleOfPiece(piece.Distance, piece.Beside.Next);
         }
@@ -262,7 +276,8 @@ void FieldView::Draw(Painter& whole) {
     for (const ParticleSystem* each : Shown<ParticleSystem>::All())
         if (const size_t before = things.size(); isSeen(*each) && each->IsAlive(false)) {
             add(Thing::Particles, each, each->Object().Position(), figure * 2);
-            if (things.size() > before && each->Shape == EffectShape::Ring && each->StartSize > wideRing)
+            const bool liesThere = each->Shape == EffectShape::Ring || each->Shape == EffectShape::Mist;
+            if (things.size() > before && liesThere && each->StartSize > wideRing)
                 things.back().Reaches = each->StartSize;
         }
     for (const SpriteRenderer* each : Shown<SpriteRenderer>::All())

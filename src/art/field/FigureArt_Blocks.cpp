@@ -1,0 +1,265 @@
+// Blocks that fill their tiles, one beside the other: living rock, masonry, and earth where somebody has dug.
+#include "art/field/FigureArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
+#include "engine/draw/ArtPen.h"
+#include "engine/draw/Painter.h"
+
+namespace {
+// The tiles beside a block, in the order of TilesAround, as they are seen.
+enum Beside : uint8_t {
+    BackRight = 1,
+    Back = 2,
+    BackLeft = 4,
+    Left = 8,
+    FrontLeft = 16,
+    Front = 32,
+    FrontRight = 64,
+    Right = 128
+};
+
+// Places on a block's tile run from -1 to 1, X to the lower right and Y to the lower left.
+struct BlockTile {
+    Vector2 ToRight{WallTile.X, WallTile.Y}, ToLeft{-WallTile.X, WallTile.Y}; // to the next tiles, as they are seen
+
+    Vector2 See(Vector2 place, float up = 0) const {
+        return ToRight * (place.X / 2) + ToLeft * (place.Y / 2) - Vector2(0, up);
+    }
+};
+
+// Where blocks end. Two open sides that meet are cut off aslant, so that steps of tiles are one slanting wall.
+struct BlockRim {
+    enum class Side { Front, Aside, Behind };
+    struct Edge {
+        Vector2 From, To; // counterclockwise
+        Side Faces;
+    };
+    std::vector<Edge> Edges;
+    std::vector<Vector2> Corners; // of what is flat above
+
+    // What is flat reaches `beyond` its tile where the next block is, and leaves room on the rim where it isn't in
+    // front.
+    explicit BlockRim(uint8_t open, float beyond = 0, float room = 0) {
+        constexpr Vector2 ends[] = {{-1, 1}, {1, 1}, {1, -1}, {-1, -1}}; // at the left, in front, at the right, behind
+        constexpr Vector2 outwards[] = {{0, 1}, {1, 0}, {0, -1}, {-1, 0}}; // each side follows the end of its number
+        constexpr uint8_t sides[] = {FrontLeft, FrontRight, BackRight, BackLeft},
+                          corners[] = {Left, Front, Right, Back};
+        const auto isOpen = [&](size_t side) { return (open & sides[side & 3]) != 0; };
+        const float cut = isOpen(0) + isOpen(1) + isOpen(2) + isOpen(3) > 2 ? 0.4f : 1.f;
+        const auto isCut = [&](size_t end) { return isOpen(end + 3) && isOpen(end); };
+        const auto on = [&](size_t end, size_t other) {
+            const Vector2 at = ends[end & 3];
+            return isCut(end) ? at + (ends[other & 3] - at) * cut : at;
+        };
+        const auto add = [&](Vector2 from, Vector2 to, Vector2 out) {
+            const float near = out.X + out.Y;
+            const Side faces = near > 0.1f ? Side::Front : near < -0.1f ? Side::Behind : Side::Aside;
+            if ((to - from).Length() > 0.1f) Edges.push_back({from, to, faces});
+            return faces == Side::Front ? Vector2() : out * -room;
+        };
+        for (size_t i = 0; i < 4; ++i) {
+            if (isCut(i)) {
+                const Vector2 in = add(on(i, i + 3), on(i, i + 1), ends[i] * 0.7f);
+                // At the sides only the end behind lies over rocks of another block.
+                const bool isAside = cut == 1 && i % 2 == 0;
+                Corners.push_back(on(i, i + 3) + (isAside && i == 2 ? outwards[0] * (2 * beyond) : in));
+                Corners.push_back(on(i, i + 1) + (isAside && i == 0 ? outwards[1] * (2 * beyond) : in));
+            } else {
+                Vector2 at = ends[i];
+                const bool isOnRim = isOpen(i + 3) || isOpen(i) || (open & corners[i]),
+                           isNiche = i == 1 && !isOpen(0) && !isOpen(1) && (open & Front);
+                for (const size_t side : {i + 3, i}) {
+                    const bool isInFront = (side & 3) < 2; // what lies there is drawn over it
+                    const float out = isInFront ? (isOpen(side) || isNiche ? 0 : 2 * beyond) : isOnRim ? -room : beyond;
+                    at = at + outwards[side & 3] * out;
+                }
+                Corners.push_back(at);
+            }
+            if (isOpen(i)) add(on(i, i + 1), on(i + 1, i), outwards[i]);
+        }
+    }
+
+    void Trace(ArtPen& pen, const BlockTile& tile, float up) const {
+        bool isFirst = true;
+        for (const Vector2& corner : Corners) {
+            const Vector2 at = tile.See(corner, up);
+            std::exchange(isFirst, false) ? pen.Move(at.X, at.Y) : pen.Line(at.X, at.Y);
+        }
+        pen.Close();
+    }
+};
+
+// A rock that stands in a row of others.
+void Crag(ArtPen& pen, Vector2 foot, float width, float height, const Color& rock, Lot& lot) {
+    const float w = width / 2, h = height, x = foot.X, y = foot.Y, lean = lot(-0.2f, 0.2f) * w;
+    const Vector2 peak{x + lean, y - h}, left{x - w * 0.62f, y - h * lot(0.84f, 0.93f)},
+        right{x + w * 0.66f, y - h * lot(0.8f, 0.9f)}, waist{x + w * 0.14f + lean, y - h * lot(0.66f, 0.74f)};
+    const float out = h * lot(0.45f, 0.6f), in = h * lot(0.4f, 0.55f);
+    pen.Poly({x - w, y, x - w * 0.94f, y - out, left.X, left.Y, peak.X, peak.Y, right.X, right.Y, x + w * 0.96f, y - in,
+              x + w, y, x + w * 0.3f, y + 4, x - w * 0.4f, y + 4})
+        .Keep()
+        .Stroke(inkLine, 4.6f);
+    pen.Fill(rock);
+    pen.Poly({waist.X, waist.Y, right.X, right.Y, x + w * 0.96f, y - in, x + w, y, x + w * 0.3f, y + 4, x + w * 0.2f,
+              y - h * 0.3f})
+        .Fill(Darker(rock, 0.24f));
+    pen.Poly({x - w * 0.94f, y - out, left.X, left.Y, peak.X, peak.Y, right.X, right.Y, waist.X, waist.Y, x - w * 0.4f,
+              y - h * 0.62f})
+        .Fill(Lighter(rock, 0.2f));
+    if (lot(0, 1) < 0.5f) return;
+    pen.Move(x - w * 0.5f, y - h * 0.46f)
+        .Line(x - w * 0.34f, y - h * 0.3f)
+        .Line(x - w * 0.42f, y - h * 0.14f)
+        .Stroke(Darker(rock, 0.42f), 1.6f);
+}
+
+Color TopOf(GroundKind ground) {
+    return ground == GroundKind::Cave ? Hex(0x34313A) : Darker(GroundColor(ground), 0.1f);
+}
+
+// Where a block of living rock ends, and what grows on it.
+void RocksAround(ArtPen& pen, int variant, GroundKind ground, uint8_t open, const Color& rock) {
+    const BlockTile tile;
+    Lot lot(static_cast<uint32_t>(variant) * 977 + open);
+    if (ground != GroundKind::Cave)
+        for (int i = 0; i < 4; ++i) {
+            const Vector2 at = tile.See({lot(-0.5f, 0.5f), lot(-0.5f, 0.5f)}, BlockHeight);
+            for (const float blade : {-2.f, 0.f, 2.f}) pen.Move(at.X + blade, at.Y).Line(at.X + blade * 1.9f, at.Y - 5);
+            pen.Stroke(Darker(TopOf(ground), 0.16f), 1.4f);
+        }
+
+    struct Rock {
+        Vector2 Foot;
+        float Width, Height;
+        bool IsLow;
+    };
+    std::vector<Rock> rocks;
+    for (const BlockRim::Edge& edge : BlockRim(open).Edges) {
+        const Vector2 from = tile.See(edge.From), way = tile.See(edge.To) - from;
+        const bool isLow = edge.Faces == BlockRim::Side::Behind;
+        const float length = std::hypot(way.X, way.Y * 1.3f);
+        const float widest = edge.Faces == BlockRim::Side::Aside ? 46.f : 60.f; // or they reach over what is flat
+        const int count = std::max(1, static_cast<int>(length / 30));
+        for (int i = 0; i < count; ++i) {
+            const float along = (static_cast<float>(i) + 0.5f + lot(-0.15f, 0.15f)) / static_cast<float>(count);
+            rocks.push_back({from + way * along - Vector2(0, isLow ? BlockHeight - 8 : 0),
+                             std::min(length / static_cast<float>(count) * lot(1.25f, 1.7f), widest),
+                             isLow ? lot(15, 24) : BlockHeight * lot(0.9f, 1.2f), isLow});
+        }
+    }
+    std::ranges::sort(rocks, {}, [](const Rock& each) { return each.Foot.Y + (each.IsLow ? BlockHeight : 0); });
+    for (const Rock& each : rocks) {
+        if (!each.IsLow) pen.SoftShadow(each.Foot.X, each.Foot.Y + 3, each.Width * 0.8f, 12, 0.4f);
+        Crag(pen, each.Foot, each.Width, each.Height, rock, lot);
+    }
+}
+
+// Hewn stones in even rows, as under castles.
+void Masonry(ArtPen& pen, const BlockRim& rim, const BlockTile& tile) {
+    constexpr int rows = 4;
+    constexpr float row = BlockHeight / rows;
+    const Color stone = Hex(0x8A857C);
+    for (const BlockRim::Edge& edge : rim.Edges) {
+        if (edge.Faces != BlockRim::Side::Front) continue;
+        const Vector2 from = tile.See(edge.From), way = tile.See(edge.To) - from;
+        const Color face = Darker(stone, Lerp(0.28f, 0.04f, Clamp01(0.5f + way.Y / way.X * 0.6f)));
+        const auto across = [&](float up) { pen.Move(from.X, from.Y - up).Line(from.X + way.X, from.Y + way.Y - up); };
+        pen.Poly({from.X, from.Y, from.X + way.X, from.Y + way.Y, from.X + way.X, from.Y + way.Y - BlockHeight, from.X,
+                  from.Y - BlockHeight})
+            .Fill(face);
+        for (int i = 0; i < rows; ++i) {
+            const float up = static_cast<float>(i) * row;
+            if (i > 0) across(up);
+            for (const float along : {0.f, 0.5f}) {
+                const Vector2 at = from + way * (i % 2 ? along + 0.25f : along);
+                pen.Move(at.X, at.Y - up).Line(at.X, at.Y - up - row);
+            }
+        }
+        pen.Stroke(Darker(face, 0.45f), 1.8f);
+        across(0);
+        pen.Stroke(inkLine, 3);
+    }
+    for (const auto& [color, width] : {std::pair{inkLine, 11.f}, {Lighter(stone, 0.25f), 6.5f}})
+        for (const BlockRim::Edge& edge : rim.Edges) {
+            const Vector2 from = tile.See(edge.From, BlockHeight), to = tile.See(edge.To, BlockHeight);
+            pen.Move(from.X, from.Y).Line(to.X, to.Y).Stroke(color, width);
+        }
+}
+} // namespace
+
+void DrawCavern(ArtPen& pen) {
+    const BlockTile tile;
+    const Color rock = Hex(0x7F7B7C);
+    const auto at = [&](float along, float up) { return tile.See({1, along}, up); }; // from 3 at the left to -3
+    const auto arch = [&](float half, float height) {
+        const Vector2 left = at(half, 0), right = at(-half, 0), top = at(0, height), leftUp = at(half, height * 0.62f),
+                      rightUp = at(-half, height * 0.62f);
+        pen.Move(left.X, left.Y).Line(leftUp.X, leftUp.Y);
+        pen.Curve(leftUp.X + 3, leftUp.Y - height * 0.3f, top.X - 24, top.Y + 6, top.X, top.Y);
+        pen.Curve(top.X + 20, top.Y - 8, rightUp.X - 2, rightUp.Y - height * 0.3f, rightUp.X, rightUp.Y);
+        pen.Line(right.X, right.Y).Close();
+    };
+    arch(2.5f, 100);
+    pen.Fill(Darker(rock, 0.3f));
+    arch(1.8f, 82);
+    pen.FillDown(Hex(0x08060A), Hex(0x2A2430));
+    Lot lot(7);
+    struct Stone {
+        float Along, Up, Width, Height;
+    };
+    for (const Stone& each : {Stone{-2.7f, 0, 34, 74},
+                              {-2.1f, 0, 32, 88},
+                              {-1.5f, 68, 34, 34},
+                              {-0.8f, 76, 38, 36},
+                              {0, 78, 40, 34},
+                              {0.8f, 74, 38, 38},
+                              {1.5f, 64, 36, 36},
+                              {2.1f, 0, 34, 90},
+                              {2.8f, 0, 40, 66}}) {
+        const Vector2 foot = at(each.Along, each.Up);
+        if (each.Up == 0) pen.SoftShadow(foot.X, foot.Y + 3, each.Width * 0.8f, 12, 0.4f);
+        Crag(pen, foot, each.Width, each.Height, rock, lot);
+    }
+}
+
+bool FillsTile(PropKind kind) {
+    return kind == PropKind::Cliff || kind == PropKind::Masonry || kind == PropKind::Bank;
+}
+
+void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const Color& tint, GroundKind ground,
+               const TileNeighbours& beside) {
+    constexpr uint64_t Blocks = 78, Around = 79;
+    const uint8_t open = beside.Open;
+    const bool isMasonry = kind == PropKind::Masonry;
+    const uint64_t look = static_cast<uint64_t>(ground) << 8 | open;
+    const Rect area{-100 * scale, -140 * scale, 200 * scale, 190 * scale};
+
+    // There are few different pieces. Only lines of hewn stones would show where two don't meet.
+    const float accuracy = isMasonry && open ? 1 : 6;
+    BlockTile tile;
+    uint64_t steps = 0;
+    if (beside.Next.X != 0)
+        for (const auto& [step, seen] : {std::pair{&tile.ToRight, beside.Next}, {&tile.ToLeft, beside.Aside}}) {
+            const int across = static_cast<int>(std::lround(seen.X / accuracy)),
+                      down = static_cast<int>(std::lround(seen.Y / accuracy));
+            *step = Vector2(static_cast<float>(across), static_cast<float>(down)) * (accuracy / scale);
+            steps = (steps << 12 | static_cast<uint64_t>(across + 2048)) << 12 | static_cast<uint64_t>(down + 2048);
+        }
+    const auto drawFlat = [&](ArtPen& pen) {
+        pen.Scale(scale, scale);
+        const BlockRim rim(open, isMasonry && open ? 0.06f : 0.25f, isMasonry ? 0 : 0.28f);
+        rim.Trace(pen, tile, BlockHeight);
+        pen.Fill(isMasonry ? Hex(0x45424A) : TopOf(ground));
+        if (isMasonry) Masonry(pen, rim, tile);
+    };
+    painter.DrawKept(ArtKey(Blocks, static_cast<uint64_t>(kind), look) + steps * 0xD6E8FEB86659FD93u, area,
+                     std::ref(drawFlat), tint);
+    if (isMasonry || (!open && ground == GroundKind::Cave)) return;
+    variant &= 3;
+    const auto drawRocks = [&](ArtPen& pen) {
+        pen.Scale(scale, scale);
+        RocksAround(pen, variant, ground, open, kind == PropKind::Bank ? Hex(0x946F4A) : Hex(0x77737A));
+        if (ground == GroundKind::Snow) AddSnow(pen, 9 * scale);
+    };
+    painter.DrawKept(ArtKey(Around, static_cast<uint64_t>(kind), look << 2 | static_cast<uint64_t>(variant)), area,
+                     std::ref(drawRocks), tint);
+}
