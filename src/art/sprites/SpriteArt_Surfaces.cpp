@@ -71,6 +71,13 @@ void Window(ArtPen& pen, Vector2 s, const SpriteName&) {
     DrawCorners(pen, s, 9.5f, 24, gold.WithAlpha(0.9f), 1.3f);
 }
 
+// The frame of a card: its face and its name reach into the corners.
+void CardFrame(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(0, 0, s.X, s.Y, 8).FillDown(Hex(0x120A07), Hex(0x080403));
+    pen.Box(2, 2, s.X - 4, s.Y - 4, 7).FillDown(Lighter(gold, 0.25f), goldDeep);
+    pen.Box(5, 5, s.X - 10, s.Y - 10, 5).FillDown(Hex(0x38221A), Hex(0x2A1813), Hex(0x1B0F0B));
+}
+
 void Inner(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(0.5f, 0.5f, s.X - 1, s.Y - 1, 5).Keep().FillDown(Hex(0x120A07, 0.9f), Hex(0x241611, 0.86f));
     pen.Stroke(Hex(0x8A6434, 0.55f), 1);
@@ -280,6 +287,14 @@ void SlotGlow(ArtPen& pen, Vector2 s, const SpriteName&) {
             .Stroke(Hex(0xFFFFFF, 0.8f / static_cast<float>(ring * ring)), width * static_cast<float>(ring));
     pen.Restore();
 }
+// Gone at both ends.
+void SoftLine(ArtPen& pen, Vector2 s, const SpriteName&) {
+    const Color full = Hex(0xFFFFFF, 0.6f), gone = Hex(0xFFFFFF, 0);
+    const float end = std::round(s.X / 3);
+    pen.Box(0, 0, end, s.Y).FillAcross(gone, full);
+    pen.Box(end, 0, s.X - 2 * end, s.Y).Fill(full);
+    pen.Box(s.X - end, 0, end, s.Y).FillAcross(full, gone);
+}
 void WhiteLine(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(1.5f, 1.5f, s.X - 3, s.Y - 3, std::min(s.X, s.Y) * 0.08f).Stroke(Hex(0xFFFFFF), 3);
 }
@@ -344,6 +359,7 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"button 8", button, ButtonDark},
     {"panel window", panel, Window},
     {"panel popup", panel, Window},
+    {"panel card", {240, 330}, CardFrame},
     {"box popup", panel, Window},
     {"panel inner", panel, Inner},
     {"menu 0", panel, Inner}, // behind the goods of the cash shop
@@ -380,6 +396,7 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"white circle", slot, WhiteCircle},
     {"line grid", {1036, 700}, GridLines},
     {"white line", slot, WhiteLine},
+    {"line soft", {660, 4}, SoftLine},
     {"box line", slot, WhiteLine},
     {"selected circle", slot, SelectedCircle},
     {"eff ring", {400, 400}, SelectedCircle},

@@ -14,13 +14,15 @@
 #include "ui/growth/guardians/Spirits.h"
 
 COMPONENT(Control_SuhoGrow_SuhoOverResult, UICon,
-          FIELDS(_TextArr_Effect_Name, _SuhoICon, _Text_Name, _ImageArr_Before, _ImageArr_Afterf), ACTIONS(ClickClose))
+          FIELDS(_TextArr_Effect_Name, _SuhoICon, _Text_Name, _ImageArr_Before, _ImageArr_Afterf, Obj_Arrow),
+          ACTIONS(ClickClose))
 
 void Control_SuhoGrow_SuhoOverResult::SetEffect(int SuhoId, int CurStar, int AfterStar) {
     Open();
     _SuhoICon->SetIcon(SuhoId);
     for (int i = 0; i < _ImageArr_Before.Count(); ++i) ShowPart(_ImageArr_Before[i], i < CurStar);
     for (int i = 0; i < _ImageArr_Afterf.Count(); ++i) ShowPart(_ImageArr_Afterf[i], i < AfterStar);
+    ShowPart(Obj_Arrow, CurStar > 0);
     for (const Ref<UpgradeEffectText>& row : _TextArr_Effect_Name) {
         ShowPart(row, false);
         for (const Ref<Text>& label : {row->Text_Name, row->Text_Before, row->Text_After}) label->SetText("");

@@ -17,4 +17,5 @@ public:
     Ref<SuhoIcon> _SuhoICon;
     Ref<Text> _Text_Name;
     List<Ref<SceneObject>> _ImageArr_Before, _ImageArr_Afterf; // stars
+    Ref<SceneObject> Obj_Arrow;                                // between them
 };

@@ -90,14 +90,29 @@ void Control_SuhoSujib::Open() {
     CloseSteps();
     SpiritCollection::Open();
 }
+// Tabs of the grades.
+static constexpr int EveryGrade = 0, LowestGrade = 6;
+
+SpiritInfo& Control_SuhoSujib::Grades() const {
+    return Object().GetComponentInParent<SpiritWindow>()->Info();
+}
 void Control_SuhoSujib::SetList() {
     SpiritCollection::SetList();
-    if (IsShown(Contol_Suho_Collect)) Contol_Suho_Collect->Open(); // at the steps of this grade
+    const bool isOneGrade = Grades().SubTabNow != EveryGrade;
+    if (isOneGrade) ShowPart(Control_Suho_Collect_New, false);
+    if (!IsShown(Contol_Suho_Collect)) return;
+    if (isOneGrade)
+        Contol_Suho_Collect->Open(); // at the steps of this grade
+    else
+        ShowPart(Contol_Suho_Collect, false);
 }
+// The steps are those of one grade, the progress is that of all: the tabs say so.
 void Control_SuhoSujib::ClickGrades() {
+    if (Grades().SubTabNow == EveryGrade) Grades().ClickSubTab(LowestGrade);
     Contol_Suho_Collect->Open();
 }
 void Control_SuhoSujib::ClickProgress() {
+    if (Grades().SubTabNow != EveryGrade) Grades().ClickSubTab(EveryGrade);
     Control_Suho_Collect_New->Open();
 }
 bool Control_SuhoSujib::CloseSteps() {

@@ -6,6 +6,7 @@
 class Contol_Suho_Collect;
 class Control_Suho_Collect_New;
 class InfinitScroll;
+class SpiritInfo;
 class SpiritSets;
 class SpiritWindow;
 class Spirits;
@@ -57,6 +58,9 @@ public:
 protected:
     const SpiritSets& Sets() const override;
     std::string Title() const override;
+
+private:
+    SpiritInfo& Grades() const; // whose tabs choose one
 };
 
 class Control_TransformSujib : public SpiritCollection {

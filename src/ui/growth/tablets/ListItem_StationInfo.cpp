@@ -20,7 +20,7 @@
 
 COMPONENT(ListItem_StationInfo, ListItem,
           FIELDS(Image_Icon, Image_Cost, Text_Name, Text_Owner, Text_CostTitle, Text_Cost, Text_ChanceTitle,
-                 Text_Chance, Text_Ability),
+                 Text_Chance, Text_Ability, Obj_Cost, Obj_Chance),
           ACTIONS(SelectStation))
 
 static std::string Percent(const NumberValue& value) {
@@ -36,7 +36,7 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     if (!Object().ActiveSelf()) return;
     iStationIndex = index;
     UIManager& windows = *UIManager::instance;
-    ShowPart(Image_Cost, true);
+    for (const Ref<SceneObject>& line : {Obj_Cost, Obj_Chance}) ShowPart(line, true);
     const auto showCost = [&](bool isGold) {
         if (Image_Cost)
             Image_Cost->SetSprite(windows.GetSprite_Goods(isGold ? enum_CostType::Gold : enum_CostType::Coin));
@@ -64,22 +64,18 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     const auto price = [&](const Array<int, 6>& costs) {
         return Amount(MapaeGrowUpCon::StationPrice(*row, data, costs.Has(grade) ? costs[grade] : 0));
     };
-    ShowPart(Image_Cost, isChosen); // each grade of tablets has its price
+    ShowPart(Obj_Cost, isChosen); // each grade of tablets has its price
     if (window && window->GrowUpCon->bIsEvolutionTab && row->iEvolution == 1) {
-        if (!isChosen) { // the chance depends on the grade, too
-            for (const Ref<Text>& label : {Text_CostTitle, Text_Cost, Text_ChanceTitle, Text_Chance})
-                WriteText(label, "");
-            return;
-        }
+        if (!isChosen) return ShowPart(Obj_Chance, false); // it depends on the grade, too
         WriteText(Text_CostTitle, GameMain::GetTranslationFile("UI.MAPAE.COST.EVOLUTION"));
         showCost(row->iEvolutionCostType == 1);
         WriteText(Text_Cost, price(row->iEvolutionCost_Value));
         const int rate = row->iEvolutionRate.Has(grade) ? row->iEvolutionRate[grade] : 0;
         WriteText(Text_Chance, Percent(static_cast<float>(rate) / static_cast<float>(Tablets::OnePercent)));
     } else {
-        WriteText(Text_CostTitle, isChosen ? GameMain::GetTranslationFile("UI.MAPAE.COST.UPGRADE") : "");
+        WriteText(Text_CostTitle, GameMain::GetTranslationFile("UI.MAPAE.COST.UPGRADE"));
         showCost(row->iGrowthCostType == 1);
-        WriteText(Text_Cost, isChosen ? price(row->iGrowthCost_Value) : "");
+        WriteText(Text_Cost, price(row->iGrowthCost_Value));
         WriteText(Text_Chance, Percent(row->iGrowthRate / Tablets::OnePercent));
     }
 }

@@ -16,4 +16,5 @@ public:
     int iStationIndex = 0;
     Ref<Image> Image_Icon, Image_Cost;
     Ref<Text> Text_Name, Text_Owner, Text_CostTitle, Text_Cost, Text_ChanceTitle, Text_Chance, Text_Ability;
+    Ref<SceneObject> Obj_Cost, Obj_Chance; // the lines that only a chosen tablet fills
 };

@@ -12,6 +12,7 @@
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
+#include "ui/items/GradeGlow.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -46,6 +47,7 @@ void MapaeRegistIcon::SetEvolutionResult(int mapaeIdx) {
 }
 void MapaeRegistIcon::Show(int mapaeIdx, int rank, const std::string& icon) {
     Tablets::ShowGrade(Image_Rank, Image_RankEff, rank);
+    Image_Rank->SetColor(Color::White);
     Tablets::ShowIcon(Image_Icon, icon);
     ShowPart(Image_Icon, true);
     if (!Text_Name) return;
@@ -54,6 +56,7 @@ void MapaeRegistIcon::Show(int mapaeIdx, int rank, const std::string& icon) {
 }
 void MapaeRegistIcon::ResetMapae() {
     Tablets::ShowGrade(Image_Rank, Image_RankEff, 1);
+    Image_Rank->SetColor(EmptyPlace);
     ShowPart(Text_Level, false);
     ShowPart(Image_Icon, false);
     ShowPart(Obj_EquipEff, false);

@@ -11,6 +11,7 @@
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/growth/zodiac/ZodiacStones.h"
 #include "ui/growth/zodiac/ZodiacSynthesisCon.h"
+#include "ui/items/GradeGlow.h"
 
 COMPONENT(ZodiacStoneIcon, Component,
           FIELDS(Image_ZodiacStone, Image_GradeBack, TextEnchantStep, Image_GradeBg, Image_SlotGradeBg_Back,
@@ -63,6 +64,7 @@ void ZodiacStoneIcon::SetSlotIcon(const Ref<ZodiacStoneIcon>& selectIcon) {
     ShowPart(TextEnchantStep, false);
     ClearFrames();
     Image_ZodiacStone->SetEnabled(bool(selectIcon));
+    Image_GradeBack->SetColor(selectIcon ? Color::White : EmptyPlace);
     if (!selectIcon) {
         ShowOnly(Image_GradeBg, -1);
         Image_ZodiacStone->SetSprite(nullptr);
