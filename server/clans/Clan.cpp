@@ -107,6 +107,12 @@ void Clan::FillForTrying(uint32_t now) {
         Fights.Add(fight);
     }
 }
+int Clan::AttendanceOfYesterday() const {
+    const bool isNew = std::ranges::any_of(History, [&](const MunpaLog& entry) {
+        return entry.type == static_cast<int>(ClanEvent::Founded) && Days::OfClans(entry.time) == Today;
+    });
+    return isNew ? 0 : Members.Count() / 2;
+}
 void Clan::BeginDay(uint32_t day) {
     if (day == Today) return;
     for (Member& member : Members) {

@@ -123,9 +123,9 @@ struct Clan {
     void Note(ClanEvent event, uint32_t now, const std::string& name, int value = 0);
     void FillForTrying(uint32_t now); // a new clan has seen something already
     int GivenThisWeek() const;
-    int AttendanceOfYesterday() const { return Members.Count() / 2; }
-    void BeginDay(uint32_t day);  // with other missions
-    bool Pay(const Funds& price); // all of it; false, and nothing, when there isn't enough
+    int AttendanceOfYesterday() const; // none when it was founded today
+    void BeginDay(uint32_t day);       // with other missions
+    bool Pay(const Funds& price);      // all of it; false, and nothing, when there isn't enough
     void Give(const Funds& amount);
     // The same for what costs either.
     bool Pay(bool inRubies, int64_t price) { return Pay(Funds::In(inRubies, price)); }

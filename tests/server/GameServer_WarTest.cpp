@@ -74,11 +74,11 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
     EXPECT_TRUE(master.Hears(Siege_State::CastleGate_SouthBroken));
     ASSERT_TRUE(master.GoTo(Castle, {30, 61}));
     EXPECT_EQ(master.StepTo({31, 61}), SUCCESS) << "the way is free";
-    ASSERT_TRUE(master.Fells(Tiger, {41, 40}));
+    ASSERT_TRUE(master.Fells(Tiger, {41, 83}));
     server.Pass(1100);
     master.Settle();
     EXPECT_EQ(uint32_t{master.All<SP_CASTLE_SINMUL_BROADCAST>().Last()._ui32Type}, 1u | 1u << 16) << "has its power";
-    EXPECT_FALSE(master.Fells(Tiger + 1, {41, 83})) << "one is enough";
+    EXPECT_FALSE(master.Fells(Tiger + 1, {82, 83})) << "one is enough";
     ASSERT_TRUE(master.Fells(InnerGate, {44, 61}));
     server.Pass(1100);
     EXPECT_TRUE(master.Hears(Siege_State::Create_CastleTower));

@@ -19,7 +19,7 @@
 COMPONENT(ListItem_Munpa_Buff, ListItem,
           FIELDS(Image_Buff, Text_BuffLv, Text_BuffName, Text_BuffEff, Text_BuffNextEff, Text_NeedMunpaLv,
                  Text_NeedGoods, Text_Btn, Text_BuffNextEffT, Text_NeedMunpaLvT, Image_Goods, Button_Type1_Munpa,
-                 Image_InActiveBg, Text_MaxLv),
+                 Image_InActiveBg, Text_MaxLv, Image_Chosen),
           ACTIONS(ClickUpgrade, ClickBuffList))
 
 namespace {
@@ -50,6 +50,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     const auto* next = levels && isHeld && !isHighest ? levels->Get(level + 1) : now;
     if (!now || !next) return;
 
+    ShowPart(Image_Chosen, UICon_Munpa::Window().MunpaBuffInfoCon->IsChosen(Key));
     ShowPart(Image_InActiveBg, !isHeld);
     ShowPart(Text_BuffNextEffT, !isHighest);
     ShowPart(Text_NeedMunpaLvT, !isHighest);

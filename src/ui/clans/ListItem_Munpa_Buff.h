@@ -19,7 +19,7 @@ public:
     Ref<Text> Text_BuffLv, Text_BuffName, Text_BuffEff, Text_BuffNextEff, Text_NeedMunpaLv, Text_NeedGoods, Text_Btn;
     Ref<SceneObject> Text_BuffNextEffT, Text_NeedMunpaLvT;
     Ref<Image> Image_Goods, Button_Type1_Munpa;
-    Ref<SceneObject> Image_InActiveBg, Text_MaxLv;
+    Ref<SceneObject> Image_InActiveBg, Text_MaxLv, Image_Chosen;
 
 private:
     Ref<MunpaBuffList> owner;

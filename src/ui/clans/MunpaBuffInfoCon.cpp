@@ -24,6 +24,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/CountDown.h"
+#include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 
@@ -112,6 +113,7 @@ void MunpaBuffInfoCon::Choose(int index) {
     ShowPart(Btn_Buy, level > 0);
     if (level == 0) Text_StatEfflist->SetText(Words("UI.MUNPA_RAID_BUFF.BUY_FIRST"));
     if (level == 0) Text_StatEffValuelist->SetText("");
+    _RaidBuffList->_InfinitScroll->RefreshListItem(true); // its row is marked
 }
 void MunpaBuffInfoCon::UpdateCurrentBuffInfo() {
     ShowDaysLeft();

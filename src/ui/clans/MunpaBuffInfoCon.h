@@ -20,7 +20,8 @@ public:
 
     void UpdateMunpaMoney();
     void UpdateContentsPower();
-    void Choose(int index);       // a buff of raids: what it gives, how long, what renting it costs
+    void Choose(int index); // a buff of raids: what it gives, how long, what renting it costs
+    bool IsChosen(int index) const { return index == iSelectedId; }
     void UpdateCurrentBuffInfo(); // of the chosen buff, and how long those of raids last
     void NormalBuffUpgrade();     // the buff that its list names has one level more
     void RaidBuffUpgrade();

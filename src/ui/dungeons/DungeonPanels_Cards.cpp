@@ -68,8 +68,8 @@ void ShowBasicTime(DungeonCard& card, const Row& row, bool saysLeft = true) {
 void ShowCharge(DungeonCard& card, const Row& row) {
     ShowPart(card.Line_ChargeTime, true);
     ShowPart(card.Button_ChargeTime, true);
-    ShowPart(card.Text_ChargeTime,
-             ShowTimeLeft(card.Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, row.iDungeon_Index));
+    ShowPart(card.Text_ChargeTime, true);
+    ShowTimeLeft(card.Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, row.iDungeon_Index);
     card.Charge = DungeonCharge::With(row.iDungeon_Charging_Item);
 }
 void ShowEntries(DungeonCard& card, int left, int ofAll) {

@@ -130,7 +130,7 @@ void WorldHuntingDungeonCon::ShowTimes(const Row& row) {
     else if (isLimited)
         ShowTimeLeft(_Text_BaseTime, HoursOf(row), true);
     if (isCharged) {
-        ShowPart(_Text_ChargeTime, ShowTimeLeft(_Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, _iDungeonIndex));
+        ShowTimeLeft(_Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, _iDungeonIndex);
         Charge = DungeonCharge::With(row.iDungeon_Charging_Item);
     }
 }

@@ -41,6 +41,10 @@ static const int barFollows[] = {
 };
 
 void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
+    if (HasOwnPanel(strBossName)) { // that came while this one was being loaded
+        if (Object().ActiveSelf()) Close();
+        return;
+    }
     if (!Object().ActiveSelf()) UICon::Open(); // it sounds
     if (_bFirst) {
         const auto draw = [](const Ref<Image>& image, const char* sprite) {
@@ -56,6 +60,7 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
     _Image_Hp->SetFillAmount(fHp * 0.01f);
     _Text_Hp->SetText(FormatNumber(_Image_Hp->FillAmount(), "P0"));
     _Rect_Hp_HandleEff->SetAnchoredPosition({_Image_Hp->Object().Rectangle()->Width() * _Image_Hp->FillAmount(), 0});
+    ShowPart(_Rect_Hp_HandleEff, _Image_Hp->FillAmount() > 0);
     LifeInSiege->SetFillAmount(_Image_Hp->FillAmount());
     NameInSiege->SetText(strBossName);
     PartInSiege->SetText(_Text_Hp->GetText());

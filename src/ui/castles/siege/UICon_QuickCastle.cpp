@@ -67,10 +67,10 @@ void UICon_QuickCastle::ClickMainTab(int iTab) {
     ShowPart(_CastleListCon, iTab == WaysIn);
     ShowPart(_TopListCon, false);
     ShowPart(_TeamListCon, false);
-    // Three armies and a beast, or two ways, take more than a way in or three towers.
-    constexpr float Width = 1000, Usual = 656, High = 880;
+    // Three armies and a beast, or two ways, take more than three towers, and these more than one way in.
+    constexpr float Width = 1000, Low = 566, Usual = 656, High = 880;
     const bool isFull = iTab == Battle ? _iCastleIndex != ServerCastle : IsShown(_ListItem_CastlAdmissions.Last());
-    Ground->SetSize({Width, isFull ? High : Usual});
+    Ground->SetSize({Width, isFull ? High : iTab == Battle ? Usual : Low});
     if (iTab == Battle) {
         const auto* castle = Castle(_iCastleIndex);
         if (!castle) return;
