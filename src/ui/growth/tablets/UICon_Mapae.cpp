@@ -96,7 +96,7 @@ void UICon_Mapae::ClickMainTab(int tab) {
         hasCashTab = HasCashTablets();
         break;
     case Page::GrowUp:
-        PlaceList({20, 90}, {555, -30});
+        PlaceList({20, 30}, {555, -30});
         infiniteScroll->Type = OfGrowUp;
         if (!Game().dicStation_Data.Empty() || bSentStationRequest) {
             GrowUpCon->SetStationList();
