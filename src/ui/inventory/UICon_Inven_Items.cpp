@@ -160,7 +160,7 @@ void UICon_Inven::ShowBadges() {
 void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
     const _TextData_ItemInfo_New* own = _listitem && _listitem->itemIcon ? _listitem->itemIcon->itemInfo : nullptr;
     if (!own || !_listitem->_image_Badge) return;
-    if (IsPlaceTaken(own->iItem_EquipLoc) || !Game().CheckJobBit_New(own->iItem_Job))
+    if (IsPlaceTaken(own->iItem_EquipLoc) || !Game().CheckJobBit_New(own->iItem_Job) || own->IsAboveOwnLevel())
         return ShowPart(_listitem->_image_Badge, false);
 
     List<Ref<ListItem_Item_S>> rivals;
@@ -169,7 +169,7 @@ void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
         const _TextData_ItemInfo_New* row =
             cell->itemIcon && cell->itemIcon->LiveData ? cell->itemIcon->itemInfo : nullptr;
         if (!row) break;
-        if (!row->IsEquipment()) continue; // others have the hat's place
+        if (!row->IsEquipment() || row->IsAboveOwnLevel()) continue; // others have the hat's place
         if (row->iItem_Job != own->iItem_Job || row->iItem_EquipLoc != own->iItem_EquipLoc) continue;
         rivals.Add(cell);
         best = std::max(best, {row->iItem_ItemRank, row->iItem_Index});
@@ -177,7 +177,7 @@ void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
     if (rivals.Empty()) return ShowPart(_listitem->_image_Badge, false);
     for (const Ref<ListItem_Item_S>& cell : rivals) {
         const _TextData_ItemInfo_New& row = *cell->itemIcon->itemInfo;
-        cell->_image_Badge->SetSpriteName("Icon_Up"); // better than the empty place, not new
+        cell->_image_Badge->SetSpriteName("Icon_Wearable"); // for an empty place, not new
         ShowPart(cell->_image_Badge, std::pair(row.iItem_ItemRank, row.iItem_Index) == best);
     }
 }

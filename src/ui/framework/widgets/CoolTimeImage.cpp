@@ -20,7 +20,8 @@ void CoolTimeImage::Created() {
     const Ref<Image> ground = button ? button->GetComponent<Image>() : nullptr;
     if (!ground || ground->SpriteName() != "Slot_Round") return;
     _CoolImage->SetSpriteName("WhiteCircle"); // as round as what it lies over
-    _CoolImage->SetAlpha(0.75f);              // small, so that the picture would show through the number
+    _CoolImage->SetAlpha(0.75f);
+    if (button->Child(0)->GetComponent<Image>()) picture = button->Child(0);
 }
 
 void CoolTimeImage::SetCoolTime(float CoolTime, float DefineTime) {
@@ -33,12 +34,13 @@ void CoolTimeImage::SetCoolTime(float CoolTime, float DefineTime) {
 void CoolTimeImage::CoroutineStop() {
     Stop(_CoolCoroutine);
     _CoolCoroutine = nullptr;
-    if (_Text_Cool) _Text_Cool->SetText("");
+    Show(0, "");
 }
 
 void CoolTimeImage::Show(float part, const std::string& text) {
     if (_CoolImage) _CoolImage->SetFillAmount(part);
     if (_Text_Cool) _Text_Cool->SetText(text);
+    if (picture) picture->SetActive(text.empty());
 }
 
 Routine CoolTimeImage::CoolCoroutine() {

@@ -26,6 +26,7 @@ private:
     Routine CoolCoroutine();
     void Show(float part, const std::string& text);
 
+    Ref<SceneObject> picture; // of a small round button: it makes room for the number
     RunningRoutine _CoolCoroutine;
     float _CoolTime = 0, _DefineTime = 0;
 };

@@ -96,7 +96,7 @@ void UICon_Mapae::ClickMainTab(int tab) {
         hasCashTab = HasCashTablets();
         break;
     case Page::GrowUp:
-        PlaceList({20, 90}, {555, -30});
+        PlaceList({20, 30}, {555, -30});
         infiniteScroll->Type = OfGrowUp;
         if (!Game().dicStation_Data.Empty() || bSentStationRequest) {
             GrowUpCon->SetStationList();
@@ -193,13 +193,14 @@ void UICon_Mapae::SetScrollData(int tab, bool isEvolution) {
     for (int each : ranks)
         for (const auto& [index, row] : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each)
             if (row->iMapae_Rank == each) ListTablet(*row, tab, isEvolution);
-    ShowPart(Obj_NoneList, List_Mapae.Empty());
+    const bool areChosen = currentMainTab == Page::GrowUp && isEvolution && GrowUpCon->currentMapaeIdx != 0;
+    ShowPart(Obj_NoneList, List_Mapae.Empty() && !areChosen);
+    ShowPart(GrowUpCon->Obj_NoneListMapae, List_Mapae.Empty() && areChosen);
     if (List_Mapae.Empty()) {
         for (const Ref<ListItem>& row : infiniteScroll->list_ListItem) row->Object().SetActive(false);
     } else {
         infiniteScroll->ScrollListSet(List_Mapae.Count(), true, false);
     }
-    if (currentMainTab == Page::GrowUp) ShowPart(GrowUpCon->Obj_NoneListMapae, List_Mapae.Empty());
 }
 void UICon_Mapae::ListTablet(const _TextData_MapaeInfo& row, int tab, bool isEvolution) {
     const int index = row.iMapae_Index;
