@@ -120,6 +120,8 @@ void UICon_Skill::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
 }
 
 void UICon_Skill::BadGeUpdate(int type, int SkillIndex) {
+    SkillPlaces::UpdateTabBadge(Text_MainTap_Badge, SkillIndex,
+                                [](const _TextData_SKillInfo_New& row) { return ToInt(row._SkillDetailType); });
     constexpr int New = 0;
     if (type != New) return;
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
