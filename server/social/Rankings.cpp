@@ -57,8 +57,10 @@ uint32_t ClanNumberOf(int person) {
 // They are older than the weeks that are ranked.
 KillingBookRecord_New InventedFight(int i, uint32_t now) {
     constexpr uint32_t Before = 15 * Days::Day;
+    constexpr int FirstPage = 50; // the older book of fights shows only this one, and has no word for help
     const int person = i % People;
-    const bool hasKilled = i % 3 == 1, wasAnswered = i % 5 == 4, onlyHelped = i % 6 == 4, fromAmbush = i % 4 == 2;
+    const bool hasKilled = i % 3 == 1, wasAnswered = i % 5 == 4, onlyHelped = i >= FirstPage && i % 6 == 4,
+               fromAmbush = i % 4 == 2;
     KillingBookRecord_New record;
     record._ui32DetailInfo = static_cast<uint32_t>(wasAnswered | (person % 7 + 1) << 8 | hasKilled << 12 |
                                                    Clans[person % 4].Side << 13 | onlyHelped << 17 | fromAmbush << 18);

@@ -1,5 +1,6 @@
 #include "ui/skills/SkillPlaces.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
@@ -8,6 +9,8 @@
 #include "protocol/Items.h"
 #include "protocol/enums/Settings.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -18,6 +21,20 @@ bool IsNew(int skill) {
     const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
     const bool* wasSeen = badges ? badges->Dic_SkillBadge.Find(skill) : nullptr;
     return wasSeen && !*wasSeen;
+}
+
+void UpdateTabBadge(const List<Ref<SceneObject>>& dots, int skill,
+                    const std::function<int(const _TextData_SKillInfo_New&)>& tabOf) {
+    const auto tabWith = [&](int each) {
+        const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(each, 1);
+        return row ? tabOf(*row) : -1;
+    };
+    const int tab = tabWith(skill);
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    if (!badges || !dots.Has(tab)) return;
+    bool isNew = false;
+    for (int each : badges->Dic_SkillBadge.Keys()) isNew = isNew || (IsNew(each) && tabWith(each) == tab);
+    ShowPart(dots[tab], isNew);
 }
 
 void UpdateMenuBadge() {

@@ -1,10 +1,20 @@
 // Learned skills in the windows: their dots, and the places on the bars that the player puts them on.
 #pragma once
 
+#include <functional>
+
+#include "engine/Containers.h"
+#include "engine/Ref.h"
+
 class ItemIcon_New;
+class SceneObject;
+class _TextData_SKillInfo_New;
 
 namespace SkillPlaces {
-bool IsNew(int skill);  // and hasn't been looked at: it has a red dot
+bool IsNew(int skill); // and hasn't been looked at: it has a red dot
+// The dot of a changed skill's tab: it is there as long as one of the tab's rows has one.
+void UpdateTabBadge(const List<Ref<SceneObject>>& dots, int skill,
+                    const std::function<int(const _TextData_SKillInfo_New&)>& tabOf);
 void UpdateMenuBadge(); // the menu's dot for skill points that wait to be spent
 
 void ShowOn(ItemIcon_New& icon, int skill); // an empty icon for one that isn't learned

@@ -16,6 +16,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/skills/ListItem_Skill.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
+#include "ui/skills/SkillPlaces.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -130,6 +131,10 @@ void UICon_Mugong_New::SetListItem_Common(int skill, int level, ListItem_Skill& 
 }
 
 void UICon_Mugong_New::BadGeUpdate(int type, int SkillIndex) {
+    SkillPlaces::UpdateTabBadge(Text_MainTap_Badge, SkillIndex, [](const Row& row) {
+        const std::optional<Tab> tab = TabOf(row);
+        return tab ? ToInt(*tab) : -1;
+    });
     constexpr int New = 0;
     if (type != New) return;
     for (const Ref<ListItem_Skill>& row : Rows())

@@ -111,6 +111,7 @@ void UICon_Skill::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
     row.SkillLevel = HeldSkills::Find(skill)->iSkillLevel;
     row.TextSkillName->SetText(
         fmt::format("{} Lv.{}{}", info->Skill_Name, row.SkillLevel, HeldSkills::AddedLevels(skill)));
+    WriteText(row.TextSkillExplain, Words("UI.SKILL.SUMMARY." + ToText(skill)));
     row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info->Skill_Icon, AtlasType::BundleSkill));
     row.SkillIndex = row.DataKey = skill;
     row.ListArr = listArr;
@@ -120,6 +121,8 @@ void UICon_Skill::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
 }
 
 void UICon_Skill::BadGeUpdate(int type, int SkillIndex) {
+    SkillPlaces::UpdateTabBadge(Text_MainTap_Badge, SkillIndex,
+                                [](const _TextData_SKillInfo_New& row) { return ToInt(row._SkillDetailType); });
     constexpr int New = 0;
     if (type != New) return;
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)

@@ -36,9 +36,10 @@ void ListItem_KillngBook_Rank::Set(int rank, const KillingBookRanking_New& playe
     Text_Var->SetText(gained == NewInRanking ? "<color=#00FF00>(new)</color>" : PlayerLists::PlacesGained(gained));
     PlayerLists::ShowJob(Image_Job, static_cast<PCJob>(player._i32JobIndex & 15));
     Text_Name->SetText(PlayerText(player.strName));
-    Text_Bangpa->SetText(PlayerText(player.strBangPaName));
+    const bool hasClan = !player.strBangPaName.empty();
+    Text_Bangpa->SetText(PlayerLists::ClanOr(hasClan, player.strBangPaName));
     PlayerLists::PaintSide(Text_Name, side);
-    PlayerLists::PaintSide(Text_Bangpa, side);
+    PlayerLists::PaintSide(Text_Bangpa, hasClan ? side : PCPartisan_2914K::Neutrality);
     const auto mark = player._i32BangPaIcon != 0 ? UIManager::instance->GetMunpaIcon(player._i32BangPaIcon) : nullptr;
     ShowPart(Image_Bangpa, mark != nullptr);
     if (mark) Image_Bangpa->SetSprite(mark);

@@ -17,6 +17,7 @@
 #include "ui/older/skills/MugongCon_SkillInfo.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/ListItem_Skill.h"
+#include "ui/skills/SkillPlaces.h"
 
 COMPONENT(UICon_Mugong, UICon,
           FIELDS(Text_Title, InfinitScroll, _MugongCon_SkillInfo, Text_MainTap, Text_MainTap_Badge, Color_Gauge_Nomar,
@@ -138,6 +139,8 @@ void UICon_Mugong::Select_ListItem(const Ref<SceneObject>& listItem) {
 }
 
 void UICon_Mugong::BadGeUpdate(int type, int SkillIndex) {
+    SkillPlaces::UpdateTabBadge(Text_MainTap_Badge, SkillIndex,
+                                [](const _TextData_SKillInfo_New& row) { return TabOf(row._SkillDetailType); });
     constexpr int New = 0;
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
         if (const auto skill = row.As<ListItem_Skill>(); type == New && skill->SkillIndex == SkillIndex)
