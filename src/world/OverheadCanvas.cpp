@@ -145,15 +145,24 @@ const std::vector<Rect>& OverheadCanvas::BoxesOfScreen() {
     }
     return boxes;
 }
-bool OverheadCanvas::IsBehindScreen(const Rect& name) {
+bool OverheadCanvas::IsCovered(const Rect& box) {
     constexpr float Touch = 0.004f, Beside = 0.008f; // of the screen's height
     const float edge = Input::ScreenSize().Y * Touch, gap = Input::ScreenSize().Y * Beside;
-    const Rect near{name.X - gap, name.Y + edge, name.Width + 2 * gap, name.Height - 2 * edge};
-    return std::ranges::any_of(BoxesOfScreen(), [&](const Rect& box) { return box.Overlaps(near); });
+    const Rect near{box.X - gap, box.Y + edge, box.Width + 2 * gap, box.Height - 2 * edge};
+    return std::ranges::any_of(BoxesOfScreen(), [&](const Rect& part) { return part.Overlaps(near); }) || isFieldDimmed;
 }
-
-bool OverheadCanvas::IsCovered(const Rect& box) {
-    return IsBehindScreen(box) || isFieldDimmed;
+// Less than half a name, between panels, tells nothing.
+bool OverheadCanvas::IsOutOfSight(const Rect& name) {
+    constexpr int Columns = 12, Rows = 3;
+    const std::vector<Rect>& boxes = BoxesOfScreen();
+    if (std::ranges::none_of(boxes, [&](const Rect& box) { return box.Overlaps(name); })) return false;
+    int seen = 0;
+    for (int i = 0; i < Columns * Rows; ++i) {
+        const Vector2 point{name.X + name.Width * (static_cast<float>(i % Columns) + 0.5f) / Columns,
+                            name.Y + name.Height * (static_cast<float>(i / Columns) + 0.5f) / Rows};
+        seen += std::ranges::none_of(boxes, [&](const Rect& box) { return box.Contains(point); });
+    }
+    return seen * 2 < Columns * Rows;
 }
 
 // What somebody says moves aside from panels, or isn't seen when it would have to leave his head.
@@ -170,10 +179,9 @@ void OverheadCanvas::KeepBubbleClear(float unit, float plateAside) {
                std::ranges::none_of(BoxesOfScreen(), [&](const Rect& box) { return box.Overlaps(words); });
     };
     constexpr int Steps = 10;
-    const float most = size.X * 0.3f;            // part of it stays over the head
-    const bool isAtFeet = isBelow && !HasBars(); // the words would lie on the body
+    const float most = size.X * 0.3f; // part of it stays over the head
     std::optional<float> aside;
-    for (int i = 0; i <= Steps && !aside && !isAtFeet; ++i)
+    for (int i = 0; i <= Steps && !aside; ++i)
         for (const float way : {most, -most})
             if (const float x = way * static_cast<float>(i) / Steps; !aside && isFree(middle - size.X / 2 + x))
                 aside = x;
@@ -239,15 +247,13 @@ struct OverheadCanvas::Name {
 struct Face {
     const OverheadCanvas* Plate;
     Rect Box;
-    bool IsPlayers = false;
     bool IsNamed = false;
 };
 static std::vector<Face> shownFaces; // also of those whose names aren't shown
 
-static bool CoversFace(const OverheadCanvas& plate, const Rect& box, bool onlyPlayers = false) {
-    return std::ranges::any_of(shownFaces, [&](const Face& face) {
-        return face.Plate != &plate && (face.IsPlayers || !onlyPlayers) && face.Box.Overlaps(box);
-    });
+static bool CoversFace(const OverheadCanvas& plate, const Rect& box) {
+    return std::ranges::any_of(shownFaces,
+                               [&](const Face& face) { return face.Plate != &plate && face.Box.Overlaps(box); });
 }
 
 // Of two on one spot only one is seen.
@@ -260,81 +266,38 @@ static bool IsHidden(const Face& face) {
     });
 }
 
-std::optional<Rect> OverheadCanvas::BoxAtFeet(const Rect& own) const {
-    const float ring = HasBars() ? 0.5f : 0.15f; // of who is chosen, in world units
-    const auto ground = owner && owner->bottomPos ? Canvas::PlaceInWorld(owner->bottomPos->Position()) : std::nullopt;
-    if (!ground) return {};
-    return Rect{own.X, ground->Point.Y - ring * ground->PixelsPerUnit - own.Height, own.Width, own.Height};
-}
-
 bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
+    // The player looks for himself below his own name.
+    if (IsOwn()) return true;
+    if (IsOutOfSight(name.Box)) return false;
+    const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
+    if (face != shownFaces.end() && !HasBars() && IsHidden(*face)) return false;
     constexpr float Between = 0.006f; // lines of two names, in parts of the screen's height
+    constexpr float Back = 4;         // pixels: it doesn't go to and fro
     const float gap = Input::ScreenSize().Y * Between;
-    bool isInPack = false; // the bar of who is fought stays over him, whoever of his kind stands behind it
-    const auto isFree = [&](const Rect& box) {
-        const Rect around{box.X, box.Y - gap, box.Width, box.Height + 2 * gap};
-        return !CoversFace(*this, box, isInPack) && !IsBehindScreen(box) &&
-               std::ranges::none_of(all, [&](const Name& other) {
+    const auto boxAt = [own = name.Box](const Vector2& way) {
+        return Rect{own.X + way.X * own.Width, own.Y + way.Y * own.Height, own.Width, own.Height};
+    };
+    const auto isFree = [&](const Vector2& way, bool mayHideFaces) {
+        const float edge = way == step ? 0 : Back;
+        const Rect box = boxAt(way), wide{box.X - edge, box.Y - edge, box.Width + 2 * edge, box.Height + 2 * edge},
+                   around{wide.X, wide.Y - gap, wide.Width, wide.Height + 2 * gap};
+        return (mayHideFaces || !CoversFace(*this, wide)) && std::ranges::none_of(all, [&](const Name& other) {
                    return &other != &name && other.IsPlaced && other.Box.Overlaps(around);
                });
     };
-    const bool wasBelow = std::exchange(isBelow, false), hasBars = HasBars();
-    const Rect own = name.Box;
-    // The player looks for himself below his own name. Of things on one heap the buttons beside them tell the names.
-    if (IsOwn()) return !IsBehindScreen(own);
-    if (isOfItem) return isFree(own);
-    // Of whom nothing else is seen, the name isn't either.
-    const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
-    if (face != shownFaces.end()) {
-        const Rect& seen = face->Box;
-        constexpr float Below = 0.6f; // a hat may reach behind a panel
-        const Rect middle{seen.X + seen.Width / 4, seen.Y, seen.Width / 2, seen.Height * Below};
-        if (seen.Y < 0 || IsBehindScreen(middle) || (!hasBars && IsHidden(*face))) return false;
-    }
-    constexpr float Back = 4; // pixels: it doesn't go to and fro
-    const float edge = wasBelow ? 3 * Back : isAway ? Back : 0;
-    if (isFree({own.X - edge, own.Y - edge, own.Width + 2 * edge, own.Height + 2 * edge})) return true;
-    // Without bars there is room below it.
-    const float room = body ? 1 : 0.4f; // players wear their hair high
-    const float sink = hasBars ? 0 : (lowest - lowestBar) * room * name.Unit;
-    const int heights = hasBars ? 3 : 2;   // halves: further up it would be another's
-    constexpr int Sides = 5;               // steps, no longer than needed
-    constexpr float Beside = 0.4f / Sides; // of its width, likewise
-    float shortest = std::numeric_limits<float>::max();
-    // What a window would push off its bearer isn't shown.
-    const bool isPushed = !hasBars && IsBehindScreen(own);
-    const auto search = [&] {
-        for (int step = -1; step <= heights; ++step)
-            for (int part = -Sides; part <= Sides; ++part) {
-                if (isPushed && (step > 0 || std::abs(part) > 1)) continue;
-                const float up = step < 0 ? -sink : own.Height * 0.5f * static_cast<float>(step);
-                const float side = Beside * static_cast<float>(part) * own.Width;
-                // Where it is already is nearer than it seems.
-                const bool isThere = isAway && std::abs(side - aside * name.Unit) < Back;
-                const float way = std::abs(up) * 1.2f + std::abs(side) - (isThere ? 2 * Back : 0);
-                const Rect box{own.X + side, own.Y + up, own.Width, own.Height};
-                if (way >= shortest || !isFree(box)) continue;
-                shortest = way;
-                name.Box = box;
-            }
-        return shortest < std::numeric_limits<float>::max();
-    };
-    bool isFound = search();
-    if (!isFound && body && hasBars) {
-        isInPack = true;
-        isFound = search();
-    }
-    // Far beside or above the head of who fights it would seem to be another's. Townspeople bear marks over their
-    // names. At the feet of somebody whose head is behind a panel it would seem to be nobody's.
-    const bool hasMark = questMark && questMark->ActiveInHierarchy();
-    const bool isBelowPanel = isPushed && body && !hasMark && face != shownFaces.end();
-    if (!isBelowPanel && ((body && !hasBars) || IsBehindScreen(own))) return isFound;
-    const float wayDown = own.Width * 0.5f + own.Height * 0.3f - (wasBelow ? 3 * Back : 0);
-    const std::optional<Rect> low = wayDown < shortest ? BoxAtFeet(own) : std::nullopt;
-    if (!low || !isFree(*low)) return isFound;
-    isBelow = true;
-    name.Box = *low;
-    return true;
+    // In parts of its width and height, the nearest first. Further away it would be another's.
+    static constexpr Vector2 steps[] = {{0, 0},    {0.15f, 0},    {-0.15f, 0},    {0.3f, 0},    {-0.3f, 0},
+                                        {0, 0.5f}, {0.15f, 0.5f}, {-0.15f, 0.5f}, {0.3f, 0.5f}, {-0.3f, 0.5f},
+                                        {0, 1},    {0.3f, 1},     {-0.3f, 1}};
+    for (const bool mayHideFaces : {false, true})
+        for (const Vector2& way : steps) {
+            if (!isFree(way, mayHideFaces)) continue;
+            step = way;
+            name.Box = boxAt(way);
+            return true;
+        }
+    return false;
 }
 
 void OverheadCanvas::SpreadNames() {
@@ -347,7 +310,7 @@ void OverheadCanvas::SpreadNames() {
         const auto place = box ? Canvas::PlaceInWorld(at) : std::nullopt,
                    above = box ? Canvas::PlaceInWorld(at + Vector3::Up) : std::nullopt;
         plate->FindHead();
-        if (const std::optional<Rect> face = plate->FaceBox()) shownFaces.push_back({plate, *face, !plate->body});
+        if (const std::optional<Rect> face = plate->FaceBox()) shownFaces.push_back({plate, *face});
         if (!place || !above) {
             plate->group->SetAlpha(1); // there may be a mark
             continue;
@@ -380,7 +343,6 @@ void OverheadCanvas::SpreadNames() {
         // What falls to the ground grows on its way.
         const bool isSmall = plate.isOfItem && plate.Object().LossyScale().X < plate.Scale * plate.growth * 0.98f;
         name.IsPlaced = !isSmall && !(isDead && (plate.body || plate.IsOwn())) && plate.FindPlace(name, all);
-        plate.isAway = name.Box != from;
         plate.group->SetAlpha(name.IsPlaced ? 1 : 0);
         if (name.IsPlaced) {
             constexpr float Crown = 36; // in units of the canvas
@@ -406,7 +368,7 @@ void OverheadCanvas::MoveAside(float units, float newLean) {
 }
 
 void OverheadCanvas::Raise(float units) {
-    constexpr float Near = 0.01f, Speed = 10, Far = 1.5f; // between head and feet it would cross the body
+    constexpr float Near = 0.01f, Speed = 10, Far = 1.5f; // it would be seen to fly
     if (std::abs(units - raised) < 0.0001f) return;
     raised = isOfItem || std::abs(units - raised) < Near || std::abs(units - raised) > Far
                  ? units

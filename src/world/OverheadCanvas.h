@@ -29,17 +29,14 @@ protected:
     void LateStep() override;
 
 private:
-    // Plates that would lie on each other or on somebody's face find a free place close to the head, or at the feet of
-    // who fights and of townspeople just below a panel; those that find none aren't seen. The own one never leaves the
-    // head.
+    // A name stands over its owner's head, and what is on the screen lies over it. It steps a little aside for other
+    // names and for faces, and isn't seen when there is no room or when less than half of it would be.
     static void SpreadNames();
     struct Name;
     bool FindPlace(Name& name, const std::vector<Name>& all); // false: none
     bool IsOwn() const;
-    std::optional<Rect> BoxAtFeet(const Rect& own) const;
-    // Nobody could read them behind the panels and buttons of the screen, nor those.
-    static const std::vector<Rect>& BoxesOfScreen();
-    static bool IsBehindScreen(const Rect& name);
+    static const std::vector<Rect>& BoxesOfScreen(); // panels, buttons and labels
+    static bool IsOutOfSight(const Rect& name);
     void KeepBubbleClear(float unit, float aside);
     bool HasBars() const;                // in view
     std::optional<Rect> NameBox() const; // on the screen, at its own place, with the bars below it
@@ -62,7 +59,8 @@ private:
     Ref<FieldThing> figure;         // that is drawn for it
     float standing = 0, raised = 0; // in world units
     float aside = 0, lean = 0;      // in units of the canvas: the way to a free place, and to the owner's middle
-    bool isOfItem = false, isAway = false, isBelow = false;
+    Vector2 step;                   // that way, in parts of the name's size
+    bool isOfItem = false;
     float head = 0;                   // the drawn one's height over where it should be, in world units
     float lowest = 34, lowestBar = 8; // where names and bars begin, in units of the canvas
     float growth = 1;                 // of the plate

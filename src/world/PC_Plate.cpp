@@ -2,6 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/ClanMark.h"
 #include "game/GameOption.h"
@@ -168,6 +169,8 @@ void PC::SetPartyMark() {
     const auto* member = Game().dicPartyMember.Find(Game().GetPartyCharUnique(unique));
     PartyMark->SetActive(member != nullptr);
     if (member) Text_Party->SetText(std::to_string((*member)->MemberNum));
+    // Who is chosen stands in a ring that says friend or enemy.
+    ForSockets(*this, [&](ModelSocket& socket) { socket.ChangeOutlineColor(isOurSide || member); });
 }
 
 void PC::Castle_TeamCheck() {
@@ -280,7 +283,7 @@ void PC::SetMp() {
 // --- Selection
 
 void PC::ShowOutLine() {
-    ForSockets(*this, [&](ModelSocket& socket) { socket.ClickObject(true, isOurSide); });
+    ForSockets(*this, [&](ModelSocket& socket) { socket.ClickObject(true, isOurSide || IsShown(PartyMark)); });
     _bOutLine = true;
     FieldNews::PlayerChosen.Fire(*this);
 }

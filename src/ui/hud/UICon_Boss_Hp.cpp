@@ -41,11 +41,8 @@ static const int barFollows[] = {
 };
 
 void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
-    if (HasOwnPanel(strBossName)) { // that came while this one was being loaded
-        if (Object().ActiveSelf()) Close();
-        return;
-    }
-    if (!Object().ActiveSelf()) UICon::Open(); // it sounds
+    if (HasOwnPanel(strBossName)) return Close(); // that came while this one was loaded
+    if (!Object().ActiveSelf()) UICon::Open();    // it sounds
     if (_bFirst) {
         const auto draw = [](const Ref<Image>& image, const char* sprite) {
             image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleBaseScreenAtlas));

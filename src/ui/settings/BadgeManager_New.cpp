@@ -34,7 +34,8 @@ COMPONENT(BadgeManager_New, Component,
                  _obj_Badge_ZodiacStone, _obj_Badge_Mapae, _obj_Badge_MunPa, _obj_Badge_Mail, _obj_Badge_Friend,
                  _obj_Badge_Exchange, _obj_Badge_PVPBook, _obj_Badge_ItemDogam, _obj_Badge_Event, _obj_Badge_Record,
                  _obj_Badge_Gem, _obj_Badge_GuideMission, _obj_Badge_SeasonPass, _obj_Badge_CharInfo,
-                 _obj_Badge_Menu_Inven, _obj_Badge_Menu_Skill, _obj_Badge_Menu_Friend, _obj_Badge_Menu_CharInfo),
+                 _obj_Badge_Menu_Inven, _obj_Badge_Menu_Skill, _obj_Badge_Menu_Friend, _obj_Badge_Menu_CharInfo,
+                 _obj_Badge_Menu_Mission),
           ACTIONS(CheckTabBadge_Invoke, CheckTime_New_Delay_Update, CheckEvent_SevenDayMission_Invoke,
                   CheckSendGetEventList, On_Mission_Value_Change_invoke, Invoke_Update_RequestBadge))
 

@@ -157,7 +157,8 @@ public:
     Ref<SceneObject> _obj_Badge_SeasonPass, _obj_Badge_CharInfo; // these two have no icon
     Dictionary<enum_MenuIcon_New, Ref<SceneObject>> Dic_MenuIcon;
     // On the tiles of the menu whose dot is that of a button of the main screen.
-    Ref<SceneObject> _obj_Badge_Menu_Inven, _obj_Badge_Menu_Skill, _obj_Badge_Menu_Friend, _obj_Badge_Menu_CharInfo;
+    Ref<SceneObject> _obj_Badge_Menu_Inven, _obj_Badge_Menu_Skill, _obj_Badge_Menu_Friend, _obj_Badge_Menu_CharInfo,
+        _obj_Badge_Menu_Mission;
 
     // --- What is new
     bool _bBadge_Munpa_Request_Join = false, _bBadge_Munpa_Request_Alliance = false,

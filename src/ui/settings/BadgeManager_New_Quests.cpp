@@ -1,6 +1,7 @@
 // Dots of quests, missions and requests.
 #include "ui/settings/BadgeManager_New.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/Quests.h"
@@ -73,9 +74,11 @@ void BadgeManager_New::CheckQuest(QuestType_New type) {
     ShowQuests();
 }
 
-// The menu has one dot for quests, missions and requests.
+// The quest window has tabs for missions and requests, too. Missions also have a window of their own.
 void BadgeManager_New::ShowMissionIcon() {
-    bool isWaiting = !Dic_QuestTap_QuestIndex.Empty() || !Dic_QuestTap_QuestIndex_NeedCheck.Empty() || IsMissionReady();
+    const bool isMissionReady = IsMissionReady();
+    ShowPart(_obj_Badge_Menu_Mission, isMissionReady);
+    bool isWaiting = !Dic_QuestTap_QuestIndex.Empty() || !Dic_QuestTap_QuestIndex_NeedCheck.Empty() || isMissionReady;
     for (const auto& [index, request] : Game().dic_RegistRequestData)
         isWaiting = isWaiting || TextData_Request::GetQuestState(*request) == enum_RequestState::NeedReward;
     OnOffMeNuIcon(enum_MenuIcon_New::Mission, isWaiting);

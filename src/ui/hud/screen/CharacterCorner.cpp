@@ -15,6 +15,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/MouseOverFeedback.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotBtn.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/camera/SceneCameras.h"
@@ -133,6 +134,8 @@ void CharacterCorner::ClickFrameTest() {
 
 // Of a list that folds out only its arrow.
 static Ref<SceneObject> GrowingPart(const Ref<Control>& control) {
+    // A shortcut grows with its frame and numbers.
+    if (const Ref<QuickSlotBtn> slot = control->Object().GetComponentInParent<QuickSlotBtn>()) return &slot->Object();
     const Ref<SceneObject> arrow = control.As<Dropdown>() ? control->Object().FindChild("Arrow") : nullptr;
     return arrow ? arrow : Ref<SceneObject>(&control->Object());
 }
