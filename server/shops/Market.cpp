@@ -60,6 +60,8 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(wor
                 sale.Thing.Options = kind.Born;
                 sale.Price = sale.Thing.Count * (20 + kind.Rank * 150 + i * 7);
                 sale.EndsAt = now + Days::Hour * static_cast<uint32_t>(2 + i * 9);
+                // Or the newest of all would be potions only.
+                if (isMany && i > 3) sale.EndsAt = now + Days::Hour + static_cast<uint32_t>(i) * Days::Minute;
                 if (i == 2) sale.Password = Password;
                 invented.Add(sale);
             }

@@ -54,21 +54,20 @@ uint32_t ClanNumberOf(int person) {
     return Clans[person % 4].Number;
 }
 
-// They are older than the weeks that are ranked.
+// They are older than the weeks that are ranked. None is won: that would be counted.
 KillingBookRecord_New InventedFight(int i, uint32_t now) {
     constexpr uint32_t Before = 15 * Days::Day;
     constexpr int FirstPage = 50; // the older book of fights shows only this one, and has no word for help
     const int person = i % People;
-    const bool hasKilled = i % 3 == 1, wasAnswered = i % 5 == 4, onlyHelped = i >= FirstPage && i % 6 == 4,
-               fromAmbush = i % 4 == 2;
+    const bool wasAnswered = i % 5 == 4, onlyHelped = i >= FirstPage && i % 6 == 4, fromAmbush = i % 4 == 2;
     KillingBookRecord_New record;
-    record._ui32DetailInfo = static_cast<uint32_t>(wasAnswered | (person % 7 + 1) << 8 | hasKilled << 12 |
-                                                   Clans[person % 4].Side << 13 | onlyHelped << 17 | fromAmbush << 18);
+    record._ui32DetailInfo = static_cast<uint32_t>(wasAnswered | (person % 7 + 1) << 8 | Clans[person % 4].Side << 13 |
+                                                   onlyHelped << 17 | fromAmbush << 18);
     record._ui32TimeStamp = now - Before - static_cast<uint32_t>(i + 1) * 5 * Days::Hour;
     record.m_TargetName = Names[person];
     record.m_TargetMunpaName = ClanNameOf(person);
     record._stTargetMunpaSimbolInfo = MarkOfInvented(ClanNameOf(person));
-    record._i32Point = hasKilled ? 12 : i % 2 == 0 ? -5 : 0;
+    record._i32Point = i % 2 == 0 ? FightBook::Lost : 0;
     record._ui32Unique = FirstUnique + static_cast<uint32_t>(person);
     return record;
 }

@@ -1,15 +1,22 @@
 #include "ui/hud/TopLeftBlock.h"
 
+#include "engine/ClassInfo.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 
-void TopLeftBlock::Lend(const Ref<SceneObject>& parent) {
+COMPONENT(FaceInTitle, Component, FIELDS(), ACTIONS())
+
+void TopLeftBlock::Lend(const Ref<SceneObject>& parent, float left) {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen || !parent || !GameMain::Instance || Game().SaveModeCheck) return; // windows outlive the game
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Quest)) return;
-    if (screen->UI_SaveMode_TopUI_LeftCon) screen->UI_SaveMode_TopUI_LeftCon->SetParent(parent, Keep::Local);
+    if (const Ref<SceneObject>& block = screen->UI_SaveMode_TopUI_LeftCon) {
+        block->SetParent(parent, Keep::Local);
+        block->Rectangle()->SetAnchoredPosition({left, 0});
+    }
     // What the face opens would lie below those who have borrowed it.
     if (screen->CharInfoBtn) screen->CharInfoBtn->SetInteractable(parent == screen->TopUI_Left_SaveModeParent);
     screen->SetPotionEffectLayer(parent);
@@ -20,4 +27,19 @@ void TopLeftBlock::GiveBack(const Ref<SceneObject>& from) {
     if (!block || (from && block->Parent() != from)) return;
     Lend(screen->TopUI_Left_SaveModeParent);
     block->SetLocalScale(Vector3::One);
+}
+
+void FaceInTitle::Enabled() {
+    constexpr float FromTheEdge = 14;
+    TopLeftBlock::Lend(&Object(), FromTheEdge);
+}
+void FaceInTitle::Disabled() {
+    TopLeftBlock::GiveBack(&Object());
+}
+void FaceInTitle::Step() {
+    // A talk or a newer window over this one has given it back to the main screen.
+    if (const Ref<BaseScreenUI> screen = MainScreen();
+        screen && screen->UI_SaveMode_TopUI_LeftCon &&
+        screen->UI_SaveMode_TopUI_LeftCon->Parent() == screen->TopUI_Left_SaveModeParent)
+        Enabled();
 }

@@ -2,13 +2,19 @@
 // this block in view.
 #pragma once
 
-#include "engine/Ref.h"
-
-class SceneObject;
+#include "engine/Component.h"
 
 class TopLeftBlock {
 public:
     // Neither does anything in the save mode or under the quest window, which have the block themselves.
-    static void Lend(const Ref<SceneObject>& parent);
+    static void Lend(const Ref<SceneObject>& parent, float left = 0);
     static void GiveBack(const Ref<SceneObject>& from = nullptr); // only when it is there
+};
+
+// The title of an older window has the block as long as it is seen, as those of the newer ones: with=FaceInTitle.
+class FaceInTitle : public Component {
+public:
+    void Enabled() override;
+    void Disabled() override;
+    void Step() override;
 };

@@ -16,6 +16,7 @@
 #include "ui/events/LevelAttainCon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/BadgeManager.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventPanels.h"
 #include "world/PC.h"
@@ -24,8 +25,8 @@
 COMPONENT(EventTab, Component, FIELDS(Button_Type1_Tab, Image_Active, Image_Badge_EventTab, NameText, TabIndex),
           ACTIONS(EventTabClick))
 COMPONENT(EventUIContainer, Component,
-          FIELDS(LevelAttainCon, DiscountSalesCon, FirstPaymentCon, WelcomePackageCon, auctionEventCon, m_CAContainer,
-                 EventExplainCon, Text_EventExplain, Button_Tab),
+          FIELDS(TitleContainer, LevelAttainCon, DiscountSalesCon, FirstPaymentCon, WelcomePackageCon, auctionEventCon,
+                 m_CAContainer, EventExplainCon, Text_EventExplain, Button_Tab),
           ACTIONS(Open, Close, CallUIAllOff, GoNewerWindow, EventExplainClose))
 
 using EventKind = enum_EventData;
@@ -54,6 +55,7 @@ void OfferPageOfPackage(int goods) {
 
 void EventUIContainer::Open(enum_EventTab) {
     goPackage = 0;
+    LendTopBar(TitleContainer);
     EventExplainClose();
     TabInit();
     Game().networkMain->GetEventList();
@@ -65,9 +67,10 @@ void EventUIContainer::OpenPackage(uint32_t _PackageIndex) {
 }
 void EventUIContainer::Close() {
     EventBadgeCheck();
-    Object().SetActive(false);
+    CallUIAllOff();
 }
 void EventUIContainer::CallUIAllOff() {
+    LendTopBar(nullptr);
     Object().SetActive(false);
 }
 

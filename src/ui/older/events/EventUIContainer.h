@@ -49,7 +49,7 @@ public:
     Ref<::WelcomePackageCon> WelcomePackageCon;
     Ref<AuctionEventCon> auctionEventCon;
     Ref<EventContainer_CA> m_CAContainer;
-    Ref<SceneObject> EventExplainCon;
+    Ref<SceneObject> TitleContainer, EventExplainCon;
     Ref<Text> Text_EventExplain;
     List<Ref<::EventTab>> Button_Tab; // of the kinds that can run
     enum_EventTab EventTab{};

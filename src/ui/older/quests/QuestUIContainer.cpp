@@ -103,7 +103,7 @@ void QuestUIContainer::MainTab(int type, int innertab, bool update) {
     ShowPart(UIType3Container, QuestType == Munpa);
     ShowPart(AreaUIContainer, isOfRegions);
     ShowPart(Text_AreaUpdate, isOfRegions);
-    constexpr float Edge = 16, AbovePlaces = 132;
+    constexpr float Edge = 24, AbovePlaces = 140;
     ScrollRect_UIType2->SetOffsetMin({318, isOfRegions ? AbovePlaces : Edge});
     if (isOfRegions && !update) RequestBoard::Request_To_Server_AllRequestData(false);
     if (QuestType == Munpa && !update) Game().networkMain->BangPa_MissionList_Request();

@@ -23,7 +23,7 @@ using OlderQuests::Target;
 
 // Each line of goals takes room from the pane below.
 static void SetTop(const Ref<RectTransform>& pane, float top) {
-    pane->SetOffsetMax({-16, top});
+    pane->SetOffsetMax({-32, top});
 }
 
 void QuestUIContainer::Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem) {
@@ -38,7 +38,7 @@ void QuestUIContainer::Set_Image_Selected(const Ref<::ListItem_QuestType1>& list
 }
 
 void QuestUIContainer::Type1DetailNull() {
-    constexpr float TopOfList = -100;
+    constexpr float TopOfList = -92;
     SetTop(DetailContainer, TopOfList);
     for (const Ref<SceneObject>& line : MakeItemSliderCon) ShowPart(line, false);
     ShowPart(UIType1VerticalLayoutGroup, false);
@@ -68,8 +68,8 @@ static QuestData_Main ProgressOf(const _TextData_QuestInfo_New& quest) {
 }
 
 void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem, int qidx) {
-    static constexpr float tops[] = {-172, -254, -334}; // by the number of goals, less one
-    DetailContainer->SetOffsetMin({1114, 16});
+    static constexpr float tops[] = {-164, -246, -326}; // by the number of goals, less one
+    DetailContainer->SetOffsetMin({1114, 24});
     SetTop(DetailContainer, tops[0]);
     Set_Image_Selected(listItem);
     const Quest* quest = qidx != 0 ? OlderQuests::Find(qidx) : nullptr;

@@ -21,8 +21,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(FriendUIContainer, Component,
-          FIELDS(Image_Tab, Image_Selected, ListItem_Friend, FriendClickedCon, FriendClickedBtn, Text_Add,
-                 Text_FriendCnt, Text_RequestedCnt),
+          FIELDS(TitleContainer, Image_Tab, Image_Selected, ListItem_Friend, FriendClickedCon, FriendClickedBtn,
+                 Text_Add, Text_FriendCnt, Text_RequestedCnt),
           ACTIONS(FriendOpen, Close, ClickTab, FriendClickedConClose, ClickParty, ClickWhisper, ClickInfo,
                   ClickFriendDel, ClickRequestAccept, ClickRequestReject, ClickRequestCancel, ClickAlertDel, ClickAdd))
 COMPONENT(ListItem_OlderFriend, Component,
@@ -54,9 +54,11 @@ std::string Amount(const std::string& label, int count, int most) {
 // --- Tabs
 
 void FriendUIContainer::FriendOpen() {
+    LendTopBar(TitleContainer);
     MainTab(FriendTab::Friend);
 }
 void FriendUIContainer::Close() {
+    LendTopBar(nullptr);
     Object().SetActive(false);
 }
 void FriendUIContainer::ClickTab(int tab) {

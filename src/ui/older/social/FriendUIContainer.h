@@ -41,7 +41,7 @@ public:
     static std::string GetLogoutPassedTime(uint32_t uLogoutTime);
 
     List<Ref<SceneObject>> Image_Tab;
-    Ref<SceneObject> Image_Selected;
+    Ref<SceneObject> TitleContainer, Image_Selected;
     List<Ref<ListItem_OlderFriend>> ListItem_Friend;
     Ref<SceneObject> FriendClickedCon;
     List<Ref<SceneObject>> FriendClickedBtn; // party, whisper, info, remove; accept, reject; cancel; watch no more
