@@ -31,6 +31,8 @@ constexpr Beast beasts[]{
     {"phoenix", Head::Phoenix, 0, 0x6A2430},
     {"rooster", Head::Rooster, 0xC8602E, 0xD8B870},
     {"tortoise", Head::Tortoise, 0, 0x7FA0B8},
+    {"haetae grey", Head::Haetae, 0x7E858E, 0x8FA86A},
+    {"haetae gold", Head::Haetae, 0xE2AE3C, 0xB0544A},
     {"haetae", Head::Haetae, 0, 0xB0544A},
     {"python", Head::Python, 0, 0xB8A878},
     {"imugi", Head::Imugi, 0, 0x2E4A6E},
