@@ -640,7 +640,10 @@ FigureLook FigureLook::OfMonster(std::string_view name) {
         look.Job = look.Variant % 3 ? 1 : 8;
         look.Robe = Hex(0x5E6A5A), look.Trim = Hex(0x3A5A4A);
         break;
-    case MonsterKind::Soldier: look.Job = name.find("궁수") != name.npos ? 2 : 4; break;
+    case MonsterKind::Soldier:
+        look.Job = name.find("궁수") != name.npos ? 2 : 4;
+        look.Robe = Hex(0x2F6F52), look.Trim = Hex(0xE0BC66);
+        break;
     case MonsterKind::BanditChief:
         look.Job = 1, look.Variant = 0;
         look.Robe = ChiefsSkin, look.Trim = Hex(0xB5392B);
