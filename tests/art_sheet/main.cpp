@@ -1,7 +1,6 @@
 // art_sheet PICTURE SIZE [COLUMNS]: draws what the game draws for the names that it reads, one a line, with a text
-// below each where a tab and a text follow, and tells for which nothing is drawn. "@Wolf/4" is the
-// monster of that name as it walks in the field, seen from one of eight sides, "@Wolf/4/Die" is how it lies there
-// (or Attack, Cast, Stand),
+// below each where a tab and a text follow, and tells for which nothing is drawn. "@Wolf/4" is the monster of that name
+// as it walks in the field, seen from one of eight sides, "@Wolf/4/Die" is how it lies there (or Attack, Cast, Stand),
 // "@Hero_Archer+BlackWar/4" somebody on a mount, "#Pine/3" a thing on a map, and "last.png" a picture in a file.
 #include "art/field/FigureArt.h"
 #include "art/field/GroundLook.h"

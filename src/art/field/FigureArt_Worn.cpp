@@ -91,7 +91,7 @@ void Fan(Puppet& puppet, const WornPiece& piece, Place hand) {
     for (int i = 2 - folds; i < folds; i += 2)
         puppet.Cord({at(static_cast<float>(i) / folds, 9.5f), at(static_cast<float>(i) / folds, reach - 1)}, 0.3f,
                     Darker(paper, 0.3f), nearer + 7);
-    puppet.Cord(rim, 1.4f, piece.Make == 4 ? Stuff::brass : Stuff::red, nearer + 8);
+    puppet.Cord(rim, 1.4f, Of(piece, {0xB5392B, 0x4A545E, 0, 0xE0B04E}), nearer + 8);
     if (piece.Make == 4)
         for (const float part : {-0.75f, -0.25f, 0.25f, 0.75f})
             puppet.Ball(at(part, 15), 1.5f, Stuff::brass, nearer + 9);
