@@ -43,7 +43,7 @@ void FieldItem::ShowModel(int index) {
 }
 
 void FieldItem::ShowName(const _TextData_ItemInfo_New& row, bool isBound) {
-    constexpr float Paler = 0.4f; // it may lie below a tree
+    constexpr float Paler = 0.6f; // within its dark line, and below a tree
     Text_Name->SetText(row.GetName(isBound));
     Text_Name->SetColor(Color::Lerp(TextData_ItemInfo::GetItemColor(row.iItem_ItemRank), Color::White, Paler));
 }

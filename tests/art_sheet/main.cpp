@@ -1,6 +1,6 @@
 // art_sheet PICTURE SIZE [COLUMNS]: draws what the game draws for the names that it reads, one a line, with a text
-// below each where a tab and a text follow, and tells for which nothing is drawn. "@Wolf/4" is the
-// monster of that name as it walks in the field, seen from one of eight sides, "@Wolf/4/Die" is how it lies there,
+// below each where a tab and a text follow, and tells for which nothing is drawn. "@Wolf/4" is the monster of that name
+// as it walks in the field, seen from one of eight sides, "@Wolf/4/Die" is how it lies there (or Attack, Cast, Stand),
 // "@Hero_Archer+BlackWar/4" somebody on a mount, "#Pine/3" a thing on a map, and "last.png" a picture in a file.
 #include "art/field/FigureArt.h"
 #include "art/field/GroundLook.h"
@@ -30,22 +30,28 @@ static void DrawOfField(Painter& painter, const std::string& name, Vector2 feet,
     }
     const size_t plus = parts[0].find('+');
     const std::string who = parts[0].substr(0, plus);
-    FigureLook look = FigureLook::IsMonster(who) ? FigureLook::OfMonster(who) : FigureLook::OfPerson(who);
+    FigureLook look = !who.starts_with("Hero_") && FigureLook::IsMonster(who) ? FigureLook::OfMonster(who)
+                                                                              : FigureLook::OfPerson(who);
     if (plus != who.npos) {
         look.IsRiding = true;
         look.Mount = MountNamed(parts[0].substr(plus + 1));
         look.Worn = Wear::Nothing(); // in layers, as players are
         look.Worn[WornPlace::Top] = WornPiece::Named("armor_1");
     }
-    const bool lies = parts[2] == "Die", strikes = parts[2] == "Attack";
-    DrawFigure(painter, look, feet, static_cast<Facing>(number & 7),
-               lies      ? FigurePose::Die
-               : strikes ? FigurePose::Attack
-                         : FigurePose::Walk,
-               lies      ? 1.f
-               : strikes ? 0.55f
-                         : 0.3f,
-               size / 150);
+    struct Shown {
+        std::string_view Name;
+        FigurePose Pose;
+        float Phase;
+    };
+    static constexpr Shown poses[]{{"Die", FigurePose::Die, 1},
+                                   {"Attack", FigurePose::Attack, 0.55f},
+                                   {"Cast", FigurePose::Cast, 0},
+                                   {"Stand", FigurePose::Stand, 0}};
+    const auto* pose = std::ranges::find(poses, std::string_view(parts[2]), &Shown::Name);
+    if (pose == std::end(poses))
+        DrawFigure(painter, look, feet, static_cast<Facing>(number & 7), FigurePose::Walk, 0.3f, size / 150);
+    else
+        DrawFigure(painter, look, feet, static_cast<Facing>(number & 7), pose->Pose, pose->Phase, size / 150);
 }
 
 int main(int count, char** arguments) {

@@ -48,6 +48,7 @@ static FigureLook LookOfHero(const SpriteName& name) {
     int job = 1;
     for (int i = 0; i < 7; ++i)
         if (name.Has(jobs[i])) job = i + 1;
+    if (const std::optional<FigureLook> form = FormNamed(name.Text)) return *form;
     // Who has the look of a trade wears what its people wear.
     if (const std::optional<FigureLook> villager = VillagerNamed(name.Text)) return *villager;
     if (!name.Has("reaper")) return FigureLook::OfPlayer(job, name.Has("woman"));

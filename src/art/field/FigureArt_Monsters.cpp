@@ -342,11 +342,8 @@ void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) 
 
 // In a tiger's skin, with a club of thorns. Their chief is larger, has one eye, and horns like an ox.
 void Goblin(Puppet& puppet, const FigureLook& look, const FigureMoment& moment, bool isChief) {
-    const Color skin = CoatOf(look, isChief            ? 0xB8432E
-                                    : look.Variant % 2 ? 0x5E9E8C
-                                                       : 0x74A868),
-                hair = Hex(0x2E2438), hide = Hex(0xE8962E), horn = Hex(0xF2E2BC), wood = Hex(0x7E4E2C),
-                iron = Hex(0xD5DEE6);
+    const Color skin = CoatOf(look, isChief ? 0xB8432E : 0x6FA86A), hair = Hex(0x2E2438), hide = Hex(0xE8962E),
+                horn = Hex(0xF2E2BC), wood = Hex(0x7E4E2C), iron = Hex(0xD5DEE6);
     const float k = isChief ? 1.28f : 1, stride = moment.Pose == FigurePose::Walk ? moment.Swing() * 8 : 0,
                 t = moment.Phase,
                 bob = moment.Pose == FigurePose::Stand ? moment.Swing() * 0.8f
@@ -422,7 +419,8 @@ void Goblin(Puppet& puppet, const FigureLook& look, const FigureMoment& moment, 
     Eyes(puppet, head, 14 * k, Hex(0xFFE06A), 6.4f);
 }
 
-// What tells a chief of bandits from his men: a tiger's skin round his shoulders, and the band over one eye.
+constexpr Color ChiefsSkin = Hex(0xE2923A);
+// What tells a chief of bandits from his men: a tiger's skin from head to foot, and the band over one eye.
 void ChiefsHide(Puppet& puppet, const FigureMoment& moment) {
     const Color hide = Hex(0xE8962E), stripe = Hex(0x2A1A12);
     const float bob = moment.Pose == FigurePose::Walk ? std::abs(moment.Swing(0.25f)) * 2 : moment.Swing() * 0.7f;
@@ -434,8 +432,17 @@ void ChiefsHide(Puppet& puppet, const FigureMoment& moment) {
         puppet.Mark({-18, 42 + bob, 2 * side}, {-17, 40 + bob, 8 * side}, {-1, 0, 0}, 2.8f, stripe);
         puppet.Mark({-21, 32 + bob, 2 * side}, {-20, 30 + bob, 8 * side}, {-1, 0, 0}, 2.8f, stripe);
     }
-    puppet.Dot({16.4f, 65 + bob, 5}, {1, 0, 0.4f}, 8, 7, Hex(0x2A2026));
-    puppet.Mark({14, 72 + bob, -8}, {16, 66 + bob, 5}, {1, 0, 0}, 2, Hex(0x2A2026));
+    for (const float turn : {-1.9f, -1.1f, 1.1f, 1.9f}) // stripes down the coat
+        for (const float up : {29.f, 21.f}) {
+            const float wide = 13.4f + (29 - up) * 0.14f;
+            const Place out(std::cos(turn), 0, std::sin(turn)),
+                on = out * wide + Place(0, up + bob * 0.7f, 0),
+                aside = Place(-out.Z, 0, out.X) * (turn > 0 ? -3.6f : 3.6f);
+            puppet.Mark(on - aside, on + aside - Place(0, 2.4f, 0), out, 2.4f, stripe);
+        }
+    const Place face = FaceAt(66 + bob);
+    puppet.DotOn(face, FaceRadius * 1.06f, -25, 1, 8.6f, 8, Hex(0x2A2026));
+    puppet.Mark(face + Place(11.6f, 7, 1), face + Place(8, -5, -10), {1, 0, -0.4f}, 1.8f, Hex(0x2A2026));
     puppet.Limb({11, 57 + bob, 0}, {12, 51 + bob, 0}, 6.4f, 3, Hex(0x2A211D), 16);
 }
 
@@ -629,9 +636,18 @@ FigureLook FigureLook::OfMonster(std::string_view name) {
     look.Monster = word ? word->Kind : MonsterKind::Ghost;
     look.Coat = CoatIn(name);
     switch (look.Monster) {
-    case MonsterKind::Bandit: look.Job = look.Variant % 3 ? 1 : 8; break;
-    case MonsterKind::Soldier: look.Job = name.find("궁수") != name.npos ? 2 : 4; break;
+    case MonsterKind::Bandit: // as in their portraits
+        look.Job = look.Variant % 3 ? 1 : 8;
+        look.Robe = Hex(0x5E6A5A), look.Trim = Hex(0x3A5A4A);
+        break;
+    case MonsterKind::Soldier:
+        look.Job = name.find("궁수") != name.npos ? 2 : 4;
+        look.Robe = Hex(0x2F6F52), look.Trim = Hex(0xE0BC66);
+        break;
     case MonsterKind::BanditChief:
+        look.Job = 1, look.Variant = 0;
+        look.Robe = ChiefsSkin, look.Trim = Hex(0xB5392B);
+        break;
     case MonsterKind::Skeleton: look.Job = 1; break;
     default: look.Job = 0;
     }

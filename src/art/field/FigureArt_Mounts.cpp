@@ -2,6 +2,8 @@
 #include "art/field/FigureArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
+#include <numbers>
+
 namespace {
 enum class Trait { None, Spots, LongEars, Horns, Flowers };
 struct Mount {
@@ -149,13 +151,36 @@ void SteedsHead(const Steed& s, const Color& coat, const Color& mane) {
     s.To.Limb(s.OnHead(1, 8, 0), s.OnHead(8.4f, 1, 0), s.Long(3.2f), 1, mane, 12);
 }
 
+// Round the breast, from below the saddle cloth on one flank to that on the other. It lies flat on the coat.
+void SteedsBreastStrap(const Steed& s, const Color& cloth, const Place& flank) {
+    constexpr float chestAt = 19, chest = 13.4f, middle = Barrel + 1; // the round front of the body
+    std::vector<std::pair<Place, Place>> seen;                        // places on the coat, and what they face
+    const auto add = [&](float x, float y, float degrees) {
+        const float turn = degrees * std::numbers::pi_v<float> / 180, up = y - middle,
+                    reach = std::sqrt(chest * chest - up * up);
+        const Place outward(std::cos(turn), 0, std::sin(turn));
+        if (s.To.Faces(outward)) seen.emplace_back(Place(x, y, 0) + outward * reach, outward);
+    };
+    constexpr float rear = 4, high = 46, low = 38;
+    add(rear, high, 90);
+    for (float turn = 90; turn >= -90; turn -= 10) add(chestAt, low + (high - low) * std::abs(turn) / 120, turn);
+    add(rear, high, -90);
+    if (seen.size() < 2) return;
+    for (const auto& [half, color] : {std::pair{2.5f, Darker(cloth, 0.55f)}, {1.7f, Lighter(cloth, 0.1f)}}) {
+        std::vector<Place> band;
+        for (const auto& [at, outward] : seen) band.push_back(s.At(at.X, at.Y + half, at.Z));
+        for (size_t i = seen.size(); i-- > 0;)
+            band.push_back(s.At(seen[i].first.X, seen[i].first.Y - half, seen[i].first.Z));
+        s.To.Patch(band, seen.front().second, color, flank);
+    }
+}
+
 void SteedsHarness(const Steed& s, bool isRidden) {
     const Color cloth = Hex(s.Look.Cloth), gold = Stuff::brass;
     const Place flank = s.At(0, Barrel, 0); // the rider's leg lies over what is on it
     s.To.Cord({s.OnHead(9, -13, -5.6f), s.OnHead(14, -8.5f, 0), s.OnHead(9, -13, 5.6f)}, 1.2f, gold, 10);
-    for (const float side : {1.f, -1.f}) { // the strap round its breast; the saddle cloth hangs down on both flanks
-        s.To.Cord({s.At(8, 45, 12.8f * side), s.At(20, 43, 12.6f * side), s.At(28.4f, 39, 8 * side), s.At(31, 37, 0)},
-                  s.Long(2.2f), cloth, 1);
+    SteedsBreastStrap(s, cloth, flank);
+    for (const float side : {1.f, -1.f}) { // the saddle cloth hangs down on both flanks
         const auto at = [&](float x, float y) {
             const float up = std::clamp((y - Barrel) / 12.6f, -0.9f, 1.f);
             return s.At(x, y, 12.8f * std::sqrt(1 - up * up) * side);

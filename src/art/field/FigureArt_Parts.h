@@ -97,6 +97,17 @@ std::optional<FigureLook> VillagerNamed(std::string_view name);
 std::optional<Color> VillagersHair(const FigureLook& look);
 bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up); // hair, hat and beard round the face
 
+void BuildMoustache(Puppet& puppet, const Color& hair, float up);
+void BuildBeard(Puppet& puppet, const Color& hair, float up, float length); // round the jaw, and down from the chin
+
+// Whom players turn into, as their portraits show them (FigureArt_Forms.cpp).
+std::optional<FigureLook> FormNamed(std::string_view name);
+struct FormColors {
+    Color Skin, Hair;
+};
+std::optional<FormColors> ColorsOfForm(const FigureLook& look);
+bool BuildFormsHead(Puppet& puppet, const FigureLook& look, float up); // as BuildVillagersHead
+
 // Puts snow on what has been drawn so far, so many pixels high.
 void AddSnow(ArtPen& pen, float depth);
 

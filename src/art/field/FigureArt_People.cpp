@@ -11,10 +11,12 @@ bool IsBones(const FigureLook& look) {
 }
 Color SkinOf(const FigureLook& look) {
     if (look.Variant == Lifeless) return Hex(0xC4CCD2);
+    if (const auto form = ColorsOfForm(look)) return form->Skin;
     return IsBones(look) ? Hex(0xE6DEC8) : Hex(look.IsWoman ? 0xF4D0B0 : 0xE6B68E);
 }
 Color HairOf(const FigureLook& look) {
     if (const std::optional<Color> hair = VillagersHair(look)) return *hair;
+    if (const auto form = ColorsOfForm(look)) return form->Hair;
     static constexpr uint32_t tones[] = {0x2A211D, 0x3A2820, 0x1F222C, 0x54382A, 0xC9C2B8};
     return Hex(tones[static_cast<uint32_t>(look.Variant) % (look.Monster == MonsterKind::None ? 5 : 3)]);
 }
@@ -26,6 +28,7 @@ Color ClothOf(const WornPiece& piece, uint32_t better, uint32_t armoured) {
 WornPiece WeaponOf(const FigureLook& look) {
     const WornPiece& worn = look.Worn[WornPlace::Weapon];
     if (worn.Is != Shape::Usual) return worn;
+    if (look.Variant == Lifeless) return WornPiece::Nothing();
     static constexpr std::array<WornPiece, 9> usual{{{.Is = Shape::None},
                                                      {.Is = Shape::Sword, .Make = 2},
                                                      {.Is = Shape::Bow, .Make = 2},
@@ -328,7 +331,7 @@ void BuildUsualCap(Puppet& puppet, const FigureLook& look, float up) {
 
 // What is seen of it round a hat.
 void BuildHair(Puppet& puppet, const FigureLook& look, const Posture& posture) {
-    if (IsBones(look) || look.Monster == MonsterKind::Soldier || VillagersHair(look)) return;
+    if (IsBones(look) || look.Monster == MonsterKind::Soldier || VillagersHair(look) || ColorsOfForm(look)) return;
     const WornPiece& cap = look.Worn[WornPlace::Cap];
     const Color hair = HairOf(look);
     const float up = 66 + posture.Bob;
@@ -349,10 +352,10 @@ void BuildHair(Puppet& puppet, const FigureLook& look, const Posture& posture) {
 
 void BuildHeadwear(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const float up = 66 + posture.Bob;
-    if (BuildVillagersHead(puppet, look, up)) return;
+    if (BuildVillagersHead(puppet, look, up) || BuildFormsHead(puppet, look, up)) return;
     if (look.Monster == MonsterKind::Bandit) {
         // A cloth over nose and mouth leaves the eyes free.
-        const Color mask = Hex(0x3A3540);
+        const Color mask = Hex(0x2F4A3E);
         puppet.Tube({{{6, up - 11, -7}, 3.2f}, {{10, up - 12.4f, 0}, 4.4f}, {{6, up - 11, 7}, 3.2f}}, mask, 16);
         puppet.Limb({-10, up - 2, 3}, {-16, up - 9, 5}, 2.4f, 3.4f, mask, 2);
     }
@@ -402,6 +405,7 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
     }
     case FigurePose::Cast:
         right = {12, 33 + moment.Swing() * 3, 16}, left = {15, 36 - moment.Swing() * 3, -13}; // the face stays free
+        if (WeaponOf(look).Is == Shape::Fan) right = {5, 40 + moment.Swing() * 2, 21};        // beside the shoulder
         posture.Casts = true;
         break;
     case FigurePose::Hit:

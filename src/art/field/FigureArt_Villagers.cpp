@@ -11,7 +11,16 @@ constexpr int FirstOfTrades = 100; // their looks are variants of a person
 const KnownTrade* TradeOf(const FigureLook& look) {
     return look.Variant < FirstOfTrades ? nullptr : KnownTrade::Of(static_cast<Trade>(look.Variant - FirstOfTrades));
 }
-// Round the jaw from ear to ear, and down from the chin.
+} // namespace
+
+void BuildMoustache(Puppet& puppet, const Color& hair, float up) {
+    for (float side : {1.f, -1.f})
+        puppet.Patch({{15.6f, up - 5, 0},
+                      {14.4f, up - 5.6f, 4 * side},
+                      {12.6f, up - 8.4f, 6.4f * side},
+                      {15, up - 6.6f, 1.5f * side}},
+                     {1, 0, 0.2f * side}, hair);
+}
 void BuildBeard(Puppet& puppet, const Color& hair, float up, float length) {
     struct Cut {
         float Aside, Down, Radius; // degrees on the face from its front
@@ -42,14 +51,8 @@ void BuildBeard(Puppet& puppet, const Color& hair, float up, float length) {
         puppet.Limb(root, root + Place(0.4f, -2 - length * 0.45f, -0.5f * side), 3, 0.8f, hair, nearer);
     }
     puppet.JoinNoMore();
-    for (float side : {1.f, -1.f})
-        puppet.Patch({{15.6f, up - 5, 0},
-                      {14.4f, up - 5.6f, 4 * side},
-                      {12.6f, up - 8.4f, 6.4f * side},
-                      {15, up - 6.6f, 1.5f * side}},
-                     {1, 0, 0.2f * side}, hair);
+    BuildMoustache(puppet, hair, up);
 }
-} // namespace
 
 std::optional<FigureLook> VillagerNamed(std::string_view name) {
     const KnownTrade* trade = KnownTrade::Of(SpriteName(name));

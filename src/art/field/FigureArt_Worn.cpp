@@ -62,25 +62,39 @@ void Bow(Puppet& puppet, const WornPiece& piece, Place right, Place left) {
         for (const Place& at : {limbs[0], limbs[1], limbs[3], limbs[4]}) puppet.Ball(at, 2.2f, Stuff::brass, 6);
 }
 
+// Open towards the viewer from wherever he looks, and leaning away from the body, which it leaves free.
 void Fan(Puppet& puppet, const WornPiece& piece, Place hand) {
     Shine(puppet, piece, hand + Place(-8, 8, 1), hand + Place(8, 8, 1), 9);
     const float nearer = puppet.Faces({1, 0, 0}) ? 12.f : 0; // before the face, when it is held there
-    const auto rim = [&](float degrees, float reach) {
-        const float angle = degrees * std::numbers::pi_v<float> / 180;
-        return hand +
-               Place(-std::cos(angle) * reach * 0.6f + 1, std::sin(angle) * reach, std::cos(angle) * reach * 0.8f);
+    const float middle = puppet.See({}).X, side = puppet.See({hand.X, 0, hand.Z}).X < middle ? -1.f : 1.f;
+    const Place across =
+        Place(puppet.See({1, 0, 0}).X - middle, 0, puppet.See({0, 0, 1}).X - middle).Normalized() * side;
+    constexpr float spread = 62, leans = 32, reach = 21; // degrees to both sides of its middle, and from upright
+    const auto at = [&](float part, float far) {
+        const float angle = (leans + spread * part) * std::numbers::pi_v<float> / 180;
+        return hand + across * (std::sin(angle) * far) + Place(0, std::cos(angle) * far, 0);
     };
     if (piece.Make == 3) { // of a crane's feathers
-        for (float turn : {20.f, 55.f, 90.f, 125.f, 160.f})
-            puppet.Limb(hand, rim(turn, 18), 2, 3.6f, Stuff::cotton, nearer + 6);
+        for (const float part : {-1.f, -0.5f, 0.f, 0.5f, 1.f})
+            puppet.Limb(hand, at(part, 19), 2, 3.6f, Stuff::cotton, nearer + 6);
         return puppet.Ball(hand + Place(0, 4, 2), 3, Stuff::red, nearer + 9);
     }
-    std::vector<Place> leaf{hand};
-    for (int i = 0; i <= 6; ++i) leaf.push_back(rim(static_cast<float>(i) * 26 + 12, 18));
-    puppet.Plate(leaf, Of(piece, {0xF4E9CF, 0x98A4AF, 0, 0x2B3560}), nearer + 6);
-    for (int i = 2; i < 7; i += 2) puppet.Cord({hand, leaf[static_cast<size_t>(i)]}, 0.9f, Stuff::wood, nearer + 7);
+    constexpr int folds = 8;
+    std::vector<Place> rim, leaf;
+    for (int i = -folds; i <= folds; i += 2) rim.push_back(at(static_cast<float>(i) / folds, reach));
+    leaf = rim;
+    for (int i = folds; i >= -folds; i -= 2) leaf.push_back(at(static_cast<float>(i) / folds, 8.5f));
+    const Color paper = Of(piece, {0xF4E9CF, 0x98A4AF, 0, 0x2B3560});
+    for (const float part : {-1.f, -0.5f, 0.f, 0.5f, 1.f}) // the sticks, bare below the leaf
+        puppet.Cord({hand, at(part, 9.5f)}, 1.1f, Stuff::wood, nearer + 5);
+    puppet.Plate(leaf, paper, nearer + 6);
+    for (int i = 2 - folds; i < folds; i += 2)
+        puppet.Cord({at(static_cast<float>(i) / folds, 9.5f), at(static_cast<float>(i) / folds, reach - 1)}, 0.3f,
+                    Darker(paper, 0.3f), nearer + 7);
+    puppet.Cord(rim, 1.4f, Of(piece, {0xB5392B, 0x4A545E, 0, 0xE0B04E}), nearer + 8);
     if (piece.Make == 4)
-        for (float turn : {30.f, 70.f, 110.f, 150.f}) puppet.Ball(rim(turn, 13), 1.5f, Stuff::brass, nearer + 9);
+        for (const float part : {-0.75f, -0.25f, 0.25f, 0.75f})
+            puppet.Ball(at(part, 15), 1.5f, Stuff::brass, nearer + 9);
 }
 
 void Staff(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {

@@ -31,6 +31,8 @@ constexpr Beast beasts[]{
     {"phoenix", Head::Phoenix, 0, 0x6A2430},
     {"rooster", Head::Rooster, 0xC8602E, 0xD8B870},
     {"tortoise", Head::Tortoise, 0, 0x7FA0B8},
+    {"haetae grey", Head::Haetae, 0x7E858E, 0x8FA86A},
+    {"haetae gold", Head::Haetae, 0xE2AE3C, 0xB0544A},
     {"haetae", Head::Haetae, 0, 0xB0544A},
     {"python", Head::Python, 0, 0xB8A878},
     {"imugi", Head::Imugi, 0, 0x2E4A6E},
@@ -55,10 +57,24 @@ const Beast* BeastOf(const SpriteName& name) {
         if (name.HasAll(beast.Words)) return &beast;
     return nullptr;
 }
+
+constexpr Color SoldiersRobe = Hex(0x2F6F52); // that of the field
+void DrawSoldier(ArtPen& pen, Vector2 size) {
+    const Color iron = Hex(0x7E8A96);
+    DrawBust(pen, size, {.Robe = SoldiersRobe, .Hair = Hex(0x2A211D), .Skin = Hex(0xE2B48E), .Size = 0.83f}, [&] {
+        pen.Move(50, -6).Curve(66, -16, 76, -4, 70, 10).Curve(64, 2, 56, 0, 50, 0).Close();
+        Form(pen, danRed, 2.2f);
+        pen.Move(22, 28).Curve(28, 8, 42, 4, 50, -6).Curve(58, 4, 72, 8, 78, 28).Curve(62, 22, 38, 22, 22, 28);
+        Form(pen, iron, 2.5f);
+        pen.Move(20, 27).Curve(38, 19, 62, 19, 80, 27).Line(80, 34).Curve(62, 26, 38, 26, 20, 34).Close();
+        Form(pen, gold, 2.5f);
+    });
+}
 } // namespace
 
 void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     const Beast* beast = BeastOf(name);
+    if (!beast && name.Has("soldier")) return DrawSoldier(pen, size);
     const Color ground = Hex(beast ? beast->Ground : 0x8A7A64);
     Centered(pen, size, [&] {
         pen.Save();

@@ -79,11 +79,8 @@ void Hwarang(ArtPen& pen) { // two long feathers
     pen.Box(27, 22, 46, 7, 2);
     Form(pen, goldBright, 2.5f);
 }
-void Shaman(ArtPen& pen) { // a white cone with a painted brim, and bells
-    pen.Poly({50, -10, 70, 26, 30, 26});
-    Form(pen, Hex(0xFFFDF2), 2.5f);
-    pen.Ellipse(50, 26, 30, 6);
-    Form(pen, danRed, 2.5f);
+void Shaman(ArtPen& pen) { // with her bells
+    ShamansHood(pen);
     for (auto [x, y] : {std::pair{84.f, 62.f}, {92.f, 70.f}, {82.f, 74.f}}) {
         pen.Circle(x, y, 5);
         Form(pen, goldBright, 2);
@@ -147,8 +144,8 @@ void FoxWarrior(ArtPen& pen) {
 }
 void TigerHunter(ArtPen& pen) { // with the tiger on his head
     pen.Save();
-    pen.Translate(17, -22);
-    pen.Scale(0.66f, 0.52f);
+    pen.Translate(19, -16);
+    pen.Scale(0.62f, 0.49f);
     DrawHead(pen, Head::Tiger);
     pen.Restore();
     pen.Move(40, 60).Curve(46, 57, 54, 57, 60, 60).Stroke(hair, 3.5f);

@@ -85,7 +85,7 @@ void TigerHead(ArtPen& pen, const Color& coat) {
     Form(pen, Hex(0xC4584E), 2.5f);
     pen.Move(50, 69).Line(50, 76).Stroke(inkLine, 2.5f);
     BothSides(pen, [&] { pen.Poly({38, 83, 44, 84, 41, 93}).Fill(tooth); });
-    EyesOf(pen, 34, 48, 7, Hex(0xF2C838));
+    EyesOf(pen, 34, 48, 7, Hex(coat.B > 0.7f ? 0x6FBDE4 : 0xF2C838)); // a white one's are blue
 }
 
 void HareHead(ArtPen& pen, const Color& coat) {

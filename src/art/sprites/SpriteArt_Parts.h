@@ -116,6 +116,7 @@ struct BustLook {
     float Size = 0.94f; // smaller below high hats
 };
 void DrawBust(ArtPen& pen, Vector2 size, const BustLook& look, const std::function<void()>& wear);
+void ShamansHood(ArtPen& pen); // on a bust: white, with a flower
 
 // Heads of animals, on 100 × 100, in a coat of their own or another one: those of the years first, in their order.
 enum class Head {

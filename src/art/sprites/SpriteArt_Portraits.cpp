@@ -3,6 +3,14 @@
 #include "art/field/FigureArt.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
+void ShamansHood(ArtPen& pen) {
+    pen.Move(22, 34).Curve(30, 16, 42, 4, 50, -14).Curve(58, 4, 70, 16, 78, 34).Curve(62, 24, 38, 24, 22, 34);
+    Form(pen, Hex(0xF6F0E2), 2.5f);
+    for (float turn : {0.f, 1.26f, 2.51f, 3.77f, 5.03f})
+        pen.Circle(50 + std::cos(turn) * 6, 14 + std::sin(turn) * 6, 4.6f).Fill(danRed);
+    pen.Circle(50, 14, 3.4f).Fill(goldBright);
+}
+
 namespace {
 void BeardOf(ArtPen& pen, const Color& hair, float length) {
     pen.Move(33, 52).Curve(38, 62, 44, 58, 50, 59).Curve(56, 58, 62, 62, 67, 52);
@@ -85,13 +93,7 @@ void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
             Form(pen, Hex(0xF6F0E2), 2.5f);
         }
         break;
-    case Trade::Shaman: // a white hood with a flower
-        pen.Move(22, 34).Curve(30, 16, 42, 4, 50, -14).Curve(58, 4, 70, 16, 78, 34).Curve(62, 24, 38, 24, 22, 34);
-        Form(pen, Hex(0xF6F0E2), 2.5f);
-        for (float turn : {0.f, 1.26f, 2.51f, 3.77f, 5.03f})
-            pen.Circle(50 + std::cos(turn) * 6, 14 + std::sin(turn) * 6, 4.6f).Fill(danRed);
-        pen.Circle(50, 14, 3.4f).Fill(goldBright);
-        break;
+    case Trade::Shaman: ShamansHood(pen); break;
     default: break;
     }
 }
@@ -274,8 +276,6 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     static constexpr uint32_t hairs[] = {0x1D1712, 0x2B1D14, 0x241B26, 0x4A2E1C, 0xBDB6AE, 0x14161E};
     Color hair = Hex(hairs[name.Has("grandma") || name.Has("hunjang") ? 4 : name.Pick(6, 3)]);
     const KnownTrade* trade = KnownTrade::Of(name);
-    if (name.Has("kiin"))
-        robe = Hex(name.Has("ho") ? 0x3B6EA4 : name.Has("pae") ? 0x8F3029 : name.Has("gang") ? 0xB87A2A : 0x4A3470);
     const int job = trade ? 0 : JobIn(name);
     if (job != 0) robe = FigureLook::OfPlayer(job, woman).Robe, hair = Hex(0x2A211D);
     if (trade) robe = Hex(trade->Robe), hair = Hex(trade->Hair), woman = trade->IsWoman;
@@ -290,8 +290,6 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
             if (trade->Is == Trade::Innkeeper)
                 pen.Move(38, 60).Curve(44, 54, 50, 58, 50, 58).Curve(50, 58, 56, 54, 62, 60).Stroke(hair, 3.2f);
             TradesHat(pen, trade->Is, hair);
-        } else if (name.Has("kiin")) {
-            MastersWear(pen, name, hair);
         } else if (job != 0) {
             ClassesHat(pen, job, woman, hair);
         } else if (!woman && style == 2) {

@@ -157,6 +157,7 @@ void Fan(ArtPen& pen, const SpriteName& name) {
             Bend(pen, {-6, -34, 0, -54, 14, -64}).Stroke(Hex(0x3A3A38), 3.5f);
             Bend(pen, {-6, -34, 14, -48, 38, -46}).Stroke(Hex(0x3A3A38), 3);
             pen.Circle(-4, -58, 5).Circle(4, -62, 4).Fill(danRed);
+            pen.Arc(0, 0, 68.5f, 200, 340).Stroke(danRed, 4.5f);
         }
         if (make == 2) pen.Arc(0, 0, 50, 200, 340).Stroke(Hex(0x4A545E), 4);
         if (make == 4) {
