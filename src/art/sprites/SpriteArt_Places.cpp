@@ -1009,7 +1009,7 @@ void MountainPalace(const Stage& s) {
     Disc(s, 34, 24, 8, 0xFFFBE8);
     Ridge(s, 46, 34, 0x8AA4B8, 2);
     Ridge(s, 60, 22, 0x5A7E80, 5);
-    for (auto [x, y, size] : {std::tuple{-40.f, 75.f, 1.f}, {40.f, 76.f, 1.1f}, {0.f, 77.f, 1.8f}}) Hall(s, x, y, size);
+    for (auto [x, y, size] : {std::tuple{-40.f, 75.f, 1.f}, {40.f, 76.f, 1.1f}, {0.f, 77.f, 1.62f}}) Hall(s, x, y, size);
     Ground(s, 74, 0x6A8A5A);
     Blossoms(s, -60, 92, 2.2f);
     Pine(s, 64, 94, 2.2f);
