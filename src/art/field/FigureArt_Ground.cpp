@@ -226,23 +226,26 @@ static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_
                       near = at(side, -0.5f, -beyond);
         pen.Line(far.X, far.Y).Line(corner.X, corner.Y).Line(near.X, near.Y).Close();
     };
-    // A bridge stands on piles above the water: its side is seen where it lies behind.
-    const bool isBridge = under == GroundKind::Water && over == GroundKind::Wood;
-    const auto bridge = [&](ArtPen& pen, int side) {
-        const Color wood = GroundColor(over);
-        const auto band = [&](float from, float to, const Color& tone) { // it goes on into the next tiles
+    // What is built lies above the water: its side is seen where it lies behind. A bridge stands on piles, and paving
+    // on a wall.
+    const bool isBridge = over == GroundKind::Wood,
+               isAbove = under == GroundKind::Water && (isBridge || over == GroundKind::Stone);
+    const auto sideAbove = [&](ArtPen& pen, int side) {
+        const Color tone = GroundColor(over);
+        const auto band = [&](float from, float to, const Color& shade) { // it goes on into the next tiles
             const Vector2 a = at(side, -0.8f, reach), b = at(side, 0.8f, reach);
             pen.Poly({a.X, a.Y + from * unit, b.X, b.Y + from * unit, b.X, b.Y + to * unit, a.X, a.Y + to * unit})
-                .Fill(tone);
+                .Fill(shade);
         };
         band(13, 26, Hex(0x102A3A, 0.3f));
         for (const float along : {-0.25f, 0.25f}) {
+            if (!isBridge) break;
             const Vector2 pile = at(side, along, reach);
-            pen.Box(pile.X - 4 * unit, pile.Y + 8 * unit, 8 * unit, 17 * unit, 2 * unit).Fill(Darker(wood, 0.62f));
+            pen.Box(pile.X - 4 * unit, pile.Y + 8 * unit, 8 * unit, 17 * unit, 2 * unit).Fill(Darker(tone, 0.62f));
         }
-        band(0, 13, Darker(wood, 0.3f));
-        band(11, 13.5f, Darker(wood, 0.7f));
-        band(-2, 1.5f, Darker(wood, 0.6f));
+        band(0, 13, Darker(tone, 0.3f));
+        band(11, 13.5f, Darker(tone, 0.7f));
+        band(-2, 1.5f, Darker(tone, 0.6f));
     };
     auto has = [&](int i) { return (neighbours >> (i & 7) & 1) != 0; };
     const int sides = has(0) + has(2) + has(4) + has(6);
@@ -278,10 +281,10 @@ static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_
                     pen.Fill(color);
             }
         for (const int side : {0, 1})
-            if (isBridge && has(side * 2)) bridge(pen, side);
+            if (isAbove && has(side * 2)) sideAbove(pen, side);
     };
     const uint64_t look =
-        static_cast<uint64_t>(neighbours) * 8 + static_cast<uint64_t>(variant) * 2 + IsLaid(under) + isBridge * 4096u;
+        static_cast<uint64_t>(neighbours) * 8 + static_cast<uint64_t>(variant) * 2 + IsLaid(under) + isAbove * 4096u;
     painter.Save();
     painter.Translate(center);
     painter.DrawKept(ArtKey(6, static_cast<uint64_t>(over), look),

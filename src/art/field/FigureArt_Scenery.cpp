@@ -90,22 +90,24 @@ void Reeds(ArtPen& pen, int variant) {
 
 // Guards the way into a village.
 void Totem(ArtPen& pen, int variant) {
-    pen.Box(-12, -92, 24, 94, 4);
+    constexpr float letters = 15; // from one to the next
+    pen.Box(-13, -116, 26, 118, 4);
     Form(pen, Hex(0x9A6A40), 3);
-    pen.Move(-17, -92).Line(-12, -108).Line(12, -108).Line(17, -92).Close();
+    pen.Box(-9.5f, -77, 19, 76, 3).Fill(Hex(0xD2A878)); // planed
+    pen.Move(-18, -116).Line(-13, -131).Line(13, -131).Line(18, -116).Close();
     Form(pen, variant % 2 ? danRed : danBlue, 3);
     for (const float x : {-5.5f, 5.5f}) {
-        pen.Circle(x, -83, 5).Fill(Hex(0xFFF8E8));
-        pen.Circle(x, -83, 2.2f).Fill(inkLine);
+        pen.Circle(x, -107, 5).Fill(Hex(0xFFF8E8));
+        pen.Circle(x, -107, 2.2f).Fill(inkLine);
     }
-    pen.Poly({0, -81, 4, -70, -4, -70});
+    pen.Poly({0, -105, 4, -94, -4, -94});
     Form(pen, Hex(0xB98254), 1.8f);
-    pen.Box(-8, -66, 16, 8, 2).Fill(inkLine);
-    for (int i = 0; i < 4; ++i) pen.Box(-7 + static_cast<float>(i) * 3.7f, -65, 2.8f, 6).Fill(Hex(0xFFF8E8));
-    float y = -50.5f;
+    pen.Box(-8, -90, 16, 8, 2).Fill(inkLine);
+    for (int i = 0; i < 4; ++i) pen.Box(-7 + static_cast<float>(i) * 3.7f, -89, 2.8f, 6).Fill(Hex(0xFFF8E8));
+    float y = -69;
     for (const char32_t syllable : std::u32string_view(variant % 2 ? U"천하대장군" : U"지하여장군")) {
-        Syllable(pen, {0, y}, {6.4f, 4.5f}, syllable).Stroke(inkLine, 1.2f);
-        y += 11.4f;
+        Syllable(pen, {0, y}, {7, 5.4f}, syllable).Stroke(inkLine, 1.4f);
+        y += letters;
     }
 }
 

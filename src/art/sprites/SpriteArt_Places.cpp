@@ -389,17 +389,34 @@ void ChangingForest(const Stage& s) {
         Drawn(s, "Icon_DanceMask", x, y, size);
     }
 }
+// Of clay, as it stands in yards and cellars; `y` is where it stands.
+void ClayJar(const Stage& s, float x, float y, float size) {
+    At(s, x, y, size / 20, [&] {
+        s.Pen.Move(-5, 0).Curve(-12, -5, -10, -15, -6, -17).Line(6, -17).Curve(10, -15, 12, -5, 5, 0).Close();
+        s.Pen.Keep().FillAcross(Hex(0x9A6242), Hex(0x4A2A1E));
+        s.Pen.Stroke(Hex(0x1A100C), 0.8f);
+        s.Pen.Move(-8.6f, -9).Curve(-4, -7.6f, 4, -7.6f, 8.6f, -9).Stroke(Hex(0x2A1812, 0.6f), 0.6f);
+        s.Pen.Ellipse(-4.6f, -11, 1, 2.6f).Fill(Hex(0xFFFFFF, 0.3f));
+        s.Pen.Move(-7.6f, -16.4f).Curve(-6, -20.4f, 6, -20.4f, 7.6f, -16.4f).Close();
+        s.Pen.Keep().FillAcross(Hex(0x8A5638), Hex(0x442619));
+        s.Pen.Stroke(Hex(0x1A100C), 0.8f);
+        s.Pen.Box(-1.6f, -21, 3.2f, 1.8f, 0.8f).Fill(Hex(0x1A100C));
+    });
+}
 void MoonYard(const Stage& s) {
     Sky(s, 0x141E42, 0x4A5A8E);
     Stars(s);
-    FullMoon(s, 0, 34, 24);
-    Ridge(s, 68, 12, 0x1E2A4A, 3);
-    s.Pen.Box(-s.Right, 66, s.Right * 2, 14).FillDown(Hex(0x8A7A6A), Hex(0x5A4C40)); // into the ground
-    TiledRoof(s, 0, 67, s.Right + 4, 5, 0x3A4256);
-    Ground(s, 76, 0x6A6A7A);
-    for (auto [x, size] : {std::pair{-50.f, 20.f}, {-36.f, 16.f}, {42.f, 20.f}, {56.f, 15.f}})
-        Drawn(s, "Item_Jar", x, 80 - size * 0.2f, size);
-    Blossoms(s, 74, 82, 1.4f, 0xE8E4F8);
+    FullMoon(s, 0, 32, 24);
+    Ridge(s, 64, 14, 0x1E2A4A, 3);
+    const float wide = s.Right * 2;
+    s.Pen.Box(-s.Right, 66, wide, 14).FillDown(Hex(0xA2937E), Hex(0x7A6A58)); // into the ground
+    s.Pen.Box(-s.Right, 59, wide, 7).FillDown(Hex(0x56607A), Hex(0x2C3448));
+    for (float x = 2 - s.Right; x < s.Right; x += 4) s.Pen.Move(x, 59).Line(x, 66).Stroke(Hex(0x1A2032), 0.6f);
+    s.Pen.Box(-s.Right, 65.4f, wide, 1.2f).Fill(Hex(0x14100E));
+    s.Pen.Box(-s.Right, 57.6f, wide, 2).Fill(Hex(0x14100E));
+    Ground(s, 78, 0x6A6A7A);
+    for (auto [x, size] : {std::pair{-50.f, 20.f}, {-36.f, 16.f}, {42.f, 20.f}, {56.f, 15.f}}) ClayJar(s, x, 84, size);
+    Blossoms(s, 74, 86, 1.4f, 0xE8E4F8);
 }
 void FoxDen(const Stage& s) {
     Cavern(s, 0x4A3448, 0x3A1A3A, 0.95f);
@@ -441,7 +458,7 @@ void TigerValley(const Stage& s) {
 }
 void Ferry(const Stage& s) {
     Sky(s, 0x4A3A6A, 0xF09A6A);
-    Disc(s, 30, 46, 10, 0xFFE0A0);
+    Disc(s, -4, 47, 10, 0xFFE0A0);
     Ridge(s, 58, 16, 0x6A4A6A, 7);
     Water(s, 58, 0x4A4A7E, 0xFFC89A);
     for (float x : {-60.f, -46.f, -32.f}) s.Pen.Box(x, 72, 3, 26).Fill(Hex(0x3A2418));
@@ -509,8 +526,7 @@ void Cellar(const Stage& s) {
         s.Pen.Stroke(Hex(0x8A7C6E), 3);
     }
     Ground(s, 80, 0x6A5E52);
-    for (auto [x, size] : {std::pair{-50.f, 24.f}, {-34.f, 20.f}, {50.f, 24.f}, {34.f, 18.f}})
-        Drawn(s, "Item_Jar", x, 80, size);
+    for (auto [x, size] : {std::pair{-50.f, 24.f}, {-34.f, 20.f}, {50.f, 24.f}, {34.f, 18.f}}) ClayJar(s, x, 88, size);
     Drawn(s, "Item_Chest_2", 0, 78, 26);
     for (float x : {-22.f, 22.f}) Torch(s, x, 42);
 }
@@ -599,7 +615,7 @@ void CloudHunt(const Stage& s) {
 // Each server has its own banner there.
 void SunsetPlain(const Stage& s) {
     Sky(s, 0x4E3A72, 0xFFB468);
-    Disc(s, -8, 52, 14, 0xFFE6AE);
+    Disc(s, 0, 48, 27, 0xFFD890);
     Ridge(s, 58, 20, 0x7A5068, 7);
     Ridge(s, 66, 12, 0x5A3E4E, 3);
     Ground(s, 70, 0xB07E40);
@@ -715,7 +731,7 @@ void Pass(const Stage& s) {
         for (auto [y, wide] : {std::pair{0.f, 10.f}, {-5.f, 8.f}, {-9.5f, 6.f}, {-13.f, 4.f}})
             s.Pen.Ellipse(0, y, wide, 3).FillSlant(Hex(0xC0BAB0), Hex(0x6A645C));
     });
-    Shade(s, "Fox", 36, 74, 12, 0xF2E6D2, 0x2A2018);
+    Standing(s, "Fox_White", 34, 86, 24, -24);
 }
 // A child on a rope, held with both hands and the legs round it; the feet are there.
 void Climber(const Stage& s, float x, float y, bool isGirl) {
@@ -822,7 +838,7 @@ void CapitalCastle(const Stage& s) {
 }
 void CastleAtWar(const Stage& s) {
     Sky(s, 0x2A1420, 0xE0602E);
-    Disc(s, 34, 30, 9, 0xFFC07A);
+    Disc(s, 70, 30, 8, 0xFFC07A);
     Ridge(s, 58, 20, 0x4A2430, 4);
     Gatehouse(s, 0, 78, 1.3f, 0xB5392B);
     Ground(s, 78, 0x3A2420);
@@ -832,8 +848,10 @@ void CastleAtWar(const Stage& s) {
         Fire(s, x, y, size);
     }
     for (int i = 0; i < 18; ++i) {
-        const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 30, s.Top + 6, 50);
-        At(s, x, y, 0.8f, [&] { // an arrow on its way down, its feathers behind
+        const float x = (static_cast<float>(i) + s.Lot(i, 0, 0.6f)) * s.Right / 9 - s.Right,
+                    y = s.Lot(i + 30, s.Top + 6, 50);
+        if (x < -46 && y < 18) continue; // where the name of the game stands while this is loaded
+        At(s, x, y, 0.8f, [&] {          // an arrow on its way down, its feathers behind
             s.Pen.Rotate(30);
             s.Pen.Move(0, 0).Line(9, 0).Stroke(Hex(0x1A0E0C), 0.5f);
             s.Pen.Poly({8.4f, -1.1f, 11.4f, 0, 8.4f, 1.1f}).Fill(Hex(0x1A0E0C));
@@ -1009,7 +1027,8 @@ void MountainPalace(const Stage& s) {
     Disc(s, 34, 24, 8, 0xFFFBE8);
     Ridge(s, 46, 34, 0x8AA4B8, 2);
     Ridge(s, 60, 22, 0x5A7E80, 5);
-    for (auto [x, y, size] : {std::tuple{-40.f, 75.f, 1.f}, {40.f, 76.f, 1.1f}, {0.f, 77.f, 1.8f}}) Hall(s, x, y, size);
+    for (auto [x, y, size] : {std::tuple{-40.f, 75.f, 1.f}, {40.f, 76.f, 1.1f}, {0.f, 77.f, 1.62f}})
+        Hall(s, x, y, size);
     Ground(s, 74, 0x6A8A5A);
     Blossoms(s, -60, 92, 2.2f);
     Pine(s, 64, 94, 2.2f);
@@ -1066,7 +1085,7 @@ void PeachGarden(const Stage& s) {
 }
 void BambooWood(const Stage& s) {
     Sky(s, 0x3E7A6A, 0xE2F0C8);
-    Disc(s, 20, 30, 9, 0xFFF8D8);
+    s.Pen.Glow(10, 34, 60, Hex(0xFFF8D8, 0.5f));
     for (int row = 0; row < 3; ++row)
         for (int i = 0; i < 12; ++i) {
             const float x = s.Lot(i + row * 30, -s.Right, s.Right), wide = 1.4f + static_cast<float>(row) * 1.3f;

@@ -502,6 +502,24 @@ void Villain(ArtPen& pen, const SpriteName&) {
         pen.Restore();
     }
 }
+// The sides of a siege, small over heads.
+void SideOfSiege(ArtPen& pen, const Color& tone) {
+    pen.Circle(50, 50, 45).Keep().Fill(tone);
+    pen.Stroke(inkLine, 7);
+}
+void Attacker(ArtPen& pen, const SpriteName&) {
+    SideOfSiege(pen, danRed);
+    pen.Poly({50, 11, 59, 22, 59, 60, 74, 60, 74, 69, 56, 69, 56, 87, 44, 87, 44, 69, 26, 69, 26, 60, 41, 60, 41, 22});
+    pen.Keep().Stroke(inkLine, 5);
+    pen.Fill(Hex(0xFFF6E4));
+}
+void Defender(ArtPen& pen, const SpriteName&) {
+    SideOfSiege(pen, danBlue);
+    pen.Move(27, 27).Curve(40, 26, 46, 23, 50, 19).Curve(54, 23, 60, 26, 73, 27);
+    pen.Curve(75, 55, 66, 70, 50, 80).Curve(34, 70, 25, 55, 27, 27).Close();
+    pen.Keep().Fill(Hex(0xFFF6E4));
+    pen.Stroke(inkLine, 4);
+}
 void Pace(ArtPen& pen, const SpriteName& name) {
     SignAt(pen, name.Number == 2 ? "SwiftFoot" : "FootSteps", 50, 50, 88, Hex(0xF6E3B0), Hex(0x2A1D18));
 }
@@ -583,6 +601,8 @@ const std::vector<SpriteKind> pursuitKinds = {
     Thing<PursuitShapes::Experience>("exp"),
     Thing<PursuitShapes::Tent>("tent"),
     Thing<PursuitShapes::Villain>("villain"),
+    Thing<PursuitShapes::Attacker>("attacker"),
+    Thing<PursuitShapes::Defender>("defender"),
     Thing<PursuitShapes::Pace>("icon etc"),
     Thing<PursuitShapes::CaveMouth>("cave open"),
     Thing<PursuitShapes::CaveMouth>("cave clear"),

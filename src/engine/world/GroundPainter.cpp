@@ -373,12 +373,15 @@ void GroundPainter::DrawBlock(const PixelArea& area) const {
             if (block.Across == 2) count = StepsInPiece(u, du, count);
             if (block.Down == 2) count = StepsInPiece(v, dv, count);
             count = StepsInRow(v, dv, count);
-            const int line = v >> 16 & (pieceSize - 1);
+            // Where a piece begins with the block, the way may lead a hair's breadth out of it.
+            const int32_t down = std::max(v, 0);
+            const int line = down >> 16 & (pieceSize - 1);
             const uint32_t* pixels = block.Pieces[isLower * 2 + isRight] + line * pieceSize;
             // What the next block reads in this row is fetched while the rows below are drawn.
             __builtin_prefetch(pixels + ((u + du * blockSize) >> 16 & (pieceSize - 1)) + blockSize);
-            PixelRows::StretchTile(to + x, count, pixels, pixels + pieceSize, line < pieceSize - 1 ? v >> 12 & 15 : 0,
-                                   u & ((pieceSize << 16) - 1), du);
+            PixelRows::StretchTile(to + x, count, pixels, pixels + pieceSize,
+                                   line < pieceSize - 1 ? down >> 12 & 15 : 0, std::max(u, 0) & ((pieceSize << 16) - 1),
+                                   du);
             x += count, u += du * count, v += dv * count;
         }
     }
