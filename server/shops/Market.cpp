@@ -59,7 +59,7 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(wor
                 if (kind.IsWorn) sale.Thing.Step = i;
                 sale.Thing.Options = kind.Born;
                 sale.Price = sale.Thing.Count * (20 + kind.Rank * 150 + i * 7);
-                sale.EndsAt = now + Days::Hour * static_cast<uint32_t>(2 + i * 9);
+                sale.EndsAt = now + 2 * Days::Hour + 29 * Days::Minute * static_cast<uint32_t>(i); // within a day
                 if (i == 2) sale.Password = Password;
                 invented.Add(sale);
             }
@@ -233,6 +233,7 @@ List<Trade_Sell_Item> Market::PastOf(int zone, int item, uint32_t now) {
             sold.Id -= Earlier;
             past.Add(sold.LogRecord(now - Days::Hour * static_cast<uint32_t>(3 + past.Count() * 5), true));
         }
+    past.Sort([](const auto& a, const auto& b) { return a.m_ui32LogTime > b.m_ui32LogTime; });
     return past;
 }
 
