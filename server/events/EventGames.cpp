@@ -221,15 +221,17 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     if (stake == 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (stake > held || !Spend(*session.Playing, FeastBead, static_cast<int>(stake)))
         return session.Send(answer, TooFew);
-    // As many beads of each grade as its chance says, in any order.
+    // As many beads of each grade as its chance says, as far apart as they can lie. So the client's wheel lies before
+    // it turns, and nothing changes places.
     auto& slots = answer.i8ConfirmedRouletteNumberArr;
     const List<Table::Row>& grades = server.world.ClientTable("RouletteEventInfo").Rows();
-    int place = 0;
-    for (int grade = 0; grade < grades.Count(); ++grade) {
-        const int beads = (grades[grade].Int("chance") * slots.Count() + Certain / 2) / Certain;
-        for (int i = 0; i < beads && place < slots.Count(); ++i) slots[place++] = static_cast<int8_t>(grade);
+    auto due = List<int>::Sized(static_cast<size_t>(grades.Count()));
+    for (auto& slot : slots) {
+        for (int grade = 0; grade < grades.Count(); ++grade) due[grade] += grades[grade].Int("chance");
+        const auto next = std::ranges::max_element(due);
+        *next -= Certain;
+        slot = static_cast<int8_t>(next - due.begin());
     }
-    for (int i = slots.Count() - 1; i > 0; --i) std::swap(slots[i], slots[server.chance.Range(0, i)]);
     const int stop = server.chance.Range(0, slots.Count() - 1), grade = slots[stop];
     const int64_t won = int64_t{request.ui32BetCostArr[grade]} * grades[grade].Int("odds") / Certain;
     --own.Tries;

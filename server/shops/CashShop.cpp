@@ -49,13 +49,12 @@ static int& TimesBought(const GameServer& server, const Session& session, int in
     return own.Bought[index];
 }
 
-// What is cheaper, in percent. Some of it only until midnight, every day.
+// What is cheaper until midnight, every day, in percent.
 namespace {
 struct Reduction {
     int Goods, Percent;
-    bool EndsAtMidnight;
 };
-constexpr Reduction Sales[] = {{201, 20, false}, {204, 30, true}, {402, 10, false}};
+constexpr Reduction Sales[] = {{201, 20}, {204, 30}, {402, 10}};
 
 CashGoods OnSale(int index, CashGoods goods) {
     for (const Reduction& sale : Sales)
@@ -75,8 +74,7 @@ static void ListCashGoods(GameServer& server, Session& session, const CP_CashSho
     const uint32_t midnight = Days::StartForClans(Days::OfClans(server.Clock()) + 1);
     place = 0;
     for (const Reduction& sale : Sales)
-        answer.CashShopInfo_Sale[place++] = {
-            sale.Goods, static_cast<uint8_t>(sale.Percent), {}, sale.EndsAtMidnight ? midnight : 0};
+        answer.CashShopInfo_Sale[place++] = {sale.Goods, static_cast<uint8_t>(sale.Percent), {}, midnight};
     answer.iMileage = account.Mileage;
     answer.bLocker = !account.Locker.empty();
     session.Send(answer);

@@ -59,7 +59,7 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(wor
                 if (kind.IsWorn) sale.Thing.Step = i;
                 sale.Thing.Options = kind.Born;
                 sale.Price = sale.Thing.Count * (20 + kind.Rank * 150 + i * 7);
-                sale.EndsAt = now + Days::Hour * static_cast<uint32_t>(2 + i * 9);
+                sale.EndsAt = now + Days::Hour * static_cast<uint32_t>(2 + i * 5); // within a day
                 // Or the newest of all would be potions only.
                 if (isMany && i > 3) sale.EndsAt = now + Days::Hour + static_cast<uint32_t>(i) * Days::Minute;
                 if (i == 2) sale.Password = Password;
@@ -235,6 +235,7 @@ List<Trade_Sell_Item> Market::PastOf(int zone, int item, uint32_t now) {
             sold.Id -= Earlier;
             past.Add(sold.LogRecord(now - Days::Hour * static_cast<uint32_t>(3 + past.Count() * 5), true));
         }
+    past.Sort([](const auto& a, const auto& b) { return a.m_ui32LogTime > b.m_ui32LogTime; });
     return past;
 }
 

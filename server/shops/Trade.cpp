@@ -179,8 +179,13 @@ static void Trade(GameServer& server, Session& session, const CP_Trade_Process& 
         answer._i32Type = request.m_iType;
         answer._fLowPrice =
             static_cast<float>(sales.LowestForOne(request.m_iWorld, request.m_iItemIndex, server.Clock()));
-        answer._fLastPrice = answer._fLowPrice * 1.1f;
-        answer._fAverageMonth = answer._fLowPrice * 1.25f;
+        const List<Trade_Sell_Item> past = sales.PastOf(request.m_iWorld, request.m_iItemIndex, server.Clock());
+        const auto ofOne = [](const Trade_Sell_Item& trade) {
+            return static_cast<float>(trade.m_Price) / static_cast<float>(std::max(trade.m_ItemInfo._ui32Count, 1));
+        };
+        if (!past.Empty()) answer._fLastPrice = ofOne(past.First());
+        for (const Trade_Sell_Item& trade : past)
+            answer._fAverageMonth += ofOne(trade) / static_cast<float>(past.Count());
         return session.Send(answer);
     }
     case OwnTrades: {

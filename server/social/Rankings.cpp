@@ -265,15 +265,14 @@ static List<Contender> ContendersIn(enum_RankingType type) {
     return all;
 }
 static int OwnScore(enum_RankingType type, Hero& hero, const World& world) {
-    constexpr int Fifth = 4;
     if (type == enum_RankingType::WaveDungeon) return hero.Of<Places::WaveRecord>().Best;
     if (IsOfDungeon(type))
         return type == DamageRankingOf(hero.Job) ? static_cast<int>(hero.Of<Places::DamageScore>().Best) : 0;
     constexpr auto Power = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
-    return type == enum_RankingType::Power   ? int{hero.Balance(world)._i32PartsArray[Power]}
-           : type == enum_RankingType::PVP   ? hero.Of<FightBook>().Points
-           : type == enum_RankingType::Level ? hero.Level
-                                             : ScoreOf(type, Fifth);
+    if (type == enum_RankingType::PVP) return hero.Of<FightBook>().Points;
+    if (type == enum_RankingType::Level) return hero.Level;
+    const int64_t power = hero.Balance(world)._i32PartsArray[Power]; // a season's score goes with it, as for the others
+    return static_cast<int>(power * TopOf(type) / TopOf(enum_RankingType::Power));
 }
 List<InventedFighter> InventedFighters() {
     List<InventedFighter> all;

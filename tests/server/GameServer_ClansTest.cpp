@@ -119,14 +119,14 @@ TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
         << "nothing for the waves, where nobody was";
 
     const auto season =
-        std::ranges::find_if(mails, [](const Mail& mail) { return mail.m_wszComment == "지난주 시즌 5위 보상"; });
+        std::ranges::find_if(mails, [](const Mail& mail) { return mail.m_wszComment == "지난주 시즌 15위 보상"; });
     ASSERT_NE(season, mails.end());
     CP_Mail take;
     take.m_iType = 1;
     take.m_NoteUnique = season->m_MailUnique;
     player.Send(take);
     EXPECT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
-    EXPECT_EQ(player.All<SP_Silver>().Last().iSilver, 300 + 500);
+    EXPECT_EQ(player.All<SP_Silver>().Last().iSilver, 300 + 100);
 }
 
 TEST(GameServer, ClansBecomeAlliesAndEnemies) {

@@ -16,6 +16,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/AskToCollect.h"
 #include "ui/books/ItemSujib.h"
+#include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
@@ -91,8 +92,13 @@ void ListItem_Book_Item::ConfirmAllRegist(bool confirm, int set) {
     constexpr int WholeSet = 1;
     if (confirm) Game().networkMain->SuJibRegist(WholeSet, set, 0);
 }
+// The list of all sets leads to the page that has room for what this one gives.
 void ListItem_Book_Item::ClickRewardButton() {
-    if (const auto page = Object().GetComponentInParent<ItemSujib>()) page->ClickSujibRewardInfo(this);
+    if (const auto page = Object().GetComponentInParent<ItemSujib>()) return page->ClickSujibRewardInfo(this);
+    const auto book = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
+    if (!book) return;
+    UIManager::instance->UIClose(enum_UICon::UICon_Book_Item);
+    book->ShowRewardOf(this);
 }
 
 // --- One of its places

@@ -1,6 +1,7 @@
 #include "ui/books/UICon_Book_Item.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -68,6 +69,7 @@ void UICon_Book_Item::SetListItem(int listArr, const Ref<ListItem>& listItem, bo
     const _TextData_SuJibInfo* set = row->Bind(listArr, list_BookID[listArr]);
     if (!set) return;
     row->ShowTitle(*set);
+    ShowPart(row->Button_RewardItem, set->iSujib_RewardType == set->GivesItems);
     row->ShowPlaces(*set, true);
 }
 

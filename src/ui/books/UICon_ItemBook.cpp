@@ -14,6 +14,7 @@
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/ItemBookTypes.h"
+#include "ui/books/ListItem_Book_Item.h"
 #include "ui/books/ListItem_Dogam_Reward.h"
 #include "ui/books/ListItem_ItemType.h"
 #include "ui/books/ListItem_ItemTypeInfo.h"
@@ -124,6 +125,14 @@ void UICon_ItemBook::ShowSets(int page) {
     ItemSujib->ClickMainTab(SujibTabList[page - 1]);
     ShowPart(Obj_InputField_ItemSujibSearch, page == ToInt(ItemBookType::Sujib));
     if (page == Season) ItemSujib->ClickSubTab(SeasonClass);
+}
+
+void UICon_ItemBook::ShowRewardOf(const Ref<ListItem_Book_Item>& row) {
+    const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(row->DataKey);
+    if (!set) return;
+    ClickInnerCon(SujibTabList.IndexOf(set->iSuJib_Tab) + 1);
+    ItemSujib->ClickSubTab(std::max(set->iSuJib_Class - 1, 0));
+    ItemSujib->ClickSujibRewardInfo(row);
 }
 
 void UICon_ItemBook::InfoConActive(bool bActive) {

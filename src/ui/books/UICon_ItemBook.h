@@ -10,6 +10,7 @@ class Button;
 class Image;
 class InfinitScroll;
 class InputField;
+class ListItem_Book_Item;
 class ListItem_Dogam_Reward;
 class ListItem_ItemTypeInfo;
 class Text;
@@ -20,11 +21,12 @@ public:
     void Close() override;
 
     // --- What is shown
-    void ClickInnerCon(int page);     // 0 the book, then the collections
-    void ClickSearchTab(int tab);     // opens a group of types, or closes it
-    void ClickMainTab(int iType);     // lists the entries of that ItemDetailType
-    void ClickSubTab(int iTab);       // the same, by the place of its tab
-    void InfoConActive(bool bActive); // the panel of an entry, or else the sums
+    void ClickInnerCon(int page);                          // 0 the book, then the collections
+    void ShowRewardOf(const Ref<ListItem_Book_Item>& row); // a set, on its own page
+    void ClickSearchTab(int tab);                          // opens a group of types, or closes it
+    void ClickMainTab(int iType);                          // lists the entries of that ItemDetailType
+    void ClickSubTab(int iTab);                            // the same, by the place of its tab
+    void InfoConActive(bool bActive);                      // the panel of an entry, or else the sums
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void AllStat_Setting();
 

@@ -18,10 +18,13 @@
 #include "tables/shops/TextData_CashStorePopUp.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/tutorial/TutorialSteps.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
+#include "ui/quests/QuestTapCon.h"
 #include "ui/tutorial/TutorialEditor.h"
+#include "world/field/FieldObjectManage.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
@@ -291,6 +294,8 @@ bool MainQuest(const Order& order, Request& request) {
     if (const auto* row = TextDataHolder::GetTextData_QuestInfo().Find(*quest))
         Game()._PlayData->_CurrentEpisode = row->iEpisodeIndex;
     UIManager::instance->BaseUIActiveController(); // it may have unlocked something
+    if (const auto tracker = OnScreen(&BaseScreenUI::questTapCon)) tracker->Update_QuestCon();
+    if (Game()._FieldObjectManage) Game()._FieldObjectManage->SetNpcQuestIcon();
     request = {11, *quest};
     return true;
 }

@@ -82,7 +82,7 @@ void EventFrame_Info::Open(BettingEventCon& page) {
         textStartGame_first->SetText(
             FormatText(Words("UI.Event.RockPaperScissors.StartGameButton"), page.iCurChallenge_Point));
     }
-    page.SetText_LevelLimitTextActive(!isPlaying);
+    page.SetText_LevelLimitTextActive(!isPlaying && Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit > 1);
     ShowPart(objNormalFrame, !isPlaying);
     ShowPart(objRetryFrame, isPlaying);
 }

@@ -30,7 +30,7 @@ COMPONENT(ExcgangeCon_Control_Enrollment, UICon,
           FIELDS(ItemIcon_New, _Special_ItemIcon, Input_CurCount, Input_CurPrice, _Special_Code, Text_Count,
                  Text_CurPrice_PerUnit, Text_ItemName, _Text_Explain, _Text_SpecialItemCnt, Text_CurMinumimPrice,
                  Text_LastTradePrice, Text_MonthPrice, Image_Button, _MaxButton, _Special_Check, _control_Confirm,
-                 Obj_Entered),
+                 Obj_Entered, PlusButtons),
           ACTIONS(ClickType, ClickNum, ClickZero, ClickMax, ClickPlus, InputNum, ClickSpecialRegist, RegistCheck,
                   ClickItem, ClickReadyRegist, ClickRegistConfirm))
 
@@ -105,6 +105,7 @@ void ExcgangeCon_Control_Enrollment::ClickType(int i) {
     const bool isCount = _clickMode == ClickMode::Count;
     if (_clickMode != ClickMode::Password) Text_Count->SetText(std::to_string(isCount ? _iCurCount : _iCurPrice));
     SetUsable(_MaxButton, isCount);
+    for (const Ref<Button>& button : PlusButtons) button->SetInteractable(_clickMode != ClickMode::Password);
     for (int part = 0; part < Obj_Entered.Count(); ++part) ShowPart(Obj_Entered[part], part % 3 == i);
     ShowPassword();
     isFirstDigit.at(static_cast<size_t>(i)) = true;
@@ -130,14 +131,8 @@ void ExcgangeCon_Control_Enrollment::SetPassword(const std::string& strPassword)
     _Special_Code->SetSilently(strPassword);
     RegistCheck();
 }
-// The display says what to do until there are digits to show.
 void ExcgangeCon_Control_Enrollment::ShowPassword() {
-    const bool isEntered = _clickMode == ClickMode::Password;
-    const std::string digits = _Special_Code->GetText();
-    ShowPart(Text_Count, !isEntered || !digits.empty());
-    if (!isEntered) return;
-    Text_Count->SetText(digits);
-    if (!Obj_Entered.Empty()) ShowPart(Obj_Entered.Last(), digits.empty());
+    if (_clickMode == ClickMode::Password) Text_Count->SetText(_Special_Code->GetText());
 }
 void ExcgangeCon_Control_Enrollment::SetEachPrice() {
     _fEachPrice = _iCurCount < 1 ? 0 : static_cast<float>(_iCurPrice) / static_cast<float>(_iCurCount);
@@ -202,9 +197,8 @@ void ExcgangeCon_Control_Enrollment::ClickSpecialRegist() {
 void ExcgangeCon_Control_Enrollment::RegistCheck() {
     const bool isSpecial = _Special_Check->IsOn();
     if (!isSpecial || IsForAnybody()) _Special_Code->SetSilently("");
-    const std::string hint = Words(isSpecial ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "SYSTEM.EXCHANGE.SPECIAL_CHECK_ERROR");
-    WriteText(_Special_Code->Placeholder, hint);
-    if (!Obj_Entered.Empty()) WriteText(Obj_Entered.Last()->GetComponentInChildren<Text>(true), hint); // on the pad
+    WriteText(_Special_Code->Placeholder,
+              Words(isSpecial ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "SYSTEM.EXCHANGE.SPECIAL_CHECK_ERROR"));
     ShowPassword();
     const bool needsMore = isSpecial && _Special_Code->GetText().size() < PasswordLength;
     SetUsable(Image_Button, IsForAnybody() || (!needsMore && _iCurCount > 0 && _iCurPrice > 0));

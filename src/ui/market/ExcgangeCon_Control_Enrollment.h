@@ -66,6 +66,7 @@ public:
     List<Ref<SceneObject>> Obj_Entered; // what the pad changes, by mode: around its field, then in the display
     Ref<Image> Image_Button;
     Ref<Button> _MaxButton;
+    List<Ref<Button>> PlusButtons;
     Ref<Toggle> _Special_Check;
     Ref<ExchangeCon_Control_Confirm> _control_Confirm;
 
