@@ -8,6 +8,8 @@
 #include "game/texts/TextColours.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(PresetUI, Component, FIELDS(_Buttons), ACTIONS())
@@ -17,6 +19,7 @@ COMPONENT(PresetButton, Component,
           ACTIONS(ClickPresetButton))
 
 static constexpr float PauseAfterSwitch = 5;
+static constexpr int OpeningPrice = 300; // diamonds
 
 void PresetUI::UpdatePreset() {
     const PlayData& play = *Game()._PlayData;
@@ -78,7 +81,7 @@ void PresetButton::ClickPresetButton() {
             [self](bool confirm) {
                 if (self) self->ConfirmPresetOpen(confirm);
             },
-            GetCostTypeName(1), 300, 0, "baseValue");
+            GetCostTypeName(1), OpeningPrice, 0, "baseValue");
     } else {
         PresetUI::Choose(_PresetIndex);
     }
@@ -87,7 +90,12 @@ std::string PresetButton::GetCostTypeName(int iType) const {
     return iType == 2 ? "Goods_00" : iType == 1 ? "Goods_04" : "";
 }
 void PresetButton::ConfirmPresetOpen(bool confirm) {
-    if (confirm) Game().networkMain->SendPresetOpen();
+    constexpr int NotEnough = 463;
+    if (!confirm) return;
+    if (Game().TotalDia() < OpeningPrice)
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(NotEnough);
+    else
+        Game().networkMain->SendPresetOpen();
 }
 
 void PresetButton::SetCooltime() {
