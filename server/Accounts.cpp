@@ -133,13 +133,7 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
         if (kind.Is(ItemDetailType::HEALTHPOTION)) hero->HpPotion = kind.Index;
         if (kind.Is(ItemDetailType::MANAPOTION)) hero->MpPotion = kind.Index;
     }
-    constexpr size_t FirstSkillSlot = 8; // beside the attack button
-    constexpr int Skill = 2;
-    size_t slot = FirstSkillSlot;
-    for (int skill : world.SkillsOf(job)) {
-        hero->Skills[skill] = 1;
-        hero->QuickSlots.at(slot++) = {Skill, skill, 0, true};
-    }
+    hero->BeginSkills(world);
     HeroStats stats = hero->Stats(world);
     hero->Hp = stats.MaxHp;
     hero->Mp = stats.MaxMp;

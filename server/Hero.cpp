@@ -107,6 +107,15 @@ void Hero::ClearQuickSlots() {
     for (SkillBar::Place& place : Of<SkillBar>().Places)
         if (SkillLevel(place.Skill) == 0) place = {};
 }
+void Hero::BeginSkills(const World& world) {
+    constexpr int Skill = 2;
+    const std::span beside = std::span(QuickSlots).subspan(8, 4);
+    for (int skill : world.SkillsOf(Job)) {
+        if (!Skills.try_emplace(skill, 1).second) continue;
+        const auto free = std::ranges::find(beside, 0, &QuickSlot::Type);
+        if (free != beside.end()) *free = {Skill, skill, 0, true};
+    }
+}
 
 bool Hero::CanLearn(const World& world, int skill) const {
     auto found = world.Skills.find(skill);

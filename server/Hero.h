@@ -188,8 +188,9 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     int64_t Load(const World& world) const;     // the weight of the bag
     int64_t MostLoad(const World& world) const; // as the client counts
 
-    int SkillLevel(int skill) const; // 0 while it isn't learned
-    void ClearQuickSlots();          // of skills that he no longer has
+    int SkillLevel(int skill) const;      // 0 while it isn't learned
+    void ClearQuickSlots();               // of skills that he no longer has
+    void BeginSkills(const World& world); // those of his class, laid beside the attack button where it is free
     bool CanLearn(const World& world, int skill) const;
     // What medicine gives it beside its own. Skills of this effect get more out of it, the more charm somebody has.
     int MoreFromItems(const World& world, Effect skills) const;

@@ -103,8 +103,8 @@ public:
             Changed.Of<StoneLevels>().BySkill.erase(skill.first);
             return true;
         });
-        for (int skill : world.SkillsOf(job)) Changed.Skills.try_emplace(skill, 1);
         Changed.ClearQuickSlots();
+        Changed.BeginSkills(world);
         for (PassivePlaces::Set& set : Changed.Of<PassivePlaces>().Sets)
             for (int& skill : set)
                 if (Changed.SkillLevel(skill) == 0) skill = 0;

@@ -475,6 +475,8 @@ TEST(GameServer, ChangesTheClassForATicket) {
     EXPECT_EQ(counts[Fan], 1);
     EXPECT_EQ(counts[Sword] + counts[Ticket], 0);
     EXPECT_EQ(counts[Token], 1);
+    constexpr int FirstBesideAttack = 8, PaperFire = 1301;
+    EXPECT_EQ(again.Own.myQuickSlot[FirstBesideAttack].iSkill_Index, PaperFire);
     const auto spirits = again.Await<SP_SinSu_List>();
     ASSERT_TRUE(spirits);
     for (const auto& guardian : spirits->stSinsuList) {

@@ -18,7 +18,8 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 
-COMPONENT(ListItem_RandomResult, Component, FIELDS(Text_Name, TextEff, myslot, OBBonus, SpecialObj), ACTIONS(OpenItem))
+COMPONENT(ListItem_RandomResult, Component, FIELDS(Text_Name, TextEff, myslot, OBBonus, Back, SpecialObj),
+          ACTIONS(OpenItem))
 
 static constexpr int Good = 2; // better ones are rare
 
@@ -58,6 +59,7 @@ static void MarkRedraw(int type, int index) {
 void ListItem_RandomResult::SetCard(int type, int randomIDX, int redraw, bool bBonus) {
     StopAllRoutines();
     ShowPart(OBBonus, bBonus);
+    ShowPart(Back, true);
     ShowPart(SpecialObj, false);
     Text_Name->SetText("");
     ShowPart(Text_Name, false);
@@ -90,11 +92,13 @@ void ListItem_RandomResult::Show(int state, int rareState) {
 
 void ListItem_RandomResult::OpenItem() {
     if (std::exchange(bClicked, true)) return;
+    ShowPart(Back, false);
     Show(5, 3);
     myslot->StartReel(grade > Good ? 1 : 0);
 }
 void ListItem_RandomResult::QuickOpen() {
     bClicked = true;
+    ShowPart(Back, false);
     myslot->DirectWinReel();
     Show(8, 7);
     Finish();

@@ -20,7 +20,7 @@ public:
     Ref<Text> Text_Name;
     Ref<Image> TextEff;
     Ref<SlotReel> myslot;
-    Ref<SceneObject> OBBonus;
+    Ref<SceneObject> OBBonus, Back;
     Ref<ParticleSystem> SpecialObj;
 
     ListItem_RandomResult() : Component(Steps::None) {}
