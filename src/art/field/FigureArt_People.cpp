@@ -70,17 +70,18 @@ void BuildHands(Puppet& puppet, const FigureLook& look, const Posture& posture, 
 
 void BuildLegs(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const WornPiece& worn = look.Worn[WornPlace::Bottom];
-    const bool isBones = IsBones(look), isBaggy = worn.Is == Shape::Trousers;
+    const bool isBones = IsBones(look), isSkirt = worn.Is == Shape::Skirt,
+               isBaggy = worn.Is == Shape::Trousers || isSkirt; // a rider's skirt lies round each leg
     const Color cloth = isBones                   ? SkinOf(look)
+                        : isSkirt                 ? Hex(worn.Tone)
                         : isBaggy                 ? ClothOf(worn, 0x3C6EA8, 0x8E9BA6)
                         : worn.Is == Shape::Usual ? Hex(0xE2DACA)
                                                   : Stuff::linen;
-    if (worn.Is == Shape::Skirt && !look.IsRiding) {
-        const Color tone = Hex(worn.Tone);
-        puppet.Cone({0, 38 + posture.Bob, 0}, {0, 9 + posture.Bob * 0.5f, 0}, 10, 17.5f, tone, -1);
+    if (isSkirt && !look.IsRiding) {
+        puppet.Cone({0, 38 + posture.Bob, 0}, {0, 9 + posture.Bob * 0.5f, 0}, 10, 17.5f, cloth, -1);
         for (float turn : {-0.9f, -0.3f, 0.3f, 0.9f, 2.2f, 2.8f, 3.4f, 4.1f}) // pleats
             puppet.Mark({std::cos(turn) * 12, 28, std::sin(turn) * 12}, {std::cos(turn) * 16, 12, std::sin(turn) * 16},
-                        {std::cos(turn), 0, std::sin(turn)}, 1.2f, Darker(tone, 0.3f));
+                        {std::cos(turn), 0, std::sin(turn)}, 1.2f, Darker(cloth, 0.3f));
         return;
     }
     if (look.IsRiding) {
@@ -186,12 +187,10 @@ void BuildCollar(Puppet& puppet, const Color& color, float bob) {
 void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const WornPiece& worn = look.Worn[WornPlace::Top];
     const bool isUsual = worn.Is == Shape::Usual, isJacket = worn.Is == Shape::Jacket;
-    // Simple clothes are dyed in the colour of the class.
-    const Color cloth = isUsual                      ? look.Robe
-                        : worn.Is == Shape::Robe     ? Hex(worn.Tone)
-                        : !isJacket                  ? Mixed(Stuff::linen, look.Robe, 0.45f)
-                        : worn.Make == 1 && look.Job ? Mixed(Stuff::hemp, look.Robe, 0.62f)
-                                                     : ClothOf(worn, 0x3C6EA8, 0xB23A2E);
+    const Color cloth = isUsual                  ? look.Robe
+                        : worn.Is == Shape::Robe ? Hex(worn.Tone)
+                        : !isJacket              ? Mixed(Stuff::linen, look.Robe, 0.45f)
+                                                 : ClothOf(worn, 0x3C6EA8, 0xB23A2E);
     const Color sash = isUsual                  ? look.Trim
                        : worn.Is == Shape::Robe ? Stuff::red
                        : isJacket               ? (worn.Make == 1   ? Hex(0x9A6A3A)
@@ -243,7 +242,12 @@ void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
             puppet.Patch({{12, from, 1.4f}, {12, from, 3}, {14, low + aside, aside + 2.4f}, {14, low + aside, aside}},
                          {1, 0, 0}, sash);
     }
-    if (worn.Grade > 3) coat.Wrap(puppet, hem + 2, 2.4f, Stuff::gold); // precious things have a golden rim
+    const auto rim = [&](float width, const Color& color) { // as near as the belt
+        const float up = hem + width / 2 + 0.8f;
+        coat.Wrap(puppet, up, width, color, 1.4f + puppet.See({0, 35, 0}).Depth - puppet.See({0, up, 0}).Depth);
+    };
+    if (isJacket && worn.Make == 1 && look.Job) rim(3.4f, look.Robe); // of the class
+    if (worn.Grade > 3) rim(2.4f, Stuff::gold);                       // precious things have a golden rim
     if (worn.Shine > 0)
         puppet.Glow({0, 36, 0}, 27 + 3 * worn.Shine, Hex(worn.Shine == 1 ? 0x9FE0FF : 0xFFD66A, 0.5f), -60);
     BuildSleeves(puppet, look, posture, cloth, isArmour ? Stuff::iron : Mixed(cloth, Stuff::cotton, 0.7f), isLong);
@@ -399,6 +403,10 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
             along = Place(0.25f, 0.95f, 0.1f) + Place(-0.8f, -0.1f, 0.1f) * raise + Place(0.75f, -1.1f, -0.35f) * hit;
             if (look.Job == 6) left = Place(5, 30, -15) + Place(14, 12, 6) * raise;
         }
+        if (WeaponOf(look).Is == Shape::Hammer) { // down on what lies before him
+            right = Place(17, 44, 8) + Place(-4, 10, 2) * raise + Place(5, -4.5f, -2) * hit;
+            along = Place(0.8f, 0.6f, 0) + Place(-0.5f, 0.35f, 0) * raise + Place(0.2f, -0.5f, 0) * hit;
+        }
         posture.Stride = -0.5f * hit - 0.3f;
         posture.Lean = -hit * 9 + raise * 5;
         break;
@@ -428,6 +436,8 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
     case FigurePose::Fish: // the rod lies in both hands
         posture.Bob = breath;
         right = {15, 33 + breath, 4}, left = {12, 31 + breath, -4};
+        if (WeaponOf(look).Is == Shape::Ladle) // stirs
+            right = {20 + moment.Swing() * 4, 46 + moment.Swing(0.25f), 8}, along = {0.9f, -0.28f, 0};
         break;
     default: posture.Bob = breath, right.Y += breath * 0.6f, left.Y += breath * 0.6f;
     }

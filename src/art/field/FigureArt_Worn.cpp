@@ -117,9 +117,10 @@ void Staff(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
     }
 }
 
+// A metal barrel along a wooden stock, whose butt is bent.
 void Gun(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
-    const float reach = piece.Make == 3 ? 41.f : 33.f;
-    const Color stock = Of(piece, {0x7A5A3A, 0xA8683A, 0x5E2A20, 0xA8713C});
+    const float reach = piece.Make == 3 ? 50.f : 45.f;
+    const Color stock = Of(piece, {0x7A5A3A, 0xA8683A, 0x5E2A20, 0xA8713C}), metal = Hex(0xB4C0CA);
     Shine(puppet, piece, hand + along * 6, hand + along * reach, 9);
     if (piece.Make == 4) { // three barrels on a pole
         puppet.Limb(hand - along * 18, hand + along * 8, 1.8f, 1.8f, stock, 4);
@@ -129,10 +130,19 @@ void Gun(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
         for (float at : {11.f, 26.f}) puppet.Ball(hand + along * at, 4.2f, Stuff::brass, 4);
         return;
     }
-    puppet.Limb(hand - along * 9 - Place(0, 3, 0), hand + along * 6, 3.3f, 2.5f, stock, 4);
-    puppet.Limb(hand + along * 4, hand + along * reach, 2, 1.7f, piece.Make == 1 ? Hex(0x7C7268) : Stuff::iron, 4);
+    const Place below = Place(along.Y, -along.X, 0).Normalized(); // the side of the trigger
+    puppet.Tube({{hand - along * 15 + below * 5, 4.2f},
+                 {hand - along * 5 + below * 1.5f, 2.6f},
+                 {hand + along * 18 + below * 1.5f, 2.2f}},
+                stock, 4);
+    puppet.Limb(hand + along * 5, hand + along * reach, 2.5f, 2.3f, piece.Make == 1 ? Hex(0x8E877E) : metal, 5);
+    puppet.Ball(hand + along * reach, 1.3f, Hex(0x241712), 7); // the muzzle
     if (piece.Make > 1)
-        for (float at : {10.f, 19.f, 28.f}) puppet.Ball(hand + along * at, 2.4f, Stuff::brass, 6);
+        for (float at : {16.f, 30.f})
+            puppet.Cord({hand + along * at, hand + along * (at + 1.5f)}, 5.4f, Stuff::brass, 6);
+    puppet.Cord({hand + along * 6 - below * 2, hand + along * 9 - below * 6, hand + along * 13 - below * 5}, 1.5f,
+                Stuff::brass, 6); // holds the match
+    puppet.Ball(hand + along * 13 - below * 5, 1.5f, Hex(0xFF6A2A), 7);
 }
 
 void Claws(Puppet& puppet, const WornPiece& piece, Place right, Place left) {
@@ -158,6 +168,28 @@ void Needles(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
     }
     puppet.Ball(hand + along * 3, 2.2f, piece.Make > 2 ? Stuff::brass : Stuff::wood, 6);
 }
+
+// A smith's: a block of iron across the end of its handle.
+void Hammer(Puppet& puppet, Place hand, Place along) {
+    const Place across = Place(along.Y, -along.X, 0).Normalized(), head = hand + along * 25;
+    const auto block = [&](float from, float to, float half, const Color& color, float nearer) {
+        puppet.Plate({head + across * from - along * half, head + across * to - along * half,
+                      head + across * to + along * half, head + across * from + along * half},
+                     color, nearer);
+    };
+    puppet.Limb(hand - along * 7, head + along * 6, 1.8f, 1.8f, Stuff::wood, 4);
+    block(-9, 9, 5, Stuff::iron, 12);
+    block(5.5f, 9, 5.8f, Stuff::steel, 17); // what strikes
+}
+
+// A long handle, and a bowl at its end that stays level.
+void Ladle(Puppet& puppet, Place hand, Place along) {
+    const Place bowl = hand + along * 34;
+    puppet.Limb(hand - along * 5, bowl, 1.5f, 1.5f, Stuff::wood, 4);
+    puppet.Plate({bowl + Place(-7, 1, 0), bowl + Place(7, 1, 0), bowl + Place(5, -4, 0), bowl + Place(0, -6, 0),
+                  bowl + Place(-5, -4, 0)},
+                 Stuff::wood, 6);
+}
 } // namespace
 
 void BuildWeapon(Puppet& puppet, const WornPiece& piece, Place right, Place left, Place along) {
@@ -177,13 +209,8 @@ void BuildWeapon(Puppet& puppet, const WornPiece& piece, Place right, Place left
         puppet.Limb(right - along * 4, right + along * 26, 2, 5.5f, Stuff::wood, 4);
         for (float at : {16.f, 22.f}) puppet.Ball(right + along * at + Place(0, 0, 4), 1.4f, Hex(0xD9CDB0), 7);
         return;
-    case Shape::Hammer:
-        puppet.Limb(right - along * 5, right + along * 25, 1.6f, 1.6f, Stuff::wood, 4);
-        return puppet.Limb(right + along * 25 - Place(along.Y, -along.X, 0) * 8,
-                           right + along * 25 + Place(along.Y, -along.X, 0) * 8, 4.6f, 4.6f, Stuff::steel, 5);
-    case Shape::Ladle:
-        puppet.Limb(right - along * 4, right + along * 24, 1.3f, 1.3f, Stuff::wood, 4);
-        return puppet.Ball(right + along * 26, 4, Stuff::wood, 5);
+    case Shape::Hammer: return Hammer(puppet, right, along);
+    case Shape::Ladle: return Ladle(puppet, right, along);
     default: return;
     }
 }

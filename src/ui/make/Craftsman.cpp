@@ -30,7 +30,7 @@ void Craftsman::Draw(Painter& painter, Vector2 size) {
     look.Worn[WornPlace::Shield] = WornPiece::Nothing();
     const float scale = size.Y / FigureHeight(look) * 0.9f;
     const float phase = std::fmod(Clock::GameTime() / (Cooks ? stir : blow), 1.0f);
-    DrawFigure(painter, look, {size.X / 2, size.Y * 0.97f}, Facing::DownRight,
+    DrawFigure(painter, look, {size.X / 2, size.Y * 0.97f}, Facing::Right,
                Cooks ? FigurePose::Fish : FigurePose::Attack, phase, scale);
     if (Cooks || phase < 0.5f) return;
     const EffectMoment sparks{.Shape = EffectShape::Burst,
@@ -38,5 +38,5 @@ void Craftsman::Draw(Painter& painter, Vector2 size) {
                               .Part = (phase - 0.5f) * 2,
                               .Time = phase * blow,
                               .Sparks = 8};
-    DrawEffect(painter, sparks, {size.X * 0.95f, size.Y * 0.72f}, size.Y / 6, 1);
+    DrawEffect(painter, sparks, {size.X * 1.07f, size.Y * 0.74f}, size.Y / 6, 1);
 }
