@@ -19,7 +19,7 @@
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon), ACTIONS(OnClickButton))
+COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon, Image_Grade), ACTIONS(OnClickButton))
 COMPONENT(Control_UI, Component, FIELDS(), ACTIONS())
 COMPONENT(Control_UI_Synthesis, Control_UI,
           FIELDS(Button_SynthesisTry, Button_PrevPage, Button_NextPage, synthesisIcons, Text_Page, Text_Cost,
@@ -45,10 +45,14 @@ void Control_UI::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
 
 // --- A place
 
-void SynthesisIcon::Init(int number, const std::shared_ptr<Sprite>& sprite, std::function<void(int)> click) {
+void SynthesisIcon::Init(int number, const std::shared_ptr<Sprite>& sprite, int grade, std::function<void(int)> click) {
     index = number;
     Image_Icon->SetSprite(sprite);
     ShowPart(Image_Icon, sprite != nullptr);
+    if (Image_Grade && sprite)
+        Image_Grade->SetSprite(
+            UIManager::instance->GetSprite(fmt::format("UI_Grade_{:02}", grade), AtlasType::BundleUIAtlas));
+    ShowPart(Image_Grade, sprite != nullptr);
     onClick = std::move(click);
 }
 void SynthesisIcon::OnClickButton() {
@@ -155,7 +159,8 @@ void Control_UI_Synthesis::RefreshUI() {
     for (int place = 0; place < SynthesisMaterialCount(); ++place) {
         SynthesisIcon& icon = *synthesisIcons[place];
         const int64_t key = synthesisDatas.Has(curPage) ? synthesisDatas[curPage].GetKey(place) : SynthesisData::None;
-        icon.Init(place, key == SynthesisData::None ? nullptr : GetKeySprite(key), [self](int index) {
+        const int grade = synthesisDatas.Has(curPage) ? synthesisDatas[curPage].GetGrade() : 0;
+        icon.Init(place, key == SynthesisData::None ? nullptr : GetKeySprite(key), grade, [self](int index) {
             if (self) self->RemoveSynthesisMaterial(index);
         });
         if (!std::exchange(materialEffectFlag[place], false)) continue;

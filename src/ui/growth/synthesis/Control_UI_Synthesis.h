@@ -15,10 +15,10 @@ struct Sprite;
 // A place for a material.
 class SynthesisIcon : public Component {
 public:
-    void Init(int index, const std::shared_ptr<Sprite>& sprite, std::function<void(int index)> onClick);
+    void Init(int index, const std::shared_ptr<Sprite>& sprite, int grade, std::function<void(int index)> onClick);
     void OnClickButton();
 
-    Ref<Image> Image_Icon;
+    Ref<Image> Image_Icon, Image_Grade;
     int index = 0;
     std::function<void(int)> onClick;
 

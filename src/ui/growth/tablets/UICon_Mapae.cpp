@@ -292,6 +292,7 @@ void UICon_Mapae::ClickScrap_Auto() {
         offered->iMapae_Index = tablet->iMapae_Index;
         offered->iMapae_Cnt = spare; // none of these is worn
         offered->iMapae_RegistCnt = spare;
+        offered->iMapae_Level = tablet->iMapae_Level;
         scrapList.Add(offered);
         scrap.Add(tablet->iMapae_Index);
         if (const auto* row = Tablets::RowOf(tablet->iMapae_Index)) scrapPartCnt += row->iMapae_ScrapPart * spare;

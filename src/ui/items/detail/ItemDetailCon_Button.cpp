@@ -254,8 +254,9 @@ void ItemDetailCon_Button::SetButton() {
             if (!action.IsActive(0)) sprite = "UI_Btn1";
             Place(kind, button);
         }
-        if (set->_image_Button)
-            SetLit(set->_image_Button, !isThere || (action.IsActive(0) && !action.IsRefused()), sprite.c_str());
+        const bool isLit = !isThere || (action.IsActive(0) && !action.IsRefused());
+        if (set->_image_Button) SetLit(set->_image_Button, isLit, sprite.c_str());
+        if (const Ref<SceneObject> icon = button.FindBelow("Icon")) SetPale(icon->GetComponent<Image>(), !isLit);
     }
     SetScrollRectSize();
     if (rectTransform_Button) rectTransform_Button->RebuildNow();
