@@ -77,18 +77,21 @@ std::map<std::pair<int, int>, PropKind> RoofsOf(const MapObject& ground) { // by
     return roofs;
 }
 
-// Land goes on a little beyond its last tiles, up to a line that runs smoothly past their steps. Rock ends there as
-// high as it is.
-void DrawCoast(Painter& painter, const MapObject& ground, const std::function<bool(int x, int y)>& isLand,
-               const std::function<Vector2(int x, int y)>& placeOf, float lineWidth, float rockHeight) {
+// Land goes on a little beyond its last tiles, up to a line that runs smoothly past their steps.
+struct CoastPiece {
+    std::vector<Vector2> Corners;
+    std::vector<Vector2> Line; // pairs of ends
+    const GroundLook* Look;
+};
+std::vector<CoastPiece> CoastOf(const MapObject& ground, const std::function<bool(int x, int y)>& isLand,
+                                const std::function<Vector2(int x, int y)>& placeOf) {
     constexpr std::array<float, 8> weights{1, 7, 21, 35, 35, 21, 7, 1}; // of the tiles on both sides of a corner
     constexpr int half = weights.size() / 2, beyond = 3;
     constexpr float weightOfAll = 128, level = 0.2f; // the outermost corners of land have a little more
     const Tilemap::Bounds& bounds = ground._BoundSize;
     const int across = bounds.Width + 2 * beyond + 1, up = bounds.Height + 2 * beyond + 1;
     const auto at = [&](int x, int y) { return static_cast<size_t>((y + beyond) * across + x + beyond); };
-    std::vector<float> alongX(static_cast<size_t>(across * up)),
-        land(alongX.size()); // how much of it is around a corner
+    std::vector<float> alongX(static_cast<size_t>(across * up)), land(alongX.size()); // how much is around a corner
     for (int y = 0; y < bounds.Height; ++y)
         for (int x = 0; x < bounds.Width; ++x)
             for (int i = 0; isLand(x, y) && i < 2 * half; ++i)
@@ -100,19 +103,15 @@ void DrawCoast(Painter& painter, const MapObject& ground, const std::function<bo
                 if (const int corner = y - half + 1 + i; corner >= -beyond && corner <= bounds.Height + beyond)
                     land[at(x, corner)] += alongX[at(x, y)] * weights[static_cast<size_t>(i)] / weightOfAll;
 
-    struct Piece {
-        std::vector<Vector2> Corners;
-        const GroundLook* Look;
-    };
-    std::vector<Piece> pieces;
-    for (int y = bounds.Height + beyond - 1; y >= -beyond; --y)
-        for (int x = bounds.Width + beyond - 1; x >= -beyond; --x) {
+    std::vector<CoastPiece> pieces;
+    for (int y = -beyond; y < bounds.Height + beyond; ++y)
+        for (int x = -beyond; x < bounds.Width + beyond; ++x) {
             if (isLand(x, y)) continue;
+            CoastPiece piece{{},
+                             {},
+                             &GroundLook::Of(ground.LookAt(std::clamp(x, 0, bounds.Width - 1),
+                                                           std::clamp(y, 0, bounds.Height - 1)))};
             constexpr int corners[4][2] = {{0, 0}, {1, 0}, {1, 1}, {0, 1}};
-            Piece piece{{},
-                        &GroundLook::Of(
-                            ground.LookAt(std::clamp(x, 0, bounds.Width - 1), std::clamp(y, 0, bounds.Height - 1)))};
-            std::vector<Vector2> ends;
             for (size_t i = 0; i < 4; ++i) {
                 const auto& [fromX, fromY] = corners[i];
                 const auto& [toX, toY] = corners[(i + 1) % 4];
@@ -120,31 +119,41 @@ void DrawCoast(Painter& painter, const MapObject& ground, const std::function<bo
                 const Vector2 from = placeOf(x + fromX, y + fromY);
                 if (here >= level) piece.Corners.push_back(from);
                 if ((here >= level) == (next >= level)) continue;
-                ends.push_back(from + (placeOf(x + toX, y + toY) - from) * ((level - here) / (next - here)));
-                piece.Corners.push_back(ends.back());
-            }
-            for (size_t i = 0; i + 1 < ends.size(); i += 2) {
-                constexpr Color line(0.22f, 0.3f, 0.25f, 1);
-                painter.DrawLine(ends[i], ends[i + 1], line, lineWidth);
-                for (const Vector2& end : {ends[i], ends[i + 1]})
-                    painter.FillEllipse({end.X - lineWidth / 2, end.Y - lineWidth / 2, lineWidth, lineWidth}, line);
+                piece.Line.push_back(from + (placeOf(x + toX, y + toY) - from) * ((level - here) / (next - here)));
+                piece.Corners.push_back(piece.Line.back());
             }
             if (piece.Corners.size() > 2) pieces.push_back(std::move(piece));
         }
-    const auto fill = [&](const Piece& piece, float height, const Color& color) {
+    return pieces;
+}
+
+// The ground, or above it the top of the rocks.
+void DrawCoast(Painter& painter, const std::vector<CoastPiece>& coast, float lineWidth, float rockHeight = 0) {
+    const bool isTop = rockHeight > 0;
+    const Vector2 lift(0, rockHeight);
+    for (const CoastPiece& piece : coast)
+        for (size_t i = 0; i + 1 < piece.Line.size() && (!isTop || piece.Look->IsBlock()); i += 2) {
+            const Color line = piece.Look->IsBlock() ? Hex(0x24222A) : Hex(0x384D40);
+            const Vector2 from = piece.Line[i] - lift, to = piece.Line[i + 1] - lift;
+            painter.DrawLine(from, to, line, lineWidth);
+            for (const Vector2& end : {from, to})
+                painter.FillEllipse({end.X - lineWidth / 2, end.Y - lineWidth / 2, lineWidth, lineWidth}, line);
+        }
+    for (const CoastPiece& piece : coast) {
+        const bool isRock = piece.Look->IsBlock();
+        if (isTop && !isRock) continue;
         Vector2 middle;
         for (const Vector2& corner : piece.Corners) middle = middle + corner / static_cast<float>(piece.Corners.size());
         std::vector<Vector2> wider; // or a net would show between them
         for (const Vector2& corner : piece.Corners) {
             const Vector2 out = corner - middle;
-            wider.push_back(corner + out * (0.8f / std::max(out.Length(), 0.8f)) - Vector2(0, height));
+            wider.push_back(corner + out * (0.8f / std::max(out.Length(), 0.8f)) - lift);
         }
-        painter.FillPolygon(wider, color);
-    };
-    for (const Piece& piece : pieces)
-        fill(piece, 0, piece.Look->IsBlock() ? Hex(0x5C5860) : GroundColor(piece.Look->Ground));
-    for (const Piece& piece : pieces)
-        if (piece.Look->IsBlock()) fill(piece, rockHeight, BlockTopColor(piece.Look->Ground));
+        constexpr Color side = Hex(0x5C5860);
+        painter.FillPolygon(wider, isTop    ? BlockTopColor(piece.Look->Ground)
+                                   : isRock ? side
+                                            : GroundColor(piece.Look->Ground));
+    }
 }
 
 std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObject& ground, const GroupPicture& picture,
@@ -193,10 +202,12 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
     Painter painter(pixels, pixels / 2);
     painter.Begin();
     painter.Clear(Color::Clear);
-    DrawCoast(painter, ground, isShown, placeOf, size.X * CoastLine, BlockHeight * width * WallScale);
+    const std::vector<CoastPiece> coast = CoastOf(ground, isShown, placeOf);
+    DrawCoast(painter, coast, size.X * CoastLine);
     for (const Spot& spot : spots) DrawGround(painter, spot.Look->Ground, spot.Variant, spot.Center, width, height);
     for (const Spot& spot : spots)
         DrawGroundEdges(painter, spot.Look->Ground, spot.Around, spot.Variant, spot.Center, width, height);
+    DrawCoast(painter, coast, size.X * CoastLine, BlockHeight * width * WallScale);
     std::ranges::stable_sort(spots, std::greater(), &Spot::Away);
     for (const Spot& spot : spots)
         for (const std::optional<PropKind>& prop : {spot.Look->Prop, spot.Look->Upon, spot.Roof})

@@ -476,7 +476,7 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
     painter.Save();
     painter.Translate(foot);
     const uint64_t step = static_cast<uint64_t>(next.X + 2048) << 4 | static_cast<uint64_t>(next.Y + 2048) << 17 |
-                          static_cast<uint64_t>(freeEnds) << 30 | static_cast<uint64_t>(isOnBlock) << 40;
+                          static_cast<uint64_t>(freeEnds) << 30 | static_cast<uint64_t>(isOnBlock) << 38;
     painter.DrawKept(ArtKey(2, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasSnow ? 8 : 0)) | step),
                      area, std::ref(draw), tint);
     painter.Restore();
