@@ -20,7 +20,7 @@
 namespace {
 constexpr int PictureWidth = 2048, FineWidth = 5200; // the map is that wide at its nearest on a screen of 1280
 constexpr const char* Fine = "_Fine";                // behind the name of the wider picture
-constexpr float CoastLine = 0.004f;                  // of the width
+constexpr float CoastLine = 0.003f;                  // of the width
 constexpr float PropScale = 0.014f; // for each pixel of a tile's width; a little larger than in the field
 constexpr float WallScale = 0.011f; // of what must meet its neighbours
 
