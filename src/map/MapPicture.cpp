@@ -20,7 +20,7 @@
 namespace {
 constexpr int PictureWidth = 2048, FineWidth = 5200; // the map is that wide at its nearest on a screen of 1280
 constexpr const char* Fine = "_Fine";                // behind the name of the wider picture
-constexpr float Coast = 0.003f;                      // of the width: a line round all land
+constexpr float CoastLine = 0.003f;                  // of the width
 constexpr float PropScale = 0.014f; // for each pixel of a tile's width; a little larger than in the field
 constexpr float WallScale = 0.011f; // of what must meet its neighbours
 
@@ -31,7 +31,6 @@ struct Spot {
     std::array<GroundKind, 8> Around;
     uint8_t Open = 0;             // see TileNeighbours
     std::optional<PropKind> Roof; // above it
-    bool IsLast = false;          // nothing lies beyond it
     float Away = 0;               // of what stands there
 };
 
@@ -47,7 +46,9 @@ std::vector<bool> LandOf(const MapObject& ground) {
     std::vector<bool> land(static_cast<size_t>(width * height));
     for (int y = 0; y < height; ++y)
         for (int x = 0; x < width; ++x) {
-            const auto isIn = [](int inwards, float depth) { return static_cast<float>(inwards) >= depth; };
+            const auto isIn = [](int inwards, float depth) {
+                return static_cast<float>(inwards) >= std::max(2.f, depth);
+            };
             if (isIn(x, bay(y, 1)) && isIn(width - 1 - x, bay(y, 2)) && isIn(y, bay(x, 3)) &&
                 isIn(height - 1 - y, bay(x, 4)))
                 land[static_cast<size_t>(y * width + x)] = true;
@@ -74,6 +75,85 @@ std::map<std::pair<int, int>, PropKind> RoofsOf(const MapObject& ground) { // by
         if (const auto kind = PropNamed(room->RoofObj->GetComponent<Figure>()->Name())) roofs[{tile.X, tile.Y}] = *kind;
     }
     return roofs;
+}
+
+// Land goes on a little beyond its last tiles, up to a line that runs smoothly past their steps.
+struct CoastPiece {
+    std::vector<Vector2> Corners;
+    std::vector<Vector2> Line; // pairs of ends
+    const GroundLook* Look;
+};
+std::vector<CoastPiece> CoastOf(const MapObject& ground, const std::function<bool(int x, int y)>& isLand,
+                                const std::function<Vector2(int x, int y)>& placeOf) {
+    constexpr std::array<float, 8> weights{1, 7, 21, 35, 35, 21, 7, 1}; // of the tiles on both sides of a corner
+    constexpr int half = weights.size() / 2, beyond = 3;
+    constexpr float weightOfAll = 128, level = 0.2f; // the outermost corners of land have a little more
+    const Tilemap::Bounds& bounds = ground._BoundSize;
+    const int across = bounds.Width + 2 * beyond + 1, up = bounds.Height + 2 * beyond + 1;
+    const auto at = [&](int x, int y) { return static_cast<size_t>((y + beyond) * across + x + beyond); };
+    std::vector<float> alongX(static_cast<size_t>(across * up)), land(alongX.size()); // how much is around a corner
+    for (int y = 0; y < bounds.Height; ++y)
+        for (int x = 0; x < bounds.Width; ++x)
+            for (int i = 0; isLand(x, y) && i < 2 * half; ++i)
+                if (const int corner = x - half + 1 + i; corner >= -beyond && corner <= bounds.Width + beyond)
+                    alongX[at(corner, y)] += weights[static_cast<size_t>(i)] / weightOfAll;
+    for (int y = 0; y < bounds.Height; ++y)
+        for (int i = 0; i < 2 * half; ++i)
+            for (int x = -beyond; x <= bounds.Width + beyond; ++x)
+                if (const int corner = y - half + 1 + i; corner >= -beyond && corner <= bounds.Height + beyond)
+                    land[at(x, corner)] += alongX[at(x, y)] * weights[static_cast<size_t>(i)] / weightOfAll;
+
+    std::vector<CoastPiece> pieces;
+    for (int y = -beyond; y < bounds.Height + beyond; ++y)
+        for (int x = -beyond; x < bounds.Width + beyond; ++x) {
+            if (isLand(x, y)) continue;
+            CoastPiece piece{{},
+                             {},
+                             &GroundLook::Of(ground.LookAt(std::clamp(x, 0, bounds.Width - 1),
+                                                           std::clamp(y, 0, bounds.Height - 1)))};
+            constexpr int corners[4][2] = {{0, 0}, {1, 0}, {1, 1}, {0, 1}};
+            for (size_t i = 0; i < 4; ++i) {
+                const auto& [fromX, fromY] = corners[i];
+                const auto& [toX, toY] = corners[(i + 1) % 4];
+                const float here = land[at(x + fromX, y + fromY)], next = land[at(x + toX, y + toY)];
+                const Vector2 from = placeOf(x + fromX, y + fromY);
+                if (here >= level) piece.Corners.push_back(from);
+                if ((here >= level) == (next >= level)) continue;
+                piece.Line.push_back(from + (placeOf(x + toX, y + toY) - from) * ((level - here) / (next - here)));
+                piece.Corners.push_back(piece.Line.back());
+            }
+            if (piece.Corners.size() > 2) pieces.push_back(std::move(piece));
+        }
+    return pieces;
+}
+
+// The ground, or above it the top of the rocks.
+void DrawCoast(Painter& painter, const std::vector<CoastPiece>& coast, float lineWidth, float rockHeight = 0) {
+    const bool isTop = rockHeight > 0;
+    const Vector2 lift(0, rockHeight);
+    for (const CoastPiece& piece : coast)
+        for (size_t i = 0; i + 1 < piece.Line.size() && (!isTop || piece.Look->IsBlock()); i += 2) {
+            const Color line = piece.Look->IsBlock() ? Hex(0x24222A) : Hex(0x384D40);
+            const Vector2 from = piece.Line[i] - lift, to = piece.Line[i + 1] - lift;
+            painter.DrawLine(from, to, line, lineWidth);
+            for (const Vector2& end : {from, to})
+                painter.FillEllipse({end.X - lineWidth / 2, end.Y - lineWidth / 2, lineWidth, lineWidth}, line);
+        }
+    for (const CoastPiece& piece : coast) {
+        const bool isRock = piece.Look->IsBlock();
+        if (isTop && !isRock) continue;
+        Vector2 middle;
+        for (const Vector2& corner : piece.Corners) middle = middle + corner / static_cast<float>(piece.Corners.size());
+        std::vector<Vector2> wider; // or a net would show between them
+        for (const Vector2& corner : piece.Corners) {
+            const Vector2 out = corner - middle;
+            wider.push_back(corner + out * (0.8f / std::max(out.Length(), 0.8f)) - lift);
+        }
+        constexpr Color side = Hex(0x5C5860);
+        painter.FillPolygon(wider, isTop    ? BlockTopColor(piece.Look->Ground)
+                                   : isRock ? side
+                                            : GroundColor(piece.Look->Ground));
+    }
 }
 
 std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObject& ground, const GroupPicture& picture,
@@ -118,21 +198,16 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
                     return GroundLook::Of(ground.LookAt(x + aside, y + up));
                 });
             spot.Away = static_cast<float>(away) - (look.Prop ? 2 * look.Forward() : 0);
-            spot.IsLast = !isShown(x - 1, y) || !isShown(x + 1, y) || !isShown(x, y - 1) || !isShown(x, y + 1);
         }
     Painter painter(pixels, pixels / 2);
     painter.Begin();
     painter.Clear(Color::Clear);
-    for (const Spot& spot : spots) {
-        if (!spot.IsLast) continue;
-        const Vector2 far(width / 2 + size.X * Coast * 2, height / 2 + size.X * Coast);
-        painter.FillPolygon({spot.Center - Vector2(far.X, 0), spot.Center - Vector2(0, far.Y),
-                             spot.Center + Vector2(far.X, 0), spot.Center + Vector2(0, far.Y)},
-                            Color(0.22f, 0.3f, 0.25f, 1));
-    }
+    const std::vector<CoastPiece> coast = CoastOf(ground, isShown, placeOf);
+    DrawCoast(painter, coast, size.X * CoastLine);
     for (const Spot& spot : spots) DrawGround(painter, spot.Look->Ground, spot.Variant, spot.Center, width, height);
     for (const Spot& spot : spots)
         DrawGroundEdges(painter, spot.Look->Ground, spot.Around, spot.Variant, spot.Center, width, height);
+    DrawCoast(painter, coast, size.X * CoastLine, BlockHeight * width * WallScale);
     std::ranges::stable_sort(spots, std::greater(), &Spot::Away);
     for (const Spot& spot : spots)
         for (const std::optional<PropKind>& prop : {spot.Look->Prop, spot.Look->Upon, spot.Roof})
@@ -142,7 +217,8 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
                          width * ScaleOf(*prop), Color::White, spot.Look->Ground,
                          {{(FillsTile(*prop) ? 1 : WayOf(*prop).X - WayOf(*prop).Y) * width / 2, height / 2},
                           {-width / 2, height / 2},
-                          spot.Open});
+                          spot.Open},
+                         prop == spot.Look->Upon);
     return painter.ToPicture();
 }
 

@@ -155,10 +155,13 @@ enum class PropKind {
 };
 // Where kinds meet, the later one lies over the earlier one.
 enum class GroundKind { Cloud, Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Waste, Grass, Snow };
-// On snow it lies on everything that faces up. What runs on from tile to tile meets the next piece.
+// On snow it lies on everything that faces up. What runs on from tile to tile meets the next piece. The shadow of what
+// stands on a block stays on it, as the next block is drawn over it.
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
-              GroundKind ground = GroundKind::Grass, const TileNeighbours& beside = {});
-bool FillsTile(PropKind kind);    // a block, whose neighbours go on with it
+              GroundKind ground = GroundKind::Grass, const TileNeighbours& beside = {}, bool isOnBlock = false);
+bool FillsTile(PropKind kind); // a block, whose neighbours go on with it
+Color GroundColor(GroundKind kind);
+Color BlockTopColor(GroundKind ground);
 constexpr float BlockHeight = 60; // at a scale of 1
 // To which neighbour it runs on, in tiles along x and y; none for what stands alone.
 Vector2 WayOf(PropKind kind);

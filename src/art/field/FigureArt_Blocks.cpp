@@ -112,10 +112,6 @@ void Crag(ArtPen& pen, Vector2 foot, float width, float height, const Color& roc
         .Stroke(Darker(rock, 0.42f), 1.6f);
 }
 
-Color TopOf(GroundKind ground) {
-    return ground == GroundKind::Cave ? Hex(0x34313A) : Darker(GroundColor(ground), 0.1f);
-}
-
 // Where a block of living rock ends, and what grows on it.
 void RocksAround(ArtPen& pen, int variant, GroundKind ground, uint8_t open, const Color& rock) {
     const BlockTile tile;
@@ -124,7 +120,7 @@ void RocksAround(ArtPen& pen, int variant, GroundKind ground, uint8_t open, cons
         for (int i = 0; i < 4; ++i) {
             const Vector2 at = tile.See({lot(-0.5f, 0.5f), lot(-0.5f, 0.5f)}, BlockHeight);
             for (const float blade : {-2.f, 0.f, 2.f}) pen.Move(at.X + blade, at.Y).Line(at.X + blade * 1.9f, at.Y - 5);
-            pen.Stroke(Darker(TopOf(ground), 0.16f), 1.4f);
+            pen.Stroke(Darker(BlockTopColor(ground), 0.16f), 1.4f);
         }
 
     struct Rock {
@@ -221,6 +217,10 @@ void DrawCavern(ArtPen& pen) {
     }
 }
 
+Color BlockTopColor(GroundKind ground) {
+    return ground == GroundKind::Cave ? Hex(0x34313A) : Darker(GroundColor(ground), 0.1f);
+}
+
 bool FillsTile(PropKind kind) {
     return kind == PropKind::Cliff || kind == PropKind::Masonry || kind == PropKind::Bank;
 }
@@ -248,7 +248,7 @@ void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const 
         pen.Scale(scale, scale);
         const BlockRim rim(open, isMasonry && open ? 0.06f : 0.25f, isMasonry ? 0 : 0.28f);
         rim.Trace(pen, tile, BlockHeight);
-        pen.Fill(isMasonry ? Hex(0x45424A) : TopOf(ground));
+        pen.Fill(isMasonry ? Hex(0x45424A) : BlockTopColor(ground));
         if (isMasonry) Masonry(pen, rim, tile);
     };
     painter.DrawKept(ArtKey(Blocks, static_cast<uint64_t>(kind), look) + steps * 0xD6E8FEB86659FD93u, area,

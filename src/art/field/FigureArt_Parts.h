@@ -117,7 +117,6 @@ bool DrawScenery(ArtPen& pen, PropKind kind, int variant, uint8_t freeEnds); // 
 void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const Color& tint, GroundKind ground,
                const TileNeighbours& beside);
 void DrawCavern(ArtPen& pen); // opens to the lower right, three tiles wide
-Color GroundColor(GroundKind kind);
 // A wall between two places, in tiles from the middle of this one.
 void DrawWall(ArtPen& pen, float from, float to, uint8_t freeEnds = 0);
 constexpr Vector2 WallTile{47, 47 * 0.64f}; // from one tile to the next, as walls and fences are drawn

@@ -403,7 +403,7 @@ void Warp(ArtPen& pen, int variant) {
 } // namespace
 
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale, const Color& tint,
-              GroundKind ground, const TileNeighbours& beside) {
+              GroundKind ground, const TileNeighbours& beside, bool isOnBlock) {
     if (FillsTile(kind)) {
         painter.Save();
         painter.Translate(foot);
@@ -429,7 +429,10 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
         else
             pen.Scale(scale * size, scale * size);
         Lot lot(static_cast<uint32_t>(variant) * 31 + static_cast<uint32_t>(kind));
-        if (!isFlat) pen.SoftShadow(4, 2, isBuilding ? 120.f : 50.f, isBuilding ? 56.f : 20.f, 0.5f);
+        if (isOnBlock)
+            pen.SoftShadow(0, 0, 30 / size, 12 / size, 0.5f);
+        else if (!isFlat)
+            pen.SoftShadow(4, 2, isBuilding ? 120.f : 50.f, isBuilding ? 56.f : 20.f, 0.5f);
         switch (kind) {
         case PropKind::Pine: Pine(pen, lot, variant); break;
         case PropKind::Tree:
@@ -473,7 +476,7 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
     painter.Save();
     painter.Translate(foot);
     const uint64_t step = static_cast<uint64_t>(next.X + 2048) << 4 | static_cast<uint64_t>(next.Y + 2048) << 17 |
-                          static_cast<uint64_t>(freeEnds) << 30;
+                          static_cast<uint64_t>(freeEnds) << 30 | static_cast<uint64_t>(isOnBlock) << 38;
     painter.DrawKept(ArtKey(2, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasSnow ? 8 : 0)) | step),
                      area, std::ref(draw), tint);
     painter.Restore();

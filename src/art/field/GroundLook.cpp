@@ -92,7 +92,9 @@ void GroundLook::DrawThing(Painter& painter, int variant, Vector2 foot, float sc
                            const TileNeighbours& beside) const {
     const Color tint = Color::White.WithAlpha(opacity);
     DrawProp(painter, *Prop, variant, foot, scale, tint, Ground, beside);
-    if (Upon) DrawProp(painter, *Upon, variant, foot - Vector2(0, BlockHeight * scale), scale, tint);
+    if (Upon)
+        DrawProp(painter, *Upon, variant, foot - Vector2(0, BlockHeight * scale), scale, tint, GroundKind::Grass, {},
+                 true);
 }
 
 bool GroundLook::IsJoint() const {

@@ -597,7 +597,7 @@ void FlyingCrane(const Stage& s, float x, float y, float size) {
 void CloudHunt(const Stage& s) {
     Sky(s, 0x5EA0DC, 0xFBEAD2);
     Disc(s, 36, 20, 8, 0xFFFBE8);
-    for (auto [x, y, size] : {std::tuple{-44.f, 66.f, 1.2f}, {8.f, 64.f, 1.35f}, {58.f, 74.f, 1.f}}) {
+    for (auto [x, y, size] : {std::tuple{-40.f, 90.f, 1.2f}, {8.f, 85.f, 1.35f}, {58.f, 74.f, 1.f}}) {
         At(s, x, y, size, [&] {
             s.Pen.Poly({-12, 20, -9, -6, -4, -24, 2, -30, 8, -12, 12, 20}).FillSlant(Hex(0xA8C4B8), Hex(0x4A6E7A));
         });
