@@ -349,7 +349,9 @@ void FollowPowers(GameServer& server, Session& session, CastleWar& war) {
         const bool isStruck = foe && field.PercentOf(Objects[i]) < 100;
         if (!std::exchange(war.AreStruck[i], isStruck) && isStruck)
             TellObject(server, session, Challenged, i, foe->Self->Name);
-        if (names[i].empty() && field.PercentOf(Objects[i]) == 0) field.Raise(Objects[i]);
+        const bool stands = field.PercentOf(Objects[i]) > 0;
+        if (names[i].empty() && !stands) field.Raise(Objects[i]);
+        if (!names[i].empty() && stands) field.Raze(Objects[i]); // its power has gone over to him
         if (names[i] == before) continue;
         if (names[i].empty())
             TellObject(server, session, Back, i, "");

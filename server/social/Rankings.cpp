@@ -54,12 +54,18 @@ uint32_t ClanNumberOf(int person) {
     return Clans[person % 4].Number;
 }
 
+// Every third one is in the game, and the others left some hours ago, in all lists.
+constexpr bool IsOnline(int person) {
+    return person % 3 == 0;
+}
+
 // They are older than the weeks that are ranked. None is won: that would be counted.
 KillingBookRecord_New InventedFight(int i, uint32_t now) {
     constexpr uint32_t Before = 15 * Days::Day;
     constexpr int FirstPage = 50; // the older book of fights shows only this one, and has no word for help
     const int person = i % People;
-    const bool wasAnswered = i % 5 == 4, onlyHelped = i >= FirstPage && i % 6 == 4, fromAmbush = i % 4 == 2;
+    const bool wasAnswered = i % 5 == 4 || !IsOnline(person), // nobody follows somebody who has left
+        onlyHelped = i >= FirstPage && i % 6 == 4, fromAmbush = i % 4 == 2;
     KillingBookRecord_New record;
     record._ui32DetailInfo = static_cast<uint32_t>(wasAnswered | (person % 7 + 1) << 8 | Clans[person % 4].Side << 13 |
                                                    onlyHelped << 17 | fromAmbush << 18);
@@ -72,10 +78,6 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
     return record;
 }
 
-// Every third one is in the game, and the others left some hours ago, in all lists.
-constexpr bool IsOnline(int person) {
-    return person % 3 == 0;
-}
 uint32_t LeftAt(int person, uint32_t now) {
     return IsOnline(person) ? now : now - static_cast<uint32_t>(person + 1) * Days::Hour;
 }

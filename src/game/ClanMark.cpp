@@ -4,6 +4,7 @@
 #include "engine/Http.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "game/GameMain.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/Structures.h"
@@ -17,11 +18,22 @@ Color ColorOf(int index) {
     return row && Color::TryParse(row->strHexaColorcode, color) ? color : Color::White;
 }
 
+void Fit(const Ref<Image>& symbol, const Ref<Image>& background, bool isOwnPicture) {
+    constexpr float Part = 0.86f, Usual = 1.25f, Most = 1.6f;
+    float scale = 1;
+    if (isOwnPicture) {
+        const float inner = symbol->Object().Rectangle()->Width(), outer = background->Object().Rectangle()->Width();
+        scale = inner > 0 && outer > 0 ? std::clamp(outer * Part / inner, 1.f, Most) : Usual;
+    }
+    symbol->Object().SetLocalScale({scale, scale, 1});
+}
+
 void DrawPreset(const stMunpaSymbolInfo& mark, const Ref<Image>& symbol, const Ref<Image>& background) {
     symbol->SetSpriteName(fmt::format("MunpaMark_In_{:03}", int{mark._i32SymbolIndex}));
     symbol->SetColor(ColorOf(mark._i32Color));
     background->SetSpriteName(fmt::format("MunpaMark_Out_{:03}", int{mark._i32borderIndex}));
     background->SetColor(ColorOf(mark._i32borderColor));
+    Fit(symbol, background, false);
 }
 
 bool DrawKnown(const std::string& name, const Ref<Image>& symbol, const Ref<Image>& background) {
@@ -31,6 +43,7 @@ bool DrawKnown(const std::string& name, const Ref<Image>& symbol, const Ref<Imag
     symbol->SetColor(Color::White);
     background->SetSpriteName("BIN_ICON");
     background->SetColor(Color::White);
+    Fit(symbol, background, true);
     return true;
 }
 

@@ -10,6 +10,8 @@ struct stMunpaSymbolInfo;
 
 namespace ClanMark {
 Color ColorOf(int index);
+// A picture of the clan's own nearly fills its frame; a symbol leaves room for the border.
+void Fit(const Ref<Image>& symbol, const Ref<Image>& background, bool isOwnPicture);
 void DrawPreset(const stMunpaSymbolInfo& mark, const Ref<Image>& symbol, const Ref<Image>& background);
 // An own picture that is here already; false when it isn't.
 bool DrawKnown(const std::string& name, const Ref<Image>& symbol, const Ref<Image>& background);

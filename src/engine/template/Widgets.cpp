@@ -243,7 +243,7 @@ Parent MakeInput(TemplateBuilder& builder, const std::string& name, const Parent
     field.Multiline = tall;
     LayoutEntry line = entry;
     line.Attributes.Remove("text");
-    line.Attributes.Set("inset", "16,6,16,6");
+    line.Attributes.Set("inset", tall ? "16,14,16,10" : "16,6,16,6");
     if (!tall) line.Attributes.Set("wrap", "false");
     TextAnchor anchor = tall ? TextAnchor::UpperLeft : TextAnchor::MiddleLeft;
     field.Label = &AddText(builder, "Text", object, line, 0, anchor);

@@ -7,6 +7,7 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
@@ -104,7 +105,9 @@ void ApplyToWindow(UICon_Munpa& window, const SP_Munpa& packet) {
     case ClanAction::Attend: return window.MunpaInfoCon->AttendanceResult();
     case ClanAction::Donate: return window.MunpaInfoCon->DonateResult();
     case ClanAction::ChangeRank: return window.MemberListCon->ClassChangeResult();
-    case ClanAction::SetWord: return window.MemberListCon->MsgSetResult();
+    case ClanAction::SetWord:
+        ToastWords("UI.Bangpa.Leave.Ask.Done", true); // his own row doesn't show it
+        return window.MemberListCon->MsgSetResult();
     case ClanAction::DonateMany: return Game().networkMain->GetMunpaInfo(0); // how many are left
     case ClanAction::Approve:
     case ClanAction::Reject:

@@ -87,7 +87,7 @@ Totals OfCollections(const List<int>& complete, const SpiritSets& sets) {
     return totals;
 }
 
-// All armories end with the first one.
+// All armories end with the first one, if it ends at all.
 std::string OfClanArmory() {
     TextData_GuildArmory& table = TextDataHolder::GetTextData_GuildArmory();
     Totals& totals = table.dic_GuildArmoryAbilitys;
@@ -101,7 +101,7 @@ std::string OfClanArmory() {
         if (!levels || levels->Empty() || armory._i32State != 1 || armory._i32Level < 0) continue;
         const int reached = (*armories)[0]._i32Level;
         const int end = first && first->Has(reached) ? (*first)[reached]->iGuildArmoryEndTimeStamp : 0;
-        if (static_cast<int64_t>(GameMain::GetTimestampNow()) >= end) continue;
+        if (end > 0 && static_cast<int64_t>(GameMain::GetTimestampNow()) >= end) continue;
         const _TextData_GuildArmory& row = *(*levels)[std::min(armory._i32Level, levels->Count() - 1)];
         const std::pair<int, int> gives[]{{row.iGuildArmoryRewardStat1, row.iGuildArmoryRewardStatValue1},
                                           {row.iGuildArmoryRewardStat2, row.iGuildArmoryRewardStatValue2},

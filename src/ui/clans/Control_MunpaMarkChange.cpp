@@ -206,6 +206,8 @@ void Control_MunpaMarkChange::SetConfirmIcon() {
 void Control_MunpaMarkChange::ClickShowFlagSample(bool isFlag) {
     CopyLook(Img_ConfirmInner, isFlag ? Img_ResultFlagInner : Img_ResultMarkInner);
     CopyLook(Img_ConfirmOutline, isFlag ? Img_ResultFlagOutline : Img_ResultMarkOutline);
+    ClanMark::Fit(Img_ResultMarkInner, Img_ResultMarkOutline, isCustom);
+    ClanMark::Fit(Img_ResultFlagInner, Img_ResultFlagOutline, isCustom);
     ShowPart(Obj_ResultMark, !isFlag);
     ShowPart(Obj_ResultFlag, isFlag);
     for (int i = 0; i < Obj_SampleTab.Count(); ++i) ShowPart(Obj_SampleTab[i], (i == 1) == isFlag);

@@ -128,7 +128,7 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
     row.Image_MemberJob->SetSprite(
         UIManager::instance->GetSprite(game.GetJobIcon(static_cast<PCJob>(member.mJob)), AtlasType::BundleIconAtlas));
     const std::shared_ptr<MapInfo> map = member.iMapIndex != 0 ? game.mapManage->GetMapInfo(member.iMapIndex) : nullptr;
-    row.Text_MemberLocation->SetText(map ? map->GetWorldMapName() : "");
+    row.Text_MemberLocation->SetText(map ? map->GetWorldMapName() : "-");
     row.Text_MemberClass->SetText(RankName(member.mClass, row.Text_MemberClass->GetText()));
     row.Text_MemberContribute->SetText(
         fmt::format("{}({})", Amount(member.contribution), Amount(member.WeeklyContribution)));

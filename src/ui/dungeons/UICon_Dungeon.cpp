@@ -104,7 +104,7 @@ void UICon_Dungeon::ClickSubTab(int tab) {
         return;
     }
     ShowPanel(PanelOf(kind), kind == TabKind::Special || kind == TabKind::Boss || kind == TabKind::Event ||
-                                 kind == TabKind::TransformSujib);
+                                 kind == TabKind::TransformSujib || kind == DailyKind);
 }
 
 // --- Panels

@@ -32,13 +32,19 @@ static std::string InColorOfFame(const std::string& text) {
     return TextColours::RichTextColor(enum_TextColor::Myoungho, text);
 }
 
+void ShowFactionMark(const Ref<Image>& picture, PCPartisan_2914K faction) {
+    ShowMark(picture, ToInt(faction));
+    picture->SetColor(TextColours::GetColorByHexadecimal(
+        TextColours::Get_enum_TextColor(faction == Sapa ? enum_TextColor::SaPa : enum_TextColor::Jeongpa)));
+}
+
 // --- The player's card
 
 void CampLord::CampLordOpen(const stMyCampInfo& own) {
     const PCCampGrade_2914K grade{own.iMyGrade};
     const bool isJeongpa = PCPartisan_2914K{own.iDisPosition} == Jeongpa;
     Game()._FieldObjectManage->GetMyPC()->campgrade_2914K = grade;
-    ShowMark(Munpa_Img, own.iDisPosition);
+    ShowFactionMark(Munpa_Img, PCPartisan_2914K{own.iDisPosition});
     Munpa_Text->SetText(GameNames::GetPartisanStr(isJeongpa ? Jeongpa : Sapa));
     TextColours::SetTextColor(isJeongpa ? enum_TextColor::Jeongpa : enum_TextColor::SaPa, Munpa_Text);
     CampLordName_Text->SetText(PlayerText(std::string(own.strLordName)));
@@ -107,7 +113,7 @@ void ListItem_Camp_WeeklyMunpaRank::SetListCamp_MunpaRank(int rank, PCPartisan_2
                                                           const stCampRankerBangpaInfo& clan) {
     Object().SetActive(true);
     MunpaRank_Text->SetText(std::to_string(rank));
-    ShowMark(Disposition_Img, ToInt(faction));
+    ShowFactionMark(Disposition_Img, faction);
     MunpaName_Text->SetText(PlayerText(std::string(clan.strName)));
     MunpaLord_Text->SetText(PlayerText(std::string(clan.strMasterName)));
     TextColours::SetTextColor(enum_TextColor::Yellow, MunpaLord_Text);

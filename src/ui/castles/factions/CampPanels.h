@@ -11,6 +11,8 @@ class Image;
 class Text;
 enum class PCPartisan_2914K : int32_t;
 
+void ShowFactionMark(const Ref<Image>& picture, PCPartisan_2914K faction); // in its colour
+
 class CampLord : public Component {
 public:
     void CampLordOpen(const stMyCampInfo& own);

@@ -10,7 +10,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
-#include "ui/castles/siege/SiegeRows.h"
+#include "ui/castles/factions/CampPanels.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/social/PlayerLists.h"
@@ -91,7 +91,7 @@ void Listitem_Camp_RealTimeUserRank::SetListRealTimeUserRank(const stCampRankInf
     UserName_Text->SetText(PlayerText(std::string(who.strName)));
     const bool isSapa = PCPartisan_2914K{who.iDisPosition} == PCPartisan_2914K::Sapa;
     TextColours::SetTextColor(isSapa ? enum_TextColor::SaPa : enum_TextColor::Jeongpa, UserName_Text);
-    ShowMark(Disposition_Img, who.iDisPosition);
+    ShowFactionMark(Disposition_Img, PCPartisan_2914K{who.iDisPosition});
     const std::string clan = who.strBangpaName;
     MunpaName_Text->SetText(PlayerLists::ClanOr(clan.empty() ? 0 : 1, clan));
     CampGrade_Text->SetText(GameNames::GetCampGrade(PCCampGrade_2914K{who.iCampGrade}));

@@ -1,5 +1,6 @@
 #include "ui/castles/siege/Control_CastleManegement.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
@@ -11,9 +12,10 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/castles/siege/Confirm_CastaleManegeMent_WorldMap.h"
 #include "ui/castles/siege/SiegeRows.h"
+#include "ui/framework/ButtonLook.h"
 
-COMPONENT(Control_CastleManegement, Component, FIELDS(list_CastleManagement, _CastaleManegeMent_WorldMap),
-          ACTIONS(Request_Warp))
+COMPONENT(Control_CastleManegement, Component,
+          FIELDS(list_CastleManagement, _CastaleManegeMent_WorldMap, Image_WarpBtn), ACTIONS(Request_Warp))
 
 void Control_CastleManegement::Request_CastleManegement() {
     Game().networkMain->Request_CastleBossInfo();
@@ -32,6 +34,7 @@ void Control_CastleManegement::Receive_CastleManegement(std::span<const BangpaCa
                                                               static_cast<uint32_t>(guardian._i32RegenTime),
                                                               guardian._strCharName);
     _CastaleManegeMent_WorldMap->SetPointPos_New(OwnArea);
+    SetUsable(Image_WarpBtn, Game().MyMapIndex != OwnArea);
 }
 
 void Control_CastleManegement::Request_Warp() {

@@ -8,6 +8,7 @@
 #include <span>
 
 class Confirm_CastaleManegeMent_WorldMap;
+class Image;
 class ListItem_CastleManagement;
 
 class Control_CastleManegement : public Component {
@@ -20,6 +21,7 @@ public:
 
     List<Ref<ListItem_CastleManagement>> list_CastleManagement; // in the order of the answer
     Ref<Confirm_CastaleManegeMent_WorldMap> _CastaleManegeMent_WorldMap;
+    Ref<Image> Image_WarpBtn; // dark for whoever is there already
 
     Control_CastleManegement() : Component(Steps::None) {}
 };

@@ -104,8 +104,8 @@ void EntranceButtons::CastleQuickTimeProcess() {
         ReplaceAll(strCastleQuickTime, "<HH>", left >= 3600 ? fmt::format("{:02}:", left / 3600 % 24) : std::string());
     strCastleQuickTime = ReplaceAll(strCastleQuickTime, "<MM>", fmt::format("{:02}", left / 60 % 60));
     strCastleQuickTime = ReplaceAll(strCastleQuickTime, "<SS>", fmt::format("{:02}", left % 60));
-    // At the castle its panel counts, and the button leads to the towers.
-    WriteText(_TextCastleQuickTime, IsOnCastleMap() ? Words("UI.SIEGE.WARPUSE.MSG.3") : strCastleQuickTime);
+    // At the castle its panel counts, and the button tells how the towers stand.
+    WriteText(_TextCastleQuickTime, IsOnCastleMap() ? Words("UI.CASTLE_QUICK.MAIN_TAB_1") : strCastleQuickTime);
     ShowPart(Button_CastleOpen, true);
 }
 void EntranceButtons::CastleQuickTimeOff() {
