@@ -21,7 +21,7 @@ COMPONENT(ListItem_LeftTabParty, Component, FIELDS(Text_Name, Button_Leave, Text
           ACTIONS(ClickLeave))
 COMPONENT(LeftTabUIContainer, Component,
           FIELDS(Image_Hide, Text_Title, Text_Invite, Text_None, TabCheckmark, InnerContainer, QuestCon, PartyCon,
-                 LeaderButtons, ListItem_LeftTabUI, ListItem_LeftTabParty),
+                 LeaderButtons, Button_Set, ListItem_LeftTabUI, ListItem_LeftTabParty),
           ACTIONS(ClickTab, ClickHide, ClickSet, ClickInvite))
 
 namespace {
@@ -103,6 +103,7 @@ void LeftTabUIContainer::ShowRows() {
         ShowPart(Text_None, false);
         const bool isMember = party->PartyState_ == PartyState::PartyMember;
         ShowPart(LeaderButtons, !isMember);
+        ShowPart(Button_Set, party->PartyState_ == PartyState::PartyLeader);
         fit(static_cast<float>(next) * Member + (isMember ? 0 : Buttons));
         if (party->Text_PartyControl->GetText().empty()) party->SetPartyControlBtn(); // its own tab wasn't seen yet
         Text_Invite->SetText(party->Text_PartyControl->GetText());
