@@ -30,6 +30,8 @@ public:
             for (const Rect& box : layout.Selection(from, to)) painter.FillBox(box, {0.35f, 0.55f, 0.9f, 0.45f});
         if (!isLit) return;
         Rect line = layout.CaretAt(Field->ToShown(Field->caret) + static_cast<int>(Field->ComposedText().size()));
+        constexpr float Before = 4; // the words that say what to type
+        if (Field->Placeholder && Field->Placeholder->IsEnabled()) line.X -= Before;
         painter.FillBox({line.X, line.Y, 2, line.Height}, Field->Label->GetColor());
     }
 

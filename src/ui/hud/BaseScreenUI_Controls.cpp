@@ -3,6 +3,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/FreeRoom.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -28,6 +29,7 @@
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/UICon_Minimap.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "world/ModelSocket.h"
@@ -96,11 +98,27 @@ static bool IsPowerCovered() {
     }
     return false;
 }
+// The older windows that cover the whole screen.
+static bool IsPowerUnderOlder() {
+    const auto& older = Game().PlayUIManager_;
+    return older && older->IsAnyWindowOpen() && WindowsInSight([](const std::string&) { return false; }).Largest() >= 1;
+}
+static void TellPowerAfterOlder() {
+    constexpr float Pause = 0.3f;
+    if (IsPowerUnderOlder()) return Game().After("TellPowerAfterOlder", Pause, TellPowerAfterOlder);
+    UIManager& manager = *UIManager::instance;
+    if (!std::exchange(manager.needPowerChange, false) || !manager.BaseScreenUI_) return;
+    manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, Game()._PlayData->_ContentsPower[15]);
+}
 // Behind a window it waits until that closes.
 static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging) {
     if (!UIManager::instance) return;
     UIManager& manager = *UIManager::instance;
     const bool waits = IsPowerCovered() || isChanging;
+    if (!waits && IsPowerUnderOlder()) {
+        if (!std::exchange(manager.needPowerChange, true)) manager.prevAllPower = before;
+        return TellPowerAfterOlder();
+    }
     if (!waits) manager.prevAllPower = before;
     const int now = Game()._PlayData->_ContentsPower[15];
     if (now == manager.prevAllPower) return;

@@ -21,7 +21,7 @@ COMPONENT(ListItem_LeftTabParty, Component, FIELDS(Text_Name, Button_Leave, Text
           ACTIONS(ClickLeave))
 COMPONENT(LeftTabUIContainer, Component,
           FIELDS(Image_Hide, Text_Title, Text_Invite, Text_None, TabCheckmark, InnerContainer, QuestCon, PartyCon,
-                 ListItem_LeftTabUI, ListItem_LeftTabParty),
+                 LeaderButtons, Button_Set, ListItem_LeftTabUI, ListItem_LeftTabParty),
           ACTIONS(ClickTab, ClickHide, ClickSet, ClickInvite))
 
 namespace {
@@ -101,7 +101,10 @@ void LeftTabUIContainer::ShowRows() {
         for (const Ref<ListItem_PartyList>& member : party->ListItem_PartyList_)
             if (IsShown(member) && ListItem_LeftTabParty.Has(next)) ListItem_LeftTabParty[next++]->Show(member);
         ShowPart(Text_None, false);
-        fit(static_cast<float>(next) * Member + Buttons);
+        const bool isMember = party->PartyState_ == PartyState::PartyMember;
+        ShowPart(LeaderButtons, !isMember);
+        ShowPart(Button_Set, party->PartyState_ == PartyState::PartyLeader);
+        fit(static_cast<float>(next) * Member + (isMember ? 0 : Buttons));
         if (party->Text_PartyControl->GetText().empty()) party->SetPartyControlBtn(); // its own tab wasn't seen yet
         Text_Invite->SetText(party->Text_PartyControl->GetText());
         for (; next < ListItem_LeftTabParty.Count(); ++next) ListItem_LeftTabParty[next]->Show(nullptr);

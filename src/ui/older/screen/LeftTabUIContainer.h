@@ -53,7 +53,7 @@ public:
     Ref<Image> Image_Hide;
     Ref<Text> Text_Title, Text_Invite, Text_None;
     List<Ref<SceneObject>> TabCheckmark;
-    Ref<SceneObject> InnerContainer, QuestCon, PartyCon;
+    Ref<SceneObject> InnerContainer, QuestCon, PartyCon, LeaderButtons, Button_Set;
     List<Ref<::ListItem_LeftTabUI>> ListItem_LeftTabUI;
     List<Ref<::ListItem_LeftTabParty>> ListItem_LeftTabParty;
 

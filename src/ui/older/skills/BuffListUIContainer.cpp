@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/BuffRecords.h"
+#include "game/texts/PkGrades.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -57,13 +58,10 @@ void BuffListUIContainer::ShowLasting() {
     ShowPart(ListItem_Buff_Tendency, true);
     using enum enum_AddEffectType;
     // In the order of the rows.
-    const std::string effects[] = {AdditionalEffects::Describe(ItemDogamBuff),
-                                   AdditionalEffects::Describe(MunpaBuff),
-                                   "",
-                                   ToText(game.Tendency()),
-                                   AdditionalEffects::Describe(SinsuCollectionBuff),
-                                   "",
-                                   AdditionalEffects::Describe(RelicBuff)};
+    const std::string effects[] = {
+        AdditionalEffects::Describe(ItemDogamBuff), AdditionalEffects::Describe(MunpaBuff),           "",
+        PkGrades::InColour(game.Tendency()),        AdditionalEffects::Describe(SinsuCollectionBuff), "",
+        AdditionalEffects::Describe(RelicBuff)};
     for (int i = 0; i < std::min(Text_Lasting.Count(), static_cast<int>(std::size(effects))); ++i)
         Text_Lasting[i]->SetText(Trim(effects[i]));
     SetPassiveSkillListItem();

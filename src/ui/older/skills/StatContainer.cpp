@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/PkGrades.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -226,7 +227,7 @@ void StatContainer::StatUpdate() {
         number(stat.GetStat32(INCREASE_MELEE_ATTACK_DEFENSE_IGNORE)) + "%",
         number(stat.GetStat32(INCREASE_RANGED_ATTACK_DEFENSE_IGNORE)) + "%",
         number(stat.GetStat32(INCREASE_MAGIC_ATTACK_DEFENSE_IGNORE)) + "%",
-        number(Game().Tendency()),
+        PkGrades::HyulgaekGrade(Game().Tendency()),
         "0%",
         number(stat._i16IncreaseGetCoin_Per) + "%",
         number(stat._i16DecreaseWarpCost_Per) + "%",

@@ -6,12 +6,15 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Social.h"
+#include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -23,7 +26,7 @@
 
 COMPONENT(TopQuickMenuCon, Component,
           FIELDS(Image_MunpaBg, Button_Type2_Quick_Alliance, Button_Type2_Quick_Party, Image_MunpaIcon, Text_NickName,
-                 Text_NoMunPaNickName, Text_MunpaName, Text_Block, fRefreshTime),
+                 Text_NoMunPaNickName, Text_MunpaName, Text_Block, Image_Party, Text_Party, fRefreshTime),
           ACTIONS(ClickAlliance, ClickFriend, ClickParty, ClickBlock, ClickWhisper, ClickInfo))
 
 namespace {
@@ -71,6 +74,28 @@ void TopQuickMenuCon::SetTopQuickMenu(const Ref<PC>& target) {
         Text_NoMunPaNickName->SetText(target->GetName());
     }
     SetBlockUser();
+    SetParty();
+}
+
+// Parties change while the menu is open.
+void TopQuickMenuCon::Enabled() {
+    constexpr float Often = 0.5f;
+    Repeat("SetParty", 0, Often, [this] { SetParty(); });
+}
+void TopQuickMenuCon::Disabled() {
+    CancelDelayed("SetParty");
+}
+bool TopQuickMenuCon::IsInParty() const {
+    if (!clickable) return false;
+    for (const auto& [unique, member] : Game().dicPartyMember)
+        if (member && member->uFieldUnique == clickable->unique) return true;
+    return false;
+}
+void TopQuickMenuCon::SetParty() {
+    const bool isTogether = IsInParty();
+    SetLit(Image_Party, !isTogether, "UI_Btn1");
+    Text_Party->SetText(isTogether ? Words("SYSTEM.BASIC.COMMUNICATION.TYPE.2")
+                                   : Words("LeftTabUIContainer.ClickTab.98.31", "무리"));
 }
 
 void TopQuickMenuCon::SetBlockUser() {
@@ -94,6 +119,7 @@ void TopQuickMenuCon::ClickParty() {
     constexpr int Invite = 2, Found = 10;
     const auto& screen = UIManager::instance->BaseScreenUI_;
     if (!clickable || !screen || !screen->PartyTabUIContainer_) return;
+    if (IsInParty()) return GameScreen::Toast(Words("SYSTEM.COMMUNICATION.ERROR.MSG.1"), false);
     const PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
     const auto ask = [&](int type) { Game().networkMain->Party(clickable->unique, type, 0, 0, ""); };
     switch (party.PartyState_) {

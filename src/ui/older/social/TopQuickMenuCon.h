@@ -11,6 +11,7 @@ class TopQuickMenuCon : public Component {
 public:
     void SetTopQuickMenu(const Ref<PC>& target);
     void SetBlockUser(); // the caption of its button
+    void SetParty();
 
     // --- Buttons
     void ClickAlliance();
@@ -21,13 +22,18 @@ public:
     void ClickInfo(); // there is nothing to show yet
 
     Ref<SceneObject> Image_MunpaBg, Button_Type2_Quick_Alliance, Button_Type2_Quick_Party;
-    Ref<Image> Image_MunpaIcon;
-    Ref<Text> Text_NickName, Text_NoMunPaNickName, Text_MunpaName, Text_Block;
+    Ref<Image> Image_MunpaIcon, Image_Party;
+    Ref<Text> Text_NickName, Text_NoMunPaNickName, Text_MunpaName, Text_Block, Text_Party;
     Ref<PC> clickable;      // whom it is about
     float fRefreshTime = 0; // real time until which no alliance can be asked for again
 
     TopQuickMenuCon() : Component(Steps::None) {}
 
+protected:
+    void Enabled() override;
+    void Disabled() override;
+
 private:
-    bool CanAlly() const; // leaders of two clans, who meet where alliances are made
+    bool IsInParty() const; // in the own one
+    bool CanAlly() const;   // leaders of two clans, who meet where alliances are made
 };
