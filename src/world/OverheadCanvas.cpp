@@ -155,7 +155,8 @@ bool OverheadCanvas::IsOutOfSight(const Rect& box, float lineHeight) const {
     constexpr int Columns = 12, Rows = 3;
     const bool hasBars = HasBars();
     const float leastSeen = hasBars ? 0.5f : 0.95f;
-    const Rect name{box.X, box.Y, box.Width, hasBars ? box.Height : std::min(box.Height, lineHeight)};
+    const float edge = hasBars ? 0 : lineHeight * 0.2f;
+    const Rect name{box.X - edge, box.Y, box.Width + 2 * edge, hasBars ? box.Height : std::min(box.Height, lineHeight)};
     const std::vector<Rect>& boxes = BoxesOfScreen();
     if (std::ranges::none_of(boxes, [&](const Rect& box) { return box.Overlaps(name); })) return false;
     int seen = 0;
@@ -374,11 +375,15 @@ void OverheadCanvas::SpreadNames() {
 
 void OverheadCanvas::ShowTitle(const Name& name) {
     constexpr float Edge = 4; // in units of the canvas
-    const Rect upper{name.Box.X, name.Box.Y + name.Box.Height - (LineHeight - Edge) * name.Unit, name.Box.Width,
-                     (LineHeight - 2 * Edge) * name.Unit};
-    const bool isCut = std::ranges::any_of(BoxesOfScreen(), [&](const Rect& box) { return box.Overlaps(upper); });
-    for (size_t i = 1; i < names.size(); ++i)
-        if (names[i]) names[i]->Object().SetLocalScale(isCut ? Vector3::Zero : Vector3::One);
+    for (size_t i = 1; i < names.size(); ++i) {
+        if (!names[i]) continue;
+        const float width = names[i]->PreferredWidth() * name.Unit;
+        const Rect title{name.Box.Center().X - width / 2,
+                         name.Box.Y + name.Box.Height - (LineHeight - Edge) * name.Unit, width,
+                         (LineHeight - 2 * Edge) * name.Unit};
+        const bool isCut = std::ranges::any_of(BoxesOfScreen(), [&](const Rect& box) { return box.Overlaps(title); });
+        names[i]->Object().SetLocalScale(isCut ? Vector3::Zero : Vector3::One);
+    }
 }
 
 void OverheadCanvas::MoveAside(float units, float newLean) {
