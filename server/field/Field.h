@@ -133,6 +133,7 @@ private:
     void Guard(Npc& stone);
     bool IsBarred(Spot at) const; // by such a stone, or a gate that is shut
     void WalkTowards(Npc& npc, Spot goal, bool runs);
+    bool StepAside(Npc& npc); // from others that fight beside it
     void MoveNpc(Npc& npc, Spot to, bool runs, bool isPushed = false);
 
     // --- Clones

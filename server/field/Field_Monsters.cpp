@@ -9,6 +9,7 @@
 namespace Server {
 
 static constexpr int Leash = 18; // tiles from home, then it gives up
+static constexpr int Arm = 2;    // from so many tiles it strikes: its body needs room beside the victim's
 
 void Field::Bring(Npc& npc, Spot home) {
     npc.At = npc.Home = home;
@@ -135,7 +136,8 @@ void Field::StepNpc(Npc& npc) {
         SetOwner(npc.Id, npc.Owner, 0);
     }
     if (!npc.Target) npc.Target = Prey(npc);
-    if (npc.Target && npc.At.StepsTo(npc.Target->Self->At) <= 1) {
+    if (npc.Target && npc.At.StepsTo(npc.Target->Self->At) <= Arm) {
+        if (now >= npc.MovesAt && StepAside(npc)) return;
         if (now >= npc.AttacksAt && MayStrike(npc.Buffs, npc.Target->Self->Buffs)) Strike(npc, *npc.Target);
         return;
     }
@@ -144,6 +146,28 @@ void Field::StepNpc(Npc& npc) {
     if (npc.At.StepsTo(npc.Home) > npc.Radius) return WalkTowards(npc, npc.Home, false);
     WalkTowards(npc, {npc.At.X + chance.Range(-1, 1), npc.At.Y + chance.Range(-1, 1)}, false);
     npc.MovesAt += chance.Range(1500, 7000);
+}
+
+// Of two that stand side by side the later one looks for a place of its own around their victim.
+bool Field::StepAside(Npc& npc) {
+    const auto isCrowded = [&](Spot at, bool byAny) {
+        return std::any_of(npcs.begin(), npcs.end(), [&](const Npc& other) {
+            return &other != &npc && other.IsAlive() && other.Target && (byAny || other.Id < npc.Id) &&
+                   other.At.StepsTo(at) <= 1;
+        });
+    };
+    if (!isCrowded(npc.At, false)) return false;
+    const Spot victim = npc.Target->Self->At;
+    std::optional<Spot> nearest;
+    for (int x = -Arm; x <= Arm; ++x)
+        for (int y = -Arm; y <= Arm; ++y) {
+            const Spot place{victim.X + x, victim.Y + y};
+            if (place.StepsTo(victim) < Arm || !IsFree(place) || isCrowded(place, true)) continue;
+            if (!nearest || place.StepsTo(npc.At) < nearest->StepsTo(npc.At)) nearest = place;
+        }
+    const Spot before = npc.At;
+    if (nearest) WalkTowards(npc, *nearest, true);
+    return !(npc.At == before);
 }
 
 Player* Field::Prey(const Npc& npc) const {

@@ -92,7 +92,6 @@ float OverheadCanvas::MiddleOver(float x) const {
     return ground ? ground->Point.X : x;
 }
 std::optional<Rect> OverheadCanvas::NameBox() const {
-    constexpr float Line = 27; // in units of the canvas
     float width = 0;
     int lines = 0;
     for (const Ref<Text>& name : names)
@@ -107,7 +106,7 @@ std::optional<Rect> OverheadCanvas::NameBox() const {
     const float unit = place->PixelsPerUnit * Scale * growth, from = hasBars ? lowestBar : lowest;
     if (hasBars) width = std::max(width, 112.f);
     return Rect{MiddleOver(place->Point.X) - width * unit / 2, place->Point.Y + from * unit, width * unit,
-                (lowest - from + Line * static_cast<float>(lines)) * unit};
+                (lowest - from + LineHeight * static_cast<float>(lines)) * unit};
 }
 
 // Of who stands there. Names are centred over heads.
@@ -151,9 +150,13 @@ bool OverheadCanvas::IsCovered(const Rect& box) {
     const Rect near{box.X - gap, box.Y + edge, box.Width + 2 * gap, box.Height - 2 * edge};
     return std::ranges::any_of(BoxesOfScreen(), [&](const Rect& part) { return part.Overlaps(near); }) || isFieldDimmed;
 }
-// Less than half a name, between panels, tells nothing.
-bool OverheadCanvas::IsOutOfSight(const Rect& name) {
+// A name that panels cut tells nothing; with a bar it still shows who is fought, and how well.
+bool OverheadCanvas::IsOutOfSight(const Rect& box, float lineHeight) const {
     constexpr int Columns = 12, Rows = 3;
+    const bool hasBars = HasBars();
+    const float leastSeen = hasBars ? 0.5f : 0.95f;
+    const float edge = hasBars ? 0 : lineHeight * 0.2f;
+    const Rect name{box.X - edge, box.Y, box.Width + 2 * edge, hasBars ? box.Height : std::min(box.Height, lineHeight)};
     const std::vector<Rect>& boxes = BoxesOfScreen();
     if (std::ranges::none_of(boxes, [&](const Rect& box) { return box.Overlaps(name); })) return false;
     int seen = 0;
@@ -162,7 +165,7 @@ bool OverheadCanvas::IsOutOfSight(const Rect& name) {
                             name.Y + name.Height * (static_cast<float>(i / Columns) + 0.5f) / Rows};
         seen += std::ranges::none_of(boxes, [&](const Rect& box) { return box.Contains(point); });
     }
-    return seen * 2 < Columns * Rows;
+    return static_cast<float>(seen) < leastSeen * Columns * Rows;
 }
 
 // What somebody says moves aside from panels, or isn't seen when it would have to leave his head.
@@ -201,7 +204,13 @@ void OverheadCanvas::StayLegible() {
     Object().SetLocalScale(Vector3::One * (Scale * growth));
 }
 
+bool OverheadCanvas::HasTrade() const {
+    return body && names.size() > 1 && names[1] && !names[1]->GetText().empty() &&
+           names[1]->Object().ActiveInHierarchy();
+}
+
 void OverheadCanvas::FindHead() {
+    drawnTop = 0;
     const bool isDead = owner && owner->deadOrAlive == DeadOrAlive::DEAD;
     if (!body) return LieDown(isDead);
     if (!figure || !figure->Object().IsChildOf(*body)) figure = body->GetComponentInChildren<FieldThing>();
@@ -212,6 +221,7 @@ void OverheadCanvas::FindHead() {
     constexpr float Hat = 0.2f; // reaches into the plate's margin
     const float above = (feet->Point.Y + figure->DrawnHeight - top->Point.Y) / top->PixelsPerUnit;
     head = above > Hat ? above : 0;
+    drawnTop = feet->Point.Y + figure->DrawnHeight;
 }
 
 // The name of a fallen player stays with the body.
@@ -269,7 +279,6 @@ static bool IsHidden(const Face& face) {
 bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     // The player looks for himself below his own name.
     if (IsOwn()) return true;
-    if (IsOutOfSight(name.Box)) return false;
     const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
     if (face != shownFaces.end() && !HasBars() && IsHidden(*face)) return false;
     constexpr float Between = 0.006f; // lines of two names, in parts of the screen's height
@@ -282,7 +291,8 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
         const float edge = way == step ? 0 : Back;
         const Rect box = boxAt(way), wide{box.X - edge, box.Y - edge, box.Width + 2 * edge, box.Height + 2 * edge},
                    around{wide.X, wide.Y - gap, wide.Width, wide.Height + 2 * gap};
-        return (mayHideFaces || !CoversFace(*this, wide)) && std::ranges::none_of(all, [&](const Name& other) {
+        return !IsOutOfSight(box, LineHeight * name.Unit) && (mayHideFaces || !CoversFace(*this, wide)) &&
+               std::ranges::none_of(all, [&](const Name& other) {
                    return &other != &name && other.IsPlaced && other.Box.Overlaps(around);
                });
     };
@@ -323,7 +333,12 @@ void OverheadCanvas::SpreadNames() {
                 rise = (place->Point.Y - home->Point.Y) / plate->raised;
         all.push_back({plate, *box, box->Y, unit * plate->Scale * plate->growth, std::max(rise, unit * 0.1f),
                        plate->MiddleOver(place->Point.X) - place->Point.X});
-        all.back().Box.Y += plate->head * unit;
+        Name& name = all.back();
+        constexpr float TallHat = 12; // in units of the canvas
+        if (plate->drawnTop > 0 && plate->HasTrade() && !plate->HasBars())
+            name.Box.Y = plate->drawnTop + TallHat * name.Unit;
+        else
+            name.Box.Y += plate->head * unit;
     }
     // The own one first, then those that cover nobody, and of them who stands in front. Things come last.
     std::vector<std::pair<std::pair<int, float>, size_t>> turns;
@@ -350,10 +365,24 @@ void OverheadCanvas::SpreadNames() {
             if (plate.crown && plate.crown->ActiveInHierarchy()) shownPlates.back().Height += Crown * name.Unit;
             const auto face = std::ranges::find(shownFaces, &plate, &Face::Plate);
             if (face != shownFaces.end()) face->IsNamed = true;
+            plate.ShowTitle(name);
         }
         plate.Raise((name.Box.Y - name.Own) / name.Rise);
         plate.MoveAside((name.Box.X - from.X) / name.Unit, name.Lean / name.Unit);
         plate.KeepBubbleClear(name.Unit, (plate.aside + plate.lean) * name.Unit);
+    }
+}
+
+void OverheadCanvas::ShowTitle(const Name& name) {
+    constexpr float Edge = 4; // in units of the canvas
+    for (size_t i = 1; i < names.size(); ++i) {
+        if (!names[i]) continue;
+        const float width = names[i]->PreferredWidth() * name.Unit;
+        const Rect title{name.Box.Center().X - width / 2,
+                         name.Box.Y + name.Box.Height - (LineHeight - Edge) * name.Unit, width,
+                         (LineHeight - 2 * Edge) * name.Unit};
+        const bool isCut = std::ranges::any_of(BoxesOfScreen(), [&](const Rect& box) { return box.Overlaps(title); });
+        names[i]->Object().SetLocalScale(isCut ? Vector3::Zero : Vector3::One);
     }
 }
 

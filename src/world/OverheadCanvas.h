@@ -29,6 +29,7 @@ protected:
     void LateStep() override;
 
 private:
+    static constexpr float LineHeight = 27; // of a name, in units of the canvas
     // A name stands over its owner's head, and what is on the screen lies over it. It steps a little aside for other
     // names and for faces, and isn't seen when there is no room or when less than half of it would be.
     static void SpreadNames();
@@ -36,19 +37,21 @@ private:
     bool FindPlace(Name& name, const std::vector<Name>& all); // false: none
     bool IsOwn() const;
     static const std::vector<Rect>& BoxesOfScreen(); // panels, buttons and labels
-    static bool IsOutOfSight(const Rect& name);
+    bool IsOutOfSight(const Rect& box, float lineHeight) const;
     void KeepBubbleClear(float unit, float aside);
     bool HasBars() const;                // in view
     std::optional<Rect> NameBox() const; // on the screen, at its own place, with the bars below it
     std::optional<Rect> FaceBox() const;
-    void StayLegible(); // however far away the camera is
-    void FindHead();    // some are drawn larger than their body is
+    void StayLegible();               // however far away the camera is
+    void FindHead();                  // some are drawn larger than their body is
+    bool HasTrade() const;            // a townsman: his name has no bars below it
+    void ShowTitle(const Name& name); // unless a panel cuts it
     void LieDown(bool isDead);
     void Raise(float units);
     void MoveAside(float units, float newLean); // of the canvas
     float MiddleOver(float x) const;            // of who stands below, on the screen; x for things
 
-    std::vector<Ref<Text>> names;
+    std::vector<Ref<Text>> names; // the lowest first
     std::vector<Ref<SceneObject>> bars;
     Ref<SceneObject> questMark;
     Ref<CanvasGroup> group;
@@ -62,6 +65,7 @@ private:
     Vector2 step;                   // that way, in parts of the name's size
     bool isOfItem = false;
     float head = 0;                   // the drawn one's height over where it should be, in world units
+    float drawnTop = 0;               // of who is seen there, in pixels
     float lowest = 34, lowestBar = 8; // where names and bars begin, in units of the canvas
     float growth = 1;                 // of the plate
 };

@@ -148,6 +148,24 @@ Rect FreeRoom::Nearest(const Rect& box) const {
     return best;
 }
 
+std::optional<Rect> FreeRoom::Aside(const Rect& box) const {
+    std::vector<float> places{box.X};
+    const auto besides = [&](const Rect& other) {
+        constexpr float Apart = 0.5f;
+        if (other.Y >= box.Y + box.Height || other.Y + other.Height <= box.Y) return;
+        places.push_back(other.X - box.Width - Apart);
+        places.push_back(other.X + other.Width + Apart);
+    };
+    for (const Part& part : parts) besides(part.Box);
+    for (const Rect& other : dimmed) besides(other);
+    std::ranges::sort(places, {}, [&](float x) { return std::abs(x - box.X); });
+    for (const float x : places) {
+        const Rect place{x, box.Y, box.Width, box.Height};
+        if (x >= 0 && x + box.Width <= Input::ScreenSize().X && IsEmpty(place)) return place;
+    }
+    return {};
+}
+
 std::optional<Rect> FreeRoom::Below(const Rect& box) const {
     const Part* widest = nullptr;
     for (const Part& part : parts)

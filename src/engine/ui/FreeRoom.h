@@ -32,6 +32,8 @@ public:
     bool IsEmpty(const Rect& box) const;
     // The free place of that size that is nearest to the box, or the box itself when there is none.
     Rect Nearest(const Rect& box) const;
+    // At the same height, where nothing is, not even dimmed; none when there is no room.
+    std::optional<Rect> Aside(const Rect& box) const;
     // Straight below what the box would lie upon, in line with the widest thing there; none when there is no room.
     std::optional<Rect> Below(const Rect& box) const;
 

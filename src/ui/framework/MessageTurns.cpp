@@ -187,11 +187,13 @@ void MessageTurns::KeepFree() {
     const bool isAlone = room.IsEmpty({0, low, screen.X, height}); // on a stage without character and money
     const bool isOverWindow = GivesWay::IsWindowOpen();
     const Rect centred{screen.X / 2 - width / 2, low, width, height};
-    const bool isInMiddle = isAlone || (isOverWindow && room.IsEmpty(centred)); // not upon buttons that a dialog dims
-    const Rect usual{isInMiddle ? centred.X : screen.X * Middle - width / 2, low, width, height};
     const float gap = screen.Y * Edge; // to what is read or pressed beside it
-    const Rect wish{usual.X - 2 * gap, usual.Y - gap, width + 4 * gap, height + 2 * gap};
+    const auto around = [&](float x) { return Rect{x - 2 * gap, low - gap, width + 4 * gap, height + 2 * gap}; };
+    // Not upon titles and buttons that a dialog dims.
+    const bool isInMiddle = isAlone || (isOverWindow && room.IsEmpty(around(centred.X)));
+    const Rect wish = around(isInMiddle ? centred.X : screen.X * Middle - width / 2);
     Rect free = room.Nearest(wish);
+    if (free == wish && isOverWindow) free = room.Aside(wish).value_or(wish);
     if (free != wish && !isOverWindow) { // over the field it needn't lie on a panel either
         constexpr float Far = 0.3f;
         room.KeepOffPanels(*shown.Plate);

@@ -41,6 +41,12 @@ void LendTopBar(const Ref<SceneObject>& title, bool withMileage) {
                                      : menu ? menu
                                             : Ref<SceneObject>(&root->MainUIContainer_->Object()),
                                      withMileage);
+    // In titles it stands where the newer windows have it.
+    constexpr float FromRight = 14, InMenu = 24;
+    if (const Ref<SceneObject>& bar = root->MainUIContainer_->TopUI_SaveMode) {
+        RectTransform& area = *bar->Rectangle();
+        area.SetAnchoredPosition({title ? -FromRight : -InMenu, area.AnchoredPosition().Y});
+    }
 }
 
 void SetOlderLit(const Ref<Image>& button, bool isLit, const char* lit) {

@@ -2,6 +2,7 @@
 
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -25,20 +26,31 @@ void BaseScreenKeyGuide::Created() {
 static void NumberPlaces(bool on) {
     const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->NumberPlaces(on);
+}
+// The key stands beside the picture of the house, which has a narrower button without it.
+static void MakeRoomForHomeKey(bool isSeen) {
+    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
     const Ref<SceneObject> home = screen ? screen->Object().FindBelow("Button_Home") : nullptr;
     if (!home) return;
-    constexpr float Alone = 36, WithKey = 60; // the key stands beside the picture of the house
+    constexpr float Alone = 36, WithKey = 60;
     if (const Ref<LayoutElement> size = home->GetComponent<LayoutElement>()) {
-        const Vector2 room{on ? Alone : WithKey, size->Preferred().Y};
+        const Vector2 room{isSeen ? WithKey : Alone, size->Preferred().Y};
         size->SetPreferred(room);
         size->SetLeast(room);
     }
 }
 void BaseScreenKeyGuide::Enabled() {
     NumberPlaces(false);
+    MakeRoomForHomeKey(areKeysSeen = true);
 }
 void BaseScreenKeyGuide::Disabled() {
     NumberPlaces(true);
+    MakeRoomForHomeKey(false);
+}
+void BaseScreenKeyGuide::Step() {
+    if (!keys) keys = Object().Child(0)->GetComponent<CanvasGroup>();
+    const bool areSeen = !keys || keys->Alpha() > 0;
+    if (areSeen != areKeysSeen) MakeRoomForHomeKey(areKeysSeen = areSeen);
 }
 
 void BaseScreenKeyGuide::Open() {

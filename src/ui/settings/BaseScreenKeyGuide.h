@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class CanvasGroup;
 class GUI_KeySetting_Elem;
 enum class SHORTCUT_KEY : int32_t;
 
@@ -23,17 +24,18 @@ public:
     Ref<SceneObject> MenuObject, MinimapObject, QuickWarpObject, PkObject;
     Ref<SceneObject> CoveredObject; // by the menu
 
-    BaseScreenKeyGuide() : Component(Steps::None) {}
-
 protected:
     void Created() override;
     void Enabled() override;
     void Disabled() override;
+    void Step() override;
 
 private:
     static constexpr const char* KEYGUIDE_ENABLE = "KeyGuideEnable";
     List<Ref<GUI_KeySetting_Elem>> GUI_Elems, NeedToSetupElems;
     bool minimapActivated = true;
+    Ref<CanvasGroup> keys; // out of view below windows
+    bool areKeysSeen = true;
 };
 
 // Carries out the shortcuts on the main screen while no window is open that takes keys.

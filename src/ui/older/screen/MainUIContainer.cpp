@@ -17,6 +17,9 @@
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/DropDown.h"
 #include "ui/hud/SliderMoveEff.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -37,7 +40,7 @@ COMPONENT(MainUIContainer, Component,
                  Button_PkMode, CastleTopUICon_, Button_CastleWarp, TopSimpleInfoContainer_, TopQuickMenuCon_,
                  trainingCaveUI, bujeogTrailObj, Image_Pk_Cool, Image_Horse_Cool),
           ACTIONS(ClickPkMode, ClickAttack, ClickAuto, ClickItemPickUp, ClickTopHp, ClickTopMp, OpenRestoreUI,
-                  ClickMenuNotice))
+                  ClickMenuNotice, ClickMoney))
 
 namespace {
 void ShowBar(const Ref<Text>& label, const Ref<Image>& bar, int64_t now, int64_t most) {
@@ -164,6 +167,13 @@ static const bool olderMoneyRefreshes = News::Hears(Refresh::Coins, [] {
     if (older && older->MainUIContainer_ && IsShown(older->MainUIContainer_->TopUI_SaveMode))
         older->MainUIContainer_->ShowMoney();
 });
+void MainUIContainer::ClickMoney() {
+    UIManager& windows = *UIManager::instance;
+    windows.UIOpen(enum_UICon::UICon_AllGoods);
+    const Ref<UICon>* list = windows.dic_UICon.Find(enum_UICon::UICon_AllGoods);
+    if (list && IsShown(*list))
+        DropDown::Hang((*list)->Object(), &Text_Cash->Object(), [list = *list] { list->Close(); });
+}
 void MainUIContainer::ShowMoney() {
     SetCoin();
     SetRuby();

@@ -37,6 +37,7 @@ public:
     static Color GetWeightColor(float fPer);
     static Color GetTendencyColor(int tendency, bool pkMode);        // of names
     void SetTopUI(const Ref<SceneObject>& objParent, bool bMileage); // lends the bar with the money
+    void ClickMoney();                                               // lists all balances, or closes the list
 
     // --- Fighting other players
     void ClickPkMode();
