@@ -50,7 +50,6 @@ private:
 
     std::vector<Ref<Text>> names;
     std::vector<Ref<SceneObject>> bars;
-    Ref<SceneObject> questMark;
     Ref<CanvasGroup> group;
     Ref<SpeechBubble> bubble;
     Ref<Character> owner;           // none for what lies on the ground
