@@ -228,9 +228,9 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     auto due = List<int>::Sized(static_cast<size_t>(grades.Count()));
     for (auto& slot : slots) {
         for (int grade = 0; grade < grades.Count(); ++grade) due[grade] += grades[grade].Int("chance");
-        const auto next = std::ranges::max_element(due);
-        *next -= Certain;
-        slot = static_cast<int8_t>(next - due.begin());
+        const auto next = static_cast<int>(std::ranges::max_element(due) - due.begin());
+        due[next] -= Certain;
+        slot = static_cast<int8_t>(next);
     }
     const int stop = server.chance.Range(0, slots.Count() - 1), grade = slots[stop];
     const int64_t won = int64_t{request.ui32BetCostArr[grade]} * grades[grade].Int("odds") / Certain;

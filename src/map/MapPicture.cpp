@@ -186,17 +186,15 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
             Spot& spot = spots.emplace_back(&look, x * 31 + y, static_cast<int>(GroundPainter::Scatter(x, y)),
                                             placeOf(x, y) - Vector2(0, height / 2));
             if (const auto roof = roofs.find({x, y}); roof != roofs.end()) spot.Roof = roof->second;
+            const auto lookAt = [&](int aside, int up) -> const GroundLook& { // what ends with the map seems to go on
+                return bounds.Contains(x + aside, y + up) ? GroundLook::Of(ground.LookAt(x + aside, y + up)) : look;
+            };
             for (size_t i = 0; i < 8; ++i) {
-                const int besideX = x + TilesAround[i][0], besideY = y + TilesAround[i][1];
-                const GroundLook& beside =
-                    bounds.Contains(besideX, besideY) ? GroundLook::Of(ground.LookAt(besideX, besideY)) : look;
+                const GroundLook& beside = lookAt(TilesAround[i][0], TilesAround[i][1]);
                 spot.Around[i] = beside.Ground;
                 if (!beside.IsBlock()) spot.Open |= static_cast<uint8_t>(1 << i);
             }
-            if (look.Prop && look.Way() != Vector2())
-                spot.Open = FreeEnds(look.Way(), [&](int aside, int up) -> const TileLook& {
-                    return GroundLook::Of(ground.LookAt(x + aside, y + up));
-                });
+            if (look.Prop && look.Way() != Vector2()) spot.Open = FreeEnds(look.Way(), lookAt);
             spot.Away = static_cast<float>(away) - (look.Prop ? 2 * look.Forward() : 0);
         }
     Painter painter(pixels, pixels / 2);

@@ -56,7 +56,6 @@ void OverheadCanvas::Started() {
         if (const Ref<SceneObject> label = Object().FindBelow(name)) names.push_back(label->GetComponent<Text>());
     for (const char* name : {"HpMpContainer", "Slider_Hp"})
         if (const Ref<SceneObject> bar = Object().FindBelow(name)) bars.push_back(bar);
-    questMark = Object().FindBelow("QuestContainer");
     bubble = Object().GetComponentInChildren<SpeechBubble>(true);
     crown = Object().FindBelow("Image_Title");
     for (Ref<SceneObject> above = Object().Parent(); above; above = above->Parent()) {

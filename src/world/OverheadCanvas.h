@@ -53,7 +53,6 @@ private:
 
     std::vector<Ref<Text>> names; // the lowest first
     std::vector<Ref<SceneObject>> bars;
-    Ref<SceneObject> questMark;
     Ref<CanvasGroup> group;
     Ref<SpeechBubble> bubble;
     Ref<Character> owner;           // none for what lies on the ground

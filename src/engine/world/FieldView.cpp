@@ -245,7 +245,7 @@ void FieldView::Draw(Painter& whole) {
             if (look.IsBlock())
                 for (size_t i = 0; i < std::size(TilesAround); ++i) {
                     const GroundPainter::Spot next = ground.At(x + TilesAround[i][0], y + TilesAround[i][1]);
-                    if (next.IsThere && !Art::Used().Look(next.Look).IsBlock())
+                    if (next.IsThere && next.Look != spot.Look && !Art::Used().Look(next.Look).IsBlock())
                         piece.Beside.Open |= static_cast<uint8_t>(1 << i);
                 }
             const auto stepTo = [&](int right, int up) {
@@ -257,8 +257,8 @@ void FieldView::Draw(Painter& whole) {
             }
             const int right = static_cast<int>(look.Way().X), up = static_cast<int>(look.Way().Y);
             if (const float forward = look.Forward(); forward > 0) {
-                const Vector3 middle = ground.CellCenter(x, y), before = ground.CellCenter(x - 1, y - 1);
-                piece.Reaches = frame.view.ToViewport(middle + (before - middle) * forward).Z - piece.Distance;
+                const Vector3 middle = ground.CellCenter(x, y), nearer = ground.CellCenter(x - 1, y - 1);
+                piece.Reaches = frame.view.ToViewport(middle + (nearer - middle) * forward).Z - piece.Distance;
             }
             if (right == 0 && up == 0) continue;
             piece.Beside.Open = FreeEnds(look.Way(), [&](int aside, int away) -> const TileLook& {

@@ -24,7 +24,7 @@ void ToolStage::Created() {
         canvas->SetEnabled(false);
         hidden.Add(canvas);
     }
-    if (GameMain::Instance) control = Game().playerControl;
+    if (GameMain::Instance && Game().playerControl && Game().playerControl->IsEnabled()) control = Game().playerControl;
     if (control) control->SetEnabled(false);
 }
 void ToolStage::Destroyed() {

@@ -26,7 +26,7 @@ void ListItem_ItemType::ItemTypeSetting(int iArr, int iDogam_Index, int iIndex, 
     ListArr = iArr;
     iItemDogam_Index = iDogam_Index;
     itemIcon_New->SetItemIcon(iIndex, false, 0, true, enum_ItemIcon_Type::Basic);
-    ShowPart(itemIcon_New->Image_NotWearable, false); // everybody can enter it
+    itemIcon_New->HideWearMarks(); // everybody can enter it
     if (itemIcon_New->Button_Base) itemIcon_New->Button_Base->SetEnabled(false);
     if (itemIcon_New->Image_Button) itemIcon_New->Image_Button->TakesTouches = false;
     for (int i = 0; i < Image_GradeBg.Count(); ++i) ShowPart(Image_GradeBg[i], i == iGrade - 1);

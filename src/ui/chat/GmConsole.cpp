@@ -24,8 +24,8 @@
 #include "ui/older/tutorial/TutorialUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/tutorial/TutorialEditor.h"
-#include "world/field/FieldObjectManage.h"
 #include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
 namespace {
 using Number = std::optional<int>;

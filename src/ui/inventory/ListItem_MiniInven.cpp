@@ -98,9 +98,7 @@ void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& Li
         SetStats(Join(StatFuntion::MakeStr_Item_Info_Single(0, stats), ", "));
     }
     _ItemIcon->SetItemIcon(LiveData, enum_ItemIcon_Type::Equip);
-    // It is picked for something, not to be worn.
-    ShowPart(_ItemIcon->Image_Ristricted, false);
-    ShowPart(_ItemIcon->Image_NotWearable, false);
+    _ItemIcon->HideWearMarks();
     ShowPart(_Image_Blur, false);
     ShowPart(_Image_Lock, LiveData->itemLock == ItemLock::Lock);
 }

@@ -72,9 +72,7 @@ bool UICon_Confirm_Win_Exchange::AskAbout(const Item& livedata, int64_t count) {
     Open();
     const bool isEquipment = row->IsEquipment();
     ShowItem(livedata, isEquipment ? livedata->reinforcement : 0);
-    // None of these questions is about wearing it.
-    ShowPart(_itemicon->Image_NotWearable, false);
-    ShowPart(_itemicon->Image_Ristricted, false);
+    _itemicon->HideWearMarks();
     if (!isEquipment) _itemicon->SetText_UpCount_Custum(count, true);
     return true;
 }

@@ -83,6 +83,10 @@ void ItemIcon_New::HideMarks() {
     for (const Ref<Image>& mark : {Image_Equip, Image_Quick, Image_Ristricted, Image_NotWearable, Image_Lock})
         ShowPart(mark, false);
 }
+void ItemIcon_New::HideWearMarks() {
+    ShowPart(Image_Ristricted, false);
+    ShowPart(Image_NotWearable, false);
+}
 void ItemIcon_New::SetPicture(const std::string& sprite, AtlasType atlas) {
     if (!Image_ItemIcon) return;
     Image_ItemIcon->SetSprite(UIManager::instance->GetSprite(sprite, atlas));

@@ -35,6 +35,7 @@ public:
     void SetUpImage_New(enum_ItemIcon_Type type);
     void SetUpImage_Equip(bool bIsDeActive);
     void Set_UpImageLock(bool IsNoShowUnLock);
+    void HideWearMarks(); // where it is shown for something else than to be worn; until the next item
     void SetGradeBg(int _Rank);
     void SetColor(const Color& color);
 

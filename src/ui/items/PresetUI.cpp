@@ -8,6 +8,7 @@
 #include "game/texts/TextColours.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
@@ -90,10 +91,9 @@ std::string PresetButton::GetCostTypeName(int iType) const {
     return iType == 2 ? "Goods_00" : iType == 1 ? "Goods_04" : "";
 }
 void PresetButton::ConfirmPresetOpen(bool confirm) {
-    constexpr int NotEnough = 463;
     if (!confirm) return;
     if (Game().TotalDia() < OpeningPrice)
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(NotEnough);
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_PRESET_OPEN_GOLD_ERROR);
     else
         Game().networkMain->SendPresetOpen();
 }

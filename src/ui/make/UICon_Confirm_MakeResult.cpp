@@ -39,7 +39,7 @@ void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, 
         const Outcome& outcome = outcomes[i];
         const bool isBound = recipe->bMakeItem_SuccessRoundType;
         row.ItemIcon->SetItemIcon(outcome.Item, isBound, 0, true, enum_ItemIcon_Type::Basic);
-        ShowPart(row.ItemIcon->Image_NotWearable, false);
+        row.ItemIcon->HideWearMarks();
         row.Text_Name->SetText(Recipes::NameOf(*recipe, outcome.Item, isBound));
         row.Text_Result->SetText(GameMain::GetTranslationFile(outcome.Name));
         row.Text_Count->SetText(" x " + std::to_string(outcome.Count));

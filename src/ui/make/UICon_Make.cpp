@@ -206,7 +206,7 @@ void UICon_Make::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
     ShowPart(row, true);
     const int item = recipe->iMakeItem_SuccessIndex;
     row->ItemIcon->SetItemIcon(item, recipe->iMakeItem_SuccessBoundType, 0, true, enum_ItemIcon_Type::Basic);
-    ShowPart(row->ItemIcon->Image_NotWearable, false); // would read as "can't be made"
+    row->ItemIcon->HideWearMarks(); // would read as "can't be made"
     row->Text_Name->SetText(Recipes::NameOf(*recipe, item, recipe->iMakeItem_SuccessBoundType));
     ShowPart(row->_Image_Filter, !Recipes::CanMake(*recipe));
     // Rows come and go; the frame stays with the recipe.

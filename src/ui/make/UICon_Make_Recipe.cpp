@@ -61,7 +61,7 @@ void UICon_Make::ShowRecipe() {
     ShowPart(RecipeCon, true);
     const int item = recipe.iMakeItem_SuccessIndex;
     Icon_ItemIcon->SetItemIcon(item, recipe.iMakeItem_SuccessBoundType, 0, true, enum_ItemIcon_Type::Craft);
-    ShowPart(Icon_ItemIcon->Image_NotWearable, false);
+    Icon_ItemIcon->HideWearMarks();
     Text_ItemName->SetText(Recipes::NameOf(recipe, item, recipe.iMakeItem_SuccessBoundType));
     ShowLimits(recipe);
     for (int slot = 0; slot < Material_List.Count(); ++slot) FillSlot(slot);
@@ -115,7 +115,7 @@ void UICon_Make::FillSlot(int slot) {
     const bool isEquipment = Game().IsEquip(material);
     const bool isEnough = Recipes::Holds(material, number, isEquipment ? 1 : iMakeCount);
     row.ItemIcon->SetItemIcon(material, TempMaterialBoundType[slot], 0, true, enum_ItemIcon_Type::Basic);
-    ShowPart(row.ItemIcon->Image_NotWearable, false);
+    row.ItemIcon->HideWearMarks();
     row.ItemIcon->SetColor(isEnough ? Color::White : Color{0.5f, 0.5f, 0.5f, 1});
     row.Text_Name->SetText(
         isEquipment ? "+" + std::to_string(number)

@@ -80,7 +80,7 @@ void JobChangeCon_Equip::ShowRow(ListItem_JobChange_Equip& row, const ChoiceRef&
 void JobChangeCon_Equip::ShowInSummary(ItemIcon_New& icon, const EquipData& choice, bool isChanged) {
     const EquipData::Item& item = isChanged ? choice.changedLiveData : choice.liveData_New;
     icon.SetItemIcon(item, enum_ItemIcon_Type::SomeThing);
-    HideWearMarks(icon);
+    icon.HideWearMarks();
     WriteNameBelow(icon, ColouredName(*item));
 }
 void JobChangeCon_Equip::OnClickUniqueEffectChange(const ChoiceRef& equipData) {
@@ -129,7 +129,7 @@ void ListItem_JobChange_Equip::Init(const Ref<JobChangeCon_Equip>& stage, const 
     const bool isWorn = IsWorn(*equipData);
     ShowPart(checkMark, equipData->isChecked);
     itemIcon->SetItemIcon(item, enum_ItemIcon_Type::SomeThing);
-    HideWearMarks(*itemIcon);
+    itemIcon->HideWearMarks();
     ShowPart(itemIcon->Image_Equip, isWorn);
 
     constexpr float RoomForButton = 170;

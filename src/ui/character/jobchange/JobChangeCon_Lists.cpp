@@ -1,11 +1,9 @@
 #include "ui/character/jobchange/JobChangeCon_Lists.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Localization.h"
 #include "ui/character/UICon_JobChange.h"
-#include "ui/items/ItemIcon_New.h"
 
 COMPONENT(JobChangeCon_Lists, JobChangeCon,
           FIELDS(LeftCon, CenterCon, FinalLeftCon, FinalRightCon, NonList, FinalContent, FinalNonList), ACTIONS())
@@ -28,11 +26,6 @@ void JobChangeCon_Lists::MakeSubtabs(const List<SubtabInfo>& groups,
 void OpenInStage(UICon& popup) {
     popup.UICon::Open();
     popup.ClosesByBackKey();
-}
-
-void HideWearMarks(const ItemIcon_New& icon) {
-    ShowPart(icon.Image_Ristricted, false);
-    ShowPart(icon.Image_NotWearable, false);
 }
 
 void WriteNameBelow(const Component& picture, const std::string& name) {

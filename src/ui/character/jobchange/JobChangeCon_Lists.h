@@ -7,12 +7,8 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIConBase_Tab.h"
 
-class ItemIcon_New;
-
 // Opens a popup that lies in its stage: the back key closes it before the wizard, and it ends with the stage.
 void OpenInStage(UICon& popup);
-// Whether the old class can wear it now says nothing here.
-void HideWearMarks(const ItemIcon_New& icon);
 // Pictures of the last stage bear their names below them.
 void WriteNameBelow(const Component& picture, const std::string& name);
 

@@ -103,7 +103,7 @@ void ListItem_JobChange_ItemDogam::Show(int index, const IconSetter& ownSetter) 
         ownSetter(itemIcon_New, entry.iItemIndex);
     else
         itemIcon_New->SetItemIcon(entry.iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
-    HideWearMarks(*itemIcon_New);
+    itemIcon_New->HideWearMarks();
     // Presses are the row's.
     if (itemIcon_New->Button_Base) itemIcon_New->Button_Base->SetEnabled(false);
     if (const auto surface = itemIcon_New->Button_Base ? itemIcon_New->Button_Base->GetComponent<Image>() : nullptr)
@@ -161,6 +161,6 @@ void ListItem_JobChange_ItemSujib::Show(int index, const IconSetter& ownSetter) 
         else
             slot->ItemIcon->SetItemIcon(place.List_iSuJibItem_ItemIndex[0], false, place.List_iSuJibItem_Var[0], true,
                                         enum_ItemIcon_Type::Basic);
-        HideWearMarks(*slot->ItemIcon);
+        slot->ItemIcon->HideWearMarks();
     }
 }

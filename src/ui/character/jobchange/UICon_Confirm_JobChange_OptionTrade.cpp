@@ -26,8 +26,8 @@ void UICon_Confirm_JobChange_OptionTrade::Open(const Ref<JobChangeCon_Equip>& st
     SetCheckBoxImages(true);
     srcItemIcon->SetItemIcon(equipData->liveData_New, enum_ItemIcon_Type::Basic);
     targetItemIcon->SetItemIcon(equipData->changedLiveData, enum_ItemIcon_Type::Basic);
-    HideWearMarks(*srcItemIcon);
-    HideWearMarks(*targetItemIcon);
+    srcItemIcon->HideWearMarks();
+    targetItemIcon->HideWearMarks();
 }
 
 void UICon_Confirm_JobChange_OptionTrade::RefreshExchangeCost() {
