@@ -278,6 +278,7 @@ void WelcomePackageCon::SetListItem(int arr, int key) {
     if (isClaimed || isReached) iLastDoneArr = arr;
     ShowPart(row.Button_Type1_Reward, !isClaimed && isReached);
     ShowPart(row.Text_Progress, isClaimed || !isReached);
+    for (const auto& mark : row.Obj_Taken) ShowPart(mark, isClaimed);
     row.Text_Progress->SetText(isClaimed ? Words("WelcomePackageCon.SetListItem.119.63", "획득 완료")
                                          : Words("WelcomePackageCon.SetListItem.128.67", "미완료"));
     row.Text_Progress->SetColor(isClaimed ? Color{0, 1, 0, 1} : Color{1, 0.5f, 0, 1});
