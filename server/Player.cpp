@@ -9,6 +9,7 @@
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
+#include "server/Feature.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 
@@ -141,9 +142,12 @@ void GiveExp(Player& player, int64_t exp, const World& world) {
     hero.Exp += exp;
     const bool rises = hero.Exp >= world.ExpNeeded(hero.Level);
     if (rises) {
-        // A new level begins with nothing: the client starts its gauge anew a moment later, whatever else it is told.
+        // The client starts its gauge anew a moment later, whatever else it is told, and hears then of what is left.
+        constexpr int GaugeStartsWithin = 1000;
+        const int64_t left = hero.Exp - world.ExpNeeded(hero.Level);
         hero.Level++;
-        hero.Exp = 0;
+        hero.Exp = hero.Level < world.MaxLevel() ? std::min(left, world.ExpNeeded(hero.Level) - 1) : 0;
+        player.TellsExpAt = player.Now + GaugeStartsWithin;
         hero.Points += PointsPerLevel;
         hero.SkillPoints++;
         HeroStats stats = hero.Stats(world);
@@ -163,6 +167,15 @@ void GiveExp(Player& player, int64_t exp, const World& world) {
     Count(player, world, Deed::Level, 0, hero.Level);
     CountMission(player, world, enum_Achievement_Goal::Reach_Level, hero.Level);
 }
+
+static const EachSecond gaugeOfNewLevel([](GameServer&, Session& session) {
+    Player& player = *session.Playing;
+    if (player.TellsExpAt == 0 || player.Now < player.TellsExpAt) return;
+    player.TellsExpAt = 0;
+    SP_Exp held;
+    held.iCurExp = player.Self->Exp;
+    session.Send(held);
+});
 
 int64_t LoseExp(Player& player, const World& world, uint32_t now) {
     constexpr int PartOfLevel = 20, MostKept = 5;

@@ -19,6 +19,7 @@ struct Player {
     uint32_t Id = 0;         // in the field
     std::set<uint32_t> Seen; // what its client shows at the moment
     int64_t StrikesAt = 0, RecoversAt = 0;
+    int64_t TellsExpAt = 0;          // again, after a new level; 0 for not
     std::map<int, int64_t> UsableAt; // items with a pause between two uses, by kind
 
     std::array<int, 2> Speeds{}; // of walking and attacks, as all have been told last

@@ -230,6 +230,9 @@ void World::ReadContent() {
         for (int column = 29; column < 49; column += 2)
             if (row.Int(column) != 0) kind.Items[KnownItem(row.Int(column))] = row.Int(column + 1);
     }
+    for (const Table::Row& row : ClientTable("GrowPackage").Rows())
+        if (const auto goods = InCashShop.find(row.Int("goods")); goods != InCashShop.end())
+            goods->second.HasSteps = true;
     for (const Table::Row& row : ClientTable("BuffInfo").Rows()) {
         BuffKind& buff = Buffs[row.Int("buff")];
         buff = {row.Int("base"),

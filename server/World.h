@@ -82,6 +82,7 @@ struct CashGoods {
     int Draw = 0, Times = 0;                  // a group of draws, and how often it is drawn from
     bool IsPass = false;                      // opens a grade of a season pass
     bool MovesToServer = false;               // the character, to the one that is asked for
+    bool HasSteps = false;                    // brings its things with the levels, on a page of the events
     int LimitLasts = 0;                       // 1 a month, 2 a week, 3 a day, 0 for ever
     bool IsLimitOfHero = false;               // or of the account
     bool IsOfBoosting = false;                // sold on such servers only

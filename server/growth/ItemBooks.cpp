@@ -74,9 +74,11 @@ void TellStats(GameServer& server, Session& session, const Rules& rules) {
     Hero::Gain gain;
     for (int index : own.Entries) gain.Stats[rules.Entries.at(index).Stat] += rules.Entries.at(index).Value;
     for (const auto& [index, set] : rules.Sets)
-        if (set.Reward != GivesItems && (set.EndsAt == 0 || set.EndsAt > server.Clock()) && IsComplete(own, set))
+        if (set.Reward != GivesItems && (set.EndsAt == 0 || set.EndsAt > server.Clock()) && IsComplete(own, set)) {
             for (const auto& [stat, value] : set.Gives) gain.Stats[stat] += value;
-    gain.Power = 100 * static_cast<int>(own.Entries.size()) + 50 * static_cast<int>(own.Places.size());
+            gain.Power += 50 * static_cast<int>(set.Places.size());
+        }
+    gain.Power += 100 * static_cast<int>(own.Entries.size());
     SetGain(*session.Playing, server.world, GainOf::ItemBook, gain);
 }
 

@@ -138,7 +138,8 @@ void TellStats(Player& player, const World& world) {
     const MonsterBook& own = player.Self->Of<MonsterBook>();
     Hero::Gain gain;
     const auto add = [&](const Reward& reward, int power) {
-        if (reward.Kind == Stat) gain.Stats[reward.What] += reward.Count;
+        if (reward.Kind != Stat) return; // coins and things make nobody stronger
+        gain.Stats[reward.What] += reward.Count;
         gain.Power += power;
     };
     std::set<int> groups;
@@ -150,9 +151,9 @@ void TellStats(Player& player, const World& world) {
     for (const Grade& grade : GradesOf(world)) {
         const auto hunt = own.Season.find(grade.Group);
         if (hunt == own.Season.end() || hunt->second.Grade != grade.Number) continue;
+        if (grade.Kind != Stat) continue;
         gain.Power += 50 * grade.Number;
-        if (grade.Kind == Stat)
-            for (const auto& [stat, value] : grade.Gives) gain.Stats[stat] += value;
+        for (const auto& [stat, value] : grade.Gives) gain.Stats[stat] += value;
     }
     for (const auto& [npc, levels] : world.Of<KillBook>().Levels) {
         const auto kills = own.Kills.find(npc);

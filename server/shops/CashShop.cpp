@@ -154,8 +154,8 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
     // Of several draws the client asks for each by itself.
     const int count = isDraw ? 1 : int{request.iBuyCnt};
     if (!goods || (goods->MovesToServer && !server.IsServer(request.iTypeNum)) ||
-        (!goods->MovesToServer && !goods->IsPass && !isDraw && goods->Items.empty()) || request.iBuyCnt < 1 ||
-        request.iBuyCnt > MostAtOnce ||
+        (!goods->MovesToServer && !goods->IsPass && !goods->HasSteps && !isDraw && goods->Items.empty()) ||
+        request.iBuyCnt < 1 || request.iBuyCnt > MostAtOnce ||
         (goods->Limit != 0 && TimesBought(server, session, request.iCSIDX) + count > goods->Limit))
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     else

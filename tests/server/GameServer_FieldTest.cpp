@@ -80,6 +80,22 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     EXPECT_EQ(grown->balanceInfo._i32PartsArray[6], points._iSTR);
 }
 
+TEST(GameServer, WhatExceedsALevelCountsForTheNext) {
+    constexpr int MoreExp = 32, Hare = 2001;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    player.Order(MoreExp, 1'000'000);
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
+    ASSERT_TRUE(player.Hunt(Hare));
+    ASSERT_FALSE(player.All<SP_LevelUp>().Empty());
+    const auto told = player.All<SP_Exp>().Count();
+    server.Pass(3000); // the client has begun its gauge anew
+    player.Settle();
+    ASSERT_GT(player.All<SP_Exp>().Count(), told);
+    EXPECT_GT(player.All<SP_Exp>().Last().iCurExp, 0);
+}
+
 TEST(GameServer, LetsWhoStandsInAFieldGather) {
     constexpr int Working = 4, Failed = 100, Rice = 3021, Pose = 6;
     const Spot field{104, 69};

@@ -33,10 +33,10 @@
 
 COMPONENT(MonsterCollectInfoCon, Component,
           FIELDS(Text_MonsterName, Text_CollectItem, Text_RewardItem, Text_CollectCount, Text_CollectionData,
-                 Text_BtnText, CollectionItemInfo, RewardItemInfo, Obj_CollectBadge, Obj_StoryClosed, Btn_RewardReceive,
-                 Text_MonsterInfoTab, Obj_MonsterInfoTabSelected, Image_DropLock, Obj_MonsterInfo_ScrollView,
-                 Obj_MonsterInfo_BotCon, Obj_MonsterInfo_DropList_ScrollView, _ItemGroupAccordions, Button_CheckBox,
-                 obj_CheckBox, control_BookWarp),
+                 Text_BtnText, CollectionItemInfo, RewardItemInfo, Obj_Taken, Obj_CollectBadge, Obj_StoryClosed,
+                 Btn_RewardReceive, Text_MonsterInfoTab, Obj_MonsterInfoTabSelected, Image_DropLock,
+                 Obj_MonsterInfo_ScrollView, Obj_MonsterInfo_BotCon, Obj_MonsterInfo_DropList_ScrollView,
+                 _ItemGroupAccordions, Button_CheckBox, obj_CheckBox, control_BookWarp),
           ACTIONS(ClickMonsterInfoTab, ClickCollectOrReceiveBtn, ClickMap, ClickWarp, Click_TargetHunt_Add_CheckBox))
 
 namespace {
@@ -101,6 +101,7 @@ void MonsterCollectInfoCon::SetButtonInfo(const _TextData_MonsterDogamInfo& show
         currentBtn = None;
     }
     ShowPart(Image_DropLock, missing > 0);
+    ShowPart(Obj_Taken, shown.bReceive);
     ShowPart(Obj_CollectBadge, currentBtn != None);
     SetUsable(Btn_RewardReceive, currentBtn != None);
 }

@@ -26,6 +26,7 @@ public:
 
     Ref<Text> Text_MonsterName, Text_CollectItem, Text_RewardItem, Text_CollectCount, Text_CollectionData, Text_BtnText;
     Ref<ItemIcon_New> CollectionItemInfo, RewardItemInfo;
+    Ref<SceneObject> Obj_Taken;                         // on the reward
     Ref<SceneObject> Obj_CollectBadge, Obj_StoryClosed; // in place of the story until all was handed in
     Ref<Image> Btn_RewardReceive;
     List<Ref<Text>> Text_MonsterInfoTab;

@@ -15,7 +15,7 @@
 
 COMPONENT(MonsterGroupInfoCon, Component,
           FIELDS(GroupRewardItem, Text_RewardName, Text_Process, Text_Btn, Btn_Completed, Img_CheckMark,
-                 _GroupReward_Badge, _BgEffect),
+                 _GroupReward_Badge, _BgEffect, Obj_Taken),
           ACTIONS(ClickExceptCompletedItems, ClickReceiveGroupReward))
 
 void MonsterGroupInfoCon::Open(int subTab) {
@@ -28,12 +28,20 @@ void MonsterGroupInfoCon::Open(int subTab) {
     bCanReceiveGroupReward = CheckGroupTabComplete();
     SetUsable(Btn_Completed, bCanReceiveGroupReward);
     ShowPart(_GroupReward_Badge, bCanReceiveGroupReward);
+    CancelDelayed("GlowEnds");
     ShowPart(_BgEffect, bCanReceiveGroupReward && !book->_bOpen);
     const int total = completedCount + List_CollectingMonsters.Count();
     const bool isTaken = Game().monsterDogamGroupInfo.Get(subTab);
+    ShowPart(Obj_Taken, isTaken);
     Text_Process->SetText(fmt::format("{} / {}", isTaken ? total : completedCount, total));
     Text_Btn->SetText(isTaken ? GameMain::GetAutoTranslate("MonsterGroupInfoCon.Open.72.29", "보상 지급 완료")
                               : GameMain::GetAutoTranslate("MonsterGroupInfoCon.Open.80.29", "보상 받기"));
+}
+void MonsterGroupInfoCon::ShineOnce() {
+    constexpr float Shines = 1.5f;
+    ShowPart(_BgEffect, false); // it begins anew
+    ShowPart(_BgEffect, true);
+    After("GlowEnds", Shines, [this] { ShowPart(_BgEffect, false); });
 }
 bool MonsterGroupInfoCon::CheckGroupTabComplete() {
     List_CollectingMonsters.Clear();

@@ -12,13 +12,14 @@ class _TextData_MonsterDogamInfo;
 class MonsterGroupInfoCon : public Component {
 public:
     void Open(int subTab);
+    void ShineOnce();                 // when the reward was taken
     void ClickExceptCompletedItems(); // leaves out monsters that have given their reward
     void ClickReceiveGroupReward();
 
     Ref<ItemIcon_New> GroupRewardItem;
     Ref<Text> Text_RewardName, Text_Process, Text_Btn;
     Ref<Image> Btn_Completed;
-    Ref<SceneObject> Img_CheckMark, _GroupReward_Badge, _BgEffect;
+    Ref<SceneObject> Img_CheckMark, _GroupReward_Badge, _BgEffect, Obj_Taken;
 
     bool bDontShowCompleted = false;
 

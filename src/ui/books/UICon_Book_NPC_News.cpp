@@ -75,8 +75,7 @@ void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, in
                        coins ? "UICon_Book_NPC.ReceiveResult.620.62" : "UICon_Book_NPC.ReceiveResult.624.62",
                        coins ? "UICon_Book_NPC.ReceiveResult.620.74" : "UICon_Book_NPC.ReceiveResult.624.74");
         }
-        ShowPart(Go_StatCon->_BgEffect, false); // it begins anew
-        ShowPart(Go_StatCon->_BgEffect, true);
+        Go_StatCon->ShineOnce();
     }
     MonsterBook_BadgeCheck(0);
 }

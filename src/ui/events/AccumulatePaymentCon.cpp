@@ -91,6 +91,7 @@ void AccumulatePaymentCon::UpdateInfo() {
     for (const auto& row : _List_AccumulatePayment_Reward) {
         const bool isReached = event->iVar1 >= row->_i32_NeedPayment;
         ShowPart(row->_Text_Complete, row->_bReceive);
+        row->_Image_Product->SetAlpha(row->_bReceive ? 0.4f : 1);
         ShowPart(row->_Btn_Recieve, !row->_bReceive);
         ShowPart(row->_obj_Badge, !row->_bReceive && isReached);
         EventPages::SetButton(row->_Btn_Recieve, isReached);

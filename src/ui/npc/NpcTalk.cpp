@@ -56,7 +56,9 @@ void FacePlayer(NPC& npc, const _TextData_NPCInfo_New& row) {
     control.ClickNpc = nullptr;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     const Int3 way = me->finaltilexy - npc.finaltilexy;
-    if (std::abs(way.X) > Near || std::abs(way.Y) > Near || row.iNPC_Rotate != 0) return;
+    if (std::abs(way.X) > Near || std::abs(way.Y) > Near) return;
+    if (way != Int3{}) me->LookAt(npc.Object().Position());
+    if (row.iNPC_Rotate != 0) return;
     npc.LookAtFunction(me->Object().Position());
     control.ClickNpc = &npc;
 }

@@ -81,7 +81,6 @@ void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex, int) {
         AfterReward([this, window = Ref<Component>(&Window())] {
             if (window && IsShown(Cover()) && !ClaimNext()) Renew();
         });
-    else
-        Renew();
+    Renew();
     RenewButton();
 }

@@ -78,7 +78,7 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
     ShowExplanation();
     const List<GoodsContent> contents = ContentsOf(*goods);
     ShowContents(list_GoodsDetail, contents, true);
-    const bool isItself = contents.Count() == 1 && contents[0].Name == Text_Name->GetText();
+    const bool isItself = contents.Empty() || (contents.Count() == 1 && contents[0].Name == Text_Name->GetText());
     ShowPart(Obj_Contents, !isItself);
     Rect_PopUp->SetAnchoredPosition({isItself ? 0.f : -260.f, 0});
     iMaxCount = MostAtOnce();

@@ -46,8 +46,8 @@ COMPONENT(WelcomePackageCon, Component,
                  ScrollRect_Package),
           ACTIONS(ClickGoShop))
 COMPONENT(EventLockObject, Component, FIELDS(m_BackImage, m_LockObject, m_LightImage), ACTIONS())
-COMPONENT(EventContainer_CA, Component, FIELDS(m_HideObject, m_Content, m_Text_EventPeriod, m_LockObject, m_Days),
-          ACTIONS(RegistEvent))
+COMPONENT(EventContainer_CA, Component,
+          FIELDS(m_HideObject, m_Content, m_GoReward, m_Text_EventPeriod, m_LockObject, m_Days), ACTIONS(RegistEvent))
 COMPONENT(DiscountSalesCon, Component, FIELDS(ListItem_Event_DiscountSales), ACTIONS(ClickListItem))
 COMPONENT(FirstPaymentCon, Component, FIELDS(), ACTIONS(ClickGoShop))
 
@@ -278,6 +278,7 @@ void WelcomePackageCon::SetListItem(int arr, int key) {
     if (isClaimed || isReached) iLastDoneArr = arr;
     ShowPart(row.Button_Type1_Reward, !isClaimed && isReached);
     ShowPart(row.Text_Progress, isClaimed || !isReached);
+    for (const auto& mark : row.Obj_Taken) ShowPart(mark, isClaimed);
     row.Text_Progress->SetText(isClaimed ? Words("WelcomePackageCon.SetListItem.119.63", "획득 완료")
                                          : Words("WelcomePackageCon.SetListItem.128.67", "미완료"));
     row.Text_Progress->SetColor(isClaimed ? Color{0, 1, 0, 1} : Color{1, 0.5f, 0, 1});
@@ -361,6 +362,7 @@ void EventContainer_CA::SetComebackeMemberAttend() {
     m_Text_EventPeriod->SetText(EventPages::Period(*event));
     ShowPart(m_HideObject, !takesPart);
     ShowPart(m_Content, takesPart);
+    ShowPart(m_GoReward, (event->dwProgressInfo & ~event->dwRewardInfo) != 0);
     if (!takesPart || !m_LockObject->IsOpening()) ShowPart(m_LockObject, !takesPart);
     for (int i = 0; i < m_Days.Count(); ++i) {
         const auto reward = game.dic_event_NewAttend.Get(i);

@@ -104,7 +104,7 @@ public:
     void SetComebackeMemberAttend();
     void RegistEvent();
 
-    Ref<SceneObject> m_HideObject, m_Content;
+    Ref<SceneObject> m_HideObject, m_Content, m_GoReward;
     Ref<Text> m_Text_EventPeriod;
     Ref<EventLockObject> m_LockObject;
     List<Ref<ListItem_Event_CA>> m_Days;

@@ -18,7 +18,7 @@ COMPONENT(ListItem_Event_DiscountSales, Component,
           FIELDS(Text_Name, Text_RemainT, Text_Price, Text_Sale, Image_Icon, Image_PriceIcon, Image_Sale),
           ACTIONS(ClickListItem, TimeProcess))
 COMPONENT(ListItem_WelcomePackage, Component,
-          FIELDS(Text_Title, Text_Progress, RewardItemCon, ItemIcon, Button_Type1_Reward, Image_InActive),
+          FIELDS(Text_Title, Text_Progress, RewardItemCon, Obj_Taken, ItemIcon, Button_Type1_Reward, Image_InActive),
           ACTIONS(ClickReward))
 COMPONENT(ListItem_Event_CA, Component, FIELDS(m_ItemIcon, m_Text_Day, m_Text_ItemInfo, m_AttendImage), ACTIONS())
 COMPONENT(ListItem_RestoreEvent, Component, FIELDS(_ItemIcon, Text_Name), ACTIONS(ClickListItem))

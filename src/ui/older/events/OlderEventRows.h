@@ -33,6 +33,7 @@ public:
 
     Ref<Text> Text_Title, Text_Progress;
     List<Ref<SceneObject>> RewardItemCon; // diamonds, coins and a thing
+    List<Ref<SceneObject>> Obj_Taken;     // on each of them
     List<Ref<::ItemIcon>> ItemIcon;
     Ref<Image> Button_Type1_Reward, Image_InActive;
     int iIndex = 0, iArr = 0, coin = 0, dia = 0;
