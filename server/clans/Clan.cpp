@@ -98,8 +98,8 @@ void Clan::FillForTrying(uint32_t now) {
         stMunpaKillList fight;
         fight.strMemberName = i % 2 ? "매화" : "솔바람";
         fight.i32MemberJob = i % 2 ? 3 : 5;
-        fight.strEnemyName = i == 2 ? "떠돌이" : "호랑";
-        fight.i32EnemyJob = i == 2 ? 3 : 2;
+        fight.strEnemyName = i == 2 ? "떠돌이" : "적송";
+        fight.i32EnemyJob = i == 2 ? 3 : 4;
         fight.strEnemyMunpaName = i == 2 ? "" : "백호단";
         fight.i32EnemyMunpaSYMBOL = MarkOfInvented("백호단");
         fight.i32Type = i % 2;
@@ -323,8 +323,9 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
               .Level = 2,
               .Exp = 2100,
               .Members = {{Others + 11, "설화", 3, 1, Server::Master, 700, 10, 0, now - Hour, false, {}},
-                          {Others + 12, "호랑", 2, 0, ViceMaster, 540, 10, 0, now - 2 * Hour, false, {}},
-                          {Others + 13, "적송", 4, 0, 0, 210, 0, 0, now - Day, false, {}}}}),
+                          {Others + 12, "적송", 4, 0, ViceMaster, 540, 10, 0, now - 2 * Hour, false, {}},
+                          {Others + 13, "새벽별", 5, 1, 0, 210, 0, 0, now - Day, false, {}},
+                          {Others + 14, "무진", 6, 0, 0, 150, 0, 0, now - 2 * Day, false, {}}}}),
         make({.Unique = 3,
               .Name = "현무회",
               .Intro = "지금은 사람을 받지 않습니다.",
@@ -332,7 +333,9 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
               .Joining = 2,
               .Exp = 400,
               .Members = {{Others + 21, "무영", 1, 0, Server::Master, 300, 0, 0, now - 2 * Day, false, {}},
-                          {Others + 22, "거북", 6, 0, 0, 100, 0, 0, now - 3 * Day, false, {}}}}),
+                          {Others + 22, "월향", 2, 1, 0, 60, 0, 0, now - 3 * Day, false, {}},
+                          {Others + 23, "백호랑이", 3, 0, 0, 30, 0, 0, now - 3 * Day, false, {}},
+                          {Others + 24, "가람", 4, 0, 0, 10, 0, 0, now - 3 * Day, false, {}}}}),
     };
 }
 

@@ -153,6 +153,7 @@ static void ListClans(GameServer& server, Session& session, const CP_Munpa_List&
     if (type == MunpaListType::Rank) listed.Sort([](const auto& a, const auto& b) { return a->Exp > b->Exp; });
     for (const auto& clan : listed) {
         if (type == MunpaListType::Apply && !clan->Wants(hero)) continue;
+        if (type == MunpaListType::Recommend && clan->Joining == 2) continue; // nobody can follow that advice
         if (type == MunpaListType::Search && clan->Name.find(request.strSearch.Text()) == std::string::npos) continue;
         if (!answer.MunpaList.Has(count)) break;
         answer.MunpaList[count] = clan->Entry();
