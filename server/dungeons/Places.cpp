@@ -115,7 +115,7 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
         HandItem(player, server.world.Items.at(ForTheSecond), 1 + BoostingOf(player.Self->Channel));
     if (isWon && visit.Place->Type == Type::MunpaRaid) WinRaid(server, session);
     const bool staysOn = isWon && visit.Place->Type == Type::Infinity; // the next floor can wait
-    if (staysOn) server.FieldOf(session).Rest();
+    if (staysOn || (isWon && isPaidLater)) server.FieldOf(session).Rest();
     if (visit.Place->ExitSeconds > 0 && !staysOn) EndVisitIn(server, *player.Self, visit.Place->ExitSeconds);
     Tell(server, session, Moment::IsOver);
 }
