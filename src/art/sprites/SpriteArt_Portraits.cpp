@@ -99,8 +99,8 @@ void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
 }
 int JobIn(const SpriteName& name) {
     static constexpr std::pair<const char*, int> words[]{
-        {"sword", 1},  {"swordman", 1}, {"swordsman", 1}, {"archer", 2},  {"sorcerer", 3}, {"magician", 3},
-        {"taoist", 3}, {"monk", 4},     {"doctor", 5},    {"fighter", 6}, {"gunner", 7}};
+        {"sword", 1},    {"swordman", 1}, {"swordmans", 1}, {"swordsman", 1}, {"archer", 2},  {"sorcerer", 3},
+        {"magician", 3}, {"taoist", 3},   {"monk", 4},      {"doctor", 5},    {"fighter", 6}, {"gunner", 7}};
     for (const auto& [word, job] : words)
         if (name.Has(word)) return job;
     constexpr int BeforeFirst = 19, Classes = 7; // "21_1_sc": a class and a sex

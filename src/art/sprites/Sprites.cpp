@@ -109,11 +109,10 @@ SpriteKind KindOf(const SpriteName& name) {
         return {"", {1280, 720}, IsPlace(name) ? DrawPlaceSprite : DrawUnknown};
     if (first("form")) return {"", {120, 120}, IsForm(name) ? DrawFormSprite : DrawUnknown};
     if (name.Text == "Hero_Reaper") return {"", {160, 208}, DrawReaperSprite};
-    const bool isOwnLook = first("portrait") && name.Has("trans"); // of who can transform
     if (first("hero") && (name.Has("p") || name.Has("t")))
         return // heads and shoulders
             {"", {120, 120}, DrawPortraitSprite};
-    if (first("hero") || isOwnLook) return {"", {160, 200}, DrawHeroSprite};
+    if (first("hero")) return {"", {160, 200}, DrawHeroSprite};
     if (first("monster") || first("mon") || name.Has("monster")) return {"", {120, 120}, DrawMonsterSprite};
     if (name.Has("face") || name.Has("portrait") || name.Has("basic") || name.Has("spine") || first("npc") ||
         name.Has("gwi") || name.Has("cheon") || name.Has("kiin") || name.Has("sc"))
