@@ -1039,7 +1039,15 @@ void NightRiver(const Stage& s) {
     FullMoon(s, 24, 26, 11);
     Ridge(s, 56, 24, 0x1A2A48, 3);
     Water(s, 60, 0x1E3A66, 0xFFF0C8);
-    s.Pen.Poly({20, 62, 28, 62, 40, 100, 10, 100}).Fill(Hex(0xFFF0C8, 0.25f));
+    for (int i = 0; i < 16; ++i) { // the moon on the waves, wider and fainter towards the shore
+        const float near = static_cast<float>(i) / 15, at = 61 + near * (9 + near * 14), high = 0.35f + near * 0.5f,
+                    wide = (3.5f + near * 7) * s.Lot(i + 300, 0.55f, 1),
+                    x = 24 + s.Lot(i + 330, -1, 1) * (1 + near * 2);
+        s.Pen.Move(x - wide, at)
+            .Curve(x - wide * 0.4f, at - high, x + wide * 0.4f, at - high, x + wide, at)
+            .Curve(x + wide * 0.4f, at + high, x - wide * 0.4f, at + high, x - wide, at)
+            .Fill(Hex(0xFFF0C8, 0.6f - near * 0.3f));
+    }
     At(s, -46, 72, 0.55f, [&] {
         s.Pen.Move(-21, -4).Curve(-11, 4, 11, 4, 21, -5).Line(15, 6).Line(-15, 6).Close().Fill(Hex(0x14100E));
         s.Pen.Move(15, -2).Line(15, -16).Stroke(Hex(0x14100E), 1.4f);
