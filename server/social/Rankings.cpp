@@ -73,7 +73,7 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
     record.m_TargetName = Names[person];
     record.m_TargetMunpaName = ClanNameOf(person);
     record._stTargetMunpaSimbolInfo = MarkOfInvented(ClanNameOf(person));
-    record._i32Point = i % 2 == 0 ? FightBook::Lost : 0;
+    record._i32Point = onlyHelped ? 0 : FightBook::Lost;
     record._ui32Unique = FirstUnique + static_cast<uint32_t>(person);
     return record;
 }

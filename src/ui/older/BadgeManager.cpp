@@ -2,9 +2,11 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/player/PlayData.h"
 #include "game/records/Events.h"
 #include "game/records/Growth.h"
 #include "game/records/Quests.h"
+#include "game/rules/HeldSkills.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/Shops.h"
@@ -123,7 +125,8 @@ void BadgeManager::Look() {
     Light(Dot::MailTab, newer->_b_MailBadgeCheck_Mail);
     Light(Dot::NoteTab, newer->_b_MailBadgeCheck_Note);
     Light(Dot::Bag, !newer->List_InvenBadgeUnique.Empty());
-    Light(Dot::Skills, !newer->Dic_SkillBadge.Empty());
+    const bool canTrain = game._PlayData && game._PlayData->_Stat._i32BonusSkillPoint > 0;
+    Light(Dot::Skills, !newer->Dic_SkillBadge.Empty() || (canTrain && HeldSkills::CanStillGrowCheaply()));
     Light(Dot::Stats, IsShown(newer->_obj_Badge_CharInfo));
     Light(Dot::Chat, IsShown(newer->_obj_Badge_Chat));
     const bool isSold = newer->_bIsHasTradeSellResult_Local || newer->_bIsHasTradeSellResult_World || IsAnySaleOver();
