@@ -106,6 +106,7 @@ static bool IsPowerUnderOlder() {
 static void TellPowerAfterOlder() {
     constexpr float Pause = 0.3f;
     if (!UIManager::instance) return; // signed out meanwhile
+    if (Game().IsDelayed("TellPowerAfterOlder")) return; // another gain waits already
     if (IsPowerUnderOlder()) return Game().After("TellPowerAfterOlder", Pause, TellPowerAfterOlder);
     UIManager& manager = *UIManager::instance;
     if (!std::exchange(manager.needPowerChange, false) || !manager.BaseScreenUI_) return;

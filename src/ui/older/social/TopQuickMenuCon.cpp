@@ -86,10 +86,7 @@ void TopQuickMenuCon::Disabled() {
     CancelDelayed("SetParty");
 }
 bool TopQuickMenuCon::IsInParty() const {
-    if (!clickable) return false;
-    for (const auto& [unique, member] : Game().dicPartyMember)
-        if (member && member->uFieldUnique == clickable->unique) return true;
-    return false;
+    return clickable && Game().GetPartyCharUnique(clickable->unique) != 0;
 }
 void TopQuickMenuCon::SetParty() {
     const bool isTogether = IsInParty();
