@@ -88,10 +88,12 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
                               y + static_cast<int>(std::lround((now.Y - then.Y) * scale))});
         } else if (IsOfMount(part)) {
             layers.push_back({Mix(moment, own)});
-        } else { // the arms of each class strike in their own way
-            const bool hasWay = pose == FigurePose::Attack && (part == PersonPart::Body || part == PersonPart::Weapon);
-            const bool isUsual = look.Job != 2 && look.Job != 4 && look.Job != 6 && look.Job != 7;
-            layers.push_back({Mix(Mix(moment, own), hasWay && !isUsual ? uint64_t(look.Job) : 0), x, y});
+        } else {
+            uint64_t key = Mix(moment, own);
+            if (part == PersonPart::Body || part == PersonPart::Weapon) // classes and weapons move the arms differently
+                for (const Puppet::Place& hand : {posture.Right, posture.Left})
+                    for (const float at : {hand.X, hand.Y, hand.Z}) key = Mix(key, std::bit_cast<uint32_t>(at));
+            layers.push_back({key, x, y});
         }
     }
 }
