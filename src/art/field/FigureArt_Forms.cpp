@@ -12,9 +12,6 @@ constexpr Color formsIvory = Hex(0xF2E6C8), formsGold = Hex(0xE8C05A);
 void FormsKnot(Puppet& puppet, const Color& hair, float up) {
     puppet.Ball({-3, up + 19, 0}, 5.4f, hair, 2);
 }
-void FormsLongHair(Puppet& puppet, const Color& hair, float up) {
-    puppet.Limb({-11, up, 0}, {-14, up - 26, 0}, 7, 3.5f, hair, -2);
-}
 // Round above and as wide as the head below.
 void FormsCap(Puppet& puppet, float up, float height, float top, const Color& color) {
     puppet.Cone({-1, up + 8 + height, 0}, {-1, up + 7.4f, 0}, top, 15, color, 14);
@@ -42,7 +39,7 @@ void Clown(Puppet& puppet, const Color&, float up) { // a dancer with a ribbon o
     puppet.DotOn(face, FaceRadius * 1.06f, 0, -8, 4, 3.8f, Stuff::red);
 }
 void Hwarang(Puppet& puppet, const Color& hair, float up) { // a feather on each side
-    FormsLongHair(puppet, hair, up);
+    BuildLongHair(puppet, hair, up);
     FormsCap(puppet, up, 12, 9, Hex(0x6A4690));
     puppet.Band({-1, up + 8, 0}, 15.2f, 3.2f, formsGold, 20, 0.5f);
     for (const float side : {1.f, -1.f})
@@ -51,7 +48,7 @@ void Hwarang(Puppet& puppet, const Color& hair, float up) { // a feather on each
             Hex(0xD9A24A), 12);
 }
 void Fairy(Puppet& puppet, const Color& hair, float up) { // rings of hair, a crown, and a scarf that floats
-    FormsLongHair(puppet, hair, up);
+    BuildLongHair(puppet, hair, up);
     for (const float side : {1.f, -1.f}) {
         std::vector<Place> ring;
         for (int i = 0; i <= 10; ++i) {
@@ -77,7 +74,7 @@ void Inspector(Puppet& puppet, const Color& hair, float up) {
     BuildMoustache(puppet, hair, up);
 }
 void OldGoblin(Puppet& puppet, const Color& hair, float up) { // a crown of spikes round his horn
-    FormsLongHair(puppet, hair, up);
+    BuildLongHair(puppet, hair, up);
     for (const float turn : {-80.f, -48.f, -16.f, 16.f, 48.f, 80.f}) {
         const float angle = turn * std::numbers::pi_v<float> / 180, ahead = std::cos(angle), aside = std::sin(angle);
         puppet.Limb({ahead * 10 - 1, up + 9, aside * 12}, {ahead * 12 - 1, up + 24, aside * 18}, 4.2f, 0.7f,
@@ -88,7 +85,7 @@ void OldGoblin(Puppet& puppet, const Color& hair, float up) { // a crown of spik
         puppet.Limb({14.5f, up - 7.4f, 3.6f * side}, {15.5f, up - 3.6f, 4 * side}, 1.3f, 0.4f, Hex(0xFFFDF2), 14);
 }
 void FoxWarrior(Puppet& puppet, const Color& hair, float up) {
-    FormsLongHair(puppet, hair, up);
+    BuildLongHair(puppet, hair, up);
     const Place face = FaceAt(up);
     for (const float side : {1.f, -1.f}) {
         puppet.Limb({-1, up + 12, 8.4f * side}, {-2, up + 29, 14 * side}, 5.4f, 0.8f, Hex(0xF6F1E8), 10);
@@ -113,7 +110,7 @@ void TigerHunter(Puppet& puppet, const Color& hair, float up) { // with the tige
     BuildMoustache(puppet, hair, up);
 }
 void DragonsEnvoy(Puppet& puppet, const Color& hair, float up) {
-    FormsLongHair(puppet, hair, up);
+    BuildLongHair(puppet, hair, up);
     BuildHeadband(puppet, up, Hex(0x3FB0A8));
     puppet.Ball({13, up + 9, 0}, 2.6f, Hex(0xFFFFFF), 22);
     for (const float side : {1.f, -1.f}) {
@@ -129,7 +126,7 @@ void JudgeOfTheDead(Puppet& puppet, const Color& hair, float up) {
     BuildBeard(puppet, hair, up, 13);
 }
 void PrincessBari(Puppet& puppet, const Color& hair, float up) {
-    FormsLongHair(puppet, hair, up);
+    BuildLongHair(puppet, hair, up);
     for (const float turn : {-100.f, -50.f, 0.f, 50.f, 100.f}) {
         const float angle = turn * std::numbers::pi_v<float> / 180;
         const Place out(std::cos(angle), 0, std::sin(angle)), foot = out * 11 + Place(-1, up + 11, 0),

@@ -342,7 +342,7 @@ void BuildHair(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const Place top(-1, up + 15, 0);
     const bool isCovered = cap.Is != Shape::None && cap.Is != Shape::Usual;
     if (look.IsWoman) {
-        puppet.Limb({-11, up, 0}, {-14, up - 26, 0}, 7, 3.5f, hair, -2);
+        BuildLongHair(puppet, hair, up);
         if (isCovered) return;
         puppet.Ball(top + Place(-5, 2, 0), 6.5f, hair, 2);
         puppet.Cord({top + Place(-5, 3, -11), top + Place(-5, 4, 11)}, 1.8f, Stuff::brass, 8);

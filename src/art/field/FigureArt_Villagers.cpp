@@ -13,6 +13,9 @@ const KnownTrade* TradeOf(const FigureLook& look) {
 }
 } // namespace
 
+void BuildLongHair(Puppet& puppet, const Color& hair, float up) {
+    puppet.Limb({-11, up, 0}, {-14, up - 26, 0}, 7, 3.5f, hair, -2);
+}
 void BuildMoustache(Puppet& puppet, const Color& hair, float up) {
     for (float side : {1.f, -1.f})
         puppet.Patch({{15.6f, up - 5, 0},
@@ -123,7 +126,7 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
         puppet.Cone({-1, up + 33, 0}, {-1, up + 6, 0}, 1.5f, 16.5f, white, 14);
         puppet.Ball({9, up + 16, 0}, 4, red, 24);
         puppet.Ball({11.5f, up + 16, 0}, 1.6f, Hex(0xF6D66A), 26);
-        puppet.Limb({-11, up, 0}, {-14, up - 26, 0}, 7, 3.5f, hair, -2);
+        BuildLongHair(puppet, hair, up);
         break;
     default: break;
     }

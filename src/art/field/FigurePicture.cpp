@@ -12,27 +12,26 @@ uint64_t Packed(const Color& color) {
 uint64_t LookOf(PersonPart part, const FigureLook& look) {
     const auto worn = [&](WornPlace place) { return look.Worn[place].Number(); };
     const auto isUsual = [&](WornPlace place) { return look.Worn[place].Is == WornPiece::Shape::Usual; };
-    const uint64_t person = uint64_t(look.Job) << 8 | uint64_t(look.IsWoman) << 7 |
-                            uint64_t(look.Variant == Lifeless) << 3 | uint64_t(look.Variant % 5);
+    const uint64_t face = uint64_t(look.IsWoman) << 8 | uint64_t(look.Variant & 0xFF), // with skin and hair
+        person = uint64_t(look.Job) << 9 | face;
     const auto onReins = static_cast<uint64_t>(HandsOnReins(look));
     const uint64_t hasSkirt = look.Worn[WornPlace::Bottom].Is == WornPiece::Shape::Skirt; // a robe ends above it
     switch (part) {
     case PersonPart::Legs: return worn(WornPlace::Bottom);
     case PersonPart::Shoes: return worn(WornPlace::Shoes);
     case PersonPart::Body:
-        return (isUsual(WornPlace::Top) ? Packed(look.Robe) << 24 ^ Packed(look.Trim) ^ uint64_t(look.IsWoman) << 60
-                                        : worn(WornPlace::Top) ^ Packed(look.Robe) << 24 ^ hasSkirt << 61) ^
-               onReins << 62;
+        return (isUsual(WornPlace::Top) ? Packed(look.Trim) : worn(WornPlace::Top) ^ hasSkirt << 61) ^
+               Packed(look.Robe) << 24 ^ uint64_t(look.IsWoman) << 60 ^ onReins << 62;
     case PersonPart::RightHand:
     case PersonPart::LeftHand:
-        return worn(WornPlace::Gloves) ^ uint64_t(look.IsWoman) << 60 ^ uint64_t(look.Variant == Lifeless) << 61 ^
+        return (look.Worn[WornPlace::Gloves].Is == WornPiece::Shape::Gloves ? worn(WornPlace::Gloves) : face) ^
                onReins << 62;
     case PersonPart::Shoulders: return worn(WornPlace::Shoulders);
-    case PersonPart::Head: return person & 0xFF;
+    case PersonPart::Head: return face;
     case PersonPart::Hair: { // a hat hides some of it
         const WornPiece& cap = look.Worn[WornPlace::Cap];
         const uint64_t hides = cap.Is == WornPiece::Shape::Usual ? 2 : cap.IsThere();
-        return (hides == 2 ? person : person & 0xFF) ^ hides << 60;
+        return (hides == 2 ? person : face) ^ hides << 60;
     }
     case PersonPart::Cap: return isUsual(WornPlace::Cap) ? person ^ Packed(look.Trim) << 20 : worn(WornPlace::Cap);
     case PersonPart::Weapon: return isUsual(WornPlace::Weapon) ? uint64_t(look.Job) : worn(WornPlace::Weapon);
@@ -89,10 +88,12 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
                               y + static_cast<int>(std::lround((now.Y - then.Y) * scale))});
         } else if (IsOfMount(part)) {
             layers.push_back({Mix(moment, own)});
-        } else { // the arms of each class strike in their own way
-            const bool hasWay = pose == FigurePose::Attack && (part == PersonPart::Body || part == PersonPart::Weapon);
-            const bool isUsual = look.Job != 2 && look.Job != 4 && look.Job != 6 && look.Job != 7;
-            layers.push_back({Mix(Mix(moment, own), hasWay && !isUsual ? uint64_t(look.Job) : 0), x, y});
+        } else {
+            uint64_t key = Mix(moment, own);
+            if (part == PersonPart::Body || part == PersonPart::Weapon) // classes and weapons move the arms differently
+                for (const Puppet::Place& hand : {posture.Right, posture.Left})
+                    for (const float at : {hand.X, hand.Y, hand.Z}) key = Mix(key, std::bit_cast<uint32_t>(at));
+            layers.push_back({key, x, y});
         }
     }
 }

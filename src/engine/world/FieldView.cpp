@@ -242,16 +242,15 @@ void FieldView::Draw(Painter& whole) {
             add(Thing::OnTile, &look, ground.CellCenter(x, y), figure * 4, x * 31 + y);
             if (things.size() == before) continue;
             Thing& piece = things.back();
-            if (look.IsBlock())
+            const auto stepTo = [&](int right, int up) {
+                return frame.Between(ground.CellCenter(x - right, y - up), ground.CellCenter(x + right, y + up)) * 0.5f;
+            };
+            if (look.IsBlock()) {
                 for (size_t i = 0; i < std::size(TilesAround); ++i) {
                     const GroundPainter::Spot next = ground.At(x + TilesAround[i][0], y + TilesAround[i][1]);
                     if (next.IsThere && next.Look != spot.Look && !Art::Used().Look(next.Look).IsBlock())
                         piece.Beside.Open |= static_cast<uint8_t>(1 << i);
                 }
-            const auto stepTo = [&](int right, int up) {
-                return frame.Between(ground.CellCenter(x - right, y - up), ground.CellCenter(x + right, y + up)) * 0.5f;
-            };
-            if (look.IsBlock()) {
                 piece.Beside.Next = stepTo(0, -1);
                 piece.Beside.Aside = stepTo(-1, 0);
             }
