@@ -121,17 +121,17 @@ void ItemIcon::ShowTableMarks() {
     WriteText(Text_Up, (itemInfo->IsEquipment() ? "+" : "") + ToText(UpOrCnt));
 }
 
-// Of what is worn in the places up to the second ring: whose it is, unless the player's own class can wear it.
+// Of what is worn in the places up to the second ring.
 void ItemIcon::ShowJob(bool bJob) {
     const std::optional<ItemEquipPos> place = OlderItems::PlaceOf(*itemInfo);
     if (!bJob || !((place && *place <= ItemEquipPos::ring2) || bBig)) return ShowPart(Image_Job, false);
     static const std::map<int, const char*> signs{
         {1, "Icon_Sword_S"}, {2, "Icon_Bow_S"}, {4, "Icon_Shaman_S"}, {8, "Icon_Priest_S"}};
     const auto sign = signs.find(itemInfo->iItem_Job);
-    const bool isForOne = sign != signs.end(), isForOther = isForOne && !Game().CheckJobBit(itemInfo->iItem_Job);
-    ShowPart(Image_Job, isForOther);
-    if (isForOther && Image_Job) ShowSprite(Image_Job, sign->second, AtlasType::SprietAtlas);
-    if (isForOne) ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel() || isForOther);
+    const bool isForOne = sign != signs.end();
+    ShowPart(Image_Job, isForOne);
+    if (isForOne && Image_Job) ShowSprite(Image_Job, sign->second, AtlasType::SprietAtlas);
+    if (isForOne) ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel() || !Game().CheckJobBit(itemInfo->iItem_Job));
 }
 
 void ItemIcon::SetGradeBg() {

@@ -44,7 +44,7 @@ COMPONENT(MainUIContainer, Component,
 
 namespace {
 void ShowBar(const Ref<Text>& label, const Ref<Image>& bar, int64_t now, int64_t most) {
-    label->SetText(Amount(now) + " / " + Amount(most));
+    label->SetText(fmt::format("{} / {}", now, most));
     bar->SetFillAmount(most > 0 ? static_cast<float>(static_cast<double>(now) / static_cast<double>(most)) : 0);
 }
 } // namespace

@@ -116,7 +116,6 @@ void TopQuickMenuCon::ClickParty() {
     constexpr int Invite = 2, Found = 10;
     const auto& screen = UIManager::instance->BaseScreenUI_;
     if (!clickable || !screen || !screen->PartyTabUIContainer_) return;
-    if (IsInParty()) return GameScreen::Toast(Words("SYSTEM.COMMUNICATION.ERROR.MSG.1"), false);
     const PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
     const auto ask = [&](int type) { Game().networkMain->Party(clickable->unique, type, 0, 0, ""); };
     switch (party.PartyState_) {
@@ -124,8 +123,10 @@ void TopQuickMenuCon::ClickParty() {
     case PartyState::PartyMember:
         return OlderToast("TopQuickMenuCon.ClickParty.176.77", "무리원은 초대를 보낼수 없습니다.");
     case PartyState::PartyLeader:
-        if (party.curMemberCnt < party.LimitMemberCnt) return ask(Invite);
-        return OlderToast("TopQuickMenuCon.ClickParty.165.81", "무리의 인원수가 초과되었습니다.");
+        if (party.curMemberCnt >= party.LimitMemberCnt)
+            return OlderToast("TopQuickMenuCon.ClickParty.165.81", "무리의 인원수가 초과되었습니다.");
+        if (IsInParty()) return GameScreen::Toast(Words("SYSTEM.COMMUNICATION.ERROR.MSG.1"), false);
+        return ask(Invite);
     }
 }
 
