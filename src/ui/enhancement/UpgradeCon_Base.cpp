@@ -33,7 +33,6 @@ void UpgradeCon_Base::ClickEffSkip() {
 
 void UpgradeCon_Base::Set_Text_Coin(int64_t cost) {
     shownCost = cost;
-    ShowPart(_parent->_UpgradeCostCon, cost != 0); // nothing chosen, or nothing to pay
     const bool lacks = cost != 0 && Game().money < cost;
     _parent->Text_Coin_Need->SetText(FormatNumber(cost, DEFINE::NumberFormat));
     TextColours::SetTextColor(lacks ? enum_TextColor::Red : enum_TextColor::White, _parent->Text_Coin_Need);

@@ -52,7 +52,7 @@ void SimpleStatInfo::SetHp() {
         Shield_Fill->SetFillAmount(1);
     } else
         Hp_Fill->SetValue(hp);
-    if (HpBar_Eff) HpBar_Eff->SetFillAmount(Hp_Fill->Value());
+    if (HpBar_Eff) HpBar_Eff->SetFillAmount(hp);
     own->SetHp();
     constexpr std::array Marks{0.3f, 0.4f, 0.5f, 0.7f}; // as the settings offer them
     if (Game()._PostProcessManage) Game()._PostProcessManage->SetDanger(hp < Marks[Settings::Alarm_HpDanger.Read()]);

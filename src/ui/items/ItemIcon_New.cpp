@@ -7,7 +7,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -166,7 +165,7 @@ void ItemIcon_New::SetDirectly_Goods(enum_CostType goods, uint32_t var) {
         ShowPart(Image_ItemIcon, true);
     }
     ShowPart(Text_Up, true);
-    SetDirectly_Text(var < 10'000 ? Amount(var) : GetGoodsByLoc(var));
+    SetDirectly_Text(GetGoodsByLoc(var));
     _E_SettingType = SettingType::Cost;
 }
 

@@ -26,6 +26,17 @@ COMPONENT(ListItem_Exchange_IndexList, ListItem,
 
 using Row = _TextData_ItemInfo_New;
 
+static std::string JobName(int job) {
+    static constexpr std::pair<JOB_BIT_TYPE, const char*> Names[]{
+        {JOB_BIT_TYPE::SWORDMAN, "SYSTEM.BASIC.JOB.SWORD"},    {JOB_BIT_TYPE::ARCHER, "SYSTEM.BASIC.JOB.ARCHER"},
+        {JOB_BIT_TYPE::MAGICIAN, "SYSTEM.BASIC.JOB.MAGICIAN"}, {JOB_BIT_TYPE::MONK, "SYSTEM.BASIC.JOB.MONK"},
+        {JOB_BIT_TYPE::DOCTOR, "SYSTEM.BASIC.JOB.DOCTOR"},     {JOB_BIT_TYPE::FIGHTER, "SYSTEM.BASIC.JOB.FIGHTER"},
+        {JOB_BIT_TYPE::GUNNER, "SYSTEM.BASIC.JOB.GUNNER"}};
+    for (const auto& [bit, key] : Names)
+        if (ToInt(bit) == job) return GameMain::GetTranslationFile(key);
+    return "-"; // several, or all
+}
+
 void ListItem_Exchange_IndexList::Set(bool, int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount) {
     const Row* row = TextDataHolder::GetTextData_ItemInfo().Find(iItem_index);
     if (!row) return SetNull();
@@ -38,7 +49,7 @@ void ListItem_Exchange_IndexList::Set(bool, int iItem_index, uint32_t iMinCostVa
     const auto market = Visible<UICon_Exchange>(enum_UICon::UICon_Exchange);
     _ZoneTab = market ? market->ZoneTab : ZoneTab::Local;
     _text_Option->SetText(MarketTexts::Effect(*row, 0, 1));
-    _text_Job->SetText(TextData_ItemInfo::GetItemJob(row->iItem_Job));
+    _text_Job->SetText(JobName(row->iItem_Job));
     _uiItemCount = iItemCount;
     SetButton(_text_Minimum_Price, _text_InButton, _image_Button, _Button_Saleslist, iItemCount, iMinCostValue);
     ShowPart(_image_Currency, iMinCostValue != 0);

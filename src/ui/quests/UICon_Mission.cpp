@@ -35,7 +35,7 @@ void UICon_Mission::Close() {
 }
 
 void UICon_Mission::ClickMainTab(Tab tab) {
-    PaintTabs(_Text_MainTab, _Img_MainTabSelected, ToInt(tab));
+    PaintTabs(_Text_MainTab, _Img_MainTabSelected, ToInt(tab), enum_TextColor::Yellow, enum_TextColor::White);
     if (tab == Tab::Character) {
         _MissionCon_Achievement->Open(ToInt(MissionList::Group::GrowUp));
         return _MissionCon_Mission->Close();
