@@ -46,7 +46,8 @@ TEST(SpriteNames, HaveADrawing) {
     EXPECT_GT(names.size(), 700u);
     for (const auto& [name, place] : names)
         EXPECT_TRUE(name.empty() || IsSpriteDrawn(name)) << "Nothing is drawn for " << name << " in " << place;
-    EXPECT_FALSE(IsSpriteDrawn("Item_Unheard"));
+    for (const char* unheard : {"Item_Unheard", "Face_Man_Unheard", "Monster_Unheard"})
+        EXPECT_FALSE(IsSpriteDrawn(unheard)) << unheard;
 
     // As the game puts them together or asks for them by itself.
     for (const char* name :

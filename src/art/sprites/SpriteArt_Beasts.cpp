@@ -72,6 +72,10 @@ void DrawSoldier(ArtPen& pen, Vector2 size) {
 }
 } // namespace
 
+bool IsKnownMonster(const SpriteName& name) {
+    return BeastOf(name) || name.Has("soldier");
+}
+
 void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     const Beast* beast = BeastOf(name);
     if (!beast && name.Has("soldier")) return DrawSoldier(pen, size);

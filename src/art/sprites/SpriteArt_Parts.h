@@ -37,6 +37,8 @@ bool IsForm(const SpriteName& name);
 void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name); // what one can turn into: "Form_Clown"
 void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawHeroSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
+bool IsKnownFace(const SpriteName& name);    // or chance would choose one
+bool IsKnownMonster(const SpriteName& name); // or a mere shade is drawn
 void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawMonsterFigure(ArtPen& pen, const SpriteName& name); // as it stands in the field, on 100 × 100
 // Somebody of the field with the feet at 0, 0; a person is 96 high. 0 looks at the viewer, 90 to the right.

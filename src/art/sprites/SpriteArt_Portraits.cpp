@@ -263,6 +263,10 @@ static void DrawMaster(ArtPen& pen, Vector2 size, const SpriteName& name) {
              [&] { MastersWear(pen, name, hair); });
 }
 
+bool IsKnownFace(const SpriteName& name) {
+    return KnownTrade::Of(name) || JobIn(name) != 0;
+}
+
 void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     if (name.Has("kiin")) return DrawMaster(pen, size, name);
     bool woman = name.Has("female") || name.Has("woman") || name.Has("w") || name.Has("girl") || name.Has("grandma");

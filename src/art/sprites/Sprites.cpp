@@ -141,5 +141,8 @@ void DrawSpriteWith(ArtPen& pen, std::string_view name, Vector2 size) {
 }
 
 bool IsSpriteDrawn(std::string_view name) {
-    return KindOf(SpriteName(Telling(name))).Draw != DrawUnknown;
+    const SpriteName parts(Telling(name));
+    if (name.starts_with("Face_")) return IsKnownFace(parts);
+    if (name.starts_with("Monster_")) return IsKnownMonster(parts);
+    return KindOf(parts).Draw != DrawUnknown;
 }

@@ -113,7 +113,7 @@ void UICon_Gacha::OpenPerformance() {
     for (const Ref<GachaPerformance>& performance : _PerformanceList)
         if (performance->Title == title) _CurrentPerformance = performance;
     if (!_CurrentPerformance) return SetResult(); // what was drawn is seen in any case
-    static constexpr const char* Icons[]{"Item_Box_01", "Item_Egg", "Face_Man_04"};
+    static constexpr const char* Icons[]{"Item_Box_01", "Item_Egg", "Item_Scroll_Mask"};
     const char* icon = Icons[_GachaType == GachaType::SUHO ? 1 : _GachaType == GachaType::TRANSFORM ? 2 : 0];
     ShowPart(_CurrentPerformance, true);
     _CurrentPerformance->Open([this] { SetResult(); },
