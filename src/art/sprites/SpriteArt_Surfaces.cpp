@@ -160,9 +160,9 @@ void Band(ArtPen& pen, Vector2 s, const SpriteName&) {
     }
 }
 
-// Dark glass over the field.
+// Solid, so that nothing of the field shines through the words on it.
 void Hud(ArtPen& pen, Vector2 s, const SpriteName&) {
-    pen.Box(0.5f, 0.5f, s.X - 1, s.Y - 1, 7).Keep().FillDown(Hex(0x1A110D, 0.93f), Hex(0x0A0605, 0.94f));
+    pen.Box(0.5f, 0.5f, s.X - 1, s.Y - 1, 7).Keep().FillDown(Hex(0x1A110D), Hex(0x0A0605));
     pen.Stroke(Hex(0xE0B868, 0.35f), 1);
 }
 
