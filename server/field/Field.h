@@ -203,6 +203,7 @@ private:
     void ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const;
 
     bool IsFree(Spot at) const; // to stand on
+    bool Reaches(Spot from, Spot victim) const;
     bool Sees(const Player& player, Spot at) const { return player.Self->At.Sees(at, map.View); }
     void LookAround(Player& player);
     void TellSides(SP_Appear& appear, const Player& player, const Player& other) const; // of a siege

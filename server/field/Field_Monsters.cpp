@@ -118,6 +118,12 @@ bool Field::IsFree(Spot at) const {
            std::none_of(clones.begin(), clones.end(), [&](const auto& clone) { return clone.second.At == at; });
 }
 
+bool Field::Reaches(Spot from, Spot victim) const { // no wall is between them
+    const int steps = from.StepsTo(victim);
+    const Spot between{(from.X + victim.X) / 2, (from.Y + victim.Y) / 2};
+    return steps <= 1 || (steps <= Arm && map.IsWalkable(between) && !IsBarred(between));
+}
+
 void Field::StepNpc(Npc& npc) {
     if (!npc.Kind->IsMonster) return Guard(npc);
     if (!npc.IsAlive()) {
@@ -136,7 +142,7 @@ void Field::StepNpc(Npc& npc) {
         SetOwner(npc.Id, npc.Owner, 0);
     }
     if (!npc.Target) npc.Target = Prey(npc);
-    if (npc.Target && npc.At.StepsTo(npc.Target->Self->At) <= Arm) {
+    if (npc.Target && Reaches(npc.At, npc.Target->Self->At)) {
         if (now >= npc.MovesAt && StepAside(npc)) return;
         if (now >= npc.AttacksAt && MayStrike(npc.Buffs, npc.Target->Self->Buffs)) Strike(npc, *npc.Target);
         return;
