@@ -12,7 +12,9 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/AskToCollect.h"
@@ -68,6 +70,10 @@ void ListItem_ItemTypeInfo::SetButton(bool canRegister) {
     Image& image = *Button_DogamRegist->GetComponent<Image>();
     SetLit(&image, canRegister);
     image.TakesTouches = canRegister;
+    const bool isRegistered = TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(iDogamBook_Index);
+    Button_DogamRegist->SetWhyDead(isRegistered
+                                       ? TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_DOGAM_ALEADY)
+                                       : Words("SYSTEM.ERROR.ItemEmpty"));
 }
 void ListItem_ItemTypeInfo::ButtonStateUpdate() {
     if (!TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(iDogamBook_Index)) return;

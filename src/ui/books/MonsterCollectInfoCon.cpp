@@ -104,6 +104,8 @@ void MonsterCollectInfoCon::SetButtonInfo(const _TextData_MonsterDogamInfo& show
     ShowPart(Obj_Taken, shown.bReceive);
     ShowPart(Obj_CollectBadge, currentBtn != None);
     SetUsable(Btn_RewardReceive, currentBtn != None);
+    SetWhyDead(Btn_RewardReceive,
+               Words(missing > 0 ? "MonsterCollectInfoCon.NothingToCollect" : "MonsterCollectInfoCon.Taken"));
 }
 void MonsterCollectInfoCon::ClickCollectOrReceiveBtn() {
     if (!monster) return;

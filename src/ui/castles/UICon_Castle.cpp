@@ -44,6 +44,7 @@ static const bool contestFollowsItems =
 struct UICon_Castle::Offer {
     std::string Key; // none leaves the label
     const char* Look = ClanButton::Grey;
+    const char* Why = "UI.CASTLE_STATE.NOT_NOW"; // a grey one can't be pressed
 };
 
 namespace {
@@ -232,7 +233,7 @@ void UICon_Castle::ShowState() {
             ClanButton::Set(_Button_Cancel, ClanButton::Red, true);
             _Text_Cancel->SetText(Words("UI.CASTLE_STATE.DECLARE_CANCEL"));
         }
-        if (IsOnCastleMap()) ShowOffer({"", ClanButton::Grey});
+        if (IsOnCastleMap()) ShowOffer({"", ClanButton::Grey, "UI.CASTLE_STATE.INSIDE"});
     }
     _CastleRankingScroll->RefreshListItem(true);
 }
@@ -240,6 +241,7 @@ void UICon_Castle::ShowState() {
 void UICon_Castle::ShowOffer(const Offer& offer) {
     if (!offer.Key.empty()) _Text_Proclamation->SetText(Words(offer.Key));
     ClanButton::Set(_Button_Proclamation, offer.Look, offer.Look != ClanButton::Grey);
+    SetWhyDead(_Button_Proclamation, Words(offer.Why));
 }
 
 UICon_Castle::Offer UICon_Castle::OfferOfServer() const {
@@ -268,10 +270,13 @@ UICon_Castle::Offer UICon_Castle::OfferOfServers() const {
     case WORLD_CTS_ARMY_JOIN_START:
         switch (Told()._iWorldCastleAccessType) {
         case CanJoin: return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN", ClanButton::Lit};
-        case HasJoined: return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK"};
+        case HasJoined:
+            return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK", ClanButton::Grey, "UI.WORLD_CASTLE.PROCLAMATION.JOINED"};
         case HasApplied: return {"UI.WORLD_CASTLE.PROCLAMATION.CANCEL", ClanButton::Red};
         case RaisesArmy:
-        case 1: return {"UI.WORLD_CASTLE.PROCLAMATION.MUNPAMEMBER"};
+        case 1:
+            return {"UI.WORLD_CASTLE.PROCLAMATION.MUNPAMEMBER", ClanButton::Grey,
+                    "UI.WORLD_CASTLE.PROCLAMATION.IS_MEMBER"};
         }
         return {};
     case WORLD_CTS_ARMY_JOIN_END: return {"UI.WORLD_CASTLE.ARMY_JOIN_END"};
@@ -294,7 +299,8 @@ void UICon_Castle::SetMasterBtn() {
         return;
     const bool isFirst = told._uArmyChangeTime == 0;
     ShowOffer({isFirst ? "UI.WORLD_CASTLE.PROCLAMATION.MASTER" : "UI.WORLD_CASTLE.PROCLAMATION.MASTER_RESET",
-               CountDown::SecondsUntil(told._uArmyChangeTime) > 0 ? ClanButton::Grey : ClanButton::Lit});
+               CountDown::SecondsUntil(told._uArmyChangeTime) > 0 ? ClanButton::Grey : ClanButton::Lit,
+               "UI.WORLD_CASTLE.PROCLAMATION.RESET_LATER"});
 }
 
 void UICon_Castle::ShowBattleTime() {

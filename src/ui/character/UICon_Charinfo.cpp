@@ -95,7 +95,7 @@ void UICon_Charinfo::ShowPoints() {
     for (int i = 0; i < _StatList.Count(); ++i) _StatList[i]->SetButtonActive(_AddStats[i] > 0, free > 0);
     if (IsShown(StatCon)) StatCon->UpdateStat(_OriginStats, _AddStats);
     WriteText(Text_BonusStat, Amount(free));
-    if (_Image_StatCancel) SetLit(_Image_StatCancel, _UseStat != 0, "UI_Btn3");
+    SetUsable(_Image_StatCancel, _UseStat != 0, "UI_Btn3");
     SetUsable(Image_StatApply, _UseStat != 0);
 }
 

@@ -35,6 +35,7 @@ void Control_ClassChange::Open(uint32_t unique) {
     ShowPart(Image_Selected, false);
     UIManager::instance->Select_ListItem(nullptr);
     ClanButton::Set(Button_Confirm, ClanButton::Grey, false);
+    SetWhyDead(Button_Confirm, Words("Control_ClassChange.ChooseFirst"));
 
     const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(
         window.MunpaInfoCon->MyMunpaData.lv);
@@ -74,6 +75,7 @@ void Control_ClassChange::ClickClass(const ::ListItem_Munpa_ClassChange& listIte
     const bool isFull = (listItem.Class == Rank::ViceMaster && viceCnt >= viceMaxCnt) ||
                         (listItem.Class == Rank::Elder && elderCnt >= elderMaxCnt);
     ClanButton::Set(Button_Confirm, isFull ? ClanButton::Grey : ClanButton::Lit, !isFull);
+    SetWhyDead(Button_Confirm, Words("UI.Munpa.MemberLimit"));
     if (isFull) return ToastWords("UI.Munpa.MemberLimit");
     ChangeClass = listItem.Class;
 }

@@ -12,6 +12,7 @@
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
+#include "ui/clans/MunpaBuffList.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
@@ -70,6 +71,8 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     Image_Goods->SetSprite(UIManager::instance->GetSprite(isGold ? "Goods_02" : "Goods_00", AtlasType::BundleUIAtlas));
     const bool canPay = (isGold ? Game().munpa_Dia : Game().munpa_Coin) >= cost && isGrown;
     ClanButton::Set(Button_Type1_Munpa, canPay ? ClanButton::Lit : ClanButton::Red, canPay);
+    const BuffText& missing = !isGrown ? list.Its.LevelTooLow : isGold ? list.Its.TooFewGold : list.Its.TooFewCoins;
+    SetWhyDead(Button_Type1_Munpa, missing.Get());
     Text_NeedGoods->SetColor(canPay ? Color::White : Color::Red);
 
     Text_BuffLv->SetText(fmt::format("<color=#FFFF00>Lv.{}</color> ", level));

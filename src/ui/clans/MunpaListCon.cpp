@@ -121,7 +121,8 @@ void MunpaListCon::AskAnew() {
 
 void MunpaListCon::MunpaSearch() {
     const std::string& name = InputField_Search->GetText();
-    if (!name.empty()) Game().networkMain->GetMunpaList(ToInt(::MunpaListType::Search), 0, name);
+    if (name.empty()) return ToastWords("SYSTEM.BASIC.INPUT.NAME");
+    Game().networkMain->GetMunpaList(ToInt(::MunpaListType::Search), 0, name);
 }
 void MunpaListCon::ClickImmediately() {
     ShowPart(Checkmark_Immediately, !IsShown(Checkmark_Immediately));
@@ -217,7 +218,10 @@ void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
     if (MunpaListType == ::MunpaListType::Apply) return button(ClanButton::Grey, "UI.Bangpa.JoinCancel");
     if (MunpaListType == ::MunpaListType::Recommend || (own == 0 && !isRanking)) {
         if (clan.set == Free) return button(ClanButton::Lit, "UI.Bangpa.FreeJoin");
-        if (clan.set != ByApplication) return button(ClanButton::Red, "UI.Bangpa.JoinStop", false);
+        if (clan.set != ByApplication) {
+            SetWhyDead(row.Button_Type1_Munpa, WordsOn("UI.Bangpa.ERROR.MSG5", clan.name));
+            return button(ClanButton::Red, "UI.Bangpa.JoinStop", false);
+        }
         const bool hasApplied = Of(::MunpaListType::Apply).Contains(clan.munpaUnique);
         return hasApplied ? button(ClanButton::Grey, "UI.Bangpa.JoinCancel")
                           : button(ClanButton::Lit, "UI.Bangpa.Join");

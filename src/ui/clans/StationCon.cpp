@@ -161,7 +161,8 @@ void StationCon::ClickRefresh() {
 // --- Who gave how much, and what came in
 
 void StationCon::ClickContribute() {
-    if (currentStationIdx == 0 || MustWaitFor(CP_STATION_OBLATION_RANK::ProtocolId)) return; // it names no station
+    if (currentStationIdx == 0) return ToastWords("StationCon.ChooseFirst");
+    if (MustWaitFor(CP_STATION_OBLATION_RANK::ProtocolId)) return; // it names no station
     Game().networkMain->Station_RequestRank(currentStationIdx);
 }
 void StationCon::SetContribute(const SP_STATION_OBLATION_RANK& ranking) {

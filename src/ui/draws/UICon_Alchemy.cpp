@@ -261,6 +261,9 @@ void UICon_Alchemy::ShowButtons() {
     SetUsable(Button_Confirm, GetMatterItemCheck());
     SetUsable(Button_Reset, true);
     SetUsable(Button_Alchemy, false);
+    // The results of a sealed jar come at once.
+    Button_Alchemy->SetWhyDead(
+        bMatterConfirmed ? "" : Words(GetMatterItemCheck() ? "UI.ALCHEMY.SEAL_FIRST" : "UI.ALCHEMY.FILL_FIRST"));
 }
 
 // --- Points. Bound materials count half, and choose among other results.

@@ -168,7 +168,10 @@ void UICon_Confirm_Gacha::BoxOpenCount() {
     ShowPart(Btn_Close, true);
     List<Ref<Button>> buttons{Btn_ReOpen, Btn_ReOpen_Shop, Btn_Close};
     for (const Ref<Button>& button : buttons) button->SetInteractable(false);
-    if (!goesOn && !again.IsPossible) buttons = {Btn_Close};
+    const bool canGoOn = goesOn || again.IsPossible;
+    if (!canGoOn) buttons = {Btn_Close};
+    Btn_ReOpen->SetWhyDead(canGoOn ? "" : Words("ConfirmManager.Begin.1.1"));
+    Btn_ReOpen_Shop->SetWhyDead(canGoOn ? "" : Words("UICon_Gacha.NothingLeft"));
     Start(MakeUsable(goesOn ? 1 : 1.5f, buttons)); // a press on the last card isn't meant for them
 }
 Routine UICon_Confirm_Gacha::MakeUsable(float seconds, List<Ref<Button>> buttons) {

@@ -91,7 +91,8 @@ void UICon_Confirm_SelectionRedraw::SetFilterBox(bool isSound) {
 // --- The choice
 
 void UICon_Confirm_SelectionRedraw::Choose(int itemIndex) {
-    if (_selected.Contains(itemIndex) || _selected.Count() >= Most) return;
+    if (_selected.Contains(itemIndex)) return;
+    if (_selected.Count() >= Most) return ToastWords("UICon_Confirm_SelectionRedraw.Full");
     _selected.Add(itemIndex);
     if (auto* free = _listitem_SelectedList.Find([](const auto& place) { return place->iRedrawIcon_Index == 0; }))
         (*free)->SetListItem(_type, itemIndex);

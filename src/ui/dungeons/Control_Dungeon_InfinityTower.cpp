@@ -131,6 +131,9 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     ShowPart(Btn_Move, !isWon);
     ShowPart(Btn_Subdue, isWon);
     LightGo(isReady && _bCanEnter);
+    SetWhyDead(Btn_Move, Words(row.i32Floor > curFloor ? "Control_TowerInfo.FloorBefore"
+                               : !isReady              ? "UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"
+                                                       : "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"));
 }
 void Control_TowerInfo::ShowMonsters(const List<std::string>& monsters) {
     for (const Ref<ListItem_InfinityTower_NPCInfo>& row : _Arr_NPCInfo) ShowPart(row, false);

@@ -96,7 +96,7 @@ TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
                   GameMain::GetAutoTranslate(now.Text, now.Side == Watches ? "사용 불가능"
                                                                            : GameMain::GetTranslationFile(now.Text)));
         Forget();
-        EXPECT_EQ(Tap(&map->Image_Warp->Object()), now.Side != Watches);
+        EXPECT_TRUE(Tap(&map->Image_Warp->Object())); // dead, it tells why
         ASSERT_EQ(Sent().Count(), now.Type == 0 ? 0 : 1);
         if (now.Type == 0) continue;
         const auto sent = Sent<CP_CastleProcess>();

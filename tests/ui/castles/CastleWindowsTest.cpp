@@ -86,7 +86,8 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
     struct Case {
         int Castle, Phase, Closed, Access;
         const char* Label;
-        std::optional<int> Asks; // none: it can't be pressed
+        std::optional<int> Asks; // none: it can't be pressed, and tells why
+        const char* Why = "UI.CASTLE_STATE.NOT_NOW";
     };
     const Case cases[]{
         {0, 1, 0, 0, "UI.CASTLE_STATE.NONE", {}},
@@ -96,7 +97,7 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
         {0, 5, 1, 0, "UI.CASTLE_STATE.BATTLE", {}},
         {1, 2, 0, 0, "UI.WORLD_CASTLE.PROCLAMATION.MASTER", PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CLICK},
         {1, 2, 0, 3, "UI.WORLD_CASTLE.PROCLAMATION.ARMY_SETTING", {}},
-        {1, 3, 0, 3, "UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK", {}},
+        {1, 3, 0, 3, "UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK", {}, "UI.WORLD_CASTLE.PROCLAMATION.JOINED"},
         {1, 5, 0, 0, "UI.CASTLE_STATE.READY_TEN_MIN", PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP},
         {1, 6, 1, 0, "UI.CASTLE_STATE.BATTLE", {}},
         {1, 7, 0, 0, "UI.CASTLE_STATE.BATTLE_END", {}},
@@ -111,7 +112,8 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
         App::RunFrames(2);
         Asked();
         EXPECT_EQ(window._Text_Proclamation->GetText(), GameMain::GetTranslationFile(now.Label));
-        EXPECT_EQ(Tap(&window._Button_Proclamation->Object()), now.Asks.has_value());
+        EXPECT_TRUE(Tap(&window._Button_Proclamation->Object()));
+        EXPECT_TRUE(now.Asks || IsTold(GameMain::GetTranslationFile(now.Why)));
         EXPECT_EQ(Asked(), now.Asks ? List<int>{*now.Asks} : List<int>{});
     }
 }

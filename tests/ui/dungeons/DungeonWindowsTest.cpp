@@ -332,10 +332,14 @@ TEST_F(DungeonWindowsTest, AFloorOfTheTowerIsFoughtForOnce) {
     const struct {
         int Chosen, Level, Entries;
         bool IsTop, Goes, IsLit; // Goes: else it is skipped
+        const char* Why = nullptr;
     } cases[] = {
         {3, 30, 5, false, false, false}, // won
-        {5, 30, 5, false, true, true},   {5, 2, 5, false, true, false},  {5, 30, 0, false, true, false},
-        {5, 30, 5, true, false, true},   {6, 30, 5, false, true, false},
+        {5, 30, 5, false, true, true},
+        {5, 2, 5, false, true, false, "UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"},
+        {5, 30, 0, false, true, false, "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"},
+        {5, 30, 5, true, false, true},
+        {6, 30, 5, false, true, false, "Control_TowerInfo.FloorBefore"},
     };
     for (const auto& each : cases) {
         SP_INFINITYTOWER_INFO info;
@@ -349,6 +353,10 @@ TEST_F(DungeonWindowsTest, AFloorOfTheTowerIsFoughtForOnce) {
         EXPECT_EQ(IsShown(floor->Btn_Move), each.Goes) << each.Chosen << " " << each.Level;
         EXPECT_NE(IsShown(floor->Btn_Subdue), each.Goes);
         EXPECT_EQ(floor->Btn_Move->TakesTouches, each.IsLit) << each.Chosen << " " << each.Level;
+        if (!each.Why) continue;
+        App::RunFrames(2);
+        EXPECT_TRUE(Tap(&floor->Btn_Move->Object()));
+        EXPECT_TRUE(IsTold(GameMain::GetTranslationFile(each.Why))) << each.Why;
     }
     tower->SelectFloor(99);
     EXPECT_EQ(floor->textData_TowerInfo->i32Floor, 1);

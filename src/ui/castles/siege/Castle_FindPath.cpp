@@ -3,6 +3,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
@@ -30,7 +31,8 @@ void Castle_FindPath::FollowHolder(int iType) {
     if (!Effect_Sinmul.Has(iType)) return;
     const bool wasOn = IsShown(Effect_Sinmul[iType]);
     CancelFindPath();
-    if (wasOn || !IsHeld(iType)) return;
+    if (wasOn) return;
+    if (!IsHeld(iType)) return ToastWords("Castle_FindPath.NoHolder");
     ShowPart(Effect_Sinmul[iType], true);
     ArrayFindPath_Target(iType);
 }

@@ -215,7 +215,8 @@ void ListItem_JobChange_SkillPractice::FinalConfirmInit(const SkillPracticeData&
     Init(data);
 }
 void ListItem_JobChange_SkillPractice::OnClickCheckMark() {
-    if (!skillPracticeData || IsShown(Obj_Blur)) return;
+    if (!skillPracticeData) return;
+    if (IsShown(Obj_Blur)) return ToastWords("ListItem_JobChange_SkillPractice.Untrained");
     skillPracticeData->isChecked = !skillPracticeData->isChecked;
     owner->RefreshUI();
 }

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "ui/character/jobchange/JobChangeCon_Equip.h"
@@ -62,6 +63,7 @@ void UICon_Confirm_JobChange_OptionTrade::SetCheckBoxImages(bool listItemSetting
 
 void UICon_Confirm_JobChange_OptionTrade::OnClickListItem(int idx) {
     UniqueEffectChangeState& state = tempStates.at(static_cast<size_t>(idx));
+    if (state == Auto) return ToastWords("UICon_Confirm_JobChange_OptionTrade.Auto");
     if (state != True && state != False) return;
     state = state == True ? False : True;
     RefreshExchangeCost();

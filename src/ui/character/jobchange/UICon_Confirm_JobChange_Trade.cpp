@@ -32,7 +32,7 @@ void UICon_Confirm_JobChange_Trade::OnClickSelect(int place) {
     for (int i = 0; i < ListItems.Count(); ++i) ListItems[i]->SelectObjActive(i == selectIdx);
 }
 void UICon_Confirm_JobChange_Trade::ConfirmButtonSetting() {
-    SetLit(Button_Confirm, selectIdx >= 0);
+    SetUsable(Button_Confirm, selectIdx >= 0);
 }
 void UICon_Confirm_JobChange_Trade::OnClickConfirm() {
     if (selectIdx < 0) return;
