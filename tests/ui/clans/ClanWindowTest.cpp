@@ -489,6 +489,7 @@ TEST_F(ClanWindowTest, RanksHaveLimits) {
     window.MemberListCon->ClassChangeOpen(3);
     const Control_ClassChange& ranks = *window.MemberListCon->Control_ClassChange;
     EXPECT_EQ(ranks.ListItem_Munpa_ClassChange[1]->Text_Cnt->GetText(), "1/1");
+    Asked();
     App::RunFrames(2);
     ASSERT_TRUE(Tap(&ranks.Button_Confirm->Object()));
     EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("Control_ClassChange.ChooseFirst")));
