@@ -6,6 +6,7 @@
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 
 // A picture that fills its place is the ground of all that stands there, so its words lie beside it and not below.
@@ -49,4 +50,9 @@ void SetUsable(const Ref<Image>& button, bool isUsable, const char* lit) {
 }
 void SetUsable(const Ref<Button>& button, bool isUsable) {
     if (button) SetUsable(button->GetComponent<Image>(), isUsable);
+}
+void SetUsableUnless(const Ref<Image>& button, const char* why, const char* lit) {
+    if (!button) return;
+    if (const Ref<Control> pressed = button->GetComponent<Control>(); pressed && why) pressed->SetWhyDead(Words(why));
+    SetUsable(button, !why, lit);
 }

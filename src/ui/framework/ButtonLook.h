@@ -12,6 +12,8 @@ void SetUsable(const Ref<Image>& button, bool isUsable, const char* lit = "UI_Bt
 // Only the look: pressed, such a button can still say why it does nothing.
 void SetLit(const Ref<Image>& button, bool isLit, const char* lit = "UI_Btn2");
 void SetUsable(const Ref<Button>& button, bool isUsable);
+// Usable without a reason against it; else a press tells the reason. `why` is the key of its text, or null.
+void SetUsableUnless(const Ref<Image>& button, const char* why, const char* lit = "UI_Btn2");
 // The picture and the words of a button that does nothing now.
 void SetPale(const Ref<Image>& button, bool isPale);
 // Only the words that lie there and belong to the same control.
