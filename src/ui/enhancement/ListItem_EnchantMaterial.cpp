@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -204,5 +205,7 @@ void ListItem_EnchantMaterial::ClickItemIcon() {
 void ListItem_EnchantMaterial::ClickListItem() {
     const Ref<UICon_Upgrade> window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
     if (_EnchantMaterType == enum_EnchantMaterType::Lucky || !IsShown(window)) return;
-    if (!window->_MultyUpgradeCon || !window->_MultyUpgradeCon->GetUpgradeBool()) window->MiniInvenOpen();
+    if (window->_MultyUpgradeCon && window->_MultyUpgradeCon->GetUpgradeBool())
+        return ToastWords("UI.UpgradeCon.Reinforcing");
+    window->MiniInvenOpen();
 }

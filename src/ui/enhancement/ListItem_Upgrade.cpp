@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/enhancement/UpgrdeMultiCon.h"
@@ -22,7 +23,8 @@ static Ref<UICon_Upgrade> UpgradeWindow() {
 void ListItem_Upgrade::ClickListItem() {
     const auto& item = ItemIcon->LiveData;
     const Ref<UICon_Upgrade> window = UpgradeWindow();
-    if (!item || item->itemLock == ItemLock::Lock || !window) return;
+    if (!item || !window) return;
+    if (item->itemLock == ItemLock::Lock) return ToastWords("UI.PC.ERROR.MSG.8");
     if (!window->UpgradeCon->b_BeingUpgrade) window->ClickListItem(Ref<SceneObject>(&Object()));
 }
 void ListItem_Upgrade::ActiveCheck(bool isOn) {

@@ -117,15 +117,17 @@ List<uint64_t> TranscendenceItemCon::Chosen() const {
         if (Game().inventoryItems_New.Contains(slot->_ItemUnique)) chosen.Add(slot->_ItemUnique);
     return chosen;
 }
-bool TranscendenceItemCon::IsReady() const {
-    return _TranscendenceItemInfo && Chosen().Count() == _TranscendenceMaterialItemCon.Count() &&
-           _TranscendenceMaterialCon->IsPossible() && Game().money >= _TranscendenceItemInfo->iMoney;
+const char* TranscendenceItemCon::ReasonAgainst() const {
+    if (!_TranscendenceItemInfo || !_TranscendenceMaterialCon->IsPossible())
+        return "UI.UpgradeCon.Element.Material.Lack";
+    if (Game().money < _TranscendenceItemInfo->iMoney) return "UI.UpgradeCon.Money.Lack";
+    return Chosen().Count() == _TranscendenceMaterialItemCon.Count() ? nullptr : "UI.UpgradeCon.OptionTrade.Confirm";
 }
 
 void TranscendenceItemCon::TranscendenceCheck() {
     const Recipe& recipe = *_TranscendenceItemInfo;
     TextColours::SetTextColor(Game().money < recipe.iMoney ? enum_TextColor::Red : enum_TextColor::White, _CostText);
-    SetUsable(_TranscendenceButton, IsReady());
+    SetUsableUnless(_TranscendenceButton, ReasonAgainst());
     const Item main = Game().inventoryItems_New.Get(_TranscendenceMaterialItemCon[0]->_ItemUnique);
     _TranscendenceItemIcon->SetItemIcon(recipe.iSuccessIndex, false, main ? main->reinforcement : 0, true,
                                         enum_ItemIcon_Type::Basic);
@@ -167,7 +169,7 @@ void TranscendenceItemCon::ClickItemSelect(const Ref<TranscendenceMaterialItemCo
 // --- Making it
 
 void TranscendenceItemCon::ClickTranscendenceButton() {
-    if (!IsReady() || making.IsRunning() || showing.IsRunning()) return;
+    if (ReasonAgainst() || making.IsRunning() || showing.IsRunning()) return;
     if (Requests::IsAwaited(PROTOCOL::CM_UPGRADE_ITEM)) return ToastWords("UI.UpgradeCon.Reinforcing");
     Start(making, Transcendence());
 }
@@ -182,7 +184,7 @@ Routine TranscendenceItemCon::Transcendence() {
     co_await Seconds(untilEnergy);
     ShowPart(_MakeReadyEnergyEff, true);
     co_await Seconds(length - untilEnergy);
-    if (!IsReady()) {
+    if (ReasonAgainst()) {
         HideEffects();
         co_return;
     }

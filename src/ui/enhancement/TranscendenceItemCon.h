@@ -71,7 +71,7 @@ public:
     TranscendenceItemCon() : Component(Steps::None) {}
 
 private:
-    bool IsReady() const;
+    const char* ReasonAgainst() const; // the key of a text; null when it can begin
     List<uint64_t> Chosen() const;
     void ClearSlots(bool alsoMain);
     void HideEffects();

@@ -158,6 +158,8 @@ void UICon_Confirm_OptionTrade::ClickFuntion() {
     if (b_BeingUpgrade || Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_RESULT))
         return ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
     if (material->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (Game().money < Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo))
+        return ToastWords("UI.UpgradeCon.Money.Lack");
     if (_bWarring || !RisksTreasure()) return ChangeRequest();
     Ref<UICon_Confirm_OptionTrade> self = this;
     UIManager::instance->ConfirmWin_Check(

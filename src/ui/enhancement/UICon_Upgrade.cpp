@@ -173,7 +173,8 @@ Ref<UpgradeCon_Base> UICon_Upgrade::PanelOf(int tab) const {
 }
 
 void UICon_Upgrade::ClickMainTap(int _index) {
-    if ((_UpgradeConBase && _index == _iMainTabIndex) || IsMultiRunning()) return;
+    if (_UpgradeConBase && _index == _iMainTabIndex) return;
+    if (IsMultiRunning()) return ToastWords("UI.UpgradeCon.Reinforcing");
     if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
     ShowPart(BotCon, true);
     const bool isOne = _index == ToInt(MainTab::Upgrade), isMulti = _index == ToInt(MainTab::MultyUpgrade),
@@ -201,7 +202,7 @@ void UICon_Upgrade::ClickMainTap(int _index) {
 
 void UICon_Upgrade::ClickTapInventory(int tab) {
     const bool isChanged = tab != inventap, isMulti = _iMainTabIndex == ToInt(MainTab::MultyUpgrade);
-    if (isMulti && isChanged && IsMultiRunning()) return;
+    if (isMulti && isChanged && IsMultiRunning()) return ToastWords("UI.UpgradeCon.Reinforcing");
     inventap = tab;
     PaintTabs(_Text_Inven_MainTab, Img_SelectedInven, tab);
     FillList();
@@ -272,7 +273,9 @@ void UICon_Upgrade::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
 
 void UICon_Upgrade::ClickListItem(const Ref<SceneObject>& listItem) {
     Ref<ListItem_Upgrade> row = listItem ? listItem->GetComponent<ListItem_Upgrade>() : nullptr;
-    if (row && !IsShown(row->BlurObject)) ClickListItem(row->ItemIcon->LiveData);
+    if (!row) return;
+    if (IsShown(row->BlurObject)) return ToastWords("UI.UpgradeCon.Unfit");
+    ClickListItem(row->ItemIcon->LiveData);
 }
 void UICon_Upgrade::ClickListItem(const std::shared_ptr<ItemLiveData_New>& item) {
     if (!item || !Game().inventoryItems_New.Contains(item->unique) || !ItemRowOf(item)) {

@@ -182,7 +182,8 @@ void UpgradeCon_GemCombine::SetButtonImage() {
 // --- Joining them
 
 void UpgradeCon_GemCombine::ClickFuntion() {
-    if (NetworkReady || Triples() == 0) return;
+    if (NetworkReady) return;
+    if (Triples() == 0) return ToastWords("UI.UpgradeCon.GemCombine.Material.Lack");
     // The answer belongs to the stones that were sent last.
     if (Requests::IsAwaited(PROTOCOL::CM_FIVE_ELEMENTAL_COMBINE)) return ToastWords("UI.UpgradeCon.Reinforcing");
     ClickFuntionProcess();

@@ -228,7 +228,8 @@ void UpgradeCon_OptionTrade::MiniInvenOpen() {
 }
 
 void UpgradeCon_OptionTrade::OptionSave(int line) {
-    if (!_itemIcon_Equip->LiveData || !IsShown(_ListItem_OptionSave[line]->_ChekcCon) || !Trade.Toggle(line)) return;
+    if (!_itemIcon_Equip->LiveData || !IsShown(_ListItem_OptionSave[line]->_ChekcCon)) return;
+    if (!Trade.Toggle(line)) return ToastWords("UI.SINSUNG.LOCK_MAX_ERROR");
     SettingStat_ListItem();
     ShowCost();
 }
@@ -244,8 +245,13 @@ void UpgradeCon_OptionTrade::ShowCost() {
     const int cost = _bOptionChange || !hasMaterial ? 0 : Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo);
     Set_Text_Coin(cost);
     const int64_t forAll = int64_t{cost} * Draws();
-    SetUsable(_parent->_Image_OptionBtn, hasMaterial && Game().money >= cost);
-    SetUsable(Button_Several, hasMaterial && Game().money >= forAll);
+    const auto reasonAgainst = [hasMaterial](int64_t price) {
+        return !hasMaterial           ? "UI.UpgradeCon.OptionTrade.Confirm"
+               : Game().money < price ? "UI.UpgradeCon.Money.Lack"
+                                      : nullptr;
+    };
+    SetUsableUnless(_parent->_Image_OptionBtn, reasonAgainst(cost));
+    SetUsableUnless(Button_Several, reasonAgainst(forAll));
     ShowPart(Button_Several, !_bOptionChange && Draws() > 1);
     Text_Several->SetText(GameMain::GetTranslationFile(
         "UI.UpgradeCon.OptionTrade.Several", List<std::string>{"<NUM>", "<COST>"},

@@ -89,7 +89,8 @@ void UpgrdeMultiCon::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
 
 void UpgrdeMultiCon::ClickListItem(const Item& item) {
     const ItemRow* row = RowOf(item);
-    if (!row || GetUpgradeBool()) return;
+    if (!row) return;
+    if (GetUpgradeBool()) return ToastWords("UI.UpgradeCon.Reinforcing");
     if (row->IsEquipment())
         ClickEquipItem(item->unique);
     else
@@ -142,7 +143,7 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
 }
 
 void UpgrdeMultiCon::Click_Register_AllItem() {
-    if (GetUpgradeBool()) return;
+    if (GetUpgradeBool()) return ToastWords("UI.UpgradeCon.Reinforcing");
     if (List_Equips.Empty()) return ToastWords("UI.UpgradeMultiCon.None");
     List<int> kinds;
     for (uint64_t unique : List_Equips)
@@ -183,7 +184,7 @@ void UpgrdeMultiCon::PhaseStepUpdate(int tab) {
     for (int i = 0; i < PhaseSelect.Count(); ++i) ShowPart(PhaseSelect[i], i < last);
 }
 void UpgrdeMultiCon::ClickPhase(int place) {
-    if (GetUpgradeBool()) return;
+    if (GetUpgradeBool()) return ToastWords("UI.UpgradeCon.Reinforcing");
     if (List_Equips.Empty()) return ToastWords("UI.UpgradeMultiCon.None");
     const int step = std::min(place + 1, LastStep());
     if (step > lowSteps && _ListItem_EnchantMaterial->Owned() && MaterialSpecialIndex() != highStones)
@@ -246,7 +247,7 @@ bool UpgrdeMultiCon::CheckUseProtectItem(bool tells) const {
     return canUse;
 }
 void UpgrdeMultiCon::ClickProtectedCheck() {
-    if (GetUpgradeBool()) return;
+    if (GetUpgradeBool()) return ToastWords("UI.UpgradeCon.Reinforcing");
     if (bIsProtectedItem) return DropProtection();
     if (List_Equips.Empty()) return ToastWords("UI.UpgradeMultiCon.None");
     if (!CheckUseProtectItem(true)) return;

@@ -60,6 +60,7 @@ public:
     void ableButtonFlame(bool on); // the hands
     void ableHands(bool on);
     void btnPlay(bool on);
+    void TellOver(const char* why); // a press on a hand does so, until the next game
 
     List<Ref<ListItem_EventWinScore>> listItem_WingSocre;
     List<Ref<SceneObject>> objRPSArrow; // for each hand

@@ -103,6 +103,7 @@ void EventFrame_Select::Open(BettingEventCon& page) {
     preSelecID = -1;
     ShowPart(btn_Play, true);
     btnPlay(false);
+    btn_Play->SetWhyDead(Words("UI.Event.RockPaperScissors.EventNotify"));
     ShowPart(btn_Pre, true);
     ShowReached(page.iWinScore);
 }
@@ -125,6 +126,12 @@ void EventFrame_Select::ableHands(bool on) {
 }
 void EventFrame_Select::btnPlay(bool on) {
     btn_Play->SetInteractable(on);
+}
+void EventFrame_Select::TellOver(const char* why) {
+    ableHands(false);
+    btnPlay(false);
+    for (const Ref<Button>& hand : BtnSelect) hand->SetWhyDead(Words(why));
+    btn_Play->SetWhyDead(Words(why));
 }
 
 // --- The throw
@@ -154,20 +161,15 @@ Routine EventFrame_Game::Talk(Ref<BettingEventCon> page, int result, int hand) {
     choice.ableHands(true);
     choice.ableButtonFlame(true);
     choice.ShowReached(page->iWinScore);
-    bool isOver = false;
     if (STATE{result} == STATE::DRAW) text_Talk->SetText(Words("UI.Event.RockPaperScissors.Draw"));
     if (STATE{result} == STATE::WIN) {
         text_Talk->SetText(Words("UI.Event.RockPaperScissors.Win"));
-        isOver = page->iWinScore == LastWin;
+        if (page->iWinScore == LastWin) choice.TellOver("UI.Event.RockPaperScissors.EventNotify.Whole");
     }
     if (STATE{result} == STATE::DEFEAT) {
         text_Talk->SetText(Words("UI.Event.RockPaperScissors.Defeat"));
         choice.textSelectNotice->SetText(Words("UI.Event.RockPaperScissors.EventNotify.Fail"));
-        isOver = true;
-    }
-    if (isOver) {
-        choice.ableHands(false);
-        choice.btnPlay(false);
+        choice.TellOver("UI.Event.RockPaperScissors.EventNotify.Fail");
     }
     talkRoutine = nullptr;
     page->Throwing.Release();

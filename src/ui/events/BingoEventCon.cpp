@@ -14,6 +14,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/EventPages.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -151,8 +152,9 @@ void BingoEventCon::UpdateUI() {
     };
     showTickets(define._i32Bingo_Random_TicketID, i32Random_Ticket_Count, text_Random_Ticket_Count, btn_Random);
     showTickets(define._i32Bingo_Choice_TicketID, i32Choice_Ticket_Count, text_Choice_Ticket_Count, btn_Choice);
-    EventPages::SetButton(btn_Reset,
-                          i32Bingo_Count >= define._i32BinogChangeCount && i32Bingo_Reset_Count != event.iRewardVar2);
+    SetUsableUnless(btn_Reset, i32Bingo_Reset_Count == event.iRewardVar2      ? "UI.EVENT.BingoEvent.Reset.Over"
+                               : i32Bingo_Count < define._i32BinogChangeCount ? "UI.EVENT.BingoEvent.Reset.Few"
+                                                                              : nullptr);
     for (const auto& row : list_Bingo_Accumulate_Reward)
         EventPages::SetButton(row->btn_Receive, i32Bingo_Accumulate_Count >= row->iAttachCount);
 }

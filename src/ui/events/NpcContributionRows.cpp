@@ -70,7 +70,7 @@ void ListItem_NpcContribution_TotalReward::Set_RewardData(int iIndex, int64_t iC
     ShowPart(Img_Complete[shown - 1], bIsGetRewardStated);
 }
 void ListItem_NpcContribution_TotalReward::ClickListItem() {
-    if (!bIsRewardCompleted) return;
+    if (!bIsRewardCompleted) return ToastWords("UI.Event.NpcContributionEventCon.NotReached");
     if (bIsGetRewardStated) return ToastWords("UI.Event.NpcContributionEventCon.GetRewardState");
     Claim(iNpcContribution_Index);
 }

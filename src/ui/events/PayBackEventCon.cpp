@@ -26,6 +26,8 @@ void PayBackEventCon::Open() {
 }
 void PayBackEventCon::ClickPayBackRequest() {
     const auto event = EventPages::Running(enum_EventData::PayBack);
-    if (event && event->iVar1 == 0) return ToastWords("UI.Event.NpcContributionEventCon.GetRewardState");
+    if (event && event->iVar1 == 0)
+        return ToastWords(event->iVar2 > 0 ? "UI.Event.NpcContributionEventCon.GetRewardState"
+                                           : "UI.EVENT.PAYBACK_NONE");
     Game().networkMain->PayBackRequest();
 }

@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -174,8 +175,13 @@ int UICon_SeasonPass::GradeOfSlot(const ListItem_PassStep& step, int slot) const
 }
 void UICon_SeasonPass::ShowSlot(int step, int slot, const Array<uint32_t, 3>& bReward) {
     const int grade = GradeOfSlot(*List_PassSteps[step], slot);
-    List_PassSteps[step]->List_Rewards[slot]->SetStepState(HasBit(bReward[grade], step),
-                                                           !isPassSoldOut[grade] || step >= iPassLevel);
+    SeasonPassStepReward& reward = *List_PassSteps[step]->List_Rewards[slot];
+    const bool isOwned = isPassSoldOut[grade], isReached = step < iPassLevel;
+    reward.SetStepState(HasBit(bReward[grade], step), !isOwned || !isReached);
+    const char* why = !isOwned     ? "UI.SEASONPASS.NOT_OWNED"
+                      : !isReached ? "UI.SEASONPASS.NOT_REACHED"
+                                   : "UI.Event.NpcContributionEventCon.GetRewardState";
+    reward.Img_Btn->GetComponent<Button>()->SetWhyDead(Words(why));
 }
 
 // --- Taking rewards

@@ -6,6 +6,7 @@
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 
 // A picture that fills its place is the ground of all that stands there, so its words lie beside it and not below.
@@ -52,4 +53,9 @@ void SetUsable(const Ref<Button>& button, bool isUsable) {
 }
 void SetWhyDead(const Ref<Image>& button, const std::string& why) {
     if (const Ref<Control> pressed = button->GetComponent<Control>()) pressed->SetWhyDead(why);
+}
+void SetUsableUnless(const Ref<Image>& button, const char* why, const char* lit) {
+    if (!button) return;
+    if (why) SetWhyDead(button, Words(why));
+    SetUsable(button, !why, lit);
 }

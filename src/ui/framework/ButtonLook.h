@@ -16,6 +16,8 @@ void SetLit(const Ref<Image>& button, bool isLit, const char* lit = "UI_Btn2");
 void SetUsable(const Ref<Button>& button, bool isUsable);
 // What a press tells while the button takes no touches. For those with several reasons: others have it in their layout.
 void SetWhyDead(const Ref<Image>& button, const std::string& why);
+// Usable without a reason against it; else a press tells the reason. `why` is the key of its text, or null.
+void SetUsableUnless(const Ref<Image>& button, const char* why, const char* lit = "UI_Btn2");
 // The picture and the words of a button that does nothing now.
 void SetPale(const Ref<Image>& button, bool isPale);
 // Only the words that lie there and belong to the same control.

@@ -119,6 +119,20 @@ TEST_F(RelicsTest, AnotherOutcomeOfSomePartsTakesDiamonds) {
     EXPECT_EQ(panel.currentBtnCondition, Enum_RelicCondition::Possible) << "the first time it costs none";
 }
 
+TEST_F(RelicsTest, ADarkButtonTellsWhatIsMissing) {
+    const auto window = Opened();
+    RelicPartsInfoCon& panel = *window->PartsInfoCon;
+    panel._Dropdown_RelicEffect->SetValue(0);
+    panel.SelectRelicInfo(1, false);
+    App::RunFrames(3);
+    ASSERT_TRUE(Tap(&panel.OpenBtn->Object()));
+    EXPECT_TRUE(HasToast("UI.RELIC.RESTORE.COST_ERROR"));
+    Own(RelicStone, 0, 100);
+    panel.SelectRelicInfo(2, false);
+    ASSERT_TRUE(Tap(&panel.AutoOpenBtn->Object()));
+    EXPECT_TRUE(HasToast("UI.RELIC.RESTORE.UNLOCK_ERROR"));
+}
+
 TEST_F(RelicsTest, AStoppedRunShowsItsLastRewardOnceTheAnswerIsThere) {
     Own(RelicStone, 0, 100);
     const auto window = Opened();

@@ -58,7 +58,7 @@ void ListItem_FortuneOption::LockOption() {
     const auto* steps = _Info ? Game().Dic_FortuneInfo.Find(Window()->_iMainTabIndex) : nullptr;
     if (!steps || !steps->Contains(_iSubTabIndex)) return;
     const Ref<UICon_Fortune> window = Window();
-    if (window->Object().ActiveInHierarchy() && window->GetLockCheck()) return;
+    if (window->Object().ActiveInHierarchy() && (window->TellsAuto() || window->GetLockCheck())) return;
     Game().networkMain->SendFortuneLock(window->_iMainTabIndex, window->ActivePage(), _iSubTabIndex, ListArr);
 }
 

@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
@@ -117,6 +118,10 @@ int UICon_Fortune::MatchingCount(const Options& options) {
     return count;
 }
 
+bool UICon_Fortune::TellsAuto() const {
+    if (_bAuto) ToastWords("UI.FORTUNE.AUTO_RUNNING");
+    return _bAuto;
+}
 bool UICon_Fortune::GetLockCheck() const {
     return _bAuto || _SetSuccessEffect->ActiveSelf();
 }
@@ -124,7 +129,7 @@ bool UICon_Fortune::GetLockCheck() const {
 // --- Tabs
 
 void UICon_Fortune::ClickMainTab(int iIndex) {
-    if (_bAuto) return;
+    if (TellsAuto()) return;
     _iMainTabIndex = iIndex;
     for (const Ref<SceneObject>& tab : _MainTab) tab->SetActive(false);
     int place = 0;
@@ -166,7 +171,7 @@ void UICon_Fortune::ShowPicture() {
 }
 
 void UICon_Fortune::CilckSubTab(int iIndex) {
-    if (_bAuto) return;
+    if (TellsAuto()) return;
     _iSubTabIndex = iIndex;
     ShowPart(_Button_Insert, true);
     ShowPart(_Button_OK, true);

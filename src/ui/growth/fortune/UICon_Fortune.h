@@ -26,6 +26,7 @@ public:
     void ClickAllSet();
     void Click_PresetApplyButton();
     bool GetLockCheck() const; // options can't be locked now
+    bool TellsAuto() const;    // options are drawn by themselves, and nothing else can be changed meanwhile
     int ActivePage() const;
 
     // --- What the player asks for (UICon_Fortune_Requests.cpp)

@@ -79,7 +79,7 @@ bool UICon_Fortune::GetFortuneTypeCheck() const {
 // --- Drawing
 
 void UICon_Fortune::FortuneInsert() {
-    if (_bAuto || !GetCostItemCnt() || _SetSuccessEffect->ActiveSelf()) return;
+    if (TellsAuto() || !GetCostItemCnt() || _SetSuccessEffect->ActiveSelf()) return;
     if (GetFortuneTypeCheck())
         Ask("UI.FORTUNE.TYPE_CHECK_INSERT", "UI.FORTUNE.INSERT_CHECK", "UI.FORTUNE.INSERT_CHECK_BUTTON",
             &UICon_Fortune::AskWhetherToDraw);
@@ -245,12 +245,12 @@ void UICon_Fortune::FortuneResetProcess() {
 // --- Pages
 
 void UICon_Fortune::FortunePresetChange(int iIndex) {
-    if (!_bAuto && iIndex != ActivePage()) Send(3, iIndex);
+    if (iIndex != ActivePage() && !TellsAuto()) Send(3, iIndex);
 }
 
 void UICon_Fortune::FortunePresetAdd(int iIndex) {
     const List<CostDataInfo>& prices = TextDataHolder::GetTextData_FortuneCostInfo().m_List_FortunePresetCost;
-    if (_bAuto || !prices.Has(iIndex)) return;
+    if (!prices.Has(iIndex) || TellsAuto()) return;
     _iPresetAddIndex = iIndex;
     AskPrice("UI.FORTUNE.CONFIRM.PRESET_ADD", prices[iIndex], &UICon_Fortune::SendPresetAdd);
 }

@@ -111,7 +111,10 @@ void Control_SuhoGrow_Grow::OnSliderValueChange(float fValue) {
     _Text_AfterPetExp->SetText(Amount(Game().petexp - amount));
     _slider_Animation_AddExpBar->SetFillAmount(need > 0 ? static_cast<float>(exp + amount) / static_cast<float>(need)
                                                         : 0);
-    SetUsable(_Image_Button, amount > 0);
+    SetUsableUnless(_Image_Button, amount > 0          ? nullptr
+                                   : most > 0          ? "UI.SUHO.GROW.CHOOSE"
+                                   : Game().petexp > 0 ? "UI.SUHO.GROW.FULL"
+                                                       : "UI.SINSUINFO.ERROR.MSG.4");
 }
 void Control_SuhoGrow_Grow::ClickMax() {
     _slider_Animation_GrowExp->ClickMax();

@@ -9,6 +9,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
@@ -55,7 +56,7 @@ void Control_SuhoGrow_Restart::UpdateUI() {
             row.Object().SetActive(false);
     }
     ShowPart(_Obj_None, picked.Empty());
-    LightButton(_Image_Scrap, Sum() > 0);
+    SetUsable(_Image_Scrap, Sum() > 0);
     Info().ListAgain();
 }
 
@@ -98,6 +99,7 @@ void Control_SuhoGrow_Restart::AutoAdd() {
         const int spare = Spirits::Guardians().Held(guardian)->Count - 1;
         if (row && spare > 0 && (grade < 0 || row->Grade == grade)) AddList(row->Index, spare, false, false);
     }
+    if (Sum() == 0) ToastWords("UI.SUHO.RESTART.NONE");
     UpdateUI();
 }
 

@@ -249,8 +249,8 @@ void Control_SuhoGrow_Select::Picked(const Ref<ListItem_Suho>&) {
     const int picked = Info().ClickedListItemKey();
     bool stands = false;
     ForSlots([&](const Slot& slot) { stands |= picked != 0 && slot._i32SuhoId == picked; });
-    LightButton(_Image_DeleteSolo, stands);
-    LightButton(_Image_Save, CheckAnyChange());
+    SetUsable(_Image_DeleteSolo, stands);
+    SetUsable(_Image_Save, CheckAnyChange());
     const List<int> chosen = Everyone();
     SetUsable(_Image_RemoveAll, std::ranges::any_of(chosen, [](int guardian) { return guardian != 0; }));
     Log::Info("OnCombineListItemClick - {}", picked);
@@ -261,7 +261,7 @@ void Control_SuhoGrow_Select::Picked(const Ref<ListItem_Suho>&) {
 void Control_SuhoGrow_Select::ClickListChange_New(const Ref<Slot>& slot) {
     const int picked = Info().ClickedListItemKey();
     if (!CheckListChangeAble(slot->_i32DataArr, slot->_sinsuType)) return ToastWords("UI.SUHO.SLOT.CLOSED");
-    if (!Spirits::Guardians().Held(picked)) return;
+    if (!Spirits::Guardians().Held(picked)) return ToastWords("UI.SUHO.SELECT_HELD");
     int& guardian = Chosen(slot->_sinsuType)[slot->_i32DataArr];
     const bool leaves = guardian == picked; // pressed once more
     RemoveHoldData(picked);

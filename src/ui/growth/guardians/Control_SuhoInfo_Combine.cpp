@@ -11,6 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SpiritSets.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritCollection.h"

@@ -16,6 +16,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_EngraveTransform.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/widgets/TextArr.h"
@@ -222,7 +223,7 @@ bool SpiritEngrave::CheckCanEngrave() const {
 }
 void SpiritEngrave::SetButton() {
     const bool can = CheckCanEngrave();
-    LightButton(_Button_Engrave->GetComponent<Image>(), can);
+    SetLit(_Button_Engrave->GetComponent<Image>(), can);
     _Button_Engrave->SetInteractable(can);
 }
 

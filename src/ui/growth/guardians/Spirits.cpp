@@ -1,13 +1,11 @@
 #include "ui/growth/guardians/Spirits.h"
 
-#include "engine/ui/Image.h"
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
@@ -146,8 +144,4 @@ const Spirits& Spirits::Guardians() {
 const Spirits& Spirits::Transforms() {
     static const AllTransforms all;
     return all;
-}
-
-void LightButton(const Ref<Image>& button, bool on) {
-    if (button) SetLit(button, on);
 }

@@ -6,11 +6,9 @@
 
 #include "engine/Containers.h"
 #include "engine/Ref.h"
-#include "ui/framework/ButtonLook.h"
 
 #include <optional>
 
-class Image;
 struct Sprite;
 struct class_SinSuEff;
 
@@ -60,5 +58,3 @@ public:
 protected:
     virtual ~Spirits() = default;
 };
-
-void LightButton(const Ref<Image>& button, bool on); // only its look

@@ -16,6 +16,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/growth/StatUnit.h"
 #include "ui/growth/guardians/SpiritIcon.h"

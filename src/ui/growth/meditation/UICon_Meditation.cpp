@@ -168,11 +168,8 @@ void UICon_Meditation::ClickLisItem(const Ref<ListItem_MeditationTower>& listIte
     _ListItem_MeditationStat->SetListItem(StepTitle(step), StatLines(stats), true);
 
     const bool isPossible = GoesOn() && _iStep != _iMaxStep;
-    for (const Ref<Button>& button : {_Button_Try, _Button_AutoTry}) {
-        const Ref<Image> look = button->GetComponent<Image>();
-        SetLit(look, isPossible);
-        look->TakesTouches = isPossible;
-    }
+    for (const Ref<Button>& button : {_Button_Try, _Button_AutoTry})
+        SetUsableUnless(button->GetComponent<Image>(), isPossible ? nullptr : WhyItStops());
 }
 
 bool UICon_Meditation::GetCostCheck() const {
@@ -275,10 +272,11 @@ void UICon_Meditation::AutoTry() {
     Try();
 }
 
-void UICon_Meditation::SayWhyItStops() const {
-    ToastWords(_iStep == _iMaxStep ? "SYSTEM.MEDITATION_TRY_ERROR_MAX_STEP"
-               : !GetCostCheck()   ? "SYSTEM.MEDITATION_TRY_ERROR_COST"
-                                   : "SYSTEM.MEDITATION_TRY_ERROR_LIMIT");
+const char* UICon_Meditation::WhyItStops() const {
+    const _TextData_MeditationInfo* next = Table().m_dicTextData_MeditationInfo.Get(RowOf(_iStep + 1));
+    return !next || _iStep == _iMaxStep             ? "SYSTEM.MEDITATION_TRY_ERROR_MAX_STEP"
+           : Game()._iMeditationPoint < next->iCost ? "SYSTEM.MEDITATION_TRY_ERROR_COST"
+                                                    : "SYSTEM.MEDITATION_TRY_ERROR_LIMIT";
 }
 
 int UICon_Meditation::RowOf(int step) const {
@@ -300,7 +298,7 @@ void UICon_Meditation::MeditationTryResult() {
     }
     Stop(_MeditationAutoTryCo);
     if (GoesOn() && _iStep != _iMaxStep) return Start(_MeditationAutoTryCo, MeditationTryCo());
-    SayWhyItStops();
+    ToastWords(WhyItStops());
     _bAutoTry = false;
     AutoMeditationResultStat();
 }
@@ -314,7 +312,7 @@ Routine UICon_Meditation::MeditationTryCo() {
     }
     _bAutoTry = false;
     _AutoLockCon->SetActive(false);
-    SayWhyItStops();
+    ToastWords(WhyItStops());
     if (_iStep != _iAutoStartStep) AutoMeditationResultStat();
 }
 

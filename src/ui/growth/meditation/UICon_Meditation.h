@@ -60,7 +60,7 @@ private:
     void ShowStep();
     void SelectStep();
     void UpdateData();
-    void SayWhyItStops() const;
+    const char* WhyItStops() const; // the key of a text
     void AutoMeditationResultStat();
     Routine MeditationTryCo();
     void AskBefore(const char* content, const char* title, void (UICon_Meditation::*start)());

@@ -232,6 +232,14 @@ bool RelicPartsInfoCon::CanPay() const {
             CheckCollectionAble(materials.Has(SelectedID) ? materials[SelectedID].iMaterialIndex : 0));
 }
 
+const char* RelicPartsInfoCon::ReasonAgainst() const {
+    switch (currentBtnCondition) {
+    case Condition::NeedMoreCash: return "UI.RELIC.RESTORE.COST_ERROR";
+    case Condition::Completed: return "UI.RELIC.RESTORE.COMPLETED_ERROR";
+    case Condition::Unopened: return "UI.RELIC.RESTORE.UNLOCK_ERROR";
+    default: return nullptr;
+    }
+}
 void RelicPartsInfoCon::SetButton(bool isAutoActivating) {
     const Ref<UICon_Relics> window = RelicWindow();
     if (!window) return;
@@ -263,10 +271,8 @@ void RelicPartsInfoCon::SetButton(bool isAutoActivating) {
     ShowPart(Obj_Price, !isBest);
     if (isBest) Text_SuccessPercent->SetText(Words("UI.RELIC.RESTORE.COMPLETED_ERROR"));
     const bool runs = currentBtnCondition == Condition::AutoRestoreActivating;
-    const bool isPossible =
-        currentBtnCondition == Condition::RestorePossible || currentBtnCondition == Condition::Possible;
-    SetUsable(OpenBtn, isPossible);
-    SetUsable(AutoOpenBtn, isPossible || runs);
+    SetUsableUnless(OpenBtn, runs ? "UI.RELIC.RESTORE_AUTO.RUNNING" : ReasonAgainst());
+    SetUsableUnless(AutoOpenBtn, ReasonAgainst());
     if (!runs) return;
     Text_BtnAutoRestore->SetText(Words("UI.RELIC.RESTORE_STOP.BUTTON_TEXT"));
     AutoOpenBtn->SetSprite(UIManager::instance->GetSprite("UI_Btn3", AtlasType::BundleUIAtlas));

@@ -47,6 +47,8 @@ public:
     Ref<SceneObject> Obj_Complete, _ClimaxEffectCon, _ClimaxCon, _ButtonCon, _Obj_Skip;
     Ref<Text> _Text_ClimaxTitle, _Text_ClimaxEff, _Text_ClimaxBtn;
 
+    const char* ReasonAgainst() const; // restoring the part: the key of a text, or null
+
     Enum_RelicCondition currentBtnCondition; // what the buttons of the window may do
     int Option = -1;                         // the outcome that the part has, -1: none
     int StatCount = 0;

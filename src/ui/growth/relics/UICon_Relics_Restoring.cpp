@@ -27,15 +27,6 @@ using Condition = Enum_RelicCondition;
 namespace {
 constexpr float EffectTime = 0.6f, RestTime = 0.3f;
 
-// Says why the part can't be restored.
-bool IsRefused(Condition condition) {
-    switch (condition) {
-    case Condition::NeedMoreCash: ToastWords("UI.RELIC.RESTORE.COST_ERROR"); return true;
-    case Condition::Completed: ToastWords("UI.RELIC.RESTORE.COMPLETED_ERROR"); return true;
-    case Condition::Unopened: ToastWords("UI.RELIC.RESTORE.UNLOCK_ERROR"); return true;
-    default: return false;
-    }
-}
 bool IsLastPart(int index) {
     const auto& table = TextDataHolder::GetTextData_RelicPartsInfo();
     const _TextData_RelicPartsInfo* part = table.m_dicTextData_RelicPartsInfo.Get(index);
@@ -75,7 +66,8 @@ void UICon_Relics::Request() {
 
 void UICon_Relics::ClickRestoreBtn() {
     const Condition condition = PartsInfoCon->currentBtnCondition;
-    if (bisRestoring || IsRefused(condition) || condition == Condition::AutoRestoreActivating) return;
+    if (bisRestoring || condition == Condition::AutoRestoreActivating) return;
+    if (const char* why = PartsInfoCon->ReasonAgainst()) return ToastWords(why);
     const auto restore = [this] {
         bAuto = bRestoreAuto = false;
         bisRestoring = true;
@@ -91,7 +83,8 @@ void UICon_Relics::ClickRestoreBtn() {
 
 void UICon_Relics::ClickAutoBtn() {
     const Condition condition = PartsInfoCon->currentBtnCondition;
-    if (bisRestoring || IsRefused(condition)) return;
+    if (bisRestoring) return;
+    if (const char* why = PartsInfoCon->ReasonAgainst()) return ToastWords(why);
     if (condition == Condition::AutoRestoreActivating) {
         const bool isUnderWay = Obj_Block->ActiveSelf(); // its answer ends the run
         bAuto = bRestoreAuto = false;

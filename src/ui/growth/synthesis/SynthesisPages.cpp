@@ -323,6 +323,7 @@ void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
             if (IsShownFull()) Pages.Last().Attain();
         }
     }
+    if (Pages.Empty()) ToastWords("UI.SYNTHESIS.NONE");
     DropUnpaidPages();
     ButtonActive(IsShownFull());
     PriceAndCntUpdate();

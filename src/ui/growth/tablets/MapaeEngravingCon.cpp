@@ -110,8 +110,8 @@ void ListItem_EngravingUpgrade::SetList(const _TextData_MapaeSlotInfo& oldInfo,
 void MapaeEngravingCon::Open() {
     Object().SetActive(true);
     HideEffects();
-    SetInitList();
     _myEngravingSlot = nullptr;
+    SetInitList();
     b_BeingUpgrade = false;
     _payItemList.Clear();
     _payCost = 0;
@@ -129,9 +129,8 @@ void MapaeEngravingCon::HideEffects() {
     for (const auto& effect : {Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff, Obj_ItemEquipEff})
         ShowPart(effect, false);
 }
-void MapaeEngravingCon::SetButton(bool isUsable) {
-    SetLit(Image_Button, isUsable);
-    Image_Button->TakesTouches = isUsable;
+void MapaeEngravingCon::ShowButton() {
+    SetUsableUnless(Image_Button, ReasonAgainst());
 }
 
 void MapaeEngravingCon::SetInitList() {
@@ -139,7 +138,7 @@ void MapaeEngravingCon::SetInitList() {
     WriteText(Text_SlotName, GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.ENCHANTNAME"));
     for (const auto& label : {Text_ValuePercentTitle, _valuePercentText, Text_CostTitle, Text_Cost, Text_LastStep})
         ShowPart(label, false);
-    SetButton(false);
+    ShowButton();
     for (const auto& slot : _engravingSlots) slot->SetList(this);
     for (const auto& item : _engravingItems) item->SetListFalse();
     for (const auto& change : _engravingUpgrade) ShowPart(change, false);
@@ -164,7 +163,6 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
     for (const auto& label : {Text_ValuePercentTitle, _valuePercentText, Text_CostTitle, Text_Cost})
         ShowPart(label, next != nullptr);
     ShowPart(Text_LastStep, next == nullptr);
-    SetButton(next != nullptr);
     WriteText(_valuePercentText, fmt::format("{}%", now->iSlot_SuccessPercent / OneEngravedPercent));
     if (Text_LastStep) Text_LastStep->SetColor(Red);
 
@@ -183,12 +181,12 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
         }
     }
     for (; place < _engravingItems.Count(); ++place) _engravingItems[place]->SetListFalse();
+    ShowButton();
 }
 void MapaeEngravingCon::materialCntCheck(ListItem_EngravingItem& listitem, int listarr, int materialValue, int value) {
     const bool isEnough = materialValue >= value;
     WriteText(listitem.Text_Count, fmt::format("{}/{}", materialValue, value));
     if (listitem.Text_Count) listitem.Text_Count->SetColor(ColorOf(isEnough));
-    SetButton(isEnough);
     _payItemList.Set(listarr, materialValue);
 }
 
@@ -200,13 +198,12 @@ const char* MapaeEngravingCon::ReasonAgainst() const {
     for (int i = 0; i < needed.Count() - 1; ++i) // the last one is the price
         if (_payItemList.Get(i) < needed[i]) return "UI.MAPAE.ENGRAVING.MATERIAL.LACK";
     if (Game().money < _payCost) return "UI.UpgradeCon.Money.Lack";
-    if (b_BeingUpgrade) return "UI.MAPAE.ENGRAVING.REINFORCING";
     if (!_myEngravingSlot->newSlotInfo) return "UI.MAPAE.ENGRAVING.MAXREINFORCE";
     return nullptr;
 }
 void MapaeEngravingCon::Click_Engraving() {
     if (const char* reason = ReasonAgainst()) return ToastWords(reason);
-    b_BeingUpgrade = true;
+    if (std::exchange(b_BeingUpgrade, true)) return ToastWords("UI.MAPAE.ENGRAVING.REINFORCING");
     working = InputLock(UILock::Mapae, *this);
     Stop(_ProgressFuncCo);
     Start(_ProgressFuncCo, ProgressFunc());

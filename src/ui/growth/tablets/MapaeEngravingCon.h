@@ -78,7 +78,7 @@ protected:
 
 private:
     void HideEffects();
-    void SetButton(bool isUsable);
+    void ShowButton();
     const char* ReasonAgainst() const; // the key of a text; null when it can begin
     Routine ProgressFunc();
     Routine Finish();

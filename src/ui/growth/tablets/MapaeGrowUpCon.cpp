@@ -165,13 +165,12 @@ void MapaeGrowUpCon::ShowReadiness() {
     SetLit(Button_Auto, currentMapaeIdx != 0, "UI_Btn1");
     ShowPart(Obj_Choose, currentMapaeIdx == 0 && !bIsEvolutionTab);
 }
-void MapaeGrowUpCon::OfferReset(bool on) {
-    SetLit(Button_Reset, on, "UI_Btn3");
-    Button_Reset->TakesTouches = on;
+void MapaeGrowUpCon::OfferReset(const char* whyNot) {
+    SetUsableUnless(Button_Reset, whyNot, "UI_Btn3");
 }
 void MapaeGrowUpCon::ResetSelect() {
     Interrupt();
-    OfferReset(false);
+    OfferReset("UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT");
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
     currentMapaeIdx = currentMapaeLevel = 0;
     ShowPart(Obj_Materials, bIsEvolutionTab && !bIsResetStation);
@@ -226,7 +225,9 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
         return SetMapaeEff();
     }
 
-    OfferReset(rank >= 4 && level >= 2);
+    OfferReset(rank < 4    ? "UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE"
+               : level < 2 ? "UI.MAPAE.RESET.ERROR.NOT_GROWN"
+                           : nullptr);
     if (IsHighRankFullUpgradeMapae(index)) {
         SetLegendMapaeInfo(index);
         return SetMapaeEff();

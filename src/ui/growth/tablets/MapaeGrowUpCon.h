@@ -102,7 +102,7 @@ private:
     void ListTablets();                                 // anew
     void NeedStation();                                 // takes the first one when none is chosen
     void ShowReadiness();                               // dark while something is still to be chosen
-    void OfferReset(bool on);
+    void OfferReset(const char* whyNot);                // null when it can be had
     void NameChange(const std::string& before, const std::string& after);
     void AddMaterial(int index, int rank);
     void BeginEvolution(const _TextData_StationInfo& station);

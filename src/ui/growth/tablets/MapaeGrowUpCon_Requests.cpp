@@ -158,9 +158,13 @@ void MapaeGrowUpCon::ClickConfirmEvolution() {
 // --- Growing by itself
 
 void MapaeGrowUpCon::ClickAutoUpgrade(bool isAuto) {
-    const auto canGoOn = [this] {
+    const bool isFirst = !isAuto && !bIsAutoUpgrade;
+    const auto canGoOn = [this, isFirst] {
         const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
-        return tablet && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx);
+        const bool canGrow = tablet && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx);
+        if (!canGrow && isFirst)
+            ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64", "더 이상 강화시킬 수 없는 마패입니다.");
+        return canGrow;
     };
     if ((isAuto && !IsShown(AutoGrowUp)) || !CheckCanUpgrade() || !canGoOn()) {
         bIsAutoUpgrade = false;

@@ -66,8 +66,11 @@ void ManageCon_Level::SetManage_Level(int _Int32TID) {
     ShowPart(Button_Reset, isMaster);
     const bool canRaise = detail.UInt32_Stat_Remain != 0 && isMaster;
     ShowPart(_ObjLock_Button_StatUp, !canRaise);
-    for (const Ref<Button>& button : {Button_pluse_Pow, Button_plus_Con, Button_plus_Agility, Button_plus_Technic})
+    const std::string why = Words(isMaster ? "UI.Training.Enter.Stats.None" : "SYSTEM.MUNPA_MASTER.ONLY_ERROR");
+    for (const Ref<Button>& button : {Button_pluse_Pow, Button_plus_Con, Button_plus_Agility, Button_plus_Technic}) {
         button->SetInteractable(canRaise);
+        button->SetWhyDead(why);
+    }
     Text_Training_RemainStat->SetText(fmt::format(
         "{}<color=#FFE872> {}</color>", Words("UI.Training.Enter.Stats.Distribution"), detail.UInt32_Stat_Remain));
     ShowStats(_Int32TID, {Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility,

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "ui/draws/RedrawPanels.h"
@@ -91,7 +92,8 @@ void UICon_ZodiacStone::AllOff() {
 }
 void UICon_ZodiacStone::ClickMainTab(int tab) {
     const auto wanted = static_cast<Enum_Zodiac>(tab);
-    if (!EffectCon->canAutoEquip || SlotCon->IsBusy() || wanted == Enum_Zodiac::None || wanted == prevCondition) return;
+    if (!EffectCon->canAutoEquip || wanted == Enum_Zodiac::None || wanted == prevCondition) return;
+    if (SlotCon->IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");
     currentCondition = prevCondition = wanted;
     PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
     AllOff();
@@ -240,7 +242,8 @@ void UICon_ZodiacStone::ClickIcon(const Ref<ZodiacStoneIcon>& icon) {
     SettingCon->SetStat(*stone, 0);
 }
 void UICon_ZodiacStone::ClickSlotIcon(const Ref<ZodiacStoneIcon>& icon) {
-    if (!SlotCon->IsBusy()) SlotCon->ClickSelectIndex(icon, false);
+    if (SlotCon->IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");
+    SlotCon->ClickSelectIndex(icon, false);
 }
 void UICon_ZodiacStone::DequipAll() {
     for (int place = 0; place <= Zodiac::Crest; ++place)

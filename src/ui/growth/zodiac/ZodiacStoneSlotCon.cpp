@@ -81,7 +81,7 @@ void ZodiacStoneSlotCon::ClickSlot(int slot) {
     _zodiacSlotList[slot]->ClickSlotIcon();
 }
 void ZodiacStoneSlotCon::ClickSelectZodiacStoneClear() {
-    if (IsBusy()) return;
+    if (IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");
     ClearSlotCon();
     SetBasicList();
 }
@@ -137,8 +137,12 @@ void ZodiacStoneSlotCon::SetEnchantButton(bool autoCheck) {
     const int64_t held = Game().zodiac_StoneCost;
     const bool isEnough = next && held >= next->iMaterialValue;
     if (!isEnough || !autoCheck) {
-        Button_Enchant->SetInteractable(isEnough);
-        Button_Auto->SetInteractable(isEnough);
+        const std::string why =
+            Words(next ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeCon.Impossible_MaxEnchant");
+        for (const Ref<Button>& button : {Button_Enchant, Button_Auto}) {
+            button->SetInteractable(isEnough);
+            button->SetWhyDead(why);
+        }
     }
     if (!isEnough && autoCheck) ShowAuto(false);
     if (!next) {
@@ -221,6 +225,7 @@ void ZodiacStoneSlotCon::startAutoEnchant() {
     }
     b_BeingAutoEnchantProgress = !b_BeingAutoEnchantProgress;
     Button_Enchant->SetInteractable(!b_BeingAutoEnchantProgress);
+    Button_Enchant->SetWhyDead(Words("UI.UpgradeCon.Reinforcing"));
     if (b_BeingAutoEnchantProgress)
         Ask();
     else
@@ -286,7 +291,7 @@ void ZodiacStoneSlotCon::CloseEnchant() {
 // --- All levels
 
 void ZodiacStoneSlotCon::ClickNotifyBtn() {
-    if (IsBusy()) return;
+    if (IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");
     const int slot = selectZodiacStonSIot->iIndex, level = Zodiac::SlotLevel(slot);
     ShowPart(Obj_Clicked, false);
     ShowPart(Obj_Enchant, false);
