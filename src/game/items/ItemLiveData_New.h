@@ -28,7 +28,7 @@ public:
     using Item = std::shared_ptr<ItemLiveData_New>;
     static bool CheckCanSellAll(const Item& item);
     static bool CheckCanSell(const Item& item);
-    static bool CheckCanStorage(const Item& item);
+    static bool CheckCanStorage(const Item& item, bool UseMsg = false);
     static bool CheckCanTrade(const Item& item);
     static bool CheckCanWorldTrade(const Item& item);
     static bool CheckCanUpgrade(const Item& item, bool UseMsg);

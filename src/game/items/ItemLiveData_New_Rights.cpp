@@ -43,9 +43,11 @@ bool ItemLiveData_New::CheckCanSellAll(const Item& item) {
     int rank = row->iItem_ItemRank;
     return rank != 0 && rank != 4 && rank != 5 && CheckCanSell(item);
 }
-bool ItemLiveData_New::CheckCanStorage(const Item& item) {
-    return item && !Game().CheckEquipItem(item->unique) && item->itemLock != ItemLock::Lock &&
-           Items().IsCanStorageItem(item->index);
+bool ItemLiveData_New::CheckCanStorage(const Item& item, bool UseMsg) {
+    if (!item) return false;
+    if (Game().CheckEquipItem(item->unique)) return Refuse(UseMsg, 9);
+    if (item->itemLock == ItemLock::Lock) return Refuse(UseMsg, 8);
+    return Items().IsCanStorageItem(item->index) || Refuse(UseMsg, 13);
 }
 bool ItemLiveData_New::CheckCanTrade(const Item& item) {
     return IsFree(item) && Items().IsCanTradeItem(item->index, item->boundType);
@@ -95,8 +97,9 @@ bool ItemLiveData_New::CheckCanGuildArmory(const Item& item, bool UseMsg) {
     bool can = row && row->_iCanScraps == 1 &&
                ((!row->IsEquipment() && row->iItem_DetailType != NoScrapKind) || row->iItem_ItemRank != 0);
     if (!can) return Refuse(UseMsg, 11);
-    return row->iItem_EquipType != ToInt(enum_Item_EquipType::Consumable) &&
-           row->iItem_EquipType != ToInt(enum_Item_EquipType::ETC);
+    can = row->iItem_EquipType != ToInt(enum_Item_EquipType::Consumable) &&
+          row->iItem_EquipType != ToInt(enum_Item_EquipType::ETC);
+    return can || Refuse(UseMsg, 14);
 }
 bool ItemLiveData_New::CheckCanRingEnchant(const Item& item, bool UseMsg) {
     if (!item) return false;

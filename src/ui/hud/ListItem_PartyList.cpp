@@ -110,7 +110,7 @@ void ListItem_PartyList::ShowButtons(bool on) {
 }
 void ListItem_PartyList::Click() {
     const bool isLeader = IsLeader(*this);
-    if (!isLeader && !IsOwn()) return;
+    if (!isLeader && !IsOwn()) return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.4");
     ShowPart(Obj_PartyList_DelegatePartyLeaderButton, isLeader && !IsOwn());
     ShowButtons(!IsShown(BtnContainer));
 }

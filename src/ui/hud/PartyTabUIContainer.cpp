@@ -310,7 +310,8 @@ static const int markFollows[] = {
 
 void PartyTabUIContainer::ClickPartyTarget() {
     const Ref<Clickable> target = Game().playerControl->GetClickedTarget();
-    if (!IsLeader() || !target) return;
+    if (!IsLeader()) return Toast(4);
+    if (!target) return ToastWords("UI.PlayerControl.ERROR.MSG.5");
     if (target->unique == uPartyTargetUnique)
         Game().networkMain->PartyTarget(0);
     else if (Game().CheckPartyFieldUnique(target->unique))

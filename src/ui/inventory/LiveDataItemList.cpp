@@ -62,18 +62,20 @@ void LiveDataItemList::Renew() {
 
 // --- Single items
 
-bool LiveDataItemList::IsValid(const Item& itemLiveData_New) const {
+bool LiveDataItemList::IsValid(const Item& itemLiveData_New, bool tells) const {
     switch (_enum_TradeListOpenType) {
     case Use::NpcShop_Sell: {
         const auto store = Opened<UICon_Store>(Kind::UICon_Store); // it doesn't take everything
-        return ItemLiveData_New::CheckCanSellAll(itemLiveData_New) &&
-               (!store ||
-                TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(itemLiveData_New->index, store->_iShopType));
+        const bool can = ItemLiveData_New::CheckCanSellAll(itemLiveData_New) &&
+                         (!store || TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(itemLiveData_New->index,
+                                                                                         store->_iShopType));
+        if (!can && tells) ToastWords("UI.SHOP.ERROR.MSG.6");
+        return can;
     }
-    case Use::Storage: return ItemLiveData_New::CheckCanStorage(itemLiveData_New);
-    case Use::Delete: return ItemLiveData_New::CheckCanDelete(itemLiveData_New, false);
-    case Use::Scrap: return ItemLiveData_New::CheckCanScrap(itemLiveData_New, false);
-    case Use::GuildArmory: return ItemLiveData_New::CheckCanGuildArmory(itemLiveData_New, false);
+    case Use::Storage: return ItemLiveData_New::CheckCanStorage(itemLiveData_New, tells);
+    case Use::Delete: return ItemLiveData_New::CheckCanDelete(itemLiveData_New, tells);
+    case Use::Scrap: return ItemLiveData_New::CheckCanScrap(itemLiveData_New, tells);
+    case Use::GuildArmory: return ItemLiveData_New::CheckCanGuildArmory(itemLiveData_New, tells);
     default: return true;
     }
 }
@@ -86,7 +88,7 @@ bool LiveDataItemList::IsOn(uint64_t Unique, int& CurValue) const {
 void LiveDataItemList::Tap(const Item& item) {
     const Item owned = item ? Store().Get(item->unique) : nullptr; // lists may show copies
     const auto* row = ItemRowOf(owned);
-    if (!row || !IsValid(owned)) return;
+    if (!row || !IsValid(owned, true)) return;
     if (CurCount.Contains(owned->unique))
         ChangeItem(owned, 0);
     else if (owned->qtx == 1 || row->IsEquipment())

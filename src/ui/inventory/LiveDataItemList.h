@@ -22,7 +22,7 @@ public:
                      Dele_Confirm_TradeList_LiveData_Update dele_Confirm_TradeList_LiveDataUpdate);
 
     // --- Single items (LiveDataItemList.cpp)
-    bool IsValid(const Item& itemLiveData_New) const; // its use allows the item
+    bool IsValid(const Item& itemLiveData_New, bool tells = false) const; // its use allows the item
     bool IsOn(uint64_t Unique, int& CurValue) const;
     void Tap(const Item& item);                             // chooses it, or no longer; asks how many of a stack
     void ChangeItem(const Item& itemLiveData_New, int Qtx); // 0 takes it off

@@ -196,9 +196,9 @@ void UICon_Confirm_TradeList::Tap(const Item& livedata) {
 void UICon_Confirm_TradeList::ChangeNum(const Item& livedata, int Qtx) {
     if (const auto things = Things(); things && livedata) things->ChangeItem(livedata, Qtx);
 }
-bool UICon_Confirm_TradeList::IsValid(const Item& livedata) {
+bool UICon_Confirm_TradeList::IsValid(const Item& livedata, bool tells) {
     const auto things = Things();
-    return things && livedata && things->IsValid(livedata);
+    return things && livedata && things->IsValid(livedata, tells);
 }
 bool UICon_Confirm_TradeList::IsOnList(const Item& livedata, int& CurValue) {
     CurValue = 0;

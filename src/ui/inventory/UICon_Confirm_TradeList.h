@@ -49,9 +49,9 @@ public:
     Ref<SceneObject> Check_On_ThisObj(const Ref<SceneObject>& Target); // ticks a cell
     void CheckOff(const Ref<SceneObject>& Target);
     bool IsHasCheckedObj(const Ref<SceneObject>& Target);
-    void Tap(const Item& livedata);                // chooses it, or no longer
-    void ChangeNum(const Item& livedata, int Qtx); // how many of it are chosen
-    bool IsValid(const Item& livedata);            // it can be chosen
+    void Tap(const Item& livedata);                         // chooses it, or no longer
+    void ChangeNum(const Item& livedata, int Qtx);          // how many of it are chosen
+    bool IsValid(const Item& livedata, bool tells = false); // it can be chosen
     bool IsOnList(const Item& livedata, int& CurValue);
 
     // --- The boxes, and the place of each among its like

@@ -2,6 +2,7 @@
 // gives it, and holding a cell shows its details.
 #include "ui/inventory/UICon_Inven.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -83,7 +84,11 @@ bool UICon_Inven::HandleArmoryTap(const Ref<ListItem_Item_S>& cell) {
     if (manager.CheckUIActive(Kind::UICon_Item_Detail)) return false;
     const auto clan = manager.Find<UICon_Munpa>(Kind::UICon_Munpa);
     if (!clan) return true;
-    if (!IsShown(clan) || IsShown(cell->_image_Blur)) return false;
+    if (!IsShown(clan)) return false;
+    if (IsShown(cell->_image_Blur)) {
+        ItemLiveData_New::CheckCanGuildArmory(cell->itemIcon->LiveData, true);
+        return false;
+    }
     const bool isAdding = !IsTicked(cell->Object());
     if (isAdding && clan->GuildArmoryCon && clan->GuildArmoryCon->fGuildArmoryLogicalPercent >= 100) {
         ToastWords("UI.MUNPA.GuildArmory.PrograssMax");

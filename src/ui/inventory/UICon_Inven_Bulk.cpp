@@ -85,7 +85,7 @@ bool UICon_Inven::HandleBulkTap(const Ref<ListItem_Item_S>& cell) {
     const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
     if (!IsShown(bulk)) return false;
     const Item item = cell->itemIcon->LiveData;
-    if (!bulk->IsValid(item)) return true;
+    if (!bulk->IsValid(item, true)) return true;
     if (!IsOwnUse(bulk->FromWhere())) return false;
     bulk->Tap(item);
     return true;

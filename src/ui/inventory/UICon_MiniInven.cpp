@@ -4,6 +4,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -91,7 +92,8 @@ void UICon_MiniInven::SetListItem(int listArr, const Ref<ListItem>& listItem, bo
 
 void UICon_MiniInven::ClickListItem(const Ref<SceneObject>& listItem) {
     const auto row = listItem ? listItem->GetComponent<ListItem_MiniInven>() : nullptr;
-    if (!row || !row->_ItemIcon->LiveData) return;
+    if (!row) return;
+    if (!row->_ItemIcon->LiveData) return ToastWords("UI.PC.ERROR.MSG.15");
     SeletedId = row->_ItemIcon->LiveData->unique;
     ShowChoice();
 }

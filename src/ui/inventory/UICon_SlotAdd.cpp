@@ -3,14 +3,18 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 
-COMPONENT(UICon_SlotAdd, UICon, FIELDS(_Slider_Slot, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, Text_MainInfo),
+COMPONENT(UICon_SlotAdd, UICon,
+          FIELDS(_Slider_Slot, _Image_Buy, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, Text_MainInfo),
           ACTIONS(SlotAddSliderValueChange, ClickSlotValue, ClickBuySlotAdd))
 
 static constexpr int SlotMinUnit = 5; // places are sold in fives
@@ -47,13 +51,18 @@ void UICon_SlotAdd::SlotAddSliderValueChange() {
     _Text_SlotAddCost->SetText(ToText(GetCost()));
     TextColours::SetTextColor(Game().TotalDia() < GetCost() ? enum_TextColor::Red : enum_TextColor::White,
                               _Text_SlotAddCost);
+    SetLit(_Image_Buy, WhyNot().empty()); // pressed, it says what is missing
+}
+std::string UICon_SlotAdd::WhyNot() const {
+    if (CurCount >= MAXVALUE) return Text_MainInfo->GetText(); // how many there can be
+    if (Wanted() == CurCount) return Words("UI.Slot.Add.None");
+    return Game().TotalDia() < GetCost() ? Words("SYSTEM.ERROR.NotEnoughGoods") : "";
 }
 void UICon_SlotAdd::ClickSlotValue(int i) {
     _Slider_Slot->SetValue(_Slider_Slot->Value() + static_cast<float>(i));
 }
 
 void UICon_SlotAdd::ClickBuySlotAdd() {
-    if (Wanted() == CurCount || Wanted() > MAXVALUE) return;
-    if (Game().TotalDia() < GetCost()) return ToastWords("SYSTEM.ERROR.NotEnoughGoods");
+    if (const std::string why = WhyNot(); !why.empty()) return GameScreen::Toast(why);
     Game().networkMain->IncreaceInven(_type, Wanted() - CurCount);
 }

@@ -3,6 +3,7 @@
 
 #include "ui/framework/UICon.h"
 
+class Image;
 class Slider;
 class Text;
 
@@ -19,10 +20,12 @@ public:
     int GetCost() const; // diamonds
 
     Ref<Slider> _Slider_Slot; // in steps of several places
+    Ref<Image> _Image_Buy;
     Ref<Text> _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, Text_MainInfo;
 
 private:
-    int Wanted() const; // places, with those that there are
+    int Wanted() const;         // places, with those that there are
+    std::string WhyNot() const; // they can't be bought; empty when they can
 
     int _type = -1, MAXVALUE = 0, CurCount = 0;
 };

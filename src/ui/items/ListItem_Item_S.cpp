@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -25,7 +26,11 @@ COMPONENT(ListItem_Item_S, ListItem,
 void ListItem_Item_S::ClickListItem() {
     Ref<UICon> window = UIManager::instance->Find<UICon>(enum_CallUiCon);
     if (!window) return;
-    if (enum_CallUiCon == enum_UICon::UICon_Storage && IsShown(_image_Blur)) return;
+    if (enum_CallUiCon == enum_UICon::UICon_Storage && IsShown(_image_Blur)) {
+        // What could be stored is covered because all of it is on the list.
+        if (ItemLiveData_New::CheckCanStorage(itemIcon->LiveData, true)) ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+        return;
+    }
     if (enum_CallUiCon == enum_UICon::UICon_Exchange)
         window.As<UICon_Exchange>()->ClickListItem_Inven(this);
     else if (enum_CallUiCon == enum_UICon::UICon_ConfirmWin_SelectItemBox)

@@ -40,6 +40,7 @@ void ConfirmManager_Request::SetConfirm(int type, const std::string& strTitle, c
     Receive = std::move(dele);
     Text_Title->SetText(strTitle);
     if (InputBg->Placeholder) InputBg->Placeholder.As<Text>()->SetText(strPlaceholder);
+    if (const Ref<Control> button = Button_Type1_Confirm->GetComponent<Control>()) button->SetWhyDead(strPlaceholder);
     InputBg->SetText(strtempID);
     InputName();
 }

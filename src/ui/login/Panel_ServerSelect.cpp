@@ -4,6 +4,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Localization.h"
+#include "game/texts/Words.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/Panel_ServerSelect_New.h"
@@ -100,7 +101,10 @@ void Panel_ServerSelect::SetImage_Selected(int selected, const Ref<ListItem_Serv
 
 void Panel_ServerSelect::ClickConnect() {
     const auto* server = Screen().m_dicServerInfo.Find(SelectedServerID);
-    if (!server) return SetImage_Selected(0, nullptr);
+    if (!server) {
+        SetImage_Selected(0, nullptr);
+        return ToastWords("SYSTEM.LOGIN.Server_MaxUserPool_Confirm");
+    }
     auto refuse = [this](const char* key, const char* source) {
         LoginUIMnanger::instance->Notice(0, GameMain::GetAutoTranslate(key, source),
                                          [this](bool yes) { ConfirmRecive(yes); });

@@ -1,6 +1,7 @@
 #include "ui/login/Tavrin_login_title_Controler.h"
 
 #include "engine/Preferences.h"
+#include "game/texts/Words.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SocialLoginControler.h"
 
@@ -76,7 +77,7 @@ void AgreementUIContainer::ClickCheckmark(int arr) {
     ShowConfirm(TabCheckmark[0]->ActiveSelf() && TabCheckmark[1]->ActiveSelf());
 }
 void AgreementUIContainer::Confirm() {
-    if (Image_BG_Off->ActiveSelf()) return;
+    if (Image_BG_Off->ActiveSelf()) return ToastWords("AgreementUIContainer.Confirm.1.1");
     Game().SoundEffect("Sound_UI_Confirm", false, true);
     LoginUIMnanger::instance->Tavrin_login_title->AgreementOK();
 }

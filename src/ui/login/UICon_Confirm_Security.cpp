@@ -111,7 +111,8 @@ void SecurityPanel::CheckBoxActive(bool bActive) {
 
 void SecurityPanel::Next() {
     if (_Type == SecurityConfirm_Type::Third) {
-        if (IsWholeCode(Input_MessageCode)) Start(Certify());
+        if (!IsWholeCode(Input_MessageCode)) return Tell("UI.SECURITYS.ERROR.MSG.1");
+        Start(Certify());
         return;
     }
     if (Ref<SecurityPanel> now = _UICon_Confirm_Security->Panel(iArr)) now->Object().SetActive(false);

@@ -38,7 +38,7 @@ void UICon_Make::Plus(int iPlus) {
         if (before > left) ValueUpdate(std::max(left, 1));
         return;
     }
-    if (!Recipes::HasLevel(*recipe)) return;
+    if (!Recipes::HasLevel(*recipe)) return ToastWords("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL");
     if (before == iMakeMaxCount) return ToastWords("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR");
     ValueUpdate(std::min({before + iPlus, iMakeMaxCount, left}));
     if (MaterialItem_InvenCntCheck()) return;

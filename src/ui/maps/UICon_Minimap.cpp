@@ -254,7 +254,9 @@ bool UICon_Minimap::SetNpcList() {
 }
 void UICon_Minimap::ClickWarpVillage() {
     const _TextData_WarpInfo* village = TextDataHolder::GetTextData_WarpInfo().Find(villageIdx);
-    if (village && Game().TryWarp(villageIdx) == 0) WarpQuestion::Ask(*village, enum_CostType::Coin);
+    if (!village) return;
+    if (const int against = Game().TryWarp(villageIdx)) return Game().TryWarpErrorMsg(against);
+    WarpQuestion::Ask(*village, enum_CostType::Coin);
 }
 
 // --- The party

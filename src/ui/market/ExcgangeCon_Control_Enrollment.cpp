@@ -157,7 +157,7 @@ void ExcgangeCon_Control_Enrollment::ClickMax() {
     if (_clickMode == ClickMode::Count) SetCurCount(Held());
 }
 void ExcgangeCon_Control_Enrollment::ClickPlus(int i) {
-    if (_iCurCount < 1 || _iCurPrice < 1) return;
+    if (_iCurCount < 1 || _iCurPrice < 1) return ToastWords("UI.EXCHANGE.ERROR.MSG.13");
     if (_clickMode == ClickMode::Price) SetCurPrice(int64_t{_iCurPrice} + i);
     if (_clickMode == ClickMode::Count) SetCurCount(int64_t{_iCurCount} + i);
 }
@@ -202,6 +202,8 @@ void ExcgangeCon_Control_Enrollment::RegistCheck() {
     ShowPassword();
     const bool needsMore = isSpecial && _Special_Code->GetText().size() < PasswordLength;
     SetUsable(Image_Button, IsForAnybody() || (!needsMore && _iCurCount > 0 && _iCurPrice > 0));
+    if (const Ref<Control> button = Image_Button->GetComponent<Control>())
+        button->SetWhyDead(Words(needsMore ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "UI.EXCHANGE.ERROR.MSG.13"));
 }
 
 // --- Prices and taxes

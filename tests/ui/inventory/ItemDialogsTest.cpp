@@ -165,6 +165,7 @@ TEST_F(ItemDialogsTest, PlacesAreSoldInFives) {
         Requests::EndAll(RequestEnd::Answered);
     }
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.NotEnoughGoods"));
+    EXPECT_TRUE(HasToast("UI.Slot.Add.None"));
 }
 
 TEST_F(ItemDialogsTest, OneThingIsChosenFromABox) {

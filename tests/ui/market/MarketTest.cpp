@@ -3,6 +3,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Toggle.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
@@ -549,6 +550,29 @@ TEST_F(MarketTest, PutsUpAnItemOfTheBag) {
     EXPECT_EQ(asked.u64ItemUnique, potions->unique);
     EXPECT_EQ(asked.m_itemCount, 7);
     EXPECT_EQ(asked.m_Price, 21u);
+}
+
+TEST_F(MarketTest, AGuardedSaleSaysWhatItStillNeeds) {
+    Row(Sword).iItem_ItemRank = 5;
+    Own(Sword, 0, 1);
+    OpenOwnSales();
+    AnswerOwnSales({});
+    ASSERT_TRUE(Tap(&market->_exchangeCon_Register->_Inven->list_itemList[0]->Object()));
+    App::RunFrames(4);
+    const auto dialog = manager->Find<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment);
+    ASSERT_TRUE(dialog && dialog->Object().ActiveSelf());
+    Settle(); // the question for its price is answered
+    const char *const password = "UI.EXCHANGE.SPECIAL_PASS_HINT", *const amounts = "UI.EXCHANGE.ERROR.MSG.13";
+    dialog->_Special_Check->Set(true);
+    ASSERT_TRUE(Tap(&dialog->Image_Button->Object()));
+    EXPECT_TRUE(HasToast(password));
+    EXPECT_FALSE(HasToast(amounts));
+    dialog->ClickType(ToInt(ClickMode::Password));
+    for (int digit = 0; digit < 6; ++digit) dialog->ClickNum(digit);
+    dialog->ClickType(ToInt(ClickMode::Price));
+    dialog->ClickZero();
+    ASSERT_TRUE(Tap(&dialog->Image_Button->Object()));
+    EXPECT_TRUE(HasToast(amounts));
 }
 
 TEST_F(MarketTest, RefusesWhatCantBeSold) {

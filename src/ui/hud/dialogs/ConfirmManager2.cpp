@@ -64,8 +64,9 @@ void ConfirmManager2::Begin(Confirm2UIType type, int btnType, const std::string&
     cancel = std::move(whenCancelled);
     ++questions;
 }
-void ConfirmManager2::AllowConfirm(bool on) {
+void ConfirmManager2::AllowConfirm(bool on, const std::string& why) {
     SetOlderButton(Button_Type1_Confirm, on);
+    if (const Ref<Control> control = Button_Type1_Confirm->GetComponent<Control>()) control->SetWhyDead(why);
 }
 
 ConfirmManager2::Answer ConfirmManager2::Closing(Answer answer) {

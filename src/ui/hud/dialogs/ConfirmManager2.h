@@ -85,7 +85,7 @@ private:
     using Answer = std::function<void()>;
     void Begin(Confirm2UIType type, int btnType, const std::string& title, Answer whenConfirmed, Answer whenCancelled);
     Answer Closing(Answer answer);
-    void AllowConfirm(bool on);
+    void AllowConfirm(bool on, const std::string& why = ""); // why not
 
     void ShowBalance();
     void ShowSale(const ListItem_CashShop& row);
@@ -94,6 +94,7 @@ private:
     void TimeOff();
     int64_t Balance() const;
 
+    void AllowRegistration();
     void LimitExchangeCount();
     void ShowExchange();
     void RegisterSale(const Delegate_Confirm2Receive_Exchange& dele);

@@ -118,7 +118,7 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
     Text_PriceGoods->SetText(Amount(total));
     bGoodsCheck = SInfo->iCashShop_PriceType == OutsidePrice || Balance() >= total;
     Text_MyGoods->SetColor(bGoodsCheck ? Color::White : Red);
-    AllowConfirm(bGoodsCheck && !hasEnded);
+    AllowConfirm(bGoodsCheck && !hasEnded, Words(hasEnded ? "UI.CASHSHOP.ERROR.MSG.3" : "SYSTEM.ERROR.NotEnoughGoods"));
 }
 void ConfirmManager2::InputBuyCnt() {
     SetBuyCnt(static_cast<int>(std::min<int64_t>(TypedAmount(CashShopCountInput), 10)));
@@ -154,7 +154,7 @@ void ConfirmManager2::CountDownTo(uint32_t end) {
 }
 void ConfirmManager2::TimeOff() {
     hasEnded = true;
-    AllowConfirm(false);
+    AllowConfirm(false, Words("UI.CASHSHOP.ERROR.MSG.3"));
     Text_RemainT->SetText(bSale ? Words("ConfirmManager2.TimeOff.1293.33", "판매종료")
                                 : Words("ConfirmManager2.TimeOff.1295.33", "할인 판매종료"));
 }
@@ -203,8 +203,8 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     const std::string step = isEquipment && item->reinforcement > 0 ? fmt::format("+{} ", item->reinforcement) : "";
     Text_ExchangeItemName->SetText(step + (info ? info->strItem_Name : ""));
     ItemIcon_Exchange->SetItemIcon(item->index, false, 0, true, enum_ItemIcon_Type::Basic);
-    AllowConfirm(false);
     EachPriceInput->SetSilently("");
+    AllowRegistration();
     ShowExchange();
 
     const bool isWorld = Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab == ZoneTab::World;
@@ -220,6 +220,9 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
                   "<color=#ff0000>점령지 세율</color>을 제외한 금액을 수령할수 있습니다."));
 }
 
+void ConfirmManager2::AllowRegistration() {
+    AllowConfirm(exchangePrice > 0, Words("UI.EXCHANGE.ERROR.MSG.13"));
+}
 void ConfirmManager2::LimitExchangeCount() {
     int64_t most = soldItem->qtx;
     if (exchangePrice > 0 && exchangePrice * most > MostMoney) most = MostMoney / exchangePrice;
@@ -247,7 +250,7 @@ void ConfirmManager2::ExchangeCntInput() {
 void ConfirmManager2::ExchangeEachPriceInput() {
     exchangePrice = std::clamp<int64_t>(TypedAmount(EachPriceInput), 0, MostMoney);
     exchangeCnt = std::max<int64_t>(std::min<int64_t>(exchangeCnt, soldItem->qtx), 1);
-    AllowConfirm(exchangePrice > 0);
+    AllowRegistration();
     EachPriceInput->SetSilently(Amount(exchangePrice));
     ShowExchange();
 }

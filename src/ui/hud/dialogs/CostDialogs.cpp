@@ -298,10 +298,10 @@ void UICon_ConfirmWin_CostInput::ConfirmWin_CostInput(Delegate_ConfirmReceive_In
 void UICon_ConfirmWin_CostInput::Click_RightBtn() {
     if (!Receive) return Close();
     const std::string text = InputField_Input->GetText();
-    if (text.find_first_not_of("0123456789") != std::string::npos) return;
+    const bool isNumber = text.find_first_not_of("0123456789") == std::string::npos;
     bool isDone = false;
     Guarded("amount of a dialog", [&] {
-        if (const std::optional<int64_t> amount = ParseNumber<int64_t>(text)) {
+        if (const std::optional<int64_t> amount = isNumber ? ParseNumber<int64_t>(text) : std::nullopt) {
             const auto receive = Receive;
             receive(*amount);
             isDone = true;

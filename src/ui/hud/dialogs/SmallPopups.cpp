@@ -47,7 +47,7 @@ void UICon_Confirm_Distribution::ClickCheckBox(int type) {
 }
 
 void UICon_Confirm_Distribution::ClickConfirm() {
-    if (!_bConfirm) return;
+    if (!_bConfirm) return ToastWords("UI.SIEGE.ERROR.MSG.19"); // the last one was a moment ago
     if (currentSet == PrepareSet::None)
         return ToastWords("UICon_Confirm_Distribution.ClickConfirm.73.60", "분배 방식을 설정해주세요.");
     Ref<::UICon_Confirm_Distribution> self = this;

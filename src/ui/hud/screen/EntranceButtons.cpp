@@ -119,17 +119,20 @@ void EntranceButtons::ClickCastleOpen() {
     const CastleState& castles = Game();
     const bool isWorld = castles._iCastleTimeIndex == 2;
     const auto& info = isWorld ? castles._WorldCastleInfoData : castles._CastleInfoData;
-    if (!castles._CastleInfoData || !info) return;
+    const auto tellNothing = [] { ToastWords("UI.CASTLE_QUICK.NOTHING_TO_SEE"); };
+    if (!castles._CastleInfoData || !info) return tellNothing();
     const int joinType = isWorld ? castles._WorldCastleStateTime ? castles._WorldCastleStateTime->_iBattleJoinType : 0
                          : castles._CastleStateTime ? castles._CastleStateTime->_iBattleJoinType
                                                     : 0;
     // Both go through the same phases; the one for which servers raise armies has a phase more.
     const int state = info->stSaveData._eState, battle = isWorld ? 5 : 4;
-    if (castles._iCastleTimeIndex != 1 && !isWorld) return;
+    if (castles._iCastleTimeIndex != 1 && !isWorld) return tellNothing();
     if (state >= 2 && state < battle)
         Screen().UIOpen(enum_UICon::UICon_Castle);
     else if (state >= battle && state <= battle + 2 && joinType == 0)
         Screen().UIOpen(enum_UICon::UICon_QuickCastle);
+    else
+        tellNothing();
 }
 
 void EntranceButtons::CastleOpen(int uicon) {

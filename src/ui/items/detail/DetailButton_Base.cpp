@@ -1,6 +1,7 @@
 #include "ui/items/detail/DetailButton_Base.h"
 
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/DetailButtons.h"
@@ -31,9 +32,11 @@ std::string NamedDetailButton::GetBtnName() {
     return GameMain::GetTranslationFile(name);
 }
 
-bool IsItemHeldByWindow() {
+bool IsItemHeldByWindow(bool tells) {
     using enum enum_UICon;
     UIManager& manager = *UIManager::instance;
-    return manager.IsUIConActive(UICon_Alchemy) || manager.IsUIConActive(UICon_JobChange) ||
-           manager.IsUIConActive(UICon_Exchange);
+    const bool isHeld = manager.IsUIConActive(UICon_Alchemy) || manager.IsUIConActive(UICon_JobChange) ||
+                        manager.IsUIConActive(UICon_Exchange);
+    if (isHeld && tells) ToastWords("UI.UICon.Item.Detail.Held");
+    return isHeld;
 }

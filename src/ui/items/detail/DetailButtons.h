@@ -25,4 +25,4 @@ private:
 };
 
 // Alchemy, a change of class and the market hold on to items while they are open.
-bool IsItemHeldByWindow();
+bool IsItemHeldByWindow(bool tells = false);

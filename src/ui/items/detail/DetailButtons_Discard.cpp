@@ -98,7 +98,7 @@ public:
     }
     std::string GetBtnSpriteName() override { return IsActive(0) ? "UI_Btn3" : "UI_Btn2"; }
     bool IsActive(int SomeParametor) override {
-        return !IsItemHeldByWindow() && ItemLiveData_New::CheckCanScrap(Owned(), SomeParametor != 0);
+        return !IsItemHeldByWindow(SomeParametor != 0) && ItemLiveData_New::CheckCanScrap(Owned(), SomeParametor != 0);
     }
     bool IsObjectActive() override { return Carried() != nullptr; }
 };

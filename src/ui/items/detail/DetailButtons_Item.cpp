@@ -3,6 +3,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -52,6 +53,7 @@ public:
     explicit DetailButton_Compare(const Ref<ItemDetailCon_Base>& panel)
         : NamedDetailButton(panel, "UI.UICon.Item.Detail.Comparison") {}
     void Click() override {
+        if (Worn() == 0) return ToastWords("UI.UICon.Item.Detail.Comparison.None");
         if (!MayClick(0)) return;
         const auto window = UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
         if (window)

@@ -85,7 +85,7 @@ public:
         using enum ItemDetailType;
         const TableRow* row = Row();
         const Item item = Owned();
-        if (!row || !item || IsItemHeldByWindow()) return false;
+        if (!row || !item || IsItemHeldByWindow(SomeParametor != 0)) return false;
         return (row->IsEquipment() && ItemLiveData_New::CheckCanUpgrade(item, SomeParametor != 0)) ||
                IsOneOf(row->iItem_DetailType, {EnchantStorn_Whepone, EnchantStorn_Lucky, EnchantStorn_Element,
                                                EnchantStorn_Ring, StatChange, EquipDegrade}) ||
@@ -135,7 +135,7 @@ public:
         return row && item && (work.IsStone(*row) || (row->IsEquipment() && work.Fits(*row, *item)));
     }
     bool IsActive(int SomeParametor) override {
-        return IsObjectActive() && !IsItemHeldByWindow() &&
+        return IsObjectActive() && !IsItemHeldByWindow(SomeParametor != 0) &&
                (work.IsStone(*Row()) || work.IsPossible(Owned(), SomeParametor != 0));
     }
 
@@ -243,9 +243,11 @@ public:
         });
         CloseDetails();
     }
-    bool IsActive(int) override {
+    bool IsActive(int SomeParametor) override {
         constexpr uint32_t tradeable = 2;
-        return Row() && (Row()->iItem_DealType & tradeable) != 0;
+        const bool can = Row() && (Row()->iItem_DealType & tradeable) != 0;
+        if (!can && SomeParametor != 0) ToastWords("UI.EXCHANGE.ERROR.MSG.5");
+        return can;
     }
 
 private:
@@ -273,11 +275,13 @@ public:
         const bool isOther = Row() && !Row()->IsEquipment();
         return isOther ? Words("UI.UICon.Item.Detail.Collect") : NamedDetailButton::GetBtnName();
     }
-    bool IsActive(int) override {
+    bool IsActive(int SomeParametor) override {
         const TableRow* row = Row();
         const Item item = Owned();
-        return row && item && row->iItem_UseSuJib == 1 && row->iItem_ItemRank > 0 && !item->boundType &&
-               item->itemLock == ItemLock::UnLock;
+        if (!row || !item || IsLocked(item, SomeParametor != 0)) return false;
+        const bool can = row->iItem_UseSuJib == 1 && row->iItem_ItemRank > 0 && !item->boundType;
+        if (!can && SomeParametor != 0) ToastWords("UI.UICon.Item.Detail.Collect.Impossible");
+        return can;
     }
 };
 

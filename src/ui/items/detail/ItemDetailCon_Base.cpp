@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -168,7 +169,7 @@ void ItemDetailCon_Base::ClickLock() {
     itemIcon->ClickLockItem(); // the answer draws the lock anew
 }
 void ItemDetailCon_Base::ShowInChat() {
-    if (!itemIcon->LiveData) return;
+    if (!itemIcon->LiveData) return ToastWords("UI.UICon.Item.Detail.Chat.Impossible");
     const auto link = std::make_shared<Chat_Hrf_Data_item>(*itemIcon->LiveData, 0, true);
     UIManager& windows = *UIManager::instance;
     using enum enum_UICon; // these lie over the chat
