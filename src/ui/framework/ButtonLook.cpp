@@ -50,3 +50,6 @@ void SetUsable(const Ref<Image>& button, bool isUsable, const char* lit) {
 void SetUsable(const Ref<Button>& button, bool isUsable) {
     if (button) SetUsable(button->GetComponent<Image>(), isUsable);
 }
+void SetWhyDead(const Ref<Image>& button, const std::string& why) {
+    if (const Ref<Control> pressed = button->GetComponent<Control>()) pressed->SetWhyDead(why);
+}

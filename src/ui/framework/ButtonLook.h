@@ -3,6 +3,8 @@
 
 #include "engine/Ref.h"
 
+#include <string>
+
 class Button;
 class Control;
 class Image;
@@ -12,6 +14,8 @@ void SetUsable(const Ref<Image>& button, bool isUsable, const char* lit = "UI_Bt
 // Only the look: pressed, such a button can still say why it does nothing.
 void SetLit(const Ref<Image>& button, bool isLit, const char* lit = "UI_Btn2");
 void SetUsable(const Ref<Button>& button, bool isUsable);
+// What a press tells while the button takes no touches. For those with several reasons: others have it in their layout.
+void SetWhyDead(const Ref<Image>& button, const std::string& why);
 // The picture and the words of a button that does nothing now.
 void SetPale(const Ref<Image>& button, bool isPale);
 // Only the words that lie there and belong to the same control.
