@@ -19,6 +19,7 @@ class TrainingCaveTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
+        Game().bsystemmsg = true; // what is told shows
         Game().realTimeSinceGameStart = 1'000'000;
         auto& table = TextDataHolder::GetTextData_TraningCaveInfo();
         table = {};
