@@ -40,7 +40,7 @@ void Toggle::SetSilently(bool newOn) {
 }
 
 void Toggle::OnPointerClick(PointerData& pointer) {
-    if (pointer.Button != PointerButton::Left || !IsUsable()) return;
+    if (pointer.Button != PointerButton::Left || TellWhyDead() || !IsUsable()) return;
     if (on && group && !group->AllowsNone) return;
     Set(!on);
 }

@@ -58,6 +58,16 @@ void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit) {
     button->TakesTouches = isUsable;
 }
 
+void SetOlderUnless(const Ref<Image>& button, const char* whyNot, const char* lit) {
+    SetOlderButton(button, !whyNot, lit);
+    if (whyNot) SetWhyDead(button, Words(whyNot));
+}
+const char* WhyNoChange(std::optional<int> price, int64_t secondsLeft) {
+    if (!price) return "UI.Redraw.RemainCountOver";
+    if (secondsLeft <= 0) return "UI.Redraw.NotEnoughTimeForRedraw";
+    return Game().rubies < *price ? "SYSTEM.ERROR.RUBY_COST" : nullptr;
+}
+
 void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, int last) {
     before->SetInteractable(page > 1);
     next->SetInteractable(page < last);

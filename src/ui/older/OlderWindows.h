@@ -1,6 +1,8 @@
 // What the older windows do alike.
 #pragma once
 
+#include <optional>
+
 #include "engine/Routine.h"
 
 class Button;
@@ -15,8 +17,13 @@ void OlderNotice(const std::string& text);                                // a d
 void OlderToast(const char* key, const char* source);                     // a short message
 void LendTopBar(const Ref<SceneObject>& title, bool withMileage = false); // the bar with the money; none gives it back
 void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit = "Button_00");
+// Usable without a reason against it; else a press tells that. It is the key of a text, or null.
+void SetOlderUnless(const Ref<Image>& button, const char* whyNot, const char* lit = "Button_00");
 // Only the look: pressed, such a button can still say why it does nothing.
 void SetOlderLit(const Ref<Image>& button, bool isLit, const char* lit = "Button_00");
+// Why a result can't be changed for another one: the key of a text, null when it can. No price: there are no more
+// tries.
+const char* WhyNoChange(std::optional<int> price, int64_t secondsLeft);
 // Lays the frame of a selection over a row; without one it waits hidden at home.
 void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home);
 void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, int last); // dark without such a page

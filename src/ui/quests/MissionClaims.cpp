@@ -27,7 +27,7 @@ bool MissionClaims::IsAnyClaimable() {
     return false;
 }
 void MissionClaims::PaintButton(Image& button, bool isLit) {
-    SetLit(&button, isLit);
+    SetUsable(Ref<Image>(&button), isLit);
 }
 
 void MissionClaims::Click_Reward(int iMissionIndex) {

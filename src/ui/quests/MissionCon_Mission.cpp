@@ -65,5 +65,4 @@ void MissionCon_Mission::Set_AllRewardButton() {
     const Ref<UICon_Quest> quests = QuestWindow();
     const bool isLit = quests ? quests->CheckCanReceiveArchiveReward() : IsAnyClaimable();
     PaintButton(*_Image_Get_All_Reward, isLit);
-    _Image_Get_All_Reward->TakesTouches = isLit;
 }

@@ -201,7 +201,7 @@ void RequestBoard::Update_CurruntState() {
     _Text_Reflash_Cost->SetText(canRefresh ? Amount(price) : "-");
     const bool isTooMuch = canRefresh && UIManager::instance->GetValueOfPriceType(currency) < price;
     _Text_Reflash_Cost->SetColor(isTooMuch ? Color{1, 0.36f, 0.3f, 1} : Color::White);
-    SetPale(_Button_Reflash->GetComponent<Image>(), isTooMuch); // it tells why
+    SetPale(_Button_Reflash->GetComponent<Image>(), isTooMuch || !canRefresh); // it tells why
 }
 
 void RequestBoard::Update_Badge() {

@@ -68,7 +68,7 @@ void RequestBoard::ShowButton(int request) {
         }
     ShowPart(_Obj_Cancle, look.CanGiveUp);
     ShowPart(_Obj_Confirm, look.IsShown);
-    _Obj_Confirm->SetEnabled(look.IsEnabled);
+    _Obj_Confirm->SetInteractable(look.IsEnabled);
     _Text_Confirm->SetText(GameMain::GetTranslationFile(look.Label));
     _Image_Confirm->SetSpriteName(look.Picture);
     const bool isState = std::string_view(look.Picture) == "UI_Btn1"; // pressed, it says why there is no way

@@ -7,6 +7,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "ui/framework/ButtonLook.h"
 
 SettingCon_Environment::SettingCon_Environment()
     : resolutionInfos{{16, 9, 3840, 2160},  {16, 9, 2560, 1440}, {16, 9, 1920, 1080}, {16, 10, 1920, 1200},
@@ -104,7 +105,10 @@ Routine SettingCon_Environment::CoFullScreen() {
 void SettingCon_Environment::SetVsync() {
     const bool isOn = Preferences().GetInt(PREFS_VSYNC, 1) == 1;
     Light(Button_Vsync, isOn ? 0 : 1);
-    for (const Ref<Image>& button : Button_FPS) button->TakesTouches = !isOn;
+    for (const Ref<Image>& button : Button_FPS) {
+        button->TakesTouches = !isOn;
+        SetPale(button, isOn);
+    }
 }
 void SettingCon_Environment::OnVsyncButtonClicked(int buttonIdx) {
     const int count = buttonIdx == 0 ? 1 : 0;

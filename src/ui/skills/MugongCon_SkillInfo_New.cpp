@@ -14,6 +14,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -191,10 +192,10 @@ bool MugongCon_SkillInfo_New::CheckCanGrowUpSkill(int SkillIndex) {
 }
 
 void MugongCon_SkillInfo_New::ClickPlus() {
-    if (!textdata || Game()._PlayData->_Stat._i32BonusSkillPoint - iGrownSkillPoint < 1 ||
-        textdata->iSkill_Level + iGrownSkillPoint >=
-            TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex))
-        return;
+    if (!textdata || Game()._PlayData->_Stat._i32BonusSkillPoint - iGrownSkillPoint < 1) return;
+    if (textdata->iSkill_Level + iGrownSkillPoint >=
+        TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex))
+        return ToastWords("UI.ALREADY.MAXIMUM");
     ++iGrownSkillPoint;
     ShowBonusPoints();
     SetDetailText(iGrownSkillPoint);

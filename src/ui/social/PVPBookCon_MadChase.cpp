@@ -12,6 +12,7 @@
 #include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/PlayerLists.h"
@@ -47,6 +48,7 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     if (mark) Image_Munpa->SetSprite(mark);
     const bool isOwn = uiDataKey == Game()._PlayData->CharUnique;
     PlayerLists::Light(Image_Button, !isOwn && player.IsOnline);
+    SetWhyDead(Image_Button, Words(isOwn ? "UI.PVPBOOK.CANT.WARP.SELF" : "SYSTEM.ERROR.NOT.JOIN.USER"));
     const uint32_t now = Game().GetTImestampNowRealTime(), last = player._ui32LastOnlineTime;
     Text_State->SetText(player.IsOnline ? Words("SYSTEM.CONNECT.STATE")
                         : isOwn         ? Words("SYSTEM.DISCONNECT.STATE")

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -68,7 +69,9 @@ void Control_Gem_Synthesis::ClickListItem(const Ref<ListItem>& listItem) {
     if (GetKeyCount(gem->lUnique) > 0) return;
     if (curSelectMode == SelectMode::Normal)
         Select(gem->lUnique);
-    else if (!gem->IsLocked())
+    else if (gem->IsLocked())
+        ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
+    else
         AddSynthesisMaterial(gem->lUnique, gem->textData->iRank, true);
 }
 void Control_Gem_Synthesis::OnClickSelectMode() {

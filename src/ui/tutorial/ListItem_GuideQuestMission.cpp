@@ -91,7 +91,7 @@ void ListItem_GuideQuestMission::ShowState(int state, bool isReached) {
     enum { Locked, Open, Claimed };
     const bool canClaim = state == Open && isReached;
     SetSceneObject_GuideQuestMissionActive(state == Claimed);
-    _Button_Reward->SetEnabled(canClaim);
+    _Button_Reward->SetInteractable(canClaim);
     SetGoToMissionUIWidth(state == Open && !isReached && iUICon_Open_Index != 0);
     if (state < Locked || state > Claimed) return;
     SetLit(_Image_ListItem_Button, canClaim);

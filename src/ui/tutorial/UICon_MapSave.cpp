@@ -140,7 +140,8 @@ void UICon_MapSave::ClickNameChangeConfirm(bool bConfirm, const std::string& Str
 
 void UICon_MapSave::Click_SaveCurruntPos() {
     if (IsOnMap(enum_MapType::CastleMap)) return ToastWords("SYSTEM.ERROR.SAVEWARP");
-    if (Places().Count() < MostPlaces) Ask(Places().Count(), CP_CASH_ITEM_WARP_enum_Type::Regist_CurPos);
+    if (Places().Count() >= MostPlaces) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+    Ask(Places().Count(), CP_CASH_ITEM_WARP_enum_Type::Regist_CurPos);
 }
 
 // --- Answers

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
@@ -18,6 +19,7 @@ class TrainingCaveTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
+        Game().bsystemmsg = true; // what is told shows
         Game().realTimeSinceGameStart = 1'000'000;
         auto& table = TextDataHolder::GetTextData_TraningCaveInfo();
         table = {};
@@ -74,25 +76,27 @@ TEST_F(TrainingCaveTest, OnlyWhatIsOpenCanBeTried) {
     EXPECT_FALSE(IsShown(page->Contents));
     struct Case {
         int Current, Tries, Relay, Gold, Choose;
-        bool CanPress;
-        int Type; // of the request
+        const char* WhyNot; // a press tells it
+        int Type;           // of the request
     };
-    for (const Case& now : {Case{2, 3, 0, 1000, 2, true, 1},
-                            {2, 3, 0, 1000, 1, true, 1},
-                            {2, 3, 0, 1000, 3, false, 0},
-                            {2, 0, 0, 1000, 2, false, 0},
-                            {2, 3, 0, 499, 2, false, 0},
-                            {2, 0, 1, 0, 1, true, 3},
-                            {2, 3, 1, 1000, 2, false, 0}}) {
+    for (const Case& now : {Case{2, 3, 0, 1000, 2, nullptr, 1},
+                            {2, 3, 0, 1000, 1, nullptr, 1},
+                            {2, 3, 0, 1000, 3, "UI.TRAINING_DUNGEON.FLOOR_BEFORE", 0},
+                            {2, 0, 0, 1000, 2, "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR", 0},
+                            {2, 3, 0, 499, 2, "UI.TRAINING_DUNGEON.NO_BLESSING", 0},
+                            {2, 0, 1, 0, 1, nullptr, 3},
+                            {2, 3, 1, 1000, 2, "UI.TRAINING_DUNGEON.OTHER_FLOOR", 0}}) {
         SCOPED_TRACE(fmt::format("{} {} {} {}", now.Tries, now.Relay, now.Gold, now.Choose));
         Game().dangun = now.Gold;
         Tell(now.Current, now.Tries, now.Relay);
         const auto row = Floor(now.Choose);
         ASSERT_TRUE(row);
         ASSERT_TRUE(Tap(&row->BackImage->Object()));
-        EXPECT_EQ(info->ButtonImage->TakesTouches, now.CanPress);
-        if (!now.CanPress) continue;
         ASSERT_TRUE(Tap(&info->ButtonImage->Object()));
+        if (now.WhyNot) {
+            EXPECT_TRUE(IsTold(Words(now.WhyNot)));
+            continue;
+        }
         const auto sent = Sent<CP_SURYUN_TRY>();
         EXPECT_EQ(int{sent.iType}, now.Type);
         EXPECT_EQ(int{sent.iFloor}, now.Choose);

@@ -105,7 +105,7 @@ TEST_F(SkillTrainingTest, SpendsExperienceOnStages) {
 TEST_F(SkillTrainingTest, TakesStagesBackForACharm) {
     const auto window = Open<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade);
     SkillUpgradeCon& panel = *window->Obj_GrowUpCon;
-    EXPECT_FALSE(Tap(&panel.Img_SkillResetButton->Object()));
+    EXPECT_FALSE(panel.Img_SkillResetButton->TakesTouches);
     Own(9503);
     panel.SkilInfoSet(Arrows);
     ASSERT_TRUE(Tap(&panel.Img_SkillResetButton->Object()));

@@ -15,6 +15,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -203,6 +204,7 @@ void CastleCon_Tax::Click_ManageMent_Item(int Type) {
     Text_BuildingItem_Value->SetText(Amount(material));
     const bool canOrder = canRise && CastleViews::IsOwnMaster();
     ClanButton::Set(Button_Upgrade, canOrder ? ClanButton::Lit : ClanButton::Grey, canOrder);
+    SetWhyDead(Button_Upgrade, Words(canRise ? "SYSTEM.MUNPA_MASTER.ONLY_ERROR" : "UI.ALREADY.MAXIMUM"));
 }
 void CastleCon_Tax::Click_Upgrade() {
     const Building building = Seleted_BuffType == Building::Null ? Building::SinMol : Seleted_BuffType;

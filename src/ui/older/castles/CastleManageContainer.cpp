@@ -19,6 +19,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -44,8 +45,11 @@ enum TaxKind { Usual = 10, Tribute = 11 }; // as the buttons name them
 constexpr int HighestLevel = 10;
 constexpr float ManagementIsFresh = 600; // seconds
 
-void SetButton(const Ref<Image>& button, bool isUsable) {
-    ClanButton::Set(button, isUsable ? ClanButton::Lit : ClanButton::Grey, isUsable);
+constexpr const char* MasterOnly = "SYSTEM.MUNPA_MASTER.ONLY_ERROR";
+
+void SetButton(const Ref<Image>& button, const char* whyNot) {
+    ClanButton::Set(button, whyNot ? ClanButton::Grey : ClanButton::Lit, !whyNot);
+    if (whyNot) SetWhyDead(button, Words(whyNot));
 }
 const _TextData_NPCEnchantInfo* LevelOf(int npc, int level) {
     const auto* levels = TextDataHolder::GetTextData_NPCEnchantInfo().m_dicTextData_NPCEnchantInfo.Find(npc);
@@ -115,12 +119,13 @@ void CastleManageContainer::SetManageUI() {
     Text_TaxRate->SetText(fmt::format("{}%", castle.iTaxRate));
     Text_TaxRateTribute->SetText(fmt::format("{}%", castle.iTaxRate_Tribute));
     // The servers agree on the rates of the castle that all of them fight for.
-    SetButton(Button_Type1_TaxRate, leads && type != Type::WorldCastle);
-    SetButton(Button_Type1_TaxRateTribute, leads && type != Type::WorldCastle);
+    const char* whyNoRate = !leads ? MasterOnly : type == Type::WorldCastle ? "UI.CASTLE.RATE_OF_ALL_SERVERS" : nullptr;
+    for (const Ref<Image>& button : {Button_Type1_TaxRate, Button_Type1_TaxRateTribute}) SetButton(button, whyNoRate);
     ShowPart(Text_TaxRateTributeT, hasTribute);
     ShowPart(Text_RankDecisionTime, type != Type::WorldCastle);
     GainTaxCon->SetSize({480, hasTribute ? 645.f : 700.f});
-    SetButton(Button_Type1_ShareOut, leads && (castle.iDistributableTax_Dia > 0 || castle.iDistributableTax_Coin > 0));
+    const bool hasTaxes = castle.iDistributableTax_Dia > 0 || castle.iDistributableTax_Coin > 0;
+    SetButton(Button_Type1_ShareOut, !leads ? MasterOnly : !hasTaxes ? "UI.CASTLE.NO_TAXES" : nullptr);
     Text_Tax_Dia->SetText(Amount(castle.iDistributableTax_Dia) + "(" + Amount(castle.iAccumTax_Dia) + ")");
     Text_Tax_Coin->SetText(Amount(castle.iDistributableTax_Coin) + "(" + Amount(castle.iAccumTax_Coin) + ")");
     ClickDistribute(DistributeType);
@@ -232,7 +237,7 @@ void CastleManageContainer::DeselectNpc() {
     Text_NpcName->SetText("-");
     Text_NpcExplain->SetText("-");
     _NPCEInfo = nullptr;
-    SetButton(Button_Type1_Upgrade, false);
+    SetButton(Button_Type1_Upgrade, "UI.CASTLE.CHOOSE_DEFENDER");
 }
 void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem) {
     const int npc = listItem->npcID, level = listItem->npcUpgrade;
@@ -260,7 +265,9 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
         UIManager::instance->GetSprite(isInGold ? "Goods_01" : "Goods_00", AtlasType::BundleUIAtlas));
     Text_Cost->SetText(canRise ? Amount(row->iNPC_UpCost) : "-");
     Text_Cost->SetColor(canRise && ClanHas(*row) < row->iNPC_UpCost ? Color::Red : Color::White);
-    SetButton(Button_Type1_Upgrade, canRise && CastleViews::IsOwnMaster());
+    SetButton(Button_Type1_Upgrade, !canRise                      ? "UI.ALREADY.MAXIMUM"
+                                    : !CastleViews::IsOwnMaster() ? MasterOnly
+                                                                  : nullptr);
 }
 
 void CastleManageContainer::ClickUpgrade() {

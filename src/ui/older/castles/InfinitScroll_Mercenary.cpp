@@ -11,6 +11,7 @@
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
@@ -87,6 +88,9 @@ void InfinitScroll_Mercenary::SetBotUI(int bountyDia, int bountyCoin, const std:
                     : btnState == 1 ? ClanButton::Red
                                     : ClanButton::Lit,
                     btnState != 0);
+    SetWhyDead(Button_Type1_BotBtn, Words(ListType == Shows::Recruit     ? "UI.MERCENARY.WHEN_DISBANDED"
+                                          : ListType == Shows::Volunteer ? "UI.MERCENARY.WHEN_LEFT"
+                                                                         : "UI.MERCENARY.NO_REWARD"));
 }
 
 bool InfinitScroll_Mercenary::Leads() const {

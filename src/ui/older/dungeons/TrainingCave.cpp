@@ -179,15 +179,19 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, 
     const bool canPay = relay != 0 || Game().dangun >= row->iCost;
     CostText->SetText(Amount(row->iCost));
     CostText->SetColor(canPay ? Color::White : Color::Red);
-    if (relay == row->iFloor) return ShowButton(Words("TrainingCaveInfo.SetData.52.39", "재도전"), true);
-    if (relay != 0) return ShowButton(Words("TrainingCaveInfo.SetData.58.39", "도전 불가"), false);
+    if (relay == row->iFloor) return ShowButton(Words("TrainingCaveInfo.SetData.52.39", "재도전"), nullptr);
+    if (relay != 0)
+        return ShowButton(Words("TrainingCaveInfo.SetData.58.39", "도전 불가"), "UI.TRAINING_DUNGEON.OTHER_FLOOR");
     ShowButton(fmt::format("{}{}/{})", Words("TrainingCaveInfo.SetData.78.32", "도전("), count,
                            Define("SuryunCaveChallengeCount")),
-               count != 0 && canPay && reached);
+               !reached     ? "UI.TRAINING_DUNGEON.FLOOR_BEFORE"
+               : count == 0 ? "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"
+               : !canPay    ? "UI.TRAINING_DUNGEON.NO_BLESSING"
+                            : nullptr);
 }
-void TrainingCaveInfo::ShowButton(const std::string& caption, bool canPress) {
+void TrainingCaveInfo::ShowButton(const std::string& caption, const char* whyNot) {
     ButtonText->SetText(caption);
-    SetOlderButton(ButtonImage, canPress, "Button_01");
+    SetOlderUnless(ButtonImage, whyNot, "Button_01");
 }
 
 void TrainingCaveInfo::SetState(int tab) {

@@ -95,7 +95,7 @@ protected:
 private:
     void SetInfo();
     void SetReward();
-    void ShowButton(const std::string& caption, bool canPress);
+    void ShowButton(const std::string& caption, const char* whyNot); // the key of a text, null when it can be pressed
 
     const _TextData_TraningCaveInfo* SelectItem = nullptr;
     int RelayFloor = 0;

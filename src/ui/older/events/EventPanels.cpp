@@ -102,7 +102,8 @@ void AuctionEventCon::SetData() {
     }
     if (state == Running || state == Closing || state == Announced) {
         const bool takesPart = state != Announced && auction->iParticipate != 0;
-        SetOlderButton(AttendButton, state != Announced && !takesPart, "Button_01");
+        const char* whyNot = state == Announced ? "UI.AUCTION.NOT_YET" : takesPart ? "UI.AUCTION.TAKES_PART" : nullptr;
+        SetOlderUnless(AttendButton, whyNot, "Button_01");
         AttendButtonText->SetText(takesPart ? Words("AuctionEventCon.SetData.78.53", "이벤트 참여 완료")
                                             : Words("AuctionEventCon.SetData.62.49", "이벤트 참여하기"));
     }
@@ -150,7 +151,7 @@ void AuctionEventCon::ShowPrize() {
     std::string needed = ToText(row->iTicket_Count);
     if (tickets < row->iTicket_Count) {
         needed = "<color=#FF0000>" + needed + "</color>";
-        SetOlderButton(AttendButton, false);
+        if (AttendButton->TakesTouches) SetOlderUnless(AttendButton, "AuctionEventCon.Attend.309.85");
     }
     RequiredTicketText->SetText(Words("AuctionEventCon.SetData.194.32", "이번 행운왕 이벤트 전체 참가권 개수 : ") +
                                 needed + Words("AuctionEventCon.SetData.208.32", "장"));

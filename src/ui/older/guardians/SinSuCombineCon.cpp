@@ -168,7 +168,7 @@ void SinSuCombineCon::ClickAutoRegist() {
         ++used;
         spares += SpareOf(guardian);
     }
-    if (spares < Group) return;
+    if (spares < Group) return ToastWords("UI.SINSU.COMBINE.TOO_FEW");
     CombineListInit();
     SetGrade(grade);
     int left = spares - spares % Group, slot = 0;

@@ -137,7 +137,7 @@ void SinSuConfirmation::Open() {
     ShowPart(m_CostCon, false);
     ShowPart(m_Text_Choose, true);
     SetOlderButton(m_Button_Confirm, false);
-    SetOlderButton(m_Button_Change, false);
+    SetOlderUnless(m_Button_Change, "UI.SINSU.CHOOSE");
     m_SinsuInfinityScroll->ScrollInit();
     ShowMark();
     Game().networkMain->SendRedrawList(Kind, 0);
@@ -192,7 +192,7 @@ void SinSuConfirmation::ListRedrawItemClick(ListItem_SinSuRedraw& row) {
     m_Text_SinSuRemainTime->SetText(left < 0 ? Words("UI.SINSU.REMAIN_TIME_OVER")
                                              : Words("UI.SINSU.REMAIN_TIME") + DurationText(left));
     m_Text_SinSuRemainCount->SetText(CountText(std::max(MostChanges - int{entry->iDrawCount}, 0)));
-    SetOlderButton(m_Button_Change, price && Game().rubies >= *price && left > 0);
+    SetOlderUnless(m_Button_Change, WhyNoChange(price, left));
     SetOlderButton(m_Button_Confirm, true);
 }
 

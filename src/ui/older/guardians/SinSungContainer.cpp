@@ -152,7 +152,11 @@ void SinSungContainer::SetBuyeoBtn(uint64_t unique) {
     Text_Cost->SetText(Amount(cost));
     Text_My->SetText(Amount(Game().money));
     Text_Cost->SetColor(isAffordable ? Color::White : Color::Red);
-    SetOlderButton(Button_Type1_SinSungBuyeo, isAffordable && item && !bSinSungState, "Button_01");
+    const char* whyNot = bSinSungState   ? "UI.SINSUNG.ENCHANT_SINSU_ERROR"
+                         : !item         ? "UI.SINSUNG.CHOOSE_STONE"
+                         : !isAffordable ? "SYSTEM.ERROR.Coin.Use.1"
+                                         : nullptr;
+    SetOlderUnless(Button_Type1_SinSungBuyeo, whyNot, "Button_01");
 }
 
 void SinSungContainer::SetBuyeoItemList(uint64_t unique) {

@@ -91,16 +91,18 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
     const bool isClosed = first && !IsHeld(first->iRelicParts_Index);
     MaterialObject->SetActive(isClosed);
     MaterialTitleText->SetText(Words("UI.RELIC.OPEN_MATERIAL"));
-    ShowButtons(isClosed ? ReicOpenButton : nullptr, isClosed && ShowPrice(*first));
+    ShowButtons(isClosed ? ReicOpenButton : nullptr, isClosed ? ShowPrice(*first) : nullptr);
 }
 
-void RelicRestoreEffectCon::ShowButtons(const Ref<Image>& button, bool isPossible) {
+void RelicRestoreEffectCon::ShowButtons(const Ref<Image>& button, const char* whyNot) {
     for (const Ref<Image>& each : {ReicOpenButton, RestoreButton, RestoreBackButton}) ShowPart(each, each == button);
     ShowPart(RestoreSkip, bool(button));
-    if (button) SetUsable(button, isPossible);
+    if (!button) return;
+    SetUsable(button, !whyNot);
+    if (whyNot) SetWhyDead(button, Words(whyNot));
 }
 
-bool RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
+const char* RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
     const Ref<PC> own = OwnCharacter();
     const bool hasEnergy = Game().relicEnergy >= part.iDefaultMaterialCount;
     DefaultMaterialText->SetText(Amount(part.iDefaultMaterialCount));
@@ -108,11 +110,14 @@ bool RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
     const bool hasDiamonds = Game().rubies >= RelicEffects::DiamondsFor(part);
     Text_Dia->SetText(RelicEffects::DiamondsLine(part));
     Text_Dia->SetColor(hasDiamonds ? Color::White : Color::Red);
-    bool isPossible = hasEnergy && hasDiamonds && (!own || own->level >= part.iNeedLevel);
+    const char* whyNot = own && own->level < part.iNeedLevel ? "UI.RELIC.RESTORE.LEVEL_ERROR"
+                         : !hasEnergy                        ? "UI.RELIC.RESTORE.ENERGY_ERROR"
+                         : !hasDiamonds                      ? "SYSTEM.ERROR.RUBY_COST"
+                                                             : nullptr;
     const bool hasMaterial = !part.List_RelicMaterial.Empty();
     ShowPart(MaterialIcon, hasMaterial);
     ShowPart(MaterialText, hasMaterial);
-    if (!hasMaterial) return isPossible;
+    if (!hasMaterial) return whyNot;
     const RelicMaterialData& material = part.List_RelicMaterial[0];
     const int owned = Game().GetItemInvenCnt(material.iMaterialIndex, true);
     const bool isEnough = owned >= material.iMaterialCount;
@@ -120,7 +125,7 @@ bool RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
     MaterialText->SetText(fmt::format(
         "{}\n{} / {}", TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex, false, 0),
         isEnough ? std::to_string(owned) : fmt::format("<color=#FF0000>{}</color>", owned), material.iMaterialCount));
-    return isPossible && isEnough;
+    return whyNot || isEnough ? whyNot : "UI.RELIC.RESTORE.COST_ERROR";
 }
 
 void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
@@ -134,12 +139,15 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     TitleText->SetText(RelicEffects::NameOf(*part));
     SetEffectText(*part);
     const auto held = Game().dicRelicParts_HoldData.Get(_RelicPartsIndex);
-    const bool isPossible = ShowPrice(*part) && !IsBest(*part) && (part->iPrevIndex == 0 || IsHeld(part->iPrevIndex));
+    const char* whyNotPaid = ShowPrice(*part);
+    const char* whyNot = IsBest(*part)                                        ? "UI.RELIC.RESTORE.COMPLETED_ERROR"
+                         : part->iPrevIndex != 0 && !IsHeld(part->iPrevIndex) ? "UI.RELIC.RESTORE.UNLOCK_ERROR"
+                                                                              : whyNotPaid;
     PercentageButton->SetActive(!held || part->iType != 2);
     RestorePercentage->SetPercentInfo(part->iType == 1 ? part : nullptr, !IsBest(*part));
     MaterialTitleText->SetText(Words(held ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL"));
     MaterialObject->SetActive(true);
-    ShowButtons(held ? RestoreBackButton : RestoreButton, isPossible);
+    ShowButtons(held ? RestoreBackButton : RestoreButton, whyNot);
 }
 
 void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) {

@@ -61,8 +61,9 @@ protected:
 
 private:
     void SetEffectText(const _TextData_RelicPartsInfo& part);
-    bool ShowPrice(const _TextData_RelicPartsInfo& part); // whether it can be paid
-    void ShowButtons(const Ref<Image>& button, bool isPossible);
+    // Why it can't be paid: the key of a text, null when it can.
+    const char* ShowPrice(const _TextData_RelicPartsInfo& part);
+    void ShowButtons(const Ref<Image>& button, const char* whyNot);
     void SetRestoreSkip(bool _bRestoreSkip);
     void Ask(const std::string& question, int part);
     void Restore(int part);

@@ -221,8 +221,10 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
 
 void SkillShopUIContainer::TrainingClick() {
     constexpr int YesAndNo = 1;
-    const auto* skill = bAllCheck ? OlderSkills::Find(Selected_Index) : nullptr;
-    if (!skill || OlderSkills::LevelOf(Selected_Index) != 0) return;
+    const auto* skill = OlderSkills::Find(Selected_Index);
+    if (!skill) return ToastWords("UI.NPC.TEACHER.CHOOSE");
+    if (OlderSkills::LevelOf(Selected_Index) != 0) return ToastWords("UI.NPC.TEACHER.KNOWN");
+    if (!bAllCheck) return ToastWords("UI.NPC.TEACHER.NOT_MET");
     OlderDialog().SetConfirm(
         YesAndNo, GameMain::GetTranslationFile("UI.NPC.TEACHER.ASK", "<SKILL_NAME>", skill->Skill_Name),
         [self = Ref(this)](bool bConfirm) {

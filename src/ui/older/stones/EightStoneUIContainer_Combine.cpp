@@ -164,7 +164,7 @@ void EightStoneUIContainer::CombineMaterialAutoRegist() {
             ++kinds;
         }
     }
-    if (count < Group) return;
+    if (count < Group) return SetErrorMsg(Words("UI.EIGHTSTONE.COMBINE.TOO_FEW"));
     CombineListInit();
     CombineGrade = grade;
     SetExpected(Button_Type1_ProspectResult, true);
@@ -214,8 +214,9 @@ void EightStoneUIContainer::UpdateCombineJemulItem() {
     }
 }
 void EightStoneUIContainer::ClickJemulItemCheckBox(int iArr) {
-    if (!JemulCheckMark.Has(iArr) || !OlderItems::Find(JemulItemUid[iArr]) || IsShown(Image_JemulInActive[iArr]))
-        return;
+    if (!JemulCheckMark.Has(iArr)) return;
+    if (!OlderItems::Find(JemulItemUid[iArr]) || IsShown(Image_JemulInActive[iArr]))
+        return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29", "제물이 부족합니다."));
     if (OfferingCount(iArr) >= GetRemainMaterialCnt() / Group)
         ShowPart(JemulCheckMark[iArr], !IsShown(JemulCheckMark[iArr]));
 }

@@ -123,7 +123,9 @@ void EightStoneUIContainer::ListRedrawItemClick(const Ref<ListItem_ESRedraw>& ro
     m_Text_ESRemainCount->SetText(Words("EightStoneUIContainer.ListRedrawItemClick.1324.37", "변경 가능 횟수 : ") +
                                   std::to_string(MostChanges - changes) +
                                   Words("EightStoneUIContainer.ListRedrawItemClick.1324.115", "회"));
-    m_Button_Change->SetInteractable(!isOver && Game().rubies >= cost && left > 0);
+    const char* whyNot = WhyNoChange(isOver ? std::nullopt : std::optional(cost), left);
+    m_Button_Change->SetInteractable(!whyNot);
+    if (whyNot) m_Button_Change->SetWhyDead(Words(whyNot));
     m_Button_Confirm->SetInteractable(true);
 }
 

@@ -82,7 +82,8 @@ void BuJeogCombineCon::ShowPrice() {
             cost += int64_t{Recipes::Find(RowOf(*row).iBuJeog_Recipe)->iMakeItem_Goods} * (row->CombineCnt / Joined);
     Text_Chosen->SetText(fmt::format("{} → {}", Chosen(), Chosen() / Joined));
     Text_Cost->SetText(FormatNumber(cost, "#,##0"));
-    SetOlderButton(Button_Join, cost > 0 && cost <= Game().money);
+    const char* whyNot = cost < 1 ? "UI.TALISMAN.CHOOSE" : cost > Game().money ? "SYSTEM.ERROR.Coin.Use.1" : nullptr;
+    SetOlderUnless(Button_Join, whyNot);
 }
 void BuJeogCombineCon::JoinNext() {
     for (const auto& row : ListItem_BuJeogCombine) {
@@ -202,7 +203,11 @@ void HorseCombineCon::ShowPrice() {
     const bool hasCoins = show(Text_Cost, Tablets::Coins, Game().money);
     const bool hasPieces = show(Text_Pieces, Tablets::Pieces, Game().mapaePiece);
     Text_Chance->SetText(chosen.Empty() ? "" : fmt::format("{}%", station.iEvolutionRate[grade] / Tablets::OnePercent));
-    SetOlderButton(Button_Join, chosen.Count() == Given && hasCoins && hasPieces);
+    const char* whyNot = chosen.Count() != Given ? "HorseCombineCon.Choose.1.1"
+                         : !hasCoins             ? "SYSTEM.ERROR.Coin.Use.1"
+                         : !hasPieces            ? "UI.MAPAE.NO_PIECES"
+                                                 : nullptr;
+    SetOlderUnless(Button_Join, whyNot);
 }
 void HorseCombineCon::ClickJoin() {
     List<int> chosen = Chosen();
