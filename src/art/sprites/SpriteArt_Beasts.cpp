@@ -111,6 +111,28 @@ void WokenHaetae(ArtPen& pen) {
         pen.Circle(33, 42, 9).Fill(Hex(0xFFFFFF));
     });
 }
+// Two guard a gate: one pricks its red ears and opens its mouth, the other keeps its own shut.
+void RedEars(ArtPen& pen) {
+    DrawHead(pen, Head::Haetae);
+    BothSides(pen, [&] {
+        pen.Move(26, 34).Curve(10, 26, -8, 4, 4, -10).Curve(22, -10, 38, 6, 40, 20).Close();
+        Form(pen, Hex(0x4FA88A), 3.5f);
+        pen.Move(24, 24).Curve(14, 18, 4, 6, 9, -2).Curve(20, -2, 30, 8, 32, 16).Close().Fill(Hex(0xE0382A));
+    });
+}
+void BlueEars(ArtPen& pen) {
+    const Color coat = Hex(0x4FA88A);
+    DrawHead(pen, Head::Haetae);
+    pen.Ellipse(50, 76, 28, 10).Fill(Hex(0x449478));
+    pen.Move(27, 72).Curve(38, 82, 62, 82, 73, 72).Stroke(inkLine, 4);
+    BothSides(pen, [&] {
+        pen.Poly({33, 77, 41, 79, 36, 64});
+        Form(pen, teeth, 2.5f);
+        pen.Move(30, 18).Curve(8, 8, -14, 30, -10, 76).Curve(4, 78, 18, 60, 24, 38).Close();
+        Form(pen, coat, 3.5f);
+        pen.Move(20, 24).Curve(6, 22, -4, 40, -4, 64).Curve(6, 60, 14, 48, 17, 34).Close().Fill(Hex(0x2F74D8));
+    });
+}
 // Guards the west, and roars.
 void WestTiger(ArtPen& pen) {
     const Color white = Hex(0xF6F3EC), blue = Hex(0x58A8DC);
@@ -202,6 +224,8 @@ constexpr Beast beasts[]{
     {"phoenix", Head::Phoenix, 0, 0x6A2430},
     {"rooster", Head::Rooster, 0xC8602E, 0xD8B870},
     {"tortoise", Head::Tortoise, 0, 0x7FA0B8},
+    {"haetae red ears", Head::Haetae, 0, 0xB0544A, RedEars},
+    {"haetae blue ears", Head::Haetae, 0, 0x5A78A8, BlueEars},
     {"haetae grey", Head::Haetae, 0, 0x8FA86A, StoneHaetae},
     {"haetae gold", Head::Haetae, 0, 0x8A3A5A, WokenHaetae},
     {"haetae", Head::Haetae, 0, 0xB0544A},
