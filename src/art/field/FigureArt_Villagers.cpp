@@ -102,8 +102,9 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
         BuildHeadband(puppet, up, black);
         for (float low : {0.f, 6.f}) puppet.Limb({-13, up + 7, 2}, {-22, up + 1 - low, 6 - low}, 2, 3, black, 2);
         break;
-    case Trade::Trainer: // bald
-        puppet.Cone({-1, up + 14, 0}, {-1, up + 4, 0}, 9, 15.4f, Hex(0xE2B48E), 14);
+    case Trade::Trainer: // grey, and still wearing the red band
+        puppet.Ball(knot, 5.4f, hair, 2);
+        BuildHeadband(puppet, up, red);
         BuildBeard(puppet, hair, up, 11);
         break;
     case Trade::Envoy: // the hat of officials, with its two wings

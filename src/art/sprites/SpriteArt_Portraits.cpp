@@ -104,11 +104,11 @@ void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
         Form(pen, Hex(0x24222C), 2.2f);
         pen.Move(62, 36).Line(66, 58).Stroke(Hex(0xA8483A), 3);
         break;
-    case Trade::Trainer: // bald, with thick brows
-        pen.Move(26, 38).Curve(22, 2, 78, 2, 74, 38).Close().FillDown(Hex(0xF2CDA8), Hex(0xE2B48E));
-        pen.Move(24, 40).Curve(20, 0, 80, 0, 76, 40).Stroke(inkLine, 2.5f);
-        pen.Move(38, 18).Curve(43, 14, 49, 14, 54, 16).Stroke(Hex(0xFFFFFF, 0.55f), 3);
-        pen.Move(40, 27).Line(60, 27).Stroke(Hex(0xB8805A), 1.8f);
+    case Trade::Trainer: // grey, and still wearing the red band
+        pen.Ellipse(50, 7, 10, 9);
+        Form(pen, hair, 2.5f);
+        pen.Box(23, 22, 54, 9, 3);
+        Form(pen, danRed, 2.5f);
         for (float side : {-1.f, 1.f}) {
             pen.Move(50 + side * 4, 42).Curve(50 + side * 10, 36, 50 + side * 18, 36, 50 + side * 25, 42);
             pen.Stroke(hair, 4.2f);
