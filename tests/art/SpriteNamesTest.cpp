@@ -123,7 +123,9 @@ TEST(SpriteNames, AreNotSharedByThingsOfDifferentNames) {
                                {"ZodiacStoneinfo", 2, 3},
                                {"Gem", 2, 3},
                                {"EmblemInfo", 2, 3},
-                               {"MapaeInfo", 1, 4}}) {
+                               {"MapaeInfo", 1, 4},
+                               {"SinSuInfo", 1, 2},
+                               {"TransformInfo", 1, 2}}) {
         std::map<std::string, std::string> bySprite, byLook;
         const auto rows = RowsOf(fmt::format("content/tables/Harvolen_{}.txt", table.File));
         for (size_t i = 1; i < rows.size(); ++i) {
@@ -197,6 +199,39 @@ struct GreyLook {
     }
 };
 
+// The first sprite in a line of a layout.
+std::string SpriteIn(const std::string& line) {
+    const size_t at = line.find("sprite=");
+    return at == line.npos ? "" : line.substr(at + 7, line.find(' ', at) - at - 7);
+}
+std::vector<GreyLook> EntriesOfTheMenu() {
+    std::vector<GreyLook> entries;
+    std::ifstream in("content/layout/hud/BaseScreenUI.layout");
+    std::string line, sprite;
+    while (std::getline(in, line) && !line.starts_with("  MenuCon ")) {
+    }
+    while (std::getline(in, line) && line.starts_with("    ")) {
+        const size_t text = line.find("text=\"");
+        if (line.find("image anchor=top ") != line.npos)
+            sprite = SpriteIn(line);
+        else if (text != line.npos && !sprite.empty())
+            entries.push_back({line.substr(text + 6, line.find('"', text + 6) - text - 6), sprite});
+    }
+    return entries;
+}
+std::vector<GreyLook> HelpAndHomes() {
+    std::vector<GreyLook> places;
+    for (const auto& row : RowsOf("content/tables/Harvolen_Guide.txt"))
+        for (int page = 1; row.at(3).starts_with("Guide") && page <= std::stoi(row.at(2)); ++page)
+            places.push_back({row[3] + std::to_string(page), row[3] + std::to_string(page)});
+    for (const auto& file : std::filesystem::directory_iterator("content/packs/charbgeffects")) { // behind each class
+        std::ifstream in(file.path());
+        for (std::string line; std::getline(in, line);)
+            if (const std::string sprite = SpriteIn(line); !sprite.empty()) places.push_back({sprite, sprite});
+    }
+    return places;
+}
+
 TEST(SpriteNames, OfOneFamilyShowDifferentThings) {
     struct Column {
         const char* Table;
@@ -206,11 +241,12 @@ TEST(SpriteNames, OfOneFamilyShowDifferentThings) {
         const char* Of;
         std::vector<Column> Columns;
         float Apart;
+        std::vector<GreyLook> Others = {};
     };
     // How far lines must be apart: those of whole drawings, and of signs on the same kind of paper, stone or plate.
     // Those of the eight stones are three strokes, each whole or broken.
     constexpr float drawings = 0.12f, signs = 0.03f, strokes = 0.001f;
-    std::vector<Family> families{
+    const std::vector<Family> families{
         {"beasts and people", {{"SinSuInfo", 1, 2}, {"NPCInfo", 1, 6}, {"SummonEventInfo", 3, 4}}, drawings},
         {"whom one turns into", {{"TransformInfo", 1, 2}}, drawings},
         {"where one can go", {{"WarpInfo", 3, 4}, {"StationInfo", 2, 17}, {"NPCInfo", 1, 5}}, drawings},
@@ -219,15 +255,15 @@ TEST(SpriteNames, OfOneFamilyShowDifferentThings) {
           {"PartyDungeonInfo", 3, 3},
           {"DailyDungeonInfo", 4, 4},
           {"CastleInfo", 1, 3},
-
           {"RecordBook", 3, 3},
           {"MunpaRaid", 4, 4},
           {"BossRaidInfo", 6, 6},
           {"LoadingImageInfo", 1, 1},
           {"LevelPopUp", 5, 5},
           {"CashStorePopUp", 2, 2}},
-         drawings},
-        {"entries of the menu", {}, drawings},
+         drawings,
+         HelpAndHomes()},
+        {"entries of the menu", {}, drawings, EntriesOfTheMenu()},
         {"relics", {{"RelicsList", 3, 3}}, drawings},
         {"stones of the years", {{"ZodiacStoneinfo", 2, 3, 1}}, signs},
         {"stones of signs", {{"EightStoneInfo", 2, 2}}, strokes},
@@ -239,34 +275,16 @@ TEST(SpriteNames, OfOneFamilyShowDifferentThings) {
         {"items", {{"ItemInfo", 1, 8}}, signs},
         {"what the shop sells", {{"CashStoreInfo", 7, 2}}, signs},
     };
-    const auto namesOf = [](const Family& family) {
+    Painter painter(32, 32);
+    size_t count = 0;
+    for (const Family& family : families) {
         std::map<std::string, GreyLook> all; // by sprite
+        for (const GreyLook& look : family.Others) all.emplace(look.Sprite, look);
         for (const Column& from : family.Columns)
             for (const auto& row : RowsOf(fmt::format("content/tables/Harvolen_{}.txt", from.Table)))
                 if (from.Sprite < row.size() && row[from.Sprite].find('_') != std::string::npos)
                     all.emplace(row[from.Sprite],
                                 GreyLook{row[from.Name], row[from.Sprite], from.Kind ? row[from.Kind] : ""});
-        return all;
-    };
-    Painter painter(32, 32);
-    size_t count = 0;
-    for (const Family& family : families) {
-        std::map<std::string, GreyLook> all = namesOf(family);
-        if (family.Columns.empty()) {
-            std::ifstream in("content/layout/hud/BaseScreenUI.layout");
-            std::string line, sprite;
-            while (std::getline(in, line) && !line.starts_with("  MenuCon ")) {
-            }
-            while (std::getline(in, line) && line.starts_with("    "))
-                if (const size_t at = line.find("sprite="); line.find("image anchor=top ") != line.npos)
-                    sprite = line.substr(at + 7, line.find(' ', at) - at - 7);
-                else if (const size_t text = line.find("text=\""); text != line.npos && !sprite.empty())
-                    all.emplace(sprite, GreyLook{line.substr(text + 6, line.find('"', text + 6) - text - 6), sprite});
-        } else if (family.Of == std::string_view("places, tales and help")) {
-            for (const auto& row : RowsOf("content/tables/Harvolen_Guide.txt"))
-                for (int page = 1; row.at(3).starts_with("Guide") && page <= std::stoi(row.at(2)); ++page)
-                    all.emplace(row[3] + std::to_string(page), GreyLook{row[3], row[3] + std::to_string(page)});
-        }
         EXPECT_GT(all.size(), 6u) << family.Of;
         count += all.size();
         for (auto& [sprite, look] : all) look.Draw(painter);
