@@ -6,13 +6,15 @@ static constexpr KnownTrade trades[]{{"elder", Trade::Elder, false, 0xE2DCCB, 0x
                                      {"hunjang", Trade::Teacher, false, 0x6F8F9E, 0x8A8682},
                                      {"hoonjang", Trade::Teacher, false, 0x6F8F9E, 0x8A8682},
                                      {"guard", Trade::Guard, false, 0x2B4A7A, 0x1D1712},
-                                     {"gangyun", Trade::Guard, false, 0x2B4A7A, 0x1D1712},
+                                     {"gangyun", Trade::Warrior, false, 0x3E4652, 0x1D1712},
                                      {"smith", Trade::Smith, false, 0x7A4A30, 0x241B18},
                                      {"innkeeper", Trade::Innkeeper, false, 0x7E3F72, 0x2B1D14},
                                      {"herbalist", Trade::Herbalist, true, 0xC4923E, 0x6E4226},
                                      {"granny", Trade::Granny, true, 0x8C7A5A, 0xD6D1C8},
                                      {"shaman", Trade::Shaman, true, 0xB03A34, 0x1D1712},
-                                     {"peddler", Trade::Peddler, false, 0x2F6A6A, 0x3A2820}};
+                                     {"peddler", Trade::Peddler, false, 0x2F6A6A, 0x3A2820},
+                                     {"trainer", Trade::Trainer, false, 0xB89A68, 0x9A948C},
+                                     {"envoy", Trade::Envoy, false, 0x8E2A34, 0x1D1712}};
 
 const KnownTrade* KnownTrade::Of(const SpriteName& name) {
     for (const KnownTrade& trade : trades)

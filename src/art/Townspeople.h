@@ -5,7 +5,21 @@
 
 struct SpriteName;
 
-enum class Trade { None, Elder, Teacher, Guard, Smith, Innkeeper, Herbalist, Granny, Shaman, Peddler };
+enum class Trade {
+    None,
+    Elder,
+    Teacher,
+    Guard,
+    Smith,
+    Innkeeper,
+    Herbalist,
+    Granny,
+    Shaman,
+    Peddler,
+    Warrior,
+    Trainer,
+    Envoy
+};
 struct KnownTrade {
     const char* Word; // in the names of its portraits and models
     Trade Is;

@@ -143,6 +143,26 @@ void Wolf(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     FoxFace(puppet, body.Head, 1.12f, {coat, light, Darker(coat, 0.6f), Hex(0xFFD84A), 14});
     Tail(puppet, body, 19, 5, coat, Darker(coat, 0.4f));
 }
+// Lean, with one ear that hangs and a dark patch.
+void StrayDog(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
+    const Color light = Hex(0xF0DCB4), dark = Darker(coat, 0.45f);
+    const Shape s{14, 25, 7.4f, 5.8f, 9.4f, 11, 9.4f, 4, 2.5f, coat, light, light};
+    const Body body = Build(puppet, s, moment);
+    const Place head = body.Head;
+    for (const float side : {1.f, -1.f})
+        puppet.Dot({side > 0 ? -4.f : 5.f, s.Height + 2, side * 7.6f}, {0, 0.3f, side}, 12, 9, dark);
+    Throat(puppet, s, body, light);
+    Face(puppet, s, head, light);
+    puppet.Limb(head + Place(-2, 6, 5), head + Place(-4, 17, 7), 4, 1, dark, 4);
+    puppet.Tube({{head + Place(-1, 7, -6), 3.8f}, {head + Place(0, 2, -11), 4.4f}, {head + Place(0, -6, -11), 2}}, dark,
+                6);
+    TwoEyes(puppet, head, 9.6f, Hex(0xF8D23C), 4);
+    puppet.Limb(head + Place(13, -7, 1), head + Place(13.6f, -12, 2), 2, 1.6f, Hex(0xE8707A), 8); // its tongue
+    const Place root = body.Rump + Place(-5, 4, 0);
+    puppet.Tube(
+        {{root, 2.8f}, {root + Place(-9, 4, 2 + body.Sway * 0.5f), 2.6f}, {root + Place(-13, 13, 3 + body.Sway), 1}},
+        coat, -4);
+}
 void Fox(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     const Color light = Hex(0xFFF6E6), dark = Hex(0x3A241E);
     const Shape s{13, 23, 6.8f, 5.8f, 8.2f, 11, 8, 3, 2.2f, coat, light, dark};
@@ -307,9 +327,11 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     puppet.Limb(bend + (end - bend) * 0.85f, end, 3.1f, 3, stripe, -5.5f);
 }
 void Haetae(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
-    const Color mane = Hex(0xE8B84A);
+    const bool isStone = std::abs(coat.R - coat.B)<0.1f, isWoken = coat.R> coat.B * 2;
+    const Color mane = isStone ? Lighter(coat, 0.16f) : Hex(isWoken ? 0xE0582A : 0xE8B84A);
     const Shape s{16, 27, 12, 12, 14, 12, 13, 6, 5.4f, coat, Lighter(coat, 0.3f)};
     const Body body = Build(puppet, s, moment);
+    if (isWoken) puppet.Glow(body.Head, 44, Hex(0xFFA83A, 0.7f), -60);
     const Place head = body.Head;
     for (const float side : {1.f, -1.f})
         for (auto [x, y, z] : {std::tuple{-4.f, 10.f, 8.f},
@@ -329,7 +351,7 @@ void Haetae(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     puppet.Mark(head + Place(14, -7.5f, -5), head + Place(14, -7.5f, 5), {1, 0, 0}, 2.4f, Hex(0x7A1E18));
     for (const float side : {1.f, -1.f})
         puppet.Limb(head + Place(13, -7, 4 * side), head + Place(13.5f, -11, 4 * side), 1.6f, 0.5f, tooth, 9);
-    puppet.Limb(head + Place(4, 10, 0), head + Place(6, 24, 0), 4, 0.8f, Hex(0xFFF0C8), 7);
+    puppet.Limb(head + Place(4, 10, 0), head + Place(6, 24, 0), 4, 0.8f, isStone ? mane : Hex(0xFFF0C8), 7);
     TwoEyes(puppet, head, 13, Hex(0xFFFDF2), 6.4f);
     for (const float side : {1.f, 0.f, -1.f})
         puppet.Ball(body.Rump + Place(-10, 9 + (side == 0 ? 6.f : 0.f), 5 * side), 5.6f, mane, -4);
@@ -461,7 +483,12 @@ bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& m
         return look.Coat.value_or(Hex(usual.begin()[static_cast<size_t>(look.Variant) % usual.size()]));
     };
     switch (look.Monster) {
-    case MonsterKind::Wolf: Wolf(puppet, coat({0x8A939E, 0x9A7850, 0x5C626E}), moment); break;
+    case MonsterKind::Wolf:
+        if (look.Coat && look.Coat->R > look.Coat->B * 1.5f)
+            StrayDog(puppet, *look.Coat, moment);
+        else
+            Wolf(puppet, coat({0x8A939E, 0x9A7850, 0x5C626E}), moment);
+        break;
     case MonsterKind::Fox: Fox(puppet, coat({0xE2762C, 0xD8682A}), moment); break;
     case MonsterKind::NineTails: {
         const Color tone = coat({0xF6F1E8});

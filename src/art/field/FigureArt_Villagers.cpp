@@ -97,6 +97,23 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
         BuildBeard(puppet, hair, up, 8);
         break;
     case Trade::Guard: BuildFeltHat(puppet, up); break;
+    case Trade::Warrior:
+        puppet.Ball(knot, 5.6f, hair, 2);
+        BuildHeadband(puppet, up, black);
+        for (float low : {0.f, 6.f}) puppet.Limb({-13, up + 7, 2}, {-22, up + 1 - low, 6 - low}, 2, 3, black, 2);
+        break;
+    case Trade::Trainer: // grey, and still wearing the red band
+        puppet.Ball(knot, 5.4f, hair, 2);
+        BuildHeadband(puppet, up, red);
+        BuildBeard(puppet, hair, up, 11);
+        break;
+    case Trade::Envoy: // the hat of officials, with its two wings
+        for (float side : {1.f, -1.f})
+            puppet.Limb({-9, up + 12, 13 * side}, {-11, up + 13, 29 * side}, 3, 4.4f, black, 2);
+        puppet.Cone({-1, up + 15, 0}, {-1, up + 7, 0}, 12.6f, 15.4f, black, 14);
+        puppet.Cone({-4, up + 27, 0}, {-3, up + 14, 0}, 8, 11, black, 15);
+        BuildMoustache(puppet, hair, up);
+        break;
     case Trade::Smith:
         puppet.Ball(knot, 5.2f, hair, 2);
         BuildHeadband(puppet, up, white);

@@ -88,9 +88,21 @@ void Shaman(ArtPen& pen) { // with her bells
     pen.Move(86, 78).Line(80, 100);
     Cord(pen, danBlue, 4, 3);
 }
-void Reaper(ArtPen& pen) {
-    GentryHat(pen, Hex(0x17151C));
-    Both([&](float side) { pen.Ellipse(50 + side * 10, 52, 7, 4).Fill(Hex(0x6A6A86, 0.6f)); });
+void Reaper(ArtPen& pen) { // souls follow him
+    Both([&](float side) {
+        pen.Glow(50 + side * 46, 70, 24, Hex(0x6AB8F0, 0.9f));
+        pen.Move(50 + side * 47, 46).Curve(50 + side * 50, 60, 50 + side * 62, 64, 50 + side * 57, 78);
+        pen.Curve(50 + side * 52, 88, 50 + side * 38, 86, 50 + side * 36, 76);
+        pen.Curve(50 + side * 36, 66, 50 + side * 46, 62, 50 + side * 47, 46);
+        Form(pen, Hex(0x7CC4F4), 2.5f);
+        pen.Ellipse(50 + side * 46, 76, 4, 5).Fill(Hex(0xFFFFFF));
+        pen.Ellipse(50 + side * 10, 52, 7, 4).Fill(Hex(0x6A6A86, 0.6f));
+    });
+    pen.Ellipse(50, 28, 54, 12);
+    Form(pen, Hex(0x17151C), 2.5f);
+    pen.Move(30, 26).Line(35, -10).Line(65, -10).Line(70, 26).Curve(62, 32, 38, 32, 30, 26);
+    Form(pen, Hex(0x24222A), 2.5f);
+    pen.Move(31, 20).Curve(42, 25, 58, 25, 69, 20).Stroke(Hex(0x8A1E2A), 4);
     pen.Move(44, 61).Line(56, 61).Stroke(Hex(0x4A2A3A), 3);
 }
 void Fairy(ArtPen& pen) { // rings of hair, a crown, and a scarf that floats

@@ -148,23 +148,33 @@ void Medal(ArtPen& pen, const SpriteName& name) {
     else
         pen.Star(50, 63, 18, 8, 5).Fill(ribbon);
 }
-// Merit won with blood: a drop in a setting.
+// Merit won with blood: a drop in a setting, with thorns for the black one and petals for the golden one.
 void BloodMerit(ArtPen& pen, const SpriteName& name) {
-    const Color tone = name.Has("gold") || name.Has("hwanghyeolgong") ? Hex(0xE8A82A) : Hex(0x4E2230);
-    for (int i = 0; i < 8; ++i) {
+    const bool isGold = name.Has("gold") || name.Has("hwanghyeolgong");
+    const Color tone = isGold ? Hex(0xE8A82A) : Hex(0x4E2230);
+    for (int i = 0; i < (isGold ? 5 : 8); ++i) {
         pen.Save();
         pen.Translate(50, 52);
-        pen.Rotate(static_cast<float>(i) * 45);
-        pen.Poly({0, -48, 9, -32, -9, -32});
-        Form(pen, brass, 3);
+        pen.Rotate(static_cast<float>(i) * (isGold ? 72 : 45));
+        if (isGold)
+            pen.Move(0, -20).Curve(30, -26, 26, -52, 0, -52).Curve(-26, -52, -30, -26, 0, -20);
+        else
+            pen.Poly({0, -48, 9, -32, -9, -32});
+        Form(pen, isGold ? Hex(0xB5392B) : brass, 3);
         pen.Restore();
     }
-    pen.Circle(50, 52, 36);
+    const float radius = isGold ? 30 : 36;
+    pen.Circle(50, 52, radius);
     Form(pen, brass, 4);
-    pen.Circle(50, 52, 28).Fill(Hex(0xF4E6C4));
+    pen.Circle(50, 52, radius - 8).Fill(Hex(0xF4E6C4));
+    pen.Save();
+    pen.Translate(50, 53);
+    if (isGold) pen.Scale(0.76f, 0.76f);
+    pen.Translate(-50, -53);
     pen.Move(50, 24).Curve(56, 42, 74, 50, 70, 64).Curve(64, 82, 36, 82, 30, 64).Curve(26, 50, 44, 42, 50, 24);
     Form(pen, tone, 3.5f);
     pen.Ellipse(42, 60, 3.5f, 7).Fill(Hex(0xFFFFFF, 0.65f));
+    pen.Restore();
 }
 // The wooden name plate that every man carried.
 void NamePlate(ArtPen& pen, const SpriteName&) {
@@ -176,81 +186,6 @@ void NamePlate(ArtPen& pen, const SpriteName&) {
     for (float y : {44.f, 56.f, 68.f})
         pen.Move(42, y).Line(58, y).Move(50, y - 4).Line(50, y + 6).Stroke(Hex(0x4A2A14), 3.5f);
     pen.Box(41, 78, 18, 14, 2).Fill(danRed);
-}
-
-// --- The brass tablets that lent travellers their horses
-
-// One horse for each grade.
-void HorsesOn(ArtPen& pen, int count, const Color& coat, const Color& mane, bool hasLongEars, bool hasHorns) {
-    static constexpr float places[6][6][3]{
-        {{50, 54, 1}},
-        {{50, 38, 0.66f}, {50, 70, 0.66f}},
-        {{50, 34, 0.56f}, {35, 66, 0.5f}, {66, 66, 0.5f}},
-        {{35, 42, 0.48f}, {66, 42, 0.48f}, {35, 69, 0.48f}, {66, 69, 0.48f}},
-        {{50, 33, 0.42f}, {31, 51, 0.42f}, {69, 51, 0.42f}, {37, 74, 0.42f}, {64, 74, 0.42f}},
-        {{50, 52, 1}}};
-    for (int i = 0; i < std::clamp(count, 1, 5); ++i) {
-        const auto& [x, y, size] = places[std::clamp(count, 1, 5) - 1][i];
-        pen.Save();
-        pen.Translate(x, y);
-        pen.Scale(size, size);
-        pen.Move(-24, 22).Line(-20, 2).Curve(-30, 4, -32, 12, -30, 18).Line(-35, 18).Curve(-38, 2, -30, -8, -20, -8);
-        pen.Line(4, -9).Line(12, -24).Line(17, -30).Line(20, -25).Line(31, -16).Line(28, -10).Line(20, -13).Line(16, 4);
-        pen.Line(18, 22).Line(12, 22).Line(8, 7).Line(-11, 7).Line(-17, 22).Close();
-        Form(pen, coat, 3 / size);
-        pen.Move(14, -27).Line(3, -10);
-        pen.Stroke(mane, 5.5f);
-        if (hasLongEars)
-            pen.Move(16, -28).Line(12, -41).Stroke(inkLine, 7), pen.Move(16, -28).Line(12, -41).Stroke(coat, 3.5f);
-        if (hasHorns) pen.Move(17, -28).Line(22, -44).Move(20, -36).Line(28, -40).Stroke(goldBright, 4);
-        pen.Restore();
-    }
-}
-// "Icon_Mapae_3_Spotted": the grade and the model of the horse.
-void Tablet(ArtPen& pen, const SpriteName& name) {
-    const int grade = std::max(name.Number, 0);
-    static constexpr uint32_t metals[]{0xD9A441, 0xB87A44, 0xCFA050, 0xB8C4CC, 0xE6B840, 0xF0C64E, 0xF6D978, 0xE58AA8};
-    const Color metal = Hex(metals[std::min(grade, 7)]);
-    pen.Box(41, -1, 18, 20, 6);
-    Cord(pen, metal, 6, 5);
-    if (grade == 7)
-        pen.Star(50, 55, 45, 40, 12);
-    else
-        pen.Circle(50, 55, 43);
-    Form(pen, metal, 4.5f);
-    pen.Circle(50, 55, 36).Keep().FillDown(Darker(metal, 0.45f), Darker(metal, 0.62f));
-    pen.Stroke(Lighter(metal, 0.4f), 2.5f);
-    const MountLook look = LookOfMount(name.Text);
-    HorsesOn(pen, grade >= 6 ? 1 : grade, look.Coat, look.Mane, look.HasLongEars, look.HasHorns);
-}
-void TabletPiece(ArtPen& pen, const SpriteName&) {
-    pen.Save();
-    pen.Poly({-10, 20, 60, -10, 52, 22, 66, 40, 50, 58, 60, 76, 44, 110, -10, 110}).Clip();
-    pen.Circle(54, 54, 44);
-    Form(pen, brass, 4.5f);
-    pen.Circle(54, 54, 36).Fill(Darker(brass, 0.5f));
-    pen.Save();
-    pen.Translate(4, 2);
-    HorsesOn(pen, 1, Hex(0xE9C070), Hex(0x6E4A1E), false, false);
-    pen.Restore();
-    pen.Restore();
-    pen.Open({58, 10, 52, 22, 66, 40, 50, 58, 60, 76, 50, 97}).Stroke(inkLine, 5);
-    pen.Open({66, 18, 62, 26, 72, 40}).Stroke(Hex(0xFFFFFF, 0.5f), 2.5f);
-}
-void Saddle(ArtPen& pen, const SpriteName& name) {
-    static constexpr uint32_t cloths[]{0x8A5A30, 0xB5392B, 0x2D5FA0, 0x2C7F60, 0x8E4AA8};
-    const int number = std::clamp(name.Number, 1, 5);
-    pen.Poly({20, 44, 80, 44, 92, 78, 66, 90, 34, 90, 8, 78});
-    Form(pen, Hex(cloths[number - 1]), 4);
-    pen.Poly({27, 50, 73, 50, 83, 75, 63, 83, 37, 83, 17, 75}).Stroke(goldBright, 3);
-    pen.Move(8, 18).Curve(24, 12, 28, 38, 48, 38).Curve(66, 38, 72, 26, 78, 8).Curve(92, 10, 94, 34, 80, 50);
-    pen.Curve(60, 62, 36, 62, 20, 50).Curve(10, 42, 6, 30, 8, 18);
-    Form(pen, Hex(0x7A4526), 4);
-    Bend(pen, {16, 26, 28, 42, 50, 46, 70, 40}).Stroke(Hex(0xD9A86A), 4);
-    for (int i = 0; i < number; ++i) { // the first to the fifth
-        pen.Circle(50 + (static_cast<float>(i) - static_cast<float>(number - 1) / 2) * 11, 72, 4.6f);
-        Form(pen, goldBright, 2);
-    }
 }
 
 // --- What things are kept in
@@ -305,7 +240,33 @@ void Parcel(ArtPen& pen, const SpriteName&) {
         Form(pen, goldBright, 2.5f);
     }
 }
+// Open, and full to the brim.
+void Treasure(ArtPen& pen) {
+    pen.Glow(50, 40, 54, Hex(0xFFD86A, 0.7f));
+    pen.Poly({12, 40, 6, 12, 22, 2, 78, 2, 94, 12, 88, 40});
+    Form(pen, Hex(0x7A4526), 4);
+    pen.Poly({20, 38, 15, 16, 27, 9, 73, 9, 85, 16, 80, 38}).Fill(Hex(0x2A1813));
+    for (auto [x, y] : {std::pair{24.f, 40.f}, {42.f, 32.f}, {60.f, 34.f}, {76.f, 41.f}, {34.f, 45.f}, {52.f, 44.f}}) {
+        pen.Circle(x, y, 11);
+        Form(pen, goldBright, 3);
+        pen.Box(x - 2.5f, y - 2.5f, 5, 5).Fill(goldDeep);
+    }
+    pen.Poly({66, 46, 58, 34, 66, 24, 78, 24, 84, 34});
+    Form(pen, danRed, 3);
+    pen.Box(8, 46, 84, 46, 4);
+    Form(pen, Hex(0xA8683A), 4);
+    for (float x : {18.f, 71.f}) {
+        pen.Box(x, 46, 11, 46, 2);
+        Form(pen, gold, 2.5f);
+    }
+    pen.Box(6, 44, 88, 8, 3);
+    Form(pen, gold, 3);
+    pen.Circle(50, 68, 9);
+    Form(pen, goldBright, 3);
+    pen.Circle(50, 67, 3).Fill(inkLine);
+}
 void Chest(ArtPen& pen, const SpriteName& name) {
+    if (name.Has("gold")) return Treasure(pen);
     const Color tone = Mixed(name.Tone(), wood, 0.5f);
     pen.Move(8, 48).Curve(8, 14, 92, 14, 92, 48).Close();
     Form(pen, Lighter(tone, 0.08f), 4);
@@ -321,6 +282,27 @@ void Chest(ArtPen& pen, const SpriteName& name) {
     Form(pen, goldBright, 3);
     pen.Circle(50, 52, 3.5f).Fill(inkLine);
     pen.Move(50, 52).Line(50, 59).Stroke(inkLine, 3);
+}
+// Blossoms of enamel between wires of gold.
+void EnamelBox(ArtPen& pen, const SpriteName&) {
+    pen.Move(8, 54).Curve(8, 100, 92, 100, 92, 54).Close();
+    Form(pen, Hex(0x2A5AA8), 4);
+    pen.Move(6, 50).Curve(10, 6, 90, 6, 94, 50).Close();
+    Form(pen, Hex(0x3F86C8), 4);
+    int number = 0;
+    for (auto [x, y] : {std::pair{50.f, 31.f}, {26.f, 39.f}, {74.f, 39.f}, {28.f, 70.f}, {72.f, 70.f}, {50.f, 76.f}}) {
+        const Color petal = Hex(std::array{0xF4EEDCu, 0xE8707Au, 0x8FD0A0u}[static_cast<size_t>(number++ % 3)]);
+        for (int i = 0; i < 5; ++i) {
+            const float turn = static_cast<float>(i) * 1.2566f - 1.57f;
+            pen.Circle(x + std::cos(turn) * 6, y + std::sin(turn) * 6, 4.6f).Keep().Fill(petal);
+            pen.Stroke(goldBright, 1.6f);
+        }
+        pen.Circle(x, y, 3).Fill(goldBright);
+    }
+    pen.Box(3, 47, 94, 9, 4);
+    Form(pen, goldBright, 3.5f);
+    pen.Circle(50, 9, 7);
+    Form(pen, goldBright, 3.5f);
 }
 // Goblins live in it.
 void JarBody(ArtPen& pen) {
@@ -544,13 +526,6 @@ const std::vector<SpriteKind> goodsKinds = {
     Thing<GoodsShapes::BloodMerit>("heughyeolgong"),
     Thing<GoodsShapes::BloodMerit>("hwanghyeolgong"),
     Thing<GoodsShapes::NamePlate>("name plate"),
-    Thing<GoodsShapes::Tablet>("mapae"),
-    Thing<GoodsShapes::Tablet>("tablet"),
-    Thing<GoodsShapes::Tablet>("token"),
-    Thing<GoodsShapes::TabletPiece>("mapae piece"),
-    Thing<GoodsShapes::TabletPiece>("mapae part"),
-    Thing<GoodsShapes::Saddle>("saddle"),
-    Thing<GoodsShapes::Saddle>("mapae saddle"),
     Thing<GoodsShapes::Pouch>("pouch"),
     Thing<GoodsShapes::Pouch>("bag"),
     Thing<GoodsShapes::Bundle>("bundle"),
@@ -558,6 +533,7 @@ const std::vector<SpriteKind> goodsKinds = {
     Thing<GoodsShapes::Chest>("chest"),
     Thing<GoodsShapes::Chest>("storage"),
     Thing<GoodsShapes::Chest>("box"),
+    Thing<GoodsShapes::EnamelBox>("enamel box"),
     Thing<GoodsShapes::Jar>("jar"),
     Thing<GoodsShapes::JarLid>("jar lid"),
     {"goblin jar", {400, 400}, InSlot<GoodsShapes::Jar>},

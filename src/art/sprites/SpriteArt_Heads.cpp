@@ -566,6 +566,8 @@ void BlackTortoise(ArtPen& pen, const Color& coat) {
     pen.Move(78, 11).Line(88, 14).Stroke(Hex(0xD8342C), 3);
 }
 void HaetaeHead(ArtPen& pen, const Color& coat) {
+    const bool isStone = std::abs(coat.R - coat.B) < 0.1f;
+    const Color mane = isStone ? Lighter(coat, 0.1f) : Hex(0xE8B84A);
     for (auto [x, y] : {std::pair{14.f, 38.f},
                         {86.f, 38.f},
                         {12.f, 60.f},
@@ -575,24 +577,24 @@ void HaetaeHead(ArtPen& pen, const Color& coat) {
                         {26.f, 20.f},
                         {74.f, 20.f}}) {
         pen.Circle(x, y, 14);
-        Form(pen, Hex(0xE8B84A), 3.5f);
-        pen.Arc(x, y, 6.5f, 20, 290).Stroke(Hex(0xA8641E), 3);
+        Form(pen, mane, 3.5f);
+        pen.Arc(x, y, 6.5f, 20, 290).Stroke(isStone ? Darker(coat, 0.5f) : Hex(0xA8641E), 3);
     }
     pen.Move(42, 20).Line(50, -4).Line(58, 20).Close();
-    Form(pen, Hex(0xFFF0C8), 3.5f);
+    Form(pen, isStone ? mane : Hex(0xFFF0C8), 3.5f);
     Blob(pen, {50, 14, 76, 22, 82, 48, 74, 76, 50, 88, 26, 76, 18, 48, 24, 22});
     Form(pen, coat, 3.5f);
     BothSides(pen, [&] {
         pen.Circle(33, 42, 10.5f).Keep().Fill(Hex(0xFFFDF2));
         pen.Stroke(inkLine, 3);
         pen.Circle(36, 43, 4.5f).Fill(inkLine);
-        Blob(pen, {44, 32, 34, 25, 20, 28, 22, 34, 34, 34}).Fill(Hex(0xE8B84A));
+        Blob(pen, {44, 32, 34, 25, 20, 28, 22, 34, 34, 34}).Fill(mane);
     });
     pen.Ellipse(50, 58, 13, 8);
     Form(pen, Lighter(coat, 0.3f), 3);
     pen.Circle(45, 59, 2.4f).Circle(55, 59, 2.4f).Fill(inkLine);
     pen.Move(26, 68).Curve(38, 74, 62, 74, 74, 68).Curve(70, 88, 30, 88, 26, 68);
-    Form(pen, Hex(0x8A2A22), 3);
+    Form(pen, isStone ? Darker(coat, 0.6f) : Hex(0x8A2A22), 3);
     for (float x : {34.f, 44.f, 56.f, 66.f}) pen.Poly({x - 4, 71, x + 4, 71, x, 79}).Fill(tooth);
 }
 void PythonHead(ArtPen& pen, const Color& coat) {

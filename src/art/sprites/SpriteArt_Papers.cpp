@@ -59,6 +59,29 @@ void LeafPass(ArtPen& pen, const SpriteName&) {
 void GateTicket(ArtPen& pen, const SpriteName&) {
     Ticket(pen, SpriteName("Ticket_Blue_Gate"));
 }
+// Torn off its counterpart; what it is paid in lies on it.
+void MoneyOrder(ArtPen& pen, const SpriteName& name) {
+    Turned(pen, -10, [&] {
+        pen.Poly({-34, -48, 28, -48, 28, 34, 18, 43, 8, 34, -3, 43, -13, 34, -24, 43, -34, 34});
+        Form(pen, Hex(0xF7EBCB), 4);
+        pen.Box(-28, -42, 50, 12).Fill(cinnabar);
+        for (float x : {-22.f, -10.f, 2.f, 14.f}) pen.Move(x, -22).Line(x, x < 0 ? 24.f : 0.f).Stroke(ink, 3.5f);
+    });
+    pen.Save();
+    pen.Translate(34, 42);
+    if (name.Has("gold")) { // in leaves
+        for (float up : {0.f, 1.f, 2.f}) {
+            const float x = up * 5, y = 40 - up * 13;
+            pen.Poly({x, y, x + 14, y - 12, x + 58, y - 12, x + 46, y});
+            Form(pen, goldBright, 3);
+            pen.Poly({x, y, x + 46, y, x + 46, y + 9, x, y + 9});
+            Form(pen, gold, 3);
+        }
+    } else {
+        DrawSpriteWith(pen, name.Has("silver") ? "Icon_Silver" : "Icon_Coin", {62, 58});
+    }
+    pen.Restore();
+}
 void Talisman(ArtPen& pen, const SpriteName& name) {
     const Color sheet = Hex(name.Has("green")    ? 0xA6DBA0
                             : name.Has("blue")   ? 0x9CC2EE
@@ -206,6 +229,7 @@ const std::vector<SpriteKind> paperKinds = {
     Thing<PaperShapes::BlossomPass>("season pass 1001"),
     Thing<PaperShapes::GoldenBlossomPass>("season pass 1011"),
     Thing<PaperShapes::LeafPass>("season pass 1002"),
+    Thing<PaperShapes::MoneyOrder>("money order"),
     Thing<PaperShapes::Talisman>("talisman"),
     Thing<PaperShapes::Talisman>("bujeog"),
     Thing<PaperShapes::Talisman>("charm"),

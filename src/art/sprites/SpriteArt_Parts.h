@@ -29,7 +29,7 @@ struct SpriteKind {
     SpriteDraw Draw;
 };
 extern const std::vector<SpriteKind> surfaceKinds, markKinds, paperKinds, stoneKinds, weaponKinds, clothesKinds,
-    spoilKinds, goodsKinds, pursuitKinds, relicKinds, filmKinds, valleyKinds;
+    spoilKinds, goodsKinds, tabletKinds, pursuitKinds, relicKinds, filmKinds, valleyKinds;
 
 void DrawSkillSprite(ArtPen& pen, Vector2 size, const SpriteName& name); // for names with a sign
 void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name);

@@ -88,6 +88,7 @@ void Pine(const Stage& s, float x, float y, float size, uint32_t color) {
         }
     });
 }
+constexpr uint32_t MapleRed = 0xE0622E;
 void Blossoms(const Stage& s, float x, float y, float size, uint32_t color) {
     At(s, x, y, size, [&] {
         const Color bark = Hex(0x4A2E26);
@@ -109,10 +110,16 @@ void Blossoms(const Stage& s, float x, float y, float size, uint32_t color) {
             LeafyRim(s.Pen, dx, dy, r).Fill(Darker(tone, 0.12f));
             LeafyRim(s.Pen, dx - r * 0.08f, dy - r * 0.14f, r * 0.86f).Fill(tone);
         }
-        for (int i = 0; i < 46; ++i) { // single flowers in front of the rest
+        const bool isAutumn = color == MapleRed;
+        for (int i = 0; i < 46; ++i) { // single flowers in front of the rest, or leaves
             const float angle = s.Lot(i + 200, 0, 6.283f), far = std::sqrt(s.Lot(i + 300, 0, 1)),
                         size = s.Lot(i + 400, 0.4f, 0.9f), atX = std::cos(angle) * far * 15,
                         atY = -25.5f + std::sin(angle) * far * 9;
+            if (isAutumn) {
+                s.Pen.Star(atX, atY, size * 1.8f, size * 0.8f, 5, angle * 57)
+                    .Fill(Hex(i % 3 ? 0xF6B04A : 0x9A2A1A, 0.85f));
+                continue;
+            }
             for (int petal = 0; petal < 5; ++petal) {
                 const float turn = static_cast<float>(petal) * 1.2566f;
                 s.Pen.Circle(atX + std::cos(turn) * size, atY + std::sin(turn) * size, size * 0.75f);
@@ -425,6 +432,20 @@ void FoxDen(const Stage& s) {
     Standing(s, "Fox_White", 0, 91, 66, 24);
     for (auto [x, y] : {std::pair{-42.f, 50.f}, {40.f, 44.f}, {-30.f, 76.f}, {34.f, 78.f}})
         Fire(s, x, y, 0.9f, 0x6A9AFF);
+}
+// The same fox, come out under a red moon.
+void FoxNight(const Stage& s) {
+    Sky(s, 0x1E1030, 0x9A3A4E);
+    Stars(s);
+    Disc(s, 4, 34, 27, 0xF0906A);
+    Ridge(s, 68, 20, 0x4A2444, 4);
+    Ground(s, 80, 0x2E1C30);
+    for (auto [x, size] : {std::pair{-64.f, 2.f}, {66.f, 1.7f}}) BareTree(s, x, 90, size, 0x160C1A);
+    Rock(s, 4, 92, 2.5f, 0x6A5468);
+    Standing(s, "Fox_White", 2, 62, 48, -24);
+    for (auto [x, y] : {std::pair{-38.f, 66.f}, {40.f, 62.f}, {-28.f, 84.f}, {36.f, 86.f}})
+        Fire(s, x, y, 0.9f, 0x6A9AFF);
+    for (auto [x, size] : {std::pair{-44.f, 7.f}, {46.f, 6.f}}) Shade(s, "Skull", x, 91, size, 0xE6DCC8, 0x2E1C30);
 }
 void GoblinThrone(const Stage& s) {
     Cavern(s, 0x5A3E36, 0x3A1410, 0.95f);
@@ -1065,17 +1086,71 @@ void NightRiver(const Stage& s) {
     s.Pen.Move(-s.Right, 86).Curve(-74, 84, -62, 90, -52, s.Low).Line(-s.Right, s.Low).Close().Fill(Hex(0x0C1418));
     Pine(s, -72, 89, 2.2f, 0x14282A);
 }
+void Pagoda(const Stage& s, float x, float y, float size, uint32_t roofs) {
+    At(s, x, y, size, [&] {
+        for (int floor = 0; floor < 4; ++floor) {
+            const float wide = 24 - static_cast<float>(floor) * 4, foot = -static_cast<float>(floor) * 14;
+            s.Pen.Box(-wide * 0.6f, foot - 10, wide * 1.2f, 10).Fill(Hex(0x8A2E28));
+            s.Pen.Box(-3, foot - 8, 6, 8).Fill(Hex(0xFFD27A));
+            TiledRoof(s, 0, foot - 8, wide, 7, roofs);
+        }
+    });
+}
+// Where monks live.
+void MountainTemple(const Stage& s) {
+    Sky(s, 0x7EB0B8, 0xFBF0D0);
+    Disc(s, 16, 22, 8, 0xFFFBE8);
+    Ridge(s, 46, 40, 0x9ABCAE, 7, 1.3f);
+    Mist(s, 52, 20, 0xFBF0D0, 0.7f);
+    Ridge(s, 66, 20, 0x4E7E62, 2);
+    Ground(s, 74, 0x86A45E);
+    Pagoda(s, -34, 80, 1.15f, 0x3F4A5C);
+    Hall(s, 42, 80, 1.1f);
+    for (float x : {-8.f, 20.f}) { // lanterns of stone
+        s.Pen.Box(x - 1.4f, 76, 2.8f, 9).Fill(Hex(0x8A857C));
+        s.Pen.Box(x - 3.4f, 70, 6.8f, 6.4f, 1).Fill(Hex(0xA8A298));
+        s.Pen.Box(x - 1.6f, 71.4f, 3.2f, 3.6f).Fill(Hex(0xFFD27A));
+        s.Pen.Poly({x - 6, 70, x, 65, x + 6, 70}).Fill(Hex(0x6E685E));
+    }
+    Pine(s, -78, 92, 1.9f);
+    Pine(s, 78, 94, 2.1f);
+}
+// A fort with its cannons, at the border.
+void Frontier(const Stage& s) {
+    Sky(s, 0x4A5A76, 0xF6C896);
+    Disc(s, -4, 50, 9, 0xFFF0D0);
+    Ridge(s, 58, 30, 0x8A7A84, 6);
+    Ridge(s, 70, 20, 0x5A5660, 2);
+    const Color stone = Hex(0x9A948A);
+    const float right = s.Right;
+    for (const float x : {-46.f, 46.f}) { // beacons
+        s.Pen.Poly({x - 8, 36, x + 8, 36, x + 13, 70, x - 13, 70})
+            .FillAcross(Lighter(stone, 0.1f), Darker(stone, 0.4f));
+        for (const float y : {44.f, 53.f, 62.f})
+            s.Pen.Move(x - 10, y).Line(x + 10, y).Stroke(Hex(0x2A2420, 0.5f), 0.6f);
+        Fire(s, x, 35, 0.95f);
+    }
+    s.Pen.Box(-right, 66, right * 2, 20).FillDown(Lighter(stone, 0.1f), Darker(stone, 0.35f));
+    for (float x = -right; x < right; x += 12) s.Pen.Box(x, 60, 8, 7).Fill(stone);
+    for (int row = 0; row < 3; ++row)
+        for (float x = -right + static_cast<float>(row % 2) * 6; x < right; x += 12)
+            s.Pen.Box(x, 67 + static_cast<float>(row) * 6, 12, 6).Stroke(Hex(0x2A2420, 0.4f), 0.5f);
+    for (const float side : {-1.f, 1.f})
+        At(s, side * 25, 84, 1.1f, [&] {
+            s.Pen.Scale(side, 1);
+            s.Pen.Poly({-10, -9, 16, -15, 17, -9, -8, -1}).FillDown(Hex(0x6E7078), Hex(0x24242A));
+            s.Pen.Circle(0, -1, 6).Keep().Fill(Hex(0x7A4A2A));
+            s.Pen.Stroke(Hex(0x1C120E), 1.2f);
+            s.Pen.Move(-5, -1).Line(5, -1).Move(0, -6).Line(0, 4).Stroke(Hex(0x1C120E), 1);
+        });
+    Ground(s, 88, 0x7A6E58);
+}
 void SnowTemple(const Stage& s) {
     Sky(s, 0x6E86A8, 0xE8EEF4);
     Ridge(s, 48, 34, 0xA8BCD0, 2);
     Ridge(s, 62, 20, 0x7A94A8, 6);
     Ground(s, 72, 0xF2F6FA);
-    for (int floor = 0; floor < 4; ++floor) {
-        const float wide = 24 - static_cast<float>(floor) * 4, y = 76 - static_cast<float>(floor) * 14;
-        s.Pen.Box(-wide * 0.6f, y - 10, wide * 1.2f, 10).Fill(Hex(0x8A2E28));
-        s.Pen.Box(-3, y - 8, 6, 8).Fill(Hex(0xFFD27A));
-        TiledRoof(s, 0, y - 8, wide, 7, 0xDDE6EE);
-    }
+    Pagoda(s, 0, 76, 1, 0xDDE6EE);
     for (float x : {-58.f, -42.f, 46.f, 64.f}) Pine(s, x, 84, 1.7f, 0x4A6A6E);
     for (int i = 0; i < 60; ++i)
         s.Pen.Circle(s.Lot(i, -s.Right, s.Right), s.Lot(i + 70, s.Top, 100), s.Lot(i + 140, 0.4f, 1))
@@ -1114,9 +1189,14 @@ void BambooWood(const Stage& s) {
 void AutumnField(const Stage& s) {
     Sky(s, 0x6EA8D8, 0xFBEBC8);
     Ridge(s, 54, 22, 0xC87A4A, 3);
+    for (int i = -4; i <= 4; ++i) { // geese on their way south
+        const float x = -8 + static_cast<float>(std::abs(i)) * 3.4f, y = 20 + static_cast<float>(i) * 2.6f;
+        s.Pen.Move(x - 2.6f, y - 1.6f).Curve(x - 1.4f, y - 1.8f, x - 0.4f, y - 0.8f, x, y);
+        s.Pen.Curve(x + 0.4f, y - 0.8f, x + 1.4f, y - 1.8f, x + 2.6f, y - 1.6f).Stroke(Hex(0x3A3440), 0.8f);
+    }
     Ground(s, 68, 0xD8B04A);
     for (auto [x, y, size] : {std::tuple{-54.f, 74.f, 1.8f}, {-22.f, 70.f, 1.2f}, {40.f, 76.f, 2.f}})
-        Blossoms(s, x, y, size, 0xE0622E);
+        Blossoms(s, x, y, size, MapleRed);
     for (float x = -s.Right; x < s.Right; x += 3)
         s.Pen.Move(x, s.Low)
             .Curve(x, 92, x + 2, 88, x + 4, s.Lot(static_cast<int>(x), 82, 88))
@@ -1143,26 +1223,23 @@ void Calm(const Stage& s) {
     Ridge(s, 74, 14, 0x241B17, 2);
     Ridge(s, 88, 10, 0x1C1512, 5);
 }
-// A bridge of stone over a brook, with bamboo at its end, in each of the seasons.
-struct BridgeSeason {
+// A bridge of stone over a brook, with bamboo at its end, by day and by night.
+struct BridgeLight {
     uint32_t Sky, Light, Far, Near, Bank, Water;
-    bool IsNight, HasSnow;
-    uint32_t Blossom; // 0 none
+    bool IsNight;
 };
-constexpr BridgeSeason bridgeSeasons[]{
-    {0x6FA8D0, 0xFBEBD8, 0x9DB8BE, 0x6E9A84, 0x7FA25A, 0x4A90A8, false, false, 0xF5A9BE},
-    {0x0F1A3C, 0x46649A, 0x22355C, 0x182A44, 0x22402F, 0x1E3E6C, true, false, 0},
-    {0x7FA6C8, 0xFCE3B8, 0xC89A78, 0xA8683E, 0xB08A48, 0x4E8494, false, false, 0xE0722E},
-    {0x8CA2BC, 0xEEF2F6, 0xB8C8D6, 0x93A9BA, 0xEEF3F7, 0x7FA0B4, false, true, 0},
+constexpr BridgeLight bridgeLights[]{
+    {0x6FA8D0, 0xFBEBD8, 0x9DB8BE, 0x6E9A84, 0x7FA25A, 0x4A90A8, false},
+    {0x0F1A3C, 0x46649A, 0x22355C, 0x182A44, 0x22402F, 0x1E3E6C, true},
 };
-template <int season>
+template <int hour>
 void StoneBridge(const Stage& s) {
-    const BridgeSeason& now = bridgeSeasons[season];
+    const BridgeLight& now = bridgeLights[hour];
     Sky(s, now.Sky, now.Light);
     if (now.IsNight) Stars(s);
     now.IsNight ? FullMoon(s, -38, 16, 9) : Disc(s, -38, 18, 7, 0xFFF8E0);
-    Ridge(s, 40, 24, now.Far, 2 + season);
-    Ridge(s, 50, 14, now.Near, 5 + season);
+    Ridge(s, 40, 24, now.Far, 2 + hour);
+    Ridge(s, 50, 14, now.Near, 5 + hour);
     Water(s, 56, now.Water, now.IsNight ? 0xFFF0C8 : 0xFFFFFF);
     const Color stone = Hex(now.IsNight ? 0x6A7284 : 0xB4AEA2), dark = Darker(stone, 0.4f);
     for (const float side : {-1.f, 1.f}) { // both banks
@@ -1191,9 +1268,8 @@ void StoneBridge(const Stage& s) {
     for (float x = -60; x <= 60; x += 15) {
         s.Pen.Box(x - 1.3f, deck(x) - 8.4f, 2.6f, 9.4f, 0.6f).Keep().FillAcross(Lighter(stone, 0.24f), dark);
         s.Pen.Stroke(Hex(0x2A2624), 0.4f);
-        s.Pen.Circle(x, deck(x) - 9, 1.5f).Fill(now.HasSnow ? Hex(0xFFFFFF) : Lighter(stone, 0.2f));
+        s.Pen.Circle(x, deck(x) - 9, 1.5f).Fill(Lighter(stone, 0.2f));
     }
-    if (now.HasSnow) s.Pen.Move(-62, 47).Curve(-30, 40.4f, 30, 40.4f, 62, 47).Stroke(Hex(0xFFFFFF), 1.6f);
     for (int i = 0; i < 11; ++i) { // the bamboo that grew there
         const float x = 62 + static_cast<float>(i) * 2.3f, foot = 50 + s.Lot(i, -2, 3),
                     top = foot - s.Lot(i + 9, 28, 42), lean = s.Lot(i + 20, -2, 3);
@@ -1203,19 +1279,13 @@ void StoneBridge(const Stage& s) {
         for (int leaf = 0; leaf < 6; ++leaf) {
             const float y = top + static_cast<float>(leaf) * 3.4f, side = leaf % 2 ? 1.f : -1.f, at = x + lean * 0.8f;
             s.Pen.Move(at, y).Curve(at + side * 2, y - 0.8f, at + side * 4, y, at + side * 6, y + 2.4f);
-            s.Pen.Curve(at + side * 4, y + 1.6f, at + side * 2, y + 1.2f, at, y)
-                .Close()
-                .Fill(now.HasSnow && leaf < 2 ? Hex(0xFFFFFF) : green);
+            s.Pen.Curve(at + side * 4, y + 1.6f, at + side * 2, y + 1.2f, at, y).Close().Fill(green);
         }
     }
-    if (now.Blossom)
-        Blossoms(s, -73, 53, 0.8f, now.Blossom);
+    if (now.IsNight)
+        Pine(s, -73, 53, 0.95f, 0x1E3C3A);
     else
-        Pine(s, -73, 53, 0.95f, now.HasSnow ? 0x5A7E80 : 0x1E3C3A);
-    if (now.HasSnow)
-        for (int i = 0; i < 70; ++i)
-            s.Pen.Circle(s.Lot(i, -s.Right, s.Right), s.Lot(i + 70, s.Top, 100), s.Lot(i + 140, 0.3f, 0.8f))
-                .Fill(Hex(0xFFFFFF, 0.9f));
+        Blossoms(s, -73, 53, 0.8f);
     if (now.IsNight) Lamp(s, -58, 35, 0.7f), Lamp(s, 58, 35, 0.7f);
 }
 // The board for the eight stones.
@@ -1393,7 +1463,7 @@ constexpr Place places[]{
     {"dungeon forest", ChangingForest},
     {"dungeon moon", MoonYard},
     {"dungeon fox", FoxDen},
-    {"raid 2", FoxDen},
+    {"raid 2", FoxNight},
     {"throne", GoblinThrone},
     {"dungeon valley", TigerValley},
     {"ferry", Ferry},
@@ -1426,21 +1496,16 @@ constexpr Place places[]{
     {"ink mountain", InkMountain},
     {"mountain palace", MountainPalace},
     {"night river", NightRiver},
-    {"snow temple", SnowTemple},
     {"peach blossom", PeachGarden},
-    {"bridge 1", StoneBridge<0>},
-    {"bridge 2", StoneBridge<1>},
-    {"bridge 3", StoneBridge<2>},
-    {"bridge 4", StoneBridge<3>},
     {"eight stone", SignBoard},
     {"loading 1", StoneBridge<0>},
     {"loading 2", StoneBridge<1>},
-    {"loading 3", StoneBridge<2>},
-    {"loading 4", StoneBridge<3>},
+    {"loading 3", AutumnField},
+    {"loading 4", SnowTemple},
     {"loading castle", CastleAtWar},
     {"bg palace", MountainPalace},
-    {"bg temple", MountainPalace},
-    {"bg snow", SnowTemple},
+    {"bg temple", MountainTemple},
+    {"frontier", Frontier},
     {"bamboo", BambooWood},
     {"autumn field", AutumnField},
     {"desert", Desert},

@@ -93,6 +93,37 @@ void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
             Form(pen, Hex(0xF6F0E2), 2.5f);
         }
         break;
+    case Trade::Warrior: // a black band, and the mark of a blade
+        pen.Ellipse(50, 5, 7, 11);
+        Form(pen, hair, 2.5f);
+        pen.Box(43, 12, 14, 5, 2);
+        Form(pen, danRed, 2);
+        pen.Move(25, 33).Curve(38, 24, 62, 24, 75, 33).Line(75, 25).Curve(62, 15, 38, 15, 25, 25).Close();
+        Form(pen, Hex(0x24222C), 2.5f);
+        pen.Poly({74, 25, 99, 34, 92, 39, 98, 47, 73, 33});
+        Form(pen, Hex(0x24222C), 2.2f);
+        pen.Move(62, 36).Line(66, 58).Stroke(Hex(0xA8483A), 3);
+        break;
+    case Trade::Trainer: // grey, and still wearing the red band
+        pen.Ellipse(50, 7, 10, 9);
+        Form(pen, hair, 2.5f);
+        pen.Box(23, 22, 54, 9, 3);
+        Form(pen, danRed, 2.5f);
+        for (float side : {-1.f, 1.f}) {
+            pen.Move(50 + side * 4, 42).Curve(50 + side * 10, 36, 50 + side * 18, 36, 50 + side * 25, 42);
+            pen.Stroke(hair, 4.2f);
+        }
+        break;
+    case Trade::Envoy: // the hat of officials, with its two wings
+        for (float side : {-1.f, 1.f}) {
+            pen.Ellipse(50 + side * 40, 20, 17, 6.5f);
+            Form(pen, Hex(0x3A3742), 2.5f);
+        }
+        pen.Move(33, 18).Curve(33, -12, 67, -12, 67, 18).Close();
+        Form(pen, black, 2.5f);
+        pen.Move(24, 32).Curve(24, 10, 76, 10, 76, 32).Curve(62, 24, 38, 24, 24, 32);
+        Form(pen, Hex(0x3A3742), 2.5f);
+        break;
     case Trade::Shaman: ShamansHood(pen); break;
     default: break;
     }
@@ -290,8 +321,9 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
         if (trade) {
             if (trade->Is == Trade::Elder) BeardOf(pen, hair, 26);
             if (trade->Is == Trade::Teacher) BeardOf(pen, hair, 14);
+            if (trade->Is == Trade::Trainer) BeardOf(pen, hair, 20);
             if (trade->Is == Trade::Smith || trade->Is == Trade::Peddler) BeardOf(pen, hair, 3);
-            if (trade->Is == Trade::Innkeeper)
+            if (trade->Is == Trade::Innkeeper || trade->Is == Trade::Envoy)
                 pen.Move(38, 60).Curve(44, 54, 50, 58, 50, 58).Curve(50, 58, 56, 54, 62, 60).Stroke(hair, 3.2f);
             TradesHat(pen, trade->Is, hair);
         } else if (job != 0) {

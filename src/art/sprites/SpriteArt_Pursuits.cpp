@@ -212,6 +212,26 @@ void Castle(ArtPen& pen, const SpriteName&) {
     pen.Poly({51, -4, 70, 2, 51, 9});
     Form(pen, danRed, 2.5f);
 }
+void GateDoors(ArtPen& pen, const SpriteName&) { // shut, in their arch
+    pen.Move(4, 97).Line(4, 42).Curve(6, -10, 94, -10, 96, 42).Line(96, 97).Close();
+    Form(pen, stone, 4);
+    for (float turn : {-60.f, -30.f, 0.f, 30.f, 60.f}) {
+        const float x = std::sin(turn * 0.01745f), y = std::cos(turn * 0.01745f);
+        pen.Move(50 + x * 34, 42 - y * 30).Line(50 + x * 46, 42 - y * 40).Stroke(Darker(stone, 0.45f), 3);
+    }
+    pen.Move(17, 97).Line(17, 46).Curve(18, 4, 82, 4, 83, 46).Line(83, 97).Close();
+    Form(pen, Hex(0x9A4A2C), 4);
+    pen.Move(50, 15).Line(50, 97).Stroke(inkLine, 4.5f);
+    for (float y : {44.f, 82.f}) {
+        pen.Box(18, y - 4, 64, 8, 1);
+        Form(pen, Hex(0x4A4650), 2.5f);
+        for (float x : {26.f, 40.f, 60.f, 74.f}) pen.Circle(x, y, 2.4f).Fill(goldBright);
+    }
+    for (float x : {40.f, 60.f}) {
+        pen.Circle(x, 64, 6).Keep().Stroke(inkLine, 7);
+        pen.Stroke(goldBright, 3.5f);
+    }
+}
 void Siege(ArtPen& pen, const SpriteName&) {
     CastleGate(pen);
     for (float side : {1.f, -1.f}) {
@@ -369,6 +389,108 @@ void Tent(ArtPen& pen, const SpriteName&) {
     pen.Move(50, 16).Line(50, -4).Stroke(inkLine, 4);
     pen.Poly({51, -4, 72, 3, 51, 10});
     Form(pen, danRed, 2.5f);
+}
+void BeanField(ArtPen& pen, const SpriteName&) {
+    const Color green = Hex(0x5FA044), soil = Hex(0x8A5A34);
+    pen.Poly({14, 62, 86, 62, 100, 97, 0, 97});
+    Form(pen, soil, 4);
+    for (float x : {-30.f, -10.f, 10.f, 30.f})
+        pen.Move(50 + x, 64).Line(50 + x * 1.5f, 95).Stroke(Darker(soil, 0.45f), 3.5f);
+    for (auto [x, y, size] : {std::tuple{22.f, 74.f, 0.8f}, {78.f, 74.f, 0.8f}, {50.f, 88.f, 1.1f}}) {
+        pen.Save();
+        pen.Translate(x, y);
+        pen.Scale(size, size);
+        pen.Move(0, 0).Line(0, -56);
+        Cord(pen, green, 4, 4);
+        for (auto [dx, dy] : {std::pair{-15.f, -46.f}, {15.f, -46.f}, {0.f, -62.f}}) {
+            pen.Ellipse(dx, dy, 13, 10);
+            Form(pen, green, 3.5f);
+        }
+        for (float side : {-1.f, 1.f}) { // pods
+            pen.Move(side * 2, -34).Curve(side * 24, -34, side * 24, -14, side * 12, -6);
+            pen.Curve(side * 14, -18, side * 8, -26, side * 2, -34);
+            Form(pen, Hex(0xC8D86A), 3);
+        }
+        pen.Restore();
+    }
+}
+// Calls the spirits.
+void ShamansBells(ArtPen& pen, const SpriteName&) {
+    static constexpr uint32_t ribbons[]{0xC8402F, 0xF2C13C, 0x3C78C8};
+    for (int i = 0; i < 3; ++i) {
+        const float x = 34 + static_cast<float>(i) * 16;
+        Bend(pen, {50, 66, x - 4, 78, x + (x - 50) * 0.6f, 88, x + (x - 50) * 0.8f, 99});
+        Cord(pen, Hex(ribbons[i]), 7, 4);
+    }
+    for (float turn : {-76.f, -38.f, 0.f, 38.f, 76.f}) {
+        const float x = std::sin(turn * 0.01745f), y = std::cos(turn * 0.01745f);
+        pen.Move(50, 52).Line(50 + x * 34, 52 - y * 34);
+        Cord(pen, gold, 4, 4);
+    }
+    pen.Box(44, 50, 12, 34, 4);
+    Form(pen, wood, 4);
+    for (float turn : {-76.f, -38.f, 0.f, 38.f, 76.f}) {
+        const float x = 50 + std::sin(turn * 0.01745f) * 36, y = 52 - std::cos(turn * 0.01745f) * 36;
+        pen.Circle(x, y, 11.5f);
+        Form(pen, goldBright, 3.5f);
+        pen.Move(x - 7, y + 3).Line(x + 7, y + 3).Stroke(inkLine, 2.5f);
+        pen.Circle(x, y + 4, 2.4f).Fill(inkLine);
+    }
+}
+// All that one has worn, on its pages.
+void Catalogue(ArtPen& pen, const SpriteName&) {
+    pen.Poly({2, 26, 50, 34, 98, 26, 98, 88, 50, 96, 2, 88});
+    Form(pen, danGreen, 4);
+    for (float side : {-1.f, 1.f}) {
+        pen.Move(50, 28).Curve(50 + side * 14, 14, 50 + side * 32, 14, 50 + side * 43, 18);
+        pen.Line(50 + side * 43, 80).Curve(50 + side * 32, 76, 50 + side * 14, 78, 50, 90).Close();
+        Form(pen, Hex(0xFBF3DE), 3.5f);
+    }
+    SignAt(pen, "Coat", 28, 49, 36, Hex(0x2F6FA8), Hex(0xFBF3DE));
+    SignAt(pen, "Blade", 72, 49, 38, danRed, Hex(0xFBF3DE));
+}
+// On the wall of a hunter.
+void HuntTrophy(ArtPen& pen, const SpriteName&) {
+    for (float side : {1.f, -1.f}) {
+        pen.Save();
+        pen.Translate(50, 52);
+        pen.Rotate(side * 48);
+        pen.Move(0, 52).Line(0, -46);
+        Cord(pen, Hex(0xE2C48C), 4, 4);
+        pen.Poly({0, -60, 9, -42, -9, -42});
+        Form(pen, Hex(0xC6D0D8), 3);
+        pen.Poly({-8, 36, 0, 42, 8, 36, 8, 54, 0, 60, -8, 54});
+        Form(pen, danRed, 3);
+        pen.Restore();
+    }
+    pen.Translate(9, 9);
+    pen.Scale(0.82f, 0.82f);
+    pen.Move(50, 4).Curve(66, 14, 78, 14, 86, 12).Curve(90, 52, 78, 82, 50, 98).Curve(22, 82, 10, 52, 14, 12);
+    pen.Curve(22, 14, 34, 14, 50, 4);
+    Form(pen, wood, 4);
+    pen.Save();
+    pen.Translate(23, 20);
+    pen.Scale(0.54f, 0.54f);
+    DrawHead(pen, Head::WildBoar);
+    pen.Restore();
+}
+// Of those who owe blood.
+void PinnedList(ArtPen& pen, const SpriteName&) {
+    pen.Poly({18, 14, 80, 10, 84, 84, 70, 92, 58, 86, 44, 97, 30, 90, 16, 95});
+    Form(pen, Hex(0xEFDCAF), 4);
+    SignAt(pen, "Skull", 38, 46, 34, Hex(0x2E2018), Hex(0xEFDCAF));
+    for (float y : {70.f, 79.f}) pen.Move(27, y).Line(62, y - 1).Stroke(Hex(0x4A3020), 3.5f);
+    Blob(pen, {60, 40, 70, 36, 78, 44, 76, 56, 72, 60, 73, 74, 68, 74, 67, 60, 60, 52}).Fill(Hex(0xA81E24));
+    pen.Save();
+    pen.Translate(66, 44);
+    pen.Rotate(28);
+    pen.Poly({-6, -34, 6, -34, 5, -8, 0, 6, -5, -8});
+    Form(pen, Hex(0xD3DCE4), 3.5f);
+    pen.Box(-13, -40, 26, 7, 3);
+    Form(pen, goldBright, 3);
+    pen.Box(-4.5f, -58, 9, 18, 3);
+    Form(pen, Hex(0x3A3440), 3);
+    pen.Restore();
 }
 void Cottages(ArtPen& pen, const SpriteName&) {
     for (auto [x, y, size] : {std::tuple{30.f, 52.f, 0.66f}, {58.f, 92.f, 1.f}}) {
@@ -587,6 +709,11 @@ void FoldedLot(ArtPen& pen, const SpriteName&) {
 } // namespace PursuitShapes
 
 const std::vector<SpriteKind> pursuitKinds = {
+    Thing<PursuitShapes::BeanField>("bean field"),
+    Thing<PursuitShapes::ShamansBells>("shamans bells"),
+    Thing<PursuitShapes::Catalogue>("catalogue"),
+    Thing<PursuitShapes::HuntTrophy>("hunt trophy"),
+    Thing<PursuitShapes::PinnedList>("pinned list"),
     Thing<PursuitShapes::Cottages>("cottages"),
     Thing<PursuitShapes::Meadow>("meadow"),
     Thing<PursuitShapes::MountainPass>("mountain pass"),
@@ -595,7 +722,7 @@ const std::vector<SpriteKind> pursuitKinds = {
     Thing<PursuitShapes::Beacon>("beacon"),
     Thing<PursuitShapes::SeaShip>("sea ship"),
     Thing<PursuitShapes::StoneGrandfather>("stone grandfather"),
-    Thing<PursuitShapes::Castle>("gate"),
+    Thing<PursuitShapes::GateDoors>("gate"),
     Thing<PursuitShapes::Castle>("occupy"),
     Thing<PursuitShapes::Tower>("tower"),
     Thing<PursuitShapes::Experience>("exp"),

@@ -461,12 +461,12 @@ void ShieldOf(const SignBrush& b) {
     b.Inside(5);
 }
 void WardPaper(const SignBrush& b, void (*sign)(const SignBrush&)) {
-    b.Pen.Box(26, 4, 48, 92, 3);
+    b.Pen.Box(20, 2, 60, 96, 3);
     b.Area();
-    b.Pen.Box(32, 10, 36, 80);
+    b.Pen.Box(26, 8, 48, 84);
     b.Inside(2.5f);
-    At(b.Pen, 33, 32, 0, 0.34f, [&] { sign({b.Pen, b.Deep, b.Tone}); });
-    b.Pen.Move(40, 20).Line(60, 20).Move(50, 14).Line(50, 28).Move(40, 76).Line(60, 76).Move(44, 83).Line(56, 83);
+    At(b.Pen, 27, 28, 0, 0.46f, [&] { sign({b.Pen, b.Deep, b.Tone}); });
+    b.Pen.Move(38, 18).Line(62, 18).Move(50, 12).Line(50, 25).Move(38, 80).Line(62, 80).Move(44, 87).Line(56, 87);
     b.Inside(4);
 }
 void FirePaper(const SignBrush& b) {

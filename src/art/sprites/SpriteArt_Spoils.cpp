@@ -415,8 +415,7 @@ void RiceCakes(ArtPen& pen, const SpriteName&) {
         Form(pen, Hex(color), 3.5f);
     }
 }
-void Tea(ArtPen& pen, const SpriteName& name) {
-    const bool hasBlossoms = name.Has("blossom");
+void Tea(ArtPen& pen, const SpriteName&) {
     Steam(pen);
     pen.Ellipse(50, 88, 44, 9);
     Form(pen, wood, 3.5f);
@@ -424,9 +423,48 @@ void Tea(ArtPen& pen, const SpriteName& name) {
     Form(pen, Hex(0xB7D3C0), 4);
     pen.Ellipse(50, 42, 36, 13);
     Form(pen, Hex(0xDCEBDD), 4);
-    pen.Ellipse(50, 43, 29, 9).Fill(Hex(hasBlossoms ? 0xD9B04A : 0xD83A44));
-    pen.Circle(42, 42, 4).Circle(52, 45, 4).Circle(60, 41, 4).Fill(Hex(hasBlossoms ? 0xFFF4F6 : 0x8E1420));
+    pen.Ellipse(50, 43, 29, 9).Fill(Hex(0xD83A44));
+    pen.Circle(42, 42, 4).Circle(52, 45, 4).Circle(60, 41, 4).Fill(Hex(0x8E1420));
     pen.Move(30, 62).Curve(36, 56, 44, 66, 50, 60).Curve(56, 54, 64, 66, 70, 60).Stroke(Hex(0x5E9078), 3);
+}
+// In its pot, with the flowers that it is made of.
+void BlossomTea(ArtPen& pen, const SpriteName&) {
+    const Color glaze = Hex(0xF0E8D2);
+    pen.Move(10, 18).Curve(18, 12, 4, 6, 12, -3).Stroke(Hex(0xFFFFFF, 0.75f), 4);
+    Bend(pen, {28, 40, 32, 10, 56, 0, 80, 10, 84, 40});
+    Cord(pen, wood, 6, 5);
+    pen.Poly({34, 74, 8, 28, 20, 22, 44, 50});
+    Form(pen, glaze, 4);
+    Blob(pen, {56, 34, 84, 42, 94, 64, 82, 88, 56, 94, 30, 88, 18, 64, 28, 42});
+    Form(pen, glaze, 4);
+    pen.Ellipse(56, 38, 22, 7);
+    Form(pen, Lighter(glaze, 0.3f), 3.5f);
+    pen.Circle(56, 29, 5);
+    Form(pen, goldBright, 3);
+    for (auto [x, y, size] : {std::tuple{48.f, 62.f, 1.f}, {72.f, 72.f, 0.8f}}) {
+        for (int i = 0; i < 6; ++i) {
+            const float turn = static_cast<float>(i) * 1.0472f;
+            pen.Circle(x + std::cos(turn) * 8 * size, y + std::sin(turn) * 8 * size, 5 * size);
+            Form(pen, Hex(0xF2BE36), 2);
+        }
+        pen.Circle(x, y, 4.6f * size).Fill(Hex(0xA8541E));
+    }
+}
+// Rolled in sugar, on skewers.
+void Dumplings(ArtPen& pen, const SpriteName&) {
+    for (float shift : {0.f, 26.f}) {
+        pen.Save();
+        pen.Translate(24 + shift, 80 - shift * 0.1f);
+        pen.Rotate(32);
+        pen.Move(0, 18).Line(0, -78);
+        Cord(pen, Hex(0xE2C48C), 4, 4);
+        for (float y : {-60.f, -36.f, -12.f}) {
+            pen.Circle(0, y, 14);
+            Form(pen, Hex(y < -50 ? 0xF4A0B4 : y < -20 ? 0xD8506E : 0xB8385A), 3.5f);
+            pen.Circle(-5, y - 5, 2.4f).Circle(4, y - 7, 1.6f).Circle(6, y + 3, 1.8f).Fill(Hex(0xFFFFFF, 0.85f));
+        }
+        pen.Restore();
+    }
 }
 
 // --- Healers' things
@@ -456,9 +494,57 @@ void Brew(ArtPen& pen, const SpriteName& name) {
     pen.Ellipse(39, 48, 9, 2.4f).Fill(Hex(0xFFFFFF, 0.4f));
     pen.Restore();
 }
+// Boils down in a pot of clay, its mouth tied up in paper.
+void MugwortBrew(ArtPen& pen, const SpriteName&) {
+    const Color pot = Hex(0x9A5A38);
+    pen.Box(74, 48, 26, 11, 5);
+    Form(pen, pot, 4);
+    Blob(pen, {50, 36, 80, 46, 86, 68, 72, 92, 50, 95, 28, 92, 14, 68, 20, 46});
+    Form(pen, pot, 4);
+    pen.Move(22, 62).Curve(24, 74, 28, 80, 36, 86).Stroke(Hex(0xFFFFFF, 0.4f), 4);
+    pen.Move(22, 44).Curve(20, 18, 80, 18, 78, 44).Line(86, 54).Line(70, 50).Line(58, 56).Line(46, 50).Line(32, 56);
+    pen.Line(16, 52).Close();
+    Form(pen, Hex(0xF7EBCB), 3.5f);
+    pen.Move(21, 43).Curve(38, 49, 62, 49, 79, 43);
+    Cord(pen, danRed, 4, 3.5f);
+    for (float turn : {-150.f, -105.f, -60.f}) LeafOn(pen, 50, 34, turn, 1.05f);
+}
+// Drawn at daybreak; the moon still lies in it.
+void MoonWater(ArtPen& pen, const SpriteName&) {
+    const Color white = Hex(0xF4F0E6);
+    pen.Glow(50, 42, 54, Hex(0x9FD0FF, 0.75f));
+    pen.Poly({34, 86, 66, 86, 62, 96, 38, 96});
+    Form(pen, Darker(white, 0.35f), 3.5f);
+    pen.Move(4, 42).Curve(8, 78, 28, 90, 50, 90).Curve(72, 90, 92, 78, 96, 42).Close();
+    Form(pen, white, 4);
+    pen.Ellipse(50, 42, 46, 27);
+    Form(pen, white, 4);
+    pen.Ellipse(50, 43, 38, 20).Keep().FillDown(Hex(0x16306A), Hex(0x3F7ACC));
+    pen.Stroke(inkLine, 2.5f);
+    pen.Move(56, 27).Curve(34, 28, 34, 57, 58, 58).Curve(46, 52, 46, 34, 56, 27).Fill(Hex(0xFFF6C8));
+    pen.Star(70, 38, 5, 2, 4).Star(30, 46, 4, 1.6f, 4).Star(64, 52, 3.4f, 1.4f, 4).Fill(Hex(0xFFFFFF));
+}
+// A white bottle with a cup.
+void BerryWine(ArtPen& pen, const SpriteName&) {
+    const Color white = Hex(0xF4F0E6), red = Hex(0xC8283C);
+    pen.Move(34, 4).Line(48, 4).Curve(44, 26, 46, 34, 58, 46).Curve(76, 62, 72, 94, 50, 94).Line(30, 94);
+    pen.Curve(8, 94, 4, 62, 24, 46).Curve(36, 34, 38, 26, 34, 4);
+    Form(pen, white, 4);
+    pen.Ellipse(41, 5, 9, 4);
+    Form(pen, red, 3);
+    pen.Move(24, 58).Curve(34, 56, 44, 60, 50, 70).Stroke(Hex(0x5E8A3A), 3);
+    for (auto [x, y] : {std::pair{30.f, 66.f}, {40.f, 68.f}, {34.f, 76.f}, {45.f, 78.f}, {39.f, 86.f}}) {
+        pen.Circle(x, y, 5.4f);
+        Form(pen, red, 2);
+    }
+    pen.Move(62, 70).Curve(64, 92, 70, 95, 80, 95).Curve(90, 95, 96, 92, 98, 70).Close();
+    Form(pen, white, 3.5f);
+    pen.Ellipse(80, 70, 18, 6.5f);
+    Form(pen, red, 3);
+}
 // A soldier's bottle.
-void Gourd(ArtPen& pen, const SpriteName& name) {
-    const Color skin = name.Has("red") ? Hex(0xB5523A) : Hex(0xD99A44);
+void Gourd(ArtPen& pen, const SpriteName&) {
+    const Color skin = Hex(0xD99A44);
     pen.Circle(50, 68, 28);
     Form(pen, skin, 4);
     pen.Circle(50, 32, 17);
@@ -501,17 +587,52 @@ void Pill(ArtPen& pen, const SpriteName& name) {
     pen.Poly({8, 66, 22, 74, 36, 70, 50, 77, 64, 70, 78, 74, 92, 66, 80, 95, 20, 95});
     Form(pen, Hex(0xF7EBCB), 4);
 }
-void Burner(ArtPen& pen, const Color& metal) {
-    pen.Move(16, 58).Curve(18, 86, 34, 88, 50, 88).Curve(66, 88, 82, 86, 84, 58).Close();
-    Form(pen, metal, 4);
-    pen.Box(9, 52, 82, 11, 4);
-    Form(pen, Lighter(metal, 0.1f), 3.5f);
-    for (float x : {28.f, 72.f}) {
-        pen.Poly({x - 6, 84, x + 6, 84, x + (x < 50 ? -6.f : 6.f), 98});
+// Of the shape that goes with its metal.
+void Burner(ArtPen& pen, const SpriteName& name, const Color& metal) {
+    const auto feet = [&](float apart, float top) {
+        for (float side : {-1.f, 1.f}) {
+            const float x = 50 + side * apart;
+            pen.Poly({x - 6, top, x + 6, top, x + side * 6, 98});
+            Form(pen, metal, 3.5f);
+        }
+    };
+    if (name.Has("gold")) { // square, with ears
+        feet(26, 84);
+        for (float side : {-1.f, 1.f}) {
+            pen.Box(50 + side * 38 - 7, 38, 14, 20, 3);
+            Form(pen, metal, 3.5f);
+        }
+        pen.Box(14, 54, 72, 34, 3);
+        Form(pen, metal, 4);
+    } else if (name.Has("blue")) { // a lotus
+        pen.Box(34, 84, 32, 13, 4);
         Form(pen, metal, 3.5f);
+        for (float x : {14.f, 86.f, 30.f, 70.f, 50.f}) {
+            pen.Move(x, 46).Curve(x + 20, 60, 50 + (x - 50) * 0.5f + 16, 88, 50 + (x - 50) * 0.4f, 90);
+            pen.Curve(50 + (x - 50) * 0.5f - 16, 88, x - 20, 60, x, 46);
+            Form(pen, metal, 3.5f);
+        }
+    } else if (name.Has("purple")) { // hangs from a rod
+        pen.Move(8, 40).Line(20, 62).Move(92, 40).Line(80, 62);
+        Cord(pen, goldBright, 3.5f, 4);
+        pen.Circle(50, 70, 28);
+        Form(pen, metal, 4);
+        pen.Box(16, 54, 68, 9, 4);
+        Form(pen, Lighter(metal, 0.15f), 3.5f);
+    } else if (name.Has("green")) { // a dish on its foot
+        pen.Poly({42, 74, 58, 74, 70, 97, 30, 97});
+        Form(pen, metal, 4);
+        pen.Move(2, 52).Curve(8, 84, 36, 84, 50, 84).Curve(64, 84, 92, 84, 98, 52).Close();
+        Form(pen, metal, 4);
+    } else {
+        pen.Move(16, 58).Curve(18, 86, 34, 88, 50, 88).Curve(66, 88, 82, 86, 84, 58).Close();
+        Form(pen, metal, 4);
+        pen.Box(9, 52, 82, 11, 4);
+        Form(pen, Lighter(metal, 0.1f), 3.5f);
+        feet(22, 84);
     }
 }
-// In its burner; the colour and the sign on the vessel tell what it is for.
+// In its burner; the vessel and the sign on it tell what it is for.
 void Incense(ArtPen& pen, const SpriteName& name) {
     for (float x : {36.f, 50.f, 64.f}) {
         pen.Move(x, 54).Line(x + (x - 50) * 0.4f, 20);
@@ -520,11 +641,11 @@ void Incense(ArtPen& pen, const SpriteName& name) {
         pen.Move(x + (x - 50) * 0.4f, 12).Curve(x + 8, 8, x - 8, 2, x, -4).Stroke(Hex(0xFFFFFF, 0.65f), 3.5f);
     }
     const Color metal = name.Tone();
-    Burner(pen, metal);
+    Burner(pen, name, metal);
     if (const SignDraw sign = SignOf(name)) {
         pen.Save();
-        pen.Translate(39, 64);
-        pen.Scale(0.22f, 0.22f);
+        pen.Translate(36, 58);
+        pen.Scale(0.28f, 0.28f);
         sign({pen, Hex(0xFFF3D6), metal});
         pen.Restore();
     }
@@ -615,7 +736,11 @@ const std::vector<SpriteKind> spoilKinds = {
     Thing<SpoilShapes::Stew>("stew"),
     Thing<SpoilShapes::Stew>("ginseng stew"),
     Thing<SpoilShapes::Tea>("tea"),
-    Thing<SpoilShapes::Tea>("blossom tea"),
+    Thing<SpoilShapes::BlossomTea>("blossom tea"),
+    Thing<SpoilShapes::Dumplings>("dumplings"),
+    Thing<SpoilShapes::MugwortBrew>("mugwort brew"),
+    Thing<SpoilShapes::MoonWater>("moon water"),
+    Thing<SpoilShapes::BerryWine>("berry wine"),
     Thing<SpoilShapes::RiceCakes>("rice cakes"),
     Thing<SpoilShapes::Brew>("potion"),
     Thing<SpoilShapes::Gourd>("gourd"),

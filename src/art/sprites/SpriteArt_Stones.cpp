@@ -67,6 +67,19 @@ void Stone(ArtPen& pen, const SpriteName& name) {
     }
     if (isElement) Bend(pen, {16, 38, 22, 24, 36, 15}).Stroke(Hex(0xFFFFFF, 0.7f), 4.5f);
     if (const SignDraw sign = SignOf(name)) Carve(pen, sign, tone, 50, 51, isElement ? 52.f : 54.f);
+    if (name.Has("feast")) { // with a bow of many colours
+        static constexpr uint32_t stripes[]{0xC8402F, 0xF2C13C, 0x3F9E62, 0xF4EEDC, 0x3C78C8};
+        for (float side : {-1.f, 1.f}) {
+            pen.Poly({50, 82, 50 + side * 34, 62, 50 + side * 40, 82, 50 + side * 34, 101});
+            Form(pen, Hex(0xC8402F), 4);
+            for (int i = 1; i < 5; ++i) {
+                const float x = 50 + side * (6 + static_cast<float>(i) * 7), half = 2 + static_cast<float>(i) * 3.4f;
+                pen.Move(x, 82 - half).Line(x, 82 + half).Stroke(Hex(stripes[i]), 5);
+            }
+        }
+        pen.Circle(50, 82, 8);
+        Form(pen, goldBright, 3.5f);
+    }
     if (name.Has("bound")) { // tied up
         for (float x : {24.f, 76.f}) {
             pen.Move(x, x < 50 ? 13.f : 12.f).Line(x, 89);

@@ -303,7 +303,11 @@ void Gun(ArtPen& pen, const SpriteName& name) {
                 }
                 return;
             }
-            const float muzzle = make == 3 ? 66.f : 52.f;
+            const float muzzle = make == 3 ? 66.f : make == 2 ? 58.f : 34.f;
+            if (make == 2) { // with a strap
+                Bend(pen, {-42, 18, -16, 40, 18, 34, 44, 0});
+                Cord(pen, danRed, 5, 4);
+            }
             pen.Move(-52, 2).Line(2, -4).Line(make == 3 ? 34.f : 18.f, -3).Line(8, 10).Line(-20, 12);
             pen.Curve(-34, 16, -40, 32, -56, 28).Close();
             Form(pen, make == 1 ? Hex(0x7A5A3A) : make == 2 ? Hex(0xA8683A) : Hex(0x5E2A20), 4);
@@ -312,6 +316,9 @@ void Gun(ArtPen& pen, const SpriteName& name) {
             pen.Circle(muzzle - 3, -7.5f, 3).Fill(inkLine);
             if (make == 1) { // tied together
                 pen.Move(2, -14).Line(6, 6).Move(8, -14).Line(2, 6).Stroke(Hex(0xE6D5AC), 3);
+                pen.Poly({muzzle - 6, -14, muzzle + 14, -19, muzzle + 14, 4, muzzle - 6, -1}); // worn wide
+                Form(pen, Hex(0x7C7268), 3.5f);
+                pen.Ellipse(muzzle + 14, -7.5f, 3.5f, 9).Fill(inkLine);
             } else {
                 for (float x : {-2.f, 18.f, 38.f}) {
                     pen.Box(x, -15, 6, 15, 2);

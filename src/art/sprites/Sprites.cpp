@@ -16,7 +16,7 @@ const std::unordered_map<std::string_view, std::vector<Candidate>>& Candidates()
         std::unordered_map<std::string_view, std::vector<Candidate>> byWord;
         for (const std::vector<SpriteKind>* kinds :
              {&surfaceKinds, &markKinds, &paperKinds, &stoneKinds, &weaponKinds, &clothesKinds, &spoilKinds,
-              &goodsKinds, &pursuitKinds, &relicKinds, &filmKinds, &valleyKinds})
+              &goodsKinds, &tabletKinds, &pursuitKinds, &relicKinds, &filmKinds, &valleyKinds})
             for (const SpriteKind& kind : *kinds) {
                 const std::string_view words = kind.Words;
                 byWord[words.substr(0, words.find(' '))].push_back(

@@ -15,7 +15,8 @@
 //   the title   Valley_Sky Valley_Hills Title_Mu …, layers that move one before the other
 //
 // art_sheet draws many of them into one picture: JOBS=2 scripts/build client art_sheet, then
-// build/client/art_sheet sheet.png 64 <names.txt. SpriteNamesTest holds that the content names none that isn't drawn.
+// build/client/art_sheet sheet.png 64 <names.txt. SpriteNamesTest holds that the content names none that isn't drawn,
+// and that neighbours differ by more than their colours.
 #pragma once
 
 #include "engine/draw/Picture.h"
