@@ -22,6 +22,7 @@
 #include "net/CNetEngineService.h"
 #include "tools/UntranslatedTexts.h"
 #include "tools/play/MessageWatch.h"
+#include "tools/play/ReadingWatch.h"
 #include "tools/play/OtherLanguage.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoginBgEffects.h"
@@ -33,6 +34,8 @@
 #include <malloc.h>
 #include <sys/mman.h>
 #include <unistd.h>
+
+void DumpLabels(const std::string& path);
 
 namespace {
 // The screen sets the pace where the player wants that, but not while the battery is saved.
@@ -174,6 +177,7 @@ int Run(int count, char** arguments) {
     stage->OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });
     Driver::TakePicture = [&](const std::string& path) {
         stage->Draw();
+        DumpLabels(path);
         return stage->TheScreen.SavePicture(path);
     };
     OpenStores(options.Data.empty() ? Files::DataFolder() : options.Data);
@@ -223,6 +227,7 @@ int Run(int count, char** arguments) {
         driver = Driver::Play(*script, options.Script);
         driver->QuitWhenDone = true;
         driver->Object().AddComponent<MessageWatch>();
+        driver->Object().AddComponent<ReadingWatch>();
         KeepLastPicture(lastPicture);
         if (!options.Language.empty()) OtherLanguage::Begin();
     }

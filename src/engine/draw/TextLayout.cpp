@@ -432,6 +432,9 @@ TextLayout::Arranged& TextLayout::Arrange() const {
 Rect TextLayout::Bounds() const {
     return Arrange().Bounds;
 }
+float TextLayout::ShownSize() const {
+    return Arrange().Size;
+}
 int TextLayout::LineCount() const {
     return markup.empty() ? 0 : static_cast<int>(Arrange().Lines.size());
 }

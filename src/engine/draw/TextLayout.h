@@ -58,6 +58,8 @@ public:
     // What the text takes up in its box.
     Rect Bounds() const;
     int LineCount() const;
+    // In which it is drawn: smaller than that of the style where the box is too narrow.
+    float ShownSize() const;
 
     // The id of the link at a point, or none.
     const std::string* LinkAt(Vector2 point) const;

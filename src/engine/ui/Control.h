@@ -27,6 +27,7 @@ public:
     // What a press tells the player while the control is switched off or its picture takes no touches. Layouts say it
     // as `why`.
     void SetWhyDead(const std::string& why);
+    bool HasWhyDead() const { return !whyDead.empty(); }
     static void (*PressedDead)(const std::string& why); // tells it
     // Off for controls whose look only code changes.
     bool ShowsState = true;
