@@ -234,7 +234,7 @@ void WriteDown(Player& winner, Player& loser, bool isWar) {
 // --- Rankings
 
 static int TopOf(enum_RankingType type) {
-    constexpr int Level = 60, PowerOfLevel = 160; // as much as heroes with good equipment have for each
+    constexpr int Level = 60, PowerOfLevel = 130; // as much as heroes with good equipment have for each
     if (type == enum_RankingType::Level) return Level;
     if (type == enum_RankingType::Power) return Level * PowerOfLevel;
     if (type == enum_RankingType::Season) return Level * PowerOfLevel / 3;
