@@ -74,7 +74,10 @@ void Field::TakeAway(Npc& npc, Farewell how) {
     npc.Hp = 0;
 }
 void Field::Rest() {
-    if (players.size() > 1) return; // the others still fight
+    const auto fights = [](const Player* player) {
+        return player->Self->Dungeon.Place && !player->Self->Dungeon.IsOver;
+    };
+    if (std::ranges::any_of(players, fights)) return;
     for (Npc& npc : npcs) {
         if (!npc.Kind->IsMonster || npc.ReturnsAt == Never || npc.IsCalled) continue;
         if (npc.IsAlive()) TakeAway(npc, Farewell::Fades);

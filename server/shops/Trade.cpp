@@ -184,8 +184,11 @@ static void Trade(GameServer& server, Session& session, const CP_Trade_Process& 
             return static_cast<float>(trade.m_Price) / static_cast<float>(std::max(trade.m_ItemInfo._ui32Count, 1));
         };
         if (!past.Empty()) answer._fLastPrice = ofOne(past.First());
-        for (const Trade_Sell_Item& trade : past)
-            answer._fAverageMonth += ofOne(trade) / static_cast<float>(past.Count());
+        constexpr uint32_t Month = 30 * Days::Day;
+        List<Trade_Sell_Item> ofMonth = past;
+        ofMonth.RemoveAll([&](const Trade_Sell_Item& trade) { return server.Clock() - trade.m_ui32LogTime > Month; });
+        for (const Trade_Sell_Item& trade : ofMonth)
+            answer._fAverageMonth += ofOne(trade) / static_cast<float>(ofMonth.Count());
         return session.Send(answer);
     }
     case OwnTrades: {

@@ -234,7 +234,10 @@ void WriteDown(Player& winner, Player& loser, bool isWar) {
 // --- Rankings
 
 static int TopOf(enum_RankingType type) {
-    if (type == enum_RankingType::Level) return 60;
+    constexpr int Level = 60, PowerOfLevel = 130; // as much as heroes with good equipment have for each
+    if (type == enum_RankingType::Level) return Level;
+    if (type == enum_RankingType::Power) return Level * PowerOfLevel;
+    if (type == enum_RankingType::Season) return Level * PowerOfLevel / 3;
     if (type == enum_RankingType::PVP) return 20 * FightBook::Won; // each fight that is won leads past one of them
     return 184'200 / (std::clamp(static_cast<int>(type), 0, 20) + 1);
 }

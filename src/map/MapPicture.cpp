@@ -207,16 +207,18 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
         DrawGroundEdges(painter, spot.Look->Ground, spot.Around, spot.Variant, spot.Center, width, height);
     DrawCoast(painter, coast, size.X * CoastLine, BlockHeight * width * WallScale);
     std::ranges::stable_sort(spots, std::greater(), &Spot::Away);
-    for (const Spot& spot : spots)
-        for (const std::optional<PropKind>& prop : {spot.Look->Prop, spot.Look->Upon, spot.Roof})
-            if (prop)
-                DrawProp(painter, *prop, IsGround(*prop) ? spot.Variant : spot.Lot,
-                         spot.Center - Vector2(0, prop == spot.Look->Upon ? BlockHeight * width * WallScale : 0),
-                         width * ScaleOf(*prop), Color::White, spot.Look->Ground,
-                         {{(FillsTile(*prop) ? 1 : WayOf(*prop).X - WayOf(*prop).Y) * width / 2, height / 2},
-                          {-width / 2, height / 2},
-                          spot.Open},
-                         prop == spot.Look->Upon);
+    for (const Spot& spot : spots) {
+        const auto draw = [&](PropKind prop) {
+            DrawProp(painter, prop, IsGround(prop) ? spot.Variant : spot.Lot, spot.Center, width * ScaleOf(prop),
+                     Color::White, spot.Look->Ground,
+                     {{(FillsTile(prop) ? 1 : WayOf(prop).X - WayOf(prop).Y) * width / 2, height / 2},
+                      {-width / 2, height / 2},
+                      spot.Open});
+        };
+        if (spot.Look->Prop) draw(*spot.Look->Prop);
+        if (spot.Look->Upon) spot.Look->DrawUpon(painter, spot.Lot, spot.Center, width * WallScale, width * PropScale);
+        if (spot.Roof) draw(*spot.Roof);
+    }
     return painter.ToPicture();
 }
 

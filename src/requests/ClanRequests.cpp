@@ -9,7 +9,6 @@
 #include "protocol/enums/ClanActions.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
-#include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 void ClanRequests::GetMunpaList(int iType, int iSetting, const std::string& strSearch) {
@@ -210,10 +209,6 @@ void ClanRequests::GetMunpaRanking(int index) {
     Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_RANK_INFO : {}", index);
 }
 
-static uint32_t MyClan() {
-    return ClanOf(Game()._FieldObjectManage->GetMyPC());
-}
-
 // The clan that an action concerns can't change while it holds or challenges a castle that prepares for war.
 static bool IsBoundBySiege(uint32_t clan) {
     const GameMain& game = Game();
@@ -242,7 +237,7 @@ bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, c
     case ClanAction::Expel:
     case ClanAction::Dissolve:
     case ClanAction::Leave:
-        if (IsBoundBySiege(MyClan())) return false;
+        if (IsBoundBySiege(OwnClanUnique())) return false;
         break;
     }
     if (!strMsg.empty() && GameMain::CheckProhibitWords(strMsg, false)) {
@@ -272,7 +267,7 @@ bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, c
 
 // False without a clan.
 bool ClanRequests::MunpaAlliance(uint32_t unique, int type, const std::string& name) {
-    if (MyClan() == 0) return false;
+    if (OwnClanUnique() == 0) return false;
     CP_Munpa_Alliance packet;
     packet.iType = type;
     packet.uTargetUnique = unique;
@@ -283,7 +278,7 @@ bool ClanRequests::MunpaAlliance(uint32_t unique, int type, const std::string& n
 }
 
 void ClanRequests::GetMunpaContribute() {
-    if (MyClan() != 0) Requests::Send(CP_MUNPACONTRIBUTE(), "CP_MunpaContribute : ");
+    if (OwnClanUnique() != 0) Requests::Send(CP_MUNPACONTRIBUTE(), "CP_MunpaContribute : ");
 }
 
 void ClanRequests::MunpaBuffRent(int buffID) {

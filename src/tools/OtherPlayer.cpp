@@ -44,7 +44,6 @@
 #include "protocol/World.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tools/BareClient.h"
-#include "ui/clans/UICon_Munpa.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -298,7 +297,7 @@ bool Act(const std::string& what, const std::string& detail, const std::string& 
     } else if (what == "clan" && type) {
         CP_Munpa request;
         request.iType = *type;
-        request.uUnique = UICon_Munpa::OwnClan();
+        request.uUnique = OwnClanUnique();
         other->Send(request);
     } else {
         return false;

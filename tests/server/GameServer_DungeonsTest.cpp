@@ -380,6 +380,18 @@ TEST(GameServer, DamageCountsForWhoLeavesEarly) {
     }
 }
 
+TEST(GameServer, TheInventedHeroesAreNoStrongerThanTheirLevels) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    player.Order(Wanderer::Level, 60); // as the best of them
+    player.Send(CP_RANKING());
+    const auto list = player.Await<SP_RANKING>();
+    const int own = list->_myRank._i32score, best = list->_powerRankList[0]._i32score;
+    EXPECT_GT(best, own) << "he is better equipped";
+    EXPECT_LT(best, own * 5 / 2);
+}
+
 TEST(GameServer, ACardOfTheWavesHelpsUntilTheyEnd) {
     constexpr int Waves = 10, Fire = 1, Ice = 2;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -513,6 +525,14 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
     EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, 6);
     second.Send(CP_RETURN_CHARSELECT());
     ASSERT_TRUE(second.Await<SP_RETURN_CHARSELECT>());
+    const auto robbersSeen = [&] {
+        return std::ranges::count_if(first.All<SP_NPCAppear>(), [](const auto& npc) { return npc._NpcIndex == 2005; });
+    };
+    server.Pass(20'000); // in which the slain would come back to life
+    const auto seen = robbersSeen();
+    ASSERT_TRUE(first.GoTo(403, {62, 44}));
+    first.Settle();
+    EXPECT_EQ(robbersSeen(), seen) << "nobody fights there any more";
     server.Pass(120'000); // meanwhile the visit ends
     ASSERT_TRUE(second.ChooseServer() && second.Enter(second.Own.dwCharacterUnique));
     EXPECT_EQ(second.Map, 101);

@@ -15,6 +15,25 @@ List<std::string> Winners(Wanderer& player) {
 }
 } // namespace
 
+TEST(GameServer, TheRoulettePaysByTheGradeWhereItStops) {
+    constexpr int Bead = 3993, Stake = 2, Won[]{4, 5, 9, 14, 26, 30};
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("바리"));
+    player.Give(Bead, 100);
+    for (int i = 0; i < 3; ++i) {
+        CP_ROULETTE_PROCESS bets;
+        for (auto& bet : bets.ui32BetCostArr) bet = Stake;
+        player.Send(bets);
+        const auto spin = player.Await<SP_ROULETTE_PROCESS>();
+        ASSERT_TRUE(spin && spin->i32Result == 0);
+        for (int slot = 0; slot < 18; ++slot) EXPECT_EQ(spin->i8ConfirmedRouletteNumberArr[slot], slot % 6);
+        const int stop = spin->i16SelectedRouletteNumber;
+        ASSERT_TRUE(stop >= 0 && stop < 18);
+        EXPECT_EQ(int{spin->i32RewardCnt}, Won[stop % 6]);
+    }
+}
+
 TEST(GameServer, AuctionsKeepTheirWinners) {
     constexpr int Ticket = 17527, Hour = 3600, AfterOpening = 11 * 60, Hours = 6, LaterOn = 23;
     enum { Done, Over, Already, NoTickets };

@@ -151,6 +151,39 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
     }
 }
 
+TEST(GameServer, ThePriceOfTheMonthForgetsOlderSales) {
+    constexpr int LaterOn = 23, Buy = 2, OwnSales = 10, PriceForSale = 22, Sword = 1012; // which nobody else sells
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer seller(server, "test1"), buyer(server, "test2");
+    ASSERT_TRUE(seller.Play("홍길동") && buyer.Play("임꺽정"));
+    const auto prices = [&] { // of the month, and the last one
+        CP_Trade_Process request;
+        request.m_iType = PriceForSale;
+        request.m_iItemIndex = Sword;
+        buyer.Send(request);
+        const auto told = buyer.Await<SP_TRADE_PRICE_INFO>();
+        return std::pair(float{told->_fAverageMonth}, float{told->_fLastPrice});
+    };
+    EXPECT_EQ(prices(), std::pair(0.f, 0.f));
+    CP_Trade_Process sale;
+    sale.u64ItemUnique = seller.Give(Sword);
+    sale.m_itemCount = 1;
+    sale.m_Price = 300;
+    seller.Send(sale);
+    ASSERT_EQ(seller.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
+    CP_Trade_Process request;
+    request.m_iType = OwnSales;
+    seller.Send(request);
+    request.m_iType = Buy;
+    request.m_ProductID = seller.Await<SP_Trade_My_ProductList>()->m_MyItemList[0].m_ProductID;
+    buyer.Send(request);
+    ASSERT_EQ(buyer.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
+    EXPECT_EQ(prices(), std::pair(300.f, 300.f));
+    seller.Order(LaterOn, 31);
+    ASSERT_TRUE(seller.Await<SP_Timestamp>());
+    EXPECT_EQ(prices(), std::pair(0.f, 300.f));
+}
+
 TEST(GameServer, SellsWhatPlayersPutUp) {
     Server::StandIn server;
     Wanderer seller(server, "test1"), other(server, "test2");

@@ -92,9 +92,11 @@ void GroundLook::DrawThing(Painter& painter, int variant, Vector2 foot, float sc
                            const TileNeighbours& beside) const {
     const Color tint = Color::White.WithAlpha(opacity);
     DrawProp(painter, *Prop, variant, foot, scale, tint, Ground, beside);
-    if (Upon)
-        DrawProp(painter, *Upon, variant, foot - Vector2(0, BlockHeight * scale), scale, tint, GroundKind::Grass, {},
-                 true);
+    if (Upon) DrawUpon(painter, variant, foot, scale, scale, tint);
+}
+void GroundLook::DrawUpon(Painter& painter, int variant, Vector2 foot, float blockScale, float scale,
+                          const Color& tint) const {
+    DrawProp(painter, *Upon, variant, foot - Vector2(0, BlockHeight * blockScale), scale, tint, Ground, {}, true);
 }
 
 bool GroundLook::IsJoint() const {

@@ -20,6 +20,9 @@ struct GroundLook : TileLook {
     float Forward() const override { return Prop == PropKind::Tower ? 1.1f : 0; }
     void DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity,
                    const TileNeighbours& beside) const override;
+    // What stands upon the block. The block's own scale tells how high that is.
+    void DrawUpon(Painter& painter, int variant, Vector2 foot, float blockScale, float scale,
+                  const Color& tint = Color::White) const;
     Vector2 Cover() const override;
     std::optional<Color> Shine(int variant) const override { return ShineOf(*Prop, variant); }
 };

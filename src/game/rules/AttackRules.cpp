@@ -128,7 +128,7 @@ bool AttackRules::HasOutgrown(const Clickable& target) {
 bool AttackRules::SparesOwnClan(const Clickable& target) {
     const uint32_t clan = ClanOf(dynamic_cast<const PC*>(&target));
     const Int3& tile = Game().playerControl->requestedTile;
-    return clan != 0 && clan == ClanOf(Game()._FieldObjectManage->GetMyPC()) && !Game().PVPTileCheck(tile.X, tile.Y) &&
+    return clan != 0 && clan == OwnClanUnique() && !Game().PVPTileCheck(tile.X, tile.Y) &&
            !IsOnMap(enum_MapType::LawnesslessDungeon);
 }
 

@@ -4,6 +4,7 @@
 #include "engine/Clock.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/Items.h"
 #include "requests/NetworkMain.h"
@@ -13,15 +14,11 @@
 
 // The server must give each item a number of its own. A second one of the same number is left out.
 template <typename Item, typename Held, typename Stored>
-static bool IsNewNumber(GameMain& game, const Item& item, const Held& inventory, const Stored& storage) {
-    const char* where = inventory.Contains(item.unique) ? ", Position - Inventory"
-                        : storage.Contains(item.unique) ? ", Position - Warehouse"
+static bool IsNewNumber(const Item& item, const Held& inventory, const Stored& storage) {
+    const char* where = inventory.Contains(item.unique) ? "Inventory"
+                        : storage.Contains(item.unique) ? "Warehouse"
                                                         : nullptr;
-    if (where && game.networkMain)
-        game.networkMain->ServerLog(
-            "Item Unique duplicates",
-            fmt::format("Item Index - {}, Item Unique - {}, Packet - 150{}", item.index, item.unique, where),
-            LogKind::Error);
+    if (where) ReportDoubledItem(item.index, item.unique, 150, where);
     return !where;
 }
 
@@ -53,7 +50,7 @@ void ItemRules::InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData) 
     for (const ItemInfo_New& wire : ItemLiveData) {
         if (wire.i64unique == 0) continue;
         auto item = std::make_shared<ItemLiveData_New>(wire);
-        if (!IsNewNumber(Game(), *item, Game().inventoryItems_New, Game().warehouseItems_New)) continue;
+        if (!IsNewNumber(*item, Game().inventoryItems_New, Game().warehouseItems_New)) continue;
         Game().inventoryItems_New.Add(item->unique, item);
         const auto* row = table.Find(item->index);
         if (row && !row->IsEquipment()) Game().networkMain->QuickSlotCheck(item->unique, item->index);

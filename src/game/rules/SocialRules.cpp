@@ -48,7 +48,7 @@ bool SocialRules::CheckFriendName(const std::string& name) {
     return false;
 }
 bool SocialRules::CheckMunpaName(const std::string& name) {
-    if (ClanOf(Game()._FieldObjectManage->GetMyPC()) == 0) return false;
+    if (OwnClanUnique() == 0) return false;
     for (const auto& [unique, member] : Game().dicMunpaMemberData)
         if (EqualsIgnoreCase(member->name, name)) return true;
     return false;

@@ -37,10 +37,14 @@ std::string DurationText(WholeSeconds length) {
     return text;
 }
 
-std::string ClockText(WholeSeconds length) {
+std::string ClockText(WholeSeconds length, bool withHours) {
     const int64_t seconds = length.Count;
-    const std::string hours = seconds >= Hour ? fmt::format("{:02}:", seconds / Hour) : "";
+    const std::string hours = withHours || seconds >= Hour ? fmt::format("{:02}:", seconds / Hour) : "";
     return hours + fmt::format("{:02}:{:02}", seconds % Hour / Minute, seconds % Minute);
+}
+
+std::string WideClockText(WholeSeconds length, bool withHours) {
+    return ReplaceAll(ClockText(length, withHours), ":", " : ");
 }
 
 std::string DaysUntilText(WholeSeconds length) {

@@ -19,8 +19,9 @@ public:
 
 // In its two largest units: "2일 3시간", "11시간 59분", "49분 10초", "10초".
 std::string DurationText(WholeSeconds length);
-// On a clock: "04:05", and from an hour on "01:04:05".
-std::string ClockText(WholeSeconds length);
+// On a clock: "04:05", and from an hour on "01:04:05". Some always show the hours: "00:04:05".
+std::string ClockText(WholeSeconds length, bool withHours = false);
+std::string WideClockText(WholeSeconds length, bool withHours = false); // "04 : 05"
 // Until a day: "D-3", and within the last one a clock.
 std::string DaysUntilText(WholeSeconds length);
 // Seconds as cool-downs show them: whole ones, and tenths within the last.

@@ -14,6 +14,12 @@ std::string Words(const std::string& key, const std::string& source) {
 std::string Amount(const NumberValue& amount) {
     return FormatNumber(amount, "#,##0");
 }
+std::string SignedAmount(int64_t change) {
+    return (change > 0 ? "+" : "") + Amount(change);
+}
+std::string ArrowAmount(int64_t change) {
+    return change == 0 ? "-" : (change > 0 ? "▲" : "▼") + Amount(std::abs(change));
+}
 
 void ToastWords(const std::string& key, bool isGood) {
     GameScreen::Toast(Words(key), isGood);

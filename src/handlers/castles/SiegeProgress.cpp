@@ -186,7 +186,7 @@ void CastlePackets::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& pac
         if (const auto castle = Game().dic_Castle.Get(packet.iCastleID); castle && !clans.Empty())
             castle->m_MunpaSimpleInfo_Challenge = clans.Values()[0]->m_MunpaSimpleInfo;
         const CastleChallengeInfo& mine = packet.myCastleChallengeInfoList;
-        const bool hasClan = ClanOf(Game()._FieldObjectManage->GetMyPC()) != 0;
+        const bool hasClan = OwnClanUnique() != 0;
         if (mine.iRank != 0 && hasClan && !clans.Contains(mine.m_MunpaSimpleInfo.uMUnique))
             clans.Add(mine.m_MunpaSimpleInfo.uMUnique, ChallengerOf(mine));
         if (const auto castles = OlderCastles()) {

@@ -6,9 +6,9 @@
 #include "handlers/castles/Shared.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/enums/CastleActions.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/older/castles/CastleCon_Tax.h"
 #include "ui/older/castles/CastleUIContainer.h"
+#include "world/field/FieldObjectManage.h"
 
 void WorksAnswered(const SP_CastleProcess& packet) {
     const int castle = packet._i32CastleIndex;
@@ -45,7 +45,7 @@ void KeepCapital(const CastleInfoData& told) {
     castle->iTaxRate_Tribute = told.i32CastleDiaTariff;
     castle->iAccumTax_Dia = amount(told.i64CastleDiaBalance);
     castle->iAccumTax_Coin = amount(told.i64CastleYepjeonBalance);
-    const bool isOwn = owner._ui32OwnerClanunique != 0 && owner._ui32OwnerClanunique == CastleViews::OwnClan();
+    const bool isOwn = owner._ui32OwnerClanunique != 0 && owner._ui32OwnerClanunique == OwnClanUnique();
     castle->iDistributableTax_Dia = isOwn ? castle->iAccumTax_Dia : 0;
     castle->iDistributableTax_Coin = isOwn ? castle->iAccumTax_Coin : 0;
     castle->m_MunpaSimpleInfo = {owner._ui32OwnerClanunique, owner._wcOwnerClanName, owner._wcOwnerCharName,

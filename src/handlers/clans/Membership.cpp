@@ -219,7 +219,7 @@ void ClanPackets::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
     constexpr int NoClan = 7;
     GameMain& game = Game();
     if (packet.iResult == NoClan) {
-        const bool hadOne = UICon_Munpa::OwnClan() != 0;
+        const bool hadOne = OwnClanUnique() != 0;
         BeWithoutClan();
         game.dicMunpaMemberData.Clear();
         if (const auto window = ClanWindow(); window && hadOne) window->Open(true);

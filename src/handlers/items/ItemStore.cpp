@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
+#include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -43,11 +44,7 @@ void MarkNew(uint64_t unique) {
 void AddItem(const std::shared_ptr<ItemLiveData_New>& item, const _TextData_ItemInfo_New& row) {
     GameMain& game = Game();
     if (game.inventoryItems_New.Contains(item->unique)) return Log::Error("Same key :{}", item->unique);
-    if (game.warehouseItems_New.Contains(item->unique))
-        game.networkMain->ServerLog("Item Unique duplicates",
-                                    fmt::format("Item Index - {}, Item Unique - {}, Packet - 81, Position - Warehouse",
-                                                item->index, item->unique),
-                                    LogKind::Error);
+    if (game.warehouseItems_New.Contains(item->unique)) ReportDoubledItem(item->index, item->unique, 81, "Warehouse");
     game.inventoryItems_New.Add(item->unique, item);
     MarkNew(item->unique);
     if (!row.IsEquipment()) game.networkMain->QuickSlotCheck(item->unique, row.iItem_Index);

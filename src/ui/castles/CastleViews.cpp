@@ -10,11 +10,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-static std::shared_ptr<MunpaInfo> Membership() {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    return me ? me->munpaInfo : nullptr;
-}
-
 bool CastleViews::AreOff() {
     return TextDataHolder::GetTextData_Define().Value("CastleOnOff") == "0";
 }
@@ -27,12 +22,9 @@ const CastleState& CastleViews::Told() {
 int CastleViews::StateOf(const std::shared_ptr<CastleInfoData>& castle) {
     return castle ? castle->stSaveData._eState : 0;
 }
-uint32_t CastleViews::OwnClan() {
-    return ClanOf(Game()._FieldObjectManage->GetMyPC());
-}
 bool CastleViews::IsOwnMaster() {
-    const auto clan = Membership();
-    return clan && clan->MunpaUnique != 0 && clan->iClass == ToInt(MunpaMemberClass::Master);
+    const auto clan = OwnClanInfo();
+    return clan && clan->iClass == ToInt(MunpaMemberClass::Master);
 }
 enum_CastleType CastleViews::TypeOf(int castleID) {
     return castleID == 1   ? enum_CastleType::MainCastle

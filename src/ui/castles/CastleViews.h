@@ -17,7 +17,6 @@ enum Entry { Enter = 0, ToTower = 1 };
 std::string Life(int hundredths);                           // of a per cent, as "50.50%"
 const CastleState& Told();                                  // what the server has told
 int StateOf(const std::shared_ptr<CastleInfoData>& castle); // 0 before the server has told
-uint32_t OwnClan();                                         // 0 without one
 bool IsOwnMaster();
 // The siege as the older windows follow it. They know castles 1 to 4; the second and the third are strong points.
 enum_CastleType TypeOf(int castleID);

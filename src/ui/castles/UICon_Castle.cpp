@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/records/Castles.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -141,7 +142,7 @@ void UICon_Castle::SettingDeClareList() {
     _bMyDeclar = false;
     if (isPeace || !clans || clans->Empty()) return ShowList(false);
     const stDeclareInfo& own = clans->First();
-    _bMyDeclar = OwnClan() != 0 && own._ui32Clanunique == OwnClan();
+    _bMyDeclar = OwnClanUnique() != 0 && own._ui32Clanunique == OwnClanUnique();
     constexpr int Titles = -60, InView = 5;
     ShowList(true);
     ShowPart(_ListItem_MyMunpaRanking, _bMyDeclar && CountAttackers(*clans) > InView); // else it is seen in the list
@@ -197,7 +198,7 @@ void UICon_Castle::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
             const stDeclareInfo& clan = (*clans)[rank];
             row->Object().SetActive(true);
             row->SetListItem(rank, clan._wcClanName, clan._wcMasterName, clan._i64DeclareCost);
-            return row->MarkOwn(clan._ui32Clanunique == OwnClan());
+            return row->MarkOwn(clan._ui32Clanunique == OwnClanUnique());
         }
     }
     row->DataKey = 0;
@@ -325,9 +326,7 @@ void UICon_Castle::SetArmyChangeTime() {
     const uint32_t until = Told()._uArmyChangeTime;
     if (state != WORLD_CTS_ARMY_SETTING_START || CountDown::SecondsUntil(until) == 0) return ArmyChangeTimeOff();
     armyChange.Start(*this, until, [this](int64_t left) {
-        const std::string rest = fmt::format("{:02} : {:02}", left / 60 % 60, left % 60);
-        const std::string whole = left >= 3600 ? fmt::format("{:02} : {}", left / 3600, rest) : rest;
-        _Text_ArmyChageTime->SetText(left > 0 ? Words("UI.CASTLE_ARMY.SET_AGAIN") + whole : "");
+        _Text_ArmyChageTime->SetText(left > 0 ? Words("UI.CASTLE_ARMY.SET_AGAIN") + WideClockText(left) : "");
         SetMasterBtn();
     });
 }

@@ -21,11 +21,11 @@ using Parts32 = BALANCE_POWER_PARTS32;
 
 namespace {
 std::string Signed(int64_t value) {
-    return (value >= 0 ? "+" : "") + Amount(value);
+    return value == 0 ? "+0" : SignedAmount(value);
 }
 std::string WithColour(int change) {
     if (change == 0) return "";
-    return fmt::format("(<color={}>{}</color>)", change > 0 ? "#00FF00" : "#FF0000", Signed(change));
+    return fmt::format("(<color={}>{}</color>)", change > 0 ? "#00FF00" : "#FF0000", SignedAmount(change));
 }
 } // namespace
 

@@ -54,7 +54,7 @@ bool UICon_Chat::IsInParty() const {
     return screen && screen->PartyTabUIContainer_ && screen->PartyTabUIContainer_->PartyState_ != PartyState::None;
 }
 bool UICon_Chat::IsInClan() const {
-    return ClanOf(Game()._FieldObjectManage->GetMyPC()) != 0;
+    return OwnClanUnique() != 0;
 }
 
 void UICon_Chat::InitWriting() {

@@ -13,6 +13,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_Management, UICon,
           FIELDS(Button_CheckMark, Image_CheckMark, Text_CheckMark, InputField_Intro, Text_ManageBtn, Text_ManageTitle,
@@ -88,7 +89,7 @@ void Control_Management::MunpaIntroModifyResult() {
 }
 
 void Control_Management::ClickManage() {
-    if (UICon_Munpa::OwnClan() == 0) return;
+    if (OwnClanUnique() == 0) return;
     const bool dissolves = IsClanMaster();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,

@@ -77,7 +77,7 @@ uint32_t AttendOrder(const MunpaMemberData& member) {
 
 void MemberListCon::Open(int, bool) {
     ShowPart(Control_ClassChange, false);
-    if (UICon_Munpa::OwnClan() == 0) return;
+    if (OwnClanUnique() == 0) return;
     UICon::Open();
     Game().networkMain->GetMunpaMemberList();
     if (std::exchange(bNeed_MunpaContributeUpdate, false)) Game().networkMain->GetMunpaContribute();

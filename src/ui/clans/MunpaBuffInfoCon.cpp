@@ -105,7 +105,7 @@ void MunpaBuffInfoCon::Choose(int index) {
     const auto* buff = levels ? levels->Get(std::min(level, TextData_MunpaSpecialBuffInfo::MaxLevel)) : nullptr;
     Text_StatEfflist->SetText(buff ? ListItem_Munpa_Buff::StatName(buff->iMunpaBuff_Effect) : "");
     Text_StatEffValuelist->SetText(
-        buff ? fmt::format("+{}{}", buff->iMunpaBuff_Var, ListItem_Munpa_Buff::StatUnit(buff->iMunpaBuff_Effect)) : "");
+        buff ? SignedAmount(buff->iMunpaBuff_Var) + ListItem_Munpa_Buff::StatUnit(buff->iMunpaBuff_Effect) : "");
     SetBtn(index);
     _RaidBuffList->SetRemainTime(index);
     _RaidBuffList->RentalButtonUpdate(level > 0);

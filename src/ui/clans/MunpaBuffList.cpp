@@ -100,7 +100,7 @@ void MunpaBuffList::ShowSum() {
     std::string names, values;
     for (const auto& [stat, sum] : sums) {
         names += ListItem_Munpa_Buff::StatName(stat) + "\n";
-        values += fmt::format("+{}{}\n", sum, ListItem_Munpa_Buff::StatUnit(stat));
+        values += SignedAmount(sum) + ListItem_Munpa_Buff::StatUnit(stat) + "\n";
     }
     Text_BuffList->SetText(names);
     Text_BuffValList->SetText(values);

@@ -32,6 +32,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(MunpaInfoCon, UICon,
           FIELDS(MunpaInfoUICon, Image_Info_Mark, Image_Info_MarkBg, Text_Info_MunpaName, Text_Info_MasterName,
@@ -293,7 +294,7 @@ void MunpaInfoCon::MunpaNoticeModifyResult() {
 // --- History, and the way out
 
 void MunpaInfoCon::ClickHistory() {
-    if (UICon_Munpa::OwnClan() == 0) return;
+    if (OwnClanUnique() == 0) return;
     if (Clock::GameTime() >= fHistoryCheckTime)
         Game().networkMain->GetMunpaHistory();
     else
@@ -309,7 +310,7 @@ void MunpaInfoCon::HistoryResult(std::span<const MunpaLog> log, std::span<const 
 }
 
 void MunpaInfoCon::ClickBreakUp() {
-    if (UICon_Munpa::OwnClan() == 0) return;
+    if (OwnClanUnique() == 0) return;
     const bool isMaster = MyClass == MunpaMemberClass::Master;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,

@@ -25,6 +25,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/widgets/SimpleVerticalCoolManager.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(MunpaListCon, UICon,
           FIELDS(InfinitScroll, _Obj_ListNone, _Text_ListNone, Rect_MemberList, Obj_BotCon, InputField_Search,
@@ -160,7 +161,7 @@ void MunpaListCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
 void MunpaListCon::SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, int rank) {
     ShowPart(row.MunpaCon, true);
     ShowPart(row.MemberCon, false);
-    ShowPart(row.Obj_Own, clan.munpaUnique == UICon_Munpa::OwnClan());
+    ShowPart(row.Obj_Own, clan.munpaUnique == OwnClanUnique());
     row.uUnique = clan.munpaUnique;
 
     static constexpr Color Medals[]{{1, 1, 0.84f, 1}, {0.75f, 0.75f, 0.75f, 1}, {0.38f, 0.27f, 0.22f, 1}};
@@ -202,7 +203,7 @@ Routine MunpaListCon::DrawOwnMark(Ref<ListItem_Munpa> row, uint32_t unique, std:
 // The button, or what the clan is to the own one.
 void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
     const GameMain& game = Game();
-    const uint32_t own = UICon_Munpa::OwnClan();
+    const uint32_t own = OwnClanUnique();
     const auto button = [&row](const char* look, const char* key, bool takesTouches = true) {
         ShowPart(row.Button_Type1_Munpa, true);
         ClanButton::Set(row.Button_Type1_Munpa, look, takesTouches);
@@ -241,7 +242,7 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
     const MunpaData* clan = Of(MunpaListType).Find(unique);
     if (!clan) return;
     NetworkMain& server = *Game().networkMain;
-    if (UICon_Munpa::OwnClan() != 0) {
+    if (OwnClanUnique() != 0) {
         if (UICon_Munpa::Window().Leads())
             server.MunpaAlliance(0, AllianceRequest::DeclareEnemy, clan->name);
         else
@@ -280,7 +281,7 @@ void MunpaListCon::ShowChange(const char* key) {
         InfinitScroll->RefreshListItem(true);
 }
 void MunpaListCon::ApplyResult() {
-    if (UICon_Munpa::OwnClan() != 0) return;
+    if (OwnClanUnique() != 0) return;
     const uint32_t wanted = Game().networkMain->MunpaTarget;
     Clans& applied = Of(::MunpaListType::Apply);
     const MunpaData* clan = Of(MunpaListType).Find(wanted);
@@ -288,7 +289,7 @@ void MunpaListCon::ApplyResult() {
     ShowChange("UI.Bangpa.Alarm.MSG2");
 }
 void MunpaListCon::ApplyCancelResult() {
-    if (UICon_Munpa::OwnClan() != 0) return;
+    if (OwnClanUnique() != 0) return;
     Of(::MunpaListType::Apply).Remove(Game().networkMain->MunpaTarget);
     ShowChange("UI.Bangpa.Alarm.MSG3");
 }

@@ -23,6 +23,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(StationCon, UICon,
           FIELDS(_InfinitScroll, Img_StationSelected, Text_StationName, Text_DueDate, Text_DonateDueDate, Text_Grade,
@@ -75,7 +76,7 @@ void StationCon::SetStationList() {
 void StationCon::ShowList() {
     _List_StationData.Clear();
     for (const auto& [index, station] : Game().dicStation_Data) {
-        if (station._dwMunpaUnique != 0 && station._dwMunpaUnique == UICon_Munpa::OwnClan())
+        if (station._dwMunpaUnique != 0 && station._dwMunpaUnique == OwnClanUnique())
             UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.iMunpaStation = index;
         _List_StationData.Add(index);
     }

@@ -89,8 +89,8 @@ void Control_PayCount::SetGoods(int type) {
     Text_Name->SetText(goods.Name);
     image_Icon->SetSprite(UIManager::instance->GetSprite(goods.Picture, AtlasType::BundleUIAtlas));
     Text_GoodsCount->SetText(goods.Holding + Amount(goods.Held));
-    Text_1Plus->SetText("+" + Amount(goods.Step));
-    Text_10Plus->SetText("+" + Amount(int64_t{10} * goods.Step));
+    Text_1Plus->SetText(SignedAmount(goods.Step));
+    Text_10Plus->SetText(SignedAmount(int64_t{10} * goods.Step));
     // What isn't there can't be given: without a whole step the bar stays at nothing.
     const auto steps = static_cast<float>(std::clamp<int64_t>(goods.Held, 0, Most) / goods.Step);
     Slider& bar = *_slider_Animation->slider;

@@ -49,9 +49,6 @@ constexpr int FirstTabOfMembers = 4, BuffPage = 4, ManagementPage = 7;
 UICon_Munpa& UICon_Munpa::Window() {
     return *UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
 }
-uint32_t UICon_Munpa::OwnClan() {
-    return ClanOf(Game()._FieldObjectManage->GetMyPC());
-}
 
 void UICon_Munpa::Open(bool bDataReset) {
     if (IsHiddenByServer(enum_UICon::UICon_Munpa)) return;
@@ -59,7 +56,7 @@ void UICon_Munpa::Open(bool bDataReset) {
     Control_AddTool->Close();
     if (bDataReset) MunpaListCon->Forget(); // members don't come by its first page
 
-    const bool isMember = OwnClan() != 0;
+    const bool isMember = OwnClanUnique() != 0;
     const auto name = [this](int tab, const char* key) {
         Text_MainTab[tab]->SetText(GameMain::GetTranslationFile(key));
     };
@@ -105,7 +102,7 @@ void UICon_Munpa::_ClickMainTab(int tab, bool bDataReset) {
 }
 
 void UICon_Munpa::OpenPage(bool bDataReset) {
-    const bool isMember = OwnClan() != 0;
+    const bool isMember = OwnClanUnique() != 0;
     if (!isMember && iCurTab >= FirstTabOfMembers) return;
     switch (iCurTab) {
     case 0: return isMember ? MunpaInfoCon->Open() : MunpaListCon->Open(0, bDataReset);

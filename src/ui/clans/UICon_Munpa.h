@@ -32,7 +32,6 @@ public:
 
     // --- For its pages
     static UICon_Munpa& Window();
-    static uint32_t OwnClan(); // the player's; 0 for none
     bool Leads() const { return MyClass == MunpaMemberClass::Master || MyClass == MunpaMemberClass::ViceMaster; }
 
     MunpaMemberClass MyClass{}; // the player's rank, known since the clan's information came

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -55,11 +56,6 @@ void Control_Dungeon_Daily::OnClickDetail(int iDungeonIndex, int iEntranceCnt) {
     control_Dungeon_Daily_Info->Open(iDungeonIndex, iEntranceCnt);
 }
 
-// The minutes and seconds; whole hours aren't told.
-static std::pair<uint32_t, uint32_t> ClockFace(uint32_t seconds) {
-    return {seconds / 60 % 60, seconds % 60};
-}
-
 void ListItem_DailyDungeon::Setting(const _TextData_DailyDungeon& floor, int entries) {
     UIManager& windows = *UIManager::instance;
     iDungeonIndex = floor.iDungeon_Index;
@@ -69,8 +65,8 @@ void ListItem_DailyDungeon::Setting(const _TextData_DailyDungeon& floor, int ent
     Text_EntranceCnt->SetText(std::to_string(entries) + "/ 1");
     TextColours::SetTextColor(entries < 1 ? enum_TextColor::Red : enum_TextColor::White, Text_EntranceCnt);
     ShowPart(Block, entries < 1);
-    const auto [minutes, seconds] = ClockFace(floor.iDungeon_LimitTime);
-    Text_TimeLimit->SetText(fmt::format("{:02} : {:02}", minutes, seconds));
+    constexpr int Hour = 3600; // whole ones aren't told
+    Text_TimeLimit->SetText(WideClockText(floor.iDungeon_LimitTime % Hour));
     UIManager::CheckAndCreateTab(list_ItemIcons, floor.iDungeon_RewardCnt - 1);
     for (int i = 0; i < list_ItemIcons.Count(); ++i) {
         const std::string name = floor.strDungeon_RewardIcons.Has(i) ? floor.strDungeon_RewardIcons[i] : "0";
@@ -122,7 +118,7 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
         if (isKnown) list_ItemIcons[i]->SetItemIcon(item, isBound, 0, true, enum_ItemIcon_Type::Basic);
     }
 
-    const auto [minutes, seconds] = ClockFace(floor.iDungeon_LimitTime);
+    const uint32_t minutes = floor.iDungeon_LimitTime / 60 % 60, seconds = floor.iDungeon_LimitTime % 60;
     Text_EntranceCnt->SetText(
         fmt::format("{}{}/ 1\n{}{}", GameMain::GetTranslationFile("SYSTEM.BASIC.CUR.JOIN"), iDungeonEntranceCnt,
                     GameMain::GetTranslationFile("SYSTEM.BASIC.CUR.TIME"),

@@ -69,7 +69,7 @@ bool IsOwnName(const std::string& name) {
     return own && !own->userName.empty() && own->userName == name;
 }
 bool IsOwnClan(uint32_t clan) {
-    return clan != 0 && clan == ClanOf(Game()._FieldObjectManage->GetMyPC());
+    return clan != 0 && clan == OwnClanUnique();
 }
 
 List<ContributionRankData> PlacesOf(const List<stHuntEventClient>& ranking) {

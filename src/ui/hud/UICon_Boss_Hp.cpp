@@ -71,15 +71,19 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
     KeepClearOfSiege();
 }
 
+// Where the column beside the beasts ends in BaseScreenUI.layout, with the lines that it has now.
+static float EndOfSiegeLines(const BaseScreenUI& screen) {
+    constexpr float Top = 124, Countdown = 42, Holder = 60;
+    return Top + (IsShown(screen.Go_Free_For_All_RemainCon) ? Countdown : 0) + (IsShown(screen.OccupyCon) ? Holder : 0);
+}
 float UICon_Boss_Hp::BelowSiege() {
+    constexpr float Beasts = 200, Gap = 2;
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen || !IsShown(screen->questTanCon_Child_Castle[0])) return 0;
-    // Below all of it in BaseScreenUI.layout
-    return IsShown(screen->OccupyCon) && IsShown(screen->Go_Free_For_All_RemainCon) ? 228 : 200;
+    return std::max(Beasts, EndOfSiegeLines(*screen) + Gap);
 }
 void UICon_Boss_Hp::KeepClearOfSiege() {
-    // The column beside the beasts in BaseScreenUI.layout, whose next line this is
-    constexpr float Column = 212, Top = 124, Countdown = 42, Holder = 60;
+    constexpr float Column = 212; // whose next line this is
     constexpr Vector2 Line{324, 40};
     RectTransform& own = *Object().Rectangle();
     if (!usualPlace) usualPlace = Place{own.AnchoredPosition(), own.Size()};
@@ -88,11 +92,8 @@ void UICon_Boss_Hp::KeepClearOfSiege() {
     const bool isInSiege = BelowSiege() > 0;
     ShowPart(Usual, !isInSiege);
     ShowPart(InSiege, isInSiege);
-    const float edge = !isInSiege ? 0
-                                  : Top + (IsShown(screen->Go_Free_For_All_RemainCon) ? Countdown : 0) +
-                                        (IsShown(screen->OccupyCon) ? Holder : 0);
     own.SetSize(isInSiege ? Line : usualPlace->Size);
-    own.SetAnchoredPosition(isInSiege ? Vector2(Column, -edge) : usualPlace->At);
+    own.SetAnchoredPosition(isInSiege ? Vector2(Column, -EndOfSiegeLines(*screen)) : usualPlace->At);
 }
 
 void UICon_Boss_Hp::NoneTargetUpdate(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {

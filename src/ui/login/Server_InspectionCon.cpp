@@ -3,6 +3,7 @@
 #include "engine/Device.h"
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
+#include "game/texts/TimeTexts.h"
 #include "net/DEFINE_URL.h"
 
 COMPONENT(Server_InspectionCon, Component, FIELDS(_Text_Comment_1, _Text_Comment_2, _Text_Time, _TimeCon),
@@ -27,12 +28,11 @@ void Server_InspectionCon::SetTime(uint32_t uNowTime, uint32_t uTime) {
 }
 void Server_InspectionCon::TimeOff() {
     CancelDelayed("TimeProcess");
-    _Text_Time->SetText("00 : 00 : 00");
+    _Text_Time->SetText(WideClockText(0, true));
 }
 void Server_InspectionCon::TimeProcess() {
     if (++_uNowTime >= _uTime) return TimeOff();
-    uint32_t left = _uTime - _uNowTime;
-    _Text_Time->SetText(fmt::format("{:02} : {:02} : {:02}", left / 3600, left / 60 % 60, left % 60));
+    _Text_Time->SetText(WideClockText(_uTime - _uNowTime, true));
 }
 void Server_InspectionCon::ClickFunction() {
     Device().OpenAddress(DEFINE_URL::cafe_url_main);

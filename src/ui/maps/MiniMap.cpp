@@ -49,7 +49,7 @@ uint32_t ReasonsOf(NPC& npc) {
 }
 uint32_t ReasonsOf(PC& player) {
     uint32_t reasons = MiniMap::NoMark;
-    const uint32_t ownClan = ClanOf(Game()._FieldObjectManage->GetMyPC());
+    const uint32_t ownClan = OwnClanUnique();
     if (!Game().CheckPartyFieldUnique(player.unique) && player.tendecy == 7 &&
         (ownClan == 0 || ownClan != ClanOf(&player)))
         reasons |= MiniMap::Killer;

@@ -70,7 +70,6 @@ private:
     using UICon::ClickListItem;
     void SetRegistStateText();
     void SetRewardValue();
-    void ReportDuplicate(const Sale& sale) const;
     void Request(int type, uint32_t sale) const;
 
     // --- Runs

@@ -8,12 +8,12 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -102,7 +102,7 @@ void ExchangeCon_SaleList::GetExchangeListResult(std::span<const Trade_Item_New>
         if (record.m_ProductID == 0 || dicExchangeItem.Contains(record.m_ProductID)) continue;
         const Sale sale = std::make_shared<ExchangeItemData_New>(record);
         Take(sale);
-        ReportDuplicate(sale);
+        ReportIfOwned(sale->livedata->index, sale->livedata->unique, 199, "ExchangeList");
     }
     const int line = cur == 1 ? 0 : _infinitScroll->SaveLine();
     _infinitScroll->ScrollListSet(Lst_ExchangeItem.Count(), true, true);
@@ -128,18 +128,6 @@ void ExchangeCon_SaleList::GetIndexHistory(int cur, int last, std::span<const Tr
     const int line = cur <= 1 ? 0 : _infinitScroll_Before->SaveLine();
     _infinitScroll_Before->ScrollListSet(Lst_ExchangeItem.Count(), true, true);
     if (cur > 1) _infinitScroll_Before->SetLine(line);
-}
-
-// What is for sale can't be with the player at the same time.
-void ExchangeCon_SaleList::ReportDuplicate(const Sale& sale) const {
-    const ItemLiveData_New& item = *sale->livedata;
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
-    if (!row || !row->IsEquipment()) return;
-    if (!Game().warehouseItems_New.Contains(item.unique) && !Game().inventoryItems_New.Contains(item.unique)) return;
-    Game().networkMain->ServerLog("Item Unique duplicates",
-                                  "Item Index - " + std::to_string(item.index) + ", Item Unique - " +
-                                      std::to_string(item.unique) + ", Packet - 199, Position - ExchangeList",
-                                  LogKind::Error);
 }
 
 void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

@@ -89,5 +89,4 @@ private:
     void ClearMultyBuy();
     void ChangeMultyBuyText();
     Ref<ListItem_Exchange_Sale> RowOf(uint32_t sale) const;
-    void ReportDuplicate(const Sale& sale) const;
 };

@@ -21,17 +21,20 @@ static int MainValue(const Row& row, int step) {
     return base + added;
 }
 static std::string Comparison(const Row& row, int step) {
-    const auto better = [](int by) { return "<color=#5AFF32> (▲" + std::to_string(std::abs(by)) + ")</color>"; };
+    const auto inColour = [](const char* color, int better) {
+        return fmt::format("<color={}> ({})</color>", color, ArrowAmount(better));
+    };
     const int value = MainValue(row, step);
     for (const auto& [unique, place] : Game().equipedItem) {
         const auto worn = Game().inventoryItems_New.Get(unique);
         const Row* other = worn ? TextDataHolder::GetTextData_ItemInfo().Find(worn->index) : nullptr;
         if (!other || other->iItem_Job != row.iItem_Job || other->iItem_EquipLoc != row.iItem_EquipLoc) continue;
-        const int worse = MainValue(*other, worn->reinforcement) - value;
-        if (worse == 0) return "<color=#989898> (-)</color>";
-        return worse < 0 ? better(worse) : "<color=#FF0000> (▼" + std::to_string(worse) + ")</color>";
+        const int better = value - MainValue(*other, worn->reinforcement);
+        return inColour(better == 0 ? "#989898" : better > 0 ? "#5AFF32" : "#FF0000", better);
     }
-    return row.iItem_Job == ToInt(Game()._FieldObjectManage->GetMyPC()->_JobBit()) ? better(value) : "";
+    return row.iItem_Job == ToInt(Game()._FieldObjectManage->GetMyPC()->_JobBit())
+               ? inColour("#5AFF32", std::abs(value))
+               : "";
 }
 
 std::string MarketTexts::Effect(const Row& row, int step, int quality) {

@@ -8,10 +8,10 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -143,7 +143,7 @@ void ExchangeCon_Register::ExchangeMyListResult(std::span<const Trade_MyItem_New
         const Sale sale = std::make_shared<ExchangeItemData_New>(record);
         dicExchangeMyItem.Add(sale->m_ProductID, sale);
         LstExchangeMyItem.Add(sale);
-        ReportDuplicate(sale);
+        ReportIfOwned(sale->livedata->index, sale->livedata->unique, 198, "ExchangeMyList");
     }
     _iMaxTradeCount = iMaxTradeCount;
     _infinitScroll->RefreshListItem(LstExchangeMyItem.Count(), false);
@@ -151,18 +151,6 @@ void ExchangeCon_Register::ExchangeMyListResult(std::span<const Trade_MyItem_New
     SetRegistStateText();
     SetUsable(_Image_ReBuyBtn, std::any_of(LstExchangeMyItem.begin(), LstExchangeMyItem.end(),
                                            [](const Sale& sale) { return sale->m_iState == State::Ended; }));
-}
-
-// What is for sale can't be with the player at the same time.
-void ExchangeCon_Register::ReportDuplicate(const Sale& sale) const {
-    const ItemLiveData_New& item = *sale->livedata;
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
-    if (!row || !row->IsEquipment()) return;
-    if (!Game().warehouseItems_New.Contains(item.unique) && !Game().inventoryItems_New.Contains(item.unique)) return;
-    Game().networkMain->ServerLog("Item Unique duplicates",
-                                  "Item Index - " + std::to_string(item.index) + ", Item Unique - " +
-                                      std::to_string(item.unique) + ", Packet - 198, Position - ExchangeMyList",
-                                  LogKind::Error);
 }
 
 void ExchangeCon_Register::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

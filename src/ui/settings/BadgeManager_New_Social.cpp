@@ -22,10 +22,6 @@
 namespace {
 using Icon = enum_MenuIcon_New;
 
-std::shared_ptr<MunpaInfo> OwnClan() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0 ? own->munpaInfo : nullptr;
-}
 bool HasAllianceRequest() {
     for (const auto& [unique, clan] : Game().dicRequestMunpaData)
         if (clan->iType == 1) return true;
@@ -42,7 +38,7 @@ bool AnyIsOn(const Dictionary<Key, bool>& flags) {
 // --- The clan
 
 void BadgeManager_New::Update_Munpa(int type, bool IsOn) {
-    const std::shared_ptr<MunpaInfo> clan = OwnClan();
+    const std::shared_ptr<MunpaInfo> clan = OwnClanInfo();
     if (!clan) return;
     const auto rank = static_cast<MunpaMemberClass>(clan->iClass);
     const bool isMaster = rank == MunpaMemberClass::Master;

@@ -28,7 +28,10 @@ void UICon_AllGoods::Open() {
     UpdateAll();
     if (!_Button_AllGoodsTr) _Button_AllGoodsTr = SceneObject::FindAny("_Button_AllGoodsTr");
     if (_Button_AllGoodsTr) _Button_AllGoodsTr->SetLocalScale({1, -1, 1});
-    DropDown::Hang(Object(), _Button_AllGoodsTr, [this] { Close(); });
+    HangBelow(_Button_AllGoodsTr);
+}
+void UICon_AllGoods::HangBelow(const Ref<SceneObject>& opener) {
+    DropDown::Hang(Object(), opener, [this] { Close(); });
 }
 void UICon_AllGoods::Close() {
     if (_Button_AllGoodsTr) _Button_AllGoodsTr->SetLocalScale(Vector3::One);

@@ -24,7 +24,8 @@ class UICon_AllGoods : public UICon {
 public:
     void Open() override;
     void Close() override;
-    void UpdateAll(); // after an amount has changed
+    void UpdateAll();                               // after an amount has changed
+    void HangBelow(const Ref<SceneObject>& opener); // whose next press closes it, as one beside it does
 
     List<Ref<ListItem_AllGoods>> _ListItem_AllGoods; // by enum_AllGoodsType
     Ref<SceneObject> _Button_AllGoodsTr;             // its arrow points the way that a press moves the list

@@ -160,7 +160,7 @@ static std::string PartyButtonText(PartyChance chance) {
 
 void ShowPartyChance(const Ref<Text>& label, PartyChance chance) {
     WriteText(label, PartyButtonText(chance));
-    const Ref<Image> ground = label ? label->Object().Parent()->GetComponent<Image>() : nullptr;
+    const Ref<Image> ground = label ? label->Object().GetComponentInParent<Image>() : nullptr;
     const bool isPossible = chance == PartyChance::Alone || chance == PartyChance::HasRoom;
     if (ground) SetLit(ground, isPossible, "UI_Btn1");
 }

@@ -31,10 +31,6 @@ namespace {
 enum Taking { One = 1, All = 2 };
 enum Receiver { Player, OwnClan, OtherClan };
 
-const MunpaInfo* OwnClanInfo() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0 ? own->munpaInfo.get() : nullptr;
-}
 } // namespace
 
 void MailWindow::Dress(const Ref<Image>& button, const char* sprite, bool takesTouches) {
@@ -217,7 +213,7 @@ void MailWindow::NoteWritingOpen(const std::string& strReceiver) {
 }
 
 std::optional<MailWindow::Refusal> MailWindow::WhyNotTo(int iType) const {
-    const MunpaInfo* clan = OwnClanInfo();
+    const std::shared_ptr<MunpaInfo> clan = OwnClanInfo();
     if (iType == OwnClan && !clan) return Refusal::NoClan;
     if (iType == OtherClan && !clan) return Refusal::NoClanToWriteFor;
     if (iType == OtherClan && clan->iClass == 0) return Refusal::NoElder;

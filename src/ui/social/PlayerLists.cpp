@@ -29,13 +29,12 @@ std::string PlayerLists::ClanOr(uint32_t clan, const std::string& name) {
     return clan != 0 ? PlayerText(name) : GameMain::GetTranslationFile("UI.RANKING.MUNPA_UNFOUND");
 }
 std::string PlayerLists::PlacesGained(int places) {
-    return places == 0  ? "-"
-           : places > 0 ? fmt::format("<color=#00FF00>▲{}</color>", places)
-                        : fmt::format("<color=#FF0000>▼{}</color>", -int64_t{places});
+    if (places == 0) return ArrowAmount(0);
+    return fmt::format("<color={}>{}</color>", places > 0 ? "#00FF00" : "#FF0000", ArrowAmount(places));
 }
 std::string PlayerLists::OwnClan() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && own->munpaInfo ? ClanOr(own->munpaInfo->MunpaUnique, own->munpaInfo->MunpaName) : ClanOr(0, "");
+    const auto clan = OwnClanInfo();
+    return clan ? ClanOr(clan->MunpaUnique, clan->MunpaName) : ClanOr(0, "");
 }
 
 void PlayerLists::ShowJob(const Ref<Image>& picture, PCJob job) {

@@ -25,8 +25,7 @@ static std::string TextOf(const stRankReward& reward) {
                            Words("SYSTEM.BASIC.TYPE.CNT.2"));
     case Stat: {
         const std::string name = EnumName(static_cast<Item_Option>(reward._iReward));
-        return ReplaceAll(Words(ReplaceAll(name, "ITO_", "Data.Item.ItemOption.")), "#",
-                          (amount > 0 ? "+" : "") + std::to_string(amount));
+        return ReplaceAll(Words(ReplaceAll(name, "ITO_", "Data.Item.ItemOption.")), "#", SignedAmount(amount));
     }
     default: return "";
     }

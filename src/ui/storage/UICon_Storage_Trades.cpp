@@ -1,5 +1,6 @@
 // What the storage asks of the server, and the answers. What many stacks change in the inventory comes by itself; the
 // answer for a single one that is taken out tells it.
+#include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
@@ -164,10 +165,7 @@ static void Arrive(UICon_Storage::Items& store, const ItemInfo_New& info, const 
     held->qtx = moved->qtx;
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(moved->index);
     if (row && row->IsEquipment()) // which never grows: another piece has its number
-        Game().networkMain->ServerLog("Item Unique duplicates",
-                                      fmt::format("Item Index - {}, Item Unique - {}, Packet - 497, Position - {}",
-                                                  moved->index, moved->unique, where),
-                                      LogKind::Error);
+        ReportDoubledItem(moved->index, moved->unique, 497, where);
 }
 void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo) {
     if (iResult != 0) { // the player may try another number

@@ -73,7 +73,7 @@ std::optional<Way> FindWay(Kind window, int mission, int target) {
 }
 
 bool HasClan() {
-    return ClanOf(Game()._FieldObjectManage->GetMyPC()) != 0;
+    return OwnClanUnique() != 0;
 }
 
 void ChooseSubTab(UICon& window, int tab) {

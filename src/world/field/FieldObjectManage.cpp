@@ -19,6 +19,13 @@ Ref<PC> FieldObjectManage::GetMyPC() {
 Ref<PC> OwnCharacter() {
     return GameMain::Instance && Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
 }
+std::shared_ptr<MunpaInfo> OwnClanInfo() {
+    const Ref<PC> own = OwnCharacter();
+    return ClanOf(own) != 0 ? own->munpaInfo : nullptr;
+}
+uint32_t OwnClanUnique() {
+    return ClanOf(OwnCharacter());
+}
 
 void FieldObjectManage::RemoveFieldObject(uint32_t unique) {
     const Ref<Clickable>* found = liveFieldDic.Find(unique);

@@ -13,6 +13,7 @@ class ModelSocket;
 class PC;
 struct BalanceInfo;
 struct Munpa_Info;
+struct MunpaInfo;
 struct PC_Info_New;
 struct SP_MyCharacterInfo_New;
 enum class CharacterType : int32_t;
@@ -90,4 +91,6 @@ private:
     void MakeMyCharacter(const SP_MyCharacterInfo_New& packet);
 };
 
-Ref<PC> OwnCharacter(); // GetMyPC from anywhere; none before there is a field, too
+Ref<PC> OwnCharacter();                   // GetMyPC from anywhere; none before there is a field, too
+std::shared_ptr<MunpaInfo> OwnClanInfo(); // its clan; none without one
+uint32_t OwnClanUnique();                 // 0 without one

@@ -169,6 +169,12 @@ TEST_F(EventGamesTest, BetsOnTheRouletteShareTheBalance) {
     Press(Kind::Roulette);
     const auto page = window->RouletteEventCon();
     ASSERT_EQ(page->list_RouletteSlot.Count(), 18);
+    const auto rests = [&] { // the grades lie in turn
+        for (int i = 0; i < 18; ++i)
+            if (page->list_RouletteSlot[i]->Grade() != i % 6) return false;
+        return true;
+    };
+    EXPECT_TRUE(rests());
     const auto& sliders = page->list_RouletteBettingSlider;
     const auto pressGrade = [&](int grade) { return Tap(ObjectOf(page->list_RouletteGradeBetButton[grade])); };
     ASSERT_TRUE(pressGrade(0) && pressGrade(2));
@@ -201,6 +207,7 @@ TEST_F(EventGamesTest, BetsOnTheRouletteShareTheBalance) {
     Pass(2);
     EXPECT_EQ(page->m_eProcessState, Idle);
     EXPECT_TRUE(HasToast("UI.Event.RouletteEvent.BettingFail"));
+    EXPECT_TRUE(rests()) << "whatever the spin had";
     EXPECT_EQ(page->Text_RemainBetItem->GetText(), "30");
 
     ASSERT_TRUE(pressGrade(1));

@@ -66,6 +66,10 @@ TEST_F(ServicesTest, Times) {
     EXPECT_EQ(PeriodText(1'700'000'000, 1'700'086'400), DateText(1'700'000'000) + " ~ " + DateText(1'700'086'400));
     EXPECT_EQ(Amount(-1234567) + "|" + Amount(2.5) + "|" + Amount(uint64_t{3'000'000'000}),
               "-1,234,567|3|3,000,000,000");
+    EXPECT_EQ(WideClockText(3725) + "|" + WideClockText(65) + "|" + WideClockText(65, true),
+              "01 : 02 : 05|01 : 05|00 : 01 : 05");
+    EXPECT_EQ(SignedAmount(1200) + "|" + SignedAmount(-5) + "|" + SignedAmount(0), "+1,200|-5|0");
+    EXPECT_EQ(ArrowAmount(1200) + "|" + ArrowAmount(-5) + "|" + ArrowAmount(0), "▲1,200|▼5|-");
 }
 
 TEST_F(ServicesTest, EachCurrencyHasOneName) {

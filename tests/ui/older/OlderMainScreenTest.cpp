@@ -9,6 +9,7 @@
 #include "map/MapInfo.h"
 #include "net/Requests.h"
 #include "protocol/World.h"
+#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/older/castles/CastleTopUICon.h"
 #include "ui/older/castles/CastleWarpUIContainer.h"
 #include "ui/older/maps/MiniMapContainer.h"
@@ -75,6 +76,12 @@ TEST_F(OlderMainScreenTest, ItsPanelsTakeThePlaceOfTheNewerOnes) {
     Game().mainQuest->iQuestIndex = 21;
     panel.ClickTab(3);
     EXPECT_TRUE(IsShown(panel.PartyCon));
+    Newer().PartyTabUIContainer_->PartyState_ = PartyState::PartyMember;
+    panel.ClickTab(3);
+    EXPECT_TRUE(IsShown(panel.Button_Set) && !IsShown(panel.Button_Invite));
+    Game().bsystemmsg = true;
+    panel.ClickSet();
+    EXPECT_TRUE(HasToast("SYSTEM.COMMUNICATION.ERROR.MSG.4")) << "members hear why not";
     const auto cave = std::make_shared<MapInfo>();
     cave->MapType = enum_MapType::TrainingCave;
     Game().mapManage->mapInfoDic.Set(Game().MyMapIndex, cave);

@@ -2,6 +2,7 @@
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Social.h"
@@ -74,6 +75,8 @@ TEST_F(TopMenuTest, OffersWhatIsPossibleWithSomebody) {
     party.curMemberCnt = party.LimitMemberCnt;
     menu->ClickParty();
     EXPECT_TRUE(Sent().Empty()) << "the party is full";
+    menu->SetParty();
+    EXPECT_EQ(menu->Image_Party->GetColor(), Control::DeadTint);
     --party.curMemberCnt;
     menu->ClickParty();
     EXPECT_EQ(Sent().Count(), 1);

@@ -122,7 +122,7 @@ void ListItem_MercenaryAccept::SetListItem(const MercenaryUserData& data, bool b
 }
 void ListItem_MercenaryAccept::SetListItem(const MercenaryRecord& data, int iType) {
     const std::string name = PlayerText(data.strUser_Name);
-    const std::string day = fmt::format("{}-{:02}-{:02}", data.ui16Year, data.ui16Month, data.ui16Day);
+    const std::string day = fmt::format("{}/{:02}/{:02}", data.ui16Year, data.ui16Month, data.ui16Day);
     const bool isRanking = iType == ToInt(Menu::UserRank);
     Show({std::to_string(data.iRank), isRanking ? name : day, isRanking ? PlayerText(data.strUserMunpa_Name) : name,
           fmt::format("{}({}%)", data.iPK_Kill, data.iPoint), Amount(data.iReward)});

@@ -19,7 +19,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/clans/WorldBangPaTables.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -94,7 +93,7 @@ void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
     const auto held = item != 0 ? Game().GetItemInvenCnt(item, false) : 0;
     _Text_ChargeItem_Count->SetText(Filled("SYSTEM.BASIC.CUR.COUNT.NUM", Amount(held)));
     SetLit(Button_Charge, held > 0, "UI_Btn1");          // pressed, it tells why
-    SetLit(Button_Enter, CastleViews::OwnClan() != 0);   // the same
+    SetLit(Button_Enter, OwnClanUnique() != 0);          // the same
     ShowPart(_Text_MyRanking_Per, info._i32Ranking > 1); // the first stands above any part
     if (info._i32AllRank_Player == 0 || info._i32Ranking < 1) return;
     const int64_t part = info._i32Ranking == 1 ? 0 : int64_t{info._i32Ranking} * 100 / info._i32AllRank_Player;

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -271,8 +272,8 @@ void Castle_WorldMap::Warp_TimeProcess() {
     if (Warp_LimitTime <= now) return WarpTimeOff();
     const uint32_t left = Warp_LimitTime - now;
     bAttackerCheck = false;
-    ShowWarp(false, false,
-             Words("UI.CASTLE.WORLDMAP.WARP.COOLTIME") + FormatText("{0:D2}:{1:D2}", left / 60 % 60, left % 60));
+    constexpr uint32_t Hour = 3600; // whole ones aren't told
+    ShowWarp(false, false, Words("UI.CASTLE.WORLDMAP.WARP.COOLTIME") + ClockText(left % Hour));
 }
 void Castle_WorldMap::WarpTimeOff() {
     CancelDelayed("Warp_TimeProcess");

@@ -13,11 +13,11 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_Declare, UICon,
           FIELDS(list_Daclare_Siege, Text_DeclareCnt, Text_SiegeStart_Time, Text_Declare, Text_LoadState,
@@ -82,7 +82,7 @@ void Control_Declare::SiegeTimeOff() {
 // --- What the own clan can do
 
 bool Control_Declare::HasDeclared() const {
-    const uint32_t own = CastleViews::OwnClan();
+    const uint32_t own = OwnClanUnique();
     return own != 0 && Game().dic_DeclareInfo.Contains(own);
 }
 void Control_Declare::Declare_UIUpdate(int iCastleEnterType) {

@@ -136,11 +136,9 @@ void ListItem_CastleManagement::Setting_UI_Server(int iState, int iHpPer, uint32
     returning.Start(*this, ui32Timer, [this](int64_t left) { ShowRest(left); });
 }
 void ListItem_CastleManagement::ShowRest(int64_t left) {
-    const auto write = [this](int64_t large, int64_t small) {
-        Text_RegenTime->SetText(fmt::format("{:02} : {:02}", large, small));
-    };
-    if (left >= 3600) return write(left / 3600, left / 60 % 60);
-    if (left > 0) return write(left / 60, left % 60);
+    constexpr int64_t Minute = 60, Hour = 60 * Minute;
+    // Hours and minutes, or minutes and seconds.
+    if (left > 0) return Text_RegenTime->SetText(WideClockText(left >= Hour ? left / Minute : left));
     StateUI_Update(true);
     Slider_HpGage->SetValue(Slider_HpGage->Max());
 }

@@ -6,11 +6,11 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
+#include "world/field/FieldObjectManage.h"
 
 using For = UICon_Confirm_CastleCost_CostType;
 
@@ -88,7 +88,7 @@ void TaxCon::TaxUpdate() {
     _Text_DefenceRewardGold->SetText(Amount(_i64DefenceRewardGold));
     _Text_DefenceRewardMoney->SetText(Amount(_i64DefenceRewardMoney));
     // Another clan's money is its own affair.
-    const bool isOthers = game.ui32_ownerGuildUnique != 0 && game.ui32_ownerGuildUnique != CastleViews::OwnClan();
+    const bool isOthers = game.ui32_ownerGuildUnique != 0 && game.ui32_ownerGuildUnique != OwnClanUnique();
     _Text_UsableGold->SetText(isOthers ? "-" : Amount(_i64UsableGoldTax));
     _Text_UsableMoney->SetText(isOthers ? "-" : Amount(_i64UsableMoneyTax));
 }

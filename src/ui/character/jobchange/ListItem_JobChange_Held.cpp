@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/Words.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/class_SinSuEff.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -42,7 +43,7 @@ void ListItem_JobChange_Held::ShowStats(const List<std::pair<int, int>>& stats) 
         if (stat == 0) continue;
         const auto [name, unit] = SplitUnit(GameNames::GetItem_Option_Translate(stat));
         names += name + "\n";
-        values += fmt::format("+{}{}\n", value, unit);
+        values += SignedAmount(value) + unit + "\n";
     }
     _Text_Stat->SetText(names);
     _Text_StatValue->SetText(values);

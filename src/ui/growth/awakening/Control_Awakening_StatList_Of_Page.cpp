@@ -231,7 +231,7 @@ void ListItem_Awakening_EachNodeStat::SetAs_Node(int i32AwakeIndex) {
     const auto& stats = node.GetStatData().Values();
     ShowRows(_List_TextArr, stats.Count(), [&](int i, TextArr& line) {
         line._TextArr[0]->SetText(TextData_ItemInfo::GetStatData(stats[i]._StatKey));
-        line._TextArr[1]->SetText("+" + ToText(stats[i].GetValue()) + (stats[i].IsNeedPerkey() ? "%" : ""));
+        line._TextArr[1]->SetText(SignedAmount(stats[i].GetValue()) + (stats[i].IsNeedPerkey() ? "%" : ""));
     });
 
     const bool isExplained = node._i32Stat_ApplicationType == _TextData_Awakening::ExplainedFirst;

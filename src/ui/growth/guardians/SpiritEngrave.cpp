@@ -189,7 +189,7 @@ static bool IsRate(const Item_GetStr_Diff& stat) {
 }
 SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32Value) {
     const Item_GetStr_Diff stat(i32Stat, i32Value, 0);
-    return {NameOf(stat), fmt::format("+{}{}", i32Value, IsRate(stat) ? "%" : "")};
+    return {NameOf(stat), SignedAmount(i32Value) + (IsRate(stat) ? "%" : "")};
 }
 SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32MinValue, int i32MaxValue) {
     const Item_GetStr_Diff stat(i32Stat, i32MinValue, 0);

@@ -98,7 +98,7 @@ void SpiritSynthesis::CostShown(int64_t total) {
     if (iResultCnt > 0)
         for (const PageData& page : Pages)
             if (page.IsCounted()) points += ways.All.AwakeningPoints(page.iGrade);
-    WriteText(Text_AwakenPoint, (points > 0 ? "+" : "") + Amount(points));
+    WriteText(Text_AwakenPoint, SignedAmount(points));
 }
 void SpiritSynthesis::ClickSynthesisRate() {
     UIManager::instance->ConfirmWin_SynthesisProb(ways.Kind);

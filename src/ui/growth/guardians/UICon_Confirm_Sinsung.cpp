@@ -75,7 +75,7 @@ void ListItem_SinsungStat::SetListItem(int iStatIndex, int iStatValue, int iStat
     Set_Effect(iStatRank);
     const auto [name, unit] = SplitUnit(TextData_ItemInfo::GetItem_Stat(iStatIndex, "", false, false, false));
     _Text_Stat->SetText(name);
-    _Text_StatValue->SetText("+" + Amount(iStatValue) + unit);
+    _Text_StatValue->SetText(SignedAmount(iStatValue) + unit);
     ShowLock();
 }
 

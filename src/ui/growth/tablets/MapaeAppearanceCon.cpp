@@ -54,8 +54,7 @@ void MapaeAppearanceCon::Open() {
     SelectRowOf(iSelectedSkinIdx);
     const auto* level =
         TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level);
-    ShowPart(Obj_MunpaFlagVisible,
-             ClanOf(OwnCharacter()) != 0 && level && (level->iMunpaLv_Function & FlagFunction) != 0);
+    ShowPart(Obj_MunpaFlagVisible, OwnClanUnique() != 0 && level && (level->iMunpaLv_Function & FlagFunction) != 0);
 }
 void MapaeAppearanceCon::Close() {
     if (const Ref<PC> own = OwnCharacter(); own && own->_FlagModelSocket) {

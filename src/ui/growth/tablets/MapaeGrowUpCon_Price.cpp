@@ -13,7 +13,6 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/growth/tablets/TabletParts.h"
-#include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -31,7 +30,7 @@ bool MapaeGrowUpCon::IsHighRankFullUpgradeMapae(int index) const {
 }
 
 int MapaeGrowUpCon::StationPrice(const _TextData_StationInfo& row, const stStationInfo_Client& station, int amount) {
-    const uint32_t clan = ClanOf(Game()._FieldObjectManage->GetMyPC());
+    const uint32_t clan = OwnClanUnique();
     if (clan == 0 || clan != station._dwMunpaUnique) return amount;
     const float rate = static_cast<float>(row.iDiscountRate) / 1'000'000'000.f;
     return amount - std::max(0, TruncateToInt<int>(rate * static_cast<float>(amount)));
@@ -124,7 +123,7 @@ void MapaeGrowUpCon::SetEffText() {
                 for (std::string* column : {&names, &now, &arrows, &later}) *column += "\n";
             names += Tablets::StatName(stat);
             const std::string unit = Tablets::StatUnit(stat);
-            now += fmt::format("+{}{}", value, unit);
+            now += SignedAmount(value) + unit;
             later += fmt::format("<color=#E2803F>+ {}{}</color>", *after, unit);
             arrows += "  →  ";
         }

@@ -10,11 +10,11 @@
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_TrainingCenter.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
+#include "world/field/FieldObjectManage.h"
 
 using namespace TrainingCentres;
 
@@ -193,7 +193,7 @@ void UICon_Training_Enter::UseTrainingCenter_ConfirmRecive(bool isTrainingHere) 
 }
 
 void UICon_Training_Enter::ClickManage() {
-    if (CastleViews::OwnClan() == 0) return ToastWords("UI.TRAINING.ENTER.ERROR.MSG1");
+    if (OwnClanUnique() == 0) return ToastWords("UI.TRAINING.ENTER.ERROR.MSG1");
     if (!Told().Boolean_Training_Owners) return ToastWords("UI.TRAINING.ENTER.ERROR.MSG2");
     Control_Training_Manage->Open(Int32_DetailTID);
 }

@@ -140,8 +140,8 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
 void SiegePanel::SiegeTime_Set() {
     fBasic_RemainT = CountDown::SecondsUntil(fSiege_RemainT);
     if (fBasic_RemainT == 0) return SiegeTime_Reset();
-    WriteText(Text_Siege, FormatText("{0:D2}:{1:D2}:{2:D2}", fBasic_RemainT / 3600 % 24, fBasic_RemainT / 60 % 60,
-                                     fBasic_RemainT % 60));
+    constexpr uint32_t Day = 24 * 3600; // whole ones aren't told
+    WriteText(Text_Siege, ClockText(fBasic_RemainT % Day, true));
 }
 void SiegePanel::SiegeTime_Reset() {
     Screen().CancelDelayed("SiegeTime_Set");

@@ -11,6 +11,7 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(Button_CastleWarp, Component, FIELDS(Text_CastleWarp), ACTIONS())
 
@@ -33,7 +34,7 @@ void Button_CastleWarp::SetRemainTime(int64_t uRemainSec) {
 
 static bool TakesPart(const class_CastleInfo& castle, int index) {
     if (castle.iMyMercenary >= 1) return true;
-    const uint32_t clan = CastleViews::OwnClan();
+    const uint32_t clan = OwnClanUnique();
     if (clan == 0) return false;
     const uint32_t owner = castle.m_MunpaSimpleInfo.uMUnique, challenger = castle.m_MunpaSimpleInfo_Challenge.uMUnique;
     const auto& allies = Game().dicAllianceMunpaData;

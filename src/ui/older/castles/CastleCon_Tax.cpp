@@ -20,6 +20,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_CastleCon_Tax, Component,
           FIELDS(Image_Castle, Text_Catle_Name, Text_Catle_State, Image_Munpa, Text_OwnerMunpa, Text_Tax,
@@ -138,7 +139,7 @@ void CastleCon_Tax::ClickListItem(int iCastleID) {
 }
 bool CastleCon_Tax::IsOwn() const {
     const auto castle = Game().dic_Castle.Get(Seleted_Castle_Index);
-    const uint32_t own = CastleViews::OwnClan();
+    const uint32_t own = OwnClanUnique();
     return castle && own != 0 && HasOwner(*castle) && castle->m_MunpaSimpleInfo.uMUnique == own;
 }
 

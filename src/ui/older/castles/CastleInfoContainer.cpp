@@ -22,6 +22,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_CastleChallenge, Component,
           FIELDS(Text_Rank, Text_NoMunpa, Text_MunpaName, Text_MunpaMaster, Text_Point, Image_MunpaMark,
@@ -141,7 +142,7 @@ void CastleInfoContainer::SetChallengeList() {
     ChallengeListInit();
     const Challengers* clans = Known();
     if (!clans || !_CastleData) return;
-    const uint32_t own = CastleViews::OwnClan();
+    const uint32_t own = OwnClanUnique();
     const auto mine = own != 0 ? clans->Get(own) : nullptr;
     if (mine) ListItem_CastleChallenge_My->Set(mine.get(), GetChallengePoint(own), TakesPart(own));
     Text_Challenge->SetText(mine ? Words("CastleInfoContainer.SetChallengeList.287.35", "전쟁 선포 취소")
@@ -206,7 +207,7 @@ void CastleInfoContainer::ClickChallenge() {
         return Log::Error("ClickChallenge (CastleProcess.CastleState is not ChallengeRequest): {}", ToInt(state));
     if (!CastleViews::IsOwnMaster())
         return ToastWords("CastleInfoContainer.ClickChallenge.452.73", "문파장만 선포할수 있습니다.");
-    const uint32_t own = CastleViews::OwnClan();
+    const uint32_t own = OwnClanUnique();
     const int castle = CastleID;
     if (const Challengers* clans = Known(); clans && clans->Contains(own))
         return OlderDialog().SetConfirm(

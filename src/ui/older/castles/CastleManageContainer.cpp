@@ -24,6 +24,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_CastleReward_M, Component,
           FIELDS(Text_Class, Text_Name, Text_Contribution, Text_ShareOut_Dia, Text_ShareOut_Coin), ACTIONS())
@@ -66,7 +67,7 @@ bool CastleManageContainer::Choose(int castleID) {
     ShowPart(CastleUpgradeObj, false);
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
-    if (!castle || !row || CastleViews::OwnClan() == 0) return false;
+    if (!castle || !row || OwnClanUnique() == 0) return false;
     _CastleData = castle;
     _CastleInfo = row;
     return true;

@@ -16,7 +16,6 @@
 #include "protocol/enums/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
-#include "ui/castles/CastleViews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -73,7 +72,7 @@ void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endT
 CastleTopUICon::Side CastleTopUICon::SideIn(const class_CastleInfo& castle, const _TextData_CastleInfo& row) {
     enum { ByDefender = 1, ByAttacker = 2 };
     const enum_CastleType type{row.iCastle_Type};
-    const uint32_t own = CastleViews::OwnClan();
+    const uint32_t own = OwnClanUnique();
     const auto isWith = [own](const class_MunpaSimpleInfo& clan, bool alliesCount) {
         return (own != 0 && own == clan.uMUnique) ||
                (alliesCount && Game().dicAllianceMunpaData.Contains(clan.uMUnique));

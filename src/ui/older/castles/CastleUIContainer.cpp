@@ -17,6 +17,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
 #include "ui/older/castles/MercenaryRecruitAcceptCon.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_CastleTab, Component,
           FIELDS(Image_Castle_Tab, Text_CastleName, Text_MunpaName_Tab, Image_MunpaMark_Tab, Text_TaxRate_Tab,
@@ -34,7 +35,7 @@ using Type = enum_CastleType;
 
 namespace {
 bool IsOwn(const class_CastleInfo& castle) {
-    const uint32_t own = CastleViews::OwnClan();
+    const uint32_t own = OwnClanUnique();
     return own != 0 && HasOwner(castle) && castle.m_MunpaSimpleInfo.uMUnique == own;
 }
 bool IsRecruiting(Type type) {
@@ -47,7 +48,7 @@ const _TextData_CastleInfo* CastleRowOf(int castle) {
 }
 
 bool TakesPart(const class_CastleInfo& castle) {
-    const uint32_t own = CastleViews::OwnClan();
+    const uint32_t own = OwnClanUnique();
     return own != 0 && (own == castle.m_MunpaSimpleInfo.uMUnique || own == castle.m_MunpaSimpleInfo_Challenge.uMUnique);
 }
 

@@ -51,7 +51,7 @@ struct Side {
 
 private:
     bool IsWith(const class_MunpaSimpleInfo& clan) const {
-        const uint32_t own = CastleViews::OwnClan();
+        const uint32_t own = OwnClanUnique();
         if (own == 0 || clan.uMUnique == 0) return false;
         return own == clan.uMUnique || (IsGreat && Game().dicAllianceMunpaData.Contains(clan.uMUnique));
     }

@@ -17,6 +17,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
+#include "world/field/FieldObjectManage.h"
 
 using namespace CastleViews;
 using Shows = enum_MercenaryListType;
@@ -45,7 +46,7 @@ void InfinitScroll_Mercenary::ScrollListSet(int castleID, enum_MercenaryListType
     const auto* told = (type == Shows::Reward ? game.dic_MercenaryReward : game.dic_Mercenary).Find(castleID);
     const auto castle = game.dic_Castle.Get(castleID);
     const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
-    const uint32_t own = OwnClan();
+    const uint32_t own = OwnClanUnique();
     const bool isPart =
         castle && own != 0 &&
         (own == castle->m_MunpaSimpleInfo.uMUnique || own == castle->m_MunpaSimpleInfo_Challenge.uMUnique);
@@ -95,7 +96,7 @@ void InfinitScroll_Mercenary::SetBotUI(int bountyDia, int bountyCoin, const std:
 
 bool InfinitScroll_Mercenary::Leads() const {
     const auto castle = Game().dic_Castle.Get(_CastleData->iCastleID);
-    const uint32_t own = OwnClan();
+    const uint32_t own = OwnClanUnique();
     return castle && IsOwnMaster() &&
            (own == castle->m_MunpaSimpleInfo.uMUnique || own == castle->m_MunpaSimpleInfo_Challenge.uMUnique);
 }

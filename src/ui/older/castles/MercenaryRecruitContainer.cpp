@@ -122,7 +122,7 @@ void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt)
     constexpr const char* People = "의용대 인원 ";
     const enum_CastleType type{_CastleInfo->iCastle_Type};
     const bool hasOwner = _CastleData->iDefenseSucCnt >= 0;
-    const bool defends = CastleViews::OwnClan() == _CastleData->m_MunpaSimpleInfo.uMUnique;
+    const bool defends = OwnClanUnique() == _CastleData->m_MunpaSimpleInfo.uMUnique;
     constexpr int Red = 1;
     std::string count;
     if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait)

@@ -111,7 +111,7 @@ void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
 void MercenaryVolunteerContainer::SetRecruitMunpaList() {
     RecruitMunpaListInit();
     const int castle = _CastleData->iCastleID;
-    const uint32_t own = CastleViews::OwnClan();
+    const uint32_t own = OwnClanUnique();
     const auto& armies = Game().dic_MercenaryRecruit;
     const auto isOther = [&](int select) { return own == 0 || own != ClanOf(select).uMUnique; };
     if (armies.Contains(castle) && isOther(Owner)) SetRecruitMunpa(*ListItem_RecruitMunpa1, Owner, castle);
@@ -150,7 +150,7 @@ void ListItem_RecruitMunpa::ClickListItem() {
 void MercenaryVolunteerContainer::ClickVolunteer(int select) {
     constexpr int LeastLevel = 100, MainCastle = 1;
     const GameMain& game = Game();
-    const uint32_t own = CastleViews::OwnClan(), army = ClanOf(select).uMUnique;
+    const uint32_t own = OwnClanUnique(), army = ClanOf(select).uMUnique;
     const uint32_t owner = ClanOf(Owner).uMUnique, challenger = ClanOf(Challenger).uMUnique;
     if (game._FieldObjectManage->GetMyPC()->level < LeastLevel)
         return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.201.73", "100레벨부터 의용대에 가입 가능합니다.");

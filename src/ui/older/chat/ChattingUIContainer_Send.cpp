@@ -25,7 +25,7 @@
 
 namespace {
 bool HasClan() {
-    return ClanOf(Game()._FieldObjectManage->GetMyPC()) != 0;
+    return OwnClanUnique() != 0;
 }
 bool HasParty() {
     const auto& screen = UIManager::instance->BaseScreenUI_;

@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/items/DoubledItems.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/OlderWindows.h"
@@ -156,7 +157,7 @@ void RestoreEventUIContainer::RestoreListResult(std::span<const ItemInfo> _Item,
     for (const ItemInfo& item : _Item) {
         const OlderItems::Row* row = item.u64ItemUnique != 0 ? OlderItems::RowOf(item.index) : nullptr;
         if (!row || !row->IsEquipment()) continue;
-        ReportDoubled(item.index, item.u64ItemUnique, 446, "RestoreList");
+        ReportIfOwned(item.index, item.u64ItemUnique, 446, "RestoreList");
         if (!dicRestoreItem.Contains(item.u64ItemUnique)) dicRestoreItem.Add(item.u64ItemUnique, item);
     }
     CurPage = cur;

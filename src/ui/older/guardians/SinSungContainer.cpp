@@ -61,7 +61,7 @@ void SinSung_Stat::Show(uint32_t line) {
     const int stat = static_cast<int>(line & 0xFFFF), value = static_cast<int>(line >> 16);
     const std::string text = TextData_ItemInfo::GetStatData(stat, value);
     Text_Stat->SetText(TextData_ItemInfo::GetStatData(stat));
-    Text_Var->SetText("+" + Amount(value) + (text.ends_with("%") ? "%" : ""));
+    Text_Var->SetText(SignedAmount(value) + (text.ends_with("%") ? "%" : ""));
 }
 
 void SinSung_Stat::Enabled() {

@@ -11,6 +11,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -269,17 +270,6 @@ void ExchangeItemData::SetItem(const ItemInfo_New& item) {
     ItemDurability = static_cast<int>(unpacked.durability);
 }
 
-void ReportDoubled(int item, uint64_t unique, int packet, const char* place) {
-    const GameMain& game = Game();
-    const bool isOwned = game.warehouseItems_New.Contains(unique) || game.inventoryItems_New.Contains(unique);
-    const OlderItems::Row* row = isOwned ? OlderItems::RowOf(item) : nullptr;
-    if (!row || !row->IsEquipment()) return;
-    game.networkMain->ServerLog(
-        "Item Unique duplicates",
-        fmt::format("Item Index - {}, Item Unique - {}, Packet - {}, Position - {}", item, unique, packet, place),
-        LogKind::Error);
-}
-
 void ExchangeUIContainer::ExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last_) {
     ScrollRect_Search->SetVerticalPosition(1);
     dicExchangeItem.Clear();
@@ -291,7 +281,7 @@ void ExchangeUIContainer::ExchangeListResult(std::span<const Trade_Item_New> _It
         sale->m_dwLimitTime = entry.m_dwLimitTime;
         sale->m_Price = entry.m_Price;
         dicExchangeItem.Add(sale->m_ProductID, sale);
-        ReportDoubled(sale->ItemID, entry.m_ItemInfo.i64unique, 199, "ExchangeList");
+        ReportIfOwned(sale->ItemID, entry.m_ItemInfo.i64unique, 199, "ExchangeList");
     }
     CurPage = cur;
     LastPage = last_;

@@ -128,5 +128,3 @@ private:
 // What a row of the market shows of a sale, but for its time. False, and hidden, for an item that isn't known.
 template <typename Row>
 bool ShowSale(Row& row, const ExchangeItemData& sale);
-// An item that lies with the market and is owned at the same time has been doubled: the server must hear of it.
-void ReportDoubled(int item, uint64_t unique, int packet, const char* place);

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/items/DoubledItems.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "ui/framework/UIManager.h"
@@ -42,7 +43,7 @@ void ExchangeUIContainer::ExchangeMyListResult(std::span<const Trade_MyItem_New>
         sale->m_ReceiveDia = entry.m_ReceiveDia;
         sale->m_Tax = entry.m_Tax;
         dicExchangeMyItem.Add(sale->m_ProductID, sale);
-        ReportDoubled(sale->ItemID, entry.m_ItemInfo.i64unique, 198, "ExchangeMyList");
+        ReportIfOwned(sale->ItemID, entry.m_ItemInfo.i64unique, 198, "ExchangeMyList");
     }
     if (Object().ActiveSelf()) SetExchangeMyList();
 }

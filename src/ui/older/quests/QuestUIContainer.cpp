@@ -19,7 +19,6 @@
 #include "ui/older/quests/OlderQuestRows.h"
 #include "ui/older/quests/OlderQuests.h"
 #include "ui/quests/RequestBoard.h"
-#include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(QuestUIContainer, Component,
@@ -46,10 +45,6 @@ static QuestMainTab PlaceOf(QuestType type) {
     default: return AchievementsTab;
     }
 }
-static bool IsInClan() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0;
-}
 
 // --- Opening
 
@@ -67,7 +62,7 @@ void QuestUIContainer::Open(::QuestType type) {
     Button_MainTab[RegionsTab]->SetActive(isOfQuests && isBehindPass);
     Button_MainTab[MissionsTab]->SetActive(!isOfQuests);
     Button_MainTab[AchievementsTab]->SetActive(!isOfQuests);
-    Button_MainTab[ClanTab]->SetActive(!isOfQuests && IsInClan());
+    Button_MainTab[ClanTab]->SetActive(!isOfQuests && OwnClanUnique() != 0);
     CurInnerTab = 0;
     MainTab(ToInt(type), 0, false);
 }

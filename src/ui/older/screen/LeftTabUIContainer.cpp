@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "map/MapManage.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ListItem_PartyList.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -21,7 +22,7 @@ COMPONENT(ListItem_LeftTabParty, Component, FIELDS(Text_Name, Button_Leave, Text
           ACTIONS(ClickLeave))
 COMPONENT(LeftTabUIContainer, Component,
           FIELDS(Image_Hide, Text_Title, Text_Invite, Text_None, TabCheckmark, InnerContainer, QuestCon, PartyCon,
-                 LeaderButtons, Button_Set, ListItem_LeftTabUI, ListItem_LeftTabParty),
+                 Button_Invite, Button_Set, ListItem_LeftTabUI, ListItem_LeftTabParty),
           ACTIONS(ClickTab, ClickHide, ClickSet, ClickInvite))
 
 namespace {
@@ -101,10 +102,9 @@ void LeftTabUIContainer::ShowRows() {
         for (const Ref<ListItem_PartyList>& member : party->ListItem_PartyList_)
             if (IsShown(member) && ListItem_LeftTabParty.Has(next)) ListItem_LeftTabParty[next++]->Show(member);
         ShowPart(Text_None, false);
-        const bool isMember = party->PartyState_ == PartyState::PartyMember;
-        ShowPart(LeaderButtons, !isMember);
-        ShowPart(Button_Set, party->PartyState_ == PartyState::PartyLeader);
-        fit(static_cast<float>(next) * Member + (isMember ? 0 : Buttons));
+        ShowPart(Button_Invite, party->PartyState_ != PartyState::PartyMember);
+        SetLit(Button_Set, party->PartyState_ == PartyState::PartyLeader, "UI_Btn1"); // pressed, it tells others why
+        fit(static_cast<float>(next) * Member + Buttons);
         if (party->Text_PartyControl->GetText().empty()) party->SetPartyControlBtn(); // its own tab wasn't seen yet
         Text_Invite->SetText(party->Text_PartyControl->GetText());
         for (; next < ListItem_LeftTabParty.Count(); ++next) ListItem_LeftTabParty[next]->Show(nullptr);

@@ -50,10 +50,10 @@ public:
     void ClickSet();    // the options of the party
     void ClickInvite(); // or makes one
 
-    Ref<Image> Image_Hide;
+    Ref<Image> Image_Hide, Button_Set;
     Ref<Text> Text_Title, Text_Invite, Text_None;
     List<Ref<SceneObject>> TabCheckmark;
-    Ref<SceneObject> InnerContainer, QuestCon, PartyCon, LeaderButtons, Button_Set;
+    Ref<SceneObject> InnerContainer, QuestCon, PartyCon, Button_Invite;
     List<Ref<::ListItem_LeftTabUI>> ListItem_LeftTabUI;
     List<Ref<::ListItem_LeftTabParty>> ListItem_LeftTabParty;
 

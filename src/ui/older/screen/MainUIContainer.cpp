@@ -17,9 +17,8 @@
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/DropDown.h"
 #include "ui/hud/SliderMoveEff.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -28,6 +27,7 @@
 #include "ui/older/dungeons/TrainingCave.h"
 #include "ui/older/screen/TopSimpleInfoContainer.h"
 #include "ui/older/social/TopQuickMenuCon.h"
+#include "ui/shops/UICon_AllGoods.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -168,11 +168,8 @@ static const bool olderMoneyRefreshes = News::Hears(Refresh::Coins, [] {
         older->MainUIContainer_->ShowMoney();
 });
 void MainUIContainer::ClickMoney() {
-    UIManager& windows = *UIManager::instance;
-    windows.UIOpen(enum_UICon::UICon_AllGoods);
-    const Ref<UICon>* list = windows.dic_UICon.Find(enum_UICon::UICon_AllGoods);
-    if (list && IsShown(*list))
-        DropDown::Hang((*list)->Object(), &Text_Cash->Object(), [list = *list] { list->Close(); });
+    UIManager::instance->UIOpen(enum_UICon::UICon_AllGoods);
+    if (const auto list = Visible<UICon_AllGoods>(enum_UICon::UICon_AllGoods)) list->HangBelow(&Text_Cash->Object());
 }
 void MainUIContainer::ShowMoney() {
     SetCoin();

@@ -87,8 +87,7 @@ void StatContainer::SetEachStat(int StatKind) {
                                                                     {"StatContainer.SetEachStat.588.31", "지력 "}};
     const auto& [key, name] = names[StatKind];
     const int added = ChangeStats.at(static_cast<size_t>(StatKind));
-    Text_Stat[StatKind]->SetText(GameMain::GetAutoTranslate(key, name) + (added > 0 ? "+" : "") +
-                                 std::to_string(added));
+    Text_Stat[StatKind]->SetText(GameMain::GetAutoTranslate(key, name) + SignedAmount(added));
     ShowRemaining();
 }
 void StatContainer::ShowRemaining() {
@@ -216,7 +215,7 @@ void StatContainer::StatUpdate() {
     const auto best = [&stat](BALANCE_POWER_PARTS32 near, BALANCE_POWER_PARTS32 far, BALANCE_POWER_PARTS32 magic) {
         return std::max({stat.GetStat32(near), stat.GetStat32(far), stat.GetStat32(magic)});
     };
-    const auto plus = [&number](int value) { return value > 0 ? "+" + number(value) : "0"; };
+    const auto plus = [](int value) { return SignedAmount(std::max(value, 0)); };
     const std::string others[] = {
         plus(best(INCREASE_MELEE_ATTACK_DAMAGE, INCREASE_RANGED_ATTACK_DAMAGE, INCREASE_MAGIC_ATTACK_DAMAGE)),
         plus(best(INCREASE_MELEE_ATTACK_DAMAGE_IGNORE, INCREASE_RANGED_ATTACK_DAMAGE_IGNORE,

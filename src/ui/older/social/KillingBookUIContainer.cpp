@@ -50,10 +50,6 @@ static std::string ClanOf(const KillRecord& record) {
     return record.strMunpaName.empty() ? "-" : PlayerText(record.strMunpaName);
 }
 
-static std::string OwnClanOrNone(const Ref<PC>& own) {
-    return own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0 ? PlayerText(own->munpaInfo->MunpaName) : "-";
-}
-
 // --- A row
 
 void ListItem_KillingBook::Set(int place, const KillRecord& record, bool isChosen) {
@@ -127,7 +123,8 @@ void KillingBookUIContainer::ShowChosen() {
     const std::string ownName = own ? PlayerText(own->userName) : "", other = record ? PlayerText(record->strName) : "";
     const bool isDeath = record && record->bIsCanKill;
     Text_Name->SetText(!record ? "-" : isDeath ? other : ownName);
-    Text_Munpa->SetText(!record ? "-" : isDeath ? ClanOf(*record) : OwnClanOrNone(own));
+    const auto ownClan = OwnClanInfo();
+    Text_Munpa->SetText(record && isDeath ? ClanOf(*record) : record && ownClan ? PlayerText(ownClan->MunpaName) : "-");
     Text_DeathInfoT->SetText(Words("UI.KILLINGBOOK.DEAD_USER") + (!record ? "-" : isDeath ? ownName : other));
     const int points = record ? record->iPKPoint : 0;
     Text_KP->SetText(record ? Amount(points) : "-");

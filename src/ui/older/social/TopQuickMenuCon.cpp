@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
@@ -14,13 +13,11 @@
 #include "protocol/ClanMarks.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/social/InteractUser.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -85,14 +82,11 @@ void TopQuickMenuCon::Enabled() {
 void TopQuickMenuCon::Disabled() {
     CancelDelayed("SetParty");
 }
-bool TopQuickMenuCon::IsInParty() const {
-    return clickable && Game().GetPartyCharUnique(clickable->unique) != 0;
+static PartyChance PartyWithChosen(const PC& player) {
+    return PartyChanceWith(Game().GetPartyCharUnique(player.unique));
 }
 void TopQuickMenuCon::SetParty() {
-    const bool isTogether = IsInParty();
-    SetLit(Image_Party, !isTogether, "UI_Btn1");
-    Text_Party->SetText(isTogether ? Words("SYSTEM.BASIC.COMMUNICATION.TYPE.2")
-                                   : Words("LeftTabUIContainer.ClickTab.98.31", "무리"));
+    if (clickable) ShowPartyChance(Text_Party, PartyWithChosen(*clickable));
 }
 
 void TopQuickMenuCon::SetBlockUser() {
@@ -113,20 +107,16 @@ void TopQuickMenuCon::ClickFriend() {
 }
 
 void TopQuickMenuCon::ClickParty() {
-    constexpr int Invite = 2, Found = 10;
-    const auto& screen = UIManager::instance->BaseScreenUI_;
-    if (!clickable || !screen || !screen->PartyTabUIContainer_) return;
-    const PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
-    const auto ask = [&](int type) { Game().networkMain->Party(clickable->unique, type, 0, 0, ""); };
-    switch (party.PartyState_) {
-    case PartyState::None: return ask(Found);
-    case PartyState::PartyMember:
+    constexpr int Invite = 2, Join = 10;
+    if (!clickable) return;
+    const auto ask = [this](int type) { Game().networkMain->Party(clickable->unique, type, 0, 0, ""); };
+    switch (PartyWithChosen(*clickable)) {
+    case PartyChance::Alone: return ask(Join);
+    case PartyChance::HasRoom: return ask(Invite);
+    case PartyChance::Together: return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.1");
+    case PartyChance::IsMember:
         return OlderToast("TopQuickMenuCon.ClickParty.176.77", "무리원은 초대를 보낼수 없습니다.");
-    case PartyState::PartyLeader:
-        if (party.curMemberCnt >= party.LimitMemberCnt)
-            return OlderToast("TopQuickMenuCon.ClickParty.165.81", "무리의 인원수가 초과되었습니다.");
-        if (IsInParty()) return GameScreen::Toast(Words("SYSTEM.COMMUNICATION.ERROR.MSG.1"), false);
-        return ask(Invite);
+    case PartyChance::IsFull: return OlderToast("TopQuickMenuCon.ClickParty.165.81", "무리의 인원수가 초과되었습니다.");
     }
 }
 

@@ -34,6 +34,5 @@ protected:
     void Disabled() override;
 
 private:
-    bool IsInParty() const; // in the own one
-    bool CanAlly() const;   // leaders of two clans, who meet where alliances are made
+    bool CanAlly() const; // leaders of two clans, who meet where alliances are made
 };

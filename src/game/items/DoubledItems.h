@@ -1,0 +1,8 @@
+// The server gives each item a number of its own. Whoever finds one twice tells the server's log.
+#pragma once
+
+#include "engine/Standard.h"
+
+void ReportDoubledItem(int item, uint64_t unique, int packet, const char* place);
+// What the server keeps for sale or to give back can't be with the player at the same time.
+void ReportIfOwned(int item, uint64_t unique, int packet, const char* place);
