@@ -1141,15 +1141,13 @@ void TrainingCave(const Stage& s) {
 // it is taken for a part of them and all that is written on it can be read.
 void Calm(const Stage& s) {
     Sky(s, 0x1D1714, 0x30251E);
-    s.Pen.Glow(44, 46, 30, Hex(0xC89A62, 0.16f));
-    s.Pen.Circle(44, 46, 7).Fill(Hex(0xD8B07A, 0.13f));
+    s.Pen.Glow(30, 58, 26, Hex(0xC89A62, 0.15f)); // the moon rises over the hills
+    s.Pen.Circle(30, 58, 5).Fill(Hex(0xD8B07A, 0.14f));
     Ridge(s, 66, 26, 0x2A201B, 2);
     Mist(s, 62, 16, 0x3A2D25, 0.5f);
     Ridge(s, 78, 16, 0x231A16, 5);
     Mist(s, 78, 12, 0x342820, 0.5f);
     Ridge(s, 92, 9, 0x17110F, 8);
-    Pine(s, -66, 96, 1.5f, 0x1B1512);
-    Pine(s, -52, 98, 1.f, 0x1B1512);
 }
 // A bridge of stone over a brook, with bamboo at its end, in each of the seasons.
 struct BridgeSeason {

@@ -51,7 +51,7 @@ void AsHighAsRows::LateStep() {
     settling = std::max(settling - 1, 0);
     shown += Clock::UnscaledFrameTime();
     empty = hasRows ? 0 : empty + Clock::UnscaledFrameTime();
-    if (!hasRows && empty < RowsArriveWithin) return;
+    if (!hasRows && empty < RowsArriveWithin && shown > RowsArriveWithin) return;
     const float most = panel.Height() + givenUp;
     const float wanted = most - std::clamp(needed, std::min(Least, most), most);
     if (std::abs(wanted - givenUp) > 0.5f) GiveUp(wanted);

@@ -31,6 +31,6 @@ private:
     float givenUp = 0; // of the height that the layout says
     float moved = 0;   // upward, to keep its upper edge
     float shown = 0;   // seconds
-    float empty = 0;   // seconds without a row: they may still be on their way
+    float empty = 0;   // seconds without a row: others may be on their way
     int settling = 0;  // frames in which rows are still placed
 };
