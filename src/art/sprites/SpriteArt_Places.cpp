@@ -1217,11 +1217,17 @@ void TrainingCave(const Stage& s) {
     Standing(s, "Hero_Monk", 0, 92, 44);
     for (float x : {-34.f, 34.f}) Torch(s, x, 56);
 }
-// Behind all full windows: so calm that nothing in it is taken for a part of them.
+// Behind all full windows, whose panels end where their rows do: an evening in the mountains, so calm that nothing in
+// it is taken for a part of them and all that is written on it can be read.
 void Calm(const Stage& s) {
-    Sky(s, 0x1D1714, 0x2A201B);
-    Ridge(s, 74, 14, 0x241B17, 2);
-    Ridge(s, 88, 10, 0x1C1512, 5);
+    Sky(s, 0x1D1714, 0x30251E);
+    s.Pen.Glow(30, 58, 26, Hex(0xC89A62, 0.15f)); // the moon rises over the hills
+    s.Pen.Circle(30, 58, 5).Fill(Hex(0xD8B07A, 0.14f));
+    Ridge(s, 66, 26, 0x2A201B, 2);
+    Mist(s, 62, 16, 0x3A2D25, 0.5f);
+    Ridge(s, 78, 16, 0x231A16, 5);
+    Mist(s, 78, 12, 0x342820, 0.5f);
+    Ridge(s, 92, 9, 0x17110F, 8);
 }
 // A bridge of stone over a brook, with bamboo at its end, by day and by night.
 struct BridgeLight {

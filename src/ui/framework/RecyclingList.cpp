@@ -47,6 +47,7 @@ bool RecyclingList::Fit() {
     Vector2 view = ViewPort->MeasuredSize();
     int cells = Cells();
     if (view == fittedView && cells == fittedCells) return false;
+    bool isOther = cells != fittedCells || (RowsFill && (isAcross ? view.Y != fittedView.Y : view.X != fittedView.X));
     fittedView = view;
     fittedCells = cells;
     if (list_ListItem.Empty()) return false;
@@ -62,8 +63,9 @@ bool RecyclingList::Fit() {
         Ref<SceneObject> copy = SceneObject::Copy(&list_ListItem[present - 1]->Object(), &Content->Object());
         copy->SetLocalScale(Vector3::One);
         list_ListItem.Add(copy->GetComponent<ListItem>());
+        isOther = true;
     }
-    return true;
+    return isOther;
 }
 
 bool RecyclingList::ShareView() {

@@ -186,6 +186,33 @@ TEST_F(SmallEffectsTest, WhoClosesTheWindowIsAskedFirst) {
     EXPECT_TRUE(App::IsQuitting());
 }
 
+TEST_F(SmallEffectsTest, APanelIsAsHighAsItsRowsAndKeepsItsUpperEdgeWhileItIsUsed) {
+    const Ref<SceneObject> made = Make("  box name=Panel anchor=center size=300,600 with=AsHighAsRows Least=100\n"
+                                       "    scroll fill=0,50,0,50 gap=0\n      box x9 name=Row height=100\n");
+    const RectTransform& panel = *made->FindBelow("Panel")->Rectangle();
+    const auto top = [&] { return panel.AnchoredPosition().Y + panel.Height() / 2; };
+    const Ref<SceneObject> rows = made->FindBelow("Row")->Parent();
+    const auto show = [&](int count) {
+        for (int i = 0; i < rows->ChildCount(); ++i) rows->Child(i)->SetActive(i < count);
+        App::RunFrames(3);
+    };
+    EXPECT_EQ(panel.Height(), 600); // as the layout says; the rest scrolls
+    show(3);
+    EXPECT_EQ(panel.Height(), 400);
+    EXPECT_EQ(top(), 200); // it has just opened
+    Pass(1);
+    show(1);
+    EXPECT_EQ(panel.Height(), 200);
+    EXPECT_EQ(top(), 200);
+    show(0);
+    EXPECT_EQ(panel.Height(), 200); // others may be on their way
+    Pass(1);
+    EXPECT_EQ(panel.Height(), 100);
+    show(9);
+    EXPECT_EQ(panel.Height(), 600);
+    EXPECT_EQ(top(), 300); // there was no more room below
+}
+
 TEST_F(SmallEffectsTest, AnEmptyListSaysSo) {
     const Ref<SceneObject> made = Make("  scroll size=300,200\n    box name=Row height=40\n"
                                        "  text with=EmptyNote text=\"없습니다\"\n");

@@ -1,29 +1,73 @@
 #include "ui/framework/widgets/AsHighAsRows.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Clock.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 
 COMPONENT(AsHighAsRows, Component, FIELDS(Least), ACTIONS())
 
+namespace {
+constexpr float RowsArriveWithin = 0.4f;
+
+bool HasShownRow(const SceneObject& rows) {
+    for (int i = 0; i < rows.ChildCount(); ++i)
+        if (rows.Child(i)->ActiveSelf()) return true;
+    return false;
+}
+} // namespace
+
 void AsHighAsRows::Enabled() {
     settling = 3;
+    shown = empty = 0;
 }
 void AsHighAsRows::Disabled() {
-    if (most > 0) Object().Rectangle()->SetHeight(most);
+    shown = 0;
+    GiveUp(0);
+}
+
+void AsHighAsRows::FindLists() {
+    lists.Clear();
+    for (const Ref<ScrollView>& list : Object().GetComponentsInChildren<ScrollView>(true)) {
+        const Ref<SceneObject> around = list->Object().Parent();
+        if (list->Vertical && list->Content && list->Viewport && !around->GetComponentInParent<ScrollView>())
+            lists.Add(list);
+    }
 }
 void AsHighAsRows::LateStep() {
+    if (!Input::Presses().Empty()) return; // nothing moves away from under a finger
     RectTransform& panel = *Object().Rectangle();
-    if (most == 0) most = panel.Height();
+    if (settling > 0) FindLists();
     float needed = 0;
-    for (const Ref<ScrollView>& list : Object().GetComponentsInChildren<ScrollView>()) {
-        const Ref<SceneObject> around = list->Object().Parent();
-        if (!list->Content || !list->Viewport || around->GetComponentInParent<ScrollView>()) continue;
+    bool hasRows = false;
+    for (const Ref<ScrollView>& list : lists) {
+        if (!list || !list->Object().ActiveInHierarchy()) continue;
         if (settling > 0) list->Content->RebuildNow();
         needed = std::max(needed, panel.Height() - list->Viewport->Height() + list->Content->Height());
+        hasRows = hasRows || HasShownRow(list->Content->Object());
     }
     settling = std::max(settling - 1, 0);
-    needed = std::clamp(needed, std::min(Least, most), most);
-    if (std::abs(needed - panel.Height()) > 0.5f) panel.SetHeight(needed);
+    shown += Clock::UnscaledFrameTime();
+    empty = hasRows ? 0 : empty + Clock::UnscaledFrameTime();
+    if (!hasRows && empty < RowsArriveWithin && shown > RowsArriveWithin) return;
+    const float most = panel.Height() + givenUp;
+    const float wanted = most - std::clamp(needed, std::min(Least, most), most);
+    if (std::abs(wanted - givenUp) > 0.5f) GiveUp(wanted);
+}
+
+// It stands as the layout says when it opens; later its upper edge stays, as long as there is room below.
+void AsHighAsRows::GiveUp(float height) {
+    RectTransform& panel = *Object().Rectangle();
+    const float pivot = panel.Pivot().Y, less = height - givenUp;
+    float up = 0;
+    if (panel.AnchorMin().Y != panel.AnchorMax().Y)
+        up = height * (1 - pivot);
+    else if (shown > RowsArriveWithin)
+        up = std::max(moved + less * (1 - pivot), -height * pivot);
+    panel.SetSize({panel.Size().X, panel.Size().Y - less});
+    panel.SetAnchoredPosition(panel.AnchoredPosition() + Vector2{0, up - moved});
+    moved = up;
+    givenUp = height;
 }

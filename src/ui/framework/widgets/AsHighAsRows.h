@@ -1,12 +1,16 @@
-// On a popup's panel with a list: it is no higher than the rows need, so that few don't stand in a large empty frame.
+// On a panel with a list: it is no higher than the rows need, so that few don't stand in a large empty frame.
 //
 //     panel anchor=center size=800,800 with=AsHighAsRows Least=300
 //       scroll fill=40,104,40,36 ...
 //
-// Several lists in one place take turns.
+// Its parts follow by their anchors: a list fills it, buttons stand at its bottom. Several lists in one place take
+// turns. While rows come and go, or tabs change, its upper edge stays where it is.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
+
+class ScrollView;
 
 class AsHighAsRows : public Component {
 public:
@@ -20,6 +24,13 @@ protected:
     void Disabled() override; // whoever fills it next may ask how much room there is
 
 private:
-    float most = 0;   // its height at first
-    int settling = 0; // frames in which rows are still placed
+    void FindLists();
+    void GiveUp(float height);
+
+    List<Ref<ScrollView>> lists;
+    float givenUp = 0; // of the height that the layout says
+    float moved = 0;   // upward, to keep its upper edge
+    float shown = 0;   // seconds
+    float empty = 0;   // seconds without a row: others may be on their way
+    int settling = 0;  // frames in which rows are still placed
 };
