@@ -35,7 +35,6 @@
 #include <sys/mman.h>
 #include <unistd.h>
 
-void DumpLabels(const std::string& path);
 
 namespace {
 // The screen sets the pace where the player wants that, but not while the battery is saved.
@@ -177,7 +176,6 @@ int Run(int count, char** arguments) {
     stage->OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });
     Driver::TakePicture = [&](const std::string& path) {
         stage->Draw();
-        DumpLabels(path);
         return stage->TheScreen.SavePicture(path);
     };
     OpenStores(options.Data.empty() ? Files::DataFolder() : options.Data);
