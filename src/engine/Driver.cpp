@@ -172,6 +172,13 @@ Routine Driver::Run(List<Line> lines) {
             if (BringIntoView(first))
                 for (int frame = 0; frame < 3; ++frame) co_await NextFrame();
             std::optional<Vector2> point = Locate(first);
+            // A window that has just opened may still find its size; a player presses what stands still.
+            for (int frame = 0; point && !ReadPoint(first) && frame < 3; ++frame) {
+                co_await NextFrame();
+                const std::optional<Vector2> now = Locate(first);
+                if (!now || now == point) break;
+                point = now;
+            }
             if (point) {
                 Input::Press(*point);
                 // Frames of fast scripts may be much longer than they take: a tap mustn't become a long press.
