@@ -22,8 +22,8 @@
 #include "net/CNetEngineService.h"
 #include "tools/UntranslatedTexts.h"
 #include "tools/play/MessageWatch.h"
-#include "tools/play/ReadingWatch.h"
 #include "tools/play/OtherLanguage.h"
+#include "tools/play/ReadingWatch.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoginBgEffects.h"
 
@@ -34,7 +34,6 @@
 #include <malloc.h>
 #include <sys/mman.h>
 #include <unistd.h>
-
 
 namespace {
 // The screen sets the pace where the player wants that, but not while the battery is saved.

@@ -1,16 +1,20 @@
-// Tells of words that are too small to be read and of dark buttons that don't say why. It watches every script that is
-// played; a script fails by what it finds.
+// Tells of words too small to be read and of pale buttons that don't say why they can't be pressed. It watches every
+// script that is played; a script fails by what it finds.
 #pragma once
 
 #include "engine/Component.h"
+
+class Control;
 
 class ReadingWatch : public Component {
 protected:
     void Step() override;
 
 private:
-    void ReadLabels();
-    void TryDeadButtons();
-    std::map<std::string, double> mute; // dark buttons without a reason, and since when
+    // What has been wrong since when, by its place. Movements pass.
+    using Seen = std::map<std::string, double>;
+    void ReadLabels(Seen& wrong) const;
+    void TryButtons(Seen& wrong) const;
+    Seen known;
     double nextLook = 0;
 };

@@ -90,13 +90,15 @@ TEST_F(OlderItemsTest, AnIconShowsItsMarks) {
     icon->SetItemIcon(Hat, 5, true);
     EXPECT_EQ(icon->Text_Up->GetText(), "+5");
 
-    // With the sign of a class only that counts, not the level.
-    Row(Hat).iItem_UseLimitLevel = me->level + 1;
+    // What is above the own level, or for another class, can't be worn.
     const int ownBit = ToInt(me->_JobBit()), otherBit = ownBit == 1 ? 2 : 1;
     for (const auto& [jobs, isRefused] : {std::pair(ownBit, false), {otherBit, true}, {ownBit | otherBit, false}}) {
         Row(Hat).iItem_Job = jobs;
-        icon->SetItemIcon(hat, 0, false);
-        EXPECT_EQ(IsShown(icon->Image_NotWearable), isRefused) << jobs;
+        for (const int above : {0, 1}) {
+            Row(Hat).iItem_UseLimitLevel = me->level + above;
+            icon->SetItemIcon(hat, 0, false);
+            EXPECT_EQ(IsShown(icon->Image_NotWearable), isRefused || above > 0) << jobs << " and " << above;
+        }
     }
 
     // The last hour is counted; what is over shows nothing.

@@ -1,6 +1,9 @@
 #include "ui/framework/widgets/LevelUpUIEffect.h"
 
 #include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/FreeRoom.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
 
@@ -8,6 +11,10 @@ COMPONENT(LevelUpUIEffect, Component, FIELDS(_Animation, _LevelText), ACTIONS(Ef
 
 void LevelUpUIEffect::EffectStart(int Level) {
     Stop(_DelayCoroutine);
+    const Ref<RectTransform> place = Object().Rectangle();
+    if (!home) home = place->AnchoredPosition();
+    place->SetAnchoredPosition(*home);
+    FreeRoom::Settle(Object());
     _LevelText->SetText(ToText(Level));
     _Animation->Rewind();
     _Animation->Play();

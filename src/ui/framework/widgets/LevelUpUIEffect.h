@@ -1,7 +1,9 @@
-// The banner of a new level; hides itself with the end of its animation.
+// The banner of a new level: over the head of the character, or beside it while something is read or pressed there. It
+// hides itself with the end of its animation.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Math.h"
 
 class Animation;
 class Text;
@@ -18,4 +20,5 @@ public:
 private:
     Routine HideLater(float seconds);
     RunningRoutine _DelayCoroutine;
+    std::optional<Vector2> home; // where the layout has it
 };

@@ -131,7 +131,7 @@ void ItemIcon::ShowJob(bool bJob) {
     const bool isForOne = sign != signs.end();
     ShowPart(Image_Job, isForOne);
     if (isForOne && Image_Job) ShowSprite(Image_Job, sign->second, AtlasType::SprietAtlas);
-    ShowPart(Image_NotWearable, isForOne && !Game().CheckJobBit(itemInfo->iItem_Job)); // the level doesn't count here
+    if (isForOne) ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel() || !Game().CheckJobBit(itemInfo->iItem_Job));
 }
 
 void ItemIcon::SetGradeBg() {
