@@ -150,7 +150,7 @@ bool OverheadCanvas::IsCovered(const Rect& box) {
     return std::ranges::any_of(BoxesOfScreen(), [&](const Rect& part) { return part.Overlaps(near); }) || isFieldDimmed;
 }
 // A name that panels cut tells nothing; with a bar it still shows who is fought, and how well.
-bool OverheadCanvas::IsOutOfSight(const Rect& box, float lineHeight) const {
+bool OverheadCanvas::IsOutOfSight(const Rect& box, float lineHeight, bool mayBeCut) const {
     constexpr int Columns = 12, Rows = 3;
     const bool hasBars = HasBars();
     const float leastSeen = hasBars ? 0.5f : 0.95f;
@@ -158,6 +158,7 @@ bool OverheadCanvas::IsOutOfSight(const Rect& box, float lineHeight) const {
     const Rect name{box.X - edge, box.Y, box.Width + 2 * edge, hasBars ? box.Height : std::min(box.Height, lineHeight)};
     const std::vector<Rect>& boxes = BoxesOfScreen();
     if (std::ranges::none_of(boxes, [&](const Rect& box) { return box.Overlaps(name); })) return false;
+    if (!mayBeCut) return true;
     int seen = 0;
     for (int i = 0; i < Columns * Rows; ++i) {
         const Vector2 point{name.X + name.Width * (static_cast<float>(i % Columns) + 0.5f) / Columns,
@@ -286,11 +287,11 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     const auto boxAt = [own = name.Box](const Vector2& way) {
         return Rect{own.X + way.X * own.Width, own.Y + way.Y * own.Height, own.Width, own.Height};
     };
-    const auto isFree = [&](const Vector2& way, bool mayHideFaces) {
+    const auto isFree = [&](const Vector2& way, bool mayBeCut, bool mayHideFaces) {
         const float edge = way == step ? 0 : Back;
         const Rect box = boxAt(way), wide{box.X - edge, box.Y - edge, box.Width + 2 * edge, box.Height + 2 * edge},
                    around{wide.X, wide.Y - gap, wide.Width, wide.Height + 2 * gap};
-        return !IsOutOfSight(box, LineHeight * name.Unit) && (mayHideFaces || !CoversFace(*this, wide)) &&
+        return !IsOutOfSight(box, LineHeight * name.Unit, mayBeCut) && (mayHideFaces || !CoversFace(*this, wide)) &&
                std::ranges::none_of(all, [&](const Name& other) {
                    return &other != &name && other.IsPlaced && other.Box.Overlaps(around);
                });
@@ -299,14 +300,18 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     static constexpr Vector2 steps[] = {{0, 0},    {0.15f, 0},    {-0.15f, 0},    {0.3f, 0},    {-0.3f, 0},
                                         {0, 0.5f}, {0.15f, 0.5f}, {-0.15f, 0.5f}, {0.3f, 0.5f}, {-0.3f, 0.5f},
                                         {0, 1},    {0.3f, 1},     {-0.3f, 1}};
-    for (const bool mayHideFaces : {false, true})
-        for (const Vector2& way : steps) {
-            if (!isFree(way, mayHideFaces)) continue;
-            step = way;
-            name.Box = boxAt(way);
-            return true;
-        }
-    return false;
+    // Towards the own face, which its bars may touch.
+    static constexpr Vector2 down[] = {{0, -0.3f}, {0.15f, -0.3f}, {-0.15f, -0.3f}};
+    const auto goesTo = [&](std::span<const Vector2> ways, bool mayBeCut, bool mayHideFaces) {
+        const auto way =
+            std::ranges::find_if(ways, [&](const Vector2& each) { return isFree(each, mayBeCut, mayHideFaces); });
+        if (way == ways.end()) return false;
+        step = *way;
+        name.Box = boxAt(*way);
+        return true;
+    };
+    return goesTo(steps, false, false) || (HasBars() && goesTo(down, false, false)) || goesTo(steps, true, false) ||
+           goesTo(steps, true, true);
 }
 
 void OverheadCanvas::SpreadNames() {

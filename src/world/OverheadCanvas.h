@@ -31,13 +31,13 @@ protected:
 private:
     static constexpr float LineHeight = 27; // of a name, in units of the canvas
     // A name stands over its owner's head, and what is on the screen lies over it. It steps a little aside for other
-    // names and for faces, and isn't seen when there is no room or when less than half of it would be.
+    // names, for faces and for panels, and isn't seen when there is no room or when less than half of it would be.
     static void SpreadNames();
     struct Name;
     bool FindPlace(Name& name, const std::vector<Name>& all); // false: none
     bool IsOwn() const;
     static const std::vector<Rect>& BoxesOfScreen(); // panels, buttons and labels
-    bool IsOutOfSight(const Rect& box, float lineHeight) const;
+    bool IsOutOfSight(const Rect& box, float lineHeight, bool mayBeCut) const;
     void KeepBubbleClear(float unit, float aside);
     bool HasBars() const;                // in view
     std::optional<Rect> NameBox() const; // on the screen, at its own place, with the bars below it

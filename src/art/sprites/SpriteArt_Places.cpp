@@ -1218,11 +1218,9 @@ void TrainingCave(const Stage& s) {
     for (float x : {-34.f, 34.f}) Torch(s, x, 56);
 }
 // Behind all full windows, whose panels end where their rows do: an evening in the mountains, so calm that nothing in
-// it is taken for a part of them and all that is written on it can be read.
+// it is taken for a part of them and all that is written on it can be read. A moon would shine through their gaps.
 void Calm(const Stage& s) {
     Sky(s, 0x1D1714, 0x30251E);
-    s.Pen.Glow(30, 58, 26, Hex(0xC89A62, 0.15f)); // the moon rises over the hills
-    s.Pen.Circle(30, 58, 5).Fill(Hex(0xD8B07A, 0.14f));
     Ridge(s, 66, 26, 0x2A201B, 2);
     Mist(s, 62, 16, 0x3A2D25, 0.5f);
     Ridge(s, 78, 16, 0x231A16, 5);

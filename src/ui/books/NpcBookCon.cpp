@@ -110,6 +110,14 @@ void Control_BookAblilty::Close() {
 
 // --- The chosen one
 
+static constexpr int Nowhere = 99; // in place of an area
+// By the page of the other book that leads there; 0 for who lives in a dungeon only.
+static int WayTo(int npc) {
+    for (const auto& [index, monster] : TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo)
+        if (monster->iMonster_npcIndex == npc) return index;
+    return 0;
+}
+
 void Listitem_NpcBookInfo::NpcInfoSetting(const _TextData_NPCBookInfo& entry) {
     iNpcIndex = entry.iNpcBook_NpcIndex;
     if (std::exchange(iNpcBookIndex, entry.iNpcBook_Index) != iNpcBookIndex) control_BookAblilty->Close();
@@ -117,7 +125,7 @@ void Listitem_NpcBookInfo::NpcInfoSetting(const _TextData_NPCBookInfo& entry) {
     Text_NpcGrade->SetText(GradeWords("GradeNpc", GradeOf(entry)));
     const int level = MonsterKills::LevelOf(entry);
     ExplanationsSetting(entry, level);
-    Button_State(entry.iNpcBook_Area);
+    Button_State(WayTo(iNpcIndex) == 0 ? Nowhere : entry.iNpcBook_Area);
     const NpcBookInfo* next = entry.dic_NpcBookInfo.Find(std::max(level + 1, FirstStep));
     ProgressSetting(MonsterKills::Of(iNpcIndex), next ? next->iKillCount : 0);
 }
@@ -140,7 +148,6 @@ void Listitem_NpcBookInfo::ExplanationsSetting(const _TextData_NPCBookInfo& entr
     }
 }
 void Listitem_NpcBookInfo::Button_State(int area) {
-    constexpr int Nowhere = 99;
     SetUsable(Button_Warp, area != Nowhere);
     Text_Warp->SetText(Words(area == Nowhere ? "UI.SIEGE.WARPUSE.MSG.1" : "UI.MonsterBook.Explain.Warp"));
 }
@@ -154,9 +161,7 @@ void Listitem_NpcBookInfo::ProgressSetting(int current, int next) {
 }
 
 void Listitem_NpcBookInfo::ClickWarp() {
-    for (const auto& [index, monster] : TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo)
-        if (monster->iMonster_npcIndex == iNpcIndex) return control_BookWarp->WarpSetting(index);
-    ToastWords("SYSTEM.ERROR.Wait.2");
+    if (const int way = WayTo(iNpcIndex); way != 0) control_BookWarp->WarpSetting(way);
 }
 void Listitem_NpcBookInfo::ClickAblilty() {
     control_BookAblilty->AbliltyOpen(iNpcBookIndex);

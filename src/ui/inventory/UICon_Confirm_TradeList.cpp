@@ -128,8 +128,9 @@ void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, 
     _enum_TradeListOpenType = FromWhere;
     const bool isFromLeft = FromWhere == Use::NpcShop_Buy || FromWhere == Use::Storage_Back;
     const bool isFromRight = FromWhere == Use::NpcShop_Sell || FromWhere == Use::Storage;
-    constexpr float BelowTitle = -48; // of a store or the storage
-    _Rect_Panel->SetAnchoredPosition({isFromLeft ? 530.f : -220.f, isFromLeft || isFromRight ? BelowTitle : 0});
+    constexpr float BesideBag = -74, BesideSmallBag = -58, BelowTitle = -118; // upper edges
+    const float edge = FromWhere == Use::GuildArmory ? BesideSmallBag : BesideBag;
+    _Rect_Panel->SetAnchoredPosition({isFromLeft ? 530.f : -220.f, isFromLeft || isFromRight ? BelowTitle : edge});
     ShowPart(Veil_Right, isFromLeft);
     ShowPart(Veil_Left, isFromRight);
     ShowPart(KindCheckBox, IsShown(GradeCheckBox) && FromWhere != Use::NpcShop_Buy);

@@ -293,7 +293,7 @@ TEST_F(InDungeonTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
 
     SP_BOSSAREA_BOSSDATA boss;
     boss.bossAreaInfo.i32GroupIndex = 1;
-    boss.bossAreaInfo.i32LocalIndex = 2;
+    boss.bossAreaInfo.i32LocalIndex = 3;
     boss.bossAreaInfo.i32Next_ArrayNum = 1;
     boss.bossAreaInfo.i32RegenTime = 60'000;
     boss.bossAreaInfo.charName = "길동";
@@ -302,13 +302,13 @@ TEST_F(InDungeonTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
     EXPECT_FALSE(IsShown(map->_Loading_BossData));
     const auto& icons = map->_BossArea_BossIcon;
     EXPECT_FALSE(IsShown(icons[0])); // nothing is known of it
-    ASSERT_TRUE(IsShown(icons[1]));
-    EXPECT_EQ(icons[1]->_Text_KillUser->GetText(), "길동");
-    EXPECT_EQ(icons[1]->_Text_Next_BossName->GetText(), "산적 두목 막쇠");
+    ASSERT_TRUE(IsShown(icons[2]));
+    EXPECT_EQ(icons[2]->_Text_KillUser->GetText(), "길동");
+    EXPECT_EQ(icons[2]->_Text_Next_BossName->GetText(), "격노한 천년 구미호");
 
-    icons[1]->OnClick(); // tells of the one that comes
+    icons[2]->OnClick(); // tells of the one that comes
     EXPECT_TRUE(IsShown(map->_bossAreaCon_BossData));
-    EXPECT_EQ(map->_bossAreaCon_BossData->_Text_Name->GetText(), "산적 두목 막쇠");
+    EXPECT_EQ(map->_bossAreaCon_BossData->_Text_Name->GetText(), "격노한 천년 구미호");
 
     // Several that come together are asked for once.
     Sent().Clear();
