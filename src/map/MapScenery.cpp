@@ -5,6 +5,8 @@
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Text.h"
 #include "engine/world/Collider.h"
 #include "engine/world/Fog.h"
 #include "engine/world/Light.h"
@@ -13,6 +15,8 @@
 #include "map/MapObject.h"
 #include "map/MapSockets.h"
 #include "map/MapSounds.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCInfo.h"
 
 namespace {
 using Words = List<std::string>;
@@ -87,12 +91,24 @@ void AddRoof(MapObject& map, Parent parent, const Words& words) {
     room->SetActive(true);
 }
 
+// He has a name over his head as everybody has, but nobody can talk to him.
+void AddName(Parent person, int npc) {
+    const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(npc);
+    if (!row) return Log::Error("The tutorial shows somebody with the number {}, whom nobody knows", npc);
+    constexpr float Neck = 1.7f; // a plate stands as far above it as above a thing on the ground
+    const Ref<SceneObject> neck = SceneObject::Create("Neck", person);
+    neck->SetLocalPosition({0, Neck, 0});
+    if (const Ref<SceneObject> plate = Templates::Make("NameOverHead", neck))
+        plate->FindBelow("Text_Name")->GetComponent<Text>()->SetText(row->strNPC_Name);
+}
+
 // A thing or somebody that the tutorial shows.
 void AddTutorialProp(MapObject& map, Parent parent, const Words& words) {
     Ref<SceneObject>* place = map.FindTutorialProp(words[1]);
     if (!place) return Log::Error("The tutorial knows nothing of the name {}", words[1]);
     *place = StandOnTile(map, parent, words);
     (*place)->AddComponent<Figure>()->Show(words[4] == "Person" ? Figure::Kind::Person : Figure::Kind::Prop, words[5]);
+    if (words.Has(6) && GameMain::Instance) AddName(*place, ParseNumberOr(words[6], 0));
 }
 
 struct Kind {

@@ -297,9 +297,9 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
                });
     };
     // In parts of its width and height, the nearest first. Further away it would be another's.
-    static constexpr Vector2 steps[] = {{0, 0},    {0.15f, 0},    {-0.15f, 0},    {0.3f, 0},    {-0.3f, 0},
-                                        {0, 0.5f}, {0.15f, 0.5f}, {-0.15f, 0.5f}, {0.3f, 0.5f}, {-0.3f, 0.5f},
-                                        {0, 1},    {0.3f, 1},     {-0.3f, 1}};
+    static constexpr Vector2 steps[] = {{0, 0},       {0.15f, 0},    {-0.15f, 0}, {0.3f, 0},     {-0.3f, 0},
+                                        {0.45f, 0},   {-0.45f, 0},   {0, 0.5f},   {0.15f, 0.5f}, {-0.15f, 0.5f},
+                                        {0.3f, 0.5f}, {-0.3f, 0.5f}, {0, 1},      {0.3f, 1},     {-0.3f, 1}};
     // Towards the own face, which its bars may touch.
     static constexpr Vector2 down[] = {{0, -0.3f}, {0.15f, -0.3f}, {-0.15f, -0.3f}};
     const auto goesTo = [&](std::span<const Vector2> ways, bool mayBeCut, bool mayHideFaces) {
@@ -326,7 +326,9 @@ void OverheadCanvas::SpreadNames() {
         plate->FindHead();
         if (const std::optional<Rect> face = plate->FaceBox()) shownFaces.push_back({plate, *face});
         if (!place || !above) {
-            plate->group->SetAlpha(1); // there may be a mark
+            plate->group->SetAlpha(1); // there may be a mark, over the head
+            plate->Raise(plate->head);
+            plate->MoveAside(0, 0);
             continue;
         }
         const float unit = place->PixelsPerUnit;

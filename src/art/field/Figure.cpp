@@ -81,7 +81,8 @@ Vector2 Figure::Cover() const {
 float Figure::Height(const Sight& sight) const {
     const float scale = sight.Scale * sight.Size;
     if (kind == Kind::Item || kind == Kind::Prop) return 40 * sight.Scale;
-    return isRiding ? RiderHeight(Mount ? Mount->Look.Mount : Look.Mount, scale) : FigureHeight(Look, scale);
+    return isRiding ? RiderHeight(Mount ? Mount->Look.Mount : Look.Mount, scale)
+                    : FigureHeight(Look, scale) - BareheadedBy(Look) * scale;
 }
 
 static Facing FacingOf(const FieldThing::Sight& sight) {

@@ -102,6 +102,7 @@ void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing
                 float opacity = 1);
 // Height of the figure above its feet, for name plates.
 float FigureHeight(const FigureLook& look, float scale = 1);
+float BareheadedBy(const FigureLook& look); // how much of that is air, over townspeople without a hat or a topknot
 float RiderHeight(int mount, float scale = 1);
 
 enum class PropKind {

@@ -298,15 +298,24 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     puppet.Limb(on(6, 0, 0), on(13, -4, 0), 6.4f, 4.4f, coat, 1); // the bridge of its nose
     for (const float side : {1.f, -1.f}) {
         const float nearer = puppet.IsFar(-1, side) ? 0.7f : 1.1f; // behind the head, or before it with a line round it
-        puppet.Ball(on(-1, 13.6f, 10 * side), 6.6f, rim, nearer);
-        puppet.Ball(on(-1, 13.6f, 10 * side), 5.4f, Lighter(coat, 0.04f), nearer + 0.1f);
-        puppet.Limb(on(1, -4, 8 * side), on(-1, -8, 15 * side), 6, 1.8f, coat, 1);
+        puppet.Ball(on(-1, 11.4f, 9.4f * side), 5.8f, rim, nearer);
+        puppet.Ball(on(-1, 11.4f, 9.4f * side), 4.6f, Lighter(coat, 0.04f), nearer + 0.1f);
+        for (const float low : {2.f, 8.f}) // the ruff
+            puppet.Limb(on(1, -low, 8 * side), on(-2, -low - 3, (20 - low * 0.3f) * side), 6, 0.8f, coat, 1);
     }
     puppet.JoinNoMore();
-    puppet.Ball(on(12, -10, 0), 3.4f, light, 6);
+    puppet.Ball(on(12, -11, 0), 3.8f, light, 6);
+    const auto onFace = [&](float aside, float up) {
+        const float turn = aside * std::numbers::pi_v<float> / 180, rise = up * std::numbers::pi_v<float> / 180,
+                    reach = s.Head + 0.3f;
+        return on(std::cos(rise) * std::cos(turn) * reach, std::sin(rise) * reach,
+                  std::cos(rise) * std::sin(turn) * reach);
+    };
     for (const float side : {1.f, -1.f}) {
-        puppet.Dot(on(0, 14, 10.4f * side), {1, 0, 0.2f * side}, 4.6f, 4.6f, Hex(isWhite ? 0xE8B8B0 : 0x6A3A22));
-        puppet.Ball(on(13, -6.4f, 3 * side), 4.6f, light, 7);
+        puppet.Dot(on(0, 11.6f, 9.8f * side), {3, 0, 0}, 5.4f, 5, Hex(isWhite ? 0x9C96A2 : 0x6A3A22));
+        puppet.Limb(on(15, -9, 4 * side), on(15.4f, -12.8f, 3.8f * side), 1.4f, 0.3f, tooth, 6.5f);
+        puppet.Ball(on(13.4f, -6.6f, 3.6f * side), 5.2f, light, 7);
+        puppet.Mark(onFace(27 * side, 25), onFace(66 * side, 42), {0.8f, 0, 0.5f * side}, 2.2f, stripe); // it frowns
         for (const float up : {-2.f, -6.4f}) // on the cheeks
             puppet.Patch({on(5, up, 11.6f * side), on(-1, up + 1.4f, 15 * side), on(-1, up - 1.4f, 15 * side)},
                          {0.2f, 0, side}, stripe);
@@ -318,13 +327,14 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     }
     puppet.Mark(on(7.6f, 12, 0), on(12.8f, 6.4f, 0), {1, 0, 0}, 1.5f, stripe);
     puppet.Mark(on(17.4f, -6, 0), on(17, -9.6f, 0), {1, 0, 0}, 1.3f, stripe);
-    puppet.Ball(on(16.6f, -3.4f, 0), 2.5f, Hex(0xC4584E), 11);
+    puppet.Limb(on(17, -3.2f, -1.4f), on(17, -3.2f, 1.4f), 1.8f, 1.8f, Hex(0xA04840), 11);
     TwoEyes(puppet, head, s.Head + 0.4f, Hex(isWhite ? 0x8FD4F0 : 0xF7E75A), 5.4f, 47, 16);
     const Place root = body.Rump + Place(-9, 4, 0), low = root + Place(-9, -8, 5 + body.Sway * 0.5f),
                 bend = root + Place(-17, -4, 8 + body.Sway), end = root + Place(-20, 7, 11 + body.Sway * 1.6f);
-    puppet.Tube({{root, 3.2f}, {low, 3}, {bend, 3}, {end, 2.8f}}, coat, -6);
-    for (const float part : {0.15f, 0.5f}) puppet.Ball(bend + (end - bend) * part, 3.1f, stripe, -5.6f);
-    puppet.Limb(bend + (end - bend) * 0.85f, end, 3.1f, 3, stripe, -5.5f);
+    puppet.JoinAt(bend); // its dark tip is seen from every side
+    puppet.Limb(bend, end, 3.4f, 3.3f, stripe, -6);
+    puppet.Tube({{root, 3.8f}, {low, 3.4f}, {bend, 3.4f}, {bend + (end - bend) * 0.35f, 3.4f}}, coat, -5.6f);
+    puppet.JoinNoMore();
 }
 void Haetae(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     const bool isStone = std::abs(coat.R - coat.B)<0.1f, isWoken = coat.R> coat.B * 2;

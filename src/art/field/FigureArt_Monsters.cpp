@@ -213,11 +213,13 @@ void Watchtower(Puppet& puppet, const FigureMoment& moment) {
                         Darker(stone, 0.36f));
         }
     }
-    puppet.Cone({0, 62, 0}, {0, 57, 0}, 25, 26, Hex(0x7A4A30), 6); // where the guards stand
+    // Behind a parapet stand the guards, between the posts of the roof.
+    puppet.Cone({0, 66, 0}, {0, 53, 0}, 25, 27, Hex(0x8E5636), 6);
+    puppet.Disc({0, 67, 0}, 21.5f, Hex(0x3E2418));
     for (float turn = 22.5f; turn < 360; turn += 45)
-        puppet.Limb(around(turn, 20, 66), around(turn, 20, 92), 2.6f, 2.6f, wood, 8);
-    puppet.Cone({0, 122, 0}, {0, 92, 0}, 3, 35, tiles, 14);
-    puppet.Ball({0, 125, 0}, 4, gold, 18);
+        puppet.Limb(around(turn, 17, 67), around(turn, 17, 94), 2.4f, 2.4f, wood, 26);
+    puppet.Cone({0, 122, 0}, {0, 95, 0}, 3, 35, tiles, 60);
+    puppet.Ball({0, 125, 0}, 4, gold, 64);
 }
 
 void Signboard(Puppet& puppet, const FigureMoment& moment) {
@@ -325,9 +327,15 @@ void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) 
                           head + Place(-2, -5, 8 * side)},
                          mane, 2);
         }
-        puppet.Cord({head + Place(19, -3, 4 * side), head + Place(27, 2, 11 * side),
-                     head + Place(25, -10 + moment.Swing() * 4, 18 * side)},
-                    1.7f, isYoung ? mane : gold, 8);
+        const float sway = moment.Swing() * 4; // of its whiskers, which stream back
+        std::vector<Puppet::Cut> whisker;
+        for (int i = 0; i <= 10; ++i) {
+            const float t = static_cast<float>(i) / 10, u = 1 - t;
+            const Place at = Place(20, -3, 4 * side) * (u * u * u) + Place(34, 4, 12 * side) * (3 * u * u * t) +
+                             Place(28, -14, 22 * side) * (3 * u * t * t) + Place(4, -8 + sway, 24 * side) * (t * t * t);
+            whisker.push_back({head + at, 1.4f - t});
+        }
+        puppet.Tube(whisker, isYoung ? mane : gold, 8);
         puppet.Limb(head + Place(14, -8, 5 * side), head + Place(14.4f, -11.4f, 5 * side), 1.2f, 0.3f, Hex(0xFFFFFF),
                     9);
         puppet.Dot(head + Place(24, -1, 2.4f * side), {1, 0, 0.3f * side}, 1.8f, 1.6f, Hex(0x2A1A12));

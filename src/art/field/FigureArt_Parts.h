@@ -119,7 +119,7 @@ void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const 
                const TileNeighbours& beside);
 void DrawCavern(ArtPen& pen); // opens to the lower right, three tiles wide
 // A wall between two places, in tiles from the middle of this one.
-void DrawWall(ArtPen& pen, float from, float to, uint8_t freeEnds = 0);
+void DrawWall(ArtPen& pen, float from, float to, uint8_t freeEnds = 0, bool hasPost = true);
 constexpr Vector2 WallTile{47, 47 * 0.64f}; // from one tile to the next, as walls and fences are drawn
 // From here on the next tile, which lies at `drawn` in the drawing, is seen at `seen`. Heights only change their size.
 void LeadTo(ArtPen& pen, Vector2 drawn, Vector2 seen, float size);

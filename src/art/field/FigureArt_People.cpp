@@ -291,8 +291,9 @@ void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
             puppet.Limb({-2, up + 2, 9 * side}, {-1.5f, up - 5, 9 * side}, 4.5f, 2.6f, hair, 4);
         }
         puppet.JoinNoMore();
-        if (look.IsWoman) // parted in the middle
-            puppet.Mark({10.4f, up + 8, 0}, {5, up + 16, 0}, {1, 0, 0}, 0.9f, Mixed(hair, skin, 0.45f));
+        if (look.IsWoman) // parted in the middle, below whatever is worn on it
+            puppet.Patch({{10.4f, up + 8, -0.45f}, {10.4f, up + 8, 0.45f}, {5, up + 16, 0.45f}, {5, up + 16, -0.45f}},
+                         {1, 0, 0}, Mixed(hair, skin, 0.45f), Place(4.5f, up + 37, 0));
     }
     if (!isBones && !puppet.Faces({0.9f, 0, 0.3f}) && !puppet.Faces({0.9f, 0, -0.3f}))
         puppet.Ball({0, up + 3.2f, 0}, 15, hair, 8); // from behind, little more than a cheek is seen

@@ -257,7 +257,7 @@ void Gate(ArtPen& pen, int variant) {
     pen.Save(); // the ends of the walls on both sides
     LeadTo(pen, WallTile, GateTile, 1 / BuildingSize);
     DrawWall(pen, -1.5f, 0.05f - side);
-    DrawWall(pen, side + 0.15f, 1.5f);
+    DrawWall(pen, side + 0.15f, 1.5f, 0, false); // it ends at the gate's own post
     pen.Restore();
     for (const float x : {-aside, aside}) Post(pen, x, 0, height, wood, 6);
     const Vector2 from = On(-aside - 4, 0, height - 4), to = On(aside + 4, 0, height - 4);

@@ -322,7 +322,7 @@ void Log(ArtPen& pen) {
 } // namespace
 
 // Seen from the other side it is the same in a mirror. A post hides where it meets the piece behind it.
-void DrawWall(ArtPen& pen, float from, float to, uint8_t freeEnds) {
+void DrawWall(ArtPen& pen, float from, float to, uint8_t freeEnds, bool hasPost) {
     constexpr float thick = 6, stones = 14, height = 40, ridge = height + 12, eaves = 11, overlap = 2;
     const float start = from * TileSide, end = to * TileSide;
     const Color tiles = Hex(0x5F6C78), plaster = Hex(0xE6D8B6);
@@ -360,9 +360,11 @@ void DrawWall(ArtPen& pen, float from, float to, uint8_t freeEnds) {
     }
     line(thick, stones, 2, Hex(0x5C5850));
     line(thick, 0, 2.6f, inkLine);
-    const Vector2 foot = At(start, thick, -2);
-    pen.Box(foot.X - 3.5f, foot.Y - height, 7, height + 1, 0.5f).Keep().Fill(Hex(0x9A7450));
-    pen.Stroke(Hex(0x4A3424), 1.6f);
+    if (hasPost) {
+        const Vector2 foot = At(start, thick, -2);
+        pen.Box(foot.X - 3.5f, foot.Y - height, 7, height + 1, 0.5f).Keep().Fill(Hex(0x9A7450));
+        pen.Stroke(Hex(0x4A3424), 1.6f);
+    }
     band(eaves, height - 2, 0, ridge, Hex(0x4C5762));
     band(eaves / 2, height + 5, 0, ridge, tiles);
     for (float along = start + TileSide / 12; along < end; along += TileSide / 6) {

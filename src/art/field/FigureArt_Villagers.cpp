@@ -73,6 +73,11 @@ std::optional<Color> VillagersHair(const FigureLook& look) {
     return trade ? std::optional(Hex(trade->Hair)) : std::nullopt;
 }
 
+float BareheadedBy(const FigureLook& look) {
+    const KnownTrade* trade = TradeOf(look);
+    return trade && (trade->Is == Trade::Herbalist || trade->Is == Trade::Granny) ? 11.f : 0.f;
+}
+
 bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
     const KnownTrade* trade = TradeOf(look);
     if (!trade) return false;
@@ -127,7 +132,7 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
         for (float side : {1.f, -1.f})
             puppet.Limb({-16, up + 4, side}, {-21, up - 5, 5 * side}, 2.6f, 3.8f, kerchief, 2);
         for (int dot = 0; dot < 12; ++dot) // with white dots
-            puppet.DotOn({-1.5f, up + 8.6f, 0}, 14, static_cast<float>(dot) * 30 - 165, dot % 2 ? 22.f : 48.f, 2.6f,
+            puppet.DotOn({-1.5f, up + 8, 0}, 11.6f, static_cast<float>(dot) * 30 - 165, dot % 2 ? 22.f : 48.f, 2.6f,
                          2.2f, white);
         puppet.Limb({-11, up, 0}, {-14, up - 24, 0}, 6.4f, 3.2f, hair, -2);
         break;

@@ -38,9 +38,17 @@ cairo_surface_t* Tinted(cairo_surface_t* from, uint32_t tint) {
                                                 static_cast<size_t>(y) * cairo_image_surface_get_stride(to));
         for (int x = 0; x < width; ++x) {
             const uint32_t pixel = in[x], alpha = pixel >> 24; // no colour is brighter than its alpha
-            out[x] = alpha << 24 | std::min((pixel >> 16 & 255) * red / 255, alpha) << 16 |
-                     std::min((pixel >> 8 & 255) * green / 255, alpha) << 8 |
-                     std::min((pixel & 255) * blue / 255, alpha);
+            uint32_t r = (pixel >> 16 & 255) * red / 255, g = (pixel >> 8 & 255) * green / 255,
+                     b = (pixel & 255) * blue / 255;
+            // What would be too bright keeps its hue, and half of what is too much makes it paler.
+            if (const uint32_t most = std::max({r, g, b}); most > alpha) {
+                const uint32_t white = (most - alpha) / 2;
+                const auto fit = [&](uint32_t channel) {
+                    return (channel * alpha + white * (alpha - channel * alpha / most)) / most;
+                };
+                r = fit(r), g = fit(g), b = fit(b);
+            }
+            out[x] = alpha << 24 | r << 16 | g << 8 | b;
         }
     }
     cairo_surface_mark_dirty(to);

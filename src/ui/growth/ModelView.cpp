@@ -43,12 +43,17 @@ void ModelView::Draw(Painter& painter, Vector2 size) {
     // What hangs on it, such as the glow of an awakening, is round it.
     constexpr float personUnits = 2.1f;
     const float unit = FigureHeight(FigureLook(), scale) / personUnits, ground = model->Object().Position().Y;
+    const auto drawEffect = [&](const ParticleSystem& effect) {
+        const Vector2 at{size.X / 2, feet - (effect.Object().Position().Y - ground) * unit};
+        // Round a small animal it is as wide as round a person, but winds up no higher than the picture.
+        constexpr float Top = 2.2f, Bend = 0.55f; // in units, and in parts of its width
+        const float width = effect.StartSize * unit, high = std::clamp((at.Y - Bend * width) / Top, unit / 4, unit);
+        DrawEffect(painter, effect.Seen(), at, high, width / high);
+    };
     painter.Save();
     painter.Clip({0, 0, size.X, size.Y});
     for (const Ref<ParticleSystem>& effect : model->Object().GetComponentsInChildren<ParticleSystem>())
-        if (effect->IsAlive(false))
-            DrawEffect(painter, effect->Seen(), {size.X / 2, feet - (effect->Object().Position().Y - ground) * unit},
-                       unit, effect->StartSize);
+        if (effect->IsAlive(false)) drawEffect(*effect);
     painter.Restore();
     DrawFigure(painter, figure->Look, {size.X / 2, feet}, Direction(), FigurePose::Stand,
                std::fmod(Clock::GameTime() / 2, 1.0f), scale);

@@ -6,6 +6,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/Cores.h"
+#include "engine/draw/ArtPen.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/draw/TextLayout.h"
@@ -107,6 +108,15 @@ TEST_F(PainterTest, KeepsTheRimsOfStretchedPictures) {
     EXPECT_EQ(ColorAt(painter, 94, 54), "ff0000");
     EXPECT_EQ(ColorAt(painter, 97, 30), "0000ff");
     EXPECT_EQ(ColorAt(painter, 50, 61), "000000");
+}
+
+TEST_F(PainterTest, LightsUpBrightColoursWithoutChangingTheirHue) {
+    const Color gold = Hex(0xE6A014);
+    painter.DrawKept(1, {0, 0, 20, 20}, [&](ArtPen& pen) { pen.Box(0, 0, 20, 20).Fill(gold); }, {1.4f, 1.4f, 1.4f});
+    const Color lit = painter.PixelAt(10, 10);
+    EXPECT_GT(lit.R, gold.R);
+    EXPECT_GT(lit.G, gold.G);
+    EXPECT_NEAR(lit.G / lit.R, gold.G / gold.R, 0.06f); // cut off at its brightest it would be yellow
 }
 
 TEST_F(PainterTest, RefusesBrokenPictures) {

@@ -348,7 +348,7 @@ void SiegePanel::SiegeSignboard_Display(const Ref<NPC>& signboard) {
     if (!IsShown(OccupyCon) || !SiegeTarget || !signboard || signboard->myType != CharacterType::NPC) return;
     SiegeSignboard_Active(true);
     SiegeTarget->SetParent(signboard->TargetDisPlayCon, Keep::Local);
-    constexpr float OverRoof = -112; // the place itself is for marks above names and bars, which it hasn't
+    constexpr float OverRoof = -92; // the place itself is for marks above names and bars, which it hasn't
     if (RectTransform* place = SiegeTarget->Rectangle()) place->SetAnchoredPosition({0, OverRoof});
     SiegeTarget->SetLocalScale(Vector3::One);
     SiegeTarget->SetAsFirstSibling();
