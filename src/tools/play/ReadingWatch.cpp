@@ -74,7 +74,7 @@ void ReadingWatch::TryButtons(Seen& wrong) const {
         const auto at = std::ranges::find(nodes, touched.Get(), &InterfaceTree::Node::Object) - nodes.begin();
         const Ref<Control> pressed = touched ? touched->GetComponentInParent<Control>() : nullptr;
         const bool isAnswered = pressed && (pressed->HasWhyDead() || pressed->Interactable());
-        if (!touched || at >= node.End || isAnswered || IsForMakers(*node.Object)) continue;
+        if ((touched && at >= node.End) || isAnswered || IsForMakers(*node.Object)) continue;
         wrong["A pale button doesn't say why: " + NameForReaders(*node.Object)];
     }
 }
