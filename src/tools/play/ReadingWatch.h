@@ -4,8 +4,6 @@
 
 #include "engine/Component.h"
 
-class Control;
-
 class ReadingWatch : public Component {
 protected:
     void Step() override;
