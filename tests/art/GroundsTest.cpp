@@ -25,9 +25,8 @@ namespace {
 // What a sprite of that size looks like at a place, which is said in parts of the size from the lower left corner.
 Color LookOf(const std::string& sprite, Vector2 size, Vector2 at) {
     static std::map<std::tuple<std::string, int, int>, std::unique_ptr<Painter>> all;
-    const auto nearly = [](float side) {
-        return std::clamp((int(side) + 15) / 16 * 16, 16, 480);
-    }; // so that few are drawn
+    // In steps, so that few are drawn.
+    const auto nearly = [](float side) { return std::clamp((int(side) + 15) / 16 * 16, 16, 480); };
     const int width = nearly(size.X), height = nearly(size.Y);
     std::unique_ptr<Painter>& drawn = all[{sprite, width, height}];
     if (!drawn) {
@@ -95,7 +94,7 @@ protected:
         const bool isReplaced = !isGround || branch->GetComponent<Control>();
         return isReplaced && BranchOf(text.Object(), *around).second ? Lies::Elsewhere : Lies::Below;
     }
-    // Code changes the pictures of tabs and buttons.
+    // Code changes the pictures of tabs, buttons and slots.
     static std::vector<std::string> OthersFor(const std::string& sprite) {
         if (sprite == "Tab_Off") return {"Tab_On"};
         if (sprite == "UI_Grade_01") return {"UI_Grade_02", "UI_Grade_03", "UI_Grade_04", "UI_Grade_05", "UI_Grade_06"};
@@ -217,6 +216,11 @@ TEST_F(GroundsTest, OfWindowsBearEveryColour) {
                             LookOf("Tab_On", {200, 60}, {0.5f, 0.5f})),
               Ink::Least)
         << "the chosen tab";
+    for (const char* button : {"UI_Btn1", "UI_Btn2", "UI_Btn3", "Tab_Off", "Tab_On"}) {
+        const Color own = LookOf(button, {220, 64}, {0.5f, 0.5f}), tint = Control::LitTint;
+        EXPECT_GE(Ink::Contrast({0.94f, 0.91f, 0.84f}, {own.R * tint.R, own.G * tint.G, own.B * tint.B}), Ink::Least)
+            << button << " under the mouse";
+    }
     for (const MessageTone tone : {MessageTone::Good, MessageTone::Bad, MessageTone::News})
         EXPECT_GE(Ink::Contrast(Ink::Readable(MessageTurns::ColourOf(tone)),
                                 LookOf(MessageTurns::GroundOf(tone), {620, 52}, {0.5f, 0.5f})),
