@@ -24,7 +24,7 @@ void DrawButton(ArtPen& pen, Vector2 s, const ButtonTone& tone) {
 
 const ButtonTone offTone{Hex(0x6A625B), Hex(0x3E3833), Hex(0x8D857B), Hex(0xFFFFFF, 0.12f)};
 const ButtonTone deadTone{Hex(0x37302B), Hex(0x28221E), Hex(0x5A524A), Hex(0xFFFFFF, 0.03f)};
-const ButtonTone onTone{Hex(0xA87426), Hex(0x6A3E10), Hex(0xF3D489), Hex(0xFFF6D8, 0.2f)};
+const ButtonTone onTone{Hex(0x8C5C1A), Hex(0x5E360C), Hex(0xF3D489), Hex(0xFFF6D8, 0.13f)};
 const ButtonTone refuseTone{Hex(0xA83A2C), Hex(0x5A1611), Hex(0xD9A25A), Hex(0xFFE2D0, 0.22f)};
 const ButtonTone darkTone{Hex(0x4A2F22), Hex(0x21130D), Hex(0xB98B42), Hex(0xFFE9C4, 0.14f)};
 
@@ -90,8 +90,9 @@ void Row(ArtPen& pen, Vector2 s, const SpriteName&) {
 }
 
 void RowSelected(ArtPen& pen, Vector2 s, const SpriteName&) {
-    pen.Box(1, 1, s.X - 2, s.Y - 2, 5).Keep().FillDown(Hex(0x8A5A24, 0.96f), Hex(0x52300F, 0.96f));
+    pen.Box(1, 1, s.X - 2, s.Y - 2, 5).Keep().FillDown(Hex(0x5C300C), Hex(0x42240A));
     pen.Stroke(goldBright, 2);
+    pen.Box(3, 3, s.X - 6, s.Y - 6, 3).Stroke(gold.WithAlpha(0.45f), 2);
 }
 
 void Paper(ArtPen& pen, Vector2 s, const SpriteName& name) {
@@ -173,9 +174,9 @@ void Input(ArtPen& pen, Vector2 s, const SpriteName&) {
 
 // Closed all around: rows of choices and lists at the side of a window are tabs, too.
 void TabOn(ArtPen& pen, Vector2 s, const SpriteName&) {
-    pen.Box(1, 1, s.X - 2, s.Y - 2, 7).Keep().FillDown(Hex(0x8E6024), Hex(0x5A3410));
+    pen.Box(1, 1, s.X - 2, s.Y - 2, 7).Keep().FillDown(Hex(0x6E4616), Hex(0x4A2A0C));
     pen.Stroke(goldBright, 1.6f);
-    pen.Box(4, 4, s.X - 8, s.Y * 0.4f, 4).FillDown(Hex(0xFFF2CC, 0.16f), Hex(0xFFF2CC, 0));
+    pen.Box(4, 4, s.X - 8, s.Y * 0.4f, 4).FillDown(Hex(0xFFF2CC, 0.12f), Hex(0xFFF2CC, 0));
 }
 
 void TabOff(ArtPen& pen, Vector2 s, const SpriteName&) {

@@ -14,6 +14,7 @@ OPTIONAL(Control, Target) // its own picture when it names none
 
 void (*Control::PressedDead)(const std::string& why) = nullptr;
 const Color Control::DeadTint{0.62f, 0.6f, 0.58f, 0.5f};
+const Color Control::LitTint{1.25f, 1.25f, 1.25f};
 const Color Control::DeadWords{0.85f, 0.85f, 0.85f, 0.65f};
 
 void Control::SetInteractable(bool on) {
@@ -62,8 +63,8 @@ bool Control::TellWhyDead() const {
 
 void Control::StateChanged() const {
     if (!ShowsState) return;
-    static constexpr Color Pressed{0.75f, 0.75f, 0.75f}, Lit{1.35f, 1.35f, 1.35f};
-    const Color tint = !interactable ? DeadTint : pressed ? Pressed : pointedAt && LightsUp ? Lit : Color::White;
+    static constexpr Color Pressed{0.75f, 0.75f, 0.75f};
+    const Color tint = !interactable ? DeadTint : pressed ? Pressed : pointedAt && LightsUp ? LitTint : Color::White;
     if (const Ref<Graphic> shown = Look()) shown->SetStateTint(tint);
     for (const Ref<Graphic>& look : covered)
         if (look) look->SetStateTint(pointedAt && interactable ? tint : Color::White);

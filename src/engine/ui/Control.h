@@ -20,6 +20,7 @@ public:
     // Whether it can be used now: also switched on, and not locked by a canvas group.
     bool IsUsable() const;
     static const Color DeadTint;  // flat and pale: of what does nothing at the moment
+    static const Color LitTint;   // under the mouse
     static const Color DeadWords; // of its words, which stay readable
 
     // The picture that shows its state by a tint; the one on the same object when left out.

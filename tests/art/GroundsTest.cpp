@@ -1,0 +1,228 @@
+// Every text of the layouts stands out from what lies below it there, in every look that this can have.
+#include "EngineTest.h"
+
+#include "art/Ink.h"
+#include "engine/SceneObject.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/SpriteArt.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/Mask.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/SceneTween.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animation.h"
+#include "game/texts/TextColours.h"
+#include "protocol/enums/Interface.h"
+#include "ui/framework/MessageTurns.h"
+
+#include <filesystem>
+
+namespace {
+// What a sprite of that size looks like at a place, which is said in parts of the size from the lower left corner.
+Color LookOf(const std::string& sprite, Vector2 size, Vector2 at) {
+    static std::map<std::tuple<std::string, int, int>, std::unique_ptr<Painter>> all;
+    // In steps, so that few are drawn.
+    const auto nearly = [](float side) { return std::clamp((int(side) + 15) / 16 * 16, 16, 480); };
+    const int width = nearly(size.X), height = nearly(size.Y);
+    std::unique_ptr<Painter>& drawn = all[{sprite, width, height}];
+    if (!drawn) {
+        drawn = std::make_unique<Painter>(width, height);
+        drawn->DrawPicture(*SpriteArt::Find(sprite), {0, 0, float(width), float(height)});
+    }
+    return drawn->PixelAt(int(at.X * float(width)), int((1 - at.Y) * float(height)));
+}
+Rect Shared(const Rect& a, const Rect& b) {
+    const float left = std::max(a.X, b.X), low = std::max(a.Y, b.Y);
+    return {left, low, std::min(a.X + a.Width, b.X + b.Width) - left, std::min(a.Y + a.Height, b.Y + b.Height) - low};
+}
+std::string CodeOf(const Color& color) {
+    return fmt::format("#{:02X}{:02X}{:02X}", int(color.R * 255), int(color.G * 255), int(color.B * 255));
+}
+
+class GroundsTest : public EngineTest {
+protected:
+    struct Layer {
+        const Image* Look;
+        Rect Box, Seen; // all of it, and what no list cuts off
+        std::string Sprite;
+    };
+    using Layers = std::vector<Layer>;
+
+    void ShowAll(SceneObject& object) {
+        if (!object.ActiveSelf()) hidden.insert(&object);
+        object.SetActive(true);
+        for (int i = 0; i < object.ChildCount(); ++i) ShowAll(*object.Child(i));
+    }
+    // In the order of drawing.
+    void Look(SceneObject& object, Rect seen) {
+        if (object.Name() == "Unplaced" || object.Name().starts_with("Prefab")) return; // are never seen there
+        if (object.GetComponent<Mask>()) seen = Shared(seen, object.Rectangle()->ScreenBox());
+        const auto image = object.GetComponent<Image>();
+        const bool isPassing = object.GetComponent<Animation>() || object.GetComponent<SceneTween>();
+        if (image && image->Alpha() > 0 && !isPassing && !image->SpriteName().starts_with("Eff_")) {
+            const Rect box = image->Rectangle().ScreenBox();
+            below.push_back({image.Get(), box, Shared(box, seen), image->SpriteName()});
+        }
+        if (const auto text = object.GetComponent<Text>(); text && text->Alpha() > 0 && text->Effect().Outline <= 0)
+            Check(*text, seen);
+        for (int i = 0; i < object.ChildCount(); ++i) Look(*object.Child(i), seen);
+    }
+
+    // The part of a tree, right below that object, in which another one lies, and whether that is hidden.
+    std::pair<const SceneObject*, bool> BranchOf(const SceneObject& object, const SceneObject& below) const {
+        bool isHidden = false;
+        for (const SceneObject* at = &object;; at = at->Parent().Get()) {
+            isHidden |= hidden.contains(at);
+            if (at->Parent().Get() == &below) return {at, isHidden};
+        }
+    }
+    enum class Lies { Elsewhere, Below, BelowAtTimes };
+    Lies WhereFor(const Text& text, const Image& look) const {
+        const SceneObject* around = &look.Object();
+        if (text.Object().IsChildOf(*around)) return Lies::Below;
+        while (!text.Object().IsChildOf(*around)) around = around->Parent().Get();
+        if (around->GetComponent<LayoutGroup>()) return Lies::Elsewhere;
+        const auto [branch, isHidden] = BranchOf(look.Object(), *around);
+        const bool isGround = branch == &look.Object();
+        if (isHidden)
+            return isGround && !BranchOf(text.Object(), *around).second ? Lies::BelowAtTimes : Lies::Elsewhere;
+        // What is shown at times stands there in place of buttons and lists.
+        const bool isReplaced = !isGround || branch->GetComponent<Control>();
+        return isReplaced && BranchOf(text.Object(), *around).second ? Lies::Elsewhere : Lies::Below;
+    }
+    // Code changes the pictures of tabs, buttons and slots.
+    static std::vector<std::string> OthersFor(const std::string& sprite) {
+        if (sprite == "Tab_Off") return {"Tab_On"};
+        if (sprite == "UI_Grade_01") return {"UI_Grade_02", "UI_Grade_03", "UI_Grade_04", "UI_Grade_05", "UI_Grade_06"};
+        if (sprite.starts_with("UI_Btn")) return {"UI_Btn1", "UI_Btn2", "UI_Btn3"};
+        return {};
+    }
+
+    static std::vector<Vector2> PointsOf(Text& text) {
+        if (text.PlainText().empty()) text.SetText("글자");
+        const Rect ink = text.Layout().Bounds(), box = text.Rectangle().ScreenBox();
+        std::vector<Vector2> points;
+        for (const float x : {0.5f, 0.2f, 0.8f})
+            for (const float y : {0.5f, 0.3f, 0.7f})
+                points.push_back({box.X + ink.X + ink.Width * x, box.Y + box.Height - ink.Y - ink.Height * y});
+        return points;
+    }
+    // None where something shines through.
+    static std::optional<Color> Mix(const Layers& layers, const std::vector<Vector2>& points) {
+        Color mixed = Color::Black;
+        float open = 0;
+        const float part = 1 / float(points.size());
+        for (const Vector2 point : points) {
+            Color seen = Color::Black;
+            float shines = 1;
+            for (const auto& [look, box, visible, sprite] : layers) {
+                if (!visible.Contains(point)) continue;
+                const Color tint = look->GetColor();
+                Color own = Color::White;
+                if (!sprite.empty())
+                    own = LookOf(sprite, {box.Width, box.Height},
+                                 {(point.X - box.X) / box.Width, (point.Y - box.Y) / box.Height});
+                seen = Color::Lerp(seen, {own.R * tint.R, own.G * tint.G, own.B * tint.B, 1}, own.A * tint.A);
+                shines *= 1 - own.A * tint.A;
+            }
+            mixed = {mixed.R + seen.R * part, mixed.G + seen.G * part, mixed.B + seen.B * part, 1};
+            open += shines * part;
+        }
+        return open < 0.1f ? std::optional(mixed) : std::nullopt;
+    }
+
+    void Check(Text& text, const Rect& seen) {
+        const std::vector<Vector2> points = PointsOf(text);
+        if (!seen.Contains(points[0])) return;
+        std::vector<Layers> looks(1); // the usual one first
+        for (const Layer& layer : below) {
+            if (!layer.Seen.Contains(points[0])) continue;
+            const Lies lies = WhereFor(text, *layer.Look);
+            if (lies == Lies::Elsewhere) continue;
+            std::vector<Layers> others;
+            for (const std::string& sprite :
+                 lies == Lies::Below ? OthersFor(layer.Sprite) : std::vector{layer.Sprite}) {
+                others.push_back(looks[0]);
+                others.back().push_back({layer.Look, layer.Box, layer.Seen, sprite});
+            }
+            if (lies == Lies::Below)
+                for (Layers& look : looks) look.push_back(layer);
+            looks.insert(looks.end(), others.begin(), others.end());
+        }
+        for (const Layers& look : looks) {
+            const std::optional<Color> ground = Mix(look, points);
+            if (!ground) continue;
+            ++checked;
+            const Color ink = Ink::Readable(text.GetColor());
+            const float contrast = Ink::Contrast(Color::Lerp(*ground, ink.WithAlpha(1), ink.A), *ground);
+            if (contrast >= Ink::Least) continue;
+            std::string& worst = found[fmt::format("{} “{}” in {} on {}", text.Object().Name(), text.PlainText(),
+                                                   CodeOf(text.GetColor()), look.back().Sprite)];
+            worst = fmt::format("{:.1f} in {}, on {}", contrast, layout, CodeOf(*ground));
+        }
+    }
+
+    std::string layout;
+    Layers below;
+    std::set<const SceneObject*> hidden;
+    std::map<std::string, std::string> found;
+    int checked = 0;
+};
+} // namespace
+
+TEST_F(GroundsTest, LetTextsBeRead) {
+    Templates::ReadFolder("content/layout");
+    const Ref<RectTransform> screen = RectTransform::Create("Screen");
+    screen->SetSize({1920, 1080});
+    screen->Object().SetActive(false); // so that nothing wakes up
+    for (const auto& file : std::filesystem::recursive_directory_iterator("content/layout")) {
+        if (file.path().extension() != ".layout") continue;
+        layout = file.path().stem().string();
+        const Ref<SceneObject> made = Templates::MakeAsleep(layout);
+        if (!made) continue;
+        made->SetParent(Ref<SceneObject>(&screen->Object()), Keep::Local);
+        ShowAll(*made);
+        made->Rectangle()->RebuildNow();
+        Look(*made, {-1e5f, -1e5f, 2e5f, 2e5f});
+        below.clear();
+        hidden.clear();
+        SceneObject::Destroy(made);
+        App::RunFrame(0);
+    }
+    EXPECT_GT(checked, 10000);
+    for (const auto& [text, where] : found) ADD_FAILURE() << text << ": " << where;
+}
+
+// Code gives its colours to any text of a window.
+TEST_F(GroundsTest, OfWindowsBearEveryColour) {
+    for (const char* sprite :
+         {"BG_Window", "Panel_Window", "Panel_Card", "Panel_Inner", "Panel_Row", "Panel_RowSelected", "Panel_Title",
+          "Panel_Tooltip", "Panel_Hud", "Panel_Input", "Panel_Message", "Tab_Off"}) {
+        Color ground = LookOf("Panel_Window", {480, 320}, {0.5f, 0.5f});
+        const Color own = LookOf(sprite, {480, 84}, {0.5f, 0.6f});
+        ground = Color::Lerp(ground, own.WithAlpha(1), own.A);
+        for (int colour = 0; colour <= 40; ++colour) {
+            const std::string code = TextColours::Get_enum_TextColor(static_cast<enum_TextColor>(colour));
+            EXPECT_GE(Ink::Contrast(Ink::Readable(TextColours::GetColorByHexadecimal(code)), ground), Ink::Least)
+                << code << " on " << sprite;
+        }
+    }
+    EXPECT_GE(Ink::Contrast(Ink::Readable(TextColours::GetColorByHexadecimal(
+                                TextColours::Get_enum_TextColor(enum_TextColor::Yellow))),
+                            LookOf("Tab_On", {200, 60}, {0.5f, 0.5f})),
+              Ink::Least)
+        << "the chosen tab";
+    for (const char* button : {"UI_Btn1", "UI_Btn2", "UI_Btn3", "Tab_Off", "Tab_On"}) {
+        const Color own = LookOf(button, {220, 64}, {0.5f, 0.5f}), tint = Control::LitTint;
+        EXPECT_GE(Ink::Contrast({0.94f, 0.91f, 0.84f}, {own.R * tint.R, own.G * tint.G, own.B * tint.B}), Ink::Least)
+            << button << " under the mouse";
+    }
+    for (const MessageTone tone : {MessageTone::Good, MessageTone::Bad, MessageTone::News})
+        EXPECT_GE(Ink::Contrast(Ink::Readable(MessageTurns::ColourOf(tone)),
+                                LookOf(MessageTurns::GroundOf(tone), {620, 52}, {0.5f, 0.5f})),
+                  Ink::Least);
+}
