@@ -4,6 +4,7 @@
 #include "engine/Preferences.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -397,6 +398,22 @@ TEST_F(MapScreenTest, TheWorldMapZoomsInStepsAndMovesToMarks) {
     App::RunFrames(10, 0.05);
     const Vector2 place = map->Image_MyPoint->Object().LocalPosition().XY();
     EXPECT_NEAR(map->LocalContainer->AnchoredPosition().X, -3 * place.X, 0.01);
+}
+
+TEST_F(MapScreenTest, TheWorldMapGoesOnRoundItsList) {
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    const auto draggedFrom = [&](Vector2 point) {
+        const float before = map->LocalContainer->AnchoredPosition().X;
+        Drag(point, point - Vector2(200, 0));
+        return map->LocalContainer->AnchoredPosition().X < before - 100;
+    };
+    const Vector2 edgeOfList = map->WarpListCon->Rectangle()->WorldCorners()[0].XY() + Vector2(5, 5);
+    EXPECT_FALSE(draggedFrom(edgeOfList));
+    const Vector2 belowIt = edgeOfList + Vector2(250, -100);
+    EXPECT_TRUE(draggedFrom(belowIt));
+    Input::Scroll({0, -1}, belowIt);
+    App::RunFrames(10, 0.05);
+    EXPECT_EQ(map->LocalContainer->Object().LocalScale().X, 3);
 }
 
 TEST_F(MapScreenTest, APressOnAHuntedKillerLeadsToHim) {

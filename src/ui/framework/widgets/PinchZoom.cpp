@@ -16,7 +16,19 @@ void PinchZoom::Step() {
     fZomeSum +=
         Vector2::Distance(a.Position - a.Delta, b.Position - b.Delta) - Vector2::Distance(a.Position, b.Position);
     if (std::abs(fZomeSum) <= fZomeCheck) return;
-    Ref<UICon> map = UIManager::instance->Find<UICon>(enum_UICon::UICon_WorldMap);
-    if (map) map->RunAction(fZomeSum > 0 ? "MinusZoom" : "PlusZoom");
+    Zoom(fZomeSum < 0);
     fZomeSum = 0;
+}
+
+void PinchZoom::OnScroll(PointerData& pointer) {
+    if (turned * pointer.Scroll.Y < 0) turned = 0;
+    turned += pointer.Scroll.Y;
+    if (std::abs(turned) < 1) return;
+    Zoom(turned > 0);
+    turned = 0;
+}
+
+void PinchZoom::Zoom(bool isNearer) {
+    if (const Ref<UICon> map = UIManager::instance->Find<UICon>(enum_UICon::UICon_WorldMap))
+        map->RunAction(isNearer ? "PlusZoom" : "MinusZoom");
 }

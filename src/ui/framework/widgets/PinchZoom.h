@@ -1,15 +1,21 @@
-// Two fingers on the world map: closing them zooms out, spreading them zooms in.
+// Two fingers on the world map: closing them zooms out, spreading them zooms in. So does the wheel over it.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/ui/PointerHandlers.h"
 
-class PinchZoom : public Component {
+class PinchZoom : public Component, public ScrollHandler {
 public:
     float fZomeCheck = 200; // pixels of a step
+
+    void OnScroll(PointerData& pointer) override;
 
 protected:
     void Step() override;
 
 private:
+    void Zoom(bool isNearer);
+
     float fZomeSum = 0;
+    float turned = 0; // notches of the wheel; some mice tell parts of one
 };

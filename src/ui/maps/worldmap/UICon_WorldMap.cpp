@@ -27,7 +27,7 @@
 // clang-format off
 COMPONENT(UICon_WorldMap, UICon,
     FIELDS(WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites, _TransParentOF_Button_Area,
-        _ScrollRect_WorldMap, MapScrollRect, LocalContainer, _Parent_WarpList, _Image_Local, Text_MapName,
+        _ScrollRect_WorldMap, MapView, MapScrollRect, LocalContainer, _Parent_WarpList, _Image_Local, Text_MapName,
         FavoritesWarpListCon_, inputField_FindName, Text_MainTab, Obj_MainTabSelected, Image_ZomeBtn, Image_MyPoint,
         Icon_Select, _Icon_Select_Name, Image_PartyMemberPoint, Image_ChaosPoint, QuestPoints,
         QuestNames, Text_QuestPoints, Button_Warp,
@@ -239,10 +239,9 @@ void UICon_WorldMap::SetZoomUI() {
     }
     // The whole map stands still in the middle; a part of it can be dragged.
     const bool isWhole = ZoomType_ == ZoomType::reduce;
-    if (const Ref<ScrollView> drag = MapScrollRect->GetComponent<ScrollView>()) {
-        drag->Content = LocalContainer;
-        drag->SetEnabled(!isWhole);
-    }
+    ScrollView& drag = *MapView->GetComponent<ScrollView>();
+    drag.Content = LocalContainer;
+    drag.SetEnabled(!isWhole);
     // Nearer or farther, the same place stays in the middle; from the whole map it goes to what is chosen, or the
     // player.
     const float before = LocalContainer->Object().LocalScale().X, zoom = static_cast<float>(ToInt(ZoomType_));
@@ -307,7 +306,7 @@ Routine UICon_WorldMap::MoveOverSeconds(Vector2 end) {
         co_await EndOfFrame();
     }
     LocalContainer->SetAnchoredPosition(end);
-    if (const Ref<ScrollView> drag = MapScrollRect->GetComponent<ScrollView>()) drag->StopMovement();
+    MapView->GetComponent<ScrollView>()->StopMovement();
 }
 
 // What is in front: the player, and what was chosen.

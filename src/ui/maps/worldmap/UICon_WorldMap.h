@@ -65,7 +65,9 @@ public:
     Ref<SceneObject> WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites,
         _TransParentOF_Button_Area; // its children are the regions' buttons
     Ref<ScrollView> _ScrollRect_WorldMap;
-    Ref<RectTransform> MapScrollRect, LocalContainer, _Parent_WarpList;
+    Ref<RectTransform> MapView;       // all of the map that is seen, also round the list of places
+    Ref<RectTransform> MapScrollRect; // what that list leaves free: the map is centred and ends there
+    Ref<RectTransform> LocalContainer, _Parent_WarpList;
     Ref<Image> _Image_Local;
     Ref<Text> Text_MapName;
     Ref<::FavoritesWarpListCon> FavoritesWarpListCon_;

@@ -6,6 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "ui/maps/worldmap/FavoritesWarpListCon.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
 #include "ui/maps/worldmap/PointPool.h"
 
@@ -76,15 +77,23 @@ std::vector<UICon_WorldMap::Sign> UICon_WorldMap::SignsByRank() const {
 void UICon_WorldMap::LateStep() {
     if (MapType_ == MapType::World || !IsShown(LocalMapContainer)) return laidOut.clear();
     std::vector<Sign> signs = SignsByRank();
-    std::vector<Rect> taken;
-    for (const Ref<SceneObject>& over : {LeftUICon, QuestNames})
-        if (IsShown(over)) {
-            const Rect area = OnMap(*over->Rectangle());
-            const float margin = 14 / LocalContainer->Object().LocalScale().X;
-            taken.push_back({area.X - margin, area.Y - margin, area.Width + 2 * margin, area.Height + 2 * margin});
-        }
-    const Rect view = OnMap(*MapScrollRect);
-    if (IsLaidOut(signs, taken, view)) return;
+    const auto areasOf = [this](std::initializer_list<Ref<SceneObject>> parts) {
+        std::vector<Rect> areas;
+        const float margin = 14 / LocalContainer->Object().LocalScale().X;
+        for (const Ref<SceneObject>& over : parts)
+            if (over && IsShown(over)) {
+                const Rect area = OnMap(*over->Rectangle());
+                areas.push_back({area.X - margin, area.Y - margin, area.Width + 2 * margin, area.Height + 2 * margin});
+            }
+        return areas;
+    };
+    // Signs make way for small things that lie on the map, but go on below the lists.
+    std::vector<Rect> taken = areasOf({LeftUICon, QuestNames});
+    const std::vector<Rect> lists = areasOf({WarpListCon, &FavoritesWarpListCon_->Object()});
+    std::vector<Rect> covered = taken;
+    covered.insert(covered.end(), lists.begin(), lists.end());
+    const Rect view = OnMap(*MapView);
+    if (IsLaidOut(signs, covered, view)) return;
 
     for (Sign& sign : signs) {
         RectTransform& mark = *sign.Mark;
@@ -111,6 +120,7 @@ void UICon_WorldMap::LateStep() {
         std::rotate(signs.begin(), chosen, chosen + 1);
     }
 
+    taken.insert(taken.end(), lists.begin(), lists.end());
     for (const Sign& sign : signs) {
         if (!sign.Name) continue;
         constexpr float Gap = 0.5f, Margin = 8;
@@ -119,13 +129,15 @@ void UICon_WorldMap::LateStep() {
         const Vector2 size = Vector2(sign.Name->PreferredWidth() + Margin, label.Height()) * scale;
         const float up = (sign.Area.Height + size.Y) / 2 + Gap, aside = (sign.Area.Width + size.X) / 2 + Gap;
         const Vector2 middle = sign.Area.Center();
+        const bool isSeen = view.Contains(middle) &&
+                            std::ranges::none_of(lists, [middle](const Rect& list) { return list.Contains(middle); });
         bool isPlaced = false;
         const float half = size.Y / 2;
         for (const Vector2 way : {Vector2(0, -up), Vector2(0, up), Vector2(aside, 0), Vector2(-aside, 0),
                                   Vector2(aside, -half), Vector2(aside, half), Vector2(-aside, -half),
                                   Vector2(-aside, half), Vector2(aside, -up), Vector2(aside, up)}) {
             const Rect area = Around(middle + way, size);
-            if (!view.Holds(area) || !IsFree(area, taken)) continue;
+            if (!isSeen || !view.Holds(area) || !IsFree(area, taken)) continue;
             label.SetAnchor({0.5f, 0.5f});
             label.SetPivot({0.5f, 0.5f});
             label.SetMeasuredSize(size / scale);
