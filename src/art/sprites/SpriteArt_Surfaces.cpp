@@ -147,9 +147,9 @@ void Message(ArtPen& pen, Vector2 s, const SpriteName& name) {
     pen.Box(2, 2, 8, s.Y - 4, 3).Fill(edge);
 }
 
-// The ground of a title over the field: dark in the middle, gone at both ends.
+// The ground of a title over the field: solid in the middle, gone at both ends.
 void Band(ArtPen& pen, Vector2 s, const SpriteName&) {
-    const Color dark = Hex(0x0C0706, 0.82f), gone = Hex(0x0C0706, 0), line = gold.WithAlpha(0.7f);
+    const Color dark = Hex(0x0C0706), gone = Hex(0x0C0706, 0), line = gold.WithAlpha(0.7f);
     const float end = std::round(s.X * 0.1f) * 3; // its parts meet on whole pixels, also in a smaller window
     pen.Box(0, 0, end, s.Y).FillAcross(gone, dark);
     pen.Box(end, 0, s.X - 2 * end, s.Y).Fill(dark);

@@ -26,6 +26,7 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/quests/QuestTapCon.h"
@@ -215,7 +216,12 @@ void SiegePanel::SiegeMap_Msg(int state, const std::string& munpaName, uint32_t)
     const std::string text = ReplaceAll(Words(event.Text), "<BANGPA_NAME>", PlayerText(munpaName));
     if (state >= ToInt(CastleTower_Broken) && IsOnCastleMap()) {
         Screen().After("DelayMsg", 3);
-        return windows.Confirm_CastleEndMsg(siege == CastleDraw ? 2 : siege == CastleStolen ? 1 : 0, text);
+        const CastleMsg_EffType end = siege == CastleDraw     ? CastleMsg_EffType::Draw
+                                      : siege == CastleStolen ? CastleMsg_EffType::Lose
+                                                              : CastleMsg_EffType::Win;
+        // The large banner would lie over what is read in a window.
+        if (GivesWay::IsWindowOpen()) return windows.Confirm_CastleMsg(text, true, end, CastleMsg_ImgType::None);
+        return windows.Confirm_CastleEndMsg(ToInt(end), text);
     }
     if (!windows.Object().ActiveSelf()) return;
     const int side = SideOfPlayer();
