@@ -97,7 +97,7 @@ std::optional<FigureLook> VillagerNamed(std::string_view name);
 std::optional<Color> VillagersHair(const FigureLook& look);
 bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up); // hair, hat and beard round the face
 
-void BuildLongHair(Puppet& puppet, const Color& hair, float up); // down the back
+void BuildLongHair(Puppet& puppet, const Color& hair, float up, float sway = 0); // down the back
 void BuildMoustache(Puppet& puppet, const Color& hair, float up);
 void BuildBeard(Puppet& puppet, const Color& hair, float up, float length); // round the jaw, and down from the chin
 

@@ -343,7 +343,7 @@ void BuildHair(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const Place top(-1, up + 15, 0);
     const bool isCovered = cap.Is != Shape::None && cap.Is != Shape::Usual;
     if (look.IsWoman) {
-        BuildLongHair(puppet, hair, up);
+        BuildLongHair(puppet, hair, up, posture.Stride);
         if (isCovered) return;
         puppet.Ball(top + Place(-5, 2, 0), 6.5f, hair, 2);
         puppet.Cord({top + Place(-5, 3, -11), top + Place(-5, 4, 11)}, 1.8f, Stuff::brass, 8);

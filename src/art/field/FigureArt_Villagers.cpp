@@ -13,8 +13,8 @@ const KnownTrade* TradeOf(const FigureLook& look) {
 }
 } // namespace
 
-void BuildLongHair(Puppet& puppet, const Color& hair, float up) {
-    puppet.Limb({-11, up, 0}, {-14, up - 26, 0}, 7, 3.5f, hair, -2);
+void BuildLongHair(Puppet& puppet, const Color& hair, float up, float sway) {
+    puppet.Limb({-11, up, 0}, {-14, up - 26, sway * 3}, 7, 3.5f, hair, -2);
 }
 void BuildMoustache(Puppet& puppet, const Color& hair, float up) {
     for (float side : {1.f, -1.f})

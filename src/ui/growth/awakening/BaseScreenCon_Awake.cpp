@@ -89,9 +89,9 @@ void BaseScreenCon_Awake::OnClick(int i) {
 bool BaseScreenCon_Awake::ClickCondition_Check(int _i32SelectIndex) {
     if (_i32SelectIndex == 0) return true;
     str_AwakeRemainTime* time = TimeOf(_i32SelectIndex);
-    if (!time || IsShown(_Image_Cool[_i32SelectIndex])) return false;
-    if (time->_i32RemainSecond == 0) ToastWords("UI.BASESCREEN.AWAKE.ERROR.2");
-    return time->_i32RemainSecond != 0;
+    if (time && time->_i32RemainSecond != 0 && !IsShown(_Image_Cool[_i32SelectIndex])) return true;
+    ToastWords(time ? "UI.BASESCREEN.AWAKE.ERROR.2" : "UI.BASESCREEN.AWAKE.ERROR.1");
+    return false;
 }
 
 void BaseScreenCon_Awake::OnAwakeSuccess(int job) {

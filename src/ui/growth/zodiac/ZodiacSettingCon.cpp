@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/texts/StatFuntion.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/zodiac/ZodiacStoneIcon.h"
 #include "ui/growth/zodiac/ZodiacStones.h"
@@ -20,10 +21,7 @@ void ZodiacSettingCon::SetStat(const _TextData_ZodiacStoneInfo& data, int option
     currentData = data.iIndex;
     const bool isEquipped = Zodiac::IsEquipped(data.iIndex), isHeld = Zodiac::HeldCount(data.iIndex) > 0;
     UIManager& windows = *UIManager::instance;
-    Image_Button->SetSprite(windows.GetSprite(isEquipped ? "UI_Btn3"
-                                              : isHeld   ? "UI_Btn2"
-                                                         : "UI_Btn1",
-                                              AtlasType::BundleUIAtlas));
+    SetLit(Image_Button, isEquipped || isHeld, isEquipped ? "UI_Btn3" : "UI_Btn2"); // pressed, it says why
     Text_Button->SetText(isEquipped ? GameMain::GetAutoTranslate("ZodiacSettingCon.SetStat.55.33", "장착 해제")
                                     : GameMain::GetAutoTranslate("ZodiacSettingCon.SetStat.60.33", "장착"));
     if (option != 0 && option != 1) return;

@@ -5,7 +5,9 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
@@ -29,7 +31,8 @@ bool Zodiac::IsEquipped(int index) {
     return index != 0 && Game().List_Zodiac_RegistData.Contains(index);
 }
 void Zodiac::RequestEquip(const _TextData_ZodiacStoneInfo& stone) {
-    if (!Game().Dic_Zodiac_HoldData.Contains(stone.iIndex)) return;
+    if (!Game().Dic_Zodiac_HoldData.Contains(stone.iIndex))
+        return TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_EQUIP_ZODIACSTONE_NULL);
     Game().networkMain->RegistZodiacStone(stone.iType - 1, IsEquipped(stone.iIndex) ? 0 : stone.iIndex);
 }
 
