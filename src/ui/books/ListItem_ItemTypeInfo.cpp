@@ -67,9 +67,7 @@ void ListItem_ItemTypeInfo::ProbabilitySetting(int iIndex) {
     if (_RectTrListCon) _RectTrListCon->RebuildNow();
 }
 void ListItem_ItemTypeInfo::SetButton(bool canRegister) {
-    Image& image = *Button_DogamRegist->GetComponent<Image>();
-    SetLit(&image, canRegister);
-    image.TakesTouches = canRegister;
+    SetUsable(Button_DogamRegist, canRegister);
     const bool isRegistered = TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(iDogamBook_Index);
     Button_DogamRegist->SetWhyDead(isRegistered
                                        ? TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_DOGAM_ALEADY)

@@ -38,14 +38,9 @@ int ListItem_Stat::GetBonusPoint(CHARACTER_STAT stat) {
 }
 
 void ListItem_Stat::SetButtonActive(bool IsMinusButton, bool IsPlusButton) {
-    auto set = [](const Ref<Image>& button, bool on, const char* sprite) {
-        if (!button) return;
-        SetLit(button, on, sprite);
-        button->TakesTouches = on;
-    };
-    set(_MinusButtonImage, IsMinusButton, "UI_Btn3");
-    set(_PlusButtonImage, IsPlusButton, "UI_Btn2");
-    set(_MaxButtonImage, IsPlusButton, "UI_Btn2");
+    SetUsable(_MinusButtonImage, IsMinusButton, "UI_Btn3");
+    SetUsable(_PlusButtonImage, IsPlusButton);
+    SetUsable(_MaxButtonImage, IsPlusButton);
 }
 
 Ref<UICon_Charinfo> ListItem_Stat::Window() const {

@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
 std::shared_ptr<CloneInfo> Clones::At(int slot) {
@@ -27,9 +26,4 @@ void Clones::ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<
     int now = isDead ? 0 : clone.i32CloneCurHP, most = isDead ? 0 : clone.i32CloneMAXHP;
     WriteText(label, fmt::format("{} / {}", Amount(now), Amount(most)));
     if (bar) bar->SetFillAmount(most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most));
-}
-void Clones::SetButton(const Ref<Image>& button, bool on) {
-    if (!button) return;
-    SetLit(button, on);
-    button->TakesTouches = on;
 }

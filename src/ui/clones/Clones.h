@@ -14,6 +14,4 @@ uint32_t EndsAt(const CloneInfo& clone);
 bool IsHunting(const CloneInfo& clone);
 bool Rests(const CloneInfo& clone); // can't be called yet
 void ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar);
-// A button that can be pressed, or not.
-void SetButton(const Ref<Image>& button, bool on);
 } // namespace Clones

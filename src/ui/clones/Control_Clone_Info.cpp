@@ -45,9 +45,9 @@ void Control_Clone_Info::CloneInfoUpdate() {
         _Text_SummonCoolTime->SetText("");
         _Text_SummonTime->SetText(GameMain::GetTranslationFile("UI.CLONE.SUMMON_OK"));
     }
-    Clones::SetButton(_Button_Summon, !Clones::IsHunting(*clone));
+    SetUsable(_Button_Summon, !Clones::IsHunting(*clone));
     if (Clones::Rests(*clone)) SetLit(_Button_Summon, false); // a press tells why
-    Clones::SetButton(_Button_Cancel, Clones::IsHunting(*clone));
+    SetUsable(_Button_Cancel, Clones::IsHunting(*clone));
     const std::shared_ptr<CloneSetting> setting = Game()._Dic_CloneSetting.Get(_iSlotIndex);
     _PresetUI->SetPreset(setting ? setting->i32PresetNumber - 1 : 0);
     int position = setting ? std::max(setting->i32CloneType - 1, 0) : 0;
@@ -117,8 +117,8 @@ void Control_Clone_Info::CloneInvenItemInsert() {
 void Control_Clone_Info::ShowTaken() {
     const GameMain& game = Game();
     _Text_InvenCnt->SetText(PlacesTaken());
-    Clones::SetButton(_Button_AllGet,
-                      !game._Dic_CloneItemList.Empty() || game._i32CloneGetExp > 0 || game._i32CloneGetCoin > 0);
+    SetUsable(_Button_AllGet,
+              !game._Dic_CloneItemList.Empty() || game._i32CloneGetExp > 0 || game._i32CloneGetCoin > 0);
 }
 void Control_Clone_Info::SetCloneExpCoin() {
     _Text_Exp->SetText(Amount(Game()._i32CloneGetExp));

@@ -10,6 +10,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/clones/Clones.h"
 #include "ui/clones/UICon_Clone.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(QuickCloneButton, Component,
@@ -59,7 +60,7 @@ void QuickCloneButton::ShowState() {
     const std::shared_ptr<CloneInfo> clone = Clones::At(_iCloneIndex);
     if (!clone) return;
     bool rests = Clones::Rests(*clone);
-    Clones::SetButton(_Image_CloneSummon, !rests);
+    SetUsable(_Image_CloneSummon, !rests);
     _Text_State->SetText(GameMain::GetTranslationFile(rests                       ? "UI.CLONE.QUICK_STATE_STOP"
                                                       : Clones::IsHunting(*clone) ? "UI.CLONE.QUICK_STATE_CANCEL"
                                                                                   : "UI.CLONE.QUICK_STATE_SUMMON"));

@@ -125,8 +125,7 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
                     FormatText(GameMain::GetTranslationFile("UI.SIMPLE.TIME.LIMIT.TYPE4"), minutes, seconds)));
     const bool canEnter = iDungeonEntranceCnt >= 1;
     TextColours::SetTextColor(canEnter ? enum_TextColor::White : enum_TextColor::Red, Text_EntranceCnt);
-    Image_Join->TakesTouches = canEnter;
-    SetLit(Image_Join, canEnter);
+    SetUsable(Image_Join, canEnter);
 }
 void Control_Dungeon_Daily_Info::OnClickReward() {
     Inform<Control_DropItem>(enum_UICon::UICon_Confirm_DropItem,

@@ -158,8 +158,7 @@ void ListItem_InfinityTower_NPCInfo::SetListItem(const std::string& strImg, cons
 }
 
 void Control_TowerInfo::LightGo(bool isLit) {
-    Btn_Move->TakesTouches = isLit;
-    SetLit(Btn_Move, isLit);
+    SetUsable(Btn_Move, isLit);
 }
 
 void Control_TowerInfo::UpdateCount(int iEnterCount) {

@@ -93,8 +93,7 @@ bool DungeonDetail::ShowCost(int costType, int cost) {
     return isMet;
 }
 void DungeonDetail::LightGo(bool isLit) {
-    Button_Go->TakesTouches = isLit;
-    SetLit(Button_Go, isLit);
+    SetUsable(Button_Go, isLit);
 }
 
 // The grid is as wide as what it shows, within limits.

@@ -154,7 +154,7 @@ void UpgradeCon_Repair::ShowMaterial(int index, uint64_t unique) {
 
 void UpgradeCon_Repair::MiniInvenOpen() {
     if (b_BeingUpgrade) return;
-    if (!Target()) return ToastWords("UI.UpgradeCon.Confirm");
+    if (!Target()) return ToastWords("UI.REPAIR.CHOOSE");
     Ref<UpgradeCon_Repair> self = this;
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);

@@ -11,6 +11,7 @@
 #include "game/texts/Words.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -82,7 +83,7 @@ void AccessTimeCon::SetListItem(int arr, const std::shared_ptr<EventData_2>& _da
     const bool isReached = IsReached(*_data);
     ShowPart(row.Text_Complete, isReached && _data->bReward);
     ShowPart(row.Button_Type1_Reward, !isReached || !_data->bReward);
-    EventPages::SetButton(row.Button_Type1_Reward, isReached);
+    SetUsable(row.Button_Type1_Reward, isReached);
     if (!EventPages::ShowReward(row.ItemIcon_New, *_data, row.Text_Reward)) row.Object().SetActive(false);
 }
 
@@ -92,7 +93,7 @@ void AccessTimeCon::AccessTimeCheck() {
     for (int i = 0; i < steps.Count() && i < ListItem_AccessTime_Step.Count(); ++i) {
         const Ref<Button> button = ListItem_AccessTime_Step[i]->Button_Try;
         const auto picture = button ? button->Object().GetComponent<Image>() : nullptr;
-        if (picture) EventPages::SetButton(picture, !steps[i]->bReward && IsReached(*steps[i]));
+        if (picture) SetUsable(picture, !steps[i]->bReward && IsReached(*steps[i]));
     }
 }
 

@@ -13,6 +13,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
@@ -94,7 +95,7 @@ void AccumulatePaymentCon::UpdateInfo() {
         row->_Image_Product->SetAlpha(row->_bReceive ? 0.4f : 1);
         ShowPart(row->_Btn_Recieve, !row->_bReceive);
         ShowPart(row->_obj_Badge, !row->_bReceive && isReached);
-        EventPages::SetButton(row->_Btn_Recieve, isReached);
+        SetUsable(row->_Btn_Recieve, isReached);
     }
 }
 

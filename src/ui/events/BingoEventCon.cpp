@@ -148,7 +148,7 @@ void BingoEventCon::UpdateUI() {
     const auto showTickets = [](int ticket, int& held, const Ref<Text>& label, const Ref<Image>& button) {
         if (IsKnown(ticket)) held = Game().GetMainItemInvenCnt_AmountItem(ticket);
         label->SetText(std::to_string(held));
-        EventPages::SetButton(button, held >= 1);
+        SetUsable(button, held >= 1);
     };
     showTickets(define._i32Bingo_Random_TicketID, i32Random_Ticket_Count, text_Random_Ticket_Count, btn_Random);
     showTickets(define._i32Bingo_Choice_TicketID, i32Choice_Ticket_Count, text_Choice_Ticket_Count, btn_Choice);
@@ -156,7 +156,7 @@ void BingoEventCon::UpdateUI() {
                                : i32Bingo_Count < define._i32BinogChangeCount ? "UI.EVENT.BingoEvent.Reset.Few"
                                                                               : nullptr);
     for (const auto& row : list_Bingo_Accumulate_Reward)
-        EventPages::SetButton(row->btn_Receive, i32Bingo_Accumulate_Count >= row->iAttachCount);
+        SetUsable(row->btn_Receive, i32Bingo_Accumulate_Count >= row->iAttachCount);
 }
 
 // --- Presses

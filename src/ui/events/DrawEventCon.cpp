@@ -14,6 +14,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -144,7 +145,7 @@ void DrawEventCon::SetListItem(ListItem_Event_Draw& listItem, int arr, int id) {
 
 void DrawEventCon::SetRewardButton(bool isUsable, const char* label) {
     ShowPart(Button_Type1_Reward, true);
-    EventPages::SetButton(Button_Type1_Reward, isUsable);
+    SetUsable(Button_Type1_Reward, isUsable);
     Text_Reward->SetText(Words(label));
 }
 void DrawEventCon::SetSelectReward() {

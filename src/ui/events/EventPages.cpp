@@ -1,7 +1,6 @@
 #include "ui/events/EventPages.h"
 
 #include "engine/Log.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
@@ -11,7 +10,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/UICon_Event.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -59,11 +57,6 @@ bool Claim(int type, int order, enum_EventData kind) {
 
 std::string Period(const EventData_1& event, bool withHours) {
     return PeriodText(event.uStartTime, event.uEndTime, withHours);
-}
-
-void SetButton(const Ref<Image>& button, bool isUsable) {
-    SetLit(button, isUsable);
-    button->TakesTouches = isUsable;
 }
 
 bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, const Ref<Text>& name) {

@@ -11,7 +11,6 @@
 #include "game/records/Events.h"
 
 class Component;
-class Image;
 class ItemIcon_New;
 class Text;
 enum class enum_CoinType : int32_t;
@@ -33,8 +32,6 @@ void LogAnswer(bool confirm);                     // of dialogs that only tell
 bool Claim(int type, int order, enum_EventData kind);
 
 std::string Period(const EventData_1& event, bool withHours = false); // see PeriodText
-
-void SetButton(const Ref<Image>& button, bool isUsable); // its picture, and whether it can be pressed
 
 // A reward of an enum_CoinType, and its name where there is a label for it; false for an unknown item.
 bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, const Ref<Text>& name = nullptr);

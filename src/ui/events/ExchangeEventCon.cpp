@@ -15,6 +15,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -70,7 +71,7 @@ void ExchangeEventCon::SetListItem(int place, const std::shared_ptr<EventData_3>
         UIManager::instance->GetSprite(goodItemInfo->strItem_Sprite, AtlasType::BundleIconAtlas));
     row.Text_Price->SetText(Amount(_data->iVar3));
     const bool isEnough = Game().dic_Event[Kind::Exchange]->iVar2 >= _data->iVar3;
-    EventPages::SetButton(row.Button_Type1_Buy, isEnough);
+    SetUsable(row.Button_Type1_Buy, isEnough);
     TextColours::SetTextColor(isEnough ? enum_TextColor::White : enum_TextColor::Red, row.Text_Price);
 }
 

@@ -52,10 +52,10 @@ void ListItem_LevelAttain::SetListItem(const std::shared_ptr<EventData_2>& data,
         SetLit(_Button_Confirm, MyLevel() >= data->iVar3);
 }
 void ListItem_LevelAttain::CompleteCheck(bool bComplete) {
-    EventPages::SetButton(_Button_Confirm, bComplete);
+    SetUsable(_Button_Confirm, bComplete);
 }
 void ListItem_LevelAttain::RewardCheck(bool bReward) {
-    EventPages::SetButton(_Button_Confirm, !bReward);
+    SetUsable(_Button_Confirm, !bReward);
     ShowPart(_Button_Confirm, !bReward);
     ShowPart(_Obj_Complete, bReward);
 }

@@ -80,8 +80,7 @@ void ListItem_PassCostInfo::SetPassCost(int cashShopIdx, bool isOwned) {
                                                        AtlasType::BundleIconAtlas));
 }
 void ListItem_PassCostInfo::SetButtonState(bool isSoldOut) {
-    SetLit(Img_Btn, !isSoldOut);
-    Img_Btn->TakesTouches = !isSoldOut;
+    SetUsable(Img_Btn, !isSoldOut);
     Text_BtnCondition->SetText(
         isSoldOut ? GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.34.38", "구매 완료")
                   : GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.40.38", "구매하기"));

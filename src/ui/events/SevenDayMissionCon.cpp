@@ -14,6 +14,7 @@
 #include "tables/quests/TextData_Mission.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -104,7 +105,7 @@ void SevenDayMissionCon::SetListItem(int arr, int tab) {
     if (!isKnown) return;
     ShowPart(row.Button_Type1_Reward, !mission->bReward);
     ShowPart(row.Text_Complete, mission->bReward);
-    if (!mission->bReward) EventPages::SetButton(row.Button_Type1_Reward, mission->iVar4 >= mission->iVar3);
+    if (!mission->bReward) SetUsable(row.Button_Type1_Reward, mission->iVar4 >= mission->iVar3);
 }
 
 void SevenDayMissionCon::UpdateBadge() {

@@ -4,7 +4,6 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -181,7 +180,7 @@ void UICon_SeasonPass::ShowSlot(int step, int slot, const Array<uint32_t, 3>& bR
     const char* why = !isOwned     ? "UI.SEASONPASS.NOT_OWNED"
                       : !isReached ? "UI.SEASONPASS.NOT_REACHED"
                                    : "UI.Event.NpcContributionEventCon.GetRewardState";
-    reward.Img_Btn->GetComponent<Button>()->SetWhyDead(Words(why));
+    SetWhyDead(reward.Img_Btn, Words(why));
 }
 
 // --- Taking rewards

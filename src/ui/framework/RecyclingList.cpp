@@ -137,10 +137,10 @@ void RecyclingList::MoveRows(int line) {
 
 void RecyclingList::InfinitScrollOnValueChanged() {
     if (!IsPrepared() || Cells() < 1 || list_ListItem.Empty()) return;
-    if (Fit()) {
-        ShowBar();
-        LayRows(std::min(firstLine, LastFirstLine()));
-    }
+    const Vector2 before = fittedView;
+    const bool isRefitted = Fit();
+    if (isRefitted || fittedView != before) ShowBar(); // a longer or shorter view may need one, or none
+    if (isRefitted) LayRows(std::min(firstLine, LastFirstLine()));
     float moved = isAcross ? ScrollRect->HorizontalPosition() : 1 - ScrollRect->VerticalPosition();
     float start = moved * OffsetRange() - fPadTop, end = start + ViewLength();
     int first = TruncateToInt<int>(std::floor(start / Pitch() - AddExpandLine));

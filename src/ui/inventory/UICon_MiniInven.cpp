@@ -100,8 +100,7 @@ void UICon_MiniInven::ClickListItem(const Ref<SceneObject>& listItem) {
 void UICon_MiniInven::ShowChoice() {
     for (const Ref<ListItem>& listItem : _infinitScroll->list_ListItem)
         if (const auto row = listItem.As<ListItem_MiniInven>()) row->Check_On_Off(row->Holds(SeletedId));
-    SetLit(_Button_Confirm, SeletedId != 0);
-    _Button_Confirm->TakesTouches = SeletedId != 0;
+    SetUsable(_Button_Confirm, SeletedId != 0);
 }
 
 void UICon_MiniInven::ClickSelectItem() {

@@ -40,14 +40,13 @@ void ConfirmManager_Request::SetConfirm(int type, const std::string& strTitle, c
     Receive = std::move(dele);
     Text_Title->SetText(strTitle);
     if (InputBg->Placeholder) InputBg->Placeholder.As<Text>()->SetText(strPlaceholder);
-    if (const Ref<Control> button = Button_Type1_Confirm->GetComponent<Control>()) button->SetWhyDead(strPlaceholder);
+    SetWhyDead(Button_Type1_Confirm, strPlaceholder);
     InputBg->SetText(strtempID);
     InputName();
 }
 void ConfirmManager_Request::InputName() {
     bool isFilled = !InputBg->GetText().empty();
-    SetLit(Button_Type1_Confirm, isFilled);
-    Button_Type1_Confirm->TakesTouches = isFilled;
+    SetUsable(Button_Type1_Confirm, isFilled);
 }
 void ConfirmManager_Request::ClickConfirm() {
     Delegate_ConfirmReceive_Request receive = Receive;
@@ -81,8 +80,7 @@ void ConfirmManager_WinLogin::Open() {
 }
 void ConfirmManager_WinLogin::InputAccount() {
     const bool isFilled = !Trim(InputID->GetText()).empty() && !InputPassward->GetText().empty();
-    SetLit(Button_Confirm, isFilled);
-    Button_Confirm->TakesTouches = isFilled;
+    SetUsable(Button_Confirm, isFilled);
 }
 void ConfirmManager_WinLogin::ClickConfirm() {
     PlayLoginSound("Sound_UI_Confirm");

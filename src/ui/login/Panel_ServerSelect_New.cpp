@@ -160,8 +160,7 @@ void Panel_ServerSelect_New::SetImage_Selected(int selected, const Ref<::ListIte
 }
 
 void Panel_ServerSelect_New::ChangeButton(bool bOnOff) {
-    SetLit(Button_Type1_Connect, bOnOff);
-    Button_Type1_Connect->TakesTouches = bOnOff;
+    SetUsable(Button_Type1_Connect, bOnOff);
 }
 
 void Panel_ServerSelect_New::ClickConnect() {

@@ -211,8 +211,7 @@ Routine SelectServerManager::AskAgain() {
     });
 }
 void SelectServerManager::SetDeleteButton(bool on) {
-    SetLit(Button_Type1_Confirm, on);
-    Button_Type1_Confirm->TakesTouches = on;
+    SetUsable(Button_Type1_Confirm, on);
 }
 void SelectServerManager::InputEditEndAccountDel() {
     SetDeleteButton(InputContainer->GetText() == GameMain::GetTranslationFile("SYSTEM.Account.DeleteCheckTyping"));

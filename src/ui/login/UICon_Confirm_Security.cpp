@@ -78,11 +78,6 @@ void ConnectionDialogs::Confirm_Security(const std::string& DeviceID, const std:
 
 // --- The steps
 
-void SecurityPanel::SetButton(const Ref<Image>& button, bool on) {
-    if (!button) return;
-    SetLit(button, on);
-    button->TakesTouches = on;
-}
 static void Allow(const Ref<Image>& button, bool on) {
     if (Ref<Button> pressed = button ? button->GetComponent<Button>() : nullptr) pressed->SetInteractable(on);
 }
@@ -96,7 +91,7 @@ void SecurityPanel::Enabled() {
     ConsentCon->SetActive(_Type != SecurityConfirm_Type::Third);
     PhoneCon->SetActive(_Type == SecurityConfirm_Type::Third);
     if (_Type == SecurityConfirm_Type::Third) CodeConActive(false);
-    if (_Type == SecurityConfirm_Type::Second) SetButton(Button_Next, false);
+    if (_Type == SecurityConfirm_Type::Second) SetUsable(Button_Next, false);
 }
 void SecurityPanel::CheckBox() {
     if (_Type != SecurityConfirm_Type::Second) return;
@@ -106,7 +101,7 @@ void SecurityPanel::CheckBox() {
 void SecurityPanel::CheckBoxActive(bool bActive) {
     Image_CheckBox->Object().SetActive(bActive);
     Text_CheckBox->SetColor(bActive ? Color_Active : Color_UnActive);
-    SetButton(Button_Next, bActive);
+    SetUsable(Button_Next, bActive);
 }
 
 void SecurityPanel::Next() {

@@ -46,7 +46,6 @@ protected:
     void CodeSent(); // the phone has it; the time runs
     std::vector<HttpField> CodeFields(const std::string& token) const;
     std::vector<HttpField> CertifyFields(const std::string& token) const;
-    static void SetButton(const Ref<Image>& button, bool on);
     virtual void Tell(const std::string& key) = 0;
 
 private:

@@ -202,8 +202,7 @@ void ExcgangeCon_Control_Enrollment::RegistCheck() {
     ShowPassword();
     const bool needsMore = isSpecial && _Special_Code->GetText().size() < PasswordLength;
     SetUsable(Image_Button, IsForAnybody() || (!needsMore && _iCurCount > 0 && _iCurPrice > 0));
-    if (const Ref<Control> button = Image_Button->GetComponent<Control>())
-        button->SetWhyDead(Words(needsMore ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "UI.EXCHANGE.ERROR.MSG.13"));
+    SetWhyDead(Image_Button, Words(needsMore ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "UI.EXCHANGE.ERROR.MSG.13"));
 }
 
 // --- Prices and taxes

@@ -8,6 +8,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/quests/MissionClaims.h"
 #include "world/PC.h"
@@ -35,7 +36,7 @@ void ListItem_Mission::SetListItem(int MissionIndex) {
     const bool isOpen = !record->bReward && (count >= needed || record->IsClear);
     const char* state = record->bReward ? "Completion" : isOpen ? "Rewarded" : "Ongoing";
     _Text_ListItem_Button->SetText(GameMain::GetTranslationFile(std::string("UI.Achievement.") + state));
-    MissionClaims::PaintButton(*_Image_ListItem_Button, isOpen);
+    SetUsable(_Image_ListItem_Button, isOpen);
 }
 
 void ListItem_Mission::ShowRewards(const _TextData_Mission& mission) {

@@ -1,14 +1,12 @@
 #include "ui/quests/MissionClaims.h"
 
 #include "engine/Log.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/rewards/AfterReward.h"
 #include "world/PC.h"
@@ -25,9 +23,6 @@ bool MissionClaims::IsAnyClaimable() {
     for (const auto& [mission, record] : Game().dicQuest_Achieve)
         if (::IsClaimable(*record)) return true;
     return false;
-}
-void MissionClaims::PaintButton(Image& button, bool isLit) {
-    SetUsable(Ref<Image>(&button), isLit);
 }
 
 void MissionClaims::Click_Reward(int iMissionIndex) {

@@ -5,8 +5,6 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
-class Image;
-
 class MissionClaims {
 public:
     static void Click_Reward(int iMissionIndex);                         // asks for one
@@ -15,7 +13,6 @@ public:
 
     static bool IsClaimable(int mission);
     static bool IsAnyClaimable();
-    static void PaintButton(Image& button, bool isLit);
 
 protected:
     virtual ~MissionClaims() = default;

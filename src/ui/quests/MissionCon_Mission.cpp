@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -64,5 +65,5 @@ void MissionCon_Mission::Set_AllRewardButton() {
     if (!_Image_Get_All_Reward) return;
     const Ref<UICon_Quest> quests = QuestWindow();
     const bool isLit = quests ? quests->CheckCanReceiveArchiveReward() : IsAnyClaimable();
-    PaintButton(*_Image_Get_All_Reward, isLit);
+    SetUsable(_Image_Get_All_Reward, isLit);
 }

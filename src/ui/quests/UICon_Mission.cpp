@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -65,7 +66,7 @@ void UICon_Mission::BadgeUpdate() {
     _MissionCon_Achievement->Update_Badge(ready);
 }
 void UICon_Mission::Set_AllRewardButton() {
-    if (_Image_Get_All_Reward) PaintButton(*_Image_Get_All_Reward, Check_Has_Reward());
+    SetUsable(_Image_Get_All_Reward, Check_Has_Reward());
 }
 
 // --- Changes

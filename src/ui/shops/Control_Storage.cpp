@@ -32,8 +32,7 @@ void Control_Storage::Open() {
 }
 void Control_Storage::SetLockerList() {
     const bool isEmpty = TextDataHolder::GetTextData_CashShop().StorageData_Empty();
-    SetLit(Button_Type1_AllGain, !isEmpty);
-    Button_Type1_AllGain->TakesTouches = !isEmpty;
+    SetUsable(Button_Type1_AllGain, !isEmpty);
     list_Key = TextDataHolder::GetTextData_CashShop().StorageDataList_Return();
     InfinitScroll->ScrollListSet(list_Key.Count(), true, true);
     ShowPart(_Obj_NoneList, list_Key.Empty());

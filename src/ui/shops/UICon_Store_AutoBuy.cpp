@@ -55,8 +55,7 @@ void UICon_Store::SetAutoBuyButton() {
     bool isUsed = false;
     for (const auto& [id, count] : _Dic_AutoShopIndex) isUsed |= count != 0;
     const Ref<Image> look = _Button_AutoBuy->GetComponent<Image>();
-    SetLit(look, isUsed);
-    look->TakesTouches = isUsed;
+    SetUsable(look, isUsed);
 }
 
 void UICon_Store::SetAutoShopIndex(std::span<const int> AutoShopIndex, std::span<const int> AutoShopValue,

@@ -119,8 +119,7 @@ void UICon_Store::ResetButtonCheck() {
     const bool isUsed =
         DealItemList.Find([](const DealItem& deal) { return deal.Index != 0 || deal.Unique != 0; }) != nullptr;
     const Ref<Image> look = _Btn_Reset->GetComponent<Image>();
-    SetLit(look, isUsed, "UI_Btn3");
-    look->TakesTouches = isUsed;
+    SetUsable(look, isUsed, "UI_Btn3");
     SetLit(_Btn_Deal->GetComponent<Image>(), isUsed); // pressed, it says what is missing
 }
 

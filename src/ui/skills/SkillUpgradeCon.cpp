@@ -55,12 +55,8 @@ void SkillUpgradeCon::SkilInfoSet(int index) {
     resetItemCount = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (item->index == ResetItem) resetItemCount = item->qtx;
-    const auto allow = [](const Ref<Image>& button, bool on) {
-        SetLit(button, on);
-        button->TakesTouches = on;
-    };
-    allow(Img_SkillResetButton, resetItemCount >= 1);
-    allow(Img_SkillLearnButton, HeldSkills::Find(index) != nullptr);
+    SetUsable(Img_SkillResetButton, resetItemCount >= 1);
+    SetUsable(Img_SkillLearnButton, HeldSkills::Find(index) != nullptr);
 }
 
 void SkillUpgradeCon::SkillEffectSet() {

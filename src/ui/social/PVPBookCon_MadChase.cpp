@@ -47,7 +47,7 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     ShowPart(Image_Munpa, mark != nullptr);
     if (mark) Image_Munpa->SetSprite(mark);
     const bool isOwn = uiDataKey == Game()._PlayData->CharUnique;
-    PlayerLists::Light(Image_Button, !isOwn && player.IsOnline);
+    SetUsable(Image_Button, !isOwn && player.IsOnline);
     SetWhyDead(Image_Button, Words(isOwn ? "UI.PVPBOOK.CANT.WARP.SELF" : "SYSTEM.ERROR.NOT.JOIN.USER"));
     const uint32_t now = Game().GetTImestampNowRealTime(), last = player._ui32LastOnlineTime;
     Text_State->SetText(player.IsOnline ? Words("SYSTEM.CONNECT.STATE")

@@ -12,6 +12,7 @@
 #include "protocol/Combat.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/PVPBookCon_Message.h"
@@ -76,8 +77,8 @@ void ListItem_KillRecord::Set(const std::shared_ptr<KillRecord>& record, bool is
     ShowMark(*record, _Image_MunpaMark, _Image_MunpaMarkBg);
     ShowPart(_Btn_Revenge, record->bIsCanKill);
     ShowPart(_Btn_Laugh, !record->bIsCanKill);
-    PlayerLists::Light(_Btn_Revenge, record->bisCanUseFuntion);
-    PlayerLists::Light(_Btn_Laugh, record->bisCanUseFuntion);
+    SetUsable(_Btn_Revenge, record->bisCanUseFuntion);
+    SetUsable(_Btn_Laugh, record->bisCanUseFuntion);
 }
 void ListItem_KillRecord::ClickListItem() {
     Panel().Choose(Record);
@@ -109,7 +110,7 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
     _Text_MunpaName->SetText(data->strMunpaName.empty() ? Words("UI.BloodGuest.KillRanking.None.BangPa")
                                                         : PlayerText(data->strMunpaName));
     ShowMark(*data, _Image_MunpaIcon, _Image_MunpaIconBg);
-    PlayerLists::Light(_Btn_Revenge, data->bIsCanKill && data->bisCanUseFuntion);
+    SetUsable(_Btn_Revenge, data->bIsCanKill && data->bisCanUseFuntion);
 }
 
 void PVPBookCon_TargetInfo::ClickRevenge() {

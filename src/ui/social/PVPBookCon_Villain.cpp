@@ -9,6 +9,7 @@
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/ListItem_Friend.h"
@@ -35,7 +36,7 @@ void ListItem_Villain::Set(const std::shared_ptr<VillainData>& VillainRecord) {
     Text_Login->SetText(villain._bIsPlay ? GameMain::GetTranslationFile("UI.ListItem.Friend.Online")
                                          : ListItem_Friend::GetLogoutPassedTime(villain._dwLastLoginTimeStamp));
     ShowPart(Tracked_Button, villain._dwCharunique != Game()._PlayData->CharUnique);
-    PlayerLists::Light(Tracked_Button, villain._bIsPlay);
+    SetUsable(Tracked_Button, villain._bIsPlay);
 }
 void ListItem_Villain::Set() {
     _VillainRecord = nullptr;

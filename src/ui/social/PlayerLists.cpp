@@ -9,16 +9,9 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
-
-void PlayerLists::Light(const Ref<Image>& button, bool on) {
-    if (!button) return;
-    SetLit(button, on);
-    button->TakesTouches = on;
-}
 
 void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char* none) {
     label->SetText(change == 0 ? none : (change > 0 ? "↑" : "↓") + Amount(std::abs(change)));

@@ -9,7 +9,6 @@ enum class PCJob : int32_t;
 enum class PCPartisan_2914K : int32_t;
 
 namespace PlayerLists {
-void Light(const Ref<Image>& button, bool on); // off it is grey and can't be pressed
 // "↑3" in green, "↓3" in red; the given text in white when nothing has changed.
 void ShowChange(const Ref<Text>& label, int64_t change, const char* none);
 std::string PlacesGained(int places);                       // "▲2" in green, "▼3" in red, "-" for none

@@ -175,8 +175,7 @@ void Control_EightStoneInfo_Combine::ShowEquipButton(int stone) {
                                         : "UI.INVEN.ItemEquip";
     WriteText(Text_Equip, GameMain::GetTranslationFile(key));
     if (!Image_Equip) return;
-    SetLit(Image_Equip, canEquip, IsPlaced(stone) ? "UI_Btn3" : "UI_Btn2");
-    Image_Equip->TakesTouches = canEquip;
+    SetUsable(Image_Equip, canEquip, IsPlaced(stone) ? "UI_Btn3" : "UI_Btn2");
 }
 void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone>& listItem) {
     Control_EightStone_Result& board = *Window()->ResultCon;

@@ -141,8 +141,7 @@ void UICon_Storage::ClickDealItem(int ListArrNum) {
 }
 
 void UICon_Storage::SetWeight() {
-    SetLit(Button_Empty, !DealItemList.Empty(), "UI_Btn3");
-    Button_Empty->TakesTouches = !DealItemList.Empty();
+    SetUsable(Button_Empty, !DealItemList.Empty(), "UI_Btn3");
     constexpr int weightless = 58; // a kind of item
     AdjustWeight = 0;
     for (const DealItem& deal : DealItemList)

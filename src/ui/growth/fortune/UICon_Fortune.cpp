@@ -38,7 +38,7 @@ void UICon_Fortune::Open() {
     _iMainTabIndex = _iSubTabIndex = 0;
     _bAuto = false;
     _bSkip = UIManager::instance->GetConfirmCheck("ConfirmFortuneInsert");
-    Enable(_Button_Insert, true);
+    SetUsable(_Button_Insert, true);
     _SetSuccessEffect->SetActive(false);
     UpdateContentsPower();
     ClickMainTab(0);
@@ -175,7 +175,7 @@ void UICon_Fortune::CilckSubTab(int iIndex) {
     _iSubTabIndex = iIndex;
     ShowPart(_Button_Insert, true);
     ShowPart(_Button_OK, true);
-    Enable(_Button_OK, false);
+    SetUsable(_Button_OK, false);
     ShowPart(_Button_Reset, false);
     for (const Ref<SceneObject>& tab : _SubTab) tab->SetActive(false);
     int place = 0;
@@ -186,7 +186,7 @@ void UICon_Fortune::CilckSubTab(int iIndex) {
         }
     PaintTabs(_Text_SubTab, _SubTabSelected, iIndex);
     _Text_Auto->SetText(GameMain::GetTranslationFile("UI.FORTUNE.AUTO_TRANSLATE"));
-    Enable(_Button_Auto, false);
+    SetUsable(_Button_Auto, false);
     OptionReload();
     const _TextData_FortuneCostInfo* cost = CurrentCost();
     if (!cost) return;
@@ -199,11 +199,6 @@ void UICon_Fortune::CilckSubTab(int iIndex) {
 }
 
 // --- Options
-
-void UICon_Fortune::Enable(const Ref<Image>& button, bool on) {
-    SetLit(button, on);
-    button->TakesTouches = on;
-}
 
 void UICon_Fortune::OptionReload() {
     for (int i = 0; i < _ListItem_FortunePreset.Count(); ++i)
@@ -248,13 +243,13 @@ void UICon_Fortune::OptionReload() {
     const bool canConfirm = MatchingCount(*options) >= _ListItem_FortuneOption.Count();
     ShowPart(_Text_WhyOpen, !isConfirmed && !canConfirm);
     if (isConfirmed) return;
-    Enable(_Button_OK, canConfirm);
+    SetUsable(_Button_OK, canConfirm);
     if (!cost) return;
     _strCostItemIconName = item ? item->strItem_Sprite : "";
     const int entry = std::clamp(locked, 0, _ListItem_FortuneOption.Count() - 1);
     _Text_Cost->SetText(cost->List_iCostItem_Value.Has(entry) ? std::to_string(cost->List_iCostItem_Value[entry])
                                                               : "0");
-    Enable(_Button_Auto, entry >= 1);
+    SetUsable(_Button_Auto, entry >= 1);
 }
 
 void UICon_Fortune::FortuneSetInfo(bool bSetActive) {

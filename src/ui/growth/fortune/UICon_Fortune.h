@@ -67,7 +67,6 @@ private:
     int StonesNeeded() const;                         // for the next draw: each locked option costs more
     static int MatchingCount(const Options& options); // with the first that isn't empty
     void ShowPages();
-    void Enable(const Ref<Image>& button, bool on);
     void ShowPicture();
 
     bool GetCostItemCnt() const; // says when there is too little

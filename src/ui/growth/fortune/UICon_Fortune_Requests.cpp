@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
@@ -223,7 +224,7 @@ void UICon_Fortune::FortuneConfirmedProcess() {
     ShowPart(_Button_Insert, false);
     ShowPart(_Button_OK, false);
     ShowPart(_Button_Reset, true);
-    Enable(_Button_Auto, false);
+    SetUsable(_Button_Auto, false);
     FortuneSetInfo(true);
 }
 
@@ -238,7 +239,7 @@ void UICon_Fortune::FortuneResetProcess() {
     FortuneSetInfo(false);
     ShowPart(_Button_Insert, true);
     ShowPart(_Button_OK, true);
-    Enable(_Button_OK, false);
+    SetUsable(_Button_OK, false);
     ShowPart(_Button_Reset, false);
 }
 

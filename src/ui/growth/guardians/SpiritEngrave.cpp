@@ -223,8 +223,8 @@ bool SpiritEngrave::CheckCanEngrave() const {
 }
 void SpiritEngrave::SetButton() {
     const bool can = CheckCanEngrave();
-    SetLit(_Button_Engrave->GetComponent<Image>(), can);
     _Button_Engrave->SetInteractable(can);
+    SetLit(_Button_Engrave->GetComponent<Image>(), can);
 }
 
 void SpiritEngrave::ClickEngrave() {

@@ -234,7 +234,8 @@ bool RelicPartsInfoCon::CanPay() const {
 
 const char* RelicPartsInfoCon::ReasonAgainst() const {
     switch (currentBtnCondition) {
-    case Condition::NeedMoreCash: return "UI.RELIC.RESTORE.COST_ERROR";
+    case Condition::NeedMoreCash: // nothing is missing at the best outcome
+        return Option > 0 && Option >= StatCount ? "UI.RELIC.RESTORE.COMPLETED_ERROR" : "UI.RELIC.RESTORE.COST_ERROR";
     case Condition::Completed: return "UI.RELIC.RESTORE.COMPLETED_ERROR";
     case Condition::Unopened: return "UI.RELIC.RESTORE.UNLOCK_ERROR";
     default: return nullptr;

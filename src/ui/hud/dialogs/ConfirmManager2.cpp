@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
@@ -66,7 +67,7 @@ void ConfirmManager2::Begin(Confirm2UIType type, int btnType, const std::string&
 }
 void ConfirmManager2::AllowConfirm(bool on, const std::string& why) {
     SetOlderButton(Button_Type1_Confirm, on);
-    if (const Ref<Control> control = Button_Type1_Confirm->GetComponent<Control>()) control->SetWhyDead(why);
+    SetWhyDead(Button_Type1_Confirm, why);
 }
 
 ConfirmManager2::Answer ConfirmManager2::Closing(Answer answer) {

@@ -62,8 +62,7 @@ void UICon_ConfirmWin_Cost::Begin(const std::string& title, const char* key, boo
 
 void UICon_ConfirmWin_Cost::AllowConfirm(bool on) {
     const Ref<Image> button = Button_Confirm->GetComponent<Image>();
-    SetLit(button, on);
-    button->TakesTouches = on;
+    SetUsable(button, on);
 }
 
 void UICon_ConfirmWin_Cost::ShowPrice(const std::string& costT, int64_t cost, const std::string& holdT, int64_t hold,
