@@ -37,6 +37,31 @@ TEST_F(LocalizationTest, TextsAreQuotedWhereTheyMust) {
         }
 }
 
+// Of two texts with one key the game would show only the first.
+TEST_F(LocalizationTest, EachKeyStandsOnce) {
+    for (const char* language : {"ko", "ja"}) {
+        std::map<std::string, std::string> files;
+        for (const auto& file : std::filesystem::directory_iterator(std::string("content/texts/") + language)) {
+            const std::string name = file.path().filename().string(), sheet = *Files::Read(file.path().string());
+            bool isQuoted = false;
+            std::string row;
+            for (const std::string& line : SplitLines(sheet)) {
+                row += line + "\n";
+                if (std::count(line.begin(), line.end(), '"') % 2 != 0) isQuoted = !isQuoted;
+                if (isQuoted) continue; // the text goes on in the next line
+                LanguageSource texts;
+                texts.Import("Key,Text\n" + std::exchange(row, ""));
+                for (const std::string& key : texts.Terms("Text")) {
+                    const auto [before, isNew] = files.emplace(key, name);
+                    EXPECT_TRUE(isNew || key == "Key" || key == "Korean")
+                        << key << ": " << before->second << ", " << name;
+                }
+            }
+        }
+        EXPECT_GT(files.size(), 3000u) << language;
+    }
+}
+
 TEST_F(LocalizationTest, SheetsReplaceTexts) {
     LanguageSource& source = Localization::Sources()[0];
     source.Import("Key,Korean,Japanese\r\nUI.MAIN.ICON.INVEN,배낭,鞄\r\n"

@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 
 namespace {
 std::string Coloured(enum_TextColor color, std::string text) {
@@ -78,7 +79,7 @@ std::string Item_GetStr_Diff::BasicGetValue_Str(bool Basic) const {
 
 std::string Item_GetStr_Diff::GetValue_Str() const {
     if (_AddValue == 0 || _AddValueToNomalValue) return BasicGetValue_Str(false);
-    std::string added = TextColours::RichTextColor(enum_TextColor::Item_Reinforcement, " + " + ToText(_AddValue));
+    std::string added = TextColours::RichTextColor(enum_TextColor::Item_Reinforcement, " " + StatAmount(_AddValue));
     return BasicGetValue_Str(true) + "<size=20>" + added + "</size>";
 }
 

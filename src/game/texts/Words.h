@@ -17,6 +17,9 @@ std::string Words(const std::string& key, const std::string& source);
 std::string Amount(const NumberValue& amount); // with separators: 12,345
 std::string SignedAmount(int64_t change);      // what comes or goes: "+12,345", "-5", "0"
 std::string ArrowAmount(int64_t change);       // up or down: "▲12,345", "▼5", "-"
+// What a stat or a step gives, behind its name: "+ 12%", "- 5".
+std::string StatAmount(int64_t change, std::string_view unit = "");
+std::string StatRange(int64_t least, int64_t most, std::string_view unit = ""); // "+ 1% ~ 5%"
 
 // Red, or green for what went well.
 void ToastWords(const std::string& key, bool isGood = false);

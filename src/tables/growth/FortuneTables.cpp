@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -92,8 +93,8 @@ std::string _TextData_FortuneDestinyInfo::StatLines() const {
     for (const FortuneStatnfo& stat : List_SetInfo) {
         const std::string name = TextData_ItemInfo::GetItem_Stat(stat.iStat_index, "", false, false, false);
         const bool isShare = name.find('%') != std::string::npos;
-        lines += fmt::format("{}{} + {}{}", lines.empty() ? "" : "\n", ReplaceAll(name, "%", ""), stat.iStat_Value,
-                             isShare ? "%" : "");
+        lines += fmt::format("{}{} {}", lines.empty() ? "" : "\n", ReplaceAll(name, "%", ""),
+                             StatAmount(stat.iStat_Value, isShare ? "%" : ""));
     }
     return lines;
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_EnchantAddInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -168,7 +169,7 @@ std::string TextData_ItemInfo::GetStatData(int iStatIndex) {
 }
 std::string TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue) {
     std::string pattern = StatPattern(iStatIndex);
-    return fmt::format("{} + {}{}", Trim(WithoutMarks(pattern)), iStatValue, Contains(pattern, "%") ? "%" : "");
+    return Trim(WithoutMarks(pattern)) + " " + StatAmount(iStatValue, Contains(pattern, "%") ? "%" : "");
 }
 void TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat) {
     Text_Stat->SetText(GetStatData(iStatIndex, iStatValue));
@@ -177,7 +178,7 @@ void TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue, const Ref<Te
                                     const Ref<Text>& Text_Value) {
     std::string pattern = StatPattern(iStatIndex);
     Text_Stat->SetText(WithoutMarks(pattern));
-    Text_Value->SetText(fmt::format("+ {}{}", iStatValue, Contains(pattern, "%") ? "%" : ""));
+    Text_Value->SetText(StatAmount(iStatValue, Contains(pattern, "%") ? "%" : ""));
 }
 std::string TextData_ItemInfo::GetUI_ItemInfo(const std::string& FindValue, const std::string& Value1,
                                               const std::string& Value2) {

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
@@ -52,7 +53,7 @@ struct NamedSpirit {
     void Add(int stat, int value) {
         const std::string name = GameNames::GetItem_Option_Translate(stat);
         Stats += ReplaceAll(ReplaceAll(name, "#", ""), "+", "") + "\n";
-        Values += fmt::format("+ {}\n", value);
+        Values += StatAmount(value) + "\n";
     }
     void Add(const List<class_SinSuEff>& effects) {
         for (const class_SinSuEff& effect : effects) {

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
@@ -95,8 +96,7 @@ void Listitem_Probablity::Set(int statIndex, int value, int probablity, const st
 }
 void Listitem_Probablity::SetFortune(int statIndex, int value, int probablity) {
     const NamedStat stat(statIndex);
-    Set(fmt::format("{} + {}{}", stat.Name, value, stat.Unit),
-        FormatNumber(static_cast<float>(probablity) / 1'000'000, "P4"));
+    Set(stat.Name + " " + StatAmount(value, stat.Unit), FormatNumber(static_cast<float>(probablity) / 1'000'000, "P4"));
 }
 void Listitem_Probablity::SetOutcome(GachaRateType kind, int index, int probability, bool isBound) {
     if (const std::optional<Outcome> outcome = OutcomeOf(kind, index, isBound))

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
@@ -69,7 +70,7 @@ void RedrawPiece::ShowStats(const List<std::pair<int, int>>& stats, const Ref<Te
         const char* unit = std::erase(name, '%') ? "%" : ""; // of the value
         std::erase_if(name, [](char c) { return c == '#' || c == '+'; });
         left += Trim(name) + "\n";
-        right += fmt::format("+ {}{}\n", value, unit);
+        right += StatAmount(value, unit) + "\n";
     }
     names->SetText(left);
     values->SetText(right);

@@ -6,6 +6,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "ui/enhancement/OptionTrade.h"
 
@@ -20,7 +21,7 @@ void ListItem_OptionSave::SetOption(int iIndex, int iValue, const std::string& e
     const size_t number = option.find('#'); // stands apart, as in the lines of the item
     _Text_Option->SetText(option.empty() ? GameMain::GetTranslationFile("UI.OPTION_TRADE.NONE_OPTION")
                                          : Trim(option.substr(0, number)));
-    _Text_Value->SetText(number == option.npos ? "" : fmt::format("+ {}{}", iValue, option.substr(number + 1)));
+    _Text_Value->SetText(number == option.npos ? "" : StatAmount(iValue, option.substr(number + 1)));
     TextColours::SetTextColor(enum_TextColor::Yellow, _Text_Value);
 }
 void ListItem_OptionSave::ShowOptions(const List<Ref<ListItem_OptionSave>>& lines,

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -19,10 +20,10 @@ void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int
     _Text_StatT->SetText(GameMain::GetTranslationFile(ReplaceAll(GameMain::GetTranslationFile(name), "#", "")));
     auto at = [&](int step) { return values->Has(step) ? (*values)[step] : 0; };
     const int highest = Game().MAX_REINFORCEMENT();
-    _Text_OldStat->SetText(fmt::format("+ {}", at(Upgrade)));
+    _Text_OldStat->SetText(StatAmount(at(Upgrade)));
     const char* colour = iNewStep >= 1 ? "#4CFC4E" : iNewStep == 0 ? "#FFFFFF" : "#FF0000";
     _Text_NewStat->SetText(
-        fmt::format("<color={}>+ {}</color>", colour, at(std::clamp(Upgrade + iNewStep, 0, highest))));
+        fmt::format("<color={}>{}</color>", colour, StatAmount(at(std::clamp(Upgrade + iNewStep, 0, highest)))));
     bool canGrow = Upgrade < (item->iItem_ItemRank != 0 ? highest : 10);
     ShowPart(_Obj_Arrow, canGrow);
     ShowPart(_Text_NewStat, canGrow);

@@ -82,10 +82,9 @@ void UpgradeCon_FiveSotrn::SetMaterialText() {
     const auto* stone = row ? Engraving(static_cast<uint32_t>(row->iSpecialIndex)) : nullptr;
     SetCost(stone && Equipment() ? stone->_iPayment : 0);
     if (stone && !stone->_LstValue.Empty())
-        _ListItem_EnchantMaterial->SetStone(Stone(),
-                                            fmt::format("{} + {} ~ {}", OptionName(stone->_iOption),
-                                                        OptionValue(stone->_iOption, stone->_LstValue.First()),
-                                                        OptionValue(stone->_iOption, stone->_LstValue.Last())));
+        _ListItem_EnchantMaterial->SetStone(
+            Stone(), fmt::format("{} {}", OptionName(stone->_iOption),
+                                 OptionRange(stone->_iOption, stone->_LstValue.First(), stone->_LstValue.Last())));
 }
 
 // --- The attempt

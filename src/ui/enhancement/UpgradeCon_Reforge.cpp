@@ -73,8 +73,8 @@ static void NameOnly(UpgradeEffectText& line) {
 void UpgradeCon_Reforge::SetEquipText() {
     const Item& item = Equipment();
     _Text_EquipName->SetText(NameOf(item));
-    _Text_CurReinfore->SetText(
-        item ? fmt::format("{} + {}", GameMain::GetTranslationFile(words.Button), item->_ForgeValue) : "");
+    _Text_CurReinfore->SetText(item ? GameMain::GetTranslationFile(words.Button) + " " + StatAmount(item->_ForgeValue)
+                                    : "");
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
         UpgradeEffectText& line = *list_UpgradeEffectText[i];
         if (!item) continue;
@@ -87,7 +87,7 @@ void UpgradeCon_Reforge::SetMaterialText() {
     const Item &item = Equipment(), &stone = Stone();
     const ReforgeRateData* next = item ? NextStep(*item) : nullptr;
     ShowPart(Obj_Limit, next && item->_ForgeValue >= item->reinforcement);
-    Text_NextReinfore->SetText(next ? fmt::format("→  + {}", item->_ForgeValue + 1) : "");
+    Text_NextReinfore->SetText(next ? "→  " + StatAmount(item->_ForgeValue + 1) : "");
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
         UpgradeEffectText& line = *list_UpgradeEffectText[i];
         if (next) {

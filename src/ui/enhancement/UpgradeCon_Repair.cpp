@@ -179,7 +179,7 @@ void UpgradeCon_Repair::SetEquipText() {
     int shown = 0;
     if (row) {
         _Text_EquipName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
-        _Text_ItemOldStep->SetText(fmt::format("+ {}", item->reinforcement));
+        _Text_ItemOldStep->SetText(StatAmount(item->reinforcement));
         for (const auto& [stat, values] : row->dicItem_Stats)
             if (_ListItem_UpgradeStat.Has(shown)) {
                 ListItem_UpgradeStat& line = *_ListItem_UpgradeStat[shown++];

@@ -48,7 +48,7 @@ void UpgradeCon_Ring::SetEquipText() {
     const auto* work =
         hasOption ? TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Get(ring->GemElement[0]) : nullptr;
     _Text_CurSeletedStornName->SetText(work ? OptionName(work->_iOption) : "");
-    _Text_CurSeletedStornStat->SetText(work ? "+ " + OptionValue(work->_iOption, ring->GemElement_Force[0]) : "");
+    _Text_CurSeletedStornStat->SetText(work ? OptionValue(work->_iOption, ring->GemElement_Force[0]) : "");
 }
 
 // The first option's price is that of the stone.
@@ -64,8 +64,7 @@ void UpgradeCon_Ring::SetMaterialText() {
             const int least = work._Lst_Value.First(), most = work._Lst_Value.Last();
             const enum_TextColor color = least >= 1 ? enum_TextColor::Green : enum_TextColor::Red;
             Text_MaterialStats[line]->SetText(OptionName(work._iOption));
-            Text_Materialvalues[line]->SetText(
-                fmt::format("+ {} ~ {}", OptionValue(work._iOption, least), OptionValue(work._iOption, most)));
+            Text_Materialvalues[line]->SetText(OptionRange(work._iOption, least, most));
             TextColours::SetTextColor(color, Text_MaterialStats[line]);
             TextColours::SetTextColor(color, Text_Materialvalues[line]);
             ShowPart(MaterialParant[line++], true);

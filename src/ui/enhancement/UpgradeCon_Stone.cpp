@@ -49,8 +49,10 @@ std::string UpgradeCon_Stone::OptionName(int option) {
     return Trim(ReplaceAll(Item_GetStr_Diff(option, 0, 0).GetKey_Str(), "+", ""));
 }
 std::string UpgradeCon_Stone::OptionValue(int option, int value) {
-    const Item_GetStr_Diff line(option, value, 0);
-    return line.BasicGetValue_Str(true) + (line.IsNeedPerkey() ? "%" : "");
+    return StatAmount(value, Item_GetStr_Diff(option, value, 0).IsNeedPerkey() ? "%" : "");
+}
+std::string UpgradeCon_Stone::OptionRange(int option, int least, int most) {
+    return StatRange(least, most, Item_GetStr_Diff(option, least, 0).IsNeedPerkey() ? "%" : "");
 }
 
 const _TextData_FiveElement* UpgradeCon_Stone::Engraving(uint32_t index) {
@@ -59,9 +61,9 @@ const _TextData_FiveElement* UpgradeCon_Stone::Engraving(uint32_t index) {
 std::string UpgradeCon_Stone::EngravedOption(const ItemLiveData_New& item, int socket) {
     const auto* stone = item.GemElement.Has(socket) ? Engraving(item.GemElement[socket]) : nullptr;
     const int rank = stone ? item.GemElement_Force_Rank[socket] : 0;
-    return stone && stone->_LstValue.Has(rank) ? fmt::format("{} + {}", OptionName(stone->_iOption),
-                                                             OptionValue(stone->_iOption, stone->_LstValue[rank]))
-                                               : "";
+    return stone && stone->_LstValue.Has(rank)
+               ? fmt::format("{} {}", OptionName(stone->_iOption), OptionValue(stone->_iOption, stone->_LstValue[rank]))
+               : "";
 }
 
 // --- Opening and closing

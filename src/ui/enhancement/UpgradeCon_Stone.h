@@ -65,7 +65,8 @@ protected:
     void SetCost(int64_t cost);
     static std::string NameOf(const Item& item); // in the colour of its rank
     static std::string OptionName(int option);
-    static std::string OptionValue(int option, int value);
+    static std::string OptionValue(int option, int value);                       // "+ 5%"
+    static std::string OptionRange(int option, int least, int most);             // "+ 2% ~ 5%"
     static const _TextData_FiveElement* Engraving(uint32_t index);               // none of the five elements: null
     static std::string EngravedOption(const ItemLiveData_New& item, int socket); // empty for a free one
 

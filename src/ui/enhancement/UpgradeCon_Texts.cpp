@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -25,9 +26,8 @@ void UpgradeCon::SetEquipText() {
         const int step = target->reinforcement, next = std::clamp(step + way, 0, Game().MAX_REINFORCEMENT());
         _Text_EquipName->SetText(row->GetName(target->boundType));
         _Text_EquipName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
-        _Text_ItemOldStep->SetText(fmt::format("+ {}", step));
-        _Text_ItemNewStep->SetText(
-            TextColours::RichTextColor(way > 0 ? "#4CFC4E" : "#FF0000", fmt::format("+ {}", next)));
+        _Text_ItemOldStep->SetText(StatAmount(step));
+        _Text_ItemNewStep->SetText(TextColours::RichTextColor(way > 0 ? "#4CFC4E" : "#FF0000", StatAmount(next)));
         ShowPart(_Obj_StepArrow, next != step);
         ShowPart(_Text_ItemNewStep, next != step);
         for (const auto& [stat, values] : row->dicItem_Stats)

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/items/TextData_ItemInfo.h"
 
 COMPONENT(OptionRow, ListItem, FIELDS(Text_Stat, Text_StatValue), ACTIONS())
@@ -24,7 +25,7 @@ bool OptionRow::ShowOption(int iStat, int iValue, const std::string& effName) {
     const List<std::string> parts = Split(StatLine(iStat, iValue), ":");
     bool hasValue = parts.Count() > 1;
     Text_Stat->SetText(parts[0]);
-    Text_StatValue->SetText(hasValue ? "+ " + parts[1] : "");
+    Text_StatValue->SetText(hasValue ? StatAmount(iValue, Contains(parts[1], "%") ? "%" : "") : "");
     if (hasValue) TextColours::SetTextColor(enum_TextColor::Yellow, Text_StatValue);
     return true;
 }

@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_Gem.h"
@@ -29,8 +30,8 @@ std::string GemTexts::StatOf(const stGemOption& option) {
     return StatOf(option._ui16Stat, option._ui16Value);
 }
 std::string GemTexts::ValueOf(const stGemOption& option) {
-    if (option._ui16Stat == SkillLevel) return "+ 1";
-    return fmt::format("+ {}{}", option._ui16Value, Contains(TextOf(option._ui16Stat), "%") ? "%" : "");
+    if (option._ui16Stat == SkillLevel) return StatAmount(1);
+    return StatAmount(option._ui16Value, Contains(TextOf(option._ui16Stat), "%") ? "%" : "");
 }
 std::string GemTexts::Line(const stGemOption& option) {
     return StatOf(option) + " " + ValueOf(option);

@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -65,6 +66,6 @@ std::string UICon_Gem::GetEquipStatStr(bool containEquipStat, bool containSetSta
     for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(stats))
         text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
     for (const auto& [skill, levels] : skills)
-        text += fmt::format("{} + {}\n", GemTexts::StatOf(GemTexts::SkillLevel, skill), levels);
+        text += GemTexts::StatOf(GemTexts::SkillLevel, skill) + " " + StatAmount(levels) + "\n";
     return text;
 }

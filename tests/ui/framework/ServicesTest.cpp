@@ -70,6 +70,8 @@ TEST_F(ServicesTest, Times) {
               "01 : 02 : 05|01 : 05|00 : 01 : 05");
     EXPECT_EQ(SignedAmount(1200) + "|" + SignedAmount(-5) + "|" + SignedAmount(0), "+1,200|-5|0");
     EXPECT_EQ(ArrowAmount(1200) + "|" + ArrowAmount(-5) + "|" + ArrowAmount(0), "▲1,200|▼5|-");
+    EXPECT_EQ(StatAmount(1200) + "|" + StatAmount(-5, "%") + "|" + StatAmount(0) + "|" + StatRange(2, 5, "%"),
+              "+ 1,200|- 5%|+ 0|+ 2% ~ 5%");
 }
 
 TEST_F(ServicesTest, EachCurrencyHasOneName) {

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -46,7 +47,7 @@ void ListItem_FortuneOption::SetListItem(int iIndex, int iListArr, int iSubTabIn
     if (!isOption) return;
     _Text_Title->SetText(TypeColor(_Info->iType) + _Info->str_StatName + "</color>");
     const std::string stat = ReplaceAll(GameNames::GetItem_Option_Translate(_Info->iStat_index), "+", "");
-    _Text_Stat->SetText(ReplaceAll(stat, "#", "+ " + std::to_string(_Info->iStat_Value)));
+    _Text_Stat->SetText(ReplaceAll(stat, "#", StatAmount(_Info->iStat_Value)));
     _bLock = bLock;
     ListArr = iListArr;
     _iSubTabIndex = iSubTabIndex;

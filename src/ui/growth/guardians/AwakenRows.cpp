@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "ui/growth/tablets/TabletParts.h"
@@ -18,15 +19,15 @@ void ListItem_AwakenStat::ResetListItem() {
     Object().SetActive(false);
 }
 void ListItem_AwakenStat::ShowNew(const std::string& text) {
-    _Text_NewStat->SetText(text.empty() ? "" : "<color=#4CFC4E>+ " + text + "</color>");
+    _Text_NewStat->SetText(text.empty() ? "" : "<color=#4CFC4E>" + text + "</color>");
     ShowPart(_Text_NewStat, !text.empty());
     ShowPart(_Obj_Arrow, !text.empty());
 }
 void ListItem_AwakenStat::SetListItem(int iStatIndex, int iOldValue, int iNewValue) {
     Object().SetActive(true);
     _Text_StatT->SetText(Tablets::StatName(iStatIndex));
-    _Text_OldStat->SetText("+ " + ToText(iOldValue) + Tablets::StatUnit(iStatIndex));
-    ShowNew(iNewValue < 1 ? "" : ToText(iNewValue) + Tablets::StatUnit(iStatIndex));
+    _Text_OldStat->SetText(StatAmount(iOldValue, Tablets::StatUnit(iStatIndex)));
+    ShowNew(iNewValue < 1 ? "" : StatAmount(iNewValue, Tablets::StatUnit(iStatIndex)));
 }
 
 void ListItem_AwakenOptionList::SetListItem(int iType, int iIndex, int iStep, int iGroup) {
@@ -35,6 +36,6 @@ void ListItem_AwakenOptionList::SetListItem(int iType, int iIndex, int iStep, in
     _Text_Title->SetText(GameMain::GetTranslationFile("UI.AWAKEN.OPTION_LIST.STAT_TITLE", "<LEVEL>", ToText(iStep)));
     List<std::string> lines;
     for (const auto& [stat, value] : table.GetAwakenStat(iType, iIndex, iStep))
-        lines.Add(fmt::format("{} + {}{}", Tablets::StatName(stat), value, Tablets::StatUnit(stat)));
+        lines.Add(Tablets::StatName(stat) + " " + StatAmount(value, Tablets::StatUnit(stat)));
     _Text_Stat->SetText(Join(lines, "\n"));
 }

@@ -193,8 +193,7 @@ SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32Value)
 }
 SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32MinValue, int i32MaxValue) {
     const Item_GetStr_Diff stat(i32Stat, i32MinValue, 0);
-    const char* unit = IsRate(stat) ? "%" : "";
-    return {NameOf(stat), fmt::format("+ {}{} ~ {}{}", i32MinValue, unit, i32MaxValue, unit)};
+    return {NameOf(stat), StatRange(i32MinValue, i32MaxValue, IsRate(stat) ? "%" : "")};
 }
 
 void SpiritEngrave::OnClickMaterialExplain(Material slot) {

@@ -105,8 +105,8 @@ void UICon_Confirm_Awaken::SetAwakenStat(int iOldStep, int iNewStep) {
     ListItem_AwakenStat& step = *_List_AwakenStat[0];
     step.Object().SetActive(true);
     step._Text_StatT->SetText(GameMain::GetTranslationFile("UI.AWAKEN.STAT_TITLE"));
-    step._Text_OldStat->SetText("+ " + ToText(iOldStep));
-    step.ShowNew(hasNext ? ToText(iNewStep) : "");
+    step._Text_OldStat->SetText(StatAmount(iOldStep));
+    step.ShowNew(hasNext ? StatAmount(iNewStep) : "");
     int place = 1;
     for (const auto& [stat, value] : hasNext ? after : before)
         if (_List_AwakenStat.Has(place))

@@ -398,7 +398,7 @@ void UICon_Confirm_Sinsung::SetDecision(bool on) {
     for (const uint32_t line : Game()._SinsungSaveData->dwBefore) {
         if (line == 0) continue;
         const auto [name, unit] = SplitUnit(TextData_ItemInfo::GetItem_Stat(StatOf(line), "", false, false, false));
-        before.Add(name + " +" + Amount(ValueOf(line)) + unit);
+        before.Add(name + " " + SignedAmount(ValueOf(line)) + unit);
     }
     Text_Before->SetText(before.Empty() ? Words("SYSTEM.NONE") : Join(before, ", "));
 }

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
@@ -24,7 +25,7 @@ void ListItem_GyeongMaekOption::Setting(const std::string& name, const std::stri
     Text_StatName[Temp]->SetText(stat);
     const std::string value = std::to_string(statValue);
     Text_StatValue[Temp]->SetText(statValue == 0 ? ""
-                                  : unit.empty() ? " +" + value
+                                  : unit.empty() ? " " + SignedAmount(statValue)
                                                  : TextColours::Add_Increase_Tostring(value));
     Cnt = ++Temp;
 }

@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -55,7 +56,7 @@ void MapaeCollectionCon::SetText() {
     std::string names, values;
     for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(dic_AllEff)) {
         names += Tablets::StatName(stat) + "\n";
-        values += fmt::format("+ {}{}\n", value, Tablets::StatUnit(stat));
+        values += StatAmount(value, Tablets::StatUnit(stat)) + "\n";
     }
     WriteText(Text_AllEffect, names);
     WriteText(Text_AllEffectValue, values);

@@ -124,7 +124,7 @@ void MapaeGrowUpCon::SetEffText() {
             names += Tablets::StatName(stat);
             const std::string unit = Tablets::StatUnit(stat);
             now += SignedAmount(value) + unit;
-            later += fmt::format("<color=#E2803F>+ {}{}</color>", *after, unit);
+            later += "<color=#E2803F>" + StatAmount(*after, unit) + "</color>";
             arrows += "  →  ";
         }
     WriteText(Text_EffName, names);

@@ -212,7 +212,7 @@ void MapaeInfoCon::SetText() {
     std::string names, values;
     for (const auto& [stat, value] : effStats) {
         names += Tablets::StatName(stat) + "\n";
-        values += fmt::format("+ {}{}\n", value, Tablets::StatUnit(stat));
+        values += StatAmount(value, Tablets::StatUnit(stat)) + "\n";
     }
     WriteText(Text_StatName, names.empty() ? Words("UI.EFFECT.NONE") : names);
     WriteText(Text_StatValue, values);

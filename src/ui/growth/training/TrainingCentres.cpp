@@ -81,7 +81,7 @@ void ShowStats(int centre, std::initializer_list<Ref<Text>> labels) {
         const uint32_t more = added[stat++];
         const int base = HasNewRules() ? Table().GetStatByGrade_New(centre, grade, stat)
                                        : TextData_TrainingCenter::GetStatByGrade(grade, stat);
-        label->SetText(ToText(base) + (more != 0 ? fmt::format(" <color=#FFE872> +{}</color>", more) : ""));
+        label->SetText(ToText(base) + (more != 0 ? " <color=#FFE872> " + SignedAmount(more) + "</color>" : ""));
     }
 }
 

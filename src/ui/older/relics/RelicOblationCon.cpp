@@ -251,7 +251,7 @@ void RelicOblationCon::OblationResultSetting() {
         const int64_t energy = int64_t{slot->OblationCnt} * tribute->iRelicTribute_Energy;
         OblationCost += int64_t{slot->OblationCnt} * tribute->iRelicTribute_Cost;
         OblationResult += energy;
-        text += fmt::format("\n{} +{}", Coloured(*item), Amount(energy));
+        text += "\n" + Coloured(*item) + " " + SignedAmount(energy);
     }
     OblationInfoText->SetText(text);
     OblationCostText->SetText(Amount(OblationCost));
@@ -282,9 +282,8 @@ void RelicOblationCon::SetOblationResult() {
     }
     const Ref<ConfirmManager_StatResult>& result = Game().PlayUIManager_->ConfirmManager_StatResult_;
     ShowPart(result, true);
-    result->SetConfirm_QuestReward(
-        [] {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"),
-        {fmt::format("{} +{}", Words("UI.RELIC.GET_MATERIAL_POINT"), Amount(OblationResult))}, "");
+    result->SetConfirm_QuestReward([] {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"),
+                                   {Words("UI.RELIC.GET_MATERIAL_POINT") + " " + SignedAmount(OblationResult)}, "");
     if (Dots()) Dots()->RelicUIOff();
     SetBadge();
     ListSetting();
