@@ -9,11 +9,12 @@ class Painter;
 class Picture;
 struct Tile;
 
-// What a thing on a tile has to know of the tiles beside it.
+// What a thing on a tile has to know of what is around it.
 struct TileNeighbours {
     Vector2 Next = {};  // how far away the one is seen that it runs on to; of a block that of the lower right
     Vector2 Aside = {}; // of a block: the one of the lower left
     uint8_t Open = 0;   // of a block: a bit for each of TilesAround without one; of others see FreeEnds
+    uint8_t Sway = 0;   // see TileLook::SwayAt
 };
 
 // How a tile of the field looks, and what stands on it.
@@ -37,6 +38,11 @@ public:
     virtual float Forward() const { return 0; }
     virtual void DrawThing(Painter& /*painter*/, int /*variant*/, Vector2 /*foot*/, float /*scale*/, float /*opacity*/,
                            const TileNeighbours& /*beside*/) const {}
+    // What wind and waves do to it at that time, of a few steps; 0 at rest. Few tiles in sight should change at once.
+    virtual uint8_t SwayAt(int /*x*/, int /*y*/, float /*time*/) const { return 0; }
+    // What is seen of that on ground without a thing.
+    virtual void DrawStir(Painter& /*painter*/, int /*variant*/, uint8_t /*sway*/, Vector2 /*center*/,
+                          float /*scale*/) const {}
     // Half the width and the height of what hides others; none for low and open things.
     virtual Vector2 Cover() const { return {}; }
     // The light of what shines by itself.

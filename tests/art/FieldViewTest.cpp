@@ -422,3 +422,31 @@ TEST_F(FieldViewTest, PartsOfTheGroundComeAndGo) {
         EXPECT_TRUE(Pixels() == kept) << what;
     }
 }
+
+// The wind moves flags, reeds and water by the time of the game; who pauses it sees a picture that stays.
+TEST_F(FieldViewTest, WindRestsWithTheGame) {
+    for (const char* look : {"Stone Banner", "Grass Reeds", "Water", "Grass"}) {
+        const auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
+        map->IsSeen = true;
+        map->SetBounds({0, 0, 60, 60});
+        for (int x = 0; x < 60; ++x)
+            for (int y = 0; y < 60; ++y) map->SetTile(x, y, Tile::Named(look));
+        const auto changes = [&] { // in the time that a gust takes to come again
+            int count = 0;
+            std::string before;
+            for (int i = 0; i < 40; ++i) {
+                Pass(0.3, 0.1);
+                FieldView::Draw(painter);
+                count += i > 0 && Pixels() != before;
+                before = Pixels();
+            }
+            return count;
+        };
+        EXPECT_GT(changes(), 5) << look;
+        Clock::TimeScale = 0;
+        EXPECT_EQ(changes(), 0) << look;
+        Clock::TimeScale = 1;
+        SceneObject::Destroy(&map->Object());
+        App::RunFrame(0);
+    }
+}

@@ -160,6 +160,8 @@ enum class GroundKind { Cloud, Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soi
 // stands on a block stays on it, as the next block is drawn over it.
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
               GroundKind ground = GroundKind::Grass, const TileNeighbours& beside = {}, bool isOnBlock = false);
+// Blades of grass that a gust bends, or a glint on water, in the steps of GroundLook::SwayAt.
+void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t sway, Vector2 center, float scale);
 bool FillsTile(PropKind kind); // a block, whose neighbours go on with it
 Color GroundColor(GroundKind kind);
 Color BlockTopColor(GroundKind ground);

@@ -174,6 +174,36 @@ void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, 
     painter.Restore();
 }
 
+void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t sway, Vector2 center, float scale) {
+    variant &= 3;
+    const bool isWater = ground == GroundKind::Water;
+    const auto draw = [&](ArtPen& pen) {
+        pen.Scale(scale, scale);
+        Lot lot(static_cast<uint32_t>(variant) * 53 + 7);
+        for (int i = 0; i < (isWater ? 2 : 4); ++i) {
+            const float x = lot(-14, 14), y = lot(-7, 7);
+            if (isWater) { // a lens of light
+                const float half = (sway == 2 ? 11.f : 6.f) - static_cast<float>(i) * 3;
+                pen.Move(x - half, y).Curve(x - half / 3, y - 2.4f, x + half / 3, y - 2.4f, x + half, y);
+                pen.Curve(x + half / 3, y + 1.2f, x - half / 3, y + 1.2f, x - half, y);
+                pen.Fill(Hex(0xF4FCFF, sway == 2 ? 0.85f : 0.5f));
+                continue;
+            }
+            const float lean = sway == 2 ? 7.f : sway == 1 ? 4.f : -1.f, height = lot(7, 11);
+            for (const float blade : {-3.f, 0.f, 3.f})
+                pen.Move(x + blade, y)
+                    .Curve(x + blade, y - height * 0.5f, x + blade + lean * 0.4f, y - height * 0.9f, x + blade + lean,
+                           y - height + std::abs(lean) * 0.3f)
+                    .Stroke(Hex(blade == 0 ? 0xA9C873 : 0x8CB060, sway == 2 ? 0.8f : 0.5f), 1.5f);
+        }
+    };
+    painter.Save();
+    painter.Translate(center);
+    painter.DrawKept(ArtKey(8, static_cast<uint64_t>(isWater), static_cast<uint64_t>(variant * 4 + sway)),
+                     {-32 * scale, -21 * scale, 64 * scale, 32 * scale}, draw);
+    painter.Restore();
+}
+
 // `neighbours` has a bit for each that is of the kind `over`; corners stand between sides.
 static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_t neighbours, int variant,
                      Vector2 center, float width, float height) {

@@ -113,7 +113,7 @@ bool BuildFormsHead(Puppet& puppet, const FigureLook& look, float up); // as Bui
 void AddSnow(ArtPen& pen, float depth);
 
 // False when the thing is drawn elsewhere.
-bool DrawScenery(ArtPen& pen, PropKind kind, int variant, uint8_t freeEnds); // see FreeEnds
+bool DrawScenery(ArtPen& pen, PropKind kind, int variant, const TileNeighbours& beside);
 // What fills its tile; its middle is at 0, 0.
 void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const Color& tint, GroundKind ground,
                const TileNeighbours& beside);

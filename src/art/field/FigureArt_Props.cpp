@@ -461,7 +461,7 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
         case PropKind::Jar: Jars(pen, lot); break;
         case PropKind::Grave: Grave(pen); break;
         case PropKind::Warp: Warp(pen, variant); break;
-        default: DrawScenery(pen, kind, variant, freeEnds);
+        default: DrawScenery(pen, kind, variant, {.Open = freeEnds, .Sway = beside.Sway});
         }
         if (hasSnow && kind != PropKind::Warp) AddSnow(pen, 9 * scale * size);
     };
@@ -476,7 +476,8 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
     painter.Save();
     painter.Translate(foot);
     const uint64_t step = static_cast<uint64_t>(next.X + 2048) << 4 | static_cast<uint64_t>(next.Y + 2048) << 17 |
-                          static_cast<uint64_t>(freeEnds) << 30 | static_cast<uint64_t>(isOnBlock) << 38;
+                          static_cast<uint64_t>(freeEnds) << 30 | static_cast<uint64_t>(beside.Sway) << 32 |
+                          static_cast<uint64_t>(isOnBlock) << 38;
     painter.DrawKept(ArtKey(2, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasSnow ? 8 : 0)) | step),
                      area, std::ref(draw), tint);
     painter.Restore();

@@ -65,22 +65,29 @@ void Crystal(ArtPen& pen, int variant) {
     }
 }
 
-void Flowers(ArtPen& pen, int variant) {
+// How far a gust bends tops aside; they swing back a little beyond their place.
+float LeanOf(uint8_t sway) {
+    static constexpr float leans[] = {0, 5, 9, -3};
+    return leans[sway & 3];
+}
+
+void Flowers(ArtPen& pen, int variant, float lean) {
     static constexpr uint32_t petals[] = {0xF2C84A, 0xE88AA8, 0xFFF4E4, 0x9C8CE0};
     for (int i = 0; i < 7; ++i) {
         const float x = -24 + static_cast<float>(i) * 8, y = static_cast<float>(i * 11 % 7) * 3 - 8,
-                    up = 12 + static_cast<float>(i * 5 % 9);
-        pen.Move(x, y).Line(x + 1, y - up).Stroke(Hex(0x4E7A38), 2);
-        pen.Circle(x + 1, y - up, 4.4f).Fill(inkLine.WithAlpha(0.55f));
-        pen.Circle(x + 1, y - up, 3.5f).Fill(Hex(petals[(i / 3 + variant) % 4]));
-        pen.Circle(x + 1, y - up, 1.3f).Fill(Hex(0xD89030));
+                    up = 12 + static_cast<float>(i * 5 % 9), head = x + 1 + lean * up / 32;
+        pen.Move(x, y).Line(head, y - up).Stroke(Hex(0x4E7A38), 2);
+        pen.Circle(head, y - up, 4.4f).Fill(inkLine.WithAlpha(0.55f));
+        pen.Circle(head, y - up, 3.5f).Fill(Hex(petals[(i / 3 + variant) % 4]));
+        pen.Circle(head, y - up, 1.3f).Fill(Hex(0xD89030));
     }
 }
 
-void Reeds(ArtPen& pen, int variant) {
+void Reeds(ArtPen& pen, int variant, float bent) {
     for (int i = 0; i < 9; ++i) {
         const float x = -24 + static_cast<float>(i) * 6, y = static_cast<float>(i * 7 % 5) * 2 - 4;
-        const float height = 38 + static_cast<float>((i * 13 + variant * 5) % 22), lean = static_cast<float>(i - 4) * 2;
+        const float height = 38 + static_cast<float>((i * 13 + variant * 5) % 22),
+                    lean = static_cast<float>(i - 4) * 2 + bent;
         pen.Move(x, y).Curve(x, y - height * 0.5f, x + lean * 0.4f, y - height * 0.8f, x + lean, y - height);
         pen.Keep().Stroke(inkLine.WithAlpha(0.7f), 4);
         pen.Stroke(Hex(i % 2 ? 0x7FA04E : 0x97B45C), 2.4f);
@@ -278,20 +285,26 @@ void Boat(ArtPen& pen) {
     pen.Stroke(Hex(0xB98850), 3);
 }
 
-void Banner(ArtPen& pen, int variant) {
+void Banner(ArtPen& pen, int variant, uint8_t sway) {
+    // A wave runs along the cloth, from the pole to its end.
+    const float part = static_cast<float>(sway) * std::numbers::pi_v<float> / 2;
+    const auto wave = [part](float behind, float height) {
+        return height * (std::cos(behind) - std::cos(part - behind));
+    };
+    const float first = wave(0, 6), second = wave(2.3f, 6), end = wave(4, 5);
     static constexpr uint32_t cloths[] = {0xB5392B, 0x2D5FA0, 0xD9A53A, 0x2C7F60};
     pen.Ellipse(0, 1, 10, 5);
     Form(pen, Hex(0x8E8A82), 2.2f);
     pen.Move(0, 0).Line(0, -112).Keep().Stroke(inkLine, 7);
     pen.Stroke(Hex(0x8A5A30), 3.6f);
     pen.Move(2, -108)
-        .Curve(16, -114, 26, -102, 42, -106)
-        .Line(38, -84)
-        .Line(44, -60)
-        .Curve(28, -56, 16, -68, 2, -62)
+        .Curve(16, -114 + first, 26, -102 + second, 42, -106 + end)
+        .Line(38, -84 + end)
+        .Line(44, -60 + end)
+        .Curve(28, -56 + second, 16, -68 + first, 2, -62)
         .Close();
     Form(pen, Hex(cloths[variant % 4]), 2.8f);
-    pen.Circle(20, -85, 8).Stroke(Hex(0xF6E2B0), 3);
+    pen.Circle(20, -85 + wave(1.1f, 3), 8).Stroke(Hex(0xF6E2B0), 3);
     pen.Circle(0, -114, 4);
     Form(pen, Hex(0xE0B04E), 2);
 }
@@ -399,22 +412,22 @@ Vector2 WayOf(PropKind kind) {
     }
 }
 
-bool DrawScenery(ArtPen& pen, PropKind kind, int variant, uint8_t freeEnds) {
+bool DrawScenery(ArtPen& pen, PropKind kind, int variant, const TileNeighbours& beside) {
     switch (kind) {
     case PropKind::WallAcross: pen.Scale(-1, 1); [[fallthrough]];
-    case PropKind::Wall: DrawWall(pen, -0.5f, 0.5f, freeEnds); return true;
+    case PropKind::Wall: DrawWall(pen, -0.5f, 0.5f, beside.Open); return true;
     case PropKind::FenceAcross: pen.Scale(-1, 1); [[fallthrough]];
     case PropKind::Fence: Fence(pen); return true;
     case PropKind::PalisadeAcross: pen.Scale(-1, 1); [[fallthrough]];
     case PropKind::Palisade: Palisade(pen, variant); return true;
     case PropKind::Boat: Boat(pen); return true;
-    case PropKind::Banner: Banner(pen, variant); return true;
+    case PropKind::Banner: Banner(pen, variant, beside.Sway); return true;
     case PropKind::CloudBank: CloudBank(pen, variant); return true;
     case PropKind::Cavern: DrawCavern(pen); return true;
     case PropKind::Brazier: Brazier(pen); return true;
     case PropKind::Crystal: Crystal(pen, variant); return true;
-    case PropKind::Flowers: Flowers(pen, variant); return true;
-    case PropKind::Reeds: Reeds(pen, variant); return true;
+    case PropKind::Flowers: Flowers(pen, variant, LeanOf(beside.Sway)); return true;
+    case PropKind::Reeds: Reeds(pen, variant, LeanOf(beside.Sway)); return true;
     case PropKind::Totem: Totem(pen, variant); return true;
     case PropKind::Pillar: Pillar(pen, variant); return true;
     case PropKind::Bones: Bones(pen); return true;

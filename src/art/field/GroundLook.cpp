@@ -1,5 +1,6 @@
 #include "art/field/GroundLook.h"
 
+#include "engine/world/GroundPainter.h"
 #include "engine/world/Tilemap.h"
 
 std::optional<PropKind> PropNamed(std::string_view name) {
@@ -97,6 +98,32 @@ void GroundLook::DrawThing(Painter& painter, int variant, Vector2 foot, float sc
 void GroundLook::DrawUpon(Painter& painter, int variant, Vector2 foot, float blockScale, float scale,
                           const Color& tint) const {
     DrawProp(painter, *Upon, variant, foot - Vector2(0, BlockHeight * blockScale), scale, tint, Ground, {}, true);
+}
+
+// Neighbours change at different moments, so that no frame has to draw many of them anew.
+uint8_t GroundLook::SwayAt(int x, int y, float time) const {
+    const uint32_t lot = GroundPainter::Scatter(x, y);
+    const float own = static_cast<float>(lot & 63) / 64;
+    if (Prop == PropKind::Banner) return static_cast<uint8_t>(static_cast<int>(time * 5 + own * 4) & 3);
+    if (!Prop && Ground == GroundKind::Water) { // one of these tiles glints now and then
+        constexpr float length = 1.2f;
+        constexpr uint32_t rare = 18;
+        const float rounds = time / length + own, part = rounds - std::floor(rounds);
+        if (GroundPainter::Scatter(x + static_cast<int>(rounds) * 57, y) % rare != 0) return 0;
+        return part < 0.25f || part > 0.75f ? 1 : 2;
+    }
+    const bool isGrass = !Prop && Ground == GroundKind::Grass && (lot >> 6) % 10 == 0;
+    if (!isGrass && Prop != PropKind::Reeds && Prop != PropKind::Flowers) return 0;
+    // A gust runs over the land, is gone for a while, and comes again.
+    constexpr float every = 9, tilesPerSecond = 9, step = 0.22f;
+    constexpr uint8_t leans[] = {1, 2, 2, 1, 3};
+    const float rounds =
+        (time + own * step - (static_cast<float>(x) + static_cast<float>(y) * 0.4f) / tilesPerSecond) / every;
+    const auto since = static_cast<size_t>((rounds - std::floor(rounds)) * every / step);
+    return since < std::size(leans) ? leans[since] : uint8_t{0};
+}
+void GroundLook::DrawStir(Painter& painter, int variant, uint8_t sway, Vector2 center, float scale) const {
+    ::DrawStir(painter, Ground, variant, sway, center, scale);
 }
 
 bool GroundLook::IsJoint() const {

@@ -23,6 +23,8 @@ struct GroundLook : TileLook {
     // What stands upon the block. The block's own scale tells how high that is.
     void DrawUpon(Painter& painter, int variant, Vector2 foot, float blockScale, float scale,
                   const Color& tint = Color::White) const;
+    uint8_t SwayAt(int x, int y, float time) const override;
+    void DrawStir(Painter& painter, int variant, uint8_t sway, Vector2 center, float scale) const override;
     Vector2 Cover() const override;
     std::optional<Color> Shine(int variant) const override { return ShineOf(*Prop, variant); }
 };

@@ -23,7 +23,7 @@
 
 namespace {
 FieldView::Counts counts;
-bool hasAllSparks = true;
+bool isFinest = true; // all sparks, and wind
 
 // Figures are drawn for a person of 90 pixels, who is about so many units high.
 constexpr float figureUnits = 2.1f;
@@ -88,7 +88,7 @@ public:
 
 void DrawParticles(const Frame& frame, const ParticleSystem& system, const Thing& thing) {
     EffectMoment seen = system.Seen();
-    if (!hasAllSparks) seen.Sparks = std::max(seen.Sparks / 3, std::min(seen.Sparks, 1.f));
+    if (!isFinest) seen.Sparks = std::max(seen.Sparks / 3, std::min(seen.Sparks, 1.f));
     const float unit = frame.PixelsAt(thing.Distance);
     DrawEffect(frame.painter, seen, thing.At - Vector2(0, system.Height * unit), unit, system.StartSize);
 }
@@ -198,7 +198,7 @@ GroundPainter& Ground() {
 
 void FieldView::SetQuality(int quality) {
     GroundPainter::Halvings = std::clamp(2 - quality, 0, 2);
-    hasAllSparks = quality >= 2;
+    isFinest = quality >= 2;
 }
 
 const FieldView::Counts& FieldView::Drawn() {
@@ -233,15 +233,27 @@ void FieldView::Draw(Painter& whole) {
     auto isSeen = [&](const Component& component) { return camera->Sees(component.Object().Layer); };
 
     const GroundPainter::Area& area = ground.InSight();
+    const bool isMoved = isFinest && camera->ShowsSubject; // a flight sees too much to move it
+    const float time = Clock::GameTime();
     for (int y = area.Bottom; y <= area.Top; ++y)
         for (int x = area.Left; x <= area.Right; ++x) {
             GroundPainter::Spot spot = ground.At(x, y);
             const TileLook& look = Art::Used().Look(spot.Look);
-            if (!spot.Shows(Tilemap::Things) || !look.HasThing()) continue;
+            const bool hasThing = look.HasThing();
+            if (!spot.Shows(hasThing ? Tilemap::Things : Tilemap::Details)) continue;
+            const uint8_t sway = isMoved ? look.SwayAt(x, y, time) : uint8_t{0};
+            if (!hasThing) { // lies under all things
+                float distance = 0;
+                if (sway == 0) continue;
+                if (const std::optional<Vector2> at = frame.See(ground.CellCenter(x, y), figure, distance))
+                    look.DrawStir(painter, x * 31 + y, sway, *at, frame.ScaleAt(distance));
+                continue;
+            }
             const size_t before = things.size();
             add(Thing::OnTile, &look, ground.CellCenter(x, y), figure * 4, x * 31 + y);
             if (things.size() == before) continue;
             Thing& piece = things.back();
+            piece.Beside.Sway = sway;
             const auto stepTo = [&](int right, int up) {
                 return frame.Between(ground.CellCenter(x - right, y - up), ground.CellCenter(x + right, y + up)) * 0.5f;
             };
