@@ -221,13 +221,18 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     if (stake == 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (stake > held || !Spend(*session.Playing, FeastBead, static_cast<int>(stake)))
         return session.Send(answer, TooFew);
-    // The client's wheel lies so before it turns; nothing changes places. The chance tells at which grade it stops.
+    // As many beads of each grade as its chance says, as far apart as they can lie. So the client's wheel lies before
+    // it turns, and nothing changes places.
     auto& slots = answer.i8ConfirmedRouletteNumberArr;
     const List<Table::Row>& grades = server.world.ClientTable("RouletteEventInfo").Rows();
-    for (int slot = 0; slot < slots.Count(); ++slot) slots[slot] = static_cast<int8_t>(slot % grades.Count());
-    int lot = server.chance.Range(0, Certain - 1), grade = 0;
-    while (grade + 1 < grades.Count() && lot >= grades[grade].Int("chance")) lot -= grades[grade++].Int("chance");
-    const int stop = grade + grades.Count() * server.chance.Range(0, slots.Count() / grades.Count() - 1);
+    auto due = List<int>::Sized(static_cast<size_t>(grades.Count()));
+    for (auto& slot : slots) {
+        for (int grade = 0; grade < grades.Count(); ++grade) due[grade] += grades[grade].Int("chance");
+        const auto next = static_cast<int>(std::ranges::max_element(due) - due.begin());
+        due[next] -= Certain;
+        slot = static_cast<int8_t>(next);
+    }
+    const int stop = server.chance.Range(0, slots.Count() - 1), grade = slots[stop];
     const int64_t won = int64_t{request.ui32BetCostArr[grade]} * grades[grade].Int("odds") / Certain;
     --own.Tries;
     if (won > 0) GiveThings(server, session, FeastBead, static_cast<int>(won));

@@ -27,10 +27,12 @@ TEST(GameServer, TheRoulettePaysByTheGradeWhereItStops) {
         player.Send(bets);
         const auto spin = player.Await<SP_ROULETTE_PROCESS>();
         ASSERT_TRUE(spin && spin->i32Result == 0);
-        for (int slot = 0; slot < 18; ++slot) EXPECT_EQ(spin->i8ConfirmedRouletteNumberArr[slot], slot % 6);
+        std::array<int, 6> lie{};
+        for (const int8_t grade : spin->i8ConfirmedRouletteNumberArr) ++lie.at(static_cast<size_t>(grade));
+        EXPECT_EQ(lie, (std::array{6, 5, 3, 2, 1, 1})) << "as many of each as its chance says";
         const int stop = spin->i16SelectedRouletteNumber;
         ASSERT_TRUE(stop >= 0 && stop < 18);
-        EXPECT_EQ(int{spin->i32RewardCnt}, Won[stop % 6]);
+        EXPECT_EQ(int{spin->i32RewardCnt}, Won[spin->i8ConfirmedRouletteNumberArr[stop]]);
     }
 }
 

@@ -375,6 +375,9 @@ void BuildHeadwear(Puppet& puppet, const FigureLook& look, const Posture& postur
 }
 } // namespace
 
+// Of who shoots: so far out that the body doesn't hide it from behind.
+static const Place BowHand{25, 47, -1};
+
 Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
     Posture posture;
     Place &right = posture.Right, &left = posture.Left, &along = posture.Along;
@@ -393,7 +396,7 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
         const float blow = t < 0.35f ? -t / 0.35f : t < 0.55f ? -1 + (t - 0.35f) * 10 : 1 - (t - 0.55f) / 0.45f;
         const float raise = std::max(-blow, 0.f), hit = std::max(blow, 0.f);
         if (look.Job == 2) {
-            left = {19, 47, -4};
+            left = BowHand;
             right = {10 - raise * 12, 47, 2};
         } else if (look.Job == 7) {
             right = {12 - hit * 4, 45, 5}, left = {22 - hit * 4, 45, 1}, along = {1, 0.05f * hit, 0};
@@ -415,6 +418,7 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
     case FigurePose::Cast:
         right = {12, 33 + moment.Swing() * 3, 16}, left = {15, 36 - moment.Swing() * 3, -13}; // the face stays free
         if (WeaponOf(look).Is == Shape::Fan) right = {5, 40 + moment.Swing() * 2, 21};        // beside the shoulder
+        if (WeaponOf(look).Is == Shape::Bow) left = BowHand, right = {7 + moment.Swing() * 3, 47, 2}; // aims
         posture.Casts = true;
         break;
     case FigurePose::Hit:
@@ -576,6 +580,7 @@ std::optional<Place> JointOf(const FigureLook& look, FigurePose pose, const Post
     case PersonPart::Weapon: {
         const Shape weapon = WeaponOf(look).Is;
         if (pose == FigurePose::Attack || (weapon == Shape::Claws && !stands)) return {};
+        if (weapon == Shape::Bow && pose == FigurePose::Cast) return {}; // drawn, too
         return weapon == Shape::Bow ? posture.Left : posture.Right;
     }
     case PersonPart::Body: return stands ? std::optional(Place(0, 46 + posture.Bob, 0)) : std::nullopt;

@@ -48,8 +48,10 @@ void Sword(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
 
 void Bow(Puppet& puppet, const WornPiece& piece, Place right, Place left) {
     const bool isDrawn = right.Y > 40;
-    // At rest its upper end leans away from the face.
-    const Place up = isDrawn ? Place(0, 1, 0) : Place(0.1f, 0.84f, -0.53f), front(1, 0, 0);
+    // At rest its upper end leans away from the face. Drawn and seen from behind, it leans out from behind the head.
+    const float hand = puppet.See(left).X - puppet.See({0, left.Y, 0}).X;
+    const float aside = puppet.Faces({1, 0, 0}) ? 0 : hand > 8 ? 0.2f : hand < -8 ? -0.2f : -1.7f;
+    const Place up = isDrawn ? Place(0, 1, aside).Normalized() : Place(0.1f, 0.84f, -0.53f), front(1, 0, 0);
     const float size = piece.Make > 1 ? 25.f : 23.f;
     Shine(puppet, piece, left + up * 22, left - up * 22, 10);
     const std::vector<Place> limbs{left + up * size - front * 7, left + up * 13 + front * 2, left + front * 4,

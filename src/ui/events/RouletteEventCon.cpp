@@ -96,9 +96,17 @@ void RouletteEventCon::RefreshUI() {
     LightStart();
     StartIdleAnimation();
 }
+// As many beads of each grade as its chance says, as far apart as they can lie.
 void RouletteEventCon::ResetWheel() {
+    constexpr int Certain = 10000;
+    const auto& table = TextDataHolder::GetTextData_RouletteEventInfo().m_dicTextData_RouletteEventInfo;
+    std::array<int, Grades> due{};
     for (int i = 0; i < list_RouletteSlot.Count(); ++i) {
-        list_RouletteSlot[i]->SetSlotGrade(i % Grades);
+        for (int grade = 0; grade < Grades; ++grade)
+            if (const auto* row = table.Get(grade + 1)) due[static_cast<size_t>(grade)] += row->iProbability;
+        const auto next = std::ranges::max_element(due);
+        *next -= Certain;
+        list_RouletteSlot[i]->SetSlotGrade(static_cast<int>(next - due.begin()));
         list_RouletteSlot[i]->AllContolEffectOff(true);
     }
 }

@@ -169,10 +169,10 @@ TEST_F(EventGamesTest, BetsOnTheRouletteShareTheBalance) {
     Press(Kind::Roulette);
     const auto page = window->RouletteEventCon();
     ASSERT_EQ(page->list_RouletteSlot.Count(), 18);
-    const auto rests = [&] { // the grades lie in turn
-        for (int i = 0; i < 18; ++i)
-            if (page->list_RouletteSlot[i]->Grade() != i % 6) return false;
-        return true;
+    const auto rests = [&] { // as many of each grade as its chance says
+        std::array<int, 6> lie{};
+        for (const auto& slot : page->list_RouletteSlot) ++lie.at(static_cast<size_t>(slot->Grade()));
+        return lie == std::array{6, 5, 3, 2, 1, 1};
     };
     EXPECT_TRUE(rests());
     const auto& sliders = page->list_RouletteBettingSlider;
