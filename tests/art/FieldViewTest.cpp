@@ -24,6 +24,7 @@ protected:
     static constexpr int width = 640, height = 360;
     void SetUp() override {
         EngineTest::SetUp();
+        FieldView::SetQuality(2);
         Input::SetScreenSize({width, height});
         camera = CreateFieldCamera();
         rig = camera->Object().Parent();

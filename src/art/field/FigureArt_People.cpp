@@ -571,6 +571,8 @@ std::optional<Place> JointOf(const FigureLook& look, FigurePose pose, const Post
     const bool stands = pose == FigurePose::Stand;
     switch (part) {
     case PersonPart::Hair:
+        if (look.IsWoman && pose == FigurePose::Walk) return {}; // it swings
+        [[fallthrough]];
     case PersonPart::Head:
     case PersonPart::Cap: return Place(0, 66 + posture.Bob, 0);
     case PersonPart::Shoulders: return Place(0, 48 + posture.Bob, 0);

@@ -79,7 +79,9 @@ std::string Item_GetStr_Diff::BasicGetValue_Str(bool Basic) const {
 
 std::string Item_GetStr_Diff::GetValue_Str() const {
     if (_AddValue == 0 || _AddValueToNomalValue) return BasicGetValue_Str(false);
-    std::string added = TextColours::RichTextColor(enum_TextColor::Item_Reinforcement, " " + StatAmount(_AddValue));
+    const std::string amount = ToText(std::abs(int64_t{_AddValue})); // written as the number before it
+    const std::string added =
+        TextColours::RichTextColor(enum_TextColor::Item_Reinforcement, (_AddValue < 0 ? " - " : " + ") + amount);
     return BasicGetValue_Str(true) + "<size=20>" + added + "</size>";
 }
 
