@@ -291,10 +291,10 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
         const float edge = way == step ? 0 : Back;
         const Rect box = boxAt(way), wide{box.X - edge, box.Y - edge, box.Width + 2 * edge, box.Height + 2 * edge},
                    around{wide.X, wide.Y - gap, wide.Width, wide.Height + 2 * gap};
-        return !IsOutOfSight(box, LineHeight * name.Unit, mayBeCut) && (mayHideFaces || !CoversFace(*this, wide)) &&
-               std::ranges::none_of(all, [&](const Name& other) {
-                   return &other != &name && other.IsPlaced && other.Box.Overlaps(around);
-               });
+        const bool isTaken = std::ranges::any_of(
+            all, [&](const Name& other) { return &other != &name && other.IsPlaced && other.Box.Overlaps(around); });
+        return !isTaken && !IsOutOfSight(box, LineHeight * name.Unit, mayBeCut) &&
+               (mayHideFaces || !CoversFace(*this, wide));
     };
     // In parts of its width and height, the nearest first. Further away it would be another's.
     static constexpr Vector2 steps[] = {{0, 0},       {0.15f, 0},    {-0.15f, 0}, {0.3f, 0},     {-0.3f, 0},

@@ -114,12 +114,8 @@ void MugongCon_SkillInfo_New::ShowUsable() {
     const Ref<Button> plus = _Button_Plus ? _Button_Plus->GetComponentInChildren<Button>(true) : nullptr;
     for (const auto& [button, isUsable, lit] : {std::tuple(plus, points > iGrownSkillPoint, "UI_Btn1"),
                                                 {_Button_Upgrade, iGrownSkillPoint > 0, "UI_Btn1"},
-                                                {_Button_GrowUp, iGrownSkillPoint > 0, "UI_Btn2"}}) {
-        const Ref<Image> look = button ? button->GetComponent<Image>() : nullptr;
-        if (!look) continue;
-        SetLit(look, isUsable, lit);
-        look->TakesTouches = isUsable;
-    }
+                                                {_Button_GrowUp, iGrownSkillPoint > 0, "UI_Btn2"}})
+        if (button) SetUsable(button->GetComponent<Image>(), isUsable, lit);
 }
 
 void MugongCon_SkillInfo_New::SetDetailText(int plusStat) {

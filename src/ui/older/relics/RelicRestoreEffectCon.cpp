@@ -97,9 +97,7 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
 void RelicRestoreEffectCon::ShowButtons(const Ref<Image>& button, const char* whyNot) {
     for (const Ref<Image>& each : {ReicOpenButton, RestoreButton, RestoreBackButton}) ShowPart(each, each == button);
     ShowPart(RestoreSkip, bool(button));
-    if (!button) return;
-    SetUsable(button, !whyNot);
-    if (whyNot) SetWhyDead(button, Words(whyNot));
+    SetUsableUnless(button, whyNot);
 }
 
 const char* RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
