@@ -128,8 +128,12 @@ TEST_F(WebServiceTest, RanksFighters) {
     for (const char* type : {"1", "3", "5", "6"}) {
         const Json answer = Post(server.WebAddress() + "/api/rank", {{"type", type}, {"cunique", "nobody"}});
         EXPECT_EQ(answer["result"].Int(-1), 0);
-        const Json first = answer["list"][0], second = answer["list"][1];
-        EXPECT_EQ(first["rank"].Int(), 1);
-        EXPECT_GT(first["score"].Int(), second["score"].Int());
+        // Early in a week several may have the same score.
+        const Json list = answer["list"];
+        for (int place = 1; place <= 3; ++place) {
+            EXPECT_EQ(list[place - 1]["rank"].Int(), place);
+            EXPECT_GE(list[place - 1]["score"].Int(), list[place]["score"].Int());
+        }
+        EXPECT_GT(list[0]["score"].Int(), list[list.Count() - 1]["score"].Int());
     }
 }
