@@ -30,6 +30,9 @@ static void Help() {
         "that\n"
         "                   began at the same date, so that both go on together\n"
         "  --operators A,B  accounts that may give orders in the chat; none without\n"
+        "  --riches yes     for trying things: new clans are grown and rich, castles and stations have brought "
+        "plenty,\n"
+        "                   and a siege begins seconds after its declaration\n"
         "  --fault NAME=N   goes wrong from the start; may be repeated\n"
         "\n"
         "While it runs, each line it reads is an order: \"NAME N\" sets a fault, \"cut\" closes all connections,\n"
@@ -137,6 +140,8 @@ static int Run(int count, char** arguments) {
             *numbers.at(name) = std::atoi(value);
         else if (value && name == "--operators")
             for (const std::string& account : Split(value, ",", EmptyParts::Drop)) options.Operators.insert(account);
+        else if (value && name == "--riches")
+            options.AreClansRich = std::string_view(value) == "yes";
         else if (!value || name != "--fault" || !SetFault(options.Wrong, value, "="))
             return fmt::print(stderr, "{}: not understood; see --help\n", name), 2;
     }

@@ -18,7 +18,7 @@ using Days::Minute, Days::Hour, Days::Day;
 struct Holding {
     bool HasWon = false;             // whoever declares, or leads the army of the server, and fights there does
     std::array<int, 2> Taxes{8, 12}; // in gold and in coins
-    std::array<int64_t, 2> Balance{Invented::TaxRubies, Invented::TaxCoins};
+    std::array<int64_t, 2> Balance{Invented::TaxRubies(), Invented::TaxCoins()};
 };
 
 struct Declaration {

@@ -1,5 +1,5 @@
-// Stations that clans hold. What a clan gives for one counts in its ranking; the last season has brought every clan
-// something, which its master shares out once.
+// Stations that clans hold. What a clan gives for one counts in its ranking; what the last season has brought
+// a clan its master shares out once.
 #include "protocol/Clans.h"
 #include "protocol/enums/Network.h"
 #include "server/Days.h"
@@ -19,8 +19,8 @@ struct Share {                                          // of a clan; it lies wi
     std::array<uint32_t, StationLevels.size()> Given{}; // points of this season, by station
     int64_t GivenCoins = 0, GivenRubies = 0;
     uint32_t Season = 0;
-    int64_t Coins = Invented::TaxCoins;
-    int Rubies = 1'250;
+    int64_t Coins = Invented::AreRich ? Invented::TaxCoins() : 0;
+    int Rubies = Invented::AreRich ? 1'250 : 0;
 };
 
 uint32_t SeasonAt(uint32_t clock) {

@@ -37,6 +37,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/maps/MapGround.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
@@ -163,6 +164,7 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
     _Image_WorldMap->SetSprite(sprite);
     _Image_WorldMap->SetColor(sprite ? Color::White : Color::Clear);
     _i32LocalGroup = group;
+    MapGround::Show(_Image_WorldMap, start->_i32MapIndex, map->MainGroupNum);
     SetZoomReset(LowestZoom);
     SetPositionMyPCPos();
 
@@ -320,7 +322,12 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
         show("UI_Btn2", text(state + "Warp"),
              text("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") + text(state + "Warp_Help"));
     } else {
-        show("UI_Btn1", text(state + "BuyTicket"), text(state + "Help_BuyTicket"));
+        const TextData_Define& define = TextDataHolder::GetTextData_Define();
+        show("UI_Btn1",
+             fmt::format("{} ({} {})", text(state + "BuyTicket"),
+                         UIManager::instance->GetName_Goods(define._CostType_BossArea_EnterCostType),
+                         Amount(define._i32_BossArea_EnterCost)),
+             text("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") + text(state + "Help_BuyTicket"));
         ShowPart(_Image_WarpButton_Block, true);
     }
 }

@@ -108,6 +108,8 @@ public:
     void InvisibleMode(bool bInvisible);
     void SetAutoDecompActivation(bool on); // the sign that loot is dismantled
     void ClickOpenContent();
+    void ShowNextContent();             // names it on its button
+    static void OpenContent(int uicon); // that a level has unlocked: the dungeons with the one for the player
     void SimpleStatUpdate();
 
     // --- Panels

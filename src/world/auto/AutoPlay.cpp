@@ -5,7 +5,9 @@
 #include "engine/Random.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/rules/SiegeRules.h"
 #include "world/PC.h"
+#include "world/control/Journey.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -104,6 +106,8 @@ bool AutoPlay::FindTarget_New(bool ClearAction) {
 bool AutoPlay::RandomMove() {
     constexpr int UsualDistance = 7;
     Control().ClearAllAction();
+    if (const std::optional<Int3> goal = SiegeRules::NextGoal())
+        if (const List<Int3> way = Journey::WayTo(*goal); !way.Empty()) return Control().SetDestTile(way[0]), true;
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
     const bool isLimited = Game().AutoMoveControl(randomMoveDis);
     if (!isLimited) randomMoveDis = UsualDistance;
