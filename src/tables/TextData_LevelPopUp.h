@@ -8,7 +8,7 @@ public:
     int iIndex = 0; // also names the text of the toast
     int iLevel = 0;
     std::string strContent_Name;
-    int iType = 0; // 0 toast, 1 window with a picture
+    int iType = 0; // 0 toast, 1 window with a picture, 2 only a button on the main screen
     std::string strMessage;
     std::string strImage_Name;
     int iOpenUI_Index = 0; // the window that the button opens

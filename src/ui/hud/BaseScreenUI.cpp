@@ -345,8 +345,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     VillageCheck_BuffAuto();
     const Ref<PC> player = game._FieldObjectManage->GetMyPC();
     const auto* goal = player ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(player->level) : nullptr;
-    if (goal && _Queue_OpenContent.Empty()) _Queue_OpenContent.Add(goal->iOpenUI_Index);
-    ShowNextContent();
+    if (goal) OfferContent(goal->iOpenUI_Index);
     server.GetDogamInfo();
     server.GetRestoreData();
     server.SendChronicleList();

@@ -347,12 +347,17 @@ static const _TextData_LevelPopUp* GoalOfPlayer() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level) : nullptr;
 }
+void BaseScreenUI::OfferContent(int uicon) {
+    if (!_Queue_OpenContent.Contains(uicon)) _Queue_OpenContent.Add(uicon);
+    ShowNextContent();
+}
 void BaseScreenUI::ShowNextContent() {
     ShowPart(_Button_LevelContent, !_Queue_OpenContent.Empty());
     if (_Queue_OpenContent.Empty() || !_Button_LevelContent) return;
     const _TextData_LevelPopUp* goal = GoalOfPlayer();
     const bool isGoal = goal && goal->iOpenUI_Index == _Queue_OpenContent.First();
-    WriteText(_Button_LevelContent->FindChild("Goal")->GetComponent<Text>(), isGoal ? goal->strContent_Name : "");
+    for (const Ref<Text>& label : _Button_LevelContent->GetComponentsInChildren<Text>(true))
+        if (label->Object().Name() == "Goal") label->SetText(isGoal ? goal->strContent_Name : "");
 }
 void BaseScreenUI::OpenContent(int uicon) {
     UIManager::instance->UIOpen(static_cast<enum_UICon>(uicon), [](enum_UICon kind) {

@@ -114,8 +114,7 @@ void UICon_Confirm_LevelPopUp::Close() {
     UICon::Close();
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (!screen) return;
-    if (!screen->_Queue_OpenContent.Contains(_iOpenUI_Index)) screen->_Queue_OpenContent.Add(_iOpenUI_Index);
-    screen->ShowNextContent();
+    screen->OfferContent(_iOpenUI_Index);
 }
 
 void Listitem_RegistListName::SetName(const std::string& name, const Color& color) {
