@@ -141,10 +141,13 @@ void ConfirmManager_TestServer::Open() {
     // Their addresses are up to the start options; without one a server is where the last one was.
     TestServerData other = StartedWith();
     _TestServerList = {{name("28", "라이브 서버"), "", other._Port}};
+    const bool leadsElsewhere = !other._IP.empty() && (other._IP != Preferences().GetText("SERVER_IP") ||
+                                                       other._Port != Preferences().GetInt("SERVER_PORT"));
+    // Players have nothing to choose where all of them are the same.
     for (auto [line, source] :
          {std::pair("29", "내부테스트 서버"), std::pair("30", "내부테스트 서버(6층)"), std::pair("31", "QA 서버"),
           std::pair("34", "개발 서버 1"), std::pair("36", "개발 서버 2"), std::pair("37", "개발 서버 3")})
-        _TestServerList.Add({name(line, source), other._IP, other._Port});
+        if (leadsElsewhere) _TestServerList.Add({name(line, source), other._IP, other._Port});
     List<std::string> names;
     for (const TestServerData& server : _TestServerList) names.Add(server._Name);
     _Dropdown->SetOptions(names);
