@@ -131,7 +131,9 @@ TEST_F(MainScreenTest, WhatBeginnersDontNeedComesLater) {
         Game().mainQuest->iQuestIndex = quest;
         me->level = level;
         manager->BaseUIActiveController();
+        Pass(0.1f);
     };
+    Game().bsystemmsg = true;
     comesTo(1, 1);
     EXPECT_FALSE(isThere("Button_Friend") || isThere("Menu_Friend") || isThere("Menu_Munpa"));
     EXPECT_TRUE(isThere("Menu_Inven"));
