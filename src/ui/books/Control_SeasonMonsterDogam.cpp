@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/records/Growth.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Collections.h"
@@ -18,7 +19,6 @@
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/FieldNews.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
@@ -92,7 +92,7 @@ void Control_SeasonMonsterDogam::ReceiveSeasonPacket(const SP_SEASON_MONSTER_COL
     if (grade) TellReward(*grade);
     if (const auto book = Visible<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
         book->SeasonMonsterUpdateRecieve(grade != nullptr);
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->SetMonsterDogamRefresh();
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
 }
 bool Control_SeasonMonsterDogam::HasBadge() {
     return !_badgeGroups.Empty();
@@ -205,7 +205,7 @@ void Control_SeasonMonsterDogam::ClickMonsterIcon(const Ref<ListItem_MonsterCon>
     if (_badgeGroups.Remove(_SelectGroupIndex)) {
         row->SetBadge(false);
         RefreshSeasonBadge();
-        if (const auto badges = UIManager::instance->BadgeManager()) badges->SetMonsterDogamRefresh();
+        News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
     }
     ShowPart(_AllStatCon, false);
     UIManager::instance->Select_DogamItem(&row->Object(), true);
