@@ -7,6 +7,8 @@
 #include "server/Chance.h"
 #include "server/Player.h"
 
+enum class SKILL_ACTION_ERROR : int32_t;
+
 namespace Server {
 
 class Field {
@@ -25,7 +27,7 @@ public:
     void KnockBack(Player& player, uint32_t target); // after a blow that a skill has strengthened
     void PickUp(Player& player, uint32_t item);
     // Clones of players look like them and go with them when they leave. The id is another one on each map.
-    // (Clones.cpp)
+    // (FieldClones.cpp)
     uint32_t CallClone(Player& master, const std::string& name);
     void DismissClone(uint32_t id);
     void NameClone(uint32_t id, const std::string& name);
@@ -94,6 +96,8 @@ private:
         Lasting Buffs;
         int64_t MovesAt = 0, AttacksAt = 0, ReturnsAt = 0; // ReturnsAt: to life
         int64_t StaggersUntil = 0;
+        int64_t ChargesAt = 0; // not before
+        Spot ChargesTo;
         bool IsCalled = false; // comes with a wave, and not again by itself
         int ComesAt = -1;      // the event's: a second of the day; -1 always there
         List<int> Turns;       // the kinds that take turns there; empty: always the same
@@ -134,6 +138,7 @@ private:
     bool IsBarred(Spot at) const; // by such a stone, or a gate that is shut
     void WalkTowards(Npc& npc, Spot goal, bool runs);
     bool StepAside(Npc& npc); // from others that fight beside it
+    bool Charges(Npc& npc);   // or is about to, and does nothing else meanwhile (Charges.cpp)
     void MoveNpc(Npc& npc, Spot to, bool runs, bool isPushed = false);
 
     // --- Clones
@@ -142,8 +147,17 @@ private:
     void Show(Player& player, uint32_t id, const CloneOf& clone);
 
     // --- Fights
-    void Strike(Npc& npc, Player& player);
+    void Strike(Npc& npc, Player& player, int times = 1); // as hard as usually
     void Fight(Player& player, Player& other);
+    // A skill, step by step.
+    struct Cast;
+    SKILL_ACTION_ERROR Check(Cast& cast, uint32_t target);
+    static int PriceOf(const Cast& cast);
+    void Begin(Cast& cast);
+    void Hit(Cast& cast);
+    void Hit(Cast& cast, Npc& npc);
+    int BuffAfter(const Cast& cast);
+    void HitAround(Cast& cast);
     void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
     void Dash(Player& player, Spot target, int tiles);
     void Hurt(Npc& npc, Player& by, uint32_t damage);

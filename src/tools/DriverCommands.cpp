@@ -8,7 +8,7 @@
 //     use 2001                uses something of that kind from the bag; what is worn comes off
 //     item 1131 InvenUIContainer_ presses an item of that kind in a window; without one, the first in view
 //     touch 3001              presses the first one in view of that kind of the NPC table
-//     notice 2                the server's notice of something new; see BadgeManager_New::BadgeSync
+//     notice 2                the server's notice of something new; see BadgeNews
 //     gather 견우 직녀        the room in which a party gets ready, with these as its members
 //     enter daily 51 1        goes into a place that is entered for a while, without its window: number and floor
 //     define CastleOnOff 0    a tunable of the client's table has another value from here on
@@ -18,7 +18,8 @@
 //     films                   those of the start are shown, which scripts go without; the first line of a script
 //     films download          shows the one of long downloads, or ends it
 //     scenery 0               the title has its intro, which is left out otherwise, with that one of its sceneries
-//     notutorial              no quest is led by the tutorial, which covers what other scripts press
+//     notutorial              no quest is led by the tutorial, which covers what other scripts press, and all buttons
+//                             are there from the start
 //     developer               shows or hides the developers' panel; with the name of one of their tools, that one;
 //     developer view              their buttons on the main screen and their tab of the settings
 //     screen 2560 1440        a client without a screen offers the settings of one of that size
@@ -35,6 +36,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "game/GameOption.h"
+#include "game/Notices.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
@@ -42,6 +44,7 @@
 #include "protocol/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ScreenParts.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -57,7 +60,6 @@
 #include "ui/login/LoginBgEffects.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -173,10 +175,9 @@ const bool added = [] {
         return "";
     });
     Driver::AddCommand("notice", [](const List<std::string>& words) -> std::string {
-        const auto badges = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
         std::optional<int> type = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
-        if (!badges || !type) return "nobody can be told";
-        badges->BadgeSync(*type, false);
+        if (!UIManager::instance || !type) return "nobody can be told";
+        Notices::Tell(BadgeNews{*type});
         return "";
     });
     Driver::AddCommand("gather", [](const List<std::string>& names) -> std::string {
@@ -244,6 +245,7 @@ const bool added = [] {
         constexpr int LedByTutorial = 1;
         for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
             if (quest->iQuest_Tutorial == LedByTutorial) quest->iQuest_Tutorial = 0;
+        TextData_ScreenParts::Get().Dic_Parts.Clear();
         return "";
     });
     Driver::AddCommand("developer", [](const List<std::string>& words) -> std::string {

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
+#include "game/state/NewPieces.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
@@ -19,10 +20,8 @@
 #include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/growth/guardians/UICon_Transform.h"
-#include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 
 namespace {
 const auto& Transforms() {
@@ -109,7 +108,6 @@ void GrowthPackets::ReceiveSinsuList(const SP_SINSULIST& packet) {
 
 void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
     const int index = packet.iSinsuIndex;
-    const auto badges = Badges();
     if (packet.iType == 1) {
         if (!Beasts().m_dicTextData_Each_SinSuInfo.Contains(index)) return;
         auto& beast = Game().dicSinSu_HoldData.Ensure(index);
@@ -117,7 +115,7 @@ void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
         if (isNew) beast = std::make_shared<SinSuData>();
         beast->iSinSu_Index = index;
         beast->iSinSu_Cnt = BesideLaid(enum_UICon::UICon_Suho, index, packet.iCount);
-        if (isNew && badges) badges->Reward_Suho(index, true);
+        if (isNew) NewPieces::Add(enum_UICon::UICon_Suho, {index});
         SetSinSuSuJibAttain();
         ListForSynthesis(enum_UICon::UICon_Suho);
     } else if (Transforms().Contains(index)) {
@@ -126,7 +124,7 @@ void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
         if (isNew) transform = std::make_shared<TransformData>();
         transform->iTransform_Index = index;
         transform->iTransform_Cnt = BesideLaid(enum_UICon::UICon_Transform, index, packet.iCount);
-        if (isNew && badges) badges->TransformList_Update(index, true);
+        if (isNew) NewPieces::Add(enum_UICon::UICon_Transform, {index});
         ListForSynthesis(enum_UICon::UICon_Transform);
     }
 }
@@ -137,7 +135,6 @@ void GrowthPackets::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
     else if (packet.iType == 1)
         AddSinSuSuJibAttain(packet.iSinsuCollectIndex);
     if (packet.iType != 1) return;
-    if (const auto older = OlderBadges()) older->GetSinSuCollection(packet.iSinsuCollectIndex);
     if (const auto& root = Game().PlayUIManager_) root->SinSuCollection(packet.iSinsuCollectIndex);
 }
 

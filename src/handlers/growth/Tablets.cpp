@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
+#include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -18,7 +19,6 @@
 #include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -108,8 +108,7 @@ void Reset(int index) {
     const _TextData_MapaeInfo* row = RowOf(index);
     const auto tablet = Held(index);
     if (!row || !tablet) return Log::Error("없는 마패를 초기화에 사용했습니다. 인덱스: {}", index);
-    GameScreen::Toast(
-        GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.134.68", "마패 초기화를 성공했습니다."), true);
+    GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.134.68"), true);
     tablet->iMapae_Level = 1;
     tablet->iMapae_BonusPercent = 0;
     CopyBasics(*tablet, *row);
@@ -118,8 +117,7 @@ void Reset(int index) {
 void Grow(int index, const MapaeInfo& grown) {
     const int newIndex = grown._i32Index;
     if (!RowOf(newIndex) || !Held(newIndex)) return Log::Error("성장 결과가 없는 마패입니다. 인덱스: {}", newIndex);
-    GameScreen::Toast(
-        GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68", "마패 강화에 성공했습니다."), true);
+    GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68"), true);
     if (const auto tablet = Held(index)) CopyGrowth(*tablet, grown);
 }
 
@@ -184,7 +182,7 @@ void GrowthPackets::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
         return;
     }
     if (result == 1)
-        ToastWords("NetworkProcess.ReceiveMapaeUpgrade.100.60", "마패 강화에 실패했습니다.");
+        ToastWords("NetworkProcess.ReceiveMapaeUpgrade.100.60");
     else if (packet.i32RequestType == 0)
         Grow(packet.i32MapaeIndex, packet.NewMapae);
     else
@@ -205,7 +203,7 @@ void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
     if (packet._bEvlolution) {
         GainEvolved(packet._i32NewMapaeIndex);
     } else {
-        ToastWords("NetworkProcess.ReceiveMapaeEvolution.156.60", "마패 합성에 실패했습니다.");
+        ToastWords("NetworkProcess.ReceiveMapaeEvolution.156.60");
         Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Mapae));
     }
     for (const MapaeInfo& material : packet._stMapaeinfo) {
@@ -252,7 +250,7 @@ void GrowthPackets::ReceiveMapaeGet(const SP_MAPAE_GET& packet) {
         const _TextData_MapaeInfo* row = RowOf(index);
         if (!row) return Log::Error("문서 상 없는 마패 인덱스를 받았습니다. 인덱스: {}", index);
         AddNew(*row, count, packet._i32MapaeLevel);
-        if (const auto badges = Badges()) badges->Update_Mapae_Redraw(true);
+        Waiting::Set(enum_UICon::UICon_Mapae, true); // it can be drawn again
     }
     if (index >= 1) Game().dicMapae_CollectionData.Set(index, packet._i32MapaeCollectionCount);
     if (WindowAt(Enum_MapaeMainTab::Collect))

@@ -28,7 +28,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/PC.h"
 #include "world/PlayerTitle.h"
@@ -83,9 +82,7 @@ void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
     if (packet.iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
     } else {
-        GameScreen::Toast(
-            GameMain::GetAutoTranslate("NetworkProcess.ReceiveCharStatUp.35.60", "보너스 스탯을 적용하였습니다."),
-            true);
+        GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveCharStatUp.35.60"), true);
         StatChanges::Note(packet.balanceInfo, false); // the sheet has shown it before
         Game()._PlayData->_Stat.SetBalanceInfo(packet.balanceInfo, true);
         Game().ApplyWeightLimit();
@@ -135,7 +132,6 @@ void ItemPackets::LevelUp_New(int level) {
     News::Tell(Refresh::Stats);
     News::Tell(Refresh::Items); // some can be worn now
     game._FieldObjectManage->SetNpcQuestIcon();
-    if (const auto badges = Badges()) badges->LevelAttanceCheck(true);
     ShowLevelPopUps(level);
     const Ref<CelebrationResult> word = screen && game._PlayData->_Stat.BonusStatPoint() > 0
                                             ? screen->Object().GetComponentInChildren<CelebrationResult>(true)

@@ -2,6 +2,7 @@
 #include "handlers/quests/QuestPackets.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "game/records/Quests.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
@@ -11,13 +12,11 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Mission.h"
 #include "ui/quests/UICon_Quest.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/tutorial/TutorialEditor.h"
 
 void QuestPackets::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
@@ -42,7 +41,7 @@ void QuestPackets::ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet) {
     auto window = UIManager::instance->Find<UICon_Mission>(enum_UICon::UICon_Mission);
     if (!window) window = LoadWindowNow(enum_UICon::UICon_Mission).As<UICon_Mission>();
     if (window) window->RewardAll_Result(missions, results, next, packet.bNext);
-    if (const auto badges = Badges()) badges->On_Mission_Reward(missions, results);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
 }
 
 // A week's end is a day's end too, and a month's end is both.
@@ -84,7 +83,6 @@ void QuestPackets::AllMissionReward_ConfirmRecive() {
     }
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     if (!older || !older->QuestUIContainer_) return;
-    if (older->BadgeManager_) older->BadgeManager_->CheckQuest(older->QuestUIContainer_->QuestType);
     constexpr int Missions = 2;
     if (IsShown(older->QuestUIContainer_)) older->QuestUIContainer_->ClickMainTab(Missions);
 }

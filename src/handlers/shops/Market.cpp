@@ -2,6 +2,7 @@
 #include "handlers/shops/ShopPackets.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/state/Waiting.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
@@ -23,7 +24,6 @@
 #include "ui/older/market/ExchangeDetailUIContainer.h"
 #include "ui/older/market/ExchangeInvenContainer.h"
 #include "ui/older/market/ExchangeUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 
 using Kind = enum_UICon;
 
@@ -141,10 +141,9 @@ void TellOlder(ExchangeUIContainer& market, int action, int result) {
 
 std::string LockedUntil(const SP_Trade_Process& packet) {
     const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
-    return GameMain::GetAutoTranslate("NetworkProcess.ReceiveTradeProcess.274.99",
-                                      "거래소 이용이 제한된 계정입니다.\n") +
-           "<color=#FF0000>" + text("SYSTEM.BAN.REASON") + packet._strTradeLockMsg.Text() + "\n" +
-           text("SYSTEM.BAN_RELESE_TIME") + " : " + DateTimeText(packet._ui32TradeLockTime) + " </color>";
+    return GameMain::GetAutoTranslate("NetworkProcess.ReceiveTradeProcess.274.99") + "<color=#FF0000>" +
+           text("SYSTEM.BAN.REASON") + packet._strTradeLockMsg.Text() + "\n" + text("SYSTEM.BAN_RELESE_TIME") + " : " +
+           DateTimeText(packet._ui32TradeLockTime) + " </color>";
 }
 
 void TellDone(UICon_Exchange& market, int action) {
@@ -183,7 +182,7 @@ void ShopPackets::TradeUpdate_ConfirmRecive() {
 // What became of a trade. Sales are told of while the market is closed, too.
 void ShopPackets::ReceiveTradeProcess(const SP_Trade_Process& packet) {
     const int action = packet.m_iType, result = packet.m_iResult;
-    if (const auto badges = Badges(); badges && action == Sold && result == 0) badges->Change_Trade_State(true);
+    if (action == Sold && result == 0) Waiting::Set(enum_UICon::UICon_Exchange, ZoneTab{packet.m_iWorld}, true);
     if (const auto market = Market()) {
         ExchangeCon_Register& own = *market->_exchangeCon_Register;
         if (result != 0 && own.GetReBuy.IsRunning()) {

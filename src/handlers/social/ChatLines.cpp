@@ -26,7 +26,6 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/screen/ScheduleAndPushCon.h"
-#include "ui/social/UICon_PVPBook.h"
 #include "world/Character.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -44,7 +43,6 @@ bool IsBlocked(const std::string& name) {
 
 void TellOfKiller(const std::string& name) {
     GameScreen::Toast(GameMain::GetTranslationFile("UI.GWANGSAL.APPEAR", "<USER_NAME>", PlayerText(name)));
-    if (const auto book = Opened<UICon_PVPBook>(enum_UICon::UICon_PVPBook)) book->Update_UI();
 }
 
 // The older window numbers its channels otherwise from the whispers on.
@@ -128,12 +126,11 @@ void SocialPackets::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std:
             const auto white = [](const std::string& part) {
                 return TextColours::RichTextColor(enum_TextColor::White, part);
             };
-            text = UICon_Chat::GetRichText(
-                Channel::BroadCast,
-                white(map->InnerMapInfo_[area].GetMapName(map->Index, area)) +
-                    GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.125", "에 ") +
-                    white(boss->strNPC_Name) +
-                    GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.210", "이 출현했습니다"));
+            text = UICon_Chat::GetRichText(Channel::BroadCast,
+                                           white(map->InnerMapInfo_[area].GetMapName(map->Index, area)) +
+                                               GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.125") +
+                                               white(boss->strNPC_Name) +
+                                               GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.210"));
             author = windows.GetBaseSystemChatName(enum_SystemChatType::Notice);
         } else {
             link = OnChat_HrfAdd_Warp(name, ui32_Pos, ui32_MapIndex);

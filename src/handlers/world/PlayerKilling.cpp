@@ -13,6 +13,7 @@
 #include "game/records/DeathNotes.h"
 #include "game/records/Growth.h"
 #include "game/records/Social.h"
+#include "game/state/Waiting.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/world/Shared.h"
@@ -32,7 +33,6 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/older/social/KillingBookUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/social/PVPBookCon_Record.h"
 #include "ui/social/PVPBookCon_Villain.h"
 #include "ui/social/UICon_PVPBook.h"
@@ -95,8 +95,7 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     if (!killer || killer->myType != CharacterType::PC || !game.MapType_ActionLimit() ||
         game.PVPTileCheck(tile.X, tile.Y))
         return;
-    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
-        badges->Update_PVPRecord(false, packet.uDeadTime);
+    Waiting::Set(enum_UICon::UICon_PVPBook, true);
     AskForFightsAnew();
 }
 
@@ -216,13 +215,11 @@ void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
     enum { Appeared = 1, Became = 2, IsNoMore = 3 };
     const uint32_t unique = packet._dwFieldUnique;
     const std::string who = "[" + packet._wUserNickName.Text();
-    const auto tell = [&](const char* key, const char* what) { return who + GameMain::GetAutoTranslate(key, what); };
-    if (packet._i32Type == Appeared)
-        GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.97.105", "]이 나타났습니다."));
+    const auto tell = [&](const char* key) { return who + GameMain::GetAutoTranslate(key); };
+    if (packet._i32Type == Appeared) GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.97.105"));
     if (packet._i32Type == Became) {
-        GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.101.105", "]이 살수가 되었습니다."));
-        if (CheckMyUnique(unique))
-            TellNotice(tell("NetworkProcess.ReceiveVillainAppear.105.110", "]이 살수가 되었습니다."));
+        GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.101.105"));
+        if (CheckMyUnique(unique)) TellNotice(tell("NetworkProcess.ReceiveVillainAppear.105.110"));
     }
     if (packet._i32Type == Became || packet._i32Type == IsNoMore)
         Game()._FieldObjectManage->SetVillain(unique, packet._i32Type == Became);
@@ -236,8 +233,7 @@ void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
 
 void WorldPackets::ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet) {
     if (packet._i32UpPoint > 0)
-        TellNotice(
-            GameMain::GetAutoTranslate("NetworkProcess.ReceiveVillainPointChange.131.88", "살수 수치가 증가했습니다."));
+        TellNotice(GameMain::GetAutoTranslate("NetworkProcess.ReceiveVillainPointChange.131.88"));
 }
 
 static const Receives<

@@ -6,6 +6,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/records/Growth.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Collections.h"
@@ -17,8 +19,9 @@
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/FieldNews.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
 
 COMPONENT(Control_SeasonMonsterDogam, Component,
           FIELDS(_SeasonInfoText, _AllStatText, _AllStatCon, _NoStats, _EndSeasonBlocker, _MonsterInfoCon), ACTIONS())
@@ -42,8 +45,19 @@ void AddOnce(List<int>& groups, int group) {
     if (!groups.Contains(group)) groups.Add(group);
 }
 
+bool IsFighting() {
+    const GameMain& game = Game();
+    return (game.playerControl && game.playerControl->AttackButtonStatus()) ||
+           (game.autoPlay && game.autoPlay->_bAutoPlay);
+}
+
 void TellReward(const Row& grade) {
     UIManager& windows = *UIManager::instance;
+    // A dialog would take the field from him; the book has a badge meanwhile.
+    if (IsFighting())
+        return GameScreen::Toast(GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success") + ": " +
+                                     grade.strMonsterName,
+                                 true);
     if (grade.iRewardType == GivesStats)
         windows.Confirm_Win_StatReward(enum_StatRewardType::SeasonMonsterDogam, grade.iIndex, 0);
     if (grade.iRewardType == GivesItems)
@@ -78,7 +92,7 @@ void Control_SeasonMonsterDogam::ReceiveSeasonPacket(const SP_SEASON_MONSTER_COL
     if (grade) TellReward(*grade);
     if (const auto book = Visible<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
         book->SeasonMonsterUpdateRecieve(grade != nullptr);
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->SetMonsterDogamRefresh();
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
 }
 bool Control_SeasonMonsterDogam::HasBadge() {
     return !_badgeGroups.Empty();
@@ -191,7 +205,7 @@ void Control_SeasonMonsterDogam::ClickMonsterIcon(const Ref<ListItem_MonsterCon>
     if (_badgeGroups.Remove(_SelectGroupIndex)) {
         row->SetBadge(false);
         RefreshSeasonBadge();
-        if (const auto badges = UIManager::instance->BadgeManager()) badges->SetMonsterDogamRefresh();
+        News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
     }
     ShowPart(_AllStatCon, false);
     UIManager::instance->Select_DogamItem(&row->Object(), true);

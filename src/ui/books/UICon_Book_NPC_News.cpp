@@ -18,7 +18,7 @@
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
-#include "ui/settings/BadgeManager_New.h"
+#include "ui/hud/MenuDot.h"
 
 // --- Answers
 
@@ -87,9 +87,8 @@ void UICon_Book_NPC::TellReward(int kind, int item, int count, const char* title
                                 : reward == MonsterReward::Silver ? enum_CostType::Silver
                                                                   : enum_CostType::Coin;
     const bool isMoney = money != enum_CostType::Coin || reward == MonsterReward::Coins;
-    UIManager::instance->ConfirmWin_Reward(GameMain::GetAutoTranslate(title, "사냥 도감 보상"),
-                                           GameMain::GetAutoTranslate(subTitle, "사냥 도감을 완성했습니다."), nullptr,
-                                           {item}, {false}, {count}, money, isMoney ? count : 0, 0);
+    UIManager::instance->ConfirmWin_Reward(GameMain::GetAutoTranslate(title), GameMain::GetAutoTranslate(subTitle),
+                                           nullptr, {item}, {false}, {count}, money, isMoney ? count : 0, 0);
 }
 
 void UICon_Book_NPC::SeasonMonsterUpdateRecieve(bool curRankup) {
@@ -127,8 +126,7 @@ bool UICon_Book_NPC::MonsterBook_BadgeCheck(int collectedItemIdx) {
     if (isDue && !Object().ActiveInHierarchy()) return true;
     isDue |= MarkDueGroups();
     isDue |= Control_SeasonMonsterDogam::HasBadge();
-    if (const auto badges = UIManager::instance->BadgeManager())
-        badges->OnOffMeNuIcon(enum_MenuIcon_New::NPCDogam, isDue);
+    MenuDot::HasNews(enum_UICon::UICon_Book_NPC);
     return isDue;
 }
 bool UICon_Book_NPC::MarkDueMonsters(const List<int>& items) {

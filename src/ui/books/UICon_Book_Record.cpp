@@ -24,8 +24,8 @@
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/MenuDot.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(UICon_Book_Record, UICon,
           FIELDS(Image_RecordBG, Img_PieceLineBG, _Obj_PeriodCon, _Obj_StoryCon, _Obj_ShowStoryButtonOBJ, Text_Period,
@@ -258,9 +258,8 @@ void UICon_Book_Record::Set_ReceiveRewardButton() {
     ShowPart(_Obj_RewardCompleted, state->IsComplete && state->IsReceiveReward);
     SetUsable(Btn_ReceiveReward, state->IsComplete && !state->IsReceiveReward);
     WriteText(Btn_ReceiveReward->Object().GetComponentInChildren<Text>(true),
-              state->IsReceiveReward
-                  ? GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.201.33", "보상 완료")
-                  : GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.193.33", "보상 받기"));
+              state->IsReceiveReward ? GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.201.33")
+                                     : GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.193.33"));
 }
 void UICon_Book_Record::ClickReceiveReward() {
     if (State("ClickReceiveReward"))
@@ -304,7 +303,6 @@ bool UICon_Book_Record::RecordBook_BadgeCheck() {
         isAnyHere = true;
         ShowPart(List_Obj_SubTabBadge[record->iSubTabIndex], true);
     }
-    if (const auto badges = UIManager::instance->BadgeManager())
-        badges->OnOffMeNuIcon(enum_MenuIcon_New::Record, !ready.empty());
+    MenuDot::HasNews(enum_UICon::UICon_Book_Record);
     return isAnyHere;
 }

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/state/ClanMatters.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
@@ -12,7 +13,6 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/Control_Donation_Multy.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(Control_Donation, UICon,
           FIELDS(Text_RemainDonationCount, Button_Donate, _Image_DonateTypeValue1, _Image_DonateTypeValue2,
@@ -38,8 +38,7 @@ bool ShowKind(int kind, const List<Ref<Image>>& icons, const List<Ref<Text>>& la
 } // namespace
 
 void Control_Donation::Open(int remainCnt) {
-    constexpr int DonationBadge = 5;
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->Update_Munpa(DonationBadge, false);
+    ClanMatters::Set(ClanMatter::Donation, false);
     UICon::Open();
     Control_Donation_Multy->Close();
     if (!ShowKind(1, _Image_DonateTypeValue1, Text_DonateTypeValue1) ||
@@ -94,8 +93,7 @@ void Control_Donation::Donate(int type) {
         ask(Words("UI.Bangpa.Gold.Donation"), Words("UI.BASIC.CURGOLD"), game.rubies, Words("UI.Bangpa.Alarm.MSG6"),
             enum_CostType::Gold);
     else if (type == MuchGoldGift)
-        ask(GameMain::GetAutoTranslate("Control_Donation.Donate.161.48", "금화 기부 금액"),
-            GameMain::GetAutoTranslate("Control_Donation.Donate.161.65", "보유 금화"), game.rubies,
-            GameMain::GetAutoTranslate("Control_Donation.Donate.161.122", "문파에 기부 하시겠습니까?"),
-            enum_CostType::Gold);
+        ask(GameMain::GetAutoTranslate("Control_Donation.Donate.161.48"),
+            GameMain::GetAutoTranslate("Control_Donation.Donate.161.65"), game.rubies,
+            GameMain::GetAutoTranslate("Control_Donation.Donate.161.122"), enum_CostType::Gold);
 }

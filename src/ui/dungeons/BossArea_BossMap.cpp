@@ -12,6 +12,7 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/GameScreen.h"
+#include "game/Notices.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/TextColours.h"
@@ -44,6 +45,11 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_BossArea, UICon, FIELDS(_TextArr_MainTab, _BossArea_BossMap), ACTIONS(ClickMainTab))
+
+static const int bossesMove = Notices::Of(BadgeNews::RequestsChanged).Add([] {
+    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_BossArea_Develop))
+        Game().networkMain->BossArea_Request_UserState();
+});
 
 static const bool bossMapFitsScreen = WindowKinds::RefreshesWith<UICon_BossArea>(
     Refresh::ScreenShape, enum_UICon::UICon_BossArea_Develop, [](UICon_BossArea& window) {
@@ -323,11 +329,12 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
              text("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") + text(state + "Warp_Help"));
     } else {
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
-        show("UI_Btn1",
-             fmt::format("{} ({} {})", text(state + "BuyTicket"),
-                         UIManager::instance->GetName_Goods(define._CostType_BossArea_EnterCostType),
-                         Amount(define._i32_BossArea_EnterCost)),
-             text("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") + text(state + "Help_BuyTicket"));
+        show("UI_Btn1", text(state + "BuyTicket"),
+             text("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") +
+                 GameMain::GetTranslationFile(
+                     state + "Help_BuyTicket", "<PRICE>",
+                     UIManager::instance->GetName_Goods(define._CostType_BossArea_EnterCostType) + " " +
+                         Amount(define._i32_BossArea_EnterCost)));
         ShowPart(_Image_WarpButton_Block, true);
     }
 }

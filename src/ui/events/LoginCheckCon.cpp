@@ -6,13 +6,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/ListItem_Event_Clickable.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(ListItem_Event_Clickable, Component, FIELDS(itemIcon_New, Go_AttainCheck, EFF_Stamp, Text_Days),
           ACTIONS(EffStart, EffEnd))
@@ -58,14 +58,13 @@ void LoginCheckCon::Open() {
     if (!info) return Log::Info("eventAttendInfo에 정보가 할당되지 않았습니다.");
     ServerCheckResult(info->iVar2, info->iVar1, 0, 0);
     const EventData_1 event{.uStartTime = info->uStartTime, .uEndTime = info->uEndTime};
-    Text_Day->SetText(GameMain::GetAutoTranslate("LoginCheckCon.Open.82.24", "이벤트 기간") + "\n" +
-                      EventPages::Period(event, true));
+    Text_Day->SetText(GameMain::GetAutoTranslate("LoginCheckCon.Open.82.24") + "\n" + EventPages::Period(event, true));
     Text_Attend_C->SetText(ReplaceAll(Words("UI.EVENT.CONTINUITY_DAY"), "$", std::to_string(info->dwProgressInfo)));
-    if (const auto badges = Badges()) badges->CheckTabBadge(); // new days have been seen
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Event); // new days have been seen
 }
 void LoginCheckCon::Close() {
     Object().SetActive(false);
-    if (const auto badges = Badges()) badges->CheckTabBadge();
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }
 
 void LoginCheckCon::ServerCheckResult(int result, int attend, int, int) {
@@ -128,7 +127,7 @@ void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickabl
     listItem.StampEffect(false);
     if (info.iVar3 == 0) return;
     listItem.Text_Days->SetText(std::to_string(info.iVar3) +
-                                GameMain::GetAutoTranslate("LoginCheckCon.SetListItem.473.63", " 일"));
+                                GameMain::GetAutoTranslate("LoginCheckCon.SetListItem.473.63"));
     EventPages::ShowReward(listItem.itemIcon_New, info);
 }
 

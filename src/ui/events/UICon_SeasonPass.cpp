@@ -20,7 +20,8 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/settings/BadgeManager_New.h"
+#include "ui/hud/MenuDot.h"
+#include "world/FieldNews.h"
 
 COMPONENT(UICon_SeasonPass, UICon,
           FIELDS(_control_Missions, _control_Rewards, Obj_MainTabs, Obj_MainTabSelected, Obj_MainTabBadge,
@@ -36,8 +37,18 @@ static std::string NameOf(const _TextData_SeasonPass& pass) {
     return GameMain::GetTranslationFile("UI.EVENT." + pass._strTitleKey);
 }
 static void CheckBadge() {
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->CheckSeasonPassBadge();
+    MenuDot::HasNews(enum_UICon::UICon_SeasonPass);
 }
+static const MenuDot passDot{
+    {.Places = {&BadgeManager_New::_obj_Badge_SeasonPass}, .Window = enum_UICon::UICon_SeasonPass, .IsLit = [] {
+         return std::ranges::any_of(Passes().dic_SeasonPass.Values(),
+                                    [](const auto& pass) { return pass->bNeedBadge; });
+     }}};
+// Another character may have played before; its own passes are told of from now on.
+static const int passesBegin = FieldNews::OwnCharacterCame.Add([](uint32_t) {
+    for (const auto& [category, pass] : Passes().dic_SeasonPass) pass->bNeedBadge = false;
+    CheckBadge();
+});
 static bool HasBit(uint32_t bits, int step) {
     return step < 32 && (bits >> step & 1) != 0;
 }
@@ -98,8 +109,7 @@ void UICon_SeasonPass::SetPassInfo(const stSeasonPassSendInfo& info) {
 }
 
 void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps) {
-    Text_PassLevel->SetText(ToText(iPassLevel) +
-                            GameMain::GetAutoTranslate("UICon_SeasonPass.SetPassInfo.218.63", "단계"));
+    Text_PassLevel->SetText(ToText(iPassLevel) + GameMain::GetAutoTranslate("UICon_SeasonPass.SetPassInfo.218.63"));
     const bool isLast = iPassLevel >= steps.Count();
     const int need = steps[isLast ? std::max(steps.Count() - 1, 1) : iPassLevel]->_i32NeedEXP;
     const int exp = isLast ? need : int{info._i32Exp};
@@ -110,12 +120,10 @@ void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels&
 void UICon_SeasonPass::ShowPeriods(const _TextData_SeasonPass& pass) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().dic_SeasonPass.Get(pass._i32PassCategory);
     const uint32_t start = pass._ui32StartTimeStamp;
-    Text_SeasonPassPeriod->SetText(
-        GameMain::GetAutoTranslate("UICon_SeasonPass.SetBasicPassInfo.137.38", "패스 판매 기간 . ") +
-        PeriodText(start, goods ? goods->uSaleEndTimestamp : 0, true));
-    Text_RewardPeriod->SetText(
-        GameMain::GetAutoTranslate("UICon_SeasonPass.SetBasicPassInfo.138.34", "보상 획득 기간 . ") +
-        PeriodText(start, pass._ui32EndTimeStamp, true));
+    Text_SeasonPassPeriod->SetText(GameMain::GetAutoTranslate("UICon_SeasonPass.SetBasicPassInfo.137.38") +
+                                   PeriodText(start, goods ? goods->uSaleEndTimestamp : 0, true));
+    Text_RewardPeriod->SetText(GameMain::GetAutoTranslate("UICon_SeasonPass.SetBasicPassInfo.138.34") +
+                               PeriodText(start, pass._ui32EndTimeStamp, true));
 }
 
 void UICon_SeasonPass::SetBasicPassInfo(int index, const Array<uint32_t, 3>& bReward) {

@@ -10,12 +10,12 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/state/NewSkills.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillTeaching.h"
 #include "ui/framework/UIManager.h"
-#include "ui/skills/SkillPlaces.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -97,29 +97,22 @@ static std::string HowToLearn(int skill) {
 }
 void ListItem_Skill::SetSkillText() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const char *place = "88.42", *source = "아직 습득하지 않은 스킬입니다.";
+    const char* place = "88.42";
     switch (own ? own->job : PCJob()) {
     case PCJob::SwordsMan:
     case PCJob::Archer:
     case PCJob::Fighter:
-    case PCJob::Gunner:
-        place = "80.42";
-        source = "아직 습득하지 않은 무공입니다.";
-        break;
+    case PCJob::Gunner: place = "80.42"; break;
     case PCJob::Magician:
     case PCJob::Monk:
-    case PCJob::Doctor:
-        place = "85.42";
-        source = "아직 습득하지 않은 도술입니다.";
-        break;
+    case PCJob::Doctor: place = "85.42"; break;
     }
-    WriteText(_Text_NonHasSkill,
-              GameMain::GetAutoTranslate(std::string("ListItem_Skill.SetSkillText.") + place, source) + " " +
-                  HowToLearn(SkillIndex));
+    WriteText(_Text_NonHasSkill, GameMain::GetAutoTranslate(std::string("ListItem_Skill.SetSkillText.") + place) + " " +
+                                     HowToLearn(SkillIndex));
 }
 
 void ListItem_Skill::SetBadge() {
-    ShowPart(_image_Badge, SkillPlaces::IsNew(SkillIndex));
+    ShowPart(_image_Badge, NewSkills::HasDot(SkillIndex));
 }
 
 void ListItem_Skill::ToNull() {

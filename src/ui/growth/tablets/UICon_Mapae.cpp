@@ -6,7 +6,9 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/Notices.h"
 #include "game/player/PlayData.h"
+#include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -19,7 +21,7 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
-#include "ui/settings/BadgeManager_New.h"
+#include "ui/hud/MenuDot.h"
 
 COMPONENT(UICon_Mapae, UICon,
           FIELDS(Text_MainTab, Text_SubTab, Obj_MainTabSelected, Obj_SubTabSelected, Text_ContentsPower,
@@ -28,6 +30,11 @@ COMPONENT(UICon_Mapae, UICon,
                  AppearanceCon),
           ACTIONS(ClickMainTab, ClickSubTab, ClickScrap_Auto, ClickScrap_Confirm, CloseScrap))
 
+static const MenuDot mapaeDot{{.Places = {&BadgeManager_New::_obj_Badge_Mapae},
+                               .Window = enum_UICon::UICon_Mapae,
+                               .IsLit = [] { return Waiting::HasAny(enum_UICon::UICon_Mapae); }}};
+static const int mapaeCanBeRedrawn =
+    Notices::Of(BadgeNews::MapaeRedraw).Add([] { Waiting::Set(enum_UICon::UICon_Mapae, true); });
 static const bool mapaeHasDots = WindowKinds::RefreshesWith<UICon_Mapae>(
     Refresh::Badges, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.UpdateMapae_Badge(); });
 static const bool mapaeShowsPieces = WindowKinds::RefreshesWith<UICon_Mapae>(
@@ -72,8 +79,7 @@ void UICon_Mapae::Open() {
     server.Request_Synthesis_FullStack_Count(Tablets::Syntheses);
 }
 void UICon_Mapae::Close() {
-    if (InfoCon->isAutoEquipActivating)
-        return ToastWords("UICon_Mapae.Close.95.60", "자동장착 중에는 창을 닫을 수 없습니다.");
+    if (InfoCon->isAutoEquipActivating) return ToastWords("UICon_Mapae.Close.95.60");
     AllOff();
     currentMainTab = Page::None;
     InfoCon->isFirst = true;
@@ -266,8 +272,7 @@ void UICon_Mapae::UpdateContentsPower() {
     ShowContentsPower(Text_ContentsPower, OfTablets);
 }
 void UICon_Mapae::UpdateMapae_Badge() {
-    const auto badges = UIManager::instance->BadgeManager();
-    ShowPart(Obj_RedrawBadge, badges && badges->_bisHasMapaeRedraw);
+    ShowPart(Obj_RedrawBadge, Waiting::HasAny(enum_UICon::UICon_Mapae));
 }
 void UICon_Mapae::ChangeMapaePart() {
     WriteText(Text_MapaePiece, Amount(Game().mapaePiece));
@@ -279,8 +284,7 @@ void UICon_Mapae::SlotNetworkResult(uint32_t result, uint32_t index, uint32_t st
 // --- Taking apart
 
 void UICon_Mapae::ClickScrap_Auto() {
-    if (InfoCon->isAutoEquipActivating)
-        return ToastWords("UICon_Mapae.ClickScrap_Auto.628.60", "자동장착 중에는 분해할 수 없습니다.");
+    if (InfoCon->isAutoEquipActivating) return ToastWords("UICon_Mapae.ClickScrap_Auto.628.60");
     scrap.Clear();
     scrapList.Clear();
     scrapPartCnt = 0;
@@ -298,7 +302,7 @@ void UICon_Mapae::ClickScrap_Auto() {
         if (const auto* row = Tablets::RowOf(tablet->iMapae_Index)) scrapPartCnt += row->iMapae_ScrapPart * spare;
     }
     ShowPart(Obj_ScrapPopup, !scrapList.Empty());
-    if (scrapList.Empty()) ToastWords("UICon_Mapae.ClickScrap_Auto.656.60", "분해할 마패가 없습니다.");
+    if (scrapList.Empty()) ToastWords("UICon_Mapae.ClickScrap_Auto.656.60");
     WriteText(Text_ScrapPiece, ReplaceAll(GameMain::GetTranslationFile("UI.MAPAE.ALLSCRAP.RESULTCNT"), "<MAPAE_COUNT>",
                                           Amount(scrapPartCnt)));
     if (!scrapList.Empty()) infiniteScroll_Scrap->ScrollListSet(scrapList.Count(), true, true);

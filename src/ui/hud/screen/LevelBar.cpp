@@ -12,6 +12,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/ComesLater.h"
 #include "ui/hud/SliderMoveEff.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -54,6 +55,7 @@ void LevelBar::LevelUp() {
 
 void LevelBar::SetLevel(int level) {
     if (Text_Lv) Text_Lv->SetText(Amount(level));
+    ComesLater::Look(Screen().Object());
 }
 
 // --- Offline play
@@ -116,8 +118,7 @@ void LevelBar::OfflineError_ConfirmRecive() {
 void LevelBar::OfflineTimeProcess() {
     constexpr int LongestWait = 10; // seconds after the countdown
     if (OfflineTimer >= 1)
-        GameScreen::Toast(ToText(OfflineTimer) + GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86",
-                                                                            "초후 오프라인 모드가 시작됩니다."),
+        GameScreen::Toast(ToText(OfflineTimer) + GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86"),
                           true);
     if (--OfflineTimer > 0) return;
     if (Game().playerControl->GetClickedTarget() && OfflineTimer > -LongestWait) {

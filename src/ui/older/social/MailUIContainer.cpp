@@ -6,6 +6,8 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/Localization.h"
+#include "game/records/MailData.h"
+#include "game/state/Mailbox.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -13,10 +15,8 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/RowPool.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/social/MailData.h"
 #include "ui/social/PostRow.h"
 
 COMPONENT(MailUIContainer, MailWindow,
@@ -26,11 +26,9 @@ COMPONENT(MailUIContainer, MailWindow,
 void MailUIContainer::Open() {
     Object().SetActive(true);
     LendTopBar(TitleContainer);
-    knowsMail = knowsNotes = false;
     MainTab(MailTab::Mail, "");
 }
 void MailUIContainer::Close() {
-    UpdateBadges();
     CallUIAllOff();
 }
 void MailUIContainer::CallUIAllOff() {
@@ -50,6 +48,7 @@ void MailUIContainer::ShowTab(::MailTab tab) {
 // --- The lists
 
 void MailUIContainer::SetMailList() {
+    const auto& dicMail = Box().dicMail;
     Dress(Button_Type1_AllGain, dicMail.Empty() ? Look().Off : Look().Gain, !dicMail.Empty());
     const List<uint32_t> keys = dicMail.Keys();
     ShowRows(ListItem_Mail_, keys.Count(), [&](int i, ListItem_Mail& row) {
@@ -64,11 +63,12 @@ void MailUIContainer::SetMailList() {
 void MailUIContainer::SetNoteList() {
     ShowPart(AllDelCheckMark, false);
     Dress(Button_Type1_AllDel, Look().Off, false);
+    const auto& dicNote = Box().dicNote;
     const List<uint32_t> keys = dicNote.Keys();
     ShowRows(ListItem_Note_, keys.Count(), [&](int i, ListItem_Note& row) {
         const std::shared_ptr<NoteData> note = dicNote[keys[i]];
         row.unique = keys[i];
-        ShowPart(row._obj_Badge_ListItem_Note, IsUnread(*note));
+        ShowPart(row._obj_Badge_ListItem_Note, note->IsUnread());
         row.Text_Title->SetText(PlayerText(note->m_wszTitle.Text()));
         row.Text_Content->SetText(PlayerText(note->m_wszComment.Text()));
         row.Text_Sender->SetText(GameMain::GetTranslationFile("UI.Mail.Letter.Sender") + " : " +
@@ -78,7 +78,7 @@ void MailUIContainer::SetNoteList() {
 }
 
 void MailUIContainer::ClickAllNoteDelCheck() {
-    const bool isChosen = !dicNote.Empty() && !IsShown(AllDelCheckMark);
+    const bool isChosen = !Box().dicNote.Empty() && !IsShown(AllDelCheckMark);
     ShowPart(AllDelCheckMark, isChosen);
     Dress(Button_Type1_AllDel, isChosen ? Look().Delete : Look().Off, isChosen);
 }
@@ -90,14 +90,6 @@ void MailUIContainer::ShowNote(const NoteData& note, const std::string& text) {
 void MailUIContainer::ClickBack() {
     MailWindow::ClickBack();
     SetNoteList();
-    UpdateBadges();
-}
-// What wasn't listed keeps its dot.
-void MailUIContainer::UpdateBadges() {
-    const Ref<BadgeManager> badges = OlderBadges();
-    if (badges)
-        badges->CheckMail(knowsMail ? dicMail.Count() : badges->IsLit(OlderDot::MailTab),
-                          knowsNotes ? UnreadNotes() : badges->IsLit(OlderDot::NoteTab));
 }
 
 // --- Writing
@@ -106,15 +98,13 @@ void MailUIContainer::NoteSendResult(int result) {
     const auto tell = [](const std::string& text) { GameScreen::Toast(text); };
     switch (result) {
     case 0:
-        tell(Words("MailUIContainer.NoteSendResult.685.64", "편지를 보냈습니다."));
+        tell(Words("MailUIContainer.NoteSendResult.685.64"));
         MainTab(MailTab::Note, "");
         break;
-    case 1: tell(Words("MailUIContainer.NoteSendResult.691.64", "존재하지 않는 유저입니다.")); break;
-    case 2: tell(Words("MailUIContainer.NoteSendResult.696.64", "존재하지 않는 문파입니다.")); break;
-    case 3:
-        tell(Words("MailUIContainer.NoteSendResult.701.64", "차단한 유저입니다.\n(채팅창에서 차단해제 가능합니다."));
-        break;
-    case 4: tell(Words("MailUIContainer.NoteSendResult.706.64", "엽전이 부족합니다.")); break;
+    case 1: tell(Words("MailUIContainer.NoteSendResult.691.64")); break;
+    case 2: tell(Words("MailUIContainer.NoteSendResult.696.64")); break;
+    case 3: tell(Words("MailUIContainer.NoteSendResult.701.64")); break;
+    case 4: tell(Words("MailUIContainer.NoteSendResult.706.64")); break;
     default: TextDataHolder::GetTextData_ErrorMsg().UseMsg(result); break;
     }
 }
@@ -122,17 +112,14 @@ void MailUIContainer::NoteSendResult(int result) {
 void MailUIContainer::Tell(Refusal refusal) {
     const auto text = [refusal] {
         switch (refusal) {
-        case Refusal::NoClan:
-            return Words("MailUIContainer.ClickNoteReceiverType.597.78", "문파에 가입되어있지 않습니다.");
-        case Refusal::NoClanToWriteFor:
-            return Words("MailUIContainer.ClickNoteReceiverType.608.78", "문파에 가입되어있지 않습니다.");
-        case Refusal::NoElder:
-            return Words("MailUIContainer.ClickNoteReceiverType.614.78", "문파의 장로부터 보낼수 있습니다.");
-        case Refusal::NoReceiver: return Words("MailUIContainer.ClickSend.642.74", "이름을 입력해주세요.");
-        case Refusal::NoTitle: return Words("MailUIContainer.ClickSend.648.74", "제목을 입력해주세요.");
-        case Refusal::NoText: return Words("MailUIContainer.ClickSend.654.74", "내용을 입력해주세요.");
-        case Refusal::NoMoney: return Words("MailUIContainer.ClickSend.660.74", "엽전이 부족합니다.");
-        case Refusal::ToOneself: return Words("MailUIContainer.ClickSend.666.74", "자신에게 쪽지를 보낼수 없습니다.");
+        case Refusal::NoClan: return Words("MailUIContainer.ClickNoteReceiverType.597.78");
+        case Refusal::NoClanToWriteFor: return Words("MailUIContainer.ClickNoteReceiverType.608.78");
+        case Refusal::NoElder: return Words("MailUIContainer.ClickNoteReceiverType.614.78");
+        case Refusal::NoReceiver: return Words("MailUIContainer.ClickSend.642.74");
+        case Refusal::NoTitle: return Words("MailUIContainer.ClickSend.648.74");
+        case Refusal::NoText: return Words("MailUIContainer.ClickSend.654.74");
+        case Refusal::NoMoney: return Words("MailUIContainer.ClickSend.660.74");
+        case Refusal::ToOneself: return Words("MailUIContainer.ClickSend.666.74");
         case Refusal::ForbiddenWord: break;
         }
         return std::string();
