@@ -7,6 +7,8 @@
 #include "server/Chance.h"
 #include "server/Player.h"
 
+enum class SKILL_ACTION_ERROR : int32_t;
+
 namespace Server {
 
 class Field {
@@ -25,7 +27,7 @@ public:
     void KnockBack(Player& player, uint32_t target); // after a blow that a skill has strengthened
     void PickUp(Player& player, uint32_t item);
     // Clones of players look like them and go with them when they leave. The id is another one on each map.
-    // (Clones.cpp)
+    // (FieldClones.cpp)
     uint32_t CallClone(Player& master, const std::string& name);
     void DismissClone(uint32_t id);
     void NameClone(uint32_t id, const std::string& name);
@@ -144,6 +146,15 @@ private:
     // --- Fights
     void Strike(Npc& npc, Player& player);
     void Fight(Player& player, Player& other);
+    // A skill, step by step.
+    struct Cast;
+    SKILL_ACTION_ERROR Check(Cast& cast, uint32_t target);
+    static int PriceOf(const Cast& cast);
+    void Begin(Cast& cast);
+    void Hit(Cast& cast);
+    void Hit(Cast& cast, Npc& npc);
+    int BuffAfter(const Cast& cast);
+    void HitAround(Cast& cast);
     void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
     void Dash(Player& player, Spot target, int tiles);
     void Hurt(Npc& npc, Player& by, uint32_t damage);

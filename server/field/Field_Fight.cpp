@@ -240,136 +240,181 @@ static int DamageOf(const World& world, const Hero& hero, int skill) {
     return Whole;
 }
 
+// A skill that somebody uses, and whom it is for: a monster or a player.
+struct Field::Cast {
+    Cast(Player& by, const World& world, int index)
+        : By(by), Index(index), Level(RaisedLevel(*by.Self, world, index)), Own(*by.Self, world) {}
+    bool Helps() const { return Kind->Does != Effect::Damage; }
+    const SkillKind::Level& Skill() const { return Kind->At(Level); }
+    int Life() const { return Other ? Other->Self->Hp : Monster->Hp; }
+    Lasting& Buffs() const { return Other ? Other->Self->Buffs : Monster->Buffs; }
+
+    Player& By;
+    const int Index, Level;
+    const Bonuses Own;
+    const SkillKind* Kind = nullptr;
+    Npc* Monster = nullptr;
+    Player* Other = nullptr;
+    Spot At;              // where that one stood
+    int Attack = 0;       // with the skill's power
+    int Left = 0;         // percent of the life, after the hit
+    SP_Skill Record = {}; // which tells each step of it
+};
+
 void Field::UseSkill(Player& player, int index, uint32_t target) {
-    constexpr int Cast = 0, Hits = 1, HitsBesides = 2, Certain = 1'000'000'000;
-    Hero& hero = *player.Self;
-    auto found = world.Skills.find(index);
-    const int level = RaisedLevel(hero, world, index);
-    Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
-    Player* other = Among(players, target);
-
-    SP_Skill record;
-    record.iSkillIndex = static_cast<uint32_t>(index);
-    record.iSkillLv = level;
-    record.dwFieldUnique1 = player.Id;
-    record.dwFieldUnique2 = target;
-    if (const auto trained = hero.Trained.find(index); trained != hero.Trained.end())
-        record._i32SkillProficiency = trained->second.Number;
-    auto refuse = [&](SKILL_ACTION_ERROR why) {
-        record._result = static_cast<uint32_t>(why);
-        player.Link.Send(record);
-    };
-    if (level == 0 || !found->second.IsUsed()) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_INDEX_ERROR);
-    const SkillKind& kind = found->second;
-    const SkillKind::Level& skill = kind.At(level);
-    const Bonuses bonuses(hero, world);
-    const int price = std::max(0, skill.Mp - bonuses.Of(Item_Option::ITO_MP_CONSUMPTION_REDUCTION));
-    if (!player.IsAlive() || hero.Mp < price) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_AVAILABLE_ERROR);
-    if (IsHeld(hero.Buffs)) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_ERROR_STUNNOW);
-    if (CoolDownOf(hero, world, index, now) > 0) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_COOLTIME_ERROR);
-    const auto reaches = [&](Spot at) { return at.StepsTo(hero.At) <= skill.Range + 2; };
-    const bool helps = kind.Does != Effect::Damage;
-    // Whom it helps: somebody of the party that the client has chosen, or else its user.
-    if (helps && !(kind.HelpsParty && other && other->IsAlive() && reaches(other->Self->At) &&
-                   PartyOf(player.Link).Contains(other->Self->Unique)))
-        other = &player;
-    if (helps)
-        record.dwFieldUnique2 = other->Id;
-    else if (other ? kind.IsForMonsters || !MayFight(player, *other) || !other->IsAlive()
-                   : !npc || !npc->Kind->IsMonster || !npc->IsAlive())
-        return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR);
-    if (!helps &&
-        (!MayStrike(hero.Buffs, other ? other->Self->Buffs : npc->Buffs) || (!other && !MayStrike(player, *npc))))
-        return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR);
-    const Spot at = other ? other->Self->At : npc->At;
-    if (!reaches(at)) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_RANGE_ERROR);
-
-    hero.Mp -= price;
-    hero.Of<CoolDowns>().Ends[index] = now + skill.PauseMs;
-    record._position = at.Packed();
-    record.Type = Cast;
-    Tell(player.Id, record);
-    record.Type = Hits;
-    if (helps) {
-        Tell(player.Id, record);
-        Help(*other, kind, level, player.Id);
+    Cast cast(player, world, index);
+    if (const SKILL_ACTION_ERROR why = Check(cast, target); why != SKILL_ACTION_ERROR::SKILL_ACTION_SUCCESS) {
+        cast.Record._result = static_cast<uint32_t>(why);
+        return player.Link.Send(cast.Record);
+    }
+    Begin(cast);
+    if (cast.Helps()) {
+        Tell(player.Id, cast.Record);
+        Help(*cast.Other, *cast.Kind, cast.Level, player.Id);
         SendHealth(player);
-        if (other != &player) SendHealth(*other);
+        if (cast.Other != &player) SendHealth(*cast.Other);
         return;
     }
-    if (skill.Dash > 0) Dash(player, at, skill.Dash);
-    const int more =
-        MoreDamage(hero, world, bonuses, other ? Item_Option::ITO_ADD_PVP_ATTACK : Item_Option::ITO_ADD_PVE_ATTACK);
-    const int attack =
-        (hero.Stats(world).Attack + static_cast<int>(skill.Power) + more) * DamageOf(world, hero, index) / 1000;
-    const auto hit = [&](Npc& monster) {
-        record.uDamage =
-            Sharpened(Roll(attack * StrengthAgainst(player, monster), monster.Kind->Defence, hero.Buffs, monster.Buffs),
-                      bonuses, chance)
-                .Damage;
-        Hurt(monster, player, record.uDamage);
-        return monster.HpPercent();
-    };
-    int left = 0; // percent of its life
-    // What the skill may leave, in percent of its chance, and how much of them the other one resists.
-    const int lands = 100 + bonuses.Of(Item_Option::ITO_DEBUFF_HIT);
-    int resists = 0;
+    Hit(cast);
+    const int buff = BuffAfter(cast);
+    if (Player* other = cast.Other) {
+        TellVictim(*other, player);
+        if (buff != 0) PutBuff(*other, buff, player.Id);
+        if (!other->IsAlive()) Die(*other, player.Id, player.Self->Job, index);
+        return;
+    }
+    if (buff != 0) PutBuff(cast.Monster->Id, cast.Monster->Buffs, buff, player.Id);
+    TellHealth(*cast.Monster, player, index);
+    HitAround(cast);
+}
+
+// Finds whom it is for, and tells why it can't be used.
+SKILL_ACTION_ERROR Field::Check(Cast& cast, uint32_t target) {
+    using enum SKILL_ACTION_ERROR;
+    Player& player = cast.By;
+    Hero& hero = *player.Self;
+    cast.Record.iSkillIndex = static_cast<uint32_t>(cast.Index);
+    cast.Record.iSkillLv = cast.Level;
+    cast.Record.dwFieldUnique1 = player.Id;
+    cast.Record.dwFieldUnique2 = target;
+    if (const auto trained = hero.Trained.find(cast.Index); trained != hero.Trained.end())
+        cast.Record._i32SkillProficiency = trained->second.Number;
+
+    const auto found = world.Skills.find(cast.Index);
+    if (cast.Level == 0 || !found->second.IsUsed()) return SKILL_ACTION_INDEX_ERROR;
+    cast.Kind = &found->second;
+    if (!player.IsAlive() || hero.Mp < PriceOf(cast)) return SKILL_ACTION_AVAILABLE_ERROR;
+    if (IsHeld(hero.Buffs)) return SKILL_ACTION_ERROR_STUNNOW;
+    if (CoolDownOf(hero, world, cast.Index, now) > 0) return SKILL_ACTION_COOLTIME_ERROR;
+
+    const auto reaches = [&](Spot at) { return at.StepsTo(hero.At) <= cast.Skill().Range + 2; };
+    Player*& other = cast.Other = Among(players, target);
+    if (cast.Helps()) {
+        // Somebody of the party that the client has chosen, or else its user.
+        if (!(cast.Kind->HelpsParty && other && other->IsAlive() && reaches(other->Self->At) &&
+              PartyOf(player.Link).Contains(other->Self->Unique)))
+            other = &player;
+        cast.Record.dwFieldUnique2 = other->Id;
+    } else if (other) {
+        if (cast.Kind->IsForMonsters || !MayFight(player, *other) || !other->IsAlive()) return SKILL_ACTION_TARGETERROR;
+    } else {
+        const Npc* npc = cast.Monster = npcs.Find([&](const Npc& one) { return one.Id == target; });
+        if (!npc || !npc->Kind->IsMonster || !npc->IsAlive() || !MayStrike(player, *npc))
+            return SKILL_ACTION_TARGETERROR;
+    }
+    if (!cast.Helps() && !MayStrike(hero.Buffs, cast.Buffs())) return SKILL_ACTION_TARGETERROR;
+    cast.At = other ? other->Self->At : cast.Monster->At;
+    return reaches(cast.At) ? SKILL_ACTION_SUCCESS : SKILL_ACTION_RANGE_ERROR;
+}
+int Field::PriceOf(const Cast& cast) {
+    return std::max(0, cast.Skill().Mp - cast.Own.Of(Item_Option::ITO_MP_CONSUMPTION_REDUCTION));
+}
+
+void Field::Begin(Cast& cast) {
+    constexpr int Begins = 0, Hits = 1;
+    Hero& hero = *cast.By.Self;
+    hero.Mp -= PriceOf(cast);
+    hero.Of<CoolDowns>().Ends[cast.Index] = now + cast.Skill().PauseMs;
+    cast.Record._position = cast.At.Packed();
+    cast.Record.Type = Begins;
+    Tell(cast.By.Id, cast.Record);
+    cast.Record.Type = Hits;
+}
+
+// Whom it is aimed at, with the quick blows that follow.
+void Field::Hit(Cast& cast) {
+    Player *other = cast.Other, &player = cast.By;
+    Hero& hero = *player.Self;
+    if (cast.Skill().Dash > 0) Dash(player, cast.At, cast.Skill().Dash);
+    const Item_Option against = other ? Item_Option::ITO_ADD_PVP_ATTACK : Item_Option::ITO_ADD_PVE_ATTACK;
+    cast.Attack =
+        (hero.Stats(world).Attack + static_cast<int>(cast.Skill().Power) + MoreDamage(hero, world, cast.Own, against)) *
+        DamageOf(world, hero, cast.Index) / 1000;
     if (other) {
         Hero& second = *other->Self;
-        const HeroStats others = second.Stats(world);
-        const Bonuses against(second, world);
-        const int defence = others.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)] +
-                            against.Of(Item_Option::ITO_ADD_PVP_DEF);
+        const Bonuses others(second, world);
+        const int defence = second.Stats(world).Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)] +
+                            others.Of(Item_Option::ITO_ADD_PVP_DEF);
         const Blow blow =
-            Ranked(Sharpened(Roll(attack, defence, hero.Buffs, second.Buffs), bonuses, chance), hero, Seconds());
-        record.uDamage = Softened(blow, against, second).Damage;
-        resists = against.Of(Item_Option::ITO_DEBUFF_REGIST);
-        Suffer(*other, record.uDamage);
-        left = second.Hp * 100 / std::max(1, others.MaxHp);
+            Ranked(Sharpened(Roll(cast.Attack, defence, hero.Buffs, second.Buffs), cast.Own, chance), hero, Seconds());
+        cast.Record.uDamage = Softened(blow, others, second).Damage;
+        Suffer(*other, cast.Record.uDamage);
     } else {
-        left = hit(*npc);
+        Hit(cast, *cast.Monster);
     }
-    const int life = other ? other->Self->Hp : npc->Hp;
-    const SP_ATTACK_EXTRA blows = FollowUp(record, hero, life);
+    const SP_ATTACK_EXTRA blows = FollowUp(cast.Record, hero, cast.Life());
     const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u);
-    if (damage > 0 && life > 0) { // nobody falls twice
-        if (!other) Hurt(*npc, player, damage);
-        if (other) Suffer(*other, damage);
-        left = other ? other->Self->Hp * 100 / std::max(1, other->Self->Stats(world).MaxHp) : npc->HpPercent();
+    if (damage > 0 && cast.Life() > 0) { // nobody falls twice
+        if (other)
+            Suffer(*other, damage);
+        else
+            Hurt(*cast.Monster, player, damage);
     }
-    record._result = static_cast<uint32_t>(left) << 4;
-    Tell(player.Id, record);
-    if (skill.Follows > 0) Tell(player.Id, blows);
+    cast.Left = other ? cast.Life() * 100 / std::max(1, other->Self->Stats(world).MaxHp) : cast.Monster->HpPercent();
+    cast.Record._result = static_cast<uint32_t>(cast.Left) << 4;
+    Tell(player.Id, cast.Record);
+    if (cast.Skill().Follows > 0) Tell(player.Id, blows);
     SendHealth(player);
-    bool leavesBuff = skill.Buff != 0 && record.uDamage != 0 && left > 0;
-    if (leavesBuff) {
-        const int64_t rolled = chance.Range(1, Certain), most = world.Buffs.at(skill.Buff).Chance;
-        leavesBuff = rolled <= most * (lands - resists) / 100;
-        SP_REGIST_UI resisted;
-        resisted._i32FieldUnique = target;
-        if (!leavesBuff && rolled <= most * lands / 100) Tell(target, resisted);
-    }
-    if (other) {
-        TellVictim(*other, player);
-        if (leavesBuff) PutBuff(*other, skill.Buff, player.Id);
-        if (!other->IsAlive()) Die(*other, player.Id, hero.Job, index);
-        return;
-    }
-    if (leavesBuff) PutBuff(npc->Id, npc->Buffs, skill.Buff, player.Id);
-    TellHealth(*npc, player, index);
+}
+void Field::Hit(Cast& cast, Npc& npc) {
+    const int attack = cast.Attack * StrengthAgainst(cast.By, npc);
+    const Blow blow = Roll(attack, npc.Kind->Defence, cast.By.Self->Buffs, npc.Buffs);
+    cast.Record.uDamage = Sharpened(blow, cast.Own, chance).Damage;
+    Hurt(npc, cast.By, cast.Record.uDamage);
+}
 
-    // Some skills hit whatever else stands around their user or the target.
+// What the skill leaves on who was hit, by chance: some land it more often, some resist it. 0 nothing.
+int Field::BuffAfter(const Cast& cast) {
+    constexpr int Certain = 1'000'000'000;
+    const int buff = cast.Skill().Buff;
+    if (buff == 0 || cast.Record.uDamage == 0 || cast.Left <= 0) return 0;
+    const int lands = 100 + cast.Own.Of(Item_Option::ITO_DEBUFF_HIT);
+    const int resists = cast.Other ? Bonuses(*cast.Other->Self, world).Of(Item_Option::ITO_DEBUFF_REGIST) : 0;
+    const int64_t rolled = chance.Range(1, Certain), most = world.Buffs.at(buff).Chance;
+    if (rolled <= most * (lands - resists) / 100) return buff;
+    SP_REGIST_UI resisted;
+    resisted._i32FieldUnique = cast.Record.dwFieldUnique2;
+    if (rolled <= most * lands / 100) Tell(cast.Record.dwFieldUnique2, resisted);
+    return 0;
+}
+
+// Some skills hit whatever else stands around their user or the target.
+void Field::HitAround(Cast& cast) {
+    constexpr int HitsBesides = 2;
+    const SkillKind::Level& skill = cast.Skill();
+    Player& player = cast.By;
     const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
-    const Spot middle = skill.AroundUser > 0 ? hero.At : at;
+    const Spot middle = skill.AroundUser > 0 ? player.Self->At : cast.At;
     for (Npc& each : npcs) {
-        if (tiles == 0 || &each == npc || !each.Kind->IsMonster || !each.IsAlive() || each.At.StepsTo(middle) > tiles ||
-            !MayStrike(hero.Buffs, each.Buffs) || !MayStrike(player, each))
+        if (tiles == 0 || &each == cast.Monster || !each.Kind->IsMonster || !each.IsAlive() ||
+            each.At.StepsTo(middle) > tiles || !MayStrike(player.Self->Buffs, each.Buffs) || !MayStrike(player, each))
             continue;
-        record.Type = HitsBesides;
-        record.dwFieldUnique2 = each.Id;
-        record._result = static_cast<uint32_t>(hit(each)) << 4;
-        Tell(player.Id, record);
-        TellHealth(each, player, index);
+        Hit(cast, each);
+        cast.Record.Type = HitsBesides;
+        cast.Record.dwFieldUnique2 = each.Id;
+        cast.Record._result = static_cast<uint32_t>(each.HpPercent()) << 4;
+        Tell(player.Id, cast.Record);
+        TellHealth(each, player, cast.Index);
     }
 }
 
