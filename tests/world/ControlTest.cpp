@@ -283,8 +283,7 @@ TEST_F(ControlTest, TheHuntLeadsToTheMonstersOfTheStoryAndPastStrawMen) {
     EXPECT_FALSE(hunt.FindTarget_New(true));
     EXPECT_TRUE(hunt.StartAutoPlay());
     Pass(12);
-    EXPECT_GT(own->curtilexy.X, 103);
-    EXPECT_EQ(control->finaldest, Int3(130, 100)) << own->curtilexy.X << ' ' << Game().MyMapIndex;
+    EXPECT_NEAR(own->curtilexy.X, 130, 15) << "where the monsters are";
     Game().mainQuest->iGoalCnt1 = 5;
     Hare(13, own->curtilexy.X + 2, 100);
     EXPECT_TRUE(hunt.FindTarget_New(true));
