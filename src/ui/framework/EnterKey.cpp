@@ -7,9 +7,13 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Pointer.h"
+#include "engine/ui/ShowPart.h"
 #include "net/Requests.h"
 #include "protocol/enums/Interface.h"
+#include "ui/framework/PCQuitManager.h"
 #include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(EnterKey, Component, FIELDS(), ACTIONS())
 
@@ -25,11 +29,12 @@ bool IsGolden(const SceneObject& object) {
             return !object.Child(i)->GetComponent<Button>();
     return false;
 }
-// Before the player is in the field, dialogs are no windows.
+// Before the player is in the field, dialogs are no windows; there only the questions about leaving aren't.
 bool IsInQuestion(const SceneObject& object) {
     const Ref<UICon> window = object.GetComponentInParent<UICon>();
-    return !window || (window->WinType == enum_WindowType::Small && window->SLayer >= enum_SortingLayer::UIHigh &&
-                       window->SLayer != enum_SortingLayer::UITalk);
+    if (!window) return !MainScreen() || PCQuitManager::IsAsking() || IsShown(UIManager::instance->ExitMessage);
+    return window->WinType == enum_WindowType::Small && window->SLayer >= enum_SortingLayer::UIHigh &&
+           window->SLayer != enum_SortingLayer::UITalk;
 }
 Ref<Button> GoldenButton() {
     Ref<Button> golden;

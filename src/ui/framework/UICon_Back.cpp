@@ -32,7 +32,9 @@ bool UICon::LeavePanel() {
     for (const Pointer::Target& target : Pointer::Targets()) {
         const Ref<Button> button = target.Object->GetComponent<Button>();
         const Ref<Image> picture = target.Object->GetComponent<Image>();
-        if (!button || !picture || !target.Object->IsChildOf(Object())) continue;
+        const Ref<UICon> owner = target.Object->GetComponentInParent<UICon>();
+        const bool isOwn = owner && (owner.Get() == this || owner->WinType == enum_WindowType::InnerCon);
+        if (!button || !picture || !isOwn || !target.Object->IsChildOf(Object())) continue;
         if (target.Object == wayOut) {
             isCovered = false;
         } else if (picture->SpriteName() == "Icon_Close") {
