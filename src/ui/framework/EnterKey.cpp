@@ -8,12 +8,14 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/ShowPart.h"
+#include "game/GameMain.h"
 #include "net/Requests.h"
 #include "protocol/enums/Interface.h"
 #include "ui/framework/PCQuitManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(EnterKey, Component, FIELDS(), ACTIONS())
 
@@ -32,7 +34,8 @@ bool IsGolden(const SceneObject& object) {
 // Before the player is in the field, dialogs are no windows; there only the questions about leaving aren't.
 bool IsInQuestion(const SceneObject& object) {
     const Ref<UICon> window = object.GetComponentInParent<UICon>();
-    if (!window) return !MainScreen() || PCQuitManager::IsAsking() || IsShown(UIManager::instance->ExitMessage);
+    const bool isInField = GameMain::Instance && Game()._FieldObjectManage && OwnCharacter();
+    if (!window) return !isInField || PCQuitManager::IsAsking() || IsShown(UIManager::instance->ExitMessage);
     return window->WinType == enum_WindowType::Small && window->SLayer >= enum_SortingLayer::UIHigh &&
            window->SLayer != enum_SortingLayer::UITalk;
 }
