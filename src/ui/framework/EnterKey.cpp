@@ -34,8 +34,7 @@ bool IsGolden(const SceneObject& object) {
 // Before the player is in the field, dialogs are no windows; there only the questions about leaving aren't.
 bool IsInQuestion(const SceneObject& object) {
     const Ref<UICon> window = object.GetComponentInParent<UICon>();
-    const bool isInField = GameMain::Instance && Game()._FieldObjectManage && OwnCharacter();
-    if (!window) return !isInField || PCQuitManager::IsAsking() || IsShown(UIManager::instance->ExitMessage);
+    if (!window) return !OwnCharacter() || PCQuitManager::IsAsking() || IsShown(UIManager::instance->ExitMessage);
     return window->WinType == enum_WindowType::Small && window->SLayer >= enum_SortingLayer::UIHigh &&
            window->SLayer != enum_SortingLayer::UITalk;
 }

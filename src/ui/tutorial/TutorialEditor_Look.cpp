@@ -287,9 +287,8 @@ void TutorialEditor::NPCTalkeSetting(const std::string& npcName, const std::stri
     // Each class has its own word for what it can do.
     speech = {npcName, ReplaceAll(npcTalk, "/무공/", HeldSkills::Title()), audioClip, talkPosType, lifeTime, delay};
     if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(findIndex))
-        speech.Talk =
-            ReplaceAll(speech.Talk, GameMain::GetAutoTranslate("TutorialEditor.NPCTalkeSetting.899.29", "/아이템/"),
-                       item->GetName(boundType));
+        speech.Talk = ReplaceAll(speech.Talk, GameMain::GetAutoTranslate("TutorialEditor.NPCTalkeSetting.899.29"),
+                                 item->GetName(boundType));
 }
 void TutorialEditor::NPCTalkClaer() {
     speech = {};
