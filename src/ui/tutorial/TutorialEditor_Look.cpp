@@ -285,7 +285,7 @@ void TutorialEditor::NPCTalkeSetting(const std::string& npcName, const std::stri
                                      float lifeTime, float delay, const std::string& audioClip, int findIndex,
                                      bool boundType) {
     // Each class has its own word for what it can do.
-    speech = {npcName, ReplaceAll(npcTalk, "/무공/", HeldSkills::Title()), audioClip, talkPosType, lifeTime, delay};
+    speech = {npcName, ReplaceAll(npcTalk, "<SKILL>", HeldSkills::Title()), audioClip, talkPosType, lifeTime, delay};
     if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(findIndex))
         speech.Talk = ReplaceAll(speech.Talk, GameMain::GetAutoTranslate("TutorialEditor.NPCTalkeSetting.899.29"),
                                  item->GetName(boundType));
