@@ -55,6 +55,12 @@ bool EnterKey::HasAgreed() {
 }
 
 void EnterKey::Step() {
+    // Nobody agrees to what has come up under his hands.
+    constexpr float Surprise = 0.3f;
+    const Ref<UIManager>& windows = UIManager::instance;
+    const Ref<UICon> top = windows && !windows->list_EscapeUICon.Empty() ? windows->list_EscapeUICon.Last() : nullptr;
+    if (std::exchange(lastOpened, top) != top) openedAt = Clock::RealTime();
+    if (Clock::RealTime() - openedAt < Surprise) return;
     if (!Input::WentDown(KeyCode::Return) && !Input::WentDown(KeyCode::KeypadEnter)) return;
     // A field on the same form is filled in; one that lies elsewhere keeps the key.
     const Ref<InputField> field = InputField::Focused();

@@ -4,10 +4,16 @@
 
 #include "engine/Component.h"
 
+class UICon;
+
 class EnterKey : public Component {
 public:
     static bool HasAgreed(); // in this frame, so that the key means nothing else
 
 protected:
     void Step() override;
+
+private:
+    Ref<UICon> lastOpened;
+    float openedAt = 0;
 };

@@ -119,11 +119,15 @@ TEST_F(WindowsTest, EnterAgreesToTheGoldenButtonOfAQuestion) {
         "?", "", "");
     App::RunFrames(5);
     enter();
+    EXPECT_EQ(answers, 0) << "it has just come up";
+    Pass(0.5);
+    enter();
     enter();
     EXPECT_EQ(answers, 1);
     EXPECT_EQ(yes, 1);
     Back();
     ASSERT_TRUE(manager->ExitMessage->ActiveSelf());
+    Pass(0.5);
     enter();
     EXPECT_FALSE(manager->ExitMessage->ActiveSelf()) << "it stays in the game";
 }
