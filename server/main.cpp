@@ -32,7 +32,7 @@ static void Help() {
         "that\n"
         "                   began at the same date, so that both go on together\n"
         "  --operators A,B  accounts that may give orders in the chat; none without\n"
-        "  --riches         for trying things: new characters have something of everything, new clans are grown and "
+        "  --trying         for trying things: new characters have something of everything, new clans are grown and "
         "rich,\n"
         "                   castles and stations have brought plenty, and a siege begins seconds after its "
         "declaration\n"
@@ -138,7 +138,7 @@ static int Run(int count, char** arguments) {
         const std::string_view name = arguments[i];
         const char* value = i + 1 < count ? arguments[i + 1] : nullptr;
         if (name == "--help") return Help(), 0;
-        if (name == "--riches") {
+        if (name == "--trying") {
             ForTrying::IsGiven = options.AreClansRich = true;
             --i; // it takes no value
             continue;
