@@ -54,10 +54,8 @@ int64_t Control_BangpaBuff_Use::Price() const {
 }
 void Control_BangpaBuff_Use::GoodsCheck() {
     const bool isGold = buff->iGoodsTypes == Gold;
-    const bool canPay = (isGold ? Game().munpa_Dia : Game().munpa_Coin) >= Price();
     Image_Price->SetSprite(UIManager::instance->GetSprite(isGold ? "Goods_02" : "Goods_00", AtlasType::BundleUIAtlas));
-    Text_Price->SetText(Amount(Price()));
-    Text_Price->SetColor(canPay ? Color::White : Color::Red);
+    const bool canPay = Prices::ShowPrice(Text_Price, Price(), isGold ? Game().munpa_Dia : Game().munpa_Coin);
     Button_BuyTry->SetInteractable(canPay && iFindValue != 0);
 }
 void Control_BangpaBuff_Use::Event_SliderValueChanged(float Value) {

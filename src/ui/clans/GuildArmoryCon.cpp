@@ -44,14 +44,6 @@ static const bool refreshes =
         if (window.GuildArmoryCon) window.GuildArmoryCon->UpdateContentsPower();
     });
 
-namespace {
-// What isn't there is red.
-std::string Held(int64_t held, int64_t needed) {
-    const std::string text = Amount(held);
-    return held < needed ? "<Color=#FF0000>" + text + "</Color>" : text;
-}
-} // namespace
-
 void GuildArmoryCon::Open() {
     UICon::Open();
     ShowPart(Obj_GuildArmoryStat, false);
@@ -161,7 +153,7 @@ void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
         for (const Ref<ItemIcon_New>& icon : {ItemIconNew_GuildArmoryOpen_Item, ItemIconNew_GuildArmoryOpen_MyItem})
             icon->SetItemIcon(PaidItem, false, 0, true, enum_ItemIcon_Type::Basic);
         Text_GuildArmoryOpen_NeedItemCount->SetText(Amount(needed));
-        Text_GuildArmoryOpen_MyItemCount->SetText(Held(held, needed));
+        Prices::ShowPrice(Text_GuildArmoryOpen_MyItemCount, Amount(held), held >= needed);
     } else {
         if (type == Coins || type == Diamonds) {
             needed = row ? row->iGuildArmoryCostValue : 0;
@@ -174,7 +166,7 @@ void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
             Text_GuildArmoryOpen_NeedCoinCount->SetText(Amount(needed));
         }
         Image_GuildArmoryOpen_MyCoin->SetSprite(Image_GuildArmoryOpen_NeedCoin->GetSprite());
-        Text_GuildArmoryOpen_MyCoin->SetText(Held(held, needed));
+        Prices::ShowPrice(Text_GuildArmoryOpen_MyCoin, Amount(held), held >= needed);
     }
     bIsGuildArmoryOpenValid = held >= needed;
     ShowPart(Obj_GuildArmoryOpen_NeedItem_Root, isPaidInItems);

@@ -76,9 +76,9 @@ void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
     const bool isGrown =
         ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", row.iDungeon_LimitLevel, me ? me->level : 0);
     const bool isStrong = ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", row.iLimit_Power, power);
-    const bool isRich = UIManager::instance->CheckCost(enum_CostType{row.iDungeon_CostType}, row.iDungeon_Cost);
-    _Text_Cost->SetText(Amount(row.iDungeon_Cost));
-    _Text_Cost->SetColor(isRich ? Color::White : Color::Red);
+    const bool isRich =
+        Prices::ShowPrice(_Text_Cost, Amount(row.iDungeon_Cost),
+                          UIManager::instance->CheckCost(enum_CostType{row.iDungeon_CostType}, row.iDungeon_Cost));
     SetUsable(Button_Go, isGrown && isStrong && isRich);
 }
 void WorldHuntingDungeonCon::ShowTokens(int coin, int held, int earnedToday) {

@@ -39,7 +39,7 @@ std::shared_ptr<ItemLiveData_New> StackOf(int index, int needed, uint64_t wanted
 // Where nothing is asked for, only what there is.
 std::string Counts(int held, int needed) {
     if (needed == 0) return fmt::format("({})", held);
-    return fmt::format("<color={}>({}/{})</color>", held >= needed ? "#ffffff" : "#ff6a5a", held, needed);
+    return Prices::PriceText(fmt::format("({}/{})", held, needed), held >= needed);
 }
 bool IsEnchantMaterial(const ItemRow& row) {
     return (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoEnchant.Contains(row.iItem_Index) ||

@@ -142,9 +142,7 @@ void UICon_Confirm_SkillUpgarde_New::SetPercentText() {
 void UICon_Confirm_SkillUpgarde_New::SetPriceText() {
     const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata);
     if (!chances) return Close();
-    const bool isTooDear = Game().money < chances->iPrice;
-    _Text_Price->SetText(
-        TextColours::RichTextColor(isTooDear ? enum_TextColor::Red : enum_TextColor::White, Number(chances->iPrice)));
+    Prices::ShowPrice(_Text_Price, chances->iPrice, Game().money);
 }
 
 void UICon_Confirm_SkillUpgarde_New::SetEffectText() {

@@ -133,8 +133,7 @@ void Control_Emblem_Succession::RefreshUI() {
     if (!price) return Text_matSuccessionItemCount->SetText("");
     if (row) Text_matSuccessionItemName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     matSuccessionItemIcon->SetItemIcon(price->Item, false, 0, true, enum_ItemIcon_Type::Basic);
-    const std::string count = fmt::format("({}/{})", price->Held, price->Needed);
-    Text_matSuccessionItemCount->SetText(price->Held < price->Needed ? "<color=#ff0000>" + count + "</color>" : count);
+    Prices::ShowMaterial(Text_matSuccessionItemCount, price->Needed, price->Held);
 }
 
 // --- Moving

@@ -46,9 +46,7 @@ void Control_InputDeclareCost::Step() {
 void Control_InputDeclareCost::SetPrice(int64_t Price) {
     _iCurPrice = Price;
     const bool declares = openType == Control_InputDeclareCost_OpenType::Declare;
-    const bool isThere = Price <= (declares ? Game().munpa_Coin : _iTypeMaxPrice);
-    Text_CurPrice->SetText(Amount(Price));
-    Text_CurPrice->SetColor(isThere ? Color::White : Color{1, 0.35f, 0.3f, 1});
+    const bool isThere = Prices::ShowPrice(Text_CurPrice, Price, declares ? Game().munpa_Coin : _iTypeMaxPrice);
     SetLit(Image_Button, Price >= (declares ? MinValue : CastCost_MINVALUE) && isThere);
 }
 void Control_InputDeclareCost::ClickNum(int i) {

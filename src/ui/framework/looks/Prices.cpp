@@ -3,7 +3,10 @@
 
 #include "engine/Assets.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_Gem.h"
@@ -21,6 +24,22 @@ const List<int>& EventCoins() {
     return TextDataHolder::GetTextData_Define().List_EventCost_Value;
 }
 } // namespace
+
+bool Prices::ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay) {
+    if (!label) return canPay;
+    label->SetText(price);
+    TextColours::SetTextColor(canPay ? enum_TextColor::White : enum_TextColor::Red, label);
+    return canPay;
+}
+bool Prices::ShowPrice(const Ref<Text>& label, int64_t price, int64_t held) {
+    return ShowPrice(label, Amount(price), held >= price);
+}
+bool Prices::ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held) {
+    return ShowPrice(label, Amount(held) + " / " + Amount(needed), held >= needed);
+}
+std::string Prices::PriceText(const std::string& price, bool canPay) {
+    return canPay ? price : TextColours::RichTextColor(enum_TextColor::Red, price);
+}
 
 // The item that a currency is held as; 0 for those that have a counter of their own.
 int Prices::GetPriceTypeItemindex(enum_CostType coinType) {

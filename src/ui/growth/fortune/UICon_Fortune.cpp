@@ -232,9 +232,8 @@ void UICon_Fortune::OptionReload() {
         if (cost->List_iCostItem_Value.Has(locked)) {
             const int held = Game().GetItemInvenCnt(cost->iCostItem_Index, true),
                       need = cost->List_iCostItem_Value[locked];
-            _Text_HeldCount->SetText(fmt::format("{}/{}", held, need));
-            _Text_HeldCount->SetColor(held < need ? Color{1, 0, 0, 1} : Color::White);
-            SetLit(_Button_Insert, held >= need); // pressed, it says what is missing
+            SetLit(_Button_Insert,
+                   Prices::ShowMaterial(_Text_HeldCount, need, held)); // pressed, it says what is missing
         }
     }
     for (const Ref<Image>& button : {_Button_Insert, _Button_OK, _Button_Auto}) ShowPart(button, !isConfirmed);

@@ -97,12 +97,8 @@ void Control_SuhoGrow_GrowStar::SetMaterial(int guardian) {
     const auto* next =
         held ? TextDataHolder::GetTextData_SinSuInfo().GetNextStar(guardian, held->_i32AwakeStep) : nullptr;
     if (!next) return;
-    const auto show = [](const Ref<Text>& label, int has, int needs) {
-        label->SetText(Amount(has) + " / " + Amount(needs));
-        TextColours::SetTextColor(has < needs ? enum_TextColor::Red : enum_TextColor::White, label);
-    };
-    show(_Text_Level, held->_i32Exp, next->_i32NeedExp);
-    show(_Text_MaterialCount, Game().GetItemInvenCnt(next->_i32ItemIndex, true), next->_i32ItemCount);
+    Prices::ShowMaterial(_Text_Level, next->_i32NeedExp, held->_i32Exp);
+    Prices::ShowMaterial(_Text_MaterialCount, next->_i32ItemCount, Game().GetItemInvenCnt(next->_i32ItemIndex, true));
     _Text_Explain->SetText(fmt::format("{}%", next->_i32Chance));
     _ItemIcon->SetItemIcon(next->_i32ItemIndex, false, next->_i32ItemCount, true, enum_ItemIcon_Type::Basic);
 }

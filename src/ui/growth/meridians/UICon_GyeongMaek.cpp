@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -200,12 +199,8 @@ void UICon_GyeongMaek::GoodsUpdate() {
         GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>", std::to_string(iRemainCount)));
     for (int i = iChallengeCount; i < iChallengeCount + iRemainCount && iReinGoods.Has(i); ++i)
         iFiveReinGood += iReinGoods[i];
-    const auto show = [this](const Ref<Text>& label, int64_t price) {
-        label->SetText(Amount(price));
-        TextColours::SetTextColor(i64Goods < price ? enum_TextColor::Red : enum_TextColor::White, label);
-    };
-    show(Text_OnePrice, NextPrice());
-    show(Text_FivePrice, iFiveReinGood);
+    Prices::ShowPrice(Text_OnePrice, NextPrice(), i64Goods);
+    Prices::ShowPrice(Text_FivePrice, iFiveReinGood, i64Goods);
     LightButtons();
 }
 

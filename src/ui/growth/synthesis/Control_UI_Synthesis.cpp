@@ -7,7 +7,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
@@ -188,9 +187,7 @@ bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
     }
     for (int grade = 0; grade < Text_MaterialGradeCounts.Count(); ++grade)
         WriteText(Text_MaterialGradeCounts[grade], std::to_string(materialGradeCounts[grade]));
-    Text_Cost->SetText(Amount(cost));
-    TextColours::SetTextColor(Game().money < cost ? enum_TextColor::Red : enum_TextColor::White, Text_Cost);
-    return Game().money >= cost;
+    return Prices::ShowPrice(Text_Cost, cost, Game().money);
 }
 
 // --- Sending

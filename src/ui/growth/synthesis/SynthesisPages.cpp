@@ -147,7 +147,6 @@ void SynthesisPages::PriceAndCntUpdate() {
         total += page.iPrice;
     }
     WriteText(Text_Count, fmt::format("x {}", iResultCnt));
-    WriteText(Text_Cost, Amount(total));
     const bool canPay = Game().money >= total;
     if (Button_Synthesis) Button_Synthesis->SetWhyDead(Words(canPay ? "UI.SYNTHESIS.EMPTY" : "UI.SYNTHESIS.NO_MONEY"));
     if (!canPay) ButtonActive(false);
@@ -199,7 +198,7 @@ void SynthesisPages::MaterialsChanged() {
                                             ToText(ready[static_cast<size_t>(i + 1)]));
 }
 void SynthesisPages::CostShown(int64_t total) {
-    TextColours::SetTextColor(Game().money < total ? enum_TextColor::Red : enum_TextColor::White, Text_Cost);
+    Prices::ShowPrice(Text_Cost, total, Game().money);
 }
 void SynthesisPages::CelebrateSeat(SceneObject& icon) {
     constexpr int Added = 3;

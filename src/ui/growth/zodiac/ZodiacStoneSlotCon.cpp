@@ -152,8 +152,7 @@ void ZodiacStoneSlotCon::SetEnchantButton(bool autoCheck) {
     constexpr int Percent = 100000;
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
                           FormatNumber(next->iSuccessPercent / Percent, "F2") + "%");
-    Text_MaterialCount->SetText(fmt::format(fmt::runtime(isEnough ? "{} / {}" : "<color=#FF0000>{}</color> / {}"),
-                                            Amount(held), Amount(next->iMaterialValue)));
+    Prices::ShowMaterial(Text_MaterialCount, next->iMaterialValue, held);
     if (!isEnough && autoCheck && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
         ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
 }

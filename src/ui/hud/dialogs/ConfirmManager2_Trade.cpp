@@ -117,7 +117,7 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
     CashShopCountInput->SetSilently(ToText(iBuyCnt));
     Text_PriceGoods->SetText(Amount(total));
     bGoodsCheck = SInfo->iCashShop_PriceType == OutsidePrice || Balance() >= total;
-    Text_MyGoods->SetColor(bGoodsCheck ? Color::White : Red);
+    Prices::ShowPrice(Text_MyGoods, Amount(Balance()), bGoodsCheck);
     AllowConfirm(bGoodsCheck && !hasEnded, Words(hasEnded ? "UI.CASHSHOP.ERROR.MSG.3" : "SYSTEM.ERROR.NotEnoughGoods"));
 }
 void ConfirmManager2::InputBuyCnt() {

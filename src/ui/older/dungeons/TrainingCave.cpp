@@ -176,9 +176,7 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, 
     SetState(0);
     Text_Floor->SetText(ToText(row->iFloor) + Words("TrainingCaveInfo.SetData.Floor"));
     RelayFloor = relay;
-    const bool canPay = relay != 0 || Game().dangun >= row->iCost;
-    CostText->SetText(Amount(row->iCost));
-    CostText->SetColor(canPay ? Color::White : Color::Red);
+    const bool canPay = Prices::ShowPrice(CostText, Amount(row->iCost), relay != 0 || Game().dangun >= row->iCost);
     if (relay == row->iFloor) return ShowButton(Words("TrainingCaveInfo.SetData.52.39"), nullptr);
     if (relay != 0) return ShowButton(Words("TrainingCaveInfo.SetData.58.39"), "UI.TRAINING_DUNGEON.OTHER_FLOOR");
     ShowButton(

@@ -254,8 +254,7 @@ void RelicOblationCon::OblationResultSetting() {
         text += "\n" + Coloured(*item) + " " + SignedAmount(energy);
     }
     OblationInfoText->SetText(text);
-    OblationCostText->SetText(Amount(OblationCost));
-    OblationCostText->SetColor(Game().money >= OblationCost ? Color::White : Color::Red);
+    Prices::ShowPrice(OblationCostText, OblationCost, Game().money);
     OblationResultText->SetText(Amount(OblationResult));
     SetUsable(OblationButton, !text.empty());
 }
