@@ -82,7 +82,7 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
     play._SoulFireEnchantInfoList[0] = 10;
     info._Dropdown_SoulFireEnchant->SetValue(1);
     EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, 1) << "the first that can rise";
-    EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), " 150 / 100");
+    EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), "150 / 100");
     window->ClickMessageSkipButton();
     window->ClickEnchantButton();
     const auto request = Sent<CP_SOULFIRE_ENFORCE>();

@@ -147,7 +147,7 @@ void SynthesisPages::PriceAndCntUpdate() {
         total += page.iPrice;
     }
     WriteText(Text_Count, fmt::format("x {}", iResultCnt));
-    const bool canPay = Game().money >= total;
+    const bool canPay = Prices::ShowPrice(Text_Cost, total, Game().money);
     if (Button_Synthesis) Button_Synthesis->SetWhyDead(Words(canPay ? "UI.SYNTHESIS.EMPTY" : "UI.SYNTHESIS.NO_MONEY"));
     if (!canPay) ButtonActive(false);
     CostShown(total);
@@ -196,9 +196,6 @@ void SynthesisPages::MaterialsChanged() {
     for (int i = 0; i < _List_MaterialCountText.Count(); ++i)
         _List_MaterialCountText[i]->SetText(GameMain::GetTranslationFile("SYSTE.BASIC.GRADE." + ToText(i + 3)) + "\n" +
                                             ToText(ready[static_cast<size_t>(i + 1)]));
-}
-void SynthesisPages::CostShown(int64_t total) {
-    Prices::ShowPrice(Text_Cost, total, Game().money);
 }
 void SynthesisPages::CelebrateSeat(SceneObject& icon) {
     constexpr int Added = 3;
