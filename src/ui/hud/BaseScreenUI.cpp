@@ -48,6 +48,7 @@
 #include "ui/growth/BaseScreenGrowth.h"
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
 #include "ui/hud/BadgeManager_New.h"
+#include "ui/hud/ComesLater.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuestLock.h"
@@ -106,7 +107,7 @@ COMPONENT(BaseScreenUI, UICon,
         Button_CastleOpen, _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union, _Obj_WorldBangPaBoss_HP, _TextCastleQuickTitle,
         _TextCastleQuickTime, _TextCastleDday_Title, _Text_WorldCastleDday, Text_BossRaidTime, Text_UnionText,
         Text_UnionTime, _Text_BossName, _Text_HP_Per, _Image_WorldBoss_HP),
-    ACTIONS(ShowGoldIcon, ClickHpPotion, ClickMpPotion, AutoChanged, ClickAutoQuest, ClickAttackButton,
+    ACTIONS(ShowGoldIcon, ClickHpPotion, ClickMpPotion, AutoChanged, PressAutoQuest, ClickAttackButton,
         ClickLifeActionButton, ClickItemPickUp, ClickPK, PkCool_Test, ClickCameraSmooth,
         Click_MainMenu, UIOpen, SetExpObj, ClickOfflinemode, OfflineTimeProcess, ChangeEightStone,
         Click_GroupJob, Click_Grade, Click_Job, Click_Sex, Click_MoveType, Move_TypeReSet, ClickTestButtonCon,
@@ -308,6 +309,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
         const Ref<SceneObject> button = _MenuList_ParentCon->Child(i);
         button->SetActive(IsInMenu(i + 1, button->Name()));
     }
+    ComesLater::Look(Object());
     if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && Text_DestPos)
         Text_DestPos->SetText(fmt::format("({} , {})", own->finaltilexy.X, own->finaltilexy.Y));
     server.GetSuJibInfo();
