@@ -2,7 +2,6 @@
 
 #include "engine/ui/Slider.h"
 #include "game/records/Skills.h"
-#include "game/texts/TextColours.h"
 #include "protocol/Combat.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
