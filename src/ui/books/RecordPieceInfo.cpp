@@ -16,6 +16,7 @@
 #include "tables/books/TextData_RecordPiece.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_RecordOption.h"
 
@@ -87,13 +88,13 @@ List<uint32_t> RecordOptionCon::OpenChoice() const {
 }
 
 void RecordOptionCon::Set_Text_Coin(int cost) {
-    Prices::ShowPrice(_Text_Cost, cost, Game().money);
+    PriceLook::ShowPrice(_Text_Cost, cost, Game().money);
 }
 void RecordOptionCon::Set_MaterialCon(const _TextData_RecordPiece* materialItem) {
     const RecordPieceMaterial& material = materialItem->list_RecordPieceMaterials[ToReroll];
     ShowMaterial(_Material_Icon, material);
     const int owned = Game().GetItemInvenCnt(material.iMaterialID, true);
-    SetUsable(_Btn_OptionReroll, Prices::ShowMaterial(_Text_Material, material.iValue, owned));
+    SetUsable(_Btn_OptionReroll, PriceLook::ShowMaterial(_Text_Material, material.iValue, owned));
 }
 
 // --- The piece

@@ -14,7 +14,7 @@
 #include "ui/clans/Armories.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/looks/Prices.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
@@ -101,7 +101,7 @@ Routine GuildArmoryCon::AnimateSliderValue(float to, float duration) {
 
 void GuildArmoryCon::SetGuildArmoryCostText() {
     Text_GuildArmory_CoinCostTitle->SetText(GameMain::GetTranslationFile("Ui.Mail.Need.Money"));
-    Prices::ShowPrice(Text_GuildArmory_CoinCostTotal, std::max(iGuildArmoryCosttotal, 0), Game().money);
+    PriceLook::ShowPrice(Text_GuildArmory_CoinCostTotal, std::max(iGuildArmoryCosttotal, 0), Game().money);
 }
 
 // --- Leaving

@@ -16,6 +16,7 @@
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(ListItem_Munpa_Buff, ListItem,
           FIELDS(Image_Buff, Text_BuffLv, Text_BuffName, Text_BuffEff, Text_BuffNextEff, Text_NeedMunpaLv,
@@ -72,7 +73,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     ClanButton::Set(Button_Type1_Munpa, canPay ? ClanButton::Lit : ClanButton::Red, canPay);
     const char* missing = !isGrown ? list.Its.LevelTooLow : isGold ? list.Its.TooFewGold : list.Its.TooFewCoins;
     SetWhyDead(Button_Type1_Munpa, Words(missing));
-    Prices::ShowPrice(Text_NeedGoods, Amount(cost), canPay);
+    PriceLook::ShowPrice(Text_NeedGoods, Amount(cost), canPay);
 
     Text_BuffLv->SetText(fmt::format("<color=#FFFF00>Lv.{}</color> ", level));
     Text_BuffName->SetText(now->strMunpaBuff_Name);

@@ -14,7 +14,7 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/Tabs.h"
-#include "ui/framework/looks/Prices.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -27,7 +27,7 @@ static constexpr int iFoundationCoin = 100'000, LeastLevel = 100;
 
 void MunpaFoundationCon::Open() {
     UICon::Open();
-    const bool canPay = Prices::ShowPrice(Text_FoundationCoin, iFoundationCoin, Game().money);
+    const bool canPay = PriceLook::ShowPrice(Text_FoundationCoin, iFoundationCoin, Game().money);
     InputField_Name->SetText("");
     ClanButton::Set(Button_Foundation, canPay ? ClanButton::Lit : ClanButton::Grey, canPay);
     iJoin = 0;

@@ -18,6 +18,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/UICheckBox.h"
 
 COMPONENT(RedrawPieceRow, ListItem, FIELDS(Image_Icon, Image_Bg, Text_Name, Image_Possession), ACTIONS())
@@ -46,7 +47,7 @@ void UICon_Confirm_SelectionRedraw::Open(ConfirmType type, int index, int unique
     const List<int>& costs =
         TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(ToInt(type), index).iRedraw_ChangeCost;
     const int cost = costs.Has(ListItem_Redraw::MostRedraws) ? costs[ListItem_Redraw::MostRedraws] : 0;
-    Prices::ShowPrice(Text_Cost, cost, Game().rubies);
+    PriceLook::ShowPrice(Text_Cost, cost, Game().rubies);
     const std::optional<RedrawPiece> drawn = RedrawPiece::Of(type, index);
     _targetGrade = drawn ? drawn->Grade : 0;
     SetFilterBox(false);

@@ -15,7 +15,7 @@
 #include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/looks/Prices.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -88,7 +88,7 @@ bool DungeonDetail::ShowLevel(int needed) {
 bool DungeonDetail::ShowCost(int costType, int cost) {
     UIManager& windows = *UIManager::instance;
     Icon_CostType->SetSprite(windows.GetSprite_Goods(costType));
-    return Prices::ShowPrice(Text_Cost, Amount(cost), windows.CheckCost(enum_CostType{costType}, cost));
+    return PriceLook::ShowPrice(Text_Cost, Amount(cost), windows.CheckCost(enum_CostType{costType}, cost));
 }
 void DungeonDetail::LightGo(bool isLit) {
     SetUsable(Button_Go, isLit);

@@ -13,6 +13,7 @@
 #include "tables/dungeons/WaveTables.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -77,8 +78,8 @@ void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
         ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", row.iDungeon_LimitLevel, me ? me->level : 0);
     const bool isStrong = ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", row.iLimit_Power, power);
     const bool isRich =
-        Prices::ShowPrice(_Text_Cost, Amount(row.iDungeon_Cost),
-                          UIManager::instance->CheckCost(enum_CostType{row.iDungeon_CostType}, row.iDungeon_Cost));
+        PriceLook::ShowPrice(_Text_Cost, Amount(row.iDungeon_Cost),
+                             UIManager::instance->CheckCost(enum_CostType{row.iDungeon_CostType}, row.iDungeon_Cost));
     SetUsable(Button_Go, isGrown && isStrong && isRich);
 }
 void WorldHuntingDungeonCon::ShowTokens(int coin, int held, int earnedToday) {

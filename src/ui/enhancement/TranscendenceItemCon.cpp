@@ -18,6 +18,7 @@
 #include "ui/enhancement/UICon_TranscendenceItem.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -55,31 +56,32 @@ void TranscendenceMaterialCon::SetMaterialInfo(int MaterialIndex, int MaterialCo
     const int held = Game().GetInvenItemCountLock(MaterialIndex);
     _TranscendenceMaterialIcon->SetItemIcon(MaterialIndex, false, 0, true, enum_ItemIcon_Type::Basic);
     _TranscendenceMaterialName->SetText(TranscendenceItemCon::NameOf(MaterialIndex, 0));
-    _IsPossible = Prices::ShowMaterial(_TranscendenceMaterialCount, MaterialCount, held);
+    _IsPossible = PriceLook::ShowMaterial(_TranscendenceMaterialCount, MaterialCount, held);
 }
 
 void TranscendenceMaterialItemCon::SetItem(int Index, int upOrCnt) {
     _ItemUnique = 0;
     _TranscendenceMaterialIcon->SetItemIcon(Index, false, upOrCnt, true, enum_ItemIcon_Type::Basic);
     _TranscendenceMaterialName->SetText(TranscendenceItemCon::NameOf(Index, upOrCnt));
-    Prices::ShowMaterial(_TranscendenceMaterialCount, 1, 0);
+    PriceLook::ShowMaterial(_TranscendenceMaterialCount, 1, 0);
 }
 void TranscendenceMaterialItemCon::SelectItemUnique(const Item& item) {
     _ItemUnique = item->unique;
     _TranscendenceMaterialIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
     _TranscendenceMaterialName->SetText(
         TranscendenceItemCon::NameOf(item->index, item->reinforcement, item->boundType));
-    Prices::ShowMaterial(_TranscendenceMaterialCount, 1, 1);
+    PriceLook::ShowMaterial(_TranscendenceMaterialCount, 1, 1);
     if (const auto window = TranscendenceWindow(); IsShown(window)) window->_TranscendenceItemCon->TranscendenceCheck();
 }
 void TranscendenceMaterialItemCon::SetButton(bool canChoose, bool isOther) {
     SetUsable(_ButtonImage, canChoose);
     if (_ItemUnique != 0) return;
     if (!canChoose)
-        Prices::ShowMaterial(_TranscendenceMaterialCount, 1, 0);
+        PriceLook::ShowMaterial(_TranscendenceMaterialCount, 1, 0);
     else
-        Prices::ShowPrice(_TranscendenceMaterialCount,
-                          ::Words(isOther ? "UI.TRANSCENDENCE.SELECT_ALTERNATIVE" : "UI.TRANSCENDENCE.CHOOSE"), true);
+        PriceLook::ShowPrice(_TranscendenceMaterialCount,
+                             ::Words(isOther ? "UI.TRANSCENDENCE.SELECT_ALTERNATIVE" : "UI.TRANSCENDENCE.CHOOSE"),
+                             true);
 }
 void TranscendenceMaterialItemCon::SelectItem() {
     if (const auto window = TranscendenceWindow(); IsShown(window))
@@ -119,7 +121,7 @@ const char* TranscendenceItemCon::ReasonAgainst() const {
 
 void TranscendenceItemCon::TranscendenceCheck() {
     const Recipe& recipe = *_TranscendenceItemInfo;
-    Prices::ShowPrice(_CostText, recipe.iMoney, Game().money);
+    PriceLook::ShowPrice(_CostText, recipe.iMoney, Game().money);
     SetUsableUnless(_TranscendenceButton, ReasonAgainst());
     const Item main = Game().inventoryItems_New.Get(_TranscendenceMaterialItemCon[0]->_ItemUnique);
     _TranscendenceItemIcon->SetItemIcon(recipe.iSuccessIndex, false, main ? main->reinforcement : 0, true,

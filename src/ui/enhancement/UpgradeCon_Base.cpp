@@ -14,6 +14,7 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UpgradeCon_Base, Component, FIELDS(_ListItem_EnchantMaterial), ACTIONS())
@@ -32,7 +33,7 @@ void UpgradeCon_Base::ClickEffSkip() {
 
 void UpgradeCon_Base::Set_Text_Coin(int64_t cost) {
     shownCost = cost;
-    Prices::ShowPrice(_parent->Text_Coin_Need, cost, Game().money);
+    PriceLook::ShowPrice(_parent->Text_Coin_Need, cost, Game().money);
 }
 
 int UpgradeCon_Base::MaterialSpecialIndex() const {

@@ -16,7 +16,7 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/looks/Prices.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_Event_Exchange, Component,
@@ -69,7 +69,7 @@ void ExchangeEventCon::SetListItem(int place, const std::shared_ptr<EventData_3>
     row.Image_Goods->SetSprite(
         UIManager::instance->GetSprite(goodItemInfo->strItem_Sprite, AtlasType::BundleIconAtlas));
     SetUsable(row.Button_Type1_Buy,
-              Prices::ShowPrice(row.Text_Price, _data->iVar3, Game().dic_Event[Kind::Exchange]->iVar2));
+              PriceLook::ShowPrice(row.Text_Price, _data->iVar3, Game().dic_Event[Kind::Exchange]->iVar2));
 }
 
 static void Exchange(const EventData_3& product) {

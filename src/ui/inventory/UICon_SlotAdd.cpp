@@ -11,7 +11,7 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/looks/Prices.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(UICon_SlotAdd, UICon,
           FIELDS(_Slider_Slot, _Image_Buy, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, Text_MainInfo),
@@ -48,7 +48,7 @@ int UICon_SlotAdd::GetCost() const {
 
 void UICon_SlotAdd::SlotAddSliderValueChange() {
     _Text_WantSlot->SetText(ToText(Wanted()));
-    Prices::ShowPrice(_Text_SlotAddCost, GetCost(), Game().TotalDia());
+    PriceLook::ShowPrice(_Text_SlotAddCost, GetCost(), Game().TotalDia());
     SetLit(_Image_Buy, WhyNot().empty()); // pressed, it says what is missing
 }
 std::string UICon_SlotAdd::WhyNot() const {

@@ -20,6 +20,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/DigitKeys.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/MarketRequest.h"
 #include "ui/market/UICon_Exchange.h"
@@ -87,7 +88,7 @@ void ExcgangeCon_Control_Enrollment::Close() {
 void ExcgangeCon_Control_Enrollment::ShowTicket() {
     const int ticket = TextDataHolder::GetTextData_ItemInfo().GetSpecialExchangeItemIndex();
     _Special_ItemIcon->SetItemIcon(ticket, false, 0, true, enum_ItemIcon_Type::Basic);
-    Prices::ShowMaterial(_Text_SpecialItemCnt, 1, Game().GetItemInvenCnt(ticket, false));
+    PriceLook::ShowMaterial(_Text_SpecialItemCnt, 1, Game().GetItemInvenCnt(ticket, false));
 }
 
 // --- Numbers

@@ -10,7 +10,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/looks/Prices.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
@@ -47,7 +47,8 @@ void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<Exchan
         Text_PriceOfOne->SetText(
             FormatNumber(static_cast<float>(data->m_Price) / static_cast<float>(pieces), DEFINE::NumberFormat));
     }
-    Text_NowBuyPrice->SetText(data ? Prices::PriceText(Amount(data->m_Price), Game().TotalDia() >= data->m_Price) : "");
+    Text_NowBuyPrice->SetText(data ? PriceLook::PriceText(Amount(data->m_Price), Game().TotalDia() >= data->m_Price)
+                                   : "");
     remaining.Stop();
     if (data && Text_LimitTime)
         remaining.Start(*this, data->m_dwLimitTime,

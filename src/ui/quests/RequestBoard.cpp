@@ -18,6 +18,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/quests/ListItem_Request.h"
 
 static const TextData_Request& Requests() {
@@ -199,7 +200,7 @@ void RequestBoard::Update_CurruntState() {
     _Button_Reflash->GetComponent<Image>()->SetSpriteName(canRefresh ? "UI_Btn2" : "UI_Btn3");
     _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(canRefresh ? currency : enum_CostType::Silver));
     const bool isTooMuch = canRefresh && UIManager::instance->GetValueOfPriceType(currency) < price;
-    Prices::ShowPrice(_Text_Reflash_Cost, canRefresh ? Amount(price) : "-", !isTooMuch);
+    PriceLook::ShowPrice(_Text_Reflash_Cost, canRefresh ? Amount(price) : "-", !isTooMuch);
     SetPale(_Button_Reflash->GetComponent<Image>(), isTooMuch || !canRefresh); // it tells why
 }
 

@@ -17,6 +17,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/MailUIContainer.h"
 #include "ui/social/UICon_Mail.h"
@@ -203,7 +204,7 @@ void MailWindow::ClickNoteReceiverType(int iType) {
     InputContainer_Receiver->SetText(iType == OwnClan ? OwnClanInfo()->MunpaName : "");
     ShowReceiverType(iType);
     SetLit(Button_Send,
-           Prices::ShowPrice(Text_CostCoin, NoteSendCost, Game().money)); // pressed, it says what is missing
+           PriceLook::ShowPrice(Text_CostCoin, NoteSendCost, Game().money)); // pressed, it says what is missing
     for (int i = 0; i < Button_Type1_Receiver.Count(); ++i)
         Dress(Button_Type1_Receiver[i], i == iType ? Look().On : Look().Off, true);
 }

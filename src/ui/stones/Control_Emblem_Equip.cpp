@@ -18,6 +18,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/stones/EmblemIcon.h"
@@ -250,7 +251,7 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     if (!kind) return;
     const int held = Game().GetItemInvenCnt(kind->iItemIndex, true);
     if (isClean) costIcon->SetItemIcon(kind->iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
-    hasChangeCostItem = Prices::ShowMaterial(Text_Cost, kind->iItemValue, held);
+    hasChangeCostItem = PriceLook::ShowMaterial(Text_Cost, kind->iItemValue, held);
     Text_CostName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(kind->iItemIndex, false, 0));
     for (const Ref<Button>& button : {Button_Change, Button_AutoChange})
         if (const auto image = button->Object().GetComponent<Image>()) SetLit(image, hasChangeCostItem);

@@ -9,6 +9,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(JobChange_ExchangeCost, Component, FIELDS(itemIcon, Text_Name, Text_Value), ACTIONS())
@@ -19,9 +20,9 @@ void JobChange_ExchangeCost::SetExchangeCost(int itemIdx, int64_t count, int inv
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(itemIdx);
     Text_Name->SetText(item ? item->GetName(false) : "");
     if (invCount != -1)
-        Prices::ShowMaterial(Text_Value, count, invCount);
+        PriceLook::ShowMaterial(Text_Value, count, invCount);
     else
-        Prices::ShowPrice(Text_Value, Amount(count), true);
+        PriceLook::ShowPrice(Text_Value, Amount(count), true);
 }
 
 void JobChangeCon::Init(const Ref<UICon_JobChange>& newOwner) {

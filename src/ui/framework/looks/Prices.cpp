@@ -12,6 +12,7 @@
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
@@ -25,19 +26,19 @@ const List<int>& EventCoins() {
 }
 } // namespace
 
-bool Prices::ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay) {
+bool PriceLook::ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay) {
     if (!label) return canPay;
     label->SetText(price);
     TextColours::SetTextColor(canPay ? enum_TextColor::White : enum_TextColor::Red, label);
     return canPay;
 }
-bool Prices::ShowPrice(const Ref<Text>& label, int64_t price, int64_t held) {
+bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, int64_t held) {
     return ShowPrice(label, Amount(price), held >= price);
 }
-bool Prices::ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held) {
+bool PriceLook::ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held) {
     return ShowPrice(label, Amount(held) + " / " + Amount(needed), held >= needed);
 }
-std::string Prices::PriceText(const std::string& price, bool canPay) {
+std::string PriceLook::PriceText(const std::string& price, bool canPay) {
     return canPay ? price : TextColours::RichTextColor(enum_TextColor::Red, price);
 }
 

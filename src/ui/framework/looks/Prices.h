@@ -1,28 +1,15 @@
-// Each kind of money: its name, its icon, how much of it the player has, and what a price looks like.
-//
-//     const bool canPay = Prices::ShowPrice(Text_Cost, cost, Game().money);     "12,345"
-//     const bool hasStones = Prices::ShowMaterial(Text_Stones, needed, held);   "3 / 5"
-//
-// What the player has too little of is red, in all windows.
+// Each kind of money: its name, its icon, and how much of it the player has.
 #pragma once
 
 #include "engine/Ref.h"
 
 class ItemIcon_New;
-class Text;
 struct Sprite;
 enum class enum_CoinType : int32_t;
 enum class enum_CostType : int32_t;
 
 class Prices {
 public:
-    // Each tells whether there is enough.
-    static bool ShowPrice(const Ref<Text>& label, int64_t price, int64_t held);
-    static bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
-    // For a price that reads otherwise, or hangs on more than one sum.
-    static bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
-    static std::string PriceText(const std::string& price, bool canPay); // a part of a longer text
-
     int GetPriceTypeItemindex(enum_CostType coinType);
     int GetPriceTypeItemindex(int coinType) { return GetPriceTypeItemindex(static_cast<enum_CostType>(coinType)); }
     int64_t GetValueOfPriceType(enum_CostType coinType);

@@ -18,6 +18,7 @@
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -233,7 +234,7 @@ void UICon_Fortune::OptionReload() {
             const int held = Game().GetItemInvenCnt(cost->iCostItem_Index, true),
                       need = cost->List_iCostItem_Value[locked];
             SetLit(_Button_Insert,
-                   Prices::ShowMaterial(_Text_HeldCount, need, held)); // pressed, it says what is missing
+                   PriceLook::ShowMaterial(_Text_HeldCount, need, held)); // pressed, it says what is missing
         }
     }
     for (const Ref<Image>& button : {_Button_Insert, _Button_OK, _Button_Auto}) ShowPart(button, !isConfirmed);

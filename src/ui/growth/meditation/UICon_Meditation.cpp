@@ -20,6 +20,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/meditation/MeditationRows.h"
 #include "ui/growth/meditation/MeditationStepByStep.h"
 
@@ -154,7 +155,7 @@ void UICon_Meditation::ClickLisItem(const Ref<ListItem_MeditationTower>& listIte
     if (!found) return _Text_MaterialCount->SetText("");
     const _TextData_MeditationInfo& step = *found;
     _iIndex = step.iIndex;
-    Prices::ShowMaterial(_Text_MaterialCount, step.iCost, Game()._iMeditationPoint);
+    PriceLook::ShowMaterial(_Text_MaterialCount, step.iCost, Game()._iMeditationPoint);
     for (const Ref<ListItem>& row : _InfinitScroll->list_ListItem)
         if (const auto piece = row.As<ListItem_MeditationTower>()) piece->SelectListItemEffect(piece == listItem);
     Dictionary<int, int> stats;

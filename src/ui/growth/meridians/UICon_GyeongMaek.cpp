@@ -16,6 +16,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
 #include "ui/growth/meridians/GyeongMaekIconCtrl.h"
 #include "ui/growth/meridians/ListItem_GyeongMaekOption.h"
@@ -199,8 +200,8 @@ void UICon_GyeongMaek::GoodsUpdate() {
         GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>", std::to_string(iRemainCount)));
     for (int i = iChallengeCount; i < iChallengeCount + iRemainCount && iReinGoods.Has(i); ++i)
         iFiveReinGood += iReinGoods[i];
-    Prices::ShowPrice(Text_OnePrice, NextPrice(), i64Goods);
-    Prices::ShowPrice(Text_FivePrice, iFiveReinGood, i64Goods);
+    PriceLook::ShowPrice(Text_OnePrice, NextPrice(), i64Goods);
+    PriceLook::ShowPrice(Text_FivePrice, iFiveReinGood, i64Goods);
     LightButtons();
 }
 

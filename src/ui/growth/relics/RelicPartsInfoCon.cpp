@@ -18,6 +18,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/growth/relics/UICon_Relics.h"
@@ -193,12 +194,12 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
         const RelicMaterialData& chosen = materials[SelectedID];
         Material->SetItemIcon(chosen.iMaterialIndex, chosen.bMaterialBoundType, 0, true, enum_ItemIcon_Type::Basic);
         const int owned = Game().GetItemInvenCnt(chosen.iMaterialIndex, true);
-        Prices::ShowMaterial(Text_MaterialCnt, needed, owned);
+        PriceLook::ShowMaterial(Text_MaterialCnt, needed, owned);
         Text_MaterialTitle->SetText(
             TextDataHolder::GetTextData_ItemInfo().GetItemName(chosen.iMaterialIndex, false, 0));
     }
     Power->SetDirectly("Icon_Relic", 0, AtlasType::BundleUIAtlas, 0);
-    Prices::ShowPrice(Text_PowerCnt, energy, Game().relicEnergy);
+    PriceLook::ShowPrice(Text_PowerCnt, energy, Game().relicEnergy);
 }
 
 // The first material says how many are needed, whichever is chosen.
@@ -207,7 +208,7 @@ void RelicPartsInfoCon::SetItem(int iSelectedIndex) {
     SelectedID = materials.Has(iSelectedIndex) ? iSelectedIndex : 0;
     ShowMaterial(materials, materials.Empty() ? 0 : materials[0].iMaterialCount, currentPart->iDefaultMaterialCount,
                  "UI.RELIC_NEED_ITEM_TITLE");
-    Prices::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(*currentPart), HasDiamonds());
+    PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(*currentPart), HasDiamonds());
 }
 // A run through the parts restores none of them again.
 bool RelicPartsInfoCon::HasDiamonds() const {

@@ -14,6 +14,7 @@
 #include "tables/growth/TextData_SoulFire.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/Button_Type1.h"
 #include "ui/growth/soulfire/UICon_SoulFire.h"
 #include "ui/items/ItemIcon_New.h"
@@ -271,7 +272,7 @@ void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
     ShowMaterial(_ItemIcon, _ItemNameText, next.iEnchantItem);
     const int have = Game().GetItemInvenCnt(next.iEnchantItem, true);
     ShowTries(hasNext);
-    Prices::ShowMaterial(_ItemCountText, hasNext ? next.iEnchantItemCount : 0, hasNext ? have : 0);
+    PriceLook::ShowMaterial(_ItemCountText, hasNext ? next.iEnchantItemCount : 0, hasNext ? have : 0);
     EnableTries(hasNext && have >= next.iEnchantItemCount && OwnLevel() >= next.iLimitLevel);
 }
 
@@ -358,7 +359,7 @@ void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem(int iSoulFireEnchantStap) {
         const int first = Game().GetItemInvenCnt(next.iEnchantUseItem1, true),
                   second = Game().GetItemInvenCnt(next.iEnchantUseItem2, true), fire = Game()._PlayData->_SoulFireCount;
         const auto show = [hasNext](const Ref<Text>& label, int have, int need) {
-            Prices::ShowMaterial(label, hasNext ? need : 0, hasNext ? have : 0);
+            PriceLook::ShowMaterial(label, hasNext ? need : 0, hasNext ? have : 0);
         };
         ShowTries(hasNext);
         show(_ItemEnchantCountText1, first, next.iEnchantUseItemValue1);

@@ -17,6 +17,7 @@
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon, Image_Grade), ACTIONS(OnClickButton))
 COMPONENT(Control_UI, Component, FIELDS(), ACTIONS())
@@ -187,7 +188,7 @@ bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
     }
     for (int grade = 0; grade < Text_MaterialGradeCounts.Count(); ++grade)
         WriteText(Text_MaterialGradeCounts[grade], std::to_string(materialGradeCounts[grade]));
-    return Prices::ShowPrice(Text_Cost, cost, Game().money);
+    return PriceLook::ShowPrice(Text_Cost, cost, Game().money);
 }
 
 // --- Sending

@@ -16,6 +16,7 @@
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(SynthesisPages, UICon,
           FIELDS(Button_Synthesis, Button_PageUp, Button_PageDown, Text_Page, Text_Count, Text_Cost,
@@ -147,7 +148,7 @@ void SynthesisPages::PriceAndCntUpdate() {
         total += page.iPrice;
     }
     WriteText(Text_Count, fmt::format("x {}", iResultCnt));
-    const bool canPay = Prices::ShowPrice(Text_Cost, total, Game().money);
+    const bool canPay = PriceLook::ShowPrice(Text_Cost, total, Game().money);
     if (Button_Synthesis) Button_Synthesis->SetWhyDead(Words(canPay ? "UI.SYNTHESIS.EMPTY" : "UI.SYNTHESIS.NO_MONEY"));
     if (!canPay) ButtonActive(false);
     CostShown(total);

@@ -16,6 +16,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/items/ItemIcon_New.h"
@@ -168,7 +169,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
         const int kind = now->iSlot_MaterialTypeList[i], amount = now->iSlot_MaterialValueList[i];
         if (kind == Tablets::Coins) {
             _payCost = amount;
-            Prices::ShowPrice(Text_Cost, _payCost, Game().money);
+            PriceLook::ShowPrice(Text_Cost, _payCost, Game().money);
         } else if (_engravingItems.Has(place)) {
             _engravingItems[place]->SetList(this, place, kind, now->iSlot_MaterialList[i], amount);
             ++place;
@@ -178,7 +179,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
     ShowButton();
 }
 void MapaeEngravingCon::materialCntCheck(ListItem_EngravingItem& listitem, int listarr, int materialValue, int value) {
-    Prices::ShowMaterial(listitem.Text_Count, value, materialValue);
+    PriceLook::ShowMaterial(listitem.Text_Count, value, materialValue);
     _payItemList.Set(listarr, materialValue);
 }
 

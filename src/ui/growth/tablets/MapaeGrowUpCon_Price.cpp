@@ -11,7 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
-#include "ui/framework/looks/Prices.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -69,9 +69,9 @@ void MapaeGrowUpCon::SetCostText() {
     cost_coin = dic_Cost.Get(Tablets::Coins);
     cost_diamond = dic_Cost.Get(Tablets::Diamonds);
     cost_mapaePiece = dic_Cost.Get(Tablets::Pieces);
-    Prices::ShowPrice(Text_Piece, cost_mapaePiece, Game().mapaePiece);
-    Prices::ShowPrice(Text_Diamond, cost_diamond, Game().rubies);
-    Prices::ShowPrice(Text_Coin, cost_coin, Game().money);
+    PriceLook::ShowPrice(Text_Piece, cost_mapaePiece, Game().mapaePiece);
+    PriceLook::ShowPrice(Text_Diamond, cost_diamond, Game().rubies);
+    PriceLook::ShowPrice(Text_Coin, cost_coin, Game().money);
 }
 
 void MapaeGrowUpCon::SetMapaeEff() {

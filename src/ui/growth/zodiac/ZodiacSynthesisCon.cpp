@@ -10,6 +10,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/growth/zodiac/ZodiacStoneIcon.h"
 #include "ui/growth/zodiac/ZodiacStones.h"
@@ -77,7 +78,7 @@ void ZodiacSynthesisCon::MaterialsChanged() {
     for (int grade = 1; grade <= Zodiac::BestGrade; ++grade)
         if (const int pages = ready[static_cast<size_t>(grade)]; pages > 0)
             cost += int64_t{pages} * TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacStonePiece(grade);
-    Prices::ShowPrice(Text_StoneCost, cost, Game().zodiac_StoneCost);
+    PriceLook::ShowPrice(Text_StoneCost, cost, Game().zodiac_StoneCost);
 }
 
 // --- Joining

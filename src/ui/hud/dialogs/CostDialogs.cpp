@@ -13,6 +13,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(UICon_ConfirmWin_Cost, UICon,
@@ -63,7 +64,7 @@ void UICon_ConfirmWin_Cost::ShowPrice(const std::string& costT, int64_t cost, co
     UIManager& manager = *UIManager::instance;
     bool isEnough = hold >= cost, paysInGold = icon != holdIcon;
     Text_CostT->SetText(costT);
-    Prices::ShowPrice(Text_Cost, Amount(cost), isEnough || paysInGold);
+    PriceLook::ShowPrice(Text_Cost, Amount(cost), isEnough || paysInGold);
     AllowConfirm(isEnough);
     Text_HoldT->SetText(holdT);
     Text_Hold->SetText(Amount(hold));
@@ -120,7 +121,7 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std
     Text_CostT2->SetText(strCostT);
     int held = iItemIndex != 0 ? Game().GetItemInvenCnt(iItemIndex, true) : cost;
     const int shown = costType == UserCost::CostType ? cost : held;
-    Prices::ShowPrice(Text_CostCoin2, shown, held);
+    PriceLook::ShowPrice(Text_CostCoin2, shown, held);
     Image_CostIcon2->SetSprite(UIManager::instance->GetSprite(strImageName, AtlasType::BundleIconAtlas));
     Receive = std::move(dele);
     Wire([this] { Click_RightBtn(); }, [this] { Click_LeftBtn(); });

@@ -14,6 +14,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
 #include "ui/maps/worldmap/WarpList.h"
@@ -182,7 +183,7 @@ void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& pla
     ShowPart(Icon_Select, warp != nullptr);
     chosenMark = place;
     Image_Cost->SetSprite(windows.GetSprite_Goods(warp ? warp->iWarp_CostType : ToInt(enum_CostType::Coin)));
-    Prices::ShowPrice(Text_CostCoin, warp ? Amount(cost) : "-", canPay || !warp);
+    PriceLook::ShowPrice(Text_CostCoin, warp ? Amount(cost) : "-", canPay || !warp);
     if (!warp) return;
     Icon_Select->SetAnchoredPosition(place->AnchoredPosition());
     ShowPart(_Icon_Select_Name, true);

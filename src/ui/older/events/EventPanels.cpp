@@ -25,7 +25,7 @@
 #include "ui/events/EventPages.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/looks/Prices.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -146,7 +146,7 @@ void AuctionEventCon::ShowPrize() {
     const bool isEnough = tickets >= row->iTicket_Count;
     if (!isEnough && AttendButton->TakesTouches) SetOlderUnless(AttendButton, "AuctionEventCon.Attend.309.85");
     RequiredTicketText->SetText(Words("AuctionEventCon.SetData.194.32") +
-                                Prices::PriceText(ToText(row->iTicket_Count), isEnough) +
+                                PriceLook::PriceText(ToText(row->iTicket_Count), isEnough) +
                                 Words("AuctionEventCon.SetData.208.32"));
     if (const OlderItems::Row* item = OlderItems::RowOf(row->iItem_Index)) {
         ShowItemIcon(RewardItem, item->iItem_Index, row->iItem_Count);

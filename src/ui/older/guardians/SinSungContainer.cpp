@@ -15,7 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/looks/Prices.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -149,7 +149,7 @@ void SinSungContainer::SetBuyeoBtn(uint64_t unique) {
     const OptionRoll* roll =
         item ? TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(item->index) : nullptr;
     const int cost = roll ? roll->iCost : 0;
-    const bool isAffordable = Prices::ShowPrice(Text_Cost, cost, Game().money);
+    const bool isAffordable = PriceLook::ShowPrice(Text_Cost, cost, Game().money);
     Text_My->SetText(Amount(Game().money));
     const char* whyNot = bSinSungState   ? "UI.SINSUNG.ENCHANT_SINSU_ERROR"
                          : !item         ? "UI.SINSUNG.CHOOSE_STONE"

@@ -18,7 +18,7 @@
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/looks/Prices.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -102,9 +102,9 @@ void RelicRestoreEffectCon::ShowButtons(const Ref<Image>& button, const char* wh
 
 const char* RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
     const Ref<PC> own = OwnCharacter();
-    const bool hasEnergy = Prices::ShowPrice(DefaultMaterialText, part.iDefaultMaterialCount, Game().relicEnergy);
-    const bool hasDiamonds =
-        Prices::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(part), Game().rubies >= RelicEffects::DiamondsFor(part));
+    const bool hasEnergy = PriceLook::ShowPrice(DefaultMaterialText, part.iDefaultMaterialCount, Game().relicEnergy);
+    const bool hasDiamonds = PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(part),
+                                                  Game().rubies >= RelicEffects::DiamondsFor(part));
     const char* whyNot = own && own->level < part.iNeedLevel ? "UI.RELIC.RESTORE.LEVEL_ERROR"
                          : !hasEnergy                        ? "UI.RELIC.RESTORE.ENERGY_ERROR"
                          : !hasDiamonds                      ? "SYSTEM.ERROR.RUBY_COST"
@@ -119,7 +119,7 @@ const char* RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& par
     MaterialIcon->SetItemIcon(material.iMaterialIndex, false, 0, true, enum_ItemIcon_Type::Basic);
     MaterialText->SetText(fmt::format(
         "{}\n{} / {}", TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex, false, 0),
-        Prices::PriceText(Amount(owned), isEnough), Amount(material.iMaterialCount)));
+        PriceLook::PriceText(Amount(owned), isEnough), Amount(material.iMaterialCount)));
     return whyNot || isEnough ? whyNot : "UI.RELIC.RESTORE.COST_ERROR";
 }
 

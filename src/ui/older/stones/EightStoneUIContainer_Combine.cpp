@@ -14,7 +14,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
-#include "ui/framework/looks/Prices.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
@@ -84,7 +84,7 @@ void EightStoneUIContainer::ShowTotals(const char* countKey, const char* noneKey
     Text_ResultCnt->SetText(results > 0
                                 ? std::to_string(results) + Words(std::string("EightStoneUIContainer.") + countKey)
                                 : Words(std::string("EightStoneUIContainer.") + noneKey));
-    Prices::ShowPrice(Text_Cost, cost, Game().money);
+    PriceLook::ShowPrice(Text_Cost, cost, Game().money);
     SetOlderButton(Button_CombineTry, results > 0 && count % Group == 0);
 }
 
