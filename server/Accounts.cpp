@@ -34,6 +34,10 @@ bool Accounts::ReadLine(const Json& line) {
         if (secret && !secret->empty()) tokens = Tokens(*secret);
         return secret && !secret->empty();
     }
+    if (line.Has("Common")) {
+        Common.Read(line["Common"]);
+        return true;
+    }
     if (line.Has("Clan")) {
         const auto clan = std::make_shared<Clan>();
         Keeping::Read(line["Clan"], *clan);
@@ -85,6 +89,7 @@ void Accounts::Save() {
     };
     for (const auto& [name, account] : accounts) add("Account", account);
     for (const auto& clan : Clans) add("Clan", *clan);
+    add("Common", Common);
     if (all == saved) return;
     const bool fails = !Files::Write(path, all);
     if (!fails) saved = std::move(all);

@@ -467,10 +467,10 @@ TEST(GameServer, PaidMissionsOfAClanAreOver) {
 TEST(GameServer, ClansCallBossesAnewEachDay) {
     Server::Clan clan;
     const uint32_t midnight = Server::Days::StartForClans(5);
-    clan.Raids = {{{1, 1}, midnight - 60}, {{1, 2}, midnight + 60}};
+    clan.Raids.Called = {{{1, 1}, midnight - 60}, {{1, 2}, midnight + 60}};
     clan.BeginDay(5);
-    EXPECT_EQ(clan.Raids.size(), 1u);
-    EXPECT_TRUE(clan.Raids.contains({1, 2}));
+    EXPECT_EQ(clan.Raids.Called.size(), 1u);
+    EXPECT_TRUE(clan.Raids.Called.contains({1, 2}));
 }
 
 TEST(GameServer, RaisesArmoriesOfClans) {
