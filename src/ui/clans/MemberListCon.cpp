@@ -282,7 +282,7 @@ void MemberListCon::ClickMsgSet() {
     UIManager::instance->ConfirmWin_Input(
         [](const std::string& text) { Game().networkMain->MunpaProcess(0, ClanAction::SetWord, 0, 0, text); },
         GameMain::GetTranslationFile("UI.Bangpa.Leave.Ask"),
-        GameMain::GetTranslationFile("UI.Bangpa.Leave.Ask.Setting"));
+        GameMain::GetTranslationFile("UI.Bangpa.Leave.Ask.Setting"), NetworkMain::MostLettersToSay);
 }
 void MemberListCon::MsgSetResult() {
     SetList();

@@ -266,7 +266,7 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
             [unique](const std::string& text) {
                 Game().networkMain->MunpaProcess(unique, ClanAction::Apply, 0, 0, text);
             },
-            Words("UI.Bangpa.Join.Application"), Words("UI.Bangpa.Ward.Application"));
+            Words("UI.Bangpa.Join.Application"), Words("UI.Bangpa.Ward.Application"), NetworkMain::MostLettersToSay);
     default:
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](auto&&...) {}, WordsOn("UI.Bangpa.ERROR.MSG5", clan->name), "", "");
