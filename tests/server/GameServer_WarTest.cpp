@@ -45,7 +45,10 @@ public:
     uint32_t OwnerOfCastle() {
         Send(CP_CastleInfo());
         Settle(); // who enters the castle is told, too
-        return All<SP_CastleInfo>().Last()._CastleInfo._ui32GuildUnique;
+        uint32_t owner = 0;
+        for (const SP_CastleInfo& news : All<SP_CastleInfo>())
+            if (news._CastleInfo._iCastleIndex == 1) owner = news._CastleInfo._ui32GuildUnique;
+        return owner;
     }
 
 private:
