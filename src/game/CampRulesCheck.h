@@ -1,5 +1,5 @@
-// What the rules of the two factions allow, for whatever has to keep to them: see AttackRules. Each question is
-// answered from the state of the game at that moment.
+// What the rules of the two factions allow, for whatever has to keep to them; so far the server alone decides, and
+// nothing asks here. Each question is answered from the state of the game at that moment.
 //
 //     if (!Game().CampRulesCheck_->RulesCheck(CampRules::DisputeZone, DisputeZoneType::Pk, own, target)) return;
 #pragma once

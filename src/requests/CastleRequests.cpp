@@ -20,12 +20,6 @@ void CastleRequests::GetCastleChallengeInfo(int castleID) {
     Requests::Send(packet, UILock::CP_CastleChallengeInfo, "CM_CASTLE_CHALLENGE_LIST : ");
 }
 
-void CastleRequests::AskForChallengers(int castleID) {
-    CP_CastleChallengeInfo packet;
-    packet.iCastleID = castleID;
-    Requests::Send(packet, "CM_CASTLE_CHALLENGE_LIST : {}", castleID);
-}
-
 void CastleRequests::CastleProcess_2914kM(int iType, int iCastleIndex, int64_t iValue_1, int iValue_2,
                                           uint32_t iValue_3) {
     CP_CastleProcess packet;

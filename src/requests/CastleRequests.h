@@ -39,7 +39,6 @@ public:
     void GetCastleInfo();
     void GetCastleInfo_Declare(int iCastleIndex);
     void GetCastleChallengeInfo(int castleID);
-    void AskForChallengers(int castleID); // the same, while the player goes on
     void CastleProcess_2914kM(int iType, int iCastleIndex, int64_t iValue_1, int iValue_2, uint32_t iValue_3);
     void GetCastleUpgradeInfo(int castleID);
     void GetMercenaryList(int castleID);

@@ -11,6 +11,7 @@
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "map/MapManage.h"
+#include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/NetworkMain.h"
@@ -58,10 +59,15 @@ void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
         told->CastleBroadCast(packet.uVarT);
 }
 
+static void AskForChallengers(int castle) { // while the player goes on
+    CP_CastleChallengeInfo packet;
+    packet.iCastleID = castle;
+    Requests::Send(packet, "CM_CASTLE_CHALLENGE_LIST : {}", castle);
+}
 void AskWhoAttacks() {
     for (const auto& [index, castle] : Game().dic_Castle)
         if (CastleViews::SiegeOf(CastleViews::TypeOf(index)) >= enum_CastleState::MercenaryRecruit)
-            Game().networkMain->AskForChallengers(index);
+            AskForChallengers(index);
 }
 void ShowWaysToCastles() {
     Button_CastleWarp::CastleWarpIcon();

@@ -60,9 +60,9 @@ void Dialogs::ConfirmWin_CheckTyping(const std::string& Str_Key, Dele_UICon_Conf
         Bring::AsItStands);
 }
 void Dialogs::ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
-                               const std::string& strPlaceholder, int limit) {
+                               const std::string& strPlaceholder) {
     Launch<UICon_ConfirmWin_Input>(Kind::UICon_Confirm_Input, [=](UICon_ConfirmWin_Input& window) {
-        window.ConfirmWin_Input(dele, strTitle, strPlaceholder, limit);
+        window.ConfirmWin_Input(dele, strTitle, strPlaceholder);
     });
 }
 

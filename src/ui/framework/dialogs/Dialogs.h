@@ -32,7 +32,7 @@ public:
                                 const std::string& Title, const std::string& Content, const std::string& Cancle,
                                 const std::string& Confirm, const std::string& StrPlaceHolder);
     void ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
-                          const std::string& strPlaceholder, int limit = 0);
+                          const std::string& strPlaceholder);
     void ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
                               const std::string& strHoldT, int64_t _Int64_Hold, const std::string& strPlaceholder,
                               const std::string& strExplain, int64_t _Int64_Default, enum_CostType CostType);
