@@ -88,9 +88,9 @@ void Accounts::Save() {
         Keeping::Write(all, what);
         all += "}\n";
     };
+    add("Common", Common);
     for (const auto& [name, account] : accounts) add("Account", account);
     for (const auto& clan : Clans) add("Clan", *clan);
-    add("Common", Common);
     if (all == saved) return;
     const bool fails = !Files::Write(path, all);
     if (!fails) saved = std::move(all);

@@ -13,7 +13,7 @@ namespace Server::StrongPoints {
 namespace {
 using Days::Minute, Days::Hour, Days::Day;
 constexpr int Tower = 979, Soldiers = 989;
-constexpr Spot BesideTower{44, 61}, OfAttackers{24, 61}, OfDefenders{50, 61};
+constexpr Spot BesideTower{44, 61}, OfAttackers{33, 61}, OfDefenders{50, 61};
 
 struct StrongPointsHeld { // by server of the list and castle; those that no player's clan has won aren't there
     struct Point {

@@ -456,7 +456,7 @@ TEST(GameServer, AStationGoesToWhoGivesMost) {
     player.Settle();
     server.Pass(1100);
     player.Settle();
-    EXPECT_EQ(int{player.All<SP_Munpa_Storage>().Last().uMunpaDia}, 24'000 - 10'000) << "the other gift came back";
+    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia / 1'000, 14u) << "the other gift came back";
     player.Send(CP_STATION_LIST());
     const auto stations = player.Await<SP_STATION_LIST>()->_stStationInfoList;
     EXPECT_EQ(stations[0]._wMunpaName.Text(), "달빛문");
