@@ -84,7 +84,8 @@ void FollowKeep(GameServer& server, Session& session) {
     for (int i = 0; i < Buildings; ++i)
         if (uint32_t& returnAt = fight.ReturnAt[static_cast<size_t>(i)]; returnAt != 0 && now >= returnAt) {
             returnAt = 0;
-            field.Raise(FirstTower + i, fight.Holder);
+            field.Raise(FirstTower + i); // clients have long cleared the broken one away
+            if (fight.Holder != 0) field.Raise(FirstTower + i, fight.Holder);
         }
     if (now >= fight.AssaultAt) {
         fight.AssaultAt = now + EachAssault;
