@@ -101,6 +101,22 @@ TEST_F(SceneTest, HooksRunInTheirOrder) {
     EXPECT_THROW(probe->Pick(), MissingReference);
 }
 
+TEST_F(SceneTest, AReferenceToNoneTellsWhyItIsNone) {
+    const auto why = [](const Ref<SceneObject>& object) -> std::string {
+        try {
+            return object->Name();
+        } catch (const MissingReference& missing) {
+            return missing.what();
+        }
+    };
+    const auto object = SceneObject::Create("one");
+    EXPECT_EQ(why(object), "one");
+    SceneObject::Destroy(object);
+    App::RunFrames(1);
+    EXPECT_EQ(why(object), "Use of a reference to none: Ref<SceneObject>, whose object is destroyed");
+    EXPECT_EQ(why({}), "Use of a reference to none: Ref<SceneObject>, which was never filled");
+}
+
 TEST_F(SceneTest, WhoWantsNoStepsMissesNothingElse) {
     const auto object = SceneObject::Create("one"), inner = SceneObject::Create("inner", object);
     inner->SetActive(false);
