@@ -110,8 +110,7 @@ void SceneProcess::GameStart() {
     Preferences().SetInt("GoServerSelect", 0);
 }
 
-void SceneProcess::Notice(int buttons, const std::string& text, std::function<void(bool)> answer,
-                          const std::string& title) {
+void SceneProcess::Notice(int buttons, const std::string& text, Callback<void(bool)> answer, const std::string& title) {
     if (!loadingUI) GetLoadingUI();
     Device().HurriesFrames = false;
     loadingUI->SetActive(true);

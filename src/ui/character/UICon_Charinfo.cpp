@@ -156,8 +156,7 @@ void UICon_Charinfo::StatUpdate(bool bUpStat) {
 void UICon_Charinfo::Set_Profile() {
     Ref<PC> own = OwnCharacter();
     if (!own || Texts_Profile.Count() < 6) return;
-    std::string job =
-        GameMain::GetTranslationFile("UI.CHARINFO.JOB." + std::string(EnumName(JOB_TYPE{ToInt(own->job)})));
+    std::string job = GameMain::GetTranslationFile("UI.CHARINFO.JOB." + std::string(EnumName(own->_Job)));
     const PlayData& play = *Game()._PlayData;
     Texts_Profile[0]->SetText(own->userName);
     Texts_Profile[1]->SetText(job);

@@ -31,10 +31,6 @@ using Map = enum_MapType;
 // --- The contest of damage
 
 void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
-    if (!IsOnMap(Map::DPS)) { // whoever never began is taken out, too
-        UIManager::instance->CloseUI(enum_UICon::UICon_Confirm_DPSDungeonStart);
-        return;
-    }
     Begin(Kind::DPS, {DPSDungeonCon});
     WriteText(Text_Score, "0");
     const uint32_t toBegin = Left(Game().dungeonEndTimeStamp); // then whoever hasn't must leave
@@ -103,7 +99,6 @@ void BSUI_DugeonInfo::Click_DPSDungeon_RankingList() {
 // --- The raid on a boss: until it comes, the fight, and until all must leave
 
 void BSUI_DugeonInfo::MapCheck_BossRaidDungeon() {
-    if (!IsOnMap(Map::BossRaid)) return;
     Begin(Kind::BossRaid, {BossRaidDungeonCon});
     basicRemainT = Left(Game().dungeonEndTimeStamp);
     if (basicRemainT == 0)
@@ -170,7 +165,6 @@ void BSUI_DugeonInfo::BossRaidTimeOff() {
 // --- Raids of clans
 
 void BSUI_DugeonInfo::MapCheck_MunpaRaid() {
-    if (!IsOnMap(Map::BangpaBossRaidField)) return;
     Begin(Kind::MunpaRaid, {MunpaRaidCon}); // its time has a row of its own
     CountTo(Game().bangpaRaidEndTimeStamp, "MunpaRaidTimeProcess", Text_MunpaRaidTime);
 }
@@ -186,7 +180,6 @@ void BSUI_DugeonInfo::MunpaRaidTextSet(int type) {
 }
 
 void BSUI_DugeonInfo::MapCheck_MunpaRaidDungeon() {
-    if (!IsOnMap(Map::MunpaRaidDungeon)) return;
     Begin(Kind::MunpaRaid, {BasicTimeCon});
     CountTo(Game().dungeonEndTimeStamp, "MunpaRaidDungeonTimeProcess", Text_BasicTime);
 }
@@ -237,7 +230,6 @@ void BSUI_DugeonInfo::ArmCastleAlarms() {
 }
 
 void BSUI_DugeonInfo::MapCheck_CastleMap() {
-    if (!IsOnMap(Map::CastleMap)) return;
     Begin(Kind::Castle, {_CastleCon});
     ShowPart(ExitButton, false);                   // it has its own
     ShowPart(_CastleCon, TimesOfBattle().IsKnown); // a siege has its bar at the top
@@ -309,7 +301,6 @@ void BSUI_DugeonInfo::ClickCastleRanking() {
 // --- The forsaken land: three floors, each of which leads to the two others
 
 void BSUI_DugeonInfo::MapCheck_ForsakenLand() {
-    if (!IsOnMap(Map::ForsakenLandDungeon)) return;
     Begin(Kind::ForsakenLandDungeon, {LimitTimeCon, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon});
     UpdateForsakenLand_CurFloorText();
     Update_ForsakenLand_ScoreText();

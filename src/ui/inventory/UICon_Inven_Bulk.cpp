@@ -108,7 +108,7 @@ void UICon_Inven::TradeConClose() {
 // --- The last question, and what is sent
 
 // Asks before items go for good.
-void UICon_Inven::AskAbout(const char* key, const Selection& chosen, std::function<void(const OwnedCounts&)> go) {
+void UICon_Inven::AskAbout(const char* key, const Selection& chosen, Callback<void(const OwnedCounts&)> go) {
     if (StillOwned(chosen).Total < 1) return;
     auto answer = [chosen, go](bool confirm, bool, int, int, int, const std::string&) {
         if (!confirm) return;

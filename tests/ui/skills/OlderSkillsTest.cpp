@@ -89,7 +89,7 @@ TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
     constexpr int Cleansing = 1405, StrongPoison = 3012;
     AddSkill(Cleansing, 1, 2, 1 << 3);
     Learn(Cleansing);
-    me->job = PCJob::Monk;
+    me->_Job = JOB_TYPE::MONK;
     me->currentMP = 1000;
     Game().inventoryCnt = Game().inventoryLimitWeight = 100;
     auto poison = std::make_shared<csBuff_ApplyInfo>();

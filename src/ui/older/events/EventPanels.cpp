@@ -291,7 +291,7 @@ void WelcomePackageCon::SetListItem(int arr, int key) {
     };
     showMoney(0, row.dia, reward.iGrowPackage_Dia, "Goods_01");
     showMoney(1, row.coin, reward.iGrowPackage_Coin, "Goods_00");
-    const int job = own ? ToInt(own->job) - 1 : -1;
+    const int job = own ? ToInt(own->Job()) - 1 : -1;
     const int gift = reward.list_RewardItemIDX.Has(job) ? reward.list_RewardItemIDX[job] : 0;
     const bool isKnown = OlderItems::RowOf(gift) != nullptr;
     ShowPart(row.RewardItemCon[2], isKnown);

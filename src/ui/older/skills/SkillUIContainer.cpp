@@ -178,7 +178,7 @@ void SkillDetailUIContainer::CancelClick() {
 void SkillDetailUIContainer::ApplyClick() {
     Apply([this] { Close(); });
 }
-void SkillDetailUIContainer::Apply(std::function<void()> after) {
+void SkillDetailUIContainer::Apply(Callback<void()> after) {
     if (UpgradePoint < 1) return;
     Requests::Ask(
         *this, [this] { Game().networkMain->SkillUpgrade(SkillIndex, 0, SkillLv + UpgradePoint); },
@@ -206,7 +206,7 @@ void SkillDetailUIContainer::CloseClick() {
         if (self) self->Close();
     });
 }
-void SkillDetailUIContainer::AskToDrop(std::function<void()> drop) {
+void SkillDetailUIContainer::AskToDrop(Callback<void()> drop) {
     constexpr int YesAndNo = 1;
     const auto* skill = OlderSkills::Find(SkillIndex);
     const std::string price = Words("RelicRestoreEffectCon.NeedsOf.1.1", "소모 : ") +

@@ -150,7 +150,7 @@ void StatContainer::DetailOpen() {
     constexpr int FirstPicture = 19;
     ShowPart(StatDetailUIContainer, true);
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    if (Image_Char) Image_Char->SetSpriteName(fmt::format("{}_{}_sc", ToInt(me->job) + FirstPicture, ToInt(me->sex)));
+    if (Image_Char) Image_Char->SetSpriteName(fmt::format("{}_{}_sc", ToInt(me->Job()) + FirstPicture, ToInt(me->sex)));
     StatUpdate();
 }
 

@@ -176,7 +176,7 @@ void UICon_KeySetting::SetAnchorsWithPreservedShape(const Ref<RectTransform>& re
 
 // --- Keys
 
-void UICon_KeySetting::OpenListenKeyUICon(int shortcutIdx, std::function<void(int16_t)> action) {
+void UICon_KeySetting::OpenListenKeyUICon(int shortcutIdx, Callback<void(int16_t)> action) {
     if (!List_Elems.Has(shortcutIdx) || !List_Elems[shortcutIdx]) return;
     ListenKeyUICon_->Open();
     ListenKeyUICon_->Init(List_Elems, shortcutIdx, std::move(action));
