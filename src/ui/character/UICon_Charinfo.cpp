@@ -123,13 +123,8 @@ void UICon_Charinfo::ClickResetButton() {
 }
 void UICon_Charinfo::ClickApplyButton() {
     if (_UseStat < 1) return;
-    Ref<UICon_Charinfo> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self](bool confirm, bool, int, int, int, const std::string&) {
-            if (self) self->StatDecision_ConfirmRecive(confirm);
-        },
-        GameMain::GetAutoTranslate("UICon_Charinfo.ClickApplyButton.236.98"), "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Charinfo::StatDecision_ConfirmRecive},
+                                          GameMain::GetAutoTranslate("UICon_Charinfo.ClickApplyButton.236.98"), "", "");
 }
 void UICon_Charinfo::StatDecision_ConfirmRecive(bool bConfirm) {
     Log::Info("StatDecision_ConfirmRecive : {}", bConfirm);

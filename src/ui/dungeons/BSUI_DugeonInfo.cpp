@@ -114,12 +114,7 @@ bool BSUI_DugeonInfo::Tick(uint32_t end, std::string_view process, const Ref<Tex
 }
 
 void BSUI_DugeonInfo::Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)()) {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self = Ref<BSUI_DugeonInfo>(this), agreed](bool confirm, bool, int, int, int, const std::string&) {
-            if (confirm && self) (self.Get()->*agreed)();
-        },
-        text, "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, agreed}, text, "", "");
 }
 
 // --- The view of a map

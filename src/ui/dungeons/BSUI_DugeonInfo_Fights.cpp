@@ -279,16 +279,14 @@ void BSUI_DugeonInfo::CastleRankingUpdate() {
 }
 
 void BSUI_DugeonInfo::CastleMapOut() {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self = Ref<BSUI_DugeonInfo>(this)](bool confirm, bool, int, int, int, const std::string&) {
-            constexpr int Leave = 2;
-            if (!confirm || !self) return;
-            self->CancelDelayed("CastleTimeProcess");
-            const int castle = Game().iNowCastleIndex;
-            Game().networkMain->SendCastleBattleMap(castle == 0 ? RegionalCastle : castle, Leave, 0);
-        },
-        Words("UI.CASTLE_MAP.OUT.MSG"), "", "");
+    const auto answer = [this](bool confirm) {
+        constexpr int Leave = 2;
+        if (!confirm) return;
+        CancelDelayed("CastleTimeProcess");
+        const int castle = Game().iNowCastleIndex;
+        Game().networkMain->SendCastleBattleMap(castle == 0 ? RegionalCastle : castle, Leave, 0);
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, Words("UI.CASTLE_MAP.OUT.MSG"), "", "");
 }
 void BSUI_DugeonInfo::ClickCastleRanking() {
     UIManager::instance->Confirm_CastleRankingInfo();

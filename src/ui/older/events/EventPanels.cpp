@@ -156,13 +156,8 @@ void AuctionEventCon::ShowPrize() {
 }
 
 void AuctionEventCon::AttendButtonClick() {
-    Ref<AuctionEventCon> self = this;
-    OlderDialog().SetConfirm(
-        1, Words("AuctionEventCon.AttendButtonClick.328.70"),
-        [self](bool yes) {
-            if (self) self->Attend(yes);
-        },
-        "baseValue", false, "baseValue");
+    OlderDialog().SetConfirm(1, Words("AuctionEventCon.AttendButtonClick.328.70"), {this, &AuctionEventCon::Attend},
+                             "baseValue", false, "baseValue");
 }
 void AuctionEventCon::Attend(bool _Recive) {
     const auto& auction = Game().AuctionData;

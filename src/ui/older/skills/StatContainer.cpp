@@ -98,14 +98,13 @@ void StatContainer::ShowRemaining() {
 void StatContainer::StatDecision() {
     constexpr int OnlyYes = 0, YesAndNo = 1;
     const bool hasPoints = AllAddedStat > 0;
-    OlderDialog().SetConfirm(
-        hasPoints ? YesAndNo : OnlyYes,
-        hasPoints ? GameMain::GetAutoTranslate("StatContainer.StatDecision.632.70")
-                  : GameMain::GetAutoTranslate("StatContainer.StatDecision.628.74"),
-        [self = Ref(this), hasPoints](bool bConfirm) {
-            if (self && hasPoints && bConfirm) self->SendPoints();
-        },
-        "baseValue", false, "baseValue");
+    const auto answer = [this, hasPoints](bool bConfirm) {
+        if (hasPoints && bConfirm) SendPoints();
+    };
+    OlderDialog().SetConfirm(hasPoints ? YesAndNo : OnlyYes,
+                             hasPoints ? GameMain::GetAutoTranslate("StatContainer.StatDecision.632.70")
+                                       : GameMain::GetAutoTranslate("StatContainer.StatDecision.628.74"),
+                             {this, answer}, "baseValue", false, "baseValue");
 }
 // The server wants the whole stats, also those that this page leaves out.
 void StatContainer::SendPoints() {
