@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
@@ -15,7 +16,6 @@
 #include "tables/items/TextData_Gem.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/stones/GemTexts.h"
 #include "ui/stones/UICon_Gem.h"
 
@@ -151,8 +151,8 @@ void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE& receive
     RemoveSynthesisPages(static_cast<int>(std::count_if(made.begin(), made.end(), [](int gem) { return gem != 0; })));
     for (int64_t unique : receive.i64UniqueList)
         if (unique != 0) Game().GemBadgeSet.insert(unique);
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->OnOffMeNuIcon(enum_MenuIcon_New::Gem, true);
-    UIManager::instance->Confirm_Gacha({this, [this](auto&&...) { Synthesis(); }}, GachaType::GEM,
+    News::Tell(Refresh::NewGems);
+    UIManager::instance->Confirm_Gacha({this, &Control_Gem_Synthesis::Synthesis}, GachaType::GEM,
                                        SummonType::Synthesis, FakeType::No, GoodsType_Shop::None, made, 0, 0, 1, 1, 1);
     Game().networkMain->Request_Synthesis_FullStack_Count(GemSyntheses);
 }
