@@ -145,6 +145,7 @@ void Field::StepNpc(Npc& npc) {
         SetOwner(npc.Id, npc.Owner, 0);
     }
     if (!npc.Target) npc.Target = Prey(npc);
+    if (Charges(npc)) return;
     if (npc.Target && Reaches(npc.At, npc.Target->Self->At)) {
         if (now >= npc.MovesAt && StepAside(npc)) return;
         if (now >= npc.AttacksAt && MayStrike(npc.Buffs, npc.Target->Self->Buffs)) Strike(npc, *npc.Target);
