@@ -130,8 +130,34 @@ bool Pay(Player& player, Currency currency, int64_t price) {
     return true;
 }
 
-void GiveExp(Player& player, int64_t exp, const World& world) {
+static void Rise(Player& player, const World& world) {
     constexpr int PointsPerLevel = 3;
+    // The client starts its gauge anew a moment later, whatever else it is told, and hears then of what is left.
+    constexpr int GaugeStartsWithin = 1000;
+    Hero& hero = *player.Self;
+    const int64_t left = std::max<int64_t>(hero.Exp - world.ExpNeeded(hero.Level), 0);
+    hero.Level++;
+    hero.Exp = hero.Level < world.MaxLevel() ? std::min(left, world.ExpNeeded(hero.Level) - 1) : 0;
+    player.TellsExpAt = player.Now + GaugeStartsWithin;
+    hero.Points += PointsPerLevel;
+    hero.SkillPoints++;
+    HeroStats stats = hero.Stats(world);
+    hero.Hp = stats.MaxHp;
+    hero.Mp = stats.MaxMp;
+}
+static void TellLevel(Player& player, const World& world) {
+    const Hero& hero = *player.Self;
+    SP_LevelUp level;
+    level.iLevel = hero.Level;
+    level._TargetFieldUnique = player.Id;
+    player.Link.Send(level);
+    SendStats(player, world);
+    SendHealth(player);
+    Count(player, world, Deed::Level, 0, hero.Level);
+    CountMission(player, world, enum_Achievement_Goal::Reach_Level, hero.Level);
+}
+
+void GiveExp(Player& player, int64_t exp, const World& world) {
     Hero& hero = *player.Self;
     if (hero.Level >= world.MaxLevel()) {
         if (std::exchange(player.IsToldHighest, true)) return;
@@ -141,31 +167,16 @@ void GiveExp(Player& player, int64_t exp, const World& world) {
     }
     hero.Exp += exp;
     const bool rises = hero.Exp >= world.ExpNeeded(hero.Level);
-    if (rises) {
-        // The client starts its gauge anew a moment later, whatever else it is told, and hears then of what is left.
-        constexpr int GaugeStartsWithin = 1000;
-        const int64_t left = hero.Exp - world.ExpNeeded(hero.Level);
-        hero.Level++;
-        hero.Exp = hero.Level < world.MaxLevel() ? std::min(left, world.ExpNeeded(hero.Level) - 1) : 0;
-        player.TellsExpAt = player.Now + GaugeStartsWithin;
-        hero.Points += PointsPerLevel;
-        hero.SkillPoints++;
-        HeroStats stats = hero.Stats(world);
-        hero.Hp = stats.MaxHp;
-        hero.Mp = stats.MaxMp;
-    }
+    if (rises) Rise(player, world);
     SP_Exp gained;
     gained.iCurExp = hero.Exp;
     player.Link.Send(gained);
-    if (!rises) return;
-    SP_LevelUp level;
-    level.iLevel = hero.Level;
-    level._TargetFieldUnique = player.Id;
-    player.Link.Send(level);
-    SendStats(player, world);
-    SendHealth(player);
-    Count(player, world, Deed::Level, 0, hero.Level);
-    CountMission(player, world, enum_Achievement_Goal::Reach_Level, hero.Level);
+    if (rises) TellLevel(player, world);
+}
+void RaiseTo(Player& player, int level, const World& world) {
+    if (player.Self->Level >= level) return;
+    while (player.Self->Level < level) Rise(player, world);
+    TellLevel(player, world);
 }
 
 static const EachSecond gaugeOfNewLevel([](GameServer&, Session& session) {

@@ -47,6 +47,7 @@ void GiveRubies(Player& player, int rubies);
 // --- Experience and skills
 
 void GiveExp(Player& player, int64_t exp, const World& world);
+void RaiseTo(Player& player, int level, const World& world); // at once, however many levels that are
 // What a death costs; it stays restorable. Returns how much that was.
 int64_t LoseExp(Player& player, const World& world, uint32_t now);
 void GiveTraining(Player& player, int exp); // for its skills

@@ -95,7 +95,7 @@ static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request)
     } else if (request.iType == Story && world.Quests.contains(request.iIndex)) {
         player.Self->Story = {request.iIndex, false, {}}; // the client has gone there by itself
     } else if (request.iType == Level && request.iIndex <= world.MaxLevel()) {
-        while (player.Self->Level < request.iIndex) GiveExp(player, world.ExpNeeded(player.Self->Level), world);
+        RaiseTo(player, request.iIndex, world);
     } else if (request.iType == Silver && request.iIndex > 0) {
         GiveSilver(player, request.iIndex);
     } else if (request.iType == PetExp && request.iCnt > 0) {
