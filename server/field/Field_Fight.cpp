@@ -127,7 +127,8 @@ static Player* Among(const std::set<Player*>& players, uint32_t id) {
 bool Field::MayFight(const Player& player, const Player& other) const {
     return player.FightsPlayers && &player != &other && !PartyOf(player.Link).Contains(other.Self->Unique) &&
            !map.IsSafe(player.Self->At) && !map.IsSafe(other.Self->At) &&
-           (war == War::None || !AreAllies(player, other));
+           (war == War::None || !AreAllies(player, other)) &&
+           !(map.IsDisputed(other.Self->At) && player.Self->Of<Looks>().Faction == other.Self->Of<Looks>().Faction);
 }
 // Whoever is hit sees for a while who it was.
 static void TellVictim(Player& other, const Player& by) {
