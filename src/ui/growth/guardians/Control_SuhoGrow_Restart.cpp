@@ -125,12 +125,8 @@ void Control_SuhoGrow_Restart::ClickRewardList() {
 void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
     if (Sum() == 0) return;
     const int64_t experience = ExpectedExp();
-    const Ref<Control_SuhoGrow_Restart> self = this;
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self](bool confirm, bool, int, int, int, const std::string&) {
-            if (confirm && self) self->ClickRestar();
-        },
+        enum_BtnType::TwoBtn, {this, &Control_SuhoGrow_Restart::ClickRestar},
         Words("UI.SUHO.DECOMPOSE.CONFIRM") + "\n" +
             GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)),
         "", "");
